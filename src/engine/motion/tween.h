@@ -28,7 +28,6 @@ class Tween : public Component {
   void playBack();
   float progress() const { return progress_; }
 
-  void onStart() override;
   void onMotion() override;
   bool movesWhileHidden() const override { return whileHidden; }
   void copyFrom(const Component& source) override;
@@ -96,8 +95,17 @@ class WidthTween : public ValueTween<int> {
   void setValue(int value) override;
 };
 
-// The tween of this kind on the node, added if there is none, from its present value to `to`, running.
+// The tween of this kind on the node, added if there is none, running from its present value to `to`.
 template <class T, class Value>
-T* tween(Node* node, float duration, Value to);
+T* tween(Node* node, float duration, Value to) {
+  T* one = node->ensure<T>();
+  one->from = one->value();
+  one->to = to;
+  one->duration = duration;
+  one->delay = 0;
+  one->reset();
+  one->play();
+  return one;
+}
 
 }  // namespace game
