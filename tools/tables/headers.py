@@ -250,6 +250,6 @@ class Headers:
                 return Type("text", size, "std::string", "std::string")
             if template == "basic_string_view":
                 return Type("view", size, "std::string_view", "std::string_view")
-        elif inside:
+        elif inside and "<" not in type.spelling:
             return Type("plain", size, name, f"{GAME}::{inside}", of=inside)
         return Type("other", size, name)
