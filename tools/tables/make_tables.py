@@ -52,8 +52,7 @@ class Writer:
             handling = f"&handling<{type.text}>" if type.text else "nullptr"
             name = f"t{len(self.type_names)}"
             self.type_names[type] = name
-            # the parser gives no size for templates that nobody has used yet
-            size = f"sizeof({type.text})" if type.text else type.size
+            size = f"sizeof({type.text})" if type.text else 0
             self.lines.append(f'static const Type {name} = {{Kind::{type.kind}, {size}, "{type.name}", '
                               f"{element}, {of}, {handling}}};")
         return f"&{self.type_names[type]}"
