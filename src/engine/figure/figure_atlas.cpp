@@ -38,7 +38,8 @@ void FigureAtlas::readRegion(const std::string& line, Vec2 page) {
     fail(name + " lies outside the picture");
 
   float left = 0, top = 0, fullWidth = width, fullHeight = height;
-  if (words >> left && !(words >> top >> fullWidth >> fullHeight)) fail(name + ": the size before trimming is incomplete");
+  if (words >> left && !(words >> top >> fullWidth >> fullHeight))
+    fail(name + ": the size before trimming is incomplete");
   regions_[name] = {{x / page.x, y / page.y, width / page.x, height / page.y},
                     {left - fullWidth / 2, fullHeight / 2 - top - height, width, height},
                     {fullWidth, fullHeight}};
