@@ -7,7 +7,6 @@ namespace game {
 Ref<FigureAtlas> FigureAtlas::read(std::string_view text) {
   auto atlas = make<FigureAtlas>();
   std::istringstream lines{std::string(text)};
-  lines.imbue(std::locale::classic());
   std::string line, word;
   Vec2 page;
   for (int number = 1; std::getline(lines, line); ++number) {
@@ -30,7 +29,6 @@ Ref<FigureAtlas> FigureAtlas::read(std::string_view text) {
 
 void FigureAtlas::readRegion(const std::string& line, Vec2 page) {
   std::istringstream words(line);
-  words.imbue(std::locale::classic());
   std::string name;
   float x, y, width, height;
   if (!(words >> name >> x >> y >> width >> height)) fail("a region is a name, x, y, width and height");

@@ -54,7 +54,7 @@ class Reader {
 float Reader::number(const Json& row, size_t index, float otherwise) {
   if (index >= row.size()) return otherwise;
   const float value = row[index].get<float>();
-  if (!std::isfinite(value)) fail("a number is out of range");
+  if (!(std::abs(value) < 1e9f)) fail("a number is out of range");
   return value;
 }
 
@@ -69,7 +69,7 @@ int Reader::slot(const std::string& name) const {
 }
 
 Ref<SkeletonData> Reader::read(const Json& model) {
-  if (model.value("figure", 0) != 1) fail("this is no figure of version 1");
+  if (model.value("figure", 0.) != 1) fail("this is no figure of version 1");
   const auto rows = [&](const char* name, void (Reader::*readRow)(const Json&)) {
     int count = 0;
     for (const Json& row : model.at(name))
