@@ -83,7 +83,7 @@ def box(x0, y0, x1, y1, z0, z1, tones, corner=0.08, top=None, left=None, right=N
     if edge:
         front = (f"M{pair(L_mid)} Q{pair(L_2)} {pair(L_out)} L{pair(B_in)} Q{pair(B_tip)} {pair(B_out)} "
                  f"L{pair(R_in)} Q{pair(R_1)} {pair(R_mid)}")
-        art += path(front, "none", "#fff", 1.6, 'opacity=".65"')
+        art += path(front, "none", "#fff", 1.6, opacity=0.65)
     if line:
         art += path(f"M{pair(L_mid)} L{pair(l_mid)} Q{pair(l_2)} {pair(l_out)} L{pair(b_in)} Q{pair(b_tip)} {pair(b_out)} "
                     f"L{pair(r_in)} Q{pair(r_1)} {pair(r_mid)} L{pair(R_mid)} Q{pair(R_2)} {pair(R_out)} "
@@ -122,16 +122,17 @@ def pole(foot, top, fill, thick, thin):
 
 # ---- shadows: the footprint moved to the right, one wide pale copy and one plain copy
 def shadow(x0, y0, x1, y1, corner=0.2, right=9, down=3, opacity=0.1):
-    d = _round_patch(_corners(x0, y0, x1, y1, 0, corner))
+    rim = 0.06
+    wide = _round_patch(_corners(x0 - rim, y0 - rim, x1 + rim, y1 + rim, 0, corner + rim))
+    plain = _round_patch(_corners(x0, y0, x1, y1, 0, corner))
     place = f'transform="translate({right},{down})"'
-    return (path(d, SHADOW, SHADOW, 8, f'{place} opacity="{opacity * 0.7:.3f}"')
-            + path(d, SHADOW, None, extra=f'{place} opacity="{opacity}"'))
+    return path(wide, SHADOW, None, extra=place, opacity=opacity * 0.7) + path(plain, SHADOW, None, extra=place, opacity=opacity)
 
 
 def round_shadow(x, y, radius, right=8, down=3, opacity=0.1):
     cx, cy = spot(x, y)
-    return "".join(oval(cx + right, cy + down, radius * RADIUS + more, radius * RADIUS / 2 + more * 0.6, SHADOW,
-                        extra=f'opacity="{strength:.3f}"') for more, strength in ((5, opacity * 0.7), (0, opacity)))
+    return "".join(oval(cx + right, cy + down, radius * RADIUS + more, radius * RADIUS / 2 + more * 0.6, SHADOW, opacity=strength)
+                   for more, strength in ((5, opacity * 0.7), (0, opacity)))
 
 
 def _corners(x0, y0, x1, y1, z, radius):
