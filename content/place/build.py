@@ -1,8 +1,7 @@
 #!/usr/bin/env python3
 """Builds the pictures of the restaurant and its place.
 
-    build.py CONTENT NAME...        e.g. build/content Obj_Table map
-    build.py                        lists the names
+    build.py CONTENT [NAME...]        e.g. build/content Obj_Table map; without a name all of them
 
 In furniture groups the action is the design of a piece and the frame its facing; a piece of n layers has the frames
 facing * n + layer.
@@ -136,10 +135,8 @@ BUILDERS = {
 }
 
 
-def main(content="", *names):
-    if not names:
-        print(*BUILDERS, "map")
-    for name in names:
+def main(content, *names):
+    for name in names or [*BUILDERS, "map"]:
         if name == "map":
             map_pictures(content)
         else:
