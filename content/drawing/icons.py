@@ -2,7 +2,7 @@
 import math
 
 from .dishes import DISHES, berry, shine
-from .palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKIN, SKY, STONE, WHITE, WOOD
+from .palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKIN, SKY, STONE, WHITE, WOOD
 from .shapes import HEART, STAR, group, pen
 
 path, oval = pen(3, LINE)

@@ -17,7 +17,7 @@ from drawing import dishes, iso, place, shapes  # noqa: E402
 from drawing.icons import icon  # noqa: E402
 from drawing.palette import HONEY, LEAF, LILAC, MINT, PINK, RED, SHADOW, SKY, WHITE, WOOD  # noqa: E402
 from groups import Area, Columns, Frame, Group, Part, draw  # noqa: E402
-from place import furniture, map as town_map, room, theme, town  # noqa: E402
+from place import fittings, furniture, map as town_map, room, theme, town  # noqa: E402
 
 FACINGS = range(4)
 
@@ -26,7 +26,10 @@ def pieces(name, designs, layers=1):
     """one drawing for each facing and layer, packed into the scene's run-time atlas"""
     group = Group(name, "sprite")
     for number, design in enumerate(designs):
-        group.action(number, [design(facing, layer) if layers > 1 else design(facing) for facing in FACINGS for layer in range(layers)])
+        group.action(
+            number,
+            [design(facing, layer) if layers > 1 else design(facing) for facing in FACINGS for layer in range(layers)],
+        )
     return group
 
 
@@ -49,7 +52,7 @@ def doors():
     """Mats of the two doors, the coloured cells under furniture that is being arranged, and the staff room's sills."""
     group = Group("Obj_Out_Door", "sprite")
     group.action(5, [furniture.door_mat(PINK), furniture.door_mat(MINT)])
-    group.action(6, [furniture.marker(HONEY, shapes.SMALL_HEART)])          # where the user of a piece stands
+    group.action(6, [furniture.marker(HONEY, shapes.SMALL_HEART)])  # where the user of a piece stands
     for number, tones in enumerate((LILAC, RED, HONEY, MINT, PINK, SKY, LEAF, WOOD, WHITE), 7):
         group.action(number, [furniture.marker(tones)])
     group.action(17, [theme.sill(side) for side in (0, 1)])
@@ -58,9 +61,12 @@ def doors():
 
 def house_theme():
     group = Group("Obj_OutDeco_00")
-    sizes = [((total + 1) // 2, total // 2) for total in range(14, 35)]     # 7 x 7, 8 x 7, 8 x 8 ... 17 x 17
+    sizes = [((total + 1) // 2, total // 2) for total in range(14, 35)]  # 7 x 7, 8 x 7, 8 x 8 ... 17 x 17
     cell = 60
-    group.action(0, [Frame([Columns(theme.front_shade(*size), 4 * cell, 0), Columns(theme.front(*size), cell)]) for size in sizes])
+    group.action(
+        0,
+        [Frame([Columns(theme.front_shade(*size), 4 * cell, 0), Columns(theme.front(*size), cell)]) for size in sizes],
+    )
     group.action(1, [theme.terrace()])
     group.action(2, [None, theme.rail(1), theme.rail(2), None])
     group.action(3, [theme.stairs()])
@@ -74,6 +80,7 @@ def house_theme():
 def before_the_streets():
     """What people walk behind, laid on the map from its upper left corner; 1 is the lamps' light. The third frame shows
     nothing and carries the touch spots of the scenery."""
+
     def standing(drawing, places):
         pixels = [place.pixel_at(*cell) for cell in sorted(places, key=lambda cell: cell[0] - cell[1])]
         return [Part(drawing, *pixel) for pixel in pixels]
@@ -88,8 +95,20 @@ def before_the_streets():
 def vehicle_shadows():
     group = Group("shadow", "sprite")
     for number, length in enumerate((0.5, 0.6, 0.75, 0.9, 1.1)):
-        group.action(number, [iso.path(iso.outline(*(iso.spot(x, y) for x, y in ((-0.3, -length), (0.3, -length), (0.3, length), (-0.3, length)))),
-                                       SHADOW, SHADOW, 16, opacity=0.16)])
+        group.action(
+            number,
+            [
+                iso.path(
+                    iso.outline(
+                        *(iso.spot(x, y) for x, y in ((-0.3, -length), (0.3, -length), (0.3, length), (-0.3, length)))
+                    ),
+                    SHADOW,
+                    SHADOW,
+                    16,
+                    opacity=0.16,
+                )
+            ],
+        )
     return group
 
 
@@ -98,10 +117,19 @@ def dishes_on_tables():
     group = Group("Obj_Dish")
     group.action(0, [furniture.plate()])
     for kind, names in dishes.MENU.items():
-        for more, places in ((0, [(0, 0)]), (5, [(-13, -5), (13, -5), (0, 4)]), (10, [(0, -16), (-17, -6), (17, -6), (-8, 4), (9, 4)])):
+        for more, places in (
+            (0, [(0, 0)]),
+            (5, [(-13, -5), (13, -5), (0, 4)]),
+            (10, [(0, -16), (-17, -6), (17, -6), (-8, 4), (9, 4)]),
+        ):
             size = 46 if not more else 34
-            group.action(kind + more, [furniture.plate(1 if not more else 1.35) + "".join(icon(name, x, y + 4, size) for x, y in places)
-                                       for name in names])
+            group.action(
+                kind + more,
+                [
+                    furniture.plate(1 if not more else 1.35) + "".join(icon(name, x, y + 4, size) for x, y in places)
+                    for name in names
+                ],
+            )
     return group
 
 
@@ -122,6 +150,13 @@ BUILDERS = {
     "Obj_Kitchen": lambda: pieces("Obj_Kitchen", furniture.STOVES, layers=2),
     "Obj_DishContainer": lambda: pieces("Obj_DishContainer", furniture.CABINETS),
     "Obj_Deco": lambda: pieces("Obj_Deco", furniture.DECORATIONS),
+    "Obj_Shelf": lambda: pieces("Obj_Shelf", furniture.SHELVES),
+    "Obj_Vending": lambda: pieces("Obj_Vending", fittings.COUNTERS),
+    "Obj_CatBox": lambda: pieces("Obj_CatBox", fittings.FEEDING_BOXES),
+    "Obj_Gashapon": lambda: pieces("Obj_Gashapon", fittings.CAPSULE_MACHINES),
+    "Obj_Rail": lambda: pieces("Obj_Rail", fittings.SCREENS),
+    "Obj_MonthCard": lambda: pieces("Obj_MonthCard", fittings.GIFT_TREES),
+    "Obj_function": lambda: pieces("Obj_function", fittings.WISH_TREES),
     "Obj_Carpet": lambda: pieces("Obj_Carpet", room.CARPETS),
     "Obj_Floor": lambda: pieces("Obj_Floor", [lambda _facing, tile=tile: tile for tile in room.FLOORS]),
     "Obj_Wall": walls,

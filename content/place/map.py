@@ -10,14 +10,33 @@ from drawing.place import COUNTERS, MAP_HEIGHT, MAP_WIDTH, ORIGIN, spot_box, spo
 from drawing.shapes import HEART, group, short
 
 from .theme import hedge
-from .town import (JOINT, PAVING, House, Shop, bench, bush, conifer, family_pavilion, fence, flower_bed, fountain,
-                   mage_place, pale, planted_tree, pond, portal_place, shop_sign, tree, visitor_place)
+from .town import (
+    JOINT,
+    PAVING,
+    House,
+    Shop,
+    bench,
+    bush,
+    conifer,
+    family_pavilion,
+    fence,
+    flower_bed,
+    fountain,
+    mage_place,
+    pale,
+    planted_tree,
+    pond,
+    portal_place,
+    shop_sign,
+    tree,
+    visitor_place,
+)
 
 LAWN, LAWN_STRIPE = "#CDE5A9", "#C7E1A1"
-PLOT, PLOT_STRIPE = "#D5EAB4", "#CFE7AC"       # a little lighter
+PLOT, PLOT_STRIPE = "#D5EAB4", "#CFE7AC"  # a little lighter
 KERB = "#FBF3E8"
 ROAD, ROAD_LINE = "#D3CAD3", "#F6F0F2"
-LANE, LANE_LINE = "#E7DCD9", "#FFFAF4"         # of the delivery vehicles
+LANE, LANE_LINE = "#E7DCD9", "#FFFAF4"  # of the delivery vehicles
 
 HOUSES = [
     House(-1, 48.6, 3, 53.4, WHITE, PINK, "R", MINT),
@@ -40,15 +59,56 @@ HOUSES = [
 def _shop(place, front, x0, y0, x1, y1, walls, roof, sign, colour, goods):
     """its door stands where players tap"""
     x, y = spot_foot(place)
-    return Shop(x0, y0, x1, y1, walls, roof, windows="L" if front == "R" else "R", height=172, sign=sign, colour=colour,
-                goods=goods, front=front, door_at=y - y0 if front == "R" else x - x0)
+    return Shop(
+        x0,
+        y0,
+        x1,
+        y1,
+        walls,
+        roof,
+        windows="L" if front == "R" else "R",
+        height=172,
+        sign=sign,
+        colour=colour,
+        goods=goods,
+        front=front,
+        door_at=y - y0 if front == "R" else x - x0,
+    )
 
 
 SHOPS = {
-    "limited-time shop": _shop("limited-time shop", "R", -1.4, 34.1, 3.37, 39.2, CREAM, LILAC, "clock", LILAC, ("star", "gift", "crystal")),
-    "ingredient shop": _shop("ingredient shop", "R", -1.2, 41.2, 3.62, 46.6, WHITE, LEAF, "basket", MINT, ("egg", "milk", "strawberry", "flour")),
-    "take-out office": _shop("take-out office", "L", 11, 51.67, 16.4, 56.2, CREAM, HONEY, "scooter", HONEY, ("cake", "donut", "tea", "cupcake")),
-    "potion shop": _shop("potion shop", "L", 20.6, 51.95, 25.2, 56.4, WHITE, SKY, "potion", SKY, ("potion", "tea", "milk")),
+    "limited-time shop": _shop(
+        "limited-time shop", "R", -1.4, 34.1, 3.37, 39.2, CREAM, LILAC, "clock", LILAC, ("star", "gift", "crystal")
+    ),
+    "ingredient shop": _shop(
+        "ingredient shop",
+        "R",
+        -1.2,
+        41.2,
+        3.62,
+        46.6,
+        WHITE,
+        LEAF,
+        "basket",
+        MINT,
+        ("egg", "milk", "strawberry", "flour"),
+    ),
+    "take-out office": _shop(
+        "take-out office",
+        "L",
+        11,
+        51.67,
+        16.4,
+        56.2,
+        CREAM,
+        HONEY,
+        "scooter",
+        HONEY,
+        ("cake", "donut", "tea", "cupcake"),
+    ),
+    "potion shop": _shop(
+        "potion shop", "L", 20.6, 51.95, 25.2, 56.4, WHITE, SKY, "potion", SKY, ("potion", "tea", "milk")
+    ),
 }
 LAMPS = [(30.7, y) for y in (56, 49, 42, 35.6, 23.6, 16)] + [(x, 20.75) for x in (10, 15, 20)]
 PAVILION = (23.5, 19.2)
@@ -82,19 +142,25 @@ def _paving(x0, y0, x1, y1, kerb=None):
     """slabs of one cell, their joints on the cells' edges; kerb: a light stone edge there"""
     cell_edges = lambda a, b: [i + 0.5 for i in range(int(a) - 1, int(b) + 1) if a <= i + 0.5 < b]
     art = patch(x0, y0, x1, y1, PAVING, PAVING, 1.5)
-    art += _lines(JOINT, 1.5, *(((x, y0), (x, y1)) for x in cell_edges(x0, x1)), *(((x0, y), (x1, y)) for y in cell_edges(y0, y1)))
+    art += _lines(
+        JOINT, 1.5, *(((x, y0), (x, y1)) for x in cell_edges(x0, x1)), *(((x0, y), (x1, y)) for y in cell_edges(y0, y1))
+    )
     return art + (patch(*kerb, KERB) if kerb else "")
 
 
 def _dashes(x, y0, y1, count, width, colour, share=0.5):
     step = (y1 - y0) / count
-    return "".join(patch(x - width / 2, y0 + i * step, x + width / 2, y0 + (i + share) * step, colour) for i in range(count))
+    return "".join(
+        patch(x - width / 2, y0 + i * step, x + width / 2, y0 + (i + share) * step, colour) for i in range(count)
+    )
 
 
 def _streets():
     art = patch(31, -40, 35.5, 90, ROAD) + patch(35.5, -40, 35.7, 90, KERB)
     art += _dashes(33.25, -38.2, 24.8, 21, 0.2, ROAD_LINE) + _dashes(33.25, 30.4, 90.4, 20, 0.2, ROAD_LINE)
-    art += "".join(patch(31.5 + i * 0.65, 26.5, 31.85 + i * 0.65, 28.5, "#FBF6F6") for i in range(6))       # crossing at the door
+    art += "".join(
+        patch(31.5 + i * 0.65, 26.5, 31.85 + i * 0.65, 28.5, "#FBF6F6") for i in range(6)
+    )  # crossing at the door
     art += _paving(25.5, -40, 31, 90, (31, -40, 31.14, 90)) + _paving(7.5, 20.5, 25.5, 24.5, (7.5, 20.36, 25.5, 20.5))
     art += _paving(3.5, -40, 7.5, 90, (3.36, -40, 3.5, 90)) + _paving(7.5, 42.5, 25.5, 52.2)
     # lane of the delivery vehicles and their parking row
@@ -126,9 +192,17 @@ def _plot():
             art += path(f"M{short(x - 5)},{short(y)} l-2,-6 m7,6 l0,-8 m5,8 l2,-6", "none", "#B4D488", 2.4)
     art += _lines(KERB, 5, ((7.5, 24.46), (25.54, 24.46)), ((25.54, 24.46), (25.54, 42.5)))
     art += _lines(LINE, 2, ((7.5, 24.42), (25.58, 24.42)), ((25.58, 24.42), (25.58, 42.5)))
-    mat = path("M-22,-56 h44 v112 h-44Z", PINK.mid, PINK.deep, 2) + path("M-17,-51 h34 v102 h-34Z", "none", "#fff", 2.4, 'stroke-dasharray="2 6"')
+    mat = path("M-22,-56 h44 v112 h-44Z", PINK.mid, PINK.deep, 2) + path(
+        "M-17,-51 h34 v102 h-34Z", "none", "#fff", 2.4, 'stroke-dasharray="2 6"'
+    )
     heart = on_top(group(path(HEART, "#F6C9C4", None), "rotate(-45) scale(1.25)"), 28.3, 27.5)
-    return art + on_top(mat, 26.1, 27.5) + oval(*spot(28.3, 27.5), 85, 42, "#FBE3DD") + heart + at(visitor_place(), *spot_foot("mystery visitor"))
+    return (
+        art
+        + on_top(mat, 26.1, 27.5)
+        + oval(*spot(28.3, 27.5), 85, 42, "#FBE3DD")
+        + heart
+        + at(visitor_place(), *spot_foot("mystery visitor"))
+    )
 
 
 def _counter_places():
@@ -146,7 +220,10 @@ def _free_for_trees(x, y):
         return False
     if any((x - a) ** 2 + (y - b) ** 2 < 1.7 for a, b in PATH_POINTS):
         return False
-    if any(h.x0 - crown - 0.2 < x < h.x1 + crown + 1.2 and h.y0 - crown - 1.2 < y < h.y1 + crown + 0.2 for h in [*HOUSES, *SHOPS.values()]):
+    if any(
+        h.x0 - crown - 0.2 < x < h.x1 + crown + 1.2 and h.y0 - crown - 1.2 < y < h.y1 + crown + 0.2
+        for h in [*HOUSES, *SHOPS.values()]
+    ):
         return False
     return all((x - a) ** 2 + (y - b) ** 2 > (r + crown) ** 2 for a, b, r in ROUND_PLACES)
 
@@ -154,10 +231,12 @@ def _free_for_trees(x, y):
 def _points_on(start, *curves):
     """points along a garden path, about a cell apart"""
     for i in range(0, len(curves), 3):
-        a, b, end = curves[i:i + 3]
+        a, b, end = curves[i : i + 3]
         for k in range(9):
             t, u = k / 8, 1 - k / 8
-            yield tuple(u ** 3 * p + 3 * u * u * t * q + 3 * u * t * t * r + t ** 3 * s for p, q, r, s in zip(start, a, b, end))
+            yield tuple(
+                u**3 * p + 3 * u * u * t * q + 3 * u * t * t * r + t**3 * s for p, q, r, s in zip(start, a, b, end)
+            )
         start = end
 
 
@@ -171,12 +250,23 @@ def _plants():
         u, v = dice.uniform(8, 92), dice.uniform(-66, 30)
         x, y = (u + v) / 2, (u - v) / 2
         apart = 2.1 if len(sown) < 150 else 1.5
-        hides = lambda a, b: abs(x + y - a - b) < 1.1 and abs(x - y - a + b) < 3.6          # one right before the other
-        if not _free_for_trees(x, y) or any((x - a) ** 2 + (y - b) ** 2 < apart ** 2 or hides(a, b) for a, b, _ in sown):
+        hides = lambda a, b: abs(x + y - a - b) < 1.1 and abs(x - y - a + b) < 3.6  # one right before the other
+        if not _free_for_trees(x, y) or any(
+            (x - a) ** 2 + (y - b) ** 2 < apart**2 or hides(a, b) for a, b, _ in sown
+        ):
             continue
         kind, size = dice.random(), dice.uniform(0.95, 1.3)
-        plant = (tree(size) if kind < 0.42 else tree(size, PINK) if kind < 0.56 else conifer(size) if kind < 0.76
-                 else bush(size) if kind < 0.92 else flower_bed(0.55, len(sown)))
+        plant = (
+            tree(size)
+            if kind < 0.42
+            else tree(size, PINK)
+            if kind < 0.56
+            else conifer(size)
+            if kind < 0.76
+            else bush(size)
+            if kind < 0.92
+            else flower_bed(0.55, len(sown))
+        )
         sown.append((x, y, plant))
         if len(sown) > 230:
             break
@@ -186,9 +276,15 @@ def _plants():
 def _standing():
     """everything that stands on the ground behind or beside the streets, back to front"""
     things = _plants() + [
-        (17.2, 10.2, pond()), (1.4, 15.7, portal_place()), (10.4, 17.9, flower_bed(1.05, 3)), (20.6, 46.6, fountain()),
-        *((x, 45, planted_tree()) for x in (9, 13, 17)), *((x, 44.6, bench(along_x=True)) for x in (10.4, 14.4)),
-        *((30.4, y, bench()) for y in (18.6, 32.6, 38.4)), (*GARDEN_BENCHES[0], bench(HONEY)), (*GARDEN_BENCHES[1], bench()),
+        (17.2, 10.2, pond()),
+        (1.4, 15.7, portal_place()),
+        (10.4, 17.9, flower_bed(1.05, 3)),
+        (20.6, 46.6, fountain()),
+        *((x, 45, planted_tree()) for x in (9, 13, 17)),
+        *((x, 44.6, bench(along_x=True)) for x in (10.4, 14.4)),
+        *((30.4, y, bench()) for y in (18.6, 32.6, 38.4)),
+        (*GARDEN_BENCHES[0], bench(HONEY)),
+        (*GARDEN_BENCHES[1], bench()),
     ]
     sorted_ = [(x - y, at(drawing, x, y)) for x, y, drawing in things]
     sorted_ += [(house.nearness, pale(house.draw())) for house in HOUSES]
@@ -205,7 +301,9 @@ def _shop_signs():
     art = ""
     for place, shop in SHOPS.items():
         left, top, width, _ = spot_box(place)
-        art += group(shop_sign(shop.sign, shop.colour), f"translate({left + width / 2 - ORIGIN[0]},{top + 34 - ORIGIN[1]})")
+        art += group(
+            shop_sign(shop.sign, shop.colour), f"translate({left + width / 2 - ORIGIN[0]},{top + 34 - ORIGIN[1]})"
+        )
     return art
 
 
@@ -221,7 +319,9 @@ def night():
     pools = [(x, y, 170) for x, y in LAMPS] + [(26.5, 27.5, 260)]
     holes = ""
     for wider, darkness in ((20, "#B0B0B0"), (8, "#666666"), (-6, "#222222")):
-        holes += "".join(oval(*spot(x, y), (width + wider * 2) / 2, (width + wider * 2) / 4, darkness) for x, y, width in pools)
+        holes += "".join(
+            oval(*spot(x, y), (width + wider * 2) / 2, (width + wider * 2) / 4, darkness) for x, y, width in pools
+        )
     holes += "".join(house.window_holes() for house in [*HOUSES[::2], *SHOPS.values()])
     everywhere = f'width="{MAP_WIDTH}" height="{MAP_HEIGHT}"'
     mask = f'<mask id="light" maskUnits="userSpaceOnUse" x="0" y="0" {everywhere}><rect {everywhere} fill="#fff"/>{_whole(holes)}</mask>'

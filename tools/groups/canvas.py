@@ -55,14 +55,16 @@ _paint_alpha = _declare(_cairo, None, "cairo_paint_with_alpha", _P, _D)
 _new_pixbuf = _declare(_pixbuf, _P, "gdk_pixbuf_new_from_data", c.c_char_p, _I, _I, _I, _I, _I, _I, _P, _P)
 _save_pixbuf = _declare(_pixbuf, _I, "gdk_pixbuf_savev", _P, c.c_char_p, c.c_char_p, _P, _P, _P)
 
-_UNLIMITED = 1      # rsvg: take drawings of any length
+_UNLIMITED = 1  # rsvg: take drawings of any length
 _ARGB32 = 0
 
 
 class _Document:
     def __init__(self, drawing, x, y, width, height):
-        text = (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" '
-                f'width="{width}" height="{height}" viewBox="{x} {y} {width} {height}">{drawing}</svg>').encode()
+        text = (
+            f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" '
+            f'width="{width}" height="{height}" viewBox="{x} {y} {width} {height}">{drawing}</svg>'
+        ).encode()
         self.handle = _new_handle(_UNLIMITED)
         self.size = _Rect(0, 0, width, height)
         self._checked(_write, text, len(text))
@@ -131,7 +133,7 @@ class Canvas:
         bottom = self.height - (len(data) - len(data.rstrip(b"\0"))) // row
         if top >= bottom:
             return None
-        rows = [data[y * row:(y + 1) * row] for y in range(top, bottom)]
+        rows = [data[y * row : (y + 1) * row] for y in range(top, bottom)]
         left = min(len(r) - len(r.lstrip(b"\0")) for r in rows) // 4
         right = self.width - min(len(r) - len(r.rstrip(b"\0")) for r in rows) // 4
         return left, top, right - left, bottom - top
@@ -139,7 +141,11 @@ class Canvas:
     def save(self, path, quality=90):
         """as PNG, or as JPEG of this quality when the name says so"""
         os.makedirs(os.path.dirname(path) or ".", exist_ok=True)
-        if not (self._save_jpeg(path, quality) if path.endswith(".jpg") else _save_png(self._surface, os.fsencode(path)) == 0):
+        if not (
+            self._save_jpeg(path, quality)
+            if path.endswith(".jpg")
+            else _save_png(self._surface, os.fsencode(path)) == 0
+        ):
             raise OSError(f"{path}: can't be written")
 
     def _save_jpeg(self, path, quality):

@@ -26,16 +26,20 @@ from dataclasses import dataclass, field
 
 from .canvas import Canvas, draw, ink
 
-SHEET = 2048                    # largest side of a shared sheet
-ATLAS_CELL = 512 * 512          # largest picture the run-time atlas takes, with its border of 2
+SHEET = 2048  # largest side of a shared sheet
+ATLAS_CELL = 512 * 512  # largest picture the run-time atlas takes, with its border of 2
 # These groups hold more images than a byte can count, so the game reads wider numbers in files named like this.
-WIDE = [kind + name for kind in ("Icon_", "Obj_")
-        for name in ("Chair", "Deco", "DishContainer", "Floor", "Kitchen", "Table", "Wall", "WallDeco")]
+WIDE = [
+    kind + name
+    for kind in ("Icon_", "Obj_")
+    for name in ("Chair", "Deco", "DishContainer", "Floor", "Kitchen", "Table", "Wall", "WallDeco")
+]
 
 
 @dataclass
 class Part:
     """One drawing inside a frame: moved by x and y, turned (degrees, clockwise) and scaled about its own middle."""
+
     drawing: str
     x: int = 0
     y: int = 0
@@ -46,8 +50,9 @@ class Part:
 
 @dataclass
 class Columns:
-    """A wide drawing in strips, cut at multiples of `width` from the anchor. They overlap by some pixels, so that no gap
-    shows when the game draws them smaller; 0 suits drawings that are see-through."""
+    """A wide drawing in strips, cut at multiples of `width` from the anchor. They overlap by some pixels, so that no
+    gap shows when the game draws them smaller; 0 suits drawings that are see-through."""
+
     drawing: str
     width: int
     overlap: int = 1
@@ -56,6 +61,7 @@ class Columns:
 @dataclass
 class Area:
     """A rectangle that belongs to a frame: touch area or extent. x and y as in the drawing."""
+
     x: int
     y: int
     width: int
@@ -67,12 +73,13 @@ class Area:
 class Frame:
     parts: list
     areas: list = field(default_factory=list)
-    time: int = 100             # how long it shows when the action plays, ms
+    time: int = 100  # how long it shows when the action plays, ms
 
 
 @dataclass
 class _Module:
     """a rectangle of an image"""
+
     canvas: Canvas
     number: int
     image: int = 0
@@ -83,6 +90,7 @@ class _Module:
 @dataclass
 class _Placed:
     """a module in a frame, with the place of its upper left corner seen from the anchor"""
+
     module: _Module
     x: int
     y: int
@@ -98,9 +106,9 @@ class Group:
         if folder not in ("sprite", "spriteH") or not name.isascii():
             raise ValueError(f"{folder}/{name}: the folder is sprite or spriteH, names are ASCII")
         self.name, self.folder = name, folder
-        self._actions = {}      # number -> [(placed modules, Frame)]
-        self._modules = {}      # pixels -> _Module
-        self._cut = {}          # drawing -> its modules with their places
+        self._actions = {}  # number -> [(placed modules, Frame)]
+        self._modules = {}  # pixels -> _Module
+        self._cut = {}  # drawing -> its modules with their places
 
     def action(self, number, frames):
         """Frames are drawings, Frame or None (shows nothing); a dict gives them by number."""
@@ -108,7 +116,9 @@ class Group:
             raise ValueError(f"{self.name}: action {number} is there already")
         if isinstance(frames, dict):
             frames = [frames.get(i) for i in range(max(frames) + 1)]
-        self._actions[number] = [self._placed(frame if isinstance(frame, Frame) else Frame([frame])) for frame in frames]
+        self._actions[number] = [
+            self._placed(frame if isinstance(frame, Frame) else Frame([frame])) for frame in frames
+        ]
 
     def write(self, content):
         """Writes the group under the content folder, into the subfolder the game looks in."""
@@ -138,7 +148,7 @@ class Group:
         box = ink(drawing)
         if not box:
             return []
-        left, top, width, height = box[0] - 1, box[1] - 1, box[2] + 2, box[3] + 2   # a clear rim keeps edges smooth
+        left, top, width, height = box[0] - 1, box[1] - 1, box[2] + 2, box[3] + 2  # a clear rim keeps edges smooth
         return [(self._module(draw(drawing, left, top, width, height)), left, top)]
 
     def _columns(self, wide):
@@ -169,7 +179,7 @@ class Group:
     def _sheets(self, modules):
         """Lays the pictures out in rows, the highest first; a full sheet is followed by another."""
         area = sum(m.canvas.width * m.canvas.height for m in modules)
-        limit = min(SHEET, max([int((area * 1.2) ** .5)] + [m.canvas.width for m in modules]))
+        limit = min(SHEET, max([int((area * 1.2) ** 0.5)] + [m.canvas.width for m in modules]))
         sheets, x, y, row = [], 0, SHEET, 0
         for module in sorted(modules, key=lambda m: -m.canvas.height):
             width, height = module.canvas.width, module.canvas.height
@@ -183,8 +193,10 @@ class Group:
             module.x, module.y, module.image = x, y, len(sheets) - 1
             sheets[-1].append(module)
             x, row = x + width + 1, max(row, height)
-        return [(self.name if len(sheets) == 1 else f"{self.name}_{i}", self._sheet(members))
-                for i, members in enumerate(sheets)]
+        return [
+            (self.name if len(sheets) == 1 else f"{self.name}_{i}", self._sheet(members))
+            for i, members in enumerate(sheets)
+        ]
 
     @staticmethod
     def _sheet(modules):
@@ -200,7 +212,9 @@ class Group:
             out += struct.pack(">H", len(name)), name.encode()
         out.append(struct.pack(">h", len(modules)))
         for m in modules:
-            out.append(struct.pack(">Bhhhh", 0, m.x, m.y, m.canvas.width, m.canvas.height) + struct.pack(count, m.image))
+            out.append(
+                struct.pack(">Bhhhh", 0, m.x, m.y, m.canvas.width, m.canvas.height) + struct.pack(count, m.image)
+            )
         actions = [self._actions.get(i, []) for i in range(max(self._actions, default=-1) + 1)]
         frames = [frame for action in actions for frame in action]
         out.append(struct.pack(">h", len(frames)))
@@ -217,7 +231,9 @@ class Group:
     def _frame_bytes(placed, areas):
         out = struct.pack(">hhhfffhhh", 0, 0, 0, 1, 1, 1, 0, 0, len(placed))
         for p in placed:
-            out += struct.pack(">hhhhhhfffhh", p.module.number, p.x, p.y, round(p.part.angle), 0, 0, p.part.alpha, *p.part.scale, 0, 0)
+            out += struct.pack(
+                ">hhhhhhfffhh", p.module.number, p.x, p.y, round(p.part.angle), 0, 0, p.part.alpha, *p.part.scale, 0, 0
+            )
         out += struct.pack(">B", len(areas))
         for area in areas:
             out += struct.pack(">hhhhh", area.type, round(area.x), round(area.y), round(area.width), round(area.height))
