@@ -16,7 +16,7 @@ sys.path[:0] = [os.path.dirname(HERE), os.path.join(HERE, "../../tools")]
 from drawing import dishes, iso, place, shapes  # noqa: E402
 from drawing.icons import icon  # noqa: E402
 from drawing.palette import HONEY, LEAF, LILAC, MINT, PINK, RED, SHADOW, SKY, WHITE, WOOD  # noqa: E402
-from groups import Area, Columns, Frame, Group, Part, draw  # noqa: E402
+from groups import Area, Columns, Frame, Group, Part, draw, ink  # noqa: E402
 from place import fittings, furniture, map as town_map, room, theme, town  # noqa: E402
 
 FACINGS = range(4)
@@ -144,6 +144,13 @@ def map_pictures(content):
     draw(f'<g transform="scale(.25)">{town_map.night()}</g>', 0, 0, 1143, 648).save(f"{content}/bg/map7.png")
 
 
+def sign(content):
+    """board over the street door, without the restaurant's name; zhaopai is a shop's sign"""
+    board = theme.sign_board()
+    draw(board, *ink(board)).save(f"{content}/bg/zhaopai.png")
+
+
+PICTURES = {"map": map_pictures, "sign": sign}
 BUILDERS = {
     "Obj_Table": lambda: pieces("Obj_Table", furniture.TABLES),
     "Obj_Chair": lambda: pieces("Obj_Chair", furniture.CHAIRS, layers=2),
@@ -171,9 +178,9 @@ BUILDERS = {
 
 
 def main(content, *names):
-    for name in names or [*BUILDERS, "map"]:
-        if name == "map":
-            map_pictures(content)
+    for name in names or [*BUILDERS, *PICTURES]:
+        if name in PICTURES:
+            PICTURES[name](content)
         else:
             BUILDERS[name]().write(content)
 
