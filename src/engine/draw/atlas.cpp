@@ -2,6 +2,9 @@
 
 #include <sstream>
 
+#include "engine/core/log.h"
+#include "engine/host/files.h"
+
 namespace game {
 
 Atlas::Atlas(std::string_view text, const Pixels& page) {
@@ -36,11 +39,28 @@ Ref<AtlasSprite> Atlas::find(const std::string& sprite) const {
 
 std::vector<std::string> Atlas::names() const { return order_; }
 
+Ref<Atlas> Atlas::load(const std::string& path) {
+  const auto text = Files::read(Files::packaged + path + ".atlas");
+  const auto picture = Files::read(Files::packaged + path + ".png");
+  if (!text || !picture) {
+    Log::write(Log::warning, "no atlas " + path);
+    return make<Atlas>("", Pixels());
+  }
+  auto atlas = make<Atlas>(*text, decodePicture(*picture));
+  atlas->name = path;
+  return atlas;
+}
+
 static Ref<Atlas>& interfaceAtlas() {
   static auto* atlas = new Ref<Atlas>;
   return *atlas;
 }
-Ref<Atlas> Atlas::interface() { return interfaceAtlas(); }
+
+Ref<Atlas> Atlas::interface() {
+  if (!interfaceAtlas()) interfaceAtlas() = load("NUI/ui");
+  return interfaceAtlas();
+}
+
 void Atlas::setInterface(Ref<Atlas> atlas) { interfaceAtlas() = atlas; }
 
 }  // namespace game

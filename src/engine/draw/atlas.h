@@ -19,6 +19,7 @@ class Atlas : public Record {
   // Text: "page W H", then a line "name x y w h [left bottom right top]" for each, x and y from the top left.
   // Throws on a line that makes no sense.
   Atlas(std::string_view text, const Pixels& page);
+  static Ref<Atlas> load(const std::string& path);  // packaged, without extension; empty if missing
 
   std::string name;
   Ref<AtlasSprite> find(const std::string& sprite) const;  // none if there is none

@@ -3,15 +3,26 @@
 #include <GLES3/gl3.h>
 
 #include <algorithm>
+#include <cmath>
 #include <cstddef>
 #include <string>
 
 #include "engine/core/failure.h"
-#include "engine/core/log.h"
+#include "engine/draw/texture.h"
+#include "engine/draw/widget.h"
 
 namespace game {
 
-// ---- writing
+// ---- whose turn it is, and with what
+
+void Batch::turn(const Placing& placing, float alpha, const ClipWindow& window) {
+  placing_ = placing;
+  alpha_ = alpha;
+  clip_ = window;
+  flat_ = false;
+  lastColour_ = {};
+  lastInk_ = multiplied({1, 1, 1, alpha});
+}
 
 void Batch::use(const Region& picture, Paint paint, const Region* mask) {
   region_ = picture;
@@ -27,6 +38,82 @@ void Batch::use(const Region& picture, Paint paint, const Region* mask) {
   next_.maskPlace = {x, y, mask->u - picture.u * x, mask->v - picture.v * y};
 }
 
+static Ref<Texture> circleMask() {
+  static const Ref<Texture> circle = [] {
+    constexpr int size = 256;
+    Pixels pixels(size, size);
+    for (int y = 0; y < size; ++y)
+      for (int x = 0; x < size; ++x) {
+        const float away = std::hypot(float(x) + 0.5f - size / 2, float(y) + 0.5f - size / 2);
+        pixels.at(x, y) = {255, 255, 255, uint8_t(std::clamp(size / 2 - away, 0.0f, 1.0f) * 255)};
+      }
+    return make<Texture>(std::move(pixels));
+  }();
+  return circle;
+}
+
+// Part of a picture that is shown instead of the whole.
+static Region shifted(Region region, Vec2 offset, Vec2 scale) {
+  if (offset == Vec2{} && scale == Vec2{1, 1}) return region;
+  region.u += offset.x * region.width;
+  region.v += offset.y * region.height;
+  region.width *= scale.x;
+  region.height *= scale.y;
+  if (scale.x > 0) region.left = (region.left - offset.x) / scale.x, region.right = (region.right - offset.x) / scale.x;
+  if (scale.y > 0) region.bottom = (region.bottom - offset.y) / scale.y, region.top = (region.top - offset.y) / scale.y;
+  return region;
+}
+
+bool Batch::use(Texture* picture, const Look* look) {
+  flat_ = false;
+  if (!picture && look) picture = look->texture.get();
+  if (!picture) return false;
+  if (!look) {
+    use(picture->region());
+    return true;
+  }
+  const Region region = shifted(picture->region(), look->textureOffset, look->textureScale);
+  const Shading shading = game::shading(look->shader);
+  switch (shading) {
+    case Shading::grey: use(region, Paint::grey); break;
+    case Shading::added: use(region, Paint::added); break;
+    case Shading::yellow:
+    case Shading::red:
+      use(region, Paint::silhouette);
+      flat_ = true;
+      flatColour_ = shading == Shading::yellow ? Colour{1, 0.812f, 0.361f} : Colour{0.949f, 0.427f, 0.427f};
+      lastInk_ = multiplied({flatColour_.r, flatColour_.g, flatColour_.b, alpha_});
+      break;
+    case Shading::masked:
+    case Shading::circle: {
+      const Ref<Texture> mask = shading == Shading::circle ? circleMask() : look->mask;
+      use(region, Paint::masked, mask ? &mask->region() : nullptr);
+      break;
+    }
+    case Shading::fading: {
+      const auto angle = look->numbers.find("_Angle");
+      if (angle != look->numbers.end()) alpha_ *= std::clamp(1 - std::abs(angle->second), 0.0f, 1.0f);
+      lastInk_ = multiplied({1, 1, 1, alpha_});
+      use(region);
+      break;
+    }
+    case Shading::normal:
+    case Shading::none: use(region); break;
+  }
+  return true;
+}
+
+Pixel Batch::ink(Colour colour) {
+  if (colour == lastColour_) return lastInk_;
+  lastColour_ = colour;
+  const float alpha = std::clamp(colour.a, 0.0f, 1.0f) * alpha_;
+  lastInk_ = flat_ ? multiplied({flatColour_.r, flatColour_.g, flatColour_.b, alpha})
+                   : multiplied({colour.r, colour.g, colour.b, alpha});
+  return lastInk_;
+}
+
+// ---- writing
+
 static bool sameLook(const auto& a, const auto& b) {
   return a.sheet == b.sheet && a.mask == b.mask && a.paint == b.paint && a.maskPlace == b.maskPlace;
 }
@@ -34,7 +121,7 @@ static bool sameLook(const auto& a, const auto& b) {
 Batch::Draw& Batch::currentDraw() {
   if (draws_.empty() || !sameLook(draws_.back(), next_)) {
     draws_.push_back(next_);
-    draws_.back().first = quads();
+    draws_.back().first = quadCount();
   }
   return draws_.back();
 }
@@ -46,10 +133,31 @@ void Batch::triangle(const Vertex& a, const Vertex& b, const Vertex& c) {
 
 void Batch::quad(const Vertex* corners) {
   if (!region_.sheet) return;
-  if (whole(corners))
-    write(corners);
+  Vertex placed[4];
+  for (int i = 0; i < 4; ++i) placed[i] = {placing_(corners[i].at), corners[i].place, corners[i].colour};
+  if (outside(placed)) return;
+  if (whole(placed))
+    write(placed);
   else
-    cut(corners);
+    cut(placed);
+}
+
+void Batch::quads(const Geometry& geometry) {
+  const size_t count = std::min({geometry.vertices.size(), geometry.places.size(), geometry.colours.size()});
+  for (size_t i = 0; i + 4 <= count; i += 4) {
+    Vertex corners[4];
+    for (size_t k = 0; k < 4; ++k)
+      corners[k] = {geometry.vertices[i + k], geometry.places[i + k], ink(geometry.colours[i + k])};
+    quad(corners);
+  }
+}
+
+bool Batch::outside(const Vertex* v) const {
+  const ClipWindow& c = clip_;
+  return (v[0].at.x <= c.left && v[1].at.x <= c.left && v[2].at.x <= c.left && v[3].at.x <= c.left) ||
+         (v[0].at.x >= c.right && v[1].at.x >= c.right && v[2].at.x >= c.right && v[3].at.x >= c.right) ||
+         (v[0].at.y <= c.bottom && v[1].at.y <= c.bottom && v[2].at.y <= c.bottom && v[3].at.y <= c.bottom) ||
+         (v[0].at.y >= c.top && v[1].at.y >= c.top && v[2].at.y >= c.top && v[3].at.y >= c.top);
 }
 
 // Whether nothing has to be cut off or faded.
@@ -173,7 +281,7 @@ void Batch::clear() {
   draws_.clear();
   next_ = {};
   region_ = {};
-  clip_ = {};
+  turn({}, 1, {});
 }
 
 // ---- drawing
@@ -269,18 +377,18 @@ static void indexQuads(int quads) {
 }
 
 void Batch::upload() {
-  if (!painter.array) preparePainter();
   for (const Draw& draw : draws_) {
     draw.sheet->upload();
     if (draw.mask) draw.mask->upload();
   }
-  glBindVertexArray(painter.array);
-  indexQuads(quads());
-  glBindBuffer(GL_ARRAY_BUFFER, painter.vertices);
-  glBufferData(GL_ARRAY_BUFFER, long(vertices_.size() * sizeof(Vertex)), vertices_.data(), GL_STREAM_DRAW);
 }
 
 void Batch::draw(Vec2 centre, Vec2 size) {
+  if (!painter.array) preparePainter();
+  glBindVertexArray(painter.array);
+  indexQuads(quadCount());
+  glBindBuffer(GL_ARRAY_BUFFER, painter.vertices);
+  glBufferData(GL_ARRAY_BUFFER, long(vertices_.size() * sizeof(Vertex)), vertices_.data(), GL_STREAM_DRAW);
   const Vec4 view{2 / size.x, 2 / size.y, -2 * centre.x / size.x, -2 * centre.y / size.y};
   const Program* program = nullptr;
   for (const Draw& draw : draws_) {

@@ -29,4 +29,12 @@ struct ClipWindow {
   bool operator==(const ClipWindow&) const = default;
 };
 
+// The upright box round a placed one.
+inline Rect boundsOf(const Placing& placing, const Rect& r) {
+  const Vec2 a = placing({r.x, r.y}), b = placing({r.right(), r.y}), c = placing({r.x, r.top()}),
+             d = placing({r.right(), r.top()});
+  const float left = std::min({a.x, b.x, c.x, d.x}), bottom = std::min({a.y, b.y, c.y, d.y});
+  return {left, bottom, std::max({a.x, b.x, c.x, d.x}) - left, std::max({a.y, b.y, c.y, d.y}) - bottom};
+}
+
 }  // namespace game

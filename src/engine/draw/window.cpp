@@ -58,6 +58,10 @@ void Window::open(const WindowSettings& settings) {
   measure(width, height);
 }
 
+void Window::ensureOpen() {
+  if (!isOpen()) open({.width = state.width, .height = state.height, .offscreen = true});
+}
+
 void Window::close() {
   if (state.context) SDL_GL_DeleteContext(state.context);
   if (state.window) SDL_DestroyWindow(state.window);

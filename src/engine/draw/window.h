@@ -18,6 +18,7 @@ struct WindowSettings {
 class Window {
  public:
   static void open(const WindowSettings& settings);
+  static void ensureOpen();  // a picture in memory if there is no window yet
   static void close();
   static bool isOpen();
 

@@ -216,33 +216,4 @@ const Glyph& Font::glyph(char32_t letter, const Style& style) const {
   return at->second;
 }
 
-// ---- UTF-8
-
-std::u32string letters(std::string_view text) {
-  std::u32string result;
-  result.reserve(text.size());
-  for (size_t i = 0; i < text.size();) {
-    const uint8_t first = uint8_t(text[i++]);
-    const int more = first < 0x80                    ? 0
-                     : first >= 0xC2 && first < 0xE0 ? 1
-                     : first >= 0xE0 && first < 0xF0 ? 2
-                     : first >= 0xF0 && first < 0xF5 ? 3
-                                                     : -1;
-    if (more <= 0) {
-      result += more == 0 ? char32_t(first) : U'\uFFFD';
-      continue;
-    }
-    char32_t letter = first & (0x3F >> more);
-    int read = 0;
-    while (read < more && i < text.size() && (uint8_t(text[i]) & 0xC0) == 0x80) {
-      letter = letter << 6 | (uint8_t(text[i++]) & 0x3F);
-      ++read;
-    }
-    const bool tooShort = (more == 2 && letter < 0x800) || (more == 3 && letter < 0x10000);
-    const bool good = read == more && !tooShort && letter <= 0x10FFFF && !(letter >= 0xD800 && letter < 0xE000);
-    result += good ? letter : U'\uFFFD';
-  }
-  return result;
-}
-
 }  // namespace game

@@ -37,7 +37,4 @@ class Font : public Record {
   void prepare(const std::string& text, int size) {}              // letters are made when first drawn
 };
 
-// UTF-8 to letters; broken bytes become U+FFFD.
-std::u32string letters(std::string_view text);
-
 }  // namespace game
