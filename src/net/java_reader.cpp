@@ -9,7 +9,6 @@ size_t soundLength(std::string_view text, size_t at) {
   const auto byteAt = [&](size_t i) { return i < text.size() ? byte(text[i]) : 0; };
   const auto follows = [&](size_t i) { return (byteAt(i) & 0xC0) == 0x80; };
   const int first = byteAt(at), second = byteAt(at + 1);
-  if (first < 0x80) return 1;
   if (first < 0xC2 || first > 0xF4 || !follows(at + 1)) return 0;
   if (first < 0xE0) return 2;
   if (!follows(at + 2)) return 0;
@@ -30,6 +29,10 @@ std::string soundUtf8(std::string_view text) {
   std::string sound;
   size_t from = 0;
   for (size_t at = 0; at < text.size();) {
+    if (byte(text[at]) < 0x80) {  // most texts are names and numbers
+      ++at;
+      continue;
+    }
     if (const size_t length = soundLength(text, at)) {
       at += length;
       continue;
