@@ -92,7 +92,4 @@ namespace IOUtils {
 int turnInt(int value);  // its four bytes in reverse order
 }
 
-// `text` with every malformed sequence as U+FFFD.
-std::string soundUtf8(std::string_view text);
-
 }  // namespace game

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "engine/tables/class.h"
-#include "net/serializable_bean.h"
+#include "tests/unit/net_records.h"
 
 namespace game {
 
@@ -53,57 +52,7 @@ TEST(Stream, ReadsUpToTheEndAndCountsColumns) {
   EXPECT_THROW(reading("\x80").readInt(), Failure);
 }
 
-// ---- records, with tables as the build step writes them
-
-struct Plate : SerializableBean {
-  int a = 5;
-};
-struct Cup : SerializableBean {
-  int id = 1;
-  std::string desc;
-};
-struct Tray : Cup {
-  int id = 2;  // hides the base's, both travel
-  bool full = true;
-  num coins = 7;
-  std::string sign = "x";
-  List<int> numbers;
-  List<Ref<Plate>> plates;
-  Array<byte> bytes{1, 2};
-  Array<Array<std::string>> rows;
-  Ref<Plate> plate;
-  Array<Ref<Plate>> fixed;
-  List<bool> flags;
-};
-
-#pragma clang diagnostic ignored "-Winvalid-offsetof"
-static const Class* tableOf(const char* name) {
-  static const Type integer{Kind::int32}, text{Kind::text}, boolean{Kind::boolean}, single{Kind::byte};
-  static Class bean{"SerializableBean", nullptr, &typeid(SerializableBean)};
-  static const Field plateFields[] = {{"a", &integer, offsetof(Plate, a)}};
-  static Class plate{"Plate", &bean,           &typeid(Plate), 0, [] { return static_cast<Record*>(new Plate); },
-                     nullptr, {plateFields, 1}};
-  static const Field cupFields[] = {{"id", &integer, offsetof(Cup, id)}, {"desc", &text, offsetof(Cup, desc)}};
-  static Class cup{"Cup",   &bean,         &typeid(Cup), 0, [] { return static_cast<Record*>(new Cup); },
-                   nullptr, {cupFields, 2}};
-  static const Type number{Kind::num}, record{Kind::record, 0, "", nullptr, &plate},
-      numbers{Kind::list, 0, "", &integer}, plates{Kind::list, 0, "", &record}, bytes{Kind::array, 0, "", &single},
-      row{Kind::array, 0, "", &text}, rows{Kind::array, 0, "", &row}, fixed{Kind::array, 0, "", &record},
-      flags{Kind::list, 0, "", &boolean};
-  static const Field trayFields[] = {
-      {"id", &integer, offsetof(Tray, id)},           {"full", &boolean, offsetof(Tray, full)},
-      {"coins", &number, offsetof(Tray, coins)},      {"sign", &text, offsetof(Tray, sign)},
-      {"numbers", &numbers, offsetof(Tray, numbers)}, {"plates", &plates, offsetof(Tray, plates)},
-      {"bytes", &bytes, offsetof(Tray, bytes)},       {"rows", &rows, offsetof(Tray, rows)},
-      {"plate", &record, offsetof(Tray, plate)},      {"fixed", &fixed, offsetof(Tray, fixed)},
-      {"flags", &flags, offsetof(Tray, flags)}};
-  static Class tray{"Tray",          &cup, &typeid(Tray), 0, [] { return static_cast<Record*>(new Tray); }, nullptr,
-                    {trayFields, 11}};
-  static const Class* all[] = {&plate, &cup, &tray};
-  static const bool added = addClasses({all, 3});
-  return added ? findClass(name) : nullptr;
-}
-static const Class* const known = tableOf("Plate");
+// ---- records
 
 static std::string encoded(SerializableBean& record) {
   JavaReader out = writing();
