@@ -33,8 +33,8 @@ class Class:
 class Type:
     """`text` is a type of the same layout that any file can name: all Refs are alike, and so are all Ptrs."""
 
-    def __init__(self, kind, size=0, name="", text=None, element=None, of=None):
-        self.kind, self.size, self.name, self.text, self.element, self.of = kind, size, name, text, element, of
+    def __init__(self, kind, name="", text=None, element=None, of=None):
+        self.kind, self.name, self.text, self.element, self.of = kind, name, text, element, of
 
 
 class Headers:
@@ -108,7 +108,7 @@ class Headers:
                 made.values.append((value.spelling, value.enum_value))
             if not cursor.is_scoped_enum():
                 spelled = self.spelled_scope(around) + value.spelling
-                number = Type("int32", 4, "int", "int")
+                number = Type("int32", "int", "int")
                 around.statics.append(Field(value.spelling, self.shared(number), address=f"&constant<int({spelled})>",
                                             constant=True))
 
@@ -199,7 +199,7 @@ class Headers:
     # ---- types
 
     def shared(self, type):
-        key = (type.kind, type.size, type.name, type.text, type.of, id(type.element))
+        key = (type.kind, type.name, type.text, type.of, id(type.element))
         return self.types.setdefault(key, type)
 
     def type_of(self, written):
@@ -213,43 +213,42 @@ class Headers:
             kind = NUMBERS[type.kind]
             text = {"boolean": "bool", "byte": "uint8_t", "int16": "int16_t", "int32": "int32_t", "int64": "int64_t",
                     "float32": "float", "float64": "double"}[kind]
-            return Type(kind, type.get_size(), name, text)
+            return Type(kind, name, text)
         if type.kind == TypeKind.ENUM:
-            size = type.get_size()
-            return Type("enumeration", size, name, f"int{size * 8}_t", of=self.name_of(type.get_declaration()))
+            return Type("enumeration", name, f"int{type.get_size() * 8}_t", of=self.name_of(type.get_declaration()))
         if type.kind == TypeKind.POINTER:
             target = type.get_pointee()
             if target.kind in (TypeKind.CHAR_S, TypeKind.SCHAR) and target.is_const_qualified():
-                return Type("chars", 8, name, "const char*")
+                return Type("chars", name, "const char*")
             of = self.name_of(target.get_declaration()) if target.kind == TypeKind.RECORD else None
-            return Type("pointer", 8, name, "void*", of=of) if of else Type("other", 8, name)
+            return Type("pointer", name, "void*", of=of) if of else Type("other", name)
         if type.kind == TypeKind.RECORD:
             return self.describe_class(type, name)
-        return Type("other", max(type.get_size(), 0), name)
+        return Type("other", name)
 
     def describe_class(self, type, name):
-        declared, size = type.get_declaration(), max(type.get_size(), 0)
+        declared = type.get_declaration()
         template = declared.spelling
         inside = self.name_of(declared)
-        if type.get_num_template_arguments() > 0:
+        if ">" in type.spelling:
             if inside in ("Ref", "Ptr"):
                 of = self.name_of(type.get_template_argument_type(0).get_declaration())
                 kind, text = ("record", f"{GAME}::Ref<{GAME}::Record>") if inside == "Ref" else (
                     "thing", f"{GAME}::Ptr<{GAME}::Thing>")
-                return Type(kind, size, name, text, of=of)
+                return Type(kind, name, text, of=of)
             if inside in ("List", "Array"):
                 element = self.type_of(type.get_template_argument_type(0))
                 if element.text:
-                    return Type(inside.lower(), size, name, f"{GAME}::{inside}<{element.text}>", element)
+                    return Type(inside.lower(), name, f"{GAME}::{inside}<{element.text}>", element)
             if inside == "Marked":
                 kind = MARKED[int(type.spelling.rstrip("> ").rsplit(",", 1)[1])]
-                return Type(kind, size, kind, f"{GAME}::{kind}")
+                return Type(kind, kind, f"{GAME}::{kind}")
             if type.spelling.startswith("std::function<"):
-                return Type("function", size, name, "std::function<void()>")
+                return Type("function", name, "std::function<void()>")
             if template == "basic_string" and "char" in type.spelling:
-                return Type("text", size, "std::string", "std::string")
+                return Type("text", "std::string", "std::string")
             if template == "basic_string_view":
-                return Type("view", size, "std::string_view", "std::string_view")
-        elif inside:
-            return Type("plain", size, name, f"{GAME}::{inside}", of=inside)
-        return Type("other", size, name)
+                return Type("view", "std::string_view", "std::string_view")
+        elif inside and "<" not in type.spelling:
+            return Type("plain", name, f"{GAME}::{inside}", of=inside)
+        return Type("other", name)

@@ -52,7 +52,8 @@ class Writer:
             handling = f"&handling<{type.text}>" if type.text else "nullptr"
             name = f"t{len(self.type_names)}"
             self.type_names[type] = name
-            self.lines.append(f'static const Type {name} = {{Kind::{type.kind}, {type.size}, "{type.name}", '
+            size = f"sizeof({type.text})" if type.text else 0
+            self.lines.append(f'static const Type {name} = {{Kind::{type.kind}, {size}, "{type.name}", '
                               f"{element}, {of}, {handling}}};")
         return f"&{self.type_names[type]}"
 
