@@ -30,6 +30,7 @@ class ByteSource {
   size_t left() const { return data_.size() - position_; }
   void seek(size_t position) { position_ = std::min(position, data_.size()); }
   std::string_view all() const { return data_; }
+  std::string_view rest() const { return data_.substr(position_); }
 
   // The next bytes where they lie, all of them or a failure.
   const char* take(size_t count) {

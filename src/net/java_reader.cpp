@@ -1,43 +1,18 @@
 #include "net/java_reader.h"
 
+#include "engine/values/texts.h"
+
 namespace game {
 
-namespace {
-
-// Length of the well-formed sequence at `at`, 0 if there is none.
-size_t soundLength(std::string_view text, size_t at) {
-  const auto byteAt = [&](size_t i) { return i < text.size() ? byte(text[i]) : 0; };
-  const auto follows = [&](size_t i) { return (byteAt(i) & 0xC0) == 0x80; };
-  const int first = byteAt(at), second = byteAt(at + 1);
-  if (first < 0x80) return 1;
-  if (first < 0xC2 || first > 0xF4 || !follows(at + 1)) return 0;
-  if (first < 0xE0) return 2;
-  if (!follows(at + 2)) return 0;
-  if (first < 0xF0) return (first == 0xE0 && second < 0xA0) || (first == 0xED && second > 0x9F) ? 0 : 3;
-  if (!follows(at + 3)) return 0;
-  return (first == 0xF0 && second < 0x90) || (first == 0xF4 && second > 0x8F) ? 0 : 4;
-}
-
-Array<byte> copyOf(std::string_view bytes) {
+static Array<byte> copyOf(std::string_view bytes) {
   Array<byte> array;
   array.raw().assign(bytes.begin(), bytes.end());
   return array;
 }
 
-}  // namespace
-
-std::string soundUtf8(std::string_view text) {
-  std::string sound;
-  size_t from = 0;
-  for (size_t at = 0; at < text.size();) {
-    if (const size_t length = soundLength(text, at)) {
-      at += length;
-      continue;
-    }
-    sound.append(text, from, at - from).append("\uFFFD");
-    from = ++at;
-  }
-  return sound.append(text, from);
+static std::string textOf(std::string_view bytes) {
+  const bool plain = std::all_of(bytes.begin(), bytes.end(), [](char c) { return byte(c) < 0x80; });
+  return plain ? std::string(bytes) : repaired(bytes);
 }
 
 int IOUtils::turnInt(int value) { return int(__builtin_bswap32(uint32_t(value))); }
@@ -56,7 +31,7 @@ Array<byte> JavaReader::toByteArrayBR() const {
   return copyOf(source().all());
 }
 
-std::string JavaReader::toString() const { return soundUtf8(sink().all()); }
+std::string JavaReader::toString() const { return textOf(sink().all()); }
 
 void JavaReader::release() {
   br.reset();
@@ -73,7 +48,7 @@ std::string JavaReader::readUTF(bool jtofflag) {
   if (count < 0) fail("text longer than texts may be");
   const size_t length = std::min(size_t(count), source().left());
   const char* at = source().take(length);
-  std::string text = soundUtf8({at, length});
+  std::string text = textOf({at, length});
   return jtofflag && convertText ? convertText(text) : text;
 }
 

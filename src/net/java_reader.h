@@ -62,7 +62,7 @@ class JavaReader {
   void write(byte b) { put(b); }
   void write(const Array<byte>& b);
 
- private:
+  // ---- for encodings that work on the bytes themselves
   ByteSource& source() const {
     if (!br) notAttached();
     return *br;
@@ -71,6 +71,10 @@ class JavaReader {
     if (!bw) notAttached();
     return *bw;
   }
+  int nesting = 0;        // how many records deep the reading is
+  bool derailed = false;  // the last record ended in a failure, so the position says nothing
+
+ private:
   [[noreturn]] static void notAttached();
 
   template <class T>
@@ -87,8 +91,5 @@ class JavaReader {
 namespace IOUtils {
 int turnInt(int value);  // its four bytes in reverse order
 }
-
-// `text` with every malformed sequence as U+FFFD.
-std::string soundUtf8(std::string_view text);
 
 }  // namespace game
