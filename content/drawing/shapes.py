@@ -1,0 +1,32 @@
+"""The few SVG shapes everything is made of."""
+from .palette import LINE
+
+HEART = "M0,20 C-16,10 -26,-2 -22,-13 C-18,-23 -5,-22 0,-11 C5,-22 18,-23 22,-13 C26,-2 16,10 0,20Z"
+STAR = "M0,-24 L7,-9 L23,-7 L11,4 L15,21 L0,12 L-15,21 L-11,4 L-23,-7 L-7,-9Z"
+
+
+def pen(width, oval_line=None):
+    """path() and oval() with this outline width: 2.2 for things on the map, 3 for icons, 4 for figures."""
+
+    def path(d, fill="none", line=LINE, width=width, extra=""):
+        stroke = f' stroke="{line}" stroke-width="{width}" stroke-linejoin="round" stroke-linecap="round"' if line else ""
+        return f'<path d="{d}" fill="{fill}"{stroke} {extra}/>'
+
+    def oval(x, y, rx, ry, fill, line=oval_line, width=width, extra=""):
+        stroke = f' stroke="{line}" stroke-width="{width}"' if line else ""
+        return f'<ellipse cx="{short(x)}" cy="{short(y)}" rx="{short(rx)}" ry="{short(ry)}" fill="{fill}"{stroke} {extra}/>'
+
+    return path, oval
+
+
+def short(number):
+    return f"{number:.1f}".rstrip("0").rstrip(".")
+
+
+def group(drawing, transform="", extra=""):
+    return f'<g transform="{transform}" {extra}>{drawing}</g>' if transform else f"<g {extra}>{drawing}</g>"
+
+
+def text(words, x, y, size, fill, extra=""):
+    return (f'<text x="{short(x)}" y="{short(y)}" font-family="LXGW WenKai" font-weight="bold" font-size="{size}" '
+            f'text-anchor="middle" fill="{fill}" {extra}>{words}</text>')
