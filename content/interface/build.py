@@ -1,0 +1,19 @@
+#!/usr/bin/env python3
+"""Draws the whole interface: build.py CONTENT [sprites ...]"""
+import sys
+from pathlib import Path
+
+ROOT = Path(__file__).resolve().parents[2]
+sys.path[:0] = [str(ROOT / "content"), str(ROOT / "tools")]
+sys.dont_write_bytecode = True
+
+import sprites  # noqa: E402
+
+
+def main(content):
+    sprites.interface().write(content)
+    sprites.emoji().write(content)
+
+
+if __name__ == "__main__":
+    main(*sys.argv[1:])
