@@ -1,0 +1,95 @@
+#include "engine/core/core.h"
+
+#include <cxxabi.h>
+
+#include "engine/core/log.h"
+
+namespace game {
+
+// ---- failures
+
+static std::string className(const std::type_info& type) {
+  int status = 0;
+  char* text = abi::__cxa_demangle(type.name(), nullptr, nullptr, &status);
+  std::string name = text ? text : type.name();
+  std::free(text);
+  return name.starts_with("game::") ? name.substr(6) : name;
+}
+
+void fail(const std::string& text) { throw Failure(text); }
+void nullUsed(const std::type_info& wanted) { throw Failure("there is no " + className(wanted)); }
+void badIndex(long index, long count) {
+  throw Failure("index " + std::to_string(index) + " of " + std::to_string(count));
+}
+void divisionByZero() { throw Failure("division by zero"); }
+void changedWhileWalked() { throw Failure("a list was changed while it was walked"); }
+
+void report(std::string_view place, const std::exception& failure) {
+  Log::write(Log::exception, std::string(place) + ": " + failure.what());
+}
+
+// ---- records
+
+static std::vector<Record*>& waitingRecords() {
+  static auto* list = new std::vector<Record*>;  // lives as long as the last static Ref
+  return *list;
+}
+
+void Record::unheld() {
+  if (waiting_) return;
+  waiting_ = true;
+  waitingRecords().push_back(this);
+}
+
+void freeUnheldRecords() {
+  auto& list = waitingRecords();
+  while (!list.empty()) {  // freeing one may leave others unheld
+    Record* record = list.back();
+    list.pop_back();
+    record->waiting_ = false;
+    if (record->holders_ == 0) delete record;
+  }
+}
+
+// ---- things
+
+struct ThingPlace {
+  Thing* thing = nullptr;
+  uint32_t turn = 1;
+  uint32_t nextFree = 0;
+};
+static constexpr uint32_t kPlaces = 1 << 20;  // untouched pages cost nothing
+static ThingPlace places[kPlaces];            // place 0 stays empty
+static uint32_t firstFree = 0, usedPlaces = 1;
+
+Thing::Thing() {
+  if (firstFree) {
+    place_ = firstFree;
+    firstFree = places[place_].nextFree;
+  } else {
+    if (usedPlaces == kPlaces) fail("too many things");
+    place_ = usedPlaces++;
+  }
+  places[place_].thing = this;
+}
+
+void Thing::vanish() {
+  if (!place_) return;
+  ThingPlace& place = places[place_];
+  place.thing = nullptr;
+  ++place.turn;
+  place.nextFree = firstFree;
+  firstFree = std::exchange(place_, 0);
+}
+
+Thing::~Thing() { vanish(); }
+
+AnyPtr::AnyPtr(const Thing* thing) {
+  if (!thing || !thing->place_) return;
+  place = thing->place_;
+  turn = places[place].turn;
+}
+
+Thing* AnyPtr::thing() const { return places[place].turn == turn ? places[place].thing : nullptr; }
+
+}  // namespace game

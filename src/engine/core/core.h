@@ -1,0 +1,12 @@
+// Everything that all code stands on: records, things, lists, failures.
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/failure.h"
+#include "engine/core/list.h"
+#include "engine/core/record.h"
+#include "engine/core/thing.h"

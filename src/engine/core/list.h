@@ -1,0 +1,205 @@
+// Lists and arrays. Both are names for shared elements, as any object in the game's rules: a copy of the name shows
+// and changes the same elements.
+#pragma once
+#include <algorithm>
+#include <initializer_list>
+#include <vector>
+
+#include "engine/core/record.h"
+
+namespace game {
+
+using byte = uint8_t;
+
+struct Flag {  // a bool that has an address of its own, unlike those in std::vector<bool>
+  bool value = false;
+};
+
+template <class T>
+struct StoredAs {
+  using type = T;
+};
+template <class T>
+struct StoredAs<Ref<T>> {
+  using type = AnyRef;  // one vector for all kinds of records
+};
+template <>
+struct StoredAs<bool> {
+  using type = Flag;
+};
+
+template <class Stored>
+struct Elements : Record {
+  std::vector<Stored> items;
+};
+
+// What List and Array share. Three states: none (null), not yet made (empty), made.
+template <class T>
+class Sequence_ {
+ public:
+  using Stored = typename StoredAs<T>::type;
+  using Body = Elements<Stored>;
+
+  Sequence_() = default;
+  Sequence_(std::nullptr_t) : none_(true) {}
+  Sequence_(const Sequence_& other) : body_(other.shared()), none_(other.none_) {}
+  Sequence_(Sequence_&& other) : body_(std::move(other.body_)), none_(other.none_) {}
+  Sequence_& operator=(const Sequence_& other) {
+    body_ = other.shared();
+    none_ = other.none_;
+    return *this;
+  }
+
+  bool isNull() const { return none_; }
+  int size() const { return body_.o ? int(body()->items.size()) : 0; }
+  bool empty() const { return size() == 0; }
+
+  T& operator[](long index) const {
+    if (index < 0 || index >= size()) badIndex(index, size());
+    return reinterpret_cast<T&>(body()->items[size_t(index)]);
+  }
+  T& first() const { return (*this)[0]; }
+  T& last() const { return (*this)[size() - 1]; }
+
+  int indexOf(const T& wanted) const {
+    for (int i = 0; i < size(); ++i)
+      if ((*this)[i] == wanted) return i;
+    return -1;
+  }
+  bool contains(const T& wanted) const { return indexOf(wanted) >= 0; }
+
+  // Whether both are names for the same elements.
+  bool same(const Sequence_& other) const { return shared().o == other.shared().o && none_ == other.none_; }
+
+  // The elements as they lie in memory, for sorting and for the encodings. Makes the list if there was none.
+  std::vector<Stored>& raw() const {
+    make();
+    return body()->items;
+  }
+
+  // Walks by index: what is changed in place is seen, adding or removing meanwhile throws.
+  class Walk {
+   public:
+    Walk(const Sequence_* list, int at) : list_(list), at_(at), count_(list->size()) {}
+    T& operator*() const {
+      if (list_->size() != count_) changedWhileWalked();
+      return (*list_)[at_];
+    }
+    Walk& operator++() {
+      ++at_;
+      return *this;
+    }
+    bool operator!=(const Walk& end) const { return at_ != end.at_; }
+
+   private:
+    const Sequence_* list_;
+    int at_;
+    int count_;
+  };
+  Walk begin() const { return {this, 0}; }
+  Walk end() const { return {this, size()}; }
+
+ protected:
+  Body* body() const { return static_cast<Body*>(body_.o); }
+  void make() const {
+    if (!body_.o) body_ = AnyRef(new Body);
+    none_ = false;
+  }
+  const AnyRef& shared() const {  // an empty list gets its elements when a second name appears
+    if (!body_.o && !none_) make();
+    return body_;
+  }
+
+ private:
+  mutable AnyRef body_;
+  mutable bool none_ = false;
+};
+
+template <class T>
+class List : public Sequence_<T> {
+  using Base = Sequence_<T>;
+
+ public:
+  using Base::Base;
+  List() = default;
+  List(std::initializer_list<T> items) {
+    for (const T& item : items) add(item);
+  }
+
+  void add(const T& item) {
+    T kept = item;  // `item` may lie in this very list
+    this->raw().push_back(reinterpret_cast<typename Base::Stored&&>(kept));
+  }
+  void addAll(const Base& other) {
+    const auto items = other.raw();
+    this->raw().insert(this->raw().end(), items.begin(), items.end());
+  }
+  void insert(long index, const T& item) {
+    if (index < 0 || index > this->size()) badIndex(index, this->size());
+    T kept = item;
+    this->raw().insert(this->raw().begin() + index, reinterpret_cast<typename Base::Stored&&>(kept));
+  }
+  void removeAt(long index) {
+    if (index < 0 || index >= this->size()) badIndex(index, this->size());
+    this->raw().erase(this->raw().begin() + index);
+  }
+  bool remove(const T& item) {
+    const int index = this->indexOf(item);
+    if (index >= 0) removeAt(index);
+    return index >= 0;
+  }
+  void clear() const { this->raw().clear(); }
+  List copy() const {
+    List other;
+    other.raw() = this->raw();
+    return other;
+  }
+};
+
+template <class T>
+class Array : public Sequence_<T> {
+  using Base = Sequence_<T>;
+
+ public:
+  using Base::Base;
+  Array() = default;
+  explicit Array(int count) {
+    if (count < 0) badIndex(count, 0);
+    this->raw().resize(size_t(count));
+  }
+  Array(std::initializer_list<T> items) {
+    for (const T& item : items) {
+      T kept = item;
+      this->raw().push_back(reinterpret_cast<typename Base::Stored&&>(kept));
+    }
+  }
+  Array copy() const {
+    Array other;
+    other.raw() = this->raw();
+    return other;
+  }
+};
+
+// Numbers that the wire marks with tags of their own; in code they are plain numbers.
+template <class Value, int Tag>
+struct Marked {
+  Value value = 0;
+  Marked() = default;
+  Marked(Value v) : value(v) {}
+  operator Value&() { return value; }
+  operator Value() const { return value; }
+};
+using num = Marked<int, 33>;
+using numf = Marked<float, 34>;
+using numl = Marked<int64_t, 35>;
+
+// The game's own order of ties: for each i, for each j > i, swap when before(j, i). Lists on the screen show exactly
+// this order, so no other sort will do for them.
+template <class L, class Before>
+void exchangeSort(const L& list, Before before) {
+  for (int i = 0; i < list.size(); ++i)
+    for (int j = i + 1; j < list.size(); ++j)
+      if (before(list[j], list[i])) std::swap(list[i], list[j]);
+}
+
+}  // namespace game

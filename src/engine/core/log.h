@@ -1,0 +1,23 @@
+// The log: any thread, one line stays one line.
+#pragma once
+#include <functional>
+#include <string>
+#include <string_view>
+
+namespace game {
+
+class Log {
+ public:
+  enum Kind { error, assertion, warning, normal, exception };  // the numbers are the game's
+
+  static void write(Kind kind, std::string_view text);
+
+  // Listeners hear every line on the thread that wrote it: text, trace, kind.
+  using Listener = std::function<void(const std::string&, const std::string&, Kind)>;
+  static void listen(Listener listener);
+
+  static void toFile(const std::string& path);  // besides standard error
+  static void flush();
+};
+
+}  // namespace game

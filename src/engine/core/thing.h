@@ -1,0 +1,77 @@
+// Things: what the scene is made of. Their parent owns them; everybody else holds a Ptr, which reads as none once
+// the thing is gone.
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <type_traits>
+
+#include "engine/core/failure.h"
+
+namespace game {
+
+class Thing {
+ public:
+  Thing();
+  virtual ~Thing();
+  Thing(const Thing&) = delete;
+  Thing& operator=(const Thing&) = delete;
+
+  // From now on every Ptr to this thing is empty; its memory may stay a little longer.
+  void vanish();
+
+ private:
+  friend struct AnyPtr;
+  uint32_t place_;
+};
+
+// Place in a fixed table and the number of the place's turn: 8 bytes that any thread may keep and copy. Only the
+// main thread may ask what they point at.
+struct AnyPtr {
+  uint32_t place = 0;
+  uint32_t turn = 0;
+
+  AnyPtr() = default;
+  explicit AnyPtr(const Thing* thing);
+  Thing* thing() const;
+  explicit operator bool() const { return thing() != nullptr; }
+  bool operator==(const AnyPtr& other) const { return thing() == other.thing(); }
+};
+
+template <class T>
+struct Ptr : AnyPtr {
+  Ptr() = default;
+  Ptr(std::nullptr_t) {}
+  Ptr(T* thing) : AnyPtr(thing) {}
+  template <class U>
+    requires std::is_convertible_v<U*, T*>
+  Ptr(const Ptr<U>& other) : AnyPtr(other) {}
+
+  T* get() const { return static_cast<T*>(thing()); }
+  T* operator->() const {
+    Thing* found = thing();
+    if (!found) nullUsed(typeid(T));
+    return static_cast<T*>(found);
+  }
+  T& operator*() const { return *operator->(); }
+  bool operator==(const Ptr& other) const { return thing() == other.thing(); }
+  bool operator==(const T* other) const { return get() == other; }
+  bool operator==(std::nullptr_t) const { return !thing(); }
+
+  // The same thing as a U, or none if it isn't one.
+  template <class U>
+  Ptr<U> as() const {
+    return Ptr<U>(dynamic_cast<U*>(thing()));
+  }
+};
+
+template <class T>
+inline constexpr bool isPtr = false;
+template <class T>
+inline constexpr bool isPtr<Ptr<T>> = true;
+
+}  // namespace game
+
+template <class T>
+struct std::hash<game::Ptr<T>> {
+  size_t operator()(const game::Ptr<T>& p) const { return std::hash<const void*>()(p.thing()); }
+};

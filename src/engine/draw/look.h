@@ -1,0 +1,28 @@
+// How something is drawn: shader, texture, mask, numbers by name. Shared and compared by identity.
+#pragma once
+#include <map>
+
+#include "engine/core/core.h"
+#include "engine/scene/values.h"
+
+namespace game {
+
+class Texture;
+
+enum class Shading { normal, grey, yellow, red, masked, circle, added, fading, none };
+Shading shading(const std::string& shaderName);  // the game's shader names; anything else is none
+
+struct Look : Record {
+  std::string shader = "Unlit/Transparent Colored";
+  Ref<Texture> texture;
+  Vec2 textureOffset;
+  Vec2 textureScale{1, 1};
+  Ref<Texture> mask;
+  std::map<std::string, float> numbers;
+  std::map<std::string, Vec4> vectors;
+  int renderQueue = 3000;
+
+  Ref<Look> copy() const;
+};
+
+}  // namespace game

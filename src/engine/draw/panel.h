@@ -1,0 +1,48 @@
+// Panels order and clip what is drawn. Over the whole screen panels sort by depth, wherever they hang in the tree;
+// panels of equal depth never mix, the older one comes first.
+#pragma once
+#include "engine/scene/node.h"
+
+namespace game {
+
+class Panel : public Component {
+ public:
+  int depth() const { return depth_; }
+  void setDepth(int depth);
+  float alpha() const { return alpha_; }
+  void setAlpha(float alpha);
+  float finalAlpha() const;  // times that of all widgets and panels above
+
+  // ---- clip window, in the panel's own units: base centre + offset
+  bool clipping() const { return clipping_; }
+  void setClipping(bool on);
+  Vec4 baseRegion() const { return baseRegion_; }  // centre x, centre y, width, height
+  void setBaseRegion(Vec4 region);
+  Vec2 clipOffset() const { return clipOffset_; }
+  void setClipOffset(Vec2 offset);
+  Vec2 softness() const { return softness_; }  // fades inwards
+  void setSoftness(Vec2 softness);
+  Vec2 viewSize() const;  // of the clip window; without clipping that of the screen
+  Rect clipRect() const;  // the window in the panel's units
+
+  // ---- place in the whole order
+  int renderQueue() const;
+  int sortingOrder = 0;     // stored, no effect
+  bool tianqiflag = false;  // weather panel; stored, no effect
+
+  static Panel* of(const Node* node);  // nearest at or above; none outside every panel
+
+  void onCreate() override;
+  void onDestroy() override;
+  void copyFrom(const Component& source) override;
+
+ private:
+  int depth_ = 0;
+  float alpha_ = 1;
+  bool clipping_ = false;
+  Vec4 baseRegion_{0, 0, 300, 200};
+  Vec2 clipOffset_;
+  Vec2 softness_;
+};
+
+}  // namespace game

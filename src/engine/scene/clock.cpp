@@ -1,0 +1,72 @@
+#include "engine/scene/clock.h"
+
+#include <atomic>
+#include <chrono>
+#include <thread>
+
+namespace game {
+
+using Steady = std::chrono::steady_clock;
+
+namespace {
+struct ClockState {
+  Steady::time_point begin = Steady::now();
+  Steady::time_point due = begin;
+  double time = 0;
+  float frameTime = 1.0f / kFramesPerSecond;
+  int64_t frame = 0;
+  int fps = kFramesPerSecond;
+  int64_t startMs = 0;               // of a clock that runs with the frames
+  std::atomic<int64_t> frameMs = 0;  // what now() says then; 0: the device's clock
+};
+ClockState& clockState() {
+  static ClockState state;
+  return state;
+}
+int64_t deviceNow() {
+  using namespace std::chrono;
+  return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+}
+}  // namespace
+
+int64_t Clock::now() {
+  const int64_t frameMs = clockState().frameMs;
+  return frameMs ? frameMs : deviceNow();
+}
+double Clock::time() { return clockState().time; }
+float Clock::frameTime() { return clockState().frameTime; }
+int64_t Clock::frame() { return clockState().frame; }
+double Clock::sinceStart() { return std::chrono::duration<double>(Steady::now() - clockState().begin).count(); }
+int Clock::fps() { return clockState().fps; }
+void Clock::setFps(int framesPerSecond) { clockState().fps = framesPerSecond; }
+
+void Clock::runWithFrames(int64_t start) {
+  clockState().startMs = start ? start : deviceNow();
+  clockState().frameMs = clockState().startMs;
+}
+bool Clock::runsWithFrames() { return clockState().startMs != 0; }
+
+void Clock::nextFrame() {
+  ClockState& state = clockState();
+  ++state.frame;
+  if (runsWithFrames()) {
+    state.frameTime = 1.0f / float(state.fps);
+    state.time += 1.0 / state.fps;
+    state.frameMs = state.startMs + int64_t(state.time * 1000);
+    return;
+  }
+  const double now = sinceStart();
+  state.frameTime = float(std::min(now - state.time, 0.1));
+  state.time = now;
+}
+
+void Clock::waitForNextFrame() {
+  ClockState& state = clockState();
+  if (runsWithFrames()) return;
+  state.due += std::chrono::nanoseconds(1'000'000'000 / state.fps);
+  const auto now = Steady::now();
+  if (state.due < now) state.due = now;  // late frames are never caught up with
+  std::this_thread::sleep_until(state.due);
+}
+
+}  // namespace game

@@ -1,0 +1,79 @@
+// Lists of handlers: who wants to hear of a press, a click, an end.
+#pragma once
+#include <array>
+#include <cstring>
+#include <functional>
+#include <vector>
+
+#include "engine/core/core.h"
+
+namespace game {
+
+using HandlerId = std::array<uint64_t, 3>;  // what makes two handlers the same: owner and method, or a token
+
+template <class... A>
+class Handlers {
+ public:
+  using Call = std::function<void(A...)>;
+
+  // A method of a thing. Skipped once the thing is gone. Added twice, it runs twice.
+  template <class T, class Base>
+  void add(T* owner, void (Base::*method)(A...), bool once = false) {
+    entries_.push_back({AnyPtr(owner), idOf(owner, method), once, [owner, method](A... a) { (owner->*method)(a...); }});
+  }
+  // Any call, bound to the life of its owner.
+  void add(const Thing* owner, Call call, bool once = false) {
+    entries_.push_back({AnyPtr(owner), {reinterpret_cast<uint64_t>(owner), 0, 0}, once, std::move(call)});
+  }
+  // Any call without an owner; the token takes it out again.
+  uint64_t add(Call call, bool once = false) {
+    static uint64_t tokens = 0;
+    entries_.push_back({{}, {0, 0, ++tokens}, once, std::move(call)});
+    return tokens;
+  }
+  template <class... B>
+  void set(B&&... b) {  // replaces all
+    clear();
+    add(std::forward<B>(b)...);
+  }
+  template <class T, class Base>
+  void remove(T* owner, void (Base::*method)(A...)) {
+    removeId(idOf(owner, method));
+  }
+  void remove(uint64_t token) { removeId({0, 0, token}); }
+  void clear() { entries_.clear(); }
+  bool empty() const { return entries_.empty(); }
+  int size() const { return int(entries_.size()); }
+
+  // Runs over a copy: what is added meanwhile waits for the next time. A failing handler stops only itself.
+  void operator()(A... a) {
+    const auto running = entries_;
+    std::erase_if(entries_, [](const Entry& entry) { return entry.once; });
+    for (const Entry& entry : running) {
+      if (entry.owner.place && !entry.owner) continue;
+      guarded("handler", [&] { entry.call(a...); });
+    }
+  }
+
+ private:
+  struct Entry {
+    AnyPtr owner;
+    HandlerId id;
+    bool once;
+    Call call;
+  };
+  template <class T, class Method>
+  static HandlerId idOf(T* owner, Method method) {
+    HandlerId id{reinterpret_cast<uint64_t>(static_cast<const Thing*>(owner)), 0, 0};
+    static_assert(sizeof method <= 16);
+    std::memcpy(&id[1], &method, sizeof method);
+    return id;
+  }
+  void removeId(const HandlerId& id) {
+    for (size_t i = 0; i < entries_.size(); ++i)
+      if (entries_[i].id == id) return void(entries_.erase(entries_.begin() + long(i)));
+  }
+  std::vector<Entry> entries_;
+};
+
+}  // namespace game

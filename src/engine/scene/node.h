@@ -1,0 +1,189 @@
+// The tree of everything on the screen. A node has a place, children and components; components do the work.
+#pragma once
+#include "engine/core/core.h"
+#include "engine/scene/handlers.h"
+#include "engine/scene/routine.h"
+#include "engine/scene/values.h"
+#include "engine/tables/class.h"
+
+namespace game {
+
+class Component;
+
+class Node final : public Thing {
+ public:
+  explicit Node(std::string name = "");
+  ~Node();
+
+  std::string name;
+  std::string tag;
+  std::string source;  // the template it was made from, for messages
+  int layer = 0;       // passed on to children made under it; draws nothing
+
+  // ---- place: only x, y and the turn about z have an effect
+  Vec3 position() const { return position_; }
+  Vec3 rotation() const { return rotation_; }  // degrees, counter-clockwise
+  Vec3 scale() const { return scale_; }
+  void setPosition(Vec3 position);
+  void setRotation(Vec3 degrees);
+  void setScale(Vec3 scale);
+  void setScale(float factor) { setScale(Vec3(factor, factor, factor)); }
+  Vec3 worldPosition() const;
+  void setWorldPosition(Vec3 position);
+  Vec3 worldScale() const;
+  Vec2 toWorld(Vec2 local) const { return placing()(local); }
+  Vec2 toLocal(Vec2 world) const { return placing().inverse()(world); }
+  const Placing& placing() const;  // from here to the world
+
+  // ---- tree
+  Node* parent() const { return parent_; }
+  void setParent(Node* parent);  // keeps the local values; itself or something below it: nothing happens
+  std::vector<Node*> children() const { return children_; }  // a copy, so a loop may destroy as it goes
+  int childCount() const { return int(children_.size()); }
+  Node* childAt(int index) const;
+  int siblingIndex() const;
+  void setSiblingIndex(int index);
+  bool isUnder(const Node* above) const;  // or the same node
+  std::string path() const;
+  std::string describe() const;  // name and main class
+
+  // ---- shown or not
+  bool active() const { return active_; }
+  void setActive(bool active);
+  bool activeInScene() const { return inScene_; }  // and all its parents, in the scene itself
+
+  // ---- looking up: "A/B (1)/C" goes down from here, hidden ones included
+  Ptr<Node> find(std::string_view path) const;
+  Node* child(std::string_view path) const;  // throws with node, template and path
+  template <class T>
+  T* child(std::string_view path) const {
+    T* found = child(path)->template get<T>();
+    if (!found) missing(path, classOf<T>());
+    return found;
+  }
+
+  // ---- components: the first, in their order, that is a T or derived from it
+  template <class T>
+  T* get() const {
+    for (Component* component : components_)
+      if (auto* found = dynamic_cast<T*>(component)) return found;
+    return nullptr;
+  }
+  Component* get(const Class& wanted) const;
+  template <class T>
+  std::vector<T*> all(bool inactiveToo = false) const {  // depth first, this node first
+    std::vector<T*> found;
+    collect<T>(found, inactiveToo);
+    return found;
+  }
+  template <class T>
+  T* above() const {  // here or in the nearest parent
+    for (const Node* node = this; node; node = node->parent_)
+      if (T* found = node->get<T>()) return found;
+    return nullptr;
+  }
+  template <class T>
+  T* add() {
+    T* component = new T;
+    attach(component);
+    return component;
+  }
+  template <class T>
+  T* ensure() {
+    T* found = get<T>();
+    return found ? found : add<T>();
+  }
+  Component* add(const Class& made);
+  void attach(Component* component);  // takes over a new component
+  const std::vector<Component*>& components() const { return components_; }
+
+  // Widgets, panels and colliders keep what they know of their surroundings until this number changes.
+  uint32_t placeVersion() const { return placeVersion_; }
+
+ private:
+  friend class Component;
+  friend class SceneTree;
+  [[noreturn]] void missing(std::string_view path, const Class& wanted) const;
+  template <class T>
+  void collect(std::vector<T*>& found, bool inactiveToo) const;
+  void placeChanged();
+
+  Node* parent_ = nullptr;
+  std::vector<Node*> children_;
+  std::vector<Component*> components_;
+  Vec3 position_, rotation_, scale_{1, 1, 1};
+  mutable Placing placing_;
+  mutable bool placingKnown_ = false;
+  uint32_t placeVersion_ = 0;
+  bool active_ = true;
+  bool inScene_ = false;
+  bool dying_ = false;
+};
+
+// Does the work of a node. A class writes only the hooks it needs; the rest of its names belong to the game.
+class Component : public Thing {
+ public:
+  Ptr<Node> node;
+
+  bool enabled() const { return enabled_; }
+  void setEnabled(bool enabled);
+  bool shown() const { return shown_; }  // active in the scene and enabled
+
+  virtual void onCreate() {}  // once, inside the call that first made it active in the scene
+  virtual void onShow() {}    // at each change of "active in the scene and enabled"
+  virtual void onHide() {}
+  virtual void onStart() {}                 // once, after its maker's set-up calls, before its first frame
+  virtual void onFrame() { hooks_ &= ~1; }  // these two are visited only where a class writes one
+  virtual void onLateFrame() { hooks_ &= ~2; }
+  virtual void onDestroy() {}
+  virtual void onPause(bool paused) {}
+  virtual void onFocus(bool focus) {}
+  virtual void onQuit() {}
+
+  // For engine components that move things: springs, tweens, scroll views, particles.
+  virtual void onMotion() { hooks_ &= ~4; }
+  virtual bool movesWhileHidden() const { return false; }
+  // The node has another parent, or a node above has.
+  virtual void onParentChange() {}
+  // Takes over what a copy must have besides the public fields.
+  virtual void copyFrom(const Component& source) {}
+
+ private:
+  friend class Node;
+  friend class SceneTree;
+  bool enabled_ = true;
+  bool created_ = false;
+  bool shown_ = false;
+  bool started_ = false;
+  bool dying_ = false;
+  uint8_t hooks_ = 7;
+};
+
+// ---- making and ending
+// A node of its own in the scene, with the template's own place.
+Node* copy(const Node* original);
+// A copy last under `parent`, at position 0, unturned, scale 1, with the parent's layer.
+Node* addChild(Node* parent, const Node* original);
+// A new, empty node last under `parent`.
+Node* addChild(Node* parent, std::string name = "");
+
+// Leaves the tree at once; everything below stays usable to the end of the frame, then its hooks run.
+void destroy(Node* node);
+void destroy(Component* component);
+void destroy(Node* node, double seconds);
+// The hooks run and every Ptr is empty before the call returns.
+void destroyNow(Node* node);
+void destroyNow(Component* component);
+
+// ---- templates: nodes outside the scene, on which no hook ever runs
+Node* newTemplate(std::string name);
+
+template <class T>
+void Node::collect(std::vector<T*>& found, bool inactiveToo) const {
+  if (!inactiveToo && !active_) return;
+  for (Component* component : components_)
+    if (auto* match = dynamic_cast<T*>(component)) found.push_back(match);
+  for (const Node* child : children_) child->collect<T>(found, inactiveToo);
+}
+
+}  // namespace game

@@ -1,0 +1,132 @@
+#include "engine/scene/routine.h"
+
+#include "engine/scene/clock.h"
+
+namespace game {
+
+class RunningRoutine : public Record {
+ public:
+  AnyPtr owner;
+  std::vector<Routine::Handle> stack;  // the innermost routine runs
+  Wait wait;
+  double due = 0;
+  int64_t waitsSince = 0;
+  bool stopped = false;
+  bool inside = false;
+
+  ~RunningRoutine() { end(); }
+  void end() {
+    for (; !stack.empty(); stack.pop_back()) stack.back().destroy();
+  }
+  bool over() const { return stack.empty(); }
+
+  void resume() {
+    inside = true;
+    while (!stack.empty() && !stopped) {
+      Routine::Handle top = stack.back();
+      top.resume();
+      auto& promise = top.promise();
+      if (promise.inner && !top.done()) {
+        stack.push_back(std::exchange(promise.inner, {}));
+        continue;
+      }
+      if (!top.done()) {
+        wait = std::move(promise.wait);
+        due = Clock::time() + wait.seconds;
+        waitsSince = Clock::frame();
+        break;
+      }
+      stack.pop_back();
+      if (!stack.empty() && !stopped) continue;  // the outer one destroys it when it takes the result
+      auto failure = promise.failure;
+      top.destroy();
+      inside = false;
+      if (failure) std::rethrow_exception(failure);
+      return;
+    }
+    inside = false;
+    if (stopped) end();
+  }
+
+  bool ready() {
+    if (wait.drawn || waitsSince == Clock::frame()) return false;  // "one frame" is a whole one
+    if (wait.frames > 0) return --wait.frames == 0;
+    if (wait.until) return wait.until();
+    return Clock::time() >= due;
+  }
+};
+
+static std::vector<RoutineRef>& runningRoutines() {
+  static auto* list = new std::vector<RoutineRef>;
+  return *list;
+}
+
+static void resumeGuarded(const RoutineRef& running) {
+  guarded("routine", [&] { running->resume(); });
+}
+
+RoutineRef start(const Thing* owner, Routine routine) {
+  auto running = make<RunningRoutine>();
+  running->owner = AnyPtr(owner);
+  if (!running->owner) fail("a routine needs a living owner");
+  running->stack.push_back(routine.release());
+  runningRoutines().push_back(running);
+  resumeGuarded(running);
+  return running;
+}
+
+void stop(const RoutineRef& running) {
+  if (!running) return;
+  running->stopped = true;
+  if (!running->inside) running->end();
+}
+
+void stopAll(const Thing* owner) {
+  const auto list = runningRoutines();
+  for (const auto& running : list)
+    if (running->owner.thing() == owner) stop(running);
+}
+
+bool isRunning(const RoutineRef& running) { return running && !running->over() && !running->stopped; }
+
+static Routine timer(double time, std::function<void()> call) {
+  co_await seconds(time);
+  call();
+}
+RoutineRef after(const Thing* owner, double seconds, std::function<void()> call) {
+  return start(owner, timer(seconds, std::move(call)));
+}
+
+void stepRoutines() {
+  auto& list = runningRoutines();
+  const size_t count = list.size();  // those started meanwhile have had their first step
+  for (size_t i = 0; i < count; ++i) {
+    const RoutineRef running = list[i];
+    if (running->over()) continue;
+    if (!running->owner || running->stopped) {
+      running->end();
+      continue;
+    }
+    bool ready = false;
+    if (!guarded("routine", [&] { ready = running->ready(); })) running->end();
+    if (ready) resumeGuarded(running);
+  }
+  std::erase_if(list, [](const RoutineRef& running) { return running->over(); });
+}
+
+void stepDrawnRoutines() {
+  const auto list = runningRoutines();
+  for (const auto& running : list) {
+    if (running->over() || !running->wait.drawn || !running->owner) continue;
+    running->wait.drawn = false;
+    resumeGuarded(running);
+  }
+}
+
+bool anyoneWaitsForDrawnFrame() {
+  for (const auto& running : runningRoutines())
+    if (!running->over() && running->wait.drawn && running->owner) return true;
+  return false;
+}
+
+}  // namespace game

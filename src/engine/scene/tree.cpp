@@ -1,0 +1,198 @@
+#include "engine/scene/tree.h"
+
+#include <algorithm>
+
+namespace game {
+
+SceneTree& SceneTree::get() {
+  static auto* tree = new SceneTree;
+  return *tree;
+}
+
+SceneTree::SceneTree() {
+  root = new Node("Scene");
+  kept = new Node("Kept");
+  root->inScene_ = kept->inScene_ = true;
+}
+
+static auto hookPlace(const Component* component, const char* hook) {
+  return [component, hook] {
+    const Node* node = component->node.get();
+    return std::string(classOf(*component).name) + "." + hook + (node ? " at " + node->path() : "");
+  };
+}
+
+// ---- in the scene or not
+
+void SceneTree::create(Component* component) {
+  if (component->created_) return;
+  component->created_ = true;
+  components_.push_back(component);
+  guarded(hookPlace(component, "onCreate"), [&] { component->onCreate(); });
+}
+
+void SceneTree::show(Component* component) {
+  create(component);
+  if (component->shown_ || !component->enabled_ || component->dying_ || !component->node->inScene_) return;
+  component->shown_ = true;
+  if (!component->started_) waitingStart_.push_back(component);
+  guarded(hookPlace(component, "onShow"), [&] { component->onShow(); });
+}
+
+void SceneTree::hide(Component* component) {
+  if (!component->shown_) return;
+  component->shown_ = false;
+  guarded(hookPlace(component, "onHide"), [&] { component->onHide(); });
+}
+
+// Hooks may change the tree under our feet: each step asks again whether the node is still where it was.
+void SceneTree::wake(Node* node) {
+  node->inScene_ = true;
+  const auto components = node->components_;
+  std::vector<Ptr<Component>> own(components.begin(), components.end());
+  for (auto& component : own)
+    if (component && component->node.get() == node && node->inScene_) show(component.get());
+  const auto below = node->children_;
+  std::vector<Ptr<Node>> children(below.begin(), below.end());
+  for (auto& child : children)
+    if (child && child->parent_ == node && node->inScene_ && child->active_ && !child->inScene_) wake(child.get());
+}
+
+void SceneTree::sleep(Node* node) {
+  node->inScene_ = false;
+  std::vector<Ptr<Component>> own(node->components_.begin(), node->components_.end());
+  for (auto& component : own)
+    if (component) hide(component.get());
+  std::vector<Ptr<Node>> children(node->children_.begin(), node->children_.end());
+  for (auto& child : children)
+    if (child && child->parent_ == node && child->inScene_) sleep(child.get());
+}
+
+void SceneTree::refresh(Node* node) {
+  const bool now = node->active_ && !node->dying_ && node->parent_ && node->parent_->inScene_;
+  if (now && !node->inScene_) wake(node);
+  if (!now && node->inScene_) sleep(node);
+}
+
+// ---- ending
+
+void SceneTree::detach(Node* node) {
+  if (node->parent_) std::erase(node->parent_->children_, node);
+  node->parent_ = nullptr;
+}
+
+void SceneTree::leave(Node* node) {
+  node->inScene_ = false;
+  for (Node* child : node->children_) leave(child);
+}
+
+void SceneTree::remove(Node* node, bool now) {
+  if (!node || node == root || node == kept) return;
+  if (!node->dying_) {
+    detach(node);
+    leave(node);
+    node->dying_ = true;
+    if (!now) destroyedNodes_.push_back(node);
+  }
+  if (now && AnyPtr(node)) end(node);
+}
+
+void SceneTree::remove(Component* component, bool now) {
+  if (!component) return;
+  if (!component->dying_) {
+    component->dying_ = true;
+    if (Node* node = component->node.get()) std::erase(node->components_, component);
+    if (!now) destroyedComponents_.push_back(component);
+  }
+  if (now && AnyPtr(component)) {
+    end(component);
+    graveyard_.push_back(component);
+  }
+}
+
+void SceneTree::end(Component* component) {
+  hide(component);
+  if (component->created_) guarded(hookPlace(component, "onDestroy"), [&] { component->onDestroy(); });
+  component->created_ = false;
+  component->vanish();
+  forgotten_ = true;
+}
+
+void SceneTree::end(Node* node) {
+  // All hooks first, parents before children, while every reference still holds; then everything reads as none.
+  std::vector<Component*> below = node->all<Component>(true);
+  for (Component* component : below) hide(component);
+  for (Component* component : below) {
+    if (component->created_) guarded(hookPlace(component, "onDestroy"), [&] { component->onDestroy(); });
+    component->created_ = false;
+  }
+  struct Vanish {
+    static void all(Node* node) {
+      for (Component* component : node->components_) component->vanish();
+      node->vanish();
+      for (Node* child : node->children_) all(child);
+    }
+  };
+  Vanish::all(node);
+  forgotten_ = true;
+  graveyard_.push_back(node);
+}
+
+void SceneTree::runDestroyed() {
+  while (!destroyedNodes_.empty() || !destroyedComponents_.empty()) {
+    const auto nodes = std::exchange(destroyedNodes_, {});
+    const auto components = std::exchange(destroyedComponents_, {});
+    for (const auto& component : components)
+      if (Component* dead = component.get()) {
+        end(dead);
+        graveyard_.push_back(dead);
+      }
+    for (const auto& node : nodes)
+      if (node && node->dying_) end(node.get());
+  }
+}
+
+void SceneTree::free() {
+  const auto dead = std::exchange(graveyard_, {});
+  for (Thing* thing : dead) delete thing;
+}
+
+// ---- hooks of every frame
+
+void SceneTree::runStarts() {
+  for (int round = 0; !waitingStart_.empty(); ++round) {
+    if (round > 1000) fail("start hooks make each other without end");
+    const auto waiting = std::exchange(waitingStart_, {});
+    for (const auto& component : waiting) {
+      if (!component || component->started_ || !component->shown_ || !component->node->inScene_) continue;
+      component->started_ = true;
+      guarded(hookPlace(component.get(), "onStart"), [&] { component->onStart(); });
+    }
+  }
+}
+
+template <class Call>
+void SceneTree::visit(int hook, const char* name, Call call) {
+  const size_t count = components_.size();  // who comes meanwhile has its turn in the next frame
+  for (size_t i = 0; i < count; ++i) {
+    Component* component = components_[i].get();
+    if (!component || !(component->hooks_ & hook) || component->dying_) continue;
+    const bool visible = component->shown_ && component->node->inScene_;
+    if (!visible && !(hook == 4 && component->enabled_ && component->movesWhileHidden())) continue;
+    guarded(hookPlace(component, name), [&] { call(component); });
+  }
+}
+
+void SceneTree::runFrames() {
+  if (forgotten_) std::erase_if(components_, [](const auto& component) { return !component; });
+  forgotten_ = false;
+  visit(1, "onFrame", [](Component* component) { component->onFrame(); });
+}
+void SceneTree::runMotion() {
+  visit(4, "onMotion", [](Component* component) { component->onMotion(); });
+}
+void SceneTree::runLateFrames() {
+  visit(2, "onLateFrame", [](Component* component) { component->onLateFrame(); });
+}
+
+}  // namespace game

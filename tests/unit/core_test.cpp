@@ -1,0 +1,65 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/core.h"
+
+namespace game {
+
+struct Bead : Record {
+  static inline int alive = 0;
+  List<Ref<Bead>> string;
+  explicit Bead(Ref<Bead>* self = nullptr) {
+    if (self) *self = Ref<Bead>(this);
+    ++alive;
+  }
+  ~Bead() { --alive; }
+  void leave(List<Ref<Bead>> list) {
+    list.clear();
+    string.add(make<Bead>());  // our memory must still be ours
+  }
+};
+
+TEST(Records, StayAliveInsideTheirOwnCall) {
+  List<Ref<Bead>> list{make<Bead>()};
+  Bead* bead = list[0].get();
+  bead->leave(list);
+  EXPECT_EQ(Bead::alive, 2);
+  freeUnheldRecords();
+  EXPECT_EQ(Bead::alive, 0);
+}
+
+TEST(Records, MayBeHeldAndDroppedInTheirConstructor) {
+  Ref<Bead> self;
+  Ref<Bead> bead = make<Bead>(&self);
+  self = nullptr;
+  freeUnheldRecords();
+  EXPECT_EQ(Bead::alive, 1);
+}
+
+TEST(Lists, AreNamesForSharedElements) {
+  List<int> empty;
+  List<int> other = empty;  // shared although there was nothing to share yet
+  other.add(7);
+  EXPECT_EQ(empty.size(), 1);
+  List<int> none = nullptr;
+  EXPECT_TRUE(none.isNull() && none.empty());
+  none.add(1);
+  EXPECT_FALSE(none.isNull());
+}
+
+TEST(Lists, ThrowWhenChangedWhileWalkedOrMisused) {
+  List<int> list{1, 2, 3};
+  EXPECT_THROW(for (int x : list) list.add(x), Failure);
+  EXPECT_THROW(list[99], Failure);
+  EXPECT_THROW(Ref<Bead>()->leave({}), Failure);
+}
+
+TEST(Things, ReadAsNoneOnceGoneAndNeverAsTheirSuccessor) {
+  auto* first = new Thing;
+  Ptr<Thing> held(first);
+  delete first;
+  Thing second;  // takes the place of the first
+  EXPECT_FALSE(held);
+  EXPECT_THROW(*held, Failure);
+}
+
+}  // namespace game

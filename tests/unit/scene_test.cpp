@@ -1,0 +1,132 @@
+#include <gtest/gtest.h>
+
+#include "engine/scene/scene.h"
+
+namespace game {
+
+// Writes down its hooks as "name.hook".
+struct Diary : Component {
+  static inline std::vector<std::string> lines;
+  std::function<void(const std::string&)> then = [](const std::string&) {};
+  void note(const std::string& hook) {
+    lines.push_back(node->name + "." + hook);
+    then(hook);
+  }
+  void onCreate() override { note("create"); }
+  void onShow() override { note("show"); }
+  void onHide() override { note("hide"); }
+  void onStart() override { note("start"); }
+  void onFrame() override { note("frame"); }
+  void onDestroy() override { note("destroy"); }
+  static std::vector<std::string> take() { return std::exchange(lines, {}); }
+};
+
+using Lines = std::vector<std::string>;
+
+struct SceneTest : testing::Test {
+  void SetUp() override {
+    Clock::runWithFrames(1'000'000);
+    Loop::frame();
+    Diary::take();
+  }
+  void TearDown() override {
+    for (Node* node : sceneRoot()->children()) destroyNow(node);
+    Loop::frame();
+  }
+  static Diary* diary(Node* parent, const char* name) { return addChild(parent, name)->add<Diary>(); }
+};
+
+TEST_F(SceneTest, HooksComeInTheirOrderThroughALife) {
+  Node* hidden = addChild(nullptr, "hidden");
+  hidden->setActive(false);
+  Diary* a = diary(hidden, "a");
+  diary(a->node.get(), "b");
+  EXPECT_EQ(Diary::take(), Lines{});
+  hidden->setActive(true);
+  EXPECT_EQ(Diary::take(), (Lines{"a.create", "a.show", "b.create", "b.show"}));
+  Loop::frame();
+  EXPECT_EQ(Diary::take(), (Lines{"a.start", "b.start", "a.frame", "b.frame"}));
+  a->setEnabled(false);
+  Ptr<Node> gone = hidden;
+  destroy(hidden);
+  EXPECT_TRUE(gone);
+  EXPECT_EQ(Diary::take(), Lines{"a.hide"});
+  Loop::frame();
+  EXPECT_EQ(Diary::take(), (Lines{"b.hide", "a.destroy", "b.destroy"}));
+  EXPECT_FALSE(gone);
+}
+
+TEST_F(SceneTest, ANodeMayEndItselfAndWhatMovesOutLivesOn) {
+  Diary* a = diary(nullptr, "a");
+  Diary* b = diary(a->node.get(), "b");
+  Ptr<Node> saved = b->node;
+  a->then = [&](const std::string& hook) {
+    if (hook != "frame") return;
+    destroyNow(a->node.get());
+    EXPECT_FALSE(a->node);
+  };
+  b->node->setParent(nullptr);
+  Diary::take();
+  Loop::frame();
+  EXPECT_EQ(Diary::take(), (Lines{"a.start", "b.start", "a.frame", "a.hide", "a.destroy", "b.frame"}));
+  EXPECT_TRUE(saved);
+}
+
+TEST_F(SceneTest, FailuresEndOnlyTheirOwnHook) {
+  Diary* a = diary(nullptr, "a");
+  Diary* b = diary(nullptr, "b");
+  for (Diary* one : {a, b}) one->then = [](const std::string& hook) { fail(hook + " fails on purpose"); };
+  Diary::take();
+  Loop::frame();
+  Loop::frame();
+  EXPECT_EQ(Diary::take(), (Lines{"a.start", "b.start", "a.frame", "b.frame", "a.frame", "b.frame"}));
+}
+
+TEST_F(SceneTest, PlacesFollowTheirParents) {
+  Node* a = addChild(nullptr, "a");
+  Node* b = addChild(a, "b");
+  b->setPosition({10, 0});
+  EXPECT_EQ(Vec2(b->worldPosition()), (Vec2{10, 0}));
+  a->setScale(2);
+  a->setRotation({0, 0, 90});
+  EXPECT_NEAR(b->worldPosition().y, 20, 1e-4);
+  b->setWorldPosition({0, 40});
+  EXPECT_NEAR(b->position().x, 20, 1e-4);
+  a->setParent(b);  // would tie a knot
+  EXPECT_EQ(b->parent(), a);
+}
+
+static Routine count(int* steps) {
+  ++*steps;
+  co_await frames(2);
+  ++*steps;
+  co_await seconds(0.1);
+  ++*steps;
+  fail("on purpose");
+}
+static Routine outer(int* steps) {
+  try {
+    co_await count(steps);
+  } catch (const Failure&) {
+    *steps += 10;
+  }
+}
+
+TEST_F(SceneTest, RoutinesWaitWholeFramesAndHandFailuresUp) {
+  Node* owner = addChild(nullptr, "owner");
+  int steps = 0;
+  auto running = start(owner, outer(&steps));
+  std::vector<int> seen{steps};
+  for (int i = 0; i < 8; ++i) {
+    Loop::frame();
+    seen.push_back(steps);
+  }
+  EXPECT_EQ(seen, (std::vector<int>{1, 1, 2, 2, 2, 2, 13, 13, 13}));
+  int more = 0;
+  start(owner, outer(&more));
+  destroyNow(owner);
+  for (int i = 0; i < 8; ++i) Loop::frame();
+  EXPECT_EQ(more, 1);
+}
+
+}  // namespace game
