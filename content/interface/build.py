@@ -7,12 +7,15 @@ ROOT = Path(__file__).resolve().parents[2]
 sys.path[:0] = [str(ROOT / "content"), str(ROOT / "tools")]
 sys.dont_write_bytecode = True
 
+import groups_of_icons  # noqa: E402
 import sprites  # noqa: E402
 
 
 def main(content):
     sprites.interface().write(content)
     sprites.emoji().write(content)
+    for group in groups_of_icons.all_groups():
+        group.write(content)
 
 
 if __name__ == "__main__":
