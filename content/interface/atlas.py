@@ -7,14 +7,14 @@ import os
 
 from groups import Canvas, draw
 
-GAP = 2     # clear pixels between sprites, so that none shows its neighbour's edge
+GAP = 2  # clear pixels between sprites, so that none shows its neighbour's edge
 
 
 class Atlas:
     def __init__(self, name, width):
         self.name, self.width = name, width
-        self.sprites = {}       # name -> (width, height, drawing, border, inset)
-        self.others = {}        # second name -> first name
+        self.sprites = {}  # name -> (width, height, drawing, border, inset)
+        self.others = {}  # second name -> first name
 
     def add(self, name, width, height, drawing, border=(), inset=0):
         """A drawing whose upper left corner is (0,0). inset: pixels at the rim that are painted but not part of it."""
@@ -49,7 +49,7 @@ class Atlas:
 
     def _places(self):
         """Shelves of sprites, the highest first; each goes on the first shelf with room."""
-        places, shelves, height = {}, [], GAP   # a shelf: where it is free, and its y
+        places, shelves, height = {}, [], GAP  # a shelf: where it is free, and its y
         for name in sorted(self.sprites, key=lambda name: (-self.sprites[name][1], -self.sprites[name][0], name)):
             w, h = self.sprites[name][:2]
             shelf = next((shelf for shelf in shelves if shelf[0] + w + GAP <= self.width), None)

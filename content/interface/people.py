@@ -15,7 +15,7 @@ from shapes import oval, put  # noqa: E402
 
 from drawing.palette import LINE, mix  # noqa: E402
 
-GUESTS = 300    # skins from here on never work in the restaurant
+GUESTS = 300  # skins from here on never work in the restaurant
 
 
 def head(look, mouth="smile", eyes=""):
@@ -56,8 +56,15 @@ def girl(look, mouth="smile", eyes="", pose=None, held="", behind=""):
 
     neck = (0, -84, pose["head"])
     upper = (
-        put(hair.hair_behind(look), *neck) + behind + body.body(look) + put(body.skirt(look), 0, -30, pose["skirt"])
-        + arm(-21, pose["L_arm"]) + arm(21, pose["R_arm"]) + body.collar(look) + put(head(look, mouth, eyes), *neck) + held
+        put(hair.hair_behind(look), *neck)
+        + behind
+        + body.body(look)
+        + put(body.skirt(look), 0, -30, pose["skirt"])
+        + arm(-21, pose["L_arm"])
+        + arm(21, pose["R_arm"])
+        + body.collar(look)
+        + put(head(look, mouth, eyes), *neck)
+        + held
     )
     legs = leg(11, pose["R_leg"]) + leg(-11, pose["L_leg"])
     return put(legs + put(upper, 0, -pose["rise"], pose["lean"]), pose["hip"][0], -96 - pose["hip"][1])

@@ -4,7 +4,7 @@ Raised pieces leave room for their outline and their shadow: EDGE on every side 
 """
 import math
 
-from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, WHITE, WOOD
+from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, WHITE, WOOD
 from drawing.palette import Tones, mix
 from drawing.shapes import group, pen, short
 
@@ -13,7 +13,7 @@ EDGE = 2
 DROP = (2, 5)
 
 PAPER = "#FFF8EA"
-GROOVE = "#E9D6BF"      # what a bar runs in
+GROOVE = "#E9D6BF"  # what a bar runs in
 BUTTON_RED = Tones("#FFB0AC", "#F98080", "#DB5B66", "#B43F50")
 BUTTON_GREY = Tones("#EFE8E1", "#DBD0C6", "#B7A99C", "#94857A")
 RAINBOW = (
@@ -236,7 +236,12 @@ def cell(size, quality, radius=20):
     rainbow = quality == "ur"
     back, (x, y, w, h) = raised(size, size + DROP[1] - DROP[0], radius, "url(#rainbow)" if rainbow else tones.mid, 0.13)
     inside = box(x + 7, y + 7, w - 14, h - 14, radius - 6, fill, tones.shade if rainbow else tones.deep, 2)
-    return (RAINBOW if rainbow else "") + back + inside + (_rays(x + w / 2, y + h / 2, w * 0.4, tones) if quality in ("ssr", "ur") else "")
+    return (
+        (RAINBOW if rainbow else "")
+        + back
+        + inside
+        + (_rays(x + w / 2, y + h / 2, w * 0.4, tones) if quality in ("ssr", "ur") else "")
+    )
 
 
 def _rays(x, y, length, tones):
@@ -262,11 +267,12 @@ def badge(letters, quality, font):
     tones = QUALITIES[quality][0]
     width = {1: 30, 2: 44, 3: 57}[len(letters)]
     fill = "url(#rainbow)" if quality == "ur" else tones.deep if quality == "n" else tones.shade
-    words = (
-        f'<text x="{2 + width / 2}" y="22.5" font-family="{font}" font-weight="bold" font-size="20" text-anchor="middle" '
-    )
+    words = f'<text x="{2 + width / 2}" y="22.5" font-family="{font}" font-weight="bold" font-size="20" text-anchor="middle" '
     line = words + f'fill="none" stroke="{tones.deep}" stroke-width="4" stroke-linejoin="round">{letters}</text>'
-    return width + 4, RAINBOW + box(2, 2, width, 27, 10, fill, LINE, 2.6) + line + words + f'fill="#fff">{letters}</text>'
+    return (
+        width + 4,
+        RAINBOW + box(2, 2, width, 27, 10, fill, LINE, 2.6) + line + words + f'fill="#fff">{letters}</text>',
+    )
 
 
 # ---- people
@@ -279,7 +285,10 @@ def head_frame(size, tones=WOOD):
         + path(
             f"M{middle - radius * 0.72:.1f},{middle - radius * 0.58:.1f} A{radius - 3.5},{radius - 3.5} 0 0 1 "
             f"{middle - radius * 0.2:.1f},{middle - radius * 0.9:.1f}",
-            "none", "#fff", 2.6, 'opacity=".8"',
+            "none",
+            "#fff",
+            2.6,
+            'opacity=".8"',
         )
     )
 
@@ -287,4 +296,8 @@ def head_frame(size, tones=WOOD):
 def level_star():
     """64 x 64, the number stands on it"""
     d = "M32,6 L40,22 L57,24.5 L44.5,37 L48,55 L32,46 L16,55 L19.5,37 L7,24.5 L24,22Z"
-    return path(d, HONEY.mid, LINE, 6) + path(d, HONEY.mid, HONEY.mid, 2) + path("M14,25 L25,23.5 L32,10", "none", HONEY.light, 3.4)
+    return (
+        path(d, HONEY.mid, LINE, 6)
+        + path(d, HONEY.mid, HONEY.mid, 2)
+        + path("M14,25 L25,23.5 L32,10", "none", HONEY.light, 3.4)
+    )

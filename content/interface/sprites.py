@@ -2,15 +2,23 @@
 from atlas import Atlas
 from drawing.dishes import DISHES
 from drawing.icons import ICONS, STAR
-from drawing.palette import CREAM, COCOA, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD, Tones
+from drawing.palette import HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WOOD, Tones
 from drawing.shapes import group
 from symbols import SIGNS
+import people
 import pieces as p
 
 FIGURES = "Noto Sans CJK SC"
 BUTTONS = {
-    "yellow": HONEY, "red": p.BUTTON_RED, "grey": p.BUTTON_GREY, "green": LEAF, "mint": MINT, "pink": PINK,
-    "lilac": LILAC, "blue": SKY, "orange": Tones("#FFD3A0", "#FFB36B", "#EE8A3E", "#C0662A"),
+    "yellow": HONEY,
+    "red": p.BUTTON_RED,
+    "grey": p.BUTTON_GREY,
+    "green": LEAF,
+    "mint": MINT,
+    "pink": PINK,
+    "lilac": LILAC,
+    "blue": SKY,
+    "orange": Tones("#FFD3A0", "#FFB36B", "#EE8A3E", "#C0662A"),
 }
 ICING_WIDTHS = (436, 516, 576, 696, 828, 1016, 1216)
 SMALL_ICING_WIDTHS = (354, 432, 512)
@@ -46,8 +54,12 @@ def panels(atlas):
         atlas.add(f"title_small_{width}", width, 76, p.icing(width, 76, PINK, 40), (40, 0, 70, 0))
         atlas.add(f"title_small_mint_{width}", width, 76, p.icing(width, 76, MINT, 40), (40, 0, 70, 0))
     for name, fill, line in (
-        ("row", "#fff", WOOD.shade), ("row_warm", "#FFF1DC", WOOD.shade), ("row_grey", "#EFE6DB", WOOD.shade),
-        ("row_chosen", "#FFF3C9", HONEY.shade), ("row_pink", "#FFEDED", PINK.shade), ("row_mint", "#EAF8F1", MINT.shade),
+        ("row", "#fff", WOOD.shade),
+        ("row_warm", "#FFF1DC", WOOD.shade),
+        ("row_grey", "#EFE6DB", WOOD.shade),
+        ("row_chosen", "#FFF3C9", HONEY.shade),
+        ("row_pink", "#FFEDED", PINK.shade),
+        ("row_mint", "#EAF8F1", MINT.shade),
     ):
         stretched(atlas, name, 56, 56, p.card(56, 56, fill, line), 24)
     stretched(atlas, "well", 56, 56, p.box(0, 0, 56, 56, 20, "#F7E8D2"), 24)
@@ -70,8 +82,13 @@ def buttons(atlas):
     atlas.add("close_pressed", 62, 66, p.close_button(True))
     # What the game calls buttons that it recolours itself: grey, gold, green, pink, jewel.
     atlas.rename(
-        hui_zhengchang="button_grey", anjiu_huise="button_grey", chongzhi_jinbi="button_yellow",
-        anniu_lvse="button_green", anniu_fense="button_pink", anniu_zuanshi="button_lilac", anniu_1="button_orange",
+        hui_zhengchang="button_grey",
+        anjiu_huise="button_grey",
+        chongzhi_jinbi="button_yellow",
+        anniu_lvse="button_green",
+        anniu_fense="button_pink",
+        anniu_zuanshi="button_lilac",
+        anniu_1="button_orange",
     )
 
 
@@ -82,8 +99,11 @@ def tabs_and_fields(atlas):
         stretched(atlas, name, 64, 68, p.side_tab(64, 68, tones), 26, below=30)
     # tabs of the full screens (yeqian), plain and chosen (xuanzhong), and those of the shop (shangdian)
     atlas.rename(
-        quanping_yeqian="side_tab_wood", quanping_xuanzhongyeqian="side_tab_open", shangdian_yeqian="side_tab_wood",
-        shangdian_yeqianz="side_tab_open", shangdian_zongxiang_weixuanzhong="side_tab",
+        quanping_yeqian="side_tab_wood",
+        quanping_xuanzhongyeqian="side_tab_open",
+        shangdian_yeqian="side_tab_wood",
+        shangdian_yeqianz="side_tab_open",
+        shangdian_zongxiang_weixuanzhong="side_tab",
         shangdian_zongxiang_weixuanzhong2="side_tab_open",
     )
     atlas.add("toggle_on", 82, 44, p.toggle(True))
@@ -93,13 +113,23 @@ def tabs_and_fields(atlas):
     atlas.add("checkbox", 44, 44, p.checkbox())
     atlas.add("tick", 44, 44, p.tick())
     stretched(atlas, "scroll_groove", 14, 40, p.box(0, 0, 14, 40, 7, "#EBD8BE"), 0, 10)
-    stretched(atlas, "scroll_thumb", 14, 40, p.box(0, 0, 14, 40, 7, WOOD.mid) + p.box(3, 4, 3, 32, 1.5, WOOD.light), 0, 10)
+    stretched(
+        atlas, "scroll_thumb", 14, 40, p.box(0, 0, 14, 40, 7, WOOD.mid) + p.box(3, 4, 3, 32, 1.5, WOOD.light), 0, 10
+    )
 
 
 def bars(atlas):
     stretched(atlas, "bar", 52, 32, p.groove(52, 32), 18, 0)
     stretched(atlas, "bar_small", 40, 24, p.groove(40, 24), 13, 0)
-    for name, tones in (("honey", HONEY), ("pink", PINK), ("mint", MINT), ("leaf", LEAF), ("sky", SKY), ("lilac", LILAC), ("red", p.BUTTON_RED)):
+    for name, tones in (
+        ("honey", HONEY),
+        ("pink", PINK),
+        ("mint", MINT),
+        ("leaf", LEAF),
+        ("sky", SKY),
+        ("lilac", LILAC),
+        ("red", p.BUTTON_RED),
+    ):
         stretched(atlas, f"fill_{name}", 44, 25, p.filling(44, 25, tones), 14, 0)
     ring = lambda colour, width: p.disc(40, 40, 32, "none", colour, width)
     atlas.add("ring", 80, 80, ring(LINE, 17) + ring(p.GROOVE, 11))
@@ -131,15 +161,26 @@ def cells(atlas):
         atlas.centred(name, 52, 52, star(tones))
     # stars of dishes (caidan) and girls (dianyuan); "0" is the second round, "kong" and "2" are empty
     atlas.rename(
-        caidan_xingji="star", caidan_xingji0="star_high", caidan_xingjikong="star_empty",
-        dianyuan_juesebiaotixing="star", dianyuan_juesebiaotixing0="star_high", dianyuan_juesebiaotixingkong="star_empty",
-        blueprint_Starnew="star", blueprint_Starnew0="star_high", blueprint_Starnew2="star_empty",
+        caidan_xingji="star",
+        caidan_xingji0="star_high",
+        caidan_xingjikong="star_empty",
+        dianyuan_juesebiaotixing="star",
+        dianyuan_juesebiaotixing0="star_high",
+        dianyuan_juesebiaotixingkong="star_empty",
+        blueprint_Starnew="star",
+        blueprint_Starnew0="star_high",
+        blueprint_Starnew2="star_empty",
     )
 
 
 def star(tones):
     shadow = p.path("M0,-24 L7,-9 L23,-7 L11,4 L15,21 L0,12Z", tones.shade, None, extra='opacity=".55"')
-    return p.path(STAR, tones.mid, LINE, 3.4) + shadow + p.path("M-15,-4 L-6,-6 L-1,-16", "none", tones.light, 3.4) + p.path(STAR, "none", LINE, 3.4)
+    return (
+        p.path(STAR, tones.mid, LINE, 3.4)
+        + shadow
+        + p.path("M-15,-4 L-6,-6 L-1,-16", "none", tones.light, 3.4)
+        + p.path(STAR, "none", LINE, 3.4)
+    )
 
 
 def main_screen(atlas):
@@ -156,7 +197,12 @@ def main_screen(atlas):
         atlas.add(f"head_{size}", size, size, p.head_frame(size))
     atlas.add("head_gold", 120, 120, p.head_frame(120, HONEY))
     atlas.add("level", 64, 64, p.level_star())
-    atlas.add("add", 30, 30, p.disc(15, 15, 12.5, LEAF.shade, LEAF.deep, 2.4) + p.path("M9,15 h12 M15,9 v12", "none", "#fff", 4.2))
+    atlas.add(
+        "add",
+        30,
+        30,
+        p.disc(15, 15, 12.5, LEAF.shade, LEAF.deep, 2.4) + p.path("M9,15 h12 M15,9 v12", "none", "#fff", 4.2),
+    )
     for count in range(1, 8):
         atlas.add(f"combo{count}", 76, 64, combo(count))
 
@@ -166,15 +212,24 @@ def combo(count):
     colour = (HONEY, HONEY, MINT, SKY, LILAC, PINK, RED)[count - 1]
     words = f'<text x="37" y="45" font-family="{FIGURES}" font-weight="bold" font-size="40" text-anchor="middle" '
     words += 'transform="rotate(-6 37 32)" stroke-linejoin="round" '
-    return "".join(f"{words}{look}>×{count}</text>" for look in (
-        f'fill="{LINE}" stroke="{LINE}" stroke-width="13"', 'fill="#fff" stroke="#fff" stroke-width="7"', f'fill="{colour.shade}"'
-    ))
+    return "".join(
+        f"{words}{look}>×{count}</text>"
+        for look in (
+            f'fill="{LINE}" stroke="{LINE}" stroke-width="13"',
+            'fill="#fff" stroke="#fff" stroke-width="7"',
+            f'fill="{colour.shade}"',
+        )
+    )
 
 
 def symbols(atlas):
     """Everything the game draws as an icon, 64 x 64; the busiest ones also half as large."""
     for name, drawing in (ICONS | DISHES | SIGNS).items():
         atlas.centred(f"icon_{name}", 68, 68, drawing())
+    girl = people.SKINS[1]
+    head = people.put(people.hair.hair_behind(girl) + people.head(girl, "open"), 0, 27, sx=0.38)
+    atlas.centred("icon_staff", 68, 68, head)
+    atlas.centred("icon_arrow_left", 68, 68, group(SIGNS["arrow"](), "scale(-1,1)"))
     for name in ("coin", "crystal", "heart", "star", "smile", "flower", "clock", "lock", "plus", "energy"):
         atlas.centred(f"mini_{name}", 36, 36, group((ICONS | SIGNS)[name](), "scale(.52)"))
 
@@ -184,7 +239,13 @@ def emoji():
     atlas = Atlas("NUI/emoji", 512)
     signs = ICONS | SIGNS
     currencies = {
-        "zs": "crystal", "jb": "coin", "hg": "heart", "js": "speedup", "yh": "date_book", "xz": "medal", "jz": "bank",
+        "zs": "crystal",
+        "jb": "coin",
+        "hg": "heart",
+        "js": "speedup",
+        "yh": "date_book",
+        "xz": "medal",
+        "jz": "bank",
     }
     for token, name in currencies.items():
         atlas.centred(token, 60, 60, group(signs[name](), "scale(.94)"))
