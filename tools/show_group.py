@@ -5,7 +5,7 @@
 """
 import sys
 
-from groups import Canvas, draw, read_group
+from groups import draw, read_group
 
 
 def main(content, name, out="group.png"):
@@ -16,7 +16,7 @@ def main(content, name, out="group.png"):
     columns = max(len(action) for _, action in rows)
     label = '<text x="4" y="20" font-family="Noto Sans CJK SC" font-size="16">{}</text>'
     cross = draw('<path d="M0,5 L10,5 M5,0 L5,10" stroke="#E5484D"/>', 0, 0, 10, 10)
-    sheet = draw(f'<rect width="100%" height="100%" fill="#DDEBC4"/>', 0, 0, columns * width + 40, len(rows) * height)
+    sheet = draw('<rect width="100%" height="100%" fill="#DDEBC4"/>', 0, 0, columns * width + 40, len(rows) * height)
     for row, (number, action) in enumerate(rows):
         sheet.paste(draw(label.format(number), 0, 0, 40, 24), 0, row * height)
         for column in range(len(action)):
@@ -24,7 +24,9 @@ def main(content, name, out="group.png"):
             group.paint(sheet, number, column, x, y)
             sheet.paste(cross, x - 5, y - 5)
     sheet.save(out)
-    print(f"{out}: {len(rows)} actions, {len(group.frames)} frames, {len(group.modules)} pictures, {len(group.images)} images")
+    print(
+        f"{out}: {len(rows)} actions, {len(group.frames)} frames, {len(group.modules)} pictures, {len(group.images)} images"
+    )
 
 
 if __name__ == "__main__":

@@ -7,7 +7,7 @@ path, oval = pen(3, LINE)
 
 def shine(d, width=3.6):
     """white highlight"""
-    return path(d, "none", "#fff", width, 'opacity=".85"')
+    return path(d, "none", "#fff", width, opacity=0.85)
 
 
 def berry(scale=1):

@@ -2,7 +2,7 @@
 import math
 
 from .dishes import DISHES, berry, shine
-from .palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKIN, SKY, STONE, WHITE, WOOD
+from .palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKIN, SKY, STONE, WHITE, WOOD
 from .shapes import HEART, STAR, group, pen
 
 path, oval = pen(3, LINE)
@@ -61,7 +61,7 @@ def smile():
 def star():
     return (
         path(STAR, HONEY.mid)
-        + path("M0,-24 L7,-9 L23,-7 L11,4 L15,21 L0,12Z", HONEY.shade, None, extra='opacity=".55"')
+        + path("M0,-24 L7,-9 L23,-7 L11,4 L15,21 L0,12Z", HONEY.shade, None, opacity=0.55)
         + path(STAR)
     )
 
@@ -245,7 +245,7 @@ def chat():
 def floors():
     return (
         path("M-24,18 L-24,10 L-12,10 L-12,2 L0,2 L0,-6 L12,-6 L12,-14 L24,-14 L24,18Z", WOOD.mid)
-        + path("M12,-6 L24,-6 L24,18 L0,18 L0,10 L12,2Z", WOOD.shade, None, extra='opacity=".4"')
+        + path("M12,-6 L24,-6 L24,18 L0,18 L0,10 L12,2Z", WOOD.shade, None, opacity=0.4)
         + path("M-14,-6 L2,-20 M2,-20 l-10,1 M2,-20 l-2,9", "none", PINK.deep, 4)
     )
 

@@ -7,7 +7,7 @@ from .palette import LINE, SHADOW
 from .shapes import group, pen, short
 
 OUTLINE = 2.2
-RADIUS = 84.85      # of a circle of one cell on the floor, which is an ellipse half as high
+RADIUS = 84.85  # of a circle of one cell on the floor, which is an ellipse half as high
 path, oval = pen(OUTLINE)
 
 
@@ -74,20 +74,28 @@ def box(x0, y0, x1, y1, z0, z1, tones, corner=0.08, top=None, left=None, right=N
     L_1, L_mid, L_2 = _halves(L_in, L_tip, L_out)
     B_1, B_mid, B_2 = _halves(B_in, B_tip, B_out)
     R_1, R_mid, R_2 = _halves(R_in, R_tip, R_out)
-    left_face = (f"M{pair(L_mid)} L{pair(l_mid)} Q{pair(l_2)} {pair(l_out)} L{pair(b_in)} Q{pair(b_1)} {pair(b_mid)} "
-                 f"L{pair(B_mid)} Q{pair(B_1)} {pair(B_in)} L{pair(L_out)} Q{pair(L_2)} {pair(L_mid)}Z")
-    right_face = (f"M{pair(B_mid)} L{pair(b_mid)} Q{pair(b_2)} {pair(b_out)} L{pair(r_in)} Q{pair(r_1)} {pair(r_mid)} "
-                  f"L{pair(R_mid)} Q{pair(R_1)} {pair(R_in)} L{pair(B_out)} Q{pair(B_2)} {pair(B_mid)}Z")
+    left_face = (
+        f"M{pair(L_mid)} L{pair(l_mid)} Q{pair(l_2)} {pair(l_out)} L{pair(b_in)} Q{pair(b_1)} {pair(b_mid)} "
+        f"L{pair(B_mid)} Q{pair(B_1)} {pair(B_in)} L{pair(L_out)} Q{pair(L_2)} {pair(L_mid)}Z"
+    )
+    right_face = (
+        f"M{pair(B_mid)} L{pair(b_mid)} Q{pair(b_2)} {pair(b_out)} L{pair(r_in)} Q{pair(r_1)} {pair(r_mid)} "
+        f"L{pair(R_mid)} Q{pair(R_1)} {pair(R_in)} L{pair(B_out)} Q{pair(B_2)} {pair(B_mid)}Z"
+    )
     art = path(left_face, left or tones.mid, None) + path(right_face, right or tones.shade, None)
     art += path(_round_patch(high), top or tones.light, None)
     if edge:
-        front = (f"M{pair(L_mid)} Q{pair(L_2)} {pair(L_out)} L{pair(B_in)} Q{pair(B_tip)} {pair(B_out)} "
-                 f"L{pair(R_in)} Q{pair(R_1)} {pair(R_mid)}")
-        art += path(front, "none", "#fff", 1.6, 'opacity=".65"')
+        front = (
+            f"M{pair(L_mid)} Q{pair(L_2)} {pair(L_out)} L{pair(B_in)} Q{pair(B_tip)} {pair(B_out)} "
+            f"L{pair(R_in)} Q{pair(R_1)} {pair(R_mid)}"
+        )
+        art += path(front, "none", "#fff", 1.6, opacity=0.65)
     if line:
-        art += path(f"M{pair(L_mid)} L{pair(l_mid)} Q{pair(l_2)} {pair(l_out)} L{pair(b_in)} Q{pair(b_tip)} {pair(b_out)} "
-                    f"L{pair(r_in)} Q{pair(r_1)} {pair(r_mid)} L{pair(R_mid)} Q{pair(R_2)} {pair(R_out)} "
-                    f"L{pair(T_in)} Q{pair(T_tip)} {pair(T_out)} L{pair(L_in)} Q{pair(L_1)} {pair(L_mid)}Z")
+        art += path(
+            f"M{pair(L_mid)} L{pair(l_mid)} Q{pair(l_2)} {pair(l_out)} L{pair(b_in)} Q{pair(b_tip)} {pair(b_out)} "
+            f"L{pair(r_in)} Q{pair(r_1)} {pair(r_mid)} L{pair(R_mid)} Q{pair(R_2)} {pair(R_out)} "
+            f"L{pair(T_in)} Q{pair(T_tip)} {pair(T_out)} L{pair(L_in)} Q{pair(L_1)} {pair(L_mid)}Z"
+        )
     return art
 
 
@@ -95,23 +103,39 @@ def cylinder(x, y, radius, z0, z1, tones, top_radius=None, top=None):
     """a round piece, its radius in cells"""
     low, high = spot(x, y, z0), spot(x, y, z1)
     r, R = radius * RADIUS, (top_radius or radius) * RADIUS
-    arc = f"A{short(r)},{short(r / 2)} 0 0 0 {short(low[0] + r)},{short(low[1])} L{short(high[0] + R)},{short(high[1])}Z"
+    arc = (
+        f"A{short(r)},{short(r / 2)} 0 0 0 {short(low[0] + r)},{short(low[1])} L{short(high[0] + R)},{short(high[1])}Z"
+    )
     body = f"M{short(high[0] - R)},{short(high[1])} L{short(low[0] - r)},{short(low[1])} {arc}"
-    shade = f"M{short(high[0] + R * 0.25)},{short(high[1])} L{short(low[0] + r * 0.25)},{short(low[1] + r * 0.48)} {arc}"
-    return (path(body, tones.mid) + path(shade, tones.shade, None) + path(body)
-            + oval(*high, R, R / 2, top or tones.light, LINE))
+    shade = (
+        f"M{short(high[0] + R * 0.25)},{short(high[1])} L{short(low[0] + r * 0.25)},{short(low[1] + r * 0.48)} {arc}"
+    )
+    return (
+        path(body, tones.mid)
+        + path(shade, tones.shade, None)
+        + path(body)
+        + oval(*high, R, R / 2, top or tones.light, LINE)
+    )
 
 
 def ball(x, y, radius, tones):
     """a ball or a ball of leaves, in pixels"""
-    shade = (f"M{short(x + radius * .45)},{short(y - radius * .8)} "
-             f"C{short(x + radius * 1.05)},{short(y - radius * .3)} {short(x + radius * .95)},{short(y + radius * .5)} "
-             f"{short(x + radius * .2)},{short(y + radius * .88)} "
-             f"C{short(x + radius * .6)},{short(y + radius * .3)} {short(x + radius * .7)},{short(y - radius * .2)} "
-             f"{short(x + radius * .45)},{short(y - radius * .8)}Z")
-    light = (f"M{short(x - radius * .62)},{short(y - radius * .2)} "
-             f"Q{short(x - radius * .5)},{short(y - radius * .6)} {short(x - radius * .12)},{short(y - radius * .68)}")
-    return oval(x, y, radius, radius * 0.92, tones.mid, LINE) + path(shade, tones.shade, None) + path(light, "none", tones.light, 3.4)
+    shade = (
+        f"M{short(x + radius * .45)},{short(y - radius * .8)} "
+        f"C{short(x + radius * 1.05)},{short(y - radius * .3)} {short(x + radius * .95)},{short(y + radius * .5)} "
+        f"{short(x + radius * .2)},{short(y + radius * .88)} "
+        f"C{short(x + radius * .6)},{short(y + radius * .3)} {short(x + radius * .7)},{short(y - radius * .2)} "
+        f"{short(x + radius * .45)},{short(y - radius * .8)}Z"
+    )
+    light = (
+        f"M{short(x - radius * .62)},{short(y - radius * .2)} "
+        f"Q{short(x - radius * .5)},{short(y - radius * .6)} {short(x - radius * .12)},{short(y - radius * .68)}"
+    )
+    return (
+        oval(x, y, radius, radius * 0.92, tones.mid, LINE)
+        + path(shade, tones.shade, None)
+        + path(light, "none", tones.light, 3.4)
+    )
 
 
 def pole(foot, top, fill, thick, thin):
@@ -122,16 +146,21 @@ def pole(foot, top, fill, thick, thin):
 
 # ---- shadows: the footprint moved to the right, one wide pale copy and one plain copy
 def shadow(x0, y0, x1, y1, corner=0.2, right=9, down=3, opacity=0.1):
-    d = _round_patch(_corners(x0, y0, x1, y1, 0, corner))
+    rim = 0.06
+    wide = _round_patch(_corners(x0 - rim, y0 - rim, x1 + rim, y1 + rim, 0, corner + rim))
+    plain = _round_patch(_corners(x0, y0, x1, y1, 0, corner))
     place = f'transform="translate({right},{down})"'
-    return (path(d, SHADOW, SHADOW, 8, f'{place} opacity="{opacity * 0.7:.3f}"')
-            + path(d, SHADOW, None, extra=f'{place} opacity="{opacity}"'))
+    return path(wide, SHADOW, None, extra=place, opacity=opacity * 0.7) + path(
+        plain, SHADOW, None, extra=place, opacity=opacity
+    )
 
 
 def round_shadow(x, y, radius, right=8, down=3, opacity=0.1):
     cx, cy = spot(x, y)
-    return "".join(oval(cx + right, cy + down, radius * RADIUS + more, radius * RADIUS / 2 + more * 0.6, SHADOW,
-                        extra=f'opacity="{strength:.3f}"') for more, strength in ((5, opacity * 0.7), (0, opacity)))
+    return "".join(
+        oval(cx + right, cy + down, radius * RADIUS + more, radius * RADIUS / 2 + more * 0.6, SHADOW, opacity=strength)
+        for more, strength in ((5, opacity * 0.7), (0, opacity))
+    )
 
 
 def _corners(x0, y0, x1, y1, z, radius):

@@ -1,10 +1,10 @@
 """The place in numbers: cells, the map picture, the rooms and what stands where. Nothing is drawn here."""
 MAP_WIDTH, MAP_HEIGHT = 4570, 2590
-ORIGIN = -714, 1857             # centre of cell (0,0) in the map picture, y down
-WALL = 240                      # height of a wall; the upper floor lies exactly above it
-LIFT = 18                       # thickness of the upper floor: its pictures lie this much higher still
+ORIGIN = -714, 1857  # centre of cell (0,0) in the map picture, y down
+WALL = 240  # height of a wall; the upper floor lies exactly above it
+LIFT = 18  # thickness of the upper floor: its pictures lie this much higher still
 
-COUNTERS = [(3, 24), (3, 26), (3, 28), (3, 30)]     # take-out counters, each 1 x 2 cells
+COUNTERS = [(3, 24), (3, 26), (3, 28), (3, 30)]  # take-out counters, each 1 x 2 cells
 
 # Touch spots of the scenery in the map picture: left, bottom (y up), width, height
 SPOTS = {

@@ -12,8 +12,11 @@ from sheet import Sheet
 def main(folder):
     folder.mkdir(parents=True, exist_ok=True)
     sheet = Sheet(2048)
-    models = {'model_A': Model(sheet, behind=False), 'model_B': Model(sheet, behind=True),
-              'Vezerid': Model(sheet, behind=False, weapons=things.WEAPONS)}
+    models = {
+        'model_A': Model(sheet, behind=False),
+        'model_B': Model(sheet, behind=True),
+        'Vezerid': Model(sheet, behind=False, weapons=things.WEAPONS),
+    }
     for name, model in models.items():
         (folder / f'{name}.json').write_text(one_row_a_line(model.text()), encoding='utf-8')
     sheet.write(folder, 'Vezerid')
@@ -28,5 +31,6 @@ def one_row_a_line(model):
 
 
 if __name__ == '__main__':
-    if len(sys.argv) != 2: sys.exit(__doc__)
+    if len(sys.argv) != 2:
+        sys.exit(__doc__)
     main(Path(sys.argv[1]))

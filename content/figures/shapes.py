@@ -10,8 +10,10 @@ OUTLINE = 4
 
 def shape(path, fill, width=OUTLINE):
     """A filled shape with the outline that everything has."""
-    return (f'<path d="{path}" fill="{fill}" stroke="{LINE}" stroke-width="{width}" '
-            'stroke-linejoin="round" stroke-linecap="round"/>')
+    return (
+        f'<path d="{path}" fill="{fill}" stroke="{LINE}" stroke-width="{width}" '
+        'stroke-linejoin="round" stroke-linecap="round"/>'
+    )
 
 
 def patch(path, fill, opacity=1):
@@ -20,8 +22,10 @@ def patch(path, fill, opacity=1):
 
 
 def stroke(path, colour=LINE, width=3, cap='round'):
-    return (f'<path d="{path}" fill="none" stroke="{colour}" stroke-width="{width}" '
-            f'stroke-linejoin="round" stroke-linecap="{cap}"/>')
+    return (
+        f'<path d="{path}" fill="none" stroke="{colour}" stroke-width="{width}" '
+        f'stroke-linejoin="round" stroke-linecap="{cap}"/>'
+    )
 
 
 def oval(x, y, rx, ry, fill, width=0, opacity=1):
@@ -32,7 +36,8 @@ def oval(x, y, rx, ry, fill, width=0, opacity=1):
 
 def put(svg, x=0, y=0, turn=0, sx=1, sy=None):
     """Moves, turns (clockwise) and scales a drawing."""
-    if not svg: return ''
+    if not svg:
+        return ''
     return f'<g transform="translate({x},{y}) rotate({turn}) scale({sx},{sx if sy is None else sy})">{svg}</g>'
 
 
@@ -56,7 +61,7 @@ def outline_points(path):
         points = list(zip(n[::2], n[1::2]))
         size = {'C': 3, 'Q': 2}.get(letter, 1)
         for i in range(0, len(points), size):
-            curve = [pen] + points[i:i + size]
+            curve = [pen] + points[i : i + size]
             for step in range(13 if size > 1 else 1):
                 t = step / 12 if size > 1 else 1
                 yield bezier(curve, t)
@@ -84,7 +89,8 @@ def element_points(element):
 
 def moved(element, x, y):
     transform = element.get('transform')
-    if not transform: return x, y
+    if not transform:
+        return x, y
     dx, dy, turn, sx, sy = (float(t) for t in NUMBER.findall(transform))
     x, y, turn = x * sx, y * sy, math.radians(turn)
     return dx + x * math.cos(turn) - y * math.sin(turn), dy + x * math.sin(turn) + y * math.cos(turn)

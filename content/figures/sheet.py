@@ -25,7 +25,8 @@ class Sheet:
 
     def add(self, name, svg):
         """The region that shows this drawing; '' shows nothing."""
-        if not svg: return ''
+        if not svg:
+            return ''
         if svg not in self.names:
             self.names[svg] = name
             self.places[name] = Place(*bounds(svg))
@@ -33,7 +34,8 @@ class Sheet:
 
     def centre(self, region):
         """Middle of the region seen from the joint, y up."""
-        if not region: return 0, 0
+        if not region:
+            return 0, 0
         place = self.places[region]
         return (place.left + place.right) / 2, -(place.top + place.bottom) / 2
 
@@ -43,10 +45,11 @@ class Sheet:
         row, corners = 0, {}
         for name, place in sorted(self.places.items(), key=lambda item: item[1].top - item[1].bottom):
             width, height = place.right - place.left, place.bottom - place.top
-            if x + width + GAP > self.width: x, y, row = GAP, y + row + GAP, 0
+            if x + width + GAP > self.width:
+                x, y, row = GAP, y + row + GAP, 0
             corners[name] = (x, y)
             x, row = x + width + GAP, max(row, height)
-        return corners, 1 << (y + row + GAP - 1).bit_length()
+        return corners, -(-(y + row + GAP) // 32) * 32
 
     def write(self, folder, name):
         corners, height = self.layout()
@@ -56,5 +59,9 @@ class Sheet:
             drawn.append(f'<g transform="translate({x - place.left},{y - place.top})">{svg}</g>')
             lines.append(f'{region} {x} {y} {place.right - place.left} {place.bottom - place.top}')
         Path(folder, name + '.atlas').write_text('\n'.join(lines) + '\n', encoding='utf-8')
-        picture = f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.width}" height="{height}">{"".join(drawn)}</svg>'
-        subprocess.run(['rsvg-convert', '--unlimited', '-o', str(Path(folder, name + '.png'))], input=picture.encode(), check=True)
+        picture = (
+            f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.width}" height="{height}">{"".join(drawn)}</svg>'
+        )
+        subprocess.run(
+            ['rsvg-convert', '--unlimited', '-o', str(Path(folder, name + '.png'))], input=picture.encode(), check=True
+        )

@@ -10,6 +10,7 @@ import os
 _rsvg = c.CDLL("librsvg-2.so.2")
 _cairo = c.CDLL("libcairo.so.2")
 _gobject = c.CDLL("libgobject-2.0.so.0")
+_pixbuf = c.CDLL("libgdk_pixbuf-2.0.so.0")
 
 
 class _Rect(c.Structure):
@@ -39,6 +40,7 @@ _save_png = _declare(_cairo, _I, "cairo_surface_write_to_png", _P, c.c_char_p)
 _status = _declare(_cairo, _I, "cairo_surface_status", _P)
 _width = _declare(_cairo, _I, "cairo_image_surface_get_width", _P)
 _height = _declare(_cairo, _I, "cairo_image_surface_get_height", _P)
+_data = _declare(_cairo, _P, "cairo_image_surface_get_data", _P)
 _free_image = _declare(_cairo, None, "cairo_surface_destroy", _P)
 _new_pen = _declare(_cairo, _P, "cairo_create", _P)
 _free_pen = _declare(_cairo, None, "cairo_destroy", _P)
@@ -50,15 +52,19 @@ _rotate = _declare(_cairo, None, "cairo_rotate", _P, _D)
 _scale = _declare(_cairo, None, "cairo_scale", _P, _D, _D)
 _clip = _declare(_cairo, None, "cairo_clip", _P)
 _paint_alpha = _declare(_cairo, None, "cairo_paint_with_alpha", _P, _D)
+_new_pixbuf = _declare(_pixbuf, _P, "gdk_pixbuf_new_from_data", c.c_char_p, _I, _I, _I, _I, _I, _I, _P, _P)
+_save_pixbuf = _declare(_pixbuf, _I, "gdk_pixbuf_savev", _P, c.c_char_p, c.c_char_p, _P, _P, _P)
 
-_UNLIMITED = 1      # rsvg: take drawings of any length
+_UNLIMITED = 1  # rsvg: take drawings of any length
 _ARGB32 = 0
 
 
 class _Document:
     def __init__(self, drawing, x, y, width, height):
-        text = (f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" '
-                f'width="{width}" height="{height}" viewBox="{x} {y} {width} {height}">{drawing}</svg>').encode()
+        text = (
+            f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" '
+            f'width="{width}" height="{height}" viewBox="{x} {y} {width} {height}">{drawing}</svg>'
+        ).encode()
         self.handle = _new_handle(_UNLIMITED)
         self.size = _Rect(0, 0, width, height)
         self._checked(_write, text, len(text))
@@ -116,10 +122,41 @@ class Canvas:
         piece.paste(self, 0, 0, (x, y, width, height))
         return piece
 
-    def save(self, path):
+    def pixels(self):
+        """blue, green, red and alpha of every pixel, row by row from the top"""
+        return c.string_at(_data(self._surface), 4 * self.width * self.height)
+
+    def filled(self):
+        """left, top, width and height of what isn't transparent; None when all is"""
+        data, row = self.pixels(), 4 * self.width
+        top = (len(data) - len(data.lstrip(b"\0"))) // row
+        bottom = self.height - (len(data) - len(data.rstrip(b"\0"))) // row
+        if top >= bottom:
+            return None
+        rows = [data[y * row : (y + 1) * row] for y in range(top, bottom)]
+        left = min(len(r) - len(r.lstrip(b"\0")) for r in rows) // 4
+        right = self.width - min(len(r) - len(r.rstrip(b"\0")) for r in rows) // 4
+        return left, top, right - left, bottom - top
+
+    def save(self, path, quality=90):
+        """as PNG, or as JPEG of this quality when the name says so"""
         os.makedirs(os.path.dirname(path) or ".", exist_ok=True)
-        if _save_png(self._surface, os.fsencode(path)):
+        if not (
+            self._save_jpeg(path, quality)
+            if path.endswith(".jpg")
+            else _save_png(self._surface, os.fsencode(path)) == 0
+        ):
             raise OSError(f"{path}: can't be written")
+
+    def _save_jpeg(self, path, quality):
+        data = self.pixels()
+        rgb = bytearray(3 * self.width * self.height)
+        rgb[0::3], rgb[1::3], rgb[2::3] = data[2::4], data[1::4], data[0::4]
+        pixbuf = _new_pixbuf(bytes(rgb), 0, 0, 8, self.width, self.height, 3 * self.width, None, None)
+        keys, values = (c.c_char_p * 2)(b"quality", None), (c.c_char_p * 2)(str(quality).encode(), None)
+        saved = _save_pixbuf(pixbuf, os.fsencode(path), b"jpeg", keys, values, None)
+        _unref(pixbuf)
+        return saved
 
     def __del__(self):
         if getattr(self, "_surface", None):

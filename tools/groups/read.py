@@ -19,29 +19,34 @@ class _Bytes:
     def text(self):
         length = self.take("H")
         self.at += length
-        return self.data[self.at - length:self.at].decode()
+        return self.data[self.at - length : self.at].decode()
 
 
 @dataclass
 class PackedGroup:
     folder: str
     images: list
-    modules: list               # x, y, width, height, image
-    frames: list                # (parts, areas)
-    actions: list               # lists of (frame, time)
+    modules: list  # x, y, width, height, image
+    frames: list  # (parts, areas)
+    actions: list  # lists of (frame, time)
 
     def paint(self, canvas, action, frame, x, y):
         """Draws a frame with its anchor at x, y; nothing when there is none."""
         if action >= len(self.actions) or frame >= len(self.actions[action]):
             return
-        for module, left, top, angle, _, _, alpha, scale_x, scale_y, _, _ in self.frames[self.actions[action][frame][0]][0]:
+        for module, left, top, angle, _, _, alpha, scale_x, scale_y, _, _ in self.frames[
+            self.actions[action][frame][0]
+        ][0]:
             *area, image = self.modules[module]
             canvas.paste(self._image(image), x + left, y + top, area, angle, (scale_x, scale_y), alpha)
 
     def bounds(self):
         """left, top, right, bottom over all frames, seen from the anchor"""
-        boxes = [(left, top, left + self.modules[m][2], top + self.modules[m][3])
-                 for parts, _ in self.frames for m, left, top, *_ in parts] or [(0, 0, 1, 1)]
+        boxes = [
+            (left, top, left + self.modules[m][2], top + self.modules[m][3])
+            for parts, _ in self.frames
+            for m, left, top, *_ in parts
+        ] or [(0, 0, 1, 1)]
         return min(b[0] for b in boxes), min(b[1] for b in boxes), max(b[2] for b in boxes), max(b[3] for b in boxes)
 
     def _image(self, i):
@@ -63,7 +68,9 @@ def read_group(content, name):
     frames = []
     for _ in range(data.take("h")):
         *_, parts = data.take("hhhfffhhh")
-        frames.append(([data.take("hhhhhhfffhh") for _ in range(parts)], [data.take("hhhhh") for _ in range(data.take("B"))]))
+        frames.append(
+            ([data.take("hhhhhhfffhh") for _ in range(parts)], [data.take("hhhhh") for _ in range(data.take("B"))])
+        )
     actions = []
     for _ in range(data.take("h")):
         _, steps = data.take("Bh")

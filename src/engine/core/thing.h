@@ -21,7 +21,7 @@ class Thing {
 
  private:
   friend struct AnyPtr;
-  uint32_t place_;
+  uint32_t place_ = 0;
 };
 
 // Place in a fixed table and the number of the place's turn: 8 bytes that any thread may keep and copy. Only the

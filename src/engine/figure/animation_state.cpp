@@ -37,7 +37,8 @@ void AnimationState::start(Track& track, const Next& next) {
 }
 
 void AnimationState::advance(float seconds) {
-  for (size_t i = 0; i < tracks_.size(); ++i) advance(i, seconds);
+  const size_t running = tracks_.size();  // what a handler begins starts with the next call
+  for (size_t i = 0; i < running; ++i) advance(i, seconds);
 }
 
 // From one thing that happens to the next. Every handler may change the tracks, so they are looked up again after it.
@@ -105,18 +106,18 @@ void AnimationState::apply(Skeleton& skeleton) const {
 
 void AnimationState::apply(const Track& track, Skeleton& skeleton) const {
   const FigureAction& action = data->actions[size_t(track.action)];
-  for (const Curve& curve : action.turns) skeleton.bones[size_t(curve.target)].turn += curve.at(track.time).x;
-  for (const Curve& curve : action.moves) {
+  for (const FigureKeys& curve : action.turns) skeleton.bones[size_t(curve.target)].turn += curve.at(track.time).x;
+  for (const FigureKeys& curve : action.moves) {
     const Vec4 move = curve.at(track.time);
     Vec2& place = skeleton.bones[size_t(curve.target)].move;
     place = place + Vec2{move.x, move.y};
   }
-  for (const Curve& curve : action.sizes) {
+  for (const FigureKeys& curve : action.sizes) {
     const Vec4 size = curve.at(track.time);
     Vec2& scale = skeleton.bones[size_t(curve.target)].size;
     scale = {scale.x * size.x, scale.y * size.y};
   }
-  for (const Curve& curve : action.colours) {
+  for (const FigureKeys& curve : action.colours) {
     const Vec4 colour = curve.at(track.time);
     skeleton.slots[size_t(curve.target)].colour = {colour.x, colour.y, colour.z, colour.w};
   }

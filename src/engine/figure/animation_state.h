@@ -22,7 +22,9 @@ class AnimationState : public Record {
   void set(int track, const std::string& action, bool loop) { set(track, data->FindAnimationId(action), loop); }
   // The same, `delay` seconds after the pass that runs now.
   void add(int track, int action, bool loop, float delay = 0);
-  void add(int track, const std::string& action, bool loop, float delay = 0) { add(track, data->FindAnimationId(action), loop, delay); }
+  void add(int track, const std::string& action, bool loop, float delay = 0) {
+    add(track, data->FindAnimationId(action), loop, delay);
+  }
 
   void advance(float seconds);
   void apply(Skeleton& skeleton) const;
@@ -36,13 +38,13 @@ class AnimationState : public Record {
   struct Track {
     int action = -1;
     bool loop = false;
-    bool ended = false;     // holds its last pose
-    bool missed = false;    // was asked for an action that isn't there
+    bool ended = false;   // holds its last pose
+    bool missed = false;  // was asked for an action that isn't there
     float time = 0;
     size_t nextEvent = 0;
-    float wait = -1;        // until the next one begins; below 0: the pass isn't over yet
+    float wait = -1;  // until the next one begins; below 0: the pass isn't over yet
     std::deque<Next> next;
-    uint32_t turn = 0;      // rises with each start
+    uint32_t turn = 0;  // rises with each start
   };
 
   Track& track(int index);

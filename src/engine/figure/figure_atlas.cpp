@@ -7,7 +7,6 @@ namespace game {
 Ref<FigureAtlas> FigureAtlas::read(std::string_view text) {
   auto atlas = make<FigureAtlas>();
   std::istringstream lines{std::string(text)};
-  lines.imbue(std::locale::classic());
   std::string line, word;
   Vec2 page;
   for (int number = 1; std::getline(lines, line); ++number) {
@@ -30,7 +29,6 @@ Ref<FigureAtlas> FigureAtlas::read(std::string_view text) {
 
 void FigureAtlas::readRegion(const std::string& line, Vec2 page) {
   std::istringstream words(line);
-  words.imbue(std::locale::classic());
   std::string name;
   float x, y, width, height;
   if (!(words >> name >> x >> y >> width >> height)) fail("a region is a name, x, y, width and height");
@@ -38,7 +36,8 @@ void FigureAtlas::readRegion(const std::string& line, Vec2 page) {
     fail(name + " lies outside the picture");
 
   float left = 0, top = 0, fullWidth = width, fullHeight = height;
-  if (words >> left && !(words >> top >> fullWidth >> fullHeight)) fail(name + ": the size before trimming is incomplete");
+  if (words >> left && !(words >> top >> fullWidth >> fullHeight))
+    fail(name + ": the size before trimming is incomplete");
   regions_[name] = {{x / page.x, y / page.y, width / page.x, height / page.y},
                     {left - fullWidth / 2, fullHeight / 2 - top - height, width, height},
                     {fullWidth, fullHeight}};

@@ -11,9 +11,9 @@ namespace game {
 
 // One part. What was cut away around it counts for its size and place, but isn't drawn.
 struct FigureRegion {
-  Rect texture;       // share of the picture, from its top left
-  Rect drawn;         // inside the full part, from its middle, y up
-  Vec2 size;          // of the full part, in pixels
+  Rect texture;  // share of the picture, from its top left
+  Rect drawn;    // inside the full part, from its middle, y up
+  Vec2 size;     // of the full part, in pixels
 };
 
 class FigureAtlas : public Record {

@@ -4,7 +4,8 @@
 
 namespace game {
 
-Skeleton::Skeleton(const Ref<SkeletonData>& data) : data(data), bones(data->bones.size()), slots(data->slots.size()), common_(data->GetSkin("default")) {
+Skeleton::Skeleton(const Ref<SkeletonData>& data)
+    : data(data), bones(data->bones.size()), slots(data->slots.size()), common_(data->GetSkin("default")) {
   if (common_) wear(common_);
   place();
 }
@@ -59,7 +60,8 @@ void Skeleton::place() {
   for (size_t i = 0; i < bones.size(); ++i) {
     Bone& bone = bones[i];
     const BoneData& first = data->bones[i];
-    bone.placing = Placing::of(Vec3(first.place + bone.move), first.turn + bone.turn, {first.scale.x * bone.size.x, first.scale.y * bone.size.y, 1});
+    bone.placing = Placing::of(Vec3(first.place + bone.move), first.turn + bone.turn,
+                               {first.scale.x * bone.size.x, first.scale.y * bone.size.y, 1});
     if (first.parent >= 0) bone.placing = bones[size_t(first.parent)].placing * bone.placing;
   }
 }

@@ -32,7 +32,7 @@ const std::vector<Skin::Entry>& Skin::entries(int slot) const {
   return size_t(slot) < slots_.size() ? slots_[size_t(slot)] : none;
 }
 
-Vec4 Curve::at(float time) const {
+Vec4 FigureKeys::at(float time) const {
   const size_t next = size_t(std::upper_bound(times.begin(), times.end(), time) - times.begin());
   if (next == 0) return values.front();
   if (next == times.size()) return values.back();

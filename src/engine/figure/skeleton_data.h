@@ -61,7 +61,7 @@ struct SlotData {
 };
 
 // Values at times, with straight lines between them.
-struct Curve {
+struct FigureKeys {
   int target = 0;  // bone or slot
   std::vector<float> times;
   std::vector<Vec4> values;
@@ -84,7 +84,7 @@ struct FigureAction {
 
   std::string name;
   float time = 0;
-  std::vector<Curve> turns, moves, sizes, colours;
+  std::vector<FigureKeys> turns, moves, sizes, colours;
   std::vector<Show> shows;
   std::vector<Event> events;
 };
@@ -96,7 +96,7 @@ class SkeletonData : public Record {
   List<Ref<Skin>> skins;
   std::vector<FigureAction> actions;
 
-  Ref<Skin> GetSkin(const std::string& name) const;       // or none
+  Ref<Skin> GetSkin(const std::string& name) const;    // or none
   int FindAnimationId(const std::string& name) const;  // number of the first action of that name, or -1
   int findBone(const std::string& name) const;         // or -1
   int findSlot(const std::string& name) const;         // or -1

@@ -28,7 +28,9 @@ class Reader {
     }
   }
   static float number(const Json& row, size_t index, float otherwise = 0);
-  static std::string text(const Json& row, size_t index) { return index < row.size() ? row[index].get<std::string>() : ""; }
+  static std::string text(const Json& row, size_t index) {
+    return index < row.size() ? row[index].get<std::string>() : "";
+  }
   int bone(const std::string& name) const;
   int slot(const std::string& name) const;
 
@@ -52,7 +54,7 @@ class Reader {
 float Reader::number(const Json& row, size_t index, float otherwise) {
   if (index >= row.size()) return otherwise;
   const float value = row[index].get<float>();
-  if (!std::isfinite(value)) fail("a number is out of range");
+  if (!(std::abs(value) < 1e9f)) fail("a number is out of range");
   return value;
 }
 
@@ -67,10 +69,11 @@ int Reader::slot(const std::string& name) const {
 }
 
 Ref<SkeletonData> Reader::read(const Json& model) {
-  if (model.value("figure", 0) != 1) fail("this is no figure of version 1");
+  if (model.value("figure", 0.) != 1) fail("this is no figure of version 1");
   const auto rows = [&](const char* name, void (Reader::*readRow)(const Json&)) {
     int count = 0;
-    for (const Json& row : model.at(name)) in(name + ("[" + std::to_string(count++) + "]"), [&] { (this->*readRow)(row); });
+    for (const Json& row : model.at(name))
+      in(name + ("[" + std::to_string(count++) + "]"), [&] { (this->*readRow)(row); });
   };
   rows("bones", &Reader::readBone);
   rows("slots", &Reader::readSlot);
@@ -80,7 +83,11 @@ Ref<SkeletonData> Reader::read(const Json& model) {
 }
 
 void Reader::readBone(const Json& row) {
-  BoneData made{text(row, 0), -1, {number(row, 2) * scale_, number(row, 3) * scale_}, number(row, 4), {number(row, 5, 1), number(row, 6, 1)}};
+  BoneData made{text(row, 0),
+                -1,
+                {number(row, 2) * scale_, number(row, 3) * scale_},
+                number(row, 4),
+                {number(row, 5, 1), number(row, 6, 1)}};
   if (row.size() > 1) made.parent = bone(text(row, 1));
   data_->bones.push_back(made);
 }
@@ -118,7 +125,8 @@ void Reader::readAction(const Json& json) {
   action.name = json.value("name", "");
   const auto targets = [&](const char* group, int (Reader::*find)(const std::string&) const, auto readKeys) {
     if (!json.contains(group)) return;
-    for (const auto& [name, channels] : json[group].items()) in(name, [&] { (this->*readKeys)(action, (this->*find)(name), channels); });
+    for (const auto& [name, channels] : json[group].items())
+      in(name, [&] { (this->*readKeys)(action, (this->*find)(name), channels); });
   };
   in(action.name, [&] {
     targets("bones", &Reader::bone, &Reader::readBoneKeys);
@@ -151,7 +159,7 @@ void Reader::readBoneKeys(FigureAction& action, int bone, const Json& channels) 
     const bool size = channel == "size";
     if (!size && channel != "turn" && channel != "move") fail("a bone has turn, move and size, but no " + channel);
     const float unit = channel == "move" ? scale_ : 1;
-    Curve curve{bone};
+    FigureKeys curve{bone};
     curve.times = times(keys, action, [&](const Json& key) {
       curve.values.push_back({number(key, 1, size) * unit, number(key, 2, size) * unit, 0, 0});
     });
@@ -166,10 +174,11 @@ void Reader::readSlotKeys(FigureAction& action, int slot, const Json& channels) 
       show.times = times(keys, action, [&](const Json& key) { show.names.push_back(text(key, 1)); });
       action.shows.push_back(std::move(show));
     } else if (channel == "colour") {
-      Curve curve{slot};
+      FigureKeys curve{slot};
       curve.times = times(keys, action, [&](const Json& key) {
         const std::string hex = text(key, 1);
-        if (hex.size() != 8 || hex.find_first_not_of("0123456789abcdefABCDEF") != hex.npos) fail("a colour has eight hex digits, not " + hex);
+        if (hex.size() != 8 || hex.find_first_not_of("0123456789abcdefABCDEF") != hex.npos)
+          fail("a colour has eight hex digits, not " + hex);
         const auto part = [&](size_t at) { return float(std::stoi(hex.substr(at, 2), nullptr, 16)) / 255; };
         curve.values.push_back({part(0), part(2), part(4), part(6)});
       });

@@ -1,0 +1,363 @@
+"""Reads the headers of one folder with libclang and describes the classes in them."""
+
+from clang import cindex
+from clang.cindex import AccessSpecifier, CursorKind, StorageClass, TypeKind
+
+GAME = "game"
+CLASSES = (CursorKind.CLASS_DECL, CursorKind.STRUCT_DECL)
+NUMBERS = {
+    TypeKind.BOOL: "boolean", TypeKind.UCHAR: "byte", TypeKind.SCHAR: "byte", TypeKind.CHAR_S: "byte",
+    TypeKind.SHORT: "int16", TypeKind.USHORT: "int16", TypeKind.INT: "int32", TypeKind.UINT: "int32",
+    TypeKind.LONG: "int64", TypeKind.ULONG: "int64", TypeKind.LONGLONG: "int64", TypeKind.ULONGLONG: "int64",
+    TypeKind.FLOAT: "float32", TypeKind.DOUBLE: "float64",
+}
+MARKED = {33: "num", 34: "numf", 35: "numl"}
+
+for missing in (153, 154, 155, 604):  # concepts and requirements, which this version of the module doesn't know
+    if missing >= len(CursorKind._kinds) or CursorKind._kinds[missing] is None:
+        CursorKind(missing)
+
+
+class Field:
+    def __init__(self, name, type, offset=0, address=None, constant=False):
+        self.name, self.type, self.offset, self.address, self.constant = name, type, offset, address, constant
+
+
+class Method:
+    """`shape` lists result and arguments as the processor sees them; `kept` is an expression that makes the compiler
+    write down a method that stands in a header."""
+
+    def __init__(self, name, symbol, result, arguments, shape, static, public, kept):
+        self.name, self.symbol, self.result, self.arguments, self.shape = name, symbol, result, arguments, shape
+        self.static, self.public, self.kept = static, public, kept
+
+
+class Class:
+    """A class, plain struct, enumeration or namespace."""
+
+    def __init__(self, name, spelled=None, base=None):
+        self.name = name  # without the game's namespace
+        self.spelled = spelled  # how C++ names it; none for a namespace
+        self.base = base
+        self.is_enum = False
+        self.fields, self.hidden, self.statics, self.values, self.methods = [], [], [], [], []
+
+
+class Type:
+    """`text` is a type of the same layout that any file can name: all Refs are alike, and so are all Ptrs."""
+
+    def __init__(self, kind, name="", text=None, element=None, of=None, signature=None):
+        self.kind, self.name, self.text, self.element, self.of = kind, name, text, element, of
+        self.signature = signature  # of functions and handlers: C++ type, result, arguments
+
+
+class Headers:
+    def __init__(self, folder, text, arguments, headers):
+        self.headers = headers
+        self.complaints = []
+        self.classes = {}
+        self.types = {}
+        self.names = {}  # of declarations, by their hash
+        options = (cindex.TranslationUnit.PARSE_SKIP_FUNCTION_BODIES | cindex.TranslationUnit.PARSE_INCOMPLETE)
+        source = f"{folder}/all headers.cpp"
+        self.unit = cindex.Index.create().parse(source, args=arguments, unsaved_files=[(source, text)], options=options)
+        # After an error the rest is guessed: unknown types would silently become int.
+        self.errors = [d for d in self.unit.diagnostics if d.severity >= 3]
+        if not self.errors:
+            for cursor in self.unit.cursor.get_children():
+                if cursor.kind == CursorKind.NAMESPACE and cursor.spelling == GAME and self.is_ours(cursor):
+                    self.read_scope(cursor, "")
+
+    def is_ours(self, cursor):
+        file = cursor.location.file
+        return file is not None and file.name in self.headers
+
+    def complain(self, cursor, text):
+        self.complaints.append(f"{cursor.location.file.name}:{cursor.location.line}: {text}")
+
+    # ---- classes
+
+    def read_scope(self, scope, name):
+        """A namespace. Its own functions and variables become static members of a class of that name."""
+        group = self.classes.setdefault(name or GAME, Class(name or GAME))
+        for cursor in scope.get_children():
+            inner = f"{name}::{cursor.spelling}" if name else cursor.spelling
+            if cursor.kind == CursorKind.NAMESPACE:
+                if cursor.spelling:
+                    self.read_scope(cursor, inner)
+            elif cursor.kind in CLASSES and cursor.is_definition():
+                self.read_class(cursor, inner)
+            elif cursor.kind == CursorKind.ENUM_DECL and cursor.is_definition():
+                self.read_enum(cursor, inner, group)
+            elif cursor.kind == CursorKind.VAR_DECL:
+                self.read_static(cursor, group)
+            elif cursor.kind == CursorKind.FUNCTION_DECL:
+                self.read_method(cursor, group, True)
+
+    def read_class(self, cursor, name):
+        if cursor.is_anonymous() or "<" in cursor.displayname or cursor.spelling.startswith("("):
+            return
+        made = self.classes[name] = Class(name, f"{GAME}::{name}", self.base_of(cursor))
+        for member in cursor.get_children():
+            public = member.access_specifier == AccessSpecifier.PUBLIC
+            inner = f"{name}::{member.spelling}"
+            if member.kind == CursorKind.FIELD_DECL:
+                self.read_field(member, made, public)
+            elif member.kind == CursorKind.CXX_METHOD:
+                self.read_method(member, made, public)
+            elif not public:
+                continue
+            elif member.kind == CursorKind.VAR_DECL:
+                self.read_static(member, made)
+            elif member.kind in CLASSES and member.is_definition():
+                self.read_class(member, inner)
+            elif member.kind == CursorKind.ENUM_DECL and member.is_definition():
+                self.read_enum(member, inner, made)
+
+    def read_enum(self, cursor, name, around):
+        made = None
+        if not cursor.is_anonymous() and cursor.spelling and not cursor.spelling.startswith("("):
+            made = self.classes[name] = Class(name, f"{GAME}::{name}")
+            made.is_enum = True
+        for value in cursor.get_children():
+            if value.kind != CursorKind.ENUM_CONSTANT_DECL:
+                continue
+            if made:
+                made.values.append((value.spelling, value.enum_value))
+            if not cursor.is_scoped_enum():
+                spelled = self.spelled_scope(around) + value.spelling
+                number = Type("int32", "int", "int")
+                around.statics.append(Field(value.spelling, self.shared(number), address=f"&constant<int({spelled})>",
+                                            constant=True))
+
+    def spelled_scope(self, around):
+        return f"{GAME}::" if around.name == GAME else f"{GAME}::{around.name}::"
+
+    def base_of(self, cursor):
+        """The first base class that has a name of its own; templates in between are looked through."""
+        for base in cursor.get_children():
+            if base.kind == CursorKind.CXX_BASE_SPECIFIER:
+                declared = base.type.get_canonical().get_declaration()
+                name = self.name_of(declared)
+                return name if name and "<" not in base.type.get_canonical().spelling else self.base_of(declared)
+        return None
+
+    def derives_from(self, declared, wanted):
+        while declared is not None:
+            if self.name_of(declared) == wanted:
+                return True
+            bases = [c for c in declared.get_children() if c.kind == CursorKind.CXX_BASE_SPECIFIER]
+            declared = bases[0].type.get_canonical().get_declaration() if bases else None
+        return False
+
+    def name_of(self, declared):
+        """The name inside the game's namespace, or none for what lies outside it or can't be reached."""
+        key = declared.hash
+        if key not in self.names:
+            parts, cursor = [], declared
+            while cursor is not None and cursor.kind != CursorKind.TRANSLATION_UNIT:
+                if cursor.access_specifier in (AccessSpecifier.PRIVATE, AccessSpecifier.PROTECTED) or not cursor.spelling:
+                    parts = []
+                    break
+                parts.append(cursor.spelling)
+                cursor = cursor.semantic_parent
+            self.names[key] = "::".join(reversed(parts[:-1])) if len(parts) > 1 and parts[-1] == GAME else None
+        return self.names[key]
+
+    # ---- members
+
+    def read_field(self, cursor, owner, public):
+        if cursor.is_bitfield() or not cursor.spelling:
+            return
+        type, canonical = self.type_of(cursor.type), cursor.type.get_canonical()
+        if self.is_object(cursor.semantic_parent):
+            if self.starts_random(cursor):
+                self.complain(cursor, f"{owner.name}::{cursor.spelling} needs a value, else it starts with any: "
+                              "write = 0")
+            if canonical.kind == TypeKind.RECORD and self.derives_from(canonical.get_declaration(), "Record"):
+                self.complain(cursor, f"{owner.name}::{cursor.spelling} holds a record itself: write "
+                              f"Ref<{cursor.type.spelling}> and make it with make<>()")
+        field = Field(cursor.spelling, type, offset=cursor.get_field_offsetof() // 8,
+                      constant=cursor.type.is_const_qualified())
+        (owner.fields if public else owner.hidden).append(field)
+
+    def is_object(self, declared):
+        return self.derives_from(declared, "Record") or self.derives_from(declared, "Thing")
+
+    def starts_random(self, field):
+        """Whether a number is left without a value, also one inside a plain struct."""
+        type = field.type.get_canonical()
+        if any(part.kind.is_expression() for part in field.get_children()):
+            return False
+        if type.kind in NUMBERS or type.kind in (TypeKind.ENUM, TypeKind.POINTER):
+            return True
+        declared = type.get_declaration()
+        if type.kind != TypeKind.RECORD or self.name_of(declared) is None or type.get_num_template_arguments() > 0:
+            return False
+        members = list(declared.get_children())
+        made_by_itself = any(member.kind == CursorKind.CONSTRUCTOR for member in members)
+        return not made_by_itself and any(self.starts_random(member) for member in members
+                                          if member.kind == CursorKind.FIELD_DECL)
+
+    def read_static(self, cursor, owner):
+        type = self.type_of(cursor.type)
+        if type.kind in ("other", "object") or not cursor.spelling or cursor.tls_kind != cindex.TLSKind.NONE:
+            return
+        constant = cursor.type.is_const_qualified()
+        in_class = cursor.semantic_parent.kind in CLASSES
+        valued = any(part.kind.is_expression() for part in cursor.get_children())
+        spelled = self.spelled_scope(owner) + cursor.spelling
+        if constant and in_class and valued and type.kind in ("boolean", "byte", "int16", "int32", "int64"):
+            address = f"&constant<{spelled}>"  # a number written in the class need not have an address
+        else:
+            address = f"&{spelled}"
+        if cursor.spelling not in [field.name for field in owner.statics]:
+            owner.statics.append(Field(cursor.spelling, type, address=address, constant=constant))
+
+    def read_method(self, cursor, owner, public):
+        name = cursor.spelling
+        if name.startswith("operator") or cursor.is_deleted_method() or cursor.storage_class == StorageClass.STATIC and (
+                cursor.kind == CursorKind.FUNCTION_DECL):
+            return
+        if cursor.mangled_name in [method.symbol for method in owner.methods]:
+            return  # a function may be declared in several headers
+        result = self.type_of(cursor.result_type)
+        arguments = [self.type_of(argument.type) for argument in cursor.get_arguments()]
+        if result.name == "Routine" and any(argument.kind == "reference" for argument in arguments):
+            self.complain(cursor, f"{owner.name}::{name} is a routine and takes a reference, which is dead before the "
+                          "first line runs: take it by value")
+        static = cursor.kind == CursorKind.FUNCTION_DECL or cursor.is_static_method()
+        shape = [self.travels(cursor.result_type, result, "Returned"), *([] if static else ["void*"]),
+                 *(self.travels(a.type, type, "Passed") for a, type in zip(cursor.get_arguments(), arguments))]
+        kept = None
+        if cursor.get_definition() is not None and not cursor.is_virtual_method():
+            kept = f"({self.pointer_to(cursor, static)})&{self.spelled_scope(owner)}{name}"
+        owner.methods.append(Method(name, cursor.mangled_name, result, arguments, None if None in shape else shape,
+                                    static, public, kept))
+
+    def pointer_to(self, cursor, static):
+        """The type of a pointer to a method, which chooses among its overloads."""
+        arguments = ", ".join(argument.get_canonical().spelling for argument in cursor.type.argument_types())
+        around = "" if static else self.spelled_scope(self.classes[self.name_of(cursor.semantic_parent)])
+        return f"{cursor.result_type.get_canonical().spelling} ({around}*)({arguments})" + (
+            " const" if cursor.is_const_method() else "")
+
+    def travels(self, written, type, way):
+        """How an argument or result crosses a call; None if that can't be told."""
+        if type.kind == "nothing":
+            return "void"
+        if type.kind in ("pointer", "chars", "reference"):
+            return "void*"
+        if type.kind in ("num", "numf", "numl"):
+            return {"num": "int", "numf": "float", "numl": "int64_t"}[type.kind]
+        if type.kind == "thing":
+            return f"{GAME}::AnyPtr"
+        if type.kind in ("text", "record", "list", "array", "vector", "function"):
+            return "void*" if way == "Passed" else "Built"
+        if type.text and type.kind not in ("plain", "other", "handlers"):
+            return type.text
+        spelled = self.spelled(written) if written.get_size() > 0 else None
+        return spelled and f"{way}<{spelled}>"
+
+    # ---- types
+
+    def spelled(self, type):
+        """As any file can write it; None if a part of it is private."""
+        type = type.get_canonical()
+        if type.kind in (TypeKind.POINTER, TypeKind.LVALUEREFERENCE, TypeKind.RVALUEREFERENCE):
+            parts = [type.get_pointee()]
+        elif type.kind == TypeKind.FUNCTIONPROTO:
+            parts = [type.get_result(), *type.argument_types()]
+        else:
+            parts = [type.get_template_argument_type(i) for i in range(max(type.get_num_template_arguments(), 0))]
+            if type.kind in (TypeKind.RECORD, TypeKind.ENUM):
+                cursor = type.get_declaration()
+                while cursor is not None and cursor.kind != CursorKind.TRANSLATION_UNIT:
+                    if cursor.access_specifier in (AccessSpecifier.PRIVATE, AccessSpecifier.PROTECTED) or (
+                            cursor.is_anonymous() or not cursor.spelling):
+                        return None
+                    cursor = cursor.semantic_parent
+        return type.spelling if all(self.spelled(part) for part in parts if part.kind != TypeKind.INVALID) else None
+
+    def shared(self, type):
+        key = (type.kind, type.name, type.text, type.of, id(type.element), type.signature and type.signature[0])
+        return self.types.setdefault(key, type)
+
+    def type_of(self, written):
+        return self.shared(self.describe(written, written.get_canonical()))
+
+    def describe(self, written, type):
+        name = written.spelling.replace(f"{GAME}::", "").replace(" *", "*")
+        if written.is_const_qualified():
+            name = name.removeprefix("const ").removesuffix("const")
+        if type.kind in NUMBERS:
+            kind = NUMBERS[type.kind]
+            return Type(kind, name, self.number(type))
+        if type.kind == TypeKind.ENUM:
+            return Type("enumeration", name, self.number(type.get_declaration().enum_type.get_canonical()),
+                        of=self.name_of(type.get_declaration()))
+        if type.kind == TypeKind.VOID:
+            return Type("nothing", name)
+        if type.kind in (TypeKind.LVALUEREFERENCE, TypeKind.RVALUEREFERENCE):
+            return Type("reference", name, "void*", self.type_of(type.get_pointee()))
+        if type.kind == TypeKind.POINTER:
+            target = type.get_pointee()
+            if target.kind in (TypeKind.CHAR_S, TypeKind.SCHAR) and target.is_const_qualified():
+                return Type("chars", name, "const char*")
+            of = self.name_of(target.get_declaration()) if target.kind == TypeKind.RECORD else None
+            return Type("pointer" if of and ">" not in target.spelling else "other", name, "void*", of=of)
+        if type.kind == TypeKind.RECORD:
+            return self.describe_class(type, name)
+        return Type("other", name)
+
+    def number(self, type):
+        if type.kind == TypeKind.BOOL:
+            return "bool"
+        if type.kind in (TypeKind.FLOAT, TypeKind.DOUBLE):
+            return type.spelling
+        signed = type.kind in (TypeKind.SCHAR, TypeKind.CHAR_S, TypeKind.SHORT, TypeKind.INT, TypeKind.LONG,
+                               TypeKind.LONGLONG)
+        return f"{'' if signed else 'u'}int{type.get_size() * 8}_t"
+
+    def describe_class(self, type, name):
+        declared = type.get_declaration()
+        template = declared.spelling
+        inside = self.name_of(declared)
+        if ">" in type.spelling:
+            if inside in ("Ref", "Ptr"):
+                of = self.name_of(type.get_template_argument_type(0).get_declaration())
+                kind, text = ("record", f"{GAME}::Ref<{GAME}::Record>") if inside == "Ref" else (
+                    "thing", f"{GAME}::Ptr<{GAME}::Thing>")
+                return Type(kind, name, text, of=of)
+            if inside in ("List", "Array"):
+                element = self.type_of(type.get_template_argument_type(0))
+                if element.text:
+                    return Type(inside.lower(), name, f"{GAME}::{inside}<{element.text}>", element)
+            if inside == "Marked":
+                kind = MARKED[int(type.spelling.rstrip("> ").rsplit(",", 1)[1])]
+                return Type(kind, kind, f"{GAME}::{kind}")
+            if type.spelling.startswith("std::vector<"):
+                element = self.type_of(type.get_template_argument_type(0))
+                if element.text and element.kind != "boolean":
+                    return Type("vector", name, f"std::vector<{element.text}>", element)
+            if type.spelling.startswith("std::function<"):
+                call = type.get_template_argument_type(0)
+                signature = self.signature(type, call.get_result(), list(call.argument_types()))
+                return Type("function", name, "std::function<void()>", signature=signature)
+            if inside == "Handlers":
+                heard = [type.get_template_argument_type(i) for i in range(type.get_num_template_arguments())]
+                return Type("handlers", name, self.spelled(type), signature=self.signature(type, None, heard))
+            if template == "basic_string" and "char" in type.spelling:
+                return Type("text", "std::string", "std::string")
+            if template == "basic_string_view":
+                return Type("view", "std::string_view", "std::string_view")
+        elif inside and "<" not in type.spelling:
+            if type.get_size() < 0 or self.is_object(declared):  # or only known to exist
+                return Type("object", name, of=inside)
+            return Type("plain", name, f"{GAME}::{inside}", of=inside)
+        return Type("other", name, self.spelled(type) if type.get_size() > 0 else None)
+
+    def signature(self, type, result, arguments):
+        spelled = self.spelled(type)
+        result = self.type_of(result) if result else self.shared(Type("nothing", "void"))
+        return spelled and (spelled, result, tuple(self.type_of(argument) for argument in arguments))
