@@ -214,10 +214,13 @@ void Label::layOut() const {
     return lines * Font::lineHeight(size) + (lines - 1) * lineSpacing_;
   };
   int size = fontSize_;
-  printedWidth_ = layOutAt(size, fit_ == LabelFit::grow ? 0 : width_);
+  // A box for one line keeps one line: smaller letters in two look worse.
+  const bool oneLine = fit_ == LabelFit::shrink && height_ < 2 * Font::lineHeight(size);
+  const int limit = fit_ == LabelFit::grow || oneLine ? 0 : width_;
+  printedWidth_ = layOutAt(size, limit);
   if (fit_ == LabelFit::shrink)
-    while (size > kSmallestSize && (printedWidth_ > width_ || heightAt(size) > std::max(height_, size)))
-      printedWidth_ = layOutAt(--size, width_);
+    while (size > kSmallestSize && (printedWidth_ > width_ || heightAt(size) > std::max(height_, size * 5 / 4)))
+      printedWidth_ = layOutAt(--size, limit);
   if (fit_ == LabelFit::cut)
     while (lines_.size() > 1 && heightAt(size) > height_) lines_.pop_back();
   printedFontSize_ = size;
