@@ -351,7 +351,7 @@ class Headers:
                 return Type("text", "std::string", "std::string")
             if template == "basic_string_view":
                 return Type("view", "std::string_view", "std::string_view")
-        elif inside:
+        elif inside and "<" not in type.spelling:
             if type.get_size() < 0 or self.is_object(declared):  # or only known to exist
                 return Type("object", name, of=inside)
             return Type("plain", name, f"{GAME}::{inside}", of=inside)

@@ -16,6 +16,7 @@ class Record {
   Record(const Record&) {}
   Record& operator=(const Record&) { return *this; }
   virtual ~Record() = default;
+  int holders() const { return int(holders_); }
 
  private:
   friend struct AnyRef;

@@ -243,43 +243,25 @@ struct Copier {
   }
 
   void field(const Type& type, void* from, void* to) const {
-    switch (type.kind) {
-      case Kind::thing: *static_cast<AnyPtr*>(to) = moved(*static_cast<AnyPtr*>(from)); break;
-      case Kind::record: *static_cast<AnyRef*>(to) = *static_cast<AnyRef*>(from); break;
-      case Kind::text: *static_cast<std::string*>(to) = *static_cast<std::string*>(from); break;
-      case Kind::list:
-      case Kind::array: elements(type, from, to); break;
-      case Kind::nothing:
-      case Kind::function:
-      case Kind::other: break;  // handlers and run-time state start anew
-      default: std::memcpy(to, from, type.size);
+    const bool known = type.handling && type.kind != Kind::function;
+    if (!known) return;  // handlers and run-time state start anew
+    if (type.kind == Kind::thing) {
+      *static_cast<AnyPtr*>(to) = moved(*static_cast<AnyPtr*>(from));
+    } else if (type.kind == Kind::list || type.kind == Kind::array) {
+      elements(type, from, to);
+    } else {
+      type.handling->assign(to, from);
     }
   }
 
-  template <class T>
-  void plainElements(void* from, void* to) const {
-    static_cast<List<T>*>(to)->raw() = static_cast<List<T>*>(from)->raw();
-  }
-  void elements(const Type& type, void* from, void* to) const {
-    switch (type.element->kind) {
-      case Kind::thing: {
-        const auto& source = static_cast<List<Ptr<Thing>>*>(from)->raw();
-        auto& target = static_cast<List<Ptr<Thing>>*>(to)->raw();
-        target.clear();
-        for (const auto& item : source) {
-          target.emplace_back();
-          static_cast<AnyPtr&>(target.back()) = moved(item);
-        }
-        break;
-      }
-      case Kind::record: plainElements<Ref<Record>>(from, to); break;
-      case Kind::text: plainElements<std::string>(from, to); break;
-      case Kind::boolean: plainElements<bool>(from, to); break;
-      case Kind::int32:
-      case Kind::enumeration: plainElements<int>(from, to); break;
-      case Kind::float32: plainElements<float>(from, to); break;
-      default: break;
-    }
+  void elements(const Type& type, void* from, void* to) const {  // a list of its own, not a second name
+    if (type.handling->isNull(from)) return type.handling->assign(to, from);
+    const int count = type.handling->count(from);
+    type.handling->resize(to, count);
+    auto* source = static_cast<char*>(type.handling->items(from));
+    auto* target = static_cast<char*>(type.handling->items(to));
+    for (int i = 0; i < count; ++i)
+      field(*type.element, source + i * type.element->size, target + i * type.element->size);
   }
 
   void fields() const {
@@ -287,7 +269,7 @@ struct Copier {
       auto* source = dynamic_cast<const Component*>(from);
       if (!source) continue;
       auto* target = static_cast<Component*>(to);
-      for (const Class* type = &classOf(*source); type; type = type->baseClass()) {
+      for (const Class* type = &classOf(*source); type; type = type->base) {
         if (std::string_view(type->name) == "Component") break;
         for (const Field& one : type->fields)
           if (!one.isStatic()) field(*one.type, one.in(const_cast<Component*>(source)), one.in(target));

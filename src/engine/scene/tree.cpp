@@ -59,6 +59,7 @@ void SceneTree::wake(Node* node) {
 }
 
 void SceneTree::sleep(Node* node) {
+  if (leaving) leaving(node);
   node->inScene_ = false;
   std::vector<Ptr<Component>> own(node->components_.begin(), node->components_.end());
   for (auto& component : own)
@@ -82,6 +83,7 @@ void SceneTree::detach(Node* node) {
 }
 
 void SceneTree::leave(Node* node) {
+  if (leaving && node->inScene_) leaving(node);
   node->inScene_ = false;
   for (Node* child : node->children_) leave(child);
 }

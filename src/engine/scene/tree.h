@@ -8,8 +8,9 @@ class SceneTree {
  public:
   static SceneTree& get();
 
-  Node* root = nullptr;  // of the shown scene
-  Node* kept = nullptr;  // beside it, survives scene changes
+  Node* root = nullptr;                // of the shown scene
+  Node* kept = nullptr;                // beside it, survives scene changes
+  std::function<void(Node*)> leaving;  // told before a node hides or ends
 
   void wake(Node* node);     // it and what is below became active in the scene
   void sleep(Node* node);    // or ceased to be

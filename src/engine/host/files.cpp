@@ -1,0 +1,120 @@
+#include "engine/host/files.h"
+
+#include <algorithm>
+#include <chrono>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+
+#include "engine/core/log.h"
+
+namespace game {
+
+namespace fs = std::filesystem;
+
+std::string Files::packaged = "content/";
+std::string Files::data = "data/";
+
+bool Files::exists(const std::string& path) {
+  std::error_code error;
+  return fs::is_regular_file(path, error);
+}
+bool Files::isFolder(const std::string& path) {
+  std::error_code error;
+  return fs::is_directory(path, error);
+}
+int64_t Files::size(const std::string& path) {
+  std::error_code error;
+  const auto size = fs::file_size(path, error);
+  return error ? -1 : int64_t(size);
+}
+
+std::optional<std::string> Files::read(const std::string& path) {
+  if (!exists(path)) return std::nullopt;
+  std::ifstream file(path, std::ios::binary);
+  std::string bytes(size_t(std::max<int64_t>(size(path), 0)), '\0');
+  if (!file.read(bytes.data(), long(bytes.size())) && !bytes.empty()) return std::nullopt;
+  return bytes;
+}
+
+static bool told(const char* what, const std::string& path, const std::error_code& error) {
+  if (error) Log::write(Log::error, std::string(what) + " " + path + ": " + error.message());
+  return !error;
+}
+
+bool Files::write(const std::string& path, std::string_view bytes) {
+  makeFolders(fs::path(path).parent_path());
+  const std::string beside = path + ".new";
+  {
+    std::ofstream file(beside, std::ios::binary);
+    file.write(bytes.data(), long(bytes.size())).flush();
+    if (!file) return told("can't write", beside, std::make_error_code(std::errc::io_error));
+  }
+  std::error_code error;
+  fs::rename(beside, path, error);
+  return told("can't replace", path, error);
+}
+
+bool Files::append(const std::string& path, std::string_view bytes) {
+  std::ofstream file(path, std::ios::binary | std::ios::app);
+  return bool(file.write(bytes.data(), long(bytes.size())).flush());
+}
+
+bool Files::copy(const std::string& from, const std::string& to) {
+  std::error_code error;
+  fs::copy_file(from, to, fs::copy_options::overwrite_existing, error);
+  return told("can't copy", from, error);
+}
+
+bool Files::remove(const std::string& path) {
+  std::error_code error;
+  fs::remove_all(path, error);
+  return told("can't delete", path, error);
+}
+
+bool Files::makeFolders(const std::string& path) {
+  if (path.empty()) return true;
+  std::error_code error;
+  fs::create_directories(path, error);
+  return told("can't make the folder", path, error);
+}
+
+std::vector<std::string> Files::list(const std::string& folder) {
+  std::vector<std::string> names;
+  std::error_code error;
+  for (const auto& entry : fs::directory_iterator(folder, error)) names.push_back(entry.path().filename());
+  std::sort(names.begin(), names.end());
+  return names;
+}
+
+int64_t Files::lastWrite(const std::string& path) {
+  std::error_code error;
+  const auto time = fs::last_write_time(path, error);
+  if (error) return 0;
+  using namespace std::chrono;
+  return duration_cast<milliseconds>(file_clock::to_sys(time).time_since_epoch()).count();
+}
+bool Files::setLastWrite(const std::string& path, int64_t time) {
+  using namespace std::chrono;
+  std::error_code error;
+  const sys_time<milliseconds> moment{milliseconds(time)};
+  fs::last_write_time(path, file_clock::from_sys(moment), error);
+  return told("can't set the time of", path, error);
+}
+
+bool plainName(std::string_view name) {
+  if (name.empty() || name == "." || name == "..") return false;
+  return std::none_of(name.begin(), name.end(), [](char c) { return c == '/' || c == '\\' || uint8_t(c) < 32; });
+}
+
+std::optional<std::string> insidePath(const std::string& root, std::string_view name) {
+  std::string piece;
+  std::istringstream pieces{std::string(name)};
+  bool good = !name.empty() && name.back() != '/';
+  while (good && std::getline(pieces, piece, '/')) good = plainName(piece);
+  if (good) return root + std::string(name);
+  Log::write(Log::error, "a name leads out of its folder: " + std::string(name));
+  return std::nullopt;
+}
+
+}  // namespace game

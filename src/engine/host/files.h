@@ -1,0 +1,35 @@
+// Files. The game knows two places: the packaged content, read only, and the player's data folder.
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace game {
+
+class Files {
+ public:
+  static std::string packaged;  // folder of the content, ending in "/"
+  static std::string data;      // the player's folder, ending in "/"
+
+  static bool exists(const std::string& path);
+  static bool isFolder(const std::string& path);
+  static int64_t size(const std::string& path);                        // -1 if there is none
+  static std::optional<std::string> read(const std::string& path);     // the whole file; none if missing
+  static bool write(const std::string& path, std::string_view bytes);  // beside, then renamed: whole or not at all
+  static bool append(const std::string& path, std::string_view bytes);
+  static bool copy(const std::string& from, const std::string& to);
+  static bool remove(const std::string& path);  // folders with all they hold
+  static bool makeFolders(const std::string& path);
+  static std::vector<std::string> list(const std::string& folder);  // names, sorted
+  static int64_t lastWrite(const std::string& path);                // epoch ms
+  static bool setLastWrite(const std::string& path, int64_t time);
+};
+
+// Before a name from the server, a player or a file becomes part of a path.
+bool plainName(std::string_view name);  // not empty, no "/", "\" or control characters, not "." or ".."
+// root + name if that stays inside the root, else none and a line in the log.
+std::optional<std::string> insidePath(const std::string& root, std::string_view name);
+
+}  // namespace game

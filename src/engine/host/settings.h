@@ -1,0 +1,36 @@
+// What the game keeps beside its own files: preferences by key, and secrets.
+#pragma once
+#include <optional>
+#include <string>
+
+namespace game {
+
+// One key space; written at the end of the frame that changed it.
+class Preferences {
+ public:
+  static int get(const std::string& key, int otherwise);
+  static float get(const std::string& key, float otherwise);
+  static std::string get(const std::string& key, const std::string& otherwise);
+  static std::string get(const std::string& key, const char* otherwise) { return get(key, std::string(otherwise)); }
+  static void set(const std::string& key, int value);
+  static void set(const std::string& key, float value);
+  static void set(const std::string& key, const std::string& value);
+  static void remove(const std::string& key);
+  static bool has(const std::string& key);
+  static void save();
+};
+
+// Secrets, encrypted with a key of this installation, readable by this user alone. Never in settings or logs.
+class Credentials {
+ public:
+  static bool put(const std::string& name, const std::string& secret);
+  static std::optional<std::string> get(const std::string& name);
+  static void remove(const std::string& name);
+};
+
+// Settings of this installation: "settings.txt" in the data folder, lines of `name = value`. For addresses, keys and
+// developer's switches; not written by the game.
+std::string setting(const std::string& name, const std::string& otherwise = "");
+void overrideSetting(const std::string& name, const std::string& value);  // from the command line
+
+}  // namespace game

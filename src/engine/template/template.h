@@ -1,0 +1,47 @@
+// Screens and parts of screens are written as XML under content/ui/ and found by the game's own path.
+//   small letter  a child node with its widget        <sprite name="bg" sprite="panel_cream" size="680,520"/>
+//   capital       a component of the node around it   <LoginDialog account="Account/Input"/>
+//   use, set      another template with changes
+// What the loader doesn't know it refuses with file, line and a hint; the rest of the template is still made.
+#pragma once
+#include <functional>
+#include <string>
+
+#include "engine/scene/node.h"
+
+namespace game {
+
+// The template itself, a node outside the scene, read once. "Cover/Login" is also looked for under "NUIPrefab/".
+// None if nobody has written it.
+Node* templateNode(const std::string& path);
+bool hasTemplate(const std::string& path);
+
+// The same for openers, which know the dialog's class: an unwritten template shows as a plain titled panel with a
+// close button that carries the right component.
+Node* templateNode(const std::string& path, const std::string& className);
+
+void forgetTemplates();  // they are read anew when next asked for
+
+// ---- for those who make components
+
+// `text` of an attribute, set by its class's own operation instead of a public field.
+using SetAttribute = std::function<void(Component& component, const std::string& text)>;
+void attribute(const std::type_info& type, const std::string& name, SetAttribute set);
+template <class T, class Set>
+void attribute(const std::string& name, Set set) {
+  attribute(typeid(T), name,
+            [set](Component& component, const std::string& text) { set(static_cast<T&>(component), text); });
+}
+
+// An element with a small letter and the components it brings.
+void element(const std::string& name, std::function<void(Node& node)> make);
+
+// An attribute that binds an event of a node to a method: "click", "press", "change", "finished".
+using Listen = std::function<bool(Node& node, std::function<void()> call)>;  // false if the node has no such event
+void eventAttribute(const std::string& name, Listen listen);
+
+// ---- values as templates write them
+Vec2 readVec2(const std::string& text);
+Rect readArea(const std::string& text);  // "w,h" round the middle, or "x,y,w,h"
+
+}  // namespace game

@@ -1,0 +1,184 @@
+#include "engine/touch/dispatch.h"
+
+#include <limits>
+#include <map>
+
+#include "engine/draw/panel.h"
+#include "engine/draw/widget.h"
+#include "engine/draw/window.h"
+#include "engine/scene/scene.h"
+#include "engine/scene/tree.h"
+#include "engine/touch/collider.h"
+#include "engine/touch/input.h"
+#include "engine/touch/scroll_view.h"
+#include "engine/touch/touch.h"
+
+namespace game {
+
+static constexpr float kClickWay = 15;
+
+// ---- places
+
+float Touch::distance(Vec2 pixels) { return pixels.length() * 900 / float(std::max(Window::pixelHeight(), 1)); }
+Vec2 Touch::toWorld(Vec2 pixels) {
+  const float perUnit = Window::pixelsPerUnit();
+  return {pixels.x / perUnit - Window::units().x / 2, pixels.y / perUnit - Window::units().y / 2};
+}
+
+bool Collider::contains(Vec2 worldPoint) const {
+  const Vec2 p = node->toLocal(worldPoint);
+  return std::abs(p.x - centre.x) <= size.x / 2 && std::abs(p.y - centre.y) <= size.y / 2;
+}
+
+Rect Collider::worldBounds() const {
+  Vec2 least{1e9f, 1e9f}, most{-1e9f, -1e9f};
+  for (const float x : {-0.5f, 0.5f})
+    for (const float y : {-0.5f, 0.5f}) {
+      const Vec2 corner = node->toWorld({centre.x + x * size.x, centre.y + y * size.y});
+      least = {std::min(least.x, corner.x), std::min(least.y, corner.y)};
+      most = {std::max(most.x, corner.x), std::max(most.y, corner.y)};
+    }
+  return {least.x, least.y, most.x - least.x, most.y - least.y};
+}
+
+// ---- who is hit
+
+static bool insideClipWindows(const Node* node, Vec2 world) {
+  for (; node; node = node->parent()) {
+    const Panel* panel = node->get<Panel>();
+    if (panel && panel->clipping() && !panel->clipRect().contains(node->toLocal(world))) return false;
+  }
+  return true;
+}
+
+static int lowestWidgetDepth(const Node* node) {
+  if (const Widget* own = node->get<Widget>()) return own->depth();
+  int lowest = std::numeric_limits<int>::max();
+  for (const Widget* widget : node->all<Widget>()) lowest = std::min(lowest, widget->depth());
+  return lowest == std::numeric_limits<int>::max() ? 0 : lowest;
+}
+
+static int depthInTree(const Node* node) {
+  int depth = 0;
+  for (; node; node = node->parent()) ++depth;
+  return depth;
+}
+
+// By panel, then depth; equal: the deeper in the tree, then the younger.
+static bool isNearer(const Node* node, const Node* other) {
+  const Panel *panel = Panel::of(node), *otherPanel = Panel::of(other);
+  if (panel != otherPanel) return !otherPanel || (panel && panel->isAbove(*otherPanel));
+  const int depth = lowestWidgetDepth(node), otherDepth = lowestWidgetDepth(other);
+  return depth != otherDepth ? depth > otherDepth : depthInTree(node) >= depthInTree(other);
+}
+
+Node* Touch::at(Vec2 pixels) {
+  const Vec2 world = toWorld(pixels);
+  Node* hit = nullptr;
+  SceneTree::get().forAll([&](Component* component) {
+    const auto* collider = dynamic_cast<Collider*>(component);
+    if (!collider || !collider->shown() || !collider->node->activeInScene()) return;
+    Node* node = collider->node.get();
+    if (!collider->contains(world) || !insideClipWindows(node, world)) return;
+    if (!hit || isNearer(node, hit)) hit = node;
+  });
+  return hit;
+}
+
+// ---- what each finger does
+
+namespace {
+struct Held {
+  Ptr<Node> node;
+  Vec2 began;
+  bool wandered = false;  // too far for a click
+  Ptr<ScrollView> scroll;
+};
+std::map<int, Held>& heldNodes() {
+  static std::map<int, Held> all;
+  return all;
+}
+Ptr<Node> currentNode;
+
+template <class Call>
+void tell(Node* node, Call call) {
+  TouchEvents* events = node->get<TouchEvents>();
+  if (!events || events->deaf) return;
+  const Ptr<Node> before = std::exchange(currentNode, node);
+  call(*events);
+  currentNode = before;
+}
+
+void letGo(Held& held) {
+  const Ptr<Node> node = std::exchange(held.node, nullptr);
+  if (!node) return;
+  if (TouchEvents* events = node->get<TouchEvents>()) events->press(node.get(), false);
+}
+}  // namespace
+
+Node* Touch::current() { return currentNode.get(); }
+
+bool Touch::isPressed(const Node* node) {
+  for (const auto& [finger, held] : heldNodes())
+    if (held.node == node) return true;
+  return false;
+}
+
+void Touch::release(Node* node) {
+  for (auto& [finger, held] : heldNodes())
+    if (held.node == node) letGo(held);
+}
+
+void TouchDispatch::down(int finger, Vec2 pixels) {
+  Node* node = Touch::at(pixels);
+  Held& held = heldNodes()[finger] = {node, pixels, false, nullptr};
+  if (!node) return;
+  TouchEvents* events = node->get<TouchEvents>();
+  if (!events || events->drag.empty()) held.scroll = node->above<ScrollView>();
+  if (held.scroll) guarded("scroll view", [&] { held.scroll->pressBegan(pixels); });
+  if (events && events->deaf) held.node = nullptr;
+  tell(node, [&](TouchEvents& heard) { heard.press(node, true); });
+}
+
+void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
+  Held& held = heldNodes()[finger];
+  if (Touch::distance(pixels - held.began) > kClickWay) held.wandered = true;
+  if (held.scroll) guarded("scroll view", [&] { held.scroll->dragged(pixels); });
+  if (!held.node) return;
+  const Vec2 units = way * (1 / Window::pixelsPerUnit());
+  tell(held.node.get(), [&](TouchEvents& heard) { heard.drag(held.node.get(), units); });
+}
+
+void TouchDispatch::up(int finger, Vec2 pixels) {
+  Held held = heldNodes()[finger];
+  letGo(heldNodes()[finger]);
+  heldNodes().erase(finger);
+  if (held.scroll) guarded("scroll view", [&] { held.scroll->pressEnded(); });
+  if (!held.node || held.wandered || !held.node->activeInScene() || Touch::at(pixels) != held.node.get()) return;
+  tell(held.node.get(), [&](TouchEvents& heard) { heard.tapped(held.node.get()); });
+  if (held.node) tell(held.node.get(), [&](TouchEvents& heard) { heard.click(held.node.get()); });
+}
+
+void TouchDispatch::wheel(Vec2 pixels, float steps) {
+  Node* node = Touch::at(pixels);
+  if (!node) return;
+  if (ScrollView* scroll = node->above<ScrollView>()) return scroll->scroll(steps);
+  tell(node, [&](TouchEvents& heard) { heard.wheel(node, steps); });
+}
+
+void TouchDispatch::start() {
+  SceneTree::get().leaving = [](Node* node) { Touch::release(node); };
+  Loop::at(Loop::input, [] { Input::readWindow(); });
+  Loop::at(Loop::last, [] { Input::nextFrame(); });
+}
+
+// ---- components
+
+TouchEvents& touch(Node* node) { return *node->ensure<TouchEvents>(); }
+
+void PressTo::onCreate() { touch(node.get()).press.add(this, &PressTo::pass); }
+void PressTo::pass(Node*, bool down) {
+  if (target) touch(target.get()).press(target.get(), down);
+}
+
+}  // namespace game

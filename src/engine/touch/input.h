@@ -1,0 +1,64 @@
+// Fingers and keys as they come from the window or from a test. Positions are window pixels, origin bottom left.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/core/core.h"
+#include "engine/scene/values.h"
+
+namespace game {
+
+struct Finger {
+  enum Phase { began, moved, still, ended };
+  int id = 0;  // the left mouse button is 0
+  Vec2 position;
+  bool movedNow = false;  // in this frame
+  Phase phase = began;
+};
+
+enum class Key { back, enter, erase, eraseAhead, left, right, home, end, all, copy, cut, paste, letter };
+
+class TextReceiver;
+
+class Input {
+ public:
+  // ---- fingers; one lifted in this frame is still in the list in this frame
+  static const std::vector<Finger>& fingers();
+  static bool down();  // short forms for the first finger
+  static bool held();
+  static bool up();
+  static Vec2 pointer();
+  static Vec2 lastTouch();  // keeps the last position
+
+  // ---- keys, true for one frame
+  static bool keyDown(Key key);
+  static bool keyUp(Key key);
+  static bool devKey(char letter);  // false without the setting "developer"
+
+  // ---- typing goes to whoever has the focus and to nobody else
+  static void setFocus(TextReceiver* receiver);
+  static TextReceiver* focus();
+
+  // ---- where it all comes from
+  static void touchDown(int id, Vec2 position);
+  static void touchMove(int id, Vec2 position);
+  static void touchUp(int id, Vec2 position);
+  static void wheel(Vec2 position, float steps);
+  static void key(Key key, bool down, char letter = 0);
+  static void text(const std::string& typed);
+  static void composing(const std::string& unfinished);
+  static void readWindow();  // all that the window has to tell
+  static void nextFrame();   // the loop's own: hands what came to the nodes, then forgets what has ended
+};
+
+// Takes what is typed while it has the focus.
+class TextReceiver {
+ public:
+  virtual ~TextReceiver();
+  virtual void typed(const std::string& text) = 0;
+  virtual void composing(const std::string& unfinished) {}
+  virtual void pressed(Key key) {}
+  virtual void focusLost() {}
+};
+
+}  // namespace game

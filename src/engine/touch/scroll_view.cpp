@@ -1,0 +1,185 @@
+#include "engine/touch/scroll_view.h"
+
+#include "engine/draw/widget.h"
+#include "engine/draw/window.h"
+#include "engine/motion/spring.h"
+#include "engine/scene/clock.h"
+#include "engine/touch/buttons.h"
+#include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
+
+namespace game {
+
+static constexpr float kInside = 0.1f;  // squared units that count as "inside"
+static float squared(Vec2 v) { return v.x * v.x + v.y * v.y; }
+
+Panel* ScrollView::panel() const {
+  Panel* found = node->get<Panel>();
+  if (!found) nullUsed(typeid(Panel));
+  return found;
+}
+
+Vec2 ScrollView::along(Vec2 way) const { return {canMoveHorizontally() ? way.x : 0, canMoveVertically() ? way.y : 0}; }
+
+// ---- measuring
+
+Rect ScrollView::bounds() const {
+  const Placing toPanel = node->placing().inverse();
+  Vec2 least{1e9f, 1e9f}, most{-1e9f, -1e9f};
+  for (const Widget* widget : node->all<Widget>()) {
+    if (widget->node == node) continue;
+    const Placing placing = toPanel * widget->node->placing();
+    const Rect area = widget->area();
+    for (const Vec2 corner :
+         {Vec2{area.x, area.y}, Vec2{area.right(), area.y}, Vec2{area.x, area.top()}, Vec2{area.right(), area.top()}}) {
+      const Vec2 p = placing(corner);
+      least = {std::min(least.x, p.x), std::min(least.y, p.y)};
+      most = {std::max(most.x, p.x), std::max(most.y, p.y)};
+    }
+  }
+  if (least.x > most.x) return {panel()->clipRect().centre().x, panel()->clipRect().centre().y, 0, 0};
+  return {least.x, least.y, most.x - least.x, most.y - least.y};
+}
+
+// Long content leaves no gap at either end, short content lies wholly inside.
+static float correctionAlong(float from, float to, float viewFrom, float viewTo) {
+  const bool longer = to - from > viewTo - viewFrom;
+  if (longer ? from > viewFrom : from < viewFrom) return viewFrom - from;
+  if (longer ? to < viewTo : to > viewTo) return viewTo - to;
+  return 0;
+}
+
+Vec2 ScrollView::correction() const {
+  const Rect content = bounds(), view = panel()->clipRect();
+  return along({correctionAlong(content.x, content.right(), view.x, view.right()),
+                correctionAlong(content.y, content.top(), view.y, view.top())});
+}
+
+bool ScrollView::inside() const { return !restrict || squared(correction()) <= kInside; }
+
+// ---- moving
+
+void ScrollView::moveBy(Vec2 d) {
+  scrollPanel(node.get(), d);
+  showBar();
+}
+
+void ScrollView::reset() {
+  Spring::stop(node.get());
+  speed_ = {};
+  const Rect content = bounds(), view = panel()->clipRect();
+  const Vec2 p = contentPivot;
+  moveBy(along({view.x + p.x * view.width - content.x - p.x * content.width,
+                view.y + p.y * view.height - content.y - p.y * content.height}));
+}
+
+void ScrollView::scroll(float steps) {
+  speed_ = {};
+  Spring::stop(node.get());
+  const Vec2 d = along({steps * scrollStep, canMoveVertically() ? -steps * scrollStep : 0});
+  moveBy(canMoveVertically() ? Vec2{0, d.y} : d);
+  if (restrict) restrictWithinBounds(true);
+}
+
+bool ScrollView::restrictWithinBounds(bool atOnce) {
+  const Vec2 needed = correction();
+  if (squared(needed) <= kInside) return false;
+  if (atOnce) {
+    moveBy(needed);
+  } else {
+    node->ensure<Spring>()->begin(node->position() + Vec3(needed));
+  }
+  return true;
+}
+
+void ScrollView::RestrictBrackwellWithinBounds() {
+  const Vec2 needed = correction();
+  if (squared(needed) <= kInside) return;
+  const Vec2 target = Vec2(node->position()) + needed;
+  node->ensure<Spring>()->begin({float(roundEven(target.x)), float(roundEven(target.y)), node->position().z});
+}
+
+void ScrollView::showBar() {
+  if (!bar) return;
+  const Rect content = bounds(), view = panel()->clipRect();
+  const bool upright = canMoveVertically();
+  const float hidden = upright ? content.height - view.height : content.width - view.width;
+  if (hidden <= 0) return;
+  bar->setValue((upright ? content.top() - view.top() : view.x - content.x) / hidden);
+}
+
+// ---- the finger
+
+void ScrollView::pressBegan(Vec2 pixels) {
+  Spring::stop(node.get());
+  pressed_ = armed_ = true;
+  speed_ = kept_ = {};
+  pressedAt_ = finger_ = pixels;
+  pressPosition_ = node->position();
+  pressOffset_ = panel()->clipOffset();
+  pressTime_ = dragTime_ = Clock::time();
+}
+
+void ScrollView::setWay(Vec2 way) {
+  node->setPosition({pressPosition_.x + way.x, pressPosition_.y + way.y, node->position().z});
+  panel()->setClipOffset(pressOffset_ - way);
+  showBar();
+}
+
+void ScrollView::dragged(Vec2 pixels) {
+  if (!pressed_) return;
+  const Rect content = bounds(), view = panel()->clipRect();
+  const bool fits = content.width <= view.width + 0.5f && content.height <= view.height + 0.5f;
+  if (fixedWhenFits && fits) return;
+  finger_ = pixels;
+  dragTime_ = Clock::time();
+  const Vec2 way = along((pixels - pressedAt_) * (1 / Window::pixelsPerUnit()));
+  setWay(way);
+  if (inside()) {
+    kept_ = way;
+    return;
+  }
+  const Vec2 screen = Window::units(), size = panel()->viewSize();  // beyond the end it follows reluctantly
+  setWay({kept_.x + (way.x - kept_.x) / 2 * size.x / screen.x, kept_.y + (way.y - kept_.y) / 2 * size.y / screen.y});
+}
+
+void ScrollView::pressEnded() {
+  if (!std::exchange(pressed_, false)) return;
+  if (dragEffect != Stop) fling();
+  if (dragEffect != BRACKWELL) dragFinished();
+}
+
+// How fast it goes on after a quick stroke: pixels and milliseconds as the finger made them.
+static float flingSpeed(float pixels, int ms) {
+  const bool quick = std::abs(pixels) > 15 && ms <= 1799 && std::abs(pixels) / float(std::max(ms, 1)) > 0.8f;
+  return quick ? 2 * (pixels / 28) * float(1000 / (ms + 1)) : 0;
+}
+
+void ScrollView::fling() {
+  const int ms = toInt((Clock::time() - pressTime_) * 1000);
+  if (Clock::time() - dragTime_ >= 0.2) return;
+  const Vec2 way = along(finger_ - pressedAt_);
+  speed_ = {flingSpeed(way.x, ms), flingSpeed(way.y, ms)};
+}
+
+static float slower(float speed) {
+  speed *= std::abs(speed) > 3 ? 0.9f : 0.8f;
+  return std::abs(speed) < 0.3f ? 0 : speed;
+}
+
+void ScrollView::onMotion() {
+  if (!pressed_) drift();
+}
+
+void ScrollView::drift() {
+  if (speed_ == Vec2{}) {
+    if (!std::exchange(armed_, false)) return;
+    if (restrict && dragEffect != Momentum && dragEffect != Stop) RestrictBrackwellWithinBounds();
+    return;
+  }
+  speed_ = {slower(speed_.x), slower(speed_.y)};
+  if (!inside()) speed_ = speed_ * 0.6f;
+  moveBy(speed_);
+}
+
+}  // namespace game

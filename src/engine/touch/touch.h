@@ -1,0 +1,40 @@
+// What a node hears of fingers. `touch(node)` gives the lists to add to.
+#pragma once
+#include "engine/scene/node.h"
+
+namespace game {
+
+class TouchEvents : public Component {
+ public:
+  Handlers<Node*, bool> press;  // true at touch-down; exactly one false follows, whatever happens meanwhile
+  Handlers<Node*> click;        // lifted over the same node, moved 15 pixels at most
+  Handlers<Node*, Vec2> drag;   // every movement of the finger until it lifts
+  Handlers<Node*, float> wheel;
+  Handlers<Node*> tapped;  // before `click`: toggles flip here
+  bool deaf = false;       // a disabled button takes click and press away
+};
+TouchEvents& touch(Node* node);
+
+// Hands a node's presses on to another one: the touch area of standard buttons lies outside their tint.
+class PressTo : public Component {
+ public:
+  Ptr<Node> target;
+  void onCreate() override;
+
+ private:
+  void pass(Node* node, bool down);
+};
+
+class Touch {
+ public:
+  static Node* at(Vec2 pixels);     // the topmost one that can be touched there
+  static Node* current();           // whose handlers run
+  static void release(Node* node);  // it hides, ends or becomes deaf: its press ends now
+  static bool isPressed(const Node* node);
+
+  // Of a movement of `pixels`, how long it is in a window 900 pixels high.
+  static float distance(Vec2 pixels);
+  static Vec2 toWorld(Vec2 pixels);
+};
+
+}  // namespace game

@@ -1,0 +1,52 @@
+// Room layouts that players share.
+#pragma once
+#include "model/beans/pom_base_bean.h"
+
+namespace game {
+
+// One piece of a layout.
+struct PomSimpleFurniture : PomBaseBean {
+  int type = 0;
+  int id = 0;
+  int tileX = 0;
+  int tileY = 0;
+  int direct = 0;
+};
+
+// A layout.
+struct PomBlueprint : PomBaseBean {
+  static constexpr int BLUEPRINT_TYPE_CAFE = 0;
+  static constexpr int BLUEPRINT_TYPE_STAFFROOM = 1;
+  static constexpr int FROM_CAFE = 0;  // which list it's shown from
+  static constexpr int FROM_ROOM = 1;
+  static constexpr int FROM_MYPRINT = 2;
+  static constexpr int FROM_MYCOLLECT = 3;
+  static constexpr int state_Normal = 0;
+  static constexpr int state_Null = 1;  // a free slot
+  static constexpr int state_Lock = 2;
+
+  int64_t createTime = 0;  // creation time in milliseconds since 1970-01-01 UTC
+  int id = 0;
+  std::string userNickname;  // the author's nickname at the time of creation
+  int userId = 0;            // the author's user id
+  int area_x = 0;            // width of the room the layout was made for, in cells (the room's x tile count)
+  int area_y = 0;            // depth of that room, in cells (its y tile count)
+  int like_sum = 0;          // rating score
+  int mark_sum = 0;          // collection count
+  int type = 0;              // room kind
+  bool isPublic = true;      // listed in the public lists
+  bool isAnonymity = false;  // the author's name is hidden in lists
+  std::string sign;          // free text
+  List<Ref<PomSimpleFurniture>> furnitures;  // the pieces of the room, one element per placed piece
+
+  int getFrom() const { return from; }
+  void setFrom(int list) { from = list; }
+  int getState() const { return state; }
+  void setState(int slot) { state = slot; }
+
+ private:
+  int from = FROM_CAFE;
+  int state = state_Normal;
+};
+
+}  // namespace game

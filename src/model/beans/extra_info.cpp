@@ -1,0 +1,34 @@
+#include "model/beans/extra_info.h"
+
+#include <random>
+#include <set>
+
+#include "engine/core/log.h"
+#include "engine/values/texts.h"
+
+namespace game {
+
+std::string extraInfoOf(std::string_view text, std::string_view key, const std::string& otherwise) {
+  std::set<std::string> seen;
+  std::string found;
+  for (const std::string& piece : split(text, ";")) {
+    const std::vector<std::string> parts = split(piece, "=");
+    if (parts.size() < 2) continue;
+    if (!seen.insert(parts[0]).second) {
+      Log::write(Log::error, "异常信息\n" + std::string(text));
+      break;
+    }
+    if (parts[0] == key) found = parts[1];
+  }
+  return found.empty() ? otherwise : found;
+}
+
+std::string newUuid() {
+  static std::mt19937_64 random(std::random_device{}());  // not the game's chance, which tests repeat
+  std::string uuid;
+  for (int i = 0; i < 36; ++i)
+    uuid += i == 8 || i == 13 || i == 18 || i == 23 ? '-' : "0123456789abcdef"[random() % 16];
+  return uuid;
+}
+
+}  // namespace game

@@ -1,0 +1,108 @@
+// What the player owns: stacks of items, clothes, dishes, furniture.
+#pragma once
+#include "model/beans/pom_base_bean.h"
+
+namespace game {
+
+// A month card: the piece of furniture it belongs to yields crystals until it ends.
+struct PomMonthCard : PomBaseBean {
+  int id = 0;            // which month card this is (its row id)
+  int64_t overtime = 0;  // when the card expires
+};
+
+// One stack of a countable item.
+struct PomItem : PomBaseBean {
+  int64_t bean_id = 0;  // server record id
+  int player_id = 0;    // owner
+  int id = -1;          // item id within its type's design table
+  int sum = 0;          // count held
+  float adjust = 0;     // fractional count not yet added to `sum`
+  int type = 0;         // item type code
+
+  int getSum() const { return sum; }
+  void addSum(int n) { sum += n; }
+  void subSum(int n) { sum -= n; }
+  void Adjust();  // moves the whole part of `adjust` into `sum`
+};
+
+// An item in the warehouse.
+struct StorageItem : PomItem {
+  StorageItem() = default;
+  StorageItem(int ofType, int ofId, int count) {
+    type = ofType;
+    id = ofId;
+    sum = count;
+  }
+  int getSum() const { return std::max(sum, 0); }
+  void subSum(int n) { sum = std::max(sum - n, 0); }
+  bool isNewed() const { return isNew; }
+  void setNew(bool value) { isNew = value; }
+
+ private:
+  bool isNew = false;  // not yet looked at
+};
+
+// A cooking material.
+struct StorageMaterial : PomItem {
+  StorageMaterial() = default;
+  StorageMaterial(int ofType, int ofId, int count) {
+    type = ofType;
+    id = ofId;
+    sum = count;
+  }
+};
+
+// A stack of one cooked dish.
+struct StorageDish : PomItem {
+  int64_t uid = 0;
+  int64_t furnitureUid = -1;  // the counter or shelf that holds it; -1 for none
+  float baseRate = 0;
+  float cook = 0;
+  int shinningDishSum = 0;  // how many of the stack shine
+  float comboRate = 0;
+  bool doubleDish = false;
+  int star = 1;
+};
+
+// A dress, something for the head or for the face.
+struct StorageCostume : PomItem {
+  int64_t staffUid = -1;      // who wears it; -1 for nobody
+  int64_t ownerStaffId = -1;  // the girl it was made for; -1 for any
+};
+
+// Something for a girl's room.
+struct StorageStaffRoomItem : PomItem {
+  int64_t staffUid = -1;  // as for clothes
+  int ownerStaffId = -1;
+};
+
+// The cooked dishes of one kind of food.
+struct PomStorageCategoryDishBean : PomBaseBean {
+  List<Ref<StorageDish>> items;
+  int foodType = 0;
+  int max = 0;  // how many fit in
+
+  int getSum() const;
+};
+
+// The items of one type, with their limit.
+struct PomStorageCategoryItemBean : PomBaseBean {
+  List<Ref<StorageItem>> items = nullptr;
+  int type = 0;
+  int max = 0;
+};
+
+// All cooking materials.
+struct PomStorageCategoryMaterialBean : PomBaseBean {
+  List<Ref<StorageMaterial>> materials;
+
+  int getSum() const;
+};
+
+// What something costs or did cost.
+struct PomPrice : PomBaseBean {
+  int currencyType = 0;  // the type of an item: 1 coins, 2 crystals
+  int price = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,110 @@
+// Mail and messages left in a restaurant.
+#pragma once
+#include "model/beans/extra_info.h"
+#include "model/beans/pom_base_bean.h"
+#include "model/player/server_time.h"
+
+namespace game {
+
+struct RewardBean;
+struct UserStaff;
+
+// What a mail brings: a girl, items, a voice. It has an encoding of its own.
+struct MailAttachment : PomBaseBean {
+  Ref<UserStaff> staff;
+  List<Ref<RewardBean>> reward;
+  int device_type = 0;
+  std::string voice;
+
+  bool write(JavaReader& out) override;
+  void read(JavaReader& in) override;
+  using PomBaseBean::read;
+};
+
+// A mail.
+struct Mail : PomBaseBean {
+  static constexpr int TYPE_SYSTEM_NOTIFY = 0;
+  static constexpr int TYPE_USER_FRIENDS_MSG = 1;
+  static constexpr int TYPE_SYSTEM_REWARD = 2;
+  static constexpr int TYPE_SYSTEM_BORROW_STAFF = 3;
+  static constexpr int TYPE_SYSTEM_REQUEST_WORK = 4;
+  static constexpr int TYPE_SYSTEM_BORROW_REPLY_ACCEPTED = 5;
+  static constexpr int TYPE_SYSTEM_BORROW_REPLY_REFUSED = 6;
+  static constexpr int TYPE_SYSTEM_REQUEST_REPLY_ACCEPTED = 7;
+  static constexpr int TYPE_SYSTEM_REQUEST_REPLY_REFUSED = 8;
+  static constexpr int TYPE_SYSTEM_FLOWER_REPLY = 9;
+  static constexpr int TYPE_SYSTEM_INVITE_FRIEND_REPLY = 10;
+  static constexpr int TYPE_SYSTEM_USE_STAFF_REPLY = 11;
+  static constexpr int TYPE_SYSTEM_SEND_GIFT_TO_FRIEND = 12;
+  static constexpr int TYPE_USER_WISH_REWARD = 13;
+  static constexpr int TYPE_USER_WISH_HELP = 14;
+  static constexpr int TYPE_USER_HELP_RESEARCH = 15;
+  static constexpr int TYPE_USER_PK = 16;
+  static constexpr int TYPE_USER_REQUEST_JOIN_FAMILY = 17;
+  static constexpr int TYPE_REWARD_OVERFLOW = 18;
+  static constexpr int STATUS_UNREAD = 0;
+  static constexpr int STATUS_READ = 1;
+  static constexpr int STATUS_REWARD_OBTAINED = 2;
+  static constexpr int STATUS_DELETED = 3;
+  static constexpr int STATUS_BORROW_REFUSED = 5;
+  static constexpr int STATUS_BORROW_ACCEPTED = 6;
+  static constexpr int STATUS_REQUEST_REFUSED = 7;
+  static constexpr int STATUS_REQUEST_ACCEPTED = 8;
+  static constexpr int STATUS_REQUEST_CANCELLED = 9;
+  static constexpr int STATUS_WISH_REFUSED = 10;
+
+  int64_t createTime = 0;
+  std::string uuid = newUuid();
+  int from_user_id = 0;
+  int from_user_family = 0;
+  int to_user_id = 0;  // below 0 for a family
+  int to_user_family = 0;
+  int type = 0;
+  int64_t time = ServerTime::now();
+  int status = 0;
+  int from_avatar_frame = 0;
+  std::string from_nick;
+  std::string to_nick;
+  std::string title;
+  std::string content;
+  Ref<MailAttachment> attachment = make<MailAttachment>();
+  std::string extra_info;  // read it with `getExtraInfo`
+
+  void setRead();
+  static bool isInVisibleStatus(int status);
+  std::string getExtraInfo(const std::string& key, const std::string& otherwise) const;
+  void appendExtraInfo(const std::string& key, const std::string& value);
+  int getFamilyId() const { return -to_user_id; }
+};
+
+// A message left in a restaurant.
+struct Message : PomBaseBean {
+  static constexpr int TYPE_TEXT = 0;
+  static constexpr int TYPE_VOICE = 1;
+
+  std::string uuid = newUuid();
+  int fromUserId = 0;
+  std::string fromUserName;
+  int toUserId = 0;
+  int64_t time = 0;
+  std::string content;
+  int style = 0;
+  int color = 0;
+  bool isPrivate = false;  // only for the owner of the restaurant
+  int type = TYPE_TEXT;
+  int vipLevel = 0;
+  std::string reply;
+};
+
+// All that were left in one.
+struct UserMessageBean : PomBaseBean {
+  List<Ref<Message>> messageList;
+};
+
+// A player's mails.
+struct UserMailBean : PomBaseBean {
+  int userId = 0;
+  List<Ref<Mail>> userMails;
+};
+
+}  // namespace game

@@ -1,0 +1,11 @@
+// The base of all records that game and server exchange: their public fields are what travels.
+#pragma once
+#include "net/serializable_bean.h"
+
+namespace game {
+
+struct PomBaseBean : SerializableBean {
+  using SerializableBean::read;
+};
+
+}  // namespace game

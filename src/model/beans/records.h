@@ -1,0 +1,207 @@
+// Small records of what the player has done and holds.
+#pragma once
+#include "model/beans/counters.h"
+#include "model/beans/pom_base_bean.h"
+
+namespace game {
+
+struct RewardBean;
+
+// One day's income, by source.
+struct Revenue : PomBaseBean {
+  static constexpr int R_DISH = 0;
+  static constexpr int R_EXPLORE = 1;
+  static constexpr int R_VENDING = 2;
+  static constexpr int R_STORAGE = 3;
+  static constexpr int R_ORDER = 4;
+  static constexpr int R_EXCHANGE = 5;
+  static constexpr int R_MISSION = 6;
+  static constexpr int R_ACHIEVEMENT = 7;
+  static constexpr int R_ACTIVITY = 8;
+  static constexpr int R_OTHER = 9;
+
+  int day = 0;  // whole days since 1970 in the player's time zone
+  Array<int> revenue = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0};
+};
+
+// The income of the last year, day by day.
+struct RevenueRecBean : PomBaseBean {
+  List<Ref<Revenue>> revenues;
+};
+
+// An event of the day.
+struct DailyEventBean : PomBaseBean {
+  static constexpr int STATUS_NOT_FINISH = 0;
+  static constexpr int STATUS_FINISHED = 1;
+  static constexpr int STATUS_REWARDED = 2;
+
+  int id = 0;
+  int value = 0;
+  int finishValue = 0;
+  int status = STATUS_NOT_FINISH;
+
+  bool isFinished() const { return status != STATUS_NOT_FINISH; }
+};
+
+// Gifts for the girls.
+struct GiftBean : PomBaseBean {
+  int id = 0;
+  int sum = 0;
+};
+
+// When a piece of furniture was used last.
+struct FurnitureCDBean : PomBaseBean {
+  int64_t uid = 0;
+  int64_t time = 0;
+};
+
+// Points of one kind.
+struct PointsBean : PomBaseBean {
+  static constexpr int PTS_POM_COINS = 0;
+
+  int id = 0;
+  int sum = 0;
+};
+
+// How often something was exchanged.
+struct ExchangeRecBean : PomBaseBean {
+  int id = 0;
+  int sum = 0;
+};
+
+// Names a piece of clothing.
+struct Costume : PomBaseBean {
+  int type = 0;
+  int id = 0;
+};
+
+// A code on its way to a phone.
+struct PhoneVerifyBean : PomBaseBean {
+  std::string phoneNumber;
+  std::string code;
+  int64_t expireTime = 0;
+};
+
+// A code that gives rewards.
+struct RedeemCode : PomBaseBean {
+  static constexpr int STATUS_UNUSED = 0;
+  static constexpr int STATUS_USED = 1;
+
+  int id = 0;
+  std::string code;
+  List<Ref<RewardBean>> Reward;
+  int status = 0;
+  int user_id = 0;
+  int type = 0;
+};
+
+// A mission's texts and goal.
+struct Mission : PomBaseBean {
+  int id = 0;
+  std::string name;
+  std::string detail;
+  int goalType = 0;
+  int goalValue = 0;
+  std::string reward;
+};
+
+// How far the player got with it.
+struct MissionBean : PomBaseBean {
+  int id = 0;
+  bool rewarded = false;
+  List<int> childMissionValue;
+  List<int> childMissionStatus;
+};
+
+// A friend who helps with research.
+struct ResearchHelpBean : PomBaseBean {
+  int friendId = 0;
+  std::string friendName;
+  int64_t uid = 0;
+};
+
+// A special guest the player has met.
+struct SpCustomerRecord : PomBaseBean {
+  int placeId = 0;                          // where the customer was found
+  int customerId = 0;                       // special customer design id
+  float favorability = 0;                   // favour toward the player
+  Array<bool> unlockStar = Array<bool>(5);  // which of the customer's star stages are unlocked
+  int64_t lastSendGiftTime = 0;             // server ms of the last gift
+  int sendGiftTimeToday = 0;                // gifts sent on that day
+
+  bool isUnlocked() const { return unlockStar.contains(true); }
+  bool isAllUnlocked() const { return !unlockStar.contains(false); }
+};
+
+// A special guest's favour and unlocking.
+struct PomCustomer : PomBaseBean {
+  int resId = -1;          // the special customer
+  int likeSweetTimes = 0;  // how often she was served her liked dessert, as the server counts it
+  int favorability = 0;    // her favour
+  Ref<PomDailyTimes> likeSweetDailyTimes = make<PomDailyTimes>();  // how often she was served her liked dessert today
+  Ref<PomDailyTimes> rewardTimes = make<PomDailyTimes>();          // a daily count the server keeps
+  bool unlock = false;                                             // she is unlocked
+  List<int> overTaskIds;                                           // ids of her finished requests,
+};
+
+// An entry of the collection.
+struct PomCollect : PomBaseBean {
+  int collectId = -1;     // the collection entry
+  bool rewarded = false;  // its reward was collected
+};
+
+// Draws from one theme.
+struct PomThemeHistory : PomBaseBean {
+  int themeType = -1;  // kind of theme
+  int cardId = -1;     // the card drawn
+  int times = 0;       // how often
+};
+
+// How far a tutorial or story got.
+struct PomTutorBean : PomBaseBean {
+  std::string tutor_name;  // name of the script
+  int step = 0;            // the last step reached
+};
+
+// Somebody's luck with the fortune cat.
+struct PomFortuneCatRec : PomBaseBean {
+  int id = 0;  // the record's id
+  int userId = 0;
+  std::string nickName;  // the player's nickname
+  int costSum = 0;       // the amount the player paid,
+  int rewardSum = 0;     // the amount the player won
+};
+
+// A player's session on the server.
+struct PomSessionInfo : PomBaseBean {
+  int userId = 0;
+  std::string incode;
+  int ctxHashcode = 0;
+  bool open = false;
+  bool active = false;
+};
+
+// A player's names on the server.
+struct PomGameDataInfo : PomBaseBean {
+  int userId = 0;
+  std::string incode;
+  std::string nickname;
+};
+
+// The cherry-blossom activity: what was collected today and where.
+struct ActivitySakuraBean : PomBaseBean {
+  static constexpr int MAX_COOK_DAILY_GET = 20;
+  static constexpr int MAX_EXPLORE_DAILY_GET = 10;
+  static constexpr int MAX_ONLINE_DAILY_GET = 10;
+  static constexpr int MAX_VISIT_DAILY_GET = 20;
+
+  bool activityOn = false;  // the activity runs
+  int totalGetSum = 0;      // total collected
+  int cook = 0;             // collected today by cooking
+  int explore = 0;          // collected today by exploration
+  int online = 0;           // collected today by online time
+  int visit = 0;            // collected today by visits
+  int64_t onlineTime = 0;   // online time counted today
+};
+
+}  // namespace game

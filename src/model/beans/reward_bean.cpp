@@ -1,0 +1,132 @@
+#include "model/beans/reward_bean.h"
+
+#include <cmath>
+
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+
+namespace game {
+
+namespace {
+
+constexpr int storedDish = 21;  // item types whose count carries a star
+constexpr int staff = 36;
+
+// "2.5": two, and a third one half of the time.
+void readCountAndChance(const std::string& field, RewardBean& reward) {
+  const size_t point = field.find('.');
+  reward.finalSum = std::max(parseInt(field.substr(0, point)), 1);
+  reward.baseProb = float(parseFloat("0." + field.substr(point + 1)));
+}
+
+}  // namespace
+
+List<Ref<RewardBean>> RewardBean::decodeList(const std::string& code) {
+  List<Ref<RewardBean>> rewards;
+  if (code.size() < 2 || code == "-1") return rewards;
+  for (const std::string& item : split(replaced(replaced(code, "||", " "), "|", " "), " ")) {
+    const std::vector<std::string> fields = split(item, "_");
+    if (fields.size() < 3) fail("a reward needs type, id and count: " + code);
+    auto reward = make<RewardBean>();
+    reward->type = parseInt(fields[0]);
+    reward->setIdOrQuality(fields[1]);
+    const float count = float(parseFloat(fields[2]));
+    if (count <= 1) {
+      reward->baseProb = count;
+      reward->finalSum = 1;
+    } else if (fields[2].find('.') != std::string::npos) {
+      readCountAndChance(fields[2], *reward);
+    } else {
+      reward->baseProb = 1;
+      reward->finalSum = parseInt(fields[2]);
+    }
+    rewards.add(reward);
+  }
+  return rewards;
+}
+
+Ref<RewardBean> RewardBean::decode(const std::string& code) {
+  const std::vector<std::string> fields = split(code, "_");
+  if (fields.size() < 2) return nullptr;
+  auto reward = make<RewardBean>();
+  guarded("RewardBean::decode", [&] {
+    reward->type = parseInt(fields[0]);
+    reward->setIdOrQuality(fields[1]);
+    if (fields.size() < 3) return;
+    if (fields[2].find('.') != std::string::npos)
+      readCountAndChance(fields[2], *reward);
+    else
+      reward->finalSum = parseInt(fields[2]);
+  });
+  return reward;
+}
+
+void RewardBean::parse(const std::string& code) {
+  const std::vector<std::string> fields = split(code, "_");
+  if (fields.size() < 3) fail("a reward needs type, id and count: " + code);
+  type = parseInt(fields[0]);
+  id = parseInt(fields[1]);
+  finalSum = parseInt(fields[2]);
+}
+
+std::string RewardBean::getCode() const {
+  return std::to_string(type) + "_" + std::to_string(id) + "_" + std::to_string(finalSum);
+}
+
+void RewardBean::setIdOrQuality(const std::string& field) {
+  const int value = parseInt(field);
+  (value < 0 ? quality : id) = value;
+}
+
+int RewardBean::getSum() {
+  if (finalSum == -1) calcFinalSum();
+  return finalSum;
+}
+
+void RewardBean::calcFinalSum() {
+  const int chance = toInt(std::fmod(baseProb + 100, 100) * 100);  // of one more, in ten-thousandths
+  const bool oneMore = Random::range(0, 10001) < chance;
+  finalSum = toInt(baseProb / 100) + (oneMore ? 1 : 0);
+}
+
+void RewardBean::subSum(int n) {
+  if (type != storedDish) {
+    finalSum = std::max(finalSum - n, 0);
+    return;
+  }
+  const std::string digits = std::to_string(finalSum);  // one digit is a plain count, more begin with the star
+  const int count = digits.size() > 1 ? parseInt(digits.substr(1)) : finalSum;
+  const int left = std::max(count - n, 0);
+  finalSum = digits.size() > 1 ? parseInt(digits.substr(0, 1) + std::to_string(left)) : left;
+}
+
+void RewardBean::setSum(int sum) {
+  finalSum = type == storedDish ? parseInt(std::to_string(getItemStar()) + std::to_string(sum)) : sum;
+}
+
+int RewardBean::getItemStar() const {
+  int star = 0;
+  if (type == staff) star = finalSum / 10 % 10;
+  if (type == storedDish && finalSum >= 1) star = std::to_string(finalSum)[0] - '0';
+  return std::min(star, 5);
+}
+
+Ref<RewardBean> RewardBean::copy() const {
+  auto other = make<RewardBean>(type, id, finalSum);
+  other->baseProb = baseProb;
+  return other;
+}
+
+bool RewardBean::sameAs(const Ref<RewardBean>& other) const {
+  return other && type == other->type && id == other->id && finalSum == other->finalSum;
+}
+
+int RewardBean::getPieceStaffId() const {
+  constexpr std::string_view flag = "staffId=";
+  int staffId = -1;
+  if (extend.starts_with(flag))
+    guarded("RewardBean::getPieceStaffId", [&] { staffId = parseInt(replaced(extend, flag, "")); });
+  return staffId;
+}
+
+}  // namespace game

@@ -1,0 +1,48 @@
+// Rewards, and their form as text, which tables and messages share.
+#pragma once
+#include "model/beans/pom_base_bean.h"
+
+namespace game {
+
+// One item to win. As text "type_id_count"; several are joined by "|", "||" or a blank:
+//   "1_0_500|2_0_10"  500 coins and 10 crystals
+//   "36_12_0.05"      the girl 12, one time in twenty
+//   "42_3_2.5"        two of material 3, half of the time
+//   "31_-4_1"         any item of type 31 and quality 4
+struct RewardBean : PomBaseBean {
+  int type = 0;
+  int id = -1;
+  double baseProb = -1;  // chance, or the expected count in hundredths; -1 for none
+  int finalSum = -1;     // -1: not yet drawn. Dishes and girls carry their star in it, see `getItemStar`
+  int quality = 1;
+  std::string extend;             // "staffId=12": pieces of the girl 12
+  bool addStorageSuccess = true;  // false: there was no room, it came by mail
+
+  RewardBean() = default;
+  RewardBean(int type, int id, int finalSum) : type(type), id(id), finalSum(finalSum) {}
+
+  // ---- as text
+  static List<Ref<RewardBean>> decodeList(const std::string& code);  // throws on a wrong text
+  static Ref<RewardBean> decode(const std::string& code);            // as far as it can be read
+  void parse(const std::string& code);
+  std::string getCode() const;
+
+  // ---- how many
+  int getSum();  // draws the count when it's still open
+  int getItemSum() const { return finalSum; }
+  void addSum(int n) { finalSum += n; }
+  void subSum(int n);
+  void setSum(int sum);
+  int getItemStar() const;
+  bool isSumType() const { return type == 1 || type == 5 || type == 22; }  // coins, popularity, experience
+
+  Ref<RewardBean> copy() const;
+  bool sameAs(const Ref<RewardBean>& other) const;
+  int getPieceStaffId() const;  // -1 for none
+
+ private:
+  void calcFinalSum();
+  void setIdOrQuality(const std::string& field);
+};
+
+}  // namespace game

@@ -1,0 +1,97 @@
+// Servers and their files.
+#pragma once
+#include "model/beans/pom_base_bean.h"
+
+namespace game {
+
+// A notice of the operators.
+struct NoticeBean : PomBaseBean {
+  int id = 0;
+  std::string title;              // title (default empty)
+  int64_t date = 0;               // publication time
+  std::string content;            // the notice text (default empty)
+  std::string team = "运营团队";  // signature
+  int64_t end_date = 0;           // end of the notice's validity
+};
+
+// A game server in the list.
+struct ServerDefBean : PomBaseBean {
+  static constexpr int STATUS_NORMAL = 0;
+  static constexpr int STATUS_UNDER_MAINTAIN = 1;
+  static constexpr int DYNAMIC_UPDATE_OPEN = 0;
+  static constexpr int DYNAMIC_UPDATE_CLOSE = 1;
+
+  int Id = 1;
+  std::string Name = "PVH2-EP-LOCAL";    // server name shown to the player
+  std::string Info;                      // description
+  std::string server_url = "127.0.0.1";  // address used on iOS (and in the engine's editor on macOS)
+  std::string Host = "127.0.0.1";  // address used on Android: a numeric IP address, or a URL beginning with "http"
+  int Port = 6000;
+  int RetryTime = 0;  // failed connect attempts counted by `initGameClient`, which nothing calls
+  bool single = false;
+  int ping = INT32_MAX;     // answer time of the status probe in ms (set by the probe)
+  int onlines = 0;          // players online (set by the probe)
+  int limit = 500;          // player limit (set by the probe)
+  int min_version = 0;      // lowest client version code allowed
+  int max_version = 99999;  // newest client version code
+  std::string newVersionUrl;
+  int lan_type = 1;
+  int lan_range = -1;
+  int logic_port = 6000;                // game port: the TCP port of the game connection
+  int info_port = 6002;                 // status port: the HTTP port of the status probe
+  std::string new_version_android_own;  // where the Android build gets a new version
+  std::string new_version_ios;          // where the iOS build gets a new version
+  List<int> source;                     // install-channel codes the server accepts
+  int status = 0;                       // `STATUS_NORMAL` 0, `STATUS_UNDER_MAINTAIN` 1
+  int group = 0;
+  int64_t reinstate_time = 0;
+  int dynamic_update = 0;
+  bool isQQServiceEnable = false;
+  bool isShareCallbackEnable = false;
+  int qqServiceAvailableMaxVersion = 0;
+  bool isIosRate = true;
+  std::string version_control_Info;  // text for the version gate
+  bool isOpenShare = false;
+  List<Ref<NoticeBean>> noticeList;  // the server's notices, shown by the cover screen
+
+  std::string getServerUrl(bool isIOS) const { return isIOS ? server_url : Host; }
+};
+
+// Switches and ports.
+struct ServerSettingBean : PomBaseBean {
+  bool staffListEasterEggOn = false;
+  bool staffDetailsPicOn = false;
+  int logic_server_port = 0;
+  int info_server_port = 0;
+};
+
+// A file of the game, with its checksum.
+struct ResCheckBean : PomBaseBean {
+  int id = 0;                     // row id
+  std::string name;               // path of the file below its type folder (may contain further folders)
+  int type = 0;                   // folder index of the folder table, -1 for the resource root itself
+  std::string md5;                // checksum: Base64 of the MD5 digest of the file's bytes
+  bool needRestart = false;       // a change of this file needs a restart of the app
+  int64_t resLength = 0;          // file size in bytes
+  int64_t fileWriteLastTime = 0;  // last write time of the local file in (version records only)
+};
+
+// A group chat outside the game.
+struct QQGroupBean : PomBaseBean {
+  static constexpr int STATUS_OPEN = 0;
+  static constexpr int STATUS_HOT = 1;
+  static constexpr int STATUS_FULL = 2;
+  static constexpr int STATUS_CLOSE = 3;
+
+  std::string name;
+  std::string info;  // description
+  int groupIcon = 0;
+  int number = 0;               // group number on the QQ service
+  std::string groupKeyAndroid;  // key for joining the group from Android
+  std::string groupKeyIOS;      // key for joining the group from iOS
+  int groupMember = 0;
+  int groupMemberLimit = 0;
+  int groupStatus = 0;  // `STATUS_OPEN` 0, `STATUS_HOT` 1, `STATUS_FULL` 2, `STATUS_CLOSE` 3
+};
+
+}  // namespace game

@@ -1,0 +1,14 @@
+#include "model/player/server_time.h"
+
+#include <atomic>
+
+#include "engine/scene/clock.h"
+
+namespace game::ServerTime {
+
+static std::atomic<int64_t> ahead = 0;  // of the device's clock
+
+int64_t now() { return Clock::now() + ahead; }
+void set(int64_t serverNow) { ahead = serverNow - Clock::now(); }
+
+}  // namespace game::ServerTime

@@ -1,0 +1,15 @@
+// A file opened as a source or a sink of bytes.
+#pragma once
+#include "net/byte_stream.h"
+
+namespace game {
+
+class BinaryFile {
+ public:
+  // None when the file can't be opened; the log says why.
+  std::unique_ptr<ByteSource> readBinaryFile(const std::string& path);
+  // The file takes its new content when the sink is closed, whole or not at all; a failure then is thrown.
+  std::unique_ptr<ByteSink> writeBinaryFile(const std::string& path);
+};
+
+}  // namespace game

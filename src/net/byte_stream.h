@@ -1,0 +1,107 @@
+// Bytes to read from and to write to: in memory, or a file taken in or put down whole.
+#pragma once
+#include <cstdlib>
+#include <cstring>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/core/core.h"
+
+namespace game {
+
+[[noreturn]] void endOfData(size_t wanted, size_t left);
+
+class ByteSource {
+ public:
+  explicit ByteSource(std::string bytes = "") : owned_(std::move(bytes)), data_(owned_) {}
+  ByteSource(const ByteSource&) = delete;
+  ByteSource& operator=(const ByteSource&) = delete;
+
+  // Reads where the bytes lie; their owner keeps them alive.
+  static std::unique_ptr<ByteSource> over(std::string_view bytes) {
+    auto source = std::make_unique<ByteSource>();
+    source->data_ = bytes;
+    return source;
+  }
+
+  size_t length() const { return data_.size(); }
+  size_t position() const { return position_; }
+  size_t left() const { return data_.size() - position_; }
+  void seek(size_t position) { position_ = std::min(position, data_.size()); }
+  std::string_view all() const { return data_; }
+  std::string_view rest() const { return data_.substr(position_); }
+
+  // The next bytes where they lie, all of them or a failure.
+  const char* take(size_t count) {
+    if (count > left()) endOfData(count, left());
+    const char* at = data_.data() + position_;
+    position_ += count;
+    return at;
+  }
+
+ private:
+  std::string owned_;
+  std::string_view data_;
+  size_t position_ = 0;
+};
+
+class ByteSink {
+ public:
+  ByteSink() = default;
+  virtual ~ByteSink() { std::free(data_); }
+  ByteSink(const ByteSink&) = delete;
+  ByteSink& operator=(const ByteSink&) = delete;
+
+  size_t length() const { return length_; }
+  std::string_view all() const { return {data_, length_}; }
+
+  // Room for this many more bytes at the end, for the caller to fill.
+  char* add(size_t count) {
+    if (count > room_ - length_) grow(count);
+    char* at = data_ + length_;
+    length_ += count;
+    return at;
+  }
+  void add(std::string_view bytes) {
+    if (!bytes.empty()) std::memcpy(add(bytes.size()), bytes.data(), bytes.size());
+  }
+  char* at(size_t position) { return data_ + position; }  // to fill in a length once it is known
+  void cut(size_t length) { length_ = std::min(length, length_); }
+
+  // Puts the bytes where they belong. A sink that is dropped without it leaves an old file as it was.
+  virtual void close() {}
+
+ private:
+  void grow(size_t count);
+
+  char* data_ = nullptr;
+  size_t length_ = 0;
+  size_t room_ = 0;
+};
+
+// Most significant byte first, as everywhere in the game's formats.
+template <class T>
+T fromBigEndian(const char* at) {
+  if constexpr (sizeof(T) == 1) {
+    return T(*at);
+  } else {
+    using Bits = std::conditional_t<sizeof(T) == 2, uint16_t, std::conditional_t<sizeof(T) == 4, uint32_t, uint64_t>>;
+    Bits bits;
+    std::memcpy(&bits, at, sizeof bits);
+    if constexpr (sizeof(T) == 2) bits = __builtin_bswap16(bits);
+    if constexpr (sizeof(T) == 4) bits = __builtin_bswap32(bits);
+    if constexpr (sizeof(T) == 8) bits = __builtin_bswap64(bits);
+    return __builtin_bit_cast(T, bits);
+  }
+}
+
+template <class T>
+void toBigEndian(char* at, T value) {
+  char bytes[sizeof(T)];
+  std::memcpy(bytes, &value, sizeof(T));
+  const T turned = fromBigEndian<T>(bytes);
+  std::memcpy(at, &turned, sizeof(T));
+}
+
+}  // namespace game

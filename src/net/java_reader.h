@@ -1,0 +1,95 @@
+// The game's one binary stream: big-endian numbers, texts with a 16-bit length, raw bytes. Tables, records, messages
+// and animations are all read and written with it. One thread at a time.
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "net/binary_file.h"
+#include "net/byte_stream.h"
+
+namespace game {
+
+class JavaReader {
+ public:
+  std::unique_ptr<ByteSource> br;
+  std::unique_ptr<ByteSink> bw;
+  int readTimes = 0;  // read operations since the last reset: columns of a table's row
+
+  // Every text read with `jtofflag` passes through it; none means unchanged.
+  static inline std::function<std::string(const std::string&)> convertText;
+
+  // ---- what it works on
+  void setBinaryReader(std::unique_ptr<ByteSource> source) { br = std::move(source); }
+  void setBinaryWriter(std::unique_ptr<ByteSink> sink) { bw = std::move(sink); }
+  void initBinaryReader() { br = std::make_unique<ByteSource>(); }
+  void initBinaryWrite() { bw = std::make_unique<ByteSink>(); }
+  bool loadPath(const std::string& path);
+  int available() const { return int(source().left()); }
+  void resetReadTimes() { readTimes = 0; }
+  void flush() { sink(); }
+  Array<byte> toByteArray() const;
+  Array<byte> toByteArrayBR() const;
+  std::string toString() const;
+  void close() { release(); }
+  void release();
+
+  // ---- reading; each call counts once
+  byte readByte() { return read<byte>(); }
+  bool readBoolean() { return read<byte>() != 0; }
+  int16_t readShort() { return read<int16_t>(); }
+  int readInt() { return read<int>(); }
+  int64_t readLong() { return read<int64_t>(); }
+  float readFloat() { return read<float>(); }
+  double readDouble() { return read<double>(); }
+  char16_t readChar() { return char16_t(read<int16_t>()); }
+  std::string readUTF(bool jtofflag);
+  Array<byte> readBytes(int len);  // fewer when fewer are left
+  Array<byte> read(const Array<byte>& value) { return read(value, 0, value.size()); }
+  Array<byte> read(const Array<byte>& value, int start, int length);
+  Array<byte> readFully(const Array<byte>& value) { return read(value); }
+
+  // ---- writing
+  void writeBoolean(bool value) { put(byte(value)); }
+  void writeByte(byte value) { put(value); }
+  void writeShort(int16_t value) { put(value); }
+  void writeInt(int value) { put(value); }
+  void writeLong(int64_t value) { put(value); }
+  void writeFloat(float value) { put(value); }
+  void writeDouble(double value) { put(value); }
+  void writeChar(char16_t c);  // as UTF-8, so not what readChar reads
+  void writeUTF(const std::string& value);
+  void write(byte b) { put(b); }
+  void write(const Array<byte>& b);
+
+  // ---- for encodings that work on the bytes themselves
+  ByteSource& source() const {
+    if (!br) notAttached();
+    return *br;
+  }
+  ByteSink& sink() const {
+    if (!bw) notAttached();
+    return *bw;
+  }
+  int nesting = 0;        // how many records deep the reading is
+  bool derailed = false;  // the last record ended in a failure, so the position says nothing
+
+ private:
+  [[noreturn]] static void notAttached();
+
+  template <class T>
+  T read() {
+    ++readTimes;
+    return fromBigEndian<T>(source().take(sizeof(T)));
+  }
+  template <class T>
+  void put(T value) {
+    toBigEndian(sink().add(sizeof(T)), value);
+  }
+};
+
+namespace IOUtils {
+int turnInt(int value);  // its four bytes in reverse order
+}
+
+}  // namespace game

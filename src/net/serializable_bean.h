@@ -1,0 +1,61 @@
+// Records that travel between game and server or are kept in files, as a list of named fields.
+#pragma once
+#include "net/java_reader.h"
+
+namespace game {
+
+class SerializableBean : public Record {
+ public:
+  // Classes with an encoding of their own replace both; `read` must take exactly the bytes that `write` gave.
+  virtual bool write(JavaReader& dou);  // false when a field can't be written; the log says which
+  virtual void read(JavaReader& dis);   // lists keep what they hold and grow: read into new records
+
+  Array<byte> getData();  // null when it can't be written
+  void read(const Array<byte>& data);
+
+  // What follows a field's name: the kind of its value.
+  enum Tag : byte {
+    TYPE_BOOLEAN,
+    TYPE_BYTE,
+    TYPE_SHORT,
+    TYPE_INT,
+    TYPE_FLOAT,
+    TYPE_LONG,
+    TYPE_DOUBLE,
+    TYPE_STRING,
+    TYPE_BEAN,
+    TYPE_BOOL_ARRAY,
+    TYPE_BYTE_ARRAY,
+    TYPE_SHORT_ARRAY,
+    TYPE_INT_ARRAY,
+    TYPE_FLOAT_ARRAY,
+    TYPE_LONG_ARRAY,
+    TYPE_DOUBLE_ARRAY,
+    TYPE_STRING_ARRAY,
+    TYPE_BEAN_ARRAY,
+    TYPE_NUMF_ARRAY,
+    TYPE_NUM_ARRAY,
+    TYPE_NUML_ARRAY,
+    TYPE_BOOL_ARRAYLIST,
+    TYPE_BYTE_ARRYALIST,
+    TYPE_SHORT_ARRAYLIST,
+    TYPE_INT_ARRAYLIST,
+    TYPE_FLOAT_ARRAYLIST,
+    TYPE_LONG_ARRAYLIST,
+    TYPE_DOUBLE_ARRAYLIST,
+    TYPE_STRING_ARRAYLIST,
+    TYPE_BEAN_ARRAYLIST,
+    TYPE_BOOL_ARRAY_D2,
+    TYPE_INT_ARRAY_D2,
+    TYPE_STRING_ARRAY_D2,
+    TYPE_NUM,
+    TYPE_NUMF,
+    TYPE_NUML,
+    TYPE_NUM_ARRAYLIST,
+    TYPE_NUMF_ARRAYLIST,
+    TYPE_NUML_ARRAYLIST,
+    TYPE_END = 255
+  };
+};
+
+}  // namespace game

@@ -1,0 +1,101 @@
+// Fights.
+#pragma once
+#include "protocol/message.h"
+
+namespace game {
+
+struct PomFightTeam;
+struct PomItem;
+struct RewardBean;
+
+// A stage was fought: its stars, the best girl, how long it took and who fought.
+struct X12201Request : Request {
+  static constexpr int TYPE_NUMBER = 0x12201;
+  int point = 0;
+  int pointChild = 0;
+  bool star1 = false;
+  bool star2 = false;
+  bool star3 = false;
+  int64_t mvpUid = 0;
+  int timeLength = -1;
+  List<int64_t> staffUidList = nullptr;
+  X12201Request() { msgType = TYPE_NUMBER; }
+};
+
+// Whether this was the stage's first clear, the items spent and the rewards.
+struct X12201Response : Response {
+  static constexpr int TYPE_NUMBER = 0x12201;
+  static constexpr int ERROR_100 = 12201100;  // the stage does not exist
+  static constexpr int ERROR_101 = 12201101;  // the stage is not unlocked
+  static constexpr int ERROR_102 = 12201102;  // not enough attempts left
+  bool isFirst = false;
+  List<Ref<PomItem>> cost = nullptr;
+  List<Ref<RewardBean>> rewards = nullptr;
+  X12201Response() { msgType = TYPE_NUMBER; }
+};
+
+// Saves one fight team under the number `teamNum`.
+struct X12202Request : Request {
+  static constexpr int TYPE_NUMBER = 0x12202;
+  int teamNum = 0;
+  Ref<PomFightTeam> team;
+  X12202Request() { msgType = TYPE_NUMBER; }
+};
+
+// All teams.
+struct X12202Response : Response {
+  static constexpr int TYPE_NUMBER = 0x12202;
+  List<Ref<PomFightTeam>> teamList = nullptr;
+  X12202Response() { msgType = TYPE_NUMBER; }
+};
+
+// Opens the stars reward box `templateId` of the fight stages.
+struct X12203Request : Request {
+  static constexpr int TYPE_NUMBER = 0x12203;
+  int templateId = 0;
+  X12203Request() { msgType = TYPE_NUMBER; }
+};
+
+// The box's rewards.
+struct X12203Response : Response {
+  static constexpr int TYPE_NUMBER = 0x12203;
+  static constexpr int ERROR_100 = 12203100;  // the reward was already taken
+  static constexpr int ERROR_101 = 12203101;  // not enough stars
+  List<Ref<RewardBean>> rewards = nullptr;
+  X12203Response() { msgType = TYPE_NUMBER; }
+};
+
+// Saves all fight teams at once.
+struct X12204Request : Request {
+  static constexpr int TYPE_NUMBER = 0x12204;
+  List<Ref<PomFightTeam>> teamList = nullptr;
+  X12204Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X12204Response : Response {
+  static constexpr int TYPE_NUMBER = 0x12204;
+  X12204Response() { msgType = TYPE_NUMBER; }
+};
+
+// Fights the stage `point` / `pointChild` `fightCount` times at once.
+struct X12205Request : Request {
+  static constexpr int TYPE_NUMBER = 0x12205;
+  int fightCount = 0;
+  int point = 0;
+  int pointChild = 0;
+  X12205Request() { msgType = TYPE_NUMBER; }
+};
+
+// As `X12201Response`: first clear, items spent and rewards.
+struct X12205Response : Response {
+  static constexpr int TYPE_NUMBER = 0x12205;
+  static constexpr int ERROR_100 = 12205100;  // the stage does not exist
+  static constexpr int ERROR_101 = 12205101;  // the stage is not unlocked
+  static constexpr int ERROR_102 = 12205102;  // not enough attempts left
+  bool isFirst = false;
+  List<Ref<PomItem>> cost = nullptr;
+  List<Ref<RewardBean>> rewards = nullptr;
+  X12205Response() { msgType = TYPE_NUMBER; }
+};
+
+}  // namespace game

@@ -1,0 +1,60 @@
+// What all messages have in common. A request and its reply share one number, `TYPE_NUMBER` of both classes.
+#pragma once
+#include "model/beans/pom_base_bean.h"
+
+namespace game {
+
+struct Request : PomBaseBean {
+  int player_id = 0;  // filled in when it's sent
+  int msgType = 0;
+  int msgId = 0;  // comes back in the reply
+  int userId = 0;
+  std::string debug;
+};
+
+// Most classes with a name leave `msgType` at 0: whoever sends a reply numbers it.
+struct Response : PomBaseBean {
+  static constexpr int SUCCESS = 1000;
+  static constexpr int FAILED = 1001;
+  static constexpr int ERROR_NO_COINS = 1002;
+  static constexpr int ERROR_NO_CRYSTALS = 1003;
+  static constexpr int ERROR_NO_FRIENDSHIP = 1004;
+  static constexpr int ERROR_OUT_OF_LIMIT = 1005;
+  static constexpr int ERROR_CANT_UPDATE_CURRENCY = 1006;
+  static constexpr int ERROR_WRONG_PARAM = 1007;
+  static constexpr int ERROR_UNKNOWN = 1008;
+  static constexpr int ERROR_NEED_RELOGIN = 1009;
+  static constexpr int ERROR_NOT_AVAILABLE = 1010;
+  static constexpr int ERROR_NO_AP = 1011;          // no energy left
+  static constexpr int ERROR_NO_PERMISSION = 1012;  // barred from the feature
+  static constexpr int ERROR_NOT_IN_A_FAMILY = 1013;
+  static constexpr int ERROR_NO_CONTRIBUTION_VALUE = 1014;
+  static constexpr int UNCERTAIN = 1015;  // no result yet
+  static constexpr int ERROR_NO_STORAGE_SPACE = 1016;
+  static constexpr int ERROR_RES = 1017;  // a table lacks something
+  static constexpr int ERROR_NO_ENOUGH_ITEMS = 1018;
+  static constexpr int ERROR_NO_ITEM_STORAGE_SPACE = 1019;
+  static constexpr int ERROR_NO_CONTAINER_SPACE = 1020;
+  static constexpr int ERROR_NO_ENOUGH_FAMILY_GOLD = 1022;
+  static constexpr int ERROR_NO_ENOUGH_FAMILY_ITEM = 1023;
+  static constexpr int ERROR_NO_BOUGHT_CRYSTALS = 1024;
+  static constexpr int ERROR_1100 = 10001000;  // coins out of step with the server
+  static constexpr int ERROR_1101 = 10001001;  // crystals
+
+  int player_id = 0;
+  int code = UNCERTAIN;
+  int msgType = 0;
+  int msgId = 0;         // of the request; a push has one that nobody waits for
+  std::string codeInfo;  // shown for codes the game has no words for
+  int user_id = 0;
+  int64_t cms = 0;
+  int64_t byteLength = -1;
+  // What the player has now. Below 0, or no experience: not told.
+  int gd_crystals = 0;
+  int gd_bought_crystals = 0;
+  int gd_friendship = 0;
+  int64_t gd_exp2 = 0;
+  int64_t gd_coins_pro = -1;
+};
+
+}  // namespace game

@@ -1,0 +1,607 @@
+// Tasks, activities and the cooking contest.
+#pragma once
+#include "model/beans/items.h"
+#include "protocol/message.h"
+
+namespace game {
+
+struct GameDataContestBlock;
+struct GameDataTaskBlock;
+struct PomActive;
+struct PomActiveImg;
+struct PomActiveRank;
+struct PomContestRank;
+struct PomFortuneCatRec;
+struct PomSecretOrder;
+struct PomTask;
+struct PomTaskContest;
+struct PomTaskCustomer;
+struct PomTaskMainline;
+struct PomTaskStaff;
+struct RewardBean;
+struct StorageFurniture;
+struct UserStaff;
+
+// Takes a group's reward.
+struct X10701Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10701;
+  int groupId = 0;
+  X10701Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X10701Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10701;
+  static constexpr int ERROR_NOT_FINISH = 100;
+  static constexpr int ERROR_REWARDED = 101;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  X10701Response() { msgType = TYPE_NUMBER; }
+};
+
+// ---- tasks
+
+// The player did something that tasks count.
+struct X11201Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11201;
+  int type = 0;
+  int value = 0;
+  int statisticsType = 0;
+  int itemType = 0;
+  int itemId = 0;
+  int staffId = 0;
+  X11201Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11201Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11201;
+  X11201Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the whole task part of the player record.
+struct X11202Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11202;
+  X11202Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11202Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11202;
+  Ref<GameDataTaskBlock> taskBlock;
+  X11202Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims the reward of the current main-line task.
+struct X11203Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11203;
+  X11203Request() { msgType = TYPE_NUMBER; }
+};
+
+// The rewards, the staff members gained and the next main-line task.
+struct X11203Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11203;
+  static constexpr int ERROR_TASK_NOT_FINISH = 101;
+  static constexpr int ERROR_NO_TASK_TEMPLATE = 102;
+  static constexpr int ERROR_IS_REWARDED = 103;  // the reward was already claimed
+  List<Ref<RewardBean>> rewards;
+  List<Ref<UserStaff>> staffs;
+  Ref<PomTaskMainline> nextMainline;
+  X11203Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims the reward of an activity-points task.
+struct X11204Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11204;
+  int taskId = 0;
+  X11204Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11204Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11204;
+  static constexpr int ERROR_LOW_LIVENESS = 101;  // not enough activity points
+  static constexpr int ERROR_NO_TASK = 102;       // no such activity-points task
+  static constexpr int ERROR_IS_REWARDED = 103;   // the reward was already claimed
+  List<Ref<RewardBean>> rewards = nullptr;
+  X11204Response() { msgType = TYPE_NUMBER; }
+};
+
+// Refreshes the daily tasks.
+struct X11205Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11205;
+  X11205Request() { msgType = TYPE_NUMBER; }
+};
+
+// The time of this refresh, the daily tasks, the ids of the activity-points rewards already claimed, and the activity
+// points.
+struct X11205Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11205;
+  int64_t lastSyncDailyTaskTime = 0;
+  List<Ref<PomTask>> dailies = nullptr;
+  List<int> clearActiveTaskIds;
+  int activeNum = 0;
+  X11205Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims the reward of a daily task; `taskId` is the task's template id.
+struct X11206Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11206;
+  int taskId = 0;
+  X11206Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11206Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11206;
+  static constexpr int ERROR_NO_TASK = 101;  // no such daily task
+  static constexpr int ERROR_TASK_NOT_FINISH = 102;
+  static constexpr int ERROR_NO_TASK_TEMPLATE = 103;
+  List<Ref<RewardBean>> rewards = nullptr;
+  X11206Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the girls' tasks.
+struct X11207Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11207;
+  int taskId = 0;
+  X11207Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11207Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11207;
+  static constexpr int ERROR_NO_TASK = 101;
+  static constexpr int ERROR_NO_STAFF = 102;
+  static constexpr int ERROR_IS_REWARDED = 103;
+  static constexpr int ERROR_IS_LOCK = 104;
+  List<Ref<PomTask>> staffTasks = nullptr;
+  X11207Response() { msgType = TYPE_NUMBER; }
+};
+
+// Takes the reward of a girl's task.
+struct X11208Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11208;
+  int taskId = 0;
+  X11208Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11208Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11208;
+  static constexpr int ERROR_NO_TASK = 101;
+  static constexpr int ERROR_TASK_NOT_FINISH = 102;
+  static constexpr int ERROR_NO_TASK_TEMPLATE = 103;
+  static constexpr int ERROR_NO_STAFF = 104;
+  static constexpr int ERROR_IS_REWARDED = 105;
+  static constexpr int ERROR_IS_LOCK = 106;
+  List<Ref<RewardBean>> rewards = nullptr;
+  X11208Response() { msgType = TYPE_NUMBER; }
+};
+
+// Finishes a task at once for a price; `taskId` is the task's template id.
+struct X11209Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11209;
+  int taskId = 0;
+  X11209Request() { msgType = TYPE_NUMBER; }
+};
+
+// The price paid.
+struct X11209Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11209;
+  static constexpr int ERROR_NO_TASK = 101;
+  static constexpr int ERROR_TASK_IS_FINISH = 102;
+  static constexpr int ERROR_NO_TASK_TEMPLATE = 103;
+  static constexpr int ERROR_CANT_SKIP = 104;  // the task cannot be skipped
+  int currencyType = 0;
+  int price = 0;
+  X11209Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims an achievement; `achiTaskId` is the achievement's template id.
+struct X11210Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11210;
+  int achiTaskId = 0;
+  X11210Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11210Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11210;
+  static constexpr int ERROR_NO_TASK = 101;
+  static constexpr int ERROR_TASK_NOT_FINISH = 102;
+  static constexpr int ERROR_IS_REWARDED = 103;
+  static constexpr int ERROR_IS_LOCK = 104;
+  List<Ref<RewardBean>> rewards = nullptr;
+  X11210Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims the reward of an achievement group.
+struct X11211Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11211;
+  int achiGroupId = 0;
+  X11211Request() { msgType = TYPE_NUMBER; }
+};
+
+// The rewards, the furniture pieces the reward changed and the group's new level.
+struct X11211Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11211;
+  static constexpr int ERROR_NO_TASK = 101;
+  static constexpr int ERROR_TASK_NOT_FINISH = 102;
+  static constexpr int ERROR_IS_REWARDED = 103;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> modifyFurnitures;
+  int achiGroupLevel = 0;
+  X11211Response() { msgType = TYPE_NUMBER; }
+};
+
+// Shows the commission that a staff member offers.
+struct X11212Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11212;
+  int staffId = 0;
+  X11212Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11212Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11212;
+  static constexpr int ERROR_NO_TASK = 101;        // the staff member has no commission
+  static constexpr int ERROR_IS_SHOW = 102;        // the commission is already shown; handled like success
+  static constexpr int ERROR_CANT_GET_MORE = 103;  // ignored without a message
+  static constexpr int ERROR_NO_SHOW_NUM = 104;    // ignored without a message
+  static constexpr int ERROR_NO_GET_NUM = 105;     // no commissions left to take today
+  X11212Response() { msgType = TYPE_NUMBER; }
+};
+
+// Accepts the commission that a staff member offers.
+struct X11213Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11213;
+  int staffId = 0;
+  X11213Request() { msgType = TYPE_NUMBER; }
+};
+
+// Commissions that join the pool of offered commissions.
+struct X11213Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11213;
+  static constexpr int ERROR_NO_TASK = 101;        // the staff member has no commission
+  static constexpr int ERROR_CANT_GET_MORE = 102;  // no more commissions can be taken
+  static constexpr int ERROR_NO_GET_NUM = 103;     // no commissions left to take today
+  List<Ref<PomTaskStaff>> staffTasks = nullptr;
+  X11213Response() { msgType = TYPE_NUMBER; }
+};
+
+// Refuses the commission that a staff member offers.
+struct X11214Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11214;
+  int staffId = 0;
+  X11214Request() { msgType = TYPE_NUMBER; }
+};
+
+// Commissions that join the pool of offered commissions.
+struct X11214Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11214;
+  static constexpr int ERROR_NO_TASK = 101;  // the staff member has no commission
+  List<Ref<PomTaskStaff>> staffTasks = nullptr;
+  X11214Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims the reward of a finished staff commission.
+struct X11215Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11215;
+  int staffId = 0;
+  X11215Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11215Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11215;
+  static constexpr int ERROR_NO_TASK = 101;          // the staff member has no commission
+  static constexpr int ERROR_TASK_NOT_FINISH = 102;  // the commission is not finished
+  static constexpr int ERROR_IS_REWARDED = 103;      // the reward was already claimed
+  List<Ref<RewardBean>> rewards = nullptr;
+  X11215Response() { msgType = TYPE_NUMBER; }
+};
+
+// Finishes a branch task at once for a price; `taskId` is the task's template id.
+struct X11216Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11216;
+  int taskId = 0;
+  X11216Request() { msgType = TYPE_NUMBER; }
+};
+
+// The price paid.
+struct X11216Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11216;
+  static constexpr int ERROR_100 = 11216100;  // no such task
+  static constexpr int ERROR_101 = 11216101;  // the task is already finished
+  static constexpr int ERROR_102 = 11216102;  // the task cannot be skipped
+  Ref<PomPrice> costPrice = make<PomPrice>();
+};
+
+// Claims the reward of a branch task; `taskId` is the task's template id.
+struct X11217Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11217;
+  int taskId = 0;
+  X11217Request() { msgType = TYPE_NUMBER; }
+};
+
+// The rewards and the branch tasks that follow.
+struct X11217Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11217;
+  static constexpr int ERROR_100 = 11217100;  // the task is not finished
+  List<Ref<RewardBean>> rewards;
+  List<Ref<PomTask>> newBranchTaskList;
+};
+
+// Unlocks a special customer and its tasks; `customerId` is the customer's resource id.
+struct X11218Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11218;
+  int customerId = 0;
+  X11218Request() { msgType = TYPE_NUMBER; }
+};
+
+// The player's customer tasks.
+struct X11218Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11218;
+  static constexpr int ERROR_100 = 11218100;  // the customer's unlock condition is not met
+  static constexpr int ERROR_101 = 11218101;  // a customer task is still unfinished
+  List<Ref<PomTaskCustomer>> customerTaskList;
+  X11218Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims the reward of a customer task; `customerTaskId` is the task's resource id.
+struct X11219Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11219;
+  int customerTaskId = 0;
+  X11219Request() { msgType = TYPE_NUMBER; }
+};
+
+// The rewards and the player's customer tasks.
+struct X11219Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11219;
+  static constexpr int ERROR_100 = 11219100;  // the task is not finished
+  static constexpr int ERROR_101 = 11219101;  // the task was not found
+  static constexpr int ERROR_102 = 11219102;  // the reward was already claimed
+  List<Ref<RewardBean>> rewards;
+  List<Ref<PomTaskCustomer>> customerTaskList;
+  X11219Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the current mystery-visitor order.
+struct X11220Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11220;
+  X11220Request() { msgType = TYPE_NUMBER; }
+};
+
+// The order.
+struct X11220Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11220;
+  Ref<PomSecretOrder> secretOrder;
+};
+
+// Adjusts the mystery-visitor order.
+struct X11221Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11221;
+  X11221Request() { msgType = TYPE_NUMBER; }
+};
+
+// The order.
+struct X11221Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11221;
+  Ref<PomSecretOrder> secretOrder;
+};
+
+// Delivers the mystery-visitor order `resId`.
+struct X11222Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11222;
+  int resId = 0;
+  X11222Request() { msgType = TYPE_NUMBER; }
+};
+
+// The next order, the items handed over and the rewards.
+struct X11222Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11222;
+  static constexpr int ERROR_100 = 11222100;  // the order was refreshed in the meantime
+  static constexpr int ERROR_101 = 11222101;  // the order is cooling down
+  Ref<PomSecretOrder> secretOrder;
+  List<Ref<PomItem>> costItems;
+  List<Ref<RewardBean>> rewards;
+};
+
+// Ends the cooldown of the mystery-visitor order for a price.
+struct X11223Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11223;
+  X11223Request() { msgType = TYPE_NUMBER; }
+};
+
+// The order and the price paid.
+struct X11223Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11223;
+  static constexpr int ERROR_100 = 11223100;  // the order is not cooling down
+  Ref<PomSecretOrder> secretOrder;
+  Ref<PomPrice> costPrice;
+};
+
+// Asks for the task lists.
+struct X11224Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11224;
+  X11224Request() { msgType = TYPE_NUMBER; }
+};
+
+// The main-line task, the branch tasks, the daily tasks, the staff commissions and the customer tasks.
+struct X11224Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11224;
+  Ref<PomTaskMainline> mainline;
+  List<Ref<PomTask>> branchTaskList;
+  List<Ref<PomTask>> dailies;
+  List<Ref<PomTaskStaff>> claimStaffTaskList;
+  List<Ref<PomTaskCustomer>> customerTaskList;
+  X11224Response() { msgType = TYPE_NUMBER; }
+};
+
+// ---- activities
+
+// Asks for the current activities.
+struct X11701Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11701;
+  X11701Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11701Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11701;
+  List<Ref<PomActive>> actives;
+  X11701Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for one activity by its uid.
+struct X11702Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11702;
+  std::string uid;
+  X11702Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11702Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11702;
+  Ref<PomActive> active;
+  X11702Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the title and explanation images of an activity.
+struct X11703Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11703;
+  std::string uid;
+  X11703Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11703Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11703;
+  Ref<PomActiveImg> activeImg;
+  X11703Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims an activity reward: the activity's uid, the reward row's uid ("0" when the reward has no row) and how many
+// times.
+struct X11704Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11704;
+  std::string activeUid;
+  std::string rewardUid;
+  int sum = 1;
+  X11704Request() { msgType = TYPE_NUMBER; }
+};
+
+// What the reward gave.
+struct X11704Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11704;
+  static constexpr int ERROR_CANT_GET = 101;
+  static constexpr int ERROR_NOT_FOUND = 102;
+  static constexpr int ERROR_LEVEL = 103;
+  static constexpr int ERROR_NO_REWARD_TIMES = 104;
+  static constexpr int ERROR_ACTIVE_TASK = 105;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<UserStaff>> staffs;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<StorageFurniture>> furnitures;
+};
+
+// Asks for one page of an activity's ranking.
+struct X11705Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11705;
+  std::string activeUid;
+  int pageNum = 0;
+  int pageCount = 0;
+  X11705Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11705Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11705;
+  static constexpr int ERROR_NOT_FOUND = 101;
+  List<Ref<PomActiveRank>> rankList;
+  X11705Response() { msgType = TYPE_NUMBER; }
+};
+
+// The player has seen a new activity.
+struct X11706Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11706;
+  std::string uid;
+  X11706Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11706Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11706;
+  X11706Response() { msgType = TYPE_NUMBER; }
+};
+
+// Makes one fortune-cat draw.
+struct X11707Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11707;
+  X11707Request() { msgType = TYPE_NUMBER; }
+};
+
+// The price paid and the rewards.
+struct X11707Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11707;
+  static constexpr int ERROR_100 = 11707100;  // the VIP level is too low
+  Ref<PomPrice> costPrice;
+  List<Ref<RewardBean>> rewards;
+  X11707Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the records of fortune-cat draws.
+struct X11708Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11708;
+  X11708Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11708Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11708;
+  List<Ref<PomFortuneCatRec>> fortuneCatRecList;
+  X11708Response() { msgType = TYPE_NUMBER; }
+};
+
+// Reports that the player followed the store-rating jump of the activity `uid`.
+struct X11709Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11709;
+  std::string uid;
+  X11709Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11709Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11709;
+  X11709Response() { msgType = TYPE_NUMBER; }
+};
+
+// ---- cooking contest
+
+// Asks for the player's cooking contest.
+struct X11801Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11801;
+  X11801Request() { msgType = TYPE_NUMBER; }
+};
+
+// The contest part of the player record.
+struct X11801Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11801;
+  Ref<GameDataContestBlock> contestBlock;
+  X11801Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the contest tasks.
+struct X11802Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11802;
+  X11802Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11802Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11802;
+  List<Ref<PomTaskContest>> taskList = nullptr;
+  X11802Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the contest ranking.
+struct X11803Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11803;
+  X11803Request() { msgType = TYPE_NUMBER; }
+};
+
+// The four placing counts and the ranking.
+struct X11803Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11803;
+  int countFirst = 0;
+  int countAu = 0;
+  int countAg = 0;
+  int countCu = 0;
+  List<Ref<PomContestRank>> rankList = nullptr;
+  X11803Response() { msgType = TYPE_NUMBER; }
+};
+
+}  // namespace game
