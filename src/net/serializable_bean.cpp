@@ -200,8 +200,8 @@ static void readField(JavaReader& dis, int tag, const Field& field, void* at) {
   } else if (tag == S::TYPE_BEAN_ARRAY) {
     readBeanArray(dis, *static_cast<Beans*>(at));
   } else {
-    auto& array = *static_cast<Beans*>(at);  // all arrays have one layout
-    array = Beans();
+    *static_cast<Beans*>(at) = nullptr;  // all arrays have one layout, but each makes elements of its own kind
+    type.handling->resize(at, 0);
     readElements(dis, *type.element, at, true);
   }
 }
