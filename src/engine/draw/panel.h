@@ -1,12 +1,15 @@
 // Panels order and clip what is drawn. Over the whole screen panels sort by depth, wherever they hang in the tree;
 // panels of equal depth never mix, the older one comes first.
 #pragma once
+#include "engine/draw/clip.h"
 #include "engine/scene/node.h"
 
 namespace game {
 
 class Panel : public Component {
  public:
+  Panel();
+
   int depth() const { return depth_; }
   void setDepth(int depth);
   float alpha() const { return alpha_; }
@@ -22,21 +25,26 @@ class Panel : public Component {
   void setClipOffset(Vec2 offset);
   Vec2 softness() const { return softness_; }  // fades inwards
   void setSoftness(Vec2 softness);
-  Vec2 viewSize() const;  // of the clip window; without clipping that of the screen
-  Rect clipRect() const;  // the window in the panel's units
+  Vec2 viewSize() const;      // of the clip window; without clipping that of the screen
+  Rect clipRect() const;      // the window in the panel's units
+  ClipWindow window() const;  // in the world, and inside those of all panels above
 
   // ---- place in the whole order
-  int renderQueue() const;
+  bool isAbove(const Panel& other) const;  // drawn later
+  int renderQueue() const { return order_; }
   int sortingOrder = 0;     // stored, no effect
   bool tianqiflag = false;  // weather panel; stored, no effect
 
   static Panel* of(const Node* node);  // nearest at or above; none outside every panel
 
-  void onCreate() override;
-  void onDestroy() override;
   void copyFrom(const Component& source) override;
 
  private:
+  friend class DrawList;
+  ClipWindow ownWindow() const;
+
+  uint32_t creation_ = 0;
+  int order_ = 3000;
   int depth_ = 0;
   float alpha_ = 1;
   bool clipping_ = false;

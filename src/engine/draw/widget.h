@@ -7,6 +7,7 @@
 namespace game {
 
 class Batch;
+class Texture;
 
 enum class Pivot { topLeft, top, topRight, left, centre, right, bottomLeft, bottom, bottomRight };
 
@@ -17,10 +18,13 @@ struct Geometry {
   std::vector<Colour> colours;
   int quads() const { return int(vertices.size()) / 4; }
   void quad(Rect area, Rect place, Colour colour);
+  void clear();
 };
 
 class Widget : public Component {
  public:
+  Widget();
+
   // ---- size and order. Getters are right at once after a setter.
   virtual int width() const { return width_; }
   virtual int height() const { return height_; }
@@ -31,7 +35,8 @@ class Widget : public Component {
   void setDepth(int depth);
   Pivot pivot() const { return pivot_; }
   void setPivot(Pivot pivot);
-  Rect area() const;  // in the widget's own units
+  Rect area() const;              // in the widget's own units
+  virtual void pixelPerfect() {}  // takes the picture's own size
 
   // ---- look
   Colour colour() const { return colour_; }
@@ -46,10 +51,10 @@ class Widget : public Component {
   // ---- place on the screen
   Panel* panel() const;
   bool onScreen() const;  // inside every clip window, for the present positions, drawn or not
-  void markChanged();
-  void leavePanel();
-  int renderQueue() const;
-  int sortingOrder() const;
+  void markChanged() { changed_ = true; }
+  void leavePanel() {}  // whoever hangs elsewhere is drawn there
+  int renderQueue() const { return order_; }
+  int sortingOrder() const { return order_; }
 
   Handlers<Geometry&> filled;     // after the quads are written
   bool neverHidden = false;       // drawn even outside the clip window
@@ -61,10 +66,9 @@ class Widget : public Component {
   virtual void onFill(Geometry& quads) {}  // writes the quads
   virtual void onSortingChange(int order) {}
   virtual void emit(Batch& batch);  // its turn in the order; widgets with a renderer of their own replace it
+  virtual Texture* picture() const { return nullptr; }  // that the places of the quads mean
+  const Geometry& quads() const { return quads_; }      // as they were last written
 
-  void onCreate() override;
-  void onDestroy() override;
-  void onParentChange() override;
   void copyFrom(const Component& source) override;
 
  protected:
@@ -75,11 +79,18 @@ class Widget : public Component {
   Colour colour_;
   Ref<Look> look_;
   bool changed_ = true;
+  Geometry quads_;
 
  private:
-  mutable Ptr<Panel> panel_;
-  mutable bool panelKnown_ = false;
+  friend class DrawList;
+  void fill();
+
   uint32_t creation_ = 0;
+  int order_ = 3000;
+  bool ready_ = false;  // onInit has run
 };
+
+// What panels and widgets leave of the alpha of something on this node.
+float alphaAbove(const Node* node);
 
 }  // namespace game

@@ -129,6 +129,10 @@ class Component : public Thing {
   void setEnabled(bool enabled);
   bool shown() const { return shown_; }  // active in the scene and enabled
 
+  // Drawing walks the tree in every frame and has no time to ask for types.
+  enum class Drawn : uint8_t { nothing, panel, widget, renderer };
+  Drawn drawnAs() const { return drawn_; }
+
   virtual void onCreate() {}  // once, inside the call that first made it active in the scene
   virtual void onShow() {}    // at each change of "active in the scene and enabled"
   virtual void onHide() {}
@@ -147,6 +151,9 @@ class Component : public Thing {
   virtual void onParentChange() {}
   // Takes over what a copy must have besides the public fields.
   virtual void copyFrom(const Component& source) {}
+
+ protected:
+  Drawn drawn_ = Drawn::nothing;
 
  private:
   friend class Node;

@@ -1,0 +1,183 @@
+"""Who there is: one row a skin. A new girl is a new row."""
+from dataclasses import dataclass, replace
+from typing import Optional
+
+from palette import COCOA, CREAM, HONEY, INK, LEAF, LILAC, MINT, PINK, RED, SKY, Tone, WHITE
+
+
+@dataclass(frozen=True)
+class Look:
+    hair: str = 'caramel'
+    eyes: str = 'brown'
+    fringe: str = 'sweep'
+    cut: str = 'bob'
+    outfit: str = 'apron'  # apron, dress, hoodie, shirt
+    top: Tone = WHITE  # blouse
+    main: Tone = PINK  # skirt, pinafore
+    apron: Tone = WHITE
+    heart: Optional[Tone] = None  # on the apron; else as the skirt
+    trim: Tone = WHITE  # collar, cuffs
+    sleeves: str = 'puff'  # puff, short, long
+    trousers: Optional[Tone] = None
+    socks: Tone = WHITE
+    sock_length: int = 26
+    shoes: Tone = COCOA
+    bow: Optional[Tone] = None
+    ribbon: Optional[Tone] = None  # in the hair
+    hat: str = ''
+    hat_cloth: Optional[Tone] = None
+    hat_band: Optional[Tone] = None
+    glasses: bool = False
+    tail: Optional[Tone] = None
+    lashes: bool = True
+
+
+def boy(**more):
+    return Look(fringe='tousled', cut='short', lashes=False, **more)
+
+
+SKINS = {
+    # staff
+    1: Look(bow=RED, hat='cream cap'),
+    2: Look(hair='lilac', eyes='violet', fringe='straight', cut='long', main=LILAC, bow=HONEY, hat='hair band'),
+    3: Look(
+        hair='ink', eyes='teal', fringe='parted', cut='buns', top=CREAM, main=MINT, bow=MINT, glasses=True, shoes=INK
+    ),
+    4: Look(hair='cherry', eyes='green', cut='tails', main=HONEY, bow=RED, hat='cook hat', ribbon=HONEY),
+    5: Look(
+        hair='honey',
+        eyes='blue',
+        fringe='straight',
+        cut='tails',
+        main=SKY,
+        bow=SKY,
+        ribbon=SKY,
+        hat='flower',
+        hat_band=SKY,
+    ),
+    6: Look(
+        hair='rose',
+        eyes='red',
+        fringe='parted',
+        cut='long',
+        main=RED,
+        bow=RED,
+        hat='cat ears',
+        hat_band=WHITE,
+        tail=WHITE,
+    ),
+    7: Look(hair='mint', eyes='honey', cut='bob', main=LEAF, bow=HONEY, hat='beret', hat_band=LEAF),
+    8: Look(
+        hair='cocoa',
+        eyes='violet',
+        fringe='straight',
+        cut='buns',
+        main=PINK,
+        top=PINK,
+        bow=PINK,
+        sleeves='long',
+        shoes=RED,
+    ),
+    9: Look(hair='honey', eyes='green', fringe='parted', cut='long', main=MINT, bow=HONEY, hat='flower', hat_band=PINK),
+    10: Look(
+        hair='ink',
+        eyes='red',
+        fringe='straight',
+        cut='long',
+        main=COCOA,
+        heart=RED,
+        bow=RED,
+        hat='hair band',
+        hat_band=RED,
+    ),
+    11: Look(hair='caramel', eyes='blue', fringe='parted', cut='tails', main=SKY, top=CREAM, bow=RED, ribbon=RED),
+    12: Look(hair='lilac', eyes='honey', cut='buns', main=HONEY, bow=LILAC, glasses=True),
+    13: Look(
+        hair='cocoa',
+        eyes='brown',
+        fringe='parted',
+        cut='bob',
+        main=COCOA,
+        heart=PINK,
+        bow=PINK,
+        hat='hair band',
+        hat_band=WHITE,
+    ),
+    # guests
+    300: Look(
+        hair='honey',
+        eyes='blue',
+        fringe='straight',
+        outfit='dress',
+        top=SKY,
+        main=WHITE,
+        sleeves='short',
+        hat='beret',
+        hat_band=SKY,
+    ),
+    301: boy(hair='cocoa', outfit='hoodie', top=MINT, sleeves='long', trousers=COCOA, shoes=WHITE),
+    302: Look(hair='ink', eyes='violet', cut='tails', outfit='dress', top=LILAC, main=LILAC, bow=HONEY, ribbon=LILAC),
+    303: boy(hair='caramel', eyes='green', outfit='shirt', top=HONEY, sleeves='short', trousers=SKY, shoes=RED),
+    304: Look(
+        hair='cherry', fringe='parted', cut='long', outfit='dress', top=CREAM, main=RED, sleeves='long', hat='hair band'
+    ),
+    305: Look(
+        hair='cocoa', eyes='teal', fringe='straight', cut='buns', outfit='hoodie', top=PINK, main=PINK, sleeves='long'
+    ),
+    306: boy(hair='lilac', eyes='blue', outfit='shirt', sleeves='long', trousers=INK),
+    307: Look(
+        hair='mint', eyes='green', fringe='parted', outfit='dress', top=LEAF, main=CREAM, bow=LEAF, sleeves='short'
+    ),
+    308: Look(
+        hair='caramel',
+        eyes='honey',
+        cut='tails',
+        outfit='hoodie',
+        top=SKY,
+        main=INK,
+        sleeves='long',
+        ribbon=HONEY,
+        glasses=True,
+    ),
+    # the guide, and the visitor whom nobody knows
+    401: Look(
+        hair='rose',
+        eyes='violet',
+        fringe='straight',
+        cut='tails',
+        main=LILAC,
+        bow=HONEY,
+        hat='cream cap',
+        hat_band=LILAC,
+        ribbon=LILAC,
+    ),
+    501: Look(
+        hair='lilac',
+        eyes='red',
+        fringe='parted',
+        cut='long',
+        outfit='dress',
+        top=INK,
+        main=INK,
+        sleeves='long',
+        bow=RED,
+        hat='wizard hat',
+        hat_cloth=INK,
+        hat_band=RED,
+    ),
+}
+
+# things to wear, over any girl
+CLOTHES = {
+    1: Look(outfit='dress', top=SKY, main=SKY, trim=WHITE, bow=HONEY, socks=WHITE, shoes=INK),  # sailor
+    2: Look(top=RED, main=RED, apron=CREAM, bow=HONEY, sleeves='long', shoes=RED),  # festive
+    3: Look(top=WHITE, main=INK, bow=RED, tail=INK, shoes=INK),  # kitten
+    4: Look(outfit='hoodie', top=LEAF, main=HONEY, sleeves='long', shoes=WHITE),  # day off
+}
+HATS = {
+    1: Look(hat='beret', main=RED),
+    2: Look(hat='cat ears', main=INK),
+    3: Look(hat='wizard hat', hat_cloth=LILAC, hat_band=HONEY),
+    4: Look(hat='cream cap', main=MINT),
+}
+FACES = {1: 'glasses', 2: 'star', 3: 'plaster'}

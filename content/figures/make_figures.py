@@ -1,0 +1,36 @@
+#!/usr/bin/python3
+"""Draws the people of the restaurant: make_figures.py FOLDER writes their picture, its places and their skeletons."""
+import json
+import sys
+from pathlib import Path
+
+import things
+from model import Model
+from sheet import Sheet
+
+
+def main(folder):
+    folder.mkdir(parents=True, exist_ok=True)
+    sheet = Sheet(2048)
+    models = {
+        'model_A': Model(sheet, behind=False),
+        'model_B': Model(sheet, behind=True),
+        'Vezerid': Model(sheet, behind=False, weapons=things.WEAPONS),
+    }
+    for name, model in models.items():
+        (folder / f'{name}.json').write_text(one_row_a_line(model.text()), encoding='utf-8')
+    sheet.write(folder, 'Vezerid')
+
+
+def one_row_a_line(model):
+    """JSON that a person can read and compare."""
+    flat = lambda value: json.dumps(value, ensure_ascii=False, separators=(',', ':'))
+    rows = lambda name: f'"{name}":[\n' + ',\n'.join(map(flat, model[name])) + '\n]'
+    skins = ',\n'.join(f'{flat(name)}:{flat(skin)}' for name, skin in model['skins'].items())
+    return f'{{"figure":1,\n{rows("bones")},\n{rows("slots")},\n"skins":{{\n{skins}\n}},\n{rows("actions")}}}\n'
+
+
+if __name__ == '__main__':
+    if len(sys.argv) != 2:
+        sys.exit(__doc__)
+    main(Path(sys.argv[1]))

@@ -1,0 +1,319 @@
+"""The skeleton: bones, slots, what each skin puts on them, and the actions as keys. Pixels, y up."""
+import math
+
+import body
+import face
+import hair
+import hats
+import things
+from looks import CLOTHES, FACES, HATS, SKINS
+from poses import ACTIONS, COUNT, STAND
+
+KEYS = 12  # keys in one play of an action, before straight runs are thinned out
+STRAIGHT = 0.12  # what a straight run may be off, in degrees or pixels
+
+# what a slot shows of a look. Left and right are those of the picture, and the limbs of both sides are alike.
+LIMBS = {'thigh': body.thigh, 'shin': body.shin, 'arm': body.upper_arm, 'bracer': body.forearm}
+FRONT_PARTS = {
+    'Tail': lambda look: body.cat_tail(look.tail) if look.tail else '',
+    'Hair': hair.hair_behind,
+    'Body': body.body,
+    'Skirt': body.skirt,
+    'Lap': body.lap,
+    'Collar': body.collar,
+    'Head': lambda look: face.head(),
+    'Face': face.own_face,
+    'Mouth': lambda look: face.mouth('smile'),
+    'Fringe': hair.fringe,
+    'Glass': lambda look: face.glasses() if look.glasses else '',
+    'Hat': hats.hat,
+}
+BACK_PARTS = {
+    'Body': lambda look: body.body(look, behind=True),
+    'Skirt': lambda look: body.skirt(look, behind=True),
+    'Lap': lambda look: body.lap(look, behind=True),
+    'Tail': FRONT_PARTS['Tail'],
+    'Hair': hair.head_from_behind,
+    'Hat': lambda look: hats.hat(look, behind=True),
+    'Glass': lambda look: '',
+}
+CLOTHING = (
+    'Body',
+    'Skirt',
+    'Lap',
+    'Tail',
+    'Collar',
+    'L_arm',
+    'L_bracer',
+    'L_shin',
+    'L_thigh',
+    'R_arm',
+    'R_bracer',
+    'R_shin',
+    'R_thigh',
+)
+
+FRONT_ORDER = (
+    'R_thigh',
+    'R_shin',
+    'L_thigh',
+    'L_shin',
+    'Tail',
+    'Hair',
+    'Body',
+    'Skirt',
+    'Lap',
+    'L_arm',
+    'L_bracer',
+    'R_arm',
+    'R_bracer',
+    'Collar',
+    'Head',
+    'Face',
+    'Mouth',
+    'Blink',
+    'Expression',
+    'Fringe',
+    'Glass',
+    'Hat',
+    'Dish',
+    'L_tool',
+    'R_tool',
+    'Sign',
+)
+BACK_ORDER = (
+    'L_tool',
+    'R_tool',
+    'R_thigh',
+    'R_shin',
+    'L_thigh',
+    'L_shin',
+    'Body',
+    'Skirt',
+    'Lap',
+    'Tail',
+    'L_arm',
+    'L_bracer',
+    'R_arm',
+    'R_bracer',
+    'Hair',
+    'Glass',
+    'Hat',
+    'Dish',
+    'Sign',
+)
+LEGS = ('L_thigh', 'L_shin', 'R_thigh', 'R_shin')
+
+
+class Model:
+    """One view of the figures: seen from the front or from behind."""
+
+    def __init__(self, sheet, behind, weapons=()):
+        self.sheet, self.behind = sheet, behind
+        self.parts = BACK_PARTS if behind else FRONT_PARTS
+        self.order = BACK_ORDER if behind else FRONT_ORDER
+        self.weapons = weapons
+
+    # ---- bones and slots
+
+    def bones(self):
+        dish = (-58, 82) if self.behind else (46, 80)
+        return [
+            ['root'],
+            ['hip', 'root', 0, 96],
+            ['chest', 'hip'],
+            ['neck', 'chest', 0, 84],
+            ['hair', 'neck', 0, 90],
+            ['skirt', 'chest', 0, 30],
+            ['dish', 'chest', *dish],
+            ['sign', 'neck', 66, 128],
+            ['L_arm', 'chest', -21, 69],
+            ['L_bracer', 'L_arm', 0, -28],
+            ['L_tool', 'L_bracer', 0, -29],
+            ['R_arm', 'chest', 21, 69],
+            ['R_bracer', 'R_arm', 0, -28],
+            ['R_tool', 'R_bracer', 0, -29],
+            ['L_thigh', 'hip', -11, -2],
+            ['L_shin', 'L_thigh', 0, -42],
+            ['R_thigh', 'hip', 11, -2],
+            ['R_shin', 'R_thigh', 0, -42],
+        ]
+
+    def bone_of(self, slot):
+        if slot == 'Hair':
+            return 'neck' if self.behind else 'hair'
+        return {
+            'Skirt': 'skirt',
+            'Lap': 'skirt',
+            'Dish': 'dish',
+            'Sign': 'sign',
+            'Body': 'chest',
+            'Collar': 'chest',
+            'Tail': 'hip',
+        }.get(slot, slot if slot[:2] in ('L_', 'R_') else 'neck')
+
+    def is_worn(self, slot):
+        return slot in self.parts or slot[2:] in LIMBS
+
+    def slots(self):
+        return [[slot, self.bone_of(slot), slot if self.is_worn(slot) else ''] for slot in self.order]
+
+    # ---- skins
+
+    def attachment(self, name, svg, bone=''):
+        region = self.sheet.add(name, svg)
+        x, y = self.sheet.centre(region)
+        if bone == 'hair':
+            y -= 90  # hair hangs from the crown, so that it can swing
+        return [region, x, y] if region else ['']
+
+    def dressed(self, look, name, slots):
+        """What these slots show of a look, by slot and attachment."""
+        drawn = {}
+        for slot in slots:
+            part = self.parts.get(slot) or LIMBS.get(slot[2:])
+            if not part:
+                continue
+            view = 'back' if self.behind else 'front'
+            drawn[slot] = {slot: self.attachment(f'{name}_{view}_{slot}', part(look), self.bone_of(slot))}
+        return drawn
+
+    def skins(self):
+        skins = {'default': self.shared()}
+        for number, look in SKINS.items():
+            skins[f'Skin_{number:02}'] = self.dressed(look, f's{number:02}', self.order)
+        for number, look in CLOTHES.items():
+            skins[f'Clo_{number:02}'] = self.dressed(look, f'c{number:02}', [s for s in self.order if s in CLOTHING])
+        for number, look in HATS.items():
+            skins[f'Hat_{number:02}'] = self.dressed(look, f'h{number:02}', ['Hat'])
+        for number, kind in FACES.items():
+            skins[f'Face_{number:02}'] = {
+                'Glass': {'Glass': self.attachment(f'f{number:02}', '' if self.behind else face.FACE_WEAR[kind])}
+            }
+        return skins
+
+    def shared(self):
+        """What any girl can show. Expressions and dishes are known by their place here."""
+        numbered = lambda prefix, drawings: {
+            f'{prefix}{i:02}': self.attachment(f'{prefix}{i:02}', svg) for i, svg in enumerate(drawings)
+        }
+        shared = {'Dish': numbered('Menu', [things.plate(sweet) for sweet in things.SWEETS])}
+        tools = {name: self.attachment(name, svg) for name, svg in things.TOOLS.items()}
+        shared.update(L_tool=tools, R_tool=tools, Sign=tools)
+        if self.behind:
+            return shared
+        shared['Expression'] = numbered('A_Expression', [face.expression(*row) for row in face.EXPRESSIONS])
+        shared['Blink'] = {'blink': self.attachment('blink', face.blink())}
+        shared['Mouth'] = {kind: self.attachment(f'mouth_{kind}', face.mouth(kind)) for kind in face.MOUTHS}
+        if self.weapons:
+            shared['R_tool'] = {**tools, **numbered('A_Arms', self.weapons)}
+        return shared
+
+    # ---- actions
+
+    def actions(self):
+        return [self.action(number, ACTIONS.get(number, STAND)) for number in range(COUNT)]
+
+    def action(self, number, action):
+        poses = [(round(action.time * i / KEYS, 3), self.turned(action.motion(i / KEYS))) for i in range(KEYS + 1)]
+        bones = {}
+        for bone, channel, values in self.channels(poses, action.seated):
+            keys = thinned([[time, *(round(v, 1) + 0.0 for v in value)] for (time, _), value in zip(poses, values)])
+            if len(keys) > 1 or any(keys[0][1:]):
+                bones.setdefault(bone, {})[channel] = keys
+        slots = self.shown(action)
+        if self.behind:
+            slots.update(self.hidden_forearms(poses))
+        return {'name': f'{number} {action.name}', 'time': action.time, 'bones': bones, 'slots': slots}
+
+    def hidden_forearms(self, poses):
+        """Seen from behind, the body hides a forearm that is held before it."""
+        slots = {}
+        for side, shoulder in (('L', -21), ('R', 21)):
+            keys = []
+            for time, pose in poses:
+                upper, lower = pose[side + '_arm']
+                hand = shoulder - 28 * math.sin(math.radians(upper)) - 29 * math.sin(math.radians(upper + lower))
+                shown = '' if abs(hand) < 17 else side + '_bracer'
+                if not keys or keys[-1][1] != shown:
+                    keys.append([time, shown])
+            if keys != [[0, side + '_bracer']]:
+                slots[side + '_bracer'] = {'show': keys}
+        return slots
+
+    def turned(self, pose):
+        """From behind, her arms change over."""
+        if not self.behind:
+            return pose
+        changed = lambda arm: tuple(-angle for angle in arm)
+        return {**pose, 'L_arm': changed(pose['R_arm']), 'R_arm': changed(pose['L_arm'])}
+
+    def channels(self, poses, seated):
+        """bone, channel, one value a pose; turns count against the clock here."""
+
+        def values(get):
+            return [get(pose) for _, pose in poses]
+
+        yield 'hip', 'move', values(lambda p: p['hip'])
+        yield 'chest', 'move', values(lambda p: (0, p['rise']))
+        yield 'chest', 'turn', values(lambda p: (-p['lean'],))
+        yield 'neck', 'turn', values(lambda p: (-p['head'],))
+        yield 'hair', 'turn', values(lambda p: (-p['hair'],))
+        yield 'skirt', 'turn', values(lambda p: (-p['skirt'],))
+        yield 'dish', 'turn', values(lambda p: (p['lean'],))
+        yield 'sign', 'move', values(lambda p: (p['sign'][0] * (-1 if self.behind else 1), p['sign'][1]))
+        for side in 'LR':
+            arm, leg = side + '_arm', side + '_leg'
+            yield arm, 'turn', values(lambda p: (-p[arm][0],))
+            yield side + '_bracer', 'turn', values(lambda p: (-p[arm][1],))
+            yield side + '_tool', 'turn', values(
+                lambda p: (sum(p[arm]) + p['lean'],)
+            )  # upright at any angle of the arm
+            yield side + '_thigh', 'turn', values(lambda p: (-p[leg][0],))
+            yield side + '_thigh', 'move', values(lambda p: (p['narrow'] * (1 if side == 'L' else -1), 0))
+            yield side + '_shin', 'turn', values(lambda p: (-p[leg][1],))
+            if seated:
+                yield side + '_shin', 'move', values(lambda p: (-2, 22))  # the thighs lie in the lap
+
+    def shown(self, action):
+        show = {'Skirt' if action.seated else 'Lap': ''}
+        if action.seated:
+            show.update({slot: '' for slot in (LEGS if self.behind else ('L_thigh', 'R_thigh'))})
+        if action.name.endswith('half'):
+            show.update({slot: '' for slot in LEGS + ('Skirt', 'Lap')})
+        for place, tool in action.tools.items():
+            hand = {'L': 'R', 'R': 'L'}.get(place, place) if self.behind else place
+            show['Sign' if hand == 'sign' else hand + '_tool'] = tool
+        if action.mouth and not self.behind:
+            show['Mouth'] = action.mouth
+        slots = {slot: {'show': [[0, name]]} for slot, name in show.items()}
+        if self.behind:
+            return slots
+        if action.asleep:
+            slots['Blink'] = {'show': [[0, 'blink']]}
+        elif action.time > 2:
+            blink = round(action.time * 0.7, 2)
+            slots['Blink'] = {'show': [[0, ''], [blink, 'blink'], [round(blink + 0.13, 2), '']]}
+        return slots
+
+    def text(self):
+        return {
+            'figure': 1,
+            'bones': self.bones(),
+            'slots': self.slots(),
+            'skins': self.skins(),
+            'actions': self.actions(),
+        }
+
+
+def thinned(keys):
+    """Leaves out keys that lie on the straight line between their neighbours."""
+    if all(key[1:] == keys[0][1:] for key in keys):
+        return keys[:1]
+    kept = [keys[0]]
+    for i in range(1, len(keys) - 1):
+        a, b, c = kept[-1], keys[i], keys[i + 1]
+        share = (b[0] - a[0]) / (c[0] - a[0])
+        if any(abs(x + (z - x) * share - y) > STRAIGHT for x, y, z in zip(a[1:], b[1:], c[1:])):
+            kept.append(b)
+    return kept + [keys[-1]]

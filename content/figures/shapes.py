@@ -1,0 +1,103 @@
+"""Pieces of SVG as text, and the room they take. x goes right, y down."""
+import math
+import re
+import xml.etree.ElementTree as xml
+
+from palette import LINE
+
+OUTLINE = 4
+
+
+def shape(path, fill, width=OUTLINE):
+    """A filled shape with the outline that everything has."""
+    return (
+        f'<path d="{path}" fill="{fill}" stroke="{LINE}" stroke-width="{width}" '
+        'stroke-linejoin="round" stroke-linecap="round"/>'
+    )
+
+
+def patch(path, fill, opacity=1):
+    """Colour inside a shape: shadows, patterns."""
+    return f'<path d="{path}" fill="{fill}"' + (f' opacity="{opacity}"' if opacity < 1 else '') + '/>'
+
+
+def stroke(path, colour=LINE, width=3, cap='round'):
+    return (
+        f'<path d="{path}" fill="none" stroke="{colour}" stroke-width="{width}" '
+        f'stroke-linejoin="round" stroke-linecap="{cap}"/>'
+    )
+
+
+def oval(x, y, rx, ry, fill, width=0, opacity=1):
+    line = f' stroke="{LINE}" stroke-width="{width}"' if width else ''
+    clear = f' opacity="{opacity}"' if opacity < 1 else ''
+    return f'<ellipse cx="{x}" cy="{y}" rx="{rx}" ry="{ry}" fill="{fill}"{line}{clear}/>'
+
+
+def put(svg, x=0, y=0, turn=0, sx=1, sy=None):
+    """Moves, turns (clockwise) and scales a drawing."""
+    if not svg:
+        return ''
+    return f'<g transform="translate({x},{y}) rotate({turn}) scale({sx},{sx if sy is None else sy})">{svg}</g>'
+
+
+# ---- the room a drawing takes
+
+NUMBER = re.compile(r'-?\d*\.?\d+(?:e-?\d+)?')
+STEP = re.compile(r'([MLCQAZ])([^MLCQAZ]*)')
+
+
+def outline_points(path):
+    """Points along a path of M, L, C, Q, A and Z; arcs are half circles."""
+    pen = (0, 0)
+    for letter, text in STEP.findall(path):
+        n = [float(t) for t in NUMBER.findall(text)]
+        if letter == 'A':
+            for i in range(0, len(n), 7):
+                r, end = max(n[i], n[i + 1]), (n[i + 5], n[i + 6])
+                x, y, pen = (pen[0] + end[0]) / 2, (pen[1] + end[1]) / 2, end
+                yield from ((x - r, y - r), (x + r, y + r))
+            continue
+        points = list(zip(n[::2], n[1::2]))
+        size = {'C': 3, 'Q': 2}.get(letter, 1)
+        for i in range(0, len(points), size):
+            curve = [pen] + points[i : i + size]
+            for step in range(13 if size > 1 else 1):
+                t = step / 12 if size > 1 else 1
+                yield bezier(curve, t)
+            pen = curve[-1]
+
+
+def bezier(points, t):
+    while len(points) > 1:
+        points = [(a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t) for a, b in zip(points, points[1:])]
+    return points[0]
+
+
+def element_points(element):
+    get = lambda name: float(element.get(name, 0))
+    room = get('stroke-width') / 2
+    if element.tag == 'ellipse':
+        points = [(get('cx') + sx * get('rx'), get('cy') + sy * get('ry')) for sx in (-1, 1) for sy in (-1, 1)]
+    elif element.tag == 'path':
+        points = outline_points(element.get('d'))
+    else:
+        points, room = [p for child in element for p in element_points(child)], 0
+    for x, y in points:
+        yield from (moved(element, x - room, y - room), moved(element, x + room, y + room))
+
+
+def moved(element, x, y):
+    transform = element.get('transform')
+    if not transform:
+        return x, y
+    dx, dy, turn, sx, sy = (float(t) for t in NUMBER.findall(transform))
+    x, y, turn = x * sx, y * sy, math.radians(turn)
+    return dx + x * math.cos(turn) - y * math.sin(turn), dy + x * math.sin(turn) + y * math.cos(turn)
+
+
+def bounds(svg):
+    """left, top, right, bottom in whole units, with one to spare."""
+    points = list(element_points(xml.fromstring(f'<g>{svg}</g>')))
+    xs, ys = [p[0] for p in points], [p[1] for p in points]
+    return math.floor(min(xs)) - 1, math.floor(min(ys)) - 1, math.ceil(max(xs)) + 1, math.ceil(max(ys)) + 1

@@ -1,0 +1,67 @@
+"""The picture that holds all parts, and its list of places."""
+import subprocess
+from pathlib import Path
+from typing import NamedTuple
+
+from shapes import bounds
+
+GAP = 2
+
+
+class Place(NamedTuple):
+    left: int
+    top: int
+    right: int
+    bottom: int
+
+
+class Sheet:
+    """Equal drawings share one place, so what girls have in common is there once."""
+
+    def __init__(self, width):
+        self.width = width
+        self.names = {}  # drawing: region
+        self.places = {}  # region: its room round the joint
+
+    def add(self, name, svg):
+        """The region that shows this drawing; '' shows nothing."""
+        if not svg:
+            return ''
+        if svg not in self.names:
+            self.names[svg] = name
+            self.places[name] = Place(*bounds(svg))
+        return self.names[svg]
+
+    def centre(self, region):
+        """Middle of the region seen from the joint, y up."""
+        if not region:
+            return 0, 0
+        place = self.places[region]
+        return (place.left + place.right) / 2, -(place.top + place.bottom) / 2
+
+    def layout(self):
+        """Rows of falling height. Returns corners by region and the height of the whole."""
+        x = y = GAP
+        row, corners = 0, {}
+        for name, place in sorted(self.places.items(), key=lambda item: item[1].top - item[1].bottom):
+            width, height = place.right - place.left, place.bottom - place.top
+            if x + width + GAP > self.width:
+                x, y, row = GAP, y + row + GAP, 0
+            corners[name] = (x, y)
+            x, row = x + width + GAP, max(row, height)
+        return corners, -(-(y + row + GAP) // 32) * 32
+
+    def write(self, folder, name):
+        corners, height = self.layout()
+        drawn, lines = [], [f'page {self.width} {height}']
+        for svg, region in self.names.items():
+            place, (x, y) = self.places[region], corners[region]
+            drawn.append(f'<g transform="translate({x - place.left},{y - place.top})">{svg}</g>')
+            lines.append(f'{region} {x} {y} {place.right - place.left} {place.bottom - place.top}')
+        Path(folder, name + '.atlas').write_text('\n'.join(lines) + '\n', encoding='utf-8')
+        picture = (
+            f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.width}" height="{height}">{"".join(drawn)}</svg>'
+        )
+        subprocess.run(
+            ['rsvg-convert', '--unlimited', '-o', str(Path(folder, name + '.png'))], input=picture.encode(), check=True
+        )

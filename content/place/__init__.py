@@ -1,0 +1,1 @@
+"""Pictures of the restaurant and of the place it stands in."""

@@ -1,0 +1,189 @@
+#!/usr/bin/env python3
+"""Builds the pictures of the restaurant and its place.
+
+    build.py CONTENT [NAME...]        e.g. build/content Obj_Table map; without a name all of them
+
+In furniture groups the action is the design of a piece and the frame its facing; a piece of n layers has the frames
+facing * n + layer.
+"""
+import os
+import sys
+
+HERE = os.path.dirname(os.path.abspath(__file__))
+sys.dont_write_bytecode = True
+sys.path[:0] = [os.path.dirname(HERE), os.path.join(HERE, "../../tools")]
+
+from drawing import dishes, iso, place, shapes  # noqa: E402
+from drawing.icons import icon  # noqa: E402
+from drawing.palette import HONEY, LEAF, LILAC, MINT, PINK, RED, SHADOW, SKY, WHITE, WOOD  # noqa: E402
+from groups import Area, Columns, Frame, Group, Part, draw, ink  # noqa: E402
+from place import fittings, furniture, map as town_map, room, theme, town  # noqa: E402
+
+FACINGS = range(4)
+
+
+def pieces(name, designs, layers=1):
+    """one drawing for each facing and layer, packed into the scene's run-time atlas"""
+    group = Group(name, "sprite")
+    for number, design in enumerate(designs):
+        group.action(
+            number,
+            [design(facing, layer) if layers > 1 else design(facing) for facing in FACINGS for layer in range(layers)],
+        )
+    return group
+
+
+def on_walls(name, things):
+    """frame 0 hangs on the upper right wall, 1 on the upper left"""
+    group = Group(name, "sprite")
+    for number, thing in enumerate(things):
+        group.action(number, [room.wall_thing(side, *thing) for side in (2, 1)])
+    return group
+
+
+def walls():
+    group = Group("Obj_Wall", "sprite")
+    for number, paper in enumerate(room.WALLPAPERS):
+        group.action(number, [room.wall(side, paper) for side in (2, 1, 2, 1)])
+    return group
+
+
+def doors():
+    """Mats of the two doors, the coloured cells under furniture that is being arranged, and the staff room's sills."""
+    group = Group("Obj_Out_Door", "sprite")
+    group.action(5, [furniture.door_mat(PINK), furniture.door_mat(MINT)])
+    group.action(6, [furniture.marker(HONEY, shapes.SMALL_HEART)])  # where the user of a piece stands
+    for number, tones in enumerate((LILAC, RED, HONEY, MINT, PINK, SKY, LEAF, WOOD, WHITE), 7):
+        group.action(number, [furniture.marker(tones)])
+    group.action(17, [theme.sill(side) for side in (0, 1)])
+    return group
+
+
+def house_theme():
+    group = Group("Obj_OutDeco_00")
+    sizes = [((total + 1) // 2, total // 2) for total in range(14, 35)]  # 7 x 7, 8 x 7, 8 x 8 ... 17 x 17
+    cell = 60
+    group.action(
+        0,
+        [Frame([Columns(theme.front_shade(*size), 4 * cell, 0), Columns(theme.front(*size), cell)]) for size in sizes],
+    )
+    group.action(1, [theme.terrace()])
+    group.action(2, [None, theme.rail(1), theme.rail(2), None])
+    group.action(3, [theme.stairs()])
+    opening = [Frame([theme.door_frame(i / 5)], time=60) for i in range(6)]
+    group.action(4, [theme.door_frame(0)])
+    group.action(5, opening)
+    group.action(6, opening[::-1])
+    return group
+
+
+def before_the_streets():
+    """What people walk behind, laid on the map from its upper left corner; 1 is the lamps' light. The third frame shows
+    nothing and carries the touch spots of the scenery."""
+
+    def standing(drawing, places):
+        pixels = [place.pixel_at(*cell) for cell in sorted(places, key=lambda cell: cell[0] - cell[1])]
+        return [Part(drawing, *pixel) for pixel in pixels]
+
+    group = Group("Map")
+    group.action(0, [Frame(standing(town_map.pavilion(), [town_map.PAVILION]) + standing(town.lamp(), town_map.LAMPS))])
+    group.action(1, [Frame(standing(town.lamp_light(), town_map.LAMPS))])
+    group.action(2, [Frame([], [Area(*place.spot_box(name)) for name in place.SPOTS])])
+    return group
+
+
+def vehicle_shadows():
+    group = Group("shadow", "sprite")
+    for number, length in enumerate((0.5, 0.6, 0.75, 0.9, 1.1)):
+        group.action(
+            number,
+            [
+                iso.path(
+                    iso.outline(
+                        *(iso.spot(x, y) for x, y in ((-0.3, -length), (0.3, -length), (0.3, length), (-0.3, length)))
+                    ),
+                    SHADOW,
+                    SHADOW,
+                    16,
+                    opacity=0.16,
+                )
+            ],
+        )
+    return group
+
+
+def dishes_on_tables():
+    """0 is an empty plate, 1 to 5 are the kinds of food; 5 and 10 more show a small and a large heap of the same"""
+    group = Group("Obj_Dish")
+    group.action(0, [furniture.plate()])
+    for kind, names in dishes.MENU.items():
+        for more, places in (
+            (0, [(0, 0)]),
+            (5, [(-13, -5), (13, -5), (0, 4)]),
+            (10, [(0, -16), (-17, -6), (17, -6), (-8, 4), (9, 4)]),
+        ):
+            size = 46 if not more else 34
+            group.action(
+                kind + more,
+                [
+                    furniture.plate(1 if not more else 1.35) + "".join(icon(name, x, y + 4, size) for x, y in places)
+                    for name in names
+                ],
+            )
+    return group
+
+
+def map_pictures(content):
+    """the day in six pieces, three across; the night small, since the game stretches it"""
+    whole = draw(town_map.day(), 0, 0, place.MAP_WIDTH, place.MAP_HEIGHT)
+    number = 1
+    for top in (0, 1295):
+        for left, width in ((0, 1524), (1524, 1523), (3047, 1523)):
+            whole.cut(left, top, width, 1295).save(f"{content}/bg/map{number}.jpg")
+            number += 1
+    draw(f'<g transform="scale(.25)">{town_map.night()}</g>', 0, 0, 1143, 648).save(f"{content}/bg/map7.png")
+
+
+def sign(content):
+    """board over the street door, without the restaurant's name; zhaopai is a shop's sign"""
+    board = theme.sign_board()
+    draw(board, *ink(board)).save(f"{content}/bg/zhaopai.png")
+
+
+PICTURES = {"map": map_pictures, "sign": sign}
+BUILDERS = {
+    "Obj_Table": lambda: pieces("Obj_Table", furniture.TABLES),
+    "Obj_Chair": lambda: pieces("Obj_Chair", furniture.CHAIRS, layers=2),
+    "Obj_Kitchen": lambda: pieces("Obj_Kitchen", furniture.STOVES, layers=2),
+    "Obj_DishContainer": lambda: pieces("Obj_DishContainer", furniture.CABINETS),
+    "Obj_Deco": lambda: pieces("Obj_Deco", furniture.DECORATIONS),
+    "Obj_Shelf": lambda: pieces("Obj_Shelf", furniture.SHELVES),
+    "Obj_Vending": lambda: pieces("Obj_Vending", fittings.COUNTERS),
+    "Obj_CatBox": lambda: pieces("Obj_CatBox", fittings.FEEDING_BOXES),
+    "Obj_Gashapon": lambda: pieces("Obj_Gashapon", fittings.CAPSULE_MACHINES),
+    "Obj_Rail": lambda: pieces("Obj_Rail", fittings.SCREENS),
+    "Obj_MonthCard": lambda: pieces("Obj_MonthCard", fittings.GIFT_TREES),
+    "Obj_function": lambda: pieces("Obj_function", fittings.WISH_TREES),
+    "Obj_Carpet": lambda: pieces("Obj_Carpet", room.CARPETS),
+    "Obj_Floor": lambda: pieces("Obj_Floor", [lambda _facing, tile=tile: tile for tile in room.FLOORS]),
+    "Obj_Wall": walls,
+    "Obj_WallDeco": lambda: on_walls("Obj_WallDeco", room.WALL_THINGS),
+    "Obj_Out_Window": lambda: on_walls("Obj_Out_Window", [(1, 100, room.window(LILAC))]),
+    "Obj_Out_Door": doors,
+    "Obj_OutDeco_00": house_theme,
+    "Obj_Dish": dishes_on_tables,
+    "Map": before_the_streets,
+    "shadow": vehicle_shadows,
+}
+
+
+def main(content, *names):
+    for name in names or [*BUILDERS, *PICTURES]:
+        if name in PICTURES:
+            PICTURES[name](content)
+        else:
+            BUILDERS[name]().write(content)
+
+
+if __name__ == "__main__":
+    main(*sys.argv[1:])

@@ -1,0 +1,66 @@
+#include "engine/draw/atlas.h"
+
+#include <sstream>
+
+#include "engine/core/log.h"
+#include "engine/host/files.h"
+
+namespace game {
+
+Atlas::Atlas(std::string_view text, const Pixels& page) {
+  std::istringstream lines{std::string(text)};
+  std::string line;
+  int pageWidth = page.width, pageHeight = page.height;
+  while (std::getline(lines, line)) {
+    std::istringstream words(line);
+    std::string word;
+    if (!(words >> word)) continue;
+    if (word == "page") {
+      if (!(words >> pageWidth >> pageHeight)) fail("atlas: " + line);
+      continue;
+    }
+    int x = 0, y = 0, width = 0, height = 0;
+    if (!(words >> x >> y >> width >> height) || x < 0 || y < 0 || width <= 0 || height <= 0 || width > pageWidth - x ||
+        height > pageHeight - y)
+      fail("atlas: " + line);
+    auto sprite = make<AtlasSprite>();
+    sprite->name = word;
+    words >> sprite->border.x >> sprite->border.y >> sprite->border.z >> sprite->border.w;
+    sprite->texture = make<Texture>(page.part(x, page.height - y - height, width, height), false, Pages::interface);
+    sprite->texture->name = word;
+    if (sprites_.emplace(word, sprite).second) order_.push_back(word);
+  }
+}
+
+Ref<AtlasSprite> Atlas::find(const std::string& sprite) const {
+  const auto at = sprites_.find(sprite);
+  return at == sprites_.end() ? nullptr : at->second;
+}
+
+std::vector<std::string> Atlas::names() const { return order_; }
+
+Ref<Atlas> Atlas::load(const std::string& path) {
+  const auto text = Files::read(Files::packaged + path + ".atlas");
+  const auto picture = Files::read(Files::packaged + path + ".png");
+  if (!text || !picture) {
+    Log::write(Log::warning, "no atlas " + path);
+    return make<Atlas>("", Pixels());
+  }
+  auto atlas = make<Atlas>(*text, decodePicture(*picture));
+  atlas->name = path;
+  return atlas;
+}
+
+static Ref<Atlas>& interfaceAtlas() {
+  static auto* atlas = new Ref<Atlas>;
+  return *atlas;
+}
+
+Ref<Atlas> Atlas::interface() {
+  if (!interfaceAtlas()) interfaceAtlas() = load("NUI/ui");
+  return interfaceAtlas();
+}
+
+void Atlas::setInterface(Ref<Atlas> atlas) { interfaceAtlas() = atlas; }
+
+}  // namespace game

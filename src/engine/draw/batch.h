@@ -1,0 +1,86 @@
+// Collects the quads of one picture and draws them: neighbours of one look become one draw call.
+#pragma once
+#include <vector>
+
+#include "engine/draw/clip.h"
+#include "engine/draw/sheet.h"
+
+namespace game {
+
+class Texture;
+struct Look;
+struct Geometry;
+
+struct Vertex {
+  Vec2 at;       // in the units of the one whose turn it is
+  Vec2 place;    // fraction of the picture, origin bottom left
+  Pixel colour;  // from ink()
+};
+
+enum class Paint : uint8_t {
+  normal,
+  grey,
+  silhouette,  // the shape of the picture in one colour
+  masked,
+  added  // to what lies beneath, as light
+};
+
+class Batch {
+ public:
+  // ---- whose turn it is: where it stands, how much of it shows, inside which window
+  void turn(const Placing& placing, float alpha, const ClipWindow& window);
+  const Placing& placing() const { return placing_; }
+
+  // ---- what the next quads are drawn with; false if there is nothing to draw. The look's own picture serves where
+  // none is given.
+  bool use(Texture* picture, const Look* look = nullptr);
+  void use(const Region& picture, Paint paint = Paint::normal, const Region* mask = nullptr);
+  Pixel ink(Colour colour);
+
+  // ---- writing
+  void quad(const Vertex* corners);  // four, in order around the edge
+  void triangle(const Vertex& a, const Vertex& b, const Vertex& c);
+  void quads(const Geometry& geometry);
+
+  // ---- drawing: first all uploads, then all draws, since an upload between them waits for the picture so far
+  void upload();
+  void draw(Vec2 centre, Vec2 size);  // the part of the world that fills the picture
+  void clear();
+
+  int quadCount() const { return int(vertices_.size() / 4); }
+  int drawCount() const { return int(draws_.size()); }
+  const std::vector<Vertex>& vertices() const { return vertices_; }
+
+ private:
+  struct Polygon;
+  struct Draw {
+    Sheet* sheet = nullptr;
+    Sheet* mask = nullptr;
+    Paint paint = Paint::normal;
+    bool mixes = false;
+    Vec4 maskPlace;  // size and shift from places on the sheet to places on the mask
+    int first = 0, quads = 0;
+  };
+  bool outside(const Vertex* corners) const;
+  bool whole(const Vertex* corners) const;
+  void cut(const Vertex* corners);
+  void fade(const Polygon& polygon, int side);
+  void write(const Polygon& polygon);
+  void write(const Vertex* corners);
+  Draw& currentDraw();
+
+  std::vector<Vertex> vertices_;  // in the world, with places on the sheets
+  std::vector<Draw> draws_;
+  Draw next_;
+  Region region_;
+  Placing placing_;
+  float alpha_ = 1;
+  ClipWindow clip_;
+  bool adds_ = false;
+  bool flat_ = false;  // all colours are this one
+  Colour flatColour_;
+  Colour lastColour_;  // neighbours mostly share theirs
+  Pixel lastInk_{255, 255, 255, 255};
+};
+
+}  // namespace game

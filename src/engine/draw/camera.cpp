@@ -1,0 +1,187 @@
+#include "engine/draw/camera.h"
+
+#include <GLES3/gl3.h>
+
+#include <algorithm>
+
+#include "engine/draw/drawing.h"
+#include "engine/draw/window.h"
+
+namespace game {
+
+// ---- pictures to draw into
+
+Target::Target(int width, int height) : Texture(width, height) {}
+
+Target::~Target() {
+  if (frame_ && Window::isOpen()) glDeleteFramebuffers(1, &frame_);
+}
+
+void Target::begin() {
+  if (!frame_) {
+    unsigned picture = 0;
+    glGenTextures(1, &picture);
+    glBindTexture(GL_TEXTURE_2D, picture);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width(), height());
+    glGenFramebuffers(1, &frame_);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame_);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, picture, 0);
+    drawnInto(picture);
+  }
+  glBindFramebuffer(GL_FRAMEBUFFER, frame_);
+  glViewport(0, 0, width(), height());
+  glClearColor(0, 0, 0, 0);
+  glClear(GL_COLOR_BUFFER_BIT);
+}
+
+Pixels Target::read(Rect area) const {
+  Pixels pixels(int(area.width), int(area.height));
+  if (!frame_) return pixels;
+  glBindFramebuffer(GL_FRAMEBUFFER, frame_);
+  glReadPixels(int(area.x), int(area.y), pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data.data());
+  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  for (Pixel& p : pixels.data) {  // back to plain colours
+    if (p.a == 0 || p.a == 255) continue;
+    const auto part = [&p](uint8_t v) { return uint8_t(std::min(255, v * 255 / p.a)); };
+    p = {part(p.r), part(p.g), part(p.b), p.a};
+  }
+  return pixels;
+}
+
+// ---- cameras
+
+static std::vector<Camera*>& everyCamera() {
+  static auto* cameras = new std::vector<Camera*>;
+  return *cameras;
+}
+
+static Ptr<Camera>& touchedCamera() {
+  static auto* camera = new Ptr<Camera>;
+  return *camera;
+}
+
+Camera::Camera() { everyCamera().push_back(this); }
+Camera::~Camera() { std::erase(everyCamera(), this); }
+
+void Camera::copyFrom(const Component& source) { target_ = static_cast<const Camera&>(source).target_; }
+
+std::vector<Camera*> Camera::all() {
+  std::vector<Camera*> shown;
+  for (Camera* camera : everyCamera())
+    if (camera->shown()) shown.push_back(camera);
+  std::stable_sort(shown.begin(), shown.end(), [](Camera* a, Camera* b) { return a->depth < b->depth; });
+  return shown;
+}
+
+Camera* Camera::current() {
+  if (Camera* touched = touchedCamera().get()) return touched;
+  for (Camera* camera : all())
+    if (!camera->stage) return camera;
+  return nullptr;
+}
+
+void Camera::setCurrent(Camera* camera) { touchedCamera() = camera; }
+
+Vec2 Camera::worldAt(Vec2 pixel) {
+  if (const Camera* camera = current()) return camera->toWorld(pixel);
+  const Vec2 half{float(Window::pixelWidth()) / 2, float(Window::pixelHeight()) / 2};
+  return (pixel - half) * (1 / Window::pixelsPerUnit());
+}
+
+Node* Camera::root() const {
+  Node* own = node.get();
+  return own && own->parent() ? own->parent() : own;
+}
+
+Vec2 Camera::centre() const { return stage ? Vec2(root()->worldPosition()) : Vec2{}; }
+
+Vec2 Camera::viewSize() const {
+  if (!stage) return Window::units();
+  const float shape = target_ ? float(target_->width()) / float(target_->height())
+                              : float(Window::pixelWidth()) / float(Window::pixelHeight());
+  return {viewHeight * shape, viewHeight};
+}
+
+Vec2 Camera::toWorld(Vec2 pixel) const {
+  const Vec2 size = viewSize(), middle = centre();
+  return {middle.x + (pixel.x / float(Window::pixelWidth()) - 0.5f) * size.x,
+          middle.y + (pixel.y / float(Window::pixelHeight()) - 0.5f) * size.y};
+}
+
+Vec2 Camera::toScreen(Vec2 point) const {
+  const Vec2 size = viewSize(), away = point - centre();
+  return {(away.x / size.x + 0.5f) * float(Window::pixelWidth()),
+          (away.y / size.y + 0.5f) * float(Window::pixelHeight())};
+}
+
+void Camera::setTarget(Ref<Target> target) {
+  target_ = target;
+  targetIsNew_ = bool(target);
+}
+
+// ---- stages
+
+bool Camera::isStageRoot(const Node* node) {
+  for (const Camera* camera : everyCamera())
+    if (camera->stage && camera->shown() && camera->root() == node) return true;
+  return false;
+}
+
+template <class Call>
+static void forStages(Call call) {
+  for (Camera* camera : Camera::all())
+    if (camera->stage) call(camera);
+}
+
+void Camera::layOutStages() {
+  forStages([](Camera* camera) {
+    if (!camera->list_) camera->list_ = std::make_unique<DrawList>();
+    camera->list_->collect(camera->root());
+  });
+}
+
+void Camera::write() {
+  if (!list_) return;
+  if (!batch_) batch_ = std::make_unique<Batch>();
+  const Vec2 size = viewSize(), middle = centre();
+  batch_->clear();
+  list_->write(*batch_, ClipWindow::of({middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y}));
+  batch_->upload();
+}
+
+void Camera::writeStages() {
+  forStages([](Camera* camera) {
+    if (camera->depth > 0 || camera->targetIsNew_) camera->write();
+  });
+}
+
+void Camera::drawIntoTarget() {
+  target_->begin();
+  batch_->draw(centre(), viewSize());
+  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  targetIsNew_ = false;
+}
+
+void Camera::drawTargets() {
+  forStages([](Camera* camera) {
+    if (camera->targetIsNew_ && camera->batch_) camera->drawIntoTarget();
+  });
+}
+
+void Camera::drawStages() {
+  forStages([](Camera* camera) {
+    if (camera->depth > 0 && !camera->target_ && camera->batch_)
+      camera->batch_->draw(camera->centre(), camera->viewSize());
+  });
+}
+
+void Camera::render() {
+  if (!target_ || !stage) return;
+  Window::ensureOpen();
+  if (!list_) list_ = std::make_unique<DrawList>();
+  list_->collect(root());
+  write();
+  drawIntoTarget();
+}
+
+}  // namespace game

@@ -1,0 +1,24 @@
+// Free shapes: snow, trails, effects.
+#pragma once
+#include "engine/draw/drawing.h"
+
+namespace game {
+
+struct Mesh : Record {
+  std::vector<Vec2> vertices;
+  std::vector<Vec2> places;             // in the picture, origin bottom left
+  std::vector<Pixel> colours;           // plain, not multiplied; none: white
+  std::vector<std::vector<int>> parts;  // three indices a triangle; each part is drawn with a look of its own
+  void clear();
+};
+
+class MeshView : public Renderer {
+ public:
+  Ref<Mesh> mesh;
+  List<Ref<Look>> looks;  // the last one serves the parts that have none
+
+  int renderQueue() const override;
+  void emit(Batch& batch) override;
+};
+
+}  // namespace game

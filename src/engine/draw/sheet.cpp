@@ -1,0 +1,162 @@
+#include "engine/draw/sheet.h"
+
+#include <GLES3/gl3.h>
+
+#include <algorithm>
+
+#include "engine/core/failure.h"
+#include "engine/draw/window.h"
+
+namespace game {
+
+Sheet::~Sheet() {
+  if (id_ && Window::isOpen()) glDeleteTextures(1, &id_);
+}
+
+void Sheet::changed(int x, int y, int changedWidth, int changedHeight) {
+  if (left_ == right_) {
+    left_ = x, bottom_ = y, right_ = x + changedWidth, top_ = y + changedHeight;
+    return;
+  }
+  left_ = std::min(left_, x), bottom_ = std::min(bottom_, y);
+  right_ = std::max(right_, x + changedWidth), top_ = std::max(top_, y + changedHeight);
+}
+
+void Sheet::replace(Pixels whole) {
+  pixels = std::move(whole);
+  changed(0, 0, width, height);
+}
+
+void Sheet::setStyle(bool smooth, bool repeats) {
+  smooth_ = smooth;
+  repeats_ = repeats;
+  styleSent_ = false;
+}
+
+void Sheet::sendStyle() {
+  const int filter = smooth_ ? GL_LINEAR : GL_NEAREST, wrap = repeats_ ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+  glBindTexture(GL_TEXTURE_2D, id_);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
+  styleSent_ = true;
+}
+
+void Sheet::upload() {
+  if (!id_) {
+    glGenTextures(1, &id_);
+    glBindTexture(GL_TEXTURE_2D, id_);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
+    changed(0, 0, width, height);
+  }
+  if (!styleSent_) sendStyle();
+  if (left_ == right_) return;
+  if (!pixels.empty()) {
+    glBindTexture(GL_TEXTURE_2D, id_);
+    glPixelStorei(GL_UNPACK_ROW_LENGTH, width);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, left_, bottom_, right_ - left_, top_ - bottom_, GL_RGBA, GL_UNSIGNED_BYTE,
+                    &pixels.at(left_, bottom_));
+    glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
+  }
+  left_ = right_ = 0;
+  if (!keepsPixels_) pixels = {};
+}
+
+// ---- shared sheets: shelves of pictures of nearly one height
+
+namespace {
+struct Span {
+  int x, width;
+};
+struct Shelf {
+  int y, height;
+  std::vector<Span> free;  // by x
+};
+struct Page {
+  std::unique_ptr<Sheet> sheet;
+  Pages::Group group;
+  std::vector<Shelf> shelves;
+  int top = 0;  // of the highest shelf
+};
+std::vector<std::unique_ptr<Page>>& allPages() {
+  static auto* pages = new std::vector<std::unique_ptr<Page>>;  // textures in static variables outlive main()
+  return *pages;
+}
+}  // namespace
+
+static bool takeSpan(Shelf& shelf, int width, Pages::Place& place) {
+  for (Span& span : shelf.free) {
+    if (span.width < width) continue;
+    place.x = span.x, place.y = shelf.y;
+    span.x += width, span.width -= width;
+    return true;
+  }
+  return false;
+}
+
+static bool findPlace(Page& page, int width, int height, Pages::Place& place) {
+  for (Shelf& shelf : page.shelves) {
+    const bool fits = shelf.height >= height && shelf.height <= height + height / 4 + 4;
+    if (fits && takeSpan(shelf, width, place)) return true;
+  }
+  const int shelfHeight = (height + 3) / 4 * 4;
+  if (page.top + shelfHeight > Pages::kSize) return false;
+  page.shelves.push_back({page.top, shelfHeight, {{0, Pages::kSize}}});
+  page.top += shelfHeight;
+  return takeSpan(page.shelves.back(), width, place);
+}
+
+static void copyWithBorder(const Pixels& from, Pixels& to, int left, int bottom) {
+  for (int y = -1; y <= from.height; ++y) {
+    const Pixel* row = &from.at(0, std::clamp(y, 0, from.height - 1));
+    Pixel* target = &to.at(left, bottom + y + 1);
+    target[0] = row[0];
+    std::copy_n(row, from.width, target + 1);
+    target[from.width + 1] = row[from.width - 1];
+  }
+}
+
+Pages::Place Pages::add(const Pixels& pixels, Group group) {
+  const int width = pixels.width + 2, height = pixels.height + 2;
+  if (width > kSize || height > kSize) fail("a picture is too large for a page");
+  Place place;
+  Page* page = nullptr;
+  for (auto& candidate : allPages()) {
+    if (candidate->group != group || !findPlace(*candidate, width, height, place)) continue;
+    page = candidate.get();
+    break;
+  }
+  if (!page) {
+    allPages().push_back(std::make_unique<Page>());
+    page = allPages().back().get();
+    page->sheet = std::make_unique<Sheet>(Pixels(kSize, kSize), true);
+    page->group = group;
+    findPlace(*page, width, height, place);
+  }
+  copyWithBorder(pixels, page->sheet->pixels, place.x, place.y);
+  page->sheet->changed(place.x, place.y, width, height);
+  return {page->sheet.get(), place.x + 1, place.y + 1, pixels.width, pixels.height};
+}
+
+void Pages::remove(const Place& place) {
+  for (auto& page : allPages()) {
+    if (page->sheet.get() != place.sheet) continue;
+    for (Shelf& shelf : page->shelves) {
+      if (shelf.y != place.y - 1) continue;
+      auto& free = shelf.free;
+      auto next = std::find_if(free.begin(), free.end(), [&](const Span& span) { return span.x > place.x; });
+      next = free.insert(next, {place.x - 1, place.width + 2});
+      if (next + 1 != free.end() && next->x + next->width == next[1].x) {
+        next->width += next[1].width;
+        free.erase(next + 1);
+      }
+      if (next != free.begin() && next[-1].x + next[-1].width == next->x) {
+        next[-1].width += next->width;
+        free.erase(next);
+      }
+    }
+  }
+}
+
+}  // namespace game

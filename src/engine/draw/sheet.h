@@ -1,0 +1,65 @@
+// What the graphics card holds: sheets of pixels, some of them shared by many small pictures.
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "engine/draw/pixels.h"
+
+namespace game {
+
+// One texture of the graphics card with what is to be sent to it. Colours are multiplied by alpha.
+class Sheet {
+ public:
+  Sheet(Pixels pixels, bool keepsPixels) : pixels(std::move(pixels)), keepsPixels_(keepsPixels) {
+    width = this->pixels.width;
+    height = this->pixels.height;
+  }
+  ~Sheet();
+  Sheet(const Sheet&) = delete;
+  Sheet& operator=(const Sheet&) = delete;
+
+  int width, height;
+  bool opaque = false;  // drawn without mixing
+  Pixels pixels;
+
+  void setStyle(bool smooth, bool repeats);
+  void changed(int x, int y, int width, int height);  // sent with the next picture
+  void replace(Pixels whole);
+  void upload();  // before any drawing of the frame, never between
+  unsigned id() const { return id_; }
+  void adopt(unsigned id) { id_ = id; }  // of a texture that is drawn into
+
+ private:
+  void sendStyle();
+
+  unsigned id_ = 0;
+  bool keepsPixels_;
+  bool smooth_ = true, repeats_ = false, styleSent_ = false;
+  int left_ = 0, bottom_ = 0, right_ = 0, top_ = 0;  // what has changed
+};
+
+// Where a picture lies: fractions of the picture, origin bottom left, become places on a sheet.
+struct Region {
+  Sheet* sheet = nullptr;
+  float u = 0, v = 0, width = 1, height = 1;
+  // The part of the picture that the sheet holds; the rest is transparent and never drawn.
+  float left = -1e9f, bottom = -1e9f, right = 1e9f, top = 1e9f;
+};
+
+// Large sheets that small pictures and letters share, so that neighbours become one draw call. Text and interface
+// keep to sheets of their own: text spread over many sheets costs more than anything else here.
+class Pages {
+ public:
+  enum Group { interface, pictures };
+  struct Place {
+    Sheet* sheet = nullptr;
+    int x = 0, y = 0, width = 0, height = 0;
+  };
+  // Takes colours multiplied by alpha; repeats the edge pixels outwards.
+  static Place add(const Pixels& pixels, Group group);
+  static void remove(const Place& place);
+  static constexpr int kSize = 2048;
+  static constexpr int kLargest = 1024;  // longer pictures get a sheet of their own
+};
+
+}  // namespace game

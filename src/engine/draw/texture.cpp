@@ -1,0 +1,168 @@
+#include "engine/draw/texture.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace game {
+
+Texture::Texture(int width, int height) : readable_(true) { take(Pixels(std::max(width, 1), std::max(height, 1))); }
+
+Texture::Texture(Pixels pixels, bool readable, Pages::Group group) : readable_(readable), group_(group) {
+  take(std::move(pixels));
+}
+
+Texture::~Texture() { dropPlace(); }
+
+static Ref<Texture> plain(Pixel colour) { return make<Texture>(Pixels(4, 4, colour), true, Pages::interface); }
+
+Ref<Texture> Texture::white() {
+  static const Ref<Texture> texture = plain({255, 255, 255, 255});
+  return texture;
+}
+
+Ref<Texture> Texture::black() {
+  static const Ref<Texture> texture = plain({0, 0, 0, 255});
+  return texture;
+}
+
+Ref<Texture> Texture::fromFile(std::string_view bytes, bool readable) {
+  auto texture = make<Texture>(Pixels(), readable);
+  texture->load(bytes);
+  return texture;
+}
+
+bool Texture::load(std::string_view bytes) {
+  Pixels pixels = decodePicture(bytes);
+  const bool good = !pixels.empty();
+  take(good ? std::move(pixels) : Pixels(8, 8));
+  return good;
+}
+
+void Texture::take(Pixels pixels) {
+  dropPlace();
+  width_ = pixels.width;
+  height_ = pixels.height;
+  pixels_ = std::move(pixels);
+}
+
+void Texture::setFilter(Filter filter) {
+  if (filter == filter_) return;
+  filter_ = filter;
+  if (sheet_) sheet_->setStyle(filter_ == linear, wrap_ == repeat);
+}
+
+void Texture::setWrap(Wrap wrap) {
+  if (wrap == wrap_) return;
+  wrap_ = wrap;
+  if (sheet_) sheet_->setStyle(filter_ == linear, wrap_ == repeat);
+}
+
+// ---- pixels
+
+const Pixels& Texture::kept() const {
+  if (!readable_) fail("the pixels of " + (name.empty() ? "this texture" : name) + " aren't kept");
+  return pixels_;
+}
+
+Pixels Texture::block(int x, int y, int width, int height) const {
+  if (width < 0 || height < 0 || width > width_ || height > height_) badIndex(std::max(width, height), width_);
+  return kept().part(x, y, width, height);
+}
+
+void Texture::setBlock(int x, int y, const Pixels& block) {
+  kept();
+  const int left = std::max(0, -x), right = std::min(block.width, width_ - x);
+  for (int row = std::max(0, -y); row < std::min(block.height, height_ - y) && left < right; ++row)
+    std::copy_n(&block.at(left, row), right - left, &pixels_.at(x + left, y + row));
+}
+
+void Texture::upload() {
+  kept();
+  if (!sheet_) return;  // the first drawing takes it all
+  Pixels sent = pixels_;
+  multiplyByAlpha(sent);
+  sheet_->replace(std::move(sent));
+}
+
+Colour Texture::sample(float u, float v) const {
+  const Pixels& from = kept();
+  const float x = std::clamp(u, 0.0f, 1.0f) * float(width_) - 0.5f;
+  const float y = std::clamp(v, 0.0f, 1.0f) * float(height_) - 0.5f;
+  const int left = int(std::floor(x)), bottom = int(std::floor(y));
+  Colour sum{0, 0, 0, 0};
+  for (int corner = 0; corner < 4; ++corner) {
+    const int px = left + (corner & 1), py = bottom + (corner >> 1);
+    const float share = (1 - std::abs(x - float(px))) * (1 - std::abs(y - float(py))) / 255;
+    const Pixel& p = from.at(std::clamp(px, 0, width_ - 1), std::clamp(py, 0, height_ - 1));
+    sum = {sum.r + p.r * share, sum.g + p.g * share, sum.b + p.b * share, sum.a + p.a * share};
+  }
+  return sum;
+}
+
+// ---- place on a sheet
+
+const Region& Texture::region() {
+  if (!region_.sheet) findPlace();
+  return region_;
+}
+
+void Texture::dropPlace() {
+  if (page_.sheet) Pages::remove(page_);
+  page_ = {};
+  sheet_.reset();
+  region_ = {};
+}
+
+void Texture::drawnInto(unsigned id) {
+  dropPlace();
+  sheet_ = std::make_unique<Sheet>(Pixels(), false);
+  sheet_->width = width_, sheet_->height = height_;
+  sheet_->adopt(id);
+  region_.sheet = sheet_.get();
+}
+
+// The smallest box round everything that isn't transparent.
+static void measure(const Pixels& pixels, int& left, int& bottom, int& right, int& top) {
+  left = pixels.width, bottom = pixels.height, right = top = 0;
+  for (int y = 0; y < pixels.height; ++y) {
+    const Pixel* row = &pixels.at(0, y);
+    int first = 0, last = pixels.width;
+    while (first < last && !row[first].a) ++first;
+    if (first == last) continue;
+    while (!row[last - 1].a) --last;
+    left = std::min(left, first), right = std::max(right, last);
+    bottom = std::min(bottom, y), top = y + 1;
+  }
+}
+
+void Texture::findPlace() {
+  Pixels sent = readable_ ? pixels_ : std::exchange(pixels_, {});
+  multiplyByAlpha(sent);
+  const bool shares = group_ == Pages::interface || (!readable_ && wrap_ == clamp && filter_ == linear);
+  if (!shares || std::max(width_, height_) > Pages::kLargest) {
+    const bool opaque = !readable_ && std::ranges::all_of(sent.data, [](const Pixel& p) { return p.a == 255; });
+    sheet_ = std::make_unique<Sheet>(std::move(sent), false);
+    sheet_->opaque = opaque;
+    sheet_->setStyle(filter_ == linear, wrap_ == repeat);
+    region_.sheet = sheet_.get();
+    return;
+  }
+  int left, bottom, right, top;
+  measure(sent, left, bottom, right, top);
+  // One transparent pixel stays all round, else the edges of turned pictures become jagged.
+  left = std::max(0, std::min(left, right) - 1), bottom = std::max(0, std::min(bottom, top) - 1);
+  right = std::min(width_, right + 1), top = std::min(height_, top + 1);
+  page_ = Pages::add(sent.part(left, bottom, right - left, top - bottom), group_);
+  const float size = Pages::kSize, w = float(width_), h = float(height_);
+  region_ = {page_.sheet,
+             float(page_.x - left) / size,
+             float(page_.y - bottom) / size,
+             w / size,
+             h / size,
+             float(left) / w,
+             float(bottom) / h,
+             float(right) / w,
+             float(top) / h};
+}
+
+}  // namespace game

@@ -1,0 +1,63 @@
+// A picture that widgets, figures and meshes show.
+#pragma once
+#include <memory>
+
+#include "engine/core/core.h"
+#include "engine/draw/sheet.h"
+
+namespace game {
+
+class Texture : public Record {
+ public:
+  enum Filter { point, linear };
+  enum Wrap { repeat, clamp };  // the numbers are the game's
+
+  Texture(int width, int height);  // transparent and readable
+  explicit Texture(Pixels pixels, bool readable = false, Pages::Group group = Pages::pictures);
+  ~Texture();
+  static Ref<Texture> white();
+  static Ref<Texture> black();
+  static Ref<Texture> fromFile(std::string_view bytes, bool readable = false);
+
+  std::string name;
+  int width() const { return width_; }
+  int height() const { return height_; }
+  Filter filter() const { return filter_; }
+  Wrap wrap() const { return wrap_; }
+  void setFilter(Filter filter);
+  void setWrap(Wrap wrap);
+
+  // PNG or JPEG. Takes the picture's size; empty or broken bytes give 8 x 8 transparent pixels, which means "missing".
+  bool load(std::string_view bytes);
+
+  // ---- pixels, only where `readable`: origin bottom left, row by row
+  bool readable() const { return readable_; }
+  void setReadable(bool readable) { readable_ = readable; }  // before load
+  Pixels block(int x, int y, int width, int height) const;
+  void setBlock(int x, int y, const Pixels& block);
+  void upload();                          // shows what was set
+  Colour sample(float u, float v) const;  // between the nearest four
+  std::string png() const { return encodePng(kept()); }
+  std::string jpeg(int quality = 75) const { return encodeJpeg(kept(), quality); }
+
+  const Region& region();       // for drawing
+  void drawnInto(unsigned id);  // the graphics card's own picture of this size takes the place of the pixels
+
+ private:
+  const Pixels& kept() const;
+  void take(Pixels pixels);
+  void dropPlace();
+  void findPlace();
+
+  int width_ = 0, height_ = 0;
+  Filter filter_ = linear;
+  Wrap wrap_ = clamp;
+  bool readable_ = false;
+  Pages::Group group_ = Pages::pictures;
+  Pixels pixels_;  // as loaded; gone after the first drawing unless readable
+  std::unique_ptr<Sheet> sheet_;
+  Pages::Place page_;
+  Region region_;
+};
+
+}  // namespace game

@@ -1,0 +1,43 @@
+// The one window, or a picture in memory that takes its place. Opened at most once in a process.
+#pragma once
+#include <string>
+
+#include "engine/draw/pixels.h"
+
+struct SDL_Window;
+
+namespace game {
+
+struct WindowSettings {
+  std::string title;
+  int width = 1600, height = 900;
+  bool offscreen = false;  // no window: for tests and screenshots
+  bool fullscreen = false;
+};
+
+class Window {
+ public:
+  static void open(const WindowSettings& settings);
+  static void ensureOpen();  // a picture in memory if there is no window yet
+  static void close();
+  static bool isOpen();
+
+  // ---- sizes, measured once: a window that changes its shape later shows the whole picture between bars
+  static int pixelWidth();
+  static int pixelHeight();
+  static Vec2 units();  // of the interface: 900 high, or 1600 wide on narrower screens
+  static float pixelsPerUnit();
+  // Without a window the sizes are those of the settings.
+  static void measure(int width, int height);
+  // From a point of the window, origin top left, to a pixel of the picture, origin bottom left.
+  static Vec2 toPicture(Vec2 windowPoint);
+
+  // ---- a frame
+  static void beginPicture();
+  static void present();
+  static Pixels read(int x, int y, int width, int height);  // of the picture drawn last, not yet presented
+
+  static SDL_Window* handle();
+};
+
+}  // namespace game

@@ -1,0 +1,110 @@
+// What all figures of one model share: bones, slots, skins and actions.
+#pragma once
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/core.h"
+#include "engine/figure/figure_atlas.h"
+#include "engine/scene/values.h"
+
+namespace game {
+
+// A picture that a slot can show, placed on the slot's bone.
+class Attachment : public Record {
+ public:
+  std::string name;
+  std::string path;  // its region in the atlas; without one it keeps its place among the others and draws nothing
+  Vec2 place;
+  float rotation = 0;
+  Vec2 scale{1, 1};
+  bool drawable = false;
+  FigureRegion region;
+  Vec2 corners[4];  // on the bone: bottom left, bottom right, top right, top left
+
+  Ref<Attachment> clone() const { return make<Attachment>(*this); }
+  void UpdateOffset();  // after a change of place, rotation, scale or region
+};
+
+// Attachments by slot and name, in the order in which they were added.
+class Skin : public Record {
+ public:
+  struct Entry {
+    std::string name;
+    Ref<Attachment> attachment;
+  };
+
+  std::string name;
+
+  explicit Skin(std::string name = "") : name(std::move(name)) {}
+  void add(int slot, const std::string& name, const Ref<Attachment>& attachment);
+  Ref<Attachment> get(int slot, const std::string& name) const;  // or none
+  const std::vector<Entry>& entries(int slot) const;
+
+ private:
+  std::vector<std::vector<Entry>> slots_;
+};
+
+struct BoneData {
+  std::string name;
+  int parent = -1;  // stands before its children
+  Vec2 place;
+  float turn = 0;
+  Vec2 scale{1, 1};
+};
+
+struct SlotData {
+  std::string name;
+  int bone = 0;
+  std::string attachment;  // its name in the first pose, or ""
+};
+
+// Values at times, with straight lines between them.
+struct FigureKeys {
+  int target = 0;  // bone or slot
+  std::vector<float> times;
+  std::vector<Vec4> values;
+
+  Vec4 at(float time) const;
+};
+
+struct FigureAction {
+  struct Show {
+    int slot = 0;
+    std::vector<float> times;
+    std::vector<std::string> names;
+  };
+  struct Event {
+    float time = 0;
+    std::string name;
+    int number = 0;
+    std::string text;
+  };
+
+  std::string name;
+  float time = 0;
+  std::vector<FigureKeys> turns, moves, sizes, colours;
+  std::vector<Show> shows;
+  std::vector<Event> events;
+};
+
+class SkeletonData : public Record {
+ public:
+  std::vector<BoneData> bones;
+  std::vector<SlotData> slots;  // back to front
+  List<Ref<Skin>> skins;
+  std::vector<FigureAction> actions;
+
+  Ref<Skin> GetSkin(const std::string& name) const;    // or none
+  int FindAnimationId(const std::string& name) const;  // number of the first action of that name, or -1
+  int findBone(const std::string& name) const;         // or -1
+  int findSlot(const std::string& name) const;         // or -1
+};
+
+// Reads a model. `collect` gets every attachment in the order of the text once all of it was read, so a broken text
+// adds nothing; it throws with the place of its first fault.
+Ref<SkeletonData> ReadSkeletonData(std::string_view text, const Ref<FigureAtlas>& atlas, float scale = 1,
+                                   const std::function<void(const Ref<Attachment>&)>& collect = {});
+
+}  // namespace game

@@ -1,0 +1,219 @@
+#include "engine/text/font.h"
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include FT_ADVANCES_H
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/log.h"
+#include "engine/draw/window.h"
+
+namespace game {
+
+// ---- faces, in the order in which they are searched for a letter
+
+namespace {
+struct FaceFile {
+  const char* path;
+  long index;
+};
+constexpr FaceFile kRegular[] = {{"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Regular.ttf", 0},
+                                 {"/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", 2}};
+constexpr FaceFile kBold[] = {{"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Bold.ttf", 0},
+                              {"/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", 2}};
+constexpr FaceFile kEmoji = {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf", 0};
+
+constexpr float kEmojiAdvance = 1.2f;    // in font sizes
+constexpr char32_t kWideBlank = 0x2001;  // keeps the place of a picture in a text
+
+struct Found {
+  FT_Face face = nullptr;
+  unsigned glyph = 0;
+  float advance = 0;  // in font sizes
+  bool emoji = false;
+};
+
+struct GlyphKey {
+  char32_t letter;
+  int pixels;   // height in 64ths of a pixel
+  int outline;  // likewise
+  bool bold;
+  bool operator==(const GlyphKey&) const = default;
+};
+struct GlyphKeyHash {
+  size_t operator()(const GlyphKey& k) const {
+    return (size_t(k.letter) * 0x9E3779B97F4A7C15u) ^ (size_t(k.pixels) << 20) ^ (size_t(k.outline) << 1) ^
+           size_t(k.bold);
+  }
+};
+
+struct Faces {
+  FT_Library library = nullptr;
+  std::vector<FT_Face> regular, bold;
+  FT_Face emoji = nullptr;
+  std::unordered_map<char32_t, Found> found[2];  // regular, bold
+  std::unordered_map<GlyphKey, Glyph, GlyphKeyHash> glyphs;
+
+  Faces() {
+    FT_Init_FreeType(&library);
+    for (const FaceFile& file : kRegular) open(file, regular);
+    for (const FaceFile& file : kBold) open(file, bold);
+    if (bold.empty()) bold = regular;
+    std::vector<FT_Face> last;  // it also holds digits
+    open(kEmoji, last);
+    if (!last.empty()) emoji = last[0];
+    if (emoji) FT_Select_Size(emoji, 0);  // its only one
+  }
+  void open(const FaceFile& file, std::vector<FT_Face>& into) {
+    FT_Face face = nullptr;
+    if (FT_New_Face(library, file.path, file.index, &face) == 0)
+      into.push_back(face);
+    else
+      Log::write(Log::error, std::string("no font ") + file.path);
+  }
+};
+Faces& faces() {
+  static auto* all = new Faces;
+  return *all;
+}
+}  // namespace
+
+static Found search(char32_t letter, bool bold) {
+  if (letter == kWideBlank) return {.advance = 1};
+  if (letter == 0x200D || (letter >= 0xFE00 && letter <= 0xFE0F)) return {};  // they only join or choose pictures
+  for (FT_Face face : bold ? faces().bold : faces().regular) {
+    const unsigned glyph = FT_Get_Char_Index(face, letter);
+    FT_Fixed advance = 0;
+    if (glyph && FT_Get_Advance(face, glyph, FT_LOAD_NO_SCALE, &advance) == 0)
+      return {face, glyph, float(advance) / float(face->units_per_EM), false};
+  }
+  if (FT_Face face = faces().emoji)
+    if (const unsigned glyph = FT_Get_Char_Index(face, letter)) return {face, glyph, kEmojiAdvance, true};
+  return {.advance = letter < 0x2000 ? 0.5f : 1.0f};
+}
+
+static const Found& find(char32_t letter, bool bold) {
+  auto& known = faces().found[bold];
+  auto at = known.find(letter);
+  if (at == known.end()) at = known.emplace(letter, search(letter, bold)).first;
+  return at->second;
+}
+
+Ref<Font> Font::standard() {
+  static const Ref<Font> font = make<Font>();
+  return font;
+}
+
+int Font::advance(char32_t letter, int size, bool bold) const {
+  return int(std::lround(find(letter, bold).advance * float(size)));
+}
+
+// ---- pictures of letters
+
+static Pixels letterPixels(const FT_Bitmap& bitmap) {
+  Pixels pixels(int(bitmap.width), int(bitmap.rows));
+  for (int y = 0; y < pixels.height; ++y)
+    for (int x = 0; x < pixels.width; ++x) {
+      const uint8_t a = bitmap.buffer[y * bitmap.pitch + x];
+      pixels.at(x, pixels.height - 1 - y) = {a, a, a, a};
+    }
+  return pixels;
+}
+
+// Spreads the letter with a round brush. A ready-made rim is smoother than shifted copies, and one quad instead of
+// eight.
+static Pixels rim(const Pixels& letter, float radius) {
+  const int r = int(std::ceil(radius));
+  Pixels wide(letter.width + 2 * r, letter.height + 2 * r);
+  for (int dy = -r; dy <= r; ++dy)
+    for (int dx = -r; dx <= r; ++dx) {
+      const float share = std::clamp(radius + 0.5f - std::hypot(float(dx), float(dy)), 0.0f, 1.0f);
+      const int k = int(share * 256);
+      if (k == 0) continue;
+      for (int y = 0; y < letter.height; ++y) {
+        const Pixel* from = &letter.at(0, y);
+        Pixel* to = &wide.at(dx + r, y + dy + r);
+        for (int x = 0; x < letter.width; ++x) {
+          const uint8_t a = uint8_t(from[x].a * k >> 8);
+          if (a > to[x].a) to[x] = {a, a, a, a};
+        }
+      }
+    }
+  return wide;
+}
+
+// The picture at its only size, made smaller by averaging.
+static Pixels emojiPixels(const FT_Bitmap& bitmap, int width, int height) {
+  Pixels pixels(width, height);
+  const int fullWidth = int(bitmap.width), fullHeight = int(bitmap.rows);
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      const int left = x * fullWidth / width, right = std::max(left + 1, (x + 1) * fullWidth / width);
+      const int top = y * fullHeight / height, bottom = std::max(top + 1, (y + 1) * fullHeight / height);
+      int sum[4] = {}, count = 0;
+      for (int sy = top; sy < std::min(bottom, fullHeight); ++sy)
+        for (int sx = left; sx < std::min(right, fullWidth); ++sx, ++count)
+          for (int part = 0; part < 4; ++part) sum[part] += bitmap.buffer[sy * bitmap.pitch + sx * 4 + part];
+      if (!count) continue;
+      pixels.at(x, height - 1 - y) = {uint8_t(sum[2] / count), uint8_t(sum[1] / count), uint8_t(sum[0] / count),
+                                      uint8_t(sum[3] / count)};
+    }
+  return pixels;
+}
+
+static Region onPage(const Pixels& pixels) {
+  const Pages::Place place = Pages::add(pixels, Pages::interface);
+  constexpr float size = Pages::kSize;
+  return {place.sheet, float(place.x) / size, float(place.y) / size, float(place.width) / size,
+          float(place.height) / size};
+}
+
+static Glyph drawEmoji(const Found& found, float size, float scale) {
+  if (FT_Load_Glyph(found.face, found.glyph, FT_LOAD_COLOR | FT_LOAD_RENDER) != 0) return {};
+  const FT_Bitmap& bitmap = found.face->glyph->bitmap;
+  if (bitmap.pixel_mode != FT_PIXEL_MODE_BGRA || !bitmap.width || !bitmap.rows) return {};
+  const int width = std::max(1, int(std::lround(size * scale * 1.16f)));
+  const int height = std::max(1, int(std::lround(float(width) * float(bitmap.rows) / float(bitmap.width))));
+  Glyph glyph;
+  glyph.picture = onPage(emojiPixels(bitmap, width, height));
+  glyph.size = {float(width) / scale, float(height) / scale};
+  glyph.corner = {size * 0.02f, size * 0.38f - glyph.size.y / 2};
+  glyph.coloured = true;
+  return glyph;
+}
+
+static Glyph drawLetter(const Found& found, const Font::Style& style, float scale) {
+  if (!found.face) return {};
+  if (found.emoji) return style.outline > 0 ? Glyph() : drawEmoji(found, float(style.size), scale);
+  FT_Set_Char_Size(found.face, 0, FT_F26Dot6(std::lround(float(style.size) * scale * 64)), 72, 72);
+  if (FT_Load_Glyph(found.face, found.glyph, FT_LOAD_RENDER | FT_LOAD_NO_HINTING) != 0) return {};
+  const FT_GlyphSlot slot = found.face->glyph;
+  if (!slot->bitmap.width || !slot->bitmap.rows) return {};
+  Pixels pixels = letterPixels(slot->bitmap);
+  int left = slot->bitmap_left, bottom = slot->bitmap_top - int(slot->bitmap.rows);
+  if (style.outline > 0) {
+    const float radius = style.outline * scale;
+    pixels = rim(pixels, radius);
+    left -= int(std::ceil(radius));
+    bottom -= int(std::ceil(radius));
+  }
+  Glyph glyph;
+  glyph.picture = onPage(pixels);
+  glyph.size = {float(pixels.width) / scale, float(pixels.height) / scale};
+  glyph.corner = {float(left) / scale, float(bottom) / scale};
+  return glyph;
+}
+
+const Glyph& Font::glyph(char32_t letter, const Style& style) const {
+  const float scale = Window::pixelsPerUnit();
+  const GlyphKey key{letter, int(std::lround(float(style.size) * scale * 64)),
+                     int(std::lround(style.outline * scale * 64)), style.bold};
+  auto& glyphs = faces().glyphs;
+  auto at = glyphs.find(key);
+  if (at == glyphs.end()) at = glyphs.emplace(key, drawLetter(find(letter, style.bold), style, scale)).first;
+  return at->second;
+}
+
+}  // namespace game

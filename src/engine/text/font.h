@@ -1,0 +1,40 @@
+// Letters: how wide they are, which needs no drawing, and their pictures on the shared sheets.
+#pragma once
+#include <string>
+#include <unordered_map>
+
+#include "engine/core/core.h"
+#include "engine/draw/sheet.h"
+
+namespace game {
+
+struct Glyph {
+  Region picture;  // no sheet: nothing to be seen
+  Vec2 corner;     // lower left, from the pen on the base line, in units of the font size asked for
+  Vec2 size;
+  bool coloured = false;  // a small picture of its own colours: drawn in white
+};
+
+class Font : public Record {
+ public:
+  struct Style {
+    int size = 24;
+    bool bold = false;
+    float outline = 0;  // thickness of the rim round the letter, in units; 0 = the letter itself
+    bool operator==(const Style&) const = default;
+  };
+
+  explicit Font(std::string name = "default") : name(std::move(name)) {}
+  static Ref<Font> standard();
+
+  std::string name;
+
+  // In whole units, so that letters stand on whole pixels.
+  int advance(char32_t letter, int size, bool bold = false) const;
+  const Glyph& glyph(char32_t letter, const Style& style) const;
+  static int lineHeight(int size) { return (size * 5 + 3) / 4; }  // fonts disagree on theirs
+  static int baseLine(int size) { return (size + 2) / 4; }        // above the lower edge of the line
+  void prepare(const std::string& text, int size) {}              // letters are made when first drawn
+};
+
+}  // namespace game

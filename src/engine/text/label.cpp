@@ -1,0 +1,372 @@
+#include "engine/text/label.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/draw/batch.h"
+#include "engine/draw/camera.h"
+#include "engine/draw/texture.h"
+#include "engine/draw/window.h"
+
+namespace game {
+
+constexpr char32_t kPicturePlace = 0x2001;  // a blank, a font size wide, over which the game lays a picture
+constexpr int kSmallestSize = 6;
+
+// ---- what it says, and how
+
+void Label::relayout() {
+  laidOut_ = false;
+  changed_ = true;
+}
+
+void Label::setText(const std::string& text) {
+  if (text_ == text) return;
+  text_ = text;
+  marksRead_ = false;
+  relayout();
+}
+
+template <class Value>
+static bool change(Value& field, const Value& value) {
+  if (field == value) return false;
+  field = value;
+  return true;
+}
+
+void Label::setFont(Ref<Font> font) {
+  if (change(font_, font)) relayout();
+}
+void Label::setFontSize(int size) {
+  if (change(fontSize_, std::clamp(size, 1, 400))) relayout();
+}
+void Label::setSpacing(int units) {
+  if (change(spacing_, units)) relayout();
+}
+void Label::setLineSpacing(int units) {
+  if (change(lineSpacing_, units)) relayout();
+}
+void Label::setFit(LabelFit fit) {
+  if (change(fit_, fit)) relayout();
+}
+void Label::setEffect(LabelEffect effect) {
+  if (change(effect_, effect)) relayout();
+}
+void Label::setAlign(TextAlign align) {
+  if (change(align_, align)) changed_ = true;
+}
+void Label::setEffectColour(Colour colour) { effectColour_ = colour; }
+void Label::setEffectDistance(Vec2 distance) { effectDistance_ = distance; }
+void Label::setGradient(bool on) {
+  if (change(gradient_, on)) changed_ = true;
+}
+void Label::setGradientTop(Colour colour) {
+  if (change(gradientTop_, colour)) changed_ = true;
+}
+void Label::setGradientBottom(Colour colour) {
+  if (change(gradientBottom_, colour)) changed_ = true;
+}
+void Label::setShownLetters(int count) {
+  if (change(shownLetters_, count)) changed_ = true;
+}
+
+void Label::copyFrom(const Component& source) {
+  Widget::copyFrom(source);
+  const auto& from = static_cast<const Label&>(source);
+  text_ = from.text_;
+  font_ = from.font_;
+  fontSize_ = from.fontSize_;
+  spacing_ = from.spacing_;
+  lineSpacing_ = from.lineSpacing_;
+  align_ = from.align_;
+  fit_ = from.fit_;
+  effect_ = from.effect_;
+  effectColour_ = from.effectColour_;
+  effectDistance_ = from.effectDistance_;
+  gradient_ = from.gradient_;
+  gradientTop_ = from.gradientTop_;
+  gradientBottom_ = from.gradientBottom_;
+  marksRead_ = false;
+  relayout();
+}
+
+// ---- size
+
+int Label::width() const {
+  if (fit_ != LabelFit::grow) return width_;
+  layOut();
+  return printedWidth_;
+}
+
+int Label::height() const {
+  if (fit_ == LabelFit::shrink || fit_ == LabelFit::cut) return height_;
+  layOut();
+  return printedHeight_;
+}
+
+void Label::setWidth(int width) {
+  if (change(width_, width)) relayout();
+}
+void Label::setHeight(int height) {
+  if (change(height_, height)) relayout();
+}
+
+Vec2 Label::printedSize() const {
+  layOut();
+  return {float(printedWidth_), float(printedHeight_)};
+}
+
+int Label::printedFontSize() const {
+  layOut();
+  return printedFontSize_;
+}
+
+int Label::letterCount() const {
+  layOut();
+  return int(marked_.letters.size());
+}
+
+// ---- lines
+
+int Label::advance(int index, int size) const {
+  const MarkedLetter& letter = marked_.letters[size_t(index)];
+  return font()->advance(letter.letter, size, letter.bold || boldLetters()) + spacing_;
+}
+
+static bool isWide(char32_t c) { return c >= 0x2E80 || c == kPicturePlace; }
+
+// Closing marks hang on the letter before them.
+static bool startsNoLine(char32_t c) {
+  return std::u32string_view(U",.!?:;)%，。！？：；、）》」』】”’…").find(c) != std::u32string_view::npos;
+}
+
+// Where a line that has become too long at `at` is broken: behind a blank or beside a Chinese character, else here.
+int Label::breakAt(int first, int at) const {
+  const auto& letters = marked_.letters;
+  for (int i = at; i > first; --i) {
+    const char32_t before = letters[size_t(i) - 1].letter, after = letters[size_t(i)].letter;
+    if (before == ' ' || ((isWide(before) || isWide(after)) && !startsNoLine(after))) return i;
+  }
+  return std::max(at, first + 1);
+}
+
+int Label::layOutAt(int size, int limit) const {
+  lines_.clear();
+  const int count = int(marked_.letters.size());
+  int widest = 0;
+  Line line;
+  const auto endLine = [&](int end, int next) {
+    line.end = end;
+    line.width = std::max(0, line.width - spacing_);
+    widest = std::max(widest, line.width);
+    lines_.push_back(line);
+    line = {next, next, 0};
+  };
+  for (int i = 0; i < count; ++i) {
+    const char32_t letter = marked_.letters[size_t(i)].letter;
+    if (letter == '\n') {
+      endLine(i, i + 1);
+      continue;
+    }
+    const int step = advance(i, size);
+    if (limit > 0 && line.width + step - spacing_ > limit && i > line.first && letter != ' ') {
+      const int broken = breakAt(line.first, i);
+      for (int k = broken; k < i; ++k) line.width -= advance(k, size);
+      endLine(broken, broken);
+      i = broken - 1;
+      continue;
+    }
+    line.width += step;
+  }
+  endLine(count, count);
+  return widest;
+}
+
+void Label::layOut() const {
+  if (laidOut_) return;
+  laidOut_ = true;
+  if (!marksRead_) marked_ = readMarks(text_);
+  marksRead_ = true;
+  const auto heightAt = [&](int size) {
+    const int lines = int(lines_.size());
+    return lines * Font::lineHeight(size) + (lines - 1) * lineSpacing_;
+  };
+  int size = fontSize_;
+  printedWidth_ = layOutAt(size, fit_ == LabelFit::grow ? 0 : width_);
+  if (fit_ == LabelFit::shrink)
+    while (size > kSmallestSize && (printedWidth_ > width_ || heightAt(size) > std::max(height_, size)))
+      printedWidth_ = layOutAt(--size, width_);
+  if (fit_ == LabelFit::cut)
+    while (lines_.size() > 1 && heightAt(size) > height_) lines_.pop_back();
+  printedFontSize_ = size;
+  printedHeight_ = heightAt(size);
+}
+
+// ---- quads
+
+// The text inside the widget: lines stand as the pivot says.
+Rect Label::textArea() const {
+  layOut();
+  const Rect all = area();
+  const float spare = all.height - float(printedHeight_);
+  const int row = int(pivot_) / 3;  // from the top
+  return {all.x, all.y + std::round(spare * float(2 - row) / 2), all.width, float(printedHeight_)};
+}
+
+float Label::lineStart(const Rect& area, const Line& line) const {
+  const int column = align_ == TextAlign::automatic ? int(pivot_) % 3 : int(align_) - 1;
+  return area.x + std::round((area.width - float(line.width)) * float(column) / 2);
+}
+
+void Label::onFill(Geometry& quads) {
+  printed_.clear();
+  const Rect all = textArea();
+  const int size = printedFontSize_;
+  float top = all.top();
+  std::vector<Vec2> pens;
+  for (const Line& line : lines_) {
+    pens.push_back({lineStart(all, line), top - float(Font::lineHeight(size) - Font::baseLine(size))});
+    top -= float(Font::lineHeight(size) + lineSpacing_);
+    printLine(quads, line, pens.back());
+  }
+  for (size_t i = 0; i < lines_.size(); ++i) printStrokes(quads, lines_[i], pens[i]);
+}
+
+static Colour between(Colour a, Colour b, float t) {
+  return {a.r + (b.r - a.r) * t, a.g + (b.g - a.g) * t, a.b + (b.b - a.b) * t, a.a + (b.a - a.a) * t};
+}
+
+void Label::printQuad(Geometry& quads, Rect area, const MarkedLetter& letter, float baseLine) {
+  quads.quad(area, {0, 0, 1, 1}, {1, 1, 1, 1});
+  const float size = float(printedFontSize_);
+  const Colour own = letter.ownColour ? Colour{letter.colour.r, letter.colour.g, letter.colour.b, colour_.a} : colour_;
+  const bool coloured = printed_.back().glyph && printed_.back().glyph->coloured;
+  for (size_t i = quads.vertices.size() - 4; i < quads.vertices.size(); ++i) {
+    Colour colour = coloured ? Colour{1, 1, 1, colour_.a} : own;
+    if (gradient_ && !coloured) {
+      const float height = (quads.vertices[i].y - baseLine) / size + 0.12f;  // from the lower end of the letters
+      colour = colour * between(gradientBottom_, gradientTop_, std::clamp(height, 0.0f, 1.0f));
+    }
+    colour.a *= letter.colour.a;
+    quads.colours[i] = colour;
+    if (letter.italic) quads.vertices[i].x += (quads.vertices[i].y - baseLine) * 0.2f;
+  }
+}
+
+void Label::printLine(Geometry& quads, const Line& line, Vec2 pen) {
+  const int size = printedFontSize_;
+  for (int i = line.first; i < line.end && (shownLetters_ < 0 || i < shownLetters_); ++i) {
+    const MarkedLetter& letter = marked_.letters[size_t(i)];
+    const Font::Style style{size, letter.bold || boldLetters(), 0};
+    if (letter.letter == kPicturePlace) {
+      printed_.push_back({letter.letter, style, nullptr});
+      printQuad(quads, {pen.x, pen.y - float(size) * 0.12f, float(size), float(size)}, letter, pen.y);
+    } else if (const Glyph& glyph = font()->glyph(letter.letter, style); glyph.picture.sheet) {
+      printed_.push_back({letter.letter, style, &glyph});
+      printQuad(quads, {pen.x + glyph.corner.x, pen.y + glyph.corner.y, glyph.size.x, glyph.size.y}, letter, pen.y);
+    }
+    pen.x += float(advance(i, size));
+  }
+}
+
+// Lines under and through the letters, one quad for each run.
+void Label::printStrokes(Geometry& quads, const Line& line, Vec2 pen) {
+  const float size = float(printedFontSize_), thick = std::max(1.0f, std::round(size / 16));
+  for (const bool through : {false, true}) {
+    float x = pen.x, start = pen.x;
+    int from = -1;
+    for (int i = line.first; i <= line.end; ++i) {
+      const bool shown = i < line.end && (shownLetters_ < 0 || i < shownLetters_);
+      const MarkedLetter* letter = shown ? &marked_.letters[size_t(i)] : nullptr;
+      const bool marked = letter && (through ? letter->struck : letter->underlined);
+      const bool continues = marked && from >= 0 && letter->colour == marked_.letters[size_t(from)].colour;
+      if (from >= 0 && !continues) {
+        const float y = std::round(pen.y + (through ? size * 0.33f : -size * 0.16f));
+        printed_.push_back({});
+        printQuad(quads, {start, y, x - start, thick}, marked_.letters[size_t(from)], pen.y);
+        from = -1;
+      }
+      if (marked && from < 0) from = i, start = x;
+      if (i < line.end) x += float(advance(i, printedFontSize_));
+    }
+  }
+}
+
+// ---- drawing
+
+// Letters blur between pixels, so unturned, unstretched text is moved to the nearest whole one.
+static Vec2 ontoPixel(const Placing& placing, Vec2 corner) {
+  if (!placing.upright() || placing.a != 1 || placing.d != 1) return {};
+  const float scale = Window::pixelsPerUnit();
+  const Vec2 world = placing(corner);
+  const Vec2 pixel{world.x * scale + float(Window::pixelWidth()) / 2,
+                   world.y * scale + float(Window::pixelHeight()) / 2};
+  return {(std::round(pixel.x) - pixel.x) / scale, (std::round(pixel.y) - pixel.y) / scale};
+}
+
+void Label::emit(Batch& batch) {
+  if (printed_.empty()) return;
+  if (effect_ == LabelEffect::shadow) emitQuads(batch, {effectDistance_.x, -effectDistance_.y}, -1);
+  const float thickness = std::max(std::abs(effectDistance_.x), std::abs(effectDistance_.y));
+  if (effect_ == LabelEffect::outline && thickness > 0) emitQuads(batch, {}, thickness);
+  emitQuads(batch, {}, 0);
+}
+
+// The letters themselves, or what lies beneath all of them: their shadow (outline -1) or their rims.
+void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
+  const bool beneath = outline != 0;
+  const size_t count = std::min(printed_.size(), quads_.vertices.size() / 4);
+  for (size_t i = 0; i < count; ++i) {
+    const Printed& printed = printed_[i];
+    const Glyph* glyph = printed.glyph;
+    if (printed.letter == kPicturePlace || (beneath && glyph && glyph->coloured)) continue;
+    const Vec2* from = &quads_.vertices[i * 4];
+    const Vec2* places = &quads_.places[i * 4];
+    Vec2 corners[4] = {from[0], from[1], from[2], from[3]};
+    Vec2 moved = shift;
+    if (glyph) moved = moved + ontoPixel(batch.placing(), from[0]);
+    if (outline > 0) {
+      float left = outline, bottom = outline, right = outline, top = outline;
+      if (glyph) {
+        const Glyph& rim = font()->glyph(printed.letter, {printed.style.size, printed.style.bold, outline});
+        if (!rim.picture.sheet) continue;
+        left = glyph->corner.x - rim.corner.x, bottom = glyph->corner.y - rim.corner.y;
+        right = rim.size.x - glyph->size.x - left, top = rim.size.y - glyph->size.y - bottom;
+        batch.use(rim.picture);
+      }
+      corners[0] = corners[0] - Vec2{left, bottom}, corners[1] = corners[1] + Vec2{-left, top};
+      corners[2] = corners[2] + Vec2{right, top}, corners[3] = corners[3] + Vec2{right, -bottom};
+    } else if (glyph) {
+      batch.use(glyph->picture);
+    }
+    if (!glyph) batch.use(Texture::white()->region());
+    Vertex vertices[4];
+    for (size_t k = 0; k < 4; ++k) {
+      Colour colour = quads_.colours[i * 4 + k];
+      if (beneath) colour = {effectColour_.r, effectColour_.g, effectColour_.b, effectColour_.a * colour.a};
+      vertices[k] = {corners[k] + moved, glyph ? places[k] : Vec2{0.5f, 0.5f}, batch.ink(colour)};
+    }
+    batch.quad(vertices);
+  }
+}
+
+// ---- links
+
+std::string Label::linkAt(Vec2 pixel) const {
+  const Vec2 point = node->toLocal(Camera::worldAt(pixel));
+  const Rect all = textArea();
+  const float lineHeight = float(Font::lineHeight(printedFontSize_) + lineSpacing_);
+  const int row = int(std::floor((all.top() - point.y) / lineHeight));
+  if (row < 0 || row >= int(lines_.size())) return "";
+  const Line& line = lines_[size_t(row)];
+  float x = lineStart(all, line);
+  for (int i = line.first; i < line.end; ++i) {
+    const float next = x + float(advance(i, printedFontSize_));
+    const int link = marked_.letters[size_t(i)].link;
+    if (point.x >= x && point.x < next) return link < 0 ? "" : marked_.links[size_t(link)];
+    x = next;
+  }
+  return "";
+}
+
+}  // namespace game

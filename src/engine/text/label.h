@@ -1,0 +1,118 @@
+// A text on the screen. Its measures are right in the line after it was set, drawn or not.
+#pragma once
+#include "engine/draw/widget.h"
+#include "engine/text/font.h"
+#include "engine/text/markup.h"
+
+namespace game {
+
+enum class LabelFit {
+  grow,        // size follows the text, lines break at "\n" only
+  growHeight,  // fixed width, wraps between any two Chinese characters
+  shrink,      // fixed box, smaller letters
+  cut          // fixed box, what is too much is left out
+};
+enum class LabelEffect { none, shadow, outline };
+enum class TextAlign { automatic, left, centre, right };  // automatic: as the pivot
+
+class Label : public Widget {
+ public:
+  // ---- what it says, and how
+  const std::string& text() const { return text_; }
+  void setText(const std::string& text);
+  Ref<Font> font() const { return font_ ? font_ : Font::standard(); }
+  void setFont(Ref<Font> font);
+  int fontSize() const { return fontSize_; }
+  void setFontSize(int size);
+  int spacing() const { return spacing_; }  // between letters
+  void setSpacing(int units);
+  int lineSpacing() const { return lineSpacing_; }
+  void setLineSpacing(int units);
+  TextAlign align() const { return align_; }
+  void setAlign(TextAlign align);
+
+  // ---- look
+  LabelEffect effect() const { return effect_; }
+  void setEffect(LabelEffect effect);
+  Colour effectColour() const { return effectColour_; }
+  void setEffectColour(Colour colour);
+  Vec2 effectDistance() const { return effectDistance_; }
+  void setEffectDistance(Vec2 distance);
+  bool gradient() const { return gradient_; }
+  void setGradient(bool on);
+  Colour gradientTop() const { return gradientTop_; }
+  void setGradientTop(Colour colour);
+  Colour gradientBottom() const { return gradientBottom_; }
+  void setGradientBottom(Colour colour);
+
+  // ---- size
+  LabelFit fit() const { return fit_; }
+  void setFit(LabelFit fit);
+  int width() const override;
+  int height() const override;
+  void setWidth(int width) override;
+  void setHeight(int height) override;
+  Vec2 printedSize() const;     // of the text itself
+  int printedFontSize() const;  // smaller than fontSize where the text had to shrink
+
+  // ---- parts
+  std::string linkAt(Vec2 pixel) const;  // x of the [url=x] there, or ""
+  int letterCount() const;               // without marks
+  void setShownLetters(int count);       // the first ones; -1 = all. Sizes stay those of the whole text
+  static std::string plain(const std::string& text) { return withoutMarks(text); }
+
+  // Four vertices for each visible letter in the order of the text, lower left first; none for a blank; one quad, a
+  // font size wide, for U+2001. Pictures in texts are placed by these numbers. Lines under and through follow behind.
+  void onFill(Geometry& quads) override;
+  void emit(Batch& batch) override;
+  void copyFrom(const Component& source) override;
+
+ private:
+  struct Line {
+    int first = 0, end = 0, width = 0;
+  };
+  struct Printed {  // what belongs to a quad
+    char32_t letter = 0;
+    Font::Style style;
+    const Glyph* glyph = nullptr;  // none: a line or a place for a picture
+  };
+  void relayout();
+  void layOut() const;
+  int layOutAt(int size, int limit) const;  // breaks the lines; gives the widest
+  int breakAt(int first, int at) const;
+  int advance(int letter, int size) const;
+  bool boldLetters() const { return effect_ == LabelEffect::outline; }
+  Rect textArea() const;
+  float lineStart(const Rect& area, const Line& line) const;
+  void printLine(Geometry& quads, const Line& line, Vec2 pen);
+  void printStrokes(Geometry& quads, const Line& line, Vec2 pen);
+  void printQuad(Geometry& quads, Rect area, const MarkedLetter& letter, float baseLine);
+  void emitQuads(Batch& batch, Vec2 shift, float outline) const;
+
+  std::string text_;
+  Ref<Font> font_;
+  int fontSize_ = 24;
+  int spacing_ = 0;
+  int lineSpacing_ = 0;
+  TextAlign align_ = TextAlign::automatic;
+  LabelFit fit_ = LabelFit::grow;
+  LabelEffect effect_ = LabelEffect::none;
+  Colour effectColour_{0, 0, 0, 1};
+  Vec2 effectDistance_{1, 1};
+  bool gradient_ = false;
+  Colour gradientTop_;
+  Colour gradientBottom_{0.7f, 0.7f, 0.7f, 1};
+  int shownLetters_ = -1;
+
+  // ---- made from the above when somebody asks
+  mutable bool marksRead_ = false;
+  mutable bool laidOut_ = false;
+  mutable MarkedText marked_;
+  mutable std::vector<Line> lines_;
+  mutable int printedFontSize_ = 24;
+  mutable int printedWidth_ = 0;
+  mutable int printedHeight_ = 0;
+  std::vector<Printed> printed_;
+};
+
+}  // namespace game

@@ -1,0 +1,215 @@
+#include "net/client_helper.h"
+
+#include <algorithm>
+#include <ctime>
+
+#include "engine/core/log.h"
+#include "engine/host/settings.h"
+#include "engine/scene/scene.h"
+#include "net/message_process.h"
+
+namespace game {
+
+ConnectionNeeds ClientHelper::needs;
+
+// Calls what the rest of the game has set; `otherwise` when it hasn't.
+template <class Call, class Result, class... Arguments>
+static Result ask(const Call& call, Result otherwise, const Arguments&... arguments) {
+  return call ? Result(call(arguments...)) : otherwise;
+}
+template <class Call, class... Arguments>
+static void tell(const Call& call, const Arguments&... arguments) {
+  if (call) call(arguments...);
+}
+
+static void log(const std::string& text) { Log::write(Log::normal, text); }
+
+ClientHelper* ClientHelper::getInstance() {
+  static auto* instance = new ClientHelper;
+  return instance;
+}
+
+ClientHelper::ClientHelper() {
+  tcpClient.onMessage = [this](std::string message) {
+    lastReviceTime = ask(needs.serverTime, Clock::now());
+    ++reviceMsgCount;
+    reviceQueue_.push_back(std::move(message));
+  };
+  tcpClient.OnConnectEvent.push_back([this](ConnectEvent event, const std::string& text) { onConnect(event, text); });
+  tcpClient.OnDataReceiveEvent.push_back([this](NetEventType event, const std::string&) { onData(event); });
+  Loop::at(Loop::beforeHooks, [this] { step(); });
+}
+
+void ClientHelper::step() {
+  tcpClient.step();
+  while (tcpClient.Connected() && !reviceQueue_.empty()) {
+    const std::string message = std::move(reviceQueue_.front());
+    reviceQueue_.pop_front();
+    guarded("reply", [&] { dispatch(message); });
+    freeUnheldRecords();
+  }
+  sendWaiting();
+}
+
+// ---- requests
+
+void ClientHelper::sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
+  post(sendRequest0_, model, callback);
+}
+void ClientHelper::sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
+  post(sendRequest1_, model, callback);
+}
+void ClientHelper::sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
+  post(atOnce_, model, callback);
+  sendWaiting();
+}
+
+void ClientHelper::post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback) {
+  if (!serverList.empty()) initLinkGame(false);
+  const std::string name = classOf(*model).name;
+  model->player_id = ask(needs.userId, 0);
+  Parcel parcel{MessageProcess::toBytes(model),
+                name + "   " + std::to_string(model->msgType) + "  " + std::to_string(model->msgId)};
+  if (callback) addCallback(callback, name);
+  log("增加了一条协议  等待发送=== request>>> " + parcel.label);
+  queue.push_back(std::move(parcel));
+}
+
+void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::string& name) {
+  callback->protocalName = name;
+  callbacks_.push_back(callback);
+  std::erase_if(callbacks_, [](const auto& one) { return one->isExpired(); });
+}
+
+void ClientHelper::write(const Parcel& parcel) {
+  tcpClient.SendMessage(parcel.message);
+  log("request<<< ==============================" + parcel.label + "==============================");
+}
+
+void ClientHelper::sendWaiting() {
+  if (!tcpClient.Connected()) {
+    if (!tcpClient.isConnecting()) atOnce_.clear();
+    return;
+  }
+  const auto sendAll = [&](std::deque<Parcel>& queue) {
+    for (; !queue.empty(); queue.pop_front()) write(queue.front());
+  };
+  sendAll(atOnce_);
+  if (way_ != Way::toGame) return;  // the server with the list knows nothing of the game
+  sendAll(sendRequest0_);
+  sendAll(sendRequest1_);
+}
+
+void ClientHelper::clearAllProtocal() {
+  atOnce_.clear();
+  sendRequest0_.clear();
+  sendRequest1_.clear();
+  reviceQueue_.clear();
+  callbacks_.clear();
+}
+
+// ---- replies
+
+void ClientHelper::dispatch(const std::string& message) {
+  JavaReader stream;
+  stream.setBinaryReader(ByteSource::over(message));
+  if (const auto response = MessageProcess::arrayToResponse(stream)) {
+    if (!notifyCallback(response)) tell(needs.push, response);
+    return;
+  }
+  constexpr int pushServerError = 1104;  // nothing for players
+  const int number = fromBigEndian<int>(message.data());
+  if (number == pushServerError) return;
+  Log::write(Log::error, "no responser msgType=" + std::to_string(number));
+  tell(needs.showToast, "收到未知协议=  msgType=" + std::to_string(number));
+}
+
+bool ClientHelper::notifyCallback(const Ref<Response>& response) {
+  const auto found = std::find_if(callbacks_.begin(), callbacks_.end(),
+                                  [&](const auto& one) { return one->callbackId == response->msgId; });
+  if (found == callbacks_.end()) return false;
+  const Ref<NettyCallback> callback = *found;
+  callbacks_.erase(found);  // first: its action may clear them all
+  const std::string name = classOf(*response).name;
+  log("reponse>>> " + name + "  " + std::to_string(response->msgType) + "   " + std::to_string(response->msgId) +
+      "==============================" + std::to_string(response->code));
+  guarded(name, [&] { callback->callback(response); });
+  tell(needs.replied, response);
+  takeCurrency(*response);
+  return true;
+}
+
+// What the server says the player has now goes over whatever the game reckoned by itself.
+void ClientHelper::takeCurrency(const Response& response) {
+  constexpr int rollWheel = 638, checkFile = 200, getCheckList = 202;
+  const int type = response.msgType;
+  if (type == rollWheel || type == checkFile || type == getCheckList) return;
+  if (response.code != Response::SUCCESS || response.msgId <= commonCurrencyMaxId) return;
+  if (ask(needs.applyCurrency, false, response)) commonCurrencyMaxId = response.msgId;
+}
+
+// ---- the link
+
+void ClientHelper::connect(const std::string& host, int port) {
+  log("连接服务器===" + host + "   " + std::to_string(port));
+  isLink = false;
+  way_ = Way::toGame;
+  tcpClient.Connect(host, port);
+}
+
+void ClientHelper::closeLink(int closeCode) {
+  log(std::string("closeLink ============ ") + (tcpClient.Connected() ? "True" : "False") + "    " +
+      std::to_string(closeCode));
+  sendWaiting();  // a farewell may be among it
+  tcpClient.Close();
+  isLink = false;
+  way_ = Way::none;
+}
+
+void ClientHelper::initLinkGame(bool isForceReLink) {
+  const bool onItsWay = way_ == Way::toGame && (tcpClient.Connected() || tcpClient.isConnecting());
+  if (onItsWay && !isForceReLink) return;
+  const auto server = getBestServer();
+  if (!server) return;
+  lastConnectServer = server;
+  ClientHelper::isForceReLink = isForceReLink;
+  connect(server->getServerUrl(false), server->logic_port);
+}
+
+void ClientHelper::onConnect(ConnectEvent event, const std::string& text) {
+  const std::string bar = "===================================";
+  if (event == ConnectEvent::Fail) {
+    linkBreak();
+    return log(bar + "ConnectEvent 创建" + text + "连接失败" + bar);
+  }
+  isLink = true;
+  log(bar + "ConnectEvent 创建" + text + "连接成功" + bar);
+  if (way_ == Way::toList) sendRequestServer();
+}
+
+void ClientHelper::onData(NetEventType event) {
+  if (event == NetEventType::Ok) return;
+  const std::string bar = "===================================";
+  const char* text = event == NetEventType::WriteError   ? "Exception 连续三次写入错误"
+                     : event == NetEventType::Disconnect ? "Disconnect 断开连接"
+                                                         : "Exception 断开连接";
+  log(bar + "NetEventType " + text + bar);
+  linkBreak();
+}
+
+void ClientHelper::linkBreak() {
+  couldSend = false;
+  isLink = false;
+  way_ = Way::none;
+  if (!ask(needs.isColudReLogin, false)) return;
+  tell(needs.showToast, "网络不稳定，与服务器断开连接！");
+  constexpr int64_t longAgo = 300'000;
+  const int64_t silence = ask(needs.serverTime, Clock::now()) - lastReviceTime;
+  const bool wasAlive = isForceReLink ? reviceMsgCount == 0 && silence < longAgo : reviceMsgCount != 0;
+  isForceReLink = true;
+  if (ask(needs.isAppRunning, true) && wasAlive) return tell(needs.reLogin);
+  constexpr int lostLink = 30;
+  tell(needs.leaveForCover, lostLink);
+}
+
+}  // namespace game

@@ -1,0 +1,99 @@
+// The game's connection: which server, what waits to be sent, who waits for a reply. Main thread only.
+#pragma once
+#include <deque>
+
+#include "model/beans/server.h"
+#include "net/netty_callback.h"
+#include "net/tcp_client.h"
+
+namespace game {
+
+// What the connection asks of the rest of the game. Set once at start; what isn't set does nothing.
+struct ConnectionNeeds {
+  std::function<int()> userId;
+  std::function<int64_t()> serverTime;
+  std::function<int()> versionCode;
+  std::function<int()> storeCode;        // where the game was installed from
+  std::function<bool()> isColudReLogin;  // a player is logged in and isn't just logging in again
+  std::function<bool()> isAppRunning;    // in the foreground
+  std::function<void()> reLogin;         // without bothering the player
+  std::function<void(int closeCode)> leaveForCover;
+  std::function<void(const Ref<Response>&)> push;      // a reply that nobody waits for
+  std::function<void(const Ref<Response>&)> replied;   // after the one who waited had it
+  std::function<bool(const Response&)> applyCurrency;  // false when there is no player to take it, or not now
+  std::function<void(const std::string&)> showToast;
+};
+
+class ClientHelper {
+ public:
+  static ClientHelper* getInstance();
+  static ConnectionNeeds needs;
+
+  // ---- requests. Each is encoded at once: what changes later stays at home.
+  void sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
+  void sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // when nothing else waits
+  void sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // lost if there's no way
+  void addCallback(const Ref<NettyCallback>& callback, const std::string& name);
+  void clearAllProtocal();  // whatever waits is forgotten, its callbacks never run
+
+  // ---- the link
+  PellixSyncTcpClient tcpClient;
+  Ref<ServerDefBean> lastConnectServer;
+  void connect(const std::string& host, int port);  // returns at once; requests wait for the link
+  void closeLink(int closeCode);
+  void initLinkGame(bool isForceReLink);  // to the chosen server, unless the link is up
+  void linkBreak();                       // the link was lost: log in again, or back to the cover
+
+  // ---- servers
+  List<Ref<ServerDefBean>> serverList;  // those that answered, the quickest first
+  Ref<ServerDefBean> bestServer;
+  bool isServerReady();  // asks for the list, at most every 3 s, until there is one
+  Ref<ServerDefBean> getBestServer();
+  void setBestServer(const Ref<ServerDefBean>& server) { bestServer = server; }
+  void setServers(const List<Ref<ServerDefBean>>& servers);
+  List<Ref<ServerDefBean>> getServers() const { return serverList; }
+  // Asks for its status page. `done` hears whether it answered.
+  void pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done);
+
+  // ---- what others read and reset
+  static inline int commonCurrencyMaxId = -1;  // the newest reply whose currencies were taken over
+  static inline bool couldSend = false;
+  static inline bool isLink = false;
+  static inline int reviceMsgCount = 0;       // since the game came back to the foreground
+  static inline int64_t lastReviceTime = -1;  // server time
+  static inline bool isForceReLink = false;
+  static inline int reconnectTime = 0;  // silent attempts to log in again
+  static inline std::string publicKey;
+
+  void step();  // once a frame
+
+ private:
+  struct Parcel {
+    std::string message;
+    std::string label;  // for the log
+  };
+  enum class Way { none, toList, toGame };  // whom the link leads to
+
+  ClientHelper();
+  void post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback);
+  void write(const Parcel& parcel);
+  void sendWaiting();
+  void dispatch(const std::string& message);
+  bool notifyCallback(const Ref<Response>& response);
+  void takeCurrency(const Response& response);
+  void onConnect(ConnectEvent event, const std::string& text);
+  void onData(NetEventType event);
+  void initLinkLogin();
+  void sendRequestServer();
+  void takeList(const List<Ref<ServerDefBean>>& servers);
+  void probe(const Ref<ServerDefBean>& server, int triesLeft);
+
+  std::deque<Parcel> atOnce_, sendRequest0_, sendRequest1_;
+  std::deque<std::string> reviceQueue_;  // whole messages, decoded when their turn comes
+  std::vector<Ref<NettyCallback>> callbacks_;
+  Way way_ = Way::none;
+  bool linkLoginTimes_ = false;  // the backup's turn
+  int64_t lastSendTimeMM_ = 0;
+};
+
+}  // namespace game

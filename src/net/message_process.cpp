@@ -1,0 +1,76 @@
+#include "net/message_process.h"
+
+#include <unordered_map>
+
+#include "engine/core/log.h"
+
+namespace game::MessageProcess {
+
+using ClassesByNumber = std::unordered_map<int, const Class*>;
+
+static ClassesByNumber numbered(const Class& base) {
+  ClassesByNumber classes;
+  for (const Class* type : allClasses()) {
+    if (!type->makeRecord || !type->isA(base)) continue;
+    for (const Field& field : type->statics)
+      if (std::string_view(field.name) == "TYPE_NUMBER") classes[*static_cast<const int*>(field.address)] = type;
+  }
+  return classes;
+}
+
+static const ClassesByNumber& requests() {
+  static const ClassesByNumber classes = numbered(classOf<Request>());
+  return classes;
+}
+
+// Servers send these to each other and to operators, never to players.
+static bool isForServers(int number) {
+  const bool forOperators = number >= 1200 && number <= 1221 && number != 1204 && number != 1205;
+  return number <= 3 || number == 1104 || forOperators || (number >= 0x11301 && number <= 0x11304);
+}
+
+static const ClassesByNumber& responses() {
+  static const ClassesByNumber classes = [] {
+    ClassesByNumber all = numbered(classOf<Response>());
+    std::erase_if(all, [](const auto& one) { return isForServers(one.first); });
+    return all;
+  }();
+  return classes;
+}
+
+template <class Message>
+static Ref<Message> made(const ClassesByNumber& classes, int number) {
+  const auto found = classes.find(number);
+  if (found == classes.end()) return nullptr;
+  Ref<Message> message(static_cast<Message*>(found->second->makeRecord()));
+  message->msgType = number;
+  return message;
+}
+
+Ref<Response> arrayToResponse(JavaReader& dis) {
+  const auto response = made<Response>(responses(), dis.readInt());
+  if (response) response->read(dis);
+  return response;
+}
+
+Ref<Request> arrayToRequest(JavaReader& dis) {
+  const auto request = made<Request>(requests(), dis.readInt());
+  if (request) request->read(dis);
+  return request;
+}
+
+Ref<Response> responseFor(int number) { return made<Response>(responses(), number); }
+
+template <class Message>
+static std::string bytesOf(const Ref<Message>& message) {
+  JavaReader stream;
+  stream.initBinaryWrite();
+  stream.writeInt(message->msgType);
+  if (!message->write(stream)) fail(std::string(classOf(*message).name) + " can't be written");
+  return std::string(stream.sink().all());
+}
+
+std::string toBytes(const Ref<Request>& request) { return bytesOf(request); }
+std::string toBytes(const Ref<Response>& response) { return bytesOf(response); }
+
+}  // namespace game::MessageProcess

@@ -1,0 +1,23 @@
+// From the number in front of a message to its class.
+#pragma once
+#include "engine/tables/class.h"
+#include "protocol/message.h"
+
+namespace game {
+
+namespace MessageProcess {
+
+// The reply in a message, or none if no class has its number. A damaged one comes with what could be read.
+Ref<Response> arrayToResponse(JavaReader& dis);
+
+// For the server's side.
+Ref<Request> arrayToRequest(JavaReader& dis);
+Ref<Response> responseFor(int number);  // new, numbered; none if there is no such reply
+
+// A message as it travels: number, then fields. Throws when a field can't be written.
+std::string toBytes(const Ref<Request>& request);
+std::string toBytes(const Ref<Response>& response);
+
+}  // namespace MessageProcess
+
+}  // namespace game

@@ -1,0 +1,112 @@
+// The servers: where the list comes from, which of them answer, which one is best.
+#include "engine/core/log.h"
+#include "engine/host/settings.h"
+#include "engine/scene/clock.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "net/client_helper.h"
+#include "net/http_get.h"
+#include "protocol/account.h"
+
+namespace game {
+
+static std::string placeOf(const ServerDefBean& server) {
+  return server.Name + "\t[" + server.getServerUrl(false) + ":" + std::to_string(server.logic_port) + "]";
+}
+
+bool ClientHelper::isServerReady() {
+  if (!serverList.empty()) return true;
+  constexpr int64_t pause = 3000;
+  if (Clock::now() - lastSendTimeMM_ <= pause) return false;
+  lastSendTimeMM_ = Clock::now();
+  if (way_ == Way::toList && tcpClient.Connected())
+    sendRequestServer();
+  else if (way_ != Way::toList || !tcpClient.isConnecting())
+    initLinkLogin();
+  return false;
+}
+
+void ClientHelper::initLinkLogin() {
+  linkLoginTimes_ = !linkLoginTimes_;
+  const std::string first = setting("login_server", "http://127.0.0.1");
+  const std::string host = linkLoginTimes_ ? first : setting("backup_login_server", first);
+  connect(host, parseInt(setting("login_port", "7050")));
+  way_ = Way::toList;
+}
+
+void ClientHelper::sendRequestServer() {
+  const auto callback = NettyCallback::create([this](const Ref<Response>& response) {
+    if (way_ == Way::toList) takeList(response.as<PomServerListResponse>()->servers);  // else it comes too late
+  });
+  auto request = make<PomServerListRequest>();
+  request->msgId = callback->callbackId;
+  request->version = needs.versionCode ? needs.versionCode() : 0;
+  request->source = needs.storeCode ? needs.storeCode() : 0;
+  sendImmediatelyMessage(request, callback);
+}
+
+void ClientHelper::takeList(const List<Ref<ServerDefBean>>& servers) {
+  Log::write(Log::normal, "获取服务器列表  消息返回");
+  if (servers.empty()) return Log::write(Log::normal, "该地区没有可用的服务器");  // asked again over this link
+  setServers(servers);
+  closeLink(0);
+}
+
+void ClientHelper::setServers(const List<Ref<ServerDefBean>>& servers) {
+  if (!serverList.empty()) return;
+  for (const auto& server : servers) Log::write(Log::normal, "可用服务器：" + placeOf(*server));
+  Log::write(Log::normal, "----------------------------------------");
+  for (const auto& server : servers) probe(server, 3);
+}
+
+void ClientHelper::probe(const Ref<ServerDefBean>& server, int triesLeft) {
+  pingIp(server, [=, this](bool answered) {
+    if (!answered) Log::write(Log::normal, "ping exception ");
+    if (!answered && triesLeft > 1) return probe(server, triesLeft - 1);
+    for (const auto& known : serverList)  // an earlier attempt may have found it already
+      if (known->Id == server->Id && known->Host == server->Host) return;
+    if (answered) serverList.add(server);
+  });
+}
+
+void ClientHelper::pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done) {
+  const std::string host = server->getServerUrl(false);
+  const std::string address =
+      (host.starts_with("http") ? host : "http://" + host) + ":" + std::to_string(server->info_port) + "/info";
+  Log::write(Log::normal, "尝试连接" + address);
+  httpGet(address, [=](const std::optional<Page>& page) {
+    const bool sound = page && guarded(address, [&] {
+                         for (const std::string& part : split(page->text, ";")) {
+                           const auto pair = split(part, "=");
+                           if (pair.size() == 2 && pair[0] == "online") server->onlines = parseInt(pair[1]);
+                           if (pair.size() == 2 && pair[0] == "limit") server->limit = parseInt(pair[1]);
+                         }
+                         server->ping = page->time;
+                         Log::write(Log::normal, "HTTP测试，连接服务器" + placeOf(*server) + "成功：" + page->text +
+                                                     "ping=" + std::to_string(server->ping) + ";");
+                       });
+    done(sound);
+  });
+}
+
+Ref<ServerDefBean> ClientHelper::getBestServer() {
+  if (bestServer) return bestServer;
+  int quickest = INT32_MAX;
+  for (const auto& server : serverList) quickest = std::min(quickest, server->ping);
+  if (quickest >= 12'000) return nullptr;
+  Ref<ServerDefBean> best;
+  int bestExcess = 0;
+  // Room comes first, in steps of ten players over the limit; among equals the quickest.
+  for (const auto& server : serverList) {
+    const int64_t over = int64_t(server->onlines) - server->limit;
+    const int excess = over < 0 ? 0 : int(over / 10 + 1);
+    const bool better = !best || excess < bestExcess || (excess == bestExcess && server->ping < best->ping);
+    if (!better) continue;
+    best = server;
+    bestExcess = excess;
+  }
+  Log::write(Log::normal, "best server=" + best->Host);
+  return bestServer = best;
+}
+
+}  // namespace game

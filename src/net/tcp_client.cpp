@@ -1,0 +1,74 @@
+#include "net/tcp_client.h"
+
+#include "engine/core/core.h"
+#include "engine/core/log.h"
+#include "net/tcp_link.h"
+
+namespace game {
+
+void PellixSyncTcpClient::Connect(const std::string& host, int port) {
+  Close();
+  target_ = host + "    " + std::to_string(port);
+  connecting_ = true;
+  if (linkInside) link_ = linkInside(host, port);
+  if (!link_) link_ = connectTcp(host, port);
+}
+
+void PellixSyncTcpClient::Close() {
+  if (!link_) return;
+  ++number_;
+  link_.reset();
+  connecting_ = false;
+  Log::write(Log::normal, "TcpClient close Socket");
+}
+
+void PellixSyncTcpClient::SendMessage(std::string message) {
+  if (Connected()) return link_->send(std::move(message));
+  Log::write(Log::normal, "client.connected----->>false");
+}
+
+void PellixSyncTcpClient::step() {
+  if (!link_) return;
+  const int number = number_;
+  for (Link::Event& event : link_->events()) {
+    take(event);
+    if (number != number_) return;  // a handler closed the link: what it still brought is void
+  }
+}
+
+template <class Handlers, class... Arguments>
+static void tellAll(const Handlers& handlers, const Arguments&... arguments) {
+  for (const auto& handler : Handlers(handlers)) guarded("connection", [&] { handler(arguments...); });
+}
+
+void PellixSyncTcpClient::take(Link::Event& event) {
+  switch (event.kind) {
+    case Link::Event::opened:
+      connecting_ = false;
+      Log::write(Log::normal, "socket连接成功" + target_);
+      return tellAll(OnConnectEvent, ConnectEvent::Success, target_);
+    case Link::Event::notOpened:
+      Log::write(Log::normal, "无法连接服务器}" + target_ + " " + event.text);
+      Close();
+      return tellAll(OnConnectEvent, ConnectEvent::Fail, target_ + "\n" + event.text);
+    case Link::Event::message:
+      if (onMessage) guarded("message", [&] { onMessage(std::move(event.text)); });
+      return tellAll(OnDataReceiveEvent, NetEventType::Ok, std::string());
+    case Link::Event::written: writeErrCount_ = 0; return;
+    case Link::Event::notWritten:
+      Log::write(Log::normal, "写入错误  服务器连接可能已丢失\n" + event.text);
+      if (++writeErrCount_ == 3) end(NetEventType::WriteError, event.text);
+      return;
+    case Link::Event::lost: return end(NetEventType::Exception, event.text);
+    case Link::Event::closedByOther: return end(NetEventType::Disconnect, event.text);
+  }
+}
+
+void PellixSyncTcpClient::end(NetEventType why, const std::string& text) {
+  writeErrCount_ = 0;
+  Close();
+  tellAll(OnDataReceiveEvent, why, text);
+  Log::write(Log::error, "连接断开:>      " + text + " NetEvent:>" + std::to_string(int(why)));
+}
+
+}  // namespace game

@@ -1,0 +1,275 @@
+#include "net/tcp_link.h"
+
+#include <arpa/inet.h>
+#include <fcntl.h>
+#include <netdb.h>
+#include <netinet/tcp.h>
+#include <poll.h>
+#include <sys/eventfd.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <cerrno>
+#include <chrono>
+#include <cstring>
+#include <mutex>
+#include <thread>
+
+#include "engine/core/core.h"
+#include "engine/core/log.h"
+#include "net/frame.h"
+
+namespace game {
+
+size_t mostBytesAtOnce = SIZE_MAX;
+
+namespace tcp {
+
+constexpr int kConnectTime = 10'000;  // ms
+constexpr int kSilence = 300'000;     // the heartbeat speaks every 30 s
+constexpr int kLastWords = 500;       // for what was sent just before the link was closed
+
+[[noreturn]] static void failed(const std::string& what) { fail(what + ": " + std::strerror(errno)); }
+
+// The address of a server: a number, or the name inside a URL.
+static addrinfo* resolve(const std::string& host, int port) {
+  addrinfo wanted{};
+  wanted.ai_socktype = SOCK_STREAM;
+  std::string name = host;
+  if (host.starts_with("http")) {
+    const size_t from = host.find("://") == std::string::npos ? 0 : host.find("://") + 3;
+    name = host.substr(from, host.find_first_of("/:", from) - from);
+  } else {
+    wanted.ai_flags = AI_NUMERICHOST;
+  }
+  addrinfo* found = nullptr;
+  const int error = getaddrinfo(name.c_str(), std::to_string(port).c_str(), &wanted, &found);
+  if (error) fail(host + ": " + gai_strerror(error));
+  return found;
+}
+
+// A name may take long to resolve. The thread that waits for it keeps only this, so nobody has to wait for the thread.
+struct Resolving {
+  explicit Resolving(int wake) : done(dup(wake)) {}
+  ~Resolving() {
+    if (found) freeaddrinfo(found);
+    close(done);
+  }
+  std::mutex lock;
+  addrinfo* found = nullptr;
+  std::string error;
+  bool ready = false;
+  int done;
+};
+
+class TcpLink : public Link {
+ public:
+  TcpLink(std::string host, int port) : host_(std::move(host)), port_(port) { start(); }
+  explicit TcpLink(int socket) : socket_(socket) { start(); }
+  ~TcpLink() override {
+    closing_ = true;
+    wake();
+    thread_.join();
+    if (socket_ >= 0) ::close(socket_);
+    ::close(wake_);
+  }
+
+  bool isOpen() const override { return open_; }
+
+  void send(std::string message) override {
+    {
+      const std::lock_guard guard(lock_);
+      leaving_.push_back(std::move(message));
+    }
+    wake();
+  }
+
+  std::vector<Event> events() override {
+    const std::lock_guard guard(lock_);
+    return std::exchange(happened_, {});
+  }
+
+ private:
+  // ---- either thread
+  void wake() { eventfd_write(wake_, 1); }
+  void tell(Event::Kind kind, std::string text = "") {
+    const std::lock_guard guard(lock_);
+    happened_.push_back({kind, std::move(text)});
+  }
+
+  // ---- the link's own thread
+  void start() {
+    wake_ = eventfd(0, EFD_NONBLOCK);
+    thread_ = std::thread([this] { live(); });
+  }
+
+  void live() {
+    try {
+      if (socket_ < 0) connect();
+    } catch (const std::exception& failure) {
+      if (!closing_) tell(Event::notOpened, failure.what());
+      return;
+    }
+    if (closing_) return;
+    const int yes = 1;
+    setsockopt(socket_, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
+    fcntl(socket_, F_SETFL, O_NONBLOCK);
+    open_ = true;
+    tell(Event::opened);
+    Event end{Event::closedByOther, "the other side closed the link"};
+    try {
+      while (exchange()) {
+      }
+    } catch (const std::exception& failure) {
+      end = {Event::lost, failure.what()};
+    }
+    open_ = false;
+    if (!closing_) tell(end.kind, end.text);
+  }
+
+  void connect() {
+    auto resolving = std::make_shared<Resolving>(wake_);
+    std::thread([resolving, host = host_, port = port_] {
+      addrinfo* found = nullptr;
+      std::string error;
+      try {
+        found = resolve(host, port);
+      } catch (const std::exception& failure) {
+        error = failure.what();
+      }
+      const std::lock_guard guard(resolving->lock);
+      resolving->found = found;
+      resolving->error = error;
+      resolving->ready = true;
+      eventfd_write(resolving->done, 1);
+    }).detach();
+    while (!closing_) {
+      await(-1, 0, kConnectTime);
+      const std::lock_guard guard(resolving->lock);
+      if (!resolving->ready) continue;
+      if (!resolving->error.empty()) fail(resolving->error);
+      return connect(*resolving->found);
+    }
+  }
+
+  void connect(const addrinfo& address) {
+    socket_ = ::socket(address.ai_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
+    if (socket_ < 0) failed("socket");
+    if (::connect(socket_, address.ai_addr, address.ai_addrlen) == 0) return;
+    if (errno != EINPROGRESS) failed("connect");
+    while (!closing_ && !(await(socket_, POLLOUT, kConnectTime) & (POLLOUT | POLLERR | POLLHUP))) {
+    }
+    socklen_t size = sizeof errno;
+    getsockopt(socket_, SOL_SOCKET, SO_ERROR, &errno, &size);
+    if (errno) failed("connect");
+  }
+
+  // What the socket is ready for; 0 when only a wake-up came.
+  short await(int socket, short wanted, int patience) {
+    pollfd both[] = {{wake_, POLLIN, 0}, {socket, wanted, 0}};
+    const int ready = poll(both, 2, patience);
+    if (ready == 0) fail("nothing heard for " + std::to_string(patience / 1000) + " s");
+    eventfd_t ignored;
+    eventfd_read(wake_, &ignored);
+    return both[1].revents;
+  }
+
+  // One round of moving bytes; false once the link is at its end.
+  bool exchange() {
+    packWaiting();
+    if (closing_ && (written_ == outgoing_.size() || std::chrono::steady_clock::now() > lastWords())) return false;
+    const short wanted = short(POLLIN | (written_ < outgoing_.size() ? POLLOUT : 0));
+    const short ready = await(socket_, wanted, closing_ ? kLastWords : kSilence);
+    if (ready & POLLOUT) write();
+    return !(ready & (POLLIN | POLLHUP | POLLERR)) || read();
+  }
+
+  std::chrono::steady_clock::time_point lastWords() {
+    if (deadline_ == std::chrono::steady_clock::time_point{})
+      deadline_ = std::chrono::steady_clock::now() + std::chrono::milliseconds(kLastWords);
+    return deadline_;
+  }
+
+  void packWaiting() {
+    std::vector<std::string> messages;
+    {
+      const std::lock_guard guard(lock_);
+      messages = std::exchange(leaving_, {});
+    }
+    if (messages.empty()) return;
+    outgoing_.erase(0, written_);
+    written_ = 0;
+    for (const std::string& message : messages) outgoing_ += packFrame(message);
+  }
+
+  void write() {
+    const size_t count = std::min(outgoing_.size() - written_, mostBytesAtOnce);
+    const ssize_t done = ::send(socket_, outgoing_.data() + written_, count, MSG_NOSIGNAL);
+    if (done < 0 && errno == EAGAIN) return;
+    if (done < 0) {
+      tell(Event::notWritten, std::strerror(errno));
+      written_ = outgoing_.size();  // never half a frame after a gap
+      return;
+    }
+    written_ += size_t(done);
+    if (written_ == outgoing_.size()) tell(Event::written);
+  }
+
+  bool read() {
+    char piece[65536];
+    const ssize_t count = recv(socket_, piece, sizeof piece, 0);
+    if (count == 0) return false;
+    if (count < 0 && errno == EAGAIN) return true;
+    if (count < 0) failed("reading");
+    cutter_.add({piece, size_t(count)});
+    while (const auto frame = cutter_.next())
+      guarded("frame", [&] { tell(Event::message, unpackFrame(*frame)); });  // a damaged one is dropped
+    return true;
+  }
+
+  const std::string host_;
+  const int port_ = 0;
+  std::atomic<bool> open_ = false;
+  std::atomic<bool> closing_ = false;
+  int wake_ = -1;
+  std::thread thread_;
+
+  std::mutex lock_;  // over the next two
+  std::vector<std::string> leaving_;
+  std::vector<Event> happened_;
+
+  // Of the link's own thread.
+  int socket_ = -1;
+  std::string outgoing_;
+  size_t written_ = 0;
+  FrameCutter cutter_;
+  std::chrono::steady_clock::time_point deadline_;
+};
+
+}  // namespace tcp
+
+std::unique_ptr<Link> connectTcp(const std::string& host, int port) {
+  return std::make_unique<tcp::TcpLink>(host, port);
+}
+std::unique_ptr<Link> linkOver(int socket) { return std::make_unique<tcp::TcpLink>(socket); }
+
+TcpDoor::TcpDoor(int port) : socket_(::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)), port_(port) {
+  const int yes = 1;
+  setsockopt(socket_, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+  sockaddr_in address{};
+  address.sin_family = AF_INET;
+  address.sin_port = htons(uint16_t(port));
+  socklen_t size = sizeof address;
+  if (bind(socket_, reinterpret_cast<sockaddr*>(&address), size) < 0 || listen(socket_, 64) < 0) {
+    ::close(socket_);
+    tcp::failed("port " + std::to_string(port));
+  }
+  getsockname(socket_, reinterpret_cast<sockaddr*>(&address), &size);
+  port_ = ntohs(address.sin_port);
+}
+
+TcpDoor::~TcpDoor() { ::close(socket_); }
+int TcpDoor::accept() { return accept4(socket_, nullptr, nullptr, SOCK_CLOEXEC); }
+
+}  // namespace game

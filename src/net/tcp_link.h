@@ -1,0 +1,30 @@
+// A link over TCP. One thread of its own moves, packs and cuts the bytes.
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "net/link.h"
+
+namespace game {
+
+std::unique_ptr<Link> connectTcp(const std::string& host, int port);
+
+// Waits for callers on a port; `step` takes in those who came.
+class TcpDoor {
+ public:
+  explicit TcpDoor(int port);  // 0 = any free one; throws when the port is taken
+  ~TcpDoor();
+  int port() const { return port_; }
+  int accept();  // a socket, -1 when nobody waits
+
+ private:
+  int socket_;
+  int port_;
+};
+std::unique_ptr<Link> linkOver(int socket);  // takes the socket over
+
+// How many bytes leave at once at most. Tests make it small, so that frames arrive in pieces.
+extern size_t mostBytesAtOnce;
+
+}  // namespace game
