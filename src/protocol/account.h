@@ -1,5 +1,6 @@
 // Accounts, servers, resources and what the server pushes.
 #pragma once
+#include "model/beans/extra_info.h"
 #include "model/beans/server.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
@@ -22,7 +23,7 @@ struct UserExtraInfo;
 struct UserIdListBean;
 struct VisitorListBean;
 
-// ---- Module 01, account
+// ---- accounts
 
 // Registers an account or a device account.
 struct X10101Request : Request {
@@ -50,7 +51,7 @@ struct X10101Response : Response {
   X10101Response() { msgType = TYPE_NUMBER; }
 };
 
-// Login; password and loginTime are filled by the request API (subsystem 12).
+// Logs in.
 struct X10102Request : Request {
   static constexpr int TYPE_NUMBER = 0x10102;
   std::string account;
@@ -73,8 +74,7 @@ struct X10102Request : Request {
   X10102Request() { msgType = TYPE_NUMBER; }
 };
 
-// The player record and the data of the login; serverParamName and serverParamValue are parallel lists of server
-// parameters.
+// The player's record and all that comes with a login. Code 101: blocked, see `blockReason`; 103: the game is too old.
 struct X10102Response : Response {
   static constexpr int TYPE_NUMBER = 0x10102;
   Ref<GameData> bean;
@@ -192,7 +192,7 @@ struct X10107Response : Response {
   X10107Response() { msgType = TYPE_NUMBER; }
 };
 
-// Gets a WeChat user's identity for sid.
+// Gets a WeChat user's identity for `sid`.
 struct X10108Request : Request {
   static constexpr int TYPE_NUMBER = 0x10108;
   std::string sid;
@@ -285,8 +285,9 @@ struct X10116Response : Response {
   X10116Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Module 13, operator activity messages and the push record
+// ---- operators and the push
 
+// An operator logs in.
 struct X11301Request : Request {
   static constexpr int TYPE_NUMBER = 0x11301;
   std::string userName;
@@ -301,6 +302,7 @@ struct X11301Response : Response {
   X11301Response() { msgType = TYPE_NUMBER; }
 };
 
+// Adds an activity.
 struct X11302Request : Request {
   static constexpr int TYPE_NUMBER = 0x11302;
   Ref<PomActiveData> active;
@@ -312,6 +314,7 @@ struct X11302Response : Response {
   X11302Response() { msgType = TYPE_NUMBER; }
 };
 
+// Lists activities.
 struct X11303Request : Request {
   static constexpr int TYPE_NUMBER = 0x11303;
   int pageNum = 0;
@@ -326,6 +329,7 @@ struct X11303Response : Response {
   X11303Response() { msgType = TYPE_NUMBER; }
 };
 
+// Fetches one activity.
 struct X11304Request : Request {
   static constexpr int TYPE_NUMBER = 0x11304;
   std::string uid;
@@ -338,7 +342,7 @@ struct X11304Response : Response {
   X11304Response() { msgType = TYPE_NUMBER; }
 };
 
-// Its own userId comes in addition to the base field of the same name.
+// Sends a push to a player.
 struct X11309Request : Request {
   static constexpr int TYPE_NUMBER = 0x11309;
   int userId = 0;
@@ -347,9 +351,7 @@ struct X11309Request : Request {
   X11309Request() { msgType = TYPE_NUMBER; }
 };
 
-// The push record, a push without callback: type selects what the request API does with it (subsystem 12); excontent
-// holds a text, a reward string or extra information as key=value pairs (Algorithms); actionId, frameId and playerBin
-// describe an animated notification.
+// A push: `type` says what it is about, `excontent` is a text, rewards or "key=value;" pairs.
 struct X11309Response : Response {
   static constexpr int TYPE_NUMBER = 0x11309;
   int type = 0;
@@ -358,9 +360,13 @@ struct X11309Response : Response {
   int frameId = 0;
   std::string playerBin;
   X11309Response() { msgType = TYPE_NUMBER; }
+
+  std::string getExtraInfo(const std::string& key, const std::string& otherwise) const {
+    return extraInfoOf(excontent, key, otherwise);
+  }
 };
 
-// ---- INTERNAL and UTIL
+// ---- servers
 
 struct KickPlayerFromAllServerRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER_FROM_ALL_SERVER;
@@ -380,7 +386,7 @@ struct KickPlayerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER;
 };
 
-// The heartbeat: beat true, isAppRunning the request API's foreground flag.
+// The heartbeat.
 struct GetServerTimeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
   bool beat = false;
@@ -400,7 +406,7 @@ struct GetServerTimeResponse : Response {
   int dayNum = 0;
 };
 
-// The server-list request to a login endpoint: version the app's version code, source the install channel.
+// The server-list request to a login endpoint: `version` the app's version code, `source` the install channel.
 struct PomServerListRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_SERVER_LIST;
   int lan = 0;
@@ -416,7 +422,7 @@ struct PomServerListResponse : Response {
   PomServerListResponse() { msgType = TYPE_NUMBER; }
 };
 
-// The test-list request.
+// The same with servers under test.
 struct PomAllServerListRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_ALL_SERVER_LIST;
   int lan = 0;
@@ -431,9 +437,9 @@ struct PomAllServerListResponse : Response {
   PomAllServerListResponse() { msgType = TYPE_NUMBER; }
 };
 
-// ---- COMMON
+// ---- files and logs
 
-// Resource check: the app's version code, the local resource records, the language and the install channel; user id -1.
+// Tells which files the game has.
 struct CheckResRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
   int mainVersion = 0;
@@ -453,7 +459,7 @@ struct CheckResResponse : Response {
   std::string newVersionUrl;
 };
 
-// Downloads length bytes of the resource file path from offset from.
+// Downloads `length` bytes of the resource file `path` from offset `from`.
 struct DownloadResRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_DOWNLOAD_RES;
   std::string path;
@@ -531,52 +537,53 @@ struct ResIndexResponse : Response {
   ResIndexResponse() { msgType = TYPE_NUMBER; }
 };
 
-// ---- PUSH (all arrive without a waiting callback)
+// ---- pushes
 
-// The server put the player offline: the request API shows a toast and returns to the cover with close code 5
-// (subsystem 12).
+// The server ends the session.
 struct PlayerOfflineResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_OFFLINE;
   int pushOfflineType = 0;
 };
 
-// A broadcast for the notice ticker (ServerNotice).
+// A line for the notice ticker.
 struct ServerBroadcastResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_BROADCAST;
   std::string notice;
   int cycleTime = 0;
 };
 
-// Created, then ignored by the request API.
 struct PlayerDisconnectedResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_DISCONNECTED;
 };
 
-// The request API shows a toast.
+// Crystals came from an advert.
 struct GetTapjoyCurrencyResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_GET_TAPJOY_CURRENCY;
 };
 
 struct ServerErrorResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_ERROR;
-  ServerErrorResponse() { msgType = TYPE_NUMBER; }
+  ServerErrorResponse() {
+    msgType = TYPE_NUMBER;
+    code = SUCCESS;
+  }
 };
 
+// A dialog with one button.
 struct PushDialogResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_DIALOG;
   std::string content;
   std::string btnText;
 };
 
-// A broadcast that the request API shows only when the player has fireworks switched on.
+// The same for fireworks; players can switch these off.
 struct ServerBroadcastFireworksResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_BROADCAST_FIREWORKS;
   std::string notice;
   int cycleTime = 0;
 };
 
-// Silent move to another server: the request API probes targetServer, makes it the chosen server, closes the link with
-// close code 122, connects to its Host and logic_port and logs in again.
+// The game goes on at another server.
 struct MoveToTargetServerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_MOVE_TO_TARGET_SERVER;
   Ref<ServerDefBean> targetServer;

@@ -20,11 +20,8 @@ struct PomWishTreeLog;
 struct RewardBean;
 struct UserInfo;
 
-// ---- Module 15
-
-// Reports one restaurant event: type 1 is a customer finishing a dish (dishId, furnitureUid, customerId), 2 and 3
-// settle a friend's recorded action on a kitchen furniture piece (furnitureUid) or on a staff girl (staffUid); the
-// other kinds carry a combo count, party points (gp, partyValue) or a staff skill (skillId).
+// Something happened in the restaurant. `type` 1: a guest finished a dish; 2 and 3: a friend's help at a stove or for a
+// girl counts; the others carry combos, party points and skills.
 struct X11501Request : Request {
   static constexpr int TYPE_NUMBER = 0x11501;
   int type = 0;
@@ -62,7 +59,7 @@ struct X11502Request : Request {
   X11502Request() { msgType = TYPE_NUMBER; }
 };
 
-// The player's experience and coin totals; the client applies the 64-bit now_exp2 and now_coins2.
+// Totals; the 64-bit ones count.
 struct X11502Response : Response {
   static constexpr int TYPE_NUMBER = 0x11502;
   static constexpr int ERROR_TOO_MUCH = 100;
@@ -150,7 +147,7 @@ struct X11507Response : Response {
   X11507Response() { msgType = TYPE_NUMBER; }
 };
 
-// Answers a customer's question, with the same fields.
+// Answers a guest's question.
 struct X11508Request : Request {
   static constexpr int TYPE_NUMBER = 0x11508;
   int resId = 0;
@@ -172,8 +169,7 @@ struct X11509Request : Request {
   X11509Request() { msgType = TYPE_NUMBER; }
 };
 
-// The players whose month card the player can reap (the client drops the player's own entry) and the player's own
-// month-card record.
+// Whose month cards the player can reap, and the own one.
 struct X11509Response : Response {
   static constexpr int TYPE_NUMBER = 0x11509;
   List<Ref<UserInfo>> reapUserInfoList;
@@ -207,7 +203,7 @@ struct X11511Response : Response {
   X11511Response() { msgType = TYPE_NUMBER; }
 };
 
-// Hangs a wish for the item resId in slot treeIndex of the wish tree.
+// Hangs a wish for the item `resId` in slot `treeIndex` of the wish tree.
 struct X11512Request : Request {
   static constexpr int TYPE_NUMBER = 0x11512;
   int treeIndex = 0;
@@ -241,7 +237,7 @@ struct X11513Response : Response {
   X11513Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fulfils the wish in slot treeIndex of a friend's tree.
+// Fulfils the wish in slot `treeIndex` of a friend's tree.
 struct X11514Request : Request {
   static constexpr int TYPE_NUMBER = 0x11514;
   int friendId = 0;
@@ -260,7 +256,7 @@ struct X11514Response : Response {
   X11514Response() { msgType = TYPE_NUMBER; }
 };
 
-// Waters the wish in slot treeIndex.
+// Waters the wish in slot `treeIndex`.
 struct X11515Request : Request {
   static constexpr int TYPE_NUMBER = 0x11515;
   int treeIndex = 0;
@@ -275,7 +271,7 @@ struct X11515Response : Response {
   X11515Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects the fulfilled wish in slot treeIndex.
+// Collects the fulfilled wish in slot `treeIndex`.
 struct X11516Request : Request {
   static constexpr int TYPE_NUMBER = 0x11516;
   int treeIndex = 0;
@@ -319,7 +315,7 @@ struct X11518Response : Response {
   X11518Response() { msgType = TYPE_NUMBER; }
 };
 
-// Places a feeding box from the item resId.
+// Places a feeding box from the item `resId`.
 struct X11519Request : Request {
   static constexpr int TYPE_NUMBER = 0x11519;
   int resId = 0;
@@ -350,7 +346,7 @@ struct X11520Response : Response {
   X11520Response() { msgType = TYPE_NUMBER; }
 };
 
-// Puts sum fish into a friend's feeding box.
+// Puts `sum` fish into a friend's feeding box.
 struct X11521Request : Request {
   static constexpr int TYPE_NUMBER = 0x11521;
   int friendId = 0;
@@ -358,7 +354,7 @@ struct X11521Request : Request {
   X11521Request() { msgType = TYPE_NUMBER; }
 };
 
-// autoRefishType tells the outcome of the friend's return feeding, one of the AUTO_REFISH_TYPE_ values below.
+// What it cost, and whether the friend fed back.
 struct X11521Response : Response {
   static constexpr int TYPE_NUMBER = 0x11521;
   static constexpr int AUTO_REFISH_TYPE_CLOSE = 0;      // the friend's return feeding is off
@@ -366,12 +362,12 @@ struct X11521Response : Response {
   static constexpr int AUTO_REFISH_TYPE_NO_FISH = 2;    // no fish to feed back with
   static constexpr int AUTO_REFISH_TYPE_DAILY_MAX = 3;  // the daily limit is reached
   static constexpr int AUTO_REFISH_TYPE_FULL = 4;       // the box to be fed is full
-  static constexpr int AUTO_REFISH_TYPE_FED = 5;        // already fed
-  static constexpr int ERROR_100 = 11521100;            // not a friend
-  static constexpr int ERROR_101 = 11521101;            // the box was already collected
-  static constexpr int ERROR_102 = 11521102;            // already fed today
-  static constexpr int ERROR_103 = 11521103;            // the daily feeding limit is reached
-  static constexpr int ERROR_104 = 11521104;            // the box is full
+  static constexpr int AUTO_REFISH_TYPE_FED = 5;
+  static constexpr int ERROR_100 = 11521100;  // not a friend
+  static constexpr int ERROR_101 = 11521101;  // the box was already collected
+  static constexpr int ERROR_102 = 11521102;  // already fed today
+  static constexpr int ERROR_103 = 11521103;  // the daily feeding limit is reached
+  static constexpr int ERROR_104 = 11521104;  // the box is full
   List<Ref<PomItem>> costItems;
   Ref<PomCatBox> friendCatBox;
   int storageFish = 0;
@@ -420,7 +416,7 @@ struct X11524Response : Response {
   X11524Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims a contract reward; type is one of its REWARD_TYPE_ values below.
+// As `X11534Request`.
 struct X11530Request : Request {
   static constexpr int TYPE_NUMBER = 0x11530;
   static constexpr int REWARD_TYPE_NORMAL = 0;      // normal track
@@ -470,7 +466,7 @@ struct X11532Response : Response {
   X11532Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys levelCount contract levels.
+// Buys `levelCount` contract levels.
 struct X11533Request : Request {
   static constexpr int TYPE_NUMBER = 0x11533;
   int levelCount = 0;
@@ -484,7 +480,7 @@ struct X11533Response : Response {
   X11533Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the contract reward rewardId of the track type, one of its REWARD_TYPE_ values below.
+// Takes the contract's reward `rewardId`.
 struct X11534Request : Request {
   static constexpr int TYPE_NUMBER = 0x11534;
   static constexpr int REWARD_TYPE_NORMAL = 0;      // normal track
@@ -531,7 +527,7 @@ struct X11536Response : Response {
   X11536Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Module 19 (blueprints)
+// ---- blueprints: room layouts that players share
 
 // Uploads a blueprint with its furniture layout.
 struct X11901Request : Request {
@@ -603,7 +599,7 @@ struct X11905Response : Response {
   X11905Response() { msgType = TYPE_NUMBER; }
 };
 
-// Unlocks one more blueprint slot, paid in the currency currencyType.
+// Unlocks one more blueprint slot, paid in the currency `currencyType`.
 struct X11907Request : Request {
   static constexpr int TYPE_NUMBER = 0x11907;
   int currencyType = 0;

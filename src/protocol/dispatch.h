@@ -17,7 +17,7 @@ struct RewardBean;
 struct StorageFurniture;
 struct UserStaff;
 
-// ---- Module 02 (exploration)
+// ---- exploration
 
 // Starts an exploration run with its staff, borrowed staff and area.
 struct X10201Request : Request {
@@ -29,22 +29,22 @@ struct X10201Request : Request {
 // The uid the server gave the run.
 struct X10201Response : Response {
   static constexpr int TYPE_NUMBER = 0x10201;
-  static constexpr int ERROR_EXPLORE_UNLOCK = 101;        // the area is not unlocked
-  static constexpr int ERROR_HAS_SAME_EXPLORE = 102;      // the same exploration is already running
-  static constexpr int ERROR_NOT_ENOUGH_ENERGY = 103;     // not enough energy
+  static constexpr int ERROR_EXPLORE_UNLOCK = 101;    // the area is not unlocked
+  static constexpr int ERROR_HAS_SAME_EXPLORE = 102;  // the same exploration is already running
+  static constexpr int ERROR_NOT_ENOUGH_ENERGY = 103;
   static constexpr int ERROR_NOT_ENOUGH_LOVE = 10201100;  // not enough charm
   int64_t sequenceUid = 0;
   X10201Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks whether the exploration run exploreSequenceUid is complete.
+// Asks whether the exploration run `exploreSequenceUid` is complete.
 struct X10202Request : Request {
   static constexpr int TYPE_NUMBER = 0x10202;
   int64_t exploreSequenceUid = 0;
   X10202Request() { msgType = TYPE_NUMBER; }
 };
 
-// With the code ERROR_EXPLORE_UNDONE, the milliseconds the run still needs.
+// With the code `ERROR_EXPLORE_UNDONE`, the milliseconds the run still needs.
 struct X10202Response : Response {
   static constexpr int TYPE_NUMBER = 0x10202;
   static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the run does not exist
@@ -53,15 +53,15 @@ struct X10202Response : Response {
   X10202Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects the rewards of the exploration run exploreSequenceUid.
+// Collects the rewards of the exploration run `exploreSequenceUid`.
 struct X10203Request : Request {
   static constexpr int TYPE_NUMBER = 0x10203;
   int64_t exploreSequenceUid = 0;
   X10203Request() { msgType = TYPE_NUMBER; }
 };
 
-// The rewards, furniture, costumes and staff gained, the time left, the area (placeId) and a special customer unlocked
-// by the run (newSpCustomerId, -1 when none).
+// The rewards, furniture, costumes and staff gained, the time left, the area (`placeId`) and a special customer
+// unlocked by the run (`newSpCustomerId`, -1 when none).
 struct X10203Response : Response {
   static constexpr int TYPE_NUMBER = 0x10203;
   static constexpr int ERROR_NOT_COMPLETE = 0;            // the run is not complete (the code is 0)
@@ -79,7 +79,7 @@ struct X10203Response : Response {
   X10203Response() { msgType = TYPE_NUMBER; }
 };
 
-// Completes the exploration run exploreSequenceUid at once.
+// Completes the exploration run `exploreSequenceUid` at once.
 struct X10204Request : Request {
   static constexpr int TYPE_NUMBER = 0x10204;
   int64_t exploreSequenceUid = 0;
@@ -93,7 +93,7 @@ struct X10204Response : Response {
   X10204Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Module 05 (take-out orders and vehicles)
+// ---- take-out
 
 // Asks for the player's take-out orders.
 struct X10501Request : Request {
@@ -101,15 +101,14 @@ struct X10501Request : Request {
   X10501Request() { msgType = TYPE_NUMBER; }
 };
 
-// All take-out orders; they replace the client's list.
+// All take-out orders.
 struct X10501Response : Response {
   static constexpr int TYPE_NUMBER = 0x10501;
   List<Ref<PomTakeoutOrderBean>> takeoutOrders;
   X10501Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sends out the order orderId with a staff member (staffId holds the staff member's uid) and the vehicle rideId; same
-// fields as X10520Request.
+// As `X10520Request`.
 struct X10504Request : Request {
   static constexpr int TYPE_NUMBER = 0x10504;
   int64_t orderId = 0;
@@ -121,19 +120,19 @@ struct X10504Request : Request {
 // The storage, the staff record and the orders afterwards.
 struct X10504Response : Response {
   static constexpr int TYPE_NUMBER = 0x10504;
-  static constexpr int ERROR_ORDER_NOT_FOUND = 1;       // the order does not exist
-  static constexpr int ERROR_STAFF_NOT_FOUND = 2;       // the staff member does not exist
-  static constexpr int ERROR_VEHICLE_NOT_FOUND = 3;     // the vehicle does not exist
+  static constexpr int ERROR_ORDER_NOT_FOUND = 1;
+  static constexpr int ERROR_STAFF_NOT_FOUND = 2;
+  static constexpr int ERROR_VEHICLE_NOT_FOUND = 3;
   static constexpr int ERROR_NOT_ALL_IN_READINESS = 4;  // not every item of the order is ready
-  static constexpr int ERROR_STAFF_NO_ENERGY = 5;       // the staff member has no energy
-  static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;    // the vehicle has expired
+  static constexpr int ERROR_STAFF_NO_ENERGY = 5;
+  static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;  // the vehicle has expired
   Ref<GameDataStorageBlock> storageBlock;
   Ref<UserStaff> staff;
   List<Ref<PomTakeoutOrderBean>> takeoutOrders;
   X10504Response() { msgType = TYPE_NUMBER; }
 };
 
-// Finishes the delivered order orderId.
+// Finishes the delivered order `orderId`.
 struct X10505Request : Request {
   static constexpr int TYPE_NUMBER = 0x10505;
   int64_t orderId = 0;
@@ -143,8 +142,8 @@ struct X10505Request : Request {
 // The orders afterwards, the delivering staff member's record and the rewards.
 struct X10505Response : Response {
   static constexpr int TYPE_NUMBER = 0x10505;
-  static constexpr int ERROR_ORDER_NOT_FOUND = 1;     // the order does not exist
-  static constexpr int ERROR_ORDER_NOT_COMPLETE = 2;  // the order is not complete
+  static constexpr int ERROR_ORDER_NOT_FOUND = 1;
+  static constexpr int ERROR_ORDER_NOT_COMPLETE = 2;
   static constexpr int ERROR_ORDER_NO_COMPLETE_COUNT = 3;
   static constexpr int ERROR_ORDER_NOT_SEND = 4;  // the order was not sent out
   List<Ref<PomTakeoutOrderBean>> takeoutOrders;
@@ -153,7 +152,7 @@ struct X10505Response : Response {
   X10505Response() { msgType = TYPE_NUMBER; }
 };
 
-// Cancels the order orderId.
+// Cancels the order `orderId`.
 struct X10506Request : Request {
   static constexpr int TYPE_NUMBER = 0x10506;
   int64_t orderId = 0;
@@ -163,13 +162,13 @@ struct X10506Request : Request {
 // The orders afterwards and the rewards.
 struct X10506Response : Response {
   static constexpr int TYPE_NUMBER = 0x10506;
-  static constexpr int ERROR_ORDER_NOT_FOUND = 1;  // the order does not exist
+  static constexpr int ERROR_ORDER_NOT_FOUND = 1;
   List<Ref<PomTakeoutOrderBean>> takeoutOrders;
   List<Ref<RewardBean>> rewards;
   X10506Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys the delivery vehicle rideTemplateId, with a vehicle item when useItem is true.
+// Buys the delivery vehicle `rideTemplateId`, with a vehicle item when `useItem` is true.
 struct X10510Request : Request {
   static constexpr int TYPE_NUMBER = 0x10510;
   int rideTemplateId = 0;
@@ -190,7 +189,7 @@ struct X10510Response : Response {
   X10510Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks friends for help with the order item orderItemId.
+// Asks friends for help with the order item `orderItemId`.
 struct X10511Request : Request {
   static constexpr int TYPE_NUMBER = 0x10511;
   int64_t orderItemId = 0;
@@ -200,16 +199,16 @@ struct X10511Request : Request {
 // The order item afterwards.
 struct X10511Response : Response {
   static constexpr int TYPE_NUMBER = 0x10511;
-  static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;  // the order item does not exist
-  static constexpr int ERROR_ALREADY_SEEK_HELP = 102;     // help was already asked for
-  static constexpr int ERROR_HAS_ENOUGH_ITEM = 103;       // the order item is already fulfilled
-  static constexpr int ERROR_TODAY_MAX_SEEK_HELP = 104;   // no help requests left today
-  static constexpr int ERROR_IS_CLEAR = 105;              // the order item is already cleared
+  static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
+  static constexpr int ERROR_ALREADY_SEEK_HELP = 102;    // help was already asked for
+  static constexpr int ERROR_HAS_ENOUGH_ITEM = 103;      // the order item is already fulfilled
+  static constexpr int ERROR_TODAY_MAX_SEEK_HELP = 104;  // no help requests left today
+  static constexpr int ERROR_IS_CLEAR = 105;             // the order item is already cleared
   Ref<PomTakeoutOrderItemBean> orderItem;
   X10511Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the take-out orders of the visited player targetUserId.
+// Asks for the take-out orders of the visited player `targetUserId`.
 struct X10512Request : Request {
   static constexpr int TYPE_NUMBER = 0x10512;
   int targetUserId = 0;
@@ -240,7 +239,7 @@ struct X10513Response : Response {
   X10513Response() { msgType = TYPE_NUMBER; }
 };
 
-// Helps the player targetUserId with the order item orderItemId.
+// Helps the player `targetUserId` with the order item `orderItemId`.
 struct X10514Request : Request {
   static constexpr int TYPE_NUMBER = 0x10514;
   int targetUserId = 0;
@@ -251,15 +250,15 @@ struct X10514Request : Request {
 // The order item afterwards and the helping player's rewards.
 struct X10514Response : Response {
   static constexpr int TYPE_NUMBER = 0x10514;
-  static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;  // the order item does not exist
-  static constexpr int ERROR_NO_ENOUGH_ITEMS = 202;       // the helping player lacks the items (202, not 102)
-  static constexpr int ERROR_TODAY_MAX_HELP = 103;        // no help left today
+  static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
+  static constexpr int ERROR_NO_ENOUGH_ITEMS = 202;  // the helping player lacks the items (202, not 102)
+  static constexpr int ERROR_TODAY_MAX_HELP = 103;   // no help left today
   Ref<PomTakeoutOrderItemBean> orderItem;
   List<Ref<RewardBean>> rewards;
   X10514Response() { msgType = TYPE_NUMBER; }
 };
 
-// Gives up helping the player targetUserId with the order item orderItemId.
+// Gives up helping the player `targetUserId` with the order item `orderItemId`.
 struct X10515Request : Request {
   static constexpr int TYPE_NUMBER = 0x10515;
   int targetUserId = 0;
@@ -269,11 +268,11 @@ struct X10515Request : Request {
 
 struct X10515Response : Response {
   static constexpr int TYPE_NUMBER = 0x10515;
-  static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;  // the order item does not exist
+  static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
   X10515Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fills the order item orderItemId at once.
+// Fills the order item `orderItemId` at once.
 struct X10516Request : Request {
   static constexpr int TYPE_NUMBER = 0x10516;
   int64_t orderItemId = 0;
@@ -283,9 +282,9 @@ struct X10516Request : Request {
 // The order item afterwards and the price that the server charged.
 struct X10516Response : Response {
   static constexpr int TYPE_NUMBER = 0x10516;
-  static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;  // the order item does not exist
-  static constexpr int ERROR_ORDER_ITEM_ENOUGH = 102;     // the order item is already fulfilled
-  static constexpr int ERROR_IS_CLEAR = 103;              // the order item is already cleared
+  static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
+  static constexpr int ERROR_ORDER_ITEM_ENOUGH = 102;  // the order item is already fulfilled
+  static constexpr int ERROR_IS_CLEAR = 103;           // the order item is already cleared
   Ref<PomTakeoutOrderItemBean> orderItem;
   Ref<PomPrice> price;
   X10516Response() { msgType = TYPE_NUMBER; }
@@ -304,7 +303,7 @@ struct X10517Response : Response {
   X10517Response() { msgType = TYPE_NUMBER; }
 };
 
-// Ends the cooldown of the order orderUid at once.
+// Ends the cooldown of the order `orderUid` at once.
 struct X10518Request : Request {
   static constexpr int TYPE_NUMBER = 0x10518;
   int64_t orderUid = 0;
@@ -314,14 +313,14 @@ struct X10518Request : Request {
 // The order afterwards and the price paid.
 struct X10518Response : Response {
   static constexpr int TYPE_NUMBER = 0x10518;
-  static constexpr int ERROR_ORDER_NOT_FOUND = 101;   // the order does not exist
-  static constexpr int ERROR_ORDER_NOT_CANCEL = 102;  // the order was not cancelled
+  static constexpr int ERROR_ORDER_NOT_FOUND = 101;
+  static constexpr int ERROR_ORDER_NOT_CANCEL = 102;
   Ref<PomTakeoutOrderBean> takeoutOrder;
   Ref<PomPrice> price;
   X10518Response() { msgType = TYPE_NUMBER; }
 };
 
-// Clears the order item orderItemId with a staff skill.
+// Clears the order item `orderItemId` with a staff skill.
 struct X10519Request : Request {
   static constexpr int TYPE_NUMBER = 0x10519;
   int64_t orderItemId = 0;
@@ -331,17 +330,17 @@ struct X10519Request : Request {
 // The order item afterwards and the end of the skill's cooldown.
 struct X10519Response : Response {
   static constexpr int TYPE_NUMBER = 0x10519;
-  static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;  // the order item does not exist
-  static constexpr int ERROR_ORDER_ITEM_ENOUGH = 102;     // the order item is already fulfilled
-  static constexpr int ERROR_IS_CLEAR = 103;              // the order item is already cleared
-  static constexpr int ERROR_100 = 10519100;              // skill not found
-  static constexpr int ERROR_101 = 10519101;              // the skill is still cooling down
+  static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
+  static constexpr int ERROR_ORDER_ITEM_ENOUGH = 102;  // the order item is already fulfilled
+  static constexpr int ERROR_IS_CLEAR = 103;           // the order item is already cleared
+  static constexpr int ERROR_100 = 10519100;           // skill not found
+  static constexpr int ERROR_101 = 10519101;           // the skill is still cooling down
   Ref<PomTakeoutOrderItemBean> orderItem;
   int64_t nextCDOverTime = 0;
   X10519Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sends out the order orderId with a staff member (staffId holds the staff member's uid) and the vehicle rideId.
+// Sends out the order `orderId` with a staff member (`staffId` holds the staff member's uid) and the vehicle `rideId`.
 struct X10520Request : Request {
   static constexpr int TYPE_NUMBER = 0x10520;
   int64_t orderId = 0;
@@ -350,21 +349,21 @@ struct X10520Request : Request {
   X10520Request() { msgType = TYPE_NUMBER; }
 };
 
-// The delivering staff member's record and the order afterwards; takeoutOrders holds one order, not a list.
+// The delivering staff member's record and the order afterwards; `takeoutOrders` holds one order, not a list.
 struct X10520Response : Response {
   static constexpr int TYPE_NUMBER = 0x10520;
-  static constexpr int ERROR_ORDER_NOT_FOUND = 1;       // the order does not exist
-  static constexpr int ERROR_STAFF_NOT_FOUND = 2;       // the staff member does not exist
-  static constexpr int ERROR_VEHICLE_NOT_FOUND = 3;     // the vehicle does not exist
+  static constexpr int ERROR_ORDER_NOT_FOUND = 1;
+  static constexpr int ERROR_STAFF_NOT_FOUND = 2;
+  static constexpr int ERROR_VEHICLE_NOT_FOUND = 3;
   static constexpr int ERROR_NOT_ALL_IN_READINESS = 4;  // not every item of the order is ready
-  static constexpr int ERROR_STAFF_NO_ENERGY = 5;       // the staff member has no energy
-  static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;    // the vehicle has expired
+  static constexpr int ERROR_STAFF_NO_ENERGY = 5;
+  static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;  // the vehicle has expired
   Ref<UserStaff> staff;
   Ref<PomTakeoutOrderBean> takeoutOrders;
   X10520Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Module 06 (material shop)
+// ---- material shop
 
 // Asks for the material shop.
 struct X10601Request : Request {
@@ -380,7 +379,7 @@ struct X10601Response : Response {
   X10601Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys the material in the slot of item itemId.
+// Buys the material in the slot of item `itemId`.
 struct X10602Request : Request {
   static constexpr int TYPE_NUMBER = 0x10602;
   int itemId = 0;
@@ -408,7 +407,7 @@ struct X10603Request : Request {
 // The new level, the slots and the cost.
 struct X10603Response : Response {
   static constexpr int TYPE_NUMBER = 0x10603;
-  static constexpr int ERROR_LOW_LEVEL = 100;      // the level is too low
+  static constexpr int ERROR_LOW_LEVEL = 100;
   static constexpr int ERROR_NO_NEXT_LEVEL = 101;  // the shop is at its highest level
   int shopLevel = 0;
   List<Ref<PomMatshopItemBean>> matshopItems;
@@ -417,7 +416,7 @@ struct X10603Response : Response {
   X10603Response() { msgType = TYPE_NUMBER; }
 };
 
-// Restocks the slot of item itemId before its cooldown is over.
+// Restocks the slot of item `itemId` before its cooldown is over.
 struct X10604Request : Request {
   static constexpr int TYPE_NUMBER = 0x10604;
   int itemId = 0;
@@ -427,8 +426,8 @@ struct X10604Request : Request {
 // The slots afterwards and the cost.
 struct X10604Response : Response {
   static constexpr int TYPE_NUMBER = 0x10604;
-  static constexpr int ERROR_COOLDOWN_IS_OVER = 100;  // the cooldown is already over
-  static constexpr int ERROR_ITEM_ISLOCK = 101;       // the slot is locked
+  static constexpr int ERROR_COOLDOWN_IS_OVER = 100;
+  static constexpr int ERROR_ITEM_ISLOCK = 101;  // the slot is locked
   List<Ref<PomMatshopItemBean>> matshopItems;
   int currencyType = 0;
   int price = 0;
@@ -441,8 +440,8 @@ struct X10605Request : Request {
   X10605Request() { msgType = TYPE_NUMBER; }
 };
 
-// The slots afterwards, an outcome kind (type, 1 or 2, each reported to the player), the storage, the slots bought
-// (buyList) and the cost.
+// The slots afterwards, an outcome kind (`type`, 1 or 2, each reported to the player), the storage, the slots bought
+// (`buyList`) and the cost.
 struct X10605Response : Response {
   static constexpr int TYPE_NUMBER = 0x10605;
   List<Ref<PomMatshopItemBean>> matshopItems;
@@ -467,9 +466,9 @@ struct X10606Response : Response {
   List<Ref<PomItem>> costItems;
 };
 
-// ---- Named exploration messages (numbers 500 to 504)
+// ---- exploration in its first form
 
-// Starts an exploration run; X10201Request does this job.
+// As `X10201Request`, and the next three as their numbered twins.
 struct ExploreRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_START;
   Ref<ExploreSequence> exploreSequence = make<ExploreSequence>();
@@ -482,7 +481,6 @@ struct ExploreResponse : Response {
   int64_t uid = 0;
 };
 
-// Asks whether an exploration run is complete; X10202Request does this job.
 struct ExploreIsCompleteRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IS_COMPLETE;
   int64_t exploreSequenceUid = 0;
@@ -497,14 +495,13 @@ struct ExploreIsCompleteResponse : Response {
   int64_t timeDifference = 0;
 };
 
-// Collects the rewards of an exploration run; X10203Request does this job.
 struct GetExploreRewardRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_GET_REWARD;
   int64_t exploreUid = 0;
   GetExploreRewardRequest() { msgType = TYPE_NUMBER; }
 };
 
-// As X10203Response.
+// As `X10203Response`.
 struct GetExploreRewardResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_GET_REWARD;
   static constexpr int ERROR_NOT_COMPLETE = 0;            // the run is not complete (the code is 0)
@@ -521,7 +518,6 @@ struct GetExploreRewardResponse : Response {
   int newSpCustomerId = -1;
 };
 
-// Completes an exploration run at once; X10204Request does this job.
 struct ImmediatelyCompleteExploreRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IMMEDIATELY_COMPLETE;
   int64_t sequenceUid = 0;

@@ -129,7 +129,7 @@ struct X12108Response : Response {
   X12108Response() { msgType = TYPE_NUMBER; }
 };
 
-// Answers a join application held as a family mail; status is the answer, 1 or 2, one per button of the application.
+// Answers a join application held as a family mail; `status` is the answer, 1 or 2, one per button of the application.
 struct X12109Request : Request {
   static constexpr int TYPE_NUMBER = 0x12109;
   int familyId = 0;
@@ -259,8 +259,7 @@ struct X12117Response : Response {
   X12117Response() { msgType = TYPE_NUMBER; }
 };
 
-// Upgrades the family building of kind type; autoRoundUp makes up missing materials; kitchenType is the kitchen kind
-// chosen with the upgrade.
+// Raises a building; `autoRoundUp` pays for missing materials.
 struct X12118Request : Request {
   static constexpr int TYPE_NUMBER = 0x12118;
   int type = 0;
@@ -309,7 +308,7 @@ struct X12120Response : Response {
   X12120Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys the family-shop entry dataId.
+// Buys the family-shop entry `dataId`.
 struct X12121Request : Request {
   static constexpr int TYPE_NUMBER = 0x12121;
   int familyId = 0;
@@ -341,6 +340,7 @@ struct X12122Response : Response {
   X12122Response() { msgType = TYPE_NUMBER; }
 };
 
+// Speeds up what the family builds.
 struct X12123Request : Request {
   static constexpr int TYPE_NUMBER = 0x12123;
   X12123Request() { msgType = TYPE_NUMBER; }
@@ -370,7 +370,7 @@ struct X12124Response : Response {
   X12124Response() { msgType = TYPE_NUMBER; }
 };
 
-// Changes kitchen kitchenIndex to the kind kitchenType; autoRoundUp makes up missing materials.
+// Turns kitchen `kitchenIndex` into another kind.
 struct X12125Request : Request {
   static constexpr int TYPE_NUMBER = 0x12125;
   int kitchenIndex = 1;
@@ -403,7 +403,7 @@ struct X12126Response : Response {
   X12126Response() { msgType = TYPE_NUMBER; }
 };
 
-// Has a staff girl cook the dish menuId at a family kitchen.
+// Has a staff girl cook the dish `menuId` at a family kitchen.
 struct X12127Request : Request {
   static constexpr int TYPE_NUMBER = 0x12127;
   int64_t staffUid = 0;
@@ -446,7 +446,7 @@ struct X12128Response : Response {
   X12128Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sells sum of the item type/id from the family storage.
+// Sells `sum` of the item `type`/`id` from the family storage.
 struct X12129Request : Request {
   static constexpr int TYPE_NUMBER = 0x12129;
   int type = 0;
@@ -678,7 +678,7 @@ struct X12143Response : Response {
   X12143Response() { msgType = TYPE_NUMBER; }
 };
 
-// Donates staff chips to a help request posted in the family chat; chatId is the chat record's id.
+// Donates staff chips to a help request posted in the family chat; `chatId` is the chat record's id.
 struct X12144Request : Request {
   static constexpr int TYPE_NUMBER = 0x12144;
   int chatId = 0;
@@ -697,7 +697,7 @@ struct X12144Response : Response {
   std::string attach;
 };
 
-// Exchanges sum times for the entry resId of the family exchange shop.
+// Exchanges `sum` times for the entry `resId` of the family exchange shop.
 struct X12145Request : Request {
   static constexpr int TYPE_NUMBER = 0x12145;
   int resId = 0;

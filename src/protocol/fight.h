@@ -8,10 +8,7 @@ struct PomFightTeam;
 struct PomItem;
 struct RewardBean;
 
-// ---- Module 22 (fights)
-
-// Reports a fought stage: the stage point and its sub-stage pointChild, the three stars earned, the uid of the best
-// staff member (mvpUid), the fight's length (timeLength) and the uids of the staff who fought.
+// A stage was fought: its stars, the best girl, how long it took and who fought.
 struct X12201Request : Request {
   static constexpr int TYPE_NUMBER = 0x12201;
   int point = 0;
@@ -37,7 +34,7 @@ struct X12201Response : Response {
   X12201Response() { msgType = TYPE_NUMBER; }
 };
 
-// Saves one fight team under the number teamNum.
+// Saves one fight team under the number `teamNum`.
 struct X12202Request : Request {
   static constexpr int TYPE_NUMBER = 0x12202;
   int teamNum = 0;
@@ -45,14 +42,14 @@ struct X12202Request : Request {
   X12202Request() { msgType = TYPE_NUMBER; }
 };
 
-// All of the player's fight teams; they replace the client's list.
+// All teams.
 struct X12202Response : Response {
   static constexpr int TYPE_NUMBER = 0x12202;
   List<Ref<PomFightTeam>> teamList = nullptr;
   X12202Response() { msgType = TYPE_NUMBER; }
 };
 
-// Opens the stars reward box templateId of the fight stages.
+// Opens the stars reward box `templateId` of the fight stages.
 struct X12203Request : Request {
   static constexpr int TYPE_NUMBER = 0x12203;
   int templateId = 0;
@@ -80,7 +77,7 @@ struct X12204Response : Response {
   X12204Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fights the stage point / pointChild fightCount times at once.
+// Fights the stage `point` / `pointChild` `fightCount` times at once.
 struct X12205Request : Request {
   static constexpr int TYPE_NUMBER = 0x12205;
   int fightCount = 0;
@@ -89,7 +86,7 @@ struct X12205Request : Request {
   X12205Request() { msgType = TYPE_NUMBER; }
 };
 
-// As X12201Response: first clear, items spent and rewards.
+// As `X12201Response`: first clear, items spent and rewards.
 struct X12205Response : Response {
   static constexpr int TYPE_NUMBER = 0x12205;
   static constexpr int ERROR_100 = 12205100;  // the stage does not exist

@@ -11,9 +11,9 @@ struct RewardBean;
 struct StorageFurniture;
 struct UserStaffSkillTouch;
 
-// ---- X module 04, magic workshop
+// ---- magic workshop
 
-// Starts smelting num times with recipe recipeId.
+// Starts smelting `num` times with recipe `recipeId`.
 struct X10401Request : Request {
   static constexpr int TYPE_NUMBER = 0x10401;
   int recipeId = 0;
@@ -77,9 +77,9 @@ struct X10404Response : Response {
   X10404Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- X module 09, cabinet, shelves and cooking jobs
+// ---- shelves and stoves
 
-// Empties the display cabinet furnitureUid.
+// Empties the display cabinet `furnitureUid`.
 struct X10901Request : Request {
   static constexpr int TYPE_NUMBER = 0x10901;
   int64_t furnitureUid = 0;
@@ -92,7 +92,7 @@ struct X10901Response : Response {
   X10901Response() { msgType = TYPE_NUMBER; }
 };
 
-// Puts sum of dish dishId into the display cabinet furnitureUid.
+// Puts `sum` of dish `dishId` into the display cabinet `furnitureUid`.
 struct X10902Request : Request {
   static constexpr int TYPE_NUMBER = 0x10902;
   int64_t furnitureUid = 0;
@@ -112,7 +112,7 @@ struct X10902Response : Response {
   X10902Response() { msgType = TYPE_NUMBER; }
 };
 
-// Moves sum of dish dishId from the dish container to the shelves.
+// Moves `sum` of dish `dishId` from the dish container to the shelves.
 struct X10903Request : Request {
   static constexpr int TYPE_NUMBER = 0x10903;
   int dishId = 0;
@@ -128,7 +128,7 @@ struct X10903Response : Response {
   X10903Response() { msgType = TYPE_NUMBER; }
 };
 
-// Moves sum of dish dishId from the shelves back to the container.
+// Moves `sum` of dish `dishId` from the shelves back to the container.
 struct X10904Request : Request {
   static constexpr int TYPE_NUMBER = 0x10904;
   int dishId = 0;
@@ -142,6 +142,7 @@ struct X10904Response : Response {
   List<Ref<PomStorageCategoryDishBean>> category;
 };
 
+// Throws away `sum` of dish `dishId` from the shelves.
 struct X10905Request : Request {
   static constexpr int TYPE_NUMBER = 0x10905;
   int dishId = 0;
@@ -154,7 +155,7 @@ struct X10905Response : Response {
   X10905Response() { msgType = TYPE_NUMBER; }
 };
 
-// Adjusts the temperature of the cooking job seqUid.
+// Adjusts the temperature of the cooking job `seqUid`.
 struct X10906Request : Request {
   static constexpr int TYPE_NUMBER = 0x10906;
   int64_t seqUid = 0;
@@ -172,14 +173,14 @@ struct X10906Response : Response {
   X10906Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks whether the cooking job seqUid is done.
+// Asks whether the cooking job `seqUid` is done.
 struct X10907Request : Request {
   static constexpr int TYPE_NUMBER = 0x10907;
   int64_t seqUid = 0;
   X10907Request() { msgType = TYPE_NUMBER; }
 };
 
-// With code ERROR_101 (not done yet) timeLeft is the time still to run.
+// With code `ERROR_101` (not done yet) `timeLeft` is the time still to run.
 struct X10907Response : Response {
   static constexpr int TYPE_NUMBER = 0x10907;
   static constexpr int ERROR_100 = 10907100;
@@ -188,15 +189,14 @@ struct X10907Response : Response {
   X10907Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects the finished cooking job seqUid.
+// Collects the finished cooking job `seqUid`.
 struct X10908Request : Request {
   static constexpr int TYPE_NUMBER = 0x10908;
   int64_t seqUid = 0;
   X10908Request() { msgType = TYPE_NUMBER; }
 };
 
-// The job, the dish made, the dish's new experience (-1 when unchanged) and the flag that selects which of the player's
-// two dish stores the client adds the dish to.
+// The job, the dish, the dish's new experience (-1 when unchanged) and where it goes.
 struct X10908Response : Response {
   static constexpr int TYPE_NUMBER = 0x10908;
   Ref<CookingSequence> seq;
@@ -206,7 +206,7 @@ struct X10908Response : Response {
   X10908Response() { msgType = TYPE_NUMBER; }
 };
 
-// Adjusts the temperature of the cooking job seqUid of player friendUserId.
+// Adjusts the temperature of the cooking job `seqUid` of player `friendUserId`.
 struct X10909Request : Request {
   static constexpr int TYPE_NUMBER = 0x10909;
   int friendUserId = 0;
@@ -248,7 +248,7 @@ struct X10911Response : Response {
   X10911Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Named dish group
+// ---- cooking and research
 
 // Starts a cooking job.
 struct CookingRequest : Request {
@@ -257,7 +257,8 @@ struct CookingRequest : Request {
   CookingRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Uid is the new job's id; sequence the job as the server stored it; skillTouchList the staff skills that took effect.
+// `uid` is the new job's id; `sequence` the job as the server stored it; `skillTouchList` the staff skills that took
+// effect.
 struct CookingResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_COOKING;
   static constexpr int ERROR_MENU_LOCK = 2;
@@ -318,7 +319,7 @@ struct DishUpgradeIsCompleteRequest : Request {
   DishUpgradeIsCompleteRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Status is DISH_UPGRADING 0 (then timeDifference is the time still to run) or DISH_UPGRADE_COMPLETE 1.
+// `status` is `DISH_UPGRADING` 0 (then `timeDifference` is the time still to run) or `DISH_UPGRADE_COMPLETE` 1.
 struct DishUpgradeIsCompleteResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_UPGRADE_IS_COMPLETE;
   static constexpr int DISH_UPGRADING = 0;
@@ -329,7 +330,7 @@ struct DishUpgradeIsCompleteResponse : Response {
   int64_t timeDifference = 0;
 };
 
-// Moves the finished dish dishUid from the stove furnitureUid into the dish container.
+// Moves the finished dish `dishUid` from the stove `furnitureUid` into the dish container.
 struct MoveDishRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_MOVE_DISH;
   int64_t dishUid = 0;
@@ -337,7 +338,7 @@ struct MoveDishRequest : Request {
   MoveDishRequest() { msgType = TYPE_NUMBER; }
 };
 
-// menuExp is the dish's new experience (-1 when unchanged).
+// `menuExp` is the dish's new experience (-1 when unchanged).
 struct MoveDishResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_MOVE_DISH;
   List<Ref<RewardBean>> rewards;
@@ -345,7 +346,7 @@ struct MoveDishResponse : Response {
   List<Ref<StorageDish>> container;
 };
 
-// actionType is one of the ACTION_ values below.
+// Takes dishes out of storage.
 struct SubDishRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_SUB_STORAGE_DISH;
   static constexpr int ACTION_BUSINESS = 0;
@@ -358,7 +359,7 @@ struct SubDishRequest : Request {
   SubDishRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The response to SubDishRequest.
+// Answers `SubDishRequest`.
 struct UpdateDishResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_SUB_STORAGE_DISH;
   int sum = 0;
@@ -406,13 +407,14 @@ struct ImmediatelyCompleteDishUpgradeRequest : Request {
   ImmediatelyCompleteDishUpgradeRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Price is the crystals paid.
+// `price` is the crystals paid.
 struct ImmediatelyCompleteDishUpgradeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_IMMEDIATELY_COMPLETE_UPGRADE;
   int price = 0;
   bool success = false;
 };
 
+// Throws stored dishes away.
 struct RemoveStorageDishRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_REMOVE_STORAGE_DISH;
   int dishId = 0;

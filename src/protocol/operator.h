@@ -10,7 +10,7 @@ namespace game {
 
 struct ActivityLogBean;
 
-// Creates the redeem code code.
+// Creates the redeem code `code`.
 struct GMCreateRedeemRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_CREATE_REDEEM_CODE;
   std::string account;
@@ -26,7 +26,7 @@ struct GMCreateRedeemResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_CREATE_REDEEM_CODE;
 };
 
-// Broadcasts the text content.
+// Broadcasts the text `content`.
 struct GMBroadCastRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_BROADCAST;
   std::string account;
@@ -40,8 +40,7 @@ struct GMBroadCastResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_BROADCAST;
 };
 
-// searchType selects the key: TYPE_ID 0 (searchUserId), TYPE_ACCOUNT 1 (userAccount), TYPE_NAME 2 (userName),
-// TYPE_CONDITIONS 3 (the ranges and times).
+// Looks for players by what `searchType` names.
 struct GMSearchUsersRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEARCH_USERS;
   std::string account;
@@ -71,7 +70,7 @@ struct GMSearchUsersResponse : Response {
   List<int64_t> registerTimes;
 };
 
-// Sends mail to the players whose user ids are in sendUsers.
+// Sends `mail` to the players whose user ids are in `sendUsers`.
 struct GMSendMailsRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEND_MAILS;
   std::string account;
@@ -85,7 +84,7 @@ struct GMSendMailsResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEND_MAILS;
 };
 
-// Kicks all players, with the text content.
+// Kicks all players, with the text `content`.
 struct GMKickAllPlayerRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_KICK_ALL_PLAYERS;
   std::string account;
@@ -112,7 +111,7 @@ struct GMMaintainServerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_MAINTAIN_SERVER;
 };
 
-// Downloads the data of player userToDownload; year, month and day give a date.
+// Downloads the data of player `userToDownload`; `year`, `month` and `day` give a date.
 struct GMDownloadUserDataRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_DOWNLOAD_USER_DATA;
   std::string account;
@@ -132,7 +131,7 @@ struct GMDownloadUserDataResponse : Response {
   bool online = false;
 };
 
-// Updates the server's resources, after delayTime.
+// Updates the server's resources, after `delayTime`.
 struct GMUpdateResRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_UPDATE_RES;
   std::string account;
@@ -145,7 +144,7 @@ struct GMUpdateResResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_UPDATE_RES;
 };
 
-// Blocks player blockUserId; type, reason and time describe the block.
+// Blocks player `blockUserId`; `type`, `reason` and `time` describe the block.
 struct GMBlockUserRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_BLOCK_USER;
   std::string account;
@@ -161,7 +160,7 @@ struct GMBlockUserResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_BLOCK_USER;
 };
 
-// Kicks player kickUserId with the text content.
+// Kicks player `kickUserId` with the text `content`.
 struct GMKickUserRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_KICK_USER;
   std::string account;
@@ -200,7 +199,7 @@ struct GMGetRedeemLinkResponse : Response {
   List<std::string> codes;
 };
 
-// The log of the activity part child_id between the two times.
+// The log of the activity part `child_id` between the two times.
 struct GMGetAcitivityLogRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_GET_ACTIVITY_LOG;
   std::string account;
@@ -216,7 +215,7 @@ struct GMGetActivityLogResponse : Response {
   List<Ref<ActivityLogBean>> logs;
 };
 
-// Rewrites the data of player userToDownload; the date fields and the five reset flags select what.
+// Rewrites the data of player `userToDownload`; the date fields and the five reset flags select what.
 struct GMRewriteUserDataRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_REWRITE_USER_DATA;
   std::string account;
@@ -237,7 +236,7 @@ struct GMRewriteUserDataResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_REWRITE_USER_DATA;
 };
 
-// Sends the system mail mail; level, vipExp, effectTime and source qualify it.
+// Sends the system mail `mail`; `level`, `vipExp`, `effectTime` and `source` qualify it.
 struct GMSendSysMailsRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEND_SYS_MAILS;
   std::string account;
@@ -254,7 +253,7 @@ struct GMSendSysMailsResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEND_SYS_MAILS;
 };
 
-// Player statistics between start and end.
+// Player statistics between `start` and `end`.
 struct GMGetAnalyseDataRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_GET_ANALYSE_DATA;
   std::string account;
@@ -270,7 +269,7 @@ struct GMGetAnalyseDataResponse : Response {
   List<List<Ref<UserRetentionData>>> retentions;
 };
 
-// The update notes of version versionId in simplified Chinese, traditional Chinese, English and Japanese.
+// News of a version, in four languages.
 struct GMSendUpdateInfoRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEND_UPDATE_INFO;
   std::string account;

@@ -14,7 +14,7 @@ namespace game {
 struct StorageFurniture;
 struct UserStaff;
 
-// Fetches an operator notice; the notice dialog asks with -1.
+// Fetches a notice; -1 for the latest.
 struct GetNoticeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_NOTICE;
   int noticeId = 0;
@@ -39,7 +39,7 @@ struct UploadPictureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPLOAD_PICTURE;
 };
 
-// Action is ACTION_UPDATE 0 or ACTION_DELETE 1.
+// `action` is `ACTION_UPDATE` 0 or `ACTION_DELETE` 1.
 struct ChangePictureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_PICTURE;
   static constexpr int ACTION_UPDATE = 0;
@@ -88,8 +88,7 @@ struct RollWheelResponse : Response {
   List<Ref<UserStaff>> staffs;
 };
 
-// Visible holds five characters "0" or "1", one for each of gender, age, phone, QQ and e-mail in that order ("1" =
-// shown to others).
+// `visible`: "1" or "0" for gender, age, phone, QQ and e-mail.
 struct SetProfileRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_PROFILE;
   static constexpr int VISIBLE_ALL = 0;
@@ -144,7 +143,6 @@ struct GetDailyActiveRewardResponse : Response {
   List<Ref<UserStaff>> staffs;
 };
 
-// The manager character's look, name and gender.
 struct SetManagerRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_MANAGER;
   Ref<ManagerSettings> settings = make<ManagerSettings>();
@@ -278,7 +276,7 @@ struct SendFeedbackResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SEND_FEEDBACK;
 };
 
-// Staff member staffUid uses furniture furnitureUid.
+// Staff member `staffUid` uses furniture `furnitureUid`.
 struct UseFurnitureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_USE_FURNITURE;
   int64_t furnitureUid = 0;
@@ -349,14 +347,14 @@ struct GetUCAccountResponse : Response {
   std::string nick;
 };
 
-// Sid is the token of an account-service login.
+// `sid` is the token of an account-service login.
 struct GetWXAccountRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_WX_ACCOUNT;
   std::string sid;
   GetWXAccountRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Headimgurl is the web address of the account's picture.
+// `headimgurl` is the web address of the account's picture.
 struct GetWXAccountResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_WX_ACCOUNT;
   std::string account;
@@ -401,6 +399,7 @@ struct ChangeAssistantResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_ASSISTANT;
 };
 
+// The player's own month card; friends' have a request of their own.
 struct GetMonthCardRewardRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_MONTH_CARD_REWARD;
   GetMonthCardRewardRequest() { msgType = TYPE_NUMBER; }

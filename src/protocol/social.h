@@ -17,7 +17,7 @@ struct StorageCostume;
 struct StorageFurniture;
 struct UserStaff;
 
-// Gives the flower item id to player friendId, free of charge when free.
+// Gives the flower item `id` to player `friendId`, free of charge when `free`.
 struct SendFlowerRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_FLOWER;
   int friendId = 0;
@@ -26,8 +26,7 @@ struct SendFlowerRequest : Request {
   SendFlowerRequest() { msgType = TYPE_NUMBER; }
 };
 
-// How the flower was paid (sendType SEND_TYPE_CURRENCY 0 = with price of currency currencyType, SEND_TYPE_ITEM 1 = with
-// an owned item) and socialPt.
+// How it was paid.
 struct SendFlowerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_FLOWER;
   static constexpr int ERROR_SEND_TO_SELF = 300100;
@@ -40,8 +39,7 @@ struct SendFlowerResponse : Response {
   int socialPt = 0;
 };
 
-// The help actions done in the restaurant of player beHandledUserId (kitchen and staff help); kitchenLimit and
-// staffLimit carry the request API's counters friendKitchenSum and friendStaffSum.
+// Help given in the restaurant of `beHandledUserId`.
 struct UploadHandleRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SOCIAL_REC_HANDLE;
   int beHandledUserId = 0;
@@ -62,7 +60,7 @@ struct UploadHandleResponse : Response {
   UploadHandleResponse() { msgType = TYPE_NUMBER; }
 };
 
-// Reports a friendship-point action of kind type (R_FRIEND_CLICK 20, R_FRIEND_RATE 21).
+// Reports a friendship-point action of kind `type` (`R_FRIEND_CLICK` 20, `R_FRIEND_RATE` 21).
 struct AddFriendshipValueRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_FREINDSHIP_VALUE;
   static constexpr int R_FRIEND_CLICK = 20;
@@ -75,7 +73,7 @@ struct AddFriendshipValueResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_FREINDSHIP_VALUE;
 };
 
-// Opens the restaurant of player toUserId, or of a random player when isRandom.
+// Opens a restaurant.
 struct VisitRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_VISIT_FRIEND;
   int toUserId = 0;
@@ -129,7 +127,7 @@ struct FindUserByNickResponse : Response {
   List<Ref<UserData>> playerList;
 };
 
-// Sent by NetSender.sendGetFollowList and NetSender.updateFollowStateList: the players this player follows.
+// Whom the player follows.
 struct AllFollowRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USER_ALL_FOLLOW;
   AllFollowRequest() { msgType = TYPE_NUMBER; }
@@ -140,6 +138,7 @@ struct AllFollowResponse : Response {
   List<Ref<UserInfo>> followList;
 };
 
+// The next page of followers.
 struct AllFansRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USER_ALLFANS;
   int lastDataId = 0;
@@ -153,7 +152,7 @@ struct AllFansResponse : Response {
   int lastDataId = 0;
 };
 
-// Follows player friendId. fanGroup is never set and goes out as 0.
+// Follows a player.
 struct FollowRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FOLLOW;
   int friendId = 0;
@@ -161,13 +160,13 @@ struct FollowRequest : Request {
   FollowRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The number of players now followed. Holds a shared instance template (Algorithms).
+// How many players are followed now.
 struct FollowResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FOLLOW;
   int followCount = 0;
 };
 
-// Stops following player friendId.
+// Stops following player `friendId`.
 struct CancelFollowRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CANCEL_FOLLOW;
   int friendId = 0;
@@ -178,7 +177,7 @@ struct CancelFollowResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CANCEL_FOLLOW;
 };
 
-// Sends mail.
+// Sends a mail.
 struct SendMailRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_MAIL;
   Ref<Mail> mail = make<Mail>();
@@ -186,7 +185,7 @@ struct SendMailRequest : Request {
   SendMailRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The sent mail (response) and socialPt.
+// The sent mail (`response`) and `socialPt`.
 struct SendMailResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_MAIL;
   static constexpr int ERROR_OTHER_REQUESTING_OR_WORKING = 1;
@@ -194,7 +193,7 @@ struct SendMailResponse : Response {
   Ref<Mail> response = make<Mail>();
 };
 
-// All mails except those whose uuids are listed (the ones the client already holds).
+// All mails except those the game has.
 struct AllMailRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_ALLMAIL;
   List<std::string> excepts;
@@ -208,7 +207,7 @@ struct AllMailResponse : Response {
   int flowers = 0;
 };
 
-// Sets the status of mail uuid (of mail kind type).
+// Sets the status of mail `uuid` (of mail kind `type`).
 struct UpdateMailStatusRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_UPDATE_MAIL_STATUS;
   std::string uuid;
@@ -231,6 +230,7 @@ struct UpdateMailStatusResponse : Response {
   int workId = 0;
 };
 
+// Leaves a message in a restaurant.
 struct SendMessageRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_MESSAGE;
   Ref<Message> msg = make<Message>();
@@ -246,7 +246,7 @@ struct SendMessageResponse : Response {
   static constexpr int ERROR_AUTH_NONE = 101;
 };
 
-// The message board of player targetUserId (own when it is the player's own), without the listed messages.
+// The message board of player `targetUserId` (`own` when it is the player's own), without the listed messages.
 struct GetMessageRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_MESSAGE;
   int targetUserId = 0;
@@ -315,7 +315,7 @@ struct DeleteFansResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_DELETE_FANS;
 };
 
-// Likes (like true) or dislikes the restaurant of player friendId.
+// Likes (`like` true) or dislikes the restaurant of player `friendId`.
 struct RateUserRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_RATE_USER;
   int friendId = 0;
@@ -323,13 +323,12 @@ struct RateUserRequest : Request {
   RateUserRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The client does not read remainTime.
 struct RateUserResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_RATE_USER;
   int remainTime = 0;
 };
 
-// The ranking type (the RANK_ values of Part 1.103); friends lists the ids for a friends' ranking.
+// A ranking; `friends` for one among friends.
 struct RankRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_RANK;
   int type = 0;
@@ -350,7 +349,7 @@ struct RankResponse : Response {
   int cafe_score = 0;
 };
 
-// The full profile of player visitId.
+// The full profile of player `visitId`.
 struct GetDetailedUserInfoRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_DETAILED_USER_INFO;
   int visitId = 0;
@@ -404,7 +403,7 @@ struct FinishWorkResponse : Response {
   List<Ref<RewardBean>> rewards;
 };
 
-// Claims the attachments of mail uuid.
+// Claims the attachments of mail `uuid`.
 struct GetMailRewardRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_MAIL_REWARD;
   std::string uuid;
@@ -426,8 +425,7 @@ struct GetMailRewardResponse : Response {
   List<Ref<UserStaff>> staffs;
 };
 
-// Clears the record of the help that visitors gave in the player's restaurant (the sender also empties its own kitchen
-// and staff action lists).
+// Forgets the help that visitors gave.
 struct ClearHandleRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CLEAR_HANDLE;
   ClearHandleRequest() { msgType = TYPE_NUMBER; }
@@ -437,7 +435,7 @@ struct ClearHandleResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CLEAR_HANDLE;
 };
 
-// Up to sum players near the device's position (the sender asks for 15).
+// Up to `sum` players near the device.
 struct GetNearbyUsersRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_NEARBY_USERS;
   List<int> userList;
@@ -461,7 +459,7 @@ struct UsePromoCodeRequest : Request {
   UsePromoCodeRequest() { msgType = TYPE_NUMBER; }
 };
 
-// friendId is the inviting player.
+// `friendId` is the inviting player.
 struct UsePromoCodeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USE_PROMO_CODE;
   static constexpr int ERROR_CODE_USED = 1;
@@ -475,7 +473,7 @@ struct UsePromoCodeResponse : Response {
   List<Ref<UserStaff>> staffs;
 };
 
-// Collects from player friendId friendship points (type FRIENDSHIP 0) or coins (COINS 1).
+// Collects from player `friendId` friendship points (`type` `FRIENDSHIP` 0) or coins (`COINS` 1).
 struct GetFriendValueRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_FRIEND_VALUE;
   static constexpr int FRIENDSHIP = 0;
@@ -504,14 +502,14 @@ struct GetUserByNameResponse : Response {
   List<Ref<UserInfo>> users;
 };
 
-// Sent by NetSender.sendAddChatRec (text) and NetSender.sendVoice (voice clip): posts a chat record.
+// Posts a message in the chat.
 struct AddChatRecRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_CHAT_REC;
   Ref<ChatRecordBean> bean = make<ChatRecordBean>();
   AddChatRecRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Id and voiceName are the server's values for the new record.
+// `id` and `voiceName` are the server's values for the new record.
 struct AddChatRecResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_CHAT_REC;
   static constexpr int ERROR_NO_VOICE = 101;
@@ -521,8 +519,7 @@ struct AddChatRecResponse : Response {
   std::string voiceName;
 };
 
-// Sent by NetSender.sendGetChatRec and NetSender.sendGetFamilyChatRecord: chat records of a channel, selected by
-// requestType (TYPE_SUM 0 = the last sum records, TYPE_TIME 1 = by time from from to to, TYPE_ID 2 = by record id).
+// Chat of a channel, chosen by `requestType`.
 struct GetChatRecRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_CHAT_REC;
   static constexpr int TYPE_SUM = 0;
@@ -545,8 +542,7 @@ struct GetChatRecResponse : Response {
   List<Ref<ChatRecordBean>> beans;
 };
 
-// Sent by NetSender.sendDownloadVoiceChat (a chat record's clip) and NetSender.sendDownloadVoice (a clip named in a
-// text): fetches a voice clip.
+// Fetches a voice.
 struct DownloadVoiceChatRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_DOWNLOAD_VOICE_CHAT;
   std::string path;
@@ -559,8 +555,7 @@ struct DownloadVoiceChatResponse : Response {
   Array<byte> data = {0};
 };
 
-// Gives the items beans to player friendUserId with the text content, in answer to mail mailUUID when there is one
-// (else empty).
+// Gives items to a friend, perhaps in answer to a mail.
 struct SendGiftToFriendRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_GIFT_TO_FRIEND;
   List<Ref<RewardBean>> beans;
@@ -635,7 +630,7 @@ struct AddWishResponse : Response {
   std::string wishes;
 };
 
-// Opens a private chat session with player chatUserId.
+// Opens a private chat session with player `chatUserId`.
 struct AddChatSessionRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_CHAT_SESSION;
   int chatUserId = 0;
@@ -648,7 +643,7 @@ struct AddChatSessionResponse : Response {
   Ref<ChatSessionBean> session = make<ChatSessionBean>();
 };
 
-// Private messages from player fromUserId (or from the listed players) newer than lastMessageTime.
+// Private messages from player `fromUserId` (or from the listed players) newer than `lastMessageTime`.
 struct GetPrivateChatMessageRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_PRIVATE_CHAT_MSG;
   int fromUserId = 0;
@@ -672,7 +667,7 @@ struct BatchGetMailRewardRequest : Request {
   BatchGetMailRewardRequest() { msgType = TYPE_NUMBER; }
 };
 
-// deleteMailIds lists mail uuids.
+// `deleteMailIds` lists mail uuids.
 struct BatchGetMailRewardResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_BATCH_MAIL_REWARD;
   static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
@@ -689,7 +684,7 @@ struct BatchGetMailRewardResponse : Response {
   BatchGetMailRewardResponse() { msgType = TYPE_NUMBER; }
 };
 
-// Sets the status of several mails; allStatus holds one status per uuid, in the same order.
+// Sets the status of several mails; `allStatus` holds one status per uuid, in the same order.
 struct BatchUpdateMailStatusRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_BATCH_UPDATE_MAIL_STATUS;
   List<std::string> uuids;
@@ -711,7 +706,7 @@ struct BatchUpdateMailStatusResponse : Response {
   int workId = 0;
 };
 
-// The outcome of the rating contest against the visited restaurant friendUserId, with the player's own restaurant
+// The outcome of the rating contest against the visited restaurant `friendUserId`, with the player's own restaurant
 // rating level.
 struct PKRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_PK;
@@ -725,7 +720,7 @@ struct PKResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_PK;
 };
 
-// Reports the player's restaurant rating level as score for the restaurant contest.
+// Reports the player's restaurant rating level as `score` for the restaurant contest.
 struct CafeContestRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CAFE_CONTEST;
   int score = 0;
@@ -741,7 +736,7 @@ struct CafeContestResponse : Response {
   int rewardLevel = 0;
 };
 
-// Blocks player toUserId.
+// Blocks player `toUserId`.
 struct AddToBlockListRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_TO_BLOCK_LIST;
   int toUserId = 0;
@@ -752,7 +747,7 @@ struct AddToBlockListResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_TO_BLOCK_LIST;
 };
 
-// Reports player toUserId with a reason text.
+// Reports player `toUserId` with a reason text.
 struct ReportUserRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_REPORT_USER;
   int toUserId = 0;
@@ -786,7 +781,7 @@ struct GetInviteUsersResponse : Response {
   List<Ref<UserInfo>> userList;
 };
 
-// Grabs a share of the red packet id posted in a chat record.
+// Grabs a share of the red packet `id` posted in a chat record.
 struct QiangHongbaoRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_QIANGHONGBAO;
   int id = 0;
@@ -800,7 +795,7 @@ struct QiangHongbaoResponse : Response {
   List<Ref<RewardBean>> bean;
 };
 
-// Who got what from red packet hbId.
+// Who got what from red packet `hbId`.
 struct GetHongbaoResultRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_HONGBAO_RESULT;
   int hbId = 0;
@@ -813,7 +808,7 @@ struct GetHongbaoResultResponse : Response {
   List<Ref<UserInfo>> infos;
 };
 
-// Deletes the private chat session with player chatUserId.
+// Deletes the private chat session with player `chatUserId`.
 struct DeleteChatSessionRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_DELETE_CHAT_SESSION;
   int chatUserId = 0;

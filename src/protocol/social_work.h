@@ -15,10 +15,7 @@ struct StorageFurniture;
 struct UserIdListBean;
 struct UserStaff;
 
-// ---- Module 16 (social work, invitations, channels, follow groups)
-
-// Asks a friend to take one of the player's staff for part-time work at one of the friend's furniture pieces; the
-// furniture travels in its own encoding inside the record.
+// Asks a friend to let a girl work at one of his pieces of furniture.
 struct X11601Request : Request {
   static constexpr int TYPE_NUMBER = 0x11601;
   int toUserId = 0;
@@ -232,7 +229,7 @@ struct X11630Response : Response {
   X11630Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- SOCIAL 351 to 362 (take-out help and research help)
+// ---- help with take-out and research
 
 struct HelpWithResearchRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_HELP_WITH_RESEARCH;
@@ -257,7 +254,7 @@ struct SendOrderHelpResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_TAKEOUT_ORDER_HELP;
 };
 
-// Fills an item of a friend's take-out order; never constructed.
+// Fills an item of a friend's order.
 struct HelpFriendOrderRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_HELP_FRIEND_TAKEOUT_ORDER;
   int friendId = 0;
@@ -272,7 +269,6 @@ struct HelpFriendOrderResponse : Response {
   List<Ref<RewardBean>> rewards;
 };
 
-// Never constructed.
 struct CreateTakeoutOrderRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CREATE_TAKEOUT_ORDER;
   int placeId = 0;
@@ -284,7 +280,6 @@ struct CreateTakeoutOrderResponse : Response {
   Ref<TakeoutOrderBean> bean = make<TakeoutOrderBean>();
 };
 
-// Never constructed.
 struct FillTakeoutOrderRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FILL_TAKEOUT_ORDER;
   int orderId = 0;
@@ -300,7 +295,6 @@ struct FillTakeoutOrderResponse : Response {
   int newStatus = 0;
 };
 
-// Never constructed.
 struct SendTakeoutOrderRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_TAKEOUT_ORDER;
   int orderId = 0;
@@ -315,7 +309,6 @@ struct SendTakeoutOrderResponse : Response {
   Ref<TakeoutOrderBean> order = make<TakeoutOrderBean>();
 };
 
-// Never constructed.
 struct GetTakeoutOrderRewardRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_TAKEOUT_ORDER_REWARD;
   int orderId = 0;
@@ -332,7 +325,6 @@ struct GetTakeoutOrderRewardResponse : Response {
   int64_t finishTime = 0;
 };
 
-// Never constructed.
 struct RemoveFriendTakeoutOrderHelpRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_REMOVE_FRIEND_TAKEOUT_ORDER_HELP;
   int orderId = 0;
@@ -343,7 +335,6 @@ struct RemoveFriendTakeoutOrderHelpResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_REMOVE_FRIEND_TAKEOUT_ORDER_HELP;
 };
 
-// Never constructed.
 struct RefreshTakeoutOrderRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_REFRESH_TAKEOUT_ORDER;
   int placeId = 0;
@@ -369,7 +360,6 @@ struct UpdateAllTakeoutOrdersResponse : Response {
   List<Ref<TakeoutOrderBean>> requests;
 };
 
-// Never constructed.
 struct FinishTakeoutOrdersRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FINISH_TAKEOUT_ORDER;
   int orderId = 0;

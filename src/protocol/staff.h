@@ -23,9 +23,9 @@ struct StorageStaffRoomItem;
 struct UserStaffSkill;
 struct UserStaffTrain;
 
-// ---- Module 03 (staff)
+// ---- the girls
 
-// Changes the work of one or more staff members, one PomChangeWorkParam each.
+// Changes the work of one or more staff members, one `PomChangeWorkParam` each.
 struct X10301Request : Request {
   static constexpr int TYPE_NUMBER = 0x10301;
   List<Ref<PomChangeWorkParam>> paramList = nullptr;
@@ -35,15 +35,15 @@ struct X10301Request : Request {
 // The changed staff records.
 struct X10301Response : Response {
   static constexpr int TYPE_NUMBER = 0x10301;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;  // a staff member does not exist
-  static constexpr int ERROR_STAFF_LOCKING = 102;     // a staff member is locked
-  static constexpr int ERROR_TOO_MANY_COOK = 103;     // too many cooks
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_STAFF_LOCKING = 102;
+  static constexpr int ERROR_TOO_MANY_COOK = 103;
   static constexpr int ERROR_PARAM_ILLEGALITY = 104;  // invalid parameters
   List<Ref<UserStaff>> changedStaffs;
   X10301Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sends a staff member shopping; the class declares the trip length SHOPPING_TIME_LENGTH = 1,800,000 ms.
+// Sends a girl shopping, in the old way.
 struct X10302Request : Request {
   static constexpr int TYPE_NUMBER = 0x10302;
   static constexpr int SHOPPING_TIME_LENGTH = 1800000;  // length of a shopping trip in milliseconds (30 minutes)
@@ -54,8 +54,8 @@ struct X10302Request : Request {
 // When the shopping trip ends.
 struct X10302Response : Response {
   static constexpr int TYPE_NUMBER = 0x10302;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;  // the staff member does not exist
-  static constexpr int ERROR_GOING_SHOPPING = 102;    // already shopping
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_GOING_SHOPPING = 102;
   int64_t shoppingOverTime = 0;
   X10302Response() { msgType = TYPE_NUMBER; }
 };
@@ -70,15 +70,15 @@ struct X10303Request : Request {
 // Favour points gained and the trip's end time.
 struct X10303Response : Response {
   static constexpr int TYPE_NUMBER = 0x10303;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;         // the staff member does not exist
-  static constexpr int ERROR_NOT_GO_SHOPPING = 102;          // not shopping
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_NOT_GO_SHOPPING = 102;
   static constexpr int ERROR_GOING_SHOPPING_NOT_OVER = 103;  // the trip is not over yet
   int favorabilityPoint = 0;
   int64_t shoppingOverTime = 0;
   X10303Response() { msgType = TYPE_NUMBER; }
 };
 
-// Belongs to the same shopping-trip family; its reply carries an entrustment id.
+// Meets somebody while shopping.
 struct X10304Request : Request {
   static constexpr int TYPE_NUMBER = 0x10304;
   int64_t staffUid = 0;
@@ -88,7 +88,7 @@ struct X10304Request : Request {
 // Favour points, an entrustment id and items.
 struct X10304Response : Response {
   static constexpr int TYPE_NUMBER = 0x10304;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;  // the staff member does not exist
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
   static constexpr int ERROR_MEET_ENTRUSTMENT = 102;
   int favorabilityPoint = 0;
   int entrustmentId = 0;
@@ -107,11 +107,11 @@ struct X10305Request : Request {
 // The player's training records.
 struct X10305Response : Response {
   static constexpr int TYPE_NUMBER = 0x10305;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;      // the staff member does not exist
-  static constexpr int ERROR_FURNITURE_NOT_EXISTS = 102;  // the furniture piece does not exist
-  static constexpr int ERROR_NOT_TRAIN_FURNITURE = 103;   // the furniture piece is not for training
-  static constexpr int ERROR_STAFF_TRAINING = 104;        // the staff member is already training
-  static constexpr int ERROR_FURNITURE_IS_OCCUPY = 105;   // the furniture piece is occupied
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_FURNITURE_NOT_EXISTS = 102;
+  static constexpr int ERROR_NOT_TRAIN_FURNITURE = 103;
+  static constexpr int ERROR_STAFF_TRAINING = 104;
+  static constexpr int ERROR_FURNITURE_IS_OCCUPY = 105;
   List<Ref<UserStaffTrain>> trains;
   X10305Response() { msgType = TYPE_NUMBER; }
 };
@@ -145,11 +145,11 @@ struct X10307Request : Request {
 // The skill after the level-up.
 struct X10307Response : Response {
   static constexpr int TYPE_NUMBER = 0x10307;
-  static constexpr int ERROR_NO_STAFF = 101;          // staff member not found
-  static constexpr int ERROR_NO_SKILL = 102;          // skill not found
-  static constexpr int ERROR_NOT_NORMAL_SKILL = 103;  // not a normal skill
-  static constexpr int ERROR_LEVEL_MAX = 104;         // the skill is at its highest level
-  static constexpr int ERROR_NO_ENOUGH_ITEM = 105;    // not enough items
+  static constexpr int ERROR_NO_STAFF = 101;
+  static constexpr int ERROR_NO_SKILL = 102;
+  static constexpr int ERROR_NOT_NORMAL_SKILL = 103;
+  static constexpr int ERROR_LEVEL_MAX = 104;  // the skill is at its highest level
+  static constexpr int ERROR_NO_ENOUGH_ITEM = 105;
   Ref<UserStaffSkill> skill;
   X10307Response() { msgType = TYPE_NUMBER; }
 };
@@ -165,10 +165,10 @@ struct X10308Request : Request {
 // The regenerated skill.
 struct X10308Response : Response {
   static constexpr int TYPE_NUMBER = 0x10308;
-  static constexpr int ERROR_NO_STAFF = 101;          // staff member not found
-  static constexpr int ERROR_NO_SKILL = 102;          // skill not found
-  static constexpr int ERROR_NOT_NORMAL_SKILL = 103;  // not a normal skill
-  static constexpr int ERROR_NO_ENOUGH_ITEM = 104;    // not enough items
+  static constexpr int ERROR_NO_STAFF = 101;
+  static constexpr int ERROR_NO_SKILL = 102;
+  static constexpr int ERROR_NOT_NORMAL_SKILL = 103;
+  static constexpr int ERROR_NO_ENOUGH_ITEM = 104;
   Ref<UserStaffSkill> skill;
   X10308Response() { msgType = TYPE_NUMBER; }
 };
@@ -181,13 +181,13 @@ struct X10309Request : Request {
   X10309Request() { msgType = TYPE_NUMBER; }
 };
 
-// The end of the skill's cooldown and a list of random values handed to the caller.
+// When it can be used again, and the skill's draws.
 struct X10309Response : Response {
   static constexpr int TYPE_NUMBER = 0x10309;
-  static constexpr int ERROR_NO_STAFF = 101;          // staff member not found
-  static constexpr int ERROR_NO_SKILL = 102;          // skill not found
-  static constexpr int ERROR_NOT_ACTIVE_SKILL = 103;  // not an active skill
-  static constexpr int ERROR_CD_IS_NOT_OVER = 104;    // the skill is still cooling down
+  static constexpr int ERROR_NO_STAFF = 101;
+  static constexpr int ERROR_NO_SKILL = 102;
+  static constexpr int ERROR_NOT_ACTIVE_SKILL = 103;
+  static constexpr int ERROR_CD_IS_NOT_OVER = 104;  // the skill is still cooling down
   int64_t nextCDOverTime = 0;
   List<float> randomList;
   X10309Response() { msgType = TYPE_NUMBER; }
@@ -204,15 +204,15 @@ struct X10310Request : Request {
 // The staff-room items, the staff member's staff-room favour and the time it was last collected.
 struct X10310Response : Response {
   static constexpr int TYPE_NUMBER = 0x10310;
-  static constexpr int ERROR_NO_TEMPLATE = 101;         // no such item template
-  static constexpr int ERROR_NO_STAFF_ROOM_ITEM = 102;  // no such staff-room item
+  static constexpr int ERROR_NO_TEMPLATE = 101;  // no such item template
+  static constexpr int ERROR_NO_STAFF_ROOM_ITEM = 102;
   List<Ref<StorageStaffRoomItem>> staffRoomList = nullptr;
   float favorabilityPoint = 0;
   int64_t lastTime = 0;
   X10310Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises a staff member's level by spending the items in costItems.
+// Raises a staff member's level by spending the items in `costItems`.
 struct X10311Request : Request {
   static constexpr int TYPE_NUMBER = 0x10311;
   int64_t staffUid = 0;
@@ -223,7 +223,7 @@ struct X10311Request : Request {
 // The cost and the staff record after the level-up.
 struct X10311Response : Response {
   static constexpr int TYPE_NUMBER = 0x10311;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;  // the staff member does not exist
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
   int currencyType = 0;
   int price = 0;
   Ref<UserStaff> staff = make<UserStaff>();
@@ -239,8 +239,8 @@ struct X10312Request : Request {
 // The cost and the new quality.
 struct X10312Response : Response {
   static constexpr int TYPE_NUMBER = 0x10312;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;    // the staff member does not exist
-  static constexpr int ERROR_NO_ENOUGH_ITEMS = 102;     // not enough items
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_NO_ENOUGH_ITEMS = 102;
   static constexpr int ERROR_NO_TEMPLATE = 103;         // no resource template
   static constexpr int ERROR_BEYOND_MAX_QUALITY = 104;  // beyond the highest quality
   int currencyType = 0;
@@ -249,7 +249,7 @@ struct X10312Response : Response {
   X10312Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises a staff member's star to nextStar, spending costItems; the sender passes the current star + 1.
+// Raises a girl's star to `nextStar`, spending `costItems`.
 struct X10313Request : Request {
   static constexpr int TYPE_NUMBER = 0x10313;
   int64_t staffUid = 0;
@@ -261,7 +261,7 @@ struct X10313Request : Request {
 // The cost, the new star and the staff record afterwards.
 struct X10313Response : Response {
   static constexpr int TYPE_NUMBER = 0x10313;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;   // the staff member does not exist
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
   static constexpr int ERROR_BEYOND_MAX_STAR = 102;    // beyond the highest star
   static constexpr int ERROR_NO_TEMPLATE = 103;        // no resource template
   static constexpr int ERROR_NEXT_STAR = 104;          // wrong next star
@@ -283,17 +283,17 @@ struct X10314Request : Request {
 // The cost and the skill that the awakening adds.
 struct X10314Response : Response {
   static constexpr int TYPE_NUMBER = 0x10314;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;  // the staff member does not exist
-  static constexpr int ERROR_STAFF_IS_WAKEUP = 102;   // already awakened
-  static constexpr int ERROR_CANT_WAKEUP = 103;       // cannot be awakened
-  static constexpr int ERROR_FAVOR = 104;             // not enough favour
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_STAFF_IS_WAKEUP = 102;  // already awakened
+  static constexpr int ERROR_CANT_WAKEUP = 103;      // cannot be awakened
+  static constexpr int ERROR_FAVOR = 104;
   int currencyType = 0;
   int price = 0;
   Ref<UserStaffSkill> skill;
   X10314Response() { msgType = TYPE_NUMBER; }
 };
 
-// Makes num staff members of the staff template staffId from collected pieces.
+// Makes `num` staff members of the staff template `staffId` from collected pieces.
 struct X10315Request : Request {
   static constexpr int TYPE_NUMBER = 0x10315;
   int staffId = 0;
@@ -304,7 +304,7 @@ struct X10315Request : Request {
 // The new staff member and the staff records to add.
 struct X10315Response : Response {
   static constexpr int TYPE_NUMBER = 0x10315;
-  static constexpr int ERROR_STAFF_EXISTS = 101;  // the staff member already exists
+  static constexpr int ERROR_STAFF_EXISTS = 101;
   Ref<UserStaff> staff;
   List<Ref<UserStaff>> staffList = nullptr;
   X10315Response() { msgType = TYPE_NUMBER; }
@@ -321,12 +321,12 @@ struct X10316Request : Request {
 // Costume records.
 struct X10316Response : Response {
   static constexpr int TYPE_NUMBER = 0x10316;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;  // the staff member does not exist
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
   List<Ref<StorageCostume>> storageCostumes = nullptr;
   X10316Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sends a staff member on the shopping outing shoppingId; same fields as X12001Request.
+// As `X12001Request`.
 struct X10317Request : Request {
   static constexpr int TYPE_NUMBER = 0x10317;
   int64_t staffUid = 0;
@@ -334,12 +334,12 @@ struct X10317Request : Request {
   X10317Request() { msgType = TYPE_NUMBER; }
 };
 
-// Same fields as X12001Response.
+// As `X12001Response`.
 struct X10317Response : Response {
   static constexpr int TYPE_NUMBER = 0x10317;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;  // the staff member does not exist
-  static constexpr int ERROR_SHOPPING_CD = 102;       // the outing is cooling down
-  static constexpr int ERROR_SHOPPING_TIMES = 103;    // no outings left
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_SHOPPING_CD = 102;     // the outing is cooling down
+  static constexpr int ERROR_SHOPPING_TIMES = 103;  // no outings left
   List<Ref<PomStaffShoppingBranch>> branchList;
   Ref<PomPrice> price;
   bool allClear = false;
@@ -347,7 +347,7 @@ struct X10317Response : Response {
   X10317Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the staff shopping states, as X12002Request.
+// As `X12002Request`.
 struct X10318Request : Request {
   static constexpr int TYPE_NUMBER = 0x10318;
   X10318Request() { msgType = TYPE_NUMBER; }
@@ -359,7 +359,7 @@ struct X10318Response : Response {
   X10318Response() { msgType = TYPE_NUMBER; }
 };
 
-// Reports that a staff story was opened; readover is true when it was watched to the end.
+// Reports that a staff story was opened; `readover` is true when it was watched to the end.
 struct X10319Request : Request {
   static constexpr int TYPE_NUMBER = 0x10319;
   int staffStoryId = 0;
@@ -485,7 +485,7 @@ struct X10326Response : Response {
   X10326Response() { msgType = TYPE_NUMBER; }
 };
 
-// Uses a staff skill of the kind held as PomStaffSkill.
+// Uses a staff skill of the kind held as `PomStaffSkill`.
 struct X10327Request : Request {
   static constexpr int TYPE_NUMBER = 0x10327;
   int64_t staffUid = 0;
@@ -504,7 +504,7 @@ struct X10327Response : Response {
   X10327Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the level of a staff skill of the kind held as PomStaffSkill.
+// Raises the level of a staff skill of the kind held as `PomStaffSkill`.
 struct X10328Request : Request {
   static constexpr int TYPE_NUMBER = 0x10328;
   int64_t staffUid = 0;
@@ -523,7 +523,7 @@ struct X10328Response : Response {
   X10328Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the level of the fight skill at position skillIndex.
+// Raises the level of the fight skill at position `skillIndex`.
 struct X10329Request : Request {
   static constexpr int TYPE_NUMBER = 0x10329;
   int64_t staffUid = 0;
@@ -539,7 +539,7 @@ struct X10329Response : Response {
   X10329Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises a staff member's weapon to targetLevel.
+// Raises a staff member's weapon to `targetLevel`.
 struct X10330Request : Request {
   static constexpr int TYPE_NUMBER = 0x10330;
   int64_t staffUid = 0;
@@ -610,7 +610,7 @@ struct X10342Response : Response {
   X10342Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the staff limit to the level nextStaffLimitLevel; the sender passes the current number of expansions + 1.
+// Raises the number of girls to the level `nextStaffLimitLevel`.
 struct X10343Request : Request {
   static constexpr int TYPE_NUMBER = 0x10343;
   int nextStaffLimitLevel = 0;
@@ -638,9 +638,9 @@ struct X10344Response : Response {
   X10344Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Module 20 (staff shopping outings)
+// ---- shopping outings
 
-// Sends a staff member on the shopping outing shoppingId.
+// Sends a staff member on the shopping outing `shoppingId`.
 struct X12001Request : Request {
   static constexpr int TYPE_NUMBER = 0x12001;
   int64_t staffUid = 0;
@@ -652,10 +652,10 @@ struct X12001Request : Request {
 // and the outing record.
 struct X12001Response : Response {
   static constexpr int TYPE_NUMBER = 0x12001;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;   // the staff member does not exist
-  static constexpr int ERROR_SHOPPING_CD = 102;        // the outing is cooling down
-  static constexpr int ERROR_SHOPPING_TIMES = 103;     // no outings left
-  static constexpr int ERROR_NO_SHOPPING_ITEMS = 104;  // no shopping items
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_SHOPPING_CD = 102;     // the outing is cooling down
+  static constexpr int ERROR_SHOPPING_TIMES = 103;  // no outings left
+  static constexpr int ERROR_NO_SHOPPING_ITEMS = 104;
   List<Ref<PomStaffShoppingBranch>> branchList;
   Ref<PomPrice> price;
   bool allClear = false;
@@ -675,10 +675,9 @@ struct X12002Response : Response {
   X12002Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Named staff messages (numbers 801 to 819)
+// ---- recruiting, gifts, work
 
-// Recruits staff from the recruitment pool type: whether the draw is free, whether a recruitment ticket is used
-// (subItem), the number of tickets held and the player's coins and crystals.
+// Recruits girls from the pool `type`, with a ticket when `subItem`.
 struct RecruitRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_RECRUIT_STAFF;
   int type = 0;
@@ -690,14 +689,12 @@ struct RecruitRequest : Request {
   RecruitRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The staff drawn, the rewards, the positions in rewards of the rewards that went into storage (addStorageList; the
-// others arrive by mail), the player's coins, bought and rewarded crystals and friendship points, the free-draw state
-// and hidden rewards.
+// The girls and rewards. `addStorageList` holds the places of the rewards that found room, the others come by mail.
 struct RecruitResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_RECRUIT_STAFF;
   static constexpr int ERROR_DAILY_TIMES = 101;  // no draws left today
-  static constexpr int ERROR_100 = 801100;       // shown with a fixed text of the recruitment screens
-  static constexpr int ERROR_102 = 801102;       // shown with a fixed text of the recruitment screens
+  static constexpr int ERROR_100 = 801100;
+  static constexpr int ERROR_102 = 801102;
   List<Ref<UserStaff>> userStaffs;
   List<Ref<RewardBean>> rewards;
   List<int> addStorageList;
@@ -712,7 +709,7 @@ struct RecruitResponse : Response {
   List<Ref<RewardBean>> hiddenRewards;
 };
 
-// Puts the costume costumeUid on a staff member.
+// Puts the costume `costumeUid` on a staff member.
 struct ChangeCostumeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGE_COSTUME;
   int64_t staffUid = 0;
@@ -752,7 +749,7 @@ struct GetCollectionResponse : Response {
   List<Ref<StaffCollectionInfo>> list;
 };
 
-// Trains a staff member in the discipline trainType, one of the training kinds in the constants table below.
+// Trains a girl in one discipline.
 struct TrainStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TRAIN;
   static constexpr int TRAIN_RUN = 0;     // training discipline
@@ -769,14 +766,14 @@ struct TrainStaffRequest : Request {
 // The staff record afterwards and the price.
 struct TrainStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TRAIN;
-  static constexpr int ERROR_NO_APS = 0;    // not enough action points
-  static constexpr int ERROR_NO_MONEY = 1;  // not enough money
+  static constexpr int ERROR_NO_APS = 0;  // not enough action points
+  static constexpr int ERROR_NO_MONEY = 1;
   Ref<UserStaff> staff = make<UserStaff>();
   int priceType = 0;
   int price = 0;
 };
 
-// Updates the collection entry of the staff template staffId.
+// Updates the collection entry of the staff template `staffId`.
 struct UpdateCollectionRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UPDATE_COLLECTION;
   int staffId = 0;
@@ -787,14 +784,14 @@ struct UpdateCollectionResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UPDATE_COLLECTION;
 };
 
-// Reports a service action of the staff member uid: serving, taking an order, clearing a table or handing out leaflets
-// (actionType, one of the action kinds in the constants table below).
+// A girl served, took an order, cleared a table or handed out leaflets.
 struct StaffServiceRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SERVICE;
-  static constexpr int ACT_SERVICE_SERVING = 0;  // serving a dish
-  static constexpr int ACT_SERVICE_ORDER = 1;    // taking an order
-  static constexpr int ACT_SERVICE_CLEAR = 2;    // clearing a table
-  static constexpr int ACT_LEAFLET = 3;          // handing out leaflets
+  static constexpr int ACT_SERVICE_SERVING = 0;                          // serving a dish
+  static constexpr int ACT_SERVICE_ORDER = 1;                            // taking an order
+  static constexpr int ACT_SERVICE_CLEAR = 2;                            // clearing a table
+  static constexpr int ACT_LEAFLET = 3;                                  // handing out leaflets
+  static constexpr float actionEnergy[] = {0.04f, 0.02f, 0.04f, 0.05f};  // what each costs her
   int64_t uid = 0;
   int actionType = 0;
   StaffServiceRequest() { msgType = TYPE_NUMBER; }
@@ -804,8 +801,8 @@ struct StaffServiceRequest : Request {
 struct StaffServiceResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SERVICE;
   static constexpr int ERROR_NO_GAMEDATA = 100;  // no game data
-  static constexpr int ERROR_NO_STAFF = 101;     // staff member not found
-  static constexpr int ERROR_ENERGY = 102;       // not enough energy
+  static constexpr int ERROR_NO_STAFF = 101;
+  static constexpr int ERROR_ENERGY = 102;
   bool levelUp = false;
   int currExp = 0;
   int speed = 0;
@@ -830,9 +827,9 @@ struct ChangeWorkRequest : Request {
 // The changed staff records.
 struct ChangeWorkResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGEWORK;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 1;  // a staff member does not exist
-  static constexpr int ERROR_STAFF_LOCKING = 2;     // a staff member is locked
-  static constexpr int ERROR_TOO_MANY_COOK = 3;     // too many cooks
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 1;
+  static constexpr int ERROR_STAFF_LOCKING = 2;
+  static constexpr int ERROR_TOO_MANY_COOK = 3;
   List<Ref<UserStaff>> changedStaffs;
 };
 
@@ -859,7 +856,7 @@ struct GetBorrowedStaffResponse : Response {
   Ref<UserBorrowedStaffs> bean = make<UserBorrowedStaffs>();
 };
 
-// Renames the staff member uid.
+// Renames the staff member `uid`.
 struct ChangeStaffNameRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGE_STAFF_NAME;
   int64_t uid = 0;
@@ -869,10 +866,10 @@ struct ChangeStaffNameRequest : Request {
 
 struct ChangeStaffNameResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGE_STAFF_NAME;
-  static constexpr int ERROR_NO_STAFF = 101;  // staff member not found
+  static constexpr int ERROR_NO_STAFF = 101;
 };
 
-// Takes the clothing clothesUid off a staff member.
+// Takes the clothing `clothesUid` off a staff member.
 struct TakeoffClothesRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TAKEOFF_COSTUME;
   int64_t staffUid = 0;
@@ -884,7 +881,7 @@ struct TakeoffClothesResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TAKEOFF_COSTUME;
 };
 
-// Unlocks the special customer customerId at the star level star.
+// Unlocks the special customer `customerId` at the star level `star`.
 struct UnlockSPCustomerRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UNLOCK_SP_CUSTOMER;
   int customerId = 0;
@@ -894,13 +891,12 @@ struct UnlockSPCustomerRequest : Request {
 
 struct UnlockSPCustomerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UNLOCK_SP_CUSTOMER;
-  static constexpr int UNLOCKED = 1;    // already unlocked
+  static constexpr int UNLOCKED = 1;
   static constexpr int NEED_FAVOR = 2;  // more favour needed
   Ref<UserStaff> staff = make<UserStaff>();
 };
 
-// Gives the gift giftId to the customer or staff member personId (type, one of the receiver kinds in the constants
-// table below); NetSender.sendSendGife2 sends TYPE_STAFF.
+// Gives a gift to a guest or a girl.
 struct SendGiftRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SEND_GIFT;
   static constexpr int TYPE_CUSTOMER = 0;  // the receiver is a customer
@@ -921,7 +917,7 @@ struct SendGiftResponse : Response {
   float favorability = 0;
 };
 
-// A special customer eats the dish dishId.
+// A special customer eats the dish `dishId`.
 struct SPCustomerEatRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SP_CUSTOEMR_EAT;
   int dishId = 0;
@@ -929,14 +925,14 @@ struct SPCustomerEatRequest : Request {
   SPCustomerEatRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The special customer's favour afterwards. The key is favorablity, not favorability.
+// The special customer's favour afterwards. The key is `favorablity`, not `favorability`.
 struct SPCustomerEatResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SP_CUSTOEMR_EAT;
   static constexpr int PERSON_NOT_EXIST = 1;  // the customer does not exist
   float favorablity = 0;
 };
 
-// Sends a staff member to work as a waiter or in the mine (type, one of the work kinds in the constants table below).
+// Sends a girl to work.
 struct SendStaffToWorkRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SEND_TO_WORK;
   static constexpr int TYPE_WAITER = 0;  // work as a waiter
@@ -958,7 +954,7 @@ struct SendStaffToWorkResponse : Response {
   List<Ref<UserStaff>> staffs;
 };
 
-// Asks whether the collection picture picId of the staff template staffId, whose checksum is md5, is the latest.
+// Asks whether the collection picture `picId` of the staff template `staffId`, whose checksum is `md5`, is the latest.
 struct CheckCollectionPictureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COLLECTION_PIC_NEED_UPDATE;
   int staffId = 0;
@@ -974,7 +970,7 @@ struct CheckCollectionPictureResponse : Response {
   Array<byte> bytes = {0};
 };
 
-// An action on a staff member; NetSender.sendTouchHead sends handleType 1, touching the staff member's head.
+// `handleType` 1: pats her head.
 struct HandleStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_HANDLE;
   int64_t staffUid = 0;
@@ -1002,9 +998,9 @@ struct SyncStaffWorkResponse : Response {
   List<int> statuses;
 };
 
-// ---- Named DT messages (numbers 5000 to 5002)
+// ---- training in its second form
 
-// Awakens a staff member, spending items.
+// Awakens a staff member, spending `items`.
 struct DTWakeupStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_WAKEUP;
   List<Ref<StorageItem>> items;
@@ -1015,13 +1011,13 @@ struct DTWakeupStaffRequest : Request {
 // The staff record afterwards and the price.
 struct DTWakeupStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_WAKEUP;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 0;  // the staff member does not exist
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
   Ref<UserStaff> staff = make<UserStaff>();
   int priceType = 0;
   int price = 0;
 };
 
-// Trains a staff member in the discipline trainType, one of the training kinds in the constants table below.
+// Trains a girl in one discipline.
 struct DTTrainStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_TRAIN;
   static constexpr int TRAIN_RUN = 0;     // as TrainStaffRequest
@@ -1038,14 +1034,14 @@ struct DTTrainStaffRequest : Request {
 // The training run and the price.
 struct DTTrainStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_TRAIN;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 0;  // the staff member does not exist
-  static constexpr int ERROR_NO_TRAIN_TIME = 1;     // no training time left
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
+  static constexpr int ERROR_NO_TRAIN_TIME = 1;  // no training time left
   Ref<TrainingSequence> sq = make<TrainingSequence>();
   int currencyType = 0;
   int price = 0;
 };
 
-// Raises a staff member's quality, spending items.
+// Raises a staff member's quality, spending `items`.
 struct DTAddStaffQualityRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_ADD_QUALITY;
   List<Ref<StorageItem>> items;
@@ -1056,7 +1052,7 @@ struct DTAddStaffQualityRequest : Request {
 // The staff record afterwards and the price.
 struct DTAddStaffQualityResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_ADD_QUALITY;
-  static constexpr int ERROR_STAFF_NOT_EXISTS = 0;  // the staff member does not exist
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
   Ref<UserStaff> staff = make<UserStaff>();
   int currencyType = 0;
   int price = 0;

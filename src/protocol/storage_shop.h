@@ -19,10 +19,9 @@ struct PomMysticShopItem;
 struct PomRewardList;
 struct StorageFurniture;
 
-// ---- Shop group
+// ---- shops
 
-// Buys furniture from the furniture shop: the furniture rows, their furniture types and the count of each, index by
-// index; every caller passes false in isFamilyFurniture.
+// Buys furniture: row, type and count of each.
 struct BuyFurnitureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_FURNITURE;
   List<int> furnitureIds;
@@ -38,7 +37,7 @@ struct BuyFurnitureResponse : Response {
   List<Ref<StorageFurniture>> newFurnitureList;
 };
 
-// Buys a coin pack with crystals: currencyId is the pack's row; the sender fills orderId with an order text of its own.
+// Buys a pack of coins with crystals.
 struct BuyCurrencyRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_CURRENCY;
   int currencyId = 0;
@@ -46,7 +45,7 @@ struct BuyCurrencyRequest : Request {
   BuyCurrencyRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Sum: the coins received.
+// `sum`: the coins received.
 struct BuyCurrencyResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_CURRENCY;
   int sum = 0;
@@ -63,14 +62,13 @@ struct BuyExpandRequest : Request {
   BuyExpandRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The new sizes in tiles and the furniture that the enlarged rooms bring. During one tutorial step the expansion sender
-// builds this response itself instead of sending the request.
+// The new sizes in tiles and the furniture that comes with them.
 struct BuyExpandResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_EXPAND;
-  static constexpr int ERROR_SKIP_LEVEL = 101;  // shown with a fixed text
-  static constexpr int ERROR_LEVEL = 102;       // shown with a fixed text
-  static constexpr int ERROR_GP = 103;          // shown with a fixed text
-  static constexpr int ERROR_NOT_OPEN = 104;    // shown with a fixed text
+  static constexpr int ERROR_SKIP_LEVEL = 101;
+  static constexpr int ERROR_LEVEL = 102;
+  static constexpr int ERROR_GP = 103;
+  static constexpr int ERROR_NOT_OPEN = 104;
   static constexpr int ERROR_NO_FURNITURE = 105;
   int tileXSum = 0;
   int tileYSum = 0;
@@ -132,7 +130,7 @@ struct OpenGiftPackageResponse : Response {
   List<Ref<GiftBean>> gifts;
 };
 
-// Opens num packages of one kind from the warehouse.
+// Opens `num` packages of one kind from the warehouse.
 struct OpenGamePackageRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_OPEN_GAME_PACKAGE;
   int packageId = 0;
@@ -188,20 +186,20 @@ struct CallMysticShopResponse : Response {
   int64_t mysticShopRefreshTime = 0;
 };
 
-// Vending sale of vendingId.
+// Vending sale of `vendingId`.
 struct VendingSellRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_VENDING_SELL;
   int vendingId = 0;
   VendingSellRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Coins: the coins received.
+// `coins`: the coins received.
 struct VendingSellResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_VENDING_SELL;
   int coins = 0;
 };
 
-// ---- Storage group
+// ---- storage
 
 struct UpdateFurnituresRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_UPDATE_FURNITURES;
@@ -213,7 +211,7 @@ struct UpdateFurnituresRequest : Request {
 
 struct UpdateFurnituresResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_UPDATE_FURNITURES;
-  static constexpr int ERROR_KITCHEN_OUT_OF_LIMIT = 0;  // more kitchen furniture than allowed; shown with a fixed text
+  static constexpr int ERROR_KITCHEN_OUT_OF_LIMIT = 0;
 };
 
 struct DropItemRequest : Request {
@@ -235,7 +233,7 @@ struct SellCostumeRequest : Request {
   SellCostumeRequest() { msgType = TYPE_NUMBER; }
 };
 
-// sellPrice: the coins received.
+// `sellPrice`: the coins received.
 struct SellCostumeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_SELL_STORAGECOSTUME;
   int sellPrice = 0;
@@ -248,13 +246,13 @@ struct SellFurnitureRequest : Request {
   SellFurnitureRequest() { msgType = TYPE_NUMBER; }
 };
 
-// sellPrice: the coins received.
+// `sellPrice`: the coins received.
 struct SellFurnitureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_SELL_STORAGEFURNITURE;
   int sellPrice = 0;
 };
 
-// Gives a staff member an energy potion; energy is the staff member's current energy.
+// Gives a staff member an energy potion; `energy` is the staff member's current energy.
 struct UsePotionRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_USE_POTION;
   int64_t staffUid = 0;
@@ -266,12 +264,12 @@ struct UsePotionRequest : Request {
 // The staff members concerned and their new energy, index by index.
 struct UsePotionResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_USE_POTION;
-  static constexpr int ERROR_ENERGY_IS_FULL = 1;  // the energy is already full
+  static constexpr int ERROR_ENERGY_IS_FULL = 1;
   List<int64_t> staffUids;
   List<float> staffEnergy;
 };
 
-// Enlarges the item storage; expansionSum is the number of expansions made so far.
+// Enlarges the item storage; `expansionSum` is the number of expansions made so far.
 struct ExpandItemStorageRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_EXPAND_ITEM_STORAGE;
   int expansionSum = 0;
@@ -302,7 +300,7 @@ struct ExpandFurnitureStorageResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_EXPAND_FURNITURE_STORAGE;
 };
 
-// Asks for sum of the item type/id to be added to the player.
+// Asks for `sum` of the item `type`/`id` to be added to the player.
 struct GetItemRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_GET_ITEMS;
   int type = 0;
@@ -315,7 +313,7 @@ struct GetItemResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_GET_ITEMS;
 };
 
-// Uses sum of the item type/id.
+// Uses `sum` of the item `type`/`id`.
 struct UseItemRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_USE_ITEM;
   int type = 0;
@@ -372,7 +370,7 @@ struct GetRewardResponse : Response {
   List<Ref<PomBaseBean>> beans;
 };
 
-// ---- Module 08 (storage capacity)
+// ---- room in storage
 
 // Enlarges the storage of one dish category.
 struct X10801Request : Request {
@@ -381,16 +379,17 @@ struct X10801Request : Request {
   X10801Request() { msgType = TYPE_NUMBER; }
 };
 
-// Max and the price paid.
+// `max` and the price paid.
 struct X10801Response : Response {
   static constexpr int TYPE_NUMBER = 0x10801;
-  static constexpr int ERROR_NOT_FOUND = 100;  // shown with a fixed text
+  static constexpr int ERROR_NOT_FOUND = 100;
   int max = 0;
   int currencyType = 0;
   int price = 0;
   X10801Response() { msgType = TYPE_NUMBER; }
 };
 
+// Enlarges the storage.
 struct X10802Request : Request {
   static constexpr int TYPE_NUMBER = 0x10802;
   X10802Request() { msgType = TYPE_NUMBER; }
@@ -404,11 +403,11 @@ struct X10802Response : Response {
   X10802Response() { msgType = TYPE_NUMBER; }
 };
 
-// Removes subSum of a dish or material from storage; itemType is ITEM_TYPE_DISH 0 or ITEM_TYPE_MATERIAL 1.
+// Removes `subSum` of a dish or material from storage; `itemType` is `ITEM_TYPE_DISH` 0 or `ITEM_TYPE_MATERIAL` 1.
 struct X10803Request : Request {
   static constexpr int TYPE_NUMBER = 0x10803;
-  static constexpr int ITEM_TYPE_DISH = 0;      // the itemType of a dish
-  static constexpr int ITEM_TYPE_MATERIAL = 1;  // the itemType of a material
+  static constexpr int ITEM_TYPE_DISH = 0;
+  static constexpr int ITEM_TYPE_MATERIAL = 1;
   int itemId = 0;
   int itemType = 0;
   int subSum = 0;
@@ -418,8 +417,8 @@ struct X10803Request : Request {
 // The whole updated storage part of the player record.
 struct X10803Response : Response {
   static constexpr int TYPE_NUMBER = 0x10803;
-  static constexpr int ERROR_NOT_ENOUGH_DISH = 100;      // not enough of the dish
-  static constexpr int ERROR_NOT_ENOUGH_MATERIAL = 101;  // not enough of the material
+  static constexpr int ERROR_NOT_ENOUGH_DISH = 100;
+  static constexpr int ERROR_NOT_ENOUGH_MATERIAL = 101;
   Ref<GameDataStorageBlock> storageBlock;
   X10803Response() { msgType = TYPE_NUMBER; }
 };
@@ -463,7 +462,7 @@ struct X10806Response : Response {
   List<Ref<PomItem>> costItems;
 };
 
-// ---- Module 10 (player market)
+// ---- players' market
 
 // Puts goods on one of the player's market stalls: item, kind, count, price, an optional stall password, the advert
 // flag, the stall index and the friend lock.
@@ -516,12 +515,12 @@ struct X11003Request : Request {
 
 struct X11003Response : Response {
   static constexpr int TYPE_NUMBER = 0x11003;
-  static constexpr int ERROR_NO_USER = 101;  // shown with a fixed text
+  static constexpr int ERROR_NO_USER = 101;
   List<Ref<PomMarketItem>> marketItems;
   X11003Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for a selection of other players' markets; the sender asks for GET_COUNT_MAX (10).
+// Asks for some players' markets.
 struct X11004Request : Request {
   static constexpr int TYPE_NUMBER = 0x11004;
   static constexpr int GET_COUNT_MAX = 10;  // the count that the sender asks for
@@ -551,7 +550,7 @@ struct X11005Response : Response {
   X11005Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys goods from another player's stall; passwd is the stall password the buyer typed.
+// Buys goods from another player's stall; `passwd` is the stall password the buyer typed.
 struct X11006Request : Request {
   static constexpr int TYPE_NUMBER = 0x11006;
   int targetUserId = 0;
@@ -563,10 +562,10 @@ struct X11006Request : Request {
 // The goods bought and the price paid.
 struct X11006Response : Response {
   static constexpr int TYPE_NUMBER = 0x11006;
-  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;      // the goods were not found
-  static constexpr int ERROR_MARKET_ITEM_IS_SOLD = 101;        // the goods are already sold
-  static constexpr int ERROR_CANT_BUY_SELF_MARKET_ITEM = 102;  // shown with a fixed text
-  static constexpr int ERROR_PASSWD = 103;                     // wrong stall password
+  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;  // the goods were not found
+  static constexpr int ERROR_MARKET_ITEM_IS_SOLD = 101;    // the goods are already sold
+  static constexpr int ERROR_CANT_BUY_SELF_MARKET_ITEM = 102;
+  static constexpr int ERROR_PASSWD = 103;    // wrong stall password
   static constexpr int ERROR_100 = 11006100;  // visitor accounts cannot buy until the account is registered or bound
   static constexpr int ERROR_101 = 11006101;  // only players who follow each other may buy these goods
   Ref<PomMarketItem> marketItem;
@@ -575,7 +574,7 @@ struct X11006Response : Response {
   X11006Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects the income of a sold stall item; marketItemId is the item's record id.
+// Collects the income of a sold stall item; `marketItemId` is the item's record id.
 struct X11007Request : Request {
   static constexpr int TYPE_NUMBER = 0x11007;
   int64_t marketItemId = 0;
@@ -591,7 +590,7 @@ struct X11007Response : Response {
   X11007Response() { msgType = TYPE_NUMBER; }
 };
 
-// Takes goods off a stall; marketItemId is the item's record id.
+// Takes goods off a stall; `marketItemId` is the item's record id.
 struct X11008Request : Request {
   static constexpr int TYPE_NUMBER = 0x11008;
   int64_t marketItemId = 0;
@@ -662,7 +661,7 @@ struct X11011Response : Response {
   X11011Response() { msgType = TYPE_NUMBER; }
 };
 
-// Closes one buy order and collects what it yielded; id is the order's id.
+// Closes one buy order and collects what it yielded; `id` is the order's id.
 struct X11012Request : Request {
   static constexpr int TYPE_NUMBER = 0x11012;
   int id = 0;
@@ -707,9 +706,9 @@ struct X11014Response : Response {
   X11014Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Module 11 (shop)
+// ---- shops, continued
 
-// Sells num of a warehouse item to the shop.
+// Sells `num` of a warehouse item to the shop.
 struct X11101Request : Request {
   static constexpr int TYPE_NUMBER = 0x11101;
   int itemId = 0;
@@ -833,7 +832,7 @@ struct X11108Response : Response {
   X11108Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys sum of a discount package priced in game currency; dpId is the package's row.
+// Buys `sum` of a discount package priced in game currency; `dpId` is the package's row.
 struct X11109Request : Request {
   static constexpr int TYPE_NUMBER = 0x11109;
   int dpId = 0;
@@ -851,10 +850,10 @@ struct X11109Response : Response {
   X11109Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Module 14 (items)
+// ---- items and the collection
 
-// Claims the items that a story script grants; desc and items are the message text and the item text that the script
-// passes.
+// Claims the items that a story script grants; `desc` and `items` are the message text and the item text that the
+// script passes.
 struct X11401Request : Request {
   static constexpr int TYPE_NUMBER = 0x11401;
   std::string desc;
@@ -871,7 +870,7 @@ struct X11401Response : Response {
   X11401Response() { msgType = TYPE_NUMBER; }
 };
 
-// Gives a warehouse item to a staff member; cType and cId are the item's kind and id.
+// Gives a warehouse item to a staff member; `cType` and `cId` are the item's kind and id.
 struct X11402Request : Request {
   static constexpr int TYPE_NUMBER = 0x11402;
   int64_t staffUid = 0;
@@ -882,14 +881,14 @@ struct X11402Request : Request {
 
 struct X11402Response : Response {
   static constexpr int TYPE_NUMBER = 0x11402;
-  static constexpr int ERROR_STAFF = 101;     // the staff member was not found
-  static constexpr int ERROR_ITEM = 102;      // the item was not found
+  static constexpr int ERROR_STAFF = 101;
+  static constexpr int ERROR_ITEM = 102;
   static constexpr int ERROR_RARE_N = 103;    // the item cannot be given to a staff member of the lowest rank (N)
   static constexpr int ERROR_HAS_ITEM = 104;  // the staff member already has the item
   X11402Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sets off fireworks with a message content.
+// Sets off fireworks with a message `content`.
 struct X11404Request : Request {
   static constexpr int TYPE_NUMBER = 0x11404;
   std::string content;
@@ -901,14 +900,14 @@ struct X11404Response : Response {
   X11404Response() { msgType = TYPE_NUMBER; }
 };
 
-// Takes the collection entry collectId when a collection item drops in the restaurant.
+// Takes the collection entry `collectId` when a collection item drops in the restaurant.
 struct X11405Request : Request {
   static constexpr int TYPE_NUMBER = 0x11405;
   int collectId = 0;
   X11405Request() { msgType = TYPE_NUMBER; }
 };
 
-// isNewCollect tells whether the entry is new to the player's collection.
+// `isNewCollect` tells whether the entry is new to the player's collection.
 struct X11405Response : Response {
   static constexpr int TYPE_NUMBER = 0x11405;
   static constexpr int ERROR_100 = 11405100;  // no tries left today

@@ -22,8 +22,7 @@ struct RewardBean;
 struct StorageFurniture;
 struct UserStaff;
 
-// ---- Module 07
-
+// Takes a group's reward.
 struct X10701Request : Request {
   static constexpr int TYPE_NUMBER = 0x10701;
   int groupId = 0;
@@ -39,10 +38,9 @@ struct X10701Response : Response {
   X10701Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Module 12 (tasks)
+// ---- tasks
 
-// Reports one event of the progress counters that tasks and achievements watch: type is the counter kind, value the
-// amount, statisticsType how the amount applies, and itemType, itemId, staffId what the event concerns.
+// The player did something that tasks count.
 struct X11201Request : Request {
   static constexpr int TYPE_NUMBER = 0x11201;
   int type = 0;
@@ -80,9 +78,9 @@ struct X11203Request : Request {
 // The rewards, the staff members gained and the next main-line task.
 struct X11203Response : Response {
   static constexpr int TYPE_NUMBER = 0x11203;
-  static constexpr int ERROR_TASK_NOT_FINISH = 101;   // the task is not finished
-  static constexpr int ERROR_NO_TASK_TEMPLATE = 102;  // the task template is missing
-  static constexpr int ERROR_IS_REWARDED = 103;       // the reward was already claimed
+  static constexpr int ERROR_TASK_NOT_FINISH = 101;
+  static constexpr int ERROR_NO_TASK_TEMPLATE = 102;
+  static constexpr int ERROR_IS_REWARDED = 103;  // the reward was already claimed
   List<Ref<RewardBean>> rewards;
   List<Ref<UserStaff>> staffs;
   Ref<PomTaskMainline> nextMainline;
@@ -122,7 +120,7 @@ struct X11205Response : Response {
   X11205Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the reward of a daily task; taskId is the task's template id.
+// Claims the reward of a daily task; `taskId` is the task's template id.
 struct X11206Request : Request {
   static constexpr int TYPE_NUMBER = 0x11206;
   int taskId = 0;
@@ -131,13 +129,14 @@ struct X11206Request : Request {
 
 struct X11206Response : Response {
   static constexpr int TYPE_NUMBER = 0x11206;
-  static constexpr int ERROR_NO_TASK = 101;           // no such daily task
-  static constexpr int ERROR_TASK_NOT_FINISH = 102;   // the task is not finished
-  static constexpr int ERROR_NO_TASK_TEMPLATE = 103;  // the task template is missing
+  static constexpr int ERROR_NO_TASK = 101;  // no such daily task
+  static constexpr int ERROR_TASK_NOT_FINISH = 102;
+  static constexpr int ERROR_NO_TASK_TEMPLATE = 103;
   List<Ref<RewardBean>> rewards = nullptr;
   X11206Response() { msgType = TYPE_NUMBER; }
 };
 
+// Asks for the girls' tasks.
 struct X11207Request : Request {
   static constexpr int TYPE_NUMBER = 0x11207;
   int taskId = 0;
@@ -154,6 +153,7 @@ struct X11207Response : Response {
   X11207Response() { msgType = TYPE_NUMBER; }
 };
 
+// Takes the reward of a girl's task.
 struct X11208Request : Request {
   static constexpr int TYPE_NUMBER = 0x11208;
   int taskId = 0;
@@ -172,7 +172,7 @@ struct X11208Response : Response {
   X11208Response() { msgType = TYPE_NUMBER; }
 };
 
-// Finishes a task at once for a price; taskId is the task's template id.
+// Finishes a task at once for a price; `taskId` is the task's template id.
 struct X11209Request : Request {
   static constexpr int TYPE_NUMBER = 0x11209;
   int taskId = 0;
@@ -182,16 +182,16 @@ struct X11209Request : Request {
 // The price paid.
 struct X11209Response : Response {
   static constexpr int TYPE_NUMBER = 0x11209;
-  static constexpr int ERROR_NO_TASK = 101;           // no such task
-  static constexpr int ERROR_TASK_IS_FINISH = 102;    // the task is already finished
-  static constexpr int ERROR_NO_TASK_TEMPLATE = 103;  // the task template is missing
-  static constexpr int ERROR_CANT_SKIP = 104;         // the task cannot be skipped
+  static constexpr int ERROR_NO_TASK = 101;
+  static constexpr int ERROR_TASK_IS_FINISH = 102;
+  static constexpr int ERROR_NO_TASK_TEMPLATE = 103;
+  static constexpr int ERROR_CANT_SKIP = 104;  // the task cannot be skipped
   int currencyType = 0;
   int price = 0;
   X11209Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims an achievement; achiTaskId is the achievement's template id.
+// Claims an achievement; `achiTaskId` is the achievement's template id.
 struct X11210Request : Request {
   static constexpr int TYPE_NUMBER = 0x11210;
   int achiTaskId = 0;
@@ -200,10 +200,10 @@ struct X11210Request : Request {
 
 struct X11210Response : Response {
   static constexpr int TYPE_NUMBER = 0x11210;
-  static constexpr int ERROR_NO_TASK = 101;          // shown with a fixed text
-  static constexpr int ERROR_TASK_NOT_FINISH = 102;  // shown with a fixed text
-  static constexpr int ERROR_IS_REWARDED = 103;      // shown with a fixed text
-  static constexpr int ERROR_IS_LOCK = 104;          // shown with a fixed text
+  static constexpr int ERROR_NO_TASK = 101;
+  static constexpr int ERROR_TASK_NOT_FINISH = 102;
+  static constexpr int ERROR_IS_REWARDED = 103;
+  static constexpr int ERROR_IS_LOCK = 104;
   List<Ref<RewardBean>> rewards = nullptr;
   X11210Response() { msgType = TYPE_NUMBER; }
 };
@@ -218,9 +218,9 @@ struct X11211Request : Request {
 // The rewards, the furniture pieces the reward changed and the group's new level.
 struct X11211Response : Response {
   static constexpr int TYPE_NUMBER = 0x11211;
-  static constexpr int ERROR_NO_TASK = 101;          // shown with a fixed text
-  static constexpr int ERROR_TASK_NOT_FINISH = 102;  // shown with a fixed text
-  static constexpr int ERROR_IS_REWARDED = 103;      // shown with a fixed text
+  static constexpr int ERROR_NO_TASK = 101;
+  static constexpr int ERROR_TASK_NOT_FINISH = 102;
+  static constexpr int ERROR_IS_REWARDED = 103;
   List<Ref<RewardBean>> rewards;
   List<Ref<StorageFurniture>> modifyFurnitures;
   int achiGroupLevel = 0;
@@ -292,7 +292,7 @@ struct X11215Response : Response {
   X11215Response() { msgType = TYPE_NUMBER; }
 };
 
-// Finishes a branch task at once for a price; taskId is the task's template id.
+// Finishes a branch task at once for a price; `taskId` is the task's template id.
 struct X11216Request : Request {
   static constexpr int TYPE_NUMBER = 0x11216;
   int taskId = 0;
@@ -308,7 +308,7 @@ struct X11216Response : Response {
   Ref<PomPrice> costPrice = make<PomPrice>();
 };
 
-// Claims the reward of a branch task; taskId is the task's template id.
+// Claims the reward of a branch task; `taskId` is the task's template id.
 struct X11217Request : Request {
   static constexpr int TYPE_NUMBER = 0x11217;
   int taskId = 0;
@@ -323,7 +323,7 @@ struct X11217Response : Response {
   List<Ref<PomTask>> newBranchTaskList;
 };
 
-// Unlocks a special customer and its tasks; customerId is the customer's resource id.
+// Unlocks a special customer and its tasks; `customerId` is the customer's resource id.
 struct X11218Request : Request {
   static constexpr int TYPE_NUMBER = 0x11218;
   int customerId = 0;
@@ -339,7 +339,7 @@ struct X11218Response : Response {
   X11218Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the reward of a customer task; customerTaskId is the task's resource id.
+// Claims the reward of a customer task; `customerTaskId` is the task's resource id.
 struct X11219Request : Request {
   static constexpr int TYPE_NUMBER = 0x11219;
   int customerTaskId = 0;
@@ -381,7 +381,7 @@ struct X11221Response : Response {
   Ref<PomSecretOrder> secretOrder;
 };
 
-// Delivers the mystery-visitor order resId.
+// Delivers the mystery-visitor order `resId`.
 struct X11222Request : Request {
   static constexpr int TYPE_NUMBER = 0x11222;
   int resId = 0;
@@ -429,7 +429,7 @@ struct X11224Response : Response {
   X11224Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Module 17 (activities)
+// ---- activities
 
 // Asks for the current activities.
 struct X11701Request : Request {
@@ -482,11 +482,11 @@ struct X11704Request : Request {
 // What the reward gave.
 struct X11704Response : Response {
   static constexpr int TYPE_NUMBER = 0x11704;
-  static constexpr int ERROR_CANT_GET = 101;         // shown with a fixed text
-  static constexpr int ERROR_NOT_FOUND = 102;        // shown with a fixed text
-  static constexpr int ERROR_LEVEL = 103;            // shown with a fixed text
-  static constexpr int ERROR_NO_REWARD_TIMES = 104;  // shown with a fixed text
-  static constexpr int ERROR_ACTIVE_TASK = 105;      // shown with a fixed text
+  static constexpr int ERROR_CANT_GET = 101;
+  static constexpr int ERROR_NOT_FOUND = 102;
+  static constexpr int ERROR_LEVEL = 103;
+  static constexpr int ERROR_NO_REWARD_TIMES = 104;
+  static constexpr int ERROR_ACTIVE_TASK = 105;
   List<Ref<RewardBean>> rewards;
   List<Ref<UserStaff>> staffs;
   List<Ref<StorageCostume>> costumes;
@@ -504,12 +504,12 @@ struct X11705Request : Request {
 
 struct X11705Response : Response {
   static constexpr int TYPE_NUMBER = 0x11705;
-  static constexpr int ERROR_NOT_FOUND = 101;  // shown with a fixed text
+  static constexpr int ERROR_NOT_FOUND = 101;
   List<Ref<PomActiveRank>> rankList;
   X11705Response() { msgType = TYPE_NUMBER; }
 };
 
-// Clears the new mark of an activity; the sender sends it only for an activity marked new.
+// The player has seen a new activity.
 struct X11706Request : Request {
   static constexpr int TYPE_NUMBER = 0x11706;
   std::string uid;
@@ -548,7 +548,7 @@ struct X11708Response : Response {
   X11708Response() { msgType = TYPE_NUMBER; }
 };
 
-// Reports that the player followed the store-rating jump of the activity uid.
+// Reports that the player followed the store-rating jump of the activity `uid`.
 struct X11709Request : Request {
   static constexpr int TYPE_NUMBER = 0x11709;
   std::string uid;
@@ -560,7 +560,7 @@ struct X11709Response : Response {
   X11709Response() { msgType = TYPE_NUMBER; }
 };
 
-// ---- Module 18 (cooking contest)
+// ---- cooking contest
 
 // Asks for the player's cooking contest.
 struct X11801Request : Request {

@@ -66,7 +66,6 @@ struct FillUserInfoResponse : Response {
   static constexpr int NICKNAME_DUPLICATE = 100;
 };
 
-// Type is one of the award codes (Algorithms).
 struct UpdateUserDataRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPATE_USER_DATA;
   int type = 0;
@@ -88,7 +87,7 @@ struct SetNickNameRequest : Request {
   SetNickNameRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The price of the change, in coins when currencyType is 1 and in crystals when it is 2.
+// The price of the change, in coins when `currencyType` is 1 and in crystals when it is 2.
 struct SetNickNameResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_NICKNAME;
   static constexpr int ERROR_NEED_MORE_CAT = 1;
@@ -97,7 +96,7 @@ struct SetNickNameResponse : Response {
   int price = 0;
 };
 
-// Chooses the profile picture slot location.
+// Chooses the profile picture slot `location`.
 struct ChangeAvatarRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_AVATAR;
   int location = 0;
@@ -108,7 +107,7 @@ struct ChangeAvatarResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_AVATAR;
 };
 
-// Text form sent by NetSender.sendChangeSign. type 0 = text signature in newSign, 1 = voice signature in newVoiceSign.
+// The signature: `type` 0 is a text, 1 a voice.
 struct ChangeSignRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_SIGN;
   int type = 0;
@@ -121,7 +120,7 @@ struct ChangeSignResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_SIGN;
 };
 
-// Fetches the profile picture position of player friendId at size, unless its checksum equals md5.
+// Fetches the profile picture `position` of player `friendId` at `size`, unless its checksum equals `md5`.
 struct GetAvatarRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_AVATAR;
   static constexpr int TYPE_USER = 0;
@@ -143,7 +142,7 @@ struct GetAvatarResponse : Response {
   bool isJpgButHaveGif = false;
 };
 
-// The picture bytes for slot location.
+// The picture bytes for slot `location`.
 struct UploadAvatarRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPLOAD_AVATAR;
   Array<byte> avatar = {0};
@@ -177,7 +176,7 @@ struct GetVipRewardResponse : Response {
   Ref<PomPrice> price;
 };
 
-// Deletes the picture of slot location.
+// Deletes the picture of slot `location`.
 struct DeleteAvatarRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_DELETE_AVATAR;
   int location = 0;
@@ -188,7 +187,7 @@ struct DeleteAvatarResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_DELETE_AVATAR;
 };
 
-// Type is one of the party codes (Algorithms).
+// Fills the party bar.
 struct AddFeverProgressRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_ADD_FEVER_PROGRESS;
   int type = 0;
@@ -199,6 +198,7 @@ struct AddFeverProgressResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_ADD_FEVER_PROGRESS;
 };
 
+// The restaurant reached a level.
 struct RestaurantLevelUpRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESTAURANT_LVUP;
   int64_t exp = 0;
@@ -215,7 +215,7 @@ struct RestaurantLevelUpResponse : Response {
   List<Ref<UserStaff>> staffs;
 };
 
-// Renames the restaurant, free of charge when free.
+// Renames the restaurant, free of charge when `free`.
 struct SetCafeNameRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_CAFE_NAME;
   std::string cafeName;
@@ -230,7 +230,7 @@ struct SetCafeNameResponse : Response {
   Array<byte> data = {0};
 };
 
-// Fetches the sign board of player visitId unless its checksum equals md5.
+// Fetches the sign board of player `visitId` unless its checksum equals `md5`.
 struct GetSignBoardRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_CAFE_NAME;
   int visitId = 0;
@@ -263,7 +263,7 @@ struct CheckInResponse : Response {
   std::string checkinStatus;
 };
 
-// Makes up a missed check-in day, paid as type says (TYPE_CAT 0 or TYPE_CRYSTALS 1).
+// Makes up a missed check-in day, paid as `type` says (`TYPE_CAT` 0 or `TYPE_CRYSTALS` 1).
 struct ReCheckInRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RE_CHECKIN;
   static constexpr int TYPE_CAT = 0;
@@ -272,7 +272,7 @@ struct ReCheckInRequest : Request {
   ReCheckInRequest() { msgType = TYPE_NUMBER; }
 };
 
-// subCatSum and subCrystals are the amounts taken.
+// `subCatSum` and `subCrystals` are the amounts taken.
 struct ReCheckInResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RE_CHECKIN;
   static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
@@ -371,8 +371,7 @@ struct MonitorResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SYNC_MONITOR;
 };
 
-// The player's on/off settings (bullet comments, four kinds of push notice, automatic offline selling, cooked dishes
-// straight into the container, fireworks, showing the invite code and the family on the player's card).
+// The player's switches.
 struct UpdateSettingsRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_SETTINGS;
   bool danmuOn = false;
@@ -428,7 +427,7 @@ struct UpdateUserExtraInfoResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_EXTRA_INFO;
 };
 
-// scriptName and the step code in step. cookUid is never set and goes out as 0.
+// A step of a story or tutorial was reached.
 struct ExecuteScriptRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_EXECUTE_SCRIPT;
   std::string scriptName;

@@ -13,10 +13,23 @@ NUMBERS = {
 }
 MARKED = {33: "num", 34: "numf", 35: "numl"}
 
+for missing in (153, 154, 155, 604):  # concepts and requirements, which this version of the module doesn't know
+    if missing >= len(CursorKind._kinds) or CursorKind._kinds[missing] is None:
+        CursorKind(missing)
+
 
 class Field:
     def __init__(self, name, type, offset=0, address=None, constant=False):
         self.name, self.type, self.offset, self.address, self.constant = name, type, offset, address, constant
+
+
+class Method:
+    """`shape` lists result and arguments as the processor sees them; `kept` is an expression that makes the compiler
+    write down a method that stands in a header."""
+
+    def __init__(self, name, symbol, result, arguments, shape, static, public, kept):
+        self.name, self.symbol, self.result, self.arguments, self.shape = name, symbol, result, arguments, shape
+        self.static, self.public, self.kept = static, public, kept
 
 
 class Class:
@@ -27,14 +40,15 @@ class Class:
         self.spelled = spelled  # how C++ names it; none for a namespace
         self.base = base
         self.is_enum = False
-        self.fields, self.hidden, self.statics, self.values = [], [], [], []
+        self.fields, self.hidden, self.statics, self.values, self.methods = [], [], [], [], []
 
 
 class Type:
     """`text` is a type of the same layout that any file can name: all Refs are alike, and so are all Ptrs."""
 
-    def __init__(self, kind, name="", text=None, element=None, of=None):
+    def __init__(self, kind, name="", text=None, element=None, of=None, signature=None):
         self.kind, self.name, self.text, self.element, self.of = kind, name, text, element, of
+        self.signature = signature  # of functions and handlers: C++ type, result, arguments
 
 
 class Headers:
@@ -77,6 +91,8 @@ class Headers:
                 self.read_enum(cursor, inner, group)
             elif cursor.kind == CursorKind.VAR_DECL:
                 self.read_static(cursor, group)
+            elif cursor.kind == CursorKind.FUNCTION_DECL:
+                self.read_method(cursor, group, True)
 
     def read_class(self, cursor, name):
         if cursor.is_anonymous() or "<" in cursor.displayname or cursor.spelling.startswith("("):
@@ -87,6 +103,8 @@ class Headers:
             inner = f"{name}::{member.spelling}"
             if member.kind == CursorKind.FIELD_DECL:
                 self.read_field(member, made, public)
+            elif member.kind == CursorKind.CXX_METHOD:
+                self.read_method(member, made, public)
             elif not public:
                 continue
             elif member.kind == CursorKind.VAR_DECL:
@@ -183,7 +201,7 @@ class Headers:
 
     def read_static(self, cursor, owner):
         type = self.type_of(cursor.type)
-        if type.kind == "other" or not cursor.spelling or cursor.tls_kind != cindex.TLSKind.NONE:
+        if type.kind in ("other", "object") or not cursor.spelling or cursor.tls_kind != cindex.TLSKind.NONE:
             return
         constant = cursor.type.is_const_qualified()
         in_class = cursor.semantic_parent.kind in CLASSES
@@ -196,10 +214,73 @@ class Headers:
         if cursor.spelling not in [field.name for field in owner.statics]:
             owner.statics.append(Field(cursor.spelling, type, address=address, constant=constant))
 
+    def read_method(self, cursor, owner, public):
+        name = cursor.spelling
+        if name.startswith("operator") or cursor.is_deleted_method() or cursor.storage_class == StorageClass.STATIC and (
+                cursor.kind == CursorKind.FUNCTION_DECL):
+            return
+        if cursor.mangled_name in [method.symbol for method in owner.methods]:
+            return  # a function may be declared in several headers
+        result = self.type_of(cursor.result_type)
+        arguments = [self.type_of(argument.type) for argument in cursor.get_arguments()]
+        if result.name == "Routine" and any(argument.kind == "reference" for argument in arguments):
+            self.complain(cursor, f"{owner.name}::{name} is a routine and takes a reference, which is dead before the "
+                          "first line runs: take it by value")
+        static = cursor.kind == CursorKind.FUNCTION_DECL or cursor.is_static_method()
+        shape = [self.travels(cursor.result_type, result, "Returned"), *([] if static else ["void*"]),
+                 *(self.travels(a.type, type, "Passed") for a, type in zip(cursor.get_arguments(), arguments))]
+        kept = None
+        if cursor.get_definition() is not None and not cursor.is_virtual_method():
+            kept = f"({self.pointer_to(cursor, static)})&{self.spelled_scope(owner)}{name}"
+        owner.methods.append(Method(name, cursor.mangled_name, result, arguments, None if None in shape else shape,
+                                    static, public, kept))
+
+    def pointer_to(self, cursor, static):
+        """The type of a pointer to a method, which chooses among its overloads."""
+        arguments = ", ".join(argument.get_canonical().spelling for argument in cursor.type.argument_types())
+        around = "" if static else self.spelled_scope(self.classes[self.name_of(cursor.semantic_parent)])
+        return f"{cursor.result_type.get_canonical().spelling} ({around}*)({arguments})" + (
+            " const" if cursor.is_const_method() else "")
+
+    def travels(self, written, type, way):
+        """How an argument or result crosses a call; None if that can't be told."""
+        if type.kind == "nothing":
+            return "void"
+        if type.kind in ("pointer", "chars", "reference"):
+            return "void*"
+        if type.kind in ("num", "numf", "numl"):
+            return {"num": "int", "numf": "float", "numl": "int64_t"}[type.kind]
+        if type.kind == "thing":
+            return f"{GAME}::AnyPtr"
+        if type.kind in ("text", "record", "list", "array", "vector", "function"):
+            return "void*" if way == "Passed" else "Built"
+        if type.text and type.kind not in ("plain", "other", "handlers"):
+            return type.text
+        spelled = self.spelled(written) if written.get_size() > 0 else None
+        return spelled and f"{way}<{spelled}>"
+
     # ---- types
 
+    def spelled(self, type):
+        """As any file can write it; None if a part of it is private."""
+        type = type.get_canonical()
+        if type.kind in (TypeKind.POINTER, TypeKind.LVALUEREFERENCE, TypeKind.RVALUEREFERENCE):
+            parts = [type.get_pointee()]
+        elif type.kind == TypeKind.FUNCTIONPROTO:
+            parts = [type.get_result(), *type.argument_types()]
+        else:
+            parts = [type.get_template_argument_type(i) for i in range(max(type.get_num_template_arguments(), 0))]
+            if type.kind in (TypeKind.RECORD, TypeKind.ENUM):
+                cursor = type.get_declaration()
+                while cursor is not None and cursor.kind != CursorKind.TRANSLATION_UNIT:
+                    if cursor.access_specifier in (AccessSpecifier.PRIVATE, AccessSpecifier.PROTECTED) or (
+                            cursor.is_anonymous() or not cursor.spelling):
+                        return None
+                    cursor = cursor.semantic_parent
+        return type.spelling if all(self.spelled(part) for part in parts if part.kind != TypeKind.INVALID) else None
+
     def shared(self, type):
-        key = (type.kind, type.name, type.text, type.of, id(type.element))
+        key = (type.kind, type.name, type.text, type.of, id(type.element), type.signature and type.signature[0])
         return self.types.setdefault(key, type)
 
     def type_of(self, written):
@@ -211,20 +292,32 @@ class Headers:
             name = name.removeprefix("const ").removesuffix("const")
         if type.kind in NUMBERS:
             kind = NUMBERS[type.kind]
-            text = {"boolean": "bool", "byte": "uint8_t", "int16": "int16_t", "int32": "int32_t", "int64": "int64_t",
-                    "float32": "float", "float64": "double"}[kind]
-            return Type(kind, name, text)
+            return Type(kind, name, self.number(type))
         if type.kind == TypeKind.ENUM:
-            return Type("enumeration", name, f"int{type.get_size() * 8}_t", of=self.name_of(type.get_declaration()))
+            return Type("enumeration", name, self.number(type.get_declaration().enum_type.get_canonical()),
+                        of=self.name_of(type.get_declaration()))
+        if type.kind == TypeKind.VOID:
+            return Type("nothing", name)
+        if type.kind in (TypeKind.LVALUEREFERENCE, TypeKind.RVALUEREFERENCE):
+            return Type("reference", name, "void*", self.type_of(type.get_pointee()))
         if type.kind == TypeKind.POINTER:
             target = type.get_pointee()
             if target.kind in (TypeKind.CHAR_S, TypeKind.SCHAR) and target.is_const_qualified():
                 return Type("chars", name, "const char*")
             of = self.name_of(target.get_declaration()) if target.kind == TypeKind.RECORD else None
-            return Type("pointer", name, "void*", of=of) if of else Type("other", name)
+            return Type("pointer" if of and ">" not in target.spelling else "other", name, "void*", of=of)
         if type.kind == TypeKind.RECORD:
             return self.describe_class(type, name)
         return Type("other", name)
+
+    def number(self, type):
+        if type.kind == TypeKind.BOOL:
+            return "bool"
+        if type.kind in (TypeKind.FLOAT, TypeKind.DOUBLE):
+            return type.spelling
+        signed = type.kind in (TypeKind.SCHAR, TypeKind.CHAR_S, TypeKind.SHORT, TypeKind.INT, TypeKind.LONG,
+                               TypeKind.LONGLONG)
+        return f"{'' if signed else 'u'}int{type.get_size() * 8}_t"
 
     def describe_class(self, type, name):
         declared = type.get_declaration()
@@ -243,12 +336,28 @@ class Headers:
             if inside == "Marked":
                 kind = MARKED[int(type.spelling.rstrip("> ").rsplit(",", 1)[1])]
                 return Type(kind, kind, f"{GAME}::{kind}")
+            if type.spelling.startswith("std::vector<"):
+                element = self.type_of(type.get_template_argument_type(0))
+                if element.text and element.kind != "boolean":
+                    return Type("vector", name, f"std::vector<{element.text}>", element)
             if type.spelling.startswith("std::function<"):
-                return Type("function", name, "std::function<void()>")
+                call = type.get_template_argument_type(0)
+                signature = self.signature(type, call.get_result(), list(call.argument_types()))
+                return Type("function", name, "std::function<void()>", signature=signature)
+            if inside == "Handlers":
+                heard = [type.get_template_argument_type(i) for i in range(type.get_num_template_arguments())]
+                return Type("handlers", name, self.spelled(type), signature=self.signature(type, None, heard))
             if template == "basic_string" and "char" in type.spelling:
                 return Type("text", "std::string", "std::string")
             if template == "basic_string_view":
                 return Type("view", "std::string_view", "std::string_view")
         elif inside and "<" not in type.spelling:
+            if type.get_size() < 0 or self.is_object(declared):  # or only known to exist
+                return Type("object", name, of=inside)
             return Type("plain", name, f"{GAME}::{inside}", of=inside)
-        return Type("other", name)
+        return Type("other", name, self.spelled(type) if type.get_size() > 0 else None)
+
+    def signature(self, type, result, arguments):
+        spelled = self.spelled(type)
+        result = self.type_of(result) if result else self.shared(Type("nothing", "void"))
+        return spelled and (spelled, result, tuple(self.type_of(argument) for argument in arguments))

@@ -15,6 +15,9 @@ class Writer:
                       '#include "engine/tables/table.h"', "", "namespace game {"]
         self.symbols = {}
         self.type_names = {}
+        self.type_rows = {}
+        self.signatures = {}
+        self.method_count = 0
         self.classes = headers.classes
 
     def write(self):
@@ -28,7 +31,7 @@ class Writer:
         return "\n".join(self.lines) + "\n"
 
     def worth_a_row(self, made):
-        return bool(made.spelled or made.statics)
+        return bool(made.spelled or made.statics or made.methods)
 
     def symbol(self, name):
         """The variable of a class. Those of other folders may have no table: then its address is null."""
@@ -49,13 +52,47 @@ class Writer:
             return "nullptr"
         if type not in self.type_names:
             element, of = self.type(type.element), self.address(type.of)
-            handling = f"&handling<{type.text}>" if type.text else "nullptr"
+            handling = f"&handling<{type.text}>" if type.text and type.kind not in ("object", "reference") else "nullptr"
+            signature = self.signature(type.signature)
             name = f"t{len(self.type_names)}"
             self.type_names[type] = name
             size = f"sizeof({type.text})" if type.text else 0
             self.lines.append(f'static const Type {name} = {{Kind::{type.kind}, {size}, "{type.name}", '
-                              f"{element}, {of}, {handling}}};")
+                              f"{element}, {of}, {handling}, {signature}}};")
         return f"&{self.type_names[type]}"
+
+    def types(self, types):
+        """A row of types, shared by all methods that take the same."""
+        rows = tuple(self.type(type) for type in types)
+        if not rows:
+            return "{}"
+        if rows not in self.type_rows:
+            self.type_rows[rows] = f"a{len(self.type_rows)}"
+            self.lines.append(f"static const Type* const {self.type_rows[rows]}[] = {{{', '.join(rows)}}};")
+        return f"{{{self.type_rows[rows]}, {len(rows)}}}"
+
+    def signature(self, signature):
+        if not signature:
+            return "nullptr"
+        spelled, result, arguments = signature
+        if spelled not in self.signatures:
+            result, arguments = self.type(result), self.types(arguments)
+            name = self.signatures[spelled] = f"g{len(self.signatures)}"
+            self.lines.append(f"static const Signature {name} = {{{result}, {arguments}, &Binding<{spelled}>::bind, "
+                              f"&Binding<{spelled}>::call}};")
+        return f"&{self.signatures[spelled]}"
+
+    def method_row(self, method):
+        """Names code and patch point by their symbols, so overloads, private methods and odd types don't matter."""
+        number = self.method_count = self.method_count + 1
+        self.lines.append(f'extern "C" __attribute__((weak, visibility("hidden"))) Patch* p{number} '
+                          f'asm("patch.{method.symbol}");')
+        self.lines.append(f'extern "C" __attribute__((weak)) void b{number}() asm("{method.symbol}");')
+        if method.kept:
+            self.lines.append(f"template struct Kept<{method.kept}>;")
+        shape = f"&shape<{', '.join(method.shape)}>" if method.shape else "nullptr"
+        return (f'{{"{method.name}", b{number}, {shape}, &p{number}, {self.type(method.result)}, '
+                f"{self.types(method.arguments)}, {int(method.static)}, {int(method.public)}}}")
 
     def span(self, kind, rows, name):
         if not rows:
@@ -75,12 +112,13 @@ class Writer:
             self.span("Field", [self.field_row(field) for field in fields], f"{name}{letter}")
             for fields, letter in ((made.fields, "f"), (made.hidden, "h"), (made.statics, "s")))
         values = self.span("NamedValue", [f'{{"{value}", {number}}}' for value, number in made.values], f"{name}v")
+        methods = self.span("Method", [self.method_row(method) for method in made.methods], f"{name}m")
         known, storage = "nullptr, 0, nullptr, nullptr", "static "  # every folder has its own part of a namespace
         if made.spelled:
             storage = ""
             known = f"&typeid({made.spelled}), sizeof({made.spelled}), recordMaker<{made.spelled}>(), " \
                     f"thingMaker<{made.spelled}>()"
-        return f'{storage}const Class {name} = {{"{made.name}", {base}, {known}, {fields}, {hidden}, {statics}, {values}, {{}}}};'
+        return f'{storage}const Class {name} = {{"{made.name}", {base}, {known}, {fields}, {hidden}, {statics}, {values}, {methods}}};'
 
 
 def write_if_changed(path, text):

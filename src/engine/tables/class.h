@@ -40,17 +40,21 @@ enum class Kind : uint8_t {
   thing,        // Ptr<of>
   list,         // List<element>
   array,        // Array<element>
-  function,     // std::function
+  vector,       // std::vector<element>
+  function,     // std::function (`signature`)
+  handlers,     // Handlers<...> (`signature`): lists of those who want to hear of an event
   plain,        // a plain struct by value: vector, colour, rectangle (`of`, its fields)
-  pointer,      // of*, or of& of a parameter; `of` may be a record, a thing or anything else
+  pointer,      // of*; `of` may be a record, a thing or anything else
+  object,       // the `of` itself, a record or thing: only behind a reference
   reference,    // element&, only of parameters and results
   chars,        // const char*
   view,         // std::string_view
-  other         // nothing that tables can read or write
+  other         // nothing that tables can read or write, at best copy
 };
 
 // What can be done with a value in memory when only its Type is known. All Refs are alike, and so are all Ptrs.
 struct Handling {
+  bool travelsAsPointer;  // into calls and out of them
   void (*create)(void* at);
   void (*destroy)(void* at);
   void (*assign)(void* to, const void* from);
@@ -115,6 +119,7 @@ struct Class {
   bool isA(const Class& other) const;                      // this one or derived from it
   const Field* field(std::string_view wanted) const;       // public, own first, then those of the base classes
   const Field* anyField(std::string_view wanted) const;    // static and hidden ones too
+  const Method* method(std::string_view wanted) const;     // the first of this name, likewise
   const NamedValue* value(std::string_view wanted) const;  // an enumerator by name
   const char* nameOf(int64_t value) const;                 // none if no enumerator has this value
 };

@@ -2,13 +2,17 @@
 #pragma once
 #include <iterator>
 #include <new>
+#include <tuple>
 
 #include "engine/tables/class.h"
+#include "engine/tables/method.h"
 
 namespace game {
 
 template <auto Value>
 inline constexpr auto constant = Value;  // an address for numbers that have none
+
+// ---- making and handling values
 
 template <class T>
 constexpr auto recordMaker() -> Record* (*)() {
@@ -27,29 +31,143 @@ constexpr auto thingMaker() -> Thing* (*)() {
 }
 
 template <class T>
-inline constexpr bool isSequence = false;
+concept Sequence = requires(T list) { list.raw().resize(1); };
 template <class T>
-inline constexpr bool isSequence<List<T>> = true;
+concept Vector = requires(T list) {
+  list.data();
+  list.emplace_back();
+};
+
+// A class with a copy constructor or destructor travels as a pointer, and comes back in memory of the caller's.
 template <class T>
-inline constexpr bool isSequence<Array<T>> = true;
+inline constexpr bool travelsAsPointer =
+    !(std::is_trivially_copy_constructible_v<T> && std::is_trivially_move_constructible_v<T> &&
+      std::is_trivially_destructible_v<T>);
 
 template <class T>
 constexpr Handling handlingOf() {
   Handling made{};
+  made.travelsAsPointer = travelsAsPointer<T>;
   if constexpr (std::is_default_constructible_v<T> && std::is_copy_assignable_v<T>) {
     made.create = [](void* at) { new (at) T(); };
-    made.destroy = [](void* at) { static_cast<T*>(at)->~T(); };
     made.assign = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
   }
-  if constexpr (isSequence<T>) {
+  if constexpr (std::is_destructible_v<T>) made.destroy = [](void* at) { static_cast<T*>(at)->~T(); };
+  if constexpr (Sequence<T>) {
     made.isNull = [](const void* list) { return static_cast<const T*>(list)->isNull(); };
     made.count = [](const void* list) { return static_cast<const T*>(list)->size(); };
     made.items = [](const void* list) -> void* { return static_cast<const T*>(list)->raw().data(); };
     made.resize = [](void* list, int count) { static_cast<T*>(list)->raw().resize(size_t(count)); };
+  } else if constexpr (Vector<T>) {
+    made.isNull = [](const void*) { return false; };
+    made.count = [](const void* list) { return int(static_cast<const T*>(list)->size()); };
+    made.items = [](const void* list) -> void* { return const_cast<T*>(static_cast<const T*>(list))->data(); };
+    made.resize = [](void* list, int count) { static_cast<T*>(list)->resize(size_t(count)); };
   }
   return made;
 }
 template <class T>
 inline constexpr Handling handling = handlingOf<T>();
+
+// ---- calling methods, and taking their place
+
+void replaced(void** slots, void* result);  // the thunks' common end: engine/tables/patch.cpp
+
+struct Built {
+  explicit Built(void** slots) { replaced(slots, this); }
+  Built(const Built&) = delete;
+  ~Built() {}
+};
+template <class T>
+using Passed = std::conditional_t<travelsAsPointer<T>, void*, T>;
+template <class T>
+using Returned = std::conditional_t<travelsAsPointer<T>, Built, T>;
+
+template <class R, class... A>
+struct ShapeOf {
+  [[clang::no_sanitize("function")]] static void call(Code code, void** slots, void* result) {
+    callWith(reinterpret_cast<R (*)(A...)>(code), slots, result, std::index_sequence_for<A...>());
+  }
+  template <size_t... I>
+  [[clang::no_sanitize("function")]] static void callWith(R (*code)(A...), void** slots, void* result,
+                                                          std::index_sequence<I...>) {
+    if constexpr (std::is_void_v<R>)
+      code(*static_cast<A*>(slots[I])...);
+    else
+      new (result) R(code(*static_cast<A*>(slots[I])...));
+  }
+  static R thunk(A... a) {
+    void* slots[] = {&a..., nullptr};
+    if constexpr (std::is_void_v<R>) {
+      replaced(slots, nullptr);
+    } else if constexpr (std::is_same_v<R, Built>) {
+      return Built(slots);
+    } else {
+      alignas(R) char memory[sizeof(R)];
+      replaced(slots, memory);
+      return *reinterpret_cast<R*>(memory);
+    }
+  }
+};
+template <class R, class... A>
+inline const Shape shape = {&ShapeOf<R, A...>::call, reinterpret_cast<Code>(&ShapeOf<R, A...>::thunk)};
+
+// Makes the compiler write down a method that stands in a header and is called nowhere. As an argument of an explicit
+// instantiation it may be private.
+template <auto Member>
+struct Kept {
+  [[gnu::used]] static constinit inline const auto member = Member;
+};
+
+// ---- functions and lists of handlers
+
+template <class T>
+struct Binding;
+
+template <class R, class... A>
+struct Binding<std::function<R(A...)>> {
+  static void bind(void* at, const Thing*, AnyCall call) {
+    *static_cast<std::function<R(A...)>*>(at) = [call = std::move(call)](A... a) -> R {
+      void* values[] = {const_cast<void*>(static_cast<const volatile void*>(&a))..., nullptr};
+      if constexpr (std::is_void_v<R>) {
+        call(values, nullptr);
+      } else {
+        alignas(R) char memory[sizeof(R)];
+        call(values, memory);
+        R& made = *reinterpret_cast<R*>(memory);
+        struct End {
+          R& made;
+          ~End() { made.~R(); }
+        } end{made};
+        return std::move(made);
+      }
+    };
+  }
+  static void call(void* at, void** values, void* result) { callWith(at, values, result, std::index_sequence_for<A...>()); }
+  template <size_t... I>
+  static void callWith(void* at, void** values, void* result, std::index_sequence<I...>) {
+    auto& function = *static_cast<std::function<R(A...)>*>(at);
+    if (!function) fail("there is no function to call");
+    if constexpr (std::is_void_v<R>)
+      function(static_cast<A>(*static_cast<std::remove_reference_t<A>*>(values[I]))...);
+    else
+      new (result) R(function(static_cast<A>(*static_cast<std::remove_reference_t<A>*>(values[I]))...));
+  }
+};
+
+template <template <class...> class Handlers, class... A>
+  requires requires(Handlers<A...>& handlers) { typename Handlers<A...>::Call; }
+struct Binding<Handlers<A...>> {
+  static void bind(void* at, const Thing* owner, AnyCall call) {
+    std::function<void(A...)> made;
+    Binding<std::function<void(A...)>>::bind(&made, owner, std::move(call));
+    auto& handlers = *static_cast<Handlers<A...>*>(at);
+    owner ? handlers.add(owner, std::move(made)) : void(handlers.add(std::move(made)));
+  }
+  static void call(void* at, void** values, void* result) {
+    std::function<void(A...)> made = [at](A... a) { (*static_cast<Handlers<A...>*>(at))(static_cast<A>(a)...); };
+    Binding<std::function<void(A...)>>::call(&made, values, result);
+  }
+};
 
 }  // namespace game

@@ -161,6 +161,12 @@ const Field* Class::anyField(std::string_view wanted) const {
   return nullptr;
 }
 
+const Method* Class::method(std::string_view wanted) const {
+  for (const Class* one = this; one; one = one->base)
+    if (const Method* found = named(one->methods, wanted)) return found;
+  return nullptr;
+}
+
 const NamedValue* Class::value(std::string_view wanted) const { return named(values, wanted); }
 
 const char* Class::nameOf(int64_t value) const {

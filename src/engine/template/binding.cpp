@@ -19,8 +19,8 @@ void EventBindings::connect(int index) {
   const Ptr<Component> target = targets[index];
   const std::string method = methods[index];
   const Ptr<Node> sender = node;
-  const bool known = listenTo(events[index], *node, [=] {
-    if (target) callMethod(*target, method, sender.get());
+  const bool known = listenTo(events[index], *node, [=](bool down) {
+    if (target) callMethod(*target, method, sender.get(), down);
   });
   if (!known) fail(node->path() + " has no event " + events[index]);
 }

@@ -9,6 +9,7 @@
 #include "engine/draw/widget.h"
 #include "engine/host/files.h"
 #include "engine/host/resources.h"
+#include "engine/tables/method.h"
 #include "engine/template/binding.h"
 #include "engine/template/events.h"
 #include "engine/touch/collider.h"
@@ -37,7 +38,7 @@ void attribute(const std::type_info& type, const std::string& name, SetAttribute
 void element(const std::string& name, std::function<void(Node&)> make) { words().elements[name] = std::move(make); }
 void eventAttribute(const std::string& name, Listen listen) { words().events[name] = std::move(listen); }
 
-bool listenTo(const std::string& event, Node& node, std::function<void()> call) {
+bool listenTo(const std::string& event, Node& node, std::function<void(bool)> call) {
   const auto known = words().events.find(event);
   return known != words().events.end() && known->second(node, std::move(call));
 }
@@ -256,9 +257,37 @@ class Reader {
       return true;
     }
     const Field* field = type.field(name);
-    if (!field || name == "node") return false;
+    if (!field || name == "node") return setByMethod(xml, component, name, value);
     put(xml, component, *field->type, field->in(&component), value);
     return true;
+  }
+
+  // "text" calls setText.
+  bool setByMethod(const pugi::xml_node& xml, Component& component, const std::string& name, const std::string& value) {
+    const std::string wanted = "set" + std::string(1, char(std::toupper(uint8_t(name[0])))) + name.substr(1);
+    const Method* method = findMethod(classOf(component), wanted);
+    if (!method || method->arguments.size() != 1) return false;
+    const Type* type = method->arguments[0];
+    if (type->kind == Kind::reference) type = type->element;
+    if (!type->handling) return false;
+    if (type->kind != Kind::thing) {
+      give(component, *method, *type, [&](void* at) { put(xml, component, *type, at, value); });
+      return true;
+    }
+    afterwards(xml, [=, &component] {
+      give(component, *method, *type, [&](void* at) { refer(component, *type, *static_cast<AnyPtr*>(at), value); });
+    });
+    return true;
+  }
+  static void give(Component& component, const Method& method, const Type& type,
+                   const std::function<void(void*)>& fill) {
+    std::vector<std::max_align_t> memory(type.size / sizeof(std::max_align_t) + 1);
+    void* argument = memory.data();
+    type.handling->create(argument);
+    const std::unique_ptr<void, void (*)(void*)> ends(argument, type.handling->destroy);
+    fill(argument);
+    void* values[] = {&component, argument};
+    method.call(values, nullptr);
   }
 
   // The field's type decides how the text is read.
@@ -270,6 +299,7 @@ class Reader {
       case Kind::text: *static_cast<std::string*>(at) = replaced(value, "\\n", "\n"); return;
       case Kind::enumeration: {
         const NamedValue* named = type.of ? type.of->value(value) : nullptr;
+        if (!named && type.of) named = type.of->value(value + "_");  // where the plain word belongs to the language
         return setWhole(type, at, named ? named->value : parseLong(value));
       }
       case Kind::plain: return putPlain(type, at, value);
@@ -375,7 +405,7 @@ std::map<std::string, Node*>& templateCache() {
 Node* readTemplate(const std::string& path) {
   std::vector<std::function<void()>> later;
   Node* root = Reader(later).read(path);
-  for (auto& step : later) step();
+  for (size_t i = 0; i < later.size(); ++i) later[i]();
   return root;
 }
 

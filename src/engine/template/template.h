@@ -22,9 +22,12 @@ Node* templateNode(const std::string& path, const std::string& className);
 
 void forgetTemplates();  // they are read anew when next asked for
 
-// ---- for those who make components
+// The engine's own elements and events; takes over as the finder of scenes.
+void startTemplates();
 
-// `text` of an attribute, set by its class's own operation instead of a public field.
+// ---- for those who make components. An attribute sets the public field of its name, or calls setX with one value.
+
+// One that is neither.
 using SetAttribute = std::function<void(Component& component, const std::string& text)>;
 void attribute(const std::type_info& type, const std::string& name, SetAttribute set);
 template <class T, class Set>
@@ -36,8 +39,9 @@ void attribute(const std::string& name, Set set) {
 // An element with a small letter and the components it brings.
 void element(const std::string& name, std::function<void(Node& node)> make);
 
-// An attribute that binds an event of a node to a method: "click", "press", "change", "finished".
-using Listen = std::function<bool(Node& node, std::function<void()> call)>;  // false if the node has no such event
+// An attribute that binds an event of a node to a method: "click", "press", "change", "finished". The call takes
+// whether a press went down.
+using Listen = std::function<bool(Node& node, std::function<void(bool)> call)>;  // false if the node has no such event
 void eventAttribute(const std::string& name, Listen listen);
 
 // ---- values as templates write them

@@ -1,0 +1,106 @@
+#include "engine/tables/patch.h"
+
+#include <map>
+#include <memory>
+
+#include "engine/tables/table.h"
+
+namespace game {
+
+// What the variable of a replaced method points at. The pass reads the first word only.
+struct Patch {
+  Code thunk;
+  const Method* method;
+  struct Layer {
+    const void* owner;
+    std::shared_ptr<AnyCall> call;  // one under way may replace itself
+  };
+  std::vector<Layer> layers;
+};
+
+}  // namespace game
+
+// Written and read by the code that the pass adds. Other threads keep the 1: they always run the original.
+extern "C" {
+__thread uintptr_t patch_skip = 1;
+game::Patch* patch_current = nullptr;
+}
+
+namespace game {
+
+namespace {
+const bool onMainThread = (patch_skip = 0, true);
+
+std::map<Patch**, std::unique_ptr<Patch>>& patches() {
+  static auto* all = new std::map<Patch**, std::unique_ptr<Patch>>;
+  return *all;
+}
+
+void drop(Patch** point, const void* owner) {
+  const auto found = patches().find(point);
+  if (found == patches().end()) return;
+  std::erase_if(found->second->layers, [&](auto& layer) { return layer.owner == owner; });
+  if (found->second->layers.empty()) *point = nullptr;
+}
+
+bool goesAsPointer(const Type& type) {
+  return type.kind == Kind::reference || (type.handling && type.handling->travelsAsPointer);
+}
+
+constexpr int kMostArguments = 32;
+}  // namespace
+
+void Method::call(void** values, void* result) const {
+  if (!callable()) fail(std::string(name) + (code ? " takes what can't be handed over" : " isn't written yet"));
+  void* slots[kMostArguments + 2];
+  int count = 0;
+  if (!isStatic) slots[count++] = &values[0];
+  for (const Type* type : arguments) {
+    slots[count] = goesAsPointer(*type) ? &values[count] : values[count];
+    ++count;
+  }
+  shape->call(code, slots, result);
+}
+
+void replaced(void** slots, void* result) {
+  const Patch& patch = *patch_current;
+  const Method& method = *patch.method;
+  const auto call = patch.layers.back().call;
+  void* values[kMostArguments + 2];
+  int count = 0;
+  if (!method.isStatic) values[count++] = *static_cast<void**>(slots[0]);
+  for (const Type* type : method.arguments) {
+    values[count] = goesAsPointer(*type) ? *static_cast<void**>(slots[count]) : slots[count];
+    ++count;
+  }
+  (*call)(values, result);
+}
+
+bool replace(const Method& method, const void* owner, AnyCall call) {
+  if (!method.patch || !method.shape || method.arguments.size() > kMostArguments) return false;
+  auto& patch = patches()[method.patch];
+  if (!patch) patch = std::make_unique<Patch>(method.shape->thunk, &method);
+  std::erase_if(patch->layers, [&](auto& layer) { return layer.owner == owner; });
+  patch->layers.push_back({owner, std::make_shared<AnyCall>(std::move(call))});
+  *method.patch = patch.get();
+  return true;
+}
+
+void restore(const Method& method, const void* owner) { drop(method.patch, owner); }
+
+void restoreAll(const void* owner) {
+  for (auto& [point, patch] : patches()) drop(point, owner);
+}
+
+void callOriginal(const Method& method, void** values, void* result) {
+  struct Skip {  // the entry takes it back; a call that fails on its way there doesn't
+    explicit Skip(uintptr_t patch) { patch_skip = patch; }
+    ~Skip() { patch_skip = 0; }
+  };
+  const bool isReplaced = method.patch && *method.patch;
+  if (!isReplaced) return method.call(values, result);
+  Skip once(reinterpret_cast<uintptr_t>(*method.patch));
+  method.call(values, result);
+}
+
+}  // namespace game
