@@ -7,6 +7,7 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
+#include "engine/sound/audio.h"
 #include "engine/template/template.h"
 #include "engine/touch/dispatch.h"
 #include "engine/values/numbers.h"
@@ -36,6 +37,7 @@ void openGame(const Options& options) {
   Drawing::start();
   TouchDispatch::start();
   startTemplates();
+  startSound(!options.headless);
   Loop::at(Loop::last, [] { Preferences::save(); });
 }
 
