@@ -66,12 +66,12 @@ void Sheet::upload() {
 // ---- shared sheets: shelves of pictures of nearly one height
 
 namespace {
-struct Span {
+struct Stretch {
   int x, width;
 };
 struct Shelf {
   int y, height;
-  std::vector<Span> free;  // by x
+  std::vector<Stretch> free;  // by x
 };
 struct Page {
   std::unique_ptr<Sheet> sheet;
@@ -85,8 +85,8 @@ std::vector<std::unique_ptr<Page>>& allPages() {
 }
 }  // namespace
 
-static bool takeSpan(Shelf& shelf, int width, Pages::Place& place) {
-  for (Span& span : shelf.free) {
+static bool takeStretch(Shelf& shelf, int width, Pages::Place& place) {
+  for (Stretch& span : shelf.free) {
     if (span.width < width) continue;
     place.x = span.x, place.y = shelf.y;
     span.x += width, span.width -= width;
@@ -98,13 +98,13 @@ static bool takeSpan(Shelf& shelf, int width, Pages::Place& place) {
 static bool findPlace(Page& page, int width, int height, Pages::Place& place) {
   for (Shelf& shelf : page.shelves) {
     const bool fits = shelf.height >= height && shelf.height <= height + height / 4 + 4;
-    if (fits && takeSpan(shelf, width, place)) return true;
+    if (fits && takeStretch(shelf, width, place)) return true;
   }
   const int shelfHeight = (height + 3) / 4 * 4;
   if (page.top + shelfHeight > Pages::kSize) return false;
   page.shelves.push_back({page.top, shelfHeight, {{0, Pages::kSize}}});
   page.top += shelfHeight;
-  return takeSpan(page.shelves.back(), width, place);
+  return takeStretch(page.shelves.back(), width, place);
 }
 
 static void copyWithBorder(const Pixels& from, Pixels& to, int left, int bottom) {
@@ -145,7 +145,7 @@ void Pages::remove(const Place& place) {
     for (Shelf& shelf : page->shelves) {
       if (shelf.y != place.y - 1) continue;
       auto& free = shelf.free;
-      auto next = std::find_if(free.begin(), free.end(), [&](const Span& span) { return span.x > place.x; });
+      auto next = std::find_if(free.begin(), free.end(), [&](const Stretch& span) { return span.x > place.x; });
       next = free.insert(next, {place.x - 1, place.width + 2});
       if (next + 1 != free.end() && next->x + next->width == next[1].x) {
         next->width += next[1].width;
