@@ -44,7 +44,7 @@ struct Source {
 };
 
 static Source readSource(const std::filesystem::path& path) {
-  Source source{path.filename()};
+  Source source{path.string()};
   std::ifstream file(path);
   std::string text;
   for (int number = 1; std::getline(file, text); ++number) {
@@ -72,7 +72,8 @@ static Source readSource(const std::filesystem::path& path) {
   return source;
 }
 
-// "{10+2}" is 10 for the first element of a list, 12 for the second ...; "{10*1.5}" is 10, 15, 23 ...
+// "{10+2}" is 10 for the first element of a list, 12 for the second ...; "{10*1.5}" is 10, 15, 22 ... All are whole if
+// the first number is.
 static std::string grown(std::string text, int element) {
   for (size_t open; (open = text.find('{')) != std::string::npos;) {
     const size_t close = text.find('}', open);
@@ -80,8 +81,10 @@ static std::string grown(std::string text, int element) {
     const std::string rule = text.substr(open + 1, close - open - 1);
     const size_t sign = rule.find_first_of("+*", 1);
     if (sign == std::string::npos) fail("{" + rule + "} needs a + or a *");
-    const double base = parseFloat(rule.substr(0, sign)), step = parseFloat(rule.substr(sign + 1));
-    const double value = rule[sign] == '+' ? base + step * element : std::round(base * std::pow(step, element));
+    const std::string first = rule.substr(0, sign);
+    const double base = parseFloat(first), step = parseFloat(rule.substr(sign + 1));
+    double value = rule[sign] == '+' ? base + step * element : base * std::pow(step, element);
+    if (first.find('.') == std::string::npos) value = std::floor(value + 1e-9);
     text.replace(open, close - open + 1, general(value));
   }
   return text;
