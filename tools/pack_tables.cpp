@@ -90,7 +90,7 @@ static std::string grown(std::string text, int element) {
   return text;
 }
 
-static void put(const Column& column, Record& row, const std::string& text) {
+static void put(const TableColumn& column, Record& row, const std::string& text) {
   void* at = column.in(row);
   switch (column.type().kind) {
     case Kind::text: *static_cast<std::string*>(at) = replaced(text, "\\n", "\n"); break;
@@ -105,7 +105,7 @@ static void put(const Column& column, Record& row, const std::string& text) {
 
 // ---- one table
 
-static void fillRow(const Table& table, const Columns& columns, const Source& source, size_t place, Record& row) {
+static void fillRow(const TableColumns& columns, const Source& source, size_t place, Record& row) {
   const Source::Line& line = source.rows[place];
   for (auto& column : columns.all()) {
     if (!column.isRead()) continue;
@@ -126,7 +126,7 @@ static void fillRow(const Table& table, const Columns& columns, const Source& so
   }
 }
 
-static void checkNames(const Columns& columns, const Source& source) {
+static void checkNames(const TableColumns& columns, const Source& source) {
   for (auto& name : source.names) {
     const std::string plain = name.substr(0, name.ends_with(']') ? name.rfind('[') : name.size());
     if (std::none_of(columns.all().begin(), columns.all().end(), [&](auto& column) { return column.name == plain; }))
@@ -134,8 +134,8 @@ static void checkNames(const Columns& columns, const Source& source) {
   }
 }
 
-static std::string packed(const Table& table, const Source& source) {
-  const Columns columns = table.readColumns();
+static std::string packed(const DesignTable& table, const Source& source) {
+  const TableColumns columns = table.readColumns();
   checkNames(columns, source);
   JavaReader file;
   file.initBinaryWrite();
@@ -144,7 +144,7 @@ static std::string packed(const Table& table, const Source& source) {
   file.writeInt(int(source.rows.size()));
   for (size_t i = 0; i < source.rows.size(); ++i) {
     const Ref<Record> row(table.row().makeRecord());
-    fillRow(table, columns, source, i, *row);
+    fillRow(columns, source, i, *row);
     for (auto& column : columns.all()) column.write(file, *row);
   }
   return std::string(file.bw->all());

@@ -11,8 +11,11 @@
 #include "defs/staff.h"
 #include "defs/tasks.h"
 #include "engine/core/log.h"
+#include "tests/unit/empty_tables.h"
 
 using namespace game;
+
+class DesignTables : public LeavesTablesEmpty {};
 
 // Loads one table from these bytes; all others are missing.
 static void load(const std::string& file, const std::string& bytes) {
@@ -53,7 +56,7 @@ static std::string rides(int rows, bool newerColumns) {
   return std::string(file.bw->all());
 }
 
-TEST(DesignTables, rowsAreReadWithAndWithoutNewerColumns) {
+TEST_F(DesignTables, rowsAreReadWithAndWithoutNewerColumns) {
   for (bool newerColumns : {false, true}) {
     load("OrderRide", rides(3, newerColumns));
     ASSERT_EQ(Order_Ride::datas.size(), 3);
@@ -67,7 +70,7 @@ TEST(DesignTables, rowsAreReadWithAndWithoutNewerColumns) {
   }
 }
 
-TEST(DesignTables, damagedFilesKeepTheWholeRowsBeforeTheDamage) {
+TEST_F(DesignTables, damagedFilesKeepTheWholeRowsBeforeTheDamage) {
   const std::string bytes = rides(5, false);
   load("OrderRide", bytes.substr(0, bytes.size() - 3));
   EXPECT_EQ(Order_Ride::datas.size(), 4);
@@ -88,7 +91,7 @@ TEST(DesignTables, damagedFilesKeepTheWholeRowsBeforeTheDamage) {
 }
 
 // Exploration can't be played with half of its levels.
-TEST(DesignTables, someAreOfUseOnlyAsAWhole) {
+TEST_F(DesignTables, someAreOfUseOnlyAsAWhole) {
   JavaReader file;
   file.initBinaryWrite();
   file.writeInt(6);
@@ -105,7 +108,7 @@ TEST(DesignTables, someAreOfUseOnlyAsAWhole) {
 }
 
 // What the game ships with: built next to this program.
-class ShippedTables : public testing::Test {
+class ShippedTables : public LeavesTablesEmpty {
  protected:
   static void SetUpTestSuite() {
     static int complaints = 0;
