@@ -44,7 +44,7 @@ struct Source {
 };
 
 static Source readSource(const std::filesystem::path& path) {
-  Source source{path.filename()};
+  Source source{path.string()};
   std::ifstream file(path);
   std::string text;
   for (int number = 1; std::getline(file, text); ++number) {
@@ -72,7 +72,8 @@ static Source readSource(const std::filesystem::path& path) {
   return source;
 }
 
-// "{10+2}" is 10 for the first element of a list, 12 for the second ...; "{10*1.5}" is 10, 15, 23 ...
+// "{10+2}" is 10 for the first element of a list, 12 for the second ...; "{10*1.5}" is 10, 15, 22 ... All are whole if
+// the first number is.
 static std::string grown(std::string text, int element) {
   for (size_t open; (open = text.find('{')) != std::string::npos;) {
     const size_t close = text.find('}', open);
@@ -80,14 +81,16 @@ static std::string grown(std::string text, int element) {
     const std::string rule = text.substr(open + 1, close - open - 1);
     const size_t sign = rule.find_first_of("+*", 1);
     if (sign == std::string::npos) fail("{" + rule + "} needs a + or a *");
-    const double base = parseFloat(rule.substr(0, sign)), step = parseFloat(rule.substr(sign + 1));
-    const double value = rule[sign] == '+' ? base + step * element : std::round(base * std::pow(step, element));
+    const std::string first = rule.substr(0, sign);
+    const double base = parseFloat(first), step = parseFloat(rule.substr(sign + 1));
+    double value = rule[sign] == '+' ? base + step * element : base * std::pow(step, element);
+    if (first.find('.') == std::string::npos) value = std::floor(value + 1e-9);
     text.replace(open, close - open + 1, general(value));
   }
   return text;
 }
 
-static void put(const Column& column, Record& row, const std::string& text) {
+static void put(const TableColumn& column, Record& row, const std::string& text) {
   void* at = column.in(row);
   switch (column.type().kind) {
     case Kind::text: *static_cast<std::string*>(at) = replaced(text, "\\n", "\n"); break;
@@ -102,7 +105,7 @@ static void put(const Column& column, Record& row, const std::string& text) {
 
 // ---- one table
 
-static void fillRow(const Table& table, const Columns& columns, const Source& source, size_t place, Record& row) {
+static void fillRow(const TableColumns& columns, const Source& source, size_t place, Record& row) {
   const Source::Line& line = source.rows[place];
   for (auto& column : columns.all()) {
     if (!column.isRead()) continue;
@@ -123,7 +126,7 @@ static void fillRow(const Table& table, const Columns& columns, const Source& so
   }
 }
 
-static void checkNames(const Columns& columns, const Source& source) {
+static void checkNames(const TableColumns& columns, const Source& source) {
   for (auto& name : source.names) {
     const std::string plain = name.substr(0, name.ends_with(']') ? name.rfind('[') : name.size());
     if (std::none_of(columns.all().begin(), columns.all().end(), [&](auto& column) { return column.name == plain; }))
@@ -131,8 +134,8 @@ static void checkNames(const Columns& columns, const Source& source) {
   }
 }
 
-static std::string packed(const Table& table, const Source& source) {
-  const Columns columns = table.readColumns();
+static std::string packed(const DesignTable& table, const Source& source) {
+  const TableColumns columns = table.readColumns();
   checkNames(columns, source);
   JavaReader file;
   file.initBinaryWrite();
@@ -141,7 +144,7 @@ static std::string packed(const Table& table, const Source& source) {
   file.writeInt(int(source.rows.size()));
   for (size_t i = 0; i < source.rows.size(); ++i) {
     const Ref<Record> row(table.row().makeRecord());
-    fillRow(table, columns, source, i, *row);
+    fillRow(columns, source, i, *row);
     for (auto& column : columns.all()) column.write(file, *row);
   }
   return std::string(file.bw->all());

@@ -10,17 +10,17 @@
 namespace game {
 
 // How a file stores a value. The numbers stand in the head of each file.
-enum class Stored : byte { byte, int16, int32, text, animation, float32, int64, boolean, reward, rewards };
+enum class StoredKind : byte { byte, int16, int32, text, animation, float32, int64, boolean, reward, rewards };
 
 // One column. Where it leads in the row is a path of fields and elements.
-struct Column {
+struct TableColumn {
   struct Step {
     const Field* field = nullptr;
     int element = -1;  // of a list or array
   };
 
   std::string name;
-  Stored stored = Stored::int32;
+  StoredKind stored = StoredKind::int32;
   std::vector<Step> path;  // empty: nobody reads this column
 
   bool isRead() const { return !path.empty(); }
@@ -37,21 +37,21 @@ struct Column {
 //   -              an int that nobody reads
 //   Exp2:text      a number that the file keeps as text
 //   updateData.x   field x of the record in `updateData`
-class Columns {
+class TableColumns {
  public:
-  Columns(const Class& row, std::string_view words);
+  TableColumns(const Class& row, std::string_view words);
 
-  const std::vector<Column>& all() const { return columns_; }
+  const std::vector<TableColumn>& all() const { return columns_; }
   int size() const { return int(columns_.size()); }
 
   // Files may have newer columns behind those we know, never fewer or others.
-  void check(const std::vector<Stored>& head) const;
-  void read(JavaReader& file, Record& row, const std::vector<Stored>& head) const;
+  void check(const std::vector<StoredKind>& head) const;
+  void read(JavaReader& file, Record& row, const std::vector<StoredKind>& head) const;
 
  private:
   void add(const Class& row, std::string_view word);
 
-  std::vector<Column> columns_;
+  std::vector<TableColumn> columns_;
 };
 
 }  // namespace game

@@ -7,6 +7,7 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/player/server_time.h"
+#include "model/player/user_staff.h"
 
 namespace game {
 
@@ -84,14 +85,14 @@ int GlobalDef::getAPMAX(int index, int star, int quality) {
 }
 
 // Here only a value above both others counts as her best.
-int GlobalDef::getStaffRareAddStarBuf(int staffId, StaffProperty type) {
-  const StaffDefBean& girl = *StaffDef::datas[std::max(staffId, 0)];
+int GlobalDef::getStaffRareAddStarBuf(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type) {
+  const StaffDefBean& girl = *StaffDef::datas[std::max(staff->getId(), 0)];
   if (girl.Rare <= StaffRareDef::STAFF_RARE_N || girl.Rare > StaffRareDef::STAFF_RARE_UR) return 0;
-  StaffProperty best = StaffProperty::unknow;
-  if (girl.Knife > std::max(girl.Speed, girl.Charm)) best = StaffProperty::cook;
-  if (girl.Charm > std::max(girl.Speed, girl.Knife)) best = StaffProperty::charm;
-  if (girl.Speed > std::max(girl.Knife, girl.Charm)) best = StaffProperty::speed;
-  if (best == StaffProperty::unknow) return 0;
+  STAFF_PROPERTYPE best = STAFF_PROPERTYPE::unknow;
+  if (girl.Knife > std::max(girl.Speed, girl.Charm)) best = STAFF_PROPERTYPE::cook;
+  if (girl.Charm > std::max(girl.Speed, girl.Knife)) best = STAFF_PROPERTYPE::charm;
+  if (girl.Speed > std::max(girl.Knife, girl.Charm)) best = STAFF_PROPERTYPE::speed;
+  if (best == STAFF_PROPERTYPE::unknow) return 0;
   const std::string share = type == best ? "MAIN" : "SECOND";
   return getValue(std::string("STAFF_STARSTAT_") + rarities[girl.Rare - 1] + share + "_VALUE");
 }

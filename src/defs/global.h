@@ -28,7 +28,7 @@ struct GlobalDef {
   static int getStaff_LvLimitValue(int rare);  // levels a star
   static int getStaff_FavorAdd(int hearts);
   static int getAPMAX(int index, int star, int quality);  // index: rarity - 1
-  static int getStaffRareAddStarBuf(int staffId, StaffProperty type);
+  static int getStaffRareAddStarBuf(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type);
 
   static List<int> getMarket_PullNum(int selectType, int quality);  // how many pieces the market offers at once
   static bool getfightisopen(int restaurantLevel);

@@ -1,7 +1,5 @@
 #include "defs/items.h"
 
-#include "defs/staff.h"
-
 namespace game {
 
 enum Kinds { kFlower = 30, kExperienceBook = 31, kPotion = 40, kBuildingMaterial = 66 };
@@ -10,9 +8,9 @@ void P_ArticleBean::onRead() {
   if (Type == kPotion && effect2 != "null") addProperty = wholeNumbers(effect2);
 }
 
-int P_ArticleBean::getProperty(StaffProperty kind) const {
-  const int place = kind == StaffProperty::cook ? 0 : kind == StaffProperty::speed ? 1 : 2;
-  return kind != StaffProperty::unknow && place < addProperty.size() ? addProperty[place] : 0;
+int P_ArticleBean::getProperty(STAFF_PROPERTYPE kind) const {
+  const int place = kind == STAFF_PROPERTYPE::cook ? 0 : kind == STAFF_PROPERTYPE::speed ? 1 : 2;
+  return kind != STAFF_PROPERTYPE::unknow && place < addProperty.size() ? addProperty[place] : 0;
 }
 
 void P_Article::onLoaded() {

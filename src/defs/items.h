@@ -1,10 +1,8 @@
 // Small things that lie in the storage, and the storage itself.
 #pragma once
-#include "defs/cells.h"
+#include "defs/staff.h"
 
 namespace game {
-
-enum class StaffProperty;
 
 // ---- storages; the row at n describes the storage after n steps
 struct F_ShelfLimitBean : Record {
@@ -72,7 +70,7 @@ struct P_ArticleBean : Record {
   List<int> addProperty;
 
   void onRead();
-  int getProperty(StaffProperty kind) const;
+  int getProperty(STAFF_PROPERTYPE kind) const;
 };
 struct P_Article {
   static inline Rows<P_ArticleBean> datas, datas_flower, datas_expbook, datas_potion, datas_build;

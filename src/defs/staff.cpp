@@ -3,6 +3,7 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/player/server_time.h"
+#include "model/player/user_staff.h"
 
 namespace game {
 
@@ -28,12 +29,12 @@ void StaffDef::onLoaded() {
 
 Ref<StaffDefBean> StaffDef::getRandomStaff() { return getRandomStaff1(Random::range(0, noNStaff.size())); }
 
-int StaffDef::starProperty(int staffId, int star, StaffProperty kind) {
-  const List<int>& values = datas[staffId]->starPotential[star - 1];
+int StaffDef::getStaffStarPerproty(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind) {
+  const List<int>& values = datas[staff->getId()]->starPotential[staff->getStarIndex()];
   switch (kind) {
-    case StaffProperty::cook: return values[0];
-    case StaffProperty::speed: return values[1];
-    case StaffProperty::charm: return values[2];
+    case STAFF_PROPERTYPE::cook: return values[0];
+    case STAFF_PROPERTYPE::speed: return values[1];
+    case STAFF_PROPERTYPE::charm: return values[2];
     default: return 0;
   }
 }
@@ -41,13 +42,13 @@ int StaffDef::starProperty(int staffId, int star, StaffProperty kind) {
 int StaffDef::getRareValue(int staffId) { return StaffRareDef::datas[getRare(staffId) - 1]->FormulaRare; }
 
 // Equal values are all her best.
-bool StaffDef::isMainEnergy(int staffId, StaffProperty kind) {
-  if (staffId >= datas.size()) return false;
-  const StaffDefBean& girl = *datas[staffId];
-  const int own = kind == StaffProperty::cook    ? girl.Knife
-                  : kind == StaffProperty::speed ? girl.Speed
-                  : kind == StaffProperty::charm ? girl.Charm
-                                                 : 0;
+bool StaffDef::isMainEnergy(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind) {
+  if (staff->getId() >= datas.size()) return false;
+  const StaffDefBean& girl = *datas[staff->getId()];
+  const int own = kind == STAFF_PROPERTYPE::cook    ? girl.Knife
+                  : kind == STAFF_PROPERTYPE::speed ? girl.Speed
+                  : kind == STAFF_PROPERTYPE::charm ? girl.Charm
+                                                    : 0;
   return own != 0 && own >= std::max({girl.Knife, girl.Speed, girl.Charm});
 }
 

@@ -6,8 +6,13 @@
 
 namespace game {
 
+struct UserStaff;
+
+namespace FormulaHandle {
 // The numbers are those of the formulas; a girl's record and the texts of the tables count otherwise.
-enum class StaffProperty { charm, cook, speed, unknow };
+enum class STAFF_PROPERTYPE { charm, cook, speed, unknow };
+}  // namespace FormulaHandle
+using FormulaHandle::STAFF_PROPERTYPE;
 
 struct StaffDefBean : Record {
   int Id = 0;
@@ -46,10 +51,10 @@ struct StaffDef {
   static void onLoaded();
   static Ref<StaffDefBean> getRandomStaff();  // none if nobody may be shown
   static Ref<StaffDefBean> getRandomStaff1(int i) { return i < noNStaff.size() ? noNStaff[i] : nullptr; }
-  static int starProperty(int staffId, int star, StaffProperty kind);
+  static int getStaffStarPerproty(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind);  // what a level gives her
   static int getRare(int staffId) { return datas[staffId]->Rare; }
   static int getRareValue(int staffId);
-  static bool isMainEnergy(int staffId, StaffProperty kind);
+  static bool isMainEnergy(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind);
 };
 
 struct StaffRareBean : Record {

@@ -25,42 +25,43 @@ namespace game {
 template <class Row>
 Row rowOf(const Rows<Row>&);
 
-static std::vector<Stored> readHead(JavaReader& file) {
-  std::vector<Stored> head;
-  for (int i = file.readInt(); i > 0; --i) head.push_back(Stored(file.readByte()));
+static std::vector<StoredKind> readHead(JavaReader& file) {
+  std::vector<StoredKind> head;
+  for (int i = file.readInt(); i > 0; --i) head.push_back(StoredKind(file.readByte()));
   return head;
 }
 
-template <class Def>
-static void loadTable(const Table& table, std::unique_ptr<ByteSource> bytes) {
-  using Row = decltype(rowOf(Def::datas));
-  Def::datas.clear();
-  // Few tables are of use only as a whole. They show their rows when all are there.
-  Rows<Row> rows = Def::datas;
-  if constexpr (requires { Def::wholeOrNothing; }) rows = Rows<Row>{};
+template <class Def, class Row>
+static void readRows(const DesignTable& table, std::unique_ptr<ByteSource> bytes, Rows<Row>& rows) {
+  if (!bytes) fail("找不到该文件=======" + table.path());
+  JavaReader file;
+  file.setBinaryReader(std::move(bytes));
+  const auto head = readHead(file);
+  const TableColumns columns = table.readColumns();
+  columns.check(head);
+  for (int left = file.readInt(); left > 0; --left) {
+    auto row = make<Row>();
+    if constexpr (requires { Def::type; }) row->type = Def::type;
+    columns.read(file, *row, head);
+    if constexpr (requires { row->onRead(); }) row->onRead();
+    rows.add(row);
+  }
+}
 
-  const bool complete = guarded([&] { return table.path() + ", row " + std::to_string(rows.size()); },
-                                [&] {
-                                  if (!bytes) fail("找不到该文件=======" + table.path());
-                                  JavaReader file;
-                                  file.setBinaryReader(std::move(bytes));
-                                  const auto head = readHead(file);
-                                  const Columns columns = table.readColumns();
-                                  columns.check(head);
-                                  for (int left = file.readInt(); left > 0; --left) {
-                                    auto row = make<Row>();
-                                    if constexpr (requires { Def::type; }) row->type = Def::type;
-                                    columns.read(file, *row, head);
-                                    if constexpr (requires { row->onRead(); }) row->onRead();
-                                    rows.add(row);
-                                  }
-                                });
-  if (complete) Def::datas = rows;
+template <class Def>
+static void loadTable(const DesignTable& table, std::unique_ptr<ByteSource> bytes) {
+  Def::datas.clear();
+  // Few tables are of use only as a whole: they show no row before all are there.
+  auto rows = Def::datas;
+  if constexpr (requires { Def::wholeOrNothing; }) rows = decltype(rows)();
+
+  const auto place = [&] { return table.path() + ", row " + std::to_string(rows.size()); };
+  if (guarded(place, [&] { readRows<Def>(table, std::move(bytes), rows); })) Def::datas = rows;
   if constexpr (requires { Def::onLoaded(); }) guarded(table.path(), Def::onLoaded);
 }
 
 template <class Def>
-static Table table(const char* file, const std::string& columns) {
+static DesignTable table(const char* file, const std::string& columns) {
   return {file, columns, classOf<decltype(rowOf(Def::datas))>, [] { return Def::datas.size(); }, loadTable<Def>};
 }
 
@@ -68,9 +69,8 @@ static Table table(const char* file, const std::string& columns) {
 
 // The columns of several tables, written once.
 static const std::string furniture =
-    "Id Name UnlockLv salesType CurrencyType Price GP EXP Sequence XTile YTile Height Weight GroupId GroupName New "
-    "Desc "
-    "zhutiid eventId ";
+    "Id Name UnlockLv salesType CurrencyType Price GP EXP Sequence XTile YTile Height Weight GroupId GroupName "
+    "New Desc zhutiid eventId ";
 static const std::string dress =
     "Id Name MonitorID Shape StaffId salesType CurrencyType Price Weight Favor Order UnlockLv Desc Visible Quality "
     "Cooking Service Charm ChangeHead Discount StartTime EndTime ShowTime";
@@ -99,8 +99,8 @@ static std::string fightStage(const std::string& stage) {
   return columns;
 }
 
-const std::vector<Table>& allTables() {
-  static const std::vector<Table> all = {
+const std::vector<DesignTable>& allTables() {
+  static const std::vector<DesignTable> all = {
       table<GlobalDef>("Global", "ID Desc Key Value"),
       table<FontEffectDef>("Code_FontType",
                            "id size baseText outPix outText downText upText shadowText shadowPix bold"),

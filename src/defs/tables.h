@@ -17,16 +17,16 @@ using OpenTable = std::function<std::unique_ptr<ByteSource>(const std::string& p
 void loadAllTables(const OpenTable& open);
 void loadAllTables(const std::string& root);  // the folder that holds "def"
 
-struct Table {
+struct DesignTable {
   const char* file;  // "Menu" is "def/Menu.bin"
   std::string columns;
   const Class& (*row)();
   int (*count)();
-  void (*load)(const Table& table, std::unique_ptr<ByteSource> bytes);
+  void (*load)(const DesignTable& table, std::unique_ptr<ByteSource> bytes);
 
   std::string path() const { return std::string("def/") + file + ".bin"; }
-  Columns readColumns() const { return {row(), columns}; }
+  TableColumns readColumns() const { return {row(), columns}; }
 };
-const std::vector<Table>& allTables();  // in the order in which they are loaded
+const std::vector<DesignTable>& allTables();  // in the order in which they are loaded
 
 }  // namespace game

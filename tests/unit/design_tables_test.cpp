@@ -2,13 +2,20 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "defs/global.h"
+#include "defs/items.h"
+#include "defs/kitchen.h"
 #include "defs/sensitive_words.h"
 #include "defs/staff.h"
 #include "defs/tasks.h"
 #include "engine/core/log.h"
+#include "tests/unit/empty_tables.h"
 
 using namespace game;
+
+class DesignTables : public LeavesTablesEmpty {};
 
 // Loads one table from these bytes; all others are missing.
 static void load(const std::string& file, const std::string& bytes) {
@@ -49,7 +56,7 @@ static std::string rides(int rows, bool newerColumns) {
   return std::string(file.bw->all());
 }
 
-TEST(DesignTables, rowsAreReadWithAndWithoutNewerColumns) {
+TEST_F(DesignTables, rowsAreReadWithAndWithoutNewerColumns) {
   for (bool newerColumns : {false, true}) {
     load("OrderRide", rides(3, newerColumns));
     ASSERT_EQ(Order_Ride::datas.size(), 3);
@@ -63,7 +70,7 @@ TEST(DesignTables, rowsAreReadWithAndWithoutNewerColumns) {
   }
 }
 
-TEST(DesignTables, damagedFilesKeepTheWholeRowsBeforeTheDamage) {
+TEST_F(DesignTables, damagedFilesKeepTheWholeRowsBeforeTheDamage) {
   const std::string bytes = rides(5, false);
   load("OrderRide", bytes.substr(0, bytes.size() - 3));
   EXPECT_EQ(Order_Ride::datas.size(), 4);
@@ -84,7 +91,7 @@ TEST(DesignTables, damagedFilesKeepTheWholeRowsBeforeTheDamage) {
 }
 
 // Exploration can't be played with half of its levels.
-TEST(DesignTables, someAreOfUseOnlyAsAWhole) {
+TEST_F(DesignTables, someAreOfUseOnlyAsAWhole) {
   JavaReader file;
   file.initBinaryWrite();
   file.writeInt(6);
@@ -98,4 +105,60 @@ TEST(DesignTables, someAreOfUseOnlyAsAWhole) {
   EXPECT_EQ(Explore_AreaLv::datas[1]->AreaEXP[4], 11);
   load("Explore_AreaLv", bytes.substr(0, bytes.size() - 1));
   EXPECT_EQ(Explore_AreaLv::datas.size(), 0);
+}
+
+// What the game ships with: built next to this program.
+class ShippedTables : public LeavesTablesEmpty {
+ protected:
+  static void SetUpTestSuite() {
+    static int complaints = 0;
+    Log::listen([](auto&, auto&, Log::Kind kind) { complaints += kind == Log::error || kind == Log::exception; });
+    complaints = 0;
+    loadAllTables(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content");
+    EXPECT_EQ(complaints, 0);
+  }
+};
+
+TEST_F(ShippedTables, haveTheRowsThatNothingRunsWithout) {
+  const std::map<std::string, int> least = {
+      {"Type", 84},        {"Restaurant", 30},   {"Expand_Restaurant", 8}, {"Vip", 21},        {"Staff", 10},
+      {"StaffRare", 5},    {"StaffLv", 100},     {"StaffFight", 10},       {"Staff_Limit", 5}, {"Menu", 16},
+      {"M_MainIngre", 12}, {"F_Table", 2},       {"F_Chair", 2},           {"F_Kitchen", 2},   {"F_Container", 2},
+      {"F_Floor", 2},      {"F_Wall", 2},        {"F_ShelfLimit", 2},      {"Item_Limit", 2},  {"P_Article", 50},
+      {"Skill_work", 69},  {"Skill_Effect", 69}, {"Code_FontType", 51}};
+  for (auto& table : allTables())
+    if (least.contains(table.file)) EXPECT_GE(table.count(), least.at(table.file)) << table.file;
+  EXPECT_EQ(StaffLv::datas[0]->Exp, 300);
+  EXPECT_FALSE(StaffDef::noNStaff.empty());
+}
+
+TEST_F(ShippedTables, giveDishesTheirTenStars) {
+  const MenuDefBean& cake = *MenuDef::datas[0];
+  EXPECT_EQ(cake.Name, "草莓蛋糕");
+  EXPECT_EQ(cake.Price.size(), 10);
+  EXPECT_LT(cake.Price[4], cake.Price[5]);  // the two halves of the row meet here
+  EXPECT_EQ(cake.materials.size(), 2);
+  EXPECT_EQ(cake.interval[9][0], 12);
+  EXPECT_EQ(cake.getStudyMaterial(9)[0]->finalSum, 20);
+  EXPECT_TRUE(cake.getStudyMaterial(10).isNull());
+}
+
+TEST_F(ShippedTables, answerByKey) {
+  EXPECT_EQ(GlobalDef::getValue("STAFF_ROOM_BASE_VALUE"), 240);
+  EXPECT_EQ(GlobalDef::getValueF("MENU_TEMPERATURE_COE_VALUE"), 0.05f);
+  EXPECT_EQ(GlobalDef::getValue("MENU_TEMPERATURE_COE_VALUE"), 0);  // no whole number: the log says so
+  EXPECT_EQ(GlobalDef::getValue(" STAFF_ROOM_BASE_VALUE"), 0);
+  EXPECT_EQ(GlobalDef::getAPMAX(2, 3, 2), 80 + 3 * 14 + 2 * 7);
+  EXPECT_EQ(GlobalDef::getStaff_LvLimitValue(0), 5);
+  EXPECT_EQ(GlobalDef::getStaff_FavorAdd(6), 0);
+  EXPECT_EQ(GlobalDef::getMarket_PullNum(42, 3)[1], 15);
+  EXPECT_EQ(GlobalDef::getMarket_PullNum(42, 9)[0], 0);
+}
+
+TEST_F(ShippedTables, refuseWordsInDisguise) {
+  SensitiveWords::datas.first()->Word = "110";
+  EXPECT_TRUE(SensitiveWords::containIllegalWord("一 一 零"));
+  EXPECT_TRUE(SensitiveWords::containIllegalWord("⑴-⑴-O"));
+  EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level("拨打１１０，谢谢"), "拨打***谢谢");
+  EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level("你好，世界"), "你好，世界");
 }

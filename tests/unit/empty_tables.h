@@ -1,0 +1,24 @@
+// Tests that fill the design tables leave them empty for the others.
+#pragma once
+#include <gtest/gtest.h>
+
+#include "defs/tables.h"
+
+namespace game {
+
+class LeavesTablesEmpty : public testing::Test {
+ protected:
+  static void TearDownTestSuite() {
+    for (auto& table : allTables()) {
+      JavaReader file;
+      file.initBinaryWrite();
+      const TableColumns columns = table.readColumns();
+      file.writeInt(columns.size());
+      for (auto& column : columns.all()) file.writeByte(byte(column.stored));
+      file.writeInt(0);
+      table.load(table, std::make_unique<ByteSource>(std::string(file.bw->all())));
+    }
+  }
+};
+
+}  // namespace game
