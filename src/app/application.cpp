@@ -1,5 +1,6 @@
 #include "app/application.h"
 
+#include "defs/tables.h"
 #include "devtools/play_script.h"
 #include "engine/core/log.h"
 #include "engine/draw/drawing.h"
@@ -10,6 +11,7 @@
 #include "engine/template/template.h"
 #include "engine/touch/dispatch.h"
 #include "engine/values/numbers.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -36,6 +38,8 @@ void openGame(const Options& options) {
   Drawing::start();
   TouchDispatch::start();
   startTemplates();
+  loadAllTables(Files::packaged);
+  startInterface();
   Loop::at(Loop::last, [] { Preferences::save(); });
 }
 

@@ -156,9 +156,12 @@ void Sprite::fillPart(Geometry& quads) const {
   const float from = invert_ ? 1 - amount_ : 0;
   const Rect part = way_ == FillWay::horizontal ? Rect{from, 0, amount_, 1} : Rect{0, from, 1, amount_};
   const Rect all = area();
-  quads.quad(
-      {all.x + part.x * all.width, all.y + part.y * all.height, part.width * all.width, part.height * all.height}, part,
-      colour_);
+  const Rect shown{all.x + part.x * all.width, all.y + part.y * all.height, part.width * all.width,
+                   part.height * all.height};
+  const AtlasSprite& own = *found();
+  if (own.border == Vec4{}) return quads.quad(shown, part, colour_);
+  // One that keeps its rim isn't cut but shorter: bars end round.
+  fillSliced(quads, shown, {0, 0, 1, 1}, own.border, float(own.width()), float(own.height()), colour_);
 }
 
 // One quad for each quarter, clockwise from the top: middle, where it begins, the corner, where it ends.

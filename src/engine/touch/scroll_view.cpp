@@ -129,7 +129,8 @@ void ScrollView::setWay(Vec2 way) {
 void ScrollView::dragged(Vec2 pixels) {
   if (!pressed_) return;
   const Rect content = bounds(), view = panel()->clipRect();
-  const bool fits = content.width <= view.width + 0.5f && content.height <= view.height + 0.5f;
+  const bool fits = (!canMoveHorizontally() || content.width <= view.width + 0.5f) &&
+                    (!canMoveVertically() || content.height <= view.height + 0.5f);
   if (fixedWhenFits && fits) return;
   finger_ = pixels;
   dragTime_ = Clock::time();
