@@ -157,7 +157,7 @@ static float flingSpeed(float pixels, int ms) {
 }
 
 void ScrollView::fling() {
-  const int ms = toInt((Clock::time() - pressTime_) * 1000);
+  const int ms = std::max(toInt((Clock::time() - pressTime_) * 1000), 1000 / kFramesPerSecond);
   if (Clock::time() - dragTime_ >= 0.2) return;
   const Vec2 way = along(finger_ - pressedAt_);
   speed_ = {flingSpeed(way.x, ms), flingSpeed(way.y, ms)};

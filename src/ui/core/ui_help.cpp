@@ -108,7 +108,7 @@ Node* addBindBlockShadow(Node* parent, float alpha) {
 
 void addNotification(DialogBehaviour* dialog, float scaleDialog) {
   clearDestoryDialog();
-  Log::write(Log::normal, "=============" + dialog->node->describe());
+  Log::write(Log::normal, "=============" + dialog->node->name + " " + classOf(*dialog).name);
   auto& state = stack();
   if (!state.dialogs.empty()) state.depth = PlatformTools::getPanelMaxDeath(state.dialogs.last()->node.get()) + 1;
   int base = state.depth >= 0 ? state.depth : minDepth;
