@@ -8,6 +8,7 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
+#include "engine/sound/audio.h"
 #include "engine/template/template.h"
 #include "engine/touch/dispatch.h"
 #include "engine/values/numbers.h"
@@ -40,6 +41,7 @@ void openGame(const Options& options) {
   startTemplates();
   loadAllTables(Files::packaged);
   startInterface();
+  startSound(!options.headless);
   Loop::at(Loop::last, [] { Preferences::save(); });
 }
 

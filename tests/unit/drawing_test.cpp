@@ -260,6 +260,29 @@ TEST_F(DrawingTest, ASceneLooksAsItDid) {
   write(root, {350, -260}, "转动的字", 40, {0.2f, 0.5f, 0.4f, 1})->node->setRotation({0, 0, 15});
   write(root, {350, -360}, "12:30 - 1,234", 24, brown);
 
+  Pixels frame(12, 12, {139, 74, 58, 255});  // a ring round a light middle
+  for (int y = 3; y < 9; ++y)
+    for (int x = 3; x < 9; ++x) frame.at(x, y) = {255, 220, uint8_t(100 + 20 * y), 255};
+  const auto atlas = make<Atlas>("frame 0 0 12 12 4 4 4 4\n", frame);
+  const auto sprite = [&](Vec2 at, SpriteType type, FillWay way, float amount, const char* shader) {
+    auto* made = addChild(root, "sprite")->add<Sprite>();
+    made->setAtlas(atlas);
+    made->setSprite("frame");
+    made->setSize(110, 70);
+    made->setType(type);
+    made->setWay(way);
+    made->setAmount(amount);
+    made->setShader(shader);
+    made->node->setPosition(at);
+    made->setDepth(3);
+  };
+  sprite({-150, -350}, SpriteType::simple, FillWay::horizontal, 1, "");
+  sprite({-30, -350}, SpriteType::sliced, FillWay::horizontal, 1, "Hidden/Unlit/Transparent Colored hui 2");
+  sprite({90, -350}, SpriteType::filled, FillWay::horizontal, 0.8f, "");
+  sprite({-150, -260}, SpriteType::filled, FillWay::vertical, 0.6f, "");
+  sprite({-30, -260}, SpriteType::filled, FillWay::round, 0.7f, "");
+  sprite({90, -260}, SpriteType::sliced, FillWay::horizontal, 1, "myshader/yellow");
+
   Loop::frame();
   const auto shot = captureScreen();
   const std::string folder = std::filesystem::path(__FILE__).parent_path().parent_path() / "pictures/";

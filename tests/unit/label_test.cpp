@@ -3,6 +3,7 @@
 #include "engine/draw/window.h"
 #include "engine/scene/scene.h"
 #include "engine/text/input.h"
+#include "engine/text/keyboard.h"
 #include "engine/text/label.h"
 
 namespace game {
@@ -130,6 +131,21 @@ TEST(TextInput, TakesTypedTextUpToItsLimit) {
   EXPECT_EQ(input->text(), "[b]a品");
   destroyNow(node);
   Loop::frame();
+}
+
+TEST(Keyboard, EndsWithEnterOrEscapeAndKeepsItsText) {
+  for (const Key key : {Key::enter, Key::back}) {
+    const auto keyboard = Keyboard::open("a");
+    Input::text("b");
+    EXPECT_EQ(keyboard->text(), "ab");
+    keyboard->setText("cut");
+    Input::key(key, true);
+    EXPECT_FALSE(keyboard->active());
+    EXPECT_EQ(keyboard->cancelled(), key == Key::back);
+    Loop::frame();
+    EXPECT_EQ(keyboard->text(), "cut");
+    EXPECT_EQ(Input::focus(), nullptr);
+  }
 }
 
 }  // namespace game

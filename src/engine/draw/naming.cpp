@@ -25,9 +25,16 @@ static void nameDrawing() {
     const Vec2 size = readVec2(text);
     one.setSize(toInt(size.x), toInt(size.y));
   });
+  // Pictures without a size in the template come in their own.
   attribute<Sprite>("sprite", [](Sprite& one, const std::string& name) {
     one.setSprite(name);
     if (!name.empty() && !one.picture()) Log::write(Log::warning, "no sprite " + name);
+    if (!one.sized()) one.pixelPerfect();
+  });
+  attribute<Picture>("texture", [](Picture& one, const std::string& path) {
+    one.setTexture(load<Texture>(path));
+    if (!one.texture()) Log::write(Log::warning, "no picture " + path);
+    if (!one.sized()) one.pixelPerfect();
   });
 }
 

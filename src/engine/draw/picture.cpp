@@ -151,17 +151,29 @@ void Sprite::onFill(Geometry& quads) {
   }
 }
 
+// The whole picture, cut off where the filling ends.
 void Sprite::fillPart(Geometry& quads) const {
-  if (amount_ <= 0) return;
-  const float from = invert_ ? 1 - amount_ : 0;
-  const Rect part = way_ == FillWay::horizontal ? Rect{from, 0, amount_, 1} : Rect{0, from, 1, amount_};
+  const float from = invert_ ? 1 - amount_ : 0, to = from + amount_;
   const Rect all = area();
-  const Rect shown{all.x + part.x * all.width, all.y + part.y * all.height, part.width * all.width,
-                   part.height * all.height};
-  const AtlasSprite& own = *found();
-  if (own.border == Vec4{}) return quads.quad(shown, part, colour_);
-  // One that keeps its rim isn't cut but shorter: bars end round.
-  fillSliced(quads, shown, {0, 0, 1, 1}, own.border, float(own.width()), float(own.height()), colour_);
+  const AtlasSprite& shown = *found();
+  Geometry whole;
+  fillSliced(whole, all, {0, 0, 1, 1}, shown.border, float(shown.width()), float(shown.height()), colour_);
+  const bool across = way_ == FillWay::horizontal;
+  const float start = across ? all.x + from * all.width : all.y + from * all.height;
+  const float end = across ? all.x + to * all.width : all.y + to * all.height;
+  for (size_t i = 0; i < whole.vertices.size(); i += 4) {
+    const Vec2 a = whole.vertices[i], b = whole.vertices[i + 2], ua = whole.places[i], ub = whole.places[i + 2];
+    const float low = across ? a.x : a.y, high = across ? b.x : b.y;
+    const float first = std::clamp((start - low) / (high - low), 0.0f, 1.0f);
+    const float last = std::clamp((end - low) / (high - low), 0.0f, 1.0f);
+    if (last <= first) continue;
+    const auto part = [&](Vec2 p, Vec2 q) {
+      const Vec2 way = q - p;
+      return across ? Rect{p.x + way.x * first, p.y, way.x * (last - first), way.y}
+                    : Rect{p.x, p.y + way.y * first, way.x, way.y * (last - first)};
+    };
+    quads.quad(part(a, b), part(ua, ub), colour_);
+  }
 }
 
 // One quad for each quarter, clockwise from the top: middle, where it begins, the corner, where it ends.

@@ -33,11 +33,8 @@ static Pixels decodePng(std::string_view bytes) {
   return pixels;
 }
 
-static Pixels decodeJpeg(std::string_view bytes) {
-  SDL_Surface* read = IMG_LoadJPG_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())));
-  if (!read) return {};
-  SDL_Surface* surface = SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0);
-  SDL_FreeSurface(read);
+static Pixels fromSurface(SDL_Surface* read) {
+  SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
   if (!surface) return {};
   Pixels pixels(surface->w, surface->h);
   for (int y = 0; y < surface->h; ++y)
@@ -45,6 +42,23 @@ static Pixels decodeJpeg(std::string_view bytes) {
                 size_t(surface->w) * 4);
   SDL_FreeSurface(surface);
   return pixels;
+}
+
+static Pixels decodeJpeg(std::string_view bytes) {
+  SDL_Surface* read = IMG_LoadJPG_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())));
+  Pixels pixels = fromSurface(read);
+  SDL_FreeSurface(read);
+  return pixels;
+}
+
+std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes) {
+  std::vector<std::pair<Pixels, int>> frames;
+  if (!bytes.starts_with("GIF")) return frames;
+  IMG_Animation* moving = IMG_LoadGIFAnimation_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())));
+  if (!moving) return frames;
+  for (int i = 0; i < moving->count; ++i) frames.push_back({fromSurface(moving->frames[i]), moving->delays[i]});
+  IMG_FreeAnimation(moving);
+  return frames;
 }
 
 Pixels decodePicture(std::string_view bytes) {

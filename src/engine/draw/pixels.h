@@ -31,6 +31,8 @@ struct Pixels {
 
 // PNG or JPEG, told by the content. Empty for anything else and for broken bytes.
 Pixels decodePicture(std::string_view bytes);
+// All pictures of a GIF with the milliseconds each stays.
+std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes);
 std::string encodePng(const Pixels& pixels, bool withAlpha = true);
 std::string encodeJpeg(const Pixels& pixels, int quality = 75);
 

@@ -165,4 +165,15 @@ void Texture::findPlace() {
              float(top) / h};
 }
 
+List<Ref<MovingFrame>> loadGif(std::string_view bytes) {
+  List<Ref<MovingFrame>> frames;
+  for (auto& [pixels, milliseconds] : decodeGif(bytes)) {
+    auto frame = make<MovingFrame>();
+    frame->texture = make<Texture>(std::move(pixels));
+    if (milliseconds > 0) frame->delay = float(milliseconds) / 1000;
+    frames.add(frame);
+  }
+  return frames;
+}
+
 }  // namespace game

@@ -60,4 +60,11 @@ class Texture : public Record {
   Region region_;
 };
 
+// One picture of a moving one, and how long it stays.
+struct MovingFrame : Record {
+  Ref<Texture> texture;
+  float delay = 0.1f;  // seconds
+};
+List<Ref<MovingFrame>> loadGif(std::string_view bytes);  // empty for anything else
+
 }  // namespace game

@@ -32,6 +32,7 @@ void Widget::copyFrom(const Component& source) {
   const auto& from = static_cast<const Widget&>(source);
   width_ = from.width_;
   height_ = from.height_;
+  sized_ = from.sized_;
   depth_ = from.depth_;
   pivot_ = from.pivot_;
   colour_ = from.colour_;
@@ -40,12 +41,14 @@ void Widget::copyFrom(const Component& source) {
 }
 
 void Widget::setWidth(int width) {
+  sized_ = true;
   if (width_ == width) return;
   width_ = width;
   changed_ = true;
 }
 
 void Widget::setHeight(int height) {
+  sized_ = true;
   if (height_ == height) return;
   height_ = height;
   changed_ = true;

@@ -35,8 +35,9 @@ class Widget : public Component {
   void setDepth(int depth);
   Pivot pivot() const { return pivot_; }
   void setPivot(Pivot pivot);
-  Rect area() const;              // in the widget's own units
-  virtual void pixelPerfect() {}  // takes the picture's own size
+  Rect area() const;                     // in the widget's own units
+  virtual void pixelPerfect() {}         // takes the picture's own size
+  bool sized() const { return sized_; }  // somebody has given it a size
 
   // ---- look
   Colour colour() const { return colour_; }
@@ -79,6 +80,7 @@ class Widget : public Component {
   Colour colour_;
   Ref<Look> look_;
   bool changed_ = true;
+  bool sized_ = false;
   Geometry quads_;
 
  private:

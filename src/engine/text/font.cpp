@@ -9,6 +9,7 @@
 
 #include "engine/core/log.h"
 #include "engine/draw/window.h"
+#include "engine/values/texts.h"
 
 namespace game {
 
@@ -214,6 +215,30 @@ const Glyph& Font::glyph(char32_t letter, const Style& style) const {
   auto at = glyphs.find(key);
   if (at == glyphs.end()) at = glyphs.emplace(key, drawLetter(find(letter, style.face), style, scale)).first;
   return at->second;
+}
+
+// ---- letters that are sprites
+
+PictureFont::PictureFont(Ref<Atlas> atlas, std::string prefix) : atlas_(atlas), prefix_(std::move(prefix)) {}
+
+Ref<AtlasSprite> PictureFont::find(char32_t letter) const {
+  std::string name = prefix_;
+  append(name, letter);
+  return atlas_->find(name);
+}
+
+int PictureFont::advance(char32_t letter, int size, Face face) const {
+  const Ref<AtlasSprite> sprite = find(letter);
+  return sprite ? size * sprite->width() / sprite->height() : Font::advance(letter, size, face);
+}
+
+const Glyph& PictureFont::glyph(char32_t letter, const Style& style) const {
+  const Ref<AtlasSprite> sprite = find(letter);
+  if (!sprite) return Font::glyph(letter, style);
+  Glyph& glyph = glyphs_[{letter, style.outline > 0 ? 0 : style.size}];  // they bring their own rim
+  if (style.outline > 0 || glyph.picture.sheet) return glyph;
+  const float height = float(style.size);
+  return glyph = {sprite->texture->region(), {0, height * -0.12f}, {float(advance(letter, style.size)), height}, true};
 }
 
 }  // namespace game

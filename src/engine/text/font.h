@@ -1,10 +1,10 @@
 // Letters: how wide they are, which needs no drawing, and their pictures on the shared sheets.
 #pragma once
+#include <map>
 #include <string>
-#include <unordered_map>
 
 #include "engine/core/core.h"
-#include "engine/draw/sheet.h"
+#include "engine/draw/atlas.h"
 
 namespace game {
 
@@ -33,11 +33,26 @@ class Font : public Record {
   std::string name;
 
   // In whole units, so that letters stand on whole pixels.
-  int advance(char32_t letter, int size, Face face = Face::letters) const;
-  const Glyph& glyph(char32_t letter, const Style& style) const;
+  virtual int advance(char32_t letter, int size, Face face = Face::letters) const;
+  virtual const Glyph& glyph(char32_t letter, const Style& style) const;
   static int lineHeight(int size) { return (size * 5 + 3) / 4; }  // fonts disagree on theirs
   static int baseLine(int size) { return (size + 2) / 4; }        // above the lower edge of the line
   void prepare(const std::string& text, int size) {}              // letters are made when first drawn
+};
+
+// Letters that are sprites of an atlas, each named `prefix` and the letter: the numbers of blows and scores. As high as
+// the font size, in their own colours.
+class PictureFont : public Font {
+ public:
+  PictureFont(Ref<Atlas> atlas, std::string prefix);
+  int advance(char32_t letter, int size, Face face = Face::letters) const override;
+  const Glyph& glyph(char32_t letter, const Style& style) const override;
+
+ private:
+  Ref<AtlasSprite> find(char32_t letter) const;
+  Ref<Atlas> atlas_;
+  std::string prefix_;
+  mutable std::map<std::pair<char32_t, int>, Glyph> glyphs_;
 };
 
 }  // namespace game
