@@ -1,5 +1,6 @@
 #include "app/application.h"
 
+#include "defs/tables.h"
 #include "devtools/play_script.h"
 #include "engine/core/log.h"
 #include "engine/draw/drawing.h"
@@ -11,6 +12,7 @@
 #include "engine/template/template.h"
 #include "engine/touch/dispatch.h"
 #include "engine/values/numbers.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -37,6 +39,8 @@ void openGame(const Options& options) {
   Drawing::start();
   TouchDispatch::start();
   startTemplates();
+  loadAllTables(Files::packaged);
+  startInterface();
   startSound(!options.headless);
   Loop::at(Loop::last, [] { Preferences::save(); });
 }

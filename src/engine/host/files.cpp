@@ -12,7 +12,13 @@ namespace game {
 
 namespace fs = std::filesystem;
 
-std::string Files::packaged = "content/";
+// Beside the program, wherever it was started from.
+static std::string contentFolder() {
+  std::error_code none;
+  const auto program = std::filesystem::read_symlink("/proc/self/exe", none);
+  return none ? "content/" : (program.parent_path() / "content/").string();
+}
+std::string Files::packaged = contentFolder();
 std::string Files::data = "data/";
 
 bool Files::exists(const std::string& path) {

@@ -103,7 +103,7 @@ Ptr<Node> currentNode;
 template <class Call>
 void tell(Node* node, Call call) {
   TouchEvents* events = node->get<TouchEvents>();
-  if (!events || events->deaf) return;
+  if (!events || events->deaf || TouchStop::stops(node)) return;
   const Ptr<Node> before = std::exchange(currentNode, node);
   call(*events);
   currentNode = before;
@@ -136,7 +136,7 @@ void TouchDispatch::down(int finger, Vec2 pixels) {
   TouchEvents* events = node->get<TouchEvents>();
   if (!events || events->drag.empty()) held.scroll = node->above<ScrollView>();
   if (held.scroll) guarded("scroll view", [&] { held.scroll->pressBegan(pixels); });
-  if (events && events->deaf) held.node = nullptr;
+  if ((events && events->deaf) || TouchStop::stops(node)) held.node = nullptr;
   tell(node, [&](TouchEvents& heard) { heard.press(node, true); });
 }
 
@@ -175,6 +175,12 @@ void TouchDispatch::start() {
 // ---- components
 
 TouchEvents& touch(Node* node) { return *node->ensure<TouchEvents>(); }
+
+bool TouchStop::stops(const Node* node) {
+  for (; node; node = node->parent())
+    if (const TouchStop* stop = node->get<TouchStop>(); stop && stop->enabled()) return true;
+  return false;
+}
 
 void PressTo::onCreate() { touch(node.get()).press.add(this, &PressTo::pass); }
 void PressTo::pass(Node*, bool down) {

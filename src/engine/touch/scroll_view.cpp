@@ -129,7 +129,8 @@ void ScrollView::setWay(Vec2 way) {
 void ScrollView::dragged(Vec2 pixels) {
   if (!pressed_) return;
   const Rect content = bounds(), view = panel()->clipRect();
-  const bool fits = content.width <= view.width + 0.5f && content.height <= view.height + 0.5f;
+  const bool fits = (!canMoveHorizontally() || content.width <= view.width + 0.5f) &&
+                    (!canMoveVertically() || content.height <= view.height + 0.5f);
   if (fixedWhenFits && fits) return;
   finger_ = pixels;
   dragTime_ = Clock::time();
@@ -156,7 +157,7 @@ static float flingSpeed(float pixels, int ms) {
 }
 
 void ScrollView::fling() {
-  const int ms = toInt((Clock::time() - pressTime_) * 1000);
+  const int ms = std::max(toInt((Clock::time() - pressTime_) * 1000), 1000 / kFramesPerSecond);
   if (Clock::time() - dragTime_ >= 0.2) return;
   const Vec2 way = along(finger_ - pressedAt_);
   speed_ = {flingSpeed(way.x, ms), flingSpeed(way.y, ms)};

@@ -25,6 +25,12 @@ class PressTo : public Component {
   void pass(Node* node, bool down);
 };
 
+// While enabled, nothing at or below its node hears of fingers; what lies beneath stays covered all the same.
+class TouchStop : public Component {
+ public:
+  static bool stops(const Node* node);
+};
+
 class Touch {
  public:
   static Node* at(Vec2 pixels);     // the topmost one that can be touched there

@@ -1,0 +1,21 @@
+// Short scalings by name: what a button does under a finger.
+#pragma once
+#include "engine/scene/node.h"
+
+namespace game {
+
+class Animator : public Component {
+ public:
+  // "AnimatorController/" and one of ButtonPressController, ButtonReleaseController, TabPressController,
+  // TabReleaseController; an unknown one does nothing.
+  const std::string& controller() const { return controller_; }
+  void setController(const std::string& name);  // begins anew, also with the same one
+
+  void onMotion() override;
+
+ private:
+  std::string controller_;
+  float time_ = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,42 @@
+#include "ui/blocks/dialog_behaviour.h"
+
+#include "engine/scene/scene.h"
+#include "engine/touch/touch.h"
+#include "ui/blocks/button_sounds.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void DialogBehaviour::closeDialog(Node*) {
+  if (isFullDialog) releaseUnused();
+  UIHelp::removeNotification(this);
+}
+
+void DialogBehaviour::clickNullZone(Node* obj) {
+  if (isclickClose) closeDialog(obj);
+}
+
+void DialogBehaviour::excateCloseCallback() {
+  if (closeCallBack) closeCallBack(Callback::SUCCESS);
+}
+
+void DialogBehaviour::setBlockShadow(Node* container) {
+  blockObject = container;
+  const Ptr<Node> ground = container ? container->find("BlockShadow") : nullptr;
+  if (!ground) return;
+  touch(ground.get()).click.set(this, [this](Node* clicked) { clickNullZone(clicked); });
+  ButtonSounds::addClose(ground.get());
+}
+
+void DialogBehaviour::onFrame() {
+  if (!isAniReadyFinish) return;
+  behavourDelay = behavourDelay > behavourMaxLoop ? 0 : behavourDelay + 1;
+  if (behavourDelay == 0) uiUpdate();
+}
+
+void DialogBehaviour::setStage(Stage next) {
+  stage = next;
+  node->ensure<TouchStop>()->setEnabled(next != Stage::open);
+}
+
+}  // namespace game

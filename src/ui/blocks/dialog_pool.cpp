@@ -1,0 +1,73 @@
+#include "ui/blocks/dialog_pool.h"
+
+#include "engine/core/log.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+bool BasePoolDat::isOnShow() const { return dialogMono && dialogMono->node->active(); }
+
+namespace {
+
+class PopUpQueue {
+ public:
+  explicit PopUpQueue(bool waitsForStories) : waitsForStories_(waitsForStories) {}
+
+  void add(const Ref<BasePoolDat>& dialog) {
+    waiting_.add(dialog);
+    showNext();
+  }
+  void remove(const Ref<BasePoolDat>& dialog) {
+    waiting_.remove(dialog);
+    UIHelp::removeNotification(dialog->dialogMono.get());
+    showNext();
+  }
+  void clear(bool closeThem) {
+    const auto all = waiting_.copy();
+    waiting_.clear();
+    for (const Ref<BasePoolDat>& one : all)
+      if (closeThem && one->isOnShow()) UIHelp::removeNotification(one->dialogMono.get());
+  }
+
+  void showNext() {
+    const auto& story = UIHelp::scenes().storyRoot;
+    if (waitsForStories_ && story && story()) return;
+    for (const Ref<BasePoolDat>& one : waiting_)
+      if (one->isOnShow()) return;
+    while (!waiting_.empty()) {
+      const Ref<BasePoolDat> next = waiting_[0];
+      guarded("pop-up", [&] { next->open(); });
+      if (next->dialogMono) return;
+      Log::write(Log::error, "a pop-up that can't be opened is left out");  // else all behind it would wait for ever
+      waiting_.remove(next);
+    }
+  }
+
+ private:
+  List<Ref<BasePoolDat>> waiting_;  // the first one is on show or next to show
+  bool waitsForStories_;
+};
+
+PopUpQueue& popUps() {
+  static auto* queue = new PopUpQueue(false);
+  return *queue;
+}
+PopUpQueue& levelUps() {
+  static auto* queue = new PopUpQueue(true);
+  return *queue;
+}
+
+}  // namespace
+
+void DialogPool::addDialog(const Ref<BasePoolDat>& dialog) { popUps().add(dialog); }
+void DialogPool::removeDialog(const Ref<BasePoolDat>& dialog) { popUps().remove(dialog); }
+void DialogPool::clearAll() { popUps().clear(true); }
+void DialogPool::clearPool() { popUps().clear(false); }
+
+void LevelUpPool::addDialog(const Ref<BasePoolDat>& dialog) { levelUps().add(dialog); }
+void LevelUpPool::removeDialog(const Ref<BasePoolDat>& dialog) { levelUps().remove(dialog); }
+void LevelUpPool::showRemainDialog() { levelUps().showNext(); }
+void LevelUpPool::clearAll() { levelUps().clear(true); }
+void LevelUpPool::clearPool() { levelUps().clear(false); }
+
+}  // namespace game

@@ -1,0 +1,33 @@
+// Pop-ups that must never stand on top of one another wait here: each opens when the one before it is gone.
+#pragma once
+#include "ui/blocks/dialog_behaviour.h"
+
+namespace game {
+
+// One request. Its kind knows how to open it.
+struct BasePoolDat : Record {
+  Ptr<DialogBehaviour> dialogMono;  // the dialog that shows it
+
+  void setDialogBehaviour(DialogBehaviour* dialog) { dialogMono = dialog; }
+  bool isOnShow() const;
+  virtual void open() {}  // the dialog stores itself here
+};
+
+// Questions, rewards, finished dishes.
+namespace DialogPool {
+void addDialog(const Ref<BasePoolDat>& dialog);     // opens at once when nothing is on show
+void removeDialog(const Ref<BasePoolDat>& dialog);  // closes it and opens the next
+void clearAll();                                    // closes what is open
+void clearPool();                                   // forgets what waits, closes nothing
+}  // namespace DialogPool
+
+// New levels and what they unlocked. These wait for the end of a story.
+namespace LevelUpPool {
+void addDialog(const Ref<BasePoolDat>& dialog);
+void removeDialog(const Ref<BasePoolDat>& dialog);
+void showRemainDialog();
+void clearAll();
+void clearPool();
+}  // namespace LevelUpPool
+
+}  // namespace game

@@ -1,0 +1,384 @@
+#include "ui/blocks/grid_adapter.h"
+
+#include "engine/core/log.h"
+#include "engine/motion/spring.h"
+#include "engine/scene/scene.h"
+#include "engine/template/template.h"
+#include "engine/touch/buttons.h"
+#include "engine/touch/collider.h"
+#include "engine/values/numbers.h"
+#include "ui/blocks/platform_tools.h"
+
+namespace game {
+
+// ---- set-up
+
+void GridAdapter::initWidget() {
+  if (std::exchange(isInit, true)) return;
+  scrollView = node->parent()->get<ScrollView>();
+  scrollPanel = scrollView->panel();
+  if (Grid* grid = node->get<Grid>()) {  // it only tells the measures
+    cellWidth = grid->cellWidth;
+    cellHeight = grid->cellHeight;
+    maxColumeLimit = grid->perLine;
+    destroyNow(grid);
+  }
+  maxColumeLimit = std::max(maxColumeLimit, 1);
+  takeAxis(cellWidth, cellHeight);
+  buffRange = 1600;
+  scrollView->fixedWhenFits = true;
+  scrollView->dragEffect = ScrollView::BRACKWELL;
+  if (!sprite_null && isShowNULL) addNullPicture();
+
+  const Vec4 region = scrollPanel->baseRegion();
+  scrollPanel->node->setPosition(scrollPanel->node->position() + Vec3(region.x, region.y));
+  scrollPanel->setBaseRegion({0, 0, region.z, region.w});
+  centerPosition = panelInitOffset = panelFinishOffset = scrollPanel->clipOffset();
+  panelInitPosition = panelFinishPosition = scrollPanel->node->position();
+  scrollPanel->setSoftness({});
+}
+
+void GridAdapter::addNullPicture() {
+  Node* original = templateNode("GridNull");
+  if (!original) return;
+  sprite_null = addChild(scrollPanel->node.get(), original)->get<Sprite>();
+  refreshNullFlag();
+}
+
+void GridAdapter::takeAxis(float width, float height) {
+  isVor = scrollView->movement == ScrollView::vertical;
+  isHor = !isVor;
+  itemGap = isVor ? height : width;
+  itemGapSecond = isVor ? width : height;
+  showRange = isVor ? scrollPanel->viewSize().y : scrollPanel->viewSize().x;
+}
+
+void GridAdapter::setCell(int width, int height) { takeAxis(float(width), float(height)); }
+
+Node* GridAdapter::getScrollPanel() {
+  initWidget();
+  return scrollPanel->node.get();
+}
+
+// ---- filling
+
+void GridAdapter::setListData(Entries entries, Node* item, GRID_RUNTYPE m_runType, bool isUseHide) {
+  initWidget();
+  dataList = entries;
+  itemList = Rows();
+  for (int i = 0; i < dataList.size(); ++i) itemList.add(nullptr);
+  runType = m_runType;
+  itemPrefab = item;
+  useReadLoad = runType != GRID_TYPE_NONE;
+  useItemPool = runType == GRID_TYPE_READLOADPOOL;
+  useHideMode = isUseHide;
+  if (itemPrefab) prepareTemplate();
+  isLoadFinish = true;
+  buildFirstRows();
+  if (!dataList.empty()) {
+    repositionGrid();
+    resetPosition();
+  }
+  refreshNullFlag();
+  if (!std::exchange(isKeepPosition, false)) return;
+  placePanel(keepPosition, keepClipOffset);
+  post([list = Ptr<GridAdapter>(this)] {
+    if (list) list->scrollView->RestrictBrackwellWithinBounds();
+  });
+}
+
+void GridAdapter::prepareTemplate() {
+  itemPrefab->setActive(false);
+  Collider* area = itemPrefab->get<Collider>();
+  if (!area) {
+    Log::write(Log::error, "没有添加item BoxCollider");
+    area = itemPrefab->add<Collider>();
+  }
+  const Vec2 view = scrollPanel->viewSize();
+  if (isVor) {
+    area->size = {area->size.x, cellHeight, 0};
+    node->setPosition({centerPosition.x, centerPosition.y + view.y / 2 - cellHeight / 2});
+  } else {
+    area->size = {cellWidth, area->size.y, 0};
+    node->setPosition({centerPosition.x - view.x / 2 + cellWidth / 2, centerPosition.y});
+  }
+}
+
+void GridAdapter::buildFirstRows() {
+  float length = 0;
+  for (int slot = 0; slot < dataList.size(); ++slot) {
+    buildRow(slot);
+    if ((slot + 1) % maxColumeLimit == 0) length += itemGap;
+    if (useReadLoad && length >= showRange + buffRange) return;
+  }
+}
+
+void GridAdapter::buildRow(int slot) {
+  const Ref<GridItem_Data> data = dataList[slot];
+  Ptr<GridItem> row;
+  while (useItemPool && !row && !itemPool.empty()) {
+    row = itemPool[0];
+    itemPool.removeAt(0);
+  }
+  if (!row) {
+    const Node* original = itemPrefab ? itemPrefab.get() : data->obj_prefab.get();
+    if (!original) fail("the entry " + std::to_string(slot) + " has no row template");
+    row = addChild(node.get(), original)->get<GridItem>();
+  }
+  row->node->setActive(true);
+  row->initWidget();
+  row->setGridItem_Data(data);
+  row->_initItem();
+  data->data_Object = row->node;
+  if (slot > 0) fitCollider(row.get());
+  itemList[slot] = row;
+}
+
+// One step long, so that there is no gap between the rows to touch.
+void GridAdapter::fitCollider(GridItem* row) const {
+  Collider* area = row->node->get<Collider>();
+  if (!area) return;
+  (isVor ? area->size.y : area->size.x) = itemGap;
+}
+
+void GridAdapter::clear(bool keep) {
+  if (scrollPanel) {
+    keepPosition = scrollPanel->node->position();
+    keepClipOffset = scrollPanel->clipOffset();
+  }
+  initWidget();
+  dataList.clear();
+  PlatformTools::clearChildImmediate(node.get(), true);
+  itemList = Rows();
+  itemPool = Rows();
+  useItemList = Rows();
+  if (!keep) {
+    Spring::stop(scrollPanel->node.get());
+    placePanel(panelInitPosition, panelInitOffset);
+  }
+  isKeepPosition = keep;
+}
+
+// ---- changing the entries
+
+void GridAdapter::addListData(Entries newList) {
+  const int before = dataList.size();
+  dataList.addAll(newList);
+  for (int slot = before; slot < dataList.size(); ++slot) itemList.add(nullptr);
+  for (int slot = before; slot < dataList.size() && !useReadLoad; ++slot) buildRow(slot);
+  entriesChanged();
+}
+
+void GridAdapter::InsertListData(const Ref<GridItem_Data>& temp, int startIndex) {
+  dataList.insert(startIndex, temp);
+  itemList.insert(startIndex, nullptr);
+  if (!useReadLoad) buildRow(startIndex);
+  entriesChanged();
+}
+
+void GridAdapter::InsertItemListNode(int index, const Ref<GridItem_Data>& data) {
+  if (index >= dataList.size()) {
+    addListData({data});
+  } else {
+    dataList.insert(index, data);
+    itemList.insert(index, nullptr);
+    buildRow(index);
+    for (int slot = 0; slot < itemList.size() && itemList[slot]; ++slot) itemList[slot]->node->setSiblingIndex(slot);
+  }
+  repositionGrid();
+}
+
+void GridAdapter::entriesChanged() {
+  repositionGrid();
+  refreshState();
+  refreshNullFlag();
+}
+
+void GridAdapter::removeItem(const Ref<GridItem_Data>& data) {
+  if (const int slot = dataList.indexOf(data); slot >= 0) removeSlot(slot);
+}
+void GridAdapter::removeItem(GridItem* item) {
+  if (const int slot = item ? itemList.indexOf(item) : -1; slot >= 0) removeSlot(slot);
+}
+void GridAdapter::removeSlot(int slot) {
+  const Ptr<GridItem> row = itemList[slot];
+  itemList.removeAt(slot);
+  dataList.removeAt(slot);
+  if (row) destroyNow(row->node.get());
+  refreshNullFlag();
+  repositionGrid();
+}
+
+void GridAdapter::refreshItemsData() {
+  for (const Ptr<GridItem>& row : itemList)
+    if (row) row->refreshData();
+}
+
+void GridAdapter::refreshNullFlag() {
+  if (!sprite_null) return;
+  Node* picture = sprite_null->node.get();
+  picture->setActive(dataList.empty());
+  if (!dataList.empty()) return;
+  const Vec2 view = scrollPanel->viewSize();
+  picture->setScale(std::min({view.x / 408, view.y / 233, 1.0f}));
+  picture->setPosition(scrollPanel->clipOffset());
+}
+
+// ---- place in the list
+
+void GridAdapter::repositionGrid() {
+  const int columns = maxColumeLimit;
+  for (int slot = 0; slot < itemList.size(); ++slot) {
+    if (!itemList[slot]) continue;
+    const float along = itemGap * float(slot / columns);
+    const float across = itemGapSecond * (float(slot % columns) - float(columns - 1) / 2);
+    itemList[slot]->node->setPosition(isVor ? Vec3(across, -along) : Vec3(along, -across));
+  }
+  scrollView->RestrictBrackwellWithinBounds();
+}
+
+void GridAdapter::placePanel(Vec3 position, Vec2 clipOffset) {
+  scrollPanel->node->setPosition(position);
+  scrollPanel->setClipOffset(clipOffset);
+}
+
+void GridAdapter::resetPosition() {
+  scrollView->reset();
+  panelFinishOffset = scrollPanel->clipOffset();
+  panelFinishPosition = scrollPanel->node->position();
+  refreshNullFlag();
+}
+
+void GridAdapter::toStart() {
+  if (itemGap * float(dataList.size()) < showRange) return;
+  for (const Ptr<GridItem>& row : itemList)
+    if (row) row->node->setActive(true);
+  resetPosition();
+  refreshState();
+}
+
+void GridAdapter::toEnd() {
+  if (contentLength() < showRange) return;
+  Spring::stop(scrollPanel->node.get());
+  const float way = contentLength() - showRange + 10;  // a little too far: it springs back by itself
+  Vec2 offset = scrollPanel->clipOffset();
+  Vec3 position = scrollPanel->node->position();
+  if (isVor) {
+    offset.y = panelFinishOffset.y - way;
+    position.y = panelFinishPosition.y + way;
+  } else {
+    offset.x = panelFinishOffset.x + way;
+    position.x = panelFinishPosition.x - way;
+  }
+  placePanel(position, offset);
+  refreshState();
+}
+
+bool GridAdapter::isEndPosition() const {
+  const float way = contentLength() - showRange;
+  if (way < 0) return true;
+  const Vec2 offset = scrollPanel->clipOffset();
+  const Vec3 position = scrollPanel->node->position();
+  const float offsetAway = isVor ? offset.y - panelFinishOffset.y + way : offset.x - panelFinishOffset.x - way;
+  const float panelAway = isVor ? position.y - panelFinishPosition.y - way : position.x - panelFinishPosition.x + way;
+  return std::abs(offsetAway) < 15 && std::abs(panelAway) < 15;
+}
+
+static Routine springBackNextFrame(Ptr<ScrollView> view) {
+  co_await frames(1);
+  view->RestrictBrackwellWithinBounds();
+}
+void GridAdapter::restrictOffset() { start(this, springBackNextFrame(scrollView)); }
+
+Routine GridAdapter::respositionInitNow() {
+  co_await frameDrawn();
+  repositionGrid();
+  resetPosition();
+}
+
+int GridAdapter::lines() const { return (dataList.size() + maxColumeLimit - 1) / maxColumeLimit; }
+int GridAdapter::getListHeight() const { return toInt(float(lines()) * (isVor ? cellHeight : cellWidth)); }
+float GridAdapter::getGridSize() const {
+  int entries = 0;
+  for (const Ref<GridItem_Data>& data : dataList) entries += data ? 1 : 0;
+  return float(entries) * (isVor ? cellHeight : cellWidth);
+}
+
+// ---- the window
+
+GridAdapter::Window GridAdapter::window() const {
+  const float scale = isVor ? node->scale().y : node->scale().x;
+  if (itemGap <= 0 || scale == 0) return {0, dataList.size() - 1};
+  const Vec2 offset = scrollPanel->clipOffset();
+  const float way = isVor ? panelFinishOffset.y - offset.y : offset.x - panelFinishOffset.x;
+  return {toInt((way - buffRange / 2) / itemGap / scale) * maxColumeLimit,
+          toInt((way + showRange + buffRange / 2) / itemGap / scale) * maxColumeLimit};
+}
+
+void GridAdapter::refreshState() {
+  if (!isLoadFinish) return;
+  const Window seen = window();
+  const auto inside = [&](int slot) { return slot >= seen.first && slot <= seen.last; };
+  useItemList = Rows();
+  for (int slot = 0; useItemPool && slot < itemList.size(); ++slot)
+    if (itemList[slot] && !inside(slot)) parkRow(slot);
+  bool built = false;
+  for (int slot = std::max(seen.first, 0); slot <= seen.last && slot < itemList.size(); ++slot) {
+    if (!itemList[slot]) {
+      buildRow(slot);
+      built = true;
+    }
+    if (useItemPool) useItemList.add(itemList[slot]);
+  }
+  for (int slot = 0; useHideMode && slot < itemList.size(); ++slot)
+    if (itemList[slot]) itemList[slot]->node->setActive(inside(slot));
+  if (built) repositionGrid();
+}
+
+void GridAdapter::parkRow(int slot) {
+  itemList[slot]->node->setActive(false);
+  itemPool.add(itemList[slot]);
+  itemList[slot] = nullptr;
+}
+
+void GridAdapter::onLateFrame() {
+  const Vec2 offset = scrollPanel->clipOffset();
+  if (loopScrollBar)
+    loopScrollBar->updataBar(*scrollView, isVor ? cellHeight : cellWidth, itemList.size(), isVor ? offset.y : offset.x,
+                             showRange);
+  refreshState();
+}
+
+void GridAdapter::onDestroy() {
+  dataList.clear();
+  itemList = Rows();
+}
+
+// ---- the bar
+
+void LoopScrollBar::onCreate() {
+  const Widget* bar = back->get<Widget>();
+  const Vec3 at = back->position();
+  leftRightRect = {at.x - float(bar->width()) / 2, at.x + float(bar->width()) / 2};
+  topDownRect = {at.y + float(bar->height()) / 2, at.y - float(bar->height()) / 2};
+}
+
+void LoopScrollBar::updataBar(const ScrollView& view, float cellLength, int itemCount, float offset, float zoneLength) {
+  const float hidden = float(itemCount) * cellLength - zoneLength;
+  if (hidden == 0) return;
+  if (view.canMoveHorizontally())
+    setHorProgress(offset / hidden);
+  else if (view.canMoveVertically())
+    setVerticalProgress(-offset / hidden);
+}
+
+void LoopScrollBar::setHorProgress(float value) {
+  const float x = leftRightRect.x + (leftRightRect.y - leftRightRect.x) * value;
+  fore->setPosition({std::clamp(x, leftRightRect.x, leftRightRect.y), fore->position().y, fore->position().z});
+}
+void LoopScrollBar::setVerticalProgress(float value) {
+  const float y = topDownRect.x - (topDownRect.x - topDownRect.y) * value;
+  fore->setPosition({fore->position().x, std::clamp(y, topDownRect.y, topDownRect.x), fore->position().z});
+}
+
+}  // namespace game

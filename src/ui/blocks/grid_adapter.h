@@ -1,0 +1,122 @@
+// The list of the whole game: shows a list of entries as rows of one template in a scroll view, in one or more columns,
+// and builds only the rows that are near the window. Sits on the node that holds the rows, below the scroll view.
+#pragma once
+#include "engine/draw/picture.h"
+#include "engine/touch/scroll_view.h"
+#include "ui/blocks/grid_item.h"
+
+namespace game {
+
+enum GRID_RUNTYPE {
+  GRID_TYPE_NONE,         // all rows at once
+  GRID_TYPE_READLOAD,     // rows are built when the window comes near them
+  GRID_TYPE_READHIDE,     // the same
+  GRID_TYPE_READLOADPOOL  // and those that the window has left are used again
+};
+
+class LoopScrollBar;
+
+class GridAdapter : public Component {
+ public:
+  using Entries = List<Ref<GridItem_Data>>;
+  using Rows = List<Ptr<GridItem>>;
+
+  // ---- filling. The list stays the caller's own: it is changed here and emptied by clear().
+  void setListData(Entries dataList, Node* item, GRID_RUNTYPE m_runType, bool isUseHide);
+  void clear(bool isKeepPosition = false);  // true: the next filling keeps the place in the list
+  void addListData(Entries newList);
+  void InsertListData(const Ref<GridItem_Data>& temp, int startIndex);
+  void InsertItemListNode(int index, const Ref<GridItem_Data>& data);  // its row is built at once
+  void removeItem(const Ref<GridItem_Data>& data);
+  void removeItem(GridItem* item);
+  void refreshItemsData();
+  void refreshNullFlag();
+
+  // ---- place in the list
+  void repositionGrid();
+  void resetPosition();
+  void toStart();
+  void toEnd();
+  bool isEndPosition() const;
+  void restrictOffset();  // one frame later, springs back inside
+  Routine respositionInitNow();
+
+  // ---- measures
+  void setCell(int cellWidth, int cellHeight);
+  int getListHeight() const;
+  float getGridSize() const;
+  bool isFullCell() const { return getGridSize() >= showRange; }
+  const Rows& getTransList() const { return itemList; }  // one place for each entry, empty while its row isn't built
+  const Entries& getDataList() const { return dataList; }
+  Node* getScrollPanel();
+
+  void refreshState();  // builds, parks and hides rows as the window stands now
+
+  void onCreate() override { initWidget(); }
+  void onLateFrame() override;
+  void onDestroy() override;
+
+  GRID_RUNTYPE runType = GRID_TYPE_NONE;
+  Ptr<LoopScrollBar> loopScrollBar;
+  Ptr<ScrollView> scrollView;
+  Ptr<Panel> scrollPanel;
+  Entries dataList;
+  Rows itemList;
+  Vec3 panelInitPosition, panelFinishPosition;  // after set-up; at the list's start
+  Vec2 panelInitOffset, panelFinishOffset;
+  Vec2 centerPosition;  // of the view, in the panel
+  bool isHor = false, isVor = false;
+  float itemGap = 0;        // from line to line
+  float itemGapSecond = 0;  // from column to column
+  float buffRange = 0;      // how much more than the view is built
+  float showRange = 0;      // length of the view
+  Ptr<Node> itemPrefab;
+  bool isShowNULL = true;  // an empty list shows a picture
+  Ptr<Sprite> sprite_null;
+  bool useReadLoad = false, useItemPool = false, useHideMode = false;
+  float cellWidth = 0, cellHeight = 0;
+  int maxColumeLimit = 1;
+  bool isLoadFinish = false;
+  bool isInit = false;
+  Rows itemPool;     // parked rows, oldest first
+  Rows useItemList;  // inside the window; with a pool only
+  Vec3 keepPosition;
+  Vec2 keepClipOffset;
+  bool isKeepPosition = false;
+
+ private:
+  void initWidget();
+  void addNullPicture();
+  void takeAxis(float width, float height);
+  void prepareTemplate();
+  void buildFirstRows();
+  void buildRow(int slot);
+  void fitCollider(GridItem* row) const;
+  void parkRow(int slot);
+  void removeSlot(int slot);
+  void entriesChanged();
+  void placePanel(Vec3 position, Vec2 clipOffset);
+  int lines() const;
+  float contentLength() const { return itemGap * float(lines()); }
+  struct Window {
+    int first, last;  // slots, both inside
+  };
+  Window window() const;
+};
+
+// Shows where in a list we are: a knob on a bar.
+class LoopScrollBar : public Component {
+ public:
+  Ptr<Node> fore;  // the knob
+  Ptr<Node> back;
+  Vec2 leftRightRect;  // how far the knob goes
+  Vec2 topDownRect;
+
+  void updataBar(const ScrollView& scrollView, float cellHeight, int itemCount, float offset, float zoneLength);
+  void setHorProgress(float value);
+  void setVerticalProgress(float value);
+
+  void onCreate() override;
+};
+
+}  // namespace game

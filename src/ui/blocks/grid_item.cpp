@@ -1,0 +1,23 @@
+#include "ui/blocks/grid_item.h"
+
+namespace game {
+
+void GridItem::setGridItem_Data(const Ref<GridItem_Data>& data) {
+  gridData = data;
+  isInited = false;
+}
+void GridItem::_initItem() {
+  if (!isInited) refreshData();
+}
+void GridItem::refreshData() {
+  isInited = true;
+  initItem(gridData);
+}
+void GridItem::_uninstallTempResource() {
+  if (std::exchange(resourceLoaded, false)) uninstallTempResource();
+}
+void GridItem::_installTempResource() {
+  if (!std::exchange(resourceLoaded, true)) installTempResource();
+}
+
+}  // namespace game

@@ -1,0 +1,69 @@
+// Strips of tabs or icons at the head of a screen: one cell for each entry, one of them chosen.
+#pragma once
+#include "engine/draw/picture.h"
+#include "engine/touch/scroll_view.h"
+#include "ui/blocks/callback.h"
+
+namespace game {
+
+struct IconBaseItem_Data : Record {
+  int itemId = 0;  // what the strip chooses and reports by
+  std::string itemTitle;
+  int extraInt0 = 0, extraInt1 = 0;  // free
+};
+
+// On the root of a cell's template.
+class IconBaseItem : public Component {
+ public:
+  virtual void initWidget() {}
+  virtual void initItem(const Ref<IconBaseItem_Data>& data) {}
+  virtual void setItemChange(bool isSelectd) {}
+
+  void setGridItem_Data(const Ref<IconBaseItem_Data>& data);
+  void _initItem();    // once for each entry
+  void refreshData();  // shows it again
+  void setItemCallBack(callbackInt callInt) { itemCallBack = std::move(callInt); }
+  void excateCallBack(int itemId);  // the cell was pressed
+
+  Ref<IconBaseItem_Data> gridData;
+  bool isInited = false;
+  callbackInt itemCallBack;
+};
+
+class TopTabItem;
+
+// Sits on a node right below a scroll view.
+class IconTable : public Component {
+ public:
+  void setGridItems(const List<Ref<IconBaseItem_Data>>& datas, Node* prefabObject, callbackInt tableEvent,
+                    int defaultShow);
+  void setShowItemIndex(int itemId);
+  void resetScrollView();
+  void clear();
+  void removeItem(TopTabItem* removeItem);  // the ids of the others are counted anew
+  const List<Ptr<IconBaseItem>>& GetChildList() const { return iconItems; }
+
+  void onCreate() override;
+
+  callbackInt tableEvent;  // gets the chosen id
+  List<Ptr<IconBaseItem>> iconItems;
+  List<Ref<IconBaseItem_Data>> datas;
+  Ptr<Node> prefabObject;
+  Pivot cellPivot = Pivot::left;  // which point of a cell stands on its place
+  Vec2 padding;                   // only x: between two cells
+  Ptr<ScrollView> scrollView;
+  int nowindex = 0;
+
+ private:
+  void addCell(const Ref<IconBaseItem_Data>& data);
+  void ResetPosotion();
+};
+
+// A fixed set of pictures that are handed out to tabs.
+class IconGroup : public Component {
+ public:
+  void setItem(TopTabItem* itemScript, int index);
+  Array<Ptr<Sprite>> mSprite;
+};
+
+}  // namespace game

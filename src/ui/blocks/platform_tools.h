@@ -1,0 +1,44 @@
+// Small operations on the tree that every screen uses, and the look-up of resource files.
+#pragma once
+#include <memory>
+
+#include "engine/scene/node.h"
+#include "net/java_reader.h"
+#include "ui/blocks/callback.h"
+
+namespace game {
+
+class GridAdapter;
+struct GridItem_Data;
+
+struct PlatformTools {
+  // ---- resource files by their path below the resource folders: the downloaded copy, else the packaged one, else none
+  using Reader = std::unique_ptr<JavaReader>;
+  static inline bool useStreamingAssets = false;  // packaged copies only
+  static Reader getSdCardResource(const std::string& filePath);
+  static Reader getSdCardResourcedef(const std::string& filePath) { return getSdCardResource(filePath); }
+  static Reader getFileDataInputStream(const std::string& path);  // a whole path
+  static Reader getStreamingAssetsData(const std::string& filePath);
+  static std::string getPersistentPath();
+  static std::string mainResourcePath() { return getPersistentPath() + "assets/"; }
+
+  // ---- children
+  static void clearChild(Node* itemParent);  // at the end of the frame
+  static void clearChildImmediate(Node* itemParent, bool isClearInActiy);
+  static Node* setPresent(Node* parent, Node* go);  // into `parent`, at its origin
+
+  // ---- depths of panels; "death" is the game's own spelling
+  static int getPanelMaxDeath(const Node* obj);           // the least int if there is no panel
+  static void orderPanelDeath(Node* obj, int minDepth);   // minDepth, minDepth + 1, ... in their present order
+  static void addObjTopObj(Node* topObj, Node* baseObj);  // its lowest panel joins the highest one of `baseObj`
+
+  // ---- lists: brings a row into view
+  static void correctScrollView_Item(Node* showItem);                                             // gliding
+  static void correctScrollItem_GridItem(GridAdapter* grid, const Ref<GridItem_Data>& showData);  // at once
+
+  // ---- a part of the screen, in pixels from the bottom left. With a file name it is also saved as a PNG.
+  static Routine CutScreenCapture(int scrX, int scrY, int width, int height, std::string filename, callbackObj callObj,
+                                  std::function<void(const std::string& path)> pathName);
+};
+
+}  // namespace game

@@ -1,0 +1,117 @@
+#include "ui/blocks/tip.h"
+
+#include "engine/scene/scene.h"
+#include "engine/touch/buttons.h"
+#include "engine/touch/scroll_view.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void TipPoolDat::open() { UIHelp::showTip(Ref<TipPoolDat>(this)); }
+
+// ---- the question
+
+void Tip::onCreate() {
+  setShowAnim(true);
+  setClickOutZoneClose(false);
+  closeButton = node->child("close");
+  touch(closeButton.get()).click.add(this, &Tip::onEvent_buttonClose);
+  toggle = node->child<Toggle>("UserProtocol");
+}
+
+void Tip::onStart() { node->child<Label>("Title/Label")->setText(Lan::tip); }
+
+void Tip::onDestroy() {
+  if (tipEnableCallback) tipEnableCallback(toggle && toggle->value() ? TIP_ENABLE_SELECTED : TIP_ENABLE_UNSELETED);
+}
+
+void Tip::setText(const Ref<TipPoolDat>& request) {
+  tipLoop = request;
+  tipLoop->tip = this;
+  tipLoop->setDialogBehaviour(this);
+  closeButton->setActive(tipLoop->isHaveCloseButton);
+  setTipEnableCallback(tipLoop->tipEnableCallback);
+  addButtons();
+  auto* text = node->child<Label>("textbg/textLabel");
+  text->setFontSize(26);
+  text->setText("[777777]" + tipLoop->text);
+  if (ScrollView* view = text->node->above<ScrollView>()) view->reset();
+  applyWords();
+}
+
+void Tip::addButtons() {
+  static const Vec2 places[] = {{130, -122}, {230, -263}, {130, -118}};  // by kind; the second one lies opposite
+  const int x = int(places[tipLoop->TipType].x), y = int(places[tipLoop->TipType].y);
+  confirmObject = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, tipLoop->button1_Color, Lan::but_confirm, x, y,
+                                          [this](Node* clicked) { onEvent_buttonConfrim(clicked); });
+  centleObject = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, tipLoop->button2_Color, Lan::but_contle, -x, y,
+                                         [this](Node* clicked) { onEvent_buttonCenter(clicked); });
+}
+
+// A word given for one button alone leaves that one, in the middle.
+void Tip::applyWords() {
+  const auto useWord = [](PellixButton* own, const TipWord& word, PellixButton* other, const TipWord& otherWord) {
+    if (!word) return;
+    own->setText(*word);
+    if (otherWord && !otherWord->empty()) return;
+    other->node->setActive(false);
+    own->node->setPosition({0, own->node->position().y});
+  };
+  useWord(confirmObject.get(), tipLoop->confirmText, centleObject.get(), tipLoop->centleText);
+  useWord(centleObject.get(), tipLoop->centleText, confirmObject.get(), tipLoop->confirmText);
+}
+
+void Tip::setTipEnableCallback(callbackInt callInt) {
+  toggle->node->setActive(callInt != nullptr);
+  tipEnableCallback = std::move(callInt);
+  if (!tipEnableCallback) return;
+  for (const char* ground : {"bg/Sprite", "bg/bg_wenli"}) {
+    auto* widget = node->child<Widget>(ground);
+    widget->setHeight(widget->height() + 40);
+  }
+}
+
+void Tip::answer(int button) {
+  if (stage != Stage::open) return;  // it is closing: the first answer holds
+  const Ref<TipPoolDat> request = tipLoop;
+  if (request->dele) request->dele(button);
+  if (request->isAutoClose) DialogPool::removeDialog(request);
+}
+
+void Tip::showBuyCurrency() {
+  UIHelp::showTip_NoTitle(Lan::crystalLassAndBuy, Lan::but_confirm, Lan::but_contle, [](int button) {
+    if (button == TIP_CONFIRM && UIHelp::scenes().openCurrencyShop) UIHelp::scenes().openCurrencyShop();
+  });
+}
+
+// ---- the red dot
+
+void TipPoint::init() {
+  if (std::exchange(isInit_, true)) return;
+  if (!label_Count) label_Count = node->child<Label>("Label");
+  if (!sprite_Point) {
+    sprite_Point = node->get<Sprite>();
+    sprite_Point->setSprite("zhujiemian_tip_roll");
+    sprite_Point->setType(SpriteType::sliced);
+  }
+  node->setActive(false);
+}
+
+void TipPoint::setCount(int newCount) {
+  init();
+  count = newCount;
+  node->setActive(count >= 1);
+  if (count < 1) return;
+  label_Count->setText(std::to_string(count));
+  sprite_Point->setWidth(count > 9 ? 54 : 37);
+}
+
+void TipPoint::setNewFlag(bool flag) {
+  init();
+  node->setActive(flag);
+  if (flag) label_Count->setText("!");
+}
+
+}  // namespace game

@@ -1,0 +1,83 @@
+// The question with one or two buttons, and the red dot that counts news.
+#pragma once
+#include <optional>
+
+#include "ui/blocks/dialog_pool.h"
+#include "ui/blocks/pellix_button.h"
+
+namespace game {
+
+class Tip;
+class Toggle;
+
+using TipDelegate = std::function<void(int button)>;
+using TipWord = std::optional<std::string>;  // of a button; none and "" differ when both are left out
+
+struct TipPoolDat : BasePoolDat {
+  static constexpr int TIP_TYPE_TIP = 0, TIP_TYPE_TIPFONT = 1, TIP_TYPE_TIPNoTitle = 2;
+
+  int TipType = TIP_TYPE_TIP;  // FONT: a long text that scrolls
+  bool isHaveCloseButton = false;
+  BUTTON_COLOR button1_Color = BUTTON_COLOR::YELLOR;  // confirm
+  BUTTON_COLOR button2_Color = BUTTON_COLOR::RED;
+  std::string title;  // not shown
+  std::string text;
+  TipWord confirmText;
+  TipWord centleText;
+  TipDelegate dele;
+  callbackInt tipEnableCallback;  // shows a check box, whose state it gets in the end
+  Ptr<Tip> tip;
+  bool isAutoClose = true;  // a press closes it, too
+
+  void open() override;
+};
+
+class Tip : public DialogBehaviour {
+ public:
+  static constexpr int TIP_CANCEL = 0, TIP_CONFIRM = 1, TIP_CLOSE = 2;     // buttons
+  static constexpr int TIP_ENABLE_SELECTED = 0, TIP_ENABLE_UNSELETED = 1;  // check box
+
+  void setText(const Ref<TipPoolDat>& tipLoop);
+  void setTipEnableCallback(callbackInt callInt);
+  static void showBuyCurrency();
+
+  void onEvent_buttonConfrim(Node*) { answer(TIP_CONFIRM); }
+  void onEvent_buttonCenter(Node*) { answer(TIP_CANCEL); }
+  void onEvent_buttonClose(Node*) { answer(TIP_CLOSE); }
+
+  void onCreate() override;
+  void onStart() override;
+  void onDestroy() override;
+
+  Ptr<Node> closeButton;
+  Ptr<PellixButton> confirmObject;
+  Ptr<PellixButton> centleObject;
+  Ptr<Toggle> toggle;
+  Ref<TipPoolDat> tipLoop;
+  callbackInt tipEnableCallback;
+
+ private:
+  void addButtons();
+  void applyWords();
+  void answer(int button);
+};
+
+// The red dot on buttons and tabs. Hidden until there is something to tell.
+class TipPoint : public Component {
+ public:
+  void setCount(int count);
+  void setNewFlag(bool flag);  // "!"
+  int getCount() const { return count; }
+
+  void onCreate() override { init(); }
+
+  Ptr<Sprite> sprite_Point;
+  Ptr<Label> label_Count;
+  int count = 0;
+
+ private:
+  void init();
+  bool isInit_ = false;
+};
+
+}  // namespace game

@@ -1,0 +1,141 @@
+#include "ui/blocks/top_tab_item.h"
+
+#include "engine/touch/collider.h"
+#include "engine/touch/touch.h"
+#include "ui/blocks/button_sounds.h"
+#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/prefab_loader.h"
+#include "ui/blocks/tip.h"
+
+namespace game {
+
+static constexpr int kTabWidth = 164;     // of the template
+static constexpr float kIconPlace = 38;   // x of a tab's picture
+static constexpr float kTitleAlone = 74;  // x of the title without one
+static constexpr float kLower = -4;       // what isn't chosen lies a little deeper
+static constexpr int kOverTab = 101;      // depth
+
+// ---- tabs
+
+Node* TopTabItem::getTopTabPrefab(IconTable* table) {
+  table->padding = {6, 0};
+  return PrefabLoader::getPrefab("Unit/TopTab");
+}
+
+void TopTabItem::initWidget() {
+  obj_TabSelect = node->child<Sprite>("tab_red");
+  obj_UnTabSelect = node->child<Sprite>("tab_blue");
+  label = node->child<Label>("TabTitle");
+  flowerSprite = node->child<Sprite>("flower");
+  tipPoint = node->child<TipPoint>("Tip");
+  obj_upgradeTip = node->child("upgradeTip");
+  label->setDepth(kOverTab);
+  flowerSprite->setDepth(kOverTab);
+  firstPlaces_ = {flowerSprite->node->position().x, label->node->position().x};
+  touch(node.get()).press.set(this, &TopTabItem::onEvent_Press);
+  obj_upgradeTip->setActive(false);
+}
+
+void TopTabItem::initItem(const Ref<IconBaseItem_Data>& data) {
+  temp = data.as<TopTabItem_Data>();
+  setTitle(temp->itemTitle);
+  if (temp->width != -1) fitWidth(temp->width);
+  offsetX = temp->offsetX;
+  if (temp->isNoIcon)
+    setNoIcon();
+  else if (temp->icon)
+    setIcon(temp->icon.get());
+  setItemChange(false);
+}
+
+void TopTabItem::onEvent_Press(Node*, bool down) {
+  if (!down) return;
+  ButtonSounds::playNow("btn_bubble2");
+  excateCallBack(temp->itemId);
+}
+
+static void placeX(const Ptr<Node>& node, float x) { node->setPosition({x, node->position().y, node->position().z}); }
+static void placeY(const Ptr<Node>& node, float y) { node->setPosition({node->position().x, y, 0}); }
+
+void TopTabItem::setNoIcon() {
+  flowerSprite->node->setActive(false);
+  placeX(label->node, kTitleAlone);
+}
+
+void TopTabItem::setIcon(Widget* picture) {
+  icon = picture;
+  PlatformTools::setPresent(node.get(), icon->node.get());
+  icon->setDepth(kOverTab);
+  icon->node->setPosition({float(offsetX) + kIconPlace, kLower});
+  icon->node->setScale(temp ? temp->scale : 1);
+  flowerSprite->node->setActive(false);
+}
+
+void TopTabItem::setItemChange(bool isSelectd) {
+  const float y = isSelectd ? 0 : kLower;
+  obj_TabSelect->node->setActive(isSelectd);
+  obj_UnTabSelect->node->setActive(!isSelectd);
+  if (icon) icon->node->setPosition({float(offsetX) + kIconPlace, y});
+  placeY(label->node, y);
+  label->setColour(isSelectd ? chosenColour : otherColour);
+  obj_upgradeTip->setPosition({25, isSelectd ? 3.0f : 0.0f});
+}
+
+void TopTabItem::setWidth(int width) {
+  obj_TabSelect->setWidth(width);
+  obj_UnTabSelect->setWidth(width);
+  Collider* area = node->get<Collider>();
+  if (!area) return;
+  area->size = {float(width), area->size.y};
+  area->centre = {float(width / 2), 0};
+}
+
+// Always from the template's own places, so that a tab that is shown anew doesn't drift.
+void TopTabItem::fitWidth(int width) {
+  setWidth(width);
+  const float growth = float(width) / kTabWidth;
+  placeX(flowerSprite->node, firstPlaces_.x * growth);
+  placeX(label->node, firstPlaces_.y * growth);
+}
+Node* TopTabItem::setTopTabWidth(Node* obj, int width) {
+  obj->get<TopTabItem>()->fitWidth(width);
+  return obj;
+}
+
+void TopTabItem::showTip(int num) { tipPoint->setCount(num); }
+void TopTabItem::setIconName(const std::string& str) {
+  flowerSprite->setSprite(str);
+  flowerSprite->pixelPerfect();
+}
+Node* TopTabItem::getIcon() const { return icon ? icon->node.get() : flowerSprite->node.get(); }
+
+// ---- icons
+
+void TopIconItem::initWidget() {
+  tipPoint = node->child<TipPoint>("Tip");
+  label_Name = node->child<Label>("Label");
+  obj_Selected = node->child("Selected");
+  obj_UnSelected = node->child("NoSelected");
+  touch(node.get()).press.add(this, [this](Node*, bool down) {
+    if (down) excateCallBack(gridData->itemId);
+  });
+}
+
+void TopIconItem::initItem(const Ref<IconBaseItem_Data>& data) {
+  label_Name->setText(data->itemTitle);
+  if (const auto own = data.as<TopIconItem_Data>(); own && own->icon) setIcon(own->icon.get());
+}
+
+void TopIconItem::setIcon(Widget* icon) {
+  icon->node->setActive(true);
+  PlatformTools::setPresent(node.get(), icon->node.get());
+  icon->setDepth(105);
+}
+
+void TopIconItem::setItemChange(bool isSelectd) {
+  obj_Selected->setActive(isSelectd);
+  obj_UnSelected->setActive(!isSelectd);
+}
+void TopIconItem::setTipFlag(int count) { tipPoint->setCount(count); }
+
+}  // namespace game

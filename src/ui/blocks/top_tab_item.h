@@ -1,0 +1,72 @@
+// The cells of strips: tabs with a title, and icons with a name.
+#pragma once
+#include "engine/text/label.h"
+#include "ui/blocks/icon_table.h"
+
+namespace game {
+
+class TipPoint;
+
+struct TopTabItem_Data : IconBaseItem_Data {
+  Ptr<Widget> icon;       // moved into the tab: a sprite or an animation
+  bool isNoIcon = false;  // not even the flower
+  int offsetX = 0;        // of the picture
+  float scale = 1;
+  int width = -1;  // -1: as the template
+};
+
+class TopTabItem : public IconBaseItem {
+ public:
+  static Node* getTopTabPrefab(IconTable* table);  // the template; also sets the strip's padding
+  static Node* setTopTabWidth(Node* obj, int width);
+
+  void setTitle(const std::string& str) { label->setText(str); }
+  void setNoIcon();
+  void setIcon(Widget* icon);
+  void setWidth(int width);
+  void showTip(int num);
+  void setUpgradeTip(bool iscouldUpgrade) { obj_upgradeTip->setActive(iscouldUpgrade); }
+  void setIconName(const std::string& str);
+  Node* getIcon() const;
+
+  void initWidget() override;
+  void initItem(const Ref<IconBaseItem_Data>& data) override;
+  void setItemChange(bool isSelectd) override;
+
+  Ptr<Sprite> obj_TabSelect;
+  Ptr<Sprite> obj_UnTabSelect;
+  Ptr<Label> label;
+  Ptr<Sprite> flowerSprite;  // when there is no other picture
+  Ptr<TipPoint> tipPoint;
+  Ptr<Node> obj_upgradeTip;
+  Colour chosenColour, otherColour;  // of the title
+  Ref<TopTabItem_Data> temp;
+  Ptr<Widget> icon;
+  int offsetX = 0;
+
+ private:
+  void onEvent_Press(Node* pressed, bool down);
+  void fitWidth(int width);
+  Vec2 firstPlaces_;  // x of flower and title, as the template has them
+};
+
+struct TopIconItem_Data : IconBaseItem_Data {
+  Ptr<Widget> icon;
+};
+
+class TopIconItem : public IconBaseItem {
+ public:
+  void setTipFlag(int count);
+  void setIcon(Widget* icon);
+
+  void initWidget() override;
+  void initItem(const Ref<IconBaseItem_Data>& data) override;
+  void setItemChange(bool isSelectd) override;
+
+  Ptr<TipPoint> tipPoint;
+  Ptr<Label> label_Name;
+  Ptr<Node> obj_Selected;
+  Ptr<Node> obj_UnSelected;
+};
+
+}  // namespace game

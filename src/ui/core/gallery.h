@@ -1,0 +1,20 @@
+// One of each block of the interface, for those who draw and build them.
+#pragma once
+#include "ui/blocks/dialog_behaviour.h"
+#include "ui/blocks/icon_table.h"
+
+namespace game {
+
+class Gallery : public Component {
+ public:
+  Ptr<Node> buttons, prices, heads;
+  Ptr<IconTable> tabs;
+
+  void onStart() override;
+
+ private:
+  void addButtons();
+  void addTabs();
+};
+
+}  // namespace game

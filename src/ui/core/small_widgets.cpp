@@ -1,0 +1,94 @@
+#include "ui/core/small_widgets.h"
+
+#include "engine/touch/touch.h"
+
+namespace game {
+
+// ---- switch
+
+void UISwitchButton::init() {
+  if (std::exchange(isInit_, true)) return;
+  touch(node.get()).click.add(this, &UISwitchButton::tapped);
+  setSelectedState(false);
+}
+
+void UISwitchButton::setSelectedState(bool flag) {
+  init();
+  isON = flag;
+  on->setActive(flag);
+  off->setActive(!flag);
+}
+
+void UISwitchButton::tapped(Node*) {
+  setSelectedState(!isON);
+  onSelectedChange(node.get(), isON);
+}
+
+// ---- digits
+
+void laohuji::init() {
+  if (!strips_.empty()) return;
+  Panel* window = node->get<Panel>();
+  window->setClipping(true);
+  window->setBaseRegion({0, 0, float(ziwidth * totalwei), float(ziheight)});
+  for (int i = 0; i < totalwei; ++i) {
+    Node* strip = addChild(node.get(), yitiao.get());
+    strip->setPosition({float(ziwidth / 2 + ziwidth * i - ziwidth / 2 * totalwei), 0});
+    strip->setActive(true);
+    strips_.push_back({strip});
+  }
+}
+
+float laohuji::placeOf(int strip, int number) const {
+  for (int i = strip + 1; i < totalwei; ++i) number /= 10;
+  return float(ziheight * (number % 10));
+}
+
+static void raise(const Ptr<Node>& strip, float y) { strip->setPosition({strip->position().x, y}); }
+
+void laohuji::setnum(int num, bool gunflag) {
+  init();
+  if (num == tonum) return;
+  tonum = num;
+  if (!gunflag) nownum = num;
+  for (int i = 0; i < totalwei; ++i) {
+    Strip& strip = strips_[size_t(i)];
+    const float target = placeOf(i, num);
+    if (!gunflag) raise(strip.node, target);
+    const float way = target - strip.node->position().y;  // always upwards, once round if need be
+    strip.speed = (way < 0 ? way + 10 * ziheight : way) / gunv;
+  }
+}
+
+void laohuji::onFrame() {
+  bool arrived = true;
+  for (int i = 0; i < int(strips_.size()); ++i) {
+    const Strip& strip = strips_[size_t(i)];
+    const float target = placeOf(i, tonum), y = strip.node->position().y;
+    const bool there = strip.speed >= std::abs(y - target);
+    raise(strip.node, there ? target : y + strip.speed >= 10 * ziheight ? 0 : y + strip.speed);
+    arrived &= there;
+  }
+  if (arrived) nownum = tonum;
+}
+
+// ---- dots
+
+void tiaowendian::setdian(int n, int t) {
+  if (n == now && t == total) return;
+  now = n;
+  total = t;
+  constexpr float gap = 15;
+  for (int i = 0; i < dian.size(); ++i) {
+    dian[i]->node->setActive(i < t);
+    dian[i]->setSprite(i < n ? "tw_after" : "tw_before");
+    dian[i]->node->setPosition({gap * (float(i) - float(t - 1) / 2), 0});
+  }
+}
+void tiaowendian::setdepth(int v) {
+  node->get<Widget>()->setDepth(v);
+  for (const Ptr<Sprite>& dot : dian) dot->setDepth(v + 1);
+}
+void tiaowendian::setAlpha(int v) { node->get<Widget>()->setAlpha(float(v) / 255); }
+
+}  // namespace game

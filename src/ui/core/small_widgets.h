@@ -1,0 +1,62 @@
+// Small things that several screens use: a switch, rolling digits, a row of dots.
+#pragma once
+#include "engine/draw/picture.h"
+#include "engine/scene/node.h"
+
+namespace game {
+
+// On or off by a tap, with a picture for each.
+class UISwitchButton : public Component {
+ public:
+  Handlers<Node*, bool> onSelectedChange;  // by a tap, not by setSelectedState
+  Ptr<Node> on;
+  Ptr<Node> off;
+  bool isON = false;
+
+  void setSelectedState(bool flag);
+  void onCreate() override { init(); }
+
+ private:
+  void init();
+  void tapped(Node* clicked);
+  bool isInit_ = false;
+};
+
+// Digits that roll to their number as in a slot machine (laohuji).
+class laohuji : public Component {
+ public:
+  static constexpr int ziheight = 22, ziwidth = 12;  // of a digit
+  static constexpr int gunv = 30;                    // frames of a roll
+
+  void setnum(int num, bool gunflag);  // rolls, or jumps there
+  void onStart() override { init(); }
+  void onFrame() override;
+
+  int totalwei = 8;  // digits
+  Ptr<Node> yitiao;  // a strip of ten digits: digit d stands 22 x d below its top
+  int nownum = 0;
+  int tonum = 0;
+
+ private:
+  struct Strip {
+    Ptr<Node> node;
+    float speed = 0;  // a frame
+  };
+  void init();
+  float placeOf(int strip, int number) const;
+  std::vector<Strip> strips_;
+};
+
+// Up to ten dots, some of them lit: how often the heat of a stove was set (tiaowendian).
+class tiaowendian : public Component {
+ public:
+  void setdian(int n, int t);  // t dots, n lit; -1, -1 hides them
+  void setdepth(int v);
+  void setAlpha(int v);
+
+  Array<Ptr<Sprite>> dian;
+  int now = -1;
+  int total = -1;
+};
+
+}  // namespace game

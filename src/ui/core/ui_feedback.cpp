@@ -1,0 +1,98 @@
+#include "ui/core/ui_feedback.h"
+
+#include "text/lan.h"
+#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/prefab_loader.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_loading.h"
+
+namespace game {
+
+namespace UIHelp {
+
+// A girl's room lies over a story, and both over the dialogs.
+static Node* parentForNotice(Node* otherwise) {
+  const SceneSide& side = scenes();
+  Node* parent = side.roomRoot ? side.roomRoot() : nullptr;
+  if (!parent && side.storyRoot) parent = side.storyRoot();
+  return parent ? parent : otherwise;
+}
+
+// ---- busy
+
+void showLoading(const std::string& v, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose) {
+  hideLoading();
+  Node* sign = PrefabLoader::addCopy(parentForNotice(getUIRoot()), "Loading");
+  PlatformTools::orderPanelDeath(sign, maxDepth);
+  sign->get<UILoading>()->setContent(v, delayTime, lastTime, couldCancel, notAllowClose);
+}
+
+void hideLoading() {
+  if (UILoading* sign = UILoading::getInstance()) sign->closeDialog();
+}
+
+// ---- toasts
+
+void showToast(const std::string& content) { ToastPool::addToast(make<ToastPoolDat>(content)); }
+
+UIToast* showToast(const Ref<ToastPoolDat>& poolDat) {
+  auto* toast = PrefabLoader::add<UIToast>(parentForNotice(getTopRoot()), "Tip/Toast", 0, 200);
+  toast->setText(poolDat);
+  return toast;
+}
+
+// ---- questions
+
+static Ref<TipPoolDat> question(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+                                callbackInt tipEnableCallback) {
+  auto tip = make<TipPoolDat>();
+  tip->text = text;
+  tip->confirmText = std::move(confirmText);
+  tip->centleText = std::move(centleText);
+  tip->dele = std::move(dele);
+  tip->tipEnableCallback = std::move(tipEnableCallback);
+  return tip;
+}
+
+Ref<TipPoolDat> showTip_NoTitle(const Ref<TipPoolDat>& poolDat) {
+  DialogPool::addDialog(poolDat);
+  return poolDat;
+}
+Ref<TipPoolDat> showTip(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+                        callbackInt tipEnableCallback) {
+  return showTip_NoTitle(question(text, confirmText, centleText, dele, tipEnableCallback));
+}
+Ref<TipPoolDat> showTip_NoTitle(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+                                callbackInt tipEnableCallback) {
+  return showTip_NoTitle(question(text, confirmText, centleText, dele, tipEnableCallback));
+}
+Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+                                 callbackInt tipEnableCallback) {
+  const auto tip = question(text, confirmText, centleText, dele, tipEnableCallback);
+  tip->button1_Color = BUTTON_COLOR::RED;
+  tip->button2_Color = BUTTON_COLOR::YELLOR;
+  return showTip_NoTitle(tip);
+}
+Ref<TipPoolDat> showTipFont(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele) {
+  const auto tip = question(text, confirmText, centleText, dele, {});
+  tip->TipType = TipPoolDat::TIP_TYPE_TIPFONT;
+  return showTip_NoTitle(tip);
+}
+
+Tip* showTip(const Ref<TipPoolDat>& poolDat) {
+  static const char* const templates[] = {"Tip/Tip", "Tip/TipFont", "Tip/TipNoTitle"};
+  Tip* tip = open<Tip>(templates[poolDat->TipType]);
+  tip->setText(poolDat);
+  return tip;
+}
+
+void showBoughtCrystalLassTip(const std::string& msg) {
+  showTip_NoTitle(msg, Lan::but_yes, Lan::but_no, [](int button) {
+    if (button == Tip::TIP_CONFIRM && scenes().openCurrencyShop) scenes().openCurrencyShop();
+  });
+}
+void showCrystalLassTip() { showBoughtCrystalLassTip(Lan::netInfo[10]); }
+
+}  // namespace UIHelp
+
+}  // namespace game

@@ -1,0 +1,38 @@
+// The short answers of the game: busy sign, one-line notices, questions.
+#pragma once
+#include "ui/blocks/tip.h"
+#include "ui/core/ui_toast.h"
+
+namespace game {
+
+namespace UIHelp {
+
+// ---- the busy sign takes all touches from the start and shows itself after `delayTime` ms; after `lastTime` it gives
+// up
+void showLoading(const std::string& v, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose);
+void hideLoading();
+
+// ---- one line that rises and fades
+void showToast(const std::string& content);
+UIToast* showToast(const Ref<ToastPoolDat>& poolDat);
+
+// ---- questions. The answer is 1 for the confirm button, 0 for the second one, 2 for the close button. Without a word
+// for the second button there is only one.
+Ref<TipPoolDat> showTip(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+                        callbackInt tipEnableCallback = {});
+Ref<TipPoolDat> showTip_NoTitle(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+                                callbackInt tipEnableCallback = {});
+Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+                                 callbackInt tipEnableCallback = {});  // red for yes
+Ref<TipPoolDat> showTip_NoTitle(const Ref<TipPoolDat>& poolDat);
+Ref<TipPoolDat> showTipFont(const std::string& text, TipWord confirmText, TipWord centleText,
+                            TipDelegate dele);  // long texts
+Tip* showTip(const Ref<TipPoolDat>& poolDat);   // the queue's turn
+
+// ---- not enough crystals: to the shop?
+void showCrystalLassTip();
+void showBoughtCrystalLassTip(const std::string& msg);
+
+}  // namespace UIHelp
+
+}  // namespace game

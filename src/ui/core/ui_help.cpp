@@ -1,0 +1,270 @@
+#include "ui/core/ui_help.h"
+
+#include "engine/core/log.h"
+#include "engine/draw/camera.h"
+#include "engine/motion/tween.h"
+#include "engine/scene/scene.h"
+#include "ui/blocks/dialog_pool.h"
+#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/tip.h"
+
+namespace game {
+
+namespace UIHelp {
+
+static constexpr const char* kBlockShadow = "BlockShadow";  // tag of the ground, and name of its picture
+static constexpr float kOpening = 0.3f;
+
+struct StackState {
+  List<Ptr<DialogBehaviour>> dialogs;
+  Ptr<Node> uiRoot, topRoot;
+  int depth = -1;  // where the dialog pushed last began; -1 before there was one
+  SceneSide scenes;
+};
+static StackState& stack() {
+  static auto* state = new StackState;
+  return *state;
+}
+
+SceneSide& scenes() { return stack().scenes; }
+List<Ptr<DialogBehaviour>>& getNotifyArray() { return stack().dialogs; }
+
+static void clearDestoryDialog() {
+  for (int i = stack().dialogs.size() - 1; i >= 0; --i)
+    if (!stack().dialogs[i]) stack().dialogs.removeAt(i);
+}
+
+// ---- roots
+
+void setUIRoot() {
+  Node* root = sceneRoot();
+  for (Camera* camera : Camera::all())
+    if (camera->node->name != "Camera_ServerNotice") {
+      root = camera->root();
+      break;
+    }
+  stack().uiRoot = addChild(root, "-UIROOT-");
+}
+
+Node* getUIRoot() {
+  if (!stack().uiRoot) setUIRoot();
+  return stack().uiRoot.get();
+}
+
+Node* getTopRoot() {
+  if (!stack().topRoot) {
+    stack().topRoot = addChild(nullptr, "-TOPROOT-");
+    keep(stack().topRoot.get());
+  }
+  return stack().topRoot.get();
+}
+
+static Node* parentForDialog(bool isForceUIRoot) {
+  const SceneSide& side = scenes();
+  Node* parent = !isForceUIRoot && side.storyRoot ? side.storyRoot() : nullptr;
+  if (!parent && !isForceUIRoot && side.roomRoot) parent = side.roomRoot();
+  return parent ? parent : getUIRoot();
+}
+
+// ---- opening
+
+// Only dialogs that hide come back; a new one is made of all others.
+static DialogBehaviour* reused(const Class& wanted) {
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs)
+    if (&classOf(*dialog) == &wanted && dialog->isHideTypeed()) return dialog.get();
+  return nullptr;
+}
+
+Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, float scaleDilaog) {
+  clearDestoryDialog();
+  obj->setActive(true);
+  const auto* original = obj->get<DialogBehaviour>();
+  if (!original) fail(obj->name + " is no dialog: its root has no DialogBehaviour");
+  if (DialogBehaviour* hidden = reused(classOf(*original))) {
+    removeNotification(hidden);
+    addNotification(hidden, scaleDilaog);
+    return hidden->node.get();
+  }
+  Node* parent = parentForDialog(addBlockShadow && isForceUIRoot);
+  Node* ground = addBlockShadow ? addBindBlockShadow(parent, alpha) : nullptr;
+  if (ground) ground->name = obj->name;
+  Node* made = addChild(ground ? ground : parent, obj);
+  auto* dialog = made->get<DialogBehaviour>();
+  if (ground) dialog->setBlockShadow(ground);
+  addNotification(dialog, scaleDilaog);
+  return made;
+}
+
+Node* addBindBlockShadow(Node* parent, float alpha) {
+  Node* ground = addChild(parent, templateNode(kBlockShadow));
+  auto* fade = ground->child(kBlockShadow)->ensure<AlphaTween>();
+  fade->from = 0.01f;
+  fade->to = alpha;
+  fade->duration = kOpening;
+  fade->reset();
+  fade->play();
+  return ground;
+}
+
+void addNotification(DialogBehaviour* dialog, float scaleDialog) {
+  clearDestoryDialog();
+  Log::write(Log::normal, "=============" + dialog->node->name + " " + classOf(*dialog).name);
+  auto& state = stack();
+  if (!state.dialogs.empty()) state.depth = PlatformTools::getPanelMaxDeath(state.dialogs.last()->node.get()) + 1;
+  int base = state.depth >= 0 ? state.depth : minDepth;
+  if (const Node* ground = getParentBlockShadow(dialog->node.get())) ground->get<Panel>()->setDepth(base++);
+  PlatformTools::orderPanelDeath(dialog->node.get(), base);
+  dialog->setStage(DialogBehaviour::Stage::open);
+  showPanel(dialog, scaleDialog);
+  state.dialogs.add(dialog);
+  if (scenes().dialogsChanged) scenes().dialogsChanged(true, isShowFullDialog());
+  dialog->setVisible(true);
+}
+
+Node* showPanel(DialogBehaviour* dialog, float scale) {
+  Node* node = dialog->node.get();
+  Node* ground = getParentBlockShadow(node);
+  (ground ? ground : node)->setActive(true);
+  if (ground) node->setActive(true);
+  if (!dialog->getShowAnim()) {
+    dialog->setAniReadyFlag(true);
+    return node;
+  }
+  auto* grow = node->ensure<ScaleTween>();
+  grow->curve.keys = {{0, 0}, {0.8f * scale, 1.05f * scale}, {scale, scale}};
+  grow->from = {0.7f * scale, 0.7f * scale, 1};
+  grow->to = {scale, scale, scale};
+  auto* fade = node->ensure<AlphaTween>();
+  fade->from = 0.01f;
+  fade->to = 1;
+  for (Tween* tween : {static_cast<Tween*>(grow), static_cast<Tween*>(fade)}) {
+    tween->finished.clear();
+    tween->delay = 0;
+    tween->duration = kOpening;
+    tween->reset();
+    tween->play();
+  }
+  fade->finished.add(dialog, [dialog] { dialog->setAniReadyFlag(true); });
+  return node;
+}
+
+// ---- closing
+
+void removeNotification(DialogBehaviour* obj) {
+  if (!obj || obj->stage != DialogBehaviour::Stage::open) return;
+  const Ptr<DialogBehaviour> dialog = obj;
+  if (scenes().beforeClose) scenes().beforeClose(obj);
+  removeNotification(obj, false, true);
+  if (dialog && scenes().afterClose) scenes().afterClose(obj);
+}
+
+void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallback) {
+  if (isImClose || !obj->getShowAnim()) return removeNotificationNoAnim(obj, isExceptCallback);
+  if (obj->stage != DialogBehaviour::Stage::open) return;
+  obj->setStage(DialogBehaviour::Stage::closing);
+  Node* node = obj->node.get();
+  if (const Node* ground = getParentBlockShadow(node))
+    if (auto* fade = ground->child(kBlockShadow)->get<AlphaTween>()) fade->playBack();
+  if (auto* fade = node->get<AlphaTween>()) {
+    fade->finished.clear();  // it would report the dialog as ready
+    fade->playBack();
+  }
+  auto* shrink = node->ensure<ScaleTween>();
+  shrink->finished.set(obj, [obj, isExceptCallback] { removeNotificationNoAnim(obj, isExceptCallback); });
+  shrink->playBack();
+}
+
+void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
+  obj->setAniReadyFlag(false);
+  clearDestoryDialog();
+  auto& dialogs = stack().dialogs;
+  const int index = dialogs.indexOf(obj);
+  if (index < 0 || obj->stage == DialogBehaviour::Stage::closed) return;
+  obj->setStage(DialogBehaviour::Stage::closed);
+  const Ptr<DialogBehaviour> below = index > 0 ? dialogs[index - 1] : nullptr;
+  obj->closeDilaogEvent();
+  if (obj->isHideTypeed()) {
+    obj->setVisible(false);
+    hidePanel(obj->node.get());
+  } else {
+    destoryPanel(obj->node.get());
+    dialogs.remove(obj);
+  }
+  if (isExceptCallback) obj->excateCloseCallback();
+  if (below && !dynamic_cast<Tip*>(obj)) below->backForce();
+  if (scenes().dialogsChanged) scenes().dialogsChanged(false, isShowFullDialog());
+}
+
+void removeAllNotification(bool isImClear) {
+  clearDestoryDialog();
+  const auto open = stack().dialogs.copy();
+  for (int i = open.size() - 1; i >= 0; --i)
+    if (open[i]) removeNotification(open[i].get(), isImClear, false);
+  DialogPool::clearPool();
+  LevelUpPool::clearPool();
+}
+
+void removeSceneAllNotification() {
+  PlatformTools::clearChildImmediate(getUIRoot(), true);
+  stack().dialogs.clear();
+  DialogPool::clearPool();
+  LevelUpPool::clearPool();
+}
+
+// ---- the dialog's node, or the ground it stands on
+
+Node* getParentBlockShadow(const Node* obj) {
+  Node* parent = obj ? obj->parent() : nullptr;
+  return parent && parent->tag == kBlockShadow ? parent : nullptr;
+}
+bool isBeBlockShadow(const Node* obj) { return getParentBlockShadow(obj) != nullptr; }
+
+bool isPanelShow(const Node* obj) {
+  const Node* ground = getParentBlockShadow(obj);
+  return obj && obj->active() && (!ground || ground->active());
+}
+void hidePanel(Node* obj) {
+  if (!isPanelShow(obj)) return;
+  Node* ground = getParentBlockShadow(obj);
+  (ground ? ground : obj)->setActive(false);
+}
+void destoryPanel(Node* obj) {
+  Node* ground = getParentBlockShadow(obj);
+  destroy(ground ? ground : obj);
+}
+
+// ---- what is open
+
+DialogBehaviour* getNofityContainsType(const Class& wanted) {
+  clearDestoryDialog();
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs)
+    if (&classOf(*dialog) == &wanted) return dialog.get();
+  return nullptr;
+}
+
+DialogBehaviour* getNofityTopDialog(const Class& wanted) {
+  clearDestoryDialog();
+  if (stack().dialogs.empty()) return nullptr;
+  DialogBehaviour* top = stack().dialogs.last().get();
+  return &classOf(*top) == &wanted ? top : nullptr;
+}
+
+bool isNofityAnimFinish(const Class& wanted, bool isTopDepth) {
+  const DialogBehaviour* dialog = isTopDepth ? getNofityTopDialog(wanted) : getNofityContainsType(wanted);
+  const ScaleTween* grow = dialog ? dialog->node->get<ScaleTween>() : nullptr;
+  return !grow || !dialog->getShowAnim() || Vec2(dialog->node->scale()) == Vec2(grow->to);
+}
+
+static bool isAnythingOpen(bool fullOnly) {
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs)
+    if (dialog && dialog->node->activeInScene() && (!fullOnly || dialog->isFullState())) return true;
+  return false;
+}
+bool isShowFullDialog() { return isAnythingOpen(true); }
+
+bool isJustShowDefaultUI2() { return !isAnythingOpen(false) && scenes().showMenuDialog && scenes().showMenuDialog(); }
+bool isJustShowDefaultUI() { return isJustShowDefaultUI2() && scenes().areIconsShown && scenes().areIconsShown(); }
+
+}  // namespace UIHelp
+
+}  // namespace game

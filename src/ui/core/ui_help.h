@@ -1,0 +1,77 @@
+// Puts every screen, dialog and pop-up on the screen. This header has the stack of dialogs; each feature reopens UIHelp
+// in a small header of its own for the openers of its dialogs.
+#pragma once
+#include "engine/template/template.h"
+#include "ui/blocks/dialog_behaviour.h"
+
+namespace game {
+
+namespace UIHelp {
+
+// ---- depths of panels: dialogs, from the lowest upwards; the busy sign; loading screens lie above that
+inline constexpr int minDepth = 2'000'000;
+inline constexpr int maxDepth = 2'099'999;
+
+// ---- opening
+// Puts a copy of a template on top. With a block shadow it stands on a dimmed ground that takes the taps beside it.
+// A dialog that only hides when it closes comes back instead of a new one. Gives the dialog's node.
+Node* addPanel(Node* obj, bool addBlockShadow, float alpha = 0.3f, bool isForceUIRoot = false, float scaleDilaog = 1);
+
+// The same by template and class; a template that nobody has written yet shows as a plain dialog of this class.
+template <class T>
+T* open(const std::string& templateName, bool addBlockShadow = true, float alpha = 0.3f) {
+  return addPanel(templateNode(templateName, classOf<T>().name), addBlockShadow, alpha)->template get<T>();
+}
+
+Node* addBindBlockShadow(Node* parent, float alpha);
+void addNotification(DialogBehaviour* dialog, float scaleDialog);
+Node* showPanel(DialogBehaviour* dialog, float scaleDialog);
+
+// ---- closing
+void removeNotification(DialogBehaviour* obj);
+void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallback);  // at once; with its callback
+void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback);
+void removeAllNotification(bool isImClear);  // all that stand on the stack
+void removeSceneAllNotification();           // the scene is going: no close events, no callbacks
+
+// ---- the dialog's node, or the ground it stands on
+void hidePanel(Node* obj);
+void destoryPanel(Node* obj);
+bool isPanelShow(const Node* obj);
+bool isBeBlockShadow(const Node* obj);
+Node* getParentBlockShadow(const Node* obj);
+
+// ---- what is open
+List<Ptr<DialogBehaviour>>& getNotifyArray();  // the last one is on top
+DialogBehaviour* getNofityContainsType(const Class& wanted);
+DialogBehaviour* getNofityTopDialog(const Class& wanted);
+bool isNofityAnimFinish(const Class& wanted, bool isTopDepth);
+bool isShowFullDialog();
+bool isJustShowDefaultUI();   // the main screen alone, its usual icons out
+bool isJustShowDefaultUI2();  // the same, whatever its icons
+template <class T>
+T* find() {
+  return dynamic_cast<T*>(getNofityContainsType(classOf<T>()));
+}
+
+// ---- where dialogs live
+Node* getUIRoot();
+void setUIRoot();
+Node* getTopRoot();  // survives scene changes: toasts, loading screens
+
+// What the scenes, which lie above this folder, do when dialogs come and go. Each sets its own.
+struct SceneSide {
+  std::function<Node*()> storyRoot;  // where dialogs go while a story is told; none = no story
+  std::function<Node*()> roomRoot;   // likewise while a girl's room is open
+  std::function<void(bool shown, bool fullDialog)> dialogsChanged;  // after a push or a close
+  std::function<void(DialogBehaviour*)> beforeClose;
+  std::function<void(DialogBehaviour*)> afterClose;
+  std::function<bool()> showMenuDialog;  // the next waiting reward; false without a main screen
+  std::function<bool()> areIconsShown;
+  std::function<void()> openCurrencyShop;
+};
+SceneSide& scenes();
+
+}  // namespace UIHelp
+
+}  // namespace game

@@ -1,0 +1,93 @@
+#include "ui/core/ui_loading.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "engine/scene/clock.h"
+#include "engine/text/label.h"
+#include "engine/touch/touch.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+static constexpr int kCancelTime = 5000;
+static constexpr int kRingDots = 12;
+static constexpr float kRingRadius = 40;
+static constexpr float kSpinnerStep = 25.714f;  // degrees
+static Ptr<UILoading> liveLoading;
+
+UILoading* UILoading::getInstance() { return liveLoading.get(); }
+
+void UILoading::onCreate() {
+  liveLoading = this;
+  bg_ = node->child<Widget>("BG");
+  rolls_ = node->child("Rolls");
+  text_ = node->child<Label>("Label");
+  spinner_ = node->child("Texture");
+  for (int i = 0; i < kRingDots; ++i) ring_.push_back(addChild(rolls_.get(), spinner_.get()));
+  touch(bg_->node.get()).click.add(this, &UILoading::cancel);
+}
+
+void UILoading::setContent(const std::string& v, int64_t delay, int64_t last, bool cancellable, bool keepOpen) {
+  content = v;
+  delayTime = delay;
+  lastTime = last;
+  couldCancel = cancellable;
+  notAllowClose = keepOpen;
+  visibleTime = Clock::now();
+  text_->setText(v);
+  if (delay > 0) showSign(false);
+}
+
+// Hidden or not, its ground takes all touches.
+void UILoading::showSign(bool shown) {
+  bg_->setAlpha(shown ? 100 / 255.0f : 0.01f);
+  rolls_->setActive(shown);
+  text_->node->setActive(shown);
+}
+
+int64_t UILoading::elapsed() const { return Clock::now() - visibleTime; }
+
+void UILoading::onFrame() {
+  turnRing();
+  if (elapsed() > delayTime) showSign(true);
+  turnSpinner();
+  if (couldCancel && elapsed() > kCancelTime) text_->setText(content + "   " + Lan::connecting[9]);
+  if (elapsed() <= lastTime) return;
+  UIHelp::showToast(Lan::netInfo[5]);
+  UIHelp::hideLoading();
+}
+
+// One step every eight frames; each dot is smaller than the one before it.
+void UILoading::turnRing() {
+  if (ringFrame_ == 0) {
+    startAngle_ += 360 / kRingDots;
+    for (int i = 0; i < kRingDots; ++i) {
+      const float angle = float(startAngle_ + 360 / kRingDots * i) * std::numbers::pi_v<float> / 180;
+      const float scale = 1 - 0.06f * float(i + 5);
+      ring_[size_t(i)]->setPosition({kRingRadius * std::cos(angle), kRingRadius * std::sin(angle)});
+      ring_[size_t(i)]->setScale({scale, scale, 1});
+    }
+  }
+  ringFrame_ = ringFrame_ >= 7 ? 0 : ringFrame_ + 1;
+}
+
+void UILoading::turnSpinner() {
+  if (spinnerFrame_ >= 10) {
+    spinner_->setRotation({0, 0, spinner_->rotation().z - kSpinnerStep});
+    spinnerFrame_ = 0;
+  }
+  ++spinnerFrame_;
+}
+
+void UILoading::cancel(Node*) {
+  if (couldCancel && elapsed() > kCancelTime) UIHelp::hideLoading();
+}
+
+void UILoading::closeDialog() {
+  liveLoading = nullptr;
+  destroyNow(node.get());
+}
+
+}  // namespace game

@@ -1,0 +1,43 @@
+// The busy sign over everything while a request is under way.
+#pragma once
+#include "engine/draw/widget.h"
+#include "engine/scene/node.h"
+
+namespace game {
+
+class Label;
+
+class UILoading : public Component {
+ public:
+  static UILoading* getInstance();
+  void setContent(const std::string& v, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose);
+  void closeDialog();
+
+  void onCreate() override;
+  void onFrame() override;
+
+  std::string content;
+  int64_t delayTime = 1000;  // ms until it shows itself
+  int64_t lastTime = 5000;   // ms until it gives up
+  bool couldCancel = false;  // a tap closes it after five seconds
+  bool notAllowClose = false;
+  int64_t visibleTime = 0;
+
+ private:
+  void cancel(Node* clicked);
+  void showSign(bool shown);
+  void turnRing();
+  void turnSpinner();
+  int64_t elapsed() const;
+
+  Ptr<Widget> bg_;
+  Ptr<Node> rolls_;
+  Ptr<Label> text_;
+  Ptr<Node> spinner_;
+  std::vector<Ptr<Node>> ring_;  // copies of the spinner
+  int ringFrame_ = 0;
+  int startAngle_ = 0;  // degrees
+  int spinnerFrame_ = 0;
+};
+
+}  // namespace game

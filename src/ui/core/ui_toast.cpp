@@ -1,0 +1,36 @@
+#include "ui/core/ui_toast.h"
+
+#include "engine/draw/panel.h"
+#include "engine/text/label.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+static constexpr int kStill = 30, kRising = 31;  // frames
+
+void UIToast::onCreate() {
+  bgWidget = node->child<Widget>("Sprite");
+  textlabel = node->child<Label>("Sprite/Label");
+}
+
+void UIToast::setText(const Ref<ToastPoolDat>& dat) {
+  pooldat = dat;
+  dat->setDialogBehaviour(this);
+  textlabel->setText(dat->content);
+  bgWidget->setWidth(textlabel->width() + 35);
+}
+
+void UIToast::onFrame() {
+  if (++delay > kStill + kRising) return finish();
+  const float gone = std::max(float(delay - kRising) / kRising, 0.0f);
+  node->get<Panel>()->setAlpha(1 - gone);
+  node->setPosition({0, 200 + 40 * gone});
+}
+
+void UIToast::finish() { ToastPool::removeToast(pooldat); }
+
+void ToastPool::addToast(const Ref<ToastPoolDat>& dialog) { UIHelp::showToast(dialog); }
+void ToastPool::removeToast(const Ref<ToastPoolDat>& dialog) { destroy(dialog->dialogMono->node.get()); }
+void ToastMessage::showToast(const std::string& content) { UIHelp::showToast(content); }
+
+}  // namespace game

@@ -1,0 +1,155 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "defs/tables.h"
+#include "engine/core/log.h"
+#include "engine/draw/panel.h"
+#include "engine/host/files.h"
+#include "engine/scene/scene.h"
+#include "engine/touch/touch.h"
+#include "tests/unit/interface_parts.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+using Diary = std::vector<std::string>;
+
+struct DialogsTest : testing::Test {
+  static void SetUpTestSuite() {
+    Clock::runWithFrames(1'000'000);
+    static const bool started = (loadAllTables(Files::packaged), startTemplates(), startInterface(), true);
+    EXPECT_TRUE(started);
+  }
+  void SetUp() override { TestDialog::diary.clear(); }
+  void TearDown() override {
+    UIHelp::removeSceneAllNotification();
+    for (Node* node : sceneRoot()->children()) destroyNow(node);
+    pass(1);
+  }
+  static void pass(int frames) {
+    for (int i = 0; i < frames; ++i) Loop::frame();
+  }
+  // Two panels, as most dialogs have.
+  template <class T>
+  static T* open(const char* name, bool shadow = true) {
+    Node* original = newTemplate(name);
+    original->add<Panel>();
+    Node* list = newTemplate("list");
+    list->add<Panel>()->setDepth(1);
+    list->setParent(original);
+    original->add<T>();
+    return UIHelp::addPanel(original, shadow)->template get<T>();
+  }
+  static int depth(const DialogBehaviour* dialog) { return dialog->node->get<Panel>()->depth(); }
+  static int ground(const DialogBehaviour* dialog) { return dialog->node->parent()->get<Panel>()->depth(); }
+};
+
+TEST_F(DialogsTest, EachDialogStandsAboveTheOneBelow) {
+  auto* a = open<TestDialog>("a");
+  const int first = ground(a);
+  EXPECT_GE(first, UIHelp::minDepth);
+  EXPECT_EQ(depth(a), first + 1);
+  auto* b = open<TestDialog>("b", false);
+  EXPECT_EQ(depth(b), first + 3);  // a has panels at + 1 and + 2
+  auto* c = open<TestDialog>("c");
+  EXPECT_EQ(ground(c), first + 5);
+  EXPECT_TRUE(c->isReadyFlag());
+}
+
+TEST_F(DialogsTest, ClosingTellsTheDialogBelow) {
+  struct Case {
+    int closed;
+    Diary diary;
+  };
+  const Case cases[] = {
+      {2, {"c closes", "c called", "b back"}}, {1, {"b closes", "b called", "a back"}}, {0, {"a closes", "a called"}}};
+  for (const Case& one : cases) {
+    TestDialog* dialogs[] = {open<TestDialog>("a"), open<TestDialog>("b"), open<TestDialog>("c")};
+    TestDialog* closed = dialogs[one.closed];
+    closed->setCloseCallback([closed](int) { closed->write(" called"); });
+    TestDialog::diary.clear();
+    closed->closeDialog(nullptr);
+    closed->closeDialog(nullptr);
+    EXPECT_EQ(TestDialog::diary, one.diary);
+    EXPECT_EQ(UIHelp::getNotifyArray().size(), 2);
+    UIHelp::removeSceneAllNotification();
+  }
+}
+
+TEST_F(DialogsTest, OneThatIsClosingHearsNoMoreTaps) {
+  auto* dialog = open<MovingDialog>("m");
+  dialog->setCloseCallback([dialog](int) { dialog->write(" called"); });
+  EXPECT_FALSE(dialog->isReadyFlag());
+  pass(12);
+  EXPECT_TRUE(dialog->isReadyFlag());
+  Ptr<Node> node = dialog->node;
+  dialog->closeDialog(nullptr);
+  pass(2);
+  EXPECT_TRUE(TouchStop::stops(node->childAt(0)));
+  dialog->closeDialog(nullptr);
+  pass(12);
+  EXPECT_FALSE(node);
+  EXPECT_EQ(TestDialog::diary, (Diary{"m closes", "m called"}));
+}
+
+TEST_F(DialogsTest, ADialogThatHidesComesBack) {
+  auto* dialog = open<HidingDialog>("h");
+  open<TestDialog>("a");
+  dialog->closeDialog(nullptr);
+  EXPECT_FALSE(UIHelp::isPanelShow(dialog->node.get()));
+  TestDialog::diary.clear();
+  EXPECT_EQ(open<HidingDialog>("h"), dialog);
+  EXPECT_TRUE(UIHelp::isPanelShow(dialog->node.get()));
+  EXPECT_EQ(TestDialog::diary, Diary{});  // it was closed already
+  EXPECT_FALSE(TouchStop::stops(dialog->node.get()));
+}
+
+TEST_F(DialogsTest, QuestionsWaitForEachOtherAndTakeOneAnswer) {
+  std::vector<int> answers;
+  const auto note = [&](int button) { answers.push_back(button); };
+  const auto first = UIHelp::showTip("one", "yes", {}, note), second = UIHelp::showTip("two", {}, {}, note);
+  EXPECT_FALSE(second->tip);
+  ASSERT_TRUE(first->tip);
+  EXPECT_FALSE(first->tip->centleObject->node->active());
+  EXPECT_EQ(first->tip->confirmObject->node->position().x, 0);
+  first->tip->onEvent_buttonConfrim(nullptr);
+  first->tip->onEvent_buttonConfrim(nullptr);
+  pass(12);
+  ASSERT_TRUE(second->tip);
+  second->tip->onEvent_buttonCenter(nullptr);
+  EXPECT_EQ(answers, (std::vector<int>{1, 0}));
+}
+
+TEST_F(DialogsTest, ToastsRiseAndGo) {
+  UIHelp::showToast("hello");
+  UIToast* toast = UIHelp::getTopRoot()->all<UIToast>().at(0);
+  const Ptr<Node> node = toast->node;
+  pass(46);
+  EXPECT_NEAR(node->position().y, 200 + 40 * 15.0f / 31, 0.01f);
+  pass(16);
+  EXPECT_FALSE(node);
+}
+
+TEST_F(DialogsTest, AllTemplatesAreRight) {
+  const std::string root = Files::packaged + "ui/";
+  if (!Files::isFolder(root)) GTEST_SKIP() << "the content isn't built";
+  static std::string complaints;
+  Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {
+    if (kind != Log::normal) complaints += text + "\n";
+  });
+  complaints.clear();
+  int count = 0;
+  for (const auto& file : std::filesystem::recursive_directory_iterator(root)) {
+    if (file.path().extension() != ".xml") continue;
+    const std::string name = std::filesystem::relative(file.path(), root).replace_extension("").string();
+    EXPECT_TRUE(templateNode(name)) << name;
+    ++count;
+  }
+  EXPECT_GT(count, 15);
+  EXPECT_EQ(complaints, "");
+}
+
+}  // namespace game

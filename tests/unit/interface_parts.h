@@ -1,0 +1,30 @@
+// Dialogs and rows for the tests of the interface; templates are copied by class, so these need a table.
+#pragma once
+#include "ui/blocks/dialog_behaviour.h"
+#include "ui/blocks/grid_item.h"
+
+namespace game {
+
+struct TestDialog : DialogBehaviour {
+  static inline std::vector<std::string> diary;
+  void write(const std::string& event) { diary.push_back(node->name.substr(0, 1) + event); }
+  void backForce() override { write(" back"); }
+  void closeDilaogEvent() override { write(" closes"); }
+};
+struct HidingDialog : TestDialog {
+  HidingDialog() { isHideType = true; }
+};
+struct MovingDialog : TestDialog {
+  MovingDialog() { isShowAnim = true; }
+};
+
+struct TestRow : GridItem {
+  int shown = 0;  // entry
+  int bound = 0;  // how often
+  void initItem(const Ref<GridItem_Data>& data) override {
+    shown = data->id;
+    ++bound;
+  }
+};
+
+}  // namespace game

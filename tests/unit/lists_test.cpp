@@ -1,0 +1,127 @@
+#include <gtest/gtest.h>
+
+#include "engine/draw/picture.h"
+#include "engine/motion/spring.h"
+#include "engine/scene/scene.h"
+#include "engine/touch/buttons.h"
+#include "engine/touch/collider.h"
+#include "tests/unit/interface_parts.h"
+#include "ui/blocks/grid_adapter.h"
+#include "ui/blocks/platform_tools.h"
+
+namespace game {
+
+struct ListsTest : testing::Test {
+  void SetUp() override { Clock::runWithFrames(1'000'000); }
+  void TearDown() override {
+    for (Node* node : sceneRoot()->children()) destroyNow(node);
+    Loop::frame();
+  }
+
+  // A view 400 x 800, rows of 100.
+  static GridAdapter* list(int columns = 1, ScrollView::Movement movement = ScrollView::vertical) {
+    Node* view = addChild(nullptr, "view");
+    auto* panel = view->add<Panel>();
+    panel->setClipping(true);
+    panel->setBaseRegion({0, 0, 400, 800});
+    view->add<ScrollView>()->movement = movement;
+    Node* rows = newTemplate("rows");
+    auto* grid = rows->add<Grid>();
+    grid->cellWidth = 120;
+    grid->perLine = columns;
+    rows->add<GridAdapter>()->isShowNULL = false;
+    rows->setParent(view);
+    return rows->get<GridAdapter>();
+  }
+  static Node* row() {
+    static Node* original = [] {
+      Node* made = newTemplate("row");
+      made->add<Widget>();
+      made->add<TestRow>();
+      made->add<Collider>();
+      return made;
+    }();
+    return original;
+  }
+  static GridAdapter::Entries entries(int count) {
+    GridAdapter::Entries all;
+    for (int i = 0; i < count; ++i) {
+      all.add(make<GridItem_Data>());
+      all.last()->id = i;
+    }
+    return all;
+  }
+  static std::pair<int, int> built(const GridAdapter* grid, bool shownOnly = false) {  // first and last slot
+    int first = -1, last = -1;
+    for (int i = 0; i < grid->getTransList().size(); ++i) {
+      const Ptr<GridItem>& item = grid->getTransList()[i];
+      if (!item || (shownOnly && !item->node->active())) continue;
+      if (first < 0) first = i;
+      last = i;
+    }
+    return {first, last};
+  }
+};
+
+TEST_F(ListsTest, RowsAreBuiltWhereTheWindowIs) {
+  struct Case {
+    const char* name;
+    GRID_RUNTYPE type;
+    bool hides;
+    std::pair<int, int> filled, scrolled;  // slots that are there
+  };
+  const Case cases[] = {{"all", GRID_TYPE_NONE, false, {0, 199}, {0, 199}},
+                        {"all, hidden outside", GRID_TYPE_NONE, true, {0, 199}, {22, 46}},
+                        {"when needed", GRID_TYPE_READLOAD, false, {0, 23}, {0, 46}},
+                        {"used again", GRID_TYPE_READLOADPOOL, false, {0, 23}, {22, 46}}};
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.name);
+    GridAdapter* grid = list();
+    grid->setListData(entries(200), row(), one.type, one.hides);
+    EXPECT_EQ(built(grid), one.filled);
+    scrollPanel(grid->getScrollPanel(), {0, 3000});
+    grid->refreshState();
+    EXPECT_EQ(built(grid, one.hides), one.scrolled);
+    auto* seen = dynamic_cast<TestRow*>(grid->getTransList()[30].get());
+    EXPECT_EQ(seen->shown, 30);
+    EXPECT_EQ(seen->bound, one.type == GRID_TYPE_READLOADPOOL ? 2 : 1);
+    EXPECT_EQ(seen->node->position().y, -3000);
+  }
+}
+
+TEST_F(ListsTest, ColumnsAndLinesAreCentred) {
+  GridAdapter* upright = list(3);
+  upright->setListData(entries(5), row(), GRID_TYPE_NONE, false);
+  EXPECT_EQ(upright->node->position(), Vec3(0, 350));  // the first row's middle, half a row below the upper end
+  const auto at = [](GridAdapter* grid, int slot) { return grid->getTransList()[slot]->node->position(); };
+  EXPECT_EQ(at(upright, 0), Vec3(-120, 0));
+  EXPECT_EQ(at(upright, 4), Vec3(0, -100));
+  EXPECT_EQ(upright->getListHeight(), 200);
+
+  GridAdapter* lying = list(2, ScrollView::horizontal);
+  lying->setListData(entries(3), row(), GRID_TYPE_NONE, false);
+  EXPECT_EQ(at(lying, 1), Vec3(0, -50));
+  EXPECT_EQ(at(lying, 2), Vec3(120, 50));
+}
+
+TEST_F(ListsTest, TheListKeepsItsPlaceAndFindsItsEnd) {
+  GridAdapter* grid = list();
+  grid->setListData(entries(50), row(), GRID_TYPE_READLOAD, false);
+  EXPECT_FALSE(grid->isEndPosition());
+  grid->toEnd();
+  EXPECT_TRUE(grid->isEndPosition());
+  grid->clear(true);
+  grid->setListData(entries(20), row(), GRID_TYPE_READLOAD, false);  // shorter: must come back into view
+  EXPECT_GT(grid->getScrollPanel()->position().y, 4000);
+  for (int i = 0; i < 60; ++i) Loop::frame();
+  EXPECT_NEAR(grid->getScrollPanel()->position().y, 1200, 1);
+
+  const auto wanted = grid->getDataList()[12];
+  PlatformTools::correctScrollItem_GridItem(grid, wanted);
+  EXPECT_EQ(grid->getScrollPanel()->position().y, 800);
+  grid->removeItem(wanted);
+  EXPECT_EQ(grid->getDataList().size(), 19);
+  EXPECT_EQ(dynamic_cast<TestRow&>(*grid->getTransList()[12]).shown, 13);
+}
+
+}  // namespace game

@@ -1,0 +1,194 @@
+#include <gtest/gtest.h>
+
+#include "engine/draw/picture.h"
+#include "engine/motion/spring.h"
+#include "engine/scene/scene.h"
+#include "engine/touch/buttons.h"
+#include "engine/touch/collider.h"
+#include "engine/touch/dispatch.h"
+#include "engine/touch/input.h"
+#include "engine/touch/scroll_view.h"
+#include "engine/touch/touch.h"
+
+namespace game {
+
+struct TouchTest : testing::Test {
+  static void SetUpTestSuite() {
+    Clock::runWithFrames(1'000'000);
+    static const bool started = (TouchDispatch::start(), true);
+    EXPECT_TRUE(started);
+  }
+  void TearDown() override {
+    for (Node* node : sceneRoot()->children()) destroyNow(node);
+    Loop::frame();
+  }
+  static Node* area(Node* parent, const char* name, Vec2 at = {}, Vec2 size = {100, 100}) {
+    Node* node = addChild(parent, name);
+    node->setPosition(at);
+    node->add<Collider>()->size = size;
+    return node;
+  }
+  // Positions as in the scene; the screen is 1600 x 900.
+  static Vec2 pixels(Vec2 at) { return at + Vec2{800, 450}; }
+  static void down(Vec2 at) { Input::touchDown(0, pixels(at)); }
+  static void move(Vec2 at) { Input::touchMove(0, pixels(at)); }
+  static void up(Vec2 at) { Input::touchUp(0, pixels(at)); }
+  static void pass(int frames) {
+    for (int i = 0; i < frames; ++i) Loop::frame();
+  }
+};
+
+TEST_F(TouchTest, EveryPressEndsOnce) {
+  struct Case {
+    const char* name;
+    std::function<void(Node*)> meanwhile;
+    std::string heard;  // + pressed, - released, c clicked
+  };
+  const Case cases[] = {
+      {"lifted", [](Node*) {}, "+-c"},
+      {"moved a little",
+       [](Node*) {
+         move({12, 0});
+       },
+       "+-c"},
+      {"moved away and back",
+       [](Node*) {
+         move({30, 0}), move({0, 0});
+       },
+       "+-"},
+      {"hidden", [](Node* node) { node->setActive(false); }, "+-"},
+      {"parent hidden", [](Node* node) { node->parent()->setActive(false); }, "+-"},
+      {"destroyed", [](Node* node) { destroy(node); }, "+-"},
+      {"destroyed at once", [](Node* node) { destroyNow(node->parent()); }, "+-"},
+      {"button switched off", [](Node* node) { node->get<Button>()->setEnabled(false); }, "+-"},
+      {"covered", [](Node*) { area(nullptr, "ground")->add<Widget>()->setDepth(1); }, "+-"},
+  };
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.name);
+    std::string heard;
+    Node* node = area(addChild(nullptr, "parent"), "button");
+    node->add<Button>();
+    touch(node).press.add([&](Node*, bool pressed) { heard += pressed ? '+' : '-'; });
+    touch(node).click.add([&](Node*) { heard += 'c'; });
+    down({});
+    one.meanwhile(node);
+    up({});
+    EXPECT_EQ(heard, one.heard);
+    TearDown();
+  }
+}
+
+TEST_F(TouchTest, TheTopmostAreaIsHit) {
+  Node* low = addChild(nullptr, "low");
+  low->add<Panel>()->setDepth(1);
+  Node* high = addChild(nullptr, "high");
+  auto* window = high->add<Panel>();
+  window->setDepth(2);
+  window->setClipping(true);
+  window->setBaseRegion({0, 0, 80, 80});
+  Node* below = area(low, "below");
+  Node* above = area(high, "above");
+  EXPECT_EQ(Touch::at(pixels({0, 0})), above);
+  EXPECT_EQ(Touch::at(pixels({45, 0})), below);  // outside the window of the other
+  EXPECT_EQ(Touch::at(pixels({60, 0})), nullptr);
+  Node* child = area(above, "child", {}, {20, 20});
+  EXPECT_EQ(Touch::at(pixels({0, 0})), child);
+  above->add<Widget>()->setDepth(5);
+  EXPECT_EQ(Touch::at(pixels({0, 0})), above);
+}
+
+TEST_F(TouchTest, TogglesReportOnceTheyHaveBegun) {
+  std::string heard;
+  Toggle* toggles[2];
+  for (int i = 0; i < 2; ++i) {
+    toggles[i] = area(nullptr, "toggle", {200.0f * float(i), 0})->add<Toggle>();
+    toggles[i]->group = 7;
+    toggles[i]->change.add([&heard, i] { heard += std::to_string(i) + (Toggle::current()->value() ? "+" : "-"); });
+  }
+  toggles[0]->setValue(true);
+  toggles[1]->setValue(true);  // switches the other off, silently
+  EXPECT_EQ(heard, "");
+  Loop::frame();
+  EXPECT_EQ(heard, "1+");
+  toggles[1]->setValue(true);
+  EXPECT_EQ(std::exchange(heard, ""), "1+");
+  down({0, 0});
+  up({0, 0});
+  EXPECT_EQ(heard, "1-0+");
+  down({0, 0});  // the one that is on stays on
+  up({0, 0});
+  EXPECT_EQ(heard, "1-0+");
+}
+
+// ---- scroll views: 400 x 300 of a content 200 x 1000
+
+struct ScrollTest : TouchTest {
+  ScrollView* view = nullptr;
+  Node* panel = nullptr;
+  void make(int length) {
+    panel = addChild(nullptr, "view");
+    auto* clip = panel->add<Panel>();
+    clip->setClipping(true);
+    clip->setBaseRegion({0, 0, 400, 300});
+    view = panel->add<ScrollView>();
+    view->dragEffect = ScrollView::BRACKWELL;
+    view->fixedWhenFits = true;
+    Node* content = area(panel, "content", {}, {200, float(length)});
+    content->add<Widget>()->setSize(200, length);
+    view->reset();
+    EXPECT_EQ(content->worldPosition().y, 150 - float(length) / 2);
+    Loop::frame();
+    start = panel->position().y;
+  }
+  float start = 0;
+  float way() const { return panel->position().y - start; }
+  float clipWay() const { return panel->get<Panel>()->clipOffset().y + panel->position().y; }  // 0: the window stayed
+};
+
+TEST_F(ScrollTest, FollowsTheFingerAndSpringsBack) {
+  make(1000);
+  down({0, 0});
+  move({0, 200});
+  EXPECT_EQ(way(), 200);
+  EXPECT_EQ(clipWay(), 0);
+  pass(10);  // resting before it lifts: no fling
+  up({0, 200});
+  pass(30);
+  EXPECT_EQ(way(), 200);
+
+  down({0, 0});
+  move({0, -200});
+  move({0, -300});  // beyond the end it follows by half, times view / screen
+  EXPECT_NEAR(way(), -100.0f / 2 * 300 / 900, 0.01f);
+  pass(10);
+  up({0, -300});
+  pass(60);
+  EXPECT_EQ(way(), 0);
+  EXPECT_EQ(clipWay(), 0);
+}
+
+TEST_F(ScrollTest, FlingsAndComesToRestInside) {
+  make(3000);
+  down({0, -100});
+  pass(2);
+  move({0, 0});
+  up({0, 0});
+  EXPECT_EQ(way(), 100);
+  pass(5);
+  EXPECT_GT(way(), 300);
+  pass(150);
+  const float rest = way();
+  EXPECT_LE(rest, 2700);
+  pass(5);
+  EXPECT_EQ(way(), rest);
+}
+
+TEST_F(ScrollTest, WhatFitsDoesNotMove) {
+  make(200);
+  down({0, 0});
+  move({0, 100});
+  EXPECT_EQ(way(), 0);
+  up({0, 100});
+}
+
+}  // namespace game
