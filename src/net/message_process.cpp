@@ -8,13 +8,17 @@ namespace game::MessageProcess {
 
 using ClassesByNumber = std::unordered_map<int, const Class*>;
 
+// 0 for the bases, which have none.
+static int numberOf(const Class& type) {
+  for (const Field& field : type.statics)
+    if (std::string_view(field.name) == "TYPE_NUMBER") return *static_cast<const int*>(field.address);
+  return 0;
+}
+
 static ClassesByNumber numbered(const Class& base) {
   ClassesByNumber classes;
-  for (const Class* type : allClasses()) {
-    if (!type->makeRecord || !type->isA(base)) continue;
-    for (const Field& field : type->statics)
-      if (std::string_view(field.name) == "TYPE_NUMBER") classes[*static_cast<const int*>(field.address)] = type;
-  }
+  for (const Class* type : allClasses())
+    if (type->makeRecord && type->isA(base) && numberOf(*type)) classes[numberOf(*type)] = type;
   return classes;
 }
 
@@ -59,6 +63,7 @@ Ref<Request> arrayToRequest(JavaReader& dis) {
   return request;
 }
 
+int numberOf(const Response& response) { return numberOf(classOf(response)); }
 Ref<Response> responseFor(int number) { return made<Response>(responses(), number); }
 
 template <class Message>

@@ -12,7 +12,8 @@ Ref<Response> arrayToResponse(JavaReader& dis);
 
 // For the server's side.
 Ref<Request> arrayToRequest(JavaReader& dis);
-Ref<Response> responseFor(int number);  // new, numbered; none if there is no such reply
+Ref<Response> responseFor(int number);   // new, numbered; none if there is no such reply
+int numberOf(const Response& response);  // of its class
 
 // A message as it travels: number, then fields. Throws when a field can't be written.
 std::string toBytes(const Ref<Request>& request);
