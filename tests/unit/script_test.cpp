@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/scene/scene.h"
 #include "tests/unit/tables_zoo.h"
 
 namespace game {
@@ -23,6 +24,7 @@ class ScriptTest : public testing::Test {
 TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
   Ref<Cat> cat = make<Cat>();
   Animal::leader = cat;
+  Zoo::visitors = 5;
   state->set("cat", cat);
   const std::vector<std::array<std::string, 2>> cases = {
       {"cat.age", "7"},
@@ -104,6 +106,21 @@ TEST_F(ScriptTest, TellsWhereAndWhatWentWrong) {
     EXPECT_NE(result.error.find(wanted), std::string::npos) << text << "\n" << result.error;
   }
   EXPECT_EQ(said("1 + 1"), "2");  // nothing is left over
+}
+
+TEST_F(ScriptTest, StartsRoutinesOfItsOwnAndOfTheGame) {
+  auto* node = addChild(nullptr, "walker");
+  state->set("node", node);
+  done(R"(
+    steps = 0
+    start(node, function() steps = 1; coroutine.yield(); steps = 2; coroutine.yield(0.1); steps = 3 end)
+    start(node, Zoo.count(node)))");
+  EXPECT_EQ(said("steps"), "1");
+  Loop::frame();
+  EXPECT_EQ(said("steps .. node.tag"), "21");
+  destroyNow(node);
+  Loop::frame();
+  EXPECT_EQ(said("steps"), "2");
 }
 
 TEST_F(ScriptTest, RunsPieceByPiece) {

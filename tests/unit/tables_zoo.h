@@ -1,7 +1,7 @@
 // Small classes that only the tests of tables, scripts and patches know.
 #pragma once
 #include "engine/core/core.h"
-#include "engine/scene/handlers.h"
+#include "engine/scene/node.h"
 
 namespace game {
 
@@ -12,8 +12,10 @@ struct Spot {
   float y = 0;
 };
 
-struct Grid3 {  // too large for registers
-  int64_t cells[3] = {1, 2, 3};
+struct Area {  // too large for registers
+  int64_t width = 1;
+  int64_t height = 2;
+  int64_t depth = 3;
 };
 
 struct Animal : Record {
@@ -39,10 +41,11 @@ struct Cat : Animal {
 
   std::string greet(const std::string& other) const override { return "meow " + other; }
   Spot move(Spot by, float factor) { return spot = {spot.x + by.x * factor, spot.y + by.y * factor}; }
-  int64_t sum(Grid3 grid, int more) const { return grid.cells[0] + grid.cells[1] + grid.cells[2] + more; }
+  int64_t sum(Area area, int more) const { return area.width + area.height + area.depth + more; }
   std::string find(int id) const { return "id"; }
   std::string find(int64_t uid) const { return "uid"; }
   std::string say(std::string what = "purr", int times = 2) const { return what + std::to_string(times); }
+  int share(int guests) const { return int(age) / guests; }
   int secret() const { return secrets(); }
   List<Ref<Cat>> family() { return kittens; }
 
@@ -60,6 +63,10 @@ struct Cage : Thing {
 namespace Zoo {
 inline int visitors = 5;
 inline int welcome(int count) { return visitors += count; }
+inline Routine count(Ptr<Node> node) {
+  co_await frames(1);
+  node->tag += "1";
+}
 }  // namespace Zoo
 
 }  // namespace game

@@ -57,7 +57,7 @@ struct Held {
 struct Box {
   enum Sort { object, handlers, type, originals, value } sort = object;
   const Class* of = nullptr;
-  const Type* member = nullptr;  // of handlers and values
+  const Type* member = nullptr;  // of handlers, and of what lies in the box itself
   void* address = nullptr;
   AnyRef record;  // keeps the object, or the one it is a part of
   AnyPtr thing;   // tells whether it is still there

@@ -233,7 +233,7 @@ int setOfObject(lua_State* lua) {
 
 int endOfBox(lua_State* lua) {
   Box& box = *boxAt(lua, 1);
-  if (box.sort == Box::value) box.member->handling->destroy(box.address);
+  if (box.sort != Box::handlers && box.member) box.member->handling->destroy(box.address);
   box.~Box();
   return 0;
 }

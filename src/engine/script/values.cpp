@@ -36,8 +36,11 @@ std::string textAt(lua_State* lua, int index, const Type& type) {
 // ---- plain structs are tables, unless they keep secrets: then they are objects
 
 bool isTable(const Class* type) {
-  for (; type; type = type->base)
+  for (; type; type = type->base) {
     if (type->hidden.size()) return false;
+    for (const Field& field : type->fields)
+      if (field.type->kind == Kind::other || field.type->kind == Kind::handlers) return false;
+  }
   return true;
 }
 
@@ -163,6 +166,20 @@ void pushOwned(lua_State* lua, const Type& type, void* from) {
   luaL_setmetatable(lua, type.element ? "list" : "function");
 }
 
+// A struct that belongs to nobody.
+void pushCopy(lua_State* lua, const Type& type, void* from) {
+  if (!type.handling->assign) fail(std::string("scripts can't keep a ") + type.name);
+  const size_t start = (sizeof(Box) + 15) / 16 * 16;
+  auto* box = new (lua_newuserdatauv(lua, start + type.size, 0)) Box;
+  box->of = type.of;
+  box->member = &type;
+  box->address = reinterpret_cast<char*>(box) + start;
+  type.handling->create(box->address);
+  type.handling->assign(box->address, from);
+  pushMetatable(lua, *type.of);
+  lua_setmetatable(lua, -2);
+}
+
 void pushVector(lua_State* lua, const Type& type, void* at) {
   const int count = type.handling->count(at);
   lua_createtable(lua, count, 0);
@@ -229,8 +246,9 @@ void push(lua_State* lua, const Type& type, void* at, const Box* owner) {
     }
     case Kind::plain:
       if (isNamed(type, "Routine")) return pushOwned(lua, type, at);
-      if (owner && !isTable(type.of)) return pushObject(lua, type.of, at, owner);
-      return pushFields(lua, type.of, at);
+      if (isTable(type.of)) return pushFields(lua, type.of, at);
+      if (!owner || owner->member) return pushCopy(lua, type, at);  // a part of a copy can't outlive it
+      return pushObject(lua, type.of, at, owner);
     case Kind::other: fail(std::string("scripts can't read a ") + type.name);
   }
 }

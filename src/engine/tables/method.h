@@ -21,9 +21,9 @@ struct Shape {
 
 struct Method {
   const char* name;
-  Code code;              // none if it was declared and never written
-  const Shape* shape;     // none if an argument is of a kind that can't be handed over
-  Patch** patch;          // none if it can't be replaced
+  Code code;           // none if it was declared and never written
+  const Shape* shape;  // none if an argument is of a kind that can't be handed over
+  Patch** patch;       // none if it can't be replaced
   const Type* result;
   Span<const Type*> arguments;
   bool isStatic;

@@ -48,10 +48,9 @@ template <class T>
 constexpr Handling handlingOf() {
   Handling made{};
   made.travelsAsPointer = travelsAsPointer<T>;
-  if constexpr (std::is_default_constructible_v<T> && std::is_copy_assignable_v<T>) {
-    made.create = [](void* at) { new (at) T(); };
+  if constexpr (std::is_default_constructible_v<T>) made.create = [](void* at) { new (at) T(); };
+  if constexpr (std::is_copy_assignable_v<T>)
     made.assign = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
-  }
   if constexpr (std::is_destructible_v<T>) made.destroy = [](void* at) { static_cast<T*>(at)->~T(); };
   if constexpr (Sequence<T>) {
     made.isNull = [](const void* list) { return static_cast<const T*>(list)->isNull(); };
@@ -143,7 +142,9 @@ struct Binding<std::function<R(A...)>> {
       }
     };
   }
-  static void call(void* at, void** values, void* result) { callWith(at, values, result, std::index_sequence_for<A...>()); }
+  static void call(void* at, void** values, void* result) {
+    callWith(at, values, result, std::index_sequence_for<A...>());
+  }
   template <size_t... I>
   static void callWith(void* at, void** values, void* result, std::index_sequence<I...>) {
     auto& function = *static_cast<std::function<R(A...)>*>(at);

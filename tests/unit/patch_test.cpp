@@ -1,0 +1,96 @@
+#include <gtest/gtest.h>
+
+#include <thread>
+
+#include "engine/scene/scene.h"
+#include "engine/script/script.h"
+#include "engine/tables/method.h"
+#include "tests/unit/tables_zoo.h"
+
+namespace game {
+
+class PatchTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    if (!findClass("Animal")->method("depth")->patch) GTEST_SKIP() << "built without the patch pass";
+  }
+  void done(const std::string& text) {
+    const ScriptResult result = state->run(text);
+    EXPECT_TRUE(result.ok) << result.error;
+  }
+  Ref<ScriptState> state = make<ScriptState>();
+  Ref<Cat> cat = make<Cat>();
+};
+
+TEST_F(PatchTest, ReplacesMethodsOfAllShapesAndGivesThemBack) {
+  done(R"(
+    function Animal:depth(n) return Animal.original.depth(self, n) + 1 end
+    function Cat:sum(grid, more) return Cat.original.sum(self, grid, more) * 10 end
+    function Cat:greet(other) return Cat.original.greet(self, other) .. '!' end
+    function Cat:secrets() return 8 end
+    function Cat:family() return {self} end
+    function Zoo.welcome(count) return -count end)");
+  EXPECT_EQ(cat->depth(3), 3 * (2 * (1 + 1) + 1) + 1);  // the original meets the replacement again
+  EXPECT_EQ(cat->sum({4, 5, 6}, 1), 160);
+  EXPECT_EQ(static_cast<Animal&>(*cat).greet("dog"), "meow dog!");
+  EXPECT_EQ(cat->secret(), 8);
+  EXPECT_EQ(cat->family()[0], cat);
+  EXPECT_EQ(Zoo::welcome(3), -3);
+  done("Zoo.welcome = nil");
+  EXPECT_GT(Zoo::welcome(3), 0);
+  state->dispose();
+  EXPECT_EQ(cat->depth(3), 6);
+}
+
+TEST_F(PatchTest, ReplacesRoutines) {
+  done("function Zoo.count(node) return function() coroutine.yield(); node.tag = 'counted' end end");
+  auto* node = addChild(nullptr, "counter");
+  start(node, Zoo::count(node));
+  Loop::frame();
+  EXPECT_EQ(node->tag, "counted");
+  destroyNow(node);
+}
+
+TEST_F(PatchTest, FailuresOfReplacedGettersCanBeCaught) {
+  done("function Cat:secrets() error('on purpose') end");
+  std::string caught;
+  try {
+    cat->secret();
+  } catch (const std::exception& failure) {
+    caught = failure.what();
+  }
+  EXPECT_NE(caught.find("chunk:1: on purpose"), std::string::npos);
+  done("function Cat:secrets() return 'text' end");
+  EXPECT_THROW(cat->secret(), Failure);
+}
+
+TEST_F(PatchTest, OtherThreadsRunTheOriginal) {
+  done("function Animal:depth(n) return -1 end");
+  int there = 0;
+  std::thread([&] { there = cat->depth(4); }).join();
+  EXPECT_EQ(there, 24);
+  EXPECT_EQ(cat->depth(4), -1);
+}
+
+TEST_F(PatchTest, TheNewestStateWinsAndTheOlderOneComesBack) {
+  done("function Zoo.welcome() return 1 end");
+  auto other = make<ScriptState>();
+  ASSERT_TRUE(other->run("function Zoo.welcome() return 2 end").ok);
+  EXPECT_EQ(Zoo::welcome(0), 2);
+  other->dispose();
+  EXPECT_EQ(Zoo::welcome(0), 1);
+}
+
+TEST_F(PatchTest, RefusesWhatCantBeReplaced) {
+  const ScriptResult engine = state->run("function Node:path() end");
+  EXPECT_NE(engine.error.find("can't be replaced"), std::string::npos) << engine.error;
+  const ScriptResult inherited = state->run("function Cat:depth() end");
+  EXPECT_NE(inherited.error.find("written in Animal"), std::string::npos) << inherited.error;
+}
+
+TEST_F(PatchTest, DivisionByZeroIsAFailure) {
+  EXPECT_THROW(cat->share(0), Failure);
+  EXPECT_EQ(cat->share(2), 3);
+}
+
+}  // namespace game

@@ -1,0 +1,188 @@
+// The compiler pass that makes the game's methods replaceable and turns an integer division by zero into a failure.
+//
+// Each method gets a variable "patch.<symbol>", which src/engine/tables/patch.cpp sets. Its entry then reads
+//   p = patch.X;        if (!p) goto body              all that normally runs
+//   s = patch_skip;     if (s == 0) { patch_current = p; return p->thunk(same arguments); }
+//   if (s == p) patch_skip = 0;                        asked to run the method itself, once
+// patch_skip is 1 on all threads but the main one, so they never leave the method.
+#include <llvm/IR/DebugInfoMetadata.h>
+#include <llvm/IR/IRBuilder.h>
+#include <llvm/IR/MDBuilder.h>
+#include <llvm/IR/Module.h>
+#include <llvm/Passes/PassBuilder.h>
+#include <llvm/Passes/PassPlugin.h>
+#include <llvm/Transforms/Utils/BasicBlockUtils.h>
+
+using namespace llvm;
+
+namespace {
+
+// ---- which functions
+
+// Takes one name with its length off the front: "3Cat5greetE" -> "5greetE".
+bool takeName(StringRef& symbol) {
+  unsigned length = 0;
+  if (symbol.consumeInteger(10, length) || length > symbol.size()) return false;
+  const bool named = !symbol.startswith("_GLOBAL__N_");  // nobody can name what lies in an anonymous namespace
+  symbol = symbol.drop_front(length);
+  while (symbol.consume_front("B"))  // the mark of functions that return a std::string
+    if (!takeName(symbol)) return false;
+  return named;
+}
+
+// Plain names all the way: no constructor, destructor, operator, lambda or template.
+bool isMethodOfTheGame(StringRef symbol) {
+  if (!symbol.consume_front("_ZN")) return false;
+  symbol.consume_front("K");
+  if (!symbol.consume_front("4game")) return false;
+  int names = 0;
+  for (; !symbol.startswith("E"); ++names)
+    if (!takeName(symbol)) return false;
+  return names > 0;
+}
+
+// Decided by the file a function is written in, so that no header needs a mark.
+bool isLeftOut(const Function& function) {
+  const DISubprogram* place = function.getSubprogram();
+  if (!place) return true;
+  const std::string file = (place->getDirectory() + "/" + place->getFilename()).str();
+  SmallVector<StringRef> folders;
+  StringRef(PLAIN_SOURCES).split(folders, ',');
+  for (StringRef folder : folders)
+    if (StringRef(file).contains(folder)) return true;
+  return false;
+}
+
+// ---- patch points
+
+GlobalVariable* patchPoint(Module& module, Function& function) {
+  auto* pointer = PointerType::getUnqual(module.getContext());
+  const std::string name = ("patch." + function.getName()).str();
+  auto* point =
+      new GlobalVariable(module, pointer, false, GlobalValue::ExternalLinkage, ConstantPointerNull::get(pointer), "");
+  if (GlobalVariable* declared = module.getGlobalVariable(name)) {  // by the tables
+    point->takeName(declared);
+    declared->replaceAllUsesWith(point);
+    declared->eraseFromParent();
+  } else {
+    point->setName(name);
+  }
+  if (function.isWeakForLinker() || function.hasComdat()) {
+    point->setLinkage(GlobalValue::LinkOnceODRLinkage);
+    point->setComdat(module.getOrInsertComdat(name));
+  }
+  point->setVisibility(GlobalValue::HiddenVisibility);
+  point->setDSOLocal(true);
+  return point;
+}
+
+Value* callThunk(IRBuilder<>& build, Function& function, Value* patch) {
+  SmallVector<Value*> arguments;
+  for (Argument& argument : function.args()) arguments.push_back(&argument);
+  Value* thunk = build.CreateLoad(build.getPtrTy(), patch);
+  CallInst* call = build.CreateCall(function.getFunctionType(), thunk, arguments);
+  call->setCallingConv(function.getCallingConv());
+  call->setTailCallKind(CallInst::TCK_Tail);  // not "must": that breaks recursion and structs passed by value
+  const AttributeList all = function.getAttributes();
+  SmallVector<AttributeSet> ofArguments;
+  for (unsigned i = 0; i < function.arg_size(); ++i) ofArguments.push_back(all.getParamAttrs(i));
+  call->setAttributes(AttributeList::get(function.getContext(), {}, all.getRetAttrs(), ofArguments));
+  return call;
+}
+
+void addPatchPoint(Module& module, Function& function) {
+  LLVMContext& context = module.getContext();
+  auto* pointer = PointerType::getUnqual(context);
+  auto* number = Type::getInt64Ty(context);
+  auto* point = patchPoint(module, function);
+  auto* current = module.getOrInsertGlobal("patch_current", pointer);
+  auto* skip = module.getOrInsertGlobal("patch_skip", number, [&] {
+    return new GlobalVariable(module, number, false, GlobalValue::ExternalLinkage, nullptr, "patch_skip", nullptr,
+                              GlobalValue::InitialExecTLSModel);
+  });
+
+  BasicBlock* body = &function.getEntryBlock();
+  auto* entry = BasicBlock::Create(context, "", &function, body);
+  auto* patched = BasicBlock::Create(context, "patched", &function, body);
+  auto* replaced = BasicBlock::Create(context, "replaced", &function, body);
+  auto* itself = BasicBlock::Create(context, "itself", &function, body);
+  auto* once = BasicBlock::Create(context, "once", &function, body);
+
+  IRBuilder<> build(entry);
+  if (auto* place = function.getSubprogram())
+    build.SetCurrentDebugLocation(DILocation::get(context, place->getLine(), 0, place));
+  LoadInst* patch = build.CreateLoad(pointer, point);
+  patch->setAtomic(AtomicOrdering::Monotonic);
+  patch->setAlignment(Align(8));
+  MDNode* rarely = MDBuilder(context).createBranchWeights(1, 1 << 20);
+  build.CreateCondBr(build.CreateIsNotNull(patch), patched, body, rarely);
+
+  build.SetInsertPoint(patched);
+  Value* skipped = build.CreateLoad(number, build.CreateThreadLocalAddress(cast<GlobalValue>(skip)));
+  build.CreateCondBr(build.CreateIsNull(skipped), replaced, itself);
+
+  build.SetInsertPoint(replaced);
+  build.CreateStore(patch, current);
+  Value* result = callThunk(build, function, patch);
+  function.getReturnType()->isVoidTy() ? build.CreateRetVoid() : build.CreateRet(result);
+
+  build.SetInsertPoint(itself);
+  build.CreateCondBr(build.CreateICmpEQ(skipped, build.CreatePtrToInt(patch, number)), once, body);
+  build.SetInsertPoint(once);
+  build.CreateStore(build.getInt64(0), build.CreateThreadLocalAddress(cast<GlobalValue>(skip)));
+  build.CreateBr(body);
+
+  // Local variables of a fixed size must stay in the first block.
+  for (Instruction& instruction : make_early_inc_range(*body))
+    if (auto* variable = dyn_cast<AllocaInst>(&instruction); variable && isa<ConstantInt>(variable->getArraySize()))
+      variable->moveBefore(*entry, entry->getFirstInsertionPt());
+}
+
+// ---- divisions
+
+void checkDivisions(Module& module, Function& function) {
+  SmallVector<BinaryOperator*> divisions;
+  for (BasicBlock& block : function)
+    for (Instruction& instruction : block)
+      if (auto* operation = dyn_cast<BinaryOperator>(&instruction);
+          operation && operation->isIntDivRem() && !isa<Constant>(operation->getOperand(1)))
+        divisions.push_back(operation);
+  for (BinaryOperator* division : divisions) {
+    IRBuilder<> build(division);
+    Value* isZero = build.CreateIsNull(division->getOperand(1));
+    Instruction* end = SplitBlockAndInsertIfThen(isZero, division, true);
+    IRBuilder<> failing(end);
+    failing.SetCurrentDebugLocation(division->getDebugLoc());
+    failing.CreateCall(module.getOrInsertFunction("_ZN4game14divisionByZeroEv", failing.getVoidTy()));
+  }
+}
+
+// ---- the pass
+
+struct Patches : PassInfoMixin<Patches> {
+  static bool isRequired() { return true; }  // without optimisation too
+  PreservedAnalyses run(Module& module, ModuleAnalysisManager&) {
+    SmallVector<Function*> methods;
+    for (Function& function : module) {
+      if (function.isDeclaration() || function.hasAvailableExternallyLinkage()) continue;
+      // A getter that "can't throw" can once a script stands in for it, and so can all that call it.
+      for (auto attribute : {Attribute::NoUnwind, Attribute::Memory, Attribute::WillReturn, Attribute::NoFree})
+        function.removeFnAttr(attribute);
+      if (function.getName().contains("4game")) checkDivisions(module, function);
+      if (isMethodOfTheGame(function.getName()) && !function.hasLocalLinkage() && !function.isVarArg() &&
+          !isLeftOut(function))
+        methods.push_back(&function);
+    }
+    for (Function* method : methods) addPatchPoint(module, *method);
+    return PreservedAnalyses::none();
+  }
+};
+
+}  // namespace
+
+extern "C" PassPluginLibraryInfo llvmGetPassPluginInfo() {
+  return {LLVM_PLUGIN_API_VERSION, "patches", "1", [](PassBuilder& builder) {
+            builder.registerPipelineStartEPCallback(
+                [](ModulePassManager& passes, OptimizationLevel) { passes.addPass(Patches()); });
+          }};
+}
