@@ -285,7 +285,7 @@ TEST_F(DrawingTest, ASceneLooksAsItDid) {
 
   Loop::frame();
   const auto shot = captureScreen();
-  const std::string folder = std::filesystem::path(__FILE__).parent_path().parent_path() / "pictures/";
+  const std::string folder = Files::packaged + "../../tests/pictures/";
   const auto stored = Texture::fromFile(Files::read(folder + "scene.png").value_or(""), true);
   double difference = 1e9;
   if (stored->width() == shot->width() && stored->height() == shot->height()) {
