@@ -1,0 +1,29 @@
+// The longest way that anyone can walk, and a search that fails only after it has been everywhere.
+#include <benchmark/benchmark.h>
+
+#include "restaurant/grid/path_search.h"
+#include "restaurant/grid/pmap.h"
+
+namespace game {
+
+static void pathOverTheWholeMap(benchmark::State& state) {
+  PMap::resetCells();
+  for (CellData& cell : PMap::dataArray.cells) cell.zhi = 0;
+  // Walls with a gap at alternate ends force the way through every cell's neighbourhood.
+  for (int x = 4; x < PMap::mapWidth; x += 5)
+    for (int y = 0; y < PMap::mapHeight; ++y)
+      PMap::dataArray(x, y).zhi = y == (x % 2 ? 0 : PMap::mapHeight - 1) ? 0 : 10;
+  int cells = 0;
+  for (auto _ : state) benchmark::DoNotOptimize(cells = PathSearchInfo::AStarTest1(0, 0, 39, 0, 0));
+  state.counters["cells"] = cells;
+}
+BENCHMARK(pathOverTheWholeMap)->Unit(benchmark::kMicrosecond);
+
+static void reachOfADoor(benchmark::State& state) {
+  CellData::refreshup();
+  PMap::resetCells();
+  for (auto _ : state) benchmark::DoNotOptimize(PathSearchInfo::reach(26, 27, 1));
+}
+BENCHMARK(reachOfADoor)->Unit(benchmark::kMicrosecond);
+
+}  // namespace game

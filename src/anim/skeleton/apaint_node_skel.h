@@ -1,0 +1,52 @@
+// One figure with one view: girls in dialogs, visitors, effects. Its owner lets the time run by logic().
+#pragma once
+#include "anim/skeleton/ui_skel_node.h"
+
+namespace game {
+
+class APaintNodeSkel : public Component {
+ public:
+  void create1(Node* die, const std::string& attachname, const std::string& modelname);
+  void createft(Node* die, const std::string& attachname, const std::string& modelname);  // fights: half the size
+  void create1(Node* die, int zuid = 0, int sid = 0, int aid = 0, int wzindex = 0);       // a girl in a dialog
+  void create2(Node* die, int zuid = 0, int sid = 0, int aid = 0, int wzindex = 0);       // the same, with weapons
+  void clear();                                                                           // nobody else needs the model
+
+  // ---- what she wears: `zid` 2 clothes, 3 hat, 4 glasses. Parts go over the body; for another one that comes first.
+  void setmodscheme(int zid, int id);  // body
+  void addmodscheme(int zid, int id);  // -1: nothing
+  void setSkin(int skinid, int k) { setSkin(skinName("Skin_", skinid), k); }
+  void setSkin(const std::string& skinname0, int k);
+  void addSkin(int k, int skinid);
+  void addSkin(const std::string& skinname0, int k);
+
+  // ---- playing
+  void playAction(int id, bool loop);  // the one that runs already is not begun anew
+  void playActionForce(int id, bool loop);
+  void playActionForce2(int id, bool loop);  // in front of everything near
+  void playAction2(const std::string& idname, bool loop);
+  void logic();
+  void logic(float delta);
+  void addEvent(const Thing* owner, std::function<void(std::string, int, std::string)> handler);
+  bool isCurrEnd = false;  // a play has come to its end
+
+  // ---- looks
+  void setdepth(int v);
+  void setAlpha(int v);  // 0 to 255
+  void setColor(Vec3 v);
+  void setShader(const std::string& shader);
+
+  Ptr<UISkelNode> zhengmian;
+  Ref<SActionGroup> sag;
+  std::string attachname, modelname;
+  Array<std::string> skinname = Array<std::string>(4);  // body, clothes, hat, glasses
+  bool isloop = false;
+  int nowAction = -1;
+  float alphavalue = 255;
+
+ private:
+  void build(Node* die, const Ref<SActionGroup>& group, float scale);
+  void start(bool loop);
+};
+
+}  // namespace game

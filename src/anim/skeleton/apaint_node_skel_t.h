@@ -1,0 +1,23 @@
+// A figure with two views of any model: the cats.
+#pragma once
+#include "anim/skeleton/two_sided.h"
+
+namespace game {
+
+class APaintNodeSkelT : public TwoSided {
+ public:
+  void create1(Node* die, const std::string& attachname, const std::string& modelnamea, const std::string& modelnameb);
+  void setSkin(const std::string& skinname0);
+  void setEmo(int id) { emoid = id; }  // cats have no expressions
+
+  void setGuanData(APaintNodeSkelT* zhu, int wzindex, Vec3 pos);  // guang: glow
+
+  Ptr<APaintNodeSkelT> linkspaintnode;  // the one this copies
+  std::string skinname;
+  int emoid = 0;
+
+ protected:
+  Ptr<TwoSided> mirrored() const override { return linkspaintnode; }
+};
+
+}  // namespace game

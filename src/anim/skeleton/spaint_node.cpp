@@ -1,0 +1,123 @@
+#include "anim/skeleton/spaint_node.h"
+
+namespace game {
+
+// ---- set-up
+
+void SPaintNode::getagall() {
+  if (zhengag && beiag) return;
+  zhengag = SActionGroup::getAGFromBuffer("Vezerid", "model_A");
+  beiag = SActionGroup::getAGFromBuffer("Vezerid", "model_B");
+  bqlist = zhengag->bqlist;
+}
+
+void SPaintNode::create1(Node* die) {
+  getagall();
+  build(die, zhengag, beiag);
+}
+
+void SPaintNode::create2(Node*) {
+  getagall();
+  take(zhengag, beiag);
+}
+
+// ---- what she wears
+
+void SPaintNode::setSkin(const std::string& skinname0, int k) {
+  skinname[k] = skinname0;
+  wear(skinname0);
+}
+
+void SPaintNode::addSkin(const std::string& skinname0, int k) {
+  if (skinname0.empty()) return;
+  skinname[k - 1] = skinname0;
+  zhengmian->wearOver(skinname0);
+  beimian->wearOver(skinname0);
+}
+
+void SPaintNode::addSkin(int k, int skinid) {
+  static const Array<std::string> skinqianzhui = {"Skin_", "", "Clo_", "Hat_", "Face_"};  // qianzhui: prefix
+  if (skinid < 0)
+    skinname[k - 1] = "";
+  else
+    addSkin(skinName(skinqianzhui[k], skinid), k);
+}
+
+void SPaintNode::resetcloth(const SPaintNode& zhu) {
+  setSkin(zhu.skinname[0], 0);
+  for (int k = 2; k <= 4; ++k) addSkin(zhu.skinname[k - 1], k);
+}
+
+// ---- what she shows
+
+template <class T>
+static Ref<T> entry(const List<Ref<T>>& list, int id) {
+  return id >= 0 && id < list.size() ? list[id] : nullptr;
+}
+
+void SPaintNode::setEmo(int id) {
+  if (id == emoid) return;
+  emoid = id;
+  zhengmian->biaoqing = entry(bqlist, id);
+}
+
+void SPaintNode::setLinkEmo() {
+  if (linkspaintnode) setEmo(linkspaintnode->emoid);
+}
+
+void SPaintNode::setcai(int id) {
+  zhengmian->cai = entry(zhengag->cailist, id);
+  beimian->cai = entry(beiag->cailist, id);
+}
+
+void SPaintNode::playAction(int id, bool loop, int zb) {
+  TwoSided::playAction(id, loop, zb);
+  const bool atDesk = (id >= 41 && id <= 43) || (id >= 58 && id <= 60);
+  if (!halfspaintnode || !atDesk) return;
+  for (const auto& view : {halfspaintnode->zhengmian, halfspaintnode->beimian}) {
+    view->loop = loop;
+    view->setAnimationIndex(id + 3);
+  }
+}
+
+// ---- copies
+
+void SPaintNode::follow() {
+  if (halfflag) return;
+  zhengmian->biaoqing = linkspaintnode->zhengmian->biaoqing;
+  beimian->biaoqing = linkspaintnode->beimian->biaoqing;
+}
+
+void SPaintNode::setGuanData(SPaintNode* zhu, int wzindex, Vec3 pos) {
+  linkspaintnode = zhu;
+  resetcloth(*linkspaintnode);
+  glow(*zhu, wzindex, pos);
+}
+
+void SPaintNode::setLinkData(SPaintNode* zhu) {
+  if (!zhu) {
+    if (linkspaintnode) linkspaintnode->zuolinkspaintnode = nullptr;
+    linkspaintnode = nullptr;
+    return;
+  }
+  linkspaintnode = zhu;
+  zhu->zuolinkspaintnode = this;
+  resetcloth(*zhu);
+  mirror(*zhu);
+  zhengmian->SetActive(zhu->zhengmian->visible());
+  beimian->SetActive(zhu->beimian->visible());
+}
+
+void SPaintNode::setHalfData(SPaintNode* half) {
+  if (!half) {
+    if (halfspaintnode) halfspaintnode->linkspaintnode = nullptr;
+    halfspaintnode = nullptr;
+    return;
+  }
+  halfspaintnode = half;
+  half->linkspaintnode = this;
+  half->halfflag = true;
+  half->resetcloth(*this);
+}
+
+}  // namespace game

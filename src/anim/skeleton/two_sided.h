@@ -1,0 +1,47 @@
+// A figure with a front and a back view, of which one is seen. Its owner lets the time run by logic().
+#pragma once
+#include "anim/skeleton/ui_skel_node.h"
+
+namespace game {
+
+class TwoSided : public Component {
+ public:
+  // ---- playing. `zb` (zheng bei: front, back): not 0 shows the back. The action that runs already is not begun anew,
+  // and a single one that is over doesn't end again.
+  void playAction(int id, bool loop, int zb);
+  void playActionGuang(int id, int zb) { turn(zb != 0); }  // a copy only turns round
+  void logic(float delta);
+  bool isCurrEnd = false;    // the seen side has come to the end of a play since playAction
+  bool isEventDone = false;  // likewise: the action has told of an event
+
+  // ---- looks
+  void setdepth(int v);
+  void setAlpha(int v) { setColour({1, 1, 1, float(v) / 255}); }  // 0 to 255
+  void backuppos() { paintnodebackposbackup = node->position(); }
+
+  Ptr<UISkelNode> zhengmian, beimian;  // front, back
+  int actionid = -1;
+  bool loopflag = false;
+  int zhengbei = 0;
+  Vec3 paintnodebackposbackup;  // where it was put
+
+ protected:
+  void build(Node* die, const Ref<SActionGroup>& front, const Ref<SActionGroup>& back);
+  void take(const Ref<SActionGroup>& front, const Ref<SActionGroup>& back);  // into the views that are there
+  void wear(const std::string& skin);
+  void turn(bool back);
+  void setColour(Colour colour);
+
+  // Does what another figure does, at no cost of its own.
+  void mirror(const TwoSided& other);
+  // Also stands beside it, as one of four yellow copies (0 to 3) that make an outline.
+  void glow(const TwoSided& other, int wzindex, Vec3 pos);
+  virtual void follow() {}                           // takes over what else it shares with the one it mirrors
+  virtual Ptr<TwoSided> mirrored() const = 0;        // that one, or none
+  virtual Ptr<TwoSided> half() const { return {}; }  // one that this figure moves along with itself
+
+ private:
+  void listen(UISkelNode* view);
+};
+
+}  // namespace game

@@ -1,0 +1,154 @@
+#include "restaurant/grid/cell_data.h"
+
+#include "restaurant/grid/pmap.h"
+
+namespace game {
+
+static bool within(int value, int first, int last) { return value >= first && value <= last; }
+
+void CellData::refreshup() {
+  roomnowbeginx = ROOMENDX - roomwidth + 1;
+  roomnowendy = ROOMBEGINY + roomheight - 1;
+  uproomnowbeginx = roomnowbeginx - 4;
+  uproomnowendy = roomnowendy + 4;
+  uproomnowendx = uproomnowbeginx + uproomwidth - 1;
+  uproomnowbeginy = uproomnowendy - uproomheight + 1;
+  uproomnowendxex = uproomnowbeginx + roomwidth - 1;
+  uproomnowbeginyex = uproomnowendy - roomheight + 1;
+  uproommenx = uproomnowbeginx;
+  uproommeny = uproomnowendy;
+  uproomyangtaimenx = uproomnowendx;
+  uproomyangtaimeny = uproomnowbeginy;
+}
+
+// ---- a cell without furniture
+
+void CellData::resetdata(int x, int y) {
+  const int rank = depth, upperRank = updepth;
+  *this = {};
+  depth = rank;
+  updepth = upperRank;
+  xindex = x;
+  yindex = y;
+  qiangxzhi = qiangupxzhi = 1;
+  if (within(x, ROOMBEGINX, ROOMENDX) && within(y, ROOMBEGINY, ROOMENDY))
+    resetRoomZone();
+  else
+    resetStreet();
+  resetUpperFloor();
+  waimaizhi = x == 3 && within(y, 24, 30) && y % 2 == 0;
+}
+
+void CellData::resetStreet() {
+  inorout = 1;
+  szhi = 10;
+  behindwallflag = xindex < ROOMBEGINX;
+  const bool before = yindex == roomnowbeginy - 1 && within(xindex, roomnowbeginx, roomnowendx);
+  const bool beside = xindex == roomnowendx + 1 && within(yindex, roomnowbeginy, roomnowendy);
+  const bool door = xindex == roommenx + 1 && within(yindex, roommeny, roommeny + 1);
+  if ((before || beside) && !door) {
+    zhi = before ? 1 : 4;
+    qiangxzhi = 0;
+  }
+  if (xindex >= 8 && yindex <= 20) zhi = 10;
+}
+
+void CellData::resetRoomZone() {
+  inorout = -1;
+  const bool column = within(xindex, roomnowbeginx, roomnowendx);
+  const bool row = within(yindex, roomnowbeginy, roomnowendy);
+  if (column && row) {
+    fengxzhi0 = fengxzhi00 = xindex == roomnowbeginx;
+    fengxzhi1 = fengxzhi11 = yindex == roomnowendy;
+    return;
+  }
+  const bool left = row && xindex == roomnowbeginx - 1;
+  const bool right = column && yindex == roomnowendy + 1;
+  zhi = szhi = left ? 2 : right ? 3 : 10;
+  qiangxzhi = !left && !right;
+}
+
+void CellData::resetUpperFloor() {
+  upflag = true;
+  const bool column = within(xindex, uproomnowbeginx, uproomnowendxex);
+  const bool row = within(yindex, uproomnowbeginyex, uproomnowendy);
+  fengupxzhi0 = fengupxzhi00 = row && xindex == uproomnowbeginx;
+  fengupxzhi1 = fengupxzhi11 = column && yindex == uproomnowendy;
+  if (!column || !row) {
+    upzhi = upperWall();
+    qiangupxzhi = !within(upzhi, 1, 4);
+    return;
+  }
+  const bool roomColumn = xindex <= uproomnowendx;
+  const bool roomRow = yindex >= uproomnowbeginy;
+  upinorout = roomColumn && roomRow ? -1 : 1;
+  if (roomRow && xindex == uproomnowendx + 1) upbianfx = 4;
+  if (roomColumn && yindex == uproomnowbeginy - 1) upbianfx = 1;
+}
+
+// Round the upper floor, door opening left out.
+int CellData::upperWall() {
+  if (yindex == uproommeny + 1 && within(xindex, uproommenx, uproommenx + 1)) return 10;
+  const bool column = within(xindex, uproomnowbeginx, uproomnowendxex);
+  const bool row = within(yindex, uproomnowbeginyex, uproomnowendy);
+  if (row && xindex == uproomnowbeginx - 1) return yindex >= uproomnowbeginy ? 2 : 20;
+  if (column && yindex == uproomnowendy + 1) return xindex <= uproomnowendx ? 3 : 30;
+  if (row && xindex == uproomnowendxex + 1) return 1;
+  if (column && yindex == uproomnowbeginyex - 1) return 4;
+  return 10;
+}
+
+// ---- furniture
+
+void CellData::setX(const OnGrid& jj) {
+  if (!jj.upflag) {
+    zhi = szhi = 10;
+    fengxzhi0 = fengxzhi1 = 1;
+  } else if (upzhi == 0) {
+    upzhi = 10;
+    fengupxzhi0 = fengupxzhi1 = 1;
+  }
+}
+
+void CellData::setNoX(const OnGrid& jj) {
+  if (jj.upflag)
+    upzhi = fengupxzhi0 = fengupxzhi1 = 0;
+  else
+    zhi = szhi = fengxzhi0 = fengxzhi1 = 0;
+}
+
+void CellData::setQiangX(const OnGrid& jj, int qx) { (jj.upflag ? qiangupxzhi : qiangxzhi) = qx; }
+
+void CellData::setFengX(const OnGrid& jj, int qx) {
+  if (jj.fx % 2 == 0)
+    (jj.upflag ? fengupxzhi00 : fengxzhi00) = qx;
+  else
+    (jj.upflag ? fengupxzhi11 : fengxzhi11) = qx;
+}
+
+void CellData::setTanX(const OnGrid& jj, int qx) { (jj.upflag ? ditanupxzhi : ditanxzhi) = qx; }
+
+void CellData::setzhongfengX(const OnGrid& jj, int nowx, int nowy, int x, int y) {
+  const auto mark = [&](int cellx, int celly, int axis) -> int& {
+    CellData& cell = PMap::dataArray(cellx, celly);
+    if (jj.upflag) return axis ? cell.fengupxzhi1 : cell.fengupxzhi0;
+    return axis ? cell.fengxzhi1 : cell.fengxzhi0;
+  };
+  mark(x, y, 0) = mark(x, y, 1) = 0;
+  if (nowx == x + 1 && nowy == y) mark(nowx, y, 0) = 1;
+  if (nowx == x && nowy == y - 1) mark(x, nowy, 1) = 1;
+  if (nowx == x - 1 && nowy == y) mark(x, y, 0) = 1;
+  if (nowx == x && nowy == y + 1) mark(x, y, 1) = 1;
+}
+
+CellData& CellGrid::outside() {
+  static CellData blocked;
+  blocked = {};
+  blocked.xindex = blocked.yindex = -1;
+  blocked.zhi = blocked.szhi = blocked.upzhi = 10;
+  blocked.qiangxzhi = blocked.qiangupxzhi = blocked.ditanxzhi = blocked.ditanupxzhi = 1;
+  for (int* mark : {&blocked.fengxzhi0, &blocked.fengxzhi1, &blocked.fengupxzhi0, &blocked.fengupxzhi1}) *mark = 1;
+  return blocked;
+}
+
+}  // namespace game

@@ -1,0 +1,24 @@
+// What the grid knows of everything that stands or walks on it: girls, guests, cats, furniture.
+#pragma once
+#include "engine/scene/node.h"
+
+namespace game {
+
+class OnGrid : public Component {
+ public:
+  int cellx = 0, celly = 0;
+  int fx = 0;           // which way furniture faces, 0 to 3
+  bool upflag = false;  // on the upper floor
+
+  // ---- the way it walks
+  List<Vec2> path;         // cells
+  int pIndex = 0;          // the next of them
+  bool zhaobudao = false;  // "can't find it": the last search found no way
+
+  // Stand points of the doors, in cells: two inside, then two outside. The doors fill them in.
+  static inline Array<Vec2> menpointarray = Array<Vec2>(4);      // men, "door": to the street
+  static inline Array<Vec2> upmenpointarray = Array<Vec2>(4);    // from the staff room to the stairs
+  static inline Array<Vec2> upytmenpointarray = Array<Vec2>(4);  // yangtai, "balcony": from the staff room out
+};
+
+}  // namespace game

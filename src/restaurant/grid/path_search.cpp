@@ -1,0 +1,168 @@
+#include "restaurant/grid/path_search.h"
+
+#include <optional>
+
+#include "restaurant/grid/pmap.h"
+
+namespace game {
+
+static bool isFree(const CellData& cell, int nw) {
+  switch (nw) {
+    case 1: return cell.inorout == 1 && cell.zhi == 0;
+    case -1: return cell.inorout == -1 && cell.szhi == 0;
+    case 10: return cell.upinorout == 1 && cell.upzhi == 0;
+    case -10: return cell.upinorout == -1 && cell.upzhi == 0;
+    default: return cell.zhi == 0;
+  }
+}
+
+static bool hasPartition(const CellData& cell, int axis, int nw) {
+  if (nw == -1) return axis ? cell.fengxzhi1 == 1 || cell.fengxzhi11 == 1 : cell.fengxzhi0 == 1 || cell.fengxzhi00 == 1;
+  if (nw != 10 && nw != -10) return false;
+  return axis ? cell.fengupxzhi1 == 1 || cell.fengupxzhi11 == 1 : cell.fengupxzhi0 == 1 || cell.fengupxzhi00 == 1;
+}
+
+namespace path_search {
+
+using Index = int16_t;  // of a cell
+constexpr int count = CellGrid::width * CellGrid::height;
+constexpr int ranks = 11;  // root of the longest distance, rounded down, and 0
+
+// Of all open cells the one of the lowest rank comes next, among equals the one that was found first. Ranks are small
+// whole numbers, so a queue for each of them replaces the search for the best.
+class Search {
+ public:
+  explicit Search(int nw) : nw_(nw) {
+    std::fill(std::begin(first_), std::end(first_), none);
+    std::fill(std::begin(found_), std::end(found_), false);
+  }
+
+  // Without a target it goes everywhere.
+  bool run(Index start, Index target) {
+    if (target != none) setTarget(target);
+    open(start, none);
+    for (Index now = next(); now != none; now = next()) {
+      if (now == target) return true;
+      const int x = now / CellGrid::height, y = now % CellGrid::height;
+      if (x + 1 < CellGrid::width) look(now, Index(now + CellGrid::height), Index(now + CellGrid::height), 0);
+      if (y > 0) look(now, Index(now - 1), Index(now - 1), 1);
+      if (x > 0) look(now, Index(now - CellGrid::height), now, 0);
+      if (y + 1 < CellGrid::height) look(now, Index(now + 1), now, 1);
+    }
+    return false;
+  }
+
+  Index before(Index cell) const { return parent_[cell]; }
+  bool found(Index cell) const { return found_[cell]; }
+
+  static constexpr Index none = -1;
+
+ private:
+  // `marked` is the cell that bears the marks of a partition between the two.
+  void look(Index now, Index cell, Index marked, int axis) {
+    if (found_[cell] || !isFree(cells_[cell], nw_) || hasPartition(cells_[marked], axis, nw_)) return;
+    open(cell, now);
+  }
+
+  void open(Index cell, Index from) {
+    const int rank = columnDistance_[cell / CellGrid::height] + rowDistance_[cell % CellGrid::height];
+    const int queue = rankOf[rank];
+    found_[cell] = true;
+    parent_[cell] = from;
+    next_[cell] = none;
+    (first_[queue] == none ? first_[queue] : next_[last_[queue]]) = cell;
+    last_[queue] = cell;
+    best_ = std::min(best_, queue);
+  }
+
+  Index next() {
+    while (best_ < ranks && first_[best_] == none) ++best_;
+    if (best_ == ranks) return none;
+    return std::exchange(first_[best_], next_[first_[best_]]);
+  }
+
+  void setTarget(Index target) {
+    for (int x = 0; x < CellGrid::width; ++x) columnDistance_[x] = uint8_t(std::abs(x - target / CellGrid::height));
+    for (int y = 0; y < CellGrid::height; ++y) rowDistance_[y] = uint8_t(std::abs(y - target % CellGrid::height));
+  }
+
+  static constexpr auto rankOf = [] {
+    std::array<uint8_t, CellGrid::width + CellGrid::height> roots{};
+    for (size_t distance = 1, root = 0; distance < roots.size(); ++distance) {
+      if ((root + 1) * (root + 1) <= distance) ++root;
+      roots[distance] = uint8_t(root);
+    }
+    return roots;
+  }();
+
+  const CellData* cells_ = PMap::dataArray.cells.data();
+  int nw_;
+  int best_ = ranks;
+  uint8_t columnDistance_[CellGrid::width] = {}, rowDistance_[CellGrid::height] = {};
+  Index first_[ranks], last_[ranks];
+  Index next_[count], parent_[count];
+  bool found_[count];
+};
+
+static Index indexOf(int x, int y) { return Index(x * CellGrid::height + y); }
+
+// The cells after the start, in walking order.
+static std::optional<std::vector<Vec2>> way(int bx, int by, int ex, int ey, int nw) {
+  if (bx == ex && by == ey) return std::vector<Vec2>();
+  if (!CellGrid::has(bx, by) || !isFree(PMap::dataArray(ex, ey), nw)) return {};
+  Search search(nw);
+  if (!search.run(indexOf(bx, by), indexOf(ex, ey))) return {};
+  std::vector<Vec2> cells;
+  for (Index cell = indexOf(ex, ey); search.before(cell) != Search::none; cell = search.before(cell))
+    cells.push_back({float(cell / CellGrid::height), float(cell % CellGrid::height)});
+  std::reverse(cells.begin(), cells.end());
+  return cells;
+}
+
+}  // namespace path_search
+
+void PathSearchInfo::AStar(OnGrid& pp, int tx, int ty, int nw) {
+  pp.path.clear();
+  pp.pIndex = 0;
+  pp.zhaobudao = false;
+  AStar0(pp, pp.cellx, pp.celly, tx, ty, nw, 0);
+}
+
+void PathSearchInfo::AStar0(OnGrid& pp, int bx, int by, int ex, int ey, int nw, int insertindex) {
+  if (pp.zhaobudao) return;
+  const auto cells = path_search::way(bx, by, ex, ey, nw);
+  pp.zhaobudao = !cells;
+  if (!cells) return;
+  if (insertindex < 0 || insertindex > pp.path.size()) badIndex(insertindex, pp.path.size());
+  auto& path = pp.path.raw();
+  path.insert(path.begin() + insertindex, cells->begin(), cells->end());
+}
+
+int PathSearchInfo::AStarTest1(int bx, int by, int ex, int ey, int nw) {
+  if (!isFree(PMap::dataArray(bx, by), nw) || !isFree(PMap::dataArray(ex, ey), nw)) return 0;
+  const auto cells = path_search::way(bx, by, ex, ey, nw);
+  return cells ? int(cells->size()) + 1 : 0;
+}
+
+bool PathSearchInfo::AStarHaveFeng(int nowx, int nowy, int x, int y, int inorout) {
+  const auto marked = [&](int cellx, int celly, int axis) {
+    return hasPartition(PMap::dataArray(cellx, celly), axis, inorout);
+  };
+  if (y == nowy && x == nowx + 1) return marked(x, y, 0);
+  if (y == nowy && x == nowx - 1) return marked(nowx, nowy, 0);
+  if (x == nowx && y == nowy + 1) return marked(nowx, nowy, 1);
+  if (x == nowx && y == nowy - 1) return marked(x, y, 1);
+  return false;
+}
+
+Reach PathSearchInfo::reach(int x, int y, int nw) {
+  using namespace path_search;
+  Reach reached;
+  if (!isFree(PMap::dataArray(x, y), nw)) return reached;
+  Search search(nw);
+  search.run(indexOf(x, y), Search::none);
+  for (int cell = 0; cell < count; ++cell) reached.cells[size_t(cell)] = search.found(Index(cell));
+  return reached;
+}
+
+}  // namespace game

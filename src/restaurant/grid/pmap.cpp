@@ -1,0 +1,179 @@
+#include "restaurant/grid/pmap.h"
+
+#include "engine/host/resources.h"
+#include "engine/values/numbers.h"
+#include "restaurant/grid/path_search.h"
+
+namespace game {
+
+// ---- the ground
+
+void PMap::iinit() {
+  setbg();
+  CellData::refreshup();
+  resetCells();
+  node->setScale({mapscale, mapscale, 1});
+  nomaloutsidelayer->ensure<Panel>()->setDepth(350000);
+  nomaltemp2layer->ensure<Panel>()->setDepth(390000);
+  nomaltemp1layer->ensure<Panel>()->setDepth(389999);
+  nomaltemp1layer->ensure<Panel>()->tianqiflag = true;
+}
+
+void PMap::kuojian() { resetCells(); }
+
+void PMap::resetCells() {
+  for (int x = 0; x < mapWidth; ++x)
+    for (int y = 0; y < mapHeight; ++y) dataArray(x, y).resetdata(x, y);
+}
+
+void PMap::setbg() {
+  for (int i = 0; i < bgtexs.size(); ++i) {
+    if (!bgteArray[i]) bgteArray[i] = load<Texture>("bg/map" + std::to_string(i + 1));
+    if (bgtexs[i]) bgtexs[i]->setTexture(bgteArray[i]);
+  }
+}
+
+void PMap::delbg() {
+  for (int i = 0; i < bgtexs.size(); ++i) {
+    bgteArray[i] = nullptr;
+    if (bgtexs[i]) bgtexs[i]->setTexture(nullptr);
+  }
+}
+
+// ---- places
+
+static constexpr int halfWidth = PMap::mapWidth * CellData::CELLW / 2;
+
+Vec2 PMap::getpos45by90(int cellx, int celly) {
+  const int x = cellx * CellData::CELLW, y = celly * CellData::CELLH;
+  return {float(beginpixx + x + y), float(beginpixy + halfWidth - (x - y) / 2)};
+}
+
+Vec2 PMap::to90pos(Vec2 point) {
+  const float along = (point.x - beginpixx) * 0.5f;
+  const float up = point.y - beginpixy - halfWidth;
+  return {along - up, along + up};
+}
+
+Vec2 PMap::to90cellpos(Vec2 point) {
+  const Vec2 plane = to90pos(point);
+  const int x = toInt(std::floor((plane.x + 30) / CellData::CELLW));
+  const int y = toInt(std::floor((plane.y + 30) / CellData::CELLH));
+  return CellGrid::has(x, y) ? Vec2{float(x), float(y)} : Vec2{-1, -1};
+}
+
+Vec2 PMap::screento90cellpos(Vec2 point) const { return to90cellpos(node->toLocal(point)); }
+
+// ---- free cells
+
+namespace free_cells {
+
+constexpr Vec2 none{-1, -1};
+
+struct Range {
+  int first, last;
+};
+
+// Goes through columns and rows from a random cell on, wrapped into `width` and `height`: the first that will do.
+template <class Test>
+Vec2 firstFrom(int a, int b, Range columns, Range rows, int width, int height, Test test) {
+  for (int i = columns.first; i <= columns.last; ++i)
+    for (int j = rows.first; j <= rows.last; ++j) {
+      const int x = columns.first + (a + i) % width, y = rows.first + (b + j) % height;
+      if (test(x, y)) return {float(x), float(y)};
+    }
+  return none;
+}
+
+Reach fromDoor(Vec2 door, int nw) { return PathSearchInfo::reach(toInt(door.x), toInt(door.y), nw); }
+
+bool isAt(Vec2 door, int x, int y) { return toInt(door.x) == x && toInt(door.y) == y; }
+
+// The whole upper floor, staff room and balcony.
+Range upperColumns() { return {CellData::uproomnowbeginx, CellData::uproomnowendxex}; }
+Range upperRowsOut() { return {CellData::uproomnowbeginyex, CellData::uproomnowendy}; }
+Range staffRows() { return {CellData::uproomnowbeginy, CellData::uproomnowendy}; }
+
+template <class Test>
+Vec2 anyUpstairs(Range columns, Range rows, Test test) {
+  const int width = CellData::uproomwidth, height = CellData::uproomheight;
+  return firstFrom(Random::range(0, width), Random::range(0, height), columns, rows, width, height, test);
+}
+
+}  // namespace free_cells
+
+Vec2 PMap::getKongCell() {
+  using namespace free_cells;
+  using C = CellData;
+  const Vec2 door0 = OnGrid::menpointarray[0], door1 = OnGrid::menpointarray[1];
+  const auto search = [](auto test) {
+    const int a = Random::range(0, C::roomwidth), b = Random::range(0, C::roomheight);
+    return firstFrom(a, b, {C::roomnowbeginx, C::roomnowendx}, {C::roomnowbeginy, C::roomnowendy}, C::roomwidth,
+                     C::roomheight, test);
+  };
+  const Reach reached0 = fromDoor(door0, -1), reached1 = fromDoor(door1, -1);
+  const Vec2 good = search([&](int x, int y) { return reached0.has(x, y) || reached1.has(x, y); });
+  if (good != none) return good;
+  const Vec2 cutOff =
+      search([&](int x, int y) { return dataArray(x, y).szhi == 0 && !isAt(door0, x, y) && !isAt(door1, x, y); });
+  return cutOff != none ? cutOff : door1;
+}
+
+Vec2 PMap::getKongCellUp() {
+  using namespace free_cells;
+  const Reach reached = fromDoor(OnGrid::upmenpointarray[0], -10);
+  return anyUpstairs({CellData::uproomnowbeginx, CellData::uproomnowendx}, staffRows(),
+                     [&](int x, int y) { return reached.has(x, y); });
+}
+
+Vec2 PMap::getKongCellUpBian() {
+  using namespace free_cells;
+  const Reach reached = fromDoor(OnGrid::upytmenpointarray[2], 10);
+  return anyUpstairs(upperColumns(), upperRowsOut(), [&](int x, int y) {
+    return (x == CellData::uproomnowendxex || y == CellData::uproomnowbeginyex) && reached.has(x, y);
+  });
+}
+
+Vec2 PMap::getKongCellUpOut() {
+  using namespace free_cells;
+  const Reach reached = fromDoor(OnGrid::upytmenpointarray[2], 10);
+  return anyUpstairs(upperColumns(), upperRowsOut(), [&](int x, int y) { return reached.has(x, y); });
+}
+
+Vec2 PMap::getKongCellUpAll() {
+  using namespace free_cells;
+  using C = CellData;
+  const int a = Random::range(0, C::uproomwidth), b = Random::range(0, C::uproomheight);
+  const Reach inside = fromDoor(OnGrid::upmenpointarray[0], -10), outside = fromDoor(OnGrid::upytmenpointarray[2], 10);
+  const Vec2 good = firstFrom(a, b, upperColumns(), staffRows(), C::uproomwidth, C::uproomheight,
+                              [&](int x, int y) { return inside.has(x, y) || outside.has(x, y); });
+  if (good != none) return good;
+  const Vec2 cutOff = firstFrom(a, b, upperColumns(), staffRows(), C::roomwidth, C::roomheight,
+                                [](int x, int y) { return dataArray(x, y).upzhi == 0; });
+  return cutOff != none ? cutOff : OnGrid::upmenpointarray[0];
+}
+
+// ---- what is taken already
+
+bool PMap::haveX(bool upflag, int cx, int cy) {
+  const CellData& cell = dataArray(cx, cy);
+  return (upflag ? cell.upzhi : cell.zhi) != 0;
+}
+
+bool PMap::havefengX(bool upflag, int fx, int cx, int cy) {
+  const int layer = upflag ? 10 : -1;
+  return fx == 0 ? PathSearchInfo::AStarHaveFeng(cx, cy, cx - 1, cy, layer)
+                 : PathSearchInfo::AStarHaveFeng(cx, cy, cx, cy + 1, layer);
+}
+
+bool PMap::haveqiangX(const OnGrid& jj, int cx, int cy) {
+  const CellData& cell = dataArray(cx, cy);
+  return (jj.upflag ? cell.qiangupxzhi : cell.qiangxzhi) != 0;
+}
+
+bool PMap::havetanX(const OnGrid& jj, int cx, int cy) {
+  const CellData& cell = dataArray(cx, cy);
+  return (jj.upflag ? cell.ditanupxzhi : cell.ditanxzhi) != 0;
+}
+
+}  // namespace game

@@ -1,0 +1,61 @@
+// The ground of the restaurant's scene: its pictures, its cells, and the layers that everything else is drawn in.
+#pragma once
+#include "engine/draw/picture.h"
+#include "restaurant/grid/cell_data.h"
+
+namespace game {
+
+class MapLayer;
+
+class PMap : public Component {
+ public:
+  // ---- the picture, in pixels, and where the cells lie on it
+  static constexpr int mappixwidth = 4570, mappixheight = 2590;
+  static constexpr int mappixbeginx = 0, mappixbeginy = 0;
+  static constexpr int beginpixx = -714, beginpixy = -467;
+  static constexpr float twocengypian = 18;  // the upper floor is drawn this much higher: its own thickness
+  static constexpr int mapWidth = CellGrid::width, mapHeight = CellGrid::height;
+  static inline float mapscale = 1;
+
+  static inline CellGrid dataArray;
+
+  void iinit();    // everything new for a restaurant of the present size
+  void kuojian();  // the restaurant has grown: all cells without furniture
+  static void resetCells();
+  void setbg();  // loads and shows the pictures
+  void delbg();  // and lets go of them
+
+  // ---- places: cells, points of the picture, points of the plane with 60 units a cell
+  static Vec2 getpos45by90(int cellx, int celly);
+  static Vec2 to90cellpos(Vec2 point);  // (-1, -1) off the grid
+  Vec2 screento90cellpos(Vec2 point) const;
+  static Vec2 to90pos(Vec2 point);
+
+  // ---- kong, "free": any free cell from which a door can be reached. (-1, -1): there is none
+  static Vec2 getKongCell();        // restaurant; always finds one
+  static Vec2 getKongCellUp();      // staff room
+  static Vec2 getKongCellUpBian();  // front edge of the balcony
+  static Vec2 getKongCellUpOut();   // balcony
+  static Vec2 getKongCellUpAll();   // upstairs; always finds one
+
+  // ---- what is taken already; off the grid everything is
+  static bool haveX(const OnGrid& jj, int cx, int cy) { return haveX(jj.upflag, cx, cy); }
+  static bool haveX(bool upflag, int cx, int cy);
+  static bool havefengX(const OnGrid& jj, int cx, int cy) { return havefengX(jj.upflag, jj.fx % 2, cx, cy); }
+  static bool havefengX(bool upflag, int fx, int cx, int cy);  // fx 0: towards x - 1, else towards y + 1
+  static bool haveqiangX(const OnGrid& jj, int cx, int cy);
+  static bool havetanX(const OnGrid& jj, int cx, int cy);
+
+  Ptr<MapLayer> maplayer;
+  Array<Ptr<Picture>> bgtexs = Array<Ptr<Picture>>(7);
+  static inline Array<Ref<Texture>> bgteArray = Array<Ref<Texture>>(7);
+
+  // ---- layers of the ground floor, of the upper floor, and over both
+  Ptr<Node> nomalbackfloorlayer, nomalbackwallbacklayer, nomalbackwalllayer, nomallayer, nomallayer1;
+  Ptr<Node> nomalfrontwalllayer, nomalfrontjjlayer, nomalditanlayer, nomaloutsidelayer;
+  Ptr<Node> nomalupwalllayer, nomalupfloorlayer, nomaluplayer, nomalupfrontwalllayer, nomalupditanlayer;
+  Ptr<Node> nomaltemp1layer, nomaltemp2layer, nomaltemp3layer, nomaltemp4layer, nomaltemp33layer, nomaltemp44layer;
+  Ptr<Node> exlayer;  // what guests have dropped
+};
+
+}  // namespace game
