@@ -504,7 +504,7 @@ struct X12132Request : Request {
 
 struct X12132Response : Response {
   static constexpr int TYPE_NUMBER = 0x12132;
-  static constexpr int ERROR_100 = 12132100;  // the notice list is out of date (the client fetches it again)
+  static constexpr int ERROR_100 = 12132100;  // the notice list is out of date
   X12132Response() { msgType = TYPE_NUMBER; }
 };
 

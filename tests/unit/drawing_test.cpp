@@ -1,6 +1,10 @@
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
+#include "engine/draw/camera.h"
 #include "engine/draw/drawing.h"
+#include "engine/draw/mesh.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
@@ -12,7 +16,8 @@ namespace game {
 struct DrawingTest : testing::Test {
   static void SetUpTestSuite() {
     Clock::runWithFrames(1'000'000);
-    Drawing::start();
+    static const bool started = (Drawing::start(), true);
+    EXPECT_TRUE(started);
     Drawing::setOn(false);
   }
   void TearDown() override {
@@ -31,14 +36,179 @@ static Picture* box(Node* parent, const char* name, Vec2 at, int width, int heig
   return picture;
 }
 
-static Label* write(Node* parent, Vec2 at, const std::string& text, int size, int depth = 10) {
+static Label* write(Node* parent, Vec2 at, const std::string& text, int size, Colour colour) {
   auto* label = addChild(parent, "label")->add<Label>();
   label->setText(text);
   label->setFontSize(size);
-  label->setDepth(depth);
+  label->setColour(colour);
+  label->setDepth(10);
   label->node->setPosition(at);
   return label;
 }
+
+static Pixel pixelAt(const Ref<Texture>& shot, Vec2 world) {
+  return shot->block(int(world.x) + 800, int(world.y) + 450, 1, 1).data[0];
+}
+
+// ---- cutting: what is left of one quad, in numbers
+
+TEST(Batch, CutsAtWindowsAndAtTransparentBorders) {
+  Pixels pixels(100, 100);  // only the middle 50 x 50 is there
+  for (int y = 25; y < 75; ++y)
+    for (int x = 25; x < 75; ++x) pixels.at(x, y) = {255, 255, 255, 255};
+  const auto trimmed = make<Texture>(std::move(pixels));
+  struct Case {
+    const char* name;
+    Ref<Texture> texture;
+    Placing placing;
+    ClipWindow window;
+    int quads;
+    Rect left;         // bounds of what is drawn
+    float brightness;  // mean alpha of its corners
+  };
+  const Placing turned = Placing::of({}, 45, {1, 1, 1});
+  const Case cases[] = {
+      {"whole", Texture::white(), {}, ClipWindow::of({-100, -100, 200, 200}), 1, {-50, -50, 100, 100}, 1},
+      {"outside", Texture::white(), {}, ClipWindow::of({60, -100, 200, 200}), 0, {}, 0},
+      {"cut on two sides", Texture::white(), {}, ClipWindow::of({0, -20, 200, 200}), 1, {0, -20, 50, 70}, 1},
+      {"in the soft edge only",
+       Texture::white(),
+       {},
+       ClipWindow::of({-50, -100, 400, 200}, {100, 0}),
+       1,
+       {-50, -50, 100, 100},
+       0.5f},
+      {"across the soft edge",
+       Texture::white(),
+       {},
+       ClipWindow::of({-50, -100, 400, 200}, {50, 0}),
+       2,
+       {-50, -50, 100, 100},
+       0.75f},
+      {"turned", Texture::white(), turned, ClipWindow::of({10, -100, 200, 200}), 1, {10, -60.71f, 60.71f, 121.42f}, 1},
+      {"transparent border", trimmed, {}, ClipWindow::of({-100, -100, 200, 200}), 1, {-26, -26, 52, 52}, 1},
+  };
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.name);
+    Batch batch;
+    batch.turn(one.placing, 1, one.window);
+    ASSERT_TRUE(batch.use(one.texture.get()));
+    Geometry geometry;
+    geometry.quad({-50, -50, 100, 100}, {0, 0, 1, 1}, {});
+    batch.quads(geometry);
+    ASSERT_EQ(batch.quadCount(), one.quads);
+    if (!one.quads) continue;
+    Vec2 least{1e9f, 1e9f}, most{-1e9f, -1e9f};
+    float alpha = 0;
+    for (const Vertex& v : batch.vertices()) {
+      least = {std::min(least.x, v.at.x), std::min(least.y, v.at.y)};
+      most = {std::max(most.x, v.at.x), std::max(most.y, v.at.y)};
+      alpha += float(v.colour.a) / 255 / float(batch.vertices().size());
+    }
+    EXPECT_NEAR(least.x, one.left.x, 0.01f);
+    EXPECT_NEAR(least.y, one.left.y, 0.01f);
+    EXPECT_NEAR(most.x, one.left.right(), 0.01f);
+    EXPECT_NEAR(most.y, one.left.top(), 0.01f);
+    EXPECT_NEAR(alpha, one.brightness, 0.01f);
+  }
+}
+
+// ---- order and windows
+
+TEST_F(DrawingTest, PanelsSortOverTheWholeScreenThenDepthThenAge) {
+  const Colour red{1, 0, 0, 1}, green{0, 1, 0, 1}, blue{0, 0, 1, 1};
+  Node* top = addChild(nullptr, "top");
+  top->add<Panel>()->setDepth(10);
+  box(top, "a", {}, 20, 20, red, 100);
+  Node* inner = addChild(top, "inner");  // hangs below, lies above
+  inner->add<Panel>()->setDepth(11);
+  Picture* covering = box(inner, "b", {}, 20, 20, green, -5);
+  Node* under = addChild(inner, "under");
+  under->add<Panel>()->setDepth(-3);
+  box(under, "c", {}, 40, 20, blue, 1000);
+  Loop::frame();
+  auto shot = captureScreen();
+  EXPECT_EQ(pixelAt(shot, {0, 0}), (Pixel{0, 255, 0, 255}));
+  EXPECT_EQ(pixelAt(shot, {15, 0}), (Pixel{0, 0, 255, 255}));
+
+  covering->setAlpha(0);
+  Loop::frame();
+  EXPECT_EQ(pixelAt(captureScreen(), {0, 0}), (Pixel{255, 0, 0, 255}));
+  box(top, "later", {}, 20, 20, blue, 100);  // equal depth: the younger lies above
+  Loop::frame();
+  EXPECT_EQ(pixelAt(captureScreen(), {0, 0}), (Pixel{0, 0, 255, 255}));
+  top->get<Panel>()->setAlpha(0.5f);
+  EXPECT_FLOAT_EQ(inner->childAt(0)->get<Widget>()->finalAlpha(), 0);
+  covering->setAlpha(0.5f);
+  EXPECT_FLOAT_EQ(covering->finalAlpha(), 0.25f);
+}
+
+TEST_F(DrawingTest, ScrollingKeepsTheWindowAndAnswersAtOnce) {
+  Node* list = addChild(nullptr, "list");
+  auto* panel = list->add<Panel>();
+  panel->setClipping(true);
+  panel->setBaseRegion({0, 0, 100, 100});
+  Picture* row = box(list, "row", {0, 120}, 100, 40, {1, 1, 1, 1}, 0);
+  EXPECT_FALSE(row->onScreen());
+  list->setPosition({0, -60, 0});
+  panel->setClipOffset({0, 60});
+  EXPECT_TRUE(row->onScreen());
+  Loop::frame();
+  const auto shot = captureScreen();
+  EXPECT_EQ(pixelAt(shot, {0, 45}).r, 255);
+  EXPECT_EQ(pixelAt(shot, {0, 55}).r, 0);
+}
+
+TEST_F(DrawingTest, AStageShowsItsOwnTreeOnly) {
+  Node* stage = addChild(nullptr, "stage");
+  stage->setPosition({5000, 0, 0});
+  auto* camera = addChild(stage, "Camera")->add<Camera>();
+  camera->stage = true;
+  camera->viewHeight = 100;
+  box(stage, "actor", {20, 0}, 20, 200, {1, 0, 0, 1}, 0);
+  const auto target = make<Target>(200, 100);
+  camera->setTarget(target);
+  Loop::frame();
+  captureScreen();
+  const Pixels seen = target->read({0, 0, 200, 100});
+  EXPECT_EQ(seen.at(120, 50), (Pixel{255, 0, 0, 255}));
+  EXPECT_EQ(seen.at(100, 50), Pixel());
+  EXPECT_EQ(camera->toWorld(camera->toScreen({5010, 7})).x, 5010);
+}
+
+// ---- pictures
+
+TEST(Atlas, GivesSpritesWithBordersAndRefusesWhatLiesOutside) {
+  Pixels page(8, 8);
+  page.at(2, 8 - 1 - 3) = {1, 2, 3, 255};  // x 2, y 3 from the top
+  const Atlas atlas("page 8 8\npanel 2 3 4 4 1 2 1 1\ntick 0 0 2 2\n", page);
+  const auto panel = atlas.find("panel");
+  ASSERT_TRUE(panel);
+  EXPECT_EQ(panel->border, (Vec4{1, 2, 1, 1}));
+  EXPECT_EQ(atlas.names(), (std::vector<std::string>{"panel", "tick"}));
+  EXPECT_FALSE(atlas.find("cross"));
+  EXPECT_THROW(Atlas("page 8 8\nlarge 4 4 8 2\n", page), Failure);
+}
+
+TEST(Texture, KeepsPixelsAndMarksBrokenBytesAsMissing) {
+  Texture texture(4, 2);
+  Pixels one(1, 1, {200, 100, 50, 128});
+  texture.setBlock(3, 1, one);
+  texture.setBlock(-1, 5, one);  // outside: nothing happens
+  const auto back = Texture::fromFile(texture.png(), true);
+  EXPECT_EQ(back->block(3, 1, 1, 1).data[0], (Pixel{200, 100, 50, 128}));
+  EXPECT_EQ(back->block(3, 0, 1, 1).data[0], Pixel());
+  EXPECT_FLOAT_EQ(back->sample(1, 1).g, 100 / 255.0f);
+  const std::string png = texture.png(), jpeg = texture.jpeg();
+  EXPECT_EQ(Texture::fromFile(jpeg)->width(), 4);
+  for (const std::string& broken : {std::string(), png.substr(0, png.size() / 2), std::string("GIF89a")}) {
+    const auto missing = Texture::fromFile(broken);
+    EXPECT_EQ(missing->width(), 8);
+    EXPECT_EQ(missing->height(), 8);
+  }
+}
+
+// ---- everything at once, against a stored picture
 
 TEST_F(DrawingTest, ASceneLooksAsItDid) {
   Node* root = addChild(nullptr, "root");
@@ -57,7 +227,7 @@ TEST_F(DrawingTest, ASceneLooksAsItDid) {
     Node* row = addChild(list, "row");
     row->setPosition(Vec3(0, 300.0f - 90.0f * float(i)));
     box(row, "back", {}, 400, 80, {0.6f, 0.75f, 0.9f, 1}, 1);
-    write(row, {}, "甜品 " + std::to_string(i) + " 号", 30, 2)->setColour({0.2f, 0.2f, 0.3f, 1});
+    write(row, {}, "甜品 " + std::to_string(i) + " 号", 30, {0.2f, 0.2f, 0.3f, 1});
   }
 
   // somebody between a table and the back of a chair: panels are the depth axis
@@ -70,34 +240,43 @@ TEST_F(DrawingTest, ASceneLooksAsItDid) {
   standing("chair", 21, {30, -20}, 120, 90, {0.55f, 0.35f, 0.2f, 1});
   standing("table", 19, {-60, 0}, 160, 90, {0.75f, 0.55f, 0.35f, 1});
 
-  Label* title = write(root, {350, 300}, "绒铃纪事 Hello 123", 48);
+  const Colour brown{0.36f, 0.23f, 0.18f, 1};
+  Label* title = write(root, {350, 300}, "绒铃纪事 Hello 123", 48, {1, 1, 1, 1});
   title->setEffect(LabelEffect::outline);
   title->setEffectDistance({3, 3});
-  title->setEffectColour({0.35f, 0.15f, 0.2f, 1});
+  title->setEffectColour(brown);
   title->setGradient(true);
-  title->setGradientTop({1, 1, 1, 1});
   title->setGradientBottom({1, 0.8f, 0.5f, 1});
-  write(root, {350, 200}, "[8b4a3a]蛋糕🍰 x 3  [b]粗[/b] [i]斜体[/i] [u]下划线[/u] [s]删除[/s][-] [5a6c88]店铺等级",
-        26);
-  Label* wrapped = write(root, {350, 80}, "", 24);
+  write(root, {350, 200}, "[8b4a3a]蛋糕🍰 x 3 [i]斜体[/i] [u]下划线[/u] [s]删除[/s] [5a6c88]店铺等级", 26, brown);
+  Label* wrapped = write(root, {150, 140}, "", 24, brown);
   wrapped->setFit(LabelFit::growHeight);
-  wrapped->setWidth(400);
-  wrapped->setColour({0.3f, 0.25f, 0.2f, 1});
-  wrapped->setText("欢迎来到这家小小的甜品店，今天的推荐是草莓奶油蛋糕。请在柜台前排队，我们马上就来！");
   wrapped->setPivot(Pivot::topLeft);
-  Label* shadowed = write(root, {350, -160}, "影子 Shadow", 40);
+  wrapped->setWidth(400);
+  wrapped->setText("欢迎来到这家小小的甜品店，今天的推荐是草莓奶油蛋糕。请在柜台前排队，我们马上就来！");
+  Label* shadowed = write(root, {350, -160}, "影子 Shadow", 40, {0.95f, 0.45f, 0.5f, 1});
   shadowed->setEffect(LabelEffect::shadow);
   shadowed->setEffectDistance({3, 3});
   shadowed->setEffectColour({0, 0, 0, 0.4f});
-  shadowed->setColour({0.95f, 0.45f, 0.5f, 1});
-  Label* turned = write(root, {350, -260}, "转动的字", 40);
-  turned->node->setRotation({0, 0, 15});
-  turned->setColour({0.2f, 0.5f, 0.4f, 1});
-  write(root, {350, -360}, "小字十二号：今天 12:30", 14)->setColour({0, 0, 0, 1});
+  write(root, {350, -260}, "转动的字", 40, {0.2f, 0.5f, 0.4f, 1})->node->setRotation({0, 0, 15});
+  write(root, {350, -360}, "12:30 - 1,234", 24, brown);
 
   Loop::frame();
   const auto shot = captureScreen();
-  Files::write("/tmp/drawing.png", shot->png());
+  const std::string folder = std::filesystem::path(__FILE__).parent_path().parent_path() / "pictures/";
+  const auto stored = Texture::fromFile(Files::read(folder + "scene.png").value_or(""), true);
+  double difference = 1e9;
+  if (stored->width() == shot->width() && stored->height() == shot->height()) {
+    difference = 0;
+    const Pixels a = stored->block(0, 0, shot->width(), shot->height());
+    const Pixels b = shot->block(0, 0, shot->width(), shot->height());
+    for (size_t i = 0; i < a.data.size(); ++i)
+      difference += std::abs(a.data[i].r - b.data[i].r) + std::abs(a.data[i].g - b.data[i].g) +
+                    std::abs(a.data[i].b - b.data[i].b);
+    difference /= double(a.data.size()) * 3;
+  }
+  // Another Mesa rounds differently; a missing letter changes more.
+  if (difference > 0.02) Files::write("scene.now.png", shot->png());
+  EXPECT_LE(difference, 0.02) << "see scene.now.png; if it is right, store it as " << folder << "scene.png";
 }
 
 }  // namespace game

@@ -50,6 +50,12 @@ class Sequence_ {
     return *this;
   }
 
+  Sequence_& operator=(Sequence_&& other) {
+    std::swap(body_, other.body_);
+    std::swap(none_, other.none_);
+    return *this;
+  }
+
   bool isNull() const { return none_; }
   int size() const { return body_.o ? int(body()->items.size()) : 0; }
   bool empty() const { return size() == 0; }

@@ -19,10 +19,8 @@ struct FaceFile {
   const char* path;
   long index;
 };
-constexpr FaceFile kRegular[] = {{"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Regular.ttf", 0},
-                                 {"/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", 2}};
-constexpr FaceFile kBold[] = {{"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Bold.ttf", 0},
-                              {"/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", 2}};
+constexpr FaceFile kWenKai{"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Bold.ttf", 0};
+constexpr FaceFile kPlain{"/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", 2};  // its simplified Chinese part
 constexpr FaceFile kEmoji = {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf", 0};
 
 constexpr float kEmojiAdvance = 1.2f;    // in font sizes
@@ -39,28 +37,30 @@ struct GlyphKey {
   char32_t letter;
   int pixels;   // height in 64ths of a pixel
   int outline;  // likewise
-  bool bold;
+  Face face;
   bool operator==(const GlyphKey&) const = default;
 };
 struct GlyphKeyHash {
   size_t operator()(const GlyphKey& k) const {
     return (size_t(k.letter) * 0x9E3779B97F4A7C15u) ^ (size_t(k.pixels) << 20) ^ (size_t(k.outline) << 1) ^
-           size_t(k.bold);
+           size_t(k.face);
   }
 };
 
 struct Faces {
   FT_Library library = nullptr;
-  std::vector<FT_Face> regular, bold;
+  std::vector<FT_Face> searched[2];  // for each Face
   FT_Face emoji = nullptr;
-  std::unordered_map<char32_t, Found> found[2];  // regular, bold
+  std::unordered_map<char32_t, Found> found[2];
   std::unordered_map<GlyphKey, Glyph, GlyphKeyHash> glyphs;
 
   Faces() {
     FT_Init_FreeType(&library);
-    for (const FaceFile& file : kRegular) open(file, regular);
-    for (const FaceFile& file : kBold) open(file, bold);
-    if (bold.empty()) bold = regular;
+    open(kWenKai, searched[0]);
+    open(kPlain, searched[1]);
+    const auto letters = searched[0], figures = searched[1];  // each helps the other out
+    searched[0].insert(searched[0].end(), figures.begin(), figures.end());
+    searched[1].insert(searched[1].end(), letters.begin(), letters.end());
     std::vector<FT_Face> last;  // it also holds digits
     open(kEmoji, last);
     if (!last.empty()) emoji = last[0];
@@ -80,10 +80,10 @@ Faces& faces() {
 }
 }  // namespace
 
-static Found search(char32_t letter, bool bold) {
+static Found search(char32_t letter, Face wanted) {
   if (letter == kWideBlank) return {.advance = 1};
   if (letter == 0x200D || (letter >= 0xFE00 && letter <= 0xFE0F)) return {};  // they only join or choose pictures
-  for (FT_Face face : bold ? faces().bold : faces().regular) {
+  for (FT_Face face : faces().searched[int(wanted)]) {
     const unsigned glyph = FT_Get_Char_Index(face, letter);
     FT_Fixed advance = 0;
     if (glyph && FT_Get_Advance(face, glyph, FT_LOAD_NO_SCALE, &advance) == 0)
@@ -94,10 +94,10 @@ static Found search(char32_t letter, bool bold) {
   return {.advance = letter < 0x2000 ? 0.5f : 1.0f};
 }
 
-static const Found& find(char32_t letter, bool bold) {
-  auto& known = faces().found[bold];
+static const Found& find(char32_t letter, Face wanted) {
+  auto& known = faces().found[int(wanted)];
   auto at = known.find(letter);
-  if (at == known.end()) at = known.emplace(letter, search(letter, bold)).first;
+  if (at == known.end()) at = known.emplace(letter, search(letter, wanted)).first;
   return at->second;
 }
 
@@ -106,8 +106,8 @@ Ref<Font> Font::standard() {
   return font;
 }
 
-int Font::advance(char32_t letter, int size, bool bold) const {
-  return int(std::lround(find(letter, bold).advance * float(size)));
+int Font::advance(char32_t letter, int size, Face face) const {
+  return int(std::lround(find(letter, face).advance * float(size)));
 }
 
 // ---- pictures of letters
@@ -209,10 +209,10 @@ static Glyph drawLetter(const Found& found, const Font::Style& style, float scal
 const Glyph& Font::glyph(char32_t letter, const Style& style) const {
   const float scale = Window::pixelsPerUnit();
   const GlyphKey key{letter, int(std::lround(float(style.size) * scale * 64)),
-                     int(std::lround(style.outline * scale * 64)), style.bold};
+                     int(std::lround(style.outline * scale * 64)), style.face};
   auto& glyphs = faces().glyphs;
   auto at = glyphs.find(key);
-  if (at == glyphs.end()) at = glyphs.emplace(key, drawLetter(find(letter, style.bold), style, scale)).first;
+  if (at == glyphs.end()) at = glyphs.emplace(key, drawLetter(find(letter, style.face), style, scale)).first;
   return at->second;
 }
 

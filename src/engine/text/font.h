@@ -15,11 +15,14 @@ struct Glyph {
   bool coloured = false;  // a small picture of its own colours: drawn in white
 };
 
+// The house style: everything in bold, and labels without Chinese letters in a plainer face.
+enum class Face : uint8_t { letters, figures };
+
 class Font : public Record {
  public:
   struct Style {
     int size = 24;
-    bool bold = false;
+    Face face = Face::letters;
     float outline = 0;  // thickness of the rim round the letter, in units; 0 = the letter itself
     bool operator==(const Style&) const = default;
   };
@@ -30,7 +33,7 @@ class Font : public Record {
   std::string name;
 
   // In whole units, so that letters stand on whole pixels.
-  int advance(char32_t letter, int size, bool bold = false) const;
+  int advance(char32_t letter, int size, Face face = Face::letters) const;
   const Glyph& glyph(char32_t letter, const Style& style) const;
   static int lineHeight(int size) { return (size * 5 + 3) / 4; }  // fonts disagree on theirs
   static int baseLine(int size) { return (size + 2) / 4; }        // above the lower edge of the line

@@ -43,6 +43,11 @@ void Label::setFontSize(int size) {
 void Label::setSpacing(int units) {
   if (change(spacing_, units)) relayout();
 }
+void Label::setMarks(bool on) {
+  if (!change(marks_, on)) return;
+  marksRead_ = false;
+  relayout();
+}
 void Label::setLineSpacing(int units) {
   if (change(lineSpacing_, units)) relayout();
 }
@@ -78,6 +83,7 @@ void Label::copyFrom(const Component& source) {
   fontSize_ = from.fontSize_;
   spacing_ = from.spacing_;
   lineSpacing_ = from.lineSpacing_;
+  marks_ = from.marks_;
   align_ = from.align_;
   fit_ = from.fit_;
   effect_ = from.effect_;
@@ -130,7 +136,7 @@ int Label::letterCount() const {
 
 int Label::advance(int index, int size) const {
   const MarkedLetter& letter = marked_.letters[size_t(index)];
-  return font()->advance(letter.letter, size, letter.bold || boldLetters()) + spacing_;
+  return font()->advance(letter.letter, size, face_) + spacing_;
 }
 
 static bool isWide(char32_t c) { return c >= 0x2E80 || c == kPicturePlace; }
@@ -182,20 +188,39 @@ int Label::layOutAt(int size, int limit) const {
   return widest;
 }
 
+void Label::readText() const {
+  if (marksRead_) return;
+  marksRead_ = true;
+  marked_ = readMarks(text_, marks_);
+  const bool chinese = std::ranges::any_of(
+      marked_.letters, [](const MarkedLetter& one) { return one.letter >= 0x2E80 && one.letter < 0x10000; });
+  face_ = chinese ? Face::letters : Face::figures;
+}
+
+int Label::widthOf(int from, int count) const {
+  layOut();
+  int width = 0;
+  for (int i = std::max(from, 0); i < std::min(from + count, int(marked_.letters.size())); ++i)
+    width += advance(i, printedFontSize_);
+  return width;
+}
+
 void Label::layOut() const {
   if (laidOut_) return;
   laidOut_ = true;
-  if (!marksRead_) marked_ = readMarks(text_);
-  marksRead_ = true;
+  readText();
   const auto heightAt = [&](int size) {
     const int lines = int(lines_.size());
     return lines * Font::lineHeight(size) + (lines - 1) * lineSpacing_;
   };
   int size = fontSize_;
-  printedWidth_ = layOutAt(size, fit_ == LabelFit::grow ? 0 : width_);
+  // A box for one line keeps one line: smaller letters in two look worse.
+  const bool oneLine = fit_ == LabelFit::shrink && height_ < 2 * Font::lineHeight(size);
+  const int limit = fit_ == LabelFit::grow || oneLine ? 0 : width_;
+  printedWidth_ = layOutAt(size, limit);
   if (fit_ == LabelFit::shrink)
-    while (size > kSmallestSize && (printedWidth_ > width_ || heightAt(size) > std::max(height_, size)))
-      printedWidth_ = layOutAt(--size, width_);
+    while (size > kSmallestSize && (printedWidth_ > width_ || heightAt(size) > std::max(height_, size * 5 / 4)))
+      printedWidth_ = layOutAt(--size, limit);
   if (fit_ == LabelFit::cut)
     while (lines_.size() > 1 && heightAt(size) > height_) lines_.pop_back();
   printedFontSize_ = size;
@@ -213,23 +238,29 @@ Rect Label::textArea() const {
   return {all.x, all.y + std::round(spare * float(2 - row) / 2), all.width, float(printedHeight_)};
 }
 
-float Label::lineStart(const Rect& area, const Line& line) const {
+// Where the pen begins, on the base line.
+Vec2 Label::lineStart(int line) const {
+  const Rect all = textArea();
   const int column = align_ == TextAlign::automatic ? int(pivot_) % 3 : int(align_) - 1;
-  return area.x + std::round((area.width - float(line.width)) * float(column) / 2);
+  const int down = (line + 1) * Font::lineHeight(printedFontSize_) + line * lineSpacing_;
+  return {all.x + std::round((all.width - float(lines_[size_t(line)].width)) * float(column) / 2),
+          all.top() - float(down - Font::baseLine(printedFontSize_))};
+}
+
+Vec2 Label::placeOf(int letter) const {
+  layOut();
+  int line = 0;
+  while (line + 1 < int(lines_.size()) && lines_[size_t(line) + 1].first <= letter) ++line;
+  const Vec2 start = lineStart(line);
+  const int first = lines_[size_t(line)].first;
+  return {start.x + float(widthOf(first, letter - first)), start.y};
 }
 
 void Label::onFill(Geometry& quads) {
+  layOut();
   printed_.clear();
-  const Rect all = textArea();
-  const int size = printedFontSize_;
-  float top = all.top();
-  std::vector<Vec2> pens;
-  for (const Line& line : lines_) {
-    pens.push_back({lineStart(all, line), top - float(Font::lineHeight(size) - Font::baseLine(size))});
-    top -= float(Font::lineHeight(size) + lineSpacing_);
-    printLine(quads, line, pens.back());
-  }
-  for (size_t i = 0; i < lines_.size(); ++i) printStrokes(quads, lines_[i], pens[i]);
+  for (int line = 0; line < int(lines_.size()); ++line) printLine(quads, lines_[size_t(line)], lineStart(line));
+  for (int line = 0; line < int(lines_.size()); ++line) printStrokes(quads, lines_[size_t(line)], lineStart(line));
 }
 
 static Colour between(Colour a, Colour b, float t) {
@@ -257,7 +288,7 @@ void Label::printLine(Geometry& quads, const Line& line, Vec2 pen) {
   const int size = printedFontSize_;
   for (int i = line.first; i < line.end && (shownLetters_ < 0 || i < shownLetters_); ++i) {
     const MarkedLetter& letter = marked_.letters[size_t(i)];
-    const Font::Style style{size, letter.bold || boldLetters(), 0};
+    const Font::Style style{size, face_, 0};
     if (letter.letter == kPicturePlace) {
       printed_.push_back({letter.letter, style, nullptr});
       printQuad(quads, {pen.x, pen.y - float(size) * 0.12f, float(size), float(size)}, letter, pen.y);
@@ -328,7 +359,7 @@ void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
     if (outline > 0) {
       float left = outline, bottom = outline, right = outline, top = outline;
       if (glyph) {
-        const Glyph& rim = font()->glyph(printed.letter, {printed.style.size, printed.style.bold, outline});
+        const Glyph& rim = font()->glyph(printed.letter, {printed.style.size, printed.style.face, outline});
         if (!rim.picture.sheet) continue;
         left = glyph->corner.x - rim.corner.x, bottom = glyph->corner.y - rim.corner.y;
         right = rim.size.x - glyph->size.x - left, top = rim.size.y - glyph->size.y - bottom;
@@ -359,7 +390,7 @@ std::string Label::linkAt(Vec2 pixel) const {
   const int row = int(std::floor((all.top() - point.y) / lineHeight));
   if (row < 0 || row >= int(lines_.size())) return "";
   const Line& line = lines_[size_t(row)];
-  float x = lineStart(all, line);
+  float x = lineStart(row).x;
   for (int i = line.first; i < line.end; ++i) {
     const float next = x + float(advance(i, printedFontSize_));
     const int link = marked_.letters[size_t(i)].link;

@@ -26,6 +26,8 @@ class Label : public Widget {
   void setFontSize(int size);
   int spacing() const { return spacing_; }  // between letters
   void setSpacing(int units);
+  bool marks() const { return marks_; }  // whether [..] are marks or plain text
+  void setMarks(bool on);
   int lineSpacing() const { return lineSpacing_; }
   void setLineSpacing(int units);
   TextAlign align() const { return align_; }
@@ -56,9 +58,11 @@ class Label : public Widget {
   int printedFontSize() const;  // smaller than fontSize where the text had to shrink
 
   // ---- parts
-  std::string linkAt(Vec2 pixel) const;  // x of the [url=x] there, or ""
-  int letterCount() const;               // without marks
-  void setShownLetters(int count);       // the first ones; -1 = all. Sizes stay those of the whole text
+  std::string linkAt(Vec2 pixel) const;    // x of the [url=x] there, or ""
+  int letterCount() const;                 // without marks
+  int widthOf(int from, int count) const;  // of some letters in one line
+  Vec2 placeOf(int letter) const;          // its left end on the base line, in the widget's units
+  void setShownLetters(int count);         // the first ones; -1 = all. Sizes stay those of the whole text
   static std::string plain(const std::string& text) { return withoutMarks(text); }
 
   // Four vertices for each visible letter in the order of the text, lower left first; none for a blank; one quad, a
@@ -77,13 +81,13 @@ class Label : public Widget {
     const Glyph* glyph = nullptr;  // none: a line or a place for a picture
   };
   void relayout();
+  void readText() const;
   void layOut() const;
   int layOutAt(int size, int limit) const;  // breaks the lines; gives the widest
   int breakAt(int first, int at) const;
   int advance(int letter, int size) const;
-  bool boldLetters() const { return effect_ == LabelEffect::outline; }
   Rect textArea() const;
-  float lineStart(const Rect& area, const Line& line) const;
+  Vec2 lineStart(int line) const;
   void printLine(Geometry& quads, const Line& line, Vec2 pen);
   void printStrokes(Geometry& quads, const Line& line, Vec2 pen);
   void printQuad(Geometry& quads, Rect area, const MarkedLetter& letter, float baseLine);
@@ -103,11 +107,13 @@ class Label : public Widget {
   Colour gradientTop_;
   Colour gradientBottom_{0.7f, 0.7f, 0.7f, 1};
   int shownLetters_ = -1;
+  bool marks_ = true;
 
   // ---- made from the above when somebody asks
   mutable bool marksRead_ = false;
   mutable bool laidOut_ = false;
   mutable MarkedText marked_;
+  mutable Face face_ = Face::letters;
   mutable std::vector<Line> lines_;
   mutable int printedFontSize_ = 24;
   mutable int printedWidth_ = 0;

@@ -31,7 +31,7 @@ static bool readMark(std::string_view mark, MarkedLetter& style, std::vector<std
   const std::string_view name = on ? mark : mark.substr(1);
   if (name.size() == 1) {
     switch (name[0]) {
-      case 'b': style.bold = on; return true;
+      case 'b':
       case 'i': style.italic = on; return true;
       case 'u': style.underlined = on; return true;
       case 's': style.struck = on; return true;
@@ -52,11 +52,11 @@ static bool readMark(std::string_view mark, MarkedLetter& style, std::vector<std
   return true;
 }
 
-MarkedText readMarks(std::string_view text) {
+MarkedText readMarks(std::string_view text, bool marks) {
   MarkedText result;
   MarkedLetter style;
   for (size_t at = 0; at < text.size();) {
-    if (text[at] == '[') {
+    if (marks && text[at] == '[') {
       const size_t end = text.find(']', at);
       if (end != text.npos && readMark(text.substr(at + 1, end - at - 1), style, result.links)) {
         at = end + 1;

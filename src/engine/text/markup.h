@@ -1,5 +1,5 @@
-// Marks inside texts: [rrggbb] [rrggbbaa] colour until the next or [-], [aa] opacity, [b] [i] [u] [s] with [/b] ...,
-// [c] without effect, [url=x]...[/url]. Any other bracket is text.
+// Marks inside texts: [rrggbb] [rrggbbaa] colour until the next or [-], [aa] opacity, [i] [u] [s] with [/i] ..., [b]
+// and [c] without effect (all letters are bold), [url=x]...[/url]. Any other bracket is text.
 #pragma once
 #include <string>
 #include <vector>
@@ -12,7 +12,7 @@ struct MarkedLetter {
   char32_t letter = 0;
   Colour colour;           // of the marks; alpha multiplies with the label's
   bool ownColour = false;  // takes the place of the label's colour
-  bool bold = false, italic = false, underlined = false, struck = false;
+  bool italic = false, underlined = false, struck = false;
   int link = -1;
 };
 
@@ -21,7 +21,7 @@ struct MarkedText {
   std::vector<std::string> links;
 };
 
-MarkedText readMarks(std::string_view text);
+MarkedText readMarks(std::string_view text, bool marks = true);  // without marks all is text
 std::string withoutMarks(std::string_view text);
 
 }  // namespace game

@@ -77,7 +77,7 @@ struct PomFamilyBuilding : PomBaseBean {
   static constexpr int FAMILY_KITCHEN_TYPE_DRINKS = 4;
 
   int familyId = -1;
-  int upgradeType = -1;            // building type (above) under construction or upgrade
+  int upgradeType = -1;            // building type under construction or upgrade
   int64_t upgradeOverTime = -1;    // time at which that upgrade finishes
   int contributionLevel = 1;       // bank level (type 2)
   int shopLevel = 1;               // shop level (type 3)
@@ -113,7 +113,7 @@ struct PomFamilyCookingSequence : PomBaseBean {
 
 // A contest between families.
 struct PomFamilyContest : PomBaseBean {
-  static constexpr int DAN_LEVEL_0 = 0;  // duan: league
+  static constexpr int DAN_LEVEL_0 = 0;  // dan: a league
   static constexpr int DAN_LEVEL_1 = 1;
   static constexpr int DAN_LEVEL_2 = 2;
   static constexpr int DAN_LEVEL_3 = 3;
@@ -164,7 +164,7 @@ struct PomFamilyContestRec : PomBaseBean {
   int score = 0;                     // score the member earned for the family
 };
 
-// How many families went up, stayed and went down in each league.
+// Three counts for each league, shown as a table.
 struct PomFamilyAnalysis : PomBaseBean {
   int familyId = 0;
   int dan_0_1 = 0;  // the three counts of dan level 0
@@ -222,7 +222,7 @@ struct PomFamilyStorageItem : PomBaseBean {
   int itemSum = -1;   // count held
 };
 
-// The same.
+// The same in a form that nothing sends.
 struct PomFamilyStorage : PomBaseBean {
   int id = 0;
   int familyId = -1;

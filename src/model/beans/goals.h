@@ -12,15 +12,15 @@ struct PomTask : PomBaseBean {
   static constexpr int FINISHED = 1;
   static constexpr int REWARDED = 2;
 
-  int64_t createTime = 0;  // creation time,
-  int templateId = -1;     // row index of the task in the design table of its kind
-  int monitorType = 0;     // kind of action that advances it
-  int nowValue = 0;        // progress so far
-  int monitorValue = 0;    // target
-  int itemType = -1;       // only actions on this item type count
-  int itemId = -1;         // only actions on this item id count
-  int status = 0;          // status code above
-  int statisticsType = 0;  // counting mode as the server keeps it
+  int64_t createTime = 0;
+  int templateId = -1;   // row index of the task in the design table of its kind
+  int monitorType = 0;   // kind of action that advances it
+  int nowValue = 0;      // progress so far
+  int monitorValue = 0;  // target
+  int itemType = -1;     // only actions on this item type count
+  int itemId = -1;       // only actions on this item id count
+  int status = 0;
+  int statisticsType = 0;
 
   bool isNotFinish() const { return status == NOT_FINISH; }
   bool isFinish() const { return status == FINISHED; }

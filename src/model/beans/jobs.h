@@ -142,18 +142,18 @@ struct PomWork : PomBaseBean {
   std::string to_nickname;    // that owner's nickname
   int64_t staff_uid = 0;      // the lent girl's uid (unique per owned girl)
   int staff_price = 0;
-  int64_t staff_id = 0;           // the lent girl's design id (which girl she is)
-  int64_t furniture_uid = 0;      // uid of the take-out counter she works at
-  int furniture_id = 0;           // design id of that counter
-  int furniture_y = 0;            // the work place at the owner's restaurant (the owner's list looks works up by it)
-  bool agree = false;             // the restaurant owner has agreed to the work
-  int64_t agree_time = 0;         // when it was agreed
-  std::string mail_id;            // id of the mail that carried the request
-  bool send_from_reward = false;  // a flag the server keeps
-  int staff_c_head_id = 0;        // head-wear the girl wears, to draw her at the other restaurant
-  int staff_c_dress_id = 0;       // dress she wears
-  int staff_c_face_id = 0;        // face-wear she wears
-  bool staff_awaking = false;     // she is awakened (drawn in her awakened look)
+  int64_t staff_id = 0;       // the lent girl's design id (which girl she is)
+  int64_t furniture_uid = 0;  // uid of the take-out counter she works at
+  int furniture_id = 0;       // design id of that counter
+  int furniture_y = 0;        // the work place at the owner's restaurant (the owner's list looks works up by it)
+  bool agree = false;         // the restaurant owner has agreed to the work
+  int64_t agree_time = 0;     // when it was agreed
+  std::string mail_id;        // id of the mail that carried the request
+  bool send_from_reward = false;
+  int staff_c_head_id = 0;     // head-wear the girl wears, to draw her at the other restaurant
+  int staff_c_dress_id = 0;    // dress she wears
+  int staff_c_face_id = 0;     // face-wear she wears
+  bool staff_awaking = false;  // she is awakened (drawn in her awakened look)
 };
 
 }  // namespace game

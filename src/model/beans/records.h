@@ -139,9 +139,9 @@ struct PomCustomer : PomBaseBean {
   int likeSweetTimes = 0;  // how often she was served her liked dessert, as the server counts it
   int favorability = 0;    // her favour
   Ref<PomDailyTimes> likeSweetDailyTimes = make<PomDailyTimes>();  // how often she was served her liked dessert today
-  Ref<PomDailyTimes> rewardTimes = make<PomDailyTimes>();          // a daily count the server keeps
-  bool unlock = false;                                             // she is unlocked
-  List<int> overTaskIds;                                           // ids of her finished requests,
+  Ref<PomDailyTimes> rewardTimes = make<PomDailyTimes>();
+  bool unlock = false;    // she is unlocked
+  List<int> overTaskIds;  // ids of her finished requests
 };
 
 // An entry of the collection.
@@ -168,7 +168,7 @@ struct PomFortuneCatRec : PomBaseBean {
   int id = 0;  // the record's id
   int userId = 0;
   std::string nickName;  // the player's nickname
-  int costSum = 0;       // the amount the player paid,
+  int costSum = 0;       // the amount the player paid
   int rewardSum = 0;     // the amount the player won
 };
 

@@ -32,8 +32,8 @@ struct ServerDefBean : PomBaseBean {
   int ping = INT32_MAX;     // answer time of the status probe in ms (set by the probe)
   int onlines = 0;          // players online (set by the probe)
   int limit = 500;          // player limit (set by the probe)
-  int min_version = 0;      // lowest client version code allowed
-  int max_version = 99999;  // newest client version code
+  int min_version = 0;      // the oldest version that may play
+  int max_version = 99999;  // the newest there is
   std::string newVersionUrl;
   int lan_type = 1;
   int lan_range = -1;

@@ -46,8 +46,8 @@ struct PomMarketBuy : PomBaseBean {
   bool isAnonymity = false;     // the order hides the buyer's name
   int purchasingSum = 0;        // amount bought so far
   int purchasingBalance = 0;    // currency still held by the order
-  byte purchasingStatus = 0;    // one of the three constants above
-  int lastPurchasingPrice = 0;  // the price of the last purchase,
+  byte purchasingStatus = 0;    // `PURCHASING_STATUS_`
+  int lastPurchasingPrice = 0;  // the price of the last purchase
   int64_t createTime = -1;      // when the order was placed
 };
 

@@ -144,7 +144,7 @@ struct UserInfo : PomBaseBean {
   int social_score = 0;
   int cafe_score = 0;
   int rank_count = 0;
-  std::string account;  // account fields of the wire record
+  std::string account;
   std::string password;
   std::string reg_email;
   std::string imei;
@@ -312,7 +312,7 @@ struct HandleAction : PomBaseBean {
   static constexpr int HANDLE_REQUEST = 3;
   static constexpr int HANDLE_KITCHEN_RESEARCH = 4;
 
-  int type = 0;             // kind of help, one of the constants above
+  int type = 0;             // kind of help
   int64_t time = 0;         // server time of the help
   int64_t uid = 0;          // what was helped
   int beHandledUserId = 0;  // the player whose restaurant was helped

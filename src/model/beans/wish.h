@@ -20,9 +20,9 @@ struct PomWishTree : PomBaseBean {
   int exp = 0;      // tree experience
   int level = 1;
   List<Ref<PomWishTreeItem>> treeItems;  // the open wishes
-  int dailyWishCount = 0;                // a daily count the server keeps
-  int dailyWishSum = 0;                  // wish points received today
-  int64_t lastWishTime = -1;             // a time stamp the server keeps
+  int dailyWishCount = 0;
+  int dailyWishSum = 0;  // wish points received today
+  int64_t lastWishTime = -1;
 };
 
 // Who blessed it.
@@ -52,9 +52,9 @@ struct PomCatBox : PomBaseBean {
   int resId = -1;           // row of the item table for the box item
   int64_t createTime = -1;  // when the box was placed
   int putSum = 0;           // total amount fed
-  int dailyCount = 0;       // a daily count the server keeps
-  int dailySum = 0;         // amount fed today
-  int64_t lastTime = -1;    // a time stamp the server keeps
+  int dailyCount = 0;
+  int dailySum = 0;  // amount fed today
+  int64_t lastTime = -1;
 };
 
 // Who fed it.

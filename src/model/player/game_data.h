@@ -38,7 +38,6 @@ struct PomMarketBuy;
 struct PomMarketItem;
 struct PomPublicChannel;
 struct PomTutorBean;
-struct PomVisitFriendHistory;
 struct RateRecord;
 struct RevenueRecBean;
 struct SocialActivityRecord;
@@ -56,25 +55,25 @@ struct WishBean;
 
 // What the game keeps beside it. A base of its own: only fields that `GameData` itself declares travel.
 struct GameDataLocal {
-  List<Ref<StorageFurnitureSet>> kitchens;                      // kitchens grouped by furniture id
-  List<Ref<StorageFurnitureSet>> containers;                    // containers, grouped
-  List<Ref<StorageFurnitureSet>> tables;                        // tables, grouped
-  List<Ref<StorageFurnitureSet>> chairs;                        // chairs, grouped
-  List<Ref<StorageFurnitureSet>> vendings;                      // vending machines, grouped
-  List<Ref<StorageFurnitureSet>> shelfs;                        // shelves, grouped
-  List<Ref<StorageFurnitureSet>> floors;                        // floors, grouped
-  List<Ref<StorageFurnitureSet>> walls;                         // walls, grouped
-  List<Ref<StorageFurnitureSet>> wallDecos;                     // wall decorations, grouped
-  List<Ref<StorageFurnitureSet>> decos;                         // decorations, grouped
-  List<Ref<StorageFurnitureSet>> monthcards;                    // month-card furniture, grouped
-  List<Ref<StorageFurnitureSet>> f_second_floor;                // second-floor pieces, grouped
-  List<Ref<StorageFurnitureSet>> f_out_wall;                    // outer walls, grouped
-  List<Ref<StorageFurnitureSet>> f_rails;                       // rails, grouped
-  List<Ref<StorageFurnitureSet>> f_carpet;                      // carpets, grouped
-  List<Ref<StorageFurnitureSet>> functions;                     // function furniture, grouped
-  List<Ref<PomVisitFriendHistory>> visitFriendHistory;          // friends visited and when
-  Array<int> staffStarScore = {10, 20, 30, 90, 150, 300, 500};  // no operation reads it
-  Ref<UserIdListBean> followList;                               // users followed, with friendship values
+  // Owned furniture, by what it is.
+  List<Ref<StorageFurnitureSet>> kitchens;
+  List<Ref<StorageFurnitureSet>> containers;
+  List<Ref<StorageFurnitureSet>> tables;
+  List<Ref<StorageFurnitureSet>> chairs;
+  List<Ref<StorageFurnitureSet>> vendings;
+  List<Ref<StorageFurnitureSet>> shelfs;
+  List<Ref<StorageFurnitureSet>> floors;
+  List<Ref<StorageFurnitureSet>> walls;
+  List<Ref<StorageFurnitureSet>> wallDecos;
+  List<Ref<StorageFurnitureSet>> decos;
+  List<Ref<StorageFurnitureSet>> monthcards;
+  List<Ref<StorageFurnitureSet>> f_second_floor;
+  List<Ref<StorageFurnitureSet>> f_out_wall;
+  List<Ref<StorageFurnitureSet>> f_rails;
+  List<Ref<StorageFurnitureSet>> f_carpet;
+  List<Ref<StorageFurnitureSet>> functions;
+
+  Ref<UserIdListBean> followList;          // users followed, with friendship values
   Ref<UserBlockStatusBean> blockBean;      // this player's block (ban) state, set from the visit reply
   List<Ref<PomMarketItem>> goods;          // the player's own market listings, set from the login and market replies
   List<Ref<PomItem>> priceList = nullptr;  // market prices of wanted goods, set from the market reply
@@ -231,7 +230,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   int messageAuthType = 0;                         // who may leave messages
   int developerChannel = 0;                        // the system chat channel chosen by the player
   List<Ref<PomPublicChannel>> channelList;         // public chat channels joined
-  int64_t uid = 0;                                 // counter of ids made by the client
+  int64_t uid = 0;                                 // counter of ids made here
   List<Ref<PomMarketBuy>> buyList;                 // the player's buy orders in the market
 
   GameData();

@@ -1,0 +1,24 @@
+#!/usr/bin/env python3
+"""Draws the whole interface: build.py CONTENT [sprites ...]"""
+import sys
+from pathlib import Path
+
+ROOT = Path(__file__).resolve().parents[2]
+sys.path[:0] = [str(ROOT / "content"), str(ROOT / "tools")]
+sys.dont_write_bytecode = True
+
+import groups_of_icons  # noqa: E402
+import pictures  # noqa: E402
+import sprites  # noqa: E402
+
+
+def main(content):
+    sprites.interface().write(content)
+    sprites.emoji().write(content)
+    pictures.write_all(content)
+    for group in groups_of_icons.all_groups():
+        group.write(content)
+
+
+if __name__ == "__main__":
+    main(*sys.argv[1:])

@@ -1,0 +1,660 @@
+"""The animation groups of icons, bubbles and reward effects. README.md says what their numbers mean."""
+import math
+
+from groups import Frame, Group, Part
+
+import goods
+import people
+import themes
+from drawing.dishes import DISHES, MENU
+from drawing.icons import ICONS, STAR
+from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, WHITE, WOOD
+from drawing.shapes import HEART, group, pen
+from symbols import SIGNS
+
+path, oval = pen(3, LINE)
+PICTURES = ICONS | DISHES | SIGNS
+
+
+def scaled(drawing, scale, x=0, y=0):
+    return group(drawing, f"translate({x},{y}) scale({scale})")
+
+
+def all_groups():
+    yield from (
+        dishes(),
+        materials(),
+        articles(),
+        types(),
+        staff(),
+        pieces(),
+        customers(),
+        skills("Icon_Skill"),
+        skills("Skill_work"),
+    )
+    yield from (
+        theme_signs(),
+        clothes(),
+        vehicles(),
+        gifts(),
+        packages(),
+        head_frames(),
+        bubbles(),
+        rewards(),
+        interface(),
+    )
+    yield Group("Null")
+
+
+# ---- goods
+def dishes():
+    """By kind of food: +5 on stoves, +10 in lists, +15 as an ingredient. All at one size; lists shrink what is too large."""
+    icons = Group("Icon_Dish")
+    for kind, names in MENU.items():
+        for use in (0, 5, 10, 15):
+            icons.action(kind + use, [scaled(DISHES[name](), 1.8) for name in names])
+    return icons
+
+
+def materials():
+    icons = Group("Icon_MainMaterial")
+    frames = [scaled(drawing(), 1.5) for drawing in goods.INGREDIENTS]
+    icons.action(0, frames)
+    icons.action(1, frames)
+    return icons
+
+
+def articles():
+    icons = Group("Icon_Article")
+    for number, drawing in enumerate(goods.ARTICLES):
+        icons.action(number, [scaled(drawing(), 1.6)])
+    return icons
+
+
+def packages():
+    icons = Group("Icon_Pack")
+    boxes = ((PINK, HONEY), (SKY, PINK), (LILAC, HONEY), (HONEY, RED), (MINT, PINK), (RED, HONEY))
+    for number, (box, ribbon) in enumerate(boxes):
+        icons.action(number, [scaled(goods.recoloured(ICONS["gift"](), {PINK: box, HONEY: ribbon}), 1.7)])
+    return icons
+
+
+def gifts():
+    icons = Group("Icon_Gift")
+    for number, drawing in enumerate(themes.presents()):
+        icons.action(number, [scaled(drawing, 1.2)])
+    return icons
+
+
+# What stands for a whole kind of items, by its type number.
+TYPES = {
+    1: "coin",
+    2: "crystal",
+    3: "heart",
+    4: "ticket",
+    5: "flower",
+    6: "table",
+    7: "chair",
+    8: "pot",
+    9: "market",
+    10: "vending",
+    11: "floor",
+    12: "wall",
+    13: "plant",
+    14: "picture",
+    15: "chair",
+    16: "door",
+    17: "shelf",
+    18: "crystal",
+    19: "scooter",
+    20: "smile",
+    21: "cake",
+    22: "star",
+    23: "up",
+    24: "clock",
+    25: "chat",
+    26: "gift",
+    27: "horn",
+    28: "ticket",
+    30: "flower",
+    31: "book",
+    32: "gift",
+    33: "bag",
+    34: "crown",
+    35: "eye",
+    36: "manage",
+    37: "puzzle",
+    38: "cat",
+    39: "gift",
+    40: "potion",
+    41: "book",
+    42: "basket",
+    44: "crown",
+    45: "capsules",
+    46: "brush",
+    47: "smile",
+    48: "brush",
+    49: "trophy",
+    50: "coin",
+    51: "crystal",
+    52: "star",
+    53: "thumb",
+    54: "wall",
+    55: "house",
+    56: "door",
+    57: "picture",
+    58: "house",
+    59: "up",
+    60: "star",
+    61: "star",
+    62: "star",
+    63: "bag",
+    65: "chair",
+    66: "bricks",
+    67: "flag",
+    68: "capsules",
+    69: "friend",
+    70: "wall",
+    72: "bank",
+    73: "medal",
+    74: "flag",
+    75: "horn",
+    76: "floor",
+    77: "sparkle",
+    78: "gift",
+    79: "ticket",
+    81: "picture",
+    82: "fight",
+    83: "music",
+    84: "fish",
+}
+# Small explanations a finger held on a sign brings up: cooking skill, speed, charm, energy ...; 12 is "something from a list".
+SIGNS_EXPLAINED = [
+    "pot",
+    "energy",
+    "heart",
+    "thermometer",
+    "star",
+    "flower",
+    "coin",
+    "crystal",
+    "clock",
+    "smile",
+    "thumb",
+    "speedup",
+    "question",
+    "gift",
+    "trophy",
+    "bag",
+]
+
+
+def types():
+    icons = Group("Icon_Type")
+    drawings = (
+        PICTURES | FURNITURE | {"puzzle": goods.puzzle_piece, "capsules": goods.capsule_machine, "bricks": goods.bricks}
+    )
+    icons.action(0, {number: scaled(drawings[name](), 1.5) for number, name in TYPES.items()})
+    icons.action(1, [drawings[name]() for name in SIGNS_EXPLAINED])
+    ground = lambda name: path(
+        "M-46,-30 Q-46,-46 -30,-46 L30,-46 Q46,-46 46,-30 L46,30 Q46,46 30,46 L-30,46 Q-46,46 -46,30Z",
+        CREAM.light,
+        WOOD.shade,
+        4,
+    ) + scaled(drawings[name](), 1.15)
+    icons.action(2, {number: ground(name) for number, name in TYPES.items()})
+    return icons
+
+
+# ---- furniture as a sign
+def table():
+    return (
+        path("M-4,-2 L4,-2 L5,18 L-5,18Z", WOOD.mid)
+        + oval(0, 19, 13, 4.5, WOOD.mid)
+        + path("M-26,-8 C-24,6 -16,2 -13,7 C-8,11 -4,4 0,8 C4,11 8,4 13,7 C17,2 24,6 26,-8Z", PINK.mid)
+        + oval(0, -8, 26, 9, WHITE.light)
+    )
+
+
+def chair():
+    return (
+        path("M-13,-24 Q0,-30 13,-24 L12,2 L-12,2Z", WOOD.mid)
+        + path("M-14,6 L-14,23 M14,6 L14,23", "none", LINE, 7)
+        + path("M-14,6 L-14,22 M14,6 L14,22", "none", WOOD.mid, 2.4)
+        + scaled(path(HEART, PINK.mid, LINE, 7), 0.36, 0, -13)
+        + path("M-18,1 L18,1 L18,9 Q0,13 -18,9Z", PINK.mid)
+    )
+
+
+def vending():
+    return (
+        path("M-18,-24 L18,-24 L18,24 L-18,24Z", RED.mid)
+        + path("M-12,-18 L7,-18 L7,6 L-12,6Z", SKY.light)
+        + "".join(
+            oval(x, y, 3, 4, tones.mid, LINE, 2)
+            for x, y, tones in ((-7, -11, HONEY), (2, -11, PINK), (-7, 0, MINT), (2, 0, LILAC))
+        )
+        + path("M-12,12 L7,12 L7,19 L-12,19Z", COCOA.shade)
+        + path("M12,-8 L12,-2", "none", HONEY.light, 4)
+    )
+
+
+def floor():
+    cell = lambda x, y, fill: path(f"M{x},{y - 9} L{x + 13},{y} L{x},{y + 9} L{x - 13},{y}Z", fill, WOOD.deep, 2)
+    return (
+        cell(0, -11, CREAM.mid)
+        + cell(-13, -2, "#FFC9A6")
+        + cell(13, -2, "#FFC9A6")
+        + cell(0, 7, CREAM.mid)
+        + path("M0,-20 L26,-2 L0,16 L-26,-2Z")
+        + path("M-26,-2 L0,16 L26,-2 L26,3 L0,21 L-26,3Z", WOOD.mid)
+    )
+
+
+def wall():
+    return (
+        path("M-23,-22 L23,-22 L23,22 L-23,22Z", "#FFF1E4")
+        + path("M-14,-21 L-14,8 M0,-21 L0,8 M14,-21 L14,8", "none", PINK.light, 8)
+        + path("M-23,8 L23,8 L23,22 L-23,22Z", WOOD.light)
+    )
+
+
+def plant():
+    leaf = lambda turn: group(
+        path("M0,4 C-9,-8 -8,-22 0,-30 C8,-22 9,-8 0,4Z", LEAF.mid) + path("M0,2 L0,-20", "none", LEAF.deep, 2.2),
+        f"rotate({turn})",
+    )
+    return (
+        leaf(-62)
+        + leaf(62)
+        + leaf(-32)
+        + leaf(32)
+        + leaf(0)
+        + path("M-14,3 L14,3 L10,23 L-10,23Z", PINK.mid)
+        + path("M-16,0 L16,0 L16,7 L-16,7Z", PINK.light)
+    )
+
+
+def picture():
+    return (
+        path("M-23,-20 L23,-20 L23,20 L-23,20Z", WOOD.mid)
+        + path("M-17,-14 L17,-14 L17,14 L-17,14Z", SKY.light, LINE, 2.4)
+        + path("M-16,13 L-4,-3 L4,6 L9,1 L16,13Z", LEAF.mid, None)
+        + oval(9, -7, 3.6, 3.6, HONEY.mid, None)
+    )
+
+
+def shelf():
+    jars = "".join(
+        path(f"M{x - 5},{y} h10 v10 h-10Z", tones.mid, LINE, 2.4)
+        for x, y, tones in ((-13, -16, PINK), (0, -16, MINT), (13, -16, HONEY), (-7, 5, LILAC), (8, 5, RED))
+    )
+    return (
+        path("M-23,-24 L23,-24 L23,24 L-23,24Z", CREAM.mid)
+        + jars
+        + path("M-22,-4 L22,-4 M-22,17 L22,17", "none", WOOD.deep, 4)
+        + path("M-23,-24 L23,-24 L23,24 L-23,24Z")
+    )
+
+
+FURNITURE = dict(
+    table=table, chair=chair, vending=vending, floor=floor, wall=wall, plant=plant, picture=picture, shelf=shelf
+)
+
+
+# ---- people
+def staff():
+    """Girl number n wears skin n + 1. Action 1: awakened."""
+    icons = Group("Icon_Staff")
+    girls = [look for number, look in sorted(people.SKINS.items()) if number < people.GUESTS]
+    icons.action(0, [people.portrait(look) for look in girls])
+    light = scaled(path(STAR, HONEY.mid, LINE, 4), 0.72, 46, -38)
+    icons.action(1, [people.portrait(look, "smile", people.laughing()) + light for look in girls])
+    return icons
+
+
+def pieces():
+    """A girl's head on a piece of a puzzle."""
+    icons = Group("Icon_Chip")
+    girls = [look for number, look in sorted(people.SKINS.items()) if number < people.GUESTS]
+    icons.action(
+        0,
+        [
+            scaled(goods.puzzle_piece(look.main).split("<g")[0], 2.2) + scaled(people.portrait(look), 0.5, 0, 4)
+            for look in girls
+        ],
+    )
+    return icons
+
+
+def customers():
+    icons = Group("Icon_Customer")
+    guests = [look for number, look in sorted(people.SKINS.items()) if number >= people.GUESTS]
+    icons.action(0, [people.portrait(look, ("open", "smile", "cat")[i % 3]) for i, look in enumerate(guests)])
+    icons.action(
+        1,
+        [
+            oval(0, 8, 60, 60, STONE.light, LINE, 4)
+            + path("M-30,62 C-30,30 30,30 30,62 Q0,74 -30,62Z M0,36 A27,27 0 1 1 0.1,36Z", STONE.deep, None)
+            + scaled(SIGNS["question"](), 0.8, 0, 10)
+        ],
+    )
+    return icons
+
+
+def skills(name):
+    icons = Group(name)
+    for number, (tones, picture_) in enumerate(themes.SKILLS):
+        icons.action(number, [themes.skill(tones, picture_)])
+    return icons
+
+
+def theme_signs():
+    """Frames: 0 on the main screen, 1 on a row of the shop, 2 beside its description."""
+    icons = Group("Icon_theme")
+    for number, (name, tones) in enumerate(themes.THEMES):
+        icons.action(number, [themes.theme(name, tones, size) for size in (88, 52, 88)])
+    return icons
+
+
+def clothes():
+    icons = Group("Icon_Dress")
+    for number, drawings in enumerate((themes.clothes(), themes.facewear(), themes.headwear())):
+        icons.action(number, drawings)
+    return icons
+
+
+def vehicles():
+    icons = Group("Icon_Vehicle")
+    for number, drawing in enumerate(themes.VEHICLES):
+        icons.action(number, [scaled(drawing(), 2.6)])
+    return icons
+
+
+def head_frames():
+    """They lie over a head picture 100 wide."""
+    icons = Group("Icon_Frame")
+    ring = (
+        lambda tones: oval(0, 0, 54, 54, "none", LINE, 13)
+        + oval(0, 0, 54, 54, "none", tones.mid, 7.5)
+        + path("M-40,-36 A54,54 0 0 1 -14,-52", "none", "#fff", 3, 'opacity=".8"')
+    )
+    leaf = lambda x, y, turn: group(
+        path("M-9,0 C-5,-7 5,-7 9,0 C5,7 -5,7 -9,0Z", LEAF.mid, LINE, 2.6), f"translate({x},{y}) rotate({turn})"
+    )
+    wreath = "".join(
+        leaf(54 * math.cos(a), 54 * math.sin(a), math.degrees(a) + 70) for a in [0.35 + i * 0.34 for i in range(8)]
+    )
+    bow = scaled(goods.bow(), 0.8, 0, 50)
+    for number, drawing in enumerate(
+        (
+            ring(WOOD),
+            ring(PINK) + bow,
+            ring(MINT) + wreath,
+            ring(SKY) + scaled(ICONS["flower"](), 0.7, -40, 40) + scaled(ICONS["flower"](), 0.5, -54, 18),
+            ring(HONEY) + scaled(SIGNS["crown"](), 0.86, 0, -58),
+            ring(LILAC)
+            + "".join(
+                scaled(ICONS["star"](), s, x, y) for x, y, s in ((0, -54, 0.7), (-24, -49, 0.46), (24, -49, 0.46))
+            ),
+            ring(PINK) + path("M-46,-30 L-52,-62 L-22,-50Z M46,-30 L52,-62 L22,-50Z", PINK.light),
+        )
+    ):
+        icons.action(number, [drawing])
+    return icons
+
+
+# ---- bubbles over heads
+def bubble(width=88, height=78, fill="#fff"):
+    """Centred where its icon goes; the tail ends 60 below that."""
+    x, y, r = width / 2, height / 2, 24
+    d = (
+        f"M{r - x},{-y} L{x - r},{-y} Q{x},{-y} {x},{r - y} L{x},{y - r} Q{x},{y} {x - r},{y} L11,{y} Q5,{y + 10} 0,60 Q-4,{y + 10} -11,{y} "
+        f"L{r - x},{y} Q{-x},{y} {-x},{y - r} L{-x},{r - y} Q{-x},{-y} {r - x},{-y}Z"
+    )
+    return group(path(d, SHADOW, None), "translate(3,4)", 'opacity=".14"') + path(d, fill, width=3.2)
+
+
+def speech():
+    """Text begins at (-15,32) and grows upwards, 170 wide."""
+    d = "M-14,-62 L152,-62 Q174,-62 174,-42 L174,28 Q174,46 152,46 L24,46 Q12,50 0,66 Q-2,52 -4,46 L-14,46 Q-32,46 -32,28 L-32,-42 Q-32,-62 -14,-62Z"
+    return group(path(d, SHADOW, None), "translate(3,4)", 'opacity=".14"') + path(d, "#fff", width=3.2)
+
+
+def popping(drawing):
+    """Jumps open and stays."""
+    return [Frame([Part(drawing, scale=(s, s))], time=32) for s in (0.78, 0.96, 1.1, 1.05, 1)]
+
+
+def burst(shapes, reach):
+    """Small things fly apart and fade."""
+    frames = []
+    for step in range(9):
+        way = 1 - (1 - step / 8) ** 2
+        parts = [
+            Part(
+                shapes[i % len(shapes)],
+                reach * way * math.cos(i * 0.785),
+                reach * way * math.sin(i * 0.785) + 18 * way * way,
+                int(60 * way),
+                (1 - way / 2,) * 2,
+                min(1, 2 - 2 * step / 8),
+            )
+            for i in range(8)
+        ]
+        frames.append(Frame(parts, time=32))
+    return frames
+
+
+# Icons inside of bubbles, by their frame.
+BUBBLE_ICONS = [
+    "smile",
+    "pot",
+    "chair",
+    "cook_wanted",
+    "heart",
+    "music",
+    "flower",
+    "thumb",
+    "heart",
+    "crystal",
+    "helped",
+    "loved",
+    "book",
+    "warning",
+    "energy",
+    "thermometer",
+    "adjusted",
+    "tired",
+    "no_dish",
+    "mail",
+    "present_hand",
+    "basket",
+    "question",
+    "moon",
+    "crystals",
+]
+
+
+def bubble_icons():
+    def corner(name):  # beside a friend's face
+        return oval(32, 24, 17, 17, WHITE.light, LINE, 2.6) + scaled(PICTURES[name](), 0.42, 32, 24)
+
+    special = {
+        "cook_wanted": scaled(ICONS["manage"](), 0.9, -6, 0) + scaled(SIGNS["plus"](), 0.6, 20, 12),
+        "helped": corner("thumb"),
+        "loved": corner("heart"),
+        "adjusted": corner("thermometer"),
+        "no_dish": oval(0, 8, 28, 12, WHITE.light)
+        + oval(0, 5, 18, 6.5, WHITE.mid, WHITE.shade, 2.4)
+        + path("M-12,-20 Q-8,-14 -12,-9 M0,-22 Q4,-16 0,-10 M12,-20 Q16,-14 12,-9", "none", STONE.shade, 3.4),
+        "crystals": scaled(ICONS["crystal"](), 0.8, -10, 5) + scaled(ICONS["crystal"](), 0.62, 16, -8),
+        "chair": chair(),
+    }
+    return [special.get(name) or PICTURES[name]() for name in BUBBLE_ICONS]
+
+
+def bubbles():
+    art = Group("qipao2")  # qipao: a bubble
+    hearts = [scaled(path(HEART, PINK.mid, LINE, 5), 0.5), scaled(path(STAR, HONEY.mid, LINE, 5), 0.46)]
+    stars = [scaled(path(STAR, SKY.light, LINE, 5), 0.46), oval(0, 0, 6, 6, MINT.mid, LINE, 2.4)]
+    art.action(0, [bubble()])
+    art.action(1, bubble_icons())
+    art.action(2, popping(bubble()))
+    art.action(3, [bubble(fill="#FFF6DD")])
+    art.action(4, burst(hearts, 58))
+    art.action(5, [bubble(116, 108)])
+    art.action(
+        6,
+        [
+            scaled(SIGNS["plus"](), 1.5),
+            scaled(ICONS["clock"](), 0.7, 36, 32),
+            scaled(SIGNS["broom"](), 0.7, 36, 32),
+            scaled(ICONS["coin"](), 1, 34, 30),
+        ],
+    )
+    art.action(7, burst(stars, 58))
+    art.action(8, [speech()])
+    return art
+
+
+# ---- rewards that fly, and little effects over furniture
+def floating(drawings, rise=46, frames=10):
+    """Things that rise one after the other and fade: a loop."""
+    out = []
+    for step in range(frames):
+        parts = []
+        for i, drawing in enumerate(drawings):
+            way = (step / frames + i / len(drawings)) % 1
+            size = 0.5 + 0.6 * way
+            parts.append(
+                Part(
+                    drawing,
+                    7 * math.sin(way * 6.28 + i),
+                    -rise * way,
+                    0,
+                    (size, size),
+                    round(math.sin(math.pi * way), 2),
+                )
+            )
+        out.append(Frame(parts, time=96))
+    return out
+
+
+def rewards():
+    art = Group("texiao")  # texiao: an effect
+    coloured = lambda tones: [oval(0, 0, 11, 11, tones.light, None)]
+    sizes = lambda name: [scaled(PICTURES[name](), s) for s in (0.62, 0.76, 0.9)]
+    for number, name in {0: "flower", 1: "star", 4: "coin", 5: "gift", 6: "heart", 7: "flower"}.items():
+        art.action(number, sizes(name))
+    art.action(2, floating(coloured(WHITE) * 4))
+    art.action(3, floating([scaled(SIGNS["sparkle"](), 0.5)] * 3))
+    notes = [
+        scaled(SIGNS["music"](), 0.42),
+        scaled(path("M-6,12 L-6,-12 L10,-8", "none", LINE, 5) + oval(-11, 13, 7, 5.5, MINT.shade), 0.7),
+    ]
+    art.action(8, floating(notes * 2))
+    art.action(9, floating([scaled(SIGNS["sparkle"](), 0.5)] * 4))
+    art.action(10, floating(coloured(WHITE) * 3))
+    art.action(11, floating([scaled(path(HEART, PINK.mid, LINE, 6), 0.4)] * 3))
+    return art
+
+
+# ---- large movements in dialogs
+def rays(tones, count=12, reach=150):
+    beams = "".join(
+        f"M0,0 L{reach * math.cos(a - 0.12):.0f},{reach * math.sin(a - 0.12):.0f} L{reach * math.cos(a + 0.12):.0f},{reach * math.sin(a + 0.12):.0f}Z "
+        for a in [i * math.tau / count for i in range(count)]
+    )
+    return path(beams, tones.light, None, extra='opacity=".7"')
+
+
+def emblem():
+    """A new level: the number stands on the star."""
+    wing = lambda side: group(
+        "".join(
+            group(
+                path("M0,0 C22,-14 50,-12 60,6 C44,14 18,14 0,0Z", WHITE.light, width=4),
+                f"translate({46 - i * 2},{i * 17 - 10}) rotate({-30 + i * 20})",
+            )
+            for i in range(3)
+        ),
+        f"scale({side},1)",
+    )
+    ribbon = path(
+        "M-104,52 L-76,46 L-76,84 L-104,90 L-94,70Z M104,52 L76,46 L76,84 L104,90 L94,70Z", PINK.shade, width=4
+    ) + path("M-84,40 Q0,66 84,40 L84,78 Q0,104 -84,78Z", PINK.mid, width=4)
+    return (
+        wing(-1)
+        + wing(1)
+        + scaled(
+            path(STAR, HONEY.mid, LINE, 1.7) + path("M-14,-4 L-6,-6 L-1,-16", "none", HONEY.light, 2.4), 3.1, 0, -8
+        )
+        + ribbon
+    )
+
+
+def twinkle(tones):
+    star = path(
+        "M0,-17 C2,-5 5,-2 17,0 C5,2 2,5 0,17 C-2,5 -5,2 -17,0 C-5,-2 -2,-5 0,-17Z", tones.light, tones.shade, 2
+    )
+    return [
+        Frame([Part(star, scale=(s, s), alpha=a)], time=110)
+        for s, a in ((0.4, 0.4), (0.8, 0.8), (1.1, 1), (0.8, 0.8), (0.5, 0.5))
+    ]
+
+
+def title(words, tones):
+    """One word of a party's opening."""
+    text = f'<text y="34" font-family="LXGW WenKai" font-weight="bold" font-size="96" text-anchor="middle" stroke-linejoin="round" '
+    return "".join(
+        f"{text}{look}>{words}</text>"
+        for look in (
+            f'fill="{LINE}" stroke="{LINE}" stroke-width="24"',
+            f'fill="#fff" stroke="#fff" stroke-width="13"',
+            f'fill="{tones.shade}"',
+        )
+    )
+
+
+def interface():
+    art = Group("Anim_UI")
+    level = emblem()
+    art.action(
+        0,
+        [
+            Frame([Part(level, scale=(s, s), alpha=a)], time=40)
+            for s, a in ((0.2, 0.3), (0.6, 0.8), (1, 1), (1.18, 1), (1.1, 1), (0.96, 1), (1, 1))
+        ],
+    )
+    small = [scaled(path(STAR, tones.mid, LINE, 4), 0.6) for tones in (HONEY, PINK, MINT)]
+    art.action(
+        1,
+        [
+            Frame(
+                [
+                    Part(
+                        small[i % 3],
+                        150 * math.cos(i * 1.05),
+                        -60 + 70 * math.sin(i * 1.05) - 4 * ((step + i * 2) % 6),
+                        12 * step,
+                        alpha=0.5 + 0.1 * ((step + i) % 6),
+                    )
+                    for i in range(6)
+                ],
+                time=110,
+            )
+            for step in range(6)
+        ],
+    )
+    light = rays(HONEY)
+    art.action(2, [Frame([Part(light, angle=3 * step, alpha=min(1, step / 4))], time=64) for step in range(10)])
+    for number, (words, tones) in enumerate((("派对", PINK), ("时间", SKY), ("开始", RED), ("闪耀", HONEY)), 3):
+        art.action(number, [title(words, tones)])
+    feather = path(
+        "M0,0 C18,-28 52,-40 78,-30 C70,-22 66,-18 62,-14 C58,-6 52,-2 46,0 C34,10 14,10 0,0Z", WHITE.light, width=3.4
+    )
+    art.action(7, [Frame([Part(feather, angle=turn)], time=90) for turn in (0, -4, -8, -4, 0, 4)])
+    for number, tones in enumerate((STONE, LEAF, SKY, LILAC, HONEY, HONEY, PINK, RED, MINT, SKY, LILAC, PINK), 10):
+        art.action(number, twinkle(tones))
+    return art

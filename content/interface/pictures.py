@@ -1,0 +1,105 @@
+"""Large pictures: the title in three shapes, the loading screen, the game's name, a guest without a picture."""
+import math
+import os
+
+from groups import draw
+
+import cover
+from drawing.dishes import DISHES
+from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, RED, WHITE
+from drawing.shapes import HEART, group, pen
+from goods import bell, bow
+from symbols import SIGNS
+
+path, oval = pen(4, LINE)
+
+
+def write_all(content):
+    """The game asks for some of them as ".jpg"; it looks at the bytes, and flat colours are smaller and cleaner as PNG."""
+    scene = cover.scene()
+    pictures = {
+        "bg/bg_cover0.jpg": draw(scene, -800, 0, 1600, 900),
+        "bg/bg_cover1.jpg": draw(scene, -800, -200, 1600, 1200),
+        "bg/bg_cover2.jpg": draw(scene, -1000, 0, 2000, 900),
+        "bg/bg_loading.jpg": draw(pattern(), -1000, -600, 2000, 1200),
+        "NUI/default.png": draw(stranger(), -64, -64, 128, 128),
+        "NUI/logo.png": draw(logo(), -370, -150, 740, 300),
+        "Material/roll.png": draw(wheel(), -128, -128, 256, 256),
+    }
+    for name, picture in pictures.items():
+        picture.save(os.path.join(content, name))
+
+
+def pattern():
+    """Sweets on a table cloth; calm enough for words."""
+    art = '<rect x="-1000" y="-600" width="2000" height="1200" fill="#FFE3DC"/>'
+    names = ["cupcake", "macaron", "donut", "icecream", "cake", "cookie", "pudding", "roll"]
+    for row in range(-6, 7):
+        for column in range(-9, 10):
+            x, y = column * 124 + (62 if row % 2 else 0), row * 104
+            if (row + column) % 2:
+                art += oval(x, y, 8, 8, "#FFD2CC", None)
+            else:
+                art += group(
+                    DISHES[names[(row * 3 + column // 2) % 8]](),
+                    f"translate({x},{y}) rotate({(row * 31 + column * 17) % 30 - 15})",
+                    'opacity=".34"',
+                )
+    return art
+
+
+def stranger():
+    """Somebody who has not chosen a picture: the restaurant's cat."""
+    collar = (
+        path("M-30,44 Q0,58 30,44 L34,70 L-34,70Z", WHITE.light)
+        + path("M-30,45 Q0,60 30,45", "none", LINE, 12)
+        + path("M-30,45 Q0,60 30,45", "none", RED.mid, 6)
+    )
+    ground = f'<rect x="-64" y="-64" width="128" height="128" fill="{MINT.light}"/>'
+    return ground + collar + oval(0, 57, 7, 7, HONEY.mid, LINE, 3) + group(SIGNS["cat"](), "translate(0,4) scale(1.9)")
+
+
+def logo():
+    """绒铃纪事: soft, with a little bell."""
+    font = 'font-family="LXGW WenKai" font-weight="bold" font-size="164" text-anchor="middle" stroke-linejoin="round"'
+    letters = [(-246, 52, -5), (-82, 34, -2), (82, 34, 2), (246, 52, 5)]
+
+    def layer(look):
+        return "".join(
+            f'<text {font} {look} transform="translate({x},{y}) rotate({turn})">{word}</text>'
+            for word, (x, y, turn) in zip("绒铃纪事", letters)
+        )
+
+    ribbon = path("M-304,92 Q0,52 304,92 L294,136 Q0,96 -294,136Z", HONEY.mid) + path(
+        "M-288,99 Q0,60 288,99", "none", HONEY.light, 5
+    )
+    dots = "".join(
+        group(path(HEART, "#fff", None), f"translate({x},{102 + 18 * (x / 300) ** 2:.0f}) scale(.28)")
+        for x in range(-240, 241, 60)
+    )
+    words = layer(f'fill="{LINE}" stroke="{LINE}" stroke-width="34"') + layer(
+        'fill="#fff" stroke="#fff" stroke-width="23"'
+    )
+    colours = "".join(
+        f'<text {font} fill="{tones.shade if tones is not HONEY else "#F5A540"}" stroke="{tones.shade if tones is not HONEY else "#F5A540"}" stroke-width="5" transform="translate({x},{y}) rotate({turn})">{word}</text>'
+        for word, tones, (x, y, turn) in zip("绒铃纪事", (PINK, HONEY, PINK, PINK), letters)
+    )
+    return (
+        ribbon
+        + dots
+        + words
+        + colours
+        + group(bell(), "translate(-4,-112) scale(1.05) rotate(-10)")
+        + group(SIGNS["strawberry"](), "translate(330,-66) scale(.8) rotate(18)")
+        + group(bow(), "translate(-334,-52) scale(.9) rotate(-16)")
+    )
+
+
+def wheel():
+    """turns while something is fetched"""
+    art = ""
+    for i in range(8):
+        turn = i * math.pi / 4
+        tones = (PINK, HONEY, MINT, LILAC)[i % 4]
+        art += oval(84 * math.sin(turn), -84 * math.cos(turn), 26 - i * 2, 26 - i * 2, tones.mid, LINE, 4)
+    return art

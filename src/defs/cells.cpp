@@ -1,0 +1,42 @@
+#include "defs/cells.h"
+
+#include <chrono>
+
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "model/player/server_time.h"
+
+namespace game {
+
+List<int> wholeNumbers(const std::string& text, std::string_view separator) {
+  List<int> numbers;
+  for (auto& piece : split(text, separator)) numbers.add(parseInt(piece));
+  return numbers;
+}
+
+RewardList rewardPieces(const std::string& text, std::string_view separator) {
+  RewardList rewards;
+  for (auto& piece : split(text, separator))
+    if (auto reward = RewardBean::decode(piece)) rewards.add(reward);
+  return rewards;
+}
+
+int64_t tableTime(const std::string& text) {
+  using namespace std::chrono;
+  if (text.size() < 12) fail("\"" + text + "\" is no time: yyyyMMddHHmm");
+  const auto part = [&](size_t at, size_t count) { return parseInt(text.substr(at, count)); };
+  const year_month_day day{year(part(0, 4)), month(unsigned(part(4, 2))), std::chrono::day(unsigned(part(6, 2)))};
+  if (!day.ok()) fail("\"" + text + "\" is no day of the calendar");
+  const auto time = sys_days(day) + hours(part(8, 2) - playerZone) + minutes(part(10, 2));
+  return duration_cast<milliseconds>(time.time_since_epoch()).count();
+}
+
+bool isBetween(const std::string& start, const std::string& end) {
+  if (start.empty() || end.empty()) return false;
+  const int64_t now = ServerTime::now();
+  return tableTime(start) <= now && now <= tableTime(end);
+}
+
+int discounted(float factor, int price) { return int(roundEven(factor * float(price))); }
+
+}  // namespace game

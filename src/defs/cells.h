@@ -1,0 +1,56 @@
+// What the design tables have in common: lists of rows, and what stands in their texts.
+#pragma once
+#include <string>
+
+#include "engine/core/core.h"
+#include "model/beans/reward_bean.h"
+
+namespace game {
+
+template <class Row>
+using Rows = List<Ref<Row>>;
+using RewardList = List<Ref<RewardBean>>;
+
+List<int> wholeNumbers(const std::string& text, std::string_view separator = "|");
+
+// Each piece by itself; what is no reward ("null", "-1") is left out.
+RewardList rewardPieces(const std::string& text, std::string_view separator = "|");
+
+// "yyyyMMddHHmm" on the player's clock, as epoch milliseconds.
+int64_t tableTime(const std::string& text);
+inline int playerZone = 8;  // hours; the player's record sets it
+
+// Whether the server's clock is between them, both ends included. Never if a text is empty.
+bool isBetween(const std::string& start, const std::string& end);
+
+// Halves of a coin go to the even neighbour.
+int discounted(float factor, int price);
+
+// The first row with this id, or none.
+template <class Row>
+Ref<Row> rowById(const Rows<Row>& rows, int id) {
+  for (auto& row : rows)
+    if constexpr (requires { row->ID; }) {
+      if (row->ID == id) return row;
+    } else {
+      if (row->Id == id) return row;
+    }
+  return nullptr;
+}
+
+template <class Row, class Wanted>
+Ref<Row> firstRow(const Rows<Row>& rows, Wanted wanted) {
+  for (auto& row : rows)
+    if (wanted(*row)) return row;
+  return nullptr;
+}
+
+template <class Row, class Wanted>
+Rows<Row> rowsWith(const Rows<Row>& rows, Wanted wanted) {
+  Rows<Row> found;
+  for (auto& row : rows)
+    if (wanted(*row)) found.add(row);
+  return found;
+}
+
+}  // namespace game

@@ -1,0 +1,57 @@
+// How the columns of a table's file meet the fields of its rows.
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/tables/class.h"
+#include "net/java_reader.h"
+
+namespace game {
+
+// How a file stores a value. The numbers stand in the head of each file.
+enum class Stored : byte { byte, int16, int32, text, animation, float32, int64, boolean, reward, rewards };
+
+// One column. Where it leads in the row is a path of fields and elements.
+struct Column {
+  struct Step {
+    const Field* field = nullptr;
+    int element = -1;  // of a list or array
+  };
+
+  std::string name;
+  Stored stored = Stored::int32;
+  std::vector<Step> path;  // empty: nobody reads this column
+
+  bool isRead() const { return !path.empty(); }
+  int element() const { return isRead() ? path.back().element : -1; }
+  const Type& type() const;     // of the value in the row
+  void* in(Record& row) const;  // where it lies; lists grow
+
+  void read(JavaReader& file, Record& row) const;
+  void write(JavaReader& file, Record& row) const;
+};
+
+// Written as words: "Id Name EXP[0-4] - Exp2:text updateData.Time".
+//   EXP[0-4]       five columns, the elements 0 to 4
+//   -              an int that nobody reads
+//   Exp2:text      a number that the file keeps as text
+//   updateData.x   field x of the record in `updateData`
+class Columns {
+ public:
+  Columns(const Class& row, std::string_view words);
+
+  const std::vector<Column>& all() const { return columns_; }
+  int size() const { return int(columns_.size()); }
+
+  // Files may have newer columns behind those we know, never fewer or others.
+  void check(const std::vector<Stored>& head) const;
+  void read(JavaReader& file, Record& row, const std::vector<Stored>& head) const;
+
+ private:
+  void add(const Class& row, std::string_view word);
+
+  std::vector<Column> columns_;
+};
+
+}  // namespace game

@@ -1,0 +1,117 @@
+// The family: what its buildings give at each level, its shops, missions and wishes.
+#pragma once
+#include "defs/cells.h"
+
+namespace game {
+
+// What it takes to reach a level.
+struct Fm_UpdateData : Record {
+  int UnlockLv = 0, FamilyGold = 0, Time = 0;  // seconds
+  Array<std::string> Materials;
+  RewardList rewards;
+};
+
+struct Fm_LevelBean : Record {
+  int ID = 0, LV = 0;
+  Ref<Fm_UpdateData> updateData = make<Fm_UpdateData>();
+
+  void onRead();
+};
+
+struct Fm_ChamberDefBean : Fm_LevelBean {  // hall
+  int Exp = 0, Assistant = 0, MissionNumber = 0, DailyCost = 0;
+};
+struct Fm_ContributionBean : Fm_LevelBean {  // bank
+  Array<int> Contribute, Change;
+  Array<std::string> ContributeNumber;
+};
+struct Fm_KitchenDefBean : Fm_LevelBean {
+  int Place = 0;
+  std::string PlaceUnlock;
+};
+struct Fm_MemberDefBean : Fm_LevelBean {  // houses of the members
+  int ActivityLimit = 0, Member = 0;
+};
+struct Fm_ShopLvDefBean : Fm_LevelBean {};
+struct Fm_StoreBean : Fm_LevelBean {
+  int Limit = 0;
+};
+struct Fm_WishDefBean : Fm_LevelBean {
+  int currency = 0, price = 0, AddPrice = 0;
+};
+
+struct Fm_ChamberDef {
+  static inline Rows<Fm_ChamberDefBean> datas;
+};
+struct Fm_Contribution {
+  static inline Rows<Fm_ContributionBean> datas;
+};
+struct Fm_KitchenDef {
+  static inline Rows<Fm_KitchenDefBean> datas;
+};
+struct Fm_MemberDef {
+  static inline Rows<Fm_MemberDefBean> datas;
+};
+struct Fm_ShopLvDef {
+  static inline Rows<Fm_ShopLvDefBean> datas;
+};
+struct Fm_Store {
+  static inline Rows<Fm_StoreBean> datas;
+};
+struct Fm_WishDef {
+  static inline Rows<Fm_WishDefBean> datas;
+};
+
+// The level of any of these buildings: familyLevel(Fm_Store::datas, lv). None beyond the last.
+template <class Row>
+Ref<Row> familyLevel(const Rows<Row>& levels, int lv) {
+  return firstRow(levels, [=](auto& row) { return row.LV == lv; });
+}
+
+struct Fm_ShopDefBean : Record {
+  int ID = 0, Type = 0, ItemId = 0, Currency = 0, price = 0, Number = 0, Weight = 0, LvMin = 0, LvMax = 0;
+  std::string Name;
+};
+struct Fm_ShopDef {
+  static inline Rows<Fm_ShopDefBean> datas;
+};
+
+struct Fm_PShopDefBean : Record {  // paid with badges
+  int ID = 0, CurrencyType = 0, ItemType = 0, ItemID = 0, ItemNumber = 0, Times = 0, UnlockType = 0, UnlockValue = 0,
+      UnlockRange = 0, Order = 0;
+  float Price = 0;
+  std::string Name, StartTime, FinishTime;
+};
+struct Fm_PShopDef {
+  static inline Rows<Fm_PShopDefBean> datas;
+};
+
+struct Fm_MissionBean : Record {
+  int ID = 0, Group = 0, MonitorType = 0, MonitorItemID = 0, MonitorValue = 0, Score = 0, State = 0, Time = 0, Icon = 0;
+  std::string Name, Desc, Rewards;
+};
+struct Fm_Mission {
+  static inline Rows<Fm_MissionBean> datas;
+  static Ref<Fm_MissionBean> getbyid(int id) { return rowById(datas, id); }
+};
+
+struct Fm_RangeBean : Record {  // ranks of the contest
+  int ID = 0, RefreshMission = 0, MissionNumbers = 0, RewardNumber = 0;
+  std::string Name, Desc, Score, Reward;
+};
+struct Fm_Range {
+  static inline Rows<Fm_RangeBean> datas;
+};
+
+struct Fm_WishRewardBean : Record {
+  int Id = 0, Type = 0, ItemID = 0, CurrencyType = 0, Price = 0, Number = 0, Weight = 0, Stage = 0;
+  std::string Name;
+};
+struct Fm_WishReward {
+  static inline Rows<Fm_WishRewardBean> datas;
+  static RewardList gethelplist(int lv);
+  static RewardList gethelplist(int lv, int pricelow, int pricehigh);
+  static void starOrderDesc(const Rows<Fm_WishRewardBean>& list);  // dearest first
+};
+
+}  // namespace game

@@ -1,0 +1,89 @@
+#include "defs/fight.h"
+
+#include "defs/global.h"
+#include "defs/staff.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+
+namespace game {
+
+RewardList StaffFightDefBean::getLvUpgradeMaterial(int skill, int lv) const {
+  const auto steps = split(SkillArticles[skill], ";");
+  if (lv < 1 || lv > int(steps.size())) badIndex(lv - 1, long(steps.size()));
+  return rewardPieces(steps[size_t(lv - 1)]);
+}
+
+float FightAttributeDef::getattr(int beginindex, const Array<float>& baseattr, int sxi) {
+  float sum = 0;
+  for (int i = 0; i < baseattr.size(); ++i) sum += baseattr[i] * datas[beginindex + i]->attrpercent[sxi];
+  return sum;
+}
+
+// ---- skills
+
+float FightSkillStepBean::getvaluebytempid(int id, int lv) const {
+  const float values[] = {float(CastValue1), EffectValue1, IgnoreValue1, TriggerDebuffProbb1, DebuffHurmCoe1};
+  if (id < 1 || id > 10) return 0;
+  const float start = values[(id - 1) % 5];
+  if (LvupValue == "null") return start;
+  const auto growth = split(LvupValue, "|");
+  if (id > int(growth.size())) badIndex(id - 1, long(growth.size()));
+  return start + float(parseFloat(growth[size_t(id - 1)])) * float(lv);
+}
+
+void FightSkillBean::onRead() {
+  for (int stage = 0; stage < 2; ++stage) {
+    stepbeanarray[stage]->skilltype = Type;
+    stepbeanarray[stage]->duanindex = stage;
+    stepbeanarray[stage]->LvupValue = LvupValue;
+  }
+}
+
+std::string FightSkillBean::describe(int lv, const std::string& before, const std::string& after) const {
+  std::string text = SkillDesc;
+  for (int id = 1; id <= 10; ++id) {
+    const std::string number = std::to_string(id);
+    const float value = getvaluebytempid(id, lv);
+    text = replaced(text, "[" + number + "]", before + general(value) + after);
+    text = replaced(text, "[" + number + "%]", before + general(value * 100) + "%" + after);
+  }
+  return text;
+}
+
+// ---- weapons
+
+float FightWeaponDefBean::getattr(int lv, int i) const {
+  return (1 + FightWeaponLvDef::datas[lv]->StrEffect) * float(attrs[i]);
+}
+
+static FightWeaponDefBean& weaponOf(int staffId) {
+  return *FightWeaponDef::datas[StaffDef::datas[staffId]->StaffFightID];
+}
+
+RewardList FightWeaponDef::getLvUpgradeMaterial(int staffId, int nextlv) {
+  const FightWeaponDefBean& weapon = weaponOf(staffId);
+  const FightWeaponLvDefBean& step = *FightWeaponLvDef::datas[nextlv - 1];
+  RewardList needed;
+  if (weapon.StrArticle0 != "null" && step.StrArticleNumber != 0)
+    needed.add(RewardBean::decode(weapon.StrArticle0 + "_" + std::to_string(step.StrArticleNumber)));
+  for (auto& more : {step.StrArticle1, step.StrArticle2})
+    if (more != "null") needed.add(RewardBean::decode(more));
+  return needed;
+}
+
+RewardList FightWeaponDef::getRefreshMaterial(int staffId, const std::string& locks) {
+  const auto locked = std::count(locks.begin(), locks.end(), '1');
+  const int count = GlobalDef::getValue("REFRESH_ARTICLE_UNLOCK" + std::to_string(locked) + "_VALUE");
+  return {RewardBean::decode(weaponOf(staffId).RefreshArticle + "_" + std::to_string(count))};
+}
+
+// ---- the campaign
+
+Rows<FightPointDefBean> FightPointDef::getdatabyChapter(int chapter) {
+  return rowsWith(datas, [=](auto& row) { return row.Chapter == chapter; });
+}
+Rows<FightBoxDefBean> FightBoxDef::getboxlist(int chapterIndex) {
+  return rowsWith(datas, [=](auto& row) { return row.PointID == chapterIndex + 1; });
+}
+
+}  // namespace game

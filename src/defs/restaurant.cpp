@@ -1,0 +1,38 @@
+#include "defs/restaurant.h"
+
+#include "engine/values/texts.h"
+
+namespace game {
+
+// These texts hold counts only, no chances, and nothing may be missing.
+RewardList countedRewards(const std::string& text) {
+  RewardList rewards;
+  for (auto& item : split(replaced(text, "|", " "), " ")) {
+    const List<int> parts = wholeNumbers(item, "_");
+    rewards.add(make<RewardBean>(parts[0], parts[1], parts[2]));
+  }
+  return rewards;
+}
+
+static RewardList copied(const RewardList& rewards) {
+  RewardList copies;
+  for (auto& reward : rewards) copies.add(reward->copy());
+  return copies;
+}
+
+void RestaurantScoreBean::onRead() {
+  ScoreReward = countedRewards(scoreRewardText);
+  NomalReward = countedRewards(normalRewardText);
+}
+RewardList RestaurantScoreBean::getLevelupRewardListCopy() const { return copied(ScoreReward); }
+RewardList RestaurantScoreBean::getNormalRewardListCopy() const { return copied(NomalReward); }
+
+void BlueprintLimitDefBean::onRead() {
+  for (auto& text : {Material1, Material2})
+    if (auto cost = RewardBean::decode(text)) beans.add(cost);
+}
+Ref<RewardBean> BlueprintLimitDefBean::getReward(int type) const {
+  return firstRow(beans, [=](auto& cost) { return cost.type == type; });
+}
+
+}  // namespace game

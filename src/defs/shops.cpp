@@ -1,0 +1,114 @@
+#include "defs/shops.h"
+
+#include "defs/restaurant.h"
+#include "engine/core/log.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+
+namespace game {
+
+// ---- shops
+
+void MysticThreadDefBean::onRead() {
+  threadItems = RewardBean::decodeList(ThreadItem);
+  rewards = RewardBean::decodeList(Reward);
+}
+
+int MainIngreShopDef::unlockLv(int id) {
+  const auto row = firstRow(datas, [=](auto& row) { return row.ID >= id; });
+  return (row ? row : datas.last())->UnlockLv;
+}
+
+void GiftDef::onLoaded() {
+  for (int quality = 0; quality < int(dataByQuality.size()); ++quality)
+    dataByQuality[size_t(quality)] = rowsWith(datas, [=](auto& row) { return row.Quality == quality; });
+}
+Rows<GiftDefBean> GiftDef::getGiftDefs(const Array<int>& qualities) {
+  Rows<GiftDefBean> gifts;
+  for (int quality : qualities) gifts.addAll(getGiftDefs(quality));
+  return gifts;
+}
+
+// ---- draws
+
+int PoolTypeDef::getActualPrice(int type) {
+  if (type >= datas.size()) return 0;
+  const PoolTypeBean& pool = *datas[type];
+  return isBetween(pool.StartTime, pool.EndTime) ? discounted(pool.Discount, pool.Price) : pool.Price;
+}
+Ref<PoolTypeBean> PoolTypeDef::getPoolTypeBean(int id) {
+  const auto pool = rowById(datas, id);
+  if (!pool) Log::write(Log::error, "没有找到该抽卡类型？？？？");
+  return pool;
+}
+int PoolTypeDef::getPoolTypeBeanGroup(int id) {
+  const auto pool = rowById(datas, id);
+  return pool ? pool->grounp : -1;
+}
+
+bool ThemePoolTypeDef::isShow(const Ref<ThemePoolTypeBean>& theme) {
+  return isInShowTime(theme) && (isInActivityTime(theme) || theme->Display);
+}
+int ThemePoolTypeDef::getPrice(int id, bool ten) {
+  if (id >= datas.size()) return 0;
+  return ten ? datas[id]->tenPrice : datas[id]->onePrice;
+}
+int ThemePoolTypeDef::getActualPrice(int id, bool ten) {
+  const int price = getPrice(id, ten);
+  return id < datas.size() && isInActivityTime(datas[id]) ? discounted(datas[id]->Discount, price) : price;
+}
+Ref<ThemePoolTypeBean> ThemePoolTypeDef::getPoolTypeBean(int id) {
+  const auto theme = rowById(datas, id);
+  if (!theme)
+    Log::write(Log::error, "没有找到该？？？？   " + std::to_string(datas.size()) + "    theme=" + std::to_string(id));
+  return theme;
+}
+int ThemePoolCardDef::getThemeType(int type, int id) {
+  const auto card = firstRow(datas, [=](auto& row) { return row.ItemType == type && row.ItemID == id; });
+  return card ? card->ThemeType : -1;
+}
+
+// ---- rankings, invitations, stores
+
+void RankRewardBean::onRead() { Reward = countedRewards(rewardText); }
+
+RewardList rankReward(const Rows<RankRewardBean>& ranks, int rank) {
+  const auto row = firstRow(ranks, [=](auto& row) { return row.LowerLimit <= rank + 1 && rank + 1 <= row.UpperLimit; });
+  return row ? row->Reward : RewardList(nullptr);
+}
+
+void InviteBean::onRead() {
+  reward1 = RewardBean::decode(Reward1);
+  reward2 = RewardBean::decode(Reward2);
+}
+
+Ref<ChannelsDefBean> ChannelsDef::getChannelsDefBean(int channelID) {
+  return firstRow(datas, [=](auto& row) { return row.channelID == channelID; });
+}
+
+// ---- VIP levels and the daily check-in
+
+void VIPBean::onRead() {
+  Exp = int(roundEven(Number)) * 10;
+  for (int day = 0; day < int(MonthReward.size()); ++day)
+    MonthRewardMulti[day] = parseInt(MonthReward.substr(size_t(day), 1));
+  Reward = RewardBean::decodeList(Package);
+  const float item = EverydayItem == "null" ? 0 : float(RewardBean::decode(EverydayItem)->getSum());
+  valueUpper = {float(HeadPortrait), float(AvatarBox),
+                float(Message),      float(Popular),
+                float(Friends),      -1,
+                float(Borrow),       float(FreeFlower),
+                float(EverydayGold), float(Turntable),
+                float(Vending),      float(VendingNumber),
+                float(HelpTimes),    item,
+                float(MarketPlace),  float(ThumbsUp),
+                MarketCharge * 10,   MainIngreDisc * 10,
+                MysticShop * 10};
+}
+
+void MonthRewardBean::onRead() {
+  Reward = Array<Ref<RewardBean>>(rewardTexts.size());
+  for (int day = 0; day < rewardTexts.size(); ++day) Reward[day] = countedRewards(rewardTexts[day])[0];
+}
+
+}  // namespace game

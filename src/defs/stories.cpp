@@ -1,0 +1,45 @@
+#include "defs/stories.h"
+
+#include "engine/core/log.h"
+#include "engine/values/numbers.h"
+
+namespace game {
+
+Rows<Staff_CGBean> Staff_CGDef::getCGs(int staffId) {
+  return rowsWith(datas, [=](auto& row) { return row.StaffID == staffId; });
+}
+void Staff_CGDef::setnew(int storyId) {
+  for (auto& picture : datas)
+    if (picture->StoryID == storyId) picture->newflag = true;
+}
+
+Rows<Staff_DialogBean> Staff_DialogDef::getDialogs(int staffId, int groupId) {
+  return rowsWith(
+      datas, [=](auto& row) { return row.StaffId == staffId && wholeNumbers(row.GroupIDs, ",").contains(groupId); });
+}
+Rows<Staff_DialogBean> Staff_DialogDef::getDialogs(int staffId) {
+  return rowsWith(datas, [=](auto& row) { return row.StaffId == staffId && row.Name != "-1"; });
+}
+Ref<Staff_DialogBean> Staff_DialogDef::getRecuritWord(int staffId) {
+  const auto words = getDialogs(staffId, 8);
+  if (!words.empty()) return words.first();
+  Log::write(Log::error, "没有找到该店员的语言！   配置表有问题");
+  return nullptr;
+}
+
+Ref<Staff_CustomerBean> Staff_CustomerDef::getDropbyCustomer(const Ref<RewardBean>& item) {
+  return firstRow(datas, [&](auto& guest) {
+    return guest.dropItem && guest.dropItem->type == item->type && guest.dropItem->id == item->id;
+  });
+}
+
+Rows<staff_DateShopBean> staff_DateShop::getlistbyw(int place) {
+  return rowsWith(datas, [=](auto& row) { return wholeNumbers(row.Shop).contains(place); });
+}
+Ref<staff_DateShopBean> staff_DateShop::getrdm(int place) {
+  const auto offers = getlistbyw(place);
+  return offers.empty() ? datas[0] : offers[Random::range(0, offers.size())];
+}
+Ref<staff_DateShopBean> staff_DateShop::getrdm() { return datas[Random::range(0, datas.size())]; }
+
+}  // namespace game

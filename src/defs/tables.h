@@ -1,0 +1,32 @@
+// The design tables: what the game sells, cooks, tells and rewards. One file each, one class each, all read at start
+// and again after an update. The rows of a class stand in its `datas`, in the order of the file.
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "defs/columns.h"
+
+namespace game {
+
+// Gives the bytes of "def/Menu.bin" and so on, or none.
+using OpenTable = std::function<std::unique_ptr<ByteSource>(const std::string& path)>;
+
+// A table that can't be read is logged and never stops the others.
+void loadAllTables(const OpenTable& open);
+void loadAllTables(const std::string& root);  // the folder that holds "def"
+
+struct Table {
+  const char* file;  // "Menu" is "def/Menu.bin"
+  std::string columns;
+  const Class& (*row)();
+  int (*count)();
+  void (*load)(const Table& table, std::unique_ptr<ByteSource> bytes);
+
+  std::string path() const { return std::string("def/") + file + ".bin"; }
+  Columns readColumns() const { return {row(), columns}; }
+};
+const std::vector<Table>& allTables();  // in the order in which they are loaded
+
+}  // namespace game

@@ -1,0 +1,36 @@
+// What templates and paths may name: elements, kinds of resources, and the few attributes that are no plain setters.
+#include "engine/core/log.h"
+#include "engine/draw/picture.h"
+#include "engine/host/resources.h"
+#include "engine/template/template.h"
+#include "engine/values/numbers.h"
+
+namespace game {
+
+static void nameDrawing() {
+  resourceKind(typeid(Texture), {".png", ".jpg"}, [](const std::string& bytes, const std::string& path) {
+    auto texture = Texture::fromFile(bytes);
+    texture->name = path.substr(path.rfind('/') + 1);
+    return texture;
+  });
+  resourceKind(typeid(Atlas), {".atlas"},
+               [](const std::string&, const std::string& path) { return Atlas::load(path); });
+
+  element("panel", [](Node& node) { node.add<Panel>(); });
+  element("widget", [](Node& node) { node.add<Widget>(); });
+  element("picture", [](Node& node) { node.add<Picture>(); });
+  element("sprite", [](Node& node) { node.add<Sprite>(); });
+
+  attribute<Widget>("size", [](Widget& one, const std::string& text) {
+    const Vec2 size = readVec2(text);
+    one.setSize(toInt(size.x), toInt(size.y));
+  });
+  attribute<Sprite>("sprite", [](Sprite& one, const std::string& name) {
+    one.setSprite(name);
+    if (!name.empty() && !one.picture()) Log::write(Log::warning, "no sprite " + name);
+  });
+}
+
+[[maybe_unused]] static const bool drawingNamed = (nameDrawing(), true);
+
+}  // namespace game

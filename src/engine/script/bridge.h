@@ -1,0 +1,92 @@
+// Between Lua and the tables of classes. Only the files of this folder need it.
+#pragma once
+#include <lua.hpp>
+#include <memory>
+
+#include "engine/script/script.h"
+#include "engine/tables/method.h"
+
+namespace game::bridge {
+
+// What everything that comes from a state keeps of it.
+struct Core {
+  lua_State* main = nullptr;     // none once it is closed
+  lua_State* running = nullptr;  // the coroutine that called the game last
+  int depth = 0;                 // calls under way
+  bool disposed = false;
+  std::string lostError;  // of a coroutine that the script resumed itself
+  std::weak_ptr<Core> self;
+
+  lua_State* state() const;  // where a call arrives: the coroutine's own state
+  void closeIfIdle();
+};
+Core& coreOf(lua_State* lua);
+
+// Every function given to Lua goes through this: what the game throws becomes an error of the script.
+template <int (*Body)(lua_State*)>
+int safely(lua_State* lua) {
+  Core& core = coreOf(lua);
+  struct Running {
+    Core& core;
+    lua_State* before;
+    ~Running() { core.running = before; }
+  } running{core, std::exchange(core.running, lua)};
+  std::string text;
+  try {
+    return Body(lua);
+  } catch (const std::exception& failure) {  // never `...`: that would swallow Lua's own errors
+    text = failure.what();
+  }
+  luaL_where(lua, 1);
+  lua_pushlstring(lua, text.data(), text.size());
+  lua_concat(lua, 2);
+  return lua_error(lua);
+}
+
+// A function of the script that the game holds.
+struct Held {
+  std::shared_ptr<Core> core;
+  int reference = 0;
+  Held(lua_State* lua, int index);
+  ~Held();
+  Held(const Held&) = delete;
+  void push(lua_State* lua) const { lua_rawgeti(lua, LUA_REGISTRYINDEX, reference); }
+};
+
+// An object, a member of one, or a whole class, as a script holds it.
+struct Box {
+  enum Sort { object, handlers, type, originals, value } sort = object;
+  const Class* of = nullptr;
+  const Type* member = nullptr;  // of handlers and values
+  void* address = nullptr;
+  AnyRef record;  // keeps the object, or the one it is a part of
+  AnyPtr thing;   // tells whether it is still there
+  void* object_() const;
+};
+Box* boxAt(lua_State* lua, int index);
+
+// ---- values
+void push(lua_State* lua, const Type& type, void* at, const Box* owner = nullptr);
+void pushRecord(lua_State* lua, Record* record);
+void pushThing(lua_State* lua, Thing* thing);
+void pushObject(lua_State* lua, const Class* of, void* address, const Box* owner = nullptr);
+void read(lua_State* lua, int index, const Type& type, void* at);  // into a value that is there already
+// For results by reference: the object itself, or a value that stays for the next 256 such results.
+void* lasting(lua_State* lua, int index, const Type& type);
+bool fits(lua_State* lua, int index, const Type& type, bool exactly);
+void pushValue(lua_State* lua, const ScriptValue& value);
+ScriptValue valueAt(lua_State* lua, int index);
+std::string described(lua_State* lua, int index);
+
+// ---- classes and calls
+void pushClass(lua_State* lua, const Class& type);
+void pushMetatable(lua_State* lua, const Class& type);  // of its objects
+void openClasses(lua_State* lua);
+// Calls a function of the script with values of the game, and makes its result. `self` is the class of the first one.
+void callHeld(const Held& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
+              void** values, void* made);
+
+// The function and its arguments lie on the stack; the results stay there. Throws with place and trace.
+void protectedCall(lua_State* lua, int arguments, int results);
+
+}  // namespace game::bridge

@@ -1,0 +1,468 @@
+// Values on their way between game and script.
+#include <cstring>
+
+#include "engine/scene/routine.h"
+#include "engine/script/bridge.h"
+
+namespace game::bridge {
+
+namespace {
+
+const Class& recordClass() {
+  static const Class& found = classOf<Record>();
+  return found;
+}
+const Class& thingClass() {
+  static const Class& found = classOf<Thing>();
+  return found;
+}
+bool isA(const Class* type, const Class* wanted) { return !wanted || (type && type->isA(*wanted)); }
+bool isNamed(const Type& type, std::string_view name) { return type.of && name == type.of->name; }
+
+[[noreturn]] void misfit(lua_State* lua, int index, const Type& type) {
+  fail(std::string("expected ") + type.name + ", got " + described(lua, index));
+}
+
+std::string textAt(lua_State* lua, int index, const Type& type) {
+  if (!lua_isstring(lua, index)) misfit(lua, index, type);
+  size_t length = 0;
+  lua_pushvalue(lua, index);  // a number stays a number where it lies
+  const char* text = lua_tolstring(lua, -1, &length);
+  std::string copy(text, length);
+  lua_pop(lua, 1);
+  return copy;
+}
+
+// ---- plain structs are tables, unless they keep secrets: then they are objects
+
+bool isTable(const Class* type) {
+  for (; type; type = type->base)
+    if (type->hidden.size()) return false;
+  return true;
+}
+
+void pushFields(lua_State* lua, const Class* type, void* at) {
+  lua_newtable(lua);
+  for (; type; type = type->base)
+    for (const Field& field : type->fields) {
+      push(lua, *field.type, field.in(at));
+      lua_setfield(lua, -2, field.name);
+    }
+}
+
+void readFields(lua_State* lua, int index, const Type& type, void* at) {
+  int place = 0;
+  for (const Field& field : type.of->fields) {  // {1, 2} and {x = 1, y = 2} are the same vector
+    lua_rawgeti(lua, index, ++place);
+    if (!lua_isnil(lua, -1)) read(lua, -1, *field.type, field.in(at));
+    lua_pop(lua, 1);
+  }
+  lua_pushnil(lua);
+  while (lua_next(lua, index)) {
+    if (lua_type(lua, -2) == LUA_TSTRING) {
+      const Field* field = type.of->field(lua_tostring(lua, -2));
+      if (!field) fail(std::string(type.name) + " has no " + lua_tostring(lua, -2));
+      read(lua, -1, *field->type, field->in(at));
+    }
+    lua_pop(lua, 1);
+  }
+}
+
+// ---- lists
+
+// All lists share one layout, so this one stands for them.
+void setNull(void* list) { *static_cast<List<int>*>(list) = nullptr; }
+
+bool sameElements(const Type& one, const Type& other) {
+  return one.kind == other.kind && one.element->kind == other.element->kind && one.element->of == other.element->of;
+}
+
+void readTable(lua_State* lua, int index, const Type& type, void* at) {
+  const int count = int(lua_rawlen(lua, index));
+  alignas(16) char fresh[64];  // the old elements may have other names
+  struct Made {
+    const Handling& handling;
+    void* at;
+    ~Made() { handling.destroy(at); }
+  };
+  type.handling->create(fresh);
+  Made made{*type.handling, fresh};
+  type.handling->resize(fresh, count);
+  for (int i = 0; i < count; ++i) {
+    lua_rawgeti(lua, index, i + 1);
+    read(lua, -1, *type.element, static_cast<char*>(type.handling->items(fresh)) + size_t(i) * type.element->size);
+    lua_pop(lua, 1);
+  }
+  type.handling->assign(at, fresh);
+}
+
+void readList(lua_State* lua, int index, const Type& type, void* at) {
+  if (lua_isnil(lua, index)) return setNull(at);
+  if (lua_istable(lua, index)) return readTable(lua, index, type, at);
+  const Box* box = boxAt(lua, index);
+  if (!box || box->sort != Box::value || !box->member->element || !sameElements(*box->member, type))
+    misfit(lua, index, type);
+  type.handling->assign(at, box->address);
+}
+
+// ---- functions
+
+// A routine written in Lua. It yields the seconds to wait, or nothing for one frame.
+Routine scriptRoutine(Ref<ScriptThread> thread) {
+  while (true) {
+    const ScriptResult step = thread->step();
+    if (!step.ok) fail(step.error);
+    if (thread->ended()) co_return;
+    if (step.value().isNumber())
+      co_await seconds(step.value().number());
+    else
+      co_await frames(1);
+  }
+}
+
+void readRoutine(lua_State* lua, int index, const Type& type, void* at) {
+  auto& routine = *static_cast<Routine*>(at);
+  const Box* box = boxAt(lua, index);
+  if (lua_isfunction(lua, index))
+    routine = scriptRoutine(valueAt(lua, index).function()->begin());
+  else if (box && box->sort == Box::value && box->member->kind == Kind::plain)
+    routine = std::move(*static_cast<Routine*>(box->address));
+  else if (!lua_isnil(lua, index))
+    misfit(lua, index, type);
+}
+
+void readFunction(lua_State* lua, int index, const Type& type, void* at) {
+  const Box* box = boxAt(lua, index);
+  if (lua_isnil(lua, index)) {
+    *static_cast<std::function<void()>*>(at) = nullptr;
+  } else if (box && box->sort == Box::value && std::strcmp(box->member->name, type.name) == 0) {
+    type.handling->assign(at, box->address);
+  } else if (lua_isfunction(lua, index) && type.signature) {
+    type.signature->bind(
+        at, nullptr, [held = std::make_shared<Held>(lua, index), signature = type.signature](auto values, auto made) {
+          callHeld(*held, nullptr, *signature->result, signature->arguments, values, made);
+        });
+  } else {
+    misfit(lua, index, type);
+  }
+}
+
+// A copy of a list, function or routine that belongs to the script. A copied list names the same elements.
+void pushOwned(lua_State* lua, const Type& type, void* from) {
+  const size_t start = (sizeof(Box) + 15) / 16 * 16;
+  auto* box = new (lua_newuserdatauv(lua, start + type.size, 0)) Box;
+  box->sort = Box::value;
+  box->member = &type;
+  void* at = reinterpret_cast<char*>(box) + start;
+  type.handling->create(at);
+  if (isNamed(type, "Routine"))
+    *static_cast<Routine*>(at) = std::move(*static_cast<Routine*>(from));
+  else
+    type.handling->assign(at, from);
+  box->address = at;
+  luaL_setmetatable(lua, type.element ? "list" : "function");
+}
+
+void pushVector(lua_State* lua, const Type& type, void* at) {
+  const int count = type.handling->count(at);
+  lua_createtable(lua, count, 0);
+  for (int i = 0; i < count; ++i) {
+    push(lua, *type.element, static_cast<char*>(type.handling->items(at)) + size_t(i) * type.element->size);
+    lua_rawseti(lua, -2, i + 1);
+  }
+}
+
+void* pointerAt(lua_State* lua, int index, const Type& type) {
+  if (lua_isnil(lua, index)) return nullptr;
+  const Box* box = boxAt(lua, index);
+  if (!box || box->sort != Box::object || !isA(box->of, type.of)) misfit(lua, index, type);
+  return box->object_();
+}
+
+}  // namespace
+
+std::string described(lua_State* lua, int index) {
+  if (const Box* box = boxAt(lua, index)) return box->of ? box->of->name : box->member->name;
+  return luaL_typename(lua, index);
+}
+
+void push(lua_State* lua, const Type& type, void* at, const Box* owner) {
+  luaL_checkstack(lua, 8, nullptr);
+  switch (type.kind) {
+    case Kind::nothing: return lua_pushnil(lua);
+    case Kind::boolean: return lua_pushboolean(lua, *static_cast<bool*>(at));
+    case Kind::byte:
+    case Kind::int16:
+    case Kind::int32:
+    case Kind::int64:
+    case Kind::num:
+    case Kind::numl:
+    case Kind::enumeration: return lua_pushinteger(lua, wholeIn(type, at));
+    case Kind::float32:
+    case Kind::numf: return lua_pushnumber(lua, double(*static_cast<float*>(at)));
+    case Kind::float64: return lua_pushnumber(lua, *static_cast<double*>(at));
+    case Kind::text: {
+      const auto& text = *static_cast<std::string*>(at);
+      return void(lua_pushlstring(lua, text.data(), text.size()));
+    }
+    case Kind::view: {
+      const auto& text = *static_cast<std::string_view*>(at);
+      return void(lua_pushlstring(lua, text.data(), text.size()));
+    }
+    case Kind::chars: return void(lua_pushstring(lua, *static_cast<const char**>(at)));
+    case Kind::record: return pushRecord(lua, static_cast<AnyRef*>(at)->o);
+    case Kind::thing: return pushThing(lua, static_cast<AnyPtr*>(at)->thing());
+    case Kind::pointer: return pushObject(lua, type.of, *static_cast<void**>(at));
+    case Kind::object: return pushObject(lua, type.of, at, owner);
+    case Kind::reference: return push(lua, *type.element, at, owner);
+    case Kind::list:
+    case Kind::array: return type.handling->isNull(at) ? lua_pushnil(lua) : pushOwned(lua, type, at);
+    case Kind::vector: return pushVector(lua, type, at);
+    case Kind::function: return *static_cast<std::function<void()>*>(at) ? pushOwned(lua, type, at) : lua_pushnil(lua);
+    case Kind::handlers: {
+      if (!owner) fail("handlers can only be reached through their object");
+      auto* box = new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box(*owner);
+      box->sort = Box::handlers;
+      box->member = &type;
+      box->address = at;
+      return luaL_setmetatable(lua, "handlers");
+    }
+    case Kind::plain:
+      if (isNamed(type, "Routine")) return pushOwned(lua, type, at);
+      if (owner && !isTable(type.of)) return pushObject(lua, type.of, at, owner);
+      return pushFields(lua, type.of, at);
+    case Kind::other: fail(std::string("scripts can't read a ") + type.name);
+  }
+}
+
+void read(lua_State* lua, int index, const Type& type, void* at) {
+  index = lua_absindex(lua, index);
+  luaL_checkstack(lua, 8, nullptr);
+  switch (type.kind) {
+    case Kind::nothing: return;
+    case Kind::boolean:
+      if (!lua_isboolean(lua, index)) misfit(lua, index, type);
+      *static_cast<bool*>(at) = lua_toboolean(lua, index);
+      return;
+    case Kind::enumeration:
+      if (lua_type(lua, index) == LUA_TSTRING) {
+        const NamedValue* value = type.of ? type.of->value(lua_tostring(lua, index)) : nullptr;
+        if (!value) misfit(lua, index, type);
+        return setWhole(type, at, value->value);
+      }
+      [[fallthrough]];
+    case Kind::byte:
+    case Kind::int16:
+    case Kind::int32:
+    case Kind::int64:
+    case Kind::num:
+    case Kind::numl: {
+      int whole = 0;
+      const lua_Integer number = lua_tointegerx(lua, index, &whole);
+      if (!whole) misfit(lua, index, type);
+      return setWhole(type, at, number);
+    }
+    case Kind::float32:
+    case Kind::numf:
+      if (!lua_isnumber(lua, index)) misfit(lua, index, type);
+      *static_cast<float*>(at) = float(lua_tonumber(lua, index));
+      return;
+    case Kind::float64:
+      if (!lua_isnumber(lua, index)) misfit(lua, index, type);
+      *static_cast<double*>(at) = lua_tonumber(lua, index);
+      return;
+    case Kind::text: *static_cast<std::string*>(at) = textAt(lua, index, type); return;
+    case Kind::view:  // good as long as the script's own text: for arguments
+      if (lua_type(lua, index) != LUA_TSTRING) misfit(lua, index, type);
+      *static_cast<std::string_view*>(at) = {lua_tostring(lua, index), lua_rawlen(lua, index)};
+      return;
+    case Kind::chars:
+      if (lua_type(lua, index) != LUA_TSTRING) misfit(lua, index, type);
+      *static_cast<const char**>(at) = lua_tostring(lua, index);
+      return;
+    case Kind::record: {
+      void* record = pointerAt(lua, index, type);
+      *static_cast<AnyRef*>(at) = AnyRef(static_cast<Record*>(record));
+      return;
+    }
+    case Kind::thing: *static_cast<AnyPtr*>(at) = AnyPtr(static_cast<Thing*>(pointerAt(lua, index, type))); return;
+    case Kind::pointer: *static_cast<void**>(at) = pointerAt(lua, index, type); return;
+    case Kind::list:
+    case Kind::array: return readList(lua, index, type, at);
+    case Kind::vector:
+      if (!lua_istable(lua, index)) misfit(lua, index, type);
+      return readTable(lua, index, type, at);
+    case Kind::function: return readFunction(lua, index, type, at);
+    case Kind::plain: {
+      if (isNamed(type, "Routine")) return readRoutine(lua, index, type, at);
+      if (lua_istable(lua, index)) return readFields(lua, index, type, at);
+      const void* from = pointerAt(lua, index, type);
+      if (!from || !type.handling || !type.handling->assign) misfit(lua, index, type);
+      return type.handling->assign(at, from);
+    }
+    case Kind::object:
+    case Kind::reference:
+    case Kind::handlers:
+    case Kind::other: fail(std::string("scripts can't write a ") + type.name);
+  }
+}
+
+void* lasting(lua_State* lua, int index, const Type& type) {
+  const Box* box = boxAt(lua, index);
+  if (box && box->sort == Box::object && isA(box->of, type.of)) return box->object_();
+  if (!type.handling || !type.handling->create) misfit(lua, index, type);
+  struct Kept {
+    const Type* type = nullptr;
+    std::unique_ptr<std::max_align_t[]> memory;
+    void end() {
+      if (type) type->handling->destroy(memory.get());
+      type = nullptr;
+    }
+  };
+  static Kept recent[256];
+  static uint8_t next = 0;
+  Kept& kept = recent[next++];
+  kept.end();
+  kept.memory = std::make_unique<std::max_align_t[]>(type.size / sizeof(std::max_align_t) + 1);
+  type.handling->create(kept.memory.get());
+  kept.type = &type;
+  read(lua, index, type, kept.memory.get());
+  return kept.memory.get();
+}
+
+bool fits(lua_State* lua, int index, const Type& type, bool exactly) {
+  const int given = lua_type(lua, index);
+  const Box* box = boxAt(lua, index);
+  switch (type.kind) {
+    case Kind::boolean: return given == LUA_TBOOLEAN;
+    case Kind::byte:
+    case Kind::int16:
+    case Kind::int32:
+    case Kind::int64:
+    case Kind::num:
+    case Kind::numl: return given == LUA_TNUMBER && (lua_isinteger(lua, index) || !exactly);
+    case Kind::enumeration: return given == LUA_TNUMBER || given == LUA_TSTRING;
+    case Kind::float32:
+    case Kind::float64:
+    case Kind::numf: return given == LUA_TNUMBER && (!lua_isinteger(lua, index) || !exactly);
+    case Kind::text:
+    case Kind::view:
+    case Kind::chars: return given == LUA_TSTRING || (!exactly && given == LUA_TNUMBER && type.kind == Kind::text);
+    case Kind::record:
+    case Kind::thing:
+    case Kind::pointer: return given == LUA_TNIL || (box && box->sort == Box::object && isA(box->of, type.of));
+    case Kind::object: return box && isA(box->of, type.of);
+    case Kind::reference: return fits(lua, index, *type.element, exactly);
+    case Kind::list:
+    case Kind::array: return given == LUA_TNIL || given == LUA_TTABLE || (box && box->sort == Box::value);
+    case Kind::vector: return given == LUA_TTABLE;
+    case Kind::function: return given == LUA_TNIL || given == LUA_TFUNCTION || (box && box->sort == Box::value);
+    case Kind::plain: return given == LUA_TTABLE || box || (given == LUA_TFUNCTION && isNamed(type, "Routine"));
+    default: return false;
+  }
+}
+
+// ---- objects
+
+Box* boxAt(lua_State* lua, int index) {
+  return lua_type(lua, index) == LUA_TUSERDATA ? static_cast<Box*>(lua_touserdata(lua, index)) : nullptr;
+}
+
+void* Box::object_() const {
+  if (thing.place && !thing) fail(std::string("this ") + of->name + " is gone");
+  return address;
+}
+
+// One object is one value of the script, so scripts can compare objects and use them as keys.
+static bool pushKnown(lua_State* lua, const void* address, const Class* type) {
+  lua_getfield(lua, LUA_REGISTRYINDEX, "objects");
+  lua_rawgetp(lua, -1, address);
+  const Box* known = boxAt(lua, -1);
+  if (known && known->of == type && (!known->thing.place || known->thing)) {
+    lua_remove(lua, -2);
+    return true;
+  }
+  lua_pop(lua, 1);
+  return false;  // leaves the table
+}
+
+static Box* pushNew(lua_State* lua, const Class* type, void* address) {
+  auto* box = new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box;
+  box->of = type;
+  box->address = address;
+  lua_pushvalue(lua, -1);
+  lua_rawsetp(lua, -3, address);
+  lua_remove(lua, -2);
+  return box;
+}
+
+void pushRecord(lua_State* lua, Record* record) {
+  if (!record) return lua_pushnil(lua);
+  const Class* type = &classOf(*record);
+  if (pushKnown(lua, record, type)) return;
+  pushNew(lua, type, record)->record = AnyRef(record);
+  pushMetatable(lua, *type);
+  lua_setmetatable(lua, -2);
+}
+
+void pushThing(lua_State* lua, Thing* thing) {
+  if (!thing) return lua_pushnil(lua);
+  const Class* type = &classOf(*thing);
+  if (pushKnown(lua, thing, type)) return;
+  pushNew(lua, type, thing)->thing = AnyPtr(thing);
+  pushMetatable(lua, *type);
+  lua_setmetatable(lua, -2);
+}
+
+void pushObject(lua_State* lua, const Class* of, void* address, const Box* owner) {
+  if (!address) return lua_pushnil(lua);
+  if (!of) fail("scripts can't read an object of a class without a table");
+  if (of->isA(recordClass())) return pushRecord(lua, static_cast<Record*>(address));
+  if (of->isA(thingClass())) return pushThing(lua, static_cast<Thing*>(address));
+  auto* box = new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box;
+  if (owner) *box = *owner;  // a part lives as long as the whole
+  box->sort = Box::object;
+  box->of = of;
+  box->address = address;
+  pushMetatable(lua, *of);
+  lua_setmetatable(lua, -2);
+}
+
+// ---- what the game hands over by hand
+
+void pushValue(lua_State* lua, const ScriptValue& value) {
+  struct {
+    lua_State* lua;
+    void operator()(std::nullptr_t) const { lua_pushnil(lua); }
+    void operator()(bool truth) const { lua_pushboolean(lua, truth); }
+    void operator()(int64_t number) const { lua_pushinteger(lua, number); }
+    void operator()(double number) const { lua_pushnumber(lua, number); }
+    void operator()(const std::string& text) const { lua_pushlstring(lua, text.data(), text.size()); }
+    void operator()(const AnyRef& record) const {
+      auto* function = dynamic_cast<ScriptFunction*>(record.o);
+      function ? function->push(lua) : pushRecord(lua, record.o);
+    }
+    void operator()(const AnyPtr& thing) const { pushThing(lua, thing.thing()); }
+  } pusher{lua};
+  std::visit(pusher, value.data);
+}
+
+ScriptValue valueAt(lua_State* lua, int index) {
+  switch (lua_type(lua, index)) {
+    case LUA_TBOOLEAN: return bool(lua_toboolean(lua, index));
+    case LUA_TNUMBER:
+      return lua_isinteger(lua, index) ? ScriptValue(int64_t(lua_tointeger(lua, index))) : lua_tonumber(lua, index);
+    case LUA_TSTRING: return std::string(lua_tostring(lua, index), lua_rawlen(lua, index));
+    case LUA_TFUNCTION: return make<ScriptFunction>(std::make_shared<Held>(lua, index));
+    case LUA_TUSERDATA: {
+      const Box& box = *boxAt(lua, index);
+      if (box.sort != Box::object) return nullptr;
+      if (box.of->isA(recordClass())) return AnyRef(box.record);
+      if (box.of->isA(thingClass())) return AnyPtr(box.thing);
+      return nullptr;
+    }
+    default: return nullptr;
+  }
+}
+
+}  // namespace game::bridge

@@ -1,0 +1,58 @@
+// A line of text that the player writes, shown by the label beside it.
+#pragma once
+#include "engine/scene/node.h"
+#include "engine/text/label.h"
+#include "engine/touch/input.h"
+
+namespace game {
+
+class TextInput : public Component, public TextReceiver {
+ public:
+  int limit = 0;      // in UTF-16 units; 0 = none
+  Handlers<> change;  // after each change by the player
+  Handlers<> submit;  // Enter
+  Handlers<> cancel;  // Escape
+
+  const std::string& text() const { return text_; }
+  void setText(const std::string& text);
+  const std::string& placeholder() const { return placeholder_; }
+  void setPlaceholder(const std::string& text);
+  bool masked() const { return masked_; }
+  void setMasked(bool masked);
+
+  // A tap gives it the focus, a tap elsewhere takes it.
+  bool focused() const { return Input::focus() == this; }
+  void setFocused(bool focused);
+  Handlers<> focusEnded;
+
+  void typed(const std::string& text) override;
+  void composing(const std::string& unfinished) override;
+  void pressed(Key key) override;
+  void focusLost() override;
+
+  void onCreate() override;
+  void onFrame() override;
+  void onHide() override;
+  void copyFrom(const Component& source) override;
+
+ private:
+  void tapped(Node* node);
+  void replaceChosen(const std::string& typed);
+  void moveTo(int place);
+  void show();
+  void showCaret();
+  Label* label() const;
+
+  std::string text_;
+  std::string placeholder_;
+  std::string unfinished_;  // what an input method is still composing
+  bool masked_ = false;
+  bool allChosen_ = false;
+  int caret_ = 0;  // in letters
+  int from_ = 0;   // first one shown
+  int blink_ = 0;
+  Colour colour_;
+  Ptr<Widget> line_;  // the caret's picture
+};
+
+}  // namespace game

@@ -1,0 +1,33 @@
+// Stands for the phone's keyboard: one line over the screen. Enter ends it, Escape cancels it.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game {
+
+class Node;
+class TextInput;
+
+class Keyboard : public Record {
+ public:
+  static Ref<Keyboard> open(const std::string& text);
+  ~Keyboard();
+
+  std::string text() const;  // may be read and written while the player types
+  void setText(const std::string& text);
+  bool active() const { return !done_ && !cancelled_; }
+  bool done() const { return done_; }
+  bool cancelled() const { return cancelled_; }
+  void close();  // as done
+
+ private:
+  void show(const std::string& text);
+  void end(bool cancelled);
+
+  Ptr<Node> node_;
+  Ptr<TextInput> input_;
+  std::string text_;
+  bool done_ = false;
+  bool cancelled_ = false;
+};
+
+}  // namespace game

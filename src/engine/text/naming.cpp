@@ -1,0 +1,27 @@
+#include "engine/host/resources.h"
+#include "engine/template/template.h"
+#include "engine/text/input.h"
+#include "engine/text/label.h"
+#include "engine/values/numbers.h"
+
+namespace game {
+
+static void nameLabels() {
+  // There is one font; its names are the game's.
+  resourceKind(typeid(Font), {".font"}, [](const std::string&, const std::string& path) { return make<Font>(path); });
+
+  element("label", [](Node& node) { node.add<Label>(); });
+  element("input", [](Node& node) {
+    node.add<TextInput>();  // before the label, so that `text` is what the player has typed
+    node.add<Label>();
+  });
+  attribute<Label>("size", [](Label& one, const std::string& text) {
+    const Vec2 size = readVec2(text);
+    if (one.fit() == LabelFit::grow) one.setFit(LabelFit::shrink);
+    one.setSize(toInt(size.x), toInt(size.y));
+  });
+}
+
+[[maybe_unused]] static const bool labelsNamed = (nameLabels(), true);
+
+}  // namespace game

@@ -1,0 +1,15 @@
+#include "model/player/bean_instance.h"
+
+namespace game {
+
+Ref<BeanInstance> BeanInstance::getInstance() {
+  static const Ref<BeanInstance> instance = make<BeanInstance>();
+  return instance;
+}
+
+void BeanInstance::setVisitUserBean(const Ref<UserBean>& bean) {
+  visitBean = bean;
+  isVisiting = bool(bean);
+}
+
+}  // namespace game

@@ -1,0 +1,135 @@
+#include <gtest/gtest.h>
+
+#include "engine/draw/window.h"
+#include "engine/scene/scene.h"
+#include "engine/text/input.h"
+#include "engine/text/label.h"
+
+namespace game {
+
+TEST(Label, ReadsMarks) {
+  struct Case {
+    const char *text, *plain;
+    size_t letter;  // one to look at
+    Colour colour;
+    bool ownColour;
+    const char* link;
+  };
+  const Case cases[] = {
+      {"plain", "plain", 0, {}, false, ""},
+      {"[ff0000]ab", "ab", 1, {1, 0, 0, 1}, true, ""},
+      {"[ff0000]a[00ff00]b[-]c", "abc", 1, {0, 1, 0, 1}, true, ""},
+      {"[ff0000]a[00ff00]b[-]c", "abc", 2, {}, false, ""},
+      {"[0000ff00]a", "a", 0, {0, 0, 1, 0}, true, ""},
+      {"[33]a", "a", 0, {1, 1, 1, 0.2f}, false, ""},
+      {"[b][i][u][s][c]a[/c][/s][/u][/i][/b]", "a", 0, {}, false, ""},
+      {"看[url=yinsi]协议[/url]吧", "看协议吧", 2, {}, false, "yinsi"},
+      {"看[url=yinsi]协议[/url]吧", "看协议吧", 3, {}, false, ""},
+      {"[你好] [x] [12345] [", "[你好] [x] [12345] [", 1, {}, false, ""},
+  };
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.text);
+    EXPECT_EQ(Label::plain(one.text), one.plain);
+    const MarkedText marked = readMarks(one.text);
+    const MarkedLetter& letter = marked.letters.at(one.letter);
+    EXPECT_EQ(letter.colour, one.colour);
+    EXPECT_EQ(letter.ownColour, one.ownColour);
+    EXPECT_EQ(letter.link < 0 ? "" : marked.links[size_t(letter.link)], one.link);
+  }
+}
+
+TEST(Label, MeasuresAtOnceAndUndrawn) {
+  const int line = Font::lineHeight(20);
+  struct Case {
+    const char* text;
+    LabelFit fit;
+    int width, height;  // of the box
+    int shownWidth, shownHeight, printedLines, printedSize;
+  };
+  const Case cases[] = {
+      {"甜品店", LabelFit::grow, 10, 10, 60, line, 1, 20},
+      {"甜品店\n好", LabelFit::grow, 10, 10, 60, line * 2, 2, 20},
+      {"", LabelFit::grow, 10, 10, 0, line, 1, 20},
+      {"甜品店很好吃", LabelFit::growHeight, 65, 10, 65, line * 2, 2, 20},
+      {"甜品店，很好吃", LabelFit::growHeight, 65, 10, 65, line * 3, 3, 20},  // no line begins with a comma
+      {"甜品店很好吃", LabelFit::shrink, 60, 28, 60, 28, 1, 10},
+      {"甜品店很好吃", LabelFit::shrink, 400, 28, 400, 28, 1, 20},
+      {"甜品店很好吃", LabelFit::cut, 65, 30, 65, 30, 1, 20},
+  };
+  Node* hidden = newTemplate("hidden");
+  auto* label = hidden->add<Label>();
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.text);
+    label->setFit(one.fit);
+    label->setFontSize(20);
+    label->setSize(one.width, one.height);
+    label->setText(one.text);
+    EXPECT_EQ(label->width(), one.shownWidth);
+    EXPECT_EQ(label->height(), one.shownHeight);
+    EXPECT_EQ(label->printedFontSize(), one.printedSize);
+    EXPECT_EQ(label->printedSize().y, float(one.printedLines * Font::lineHeight(one.printedSize)));
+  }
+  delete hidden;
+}
+
+// Pictures are laid over texts by the number of the quad.
+TEST(Label, GivesAQuadToEachVisibleLetterAndOneToAPicturesPlace) {
+  Node* hidden = newTemplate("hidden");
+  auto* label = hidden->add<Label>();
+  label->setFontSize(20);
+  label->setText("[u]甜 [/u]\u2001x\n3");
+  Geometry quads;
+  label->onFill(quads);
+  ASSERT_EQ(quads.quads(), 5);  // four letters and places, then the line below
+  const Vec2* place = &quads.vertices[4];
+  EXPECT_EQ((place[2] - place[0]), (Vec2{20, 20}));
+  EXPECT_GT(quads.vertices[8].x, place[0].x);
+  EXPECT_LT(quads.vertices[12].y, place[0].y);
+  delete hidden;
+}
+
+TEST(Label, KnowsTheLinkUnderAFinger) {
+  Node* node = addChild(nullptr, "label");
+  auto* label = node->add<Label>();
+  label->setFontSize(20);
+  label->setText("请看[url=xieyi]协议[/url]");
+  const Vec2 middle{float(Window::pixelWidth()) / 2, float(Window::pixelHeight()) / 2};
+  EXPECT_EQ(label->linkAt(middle + Vec2{10, 0}), "xieyi");
+  EXPECT_EQ(label->linkAt(middle - Vec2{10, 0}), "");
+  EXPECT_EQ(label->linkAt(middle + Vec2{10, 60}), "");
+  destroyNow(node);
+  Loop::frame();
+}
+
+TEST(TextInput, TakesTypedTextUpToItsLimit) {
+  Node* node = addChild(nullptr, "input");
+  auto* label = node->add<Label>();
+  label->setSize(100, 30);
+  label->setFontSize(20);
+  auto* input = node->add<TextInput>();
+  input->limit = 6;
+  input->setPlaceholder("名字");
+  int changes = 0;
+  input->change.add([&] { ++changes; });
+  EXPECT_EQ(label->text(), "名字");
+  input->setFocused(true);
+  EXPECT_EQ(label->text(), "");
+  Input::text("[b]甜");
+  Input::text("品🍰店");  // the cake counts two
+  EXPECT_EQ(input->text(), "[b]甜品");
+  Input::key(Key::left, true);
+  Input::key(Key::erase, true);
+  Input::text("a");
+  EXPECT_EQ(input->text(), "[b]a品");
+  EXPECT_EQ(label->text(), "[b]a品");
+  EXPECT_EQ(changes, 4);
+  input->setMasked(true);
+  EXPECT_EQ(label->text(), "•••••");
+  input->setFocused(false);
+  Input::text("more");
+  EXPECT_EQ(input->text(), "[b]a品");
+  destroyNow(node);
+  Loop::frame();
+}
+
+}  // namespace game

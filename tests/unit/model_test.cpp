@@ -1,0 +1,160 @@
+#include <gtest/gtest.h>
+
+#include "engine/scene/clock.h"
+#include "model/beans/counters.h"
+#include "model/beans/reward_bean.h"
+#include "model/beans/storage_furniture.h"
+#include "model/player/server_time.h"
+#include "model/player/user_staff.h"
+
+namespace game {
+namespace {
+
+TEST(RewardBean, ReadsTexts) {
+  struct Item {
+    int type, id, quality, sum;
+    double chance;
+  };
+  const struct {
+    const char* text;
+    std::vector<Item> items;
+  } cases[] = {
+      {"", {}},
+      {"-1", {}},
+      {"5", {}},
+      {"1_0_500|2_0_10", {{1, 0, 1, 500, 1}, {2, 0, 1, 10, 1}}},
+      {"1_0_100||2_0_5|3_0_7 22_0_9", {{1, 0, 1, 100, 1}, {2, 0, 1, 5, 1}, {3, 0, 1, 7, 1}, {22, 0, 1, 9, 1}}},
+      {"36_12_0.5", {{36, 12, 1, 1, 0.5}}},
+      {"42_3_2.5", {{42, 3, 1, 2, 0.5}}},
+      {"42_3_2.0", {{42, 3, 1, 2, 0}}},
+      {"42_3_0", {{42, 3, 1, 1, 0}}},
+      {"31_-4_1", {{31, -1, -4, 1, 1}}},
+      {"1_0_16777217", {{1, 0, 1, 16777217, 1}}},  // more than a float can hold
+  };
+  for (const auto& each : cases) {
+    const List<Ref<RewardBean>> rewards = RewardBean::decodeList(each.text);
+    ASSERT_EQ(rewards.size(), int(each.items.size())) << each.text;
+    for (int i = 0; i < rewards.size(); ++i) {
+      const Item& wanted = each.items[size_t(i)];
+      EXPECT_EQ(rewards[i]->type, wanted.type) << each.text;
+      EXPECT_EQ(rewards[i]->id, wanted.id) << each.text;
+      EXPECT_EQ(rewards[i]->quality, wanted.quality) << each.text;
+      EXPECT_EQ(rewards[i]->finalSum, wanted.sum) << each.text;
+      EXPECT_EQ(rewards[i]->baseProb, wanted.chance) << each.text;
+    }
+  }
+  for (const char* wrong : {"1_0_5 ", "1_0", "a_0_5"}) EXPECT_THROW(RewardBean::decodeList(wrong), std::exception);
+  EXPECT_EQ(RewardBean::decode("1_5")->getItemSum(), -1);
+  EXPECT_EQ(RewardBean::decode("1_5_0")->getItemSum(), 0);
+}
+
+TEST(RewardBean, KeepsTheStarOfADish) {
+  auto dishes = make<RewardBean>(21, 4, 35);
+  EXPECT_EQ(dishes->getItemStar(), 3);
+  dishes->subSum(2);
+  EXPECT_EQ(dishes->getItemSum(), 33);
+  dishes->setSum(14);
+  EXPECT_EQ(dishes->getCode(), "21_4_314");
+}
+
+std::string hex(const Array<byte>& bytes) {
+  std::string text;
+  for (byte b : bytes) {
+    text += "0123456789ABCDEF"[b >> 4];
+    text += "0123456789ABCDEF"[b & 15];
+  }
+  return text;
+}
+
+TEST(StorageFurniture, HasItsOwnBytes) {
+  auto table = make<StorageFurniture>(3, 0x0102030405060708, 6, StorageFurniture::USE_IN_CAFE, 15, 9, 2);
+  table->status = 7;
+  table->monthCard->id = 5;
+  const std::string placed =
+      "E3CAAF45"
+      "00000003"
+      "0102030405060708"
+      "0601"      // a table in the restaurant
+      "070F0902"  // status, place, direction
+      "00"        // nothing stands on it
+      "01"
+      "00026964"
+      "0300000005"
+      "00086F76657274696D65"
+      "050000000000000000"
+      "00015AFF";
+  EXPECT_EQ(hex(table->getData()), placed);
+
+  table->monthCard->id = -1;
+  table->setUseType(StorageFurniture::NOT_IN_USE);
+  EXPECT_EQ(hex(table->getData()),
+            "E3CAAF450000000301020304050607080600"
+            "0000");
+
+  auto back = make<StorageFurniture>();
+  back->read(make<StorageFurniture>(3, 4, 6, 1, 15, 9, 2)->getData());
+  EXPECT_TRUE(back->sameAs(make<StorageFurniture>(3, 4, 6, 1, 15, 9, 2)));
+}
+
+TEST(UserStaff, BeginsWithoutNames) {
+  auto girl = make<UserStaff>();
+  girl->id = 5;
+  girl->uid = 6;
+  girl->name = "绒";
+  girl->wakeup = true;
+  girl->freeCook = 3;
+  const std::string bytes = hex(girl->getData());
+  EXPECT_EQ(bytes.substr(0, 48),
+            "00000005"
+            "0000000000000006"
+            "00000000"
+            "00000001"
+            "00000000");
+  EXPECT_EQ(bytes.substr(60 * 2, 14),
+            "0000"
+            "0003"
+            "E7BB92");  // no extra info, then her name
+  EXPECT_EQ(bytes.substr(136 * 2, 30),
+            "01"
+            "0007636C6F74684964"
+            "03FFFFFFFF");  // awake, then clothId
+
+  auto back = make<UserStaff>();
+  back->read(girl->getData());
+  EXPECT_EQ(back->name, "绒");
+  EXPECT_EQ(back->trainRemain, 100);
+  EXPECT_EQ(back->freeCook, 3);
+  EXPECT_EQ(hex(back->getData()), bytes);
+}
+
+// 31 January 2026, 03:00 here.
+TEST(PomDailyTimes, StartsAgainInTime) {
+  tm date = {.tm_hour = 3, .tm_mday = 31, .tm_mon = 0, .tm_year = 126, .tm_isdst = -1};
+  const int64_t now = int64_t(mktime(&date)) * 1000;
+  ServerTime::set(now);
+  const struct {
+    int type, hour;
+    tm next;
+  } cases[] = {
+      {PomDailyTimes::RECOVER_TYPE_DAY, 5, {.tm_hour = 5, .tm_mday = 1, .tm_mon = 1, .tm_year = 126}},
+      {PomDailyTimes::RECOVER_TYPE_WEEK, 0, {.tm_hour = 0, .tm_mday = 7, .tm_mon = 1, .tm_year = 126}},
+      {PomDailyTimes::RECOVER_TYPE_MONTH, 5, {.tm_hour = 5, .tm_mday = 28, .tm_mon = 1, .tm_year = 126}},
+  };
+  for (const auto& each : cases) {
+    auto counter = make<PomDailyTimes>(each.type, each.hour);
+    counter->times = 9;
+    counter->addOneTime();
+    EXPECT_EQ(counter->getTimes(), 1);
+    tm next = each.next;
+    next.tm_isdst = -1;
+    EXPECT_EQ(counter->recoverTimestamp / 1000, mktime(&next)) << each.type;
+  }
+  auto once = make<PomDailyTimes>(PomDailyTimes::RECOVER_TYPE_NONE, 0);
+  once->addTimes(2);
+  ServerTime::set(now + int64_t(400) * 86400000);
+  EXPECT_EQ(once->getTimes(), 2);
+  ServerTime::set(Clock::now());
+}
+
+}  // namespace
+}  // namespace game

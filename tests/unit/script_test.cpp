@@ -1,0 +1,126 @@
+#include "engine/script/script.h"
+
+#include <gtest/gtest.h>
+
+#include "tests/unit/tables_zoo.h"
+
+namespace game {
+
+class ScriptTest : public testing::Test {
+ protected:
+  // The value of an expression, or what went wrong.
+  std::string said(const std::string& expression) {
+    const ScriptResult result = state->run("return tostring(" + expression + ")");
+    return result.ok ? result.value().text() : result.error;
+  }
+  void done(const std::string& text) {
+    const ScriptResult result = state->run(text);
+    EXPECT_TRUE(result.ok) << result.error;
+  }
+  Ref<ScriptState> state = make<ScriptState>();
+};
+
+TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
+  Ref<Cat> cat = make<Cat>();
+  Animal::leader = cat;
+  state->set("cat", cat);
+  const std::vector<std::array<std::string, 2>> cases = {
+      {"cat.age", "7"},
+      {"cat:older(2)", "5"},  // the base class's own age
+      {"cat:greet('dog')", "meow dog"},
+      {"cat.spot.x + cat:move({2, 3}, 2).y", "6.0"},
+      {"cat:sum({}, 4)", "10"},
+      {"cat:find(1)", "id"},
+      {"cat:find_long(1)", "uid"},
+      {"cat:secrets()", "9"},
+      {"Animal.leader == cat", "true"},
+      {"Animal.kLegs", "4"},
+      {"Mood.hungry", "300"},
+      {"Zoo.welcome(2) + Zoo.visitors", "14"},
+      {"unicorn", "nil"},
+  };
+  for (const auto& [expression, wanted] : cases) EXPECT_EQ(said(expression), wanted) << expression;
+  done("cat.mood = 'hungry'; cat.spot = {x = 5}; cat.prey = Animal(); cat.prey.name = 'mouse'; Zoo.visitors = 1");
+  EXPECT_EQ(cat->mood, Mood::hungry);
+  EXPECT_EQ(cat->spot.x, 5);
+  EXPECT_EQ(cat->prey->name, "mouse");
+  EXPECT_EQ(Zoo::visitors, 1);
+}
+
+TEST_F(ScriptTest, SharesLists) {
+  Ref<Cat> cat = make<Cat>();
+  state->set("cat", cat);
+  done(R"(
+    local family = cat:family()
+    family:add(Cat()); family:insert(1, cat); family:add(nil)
+    assert(#cat.kittens == 3 and family[1] == cat and family[3] == nil and family:indexOf(cat) == 1)
+    cat.kittens:removeAt(3)
+    local n = 0
+    for i, kitten in ipairs(family) do n = n + i end
+    assert(n == 3)
+    cat.naps = {true, false, true})");
+  EXPECT_EQ(cat->kittens.size(), 2);
+  EXPECT_TRUE(cat->naps.size() == 3 && cat->naps[2] && !cat->naps[1]);
+}
+
+TEST_F(ScriptTest, GivesFunctionsToTheGameAndCallsItsOwn) {
+  Ref<Cat> cat = make<Cat>();
+  auto cage = std::make_unique<Cage>();
+  state->set("cat", cat);
+  state->set("cage", cage.get());
+  done(R"(
+    cat.trick = function(n) return n * 2 end
+    assert(cat.trick(4) == 8)
+    cage.opened:add(function(who, n) seen = who.name .. n end))");
+  EXPECT_EQ(cat->trick(21), 42);
+  cage->opened(cage.get(), 3);
+  EXPECT_EQ(said("seen"), "cage3");
+  done("cat.trick = function() return 'text' end");
+  EXPECT_THROW(cat->trick(1), Failure);
+
+  cage.reset();
+  EXPECT_EQ(said("alive(cage)"), "false");
+  EXPECT_NE(said("cage.name").find("this Cage is gone"), std::string::npos);
+  state->dispose();
+  EXPECT_THROW(cat->trick(1), Failure);
+}
+
+TEST_F(ScriptTest, TellsWhereAndWhatWentWrong) {
+  const std::vector<std::array<std::string, 2>> cases = {
+      {"local c = Cat()\nc.aeg = 3", "chunk:2: Cat has no aeg"},
+      {"Cat():older('x')", "Cat.older takes (int), got (string)"},
+      {"Cat().older(3)", "colon"},
+      {"Cat().kittens = {Cat(), Animal()}", "expected Ref<Cat>, got Animal"},
+      {"local function inner() error('deep') end\ninner()", "in local 'inner'"},
+      {"local co = coroutine.create(function() error('lost') end)\ncoroutine.resume(co)", "lost"},
+      {"x = = 3", "chunk:1:"},
+      {"dofile('x')", "dofile"},
+      {"load('\\27Lua')()", ""},
+  };
+  for (const auto& [text, wanted] : cases) {
+    const ScriptResult result = state->run(text);
+    EXPECT_FALSE(result.ok) << text;
+    EXPECT_NE(result.error.find(wanted), std::string::npos) << text << "\n" << result.error;
+  }
+  EXPECT_EQ(said("1 + 1"), "2");  // nothing is left over
+}
+
+TEST_F(ScriptTest, RunsPieceByPiece) {
+  auto thread =
+      state->load("local x = ...; local y = coroutine.yield(x + 1); return y * 2").value().function()->begin();
+  EXPECT_EQ(thread->step({4}).value().number(), 5);
+  EXPECT_FALSE(thread->ended());
+  EXPECT_EQ(thread->step({10}).value().number(), 20);
+  EXPECT_TRUE(thread->ended());
+}
+
+TEST_F(ScriptTest, MayBeDisposedByItself) {
+  state->define("stop", [this](const ScriptValues&) {
+    state->dispose();
+    return ScriptValues{"stopped"};
+  });
+  EXPECT_EQ(state->run("return stop() .. '!'").value().text(), "stopped!");
+  EXPECT_FALSE(state->run("return 1").ok);
+}
+
+}  // namespace game

@@ -1,0 +1,224 @@
+// pack_tables SOURCES OUT: writes the design tables, OUT/def/Menu.bin from SOURCES/Menu.tsv and so on.
+// content/tables/README.md tells how a source looks. Every mistake is one line that names file, row and column.
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <sstream>
+
+#include "defs/items.h"
+#include "defs/tables.h"
+#include "engine/core/log.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+
+using namespace game;
+
+static int mistakes = 0;
+static void complain(const std::string& text) {
+  std::fprintf(stderr, "%s\n", text.c_str());
+  ++mistakes;
+}
+
+// ---- sources
+
+struct Source {
+  struct Line {
+    int number = 0;
+    std::vector<std::string> cells;
+  };
+
+  std::string file;
+  std::vector<std::string> names;     // of the columns
+  std::vector<std::string> leadsTo;   // the table whose rows a column names, "reward", or ""
+  std::vector<std::string> defaults;  // for empty cells
+  std::vector<Line> rows;
+
+  int column(const std::string& name) const {
+    const auto found = std::find(names.begin(), names.end(), name);
+    return found == names.end() ? -1 : int(found - names.begin());
+  }
+  std::string place(const Line& line, size_t column) const {
+    return file + ":" + std::to_string(line.number) + ": " + (column < names.size() ? names[column] : "too many cells");
+  }
+};
+
+static Source readSource(const std::filesystem::path& path) {
+  Source source{path.filename()};
+  std::ifstream file(path);
+  std::string text;
+  for (int number = 1; std::getline(file, text); ++number) {
+    if (text.empty() || text[0] == '#') continue;
+    auto cells = split(text, "\t");
+    if (source.names.empty()) {
+      for (auto& cell : cells) {
+        const auto parts = split(cell, ">");
+        source.names.push_back(parts[0]);
+        source.leadsTo.push_back(parts.size() > 1 ? parts[1] : "");
+      }
+      source.defaults.resize(cells.size());
+      continue;
+    }
+    Source::Line line{number, cells};
+    if (cells.size() > source.names.size()) complain(source.place(line, cells.size() - 1));
+    line.cells.resize(source.names.size());
+    if (line.cells[0] == "*") {
+      source.defaults = line.cells;
+      source.defaults[0].clear();
+    } else {
+      source.rows.push_back(line);
+    }
+  }
+  return source;
+}
+
+// "{10+2}" is 10 for the first element of a list, 12 for the second ...; "{10*1.5}" is 10, 15, 23 ...
+static std::string grown(std::string text, int element) {
+  for (size_t open; (open = text.find('{')) != std::string::npos;) {
+    const size_t close = text.find('}', open);
+    if (close == std::string::npos) fail("a } is missing");
+    const std::string rule = text.substr(open + 1, close - open - 1);
+    const size_t sign = rule.find_first_of("+*", 1);
+    if (sign == std::string::npos) fail("{" + rule + "} needs a + or a *");
+    const double base = parseFloat(rule.substr(0, sign)), step = parseFloat(rule.substr(sign + 1));
+    const double value = rule[sign] == '+' ? base + step * element : std::round(base * std::pow(step, element));
+    text.replace(open, close - open + 1, general(value));
+  }
+  return text;
+}
+
+static void put(const Column& column, Record& row, const std::string& text) {
+  void* at = column.in(row);
+  switch (column.type().kind) {
+    case Kind::text: *static_cast<std::string*>(at) = replaced(text, "\\n", "\n"); break;
+    case Kind::float32: *static_cast<float*>(at) = float(parseFloat(text)); break;
+    default: {
+      const int64_t value = parseLong(text);
+      setWhole(column.type(), at, value);
+      if (wholeIn(column.type(), at) != value) fail(text + " is too large");
+    }
+  }
+}
+
+// ---- one table
+
+static void fillRow(const Table& table, const Columns& columns, const Source& source, size_t place, Record& row) {
+  const Source::Line& line = source.rows[place];
+  for (auto& column : columns.all()) {
+    if (!column.isRead()) continue;
+    int from = source.column(column.name + "[" + std::to_string(column.element()) + "]");
+    if (from < 0) from = source.column(column.name);
+    if (from < 0) {  // rows count themselves from 0
+      if (column.name == "Id" || column.name == "ID" || column.name == "id") put(column, row, std::to_string(place));
+      continue;
+    }
+    const std::string& own = line.cells[size_t(from)];
+    const std::string& cell = own.empty() ? source.defaults[size_t(from)] : own;
+    if (cell.empty()) continue;
+    try {
+      put(column, row, cell == "\"\"" ? "" : grown(cell, std::max(column.element(), 0)));
+    } catch (const Failure& failure) {
+      complain(source.place(line, size_t(from)) + ": " + failure.what());
+    }
+  }
+}
+
+static void checkNames(const Columns& columns, const Source& source) {
+  for (auto& name : source.names) {
+    const std::string plain = name.substr(0, name.ends_with(']') ? name.rfind('[') : name.size());
+    if (std::none_of(columns.all().begin(), columns.all().end(), [&](auto& column) { return column.name == plain; }))
+      complain(source.file + ": the table has no column " + name);
+  }
+}
+
+static std::string packed(const Table& table, const Source& source) {
+  const Columns columns = table.readColumns();
+  checkNames(columns, source);
+  JavaReader file;
+  file.initBinaryWrite();
+  file.writeInt(columns.size());
+  for (auto& column : columns.all()) file.writeByte(byte(column.stored));
+  file.writeInt(int(source.rows.size()));
+  for (size_t i = 0; i < source.rows.size(); ++i) {
+    const Ref<Record> row(table.row().makeRecord());
+    fillRow(table, columns, source, i, *row);
+    for (auto& column : columns.all()) column.write(file, *row);
+  }
+  return std::string(file.bw->all());
+}
+
+static void writeIfChanged(const std::filesystem::path& path, const std::string& bytes) {
+  std::ifstream old(path, std::ios::binary);
+  if (old && std::string(std::istreambuf_iterator<char>(old), {}) == bytes) return;
+  std::ofstream(path, std::ios::binary) << bytes;
+}
+
+// ---- whatever a row names must be there
+
+static std::string tableOfItems(int type) {
+  static const std::map<int, std::string> tables = {
+      {6, "F_Table"},  {7, "F_Chair"},      {8, "F_Kitchen"},    {9, "F_Container"},   {10, "F_Vending"},
+      {11, "F_Floor"}, {12, "F_Wall"},      {13, "F_Deco"},      {14, "F_WallDeco"},   {15, "F_SecondFloor"},
+      {17, "F_Shelf"}, {18, "F_MonthCard"}, {19, "OrderRide"},   {21, "Menu"},         {32, "Gift"},
+      {33, "C_Dress"}, {34, "C_Head"},      {35, "C_Face"},      {36, "Staff"},        {37, "P_Chip"},
+      {39, "P_Pack"},  {41, "Menu"},        {42, "M_MainIngre"}, {55, "F_OutDeco"},    {65, "C_Room"},
+      {69, "P_Frame"}, {70, "F_Rail"},      {76, "F_Carpet"},    {81, "P_Collection"}, {83, "F_function"}};
+  const auto found = tables.find(type);
+  return found == tables.end() ? "" : found->second;
+}
+
+static void checkRow(const std::string& table, int row) {
+  for (auto& one : allTables())
+    if (table == one.file) {
+      if (row >= one.count()) fail("the table " + table + " has no row " + std::to_string(row));
+      return;
+    }
+  fail("there is no table " + table);
+}
+
+static void checkReward(const Ref<RewardBean>& reward) {
+  if (!reward || reward->id < 0 || reward->type <= 5) return;  // money and the like have no rows
+  const std::string table = tableOfItems(reward->type);
+  if (!table.empty()) return checkRow(table, reward->id);
+  if (reward->type >= TypeDef::datas.size()) fail("there is no kind of item " + std::to_string(reward->type));
+  if (reward->type >= 28 && !P_Article::isArticle(reward->type, reward->id))
+    fail("no article is the item " + std::to_string(reward->type) + "_" + std::to_string(reward->id));
+}
+
+static void checkReferences(const Source& source) {
+  for (auto& line : source.rows)
+    for (size_t i = 0; i < source.names.size(); ++i) {
+      const std::string& table = source.leadsTo[i];
+      const std::string& cell = line.cells[i].empty() ? source.defaults[i] : line.cells[i];
+      if (table.empty() || cell.empty() || cell == "-1" || cell == "null") continue;
+      try {
+        for (auto& piece : split(grown(cell, 0), "|"))
+          table == "reward" ? checkReward(RewardBean::decode(piece)) : checkRow(table, parseInt(piece));
+      } catch (const Failure& failure) {
+        complain(source.place(line, i) + ": " + failure.what());
+      }
+    }
+}
+
+int main(int count, char** arguments) {
+  if (count != 3) return std::fputs("pack_tables SOURCES OUT\n", stderr), 2;
+  const std::filesystem::path from = arguments[1], out = arguments[2];
+  std::filesystem::create_directories(out / "def");
+
+  std::vector<Source> sources;
+  for (auto& table : allTables()) {
+    const auto path = from / (std::string(table.file) + ".tsv");
+    Source source;
+    if (std::filesystem::exists(path)) source = readSource(path);
+    writeIfChanged(out / table.path(), packed(table, source));
+    sources.push_back(source);
+  }
+
+  // The game itself says best what it can't read.
+  Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {
+    if (kind == Log::error || kind == Log::exception) ++mistakes;
+  });
+  loadAllTables(out.string());
+  for (auto& source : sources) checkReferences(source);
+  return mistakes == 0 ? 0 : 1;
+}

@@ -1,0 +1,179 @@
+#include "synth.h"
+
+#include <algorithm>
+#include <cmath>
+#include <complex>
+#include <random>
+
+namespace game::sound {
+
+namespace {
+
+constexpr double fullTurn = 2 * M_PI;
+
+double frequency(double pitch) { return 440 * std::pow(2, (pitch - 69) / 12); }
+
+/** Noise that sings at a pitch: a resonant filter fed with chance. */
+class Wind {
+ public:
+  double next(double hertz) {
+    double f = 2 * std::sin(M_PI * std::min(hertz, sampleRate / 6.0) / sampleRate);
+    low_ += f * band_;
+    band_ += f * (chance_(random_) - low_ - 0.5 * band_);
+    return band_;
+  }
+
+ private:
+  std::minstd_rand random_{7};
+  std::uniform_real_distribution<double> chance_{-1, 1};
+  double low_ = 0, band_ = 0;
+};
+
+/** A sine that turns a little with each sample. Its loudness falls by itself; high ones die away sooner, as on real
+    strings. */
+class Tone {
+ public:
+  Tone(const Partial& partial, double decay)
+      : ratio_(partial.ratio), level_(partial.level), fall_(keep(decay / std::pow(std::max(1.0, ratio_), 0.6))) {}
+
+  void setPitch(double hertz) {
+    bool audible = hertz * ratio_ < sampleRate * 0.45;
+    step_ = audible ? std::polar(1.0, fullTurn * hertz * ratio_ / sampleRate) : 0;
+  }
+
+  double next(double sustain, bool held) {
+    point_ *= step_;
+    if (held) struck_ *= fall_;
+    return level_ * (sustain + (1 - sustain) * struck_) * point_.imag();
+  }
+
+  /** What is left of a loudness after one sample, if a third is left after `seconds`. */
+  static double keep(double seconds) { return std::exp(-1 / (seconds * sampleRate)); }
+
+ private:
+  double ratio_, level_, fall_;
+  double struck_ = 1;
+  std::complex<double> point_ = 1, step_ = 1;
+};
+
+/** One string, struck at a pitch and held for some seconds. */
+std::vector<float> pluck(const Voice& voice, double pitch, double held) {
+  constexpr size_t pitchEvery = 32;  // samples; nobody hears finer steps
+  std::vector<Tone> tones;
+  for (const Partial& partial : voice.partials) tones.emplace_back(partial, voice.decay);
+  Wind wind;
+  double windLevel = 1, windFall = Tone::keep(voice.decay);
+  double hertz = 0, end = 1, endFall = Tone::keep(voice.release);
+  size_t heldCount = size_t(held * sampleRate);
+  std::vector<float> out(heldCount + size_t(6 * voice.release * sampleRate));
+  for (size_t i = 0; i < out.size(); i++) {
+    double t = double(i) / sampleRate;
+    if (i % pitchEvery == 0) {
+      double slide = voice.glideTime > 0 ? voice.glideSteps * std::exp(-t / voice.glideTime) : 0;
+      hertz = frequency(pitch + slide + voice.trembleSteps * std::sin(fullTurn * voice.trembleRate * t));
+      for (Tone& tone : tones) tone.setPitch(hertz);
+    }
+    bool isHeld = i < heldCount;
+    double sum = 0;
+    for (Tone& tone : tones) sum += tone.next(voice.sustain, isHeld);
+    if (voice.noise > 0) {
+      if (isHeld) windLevel *= windFall;
+      double blown = (voice.sustain + (1 - voice.sustain) * windLevel) * wind.next(hertz);
+      sum = (1 - voice.noise) * sum + voice.noise * blown;
+    }
+    if (!isHeld) end *= endFall;
+    out[i] = float(sum * end * std::min(1.0, t / voice.attack));
+  }
+  return out;
+}
+
+void mix(std::vector<float>& side, const std::vector<float>& heard, size_t start, double volume) {
+  for (size_t i = 0; i < heard.size(); i++) side[(start + i) % side.size()] += heard[i] * float(volume);
+}
+
+void addNote(Sound& sound, const Voice& voice, const Note& note, double beat) {
+  size_t start = size_t(note.start * beat * sampleRate);
+  double turn = (note.side + 1) * M_PI / 4;  // equal power on both sides
+  std::vector<float> first = pluck(voice, note.pitch - voice.spread / 2, note.length * beat);
+  mix(sound.left, first, start, note.volume * std::cos(turn));
+  if (voice.spread > 0) first = pluck(voice, note.pitch + voice.spread / 2, note.length * beat);
+  mix(sound.right, first, start, note.volume * std::sin(turn));
+}
+
+/** A small warm room: four echoes that feed themselves, damped, then spread by two short ones. */
+std::vector<float> reverberation(const std::vector<float>& dry, double stretch, bool loop) {
+  struct Echo {
+    std::vector<float> line;
+    size_t at = 0;
+    float damped = 0;
+  };
+  auto length = [&](double seconds) { return size_t(seconds * stretch * sampleRate); };
+  std::vector<Echo> combs, spreads;
+  for (double seconds : {0.0297, 0.0371, 0.0411, 0.0437}) combs.push_back({std::vector<float>(length(seconds)), 0, 0});
+  for (double seconds : {0.0050, 0.0017}) spreads.push_back({std::vector<float>(length(seconds)), 0, 0});
+
+  std::vector<float> wet(dry.size());
+  for (int round = loop ? 0 : 1; round < 2; round++) {  // a loop is heard twice, so that its end rings into its start
+    for (size_t i = 0; i < dry.size(); i++) {
+      float sum = 0;
+      for (Echo& echo : combs) {
+        float& old = echo.line[echo.at];
+        sum += old;
+        echo.damped = old * 0.6f + echo.damped * 0.4f;
+        old = dry[i] + echo.damped * 0.8f;
+        echo.at = (echo.at + 1) % echo.line.size();
+      }
+      for (Echo& echo : spreads) {
+        float& old = echo.line[echo.at];
+        float out = old - 0.5f * sum;
+        old = sum + 0.5f * out;
+        sum = out;
+        echo.at = (echo.at + 1) % echo.line.size();
+      }
+      wet[i] = sum / 4;
+    }
+  }
+  return wet;
+}
+
+void addRoom(std::vector<float>& side, double share, double stretch, bool loop) {
+  std::vector<float> wet = reverberation(side, stretch, loop);
+  for (size_t i = 0; i < side.size(); i++) side[i] = float(side[i] * (1 - share * 0.3) + wet[i] * share);
+}
+
+/** Brings the loudest moment to `volume`. */
+void level(Sound& sound, double volume) {
+  float loudest = 1e-6f;
+  for (const auto* side : {&sound.left, &sound.right})
+    for (float sample : *side) loudest = std::max(loudest, std::abs(sample));
+  for (auto* side : {&sound.left, &sound.right})
+    for (float& sample : *side) sample *= float(volume) / loudest;
+}
+
+/** No click where a sound that does not loop is cut off. */
+void fadeOut(std::vector<float>& side) {
+  size_t count = std::min(side.size(), size_t(0.03 * sampleRate));
+  for (size_t i = 0; i < count; i++) side[side.size() - 1 - i] *= float(i) / float(count);
+}
+
+}  // namespace
+
+Sound play(const Recipe& recipe) {
+  double beat = 60 / recipe.tempo;
+  size_t heard = size_t((recipe.beats * beat + (recipe.loop ? 0 : recipe.tail)) * sampleRate);
+  // Notes are written round a ring. A loop's ring is its own length; any other sound gets room to ring out.
+  size_t ring = recipe.loop ? heard : heard + 10 * sampleRate;
+  Sound sound{std::vector<float>(ring), std::vector<float>(ring)};
+  for (const Note& note : recipe.notes) addNote(sound, recipe.voices[size_t(note.voice)], note, beat);
+  sound.left.resize(heard);
+  sound.right.resize(heard);
+  if (recipe.room > 0) {
+    addRoom(sound.left, recipe.room, 1, recipe.loop);
+    addRoom(sound.right, recipe.room, 1.07, recipe.loop);
+  }
+  level(sound, recipe.volume);
+  if (!recipe.loop) fadeOut(sound.left), fadeOut(sound.right);
+  return sound;
+}
+
+}  // namespace game::sound
