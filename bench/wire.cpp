@@ -1,0 +1,77 @@
+// A record of 5,000 dishes: our encoding beside CBOR by nlohmann, both from and to the game's own objects.
+#include <benchmark/benchmark.h>
+
+#include <nlohmann/json.hpp>
+
+#include "model/beans/jobs.h"
+#include "model/player/game_data.h"
+
+namespace game {
+
+static const Ref<GameData>& dishes() {
+  static const Ref<GameData> data = [] {
+    auto made = make<GameData>();
+    for (int i = 0; i < 5000; ++i) made->menuList.add(make<Menu>(i, i % 5, i * 7));
+    return made;
+  }();
+  return data;
+}
+
+static void encodeRecord(benchmark::State& state) {
+  JavaReader stream;
+  for (auto _ : state) {
+    stream.initBinaryWrite();
+    dishes()->write(stream);
+  }
+  state.counters["bytes"] = double(stream.sink().length());
+}
+BENCHMARK(encodeRecord)->Unit(benchmark::kMillisecond);
+
+static void encodeCbor(benchmark::State& state) {
+  size_t bytes = 0;
+  for (auto _ : state) {
+    auto list = nlohmann::json::array();
+    for (const auto& dish : dishes()->menuList)
+      list.push_back({{"id", dish->id},
+                      {"star", dish->star},
+                      {"exp", dish->exp},
+                      {"upgradeSuccess", dish->upgradeSuccess},
+                      {"unlocked", dish->unlocked}});
+    bytes = nlohmann::json::to_cbor(list).size();
+  }
+  state.counters["bytes"] = double(bytes);
+}
+BENCHMARK(encodeCbor)->Unit(benchmark::kMillisecond);
+
+static void decodeRecord(benchmark::State& state) {
+  const Array<byte> data = dishes()->getData();
+  for (auto _ : state) {
+    make<GameData>()->read(data);
+    freeUnheldRecords();
+  }
+}
+BENCHMARK(decodeRecord)->Unit(benchmark::kMillisecond);
+
+static void decodeCbor(benchmark::State& state) {
+  auto list = nlohmann::json::array();
+  for (const auto& dish : dishes()->menuList)
+    list.push_back({{"id", dish->id},
+                    {"star", dish->star},
+                    {"exp", dish->exp},
+                    {"upgradeSuccess", dish->upgradeSuccess},
+                    {"unlocked", dish->unlocked}});
+  const auto data = nlohmann::json::to_cbor(list);
+  for (auto _ : state) {
+    auto read = make<GameData>();
+    for (const auto& item : nlohmann::json::from_cbor(data)) {
+      auto dish = make<Menu>(item["id"].get<int>(), item["star"].get<int>(), item["exp"].get<int>());
+      dish->upgradeSuccess = item["upgradeSuccess"].get<bool>();
+      dish->unlocked = item["unlocked"].get<bool>();
+      read->menuList.add(dish);
+    }
+    freeUnheldRecords();
+  }
+}
+BENCHMARK(decodeCbor)->Unit(benchmark::kMillisecond);
+
+}  // namespace game
