@@ -14,6 +14,8 @@ static Ref<ServerDefBean> ourselves(const Session& session) {
   auto server = make<ServerDefBean>();
   server->Name = "绒铃纪事";
   server->Host = server->server_url = session.host;
+  server->logic_port = Server::running()->gamePort;
+  server->info_port = Server::running()->infoPort;
   return server;
 }
 

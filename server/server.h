@@ -27,6 +27,7 @@ class Server {
 
   Store store;
   std::string resources;  // folder with files that players may fetch
+  int gamePort = 6000, infoPort = 6002;
 
   void accept(std::unique_ptr<Link> link, const std::string& host = "127.0.0.1");
   void step();                                                        // reads what came and answers it

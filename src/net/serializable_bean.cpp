@@ -125,6 +125,12 @@ static int readCount(JavaReader& dis, size_t leastBytes) {
   return count;
 }
 
+// In place of the one that `at` is a name for. All arrays have one layout, but their elements differ.
+static void newArray(const Type& type, void* at) {
+  *static_cast<Beans*>(at) = nullptr;
+  type.handling->resize(at, 0);
+}
+
 // Adds `count` elements to what the sequence holds.
 static void readElements(JavaReader& dis, const Type& element, void* at, bool converted) {
   const bool number = asNumber(element.kind, [&]<class T>(T) {
@@ -155,8 +161,8 @@ static void readElements(JavaReader& dis, const Type& element, void* at, bool co
     const int count = readCount(dis, 4);
     auto& rows = static_cast<Sequence_<Array<int>>*>(at)->raw();
     for (int i = 0; i < count; ++i) {
-      Array<int> row;
-      row.raw();  // made, even when it is empty
+      Array<int> row;  // or whatever it holds
+      newArray(element, &row);
       readElements(dis, *element.element, &row, false);
       rows.push_back(row);
     }
@@ -200,8 +206,7 @@ static void readField(JavaReader& dis, int tag, const Field& field, void* at) {
   } else if (tag == S::TYPE_BEAN_ARRAY) {
     readBeanArray(dis, *static_cast<Beans*>(at));
   } else {
-    *static_cast<Beans*>(at) = nullptr;  // all arrays have one layout, but each makes elements of its own kind
-    type.handling->resize(at, 0);
+    newArray(type, at);
     readElements(dis, *type.element, at, true);
   }
 }

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "defs/furniture.h"
+#include "defs/items.h"
 #include "engine/scene/clock.h"
 #include "model/beans/counters.h"
 #include "model/beans/reward_bean.h"
@@ -55,6 +57,51 @@ TEST(RewardBean, KeepsTheStarOfADish) {
   EXPECT_EQ(dishes->getItemSum(), 33);
   dishes->setSum(14);
   EXPECT_EQ(dishes->getCode(), "21_4_314");
+}
+
+TEST(RewardBean, KnowsItemsFromTheTables) {
+  for (int type = 1; type <= 84; ++type) {
+    auto kind = make<TypeBean>();
+    kind->Name = "kind " + std::to_string(type);
+    TypeDef::datas.add(kind);
+  }
+  auto chair = make<FurnitureDefBean>();
+  chair->Name = "chair";
+  chair->CurrencyType = 2;
+  chair->Price = 30;
+  F_ChairDef::datas.add(chair);
+  auto flour = make<P_ArticleBean>();
+  flour->Type = 66;
+  flour->ID = 8;
+  flour->Name = "flour";
+  flour->Quality = 3;
+  flour->CurrencyType = 1;
+  flour->Price = 100;
+  flour->Number = 10;
+  P_Article::datas.add(flour);
+
+  const struct {
+    int type, id;
+    const char* name;
+    int quality, currency, price;
+  } cases[] = {
+      {7, 0, "chair", 0, 2, 30},
+      {7, 1, "type=7 id=1", 0, -1, 9999999},  // no such chair
+      {7, -1, "kind 7", 0, -1, 9999999},
+      {66, 8, "flour", 3, 1, 10},  // ten for 100
+      {44, 2, "kind 44 3", 0, -1, 9999999},
+      {1, 0, "kind 1", 0, -1, 9999999},
+  };
+  for (const auto& each : cases) {
+    const auto reward = make<RewardBean>(each.type, each.id, 1);
+    EXPECT_EQ(RewardBean::getItemName(each.type, each.id), each.name);
+    EXPECT_EQ(RewardBean::getItemQuality(each.type, each.id), each.quality) << each.name;
+    EXPECT_EQ(reward->getPriceCurrency(), each.currency) << each.name;
+    EXPECT_EQ(reward->getSinglePrice(), each.price) << each.name;
+  }
+  TypeDef::datas.clear();
+  F_ChairDef::datas.clear();
+  P_Article::datas.clear();
 }
 
 std::string hex(const Array<byte>& bytes) {

@@ -33,6 +33,7 @@ TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
       {"cat:find(1)", "id"},
       {"cat:find_long(1)", "uid"},
       {"cat:secrets()", "9"},
+      {"cat:say() .. cat:say('x') .. cat:say('x', 3)", "purr2x2x3"},
       {"Animal.leader == cat", "true"},
       {"Animal.kLegs", "4"},
       {"Mood.hungry", "300"},

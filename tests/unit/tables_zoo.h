@@ -42,6 +42,7 @@ struct Cat : Animal {
   int64_t sum(Grid3 grid, int more) const { return grid.cells[0] + grid.cells[1] + grid.cells[2] + more; }
   std::string find(int id) const { return "id"; }
   std::string find(int64_t uid) const { return "uid"; }
+  std::string say(std::string what = "purr", int times = 2) const { return what + std::to_string(times); }
   int secret() const { return secrets(); }
   List<Ref<Cat>> family() { return kittens; }
 

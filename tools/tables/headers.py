@@ -25,11 +25,12 @@ class Field:
 
 class Method:
     """`shape` lists result and arguments as the processor sees them; `kept` is an expression that makes the compiler
-    write down a method that stands in a header."""
+    write down a method that stands in a header. `spelled` are the C++ types, result first, of methods that may be
+    called with `needed` arguments only."""
 
-    def __init__(self, name, symbol, result, arguments, shape, static, public, kept):
+    def __init__(self, name, symbol, result, arguments, shape, static, public, kept, needed, spelled):
         self.name, self.symbol, self.result, self.arguments, self.shape = name, symbol, result, arguments, shape
-        self.static, self.public, self.kept = static, public, kept
+        self.static, self.public, self.kept, self.needed, self.spelled = static, public, kept, needed, spelled
 
 
 class Class:
@@ -232,8 +233,13 @@ class Headers:
         kept = None
         if cursor.get_definition() is not None and not cursor.is_virtual_method():
             kept = f"({self.pointer_to(cursor, static)})&{self.spelled_scope(owner)}{name}"
+        defaults = [any(part.kind.is_expression() for part in a.get_children()) for a in cursor.get_arguments()]
+        needed = defaults.index(True) if public and True in defaults else len(arguments)
+        spelled = None
+        if needed < len(arguments):
+            spelled = [self.spelled(type) for type in (cursor.result_type, *(a.type for a in cursor.get_arguments()))]
         owner.methods.append(Method(name, cursor.mangled_name, result, arguments, None if None in shape else shape,
-                                    static, public, kept))
+                                    static, public, kept, needed, None if spelled and None in spelled else spelled))
 
     def pointer_to(self, cursor, static):
         """The type of a pointer to a method, which chooses among its overloads."""

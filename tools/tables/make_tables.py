@@ -112,13 +112,33 @@ class Writer:
             self.span("Field", [self.field_row(field) for field in fields], f"{name}{letter}")
             for fields, letter in ((made.fields, "f"), (made.hidden, "h"), (made.statics, "s")))
         values = self.span("NamedValue", [f'{{"{value}", {number}}}' for value, number in made.values], f"{name}v")
-        methods = self.span("Method", [self.method_row(method) for method in made.methods], f"{name}m")
+        methods = [self.method_row(method) for method in made.methods]
+        methods += [row for method in made.methods for row in self.shorter_rows(method, made)]
+        methods = self.span("Method", methods, f"{name}m")
         known, storage = "nullptr, 0, nullptr, nullptr", "static "  # every folder has its own part of a namespace
         if made.spelled:
             storage = ""
             known = f"&typeid({made.spelled}), sizeof({made.spelled}), recordMaker<{made.spelled}>(), " \
                     f"thingMaker<{made.spelled}>()"
         return f'{storage}const Class {name} = {{"{made.name}", {base}, {known}, {fields}, {hidden}, {statics}, {values}, {methods}}};'
+
+    def shorter_rows(self, method, owner):
+        """Tables can't see the values of default arguments, so each shorter form is a small function."""
+        if not method.spelled or not method.shape:
+            return
+        for count in range(method.needed, len(method.arguments)):
+            name = f"d{self.method_count}_{count}"
+            self.method_count += 1
+            types = [f"{type} a{i}" for i, type in enumerate(method.spelled[1:count + 1])]
+            given = ", ".join(f"static_cast<decltype(a{i})&&>(a{i})" for i in range(count))
+            space = owner.spelled or (f"game::{owner.name}" if owner.name != "game" else "game")
+            call = f"{space}::{method.name}" if method.static else f"self->{method.name}"
+            if not method.static:
+                types.insert(0, f"{owner.spelled}* self")
+            self.lines.append(f"static {method.spelled[0]} {name}({', '.join(types)}) {{ return {call}({given}); }}")
+            shape = method.shape[:1 + (not method.static) + count]
+            yield (f'{{"{method.name}", (Code){name}, &shape<{", ".join(shape)}>, nullptr, {self.type(method.result)}, '
+                   f"{self.types(method.arguments[:count])}, {int(method.static)}, 1}}")
 
 
 def write_if_changed(path, text):

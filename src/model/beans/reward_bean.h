@@ -36,6 +36,16 @@ struct RewardBean : PomBaseBean {
   int getItemStar() const;
   bool isSumType() const { return type == 1 || type == 5 || type == 22; }  // coins, popularity, experience
 
+  // ---- what it is, from the tables
+  static std::string getItemName(int type, int id);
+  static std::string getItemDesc(int type, int id);
+  static int getItemQuality(int type, int id);
+  std::string getTypeName() const;
+  std::string getDescription();  // for the log
+  int getPriceCurrency() const;  // -1: not for sale
+  int getSinglePrice() const;
+  int getPrice() const { return getSinglePrice() * getItemSum(); }
+
   Ref<RewardBean> copy() const;
   bool sameAs(const Ref<RewardBean>& other) const;
   int getPieceStaffId() const;  // -1 for none

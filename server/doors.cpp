@@ -1,0 +1,68 @@
+#include "server/doors.h"
+
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include "engine/scene/clock.h"
+
+namespace game::server {
+
+Doors::Doors(Server& server, int loginPort, int gamePort, int infoPort)
+    : server_(server), login_(loginPort), game_(gamePort), info_(infoPort) {
+  server.gamePort = game_.port();
+  server.infoPort = info_.port();
+}
+
+Doors::~Doors() {
+  for (const Visitor& visitor : visitors_) close(visitor.socket);
+}
+
+// Our address as this player sees it: he'll find the game there too.
+static std::string localAddress(int socket) {
+  sockaddr_in address{};
+  socklen_t size = sizeof address;
+  getsockname(socket, reinterpret_cast<sockaddr*>(&address), &size);
+  char text[INET_ADDRSTRLEN] = "";
+  inet_ntop(AF_INET, &address.sin_addr, text, sizeof text);
+  return text;
+}
+
+void Doors::letIn(TcpDoor& door) {
+  for (int socket = door.accept(); socket >= 0; socket = door.accept()) {
+    const std::string host = localAddress(socket);
+    server_.accept(linkOver(socket), host);
+  }
+}
+
+void Doors::step() {
+  letIn(login_);
+  letIn(game_);
+  for (int socket = info_.accept(); socket >= 0; socket = info_.accept())
+    visitors_.push_back({socket, Clock::now(), ""});
+  std::erase_if(visitors_, [&](Visitor& visitor) {
+    if (!served(visitor)) return false;
+    close(visitor.socket);
+    return true;
+  });
+}
+
+bool Doors::served(Visitor& visitor) const {
+  char piece[2048];
+  const ssize_t count = recv(visitor.socket, piece, sizeof piece, MSG_DONTWAIT);
+  if (count > 0) visitor.asked.append(piece, size_t(count));
+  constexpr int64_t patience = 10'000;
+  constexpr size_t longest = 8192;
+  if (count == 0 || visitor.asked.size() > longest || Clock::now() - visitor.since > patience) return true;
+  if (visitor.asked.find("\r\n\r\n") == std::string::npos) return false;
+  const std::string path = visitor.asked.substr(0, visitor.asked.find(" HTTP"));
+  const auto page = path.starts_with("GET ") ? server_.page(path) : std::nullopt;
+  const std::string text = page.value_or("");
+  const std::string answer = std::string("HTTP/1.0 ") + (page ? "200 OK" : "404 Not Found") +
+                             "\r\nContent-Type: text/plain\r\nContent-Length: " + std::to_string(text.size()) +
+                             "\r\n\r\n" + text;
+  send(visitor.socket, answer.data(), answer.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
+  return true;
+}
+
+}  // namespace game::server

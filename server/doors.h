@@ -1,0 +1,33 @@
+// The server's ports: players over TCP, its status page over http.
+#pragma once
+#include <vector>
+
+#include "net/tcp_link.h"
+#include "server/server.h"
+
+namespace game::server {
+
+class Doors {
+ public:
+  // 0 means any free port; the server tells its players which ones they are.
+  Doors(Server& server, int loginPort, int gamePort, int infoPort);
+  ~Doors();
+
+  int loginPort() const { return login_.port(); }
+  void step();
+
+ private:
+  struct Visitor {
+    int socket;
+    int64_t since;
+    std::string asked;
+  };
+  void letIn(TcpDoor& door);
+  bool served(Visitor& visitor) const;
+
+  Server& server_;
+  TcpDoor login_, game_, info_;
+  std::vector<Visitor> visitors_;  // of the status page
+};
+
+}  // namespace game::server

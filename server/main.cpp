@@ -1,0 +1,46 @@
+// The game's server as a program of its own.
+#include <csignal>
+#include <cstring>
+#include <thread>
+
+#include "engine/core/log.h"
+#include "engine/host/files.h"
+#include "engine/host/settings.h"
+#include "engine/values/numbers.h"
+#include "server/doors.h"
+
+static volatile std::sig_atomic_t stopped = 0;
+
+static int run() {
+  using namespace game;
+  server::Server server(Files::data + "server/");
+  server::Doors doors(server, parseInt(setting("login_port", "7050")), parseInt(setting("game_port", "6000")),
+                      parseInt(setting("info_port", "6002")));
+  Log::write(Log::normal, "players find the server at port " + std::to_string(doors.loginPort()));
+  while (!stopped) {
+    guarded("server", [&] {
+      doors.step();
+      server.step();
+    });
+    freeUnheldRecords();
+    std::this_thread::sleep_for(std::chrono::milliseconds(5));
+  }
+  return 0;
+}
+
+int main(int count, char** words) {
+  for (int i = 1; i + 1 < count; i += 2) {  // --login_port 7050 and so on, as in the settings file
+    if (!std::strcmp(words[i], "--data"))
+      game::Files::data = std::string(words[i + 1]) + "/";
+    else
+      game::overrideSetting(words[i] + std::strspn(words[i], "-"), words[i + 1]);
+  }
+  std::signal(SIGINT, [](int) { stopped = 1; });
+  std::signal(SIGTERM, [](int) { stopped = 1; });
+  try {
+    return run();
+  } catch (const std::exception& failure) {
+    game::report("server", failure);
+    return 1;
+  }
+}

@@ -1,0 +1,81 @@
+#include "app/application.h"
+
+#include "devtools/play_script.h"
+#include "engine/core/log.h"
+#include "engine/draw/drawing.h"
+#include "engine/draw/window.h"
+#include "engine/host/files.h"
+#include "engine/host/settings.h"
+#include "engine/scene/scene.h"
+#include "engine/sound/audio.h"
+#include "engine/template/template.h"
+#include "engine/touch/dispatch.h"
+#include "engine/values/numbers.h"
+
+namespace game {
+
+static std::string playersFolder() {
+  const char* base = std::getenv("XDG_DATA_HOME");
+  const char* home = std::getenv("HOME");
+  return (base && *base ? std::string(base) : std::string(home ? home : ".") + "/.local/share") + "/rongling";
+}
+
+void openGame(const Options& options) {
+  Files::data = (options.data.empty() ? playersFolder() : options.data) + "/";
+  if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
+  Log::toFile(Files::data + "log.txt");
+  if (options.hasSeed) Random::seed(options.seed);
+  if (options.fast || options.now) Clock::runWithFrames(options.now);
+  if (!options.server.empty()) overrideSetting("login_server", "http://" + options.server);
+
+  if (options.headless) {
+    Window::measure(1600, 900);
+    Drawing::setOn(false);  // a picture that somebody asks for is drawn all the same
+  } else {
+    Window::open({.title = "绒铃纪事"});
+  }
+  Drawing::start();
+  TouchDispatch::start();
+  startTemplates();
+  startSound(!options.headless);
+  Loop::at(Loop::last, [] { Preferences::save(); });
+}
+
+// ---- what plays
+
+static Routine lastPicture(double time, std::string file) {
+  co_await seconds(time);
+  co_await frameDrawn();
+  if (!file.empty() && !Files::write(file, captureScreen()->png())) Log::write(Log::error, "no picture in " + file);
+  Loop::quit();
+}
+
+static void showAlone(const std::string& path) {
+  Node* wanted = templateNode(path);
+  if (!wanted) fail("there is no template " + path);
+  copy(wanted)->setActive(true);
+}
+
+int playGame(const Options& options) {
+  Node* home = addChild(nullptr, "Application");
+  keep(home);
+  PlayScript* player = nullptr;
+  if (!options.script.empty()) player = PlayScript::begin(home, options.script);
+  if (!options.shot.empty() || options.seconds > 0)
+    start(home, lastPicture(options.seconds > 0 ? options.seconds : 1, options.shot));
+
+  if (options.show.empty()) {
+    if (Node* first = templateNode("Start")) keep(copy(first));
+    loadScene("Cover");
+  } else {
+    showAlone(options.show);
+  }
+  Loop::run();
+  const int status = player ? player->status() : 0;
+  Loop::end();
+  Preferences::save();
+  Log::flush();
+  return status;
+}
+
+}  // namespace game

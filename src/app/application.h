@@ -1,0 +1,10 @@
+// Opens the game, lets it run and closes it.
+#pragma once
+#include "app/options.h"
+
+namespace game {
+
+void openGame(const Options& options);  // folders, clock, window
+int playGame(const Options& options);   // until it ends; gives the program's exit status
+
+}  // namespace game

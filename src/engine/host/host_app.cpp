@@ -1,0 +1,232 @@
+#include "engine/host/host_app.h"
+
+#include <SDL2/SDL.h>
+#include <openssl/rand.h>
+#include <spawn.h>
+#include <unistd.h>
+
+#include "engine/core/core.h"
+#include "engine/core/log.h"
+#include "engine/host/files.h"
+#include "engine/host/settings.h"
+#include "engine/scene/scene.h"
+#include "engine/values/numbers.h"
+
+extern char** environ;
+
+namespace game {
+
+std::function<void(const std::string&, const std::string&)> HostApp::receiver;
+
+// ---- messages
+
+static Routine later(std::string message, std::string text, double time) {
+  co_await seconds(time);
+  if (HostApp::receiver) HostApp::receiver(message, text);
+}
+
+void HostApp::send(const std::string& message, const std::string& text, double seconds) {
+  post([=] { start(sceneRoot(), later(message, text, seconds)); });
+}
+
+// ---- answers
+
+namespace {
+
+std::string hex(const unsigned char* bytes, int count) {
+  std::string text;
+  for (int i = 0; i < count; ++i) {
+    char pair[3];
+    std::snprintf(pair, sizeof pair, "%02x", bytes[i]);
+    text += pair;
+  }
+  return text;
+}
+
+// Made once; as good as a password, so it is kept like one.
+std::string deviceId() {
+  if (auto known = Credentials::get("device")) return *known;
+  unsigned char bytes[16];
+  if (RAND_bytes(bytes, sizeof bytes) != 1) fail("no random numbers");
+  const std::string made = hex(bytes, sizeof bytes);
+  Credentials::put("device", made);
+  return made;
+}
+
+std::string described(const HostValue& value) {
+  if (auto* text = std::get_if<std::string>(&value)) return *text;
+  if (auto* number = std::get_if<int>(&value)) return std::to_string(*number);
+  if (auto* number = std::get_if<int64_t>(&value)) return std::to_string(*number);
+  if (auto* truth = std::get_if<bool>(&value)) return *truth ? "true" : "false";
+  return "...";
+}
+
+using Answer = std::function<HostValue(const HostValues&)>;
+struct HostMethod {
+  std::string arguments;  // i int, l long, b bool, d double, s text, m map
+  Answer answer;
+};
+
+char letterOf(const HostValue& value) { return "?bildsam"[value.index()]; }
+
+// What only leaves a line in the log here.
+HostMethod logged(std::string arguments, std::string name) {
+  return {arguments, [name](const HostValues& given) {
+            std::string line = "host: " + name;
+            for (const HostValue& value : given) line += " " + described(value);
+            Log::write(Log::normal, line);
+            return HostValue();
+          }};
+}
+HostMethod always(HostValue value) {
+  return {"", [value](const HostValues&) { return value; }};
+}
+HostMethod nothing(std::string arguments = "") {
+  return {arguments, [](const HostValues&) { return HostValue(); }};
+}
+// The service's message with a fixed id, as after a login there.
+HostMethod signsIn(const std::string& message, const std::string& service, bool json = false) {
+  return {"", [=](const HostValues&) {
+            const std::string id = setting("test_login_" + service, "test-" + service);
+            HostApp::send(message, json ? "{\"openid\": \"" + id + "\"}" : id);
+            return HostValue();
+          }};
+}
+
+HostValue copyText(const HostValues& given) {
+  SDL_SetClipboardText(std::get<std::string>(given[0]).c_str());
+  return {};
+}
+
+HostValue shareImage(const HostValues& given) {
+  const std::string picture = std::get<std::string>(given[1]);
+  Files::makeFolders(Files::data + "shared");
+  Files::copy(picture, Files::data + "shared/" + picture.substr(picture.rfind('/') + 1));
+  HostApp::send("revice_Share", "1");
+  return {};
+}
+
+HostValue showAdvert(const HostValues&) {
+  HostApp::send("revice_lookadbegin", "");
+  HostApp::send("revice_lookadend", "", 3);
+  return {};
+}
+
+std::vector<double> place() {
+  std::vector<double> numbers;
+  const std::string text = setting("place");  // "latitude,longitude"
+  const size_t comma = text.find(',');
+  if (comma != text.npos) numbers = {parseFloat(text.substr(0, comma)), parseFloat(text.substr(comma + 1))};
+  return numbers;
+}
+
+HostValue leave(const HostValues&) {
+  HostApp::send("exitGame", "");
+  Loop::quit();
+  return {};
+}
+HostValue restart(const HostValues&) {
+  Preferences::save();
+  Log::flush();
+  std::vector<std::string> words;
+  std::string line = Files::read("/proc/self/cmdline").value_or("");
+  char program[4096];
+  const ssize_t length = readlink("/proc/self/exe", program, sizeof program - 1);
+  if (length <= 0) fail("the game can't find itself to start anew");
+  program[length] = 0;
+  std::vector<char*> pointers;
+  for (size_t at = 0; at < line.size(); at += std::strlen(&line[at]) + 1) pointers.push_back(&line[at]);
+  pointers.push_back(nullptr);
+  execv(program, pointers.data());
+  fail("the game can't start anew");
+}
+
+std::map<std::string, HostMethod> makeMethods() {
+  std::map<std::string, HostMethod> all = {
+      {"getVersionCode", {"", [](const HostValues&) { return parseInt(setting("version_code", "11121")); }}},
+      {"getVersionName", always(std::string("1.0"))},
+      {"getUserSource", {"", [](const HostValues&) { return parseInt(setting("user_source", "0")); }}},
+      {"getDeviceId", {"", [](const HostValues&) { return deviceId(); }}},
+      {"getDeviceInfo", always(std::string("desktop"))},
+      {"getPackageName", {"", [](const HostValues&) { return setting("package_name", "game.rongling"); }}},
+      {"getSdCardRoot", {"", [](const HostValues&) { return Files::data; }}},
+      {"getSystemLanguage", always(0)},
+      {"getSDKVersion", {"", [](const HostValues&) { return parseInt(setting("sdk_version", "30")); }}},
+      {"getNetworkType", always(1)},
+      {"isFringeScreen", {"", [](const HostValues&) { return setting("fringe_screen") == "true"; }}},
+      {"checkPermission", nothing("i")},
+      {"exitGame", {"", leave}},
+      {"killPid", {"", leave}},
+      {"restartGame", {"", restart}},
+      {"showRestartGameDialog", {"", restart}},
+      {"login_qq", signsIn("revice_login_QQ", "qq", true)},
+      {"login_weixin", signsIn("revice_login_Weixin", "weixin")},
+      {"login_weibo", signsIn("revice_login_Weibo", "weibo")},
+      {"login_anysdk", signsIn("revice_login_AnySdk", "anysdk")},
+      {"loginhw", signsIn("revice_login_hwSdk", "hw")},
+      {"loginuc", signsIn("revice_login_ucSdk", "uc")},
+      {"logingg", signsIn("revice_login_ggSdk", "gg")},
+      {"loginfb", signsIn("revice_login_fbSdk", "fb")},
+      {"tryGetPlatformUserInfo",
+       {"s",
+        [](const HostValues&) {
+          HostApp::send("revice_UpdatePlatNickName", setting("test_nick_name", "糖糖店长"));
+          return HostValue();
+        }}},
+      {"getGISLocationByBaidu", {"", [](const HostValues&) { return place(); }}},
+      {"getGISLocationBySystem", {"", [](const HostValues&) { return place(); }}},
+      {"shareImage", {"iss", shareImage}},
+      {"showAD", {"s", showAdvert}},
+      {"isAdisLoaded", always(true)},
+      {"copyword", {"s", copyText}},
+      {"followOfficialWeixin", {"s", copyText}},
+  };
+  for (const char* name : {"getISubscriberId", "getPhoneNumber", "getMyLocationDescription", "getLogInfo"})
+    all[name] = always(std::string());
+  for (const char* name : {"isPermissionReadPhotoGranted", "isPermissionSDGranted", "HasRecordPermission"})
+    all[name] = always(true);
+  for (const char* name : {"jumpPermissionPage", "quanxianFinish", "logintt", "exitLogin", "initLocationSDK",
+                           "startLocate", "startRecord"})
+    all[name] = nothing();
+  all["uploadMyLocation"] = nothing("ddss");
+  all["getNearbyUsers"] = nothing("idd");
+  all["showInput"] = nothing("ssi");
+  all["selectAvatarImage"] = nothing("b");
+  for (const char* name : {"finishRecord"}) all[name] = always(std::string());
+  all["getBytes"] = {"s", [](const HostValues&) { return std::string(); }};
+  const std::pair<const char*, const char*> onlyLogged[] = {
+      {"openPush", "llll"},  {"closePush", ""},       {"setPomUserId", "bisssi"},
+      {"ucsubmit", "issil"}, {"Event1", "s"},         {"Event2", "ss"},
+      {"Event3", "sm"},      {"onEventValue", "smi"}, {"ReyunReport", "s"},
+      {"showToast", "s"},    {"joinQQGroup", "is"},   {"joinQQServer", "s"},
+      {"rateToStore", ""},   {"toStoreUrl", "sss"},   {"followOfficialWeibo", "s"},
+  };
+  for (auto [name, arguments] : onlyLogged) all[name] = logged(arguments, name);
+  return all;
+}
+
+}  // namespace
+
+HostValue HostApp::call(const std::string& name, const HostValues& arguments) {
+  static const auto* methods = new std::map<std::string, HostMethod>(makeMethods());
+  const auto found = methods->find(name);
+  if (found == methods->end()) fail("the host has no method " + name);
+  std::string given;
+  for (const HostValue& value : arguments) given += letterOf(value);
+  if (given != found->second.arguments)
+    fail("the host's " + name + " takes (" + found->second.arguments + "), not (" + given + ")");
+  return found->second.answer(arguments);
+}
+
+bool openBrowser(const std::string& address) {
+  if (!address.starts_with("http://") && !address.starts_with("https://")) {
+    Log::write(Log::error, "no address for a browser: " + address);
+    return false;
+  }
+  std::string program = "xdg-open", page = address;
+  char* words[] = {program.data(), page.data(), nullptr};
+  pid_t child = 0;
+  return posix_spawnp(&child, program.c_str(), nullptr, nullptr, words, environ) == 0;
+}
+
+}  // namespace game

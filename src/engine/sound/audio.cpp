@@ -1,0 +1,203 @@
+#include "engine/sound/audio.h"
+
+#include <AL/al.h>
+#include <AL/alc.h>
+#include <vorbis/vorbisfile.h>
+
+#include <algorithm>
+#include <cstring>
+
+#include "engine/core/log.h"
+#include "engine/host/resources.h"
+#include "engine/scene/clock.h"
+
+namespace game {
+
+static ALCcontext* device = nullptr;
+
+struct Samples {
+  std::vector<int16_t> data;
+  int channels = 1;
+  int rate = 44100;
+  ALuint buffer = 0;
+
+  ALuint onDevice() {
+    if (buffer || !device) return buffer;
+    alGenBuffers(1, &buffer);
+    alBufferData(buffer, channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, data.data(),
+                 ALsizei(data.size() * sizeof(int16_t)), rate);
+    return buffer;
+  }
+  ~Samples() {
+    if (buffer) alDeleteBuffers(1, &buffer);
+  }
+};
+
+// ---- reading
+
+namespace {
+struct OggBytes {
+  const std::string& bytes;
+  size_t at = 0;
+};
+size_t readOgg(void* to, size_t size, size_t count, void* source) {
+  auto& from = *static_cast<OggBytes*>(source);
+  const size_t n = std::min(size * count, from.bytes.size() - from.at);
+  std::memcpy(to, from.bytes.data() + from.at, n);
+  from.at += n;
+  return size ? n / size : 0;
+}
+int seekOgg(void* source, ogg_int64_t way, int whence) {
+  auto& from = *static_cast<OggBytes*>(source);
+  const ogg_int64_t base = whence == SEEK_SET   ? 0
+                           : whence == SEEK_CUR ? ogg_int64_t(from.at)
+                                                : ogg_int64_t(from.bytes.size());
+  if (base + way < 0 || base + way > ogg_int64_t(from.bytes.size())) return -1;
+  from.at = size_t(base + way);
+  return 0;
+}
+long tellOgg(void* source) { return long(static_cast<OggBytes*>(source)->at); }
+
+class OggFile {
+ public:
+  explicit OggFile(const std::string& bytes) : source_{bytes} {
+    if (ov_open_callbacks(&source_, &file_, nullptr, 0, {readOgg, seekOgg, nullptr, tellOgg}) != 0)
+      fail("this is no ogg sound");
+  }
+  ~OggFile() { ov_clear(&file_); }
+  double length() { return ov_time_total(&file_, -1); }
+
+  std::shared_ptr<Samples> decode() {
+    auto samples = std::make_shared<Samples>();
+    samples->channels = ov_info(&file_, -1)->channels;
+    samples->rate = int(ov_info(&file_, -1)->rate);
+    if (samples->channels > 2) fail("a sound with more than two channels");
+    char piece[8192];
+    int section = 0;
+    for (long n; (n = ov_read(&file_, piece, sizeof piece, 0, 2, 1, &section)) > 0;) {
+      const size_t before = samples->data.size();
+      samples->data.resize(before + size_t(n) / sizeof(int16_t));
+      std::memcpy(samples->data.data() + before, piece, size_t(n));
+    }
+    return samples;
+  }
+
+ private:
+  OggBytes source_;
+  OggVorbis_File file_{};
+};
+}  // namespace
+
+Ref<AudioClip> AudioClip::fromOgg(const std::string& bytes, const std::string& path) {
+  auto clip = make<AudioClip>();
+  clip->name = path.substr(path.rfind('/') + 1);
+  clip->length_ = float(OggFile(bytes).length());
+  clip->ogg_ = bytes;
+  return clip;
+}
+
+Ref<AudioClip> AudioClip::fromSamples(std::vector<float> mono, int rate) {
+  auto clip = make<AudioClip>();
+  clip->samples_ = std::make_shared<Samples>();
+  clip->samples_->rate = rate;
+  for (const float sample : mono) clip->samples_->data.push_back(int16_t(std::clamp(sample, -1.0f, 1.0f) * 32767));
+  clip->length_ = float(mono.size()) / float(std::max(rate, 1));
+  return clip;
+}
+
+std::shared_ptr<Samples> AudioClip::samples() {
+  if (!samples_) samples_ = OggFile(ogg_).decode();
+  return samples_;
+}
+void AudioClip::release() {
+  if (!ogg_.empty()) samples_ = nullptr;  // sources that play keep theirs
+}
+
+// ---- playing
+
+float AudioSource::position() const {
+  if (!started_ || !clip) return 0;
+  const float played = before_ + (paused_ ? 0 : float(Clock::time() - since_) * pitch_);
+  return loop && clip->length() > 0 ? std::fmod(played, clip->length()) : std::min(played, clip->length());
+}
+
+bool AudioSource::playing() const {
+  return started_ && !paused_ && clip && (loop || before_ + float(Clock::time() - since_) * pitch_ < clip->length());
+}
+
+void AudioSource::play() {
+  stop();
+  if (!clip) return;
+  started_ = true;
+  since_ = Clock::time();
+  if (!device) return;
+  samples_ = clip->samples();
+  if (!device_) alGenSources(1, &device_);
+  alSourcei(device_, AL_BUFFER, ALint(samples_->onDevice()));
+  alSourcei(device_, AL_LOOPING, loop);
+  tellDevice();
+  alSourcePlay(device_);
+}
+
+void AudioSource::pause() {
+  if (!playing()) return;
+  before_ = position();
+  paused_ = true;
+  if (device_) alSourcePause(device_);
+}
+
+void AudioSource::resume() {
+  if (!paused_) return;
+  paused_ = false;
+  since_ = Clock::time();
+  if (device_) alSourcePlay(device_);
+}
+
+void AudioSource::stop() {
+  started_ = paused_ = false;
+  before_ = 0;
+  if (device_) {
+    alSourceStop(device_);
+    alSourcei(device_, AL_BUFFER, 0);
+  }
+  samples_ = nullptr;
+}
+
+void AudioSource::tellDevice() {
+  if (!device_) return;
+  alSourcef(device_, AL_GAIN, mute_ ? 0 : volume_);
+  alSourcef(device_, AL_PITCH, pitch_);
+}
+
+void AudioSource::setVolume(float volume) {
+  volume_ = std::clamp(volume, 0.0f, 1.0f);
+  tellDevice();
+}
+void AudioSource::setMute(bool mute) {
+  mute_ = mute;
+  tellDevice();
+}
+void AudioSource::setPitch(float speed) {
+  before_ = position();
+  since_ = Clock::time();
+  pitch_ = speed;
+  tellDevice();
+}
+
+void AudioSource::onDestroy() { stop(); }
+AudioSource::~AudioSource() {
+  if (device_) alDeleteSources(1, &device_);
+}
+
+void startSound(bool audible) {
+  resourceKind(typeid(AudioClip), {".ogg"},
+               [](const std::string& bytes, const std::string& path) { return AudioClip::fromOgg(bytes, path); });
+  resourceKind(typeid(Mixer), {".mixer"}, [](const std::string&, const std::string&) { return make<Mixer>(); });
+  if (!audible) return;
+  ALCdevice* found = alcOpenDevice(nullptr);
+  if (!found) return Log::write(Log::warning, "no sound device: the game plays without sound");
+  device = alcCreateContext(found, nullptr);
+  alcMakeContextCurrent(device);
+}
+
+}  // namespace game

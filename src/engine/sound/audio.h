@@ -1,0 +1,74 @@
+// Sounds and music. What plays and when it ends follows the game's clock, so nothing waits for a loudspeaker: without
+// a sound device, and in a test that runs faster than life, time passes all the same.
+#pragma once
+#include <map>
+#include <memory>
+
+#include "engine/scene/node.h"
+
+namespace game {
+
+struct Samples;  // decoded, shared by the clip and whoever plays it
+
+class AudioClip : public Record {
+ public:
+  static Ref<AudioClip> fromOgg(const std::string& bytes, const std::string& path);
+  static Ref<AudioClip> fromSamples(std::vector<float> mono, int rate);
+
+  std::string name;                         // file name without folder and ending
+  float length() const { return length_; }  // seconds
+  void release();                           // frees the decoded samples; a later play decodes again
+
+ private:
+  friend class AudioSource;
+  std::shared_ptr<Samples> samples();
+  std::string ogg_;
+  std::shared_ptr<Samples> samples_;
+  float length_ = 0;
+};
+
+class AudioSource : public Component {
+ public:
+  Ref<AudioClip> clip;
+  bool loop = false;
+  std::string group;  // of a mixer; stored
+
+  float volume() const { return volume_; }
+  void setVolume(float volume);  // clamped to 0..1
+  float pitch() const { return pitch_; }
+  void setPitch(float speed);
+  bool mute() const { return mute_; }
+  void setMute(bool mute);
+
+  void play();  // from the beginning
+  void pause();
+  void resume();  // only what pause() stopped
+  void stop();
+  bool playing() const;    // false while paused, stopped or ended
+  float position() const;  // seconds
+
+  void onDestroy() override;
+  ~AudioSource();
+
+ private:
+  void tellDevice();
+  float volume_ = 1;
+  float pitch_ = 1;
+  bool mute_ = false;
+  bool started_ = false;
+  bool paused_ = false;
+  double since_ = 0;  // game time of the last start
+  float before_ = 0;  // seconds played until then
+  std::shared_ptr<Samples> samples_;
+  unsigned device_ = 0;  // source of the sound device, 0 = none
+};
+
+// Numbers by name, stored.
+class Mixer : public Record {
+ public:
+  std::map<std::string, float> numbers;
+};
+
+void startSound(bool audible);  // the loader for clips; opens the sound device if there is one
+
+}  // namespace game
