@@ -62,6 +62,13 @@ void PaintNode::create2(Node*, Ref<Playerr> agdata, int actionid, int frameid, i
 
 void PaintNode::onStart() { paint(); }  // else it would be seen one frame late
 
+void PaintNode::copyFrom(const Component&) {
+  if (!agdata) return;
+  agdata = make<Playerr>(*agdata);  // else both would be stepped
+  agdata->lastCallback = nullptr;
+  paintactionid = paintframeid = -1;
+}
+
 // ---- choosing and playing
 
 void PaintNode::logic() {

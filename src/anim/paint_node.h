@@ -53,6 +53,7 @@ class PaintNode : public Component {
 
   void onStart() override;
   void onFrame() override { paint(); }
+  void copyFrom(const Component& source) override;
 
   List<Ptr<Picture>> texlist;  // one for each module that was ever shown at once
   Ref<Playerr> agdata;

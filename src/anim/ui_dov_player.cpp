@@ -61,6 +61,16 @@ Ref<Frame> UIDovPlayer::getCurrFrame() const {
   return isFrame ? player->getFrame(curFrameIndex) : player->getCurrFrame();
 }
 
+void UIDovPlayer::copyFrom(const Component& source) {
+  PaintNode::copyFrom(source);
+  const auto& from = static_cast<const UIDovPlayer&>(source);
+  player = agdata;
+  text_ = from.text_;
+  depth_ = from.depth_;
+  alpha_ = from.alpha_;
+  color_ = from.color_;
+}
+
 void UIDovPlayer::onFrame() {
   if (!player) return;
   if (isAction) logic();

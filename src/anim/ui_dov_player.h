@@ -36,6 +36,7 @@ class UIDovPlayer : public PaintNode {
   void setColor(Colour color);
 
   void onFrame() override;
+  void copyFrom(const Component& source) override;
 
   Ref<Playerr> player;
   Ref<Frame> curFrame;

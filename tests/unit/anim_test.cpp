@@ -259,6 +259,14 @@ TEST_F(AnimTest, ModulesLieWhereTheFrameSays) {
   EXPECT_FALSE(icon->texlist[1]->node->active());
   icon->setActionFrame(0, 0);
   EXPECT_TRUE(icon->texlist[1]->node->active());
+
+  auto* twin = copy(icon->node.get())->get<UIDovPlayer>();
+  twin->setAction(0, 0);
+  twin->player->setFps(10);
+  for (int i = 0; i < 2; ++i) twin->onFrame();
+  EXPECT_EQ(twin->texlist[0]->width(), 7);
+  icon->paintforce();
+  EXPECT_EQ(icon->texlist[0]->width(), 20);
 }
 
 // Each piece shows a picture of its own colour, as large as a sixteenth of the atlas.

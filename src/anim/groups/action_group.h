@@ -16,7 +16,7 @@ class ActionGroup : public Record {
   void reload();  // a damaged file leaves everything as it was
 
   std::string path;
-  bool suituflag = false;  // from "sprite/": its images, one for each module, go to the scene's shared atlas
+  bool suituflag = false;  // sui tu: single pictures. From "sprite/"; the scene puts them on its shared atlas
   bool newflag = false;    // the last player to take the group was the first
   GroupForm form;
 
