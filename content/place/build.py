@@ -17,9 +17,10 @@ from drawing import dishes, iso, place, shapes  # noqa: E402
 from drawing.icons import icon  # noqa: E402
 from drawing.palette import HONEY, LEAF, LILAC, MINT, PINK, RED, SHADOW, SKY, WHITE, WOOD  # noqa: E402
 from groups import Area, Columns, Frame, Group, Part, draw, ink  # noqa: E402
-from place import fittings, furniture, map as town_map, room, theme, town  # noqa: E402
+from place import fittings, furniture, lounge, map as town_map, room, theme, town, weather  # noqa: E402
 
 FACINGS = range(4)
+ICON = 112  # longer side of a piece's icon
 
 
 def pieces(name, designs, layers=1):
@@ -30,6 +31,16 @@ def pieces(name, designs, layers=1):
             number,
             [design(facing, layer) if layers > 1 else design(facing) for facing in FACINGS for layer in range(layers)],
         )
+    return group
+
+
+def lounge_pieces():
+    group = Group("Obj_SecondFloor", "sprite")
+    for number, (design, layers) in enumerate(lounge.PIECES):
+        views = [
+            design(facing, layer) if layers > 1 else design(facing) for facing in FACINGS for layer in range(layers)
+        ]
+        group.action(number, views)
     return group
 
 
@@ -112,6 +123,44 @@ def vehicle_shadows():
     return group
 
 
+def effects():
+    """0 to 2 petals, 3 to 5 leaves, 7 umbrellas: five from the front, the same from behind"""
+    group = Group("Effects")
+    for number, fall in enumerate(weather.PETALS + weather.LEAVES):
+        group.action(number, fall)
+    group.action(7, weather.UMBRELLAS)
+    return group
+
+
+def icons_of(name, drawings):
+    """what lists show of pieces: each as a whole, at one size"""
+    group = Group("Icon_" + name)
+    for number, drawing in enumerate(drawings):
+        box = ink(drawing)
+        x, y, width, height = draw(drawing, *box).filled()  # the box of slanted things is larger than they are
+        left, top = box[0] + x, box[1] + y
+        scale = min(ICON / width, ICON / height, 2)
+        middle = f"translate({-scale * (left + width / 2):.2f},{-scale * (top + height / 2):.2f}) scale({scale:.3f})"
+        group.action(number, [shapes.group(drawing, middle)])
+    return group
+
+
+def layered(designs, layers=2):
+    return ["".join(design(0, layer) for layer in range(layers)) for design in designs]
+
+
+def facing_us(designs):
+    return [design(0) for design in designs]
+
+
+def value_bubbles():
+    """what a rest upstairs brings: energy, experience, coins, hearts, crystals"""
+    group = Group("Icon_SecondBubble")
+    for number, name in enumerate(("smile", "star", "coin", "heart", "crystal")):
+        group.action(number, [icon(name, 0, 0, 36)])
+    return group
+
+
 def dishes_on_tables():
     """0 is an empty plate, 1 to 5 are the kinds of food; 5 and 10 more show a small and a large heap of the same"""
     group = Group("Obj_Dish")
@@ -151,6 +200,29 @@ def sign(content):
 
 
 PICTURES = {"map": map_pictures, "sign": sign}
+# By the names of their groups, as the warehouse and the shops show them.
+ICONS = {
+    "Table": lambda: facing_us(furniture.TABLES),
+    "Chair": lambda: layered(furniture.CHAIRS),
+    "Kitchen": lambda: layered(furniture.STOVES),
+    "DishContainer": lambda: facing_us(furniture.CABINETS),
+    "Vending": lambda: facing_us(fittings.COUNTERS),
+    "Floor": lambda: room.FLOORS,
+    "Wall": lambda: ["".join(iso.at(room.wall(1, paper), 0, y) for y in (2, 1, 0)) for paper in room.WALLPAPERS],
+    "Deco": lambda: facing_us(furniture.DECORATIONS),
+    "WallDeco": lambda: [room.wall_thing(1, *thing) for thing in room.WALL_THINGS],
+    "SecondFloor": lambda: [
+        "".join(design(1, layer) for layer in range(layers)) if layers > 1 else design(1)
+        for design, layers in lounge.PIECES
+    ],
+    "Shelf": lambda: facing_us(furniture.SHELVES),
+    "MonthCard": lambda: facing_us(fittings.GIFT_TREES),
+    "OutDeco": lambda: [theme.front(7, 7)],
+    "Rail": lambda: facing_us(fittings.SCREENS),
+    "Carpet": lambda: facing_us(room.CARPETS),
+    "function": lambda: facing_us(fittings.WISH_TREES),
+    "CatBox": lambda: facing_us(fittings.FEEDING_BOXES),
+}
 BUILDERS = {
     "Obj_Table": lambda: pieces("Obj_Table", furniture.TABLES),
     "Obj_Chair": lambda: pieces("Obj_Chair", furniture.CHAIRS, layers=2),
@@ -164,6 +236,7 @@ BUILDERS = {
     "Obj_Rail": lambda: pieces("Obj_Rail", fittings.SCREENS),
     "Obj_MonthCard": lambda: pieces("Obj_MonthCard", fittings.GIFT_TREES),
     "Obj_function": lambda: pieces("Obj_function", fittings.WISH_TREES),
+    "Obj_SecondFloor": lounge_pieces,
     "Obj_Carpet": lambda: pieces("Obj_Carpet", room.CARPETS),
     "Obj_Floor": lambda: pieces("Obj_Floor", [lambda _facing, tile=tile: tile for tile in room.FLOORS]),
     "Obj_Wall": walls,
@@ -173,8 +246,10 @@ BUILDERS = {
     "Obj_OutDeco_00": house_theme,
     "Obj_Dish": dishes_on_tables,
     "Map": before_the_streets,
+    "Effects": effects,
+    "Icon_SecondBubble": value_bubbles,
     "shadow": vehicle_shadows,
-}
+} | {f"Icon_{name}": lambda name=name: icons_of(name, ICONS[name]()) for name in ICONS}
 
 
 def main(content, *names):

@@ -13,19 +13,20 @@ Sheet::~Sheet() {
   if (id_ && Window::isOpen()) glDeleteTextures(1, &id_);
 }
 
-void Sheet::changed(int x, int y, int changedWidth, int changedHeight) {
-  if (left_ == right_) {
-    left_ = x, bottom_ = y, right_ = x + changedWidth, top_ = y + changedHeight;
+void ChangedArea::add(int x, int y, int width, int height) {
+  if (empty()) {
+    left = x, bottom = y, right = x + width, top = y + height;
     return;
   }
-  left_ = std::min(left_, x), bottom_ = std::min(bottom_, y);
-  right_ = std::max(right_, x + changedWidth), top_ = std::max(top_, y + changedHeight);
+  left = std::min(left, x), bottom = std::min(bottom, y);
+  right = std::max(right, x + width), top = std::max(top, y + height);
 }
 
-void Sheet::replace(Pixels whole) {
-  pixels = std::move(whole);
-  changed(0, 0, width, height);
+void Sheet::changed(int x, int y, int changedWidth, int changedHeight) {
+  changed_.add(x, y, changedWidth, changedHeight);
 }
+
+void Sheet::send(Pixels part, int x, int y) { parts_.push_back({std::move(part), x, y}); }
 
 void Sheet::setStyle(bool smooth, bool repeats) {
   smooth_ = smooth;
@@ -51,16 +52,19 @@ void Sheet::upload() {
     changed(0, 0, width, height);
   }
   if (!styleSent_) sendStyle();
-  if (left_ == right_) return;
-  if (!pixels.empty()) {
-    glBindTexture(GL_TEXTURE_2D, id_);
+  if (changed_.empty() && parts_.empty()) return;
+  glBindTexture(GL_TEXTURE_2D, id_);
+  const auto [left, bottom, right, top] = std::exchange(changed_, {});
+  if (left != right && !pixels.empty()) {
     glPixelStorei(GL_UNPACK_ROW_LENGTH, width);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, left_, bottom_, right_ - left_, top_ - bottom_, GL_RGBA, GL_UNSIGNED_BYTE,
-                    &pixels.at(left_, bottom_));
+    glTexSubImage2D(GL_TEXTURE_2D, 0, left, bottom, right - left, top - bottom, GL_RGBA, GL_UNSIGNED_BYTE,
+                    &pixels.at(left, bottom));
     glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
   }
-  left_ = right_ = 0;
   if (!keepsPixels_) pixels = {};
+  for (const Part& part : std::exchange(parts_, {}))
+    glTexSubImage2D(GL_TEXTURE_2D, 0, part.x, part.y, part.pixels.width, part.pixels.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                    part.pixels.data.data());
 }
 
 // ---- shared sheets: shelves of pictures of nearly one height

@@ -7,6 +7,13 @@
 
 namespace game {
 
+// Smallest box round all pixels that changed.
+struct ChangedArea {
+  int left = 0, bottom = 0, right = 0, top = 0;
+  bool empty() const { return left == right; }
+  void add(int x, int y, int width, int height);
+};
+
 // One texture of the graphics card with what is to be sent to it. Colours are multiplied by alpha.
 class Sheet {
  public:
@@ -24,8 +31,8 @@ class Sheet {
 
   void setStyle(bool smooth, bool repeats);
   void changed(int x, int y, int width, int height);  // sent with the next picture
-  void replace(Pixels whole);
-  void upload();  // before any drawing of the frame, never between
+  void send(Pixels part, int x, int y);               // likewise, where the sheet doesn't keep its pixels
+  void upload();                                      // before any drawing of the frame, never between
   unsigned id() const { return id_; }
   void adopt(unsigned id) { id_ = id; }  // of a texture that is drawn into
 
@@ -35,7 +42,12 @@ class Sheet {
   unsigned id_ = 0;
   bool keepsPixels_;
   bool smooth_ = true, repeats_ = false, styleSent_ = false;
-  int left_ = 0, bottom_ = 0, right_ = 0, top_ = 0;  // what has changed
+  struct Part {
+    Pixels pixels;
+    int x, y;
+  };
+  ChangedArea changed_;
+  std::vector<Part> parts_;
 };
 
 // Where a picture lies: fractions of the picture, origin bottom left, become places on a sheet.

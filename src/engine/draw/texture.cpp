@@ -43,6 +43,7 @@ void Texture::take(Pixels pixels) {
   width_ = pixels.width;
   height_ = pixels.height;
   pixels_ = std::move(pixels);
+  changed_ = {};
 }
 
 void Texture::setFilter(Filter filter) {
@@ -72,16 +73,20 @@ Pixels Texture::block(int x, int y, int width, int height) const {
 void Texture::setBlock(int x, int y, const Pixels& block) {
   kept();
   const int left = std::max(0, -x), right = std::min(block.width, width_ - x);
-  for (int row = std::max(0, -y); row < std::min(block.height, height_ - y) && left < right; ++row)
+  const int bottom = std::max(0, -y), top = std::min(block.height, height_ - y);
+  if (left >= right || bottom >= top) return;
+  for (int row = bottom; row < top; ++row)
     std::copy_n(&block.at(left, row), right - left, &pixels_.at(x + left, y + row));
+  changed_.add(x + left, y + bottom, right - left, top - bottom);
 }
 
 void Texture::upload() {
   kept();
-  if (!sheet_) return;  // the first drawing takes it all
-  Pixels sent = pixels_;
+  const auto [left, bottom, right, top] = std::exchange(changed_, {});
+  if (!sheet_ || left == right) return;  // the first drawing takes it all
+  Pixels sent = pixels_.part(left, bottom, right - left, top - bottom);
   multiplyByAlpha(sent);
-  sheet_->replace(std::move(sent));
+  sheet_->send(std::move(sent), left, bottom);
 }
 
 Colour Texture::sample(float u, float v) const {

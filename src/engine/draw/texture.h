@@ -54,7 +54,8 @@ class Texture : public Record {
   Wrap wrap_ = clamp;
   bool readable_ = false;
   Pages::Group group_ = Pages::pictures;
-  Pixels pixels_;  // as loaded; gone after the first drawing unless readable
+  Pixels pixels_;        // as loaded; gone after the first drawing unless readable
+  ChangedArea changed_;  // since it was last shown
   std::unique_ptr<Sheet> sheet_;
   Pages::Place page_;
   Region region_;

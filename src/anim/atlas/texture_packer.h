@@ -1,0 +1,67 @@
+// The scene's shared atlas: pictures of furniture, bubbles and other small things of the map lie on one texture, each
+// put there when first drawn. The scene empties it when the map is built anew and sends it to the graphics card once
+// a frame.
+//
+// The engine's own pages could carry these pictures as well. This atlas stands beside them because the scene decides
+// when it is sent and emptied, and because the modules of a group know their places on it.
+#pragma once
+#include <map>
+
+#include "anim/groups/module.h"
+#include "engine/draw/texture.h"
+
+namespace game {
+
+class PaintNode;
+
+class TexturePacker : public Record {
+ public:
+  // Its size is fixed, whatever the scene wishes. The first one made is the scene's.
+  TexturePacker(int wishedWidth = 0, int wishedHeight = 0);
+  ~TexturePacker();
+  static TexturePacker* ofScene();
+
+  Ref<Texture> dTexture;
+  int width = 0, height = 0;
+
+  // ---- places. An image has one module, and its name is the key.
+  // Puts the image there unless it is, tells the module its place and remembers the node. False if there is no image
+  // or it can't fit; the atlas then stays as it was.
+  bool getmodtex(PaintNode* gob, Module& module, const std::string& name);
+  // From a texture at hand, without asking whether it is there already. Gives the place, counted from the bottom left.
+  Rect getmodtex(Module& module, const std::string& name, const Texture& texture);
+  void getmodtex1(PaintNode* gob, Module& module, const std::string& name);  // only looks it up
+  bool gettexkey(const std::string& imgPath) const { return places_.contains(imgPath); }
+
+  // ---- sending and emptying
+  // Says whether new pictures must wait: the restaurant holds them back while it loads and while the shop covers it.
+  static inline std::function<bool()> held;
+  void apply();
+  void clearCache();  // forgets all places
+  void clearall();    // and who draws from them
+  // Rises when the atlas ran full and was emptied: places given before are no longer good.
+  int timesEmptied() const { return timesEmptied_; }
+
+  void savetofile();  // as "texpacker.png" in the data folder
+
+ private:
+  struct Node {  // a part of the atlas: free, taken or halved
+    Rect rect;
+    bool taken = false;
+    std::unique_ptr<Node> leftChild, rightChild;
+  };
+  static Node* insert(Node& node, float width, float height);
+  Rect pack(const Module& module, const Texture& texture);
+  void place(Module& module, Rect rect) const;
+  void addpaintnodetolist(PaintNode* gob);
+  void repaintpaintnodelist(PaintNode* asking);
+
+  Node root_;
+  std::map<std::string, Rect> places_;
+  std::vector<Ptr<PaintNode>> paintnodelist_;
+  bool needapply_ = false;
+  bool repainting_ = false;
+  int timesEmptied_ = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,40 @@
+#include "anim/groups/action.h"
+
+#include <numeric>
+
+namespace game {
+
+void NAction::read(int number, JavaReader& din, const Array<Ref<Frame>>& table) {
+  id = number;
+  din.readByte();
+  const int count = din.readShort();
+  frames = Array<Ref<Frame>>(count);
+  lastTime = Array<int16_t>(count);
+  for (int i = 0; i < count; ++i) {
+    frames[i] = table[din.readShort()];
+    lastTime[i] = din.readShort();
+  }
+}
+
+Ref<Frame> NAction::getFrame(int frameIndex) const {
+  return frameIndex >= 0 && frameIndex < frames.size() ? frames[frameIndex] : nullptr;
+}
+
+Ref<Frame> NAction::getFrameByTime(int frameDur) const {
+  const auto& times = lastTime.raw();
+  const int whole = std::accumulate(times.begin(), times.end(), 0);
+  int left = frameDur * CTSys::FRAME_PER_MM;
+  if (whole != 0 && left >= whole) left %= whole;
+  for (int i = 0; i < frames.size(); ++i) {
+    left -= lastTime[i];
+    if (left < 0) return frames[i];
+  }
+  return nullptr;
+}
+
+void NAction::clear() {
+  frames = {};
+  lastTime = {};
+}
+
+}  // namespace game

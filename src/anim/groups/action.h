@@ -1,0 +1,26 @@
+// A sequence of frames, each with its time.
+#pragma once
+#include "anim/groups/frame.h"
+
+namespace game {
+
+struct CTSys {
+  static constexpr int FRAME_PER_MM = 30;  // milliseconds in one step of an animation
+};
+
+struct NAction : Record {
+  int id = 0;
+  Array<Ref<Frame>> frames;
+  Array<int16_t> lastTime;  // how long each shows, ms
+
+  void read(int number, JavaReader& din, const Array<Ref<Frame>>& table);
+
+  // None outside the action.
+  Ref<Frame> getFrame(int frameIndex) const;
+  Ref<Frame> getFrameId(int i) const { return getFrame(i); }
+  Ref<Frame> getLastFrame() const { return getFrame(frames.size() - 1); }
+  Ref<Frame> getFrameByTime(int frameDur) const;  // after so many steps, round and round
+  void clear();
+};
+
+}  // namespace game

@@ -1,0 +1,48 @@
+// An animation group: one file with the images it cuts from, modules, frames and actions. Read once, shared by all
+// players of the file.
+#pragma once
+#include "anim/groups/action.h"
+#include "engine/draw/texture.h"
+
+namespace game {
+
+class PaintNode;
+
+class ActionGroup : public Record {
+ public:
+  // Looks in "spriteH/", then in "sprite/". A missing or damaged file leaves one line in the log and an empty group,
+  // which draws nothing.
+  ActionGroup(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smooth = false);
+  void reload();  // a damaged file leaves everything as it was
+
+  std::string path;
+  bool suituflag = false;  // sui tu: single pictures. From "sprite/"; the scene puts them on its shared atlas
+  bool newflag = false;    // the last player to take the group was the first
+  GroupForm form;
+
+  Array<std::string> imgPath;
+  Array<Ref<Texture>> imgSource;  // one place an image, filled when needed
+  Array<Ref<Module>> modules;
+  Array<Ref<Frame>> frames;
+  Array<Ref<NAction>> actions;
+
+  void resetModulesVisible();
+
+  // ---- pictures
+  // What the node draws the module from: the scene's atlas, where the module then knows its place, or the image.
+  Ref<Texture> getTex(PaintNode* gob, Module& module);
+  bool drawsFromAtlas(const PaintNode* gob) const;
+  void removetex();     // gives up its images; they are loaded anew when next drawn
+  void forgetImages();  // the same, but the shared ones stay at hand for others
+
+  // ---- images that several groups share, by path without ".png"
+  static Ref<Texture> getTextureFromBuffer(const std::string& key);
+  static void delTextureFromBuffer(const std::string& key);
+  static void cleartexlist();
+
+ private:
+  void read(JavaReader& din);
+  void load();
+};
+
+}  // namespace game

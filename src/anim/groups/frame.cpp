@@ -1,0 +1,125 @@
+#include "anim/groups/frame.h"
+
+#include <climits>
+
+#include "engine/values/numbers.h"
+
+namespace game {
+
+// ---- module
+
+void Module::read(int number, JavaReader& din, bool longImageArray) {
+  id = number;
+  type = din.readByte();
+  if (type != 0) return;
+  backx = x = din.readShort();
+  backy = y = din.readShort();
+  backwidth = width = din.readShort();
+  backheight = height = din.readShort();
+  imgIndex = longImageArray ? din.readInt() : din.readByte();
+  floatx = float(x);
+  floaty = float(y);
+  halfW = float(width) * 0.5f;
+  halfH = float(height) * 0.5f;
+}
+
+// ---- areas
+
+std::string DovCollisionArea::toString() const {
+  return "[" + general(x) + "," + general(y) + "," + general(width) + "," + general(height) + "]";
+}
+
+Ref<DovCollisionArea> DovCollisionArea::reform(int offx, int offy) const {
+  auto moved = clone();
+  moved->x += float(offx);
+  moved->y += float(offy);
+  return moved;
+}
+
+Ref<DovCollisionArea> DovCollisionArea::bigger(int moreWidth, int moreHeight) const {
+  auto grown = reform(-(moreWidth / 2), -(moreHeight / 2));
+  grown->width += float(moreWidth);
+  grown->height += float(moreHeight);
+  return grown;
+}
+
+// ---- frame
+
+void Frame::readPlaced(size_t place, JavaReader& din, const GroupForm& form) {
+  const auto whole = [&] { return float(din.readShort()); };
+  const auto number = [&] { return form.smooth ? din.readFloat() : whole(); };
+  if (!form.enableFreeRotate) {
+    locx[place] = whole();
+    locy[place] = whole();
+    rotate[place] = din.readByte();
+    return;
+  }
+  for (auto* list : {&locx, &locy, &moduleFreeRotate, &moduleFreeRotateRefX, &moduleFreeRotateRefY})
+    (*list)[place] = number();
+  for (auto* list : {&moduleTransparency, &moduleScaleX, &moduleScaleY}) (*list)[place] = din.readFloat();
+  for (auto* list : {&modulePosX, &modulePosY}) (*list)[place] = number();
+}
+
+void Frame::read(int number, JavaReader& din, const Array<Ref<Module>>& table, const GroupForm& form) {
+  id = number;
+  if (form.enableFreeRotate) {
+    rotateAngle = din.readShort();
+    rotateRefX = din.readShort();
+    rotateRefY = din.readShort();
+    transparency = din.readFloat();
+    frameScaleX = din.readFloat();
+    frameScaleY = din.readFloat();
+    frameScaleRefX = din.readShort();
+    frameScaleRefY = din.readShort();
+  }
+
+  modules = Array<Ref<Module>>(din.readShort());
+  const size_t count = size_t(modules.size());
+  for (auto* list :
+       {&locx, &locy, &moduleFreeRotate, &moduleFreeRotateRefX, &moduleFreeRotateRefY, &modulePosX, &modulePosY})
+    list->assign(count, 0);
+  for (auto* list : {&moduleTransparency, &moduleScaleX, &moduleScaleY}) list->assign(count, 1);
+  rotate.assign(count, 0);
+  for (size_t i = 0; i < count; ++i) {
+    modules[long(i)] = table[din.readShort()];
+    readPlaced(i, din, form);
+  }
+
+  collides = Array<Ref<CollisionArea>>(din.readByte());
+  for (Ref<CollisionArea>& area : collides) {
+    area = make<CollisionArea>();
+    for (int* value : {&area->type, &area->x, &area->y, &area->width, &area->height}) *value = din.readShort();
+  }
+}
+
+Ref<DovCollisionArea> Frame::getRectangle() {
+  if (rectangle_) return rectangle_;
+  int left = INT_MAX, top = INT_MAX, right = INT_MIN, bottom = INT_MIN;
+  for (int i = 0; i < modules.size(); ++i) {
+    const Module& module = *modules[i];
+    const float x = locx[size_t(i)], y = locy[size_t(i)];
+    const bool lies = rotate[size_t(i)] > 3;
+    left = toInt(std::min(double(x), double(left)));
+    top = toInt(std::min(double(y), double(top)));
+    right = toInt(std::max(double(x) + (lies ? module.height : module.width), double(right)));
+    bottom = toInt(std::max(double(y) + (lies ? module.width : module.height), double(bottom)));
+  }
+  if (modules.empty()) left = top = right = bottom = 0;
+  rectangle_ = make<DovCollisionArea>(float(left), float(top), float(right - left), float(bottom - top));
+  return rectangle_;
+}
+
+Array<Ref<CollisionArea>> Frame::getCollisionAreas(int start, int end) const {
+  Array<Ref<CollisionArea>> found(end - start + 1);
+  for (int i = 0; i < found.size(); ++i) found[i] = collides[start + i];
+  return found;
+}
+
+Array<Ref<CollisionArea>> Frame::getCollisionAreas(int type) const {
+  Array<Ref<CollisionArea>> found;
+  for (const Ref<CollisionArea>& area : collides)
+    if (area->type == type) found.raw().push_back(area);
+  return found;
+}
+
+}  // namespace game

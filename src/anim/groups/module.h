@@ -1,0 +1,24 @@
+// A rectangle of an image of an animation group. All frames that show it share one record.
+#pragma once
+#include "net/java_reader.h"
+
+namespace game {
+
+struct Module : Record {
+  int type = 0;  // 0 is a part of an image; all others carry nothing
+  int id = 0;    // place in the group's table
+
+  // The part as the scene's atlas holds it: written anew whenever the atlas moves it. y counts from the top.
+  int x = 0, y = 0, width = 0, height = 0;
+  float floatx = 0, floaty = 0;
+
+  int backx = 0, backy = 0, backwidth = 0, backheight = 0;  // as read: the part of its own image
+  float halfW = 0, halfH = 0;
+  int imgIndex = 0;
+  bool visible = true;
+
+  void setVisible(bool shown) { visible = shown; }
+  void read(int number, JavaReader& din, bool longImageArray = false);
+};
+
+}  // namespace game

@@ -1,0 +1,86 @@
+// Plays one animation of a group: keeps action, frame and time, and goes on by fixed steps. Its owner steps it and
+// draws the frame it stands on.
+#pragma once
+#include "anim/groups/action_group.h"
+
+namespace game {
+
+class Playerr : public Record {
+ public:
+  // ---- the file; players of one file share its group. The first to ask decides how it is read.
+  void init(const std::string& path, bool enableFreeRotate = true, bool longImageArray = false, bool antiAlias = false);
+  void init2(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smoth);
+  void reload() { ag->reload(); }
+  void removeTex();                         // images of its own that this file loaded for the interface
+  static void removeqiangtex(int qiangid);  // qiang: wall; the images of a house theme, or of all with -1
+  static void clearAll();                   // files are read anew; players keep what they have
+
+  // ---- choosing. The count says how often the action plays; 0 and less: for ever.
+  void reset();
+  void setAction(int action);
+  void setAction(int action, bool reset);
+  void setAction(int action, int loopCount);
+  void setAction(int action, int loopCount, bool reset);
+  void setAction1(int action, int loopCount);
+  void setLoopCount(int count) { playCount = count; }
+
+  // ---- playing
+  void playAction() { playAction(currActionId, playCount); }
+  void playAction(int count) { playAction(currActionId, count); }
+  void playAction(int id, int count);  // one step
+  void playBack();                     // takes the last step back
+  void endAction();
+  void setFps(int fps) { frame_per_mm = fps ? 1000 / fps : 0; }
+  void setLastCallback(std::function<void(int)> callback) { lastCallback = std::move(callback); }
+  void notifyLastFrame();
+
+  // ---- asking; none outside the tables
+  Ref<Frame> getCurrFrame() const;
+  Ref<Frame> getLastFrame() const;  // the one before the current
+  Ref<Frame> getFrame(int id) const;
+  Ref<NAction> getAction(int id) const;
+  Ref<NAction> getCurrAction() const { return getAction(currActionId); }
+  Ref<DovCollisionArea> getRectangle(int frameId) const;
+  int getActionSum() const { return ag ? ag->actions.size() : 0; }
+  int getFrameSum() const { return ag ? ag->frames.size() : 0; }
+  int getCurrActionFrameSum() const;
+  bool isFirstFrame() const { return currLast == CTSys::FRAME_PER_MM; }
+
+  // ---- areas of collision
+  bool withCollisionBlock(int aniNo) const { return withBlock(aniNo, CollisionArea::COLLISION); }
+  bool withHurtBlock(int aniNo) const { return withBlock(aniNo, CollisionArea::HURT); }
+  using Areas = Array<Ref<CollisionArea>>;
+  static bool isCollision(const Areas& collision, int offx1, int offy1, const Areas& collision2, int offx2, int offy2);
+  static bool isCollision(const Areas& collision, float offx1, float offy1, int type1, const Areas& collision2,
+                          float offx2, float offy2, int type2);
+
+  Ref<ActionGroup> ag;
+  int currActionId = 0;
+  int currFrameId = 0;  // place in the action
+  int currLast = 0;     // ms spent there
+  int playCount = 0;    // plays left
+  // What the last step brought.
+  bool isEnd = true;        // the last play is over
+  bool isCurrEnd = true;    // one play is over
+  bool isLastFrame = true;  // the last frame gave way to the first
+  int lastActionId = -1, lastFrameId = -1;
+  int frame_per_mm = CTSys::FRAME_PER_MM;  // ms a step
+  std::function<void(int)> lastCallback;   // at each entry into the last frame
+
+  // ---- kept for the owner
+  int cengnum = 1;  // ceng: layer; a piece of n layers shows frame layer + facing * n
+  float scaleX = 1, scaleY = 1, rotateAngle = 0;
+  bool flip = false, centerRotate = false, colorFilter = false;
+
+ private:
+  struct Step {
+    int action = 0, frame = 0, last = 0, count = 0;
+    bool end = false, currEnd = false, lastFrame = false;
+  };
+  void nextFrame(const NAction& action);
+  bool withBlock(int aniNo, int type) const;
+
+  Step before_;
+};
+
+}  // namespace game

@@ -1,0 +1,28 @@
+// Where animation files and their pictures come from.
+#pragma once
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "engine/draw/texture.h"
+
+namespace game {
+
+struct AnimationSources {
+  // Bytes by the path below the resource folders ("spriteH/Icon_Dish.bin"), or none. The packaged content serves
+  // until the game puts in its own look-up, which knows downloaded copies.
+  static std::function<std::optional<std::string>(const std::string& path)> read;
+
+  static inline bool halfSize = false;  // on devices with little memory pictures are kept at half their size
+
+  // By path without ".png". A missing or broken one has 8 x 8 pixels and a line in the log.
+  static Ref<Texture> picture(const std::string& path, bool readable = false);
+  static constexpr int missingSize = 8;
+
+  // The half-size copy ("..._s") if pictures are kept so and there is one. The name tells it from the full one, so
+  // whoever shares the texture cuts it right.
+  static Ref<Texture> smallPicture(const std::string& path);
+  static int shrunk(const Texture& texture) { return texture.name.ends_with("_s") ? 2 : 1; }
+};
+
+}  // namespace game
