@@ -100,7 +100,6 @@ struct AnimTest : testing::Test {
     AnimationSources::read = [](const std::string& path) {
       return files.contains(path) ? std::optional(files[path]) : std::nullopt;
     };
-    Files::packaged = std::filesystem::path(__FILE__).parent_path().parent_path().parent_path() / "content/";
     startTemplates();
   }
   void TearDown() override {

@@ -135,7 +135,6 @@ TEST_F(DialogsTest, ToastsRiseAndGo) {
 
 TEST_F(DialogsTest, AllTemplatesAreRight) {
   const std::string root = Files::packaged + "ui/";
-  if (!Files::isFolder(root)) GTEST_SKIP() << "the content isn't built";
   static std::string complaints;
   Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {
     if (kind != Log::normal) complaints += text + "\n";
