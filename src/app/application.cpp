@@ -28,6 +28,7 @@ void openGame(const Options& options) {
   Log::toFile(Files::data + "log.txt");
   if (options.hasSeed) Random::seed(options.seed);
   if (options.fast || options.now) Clock::runWithFrames(options.now);
+  if (options.fast) Clock::hurry();
   if (!options.server.empty()) overrideSetting("login_server", "http://" + options.server);
 
   if (options.headless) {
@@ -42,7 +43,8 @@ void openGame(const Options& options) {
   loadAllTables(Files::packaged);
   startInterface();
   startSound(!options.headless);
-  Loop::at(Loop::last, [] { Preferences::save(); });
+  Loop::at(Loop::last, Preferences::save);
+  Loop::at(Loop::last, Log::flush);
 }
 
 // ---- what plays

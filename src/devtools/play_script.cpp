@@ -8,6 +8,7 @@
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/tree.h"
+#include "engine/text/label.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
@@ -28,9 +29,7 @@ Complaints& complaints() {
   return *all;
 }
 bool isAnnounced(const std::string& error) {
-  for (const std::string& piece : complaints().announced)
-    if (error.find(piece) != error.npos) return true;
-  return false;
+  return std::ranges::any_of(complaints().announced, [&](auto& piece) { return error.find(piece) != error.npos; });
 }
 }  // namespace
 
@@ -61,31 +60,31 @@ static Node* findShown(const std::string& path) {
   return nullptr;
 }
 
-static Node* shown(const std::string& path) {
+static Node* mustBeShown(const std::string& path) {
   Node* found = findShown(path);
   if (!found) fail("there is no " + path + " on the screen");
   return found;
 }
 
-// ---- a finger
+// ---- fingers. Scripts count in the screen's units, from its middle.
 
-static Vec2 toPixels(Vec2 world) {
-  const Vec2 units = Window::units();
-  return (world + units * 0.5f) * Window::pixelsPerUnit();
+static Vec2 toPixels(Vec2 world) { return (world + Window::units() * 0.5f) * Window::pixelsPerUnit(); }
+
+static Vec2 pixelsAt(const ScriptValues& given, size_t first) {
+  return toPixels({float(given.at(first).number()), float(given.at(first + 1).number())});
 }
 
-static Vec2 middleOf(const std::string& path) {
-  const Node* node = shown(path);
+// x and y of its middle; or nothing, and why a finger can't reach it.
+static ScriptValues reach(const std::string& path) {
+  const Node* node = findShown(path);
+  if (!node) return {nullptr, "there is no " + path + " on the screen"};
   const Collider* collider = node->get<Collider>();
-  if (!collider) fail(path + " can't be touched");
-  return toPixels(collider->worldBounds().centre());
-}
-
-static void press(const std::string& path) {
-  const Vec2 at = middleOf(path);
-  const Node* hit = Touch::at(at);
-  if (hit != shown(path)) fail(path + " is covered by " + (hit ? hit->path() : "nothing: it lies off the screen"));
-  Input::touchDown(0, at);
+  if (!collider) return {nullptr, path + " can't be touched"};
+  const Vec2 middle = collider->worldBounds().centre();
+  const Node* hit = Touch::at(toPixels(middle));
+  if (!hit) return {nullptr, path + " lies off the screen"};
+  if (hit != node) return {nullptr, path + " is covered by " + hit->path()};
+  return {double(middle.x), double(middle.y)};
 }
 
 static Routine savePicture(std::string file) {
@@ -98,57 +97,99 @@ static Routine savePicture(std::string file) {
 static const char* const kWords = R"(
 local kindOf = type
 function wait(seconds) coroutine.yield(seconds or 0) end
-function waitFor(what, seconds)
-  local last = gameTime() + (seconds or 10)
+
+local function patiently(seconds, try)
+  local last = gameTime() + seconds
   while true do
-    local found
-    if kindOf(what) == "function" then found = what() else found = find(what) end
-    if found then return found end
-    if gameTime() > last then error("waited in vain for " .. tostring(what), 2) end
+    local found, more = try()
+    if found then return found, more end
+    if gameTime() > last then error(more, 3) end
     wait(0)
   end
 end
-function tap(path, seconds)
-  waitFor(path, seconds or 5)
-  fingerDown(path)
-  wait(0)
-  fingerUp()
-  wait(0)
+
+function waitFor(what, seconds)
+  return (patiently(seconds or 10, function()
+    if kindOf(what) == "function" then return what(), "waited in vain" end
+    return find(what), "waited in vain for " .. what
+  end))
 end
-function drag(path, x, y, seconds)
-  waitFor(path, 5)
-  fingerDown(path)
+
+local function inSteps(seconds, step)
   local steps = math.max(1, math.floor((seconds or 0.3) * 31))
-  for i = 1, steps do wait(0) fingerMove(x / steps, y / steps) end
-  wait(0)
-  fingerUp()
+  for i = 1, steps do wait(0) step(i / steps) end
   wait(0)
 end
+
+function tapAt(x, y)
+  touchDown(0, x, y) wait(0)
+  touchUp(0, x, y) wait(0)
+end
+function tap(path, seconds) tapAt(patiently(seconds or 5, function() return reach(path) end)) end
+
+function dragAt(x, y, wayX, wayY, seconds)
+  touchDown(0, x, y)
+  inSteps(seconds, function(part) touchMove(0, x + wayX * part, y + wayY * part) end)
+  touchUp(0, x + wayX, y + wayY) wait(0)
+end
+function drag(path, wayX, wayY, seconds)
+  local x, y = patiently(5, function() return reach(path) end)
+  dragAt(x, y, wayX, wayY, seconds)
+end
+
+function pinch(x, y, from, to, seconds)
+  local function both(touch, apart) touch(1, x - apart / 2, y) touch(2, x + apart / 2, y) end
+  both(touchDown, from)
+  inSteps(seconds, function(part) both(touchMove, from + (to - from) * part) end)
+  both(touchUp, to) wait(0)
+end
+
+function wheel(x, y, steps) turnWheel(x, y, steps) wait(0) end
+function back() backKey(true) wait(0) backKey(false) wait(0) end
 function type(text) typeText(text) wait(0) end
 function shot(name) savePicture(name) wait(0) end
+
+local loaded = {}
+function require(name)
+  if loaded[name] == nil then loaded[name] = assert(load(library(name), "=" .. name))() or true end
+  return loaded[name]
+end
 )";
 
-void PlayScript::openWords() {
-  state_->define("gameTime", [](const ScriptValues&) { return ScriptValues{Clock::time()}; });
-  state_->define("find", [](const ScriptValues& given) {
-    return ScriptValues{static_cast<const Thing*>(findShown(given.at(0).text()))};
-  });
-  state_->define("fingerDown", [](const ScriptValues& given) {
-    press(given.at(0).text());
+void PlayScript::openHands() {
+  const auto defineFinger = [&](const char* name, void (*touch)(int, Vec2)) {
+    state_->define(name, [touch](const ScriptValues& given) {
+      touch(int(given.at(0).number()), pixelsAt(given, 1));
+      return ScriptValues{};
+    });
+  };
+  defineFinger("touchDown", Input::touchDown);
+  defineFinger("touchMove", Input::touchMove);
+  defineFinger("touchUp", Input::touchUp);
+  state_->define("reach", [](const ScriptValues& given) { return reach(given.at(0).text()); });
+  state_->define("turnWheel", [](const ScriptValues& given) {
+    Input::wheel(pixelsAt(given, 0), float(given.at(2).number()));
     return ScriptValues{};
   });
-  state_->define("fingerMove", [](const ScriptValues& given) {
-    const Vec2 way{float(given.at(0).number()), float(given.at(1).number())};
-    Input::touchMove(0, Input::pointer() + way * Window::pixelsPerUnit());
-    return ScriptValues{};
-  });
-  state_->define("fingerUp", [](const ScriptValues&) {
-    Input::touchUp(0, Input::pointer());
+  state_->define("backKey", [](const ScriptValues& given) {
+    Input::key(Key::back, given.at(0).truth());
     return ScriptValues{};
   });
   state_->define("typeText", [](const ScriptValues& given) {
     Input::text(given.at(0).text());
     return ScriptValues{};
+  });
+}
+
+void PlayScript::openEyes() {
+  state_->define("gameTime", [](const ScriptValues&) { return ScriptValues{Clock::time()}; });
+  state_->define("find", [](const ScriptValues& given) {
+    return ScriptValues{static_cast<const Thing*>(findShown(given.at(0).text()))};
+  });
+  state_->define("textOf", [](const ScriptValues& given) {
+    const std::vector<Label*> labels = mustBeShown(given.at(0).text())->all<Label>();
+    if (labels.empty()) fail(given[0].text() + " has no text");
+    return ScriptValues{Label::plain(labels.front()->text())};
   });
   state_->define("savePicture", [this](const ScriptValues& given) {
     start(this, savePicture(folder_ + given.at(0).text()));
@@ -165,6 +206,14 @@ void PlayScript::openWords() {
   });
 }
 
+// Shared steps lie in a folder "lib" beside the script, or beside the script's folder.
+static std::string library(const std::string& script, const std::string& name) {
+  const std::string folder = script.substr(0, script.rfind('/') + 1);
+  for (const char* place : {"lib/", "../lib/"})
+    if (auto text = Files::read(folder + place + name + ".lua")) return *text;
+  fail("there is no lib/" + name + ".lua near " + script);
+}
+
 // ---- running
 
 PlayScript* PlayScript::begin(Node* home, const std::string& file) {
@@ -173,7 +222,10 @@ PlayScript* PlayScript::begin(Node* home, const std::string& file) {
   PlayScript* player = home->add<PlayScript>();
   player->folder_ = Files::data + "shots/";
   player->state_ = make<ScriptState>();
-  player->openWords();
+  player->openHands();
+  player->openEyes();
+  player->state_->define("library",
+                         [file](const ScriptValues& given) { return ScriptValues{library(file, given.at(0).text())}; });
   player->state_->run(kWords, "words");
   const ScriptResult loaded = player->state_->load(*text, file);
   if (!loaded.ok) fail(loaded.error);

@@ -1,5 +1,4 @@
-// Plays the game by a script: taps, waits, looks, expects. See tests/play for examples.
-//   tap("GameUI/Menu/Dishes")      waitFor("DishDialog", 5)      expect(UserBean.instance.level == 1, "level")
+// Plays the game by a script: taps, waits, looks, expects. tests/play/README.md lists the words.
 #pragma once
 #include "engine/scene/node.h"
 #include "engine/script/script.h"
@@ -16,7 +15,8 @@ class PlayScript : public Component {
   void onFrame() override;
 
  private:
-  void openWords();
+  void openHands();
+  void openEyes();
   void end(const std::string& problem);
 
   Ref<ScriptState> state_;

@@ -172,7 +172,7 @@ void drawFrame() {
 void Drawing::start() {
   Loop::at(Loop::layout, layOut);
   Loop::at(Loop::draw, [] {
-    if (drawing().on) drawFrame();
+    if (drawing().on && !Window::isMinimised()) drawFrame();
   });
   Loop::at(Loop::present, [] {
     if (drawing().drawn) Window::present();

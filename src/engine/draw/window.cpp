@@ -25,6 +25,11 @@ struct Frame {  // where the picture lies inside the window, in its pixels
 };
 }  // namespace
 
+static bool isOffscreen() {
+  const char* driver = SDL_GetCurrentVideoDriver();
+  return driver && std::string(driver) == "offscreen";
+}
+
 void Window::measure(int width, int height) {
   state.width = std::max(width, 1);
   state.height = std::max(height, 1);
@@ -37,6 +42,16 @@ void Window::measure(int width, int height) {
     state.units = {1600, std::trunc(1600 / shape)};
 }
 
+// A smaller desk gets a smaller window of the same shape.
+static Frame fittingTheDesk(const WindowSettings& settings) {
+  constexpr int titleBar = 40;
+  SDL_Rect desk;
+  float fit = 1;
+  if (!isOffscreen() && SDL_GetDisplayUsableBounds(0, &desk) == 0)
+    fit = std::min({fit, float(desk.w) / float(settings.width), float(desk.h - titleBar) / float(settings.height)});
+  return {0, 0, int(float(settings.width) * fit), int(float(settings.height) * fit)};
+}
+
 void Window::open(const WindowSettings& settings) {
   if (settings.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) fail(std::string("no picture: ") + SDL_GetError());
@@ -46,13 +61,13 @@ void Window::open(const WindowSettings& settings) {
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // nothing here asks for depth, and it costs up to a quarter of the time
   uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE;
   if (settings.fullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
-  state.window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                  settings.width, settings.height, flags);
+  const Frame size = fittingTheDesk(settings);
+  state.window = SDL_CreateWindow(settings.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.width,
+                                  size.height, flags);
   if (state.window) state.context = SDL_GL_CreateContext(state.window);
   if (!state.context) fail(std::string("no window: ") + SDL_GetError());
   SDL_GL_SetSwapInterval(0);  // the loop keeps the pace
-  const char* driver = SDL_GetCurrentVideoDriver();
-  state.offscreen = driver && std::string(driver) == "offscreen";
+  state.offscreen = isOffscreen();
   int width = 0, height = 0;
   SDL_GL_GetDrawableSize(state.window, &width, &height);
   measure(width, height);
@@ -70,6 +85,7 @@ void Window::close() {
 }
 
 bool Window::isOpen() { return state.context != nullptr; }
+bool Window::isMinimised() { return state.window && SDL_GetWindowFlags(state.window) & SDL_WINDOW_MINIMIZED; }
 int Window::pixelWidth() { return state.width; }
 int Window::pixelHeight() { return state.height; }
 Vec2 Window::units() { return state.units; }

@@ -21,6 +21,7 @@ class Window {
   static void ensureOpen();  // a picture in memory if there is no window yet
   static void close();
   static bool isOpen();
+  static bool isMinimised();
 
   // ---- sizes, measured once: a window that changes its shape later shows the whole picture between bars
   static int pixelWidth();

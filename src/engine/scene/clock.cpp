@@ -16,6 +16,7 @@ struct ClockState {
   float frameTime = 1.0f / kFramesPerSecond;
   int64_t frame = 0;
   int fps = kFramesPerSecond;
+  bool hurried = false;
   int64_t startMs = 0;               // of a clock that runs with the frames
   std::atomic<int64_t> frameMs = 0;  // what now() says then; 0: the device's clock
 };
@@ -45,6 +46,7 @@ void Clock::runWithFrames(int64_t start) {
   clockState().frameMs = clockState().startMs;
 }
 bool Clock::runsWithFrames() { return clockState().startMs != 0; }
+void Clock::hurry() { clockState().hurried = true; }
 
 void Clock::nextFrame() {
   ClockState& state = clockState();
@@ -62,7 +64,7 @@ void Clock::nextFrame() {
 
 void Clock::waitForNextFrame() {
   ClockState& state = clockState();
-  if (runsWithFrames()) return;
+  if (state.hurried) return;
   state.due += std::chrono::nanoseconds(1'000'000'000 / state.fps);
   const auto now = Steady::now();
   if (state.due < now) state.due = now;  // late frames are never caught up with

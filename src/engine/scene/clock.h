@@ -19,6 +19,7 @@ class Clock {
   // A clock that moves only with the frames, beginning at `start` (epoch ms; 0 = the present).
   static void runWithFrames(int64_t start);
   static bool runsWithFrames();
+  static void hurry();  // no waiting between frames
 
   static void nextFrame();         // the loop's own: begins a frame
   static void waitForNextFrame();  // sleeps until the next one is due
