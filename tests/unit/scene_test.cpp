@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/log.h"
 #include "engine/scene/scene.h"
 
 namespace game {
@@ -80,6 +81,26 @@ TEST_F(SceneTest, FailuresEndOnlyTheirOwnHook) {
   Loop::frame();
   Loop::frame();
   EXPECT_EQ(Diary::take(), (Lines{"a.start", "b.start", "a.frame", "b.frame", "a.frame", "b.frame"}));
+}
+
+TEST_F(SceneTest, AFailureIsOneLineWithItsPlace) {
+  static Lines logged;
+  Log::listen([](const std::string& text, const std::string&, Log::Kind) { logged.push_back(text); });
+  Diary* broken = diary(addChild(nullptr, "shop"), "till");
+  broken->then = [](const std::string& hook) {
+    if (hook == "frame") fail("jammed");
+  };
+  Handlers<> ring;
+  ring.add(broken->node.get(), [] { fail("no bell"); });
+  ring();
+  after(broken->node.get(), 0, [] { fail("too late"); });
+  for (int i = 0; i < 5; ++i) Loop::frame();
+  broken->then = [](const std::string&) {};
+
+  ASSERT_EQ(logged.size(), 3u);
+  EXPECT_EQ(logged[0], "handler at shop/till: no bell");
+  EXPECT_TRUE(logged[1].ends_with(".onFrame at shop/till: jammed")) << logged[1];
+  EXPECT_EQ(logged[2], "routine at shop/till: too late");
 }
 
 TEST_F(SceneTest, PlacesFollowTheirParents) {

@@ -2,6 +2,8 @@
 
 #include <cxxabi.h>
 
+#include <set>
+
 #include "engine/core/log.h"
 
 namespace game {
@@ -24,9 +26,16 @@ void badIndex(long index, long count) {
 void divisionByZero() { throw Failure("division by zero"); }
 void changedWhileWalked() { throw Failure("a list was changed while it was walked"); }
 
+// Each thread has its own; only the main thread has frames.
+static thread_local std::set<std::string> failuresOfThisFrame, failuresOfLastFrame;
+
 void report(std::string_view place, const std::exception& failure) {
-  Log::write(Log::exception, std::string(place) + ": " + failure.what());
+  const std::string line = std::string(place) + ": " + failure.what();
+  if (!failuresOfLastFrame.contains(line)) Log::write(Log::exception, line);
+  failuresOfThisFrame.insert(line);
 }
+
+void ageFailures() { failuresOfLastFrame = std::exchange(failuresOfThisFrame, {}); }
 
 // ---- records
 

@@ -18,8 +18,9 @@ struct Failure : std::runtime_error {
 [[noreturn]] void divisionByZero();
 [[noreturn]] void changedWhileWalked();
 
-// Logs a caught failure with the place where it was caught.
+// Logs a caught failure with the place where it was caught. One that comes again frame after frame is told once.
 void report(std::string_view place, const std::exception& failure);
+void ageFailures();  // the loop's own: a frame is over
 
 // Runs one hook, handler or routine step. A failure ends this call only. `place` is anything that turns into a
 // text, or a function that gives it: the text is made only when something went wrong.

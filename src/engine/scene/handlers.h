@@ -11,6 +11,9 @@ namespace game {
 
 using HandlerId = std::array<uint64_t, 3>;  // what makes two handlers the same: owner and method, or a token
 
+// For the log: "handler of Shop at Shop/Bottom". The owner is a node, a component or none.
+std::string placeOfCall(const char* kind, const AnyPtr& owner);
+
 template <class... A>
 class Handlers {
  public:
@@ -51,7 +54,7 @@ class Handlers {
     std::erase_if(entries_, [](const Entry& entry) { return entry.once; });
     for (const Entry& entry : running) {
       if (entry.owner.place && !entry.owner) continue;
-      guarded("handler", [&] { entry.call(a...); });
+      guarded([&] { return placeOfCall("handler", entry.owner); }, [&] { entry.call(a...); });
     }
   }
 

@@ -136,6 +136,14 @@ std::string Node::describe() const {
   return components_.empty() ? name : name + " (" + classOf(*components_[0]).name + ")";
 }
 
+std::string placeOfCall(const char* kind, const AnyPtr& owner) {
+  const std::string place = kind;
+  if (const auto* node = dynamic_cast<Node*>(owner.thing())) return place + " at " + node->path();
+  const auto* component = dynamic_cast<Component*>(owner.thing());
+  if (!component) return place;
+  return place + " of " + classOf(*component).name + (component->node ? " at " + component->node->path() : "");
+}
+
 void Node::setActive(bool active) {
   if (active_ == active) return;
   active_ = active;

@@ -1,6 +1,7 @@
 #include "engine/scene/routine.h"
 
 #include "engine/scene/clock.h"
+#include "engine/scene/handlers.h"
 
 namespace game {
 
@@ -61,8 +62,12 @@ static std::vector<RoutineRef>& runningRoutines() {
   return *list;
 }
 
+static auto placeOfRoutine(const RoutineRef& running) {
+  return [owner = running->owner] { return placeOfCall("routine", owner); };
+}
+
 static void resumeGuarded(const RoutineRef& running) {
-  guarded("routine", [&] { running->resume(); });
+  guarded(placeOfRoutine(running), [&] { running->resume(); });
 }
 
 RoutineRef start(const Thing* owner, Routine routine) {
@@ -108,7 +113,7 @@ void stepRoutines() {
       continue;
     }
     bool ready = false;
-    if (!guarded("routine", [&] { ready = running->ready(); })) running->end();
+    if (!guarded(placeOfRoutine(running), [&] { ready = running->ready(); })) running->end();
     if (ready) resumeGuarded(running);
   }
   std::erase_if(list, [](const RoutineRef& running) { return running->over(); });

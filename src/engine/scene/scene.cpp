@@ -6,6 +6,7 @@
 #include <thread>
 
 #include "engine/core/log.h"
+#include "engine/host/resources.h"
 #include "engine/scene/tree.h"
 
 namespace game {
@@ -157,6 +158,7 @@ void Loop::frame() {
   tree.runDestroyed();
   tree.free();
   runTurn(last);
+  ageFailures();
 }
 
 void Loop::run() {
@@ -185,6 +187,9 @@ void Loop::end() {
   freeUnheldRecords();
 }
 
-void releaseUnused() { freeUnheldRecords(); }
+void releaseUnused() {
+  freeUnheldRecords();
+  releaseUnusedResources();
+}
 
 }  // namespace game
