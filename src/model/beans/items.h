@@ -25,6 +25,13 @@ struct PomItem : PomBaseBean {
   void Adjust();  // moves the whole part of `adjust` into `sum`
 };
 
+template <class Item>
+int sumOf(const List<Ref<Item>>& stacks) {
+  int sum = 0;
+  for (const Ref<Item>& stack : stacks) sum += stack->getSum();
+  return sum;
+}
+
 // An item in the warehouse.
 struct StorageItem : PomItem {
   StorageItem() = default;
@@ -62,6 +69,9 @@ struct StorageDish : PomItem {
   float comboRate = 0;
   bool doubleDish = false;
   int star = 1;
+
+  StorageDish() = default;
+  StorageDish(int dishId, int count, int64_t ownUid);  // one that nobody cooked: of middling make
 };
 
 // A dress, something for the head or for the face.

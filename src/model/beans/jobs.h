@@ -130,6 +130,12 @@ struct Menu : PomBaseBean {
 
   Menu() = default;
   Menu(int dish, int ofStar, int ofExp) : id(dish), star(ofStar), exp(ofExp) {}
+
+  int getStar() const { return star; }
+  int getStarIndex() const { return star - 1; }
+  static bool isDishUnlockLv(int id, int level);
+  bool isUnlocked(int level);  // a dish that the level has reached is unlocked by asking
+  void unlock();
 };
 
 // A girl's part-time work at a friend's counter, for two hours.

@@ -2,15 +2,13 @@
 
 #include <cmath>
 
+#include "defs/item_types.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 
 namespace game {
 
 namespace {
-
-constexpr int storedDish = 21;  // item types whose count carries a star
-constexpr int staff = 36;
 
 // "2.5": two, and a third one half of the time.
 void readCountAndChance(const std::string& field, RewardBean& reward) {
@@ -89,25 +87,29 @@ void RewardBean::calcFinalSum() {
   finalSum = toInt(baseProb / 100) + (oneMore ? 1 : 0);
 }
 
+int RewardBean::getDishCount() const {
+  const std::string digits = std::to_string(finalSum);
+  return digits.size() > 1 ? parseInt(digits.substr(1)) : finalSum;
+}
+
 void RewardBean::subSum(int n) {
-  if (type != storedDish) {
+  if (type != Statics::TYPE_STORAGE_DISH) {
     finalSum = std::max(finalSum - n, 0);
     return;
   }
-  const std::string digits = std::to_string(finalSum);  // one digit is a plain count, more begin with the star
-  const int count = digits.size() > 1 ? parseInt(digits.substr(1)) : finalSum;
-  const int left = std::max(count - n, 0);
+  const std::string digits = std::to_string(finalSum);
+  const int left = std::max(getDishCount() - n, 0);
   finalSum = digits.size() > 1 ? parseInt(digits.substr(0, 1) + std::to_string(left)) : left;
 }
 
 void RewardBean::setSum(int sum) {
-  finalSum = type == storedDish ? parseInt(std::to_string(getItemStar()) + std::to_string(sum)) : sum;
+  finalSum = type == Statics::TYPE_STORAGE_DISH ? parseInt(std::to_string(getItemStar()) + std::to_string(sum)) : sum;
 }
 
 int RewardBean::getItemStar() const {
   int star = 0;
-  if (type == staff) star = finalSum / 10 % 10;
-  if (type == storedDish && finalSum >= 1) star = std::to_string(finalSum)[0] - '0';
+  if (type == Statics::TYPE_STAFF) star = finalSum / 10 % 10;
+  if (type == Statics::TYPE_STORAGE_DISH && finalSum >= 1) star = std::to_string(finalSum)[0] - '0';
   return std::min(star, 5);
 }
 

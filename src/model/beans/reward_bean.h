@@ -30,6 +30,7 @@ struct RewardBean : PomBaseBean {
   // ---- how many
   int getSum();  // draws the count when it's still open
   int getItemSum() const { return finalSum; }
+  int getDishCount() const;  // of cooked dishes: a single digit is a plain count, more begin with the star
   void addSum(int n) { finalSum += n; }
   void subSum(int n);
   void setSum(int sum);

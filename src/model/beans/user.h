@@ -114,6 +114,7 @@ struct UserData : PomBaseBean {
   int subFish = 0;
   bool autoRefish = false;  // fish box refills automatically
 
+  void load(const Ref<UserData>& other);  // takes over what the server may have changed meanwhile
   int64_t getRegTime() const { return regTime; }
   void setRegTime(int64_t time) { regTime = time; }
 

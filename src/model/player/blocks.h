@@ -74,6 +74,32 @@ struct GameDataStorageBlock : GameDataBaseBlock {
   List<Ref<StorageStaffRoomItem>> storageStaffRoomItemList;  // owned staff-room items
   List<Ref<PomCollect>> collect;                             // collection entries: `collectId`, `rewarded`
   List<Ref<StorageDish>> container;  // dishes standing in the restaurant's serving containers, for sale
+
+  // ---- dishes in the store
+  Ref<PomStorageCategoryDishBean> getDishCategory(int foodType) const;
+  Ref<StorageDish> getStorageDish(int dishId) const;
+  void addStorageDish(const Ref<StorageDish>& dish);
+  void subStorageDish(int dishId, int sum, bool isFirstUseSkin);  // or else shining ones go last
+
+  // ---- dishes on the shelves
+  int getShelfCapacity() const { return sumOf(container); }  // how many stand there, not how many fit
+  Ref<StorageDish> getShelfDish(int dishId) const;
+  void addShelfDish(const Ref<StorageDish>& dish);
+  void subShelfDish(int dishId, int sum);
+
+  // ---- ingredients; a stack stays when it's used up
+  int getAllMaterialCount() const { return materialCategory->getSum(); }
+  Ref<StorageMaterial> getMaterial(int id) const;
+  void addMaterialCategories(const Ref<StorageMaterial>& item);
+  void subStorageMaterial(int id, int sum);
+
+  // ---- other items; their kind decides in which of the two lists they lie
+  Ref<StorageItem> getItem(int type, int id) const;
+  void addItem(const Ref<StorageItem>& item);
+  bool subItem(int type, int id, int sum);  // all or nothing
+
+ private:
+  List<Ref<StorageItem>> itemListOf(int type, int id) const;
 };
 
 // Tasks, achievements, activities.
@@ -124,6 +150,8 @@ struct GameDataContractBlock : GameDataBaseBlock {
   List<Ref<PomContract>> contractList;  // the contract seasons
   List<Ref<PomTaskContract>> taskList;  // contract tasks (a `PomTask` with `phase` and `type`)
   int64_t lastTaskUpdateTime = 0;
+
+  int getnowindex() const;  // of the season that runs; -1 between two
 };
 
 // The girls' trainings, outings, stories and birthdays.

@@ -8,10 +8,14 @@ struct ActivitySakuraBean;
 struct CookingSequence;
 struct DailyEventBean;
 struct DishUpgradeSequence;
+struct DressDefBean;
 struct ExchangeRecBean;
+struct Expand_RestaurantBean;
 struct ExploreMap;
 struct ExploreSequence;
 struct FurnitureCDBean;
+struct FurnitureDefBean;
+struct FurnitureSets;
 struct GameDataBlock;
 struct GameDataBlueprintBlock;
 struct GameDataContestBlock;
@@ -43,36 +47,20 @@ struct RevenueRecBean;
 struct SocialActivityRecord;
 struct SpCustomerRecord;
 struct StaffCollectionInfo;
+struct StorageCostume;
 struct StorageFurniture;
-struct StorageFurnitureSet;
 struct TrainingSequence;
 struct UserBlockStatusBean;
 struct UserData;
 struct UserIdListBean;
 struct UserLogBean;
 struct UserStaff;
+struct VIPBean;
 struct WishBean;
 
 // What the game keeps beside it. A base of its own: only fields that `GameData` itself declares travel.
 struct GameDataLocal {
-  // Owned furniture, by what it is.
-  List<Ref<StorageFurnitureSet>> kitchens;
-  List<Ref<StorageFurnitureSet>> containers;
-  List<Ref<StorageFurnitureSet>> tables;
-  List<Ref<StorageFurnitureSet>> chairs;
-  List<Ref<StorageFurnitureSet>> vendings;
-  List<Ref<StorageFurnitureSet>> shelfs;
-  List<Ref<StorageFurnitureSet>> floors;
-  List<Ref<StorageFurnitureSet>> walls;
-  List<Ref<StorageFurnitureSet>> wallDecos;
-  List<Ref<StorageFurnitureSet>> decos;
-  List<Ref<StorageFurnitureSet>> monthcards;
-  List<Ref<StorageFurnitureSet>> f_second_floor;
-  List<Ref<StorageFurnitureSet>> f_out_wall;
-  List<Ref<StorageFurnitureSet>> f_rails;
-  List<Ref<StorageFurnitureSet>> f_carpet;
-  List<Ref<StorageFurnitureSet>> functions;
-
+  Ref<FurnitureSets> furnitureSets;
   Ref<UserIdListBean> followList;          // users followed, with friendship values
   Ref<UserBlockStatusBean> blockBean;      // this player's block (ban) state, set from the visit reply
   List<Ref<PomMarketItem>> goods;          // the player's own market listings, set from the login and market replies
@@ -234,6 +222,66 @@ struct GameData : PomBaseBean, GameDataLocal {
   List<Ref<PomMarketBuy>> buyList;                 // the player's buy orders in the market
 
   GameData();
+
+  // Drops what the tables of this version don't know and groups the furniture. Once for each record that arrives.
+  void trim();
+
+  // ---- the player
+  Ref<UserData> getUserData() const { return userData; }
+  int getUserId() const;
+  int getTimeZone() const;
+  int getTotalCrystals() const;
+  int getRestaurantLevel() const;
+  static int getRestaurantLevel(int64_t exp);
+  int getVipLevel() const;
+  static int getVipLevel(int exp);
+  Ref<VIPBean> getVipDef() const;  // what his VIP level grants
+  int getFollowLimit() const;
+  int getBorrowLimit() const;
+  int getCheckInDaySum() const;
+  bool isLevelRewardGetted(int id) const { return id >= levelRewardGetted.size() || levelRewardGetted[id]; }
+  void setLevelRewardGetted(int id) { levelRewardGetted[id] = true; }
+  int64_t getNextUID();  // for a new piece, dish or girl; no other player's ids meet it
+
+  // ---- blocks
+  Ref<GameDataStorageBlock> getStorageBlock() const { return storageBlock; }
+  Ref<GameDataTaskBlock> getTaskBlock() const { return taskBlock; }
+
+  // ---- the rooms, and what their size allows
+  int getRestaurantXTileSum() const { return restaurantXTileSum; }
+  int getRestaurantYTileSum() const { return restaurantYTileSum; }
+  int getStaffRoomXTileSum() const { return staffRoomXTileSum; }
+  int getStaffRoomYTileSum() const { return staffRoomYTileSum; }
+  int getUnlockedParkingPlaceSum() const;
+  Ref<Expand_RestaurantBean> getCurrExpandRestaurantBean() const;  // the first row for an unknown size
+  int getMaxWorkStaffSum() const;
+  int getMaxRestStaffSum() const;
+  int getMaxKitchenSum() const;
+  int getMaxContainerSum() const;
+
+  // ---- furniture
+  static List<Ref<FurnitureDefBean>> getFurnitureDefList(int type);    // the null list for a type without a table
+  static Ref<FurnitureDefBean> getFurnitureDef(int type, int id);      // by its `Id`
+  static Ref<FurnitureDefBean> getFurnitureDefBean(int type, int id);  // by its place; a wrong one is logged
+  Ref<StorageFurniture> getStorageFurniture(int64_t uid) const;
+  void addFurniture(const Ref<StorageFurniture>& piece);
+  void removeFurniture(const Ref<StorageFurniture>& piece);
+
+  // ---- clothes and gifts
+  static List<Ref<DressDefBean>> getCostomeDefList(int type);  // the null list for what isn't worn
+  static Ref<DressDefBean> getCostumeDef(int type, int id);
+  List<Ref<StorageCostume>> getStorageCostumeList() const;
+  void addGift(int giftId, int sum = 1);
+
+  // ---- girls, dishes and their jobs
+  Ref<UserStaff> getStaff(int64_t staffUid) const;
+  void removeStaff(int64_t staffUid) { staffList.remove(getStaff(staffUid)); }
+  Ref<Menu> getMenu(int id) const;
+  bool isMenuUnlocked(int id) const;
+  void unlockMenu(int id);
+  Ref<CookingSequence> getCookingSequenceByStaff(int64_t staffUid) const;
+  Ref<DishUpgradeSequence> getDishUpgradeSequence(int dishId) const;
+  Ref<DishUpgradeSequence> getDishUpgradeSequencebyStaff(int64_t staffUid) const;
 };
 
 }  // namespace game

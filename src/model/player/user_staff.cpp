@@ -1,5 +1,8 @@
 #include "model/player/user_staff.h"
 
+#include "model/beans/extra_info.h"
+#include "model/player/server_time.h"
+
 namespace game {
 
 bool UserStaff::write(JavaReader& out) {
@@ -68,6 +71,49 @@ void UserStaff::read(JavaReader& in) {
     wakeup = in.readBoolean();
   });
   PomBaseBean::read(in);
+}
+
+std::string UserStaff::getExtraInfo(const std::string& key) const { return extraInfoOf(extraInfo, key, ""); }
+
+// Experience and energy come without what resting added: that follows from `changeWorkTime` again.
+void UserStaff::load(const Ref<UserStaff>& other) {
+  id = other->id;
+  uid = other->uid;
+  exp = other->exp;
+  star = other->star;
+  energy = other->getEnergyWithoutRest();
+  quality = other->quality;
+  charm = other->charm;
+  cook = other->cook;
+  speed = other->speed;
+  favorability = other->favorability;
+  workType = other->workType;
+  lastWorkType = other->lastWorkType;
+  changeWorkTime = other->changeWorkTime;
+  name = other->name;
+  clothUid = other->clothUid;
+  headwearUid = other->headwearUid;
+  facewearUid = other->facewearUid;
+  giftSkill = other->getGiftSkill();
+  specialAvatar = other->specialAvatar;
+  furnitureUid = other->furnitureUid;
+  lastTouchHeadTime = other->lastTouchHeadTime;
+  extraProb = other->extraProb;
+}
+
+void UserStaff::setWorkType(int work) {
+  if (work != workType) setWorkType(work, ServerTime::now());
+}
+
+void UserStaff::setWorkType(int work, int64_t time) {
+  if (work != workType && workType != TYPE_REQUESTING_WORK) lastWorkType = workType;  // asking is no post to go back to
+  workType = work;
+  changeWorkTime = time;
+}
+
+bool UserStaff::couldChangeWorkType() const {
+  return workType != TYPE_EXPLORE && workType != TYPE_TRAINING && workType != TYPE_BORROWED &&
+         workType != TYPE_REQUESTING_WORK;
 }
 
 bool UserBorrowedStaffs::remove(int64_t uid) { return staffs.remove(getStaff(uid)); }

@@ -1,5 +1,6 @@
 // A girl of the restaurant, as the server knows her.
 #pragma once
+#include "defs/staff.h"
 #include "model/beans/counters.h"
 #include "model/beans/staff.h"
 
@@ -136,6 +137,58 @@ struct UserStaff : PomBaseBean, StaffCore {
   int getQuality() const { return quality; }
   int getWorkType() const { return workType; }
   bool isWakeUp() const { return wakeup; }
+  bool isSpecialAvatar() const { return specialAvatar; }
+  std::string getName() const { return name; }
+  int getGiftSkill() const { return star == 5 ? giftSkill : 0; }
+  std::string getExtraInfo(const std::string& key) const;  // empty if she has none of that name
+  void load(const Ref<UserStaff>& other);                  // from a newer copy of her
+
+  // ---- work
+  int getLastWorkType() const { return lastWorkType; }
+  int64_t getChangeWorkTime() const { return changeWorkTime; }
+  void setWorkType(int work);  // the same work again changes nothing, not even the time
+  void setWorkType(int work, int64_t time);
+  bool couldChangeWorkType() const;
+  bool isRest() const { return workType == TYPE_STAFFROOM; }
+  bool isCooker() const { return workType == TYPE_COOK; }
+
+  // ---- experience; resting gives some
+  int getExp() const;
+  int getLevel() const;
+  int getLevelLimit() const;
+  int getLevelPercent() const;
+  bool addExp(int sum);  // whether she gained a level, which also gives energy
+  void setExp(int value, bool fromServer);
+
+  // ---- energy; resting gives it back
+  int getEnergyLimit() const;
+  float getEnergy(int64_t time) const;
+  float getEnergyWithoutRest() const;
+  bool setEnergy(float value);  // whether she is full
+  void addEnergy(float sum) { setEnergy(energy + sum); }
+  void subEnergy(float amount);       // turns into experience; what she lacks costs favour
+  void syncRestEnergy(int64_t time);  // keeps what she has regained, and counts anew from then
+
+  // ---- favour
+  float getFavorabilityPoint() const { return favorability; }
+  void addFavorabilityPoint(float points) { favorability += points; }
+  void subFavorabilityPoint(float points) { favorability = std::max(favorability - points, 0.f); }
+  int getFavorabilityHeartSum() const { return getFavorabilityHeartSum(favorability); }
+  static int getFavorabilityHeartSum(float points);
+  static float getFavorablityProgress(float points);  // each heart is a fifth
+
+  // ---- what she can do
+  int getCharm(bool withPotionBuff) const { return getProperty(STAFF_PROPERTYPE::charm, withPotionBuff); }
+  int getCook(bool withPotionBuff) const { return getProperty(STAFF_PROPERTYPE::cook, withPotionBuff); }
+  int getSpeed(bool withPotionBuff) const { return getProperty(STAFF_PROPERTYPE::speed, withPotionBuff); }
+  int getClothsValue(STAFF_PROPERTYPE kind) const;
+  static constexpr int SKILL_PASSIVE = 1, SKILL_ACTIVE = 2;
+  Ref<PomStaffSkill> getSkillsNew(int type) const;  // none if she hasn't got it, or not yet
+
+ private:
+  int getProperty(STAFF_PROPERTYPE kind, bool withPotionBuff) const;
+  int powerAdd(STAFF_PROPERTYPE kind) const;  // of the potion and the skill at work
+  Ref<UserStaff> self() const { return Ref<UserStaff>(const_cast<UserStaff*>(this)); }
 };
 
 // Girls borrowed from friends.
