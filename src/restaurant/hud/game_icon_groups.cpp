@@ -1,0 +1,88 @@
+#include "restaurant/hud/game_icon_groups.h"
+
+#include "ui/blocks/adaptive_screen.h"
+
+namespace game {
+
+static constexpr float kSlideWay = 170;
+
+static float shownLine() { return float(-AdaptiveUI::pixel_OffsetY); }
+
+// ---- all rows
+
+void GameIconGroups::addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs, int groupId) {
+  auto group = make<GameIconGroups>();
+  group->rootObject = rootObject;
+  group->groupId = groupId;
+  for (const Ptr<Node>& member : objs) {
+    auto* tween = member->ensure<PositionTween>();
+    tween->setEnabled(false);
+    group->icons.add(tween);
+  }
+  allIcons.add(group);
+  showGroupId = -1;
+}
+
+void GameIconGroups::showGroup(int groupId) {
+  if (groupId == showGroupId && groupId != ICON_GROUP_STAFFINFO) return;  // that row comes anew for each girl
+  showGroupId = groupId;
+  const Ref<GameIconGroups> target = getGameIconGroups(groupId);
+  bool mustWait = false;
+  for (const Ref<GameIconGroups>& group : allIcons) {
+    if (group == target || !group->rootObject || !group->rootObject->active()) continue;
+    group->hideGroup(target);
+    mustWait = true;
+  }
+  if (target && target->rootObject && !mustWait) target->showGroup();
+}
+
+Ref<GameIconGroups> GameIconGroups::getGameIconGroups(int groupId) {
+  for (const Ref<GameIconGroups>& group : allIcons)
+    if (group->groupId == groupId) return group;
+  return nullptr;
+}
+
+// ---- one row
+
+void GameIconGroups::showGroup() {
+  stop(leaving_);
+  rootObject->setActive(true);
+  for (int slot = 0; slot < icons.size(); ++slot) slide(slot, shownLine() - kSlideWay, shownLine());
+  if (auto* scatter = rootObject->get<BottomScatter>()) scatter->orderObjs();
+}
+
+void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
+  for (int slot = 0; slot < icons.size(); ++slot) slide(slot, shownLine(), shownLine() - kSlideWay);
+  stop(leaving_);  // and with it the row that was to follow
+  // By the clock: the tween of a locked member stands still.
+  leaving_ = after(rootObject.get(), float(icons.size() - 1) * delayT + durationT, [root = rootObject, next] {
+    root->setActive(false);
+    if (next) next->showGroup();
+  });
+}
+
+void GameIconGroups::slide(int slot, float fromY, float toY) {
+  const Ptr<PositionTween> tween = icons[slot];
+  const float x = tween->node->position().x;
+  tween->from = {x, fromY, 0};
+  tween->to = {x, toY, 0};
+  tween->duration = durationT;
+  tween->delay = float(slot) * delayT;
+  tween->reset();
+  tween->play();
+}
+
+// ---- gaps
+
+void BottomScatter::orderObjs() {
+  constexpr int kFixed = 2;
+  if (leftObjs.size() <= kFixed) return;
+  float x = leftObjs[kFixed]->position().x;
+  for (int i = kFixed; i < leftObjs.size(); ++i) {
+    if (!leftObjs[i]->active()) continue;
+    if (auto* tween = leftObjs[i]->get<PositionTween>()) tween->from.x = tween->to.x = x;
+    x += float(gap);
+  }
+}
+
+}  // namespace game
