@@ -4,9 +4,19 @@
 
 namespace game {
 
-void UnwrittenScreen::onStart() {
-  const std::string& name = node->name;
-  title->setText(name.substr(0, name.find("(Clone)")));
+void UIHelp::showUnwritten(const std::string& templateName, const std::string& feature, const std::string& sprite) {
+  const auto* dialog = open<DialogBehaviour>(templateName);
+  if (auto* substitute = dialog->node->get<UnwrittenScreen>()) substitute->setFeature(feature, sprite);
+}
+
+void UnwrittenScreen::onCreate() {
+  if (auto* dialog = node->get<DialogBehaviour>()) dialog->setShowAnim(true);
+}
+
+void UnwrittenScreen::setFeature(const std::string& name, const std::string& sprite) {
+  title->setText(name);
+  message->setText("「" + name + "」还在准备中，暂未开放");
+  icon->setSprite(sprite);
 }
 
 void UnwrittenScreen::close(Node* clicked) {

@@ -1,14 +1,23 @@
-// Stands in for a template that nobody has written yet: tells its name and closes what was opened.
+// Stands in for a template that nobody has written yet: tells the player that it isn't open, and closes again.
 #pragma once
+#include "engine/draw/picture.h"
 #include "engine/text/label.h"
 
 namespace game {
 
 class UnwrittenScreen : public Component {
  public:
-  Ptr<Label> title;
+  void setFeature(const std::string& name, const std::string& sprite);  // as players know it from its button
   void close(Node* clicked);
-  void onStart() override;
+  void onCreate() override;
+
+  Ptr<Label> title, message;
+  Ptr<Sprite> icon;
 };
+
+namespace UIHelp {
+// For the opener of a feature that has no dialog class yet.
+void showUnwritten(const std::string& templateName, const std::string& feature, const std::string& sprite);
+}  // namespace UIHelp
 
 }  // namespace game
