@@ -1,12 +1,11 @@
 #include "net/client_helper.h"
 
 #include <algorithm>
-#include <ctime>
 
 #include "engine/core/log.h"
-#include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "net/message_process.h"
+#include "protocol/protocal_no.h"
 
 namespace game {
 
@@ -30,13 +29,10 @@ ClientHelper* ClientHelper::getInstance() {
 }
 
 ClientHelper::ClientHelper() {
-  tcpClient.onMessage = [this](std::string message) {
-    lastReviceTime = ask(needs.serverTime, Clock::now());
-    ++reviceMsgCount;
-    reviceQueue_.push_back(std::move(message));
-  };
-  tcpClient.OnConnectEvent.push_back([this](ConnectEvent event, const std::string& text) { onConnect(event, text); });
-  tcpClient.OnDataReceiveEvent.push_back([this](NetEventType event, const std::string&) { onData(event); });
+  tcpClient.onMessage = [this](std::string message) { reviceMessage(std::move(message)); };
+  tcpClient.OnConnectEvent.push_back(
+      [this](ConnectEvent event, const std::string& text) { connectHandler(event, text); });
+  tcpClient.OnDataReceiveEvent.push_back([this](NetEventType event, const std::string&) { dataHandler(event); });
   Loop::at(Loop::beforeHooks, [this] { step(); });
 }
 
@@ -64,15 +60,24 @@ void ClientHelper::sendImmediatelyMessage(const Ref<Request>& model, const Ref<N
   sendWaiting();
 }
 
-void ClientHelper::post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback) {
-  if (!serverList.empty()) initLinkGame(false);
+void ClientHelper::sendGetServerMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
+  write(pack(model, callback));
+}
+
+// The callback is known before the bytes leave, and only if they can.
+ClientHelper::Parcel ClientHelper::pack(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
   const std::string name = classOf(*model).name;
   model->player_id = ask(needs.userId, 0);
   Parcel parcel{MessageProcess::toBytes(model),
                 name + "   " + std::to_string(model->msgType) + "  " + std::to_string(model->msgId)};
   if (callback) addCallback(callback, name);
-  log("增加了一条协议  等待发送=== request>>> " + parcel.label);
-  queue.push_back(std::move(parcel));
+  return parcel;
+}
+
+void ClientHelper::post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback) {
+  if (!serverList.empty()) initLinkGame(false);
+  queue.push_back(pack(model, callback));
+  log("增加了一条协议  等待发送=== request>>> " + queue.back().label);
 }
 
 void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::string& name) {
@@ -110,6 +115,12 @@ void ClientHelper::clearAllProtocal() {
 
 // ---- replies
 
+void ClientHelper::reviceMessage(std::string message) {
+  lastReviceTime = ask(needs.serverTime, Clock::now());
+  ++reviceMsgCount;
+  reviceQueue_.push_back(std::move(message));
+}
+
 void ClientHelper::dispatch(const std::string& message) {
   JavaReader stream;
   stream.setBinaryReader(ByteSource::over(message));
@@ -117,9 +128,8 @@ void ClientHelper::dispatch(const std::string& message) {
     if (!notifyCallback(response)) tell(needs.push, response);
     return;
   }
-  constexpr int pushServerError = 1104;  // nothing for players
   const int number = fromBigEndian<int>(message.data());
-  if (number == pushServerError) return;
+  if (number == ProtocalNo::PUSH_SERVER_ERROR) return;  // nothing for players
   Log::write(Log::error, "no responser msgType=" + std::to_string(number));
   tell(needs.showToast, "收到未知协议=  msgType=" + std::to_string(number));
 }
@@ -141,14 +151,15 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
 
 // What the server says the player has now goes over whatever the game reckoned by itself.
 void ClientHelper::takeCurrency(const Response& response) {
-  constexpr int rollWheel = 638, checkFile = 200, getCheckList = 202;
-  const int type = response.msgType;
-  if (type == rollWheel || type == checkFile || type == getCheckList) return;
+  for (int without : {ProtocalNo::USER_ROLL_WHEEL, ProtocalNo::COMMON_CHECK_FILE, ProtocalNo::COMMON_GET_CHECKLIST})
+    if (response.msgType == without) return;
   if (response.code != Response::SUCCESS || response.msgId <= commonCurrencyMaxId) return;
   if (ask(needs.applyCurrency, false, response)) commonCurrencyMaxId = response.msgId;
 }
 
 // ---- the link
+
+static const std::string kBar(35, '=');  // makes its events easy to find in the log
 
 void ClientHelper::connect(const std::string& host, int port) {
   log("连接服务器===" + host + "   " + std::to_string(port));
@@ -166,34 +177,51 @@ void ClientHelper::closeLink(int closeCode) {
   way_ = Way::none;
 }
 
+bool ClientHelper::isOnItsWayToGame() const {
+  return way_ == Way::toGame && (tcpClient.Connected() || tcpClient.isConnecting());
+}
+
+void ClientHelper::connectToGame(const Ref<ServerDefBean>& server) {
+  lastConnectServer = server;
+  connect(server->getServerUrl(shouldUseUrl()), server->logic_port);
+}
+
 void ClientHelper::initLinkGame(bool isForceReLink) {
-  const bool onItsWay = way_ == Way::toGame && (tcpClient.Connected() || tcpClient.isConnecting());
-  if (onItsWay && !isForceReLink) return;
+  if (isOnItsWayToGame() && !isForceReLink) return;
   const auto server = getBestServer();
   if (!server) return;
-  lastConnectServer = server;
   ClientHelper::isForceReLink = isForceReLink;
-  connect(server->getServerUrl(false), server->logic_port);
+  connectToGame(server);
 }
 
-void ClientHelper::onConnect(ConnectEvent event, const std::string& text) {
-  const std::string bar = "===================================";
+void ClientHelper::initGameClient() {
+  if (isOnItsWayToGame()) return;
+  log("尝试连接游戏逻辑服务器");
+  if (const auto server = lastConnectServer ? lastConnectServer : getBestServer()) connectToGame(server);
+}
+
+void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
   if (event == ConnectEvent::Fail) {
     linkBreak();
-    return log(bar + "ConnectEvent 创建" + text + "连接失败" + bar);
+    return log(kBar + "ConnectEvent 创建" + text + "连接失败" + kBar);
   }
   isLink = true;
-  log(bar + "ConnectEvent 创建" + text + "连接成功" + bar);
-  if (way_ == Way::toList) sendRequestServer();
+  log(kBar + "ConnectEvent 创建" + text + "连接成功" + kBar);
+  if (way_ != Way::toList) return;
+  if (serverList.empty()) return sendRequestServer();
+  closeLink(0);  // a server of an earlier list has answered meanwhile
 }
 
-void ClientHelper::onData(NetEventType event) {
-  if (event == NetEventType::Ok) return;
-  const std::string bar = "===================================";
-  const char* text = event == NetEventType::WriteError   ? "Exception 连续三次写入错误"
-                     : event == NetEventType::Disconnect ? "Disconnect 断开连接"
-                                                         : "Exception 断开连接";
-  log(bar + "NetEventType " + text + bar);
+void ClientHelper::dataHandler(NetEventType event) {
+  const auto note = [](const std::string& text) { log(kBar + "NetEventType " + text + kBar); };
+  switch (event) {
+    case NetEventType::Ok: return;
+    case NetEventType::WrongHost: return note("WrongHost");
+    case NetEventType::MessageToLong: return note("MessageToLong");
+    case NetEventType::WriteError: note("Exception 连续三次写入错误"); break;
+    case NetEventType::Exception: note("Exception 断开连接"); break;
+    case NetEventType::Disconnect: note("Disconnect 断开连接"); break;
+  }
   linkBreak();
 }
 

@@ -22,6 +22,7 @@ struct ConnectionNeeds {
   std::function<void(const Ref<Response>&)> replied;   // after the one who waited had it
   std::function<bool(const Response&)> applyCurrency;  // false when there is no player to take it, or not now
   std::function<void(const std::string&)> showToast;
+  std::function<void()> testServerChosen;  // the cover may go on
 };
 
 class ClientHelper {
@@ -42,10 +43,11 @@ class ClientHelper {
   void connect(const std::string& host, int port);  // returns at once; requests wait for the link
   void closeLink(int closeCode);
   void initLinkGame(bool isForceReLink);  // to the chosen server, unless the link is up
+  void initGameClient();                  // to the server of the last link, unless the link is up
   void linkBreak();                       // the link was lost: log in again, or back to the cover
 
   // ---- servers
-  List<Ref<ServerDefBean>> serverList;  // those that answered, the quickest first
+  List<Ref<ServerDefBean>> serverList;  // in the order in which they answered
   Ref<ServerDefBean> bestServer;
   bool isServerReady();  // asks for the list, at most every 3 s, until there is one
   Ref<ServerDefBean> getBestServer();
@@ -54,6 +56,13 @@ class ClientHelper {
   List<Ref<ServerDefBean>> getServers() const { return serverList; }
   // Asks for its status page. `done` hears whether it answered.
   void pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done);
+  static bool shouldUseUrl();  // which of a server's two addresses holds on this platform
+  void initLinkLogin();        // to one of the two places that have the list, in turns
+  void sendRequestServer();
+
+  // ---- for testers: the list with the servers that players don't see
+  void sendRequestAllTestServer(std::function<void(const List<Ref<ServerDefBean>>&)> callObj);
+  void testConnection();
 
   // ---- what others read and reset
   static inline int commonCurrencyMaxId = -1;  // the newest reply whose currencies were taken over
@@ -75,16 +84,19 @@ class ClientHelper {
   enum class Way { none, toList, toGame };  // whom the link leads to
 
   ClientHelper();
+  Parcel pack(const Ref<Request>& model, const Ref<NettyCallback>& callback);
+  void sendGetServerMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // over the link as it is
   void post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback);
   void write(const Parcel& parcel);
   void sendWaiting();
+  void reviceMessage(std::string message);
   void dispatch(const std::string& message);
   bool notifyCallback(const Ref<Response>& response);
   void takeCurrency(const Response& response);
-  void onConnect(ConnectEvent event, const std::string& text);
-  void onData(NetEventType event);
-  void initLinkLogin();
-  void sendRequestServer();
+  void connectHandler(ConnectEvent event, const std::string& text);
+  void dataHandler(NetEventType event);
+  void connectToGame(const Ref<ServerDefBean>& server);
+  bool isOnItsWayToGame() const;
   void takeList(const List<Ref<ServerDefBean>>& servers);
   void probe(const Ref<ServerDefBean>& server, int triesLeft);
 

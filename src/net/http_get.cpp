@@ -39,10 +39,9 @@ void httpGet(const std::string& address, std::function<void(std::optional<Page>)
   if (pageInside) {
     if (auto text = pageInside(address)) return post([done, text] { done(Page{*text}); });
   }
-  work([address, done] {
-    auto page = fetch(address);
-    post([done, page] { done(page); });
-  });
+  // `done` may hold records, which no other thread may copy or drop: it stays in its box until it is back here.
+  const auto box = std::make_shared<decltype(done)>(std::move(done));
+  work([address, box] { post([box, page = fetch(address)] { std::exchange(*box, nullptr)(page); }); });
 }
 
 }  // namespace game

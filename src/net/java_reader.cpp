@@ -35,8 +35,7 @@ std::string JavaReader::toString() const { return textOf(sink().all()); }
 
 void JavaReader::release() {
   br.reset();
-  if (bw) bw->close();
-  bw.reset();
+  if (const auto sink = std::move(bw)) sink->close();
 }
 
 void JavaReader::notAttached() { fail("stream used with nothing attached to it"); }
@@ -49,7 +48,8 @@ std::string JavaReader::readUTF(bool jtofflag) {
   const size_t length = std::min(size_t(count), source().left());
   const char* at = source().take(length);
   std::string text = textOf({at, length});
-  return jtofflag && convertText ? convertText(text) : text;
+  if (jtofflag && convertText) return convertText(std::move(text));
+  return text;
 }
 
 Array<byte> JavaReader::readBytes(int len) {

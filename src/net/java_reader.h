@@ -1,7 +1,6 @@
 // The game's one binary stream: big-endian numbers, texts with a 16-bit length, raw bytes. Tables, records, messages
 // and animations are all read and written with it. One thread at a time.
 #pragma once
-#include <functional>
 #include <memory>
 #include <string>
 
@@ -17,7 +16,7 @@ class JavaReader {
   int readTimes = 0;  // read operations since the last reset: columns of a table's row
 
   // Every text read with `jtofflag` passes through it; none means unchanged.
-  static inline std::function<std::string(const std::string&)> convertText;
+  static inline std::string (*convertText)(std::string) = nullptr;
 
   // ---- what it works on
   void setBinaryReader(std::unique_ptr<ByteSource> source) { br = std::move(source); }
@@ -73,6 +72,7 @@ class JavaReader {
   }
   int nesting = 0;        // how many records deep the reading is
   bool derailed = false;  // the last record ended in a failure, so the position says nothing
+  int damaged = 0;        // inner records that could not be read
 
  private:
   [[noreturn]] static void notAttached();

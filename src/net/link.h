@@ -10,7 +10,7 @@ namespace game {
 class Link {
  public:
   struct Event {
-    enum Kind { opened, message, written, notWritten, lost, closedByOther, notOpened } kind;
+    enum Kind { opened, message, damaged, written, notWritten, lost, closedByOther, notOpened } kind;
     std::string text;  // the message, or what went wrong
     bool isEnd() const { return kind >= lost; }
   };

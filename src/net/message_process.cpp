@@ -2,7 +2,7 @@
 
 #include <unordered_map>
 
-#include "engine/core/log.h"
+#include "protocol/protocal_no.h"
 
 namespace game::MessageProcess {
 
@@ -29,8 +29,11 @@ static const ClassesByNumber& requests() {
 
 // Servers send these to each other and to operators, never to players.
 static bool isForServers(int number) {
-  const bool forOperators = number >= 1200 && number <= 1221 && number != 1204 && number != 1205;
-  return number <= 3 || number == 1104 || forOperators || (number >= 0x11301 && number <= 0x11304);
+  using No = ProtocalNo;
+  if (number == No::GM_KICK_ALL_PLAYERS || number == No::GM_MAINTAIN_SERVER) return false;
+  const bool forOperators = number >= No::GM_CREATE_REDEEM_CODE && number <= No::GM_CONSILE_CMD;
+  return number <= No::INTERNAL_BROADCAST || number == No::PUSH_SERVER_ERROR || forOperators ||
+         (number >= 0x11301 && number <= 0x11304);
 }
 
 static const ClassesByNumber& responses() {

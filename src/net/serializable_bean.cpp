@@ -111,7 +111,10 @@ static void readBean(JavaReader& dis, SerializableBean& bean) {
   const bool sound = guarded("read", [&] { bean.read(dis); }) && !dis.derailed;
   --dis.nesting;
   dis.derailed = false;
-  if (!sound) dis.source().seek(end);  // the rest of the outer record is still good
+  if (sound) return;
+  // The rest of the outer record is still good. But false lengths lead back over the same bytes again and again.
+  constexpr int mostDamaged = 100;
+  dis.source().seek(++dis.damaged <= mostDamaged ? end : dis.source().length());
 }
 
 static Ref<SerializableBean> newBean(const Class& type) {
@@ -186,9 +189,12 @@ static void readBeanArray(JavaReader& dis, const Beans& beans) {
 static void readField(JavaReader& dis, int tag, const Field& field, void* at) {
   using S = SerializableBean;
   const Type& type = *field.type;
-  const bool listTag =
-      (tag >= S::TYPE_BOOL_ARRAYLIST && tag <= S::TYPE_BEAN_ARRAYLIST) || (tag > S::TYPE_NUML && tag < S::TYPE_END);
-  if (listTag && type.kind == Kind::list) return readElements(dis, *type.element, at, true);
+  const bool listTag = (tag >= S::TYPE_BOOL_ARRAYLIST && tag <= S::TYPE_BEAN_ARRAYLIST) ||
+                       (tag >= S::TYPE_NUM_ARRAYLIST && tag <= S::TYPE_NUML_ARRAYLIST);
+  if (listTag && type.kind == Kind::list) {
+    if (static_cast<Beans*>(at)->isNull()) type.handling->resize(at, 0);
+    return readElements(dis, *type.element, at, true);
+  }
   if (listTag) {
     Log::write(Log::warning, "遇到未知类型：" + std::string(field.name()));
     return skipValue(dis, tag);
@@ -250,8 +256,9 @@ void SerializableBean::read(JavaReader& dis) {
           continue;
         }
       }
-      const size_t length = size_t(std::max<int>(dis.readShort(), 0));
-      name = {source.take(length), length};
+      const int length = dis.readShort();
+      if (length < 0) fail("a name longer than names may be");
+      name = {source.take(size_t(length)), size_t(length)};
       tag = dis.readByte();
       if (tag == TYPE_END) return;
       const int found = format.find(name);
@@ -267,7 +274,7 @@ void SerializableBean::read(JavaReader& dis) {
   } catch (const std::exception& failure) {
     dis.derailed = true;
     Log::write(Log::error, std::string(failure.what()) + "\n  type=" + std::to_string(tag) +
-                               "  name=" + std::string(name) + " \n" + typeid(*this).name());
+                               "  name=" + std::string(name) + " \n" + classOf(*this).name);
   }
 }
 

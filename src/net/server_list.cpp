@@ -11,7 +11,26 @@
 namespace game {
 
 static std::string placeOf(const ServerDefBean& server) {
-  return server.Name + "\t[" + server.getServerUrl(false) + ":" + std::to_string(server.logic_port) + "]";
+  return server.Name + "\t[" + server.getServerUrl(ClientHelper::shouldUseUrl()) + ":" +
+         std::to_string(server.logic_port) + "]";
+}
+
+template <class ListRequest>
+static Ref<ListRequest> listRequest(const NettyCallback& callback) {
+  const ConnectionNeeds& needs = ClientHelper::needs;
+  auto request = make<ListRequest>();
+  request->msgId = callback.callbackId;
+  request->version = needs.versionCode ? needs.versionCode() : 0;
+  request->source = needs.storeCode ? needs.storeCode() : 0;
+  return request;
+}
+
+bool ClientHelper::shouldUseUrl() {
+#ifdef __APPLE__
+  return true;
+#else
+  return false;
+#endif
 }
 
 bool ClientHelper::isServerReady() {
@@ -38,11 +57,7 @@ void ClientHelper::sendRequestServer() {
   const auto callback = NettyCallback::create([this](const Ref<Response>& response) {
     if (way_ == Way::toList) takeList(response.as<PomServerListResponse>()->servers);  // else it comes too late
   });
-  auto request = make<PomServerListRequest>();
-  request->msgId = callback->callbackId;
-  request->version = needs.versionCode ? needs.versionCode() : 0;
-  request->source = needs.storeCode ? needs.storeCode() : 0;
-  sendImmediatelyMessage(request, callback);
+  sendGetServerMessage(listRequest<PomServerListRequest>(*callback), callback);
 }
 
 void ClientHelper::takeList(const List<Ref<ServerDefBean>>& servers) {
@@ -64,28 +79,30 @@ void ClientHelper::probe(const Ref<ServerDefBean>& server, int triesLeft) {
     if (!answered) Log::write(Log::normal, "ping exception ");
     if (!answered && triesLeft > 1) return probe(server, triesLeft - 1);
     for (const auto& known : serverList)  // an earlier attempt may have found it already
-      if (known->Id == server->Id && known->Host == server->Host) return;
+      if (known->Id == server->Id && known->Host == server->Host && known->logic_port == server->logic_port) return;
     if (answered) serverList.add(server);
   });
 }
 
+// The page reads "online=3;limit=500;".
+static void takeStatus(ServerDefBean& server, const Page& page) {
+  for (const std::string& part : split(page.text, ";")) {
+    const auto pair = split(part, "=");
+    if (pair.size() == 2 && pair[0] == "online") server.onlines = parseInt(pair[1]);
+    if (pair.size() == 2 && pair[0] == "limit") server.limit = parseInt(pair[1]);
+  }
+  server.ping = page.time;
+  Log::write(Log::normal, "HTTP测试，连接服务器" + placeOf(server) + "成功：" + page.text +
+                              "ping=" + std::to_string(server.ping) + ";");
+}
+
 void ClientHelper::pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done) {
-  const std::string host = server->getServerUrl(false);
+  const std::string host = server->getServerUrl(shouldUseUrl());
   const std::string address =
       (host.starts_with("http") ? host : "http://" + host) + ":" + std::to_string(server->info_port) + "/info";
   Log::write(Log::normal, "尝试连接" + address);
   httpGet(address, [=](const std::optional<Page>& page) {
-    const bool sound = page && guarded(address, [&] {
-                         for (const std::string& part : split(page->text, ";")) {
-                           const auto pair = split(part, "=");
-                           if (pair.size() == 2 && pair[0] == "online") server->onlines = parseInt(pair[1]);
-                           if (pair.size() == 2 && pair[0] == "limit") server->limit = parseInt(pair[1]);
-                         }
-                         server->ping = page->time;
-                         Log::write(Log::normal, "HTTP测试，连接服务器" + placeOf(*server) + "成功：" + page->text +
-                                                     "ping=" + std::to_string(server->ping) + ";");
-                       });
-    done(sound);
+    done(page && guarded(address, [&] { takeStatus(*server, *page); }));
   });
 }
 
@@ -107,6 +124,30 @@ Ref<ServerDefBean> ClientHelper::getBestServer() {
   }
   Log::write(Log::normal, "best server=" + best->Host);
   return bestServer = best;
+}
+
+// ---- for testers
+
+void ClientHelper::sendRequestAllTestServer(std::function<void(const List<Ref<ServerDefBean>>&)> callObj) {
+  const auto callback = NettyCallback::create([callObj](const Ref<Response>& response) {
+    const auto servers = response.as<PomAllServerListResponse>()->servers;
+    if (!servers.empty()) return callObj(servers);
+    if (needs.showToast) needs.showToast("没有获取到服务器列表.");
+  });
+  sendGetServerMessage(listRequest<PomAllServerListRequest>(*callback), callback);
+}
+
+void ClientHelper::testConnection() {
+  sendRequestAllTestServer([this](const List<Ref<ServerDefBean>>& servers) {
+    for (const auto& server : servers) {
+      if (!server->Name.ends_with("N10")) continue;
+      setServers(servers);
+      bestServer = server;
+      closeLink(0);
+      if (needs.testServerChosen) needs.testServerChosen();
+      return;
+    }
+  });
 }
 
 }  // namespace game

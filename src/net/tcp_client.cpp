@@ -54,6 +54,7 @@ void PellixSyncTcpClient::take(Link::Event& event) {
     case Link::Event::message:
       if (onMessage) guarded("message", [&] { onMessage(std::move(event.text)); });
       return tellAll(OnDataReceiveEvent, NetEventType::Ok, std::string());
+    case Link::Event::damaged: return Log::write(Log::error, "dropped: " + event.text);
     case Link::Event::written: writeErrCount_ = 0; return;
     case Link::Event::notWritten:
       Log::write(Log::normal, "写入错误  服务器连接可能已丢失\n" + event.text);

@@ -41,7 +41,7 @@ class PellixSyncTcpClient {
   std::string target_;
   int number_ = 0;  // of the connection, to notice when a handler made another
   bool connecting_ = false;
-  int writeErrCount_ = 0;  // failures in a row, over all connections
+  int writeErrCount_ = 0;  // failures in a row
 };
 
 }  // namespace game

@@ -17,18 +17,20 @@
 #include <thread>
 
 #include "engine/core/core.h"
-#include "engine/core/log.h"
 #include "net/frame.h"
 
 namespace game {
 
 size_t mostBytesAtOnce = SIZE_MAX;
+int longestSilence = 300'000;  // the heartbeat is answered every 30 s
 
 namespace tcp {
 
 constexpr int kConnectTime = 10'000;  // ms
-constexpr int kSilence = 300'000;     // the heartbeat speaks every 30 s
 constexpr int kLastWords = 500;       // for what was sent just before the link was closed
+
+using Moment = std::chrono::steady_clock::time_point;
+static Moment after(int ms) { return std::chrono::steady_clock::now() + std::chrono::milliseconds(ms); }
 
 [[noreturn]] static void failed(const std::string& what) { fail(what + ": " + std::strerror(errno)); }
 
@@ -115,6 +117,7 @@ class TcpLink : public Link {
     const int yes = 1;
     setsockopt(socket_, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
     fcntl(socket_, F_SETFL, O_NONBLOCK);
+    deadline_ = after(longestSilence);
     open_ = true;
     tell(Event::opened);
     Event end{Event::closedByOther, "the other side closed the link"};
@@ -144,8 +147,9 @@ class TcpLink : public Link {
       resolving->ready = true;
       eventfd_write(resolving->done, 1);
     }).detach();
+    deadline_ = after(kConnectTime);
     while (!closing_) {
-      await(-1, 0, kConnectTime);
+      await(-1, 0);
       const std::lock_guard guard(resolving->lock);
       if (!resolving->ready) continue;
       if (!resolving->error.empty()) fail(resolving->error);
@@ -153,23 +157,36 @@ class TcpLink : public Link {
     }
   }
 
-  void connect(const addrinfo& address) {
-    socket_ = ::socket(address.ai_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
-    if (socket_ < 0) failed("socket");
-    if (::connect(socket_, address.ai_addr, address.ai_addrlen) == 0) return;
-    if (errno != EINPROGRESS) failed("connect");
-    while (!closing_ && !(await(socket_, POLLOUT, kConnectTime) & (POLLOUT | POLLERR | POLLHUP))) {
+  // A name may have several addresses, and the server listen on one of them only.
+  void connect(const addrinfo& addresses) {
+    int error = 0;
+    for (const addrinfo* address = &addresses; address && !closing_; address = address->ai_next) {
+      error = call(*address);
+      if (!error) return;
+      if (socket_ >= 0) ::close(std::exchange(socket_, -1));
     }
-    socklen_t size = sizeof errno;
-    getsockopt(socket_, SOL_SOCKET, SO_ERROR, &errno, &size);
-    if (errno) failed("connect");
+    fail(std::string("connect: ") + std::strerror(error));
   }
 
-  // What the socket is ready for; 0 when only a wake-up came.
-  short await(int socket, short wanted, int patience) {
+  // 0, or the number of the error.
+  int call(const addrinfo& address) {
+    socket_ = ::socket(address.ai_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
+    if (socket_ < 0) return errno;
+    if (::connect(socket_, address.ai_addr, address.ai_addrlen) == 0) return 0;
+    if (errno != EINPROGRESS) return errno;
+    while (!closing_ && !await(socket_, POLLOUT)) {
+    }
+    int error = 0;
+    socklen_t size = sizeof error;
+    getsockopt(socket_, SOL_SOCKET, SO_ERROR, &error, &size);
+    return error;
+  }
+
+  // What the socket is ready for; 0 when only a wake-up came. Throws at the deadline.
+  short await(int socket, short wanted) {
+    const auto patience = std::chrono::ceil<std::chrono::milliseconds>(deadline_ - std::chrono::steady_clock::now());
     pollfd both[] = {{wake_, POLLIN, 0}, {socket, wanted, 0}};
-    const int ready = poll(both, 2, patience);
-    if (ready == 0) fail("nothing heard for " + std::to_string(patience / 1000) + " s");
+    if (patience.count() <= 0 || poll(both, 2, int(patience.count())) == 0) fail("the other side is silent");
     eventfd_t ignored;
     eventfd_read(wake_, &ignored);
     return both[1].revents;
@@ -177,18 +194,13 @@ class TcpLink : public Link {
 
   // One round of moving bytes; false once the link is at its end.
   bool exchange() {
+    if (closing_ && !std::exchange(takingLeave_, true)) deadline_ = after(kLastWords);
     packWaiting();
-    if (closing_ && (written_ == outgoing_.size() || std::chrono::steady_clock::now() > lastWords())) return false;
-    const short wanted = short(POLLIN | (written_ < outgoing_.size() ? POLLOUT : 0));
-    const short ready = await(socket_, wanted, closing_ ? kLastWords : kSilence);
+    const bool allWritten = written_ == outgoing_.size();
+    if (takingLeave_ && allWritten) return false;
+    const short ready = await(socket_, short(POLLIN | (allWritten ? 0 : POLLOUT)));
     if (ready & POLLOUT) write();
     return !(ready & (POLLIN | POLLHUP | POLLERR)) || read();
-  }
-
-  std::chrono::steady_clock::time_point lastWords() {
-    if (deadline_ == std::chrono::steady_clock::time_point{})
-      deadline_ = std::chrono::steady_clock::now() + std::chrono::milliseconds(kLastWords);
-    return deadline_;
   }
 
   void packWaiting() {
@@ -223,9 +235,17 @@ class TcpLink : public Link {
     if (count < 0 && errno == EAGAIN) return true;
     if (count < 0) failed("reading");
     cutter_.add({piece, size_t(count)});
-    while (const auto frame = cutter_.next())
-      guarded("frame", [&] { tell(Event::message, unpackFrame(*frame)); });  // a damaged one is dropped
+    while (const auto frame = cutter_.next()) deliver(*frame);
+    if (!takingLeave_) deadline_ = after(longestSilence);
     return true;
+  }
+
+  void deliver(const std::string& frame) {
+    try {
+      tell(Event::message, unpackFrame(frame));
+    } catch (const Failure& failure) {
+      tell(Event::damaged, failure.what());
+    }
   }
 
   const std::string host_;
@@ -244,7 +264,8 @@ class TcpLink : public Link {
   std::string outgoing_;
   size_t written_ = 0;
   FrameCutter cutter_;
-  std::chrono::steady_clock::time_point deadline_;
+  Moment deadline_;  // of whatever is waited for
+  bool takingLeave_ = false;
 };
 
 }  // namespace tcp

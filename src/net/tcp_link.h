@@ -1,6 +1,5 @@
 // A link over TCP. One thread of its own moves, packs and cuts the bytes.
 #pragma once
-#include <functional>
 #include <memory>
 #include <string>
 
@@ -10,7 +9,7 @@ namespace game {
 
 std::unique_ptr<Link> connectTcp(const std::string& host, int port);
 
-// Waits for callers on a port; `step` takes in those who came.
+// Waits for callers on a port.
 class TcpDoor {
  public:
   explicit TcpDoor(int port);  // 0 = any free one; throws when the port is taken
@@ -26,5 +25,7 @@ std::unique_ptr<Link> linkOver(int socket);  // takes the socket over
 
 // How many bytes leave at once at most. Tests make it small, so that frames arrive in pieces.
 extern size_t mostBytesAtOnce;
+// A link that has heard nothing for this many ms is lost, however much it has sent.
+extern int longestSilence;
 
 }  // namespace game

@@ -7,9 +7,11 @@ struct ProtocalNo {
   // ---- between servers
   static constexpr int INTERNAL_KICK_PLAYER_FROM_ALL_SERVER = 1;
   static constexpr int INTERNAL_KICK_PLAYER = 2;
+  static constexpr int INTERNAL_BROADCAST = 3;
 
   // ---- time and lists of servers
   static constexpr int UTIL_SERVER_TIME = 100;
+  static constexpr int UTIL_SERVER_LIST = 101;
   static constexpr int UTIL_POM_SERVER_LIST = 102;
   static constexpr int UTIL_POM_ALL_SERVER_LIST = 103;
 
@@ -160,6 +162,7 @@ struct ProtocalNo {
   static constexpr int USER_USE_VEHICLE = 668;
   static constexpr int USER_CHANGE_OFFLINE_RULES = 669;
   static constexpr int USER_GET_FRIEND_MONTH_CARD_REWARD = 674;
+  static constexpr int USER_CHECK_IOS_ORDER = 699;
 
   // ---- cooking
   static constexpr int DISH_COOKING = 700;
@@ -211,6 +214,7 @@ struct ProtocalNo {
   static constexpr int SHOP_BUY_MYSTIC_ITEM = 910;
   static constexpr int SHOP_CALL_MYSTIC_SHOP = 911;
   static constexpr int SHOP_VENDING_SELL = 912;
+  static constexpr int SHOP_ROLL_FURNITURE = 913;
 
   // ---- storage
   static constexpr int STORAGE_UPDATE_FURNITURES = 1000;
@@ -226,6 +230,7 @@ struct ProtocalNo {
   static constexpr int STORAGE_USE_EXP_BOOK = 1010;
   static constexpr int STORAGE_EXCHANGE_STAFF = 1011;
   static constexpr int STORAGE_GET_REWARD = 1012;
+  static constexpr int STORAGE_EXPAND_MARKET_STORAGE = 1013;
 
   // ---- what the server sends by itself
   static constexpr int PUSH_OFFLINE = 1100;
@@ -255,6 +260,9 @@ struct ProtocalNo {
   static constexpr int GM_SEND_SYS_MAILS = 1215;
   static constexpr int GM_GET_ANALYSE_DATA = 1216;
   static constexpr int GM_SEND_UPDATE_INFO = 1218;
+  static constexpr int GM_BIND_ACCOUNT = 1219;
+  static constexpr int GM_REFRESH_DAILY_EVENT = 1220;
+  static constexpr int GM_CONSILE_CMD = 1221;
 
   // ---- training in its second form
   static constexpr int DT_STAFF_WAKEUP = 5000;

@@ -1,10 +1,14 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <thread>
 
 #include "engine/scene/clock.h"
 #include "net/client_helper.h"
 #include "net/frame.h"
 #include "net/memory_link.h"
 #include "net/message_process.h"
+#include "net/tcp_link.h"
 #include "protocol/account.h"
 
 namespace game {
@@ -24,6 +28,35 @@ TEST(Frames, ArriveWholeHoweverTheyWereSplit) {
   broken.add("\xFF\xFF\xFF\xFFxx");
   EXPECT_THROW(broken.next(), Failure);
   EXPECT_THROW(unpackFrame(std::string("\0\0\0\5hello", 9)), Failure);
+}
+
+// What a link tells within some seconds, up to the first event of the kind; it keeps talking meanwhile.
+static std::vector<Link::Event::Kind> heardUpTo(Link& link, Link::Event::Kind last) {
+  std::vector<Link::Event::Kind> heard;
+  for (int i = 0; i < 1000; ++i) {
+    for (const Link::Event& event : link.events()) {
+      if (event.kind != Link::Event::written) heard.push_back(event.kind);
+      if (event.kind == last) return heard;
+    }
+    link.send("anybody there?");
+    std::this_thread::sleep_for(std::chrono::milliseconds(5));
+  }
+  return heard;
+}
+
+TEST(TcpLinks, DropDamagedFramesAndEndInSilence) {
+  using Event = Link::Event;
+  TcpDoor door(0);
+  const int usual = std::exchange(longestSilence, 500);
+  auto link = connectTcp("http://localhost/", door.port());
+  EXPECT_EQ(heardUpTo(*link, Event::opened), std::vector{Event::opened});
+  const int other = door.accept();
+  const std::string bytes = std::string("\0\0\0\5hello", 9) + packFrame("sound");
+  EXPECT_EQ(write(other, bytes.data(), bytes.size()), ssize_t(bytes.size()));
+  EXPECT_EQ(heardUpTo(*link, Event::lost), (std::vector{Event::damaged, Event::message, Event::lost}));
+  link.reset();
+  close(other);
+  longestSilence = usual;
 }
 
 // The connection of a player who is logged in, over links that the test holds at their other end.
@@ -65,10 +98,11 @@ class ConnectionTest : public testing::Test {
     helper.step();
     return callback->callbackId;
   }
-  void reply(int id, size_t link = 0) {
+  void reply(int id, size_t link = 0, int code = Response::UNCERTAIN) {
     auto response = make<GetServerTimeResponse>();
     response->msgType = response->TYPE_NUMBER;
     response->msgId = id;
+    response->code = code;
     links[link].server->send(MessageProcess::toBytes(response));
   }
 
@@ -132,6 +166,39 @@ TEST_F(ConnectionTest, GivesRepliesToTheirAskersAndTheRestToThePushes) {
   helper.step();
   EXPECT_EQ(replies, 1);
   EXPECT_EQ(pushes, 1);
+}
+
+TEST_F(ConnectionTest, TakesCurrenciesFromTheNewestSuccessOnly) {
+  std::vector<int> taken;
+  ClientHelper::needs.applyCurrency = [&](const Response& response) { return taken.push_back(response.msgId), true; };
+  ClientHelper::commonCurrencyMaxId = -1;
+  const int overtaken = send(), good = send(), refused = send();
+  reply(good, 0, Response::SUCCESS);
+  reply(overtaken, 0, Response::SUCCESS);
+  reply(refused, 0, Response::FAILED);
+  helper.step();
+  EXPECT_EQ(taken, std::vector{good});
+}
+
+TEST_F(ConnectionTest, TellsOfUnknownMessagesAndGoesOn) {
+  std::vector<std::string> toasts;
+  ClientHelper::needs.showToast = [&](const std::string& text) { toasts.push_back(text); };
+  int replies = 0;
+  const int id = send([&] { ++replies; });
+  for (const std::string& message : {std::string("\0\0\4\x50", 4), std::string("\0\x0F\x42\x3F", 4), std::string("x")})
+    links[0].server->send(message);  // 1104, 999999, too short
+  reply(id);
+  helper.step();
+  EXPECT_EQ(toasts, std::vector<std::string>{"收到未知协议=  msgType=999999"});
+  EXPECT_EQ(replies, 1);
+}
+
+TEST_F(ConnectionTest, AsksForNoSecondListOnceAServerHasAnswered) {
+  helper.initLinkLogin();
+  helper.step();
+  helper.step();
+  EXPECT_EQ(links.size(), 1U);
+  EXPECT_FALSE(helper.tcpClient.Connected());
 }
 
 TEST_F(ConnectionTest, ChoosesTheQuickestServerWithRoom) {

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "engine/script/script.h"
+#include "model/player/user_staff.h"
 #include "tests/unit/net_records.h"
 
 namespace game {
@@ -96,6 +98,7 @@ TEST(Records, ComeBackAsTheyWere) {
 
   auto copy = make<Tray>();
   copy->numbers = {8};            // lists grow
+  copy->plates = nullptr;         // or are made
   copy->fixed = {make<Plate>()};  // arrays of records keep their size
   copy->read(tray->getData());
   EXPECT_EQ(copy->id, 11);  // the later of both values, in the derived class's own field
@@ -152,12 +155,18 @@ TEST(Records, AreNotStoredHalf) {
   tray->plates = {make<Plate>()};
   tray->desc = std::string(40000, 'x');
   EXPECT_TRUE(tray->getData().isNull());
+
+  auto girl = make<UserStaff>();  // has an encoding of her own
+  girl->name = tray->desc;
+  EXPECT_TRUE(girl->getData().isNull());
 }
 
 TEST(Records, ConvertAllTextsButThePlayersOwn) {
-  JavaReader::convertText = [](const std::string& text) { return "<" + text + ">"; };
+  const auto edition = make<ScriptState>();
+  if (!edition->run("function CTUTools.jiantofan(text) return '<' .. text .. '>' end").ok)
+    GTEST_SKIP() << "built without the patch pass";
   const auto read = decoded<Tray>(encoded(*make<Tray>()));
-  JavaReader::convertText = nullptr;
+  edition->dispose();
   EXPECT_EQ(read->sign, "x");
   EXPECT_EQ(read->desc, "<>");
 }

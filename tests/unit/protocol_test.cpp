@@ -49,6 +49,7 @@ void fill(Record& record, const Class& type) {
       void* at = field.in(&record);
       if (isWhole(field.type->kind)) setWhole(*field.type, at, next = next % 100 + 1);
       if (field.type->kind == Kind::text) *static_cast<std::string*>(at) = "text " + std::to_string(++next);
+      if (field.type->kind == Kind::list) field.type->handling->resize(at, 0);  // none would come back as an empty one
     }
 }
 

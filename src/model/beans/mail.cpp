@@ -7,11 +7,12 @@ namespace game {
 
 bool MailAttachment::write(JavaReader& out) {
   out.writeBoolean(bool(staff));
-  if (staff) staff->write(out);
+  if (staff && !staff->write(out)) return false;
   out.writeBoolean(!reward.isNull());
   if (!reward.isNull()) {
     out.writeInt(reward.size());
-    for (const Ref<RewardBean>& item : reward) item->write(out);
+    for (const Ref<RewardBean>& item : reward)
+      if (!item->write(out)) return false;
   }
   out.writeInt(device_type);
   out.writeBoolean(!voice.empty());

@@ -22,12 +22,12 @@ struct ServerDefBean : PomBaseBean {
   static constexpr int DYNAMIC_UPDATE_CLOSE = 1;
 
   int Id = 1;
-  std::string Name = "PVH2-EP-LOCAL";    // server name shown to the player
-  std::string Info;                      // description
-  std::string server_url = "127.0.0.1";  // address used on iOS (and in the engine's editor on macOS)
-  std::string Host = "127.0.0.1";  // address used on Android: a numeric IP address, or a URL beginning with "http"
-  int Port = 6000;
-  int RetryTime = 0;  // failed connect attempts counted by `initGameClient`, which nothing calls
+  std::string Name = "PVH2-EP-LOCAL";
+  std::string Info;
+  std::string server_url = "127.0.0.1";  // its address for iOS
+  std::string Host = "127.0.0.1";        // and for all others: a number, or a URL
+  int Port = 6000;                       // not the one we call: that is `logic_port`
+  int RetryTime = 0;
   bool single = false;
   int ping = INT32_MAX;     // answer time of the status probe in ms (set by the probe)
   int onlines = 0;          // players online (set by the probe)
@@ -55,6 +55,7 @@ struct ServerDefBean : PomBaseBean {
   List<Ref<NoticeBean>> noticeList;  // the server's notices, shown by the cover screen
 
   std::string getServerUrl(bool isIOS) const { return isIOS ? server_url : Host; }
+  bool available(int source2) const { return source2 == -1 || source.contains(source2); }
 };
 
 // Switches and ports.

@@ -21,11 +21,10 @@ bool StorageFurniture::write(JavaReader& out) {
     for (byte value : {status, tileX, tileY, direct}) out.writeByte(value);
   const bool hasDish = dish && dish->getSum() > 0;
   out.writeBoolean(hasDish);
-  if (hasDish) dish->write(out);
+  if (hasDish && !dish->write(out)) return false;
   const bool hasCard = monthCard && monthCard->id != -1;
   out.writeBoolean(hasCard);
-  if (hasCard) monthCard->write(out);
-  return true;
+  return !hasCard || monthCard->write(out);
 }
 
 void StorageFurniture::read(JavaReader& in) {

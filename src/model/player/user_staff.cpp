@@ -6,7 +6,7 @@
 namespace game {
 
 bool UserStaff::write(JavaReader& out) {
-  guarded("UserStaff::write", [&] {
+  const bool written = guarded("UserStaff::write", [&] {
     out.writeInt(id);
     out.writeLong(uid);
     out.writeInt(exp);
@@ -36,7 +36,7 @@ bool UserStaff::write(JavaReader& out) {
     out.writeInt(trainRemain);
     out.writeBoolean(wakeup);
   });
-  return PomBaseBean::write(out);
+  return written && PomBaseBean::write(out);
 }
 
 void UserStaff::read(JavaReader& in) {

@@ -1,0 +1,12 @@
+#include "text/ctu_tools.h"
+
+#include "net/java_reader.h"
+
+namespace game {
+
+void CTUTools::tofan(Node*) {}
+std::string CTUTools::jiantofan(std::string temp) { return temp; }
+
+static const bool streamsConvert = (JavaReader::convertText = CTUTools::jiantofan, true);
+
+}  // namespace game
