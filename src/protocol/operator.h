@@ -43,6 +43,7 @@ struct GMBroadCastResponse : Response {
 // Looks for players by what `searchType` names.
 struct GMSearchUsersRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEARCH_USERS;
+  static constexpr int TYPE_ID = 0, TYPE_ACCOUNT = 1, TYPE_NAME = 2, TYPE_CONDITIONS = 3;  // of `searchType`
   std::string account;
   std::string password;
   int searchUserId = 0;

@@ -68,6 +68,41 @@ struct FillUserInfoResponse : Response {
 
 struct UpdateUserDataRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPATE_USER_DATA;
+  // What happened, in `type`. QTE: a tap in time.
+  enum : int {
+    R_PARTY_SELL_DISH,
+    R_PARTY_LOWER_ANGER,
+    R_PARTY_SPEED_EAT,
+    R_PARTY_QTE_DAI,
+    R_PARTY_COMBO2,
+    R_PARTY_COMBO3,
+    R_PARTY_COMBO4,
+    R_PARTY_COMBO5,
+    R_PARTY_COMBO6,
+    R_PARTY_MOTOU_HAPPY,  // motou: a pat on the head
+    R_COINS_CLICK = 10,
+    R_COINS_CLEAR_TABLE,
+    R_COINS_COMBO2,
+    R_COINS_COMBO3,
+    R_COINS_COMBO4,
+    R_COINS_COMBO5,
+    R_COINS_COMBO6,
+    R_COINS_PARTY,
+    R_COINS_VENDING,
+    R_FRIEND_CLICK = 20,
+    R_FRIEND_RATE,
+    R_EXP_EATING = 30,
+    R_EXP_PROMOTE,
+    R_EXP_CLICK,
+    R_EXP_RARTY,
+    R_EXP_TEST = 39,
+    R_GP_RATE = 40,
+    R_GP_RARTY,
+    R_GP_LEAVE_WITH_ANGER
+  };
+  // What it earns, by `type`.
+  static const Array<int> partyPt, friendPt, coinsPt, gpPt, expPt;
+
   int type = 0;
   UpdateUserDataRequest() { msgType = TYPE_NUMBER; }
 };
@@ -190,7 +225,7 @@ struct DeleteAvatarResponse : Response {
 // Fills the party bar.
 struct AddFeverProgressRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_ADD_FEVER_PROGRESS;
-  int type = 0;
+  int type = 0;  // one of the R_PARTY codes of `UpdateUserDataRequest`, worth its `partyPt`
   AddFeverProgressRequest() { msgType = TYPE_NUMBER; }
 };
 
