@@ -72,27 +72,32 @@ void CellData::resetUpperFloor() {
   upflag = true;
   const bool column = within(xindex, uproomnowbeginx, uproomnowendxex);
   const bool row = within(yindex, uproomnowbeginyex, uproomnowendy);
+  const bool roomColumn = within(xindex, uproomnowbeginx, uproomnowendx);
+  const bool roomRow = within(yindex, uproomnowbeginy, uproomnowendy);
   fengupxzhi0 = fengupxzhi00 = row && xindex == uproomnowbeginx;
   fengupxzhi1 = fengupxzhi11 = column && yindex == uproomnowendy;
-  if (!column || !row) {
+  if (roomColumn && roomRow) {
+    upinorout = -1;
+  } else if (column && row) {
+    upinorout = 1;
+    if (roomRow && xindex == uproomnowendx + 1) upbianfx = 4;
+    if (roomColumn && yindex == uproomnowbeginy - 1) upbianfx = 1;
+  } else {
     upzhi = upperWall();
     qiangupxzhi = !within(upzhi, 1, 4);
-    return;
   }
-  const bool roomColumn = xindex <= uproomnowendx;
-  const bool roomRow = yindex >= uproomnowbeginy;
-  upinorout = roomColumn && roomRow ? -1 : 1;
-  if (roomRow && xindex == uproomnowendx + 1) upbianfx = 4;
-  if (roomColumn && yindex == uproomnowbeginy - 1) upbianfx = 1;
 }
 
 // Round the upper floor, door opening left out.
-int CellData::upperWall() {
+int CellData::upperWall() const {
   if (yindex == uproommeny + 1 && within(xindex, uproommenx, uproommenx + 1)) return 10;
+  const bool left = xindex == uproomnowbeginx - 1, right = yindex == uproomnowendy + 1;
+  if (left && within(yindex, uproomnowbeginy, uproomnowendy)) return 2;
+  if (right && within(xindex, uproomnowbeginx, uproomnowendx)) return 3;
   const bool column = within(xindex, uproomnowbeginx, uproomnowendxex);
   const bool row = within(yindex, uproomnowbeginyex, uproomnowendy);
-  if (row && xindex == uproomnowbeginx - 1) return yindex >= uproomnowbeginy ? 2 : 20;
-  if (column && yindex == uproomnowendy + 1) return xindex <= uproomnowendx ? 3 : 30;
+  if (row && left) return 20;
+  if (column && right) return 30;
   if (row && xindex == uproomnowendxex + 1) return 1;
   if (column && yindex == uproomnowbeginyex - 1) return 4;
   return 10;

@@ -67,7 +67,7 @@ struct CellData {
   void resetStreet();
   void resetRoomZone();
   void resetUpperFloor();
-  int upperWall();
+  int upperWall() const;
 };
 
 // A rectangle of cells that is drawn as one.

@@ -38,6 +38,7 @@ void PMap::delbg() {
     bgteArray[i] = nullptr;
     if (bgtexs[i]) bgtexs[i]->setTexture(nullptr);
   }
+  releaseUnusedResources();
 }
 
 // ---- places
@@ -97,7 +98,8 @@ Range staffRows() { return {CellData::uproomnowbeginy, CellData::uproomnowendy};
 template <class Test>
 Vec2 anyUpstairs(Range columns, Range rows, Test test) {
   const int width = CellData::uproomwidth, height = CellData::uproomheight;
-  return firstFrom(Random::range(0, width), Random::range(0, height), columns, rows, width, height, test);
+  const int a = Random::range(0, width), b = Random::range(0, height);  // in this order, with every compiler
+  return firstFrom(a, b, columns, rows, width, height, test);
 }
 
 }  // namespace free_cells
