@@ -86,13 +86,15 @@ TEST_F(DialogsTest, OneThatIsClosingHearsNoMoreTaps) {
   pass(12);
   EXPECT_TRUE(dialog->isReadyFlag());
   Ptr<Node> node = dialog->node;
-  dialog->closeDialog(nullptr);
+  Node* beside = node->parent()->child("BlockShadow");
+  touch(beside).click(beside);
   pass(2);
   EXPECT_TRUE(TouchStop::stops(node->childAt(0)));
+  touch(beside).click(beside);
   dialog->closeDialog(nullptr);
   pass(12);
   EXPECT_FALSE(node);
-  EXPECT_EQ(TestDialog::diary, (Diary{"m closes", "m called"}));
+  EXPECT_EQ(TestDialog::diary, (Diary{"m beside", "m closes", "m called"}));
 }
 
 TEST_F(DialogsTest, ADialogThatHidesComesBack) {
@@ -105,6 +107,34 @@ TEST_F(DialogsTest, ADialogThatHidesComesBack) {
   EXPECT_TRUE(UIHelp::isPanelShow(dialog->node.get()));
   EXPECT_EQ(TestDialog::diary, Diary{});  // it was closed already
   EXPECT_FALSE(TouchStop::stops(dialog->node.get()));
+}
+
+TEST_F(DialogsTest, OneThatComesBackDimsTheGroundAgain) {
+  for (int hidden : {2, 12}) {  // still on its way out, or gone
+    auto* dialog = open<MovingHidingDialog>("h");
+    pass(12);
+    dialog->closeDialog(nullptr);
+    pass(hidden);
+    open<MovingHidingDialog>("h");
+    pass(12);
+    EXPECT_TRUE(dialog->isReadyFlag() && UIHelp::isPanelShow(dialog->node.get()));
+    EXPECT_NEAR(dialog->node->parent()->child("BlockShadow")->get<Widget>()->alpha(), 0.3f, 0.01f);
+  }
+}
+
+TEST_F(DialogsTest, TheSceneHearsWhenAFullScreenComesAndGoes) {
+  const UIHelp::SceneSide before = UIHelp::scenes();
+  Diary heard;
+  UIHelp::scenes().dialogsChanged = [&](bool, bool full) { heard.push_back(full ? "covered" : "free"); };
+  UIHelp::scenes().afterClose = [&](DialogBehaviour* closed) {
+    heard.push_back(closed->isFullState() ? "icons" : "-");
+  };
+  auto* screen = open<TestDialog>("screen");
+  screen->setFullState(true);
+  open<TestDialog>("a")->closeDialog(nullptr);
+  screen->closeDialog(nullptr);
+  UIHelp::scenes() = before;
+  EXPECT_EQ(heard, (Diary{"free", "covered", "covered", "-", "free", "icons"}));
 }
 
 TEST_F(DialogsTest, QuestionsWaitForEachOtherAndTakeOneAnswer) {

@@ -16,12 +16,20 @@ struct HidingDialog : TestDialog {
 };
 struct MovingDialog : TestDialog {
   MovingDialog() { isShowAnim = true; }
+  void clickNullZone(Node* obj) override {
+    write(" beside");
+    TestDialog::clickNullZone(obj);
+  }
+};
+struct MovingHidingDialog : MovingDialog {
+  MovingHidingDialog() { isHideType = true; }
 };
 
 struct TestRow : GridItem {
   int shown = 0;  // entry
   int bound = 0;  // how often
   void initItem(const Ref<GridItem_Data>& data) override {
+    if (data->id < 0) fail("a broken entry");
     shown = data->id;
     ++bound;
   }

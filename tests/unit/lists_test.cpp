@@ -124,4 +124,30 @@ TEST_F(ListsTest, TheListKeepsItsPlaceAndFindsItsEnd) {
   EXPECT_EQ(dynamic_cast<TestRow&>(*grid->getTransList()[12]).shown, 13);
 }
 
+TEST_F(ListsTest, ColumnsScrollByLines) {
+  GridAdapter* grid = list(3);
+  grid->setListData(entries(60), row(), GRID_TYPE_READLOAD, false);
+  for (const auto& [slot, place] : {std::pair{31, 600}, {59, 1200}, {2, 0}}) {
+    PlatformTools::correctScrollItem_GridItem(grid, grid->getDataList()[slot]);
+    EXPECT_EQ(grid->getScrollPanel()->position().y, place) << slot;
+    EXPECT_TRUE(grid->getTransList()[slot]);
+  }
+}
+
+TEST_F(ListsTest, ABrokenRowIsBuiltOnceAndStopsNoOther) {
+  GridAdapter* grid = list();
+  const auto all = entries(100);
+  all[30]->id = -1;
+  grid->setListData(all, row(), GRID_TYPE_READLOAD, false);
+  scrollPanel(grid->getScrollPanel(), {0, 2000});
+  grid->refreshState();
+  grid->refreshState();
+  EXPECT_EQ(built(grid), std::pair(0, 36));
+  EXPECT_EQ(grid->node->children().size(), 37U);
+
+  all.clear();  // by the screen, whose list it is
+  scrollPanel(grid->getScrollPanel(), {0, 2000});
+  EXPECT_NO_THROW(grid->refreshState());
+}
+
 }  // namespace game

@@ -24,7 +24,9 @@ void DialogBehaviour::setBlockShadow(Node* container) {
   blockObject = container;
   const Ptr<Node> ground = container ? container->find("BlockShadow") : nullptr;
   if (!ground) return;
-  touch(ground.get()).click.set(this, [this](Node* clicked) { clickNullZone(clicked); });
+  touch(ground.get()).click.set(this, [this](Node* clicked) {
+    if (stage == Stage::open) clickNullZone(clicked);
+  });
   ButtonSounds::addClose(ground.get());
 }
 

@@ -123,13 +123,18 @@ void GridAdapter::buildRow(int slot) {
   if (!row) {
     const Node* original = itemPrefab ? itemPrefab.get() : data->obj_prefab.get();
     if (!original) fail("the entry " + std::to_string(slot) + " has no row template");
+    if (!original->get<GridItem>()) fail(original->name + " is no row: its root has no GridItem");
     row = addChild(node.get(), original)->get<GridItem>();
   }
   row->node->setActive(true);
-  row->initWidget();
-  row->setGridItem_Data(data);
-  row->_initItem();
-  data->data_Object = row->node;
+  // A row that can't show its entry takes its place all the same, or it would be built anew in every frame.
+  guarded([&] { return node->path() + ", row " + std::to_string(slot); },
+          [&] {
+            row->initWidget();
+            row->setGridItem_Data(data);
+            row->_initItem();
+          });
+  if (data) data->data_Object = row->node;
   if (slot > 0) fitCollider(row.get());
   itemList[slot] = row;
 }
@@ -164,7 +169,7 @@ void GridAdapter::clear(bool keep) {
 void GridAdapter::addListData(Entries newList) {
   const int before = dataList.size();
   dataList.addAll(newList);
-  for (int slot = before; slot < dataList.size(); ++slot) itemList.add(nullptr);
+  while (itemList.size() < dataList.size()) itemList.add(nullptr);
   for (int slot = before; slot < dataList.size() && !useReadLoad; ++slot) buildRow(slot);
   entriesChanged();
 }
@@ -201,8 +206,13 @@ void GridAdapter::removeItem(GridItem* item) {
   if (const int slot = item ? itemList.indexOf(item) : -1; slot >= 0) removeSlot(slot);
 }
 void GridAdapter::removeSlot(int slot) {
-  const Ptr<GridItem> row = itemList[slot];
-  itemList.removeAt(slot);
+  Ptr<GridItem> row;
+  if (slot < itemList.size()) {
+    row = itemList[slot];
+    itemList.removeAt(slot);
+  } else {
+    Log::write(Log::normal, "什么情况   移除的index  > items.Length");
+  }
   dataList.removeAt(slot);
   if (row) destroyNow(row->node.get());
   refreshNullFlag();
@@ -296,7 +306,7 @@ Routine GridAdapter::respositionInitNow() {
   resetPosition();
 }
 
-int GridAdapter::lines() const { return (dataList.size() + maxColumeLimit - 1) / maxColumeLimit; }
+int GridAdapter::lines() const { return lineOf(dataList.size() + maxColumeLimit - 1); }
 int GridAdapter::getListHeight() const { return toInt(float(lines()) * (isVor ? cellHeight : cellWidth)); }
 float GridAdapter::getGridSize() const {
   int entries = 0;
@@ -323,7 +333,9 @@ void GridAdapter::refreshState() {
   for (int slot = 0; useItemPool && slot < itemList.size(); ++slot)
     if (itemList[slot] && !inside(slot)) parkRow(slot);
   bool built = false;
-  for (int slot = std::max(seen.first, 0); slot <= seen.last && slot < itemList.size(); ++slot) {
+  // The entries are the screen's own list: it may have changed behind our back.
+  for (int slot = std::max(seen.first, 0); slot <= seen.last && slot < std::min(itemList.size(), dataList.size());
+       ++slot) {
     if (!itemList[slot]) {
       buildRow(slot);
       built = true;
@@ -344,7 +356,7 @@ void GridAdapter::parkRow(int slot) {
 void GridAdapter::onLateFrame() {
   const Vec2 offset = scrollPanel->clipOffset();
   if (loopScrollBar)
-    loopScrollBar->updataBar(*scrollView, isVor ? cellHeight : cellWidth, itemList.size(), isVor ? offset.y : offset.x,
+    loopScrollBar->updataBar(*scrollView, isVor ? cellHeight : cellWidth, lines(), isVor ? offset.y : offset.x,
                              showRange);
   refreshState();
 }
@@ -352,6 +364,7 @@ void GridAdapter::onLateFrame() {
 void GridAdapter::onDestroy() {
   dataList.clear();
   itemList = Rows();
+  if (sprite_null) destroy(sprite_null.get());
 }
 
 // ---- the bar

@@ -43,6 +43,8 @@ class GridAdapter : public Component {
 
   // ---- measures
   void setCell(int cellWidth, int cellHeight);
+  int lines() const;
+  int lineOf(int slot) const { return slot / std::max(maxColumeLimit, 1); }
   int getListHeight() const;
   float getGridSize() const;
   bool isFullCell() const { return getGridSize() >= showRange; }
@@ -96,7 +98,6 @@ class GridAdapter : public Component {
   void removeSlot(int slot);
   void entriesChanged();
   void placePanel(Vec3 position, Vec2 clipOffset);
-  int lines() const;
   float contentLength() const { return itemGap * float(lines()); }
   struct Window {
     int first, last;  // slots, both inside

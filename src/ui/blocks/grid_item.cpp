@@ -1,5 +1,7 @@
 #include "ui/blocks/grid_item.h"
 
+#include "text/ctu_tools.h"
+
 namespace game {
 
 void GridItem::setGridItem_Data(const Ref<GridItem_Data>& data) {
@@ -19,5 +21,7 @@ void GridItem::_uninstallTempResource() {
 void GridItem::_installTempResource() {
   if (!std::exchange(resourceLoaded, true)) installTempResource();
 }
+
+void GridItem::onStart() { CTUTools::tofan(node.get()); }
 
 }  // namespace game

@@ -26,6 +26,7 @@ class GridItem : public Component {
   void _uninstallTempResource();
   void _installTempResource();
 
+  void onStart() override;
   void onFrame() override { uiUpdate(); }
 
   float itemSize = 0;  // along a table's axis

@@ -89,8 +89,7 @@ void PlatformTools::addObjTopObj(Node* topObj, Node* baseObj) { orderPanelDeath(
 static Vec3 placeForLine(const GridAdapter& grid, int line) {
   const Vec2 view = grid.scrollPanel->viewSize();
   const Vec3 start = grid.panelInitPosition, now = grid.scrollPanel->node->position();
-  const int columns = std::max(grid.maxColumeLimit, 1);
-  const float lines = float((grid.dataList.size() + columns - 1) / columns);
+  const float lines = float(grid.lines());
   if (grid.isVor) {
     const float end = std::max(start.y + grid.cellHeight * lines - view.y, start.y);
     return {now.x, std::clamp(grid.cellHeight * float(line) - view.y / 2, start.y, end), now.z};
@@ -99,17 +98,20 @@ static Vec3 placeForLine(const GridAdapter& grid, int line) {
   return {std::clamp(view.x / 2 - grid.cellWidth * float(line), end, start.x), now.y, now.z};
 }
 
+// A slot that wasn't found counts as the first.
+static Spring* springTowards(const GridAdapter& grid, int slot) {
+  Spring* spring = grid.scrollPanel->node->ensure<Spring>();
+  spring->begin(placeForLine(grid, grid.lineOf(std::max(slot, 0))), spring->strength);
+  return spring;
+}
+
 void PlatformTools::correctScrollView_Item(Node* showItem) {
-  GridAdapter* grid = showItem->parent()->get<GridAdapter>();
-  const int slot = std::max(grid->getTransList().indexOf(Ptr<GridItem>(showItem->get<GridItem>())), 0);
-  grid->scrollPanel->node->ensure<Spring>()->begin(placeForLine(*grid, slot / std::max(grid->maxColumeLimit, 1)));
+  const Ptr<GridAdapter> grid = showItem->parent()->get<GridAdapter>();
+  springTowards(*grid, grid->getTransList().indexOf(showItem->get<GridItem>()));
 }
 
 void PlatformTools::correctScrollItem_GridItem(GridAdapter* grid, const Ref<GridItem_Data>& showData) {
-  const int slot = std::max(grid->dataList.indexOf(showData), 0);
-  Spring* spring = grid->scrollPanel->node->ensure<Spring>();
-  spring->begin(placeForLine(*grid, slot / std::max(grid->maxColumeLimit, 1)));
-  spring->advance(true);
+  springTowards(*grid, grid->dataList.indexOf(showData))->advance(true);
   grid->refreshState();
 }
 

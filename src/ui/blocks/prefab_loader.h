@@ -8,9 +8,8 @@ namespace game {
 struct PrefabLoader {
   static inline const std::string prefabRoot = "NUIPrefab/";
 
-  static Node* getPrefab(const std::string& path) {
-    return templateNode(path);
-  }  // the template itself; none if missing
+  // The template itself; none if it is missing.
+  static Node* getPrefab(const std::string& path) { return templateNode(path); }
 
   // A copy below `parent`, shown, with its component.
   template <class T>

@@ -4,6 +4,7 @@
 #include "engine/draw/camera.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/scene.h"
+#include "text/ctu_tools.h"
 #include "ui/blocks/dialog_pool.h"
 #include "ui/blocks/platform_tools.h"
 #include "ui/blocks/tip.h"
@@ -32,6 +33,16 @@ List<Ptr<DialogBehaviour>>& getNotifyArray() { return stack().dialogs; }
 static void clearDestoryDialog() {
   for (int i = stack().dialogs.size() - 1; i >= 0; --i)
     if (!stack().dialogs[i]) stack().dialogs.removeAt(i);
+}
+
+void dialogChange(bool isVisible) {
+  if (scenes().dialogsChanged) scenes().dialogsChanged(isVisible, isShowFullDialog());
+}
+
+// None for a dialog that stands on no ground.
+static AlphaTween* dimmingBehind(const Node* dialog) {
+  const Node* ground = getParentBlockShadow(dialog);
+  return ground ? ground->child(kBlockShadow)->get<AlphaTween>() : nullptr;
 }
 
 // ---- roots
@@ -89,6 +100,7 @@ Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, 
   Node* ground = addBlockShadow ? addBindBlockShadow(parent, alpha) : nullptr;
   if (ground) ground->name = obj->name;
   Node* made = addChild(ground ? ground : parent, obj);
+  CTUTools::tofan(made);
   auto* dialog = made->get<DialogBehaviour>();
   if (ground) dialog->setBlockShadow(ground);
   addNotification(dialog, scaleDilaog);
@@ -117,7 +129,7 @@ void addNotification(DialogBehaviour* dialog, float scaleDialog) {
   dialog->setStage(DialogBehaviour::Stage::open);
   showPanel(dialog, scaleDialog);
   state.dialogs.add(dialog);
-  if (scenes().dialogsChanged) scenes().dialogsChanged(true, isShowFullDialog());
+  dialogChange(true);
   dialog->setVisible(true);
 }
 
@@ -126,6 +138,7 @@ Node* showPanel(DialogBehaviour* dialog, float scale) {
   Node* ground = getParentBlockShadow(node);
   (ground ? ground : node)->setActive(true);
   if (ground) node->setActive(true);
+  if (AlphaTween* dimming = dimmingBehind(node)) dimming->play();  // it faded when the dialog hid
   if (!dialog->getShowAnim()) {
     dialog->setAniReadyFlag(true);
     return node;
@@ -152,10 +165,9 @@ Node* showPanel(DialogBehaviour* dialog, float scale) {
 
 void removeNotification(DialogBehaviour* obj) {
   if (!obj || obj->stage != DialogBehaviour::Stage::open) return;
-  const Ptr<DialogBehaviour> dialog = obj;
   if (scenes().beforeClose) scenes().beforeClose(obj);
   removeNotification(obj, false, true);
-  if (dialog && scenes().afterClose) scenes().afterClose(obj);
+  if (scenes().afterClose) scenes().afterClose(obj);
 }
 
 void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallback) {
@@ -163,8 +175,7 @@ void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallb
   if (obj->stage != DialogBehaviour::Stage::open) return;
   obj->setStage(DialogBehaviour::Stage::closing);
   Node* node = obj->node.get();
-  if (const Node* ground = getParentBlockShadow(node))
-    if (auto* fade = ground->child(kBlockShadow)->get<AlphaTween>()) fade->playBack();
+  if (AlphaTween* dimming = dimmingBehind(node)) dimming->playBack();
   if (auto* fade = node->get<AlphaTween>()) {
     fade->finished.clear();  // it would report the dialog as ready
     fade->playBack();
@@ -187,12 +198,12 @@ void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
     obj->setVisible(false);
     hidePanel(obj->node.get());
   } else {
-    destoryPanel(obj->node.get());
     dialogs.remove(obj);
+    destoryPanel(obj->node.get());
   }
   if (isExceptCallback) obj->excateCloseCallback();
   if (below && !dynamic_cast<Tip*>(obj)) below->backForce();
-  if (scenes().dialogsChanged) scenes().dialogsChanged(false, isShowFullDialog());
+  dialogChange(false);
 }
 
 void removeAllNotification(bool isImClear) {

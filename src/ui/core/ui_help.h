@@ -12,6 +12,13 @@ namespace UIHelp {
 inline constexpr int minDepth = 2'000'000;
 inline constexpr int maxDepth = 2'099'999;
 
+// ---- templates that more than their opener asks for
+inline constexpr const char* prefab_Publicity = "Publicity/Publicity";
+inline constexpr const char* prefab_Staff = "Staff/Staff";
+inline constexpr const char* prefab_StaffTrain = "StaffTrain/StaffTrain";
+inline constexpr const char* prefab_TakeOut = "TakeOut/TakeOut";
+inline constexpr const char* prefab_Friend = "Friend/Friend";
+
 // ---- opening
 // Puts a copy of a template on top. With a block shadow it stands on a dimmed ground that takes the taps beside it.
 // A dialog that only hides when it closes comes back instead of a new one. Gives the dialog's node.
@@ -65,12 +72,13 @@ struct SceneSide {
   std::function<Node*()> roomRoot;   // likewise while a girl's room is open
   std::function<void(bool shown, bool fullDialog)> dialogsChanged;  // after a push or a close
   std::function<void(DialogBehaviour*)> beforeClose;
-  std::function<void(DialogBehaviour*)> afterClose;
-  std::function<bool()> showMenuDialog;  // the next waiting reward; false without a main screen
+  std::function<void(DialogBehaviour*)> afterClose;  // its flags can still be read, but its node may be gone
+  std::function<bool()> showMenuDialog;              // the next waiting reward; false without a main screen
   std::function<bool()> areIconsShown;
   std::function<void()> openCurrencyShop;
 };
 SceneSide& scenes();
+void dialogChange(bool isVisible);  // tells the scene that a dialog came or went
 
 }  // namespace UIHelp
 
