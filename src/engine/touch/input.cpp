@@ -88,7 +88,10 @@ void Input::touchUp(int id, Vec2 position) {
   TouchDispatch::up(id, position);
 }
 
-void Input::wheel(Vec2 position, float steps) { TouchDispatch::wheel(position, steps); }
+void Input::wheel(Vec2 position, float steps) {
+  input().last = position;
+  TouchDispatch::wheel(position, steps);
+}
 
 void Input::key(Key key, bool down, char letter) {
   if (down && focus()) return focus()->pressed(key);
