@@ -199,7 +199,12 @@ def sign(content):
     draw(board, *ink(board)).save(f"{content}/bg/zhaopai.png")
 
 
-PICTURES = {"map": map_pictures, "sign": sign}
+def persons_shadow(content):
+    """yingzi: shadow"""
+    draw(iso.oval(0, 0, 33, 15, SHADOW, None, opacity=0.16), -36, -18, 72, 36).save(f"{content}/bg/yingzi.png")
+
+
+PICTURES = {"map": map_pictures, "sign": sign, "yingzi": persons_shadow}
 # By the names of their groups, as the warehouse and the shops show them.
 ICONS = {
     "Table": lambda: facing_us(furniture.TABLES),

@@ -6,6 +6,11 @@ namespace game {
 
 static bool within(int value, int first, int last) { return value >= first && value <= last; }
 
+bool CellData::isRoad(int x, int y) {
+  return (within(x, ROADBEGINX, ROADENDX) && within(y, ROADBEGINY, ROADENDY - 1)) ||
+         (within(x, ROADBEGINX1, ROADENDX1) && within(y, ROADBEGINY1, ROADENDY1 - 1));
+}
+
 void CellData::refreshup() {
   roomnowbeginx = ROOMENDX - roomwidth + 1;
   roomnowendy = ROOMBEGINY + roomheight - 1;

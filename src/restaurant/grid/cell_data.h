@@ -13,6 +13,7 @@ struct CellData {
   static constexpr int DOWNBEGINX = 8, DOWNBEGINY = 20, DOWNENDX = 29, DOWNENDY = 42;
   static constexpr int ROADBEGINX = 26, ROADBEGINY = 21, ROADENDX = 29, ROADENDY = 43;
   static constexpr int ROADBEGINX1 = 8, ROADBEGINY1 = 21, ROADENDX1 = 25, ROADENDY1 = 24;
+  static bool isRoad(int x, int y);
   static constexpr int ppbornx = 0, ppborny = 0;  // new girls start here, out of sight
 
   // ---- sizes, set by the scene; `refreshup` works out the bounds, last cells included

@@ -1,0 +1,123 @@
+// Making a person, and how she looks.
+#include "restaurant/actors/people.h"
+
+#include "defs/staff.h"
+#include "engine/draw/panel.h"
+#include "engine/text/label.h"
+#include "engine/values/numbers.h"
+#include "model/player/staff_bean.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// ---- making
+
+void People::create(int id, MapLayer* mapLayer, Node* target) {
+  Role::create(id, mapLayer, target);
+  cellkind = person;
+}
+
+static Colour nameColour(int quality) {
+  static constexpr uint32_t namecolor[] = {0x333333, 0x00AA00, 0x0077BB, 0xBB22BB, 0xFF3300,
+                                           0xB790FF, 0xFFA0A4, 0x3183FF, 0xFF3F5F, 0xFF7E00};
+  const uint32_t rgb = namecolor[std::clamp(quality, 1, int(std::size(namecolor))) - 1];
+  return {float(rgb >> 16) / 255, float(rgb >> 8 & 0xFF) / 255, float(rgb & 0xFF) / 255, 0.4f};
+}
+
+void People::setbean(const Ref<StaffBean>& b) {
+  ppbean = b;
+  namelabel->setText(b->getName());
+  namelabel->setEffectColour(nameColour(b->getQuality()));
+}
+
+void People::iinit(int k, int sk, int cx, int cy, int mx) {
+  bigkind = k;
+  smallkind = sk;
+  direct = mx;
+  menrdmpoint = Random::range(0, 2);
+  node->name = "people" + std::to_string(maplayer->rolelist.size());
+  spaintnode = newPrefab<SPaintNode>("spaintnode");
+  spaintnode->create1(agroot.get());
+  spaintnode->setdepth(yingzi->depth() + 2);
+  putOnCell(cx, cy);
+  setEmo(0, -1);
+  resetcloth();
+  setAction();
+}
+
+void People::gaihang(int nbk) {
+  bigkind = nbk;
+  const auto rarity = float(StaffDef::getRareValue(ppbean->getId()));
+  v = float(ppbean->getSpeed(true)) / 200 + 1 + 0.25f * std::pow(rarity, 1.8f);
+  sta = STA_STAND;
+  if (nbk == PPK_CHUSHI) maplayer->jiajupeiren();
+}
+
+// ---- looks
+
+void People::setCloth(int id) { spaintnode->setSkin(id, 0); }
+void People::addCloth(int k, int id) { spaintnode->addSkin(k, id); }
+
+static int bodySkin(const StaffBean& girl) {
+  const UserStaff& record = *girl.getUserStaff();
+  const auto awake =
+      record.isWakeUp() && !record.specialAvatar ? StaffAwakening::getStaffAwakeBean(record.id) : nullptr;
+  return awake ? awake->AwakeningID : girl.getDef()->AnimaID;
+}
+
+void People::resetcloth() {
+  const UserStaff& record = *ppbean->getUserStaff();
+  setCloth(bodySkin(*ppbean));
+  addCloth(2, record.showBodyWear ? ppbean->getClothesAnim() : -1);
+  addCloth(3, record.showHeadWear ? ppbean->getHeadwearAnim() : -1);
+  addCloth(4, record.showFaceWear ? ppbean->getFacewearAnim() : -1);
+}
+
+void People::setEmo(int time, int id) {
+  emoTime = time;
+  spaintnode->setEmo(id);
+}
+
+int People::getNowAction() const {
+  enum { stand, walk, holdLeaflets, walkWithLeaflets, doze = 120, dozeWithLeaflets };
+  static constexpr int tiredBelow = 10;
+  const bool leaflets = bigkind == PPK_CHUANDANYUAN;
+  if (sta == STA_WALK) return leaflets ? walkWithLeaflets : walk;
+  if (ppbean->getEnergy() < tiredBelow) return leaflets ? dozeWithLeaflets : doze;
+  return leaflets ? holdLeaflets : stand;
+}
+
+void People::setAction() {
+  nowAction = getNowAction();
+  rotx = fxrotx.at(size_t(direct));
+  zbvisible = fxzb.at(size_t(direct));
+  agroot->setScale({rotx ? -1.f : 1.f, 1, 1});
+  spaintnode->playAction(nowAction, true, zbvisible);
+}
+
+bool People::exMove() {
+  static constexpr float secondsOfTick = 0.03f;
+  if (nowAction != getNowAction() || rotx != fxrotx.at(size_t(direct)) || zbvisible != fxzb.at(size_t(direct)))
+    setAction();
+  spaintnode->logic(secondsOfTick);
+  return false;
+}
+
+// She has a panel of her own, so her parts keep their depths.
+void People::setdepth(int v) {
+  Role::setdepth(v);
+  node->get<Panel>()->setDepth(v);
+}
+
+void People::setAlpha(int v) {
+  spaintnode->setAlpha(v);
+  yingzi->setAlpha(float(v) / 255);
+  namelabel->setAlpha(float(v) / 255);
+}
+
+void People::checkrect() {
+  if (maplayer->twocengflag) aida();
+}
+
+}  // namespace game

@@ -1,0 +1,92 @@
+#include "restaurant/scene/map_layer.h"
+
+#include "engine/touch/collider.h"
+#include "engine/touch/touch.h"
+#include "model/player/user_bean.h"
+#include "restaurant/grid/path_search.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_manager.h"
+
+namespace game {
+
+MapLayer* MapLayer::getInstance() {
+  return SimpleGame::instance && SimpleGame::instance->map ? SimpleGame::instance->map->map.get() : nullptr;
+}
+
+void MapLayer::onCreate() {
+  TouchEvents& events = touch(node.get());
+  events.press.add(this, &MapLayer::onPress);
+  events.drag.add(this, &MapLayer::onDrag);
+  events.wheel.add(this, &MapLayer::onWheel);
+}
+
+// ---- the build
+
+// Within the layer the screen's lower left corner is the origin.
+void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb) {
+  mm = ms;
+  visitbean = vb;
+  gameData = vb->gameData;
+  zijiflag = vb == UserBean::own();
+  width = CTGlobal::realWidth;
+  height = CTGlobal::realHeight;
+  node->setParent(ms->node.get());
+  node->setPosition(screenMiddle() * -1);
+  Collider& area = *node->get<Collider>();
+  area.centre = screenMiddle();
+  area.size = {float(width), float(height)};
+}
+
+// Spread over the frames of the loading screen, so that it keeps moving.
+void MapLayer::init2(int jinduzhi2) {
+  if (std::exchange(tempjinduzhi, jinduzhi2) == jinduzhi2) return;
+  switch (jinduzhi2) {
+    case 15: return SPaintNode::getagall();
+    case 18: return buildGrid();
+    case 20: return buildHouse();
+    case 30: return addStaff();
+    case 60: return settwoceng(false, false);
+    case 95: return finishBuild();
+    case 99: initover = loadingover = true; return;
+    case 100: return SimpleGame::updatetp();
+  }
+}
+
+void MapLayer::buildGrid() {
+  CellData::roomwidth = gameData->restaurantXTileSum;
+  CellData::roomheight = gameData->restaurantYTileSum;
+  CellData::uproomwidth = gameData->staffRoomXTileSum;
+  CellData::uproomheight = gameData->staffRoomYTileSum;
+  pmap->maplayer = this;
+  pmap->iinit();
+  PathSearchInfo::pmap = pmap;
+}
+
+void MapLayer::finishBuild() {
+  yupaixu(true);
+  paixu();
+  PMap::mapscale = 1;
+  centreOn(middleOfFloor(twocengflag));
+}
+
+// ---- frames and ticks
+
+void MapLayer::onFrame() {
+  if (!initover) return;
+  logic();
+  for (const Ptr<People>& person : pplist) person->checkrect();
+  paixu();
+  automove();
+  followZoom();
+}
+
+void MapLayer::onLateFrame() {
+  if (initover) SimpleGame::updatetp();
+}
+
+void MapLayer::logic() {
+  for (const Ptr<People>& person : pplist) person->logic();
+  for (const Ptr<People>& person : pplist) person->move();
+}
+
+}  // namespace game

@@ -1,0 +1,41 @@
+// The root of the restaurant's scene. It shows one `MuScene` at a time, and that is made of `MuLayer`s.
+#pragma once
+#include "anim/atlas/texture_packer.h"
+#include "engine/scene/node.h"
+
+namespace game {
+
+class MapManager;
+
+// The screen in units of the interface: what everything is laid out for, and what this one has.
+struct CTGlobal {
+  static constexpr int scrWidth = 1600, scrHeight = 900;
+  static inline int realWidth = scrWidth, realHeight = scrHeight;
+};
+
+class MuScene : public Component {
+ public:
+  virtual void iinit() = 0;  // it becomes the one that is shown
+};
+
+class MuLayer : public Component {
+ public:
+  int width = 0, height = 0;
+  bool initover = false;  // ready for its frames
+};
+
+class SimpleGame : public Component {
+ public:
+  static inline Ptr<SimpleGame> instance;
+  static inline Ref<TexturePacker> tp;  // serves all scenes of this run
+
+  void setCurrScene(MuScene* cScene);
+  static void updatetp();  // shows what has come onto the atlas
+
+  void onCreate() override;
+
+  Ptr<MapManager> map;
+  Ptr<MuScene> currScene;
+};
+
+}  // namespace game
