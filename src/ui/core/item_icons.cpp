@@ -1,0 +1,157 @@
+#include "ui/core/item_icons.h"
+
+#include <algorithm>
+#include <map>
+
+#include "defs/costumes.h"
+#include "defs/furniture.h"
+#include "defs/kitchen.h"
+#include "engine/core/log.h"
+#include "engine/draw/panel.h"
+#include "model/player/user_bean.h"
+
+namespace game::UIUntils {
+
+// ---- the files
+
+static Ref<Playerr> iconSet(const std::string& file) {
+  auto set = make<Playerr>();
+  set->init(file);
+  return set;
+}
+
+// That picture, if the file has it.
+static PlayerInfo drawnIn(const std::string& file, int action, int frame = 0) {
+  const Ref<NAction> frames = iconSet(file)->getAction(action);
+  return frames && frames->getFrame(frame) ? PlayerInfo{file, action, frame} : PlayerInfo{};
+}
+
+// ---- the pictures of each type
+
+static constexpr int kAnyOfTypeAction = 2;
+static constexpr int kDishInListActions = 10;  // added to the kind of food
+static constexpr float kGiftScale = 1.5f;
+enum DressAction { clothesAction, faceAction, hatAction };
+
+// A piece is the action of its id.
+static const char* furnitureFile(int type) {
+  static const std::map<int, const char*> files = {
+      {F_TableDef::type, "Icon_Table"},       {F_ChairDef::type, "Icon_Chair"},
+      {F_KitchenDef::type, "Icon_Kitchen"},   {F_ContainerDef::type, "Icon_DishContainer"},
+      {F_VendingDef::type, "Icon_Vending"},   {F_FloorDef::type, "Icon_Floor"},
+      {F_WallDef::type, "Icon_Wall"},         {F_DecoDef::type, "Icon_Deco"},
+      {F_WallDecoDef::type, "Icon_WallDeco"}, {F_SecondFloor::type, "Icon_SecondFloor"},
+      {F_ShelfDef::type, "Icon_Shelf"},       {F_OutDeco::type, "Icon_OutDeco"},
+      {F_RailDef::type, "Icon_Rail"},         {F_CarpetDef::type, "Icon_Carpet"},
+      {F_FunctionDef::type, "Icon_function"}};
+  const auto found = files.find(type);
+  return found == files.end() ? nullptr : found->second;
+}
+
+static PlayerInfo dishIcon(int id) {
+  if (id >= MenuDef::datas.size()) return {};
+  return drawnIn("Icon_Dish", MenuDef::datas[id]->FoodType + kDishInListActions, MenuDef::datas[id]->MonitorID);
+}
+
+static PlayerInfo giftIcon(int id) {
+  PlayerInfo info = drawnIn("Icon_Gift", id);
+  info.scaleX = info.scaleY = kGiftScale;
+  return info;
+}
+
+static PlayerInfo dressIcon(DressAction action, int id, int rows) {
+  return id < rows ? drawnIn("Icon_Dress", action, id) : PlayerInfo{};
+}
+
+static bool looksAwakened(int64_t staffuid) {
+  const Ref<UserBean> user = UserBean::own();
+  const Ref<StaffBean> girl = user ? user->getStaff(staffuid) : nullptr;
+  return girl && girl->getUserStaff()->isWakeUp() && !girl->getUserStaff()->isSpecialAvatar();
+}
+
+template <class Row>
+static int pictureOf(const Ref<Row>& row, int otherwise) {
+  return row ? row->MonitorID : otherwise;
+}
+
+// An article without a picture of its own, like a currency, shows that of its type.
+static PlayerInfo articleIcon(int type, int id) {
+  const int picture = pictureOf(P_Article::isArticle(type, id), -1);
+  return iconSet("Icon_Article")->getAction(picture) ? PlayerInfo{"Icon_Article", picture}
+                                                     : drawnIn("Icon_Type", 0, type);
+}
+
+static PlayerInfo lookUpIcon(int type, int id, bool staffwaketest, int64_t staffuid) {
+  if (id < 0 && type < TypeDef::datas.size()) return {"Icon_Type", kAnyOfTypeAction, type};
+  if (const char* file = furnitureFile(type)) return drawnIn(file, id);
+  switch (type) {
+    case Statics::TYPE_MONTHCARD: return drawnIn("Icon_MonthCard", F_MonthCardDef::datas[id]->MonthCardType);
+    case Statics::TYPE_CATBOX: return {"Icon_CatBox", P_Article::isArticle(type, id)->MonitorID};
+    case Statics::TYPE_VEHICLE: return drawnIn("Icon_Vehicle", id);
+    case Statics::TYPE_MENU:
+    case Statics::TYPE_UNLOCK_DISH: return dishIcon(id);
+    case Statics::TYPE_GIFT: return giftIcon(id);
+    case Statics::TYPE_DRESS: return dressIcon(clothesAction, id, C_DressDef::datas.size());
+    case Statics::TYPE_HEADWEAR: return dressIcon(hatAction, id, C_HeadwearDef::datas.size());
+    case Statics::TYPE_FACEWEAR: return dressIcon(faceAction, id, C_FacewearDef::datas.size());
+    case Statics::TYPE_STAFF: return drawnIn("Icon_Staff", staffwaketest && looksAwakened(staffuid) ? 1 : 0, id);
+    case Statics::TYPE_STAFF_PIECE: return drawnIn("Icon_Chip", 0, pictureOf(rowById(P_Chip::datas, id), id));
+    case Statics::TYPE_GAME_PACKAGE: return drawnIn("Icon_Pack", pictureOf(P_PackDef::getIdBean(id), 0));
+    case Statics::TYPE_PAYREWARD: return drawnIn("Icon_Pack", 0);
+    case Statics::TYPE_DISH_MATERIAL: return drawnIn("Icon_MainMaterial", 0, id);
+    case Statics::TYPE_STAFF_ROOM_ITEM: return {"Icon_Room", 0, id};
+    case Statics::TYPE_HEADRECT: return drawnIn("Icon_Frame", pictureOf(P_FrameDef::getDef(id), 0));
+    case Statics::TYPE_ART: return {"Icon_Collection", P_Collection::getCollection(id)->Icon};
+    default: return articleIcon(type, id);
+  }
+}
+
+PlayerInfo getPlayerInfo(int type, int id, bool staffwaketest, int64_t staffuid) {
+  PlayerInfo info;  // ids come from the server: a wrong one costs its picture, not the list it stands in
+  guarded([&] { return "icon of item " + std::to_string(type) + "  " + std::to_string(id); },
+          [&] { info = lookUpIcon(type, id, staffwaketest, staffuid); });
+  return info;
+}
+
+// ---- in screens
+
+UIDovPlayer* initPlayerNode(UIDovPlayer* paintNode, int type, int id, bool isUseImgs, bool staffwaketest,
+                            int64_t staffuid) {
+  const PlayerInfo icon = getPlayerInfo(type, id, staffwaketest, staffuid);
+  initPlayerNode(paintNode, icon.player, icon.actionId, icon.frameId, isUseImgs);
+  return paintNode;
+}
+
+void initPlayerNode(UIDovPlayer* paintNode, const std::string& aniName, int actionId, int frameId, bool isUseImgs) {
+  const bool isOtherFile = paintNode->text() != aniName;
+  if (isOtherFile) paintNode->setText(aniName, isUseImgs);
+  if (isOtherFile || paintNode->dovActionId != actionId || paintNode->dovFrameId != frameId)
+    paintNode->setActionFrame(actionId, frameId);
+}
+
+// ---- on plain paint nodes
+
+Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, int type, int id) {
+  const PlayerInfo icon = getPlayerInfo(type, id);
+  const Ref<Playerr> player = iconSet(icon.player);
+  const Vec3 scale = paintNode->node->scale();
+  paintNode->create(showObj, player, 0, 0, 1);
+  paintNode->setFrameSpr(icon.actionId, icon.frameId);
+  if (const Panel* panel = showObj->above<Panel>()) paintNode->setdepth(panel->depth() + 1);
+  paintNode->node->setScale({scale.x * icon.scaleX, scale.y * icon.scaleY, 1});
+  return player;
+}
+
+void setPlayer(PaintNode* paintNode, int type, int id) {
+  const PlayerInfo icon = getPlayerInfo(type, id);
+  paintNode->setFrameSpr(icon.actionId, icon.frameId);
+}
+
+void adjustLocalScale(PaintNode* player, const Ref<Frame>& frame, int size) {
+  if (size == -1) return;
+  const Ref<DovCollisionArea> area = frame->getRectangle();
+  const float longest = std::max(area->width, area->height);
+  player->node->setScale(longest > float(size) ? float(size) / longest : 1.0f);
+}
+
+}  // namespace game::UIUntils
