@@ -372,7 +372,7 @@ def vehicles():
 
 
 def head_frames():
-    """They lie over a head picture 100 wide."""
+    """Drawn round a head picture 100 wide; the game counts on one of 170."""
     icons = Group("Icon_Frame")
     ring = (
         lambda tones: oval(0, 0, 54, 54, "none", LINE, 13)
@@ -400,7 +400,7 @@ def head_frames():
             ring(PINK) + path("M-46,-30 L-52,-62 L-22,-50Z M46,-30 L52,-62 L22,-50Z", PINK.light),
         )
     ):
-        icons.action(number, [drawing])
+        icons.action(number, [scaled(drawing, 1.7)])
     return icons
 
 

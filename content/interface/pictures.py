@@ -56,7 +56,8 @@ def stranger():
         + path("M-30,45 Q0,60 30,45", "none", RED.mid, 6)
     )
     ground = f'<rect x="-64" y="-64" width="128" height="128" fill="{MINT.light}"/>'
-    return ground + collar + oval(0, 57, 7, 7, HONEY.mid, LINE, 3) + group(SIGNS["cat"](), "translate(0,4) scale(1.9)")
+    cat = collar + oval(0, 55, 7, 7, HONEY.mid, LINE, 3) + group(SIGNS["cat"](), "translate(0,2) scale(1.75)")
+    return f'<clipPath id="disc"><circle r="64"/></clipPath><g clip-path="url(#disc)">{ground}{cat}</g>'  # frames are round
 
 
 def logo():
