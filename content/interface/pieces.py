@@ -257,6 +257,25 @@ def empty_cell(size):
     return box(EDGE, EDGE, size - 6, size - 6, 20, "#F5E6D1", WOOD.shade, 3, 'stroke-dasharray="9 8"')
 
 
+def free_place(size):
+    """On a shelf: a paper doily that waits for its cake."""
+    middle, turns = size / 2, [i * math.pi / 8 for i in range(16)]
+    lace = [(middle + 44 * math.cos(turn), middle + 44 * math.sin(turn)) for turn in turns]
+    return (
+        box(EDGE, EDGE, size - 2 * EDGE, size - 2 * EDGE, 24, "#F9E9D2", "#E8CBA6", 3, 'stroke-dasharray="9 8"')
+        + "".join(disc(x, y, 10, "#FFF6E7") for x, y in lace)
+        + disc(middle, middle, 46, "#FFF6E7")
+        + "".join(disc(x, y, 2.6, "#F3DFC2") for x, y in lace)
+        + disc(middle, middle, 32, "none", "#F3DFC2", 2.6)
+    )
+
+
+def board(width, height):
+    """The front of a shelf; names are written on it."""
+    back, (x, y, w, h) = raised(width, height, 14, WOOD.light)
+    return back + box(x + 10, y + 5, w - 20, 4, 2, "#FFE9C8") + box(x + 8, y + h - 7, w - 16, 4, 2, WOOD.mid)
+
+
 def chosen_frame(size):
     """Round a cell of `size` - 12"""
     return box(4, 4, size - 8, size - 8, 24, "none", LEAF.shade, 6)

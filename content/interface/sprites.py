@@ -147,6 +147,8 @@ def cells(atlas):
         atlas.add(f"cell_{name}", 114, 117, p.cell(114, name), (34, 38, 36, 34))
         atlas.add(f"cell_small_{name}", 88, 91, p.cell(88, name, 17), (28, 32, 30, 28))
     atlas.add("cell_empty", 114, 114, p.empty_cell(114))
+    atlas.add("place_free", 160, 160, p.free_place(160))
+    stretched(atlas, "board", 72, 52, p.board(72, 52), 26, 0)
     stretched(atlas, "cell_chosen", 126, 126, p.chosen_frame(126), 36)
     stretched(atlas, "cell_shade", 56, 56, p.box(0, 0, 56, 56, 18, "#5A3A2E", extra='opacity=".42"'), 24)
     for letters in ("N", "R", "SR", "SSR", "UR"):

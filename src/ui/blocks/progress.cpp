@@ -32,6 +32,11 @@ void UIProgressNormal::showText(const std::string& str) {
   if (label_Progress) label_Progress->setText(str);
 }
 
+void UIProgressNormal::showCount(int64_t count, int64_t whole, const std::string& caption) {
+  setValue(whole > 0 ? float(count) / float(whole) : 0);
+  showText(caption + std::to_string(count) + "/" + std::to_string(whole));
+}
+
 void UIProgressNormal::setPreShow(float preShowValue, float newValue) {
   preShowProgress = preShowValue;
   baseShowValue = newValue;

@@ -26,6 +26,7 @@ class UIProgressBase : public Component {
 class UIProgressNormal : public UIProgressBase {
  public:
   void showText(const std::string& str);
+  void showCount(int64_t count, int64_t whole, const std::string& caption = "");  // fills, and writes "12/40"
   void setPreShow(float preShowValue, float value);
 
   void onFrame() override;
