@@ -6,6 +6,7 @@
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/unwritten_openers.h"
 
 namespace game {
 
@@ -82,7 +83,7 @@ void Tip::answer(int button) {
 
 void Tip::showBuyCurrency() {
   UIHelp::showTip_NoTitle(Lan::crystalLassAndBuy, Lan::but_confirm, Lan::but_contle, [](int button) {
-    if (button == TIP_CONFIRM && UIHelp::scenes().openCurrencyShop) UIHelp::scenes().openCurrencyShop();
+    if (button == TIP_CONFIRM) UIHelp::showShopRecharge();
   });
 }
 

@@ -1,16 +1,19 @@
 #include "ui/blocks/top_title.h"
 
 #include "engine/touch/touch.h"
+#include "model/player/user_bean.h"
 #include "ui/blocks/adaptive_screen.h"
 #include "ui/blocks/button_sounds.h"
 #include "ui/blocks/prefab_loader.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/unwritten_openers.h"
 
 namespace game {
 
 static constexpr int kBarPlace = 395;      // y
 static constexpr int kWideCounters = 610;  // with a third counter
 static constexpr int kRefreshFrames = 29;
+static constexpr int kRecruitingCard = 44;
 
 // ---- kinds of bars
 
@@ -93,9 +96,7 @@ void TopTitle::onCreate() {
   obj_Card = counters->child("cardItem");
   label_Card = counters->child<Label>("cardItem/heartLabel");
   obj_Card->setActive(false);
-  touch(counters->child("Button")).click.add(this, [](Node*) {
-    if (UIHelp::scenes().openCurrencyShop) UIHelp::scenes().openCurrencyShop();
-  });
+  touch(counters->child("Button")).click.add(this, [](Node*) { UIHelp::showShopRecharge(); });
 
   clostObj = node->child("TitleBack");
   touch(clostObj.get()).click.add(this, &TopTitle::onEvent_Back);
@@ -104,12 +105,13 @@ void TopTitle::onCreate() {
 }
 
 void TopTitle::writeCounters() {
-  if (!readCounters) return;
-  const PlayerCounters has = readCounters();
-  label_Heart->setText(std::to_string(has.friendship));
-  label_coins->setText(std::to_string(has.coins));
-  label_crystal->setText(std::to_string(has.crystals));
-  if (obj_Card->active()) label_Card->setText(std::to_string(has.cards));
+  const Ref<UserBean> user = UserBean::own();
+  if (!user) return;
+  label_Heart->setText(std::to_string(user->getFriendshipValue()));
+  label_coins->setText(std::to_string(user->getCoins()));
+  label_crystal->setText(std::to_string(user->getCrystals()));
+  if (obj_Card->active())
+    label_Card->setText(std::to_string(user->getItemSum(Statics::TYPE_CONSUMABLE, kRecruitingCard)));
 }
 
 void TopTitle::onFrame() {

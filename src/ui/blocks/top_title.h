@@ -5,15 +5,8 @@
 
 namespace game {
 
-struct PlayerCounters {
-  int64_t coins = 0, crystals = 0, friendship = 0;
-  int64_t cards = 0;  // recruiting cards
-};
-
 class TopTitle : public Component {
  public:
-  static inline std::function<PlayerCounters()> readCounters;  // of the player; set by the account
-
   // Each puts a bar on the screen's node. Without `closeInt` the back button closes the screen.
   static Node* addTopTitle(Component* screen, const std::string& title, callbackInt closeInt = {});
   static Node* addTopTitleNoBG(Component* screen, const std::string& title, callbackInt closeInt = {});

@@ -5,6 +5,7 @@
 #include "ui/blocks/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_loading.h"
+#include "ui/core/unwritten_openers.h"
 
 namespace game {
 
@@ -88,7 +89,7 @@ Tip* showTip(const Ref<TipPoolDat>& poolDat) {
 
 void showBoughtCrystalLassTip(const std::string& msg) {
   showTip_NoTitle(msg, Lan::but_yes, Lan::but_no, [](int button) {
-    if (button == Tip::TIP_CONFIRM && scenes().openCurrencyShop) scenes().openCurrencyShop();
+    if (button == Tip::TIP_CONFIRM) showShopRecharge();
   });
 }
 void showCrystalLassTip() { showBoughtCrystalLassTip(Lan::netInfo[10]); }

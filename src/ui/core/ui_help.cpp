@@ -273,7 +273,7 @@ static bool isAnythingOpen(bool fullOnly) {
 }
 bool isShowFullDialog() { return isAnythingOpen(true); }
 
-bool isJustShowDefaultUI2() { return !isAnythingOpen(false) && scenes().showMenuDialog && scenes().showMenuDialog(); }
+bool isJustShowDefaultUI2() { return !isAnythingOpen(false) && scenes().hasMainScreen && scenes().hasMainScreen(); }
 bool isJustShowDefaultUI() { return isJustShowDefaultUI2() && scenes().areIconsShown && scenes().areIconsShown(); }
 
 }  // namespace UIHelp

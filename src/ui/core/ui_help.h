@@ -73,9 +73,8 @@ struct SceneSide {
   std::function<void(bool shown, bool fullDialog)> dialogsChanged;  // after a push or a close
   std::function<void(DialogBehaviour*)> beforeClose;
   std::function<void(DialogBehaviour*)> afterClose;  // its flags can still be read, but its node may be gone
-  std::function<bool()> showMenuDialog;              // the next waiting reward; false without a main screen
+  std::function<bool()> hasMainScreen;
   std::function<bool()> areIconsShown;
-  std::function<void()> openCurrencyShop;
 };
 SceneSide& scenes();
 void dialogChange(bool isVisible);  // tells the scene that a dialog came or went
