@@ -3,6 +3,7 @@
 #include "defs/item_types.h"
 #include "defs/kitchen.h"
 #include "engine/core/log.h"
+#include "model/beans/records.h"
 #include "model/player/server_time.h"
 
 namespace game {
@@ -10,6 +11,10 @@ namespace game {
 template <class Item>
 static Ref<Item> stackOf(const List<Ref<Item>>& stacks, int id) {
   return firstRow(stacks, [=](auto& stack) { return stack.id == id; });
+}
+
+bool GameDataBlock::geticonvisible() const {
+  return bool(firstRow(customerList, [](auto& customer) { return customer.unlock; }));
 }
 
 // ---- dishes in the store

@@ -51,6 +51,8 @@ struct GameDataBlock : GameDataBaseBlock {
   int lastResetCheckinMonth = -1;                                // month in which the daily check-in was last reset
   int64_t cumulativeOnlineTime = 0;                              // accumulated online time in ms
   int64_t cumulativeOfflineTime = 0;                             // accumulated offline time
+
+  bool geticonvisible() const;  // a special customer is unlocked, so their book has a button
 };
 
 // The material shop.

@@ -1,0 +1,183 @@
+#include "restaurant/hud/game_ui.h"
+
+#include "defs/unlock_levels.h"
+#include "model/player/user_bean.h"
+#include "restaurant/hud/game_icon_groups.h"
+#include "ui/blocks/button_sounds.h"
+#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/prefab_loader.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+GameUIInteface* UIHelp::addGameUI() { return PrefabLoader::add<GameUIInteface>(getUIRoot(), "GameUI"); }
+
+// ---- life
+
+void GameUIInteface::LoadingFinish() {
+  loadFinished = true;
+  instance->init();
+}
+
+void GameUIInteface::destoryGameUI() {
+  if (instance) destroy(instance->node.get());
+}
+
+void GameUIInteface::init() {
+  BeanInstance::getInstance()->setVisitUserBean(nullptr);
+  setViewMode(VIEW_ALL);
+  doShowNormal();
+}
+
+// ---- set-up
+
+// What the stack of dialogs asks of the main screen.
+static void answerDialogStack() {
+  UIHelp::SceneSide& side = UIHelp::scenes();
+  side.hasMainScreen = [] { return bool(GameUIInteface::instance); };
+  side.areIconsShown = [] { return GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_NORMAL); };
+  side.afterClose = [](DialogBehaviour* dialog) {
+    if (dialog->isFullState() && GameUIInteface::instance) GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL);
+  };
+}
+
+void GameUIInteface::onCreate() {
+  instance = this;
+  bindHead(node->child("HeadIcon"));
+  bindCurrencies(node->child("TopBar"));
+  bindSides();
+  bindRows(node->child("Bottom"));
+  PlatformTools::orderPanelDeath(node.get(), node->get<Panel>()->depth());
+  answerDialogStack();
+}
+
+void GameUIInteface::bindHead(Node* head) {
+  AdaptiveUI::adjustAdapter(head, AdaptiveType::TYPE_TL);
+  HeadIcon_Tween = head->get<PositionTween>();
+  texture_HeadIcon = head->child<HeadIcon>("HeadPanel");
+  ButtonSounds::addClick(texture_HeadIcon->node.get());
+  label_Name = head->child<Label>("Name");
+  label_HeadLv = head->child<Label>("ExpBar/Exp_LvLabel");
+  label_HeadFlower = head->child<Label>("Flower/Flower_Label");
+  expProgress = head->child<UIProgressNormal>("ExpBar");
+  partProgress = head->child<UIProgress>("PartyPanel");
+  label_Part = head->child<Label>("PartyPanel/Label");
+  sprite_Part = head->child<Sprite>("Party/PartIcon");
+  ButtonSounds::addClick(head->child("PartyPanel/Panel/Part_Weigh"));
+}
+
+void GameUIInteface::bindCurrencies(Node* bar) {
+  AdaptiveUI::adjustAdapter(bar, AdaptiveType::TYPE_TR);
+  Currency_Tween = bar->get<PositionTween>();
+  label_Coins = bar->child<Label>("Currency/TopIcon/IconLabel");
+  label_Diamond = bar->child<Label>("Currency/TapDiamond/DiamondLabel");
+  label_Smail = bar->child<Label>("Proterty/TopSmail/SmailLabel");
+  label_Heart = bar->child<Label>("Proterty/TopLove/LoveLabel");
+  progress_Capacity = bar->child<UIProgressNormal>("capacity/TopCapacity");
+}
+
+void GameUIInteface::bindSides() {
+  addEdgeWidget("LeftTop/Task", AdaptiveType::TYPE_TL);
+  addEdgeWidget("LeftTop/Active", AdaptiveType::TYPE_TL);
+  obj_Match = addEdgeWidget("LeftTop/Match", AdaptiveType::TYPE_TL);
+  obj_Contract = addEdgeWidget("LeftTop/Contract", AdaptiveType::TYPE_TL);
+  addEdgeWidget("LeftTop/IconInter", AdaptiveType::TYPE_BL);
+  addEdgeWidget("Right/Shelf", AdaptiveType::TYPE_TR);
+  const Node* views = addEdgeWidget("Right/Mode", AdaptiveType::TYPE_TR);
+  for (const char* view : {"ModeAll", "ModeStaff", "ModeKitchan"}) viewButList.add(views->child(view));
+  const Node* loft = addEdgeWidget("Right/loft", AdaptiveType::TYPE_BR);
+  upFloor = loft->child("upFloor");
+  downFloor = loft->child("downFloor");
+  placeEdgeWidgets(true, true);
+}
+
+// Each member keeps to the corner that it is nearer to.
+static void addRow(Node* root, int groupId) {
+  List<Ptr<Node>> members;
+  for (Node* member : root->children()) {
+    AdaptiveUI::adjustAdapter(member, member->position().x > 0 ? AdaptiveType::TYPE_BR : AdaptiveType::TYPE_BL);
+    members.add(member);
+  }
+  GameIconGroups::addIconGroup(root, members, groupId);
+}
+
+void GameUIInteface::bindRows(Node* bottom) {
+  transMarket = bottom->child("Normal/market");
+  transOrdert = bottom->child("Normal/order");
+  tranPublicity = bottom->child("Normal/publicity");
+  obj_mang_Customer = bottom->child("Manager/Customer");
+  obj_mang_Art = bottom->child("Manager/art");
+  GameIconGroups::clearGroup();
+  addRow(bottom->child("Normal"), GameIconGroups::ICON_GROUP_NORMAL);
+  addRow(bottom->child("Forum"), GameIconGroups::ICON_GROUP_FORUM);
+  addRow(bottom->child("Manager"), GameIconGroups::ICON_GROUP_MANAGER);
+  addRow(bottom->child("Staff"), GameIconGroups::ICON_GROUP_STAFF);
+}
+
+// ---- the side edges, and a notch in one of them
+
+Node* GameUIInteface::addEdgeWidget(const std::string& path, AdaptiveType corner) {
+  Node* widget = node->child(path);
+  edgeWidgets_.push_back({widget, widget->position(), corner});
+  return widget;
+}
+
+void GameUIInteface::placeEdgeWidgets(bool isNotchLeft, bool isNotchRight) {
+  for (const EdgeWidget& widget : edgeWidgets_) {
+    const bool isLeft = widget.corner == AdaptiveType::TYPE_TL || widget.corner == AdaptiveType::TYPE_BL;
+    widget.node->setPosition(widget.oldPos);
+    AdaptiveUI::adjustAdapter(widget.node.get(), widget.corner, nullptr, isLeft ? isNotchLeft : isNotchRight);
+  }
+}
+
+void GameUIInteface::onScreen_OriChange(int screenOrient) {
+  constexpr int kLandscapeLeft = 3, kLandscapeRight = 4;
+  placeEdgeWidgets(screenOrient == kLandscapeLeft, screenOrient == kLandscapeRight);
+}
+
+// ---- locks
+
+// A button that was locked grows in.
+static void setUnlocked(const Ptr<Node>& button, bool unlocked) {
+  const bool isNew = unlocked && !button->active();
+  button->setActive(unlocked);
+  if (!isNew) return;
+  button->setScale(0);
+  tween<ScaleTween>(button.get(), 1, Vec3(1, 1, 1));
+}
+
+void GameUIInteface::refreshLockFation() {
+  const Ref<UserBean> user = UserBean::own();
+  if (!user) return;
+  const int level = user->getRestaurantLevel();
+  setUnlocked(tranPublicity, level >= PellixStatic::LOCK_LV_EXPULISH);
+  setUnlocked(transMarket, level >= PellixStatic::LOCK_LV_MARKET);
+  setUnlocked(transOrdert, level >= PellixStatic::LOCK_LV_ORDER);
+  const GameData& data = *user->gameData;
+  obj_mang_Customer->setActive(data.baseBlock->geticonvisible());
+  obj_mang_Art->setActive(!data.storageBlock->collect.empty());
+  obj_Contract->setActive(!PlatformTools::useStreamingAssets && data.contractBlock->getnowindex() != -1);
+}
+
+// ---- what shows
+
+void GameUIInteface::setViewMode(int index) {
+  for (int i = 0; i < viewButList.size(); ++i) viewButList[i]->setActive(i == index);
+}
+
+void GameUIInteface::doShowNormal() {
+  refreshLockFation();
+  GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL);
+}
+void GameUIInteface::doHideNormal() { GameIconGroups::showGroup(GameIconGroups::Icon_Group_Hide); }
+
+void GameUIInteface::doShowTop() {
+  HeadIcon_Tween->playBack();
+  Currency_Tween->playBack();
+}
+void GameUIInteface::doHideTop() {
+  HeadIcon_Tween->play();
+  Currency_Tween->play();
+}
+
+}  // namespace game

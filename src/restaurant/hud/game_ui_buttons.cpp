@@ -1,0 +1,99 @@
+#include "defs/unlock_levels.h"
+#include "engine/values/texts.h"
+#include "model/player/user_bean.h"
+#include "restaurant/hud/game_icon_groups.h"
+#include "restaurant/hud/game_ui.h"
+#include "shop/shelves/good_shelf.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/unwritten_openers.h"
+
+namespace game {
+
+// Places in Lan::pomCommon.
+enum MainScreenText {
+  startParty = 14,
+  startPartyWithFewDishes = 15,
+  partyNotFull = 16,
+  notOpenYet = 32,
+  matchLocked = 35
+};
+
+// ---- top and sides
+
+void GameUIInteface::button_OpenSetting(Node*) { UIHelp::showSettting(); }
+void GameUIInteface::onEvent_click_Vip(Node*) { UIHelp::showVipDialog(); }
+
+void GameUIInteface::onEvent_Part_Click(Node*) {
+  constexpr int kDishesForParty = 100;
+  if (UserBean::own()->getFeverProgress() < UserBean::FEVER_MAX)
+    return UIHelp::showToast(Lan::pomCommon[partyNotFull][0]);
+  const bool isStocked = UserBean::own()->getStorageDishOnContainerSum() >= kDishesForParty;
+  UIHelp::showTip(Lan::pomCommon[isStocked ? startParty : startPartyWithFewDishes][0], Lan::but_yes, Lan::but_no,
+                  [](int answer) {
+                    if (answer == Tip::TIP_CONFIRM) UIHelp::startPartyTime();
+                  });
+}
+
+void GameUIInteface::button_Recharge(Node*) { UIHelp::showShopRecharge(); }
+void GameUIInteface::button_Shelf(Node*) { UIHelp::showGoodShelf(); }
+void GameUIInteface::button_Task(Node*) { UIHelp::showTask(); }
+void GameUIInteface::button_Active(Node*) { UIHelp::showActivity(); }
+void GameUIInteface::button_Match(Node*) { UIHelp::showMatch(); }
+void GameUIInteface::button_Contract(Node*) { UIHelp::showContract(); }
+void GameUIInteface::button_Chat(Node*) { UIHelp::showChatDialog(); }
+
+// The button that shows names the view of now, so a tap goes on to the next.
+void GameUIInteface::onEvent_Node_Defalut_ViewAll(Node*) { setViewMode(VIEW_STAFF); }
+void GameUIInteface::onEvent_Node_Defalut_ViewStaff(Node*) { setViewMode(VIEW_KITCHEN); }
+void GameUIInteface::onEvent_Node_Defalut_ViewKitchan(Node*) { setViewMode(VIEW_ALL); }
+
+// ---- the usual row
+
+void GameUIInteface::button_Forum(Node*) { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_FORUM); }
+void GameUIInteface::button_Friend(Node*) { UIHelp::showFriend(); }
+void GameUIInteface::button_Mail(Node*) { UIHelp::showMail(); }
+void GameUIInteface::button_Market(Node*) { UIHelp::showMarketPanel(); }
+void GameUIInteface::button_Fight(Node*) { UIHelp::showStage(); }
+void GameUIInteface::button_Order(Node*) { UIHelp::showTakeOut(); }
+void GameUIInteface::button_Publicity(Node*) { UIHelp::showPublicity(); }
+void GameUIInteface::button_MaterialShop(Node*) { UIHelp::showMaterialShop(); }
+void GameUIInteface::button_Staff(Node*) { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_STAFF); }
+void GameUIInteface::button_management(Node*) { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_MANAGER); }
+
+// ---- the rows behind it
+
+void GameUIInteface::button_back(Node*) { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL); }
+
+void GameUIInteface::onEvent_Node_Forum_Pk(Node*) {
+  if (UserBean::own()->getRestaurantLevel() >= PellixStatic::LOCK_LV_MATCH) return UIHelp::showMatch();
+  const std::string text = replaced(Lan::pomCommon[matchLocked][0], "{0}", std::to_string(PellixStatic::LOCK_LV_MATCH));
+  UIHelp::showTip(text, Lan::but_confirm, {}, {});
+}
+
+void GameUIInteface::onEvent_Node_Forum_Family(Node*) {
+  if (!UserBean::own()->gameData->familyBlock->familyOpen) return UIHelp::showToast(Lan::pomCommon[notOpenYet][0]);
+  UIHelp::showFamilyCenter();
+}
+
+void GameUIInteface::onEvent_Node_Forum_Rank(Node*) { UIHelp::showRanking(); }
+void GameUIInteface::onEvent_Node_Forum_LeaveWord(Node*) { UIHelp::showLevelWord(); }
+void GameUIInteface::onEvent_BluePrintCenter(Node*) { UIHelp::showBluePrintDialog(); }
+
+void GameUIInteface::onEvent_Node_Management_Help(Node*) { UIHelp::showHelpInteface(); }
+void GameUIInteface::onEvent_Node_Management_Menu(Node*) { UIHelp::showMenu(); }
+void GameUIInteface::onEvent_Node_Management_Achieve(Node*) { UIHelp::showAchieve(); }
+void GameUIInteface::onEvent_Node_Management_PutIt(Node*) { UIHelp::showDecoration(); }
+void GameUIInteface::onEvent_Node_Management_Shop(Node*) { UIHelp::showShop(); }
+void GameUIInteface::onEvent_Node_Management_Store(Node*) { UIHelp::showStore(); }
+void GameUIInteface::onEvent_Node_Management_Customer(Node*) { UIHelp::showCustomInterface(); }
+void GameUIInteface::onEvent_Node_Management_Art(Node*) { UIHelp::showArt(); }
+
+void GameUIInteface::onEvent_Node_Staff_Setting(Node*) { UIHelp::showStaff(); }
+void GameUIInteface::onEvent_Node_Staff_Recruit(Node*) { UIHelp::showStaffRecruit(); }
+void GameUIInteface::onEvent_Node_Staff_Room(Node*) { UIHelp::showStaffRoom(); }
+void GameUIInteface::onEvent_Node_Staff_Cg(Node*) { UIHelp::showStaffAlbum(); }
+void GameUIInteface::onEvent_Node_Staff_Word(Node*) { UIHelp::showStaffStoryReview(); }
+void GameUIInteface::onEvent_Node_Staff_fight(Node*) { UIHelp::showStaffFight(); }
+
+}  // namespace game
