@@ -99,6 +99,8 @@ class Headers:
         if cursor.is_anonymous() or "<" in cursor.displayname or cursor.spelling.startswith("("):
             return
         made = self.classes[name] = Class(name, f"{GAME}::{name}", self.base_of(cursor))
+        for field in self.fields_from_template(cursor):
+            self.read_field(field, made, field.access_specifier == AccessSpecifier.PUBLIC)
         for member in cursor.get_children():
             public = member.access_specifier == AccessSpecifier.PUBLIC
             inner = f"{name}::{member.spelling}"
@@ -136,12 +138,23 @@ class Headers:
 
     def base_of(self, cursor):
         """The first base class that has a name of its own; templates in between are looked through."""
-        for base in cursor.get_children():
-            if base.kind == CursorKind.CXX_BASE_SPECIFIER:
-                declared = base.type.get_canonical().get_declaration()
-                name = self.name_of(declared)
-                return name if name and "<" not in base.type.get_canonical().spelling else self.base_of(declared)
-        return None
+        base = self.first_base(cursor)
+        if base is None:
+            return None
+        name = self.name_of(base.get_declaration())
+        return name if name and "<" not in base.spelling else self.base_of(base.get_declaration())
+
+    def first_base(self, cursor):
+        """Its type. An instance of a template has no children; the template has them."""
+        written = cindex.conf.lib.clang_getSpecializedCursorTemplate(cursor) or cursor
+        bases = (child.type for child in written.get_children() if child.kind == CursorKind.CXX_BASE_SPECIFIER)
+        return next((base.get_canonical() for base in bases), None)
+
+    def fields_from_template(self, cursor):
+        """A base class that is one of our templates has no table, so its fields count as the class's own."""
+        base = self.first_base(cursor)
+        is_template = base is not None and "<" in base.spelling and self.name_of(base.get_declaration())
+        return base.get_fields() if is_template else ()
 
     def derives_from(self, declared, wanted):
         while declared is not None:
