@@ -104,7 +104,11 @@ struct AnimTest : testing::Test {
   }
   void TearDown() override {
     for (Node* node : sceneRoot()->children()) destroyNow(node);
+    AnimationSources::read = realFiles;
+    Playerr::clearAll();
+    ActionGroup::cleartexlist();
   }
+  const decltype(AnimationSources::read) realFiles = AnimationSources::read;
 };
 
 // ---- files

@@ -7,12 +7,12 @@
 #include "defs/costumes.h"
 #include "defs/furniture.h"
 #include "defs/kitchen.h"
-#include "defs/tables.h"
 #include "engine/host/files.h"
+#include "tests/unit/empty_tables.h"
 
 namespace game {
 
-struct ItemIconsTest : testing::Test {
+struct ItemIconsTest : LeavesTablesEmpty {
   static void SetUpTestSuite() { loadAllTables(Files::packaged); }
 
   static std::string iconOf(int type, int id) {
