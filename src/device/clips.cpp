@@ -1,0 +1,19 @@
+#include "device/clips.h"
+
+#include "engine/host/resources.h"
+#include "ui/blocks/platform_tools.h"
+
+namespace game {
+
+Ref<AudioClip> loadClip(const std::string& path, bool downloadedFirst) {
+  Ref<AudioClip> clip;
+  guarded(path, [&] {
+    if (!downloadedFirst)
+      clip = load<AudioClip>(path);
+    else if (const auto file = PlatformTools::getSdCardResource(path + ".ogg"))
+      clip = AudioClip::fromOgg(std::string(file->source().all()), path);
+  });
+  return clip;
+}
+
+}  // namespace game

@@ -1,0 +1,10 @@
+// Where music and effects come from.
+#pragma once
+#include "engine/sound/audio.h"
+
+namespace game {
+
+// By its path without ending; none if it is missing or damaged.
+Ref<AudioClip> loadClip(const std::string& path, bool downloadedFirst);
+
+}  // namespace game

@@ -1,0 +1,47 @@
+#include "device/jni_handler.h"
+
+#include "engine/host/host_app.h"
+
+namespace game {
+
+static List<double> placeBy(const std::string& method) {
+  List<double> place;
+  for (const double number : HostApp::ask<std::vector<double>>(method)) place.add(number);
+  return place;
+}
+
+Ref<JniHandler> JniHandler::getInstance() {
+  static const auto* instance = new Ref<JniHandler>(make<JniHandler>());
+  return *instance;
+}
+
+int JniHandler::getVersionCode() const { return HostApp::ask<int>("getVersionCode"); }
+std::string JniHandler::getVersionName() const { return HostApp::ask<std::string>("getVersionName"); }
+std::string JniHandler::getPackageName() const { return HostApp::ask<std::string>("getPackageName"); }
+int JniHandler::getUserSource() const { return HostApp::ask<int>("getUserSource"); }
+
+std::string JniHandler::getDeviceId() const { return HostApp::ask<std::string>("getDeviceId"); }
+std::string JniHandler::getDeviceInfo() const { return HostApp::ask<std::string>("getDeviceInfo"); }
+std::string JniHandler::getISubscriberId() const { return HostApp::ask<std::string>("getISubscriberId"); }
+std::string JniHandler::getPhoneNumber() const { return HostApp::ask<std::string>("getPhoneNumber"); }
+int JniHandler::getSDKVersion() const { return HostApp::ask<int>("getSDKVersion"); }
+int JniHandler::getNetworkType() const { return HostApp::ask<int>("getNetworkType"); }
+List<double> JniHandler::getGISLocationByBaidu() const { return placeBy("getGISLocationByBaidu"); }
+List<double> JniHandler::getGISLocationBySystem() const { return placeBy("getGISLocationBySystem"); }
+
+void JniHandler::checkPermission(int type) {
+  if (askedFor_.contains(type)) return;
+  if (type >= PERMISSION_STORAGE && type <= PERMISSION_LOCATION) askedFor_.add(type);
+  HostApp::call("checkPermission", {type});
+}
+bool JniHandler::isPermissionReadPhotoGranted() const { return HostApp::ask<bool>("isPermissionReadPhotoGranted"); }
+void JniHandler::quanxianFinish() const { HostApp::call("quanxianFinish"); }
+
+void JniHandler::setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
+                              const std::string& serverName, int lv) const {
+  HostApp::call("setPomUserId", {isFirstReg, userId, userName, serverId, serverName, lv});
+}
+void JniHandler::exitLogin() const { HostApp::call("exitLogin"); }
+void JniHandler::killPid() const { HostApp::call("killPid"); }
+
+}  // namespace game

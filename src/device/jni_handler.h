@@ -1,0 +1,50 @@
+// What the game asks of the phone and of the application it lives in.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/core/core.h"
+
+namespace game {
+
+class JniHandler : public Record {
+ public:
+  static constexpr int NETWORK_NULL = 0, NETWORK_WIFI = 1, NETWORK_MOBILE = 2;
+  static constexpr int PERMISSION_STORAGE = 1001, PERMISSION_PHONE = 1002, PERMISSION_MICROPHONE = 1003,
+                       PERMISSION_LOCATION = 1004;
+
+  static Ref<JniHandler> getInstance();
+
+  // ---- this build
+  int getVersionCode() const;
+  std::string getVersionName() const;
+  std::string getPackageName() const;
+  int getUserSource() const;  // the store it was installed from
+
+  // ---- this device
+  std::string getDeviceId() const;  // names a visitor's account: never whole into the log
+  std::string getDeviceInfo() const;
+  std::string getISubscriberId() const;
+  std::string getPhoneNumber() const;
+  std::string getUserCountry() const { return "0"; }
+  int getSDKVersion() const;
+  int getNetworkType() const;
+  List<double> getGISLocationByBaidu() const;  // latitude, longitude; empty where it isn't known
+  List<double> getGISLocationBySystem() const;
+
+  // ---- permissions
+  void checkPermission(int type);  // the four above are asked for once in a run
+  bool isPermissionReadPhotoGranted() const;
+  void quanxianFinish() const;  // "permissions": the player has read what they are for
+
+  // ---- the player, and the end
+  void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
+                    const std::string& serverName, int lv) const;
+  void exitLogin() const;
+  void killPid() const;
+
+ private:
+  List<int> askedFor_;
+};
+
+}  // namespace game

@@ -1,0 +1,50 @@
+// The music: one track at a time, by name.
+#pragma once
+#include "engine/sound/audio.h"
+#include "ui/blocks/callback.h"
+
+namespace game {
+
+class MusicPlayer : public Component {
+ public:
+  static inline Ptr<MusicPlayer> instance;
+  static inline bool isPlayering = true;  // the player's switch
+  static Ptr<MusicPlayer> getInstance() { return instance; }
+  static void setPlayering(bool flag);  // switching it on starts nothing
+
+  // A track that plays already goes on. `callFinish` is called once, when it has ended, was stopped or paused.
+  void Play(const std::string& fileName, bool loop, callbackInt callFinish = {});
+  void PlayW(const std::string& fileName, bool loop, callbackInt callFinish);  // a downloaded copy first
+  void Pause() { audioSource->pause(); }
+  void Resume() { audioSource->resume(); }
+  void Stop();
+
+  void setjiasu(int sudu) { audioSource->setPitch(float(sudu)); }  // "speed up" by this "speed"; 1 is normal
+  void setVolume(float volume) { audioSource->setVolume(volume); }
+  float getVolume() const { return audioSource->volume(); }
+  void setMixerValue(const std::string& flag, float value) { audioMixer->numbers[flag] = value; }
+
+  void onCreate() override;
+  void onFrame() override;
+
+  std::string musicPath = "Audio/";
+  Ref<Mixer> audioMixer = make<Mixer>();
+  Ptr<AudioSource> audioSource;
+  Ref<AudioClip> ac;  // the current track
+  callbackInt callFinish;
+
+ private:
+  bool change(const std::string& fileName, bool loop, callbackInt finish, bool downloadedFirst);
+  std::string track_;  // as it was asked for: a clip's own name has no folder
+};
+
+namespace MusicEventer {
+
+inline const std::string bgm_Title = "bgm_cover", bgm_Game = "bgm", bgm_Party = "bgm_fever";
+void play_Title();
+void play_Game();
+void play_Party(callbackInt callFinish);  // once
+
+}  // namespace MusicEventer
+
+}  // namespace game
