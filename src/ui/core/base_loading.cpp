@@ -1,0 +1,100 @@
+#include "ui/core/base_loading.h"
+
+#include "defs/staff.h"
+#include "ui/blocks/adaptive_screen.h"
+#include "ui/blocks/prefab_loader.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+BaseLoading* BaseLoading::getInstance(int type, bool isGoBack) {
+  return type == TYPE_LOGIN ? startLoginLoading() : loading.get();
+}
+
+BaseLoading* BaseLoading::startLoginLoading() { return startScreen("LoadingScene"); }
+
+BaseLoading* BaseLoading::startScreen(const std::string& templateName) {
+  if (loading) return loading.get();
+  auto* screen = PrefabLoader::add<BaseLoading>(UIHelp::getTopRoot(), templateName);
+  screen->setDepth(UIHelp::maxDepth + 1);
+  screen->resetData();
+  return screen;
+}
+
+void BaseLoading::onCreate() {
+  loading = this;
+  panel = node->get<Panel>();
+}
+
+// ---- into the restaurant
+
+static constexpr int kLastStep = 100, kCookies = 8, kStepsPerCookie = 12;
+
+static void showPicture(Picture* widget, const std::string& path) {
+  widget->setTexture(TextureManager::loadImagePng(path));
+  widget->pixelPerfect();
+}
+
+void Loading::onCreate() {
+  BaseLoading::onCreate();
+  showPicture(node->child<Picture>("Texture"), bgPath);
+  label_Kind = node->child<Label>("Font/Label_Kind");
+  label_CV = node->child<Label>("Font/Label_CV");
+  label_Like = node->child<Label>("Font/Label_Like");
+  label_Desc = node->child<Label>("Font/Label_Desc");
+  tex_Name = node->child<Picture>("Font/Name");
+  tex_Role = node->child<Picture>("Font/Role");
+  loadProcent = node->child<Label>("Label_procent");
+  for (int i = 0; i < kCookies; ++i) obj_Cookies.add(node->child("Loading/DLI" + std::to_string(i)));
+  fitScreen();
+  showProgress();
+}
+
+void Loading::fitScreen() {
+  AdaptiveUI::adjustAdapter(node->child("Texture"), AdaptiveType::TYPE_BG_KEEPRATIO);
+  AdaptiveUI::adjustAdapter(node->child("proFor"), AdaptiveType::TYPE_BG_WIDTH);
+  for (const char* low : {"proFor", "Label_procent", "Label", "Ball", "Loading"})
+    AdaptiveUI::adjustAdapter(node->child(low), AdaptiveType::TYPE_DOWN);
+}
+
+void Loading::resetData() {
+  BaseLoading::resetData();
+  guarded("loading screen", [&] { introduceGirl(); });
+}
+
+void Loading::introduceGirl() {
+  const Ref<StaffDefBean> girl = StaffDef::getRandomStaff();
+  label_Kind->setText("(" + girl->breed + ")");
+  label_CV->setText("CV：" + girl->voiceActor);
+  label_Like->setText("喜好:" + girl->likes);
+  label_Desc->setText(girl->introduction);
+  namePath = "roledraw/" + girl->NamePIC + ".png";
+  rolePath = "roledraw/" + girl->LoadingPIC + ".png";
+  showPicture(tex_Name.get(), namePath);
+  showPicture(tex_Role.get(), rolePath);
+  label_Kind->node->setPosition({tex_Name->node->position().x + float(tex_Name->width() + 30), 230});
+}
+
+void Loading::showProgress() {
+  loadProcent->setText(std::to_string(loadProcess) + "%");
+  for (int i = 0; i < kCookies; ++i) obj_Cookies[i]->setActive(loadProcess > kStepsPerCookie * i);
+}
+
+void Loading::onFrame() {
+  if (!isSceneReady || !isSceneReady()) return;
+  showProgress();
+  if (loadProcess > 0) buildStep(loadProcess);
+  if (loadProcess < kLastStep) {
+    ++loadProcess;
+    return;
+  }
+  UIHelp::destoryPanel(node.get());
+  loading = nullptr;
+  finished();
+}
+
+void Loading::onDestroy() {
+  for (const std::string& path : {bgPath, namePath, rolePath}) TextureManager::releaseTexture(path);
+}
+
+}  // namespace game

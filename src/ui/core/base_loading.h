@@ -1,0 +1,56 @@
+// The screens that cover a scene while it is built. There is one at most; it outlives the change of scene.
+#pragma once
+#include "engine/draw/picture.h"
+#include "engine/text/label.h"
+
+namespace game {
+
+class BaseLoading : public Component {
+ public:
+  static constexpr int TYPE_LOGIN = 0, TYPE_VISIT = 1, TYPE_Family = 2, TYPE_FamilyVISIT = 3, TYPE_Fight = 4;
+  static inline Ptr<BaseLoading> loading;
+
+  // Starts the screen of this kind, unless one of any kind is there already; gives whichever there is then.
+  static BaseLoading* getInstance(int type, bool isGoBack);
+  static BaseLoading* startLoginLoading();
+
+  virtual void resetData() { loadProcess = 0; }
+  virtual void setDepth(int depth) { panel->setDepth(depth); }
+
+  void onCreate() override;
+
+  int loadProcess = 0;  // of 100
+  Ptr<Panel> panel;
+
+ private:
+  static BaseLoading* startScreen(const std::string& templateName);
+};
+
+// On the way into the own restaurant: introduces one of the girls and leads the scene through its build.
+class Loading : public BaseLoading {
+ public:
+  // The restaurant lies above this folder, and sets these when it is created.
+  static inline std::function<bool()> isSceneReady;  // for its first step
+  static inline Handlers<int> buildStep;             // 1 to 100, each once, one a frame
+  static inline Handlers<> finished;                 // after the last step; the screen is gone
+
+  void resetData() override;
+
+  void onCreate() override;
+  void onFrame() override;
+  void onDestroy() override;
+
+  Ptr<Label> label_Kind, label_CV, label_Like, label_Desc;
+  Ptr<Picture> tex_Name, tex_Role;
+  Ptr<Label> loadProcent;
+  List<Ptr<Node>> obj_Cookies;  // appear one by one
+  std::string bgPath = "bg/bg_loading.jpg";
+  std::string namePath, rolePath;
+
+ private:
+  void fitScreen();
+  void introduceGirl();
+  void showProgress();
+};
+
+}  // namespace game

@@ -1,0 +1,45 @@
+// The player's switches on this device and his saved login: the file "userInfo". Every setter writes it anew.
+#pragma once
+#include <string>
+
+namespace game::UIUntils {
+
+// ---- the saved login
+inline const std::string LOGIN_TYPE_NORMAL = "", LOGIN_TYPE_DEVICEID = "DI";  // account and password; a visitor
+inline std::string loginType;
+inline std::string user_Account;
+inline std::string user_Pwd;      // kept among the credentials, never in the file
+inline bool isAutoLogin = false;  // the last run ended logged in
+inline bool isRecordPwd = true;
+inline bool isShowPwd = false;
+inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG, openId_AP;  // at account services
+
+void setUserAccountPwd(const std::string& account, const std::string& pwd);  // not for accounts of a service
+void setRecordPwd(bool flag);                                                // off: the saved login is forgotten
+void setAutoLogin(bool flag);
+
+// ---- switches
+inline bool Bgm_Switch = true, Snd_Switch = true;
+inline bool cv_Switch = true;   // voices
+inline bool cam_Switch = true;  // the camera follows a delivery
+inline int qualityLevel = 2;
+inline bool isMaterialNotice = true;       // the main screen counts ingredients that are ready
+inline bool isShowMiniChat = true;         // news of the family's chat
+inline bool isTipAddPoint = false;         // the hint about free points has been read
+inline bool isRate = false;                // has been asked for a rating
+inline bool justShowPiece = true;          // only pieces of own girls with five stars
+inline bool menuautoclose = true;          // after a dish was taken
+inline int SELECTTYPE = 0, EXTRACOOK = 1;  // boxes of the staff picker: 0 = ticked
+
+// ---- the day of the month on which the player asked not to be reminded again; -1 = never
+inline int nonActivityTip = -1, giftTipDay = -1, expTipDay = -1, addSpeedDay = -1, weaponholeDay = -1;
+inline int fish0TipDay = -1, fish1TipDay = -1, fish2TipDay = -1, fish3TipDay = -1;
+
+void readInfo();  // takes as much as the file has
+void saveInfo();
+
+// ---- what may be typed
+bool accLegal(const std::string& str);  // blanks around it don't count
+bool pwdLegal(const std::string& str);
+
+}  // namespace game::UIUntils
