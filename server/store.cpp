@@ -1,11 +1,11 @@
 #include "server/store.h"
 
-#include <openssl/evp.h>
 #include <sqlite3.h>
 
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
+#include "net/login_proof.h"
 
 namespace game::server {
 
@@ -175,13 +175,7 @@ bool Store::hasPassword(const Account& account, const std::string& password) con
 
 bool Store::knows(const Account& account, const std::string& proof, int64_t time) const {
   const auto password = Credentials::get(credential(account));
-  if (!password) return false;
-  const std::string text = std::to_string(time) + *password + std::to_string(time);
-  unsigned char digest[EVP_MAX_MD_SIZE], wanted[2 * EVP_MAX_MD_SIZE];
-  unsigned size = 0;
-  EVP_Digest(text.data(), text.size(), digest, &size, EVP_md5(), nullptr);
-  const int length = EVP_EncodeBlock(wanted, digest, int(size));
-  return proof == std::string_view(reinterpret_cast<char*>(wanted), size_t(length));
+  return password && proof == loginProof(*password, time);
 }
 
 }  // namespace game::server

@@ -1,7 +1,6 @@
 #include "engine/host/host_app.h"
 
 #include <SDL2/SDL.h>
-#include <openssl/rand.h>
 #include <spawn.h>
 #include <unistd.h>
 
@@ -32,26 +31,6 @@ void HostApp::send(const std::string& message, const std::string& text, double s
 // ---- answers
 
 namespace {
-
-std::string hex(const unsigned char* bytes, int count) {
-  std::string text;
-  for (int i = 0; i < count; ++i) {
-    char pair[3];
-    std::snprintf(pair, sizeof pair, "%02x", bytes[i]);
-    text += pair;
-  }
-  return text;
-}
-
-// Made once; as good as a password, so it is kept like one.
-std::string deviceId() {
-  if (auto known = Credentials::get("device")) return *known;
-  unsigned char bytes[16];
-  if (RAND_bytes(bytes, sizeof bytes) != 1) fail("no random numbers");
-  const std::string made = hex(bytes, sizeof bytes);
-  Credentials::put("device", made);
-  return made;
-}
 
 std::string described(const HostValue& value) {
   if (auto* text = std::get_if<std::string>(&value)) return *text;
@@ -146,7 +125,7 @@ std::map<std::string, HostMethod> makeMethods() {
       {"getVersionCode", {"", [](const HostValues&) { return parseInt(setting("version_code", "11121")); }}},
       {"getVersionName", always(std::string("1.0"))},
       {"getUserSource", {"", [](const HostValues&) { return parseInt(setting("user_source", "0")); }}},
-      {"getDeviceId", {"", [](const HostValues&) { return deviceId(); }}},
+      {"getDeviceId", {"", [](const HostValues&) { return Credentials::own("device"); }}},
       {"getDeviceInfo", always(std::string("desktop"))},
       {"getPackageName", {"", [](const HostValues&) { return setting("package_name", "game.rongling"); }}},
       {"getSdCardRoot", {"", [](const HostValues&) { return Files::data; }}},

@@ -26,6 +26,7 @@ class Credentials {
   static bool put(const std::string& name, const std::string& secret);
   static std::optional<std::string> get(const std::string& name);
   static void remove(const std::string& name);
+  static std::string own(const std::string& name);  // 32 random hex digits, made when first asked for
 };
 
 // Settings of this installation: "settings.txt" in the data folder, lines of `name = value`. For addresses, keys and
