@@ -8,6 +8,7 @@ sys.path[:0] = [str(ROOT / "content"), str(ROOT / "tools")]
 sys.dont_write_bytecode = True
 
 import groups_of_icons  # noqa: E402
+import introductions  # noqa: E402
 import pictures  # noqa: E402
 import sprites  # noqa: E402
 
@@ -16,6 +17,7 @@ def main(content):
     sprites.interface().write(content)
     sprites.emoji().write(content)
     pictures.write_all(content)
+    introductions.write_all(content)
     for group in groups_of_icons.all_groups():
         group.write(content)
 
