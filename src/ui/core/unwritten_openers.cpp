@@ -7,6 +7,8 @@ namespace game::UIHelp {
 // ---- the player
 
 void showSettting() { showUnwritten("Set/SettingDialog", "设置", "icon_gear"); }
+void showRevisePwdDialog() { showUnwritten("Cover/RevisePwd", "找回密码", "icon_lock"); }
+void showCertifition() { showUnwritten("Set/CertificationDialog", "实名认证", "icon_badge"); }
 void showVipDialog() { showUnwritten("Set/VipDialog", "会员", "icon_crown"); }
 void showHelpInteface() { showUnwritten("Help/Help", "帮助", "icon_question"); }
 
@@ -15,6 +17,7 @@ void showHelpInteface() { showUnwritten("Help/Help", "帮助", "icon_question");
 void showMenu() { showUnwritten("Menu/Menu", "菜谱", "icon_book"); }
 void showDecoration() { showUnwritten("Prefabs/vjjconfignode", "装修", "icon_brush"); }
 void showStore() { showUnwritten("Store/Store", "道具仓库", "icon_bag"); }
+void showStoreItemLimitDialog() { showUnwritten("Store/StoreItemLimit", "扩建道具仓库", "icon_up"); }
 void showArt() { showUnwritten("Art/Art", "收藏", "icon_star"); }
 void showCustomInterface() { showUnwritten("Prefabs/uis/custom/CustomInterface", "特殊顾客", "icon_smile"); }
 void showPublicity() { showUnwritten("Publicity/Publicity", "宣传", "icon_horn"); }

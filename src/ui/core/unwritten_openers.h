@@ -6,6 +6,8 @@ namespace game::UIHelp {
 
 // ---- the player
 void showSettting();
+void showRevisePwdDialog();
+void showCertifition();
 void showVipDialog();
 void showHelpInteface();
 
@@ -13,6 +15,7 @@ void showHelpInteface();
 void showMenu();
 void showDecoration();
 void showStore();
+void showStoreItemLimitDialog();
 void showArt();
 void showCustomInterface();
 void showPublicity();

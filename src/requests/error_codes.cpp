@@ -1,0 +1,71 @@
+// The codes that any reply can carry, in the player's words.
+#include <map>
+
+#include "defs/items.h"
+#include "device/jni_handler.h"
+#include "model/player/blocks.h"
+#include "net/client_helper.h"
+#include "requests/net_sender.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/unwritten_openers.h"
+
+namespace game::NetSender {
+
+static std::string wordsFor(const Response& reply) {
+  static const std::map<int, std::string> known = {
+      {Response::ERROR_NO_COINS, Lan::netInfo[9]},
+      {Response::ERROR_NO_FRIENDSHIP, Lan::netInfo[12]},
+      {Response::ERROR_OUT_OF_LIMIT, Lan::netInfo[22]},
+      {Response::ERROR_CANT_UPDATE_CURRENCY, Lan::netInfo[18]},
+      {Response::ERROR_WRONG_PARAM, Lan::netInfo[23]},
+      {Response::ERROR_UNKNOWN, Lan::netInfo[3]},
+      {Response::ERROR_NEED_RELOGIN, Lan::netInfo[19]},
+      {Response::ERROR_NOT_AVAILABLE, Lan::netInfo[21]},
+      {Response::ERROR_NO_AP, Lan::netInfo[20]},
+      {Response::ERROR_NO_PERMISSION, "功能被禁"},
+      {Response::UNCERTAIN, "error 1015"},
+      {Response::ERROR_RES, Lan::netInfo[25]},
+      {Response::ERROR_NO_ENOUGH_ITEMS, Lan::netInfo[26]},
+      {Response::ERROR_NO_CONTAINER_SPACE, Lan::netInfo[54]},
+      {Response::ERROR_NO_ENOUGH_FAMILY_GOLD, "家族资金不足"},
+      {Response::ERROR_NO_ENOUGH_FAMILY_ITEM, "家族道具不足"},
+      {Response::ERROR_1100, "金币出现不同步问题"},
+      {Response::ERROR_1101, "钻石出现不同步问题"},
+  };
+  if (const auto found = known.find(reply.code); found != known.end()) return found->second;
+  if (!reply.codeInfo.empty()) return reply.codeInfo;
+  return filled("未知错误  类型={0}  消息id={1}     错误码 = {2}   邀请码 = {3}   version={4}", reply.msgType,
+                reply.msgId, reply.code, user->getUserId(), JniHandler::getInstance()->getVersionCode());
+}
+
+static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
+  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [openUpgrade](int button) {
+    if (button == Tip::TIP_CONFIRM) openUpgrade();
+  });
+}
+
+static void dishStorageIsFull() {
+  const int upgrades = user->gameData->storageBlock->addStorageLengthTimes;
+  if (upgrades >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(Lan::netInfo[55]);
+  offerUpgrade(Lan::netInfo[24], UIHelp::showGoodShelfUpgradeDialog);
+}
+
+static void itemStorageIsFull() {
+  const int level = user->gameData->storageBlock->itemStorageLevel;
+  for (const auto& row : Item_LimitDef::datas)
+    if (row->ID > level) return offerUpgrade(Lan::netInfo[45], UIHelp::showStoreItemLimitDialog);
+  UIHelp::showToast(Lan::netInfo[56]);
+}
+
+void handleErrorCode(const Response& response) {
+  switch (response.code) {
+    case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip();
+    case Response::ERROR_NO_STORAGE_SPACE: return dishStorageIsFull();
+    case Response::ERROR_NO_ITEM_STORAGE_SPACE: return itemStorageIsFull();
+  }
+  UIHelp::showToast(wordsFor(response));
+  if (response.code == Response::ERROR_NEED_RELOGIN) ClientHelper::getInstance()->linkBreak();
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,226 @@
+#include "requests/login.h"
+
+#include "device/jni_handler.h"
+#include "engine/core/log.h"
+#include "engine/host/host_app.h"
+#include "engine/scene/clock.h"
+#include "engine/values/texts.h"
+#include "model/beans/user.h"
+#include "model/player/bean_instance.h"
+#include "net/client_helper.h"
+#include "net/login_proof.h"
+#include "protocol/account.h"
+#include "protocol/user.h"
+#include "requests/heartbeat.h"
+#include "text/lan.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/unwritten_openers.h"
+#include "ui/core/user_info.h"
+
+namespace game::NetSender {
+
+namespace {
+
+struct Login {
+  std::string account, password, type;
+  int source = 0;
+  bool isReLogin = false;
+  callbackInt done;
+
+  void tell(int result) const {
+    if (done) done(result);
+  }
+};
+
+enum LoginCode {
+  wrongPassword = 100,
+  banned = 101,
+  noSuchAccount = 102,
+  tooOld = 103,
+  maintenance = 106,
+  otherServer = 10102107,
+  otherVersion = 10102108
+};
+
+}  // namespace
+
+static Login lastGoodLogin;  // the saved login may be switched off, or another account's
+static void askToLogIn(const Login& login);
+
+// ---- let in
+
+static void takeServerValues(const X10102Response& reply) {
+  for (int i = 0; i < std::min(reply.serverParamName.size(), reply.serverParamValue.size()); ++i)
+    serverValues.put(reply.serverParamName[i], reply.serverParamValue[i]);
+  ClientHelper::publicKey = reply.publicKey;
+}
+
+static void takePlayer(const X10102Response& reply) {
+  Log::write(Log::normal, "载入游戏中...");
+  user = make<UserBean>(reply.bean);
+  BeanInstance::getInstance()->setUserBean(user);
+  reply.bean->userData->source = JniHandler::getInstance()->getUserSource();
+  reply.bean->goods = reply.myMarketGoods;
+}
+
+static void tellHostWhoPlays() {
+  const Ref<ServerDefBean> server = ClientHelper::getInstance()->lastConnectServer;
+  JniHandler::getInstance()->setPomUserId(isFristRegister, user->getUserId(), user->getNickName(),
+                                          std::to_string(server->Id), server->Name, user->getRestaurantLevel());
+}
+
+// What the login itself doesn't bring.
+static void initialRequest() {
+  lastDayNum = 0;
+  sendCommonInfo();
+}
+
+static void loggedIn(const Login& login, const X10102Response& reply) {
+  // First the player: a record that can't be used must not count as a login.
+  if (login.isReLogin)
+    user->reload(reply.bean);
+  else
+    takePlayer(reply);
+  takeServerValues(reply);
+  isLoginForce = false;
+  isOnlogin = true;
+  renewKickTime();
+  Log::write(Log::normal, "登录成功    " + std::to_string(Clock::now()));
+  lastGoodLogin = {login.account, login.password, login.type, login.source};
+  UIUntils::setUserAccountPwd(login.account, login.password);
+  UIUntils::setAutoLogin(UIUntils::isRecordPwd);
+  login.tell(Callback::SUCCESS);
+  if (login.isReLogin) {
+    userReloaded();
+  } else {
+    UIUntils::enterGame(true, true);
+    initialRequest();
+  }
+  UIHelp::showToast(Lan::netErrorCode[2][0]);
+  tellHostWhoPlays();
+}
+
+// ---- not let in
+
+static void offerNewVersion(const X10102Response& reply) {
+  const Texts words = Lan::pomCommon[2];
+  const std::string question = filled(words[0], JniHandler::getInstance()->getVersionCode(), reply.latestVersion);
+  UIHelp::showTip(question, words[1], words[2], [address = reply.upgradeUrl](int button) {
+    if (button == Tip::TIP_CONFIRM) openBrowser(address);
+  });
+}
+
+// False for a code that the game has no words for.
+static bool explainRefusal(const X10102Response& reply) {
+  const Texts words = Lan::netErrorCode[2], ban = Lan::pomCommon[3];
+  switch (reply.code) {
+    case wrongPassword:
+    case noSuchAccount: UIHelp::showToast(words[1]); return true;
+    case banned: UIHelp::showTip(filled(ban[0], reply.blockReason), ban[1], {}, {}); return true;
+    case tooOld: offerNewVersion(reply); return true;
+    case maintenance: UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {}); return true;
+    case otherVersion: UIHelp::showToast(words[3]); return true;
+    default: return false;
+  }
+}
+
+// ---- sent elsewhere
+
+// A server that doesn't answer is not joined; `then` hears which it was.
+static void changeServer(const Ref<ServerDefBean>& server, int closeCode, std::function<void(bool changed)> then) {
+  ClientHelper* client = ClientHelper::getInstance();
+  client->pingIp(server, [=](bool answered) {
+    if (answered) {
+      client->setBestServer(server);
+      client->closeLink(closeCode);  // the next request opens the new one
+    } else {
+      Log::write(Log::normal, "ping exception ");
+    }
+    then(answered);
+  });
+}
+
+static void followRedirect(const Login& login, const Ref<ServerDefBean>& server) {
+  changeServer(server, CLOSE_REDIRECTED, [login](bool changed) {
+    isLoginForce = !changed;
+    askToLogIn(login);
+  });
+}
+
+void moveToServer(const Ref<ServerDefBean>& server) {
+  if (!isOnlogin) return;
+  Log::write(Log::normal, "===========================静默切换服务器==============================");
+  isReLogining = true;
+  changeServer(server, CLOSE_SERVER_MOVE, [](bool) {
+    if (!isOnlogin) return;
+    sendLoginAgain(false, [](int result) {
+      if (result != Callback::SUCCESS) linkBreak(CLOSE_MOVE_FAILED, {});
+    });
+  });
+}
+
+// ---- asking
+
+static void takeAnswer(const Login& login, const X10102Response& reply) {
+  if (login.isReLogin && UIUntils::isCovering())
+    return Log::write(Log::normal, "============重登+在封面=====   不登录");
+  Log::write(Log::normal, ">>>Method_LoginResponse" + std::to_string(reply.code));
+  ClientHelper::couldSend = isLogined = true;
+  if (reply.code == otherServer) return followRedirect(login, reply.login_server);
+  isReLogining = false;
+  if (reply.code != Response::SUCCESS) return login.tell(explainRefusal(reply) ? Callback::FAILED : reply.code);
+  if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // only the server has changed
+  if (login.isReLogin || !reply.needRealname || (reply.isRealnamed && reply.isAdult)) return loggedIn(login, reply);
+  UIHelp::showCertifition();  // this server lets only certified adults play
+  closeLink(CLOSE_LOGOUT);
+  login.tell(Callback::FAILED);
+}
+
+static void askToLogIn(const Login& login) {
+  if (!ClientHelper::getInstance()->isServerReady()) {
+    UIHelp::showToast(Lan::netInfo[2]);
+    return login.tell(Callback::FAILED);
+  }
+  UIUntils::loginType = login.type;
+  const auto host = JniHandler::getInstance();
+  auto request = make<X10102Request>();
+  request->account = trimmed(login.account);
+  request->loginTime = Clock::now();
+  request->password = loginProof(login.password, request->loginTime);
+  request->loginType = login.type;
+  request->source = login.source;
+  request->reLogin = login.isReLogin;
+  request->force = isLoginForce;
+  request->testLogin = true;
+  request->versionCode = host->getVersionCode();
+  request->packageName = host->getPackageName();
+  request->deviceType = getDeviceType();
+  request->timeZone = timeZone;
+  request->countryCode = host->getUserCountry();
+  request->lan = Lan::TYPE;
+  request->idfa = host->getISubscriberId();
+  request->idfv = host->getDeviceId();
+  ask(
+      request, [login](X10102Response& reply) { takeAnswer(login, reply); }, SendPath::immediately);
+}
+
+void sendLogin(const std::string& account, const std::string& pwd, const std::string& loginType, int source,
+               bool reLogin, callbackInt callInt) {
+  askToLogIn({account, pwd, loginType, source, reLogin, std::move(callInt)});
+}
+
+void sendLoginAgain(bool reLogin, callbackInt callInt) {
+  const Login last = lastGoodLogin;
+  sendLogin(last.account, last.password, last.type, last.source, reLogin, std::move(callInt));
+}
+
+void sendLogout(bool isFromCover, callbackInt callInt) {
+  ask(make<LogoutRequest>(), [callInt](LogoutResponse&) {
+    JniHandler::getInstance()->exitLogin();
+    linkBreak(CLOSE_LOGOUT, callInt);
+    Log::write(Log::normal, "下线成功！！！");
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,37 @@
+// A login from its beginning to its end: registering, logging in, mending a lost link, leaving.
+#pragma once
+#include "engine/scene/handlers.h"
+#include "model/beans/server.h"
+#include "requests/net_sender.h"
+
+namespace game::NetSender {
+
+inline bool isLogined = false;        // a login was answered in this run, however
+inline bool isOnlogin = false;        // the player is logged in now, though his link may be down
+inline bool isReLogining = false;     // after a lost link, or on the way to another server
+inline bool isLoginForce = false;     // the server he was sent to can't be reached: he insists on this one
+inline bool isFristRegister = false;  // the last registration made a new account
+
+// ---- registering doesn't log in. The player is told of a refusal; `callInt` gets its code, or FAILED.
+void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,
+                  const std::string& activationCode, const std::string& promoCode, const std::string& bindMode,
+                  const std::string& securityCode, callbackInt callInt);  // `photo`: the phone number, or any name
+void sendRegisterDevice(const std::string& typeAccount, int source, const std::string& account,
+                        const std::string& password, const std::string& activationCode, const std::string& promoCode,
+                        const std::string& bindMode, callbackInt callInt);  // a visitor, anew before each login
+
+// ---- a full login leads into the restaurant; a re-login renews the player where he stands
+void sendLogin(const std::string& account, const std::string& pwd, const std::string& loginType, int source,
+               bool reLogin, callbackInt callInt);
+void sendLoginAgain(bool reLogin, callbackInt callInt);  // as the last one that succeeded
+inline Handlers<> userReloaded;                          // by a re-login
+void sendLogout(bool isFromCover, callbackInt callInt);
+
+// ---- the link
+bool isColudReLogin();
+void reLogin();                        // every two seconds, until the server answers or the player gives up
+inline Handlers<bool> waitingForLink;  // the restaurant stands still meanwhile
+void moveToServer(const Ref<ServerDefBean>& server);
+void linkBreak(int closeCode, callbackInt callInt);  // for good: back to the cover
+
+}  // namespace game::NetSender

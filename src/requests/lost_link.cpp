@@ -1,0 +1,80 @@
+// A link that is lost is mended behind the player's back, or he returns to the cover.
+#include "net/client_helper.h"
+#include "requests/login.h"
+#include "text/lan.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game::NetSender {
+
+namespace {
+
+// All attempts after one loss. The first answer ends them.
+class Mending : public Record {
+ public:
+  bool isOver() const { return over_; }
+
+  void attempt() {
+    constexpr int silentAttempts = 3;
+    if (++attempts_ > silentAttempts && !question_) askPlayer();
+    if (!ClientHelper::isLink) UIHelp::showToast(filled(Lan::connecting[1], ++ClientHelper::reconnectTime));
+    sendLoginAgain(true, [self = Ref<Mending>(this)](int result) { self->answered(result); });
+  }
+
+ private:
+  void askPlayer() {
+    const auto onAnswer = [self = Ref<Mending>(this)](int button) {
+      self->question_ = nullptr;
+      if (button == Tip::TIP_CANCEL) linkBreak(CLOSE_GAVE_UP, {});
+    };
+    question_ = UIHelp::showTip_NoTitle(Lan::netInfo[0], Lan::connecting[10], Lan::connecting[11], onAnswer);
+  }
+
+  void answered(int result) {
+    if (std::exchange(over_, true)) return;
+    if (question_) DialogPool::removeDialog(std::exchange(question_, nullptr));
+    hideConnectDialog();
+    waitingForLink(false);
+    if (result == Callback::SUCCESS) return;
+    UIHelp::showToast("error:" + std::to_string(result));
+    linkBreak(CLOSE_RELOGIN_REFUSED, {});
+  }
+
+  int attempts_ = 0;
+  bool over_ = false;
+  Ref<TipPoolDat> question_;  // wait, or give up?
+};
+
+}  // namespace
+
+static Routine keepTrying(Ref<Mending> mending) {
+  while (true) {
+    co_await seconds(2);
+    if (mending->isOver()) co_return;
+    guarded("re-login", [&] { mending->attempt(); });
+  }
+}
+
+static RoutineRef& trying() {
+  static auto* routine = new RoutineRef;
+  return *routine;
+}
+
+bool isColudReLogin() { return isOnlogin && !isReLogining; }
+
+void reLogin() {
+  if (!isColudReLogin()) return;
+  isReLogining = true;
+  waitingForLink(true);
+  trying() = start(UIHelp::getTopRoot(), keepTrying(make<Mending>()));
+}
+
+void linkBreak(int closeCode, callbackInt callInt) {
+  if (trying()) stop(trying());  // it must not wake up in the next login
+  serverValues.clear();
+  isOnlogin = isReLogining = false;
+  UIUntils::enterCover(closeCode, std::move(callInt));
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,117 @@
+#include "requests/net_sender.h"
+
+#include "device/jni_handler.h"
+#include "model/player/bean_instance.h"
+#include "model/player/server_time.h"
+#include "net/client_helper.h"
+#include "requests/heartbeat.h"
+#include "requests/login.h"
+#include "requests/pushes.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::NetSender {
+
+// ---- the connection
+
+static bool takeCurrency(const Response& reply) {
+  const Ref<UserBean> own = BeanInstance::getInstance()->userBean;
+  if (!own) return false;
+  if (reply.gd_coins_pro >= 0) own->setCoins(reply.gd_coins_pro);
+  if (reply.gd_crystals >= 0) own->setRewardCrystals(reply.gd_crystals);
+  if (reply.gd_bought_crystals >= 0) own->setBoughtCrystals(reply.gd_bought_crystals);
+  if (reply.gd_friendship >= 0) own->setFriendshipValue(reply.gd_friendship);
+  if (reply.gd_exp2 > 0) own->setExp(reply.gd_exp2);
+  return true;
+}
+
+void initServer() {
+  user = make<UserBean>(make<GameData>());
+  ClientHelper::needs = {
+      .userId = [] { return user->getUserId(); },
+      .serverTime = ServerTime::now,
+      .versionCode = [] { return JniHandler::getInstance()->getVersionCode(); },
+      .storeCode = [] { return JniHandler::getInstance()->getUserSource(); },
+      .isColudReLogin = isColudReLogin,
+      .isAppRunning = [] { return isAppRunning; },
+      .reLogin = reLogin,
+      .leaveForCover = [](int closeCode) { linkBreak(closeCode, {}); },
+      .push = handleFreeResponse,
+      .applyCurrency = takeCurrency,
+      .showToast = [](const std::string& text) { UIHelp::showToast(text); },
+  };
+}
+
+void closeLink(int closeCode) { ClientHelper::getInstance()->closeLink(closeCode); }
+
+// ---- the player
+
+int getIntCoins() {
+  constexpr int withRoomToAdd = 2'147'383'648;
+  const int64_t coins = user->getCoins();
+  return coins > INT32_MAX ? withRoomToAdd : int(coins);
+}
+
+int getDeviceType() {
+  constexpr int desktop = 3;
+  return desktop;
+}
+
+// ---- requests
+
+void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path) {
+  const bool withSign = busy.lastTime > 0;
+  if (withSign) showConnectDialog(busy.tipsId, busy.delayTime, busy.lastTime, busy.couldCancel, false);
+  const auto callback = NettyCallback::create([withSign, action](const Ref<Response>& reply) {
+    if (withSign) hideConnectDialog();
+    action(reply);
+  });
+  request->msgId = callback->callbackId;
+  request->userId = user->getUserId();
+  switch (path) {
+    case SendPath::main: return sendMessage(request, callback);
+    case SendPath::second: return sendMessageSecond(request, callback);
+    case SendPath::immediately: return sendImmediatelyMessage(request, callback);
+  }
+}
+
+bool accepted(const Response& reply) {
+  if (reply.code == Response::SUCCESS) return true;
+  handleErrorCode(reply);
+  return false;
+}
+
+void sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
+  ClientHelper::getInstance()->sendMessage(model, callback);
+}
+void sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
+  ClientHelper::getInstance()->sendMessageSecond(model, callback);
+}
+void sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
+  ClientHelper::getInstance()->sendImmediatelyMessage(model, callback);
+}
+
+void showConnectDialog(int tipsId, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose) {
+  showConnectDialog(Lan::connecting[tipsId], delayTime, lastTime, couldCancel, notAllowClose);
+}
+void showConnectDialog(const std::string& content, int64_t delayTime, int64_t lastTime, bool couldCancel,
+                       bool notAllowClose) {
+  UIHelp::showLoading(content, delayTime, lastTime, couldCancel, notAllowClose);
+}
+void hideConnectDialog() { UIHelp::hideLoading(); }
+
+// ---- rewards
+
+void addReward(const List<Ref<RewardBean>>& rewards, bool showNitify) {
+  bool someInTheMail = false;
+  for (const Ref<RewardBean>& reward : rewards) someInTheMail |= !addReward(reward, showNitify);
+  if (someInTheMail) UIHelp::showToast("仓库已满，奖励暂存在邮件中.");
+}
+
+bool addReward(const Ref<RewardBean>& bean, bool showNotify, bool isBoughtCrystals) {
+  if (!bean->addStorageSuccess) return false;
+  user->addRewards(bean, showNotify, isBoughtCrystals);
+  return true;
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,82 @@
+// How every screen talks to the server. This header has what all requests share; each feature reopens NetSender in a
+// small header of its own, with one function for each of its requests:
+//
+//   ask(request, Busy{1000, 5000}, [=](X11907Response& reply) {
+//     if (!accepted(reply)) return;
+//     ...
+//   });
+#pragma once
+#include "model/beans/reward_bean.h"
+#include "model/player/static_key_values.h"
+#include "model/player/user_bean.h"
+#include "net/netty_callback.h"
+#include "ui/blocks/callback.h"
+
+namespace game {
+
+// The busy sign of a request. When it gives up or is tapped away the request stays, and so does its handler.
+struct Busy {
+  static constexpr int LOADING = 0, WAITING = 5, SAVING = 6, SENDING = 8;  // its words, in `Lan::connecting`
+
+  int64_t delayTime = 0;  // ms until it shows
+  int64_t lastTime = 0;   // ms until it gives up; 0 = no sign at all
+  int tipsId = WAITING;
+  bool couldCancel = true;
+};
+
+enum class SendPath { main, second, immediately };  // second: when nothing else waits; immediately: before all, or lost
+
+namespace NetSender {
+
+void initServer();  // once at start: tells the connection what it needs of the game
+
+// ---- the player
+inline Ref<UserBean> user;            // an empty one until the first login; each full login brings a new one
+inline StaticKeyValues serverValues;  // came with the login
+inline int timeZone = 8;              // of this device, in hours
+inline int networkType = 0;           // as `JniHandler::getNetworkType` said last
+int getIntCoins();
+int getDeviceType();
+
+// ---- requests
+// Numbers and sends it. The handler takes the reply's own class and runs in a later frame, once or never; coins and
+// crystals are brought up to date after it.
+template <class Handler>
+void ask(const Ref<Request>& request, Busy busy, Handler handler, SendPath path = SendPath::main);
+template <class Handler>
+void ask(const Ref<Request>& request, Handler handler, SendPath path = SendPath::main) {
+  ask(request, Busy(), std::move(handler), path);
+}
+
+bool accepted(const Response& reply);  // if not, the player has been told why
+void handleErrorCode(const Response& response);
+
+// The same in single steps.
+void sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
+void sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback);
+void sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
+void showConnectDialog(int tipsId, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose);
+void showConnectDialog(const std::string& content, int64_t delayTime, int64_t lastTime, bool couldCancel,
+                       bool notAllowClose);
+void hideConnectDialog();
+void closeLink(int closeCode);
+
+// ---- rewards of a reply. Those that found no room wait in the mail.
+void addReward(const List<Ref<RewardBean>>& rewards, bool showNitify = false);
+bool addReward(const Ref<RewardBean>& bean, bool showNotify = false, bool isBoughtCrystals = false);
+
+// ---- what `ask` is made of
+void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path);
+
+template <class Reply>
+nettyAction withOwnClass(std::function<void(Reply&)> handler) {
+  return [handler](const Ref<Response>& reply) { handler(*reply.as<std::remove_const_t<Reply>>()); };
+}
+template <class Handler>
+void ask(const Ref<Request>& request, Busy busy, Handler handler, SendPath path) {
+  sendAndWait(request, busy, withOwnClass(std::function(std::move(handler))), path);
+}
+
+}  // namespace NetSender
+
+}  // namespace game

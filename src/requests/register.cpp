@@ -1,0 +1,99 @@
+#include "device/jni_handler.h"
+#include "engine/host/settings.h"
+#include "engine/values/texts.h"
+#include "model/beans/user.h"
+#include "protocol/account.h"
+#include "requests/login.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/user_info.h"
+
+namespace game::NetSender {
+
+static constexpr int kFirstRefusal = 100;  // the words of a refusal stand in `Lan::netErrorCode` in the codes' order
+
+static Ref<UserExtraInfo> describeDevice(const std::string& phone) {
+  const auto host = JniHandler::getInstance();
+  auto info = make<UserExtraInfo>();
+  info->phone_no = phone;
+  info->device_id = host->getDeviceId();
+  info->imei = host->getISubscriberId();
+  info->loc_desc = cut16(host->getDeviceInfo(), 0, std::min(length16(host->getDeviceInfo()), 60));
+  info->advertise_id = "null";
+  for (const List<double>& place : {host->getGISLocationByBaidu(), host->getGISLocationBySystem()}) {
+    if (place.empty() || info->latitude != 0 || info->lontitude != 0) continue;
+    info->latitude = place[0];
+    info->lontitude = place[1];
+  }
+  return info;
+}
+
+// Without their blanks, as the login will send them.
+static Ref<X10101Request> registration(int source, const std::string& account, const std::string& password,
+                                       const std::string& activationCode, const std::string& promoCode,
+                                       const std::string& bindMode) {
+  auto request = make<X10101Request>();
+  request->source = source;
+  request->phone = trimmed(account);
+  request->password = trimmed(password);
+  request->activationCode = trimmed(activationCode);
+  request->promoCode = trimmed(promoCode);
+  request->bindMode = bindMode;
+  request->clientVersion = JniHandler::getInstance()->getVersionCode();
+  return request;
+}
+
+// `refuse` tells the player what a code means, and gives the result for the caller.
+static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(int code), callbackInt callInt) {
+  ask(request, [=](X10101Response& reply) {
+    if (reply.code != Response::SUCCESS) return callInt(refuse(reply.code));
+    isFristRegister = reply.firstRegister;
+    UIUntils::setUserAccountPwd(request->phone, request->password);
+    callInt(Callback::SUCCESS);
+  });
+}
+
+static int refuseAccount(int code) {
+  constexpr int tooManyAccounts = 103, lastRefusal = 108, oddDevice = 10101109;
+  if (code == oddDevice) {
+    UIHelp::showToast("异常的IP或设备号 ");
+    return tooManyAccounts;
+  }
+  const bool known = code >= kFirstRefusal && code <= lastRefusal;
+  UIHelp::showToast(Lan::netErrorCode[1][known ? code - kFirstRefusal : 11]);
+  return known ? code : Callback::FAILED;
+}
+
+static int refuseDevice(int code) {
+  constexpr int wrongActivation = 101, lastRefusal = 103;
+  if (code < kFirstRefusal || code > lastRefusal) {
+    UIHelp::showToast(Lan::netErrorCode[0][4] + " code=" + std::to_string(code));
+    return Callback::FAILED;
+  }
+  UIHelp::showToast(code == wrongActivation ? "注册失败，激活码无效" : Lan::netErrorCode[0][code - kFirstRefusal]);
+  return code;
+}
+
+void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,
+                  const std::string& activationCode, const std::string& promoCode, const std::string& bindMode,
+                  const std::string& securityCode, callbackInt callInt) {
+  const auto request = registration(source, photo, password, activationCode, promoCode, bindMode);
+  request->email = email;
+  request->securityCode = securityCode;
+  request->extraInfo = describeDevice(request->phone);
+  askToRegister(request, refuseAccount, [callInt](int result) {
+    if (result == Callback::SUCCESS) UIHelp::showToast(Lan::netInfo[1]);
+    callInt(result);
+  });
+}
+
+void sendRegisterDevice(const std::string& typeAccount, int source, const std::string& account,
+                        const std::string& password, const std::string& activationCode, const std::string& promoCode,
+                        const std::string& bindMode, callbackInt callInt) {
+  const auto request = registration(source, account, password, activationCode, promoCode, bindMode);
+  request->email = setting("registration_email");
+  request->extraInfo = describeDevice(JniHandler::getInstance()->getPhoneNumber());
+  askToRegister(request, refuseDevice, std::move(callInt));
+}
+
+}  // namespace game::NetSender
