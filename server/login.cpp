@@ -1,5 +1,7 @@
 // From the list of servers to the heartbeat of a player in his restaurant.
+#include "engine/host/settings.h"
 #include "engine/scene/clock.h"
+#include "engine/values/numbers.h"
 #include "model/beans/activity.h"
 #include "model/beans/chat.h"
 #include "model/beans/user.h"
@@ -16,6 +18,9 @@ static Ref<ServerDefBean> ourselves(const Session& session) {
   server->Host = server->server_url = session.host;
   server->logic_port = Server::running()->gamePort;
   server->info_port = Server::running()->infoPort;
+  server->min_version = parseInt(setting("min_version", "0"));  // older games are turned away
+  server->max_version = parseInt(setting("max_version", "0"));  // older ones are offered the update
+  server->new_version_android_own = setting("update_address");
   return server;
 }
 

@@ -1,5 +1,6 @@
 #include "app/application.h"
 
+#include "app/patch_script.h"
 #include "defs/tables.h"
 #include "devtools/play_script.h"
 #include "engine/core/log.h"
@@ -8,10 +9,12 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
+#include "engine/script/script.h"
 #include "engine/sound/audio.h"
 #include "engine/template/template.h"
 #include "engine/touch/dispatch.h"
 #include "engine/values/numbers.h"
+#include "requests/net_sender.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
@@ -22,6 +25,13 @@ static std::string playersFolder() {
   return (base && *base ? std::string(base) : std::string(home ? home : ".") + "/.local/share") + "/rongling";
 }
 
+// HOST or HOST:PORT
+static void joinServer(const std::string& address) {
+  const size_t colon = address.rfind(':');
+  for (const char* name : {"login_server", "backup_login_server"}) overrideSetting(name, address.substr(0, colon));
+  if (colon != address.npos) overrideSetting("login_port", std::to_string(parseInt(address.substr(colon + 1))));
+}
+
 void openGame(const Options& options) {
   Files::data = (options.data.empty() ? playersFolder() : options.data) + "/";
   if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
@@ -29,7 +39,7 @@ void openGame(const Options& options) {
   if (options.hasSeed) Random::seed(options.seed);
   if (options.fast || options.now) Clock::runWithFrames(options.now);
   if (options.fast) Clock::hurry();
-  if (!options.server.empty()) overrideSetting("login_server", "http://" + options.server);
+  if (!options.server.empty()) joinServer(options.server);
 
   if (options.headless) {
     Window::measure(1600, 900);
@@ -43,6 +53,8 @@ void openGame(const Options& options) {
   loadAllTables(Files::packaged);
   startInterface();
   startSound(!options.headless);
+  setTrust(isPackagedScript);
+  NetSender::initServer();
   Loop::at(Loop::last, Preferences::save);
   Loop::at(Loop::last, Log::flush);
 }

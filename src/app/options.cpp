@@ -22,7 +22,7 @@ const char* const kUsage = R"(绒铃纪事
   --shot FILE.png     a picture of the last frame
   --seconds N         ends after N seconds of game time
   --script FILE.lua   plays the game by itself (see tests/play)
-  --server HOST       joins a server elsewhere instead of the game's own
+  --server HOST       joins a server elsewhere instead of the game's own; also HOST:PORT
 )";
 
 // Local time, as a clock on the wall shows it.

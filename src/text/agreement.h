@@ -1,9 +1,10 @@
-// The user agreement, as registration and the account settings show it.
+// The user agreement and the privacy policy.
 #pragma once
 #include <string>
 
 namespace game::AgreementCN {
 
 extern const std::string agreement111;
+extern const std::string privacy;  // true to what registration and login send: keep them in step
 
 }  // namespace game::AgreementCN

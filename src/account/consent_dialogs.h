@@ -1,0 +1,30 @@
+// What the player reads, and agrees to, before his first game.
+#pragma once
+#include "account/account_help.h"
+#include "engine/text/label.h"
+#include "engine/touch/scroll_view.h"
+#include "ui/blocks/dialog_behaviour.h"
+
+namespace game {
+
+// "Privacy": the policy, the user agreement, or both.
+class YinSiDialog : public DialogBehaviour {
+ public:
+  void setInfo(PolicyPage type, bool youjujue, callbackInt callInt);  // called when he agrees; refusing ends the game
+  void onCreate() override;
+
+  Ptr<ScrollView> scrollView;
+  Ptr<Label> title, page;
+};
+
+// "Permissions": what the game asks of the device, and why.
+class QuanXianDialog : public DialogBehaviour {
+ public:
+  void setInfo(callbackInt callInt) { setCloseCallback(std::move(callInt)); }
+  void onEvent_but_ClickLabel(Node* clicked);
+  void onCreate() override;
+
+  Ptr<Label> label_Content;
+};
+
+}  // namespace game

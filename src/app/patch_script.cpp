@@ -1,0 +1,28 @@
+#include "app/patch_script.h"
+
+#include "device/jni_handler.h"
+#include "engine/core/log.h"
+#include "engine/host/files.h"
+#include "engine/script/script.h"
+#include "ui/blocks/platform_tools.h"
+
+namespace game {
+
+bool isPackagedScript(const std::string& path, const std::string& bytes) {
+  const auto packaged = insidePath(Files::packaged, path);
+  return packaged && Files::read(*packaged) == bytes;
+}
+
+void runPatchScript(const std::string& suffix) {
+  const std::string path =
+      "mylua/hotfix/" + std::to_string(JniHandler::getInstance()->getVersionCode()) + suffix + ".lua";
+  for (const std::string& folder : {PlatformTools::mainResourcePath(), Files::packaged}) {
+    const auto text = Files::read(folder + path);
+    if (!text || !trusted(path, *text)) continue;
+    const ScriptResult result = ScriptState::renew("hotfix" + suffix)->run(*text, path);
+    if (!result.ok) Log::write(Log::error, "hotfix" + suffix + " 使用出错 " + result.error);
+    return;
+  }
+}
+
+}  // namespace game
