@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "defs/tables.h"
+#include "engine/host/files.h"
 
 namespace game {
 
@@ -19,6 +20,11 @@ class LeavesTablesEmpty : public testing::Test {
       table.load(table, std::make_unique<ByteSource>(std::string(file.bw->all())));
     }
   }
+};
+
+class WithShippedTables : public LeavesTablesEmpty {
+ protected:
+  static void SetUpTestSuite() { loadAllTables(Files::packaged); }
 };
 
 }  // namespace game

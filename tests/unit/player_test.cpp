@@ -1,0 +1,453 @@
+#include <gtest/gtest.h>
+
+#include "defs/costumes.h"
+#include "defs/global.h"
+#include "defs/restaurant.h"
+#include "defs/shops.h"
+#include "defs/skills.h"
+#include "defs/tasks.h"
+#include "engine/core/log.h"
+#include "engine/scene/clock.h"
+#include "model/beans/activity.h"
+#include "model/player/staff_formulas.h"
+#include "model/player/user_bean.h"
+#include "tests/unit/empty_tables.h"
+
+namespace game {
+namespace {
+
+using namespace Statics;
+using Numbers = std::vector<int>;
+
+constexpr int64_t start = 1'800'000'000'000, minute = 60'000, hour = 60 * minute;
+constexpr int cake = 0, pudding = 1, tea = 16;  // dishes of the kinds 1, 3 and 4
+constexpr int chestnut = 0, taro = 1;           // a common girl with 70 energy, and a rare one
+
+template <class Things, class Value>
+Numbers each(const Things& things, Value value) {
+  Numbers values;
+  for (const auto& thing : things) values.push_back(int(value(*thing)));
+  return values;
+}
+template <class Things>
+Numbers idsOf(const Things& things) {
+  return each(things, [](auto& thing) {
+    if constexpr (requires { thing.getId(); })
+      return thing.getId();
+    else
+      return thing.id;
+  });
+}
+
+Ref<UserStaff> girl(int id, int64_t uid, int work = UserStaff::TYPE_WAITER) {
+  auto staff = make<UserStaff>();
+  staff->id = id;
+  staff->uid = uid;
+  staff->exp = 300;
+  staff->energy = 20;
+  staff->workType = work;
+  staff->changeWorkTime = start;
+  return staff;
+}
+
+Ref<StorageFurniture> piece(int type, int id, int64_t uid, byte where = StorageFurniture::NOT_IN_USE) {
+  return make<StorageFurniture>(id, uid, byte(type), where, 0, 0, 0);
+}
+
+Ref<StorageCostume> costume(int type, int id) {
+  auto worn = make<StorageCostume>();
+  worn->type = type;
+  worn->id = id;
+  return worn;
+}
+
+class Player : public WithShippedTables {
+ protected:
+  void SetUp() override {
+    Clock::runWithFrames(start);
+    ServerTime::set(start);
+    for (int foodType = 1; foodType <= 5; ++foodType) {
+      data->storageBlock->dishCategories.add(make<PomStorageCategoryDishBean>());
+      data->storageBlock->dishCategories.last()->foodType = foodType;
+    }
+    StaffRoomComfort::current = [] { return StaffRoomComfort{}; };  // 10 energy and 40 experience an hour
+    levelsHeard = UserBean::onLevelUp.add([this](int64_t, int level) { levelsLeft.push_back(level); });
+    noticesHeard = UserBean::onRewardNotice.add([this](const std::string& text) { notices.push_back(text); });
+    static const bool listening = (Log::listen([](auto& text, auto&, Log::Kind kind) {
+                                     if (kind == Log::error || kind == Log::exception) errors.push_back(text);
+                                   }),
+                                   true);
+    if (listening) errors.clear();
+  }
+  void TearDown() override {
+    UserBean::onLevelUp.remove(levelsHeard);
+    UserBean::onRewardNotice.remove(noticesHeard);
+    StaffRoomComfort::current = nullptr;
+    BeanInstance::getInstance()->setUserBean(nullptr);
+    BeanInstance::getInstance()->backShop();
+    ServerTime::set(Clock::now());
+  }
+
+  Ref<UserBean> logIn() {
+    BeanInstance::getInstance()->setUserBean(make<UserBean>(data));
+    return UserBean::own();
+  }
+  static int64_t expOfLevel(int level) { return Restaurant::datas[level - 1]->Exp2; }
+  static void give(const char* code, bool showNotify = false, bool bought = false) {
+    UserBean::own()->addRewards(RewardBean::decode(code), showNotify, bought);
+  }
+
+  Ref<GameData> data = make<GameData>();
+  Numbers levelsLeft;
+  std::vector<std::string> notices;
+  static inline std::vector<std::string> errors;
+  uint64_t levelsHeard = 0, noticesHeard = 0;
+};
+
+// ---- from the record to the model
+
+TEST_F(Player, ListsWhatTheRecordHoldsInTheOrderOfTheScreens) {
+  for (int id : {4, tea, cake, 3}) data->menuList.add(make<Menu>(id, 1, 0));
+  data->storageFurnitureList = {piece(TYPE_CHAIR, 2, 1), piece(TYPE_CHAIR, 0, 2, StorageFurniture::USE_IN_CAFE),
+                                piece(TYPE_CHAIR, 0, 3), piece(TYPE_THEME_ROBOT, 0, 4)};
+  data->storageBlock->storageCostumeList = {costume(TYPE_DRESS, 2), costume(TYPE_HEADWEAR, 1), costume(TYPE_DRESS, 0),
+                                            costume(TYPE_DRESS, 2), costume(TYPE_STAFF, 0)};
+  const auto player = logIn();
+  EXPECT_EQ(idsOf(player->dishesList), (Numbers{cake, 3, tea, 4}));
+  EXPECT_EQ(idsOf(player->getDishesList(1)), (Numbers{cake, 3}));
+  EXPECT_EQ(player->getDishesList(4)[0], player->getDish(tea));
+  EXPECT_EQ(idsOf(player->cloth), (Numbers{0, 2}));
+  EXPECT_EQ(player->cloth[1]->getSum(), 2);
+  EXPECT_EQ(idsOf(player->chairs), (Numbers{0, 2}));
+  EXPECT_EQ(player->getFurnitureSum(TYPE_CHAIR, 0), 1);
+  EXPECT_EQ(player->getFurnitureSumShop(TYPE_CHAIR, 0), 2);
+
+  player->addFurnitures({piece(TYPE_CHAIR, 3, 5), piece(TYPE_CHAIR, 1, 1)}, true);  // he has the second already
+  EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0, 2}));
+  player->removeStorageFurniture(1);
+  EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0}));
+  EXPECT_EQ(each(data->storageFurnitureList, [](auto& owned) { return owned.uid; }), (Numbers{2, 3, 4, 5}));
+}
+
+TEST_F(Player, LosesWhatLiesBeyondTheTablesAndKeepsTheirLastRows) {
+  const int girls = StaffDef::datas.size(), dishes = MenuDef::datas.size(), tables = F_TableDef::datas.size(),
+            faces = C_FacewearDef::datas.size(), gifts = GiftDef::datas.size(), packs = P_PackDef::datas.size();
+  GameDataStorageBlock& storage = *data->storageBlock;
+  for (int beyond : {0, 1, -1}) {
+    data->staffList.add(girl(girls + beyond, 10 + beyond));
+    data->menuList.add(make<Menu>(dishes + beyond, 1, 0));
+    data->cookSequenceList.add(make<CookingSequence>());
+    data->cookSequenceList.last()->dishId = dishes + beyond;
+    data->storageFurnitureList.add(piece(TYPE_TABLE, tables + beyond, 10 + beyond));
+    data->addGift(gifts + beyond);
+    storage.storageCostumeList.add(costume(TYPE_FACEWEAR, faces + beyond));
+    storage.storageItemList.add(make<StorageItem>(TYPE_GAME_PACKAGE, packs + beyond, 1));
+    storage.container.add(make<StorageDish>(dishes + beyond, 1, 0));
+    storage.dishCategories[0]->items.add(make<StorageDish>(dishes + beyond, 1, 0));
+  }
+  data->storageFurnitureList.add(piece(TYPE_F_OUTWINDOW, 0, 20));  // a type without a table
+  storage.storageItemList.add(make<StorageItem>(TYPE_FORTUNE_CAT, 9999, 1));
+  const auto player = logIn();
+  EXPECT_EQ(idsOf(player->staffList), Numbers{girls - 1});
+  EXPECT_EQ(idsOf(player->dishesList), Numbers{dishes - 1});
+  EXPECT_EQ(data->cookSequenceList.size(), 1);
+  EXPECT_EQ(idsOf(data->storageFurnitureList), Numbers{tables - 1});
+  EXPECT_EQ(idsOf(data->gifts), Numbers{gifts - 1});
+  EXPECT_EQ(idsOf(player->facewear), Numbers{faces - 1});
+  EXPECT_EQ(idsOf(storage.storageItemList), (Numbers{packs - 1, 9999}));
+  EXPECT_EQ(idsOf(storage.container), Numbers{dishes - 1});
+  EXPECT_EQ(player->getStorageAllDish(), 1);
+}
+
+TEST_F(Player, ReloadsWalletAndGirlsInPlace) {
+  data->staffList = {girl(chestnut, 1), girl(taro, 2)};
+  data->menuList.add(make<Menu>(cake, 1, 0));
+  const auto player = logIn();
+  const auto onTheMap = player->getStaff(1);
+
+  auto newer = make<GameData>();
+  newer->userData->coinsPro = 77;
+  newer->staffList = {girl(StaffDef::datas.size(), 4), girl(chestnut, 1, UserStaff::TYPE_COOK), girl(taro, 3)};
+  player->reload(newer);
+  EXPECT_EQ(player->getCoins(), 77);
+  EXPECT_EQ(player->getStaffList(UserStaff::TYPE_COOK)[0], onTheMap);
+  EXPECT_EQ(onTheMap->bean, data->staffList[0]);
+  EXPECT_EQ(each(player->staffList, [](auto& her) { return her.getUid(); }), (Numbers{1, 2, 3}));
+  EXPECT_EQ(data->staffList.size(), 3);
+  EXPECT_EQ(data->menuList.size(), 1);
+}
+
+// ---- wallet and level
+
+TEST_F(Player, SpendsEarnedCrystalsFirstAndShowsNoDebts) {
+  const auto player = logIn();
+  const struct {
+    int earned, spent, earnedLeft, boughtLeft;
+  } cases[] = {{50, 30, 20, 100}, {20, 30, 0, 90}, {0, 130, 0, -30}};
+  for (const auto& c : cases) {
+    player->setRewardCrystals(c.earned);
+    player->setBoughtCrystals(100);
+    player->subCurrendy(TYPE_CRYSTALS, c.spent);
+    EXPECT_EQ(data->userData->reward_crystals, c.earnedLeft);
+    EXPECT_EQ(data->userData->bought_crystals, c.boughtLeft);
+  }
+  player->subCurrendy(TYPE_COINS, 5);
+  EXPECT_EQ(player->getCoins(), 0);
+  player->addCurrendy(TYPE_COINS, 7);
+  EXPECT_EQ(player->getCoins(), 2);
+}
+
+TEST_F(Player, IsOnlyAsPopularAsTheFurnitureInTheRestaurant) {
+  data->storageFurnitureList = {piece(TYPE_TABLE, 1, 1, StorageFurniture::USE_IN_CAFE), piece(TYPE_TABLE, 1, 2),
+                                piece(TYPE_DECO, 0, 3, StorageFurniture::USE_IN_STAFFROOM)};
+  const auto player = logIn();
+  player->addGp(10'000);
+  EXPECT_EQ(player->getGp(), F_TableDef::datas[1]->GP);
+  data->userData->vip_exp = VIP::datas[2]->Exp;
+  EXPECT_EQ(player->getGpLimit(), F_TableDef::datas[1]->GP + VIP::datas[2]->Popular);
+  player->addGp(-10'000);
+  EXPECT_EQ(player->getGp(), 0);
+}
+
+TEST_F(Player, TellsTheLevelsHeGains) {
+  data->userData->exp2 = expOfLevel(3);
+  const auto player = logIn();
+  player->addExp(int(expOfLevel(4) - expOfLevel(3) - 1));
+  EXPECT_EQ(player->getRestaurantLevel(), 3);
+  player->addExp(int(expOfLevel(6) - player->getExp()));
+  EXPECT_EQ(levelsLeft, (Numbers{3, 4, 5}));
+  player->setExp(expOfLevel(9));
+  player->setExp(expOfLevel(8));
+  make<UserBean>(make<GameData>())->addExp(100'000);  // somebody else
+  EXPECT_EQ(levelsLeft, (Numbers{3, 4, 5, 6}));
+}
+
+TEST_F(Player, ShowsAVisitedPlayersOwnProgress) {
+  data->userData->exp2 = INT64_MAX;
+  EXPECT_EQ(logIn()->getRestaurantLevelPercent(), 100);
+  const auto visited = make<UserBean>(make<GameData>());
+  visited->setExp((expOfLevel(2) + expOfLevel(3)) / 2);
+  EXPECT_EQ(visited->getRestaurantLevelPercent(), 50);
+}
+
+// ---- rewards
+
+TEST_F(Player, PutsEachRewardWhereItBelongs) {
+  data->menuList.add(make<Menu>(tea, 0, 0));
+  data->storageFurnitureList.add(piece(TYPE_TABLE, 0, 1, StorageFurniture::USE_IN_CAFE));
+  data->userData->userStatus->send_free_flower_available_sum = 5;
+  const auto activity = make<PomActive>();
+  activity->scoreId = 7;
+  data->taskBlock->actives.add(activity);
+  const auto season = make<PomContract>();
+  season->endTime = start + hour;
+  data->contractBlock->contractList.add(season);
+  const auto player = logIn();
+  const auto unlimited = [&] { return sumOf(data->storageBlock->noLengthItemList); };
+
+  const struct {
+    const char* reward;
+    std::function<int64_t()> where;
+    int then;
+  } cases[] = {
+      {"1_0_500", [&] { return player->getCoins(); }, 500},
+      {"2_0_10", [&] { return data->userData->reward_crystals; }, 10},
+      {"3_0_7", [&] { return player->getFriendshipValue(); }, 7},
+      {"5_0_2", [&] { return player->getGp(); }, 2},
+      {"22_0_9", [&] { return player->getExp(); }, 9},
+      {"21_1_35", [&] { return player->getStorageDishCount(pudding); }, 5},  // five of three stars
+      {"21_1_4", [&] { return player->getStorageDishCount(pudding); }, 9},
+      {"21_0_212", [&] { return player->getStorageDishItem(cake)->star; }, 2},
+      {"42_3_6", [&] { return player->getStorageMaterialCount(3); }, 6},
+      {"42_3_2", [&] { return player->getStorageAllMaterial(); }, 8},
+      {"31_1_3", [&] { return sumOf(data->storageBlock->storageItemList); }, 3},
+      {"31_1_2", [&] { return player->getItemSum(TYPE_EXP_BOOK, 1); }, 5},
+      {"37_5_2", unlimited, 2},
+      {"75_25_1", unlimited, 3},
+      {"33_1_1", [&] { return player->getItem(TYPE_DRESS, 1)->isNewed(); }, true},
+      {"30_0_2", [&] { return data->userData->userStatus->send_free_flower_available_sum; }, 3},
+      {"32_1_2", [&] { return data->gifts[0]->sum; }, 2},
+      {"32_1_1", [&] { return data->gifts[0]->sum; }, 3},
+      {"41_16_1", [&] { return player->getDish(tea)->isUnlocked() * player->getDish(tea)->getStar(); }, 1},
+      {"44_0_10", [&] { return data->userData->vip_exp; }, 10},
+      {"49_7_4", [&] { return activity->score; }, 4},
+      {"49_8_4", [&] { return activity->score; }, 4},
+      {"73_0_6", [&] { return data->familyBlock->badge; }, 6},
+      {"75_139_30", [&] { return season->exp; }, 30},
+      {"75_140_1", [&] { return season->signType; }, 1},
+      {"6_0_1", [&] { return data->storageFurnitureList.size(); }, 1},
+      {"36_0_11", [&] { return player->staffList.size(); }, 0},
+  };
+  for (const auto& c : cases) {
+    give(c.reward);
+    EXPECT_EQ(c.where(), c.then) << c.reward;
+  }
+  EXPECT_EQ(errors, std::vector<std::string>{});
+  EXPECT_TRUE(notices.empty());
+}
+
+TEST_F(Player, AnnouncesCountersAndComplainsOfWhatHeCannotBook) {
+  const auto player = logIn();
+  give("2_0_60", true, true);
+  give("22_0_5", true);
+  give("42_0_5", true);
+  EXPECT_EQ(notices, (std::vector<std::string>{"获得60钻石", "获得5经验值"}));
+  EXPECT_EQ(data->userData->bought_crystals, 60);
+  EXPECT_EQ(player->getCrystals(), 60);
+
+  give("1_0_0", true);
+  give("43_0_1", true);
+  EXPECT_EQ(errors.size(), 2u);
+  EXPECT_EQ(notices.size(), 2u);
+}
+
+// ---- stock
+
+TEST_F(Player, TakesDishesFromTheShelvesFirstAndItemsOnlyIfAllAreThere) {
+  const auto player = logIn();
+  data->storageBlock->addShelfDish(make<StorageDish>(cake, 3, 1));
+  player->addStorageDish(make<StorageDish>(cake, 10, 2));
+  player->addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, 8));
+  player->addItem(TYPE_EXP_BOOK, 0, 3, false);
+  player->subMaterials(RewardBean::decodeList("21_0_6|42_0_10|31_0_6"), 0.25f);  // 5, 8 and 5
+  EXPECT_FALSE(player->getShelfDishItem(cake));
+  EXPECT_EQ(player->getStorageDishCount(cake), 8);
+  EXPECT_TRUE(player->getStorageMaterials().empty());
+  EXPECT_EQ(player->getItemSum(TYPE_EXP_BOOK, 0), 3);
+
+  player->subDish(cake, 8, false);
+  EXPECT_TRUE(player->subItem(TYPE_EXP_BOOK, 0, 3));
+  EXPECT_FALSE(player->getStorageDishItem(cake) || player->getItem(TYPE_EXP_BOOK, 0));
+}
+
+TEST_F(Player, OffersOnlyDishesThatHisLevelHasUnlocked) {
+  data->menuList.add(make<Menu>(tea, 0, 0));
+  const auto player = logIn();
+  EXPECT_FALSE(player->getRandomAvailableDishBean());
+  player->setExp(expOfLevel(MenuDef::datas[tea]->UnlockId));
+  EXPECT_EQ(player->getRandomAvailableDishBean()->getStar(), 1);
+}
+
+// ---- girls
+
+TEST_F(Player, HasGirlsWhoRecoverByWholeMinutesInTheStaffRoom) {
+  const struct {
+    int work, form;
+    int64_t after;
+    float energy;
+    int exp;
+  } cases[] = {
+      {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_PERSON, minute - 1, 20, 300},
+      {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_PERSON, 90 * minute, 35, 360},
+      {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_PERSON, 10 * hour, 70, 700},  // full
+      {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_PERSON, -5 * hour, 20, 300},  // the device's clock is behind
+      {UserStaff::TYPE_STAFFROOM, UserStaff::FORM_CAT, hour, 20, 300},
+      {UserStaff::TYPE_OUTSOURCING, UserStaff::FORM_PERSON, hour, 30, 300},
+      {UserStaff::TYPE_WAITER, UserStaff::FORM_PERSON, hour, 20, 300},
+  };
+  for (const auto& c : cases) {
+    const auto her = girl(chestnut, 1, c.work);
+    her->form = c.form;
+    ServerTime::set(start + c.after);
+    EXPECT_FLOAT_EQ(her->getEnergy(ServerTime::now()), c.energy) << c.work << " after " << c.after;
+    EXPECT_EQ(her->getExp(), c.exp) << c.work << " after " << c.after;
+  }
+}
+
+TEST_F(Player, KeepsTheRatesOfTheStaffRoomWhileThereIsNoScene) {
+  StaffRoomComfort::current = [] { return StaffRoomComfort{.occupancy = 0.75f, .energyBonus = 80}; };
+  EXPECT_FLOAT_EQ(FormulaHandle::get_ReviseSpeed(), (240 + 80) * 0.75f / 24);
+  StaffRoomComfort::current = [] { return std::nullopt; };
+  EXPECT_FLOAT_EQ(FormulaHandle::get_ReviseExp(), 960 * 0.75f / 24);
+}
+
+TEST_F(Player, CountsARestOnlyOnce) {
+  data->staffList.add(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
+  const auto player = logIn();
+  const auto her = player->getStaff(1);
+  ServerTime::set(start + 3 * hour);  // 420 experience: the second level begins at 460
+  for (int i = 0; i < 2; ++i) player->replaceUserStaff(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
+  EXPECT_EQ(her->getExp(), 420);
+  PomFormula::fixFinish();
+  EXPECT_EQ(her->getExp(), 420);
+  EXPECT_EQ(her->getEnergy(), 50);
+}
+
+TEST_F(Player, HasGirlsWhoTurnEnergyIntoExperienceAndResentOverwork) {
+  data->staffList = {girl(chestnut, 1), girl(chestnut, 2), girl(taro, 3)};
+  for (const auto& staff : data->staffList) staff->favorability = 55;
+  const auto her = logIn()->getStaff(1);
+  her->subEnergy(7.9f);
+  EXPECT_EQ(her->getExp(), 307);
+  her->subEnergy(22.2f);
+  EXPECT_EQ(her->getEnergy(), 0);
+  EXPECT_EQ(her->getExp(), 319);
+  EXPECT_EQ(each(data->staffList, [](auto& staff) { return staff.favorability; }), (Numbers{44, 44, 55}));
+  EXPECT_EQ(each(data->staffList, [](auto& staff) { return staff.getFavorabilityHeartSum(); }), (Numbers{0, 0, 1}));
+
+  EXPECT_TRUE(her->bean->addExp(1'000'000));
+  EXPECT_EQ(her->getLevel(), 10);   // of one star
+  EXPECT_EQ(her->getEnergy(), 54);  // 2 + 3 + ... + 10
+  EXPECT_FALSE(her->bean->addExp(1'000'000));
+  EXPECT_EQ(her->getExp(), StaffLv::datas[9]->Exp);
+}
+
+TEST_F(Player, HasGirlsWhoseSpeedAddsUp) {
+  data->staffList.add(girl(taro, 1));
+  const auto her = logIn()->getStaff(1);
+  UserStaff& staff = *her->bean;
+  int speed = 1 + GlobalDef::getValue("STAFF_STARSTAT_RSECOND_VALUE");  // one level, one star
+  EXPECT_EQ(her->getSpeed(true), speed);
+
+  staff.speed = 100;
+  staff.freeSpeed = 200;
+  staff.cook = staff.charm = 5000;
+  staff.quality = 2;
+  staff.favorability = 3000;  // helps only what she is best at
+  her->setClothes(costume(TYPE_DRESS, 0), false);
+  speed += 300 + 2 * 2 * 5 + C_DressDef::datas[0]->Service;
+  staff.buffItemId = 10;
+  staff.buffOverTime = start + hour;
+  EXPECT_EQ(her->getSpeed(false), speed);
+  EXPECT_EQ(her->getSpeed(true), speed + 20);
+  ServerTime::set(start + hour);
+  EXPECT_EQ(her->getSpeed(true), speed);
+}
+
+TEST_F(Player, HasGirlsWhoseSkillsWorkAtHomeAndAfterTheirPause) {
+  constexpr int skill = WorkSkill::instantCooking;
+  data->staffList.add(girl(chestnut, 1, Skill_workDef::datas[skill]->Position));
+  const auto her = logIn()->getStaff(1);
+  her->bean->passiveSkill->templateId = her->bean->activeSkill->templateId = skill;
+  EXPECT_TRUE(her->havenewskillcanuse(skill));
+  EXPECT_FALSE(her->havenewskillcanuse(skill + 1));
+  her->bean->passiveSkill->nextCDOverTime = start + hour;
+  EXPECT_FALSE(her->havenewskillcanuse(skill));
+  her->bean->wakeup = true;  // now she has it twice
+  EXPECT_TRUE(her->havenewskillcanuse(skill));
+  BeanInstance::getInstance()->setVisitUserBean(make<UserBean>(make<GameData>()));
+  EXPECT_FALSE(her->havenewskillcanuse(skill));
+}
+
+TEST_F(Player, HasGirlsWhoKeepNothingOfADressTheyLost) {
+  data->staffList = {girl(chestnut, 1), girl(taro, 2)};
+  const auto player = logIn();
+  const auto first = player->getStaff(1), second = player->getStaff(2);
+  const auto sailor = costume(TYPE_DRESS, 0), gown = costume(TYPE_DRESS, 1);
+  const int undressed = first->getSpeed(false);
+  player->changeClothes(first, sailor);
+  player->changeClothes(second, gown);
+  player->changeClothes(second, sailor);
+  EXPECT_EQ(first->getClothesAnim(), -1);
+  EXPECT_EQ(first->getSpeed(false), undressed);
+  EXPECT_EQ(second->getClothesAnim(), C_DressDef::datas[0]->MonitorID);
+  EXPECT_EQ(sailor->staffUid, 2);
+  EXPECT_EQ(gown->staffUid, -1);
+
+  player->removeClothes(second);
+  EXPECT_EQ(second->bean->clothId, -1);
+  EXPECT_EQ(sailor->staffUid, -1);
+}
+
+}  // namespace
+}  // namespace game
