@@ -3,6 +3,7 @@
 #include <cstring>
 #include <thread>
 
+#include "defs/tables.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
@@ -13,6 +14,7 @@ static volatile std::sig_atomic_t stopped = 0;
 
 static int run() {
   using namespace game;
+  loadAllTables(Files::packaged);
   server::Server server(Files::data + "server/");
   server::Doors doors(server, parseInt(setting("login_port", "7050")), parseInt(setting("game_port", "6000")),
                       parseInt(setting("info_port", "6002")));

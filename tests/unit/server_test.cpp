@@ -13,11 +13,12 @@
 #include "protocol/user.h"
 #include "server/answers.h"
 #include "server/doors.h"
+#include "tests/unit/empty_tables.h"
 
 namespace game::server {
 
 // A game and its server, over real ports.
-class ServerTest : public testing::Test {
+class ServerTest : public WithShippedTables {
  protected:
   void SetUp() override {
     Clock::runWithFrames(0);

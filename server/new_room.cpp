@@ -1,0 +1,149 @@
+#include "server/new_room.h"
+
+#include <span>
+
+#include "defs/item_types.h"
+#include "defs/restaurant.h"
+#include "model/beans/storage_furniture.h"
+
+namespace game::server {
+
+namespace {
+
+using namespace Statics;
+
+// Where a chair has its table, a table its guest and a stove its cook, as seen on the screen.
+enum Facing : byte { lowerLeft, upperLeft, upperRight, lowerRight };
+
+// A row of a furniture table.
+struct Design {
+  int type, id;
+};
+constexpr Design pinkTable{TYPE_TABLE, 0}, mintTable{TYPE_TABLE, 1}, honeyTable{TYPE_TABLE, 2},
+    woodenTable{TYPE_TABLE, 3};
+constexpr Design heartChair{TYPE_CHAIR, 0}, shellChair{TYPE_CHAIR, 1}, starChair{TYPE_CHAIR, 2},
+    catChair{TYPE_CHAIR, 3};
+constexpr Design mintStove{TYPE_KITCHEN, 0}, pinkStove{TYPE_KITCHEN, 1};
+constexpr Design pinkCabinet{TYPE_CONTAINER, 0};
+constexpr Design creamTile{TYPE_FLOOR, 0}, caramelTile{TYPE_FLOOR, 1}, planks{TYPE_FLOOR, 2};
+constexpr Design pinkStripes{TYPE_WALL, 0}, lilacStars{TYPE_WALL, 3};
+constexpr Design leafyPlant{TYPE_DECO, 0}, topiary{TYPE_DECO, 1}, cherryTree{TYPE_DECO, 2}, foldingBoard{TYPE_DECO, 3},
+    teddy{TYPE_DECO, 4}, floorLamp{TYPE_DECO, 5}, till{TYPE_DECO, 7};
+constexpr Design pinkWindow{TYPE_WALLDECO, 0}, mintWindow{TYPE_WALLDECO, 1}, menuBoard{TYPE_WALLDECO, 2},
+    cupcakePicture{TYPE_WALLDECO, 3}, cupShelf{TYPE_WALLDECO, 4}, wallClock{TYPE_WALLDECO, 5},
+    kitchenTools{TYPE_WALLDECO, 6}, bunting{TYPE_WALLDECO, 7};
+constexpr Design pinkCarpet{TYPE_F_CARPET, 0}, mintCarpet{TYPE_F_CARPET, 1};
+constexpr Design guitar{TYPE_F_SECONDFLOOR, 5}, sofa{TYPE_F_SECONDFLOOR, 8}, easyChair{TYPE_F_SECONDFLOOR, 9},
+    bed{TYPE_F_SECONDFLOOR, 10}, snackCabinet{TYPE_F_SECONDFLOOR, 11}, drinksCabinet{TYPE_F_SECONDFLOOR, 12};
+constexpr Design strawberryHouse{TYPE_F_OUTWALL, 0}, takeOutCounter{TYPE_VENDING, 0};
+
+struct Placed {
+  Design design;
+  int x, y;  // of its cell with the smallest numbers; x grows to the lower right, y to the upper right
+  Facing facing = lowerLeft;
+};
+
+// The floor is x 19 to 25, y 25 to 31, with the door at (25, 27) and (25, 28). The rows y 27 and 29 are the aisles.
+constexpr Placed restaurant[] = {
+    // the kitchen, with its cooks between stove and wall, so that they look into the room
+    {mintStove, 21, 30, upperRight},
+    {pinkStove, 22, 30, upperRight},
+    {till, 24, 30, upperLeft},
+    {pinkCabinet, 19, 29},
+    {leafyPlant, 19, 31},
+    {cherryTree, 25, 31},
+    // the guests' side
+    {mintCarpet, 19, 26},
+    {mintTable, 20, 27, upperLeft},
+    {shellChair, 19, 27, lowerRight},
+    {pinkCarpet, 22, 25},
+    {pinkTable, 23, 26, upperLeft},
+    {heartChair, 22, 26, lowerRight},
+    {honeyTable, 21, 25, upperLeft},
+    {starChair, 20, 25, lowerRight},
+    {woodenTable, 23, 28, upperLeft},
+    {catChair, 22, 28, lowerRight},
+    {topiary, 19, 25},
+    {foldingBoard, 25, 25},
+    // the left wall
+    {pinkWindow, 18, 25, upperLeft},
+    {menuBoard, 18, 26, upperLeft},
+    {mintWindow, 18, 28, upperLeft},
+    {bunting, 18, 29, upperLeft},
+    {cupcakePicture, 18, 31, upperLeft},
+    // the right wall
+    {wallClock, 19, 32, upperRight},
+    {mintWindow, 20, 32, upperRight},
+    {kitchenTools, 21, 32, upperRight},
+    {cupShelf, 23, 32, upperRight},
+    {pinkWindow, 25, 32, upperRight},
+    // outside
+    {strawberryHouse, 25, 25},
+    {takeOutCounter, 3, 24},
+};
+
+// The staff room is x 15 to 17, y 33 to 35; the balcony reaches to x 21 and y 29. The way from the stairs at (15, 35)
+// and (16, 35) to the balcony's door at (17, 33) stays free.
+constexpr Placed upstairs[] = {
+    {bed, 15, 33, upperLeft},
+    {pinkWindow, 14, 34, upperLeft},
+    {cupcakePicture, 14, 33, upperLeft},
+    {wallClock, 17, 36, upperRight},
+    {snackCabinet, 18, 35},
+    {drinksCabinet, 19, 35},
+    {cherryTree, 21, 35},
+    {pinkCarpet, 18, 30},
+    {sofa, 18, 31, upperLeft},
+    {easyChair, 19, 32},
+    {guitar, 17, 30},
+    {floorLamp, 15, 32},
+    {teddy, 15, 31, lowerRight},
+    {topiary, 15, 29},
+    {leafyPlant, 21, 29},
+};
+
+class Furnisher {
+ public:
+  Furnisher(GameData& data, byte floor) : data_(data), floor_(floor) {}
+
+  void put(const Placed& piece) {
+    data_.storageFurnitureList.add(make<StorageFurniture>(piece.design.id, data_.getNextUID(), byte(piece.design.type),
+                                                          floor_, byte(piece.x), byte(piece.y), piece.facing));
+  }
+  void put(std::span<const Placed> pieces) {
+    for (const Placed& piece : pieces) put(piece);
+  }
+
+  // Tiles laid in turns, and the two walls behind them. A room grows from its front corner.
+  void shell(int frontX, int frontY, int width, int depth, Design tile, Design otherTile, Design wall) {
+    const int left = frontX - width + 1, back = frontY + depth - 1;
+    for (int x = left; x <= frontX; ++x)
+      for (int y = frontY; y <= back; ++y) put({(x + y) % 2 == 0 ? tile : otherTile, x, y});
+    for (int y = frontY; y <= back; ++y) put({wall, left - 1, y, upperLeft});
+    for (int x = left; x <= frontX; ++x) put({wall, x, back + 1, upperRight});
+  }
+
+ private:
+  GameData& data_;
+  byte floor_;
+};
+
+}  // namespace
+
+void furnishNewRooms(GameData& data) {
+  const Expand_RestaurantBean& size = *Expand_Restaurant::datas.first();
+  data.restaurantXTileSum = size.AreaXTileSum;
+  data.restaurantYTileSum = size.AreaYTileSum;
+  data.staffRoomXTileSum = size.StaffRoomAreaXTileSum;
+  data.staffRoomYTileSum = size.StaffRoomAreaYTileSum;
+
+  Furnisher below(data, StorageFurniture::USE_IN_CAFE);
+  below.shell(25, 25, size.AreaXTileSum, size.AreaYTileSum, creamTile, caramelTile, pinkStripes);
+  below.put(restaurant);
+
+  Furnisher above(data, StorageFurniture::USE_IN_STAFFROOM);
+  above.shell(17, 33, size.StaffRoomAreaXTileSum, size.StaffRoomAreaYTileSum, planks, planks, lilacStars);
+  above.put(upstairs);
+}
+
+}  // namespace game::server

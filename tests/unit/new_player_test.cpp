@@ -1,0 +1,123 @@
+#include "server/new_player.h"
+
+#include <gtest/gtest.h>
+
+#include "defs/restaurant.h"
+#include "model/player/user_bean.h"
+#include "restaurant/grid/path_search.h"
+#include "restaurant/grid/pmap.h"
+#include "tests/unit/empty_tables.h"
+
+namespace game {
+namespace {
+
+using namespace Statics;
+
+struct Spot {
+  int x, y;
+  bool operator==(const Spot&) const = default;
+};
+
+Spot beside(const StorageFurniture& piece, int facing) {
+  constexpr Spot steps[] = {{0, -1}, {-1, 0}, {0, 1}, {1, 0}};
+  return {piece.tileX + steps[facing].x, piece.tileY + steps[facing].y};
+}
+
+std::vector<Spot> footprint(const StorageFurniture& piece) {
+  const FurnitureDefBean& row = *GameData::getFurnitureDef(piece.type, piece.id);
+  const bool turned = piece.direct % 2 == 1;
+  std::vector<Spot> cells;
+  for (int x = 0; x < (turned ? row.YTile : row.XTile); ++x)
+    for (int y = 0; y < (turned ? row.XTile : row.YTile); ++y) cells.push_back({piece.tileX + x, piece.tileY + y});
+  if (piece.type == TYPE_KITCHEN) cells.push_back(beside(piece, piece.direct));  // the cook's place
+  return cells;
+}
+
+std::string named(const StorageFurniture& piece) {
+  return piece.getDescription() + " at " + std::to_string(piece.tileX) + ", " + std::to_string(piece.tileY);
+}
+
+class NewPlayer : public WithShippedTables {
+ protected:
+  List<Ref<StorageFurniture>> piecesOf(std::initializer_list<int> types) const {
+    return rowsWith(data->storageFurnitureList, [&](auto& piece) { return std::ranges::count(types, piece.type) > 0; });
+  }
+  List<Ref<StorageFurniture>> standing() const {
+    return piecesOf({TYPE_TABLE, TYPE_CHAIR, TYPE_KITCHEN, TYPE_CONTAINER, TYPE_DECO, TYPE_F_SECONDFLOOR});
+  }
+
+  // Each piece takes its cells on an empty grid; one that is taken already, or is no floor or wall, fails the test.
+  void layOut() const {
+    CellData::roomwidth = data->restaurantXTileSum;
+    CellData::roomheight = data->restaurantYTileSum;
+    CellData::uproomwidth = data->staffRoomXTileSum;
+    CellData::uproomheight = data->staffRoomYTileSum;
+    CellData::refreshup();
+    PMap::resetCells();
+    take(standing(), &CellData::szhi, &CellData::upzhi);
+    take(piecesOf({TYPE_WALLDECO}), &CellData::qiangxzhi, &CellData::qiangupxzhi);
+    take(piecesOf({TYPE_F_CARPET}), &CellData::ditanxzhi, &CellData::ditanupxzhi);
+  }
+  static void take(const List<Ref<StorageFurniture>>& pieces, int CellData::*below, int CellData::*above) {
+    for (const auto& piece : pieces)
+      for (const Spot cell : footprint(*piece)) {
+        int& mark = PMap::dataArray(cell.x, cell.y).*(piece->useType == StorageFurniture::USE_IN_CAFE ? below : above);
+        EXPECT_EQ(mark, 0) << named(*piece);
+        mark = 10;
+      }
+  }
+
+  Ref<GameData> data = server::newPlayer(1001);
+};
+
+TEST_F(NewPlayer, CanWalkFromTheDoorsToEveryFreeCellAndEveryPiece) {
+  layOut();
+  const Reach restaurant = PathSearchInfo::reach(25, 27, -1), staffRoom = PathSearchInfo::reach(15, 35, -10),
+              balcony = PathSearchInfo::reach(18, 33, 10);
+  EXPECT_TRUE(restaurant.has(25, 28) && staffRoom.has(16, 35) && staffRoom.has(17, 33));
+  const auto reachedUpstairs = [&](int x, int y) { return staffRoom.has(x, y) || balcony.has(x, y); };
+  for (int x = 0; x < PMap::mapWidth; ++x)
+    for (int y = 0; y < PMap::mapHeight; ++y) {
+      EXPECT_EQ(restaurant.has(x, y), PMap::dataArray(x, y).szhi == 0) << x << ", " << y;
+      EXPECT_EQ(reachedUpstairs(x, y), PMap::dataArray(x, y).upzhi == 0) << x << ", " << y << " upstairs";
+    }
+
+  for (const auto& piece : standing()) {
+    bool reached = piece->type == TYPE_DECO;  // nobody uses those
+    for (const auto [x, y] : footprint(*piece))
+      for (const auto [dx, dy] : {Spot{0, -1}, {-1, 0}, {0, 1}, {1, 0}})
+        reached |= piece->useType == StorageFurniture::USE_IN_CAFE ? restaurant.has(x + dx, y + dy)
+                                                                   : reachedUpstairs(x + dx, y + dy);
+    EXPECT_TRUE(reached) << named(*piece);
+  }
+}
+
+TEST_F(NewPlayer, HasAChairAtEachTableAndAStoveForEachCook) {
+  for (const auto& table : piecesOf({TYPE_TABLE})) {
+    const auto facesIt = [&](auto& chair) { return beside(chair, chair.direct) == Spot{table->tileX, table->tileY}; };
+    EXPECT_EQ(rowsWith(piecesOf({TYPE_CHAIR}), facesIt).size(), 1) << named(*table);
+  }
+  for (const auto& girl : data->staffList)
+    if (girl->isCooker()) EXPECT_EQ(data->getStorageFurniture(girl->furnitureUid)->type, TYPE_KITCHEN);
+}
+
+TEST_F(NewPlayer, HasOnlyWhatTheTablesKnowAndAllow) {
+  const int pieces = data->storageFurnitureList.size();
+  const auto player = make<UserBean>(data);
+  EXPECT_EQ(data->storageFurnitureList.size(), pieces);
+  EXPECT_EQ(player->getRestaurantLevel(), 1);
+  EXPECT_LE(piecesOf({TYPE_KITCHEN}).size(), data->getMaxKitchenSum());
+  EXPECT_LE(piecesOf({TYPE_CONTAINER}).size(), data->getMaxContainerSum());
+  EXPECT_LE(player->getStaffSum({1, 2, 3}), data->getMaxWorkStaffSum());
+  EXPECT_LE(player->getGp(), player->getGpLimit());
+  EXPECT_LT(player->getGpLimit(), Expand_Restaurant::datas[1]->UnlockGPLimit);  // something to work for
+  EXPECT_LT(player->getStorageDishOnContainerSum(), player->getShelfCapacity());
+  EXPECT_LT(player->getStorageSheflAllCount(), player->getShelfStoreCapacity());
+  for (int foodType = 1; foodType <= 5; ++foodType) {
+    EXPECT_GE(player->getShelfDishKind(foodType).size(), 2) << foodType;
+    EXPECT_GE(player->getStorageDishKind(foodType)->items.size(), 2) << foodType;
+  }
+}
+
+}  // namespace
+}  // namespace game
