@@ -4,7 +4,9 @@
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_manager.h"
 
 namespace game {
 
@@ -95,6 +97,7 @@ void MapLayer::onPress(Node*, bool pressed) {
   const std::vector<Vec2> fingers = fingersOnScreen();
   dragflag = pressed && fingers.size() == 1;
   if (dragflag) holdMap(fingers[0]);
+  if (fingers.empty() && mm->zdui) mm->zdui->doShowNormal();
   if (fingers.size() < 2) return;
   oldPosition1 = fingers[0];
   oldPosition2 = fingers[1];

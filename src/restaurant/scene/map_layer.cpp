@@ -1,11 +1,14 @@
 #include "restaurant/scene/map_layer.h"
 
 #include "engine/touch/collider.h"
+#include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_manager.h"
+#include "ui/core/ui_help.h"
 
 namespace game {
 
@@ -41,6 +44,7 @@ void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb) {
 void MapLayer::init2(int jinduzhi2) {
   if (std::exchange(tempjinduzhi, jinduzhi2) == jinduzhi2) return;
   switch (jinduzhi2) {
+    case 11: return mm->loadui();
     case 15: return SPaintNode::getagall();
     case 18: return buildGrid();
     case 20: return buildHouse();
@@ -78,10 +82,18 @@ void MapLayer::onFrame() {
   paixu();
   automove();
   followZoom();
+  hideIdleButtons();
 }
 
 void MapLayer::onLateFrame() {
   if (initover) SimpleGame::updatetp();
+}
+
+// Whoever only watches gets the bottom edge free; a touch of the map brings the buttons back.
+void MapLayer::hideIdleButtons() {
+  static constexpr int idleFrames = 300;
+  if (Input::down()) hideuidelay = 0;
+  if (UIHelp::isJustShowDefaultUI() && ++hideuidelay == idleFrames) mm->zdui->doHideNormal();
 }
 
 void MapLayer::logic() {

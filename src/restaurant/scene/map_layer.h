@@ -86,6 +86,7 @@ class MapLayer : public MuLayer {
   void findTheme();
   void buildGrid();
   void finishBuild();
+  void hideIdleButtons();
 
   void buildHouse();
   void addFittings();
@@ -118,6 +119,7 @@ class MapLayer : public MuLayer {
   static Vec2 middleOfFloor(bool upper);
 
   int tempjinduzhi = -1;  // the last step of the build
+  int hideuidelay = 0;    // frames since the last touch
   List<Ptr<Node>> banbanpanellist;
 
   Vec2 automovetarget;  // on the map

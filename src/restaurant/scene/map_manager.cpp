@@ -4,7 +4,9 @@
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
+#include "ui/core/base_loading.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -15,18 +17,27 @@ static void hideMapBehindDialogs(bool, bool fullDialog) {
 }
 
 void MapManager::onCreate() {
+  Loading::isSceneReady = [] { return MapLayer::getInstance() != nullptr; };
+  Loading::buildStep.add(this, [this](int progress) { map->init2(progress); });
+  Loading::finished.add(this, GameUIInteface::LoadingFinish);
   UIHelp::scenes().dialogsChanged = hideMapBehindDialogs;
-  reloadmap(UserBean::own());
+  reloadmap(UserBean::own(), BaseLoading::TYPE_LOGIN);
 }
 
 void MapManager::onDestroy() {
   if (map) map->pmap->delbg();
 }
 
-void MapManager::reloadmap(const Ref<UserBean>& bean) {
+void MapManager::reloadmap(const Ref<UserBean>& bean, int loadType) {
+  BaseLoading::getInstance(loadType, false);
   removeMap();
   map = newPrefab<MapLayer>("vmaplayer");
   map->iinityibu(this, bean);
+}
+
+void MapManager::loadui() {
+  if (zdui) destroyNow(zdui->node.get());
+  zdui = UIHelp::addGameUI();
 }
 
 void MapManager::removeMap() {

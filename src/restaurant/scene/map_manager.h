@@ -4,13 +4,15 @@
 
 namespace game {
 
+class GameUIInteface;
 class MapLayer;
 struct UserBean;
 
 class MapManager : public MuScene {
  public:
-  // A new, empty layer for this player's restaurant.
-  void reloadmap(const Ref<UserBean>& bean);
+  // A new, empty layer for this player's restaurant, and the loading screen that leads it through its build.
+  void reloadmap(const Ref<UserBean>& bean, int loadType);
+  void loadui();  // a new main screen
 
   void iinit() override { node->setActive(true); }
 
@@ -18,6 +20,7 @@ class MapManager : public MuScene {
   void onDestroy() override;
 
   Ptr<MapLayer> map;
+  Ptr<GameUIInteface> zdui;  // the main screen
 
  private:
   void removeMap();
