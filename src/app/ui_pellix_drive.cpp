@@ -34,13 +34,13 @@ void UIPellixDrive::onQuit() {
   NetSender::closeLink(CLOSE_QUIT);
 }
 
-// ---- the back key: one press asks, quick ones are taken for a slip
+// ---- the back key closes a dialog. Without one, one press asks whether to leave; quick ones are taken for a slip
 
 bool UIPellixDrive::isExiting() const { return exitQuestion_ && exitQuestion_->isOnShow(); }
 
 void UIPellixDrive::watchBackKey() {
   constexpr int64_t secondPress = 300, forgotten = 1000;
-  if (Input::keyUp(Key::back)) {
+  if (Input::keyUp(Key::back) && !UIHelp::dismissTopDialog()) {
     clickTimes = (clickTimes + 1) % 3;
     clickCurTime = Clock::now();
   }

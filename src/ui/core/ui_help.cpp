@@ -222,6 +222,18 @@ void removeSceneAllNotification() {
   LevelUpPool::clearPool();
 }
 
+bool dismissTopDialog() {
+  const auto& dialogs = stack().dialogs;
+  for (int i = dialogs.size() - 1; i >= 0; --i) {
+    const Ptr<DialogBehaviour> dialog = dialogs[i];
+    if (!dialog || dialog->stage != DialogBehaviour::Stage::open || !dialog->blockObject) continue;
+    if (!dialog->isClickOutZoneClose()) return false;
+    dialog->clickNullZone(dialog->blockObject.get());
+    return true;
+  }
+  return false;
+}
+
 // ---- the dialog's node, or the ground it stands on
 
 Node* getParentBlockShadow(const Node* obj) {

@@ -40,6 +40,7 @@ void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallb
 void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback);
 void removeAllNotification(bool isImClear);  // all that stand on the stack
 void removeSceneAllNotification();           // the scene is going: no close events, no callbacks
+bool dismissTopDialog();                     // as by a tap beside it; false if there is none that goes that way
 
 // ---- the dialog's node, or the ground it stands on
 void hidePanel(Node* obj);
