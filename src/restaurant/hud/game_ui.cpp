@@ -1,11 +1,16 @@
 #include "restaurant/hud/game_ui.h"
 
 #include "defs/unlock_levels.h"
+#include "device/music_player.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
+#include "restaurant/scene/map_layer.h"
+#include "ui/blocks/adaptive_screen.h"
 #include "ui/blocks/button_sounds.h"
 #include "ui/blocks/platform_tools.h"
 #include "ui/blocks/prefab_loader.h"
+#include "ui/core/base_loading.h"
+#include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -16,6 +21,7 @@ GameUIInteface* UIHelp::addGameUI() { return PrefabLoader::add<GameUIInteface>(g
 
 void GameUIInteface::LoadingFinish() {
   loadFinished = true;
+  MusicEventer::play_Game();
   instance->init();
 }
 
@@ -25,7 +31,7 @@ void GameUIInteface::destoryGameUI() {
 
 void GameUIInteface::init() {
   BeanInstance::getInstance()->setVisitUserBean(nullptr);
-  setViewMode(VIEW_ALL);
+  setViewMode(MapLayer::viewAll);
   doShowNormal();
 }
 
@@ -49,6 +55,8 @@ void GameUIInteface::onCreate() {
   bindRows(node->child("Bottom"));
   PlatformTools::orderPanelDeath(node.get(), node->get<Panel>()->depth());
   answerDialogStack();
+  Loading::finished.add(this, LoadingFinish);
+  UIUntils::leavingForCover.add(this, [] { loadFinished = false; });
 }
 
 void GameUIInteface::bindHead(Node* head) {
@@ -77,18 +85,22 @@ void GameUIInteface::bindCurrencies(Node* bar) {
 }
 
 void GameUIInteface::bindSides() {
-  addEdgeWidget("LeftTop/Task", AdaptiveType::TYPE_TL);
-  addEdgeWidget("LeftTop/Active", AdaptiveType::TYPE_TL);
-  obj_Match = addEdgeWidget("LeftTop/Match", AdaptiveType::TYPE_TL);
-  obj_Contract = addEdgeWidget("LeftTop/Contract", AdaptiveType::TYPE_TL);
-  addEdgeWidget("LeftTop/IconInter", AdaptiveType::TYPE_BL);
-  addEdgeWidget("Right/Shelf", AdaptiveType::TYPE_TR);
-  const Node* views = addEdgeWidget("Right/Mode", AdaptiveType::TYPE_TR);
+  const auto atEdge = [this](const char* path, AdaptiveType corner) {
+    Node* widget = node->child(path);
+    AdaptiveUI::adjustAdapter(widget, corner, nullptr, true);  // clear of a notch
+    return widget;
+  };
+  atEdge("LeftTop/Task", AdaptiveType::TYPE_TL);
+  atEdge("LeftTop/Active", AdaptiveType::TYPE_TL);
+  obj_Match = atEdge("LeftTop/Match", AdaptiveType::TYPE_TL);
+  obj_Contract = atEdge("LeftTop/Contract", AdaptiveType::TYPE_TL);
+  atEdge("LeftTop/IconInter", AdaptiveType::TYPE_BL);
+  atEdge("Right/Shelf", AdaptiveType::TYPE_TR);
+  const Node* views = atEdge("Right/Mode", AdaptiveType::TYPE_TR);
   for (const char* view : {"ModeAll", "ModeStaff", "ModeKitchan"}) viewButList.add(views->child(view));
-  const Node* loft = addEdgeWidget("Right/loft", AdaptiveType::TYPE_BR);
+  const Node* loft = atEdge("Right/loft", AdaptiveType::TYPE_BR);
   upFloor = loft->child("upFloor");
   downFloor = loft->child("downFloor");
-  placeEdgeWidgets(true, true);
 }
 
 // Each member keeps to the corner that it is nearer to.
@@ -112,27 +124,6 @@ void GameUIInteface::bindRows(Node* bottom) {
   addRow(bottom->child("Forum"), GameIconGroups::ICON_GROUP_FORUM);
   addRow(bottom->child("Manager"), GameIconGroups::ICON_GROUP_MANAGER);
   addRow(bottom->child("Staff"), GameIconGroups::ICON_GROUP_STAFF);
-}
-
-// ---- the side edges, and a notch in one of them
-
-Node* GameUIInteface::addEdgeWidget(const std::string& path, AdaptiveType corner) {
-  Node* widget = node->child(path);
-  edgeWidgets_.push_back({widget, widget->position(), corner});
-  return widget;
-}
-
-void GameUIInteface::placeEdgeWidgets(bool isNotchLeft, bool isNotchRight) {
-  for (const EdgeWidget& widget : edgeWidgets_) {
-    const bool isLeft = widget.corner == AdaptiveType::TYPE_TL || widget.corner == AdaptiveType::TYPE_BL;
-    widget.node->setPosition(widget.oldPos);
-    AdaptiveUI::adjustAdapter(widget.node.get(), widget.corner, nullptr, isLeft ? isNotchLeft : isNotchRight);
-  }
-}
-
-void GameUIInteface::onScreen_OriChange(int screenOrient) {
-  constexpr int kLandscapeLeft = 3, kLandscapeRight = 4;
-  placeEdgeWidgets(screenOrient == kLandscapeLeft, screenOrient == kLandscapeRight);
 }
 
 // ---- locks
@@ -163,6 +154,7 @@ void GameUIInteface::refreshLockFation() {
 
 void GameUIInteface::setViewMode(int index) {
   for (int i = 0; i < viewButList.size(); ++i) viewButList[i]->setActive(i == index);
+  if (MapLayer* map = MapLayer::getInstance()) map->setshitu(index);
 }
 
 void GameUIInteface::doShowNormal() {

@@ -5,7 +5,6 @@
 //   game_ui_buttons.cpp   taps
 #pragma once
 #include "engine/motion/tween.h"
-#include "ui/blocks/adaptive_screen.h"
 #include "ui/blocks/grid_item.h"
 #include "ui/blocks/head_icon.h"
 #include "ui/blocks/progress.h"
@@ -14,8 +13,6 @@ namespace game {
 
 class GameUIInteface : public GridItem {
  public:
-  static constexpr int VIEW_ALL = 0, VIEW_STAFF = 1, VIEW_KITCHEN = 2;
-
   // ---- life
   static GameUIInteface* getInstance() { return instance.get(); }
   static void LoadingFinish();  // the own restaurant stands
@@ -26,9 +23,8 @@ class GameUIInteface : public GridItem {
   void onStart() override { refreshLockFation(); }
 
   // ---- what shows
-  void refreshLockFation();  // buttons that come with the restaurant's growth
-  void setViewMode(int index);
-  void onScreen_OriChange(int screenOrient);  // a notch has changed sides
+  void refreshLockFation();     // buttons that come with the restaurant's growth
+  void setViewMode(int index);  // one of the map's views
   void doShowNormal();
   void doHideNormal();
   void doShowTop();
@@ -56,6 +52,7 @@ class GameUIInteface : public GridItem {
   void button_Match(Node*);
   void button_Contract(Node*);
   void button_Chat(Node*);
+  void button_Loft(Node*);
   void onEvent_Node_Defalut_ViewAll(Node*);
   void onEvent_Node_Defalut_ViewStaff(Node*);
   void onEvent_Node_Defalut_ViewKitchan(Node*);
@@ -114,22 +111,13 @@ class GameUIInteface : public GridItem {
   Ptr<Node> transMarket, transOrdert, tranPublicity, obj_mang_Customer, obj_mang_Art;
 
  private:
-  struct EdgeWidget {
-    Ptr<Node> node;
-    Vec3 oldPos;  // as the template has it
-    AdaptiveType corner;
-  };
-
   void bindHead(Node* head);
   void bindCurrencies(Node* bar);
   void bindSides();
   void bindRows(Node* bottom);
-  Node* addEdgeWidget(const std::string& path, AdaptiveType corner);
-  void placeEdgeWidgets(bool isNotchLeft, bool isNotchRight);
   void refreshPlayer();
   void refreshShelfBar();
-
-  std::vector<EdgeWidget> edgeWidgets_;
+  void refreshFloorSwitch();
 };
 
 namespace UIHelp {

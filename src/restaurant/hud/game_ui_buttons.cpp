@@ -3,6 +3,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
+#include "restaurant/scene/map_layer.h"
 #include "shop/shelves/good_shelf.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
@@ -43,10 +44,14 @@ void GameUIInteface::button_Match(Node*) { UIHelp::showMatch(); }
 void GameUIInteface::button_Contract(Node*) { UIHelp::showContract(); }
 void GameUIInteface::button_Chat(Node*) { UIHelp::showChatDialog(); }
 
+void GameUIInteface::button_Loft(Node*) {
+  if (MapLayer* map = MapLayer::getInstance()) map->settwoceng(!map->twocengflag, true);
+}
+
 // The button that shows names the view of now, so a tap goes on to the next.
-void GameUIInteface::onEvent_Node_Defalut_ViewAll(Node*) { setViewMode(VIEW_STAFF); }
-void GameUIInteface::onEvent_Node_Defalut_ViewStaff(Node*) { setViewMode(VIEW_KITCHEN); }
-void GameUIInteface::onEvent_Node_Defalut_ViewKitchan(Node*) { setViewMode(VIEW_ALL); }
+void GameUIInteface::onEvent_Node_Defalut_ViewAll(Node*) { setViewMode(MapLayer::viewPeople); }
+void GameUIInteface::onEvent_Node_Defalut_ViewStaff(Node*) { setViewMode(MapLayer::viewFurniture); }
+void GameUIInteface::onEvent_Node_Defalut_ViewKitchan(Node*) { setViewMode(MapLayer::viewAll); }
 
 // ---- the usual row
 

@@ -3,11 +3,13 @@
 #include "defs/unlock_levels.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_ui.h"
+#include "restaurant/scene/map_layer.h"
 
 namespace game {
 
 void GameUIInteface::uiUpdate() {
   if (UserBean::own()) refreshPlayer();
+  refreshFloorSwitch();
 }
 
 void GameUIInteface::refreshPlayer() {
@@ -33,6 +35,13 @@ void GameUIInteface::refreshShelfBar() {
   const int capacity = UserBean::own()->getShelfCapacity();
   const int stock = UserBean::own()->getStorageDishOnContainerSum();
   progress_Capacity->showCount(std::min(stock, capacity), capacity);
+}
+
+void GameUIInteface::refreshFloorSwitch() {
+  const MapLayer* map = MapLayer::getInstance();
+  const bool isUpstairs = map && map->twocengflag;
+  upFloor->setActive(isUpstairs);
+  downFloor->setActive(!isUpstairs);
 }
 
 // ---- one by one
