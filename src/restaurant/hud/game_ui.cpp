@@ -9,7 +9,6 @@
 #include "ui/blocks/button_sounds.h"
 #include "ui/blocks/platform_tools.h"
 #include "ui/blocks/prefab_loader.h"
-#include "ui/core/base_loading.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
@@ -55,7 +54,6 @@ void GameUIInteface::onCreate() {
   bindRows(node->child("Bottom"));
   PlatformTools::orderPanelDeath(node.get(), node->get<Panel>()->depth());
   answerDialogStack();
-  Loading::finished.add(this, LoadingFinish);
   UIUntils::leavingForCover.add(this, [] { loadFinished = false; });
 }
 
