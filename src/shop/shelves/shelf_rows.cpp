@@ -8,16 +8,8 @@
 namespace game {
 
 static constexpr int kCountFrames = 12;  // between two looks at the stock
-static constexpr int kIconLimit = 137;
 
 // ---- what both kinds share
-
-void ShelfStackRow::onCreate() {
-  label_Title = node->child<Label>("Title/Label_Title");
-  label_Count = node->child<Label>("Count/Label_Count");
-  player = node->child<UIDovPlayer>("Icon");
-  player->setShowRectLimit(kIconLimit);
-}
 
 void ShelfStackRow::showStack(const std::string& name, int rarity) {
   static const Array<std::string> rarities = {"n", "r", "sr", "ssr", "ur"};
@@ -52,7 +44,7 @@ void Item_ShelfMenu::setDishBean(int side, const Ref<MenuDefBean>& dish, const R
   type = side;
   def = dish;
   dishBean = stack;
-  UIUntils::initPlayerNode(player.get(), "Icon_Dish", def->FoodType + kOnShelfActions, def->MonitorID);
+  UIUntils::initPlayerNode(player, "Icon_Dish", def->FoodType + kOnShelfActions, def->MonitorID);
   showStack(def->Name, def->Rare);
 }
 
@@ -66,7 +58,7 @@ Ref<PomItem> Item_ShelfMenu::findStack() const {
 void Item_MaterialShelf::setMaterialBean(const Ref<ItemDefBean>& def, const Ref<StorageMaterial>& stack) {
   itemDef = def;
   stoItem = stack;
-  UIUntils::initPlayerNode(player.get(), Statics::TYPE_DISH_MATERIAL, stack->id);
+  UIUntils::initPlayerNode(player, Statics::TYPE_DISH_MATERIAL, stack->id);
   showStack(def->Name, def->Quality);
 }
 

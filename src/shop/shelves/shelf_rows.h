@@ -7,11 +7,10 @@
 
 namespace game {
 
-// Picture, name and an amount that follows the player's stock.
+// Picture, name and an amount that follows the player's stock. The template names its widgets.
 class ShelfStackRow : public Component {
  public:
   void onEvent_Click(Node*);
-  void onCreate() override;
   void onFrame() override;
 
   Ptr<UIDovPlayer> player;

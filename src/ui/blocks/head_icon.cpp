@@ -39,7 +39,7 @@ void HeadIcon::setImgNode(const Ref<ImgNodeData>& imgData, int frameId) {
 void HeadIcon::setRect(int id) {
   if (std::exchange(rectId, id) == id) return;
   const Picture* picture = imgNode->node->get<Picture>();
-  UIUntils::initPlayerNode(player.get(), Statics::TYPE_HEADRECT, id);
+  UIUntils::initPlayerNode(player, Statics::TYPE_HEADRECT, id);
   player->setDepth(picture->depth() + 1);
   player->node->setScale(float(picture->width()) / kFramedPicture);
 }

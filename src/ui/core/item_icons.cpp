@@ -115,14 +115,15 @@ PlayerInfo getPlayerInfo(int type, int id, bool staffwaketest, int64_t staffuid)
 
 // ---- in screens
 
-UIDovPlayer* initPlayerNode(UIDovPlayer* paintNode, int type, int id, bool isUseImgs, bool staffwaketest,
+UIDovPlayer* initPlayerNode(const Ptr<UIDovPlayer>& paintNode, int type, int id, bool isUseImgs, bool staffwaketest,
                             int64_t staffuid) {
   const PlayerInfo icon = getPlayerInfo(type, id, staffwaketest, staffuid);
   initPlayerNode(paintNode, icon.player, icon.actionId, icon.frameId, isUseImgs);
-  return paintNode;
+  return paintNode.get();
 }
 
-void initPlayerNode(UIDovPlayer* paintNode, const std::string& aniName, int actionId, int frameId, bool isUseImgs) {
+void initPlayerNode(const Ptr<UIDovPlayer>& paintNode, const std::string& aniName, int actionId, int frameId,
+                    bool isUseImgs) {
   const bool isOtherFile = paintNode->text() != aniName;
   if (isOtherFile) paintNode->setText(aniName, isUseImgs);
   if (isOtherFile || paintNode->dovActionId != actionId || paintNode->dovFrameId != frameId)

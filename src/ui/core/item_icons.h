@@ -18,9 +18,9 @@ struct PlayerInfo {
 PlayerInfo getPlayerInfo(int type, int id, bool staffwaketest = true, int64_t staffuid = -1);
 
 // ---- in screens; what is shown already costs nothing
-UIDovPlayer* initPlayerNode(UIDovPlayer* paintNode, int type, int id, bool isUseImgs = false, bool staffwaketest = true,
-                            int64_t staffuid = -1);
-void initPlayerNode(UIDovPlayer* paintNode, const std::string& aniName, int actionId, int frameId,
+UIDovPlayer* initPlayerNode(const Ptr<UIDovPlayer>& paintNode, int type, int id, bool isUseImgs = false,
+                            bool staffwaketest = true, int64_t staffuid = -1);
+void initPlayerNode(const Ptr<UIDovPlayer>& paintNode, const std::string& aniName, int actionId, int frameId,
                     bool isUseImgs = false);
 
 // ---- on plain paint nodes, as the map has them
