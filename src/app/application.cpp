@@ -42,10 +42,10 @@ void openGame(const Options& options) {
   if (!options.server.empty()) joinServer(options.server);
 
   if (options.headless) {
-    Window::measure(1600, 900);
+    Window::measure(options.width, options.height);
     Drawing::setOn(false);  // a picture that somebody asks for is drawn all the same
   } else {
-    Window::open({.title = "绒铃纪事"});
+    Window::open({.title = "绒铃纪事", .width = options.width, .height = options.height});
   }
   Drawing::start();
   TouchDispatch::start();

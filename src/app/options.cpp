@@ -6,6 +6,7 @@
 
 #include "engine/core/failure.h"
 #include "engine/values/numbers.h"
+#include "engine/values/texts.h"
 
 namespace game {
 
@@ -17,6 +18,7 @@ const char* const kUsage = R"(绒铃纪事
   --fast              the game clock runs as fast as the machine allows
   --seed N            the same chance every time
   --now TIME          where the game clock starts: "2027-02-14 18:30" or milliseconds since 1970
+  --size 2000x900     another shape of the screen
   --data DIR          folder of the player's files
   --show TEMPLATE     one screen template alone, for example Cover/Login
   --shot FILE.png     a picture of the last frame
@@ -34,6 +36,14 @@ static int64_t readTime(const std::string& text) {
   return int64_t(std::mktime(&moment)) * 1000;
 }
 
+static void readSize(const std::string& text, Options& options) {
+  const auto sides = split(text, "x");
+  if (sides.size() != 2) fail("--size needs width and height, as in 2000x900");
+  options.width = parseInt(sides[0]);
+  options.height = parseInt(sides[1]);
+  if (options.height < 1 || options.width < options.height) fail("--size: the screen lies on its side");
+}
+
 Options readOptions(int count, char** words) {
   Options options;
   const std::map<std::string, std::function<void()>> switches = {
@@ -48,6 +58,7 @@ Options readOptions(int count, char** words) {
          options.seed = uint64_t(parseLong(text));
        }},
       {"--now", [&](const std::string& text) { options.now = readTime(text); }},
+      {"--size", [&](const std::string& text) { readSize(text, options); }},
       {"--data", [&](const std::string& text) { options.data = text; }},
       {"--show", [&](const std::string& text) { options.show = text; }},
       {"--shot", [&](const std::string& text) { options.shot = text; }},

@@ -9,14 +9,15 @@ struct Options {
   bool headless = false;  // no window; pictures are drawn only when somebody looks
   bool fast = false;      // the game clock runs as fast as the machine allows
   bool hasSeed = false;
-  uint64_t seed = 0;   // of all chance
-  int64_t now = 0;     // where the game clock starts, epoch ms; 0 = the present
-  std::string data;    // folder of the player's files
-  std::string show;    // one template alone
-  std::string shot;    // file for a picture of the last frame
-  double seconds = 0;  // of game time until the end; 0 = until it is closed
-  std::string script;  // plays the game
-  std::string server;  // host to join instead of the game's own server
+  uint64_t seed = 0;               // of all chance
+  int64_t now = 0;                 // where the game clock starts, epoch ms; 0 = the present
+  int width = 1600, height = 900;  // of the window, in pixels
+  std::string data;                // folder of the player's files
+  std::string show;                // one template alone
+  std::string shot;                // file for a picture of the last frame
+  double seconds = 0;              // of game time until the end; 0 = until it is closed
+  std::string script;              // plays the game
+  std::string server;              // host to join instead of the game's own server
   bool help = false;
 };
 
