@@ -60,6 +60,7 @@ static void takePlayer(const X10102Response& reply) {
   Log::write(Log::normal, "载入游戏中...");
   user = make<UserBean>(reply.bean);
   BeanInstance::getInstance()->setUserBean(user);
+  playerZone = reply.bean->getTimeZone();
   reply.bean->userData->source = JniHandler::getInstance()->getUserSource();
   reply.bean->goods = reply.myMarketGoods;
 }

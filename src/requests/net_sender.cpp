@@ -27,6 +27,7 @@ static bool takeCurrency(const Response& reply) {
 
 void initServer() {
   user = make<UserBean>(make<GameData>());
+  UserBean::onRewardNotice.set([](const std::string& text) { UIHelp::showToast(text); });
   ClientHelper::needs = {
       .userId = [] { return user->getUserId(); },
       .serverTime = ServerTime::now,
