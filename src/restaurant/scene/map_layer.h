@@ -47,6 +47,8 @@ class MapLayer : public MuLayer {
   People* getFuWuYuanByUid(int64_t uid) const;
   People* getFuWuYuanById(int id) const;
   int getFuWuYuanNum(int kind) const;
+  static float getjiacheng(int k);  // "bonus" of the player's own furniture upstairs: energy or experience a day
+  static float getshushidu();       // "comfort": the cells it covers, as a share of one floor
 
   // ---- map_depth.cpp: paixu, "sorting": what is drawn over what
   void paixu();             // in every frame: a layer and a depth for everybody

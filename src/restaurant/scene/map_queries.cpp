@@ -1,6 +1,6 @@
 // Finding things and people on the map.
-#include "model/beans/storage_furniture.h"
-#include "model/player/staff_bean.h"
+#include "model/player/user_bean.h"
+#include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -42,5 +42,30 @@ People* MapLayer::getFuWuYuanById(int id) const {
 }
 
 int MapLayer::getFuWuYuanNum(int kind) const { return countOfKind(pplist, kind); }
+
+// ---- how good a rest upstairs is
+
+static FurnitureRows ownPiecesUpstairs(int type) {
+  FurnitureRows rows;
+  for (const auto& piece : UserBean::own()->gameData->storageFurnitureList)
+    if (piece->type == type && piece->useType == StorageFurniture::USE_IN_STAFFROOM)
+      rows.add(UserBean::getFurnitureDefBean(piece));
+  return rows;
+}
+
+float MapLayer::getjiacheng(int k) {
+  int bonus = 0;
+  for (const auto& row : ownPiecesUpstairs(Statics::TYPE_F_SECONDFLOOR))
+    if (const auto event = rowById(Furniture_EventDef::datas, row->eventId))
+      bonus += k == Furniture_EventDef::POWER_ADD ? event->getPowerAdd() : event->getExpAdd();
+  return float(bonus);
+}
+
+float MapLayer::getshushidu() {
+  int cells = 0;
+  for (int type : {Statics::TYPE_DECO, Statics::TYPE_F_SECONDFLOOR})
+    for (const auto& row : ownPiecesUpstairs(type)) cells += row->XTile * row->YTile;
+  return float(cells) / float(CellData::roomwidth * CellData::roomheight);
+}
 
 }  // namespace game
