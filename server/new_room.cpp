@@ -32,7 +32,7 @@ constexpr Design leafyPlant{TYPE_DECO, 0}, topiary{TYPE_DECO, 1}, cherryTree{TYP
 constexpr Design pinkWindow{TYPE_WALLDECO, 0}, mintWindow{TYPE_WALLDECO, 1}, menuBoard{TYPE_WALLDECO, 2},
     cupcakePicture{TYPE_WALLDECO, 3}, cupShelf{TYPE_WALLDECO, 4}, wallClock{TYPE_WALLDECO, 5},
     kitchenTools{TYPE_WALLDECO, 6}, bunting{TYPE_WALLDECO, 7};
-constexpr Design pinkCarpet{TYPE_F_CARPET, 0}, mintCarpet{TYPE_F_CARPET, 1};
+constexpr Design pinkCarpet{TYPE_F_CARPET, 0}, mintCarpet{TYPE_F_CARPET, 1}, runner{TYPE_F_CARPET, 3};
 constexpr Design guitar{TYPE_F_SECONDFLOOR, 5}, sofa{TYPE_F_SECONDFLOOR, 8}, easyChair{TYPE_F_SECONDFLOOR, 9},
     bed{TYPE_F_SECONDFLOOR, 10}, snackCabinet{TYPE_F_SECONDFLOOR, 11}, drinksCabinet{TYPE_F_SECONDFLOOR, 12};
 constexpr Design strawberryHouse{TYPE_F_OUTWALL, 0}, takeOutCounter{TYPE_VENDING, 0};
@@ -54,15 +54,17 @@ constexpr Placed restaurant[] = {
     {cherryTree, 25, 31},
     // the guests' side
     {mintCarpet, 19, 26},
-    {mintTable, 20, 27, upperLeft},
-    {shellChair, 19, 27, lowerRight},
+    {mintTable, 20, 27, upperRight},
+    {shellChair, 20, 28, lowerLeft},
     {pinkCarpet, 22, 25},
     {pinkTable, 23, 26, upperLeft},
     {heartChair, 22, 26, lowerRight},
     {honeyTable, 21, 25, upperLeft},
     {starChair, 20, 25, lowerRight},
-    {woodenTable, 23, 28, upperLeft},
-    {catChair, 22, 28, lowerRight},
+    {woodenTable, 22, 28, lowerRight},
+    {catChair, 23, 28, upperLeft},
+    {runner, 23, 29, upperLeft},
+    {teddy, 19, 28, lowerRight},
     {topiary, 19, 25},
     {foldingBoard, 25, 25},
     // the left wall
