@@ -1,6 +1,7 @@
 // What a girl can wear, and how her room can be furnished. Ids are places in the tables.
 #pragma once
 #include "defs/cells.h"
+#include "defs/item_types.h"
 
 namespace game {
 
@@ -24,15 +25,15 @@ struct DressDefBean : Record {
 };
 
 struct C_DressDef {
-  static constexpr int type = 33;
+  static constexpr int type = Statics::TYPE_DRESS;
   static inline Rows<DressDefBean> datas;
 };
 struct C_HeadwearDef {
-  static constexpr int type = 34;
+  static constexpr int type = Statics::TYPE_HEADWEAR;
   static inline Rows<DressDefBean> datas;
 };
 struct C_FacewearDef {
-  static constexpr int type = 35;
+  static constexpr int type = Statics::TYPE_FACEWEAR;
   static inline Rows<DressDefBean> datas;
 };
 

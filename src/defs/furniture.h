@@ -1,6 +1,7 @@
 // All that can be placed in the restaurant and the staff room. The id of a piece is its place in its table.
 #pragma once
 #include "defs/cells.h"
+#include "defs/item_types.h"
 
 namespace game {
 
@@ -47,71 +48,71 @@ struct FurnitureDefBean : Record {
 using FurnitureRows = Rows<FurnitureDefBean>;
 
 struct F_TableDef {
-  static constexpr int type = 6;
+  static constexpr int type = Statics::TYPE_TABLE;
   static inline FurnitureRows datas;
 };
 struct F_ChairDef {
-  static constexpr int type = 7;
+  static constexpr int type = Statics::TYPE_CHAIR;
   static inline FurnitureRows datas;
 };
 struct F_KitchenDef {  // stoves
-  static constexpr int type = 8;
+  static constexpr int type = Statics::TYPE_KITCHEN;
   static inline FurnitureRows datas;
 };
 struct F_ContainerDef {  // shelves that guests take their dishes from
-  static constexpr int type = 9;
+  static constexpr int type = Statics::TYPE_CONTAINER;
   static inline FurnitureRows datas;
 };
 struct F_VendingDef {
-  static constexpr int type = 10;
+  static constexpr int type = Statics::TYPE_VENDING;
   static inline FurnitureRows datas;
 };
 struct F_FloorDef {
-  static constexpr int type = 11;
+  static constexpr int type = Statics::TYPE_FLOOR;
   static inline FurnitureRows datas;
 };
 struct F_WallDef {
-  static constexpr int type = 12;
+  static constexpr int type = Statics::TYPE_WALL;
   static inline FurnitureRows datas;
 };
 struct F_DecoDef {
-  static constexpr int type = 13;
+  static constexpr int type = Statics::TYPE_DECO;
   static inline FurnitureRows datas;
 };
 struct F_WallDecoDef {
-  static constexpr int type = 14;
+  static constexpr int type = Statics::TYPE_WALLDECO;
   static inline FurnitureRows datas;
 };
 struct F_SecondFloor {
-  static constexpr int type = 15;
+  static constexpr int type = Statics::TYPE_F_SECONDFLOOR;
   static inline FurnitureRows datas;
 };
 struct F_ShelfDef {
-  static constexpr int type = 17;
+  static constexpr int type = Statics::TYPE_SHELF;
   static inline FurnitureRows datas;
 };
 struct F_MonthCardDef {
-  static constexpr int type = 18;
+  static constexpr int type = Statics::TYPE_MONTHCARD;
   static inline FurnitureRows datas;
 };
 struct F_OutDeco {
-  static constexpr int type = 55;
+  static constexpr int type = Statics::TYPE_F_OUTWALL;
   static inline FurnitureRows datas;
 };
 struct F_GashaponDef {
-  static constexpr int type = 68;
+  static constexpr int type = Statics::TYPE_THEME_ROBOT;
   static inline FurnitureRows datas;
 };
 struct F_RailDef {
-  static constexpr int type = 70;
+  static constexpr int type = Statics::TYPE_F_RAIL;
   static inline FurnitureRows datas;
 };
 struct F_CarpetDef {
-  static constexpr int type = 76;
+  static constexpr int type = Statics::TYPE_F_CARPET;
   static inline FurnitureRows datas;
 };
 struct F_FunctionDef {
-  static constexpr int type = 83;
+  static constexpr int type = Statics::TYPE_FUNCTION;
   static inline FurnitureRows datas;
 };
 

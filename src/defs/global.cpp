@@ -3,6 +3,7 @@
 #include <optional>
 #include <unordered_map>
 
+#include "defs/item_types.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -99,9 +100,10 @@ int GlobalDef::getStaffRareAddStarBuf(const Ref<UserStaff>& staff, STAFF_PROPERT
 
 List<int> GlobalDef::getMarket_PullNum(int selectType, int quality) {
   std::string key;
-  if (selectType == 21) key = "MENU_SELLNUMBER_ALL_VALUE";
-  if (selectType == 42) key = "INGRE_SELLNUMBER_QUALITY" + std::to_string(quality) + "_NUMBER";
-  if (selectType == 66) key = quality < 4 ? "MATERIAL_SELLNUMBER_BASIC_VALUE" : "MATERIAL_SELLNUMBER_SPECIAL_VALUE";
+  if (selectType == Statics::TYPE_STORAGE_DISH) key = "MENU_SELLNUMBER_ALL_VALUE";
+  if (selectType == Statics::TYPE_DISH_MATERIAL) key = "INGRE_SELLNUMBER_QUALITY" + std::to_string(quality) + "_NUMBER";
+  if (selectType == Statics::TYPE_BUILDMATERIAL)
+    key = quality < 4 ? "MATERIAL_SELLNUMBER_BASIC_VALUE" : "MATERIAL_SELLNUMBER_SPECIAL_VALUE";
   return wholeNumbers(getValueString(key, "0"));
 }
 

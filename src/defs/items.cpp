@@ -1,11 +1,11 @@
 #include "defs/items.h"
 
+#include "defs/item_types.h"
+
 namespace game {
 
-enum Kinds { kFlower = 30, kExperienceBook = 31, kPotion = 40, kBuildingMaterial = 66 };
-
 void P_ArticleBean::onRead() {
-  if (Type == kPotion && effect2 != "null") addProperty = wholeNumbers(effect2);
+  if (Type == Statics::TYPE_POTION && effect2 != "null") addProperty = wholeNumbers(effect2);
 }
 
 int P_ArticleBean::getProperty(STAFF_PROPERTYPE kind) const {
@@ -15,10 +15,10 @@ int P_ArticleBean::getProperty(STAFF_PROPERTYPE kind) const {
 
 void P_Article::onLoaded() {
   const auto ofKind = [](int kind) { return rowsWith(datas, [=](auto& row) { return row.Type == kind; }); };
-  datas_flower = ofKind(kFlower);
-  datas_expbook = ofKind(kExperienceBook);
-  datas_potion = ofKind(kPotion);
-  datas_build = ofKind(kBuildingMaterial);
+  datas_flower = ofKind(Statics::TYPE_FLOWER);
+  datas_expbook = ofKind(Statics::TYPE_EXP_BOOK);
+  datas_potion = ofKind(Statics::TYPE_POTION);
+  datas_build = ofKind(Statics::TYPE_BUILDMATERIAL);
 }
 
 Ref<P_ArticleBean> P_Article::isArticle(int type, int id) {

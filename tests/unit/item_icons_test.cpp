@@ -12,9 +12,7 @@
 
 namespace game {
 
-struct ItemIconsTest : LeavesTablesEmpty {
-  static void SetUpTestSuite() { loadAllTables(Files::packaged); }
-
+struct ItemIconsTest : WithShippedTables {
   static std::string iconOf(int type, int id) {
     const UIUntils::PlayerInfo icon = UIUntils::getPlayerInfo(type, id);
     return icon.player + " " + std::to_string(icon.actionId) + " " + std::to_string(icon.frameId);

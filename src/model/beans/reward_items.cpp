@@ -1,6 +1,7 @@
 // What the tables say of items. Each kind of item has its table; what has none is an article or only a kind.
 #include "defs/costumes.h"
 #include "defs/furniture.h"
+#include "defs/item_types.h"
 #include "defs/items.h"
 #include "defs/kitchen.h"
 #include "defs/shops.h"
@@ -59,57 +60,60 @@ ItemFacts articleOrKind(int type, int id) {
 
 // Throws for an id that the table doesn't have.
 ItemFacts itemFacts(int type, int id) {
-  const bool plain = type <= 5 || type == 20 || (type >= 22 && type <= 27) || type == 30;  // coins, points, flowers
+  using namespace Statics;
+  const bool points = type >= TYPE_RESTAURANT_EXP && type <= TYPE_FAMOUS_SCORE_EXPIRED;
+  const bool plain = type <= TYPE_POPULARITY || type == TYPE_SP_CUSTOMER_FAVOR || points || type == TYPE_FLOWER;
   if (id < 0 || plain) return kindOnly(type);
   switch (type) {
-    case 6: return factsOf(F_TableDef::datas, id);
-    case 7: return factsOf(F_ChairDef::datas, id);
-    case 8: return factsOf(F_KitchenDef::datas, id);
-    case 9: return factsOf(F_ContainerDef::datas, id);
-    case 10: return factsOf(F_VendingDef::datas, id);
-    case 11: return factsOf(F_FloorDef::datas, id);
-    case 12: return factsOf(F_WallDef::datas, id);
-    case 13: return factsOf(F_DecoDef::datas, id);
-    case 14: return factsOf(F_WallDecoDef::datas, id);
-    case 15: return id < F_SecondFloor::datas.size() ? factsOf(F_SecondFloor::datas, id) : kindOnly(type);
-    case 17: return factsOf(F_ShelfDef::datas, id);
-    case 18: return factsOf(F_MonthCardDef::datas, id);
-    case 19: return factsOf(Order_Ride::datas, id);
-    case 21:  // cooked dishes are priced by their star
-    case 41: return factsOf(MenuDef::datas, id);
-    case 32: {
+    case TYPE_TABLE: return factsOf(F_TableDef::datas, id);
+    case TYPE_CHAIR: return factsOf(F_ChairDef::datas, id);
+    case TYPE_KITCHEN: return factsOf(F_KitchenDef::datas, id);
+    case TYPE_CONTAINER: return factsOf(F_ContainerDef::datas, id);
+    case TYPE_VENDING: return factsOf(F_VendingDef::datas, id);
+    case TYPE_FLOOR: return factsOf(F_FloorDef::datas, id);
+    case TYPE_WALL: return factsOf(F_WallDef::datas, id);
+    case TYPE_DECO: return factsOf(F_DecoDef::datas, id);
+    case TYPE_WALLDECO: return factsOf(F_WallDecoDef::datas, id);
+    case TYPE_F_SECONDFLOOR:
+      return id < F_SecondFloor::datas.size() ? factsOf(F_SecondFloor::datas, id) : kindOnly(type);
+    case TYPE_SHELF: return factsOf(F_ShelfDef::datas, id);
+    case TYPE_MONTHCARD: return factsOf(F_MonthCardDef::datas, id);
+    case TYPE_VEHICLE: return factsOf(Order_Ride::datas, id);
+    case TYPE_STORAGE_DISH:  // cooked dishes are priced by their star
+    case TYPE_UNLOCK_DISH: return factsOf(MenuDef::datas, id);
+    case TYPE_GIFT: {
       ItemFacts gift = factsOf(GiftDef::datas, id);
       gift.currency = gift.price = 0;
       return gift;
     }
-    case 33: return withoutQuality(factsOf(C_DressDef::datas, id));
-    case 34: return withoutQuality(factsOf(C_HeadwearDef::datas, id));
-    case 35: return withoutQuality(factsOf(C_FacewearDef::datas, id));
-    case 36: {
+    case TYPE_DRESS: return withoutQuality(factsOf(C_DressDef::datas, id));
+    case TYPE_HEADWEAR: return withoutQuality(factsOf(C_HeadwearDef::datas, id));
+    case TYPE_FACEWEAR: return withoutQuality(factsOf(C_FacewearDef::datas, id));
+    case TYPE_STAFF: {
       const StaffDefBean& girl = *StaffDef::datas[id];
       return {girl.Name, girl.introduction};
     }
-    case 37: return withoutPrice(factsOf(P_Chip::datas, id));
-    case 39: return factsOf(P_PackDef::datas, id);
-    case 42: return factsOf(M_MainIngreDef::datas, id);
-    case 44: {  // VIP levels
+    case TYPE_STAFF_PIECE: return withoutPrice(factsOf(P_Chip::datas, id));
+    case TYPE_GAME_PACKAGE: return factsOf(P_PackDef::datas, id);
+    case TYPE_DISH_MATERIAL: return factsOf(M_MainIngreDef::datas, id);
+    case TYPE_VIP: {  // VIP levels
       ItemFacts vip = kindOnly(type);
       const std::string level = " " + std::to_string(id + 1);
       vip.name += level;
       vip.desc += level;
       return vip;
     }
-    case 55: return factsOf(F_OutDeco::datas, id);
-    case 65: return withoutPrice(factsOf(C_RoomDef::datas, id));
-    case 69: return factsOf(P_FrameDef::datas, id);
-    case 70: return factsOf(F_RailDef::datas, id);
-    case 76: return id < F_CarpetDef::datas.size() ? factsOf(F_CarpetDef::datas, id) : kindOnly(type);
-    case 81: {
+    case TYPE_F_OUTWALL: return factsOf(F_OutDeco::datas, id);
+    case TYPE_STAFF_ROOM_ITEM: return withoutPrice(factsOf(C_RoomDef::datas, id));
+    case TYPE_HEADRECT: return factsOf(P_FrameDef::datas, id);
+    case TYPE_F_RAIL: return factsOf(F_RailDef::datas, id);
+    case TYPE_F_CARPET: return id < F_CarpetDef::datas.size() ? factsOf(F_CarpetDef::datas, id) : kindOnly(type);
+    case TYPE_ART: {
       ItemFacts art = articleOrKind(type, id);
       if (const auto piece = P_Collection::getCollection(id)) art.quality = piece->Quality;
       return art;
     }
-    case 83: return factsOf(F_FunctionDef::datas, id);
+    case TYPE_FUNCTION: return factsOf(F_FunctionDef::datas, id);
     default: return articleOrKind(type, id);
   }
 }
@@ -136,10 +140,12 @@ std::string RewardBean::getDescription() {
   return text;
 }
 
-int RewardBean::getPriceCurrency() const { return type == 21 ? 1 : factsOrNone(type, id).currency; }
+int RewardBean::getPriceCurrency() const {
+  return type == Statics::TYPE_STORAGE_DISH ? Statics::TYPE_COINS : factsOrNone(type, id).currency;
+}
 
 int RewardBean::getSinglePrice() const {
-  if (type != 21) return factsOrNone(type, id).price;
+  if (type != Statics::TYPE_STORAGE_DISH) return factsOrNone(type, id).price;
   int price = notForSale;
   guarded("the price of a dish", [&] { price = MenuDef::datas[id]->Price[getItemStar() - 1]; });
   return price;
