@@ -5,6 +5,7 @@
 #include "defs/kitchen.h"
 #include "defs/shops.h"
 #include "defs/tasks.h"
+#include "engine/core/log.h"
 #include "model/beans/jobs.h"
 #include "model/beans/records.h"
 #include "model/player/blocks.h"
@@ -25,6 +26,14 @@ static void dropBeyond(List<Ref<Entry>>& entries, int Owner::*id, const Rows<Row
   dropUnknown(entries, [&](const Entry& entry) { return entry.*id >= table.size(); });
 }
 
+// It leaves a gap in the room, so the log says why.
+static bool isUnknownFurniture(const StorageFurniture& piece) {
+  if (GameData::getFurnitureDef(piece.type, piece.id)) return false;
+  Log::write(Log::warning,
+             "unknown furniture: type " + std::to_string(piece.type) + ", design " + std::to_string(piece.id));
+  return true;
+}
+
 static bool isUnknownCostume(const StorageCostume& costume) {
   const Rows<DressDefBean> table = GameData::getCostomeDefList(costume.type);
   return !table.isNull() && costume.id >= table.size();
@@ -43,7 +52,7 @@ static bool isUnknownItem(const StorageItem& item) {
 }
 
 void GameData::trim() {
-  dropUnknown(storageFurnitureList, [](auto& piece) { return !getFurnitureDef(piece.type, piece.id); });
+  dropUnknown(storageFurnitureList, isUnknownFurniture);
   for (const auto& piece : storageFurnitureList) furnitureSets->fillFurnitureSet(piece);
 
   dropBeyond(staffList, &UserStaff::id, StaffDef::datas);
