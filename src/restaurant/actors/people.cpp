@@ -29,6 +29,9 @@ void People::setbean(const Ref<StaffBean>& b) {
   ppbean = b;
   namelabel->setText(b->getName());
   namelabel->setEffectColour(nameColour(b->getQuality()));
+  static constexpr int margin = 20;
+  Widget& plate = *nameroot->child<Widget>("plate");
+  plate.setWidth(toInt(float(namelabel->width() + margin) / plate.node->scale().x));
 }
 
 void People::iinit(int k, int sk, int cx, int cy, int mx) {
@@ -44,6 +47,7 @@ void People::iinit(int k, int sk, int cx, int cy, int mx) {
   setEmo(0, -1);
   resetcloth();
   setAction();
+  spaintnode->logic(Random::range(0.f, 3.f));  // else all would breathe and blink as one
 }
 
 void People::gaihang(int nbk) {
@@ -113,11 +117,12 @@ void People::setdepth(int v) {
 void People::setAlpha(int v) {
   spaintnode->setAlpha(v);
   yingzi->setAlpha(float(v) / 255);
-  namelabel->setAlpha(float(v) / 255);
+  for (Widget* part : nameroot->all<Widget>(true)) part->setAlpha(float(v) / 255);
 }
 
 void People::checkrect() {
-  if (maplayer->twocengflag) aida();
+  aida();
+  nameroot->setActive(!maplayer->twocengflag || upflag || getneiwai() != inRestaurant);
 }
 
 }  // namespace game

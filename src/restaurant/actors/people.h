@@ -32,7 +32,7 @@ class People : public Role {
   int getNowAction() const;
   void setdepth(int v) override;
   void setAlpha(int v) override;
-  void checkrect();  // hides her while she walks under the upper floor that is shown
+  void checkrect();  // while the upper floor is shown, it hides her or her name
 
   // ---- a tick: first everybody thinks, then everybody moves
   void logic();
@@ -47,6 +47,7 @@ class People : public Role {
   Ref<StaffBean> ppbean;
   Ptr<SPaintNode> spaintnode;  // her figure
   Ptr<Widget> yingzi;          // shadow
+  Ptr<Node> nameroot;
   Ptr<Label> namelabel;
   Ptr<JiaJu> chushidechufang;  // a cook's stove
   int menrdmpoint = 0;         // which of a door's two lanes she takes

@@ -95,9 +95,9 @@ void Role::walkThroughDoor(Vec2 inner, Vec2 outer, int layer, int cx, int cy) {
   PathSearchInfo::AStar(*this, toInt(near.x), toInt(near.y), layer);
   if (PMap::haveX(upflag, toInt(far.x), toInt(far.y)) || PMap::havefengX(upflag, 0, toInt(outer.x), toInt(outer.y)))
     zhaobudao = true;
-  if (zhaobudao) return;
   path.add(far);
   PathSearchInfo::AStar0(*this, toInt(far.x), toInt(far.y), cx, cy, -layer, path.size());
+  if (zhaobudao) path.clear();
 }
 
 // ---- strolling: one try a tick, at some cell nearby

@@ -108,6 +108,13 @@ int depthInHouse(const Role& actor) {
   return depthOfRank(rankOf(actor), actor.upflag) - actor.fengflag;  // a screen stands behind the rest of its cell
 }
 
+// People pass through each other: of two on one cell the nearer is drawn later.
+void givePeopleDepths(std::vector<Role*>& people) {
+  std::ranges::stable_sort(people, {}, [](const Role* one) { return std::pair(depthInHouse(*one), -one->ytemp); });
+  int last = 0;
+  for (Role* one : people) one->setdepth(last = std::max(depthInHouse(*one), last + 1));
+}
+
 }  // namespace depth_order
 
 void MapLayer::sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth) {
@@ -118,7 +125,7 @@ void MapLayer::sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth) {
 
 void MapLayer::paixu() {
   using namespace depth_order;
-  std::vector<Role*> behind, outside;
+  std::vector<Role*> behind, outside, inside;
   for (const Ptr<Role>& actor : rolelist) {
     if (!actor->node->active()) continue;
     Node* layer = layerOf(*actor, *pmap);
@@ -127,9 +134,12 @@ void MapLayer::paixu() {
       behind.push_back(actor.get());
     else if (pmap->nomaloutsidelayer == layer)
       outside.push_back(actor.get());
+    else if (actor->cellkind == Role::person)
+      inside.push_back(actor.get());
     else
       actor->setdepth(depthInHouse(*actor));
   }
+  givePeopleDepths(inside);
   giveDepths(behind, behindHouse, 10);
   giveDepths(outside, street, 100);
 }

@@ -1,5 +1,6 @@
 #include "restaurant/scene/map_layer.h"
 
+#include "engine/core/log.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
@@ -65,11 +66,18 @@ void MapLayer::init2(int jinduzhi2) {
   }
 }
 
+// The plot and the pictures of the house hold no other sizes.
+static int roomSide(int cells, int least, int most) {
+  if (cells < least || cells > most) Log::write(Log::error, "no room can be " + std::to_string(cells) + " cells long");
+  return std::clamp(cells, least, most);
+}
+
 void MapLayer::buildGrid() {
-  CellData::roomwidth = gameData->restaurantXTileSum;
-  CellData::roomheight = gameData->restaurantYTileSum;
-  CellData::uproomwidth = gameData->staffRoomXTileSum;
-  CellData::uproomheight = gameData->staffRoomYTileSum;
+  static constexpr int smallest = 7, largest = CellData::ROOMENDX - CellData::ROOMBEGINX, balcony = 4;
+  CellData::roomwidth = roomSide(gameData->restaurantXTileSum, smallest, largest);
+  CellData::roomheight = roomSide(gameData->restaurantYTileSum, smallest, largest);
+  CellData::uproomwidth = roomSide(gameData->staffRoomXTileSum, smallest - balcony, CellData::roomwidth - balcony);
+  CellData::uproomheight = roomSide(gameData->staffRoomYTileSum, smallest - balcony, CellData::roomheight - balcony);
   pmap->maplayer = this;
   pmap->iinit();
   PathSearchInfo::pmap = pmap;

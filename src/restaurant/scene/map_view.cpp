@@ -14,7 +14,7 @@ void MapLayer::settwoceng(bool f, bool movemapflag) {
   pmap->nomaltemp33layer->setActive(!f);
   for (const List<Ptr<JiaJu>>& pieces : {floorlist, walllist, jjlist})
     for (const Ptr<JiaJu>& piece : pieces) piece->aida();
-  for (const Ptr<People>& person : pplist) person->aida();
+  for (const Ptr<People>& person : pplist) person->checkrect();
   if (movemapflag) movescreentomid(f);
 }
 
