@@ -44,6 +44,7 @@ TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
   };
   for (const auto& [expression, wanted] : cases) EXPECT_EQ(said(expression), wanted) << expression;
   done("cat.mood = 'hungry'; cat.spot = {x = 5}; cat.prey = Animal(); cat.prey.name = 'mouse'; Zoo.visitors = 1");
+  EXPECT_EQ(said("cat:hunts(cat.prey)"), "true");
   EXPECT_EQ(cat->mood, Mood::hungry);
   EXPECT_EQ(cat->spot.x, 5);
   EXPECT_EQ(cat->prey->name, "mouse");

@@ -47,6 +47,7 @@ struct Cat : Animal {
   std::string say(std::string what = "purr", int times = 2) const { return what + std::to_string(times); }
   int share(int guests) const { return int(age) / guests; }
   int secret() const { return secrets(); }
+  bool hunts(const Ref<Animal>& other) const { return other == prey; }
   List<Ref<Cat>> family() { return kittens; }
 
  protected:

@@ -97,7 +97,8 @@ void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
   const Box* box = boxAt(lua, index);
   if (box && box->sort == Box::type && std::string_view(named.of ? named.of->name : "") == "Class")
     return const_cast<Class*>(box->of);
-  if (box && box->sort == Box::object && named.of && box->of->isA(*named.of)) return box->object_();
+  const bool isHandle = named.kind == Kind::record || named.kind == Kind::thing;  // the method wants it, not its object
+  if (!isHandle && box && box->sort == Box::object && named.of && box->of->isA(*named.of)) return box->object_();
   if (named.kind == Kind::object) fail(std::string("expected ") + named.name + ", got " + described(lua, index));
   return argument(lua, index, named, memory);
 }
