@@ -101,6 +101,7 @@ void ClientHelper::sendWaiting() {
   };
   sendAll(atOnce_);
   if (way_ != Way::toGame) return;  // the server with the list knows nothing of the game
+  if (ask(needs.isReLogining, false)) return;
   sendAll(sendRequest0_);
   sendAll(sendRequest1_);
 }

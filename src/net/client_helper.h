@@ -15,6 +15,7 @@ struct ConnectionNeeds {
   std::function<int()> versionCode;
   std::function<int()> storeCode;        // where the game was installed from
   std::function<bool()> isColudReLogin;  // a player is logged in and isn't just logging in again
+  std::function<bool()> isReLogining;    // the link may be up, but the server doesn't know him on it yet
   std::function<bool()> isAppRunning;    // in the foreground
   std::function<void()> reLogin;         // without bothering the player
   std::function<void(int closeCode)> leaveForCover;

@@ -15,6 +15,7 @@
 #include "text/lan.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
 #include "ui/core/unwritten_openers.h"
 #include "ui/core/user_info.h"
 
@@ -92,9 +93,7 @@ static void loggedIn(const Login& login, const X10102Response& reply) {
   UIUntils::setUserAccountPwd(login.account, login.password);
   UIUntils::setAutoLogin(UIUntils::isRecordPwd);
   login.tell(Callback::SUCCESS);
-  if (login.isReLogin) {
-    userReloaded();
-  } else {
+  if (!login.isReLogin) {
     UIUntils::enterGame(true, true);
     initialRequest();
   }
@@ -153,9 +152,14 @@ void moveToServer(const Ref<ServerDefBean>& server) {
   if (!isOnlogin) return;
   Log::write(Log::normal, "===========================静默切换服务器==============================");
   isReLogining = true;
-  changeServer(server, CLOSE_SERVER_MOVE, [](bool) {
+  // No lost link is mended meanwhile, so the wait must end by itself.
+  const RoutineRef patience = after(UIHelp::getTopRoot(), 30, [] {
+    if (isReLogining) linkBreak(CLOSE_MOVE_FAILED, {});
+  });
+  changeServer(server, CLOSE_SERVER_MOVE, [patience](bool) {
     if (!isOnlogin) return;
-    sendLoginAgain(false, [](int result) {
+    sendLoginAgain(false, [patience](int result) {
+      stop(patience);
       if (result != Callback::SUCCESS) linkBreak(CLOSE_MOVE_FAILED, {});
     });
   });

@@ -24,7 +24,6 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
 void sendLogin(const std::string& account, const std::string& pwd, const std::string& loginType, int source,
                bool reLogin, callbackInt callInt);
 void sendLoginAgain(bool reLogin, callbackInt callInt);  // as the last one that succeeded
-inline Handlers<> userReloaded;                          // by a re-login
 void sendLogout(bool isFromCover, callbackInt callInt);
 
 // ---- the link

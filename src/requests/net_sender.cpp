@@ -34,6 +34,7 @@ void initServer() {
       .versionCode = [] { return JniHandler::getInstance()->getVersionCode(); },
       .storeCode = [] { return JniHandler::getInstance()->getUserSource(); },
       .isColudReLogin = isColudReLogin,
+      .isReLogining = [] { return isReLogining; },
       .isAppRunning = [] { return isAppRunning; },
       .reLogin = reLogin,
       .leaveForCover = [](int closeCode) { linkBreak(closeCode, {}); },

@@ -6,6 +6,7 @@
 #include "engine/touch/touch.h"
 #include "model/player/staff_formulas.h"
 #include "model/player/user_bean.h"
+#include "requests/login.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/hud/game_ui.h"
@@ -31,6 +32,7 @@ void MapLayer::onCreate() {
   events.press.add(this, &MapLayer::onPress);
   events.drag.add(this, &MapLayer::onDrag);
   events.wheel.add(this, &MapLayer::onWheel);
+  NetSender::waitingForLink.add(this, [this](bool waiting) { pauseflag = waiting; });
 }
 
 // ---- the build
@@ -94,7 +96,7 @@ void MapLayer::finishBuild() {
 
 void MapLayer::onFrame() {
   if (!initover) return;
-  logic();
+  if (!pauseflag) logic();
   for (const Ptr<People>& person : pplist) person->checkrect();
   paixu();
   automove();
