@@ -1,7 +1,6 @@
 #include "account/ui_cover.h"
 
 #include "account/account_help.h"
-#include "account/ui_login.h"
 #include "app/patch_script.h"
 #include "app/ui_pellix_drive.h"
 #include "device/jni_handler.h"
@@ -59,8 +58,9 @@ void UICover::onStart() {
 }
 
 void UICover::onFrame() {
-  const bool busy = UIHelp::find<UILogin>() || UILoading::getInstance();
-  sprite_Start->setActive(state == STATE_START && !busy);
+  const bool covered = !UIHelp::getNotifyArray().empty() || UILoading::getInstance();
+  obj_Link->node->setActive(state == STATE_READY && !covered);
+  sprite_Start->setActive(state == STATE_START && !covered);
 }
 
 void UICover::onDestroy() { TextureManager::releaseTexture(coverBg); }
@@ -107,7 +107,6 @@ class PlayersAnswer {
 
 void UICover::doReady() {
   state = STATE_READY;
-  obj_Link->node->setActive(true);
   if (gettingReady_) stop(gettingReady_);
   gettingReady_ = start(this, getReady());
 }
@@ -181,7 +180,6 @@ Routine UICover::checkVersion() {
 
 void UICover::setInitFinish() {
   state = STATE_START;
-  obj_Link->node->setActive(false);
   label_Server->setText(ClientHelper::getInstance()->bestServer->Name);
   runPatchScript("");
 }
@@ -197,7 +195,8 @@ void UICover::logIn(const std::string& account, const std::string& password, con
 Routine UICover::logInAsBefore() {
   using namespace UIUntils;
   co_await seconds(1.5);  // time for a look at the picture, or a tap to choose another account
-  if (!isAutoLogin || user_Account.empty() || user_Pwd.empty() || UIHelp::find<UILogin>()) co_return;
+  if (!isAutoLogin || user_Account.empty() || user_Pwd.empty()) co_return;
+  if (!UIHelp::getNotifyArray().empty()) co_return;
   logIn(user_Account, user_Pwd, loginType);
 }
 
