@@ -8,8 +8,8 @@
 
 namespace game::server {
 
-Doors::Doors(Server& server, int loginPort, int gamePort, int infoPort)
-    : server_(server), login_(loginPort), game_(gamePort), info_(infoPort) {
+Doors::Doors(Server& server, int loginPort, int gamePort, int infoPort, const std::string& listenAt)
+    : server_(server), login_(loginPort, listenAt), game_(gamePort, listenAt), info_(infoPort, listenAt) {
   server.gamePort = game_.port();
   server.infoPort = info_.port();
 }

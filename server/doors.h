@@ -10,7 +10,7 @@ namespace game::server {
 class Doors {
  public:
   // 0 means any free port; the server tells its players which ones they are.
-  Doors(Server& server, int loginPort, int gamePort, int infoPort);
+  Doors(Server& server, int loginPort, int gamePort, int infoPort, const std::string& listenAt = "127.0.0.1");
   ~Doors();
 
   int loginPort() const { return login_.port(); }

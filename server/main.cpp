@@ -1,4 +1,8 @@
-// The game's server as a program of its own.
+// The game's server as a program of its own: serve [--data DIR] [--SETTING VALUE ...]
+//   login_port, game_port, info_port   0 = any free one
+//   listen_at                          127.0.0.1 keeps other machines out
+//   min_version, max_version           of the game; update_address is where a newer one is found
+//   cut_at                             for tests, see Server::cutAt
 #include <csignal>
 #include <cstring>
 #include <thread>
@@ -17,8 +21,10 @@ static int run() {
   loadAllTables(Files::packaged);
   server::Server server(Files::data + "server/");
   server::Doors doors(server, parseInt(setting("login_port", "7050")), parseInt(setting("game_port", "6000")),
-                      parseInt(setting("info_port", "6002")));
-  Log::write(Log::normal, "players find the server at port " + std::to_string(doors.loginPort()));
+                      parseInt(setting("info_port", "6002")), setting("listen_at", "0.0.0.0"));
+  server.cutAt = parseInt(setting("cut_at", "0"));
+  Log::write(Log::normal, "players find the server at port " + std::to_string(doors.loginPort()) + " (game " +
+                              std::to_string(server.gamePort) + ", status " + std::to_string(server.infoPort) + ")");
   while (!stopped) {
     guarded("server", [&] {
       doors.step();

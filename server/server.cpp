@@ -89,6 +89,10 @@ void Server::answer(const std::shared_ptr<Session>& session, const std::string& 
   stream.setBinaryReader(ByteSource::over(message));
   const Ref<Request> request = MessageProcess::arrayToRequest(stream);
   if (!request) fail("no request has the number " + std::to_string(fromBigEndian<int>(message.data())));
+  if (request->msgType == cutAt) {
+    cutAt = 0;
+    return void(std::erase(sessions_, session));
+  }
   const Ref<Response> reply = MessageProcess::responseFor(request->msgType);
   if (!reply) fail(std::string(classOf(*request).name) + " has no reply");
   reply->msgId = request->msgId;

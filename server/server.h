@@ -41,6 +41,7 @@ class Server {
   int delay = 0;        // ms until a reply leaves
   int refusals = 0;     // this many of the next requests are refused
   int lost = 0;         // this many of the next replies never leave
+  int cutAt = 0;        // the next request of this number gets no answer: its link is cut
   void dropEveryone();  // as if the server's cable was pulled
 
  private:

@@ -275,16 +275,18 @@ std::unique_ptr<Link> connectTcp(const std::string& host, int port) {
 }
 std::unique_ptr<Link> linkOver(int socket) { return std::make_unique<tcp::TcpLink>(socket); }
 
-TcpDoor::TcpDoor(int port) : socket_(::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)), port_(port) {
+TcpDoor::TcpDoor(int port, const std::string& listenAt)
+    : socket_(::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)), port_(port) {
   const int yes = 1;
   setsockopt(socket_, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   sockaddr_in address{};
   address.sin_family = AF_INET;
   address.sin_port = htons(uint16_t(port));
   socklen_t size = sizeof address;
-  if (bind(socket_, reinterpret_cast<sockaddr*>(&address), size) < 0 || listen(socket_, 64) < 0) {
+  if (inet_pton(AF_INET, listenAt.c_str(), &address.sin_addr) != 1 ||
+      bind(socket_, reinterpret_cast<sockaddr*>(&address), size) < 0 || listen(socket_, 64) < 0) {
     ::close(socket_);
-    tcp::failed("port " + std::to_string(port));
+    tcp::failed(listenAt + " port " + std::to_string(port));
   }
   getsockname(socket_, reinterpret_cast<sockaddr*>(&address), &size);
   port_ = ntohs(address.sin_port);

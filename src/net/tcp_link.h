@@ -12,7 +12,8 @@ std::unique_ptr<Link> connectTcp(const std::string& host, int port);
 // Waits for callers on a port.
 class TcpDoor {
  public:
-  explicit TcpDoor(int port);  // 0 = any free one; throws when the port is taken
+  // Port 0 = any free one; throws when it is taken. At "127.0.0.1" only this machine can call, at "0.0.0.0" anyone.
+  explicit TcpDoor(int port, const std::string& listenAt = "127.0.0.1");
   ~TcpDoor();
   int port() const { return port_; }
   int accept();  // a socket, -1 when nobody waits
