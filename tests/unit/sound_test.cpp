@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "device/music_player.h"
+#include "device/sound_player.h"
 #include "engine/scene/scene.h"
 #include "engine/sound/audio.h"
 
@@ -25,6 +27,50 @@ TEST(Sounds, EndByTheGamesClockWithoutADevice) {
   EXPECT_FALSE(source->playing());
   EXPECT_THROW(AudioClip::fromOgg("no sound at all", "x"), Failure);
   destroyNow(node);
+}
+
+class PlayersTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Clock::runWithFrames(1'000'000);
+    startSound(false);
+  }
+  void TearDown() override { destroyNow(node); }
+  static void pass(int frames) {
+    for (int i = 0; i < frames; ++i) Loop::frame();
+  }
+  Node* node = addChild(nullptr, "speaker");
+};
+
+TEST_F(PlayersTest, MusicThatPlaysGoesOnAndTellsItsEndOnce) {
+  auto* music = node->add<MusicPlayer>();
+  std::string ends;
+  MusicEventer::play_Party([&](int) { ends += "first"; });
+  pass(31);
+  MusicEventer::play_Party([&](int) { ends += "second"; });
+  EXPECT_GT(music->audioSource->position(), 0.9f);
+  MusicPlayer::setPlayering(false);
+  MusicEventer::play_Game();
+  pass(2);
+  MusicPlayer::setPlayering(true);
+  EXPECT_EQ(ends, "first");
+  EXPECT_FALSE(music->audioSource->playing());
+}
+
+TEST_F(PlayersTest, AnEffectTooManyIsDroppedAndNoneIsCutShort) {
+  auto* effects = node->add<SoundPlayer>();
+  const auto heard = [&] {
+    std::string names;
+    for (const auto& source : effects->sourceList) names += source->playing() ? source->clip->name.substr(0, 1) : "-";
+    return names;
+  };
+  effects->Play("door_open", true, false);
+  for (int i = 0; i < 7; ++i) effects->Play("select");
+  effects->Play("casher");
+  EXPECT_EQ(heard(), "dsssssss");
+  pass(5 * 31);
+  effects->Play("casher");
+  EXPECT_EQ(heard(), "dc------");
 }
 
 }  // namespace game

@@ -1,0 +1,368 @@
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <deque>
+
+#include "defs/items.h"
+#include "defs/tables.h"
+#include "engine/host/files.h"
+#include "engine/scene/scene.h"
+#include "net/client_helper.h"
+#include "net/http_get.h"
+#include "net/login_proof.h"
+#include "net/memory_link.h"
+#include "net/message_process.h"
+#include "protocol/account.h"
+#include "requests/heartbeat.h"
+#include "requests/login.h"
+#include "server/new_player.h"
+#include "ui/core/base_loading.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_loading.h"
+#include "ui/core/ui_untils.h"
+#include "ui/core/user_info.h"
+
+namespace game::NetSender {
+
+// The test plays the server, by hand. The scenes are empty.
+class RequestsTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Files::data = testing::TempDir() + "requests" + std::to_string(getpid()) + "/";
+    Clock::runWithFrames(1'000'000);
+    loadAllTables(Files::packaged);
+    startTemplates();
+    startInterface();
+    findTemplate = [](const std::string&) {
+      static Node* empty = newTemplate("empty");
+      return empty;
+    };
+    PellixSyncTcpClient::linkInside = [this](const std::string& host, int) {
+      LinkPair pair = makeMemoryLink();
+      link = std::move(pair.server);
+      joined = host;
+      return std::move(pair.client);
+    };
+    pageInside = [](const std::string& address) {
+      return address.find("gone") == address.npos ? "online=1" : "online=?";
+    };
+    initServer();
+    client().serverList = {serverAt("home")};
+    client().bestServer = nullptr;
+  }
+  void TearDown() override {
+    stopThread();
+    setPaused(false);
+    linkBreak(CLOSE_QUIT, {});
+    client().clearAllProtocal();
+    client().serverList.clear();
+    UIHelp::removeSceneAllNotification();
+    pass(3);
+    ClientHelper::needs = {};
+    PellixSyncTcpClient::linkInside = nullptr;
+    pageInside = nullptr;
+    BeanInstance::getInstance()->setUserBean(nullptr);
+    UIUntils::isRecordPwd = true;
+    ServerTime::set(Clock::now());
+    startTemplates();
+    Files::remove(Files::data);
+  }
+
+  static ClientHelper& client() { return *ClientHelper::getInstance(); }
+  static Ref<ServerDefBean> serverAt(const std::string& host) {
+    auto server = make<ServerDefBean>();
+    server->Host = host;
+    server->ping = 1;
+    return server;
+  }
+
+  void pass(double seconds) {
+    for (int i = 0; i < seconds * kFramesPerSecond; ++i) {
+      Loop::frame();
+      for (const Link::Event& event : link ? link->events() : std::vector<Link::Event>()) {
+        if (event.kind != Link::Event::message) continue;
+        JavaReader stream;
+        stream.setBinaryReader(ByteSource::over(event.text));
+        asked.push_back(MessageProcess::arrayToRequest(stream));
+      }
+    }
+  }
+
+  // The next request of this class; those before it stay unanswered.
+  template <class Asked>
+  Ref<Asked> next() {
+    for (int i = 0; i < 30; ++i, pass(0.1))
+      for (; !asked.empty(); asked.pop_front())
+        if (const auto found = asked.front().as<Asked>()) return asked.pop_front(), found;
+    return nullptr;
+  }
+
+  void send(const Ref<Response>& reply, int msgId = 0, int code = Response::SUCCESS) {
+    reply->msgType = MessageProcess::numberOf(*reply);
+    reply->msgId = msgId;
+    reply->code = code;
+    link->send(MessageProcess::toBytes(reply));
+    pass(0.2);
+  }
+
+  Ref<X10102Request> answerLogin(int code, Ref<X10102Response> reply = make<X10102Response>()) {
+    const auto request = next<X10102Request>();
+    if (!reply->bean) reply->bean = server::newPlayer(1001);
+    send(reply, request->msgId, code);
+    return request;
+  }
+
+  void beginLogin() {
+    results.clear();
+    sendLogin("lili", "sweet", "", 0, false, [this](int result) { results.push_back(result); });
+  }
+  void logIn() {
+    beginLogin();
+    answerLogin(Response::SUCCESS);
+    destroyNow(BaseLoading::loading->node.get());
+    next<GetServerTimeRequest>();
+    told();
+  }
+
+  // All toasts and the question on the screen, which go.
+  static std::string told() {
+    std::string words;
+    for (UIToast* toast : UIHelp::getTopRoot()->all<UIToast>()) {
+      words += toast->pooldat->content + "|";
+      toast->finish();
+    }
+    if (Tip* tip = UIHelp::find<Tip>()) words += tip->tipLoop->text + "?|";
+    UIHelp::removeSceneAllNotification();
+    return words;
+  }
+
+  std::unique_ptr<Link> link;
+  std::string joined;
+  std::deque<Ref<Request>> asked;
+  std::vector<int> results;
+};
+
+// ---- every request
+
+TEST_F(RequestsTest, TellsThePlayerWhatACodeMeans) {
+  logIn();
+  auto& storage = *user->gameData->storageBlock;
+  const int lastShelf = F_ShelfLimitDef::datas.size() - 1, lastStore = Item_LimitDef::datas.last()->ID;
+  const struct {
+    int code;
+    std::string info;
+    int upgradesLeft;
+    std::string words;
+  } cases[] = {
+      {1000, "", 0, ""},
+      {1002, "not this", 0, "糟糕，金币不够了，要抓紧赚钱了哦！|"},
+      {1004, "", 0, "友情值不太够呢，不要害羞，多与朋友交流就可以获得哦！|"},
+      {1005, "", 0, "超越了上限值|"},
+      {1006, "", 0, "无法扣除游戏币|"},
+      {1007, "", 0, "参数错误|"},
+      {1008, "", 0, "未知错误|"},
+      {1010, "", 0, "目前不可用|"},
+      {1011, "", 0, "精力不足|"},
+      {1017, "", 0, "资源模板异常|"},
+      {1018, "", 0, "没有足够的道具|"},
+      {1020, "", 0, "橱柜容量不足|"},
+      {1016, "", 0, "甜品仓库容量不足|"},
+      {1016, "", 1, "甜品仓库容量不足,是否升级？?|"},
+      {1019, "", 0, "道具仓库容量不足|"},
+      {1019, "", 1, "道具仓库容量不足,是否升级？?|"},
+      {1013, "还没有家族", 0, "还没有家族|"},
+      {1013, "", 0, "未知错误  类型=905  消息id=77     错误码 = 1013   邀请码 = 1001   version=11121|"},
+  };
+  for (const auto& one : cases) {
+    storage.addStorageLengthTimes = lastShelf - one.upgradesLeft;
+    storage.itemStorageLevel = lastStore - one.upgradesLeft;
+    const auto reply = make<Response>();
+    reply->code = one.code;
+    reply->codeInfo = one.info;
+    reply->msgType = 905;
+    reply->msgId = 77;
+    EXPECT_EQ(accepted(*reply), one.code == 1000);
+    EXPECT_EQ(told(), one.words) << one.code;
+  }
+}
+
+TEST_F(RequestsTest, TheHandlerComesBetweenTheSignAndTheNewPurse) {
+  logIn();
+  user->setCoins(7);
+  int64_t seen = 0;
+  ask(make<GetServerTimeRequest>(), Busy{1000, 5000}, [&](GetServerTimeResponse&) {
+    seen = user->getCoins();
+    EXPECT_FALSE(UILoading::getInstance());  // so that it may show one of its own
+  });
+  EXPECT_TRUE(UILoading::getInstance());
+  const auto reply = make<GetServerTimeResponse>();
+  reply->gd_coins_pro = 5000;
+  const int64_t exp = user->getExp();
+  send(reply, next<GetServerTimeRequest>()->msgId);
+  EXPECT_EQ(seen, 7);
+  EXPECT_EQ(user->getCoins(), 5000);
+  EXPECT_EQ(user->getExp(), exp);
+}
+
+TEST_F(RequestsTest, RewardsWithoutRoomAreNotGrantedAndToldOnce) {
+  logIn();
+  user->setCoins(0);
+  const auto rewards = RewardBean::decodeList("1_0_5|1_0_60|1_0_700");
+  rewards[0]->addStorageSuccess = rewards[2]->addStorageSuccess = false;
+  addReward(rewards);
+  EXPECT_EQ(user->getCoins(), 60);
+  EXPECT_EQ(told(), "仓库已满，奖励暂存在邮件中.|");
+}
+
+// ---- logging in
+
+TEST_F(RequestsTest, ARefusedLoginStaysOnTheCover) {
+  const struct {
+    int code, result;
+    std::string words;
+  } cases[] = {
+      {102, Callback::FAILED, "登录失败，用户名或密码错误|"},
+      {101, Callback::FAILED, "该账号因为违规已经被封禁，封禁原因：偷吃?|"},
+      {103, Callback::FAILED, "当前游戏版本【11121】太低，已经停用，是否立刻更新至最新版本【20000】？?|"},
+      {106, Callback::FAILED, "服务器维护中，预计一小时后重新开启，请耐心等待。?|"},
+      {1008, 1008, ""},
+      {1000, Callback::FAILED, ""},  // not certified
+  };
+  for (const auto& one : cases) {
+    const auto reply = make<X10102Response>();
+    reply->blockReason = "偷吃";
+    reply->codeInfo = "一小时";
+    reply->latestVersion = 20000;
+    reply->needRealname = true;
+    beginLogin();
+    answerLogin(one.code, reply);
+    EXPECT_EQ(results, std::vector{one.result}) << one.code;
+    EXPECT_EQ(told(), one.words);
+    EXPECT_TRUE(!isOnlogin && UIUntils::isCovering());
+  }
+}
+
+TEST_F(RequestsTest, ARedirectIsFollowedOrTheLoginInsists) {
+  beginLogin();
+  for (const char* host : {"gone", "other"}) {
+    const auto reply = make<X10102Response>();
+    reply->login_server = serverAt(host);
+    EXPECT_EQ(answerLogin(10102107, reply)->force, host == std::string("other"));  // after "gone"
+  }
+  EXPECT_FALSE(answerLogin(Response::SUCCESS)->force);
+  EXPECT_EQ(joined, "other");
+  EXPECT_EQ(results, std::vector{Callback::SUCCESS});
+}
+
+// ---- a lost link
+
+TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
+  logIn();
+  const Ref<UserBean> before = user;
+  std::vector<bool> stops;
+  waitingForLink.add(sceneRoot(), [&](bool waiting) { stops.push_back(waiting); });
+  for (const int exp : {3, 4}) {
+    link.reset();
+    const auto reply = make<X10102Response>();
+    reply->bean = server::newPlayer(1001);
+    reply->bean->userData->exp2 = exp;
+    EXPECT_TRUE(answerLogin(Response::SUCCESS, reply)->reLogin);
+    EXPECT_TRUE(user == before && UIUntils::isMapScene());
+    EXPECT_EQ(user->getExp(), exp);
+  }
+  EXPECT_EQ(stops, std::vector({true, false, true, false}));
+  EXPECT_FALSE(next<X10102Request>());
+  waitingForLink.clear();
+}
+
+TEST_F(RequestsTest, WhatIsAskedMeanwhileWaitsForTheReLogin) {
+  logIn();
+  link.reset();
+  pass(0.5);
+  sendCommonInfo();
+  pass(1);
+  EXPECT_TRUE(asked.empty());
+  answerLogin(Response::SUCCESS);
+  EXPECT_TRUE(next<GetServerTimeRequest>());
+}
+
+TEST_F(RequestsTest, ARefusedReLoginIsNoSuccess) {
+  logIn();
+  link.reset();
+  answerLogin(100);
+  EXPECT_TRUE(!isOnlogin && UIUntils::isCovering());
+}
+
+TEST_F(RequestsTest, FromTheFourthAttemptThePlayerMayGiveUp) {
+  logIn();
+  link.reset();
+  pass(7);
+  EXPECT_FALSE(UIHelp::find<Tip>());
+  for (const auto press : {&Tip::onEvent_buttonConfrim, &Tip::onEvent_buttonCenter}) {
+    pass(2);
+    ASSERT_TRUE(UIHelp::find<Tip>() && isOnlogin);
+    (UIHelp::find<Tip>()->*press)(nullptr);
+  }
+  EXPECT_TRUE(UIUntils::isCovering());
+  asked.clear();
+  pass(5);
+  EXPECT_TRUE(asked.empty());
+}
+
+TEST_F(RequestsTest, AMoveNeedsNoSavedPassword) {
+  UIUntils::setRecordPwd(false);
+  logIn();
+  const Ref<UserBean> before = user;
+  const auto move = make<MoveToTargetServerResponse>();
+  move->targetServer = serverAt("other");
+  send(move);
+  const auto request = answerLogin(Response::SUCCESS);
+  EXPECT_EQ(joined + " " + request->account, "other lili");
+  EXPECT_EQ(request->password, loginProof("sweet", request->loginTime));
+  EXPECT_TRUE(user == before && isColudReLogin());
+
+  send(move);
+  answerLogin(101);
+  EXPECT_TRUE(UIUntils::isCovering());
+}
+
+TEST_F(RequestsTest, AMoveThatIsNeverAnsweredEndsOnTheCover) {
+  logIn();
+  moveToServer(serverAt("other"));
+  pass(31);
+  EXPECT_TRUE(UIUntils::isCovering());
+}
+
+// ---- the heartbeat
+
+TEST_F(RequestsTest, OnlyARisingDayNumberBeginsANewDay) {
+  logIn();
+  startThread();
+  for (const auto& [day, rollsLeft] : {std::pair(351, 1), {351, 1}, {352, 0}}) {
+    user->gameData->rollTime = 1;
+    const int beat = next<GetServerTimeRequest>()->msgId;
+    const auto reply = make<GetServerTimeResponse>();
+    reply->dayNum = day;
+    reply->serverTime = Clock::now() + 60'000;
+    send(reply, beat);
+    EXPECT_EQ(user->gameData->rollTime, rollsLeft) << day;
+    EXPECT_NEAR(double(ServerTime::now() - Clock::now()), 60'000, 200);
+    pass(29);
+    EXPECT_TRUE(asked.empty());
+  }
+}
+
+TEST_F(RequestsTest, ASilentServerIsGivenUpOnlyInTheBackground) {
+  logIn();
+  startThread();
+  ServerTime::set(Clock::now() + 16 * 60'000);
+  pass(2);
+  EXPECT_TRUE(isOnlogin);
+  setPaused(true);
+  pass(2);
+  EXPECT_FALSE(isOnlogin);
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,101 @@
+#include "ui/core/user_info.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include "engine/host/files.h"
+#include "engine/host/settings.h"
+
+namespace game::UIUntils {
+
+using namespace std::string_literals;
+
+class UserInfoTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Files::data = testing::TempDir() + "user_info" + std::to_string(getpid()) + "/";
+    startAnew();
+    setUserAccountPwd("lili", "sweet.tooth");
+  }
+  void TearDown() override {
+    Files::remove(Files::data);
+    startAnew();
+  }
+  static void startAnew() {
+    user_Account = user_Pwd = loginType = "";
+    isRecordPwd = true;
+    qualityLevel = 2;
+    fish3TipDay = -1;
+  }
+  static void restart() {
+    startAnew();
+    readInfo();
+  }
+  static std::string file() { return Files::data + "userInfo"; }
+  static bool isPasswordReadable() {
+    for (const std::string& folder : {Files::data, Files::data + "credentials/"})
+      for (const std::string& name : Files::list(folder))
+        if (Files::read(folder + name).value_or("").find("sweet.tooth") != std::string::npos) return true;
+    return false;
+  }
+};
+
+TEST_F(UserInfoTest, KeepsThePasswordOutOfEveryFile) {
+  restart();
+  EXPECT_EQ(user_Pwd, "sweet.tooth");
+  EXPECT_FALSE(isPasswordReadable());
+
+  setRecordPwd(false);
+  setUserAccountPwd("lili", "sweet.tooth");
+  EXPECT_FALSE(Credentials::get("userInfo"));
+
+  Files::write(file(), "\0\4lili\0\13sweet.tooth\0\1"s);  // of an older version
+  restart();
+  restart();
+  EXPECT_EQ(user_Pwd, "sweet.tooth");
+  EXPECT_FALSE(isPasswordReadable());
+}
+
+TEST_F(UserInfoTest, TakesWhatAFileCutShortStillHas) {
+  qualityLevel = 1;
+  fish3TipDay = 17;
+  saveInfo();
+  const std::string whole = *Files::read(file());
+  constexpr size_t endOfLogin = 10, endOfQuality = 17;
+  for (size_t length = 0; length <= whole.size(); ++length) {
+    Files::write(file(), whole.substr(0, length));
+    restart();
+    EXPECT_EQ(user_Account + ":" + user_Pwd, length >= endOfLogin ? "lili:sweet.tooth" : ":") << length;
+    EXPECT_EQ(qualityLevel, length >= endOfQuality ? 1 : 2) << length;
+    EXPECT_EQ(fish3TipDay, length == whole.size() ? 17 : -1) << length;
+  }
+}
+
+TEST_F(UserInfoTest, ADamagedPasswordCostsNothingElse) {
+  fish3TipDay = 17;
+  saveInfo();
+  Files::append(Files::data + "credentials/userInfo.secret", "x");
+  restart();
+  EXPECT_EQ(user_Account + ":" + user_Pwd, "lili:");
+  EXPECT_EQ(fish3TipDay, 17);
+}
+
+TEST(Typing, AccountsAndPasswords) {
+  const struct {
+    std::string text;
+    bool account, password;
+  } cases[] = {{"a.B-9_", true, true},
+               {" lili ", true, false},
+               {"li li", false, false},
+               {"li@li", true, false},
+               {"莉莉", false, false},
+               {"", false, true},
+               {std::string(64, 'a'), true, true},
+               {std::string(65, 'a'), false, false}};
+  for (const auto& one : cases) {
+    EXPECT_EQ(accLegal(one.text), one.account) << one.text;
+    EXPECT_EQ(pwdLegal(one.text), one.password) << one.text;
+  }
+}
+
+}  // namespace game::UIUntils
