@@ -1,16 +1,47 @@
 local steps = {}
 
--- From the very first start, as a visitor, until the main screen stands. Gives the player.
-function steps.enterRestaurant()
+-- A first start: the two dialogs that a new player must answer.
+function steps.consent()
   tap("YinSiDialog/Confirm", 15)
   tap("QuanXianDialog/Confirm")
-  waitFor("Cover/Start")
-  wait(0.5)
-  tapAt(0, 0)
-  tap("Label_VisitLogin")
-  waitFor("GameUI/Bottom/Normal", 30)
+end
+
+function steps.openLogin()
+  waitFor("Cover/Start", 15)
+  tap("Cover/bg")
+end
+
+function steps.waitForRoom()
+  waitFor("LoadingScene", 15)
+  waitFor(function() return not find("LoadingScene") end, 30)
+  waitFor("GameUI/Bottom/Normal")
   wait(0.5)
   return UserBean.own()
+end
+
+-- From the very first start, as a visitor, until the main screen stands. Gives the player.
+function steps.enterRestaurant()
+  steps.consent()
+  steps.openLogin()
+  tap("Login/Label_VisitLogin")
+  return steps.waitForRoom()
+end
+
+-- Into an input field, in place of what it holds.
+function steps.fill(path, text)
+  tap(path)
+  Input.key(Key.all, true)
+  Input.key(Key.all, false)
+  wait(0)
+  type(text)
+end
+
+function steps.waitForToast(words, seconds)
+  waitFor(function()
+    for _, toast in ipairs(UIHelp.getTopRoot():children()) do
+      if toast.name == "Toast(Clone)" and toast:child("Sprite/Label"):get(Label):text() == words then return true end
+    end
+  end, seconds or 5)
 end
 
 return steps

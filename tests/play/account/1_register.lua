@@ -1,0 +1,29 @@
+-- A new player gets an account, after all the mistakes that can be made on the way.
+local steps = require("steps")
+steps.consent()
+expect(MusicPlayer.instance.ac.name == "bgm_cover" and MusicPlayer.instance.audioSource:playing(), "the cover's music")
+steps.openLogin()
+
+steps.fill("Login/Account/AccountInput", "lili")
+steps.fill("Login/Registor/PwdInput", "sweet.tooth")
+tap("Login/but_Login")
+steps.waitForToast("登录失败，用户名或密码错误")
+expect(not NetSender.isOnlogin and not find("Loading/BG"), "a refused login leaves him at the dialog")
+
+tap("Login/but_Reg")
+tap("Reg/RegBut")
+steps.waitForToast("需要阅读并同意用户协议才可以注册哦~")
+tap("Reg/UserProtocol")
+for _, case in ipairs({
+  {"DI#lili", "sweet.tooth", "手机号格式错误，请重新输入"},
+  {"lili", "sweet@tooth", "密码不能存在特殊符号"},
+  {" lili ", "sweet.tooth", "注册成功"},
+}) do
+  steps.fill("Reg/Account/AccountInput", case[1])
+  steps.fill("Reg/Registor/PwdInput", case[2])
+  tap("Reg/RegBut")
+  steps.waitForToast(case[3])
+end
+steps.waitForRoom()
+expect(UIUntils.user_Account == "lili", "the account is kept without its blanks")
+Preferences.set("test: player", NetSender.user:getUserId())

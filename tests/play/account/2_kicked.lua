@@ -1,0 +1,22 @@
+-- The next start needs no tap. A kick leads to the cover, which waits; from there the way is open again.
+local steps = require("steps")
+steps.waitForRoom()
+local player = NetSender.user:getUserId()
+expect(player == Preferences.get("test: player", 0), "the same player")
+
+NetSender.handleFreeResponse(PlayerOfflineResponse())
+steps.waitForToast("网络不稳定，您已自动下线")
+waitFor("Cover/Start")
+wait(5)
+expect(not NetSender.isOnlogin and not GameUIInteface.loadFinished, "two devices must not throw each other out for ever")
+
+steps.openLogin()
+tap("Login/but_Login")
+steps.waitForRoom()
+expect(NetSender.user:getUserId() == player, "the dialog remembers account and password")
+
+NetSender.sendLogout(false, nil)
+steps.openLogin()
+tap("Login/recordPwd")
+tap("Login/but_Login")
+steps.waitForRoom()

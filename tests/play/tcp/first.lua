@@ -1,0 +1,26 @@
+-- Played in real time by `run`, which does to the server what the cues ask for.
+local steps = require("steps")
+expectError("连接断开")
+steps.consent()
+steps.openLogin()
+
+-- The server cuts the link at the first login.
+tap("Login/Label_VisitLogin")
+steps.waitForToast("通信失败，请重试", 20)
+expect(not NetSender.isOnlogin, "no login without an answer")
+tap("Login/Label_VisitLogin")
+steps.waitForRoom()
+
+local user, room = NetSender.user, MapLayer.getInstance()
+local coins = user:getCoins()
+user:setCoins(1)
+print("cue: stop the server")
+waitFor(function() return ClientHelper.reconnectTime > 0 end, 20)
+print("cue: start the server")
+waitFor(function() return not NetSender.isReLogining end, 20)
+expect(NetSender.isOnlogin and NetSender.user == user and MapLayer.getInstance() == room, "he never left his room")
+expect(user:getCoins() == coins, "the server still knows his purse")
+
+print("cue: log in elsewhere")
+steps.waitForToast("网络不稳定，您已自动下线", 40)
+waitFor("Cover/Start", 20)

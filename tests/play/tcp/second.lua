@@ -1,0 +1,2 @@
+-- The same player on a second device.
+waitFor(function() return NetSender.isOnlogin end, 30)

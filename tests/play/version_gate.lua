@@ -1,0 +1,28 @@
+-- A notice is read first; a newer version may be declined, a needed one not.
+local steps = require("steps")
+steps.consent()
+waitFor("Cover/Start")
+local cover, version = UICover.instance, JniHandler.getInstance():getVersionCode()
+local server = cover.bestServer
+
+local notice = NoticeBean()
+notice.content = "今天有草莓"
+server.noticeList = {notice}
+server.min_version, server.max_version = version, version + 1
+cover:doReady()
+expect(waitFor("TipFont/textbg") and textOf("TipFont/textbg"):find("今天有草莓"), "the notice")
+tap("TipFont/But_Big237")
+expect(waitFor("Tip") and textOf("Tip/textbg") == "发现新版本，是否前往更新？", "the offer")
+find("Tip/Tip"):get(Tip):onEvent_buttonCenter(nil)
+waitFor("Cover/Start")
+
+server.noticeList = {}
+server.min_version = version + 1
+cover:doReady()
+expectError("no address for a browser")
+for _ = 1, 2 do
+  expect(waitFor("Tip") and textOf("Tip/textbg") == "版本太低，是否前往更新？", "the demand")
+  find("Tip/Tip"):get(Tip):onEvent_buttonConfrim(nil)
+  wait(1)
+end
+expect(cover.state == UICover.STATE_READY, "no way past it")
