@@ -7,7 +7,7 @@ from groups import draw
 
 import cover
 import people
-from drawing.palette import HONEY, LINE, PINK, WHITE, mix
+from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, SKY, mix
 from drawing.shapes import HEART, group, pen
 
 path, oval = pen(4, LINE)
@@ -28,8 +28,8 @@ def write_all(content):
 
 
 def greeting(look, number):
-    """She waves before a doily in the colour of her dress; (0,0) is between her feet."""
-    cloth = look.main if look.main.mid != WHITE.mid else look.top
+    """She waves before a doily; (0,0) is between her feet."""
+    cloth = (MINT, HONEY, SKY, LILAC, PINK)[number % 5]
     lace = "".join(group(oval(0, -292, 34, 34, "#fff", None), f"rotate({turn})") for turn in range(0, 360, 12))
     holes = "".join(group(oval(0, -302, 7, 7, mix(cloth.light, "#FFFFFF", 0.2), None), f"rotate({turn})") for turn in range(0, 360, 12))
     doily = lace + oval(0, 0, 296, 296, "#fff", None) + holes + oval(0, 0, 272, 272, mix(cloth.light, "#FFFFFF", 0.35), None)
