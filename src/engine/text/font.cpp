@@ -3,6 +3,7 @@
 #include <ft2build.h>
 #include FT_FREETYPE_H
 #include FT_ADVANCES_H
+#include FT_OUTLINE_H
 
 #include <algorithm>
 #include <cmath>
@@ -51,13 +52,14 @@ struct GlyphKeyHash {
 struct Faces {
   FT_Library library = nullptr;
   std::vector<FT_Face> searched[2];  // for each Face
-  FT_Face emoji = nullptr;
+  FT_Face brush = nullptr, emoji = nullptr;
   std::unordered_map<char32_t, Found> found[2];
   std::unordered_map<GlyphKey, Glyph, GlyphKeyHash> glyphs;
 
   Faces() {
     FT_Init_FreeType(&library);
     open(kWenKai, searched[0]);
+    if (!searched[0].empty()) brush = searched[0][0];
     open(kPlain, searched[1]);
     const auto letters = searched[0], figures = searched[1];  // each helps the other out
     searched[0].insert(searched[0].end(), figures.begin(), figures.end());
@@ -185,12 +187,22 @@ static Glyph drawEmoji(const Found& found, float size, float scale) {
   return glyph;
 }
 
+// Even the bold cut of the brush face looks faint beside the plain one, and its rim would swallow it.
+static void thicken(FT_Outline& outline, float pixels) {
+  constexpr float kMoreInk = 1 / 40.0f;  // in font sizes
+  const FT_Pos more = std::lround(pixels * kMoreInk * 64);
+  FT_Outline_Embolden(&outline, more);
+  FT_Outline_Translate(&outline, -more / 2, -more / 2);
+}
+
 static Glyph drawLetter(const Found& found, const Font::Style& style, float scale) {
   if (!found.face) return {};
   if (found.emoji) return style.outline > 0 ? Glyph() : drawEmoji(found, float(style.size), scale);
   FT_Set_Char_Size(found.face, 0, FT_F26Dot6(std::lround(float(style.size) * scale * 64)), 72, 72);
-  if (FT_Load_Glyph(found.face, found.glyph, FT_LOAD_RENDER | FT_LOAD_NO_HINTING) != 0) return {};
+  if (FT_Load_Glyph(found.face, found.glyph, FT_LOAD_NO_BITMAP | FT_LOAD_NO_HINTING) != 0) return {};
   const FT_GlyphSlot slot = found.face->glyph;
+  if (found.face == faces().brush) thicken(slot->outline, float(style.size) * scale);
+  if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0) return {};
   if (!slot->bitmap.width || !slot->bitmap.rows) return {};
   Pixels pixels = letterPixels(slot->bitmap);
   int left = slot->bitmap_left, bottom = slot->bitmap_top - int(slot->bitmap.rows);
