@@ -39,18 +39,14 @@ end
 
 -- ---- what a new player can't have yet
 
-local function tapInRow(opener, path)
-  tap("Normal/" .. opener)
-  wait(0.8)
-  tap(path)
-end
-
-for _, button in ipairs { "publicity", "order", "market", "fight" } do
-  expect(not find("Normal/" .. button), button .. " is locked at first")
+for _, button in ipairs { "Normal/publicity", "Normal/order", "Normal/market", "LeftTop/Match", "LeftTop/Contract" } do
+  expect(not find(button), button .. " is locked at first")
 end
 tap("PartyPanel/Panel/Part_Weigh")
 expect(textOf("Toast"):find("涨满"), "a party needs a full gauge")
-tapInRow("forum", "Forum/Match")
+tap("Normal/forum")
+wait(0.8)
+tap("Forum/Match")
 expect(textOf("Tip/textbg"):find("20级"), "the contest names its level")
 tap("Tip/But_Big237")
 tap("Forum/back")
@@ -67,7 +63,17 @@ for _, case in ipairs { { 4, "publicity", false }, { 5, "publicity", true }, { 1
   shows("HeadIcon/ExpBar/Exp_LvLabel", "Lv." .. level)
   expect((find("Normal/" .. button) ~= nil) == unlocked, button .. " at level " .. level)
 end
-user.gameData.familyBlock.familyOpen = true
+
+local data, tomorrow = user.gameData, UserBean.getCurrTimeMM() + 86400000
+local customer, season = PomCustomer(), PomContract()
+customer.unlock, season.endTime = true, tomorrow
+data.baseBlock.customerList:add(customer)
+data.contractBlock.contractList:add(season)
+data.storageBlock.collect:add(PomCollect())
+data.contestBlock.end_time = tomorrow
+data.familyBlock.familyOpen = true
+user:addFeverProgress(500)
+hud:doShowNormal()
 
 local function isNotOpenYet(template, feature)
   waitFor(template .. "/Message")
@@ -93,13 +99,18 @@ local function tapRow(opener, row, buttons)
   expect(not find("Bottom/" .. row) and UIHelp.isJustShowDefaultUI(), row .. " gives way to the usual row")
 end
 
+tap("PartyPanel/Panel/Part_Weigh")
+expect(textOf("Tip/textbg"):find("不足100份"), "a party with few dishes is warned of")
 tapEach {
+  { "Tip/But_Big237", "PartyTime", "派对" },
   { "HeadIcon/HeadPanel", "SettingDialog", "设置" },
   { "HeadIcon/Vip", "VipDialog", "会员" },
   { "Currency/TopIcon", "ShopRecharge", "兑换商店" },
   { "Currency/TapDiamond", "ShopRecharge", "兑换商店" },
   { "LeftTop/Task", "Task", "任务" },
   { "LeftTop/Active", "Activity", "活动" },
+  { "LeftTop/Match", "Match", "比赛" },
+  { "LeftTop/Contract", "ContractInteface", "契约" },
   { "LeftTop/IconInter", "ChatDialog", "聊天" },
   { "Normal/friend", "Friend", "好友" },
   { "Normal/mail", "Mail", "邮件" },
@@ -122,6 +133,8 @@ tapRow("management", "Manager", {
   { "Manager/PutIt", "vjjconfignode", "装修" },
   { "Manager/Shop", "Shop", "商店" },
   { "Manager/Store", "Store", "道具仓库" },
+  { "Manager/Customer", "CustomInterface", "特殊顾客" },
+  { "Manager/art", "Art", "收藏" },
 })
 tapRow("staff", "Staff", {
   { "Staff/StaffSetting", "Staff", "店员安排" },
@@ -131,3 +144,16 @@ tapRow("staff", "Staff", {
   { "Staff/StaffWrod", "StoryReview", "店员故事" },
   { "Staff/fight", "FightStaff", "挑战编队" },
 })
+
+-- ---- stories take the screen for themselves, and give it back
+
+local function isAbove(path) return find(path):worldPosition().y > AdaptiveUI.UIScreenHeight / 2 end
+
+hud:doHideTop()
+hud:doHideNormal()
+wait(0.8)
+expect(isAbove("HeadIcon/HeadPanel") and isAbove("Proterty/TopSmail") and not find("Bottom/Normal"), "it makes room")
+hud:doShowTop()
+hud:doShowNormal()
+wait(0.8)
+expect(not isAbove("HeadIcon/HeadPanel") and not isAbove("Proterty/TopSmail") and reach("Normal/mail"), "it comes back")

@@ -8,6 +8,8 @@
 #include "defs/furniture.h"
 #include "defs/kitchen.h"
 #include "engine/host/files.h"
+#include "engine/scene/scene.h"
+#include "engine/template/template.h"
 #include "tests/unit/empty_tables.h"
 
 namespace game {
@@ -39,6 +41,23 @@ TEST_F(ItemIconsTest, TypeAndIdLeadToFileActionAndFrame) {
       {"a row that is missing where one is needed", 18, 999, "Null 0 0"},
   };
   for (const auto& one : cases) EXPECT_EQ(iconOf(one.type, one.id), one.icon) << one.what;
+}
+
+TEST_F(ItemIconsTest, APaintNodeShowsAnIconAndShrinksButNeverGrows) {
+  startTemplates();
+  Node* holder = addChild(sceneRoot(), "holder");
+  auto* icon = addChild(holder, "icon")->add<PaintNode>();
+  const Ref<Playerr> dishes = UIUntils::initPlayerNode(holder, icon, 21, 7);
+  EXPECT_EQ(std::pair(icon->actionid, icon->frameid), std::pair(13, 1));
+  UIUntils::setPlayer(icon, 21, 0);
+  EXPECT_EQ(std::pair(icon->actionid, icon->frameid), std::pair(11, 0));
+
+  const Ref<Frame> cake = dishes->getAction(11)->getFrame(0);
+  UIUntils::adjustLocalScale(icon, cake, 50);
+  EXPECT_FLOAT_EQ(icon->node->scale().x * cake->getRectangle()->width, 50);
+  UIUntils::adjustLocalScale(icon, cake, 500);
+  EXPECT_EQ(icon->node->scale().x, 1);
+  destroyNow(holder);
 }
 
 TEST_F(ItemIconsTest, EveryRowOfTheTablesHasAPictureOfItsOwn) {
