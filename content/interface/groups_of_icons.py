@@ -58,7 +58,7 @@ def dishes():
 
 def materials():
     icons = Group("Icon_MainMaterial")
-    frames = [scaled(drawing(), 1.5) for drawing in goods.INGREDIENTS]
+    frames = [scaled(drawing(), 1.8) for drawing in goods.INGREDIENTS]
     icons.action(0, frames)
     icons.action(1, frames)
     return icons

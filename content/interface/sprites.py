@@ -145,6 +145,7 @@ def bars(atlas):
 def cells(atlas):
     for name in p.QUALITIES:
         atlas.add(f"cell_{name}", 114, 117, p.cell(114, name), (34, 38, 36, 34))
+        atlas.add(f"cell_large_{name}", 176, 179, p.cell(176, name, 26))  # stretching would bend the rays
         atlas.add(f"cell_small_{name}", 88, 91, p.cell(88, name, 17), (28, 32, 30, 28))
     atlas.add("cell_empty", 114, 114, p.empty_cell(114))
     atlas.add("place_free", 160, 160, p.free_place(160))

@@ -10,7 +10,6 @@
 #include "ui/blocks/prefab_loader.h"
 #include "ui/blocks/top_tab_item.h"
 #include "ui/core/ui_feedback.h"
-#include "ui/core/ui_untils.h"
 #include "ui/core/unwritten_openers.h"
 
 namespace game {
@@ -34,8 +33,8 @@ void GoodShelfInteface::onCreate() {
   switch_Store = node->child<UISwitchButton>("swit_Store");
   switch_Shelf->onSelectedChange.add(this, &GoodShelfInteface::onSelectedChange);
   switch_Store->onSelectedChange.add(this, &GoodShelfInteface::onSelectedChange);
-  arrowUp = node->child("ArrowUp");
-  arrowDown = node->child("ArrowDown");
+  arrowUp = node->child<Sprite>("ArrowUp");
+  arrowDown = node->child<Sprite>("ArrowDown");
   capacityBar = node->child<UIProgressNormal>("Bottom/Capacity");
   butExpand = node->child("Bottom/Capacity/Add");
   shelfBar = node->child("Bar");
@@ -174,8 +173,9 @@ void GoodShelfInteface::onEvent_DragMenuFinish() {
 // ---- room
 
 void GoodShelfInteface::refreshCapacity() {
-  UIUntils::setToGrayParent(arrowUp.get(), {}, pageIndex == 0);
-  UIUntils::setToGrayParent(arrowDown.get(), {}, pageIndex >= lastPage_);
+  const auto look = [](bool leadsOn) { return leadsOn ? "small_yellow" : "small_grey"; };
+  arrowUp->setSprite(look(pageIndex > 0));
+  arrowDown->setSprite(look(pageIndex < lastPage_));
   const Ref<UserBean> user = UserBean::own();
   if (!user) return;
   if (type == TYPE_STORE)

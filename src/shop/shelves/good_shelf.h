@@ -38,7 +38,7 @@ class GoodShelfInteface : public DialogBehaviour {
 
   Ptr<UISwitchButton> switch_Shelf, switch_Store;
   Ptr<IconTable> tabs;
-  Ptr<Node> arrowUp, arrowDown;
+  Ptr<Sprite> arrowUp, arrowDown;
   Ptr<UIProgressNormal> capacityBar;
   Ptr<Node> butExpand;
   Ptr<Node> shelfBar;  // template of a board

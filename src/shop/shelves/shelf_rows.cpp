@@ -14,7 +14,7 @@ static constexpr int kCountFrames = 12;  // between two looks at the stock
 void ShelfStackRow::showStack(const std::string& name, int rarity) {
   static const Array<std::string> rarities = {"n", "r", "sr", "ssr", "ur"};
   const std::string& look = rarities[std::clamp(rarity, 1, rarities.size()) - 1];
-  node->child<Sprite>("BG")->setSprite("cell_" + look);
+  node->child<Sprite>("BG")->setSprite("cell_large_" + look);
   auto* badge = node->child<Sprite>("Rare");
   badge->setSprite("rare_" + look);
   badge->pixelPerfect();
