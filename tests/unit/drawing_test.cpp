@@ -201,11 +201,35 @@ TEST(Texture, KeepsPixelsAndMarksBrokenBytesAsMissing) {
   EXPECT_FLOAT_EQ(back->sample(1, 1).g, 100 / 255.0f);
   const std::string png = texture.png(), jpeg = texture.jpeg();
   EXPECT_EQ(Texture::fromFile(jpeg)->width(), 4);
-  for (const std::string& broken : {std::string(), png.substr(0, png.size() / 2), std::string("GIF89a")}) {
+  std::string vast = jpeg;  // claims 20000 x 20000 pixels
+  vast.replace(vast.find("\xFF\xC0") + 5, 4, "N N ");
+  for (const std::string& broken : {std::string(), png.substr(0, png.size() / 2), std::string("GIF89a"), vast}) {
     const auto missing = Texture::fromFile(broken);
     EXPECT_EQ(missing->width(), 8);
     EXPECT_EQ(missing->height(), 8);
   }
+}
+
+TEST(Pictures, ThoseOfAGifLieOverEachOther) {
+  using namespace std::string_literals;
+  const std::string head = "GIF89a\2\0\1\0\x80\0\0\xFF\0\0\0\0\xFF"s;  // 2 x 1, red and blue
+  const std::string redLeft = ",\0\0\0\0\1\0\1\0\0\2\2D\1\0"s, blueRight = ",\1\0\0\0\1\0\1\0\0\2\2L\1\0"s;
+  const Pixel red{255, 0, 0, 255}, blue{0, 0, 255, 255}, none;
+  const struct {
+    const char* what;
+    std::string bytes;
+    std::vector<Pixel> last;
+  } cases[] = {{"stays", head + redLeft + blueRight + ";", {red, blue}},
+               {"is cleared", head + "!\xF9\4\x08\4\0\0\0"s + redLeft + blueRight + ";", {none, blue}},
+               {"transparent", head + redLeft + "!\xF9\4\1\4\0\1\0"s + blueRight + ";", {red, none}},
+               {"cut off", head + redLeft + blueRight.substr(0, 12), {red, none}},
+               {"outside", head + redLeft + ",N N \1\0\1\0\0\2\2L\1\0;"s, {red, none}},
+               {"vast", "GIF89aN N " + head.substr(10) + redLeft + ";", {}}};
+  for (const auto& one : cases) {
+    const auto pictures = decodeGif(one.bytes);
+    EXPECT_EQ(pictures.empty() ? std::vector<Pixel>() : pictures.back().first.data, one.last) << one.what;
+  }
+  EXPECT_EQ(decodeGif(cases[1].bytes).at(0).second, 40);
 }
 
 // ---- everything at once, against a stored picture

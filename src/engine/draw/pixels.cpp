@@ -8,7 +8,10 @@
 
 namespace game {
 
-constexpr int kLongestSide = 16384;
+bool isSensibleSize(int64_t width, int64_t height, int64_t pictures) {
+  constexpr int64_t longestSide = 16384, mostPixels = 8192 * 8192;
+  return width <= longestSide && height <= longestSide && width * height * pictures <= mostPixels;
+}
 
 Pixels Pixels::part(int left, int bottom, int partWidth, int partHeight) const {
   Pixels result(partWidth, partHeight);
@@ -22,7 +25,7 @@ static Pixels decodePng(std::string_view bytes) {
   png_image image{};
   image.version = PNG_IMAGE_VERSION;
   if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) return {};
-  if (image.width > kLongestSide || image.height > kLongestSide) {
+  if (!isSensibleSize(image.width, image.height)) {
     png_image_free(&image);
     return {};
   }
@@ -44,21 +47,31 @@ static Pixels fromSurface(SDL_Surface* read) {
   return pixels;
 }
 
+// The library makes room for the picture before it tells its size, so we look for the frame's segment ourselves.
+static bool isSensibleJpeg(std::string_view bytes) {
+  const auto number = [&](size_t at) { return uint8_t(bytes[at]) << 8 | uint8_t(bytes[at + 1]); };
+  for (size_t at = 2; at + 9 <= bytes.size();) {
+    const int marker = number(at);
+    if (marker == 0xFFFF) {  // padding
+      ++at;
+      continue;
+    }
+    if (marker < 0xFFC0 || (marker >= 0xFFD0 && marker <= 0xFFDA)) return false;  // none of these comes before it
+    const bool isFrame = marker <= 0xFFCF && marker != 0xFFC4 && marker != 0xFFC8 && marker != 0xFFCC;
+    if (isFrame) return isSensibleSize(number(at + 7), number(at + 5));
+    at += size_t(2 + number(at + 2));
+  }
+  return false;
+}
+
 static Pixels decodeJpeg(std::string_view bytes) {
-  SDL_Surface* read = IMG_LoadJPG_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())));
+  if (!isSensibleJpeg(bytes)) return {};
+  SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
+  SDL_Surface* read = IMG_LoadJPG_RW(stream);
+  SDL_RWclose(stream);
   Pixels pixels = fromSurface(read);
   SDL_FreeSurface(read);
   return pixels;
-}
-
-std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes) {
-  std::vector<std::pair<Pixels, int>> frames;
-  if (!bytes.starts_with("GIF")) return frames;
-  IMG_Animation* moving = IMG_LoadGIFAnimation_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())));
-  if (!moving) return frames;
-  for (int i = 0; i < moving->count; ++i) frames.push_back({fromSurface(moving->frames[i]), moving->delays[i]});
-  IMG_FreeAnimation(moving);
-  return frames;
 }
 
 Pixels decodePicture(std::string_view bytes) {

@@ -29,9 +29,11 @@ struct Pixels {
   Pixels part(int x, int y, int width, int height) const;  // outside is transparent
 };
 
+// A few bytes can claim any size: the decoders refuse what is larger than an atlas or a photo can be.
+bool isSensibleSize(int64_t width, int64_t height, int64_t pictures = 1);
 // PNG or JPEG, told by the content. Empty for anything else and for broken bytes.
 Pixels decodePicture(std::string_view bytes);
-// All pictures of a GIF with the milliseconds each stays.
+// All pictures of a GIF with the milliseconds each stays; of a damaged one those before the damage.
 std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes);
 std::string encodePng(const Pixels& pixels, bool withAlpha = true);
 std::string encodeJpeg(const Pixels& pixels, int quality = 75);
