@@ -146,6 +146,7 @@ TEST(Figures, BrokenTextsAddNothingAndSayWhere) {
       {"\"hip\", 10, 0, 90", "\"leg\", 10, 0, 90", "bones[2], there is no bone \"leg\""},
       {"ff000080", "red", "actions[0], stand, Body, a colour has eight hex digits"},
       {"\"still\"}]}", "\"still\"}", "line 12"},
+      {"\"hip\", 10, 0, 90", std::string(100'000, '['), "nested too deep"},
   };
   for (const auto& [part, broken, place] : cases) {
     std::string text = modelText;

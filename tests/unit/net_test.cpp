@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/script/script.h"
+#include "model/beans/mail.h"
 #include "model/player/user_staff.h"
 #include "tests/unit/net_records.h"
 
@@ -148,6 +149,13 @@ TEST(Records, GoOnBehindADamagedInnerOne) {
   const auto read = decoded<Tray>(data);
   EXPECT_EQ(read->plates.size(), 2);
   EXPECT_EQ(read->desc, "still here");
+}
+
+TEST(Records, EndWhereTheirBytesDoWhateverCountTheyClaim) {
+  const auto attachment = make<MailAttachment>();
+  JavaReader in = reading(bytes({BYTES("\0\1\x7F\xFF\xFF\xFFx")}));  // no girl, two billion rewards, one byte
+  EXPECT_THROW(attachment->read(in), Failure);
+  EXPECT_LE(attachment->reward.size(), 1);
 }
 
 TEST(Records, AreNotStoredHalf) {

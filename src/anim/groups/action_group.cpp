@@ -53,7 +53,7 @@ void ActionGroup::read(JavaReader& din) {
 
   modules = readTable<Module>(din, form.longImageArray);
   for (const Ref<Module>& module : modules)
-    if (module->type == 0 && module->imgIndex >= images) badIndex(module->imgIndex, images);
+    if (module->type == 0 && (module->imgIndex < 0 || module->imgIndex >= images)) badIndex(module->imgIndex, images);
   frames = readTable<Frame>(din, modules, form);
   actions = readTable<NAction>(din, frames);
 

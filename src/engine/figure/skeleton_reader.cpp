@@ -196,10 +196,27 @@ void Reader::readEvent(FigureAction& action, const Json& row) {
   action.time = std::max(action.time, time);
 }
 
+// Nested values are copied by recursion, so a text of nothing but brackets would use up the stack.
+static void checkNesting(std::string_view text) {
+  constexpr int deepest = 32;
+  int depth = 0;
+  bool inName = false;
+  for (size_t i = 0; i < text.size(); ++i) {
+    if (text[i] == '\\')
+      ++i;
+    else if (text[i] == '"')
+      inName = !inName;
+    else if (!inName)
+      depth += (text[i] == '[' || text[i] == '{') - (text[i] == ']' || text[i] == '}');
+    if (depth > deepest) fail("values are nested too deep");
+  }
+}
+
 }  // namespace figures
 
 Ref<SkeletonData> ReadSkeletonData(std::string_view text, const Ref<FigureAtlas>& atlas, float scale,
                                    const std::function<void(const Ref<Attachment>&)>& collect) {
+  figures::checkNesting(text);
   figures::Reader reader(atlas, scale);
   const auto data = reader.read(figures::Json::parse(text));
   if (collect)

@@ -27,7 +27,7 @@ void MailAttachment::read(JavaReader& in) {
   }
   if (in.readBoolean()) {
     const int count = in.readInt();
-    for (int i = 0; i < count && in.available() > 0; ++i) {
+    for (int i = 0; i < count && in.available() > 0 && !in.derailed; ++i) {
       auto item = make<RewardBean>();
       item->read(in);
       reward.add(item);
