@@ -27,18 +27,20 @@ static void encodeRecord(benchmark::State& state) {
 }
 BENCHMARK(encodeRecord)->Unit(benchmark::kMillisecond);
 
+static std::vector<uint8_t> dishesAsCbor() {
+  auto list = nlohmann::json::array();
+  for (const auto& dish : dishes()->menuList)
+    list.push_back({{"id", dish->id},
+                    {"star", dish->star},
+                    {"exp", dish->exp},
+                    {"upgradeSuccess", dish->upgradeSuccess},
+                    {"unlocked", dish->unlocked}});
+  return nlohmann::json::to_cbor(list);
+}
+
 static void encodeCbor(benchmark::State& state) {
   size_t bytes = 0;
-  for (auto _ : state) {
-    auto list = nlohmann::json::array();
-    for (const auto& dish : dishes()->menuList)
-      list.push_back({{"id", dish->id},
-                      {"star", dish->star},
-                      {"exp", dish->exp},
-                      {"upgradeSuccess", dish->upgradeSuccess},
-                      {"unlocked", dish->unlocked}});
-    bytes = nlohmann::json::to_cbor(list).size();
-  }
+  for (auto _ : state) bytes = dishesAsCbor().size();
   state.counters["bytes"] = double(bytes);
 }
 BENCHMARK(encodeCbor)->Unit(benchmark::kMillisecond);
@@ -53,14 +55,7 @@ static void decodeRecord(benchmark::State& state) {
 BENCHMARK(decodeRecord)->Unit(benchmark::kMillisecond);
 
 static void decodeCbor(benchmark::State& state) {
-  auto list = nlohmann::json::array();
-  for (const auto& dish : dishes()->menuList)
-    list.push_back({{"id", dish->id},
-                    {"star", dish->star},
-                    {"exp", dish->exp},
-                    {"upgradeSuccess", dish->upgradeSuccess},
-                    {"unlocked", dish->unlocked}});
-  const auto data = nlohmann::json::to_cbor(list);
+  const auto data = dishesAsCbor();
   for (auto _ : state) {
     auto read = make<GameData>();
     for (const auto& item : nlohmann::json::from_cbor(data)) {

@@ -54,7 +54,7 @@ struct ChatRecordBean : PomBaseBean {
   int staffChipGiveCount = 0;   // pieces given so far
   List<int> staffChipGUserIds;  // ids of the players who gave a piece
   int updateChatId = -1;
-  std::string attach;        // attachment text of a sale or hiring post (format below)
+  std::string attach;        // the goods or work places that a post offers
   int familyAdId = -1;       // advertised family's id
   std::string familyAdName;  // advertised family's name
   std::string familyAdDesc;  // advertised family's description
@@ -63,7 +63,7 @@ struct ChatRecordBean : PomBaseBean {
 
 // A conversation of two players.
 struct ChatSessionBean : PomBaseBean {
-  std::string name;  // default ""
+  std::string name;
   int fromUser = 0;
   int toUser = 0;                     // the other party
   std::string fromUserName;           // nickname of `fromUser`

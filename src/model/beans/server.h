@@ -7,9 +7,9 @@ namespace game {
 // A notice of the operators.
 struct NoticeBean : PomBaseBean {
   int id = 0;
-  std::string title;              // title (default empty)
-  int64_t date = 0;               // publication time
-  std::string content;            // the notice text (default empty)
+  std::string title;
+  int64_t date = 0;  // when it was published
+  std::string content;
   std::string team = "运营团队";  // signature
   int64_t end_date = 0;           // end of the notice's validity
 };
