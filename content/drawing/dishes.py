@@ -20,6 +20,11 @@ def berry(scale=1):
     )
 
 
+def cherry(x, y):
+    fruit = oval(0, 0, 5.6, 5.6, RED.shade, LINE, 2.6) + oval(-1.8, -1.8, 1.4, 1.4, RED.light, None)
+    return group(fruit + path("M0,-5 Q2,-10 6,-11", "none", LEAF.deep, 2.4), f"translate({x},{y})")
+
+
 def cake():
     art = path("M-26,8 L10,22 L28,2 L28,-16 L-26,-10Z", HONEY.light)
     art += path("M10,2 L28,-16 L28,2 L10,22Z", HONEY.mid, None) + path("M-26,-2 L10,11 L28,-8", "none", PINK.mid, 4.5)
@@ -166,14 +171,86 @@ def tea():
 
 def tart():
     cream = path("M-20,4 C-22,-8 22,-8 20,4 C12,9 -12,9 -20,4Z", WHITE.light)
-    fruit = (
-        group(berry(0.9), "translate(-9,-5)")
-        + group(berry(0.9), "translate(9,-5)")
-        + group(berry(0.95), "translate(0,-12)")
-    )
+    fruit = cherry(-1, -9) + cherry(-11, -3) + cherry(10, -3)
     case = path("M-25,2 L-18,20 L18,20 L25,2 C14,10 -14,10 -25,2Z", WOOD.light)
     ribs = path("M-15,8 L-11,19 M-5,10 L-4,19 M5,10 L4,19 M15,8 L11,19", "none", WOOD.shade, 2.4)
     return case + ribs + cream + fruit
+
+
+def wedge(sponge, filling, top):
+    """a slice that points to the lower left"""
+    side, end = "M-27,-2 L17,4 L17,22 L-27,15Z", "M17,4 L28,-12 L28,6 L17,22Z"
+    art = path(side, sponge.light, None) + path(end, sponge.mid, None)
+    art += path("M-26,7 L17,13 L27,-2", "none", filling, 4.4) + path(side) + path(end)
+    return art + path("M-27,-2 L10,-19 Q24,-20 28,-12 L17,4Z", top)
+
+
+def round_cake(sponge, top, half=23, high=-8, foot=15):
+    """a whole one on a plate"""
+    body = f"M{-half},{high} L{-half},{foot} A{half},7 0 0 0 {half},{foot} L{half},{high}Z"
+    shade = f"M{half - 8},{high} L{half - 8},{foot + 5} Q{half - 1},{foot + 3} {half},{foot} L{half},{high}Z"
+    art = oval(0, foot + 3, half + 6, 8, WHITE.light) + path(body, sponge.light, None) + path(shade, sponge.mid, None)
+    return art + path(body) + oval(0, high, half, 8, top)
+
+
+def band(y, colour, half=23, width=3.4):
+    return path(f"M{1.8 - half},{y} A{half - 1.8},6 0 0 0 {half - 1.8},{y}", "none", colour, width)
+
+
+def dollop(x, y):
+    cream = path("M-6,2 C-8,-3 -2,-4 0,-9 C2,-4 8,-3 6,2 C3,5 -3,5 -6,2Z", WHITE.light, LINE, 2.4)
+    return group(cream, f"translate({x},{y})")
+
+
+def cheesecake():
+    art = wedge(HONEY, CREAM.light, LILAC.shade) + shine("M-12,-5 L0,-10", 2.6)
+    return art + "".join(oval(x, y, 4.6, 4.6, SKY.deep, LINE, 2.4) for x, y in ((13, -17), (8, -10), (17, -9)))
+
+
+def black_forest():
+    art = round_cake(COCOA, COCOA.shade) + band(6, WHITE.light)
+    return art + dollop(-13, -9) + dollop(13, -9) + dollop(0, -5) + cherry(0, -17)
+
+
+def castella():
+    art = oval(0, 17, 29, 8, WHITE.light) + path("M-22,-6 L8,-1 L8,20 L-22,14Z", HONEY.light)
+    art += path("M8,-1 L23,-12 L23,9 L8,20Z", HONEY.mid) + path("M-22,-6 L-6,-17 L23,-12 L8,-1Z", WOOD.shade)
+    art += "".join(oval(x, y, 1.3, 1.3, HONEY.shade, None) for x, y in ((-15, 3), (-9, 10), (-3, 4), (2, 12)))
+    return art + group(path(HEART, CREAM.light, None), "translate(0,-9) scale(.3,.2)")
+
+
+def lemon_mousse():
+    art = round_cake(CREAM, HONEY.mid, 20, -4) + band(9, HONEY.light, 20)
+    lemon = oval(0, 0, 10, 10, HONEY.mid, LINE, 2.6) + oval(0, 0, 6.6, 6.6, HONEY.light, None)
+    lemon += path("M-6,0 L6,0 M-3,-5.5 L3,5.5 M3,-5.5 L-3,5.5", "none", WHITE.light, 1.6)
+    leaf = path("M-4,-6 Q-16,-6 -16,-17 Q-5,-17 -4,-6Z", MINT.mid, LINE, 2.4)
+    return art + leaf + group(lemon, "translate(5,-14)")
+
+
+def tiramisu():
+    glass = "M-20,-10 L-16,18 A16,5 0 0 0 16,18 L20,-10Z"
+    art = path(glass, CREAM.light, None) + band(0, WOOD.shade, 19, 4.4) + band(11, WOOD.shade, 17.5, 4.4) + path(glass)
+    art += oval(0, -10, 20, 7, COCOA.mid) + path("M4,-11 L13,-28 Q18,-30 19,-25 L11,-9Z", WOOD.light, LINE, 2.6)
+    return art + dollop(-6, -12)
+
+
+def rainbow_cake():
+    art = round_cake(WHITE, WHITE.light, 21, -12)
+    art += "".join(band(y, tones.mid, 21, 4.4) for y, tones in ((-6, PINK), (0, HONEY), (6, MINT), (12, LILAC)))
+    art += path("M-21,-12 L-21,15 M21,-12 L21,15") + oval(0, -12, 21, 8, WHITE.light)
+    return art + group(path(HEART, PINK.mid, LINE, 6), "translate(0,-19) scale(.4)")
+
+
+def red_velvet():
+    art = wedge(RED._replace(light=RED.shade, mid=RED.deep), WHITE.light, WHITE.light)
+    return art + group(path(HEART, RED.mid, LINE, 6), "translate(11,-15) scale(.38)")
+
+
+def cat_cake():
+    ears = "".join(path(f"M{side * 21},-8 L{side * 19},-25 L{side * 6},-14Z", PINK.light) for side in (-1, 1))
+    face = oval(-9, 7, 2.2, 2.6, LINE, None) + oval(9, 7, 2.2, 2.6, LINE, None)
+    face += oval(-15, 12, 3.4, 2, PINK.light, None) + oval(15, 12, 3.4, 2, PINK.light, None)
+    return ears + round_cake(WHITE, PINK.light) + face + path("M-5,12 Q-2,16 0,11 Q2,16 5,12", "none", LINE, 2)
 
 
 def cookie():
@@ -291,7 +368,8 @@ def macaron_tower():
 # What the kitchen makes: the kinds of food (1 cakes, 2 biscuits and dough, 3 cold things, 4 drinks, 5 for parties) and
 # their dishes. The place in the list is the frame of a dish in every group that shows dishes.
 MENU = {
-    1: ["cake", "cupcake", "roll", "tart"],
+    1: ["cake", "cupcake", "roll", "tart", "cheesecake", "black_forest", "castella", "lemon_mousse", "tiramisu"]
+    + ["rainbow_cake", "red_velvet", "cat_cake"],
     2: ["donut", "macaron", "pancake", "cookie", "puff"],
     3: ["pudding", "parfait", "icecream", "jelly"],
     4: ["tea", "latte", "juice", "soda"],
