@@ -113,6 +113,7 @@ TEST_F(NewPlayer, HasOnlyWhatTheTablesKnowAndAllow) {
   EXPECT_LT(player->getGpLimit(), Expand_Restaurant::datas[1]->UnlockGPLimit);  // something to work for
   EXPECT_LT(player->getStorageDishOnContainerSum(), player->getShelfCapacity());
   EXPECT_LT(player->getStorageSheflAllCount(), player->getShelfStoreCapacity());
+  EXPECT_GT(player->getShelfDishKind(1).size(), 10);  // more than one page of the dialog
   for (int foodType = 1; foodType <= 5; ++foodType) {
     EXPECT_GE(player->getShelfDishKind(foodType).size(), 2) << foodType;
     EXPECT_GE(player->getStorageDishKind(foodType)->items.size(), 2) << foodType;
