@@ -99,6 +99,7 @@ local function tapRow(opener, row, buttons)
   expect(not find("Bottom/" .. row) and UIHelp.isJustShowDefaultUI(), row .. " gives way to the usual row")
 end
 
+for _, stack in ipairs(user.gameData.storageBlock.container) do stack.sum = 1 end
 tap("PartyPanel/Panel/Part_Weigh")
 expect(textOf("Tip/textbg"):find("不足100份"), "a party with few dishes is warned of")
 tapEach {
