@@ -111,7 +111,9 @@ void Role::strollOnStreet() {
   const int from = cellx > 24 ? -4 : -3;  // so that everybody drifts back towards the house's corner
   const int x = cellx + Random::range(from, from + 8), y = celly + Random::range(from, from + 8);
   const CellData& cell = PMap::dataArray(x, y);
-  if (CellData::isRoad(x, y) && cell.inorout == onStreet && cell.zhi == 0) PathSearchInfo::AStar(*this, x, y, onStreet);
+  const bool hedge = x == CellData::ROADBEGINX && y > CellData::roomnowendy;  // painted on the map beside the lawn
+  if (CellData::isRoad(x, y) && !hedge && cell.inorout == onStreet && cell.zhi == 0)
+    PathSearchInfo::AStar(*this, x, y, onStreet);
 }
 
 void Role::strollInRestaurant() {

@@ -1,0 +1,20 @@
+-- The map under the main screen: it makes room for whoever only watches, and can be built again.
+local user = require("steps").enterRestaurant()
+
+waitFor(function() return not find("GameUI/Bottom/Normal") end, 12)
+local before = MapLayer.getInstance().pmap.node:position()
+dragAt(0, 0, 120, -40)
+local after = MapLayer.getInstance().pmap.node:position()
+expect(math.abs(after.x - before.x - 120) < 1 and math.abs(after.y - before.y + 40) < 1, "the map follows the finger")
+waitFor("GameUI/Bottom/Normal", 1)
+
+local pieces = #MapLayer.getInstance().jjlist
+wheel(0, 0, -5)
+tap("Right/loft")
+SimpleGame.instance.map:reloadmap(user, BaseLoading.TYPE_LOGIN)
+local map = MapLayer.getInstance()
+waitFor(function() return map.loadingover and not BaseLoading.loading end)
+expect(#map.jjlist == pieces, "the same furniture stands there again")
+expect(not map.twocengflag and PMap.mapscale == 1, "it is seen as it was at first")
+tap("Right/loft")
+expect(map.twocengflag, "the new main screen leads the new map")
