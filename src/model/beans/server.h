@@ -56,6 +56,11 @@ struct ServerDefBean : PomBaseBean {
 
   std::string getServerUrl(bool isIOS) const { return isIOS ? server_url : Host; }
   bool available(int source2) const { return source2 == -1 || source.contains(source2); }
+  void clear() {
+    Name = Info = server_url = Host = newVersionUrl = new_version_android_own = new_version_ios = "";
+    noticeList.clear();
+    source.clear();
+  }
 };
 
 // Switches and ports.

@@ -1,6 +1,7 @@
 #include "restaurant/grid/pmap.h"
 
-#include "engine/host/resources.h"
+#include "anim/sources.h"
+#include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "restaurant/grid/path_search.h"
 
@@ -26,9 +27,21 @@ void PMap::resetCells() {
     for (int y = 0; y < mapHeight; ++y) dataArray(x, y).resetdata(x, y);
 }
 
+// From where the furniture's pictures come, and like them at half size where memory is short. None if it is missing.
+static Ref<Texture> groundPicture(int number) {
+  constexpr int seeThrough = 7;
+  const std::string name = "bg/map" + std::to_string(number), ending = number == seeThrough ? ".png" : ".jpg";
+  auto bytes = AnimationSources::halfSize ? AnimationSources::read(name + "_s" + ending) : std::nullopt;
+  if (!bytes) bytes = AnimationSources::read(name + ending);
+  if (!bytes) return nullptr;
+  const auto picture = make<Texture>(Pixels(), false);
+  if (!picture->load(*bytes)) Log::write(Log::error, name + ending + ": no picture");
+  return picture;
+}
+
 void PMap::setbg() {
   for (int i = 0; i < bgtexs.size(); ++i) {
-    if (!bgteArray[i]) bgteArray[i] = load<Texture>("bg/map" + std::to_string(i + 1));
+    if (!bgteArray[i]) bgteArray[i] = groundPicture(i + 1);
     if (bgtexs[i]) bgtexs[i]->setTexture(bgteArray[i]);
   }
 }
@@ -38,7 +51,6 @@ void PMap::delbg() {
     bgteArray[i] = nullptr;
     if (bgtexs[i]) bgtexs[i]->setTexture(nullptr);
   }
-  releaseUnusedResources();
 }
 
 // ---- places
