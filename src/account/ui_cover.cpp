@@ -25,6 +25,9 @@ namespace game {
 
 void UICover::onCreate() {
   instance = this;
+  ClientHelper::needs.testServerChosen = [] {
+    if (instance) instance->doReady();
+  };
   uiBg = node->child<Picture>("bg");
   obj_Link = node->child<Sprite>("Sprite");
   linkLabel = node->child<Label>("Sprite/LinkLabel");
