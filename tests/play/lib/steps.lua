@@ -44,4 +44,14 @@ function steps.waitForToast(words, seconds)
   end, seconds or 5)
 end
 
+-- Who he is and what he owns, in one line.
+function steps.describe(user)
+  local words = { user:getUserId(), user:getNickName(), user:getCoins(), user:getCrystals(), user:getFriendshipValue() }
+  local data = user.gameData
+  for _, girl in ipairs(data.staffList) do words[#words + 1] = girl:getUid() .. ":" .. girl:getWorkType() end
+  for _, piece in ipairs(data.storageFurnitureList) do words[#words + 1] = piece.uid .. "@" .. piece.tileX .. "," .. piece.tileY end
+  for _, dish in ipairs(data.storageBlock.container) do words[#words + 1] = dish.id .. "x" .. dish.sum end
+  return table.concat(words, " ")
+end
+
 return steps

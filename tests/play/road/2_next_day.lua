@@ -1,0 +1,4 @@
+-- Without a single tap the same player stands in the same room.
+local steps = require("steps")
+local now, before = steps.describe(steps.waitForRoom()), Preferences.get("test: player", "")
+expect(now == before, before .. "\n  but now " .. now)
