@@ -86,6 +86,10 @@ for _, case in ipairs { { "ArrowUp", 0 }, { "ArrowDown", 1 }, { "ArrowUp", 0 } }
   tap("GoodShelf/" .. case[1])
   restsAt(case[2], case[1])
 end
+for _, case in ipairs { { -0.5, 0 }, { -0.5, 1 }, { -9, lastPage }, { 9, 0 } } do
+  wheel(-30, -170, case[1])
+  restsAt(case[2], "the wheel, turned by " .. case[1])
+end
 
 -- ---- what isn't open yet says so, and the back key closes only that
 

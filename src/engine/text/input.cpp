@@ -83,7 +83,7 @@ void TextInput::onHide() { setFocused(false); }
 
 void TextInput::onFrame() {
   if (!focused()) return;
-  if (Input::down() && !Touch::isPressed(node.get())) return setFocused(false);
+  if (Input::down() && Touch::at(Input::pointer()) != node.get()) return setFocused(false);
   ++blink_;
   showCaret();
 }

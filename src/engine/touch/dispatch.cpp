@@ -118,12 +118,6 @@ void letGo(Held& held) {
 
 Node* Touch::current() { return currentNode.get(); }
 
-bool Touch::isPressed(const Node* node) {
-  for (const auto& [finger, held] : heldNodes())
-    if (held.node == node) return true;
-  return false;
-}
-
 void Touch::release(Node* node) {
   for (auto& [finger, held] : heldNodes())
     if (held.node == node) letGo(held);
@@ -162,7 +156,7 @@ void TouchDispatch::up(int finger, Vec2 pixels) {
 void TouchDispatch::wheel(Vec2 pixels, float steps) {
   Node* node = Touch::at(pixels);
   if (!node) return;
-  if (ScrollView* scroll = node->above<ScrollView>()) return scroll->scroll(steps);
+  if (ScrollView* scroll = node->above<ScrollView>()) return scroll->wheel(steps);
   tell(node, [&](TouchEvents& heard) { heard.wheel(node, steps); });
 }
 

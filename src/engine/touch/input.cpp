@@ -35,10 +35,9 @@ Finger* finger(int id) {
 // ---- asking
 
 const std::vector<Finger>& Input::fingers() { return input().fingers; }
-static bool firstIs(Finger::Phase phase) { return !input().fingers.empty() && input().fingers[0].phase == phase; }
-bool Input::down() { return firstIs(Finger::began); }
+bool Input::down() { return held() && input().fingers[0].downNow; }
 bool Input::held() { return !input().fingers.empty(); }
-bool Input::up() { return firstIs(Finger::ended); }
+bool Input::up() { return held() && input().fingers[0].phase == Finger::ended; }
 Vec2 Input::pointer() { return held() ? input().fingers[0].position : input().last; }
 Vec2 Input::lastTouch() { return input().last; }
 bool Input::keyDown(Key key) { return !focus() && input().down.contains(key); }
@@ -113,7 +112,7 @@ void Input::nextFrame() {
   std::erase_if(fingers, [](const Finger& one) { return one.phase == Finger::ended; });
   for (Finger& one : fingers) {
     one.phase = Finger::still;
-    one.movedNow = false;
+    one.movedNow = one.downNow = false;
   }
   input().down.clear();
   input().up.clear();

@@ -14,6 +14,7 @@ struct Finger {
   Vec2 position;
   bool movedNow = false;  // in this frame
   Phase phase = began;
+  bool downNow = true;  // came down in this frame, even if it has been lifted again
 };
 
 enum class Key { back, enter, erase, eraseAhead, left, right, home, end, all, copy, cut, paste, letter };

@@ -81,6 +81,13 @@ void ScrollView::scroll(float steps) {
   if (restrict) restrictWithinBounds(true);
 }
 
+void ScrollView::wheel(float steps) {
+  if (wheelTurned.empty()) return scroll(steps);
+  float whole = 0;
+  wheelSteps_ = std::modf(wheelSteps_ + steps, &whole);
+  if (whole != 0) wheelTurned(int(whole));
+}
+
 bool ScrollView::restrictWithinBounds(bool atOnce) {
   const Vec2 needed = correction();
   if (squared(needed) <= kInside) return false;

@@ -20,8 +20,9 @@ class ScrollView : public Component {
   Vec2 contentPivot{0, 1};  // fractions of the view from the lower left: where short content and the start line up
   bool restrict = true;     // keep the content inside
   float scrollStep = 100;
-  Ptr<Slider> bar;          // 1 = end
-  Handlers<> dragFinished;  // at release, not with BRACKWELL
+  Ptr<Slider> bar;            // 1 = end
+  Handlers<> dragFinished;    // at release, not with BRACKWELL
+  Handlers<int> wheelTurned;  // whole steps, up positive. Who listens moves the view instead: page by page
 
   bool canMoveHorizontally() const { return movement == horizontal || movement == both; }
   bool canMoveVertically() const { return movement == vertical || movement == both; }
@@ -38,6 +39,7 @@ class ScrollView : public Component {
   void pressBegan(Vec2 pixels);
   void dragged(Vec2 pixels);
   void pressEnded();
+  void wheel(float steps);
 
   void onMotion() override;
 
@@ -55,6 +57,7 @@ class ScrollView : public Component {
   Vec2 finger_;
   Vec2 kept_;  // the last way on which the content lay inside
   Vec2 speed_;
+  float wheelSteps_ = 0;  // a touch pad gives fractions
   bool pressed_ = false;
   bool armed_ = false;  // one check of the bounds is due when it comes to rest
 };

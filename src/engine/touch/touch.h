@@ -36,7 +36,6 @@ class Touch {
   static Node* at(Vec2 pixels);     // the topmost one that can be touched there
   static Node* current();           // whose handlers run
   static void release(Node* node);  // it hides, ends or becomes deaf: its press ends now
-  static bool isPressed(const Node* node);
 
   // Of a movement of `pixels`, how long it is in a window 900 pixels high.
   static float distance(Vec2 pixels);

@@ -47,6 +47,7 @@ GoodShelfInteface::StackList GoodShelfInteface::bindList(const std::string& path
   Node* root = node->child(path);
   auto* view = root->child<ScrollView>("Scroll View");
   view->dragFinished.add(this, &GoodShelfInteface::onEvent_DragMenuFinish);
+  view->wheelTurned.add(this, [this](int steps) { springToScroll(pageIndex - steps); });
   const Node* content = view->node->child("Content");
   return {root, view, content->child<Grid>("Grid"), content->child("Bar"), root->child(rowName)};
 }

@@ -6,6 +6,13 @@ steps.openLogin()
 
 steps.fill("Login/Account/AccountInput", "lili")
 steps.fill("Login/Registor/PwdInput", "sweet.tooth")
+local x, y = reach("Login/Registor/PwdInput")
+for _, case in ipairs({ { x, y, true }, { x, y + 170, false } }) do
+  touchDown(0, case[1], case[2]) -- a click so quick that one frame sees all of it
+  touchUp(0, case[1], case[2])
+  wait(0)
+  expect(find("Login/Registor/PwdInput"):get(TextInput):focused() == case[3], "only a click elsewhere takes the focus")
+end
 tap("Login/but_Login")
 steps.waitForToast("登录失败，用户名或密码错误")
 expect(not NetSender.isOnlogin and not find("Loading/BG"), "a refused login leaves him at the dialog")
