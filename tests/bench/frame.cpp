@@ -94,12 +94,14 @@ static void ownWork(benchmark::State& state) {
   scene();
   DrawList list;
   Batch batch;
-  for (auto _ : state) {
+  const auto frame = [&] {
     scene().change();
     list.collect(sceneRoot());
     batch.clear();
     list.write(batch, ClipWindow::of({-800, -450, 1600, 900}));
-  }
+  };
+  frame();  // the first one makes all letters and sheets
+  for (auto _ : state) frame();
   state.counters["quads"] = batch.quadCount();
   state.counters["draws"] = batch.drawCount();
 }
@@ -111,6 +113,7 @@ static void wholeFrame(benchmark::State& state) {
   benchmark::DoNotOptimize(started);
   Drawing::setOn(state.range(0) != 0);
   Window::ensureOpen();
+  Loop::frame();
   for (auto _ : state) {
     scene().change();
     Loop::frame();

@@ -1,0 +1,56 @@
+"""Prints the figures of ./bench: those of build/benchmarks, then those of the real game."""
+import json
+import statistics
+import subprocess
+import tempfile
+import time
+from pathlib import Path
+
+HERE = Path(__file__).resolve().parent
+BUILD = HERE.parents[1] / "build"
+
+
+def tell(name, value, unit):
+    print(name, f"{value:.3g}" if value < 1000 else round(value), unit, flush=True)
+
+
+def parts():
+    output = subprocess.check_output([BUILD / "benchmarks", "--benchmark_format=json"], text=True)
+    runs = {run["name"]: run for run in json.loads(output)["benchmarks"]}
+    for name, benchmark in {
+        "crowded_frame_own_work": "ownWork",
+        "crowded_frame_drawn": "wholeFrame/drawn:1",
+        "crowded_frame_undrawn": "wholeFrame/drawn:0",
+        "path_over_whole_map": "pathOverTheWholeMap",
+        "reach_of_a_door": "reachOfADoor",
+        "record_encode": "encodeRecord",
+        "record_decode": "decodeRecord",
+    }.items():
+        tell(name, runs[benchmark]["real_time"], runs[benchmark]["time_unit"])
+    tell("record_size", runs["encodeRecord"]["bytes"] / 1000, "KB")
+    for way in ("encode", "decode"):
+        tell(f"record_{way}_against_cbor", runs[way + "Cbor"]["real_time"] / runs[way + "Record"]["real_time"], "x")
+
+
+def play(data):
+    """The times of road.lua by their names, in ms. Waits that are meant, as that of the logo, pass at once."""
+    words = [BUILD / "client", "--headless", "--fast", "--seed", "1", "--data", data, "--script", HERE / "road.lua"]
+    launched = time.time()
+    subprocess.run(words, check=True)
+    lines = [line.split() for line in (Path(data) / "log.txt").read_text().splitlines() if line.startswith("time: ")]
+    figures = {name: float(value) for _, name, value in lines}
+    figures["start_to_cover"] = (Path(data) / "shots/cover.png").stat().st_mtime * 1000 - launched * 1000
+    return figures
+
+
+def game():
+    runs = []
+    for _ in range(3):
+        with tempfile.TemporaryDirectory() as data:
+            runs.append(play(data))
+    for name in ("start_to_cover", "login_to_room", "open_dishes", "room_frame_undrawn"):
+        tell(name, statistics.median(run[name] for run in runs), "ms")
+
+
+parts()
+game()
