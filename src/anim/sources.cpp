@@ -1,6 +1,5 @@
 #include "anim/sources.h"
 
-#include "engine/core/log.h"
 #include "engine/host/files.h"
 
 namespace game {
@@ -10,9 +9,8 @@ std::function<std::optional<std::string>(const std::string&)> AnimationSources::
 };
 
 static Ref<Texture> decoded(const std::string& path, std::string_view bytes, bool readable) {
-  auto texture = make<Texture>(Pixels(), readable);
+  auto texture = Texture::fromFile(path + ".png", bytes, readable);
   texture->name = path.substr(path.rfind('/') + 1);
-  if (!texture->load(bytes)) Log::write(Log::error, path + ".png: " + (bytes.empty() ? "missing" : "no picture"));
   return texture;
 }
 

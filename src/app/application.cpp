@@ -61,8 +61,10 @@ void openGame(const Options& options) {
 
 // ---- what plays
 
-static Routine lastPicture(double time, std::string file) {
-  co_await seconds(time);
+// The game ends with its script or its time, whichever is over first.
+static Routine endWithPicture(Ptr<PlayScript> player, double time, std::string file) {
+  if (time <= 0) time = player ? INFINITY : 1;
+  co_await until([=] { return Clock::time() >= time || (player && player->finished()); });
   co_await frameDrawn();
   if (!file.empty() && !Files::write(file, captureScreen()->png())) Log::write(Log::error, "no picture in " + file);
   Loop::quit();
@@ -79,18 +81,18 @@ int playGame(const Options& options) {
   keep(home);
   PlayScript* player = nullptr;
   if (!options.script.empty()) player = PlayScript::begin(home, options.script);
-  if (!options.shot.empty() || options.seconds > 0)
-    start(home, lastPicture(options.seconds > 0 ? options.seconds : 1, options.shot));
+  if (player || !options.shot.empty() || options.seconds > 0)
+    start(home, endWithPicture(player, options.seconds, options.shot));
 
-  if (options.show.empty()) {
-    if (Node* first = templateNode("Start")) keep(copy(first));
+  guarded("start", [] { keep(copy(templateNode("Start"))); });
+  if (options.show.empty())
     loadScene("Cover");
-  } else {
+  else
     showAlone(options.show);
-  }
   Loop::run();
   const int status = player ? player->status() : 0;
   Loop::end();
+  endSound();
   Preferences::save();
   Log::flush();
   return status;

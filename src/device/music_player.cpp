@@ -30,8 +30,8 @@ bool MusicPlayer::change(const std::string& fileName, bool loop, callbackInt fin
   track_ = fileName;
   if (!ac) ac = loadClip(musicPath + fileName, downloadedFirst);
   if (!ac) {
-    Log::write(Log::error, "加载不到该bgm====" + musicPath + fileName);
-    Log::write(Log::error, "始终没有找到该bgm，  不播放");
+    Log::write(Log::warning, "加载不到该bgm====" + musicPath + fileName);
+    Log::write(Log::warning, "始终没有找到该bgm，  不播放");
     return false;
   }
   if (audioSource->clip == ac && audioSource->playing()) return false;

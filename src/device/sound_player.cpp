@@ -43,7 +43,7 @@ Ref<AudioClip> SoundPlayer::clipFor(const std::string& fileName, bool usePool, b
 }
 
 void SoundPlayer::sound(const Ref<AudioClip>& clip, bool loop, float loudness) {
-  if (!clip) return Log::write(Log::error, "始终没有找到该音效，  不播放");
+  if (!clip) return Log::write(Log::warning, "始终没有找到该音效，  不播放");
   for (const Ptr<AudioSource>& source : sourceList) {
     if (source->playing()) continue;
     source->clip = clip;

@@ -249,7 +249,6 @@ void PlayScript::onFrame() {
 void PlayScript::end(const std::string& problem) {
   finished_ = true;
   if (!problem.empty()) complaints().failed.push_back(problem);
-  Loop::quit();
 }
 
 int PlayScript::status() const {

@@ -11,6 +11,7 @@ class PlayScript : public Component {
 
   // 0 only when the script came to its end, every expectation held and no error was logged that it didn't announce.
   int status() const;
+  bool finished() const { return finished_; }
 
   void onFrame() override;
 

@@ -195,16 +195,16 @@ TEST(Texture, KeepsPixelsAndMarksBrokenBytesAsMissing) {
   Pixels one(1, 1, {200, 100, 50, 128});
   texture.setBlock(3, 1, one);
   texture.setBlock(-1, 5, one);  // outside: nothing happens
-  const auto back = Texture::fromFile(texture.png(), true);
+  const auto back = Texture::fromFile("sample", texture.png(), true);
   EXPECT_EQ(back->block(3, 1, 1, 1).data[0], (Pixel{200, 100, 50, 128}));
   EXPECT_EQ(back->block(3, 0, 1, 1).data[0], Pixel());
   EXPECT_FLOAT_EQ(back->sample(1, 1).g, 100 / 255.0f);
   const std::string png = texture.png(), jpeg = texture.jpeg();
-  EXPECT_EQ(Texture::fromFile(jpeg)->width(), 4);
+  EXPECT_EQ(Texture::fromFile("sample", jpeg)->width(), 4);
   std::string vast = jpeg;  // claims 20000 x 20000 pixels
   vast.replace(vast.find("\xFF\xC0") + 5, 4, "N N ");
   for (const std::string& broken : {std::string(), png.substr(0, png.size() / 2), std::string("GIF89a"), vast}) {
-    const auto missing = Texture::fromFile(broken);
+    const auto missing = Texture::fromFile("sample", broken);
     EXPECT_EQ(missing->width(), 8);
     EXPECT_EQ(missing->height(), 8);
   }
@@ -310,7 +310,7 @@ TEST_F(DrawingTest, ASceneLooksAsItDid) {
   Loop::frame();
   const auto shot = captureScreen();
   const std::string folder = Files::packaged + "../../tests/pictures/";
-  const auto stored = Texture::fromFile(Files::read(folder + "scene.png").value_or(""), true);
+  const auto stored = Texture::fromFile("sample", Files::read(folder + "scene.png").value_or(""), true);
   double difference = 1e9;
   if (stored->width() == shot->width() && stored->height() == shot->height()) {
     difference = 0;

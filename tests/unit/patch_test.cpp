@@ -2,6 +2,7 @@
 
 #include <thread>
 
+#include "engine/scene/node.h"
 #include "engine/scene/scene.h"
 #include "engine/script/script.h"
 #include "engine/tables/method.h"
@@ -86,6 +87,12 @@ TEST_F(PatchTest, RefusesWhatCantBeReplaced) {
   EXPECT_NE(engine.error.find("can't be replaced"), std::string::npos) << engine.error;
   const ScriptResult inherited = state->run("function Cat:depth() end");
   EXPECT_NE(inherited.error.find("written in Animal"), std::string::npos) << inherited.error;
+}
+
+TEST_F(PatchTest, ANullPointerIsAFailure) {
+  const Node node;
+  EXPECT_FALSE(guarded("a method", [&] { node.get<Component>()->setEnabled(false); }));
+  EXPECT_FALSE(guarded("a field", [&] { node.parent()->layer = 1; }));
 }
 
 TEST_F(PatchTest, DivisionByZeroIsAFailure) {

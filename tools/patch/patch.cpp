@@ -1,4 +1,5 @@
-// The compiler pass that makes the game's methods replaceable and turns an integer division by zero into a failure.
+// The compiler pass that makes the game's methods replaceable, and turns an integer division by zero and the use of a
+// null pointer into failures.
 //
 // Each method gets a variable "patch.<symbol>", which src/engine/tables/patch.cpp sets. Its entry then reads
 //   p = patch.X;        if (!p) goto body              all that normally runs
@@ -7,6 +8,7 @@
 // patch_skip is 1 on all threads but the main one, so they never leave the method.
 #include <llvm/IR/DebugInfoMetadata.h>
 #include <llvm/IR/IRBuilder.h>
+#include <llvm/IR/IntrinsicInst.h>
 #include <llvm/IR/MDBuilder.h>
 #include <llvm/IR/Module.h>
 #include <llvm/Passes/PassBuilder.h>
@@ -138,7 +140,7 @@ void addPatchPoint(Module& module, Function& function) {
       variable->moveBefore(*entry, entry->getFirstInsertionPt());
 }
 
-// ---- divisions
+// ---- divisions. Here and below the failure reaches the callers; `catch` and destructors of the same function miss it.
 
 void checkDivisions(Module& module, Function& function) {
   SmallVector<BinaryOperator*> divisions;
@@ -157,6 +159,20 @@ void checkDivisions(Module& module, Function& function) {
   }
 }
 
+// ---- null pointers
+
+// -fsanitize=null has put a trap before each use of a pointer; a failure takes its place.
+void throwAtTraps(Module& module, Function& function) {
+  for (BasicBlock& block : function)
+    for (Instruction& instruction : make_early_inc_range(block)) {
+      auto* trap = dyn_cast<IntrinsicInst>(&instruction);
+      if (!trap || trap->getIntrinsicID() != Intrinsic::ubsantrap) continue;
+      IRBuilder<> failing(trap);
+      failing.CreateCall(module.getOrInsertFunction("_ZN4game15nullPointerUsedEv", failing.getVoidTy()));
+      trap->eraseFromParent();
+    }
+}
+
 // ---- the pass
 
 struct Patches : PassInfoMixin<Patches> {
@@ -169,6 +185,7 @@ struct Patches : PassInfoMixin<Patches> {
       for (auto attribute : {Attribute::NoUnwind, Attribute::Memory, Attribute::WillReturn, Attribute::NoFree})
         function.removeFnAttr(attribute);
       if (function.getName().contains("4game")) checkDivisions(module, function);
+      throwAtTraps(module, function);
       if (isMethodOfTheGame(function.getName()) && !function.hasLocalLinkage() && !function.isVarArg() &&
           !isLeftOut(function))
         methods.push_back(&function);

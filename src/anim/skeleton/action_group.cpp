@@ -18,8 +18,9 @@ static Ref<SActionGroup> read(const std::string& attachname, const std::string& 
     if (attachment->name.starts_with("A_Arms")) group->daolist.add(attachment);
     if (attachment->name.starts_with("A_Expression")) group->bqlist.add(attachment);
   };
-  group->skeletonData =
-      ReadSkeletonData(loadBytes("Expro/" + modelname + ".json"), group->loaderbean->atlas, 1, collect);
+  const std::string file = "Expro/" + modelname + ".json";
+  group->skeletonData = make<SkeletonData>();  // a damaged model is one without parts: its people walk on unseen
+  guarded(file, [&] { group->skeletonData = ReadSkeletonData(loadBytes(file), group->loaderbean->atlas, 1, collect); });
   return group;
 }
 
@@ -47,7 +48,9 @@ Ref<SkelLoaderBean> SActionGroup::getLoadBeanFromBuffer(const std::string& attac
   if (known != pictures.end()) return known->second;
   auto bean = make<SkelLoaderBean>();
   bean->name = attachname;
-  bean->atlas = FigureAtlas::read(loadBytes("Expro/" + attachname + ".atlas"));
+  const std::string file = "Expro/" + attachname + ".atlas";
+  bean->atlas = make<FigureAtlas>();
+  guarded(file, [&] { bean->atlas = FigureAtlas::read(loadBytes(file)); });
   bean->img = load<Texture>("Expro/" + attachname);
   return pictures[attachname] = bean;
 }

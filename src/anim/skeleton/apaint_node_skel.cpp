@@ -45,7 +45,7 @@ void APaintNodeSkel::setmodscheme(int zid, int id) {
   if (sag->skeletonData->GetSkin(name))
     zhengmian->wear(name);
   else
-    Log::write(Log::error, "Skin not found: " + name);
+    sag->skeletonData->missSkin(name);
 }
 
 void APaintNodeSkel::addmodscheme(int zid, int id) {

@@ -1,7 +1,5 @@
 #include "anim/skeleton/ui_skel_node.h"
 
-#include "engine/core/log.h"
-
 namespace game {
 
 std::string skinName(const std::string& prefix, int number) {
@@ -25,7 +23,7 @@ void UISkelNode::setGroup(const Ref<SActionGroup>& group) {
 
 void UISkelNode::wear(const std::string& skin) {
   const Ref<Skin> found = skeleton()->data->GetSkin(skin);
-  if (!found) Log::write(Log::error, "Skin not found: " + skin);
+  if (!found) skeleton()->data->missSkin(skin);
   skeleton()->SetSkin(found ? found : make<Skin>(skin));
 }
 

@@ -20,6 +20,7 @@ static std::string className(const std::type_info& type) {
 
 void fail(const std::string& text) { throw Failure(text); }
 void nullUsed(const std::type_info& wanted) { throw Failure("there is no " + className(wanted)); }
+void nullPointerUsed() { throw Failure("something was used that isn't there"); }
 void badIndex(long index, long count) {
   throw Failure("index " + std::to_string(index) + " of " + std::to_string(count));
 }
@@ -30,6 +31,7 @@ void changedWhileWalked() { throw Failure("a list was changed while it was walke
 static thread_local std::set<std::string> failuresOfThisFrame, failuresOfLastFrame;
 
 void report(std::string_view place, const std::exception& failure) {
+  if (dynamic_cast<const KnownFailure*>(&failure)) return;
   const std::string line = std::string(place) + ": " + failure.what();
   if (!failuresOfLastFrame.contains(line)) Log::write(Log::exception, line);
   failuresOfThisFrame.insert(line);

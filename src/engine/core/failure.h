@@ -12,8 +12,14 @@ struct Failure : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
+// Ends a step like any other, but its cause stands in the log already.
+struct KnownFailure : Failure {
+  using Failure::Failure;
+};
+
 [[noreturn]] void fail(const std::string& text);
 [[noreturn]] void nullUsed(const std::type_info& wanted);
+[[noreturn]] void nullPointerUsed();  // a plain one; called by what tools/patch puts into the code
 [[noreturn]] void badIndex(long index, long count);
 [[noreturn]] void divisionByZero();
 [[noreturn]] void changedWhileWalked();

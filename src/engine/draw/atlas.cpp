@@ -2,8 +2,7 @@
 
 #include <sstream>
 
-#include "engine/core/log.h"
-#include "engine/host/files.h"
+#include "engine/host/resources.h"
 
 namespace game {
 
@@ -16,13 +15,13 @@ Atlas::Atlas(std::string_view text, const Pixels& page) {
     std::string word;
     if (!(words >> word)) continue;
     if (word == "page") {
-      if (!(words >> pageWidth >> pageHeight)) fail("atlas: " + line);
+      if (!(words >> pageWidth >> pageHeight)) fail("no line of an atlas: " + line);
       continue;
     }
     int x = 0, y = 0, width = 0, height = 0;
     if (!(words >> x >> y >> width >> height) || x < 0 || y < 0 || width <= 0 || height <= 0 || width > pageWidth - x ||
         height > pageHeight - y)
-      fail("atlas: " + line);
+      fail("no line of an atlas: " + line);
     auto sprite = make<AtlasSprite>();
     sprite->name = word;
     words >> sprite->border.x >> sprite->border.y >> sprite->border.z >> sprite->border.w;
@@ -40,27 +39,19 @@ Ref<AtlasSprite> Atlas::find(const std::string& sprite) const {
 std::vector<std::string> Atlas::names() const { return order_; }
 
 Ref<Atlas> Atlas::load(const std::string& path) {
-  const auto text = Files::read(Files::packaged + path + ".atlas");
-  const auto picture = Files::read(Files::packaged + path + ".png");
-  if (!text || !picture) {
-    Log::write(Log::warning, "no atlas " + path);
-    return make<Atlas>("", Pixels());
-  }
-  auto atlas = make<Atlas>(*text, decodePicture(*picture));
+  auto atlas = make<Atlas>("", Pixels());
+  guarded(path, [&] {
+    const Pixels page = decodePicture(loadBytes(path + ".png"));
+    if (page.empty()) fail("its picture is damaged");
+    atlas = make<Atlas>(loadBytes(path + ".atlas"), page);
+  });
   atlas->name = path;
   return atlas;
 }
 
-static Ref<Atlas>& interfaceAtlas() {
-  static auto* atlas = new Ref<Atlas>;
-  return *atlas;
-}
-
 Ref<Atlas> Atlas::interface() {
-  if (!interfaceAtlas()) interfaceAtlas() = load("NUI/ui");
-  return interfaceAtlas();
+  static const auto& atlas = *new Ref<Atlas>(load("NUI/ui"));
+  return atlas;
 }
-
-void Atlas::setInterface(Ref<Atlas> atlas) { interfaceAtlas() = atlas; }
 
 }  // namespace game

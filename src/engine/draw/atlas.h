@@ -23,10 +23,10 @@ class Atlas : public Record {
 
   std::string name;
   Ref<AtlasSprite> find(const std::string& sprite) const;  // none if there is none
+  bool empty() const { return order_.empty(); }            // as one that couldn't be read
   std::vector<std::string> names() const;                  // in the order of the text
 
   static Ref<Atlas> interface();  // the one that sprites use when none is named
-  static void setInterface(Ref<Atlas> atlas);
 
  private:
   std::map<std::string, Ref<AtlasSprite>, std::less<>> sprites_;

@@ -9,7 +9,7 @@ namespace game {
 
 static void nameDrawing() {
   resourceKind(typeid(Texture), {".png", ".jpg"}, [](const std::string& bytes, const std::string& path) {
-    auto texture = Texture::fromFile(bytes);
+    auto texture = Texture::fromFile(path, bytes);
     texture->name = path.substr(path.rfind('/') + 1);
     return texture;
   });
@@ -28,7 +28,7 @@ static void nameDrawing() {
   // Pictures without a size in the template come in their own.
   attribute<Sprite>("sprite", [](Sprite& one, const std::string& name) {
     one.setSprite(name);
-    if (!name.empty() && !one.picture()) Log::write(Log::warning, "no sprite " + name);
+    if (!name.empty() && !one.picture() && !Atlas::interface()->empty()) Log::write(Log::warning, "no sprite " + name);
     if (!one.sized()) one.pixelPerfect();
   });
   attribute<Picture>("texture", [](Picture& one, const std::string& path) {

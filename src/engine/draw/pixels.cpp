@@ -65,7 +65,8 @@ static bool isSensibleJpeg(std::string_view bytes) {
 }
 
 static Pixels decodeJpeg(std::string_view bytes) {
-  if (!isSensibleJpeg(bytes)) return {};
+  const bool hasEnd = bytes.rfind("\xFF\xD9") != bytes.npos;  // the library would fill up a cut one with grey
+  if (!hasEnd || !isSensibleJpeg(bytes)) return {};
   SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
   SDL_Surface* read = IMG_LoadJPG_RW(stream);
   SDL_RWclose(stream);

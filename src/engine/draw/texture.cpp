@@ -1,4 +1,5 @@
 #include "engine/draw/texture.h"
+#include "engine/core/log.h"
 
 #include <algorithm>
 #include <cmath>
@@ -25,9 +26,10 @@ Ref<Texture> Texture::black() {
   return texture;
 }
 
-Ref<Texture> Texture::fromFile(std::string_view bytes, bool readable) {
+Ref<Texture> Texture::fromFile(const std::string& path, std::string_view bytes, bool readable) {
   auto texture = make<Texture>(Pixels(), readable);
-  texture->load(bytes);
+  texture->name = path;
+  if (!texture->load(bytes)) Log::write(Log::error, path + (bytes.empty() ? ": missing" : ": no picture"));
   return texture;
 }
 

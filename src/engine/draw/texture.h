@@ -17,7 +17,7 @@ class Texture : public Record {
   ~Texture();
   static Ref<Texture> white();
   static Ref<Texture> black();
-  static Ref<Texture> fromFile(std::string_view bytes, bool readable = false);
+  static Ref<Texture> fromFile(const std::string& path, std::string_view bytes, bool readable = false);
 
   std::string name;
   int width() const { return width_; }

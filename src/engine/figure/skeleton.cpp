@@ -1,7 +1,5 @@
 #include "engine/figure/skeleton.h"
 
-#include "engine/core/log.h"
-
 namespace game {
 
 Skeleton::Skeleton(const Ref<SkeletonData>& data)
@@ -12,7 +10,7 @@ Skeleton::Skeleton(const Ref<SkeletonData>& data)
 
 void Skeleton::SetSkin(const std::string& name, bool all) {
   if (const auto found = data->GetSkin(name)) return SetSkin(found, all);
-  Log::write(Log::error, "Skin not found: " + name);
+  data->missSkin(name);
 }
 
 void Skeleton::SetSkin(const Ref<Skin>& skin, bool all) {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/log.h"
+
 namespace game {
 
 void Attachment::UpdateOffset() {
@@ -54,6 +56,10 @@ int numberOf(const Items& items, const std::string& name) {
   return found == items.end() ? -1 : int(found - items.begin());
 }
 }  // namespace figures
+
+void SkeletonData::missSkin(const std::string& name) const {
+  if (!bones.empty()) Log::write(Log::error, "Skin not found: " + name);
+}
 
 int SkeletonData::FindAnimationId(const std::string& name) const { return figures::numberOf(actions, name); }
 int SkeletonData::findBone(const std::string& name) const { return figures::numberOf(bones, name); }

@@ -154,7 +154,7 @@ void Loop::frame() {
   runTurn(draw);
   stepDrawnRoutines();
   runTurn(present);
-  changeScene();
+  guarded("change of scene", changeScene);
   tree.runDestroyed();
   tree.free();
   runTurn(last);

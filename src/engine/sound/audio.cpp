@@ -29,7 +29,7 @@ struct Samples {
     return buffer;
   }
   ~Samples() {
-    if (buffer) alDeleteBuffers(1, &buffer);
+    if (buffer && device) alDeleteBuffers(1, &buffer);
   }
 };
 
@@ -198,6 +198,14 @@ void startSound(bool audible) {
   if (!found) return Log::write(Log::warning, "no sound device: the game plays without sound");
   device = alcCreateContext(found, nullptr);
   alcMakeContextCurrent(device);
+}
+
+void endSound() {
+  if (!device) return;
+  ALCdevice* opened = alcGetContextsDevice(device);
+  alcMakeContextCurrent(nullptr);
+  alcDestroyContext(std::exchange(device, nullptr));
+  alcCloseDevice(opened);
 }
 
 }  // namespace game

@@ -70,5 +70,6 @@ class Mixer : public Record {
 };
 
 void startSound(bool audible);  // the loader for clips; opens the sound device if there is one
+void endSound();
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <pugixml.hpp>
+#include <set>
 #include <typeindex>
 
 #include "engine/core/log.h"
@@ -69,11 +70,19 @@ namespace {
 struct Source {  // where in which file we are
   std::string file;
   std::string text;
-  std::string at(const pugi::xml_node& xml) const {
-    const auto offset = std::clamp<ptrdiff_t>(xml.offset_debug(), 0, ptrdiff_t(text.size()));
+  std::string at(const pugi::xml_node& xml) const { return at(xml.offset_debug()); }
+  std::string at(ptrdiff_t offset) const {
+    offset = std::clamp<ptrdiff_t>(offset, 0, ptrdiff_t(text.size()));
     return file + ":" + std::to_string(1 + std::count(text.begin(), text.begin() + offset, '\n'));
   }
 };
+
+// However many screens ask for a damaged file, the log tells of it once.
+[[noreturn]] void refuseFile(const std::string& fault) {
+  static auto& told = *new std::set<std::string>;
+  if (told.insert(fault).second) Log::write(Log::error, fault);
+  throw KnownFailure(fault);
+}
 
 class Reader {
  public:
@@ -84,7 +93,7 @@ class Reader {
     source_.text = Files::read(Files::packaged + "ui/" + source_.file).value_or("");
     pugi::xml_document document;
     const auto result = document.load_buffer(source_.text.data(), source_.text.size());
-    if (!result) fail("content/ui/" + source_.file + ": " + result.description());
+    if (!result) refuseFile("content/ui/" + source_.at(result.offset) + ": " + result.description());
     Node* root = newTemplate(path.substr(path.rfind('/') + 1));
     node(document.document_element(), root);
     return root;
@@ -153,11 +162,19 @@ class Reader {
       const std::string path = xml.attribute("template").as_string();
       const std::string found = templatePath(path);
       if (found.empty()) fail("no template \"" + path + "\"");
-      Reader included(later_);
-      Node* made = included.read(found);
+      Node* made = include(found);
       made->setParent(parent);
       change(xml, made);
     });
+  }
+  // A template with a damaged part is damaged itself: it ends before the second pass can stumble over the gap.
+  Node* include(const std::string& path) {
+    try {
+      return Reader(later_).read(path);
+    } catch (const KnownFailure& failure) {
+      later_.insert(later_.begin(), [failure] { throw failure; });
+      throw;
+    }
   }
   void change(const pugi::xml_node& xml, Node* made) {
     attributes(xml, made);
@@ -413,14 +430,11 @@ Node* readTemplate(const std::string& path) {
 
 // ---- finding
 
-bool hasTemplate(const std::string& path) { return !Reader::templatePath(path).empty(); }
-
 Node* templateNode(const std::string& path) {
   const auto known = templateCache().find(path);
   if (known != templateCache().end()) return known->second;
   const std::string found = Reader::templatePath(path);
-  Node* made = nullptr;
-  if (!found.empty()) guarded("template " + path, [&] { made = readTemplate(found); });
+  Node* made = found.empty() ? nullptr : readTemplate(found);
   return templateCache()[path] = made;
 }
 
@@ -434,7 +448,5 @@ Node* templateNode(const std::string& path, const std::string& className) {
   plain->add(*type);
   return templateCache()[path] = plain;
 }
-
-void forgetTemplates() { templateCache().clear(); }
 
 }  // namespace game

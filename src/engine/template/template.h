@@ -12,15 +12,12 @@
 namespace game {
 
 // The template itself, a node outside the scene, read once. "Cover/Login" is also looked for under "NUIPrefab/".
-// None if nobody has written it.
+// None if nobody has written it. A file that is no XML ends the step that asks for it.
 Node* templateNode(const std::string& path);
-bool hasTemplate(const std::string& path);
 
 // The same for openers, which know the dialog's class: an unwritten template shows as a plain titled panel with a
 // close button that carries the right component.
 Node* templateNode(const std::string& path, const std::string& className);
-
-void forgetTemplates();  // they are read anew when next asked for
 
 // The engine's own elements and events; takes over as the finder of scenes.
 void startTemplates();

@@ -10,7 +10,7 @@ template <class T>
 T* newPrefab(const std::string& name) {
   const Node* original = templateNode("Prefabs/" + name);
   T* made = original ? copy(original)->template get<T>() : nullptr;
-  if (!made) fail("the template Prefabs/" + name + " is missing or damaged");
+  if (!made) fail("the template Prefabs/" + name + " is missing");
   return made;
 }
 

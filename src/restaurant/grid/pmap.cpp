@@ -1,7 +1,6 @@
 #include "restaurant/grid/pmap.h"
 
 #include "anim/sources.h"
-#include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "restaurant/grid/path_search.h"
 
@@ -33,10 +32,7 @@ static Ref<Texture> groundPicture(int number) {
   const std::string name = "bg/map" + std::to_string(number), ending = number == seeThrough ? ".png" : ".jpg";
   auto bytes = AnimationSources::halfSize ? AnimationSources::read(name + "_s" + ending) : std::nullopt;
   if (!bytes) bytes = AnimationSources::read(name + ending);
-  if (!bytes) return nullptr;
-  const auto picture = make<Texture>(Pixels(), false);
-  if (!picture->load(*bytes)) Log::write(Log::error, name + ending + ": no picture");
-  return picture;
+  return bytes ? Texture::fromFile(name + ending, *bytes) : nullptr;
 }
 
 void PMap::setbg() {

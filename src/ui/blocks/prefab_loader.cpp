@@ -32,9 +32,8 @@ static Ref<Texture> loadOnce(const std::string& path, PlatformTools::Reader (*op
     return nullptr;
   }
   const Array<byte> bytes = reader->toByteArrayBR();
-  auto texture = Texture::fromFile({reinterpret_cast<const char*>(bytes.raw().data()), bytes.raw().size()});
-  texture->name = path;
-  return keptTextures()[path] = texture;
+  const std::string_view file(reinterpret_cast<const char*>(bytes.raw().data()), bytes.raw().size());
+  return keptTextures()[path] = Texture::fromFile(path, file);
 }
 
 Ref<Texture> TextureManager::loadImagePng(const std::string& path) {

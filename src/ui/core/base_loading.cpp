@@ -11,7 +11,10 @@ BaseLoading* BaseLoading::getInstance(int type, bool isGoBack) {
   return type == TYPE_LOGIN ? startLoginLoading() : loading.get();
 }
 
-BaseLoading* BaseLoading::startLoginLoading() { return startScreen("LoadingScene"); }
+BaseLoading* BaseLoading::startLoginLoading() {
+  guarded("loading screen", [] { startScreen("LoadingScene"); });
+  return loading ? loading.get() : addChild(UIHelp::getTopRoot(), "LoadingScene")->add<BareLoading>();
+}
 
 BaseLoading* BaseLoading::startScreen(const std::string& templateName) {
   if (loading) return loading.get();
@@ -29,6 +32,19 @@ void BaseLoading::onCreate() {
 // ---- into the restaurant
 
 static constexpr int kLastStep = 100, kCookies = 8, kStepsPerCookie = 12;
+
+void BareLoading::onFrame() {
+  if (!isSceneReady || !isSceneReady()) return;
+  guarded("loading screen", [&] { showProgress(); });
+  if (loadProcess > 0) buildStep(loadProcess);
+  if (loadProcess < kLastStep) {
+    ++loadProcess;
+    return;
+  }
+  UIHelp::destoryPanel(node.get());
+  loading = nullptr;
+  finished();
+}
 
 static void showPicture(Picture* widget, const std::string& path) {
   widget->setTexture(TextureManager::loadImagePng(path));
@@ -78,19 +94,6 @@ void Loading::introduceGirl() {
 void Loading::showProgress() {
   loadProcent->setText(std::to_string(loadProcess) + "%");
   for (int i = 0; i < kCookies; ++i) obj_Cookies[i]->setActive(loadProcess > kStepsPerCookie * i);
-}
-
-void Loading::onFrame() {
-  if (!isSceneReady || !isSceneReady()) return;
-  showProgress();
-  if (loadProcess > 0) buildStep(loadProcess);
-  if (loadProcess < kLastStep) {
-    ++loadProcess;
-    return;
-  }
-  UIHelp::destoryPanel(node.get());
-  loading = nullptr;
-  finished();
 }
 
 void Loading::onDestroy() {

@@ -26,18 +26,26 @@ class BaseLoading : public Component {
   static BaseLoading* startScreen(const std::string& templateName);
 };
 
-// On the way into the own restaurant: introduces one of the girls and leads the scene through its build.
-class Loading : public BaseLoading {
+// Leads the own restaurant through its build. It shows nothing, and stands in where the screen can't be made.
+class BareLoading : public BaseLoading {
  public:
   // The restaurant lies above this folder, and sets these when it is created.
   static inline std::function<bool()> isSceneReady;  // for its first step
   static inline Handlers<int> buildStep;             // 1 to 100, each once, one a frame
   static inline Handlers<> finished;                 // after the last step; the screen is gone
 
+  void onFrame() override;
+
+ protected:
+  virtual void showProgress() {}
+};
+
+// Introduces one of the girls meanwhile.
+class Loading : public BareLoading {
+ public:
   void resetData() override;
 
   void onCreate() override;
-  void onFrame() override;
   void onDestroy() override;
 
   Ptr<Label> label_Kind, label_CV, label_Like, label_Desc;
@@ -50,7 +58,7 @@ class Loading : public BaseLoading {
  private:
   void fitScreen();
   void introduceGirl();
-  void showProgress();
+  void showProgress() override;
 };
 
 }  // namespace game

@@ -1,0 +1,19 @@
+-- Whatever `run` has damaged, the player gets into his restaurant, and it runs. `run` reads the errors itself.
+local steps = require("steps")
+expectError("")
+if waitFor(function() return find("LoadingScene") or gameTime() > 8 end) == true then
+  steps.openLogin() -- the game has forgotten who he is
+  tap("Login/Label_VisitLogin")
+end
+steps.waitForRoom()
+tap("Right/Shelf")
+wait(1)
+shot("dishes.png")
+back()
+wait(1)
+local girls = MapLayer.getInstance().pplist
+waitFor(function()
+  for _, girl in ipairs(girls) do
+    if girl.sta == Role.STA_WALK then return true end
+  end
+end, 60)
