@@ -2,7 +2,7 @@
 from dataclasses import dataclass, replace
 from typing import Optional
 
-from palette import COCOA, CREAM, HONEY, INK, LEAF, LILAC, MINT, PINK, RED, SKY, Tone, WHITE
+from palette import COCOA, CREAM, HONEY, INK, LEAF, LILAC, MINT, PINK, RED, SKY, Tones, WHITE
 
 
 @dataclass(frozen=True)
@@ -12,23 +12,23 @@ class Look:
     fringe: str = 'sweep'
     cut: str = 'bob'
     outfit: str = 'apron'  # apron, dress, hoodie, shirt
-    top: Tone = WHITE  # blouse
-    main: Tone = PINK  # skirt, pinafore
-    apron: Tone = WHITE
-    heart: Optional[Tone] = None  # on the apron; else as the skirt
-    trim: Tone = WHITE  # collar, cuffs
+    top: Tones = WHITE  # blouse
+    main: Tones = PINK  # skirt, pinafore
+    apron: Tones = WHITE
+    heart: Optional[Tones] = None  # on the apron; else as the skirt
+    trim: Tones = WHITE  # collar, cuffs
     sleeves: str = 'puff'  # puff, short, long
-    trousers: Optional[Tone] = None
-    socks: Tone = WHITE
+    trousers: Optional[Tones] = None
+    socks: Tones = WHITE
     sock_length: int = 26
-    shoes: Tone = COCOA
-    bow: Optional[Tone] = None
-    ribbon: Optional[Tone] = None  # in the hair
+    shoes: Tones = COCOA
+    bow: Optional[Tones] = None
+    ribbon: Optional[Tones] = None  # in the hair
     hat: str = ''
-    hat_cloth: Optional[Tone] = None
-    hat_band: Optional[Tone] = None
+    hat_cloth: Optional[Tones] = None
+    hat_band: Optional[Tones] = None
     glasses: bool = False
-    tail: Optional[Tone] = None
+    tail: Optional[Tones] = None
     lashes: bool = True
 
 

@@ -4,9 +4,11 @@ import json
 import sys
 from pathlib import Path
 
-import things
-from model import Model
-from sheet import Sheet
+sys.path.append(str(Path(__file__).resolve().parents[1]))
+
+import things  # noqa: E402
+from model import Model  # noqa: E402
+from sheet import Sheet  # noqa: E402
 
 
 def main(folder):

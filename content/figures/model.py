@@ -197,7 +197,7 @@ class Model:
         numbered = lambda prefix, drawings: {
             f'{prefix}{i:02}': self.attachment(f'{prefix}{i:02}', svg) for i, svg in enumerate(drawings)
         }
-        shared = {'Dish': numbered('Menu', [things.plate(sweet) for sweet in things.SWEETS])}
+        shared = {'Dish': numbered('Menu', [things.plate(sweet) for sweet in things.sweets_of_the_menu()])}
         tools = {name: self.attachment(name, svg) for name, svg in things.TOOLS.items()}
         shared.update(L_tool=tools, R_tool=tools, Sign=tools)
         if self.behind:

@@ -41,6 +41,11 @@ def put(svg, x=0, y=0, turn=0, sx=1, sy=None):
     return f'<g transform="translate({x},{y}) rotate({turn}) scale({sx},{sx if sy is None else sy})">{svg}</g>'
 
 
+def icon_sized(svg):
+    """A drawing from elsewhere that keeps within an icon's square; it isn't measured."""
+    return f'<g data-reach="34">{svg}</g>'
+
+
 # ---- the room a drawing takes
 
 NUMBER = re.compile(r'-?\d*\.?\d+(?:e-?\d+)?')
@@ -77,7 +82,9 @@ def bezier(points, t):
 def element_points(element):
     get = lambda name: float(element.get(name, 0))
     room = get('stroke-width') / 2
-    if element.tag == 'ellipse':
+    if get('data-reach'):
+        points, room = [(0, 0)], get('data-reach')
+    elif element.tag == 'ellipse':
         points = [(get('cx') + sx * get('rx'), get('cy') + sy * get('ry')) for sx in (-1, 1) for sy in (-1, 1)]
     elif element.tag == 'path':
         points = outline_points(element.get('d'))

@@ -451,7 +451,7 @@ CARRY = dict(L_arm=(16, -20), R_arm=(-52, -122), head=-3)
 
 
 def girls():
-    plate = people.put(things.plate(things.cake()), 54, -82)
+    plate = people.put(things.plate(things.sweet("cake")), 54, -82)
     one, two, three = people.SKINS[1], people.SKINS[2], people.SKINS[3]
     group_ = (
         (two, "smile", "", WAVE_LEFT, "", -610, 846, 1.34),
