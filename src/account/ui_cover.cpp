@@ -110,7 +110,7 @@ class PlayersAnswer {
 
 void UICover::doReady() {
   state = STATE_READY;
-  if (gettingReady_) stop(gettingReady_);
+  stop(gettingReady_);
   gettingReady_ = start(this, getReady());
 }
 

@@ -66,7 +66,7 @@ static Routine endWithPicture(Ptr<PlayScript> player, double time, std::string f
   if (time <= 0) time = player ? INFINITY : 1;
   co_await until([=] { return Clock::time() >= time || (player && player->finished()); });
   co_await frameDrawn();
-  if (!file.empty() && !Files::write(file, captureScreen()->png())) Log::write(Log::error, "no picture in " + file);
+  if (!file.empty()) saveScreen(file);
   Loop::quit();
 }
 

@@ -65,7 +65,7 @@ Routine UIPellixDrive::CutVisitorScreenCapture(std::string userId) {
   destroy(caption.get());
   const std::string folder = setting("photo_folder", Files::data + "photos");
   const std::string file = folder + "/screencapture" + std::to_string(Clock::now()) + ".png";
-  if (!Files::write(file, captureScreen()->png())) fail("no picture in " + file);
+  if (!saveScreen(file)) co_return;
   co_await seconds(2);  // the login has its own toast, in the same place
   UIHelp::showToast("游客账号信息已保存到相册 ^_^");
 }

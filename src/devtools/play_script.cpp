@@ -89,7 +89,7 @@ static ScriptValues reach(const std::string& path) {
 
 static Routine savePicture(std::string file) {
   co_await frameDrawn();
-  if (!Files::write(file, captureScreen()->png())) Log::write(Log::error, "no picture in " + file);
+  saveScreen(file);
 }
 
 // ---- the script's words

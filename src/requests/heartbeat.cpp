@@ -57,9 +57,7 @@ void startThread() {
   ticking() = start(UIHelp::getTopRoot(), threadRun());
 }
 
-void stopThread() {
-  if (ticking()) stop(ticking());
-}
+void stopThread() { stop(ticking()); }
 
 void setPaused(bool paused) {
   constexpr int64_t week = 7 * 24 * 60 * kMinute;

@@ -71,7 +71,7 @@ void reLogin() {
 }
 
 void linkBreak(int closeCode, callbackInt callInt) {
-  if (trying()) stop(trying());  // it must not wake up in the next login
+  stop(trying());  // it must not wake up in the next login
   serverValues.clear();
   isOnlogin = isReLogining = false;
   UIUntils::enterCover(closeCode, std::move(callInt));

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <numeric>
 
+#include "engine/core/log.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/window.h"
+#include "engine/host/files.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/tree.h"
 
@@ -192,6 +194,12 @@ Ref<Texture> captureScreen(Rect area) {
 
 Ref<Texture> captureScreen() {
   return captureScreen({0, 0, float(Window::pixelWidth()), float(Window::pixelHeight())});
+}
+
+bool saveScreen(const std::string& file) {
+  const bool saved = Files::write(file, captureScreen()->png());
+  if (!saved) Log::write(Log::error, "no picture in " + file);
+  return saved;
 }
 
 }  // namespace game

@@ -75,5 +75,6 @@ class Drawing {
 // if nobody has yet.
 Ref<Texture> captureScreen(Rect pixels);
 Ref<Texture> captureScreen();
+bool saveScreen(const std::string& file);  // as a PNG; if not, the log says so
 
 }  // namespace game

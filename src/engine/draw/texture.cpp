@@ -1,8 +1,9 @@
 #include "engine/draw/texture.h"
-#include "engine/core/log.h"
 
 #include <algorithm>
 #include <cmath>
+
+#include "engine/core/log.h"
 
 namespace game {
 

@@ -128,10 +128,4 @@ void stepDrawnRoutines() {
   }
 }
 
-bool anyoneWaitsForDrawnFrame() {
-  for (const auto& running : runningRoutines())
-    if (!running->over() && running->wait.drawn && running->owner) return true;
-  return false;
-}
-
 }  // namespace game

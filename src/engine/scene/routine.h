@@ -86,6 +86,5 @@ RoutineRef after(const Thing* owner, double seconds, std::function<void()> call)
 
 void stepRoutines();       // the loop's own
 void stepDrawnRoutines();  // those that wait for the drawn frame, in the order asked
-bool anyoneWaitsForDrawnFrame();
 
 }  // namespace game

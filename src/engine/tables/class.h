@@ -115,7 +115,6 @@ struct Class {
   Span<NamedValue> values;  // of an enumeration
   Span<Method> methods;
 
-  const Class* baseClass() const { return base; }
   bool isA(const Class& other) const;                      // this one or derived from it
   const Field* field(std::string_view wanted) const;       // public, own first, then those of the base classes
   const Field* anyField(std::string_view wanted) const;    // static and hidden ones too

@@ -31,9 +31,7 @@ static Ref<Texture> loadOnce(const std::string& path, PlatformTools::Reader (*op
     Log::write(Log::error, "没有找到该文件===" + path);
     return nullptr;
   }
-  const Array<byte> bytes = reader->toByteArrayBR();
-  const std::string_view file(reinterpret_cast<const char*>(bytes.raw().data()), bytes.raw().size());
-  return keptTextures()[path] = Texture::fromFile(path, file);
+  return keptTextures()[path] = Texture::fromFile(path, reader->source().all());
 }
 
 Ref<Texture> TextureManager::loadImagePng(const std::string& path) {
