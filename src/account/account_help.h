@@ -1,6 +1,6 @@
 // The openers of the dialogs that stand between the cover and the game.
 #pragma once
-#include "ui/blocks/callback.h"
+#include "api/callback.h"
 
 namespace game {
 

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/tables/class.h"
-#include "net/java_reader.h"
+#include "wire/java_reader.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // The music: one track at a time, by name.
 #pragma once
+#include "api/callback.h"
 #include "engine/sound/audio.h"
-#include "ui/blocks/callback.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include <zlib.h>
 
-#include "net/byte_stream.h"
+#include "wire/byte_stream.h"
 
 namespace game {
 

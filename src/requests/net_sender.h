@@ -6,11 +6,11 @@
 //     ...
 //   });
 #pragma once
+#include "api/callback.h"
 #include "model/beans/reward_bean.h"
 #include "model/player/static_key_values.h"
 #include "model/player/user_bean.h"
 #include "net/netty_callback.h"
-#include "ui/blocks/callback.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #include "text/ctu_tools.h"
 
-#include "net/java_reader.h"
+#include "wire/java_reader.h"
 
 namespace game {
 

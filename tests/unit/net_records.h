@@ -1,6 +1,6 @@
 // Records for the tests of the encoding.
 #pragma once
-#include "net/serializable_bean.h"
+#include "wire/serializable_bean.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 // A rectangle of an image of an animation group. All frames that show it share one record.
 #pragma once
-#include "net/java_reader.h"
+#include "wire/java_reader.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 // A named value of any of a few kinds, as the headers of layered characters' files carry them.
 #pragma once
-#include "net/java_reader.h"
+#include "wire/java_reader.h"
 
 namespace game {
 

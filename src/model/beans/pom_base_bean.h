@@ -1,6 +1,6 @@
 // The base of all records that game and server exchange: their public fields are what travels.
 #pragma once
-#include "net/serializable_bean.h"
+#include "wire/serializable_bean.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // On the root of every dialog and full screen. UIHelp's stack shows and closes it; a dialog overrides what it needs.
 #pragma once
+#include "api/callback.h"
 #include "engine/scene/node.h"
-#include "ui/blocks/callback.h"
 
 namespace game {
 

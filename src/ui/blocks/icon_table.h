@@ -1,8 +1,8 @@
 // Strips of tabs or icons at the head of a screen: one cell for each entry, one of them chosen.
 #pragma once
+#include "api/callback.h"
 #include "engine/draw/picture.h"
 #include "engine/touch/scroll_view.h"
-#include "ui/blocks/callback.h"
 
 namespace game {
 

@@ -2,9 +2,9 @@
 #pragma once
 #include <memory>
 
+#include "api/callback.h"
 #include "engine/scene/node.h"
-#include "net/java_reader.h"
-#include "ui/blocks/callback.h"
+#include "wire/java_reader.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // The bar along the top of full screens: back button, title, and what the player has.
 #pragma once
+#include "api/callback.h"
 #include "engine/text/label.h"
-#include "ui/blocks/callback.h"
 
 namespace game {
 

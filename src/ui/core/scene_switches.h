@@ -1,8 +1,8 @@
 // From the cover into the restaurant and back. Each call holds at once; the scene itself changes at the end of the
 // frame.
 #pragma once
+#include "api/callback.h"
 #include "engine/scene/handlers.h"
-#include "ui/blocks/callback.h"
 
 namespace game {
 

@@ -8,7 +8,7 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
-#include "net/java_reader.h"
+#include "wire/java_reader.h"
 
 namespace game::UIUntils {
 

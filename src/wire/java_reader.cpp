@@ -1,4 +1,4 @@
-#include "net/java_reader.h"
+#include "wire/java_reader.h"
 
 #include "engine/values/texts.h"
 

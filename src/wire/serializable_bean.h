@@ -1,6 +1,6 @@
 // Records that travel between game and server or are kept in files, as a list of named fields.
 #pragma once
-#include "net/java_reader.h"
+#include "wire/java_reader.h"
 
 namespace game {
 

@@ -1,4 +1,4 @@
-#include "net/binary_file.h"
+#include "wire/binary_file.h"
 
 #include "engine/core/log.h"
 #include "engine/host/files.h"

@@ -1,4 +1,4 @@
-#include "net/wire_format.h"
+#include "wire/wire_format.h"
 
 #include <algorithm>
 #include <array>

@@ -1,7 +1,7 @@
-#include "net/serializable_bean.h"
+#include "wire/serializable_bean.h"
 
 #include "engine/core/log.h"
-#include "net/wire_format.h"
+#include "wire/wire_format.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 // A file opened as a source or a sink of bytes.
 #pragma once
-#include "net/byte_stream.h"
+#include "wire/byte_stream.h"
 
 namespace game {
 

@@ -4,8 +4,8 @@
 #include <memory>
 #include <string>
 
-#include "net/binary_file.h"
-#include "net/byte_stream.h"
+#include "wire/binary_file.h"
+#include "wire/byte_stream.h"
 
 namespace game {
 

@@ -1,4 +1,4 @@
-#include "net/byte_stream.h"
+#include "wire/byte_stream.h"
 
 namespace game {
 

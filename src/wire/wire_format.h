@@ -1,7 +1,7 @@
 // How the fields of each class look in the encoding. Worked out once a class, from its table.
 #pragma once
 #include "engine/tables/class.h"
-#include "net/serializable_bean.h"
+#include "wire/serializable_bean.h"
 
 namespace game::wire {
 
