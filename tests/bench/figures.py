@@ -1,5 +1,6 @@
 """Prints the figures of ./bench: those of build/benchmarks, then those of the real game."""
 import json
+import os
 import statistics
 import subprocess
 import tempfile
@@ -7,7 +8,7 @@ import time
 from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
-BUILD = HERE.parents[1] / "build"
+BUILD = HERE.parents[1] / os.environ.get("BUILD", "build")
 
 
 def tell(name, value, unit):

@@ -64,10 +64,11 @@ void freeUnheldRecords() {
 
 // ---- things
 
+// No initialisers: the compiler would spell them out for every place, and the program would carry them.
 struct ThingPlace {
-  Thing* thing = nullptr;
-  uint32_t turn = 1;
-  uint32_t nextFree = 0;
+  Thing* thing;
+  uint32_t turn;
+  uint32_t nextFree;
 };
 static constexpr uint32_t kPlaces = 1 << 20;  // untouched pages cost nothing
 static ThingPlace places[kPlaces];            // place 0 stays empty
@@ -80,6 +81,7 @@ Thing::Thing() {
   } else {
     if (usedPlaces == kPlaces) fail("too many things");
     place_ = usedPlaces++;
+    places[place_].turn = 1;
   }
   places[place_].thing = this;
 }
