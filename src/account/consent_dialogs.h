@@ -1,6 +1,6 @@
 // What the player reads, and agrees to, before his first game.
 #pragma once
-#include "account/account_help.h"
+#include "api/account.h"
 #include "engine/text/label.h"
 #include "engine/touch/scroll_view.h"
 #include "ui/blocks/dialog_behaviour.h"

@@ -1,6 +1,6 @@
 #include "account/ui_cover.h"
 
-#include "account/account_help.h"
+#include "api/account.h"
 #include "app/patch_script.h"
 #include "app/ui_pellix_drive.h"
 #include "device/jni_handler.h"

@@ -1,7 +1,8 @@
 #include "account/ui_login.h"
 
-#include "account/account_help.h"
 #include "account/ui_cover.h"
+#include "api/account.h"
+#include "api/settings.h"
 #include "device/jni_handler.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
@@ -9,13 +10,12 @@
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/unwritten_openers.h"
 #include "ui/core/user_info.h"
 
 namespace game {
 
-void UIHelp::show_Cover_Login() { open<UILogin>("Cover/Login"); }
-void UIHelp::show_Cover_Reg() { open<UIReg>("Cover/Reg"); }
+UILogin* UIHelp::show_Cover_Login() { return open<UILogin>("Cover/Login"); }
+UIReg* UIHelp::show_Cover_Reg() { return open<UIReg>("Cover/Reg"); }
 
 // If not, the player has been told why. Names that the game made itself are no typing errors.
 static bool isWellTyped(const std::string& account, const std::string& password, bool madeByTheGame) {

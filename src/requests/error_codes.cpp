@@ -1,6 +1,8 @@
 // The codes that any reply can carry, in the player's words.
 #include <map>
 
+#include "api/shelves.h"
+#include "api/warehouse.h"
 #include "defs/items.h"
 #include "device/jni_handler.h"
 #include "model/player/blocks.h"
@@ -8,7 +10,6 @@
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
-#include "ui/core/unwritten_openers.h"
 
 namespace game::NetSender {
 
@@ -48,13 +49,13 @@ static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
 static void dishStorageIsFull() {
   const int upgrades = user->gameData->storageBlock->addStorageLengthTimes;
   if (upgrades >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(Lan::netInfo[55]);
-  offerUpgrade(Lan::netInfo[24], UIHelp::showGoodShelfUpgradeDialog);
+  offerUpgrade(Lan::netInfo[24], [] { UIHelp::showGoodShelfUpgradeDialog(0, {}); });
 }
 
 static void itemStorageIsFull() {
   const int level = user->gameData->storageBlock->itemStorageLevel;
   for (const auto& row : Item_LimitDef::datas)
-    if (row->ID > level) return offerUpgrade(Lan::netInfo[45], UIHelp::showStoreItemLimitDialog);
+    if (row->ID > level) return offerUpgrade(Lan::netInfo[45], [] { UIHelp::showStoreItemLimitDialog({}); });
   UIHelp::showToast(Lan::netInfo[56]);
 }
 

@@ -1,5 +1,6 @@
 #include "requests/login.h"
 
+#include "api/account.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/host/host_app.h"
@@ -16,7 +17,6 @@
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/unwritten_openers.h"
 #include "ui/core/user_info.h"
 
 namespace game::NetSender {
@@ -177,7 +177,7 @@ static void takeAnswer(const Login& login, const X10102Response& reply) {
   if (reply.code != Response::SUCCESS) return login.tell(explainRefusal(reply) ? Callback::FAILED : reply.code);
   if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // only the server has changed
   if (login.isReLogin || !reply.needRealname || (reply.isRealnamed && reply.isAdult)) return loggedIn(login, reply);
-  UIHelp::showCertifition();  // this server lets only certified adults play
+  UIHelp::showCertifition(reply.isRealnamed ? 1 : 0, {});  // this server lets only certified adults play
   closeLink(CLOSE_LOGOUT);
   login.tell(Callback::FAILED);
 }

@@ -1,13 +1,35 @@
+#include "api/activity.h"
+#include "api/blueprints.h"
+#include "api/chat.h"
+#include "api/decoration.h"
+#include "api/dispatch.h"
+#include "api/family.h"
+#include "api/fight.h"
+#include "api/friends.h"
+#include "api/help.h"
+#include "api/kitchen.h"
+#include "api/mail.h"
+#include "api/main_screen.h"
+#include "api/market.h"
+#include "api/recruitment.h"
+#include "api/restaurant.h"
+#include "api/settings.h"
+#include "api/shelves.h"
+#include "api/shop.h"
+#include "api/staff.h"
+#include "api/staff_room.h"
+#include "api/story.h"
+#include "api/tasks.h"
+#include "api/warehouse.h"
 #include "defs/unlock_levels.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
-#include "shop/shelves/good_shelf.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
-#include "ui/core/unwritten_openers.h"
+#include "ui/core/ui_help.h"
 
 namespace game {
 
@@ -38,8 +60,8 @@ void GameUIInteface::onEvent_Part_Click(Node*) {
 
 void GameUIInteface::button_Recharge(Node*) { UIHelp::showShopRecharge(); }
 void GameUIInteface::button_Shelf(Node*) { UIHelp::showGoodShelf(); }
-void GameUIInteface::button_Task(Node*) { UIHelp::showTask(); }
-void GameUIInteface::button_Active(Node*) { UIHelp::showActivity(); }
+void GameUIInteface::button_Task(Node*) { UIHelp::showTask({}); }
+void GameUIInteface::button_Active(Node*) { UIHelp::showActivity({}); }
 void GameUIInteface::button_Match(Node*) { UIHelp::showMatch(); }
 void GameUIInteface::button_Contract(Node*) { UIHelp::showContract(); }
 void GameUIInteface::button_Chat(Node*) { UIHelp::showChatDialog(); }
@@ -71,33 +93,40 @@ void GameUIInteface::button_management(Node*) { GameIconGroups::showGroup(GameIc
 void GameUIInteface::button_back(Node*) { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL); }
 
 void GameUIInteface::onEvent_Node_Forum_Pk(Node*) {
-  if (UserBean::own()->getRestaurantLevel() >= PellixStatic::LOCK_LV_MATCH) return UIHelp::showMatch();
+  if (UserBean::own()->getRestaurantLevel() >= PellixStatic::LOCK_LV_MATCH) {
+    UIHelp::showMatch();
+    return;
+  }
   const std::string text = replaced(Lan::pomCommon[matchLocked][0], "{0}", std::to_string(PellixStatic::LOCK_LV_MATCH));
   UIHelp::showTip(text, Lan::but_confirm, {}, {});
 }
 
 void GameUIInteface::onEvent_Node_Forum_Family(Node*) {
   if (!UserBean::own()->gameData->familyBlock->familyOpen) return UIHelp::showToast(Lan::pomCommon[notOpenYet][0]);
-  UIHelp::showFamilyCenter();
+  UIHelp::showFamilyCenter("");
 }
 
 void GameUIInteface::onEvent_Node_Forum_Rank(Node*) { UIHelp::showRanking(); }
-void GameUIInteface::onEvent_Node_Forum_LeaveWord(Node*) { UIHelp::showLevelWord(); }
+void GameUIInteface::onEvent_Node_Forum_LeaveWord(Node*) { UIHelp::showLevelWord(nullptr, true); }
 void GameUIInteface::onEvent_BluePrintCenter(Node*) { UIHelp::showBluePrintDialog(); }
 
 void GameUIInteface::onEvent_Node_Management_Help(Node*) { UIHelp::showHelpInteface(); }
-void GameUIInteface::onEvent_Node_Management_Menu(Node*) { UIHelp::showMenu(); }
+void GameUIInteface::onEvent_Node_Management_Menu(Node*) { UIHelp::showMenu(nullptr); }
 void GameUIInteface::onEvent_Node_Management_Achieve(Node*) { UIHelp::showAchieve(); }
-void GameUIInteface::onEvent_Node_Management_PutIt(Node*) { UIHelp::showDecoration(); }
+void GameUIInteface::onEvent_Node_Management_PutIt(Node*) { Decoration::begin(); }
 void GameUIInteface::onEvent_Node_Management_Shop(Node*) { UIHelp::showShop(); }
 void GameUIInteface::onEvent_Node_Management_Store(Node*) { UIHelp::showStore(); }
-void GameUIInteface::onEvent_Node_Management_Customer(Node*) { UIHelp::showCustomInterface(); }
+void GameUIInteface::onEvent_Node_Management_Customer(Node*) { UIHelp::showCustomInterface(-1); }
 void GameUIInteface::onEvent_Node_Management_Art(Node*) { UIHelp::showArt(); }
 
 void GameUIInteface::onEvent_Node_Staff_Setting(Node*) { UIHelp::showStaff(); }
 void GameUIInteface::onEvent_Node_Staff_Recruit(Node*) { UIHelp::showStaffRecruit(); }
-void GameUIInteface::onEvent_Node_Staff_Room(Node*) { UIHelp::showStaffRoom(); }
-void GameUIInteface::onEvent_Node_Staff_Cg(Node*) { UIHelp::showStaffAlbum(); }
+void GameUIInteface::onEvent_Node_Staff_Room(Node*) {
+  StaffRoom::startwu(UIHelp::getUIRoot(), StaffRoom::CHOOSE_GIRL, nullptr);
+}
+void GameUIInteface::onEvent_Node_Staff_Cg(Node*) {
+  StaffRoom::startwu(UIHelp::getUIRoot(), StaffRoom::CHOOSE_ALBUM, nullptr);
+}
 void GameUIInteface::onEvent_Node_Staff_Word(Node*) { UIHelp::showStaffStoryReview(); }
 void GameUIInteface::onEvent_Node_Staff_fight(Node*) { UIHelp::showStaffFight(); }
 

@@ -1,5 +1,6 @@
 #include "shop/shelves/good_shelf.h"
 
+#include "api/shelves.h"
 #include "engine/motion/spring.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
@@ -10,7 +11,6 @@
 #include "ui/blocks/prefab_loader.h"
 #include "ui/blocks/top_tab_item.h"
 #include "ui/core/ui_feedback.h"
-#include "ui/core/unwritten_openers.h"
 
 namespace game {
 
@@ -189,7 +189,7 @@ void GoodShelfInteface::refreshCapacity() {
 void GoodShelfInteface::onEvent_but_Expand(Node*) {
   const int steps = UserBean::own()->gameData->storageBlock->addStorageLengthTimes;
   if (steps >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(Lan::shelfInfo[storeIsLargest]);
-  UIHelp::showGoodShelfUpgradeDialog();
+  UIHelp::showGoodShelfUpgradeDialog(selected < menuTypeKind.size() ? menuTypeKind[selected] : 0, {});
 }
 
 }  // namespace game

@@ -69,8 +69,4 @@ class GoodShelfInteface : public DialogBehaviour {
   int lastPage_ = 0;
 };
 
-namespace UIHelp {
-GoodShelfInteface* showGoodShelf();
-}
-
 }  // namespace game

@@ -1,9 +1,9 @@
 #include "shop/shelves/shelf_rows.h"
 
+#include "api/shelves.h"
 #include "model/player/user_bean.h"
 #include "shop/shelves/good_shelf.h"
 #include "ui/core/item_icons.h"
-#include "ui/core/unwritten_openers.h"
 
 namespace game {
 
@@ -34,10 +34,12 @@ void ShelfStackRow::onFrame() {
 
 void ShelfStackRow::onEvent_Click(Node*) {
   const Ref<PomItem> stack = findStack();
-  if (stack && stack->getSum() > 0) UIHelp::showGoodShelf_Handle();
+  if (stack && stack->getSum() > 0) showActions();
 }
 
 // ---- dishes
+
+void Item_ShelfMenu::showActions() { UIHelp::showGoodShelf_Handle(type, node.get(), dishBean, def); }
 
 void Item_ShelfMenu::setDishBean(int side, const Ref<MenuDefBean>& dish, const Ref<StorageDish>& stack) {
   constexpr int kOnShelfActions = 5;  // added to the kind of food
@@ -54,6 +56,10 @@ Ref<PomItem> Item_ShelfMenu::findStack() const {
 }
 
 // ---- ingredients
+
+void Item_MaterialShelf::showActions() {
+  UIHelp::showGoodShelf_Handle(GoodShelfInteface::TYPE_STORE, node.get(), stoItem, itemDef);
+}
 
 void Item_MaterialShelf::setMaterialBean(const Ref<ItemDefBean>& def, const Ref<StorageMaterial>& stack) {
   itemDef = def;

@@ -19,6 +19,7 @@ class ShelfStackRow : public Component {
  protected:
   void showStack(const std::string& name, int rarity);
   virtual Ref<PomItem> findStack() const = 0;  // the model may replace its stacks
+  virtual void showActions() = 0;
 
  private:
   void writeCount();
@@ -35,6 +36,7 @@ class Item_ShelfMenu : public ShelfStackRow {
 
  protected:
   Ref<PomItem> findStack() const override;
+  void showActions() override;
 };
 
 class Item_MaterialShelf : public ShelfStackRow {
@@ -46,6 +48,7 @@ class Item_MaterialShelf : public ShelfStackRow {
 
  protected:
   Ref<PomItem> findStack() const override;
+  void showActions() override;
 };
 
 }  // namespace game

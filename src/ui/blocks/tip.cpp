@@ -1,12 +1,12 @@
 #include "ui/blocks/tip.h"
 
+#include "api/shop.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/scroll_view.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/unwritten_openers.h"
 
 namespace game {
 

@@ -1,12 +1,12 @@
 #include "ui/blocks/top_title.h"
 
+#include "api/shop.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/adaptive_screen.h"
 #include "ui/blocks/button_sounds.h"
 #include "ui/blocks/prefab_loader.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/unwritten_openers.h"
 
 namespace game {
 

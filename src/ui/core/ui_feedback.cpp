@@ -5,7 +5,6 @@
 #include "ui/blocks/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_loading.h"
-#include "ui/core/unwritten_openers.h"
 
 namespace game {
 

@@ -1,12 +1,13 @@
-#include "ui/core/unwritten.h"
+#include "unbuilt/unwritten.h"
 
 #include "ui/core/ui_help.h"
 
 namespace game {
 
-void UIHelp::showUnwritten(const std::string& templateName, const std::string& feature, const std::string& sprite) {
-  const auto* dialog = open<DialogBehaviour>(templateName);
+std::nullptr_t showUnwritten(const std::string& templateName, const std::string& feature, const std::string& sprite) {
+  const auto* dialog = UIHelp::open<DialogBehaviour>(templateName);
   if (auto* substitute = dialog->node->get<UnwrittenScreen>()) substitute->setFeature(feature, sprite);
+  return nullptr;
 }
 
 void UnwrittenScreen::onCreate() {

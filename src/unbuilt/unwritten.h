@@ -15,9 +15,7 @@ class UnwrittenScreen : public Component {
   Ptr<Sprite> icon;
 };
 
-namespace UIHelp {
-// For the opener of a feature that has no dialog class yet.
-void showUnwritten(const std::string& templateName, const std::string& feature, const std::string& sprite);
-}  // namespace UIHelp
+// For the opener of a feature that doesn't stand yet. Gives what such an opener returns: no dialog.
+std::nullptr_t showUnwritten(const std::string& templateName, const std::string& feature, const std::string& sprite);
 
 }  // namespace game

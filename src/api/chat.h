@@ -1,0 +1,31 @@
+// Chat, red packets and bullet comments.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game {
+
+class ChatDialogInterface;
+class DanMuManager;
+struct ChatRecordBean;
+struct GetHongbaoResultResponse;
+struct RewardBean;
+
+namespace UIHelp {
+
+// ---- chat
+ChatDialogInterface* showChatDialog();
+void showEmojiDialog(std::function<void(const std::string& key)> callObj);
+void showChatRequestPieceDialog();
+
+// ---- red packets ("hongbao")
+void showHongBaoDialog();
+void showChat_HongBaoListDialog(const Ref<ChatRecordBean>& bean, const Ref<GetHongbaoResultResponse>& response);
+void showChat_HongBaoShow(const Ref<ChatRecordBean>& bean, const List<Ref<RewardBean>>& rewardBean);
+
+// ---- bullet comments
+DanMuManager* showBulletScreen();
+void showBulletSetDialog();
+
+}  // namespace UIHelp
+
+}  // namespace game

@@ -1,0 +1,9 @@
+// Arranging furniture, floor and walls.
+#pragma once
+
+namespace game::Decoration {
+
+void begin();  // with the furniture
+bool isRunning();
+
+}  // namespace game::Decoration

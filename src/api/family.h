@@ -1,0 +1,87 @@
+// The family, a guild with its own village.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+class FamilyBankInteface;
+class FamilyBankQian;
+class FamilyBankWu;
+class FamilyBuildDialog;
+class FamilyBuildItem;
+class FamilyBuildUpgradeSuccess;
+class FamilyCreateDialog;
+class FamilyHoleGroupInteface;
+class FamilyHoleInteface;
+class FamilyHoleMailIntefac;
+class FamilyHolePermissionInteface;
+class FamilyHoleReviseInteface;
+class FamilyHopeHelp;
+class FamilyHopePoolInteface;
+class FamilyHouseInterface;
+class FamilyMutiDuiDialog;
+class FamilyPShop;
+class FamilyShopInteface;
+class FamilyStoreInteface;
+class FamilyTaskBarInteface;
+class FamilyTaskLevelChange;
+class FamilyTaskLog;
+class FamilyTaskRecord;
+class FamilyWorkSpaceInteface;
+class FamilyWorkSpaceMenu;
+class FamilyWorkSpaceReBuild;
+class FamilyWorkSpaceRebuildList;
+class FamilyWorkSpaceSelect;
+struct Fm_PShopDefBean;
+struct PomFamilyMember;
+struct PomFamilyStorageItem;
+
+namespace UIHelp {
+
+// ---- finding one
+void showFamilyCenter(const std::string& seachname);
+void showFamilyRank();
+FamilyCreateDialog* showFamilyCreateDialog();
+
+// ---- the hall
+FamilyHouseInterface* showFamilyHouse();
+FamilyHoleInteface* showFamilyHole();
+FamilyHoleGroupInteface* showFamilyHoleGroup();
+FamilyHolePermissionInteface* showFamilyHolePermission();
+FamilyHoleReviseInteface* showFamilyHoleRevise();
+FamilyHoleMailIntefac* showFamilyMail();
+void showFamilyPlayerInfo(const Ref<PomFamilyMember>& member);
+
+// ---- bank and buildings
+FamilyBankInteface* showFamilyContribute();
+FamilyBankQian* showFamilyBankQian();  // "money"
+FamilyBankWu* showFamilyBankWu();      // "goods"
+FamilyBuildDialog* showFamilyBuild();
+FamilyBuildUpgradeSuccess* showFamilyBuildUpgrade(int buildType, int lastLv, int nextLv, bool isSuccessFinish,
+                                                  FamilyBuildItem* item);
+
+// ---- shops and the wish pool
+FamilyStoreInteface* showFamilyStore();
+void showFamilyStoreSellDialog(const Ref<PomFamilyStorageItem>& storageItem, callbackInt callInt);
+FamilyShopInteface* showFamilyShop();
+FamilyPShop* showFamilyPShop();
+FamilyMutiDuiDialog* showFamilyMutiDuiDialog(const Ref<Fm_PShopDefBean>& bean);
+FamilyHopePoolInteface* showFamilyHope();
+FamilyHopeHelp* showFamilyHopeHelp();
+
+// ---- the shared kitchen
+FamilyWorkSpaceInteface* showFamilyWorkSpaceInteface();
+FamilyWorkSpaceMenu* showFamilyWorkSpaceMenu();
+FamilyWorkSpaceSelect* showFamilyWorkSpaceSelect(FamilyBuildItem* familyBuildItem);
+FamilyWorkSpaceRebuildList* showFamilyWorkSpaceRebuildList();
+FamilyWorkSpaceReBuild* showFamilyWorkSpaceReBuild();
+
+// ---- missions
+FamilyTaskBarInteface* showFamilyTaskBarInteface();
+FamilyTaskLevelChange* showFamilyTaskLevelChange();
+FamilyTaskRecord* showFamilyTaskRecord();
+FamilyTaskLog* showFamilyTaskLog(int uid);
+
+}  // namespace UIHelp
+
+}  // namespace game

@@ -1,0 +1,34 @@
+// Fights in the ruins.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+class FightControl;
+class FightExpBookSelector;
+class FightStaffInterface;
+class FightStaffTrainInterface;
+class SelectStage;
+struct FightPointDefBean;
+struct PomItem;
+struct StaffBean;
+struct X12201Response;
+
+namespace UIHelp {
+
+// ---- stages
+SelectStage* showStage();
+void showStageBox();
+void showStageEnterInterface(const Ref<FightPointDefBean>& fightPointDefBean);
+void showFightTeamInterface(const Ref<FightPointDefBean>& fightPointDefBean);
+void showFightResult(FightControl* fc, int result, const Ref<X12201Response>& rewards);
+void showFightResultData(FightControl* fc);
+
+// ---- fighters
+FightStaffInterface* showStaffFight();
+FightStaffTrainInterface* showFightStaffTrain(const Ref<StaffBean>& bean, int typeId);
+FightExpBookSelector* showFightExpBookSelector(callbackObj callObj, const List<Ref<PomItem>>& remItems, int maxCount);
+
+}  // namespace UIHelp
+
+}  // namespace game

@@ -1,0 +1,21 @@
+// Help pages, and jumps to where a thing is done.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game {
+
+class HelpInteface;
+
+namespace UIHelp {
+
+HelpInteface* showHelpInteface();
+
+}  // namespace UIHelp
+
+namespace MonitorJumper {
+
+void jump_ToID(int id, const Ref<Record>& ob = {});
+
+}  // namespace MonitorJumper
+
+}  // namespace game

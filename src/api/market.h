@@ -1,0 +1,54 @@
+// Trade between players.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+class FriendMarketInterface;
+class GoodListInteface;
+class MarketBuyDialog;
+class MarketSelectDialog;
+class MarketSelledDialog;
+class MarketUpgrade;
+class MyMarketInterface;
+class MyMarketItem;
+class MyMarketTip;
+class MyWantInterface;
+class WantGoodListInterface;
+class WantSelectDialog;
+struct PomMarket;
+struct PomMarketItem;
+struct StorageDish;
+struct StorageItem;
+struct StorageMaterial;
+
+namespace UIHelp {
+
+// ---- buying
+void showMarketPanel();
+FriendMarketInterface* showFriendMarketInteface(int playerId, const std::string& name,
+                                                const List<Ref<PomMarket>>& markets, callbackInt callInt);
+MarketBuyDialog* showMarketBuyDialog(const Ref<PomMarketItem>& pomMarketItem, callbackInt callInt);
+
+// ---- own stalls
+void showMyMarketInteface(callbackInt callInt);
+MyMarketInterface* showMyMarketIntefaceNoNet();
+MyMarketTip* showMyMarketTip(const Ref<PomMarketItem>& bean);
+GoodListInteface* showGoodList(int placeId);
+MarketSelectDialog* showMarketSelectDialog(int type, const Ref<StorageMaterial>& selectStorageMaterial,
+                                           const Ref<StorageDish>& selectDishBean, const Ref<StorageItem>& selectItem,
+                                           int placeId, callbackInt callInt);
+MarketSelledDialog* showMarketSellDialog(const Ref<PomMarketItem>& marketItem, MyMarketItem* myMarketItem,
+                                         const Ref<Record>& showObj);
+MarketUpgrade* showMarketUpgrade();
+
+// ---- buy orders
+MyWantInterface* showMyWantIntefaceNoNet();
+WantGoodListInterface* showWantGoodList(int placeId);
+WantSelectDialog* showWantSelectDialog(int type, const Ref<StorageMaterial>& selectStorageMaterial,
+                                       const Ref<StorageDish>& selectDishBean, const Ref<StorageItem>& selectItem,
+                                       int placeId, callbackInt callInt);
+
+}  // namespace UIHelp
+
+}  // namespace game

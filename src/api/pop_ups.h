@@ -1,0 +1,47 @@
+// What comes up by itself or under the finger: rewards, new levels, banners, bubbles, touch effects.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+class ClickDragShow;
+class LevelUpInteface;
+class Node;
+class NotifyMessage;
+class ThingUnlockDialog;
+struct LevelUpPoolDat;
+struct NotifyMessage_Data;
+struct RewardBean;
+struct RewardDialogLoopDat;
+struct StaffBean;
+struct ThingUnlockDialogLoopDat;
+
+namespace UIHelp {
+
+// ---- rewards; the forms with a list wait their turn
+void showReward(const List<Ref<RewardBean>>& reward, const std::string& title);
+void showReward(const List<Ref<RewardBean>>& reward, callbackInt callInt, const std::string& title);
+void showReward(const Ref<RewardDialogLoopDat>& poolDat);
+void showShowReward(const Ref<RewardDialogLoopDat>& poolDat, const std::string& title);
+
+// ---- a new level; the forms with a number wait their turn
+LevelUpInteface* showLevelUp(const Ref<LevelUpPoolDat>& dat);
+void showLevelUp(const List<Ref<RewardBean>>& list, int lv);
+void showUnlockThing(int level);
+ThingUnlockDialog* showUnlockThing(const Ref<ThingUnlockDialogLoopDat>& dat);
+
+// ---- banners
+NotifyMessage* showNotifyMessage(const Ref<NotifyMessage_Data>& data);
+
+// ---- descriptions, beside the node that is held
+void showPlayerPushShow(const Ref<RewardBean>& bean, Node* obj, bool isUseImg);
+void showPlayerPushShow(int id, Node* obj, bool isUseImg, const Ref<StaffBean>& staffBean);
+void showPlayerPushShowTheme(int id, Node* obj);
+
+// ---- under the finger
+void showClickDown(float x, float y);
+ClickDragShow* showClickDrag(float x, float y);
+
+}  // namespace UIHelp
+
+}  // namespace game

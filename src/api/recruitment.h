@@ -1,0 +1,36 @@
+// Drawing new girls.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+class RecuritAnimation;
+class StaffRecruitInteface;
+class StaffRecruitShowInteface;
+struct RecuritAnimation_Data;
+struct StaffBean;
+struct StaffRecruitStaffAnimationData;
+
+namespace UIHelp {
+
+// ---- the screen
+StaffRecruitInteface* showStaffRecruit();
+void showRollProcentDialog(int type);
+StaffRecruitShowInteface* showStaffRecruitShow(const List<Ref<Record>>& listBean);
+
+// ---- draws wait in a queue for their show
+void addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll);
+void showRecuritAnimation(bool tryShow);
+RecuritAnimation* showRecuritAnimation(const Ref<RecuritAnimation_Data>& data);
+void clearRecuritDates();
+List<Ref<Record>> ListRandom(const List<Ref<Record>>& myList);  // shuffles it in place
+
+// ---- so does each new girl's entrance
+void showStaffRecruitStaffAnimation(const Ref<StaffRecruitStaffAnimationData>& data);
+void showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbackInt callInt, bool isByPiece,
+                                    const Ref<Record>& bean);
+void showRemainStaffAniBufs();
+
+}  // namespace UIHelp
+
+}  // namespace game

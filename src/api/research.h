@@ -1,0 +1,33 @@
+// Better dishes by research, and the magic workshop.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+class JiaJu;
+class MagicPieceDialog;
+class MenuStudyInteface;
+class MenuUpgradeInteface;
+class MenuUpgradingDialog;
+struct Menu;
+struct MenuPoolDat;
+struct PomItem;
+struct RecipeDefBean;
+
+namespace UIHelp {
+
+// ---- research
+MenuStudyInteface* showMenuStudy(JiaJu* kitchen);
+MenuUpgradingDialog* showMenuUpgradingDialog(JiaJu* kitchen);
+void showMenuUpgrade(const Ref<Menu>& menu);
+MenuUpgradeInteface* showMenuUpgrade(const Ref<MenuPoolDat>& menu);
+
+// ---- the workshop
+void showMagicDialog();
+void showMagicRecipeDialog();
+void showMagicRecipeSelectDialog(const Ref<RecipeDefBean>& bean);
+MagicPieceDialog* showMagicPieceDialog(callbackObj callObj, const Array<Ref<PomItem>>& costItems);
+
+}  // namespace UIHelp
+
+}  // namespace game

@@ -1,0 +1,42 @@
+// The player's settings, account and sharing. Those with GG belong to the overseas build.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game {
+
+class RevisePwdDialog;
+class SettingDialog;
+class SettingUserInfoDialog;
+class Setting_AccountDialog;
+class Setting_AccountDialogGG;
+class Setting_HeadIconDialog;
+class Setting_RevisePwd;
+class Setting_RevisePwdGG;
+class Setting_SystemDialog;
+class ShareDialog;
+class ShareDialogGG;
+
+namespace UIHelp {
+
+// ---- settings
+SettingDialog* showSettting();
+SettingUserInfoDialog* showSettingUserInfoDialog();
+Setting_HeadIconDialog* showSetHeadDialog(int index);
+Setting_SystemDialog* showSetting_SystemDialog();
+
+// ---- the account
+Setting_AccountDialog* showSetting_AccountDialog();
+Setting_AccountDialogGG* showSetting_AccountDialogGG();
+void showSetting_BindPhone();
+void showSetting_BindPhoneGG();
+Setting_RevisePwd* showSetting_RevisePwd();
+Setting_RevisePwdGG* showSetting_RevisePwdGG();
+RevisePwdDialog* showRevisePwdDialog();
+
+// ---- sharing
+ShareDialog* showShareDialog(const std::string& imgUrl, const std::string& content, bool isRollShare);
+ShareDialogGG* showShareDialogGG(const std::string& imgUrl, const std::string& content, bool isRollShare);
+
+}  // namespace UIHelp
+
+}  // namespace game

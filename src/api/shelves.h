@@ -1,0 +1,44 @@
+// Cabinets and the store of dishes, and the shop for ingredients.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+class GoodShelfInteface;
+class GoodShelfUpgradeDialog;
+class GoodShelf_DropDialog;
+class GoodShelf_Handle;
+class GoodShelf_SellDialog;
+class MaterialBuyDialog;
+class MaterialUpgrade;
+class Node;
+struct ItemDefBean;
+struct MenuDefBean;
+struct PomMatshopItemBean;
+struct StorageDish;
+struct StorageMaterial;
+
+namespace UIHelp {
+
+// ---- shelves
+GoodShelfInteface* showGoodShelf();
+GoodShelf_Handle* showGoodShelf_Handle(int type, Node* transform, const Ref<StorageMaterial>& stoItem,
+                                       const Ref<ItemDefBean>& itemBean);
+GoodShelf_Handle* showGoodShelf_Handle(int type, Node* transform, const Ref<StorageDish>& stoItem,
+                                       const Ref<MenuDefBean>& defBean);
+GoodShelf_SellDialog* showGoodShelf_SellDialog(int formType, const Ref<StorageDish>& stoItem,
+                                               const Ref<MenuDefBean>& def);
+GoodShelf_DropDialog* showGoodShelf_DropDialog(int type, const Ref<StorageMaterial>& stoItem,
+                                               const Ref<ItemDefBean>& def);
+GoodShelf_DropDialog* showGoodShelf_DropDialog(int type, const Ref<StorageDish>& dishBean,
+                                               const Ref<MenuDefBean>& defBean);
+GoodShelfUpgradeDialog* showGoodShelfUpgradeDialog(int menuKind, callbackInt callInt);
+
+// ---- ingredients
+void showMaterialShop();
+MaterialBuyDialog* showMaterialBuyDialog(const Ref<ItemDefBean>& itemDef, const Ref<PomMatshopItemBean>& itemBean);
+MaterialUpgrade* showMaterialUpgrade();
+
+}  // namespace UIHelp
+
+}  // namespace game

@@ -1,0 +1,44 @@
+// The girls' screen: work, presents, letters, the collection.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+class ArtInterface;
+class ArtShowInterface;
+class Effect_Gift;
+class GiftListInteface;
+class StaffAssignDialog;
+class StaffInteface;
+class StaffSwitchDialog;
+struct PomTaskStaff;
+struct StaffBean;
+struct StaffThumb_Data;
+
+enum SWITCHTYPE { SWITCH_TYPE_JOB, SWITCH_TYPE_TRAIL };
+
+namespace UIHelp {
+
+// ---- work
+StaffInteface* showStaff();
+StaffSwitchDialog* showStaffSwitch(SWITCHTYPE type, int curType, callbackInt callInt);
+StaffAssignDialog* showStaffAssign(const Ref<StaffBean>& bean);
+void showStaffEntrust(const Ref<PomTaskStaff>& taskStaff);
+void showStaffCombine(const Ref<StaffThumb_Data>& data, callbackInt callInt);
+
+// ---- presents
+GiftListInteface* showGiftList(const Ref<StaffBean>& staffBean, callbackInt callInt, bool isUI);
+Effect_Gift* showGiftEffect(const Ref<StaffBean>& bean, int add, bool isUI);
+
+// ---- birthdays
+void showBirthDayInfo(const Ref<StaffBean>& bean);
+void showBirthDayXin(const Ref<StaffBean>& bean);     // "letter"
+void showBirthDayHuiXin(const Ref<StaffBean>& bean);  // "reply"
+
+// ---- the collection
+ArtInterface* showArt();
+ArtShowInterface* showArtShow(int cid, bool isnew, bool islook);
+
+}  // namespace UIHelp
+
+}  // namespace game

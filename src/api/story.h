@@ -1,0 +1,24 @@
+// Stories, the tutorial and the lessons.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game {
+
+class Node;
+
+namespace UIHelp {
+
+void showStaffStoryReview();
+
+}  // namespace UIHelp
+
+namespace Story {
+
+bool isTutorialRunning();  // the first one, which leads a new player
+bool isLessonRunning();    // one of the short ones that open a feature
+bool isTold();             // a story runs, and it is neither of these
+Node* dialogRoot();        // where dialogs go while it is told; else none
+
+}  // namespace Story
+
+}  // namespace game

@@ -1,0 +1,27 @@
+// In another player's restaurant.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game {
+
+class BorrowStaffInterface;
+class GiveFlowerInterface;
+class GiveGiftInterface;
+class GiveGiftPickDialog;
+class PkDialogInterface;
+struct StaffBean;
+struct UserInfo;
+
+namespace UIHelp {
+
+void showVisitTakeOut(int friendId);
+PkDialogInterface* showPkDialog();
+GiveFlowerInterface* showGiveFlower(const Ref<UserInfo>& info);
+GiveGiftInterface* showGiveGift(int friendID);
+GiveGiftPickDialog* showGiveGiftPickDialog();
+BorrowStaffInterface* showBorrowStaff(const List<Ref<StaffBean>>& data);
+void showDoWorkDialog(const Ref<UserInfo>& userInfo);
+
+}  // namespace UIHelp
+
+}  // namespace game

@@ -1,0 +1,46 @@
+// The store of items and furniture: using, opening, selling.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+class MutiBaoDialog;
+class StoreInteface;
+class StoreItemLimitDialog;
+class StoreSellDialog;
+class StoreUserDialog;
+struct DressDefBean;
+struct FurnitureDefBean;
+struct P_ArticleBean;
+struct P_PackDefBean;
+struct RoomDefBean;
+struct StorageFurnitureSet;
+struct StorageItem;
+
+namespace UIHelp {
+
+// ---- the store
+StoreInteface* showStore();
+StoreSellDialog* showStoreSellDialog(const Ref<StorageItem>& propsBean, const Ref<P_ArticleBean>& propsDef,
+                                     const Ref<DressDefBean>& dressDef, const Ref<RoomDefBean>& roomDef,
+                                     callbackInt callInt);
+StoreSellDialog* showStoreSellDialog(const Ref<StorageFurnitureSet>& furnBean, const Ref<FurnitureDefBean>& furnDef,
+                                     callbackInt callInt);
+StoreItemLimitDialog* showStoreItemLimitDialog(callbackInt callInt);
+
+// ---- packages
+StoreUserDialog* showStoreUserDialog(const Ref<P_PackDefBean>& packBean, const Ref<StorageItem>& storeItem,
+                                     callbackInt callInt);
+// "bao": packages, several at once
+MutiBaoDialog* showMutiBaoDialog(const Ref<StorageItem>& item, callbackInt callInt);
+void openGift(const Ref<StorageItem>& item, callbackInt callInt, int sum);
+void openGiftStaffPiece(const Ref<StorageItem>& item, callbackInt callInt);
+
+// ---- fireworks
+void showFireWorksCreate(callbackInt callIn);
+void showFireWorks();
+void showFireWorkShodowDialog();
+
+}  // namespace UIHelp
+
+}  // namespace game

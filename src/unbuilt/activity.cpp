@@ -1,0 +1,26 @@
+#include "api/activity.h"
+
+#include "unbuilt/unwritten.h"
+
+namespace game {
+
+void UIHelp::showActivity(std::function<void(ActivityInterface*)>) {
+  showUnwritten("Activity/Activity", "活动", "icon_gift");
+}
+ActivityTip* UIHelp::showActivityTip(const Ref<PomActive>&) {
+  return showUnwritten("Activity/ActivityTip", "活动", "icon_gift");
+}
+ActivityRankDialog* UIHelp::showActivityRankDialog(const Ref<PomActive>&, const List<Ref<PomActiveRank>>&) {
+  return showUnwritten("Activity/ActivityRankDialog", "活动", "icon_gift");
+}
+Activity_CovertDialog* UIHelp::showActivity_CovertDialog(const Ref<PomActive>&) {
+  return showUnwritten("Activity/Activity_CovertDialog", "活动", "icon_gift");
+}
+MutiDuiDialog* UIHelp::showMutiDuiDialog(const Ref<PomActive>&, const Ref<PomActiveReward>&) {
+  return showUnwritten("Activity/MutiDuiDialog", "活动", "icon_gift");
+}
+RollRewardInteface* UIHelp::showRollWheelDialog() { return showUnwritten("RollReward", "活动", "icon_gift"); }
+RankInteface* UIHelp::showRanking() { return showUnwritten("Rank/Ranking", "排行榜", "icon_crown"); }
+MatchInteface* UIHelp::showMatch() { return showUnwritten("Match", "比赛", "icon_trophy"); }
+
+}  // namespace game

@@ -1,0 +1,10 @@
+#include "api/decoration.h"
+
+#include "unbuilt/unwritten.h"
+
+namespace game {
+
+void Decoration::begin() { showUnwritten("Prefabs/vjjconfignode", "装修", "icon_brush"); }
+bool Decoration::isRunning() { return false; }
+
+}  // namespace game

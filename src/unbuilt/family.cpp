@@ -1,0 +1,73 @@
+#include "api/family.h"
+
+#include "unbuilt/unwritten.h"
+
+namespace game {
+
+void UIHelp::showFamilyCenter(const std::string&) { showUnwritten("TavrFamily/FamilyCenter", "家族", "icon_flag"); }
+void UIHelp::showFamilyRank() { showUnwritten("TavrFamily/FamilyRankDialog", "家族", "icon_flag"); }
+FamilyCreateDialog* UIHelp::showFamilyCreateDialog() {
+  return showUnwritten("TavrFamily/FamilyCreateDialog", "家族", "icon_flag");
+}
+FamilyHouseInterface* UIHelp::showFamilyHouse() { return showUnwritten("TavrFamily/FamilyHouse", "家族", "icon_flag"); }
+FamilyHoleInteface* UIHelp::showFamilyHole() { return showUnwritten("TavrFamily/FamilyHole", "家族", "icon_flag"); }
+FamilyHoleGroupInteface* UIHelp::showFamilyHoleGroup() {
+  return showUnwritten("TavrFamily/FamilyHoleGroup", "家族", "icon_flag");
+}
+FamilyHolePermissionInteface* UIHelp::showFamilyHolePermission() {
+  return showUnwritten("TavrFamily/FamilyHolePermission", "家族", "icon_flag");
+}
+FamilyHoleReviseInteface* UIHelp::showFamilyHoleRevise() {
+  return showUnwritten("TavrFamily/FamilyHoleRevise", "家族", "icon_flag");
+}
+FamilyHoleMailIntefac* UIHelp::showFamilyMail() {
+  return showUnwritten("TavrFamily/FamilyHoleMail", "家族", "icon_flag");
+}
+void UIHelp::showFamilyPlayerInfo(const Ref<PomFamilyMember>&) {
+  showUnwritten("TavrFamily/FamilyPlayerInfo", "家族", "icon_flag");
+}
+FamilyBankInteface* UIHelp::showFamilyContribute() {
+  return showUnwritten("TavrFamily/FamilyBank", "家族", "icon_flag");
+}
+FamilyBankQian* UIHelp::showFamilyBankQian() { return showUnwritten("TavrFamily/FamilyBankQian", "家族", "icon_flag"); }
+FamilyBankWu* UIHelp::showFamilyBankWu() { return showUnwritten("TavrFamily/FamilyBankWu", "家族", "icon_flag"); }
+FamilyBuildDialog* UIHelp::showFamilyBuild() { return showUnwritten("TavrFamily/FamilyBuild", "家族", "icon_flag"); }
+FamilyBuildUpgradeSuccess* UIHelp::showFamilyBuildUpgrade(int, int, int, bool, FamilyBuildItem*) { return nullptr; }
+FamilyStoreInteface* UIHelp::showFamilyStore() { return showUnwritten("TavrFamily/FamilyStore", "家族", "icon_flag"); }
+void UIHelp::showFamilyStoreSellDialog(const Ref<PomFamilyStorageItem>&, callbackInt) {
+  showUnwritten("TavrFamily/FamilyStoreSellDialog", "家族", "icon_flag");
+}
+FamilyShopInteface* UIHelp::showFamilyShop() { return showUnwritten("TavrFamily/FamilyShop", "家族", "icon_flag"); }
+FamilyPShop* UIHelp::showFamilyPShop() { return showUnwritten("TavrFamily/FamilyPShop", "家族", "icon_flag"); }
+FamilyMutiDuiDialog* UIHelp::showFamilyMutiDuiDialog(const Ref<Fm_PShopDefBean>&) {
+  return showUnwritten("TavrFamily/FamilyMutiDuiDialog", "家族", "icon_flag");
+}
+FamilyHopePoolInteface* UIHelp::showFamilyHope() { return showUnwritten("TavrFamily/FamilyHope", "家族", "icon_flag"); }
+FamilyHopeHelp* UIHelp::showFamilyHopeHelp() { return showUnwritten("TavrFamily/FamilyHopeHelp", "家族", "icon_flag"); }
+FamilyWorkSpaceInteface* UIHelp::showFamilyWorkSpaceInteface() {
+  return showUnwritten("TavrFamily/FamilyWorkSpace", "家族", "icon_flag");
+}
+FamilyWorkSpaceMenu* UIHelp::showFamilyWorkSpaceMenu() {
+  return showUnwritten("TavrFamily/FamilyWorkSpaceMenu", "家族", "icon_flag");
+}
+FamilyWorkSpaceSelect* UIHelp::showFamilyWorkSpaceSelect(FamilyBuildItem*) {
+  return showUnwritten("TavrFamily/FamilyWorkSpaceSelect", "家族", "icon_flag");
+}
+FamilyWorkSpaceRebuildList* UIHelp::showFamilyWorkSpaceRebuildList() {
+  return showUnwritten("TavrFamily/FamilyWorkSpaceRebuildList", "家族", "icon_flag");
+}
+FamilyWorkSpaceReBuild* UIHelp::showFamilyWorkSpaceReBuild() {
+  return showUnwritten("TavrFamily/FamilyWorkSpaceRebuild", "家族", "icon_flag");
+}
+FamilyTaskBarInteface* UIHelp::showFamilyTaskBarInteface() {
+  return showUnwritten("TavrFamily/FamilyTask", "家族", "icon_flag");
+}
+FamilyTaskLevelChange* UIHelp::showFamilyTaskLevelChange() {
+  return showUnwritten("TavrFamily/FamilyTaskLevelChange", "家族", "icon_flag");
+}
+FamilyTaskRecord* UIHelp::showFamilyTaskRecord() {
+  return showUnwritten("TavrFamily/FamilyTaskRecord", "家族", "icon_flag");
+}
+FamilyTaskLog* UIHelp::showFamilyTaskLog(int) { return showUnwritten("TavrFamily/FamilyTaskLog", "家族", "icon_flag"); }
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#include "api/friends.h"
+
+#include "unbuilt/unwritten.h"
+
+namespace game {
+
+FriendInterface* UIHelp::showFriend() { return showUnwritten("Friend/Friend", "好友", "icon_friend"); }
+FriendHandleDialog* UIHelp::showFriendHandleDialog(Node*, const Ref<UserInfoBean>&, int) {
+  return showUnwritten("Friend/FriendHandleDialog", "好友", "icon_friend");
+}
+FriendGroupDialog* UIHelp::showFriendGroupDialog(const Ref<UserInfo>&) {
+  return showUnwritten("Friend/FriendGroupDialog", "好友", "icon_friend");
+}
+FriendSelectDialog* UIHelp::showFriendSelectDialog() {
+  return showUnwritten("Chat/FriendSelectDialog", "好友", "icon_friend");
+}
+InviteDialogInterface* UIHelp::showInviteDialog() {
+  return showUnwritten("Friend/InviteDialog", "好友", "icon_friend");
+}
+void UIHelp::showFansTipDialog() {}
+PlayerInfo* UIHelp::showPlayerInfo(int) { return showUnwritten("PlayerInfo", "好友", "icon_friend"); }
+PlayerInfo* UIHelp::showPlayerInfo(const Ref<UserInfoBean>&) {
+  return showUnwritten("PlayerInfo", "好友", "icon_friend");
+}
+FriendUserInfoDialog* UIHelp::showFriendUserInfoDialog(const Ref<UserInfo>&) {
+  return showUnwritten("Set/FriendUserInfoDialog", "好友", "icon_friend");
+}
+void UIHelp::selectAvatar() {}
+LeaveDialogInterface* UIHelp::showLevelWord(const Ref<UserMessageBean>&, bool) {
+  return showUnwritten("Set/LeaveWord", "留言板", "icon_pencil");
+}
+LeaveDialogHandler* UIHelp::showLeaveDialogHandler(Node*, const Ref<Message>&, callbackInt) {
+  return showUnwritten("Set/LeaveWordHandle", "好友", "icon_friend");
+}
+
+}  // namespace game

@@ -1,0 +1,11 @@
+#include "api/help.h"
+
+#include "unbuilt/unwritten.h"
+
+namespace game {
+
+HelpInteface* UIHelp::showHelpInteface() { return showUnwritten("Help/Help", "帮助", "icon_question"); }
+
+void MonitorJumper::jump_ToID(int, const Ref<Record>&) { showUnwritten("Jump", "前往", "icon_question"); }
+
+}  // namespace game

@@ -1,0 +1,15 @@
+#include "api/staff_room.h"
+
+#include "unbuilt/unwritten.h"
+
+namespace game {
+
+void StaffRoom::startwu(Node*, int startsta, const Ref<StaffBean>&) {
+  if (startsta == CHOOSE_ALBUM)
+    showUnwritten("wulayer", "店员相册", "icon_camera");
+  else
+    showUnwritten("wulayer", "店员房间", "icon_door");
+}
+Node* StaffRoom::dialogRoot() { return nullptr; }
+
+}  // namespace game

@@ -1,0 +1,14 @@
+#include "api/story.h"
+
+#include "unbuilt/unwritten.h"
+
+namespace game {
+
+void UIHelp::showStaffStoryReview() { showUnwritten("Staff/StoryReview", "店员故事", "icon_date_book"); }
+
+bool Story::isTutorialRunning() { return false; }
+bool Story::isLessonRunning() { return false; }
+bool Story::isTold() { return false; }
+Node* Story::dialogRoot() { return nullptr; }
+
+}  // namespace game

@@ -1,0 +1,22 @@
+#include "api/tasks.h"
+
+#include "unbuilt/unwritten.h"
+
+namespace game {
+
+void UIHelp::showTask(std::function<void(TaskInteface*)>) { showUnwritten("Task/Task", "任务", "icon_task"); }
+TaskRewardDialog* UIHelp::showTaskRewardDialog(int) {
+  return showUnwritten("Task/TaskRewardDialog", "任务", "icon_task");
+}
+AchieveInteface* UIHelp::showAchieve() { return showUnwritten("Achieve", "成就", "icon_medal"); }
+CheckInteface* UIHelp::showCheckIn() { return showUnwritten("CheckIn", "签到", "icon_date_book"); }
+void UIHelp::showSecretDialog() { showUnwritten("Unit/SecretDialog", "神秘人", "icon_question"); }
+ContractInteface* UIHelp::showContract() { return showUnwritten("Contract/ContractInteface", "契约", "icon_badge"); }
+ContractBuyDialog* UIHelp::showContractDialog() {
+  return showUnwritten("Contract/ContractBuyDialog", "契约", "icon_badge");
+}
+ContractLevelup* UIHelp::showContractLevelupDialog(const Ref<PomContract>&) {
+  return showUnwritten("Contract/ContractLevelupDialog", "契约", "icon_badge");
+}
+
+}  // namespace game
