@@ -2,9 +2,9 @@
 
 #include <chrono>
 
+#include "defs/server_time.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/player/server_time.h"
 
 namespace game {
 

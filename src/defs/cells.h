@@ -2,8 +2,8 @@
 #pragma once
 #include <string>
 
+#include "defs/reward_bean.h"
 #include "engine/core/core.h"
-#include "model/beans/reward_bean.h"
 
 namespace game {
 

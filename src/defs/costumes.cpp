@@ -1,7 +1,7 @@
 #include "defs/costumes.h"
 
 #include "defs/global.h"
-#include "model/player/server_time.h"
+#include "defs/server_time.h"
 
 namespace game {
 

@@ -4,10 +4,10 @@
 #include <unordered_map>
 
 #include "defs/item_types.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/player/server_time.h"
 #include "model/player/user_staff.h"
 
 namespace game {

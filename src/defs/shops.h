@@ -3,7 +3,7 @@
 #include <array>
 
 #include "defs/cells.h"
-#include "model/player/server_time.h"
+#include "defs/server_time.h"
 
 namespace game {
 

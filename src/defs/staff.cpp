@@ -1,8 +1,8 @@
 #include "defs/staff.h"
 
+#include "defs/server_time.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/player/server_time.h"
 #include "model/player/user_staff.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 // What all messages have in common. A request and its reply share one number, `TYPE_NUMBER` of both classes.
 #pragma once
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

@@ -1,8 +1,8 @@
 // The player: profile, notices, month card, vehicles.
 #pragma once
+#include "defs/reward_bean.h"
 #include "model/beans/items.h"
 #include "model/beans/records.h"
-#include "model/beans/reward_bean.h"
 #include "model/beans/server.h"
 #include "model/beans/staff.h"
 #include "model/beans/user.h"

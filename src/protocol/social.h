@@ -1,8 +1,8 @@
 // Friends, visits, mail and chat.
 #pragma once
+#include "defs/reward_bean.h"
 #include "model/beans/chat.h"
 #include "model/beans/mail.h"
-#include "model/beans/reward_bean.h"
 #include "model/beans/shops.h"
 #include "model/beans/user.h"
 #include "model/beans/wish.h"

@@ -1,7 +1,7 @@
 // Storage, items, shops and the players' market.
 #pragma once
+#include "defs/reward_bean.h"
 #include "model/beans/items.h"
-#include "model/beans/reward_bean.h"
 #include "model/beans/staff.h"
 #include "model/player/user_staff.h"
 #include "protocol/message.h"

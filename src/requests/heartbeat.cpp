@@ -1,12 +1,12 @@
 #include "requests/heartbeat.h"
 
+#include "defs/server_time.h"
 #include "defs/shops.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "model/beans/user.h"
 #include "model/player/blocks.h"
-#include "model/player/server_time.h"
 #include "net/client_helper.h"
 #include "protocol/account.h"
 #include "requests/login.h"

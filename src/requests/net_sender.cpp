@@ -1,8 +1,8 @@
 #include "requests/net_sender.h"
 
+#include "defs/server_time.h"
 #include "device/jni_handler.h"
 #include "model/player/bean_instance.h"
-#include "model/player/server_time.h"
 #include "net/client_helper.h"
 #include "requests/heartbeat.h"
 #include "requests/login.h"

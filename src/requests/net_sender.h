@@ -7,7 +7,7 @@
 //   });
 #pragma once
 #include "api/callback.h"
-#include "model/beans/reward_bean.h"
+#include "defs/reward_bean.h"
 #include "model/player/static_key_values.h"
 #include "model/player/user_bean.h"
 #include "net/netty_callback.h"

@@ -2,11 +2,11 @@
 
 #include "defs/furniture.h"
 #include "defs/items.h"
+#include "defs/reward_bean.h"
+#include "defs/server_time.h"
 #include "engine/scene/clock.h"
 #include "model/beans/counters.h"
-#include "model/beans/reward_bean.h"
 #include "model/beans/storage_furniture.h"
-#include "model/player/server_time.h"
 #include "model/player/user_staff.h"
 
 namespace game {

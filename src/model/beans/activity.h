@@ -1,7 +1,7 @@
 // Activities for a time.
 #pragma once
 #include "model/beans/counters.h"
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

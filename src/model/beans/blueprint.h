@@ -1,6 +1,6 @@
 // Room layouts that players share.
 #pragma once
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include <ctime>
 
-#include "model/player/server_time.h"
+#include "defs/server_time.h"
 
 namespace game {
 

@@ -1,9 +1,9 @@
 // The family, the players' guild.
 #pragma once
+#include "defs/server_time.h"
 #include "model/beans/counters.h"
 #include "model/beans/goals.h"
-#include "model/beans/pom_base_bean.h"
-#include "model/player/server_time.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

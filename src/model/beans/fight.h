@@ -1,7 +1,7 @@
 // Stages and teams of the fights.
 #pragma once
 #include "model/beans/counters.h"
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

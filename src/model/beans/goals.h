@@ -1,6 +1,6 @@
 // Tasks, achievements and contests.
 #pragma once
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 // What the player owns: stacks of items, clothes, dishes, furniture.
 #pragma once
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

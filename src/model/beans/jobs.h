@@ -1,6 +1,6 @@
 // Jobs that take time: cooking, research, training, exploration.
 #pragma once
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #include "model/beans/mail.h"
 
-#include "model/beans/reward_bean.h"
+#include "defs/reward_bean.h"
 #include "model/player/user_staff.h"
 
 namespace game {

@@ -1,8 +1,8 @@
 // Mail and messages left in a restaurant.
 #pragma once
+#include "defs/server_time.h"
 #include "model/beans/extra_info.h"
-#include "model/beans/pom_base_bean.h"
-#include "model/player/server_time.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

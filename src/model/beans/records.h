@@ -1,7 +1,7 @@
 // Small records of what the player has done and holds.
 #pragma once
 #include "model/beans/counters.h"
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

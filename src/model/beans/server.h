@@ -1,6 +1,6 @@
 // Servers and their files.
 #pragma once
-#include "model/beans/pom_base_bean.h"
+#include "defs/resource_check.h"
 
 namespace game {
 
@@ -69,17 +69,6 @@ struct ServerSettingBean : PomBaseBean {
   bool staffDetailsPicOn = false;
   int logic_server_port = 0;
   int info_server_port = 0;
-};
-
-// A file of the game, with its checksum.
-struct ResCheckBean : PomBaseBean {
-  int id = 0;                     // row id
-  std::string name;               // path of the file below its type folder (may contain further folders)
-  int type = 0;                   // folder index of the folder table, -1 for the resource root itself
-  std::string md5;                // checksum: Base64 of the MD5 digest of the file's bytes
-  bool needRestart = false;       // a change of this file needs a restart of the app
-  int64_t resLength = 0;          // file size in bytes
-  int64_t fileWriteLastTime = 0;  // last write time of the local file in (version records only)
 };
 
 // A group chat outside the game.

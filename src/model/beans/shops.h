@@ -1,7 +1,7 @@
 // The players' market, the material shop, the mystic shop.
 #pragma once
 #include "model/beans/items.h"
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

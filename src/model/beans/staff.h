@@ -1,7 +1,7 @@
 // What belongs to a girl: skills, training, outings, weapon.
 #pragma once
 #include "model/beans/counters.h"
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

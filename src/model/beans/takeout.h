@@ -1,8 +1,8 @@
 // Take-out orders and vehicles.
 #pragma once
+#include "defs/reward_bean.h"
 #include "model/beans/items.h"
-#include "model/beans/pom_base_bean.h"
-#include "model/beans/reward_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

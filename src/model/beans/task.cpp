@@ -1,7 +1,7 @@
 #include "model/beans/task.h"
 
+#include "defs/server_time.h"
 #include "engine/core/log.h"
-#include "model/player/server_time.h"
 
 namespace game {
 

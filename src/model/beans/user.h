@@ -1,6 +1,6 @@
 // Players, as the server knows them.
 #pragma once
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

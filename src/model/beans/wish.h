@@ -1,7 +1,7 @@
 // The wish tree, the wish list, the cats' fish box.
 #pragma once
-#include "model/beans/pom_base_bean.h"
-#include "model/beans/reward_bean.h"
+#include "defs/reward_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

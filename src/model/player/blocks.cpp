@@ -2,9 +2,9 @@
 
 #include "defs/item_types.h"
 #include "defs/kitchen.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "model/beans/records.h"
-#include "model/player/server_time.h"
 
 namespace game {
 

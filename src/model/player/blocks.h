@@ -4,9 +4,9 @@
 #include "model/beans/family.h"
 #include "model/beans/goals.h"
 #include "model/beans/items.h"
-#include "model/beans/pom_base_bean.h"
 #include "model/beans/shops.h"
 #include "model/beans/wish.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 // A player's whole record, as it comes with the login.
 #pragma once
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 

@@ -3,6 +3,7 @@
 #pragma once
 #include "defs/furniture.h"
 #include "defs/item_types.h"
+#include "defs/server_time.h"
 #include "engine/scene/handlers.h"
 #include "model/beans/records.h"
 #include "model/beans/user.h"
@@ -11,7 +12,6 @@
 #include "model/player/dish_bean.h"
 #include "model/player/furniture_sets.h"
 #include "model/player/game_data.h"
-#include "model/player/server_time.h"
 #include "model/player/staff_bean.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 #include "model/player/user_staff.h"
 
+#include "defs/server_time.h"
 #include "model/beans/extra_info.h"
-#include "model/player/server_time.h"
 
 namespace game {
 

@@ -1,5 +1,6 @@
 // The short answers of the game: busy sign, one-line notices, questions.
 #pragma once
+#include "api/feedback.h"
 #include "ui/blocks/tip.h"
 #include "ui/core/ui_toast.h"
 
@@ -12,8 +13,7 @@ namespace UIHelp {
 void showLoading(const std::string& v, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose);
 void hideLoading();
 
-// ---- one line that rises and fades
-void showToast(const std::string& content);
+// ---- a toast whose turn has come
 UIToast* showToast(const Ref<ToastPoolDat>& poolDat);
 
 // ---- questions. The answer is 1 for the confirm button, 0 for the second one, 2 for the close button. Without a word

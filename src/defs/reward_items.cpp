@@ -4,11 +4,11 @@
 #include "defs/item_types.h"
 #include "defs/items.h"
 #include "defs/kitchen.h"
+#include "defs/reward_bean.h"
 #include "defs/shops.h"
 #include "defs/staff.h"
 #include "defs/tasks.h"
 #include "engine/values/numbers.h"
-#include "model/beans/reward_bean.h"
 
 namespace game {
 

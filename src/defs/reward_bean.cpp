@@ -1,4 +1,4 @@
-#include "model/beans/reward_bean.h"
+#include "defs/reward_bean.h"
 
 #include <cmath>
 

@@ -1,4 +1,4 @@
-#include "model/player/server_time.h"
+#include "defs/server_time.h"
 
 #include <atomic>
 

@@ -1,6 +1,6 @@
 // Rewards, and their form as text, which tables and messages share.
 #pragma once
-#include "model/beans/pom_base_bean.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 
