@@ -1,5 +1,6 @@
 #include "ui/core/ui_feedback.h"
 
+#include "api/shop.h"
 #include "text/lan.h"
 #include "ui/blocks/platform_tools.h"
 #include "ui/blocks/prefab_loader.h"
