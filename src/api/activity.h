@@ -30,4 +30,11 @@ MatchInteface* showMatch();
 
 }  // namespace UIHelp
 
+namespace ActivityUIUnits {
+
+inline constexpr double noDiscount = -100;
+double themeActivityDiscount(int themeId);  // the factor that a running activity puts on a theme's prices
+
+}  // namespace ActivityUIUnits
+
 }  // namespace game

@@ -3,6 +3,7 @@
 #include <chrono>
 
 #include "defs/server_time.h"
+#include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 
@@ -18,6 +19,18 @@ RewardList rewardPieces(const std::string& text, std::string_view separator) {
   RewardList rewards;
   for (auto& piece : split(text, separator))
     if (auto reward = RewardBean::decode(piece)) rewards.add(reward);
+  return rewards;
+}
+
+Ref<RewardBean> countedReward(const std::string& text) {
+  const auto parts = split(text, "_");
+  if (parts.size() < 3) fail("\"" + text + "\" is no reward: type_id_count");
+  return make<RewardBean>(parseInt(parts[0]), parseInt(parts[1]), parseInt(parts[2]));
+}
+
+RewardList countedRewards(const std::string& text) {
+  RewardList rewards;
+  for (auto& item : split(replaced(text, "|", " "), " ")) rewards.add(countedReward(item));
   return rewards;
 }
 
@@ -38,5 +51,13 @@ bool isBetween(const std::string& start, const std::string& end) {
 }
 
 int discounted(float factor, int price) { return int(roundEven(factor * float(price))); }
+
+void tolerated(const std::string& piece, const std::function<void()>& read) {
+  try {
+    read();
+  } catch (const std::exception& failure) {
+    Log::write(Log::normal, "\"" + piece + "\" is left out: " + failure.what());
+  }
+}
 
 }  // namespace game

@@ -1,9 +1,11 @@
 // What the design tables have in common: lists of rows, and what stands in their texts.
 #pragma once
+#include <functional>
 #include <string>
 
 #include "defs/reward_bean.h"
 #include "engine/core/core.h"
+#include "engine/values/numbers.h"
 
 namespace game {
 
@@ -15,6 +17,10 @@ List<int> wholeNumbers(const std::string& text, std::string_view separator = "|"
 
 // Each piece by itself; what is no reward ("null", "-1") is left out.
 RewardList rewardPieces(const std::string& text, std::string_view separator = "|");
+
+// "type_id_count" without chances, several joined by "|" or a blank. Nothing may be missing.
+Ref<RewardBean> countedReward(const std::string& text);
+RewardList countedRewards(const std::string& text);
 
 // "yyyyMMddHHmm" on the player's clock, as epoch milliseconds.
 int64_t tableTime(const std::string& text);
@@ -45,12 +51,28 @@ Ref<Row> firstRow(const Rows<Row>& rows, Wanted wanted) {
   return nullptr;
 }
 
+// The list stays the same one, so whoever holds it sees the rows of a new load.
+template <class Row, class Wanted>
+void refill(Rows<Row>& list, const Rows<Row>& rows, Wanted wanted) {
+  list.clear();
+  for (auto& row : rows)
+    if (wanted(*row)) list.add(row);
+}
+
 template <class Row, class Wanted>
 Rows<Row> rowsWith(const Rows<Row>& rows, Wanted wanted) {
   Rows<Row> found;
-  for (auto& row : rows)
-    if (wanted(*row)) found.add(row);
+  refill(found, rows, wanted);
   return found;
 }
+
+// Any of them, or none if there are none.
+template <class Row>
+Ref<Row> anyRow(const Rows<Row>& rows) {
+  return rows.empty() ? nullptr : rows[Random::range(0, rows.size())];
+}
+
+// For a piece of a cell that may be wrong without harm to its row: the log tells, and the table is read on.
+void tolerated(const std::string& piece, const std::function<void()>& read);
 
 }  // namespace game

@@ -2,13 +2,15 @@
 
 #include "defs/global.h"
 #include "defs/server_time.h"
+#include "engine/values/numbers.h"
 
 namespace game {
 
-int DressDefBean::getActualPrice(bool birthday) const {
+int DressDefBean::getActualPrice(bool birthdayflag) const {
   const int price = isInActivityTime() ? discounted(Discount, Price) : Price;
-  if (!birthday) return price;
-  return std::min(price, discounted(0.1f, Price * GlobalDef::getValue("STAFFBIRTHDAY_DRESS_SALE_VALUE")));
+  if (!birthdayflag) return price;
+  const int tenths = GlobalDef::getValue("STAFFBIRTHDAY_DRESS_SALE_VALUE");
+  return std::min(price, int(roundEven(float(Price * tenths) / 10)));
 }
 
 bool DressDefBean::isShow() const {

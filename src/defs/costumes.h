@@ -20,7 +20,7 @@ struct DressDefBean : Record {
   std::string StartTime, EndTime, ShowTime;
 
   bool isInActivityTime() const { return isBetween(StartTime, EndTime); }
-  int getActualPrice(bool birthday) const;
+  int getActualPrice(bool birthdayflag) const;  // on her birthday the cheaper of two offers
   bool isShow() const;
 };
 

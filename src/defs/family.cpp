@@ -1,12 +1,13 @@
 #include "defs/family.h"
 
-#include <limits>
-
 namespace game {
 
 void Fm_LevelBean::onRead() {
-  for (auto& text : updateData->Materials)
-    if (auto material = RewardBean::decode(text)) updateData->rewards.add(material);
+  constexpr size_t shortestReward = 5;  // "1_0_5"; "null" is shorter
+  for (auto& text : updateData->Materials) {
+    const auto material = text.size() >= shortestReward ? RewardBean::decode(text) : nullptr;
+    if (material) updateData->rewards.add(material);
+  }
 }
 
 void Fm_WishReward::starOrderDesc(const Rows<Fm_WishRewardBean>& list) {

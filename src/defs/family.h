@@ -40,33 +40,62 @@ struct Fm_WishDefBean : Fm_LevelBean {
   int currency = 0, price = 0, AddPrice = 0;
 };
 
-struct Fm_ChamberDef {
-  static inline Rows<Fm_ChamberDefBean> datas;
-};
-struct Fm_Contribution {
-  static inline Rows<Fm_ContributionBean> datas;
-};
-struct Fm_KitchenDef {
-  static inline Rows<Fm_KitchenDefBean> datas;
-};
-struct Fm_MemberDef {
-  static inline Rows<Fm_MemberDefBean> datas;
-};
-struct Fm_ShopLvDef {
-  static inline Rows<Fm_ShopLvDefBean> datas;
-};
-struct Fm_Store {
-  static inline Rows<Fm_StoreBean> datas;
-};
-struct Fm_WishDef {
-  static inline Rows<Fm_WishDefBean> datas;
-};
-
-// The level of any of these buildings: familyLevel(Fm_Store::datas, lv). None beyond the last.
+// All seven buildings answer alike, with none for a level that they haven't got.
 template <class Row>
 Ref<Row> familyLevel(const Rows<Row>& levels, int lv) {
   return firstRow(levels, [=](auto& row) { return row.LV == lv; });
 }
+inline Ref<Fm_UpdateData> upgradeOf(const Ref<Fm_LevelBean>& level) { return level ? level->updateData : nullptr; }
+
+struct Fm_ChamberDef {
+  static inline Rows<Fm_ChamberDefBean> datas;
+  static Ref<Fm_ChamberDefBean> getFm_ChamberDefBeanById(int id) { return rowById(datas, id); }
+  static Ref<Fm_ChamberDefBean> getFm_ChamberDefBeanByLv(int lv) { return familyLevel(datas, lv); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_ChamberDefBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_ChamberDefBeanByLv(lv)); }
+};
+struct Fm_Contribution {
+  static inline Rows<Fm_ContributionBean> datas;
+  static Ref<Fm_ContributionBean> getFm_ContributionBeanById(int id) { return rowById(datas, id); }
+  static Ref<Fm_ContributionBean> getFm_ContributionBeanByLv(int lv) { return familyLevel(datas, lv); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_ContributionBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_ContributionBeanByLv(lv)); }
+};
+struct Fm_KitchenDef {
+  static inline Rows<Fm_KitchenDefBean> datas;
+  static Ref<Fm_KitchenDefBean> getFm_KitchenBeanById(int id) { return rowById(datas, id); }
+  static Ref<Fm_KitchenDefBean> getFm_KitchenBeanByLv(int lv) { return familyLevel(datas, lv); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_KitchenBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_KitchenBeanByLv(lv)); }
+};
+struct Fm_MemberDef {
+  static inline Rows<Fm_MemberDefBean> datas;
+  static Ref<Fm_MemberDefBean> getFm_WishBeanById(int id) { return rowById(datas, id); }
+  static Ref<Fm_MemberDefBean> getFm_WashBeanByLv(int lv) { return familyLevel(datas, lv); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_WishBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_WashBeanByLv(lv)); }
+};
+struct Fm_ShopLvDef {
+  static inline Rows<Fm_ShopLvDefBean> datas;
+  static Ref<Fm_ShopLvDefBean> getFm_ShopBeanById(int id) { return rowById(datas, id); }
+  static Ref<Fm_ShopLvDefBean> getFm_ShopBeanByLv(int lv) { return familyLevel(datas, lv); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_ShopBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_ShopBeanByLv(lv)); }
+};
+struct Fm_Store {
+  static inline Rows<Fm_StoreBean> datas;
+  static Ref<Fm_StoreBean> getFm_StoreBeanById(int id) { return rowById(datas, id); }
+  static Ref<Fm_StoreBean> getFm_StoreBeanByLv(int lv) { return familyLevel(datas, lv); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_StoreBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_StoreBeanByLv(lv)); }
+};
+struct Fm_WishDef {
+  static inline Rows<Fm_WishDefBean> datas;
+  static Ref<Fm_WishDefBean> getFm_WishBeanById(int id) { return rowById(datas, id); }
+  static Ref<Fm_WishDefBean> getFm_WashBeanByLv(int lv) { return familyLevel(datas, lv); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_WishBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_WashBeanByLv(lv)); }
+};
 
 struct Fm_ShopDefBean : Record {
   int ID = 0, Type = 0, ItemId = 0, Currency = 0, price = 0, Number = 0, Weight = 0, LvMin = 0, LvMax = 0;

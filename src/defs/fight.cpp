@@ -23,8 +23,8 @@ float FightAttributeDef::getattr(int beginindex, const Array<float>& baseattr, i
 
 float FightSkillStepBean::getvaluebytempid(int id, int lv) const {
   const float values[] = {float(CastValue1), EffectValue1, IgnoreValue1, TriggerDebuffProbb1, DebuffHurmCoe1};
-  if (id < 1 || id > 10) return 0;
-  const float start = values[(id - 1) % 5];
+  if (id < 1 || id > 2 * growingValues) return 0;
+  const float start = values[(id - 1) % growingValues];
   if (LvupValue == "null") return start;
   const auto growth = split(LvupValue, "|");
   if (id > int(growth.size())) badIndex(id - 1, long(growth.size()));
@@ -39,11 +39,23 @@ void FightSkillBean::onRead() {
   }
 }
 
-std::string FightSkillBean::describe(int lv, const std::string& before, const std::string& after) const {
+float FightSkillBean::getvaluebytempid(const Ref<StaffBean>& staffBean, int id, int lv) const {
+  return stepbeanarray[id > FightSkillStepBean::growingValues ? 1 : 0]->getvaluebytempid(id, lv);
+}
+
+std::string FightSkillBean::getDesc(const Ref<StaffBean>& staffBean, int lv) const {
+  return describe(staffBean, lv, "[ff0000]", "[666666]");
+}
+std::string FightSkillBean::getDesc2(const Ref<StaffBean>& staffBean, int lv) const {
+  return describe(staffBean, lv, "", "");
+}
+
+std::string FightSkillBean::describe(const Ref<StaffBean>& staffBean, int lv, const std::string& before,
+                                     const std::string& after) const {
   std::string text = SkillDesc;
-  for (int id = 1; id <= 10; ++id) {
+  for (int id = 1; id <= 2 * FightSkillStepBean::growingValues; ++id) {
     const std::string number = std::to_string(id);
-    const float value = getvaluebytempid(id, lv);
+    const float value = getvaluebytempid(staffBean, id, lv);
     text = replaced(text, "[" + number + "]", before + general(value) + after);
     text = replaced(text, "[" + number + "%]", before + general(value * 100) + "%" + after);
   }

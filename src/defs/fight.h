@@ -4,6 +4,8 @@
 
 namespace game {
 
+struct StaffBean;
+
 // ---- the girls in a fight; lists of attributes are read at the numbers of the fight attributes
 struct StaffFightDefBean : Record {
   int Id = 0;
@@ -60,13 +62,17 @@ struct FightSkillStepBean : Record {
   std::string LvupValue;
 
   // Five values grow with the level; the growth of the second stage stands behind that of the first.
+  static constexpr int growingValues = 5;
   float getvaluebytempid(int id, int lv) const;
-  float getCastValue1(int lv) const { return getvaluebytempid(1 + 5 * duanindex, lv); }
-  float getEffectValue1(int lv) const { return getvaluebytempid(2 + 5 * duanindex, lv); }
-  float getIgnoreValue1(int lv) const { return getvaluebytempid(3 + 5 * duanindex, lv); }
-  float getTriggerDebuffProbb1(int lv) const { return getvaluebytempid(4 + 5 * duanindex, lv); }
-  float getDebuffHurmCoe1(int lv) const { return getvaluebytempid(5 + 5 * duanindex, lv); }
+  float getCastValue1(int lv) const { return ownValue(1, lv); }
+  float getEffectValue1(int lv) const { return ownValue(2, lv); }
+  float getIgnoreValue1(int lv) const { return ownValue(3, lv); }
+  float getTriggerDebuffProbb1(int lv) const { return ownValue(4, lv); }
+  float getDebuffHurmCoe1(int lv) const { return ownValue(5, lv); }
   float getwushi(int id, int lv) const { return id == IgnoreType1 ? getIgnoreValue1(lv) : 0; }  // defence it ignores
+
+ private:
+  float ownValue(int number, int lv) const { return getvaluebytempid(number + growingValues * duanindex, lv); }
 };
 
 struct FightSkillBean : Record {
@@ -76,12 +82,14 @@ struct FightSkillBean : Record {
   Array<Ref<FightSkillStepBean>> stepbeanarray{make<FightSkillStepBean>(), make<FightSkillStepBean>()};
 
   void onRead();
-  float getvaluebytempid(int id, int lv) const { return stepbeanarray[id > 5 ? 1 : 0]->getvaluebytempid(id, lv); }
-  std::string getDesc(int lv) const { return describe(lv, "[ff0000]", "[666666]"); }
-  std::string getDesc2(int lv) const { return describe(lv, "", ""); }
+  // Whose skill it is makes no difference. The description has the values where it says "[2]" or "[2%]".
+  float getvaluebytempid(const Ref<StaffBean>& staffBean, int id, int lv) const;
+  std::string getDesc(const Ref<StaffBean>& staffBean, int lv) const;   // values in red
+  std::string getDesc2(const Ref<StaffBean>& staffBean, int lv) const;  // without colours
 
  private:
-  std::string describe(int lv, const std::string& before, const std::string& after) const;
+  std::string describe(const Ref<StaffBean>& staffBean, int lv, const std::string& before,
+                       const std::string& after) const;
 };
 struct FightSkillDef {
   static inline Rows<FightSkillBean> datas;

@@ -1,6 +1,18 @@
 #include "defs/furniture.h"
 
+#include "api/activity.h"
+
 namespace game {
+
+// Other pieces of a theme are drawn, not bought: an activity makes their draw cheaper instead.
+int FurnitureDefBean::getActualPrice() const {
+  float factor = isInActivityTime() ? Discount : 1;
+  if (type == Statics::TYPE_F_OUTWALL) {
+    const double theme = ActivityUIUnits::themeActivityDiscount(zhutiid);
+    if (theme > 0 && theme < factor) factor = float(theme);
+  }
+  return discounted(factor, Price);
+}
 
 FurnitureRows DefFaction::orderFurniture(const FurnitureRows& list) {
   FurnitureRows sorted = list.copy();

@@ -36,7 +36,7 @@ struct FurnitureDefBean : Record {
   static constexpr int EFF_AP = 1, EFF_FAV = 2;
 
   bool isInActivityTime() const { return isBetween(StartTime, EndTime); }
-  int getActualPrice() const { return discounted(isInActivityTime() ? Discount : 1, Price); }
+  int getActualPrice() const;
   bool isShow() const { return isShow(StartTime, EndTime, Display); }
   static bool isShow(const std::string& start, const std::string& end, bool display) {
     return display || isBetween(start, end);

@@ -1,5 +1,6 @@
 #include "defs/global.h"
 
+#include <array>
 #include <optional>
 #include <unordered_map>
 
@@ -8,7 +9,6 @@
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/player/user_staff.h"
 
 namespace game {
 
@@ -19,9 +19,34 @@ struct TunedValue {
   std::optional<float> decimal;
 };
 static std::unordered_map<std::string_view, TunedValue> tunedValues;  // keys lie in the rows
-static int energy[5][3];                                              // by rarity: base, per star, per quality
 
-static const char* const rarities[] = {"N", "R", "SR", "SSR", "UR"};
+// What each look at a girl needs, by rarity from N.
+struct RarityValues {
+  int levelsAStar = 0;
+  int bestAStar = 0, othersAStar = 0;
+  int energy = 0, energyAStar = 0, energyAQuality = 0;
+};
+static std::array<RarityValues, 5> byRarity;
+static std::array<int, 5> byHearts;
+
+static RarityValues readRarity(const std::string& rarity) {
+  RarityValues values{.levelsAStar = GlobalDef::getValue("STAFF_PESTARLV_" + rarity + "_VALUE"),
+                      .bestAStar = GlobalDef::getValue("STAFF_STARSTAT_" + rarity + "MAIN_VALUE"),
+                      .othersAStar = GlobalDef::getValue("STAFF_STARSTAT_" + rarity + "SECOND_VALUE")};
+  const std::string key = "STAFF_AP_" + rarity + "_VALUE";
+  guarded(key, [&] {
+    const List<int> parts = wholeNumbers(GlobalDef::getValueString(key, "0|0|0"));
+    values.energy = parts[0];
+    values.energyAStar = parts[1];
+    values.energyAQuality = parts[2];
+  });
+  return values;
+}
+
+static const RarityValues& valuesOfRarity(int rare) {
+  if (rare < 1 || rare > int(byRarity.size())) badIndex(rare - 1, long(byRarity.size()));
+  return byRarity[size_t(rare - 1)];
+}
 
 void GlobalBean::onRead() { Key = trimmed(Key); }
 
@@ -37,20 +62,23 @@ void GlobalDef::onLoaded() {
     tunedValues.emplace(row->Key, value);
   }
 
-  for (int rare = 0; rare < 5; ++rare) {
-    const List<int> parts = wholeNumbers(getValueString(std::string("STAFF_AP_") + rarities[rare] + "_VALUE", "0|0|0"));
-    for (int i = 0; i < 3; ++i) energy[rare][i] = parts[i];
-  }
+  byRarity = {readRarity("N"), readRarity("R"), readRarity("SR"), readRarity("SSR"), readRarity("UR")};
+  for (size_t i = 0; i < byHearts.size(); ++i)
+    byHearts[i] = getValue("STAFF_MAINSTAT_HEART" + std::to_string(i + 1) + "_VALUE");
 }
 
 // ---- by key
+
+static std::string wrongValue(std::string_view key) {
+  return "error key " + GlobalDef::getValueString(key) + "    " + std::string(key);
+}
 
 template <class T>
 static T tuned(std::string_view key, std::optional<T> TunedValue::*as) {
   const auto found = tunedValues.find(key);
   if (found == tunedValues.end()) return 0;
   const TunedValue& value = found->second;
-  if (!(value.*as)) Log::write(Log::error, "error key " + value.text + "    " + std::string(key));
+  if (!(value.*as)) Log::write(Log::error, wrongValue(key));
   return (value.*as).value_or(0);
 }
 
@@ -65,49 +93,39 @@ std::string GlobalDef::getValueString(std::string_view key, const std::string& o
 
 int64_t GlobalDef::getValueTime(std::string_view key) {
   int64_t time = 0;
-  if (has(key)) guarded(key, [&] { time = tableTime(getValueString(key)); });
+  if (has(key)) guarded([&] { return wrongValue(key); }, [&] { time = tableTime(getValueString(key)); });
   return time;
 }
 
 // ---- the girls
 
 int GlobalDef::getStaff_LvLimitValue(int rare) {
-  if (rare < StaffRareDef::STAFF_RARE_N) return 5;
-  return getValue(std::string("STAFF_PESTARLV_") + std::begin(rarities)[rare - 1] + "_VALUE");
+  return rare < StaffRareDef::STAFF_RARE_N ? 5 : valuesOfRarity(rare).levelsAStar;
 }
 
 int GlobalDef::getStaff_FavorAdd(int hearts) {
-  return hearts >= 1 && hearts <= 5 ? getValue("STAFF_MAINSTAT_HEART" + std::to_string(hearts) + "_VALUE") : 0;
+  return hearts >= 1 && hearts <= int(byHearts.size()) ? byHearts[size_t(hearts - 1)] : 0;
 }
 
 int GlobalDef::getAPMAX(int index, int star, int quality) {
-  if (index < 0 || index >= 5) badIndex(index, 5);
-  return energy[index][0] + star * energy[index][1] + quality * energy[index][2];
+  const RarityValues& values = valuesOfRarity(index + 1);
+  return values.energy + star * values.energyAStar + quality * values.energyAQuality;
 }
 
-// Here only a value above both others counts as her best.
-int GlobalDef::getStaffRareAddStarBuf(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type) {
-  const StaffDefBean& girl = *StaffDef::datas[std::max(staff->getId(), 0)];
-  if (girl.Rare <= StaffRareDef::STAFF_RARE_N || girl.Rare > StaffRareDef::STAFF_RARE_UR) return 0;
-  STAFF_PROPERTYPE best = STAFF_PROPERTYPE::unknow;
-  if (girl.Knife > std::max(girl.Speed, girl.Charm)) best = STAFF_PROPERTYPE::cook;
-  if (girl.Charm > std::max(girl.Speed, girl.Knife)) best = STAFF_PROPERTYPE::charm;
-  if (girl.Speed > std::max(girl.Knife, girl.Charm)) best = STAFF_PROPERTYPE::speed;
-  if (best == STAFF_PROPERTYPE::unknow) return 0;
-  const std::string share = type == best ? "MAIN" : "SECOND";
-  return getValue(std::string("STAFF_STARSTAT_") + rarities[girl.Rare - 1] + share + "_VALUE");
+int GlobalDef::getStarGain(int rare, bool herBest) {
+  return herBest ? valuesOfRarity(rare).bestAStar : valuesOfRarity(rare).othersAStar;
 }
 
 List<int> GlobalDef::getMarket_PullNum(int selectType, int quality) {
   std::string key;
-  if (selectType == Statics::TYPE_STORAGE_DISH) key = "MENU_SELLNUMBER_ALL_VALUE";
+  if (selectType == Statics::TYPE_STORAGE_DISH) key = MENU_SELLNUMBER_ALL_VALUE;
   if (selectType == Statics::TYPE_DISH_MATERIAL) key = "INGRE_SELLNUMBER_QUALITY" + std::to_string(quality) + "_NUMBER";
   if (selectType == Statics::TYPE_BUILDMATERIAL)
-    key = quality < 4 ? "MATERIAL_SELLNUMBER_BASIC_VALUE" : "MATERIAL_SELLNUMBER_SPECIAL_VALUE";
+    key = quality < 4 ? MATERIAL_SELLNUMBER_BASIC_VALUE : MATERIAL_SELLNUMBER_SPECIAL_VALUE;
   return wholeNumbers(getValueString(key, "0"));
 }
 
-bool GlobalDef::getfightisopen(int restaurantLevel) {
+bool GlobalDef::isFightOpenAt(int restaurantLevel) {
   const int64_t now = ServerTime::now();
   return restaurantLevel >= getValue("FIGHT_UNLOCK_LV_VALUE") && now > getValueTime("FIGHT_START_TIME_VALUE") &&
          now < getValueTime("FIGHT_END_TIME_VALUE");

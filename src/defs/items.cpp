@@ -1,11 +1,19 @@
 #include "defs/items.h"
 
+#include <algorithm>
+
 #include "defs/item_types.h"
+#include "engine/values/texts.h"
 
 namespace game {
 
+static bool saysNull(const std::string& cell) {
+  return std::ranges::equal(trimmed(cell), std::string_view("null"), {},
+                            [](unsigned char c) { return std::tolower(c); });
+}
+
 void P_ArticleBean::onRead() {
-  if (Type == Statics::TYPE_POTION && effect2 != "null") addProperty = wholeNumbers(effect2);
+  if (Type == Statics::TYPE_POTION && !saysNull(effect2)) addProperty = wholeNumbers(effect2);
 }
 
 int P_ArticleBean::getProperty(STAFF_PROPERTYPE kind) const {
@@ -14,11 +22,11 @@ int P_ArticleBean::getProperty(STAFF_PROPERTYPE kind) const {
 }
 
 void P_Article::onLoaded() {
-  const auto ofKind = [](int kind) { return rowsWith(datas, [=](auto& row) { return row.Type == kind; }); };
-  datas_flower = ofKind(Statics::TYPE_FLOWER);
-  datas_expbook = ofKind(Statics::TYPE_EXP_BOOK);
-  datas_potion = ofKind(Statics::TYPE_POTION);
-  datas_build = ofKind(Statics::TYPE_BUILDMATERIAL);
+  const auto ofKind = [](int kind) { return [=](auto& row) { return row.Type == kind; }; };
+  refill(datas_flower, datas, ofKind(Statics::TYPE_FLOWER));
+  refill(datas_expbook, datas, ofKind(Statics::TYPE_EXP_BOOK));
+  refill(datas_potion, datas, ofKind(Statics::TYPE_POTION));
+  refill(datas_build, datas, ofKind(Statics::TYPE_BUILDMATERIAL));
 }
 
 Ref<P_ArticleBean> P_Article::isArticle(int type, int id) {

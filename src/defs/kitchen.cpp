@@ -26,7 +26,7 @@ void MenuDefBean::onRead() {
 
   interval = Array<List<int>>(intervalTemp.size());
   for (int i = 0; i < intervalTemp.size(); ++i)
-    for (auto& minutes : split(intervalTemp[i], "|")) interval[i].add(toInt(parseFloat(minutes) * 60));
+    for (auto& minutes : split(intervalTemp[i], "|")) interval[i].add(toInt(float(parseFloat(minutes)) * 60));
 }
 
 RewardList MenuDefBean::getStudyMaterial(int star) const {

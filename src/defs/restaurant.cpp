@@ -1,18 +1,6 @@
 #include "defs/restaurant.h"
 
-#include "engine/values/texts.h"
-
 namespace game {
-
-// These texts hold counts only, no chances, and nothing may be missing.
-RewardList countedRewards(const std::string& text) {
-  RewardList rewards;
-  for (auto& item : split(replaced(text, "|", " "), " ")) {
-    const List<int> parts = wholeNumbers(item, "_");
-    rewards.add(make<RewardBean>(parts[0], parts[1], parts[2]));
-  }
-  return rewards;
-}
 
 static RewardList copied(const RewardList& rewards) {
   RewardList copies;

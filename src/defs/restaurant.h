@@ -4,8 +4,6 @@
 
 namespace game {
 
-RewardList countedRewards(const std::string& text);  // "type_id_count", joined by "|" or a blank; no chances
-
 struct RestaurantBean : Record {  // its place is the level
   int id = 0, Exp = 0;
   std::string LvUpReward;

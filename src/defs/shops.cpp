@@ -1,6 +1,6 @@
 #include "defs/shops.h"
 
-#include "defs/restaurant.h"
+#include "api/activity.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -20,8 +20,8 @@ int MainIngreShopDef::unlockLv(int id) {
 }
 
 void GiftDef::onLoaded() {
-  for (int quality = 0; quality < int(dataByQuality.size()); ++quality)
-    dataByQuality[size_t(quality)] = rowsWith(datas, [=](auto& row) { return row.Quality == quality; });
+  for (auto& gifts : dataByQuality) gifts.clear();
+  for (auto& gift : datas) getGiftDefs(gift->Quality).add(gift);
 }
 Rows<GiftDefBean> GiftDef::getGiftDefs(const Array<int>& qualities) {
   Rows<GiftDefBean> gifts;
@@ -54,8 +54,11 @@ int ThemePoolTypeDef::getPrice(int id, bool ten) {
   return ten ? datas[id]->tenPrice : datas[id]->onePrice;
 }
 int ThemePoolTypeDef::getActualPrice(int id, bool ten) {
+  if (id >= datas.size()) return 0;
   const int price = getPrice(id, ten);
-  return id < datas.size() && isInActivityTime(datas[id]) ? discounted(datas[id]->Discount, price) : price;
+  const double activity = ActivityUIUnits::themeActivityDiscount(id);
+  if (activity > 0) return discounted(float(activity), price);
+  return isInActivityTime(datas[id]) ? discounted(datas[id]->Discount, price) : price;
 }
 Ref<ThemePoolTypeBean> ThemePoolTypeDef::getPoolTypeBean(int id) {
   const auto theme = rowById(datas, id);
@@ -108,7 +111,7 @@ void VIPBean::onRead() {
 
 void MonthRewardBean::onRead() {
   Reward = Array<Ref<RewardBean>>(rewardTexts.size());
-  for (int day = 0; day < rewardTexts.size(); ++day) Reward[day] = countedRewards(rewardTexts[day])[0];
+  for (int day = 0; day < rewardTexts.size(); ++day) Reward[day] = countedReward(rewardTexts[day]);
 }
 
 }  // namespace game

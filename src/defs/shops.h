@@ -1,11 +1,11 @@
 // Shops, the market, draws and other chances, VIP levels, rankings.
 #pragma once
-#include <array>
-
 #include "defs/cells.h"
 #include "defs/server_time.h"
 
 namespace game {
+
+struct PomCatBox;
 
 // ---- shops
 struct MysticShopDefBean : Record {
@@ -71,10 +71,10 @@ struct GiftDefBean : Record {
 };
 struct GiftDef {
   static inline Rows<GiftDefBean> datas;
-  static inline std::array<Rows<GiftDefBean>, 6> dataByQuality;
+  static inline Array<Rows<GiftDefBean>> dataByQuality = Array<Rows<GiftDefBean>>(6);
 
   static void onLoaded();
-  static Rows<GiftDefBean> getGiftDefs(int quality) { return dataByQuality.at(size_t(quality)); }
+  static Rows<GiftDefBean> getGiftDefs(int quality) { return dataByQuality[quality]; }
   static Rows<GiftDefBean> getGiftDefs(const Array<int>& qualities);
 };
 
@@ -142,6 +142,8 @@ struct CatBoxDefBean : Record {  // boxes that cats are fed from
 };
 struct CatBoxDef {
   static inline Rows<CatBoxDefBean> datas;
+  static int getlv(const Ref<PomCatBox>& catBox);    // 0 to 5, by the fish in it
+  static bool getman(const Ref<PomCatBox>& catBox);  // man: full
 };
 
 struct FortuneCatDefBean : Record {
@@ -149,7 +151,7 @@ struct FortuneCatDefBean : Record {
   std::string Name, Reward, Weight;
   int baseReward = 0;
 
-  void onRead() { baseReward = wholeNumbers(Reward)[0]; }
+  void onRead() { baseReward = parseInt(Reward.substr(0, Reward.find('|'))); }
 };
 struct FortuneCatDef {
   static inline Rows<FortuneCatDefBean> datas;

@@ -23,7 +23,7 @@ struct Staff_SkillBean : Record {
   int Reborn_Article = 0, Reborn_Type = 0, Reborn_Number = 0;
   List<SkillProperties> lvup_Property;
   List<RewardList> lvup_NeedMat;
-  Ref<RewardBean> resetMaterial;
+  Ref<RewardBean> resetMaterial = make<RewardBean>();
 
   void onRead();
   SkillProperties getLvProperty(int lv) const;

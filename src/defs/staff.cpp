@@ -1,15 +1,17 @@
 #include "defs/staff.h"
 
+#include "defs/item_types.h"
 #include "defs/server_time.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/player/user_staff.h"
+#include "text/ctu_tools.h"
 
 namespace game {
 
 // ---- who they are
 
 void StaffDefBean::onRead() {
+  NamePIC = CTUTools::imgnametofan(NamePIC);
   starPotential = Array<List<int>>(starPotentialText.size());
   for (int i = 0; i < starPotentialText.size(); ++i) starPotential[i] = wholeNumbers(starPotentialText[i]);
   likeGift = rewardPieces(LikeGiftID);
@@ -21,40 +23,19 @@ std::string StaffDefBean::getBirthDayStr() const {
 }
 
 void StaffDef::onLoaded() {
-  noNStaff = rowsWith(datas, [](auto& girl) {
+  refill(noNStaff, datas, [](auto& girl) {
     return girl.Rare != StaffRareDef::STAFF_RARE_N && tableTime(girl.ShowTime) < ServerTime::now() && girl.Id != 49 &&
            girl.Id != 50;  // these two belong to other games
   });
 }
 
-Ref<StaffDefBean> StaffDef::getRandomStaff() { return getRandomStaff1(Random::range(0, noNStaff.size())); }
-
-int StaffDef::getStaffStarPerproty(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind) {
-  const List<int>& values = datas[staff->getId()]->starPotential[staff->getStarIndex()];
-  switch (kind) {
-    case STAFF_PROPERTYPE::cook: return values[0];
-    case STAFF_PROPERTYPE::speed: return values[1];
-    case STAFF_PROPERTYPE::charm: return values[2];
-    default: return 0;
-  }
-}
+Ref<StaffDefBean> StaffDef::getRandomStaff() { return anyRow(noNStaff); }
 
 int StaffDef::getRareValue(int staffId) { return StaffRareDef::datas[getRare(staffId) - 1]->FormulaRare; }
 
-// Equal values are all her best.
-bool StaffDef::isMainEnergy(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind) {
-  if (staff->getId() >= datas.size()) return false;
-  const StaffDefBean& girl = *datas[staff->getId()];
-  const int own = kind == STAFF_PROPERTYPE::cook    ? girl.Knife
-                  : kind == STAFF_PROPERTYPE::speed ? girl.Speed
-                  : kind == STAFF_PROPERTYPE::charm ? girl.Charm
-                                                    : 0;
-  return own != 0 && own >= std::max({girl.Knife, girl.Speed, girl.Charm});
-}
+// By its place, whatever rarity the row names.
+void StaffRareBean::onRead() { FormulaRare = StaffRareDef::formulaValue[StaffRareDef::datas.size()]; }
 
-void StaffRareDef::onLoaded() {
-  for (int i = 0; i < datas.size(); ++i) datas[i]->FormulaRare = formulaValue.at(size_t(i));
-}
 Ref<StaffRareBean> StaffRareDef::getStaffRareBean(int rare) {
   return firstRow(datas, [=](auto& row) { return row.Rare == rare; });
 }
@@ -87,9 +68,16 @@ void StaffQualityBean::onRead() {
   const std::string texts[] = {R_Material, SR_Material, SSR_Material, UR_Material};
   for (int i = 0; i < 4; ++i) {
     needMaterials[i] = RewardBean::decodeList(texts[i]);
-    needCurrency[i] = firstRow(needMaterials[i], [](auto& cost) { return cost.type == 1 || cost.type == 2; });
+    needCurrency[i] = firstRow(needMaterials[i], [](auto& cost) {
+      return cost.type == Statics::TYPE_COINS || cost.type == Statics::TYPE_CRYSTALS;
+    });
     needMaterials[i].remove(needCurrency[i]);
   }
+}
+
+void StaffAwakeningBean::onRead() {
+  NamePIC = CTUTools::imgnametofan(NamePIC);
+  materialList = RewardBean::decodeList(Material);
 }
 
 Ref<StaffAwakeningBean> StaffAwakening::getStaffAwakeBean(int staffId) {

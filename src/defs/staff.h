@@ -1,7 +1,5 @@
 // The girls as they stand in the tables: who they are and how they grow. A girl's id is her place in the table.
 #pragma once
-#include <array>
-
 #include "defs/cells.h"
 
 namespace game {
@@ -62,14 +60,15 @@ struct StaffRareBean : Record {
   float Coefficient = 0;
   int BaseKnife = 0, BaseSpeed = 0, BaseCharm = 0, BaseVIT = 0, UpperLv = 0;
   int InitStar = 0, UpperStaffStar = 0, UpperQuality = 0;
-  int FormulaRare = 0;
+  int FormulaRare = 0;  // what the rarity counts for in formulas
+
+  void onRead();
 };
 struct StaffRareDef {
   static constexpr int STAFF_RARE_N = 1, STAFF_RARE_R = 2, STAFF_RARE_SR = 3, STAFF_RARE_SSR = 4, STAFF_RARE_UR = 5;
-  static constexpr std::array formulaValue = {2, 2, 3, 4, 5, 6, 7, 8};
+  static inline const Array<int> formulaValue = {2, 2, 3, 4, 5, 6, 7, 8};
   static inline Rows<StaffRareBean> datas;
 
-  static void onLoaded();
   static Ref<StaffRareBean> getStaffRareBean(int rare);
 };
 
@@ -133,7 +132,7 @@ struct StaffAwakeningBean : Record {
   bool Initial = false;  // she can't be switched back to her first look
   RewardList materialList;
 
-  void onRead() { materialList = RewardBean::decodeList(Material); }
+  void onRead();
 };
 struct StaffAwakening {
   static inline Rows<StaffAwakeningBean> datas;

@@ -1,7 +1,6 @@
 #include "defs/stories.h"
 
 #include "engine/core/log.h"
-#include "engine/values/numbers.h"
 
 namespace game {
 
@@ -20,8 +19,12 @@ Rows<Staff_DialogBean> Staff_DialogDef::getDialogs(int staffId, int groupId) {
 Rows<Staff_DialogBean> Staff_DialogDef::getDialogs(int staffId) {
   return rowsWith(datas, [=](auto& row) { return row.StaffId == staffId && row.Name != "-1"; });
 }
+void Staff_DialogDef::initC_OrderDef(const Rows<Staff_DialogBean>& list) {
+  exchangeSort(list, [](auto& a, auto& b) { return a->Name < b->Name; });
+}
 Ref<Staff_DialogBean> Staff_DialogDef::getRecuritWord(int staffId) {
-  const auto words = getDialogs(staffId, 8);
+  constexpr int recruitment = 8;
+  const auto words = getDialogs(staffId, recruitment);
   if (!words.empty()) return words.first();
   Log::write(Log::error, "没有找到该店员的语言！   配置表有问题");
   return nullptr;
@@ -38,8 +41,8 @@ Rows<staff_DateShopBean> staff_DateShop::getlistbyw(int place) {
 }
 Ref<staff_DateShopBean> staff_DateShop::getrdm(int place) {
   const auto offers = getlistbyw(place);
-  return offers.empty() ? datas[0] : offers[Random::range(0, offers.size())];
+  return offers.empty() ? datas[0] : anyRow(offers);
 }
-Ref<staff_DateShopBean> staff_DateShop::getrdm() { return datas[Random::range(0, datas.size())]; }
+Ref<staff_DateShopBean> staff_DateShop::getrdm() { return anyRow(datas); }
 
 }  // namespace game

@@ -36,7 +36,8 @@ struct Staff_DialogDef {
   static inline Rows<Staff_DialogBean> datas;
   static Ref<Staff_DialogBean> getRecuritWord(int staffId);
   static Rows<Staff_DialogBean> getDialogs(int staffId, int groupId);
-  static Rows<Staff_DialogBean> getDialogs(int staffId);  // those of the list of voices
+  static Rows<Staff_DialogBean> getDialogs(int staffId);           // those of the list of voices
+  static void initC_OrderDef(const Rows<Staff_DialogBean>& list);  // sorts by name
 };
 
 struct StaffChatDefBean : Record {
@@ -57,6 +58,8 @@ struct Staff_QuestionBean : Record {
 };
 struct Staff_QuestionDef {
   static inline Rows<Staff_QuestionBean> datas;
+  static bool haveQ(int staffId);                    // one that the player hasn't answered yet
+  static Ref<Staff_QuestionBean> getQ(int staffId);  // any of those
 };
 
 struct Customer_QuestionBean : Record {
@@ -68,6 +71,8 @@ struct Customer_QuestionBean : Record {
 };
 struct Customer_QuestionDef {
   static inline Rows<Customer_QuestionBean> datas;
+  static bool haveQ(int gkid);  // gk, guke: guest
+  static Ref<Customer_QuestionBean> getQ(int gkid);
 };
 
 // ---- guests with a favourite dish and a story

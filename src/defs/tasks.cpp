@@ -1,5 +1,6 @@
 #include "defs/tasks.h"
 
+#include "defs/item_types.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 
@@ -22,8 +23,9 @@ std::string Task_DailyDef::getTask_DailyBeanDaily(int templateId) {
 }
 
 void Task_Daily_VitalityDef::onLoaded() {
-  dailyDatas = rowsWith(datas, [](auto& row) { return row.MonitorType == 188; });
-  weekDatas = rowsWith(datas, [](auto& row) { return row.MonitorType == 293; });
+  constexpr int pointsOfTheDay = 188, pointsOfTheWeek = 293;
+  refill(dailyDatas, datas, [](auto& row) { return row.MonitorType == pointsOfTheDay; });
+  refill(weekDatas, datas, [](auto& row) { return row.MonitorType == pointsOfTheWeek; });
 }
 
 void Task_Story_ChapterBean::onRead() {
@@ -61,11 +63,26 @@ void ExploreBean::onRead() {
   reward_Procent.addAll(RewardBean::decodeList(Reward5));
 }
 
+Ref<RewardBean> Explore::parseRewardBean(const std::string& content) {
+  Ref<RewardBean> parsed;
+  tolerated(content, [&] {
+    const auto parts = split(content, "_");
+    auto reward = make<RewardBean>();
+    reward->type = parseInt(parts.at(0));
+    reward->id = parseInt(parts.at(1));
+    reward->baseProb = parseFloat(parts.at(2));
+    if (reward->type == Statics::TYPE_COINS || reward->type == Statics::TYPE_RESTAURANT_EXP)
+      reward->finalSum = toInt(reward->baseProb);
+    parsed = reward;
+  });
+  return parsed;
+}
+
 void OrderRideBean::onRead() {
   const auto kinds = split(effectKinds, "|"), values = split(effectValues, "|");
   for (size_t i = 0; i < kinds.size(); ++i) {
     float* effect = kinds[i] == "1" ? &GoldEffect : kinds[i] == "2" ? &EXPEffect : nullptr;
-    if (effect) guarded("effect of " + Name, [&] { *effect = float(parseFloat(values.at(i))); });
+    if (effect) tolerated(effectValues, [&] { *effect = float(parseFloat(values.at(i))); });
   }
 }
 

@@ -163,6 +163,7 @@ struct Contract_MainBean : Record {
 struct Contract_MainDef {
   static constexpr bool wholeOrNothing = true;
   static inline Rows<Contract_MainBean> datas;
+  static Ref<Contract_MainBean> getnow();  // the season of the player's running contract; none between two
 };
 
 struct Contract_RewardBean : Record {
@@ -201,6 +202,7 @@ struct Explore {
   static constexpr bool wholeOrNothing = true;
   static inline Rows<ExploreBean> datas;
   static int64_t getExploreTimeMM(int placeId) { return int64_t(datas[placeId]->time) * 60000; }
+  static Ref<RewardBean> parseRewardBean(const std::string& content);  // "type_id_chance"; none if it isn't
 };
 
 struct Explore_AreaLvBean : Record {

@@ -8,6 +8,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/user.h"
 #include "model/player/bean_instance.h"
+#include "model/player/player_formulas.h"
 #include "net/client_helper.h"
 #include "net/login_proof.h"
 #include "protocol/account.h"
@@ -75,6 +76,7 @@ static void tellHostWhoPlays() {
 // What the login itself doesn't bring.
 static void initialRequest() {
   lastDayNum = 0;
+  entrustTime = UserBean::getCurrTimeMM();
   sendCommonInfo();
 }
 

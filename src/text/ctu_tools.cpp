@@ -6,6 +6,7 @@ namespace game {
 
 void CTUTools::tofan(Node*) {}
 std::string CTUTools::jiantofan(std::string temp) { return temp; }
+std::string CTUTools::imgnametofan(std::string name) { return name; }
 
 static const bool streamsConvert = (JavaReader::convertText = CTUTools::jiantofan, true);
 

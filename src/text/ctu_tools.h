@@ -9,8 +9,9 @@ class Node;
 
 namespace CTUTools {
 
-void tofan(Node* parent);                 // a tree of widgets that was just made
-std::string jiantofan(std::string temp);  // a text read from a file or from the server
+void tofan(Node* parent);                    // a tree of widgets that was just made
+std::string jiantofan(std::string temp);     // a text read from a file or from the server
+std::string imgnametofan(std::string name);  // of a picture with letters in it
 
 }  // namespace CTUTools
 

@@ -23,4 +23,6 @@ RollRewardInteface* UIHelp::showRollWheelDialog() { return showUnwritten("RollRe
 RankInteface* UIHelp::showRanking() { return showUnwritten("Rank/Ranking", "排行榜", "icon_crown"); }
 MatchInteface* UIHelp::showMatch() { return showUnwritten("Match", "比赛", "icon_trophy"); }
 
+double ActivityUIUnits::themeActivityDiscount(int) { return noDiscount; }
+
 }  // namespace game

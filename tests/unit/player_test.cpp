@@ -70,7 +70,8 @@ class Player : public WithShippedTables {
       data->storageBlock->dishCategories.add(make<PomStorageCategoryDishBean>());
       data->storageBlock->dishCategories.last()->foodType = foodType;
     }
-    StaffRoomComfort::current = [] { return StaffRoomComfort{}; };  // 10 energy and 40 experience an hour
+    FormulaHandle::sourceRevisePower = 10;  // an hour in a bare staff room
+    FormulaHandle::sourceReviseExp = 40;
     levelsHeard = UserBean::onLevelUp.add([this](int64_t, int level) { levelsLeft.push_back(level); });
     noticesHeard = UserBean::onRewardNotice.add([this](const std::string& text) { notices.push_back(text); });
     static const bool listening = (Log::listen([](auto& text, auto&, Log::Kind kind) {
@@ -82,7 +83,6 @@ class Player : public WithShippedTables {
   void TearDown() override {
     UserBean::onLevelUp.remove(levelsHeard);
     UserBean::onRewardNotice.remove(noticesHeard);
-    StaffRoomComfort::current = nullptr;
     BeanInstance::getInstance()->setUserBean(nullptr);
     BeanInstance::getInstance()->backShop();
     ServerTime::set(Clock::now());
@@ -352,13 +352,6 @@ TEST_F(Player, HasGirlsWhoRecoverByWholeMinutesInTheStaffRoom) {
     EXPECT_FLOAT_EQ(her->getEnergy(ServerTime::now()), c.energy) << c.work << " after " << c.after;
     EXPECT_EQ(her->getExp(), c.exp) << c.work << " after " << c.after;
   }
-}
-
-TEST_F(Player, KeepsTheRatesOfTheStaffRoomWhileThereIsNoScene) {
-  StaffRoomComfort::current = [] { return StaffRoomComfort{.occupancy = 0.75f, .energyBonus = 80}; };
-  EXPECT_FLOAT_EQ(FormulaHandle::get_ReviseSpeed(), (240 + 80) * 0.75f / 24);
-  StaffRoomComfort::current = [] { return std::nullopt; };
-  EXPECT_FLOAT_EQ(FormulaHandle::get_ReviseExp(), 960 * 0.75f / 24);
 }
 
 TEST_F(Player, CountsARestOnlyOnce) {

@@ -7,8 +7,8 @@ namespace game {
 
 // Rows of the table of work skills that rules know by number.
 namespace WorkSkill {
-inline constexpr int instantCooking = 14, allPerLevel = 16, moreShelfRoom = 20, timedBoost = 34, moreEnergy = 38,
-                     charmPerLevel = 60;
+inline constexpr int moreExploreExp = 6, moreExploreRewards = 52, instantCooking = 14, allPerLevel = 16,
+                     moreShelfRoom = 20, timedBoost = 34, moreEnergy = 38, charmPerLevel = 60;
 }
 
 struct StaffBean : Record {

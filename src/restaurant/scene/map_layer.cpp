@@ -4,7 +4,6 @@
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
-#include "model/player/staff_formulas.h"
 #include "model/player/user_bean.h"
 #include "requests/login.h"
 #include "restaurant/grid/path_search.h"
@@ -19,15 +18,7 @@ MapLayer* MapLayer::getInstance() {
   return SimpleGame::instance && SimpleGame::instance->map ? SimpleGame::instance->map->map.get() : nullptr;
 }
 
-static std::optional<StaffRoomComfort> comfortUpstairs() {
-  if (!MapLayer::getInstance() || !UserBean::own()) return std::nullopt;
-  return StaffRoomComfort{.occupancy = MapLayer::getshushidu(),
-                          .energyBonus = MapLayer::getjiacheng(Furniture_EventDef::POWER_ADD),
-                          .expBonus = MapLayer::getjiacheng(Furniture_EventDef::EXP_ADD)};
-}
-
 void MapLayer::onCreate() {
-  StaffRoomComfort::current = comfortUpstairs;
   TouchEvents& events = touch(node.get());
   events.press.add(this, &MapLayer::onPress);
   events.drag.add(this, &MapLayer::onDrag);

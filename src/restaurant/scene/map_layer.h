@@ -72,6 +72,7 @@ class MapLayer : public MuLayer {
   bool zijiflag = false;     // ziji, "oneself": it is the player's own
   bool loadingover = false;  // the build is complete
   bool pauseflag = false;    // no ticks: nothing may happen that the server can't be told
+  bool configflag = false;   // the furniture is being rearranged
   bool twocengflag = true;   // the upper floor is shown
   int shitukind = viewAll;
   int weiqiangbeanindex = 0;  // theme of the house

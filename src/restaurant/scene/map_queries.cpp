@@ -1,4 +1,5 @@
 // Finding things and people on the map.
+#include "api/restaurant.h"
 #include "model/player/user_bean.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
@@ -67,5 +68,10 @@ float MapLayer::getshushidu() {
     for (const auto& row : ownPiecesUpstairs(type)) cells += row->XTile * row->YTile;
   return float(cells) / float(CellData::roomwidth * CellData::roomheight);
 }
+
+bool UpperFloor::isThere() { return MapLayer::getInstance() && UserBean::own(); }
+bool UpperFloor::isBeingRearranged() { return MapLayer::getInstance()->configflag; }
+float UpperFloor::coveredShare() { return MapLayer::getshushidu(); }
+float UpperFloor::bonusADay(int effect) { return MapLayer::getjiacheng(effect); }
 
 }  // namespace game

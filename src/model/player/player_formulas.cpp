@@ -1,0 +1,104 @@
+#include "model/player/player_formulas.h"
+
+#include <cmath>
+
+#include "defs/global.h"
+#include "defs/kitchen.h"
+#include "model/beans/jobs.h"
+#include "model/player/staff_formulas.h"
+#include "model/player/user_bean.h"
+
+namespace game::FormulaHandle {
+
+// ---- dishes
+
+int takeMenu_caleFinalMenuCount(const Ref<CookingSequence>& seq, int tempCount, int dishId, int dishStar, float cook,
+                                float server) {
+  const int portions =
+      takeMenu_caleFinalMenuCount(seq->randomSum + seq->addDish, tempCount, dishId, dishStar, cook, server);
+  return toInt(seq->addDishMultiple * float(portions));
+}
+
+int getImmediatelySellStorageDishesCost(const Ref<StorageDish>& dish) {
+  return std::max(1, MenuDef::datas[dish->id]->Price[0] * dish->getSum() / 1500);
+}
+
+int getShelf_TotleLenght() {
+  const int steps = UserBean::own()->gameData->storageBlock->addStorageLengthTimes;
+  return PellixStatic::Shelf_Expand_BaseSpace + steps * PellixStatic::Shelf_Expand_Space;
+}
+
+// ---- the market
+
+float getShowShui(int sellPlayerId) {
+  constexpr int taxFreeVipLevel = 12;
+  if (UserBean::own()->getVipLevel() >= taxFreeVipLevel || sellPlayerId == Statics::DEVELOPER_USER_ID) return 0;
+  return GlobalDef::getValueF("MARKET_BUY_TAX_VALUE");
+}
+
+int getMarketBuyPrice(int sellPlayerId, int basePrice, int num) {
+  return toInt((getShowShui(sellPlayerId) + 1) * float(basePrice * num));
+}
+
+int getUnlockPositionPrice() { return 50 * UserBean::own()->gameData->marketBlock->max - 50; }
+
+// ---- exploration
+
+int get_ExploreAddExp(const List<Ref<UserStaff>>& staffs) {
+  float exp = 0;
+  for (const auto& staff : staffs) {
+    if (!staff) continue;
+    exp += std::pow(float(staff->getCharm(true)), 5 / 7.0f);
+    if (const auto girl = ownGirlWithSkill(staff, WorkSkill::moreExploreExp))
+      exp += float(girl->getnewskillcanusenum(WorkSkill::moreExploreExp, 0));
+  }
+  return int(roundEven(exp));
+}
+
+float get_ExploreStaffCharmAdd(const Array<Ref<StaffBean>>& staffs) {
+  float bonus = 0;
+  for (const auto& girl : staffs) {
+    if (!girl) continue;
+    bonus += float(girl->getCharm(true)) / 600;
+    if (girl->havenewskillcanuse(WorkSkill::moreExploreRewards))
+      bonus += girl->getnewskillcanusenumF(WorkSkill::moreExploreRewards, 0);
+  }
+  return bonus;
+}
+
+// Coins grow in number, all else in likelihood.
+static double exploreYield(const RewardBean& reward, int zoneLv, const Array<Ref<StaffBean>>& staffs) {
+  const float team = get_ExploreStaffCharmAdd(staffs) + 1, zone = float(zoneLv) / 50 + 1;
+  if (reward.type == Statics::TYPE_COINS) return zone * (team * float(reward.finalSum));
+  return reward.baseProb * team * zone;
+}
+
+int get_ExploreRewardCount(const Ref<RewardBean>& bean, int zoneLv, const Array<Ref<StaffBean>>& staffs) {
+  return std::max(toInt(exploreYield(*bean, zoneLv, staffs)), bean->finalSum);
+}
+
+float get_ExploreStaffTotlePrecent(const Ref<RewardBean>& bean, int zoneLv, const Array<Ref<StaffBean>>& staffs) {
+  return float(std::max(exploreYield(*bean, zoneLv, staffs), bean->baseProb));
+}
+
+// ---- commissions
+
+static bool hasRoomForCommission(GameDataTaskBlock& tasks) {
+  constexpr int mostAtOnce = 5;
+  const int offered = rowsWith(tasks.staffTaskPool, [](auto& task) { return task.isShow; }).size();
+  const int running = tasks.claimStaffTaskList.size();
+  const int taken = std::max(running, tasks.claimStaffTaskNum->getTimes());
+  return running < mostAtOnce && taken + offered < PellixStatic::dailyReviceTaskStaffCount &&
+         tasks.showStaffTaskNum->getTimes() < PellixStatic::dailyShowTaskCount;
+}
+
+bool isCouldEntrust() {
+  constexpr int64_t pause = 5 * 60'000;
+  const int64_t now = UserBean::getCurrTimeMM();
+  if (NetSender::entrustTime < 1 || now - NetSender::entrustTime < pause) return false;
+  if (!hasRoomForCommission(*UserBean::own()->gameData->taskBlock)) return false;
+  NetSender::entrustTime = now;
+  return true;
+}
+
+}  // namespace game::FormulaHandle
