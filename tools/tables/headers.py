@@ -1,5 +1,7 @@
 """Reads the headers of one folder with libclang and describes the classes in them."""
 
+import os
+
 from clang import cindex
 from clang.cindex import AccessSpecifier, CursorKind, StorageClass, TypeKind
 
@@ -58,10 +60,11 @@ class Headers:
         self.complaints = []
         self.classes = {}
         self.types = {}
-        self.names = {}  # of declarations, by their hash
+        self.names, self.lines = {}, {}  # of declarations, by their hash
         options = (cindex.TranslationUnit.PARSE_SKIP_FUNCTION_BODIES | cindex.TranslationUnit.PARSE_INCOMPLETE)
         source = f"{folder}/all headers.cpp"
-        self.unit = cindex.Index.create().parse(source, args=arguments, unsaved_files=[(source, text)], options=options)
+        index = cindex.Index.create(excludeDecls=True)  # those of the precompiled header
+        self.unit = index.parse(source, args=arguments, unsaved_files=[(source, text)], options=options)
         # After an error the rest is guessed: unknown types would silently become int.
         self.errors = [d for d in self.unit.diagnostics if d.severity >= 3]
         if not self.errors:
@@ -71,7 +74,7 @@ class Headers:
 
     def is_ours(self, cursor):
         file = cursor.location.file
-        return file is not None and file.name in self.headers
+        return file is not None and os.path.normpath(file.name) in self.headers
 
     def complain(self, cursor, text):
         self.complaints.append(f"{cursor.location.file.name}:{cursor.location.line}: {text}")
@@ -157,12 +160,15 @@ class Headers:
         return base.get_fields() if is_template else ()
 
     def derives_from(self, declared, wanted):
-        while declared is not None:
-            if self.name_of(declared) == wanted:
-                return True
+        return wanted in self.line_of(declared)
+
+    def line_of(self, declared):
+        """The names of a class, of its first base, and so on."""
+        if declared.hash not in self.lines:
             bases = [c for c in declared.get_children() if c.kind == CursorKind.CXX_BASE_SPECIFIER]
-            declared = bases[0].type.get_canonical().get_declaration() if bases else None
-        return False
+            above = self.line_of(bases[0].type.get_canonical().get_declaration()) if bases else ()
+            self.lines[declared.hash] = (self.name_of(declared), *above)
+        return self.lines[declared.hash]
 
     def name_of(self, declared):
         """The name inside the game's namespace, or none for what lies outside it or can't be reached."""

@@ -1,183 +1,71 @@
 #!/usr/bin/python3
-"""Writes the table of classes of one folder: make_tables.py FOLDER --root ROOT --out FILE -- compiler arguments."""
+"""Writes the table of classes of one folder.
 
-import argparse
+    make_tables.py FOLDER ROOT STANDARD OUT HEADER... -- compiler arguments
+
+The headers are included from ROOT. STANDARD is the precompiled header.
+"""
+
 import os
+import re
 import sys
 
-from headers import Headers
+HERE = os.path.dirname(os.path.abspath(__file__))
+sys.path.append(f"{HERE}/../building")
+
+import cache  # noqa: E402
+
+INCLUDE = re.compile(rb'^[ \t]*#[ \t]*include[ \t]*["<]([^">]+)', re.MULTILINE)
 
 
-class Writer:
-    def __init__(self, folder, includes, headers):
-        self.headers = headers
-        self.lines = [f"// The classes of {folder}, written by tools/tables.", *includes,
-                      '#include "engine/tables/table.h"', "", "namespace game {"]
-        self.symbols = {}
-        self.type_names = {}
-        self.type_rows = {}
-        self.signatures = {}
-        self.method_count = 0
-        self.classes = headers.classes
-
-    def write(self):
-        rows = [self.class_row(made) for made in self.classes.values() if self.worth_a_row(made)]
-        self.lines += rows
-        names = ", ".join("&" + self.symbol(made.name) for made in self.classes.values() if self.worth_a_row(made))
-        if names:
-            self.lines.append(f"static const Class* const all[] = {{{names}}};")
-            self.lines.append("[[gnu::used]] static const bool added = addClasses({all, std::size(all)});")
-        self.lines.append("}  // namespace game")
-        return "\n".join(self.lines) + "\n"
-
-    def worth_a_row(self, made):
-        return bool(made.spelled or made.statics or made.methods)
-
-    def symbol(self, name):
-        """The variable of a class. Those of other folders may have no table: then its address is null."""
-        if name is None:
-            return None
-        if name not in self.symbols:
-            self.symbols[name] = f"c{len(self.symbols)}"
-            if name not in self.classes or self.classes[name].spelled:
-                weak = "" if name in self.classes else "[[gnu::weak]] "
-                self.lines.append(f'{weak}extern const Class {self.symbols[name]} asm("class.{name}");')
-        return self.symbols[name]
-
-    def address(self, name):
-        return f"&{self.symbol(name)}" if name else "nullptr"
-
-    def type(self, type):
-        if type is None:
-            return "nullptr"
-        if type not in self.type_names:
-            element, of = self.type(type.element), self.address(type.of)
-            handling = f"&handling<{type.text}>" if type.text and type.kind not in ("object", "reference") else "nullptr"
-            signature = self.signature(type.signature)
-            name = f"t{len(self.type_names)}"
-            self.type_names[type] = name
-            size = f"sizeof({type.text})" if type.text else 0
-            self.lines.append(f'static const Type {name} = {{Kind::{type.kind}, {size}, "{type.name}", '
-                              f"{element}, {of}, {handling}, {signature}}};")
-        return f"&{self.type_names[type]}"
-
-    def types(self, types):
-        """A row of types, shared by all methods that take the same."""
-        rows = tuple(self.type(type) for type in types)
-        if not rows:
-            return "{}"
-        if rows not in self.type_rows:
-            self.type_rows[rows] = f"a{len(self.type_rows)}"
-            self.lines.append(f"static const Type* const {self.type_rows[rows]}[] = {{{', '.join(rows)}}};")
-        return f"{{{self.type_rows[rows]}, {len(rows)}}}"
-
-    def signature(self, signature):
-        if not signature:
-            return "nullptr"
-        spelled, result, arguments = signature
-        if spelled not in self.signatures:
-            result, arguments = self.type(result), self.types(arguments)
-            name = self.signatures[spelled] = f"g{len(self.signatures)}"
-            self.lines.append(f"static const Signature {name} = {{{result}, {arguments}, &Binding<{spelled}>::bind, "
-                              f"&Binding<{spelled}>::call}};")
-        return f"&{self.signatures[spelled]}"
-
-    def method_row(self, method):
-        """Names code and patch point by their symbols, so overloads, private methods and odd types don't matter."""
-        number = self.method_count = self.method_count + 1
-        self.lines.append(f'extern "C" __attribute__((weak, visibility("hidden"))) Patch* p{number} '
-                          f'asm("patch.{method.symbol}");')
-        self.lines.append(f'extern "C" __attribute__((weak)) void b{number}() asm("{method.symbol}");')
-        if method.kept:
-            self.lines.append(f"template struct Kept<{method.kept}>;")
-        shape = f"&shape<{', '.join(method.shape)}>" if method.shape else "nullptr"
-        return (f'{{"{method.name}", b{number}, {shape}, &p{number}, {self.type(method.result)}, '
-                f"{self.types(method.arguments)}, {int(method.static)}, {int(method.public)}}}")
-
-    def span(self, kind, rows, name):
-        if not rows:
-            return "{}"
-        self.lines.append(f"static const {kind} {name}[] = {{{', '.join(rows)}}};")
-        return f"{{{name}, {len(rows)}}}"
-
-    def field_row(self, field):
-        address = f"(void*){field.address}" if field.address else "nullptr"
-        return (f'{{"{field.name}", {self.type(field.type)}, {field.offset}, {address}, '
-                f'{"true" if field.constant else "false"}}}')
-
-    def class_row(self, made):
-        name = self.symbol(made.name)
-        base = self.address(made.base)
-        fields, hidden, statics = (
-            self.span("Field", [self.field_row(field) for field in fields], f"{name}{letter}")
-            for fields, letter in ((made.fields, "f"), (made.hidden, "h"), (made.statics, "s")))
-        values = self.span("NamedValue", [f'{{"{value}", {number}}}' for value, number in made.values], f"{name}v")
-        methods = [self.method_row(method) for method in made.methods]
-        methods += [row for method in made.methods for row in self.shorter_rows(method, made)]
-        methods = self.span("Method", methods, f"{name}m")
-        known, storage = "nullptr, 0, nullptr, nullptr", "static "  # every folder has its own part of a namespace
-        if made.spelled:
-            storage = ""
-            known = f"&typeid({made.spelled}), sizeof({made.spelled}), recordMaker<{made.spelled}>(), " \
-                    f"thingMaker<{made.spelled}>()"
-        return f'{storage}const Class {name} = {{"{made.name}", {base}, {known}, {fields}, {hidden}, {statics}, {values}, {methods}}};'
-
-    def shorter_rows(self, method, owner):
-        """Tables can't see the values of default arguments, so each shorter form is a small function."""
-        if not method.spelled or not method.shape:
-            return
-        for count in range(method.needed, len(method.arguments)):
-            name = f"d{self.method_count}_{count}"
-            self.method_count += 1
-            types = [f"{type} a{i}" for i, type in enumerate(method.spelled[1:count + 1])]
-            given = ", ".join(f"static_cast<decltype(a{i})&&>(a{i})" for i in range(count))
-            space = owner.spelled or (f"game::{owner.name}" if owner.name != "game" else "game")
-            call = f"{space}::{method.name}" if method.static else f"self->{method.name}"
-            if not method.static:
-                types.insert(0, f"{owner.spelled}* self")
-            self.lines.append(f"static {method.spelled[0]} {name}({', '.join(types)}) {{ return {call}({given}); }}")
-            shape = method.shape[:1 + (not method.static) + count]
-            yield (f'{{"{method.name}", (Code){name}, &shape<{", ".join(shape)}>, nullptr, {self.type(method.result)}, '
-                   f"{self.types(method.arguments[:count])}, {int(method.static)}, 1}}")
+def reached_from(headers, include_folders):
+    """All headers of the project that these may include, found without the compiler."""
+    reached, waiting = set(headers), list(headers)
+    while waiting:
+        header = waiting.pop()
+        for name in INCLUDE.findall(cache.bytes_of(header)):
+            for folder in (os.path.dirname(header), *include_folders):
+                path = os.path.normpath(f"{folder}/{name.decode()}")
+                if path not in reached and os.path.isfile(path):
+                    reached.add(path)
+                    waiting.append(path)
+    return sorted(reached)
 
 
-def write_if_changed(path, text):
-    """An unchanged file keeps its time, so nothing that stands on it is built again."""
-    try:
-        with open(path, encoding="utf-8") as file:
-            if file.read() == text:
-                return
-    except FileNotFoundError:
-        pass
-    with open(path, "w", encoding="utf-8") as file:
-        file.write(text)
+def table_of(folder, root, headers, arguments):
+    from headers import Headers  # loading libclang takes longer than all else that a known folder needs
+    from writer import Writer
 
-
-def main():
-    parser = argparse.ArgumentParser()
-    parser.add_argument("folder")
-    parser.add_argument("--root", required=True, help="what the folder's headers are included from")
-    parser.add_argument("--project", required=True, help="changes outside it are not watched")
-    parser.add_argument("--out", required=True)
-    split = sys.argv.index("--")
-    options = parser.parse_args(sys.argv[1:split])
-
-    folder = os.path.abspath(options.folder)
-    headers = sorted(os.path.join(folder, name) for name in os.listdir(folder) if name.endswith(".h"))
-    includes = [f'#include "{os.path.relpath(header, options.root)}"' for header in headers]
-    read = Headers(folder, "\n".join(includes) + "\n", sys.argv[split + 1:], set(headers))
+    includes = [f'#include "{os.path.relpath(header, root)}"' for header in headers]
+    read = Headers(folder, "\n".join(includes) + "\n", arguments, set(headers))
     for error in read.errors:
         print(f"{error.location.file}:{error.location.line}: error: {error.spelling}", file=sys.stderr)
     for complaint in read.complaints:
         print(complaint.replace(": ", ": error: ", 1), file=sys.stderr)
     if read.errors or read.complaints:
         sys.exit(1)
+    return Writer(os.path.relpath(folder, cache.PROJECT), includes, read).write()
 
-    write_if_changed(options.out, Writer(os.path.relpath(folder, options.project), includes, read).write())
-    watched = {os.path.abspath(include.include.name) for include in read.unit.get_includes()} | set(headers)
-    watched = sorted(path for path in watched if path.startswith(options.project + os.sep))
-    with open(options.out + ".d", "w", encoding="utf-8") as file:
-        file.write(f"{options.out}: " + " ".join(path.replace(" ", "\\ ") for path in watched) + "\n")
+
+def main():
+    split = sys.argv.index("--")
+    folder, root, standard, out, *headers = sys.argv[1:split]
+    arguments = sys.argv[split + 1:]
+    name = os.path.basename(out)
+
+    def make(results):
+        # It was compiled with the game's options, which don't matter for reading.
+        precompiled = ["-include-pch", standard, "-Xclang", "-fno-validate-pch"]
+        with open(f"{results}/{name}", "w", encoding="utf-8") as file:
+            file.write(table_of(folder, root, headers, arguments + precompiled))
+
+    ours = [word[2:] for word in arguments if word.startswith(f"-I{cache.PROJECT}")]
+    reached = reached_from(headers, ours)
+    tools = sorted(f"{HERE}/{tool}" for tool in os.listdir(HERE) if tool.endswith(".py"))
+    key = cache.sum_of([*arguments, *headers, cache.bytes_of(f"{standard}.sum").decode()], tools + reached)
+    cache.copy_changed(cache.made(f"classes.{name}", key, make), os.path.dirname(out))
+    with open(f"{out}.d", "w", encoding="utf-8") as file:
+        file.write(f"{out}: " + " ".join(path.replace(" ", "\\ ") for path in reached) + "\n")
 
 
 main()
