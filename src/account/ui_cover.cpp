@@ -1,8 +1,7 @@
 #include "account/ui_cover.h"
 
 #include "api/account.h"
-#include "app/patch_script.h"
-#include "app/ui_pellix_drive.h"
+#include "api/application.h"
 #include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "engine/core/log.h"
@@ -23,11 +22,12 @@ namespace game {
 
 // ---- the screen
 
+void Cover::serverChosen() {
+  if (UICover::instance) UICover::instance->doReady();
+}
+
 void UICover::onCreate() {
   instance = this;
-  ClientHelper::needs.testServerChosen = [] {
-    if (instance) instance->doReady();
-  };
   uiBg = node->child<Picture>("bg");
   obj_Link = node->child<Sprite>("Sprite");
   linkLabel = node->child<Label>("Sprite/LinkLabel");
@@ -224,8 +224,7 @@ void UICover::visitorReg() {
   NetSender::sendRegisterDevice(type, host->getUserSource(), account, password, "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
     if (result != Callback::SUCCESS) return;
-    if (NetSender::isFristRegister)
-      start(UIPellixDrive::getInstance().get(), UIPellixDrive::CutVisitorScreenCapture(account));
+    if (NetSender::isFristRegister) saveVisitorPicture(account);
     Log::write(Log::normal, "login from LOGIN_TYPE_DEVICEID ..." + device.substr(device.size() - 4));
     logIn(account, password, type);
   });

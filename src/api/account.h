@@ -22,4 +22,10 @@ void showCertifition(int v, callbackInt callInt);  // v: 0 the first time, 1 aga
 
 }  // namespace UIHelp
 
+namespace Cover {
+
+void serverChosen();  // by a tester: it may go on
+
+}  // namespace Cover
+
 }  // namespace game

@@ -4,16 +4,34 @@
 
 namespace game {
 
+class GameUIInteface;
 class OffLineInterface;
 class PartyTime;
 class TakePhotoInteface;
 
 namespace UIHelp {
 
+GameUIInteface* addGameUI();  // it is no dialog: it lies below them all
 PartyTime* startPartyTime();
 TakePhotoInteface* showTakePhoto();
 OffLineInterface* showOffLine(int sellMenu, int sellMoney);
 
 }  // namespace UIHelp
+
+namespace MainScreen {
+
+bool exists();
+Ptr<GameUIInteface> renew();  // a new one in place of the old
+void LoadingFinish();         // the restaurant stands, and the loading screen is gone
+
+// ---- the usual row of buttons
+bool areIconsShown();
+void showIcons();     // in place of any other row
+void doShowNormal();  // also looks which of them are unlocked
+void doHideNormal();
+
+void showMenuDialog();  // the next list of unlocked dishes, if one waits
+
+}  // namespace MainScreen
 
 }  // namespace game

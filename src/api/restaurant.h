@@ -22,4 +22,22 @@ float bonusADay(int effect);  // of its furniture: `Furniture_EventDef::POWER_AD
 
 }  // namespace UpperFloor
 
+// Without a restaurant on the screen these do nothing, or answer no.
+namespace RestaurantScene {
+
+// ---- the loading screen leads it through its build
+bool exists();
+void buildStep(int progress);  // 1 to 100, each once, one a frame
+
+// ---- while it runs
+void setPaused(bool paused);
+void setMapShown(bool shown);  // nobody would see it behind a dialog that fills the screen
+void forgetSelectedCar();
+
+// ---- what has been earned and is still on its way to the counters
+int flyingCoins();
+int flyingFriendship();
+
+}  // namespace RestaurantScene
+
 }  // namespace game

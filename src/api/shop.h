@@ -4,6 +4,7 @@
 
 namespace game {
 
+class DialogBehaviour;
 class FurnitureRobot;
 class GongShiDialog;
 class PackShowDialog;
@@ -37,5 +38,11 @@ VipDialog* showVipDialog();
 void showLimitShop();
 
 }  // namespace UIHelp
+
+namespace Shops {
+
+bool isShopScreen(const DialogBehaviour* dialog);  // the map is hidden while that one is open
+
+}  // namespace Shops
 
 }  // namespace game

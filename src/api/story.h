@@ -5,6 +5,7 @@
 namespace game {
 
 class Node;
+struct Response;
 
 namespace UIHelp {
 
@@ -18,6 +19,8 @@ bool isTutorialRunning();  // the first one, which leads a new player
 bool isLessonRunning();    // one of the short ones that open a feature
 bool isTold();             // a story runs, and it is neither of these
 Node* dialogRoot();        // where dialogs go while it is told; else none
+
+void responsecome(const Ref<Response>& reply);  // a script may be waiting for it
 
 }  // namespace Story
 

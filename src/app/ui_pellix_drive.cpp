@@ -1,5 +1,6 @@
 #include "app/ui_pellix_drive.h"
 
+#include "api/application.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/draw/drawing.h"
@@ -57,6 +58,10 @@ void UIPellixDrive::watchBackKey() {
 }
 
 // ---- a visitor's picture
+
+void saveVisitorPicture(const std::string& account) {
+  start(UIPellixDrive::getInstance().get(), UIPellixDrive::CutVisitorScreenCapture(account));
+}
 
 Routine UIPellixDrive::CutVisitorScreenCapture(std::string userId) {
   const Ptr<Node> caption = PrefabLoader::addCopy(UIHelp::getTopRoot(), "Cover/VisitorAccount");

@@ -10,7 +10,6 @@ class UIPellixDrive : public Component {
   static inline Ptr<UIPellixDrive> instance;
   static Ptr<UIPellixDrive> getInstance() { return instance; }
 
-  // A new visitor gets a picture with the name of his account, for the day he needs help with it.
   static Routine CutVisitorScreenCapture(std::string userId);
 
   void onCreate() override;

@@ -1,7 +1,7 @@
 #include "device/clips.h"
 
 #include "engine/host/resources.h"
-#include "ui/blocks/platform_tools.h"
+#include "wire/resource_files.h"
 
 namespace game {
 
@@ -10,7 +10,7 @@ Ref<AudioClip> loadClip(const std::string& path, bool downloadedFirst) {
   guarded(path, [&] {
     if (!downloadedFirst)
       clip = load<AudioClip>(path);
-    else if (const auto file = PlatformTools::getSdCardResource(path + ".ogg"))
+    else if (const auto file = ResourceFiles::getSdCardResource(path + ".ogg"))
       clip = AudioClip::fromOgg(std::string(file->source().all()), path);
   });
   return clip;

@@ -1,6 +1,6 @@
 // The effects that many screens use, by what they stand for.
 #pragma once
-#include "ui/blocks/button_sounds.h"
+#include "device/button_sounds.h"
 
 namespace game::SoundEventer {
 

@@ -2,16 +2,12 @@
 
 #include "device/clips.h"
 #include "engine/core/log.h"
-#include "ui/blocks/button_sounds.h"
 
 namespace game {
 
 void SoundPlayer::onCreate() {
   instance = this;
   for (int i = 0; i < soundMaxLength; ++i) sourceList.add(node->add<AudioSource>());
-  ButtonSounds::play = [](const std::string& name) {
-    if (instance) instance->Play(name);
-  };
 }
 
 void SoundPlayer::setPlayering(bool flag) {

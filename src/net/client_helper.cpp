@@ -2,24 +2,19 @@
 
 #include <algorithm>
 
+#include "api/connection.h"
+#include "api/feedback.h"
+#include "api/restaurant.h"
+#include "api/story.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/scene/scene.h"
+#include "model/player/bean_instance.h"
+#include "model/player/user_bean.h"
 #include "net/message_process.h"
 #include "protocol/protocal_no.h"
 
 namespace game {
-
-ConnectionNeeds ClientHelper::needs;
-
-// Calls what the rest of the game has set; `otherwise` when it hasn't.
-template <class Call, class Result, class... Arguments>
-static Result ask(const Call& call, Result otherwise, const Arguments&... arguments) {
-  return call ? Result(call(arguments...)) : otherwise;
-}
-template <class Call, class... Arguments>
-static void tell(const Call& call, const Arguments&... arguments) {
-  if (call) call(arguments...);
-}
 
 static void log(const std::string& text) { Log::write(Log::normal, text); }
 
@@ -67,7 +62,7 @@ void ClientHelper::sendGetServerMessage(const Ref<Request>& model, const Ref<Net
 // The callback is known before the bytes leave, and only if they can.
 ClientHelper::Parcel ClientHelper::pack(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
   const std::string name = classOf(*model).name;
-  model->player_id = ask(needs.userId, 0);
+  model->player_id = NetSender::getUserId();
   Parcel parcel{MessageProcess::toBytes(model),
                 name + "   " + std::to_string(model->msgType) + "  " + std::to_string(model->msgId)};
   if (callback) addCallback(callback, name);
@@ -101,7 +96,7 @@ void ClientHelper::sendWaiting() {
   };
   sendAll(atOnce_);
   if (way_ != Way::toGame) return;  // the server with the list knows nothing of the game
-  if (ask(needs.isReLogining, false)) return;
+  if (NetSender::isReLogining) return;
   sendAll(sendRequest0_);
   sendAll(sendRequest1_);
 }
@@ -117,7 +112,7 @@ void ClientHelper::clearAllProtocal() {
 // ---- replies
 
 void ClientHelper::reviceMessage(std::string message) {
-  lastReviceTime = ask(needs.serverTime, Clock::now());
+  lastReviceTime = ServerTime::now();
   ++reviceMsgCount;
   reviceQueue_.push_back(std::move(message));
 }
@@ -126,13 +121,13 @@ void ClientHelper::dispatch(const std::string& message) {
   JavaReader stream;
   stream.setBinaryReader(ByteSource::over(message));
   if (const auto response = MessageProcess::arrayToResponse(stream)) {
-    if (!notifyCallback(response)) tell(needs.push, response);
+    if (!notifyCallback(response)) NetSender::handleFreeResponse(response);
     return;
   }
   const int number = fromBigEndian<int>(message.data());
   if (number == ProtocalNo::PUSH_SERVER_ERROR) return;  // nothing for players
   Log::write(Log::error, "no responser msgType=" + std::to_string(number));
-  tell(needs.showToast, "收到未知协议=  msgType=" + std::to_string(number));
+  UIHelp::showToast("收到未知协议=  msgType=" + std::to_string(number));
 }
 
 bool ClientHelper::notifyCallback(const Ref<Response>& response) {
@@ -145,7 +140,7 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
   log("reponse>>> " + name + "  " + std::to_string(response->msgType) + "   " + std::to_string(response->msgId) +
       "==============================" + std::to_string(response->code));
   guarded(name, [&] { callback->callback(response); });
-  tell(needs.replied, response);
+  Story::responsecome(response);
   takeCurrency(*response);
   return true;
 }
@@ -155,7 +150,15 @@ void ClientHelper::takeCurrency(const Response& response) {
   for (int without : {ProtocalNo::USER_ROLL_WHEEL, ProtocalNo::COMMON_CHECK_FILE, ProtocalNo::COMMON_GET_CHECKLIST})
     if (response.msgType == without) return;
   if (response.code != Response::SUCCESS || response.msgId <= commonCurrencyMaxId) return;
-  if (ask(needs.applyCurrency, false, response)) commonCurrencyMaxId = response.msgId;
+  const Ref<UserBean> own = BeanInstance::getInstance()->userBean;
+  if (!own || Story::isTutorialRunning()) return;  // the tutorial keeps its own books
+  commonCurrencyMaxId = response.msgId;
+  if (response.gd_coins_pro >= 0) own->setCoins(response.gd_coins_pro - RestaurantScene::flyingCoins());
+  if (response.gd_crystals >= 0) own->setRewardCrystals(response.gd_crystals);
+  if (response.gd_bought_crystals >= 0) own->setBoughtCrystals(response.gd_bought_crystals);
+  if (response.gd_friendship >= 0)
+    own->setFriendshipValue(response.gd_friendship - RestaurantScene::flyingFriendship());
+  if (response.gd_exp2 > 0) own->setExp(response.gd_exp2);
 }
 
 // ---- the link
@@ -230,15 +233,15 @@ void ClientHelper::linkBreak() {
   couldSend = false;
   isLink = false;
   way_ = Way::none;
-  if (!ask(needs.isColudReLogin, false)) return;
-  tell(needs.showToast, "网络不稳定，与服务器断开连接！");
+  if (!NetSender::isColudReLogin()) return;
+  UIHelp::showToast("网络不稳定，与服务器断开连接！");
   constexpr int64_t longAgo = 300'000;
-  const int64_t silence = ask(needs.serverTime, Clock::now()) - lastReviceTime;
+  const int64_t silence = ServerTime::now() - lastReviceTime;
   const bool wasAlive = isForceReLink ? reviceMsgCount == 0 && silence < longAgo : reviceMsgCount != 0;
   isForceReLink = true;
-  if (ask(needs.isAppRunning, true) && wasAlive) return tell(needs.reLogin);
+  if (NetSender::isAppRunning && wasAlive) return NetSender::reLogin();
   constexpr int lostLink = 30;
-  tell(needs.leaveForCover, lostLink);
+  NetSender::linkBreak(lostLink, {});
 }
 
 }  // namespace game

@@ -8,28 +8,9 @@
 
 namespace game {
 
-// What the connection asks of the rest of the game. Set once at start; what isn't set does nothing.
-struct ConnectionNeeds {
-  std::function<int()> userId;
-  std::function<int64_t()> serverTime;
-  std::function<int()> versionCode;
-  std::function<int()> storeCode;        // where the game was installed from
-  std::function<bool()> isColudReLogin;  // a player is logged in and isn't just logging in again
-  std::function<bool()> isReLogining;    // the link may be up, but the server doesn't know him on it yet
-  std::function<bool()> isAppRunning;    // in the foreground
-  std::function<void()> reLogin;         // without bothering the player
-  std::function<void(int closeCode)> leaveForCover;
-  std::function<void(const Ref<Response>&)> push;      // a reply that nobody waits for
-  std::function<void(const Ref<Response>&)> replied;   // after the one who waited had it
-  std::function<bool(const Response&)> applyCurrency;  // false when there is no player to take it, or not now
-  std::function<void(const std::string&)> showToast;
-  std::function<void()> testServerChosen;  // the cover may go on
-};
-
 class ClientHelper {
  public:
   static ClientHelper* getInstance();
-  static ConnectionNeeds needs;
 
   // ---- requests. Each is encoded at once: what changes later stays at home.
   void sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);

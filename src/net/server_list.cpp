@@ -1,4 +1,7 @@
 // The servers: where the list comes from, which of them answer, which one is best.
+#include "api/account.h"
+#include "api/connection.h"
+#include "api/feedback.h"
 #include "engine/core/log.h"
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
@@ -17,11 +20,10 @@ static std::string placeOf(const ServerDefBean& server) {
 
 template <class ListRequest>
 static Ref<ListRequest> listRequest(const NettyCallback& callback) {
-  const ConnectionNeeds& needs = ClientHelper::needs;
   auto request = make<ListRequest>();
   request->msgId = callback.callbackId;
-  request->version = needs.versionCode ? needs.versionCode() : 0;
-  request->source = needs.storeCode ? needs.storeCode() : 0;
+  request->version = NetSender::getVersionCode();
+  request->source = NetSender::getUserSource();
   return request;
 }
 
@@ -132,7 +134,7 @@ void ClientHelper::sendRequestAllTestServer(std::function<void(const List<Ref<Se
   const auto callback = NettyCallback::create([callObj](const Ref<Response>& response) {
     const auto servers = response.as<PomAllServerListResponse>()->servers;
     if (!servers.empty()) return callObj(servers);
-    if (needs.showToast) needs.showToast("没有获取到服务器列表.");
+    UIHelp::showToast("没有获取到服务器列表.");
   });
   sendGetServerMessage(listRequest<PomAllServerListRequest>(*callback), callback);
 }
@@ -144,7 +146,7 @@ void ClientHelper::testConnection() {
       setServers(servers);
       bestServer = server;
       closeLink(0);
-      if (needs.testServerChosen) needs.testServerChosen();
+      Cover::serverChosen();
       return;
     }
   });

@@ -4,10 +4,9 @@
 
 namespace game::NetSender {
 
-inline bool isAppRunning = true;  // in the foreground
-inline int64_t pauseTime = 0;     // device time from which a pause counts as long
-inline int64_t kickTime = 0;      // server time at which the server gives up on a silent player
-inline int lastDayNum = 0;        // the server's day at the last heartbeat; 0 = none since the login
+inline int64_t pauseTime = 0;  // device time from which a pause counts as long
+inline int64_t kickTime = 0;   // server time at which the server gives up on a silent player
+inline int lastDayNum = 0;     // the server's day at the last heartbeat; 0 = none since the login
 
 void startThread();
 void stopThread();

@@ -1,6 +1,5 @@
 // A login from its beginning to its end: registering, logging in, mending a lost link, leaving.
 #pragma once
-#include "engine/scene/handlers.h"
 #include "model/beans/server.h"
 #include "requests/net_sender.h"
 
@@ -8,7 +7,6 @@ namespace game::NetSender {
 
 inline bool isLogined = false;        // a login was answered in this run, however
 inline bool isOnlogin = false;        // the player is logged in now, though his link may be down
-inline bool isReLogining = false;     // after a lost link, or on the way to another server
 inline bool isLoginForce = false;     // the server he was sent to can't be reached: he insists on this one
 inline bool isFristRegister = false;  // the last registration made a new account
 
@@ -26,11 +24,6 @@ void sendLogin(const std::string& account, const std::string& pwd, const std::st
 void sendLoginAgain(bool reLogin, callbackInt callInt);  // as the last one that succeeded
 void sendLogout(bool isFromCover, callbackInt callInt);
 
-// ---- the link
-bool isColudReLogin();
-void reLogin();                        // every two seconds, until the server answers or the player gives up
-inline Handlers<bool> waitingForLink;  // the restaurant stands still meanwhile
 void moveToServer(const Ref<ServerDefBean>& server);
-void linkBreak(int closeCode, callbackInt callInt);  // for good: back to the cover
 
 }  // namespace game::NetSender

@@ -1,4 +1,5 @@
 // A link that is lost is mended behind the player's back, or he returns to the cover.
+#include "api/restaurant.h"
 #include "net/client_helper.h"
 #include "requests/login.h"
 #include "text/lan.h"
@@ -35,7 +36,7 @@ class Mending : public Record {
     if (std::exchange(over_, true)) return;
     if (question_) DialogPool::removeDialog(std::exchange(question_, nullptr));
     hideConnectDialog();
-    waitingForLink(false);
+    RestaurantScene::setPaused(false);
     if (result == Callback::SUCCESS) return;
     UIHelp::showToast("error:" + std::to_string(result));
     linkBreak(CLOSE_RELOGIN_REFUSED, {});
@@ -66,7 +67,7 @@ bool isColudReLogin() { return isOnlogin && !isReLogining; }
 void reLogin() {
   if (!isColudReLogin()) return;
   isReLogining = true;
-  waitingForLink(true);
+  RestaurantScene::setPaused(true);
   trying() = start(UIHelp::getTopRoot(), keepTrying(make<Mending>()));
 }
 

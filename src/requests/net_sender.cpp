@@ -1,12 +1,7 @@
 #include "requests/net_sender.h"
 
-#include "defs/server_time.h"
 #include "device/jni_handler.h"
-#include "model/player/bean_instance.h"
 #include "net/client_helper.h"
-#include "requests/heartbeat.h"
-#include "requests/login.h"
-#include "requests/pushes.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 
@@ -14,39 +9,21 @@ namespace game::NetSender {
 
 // ---- the connection
 
-static bool takeCurrency(const Response& reply) {
-  const Ref<UserBean> own = BeanInstance::getInstance()->userBean;
-  if (!own) return false;
-  if (reply.gd_coins_pro >= 0) own->setCoins(reply.gd_coins_pro);
-  if (reply.gd_crystals >= 0) own->setRewardCrystals(reply.gd_crystals);
-  if (reply.gd_bought_crystals >= 0) own->setBoughtCrystals(reply.gd_bought_crystals);
-  if (reply.gd_friendship >= 0) own->setFriendshipValue(reply.gd_friendship);
-  if (reply.gd_exp2 > 0) own->setExp(reply.gd_exp2);
-  return true;
-}
+bool isAppRunning = true;
+bool isReLogining = false;
 
 void initServer() {
   user = make<UserBean>(make<GameData>());
   UserBean::onRewardNotice.set([](const std::string& text) { UIHelp::showToast(text); });
-  ClientHelper::needs = {
-      .userId = [] { return user->getUserId(); },
-      .serverTime = ServerTime::now,
-      .versionCode = [] { return JniHandler::getInstance()->getVersionCode(); },
-      .storeCode = [] { return JniHandler::getInstance()->getUserSource(); },
-      .isColudReLogin = isColudReLogin,
-      .isReLogining = [] { return isReLogining; },
-      .isAppRunning = [] { return isAppRunning; },
-      .reLogin = reLogin,
-      .leaveForCover = [](int closeCode) { linkBreak(closeCode, {}); },
-      .push = handleFreeResponse,
-      .applyCurrency = takeCurrency,
-      .showToast = [](const std::string& text) { UIHelp::showToast(text); },
-  };
 }
 
+int getVersionCode() { return JniHandler::getInstance()->getVersionCode(); }
+int getUserSource() { return JniHandler::getInstance()->getUserSource(); }
 void closeLink(int closeCode) { ClientHelper::getInstance()->closeLink(closeCode); }
 
 // ---- the player
+
+int getUserId() { return user ? user->getUserId() : 0; }
 
 int getIntCoins() {
   constexpr int withRoomToAdd = 2'147'383'648;

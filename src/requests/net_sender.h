@@ -6,7 +6,7 @@
 //     ...
 //   });
 #pragma once
-#include "api/callback.h"
+#include "api/connection.h"
 #include "defs/reward_bean.h"
 #include "model/player/static_key_values.h"
 #include "model/player/user_bean.h"
@@ -28,7 +28,7 @@ enum class SendPath { main, second, immediately };  // second: when nothing else
 
 namespace NetSender {
 
-void initServer();  // once at start: tells the connection what it needs of the game
+void initServer();  // once at start
 
 // ---- the player
 inline Ref<UserBean> user;            // an empty one until the first login; each full login brings a new one

@@ -8,4 +8,6 @@ PartyTime* UIHelp::startPartyTime() { return showUnwritten("PartyTime/PartyTime"
 TakePhotoInteface* UIHelp::showTakePhoto() { return showUnwritten("Unit/TakePhoto", "拍照", "icon_camera"); }
 OffLineInterface* UIHelp::showOffLine(int, int) { return nullptr; }
 
+void MainScreen::showMenuDialog() {}
+
 }  // namespace game

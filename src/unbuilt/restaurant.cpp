@@ -8,4 +8,8 @@ CustomInterface* UIHelp::showCustomInterface(int) {
   return showUnwritten("Prefabs/uis/custom/CustomInterface", "特殊顾客", "icon_smile");
 }
 
+void RestaurantScene::forgetSelectedCar() {}
+int RestaurantScene::flyingCoins() { return 0; }
+int RestaurantScene::flyingFriendship() { return 0; }
+
 }  // namespace game

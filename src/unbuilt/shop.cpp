@@ -28,4 +28,6 @@ PackShowDialog* UIHelp::showPackShowDialog(const Ref<P_PackDefBean>&) {
 VipDialog* UIHelp::showVipDialog() { return showUnwritten("Set/VipDialog", "会员", "icon_crown"); }
 void UIHelp::showLimitShop() { showUnwritten("LimitShop/LimitShop", "商店", "icon_cart"); }
 
+bool Shops::isShopScreen(const DialogBehaviour*) { return false; }
+
 }  // namespace game

@@ -10,5 +10,6 @@ bool Story::isTutorialRunning() { return false; }
 bool Story::isLessonRunning() { return false; }
 bool Story::isTold() { return false; }
 Node* Story::dialogRoot() { return nullptr; }
+void Story::responsecome(const Ref<Response>&) {}
 
 }  // namespace game

@@ -3,13 +3,20 @@
 
 #include <thread>
 
+#include "api/connection.h"
+#include "api/feedback.h"
+#include "api/restaurant.h"
+#include "api/story.h"
 #include "engine/scene/clock.h"
+#include "model/player/bean_instance.h"
+#include "model/player/user_bean.h"
 #include "net/client_helper.h"
 #include "net/frame.h"
 #include "net/memory_link.h"
 #include "net/message_process.h"
 #include "net/tcp_link.h"
 #include "protocol/account.h"
+#include "tests/unit/stand_ins.h"
 
 namespace game {
 
@@ -74,18 +81,19 @@ class ConnectionTest : public testing::Test {
     helper.bestServer = server;
     ClientHelper::reviceMsgCount = 1;
     ClientHelper::isForceReLink = false;
-    ClientHelper::needs = {};
-    ClientHelper::needs.isColudReLogin = [] { return true; };
-    ClientHelper::needs.reLogin = [this] { ++reLogins; };
-    ClientHelper::needs.leaveForCover = [this](int code) { covers.push_back(code); };
-    ClientHelper::needs.push = [this](const Ref<Response>&) { ++pushes; };
+    standIns.put(NetSender::isColudReLogin, [] { return true; });
+    standIns.put(NetSender::reLogin, [this] { ++reLogins; });
+    standIns.put(NetSender::linkBreak, [this](int code, callbackInt) { covers.push_back(code); });
+    standIns.put(NetSender::handleFreeResponse, [this](const Ref<Response>&) { ++pushes; });
+    standIns.put(UIHelp::showToast, [this](const std::string& text) { toasts.push_back(text); });
   }
   void TearDown() override {
     helper.clearAllProtocal();
     helper.closeLink(0);
     helper.serverList = {};
     helper.bestServer = nullptr;
-    ClientHelper::needs = {};
+    NetSender::isAppRunning = true;
+    BeanInstance::getInstance()->setUserBean(nullptr);
     PellixSyncTcpClient::linkInside = nullptr;
   }
 
@@ -98,11 +106,12 @@ class ConnectionTest : public testing::Test {
     helper.step();
     return callback->callbackId;
   }
-  void reply(int id, size_t link = 0, int code = Response::UNCERTAIN) {
+  void reply(int id, size_t link = 0, int code = Response::UNCERTAIN, int coins = -1) {
     auto response = make<GetServerTimeResponse>();
     response->msgType = response->TYPE_NUMBER;
     response->msgId = id;
     response->code = code;
+    response->gd_coins_pro = coins;
     links[link].server->send(MessageProcess::toBytes(response));
   }
 
@@ -110,6 +119,8 @@ class ConnectionTest : public testing::Test {
   std::vector<LinkPair> links;
   int reLogins = 0, pushes = 0;
   std::vector<int> covers;
+  std::vector<std::string> toasts;
+  StandIns standIns;
 };
 
 TEST_F(ConnectionTest, ClosedOnPurposeIsNotLost) {
@@ -135,7 +146,7 @@ TEST_F(ConnectionTest, TellsOnceThatItIsLost) {
   send();  // connects anew
   EXPECT_EQ(links.size(), 2U);
   links[1].weather->cut = true;
-  ClientHelper::needs.isAppRunning = [] { return false; };
+  NetSender::isAppRunning = false;
   for (int i = 0; i < 3; ++i) helper.step();
   EXPECT_EQ(reLogins, 1);
   EXPECT_EQ(covers, std::vector{30});
@@ -169,20 +180,28 @@ TEST_F(ConnectionTest, GivesRepliesToTheirAskersAndTheRestToThePushes) {
 }
 
 TEST_F(ConnectionTest, TakesCurrenciesFromTheNewestSuccessOnly) {
-  std::vector<int> taken;
-  ClientHelper::needs.applyCurrency = [&](const Response& response) { return taken.push_back(response.msgId), true; };
+  const auto player = make<UserBean>(make<GameData>());
+  BeanInstance::getInstance()->setUserBean(player);
   ClientHelper::commonCurrencyMaxId = -1;
   const int overtaken = send(), good = send(), refused = send();
-  reply(good, 0, Response::SUCCESS);
-  reply(overtaken, 0, Response::SUCCESS);
-  reply(refused, 0, Response::FAILED);
+  reply(good, 0, Response::SUCCESS, 200);
+  reply(overtaken, 0, Response::SUCCESS, 100);
+  reply(refused, 0, Response::FAILED, 300);
   helper.step();
-  EXPECT_EQ(taken, std::vector{good});
+  EXPECT_EQ(player->getCoins(), 200);
+
+  standIns.put(RestaurantScene::flyingCoins, [] { return 30; });
+  reply(send(), 0, Response::SUCCESS, 400);
+  helper.step();
+  EXPECT_EQ(player->getCoins(), 370) << "the rest counts when it lands";
+
+  standIns.put(Story::isTutorialRunning, [] { return true; });
+  reply(send(), 0, Response::SUCCESS, 500);
+  helper.step();
+  EXPECT_EQ(player->getCoins(), 370);
 }
 
 TEST_F(ConnectionTest, TellsOfUnknownMessagesAndGoesOn) {
-  std::vector<std::string> toasts;
-  ClientHelper::needs.showToast = [&](const std::string& text) { toasts.push_back(text); };
   int replies = 0;
   const int id = send([&] { ++replies; });
   for (const std::string& message : {std::string("\0\0\4\x50", 4), std::string("\0\x0F\x42\x3F", 4), std::string("x")})

@@ -2,6 +2,9 @@
 
 #include <filesystem>
 
+#include "api/main_screen.h"
+#include "api/restaurant.h"
+#include "api/story.h"
 #include "defs/tables.h"
 #include "engine/core/log.h"
 #include "engine/draw/panel.h"
@@ -9,6 +12,7 @@
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
 #include "tests/unit/interface_parts.h"
+#include "tests/unit/stand_ins.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -123,18 +127,18 @@ TEST_F(DialogsTest, OneThatComesBackDimsTheGroundAgain) {
 }
 
 TEST_F(DialogsTest, TheSceneHearsWhenAFullScreenComesAndGoes) {
-  const UIHelp::SceneSide before = UIHelp::scenes();
   Diary heard;
-  UIHelp::scenes().dialogsChanged = [&](bool, bool full) { heard.push_back(full ? "covered" : "free"); };
-  UIHelp::scenes().afterClose = [&](DialogBehaviour* closed) {
-    heard.push_back(closed->isFullState() ? "icons" : "-");
-  };
-  auto* screen = open<TestDialog>("screen");
-  screen->setFullState(true);
-  open<TestDialog>("a")->closeDialog(nullptr);
-  screen->closeDialog(nullptr);
-  UIHelp::scenes() = before;
-  EXPECT_EQ(heard, (Diary{"free", "covered", "covered", "-", "free", "icons"}));
+  StandIns standIns;
+  standIns.put(RestaurantScene::setMapShown, [&](bool shown) { heard.push_back(shown ? "map" : "no map"); });
+  standIns.put(MainScreen::showIcons, [&] { heard.push_back("icons"); });
+  for (const bool tutorial : {false, true}) {
+    standIns.put(Story::isTutorialRunning, [=] { return tutorial; });
+    auto* screen = open<TestDialog>("screen");
+    screen->setFullState(true);
+    open<TestDialog>("a")->closeDialog(nullptr);
+    screen->closeDialog(nullptr);
+  }
+  EXPECT_EQ(heard, (Diary{"no map", "map", "icons", "no map", "map"}));
 }
 
 TEST_F(DialogsTest, QuestionsWaitForEachOtherAndTakeOneAnswer) {

@@ -3,6 +3,7 @@
 
 #include <deque>
 
+#include "api/restaurant.h"
 #include "defs/items.h"
 #include "defs/tables.h"
 #include "engine/host/files.h"
@@ -16,6 +17,7 @@
 #include "requests/heartbeat.h"
 #include "requests/login.h"
 #include "server/new_player.h"
+#include "tests/unit/stand_ins.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
@@ -60,7 +62,6 @@ class RequestsTest : public testing::Test {
     client().serverList.clear();
     UIHelp::removeSceneAllNotification();
     pass(3);
-    ClientHelper::needs = {};
     PellixSyncTcpClient::linkInside = nullptr;
     pageInside = nullptr;
     BeanInstance::getInstance()->setUserBean(nullptr);
@@ -262,7 +263,8 @@ TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
   logIn();
   const Ref<UserBean> before = user;
   std::vector<bool> stops;
-  waitingForLink.add(sceneRoot(), [&](bool waiting) { stops.push_back(waiting); });
+  StandIns standIns;
+  standIns.put(RestaurantScene::setPaused, [&](bool waiting) { stops.push_back(waiting); });
   for (const int exp : {3, 4}) {
     link.reset();
     const auto reply = make<X10102Response>();
@@ -274,7 +276,6 @@ TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
   }
   EXPECT_EQ(stops, std::vector({true, false, true, false}));
   EXPECT_FALSE(next<X10102Request>());
-  waitingForLink.clear();
 }
 
 TEST_F(RequestsTest, WhatIsAskedMeanwhileWaitsForTheReLogin) {

@@ -3,6 +3,7 @@
 
 #include <filesystem>
 
+#include "api/connection.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
@@ -14,6 +15,7 @@
 #include "server/answers.h"
 #include "server/doors.h"
 #include "tests/unit/empty_tables.h"
+#include "tests/unit/stand_ins.h"
 
 namespace game::server {
 
@@ -27,14 +29,11 @@ class ServerTest : public WithShippedTables {
     start();
     client().serverList = {};
     client().bestServer = nullptr;
-    ClientHelper::needs = {};
-    ClientHelper::commonCurrencyMaxId = -1;
-    ClientHelper::needs.push = [this](const Ref<Response>& message) { pushes.add(message); };
+    standIns.put(NetSender::handleFreeResponse, [this](const Ref<Response>& message) { pushes.add(message); });
   }
   void TearDown() override {
     client().clearAllProtocal();
     client().closeLink(0);
-    ClientHelper::needs = {};
     doors.reset();
     server.reset();
     std::filesystem::remove_all(folder_);
@@ -99,6 +98,7 @@ class ServerTest : public WithShippedTables {
   std::unique_ptr<Server> server;
   std::unique_ptr<Doors> doors;
   List<Ref<Response>> pushes;
+  StandIns standIns;
 };
 
 TEST_F(ServerTest, LeadsFromTheListIntoTheRestaurant) {
@@ -109,17 +109,12 @@ TEST_F(ServerTest, LeadsFromTheListIntoTheRestaurant) {
   EXPECT_EQ(signUp("anna"), 100);  // taken
   EXPECT_EQ(logIn("anna", "wrong")->code, 100);
 
-  Ref<X10102Response> purse;
-  ClientHelper::needs.applyCurrency = [&](const Response& reply) {
-    EXPECT_EQ(reply.gd_coins_pro, 20'000);
-    return true;
-  };
   const auto login = logIn("anna");
   ASSERT_EQ(login->code, Response::SUCCESS);
   EXPECT_EQ(login->bean->restaurantXTileSum, 7);
   EXPECT_EQ(login->bean->staffList.size(), 5);
   EXPECT_GT(login->bean->storageFurnitureList.size(), 80);
-  EXPECT_EQ(ClientHelper::commonCurrencyMaxId, login->msgId);
+  EXPECT_EQ(login->gd_coins_pro, 20'000);
   EXPECT_GT(ask<GetServerTimeResponse>(make<GetServerTimeRequest>())->dayNum, 0);
 
   auto notice = make<ServerBroadcastResponse>();
@@ -153,7 +148,7 @@ TEST_F(ServerTest, KeepsWhatWasDoneAndNothingOfWhatFailed) {
   EXPECT_EQ(play(Response::SUCCESS), std::pair(1010, int64_t(19'500)));
 
   int breaks = 0;
-  ClientHelper::needs.isColudReLogin = [&] { return ++breaks, false; };
+  standIns.put(NetSender::isColudReLogin, [&] { return ++breaks, false; });
   doors.reset();
   server.reset();  // killed
   start();

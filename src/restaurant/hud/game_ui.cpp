@@ -1,20 +1,17 @@
 #include "restaurant/hud/game_ui.h"
 
 #include "defs/unlock_levels.h"
+#include "device/button_sounds.h"
 #include "device/music_player.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/adaptive_screen.h"
-#include "ui/blocks/button_sounds.h"
 #include "ui/blocks/platform_tools.h"
-#include "ui/blocks/prefab_loader.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
-
-GameUIInteface* UIHelp::addGameUI() { return PrefabLoader::add<GameUIInteface>(getUIRoot(), "GameUI"); }
 
 // ---- life
 
@@ -36,16 +33,6 @@ void GameUIInteface::init() {
 
 // ---- set-up
 
-// What the stack of dialogs asks of the main screen.
-static void answerDialogStack() {
-  UIHelp::SceneSide& side = UIHelp::scenes();
-  side.hasMainScreen = [] { return bool(GameUIInteface::instance); };
-  side.areIconsShown = [] { return GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_NORMAL); };
-  side.afterClose = [](DialogBehaviour* dialog) {
-    if (dialog->isFullState() && GameUIInteface::instance) GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL);
-  };
-}
-
 void GameUIInteface::onCreate() {
   instance = this;
   bindHead(node->child("HeadIcon"));
@@ -53,7 +40,6 @@ void GameUIInteface::onCreate() {
   bindSides();
   bindRows(node->child("Bottom"));
   PlatformTools::orderPanelDeath(node.get(), node->get<Panel>()->depth());
-  answerDialogStack();
   UIUntils::leavingForCover.add(this, [] { loadFinished = false; });
 }
 

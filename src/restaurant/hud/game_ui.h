@@ -120,8 +120,4 @@ class GameUIInteface : public GridItem {
   void refreshFloorSwitch();
 };
 
-namespace UIHelp {
-GameUIInteface* addGameUI();  // it is no dialog: it lies below them all
-}
-
 }  // namespace game

@@ -1,10 +1,10 @@
 // There is no camera: the map is moved and scaled under the screen, by fingers, by the wheel, or gliding by itself.
 #include <algorithm>
 
+#include "api/main_screen.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "restaurant/grid/pmap.h"
-#include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
 
@@ -97,7 +97,7 @@ void MapLayer::onPress(Node*, bool pressed) {
   const std::vector<Vec2> fingers = fingersOnScreen();
   dragflag = pressed && fingers.size() == 1;
   if (dragflag) holdMap(fingers[0]);
-  if (fingers.empty() && mm->zdui) mm->zdui->doShowNormal();
+  if (fingers.empty()) MainScreen::doShowNormal();
   if (fingers.size() < 2) return;
   oldPosition1 = fingers[0];
   oldPosition2 = fingers[1];

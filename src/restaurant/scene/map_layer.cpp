@@ -1,14 +1,13 @@
 #include "restaurant/scene/map_layer.h"
 
+#include "api/main_screen.h"
 #include "engine/core/log.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
-#include "requests/login.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
-#include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_manager.h"
 #include "ui/core/ui_help.h"
 
@@ -23,7 +22,6 @@ void MapLayer::onCreate() {
   events.press.add(this, &MapLayer::onPress);
   events.drag.add(this, &MapLayer::onDrag);
   events.wheel.add(this, &MapLayer::onWheel);
-  NetSender::waitingForLink.add(this, [this](bool waiting) { pauseflag = waiting; });
 }
 
 // ---- the build
@@ -103,7 +101,7 @@ void MapLayer::onLateFrame() {
 void MapLayer::hideIdleButtons() {
   static constexpr int idleFrames = 300;
   if (Input::down()) hideuidelay = 0;
-  if (UIHelp::isJustShowDefaultUI() && ++hideuidelay == idleFrames) mm->zdui->doHideNormal();
+  if (UIHelp::isJustShowDefaultUI() && ++hideuidelay == idleFrames) MainScreen::doHideNormal();
 }
 
 void MapLayer::logic() {

@@ -1,8 +1,8 @@
 #include "ui/blocks/dialog_behaviour.h"
 
+#include "device/button_sounds.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
-#include "ui/blocks/button_sounds.h"
 #include "ui/core/ui_help.h"
 
 namespace game {

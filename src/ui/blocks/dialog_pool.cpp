@@ -1,5 +1,6 @@
 #include "ui/blocks/dialog_pool.h"
 
+#include "api/story.h"
 #include "engine/core/log.h"
 #include "ui/core/ui_help.h"
 
@@ -30,8 +31,7 @@ class PopUpQueue {
   }
 
   void showNext() {
-    const auto& story = UIHelp::scenes().storyRoot;
-    if (waitsForStories_ && story && story()) return;
+    if (waitsForStories_ && Story::isTold()) return;
     for (const Ref<BasePoolDat>& one : waiting_)
       if (one->isOnShow()) return;
     while (!waiting_.empty()) {

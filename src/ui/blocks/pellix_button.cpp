@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "device/button_sounds.h"
 #include "engine/values/numbers.h"
-#include "ui/blocks/button_sounds.h"
 #include "ui/blocks/prefab_loader.h"
 #include "ui/core/ui_untils.h"
 

@@ -12,39 +12,6 @@
 
 namespace game {
 
-// ---- resource files
-
-static PlatformTools::Reader readerOf(std::optional<std::string> bytes) {
-  if (!bytes) return nullptr;
-  auto reader = std::make_unique<JavaReader>();
-  reader->setBinaryReader(std::make_unique<ByteSource>(*std::move(bytes)));
-  return reader;
-}
-
-std::string PlatformTools::getPersistentPath() { return Files::data; }
-
-PlatformTools::Reader PlatformTools::getFileDataInputStream(const std::string& path) {
-  return readerOf(Files::read(path));
-}
-
-PlatformTools::Reader PlatformTools::getStreamingAssetsData(const std::string& filePath) {
-  const auto path = insidePath(Files::packaged, filePath);
-  auto bytes = path ? Files::read(*path) : std::nullopt;
-  if (bytes && !bytes->empty()) return readerOf(std::move(bytes));
-  Log::write(Log::warning, "未读取到文件===============" + filePath);
-  return nullptr;
-}
-
-PlatformTools::Reader PlatformTools::getSdCardResource(const std::string& filePath) {
-  if (!useStreamingAssets) {
-    const auto path = insidePath(mainResourcePath(), filePath);
-    if (auto downloaded = path ? getFileDataInputStream(*path) : nullptr) return downloaded;
-  }
-  if (auto packaged = getStreamingAssetsData(filePath)) return packaged;
-  Log::write(Log::normal, "找不到该文件=======" + filePath);
-  return nullptr;
-}
-
 // ---- children
 
 void PlatformTools::clearChild(Node* itemParent) {

@@ -1,27 +1,15 @@
 // Small operations on the tree that every screen uses, and the look-up of resource files.
 #pragma once
-#include <memory>
-
 #include "api/callback.h"
 #include "engine/scene/node.h"
-#include "wire/java_reader.h"
+#include "wire/resource_files.h"
 
 namespace game {
 
 class GridAdapter;
 struct GridItem_Data;
 
-struct PlatformTools {
-  // ---- resource files by their path below the resource folders: the downloaded copy, else the packaged one, else none
-  using Reader = std::unique_ptr<JavaReader>;
-  static inline bool useStreamingAssets = false;  // packaged copies only
-  static Reader getSdCardResource(const std::string& filePath);
-  static Reader getSdCardResourcedef(const std::string& filePath) { return getSdCardResource(filePath); }
-  static Reader getFileDataInputStream(const std::string& path);  // a whole path
-  static Reader getStreamingAssetsData(const std::string& filePath);
-  static std::string getPersistentPath();
-  static std::string mainResourcePath() { return getPersistentPath() + "assets/"; }
-
+struct PlatformTools : ResourceFiles {
   // ---- children
   static void clearChild(Node* itemParent);  // at the end of the frame
   static void clearChildImmediate(Node* itemParent, bool isClearInActiy);

@@ -1,8 +1,8 @@
 #include "ui/blocks/top_tab_item.h"
 
+#include "device/button_sounds.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
-#include "ui/blocks/button_sounds.h"
 #include "ui/blocks/platform_tools.h"
 #include "ui/blocks/prefab_loader.h"
 #include "ui/blocks/tip.h"

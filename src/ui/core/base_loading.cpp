@@ -1,5 +1,7 @@
 #include "ui/core/base_loading.h"
 
+#include "api/main_screen.h"
+#include "api/restaurant.h"
 #include "defs/staff.h"
 #include "ui/blocks/adaptive_screen.h"
 #include "ui/blocks/prefab_loader.h"
@@ -34,16 +36,16 @@ void BaseLoading::onCreate() {
 static constexpr int kLastStep = 100, kCookies = 8, kStepsPerCookie = 12;
 
 void BareLoading::onFrame() {
-  if (!isSceneReady || !isSceneReady()) return;
+  if (!RestaurantScene::exists()) return;
   guarded("loading screen", [&] { showProgress(); });
-  if (loadProcess > 0) buildStep(loadProcess);
+  if (loadProcess > 0) RestaurantScene::buildStep(loadProcess);
   if (loadProcess < kLastStep) {
     ++loadProcess;
     return;
   }
   UIHelp::destoryPanel(node.get());
   loading = nullptr;
-  finished();
+  MainScreen::LoadingFinish();
 }
 
 static void showPicture(Picture* widget, const std::string& path) {

@@ -29,11 +29,6 @@ class BaseLoading : public Component {
 // Leads the own restaurant through its build. It shows nothing, and stands in where the screen can't be made.
 class BareLoading : public BaseLoading {
  public:
-  // The restaurant lies above this folder, and sets these when it is created.
-  static inline std::function<bool()> isSceneReady;  // for its first step
-  static inline Handlers<int> buildStep;             // 1 to 100, each once, one a frame
-  static inline Handlers<> finished;                 // after the last step; the screen is gone
-
   void onFrame() override;
 
  protected:

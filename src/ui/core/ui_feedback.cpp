@@ -1,6 +1,8 @@
 #include "ui/core/ui_feedback.h"
 
 #include "api/shop.h"
+#include "api/staff_room.h"
+#include "api/story.h"
 #include "text/lan.h"
 #include "ui/blocks/platform_tools.h"
 #include "ui/blocks/prefab_loader.h"
@@ -13,9 +15,8 @@ namespace UIHelp {
 
 // A girl's room lies over a story, and both over the dialogs.
 static Node* parentForNotice(Node* otherwise) {
-  const SceneSide& side = scenes();
-  Node* parent = side.roomRoot ? side.roomRoot() : nullptr;
-  if (!parent && side.storyRoot) parent = side.storyRoot();
+  Node* parent = StaffRoom::dialogRoot();
+  if (!parent) parent = Story::dialogRoot();
   return parent ? parent : otherwise;
 }
 

@@ -1,5 +1,11 @@
 #include "ui/core/ui_help.h"
 
+#include "api/decoration.h"
+#include "api/main_screen.h"
+#include "api/restaurant.h"
+#include "api/shop.h"
+#include "api/staff_room.h"
+#include "api/story.h"
 #include "engine/core/log.h"
 #include "engine/draw/camera.h"
 #include "engine/motion/tween.h"
@@ -20,14 +26,12 @@ struct StackState {
   List<Ptr<DialogBehaviour>> dialogs;
   Ptr<Node> uiRoot, topRoot;
   int depth = -1;  // where the dialog pushed last began; -1 before there was one
-  SceneSide scenes;
 };
 static StackState& stack() {
   static auto* state = new StackState;
   return *state;
 }
 
-SceneSide& scenes() { return stack().scenes; }
 List<Ptr<DialogBehaviour>>& getNotifyArray() { return stack().dialogs; }
 
 static void clearDestoryDialog() {
@@ -36,7 +40,10 @@ static void clearDestoryDialog() {
 }
 
 void dialogChange(bool isVisible) {
-  if (scenes().dialogsChanged) scenes().dialogsChanged(isVisible, isShowFullDialog());
+  const bool covered = isShowFullDialog();
+  if (isVisible && covered) RestaurantScene::setMapShown(false);
+  if (!isVisible && !covered) RestaurantScene::setMapShown(true);
+  if (isVisible) RestaurantScene::forgetSelectedCar();
 }
 
 // None for a dialog that stands on no ground.
@@ -71,9 +78,8 @@ Node* getTopRoot() {
 }
 
 static Node* parentForDialog(bool isForceUIRoot) {
-  const SceneSide& side = scenes();
-  Node* parent = !isForceUIRoot && side.storyRoot ? side.storyRoot() : nullptr;
-  if (!parent && !isForceUIRoot && side.roomRoot) parent = side.roomRoot();
+  if (isForceUIRoot) return getUIRoot();
+  Node* parent = Story::isTold() ? Story::dialogRoot() : StaffRoom::dialogRoot();
   return parent ? parent : getUIRoot();
 }
 
@@ -165,9 +171,9 @@ Node* showPanel(DialogBehaviour* dialog, float scale) {
 
 void removeNotification(DialogBehaviour* obj) {
   if (!obj || obj->stage != DialogBehaviour::Stage::open) return;
-  if (scenes().beforeClose) scenes().beforeClose(obj);
+  if (Shops::isShopScreen(obj)) RestaurantScene::setMapShown(true);
   removeNotification(obj, false, true);
-  if (scenes().afterClose) scenes().afterClose(obj);
+  if (obj->isFullState() && !Decoration::isRunning() && !Story::isTutorialRunning()) MainScreen::showIcons();
 }
 
 void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallback) {
@@ -285,8 +291,12 @@ static bool isAnythingOpen(bool fullOnly) {
 }
 bool isShowFullDialog() { return isAnythingOpen(true); }
 
-bool isJustShowDefaultUI2() { return !isAnythingOpen(false) && scenes().hasMainScreen && scenes().hasMainScreen(); }
-bool isJustShowDefaultUI() { return isJustShowDefaultUI2() && scenes().areIconsShown && scenes().areIconsShown(); }
+bool isJustShowDefaultUI2() {
+  if (isAnythingOpen(false) || !MainScreen::exists()) return false;
+  MainScreen::showMenuDialog();
+  return true;
+}
+bool isJustShowDefaultUI() { return isJustShowDefaultUI2() && MainScreen::areIconsShown(); }
 
 }  // namespace UIHelp
 

@@ -1,5 +1,5 @@
-// Puts every screen, dialog and pop-up on the screen. This header has the stack of dialogs; each feature reopens UIHelp
-// in a small header of its own for the openers of its dialogs.
+// Puts every screen, dialog and pop-up on the screen. This header has the stack of dialogs; the openers of the
+// features' dialogs are in api/.
 #pragma once
 #include "engine/template/template.h"
 #include "ui/blocks/dialog_behaviour.h"
@@ -67,17 +67,6 @@ Node* getUIRoot();
 void setUIRoot();
 Node* getTopRoot();  // survives scene changes: toasts, loading screens
 
-// What the scenes, which lie above this folder, do when dialogs come and go. Each sets its own.
-struct SceneSide {
-  std::function<Node*()> storyRoot;  // where dialogs go while a story is told; none = no story
-  std::function<Node*()> roomRoot;   // likewise while a girl's room is open
-  std::function<void(bool shown, bool fullDialog)> dialogsChanged;  // after a push or a close
-  std::function<void(DialogBehaviour*)> beforeClose;
-  std::function<void(DialogBehaviour*)> afterClose;  // its flags can still be read, but its node may be gone
-  std::function<bool()> hasMainScreen;
-  std::function<bool()> areIconsShown;
-};
-SceneSide& scenes();
 void dialogChange(bool isVisible);  // tells the scene that a dialog came or went
 
 }  // namespace UIHelp

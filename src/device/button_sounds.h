@@ -1,6 +1,5 @@
 // The sounds of buttons: they are heard when the finger goes down.
 #pragma once
-#include <functional>
 #include <string>
 
 #include "engine/scene/node.h"
@@ -8,8 +7,6 @@
 namespace game {
 
 struct ButtonSounds {
-  static inline std::function<void(const std::string& name)> play;  // an effect by name; set by the sound player
-
   static void addClick(Node* node) { add(node, "btn_bubble2"); }
   static void addClose(Node* node) { add(node, "btn_close"); }
   static void add(Node* node, const std::string& name);

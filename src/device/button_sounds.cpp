@@ -1,11 +1,12 @@
-#include "ui/blocks/button_sounds.h"
+#include "device/button_sounds.h"
 
+#include "device/sound_player.h"
 #include "engine/touch/touch.h"
 
 namespace game {
 
 void ButtonSounds::playNow(const std::string& name) {
-  if (play) play(name);
+  if (SoundPlayer::instance) SoundPlayer::instance->Play(name);
 }
 
 void ButtonSounds::add(Node* node, const std::string& name) {

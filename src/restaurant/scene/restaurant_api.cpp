@@ -1,0 +1,22 @@
+// What the other floors ask of the restaurant.
+#include "api/restaurant.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+bool RestaurantScene::exists() { return MapLayer::getInstance() != nullptr; }
+
+void RestaurantScene::buildStep(int progress) {
+  if (MapLayer* map = MapLayer::getInstance()) guarded("building the restaurant", [&] { map->init2(progress); });
+}
+
+void RestaurantScene::setPaused(bool paused) {
+  if (MapLayer* map = MapLayer::getInstance()) map->pauseflag = paused;
+}
+
+void RestaurantScene::setMapShown(bool shown) {
+  if (MapLayer* map = MapLayer::getInstance(); map && map->pmap) map->pmap->node->setActive(shown);
+}
+
+}  // namespace game
