@@ -4,6 +4,5 @@
 namespace game::Decoration {
 
 void begin();  // with the furniture
-bool isRunning();
 
 }  // namespace game::Decoration

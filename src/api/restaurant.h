@@ -16,7 +16,6 @@ CustomInterface* showCustomInterface(int tanrenwuid);  // "tanrenwuid": whose ta
 namespace UpperFloor {
 
 bool isThere();  // not on the cover, nor between two scenes
-bool isBeingRearranged();
 float coveredShare();
 float bonusADay(int effect);  // of its furniture: `Furniture_EventDef::POWER_ADD` or `EXP_ADD`
 
@@ -30,6 +29,7 @@ bool exists();
 void buildStep(int progress);  // 1 to 100, each once, one a frame
 
 // ---- while it runs
+bool isBeingRearranged();
 void setPaused(bool paused);
 void setMapShown(bool shown);  // nobody would see it behind a dialog that fills the screen
 void forgetSelectedCar();

@@ -5,6 +5,5 @@
 namespace game {
 
 void Decoration::begin() { showUnwritten("Prefabs/vjjconfignode", "装修", "icon_brush"); }
-bool Decoration::isRunning() { return false; }
 
 }  // namespace game

@@ -94,7 +94,7 @@ int FormulaHandle::staff2Exp(const Ref<StaffBean>& girl) { return toInt(float(gi
 static float roomValue(float& kept, bool isUseUI, const std::function<float()>& measure) {
   if (!UpperFloor::isThere()) return kept;
   if (isUseUI) return measure();
-  if (!UpperFloor::isBeingRearranged()) kept = measure();
+  if (!RestaurantScene::isBeingRearranged()) kept = measure();
   return kept;
 }
 

@@ -70,7 +70,6 @@ float MapLayer::getshushidu() {
 }
 
 bool UpperFloor::isThere() { return MapLayer::getInstance() && UserBean::own(); }
-bool UpperFloor::isBeingRearranged() { return MapLayer::getInstance()->configflag; }
 float UpperFloor::coveredShare() { return MapLayer::getshushidu(); }
 float UpperFloor::bonusADay(int effect) { return MapLayer::getjiacheng(effect); }
 

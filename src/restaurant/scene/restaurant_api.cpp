@@ -11,6 +11,8 @@ void RestaurantScene::buildStep(int progress) {
   if (MapLayer* map = MapLayer::getInstance()) guarded("building the restaurant", [&] { map->init2(progress); });
 }
 
+bool RestaurantScene::isBeingRearranged() { return exists() && MapLayer::getInstance()->configflag; }
+
 void RestaurantScene::setPaused(bool paused) {
   if (MapLayer* map = MapLayer::getInstance()) map->pauseflag = paused;
 }

@@ -1,6 +1,5 @@
 #include "ui/core/ui_help.h"
 
-#include "api/decoration.h"
 #include "api/main_screen.h"
 #include "api/restaurant.h"
 #include "api/shop.h"
@@ -173,7 +172,8 @@ void removeNotification(DialogBehaviour* obj) {
   if (!obj || obj->stage != DialogBehaviour::Stage::open) return;
   if (Shops::isShopScreen(obj)) RestaurantScene::setMapShown(true);
   removeNotification(obj, false, true);
-  if (obj->isFullState() && !Decoration::isRunning() && !Story::isTutorialRunning()) MainScreen::showIcons();
+  if (obj->isFullState() && !RestaurantScene::isBeingRearranged() && !Story::isTutorialRunning())
+    MainScreen::showIcons();
 }
 
 void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallback) {
