@@ -3,6 +3,7 @@
 #include <mutex>
 
 #include "engine/core/log.h"
+#include "engine/draw/camera.h"
 #include "engine/draw/drawing.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
@@ -80,7 +81,8 @@ static ScriptValues reach(const std::string& path) {
   if (!node) return {nullptr, "there is no " + path + " on the screen"};
   const Collider* collider = node->get<Collider>();
   if (!collider) return {nullptr, path + " can't be touched"};
-  const Vec2 middle = collider->worldBounds().centre();
+  Vec2 middle = collider->worldBounds().centre();
+  if (const Camera* stage = Camera::stageOf(node)) middle = Touch::toWorld(stage->toScreen(middle));
   const Node* hit = Touch::at(toPixels(middle));
   if (!hit) return {nullptr, path + " lies off the screen"};
   if (hit != node) return {nullptr, path + " is covered by " + hit->path()};

@@ -168,8 +168,7 @@ TEST_F(DrawingTest, AStageShowsItsOwnTreeOnly) {
   box(stage, "actor", {20, 0}, 20, 200, {1, 0, 0, 1}, 0);
   const auto target = make<Target>(200, 100);
   camera->setTarget(target);
-  Loop::frame();
-  captureScreen();
+  Loop::frame();  // undrawn
   const Pixels seen = target->read({0, 0, 200, 100});
   EXPECT_EQ(seen.at(120, 50), (Pixel{255, 0, 0, 255}));
   EXPECT_EQ(seen.at(100, 50), Pixel());

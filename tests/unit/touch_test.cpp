@@ -1,12 +1,15 @@
 #include <gtest/gtest.h>
 
+#include "engine/draw/camera.h"
 #include "engine/draw/picture.h"
 #include "engine/motion/spring.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/dispatch.h"
+#include "engine/touch/drag_item.h"
 #include "engine/touch/input.h"
+#include "engine/touch/pages.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
 
@@ -189,6 +192,109 @@ TEST_F(ScrollTest, WhatFitsDoesNotMove) {
   move({0, 100});
   EXPECT_EQ(way(), 0);
   up({0, 100});
+}
+
+TEST_F(TouchTest, AStageIsTouchedFirstWhereItIsSeen) {
+  Node* below = area(nullptr, "main view");
+  below->add<Panel>()->setDepth(1000);
+  Node* stage = addChild(nullptr, "stage");
+  stage->setPosition({5000, 0});
+  auto* camera = addChild(stage, "Camera")->add<Camera>();
+  camera->stage = true;
+  Node* actor = area(stage, "actor", {60, 0});
+  Vec2 heard;
+  touch(actor).click.add([&](Node*) { heard = Camera::worldAt(Input::pointer()); });
+  EXPECT_EQ(Touch::at(pixels({20, 0})), below);  // depth 0: never on the screen
+  camera->depth = 1;
+  down({20, 0}), up({20, 0});
+  EXPECT_NEAR(heard.x, 5020, 0.01);
+  EXPECT_EQ(Touch::at(pixels({-20, 0})), below);
+}
+
+// ---- carrying and turning pages
+
+struct CarriedCard : DragItem {
+  Ptr<Node> surface;
+  void droppedOn(Node* on) override { surface = on, DragItem::droppedOn(on); }
+};
+
+static ScrollView* strip(ScrollView::Movement movement) {
+  Node* node = addChild(nullptr, "view");
+  node->add<Panel>()->setClipping(true);  // 300 x 200
+  auto* view = node->add<ScrollView>();
+  view->movement = movement;
+  return view;
+}
+
+TEST_F(TouchTest, AnItemLeavesItsListOnlyAcrossItAndGoesHome) {
+  ScrollView* list = strip(ScrollView::vertical);
+  list->restrict = false;
+  Node* row = area(list->node.get(), "row");
+  auto* card = row->add<CarriedCard>();
+  Node* frame = area(nullptr, "frame", {400, 0});
+  std::string heard;
+  touch(row).press.add([&](Node*, bool pressed) { heard += pressed ? "+" : "-"; });
+
+  down({0, 0}), move({30, 0}), move({400, 20});
+  EXPECT_EQ(row->worldPosition(), Vec3(400, 20));
+  EXPECT_TRUE(row->get<Panel>()->window().right > 450);
+  EXPECT_EQ(heard, "+-");
+  up({400, 20});
+  EXPECT_EQ(card->surface, frame);
+  EXPECT_EQ(row->worldPosition(), Vec3());
+  EXPECT_FALSE(row->get<Panel>());
+
+  down({0, 0}), move({0, 30}), move({400, 30});
+  EXPECT_FALSE(card->dragging());
+  EXPECT_EQ(list->node->position().y, 30);
+  up({400, 30});
+}
+
+TEST_F(TouchTest, ACopyTravelsInPlaceOfTheItemAndDies) {
+  Node* shelf = addChild(nullptr, "shelf");
+  auto* item = area(shelf, "card", {50, 0})->add<DragItem>();
+  item->dragCopy = true;
+  down({50, 0}), move({250, 0});
+  ASSERT_EQ(shelf->childCount(), 2);
+  EXPECT_TRUE(shelf->childAt(1)->get<DragItem>()->isCopy());
+  EXPECT_EQ(shelf->childAt(1)->position().x, 250);
+  EXPECT_EQ(item->node->position().x, 50);
+  up({250, 0});
+  EXPECT_EQ(shelf->childCount(), 1);
+
+  item->interactable = false;
+  down({50, 0}), move({250, 0});
+  EXPECT_EQ(shelf->childCount(), 1);
+  up({250, 0});
+}
+
+TEST_F(TouchTest, PagesGoRoundAndComeToRestInTheMiddle) {
+  for (const std::string names : {"ab", "abc"}) {
+    SCOPED_TRACE(names);
+    ScrollView* view = strip(ScrollView::horizontal);
+    Node* ring = addChild(view->node.get(), "pages");
+    auto* centre = ring->add<CentreOnChild>();
+    ring->add<WrapContent>()->itemSize = 300;
+    for (const char name : names) area(ring, std::string(1, name).c_str(), {float(name), 0}, {300, 200});
+    const auto rests = [&] {
+      pass(60);
+      EXPECT_NEAR(centre->page()->worldPosition().x, 0, 0.01);
+      return centre->page()->name;
+    };
+    const auto pull = [&](float way) {
+      down({-way / 2, 0}), move({way / 2, 0}), pass(10), up({way / 2, 0});
+      return rests();
+    };
+    EXPECT_EQ(rests(), "a");
+    EXPECT_EQ(pull(-100), "a");
+    EXPECT_EQ(pull(200), names.substr(names.size() - 1));
+    EXPECT_EQ(pull(-200), "a");
+    down({0, 0}), pass(1), move({-100, 0}), up({-100, 0});  // a flick
+    EXPECT_EQ(rests(), "b");
+    Input::wheel(pixels({}), 1);
+    EXPECT_EQ(rests(), "a");
+    destroyNow(view->node.get());
+  }
 }
 
 }  // namespace game

@@ -73,6 +73,13 @@ std::vector<Camera*> Camera::all() {
   return shown;
 }
 
+Camera* Camera::stageOf(const Node* node) {
+  for (; node; node = node->parent())
+    for (Camera* camera : everyCamera())
+      if (camera->stage && camera->shown() && camera->root() == node) return camera;
+  return nullptr;
+}
+
 Camera* Camera::current() {
   if (Camera* touched = touchedCamera().get()) return touched;
   for (Camera* camera : all())
@@ -97,9 +104,8 @@ Vec2 Camera::centre() const { return stage ? Vec2(root()->worldPosition()) : Vec
 
 Vec2 Camera::viewSize() const {
   if (!stage) return Window::units();
-  const float shape = target_ ? float(target_->width()) / float(target_->height())
-                              : float(Window::pixelWidth()) / float(Window::pixelHeight());
-  return {viewHeight * shape, viewHeight};
+  if (target_) return {viewHeight * float(target_->width()) / float(target_->height()), viewHeight};
+  return Window::units() * (viewHeight / kUsualHeight);  // on a squarer screen it grows as the main view does
 }
 
 Vec2 Camera::toWorld(Vec2 pixel) const {
@@ -170,8 +176,13 @@ void Camera::drawTargets() {
 
 void Camera::drawStages() {
   forStages([](Camera* camera) {
-    if (camera->depth > 0 && !camera->target_ && camera->batch_)
-      camera->batch_->draw(camera->centre(), camera->viewSize());
+    if (camera->onScreen() && camera->batch_) camera->batch_->draw(camera->centre(), camera->viewSize());
+  });
+}
+
+void Camera::renderNewTargets() {
+  forStages([](Camera* camera) {
+    if (camera->targetIsNew_) camera->render();
   });
 }
 

@@ -30,18 +30,21 @@ class Camera : public Component {
 
   int depth = 0;  // stages: 1 and more lie over the main view, 0 and less are never on the screen
   bool stage = false;
-  float viewHeight = 900;
+  static constexpr float kUsualHeight = 900;
+  float viewHeight = kUsualHeight;
 
   Ref<Target> target() const { return target_; }
   void setTarget(Ref<Target> target);  // filled in this frame, once
   void render();                       // fills it again, at once
 
+  bool onScreen() const { return !stage || (depth > 0 && !target_); }
   Node* root() const;  // of the tree it shows
   Vec2 toWorld(Vec2 pixel) const;
   Vec2 toScreen(Vec2 point) const;
 
-  static std::vector<Camera*> all();  // those of the scene, by depth
-  static Camera* current();           // that of the node being touched, else the main one
+  static std::vector<Camera*> all();         // those of the scene, by depth
+  static Camera* stageOf(const Node* node);  // the stage that shows it; none in the main view
+  static Camera* current();                  // that of the node being touched, else the main one
   static void setCurrent(Camera* camera);
   static Vec2 worldAt(Vec2 pixel);  // by the current one
 
@@ -53,6 +56,7 @@ class Camera : public Component {
   static void writeStages();
   static void drawTargets();
   static void drawStages();
+  static void renderNewTargets();  // in a frame that isn't drawn
 
  private:
   Vec2 centre() const;

@@ -12,6 +12,11 @@
 
 namespace game {
 
+int Renderer::renderQueue() const {
+  const Ref<Look> look = sharedLook();
+  return look ? look->renderQueue : Look::kUsualQueue;
+}
+
 // ---- the list
 
 void DrawList::collect(const Node* top, const Node* alsoTop) {
@@ -33,7 +38,8 @@ void DrawList::walk(const Node* node, Surroundings around) {
   for (Component* component : components) {
     if (component->drawnAs() != Component::Drawn::panel || !component->enabled()) continue;
     auto* panel = static_cast<Panel*>(component);
-    panels_.push_back({panel, panel->ownWindow().inside(panels_[size_t(around.panel)].window), 0});
+    const ClipWindow above = panel->unclipped ? ClipWindow() : panels_[size_t(around.panel)].window;
+    panels_.push_back({panel, panel->ownWindow().inside(above), 0});
     around = {int(panels_.size()) - 1, around.alpha * panel->alpha(), nullptr};
   }
   Surroundings below = around;
@@ -174,7 +180,8 @@ void drawFrame() {
 void Drawing::start() {
   Loop::at(Loop::layout, layOut);
   Loop::at(Loop::draw, [] {
-    if (drawing().on && !Window::isMinimised()) drawFrame();
+    if (drawing().on && !Window::isMinimised()) return drawFrame();
+    Camera::renderNewTargets();  // somebody waits to read them
   });
   Loop::at(Loop::present, [] {
     if (drawing().drawn) Window::present();

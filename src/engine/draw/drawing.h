@@ -11,7 +11,9 @@ namespace game {
 class Renderer : public Component {
  public:
   Renderer() { drawn_ = Drawn::renderer; }
-  virtual int renderQueue() const { return 3000; }
+  virtual Ref<Look> sharedLook() const { return {}; }  // the first one it draws with
+  int renderQueue() const;                             // of that look
+  int sortingOrder = 0;                                // stored, no effect
   virtual void emit(Batch& batch) = 0;
 };
 

@@ -13,6 +13,8 @@ enum class Shading : uint8_t { normal, grey, yellow, red, masked, circle, added,
 Shading shading(const std::string& shaderName);  // the game's shader names; anything else is none
 
 struct Look : Record {
+  static constexpr int kUsualQueue = 3000;
+
   std::string shader = "Unlit/Transparent Colored";
   Ref<Texture> texture;
   Vec2 textureOffset;
@@ -20,7 +22,7 @@ struct Look : Record {
   Ref<Texture> mask;
   std::map<std::string, float> numbers;
   std::map<std::string, Vec4> vectors;
-  int renderQueue = 3000;
+  int renderQueue = kUsualQueue;
 
   Ref<Look> copy() const;
 };

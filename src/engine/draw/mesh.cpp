@@ -9,8 +9,6 @@ void Mesh::clear() {
   parts.clear();
 }
 
-int MeshView::renderQueue() const { return looks.empty() || !looks[0] ? 3000 : looks[0]->renderQueue; }
-
 void MeshView::emit(Batch& batch) {
   if (!mesh) return;
   const auto vertex = [&](int index) {

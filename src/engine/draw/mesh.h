@@ -17,7 +17,7 @@ class MeshView : public Renderer {
   Ref<Mesh> mesh;
   List<Ref<Look>> looks;  // the last one serves the parts that have none
 
-  int renderQueue() const override;
+  Ref<Look> sharedLook() const override { return looks.empty() ? nullptr : looks[0]; }
   void emit(Batch& batch) override;
 };
 

@@ -62,7 +62,7 @@ ClipWindow Panel::ownWindow() const {
 
 ClipWindow Panel::window() const {
   const Panel* above = node->parent() ? of(node->parent()) : nullptr;
-  return above ? ownWindow().inside(above->window()) : ownWindow();
+  return above && !unclipped ? ownWindow().inside(above->window()) : ownWindow();
 }
 
 }  // namespace game

@@ -28,6 +28,7 @@ class Panel : public Component {
   Vec2 viewSize() const;      // of the clip window; without clipping that of the screen
   Rect clipRect() const;      // the window in the panel's units
   ClipWindow window() const;  // in the world, and inside those of all panels above
+  bool unclipped = false;     // free of the windows above: what is carried out of a list
 
   // ---- place in the whole order
   bool isAbove(const Panel& other) const;  // drawn later

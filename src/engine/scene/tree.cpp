@@ -166,7 +166,8 @@ void SceneTree::runStarts() {
     if (round > 1000) fail("start hooks make each other without end");
     const auto waiting = std::exchange(waitingStart_, {});
     for (const auto& component : waiting) {
-      if (!component || component->started_ || !component->shown_ || !component->node->inScene_) continue;
+      if (!component || component->started_ || component->dying_) continue;
+      if (!component->shown_ || !component->node->inScene_) continue;
       component->started_ = true;
       guarded(hookPlace(component.get(), "onStart"), [&] { component->onStart(); });
     }

@@ -31,7 +31,7 @@ constexpr auto thingMaker() -> Thing* (*)() {
 }
 
 template <class T>
-concept Sequence = requires(T list) { list.raw().resize(1); };
+concept Resizable = requires(T list) { list.raw().resize(1); };
 template <class T>
 concept Vector = requires(T list) {
   list.data();
@@ -52,7 +52,7 @@ constexpr Handling handlingOf() {
   if constexpr (std::is_copy_assignable_v<T>)
     made.assign = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
   if constexpr (std::is_destructible_v<T>) made.destroy = [](void* at) { static_cast<T*>(at)->~T(); };
-  if constexpr (Sequence<T>) {
+  if constexpr (Resizable<T>) {
     made.isNull = [](const void* list) { return static_cast<const T*>(list)->isNull(); };
     made.count = [](const void* list) { return static_cast<const T*>(list)->size(); };
     made.items = [](const void* list) -> void* { return static_cast<const T*>(list)->raw().data(); };

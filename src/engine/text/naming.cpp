@@ -7,8 +7,12 @@
 namespace game {
 
 static void nameLabels() {
-  // There is one font; its names are the game's.
-  resourceKind(typeid(Font), {".font"}, [](const std::string&, const std::string& path) { return make<Font>(path); });
+  // Beside the standard font there are only those of pictures: an atlas whose sprites are named by their letters.
+  resourceKind(typeid(Font), {".atlas"}, [](const std::string&, const std::string& path) {
+    auto font = make<PictureFont>(Atlas::load(path), "");
+    font->name = path;
+    return font;
+  });
 
   element("label", [](Node& node) { node.add<Label>(); });
   element("input", [](Node& node) {

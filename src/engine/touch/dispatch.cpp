@@ -3,12 +3,14 @@
 #include <limits>
 #include <map>
 
+#include "engine/draw/camera.h"
 #include "engine/draw/panel.h"
 #include "engine/draw/widget.h"
 #include "engine/draw/window.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/tree.h"
 #include "engine/touch/collider.h"
+#include "engine/touch/drag_item.h"
 #include "engine/touch/input.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
@@ -20,7 +22,8 @@ static constexpr float kClickWay = 15;
 // ---- places
 
 float Touch::distance(Vec2 pixels) { return pixels.length() * 900 / float(std::max(Window::pixelHeight(), 1)); }
-Vec2 Touch::toWorld(Vec2 pixels) {
+Vec2 Touch::toWorld(Vec2 pixels, const Node* near) {
+  if (const Camera* stage = Camera::stageOf(near)) return stage->toWorld(pixels);
   const float perUnit = Window::pixelsPerUnit();
   return {pixels.x / perUnit - Window::units().x / 2, pixels.y / perUnit - Window::units().y / 2};
 }
@@ -64,21 +67,29 @@ static int depthInTree(const Node* node) {
   return depth;
 }
 
-// By panel, then depth; equal: the deeper in the tree, then the younger.
+static int stageDepth(const Node* node) {
+  const Camera* stage = Camera::stageOf(node);
+  return stage ? stage->depth : 0;
+}
+
+// By stage, panel, then depth; equal: the deeper in the tree, then the younger.
 static bool isNearer(const Node* node, const Node* other) {
+  if (stageDepth(node) != stageDepth(other)) return stageDepth(node) > stageDepth(other);
   const Panel *panel = Panel::of(node), *otherPanel = Panel::of(other);
   if (panel != otherPanel) return !otherPanel || (panel && panel->isAbove(*otherPanel));
   const int depth = lowestWidgetDepth(node), otherDepth = lowestWidgetDepth(other);
   return depth != otherDepth ? depth > otherDepth : depthInTree(node) >= depthInTree(other);
 }
 
-Node* Touch::at(Vec2 pixels) {
-  const Vec2 world = toWorld(pixels);
+Node* Touch::at(Vec2 pixels, const Node* except) {
   Node* hit = nullptr;
   SceneTree::get().forAll([&](Component* component) {
     const auto* collider = dynamic_cast<Collider*>(component);
     if (!collider || !collider->shown() || !collider->node->activeInScene()) return;
     Node* node = collider->node.get();
+    const Camera* stage = Camera::stageOf(node);
+    if ((stage && !stage->onScreen()) || (except && node->isUnder(except))) return;
+    const Vec2 world = stage ? stage->toWorld(pixels) : toWorld(pixels);
     if (!collider->contains(world) || !insideClipWindows(node, world)) return;
     if (!hit || isNearer(node, hit)) hit = node;
   });
@@ -93,6 +104,7 @@ struct Held {
   Vec2 began;
   bool wandered = false;  // too far for a click
   Ptr<ScrollView> scroll;
+  Ptr<DragItem> carried;
 };
 std::map<int, Held>& heldNodes() {
   static std::map<int, Held> all;
@@ -105,14 +117,43 @@ void tell(Node* node, Call call) {
   TouchEvents* events = node->get<TouchEvents>();
   if (!events || events->deaf || TouchStop::stops(node)) return;
   const Ptr<Node> before = std::exchange(currentNode, node);
+  Camera::setCurrent(Camera::stageOf(node));
   call(*events);
   currentNode = before;
+  Camera::setCurrent(Camera::stageOf(before.get()));
 }
 
 void letGo(Held& held) {
   const Ptr<Node> node = std::exchange(held.node, nullptr);
   if (!node) return;
   if (TouchEvents* events = node->get<TouchEvents>()) events->press(node.get(), false);
+}
+
+bool crossesList(const ScrollView* list, Vec2 way) {
+  if (!list) return true;
+  return std::abs(way.x) > std::abs(way.y) ? !list->canMoveHorizontally() : !list->canMoveVertically();
+}
+
+// The first real movement decides whether the finger lifts what it lies on.
+void tryToLift(Held& held, Vec2 way) {
+  DragItem* item = held.node ? held.node->get<DragItem>() : nullptr;
+  if (!item || !item->enabled() || !crossesList(held.scroll.get(), way)) return;
+  guarded([&] { return placeOfCall("lifting", AnyPtr(item)); }, [&] { held.carried = item->startDragging(); });
+  if (!held.carried) return;
+  if (const Ptr<ScrollView> list = std::exchange(held.scroll, nullptr)) list->pressEnded();
+  letGo(held);
+}
+
+void carry(const Held& held, Vec2 from, Vec2 to) {
+  if (!held.carried || !held.carried->dragging()) return;
+  const Node* node = held.carried->node.get();
+  held.carried->follow(Touch::toWorld(to, node) - Touch::toWorld(from, node));
+}
+
+void drop(const Ptr<DragItem>& carried, Vec2 pixels) {
+  if (!carried || !carried->dragging()) return;
+  guarded([&] { return placeOfCall("dropping", carried); },
+          [&] { carried->droppedOn(Touch::at(pixels, carried->node.get())); });
 }
 }  // namespace
 
@@ -136,7 +177,12 @@ void TouchDispatch::down(int finger, Vec2 pixels) {
 
 void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
   Held& held = heldNodes()[finger];
-  if (Touch::distance(pixels - held.began) > kClickWay) held.wandered = true;
+  carry(held, pixels - way, pixels);
+  if (!held.wandered && Touch::distance(pixels - held.began) > kClickWay) {
+    held.wandered = true;
+    tryToLift(held, pixels - held.began);
+    carry(held, held.began, pixels);
+  }
   if (held.scroll) guarded("scroll view", [&] { held.scroll->dragged(pixels); });
   if (!held.node) return;
   const Vec2 units = way * (1 / Window::pixelsPerUnit());
@@ -147,6 +193,7 @@ void TouchDispatch::up(int finger, Vec2 pixels) {
   Held held = heldNodes()[finger];
   letGo(heldNodes()[finger]);
   heldNodes().erase(finger);
+  drop(held.carried, pixels);
   if (held.scroll) guarded("scroll view", [&] { held.scroll->pressEnded(); });
   if (!held.node || held.wandered || !held.node->activeInScene() || Touch::at(pixels) != held.node.get()) return;
   tell(held.node.get(), [&](TouchEvents& heard) { heard.tapped(held.node.get()); });

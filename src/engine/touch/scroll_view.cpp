@@ -11,6 +11,7 @@
 namespace game {
 
 static constexpr float kInside = 0.1f;  // squared units that count as "inside"
+static constexpr float kGlide = 0.9f;   // what a frame leaves of a fling's speed
 static float squared(Vec2 v) { return v.x * v.x + v.y * v.y; }
 
 Panel* ScrollView::panel() const {
@@ -62,6 +63,11 @@ bool ScrollView::inside() const { return !restrict || squared(correction()) <= k
 void ScrollView::moveBy(Vec2 d) {
   scrollPanel(node.get(), d);
   showBar();
+}
+
+void ScrollView::halt() {
+  speed_ = {};
+  armed_ = false;
 }
 
 void ScrollView::reset() {
@@ -171,9 +177,11 @@ void ScrollView::fling() {
 }
 
 static float slower(float speed) {
-  speed *= std::abs(speed) > 3 ? 0.9f : 0.8f;
+  speed *= std::abs(speed) > 3 ? kGlide : 0.8f;
   return std::abs(speed) < 0.3f ? 0 : speed;
 }
+
+Vec2 ScrollView::flingWay() const { return speed_ * (kGlide / (1 - kGlide)); }
 
 void ScrollView::onMotion() {
   if (!pressed_) drift();

@@ -30,6 +30,8 @@ class ScrollView : public Component {
   Rect bounds() const;      // box round all active widgets below, in the panel's units, measured now
   Vec2 correction() const;  // the way the panel must go so that the content leaves no gap
   void moveBy(Vec2 d);
+  Vec2 flingWay() const;     // about how far it will still go by itself
+  void halt();               // no further, and no spring back: somebody else takes over
   void reset();              // lines content and view up at the pivot, on the axes it moves
   void scroll(float steps);  // a tiny step only brings the content inside
   bool restrictWithinBounds(bool atOnce = false);

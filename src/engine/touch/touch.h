@@ -33,13 +33,13 @@ class TouchStop : public Component {
 
 class Touch {
  public:
-  static Node* at(Vec2 pixels);     // the topmost one that can be touched there
-  static Node* current();           // whose handlers run
-  static void release(Node* node);  // it hides, ends or becomes deaf: its press ends now
+  static Node* at(Vec2 pixels, const Node* except = nullptr);  // the topmost one that can be touched there
+  static Node* current();                                      // whose handlers run
+  static void release(Node* node);                             // it hides, ends or becomes deaf: its press ends now
 
   // Of a movement of `pixels`, how long it is in a window 900 pixels high.
   static float distance(Vec2 pixels);
-  static Vec2 toWorld(Vec2 pixels);
+  static Vec2 toWorld(Vec2 pixels, const Node* near = nullptr);  // on that node's stage, else in the main view
 };
 
 }  // namespace game

@@ -5,7 +5,7 @@
 
 namespace game {
 
-class Gallery : public Component {
+class BlockPage : public Component {
  public:
   Ptr<Node> buttons, prices, heads;
   Ptr<IconTable> tabs;

@@ -1,21 +1,19 @@
-#include "ui/core/gallery.h"
+#include "devtools/gallery/block_page.h"
 
 #include "ui/blocks/pellix_button.h"
 #include "ui/blocks/tip.h"
 #include "ui/blocks/top_tab_item.h"
-#include "ui/blocks/top_title.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
 
-void Gallery::onStart() {
+void BlockPage::onStart() {
   addButtons();
   addTabs();
-  TopTitle::addTopTitle(this, "组件陈列");
   UIHelp::showToast("获得 星星糖 ×3");
 }
 
-void Gallery::addButtons() {
+void BlockPage::addButtons() {
   const auto ask = [](Node*) { UIHelp::showTip("要买下草莓蛋糕的\n秘密食谱吗？", "购买", "取消", {}); };
   const struct {
     BUTTON_COLOR colour;
@@ -26,7 +24,8 @@ void Gallery::addButtons() {
                  {BUTTON_COLOR::NEW, "新"}};
   for (int i = 0; i < 4; ++i) {
     PellixButton::addButton(buttons.get(), BUTTON_SIZE::NORMAL, colours[i].colour, colours[i].word, 196 * i, 0, ask);
-    PellixButton::addButton(buttons.get(), BUTTON_SIZE(i), BUTTON_COLOR::YELLOR, colours[i].word, 196 * i, -78, ask);
+    PellixButton::addButton(buttons.get(), BUTTON_SIZE(i), BUTTON_COLOR::YELLOR, colours[i].word, i * (150 + 14 * i),
+                            -78, ask);
   }
   const BUTTON_CURRENCY currencies[] = {BUTTON_CURRENCY::COINS, BUTTON_CURRENCY::CRYSTALS, BUTTON_CURRENCY::FRIEND,
                                         BUTTON_CURRENCY::POWER};
@@ -35,7 +34,7 @@ void Gallery::addButtons() {
         ->setPrice(12800);
 }
 
-void Gallery::addTabs() {
+void BlockPage::addTabs() {
   List<Ref<IconBaseItem_Data>> entries;
   for (const char* word : {"甜品", "食材", "道具", "礼物"}) {
     auto entry = make<TopTabItem_Data>();

@@ -1,0 +1,19 @@
+// Gives the particles on and below its node a turn among the widgets, at its own depth. In templates:
+//   <particles depth="5"> <Particles effect="Effect/hearts.plist"/> </particles>
+#pragma once
+#include "engine/draw/drawing.h"
+
+namespace game {
+
+class UIParticleNode : public Widget {
+ public:
+  UIParticleNode() { width_ = height_ = 0; }  // lists measure their content by its widgets
+
+  Ptr<Renderer> renderer;  // on the same node
+
+  void onInit() override;
+  void onFrame() override { onSortingChange(0); }
+  void onSortingChange(int value) override;
+};
+
+}  // namespace game

@@ -1,0 +1,38 @@
+#include "devtools/gallery/gallery.h"
+
+#include "engine/host/files.h"
+#include "engine/template/template.h"
+#include "engine/text/label.h"
+#include "engine/touch/buttons.h"
+#include "ui/blocks/top_title.h"
+
+namespace game {
+
+static const std::string kPageFolder = "Gallery/";
+
+void Gallery::onStart() {
+  TopTitle::addTopTitle(this, "组件陈列");
+  for (const std::string& file : Files::list(Files::packaged + "ui/" + kPageFolder))
+    addTab(file.substr(0, file.rfind('.')));
+  Node* tabs = tab->parent();
+  destroyNow(tab.get());
+  tabs->get<Grid>()->layout();
+  tabs->childAt(0)->get<Toggle>()->setValue(true);
+}
+
+void Gallery::addTab(const std::string& name) {
+  Node* made = addChild(tab->parent(), tab.get());
+  made->name = name;
+  made->child<Label>("Caption")->setText(Ptr(templateNode(kPageFolder + name))->tag);
+  Toggle* toggle = made->get<Toggle>();
+  toggle->change.add(this, [this, toggle, name] {
+    if (toggle->value()) show(name);
+  });
+}
+
+void Gallery::show(const std::string& name) {
+  destroy(page_.get());
+  page_ = addChild(node->child("Page"), templateNode(kPageFolder + name));
+}
+
+}  // namespace game

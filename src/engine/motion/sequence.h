@@ -1,0 +1,53 @@
+// A little show: steps one after another or together, on any nodes, with one call at its end.
+//   Sequence::on(node).scale(icon, 1, 0.3f).along(icon, points, 2).together(1.7f).fade(icon, 0, 0.3f).call(done);
+// It begins with the next frame, runs on while hidden and ends with its owner. Each step starts from what it finds
+// when its time comes, and slows down towards its end. One whose node is gone only takes its time.
+#pragma once
+#include "engine/scene/node.h"
+
+namespace game {
+
+class Sequence : public Record {
+ public:
+  static Sequence& on(const Thing* owner);  // a new one; keep a Ref to stop it
+
+  // ---- steps
+  Sequence& move(Node* target, Vec3 to, float seconds);
+  Sequence& moveInWorld(Node* target, Vec3 to, float seconds);
+  Sequence& along(Node* target, List<Vec3> points, float seconds);  // from where it is, smoothly through all
+  Sequence& alongInWorld(Node* target, List<Vec3> points, float seconds);
+  Sequence& scale(Node* target, float to, float seconds);
+  Sequence& turn(Node* target, float degrees, float seconds);
+  Sequence& fade(Node* target, float alpha, float seconds);  // its panel if it has one, else its widget
+  Sequence& wait(float seconds);
+  Sequence& call(std::function<void()> call);
+
+  Sequence& together(float delay = 0);  // the next step begins with the last one, not after all
+  void stop() { stopped_ = true; }      // everything stays where it is, nobody is called
+
+ private:
+  using Apply = std::function<void(float share)>;
+  struct Step {
+    float start = 0, seconds = 0;
+    std::function<Apply()> begin;
+    Apply apply;
+    bool done = false;
+  };
+  Sequence& add(float seconds, std::function<Apply()> begin);
+  Sequence& change(Node* target, float seconds, std::function<Apply(Node&)> begin);
+  static Routine run(Ref<Sequence> self, AnyPtr owner);
+  void advance(size_t step);
+
+  std::vector<Step> steps_;
+  float nextStart_ = 0, length_ = 0;
+  float time_ = 0;
+  bool stopped_ = false;
+};
+
+// A way that a template gives to its node, for `Sequence::along`: <Waypoints points="0,120|200,160|380,0"/>
+class Waypoints : public Component {
+ public:
+  List<Vec3> points;
+};
+
+}  // namespace game
