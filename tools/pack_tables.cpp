@@ -4,8 +4,10 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
+#include <set>
 #include <sstream>
 
+#include "defs/item_types.h"
 #include "defs/items.h"
 #include "defs/tables.h"
 #include "engine/core/log.h"
@@ -170,6 +172,14 @@ static std::string tableOfItems(int type) {
   return found == tables.end() ? "" : found->second;
 }
 
+static bool isArticleKind(int type) {
+  using namespace Statics;
+  static const std::set<int> kinds = {TYPE_FLOWER,         TYPE_EXP_BOOK,    TYPE_POTION, TYPE_CONSUMABLE,
+                                      TYPE_BUILDMATERIAL,  TYPE_FAMILY_ITEM, TYPE_MIC,    TYPE_FIREWORKS,
+                                      TYPE_EXP_BOOK_FIGHT, TYPE_CATBOX};
+  return kinds.contains(type);
+}
+
 static void checkRow(const std::string& table, int row) {
   for (auto& one : allTables())
     if (table == one.file) {
@@ -184,7 +194,7 @@ static void checkReward(const Ref<RewardBean>& reward) {
   const std::string table = tableOfItems(reward->type);
   if (!table.empty()) return checkRow(table, reward->id);
   if (reward->type >= TypeDef::datas.size()) fail("there is no kind of item " + std::to_string(reward->type));
-  if (reward->type >= 28 && !P_Article::isArticle(reward->type, reward->id))
+  if (isArticleKind(reward->type) && !P_Article::isArticle(reward->type, reward->id))
     fail("no article is the item " + std::to_string(reward->type) + "_" + std::to_string(reward->id));
 }
 

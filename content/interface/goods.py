@@ -1,10 +1,11 @@
 """Ingredients and everything else that lies in the warehouse: 64 x 64 with (0,0) in the middle."""
 import math
 import re
+from functools import partial
 
 from drawing.icons import ICONS, STAR, shine
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD, Tones
-from drawing.shapes import HEART, group, pen
+from drawing.shapes import HEART, group, pen, text
 from symbols import SIGNS
 
 path, oval = pen(3, LINE)
@@ -421,6 +422,81 @@ def puzzle_piece(tones=LILAC):
     )
 
 
+def eraser(tones):
+    """for a skill that is to be forgotten"""
+    rubber = path("M-20,-12 L20,-12 L20,12 L-20,12 Q-25,12 -25,7 L-25,-7 Q-25,-12 -20,-12Z", WHITE.mid)
+    sleeve = path("M-8,-13 L25,-13 L25,13 L-8,13Z", tones.mid)
+    sleeve += path("M-6.5,7 L23.5,7 L23.5,11.5 L-6.5,11.5Z", tones.shade, None)
+    return group(rubber + sleeve + emblem(HEART, WHITE.light, 9, -2, 0.3, tones.deep), "rotate(-28)")
+
+
+def spoon(tones):
+    """teaches a skill for work"""
+    handle = path("M-3,-2 L-5.5,25 Q0,32 5.5,25 L3,-2Z", tones.shade)
+    bowl = oval(0, -14, 12, 15, tones.mid) + oval(1, -13, 7, 9.5, tones.shade, None)
+    bowl += shine("M-7,-19 Q-6,-23 -3,-24", 2.6)
+    return group(handle + bowl + group(bow(), "translate(0,9) scale(.42)"), "rotate(35)")
+
+
+def feather(tones):
+    """awakens a girl"""
+    vane = "M0,-30 C14,-20 16,-6 12,4 L6,5 L10,10 Q6,18 0,19 Q-10,16 -13,2 L-7,0 L-13,-5 C-13,-16 -8,-25 0,-30Z"
+    shade = path("M0,-30 C14,-20 16,-6 12,4 L6,5 L10,10 Q6,18 0,19Z", tones.shade, None)
+    quill = path("M0,-18 L0,19", "none", tones.light, 2.6) + path("M0,19 L0,30", "none", LINE, 4)
+    return group(path(vane, tones.mid) + shade + path(vane) + quill, "rotate(35)")
+
+
+def star_sweet(tones, stars):
+    """takes the place of a girl with so many stars"""
+    badge = oval(15, 15, 11, 11, WHITE.light) + text(stars, 14.5, 21.5, 18, LINE)
+    return recoloured(ICONS["star"](), {HONEY: tones}) + badge
+
+
+def headband(tones):
+    """teaches a skill for fights"""
+    ends = path("M17,2 C22,10 20,18 14,25 L22,24 C26,16 25,8 21,0Z", tones.shade)
+    ends += path("M19,0 C27,2 29,10 29,17 L24,12 C24,8 22,5 18,4Z", tones.shade)
+    back = path("M-26,-8 C-24,-22 18,-22 21,-8 C10,0 -14,0 -26,-8Z", tones.deep)
+    front = path("M-26,-8 C-14,0 10,0 21,-8 L21,6 C10,15 -14,15 -26,6Z", tones.mid)
+    return ends + back + front + emblem(STAR, WHITE.light, -3, 5, 0.28, tones.deep)
+
+
+def ingot(tones):
+    return (
+        path("M-18,-3 L8,-3 L14,17 L-26,17Z", tones.mid)
+        + path("M8,-3 L20,-16 L27,2 L14,17Z", tones.shade)
+        + path("M-18,-3 L-4,-16 L20,-16 L8,-3Z", tones.light)
+        + shine("M-15,3 L-18,11", 2.6)
+    )
+
+
+def spool(tones):
+    rim = lambda y: path(f"M-19,{y} L19,{y} Q22,{y + 4} 19,{y + 8} L-19,{y + 8} Q-22,{y + 4} -19,{y}Z", WOOD.light)
+    thread = path("M-14,-16 L14,-16 L14,16 L-14,16Z", tones.mid)
+    turns = path("M-12,-6 L12,-10 M-12,2 L12,-2 M-12,10 L12,6", "none", tones.deep, 2.2)
+    return thread + turns + path("M14,4 C26,2 20,14 28,14", "none", tones.deep, 3) + rim(-24) + rim(16)
+
+
+def cog(tones):
+    corners = [(23 if i % 4 < 2 else 17, i * math.tau / 32) for i in range(32)]
+    teeth = "M" + " L".join(f"{r * 1.1 * math.cos(a):.1f},{r * 1.1 * math.sin(a):.1f}" for r, a in corners) + "Z"
+    return path(teeth, WOOD.light) + oval(0, 0, 13, 13, tones.mid, tones.deep, 2.4) + oval(0, 0, 4.5, 4.5, WHITE.light)
+
+
+def shards(tones):
+    shard = path("M0,-27 L9,-16 L7,18 L-7,18 L-9,-16Z", tones.mid)
+    shard += path("M0,-24 L7,-15.5 L5.5,16.5 L0,16.5Z", tones.shade, None)
+    beside = lambda side: group(shard, f"translate({13 * side},9) rotate({28 * side}) scale(.72)")
+    return beside(-1) + beside(1) + group(shard + shine("M-4,-14 L-4,-4", 2.4), "translate(0,4)")
+
+
+def contract():
+    paper = path("M-19,-25 L19,-25 L19,23 L-19,23Z", CREAM.light)
+    lines = path("M-11,-15 L11,-15 M-11,-7 L11,-7 M-11,1 L0,1", "none", CREAM.deep, 3)
+    seal = oval(10, 15, 10, 10, RED.mid) + emblem(HEART, PINK.light, 10, 15, 0.24, RED.deep)
+    return group(paper + lines + seal, "rotate(-6)")
+
+
 # What an article's `MonitorID` means.
 ARTICLES = [
     ICONS["coin"],
@@ -469,4 +545,13 @@ ARTICLES = [
     key,
     treasure_map,
     puzzle_piece,
+    *(partial(recoloured, stone(), {LILAC: tones}) for tones in (RED, SKY, PINK)),
+    *(partial(eraser, tones) for tones in (HONEY, MINT)),
+    *(partial(spoon, tones) for tones in (WOOD, LEAF, SKY, LILAC, HONEY)),
+    *(partial(feather, tones) for tones in (PINK, SKY, LEAF, LILAC, HONEY)),
+    *(partial(star_sweet, (MINT, SKY, LILAC, PINK, HONEY)[i // 2], str(i + 1)) for i in range(9)),
+    *(partial(headband, tones) for tones in (STONE, LEAF, SKY, LILAC, HONEY, RED)),
+    *(partial(part, tones) for part in (ingot, spool, cog, shards) for tones in (LEAF, SKY, LILAC, HONEY)),
+    lambda: shards(PINK) + group(SIGNS["sparkle"](), "translate(17,-16) scale(.45)"),
+    contract,
 ]

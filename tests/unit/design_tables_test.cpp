@@ -151,7 +151,7 @@ TEST_F(ShippedTables, answerByKey) {
   EXPECT_EQ(GlobalDef::getAPMAX(2, 3, 2), 80 + 3 * 14 + 2 * 7);
   EXPECT_EQ(GlobalDef::getStaff_LvLimitValue(0), 5);
   EXPECT_EQ(GlobalDef::getStaff_FavorAdd(6), 0);
-  EXPECT_EQ(GlobalDef::getMarket_PullNum(42, 3)[1], 15);
+  EXPECT_EQ(GlobalDef::getMarket_PullNum(42, 3)[3], 15);
   EXPECT_EQ(GlobalDef::getMarket_PullNum(42, 9)[0], 0);
 }
 

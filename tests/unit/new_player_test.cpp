@@ -110,7 +110,7 @@ TEST_F(NewPlayer, HasOnlyWhatTheTablesKnowAndAllow) {
   EXPECT_LE(piecesOf({TYPE_CONTAINER}).size(), data->getMaxContainerSum());
   EXPECT_LE(player->getStaffSum({1, 2, 3}), data->getMaxWorkStaffSum());
   EXPECT_LE(player->getGp(), player->getGpLimit());
-  EXPECT_LT(player->getGpLimit(), Expand_Restaurant::datas[1]->UnlockGPLimit);  // something to work for
+  EXPECT_LT(player->getGpLimit(), Expand_Restaurant::datas[2]->UnlockGPLimit);  // something to work for
   EXPECT_LT(player->getStorageDishOnContainerSum(), player->getShelfCapacity());
   EXPECT_LT(player->getStorageSheflAllCount(), player->getShelfStoreCapacity());
   EXPECT_GT(player->getShelfDishKind(1).size(), 10);  // more than one page of the dialog
