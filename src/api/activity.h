@@ -12,6 +12,7 @@ class MatchInteface;
 class MutiDuiDialog;
 class RankInteface;
 class RollRewardInteface;
+struct ActiveImage;
 struct PomActive;
 struct PomActiveRank;
 struct PomActiveReward;
@@ -29,6 +30,15 @@ RankInteface* showRanking();
 MatchInteface* showMatch();
 
 }  // namespace UIHelp
+
+// The two pictures of an activity. It owns their holder, so the holder must not keep it with a `Ref`.
+namespace ActiveImages {
+
+Ref<ActiveImage> create(const PomActive& active);
+void tryGetImage(const Ref<ActiveImage>& image);  // from the device's copy, or else from the server
+void OnDestroy(const Ref<ActiveImage>& image);
+
+}  // namespace ActiveImages
 
 namespace ActivityUIUnits {
 

@@ -17,6 +17,7 @@ namespace Story {
 
 bool isTutorialRunning();  // the first one, which leads a new player
 bool isLessonRunning();    // one of the short ones that open a feature
+bool isFamilyLessonDue();  // the one that shows the family is still to come, or runs
 bool isTold();             // a story runs, and it is neither of these
 Node* dialogRoot();        // where dialogs go while it is told; else none
 

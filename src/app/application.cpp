@@ -16,6 +16,7 @@
 #include "engine/values/numbers.h"
 #include "requests/net_sender.h"
 #include "ui/core/ui_untils.h"
+#include "wire/data_base.h"
 
 namespace game {
 
@@ -36,6 +37,7 @@ void openGame(const Options& options) {
   Files::data = (options.data.empty() ? playersFolder() : options.data) + "/";
   if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
   Log::toFile(Files::data + "log.txt");
+  PellixStatic::initRoot();
   if (options.hasSeed) Random::seed(options.seed);
   if (options.fast || options.now) Clock::runWithFrames(options.now);
   if (options.fast) Clock::hurry();

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "defs/item_types.h"
+#include "defs/server_tool.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 
@@ -10,7 +11,7 @@ namespace game {
 
 namespace {
 
-// "2.5": two, and a third one half of the time.
+// "2.5": two, half of the time.
 void readCountAndChance(const std::string& field, RewardBean& reward) {
   const size_t point = field.find('.');
   reward.finalSum = std::max(parseInt(field.substr(0, point)), 1);
@@ -18,6 +19,11 @@ void readCountAndChance(const std::string& field, RewardBean& reward) {
 }
 
 }  // namespace
+
+RewardBean::RewardBean(const std::string& reward, int limit) {
+  const int fields = int(split(reward, "_").size());
+  if (fields > 1 && fields <= limit) parse(reward);
+}
 
 List<Ref<RewardBean>> RewardBean::decodeList(const std::string& code) {
   List<Ref<RewardBean>> rewards;
@@ -77,13 +83,14 @@ void RewardBean::setIdOrQuality(const std::string& field) {
 }
 
 int RewardBean::getSum() {
-  if (finalSum == -1) calcFinalSum();
+  calcFinalSum();
   return finalSum;
 }
 
 void RewardBean::calcFinalSum() {
+  if (finalSum != -1) return;
   const int chance = toInt(std::fmod(baseProb + 100, 100) * 100);  // of one more, in ten-thousandths
-  const bool oneMore = Random::range(0, 10001) < chance;
+  const bool oneMore = ServerTool::getProb(chance, 10'000);
   finalSum = toInt(baseProb / 100) + (oneMore ? 1 : 0);
 }
 
@@ -124,10 +131,9 @@ bool RewardBean::sameAs(const Ref<RewardBean>& other) const {
 }
 
 int RewardBean::getPieceStaffId() const {
-  constexpr std::string_view flag = "staffId=";
   int staffId = -1;
-  if (extend.starts_with(flag))
-    guarded("RewardBean::getPieceStaffId", [&] { staffId = parseInt(replaced(extend, flag, "")); });
+  if (extend.starts_with(staffFlag))
+    guarded("RewardBean::getPieceStaffId", [&] { staffId = parseInt(replaced(extend, staffFlag, "")); });
   return staffId;
 }
 

@@ -20,6 +20,7 @@ struct RewardBean : PomBaseBean {
 
   RewardBean() = default;
   RewardBean(int type, int id, int finalSum) : type(type), id(id), finalSum(finalSum) {}
+  RewardBean(const std::string& reward, int limit);  // as `parse`, unless the text has more than `limit` fields
 
   // ---- as text
   static List<Ref<RewardBean>> decodeList(const std::string& code);  // throws on a wrong text
@@ -29,6 +30,7 @@ struct RewardBean : PomBaseBean {
 
   // ---- how many
   int getSum();  // draws the count when it's still open
+  void calcFinalSum();
   int getItemSum() const { return finalSum; }
   int getDishCount() const;  // of cooked dishes: a single digit is a plain count, more begin with the star
   void addSum(int n) { finalSum += n; }
@@ -41,6 +43,9 @@ struct RewardBean : PomBaseBean {
   static std::string getItemName(int type, int id);
   static std::string getItemDesc(int type, int id);
   static int getItemQuality(int type, int id);
+  std::string getItemName() const { return getItemName(type, id); }
+  std::string getItemDesc() const { return getItemDesc(type, id); }
+  int getItemQuality() const { return getItemQuality(type, id); }
   std::string getTypeName() const;
   std::string getDescription();  // for the log
   int getPriceCurrency() const;  // -1: not for sale
@@ -50,9 +55,12 @@ struct RewardBean : PomBaseBean {
   Ref<RewardBean> copy() const;
   bool sameAs(const Ref<RewardBean>& other) const;
   int getPieceStaffId() const;  // -1 for none
+  bool isAddStorageSuccess() const { return addStorageSuccess; }
+  void setAddStorageSuccess(bool value) { addStorageSuccess = value; }
 
  private:
-  void calcFinalSum();
+  static constexpr std::string_view staffFlag = "staffId=";
+
   void setIdOrQuality(const std::string& field);
 };
 

@@ -1,4 +1,6 @@
 // What the tables say of items. Each kind of item has its table; what has none is an article or only a kind.
+#include <optional>
+
 #include "defs/costumes.h"
 #include "defs/furniture.h"
 #include "defs/item_types.h"
@@ -8,19 +10,22 @@
 #include "defs/shops.h"
 #include "defs/staff.h"
 #include "defs/tasks.h"
+#include "engine/core/log.h"
 #include "engine/values/numbers.h"
 
 namespace game {
 
 namespace {
 
-constexpr int notForSale = 9999999;
+struct ItemCost {
+  int currency = -1;
+  int price = 9'999'999;  // not for sale
+};
 
 struct ItemFacts {
   std::string name, desc;
   int quality = 0;
-  int currency = -1;
-  int price = notForSale;
+  ItemCost cost;
 };
 
 template <class Row>
@@ -28,42 +33,13 @@ ItemFacts factsOf(const Rows<Row>& table, int id) {
   const Row& row = *table[id];
   ItemFacts facts{row.Name, row.Desc};
   if constexpr (requires { row.Quality; }) facts.quality = row.Quality;
-  if constexpr (requires { row.CurrencyType; }) {
-    facts.currency = row.CurrencyType;
-    facts.price = row.Price;
-  }
+  if constexpr (requires { row.CurrencyType; }) facts.cost = {row.CurrencyType, row.Price};
   return facts;
 }
 
-ItemFacts withoutQuality(ItemFacts facts) {
-  facts.quality = 0;
-  return facts;
-}
-
-ItemFacts withoutPrice(ItemFacts facts) {
-  facts.currency = -1;
-  facts.price = notForSale;
-  return facts;
-}
-
-ItemFacts kindOnly(int type) {
-  const TypeBean& kind = *TypeDef::datas[type - 1];
-  return {kind.Name, kind.Desc1};
-}
-
-ItemFacts articleOrKind(int type, int id) {
-  const Ref<P_ArticleBean> article = P_Article::isArticle(type, id);
-  if (!article) return kindOnly(type);
-  const int price = article->Number == 0 ? 0 : article->Price / article->Number;  // of one piece
-  return {article->Name, article->Desc, article->Quality, article->CurrencyType, price};
-}
-
-// Throws for an id that the table doesn't have.
-ItemFacts itemFacts(int type, int id) {
+// None for a kind without a table of its own. Throws for an id that the table doesn't have.
+std::optional<ItemFacts> factsInOwnTable(int type, int id) {
   using namespace Statics;
-  const bool points = type >= TYPE_RESTAURANT_EXP && type <= TYPE_FAMOUS_SCORE_EXPIRED;
-  const bool plain = type <= TYPE_POPULARITY || type == TYPE_SP_CUSTOMER_FAVOR || points || type == TYPE_FLOWER;
-  if (id < 0 || plain) return kindOnly(type);
   switch (type) {
     case TYPE_TABLE: return factsOf(F_TableDef::datas, id);
     case TYPE_CHAIR: return factsOf(F_ChairDef::datas, id);
@@ -74,81 +50,149 @@ ItemFacts itemFacts(int type, int id) {
     case TYPE_WALL: return factsOf(F_WallDef::datas, id);
     case TYPE_DECO: return factsOf(F_DecoDef::datas, id);
     case TYPE_WALLDECO: return factsOf(F_WallDecoDef::datas, id);
-    case TYPE_F_SECONDFLOOR:
-      return id < F_SecondFloor::datas.size() ? factsOf(F_SecondFloor::datas, id) : kindOnly(type);
+    case TYPE_F_SECONDFLOOR: return factsOf(F_SecondFloor::datas, id);
     case TYPE_SHELF: return factsOf(F_ShelfDef::datas, id);
     case TYPE_MONTHCARD: return factsOf(F_MonthCardDef::datas, id);
     case TYPE_VEHICLE: return factsOf(Order_Ride::datas, id);
-    case TYPE_STORAGE_DISH:  // cooked dishes are priced by their star
+    case TYPE_STORAGE_DISH:
     case TYPE_UNLOCK_DISH: return factsOf(MenuDef::datas, id);
-    case TYPE_GIFT: {
-      ItemFacts gift = factsOf(GiftDef::datas, id);
-      gift.currency = gift.price = 0;
-      return gift;
-    }
-    case TYPE_DRESS: return withoutQuality(factsOf(C_DressDef::datas, id));
-    case TYPE_HEADWEAR: return withoutQuality(factsOf(C_HeadwearDef::datas, id));
-    case TYPE_FACEWEAR: return withoutQuality(factsOf(C_FacewearDef::datas, id));
-    case TYPE_STAFF: {
-      const StaffDefBean& girl = *StaffDef::datas[id];
-      return {girl.Name, girl.introduction};
-    }
-    case TYPE_STAFF_PIECE: return withoutPrice(factsOf(P_Chip::datas, id));
+    case TYPE_EXP_BOOK:
+    case TYPE_POTION:
+    case TYPE_EXP_BOOK_FIGHT: return factsOf(P_Article::datas, id);
+    case TYPE_GIFT: return factsOf(GiftDef::datas, id);
+    case TYPE_DRESS: return factsOf(C_DressDef::datas, id);
+    case TYPE_HEADWEAR: return factsOf(C_HeadwearDef::datas, id);
+    case TYPE_FACEWEAR: return factsOf(C_FacewearDef::datas, id);
+    case TYPE_STAFF: return ItemFacts{StaffDef::datas[id]->Name, StaffDef::datas[id]->introduction};
+    case TYPE_STAFF_PIECE: return factsOf(P_Chip::datas, id);
     case TYPE_GAME_PACKAGE: return factsOf(P_PackDef::datas, id);
     case TYPE_DISH_MATERIAL: return factsOf(M_MainIngreDef::datas, id);
-    case TYPE_VIP: {  // VIP levels
-      ItemFacts vip = kindOnly(type);
-      const std::string level = " " + std::to_string(id + 1);
-      vip.name += level;
-      vip.desc += level;
-      return vip;
-    }
     case TYPE_F_OUTWALL: return factsOf(F_OutDeco::datas, id);
-    case TYPE_STAFF_ROOM_ITEM: return withoutPrice(factsOf(C_RoomDef::datas, id));
+    case TYPE_STAFF_ROOM_ITEM: return factsOf(C_RoomDef::datas, id);
     case TYPE_HEADRECT: return factsOf(P_FrameDef::datas, id);
     case TYPE_F_RAIL: return factsOf(F_RailDef::datas, id);
-    case TYPE_F_CARPET: return id < F_CarpetDef::datas.size() ? factsOf(F_CarpetDef::datas, id) : kindOnly(type);
-    case TYPE_ART: {
-      ItemFacts art = articleOrKind(type, id);
-      if (const auto piece = P_Collection::getCollection(id)) art.quality = piece->Quality;
-      return art;
-    }
+    case TYPE_F_CARPET: return factsOf(F_CarpetDef::datas, id);
     case TYPE_FUNCTION: return factsOf(F_FunctionDef::datas, id);
-    default: return articleOrKind(type, id);
+    default: return std::nullopt;
   }
 }
 
-ItemFacts factsOrNone(int type, int id) {
-  ItemFacts facts;
-  facts.name = facts.desc = "type=" + std::to_string(type) + " id=" + std::to_string(id);
-  guarded([=] { return "item " + std::to_string(type) + "_" + std::to_string(id); },
-          [&] { facts = itemFacts(type, id); });
-  return facts;
+// Currencies and points: the id says nothing.
+bool isOnlyAKind(int type) {
+  using namespace Statics;
+  const bool currency = type >= TYPE_COINS && type <= TYPE_POPULARITY;
+  const bool points = type >= TYPE_RESTAURANT_EXP && type <= TYPE_FAMOUS_SCORE_EXPIRED;
+  return currency || points || type == TYPE_SP_CUSTOMER_FAVOR || type == TYPE_FLOWER;
+}
+
+// The server may know more of these than our tables do.
+bool isUnknownCarpet(int type, int id) { return type == Statics::TYPE_F_CARPET && id >= F_CarpetDef::datas.size(); }
+bool isUnknownUpstairs(int type, int id) {
+  return type == Statics::TYPE_F_SECONDFLOOR && id >= F_SecondFloor::datas.size();
+}
+
+ItemFacts wordsOfKind(int type, const std::string& suffix = "") {
+  const TypeBean& kind = *TypeDef::datas[type - 1];
+  return {kind.Name + suffix, kind.Desc1 + suffix};
+}
+
+ItemFacts wordsOfItem(int type, int id) {
+  if (id < 0 || isOnlyAKind(type) || isUnknownCarpet(type, id) || isUnknownUpstairs(type, id)) return wordsOfKind(type);
+  if (type == Statics::TYPE_VIP) return wordsOfKind(type, " " + std::to_string(id + 1));
+  if (const auto facts = factsInOwnTable(type, id)) return *facts;
+  const auto article = P_Article::isArticle(type, id);
+  return article ? ItemFacts{article->Name, article->Desc} : wordsOfKind(type);
+}
+
+int qualityOfItem(int type, int id) {
+  using namespace Statics;
+  constexpr int inviteReward = 999, bestQuality = 5;
+  if (id < 0) return 0;
+  switch (type) {
+    case TYPE_STORAGE_DISH:
+    case TYPE_UNLOCK_DISH: return 0;
+    case TYPE_STAFF_PIECE: return id < P_Chip::datas.size() ? P_Chip::datas[id]->Quality : 0;
+    case TYPE_VEHICLE:
+    case TYPE_GIFT:
+    case TYPE_GAME_PACKAGE:
+    case TYPE_DISH_MATERIAL:
+    case TYPE_STAFF_ROOM_ITEM:
+    case TYPE_HEADRECT: return factsInOwnTable(type, id)->quality;
+    case TYPE_ART: return P_Collection::getCollection(id)->Quality;
+    case inviteReward: return bestQuality;
+  }
+  const auto article = P_Article::isArticle(type, id);
+  return article ? article->Quality : 0;
+}
+
+ItemCost costOfArticle(int type, int id) {
+  const auto article = P_Article::isArticle(type, id);
+  if (!article) return {};
+  return {article->CurrencyType, article->Number == 0 ? 0 : article->Price / article->Number};
+}
+
+// Of one piece; not for cooked dishes, whose star counts.
+ItemCost costOfItem(int type, int id) {
+  using namespace Statics;
+  if (isOnlyAKind(type) || isUnknownCarpet(type, id)) return {};
+  switch (type) {
+    case TYPE_STAFF:
+    case TYPE_STAFF_PIECE:
+    case TYPE_UNLOCK_DISH:
+    case TYPE_VIP: return {};
+    case TYPE_GIFT: return {0, 0};
+    case TYPE_STAFF_ROOM_ITEM:
+    case TYPE_EXP_BOOK_FIGHT: return costOfArticle(type, id);
+  }
+  const auto facts = factsInOwnTable(type, id);
+  return facts ? facts->cost : costOfArticle(type, id);
+}
+
+std::string unknownItem(int type, int id) { return "type=" + std::to_string(type) + " id=" + std::to_string(id); }
+
+// An item that the tables don't know costs a line in the log, not the screen that shows it.
+template <class Value, class Lookup>
+Value lookedUp(int type, int id, Value otherwise, Lookup lookup) {
+  guarded([=] { return "item " + unknownItem(type, id); }, [&] { otherwise = lookup(); });
+  return otherwise;
 }
 
 }  // namespace
 
-std::string RewardBean::getItemName(int type, int id) { return factsOrNone(type, id).name; }
-std::string RewardBean::getItemDesc(int type, int id) { return factsOrNone(type, id).desc; }
-int RewardBean::getItemQuality(int type, int id) { return type == 999 ? 5 : factsOrNone(type, id).quality; }
-std::string RewardBean::getTypeName() const { return kindOnly(type).name; }
+std::string RewardBean::getItemName(int type, int id) {
+  return lookedUp(type, id, unknownItem(type, id), [=] { return wordsOfItem(type, id).name; });
+}
+
+std::string RewardBean::getItemDesc(int type, int id) {
+  return lookedUp(type, id, unknownItem(type, id),
+                  [=] { return (type == Statics::TYPE_GASHAPON ? wordsOfKind(type) : wordsOfItem(type, id)).desc; });
+}
+
+int RewardBean::getItemQuality(int type, int id) {
+  return lookedUp(type, id, 0, [=] { return qualityOfItem(type, id); });
+}
+
+std::string RewardBean::getTypeName() const { return wordsOfKind(type).name; }
 
 std::string RewardBean::getDescription() {
-  std::string text;
-  guarded("RewardBean::getDescription",
-          [&] { text = getTypeName() + "概率：" + general(baseProb) + " 数量：" + std::to_string(getSum()); });
-  return text;
+  try {
+    return getTypeName() + "概率：" + general(baseProb) + " 数量：" + std::to_string(getSum());
+  } catch (const Failure& failure) {
+    Log::write(Log::normal, failure.what());  // it was only wanted for the log
+    return "";
+  }
 }
 
 int RewardBean::getPriceCurrency() const {
-  return type == Statics::TYPE_STORAGE_DISH ? Statics::TYPE_COINS : factsOrNone(type, id).currency;
+  if (type == Statics::TYPE_STORAGE_DISH) return Statics::TYPE_COINS;
+  return lookedUp(type, id, ItemCost().currency, [&] { return costOfItem(type, id).currency; });
 }
 
 int RewardBean::getSinglePrice() const {
-  if (type != Statics::TYPE_STORAGE_DISH) return factsOrNone(type, id).price;
-  int price = notForSale;
-  guarded("the price of a dish", [&] { price = MenuDef::datas[id]->Price[getItemStar() - 1]; });
-  return price;
+  return lookedUp(type, id, ItemCost().price, [&] {
+    return type == Statics::TYPE_STORAGE_DISH ? MenuDef::datas[id]->Price[getItemStar() - 1]
+                                              : costOfItem(type, id).price;
+  });
 }
 
 }  // namespace game

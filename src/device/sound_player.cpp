@@ -1,5 +1,6 @@
 #include "device/sound_player.h"
 
+#include "device/button_sounds.h"
 #include "device/clips.h"
 #include "engine/core/log.h"
 

@@ -25,4 +25,8 @@ MatchInteface* UIHelp::showMatch() { return showUnwritten("Match", "比赛", "ic
 
 double ActivityUIUnits::themeActivityDiscount(int) { return noDiscount; }
 
+Ref<ActiveImage> ActiveImages::create(const PomActive&) { return nullptr; }
+void ActiveImages::tryGetImage(const Ref<ActiveImage>&) {}
+void ActiveImages::OnDestroy(const Ref<ActiveImage>&) {}
+
 }  // namespace game

@@ -8,6 +8,7 @@ void UIHelp::showStaffStoryReview() { showUnwritten("Staff/StoryReview", "店员
 
 bool Story::isTutorialRunning() { return false; }
 bool Story::isLessonRunning() { return false; }
+bool Story::isFamilyLessonDue() { return false; }
 bool Story::isTold() { return false; }
 Node* Story::dialogRoot() { return nullptr; }
 void Story::responsecome(const Ref<Response>&) {}

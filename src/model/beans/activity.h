@@ -5,6 +5,8 @@
 
 namespace game {
 
+struct ActiveImage;
+struct PomActive;
 struct PomItem;
 struct PomTask;
 struct RewardBean;
@@ -16,6 +18,17 @@ struct PomActiveMonitor : PomBaseBean {
   int multiple = 0;
   int dailyScoreMax = 0;  // 0 for no limit
   Ref<PomDailyTimes> dailyScoreCount = make<PomDailyTimes>();
+
+  int getMonitorType() const { return monitorType; }
+  void setMonitorType(int value) { monitorType = value; }
+  int getMonitorItemId() const { return monitorItemId; }
+  void setMonitorItemId(int value) { monitorItemId = value; }
+  int getMultiple() const { return multiple; }
+  void setMultiple(int value) { multiple = value; }
+  int getDailyScoreMax() const { return dailyScoreMax; }
+  void setDailyScoreMax(int value) { dailyScoreMax = value; }
+  Ref<PomDailyTimes> getDailyScoreCount() const { return dailyScoreCount; }
+  void setDailyScoreCount(const Ref<PomDailyTimes>& value) { dailyScoreCount = value; }
 };
 
 // A place in an activity's ranking.
@@ -27,6 +40,20 @@ struct PomActiveRank : PomBaseBean {
   int64_t last_modify_avatar_time = 0;
   int64_t cafeExp2 = 0;
   int avatar_frame = 0;
+
+  int getRankCount() const { return rankCount; }
+  void setRankCount(int value) { rankCount = value; }
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  std::string getUserNickname() const { return userNickname; }
+  void setUserNickname(const std::string& value) { userNickname = value; }
+  int getIntegral() const { return integral; }
+  void setIntegral(int value) { integral = value; }
+  std::string getActiveUid() const { return activeUid; }
+  void setActiveUid(const std::string& value) { activeUid = value; }
+
+ private:
+  std::string activeUid;  // the activity it belongs to
 };
 
 // One reward of an activity and what it takes.
@@ -51,6 +78,56 @@ struct PomActiveReward : PomBaseBean {
   int64_t reward_start = 0;            // start of the row's own claim window
   int64_t reward_end = 0;              // end of the row's own claim window
   int reward_type_cost_score = 0;      // score paid per claim (type 4)
+
+  // ---- claiming; `dizActive` is the activity that the row belongs to
+  bool isInActiveTime() const;  // progress counts; a window that is set on one side only is never open for that
+  bool isHavaRemainTime() const { return reward_type_cost_times < 1 || residue_cost_times > 0; }
+  bool isReward() const;  // it's done: claimed, or no claims are left
+  bool isCouldGetReward(const Ref<PomActive>& dizActive) const;
+  void doGetActiveReward(const Ref<PomActive>& dizActive);  // books one claim that the server has granted
+
+  // ---- its goals; none if there is no such
+  Ref<PomTask> getMonitorDefalut() const;
+  Ref<PomTask> getPayMonitor() const;      // crystals to spend
+  Ref<PomTask> getMonitorDayType() const;  // days to check in
+  int getMonitorDefalutValue() const;      // -1 without a goal
+
+  // ---- its price, as pages show it
+  Ref<PomItem> getRewardUseItem(const Ref<PomActive>& dizActive) const;
+  int getRewardUseInfosNum(const Ref<PomActive>& dizActive) const;
+  Array<std::string> getRewardUseInfos(const Ref<PomActive>& dizActive) const;  // "面粉3个 " for each item
+  std::string getRewardUseInfo(const Ref<PomActive>& dizActive) const;          // all in one line
+  std::string getRewardHadeInfo(const Ref<PomActive>& dizActive) const;         // what the player has of them
+  std::string getRewardUseValue(const Ref<PomActive>& dizActive) const;         // "(3/5) "
+
+  std::string getUid() const { return uid; }
+  void setUid(const std::string& value) { uid = value; }
+  int getReward_type() const { return reward_type; }
+  void setReward_type(int value) { reward_type = value; }
+  List<Ref<PomItem>> getReward_type_cost_items() const { return reward_type_cost_items; }
+  void setReward_type_cost_items(const List<Ref<PomItem>>& value) { reward_type_cost_items = value; }
+  int getReward_type_cost_times() const { return reward_type_cost_times; }
+  void setReward_type_cost_times(int value) { reward_type_cost_times = value; }
+  int getResidue_cost_times() const { return residue_cost_times; }
+  void setResidue_cost_times(int value) { residue_cost_times = value; }
+  int getReward_type_min_rank_count() const { return reward_type_min_rank_count; }
+  void setReward_type_min_rank_count(int value) { reward_type_min_rank_count = value; }
+  int getReward_type_max_rank_count() const { return reward_type_max_rank_count; }
+  void setReward_type_max_rank_count(int value) { reward_type_max_rank_count = value; }
+  List<Ref<PomTask>> getMonitors() const { return monitors; }
+  void setMonitors(const List<Ref<PomTask>>& value) { monitors = value; }
+  std::string getReward_script() const { return reward_script; }
+  void setReward_script(const std::string& value) { reward_script = value; }
+  std::string getReward_desc() const { return reward_desc; }
+  void setReward_desc(const std::string& value) { reward_desc = value; }
+  List<Ref<RewardBean>> getReward_items() const { return reward_items; }
+  void setReward_items(const List<Ref<RewardBean>>& value) { reward_items = value; }
+  void setRewarded(bool value) { rewarded = value; }
+
+ private:
+  bool isExchange() const { return reward_type == REWARD_TYPE_COST_ITEM || reward_type == REWARD_TYPE_COST_SCORE; }
+  bool isClaimWindowOpen() const;
+  List<Ref<PomItem>> wantedItems() const;  // what an exchange costs, or what the goals count
 };
 
 // An activity as the player sees it.
@@ -94,7 +171,7 @@ struct PomActive : PomBaseBean {
   int activeLevelMax = 0;                       // highest restaurant level
   Ref<PomActiveRank> selfRank;                  // the player's own line in the ranking
   bool isOverWithNoGift = false;
-  bool isShow = true;  // false
+  bool isShow = true;  // false: lists, badges and discounts skip it
   List<int> rewardWeightList;
   int activeOrder = 0;         // display order
   bool isNotShowTime = false;  // true hides the time line of the page
@@ -114,12 +191,82 @@ struct PomActive : PomBaseBean {
   bool hasExPool = false;       // the activity opens an extra card pool of the recruitment draw
   int exPoolId = -1;            // id of that card pool
   std::string exPoolGlobal;     // description text of that card pool
+
+  // ---- its phases; at the very moment between two it's in neither
+  bool isInPreShowTime() const;         // announced
+  bool isInActiveTime() const;          // running
+  bool isInCouldGetRewardTime() const;  // from its start on, also after its end
+  bool isInShowTime() const;            // listed
+  bool isLimitTimeActive() const { return activeEndTime > 0; }
+  bool isNewActive() const { return isNew; }
+  bool isCouldJoin() const;  // at the player's level
+
+  // ---- its rewards
+  bool isRewarded() const;  // all are done
+  bool isCouldGetReward();  // all can be claimed
+  bool isHaveReward();      // one can
+  Ref<PomTask> getFirstMonitor() const;
+  int getFirstMonitType() const;  // -1 without a goal
+
+  // ---- its pictures
+  Ref<ActiveImage> getActiveImage();  // begins to load them the first time
+  void initImage();
+  void destoryActiveImage();
+
+  std::string getUid() const { return uid; }
+  void setUid(const std::string& value) { uid = value; }
+  std::string getActiveTitle() const { return activeTitle; }
+  void setActiveTitle(const std::string& value) { activeTitle = value; }
+  int64_t getActiveStartTime() const { return activeStartTime; }
+  void setActiveStartTime(int64_t value) { activeStartTime = value; }
+  int64_t getActiveEndTime() const { return activeEndTime; }
+  void setActiveEndTime(int64_t value) { activeEndTime = value; }
+  int64_t getActiveImgUpdateTime() const { return activeImgUpdateTime; }
+  void setActiveImgUpdateTime(int64_t value) { activeImgUpdateTime = value; }
+  std::string getActiveExplain() const { return activeExplain; }
+  void setActiveExplain(const std::string& value) { activeExplain = value; }
+  std::string getActiveExplainPro() const { return activeExplainPro; }
+  void setActiveExplainPro(const std::string& value) { activeExplainPro = value; }
+  int getActiveType() const { return activeType; }
+  void setActiveType(int value) { activeType = value; }
+  List<Ref<PomActiveReward>> getRewardList() const { return rewardList; }
+  void setRewardList(const List<Ref<PomActiveReward>>& value) { rewardList = value; }
+  List<Ref<PomActiveMonitor>> getRankMonitorList() const { return rankMonitorList; }
+  void setRankMonitorList(const List<Ref<PomActiveMonitor>>& value) { rankMonitorList = value; }
+  List<Ref<PomItem>> getExchangeItemList() const { return exchangeItemList; }
+  void setExchangeItemList(const List<Ref<PomItem>>& value) { exchangeItemList = value; }
+  int getActiveLevel() const { return activeLevel; }
+  void setActiveLevel(int value) { activeLevel = value; }
+  Ref<PomActiveRank> getSelfRank() const { return selfRank; }
+  void setSelfRank(const Ref<PomActiveRank>& value) { selfRank = value; }
+  bool isOverWithNoGifted() const { return isOverWithNoGift; }
+  void setOverWithNoGift(bool value) { isOverWithNoGift = value; }
+  bool isShowed() const { return isShow; }
+  void setShow(bool value) { isShow = value; }
+  List<int> getRewardWeightList() const { return rewardWeightList; }
+  void setRewardWeightList(const List<int>& value) { rewardWeightList = value; }
+  int getActiveOrder() const { return activeOrder; }
+  void setActiveOrder(int value) { activeOrder = value; }
+  bool isNotShowTimeed() const { return isNotShowTime; }
+  void setNotShowTime(bool value) { isNotShowTime = value; }
+  List<Ref<PomActiveMonitor>> getScoreMonitorList() const { return scoreMonitorList; }
+  void setScoreMonitorList(const List<Ref<PomActiveMonitor>>& value) { scoreMonitorList = value; }
+  int getScore() const { return score; }
+  void setScore(int value) { score = value; }
+
+ private:
+  Ref<ActiveImage> activeImage;
 };
 
 // An activity's two pictures, as files.
 struct PomActiveImg : PomBaseBean {
   Array<byte> activeTitleImg;
   Array<byte> activeExplainImg;
+
+  Array<byte> getActiveTitleImg() const { return activeTitleImg; }
+  void setActiveTitleImg(const Array<byte>& value) { activeTitleImg = value; }
+  Array<byte> getActiveExplainImg() const { return activeExplainImg; }
+  void setActiveExplainImg(const Array<byte>& value) { activeExplainImg = value; }
 };
 
 // A reward as the operators write it; lists are texts.
@@ -137,6 +284,31 @@ struct PomActiveRewardData : PomBaseBean {
   std::string reward_start;            // row window start as text
   std::string reward_end;              // row window end as text
   int reward_type_cost_score = 0;      // score price
+
+  std::string getUid() const { return uid; }
+  void setUid(const std::string& value) { uid = value; }
+  int getReward_type() const { return reward_type; }
+  void setReward_type(int value) { reward_type = value; }
+  std::string getReward_type_cost_items() const { return reward_type_cost_items; }
+  void setReward_type_cost_items(const std::string& value) { reward_type_cost_items = value; }
+  int getReward_type_cost_times() const { return reward_type_cost_times; }
+  void setReward_type_cost_times(int value) { reward_type_cost_times = value; }
+  std::string getReward_type_monitor_type() const { return reward_type_monitor_type; }
+  void setReward_type_monitor_type(const std::string& value) { reward_type_monitor_type = value; }
+  int getReward_type_min_rank_count() const { return reward_type_min_rank_count; }
+  void setReward_type_min_rank_count(int value) { reward_type_min_rank_count = value; }
+  int getReward_type_max_rank_count() const { return reward_type_max_rank_count; }
+  void setReward_type_max_rank_count(int value) { reward_type_max_rank_count = value; }
+  std::string getReward_script() const { return reward_script; }
+  void setReward_script(const std::string& value) { reward_script = value; }
+  std::string getReward_desc() const { return reward_desc; }
+  void setReward_desc(const std::string& value) { reward_desc = value; }
+  std::string getReward_items() const { return reward_items; }
+  void setReward_items(const std::string& value) { reward_items = value; }
+  std::string getReward_start() const { return reward_start; }
+  void setReward_start(const std::string& value) { reward_start = value; }
+  std::string getReward_end() const { return reward_end; }
+  void setReward_end(const std::string& value) { reward_end = value; }
 };
 
 // An activity as the operators write it.
@@ -177,6 +349,55 @@ struct PomActiveData : PomBaseBean {
   int dailyScoreMax4 = 0;  // daily score cap belonging to `score4Monitors`
   std::string qqNo;        // chat-group number
   int minVipLevel = 0;     // lowest VIP level
+
+  std::string getUid() const { return uid; }
+  void setUid(const std::string& value) { uid = value; }
+  std::string getActiveName() const { return activeName; }
+  void setActiveName(const std::string& value) { activeName = value; }
+  std::string getActiveDesc() const { return activeDesc; }
+  void setActiveDesc(const std::string& value) { activeDesc = value; }
+  std::string getActiveTitle() const { return activeTitle; }
+  void setActiveTitle(const std::string& value) { activeTitle = value; }
+  std::string getActiveTitleImg() const { return activeTitleImg; }
+  void setActiveTitleImg(const std::string& value) { activeTitleImg = value; }
+  std::string getActiveExplainImg() const { return activeExplainImg; }
+  void setActiveExplainImg(const std::string& value) { activeExplainImg = value; }
+  int64_t getActiveImgUpdateTime() const { return activeImgUpdateTime; }
+  void setActiveImgUpdateTime(int64_t value) { activeImgUpdateTime = value; }
+  std::string getActiveStartTime() const { return activeStartTime; }
+  void setActiveStartTime(const std::string& value) { activeStartTime = value; }
+  int64_t getActiveStartTimeLong() const { return activeStartTimeLong; }
+  void setActiveStartTimeLong(int64_t value) { activeStartTimeLong = value; }
+  std::string getActiveEndTime() const { return activeEndTime; }
+  void setActiveEndTime(const std::string& value) { activeEndTime = value; }
+  int64_t getActiveEndTimeLong() const { return activeEndTimeLong; }
+  void setActiveEndTimeLong(int64_t value) { activeEndTimeLong = value; }
+  bool isOverWithNoGifted() const { return isOverWithNoGift; }
+  void setOverWithNoGift(bool value) { isOverWithNoGift = value; }
+  std::string getActiveExplain() const { return activeExplain; }
+  void setActiveExplain(const std::string& value) { activeExplain = value; }
+  std::string getActiveExplainPro() const { return activeExplainPro; }
+  void setActiveExplainPro(const std::string& value) { activeExplainPro = value; }
+  int getActiveType() const { return activeType; }
+  void setActiveType(int value) { activeType = value; }
+  int getActiveLevel() const { return activeLevel; }
+  void setActiveLevel(int value) { activeLevel = value; }
+  List<Ref<PomActiveRewardData>> getRewardList() const { return rewardList; }
+  void setRewardList(const List<Ref<PomActiveRewardData>>& value) { rewardList = value; }
+  std::string getRankMonitors() const { return rankMonitors; }
+  void setRankMonitors(const std::string& value) { rankMonitors = value; }
+  std::string getExchangeItemList() const { return exchangeItemList; }
+  void setExchangeItemList(const std::string& value) { exchangeItemList = value; }
+  std::string getRewardWeights() const { return rewardWeights; }
+  void setRewardWeights(const std::string& value) { rewardWeights = value; }
+  int getActiveOrder() const { return activeOrder; }
+  void setActiveOrder(int value) { activeOrder = value; }
+  bool isNotShowTimeed() const { return isNotShowTime; }
+  void setNotShowTime(bool value) { isNotShowTime = value; }
+  std::string getScore2Monitors() const { return score2Monitors; }
+  void setScore2Monitors(const std::string& value) { score2Monitors = value; }
+  std::string getScore4Monitors() const { return score4Monitors; }
+  void setScore4Monitors(const std::string& value) { score4Monitors = value; }
 };
 
 // A short entry of an activity.
@@ -190,18 +411,47 @@ struct PomActiveListItem : PomBaseBean {
   std::string activeDesc;
   int activeType = 0;
   List<Ref<PomActiveRewardData>> rewardList = nullptr;
+
+  std::string getUid() const { return uid; }
+  void setUid(const std::string& value) { uid = value; }
+  std::string getActiveTitle() const { return activeTitle; }
+  void setActiveTitle(const std::string& value) { activeTitle = value; }
+  std::string getActiveTitleImg() const { return activeTitleImg; }
+  void setActiveTitleImg(const std::string& value) { activeTitleImg = value; }
+  std::string getActiveDescImg() const { return activeDescImg; }
+  void setActiveDescImg(const std::string& value) { activeDescImg = value; }
+  int64_t getActiveStartTime() const { return activeStartTime; }
+  void setActiveStartTime(int64_t value) { activeStartTime = value; }
+  int64_t getActiveTimeLength() const { return activeTimeLength; }
+  void setActiveTimeLength(int64_t value) { activeTimeLength = value; }
+  std::string getActiveDesc() const { return activeDesc; }
+  void setActiveDesc(const std::string& value) { activeDesc = value; }
+  int getActiveType() const { return activeType; }
+  void setActiveType(int value) { activeType = value; }
+  List<Ref<PomActiveRewardData>> getRewardList() const { return rewardList; }
+  void setRewardList(const List<Ref<PomActiveRewardData>>& value) { rewardList = value; }
 };
 
 // A paragraph with a title.
 struct PomActiveDesc : PomBaseBean {
   std::string title;
   std::string content;
+
+  std::string getTitle() const { return title; }
+  void setTitle(const std::string& value) { title = value; }
+  std::string getContent() const { return content; }
+  void setContent(const std::string& value) { content = value; }
 };
 
 // What earns points in a ranking.
 struct PomActiveRankMonitor : PomBaseBean {
   int monitorType = 0;
   int multiple = 0;
+
+  int getMonitorType() const { return monitorType; }
+  void setMonitorType(int value) { monitorType = value; }
+  int getMultiple() const { return multiple; }
+  void setMultiple(int value) { multiple = value; }
 };
 
 // An advert for an activity.

@@ -11,6 +11,17 @@ struct PomSimpleFurniture : PomBaseBean {
   int tileX = 0;
   int tileY = 0;
   int direct = 0;
+
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getTileX() const { return tileX; }
+  void setTileX(int value) { tileX = value; }
+  int getTileY() const { return tileY; }
+  void setTileY(int value) { tileY = value; }
+  int getDirect() const { return direct; }
+  void setDirect(int value) { direct = value; }
 };
 
 // A layout.

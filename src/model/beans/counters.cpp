@@ -2,18 +2,23 @@
 
 #include <ctime>
 
-#include "defs/server_time.h"
+#include "model/player/user_bean.h"
+#include "text/tool.h"
 
 namespace game {
 
 int PomDailyTimes::getTimes() {
   recoverTimes = 0;
-  if (ServerTime::now() > recoverTimestamp) refill();
+  return times = dailyTimes();
+}
+
+int PomDailyTimes::dailyTimes() {
+  if (UserBean::getCurrTimeMM() > recoverTimestamp) startPeriod();
   return times;
 }
 
 // The next period is counted from now, whenever the last one ended.
-void PomDailyTimes::refill() {
+void PomDailyTimes::startPeriod() {
   times = recoverTimes;
   if (recoverType < 0) {
     recoverTimestamp = INT64_MAX;
@@ -21,7 +26,7 @@ void PomDailyTimes::refill() {
   }
   if (recoverType > RECOVER_TYPE_MONTH) return;
 
-  const int64_t now = ServerTime::now();
+  const int64_t now = UserBean::getCurrTimeMM();
   const time_t seconds = now / 1000;
   tm date = {};
   localtime_r(&seconds, &date);
@@ -42,7 +47,7 @@ void PomDailyTimes::refill() {
 }
 
 void PomDailyTimes::addTimes(int count) {
-  times = getTimes() + count;
+  times = syncTimes() + count;
   totalTimes += count;
 }
 
@@ -52,7 +57,7 @@ void PomDailyTimes::resetTimes(int count) {
 
 int PomChargeValue::getTime() const {
   if (chargeCycleTime <= 0) return std::min(value, maxValue);
-  const int64_t gained = std::max<int64_t>((ServerTime::now() - lastTime) / chargeCycleTime, 0);
+  const int64_t gained = std::max<int64_t>((UserBean::getCurrTimeMM() - lastTime) / chargeCycleTime, 0);
   return int(std::min<int64_t>(value + gained, maxValue));
 }
 
@@ -60,7 +65,7 @@ int PomChargeValue::syncValue() {
   const int now = getTime();
   if (now != value) {
     value = now;
-    lastTime = ServerTime::now();
+    lastTime = UserBean::getCurrTimeMM();
   }
   return value;
 }
@@ -73,11 +78,7 @@ bool PomChargeValue::subOne() {
 
 std::string PomChargeValue::getNextTime() const {
   if (chargeCycleTime <= 0) return "00:00";
-  const int64_t left = chargeCycleTime - (ServerTime::now() - lastTime) % chargeCycleTime;
-  const int seconds = int(left / 1000);
-  char text[32];
-  snprintf(text, sizeof text, "%02d分%02d秒", seconds / 60 % 60, seconds % 60);
-  return text;
+  return Tool::mmToTimeMMSSCHN(chargeCycleTime - (UserBean::getCurrTimeMM() - lastTime) % chargeCycleTime);
 }
 
 }  // namespace game

@@ -22,29 +22,55 @@ struct PomDailyTimes : PomBaseBean {
   PomDailyTimes(int type, int hour) : recoverHour(hour), recoverType(type) {}
   int getTimes();
   int syncTimes() { return getTimes(); }
+  int dailyTimes();  // the refill alone
   void addOneTime() { addTimes(1); }
   void addTimes(int count);
   void resetTimes(int count);
 
+  void setTimes(int value) { times = value; }
+  int getRecoverHour() const { return recoverHour; }
+  void setRecoverHour(int value) { recoverHour = value; }
+  int64_t getRecoverTimestamp() const { return recoverTimestamp; }
+  void setRecoverTimestamp(int64_t value) { recoverTimestamp = value; }
+  int getRecoverTimes() const { return recoverTimes; }
+  void setRecoverTimes(int value) { recoverTimes = value; }
+  int getRecoverType() const { return recoverType; }
+  void setRecoverType(int value) { recoverType = value; }
+  int getTotalTimes() const { return totalTimes; }
+  void setTotalTimes(int value) { totalTimes = value; }
+
  private:
-  void refill();
+  void startPeriod();
 };
 
 // Uses of one item.
 struct PomDailyTimesForItem : PomDailyTimes {
   int type = -1;  // item type code
   int id = -1;
+
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
 };
 
 // Purchases of one discount package.
 struct PomBuyPackageTimes : PomDailyTimes {
   int packageId = 0;
+
+  int getPackageId() const { return packageId; }
+  void setPackageId(int value) { packageId = value; }
 };
 
 // How often something was done; never refills.
 struct PomTimes : PomBaseBean {
   int id = 0;     // what is counted
   int times = 0;  // how often
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getTimes() const { return times; }
+  void setTimes(int value) { times = value; }
 };
 
 // Units that come back one by one.
@@ -60,6 +86,15 @@ struct PomChargeValue : PomBaseBean {
   bool subOne();
   int getTime() const;              // what `syncValue` would give
   std::string getNextTime() const;  // until the next unit, as "03分20秒"
+
+  int getValue() const { return value; }
+  void setValue(int newValue) { value = newValue; }
+  int getMaxValue() const { return maxValue; }
+  void setMaxValue(int newValue) { maxValue = newValue; }
+  int getChargeCycleTime() const { return chargeCycleTime; }
+  void setChargeCycleTime(int newValue) { chargeCycleTime = newValue; }
+  int64_t getLastTime() const { return lastTime; }
+  void setLastTime(int64_t newValue) { lastTime = newValue; }
 };
 
 }  // namespace game

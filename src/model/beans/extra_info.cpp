@@ -3,7 +3,9 @@
 #include <random>
 #include <set>
 
+#include "engine/core/failure.h"
 #include "engine/core/log.h"
+#include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 
 namespace game {
@@ -21,6 +23,21 @@ std::string extraInfoOf(std::string_view text, std::string_view key, const std::
     if (parts[0] == key) found = parts[1];
   }
   return found.empty() ? otherwise : found;
+}
+
+std::vector<std::pair<std::string, std::string>> settingsOf(std::string_view text) {
+  std::vector<std::pair<std::string, std::string>> settings;
+  for (const std::string& entry : split(text, ";"))
+    if (const auto parts = split(entry, "="); parts.size() == 2) settings.emplace_back(parts[0], parts[1]);
+  return settings;
+}
+
+std::optional<int> wholeNumberIn(std::string_view text) {
+  try {
+    return parseInt(text);
+  } catch (const Failure&) {
+    return std::nullopt;
+  }
 }
 
 std::string newUuid() {

@@ -14,11 +14,29 @@ struct PomFightPoint : PomBaseBean {
   bool star2 = false;                                     // second star condition met
   bool star3 = false;                                     // third star condition met
   Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // the stage's daily counter
+
+  int getTemplateId() const { return templateId; }
+  void setTemplateId(int value) { templateId = value; }
+  int getPoint() const { return point; }
+  void setPoint(int value) { point = value; }
+  int getPointChild() const { return pointChild; }
+  void setPointChild(int value) { pointChild = value; }
+  bool isStar1() const { return star1; }
+  void setStar1(bool value) { star1 = value; }
+  bool isStar2() const { return star2; }
+  void setStar2(bool value) { star2 = value; }
+  bool isStar3() const { return star3; }
+  void setStar3(bool value) { star3 = value; }
+  Ref<PomDailyTimes> getDailyTimes() const { return dailyTimes; }
+  void setDailyTimes(const Ref<PomDailyTimes>& value) { dailyTimes = value; }
 };
 
 // A team, by slots.
 struct PomFightTeam : PomBaseBean {
   List<int64_t> staffUidList;
+
+  List<int64_t> getStaffUidList() const { return staffUidList; }
+  void setStaffUidList(const List<int64_t>& value) { staffUidList = value; }
 };
 
 }  // namespace game

@@ -1,26 +1,48 @@
 #include "model/beans/goals.h"
 
+#include "defs/global.h"
+#include "defs/item_types.h"
+#include "defs/tasks.h"
+#include "model/beans/lists.h"
+
 namespace game {
 
-namespace {
-
-template <class Tasks, class Condition>
-bool allOf(const Tasks& tasks, Condition condition) {
-  for (const auto& task : tasks)
-    if (!condition(*task)) return false;
-  return true;
-}
-
-}  // namespace
-
 bool PomTaskMainline::isChildsFinish() const {
-  return allOf(childs, [](const PomTask& task) { return task.isFinish(); });
+  return allWith(childs, [](auto& task) { return task.isFinish(); });
 }
+
 bool PomTaskCustomer::isChildsFinish() const {
-  return allOf(tasks, [](const PomTask& task) { return task.isFinish(); });
+  return allWith(tasks, [](auto& task) { return task.isFinish(); });
 }
+
 bool PomTaskStaff::isFinish() const {  // what was rewarded counts as well
-  return allOf(tasks, [](const PomTask& task) { return !task.isNotFinish(); });
+  return !anyWith(tasks, [](auto& task) { return task.isNotFinish(); });
+}
+
+static void mergeReward(RewardList all, RewardBean& reward) {
+  const auto same = firstRow(all, [&](auto& held) { return held.type == reward.type && held.id == reward.id; });
+  if (same) return same->addSum(reward.getSum());
+  all.add(make<RewardBean>(reward.type, reward.id, reward.getSum()));  // the table's own must not grow
+}
+
+RewardList PomTaskStaff::getAllRewards() const {
+  constexpr int outingTicket = 21;
+  RewardList all;
+  for (const auto& task : tasks)
+    for (const auto& reward : Task_StaffsDef::datas[task->templateId]->rewardList) mergeReward(all, *reward);
+  all.add(make<RewardBean>(Statics::TYPE_CONSUMABLE, outingTicket, 1));
+  return all;
+}
+
+int PomTaskStaff::getFavor() const {
+  int favor = 0;
+  for (const auto& task : tasks) favor += Task_StaffsDef::datas[task->templateId]->Favor;
+  return favor;
+}
+
+int PomContract::getLevel() const {
+  const int expPerLevel = GlobalDef::getValue("CONTRACT_EXP_PELV_VALUE");
+  return expPerLevel == 0 ? 0 : std::min(exp / expPerLevel, GlobalDef::getValue("CONTRACT_LV_LIMIT_VALUE"));
 }
 
 }  // namespace game

@@ -8,6 +8,11 @@ namespace game {
 struct PomMonthCard : PomBaseBean {
   int id = 0;            // which month card this is (its row id)
   int64_t overtime = 0;  // when the card expires
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int64_t getOvertime() const { return overtime; }
+  void setOvertime(int64_t value) { overtime = value; }
 };
 
 // One stack of a countable item.
@@ -19,10 +24,20 @@ struct PomItem : PomBaseBean {
   float adjust = 0;     // fractional count not yet added to `sum`
   int type = 0;         // item type code
 
+  PomItem() = default;
+  PomItem(int type, int id, int sum) : id(id), sum(sum), type(type) {}
   int getSum() const { return sum; }
   void addSum(int n) { sum += n; }
   void subSum(int n) { sum -= n; }
   void Adjust();  // moves the whole part of `adjust` into `sum`
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  void setSum(int value) { sum = value; }
+  float getAdjust() const { return adjust; }
+  void setAdjust(float value) { adjust = value; }
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
 };
 
 template <class Item>
@@ -35,11 +50,7 @@ int sumOf(const List<Ref<Item>>& stacks) {
 // An item in the warehouse.
 struct StorageItem : PomItem {
   StorageItem() = default;
-  StorageItem(int ofType, int ofId, int count) {
-    type = ofType;
-    id = ofId;
-    sum = count;
-  }
+  StorageItem(int type, int id, int count) : PomItem(type, id, count) {}
   int getSum() const { return std::max(sum, 0); }
   void subSum(int n) { sum = std::max(sum - n, 0); }
   bool isNewed() const { return isNew; }
@@ -52,11 +63,8 @@ struct StorageItem : PomItem {
 // A cooking material.
 struct StorageMaterial : PomItem {
   StorageMaterial() = default;
-  StorageMaterial(int ofType, int ofId, int count) {
-    type = ofType;
-    id = ofId;
-    sum = count;
-  }
+  StorageMaterial(int type, int id, int count) : PomItem(type, id, count) {}
+  std::string getName() const;
 };
 
 // A stack of one cooked dish.
@@ -72,18 +80,41 @@ struct StorageDish : PomItem {
 
   StorageDish() = default;
   StorageDish(int dishId, int count, int64_t ownUid);  // one that nobody cooked: of middling make
+  StorageDish(int id, int64_t uid, int64_t furnitureUid, int count, float baseRate, float cook, int shinningDishSum,
+              float comboRate, bool doubleDish);
+
+  int64_t getUid() const { return uid; }
+  void setUid(int64_t value) { uid = value; }
 };
 
 // A dress, something for the head or for the face.
 struct StorageCostume : PomItem {
   int64_t staffUid = -1;      // who wears it; -1 for nobody
   int64_t ownerStaffId = -1;  // the girl it was made for; -1 for any
+
+  StorageCostume() = default;
+  StorageCostume(int id, int type, int64_t staffUid) : PomItem(type, id, 0), staffUid(staffUid) {}
+  std::string toString() const;
+
+  int64_t getStaffUid() const { return staffUid; }
+  void setStaffUid(int64_t value) { staffUid = value; }
+  int64_t getOwnerStaffId() const { return ownerStaffId; }
+  void setOwnerStaffId(int64_t value) { ownerStaffId = value; }
 };
 
 // Something for a girl's room.
 struct StorageStaffRoomItem : PomItem {
   int64_t staffUid = -1;  // as for clothes
   int ownerStaffId = -1;
+
+  StorageStaffRoomItem() = default;
+  StorageStaffRoomItem(int id, int type, int64_t staffUid) : PomItem(type, id, 0), staffUid(staffUid) {}
+  std::string toString() const;
+
+  int64_t getStaffUid() const { return staffUid; }
+  void setStaffUid(int64_t value) { staffUid = value; }
+  int getOwnerStaffId() const { return ownerStaffId; }
+  void setOwnerStaffId(int value) { ownerStaffId = value; }
 };
 
 // The cooked dishes of one kind of food.
@@ -93,6 +124,13 @@ struct PomStorageCategoryDishBean : PomBaseBean {
   int max = 0;  // how many fit in
 
   int getSum() const;
+  List<Ref<StorageDish>> getItems();  // never the null list
+
+  void setItems(const List<Ref<StorageDish>>& value) { items = value; }
+  int getFoodType() const { return foodType; }
+  void setFoodType(int value) { foodType = value; }
+  int getMax() const { return max; }
+  void setMax(int value) { max = value; }
 };
 
 // The items of one type, with their limit.
@@ -100,6 +138,13 @@ struct PomStorageCategoryItemBean : PomBaseBean {
   List<Ref<StorageItem>> items = nullptr;
   int type = 0;
   int max = 0;
+
+  List<Ref<StorageItem>> getItems() const { return items; }
+  void setItems(const List<Ref<StorageItem>>& value) { items = value; }
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  int getMax() const { return max; }
+  void setMax(int value) { max = value; }
 };
 
 // All cooking materials.
@@ -107,12 +152,32 @@ struct PomStorageCategoryMaterialBean : PomBaseBean {
   List<Ref<StorageMaterial>> materials;
 
   int getSum() const;
+  List<Ref<StorageMaterial>> getMaterials();  // never the null list
+
+  void setMaterials(const List<Ref<StorageMaterial>>& value) { materials = value; }
+};
+
+// Stacks of any one class, with their limit.
+template <class Item>
+struct PomStorageCategoryBean : PomBaseBean {
+  List<Ref<Item>> items;
+  int max = 0;
+
+  List<Ref<Item>> getItems() const { return items; }
+  void setItems(const List<Ref<Item>>& value) { items = value; }
+  int getMax() const { return max; }
+  void setMax(int value) { max = value; }
 };
 
 // What something costs or did cost.
 struct PomPrice : PomBaseBean {
   int currencyType = 0;  // the type of an item: 1 coins, 2 crystals
   int price = 0;
+
+  int getCurrencyType() const { return currencyType; }
+  void setCurrencyType(int value) { currencyType = value; }
+  int getPrice() const { return price; }
+  void setPrice(int value) { price = value; }
 };
 
 }  // namespace game

@@ -37,6 +37,21 @@ struct CookingSequence : PomBaseBean {
   int64_t nextAdjustTime = 0;  // server time when the next adjustment is allowed
   int randomSum = 0;           // random extra dishes
 
+  CookingSequence() = default;
+  CookingSequence(int dishId, int64_t staffUid, int64_t furnitureUid, int star, int64_t startTime, int shinningDishSum,
+                  float baseRate, float cook, float comboRate, bool doubleDish)
+      : dishId(dishId),
+        staffUid(staffUid),
+        furnitureUid(furnitureUid),
+        startTime(startTime),
+        baseRate(baseRate),
+        cook(cook),
+        shinningDishSum(shinningDishSum),
+        doubleDish(doubleDish),
+        comboRate(comboRate),
+        star(star) {}
+  int64_t getFinishTime() const;
+  bool isFinished(int64_t time) const { return getFinishTime() < time; }
   bool isStateFinish() const { return status == DISH_DONE; }
 };
 
@@ -62,6 +77,9 @@ struct TrainingSequence : PomBaseBean {
   int64_t startTime = 0;
   int64_t finishTime = 0;
 
+  TrainingSequence() = default;
+  TrainingSequence(int id, int64_t staffUid, int type, int64_t startTime, int64_t finishTime)
+      : id(id), staffUid(staffUid), type(type), startTime(startTime), finishTime(finishTime) {}
   bool isFinished(int64_t time) const { return finishTime < time; }
 };
 
@@ -95,6 +113,10 @@ struct WorkSequence : PomBaseBean {
   int staffId = 0;
   int64_t startTime = 0;
   int status = 0;
+
+  WorkSequence() = default;
+  WorkSequence(int64_t uid, int friendId, int furnitureId, int staffId, int64_t startTime)
+      : uid(uid), friendId(friendId), furnitureId(furnitureId), staffId(staffId), startTime(startTime) {}
 };
 
 // A request for work at somebody's device.
@@ -160,6 +182,45 @@ struct PomWork : PomBaseBean {
   int staff_c_dress_id = 0;    // dress she wears
   int staff_c_face_id = 0;     // face-wear she wears
   bool staff_awaking = false;  // she is awakened (drawn in her awakened look)
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getFrom_user_id() const { return from_user_id; }
+  void setFrom_user_id(int value) { from_user_id = value; }
+  std::string getFrom_nickname() const { return from_nickname; }
+  void setFrom_nickname(const std::string& value) { from_nickname = value; }
+  int getTo_user_id() const { return to_user_id; }
+  void setTo_user_id(int value) { to_user_id = value; }
+  std::string getTo_nickname() const { return to_nickname; }
+  void setTo_nickname(const std::string& value) { to_nickname = value; }
+  int64_t getStaff_uid() const { return staff_uid; }
+  void setStaff_uid(int64_t value) { staff_uid = value; }
+  int getStaff_price() const { return staff_price; }
+  void setStaff_price(int value) { staff_price = value; }
+  int64_t getStaff_id() const { return staff_id; }
+  void setStaff_id(int64_t value) { staff_id = value; }
+  int64_t getFurniture_uid() const { return furniture_uid; }
+  void setFurniture_uid(int64_t value) { furniture_uid = value; }
+  int getFurniture_id() const { return furniture_id; }
+  void setFurniture_id(int value) { furniture_id = value; }
+  int getFurniture_y() const { return furniture_y; }
+  void setFurniture_y(int value) { furniture_y = value; }
+  bool isAgree() const { return agree; }
+  void setAgree(bool value) { agree = value; }
+  int64_t getAgree_time() const { return agree_time; }
+  void setAgree_time(int64_t value) { agree_time = value; }
+  std::string getMail_id() const { return mail_id; }
+  void setMail_id(const std::string& value) { mail_id = value; }
+  bool isSend_from_reward() const { return send_from_reward; }
+  void setSend_from_reward(bool value) { send_from_reward = value; }
+  int getStaff_c_head_id() const { return staff_c_head_id; }
+  void setStaff_c_head_id(int value) { staff_c_head_id = value; }
+  int getStaff_c_dress_id() const { return staff_c_dress_id; }
+  void setStaff_c_dress_id(int value) { staff_c_dress_id = value; }
+  int getStaff_c_face_id() const { return staff_c_face_id; }
+  void setStaff_c_face_id(int value) { staff_c_face_id = value; }
+  bool isStaff_awaking() const { return staff_awaking; }
+  void setStaff_awaking(bool value) { staff_awaking = value; }
 };
 
 }  // namespace game

@@ -99,12 +99,28 @@ struct Message : PomBaseBean {
 // All that were left in one.
 struct UserMessageBean : PomBaseBean {
   List<Ref<Message>> messageList;
+
+  void add(const Ref<Message>& msg) { messageList.add(msg); }
+  bool remove(const Ref<Message>& msg);  // by its uuid
+  void removePrivateMessage();
+  List<Ref<Message>> addMsg(const List<Ref<Message>>& newList);  // gives those that were new
+  // Those that haven't scrolled over this player's screen yet. They count as shown from now on, also after a restart.
+  List<Ref<Message>> checkCouldScrollMessage(const List<Ref<Message>>& list);
 };
 
 // A player's mails.
 struct UserMailBean : PomBaseBean {
   int userId = 0;
   List<Ref<Mail>> userMails;
+
+  UserMailBean() = default;
+  UserMailBean(int userId, const List<Ref<Mail>>& userMails) : userId(userId), userMails(userMails) {}
+  void add(const Ref<Mail>& mail) { userMails.add(mail); }
+
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  List<Ref<Mail>> getUserMails() const { return userMails; }
+  void setUserMails(const List<Ref<Mail>>& value) { userMails = value; }
 };
 
 }  // namespace game

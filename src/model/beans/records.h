@@ -22,11 +22,30 @@ struct Revenue : PomBaseBean {
 
   int day = 0;  // whole days since 1970 in the player's time zone
   Array<int> revenue = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0};
+
+  Revenue() = default;
+  explicit Revenue(int day) : day(day) {}
+  void addRevenue(int type, int sum);  // an unknown source is ignored
+  void addRevenue(const Ref<Revenue>& r);
+  int getTotalRevenue() const { return sumFrom(R_DISH); }
+  int getOtherRevenue() const { return sumFrom(R_EXCHANGE); }
+
+  int getMonth() const { return month; }
+  void setMonth(int value) { month = value; }
+
+ private:
+  int sumFrom(int firstSource) const;
+
+  int month = 0;
 };
 
 // The income of the last year, day by day.
 struct RevenueRecBean : PomBaseBean {
   List<Ref<Revenue>> revenues;
+
+  Ref<Revenue> getRevenue(int64_t time, int timeZone);  // opens the day if it's new
+  void addRevenue(int64_t time, int timeZone, int type, int sum);
+  List<Ref<Revenue>> getRevenues(int fromDay, int toDay) const;  // both included
 };
 
 // An event of the day.
@@ -41,6 +60,12 @@ struct DailyEventBean : PomBaseBean {
   int status = STATUS_NOT_FINISH;
 
   bool isFinished() const { return status != STATUS_NOT_FINISH; }
+
+  bool isNewFinishedEvent() const { return newFinishedEvent; }
+  void setNewFinishedEvent(bool newValue) { newFinishedEvent = newValue; }
+
+ private:
+  bool newFinishedEvent = false;  // the player hasn't been told yet
 };
 
 // Gifts for the girls.
@@ -73,6 +98,9 @@ struct ExchangeRecBean : PomBaseBean {
 struct Costume : PomBaseBean {
   int type = 0;
   int id = 0;
+
+  Costume() = default;
+  Costume(int type, int id) : type(type), id(id) {}
 };
 
 // A code on its way to a phone.
@@ -103,6 +131,11 @@ struct Mission : PomBaseBean {
   int goalType = 0;
   int goalValue = 0;
   std::string reward;
+
+  Mission() = default;
+  Mission(int id, const std::string& name, const std::string& detail, int goalType, int goalValue,
+          const std::string& reward)
+      : id(id), name(name), detail(detail), goalType(goalType), goalValue(goalValue), reward(reward) {}
 };
 
 // How far the player got with it.
@@ -111,6 +144,15 @@ struct MissionBean : PomBaseBean {
   bool rewarded = false;
   List<int> childMissionValue;
   List<int> childMissionStatus;
+
+  bool isNewFinishedMission() const { return newFinishedMission; }
+  void setNewFinishedMission(bool value) { newFinishedMission = value; }
+  bool isNewOpened() const { return newOpened; }
+  void setNewOpened(bool value) { newOpened = value; }
+
+ private:
+  bool newFinishedMission = false;
+  bool newOpened = false;
 };
 
 // A friend who helps with research.
@@ -131,6 +173,8 @@ struct SpCustomerRecord : PomBaseBean {
 
   bool isUnlocked() const { return unlockStar.contains(true); }
   bool isAllUnlocked() const { return !unlockStar.contains(false); }
+  void sendGift(int64_t time);
+  void loadFrom(const Ref<SpCustomerRecord>& rec) { *this = *rec; }  // the two share `unlockStar` afterwards
 };
 
 // A special guest's favour and unlocking.
@@ -142,12 +186,34 @@ struct PomCustomer : PomBaseBean {
   Ref<PomDailyTimes> rewardTimes = make<PomDailyTimes>();
   bool unlock = false;    // she is unlocked
   List<int> overTaskIds;  // ids of her finished requests
+
+  void copyfrom(const Ref<PomCustomer>& other) { *this = *other; }  // the two share counters and list afterwards
+
+  int getResId() const { return resId; }
+  void setResId(int value) { resId = value; }
+  int getLikeSweetTimes() const { return likeSweetTimes; }
+  void setLikeSweetTimes(int value) { likeSweetTimes = value; }
+  int getFavorability() const { return favorability; }
+  void setFavorability(int value) { favorability = value; }
+  Ref<PomDailyTimes> getLikeSweetDailyTimes() const { return likeSweetDailyTimes; }
+  void setLikeSweetDailyTimes(const Ref<PomDailyTimes>& value) { likeSweetDailyTimes = value; }
+  Ref<PomDailyTimes> getRewardTimes() const { return rewardTimes; }
+  void setRewardTimes(const Ref<PomDailyTimes>& value) { rewardTimes = value; }
+  bool isUnlock() const { return unlock; }
+  void setUnlock(bool value) { unlock = value; }
+  List<int> getOverTaskIds() const { return overTaskIds; }
+  void setOverTaskIds(const List<int>& value) { overTaskIds = value; }
 };
 
 // An entry of the collection.
 struct PomCollect : PomBaseBean {
   int collectId = -1;     // the collection entry
   bool rewarded = false;  // its reward was collected
+
+  int getCollectId() const { return collectId; }
+  void setCollectId(int value) { collectId = value; }
+  bool isRewarded() const { return rewarded; }
+  void setRewarded(bool value) { rewarded = value; }
 };
 
 // Draws from one theme.
@@ -155,12 +221,24 @@ struct PomThemeHistory : PomBaseBean {
   int themeType = -1;  // kind of theme
   int cardId = -1;     // the card drawn
   int times = 0;       // how often
+
+  int getThemeType() const { return themeType; }
+  void setThemeType(int value) { themeType = value; }
+  int getCardId() const { return cardId; }
+  void setCardId(int value) { cardId = value; }
+  int getTimes() const { return times; }
+  void setTimes(int value) { times = value; }
 };
 
 // How far a tutorial or story got.
 struct PomTutorBean : PomBaseBean {
   std::string tutor_name;  // name of the script
   int step = 0;            // the last step reached
+
+  std::string getTutor_name() const { return tutor_name; }
+  void setTutor_name(const std::string& value) { tutor_name = value; }
+  int getStep() const { return step; }
+  void setStep(int value) { step = value; }
 };
 
 // Somebody's luck with the fortune cat.
@@ -170,6 +248,17 @@ struct PomFortuneCatRec : PomBaseBean {
   std::string nickName;  // the player's nickname
   int costSum = 0;       // the amount the player paid
   int rewardSum = 0;     // the amount the player won
+
+  std::string getXXXName() const;  // "王***"
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  std::string getNickName() const { return nickName; }
+  void setNickName(const std::string& value) { nickName = value; }
+  int getCostSum() const { return costSum; }
+  void setCostSum(int value) { costSum = value; }
+  int getRewardSum() const { return rewardSum; }
+  void setRewardSum(int value) { rewardSum = value; }
 };
 
 // A player's session on the server.
@@ -179,6 +268,21 @@ struct PomSessionInfo : PomBaseBean {
   int ctxHashcode = 0;
   bool open = false;
   bool active = false;
+
+  PomSessionInfo() = default;
+  PomSessionInfo(int userId, const std::string& incode, int ctxHashcode, bool open, bool active)
+      : userId(userId), incode(incode), ctxHashcode(ctxHashcode), open(open), active(active) {}
+
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  std::string getIncode() const { return incode; }
+  void setIncode(const std::string& value) { incode = value; }
+  int getCtxHashcode() const { return ctxHashcode; }
+  void setCtxHashcode(int value) { ctxHashcode = value; }
+  bool isOpen() const { return open; }
+  void setOpen(bool value) { open = value; }
+  bool isActive() const { return active; }
+  void setActive(bool value) { active = value; }
 };
 
 // A player's names on the server.
@@ -186,6 +290,17 @@ struct PomGameDataInfo : PomBaseBean {
   int userId = 0;
   std::string incode;
   std::string nickname;
+
+  PomGameDataInfo() = default;
+  PomGameDataInfo(int userId, const std::string& incode, const std::string& nickname)
+      : userId(userId), incode(incode), nickname(nickname) {}
+
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  std::string getIncode() const { return incode; }
+  void setIncode(const std::string& value) { incode = value; }
+  std::string getNickname() const { return nickname; }
+  void setNickname(const std::string& value) { nickname = value; }
 };
 
 // The cherry-blossom activity: what was collected today and where.

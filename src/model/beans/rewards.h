@@ -20,6 +20,25 @@ struct PomAddRewardResult : PomBaseBean {
   List<Ref<StorageFurniture>> furnitures;  // furniture pieces granted, each a full record with its uid
   List<Ref<StorageCostume>> costumes;      // costumes granted
   List<Ref<UserStaff>> staffs;             // staff girls granted
+
+  int getCode() const { return code; }
+  void setCode(int value) { code = value; }
+  List<Ref<RewardBean>> getRewards() const { return rewards; }
+  void setRewards(const List<Ref<RewardBean>>& value) { rewards = value; }
+  List<Ref<StorageFurniture>> getFurnitures() const { return furnitures; }
+  void setFurnitures(const List<Ref<StorageFurniture>>& value) { furnitures = value; }
+  List<Ref<StorageCostume>> getCostumes() const { return costumes; }
+  void setCostumes(const List<Ref<StorageCostume>>& value) { costumes = value; }
+  List<Ref<UserStaff>> getStaffs() const { return staffs; }
+  void setStaffs(const List<Ref<UserStaff>>& value) { staffs = value; }
+  List<Ref<PomBaseBean>> getAddList() const { return addList; }
+  void setAddList(const List<Ref<PomBaseBean>>& value) { addList = value; }
+  List<Ref<RewardBean>> getNeedSendMail() const { return needSendMail; }
+  void setNeedSendMail(const List<Ref<RewardBean>>& value) { needSendMail = value; }
+
+ private:
+  List<Ref<PomBaseBean>> addList;
+  List<Ref<RewardBean>> needSendMail;
 };
 
 // Everything a draw gave, in its order.
@@ -27,6 +46,13 @@ struct PomRewardList : PomBaseBean {
   List<Ref<RewardBean>> rewardList;
   List<Ref<StorageFurniture>> furnitureList;
   List<Ref<UserStaff>> staffList;
+
+  List<Ref<RewardBean>> getRewardList() const { return rewardList; }
+  void setRewardList(const List<Ref<RewardBean>>& value) { rewardList = value; }
+  List<Ref<StorageFurniture>> getFurnitureList() const { return furnitureList; }
+  void setFurnitureList(const List<Ref<StorageFurniture>>& value) { furnitureList = value; }
+  List<Ref<UserStaff>> getStaffList() const { return staffList; }
+  void setStaffList(const List<Ref<UserStaff>>& value) { staffList = value; }
 };
 
 // The same as girls and items.

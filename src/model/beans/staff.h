@@ -13,6 +13,15 @@ struct UserStaffSkill : PomBaseBean {
   int templateId = -1;
   int skillLevel = 1;
   int64_t nextCDOverTime = 0;  // until then it cools down
+
+  int64_t getStaffUid() const { return staffUid; }
+  void setStaffUid(int64_t value) { staffUid = value; }
+  int getTemplateId() const { return templateId; }
+  void setTemplateId(int value) { templateId = value; }
+  int getSkillLevel() const { return skillLevel; }
+  void setSkillLevel(int value) { skillLevel = value; }
+  int64_t getNextCDOverTime() const { return nextCDOverTime; }
+  void setNextCDOverTime(int64_t value) { nextCDOverTime = value; }
 };
 
 // A skill that was tried while something was cooked.
@@ -21,6 +30,15 @@ struct UserStaffSkillTouch : PomBaseBean {
   int skillId = -1;
   bool isTouch = false;  // it took effect
   float touchValue = 0;
+
+  int64_t getStaffUid() const { return staffUid; }
+  void setStaffUid(int64_t value) { staffUid = value; }
+  int getSkillId() const { return skillId; }
+  void setSkillId(int value) { skillId = value; }
+  bool istouch() const { return isTouch; }
+  void settouch(bool value) { isTouch = value; }
+  float getTouchValue() const { return touchValue; }
+  void setTouchValue(float value) { touchValue = value; }
 };
 
 // A work skill.
@@ -28,6 +46,13 @@ struct PomStaffSkill : PomBaseBean {
   int templateId = -1;  // the skill's row in the work-skill design table `Skill_workDef`
   int skillLevel = 1;
   int64_t nextCDOverTime = 0;  // end of the skill's cool-down
+
+  int getTemplateId() const { return templateId; }
+  void setTemplateId(int value) { templateId = value; }
+  int getSkillLevel() const { return skillLevel; }
+  void setSkillLevel(int value) { skillLevel = value; }
+  int64_t getNextCDOverTime() const { return nextCDOverTime; }
+  void setNextCDOverTime(int64_t value) { nextCDOverTime = value; }
 };
 
 // A training at a piece of training furniture.
@@ -37,12 +62,26 @@ struct UserStaffTrain : PomBaseBean {
   int64_t furnitureUid = 0;
   int64_t overTime = 0;
   int eventId = 0;
+
+  int64_t getStaffUid() const { return staffUid; }
+  void setStaffUid(int64_t value) { staffUid = value; }
+  int64_t getFurnitureUid() const { return furnitureUid; }
+  void setFurnitureUid(int64_t value) { furnitureUid = value; }
+  int64_t getOverTime() const { return overTime; }
+  void setOverTime(int64_t value) { overTime = value; }
+  int getEventId() const { return eventId; }
+  void setEventId(int value) { eventId = value; }
 };
 
 // A piece of training furniture that can't be used yet.
 struct UserStaffTrainCD : PomBaseBean {
   int64_t furnitureUid = 0;
   int64_t nextUseTime = 0;
+
+  int64_t getFurnitureUid() const { return furnitureUid; }
+  void setFurnitureUid(int64_t value) { furnitureUid = value; }
+  int64_t getNextUseTime() const { return nextUseTime; }
+  void setNextUseTime(int64_t value) { nextUseTime = value; }
 };
 
 // A girl in the collection book.
@@ -51,6 +90,15 @@ struct StaffCollectionInfo : PomBaseBean {
   int star = 0;
   bool special = false;
   bool isChecked = false;
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getStar() const { return star; }
+  void setStar(int value) { star = value; }
+  bool isSpecial() const { return special; }
+  void setSpecial(bool value) { special = value; }
+  bool isCheckedd() const { return isChecked; }
+  void setChecked(bool value) { isChecked = value; }
 };
 
 // A photo of a girl on the wall.
@@ -62,12 +110,28 @@ struct StaffSnapshotBean : PomBaseBean {
   std::string name;
   std::string note;
   int layer = 0;
+
+  static inline int radius = 90;
+
+  void setData(const Array<byte>& value) { data = value; }
+  bool isloaded() const { return isLoaded; }
+  void setLoaded(bool value) { isLoaded = value; }
+  bool isChanged() const { return changed; }
+  void setChanged(bool value) { changed = value; }
+
+ private:
+  Array<byte> data = nullptr;  // the picture, once it's loaded
+  bool isLoaded = false;
+  bool changed = false;
 };
 
 // Pieces that make up a girl.
 struct StaffPieceBean : PomBaseBean {
   int id = 0;
   int sum = 0;
+
+  StaffPieceBean() = default;
+  StaffPieceBean(int id, int sum) : id(id), sum(sum) {}
 };
 
 // Her weapon in fights, with ten sockets.
@@ -75,6 +139,13 @@ struct PomWeapon : PomBaseBean {
   int level = 0;
   Array<int> holeId = {-1, -1, -1, -1, -1, -1, -1, -1, -1, -1};  // what sits in each; -1 for nothing
   Array<float> holeValue = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0};       // its effect as a fraction
+
+  int getLevel() const { return level; }
+  void setLevel(int value) { level = value; }
+  Array<int> getHoleId() const { return holeId; }
+  void setHoleId(const Array<int>& value) { holeId = value; }
+  Array<float> getHoleValue() const { return holeValue; }
+  void setHoleValue(const Array<float>& value) { holeValue = value; }
 };
 
 // Her outings to one shopping place.
@@ -87,6 +158,17 @@ struct PomStaffShopping : PomBaseBean {
   int times = 0;                                          // outings made in all
   List<int> clearBranchIds;                               // ids of the story branches already seen
   int shoppingStar = 0;  // best star rating reached at this place with this staff member
+
+  int getShoppingId() const { return shoppingId; }
+  void setShoppingId(int value) { shoppingId = value; }
+  int getStaffId() const { return staffId; }
+  void setStaffId(int value) { staffId = value; }
+  int64_t getNextShoppingTime() const { return nextShoppingTime; }
+  void setNextShoppingTime(int64_t value) { nextShoppingTime = value; }
+  int64_t getLastShoppingTime() const { return lastShoppingTime; }
+  void setLastShoppingTime(int64_t value) { lastShoppingTime = value; }
+  int getTimes() const { return times; }
+  void setTimes(int value) { times = value; }
 };
 
 // One story of an outing, with what it brought.
@@ -95,6 +177,37 @@ struct PomStaffShoppingBranch : PomBaseBean {
   int staffExp = 0;           // experience the staff member gains in this branch
   int shoppingBranchId = 0;
   List<Ref<RewardBean>> rewards;
+
+  std::string toString() const;
+
+  int getFavorabilityPoint() const { return favorabilityPoint; }
+  void setFavorabilityPoint(int value) { favorabilityPoint = value; }
+  int getStaffExp() const { return staffExp; }
+  void setStaffExp(int value) { staffExp = value; }
+  int getShoppingBranchId() const { return shoppingBranchId; }
+  void setShoppingBranchId(int value) { shoppingBranchId = value; }
+  List<Ref<RewardBean>> getRewards() const { return rewards; }
+  void setRewards(const List<Ref<RewardBean>>& value) { rewards = value; }
+};
+
+// The counts of her outings to one place. It never travels.
+struct PomStaffShoppingHistory : Record {
+  int shoppingId = 0;
+  int64_t nextShoppingTime = 0;
+  int64_t lastShoppingTime = 0;
+  int times = 0;
+  int todayTimes = 0;
+
+  int getShoppingId() const { return shoppingId; }
+  void setShoppingId(int value) { shoppingId = value; }
+  int64_t getNextShoppingTime() const { return nextShoppingTime; }
+  void setNextShoppingTime(int64_t value) { nextShoppingTime = value; }
+  int64_t getLastShoppingTime() const { return lastShoppingTime; }
+  void setLastShoppingTime(int64_t value) { lastShoppingTime = value; }
+  int getTimes() const { return times; }
+  void setTimes(int value) { times = value; }
+  int getTodayTimes() const { return todayTimes; }
+  void setTodayTimes(int value) { todayTimes = value; }
 };
 
 // Her birthday in one year.
@@ -104,6 +217,15 @@ struct PomStaffBirthday : PomBaseBean {
   int taskSum = 0;        // commission tasks of this staff member completed during her birthday this year
   std::string wishes;     // the birthday wishes the player wrote
   bool hasReply = false;  // the birthday letter has been sent
+
+  int getStaffId() const { return staffId; }
+  void setStaffId(int value) { staffId = value; }
+  int getYear() const { return year; }
+  void setYear(int value) { year = value; }
+  int getTaskSum() const { return taskSum; }
+  void setTaskSum(int value) { taskSum = value; }
+  std::string getWishes() const { return wishes; }
+  void setWishes(const std::string& value) { wishes = value; }
 };
 
 // New work for one girl.
@@ -114,6 +236,27 @@ struct PomChangeWorkParam : PomBaseBean {
   bool force = false;      // the change is forced
   bool isAuto = false;     // the change was made automatically, not by the player
   int staffForm = 0;       // the girl's current form
+
+  PomChangeWorkParam() = default;
+  PomChangeWorkParam(int64_t staffUid, int staffWorkType, int64_t kitchenUid, bool force, bool isAuto, int staffForm)
+      : staffUid(staffUid),
+        staffWorkType(staffWorkType),
+        kitchenUid(kitchenUid),
+        force(force),
+        isAuto(isAuto),
+        staffForm(staffForm) {}
+
+  int64_t getStaffUid() const { return staffUid; }
+  void setStaffUid(int64_t value) { staffUid = value; }
+  int getStaffWorkType() const { return staffWorkType; }
+  void setStaffWorkType(int value) { staffWorkType = value; }
+  int64_t getKitchenUid() const { return kitchenUid; }
+  void setKitchenUid(int64_t value) { kitchenUid = value; }
+  bool isForce() const { return force; }
+  void setForce(bool value) { force = value; }
+  void setAuto(bool value) { isAuto = value; }
+  int getStaffForm() const { return staffForm; }
+  void setStaffForm(int value) { staffForm = value; }
 };
 
 }  // namespace game

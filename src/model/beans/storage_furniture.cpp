@@ -2,17 +2,11 @@
 
 namespace game {
 
-namespace {
-
-constexpr int newForm = int(0xE3CAAF45);  // begins the form that leaves out what a piece doesn't have
-
-}  // namespace
-
 StorageFurniture::StorageFurniture(int id, int64_t uid, byte type, byte useType, byte tileX, byte tileY, byte direct)
     : id(id), uid(uid), type(type), useType(useType), tileX(tileX), tileY(tileY), direct(direct) {}
 
 bool StorageFurniture::write(JavaReader& out) {
-  out.writeInt(newForm);
+  out.writeInt(CHECK_NEW_SERIALIZABLE_ID);
   out.writeInt(id);
   out.writeLong(uid);
   out.writeByte(type);
@@ -30,7 +24,7 @@ bool StorageFurniture::write(JavaReader& out) {
 void StorageFurniture::read(JavaReader& in) {
   guarded("StorageFurniture::read", [&] {
     const int first = in.readInt();
-    if (first != newForm) {
+    if (first != CHECK_NEW_SERIALIZABLE_ID) {
       id = first;
       readOldForm(in);
       return;
@@ -98,54 +92,6 @@ std::string StorageFurniture::getDescription() const {
     case 83: return useType == NOT_IN_USE ? "" : "功能家具";
     default: return "";
   }
-}
-
-StorageFurnitureSet::StorageFurnitureSet(const Ref<StorageFurniture>& first, int sequence)
-    : id(first->id), sequenceId(sequence), type(first->type) {
-  addItem(first);
-}
-
-void StorageFurnitureSet::addItem(const Ref<StorageFurniture>& piece) {
-  furnitures.add(piece);
-  if (piece->isNewed()) isNew = true;
-}
-
-void StorageFurnitureSet::removeItem(const Ref<StorageFurniture>& piece) {
-  for (int i = 0; i < furnitures.size(); ++i)
-    if (furnitures[i]->uid == piece->uid) return furnitures.removeAt(i);
-}
-
-int StorageFurnitureSet::getAvailableSum() const {
-  int sum = 0;
-  for (const auto& piece : furnitures) sum += piece->useType == StorageFurniture::NOT_IN_USE ? 1 : 0;
-  return sum;
-}
-
-Ref<StorageFurniture> StorageFurnitureSet::getAvailableStorageFurnitureBean() const {
-  for (const auto& piece : furnitures)
-    if (piece->useType == StorageFurniture::NOT_IN_USE) return piece;
-  return nullptr;
-}
-
-int StorageCostumeSet::getAvailableSum() const {
-  return count([](const StorageCostume& dress) { return dress.staffUid == -1; });
-}
-int StorageCostumeSet::getAvailableSum(int staffId, int64_t staffUid) const {
-  return count(
-      [=](const StorageCostume& dress) { return dress.ownerStaffId == staffId && dress.staffUid != staffUid; });
-}
-int StorageCostumeSet::getAvailableSum2(int staffId) const {
-  return count([=](const StorageCostume& dress) { return dress.ownerStaffId == staffId && dress.staffUid == -1; });
-}
-int StorageCostumeSet::getSumByStaffid(int staffId) const {
-  return count([=](const StorageCostume& dress) { return dress.ownerStaffId == staffId; });
-}
-
-int StorageStaffRoomItemSet::getSum(int ownerId) const {
-  return count([=](const StorageStaffRoomItem& item) { return item.ownerStaffId == ownerId; });
-}
-int StorageStaffRoomItemSet::getAvailableSum(int ownerId) const {
-  return count([=](const StorageStaffRoomItem& item) { return item.staffUid == -1 && item.ownerStaffId == ownerId; });
 }
 
 }  // namespace game

@@ -4,6 +4,8 @@
 
 namespace game {
 
+struct StaffBean;
+
 // One piece. It has an encoding of its own: a restaurant holds hundreds.
 struct StorageFurniture : PomBaseBean {
   static constexpr byte NOT_IN_USE = 0;  // in the warehouse
@@ -36,7 +38,18 @@ struct StorageFurniture : PomBaseBean {
   bool isNewed() const { return isNew; }
   void setNew(bool value) { isNew = value; }
 
+  int64_t getUid() const { return uid; }
+  void setUid(int64_t value) { uid = value; }
+  void setStatus(byte value) { status = value; }
+  Ref<StorageDish> getDish() const { return dish; }
+  void setDish(const Ref<StorageDish>& value) { dish = value; }
+  Ref<PomMonthCard> getMonthCard() const { return monthCard; }
+  void setMonthCard(const Ref<PomMonthCard>& value) { monthCard = value; }
+
  private:
+  // Begins the form that leaves out what a piece doesn't have.
+  static constexpr int CHECK_NEW_SERIALIZABLE_ID = int(0xE3CAAF45);
+
   void readPlace(JavaReader& in);
   void readOldForm(JavaReader& in);
 
@@ -51,7 +64,7 @@ struct StorageFurnitureSet : PomBaseBean {
   int type = 0;
 
   StorageFurnitureSet() = default;
-  StorageFurnitureSet(const Ref<StorageFurniture>& first, int sequence);
+  explicit StorageFurnitureSet(const Ref<StorageFurniture>& first);
   void addItem(const Ref<StorageFurniture>& piece);
   void removeItem(const Ref<StorageFurniture>& piece);  // by its uid
   int getSum() const { return furnitures.size(); }
@@ -64,51 +77,43 @@ struct StorageFurnitureSet : PomBaseBean {
   bool isNew = false;
 };
 
-// All copies of one piece of clothing, or of one thing for the girls' rooms.
-template <class Item>
+// All copies of one design that girls wear or have in their rooms.
 struct StorageWearSet : Record {
-  List<Ref<Item>> dresses;
-
-  StorageWearSet(const Ref<Item>& first, int order = 0) : id(first->id), order(order), type(first->type) {
-    dresses.add(first);
-  }
   int getId() const { return id; }
   int getOrder() const { return order; }  // on the screen
   int getType() const { return type; }
-  int getSum() const { return dresses.size(); }
-  Ref<Item> getAvailableStorageCostumeBean() const {  // one that nobody uses
-    for (const Ref<Item>& dress : dresses)
-      if (dress->staffUid == -1) return dress;
-    return nullptr;
-  }
 
  protected:
-  template <class Condition>
-  int count(Condition condition) const {
-    int n = 0;
-    for (const Ref<Item>& dress : dresses) n += condition(*dress) ? 1 : 0;
-    return n;
-  }
+  StorageWearSet(const PomItem& first, int order) : id(first.id), order(order), type(first.type) {}
 
  private:
-  int id;
-  int order;
-  int type;
+  int id = 0;
+  int order = 0;
+  int type = 0;
 };
 
-struct StorageCostumeSet : StorageWearSet<StorageCostume> {
-  using StorageWearSet::StorageWearSet;
-  int getAvailableSum() const;
-  int getAvailableSum(int staffId, int64_t staffUid) const;  // made for her, and she doesn't wear it
-  int getAvailableSum2(int staffId) const;                   // made for her, and nobody wears it
-  int getSumByStaffid(int staffId) const;
+struct StorageCostumeSet : StorageWearSet {
+  List<Ref<StorageCostume>> dresses;
+
+  explicit StorageCostumeSet(const Ref<StorageCostume>& first);
+  int getSum() const { return dresses.size(); }
+  int getSumByStaffid(int staffId) const;                   // made for her
+  int getAvailableSum() const;                              // that nobody wears
+  int getAvailableSum(const Ref<StaffBean>& staff) const;   // made for her, and she doesn't wear it
+  int getAvailableSum2(const Ref<StaffBean>& staff) const;  // made for her, and nobody wears it
+  Ref<StorageCostume> getAvailableStorageCostumeBean() const;
+  std::string tostring() const;  // the design's name
 };
 
-struct StorageStaffRoomItemSet : StorageWearSet<StorageStaffRoomItem> {
-  using StorageWearSet::getSum;
-  using StorageWearSet::StorageWearSet;
-  int getSum(int ownerId) const;
-  int getAvailableSum(int ownerId) const;
+struct StorageStaffRoomItemSet : StorageWearSet {
+  List<Ref<StorageStaffRoomItem>> dresses;
+
+  explicit StorageStaffRoomItemSet(const Ref<StorageStaffRoomItem>& first)
+      : StorageWearSet(*first, 0), dresses{first} {}
+  int getSum() const { return dresses.size(); }
+  int getSum(int ownerid) const;           // made for her
+  int getAvailableSum(int ownerid) const;  // made for her, and in nobody's room
+  Ref<StorageStaffRoomItem> getAvailableStorageCostumeBean() const;
 };
 
 }  // namespace game

@@ -17,12 +17,30 @@ struct PomTakeoutOrderItemBean : PomItem {
   int templateId = 0;          // the good's template
   std::string assistNickname;  // nickname of the friend who supplied the good
   int assistUserId = 0;        // user id of that friend
+
+  static inline bool useskillflag = false;  // a girl's skill has fired and waits to supply one good
+
+  bool isClear() const { return clear; }
+  void setClear(bool value) { clear = value; }
+  bool isSeekHelp() const { return seekHelp; }
+  void setSeekHelp(bool value) { seekHelp = value; }
+  int getTemplateId() const { return templateId; }
+  void setTemplateId(int value) { templateId = value; }
+  std::string getAssistNickname() const { return assistNickname; }
+  void setAssistNickname(const std::string& value) { assistNickname = value; }
+  int getAssistUserId() const { return assistUserId; }
+  void setAssistUserId(int value) { assistUserId = value; }
 };
 
 // Something a friend's order asks for.
 struct PomTakeoutFriendOrderItemBean : PomTakeoutOrderItemBean {
   int userId = 0;
   Ref<UserInfo> info;
+
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  Ref<UserInfo> getInfo() const { return info; }
+  void setInfo(const Ref<UserInfo>& value) { info = value; }
 };
 
 // An order.
@@ -41,17 +59,62 @@ struct PomTakeoutOrderBean : PomBaseBean {
   int order_type = 0;         // the order's kind
   float addCoinMultiple = 1;  // coin-reward multiplier
   float addExpMultiple = 1;   // experience-reward multiplier
+
+  bool isCding() const;  // the slot cools down
+  bool isSending() const;
+  bool isFinish() const;                                                            // delivered; the reward waits
+  bool isOrdertaking() const { return !isCding() && !isSending() && !isFinish(); }  // open
+  bool isDisPatch() const;                       // the player holds all that is still missing
+  void setItemClear(int64_t beanId, bool flag);  // supplied, whatever the flag says
+
+  int getOrder_template_id() const { return order_template_id; }
+  void setOrder_template_id(int value) { order_template_id = value; }
+  int64_t getVehicle_uid() const { return vehicle_uid; }
+  void setVehicle_uid(int64_t value) { vehicle_uid = value; }
+  int64_t getNext_cd_over_time() const { return next_cd_over_time; }
+  void setNext_cd_over_time(int64_t value) { next_cd_over_time = value; }
+  Ref<UserStaff> getStaff() const { return staff; }
+  void setStaff(const Ref<UserStaff>& value) { staff = value; }
+  List<Ref<PomTakeoutOrderItemBean>> getItems() const { return items; }
+  void setItems(const List<Ref<PomTakeoutOrderItemBean>>& value) { items = value; }
+  List<Ref<RewardBean>> getRewards() const { return rewards; }
+  void setRewards(const List<Ref<RewardBean>>& value) { rewards = value; }
+  int64_t getSend_time() const { return send_time; }
+  void setSend_time(int64_t value) { send_time = value; }
+  int64_t getSend_over() const { return send_over; }
+  void setSend_over(int64_t value) { send_over = value; }
+  bool isClear() const { return clear; }
+  void setClear(bool value) { clear = value; }
+  int getUser_id() const { return user_id; }
+  void setUser_id(int value) { user_id = value; }
+  int getOrder_type() const { return order_type; }
+  void setOrder_type(int value) { order_type = value; }
+  float getAddCoinMultiple() const { return addCoinMultiple; }
+  void setAddCoinMultiple(float value) { addCoinMultiple = value; }
+  float getAddExpMultiple() const { return addExpMultiple; }
+  void setAddExpMultiple(float value) { addExpMultiple = value; }
+
+ private:
+  bool wasSent() const { return send_time > 0 && send_over > 0; }
 };
 
 // Orders that aren't shown.
 struct PomTakeoutOrderIgnore : PomBaseBean {
   List<int> ignoreIds;
+
+  List<int> getIgnoreIds() const { return ignoreIds; }
+  void setIgnoreIds(const List<int>& value) { ignoreIds = value; }
 };
 
 // What a vehicle adds to rewards.
 struct PomTakeoutOrderVehicleEffect : PomBaseBean {
   int type = 0;
   float effect = 0;  // 0.2 for a fifth more
+
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  float getEffect() const { return effect; }
+  void setEffect(float value) { effect = value; }
 };
 
 // A vehicle.
@@ -76,6 +139,31 @@ struct PomTakeoutOrderRide : PomBaseBean {
   int addExps = 0;                                            // restaurant experience the vehicle has earned
 
   bool isAvailable() const { return status == STATUS_READY; }
+  bool isTimeOut() const;           // its rent has run out
+  float getEffect(int type) const;  // 0 if it has no such
+
+  int64_t getTemplate_id() const { return template_id; }
+  void setTemplate_id(int64_t value) { template_id = value; }
+  int getStatus() const { return status; }
+  void setStatus(int value) { status = value; }
+  std::string getName() const { return name; }
+  void setName(const std::string& value) { name = value; }
+  int getCurrencyType() const { return CurrencyType; }
+  void setCurrencyType(int value) { CurrencyType = value; }
+  int getPrice() const { return price; }
+  void setPrice(int value) { price = value; }
+  int64_t getRentTime() const { return rentTime; }
+  void setRentTime(int64_t value) { rentTime = value; }
+  float getCutTime() const { return cutTime; }
+  void setCutTime(float value) { cutTime = value; }
+  List<Ref<PomTakeoutOrderVehicleEffect>> getEffects() const { return effects; }
+  void setEffects(const List<Ref<PomTakeoutOrderVehicleEffect>>& value) { effects = value; }
+  int getSequence() const { return sequence; }
+  void setSequence(int value) { sequence = value; }
+  int getAddCoins() const { return addCoins; }
+  void setAddCoins(int value) { addCoins = value; }
+  int getAddExps() const { return addExps; }
+  void setAddExps(int value) { addExps = value; }
 };
 
 // An order in its older form, as friends' lists still bring it.

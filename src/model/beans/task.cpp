@@ -1,11 +1,12 @@
 #include "model/beans/task.h"
 
-#include "defs/server_time.h"
 #include "engine/core/log.h"
+#include "model/player/user_bean.h"
+#include "text/tool.h"
 
 namespace game {
 
-bool Task::isFinished() const { return ServerTime::now() >= finishTime; }
+bool Task::isFinished() const { return UserBean::getCurrTimeMM() >= finishTime; }
 
 void Task::step() {
   if (!isFinished()) return;
@@ -14,24 +15,19 @@ void Task::step() {
 }
 
 void Task::doAction() {
-  if (finishCallback)
-    finishCallback(0);
-  else
-    Log::write(Log::normal, "task配置错误，没有finishCallback");
+  const callbackInt callback = finishCallback;  // which may replace itself while it runs
+  if (!callback) return Log::write(Log::normal, "task配置错误，没有finishCallback");
+  callback(Callback::SUCCESS);
 }
 
 int Task::getPercent() const {
   if (finishTime == startTime) return 0;
-  return int((finishTime - ServerTime::now()) * 100 / (finishTime - startTime));
+  return int((finishTime - UserBean::getCurrTimeMM()) * 100 / (finishTime - startTime));
 }
 
 std::string Task::tostring() const {
-  const int64_t seconds = (finishTime - ServerTime::now()) / 1000;
-  if (finishTime < ServerTime::now()) return "finished";
-  char text[64];
-  snprintf(text, sizeof text, "【%lld:%02d:%02d】", static_cast<long long>(seconds / 3600), int(seconds / 60 % 60),
-           int(seconds % 60));
-  return text;
+  const int64_t left = finishTime - UserBean::getCurrTimeMM();
+  return left < 0 ? "finished" : "【" + Tool::mmToTimeHHMMSS(left, false) + "】";
 }
 
 }  // namespace game

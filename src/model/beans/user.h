@@ -4,6 +4,11 @@
 
 namespace game {
 
+struct DressDefBean;
+struct GameData;
+struct StorageCostume;
+struct UserInfo;
+
 // What a player may still do for others today.
 struct UserStatus : PomBaseBean {
   static constexpr int OFFLINE = 0;
@@ -16,6 +21,10 @@ struct UserStatus : PomBaseBean {
   int borrow_staff_available_sum = 0;
   int request_work_available_sum = 0;
   int online_status = OFFLINE;
+
+  UserStatus() = default;
+  explicit UserStatus(int userId) : userId(userId) {}
+  void reset() {}  // the server renews the allowances
 };
 
 // Device and place, sent at registration.
@@ -32,6 +41,8 @@ struct UserExtraInfo : PomBaseBean {
   std::string advertise_id;
   std::string cityCode = "28760741";
   std::string ip;
+
+  void reform();  // makes it fit for a registration
 };
 
 // How long the player plays.
@@ -114,7 +125,16 @@ struct UserData : PomBaseBean {
   int subFish = 0;
   bool autoRefish = false;  // fish box refills automatically
 
+  Ref<UserData> init(int id);  // as somebody who owns nothing yet
+  Ref<UserData> setNickName(const std::string& name);
   void load(const Ref<UserData>& other);  // takes over what the server may have changed meanwhile
+  void resetDailyData();
+  void clear() { userStatus = nullptr; }
+  Ref<UserStatistics> getStatistics();
+  Ref<UserInfo> getUserInfo() const;  // as others see him
+  int getRestaurantLevel() const;
+  std::string getVipRewardStr() const;  // a "1" for each VIP level whose reward he took
+
   int64_t getRegTime() const { return regTime; }
   void setRegTime(int64_t time) { regTime = time; }
 
@@ -180,14 +200,31 @@ struct UserInfo : PomBaseBean {
   bool showIncodeOn = true;  // show the invite code
   bool showFamilyOn = true;
 
+  int getRestaurantLevel() const;
+  void addFriendship(int n) { friendship += n; }
+
+  void setWishesStr(const std::string& value) { wishesStr = value; }
+  int getFriendship() const { return friendship; }
+  void setFriendship(int value) { friendship = value; }
+  bool isOnline() const { return online; }
+  void setOnline(bool value) { online = value; }
   int getDistance() const { return distance; }
-  void setDistance(int metres) { distance = metres; }
+  void setDistance(int value) { distance = value; }
   int getRank() const { return rank; }
-  void setRank(int place) { rank = place; }
+  void setRank(int value) { rank = value; }
+  int getTitleLevel() const { return titleLevel; }
+  void setTitleLevel(int value) { titleLevel = value; }
+  bool isRequestedByOthers() const { return requestedByOthers; }
+  void setRequestedByOthers(bool value) { requestedByOthers = value; }
+  bool isAllBorrowed() const { return allBorrowed; }
+  void setAllBorrowed(bool value) { allBorrowed = value; }
 
  private:
   int distance = 0;  // in the search for players nearby
   int rank = 0;
+  int titleLevel = 0;
+  bool requestedByOthers = false;
+  bool allBorrowed = false;  // none of his girls is left to borrow
 };
 
 // The same, asked for one player.
@@ -202,6 +239,21 @@ struct ManagerSettings : PomBaseBean {
   int dress = -1;
   int facewear = -1;
   int headwear = -1;
+
+  // As text: "ha=1;c=0;f=2;d=-1;fw=-1;hw=-1". What can't be read is skipped.
+  void parse(const std::string& managerStr);
+  std::string getSettingStr() const;
+
+  int getClothesAnim() const;  // the skin that shows it; -1 for nothing
+  int getHeadwearAnim() const;
+  int getFacewearAnim() const;
+  int getHairColor() const { return 0; }
+  bool isUsing(const Ref<DressDefBean>& row) const;
+  void changeAvatar(int type, int id);
+
+  // The manager keeps no wardrobe of her own.
+  bool isOwned(const Ref<GameData>& gameData, int type, int id) const { return false; }
+  Ref<StorageCostume> addAvatar(const Ref<GameData>& gameData, int type, int id, int64_t uid) const;
 };
 
 // What a player is barred from, one character of `type` for each feature.
@@ -220,6 +272,30 @@ struct UserBlockStatusBean : PomBaseBean {
   int64_t active_time = 0;  // the bar ends then
   std::string reason;
   std::string type = std::string(26, '0');
+
+  bool isLoginBlocked() const { return isLoginBlocked(type, active_time, now()); }
+  bool isPublicChatBlocked() const { return isPublicChatBlocked(type, active_time, now()); }
+  bool isVisitBlocked() const { return isVisitBlocked(type, active_time, now()); }
+  bool isMessageBlocked() const { return isMessageBlocked(type, active_time, now()); }
+  bool isPrivateChatBlocked() const { return isPrivateChatBlocked(type, active_time, now()); }
+  bool isSendFlowerBlocked() const { return isSendFlowerBlocked(type, active_time, now()); }
+  bool isRateBlocked() const { return isRateBlocked(type, active_time, now()); }
+  bool isRankBlocked() const { return isRankBlocked(type, active_time, now()); }  // also for one who may not log in
+
+  // The same for any bar at any time.
+  static bool isLoginBlocked(const std::string& type, int64_t active_time, int64_t time);
+  static bool isPublicChatBlocked(const std::string& type, int64_t active_time, int64_t time);
+  static bool isVisitBlocked(const std::string& type, int64_t active_time, int64_t time);
+  static bool isMessageBlocked(const std::string& type, int64_t active_time, int64_t time);
+  static bool isPrivateChatBlocked(const std::string& type, int64_t active_time, int64_t time);
+  static bool isSendFlowerBlocked(const std::string& type, int64_t active_time, int64_t time);
+  static bool isRateBlocked(const std::string& type, int64_t active_time, int64_t time);
+  static bool isRankBlocked(const std::string& type, int64_t active_time, int64_t time);
+  static char CharAt(const std::string& text, int index) { return text.at(size_t(index)); }
+
+ private:
+  static int64_t now();
+  static bool isBarred(int feature, const std::string& type, int64_t active_time, int64_t time);
 };
 
 // Players, each with the friendship between them and this one.
@@ -244,6 +320,9 @@ struct RateRecord : PomBaseBean {
 struct UserLogBean : PomBaseBean {
   List<std::string> logContent;
   List<int64_t> logTime;
+
+  void addLog(int userId, const std::string& text);
+  void trim();  // to the newest 10,000
 };
 
 // On which days after registration the player came back.
@@ -303,6 +382,17 @@ struct PomAdjustHelp : PomBaseBean {
   int helper_id = 0;       // the player who helped
   int64_t seq_uid = 0;     // uid of the cooking sequence (the stove's timed cooking job) that was helped
   bool adjusted = false;
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getUser_id() const { return user_id; }
+  void setUser_id(int value) { user_id = value; }
+  int getHelper_id() const { return helper_id; }
+  void setHelper_id(int value) { helper_id = value; }
+  int64_t getSeq_uid() const { return seq_uid; }
+  void setSeq_uid(int64_t value) { seq_uid = value; }
+  bool isAdjusted() const { return adjusted; }
+  void setAdjusted(bool value) { adjusted = value; }
 };
 
 // Help given in somebody's restaurant.
@@ -327,6 +417,20 @@ struct HandleActionSet : PomBaseBean {
   List<Ref<HandleAction>> staffActions;
   List<Ref<HandleAction>> borrowActions;
   List<Ref<HandleAction>> requestActions;
+
+  void addRec(const Ref<HandleAction>& action);
+  // Help that others gave here. In a full list it takes a place of whoever helped most.
+  void addBeHandledAction(const Ref<HandleAction>& action, int kitchenLimit, int staffLimit);
+
+  // Help at stoves and with girls counts for its day, a loan for 22 hours, a request for 24.
+  void cutRec(int64_t now, int timeZone);
+  void cutRecFromServer(int64_t now);  // by UTC days, and yesterday's help stays
+
+ private:
+  static constexpr int64_t time24hr = 86'400'000;
+  static constexpr int64_t time22hr = 79'200'000;
+
+  void cut(int64_t now, int64_t zoneOffset, int firstDayKept);
 };
 
 // When the player did what with friends.
@@ -337,9 +441,14 @@ struct SocialActivityRecord : PomBaseBean {
   static constexpr int ACT_AGREE_BORROW_MY_STAFF = 3;
   static constexpr int ACT_REQUEST_WORK = 4;
   static constexpr int ACT_AGREE_REQUEST_WORK = 5;
+  static inline const Array<int> addPt = {3, 1, 20, 5, 20, 10};          // points for one, by kind
+  static inline const Array<int> maxTime = {150, 600, 10, 120, 10, 12};  // the most that the log takes of each
 
   List<int> activity;
   List<int64_t> time;
+
+  bool add(int activityType);  // false: an unknown kind, or too many of it
+  bool cutByDay(int daySum);   // keeps today and so many days before; whether anything went
 };
 
 // A chat channel made by players.
@@ -349,6 +458,17 @@ struct PomPublicChannel : PomBaseBean {
   std::string pwd;  // the join password the channel's creator chose
   int load = 0;
   int user_id = 0;  // the creator's user id
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  std::string getName() const { return name; }
+  void setName(const std::string& value) { name = value; }
+  std::string getPwd() const { return pwd; }
+  void setPwd(const std::string& value) { pwd = value; }
+  int getLoad() const { return load; }
+  void setLoad(int value) { load = value; }
+  int getUser_id() const { return user_id; }
+  void setUser_id(int value) { user_id = value; }
 };
 
 // A friend whom the player invited.
@@ -362,12 +482,34 @@ struct PomInvite : PomBaseBean {
   int64_t last_modify_avatar_time = 0;  // when the friend last changed the profile picture
   int64_t exp2 = 0;                     // the friend's restaurant experience
   bool isOnline = false;                // the friend is online
+
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  int getInviteUserId() const { return inviteUserId; }
+  void setInviteUserId(int value) { inviteUserId = value; }
+  bool isRewarded1() const { return rewarded1; }
+  void setRewarded1(bool value) { rewarded1 = value; }
+  bool isRewarded2() const { return rewarded2; }
+  void setRewarded2(bool value) { rewarded2 = value; }
+  std::string getNick_name() const { return nick_name; }
+  void setNick_name(const std::string& value) { nick_name = value; }
+  int64_t getLast_modify_avatar_time() const { return last_modify_avatar_time; }
+  void setLast_modify_avatar_time(int64_t value) { last_modify_avatar_time = value; }
+  int64_t getExp() const { return exp2; }
+  void setExp(int64_t value) { exp2 = value; }
+  bool isOnlined() const { return isOnline; }
+  void setOnline(bool value) { isOnline = value; }
 };
 
 // A visit.
 struct PomVisitFriendHistory : PomBaseBean {
   int64_t visitTime = 0;
   int friendId = 0;  // the friend visited
+
+  int64_t getVisitTime() const { return visitTime; }
+  void setVisitTime(int64_t value) { visitTime = value; }
+  int getFriendId() const { return friendId; }
+  void setFriendId(int value) { friendId = value; }
 };
 
 }  // namespace game

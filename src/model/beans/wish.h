@@ -12,6 +12,13 @@ struct PomWishTreeItem : PomBaseBean {
   int nowWish = 0;       // wish points collected
   int needWish = 99999;  // points needed
   int itemIndex = -1;    // slot of the tree that the wish occupies (0-based)
+
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  int getNowWish() const { return nowWish; }
+  void setNowWish(int value) { nowWish = value; }
+  int getNeedWish() const { return needWish; }
+  void setNeedWish(int value) { needWish = value; }
 };
 
 // A player's tree.
@@ -23,6 +30,13 @@ struct PomWishTree : PomBaseBean {
   int dailyWishCount = 0;
   int dailyWishSum = 0;  // wish points received today
   int64_t lastWishTime = -1;
+
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  int getExp() const { return exp; }
+  void setExp(int value) { exp = value; }
+  List<Ref<PomWishTreeItem>> getTreeItems() const { return treeItems; }
+  void setTreeItems(const List<Ref<PomWishTreeItem>>& value) { treeItems = value; }
 };
 
 // Who blessed it.
@@ -37,6 +51,22 @@ struct PomWishTreeLog : PomBaseBean {
   int type = -1;
   int resId = -1;
   int sum = 0;
+
+  static int getTypeWish() { return TYPE_WISH; }
+  static int getTypeUseCrystal() { return TYPE_USE_CRYSTAL; }
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  int getActiveUserId() const { return activeUserId; }
+  void setActiveUserId(int value) { activeUserId = value; }
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  int getResId() const { return resId; }
+  void setResId(int value) { resId = value; }
+  int getSum() const { return sum; }
+  void setSum(int value) { sum = value; }
 };
 
 // A wish on the player's list.
@@ -55,6 +85,23 @@ struct PomCatBox : PomBaseBean {
   int dailyCount = 0;
   int dailySum = 0;  // amount fed today
   int64_t lastTime = -1;
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  int getResId() const { return resId; }
+  void setResId(int value) { resId = value; }
+  int64_t getCreateTime() const { return createTime; }
+  void setCreateTime(int64_t value) { createTime = value; }
+  int getPutSum() const { return putSum; }
+  void setPutSum(int value) { putSum = value; }
+  int getDailyCount() const { return dailyCount; }
+  void setDailyCount(int value) { dailyCount = value; }
+  int getDailySum() const { return dailySum; }
+  void setDailySum(int value) { dailySum = value; }
+  int64_t getLastTime() const { return lastTime; }
+  void setLastTime(int64_t value) { lastTime = value; }
 };
 
 // Who fed it.
@@ -70,6 +117,21 @@ struct PomCatBoxLog : PomBaseBean {
   int type = LOG_TYPE_NORMAL;
   int putSum = 0;
   bool beReturn = false;
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  int getFriendId() const { return friendId; }
+  void setFriendId(int value) { friendId = value; }
+  int getResId() const { return resId; }
+  void setResId(int value) { resId = value; }
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  int getPutSum() const { return putSum; }
+  void setPutSum(int value) { putSum = value; }
+  bool isBeReturn() const { return beReturn; }
+  void setBeReturn(bool value) { beReturn = value; }
 };
 
 }  // namespace game

@@ -2,10 +2,7 @@
 
 namespace game {
 
-Ref<BeanInstance> BeanInstance::getInstance() {
-  static const Ref<BeanInstance> instance = make<BeanInstance>();
-  return instance;
-}
+Ref<BeanInstance> BeanInstance::instance;
 
 void BeanInstance::setVisitUserBean(const Ref<UserBean>& bean) {
   visitBean = bean;

@@ -11,12 +11,16 @@ struct BeanInstance : Record {
   Ref<UserBean> visitBean;  // none at home
   bool isVisiting = false;
 
-  static Ref<BeanInstance> getInstance();
+  BeanInstance() { instance = Ref<BeanInstance>(this); }  // a new one takes the place of the old
+  static Ref<BeanInstance> getInstance() { return instance ? instance : make<BeanInstance>(); }
 
   void setUserBean(const Ref<UserBean>& bean) { userBean = bean; }
   void setVisitUserBean(const Ref<UserBean>& bean);
   void visitShop() { isVisiting = true; }
   void backShop() { setVisitUserBean(nullptr); }
+
+ private:
+  static Ref<BeanInstance> instance;
 };
 
 }  // namespace game

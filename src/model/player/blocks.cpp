@@ -1,126 +1,182 @@
 #include "model/player/blocks.h"
 
-#include "defs/item_types.h"
-#include "defs/kitchen.h"
-#include "defs/server_time.h"
-#include "engine/core/log.h"
+#include "defs/date.h"
+#include "defs/restaurant.h"
+#include "defs/shops.h"
+#include "model/beans/fight.h"
+#include "model/beans/lists.h"
 #include "model/beans/records.h"
+#include "model/beans/staff.h"
+#include "model/beans/takeout.h"
+#include "model/player/user_bean.h"
 
 namespace game {
 
-template <class Item>
-static Ref<Item> stackOf(const List<Ref<Item>>& stacks, int id) {
-  return firstRow(stacks, [=](auto& stack) { return stack.id == id; });
+// ---- special guests, the material shop
+
+Ref<PomCustomer> GameDataBlock::getpomcustom(int cid, bool cankong) const {
+  const auto met = firstRow(customerList, [=](auto& customer) { return customer.resId == cid; });
+  return met || cankong ? met : make<PomCustomer>();
 }
 
 bool GameDataBlock::geticonvisible() const {
-  return bool(firstRow(customerList, [](auto& customer) { return customer.unlock; }));
+  return anyWith(customerList, [](auto& customer) { return customer.unlock; });
 }
 
-// ---- dishes in the store
-
-Ref<PomStorageCategoryDishBean> GameDataStorageBlock::getDishCategory(int foodType) const {
-  return firstRow(dishCategories, [=](auto& category) { return category.foodType == foodType; });
+Ref<PomMatshopItemBean> GameDataMatshopBlock::getMatShopItem_ById(int id) const {
+  return firstRow(items, [=](auto& slot) { return slot.itemId == id; });
 }
 
-Ref<StorageDish> GameDataStorageBlock::getStorageDish(int dishId) const {
-  for (const auto& category : dishCategories)
-    if (const auto stack = stackOf(category->items, dishId)) return stack;
-  return nullptr;
+// ---- tasks, the contract
+
+void GameDataTaskBlock::addBranchTask(const Ref<PomTask>& task) {
+  if (!anyWith(branchTaskList, [&](auto& open) { return open.templateId == task->templateId; }))
+    branchTaskList.add(task);
 }
 
-void GameDataStorageBlock::addStorageDish(const Ref<StorageDish>& dish) {
-  const bool known = dish->id >= 0 && dish->id < MenuDef::datas.size();
-  const auto category = known ? getDishCategory(MenuDef::datas[dish->id]->FoodType) : nullptr;
-  if (!category) return Log::write(Log::error, "未添加到菜品列表     UserBean-addStorageDish");
-  const auto stack = stackOf(category->items, dish->id);
-  if (!stack) return category->items.add(dish);
-  stack->addSum(dish->getSum());
-  stack->shinningDishSum += dish->shinningDishSum;
+void GameDataTaskBlock::finishBranchTask(const Ref<PomTask>& task) {
+  const int templateId = task->templateId;  // `task` may lie in the very list
+  removeFirstWith(branchTaskList, [=](auto& open) { return open.templateId == templateId; });
+  overBranchTaskIdList.add(templateId);
 }
 
-void GameDataStorageBlock::subStorageDish(int dishId, int sum, bool isFirstUseSkin) {
-  const auto stack = getStorageDish(dishId);
-  if (!stack) return Log::write(Log::error, "未减成功     UserBean-subStorageDish");
-  stack->subSum(sum);
-  int& shining = stack->shinningDishSum;
-  shining = isFirstUseSkin ? shining - sum : std::min(shining, stack->getSum());
-  if (stack->getSum() >= 1) return;
-  for (const auto& category : dishCategories) category->items.remove(stack);
+Ref<PomTaskStaff> GameDataTaskBlock::getClaimStaffTaskbyId(int staffId) const {
+  return firstRow(claimStaffTaskList, [=](auto& commission) { return commission.staffId == staffId; });
 }
 
-// ---- dishes on the shelves
-
-Ref<StorageDish> GameDataStorageBlock::getShelfDish(int dishId) const { return stackOf(container, dishId); }
-
-void GameDataStorageBlock::addShelfDish(const Ref<StorageDish>& dish) {
-  if (const auto stack = getShelfDish(dish->id)) return stack->addSum(dish->getSum());
-  container.add(dish);
+Ref<PomTaskCustomer> GameDataTaskBlock::getCustomerTask(int customerId) const {
+  return firstRow(customerTaskList, [=](auto& wishes) { return wishes.customerId == customerId; });
 }
-
-void GameDataStorageBlock::subShelfDish(int dishId, int sum) {
-  const auto stack = getShelfDish(dishId);
-  if (!stack) return;
-  stack->subSum(sum);
-  stack->shinningDishSum -= sum;
-  if (stack->getSum() < 1) container.remove(stack);
-}
-
-// ---- ingredients
-
-Ref<StorageMaterial> GameDataStorageBlock::getMaterial(int id) const {
-  return stackOf(materialCategory->materials, id);
-}
-
-void GameDataStorageBlock::addMaterialCategories(const Ref<StorageMaterial>& item) {
-  if (const auto stack = getMaterial(item->id)) return stack->addSum(item->getSum());
-  materialCategory->materials.add(item);
-}
-
-void GameDataStorageBlock::subStorageMaterial(int id, int sum) {
-  if (const auto stack = getMaterial(id)) return stack->subSum(sum);
-  Log::write(Log::error, "未减少食材     UserBean-subStorageMaterial");
-}
-
-// ---- other items
-
-List<Ref<StorageItem>> GameDataStorageBlock::itemListOf(int type, int id) const {
-  switch (type) {
-    case Statics::TYPE_FLOWER:
-    case Statics::TYPE_STAFF_PIECE:
-    case Statics::TYPE_HEADRECT:
-    case Statics::TYPE_FAMILY_MEDAL:
-    case Statics::TYPE_MIC: return noLengthItemList;
-    default: return P_Article::isArticleNeedStorage(type, id) ? storageItemList : noLengthItemList;
-  }
-}
-
-Ref<StorageItem> GameDataStorageBlock::getItem(int type, int id) const {
-  return firstRow(itemListOf(type, id), [=](auto& item) { return item.type == type && item.id == id; });
-}
-
-void GameDataStorageBlock::addItem(const Ref<StorageItem>& item) {
-  const auto stack = getItem(item->type, item->id);
-  if (!stack) return itemListOf(item->type, item->id).add(item);
-  stack->addSum(item->getSum());
-  if (item->isNewed()) stack->setNew(true);
-}
-
-bool GameDataStorageBlock::subItem(int type, int id, int sum) {
-  const auto stack = getItem(type, id);
-  if (!stack || stack->getSum() < sum) return false;
-  stack->subSum(sum);
-  if (stack->getSum() < 1) itemListOf(type, id).remove(stack);
-  return true;
-}
-
-// ---- the contract
 
 int GameDataContractBlock::getnowindex() const {
-  const int64_t now = ServerTime::now();
-  for (int i = 0; i < contractList.size(); ++i)
-    if (contractList[i]->startTime < now && now < contractList[i]->endTime) return i;
-  return -1;
+  const int64_t now = UserBean::getCurrTimeMM();
+  return firstIndexWith(contractList, [=](auto& season) { return season.startTime < now && now < season.endTime; });
+}
+
+// ---- the girls
+
+Ref<PomStaffBirthday> GameDataStaffBlock::getBirthday(int staffid) const {
+  const int year = Date(UserBean::getCurrTimeMM(), false).getYear();
+  return firstRow(birthdayList, [=](auto& birthday) { return birthday.year == year && birthday.staffId == staffid; });
+}
+
+static auto isOuting(int staffId, int shoppingId) {
+  return [=](const PomStaffShopping& outing) { return outing.staffId == staffId && outing.shoppingId == shoppingId; };
+}
+
+int GameDataStaffBlock::getshoppingstar(int staffid, int shopid) const {
+  const auto outing = firstRow(shoppingList, isOuting(staffid, shopid));
+  return outing ? outing->shoppingStar : 0;
+}
+
+void GameDataStaffBlock::setshoppingstar(int staffid, int shopid, int star) {
+  const auto known = rowsWith(shoppingList, isOuting(staffid, shopid));
+  for (const auto& outing : known) outing->shoppingStar = std::max(outing->shoppingStar, star);
+  if (!known.empty()) return;
+  auto outing = make<PomStaffShopping>();
+  outing->staffId = staffid;
+  outing->shoppingId = shopid;
+  outing->shoppingStar = star;
+  shoppingList.add(outing);
+}
+
+// ---- the family
+
+int GameDataFamilyBlock::getFamilyPShopBuyTime(int id) const {
+  const auto bought = firstRow(familyPShopTimesList, [=](auto& counter) { return counter.resId == id; });
+  return bought ? bought->getTimes() : 0;
+}
+
+void GameDataFamilyBlock::addId(int mailId) {
+  if (!Contains(mailId)) familyMailReadIds.add(mailId);
+}
+
+void GameDataFamilyBlock::removecookseq(int64_t uid) {
+  removeFirstWith(dishSeqList, [=](auto& batch) { return batch.uid == uid; });
+}
+
+Ref<PomFamilyCookingSequence> GameDataFamilyBlock::getCookSeq(int64_t staffuid) const {
+  return firstRow(dishSeqList, [=](auto& batch) { return batch.staffUid == staffuid; });
+}
+
+// ---- take-out
+
+void GameDataTakeoutBlock::setOrders(const List<Ref<PomTakeoutOrderBean>>& newOrders) {
+  orders = newOrders;
+  proposeVehicle();
+}
+
+void GameDataTakeoutBlock::setOrder(const Ref<PomTakeoutOrderBean>& order) {
+  const int index = firstIndexWith(orders, [&](auto& held) { return held.bean_id == order->bean_id; });
+  if (index >= 0) orders[index] = order;
+  proposeVehicle();
+}
+
+// Without a vehicle of his own the player has the table's first.
+void GameDataTakeoutBlock::proposeVehicle() {
+  const auto ride = getNewestRide();
+  for (const auto& order : orders)
+    if (order->isOrdertaking()) order->vehicle_uid = ride ? ride->template_id : 0;
+}
+
+void GameDataTakeoutBlock::setRide(const Ref<PomTakeoutOrderRide>& ride) {
+  const int index = firstIndexWith(rides, [&](auto& held) { return held.template_id == ride->template_id; });
+  if (index < 0) return rides.add(ride);
+  rides[index] = ride;
+}
+
+Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getRides(int64_t template_id) const {
+  return firstRow(rides, [=](auto& ride) { return ride.template_id == template_id; });
+}
+
+Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getNewestRide() const {
+  Ref<PomTakeoutOrderRide> newest;
+  for (const auto& ride : rides)
+    if (!ride->isTimeOut() && (!newest || ride->createTime > newest->createTime)) newest = ride;
+  return newest;
+}
+
+int GameDataTakeoutBlock::getMaxHelpCount() const {
+  const int level = UserBean::own()->getVipLevel();
+  return VIP::datas[level < VIP::datas.size() ? level : 0]->HelpTimes;
+}
+
+// ---- layouts, the melting pot, work at friends'
+
+void GameDataBlueprintBlock::addLevel() { level = std::min(level + 1, BlueprintLimitDef::datas.last()->ID); }
+
+int GameDataShopBlock::getHadSmeltTimes(int id) const {
+  const auto melted = firstRow(smeltTimesList, [=](auto& counter) { return counter.id == id; });
+  return melted ? melted->times : 0;
+}
+
+void GameDataShopBlock::addHadSmeltTimes(int id, int num) {
+  auto melted = firstRow(smeltTimesList, [=](auto& counter) { return counter.id == id; });
+  if (!melted) {
+    melted = make<PomTimes>();
+    melted->id = id;
+    smeltTimesList.add(melted);
+  }
+  melted->times += num;
+}
+
+int GameDataWorkBlock::getWrokTimes() const { return VIP::datas[UserBean::own()->getVipLevel()]->VendingNumber; }
+
+// ---- fights
+
+Ref<PomFightPoint> GameDataFightBlock::getFightPoint(int big, int small) const {
+  return firstRow(fightPointList, [=](auto& stage) { return stage.point == big && stage.pointChild == small; });
+}
+
+int GameDataFightBlock::getFightPointStarNum(int big) const {
+  int stars = 0;
+  for (const auto& stage : fightPointList)
+    if (stage->point == big) stars += stage->star1 + stage->star2 + stage->star3;
+  return stars;
+}
+
+int GameDataFightBlock::getTeamByUid(int64_t v) const {
+  return 1 + firstIndexWith(fightTeamList, [=](auto& team) { return team.staffUidList.contains(v); });
 }
 
 }  // namespace game

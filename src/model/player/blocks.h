@@ -52,7 +52,16 @@ struct GameDataBlock : GameDataBaseBlock {
   int64_t cumulativeOnlineTime = 0;                              // accumulated online time in ms
   int64_t cumulativeOfflineTime = 0;                             // accumulated offline time
 
+  // For one he hasn't met: none if `cankong` (may be empty), else a locked stand-in that isn't kept.
+  Ref<PomCustomer> getpomcustom(int cid, bool cankong) const;
   bool geticonvisible() const;  // a special customer is unlocked, so their book has a button
+  bool cquestionisover(int id) const { return overCustomerQuestionIdList.contains(id); }
+  bool squestionisover(int id) const { return overStaffQuestionIdList.contains(id); }
+  bool canwish(int friendid) const { return !wishDailyUserIdList.contains(friendid); }
+  bool canfish(int friendid) const { return !feedUserIdList.contains(friendid); }
+
+  List<Ref<PomCustomer>> getCustomerList() const { return customerList; }
+  void setCustomerList(const List<Ref<PomCustomer>>& value) { customerList = value; }
 };
 
 // The material shop.
@@ -60,6 +69,13 @@ struct GameDataMatshopBlock : GameDataBaseBlock {
   int shopLevel = 1;                    // material-shop level
   List<Ref<PomMatshopItemBean>> items;  // items offered
   bool levelUpRoundUp = false;          // the materials of the next shop upgrade have already been handed in
+
+  Ref<PomMatshopItemBean> getMatShopItem_ById(int id) const;
+
+  int getShopLevel() const { return shopLevel; }
+  void setShopLevel(int value) { shopLevel = value; }
+  List<Ref<PomMatshopItemBean>> getItems() const { return items; }
+  void setItems(const List<Ref<PomMatshopItemBean>>& value) { items = value; }
 };
 
 // Dishes, materials, items, clothes.
@@ -77,6 +93,10 @@ struct GameDataStorageBlock : GameDataBaseBlock {
   List<Ref<PomCollect>> collect;                             // collection entries: `collectId`, `rewarded`
   List<Ref<StorageDish>> container;  // dishes standing in the restaurant's serving containers, for sale
 
+  // ---- freshly cooked dishes; what doesn't fit goes to the other place
+  void addDish(const Ref<StorageDish>& dish);   // to the shelves
+  void addDish2(const Ref<StorageDish>& dish);  // to the store
+
   // ---- dishes in the store
   Ref<PomStorageCategoryDishBean> getDishCategory(int foodType) const;
   Ref<StorageDish> getStorageDish(int dishId) const;
@@ -86,7 +106,8 @@ struct GameDataStorageBlock : GameDataBaseBlock {
   // ---- dishes on the shelves
   int getShelfCapacity() const { return sumOf(container); }  // how many stand there, not how many fit
   Ref<StorageDish> getShelfDish(int dishId) const;
-  void addShelfDish(const Ref<StorageDish>& dish);
+  void addShelfDish(const Ref<StorageDish>& storageBean);
+  void addShelfDish(int dishId, int sum);  // only to a stack that stands there
   void subShelfDish(int dishId, int sum);
 
   // ---- ingredients; a stack stays when it's used up
@@ -95,13 +116,47 @@ struct GameDataStorageBlock : GameDataBaseBlock {
   void addMaterialCategories(const Ref<StorageMaterial>& item);
   void subStorageMaterial(int id, int sum);
 
-  // ---- other items; their kind decides in which of the two lists they lie
+  // ---- other items, in whichever of the two lists their kind belongs
+  static bool isUnlimited(int type, int id);  // it takes no room in the warehouse
   Ref<StorageItem> getItem(int type, int id) const;
   void addItem(const Ref<StorageItem>& item);
-  bool subItem(int type, int id, int sum);  // all or nothing
+  bool subItem(int type, int id, int sum);
+
+  // ---- items that take room in the warehouse. Taking out is all or nothing
+  void addStorageItem(const Ref<StorageItem>& item) { addItemTo(storageItemList, item); }
+  bool subStorageItem(int itemType, int itemId, int sum);
+  Ref<StorageItem> getStorageItem(int type, int id) const;
+  Ref<StorageItem> getStorageItem(const Ref<StorageItem>& item) const { return getStorageItem(item->type, item->id); }
+  List<Ref<StorageItem>> getStorageList(int itemType) const;
+  int getStorageItemSum() const;       // the room they take
+  int getStorageItemLimitSum() const;  // the room there is
+
+  // ---- the same for items that take none
+  void addnoLengthItemList(const Ref<StorageItem>& item) { addItemTo(noLengthItemList, item); }
+  bool subNoLengthItem(int itemType, int itemId, int sum);
+  Ref<StorageItem> getnoLengthItem(int type, int id) const;
+  Ref<StorageItem> getnoLengthItem(const Ref<StorageItem>& item) const { return getnoLengthItem(item->type, item->id); }
+  List<Ref<StorageItem>> getNoLengthItemList(int itemType) const;
+
+  List<Ref<PomStorageCategoryDishBean>> getDishCategories() const { return dishCategories; }
+  void setDishCategories(const List<Ref<PomStorageCategoryDishBean>>& value) { dishCategories = value; }
+  Ref<PomStorageCategoryMaterialBean> getMaterialCategory() const { return materialCategory; }
+  void setMaterialCategory(const Ref<PomStorageCategoryMaterialBean>& value) { materialCategory = value; }
+  int getAddStorageLengthTimes() const { return addStorageLengthTimes; }
+  void setAddStorageLengthTimes(int value) { addStorageLengthTimes = value; }
+  int getItemStorageLevel() const { return itemStorageLevel; }
+  void setItemStorageLevel(int value) { itemStorageLevel = value; }
+  List<Ref<StorageItem>> getStorageItemList() const { return storageItemList; }
+  void setStorageItemList(const List<Ref<StorageItem>>& value) { storageItemList = value; }
+  List<Ref<StorageItem>> getnoLengthItemList() const { return noLengthItemList; }
+  void setnoLengthItemList(const List<Ref<StorageItem>>& value) { noLengthItemList = value; }
+  List<Ref<StorageCostume>> getStorageCostumeList() const { return storageCostumeList; }
+  List<Ref<StorageStaffRoomItem>> getStorageStaffRoomItemList() const { return storageStaffRoomItemList; }
+  void setStorageStaffRoomItemList(const List<Ref<StorageStaffRoomItem>>& value) { storageStaffRoomItemList = value; }
+  List<Ref<StorageDish>> getStorageDishList() const { return container; }
 
  private:
-  List<Ref<StorageItem>> itemListOf(int type, int id) const;
+  void addItemTo(List<Ref<StorageItem>> items, const Ref<StorageItem>& item);
 };
 
 // Tasks, achievements, activities.
@@ -124,6 +179,39 @@ struct GameDataTaskBlock : GameDataBaseBlock {
   List<int> overBranchTaskIdList;                                 // template ids of finished branch tasks
   List<Ref<PomTaskCustomer>> customerTaskList;                    // tasks of special customers
   Ref<PomSecretOrder> secretOrder = make<PomSecretOrder>();       // the secret order: `resId`, `show`, `refreshTime`
+
+  bool isOverBranch(int taskId) const { return overBranchTaskIdList.contains(taskId); }
+  void addBranchTask(const Ref<PomTask>& task);  // unless it's open already
+  void finishBranchTask(const Ref<PomTask>& task);
+  Ref<PomTaskStaff> getClaimStaffTaskbyId(int staffId) const;
+  Ref<PomTaskCustomer> getCustomerTask(int customerId) const;
+
+  int64_t getLastClearActiveTaskTime() const { return lastClearActiveTaskTime; }
+  void setLastClearActiveTaskTime(int64_t value) { lastClearActiveTaskTime = value; }
+  List<int> getClearActiveTaskIds() const { return clearActiveTaskIds; }
+  void setClearActiveTaskIds(const List<int>& value) { clearActiveTaskIds = value; }
+  int getActiveNum() const { return activeNum; }
+  void setActiveNum(int value) { activeNum = value; }
+  int64_t getLastSyncDailyTaskTime() const { return lastSyncDailyTaskTime; }
+  void setLastSyncDailyTaskTime(int64_t value) { lastSyncDailyTaskTime = value; }
+  Ref<PomTaskMainline> getMainline() const { return mainline; }
+  void setMainline(const Ref<PomTaskMainline>& value) { mainline = value; }
+  List<Ref<PomTask>> getDailies() const { return dailies; }
+  void setDailies(const List<Ref<PomTask>>& value) { dailies = value; }
+  List<Ref<PomTaskAchievement>> getAchievementTasks() const { return achievementTasks; }
+  void setAchievementTasks(const List<Ref<PomTaskAchievement>>& value) { achievementTasks = value; }
+  List<Ref<PomAchievementHistory>> getAchievementHistories() const { return achievementHistories; }
+  void setAchievementHistories(const List<Ref<PomAchievementHistory>>& value) { achievementHistories = value; }
+  List<Ref<PomActive>> getActives() const { return actives; }
+  void setActives(const List<Ref<PomActive>>& value) { actives = value; }
+  List<Ref<PomTaskStaff>> getStaffTaskPool() const { return staffTaskPool; }
+  void setStaffTaskPool(const List<Ref<PomTaskStaff>>& value) { staffTaskPool = value; }
+  List<Ref<PomTaskStaff>> getClaimStaffTaskList() const { return claimStaffTaskList; }
+  void setClaimStaffTaskList(const List<Ref<PomTaskStaff>>& value) { claimStaffTaskList = value; }
+  Ref<PomDailyTimes> getClaimStaffTaskNum() const { return claimStaffTaskNum; }
+  void setClaimStaffTaskNum(const Ref<PomDailyTimes>& value) { claimStaffTaskNum = value; }
+  Ref<PomDailyTimes> getShowStaffTaskNum() const { return showStaffTaskNum; }
+  void setShowStaffTaskNum(const Ref<PomDailyTimes>& value) { showStaffTaskNum = value; }
 };
 
 // The cooking contest.
@@ -144,6 +232,37 @@ struct GameDataContestBlock : GameDataBaseBlock {
   int64_t start_time = 0;
   int64_t end_time = 0;
   int64_t next_time = 0;  // start of the next contest
+
+  int getContestId() const { return contestId; }
+  void setContestId(int value) { contestId = value; }
+  int getInterval() const { return interval; }
+  void setInterval(int value) { interval = value; }
+  int getGroup() const { return group; }
+  void setGroup(int value) { group = value; }
+  List<Ref<PomTaskContest>> getTaskList() const { return taskList; }
+  void setTaskList(const List<Ref<PomTaskContest>>& value) { taskList = value; }
+  List<Ref<RewardBean>> getRewardFirst() const { return rewardFirst; }
+  void setRewardFirst(const List<Ref<RewardBean>>& value) { rewardFirst = value; }
+  List<Ref<RewardBean>> getRewardAu() const { return rewardAu; }
+  void setRewardAu(const List<Ref<RewardBean>>& value) { rewardAu = value; }
+  List<Ref<RewardBean>> getRewardAg() const { return rewardAg; }
+  void setRewardAg(const List<Ref<RewardBean>>& value) { rewardAg = value; }
+  List<Ref<RewardBean>> getRewardCu() const { return rewardCu; }
+  void setRewardCu(const List<Ref<RewardBean>>& value) { rewardCu = value; }
+  int getCountFirst() const { return countFirst; }
+  void setCountFirst(int value) { countFirst = value; }
+  int getCountAu() const { return countAu; }
+  void setCountAu(int value) { countAu = value; }
+  int getCountAg() const { return countAg; }
+  void setCountAg(int value) { countAg = value; }
+  int getCountCu() const { return countCu; }
+  void setCountCu(int value) { countCu = value; }
+  int64_t getStart_time() const { return start_time; }
+  void setStart_time(int64_t value) { start_time = value; }
+  int64_t getEnd_time() const { return end_time; }
+  void setEnd_time(int64_t value) { end_time = value; }
+  int64_t getNext_time() const { return next_time; }
+  void setNext_time(int64_t value) { next_time = value; }
 };
 
 // The contract.
@@ -154,6 +273,15 @@ struct GameDataContractBlock : GameDataBaseBlock {
   int64_t lastTaskUpdateTime = 0;
 
   int getnowindex() const;  // of the season that runs; -1 between two
+
+  Ref<PomDailyTimes> getExpWeekLimit() const { return expWeekLimit; }
+  void setExpWeekLimit(const Ref<PomDailyTimes>& value) { expWeekLimit = value; }
+  List<Ref<PomContract>> getContractList() const { return contractList; }
+  void setContractList(const List<Ref<PomContract>>& value) { contractList = value; }
+  List<Ref<PomTaskContract>> getTaskList() const { return taskList; }
+  void setTaskList(const List<Ref<PomTaskContract>>& value) { taskList = value; }
+  int64_t getLastTaskUpdateTime() const { return lastTaskUpdateTime; }
+  void setLastTaskUpdateTime(int64_t value) { lastTaskUpdateTime = value; }
 };
 
 // The girls' trainings, outings, stories and birthdays.
@@ -165,6 +293,19 @@ struct GameDataStaffBlock : GameDataBaseBlock {
   List<int> staffStoryRewardedList;          // ids of the staff stories whose reward was claimed
   List<Ref<UserStaffTrainCD>> trainCDList;   // cool-downs of training furniture: `furnitureUid`, `nextUseTime`
   List<Ref<PomStaffBirthday>> birthdayList;  // staff birthday records
+
+  Ref<PomStaffBirthday> getBirthday(int staffid) const;  // this year's
+  int getshoppingstar(int staffid, int shopid) const;
+  void setshoppingstar(int staffid, int shopid, int star);  // only ever upwards
+
+  List<Ref<UserStaffTrain>> getTrains() const { return trains; }
+  void setTrains(const List<Ref<UserStaffTrain>>& value) { trains = value; }
+  List<Ref<PomStaffShopping>> getShoppingList() const { return shoppingList; }
+  void setShoppingList(const List<Ref<PomStaffShopping>>& value) { shoppingList = value; }
+  List<int> getStaffStoryHistoryList() const { return staffStoryHistoryList; }
+  void setStaffStoryHistoryList(const List<int>& value) { staffStoryHistoryList = value; }
+  List<int> getStaffStoryRewardedList() const { return staffStoryRewardedList; }
+  void setStaffStoryRewardedList(const List<int>& value) { staffStoryRewardedList = value; }
 };
 
 // The player's own part in the family.
@@ -185,6 +326,16 @@ struct GameDataFamilyBlock : PomBaseBean {
   Ref<PomDailyTimes> staffChipSeekHelpDailyTime = make<PomDailyTimes>();
   int64_t lastStaffChipSeekHelpTime = -1;               // server time of the last such chat request
   List<Ref<PomFamilyPShopTimes>> familyPShopTimesList;  // purchase counters of the family personal shop
+
+  int getFamilyPShopBuyTime(int id) const;                                // purchases in this period
+  bool Contains(int id) const { return familyMailReadIds.contains(id); }  // he has read this mail
+  void addId(int mailId);
+  void addcookseq(const Ref<PomFamilyCookingSequence>& seq) { dishSeqList.add(seq); }
+  void removecookseq(int64_t uid);
+  Ref<PomFamilyCookingSequence> getCookSeq(int64_t staffuid) const;
+
+  List<int> getFamilyMailReadIds() const { return familyMailReadIds; }
+  void setFamilyMailReadIds(const List<int>& value) { familyMailReadIds = value; }
 };
 
 // Take-out.
@@ -196,6 +347,32 @@ struct GameDataTakeoutBlock : GameDataBaseBlock {
   Ref<PomDailyTimes> helpDailyTimes = make<PomDailyTimes>();      // take-out helps given to friends today
   int64_t lastHelpTime = 0;                                       // server time of the last help given
   List<Ref<PomTakeoutOrderIgnore>> ignoreList;                    // ignored order ids
+
+  // Both give every open order the newest vehicle.
+  void setOrders(const List<Ref<PomTakeoutOrderBean>>& newOrders);
+  void setOrder(const Ref<PomTakeoutOrderBean>& order);  // in place of the one with its id
+
+  void setRide(const Ref<PomTakeoutOrderRide>& ride);  // there is one of each kind
+  Ref<PomTakeoutOrderRide> getRides(int64_t template_id) const;
+  void removeRides(const Ref<PomTakeoutOrderRide>& ride) { rides.remove(ride); }
+  Ref<PomTakeoutOrderRide> getNewestRide() const;  // of those whose rent hasn't run out
+
+  int getMaxHelpCount() const;  // a day, at the player's VIP level
+  int getSeekHelpCount() const { return getMaxHelpCount() - seekHelpDailyTimes->getTimes(); }  // requests left today
+  int getHelpCount() const { return helpDailyTimes->getTimes(); }                              // given today
+
+  List<Ref<PomTakeoutOrderBean>> getOrders() const { return orders; }
+  List<Ref<PomTakeoutOrderRide>> getRides() const { return rides; }
+  void setRides(const List<Ref<PomTakeoutOrderRide>>& value) { rides = value; }
+  int64_t getLastSeekHelpTime() const { return lastSeekHelpTime; }
+  void setLastSeekHelpTime(int64_t value) { lastSeekHelpTime = value; }
+  int64_t getLastHelpTime() const { return lastHelpTime; }
+  void setLastHelpTime(int64_t value) { lastHelpTime = value; }
+  List<Ref<PomTakeoutOrderIgnore>> getIgnoreList() const { return ignoreList; }
+  void setIgnoreList(const List<Ref<PomTakeoutOrderIgnore>>& value) { ignoreList = value; }
+
+ private:
+  void proposeVehicle();
 };
 
 // Layouts the player made, keeps and rated.
@@ -204,6 +381,22 @@ struct GameDataBlueprintBlock : PomBaseBean {
   List<int> mineIdList;  // ids of the blueprints the player published
   List<int> markIdList;  // ids of the blueprints the player collected
   List<int> likeIdList;  // ids of the blueprints the player rated
+
+  bool isMine(int id) const { return mineIdList.contains(id); }
+  bool isCollect(int id) const { return markIdList.contains(id); }
+  bool isRated(int id) const { return likeIdList.contains(id); }
+  void delMineBlueId(int id) { mineIdList.remove(id); }
+  void delMarkBlueId(int id) { markIdList.remove(id); }
+  void addLevel();  // up to the table's last
+
+  int getLevel() const { return level; }
+  void setLevel(int value) { level = value; }
+  List<int> getMineIdList() const { return mineIdList; }
+  void setMineIdList(const List<int>& value) { mineIdList = value; }
+  List<int> getMarkIdList() const { return markIdList; }
+  void setMarkIdList(const List<int>& value) { markIdList = value; }
+  List<int> getLikeIdList() const { return likeIdList; }
+  void setLikeIdList(const List<int>& value) { likeIdList = value; }
 };
 
 // The player's stalls.
@@ -217,6 +410,21 @@ struct GameDataMarketBlock : GameDataBaseBlock {
   int64_t tavrMarketNextUpdateTime = 0;           // server time of the developer market's next refresh
 
   int unlockCount() const { return max + (inviteUnlock ? 1 : 0); }
+
+  int getMax() const { return max; }
+  void setMax(int value) { max = value; }
+  bool isInviteUnlock() const { return inviteUnlock; }
+  void setInviteUnlock(bool value) { inviteUnlock = value; }
+  int getLevel() const { return level; }
+  void setLevel(int value) { level = value; }
+  int64_t getNextAdTime() const { return nextAdTime; }
+  void setNextAdTime(int64_t value) { nextAdTime = value; }
+  Ref<PomMarket> getTavrMarket() const { return tavrMarket; }
+  void setTavrMarket(const Ref<PomMarket>& value) { tavrMarket = value; }
+  List<Ref<PomMarketItem>> getTavrMarketItemList() const { return tavrMarketItemList; }
+  void setTavrMarketItemList(const List<Ref<PomMarketItem>>& value) { tavrMarketItemList = value; }
+  int64_t getTavrMarketNextUpdateTime() const { return tavrMarketNextUpdateTime; }
+  void setTavrMarketNextUpdateTime(int64_t value) { tavrMarketNextUpdateTime = value; }
 };
 
 // The mystic shop, theme draws, the melting pot.
@@ -229,11 +437,27 @@ struct GameDataShopBlock : GameDataBaseBlock {
   int smeltRecipeId = -1;                                                  // recipe being melted
   int smeltFavorability = 0;                                               // accumulated melting favour
   List<Ref<PomTimes>> smeltTimesList;                                      // how often each recipe was melted
+
+  int getHadSmeltTimes(int id) const;
+  void addHadSmeltTimes(int id, int num);
+
+  List<Ref<PomMysticShopItem>> getMysticShopItemList() const { return mysticShopItemList; }
+  void setMysticShopItemList(const List<Ref<PomMysticShopItem>>& value) { mysticShopItemList = value; }
+  int64_t getMysticShopRefreshTime() const { return mysticShopRefreshTime; }
+  void setMysticShopRefreshTime(int64_t value) { mysticShopRefreshTime = value; }
+  Ref<PomDailyTimes> getMysticShopForceRefreshTimes() const { return mysticShopForceRefreshTimes; }
+  void setMysticShopForceRefreshTimes(const Ref<PomDailyTimes>& value) { mysticShopForceRefreshTimes = value; }
 };
 
 // Work at friends' restaurants.
 struct GameDataWorkBlock : GameDataBaseBlock {
   Ref<PomDailyTimes> times = make<PomDailyTimes>();  // help-out works the player did at friends' restaurants today
+
+  int getWrokTimes() const;                                             // a day, at the own player's VIP level
+  int getTimess() const { return getWrokTimes() - times->getTimes(); }  // left today
+  void subTimes() { times->addOneTime(); }
+
+  void setTimes(const Ref<PomDailyTimes>& value) { times = value; }
 };
 
 // Fights.
@@ -242,6 +466,17 @@ struct GameDataFightBlock : GameDataBaseBlock {
   List<Ref<PomFightTeam>> fightTeamList;    // the player's fight teams, each a list of staff uids
   List<Ref<PomFightPoint>> fightPointList;  // stages played
   List<int> fightBoxRecord;                 // ids of the fight star boxes (rows of the fight-box table) already opened
+
+  // `big` is the chapter, `small` the stage in it.
+  Ref<PomFightPoint> getFightPoint(int big, int small) const;
+  int getFightPointStarNum(int big) const;
+  bool havefightBoxRecord(int id) const { return fightBoxRecord.contains(id); }
+  int getTeamByUid(int64_t v) const;  // counted from 1; 0 for a girl in no team
+
+  List<Ref<PomFightTeam>> getFightTeamList() const { return fightTeamList; }
+  void setFightTeamList(const List<Ref<PomFightTeam>>& value) { fightTeamList = value; }
+  List<Ref<PomFightPoint>> getFightPointList() const { return fightPointList; }
+  void setFightPointList(const List<Ref<PomFightPoint>>& value) { fightPointList = value; }
 };
 
 // Activity missions.
@@ -249,6 +484,13 @@ struct GameDataMissionBlock : GameDataBaseBlock {
   int64_t lastClearActiveMissionTime = 0;
   List<int> clearActiveMissionIds;
   int activeNum = 0;
+
+  int64_t getLastClearActiveMissionTime() const { return lastClearActiveMissionTime; }
+  void setLastClearActiveMissionTime(int64_t value) { lastClearActiveMissionTime = value; }
+  List<int> getClearActiveMissionIds() const { return clearActiveMissionIds; }
+  void setClearActiveMissionIds(const List<int>& value) { clearActiveMissionIds = value; }
+  int getActiveNum() const { return activeNum; }
+  void setActiveNum(int value) { activeNum = value; }
 };
 
 }  // namespace game

@@ -46,7 +46,7 @@ void FurnitureSets::fillFurnitureSet(const Ref<StorageFurniture>& piece) {
   FurnitureSetList sets = getFurnitureSetList(piece->type);
   if (sets.isNull()) return;
   if (const auto set = getFurnitureSet(piece->type, piece->id)) return set->addItem(piece);
-  sets.add(make<StorageFurnitureSet>(piece, GameData::getFurnitureDef(piece->type, piece->id)->Sequence));
+  sets.add(make<StorageFurnitureSet>(piece));
 }
 
 void FurnitureSets::removeFromSet(const Ref<StorageFurniture>& piece) {

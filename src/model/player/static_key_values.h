@@ -7,6 +7,9 @@ namespace game {
 
 class StaticKeyValues {
  public:
+  static inline StaticKeyValues* instance = nullptr;  // the last one made
+
+  StaticKeyValues() { instance = this; }
   void put(const std::string& key, const std::string& value) { maps[key] = value; }
   void clear() { maps.clear(); }
 

@@ -6,7 +6,7 @@
 #include "defs/server_time.h"
 #include "engine/scene/handlers.h"
 #include "model/beans/records.h"
-#include "model/beans/user.h"
+#include "model/beans/user_info_bean.h"
 #include "model/player/bean_instance.h"
 #include "model/player/blocks.h"
 #include "model/player/dish_bean.h"
@@ -151,6 +151,7 @@ struct UserBean : FurnitureSets {
   void subMaterials(const RewardList& costs, float saved = 0);  // `saved`: the share that isn't used up
 
   Ref<GameData> gameData;
+  List<Ref<UserInfoBean>> follow, fans;
   StaffList staffList;
   DishList dishesList;  // in the order of the menu; the next five hold the same dishes, one kind each
   DishList dishesListJapan, dishesListEuro, dishesListDessert, dishesListDrink, spListDrink;

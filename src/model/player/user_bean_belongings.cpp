@@ -45,10 +45,10 @@ FurnitureRows UserBean::getUnlockedFurnituresBetween(int fromLevel, int toLevel)
 // ---- clothes
 
 template <class Set, class Item>
-static void fillWearSet(List<Ref<Set>> sets, const Ref<Item>& item, int order) {
+static void fillWearSet(List<Ref<Set>> sets, const Ref<Item>& item) {
   const auto set = firstRow(sets, [&](auto& held) { return held.getId() == item->id; });
   if (set) return set->dresses.add(item);
-  sets.add(make<Set>(item, order));
+  sets.add(make<Set>(item));
 }
 
 CostumeSetList UserBean::getCostumeSetList(int type) const {
@@ -61,8 +61,7 @@ CostumeSetList UserBean::getCostumeSetList(int type) const {
 }
 
 void UserBean::fillCostumeSet(const Ref<StorageCostume>& costume) {
-  if (const auto row = GameData::getCostumeDef(costume->type, costume->id))
-    fillWearSet(getCostumeSetList(costume->type), costume, row->Order);
+  if (const CostumeSetList sets = getCostumeSetList(costume->type); !sets.isNull()) fillWearSet(sets, costume);
 }
 
 void UserBean::sortCostumeSets() {
@@ -104,7 +103,7 @@ void UserBean::removeClothes(const Ref<StaffBean>& staff) {
 
 // ---- the girls' rooms
 
-void UserBean::fillRoomItemSet(const Ref<StorageStaffRoomItem>& item) { fillWearSet(roomitem, item, 0); }
+void UserBean::fillRoomItemSet(const Ref<StorageStaffRoomItem>& item) { fillWearSet(roomitem, item); }
 
 void UserBean::addStaffRoomItem(const List<Ref<StorageStaffRoomItem>>& items) {
   for (const auto& item : items) {

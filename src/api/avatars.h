@@ -1,0 +1,19 @@
+// Players' profile pictures. Whoever takes one from the cache gives it back once.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game {
+
+struct Avatar;
+
+namespace Avatars {
+
+inline constexpr int TYPE_USER = 0, TYPE_FAMILY = 1;
+inline constexpr int SIZE_BIG = 0, SIZE_MEDIUM = 1, SIZE_SMALL = 2;
+
+Ref<Avatar> getAvatar(int userId, int type, int64_t last_modify_avatar_time, int location, int size, bool needRefresh);
+void clear(const Ref<Avatar>& avatar);
+
+}  // namespace Avatars
+
+}  // namespace game

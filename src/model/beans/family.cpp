@@ -1,0 +1,107 @@
+#include "model/beans/family.h"
+
+#include "api/family.h"
+#include "api/story.h"
+#include "text/lan.h"
+
+namespace game {
+
+// ---- members
+
+void PomFamilyMember::addActiveNum(int num) {
+  activeNum += num;
+  weekActiveNum += num;
+}
+
+void PomFamilyMember::setPermission(int authType, bool isEnable) {
+  if (authType < 0 || authType >= int(auth.size())) return;
+  char& mark = auth[size_t(authType)];
+  if (mark == '0' || mark == '1') mark = isEnable ? '1' : '0';
+}
+
+std::string PomFamilyMember::getRoleType(int roleType) {
+  constexpr int wordsPatriarch = 13;  // in `Lan::family`; the other roles follow
+  if (roleType < FAMILY_ROLE_PATRIARCH || roleType > FAMILY_ROLE_NORMAL) return "???";
+  return Lan::family[wordsPatriarch + roleType - FAMILY_ROLE_PATRIARCH];
+}
+
+int PomFamilyMember::getRoleTypeID(int roleType) {
+  switch (roleType) {
+    case FAMILY_ROLE_ADMIN: return 0;
+    case FAMILY_ROLE_PATRIARCH: return 1;
+    default: return 2;
+  }
+}
+
+Ref<DetailedUserInfo> PomFamilyMember::getUserInfo() const {
+  userInfo->avatar_frame = userAvatarFrame;
+  userInfo->gender = gender;
+  userInfo->last_modify_avatar_time = lastModifyAvatarTime;
+  return userInfo;
+}
+
+// ---- the kitchen
+
+// Each level of the building raises one place, but for the fourth, which opens with three levels at once.
+int PomFamilyBuilding::getKitchenLevel(int kitchenIndex) const {
+  static const std::vector<int> risesAt[] = {{1, 2, 3, 11}, {4, 5, 6, 12}, {7, 8, 9}, {10, 10, 10}};
+  if (kitchenIndex < 1 || kitchenIndex > int(std::size(risesAt))) return 0;
+  return int(std::ranges::count_if(risesAt[kitchenIndex - 1], [&](int level) { return kitchenLevel >= level; }));
+}
+
+bool PomFamilyBuilding::havekitchentype(int i) const {
+  return kitchen1Type == i || kitchen2Type == i || kitchen3Type == i || kitchen4Type == i;
+}
+
+int PomFamilyBuilding::getselectkitchenbuildtype() const {
+  for (int type = FAMILY_KITCHEN_TYPE_CAKE; type <= FAMILY_KITCHEN_TYPE_DRINKS; ++type)
+    if (!havekitchentype(type)) return type;
+  return 0;
+}
+
+// ---- the board, the shop, the log
+
+void PomFamilyMissionNotice::copyfrom(const Ref<PomFamilyMissionNotice>& newMission) {
+  const int64_t created = createTime;
+  *this = *newMission;
+  createTime = created;
+}
+
+std::string PomFamilyShop::toString() const {
+  return "(PomFamilyShop [id=" + std::to_string(id) + ", familyId=" + std::to_string(familyId) +
+         ", shopItemId=" + std::to_string(shopItemId) + "])";
+}
+
+std::string PomFamilyLog::toString() const {
+  return "(PomFamilyLog [id=" + std::to_string(id) + ", familyId=" + std::to_string(familyId) +
+         ", type=" + std::to_string(type) + ", userId=" + std::to_string(userId) + ", nickname=" + nickname +
+         ", costItems=" + costItems + ", rewards=" + rewards + "])";
+}
+
+// ---- the player's own family
+
+static void announceIfRisen(int buildingType, int oldLevel, int newLevel) {
+  if (oldLevel < newLevel) UIHelp::showFamilyBuildUpgrade(buildingType, oldLevel, newLevel, true, nullptr);
+}
+
+void PomFamilyData::setFamily(const Ref<PomFamily>& newFamily) {
+  announceIfRisen(PomFamilyBuilding::FAMILY_BUILDING_TYPE_CHAMBER, family->level, newFamily->level);
+  family = newFamily;
+}
+
+void PomFamilyData::setBuilding(const Ref<PomFamilyBuilding>& newBuilding) {
+  using Building = PomFamilyBuilding;
+  static constexpr std::pair<int, int Building::*> levels[] = {
+      {Building::FAMILY_BUILDING_TYPE_CONTRIBUTION, &Building::contributionLevel},
+      {Building::FAMILY_BUILDING_TYPE_SHOP, &Building::shopLevel},
+      {Building::FAMILY_BUILDING_TYPE_STORE, &Building::storeLevel},
+      {Building::FAMILY_BUILDING_TYPE_KITCHEN, &Building::kitchenLevel},
+      {Building::FAMILY_BUILDING_TYPE_WISH, &Building::wishLevel},
+      {Building::FAMILY_BUILDING_TYPE_PEOPLE, &Building::residentLevel},
+  };
+  if (Story::isFamilyLessonDue()) return;
+  for (const auto& [type, level] : levels) announceIfRisen(type, *building.*level, *newBuilding.*level);
+  building = newBuilding;
+}
+
+}  // namespace game

@@ -1,0 +1,200 @@
+// The warehouse: dishes in the store and on the shelves, ingredients, items.
+#include "defs/item_types.h"
+#include "defs/kitchen.h"
+#include "engine/core/log.h"
+#include "model/beans/lists.h"
+#include "model/player/blocks.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+namespace {
+
+using ItemList = List<Ref<StorageItem>>;
+
+template <class Item>
+Ref<Item> stackOf(const List<Ref<Item>>& stacks, int id) {
+  return firstRow(stacks, [=](auto& stack) { return stack.id == id; });
+}
+
+Ref<StorageItem> itemIn(const ItemList& items, int type, int id) {
+  return firstRow(items, [=](auto& item) { return item.type == type && item.id == id; });
+}
+
+ItemList itemsOfType(const ItemList& items, int type) {
+  return rowsWith(items, [=](auto& item) { return item.type == type; });
+}
+
+bool takeFrom(const ItemList& items, int type, int id, int sum) {
+  const auto stack =
+      firstRow(items, [=](auto& item) { return item.type == type && item.id == id && item.getSum() >= sum; });
+  if (stack) stack->subSum(sum);
+  removeAllWith(items, [](auto& item) { return item.getSum() < 1; });
+  return bool(stack);
+}
+
+// A batch, parted at the room that is free. Each part gives up as many shining dishes as the other has portions.
+struct PartedBatch {
+  Ref<StorageDish> fitting, overflow;  // none for an empty part
+
+  PartedBatch(const StorageDish& batch, int room) {
+    const auto part = [&](int count) {
+      const int shining = std::max(batch.shinningDishSum - (batch.sum - count), 0);
+      return make<StorageDish>(batch.id, UserBean::own()->gameData->getNextUID(), batch.furnitureUid, count,
+                               batch.baseRate, batch.cook, shining, batch.comboRate, batch.doubleDish);
+    };
+    const int fits = std::min(std::max(room, 0), batch.sum);
+    if (fits < batch.sum) overflow = part(batch.sum - fits);
+    if (fits > 0) fitting = part(fits);
+  }
+};
+
+}  // namespace
+
+// ---- freshly cooked dishes
+
+void GameDataStorageBlock::addDish(const Ref<StorageDish>& dish) {
+  const PartedBatch batch(*dish, UserBean::own()->getShelfCapacity() - getShelfCapacity());
+  if (batch.overflow) addStorageDish(batch.overflow);
+  if (batch.fitting) addShelfDish(batch.fitting);
+}
+
+void GameDataStorageBlock::addDish2(const Ref<StorageDish>& dish) {
+  const Ref<UserBean> player = UserBean::own();
+  const PartedBatch batch(*dish, player->getShelfStoreCapacity() - player->getStorageSheflAllCount());
+  if (batch.overflow) addShelfDish(batch.overflow);
+  if (batch.fitting) addStorageDish(batch.fitting);
+}
+
+// ---- dishes in the store
+
+Ref<PomStorageCategoryDishBean> GameDataStorageBlock::getDishCategory(int foodType) const {
+  return firstRow(dishCategories, [=](auto& category) { return category.foodType == foodType; });
+}
+
+Ref<StorageDish> GameDataStorageBlock::getStorageDish(int dishId) const {
+  for (const auto& category : dishCategories)
+    if (const auto stack = stackOf(category->items, dishId)) return stack;
+  return nullptr;
+}
+
+void GameDataStorageBlock::addStorageDish(const Ref<StorageDish>& dish) {
+  const bool known = dish->id >= 0 && dish->id < MenuDef::datas.size();
+  const auto category = known ? getDishCategory(MenuDef::datas[dish->id]->FoodType) : nullptr;
+  if (!category) return Log::write(Log::error, "未添加到菜品列表     UserBean-addStorageDish");
+  const auto stack = stackOf(category->items, dish->id);
+  if (!stack) return category->items.add(dish);
+  stack->addSum(dish->getSum());
+  stack->shinningDishSum += dish->shinningDishSum;
+}
+
+void GameDataStorageBlock::subStorageDish(int dishId, int sum, bool isFirstUseSkin) {
+  const auto stack = getStorageDish(dishId);
+  if (!stack) return Log::write(Log::error, "未减成功     UserBean-subStorageDish");
+  stack->subSum(sum);
+  int& shining = stack->shinningDishSum;
+  shining = isFirstUseSkin ? shining - sum : std::min(shining, stack->getSum());
+  if (stack->getSum() >= 1) return;
+  for (const auto& category : dishCategories) category->items.remove(stack);
+}
+
+// ---- dishes on the shelves
+
+Ref<StorageDish> GameDataStorageBlock::getShelfDish(int dishId) const { return stackOf(container, dishId); }
+
+void GameDataStorageBlock::addShelfDish(const Ref<StorageDish>& storageBean) {
+  constexpr int ruleLength = 56;
+  if (const auto stack = getShelfDish(storageBean->id)) return stack->addSum(storageBean->getSum());
+  Log::write(Log::normal,
+             "cainum" + std::string(ruleLength, '=') + std::to_string(storageBean->getSum()));  // cai: dish
+  container.add(storageBean);
+}
+
+void GameDataStorageBlock::addShelfDish(int dishId, int sum) {
+  if (const auto stack = getShelfDish(dishId)) stack->addSum(sum);
+}
+
+void GameDataStorageBlock::subShelfDish(int dishId, int sum) {
+  const auto stack = getShelfDish(dishId);
+  if (!stack) return;
+  stack->subSum(sum);
+  stack->shinningDishSum -= sum;
+  if (stack->getSum() < 1) container.remove(stack);
+}
+
+// ---- ingredients
+
+Ref<StorageMaterial> GameDataStorageBlock::getMaterial(int id) const {
+  return stackOf(materialCategory->materials, id);
+}
+
+void GameDataStorageBlock::addMaterialCategories(const Ref<StorageMaterial>& item) {
+  if (const auto stack = getMaterial(item->id)) return stack->addSum(item->getSum());
+  materialCategory->materials.add(item);
+}
+
+void GameDataStorageBlock::subStorageMaterial(int id, int sum) {
+  if (const auto stack = getMaterial(id)) return stack->subSum(sum);
+  Log::write(Log::error, "未减少食材     UserBean-subStorageMaterial");
+}
+
+// ---- other items
+
+bool GameDataStorageBlock::isUnlimited(int type, int id) {
+  switch (type) {
+    case Statics::TYPE_FLOWER:
+    case Statics::TYPE_STAFF_PIECE:
+    case Statics::TYPE_HEADRECT:
+    case Statics::TYPE_FAMILY_MEDAL:
+    case Statics::TYPE_MIC: return true;
+    default: return !P_Article::isArticleNeedStorage(type, id);
+  }
+}
+
+Ref<StorageItem> GameDataStorageBlock::getItem(int type, int id) const {
+  return isUnlimited(type, id) ? getnoLengthItem(type, id) : getStorageItem(type, id);
+}
+
+void GameDataStorageBlock::addItem(const Ref<StorageItem>& item) {
+  isUnlimited(item->type, item->id) ? addnoLengthItemList(item) : addStorageItem(item);
+}
+
+bool GameDataStorageBlock::subItem(int type, int id, int sum) {
+  return isUnlimited(type, id) ? subNoLengthItem(type, id, sum) : subStorageItem(type, id, sum);
+}
+
+bool GameDataStorageBlock::subStorageItem(int itemType, int itemId, int sum) {
+  return takeFrom(storageItemList, itemType, itemId, sum);
+}
+Ref<StorageItem> GameDataStorageBlock::getStorageItem(int type, int id) const {
+  return itemIn(storageItemList, type, id);
+}
+ItemList GameDataStorageBlock::getStorageList(int itemType) const { return itemsOfType(storageItemList, itemType); }
+
+int GameDataStorageBlock::getStorageItemSum() const {
+  return sumOf(
+      rowsWith(storageItemList, [](auto& item) { return P_Article::isArticleNeedStorage(item.type, item.id) == 1; }));
+}
+
+int GameDataStorageBlock::getStorageItemLimitSum() const { return Item_LimitDef::datas[itemStorageLevel]->Limit; }
+
+bool GameDataStorageBlock::subNoLengthItem(int itemType, int itemId, int sum) {
+  return takeFrom(noLengthItemList, itemType, itemId, sum);
+}
+Ref<StorageItem> GameDataStorageBlock::getnoLengthItem(int type, int id) const {
+  return itemIn(noLengthItemList, type, id);
+}
+ItemList GameDataStorageBlock::getNoLengthItemList(int itemType) const {
+  return itemsOfType(noLengthItemList, itemType);
+}
+
+void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& item) {
+  if (const auto stack = itemIn(items, item->type, item->id)) {
+    stack->addSum(item->getSum());
+    if (item->isNewed()) stack->setNew(true);
+  } else {
+    items.add(item);
+  }
+}
+
+}  // namespace game

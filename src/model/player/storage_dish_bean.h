@@ -1,0 +1,19 @@
+// A stack of cooked dishes as the kitchen sees it: together with what the player knows of the dish.
+#pragma once
+#include "model/beans/items.h"
+#include "model/player/dish_bean.h"
+
+namespace game {
+
+struct StorageDishBean : Record {
+  Ref<StorageDish> storageBean;
+  Ref<DishBean> dishBean;
+  bool visible = true;
+
+  int64_t getUid() const { return storageBean->uid; }
+  int getDishId() const { return dishBean->getDishId(); }
+  int getSum() const { return storageBean->getSum(); }
+  void setSum(int sum) { storageBean->setSum(sum); }
+};
+
+}  // namespace game

@@ -1,0 +1,8 @@
+#include "api/avatars.h"
+
+namespace game {
+
+Ref<Avatar> Avatars::getAvatar(int, int, int64_t, int, int, bool) { return nullptr; }
+void Avatars::clear(const Ref<Avatar>&) {}
+
+}  // namespace game
