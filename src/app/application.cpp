@@ -17,6 +17,7 @@
 #include "requests/net_sender.h"
 #include "ui/core/ui_untils.h"
 #include "wire/data_base.h"
+#include "wire/resource_files.h"
 
 namespace game {
 
@@ -52,7 +53,10 @@ void openGame(const Options& options) {
   Drawing::start();
   TouchDispatch::start();
   startTemplates();
-  loadAllTables(Files::packaged);
+  loadAllTables([](const std::string& path) {
+    const auto file = ResourceFiles::getSdCardResourcedef(path);
+    return file ? std::move(file->br) : nullptr;
+  });
   startInterface();
   startSound(!options.headless);
   setTrust(isPackagedScript);

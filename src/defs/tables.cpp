@@ -1,5 +1,7 @@
 #include "defs/tables.h"
 
+#include <map>
+
 #include "defs/costumes.h"
 #include "defs/family.h"
 #include "defs/fight.h"
@@ -16,6 +18,7 @@
 #include "defs/staff.h"
 #include "defs/stories.h"
 #include "defs/tasks.h"
+#include "engine/tables/method.h"
 #include "engine/values/texts.h"
 
 namespace game {
@@ -62,7 +65,8 @@ static void loadTable(const DesignTable& table, std::unique_ptr<ByteSource> byte
 
 template <class Def>
 static DesignTable table(const char* file, const std::string& columns) {
-  return {file, columns, classOf<decltype(rowOf(Def::datas))>, [] { return Def::datas.size(); }, loadTable<Def>};
+  return {file,          columns, classOf<Def>, classOf<decltype(rowOf(Def::datas))>, [] { return Def::datas.size(); },
+          loadTable<Def>};
 }
 
 // ---- all tables
@@ -354,17 +358,36 @@ const std::vector<DesignTable>& allTables() {
   return all;
 }
 
+// ---- loading
+
+static OpenTable openTable;
+
+// Gives the table's class the methods of AnyTable. Returns its load().
+static const Method* addLoading(const DesignTable& table) {
+  const Span<Method>& like = classOf<AnyTable>().methods;
+  const Method& read = addMethod(table.owner(), like[1], [&table](void** values, void*) {
+    table.load(table, std::move(static_cast<JavaReader*>(values[0])->br));
+  });
+  return &addMethod(table.owner(), like[0], [&table, &read](void**, void*) {
+    JavaReader din;
+    guarded(table.path(), [&] { din.setBinaryReader(openTable(table.path())); });
+    void* values[] = {&din};
+    read.call(values, nullptr);
+  });
+}
+
 void loadAllTables(const OpenTable& open) {
+  static std::map<const DesignTable*, const Method*> loads;
+  openTable = open;
   for (auto& table : allTables()) {
-    std::unique_ptr<ByteSource> bytes;
-    guarded(table.path(), [&] { bytes = open(table.path()); });
-    table.load(table, std::move(bytes));
+    const Method*& load = loads[&table];
+    if (!load) load = addLoading(table);
+    guarded(table.path(), [&] { load->call(nullptr, nullptr); });
   }
 }
 
 void loadAllTables(const std::string& root) {
-  BinaryFile files;
-  loadAllTables([&](const std::string& path) { return files.readBinaryFile(root + "/" + path); });
+  loadAllTables([root](const std::string& path) { return BinaryFile().readBinaryFile(root + "/" + path); });
 }
 
 }  // namespace game

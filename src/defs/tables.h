@@ -13,13 +13,20 @@ namespace game {
 // Gives the bytes of "def/Menu.bin" and so on, or none.
 using OpenTable = std::function<std::unique_ptr<ByteSource>(const std::string& path)>;
 
-// A table that can't be read is logged and never stops the others.
+// A table that can't be read is logged and never stops the others. `open` is kept for those that load again.
 void loadAllTables(const OpenTable& open);
 void loadAllTables(const std::string& root);  // the folder that holds "def"
+
+// What scripts find in the class of every table, to call or to replace: MenuDef.load(). No header need repeat it.
+struct AnyTable {
+  static void load();  // opens the table's file and hands it to the other
+  static void load(JavaReader& din);
+};
 
 struct DesignTable {
   const char* file;  // "Menu" is "def/Menu.bin"
   std::string columns;
+  const Class& (*owner)();
   const Class& (*row)();
   int (*count)();
   void (*load)(const DesignTable& table, std::unique_ptr<ByteSource> bytes);

@@ -65,6 +65,14 @@ TEST_F(PatchTest, FailuresOfReplacedGettersCanBeCaught) {
   EXPECT_THROW(cat->secret(), Failure);
 }
 
+TEST_F(PatchTest, ChangesWhatIsLentForTheCallOnly) {
+  done("function Dog:measure(area) Dog.original.measure(self, area); area.height = area.width * 2; kept = area end");
+  Area area;
+  make<Dog>()->measure(area);
+  EXPECT_TRUE(area.width == 10 && area.height == 20);
+  EXPECT_NE(state->run("kept.height = 1").error.find("only lent"), std::string::npos);
+}
+
 TEST_F(PatchTest, OtherThreadsRunTheOriginal) {
   done("function Animal:depth(n) return -1 end");
   int there = 0;

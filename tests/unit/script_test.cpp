@@ -51,6 +51,40 @@ TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
   EXPECT_EQ(Zoo::visitors, 1);
 }
 
+TEST_F(ScriptTest, ReachesFurtherBasesWhichStayOffTheWire) {
+  Ref<Dog> dog = make<Dog>();
+  state->set("dog", dog);
+  EXPECT_EQ(said("dog.bells + dog:ring() + dog:ring(10)"), "15");
+  done("dog.bells = 7");
+  EXPECT_EQ(dog->bells, 7);
+  EXPECT_FALSE(classOf<Dog>().field("bells"));
+}
+
+TEST_F(ScriptTest, WritesIntoStructsAndArraysWhereTheyLie) {
+  Ref<Dog> dog = make<Dog>();
+  state->set("dog", dog);
+  EXPECT_EQ(said("table.concat(Dog.steps) .. #Dog.steps .. Dog.weights[1]"), "31230.5");
+  done(R"(
+    dog.basket.width = 5
+    dog.meals = {1, 2}
+    dog.meals[2] = 9
+    Dog.walks[2][1] = 4
+    local first = dog.holes[1]
+    for i = 1, 100 do dog.holes:add({}) end  -- they move
+    first.depth = 8
+    dog:newestHole().depth = 6
+    local spot = dog.spot
+    spot.x = 3)");
+  EXPECT_EQ(dog->basket.width, 5);
+  EXPECT_TRUE(dog->meals[0] == 1 && dog->meals[1] == 9);
+  EXPECT_EQ(Dog::walks[1][0], 4);
+  EXPECT_TRUE(dog->holes[0].depth == 8 && dog->holes[100].depth == 6);
+  EXPECT_EQ(dog->spot.x, 0);  // a vector is a value
+
+  done("basket = Dog().basket; collectgarbage(); for i = 1, 9 do Dog().basket.height = i end");
+  EXPECT_EQ(said("basket.height"), "2");  // a part keeps its whole
+}
+
 TEST_F(ScriptTest, SharesLists) {
   Ref<Cat> cat = make<Cat>();
   state->set("cat", cat);
@@ -97,6 +131,13 @@ TEST_F(ScriptTest, TellsWhereAndWhatWentWrong) {
       {"Cat().kittens = {Cat(), Animal()}", "expected Ref<Cat>, got Animal"},
       {"local function inner() error('deep') end\ninner()", "in local 'inner'"},
       {"local co = coroutine.create(function() error('lost') end)\ncoroutine.resume(co)", "lost"},
+      {"Dog.steps[1] = 0", "is constant"},
+      {"Dog.weights[1] = 0", "is constant"},
+      {"Dog.yards[1].width = 0", "is constant"},
+      {"Dog():measure(Dog.yards[1])", "is constant"},
+      {"Dog().meals[3] = 0", "is fixed"},
+      {"Dog().meals = {1}", "has 2 elements"},
+      {"local dog = Dog(); local hole = dog.holes[1]; dog.holes:clear(); hole.depth = 1", "index"},
       {"x = = 3", "chunk:1:"},
       {"dofile('x')", "dofile"},
       {"load('\\27Lua')()", ""},

@@ -1,5 +1,7 @@
 // Small classes that only the tests of tables, scripts and patches know.
 #pragma once
+#include <array>
+
 #include "engine/core/core.h"
 #include "engine/scene/node.h"
 
@@ -53,6 +55,26 @@ struct Cat : Animal {
  protected:
   int secrets() const { return secrets_; }
   int secrets_ = 9;
+};
+
+struct Collar {
+  int bells = 1;
+  std::string name = "collar";
+  int ring(int times = 1) { return bells += times; }
+};
+
+struct Dog : Animal, Collar {  // a further base, with a name that the first has too
+  static constexpr std::array steps = {3, 1, 2};
+  static constexpr float weights[] = {0.5f, 2};
+  static constexpr std::array<Area, 1> yards = {};
+  static inline std::array<std::array<int, 2>, 2> walks = {};
+
+  Area basket;
+  std::vector<Area> holes = {{}};
+  int meals[2] = {};
+
+  Area& newestHole() { return holes.back(); }
+  void measure(Area& area) const { area.width = 10; }
 };
 
 struct Cage : Thing {

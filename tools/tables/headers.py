@@ -20,6 +20,17 @@ for missing in (153, 154, 155, 604):  # concepts and requirements, which this ve
         CursorKind(missing)
 
 
+def is_constant(type):
+    type = type.get_canonical()
+    return type.is_const_qualified() or type.kind == TypeKind.CONSTANTARRAY and is_constant(type.element_type)
+
+
+def has_a_row(function):
+    is_operator = function.spelling.startswith("operator") and function.spelling != "operator()"
+    is_local = function.kind == CursorKind.FUNCTION_DECL and function.storage_class == StorageClass.STATIC
+    return not (is_operator or is_local or function.is_deleted_method())
+
+
 class Field:
     def __init__(self, name, type, offset=0, address=None, constant=False):
         self.name, self.type, self.offset, self.address, self.constant = name, type, offset, address, constant
@@ -30,9 +41,9 @@ class Method:
     write down a method that stands in a header. `spelled` are the C++ types, result first, of methods that may be
     called with `needed` arguments only."""
 
-    def __init__(self, name, symbol, result, arguments, shape, static, public, kept, needed, spelled):
+    def __init__(self, name, symbol, result, arguments, shape, static, public, needed, spelled):
         self.name, self.symbol, self.result, self.arguments, self.shape = name, symbol, result, arguments, shape
-        self.static, self.public, self.kept, self.needed, self.spelled = static, public, kept, needed, spelled
+        self.static, self.public, self.kept, self.needed, self.spelled = static, public, None, needed, spelled
 
 
 class Class:
@@ -44,6 +55,7 @@ class Class:
         self.base = base
         self.is_enum = False
         self.fields, self.hidden, self.statics, self.values, self.methods = [], [], [], [], []
+        self.borrowed = []  # methods of further bases
 
 
 class Type:
@@ -119,6 +131,32 @@ class Headers:
                 self.read_class(member, inner)
             elif member.kind == CursorKind.ENUM_DECL and member.is_definition():
                 self.read_enum(member, inner, made)
+        for base in self.public_bases(cursor):
+            if base != self.first_base(cursor):
+                self.read_further_base(base.get_declaration(), made)
+
+    def read_further_base(self, cursor, owner):
+        """Tables follow first bases only. What the others offer counts as the class's own, but never travels."""
+        base = self.name_of(cursor)
+        if not base or "<" in cursor.displayname:
+            return
+        overridden = {method.name for method in owner.methods + owner.borrowed}
+        for member in cursor.get_children():
+            name = member.spelling
+            if member.access_specifier != AccessSpecifier.PUBLIC:
+                continue
+            if member.kind == CursorKind.FIELD_DECL and not member.is_bitfield() and name:
+                # libclang can't tell where a base lies. The compiler can, for any address but null.
+                offset = f"(size_t)&(({owner.spelled}*)4096)->{GAME}::{base}::{name} - 4096"
+                owner.hidden.append(Field(name, self.type_of(member.type), offset, constant=is_constant(member.type)))
+            elif member.kind == CursorKind.CXX_METHOD and name not in overridden and has_a_row(member):
+                owner.borrowed.append(self.method_of(member, public=True, borrowed=True))
+        for above in self.public_bases(cursor):
+            self.read_further_base(above.get_declaration(), owner)
+
+    def public_bases(self, cursor):
+        return [child.type.get_canonical() for child in cursor.get_children()
+                if child.kind == CursorKind.CXX_BASE_SPECIFIER and child.access_specifier == AccessSpecifier.PUBLIC]
 
     def read_enum(self, cursor, name, around):
         made = None
@@ -197,8 +235,7 @@ class Headers:
             if canonical.kind == TypeKind.RECORD and self.derives_from(canonical.get_declaration(), "Record"):
                 self.complain(cursor, f"{owner.name}::{cursor.spelling} holds a record itself: write "
                               f"Ref<{cursor.type.spelling}> and make it with make<>()")
-        field = Field(cursor.spelling, type, offset=cursor.get_field_offsetof() // 8,
-                      constant=cursor.type.is_const_qualified())
+        field = Field(cursor.spelling, type, offset=cursor.get_field_offsetof() // 8, constant=is_constant(cursor.type))
         (owner.fields if public else owner.hidden).append(field)
 
     def is_object(self, declared):
@@ -220,10 +257,13 @@ class Headers:
                                           if member.kind == CursorKind.FIELD_DECL)
 
     def read_static(self, cursor, owner):
+        written = cursor.type.get_canonical()
+        if written.kind == TypeKind.LVALUEREFERENCE and written.get_pointee().kind == TypeKind.FUNCTIONPROTO:
+            return self.read_second_name(cursor, owner)
         type = self.type_of(cursor.type)
         if type.kind in ("other", "object") or not cursor.spelling or cursor.tls_kind != cindex.TLSKind.NONE:
             return
-        constant = cursor.type.is_const_qualified()
+        constant = is_constant(cursor.type)
         in_class = cursor.semantic_parent.kind in CLASSES
         valued = any(part.kind.is_expression() for part in cursor.get_children())
         spelled = self.spelled_scope(owner) + cursor.spelling
@@ -234,31 +274,41 @@ class Headers:
         if cursor.spelling not in [field.name for field in owner.statics]:
             owner.statics.append(Field(cursor.spelling, type, address=address, constant=constant))
 
+    def read_second_name(self, cursor, owner):
+        """static constexpr auto& name = function; both names then share code and patch point."""
+        named = [part.referenced for part in cursor.walk_preorder() if part.kind == CursorKind.DECL_REF_EXPR]
+        if named:
+            method = self.method_of(named[0], public=True)
+            method.name, method.spelled = cursor.spelling, None  # a reference knows no default arguments
+            self.add_method(method, named[0], owner)
+
     def read_method(self, cursor, owner, public):
-        name = cursor.spelling
-        if name.startswith("operator") or cursor.is_deleted_method() or cursor.storage_class == StorageClass.STATIC and (
-                cursor.kind == CursorKind.FUNCTION_DECL):
-            return
-        if cursor.mangled_name in [method.symbol for method in owner.methods]:
+        if has_a_row(cursor):
+            self.add_method(self.method_of(cursor, public), cursor, owner)
+
+    def add_method(self, method, cursor, owner):
+        if any((known.name, known.symbol) == (method.name, method.symbol) for known in owner.methods):
             return  # a function may be declared in several headers
+        if method.result.name == "Routine" and any(argument.kind == "reference" for argument in method.arguments):
+            self.complain(cursor, f"{owner.name}::{method.name} is a routine and takes a reference, which is dead "
+                          "before the first line runs: take it by value")
+        if cursor.get_definition() is not None and not cursor.is_virtual_method():
+            method.kept = f"({self.pointer_to(cursor, method.static)})&{self.spelled_scope(owner)}{method.name}"
+        owner.methods.append(method)
+
+    def method_of(self, cursor, public, borrowed=False):
         result = self.type_of(cursor.result_type)
         arguments = [self.type_of(argument.type) for argument in cursor.get_arguments()]
-        if result.name == "Routine" and any(argument.kind == "reference" for argument in arguments):
-            self.complain(cursor, f"{owner.name}::{name} is a routine and takes a reference, which is dead before the "
-                          "first line runs: take it by value")
         static = cursor.kind == CursorKind.FUNCTION_DECL or cursor.is_static_method()
         shape = [self.travels(cursor.result_type, result, "Returned"), *([] if static else ["void*"]),
                  *(self.travels(a.type, type, "Passed") for a, type in zip(cursor.get_arguments(), arguments))]
-        kept = None
-        if cursor.get_definition() is not None and not cursor.is_virtual_method():
-            kept = f"({self.pointer_to(cursor, static)})&{self.spelled_scope(owner)}{name}"
         defaults = [any(part.kind.is_expression() for part in a.get_children()) for a in cursor.get_arguments()]
         needed = defaults.index(True) if public and True in defaults else len(arguments)
         spelled = None
-        if needed < len(arguments):
+        if borrowed or needed < len(arguments):
             spelled = [self.spelled(type) for type in (cursor.result_type, *(a.type for a in cursor.get_arguments()))]
-        owner.methods.append(Method(name, cursor.mangled_name, result, arguments, None if None in shape else shape,
-                                    static, public, kept, needed, None if spelled and None in spelled else spelled))
+        return Method(cursor.spelling, cursor.mangled_name, result, arguments, None if None in shape else shape, static,
+                      public, needed, None if spelled and None in spelled else spelled)
 
     def pointer_to(self, cursor, static):
         """The type of a pointer to a method, which chooses among its overloads."""
@@ -279,7 +329,7 @@ class Headers:
             return f"{GAME}::AnyPtr"
         if type.kind in ("text", "record", "list", "array", "vector", "function"):
             return "void*" if way == "Passed" else "Built"
-        if type.text and type.kind not in ("plain", "other", "handlers"):
+        if type.text and type.kind not in ("plain", "fixed", "other", "handlers"):
             return type.text
         spelled = self.spelled(written) if written.get_size() > 0 else None
         return spelled and f"{way}<{spelled}>"
@@ -333,7 +383,14 @@ class Headers:
             return Type("pointer" if of and ">" not in target.spelling else "other", name, "void*", of=of)
         if type.kind == TypeKind.RECORD:
             return self.describe_class(type, name)
+        if type.kind == TypeKind.CONSTANTARRAY:
+            return self.fixed(name, type.element_type, type.element_count) or Type("other", name)
         return Type("other", name)
+
+    def fixed(self, name, written, count):
+        element = self.type_of(written)
+        known = element.text and element.kind != "other" and count > 0
+        return known and Type("fixed", name, f"std::array<{element.text}, {count}>", element)
 
     def number(self, type):
         if type.kind == TypeKind.BOOL:
@@ -361,7 +418,12 @@ class Headers:
             if inside == "Marked":
                 kind = MARKED[int(type.spelling.rstrip("> ").rsplit(",", 1)[1])]
                 return Type(kind, kind, f"{GAME}::{kind}")
-            if type.spelling.startswith("std::vector<"):
+            spelling = type.spelling.removeprefix("const ")
+            if spelling.startswith("std::array<") and type.get_size() > 0:
+                element = type.get_template_argument_type(0)
+                if fixed := self.fixed(name, element, type.get_size() // element.get_size()):
+                    return fixed
+            if spelling.startswith("std::vector<"):
                 element = self.type_of(type.get_template_argument_type(0))
                 if element.text and element.kind != "boolean":
                     return Type("vector", name, f"std::vector<{element.text}>", element)

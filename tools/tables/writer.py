@@ -106,7 +106,8 @@ class Writer:
             for fields, letter in ((made.fields, "f"), (made.hidden, "h"), (made.statics, "s")))
         values = self.span("NamedValue", [f'{{"{value}", {number}}}' for value, number in made.values], f"{name}v")
         methods = [self.method_row(method) for method in made.methods]
-        methods += [row for method in made.methods for row in self.shorter_rows(method, made)]
+        methods += [row for method in made.methods for row in self.passing_rows(method, made, whole=False)]
+        methods += [row for method in made.borrowed for row in self.passing_rows(method, made, whole=True)]
         methods = self.span("Method", methods, f"{name}m")
         known, storage = "nullptr, 0, nullptr, nullptr", "static "  # every folder has its own part of a namespace
         if made.spelled:
@@ -115,11 +116,12 @@ class Writer:
                     f"thingMaker<{made.spelled}>()"
         return f'{storage}const Class {name} = {{"{made.name}", {base}, {known}, {fields}, {hidden}, {statics}, {values}, {methods}}};'
 
-    def shorter_rows(self, method, owner):
-        """Tables can't see the values of default arguments, so each shorter form is a small function."""
+    def passing_rows(self, method, owner, whole):
+        """Tables can't see the values of default arguments, so each shorter form is a small function that passes the
+        call on. So is the `whole` form of a further base's method, whose object lies elsewhere."""
         if not method.spelled or not method.shape:
             return
-        for count in range(method.needed, len(method.arguments)):
+        for count in range(method.needed, len(method.arguments) + whole):
             name = f"d{self.method_count}_{count}"
             self.method_count += 1
             types = [f"{type} a{i}" for i, type in enumerate(method.spelled[1:count + 1])]

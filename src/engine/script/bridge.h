@@ -53,23 +53,36 @@ struct Held {
   void push(lua_State* lua) const { lua_rawgeti(lua, LUA_REGISTRYINDEX, reference); }
 };
 
+// Where something lies right now. Fails if it is gone.
+using Place = std::function<void*()>;
+
 // An object, a member of one, or a whole class, as a script holds it.
 struct Box {
-  enum Sort { object, handlers, type, originals, value } sort = object;
+  enum Sort { object, handlers, type, originals, value } sort = object;  // value: a list, function or routine
   const Class* of = nullptr;
-  const Type* member = nullptr;  // of handlers, and of what lies in the box itself
+  const Type* member = nullptr;  // of all but objects and classes
   void* address = nullptr;
-  AnyRef record;  // keeps the object, or the one it is a part of
-  AnyPtr thing;   // tells whether it is still there
+  AnyRef record;               // keeps the object
+  AnyPtr thing;                // tells whether it is still there, or the one it is a part of
+  std::shared_ptr<void> copy;  // what belongs to the script alone
+  Place place;                 // of a part of something else, in place of the address
+  bool constant = false;
   void* object_() const;
+  void* toChange() const;
 };
 Box* boxAt(lua_State* lua, int index);
 
 // ---- values
-void push(lua_State* lua, const Type& type, void* at, const Box* owner = nullptr);
+inline bool isConstant(const Type& reference) { return std::string_view(reference.name).starts_with("const "); }
+void push(lua_State* lua, const Type& type, void* at);  // structs and rows of elements as copies
 void pushRecord(lua_State* lua, Record* record);
 void pushThing(lua_State* lua, Thing* thing);
-void pushObject(lua_State* lua, const Class* of, void* address, const Box* owner = nullptr);
+void pushObject(lua_State* lua, const Class* of, void* address);
+// Whether a copy would lose what a script writes into it. Such a field or element is pushed as a part: it stays where
+// it is, and `whole`, if there is one, must stay too.
+bool staysInPlace(const Type& type);
+bool staysBehind(const Type& reference);  // likewise, for what a method returns by reference
+void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, bool constant);
 void read(lua_State* lua, int index, const Type& type, void* at);  // into a value that is there already
 // For results by reference: the object itself, or a value that stays for the next 256 such results.
 void* lasting(lua_State* lua, int index, const Type& type);

@@ -23,6 +23,7 @@ struct Overloads {
 std::string suffixOf(const Method& method) {
   std::string suffix;
   for (const Type* type : method.arguments) {
+    if (type->kind == Kind::reference) type = type->element;
     suffix += '_';
     switch (type->kind) {
       case Kind::boolean: suffix += "bool"; break;
@@ -45,9 +46,9 @@ const Overloads* overloadsOf(const Class& type, const std::string& name) {
   if (known != all.end()) return &known->second;
   Overloads found{type.name + ("." + name), {}};
   for (const Class* one = &type; one; one = one->base)
-    for (const Method& method : one->methods)
-      if (name == method.name || (name.starts_with(method.name) && name == method.name + suffixOf(method)))
-        found.all.push_back({&method, one});
+    for (const Method* method : methodsOf(*one))
+      if (name == method->name || (name.starts_with(method->name) && name == method->name + suffixOf(*method)))
+        found.all.push_back({method, one});
   return found.all.empty() ? nullptr : &(all[{&type, name}] = found);
 }
 
@@ -98,9 +99,22 @@ void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
   if (box && box->sort == Box::type && std::string_view(named.of ? named.of->name : "") == "Class")
     return const_cast<Class*>(box->of);
   const bool isHandle = named.kind == Kind::record || named.kind == Kind::thing;  // the method wants it, not its object
-  if (!isHandle && box && box->sort == Box::object && named.of && box->of->isA(*named.of)) return box->object_();
+  if (!isHandle && box && box->sort == Box::object && named.of && box->of->isA(*named.of))
+    return isConstant(type) ? box->object_() : box->toChange();
+  if (box && box->place && box->member && box->member->handling == named.handling && !isConstant(type))
+    return box->toChange();
   if (named.kind == Kind::object) fail(std::string("expected ") + named.name + ", got " + described(lua, index));
   return argument(lua, index, named, memory);
+}
+
+// What a method has named by reference is taken to last as long as the method's object.
+void pushNamed(lua_State* lua, const Type& reference, void* at, const Box* self) {
+  if (!staysBehind(reference)) return push(lua, *reference.element, at);
+  const Place place = [whole = self ? *self : Box(), at] {
+    whole.object_();
+    return at;
+  };
+  pushPart(lua, *reference.element, place, self, isConstant(reference));
 }
 
 int invoke(lua_State* lua, const Overloads::One& chosen, bool original) {
@@ -126,7 +140,7 @@ int invoke(lua_State* lua, const Overloads::One& chosen, bool original) {
   void* made = memory.room(result);
   original ? callOriginal(method, values, made) : method.call(values, made);
   if (result.kind == Kind::reference) {
-    push(lua, *result.element, *static_cast<void**>(made), boxAt(lua, 1));
+    pushNamed(lua, result, *static_cast<void**>(made), method.isStatic ? nullptr : boxAt(lua, 1));
   } else {
     if (result.handling) memory.owns(result, made);
     push(lua, result, made);
@@ -209,11 +223,17 @@ void findMember(lua_State* lua, const Class& type, int key) {
        (lua_isstring(lua, key) ? lua_tostring(lua, key) : luaL_typename(lua, key)));
 }
 
+void pushField(lua_State* lua, const Field& field, const Box& owner) {
+  if (!staysInPlace(*field.type)) return push(lua, *field.type, field.in(owner.object_()));
+  const Place place = [&field, owner] { return field.isStatic() ? field.address : field.in(owner.object_()); };
+  pushPart(lua, *field.type, place, field.isStatic() ? nullptr : &owner, field.constant);
+}
+
 int getOfObject(lua_State* lua) {
   const Box& box = *boxAt(lua, 1);
   findMember(lua, *box.of, 2);
   if (const Field* field = fieldAt(lua, -1))
-    push(lua, *field->type, field->in(box.object_()), &box);
+    pushField(lua, *field, box);
   else if (lua_isnil(lua, -1))
     noMember(lua, *box.of, 2);
   return 1;
@@ -228,14 +248,19 @@ int setOfObject(lua_State* lua) {
   const Box& box = *boxAt(lua, 1);
   const Field* field = box.of->anyField(luaL_checkstring(lua, 2));
   if (!field) noMember(lua, *box.of, 2);
-  setField(lua, *box.of, *field, box.object_());
+  setField(lua, *box.of, *field, box.toChange());
   return 0;
 }
 
+int callObject(lua_State* lua) {  // grid(x, y)
+  const Class& type = *boxAt(lua, 1)->of;
+  const Overloads* overloads = overloadsOf(type, "operator()");
+  if (!overloads) fail(std::string("a ") + type.name + " can't be called");
+  return invoke(lua, choose(lua, *overloads), false);
+}
+
 int endOfBox(lua_State* lua) {
-  Box& box = *boxAt(lua, 1);
-  if (box.sort != Box::handlers && box.member) box.member->handling->destroy(box.address);
-  box.~Box();
+  boxAt(lua, 1)->~Box();
   return 0;
 }
 
@@ -244,15 +269,17 @@ int textOfBox(lua_State* lua) {
   std::string text = described(lua, 1);
   const Field* name = box.sort == Box::object ? box.of->field("name") : nullptr;
   if (name && name->type->kind == Kind::text && (!box.thing.place || box.thing))
-    text += " \"" + *static_cast<std::string*>(name->in(box.address)) + "\"";
+    text += " \"" + *static_cast<std::string*>(name->in(box.object_())) + "\"";
   lua_pushstring(lua, text.c_str());
   return 1;
 }
 
+void* whereabouts(const Box& box) { return box.place ? box.place() : box.address; }  // also of things that are gone
+
 int sameBoxes(lua_State* lua) {
   const Box *one = boxAt(lua, 1), *other = boxAt(lua, 2);
   lua_pushboolean(lua, one && other && one->sort == other->sort && one->of == other->of &&
-                           one->member == other->member && one->address == other->address);
+                           one->member == other->member && whereabouts(*one) == whereabouts(*other));
   return 1;
 }
 
@@ -270,7 +297,7 @@ int getOfClass(lua_State* lua) {
   findMember(lua, type, 2);
   const Field* field = fieldAt(lua, -1);
   if (field && field->isStatic()) {
-    push(lua, *field->type, field->address);
+    pushField(lua, *field, *boxAt(lua, 1));
   } else if (lua_isnil(lua, -1)) {
     const std::string name = luaL_checkstring(lua, 2);
     if (name == "original") {
@@ -344,22 +371,38 @@ int makeOfClass(lua_State* lua) {
 // ---- lists: they count from 1, like every table of a script
 
 struct ListBox {
+  const Box& box;
   const Type& type;
   void* list;
-  explicit ListBox(lua_State* lua) : type(*boxAt(lua, 1)->member), list(boxAt(lua, 1)->address) {}
+  explicit ListBox(const Box& box) : box(box), type(*box.member), list(box.object_()) {}
+  explicit ListBox(lua_State* lua) : ListBox(*boxAt(lua, 1)) {}
   int count() const { return type.handling->count(list); }
-  void resize(int count) const { type.handling->resize(list, count); }
+  void mustBeResizable() const {
+    if (!type.handling->resize) fail(std::string("the length of a ") + type.name + " is fixed");
+    box.toChange();
+  }
+  void resize(int count) const {
+    mustBeResizable();
+    type.handling->resize(list, count);
+  }
+  void pushAt(lua_State* lua, int64_t place) const {
+    if (!staysInPlace(*type.element)) return push(lua, *type.element, at(place));
+    // Found anew each time: elements move when their list grows.
+    pushPart(
+        lua, *type.element, [whole = box, place] { return ListBox(whole).at(place); }, &box, false);
+  }
   void* at(int64_t place) const {
     if (place < 1 || place > count()) badIndex(long(place), count());
     return static_cast<char*>(type.handling->items(list)) + size_t(place - 1) * type.element->size;
   }
   void removeAt(int64_t place) const {
+    mustBeResizable();
     for (at(place); place < count(); ++place) type.element->handling->assign(at(place), at(place + 1));
     resize(count() - 1);
   }
   int placeOf(lua_State* lua, int value) const {
     for (int place = 1; place <= count(); ++place) {
-      push(lua, *type.element, at(place));
+      pushAt(lua, place);
       const bool same = lua_compare(lua, -1, value, LUA_OPEQ);
       lua_pop(lua, 1);
       if (same) return place;
@@ -420,15 +463,30 @@ int listGet(lua_State* lua) {
   if (place < 1 || place > list.count())
     lua_pushnil(lua);  // ends ipairs
   else
-    push(lua, *list.type.element, list.at(place));
+    list.pushAt(lua, place);
   return 1;
 }
 int listSet(lua_State* lua) {
   const ListBox list(lua);
   const int64_t place = luaL_checkinteger(lua, 2);
+  list.box.toChange();
   if (place == list.count() + 1) list.resize(int(place));
   read(lua, 3, *list.type.element, list.at(place));
   return 0;
+}
+int listNext(lua_State* lua) {
+  const ListBox list(lua);
+  const int64_t place = luaL_checkinteger(lua, 2) + 1;
+  if (place > list.count()) return 0;
+  lua_pushinteger(lua, place);
+  list.pushAt(lua, place);
+  return 2;
+}
+int listPairs(lua_State* lua) {  // unlike ipairs, it goes on after an element that is none
+  lua_pushcfunction(lua, safely<listNext>);
+  lua_pushvalue(lua, 1);
+  lua_pushinteger(lua, 0);
+  return 3;
 }
 
 // ---- functions and lists of handlers
@@ -443,7 +501,7 @@ int callSignature(lua_State* lua) {
     values[i] = argument(lua, i + 2, *signature->arguments[i], memory);
   const Type& result = *signature->result;
   void* made = result.size ? memory.room(result) : nullptr;
-  signature->call(box.sort == Box::handlers ? box.object_() : box.address, values, made);
+  signature->call(box.object_(), values, made);
   if (!made) return 0;
   memory.owns(result, made);
   push(lua, result, made);
@@ -504,12 +562,13 @@ int isAlive(lua_State* lua) {  // alive(widget): false once it is destroyed
 }
 
 constexpr luaL_Reg objectFunctions[] = {
-    {"__gc", endOfBox}, {"__tostring", safely<textOfBox>}, {"__eq", sameBoxes}, {nullptr, nullptr}};
+    {"__gc", endOfBox}, {"__tostring", safely<textOfBox>}, {"__eq", safely<sameBoxes>}, {nullptr, nullptr}};
 constexpr luaL_Reg listFunctions[] = {{"__gc", endOfBox},
                                       {"__tostring", safely<textOfBox>},
                                       {"__index", safely<listGet>},
                                       {"__newindex", safely<listSet>},
                                       {"__len", safely<listSize>},
+                                      {"__pairs", listPairs},
                                       {"size", safely<listSize>},
                                       {"add", safely<listAdd>},
                                       {"insert", safely<listInsert>},
@@ -543,6 +602,8 @@ void pushMetatable(lua_State* lua, const Class& type) {
   lua_pop(lua, 1);
   lua_newtable(lua);
   setMemberFunctions(lua, type, safely<getOfObject>, safely<setOfObject>);
+  lua_pushcfunction(lua, safely<callObject>);
+  lua_setfield(lua, -2, "__call");
   lua_pushvalue(lua, -1);
   lua_rawsetp(lua, LUA_REGISTRYINDEX, &type.base);
 }
@@ -594,6 +655,17 @@ void openClasses(lua_State* lua) {
   lua_pop(lua, 1);
 }
 
+// What the caller lends by reference can be changed, but only while the call is under way.
+static void pushArgument(lua_State* lua, const Type& type, void* at, std::shared_ptr<void>& underWay) {
+  if (type.kind != Kind::reference || isConstant(type) || !staysInPlace(*type.element)) return push(lua, type, at);
+  if (!underWay) underWay = std::make_shared<bool>();
+  const Place place = [&type, at, call = std::weak_ptr(underWay)] {
+    if (call.expired()) fail(std::string("this ") + type.element->name + " was only lent for a call");
+    return at;
+  };
+  pushPart(lua, *type.element, place, nullptr, false);
+}
+
 void callHeld(const Held& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
               void** values, void* made) {
   lua_State* lua = function.core->state();
@@ -611,7 +683,8 @@ void callHeld(const Held& function, const Class* self, const Type& result, const
   function.push(lua);
   int count = 0;
   if (self) pushObject(lua, self, values[count++]);
-  for (const Type* type : arguments) push(lua, *type, values[count++]);
+  std::shared_ptr<void> underWay;
+  for (const Type* type : arguments) pushArgument(lua, *type, values[count++], underWay);
   protectedCall(lua, count, result.kind == Kind::nothing ? 0 : 1);
   if (result.kind == Kind::nothing) return;
   if (result.kind == Kind::reference) {

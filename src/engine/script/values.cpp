@@ -44,6 +44,13 @@ bool isTable(const Class* type) {
   return true;
 }
 
+// Vectors, colours and rectangles: scripts reckon with them, and expect one that they have taken to stay as it is.
+bool isValue(const Type& type) {
+  if (type.kind == Kind::float32) return true;
+  if (type.kind != Kind::plain || !type.of || type.of->base || type.of->hidden.size()) return false;
+  return std::all_of(type.of->fields.begin(), type.of->fields.end(), [](auto& field) { return isValue(*field.type); });
+}
+
 void pushFields(lua_State* lua, const Class* type, void* at) {
   lua_newtable(lua);
   for (; type; type = type->base)
@@ -77,7 +84,16 @@ void readFields(lua_State* lua, int index, const Type& type, void* at) {
 void setNull(void* list) { *static_cast<List<int>*>(list) = nullptr; }
 
 bool sameElements(const Type& one, const Type& other) {
-  return one.kind == other.kind && one.element->kind == other.element->kind && one.element->of == other.element->of;
+  if (one.kind != other.kind || one.size != other.size || one.of != other.of) return false;
+  return !one.element || sameElements(*one.element, *other.element);
+}
+
+void readElements(lua_State* lua, int index, const Type& type, void* list) {
+  for (int i = 0; i < type.handling->count(list); ++i) {
+    lua_rawgeti(lua, index, i + 1);
+    read(lua, -1, *type.element, static_cast<char*>(type.handling->items(list)) + size_t(i) * type.element->size);
+    lua_pop(lua, 1);
+  }
 }
 
 void readTable(lua_State* lua, int index, const Type& type, void* at) {
@@ -91,21 +107,24 @@ void readTable(lua_State* lua, int index, const Type& type, void* at) {
   type.handling->create(fresh);
   Made made{*type.handling, fresh};
   type.handling->resize(fresh, count);
-  for (int i = 0; i < count; ++i) {
-    lua_rawgeti(lua, index, i + 1);
-    read(lua, -1, *type.element, static_cast<char*>(type.handling->items(fresh)) + size_t(i) * type.element->size);
-    lua_pop(lua, 1);
-  }
+  readElements(lua, index, type, fresh);
   type.handling->assign(at, fresh);
 }
 
+void readFixed(lua_State* lua, int index, const Type& type, void* at) {
+  const int count = type.handling->count(at);
+  if (int(lua_rawlen(lua, index)) != count)
+    fail(std::string(type.name) + " has " + std::to_string(count) + " elements");
+  readElements(lua, index, type, at);
+}
+
 void readList(lua_State* lua, int index, const Type& type, void* at) {
-  if (lua_isnil(lua, index)) return setNull(at);
-  if (lua_istable(lua, index)) return readTable(lua, index, type, at);
+  if (lua_isnil(lua, index) && (type.kind == Kind::list || type.kind == Kind::array)) return setNull(at);
+  if (lua_istable(lua, index)) return (type.kind == Kind::fixed ? readFixed : readTable)(lua, index, type, at);
   const Box* box = boxAt(lua, index);
   if (!box || box->sort != Box::value || !box->member->element || !sameElements(*box->member, type))
     misfit(lua, index, type);
-  type.handling->assign(at, box->address);
+  type.handling->assign(at, box->object_());
 }
 
 // ---- functions
@@ -150,34 +169,46 @@ void readFunction(lua_State* lua, int index, const Type& type, void* at) {
   }
 }
 
+Box* pushBox(lua_State* lua) { return new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box; }
+
+void makeOwn(Box& box, const Type& type) {
+  const auto end = [&type](void* at) {
+    type.handling->destroy(at);
+    operator delete(at);
+  };
+  box.address = operator new(type.size);
+  type.handling->create(box.address);
+  box.copy = std::shared_ptr<void>(box.address, end);
+}
+
 // A copy of a list, function or routine that belongs to the script. A copied list names the same elements.
 void pushOwned(lua_State* lua, const Type& type, void* from) {
-  const size_t start = (sizeof(Box) + 15) / 16 * 16;
-  auto* box = new (lua_newuserdatauv(lua, start + type.size, 0)) Box;
+  Box* box = pushBox(lua);
   box->sort = Box::value;
   box->member = &type;
-  void* at = reinterpret_cast<char*>(box) + start;
-  type.handling->create(at);
-  if (isNamed(type, "Routine"))
-    *static_cast<Routine*>(at) = std::move(*static_cast<Routine*>(from));
-  else
-    type.handling->assign(at, from);
-  box->address = at;
   luaL_setmetatable(lua, type.element ? "list" : "function");
+  makeOwn(*box, type);
+  if (isNamed(type, "Routine"))
+    *static_cast<Routine*>(box->address) = std::move(*static_cast<Routine*>(from));
+  else
+    type.handling->assign(box->address, from);
+}
+
+Box* pushStruct(lua_State* lua, const Class* of) {
+  if (!of) fail("scripts can't read an object of a class without a table");
+  Box* box = pushBox(lua);
+  box->of = of;
+  pushMetatable(lua, *of);
+  lua_setmetatable(lua, -2);
+  return box;
 }
 
 // A struct that belongs to nobody.
 void pushCopy(lua_State* lua, const Type& type, void* from) {
-  if (!type.handling->assign) fail(std::string("scripts can't keep a ") + type.name);
-  const size_t start = (sizeof(Box) + 15) / 16 * 16;
-  auto* box = new (lua_newuserdatauv(lua, start + type.size, 0)) Box;
-  box->of = type.of;
-  box->member = &type;
-  box->address = reinterpret_cast<char*>(box) + start;
-  type.handling->create(box->address);
+  if (!type.handling->assign || !type.handling->create) fail(std::string("scripts can't keep a ") + type.name);
+  Box* box = pushStruct(lua, type.of);
+  makeOwn(*box, type);
   type.handling->assign(box->address, from);
-  pushMetatable(lua, *type.of);
-  lua_setmetatable(lua, -2);
 }
 
 void pushVector(lua_State* lua, const Type& type, void* at) {
@@ -203,7 +234,7 @@ std::string described(lua_State* lua, int index) {
   return luaL_typename(lua, index);
 }
 
-void push(lua_State* lua, const Type& type, void* at, const Box* owner) {
+void push(lua_State* lua, const Type& type, void* at) {
   luaL_checkstack(lua, 8, nullptr);
   switch (type.kind) {
     case Kind::nothing: return lua_pushnil(lua);
@@ -230,27 +261,44 @@ void push(lua_State* lua, const Type& type, void* at, const Box* owner) {
     case Kind::record: return pushRecord(lua, static_cast<AnyRef*>(at)->o);
     case Kind::thing: return pushThing(lua, static_cast<AnyPtr*>(at)->thing());
     case Kind::pointer: return pushObject(lua, type.of, *static_cast<void**>(at));
-    case Kind::object: return pushObject(lua, type.of, at, owner);
-    case Kind::reference: return push(lua, *type.element, at, owner);
+    case Kind::object: return pushObject(lua, type.of, at);
+    case Kind::reference: return push(lua, *type.element, at);
     case Kind::list:
     case Kind::array: return type.handling->isNull(at) ? lua_pushnil(lua) : pushOwned(lua, type, at);
-    case Kind::vector: return pushVector(lua, type, at);
+    case Kind::vector:
+    case Kind::fixed: return pushVector(lua, type, at);
     case Kind::function: return *static_cast<std::function<void()>*>(at) ? pushOwned(lua, type, at) : lua_pushnil(lua);
-    case Kind::handlers: {
-      if (!owner) fail("handlers can only be reached through their object");
-      auto* box = new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box(*owner);
-      box->sort = Box::handlers;
-      box->member = &type;
-      box->address = at;
-      return luaL_setmetatable(lua, "handlers");
-    }
+    case Kind::handlers: fail("handlers can only be reached through their object");
     case Kind::plain:
       if (isNamed(type, "Routine")) return pushOwned(lua, type, at);
-      if (isTable(type.of)) return pushFields(lua, type.of, at);
-      if (!owner || owner->member) return pushCopy(lua, type, at);  // a part of a copy can't outlive it
-      return pushObject(lua, type.of, at, owner);
+      return isTable(type.of) ? pushFields(lua, type.of, at) : pushCopy(lua, type, at);
     case Kind::other: fail(std::string("scripts can't read a ") + type.name);
   }
+}
+
+bool staysInPlace(const Type& type) {
+  if (type.kind == Kind::plain) return !isValue(type) && !isNamed(type, "Routine");
+  return type.kind == Kind::vector || type.kind == Kind::fixed || type.kind == Kind::handlers;
+}
+
+bool staysBehind(const Type& reference) {
+  const Type& named = *reference.element;
+  if (!staysInPlace(named)) return false;
+  if (!isConstant(reference)) return true;
+  return named.kind == Kind::handlers || (named.kind == Kind::plain && !isTable(named.of));
+}
+
+void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, bool constant) {
+  luaL_checkstack(lua, 8, nullptr);
+  Box* box = type.kind == Kind::plain ? pushStruct(lua, type.of) : pushBox(lua);
+  if (type.kind != Kind::plain) {
+    box->sort = type.kind == Kind::handlers ? Box::handlers : Box::value;
+    box->member = &type;
+    luaL_setmetatable(lua, type.kind == Kind::handlers ? "handlers" : "list");
+  }
+  box->place = std::move(place);
+  box->constant = constant || (whole && whole->constant);
+  if (whole) box->thing = whole->thing;
 }
 
 void read(lua_State* lua, int index, const Type& type, void* at) {
@@ -306,10 +354,9 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
     case Kind::thing: *static_cast<AnyPtr*>(at) = AnyPtr(static_cast<Thing*>(pointerAt(lua, index, type))); return;
     case Kind::pointer: *static_cast<void**>(at) = pointerAt(lua, index, type); return;
     case Kind::list:
-    case Kind::array: return readList(lua, index, type, at);
+    case Kind::array:
     case Kind::vector:
-      if (!lua_istable(lua, index)) misfit(lua, index, type);
-      return readTable(lua, index, type, at);
+    case Kind::fixed: return readList(lua, index, type, at);
     case Kind::function: return readFunction(lua, index, type, at);
     case Kind::plain: {
       if (isNamed(type, "Routine")) return readRoutine(lua, index, type, at);
@@ -373,7 +420,8 @@ bool fits(lua_State* lua, int index, const Type& type, bool exactly) {
     case Kind::reference: return fits(lua, index, *type.element, exactly);
     case Kind::list:
     case Kind::array: return given == LUA_TNIL || given == LUA_TTABLE || (box && box->sort == Box::value);
-    case Kind::vector: return given == LUA_TTABLE;
+    case Kind::vector:
+    case Kind::fixed: return given == LUA_TTABLE || (box && box->sort == Box::value);
     case Kind::function: return given == LUA_TNIL || given == LUA_TFUNCTION || (box && box->sort == Box::value);
     case Kind::plain: return given == LUA_TTABLE || box || (given == LUA_TFUNCTION && isNamed(type, "Routine"));
     default: return false;
@@ -387,8 +435,14 @@ Box* boxAt(lua_State* lua, int index) {
 }
 
 void* Box::object_() const {
+  if (place) return place();
   if (thing.place && !thing) fail(std::string("this ") + of->name + " is gone");
   return address;
+}
+
+void* Box::toChange() const {
+  if (constant) fail(std::string("this ") + (of ? of->name : member->name) + " is constant");
+  return object_();
 }
 
 // One object is one value of the script, so scripts can compare objects and use them as keys.
@@ -405,7 +459,7 @@ static bool pushKnown(lua_State* lua, const void* address, const Class* type) {
 }
 
 static Box* pushNew(lua_State* lua, const Class* type, void* address) {
-  auto* box = new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box;
+  Box* box = pushBox(lua);
   box->of = type;
   box->address = address;
   lua_pushvalue(lua, -1);
@@ -432,18 +486,11 @@ void pushThing(lua_State* lua, Thing* thing) {
   lua_setmetatable(lua, -2);
 }
 
-void pushObject(lua_State* lua, const Class* of, void* address, const Box* owner) {
+void pushObject(lua_State* lua, const Class* of, void* address) {
   if (!address) return lua_pushnil(lua);
-  if (!of) fail("scripts can't read an object of a class without a table");
-  if (of->isA(recordClass())) return pushRecord(lua, static_cast<Record*>(address));
-  if (of->isA(thingClass())) return pushThing(lua, static_cast<Thing*>(address));
-  auto* box = new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box;
-  if (owner) *box = *owner;  // a part lives as long as the whole
-  box->sort = Box::object;
-  box->of = of;
-  box->address = address;
-  pushMetatable(lua, *of);
-  lua_setmetatable(lua, -2);
+  if (of && of->isA(recordClass())) return pushRecord(lua, static_cast<Record*>(address));
+  if (of && of->isA(thingClass())) return pushThing(lua, static_cast<Thing*>(address));
+  pushStruct(lua, of)->address = address;
 }
 
 // ---- what the game hands over by hand

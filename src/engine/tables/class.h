@@ -41,6 +41,7 @@ enum class Kind : uint8_t {
   list,         // List<element>
   array,        // Array<element>
   vector,       // std::vector<element>
+  fixed,        // std::array<element, n> and element[n]
   function,     // std::function (`signature`)
   handlers,     // Handlers<...> (`signature`): lists of those who want to hear of an event
   plain,        // a plain struct by value: vector, colour, rectangle (`of`, its fields)
@@ -62,14 +63,14 @@ struct Handling {
   bool (*isNull)(const void* list);
   int (*count)(const void* list);
   void* (*items)(const void* list);
-  void (*resize)(void* list, int count);  // makes it if there was none
+  void (*resize)(void* list, int count);  // makes it if there was none; none if its length is fixed
 };
 
 struct Signature;  // of functions: engine/tables/method.h
 
 struct Type {
   Kind kind = Kind::nothing;
-  uint16_t size = 0;                   // bytes in memory
+  uint32_t size = 0;                   // bytes in memory
   const char* name = "";               // as written in C++, without the namespace
   const Type* element = nullptr;       // of lists, arrays and references
   const Class* of = nullptr;           // none if the class has no table
@@ -110,7 +111,7 @@ struct Class {
   Record* (*makeRecord)();  // none if it can't be made without arguments
   Thing* (*makeThing)();
   Span<Field> fields;       // public ones, in the order they are declared; those of base classes not included
-  Span<Field> hidden;       // private and protected ones: never on the wire or in templates
+  Span<Field> hidden;       // private and protected ones, and those of further bases: never on the wire or in templates
   Span<Field> statics;      // static members and constants, enumerators too if they are reached through the class
   Span<NamedValue> values;  // of an enumeration
   Span<Method> methods;

@@ -28,11 +28,18 @@ struct Method {
   Span<const Type*> arguments;
   bool isStatic;
   bool isPublic;
+  const AnyCall* body = nullptr;  // in place of code and shape, if addMethod() made it
 
-  bool callable() const { return code && shape; }
+  bool callable() const { return body || (code && shape); }
   // `values` starts with the object, unless the method is static.
   void call(void** values, void* result) const;
 };
+
+// For what a great many classes do alike: gives one of them a method with the name and arguments of `like`, which
+// scripts call and replace as if its header declared it. Of several with one name, the plain name replaces the newest.
+const Method& addMethod(const Class& owner, const Method& like, AnyCall body);
+// The class's own, declared and added.
+std::vector<const Method*> methodsOf(const Class& owner);
 
 // What std::function fields and lists of handlers take.
 struct Signature {

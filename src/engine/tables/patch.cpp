@@ -30,6 +30,7 @@ namespace game {
 
 namespace {
 const bool onMainThread = (patch_skip = 0, true);
+bool replacesHere() { return patch_skip != 1; }
 
 std::map<Patch**, std::unique_ptr<Patch>>& patches() {
   static auto* all = new std::map<Patch**, std::unique_ptr<Patch>>;
@@ -51,6 +52,10 @@ constexpr int kMostArguments = 32;
 }  // namespace
 
 void Method::call(void** values, void* result) const {
+  if (body) {  // no pass has seen it
+    const auto replacement = *patch && replacesHere() ? (*patch)->layers.back().call : nullptr;
+    return (replacement ? *replacement : *body)(values, result);
+  }
   if (!callable()) fail(std::string(name) + (code ? " takes what can't be handed over" : " isn't written yet"));
   void* slots[kMostArguments + 2];
   int count = 0;
@@ -97,6 +102,7 @@ void callOriginal(const Method& method, void** values, void* result) {
     explicit Skip(uintptr_t patch) { patch_skip = patch; }
     ~Skip() { patch_skip = 0; }
   };
+  if (method.body) return (*method.body)(values, result);
   const bool isReplaced = method.patch && *method.patch;
   if (!isReplaced) return method.call(values, result);
   Skip once(reinterpret_cast<uintptr_t>(*method.patch));

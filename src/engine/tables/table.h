@@ -1,5 +1,6 @@
 // For the generated tables only.
 #pragma once
+#include <array>
 #include <iterator>
 #include <new>
 #include <tuple>
@@ -37,6 +38,8 @@ concept Vector = requires(T list) {
   list.data();
   list.emplace_back();
 };
+template <class T>
+concept Fixed = requires(T list) { list.fill(list[0]); };
 
 // A class with a copy constructor or destructor travels as a pointer, and comes back in memory of the caller's.
 template <class T>
@@ -62,6 +65,10 @@ constexpr Handling handlingOf() {
     made.count = [](const void* list) { return int(static_cast<const T*>(list)->size()); };
     made.items = [](const void* list) -> void* { return const_cast<T*>(static_cast<const T*>(list))->data(); };
     made.resize = [](void* list, int count) { static_cast<T*>(list)->resize(size_t(count)); };
+  } else if constexpr (Fixed<T>) {
+    made.isNull = [](const void*) { return false; };
+    made.count = [](const void*) { return int(std::tuple_size_v<T>); };
+    made.items = [](const void* list) { return const_cast<void*>(list); };
   }
   return made;
 }

@@ -21,12 +21,19 @@ struct JoinedSpace {
   std::vector<Method> methods;
 };
 
+struct AddedMethod {
+  Method method;
+  AnyCall body;
+  Patch* patch = nullptr;
+};
+
 struct Registry {
   std::vector<Span<const Class*>> parts;
   bool indexed = false;
   std::unordered_map<std::string_view, const Class*> byName;
   std::unordered_map<std::type_index, const Class*> byType;
   std::map<std::string_view, std::unique_ptr<JoinedSpace>> spaces;
+  std::multimap<const Class*, AddedMethod> added;
 };
 Registry& registry() {
   static auto* made = new Registry;
@@ -114,6 +121,22 @@ bool addClasses(Span<const Class*> classes) {
   registry().parts.push_back(classes);
   registry().indexed = false;
   return true;
+}
+
+const Method& addMethod(const Class& owner, const Method& like, AnyCall body) {
+  auto& all = registry().added;
+  AddedMethod& added = all.emplace_hint(all.lower_bound(&owner), &owner, AddedMethod{like, std::move(body)})->second;
+  added.method.patch = &added.patch;
+  added.method.body = &added.body;
+  return added.method;
+}
+
+std::vector<const Method*> methodsOf(const Class& owner) {
+  std::vector<const Method*> all;
+  for (const Method& method : owner.methods) all.push_back(&method);
+  for (auto [added, end] = registry().added.equal_range(&owner); added != end; ++added)
+    all.push_back(&added->second.method);
+  return all;
 }
 
 const Class* findClass(std::string_view name) {

@@ -31,8 +31,9 @@ struct UserBean : FurnitureSets {
       onLevelUp;  // experience, and the level that was left: the server must confirm it
 
   // ---- the server's clock
-  static int64_t getCurrTimeMM() { return ServerTime::now(); }
-  static void setServerTime(int64_t serverTime) { ServerTime::set(serverTime); }
+  // Second names, not functions of their own: a script that replaces one reaches all who ask the clock.
+  static constexpr auto& getCurrTimeMM = ServerTime::now;
+  static constexpr auto& setServerTime = ServerTime::set;
   static int getToday() { return int(getCurrTimeMM() / 86'400'000); }  // days since 1970, in UTC
 
   // ---- who he is (user_bean.cpp)

@@ -1,0 +1,60 @@
+// What patch scripts rely on in the game itself.
+#include <gtest/gtest.h>
+
+#include "defs/kitchen.h"
+#include "defs/server_time.h"
+#include "engine/script/script.h"
+#include "engine/tables/method.h"
+#include "restaurant/grid/pmap.h"
+#include "tests/unit/empty_tables.h"
+
+namespace game {
+
+class ScriptReach : public LeavesTablesEmpty {
+ protected:
+  void SetUp() override { loadAllTables(Files::packaged); }
+  void done(const std::string& text) {
+    const ScriptResult result = state->run(text);
+    EXPECT_TRUE(result.ok) << result.error;
+  }
+  Ref<ScriptState> state = make<ScriptState>();
+};
+
+TEST_F(ScriptReach, girlsPlayerAndGrid) {
+  const CellData before = PMap::dataArray(9, 30);
+  done(R"(
+    local girl = UserStaff()
+    girl.star = 4
+    assert(girl:getStar() == 4 and girl.energy == 0 and #GameData().goods == 0)
+    assert(#Role.fxrotx == 8 and Role.fxrotx[3] == 1 and Role.fxrotx[4] == 0)
+    PMap.dataArray(9, 30).zhi = 77)");
+  EXPECT_EQ(std::exchange(PMap::dataArray(9, 30), before).zhi, 77);
+}
+
+TEST_F(ScriptReach, tablesLoadOneByOneAndAsPatched) {
+  const int dishes = MenuDef::datas.size();
+  done("MenuDef.datas:clear(); MenuDef.load()");
+  EXPECT_EQ(MenuDef::datas.size(), dishes);
+
+  done(R"(
+    function MenuDef.load() MenuDef.original.load(); MenuDef.datas[1].Name = 'mended' end
+    function RecipeDef.load_JavaReader(din) size = din:available() end
+    function Explore.load() error('slip') end)");
+  loadAllTables(Files::packaged);
+  EXPECT_EQ(MenuDef::datas[0]->Name, "mended");  // after the one that failed
+  EXPECT_EQ(state->run("return size").value().number(), Files::size(Files::packaged + "def/Recipe.bin"));
+
+  state->dispose();
+  loadAllTables(Files::packaged);
+  EXPECT_NE(MenuDef::datas[0]->Name, "mended");
+}
+
+TEST_F(ScriptReach, aPatchOfThePlayersClockReachesAllWhoAskTheTime) {
+  if (!findClass("ServerTime")->method("now")->patch) GTEST_SKIP() << "built without the patch pass";
+  done("function UserBean.getCurrTimeMM() return 1234 end");
+  EXPECT_EQ(ServerTime::now(), 1234);
+  done("assert(UserBean.original.getCurrTimeMM() > 1234); UserBean.getCurrTimeMM = nil");
+  EXPECT_GT(ServerTime::now(), 1234);
+}
+
+}  // namespace game
