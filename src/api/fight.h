@@ -9,6 +9,7 @@ class FightExpBookSelector;
 class FightStaffInterface;
 class FightStaffTrainInterface;
 class SelectStage;
+struct FightAttr;
 struct FightPointDefBean;
 struct PomItem;
 struct StaffBean;
@@ -30,5 +31,13 @@ FightStaffTrainInterface* showFightStaffTrain(const Ref<StaffBean>& bean, int ty
 FightExpBookSelector* showFightExpBookSelector(callbackObj callObj, const List<Ref<PomItem>>& remItems, int maxCount);
 
 }  // namespace UIHelp
+
+// A girl's strength outside a battle.
+namespace Fight {
+
+Ref<FightAttr> attributesOf(StaffBean& girl);  // she keeps them, so they must not hold her in turn
+float powerOf(const Ref<FightAttr>& attr, bool refresh);
+
+}  // namespace Fight
 
 }  // namespace game

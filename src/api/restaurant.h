@@ -12,6 +12,13 @@ CustomInterface* showCustomInterface(int tanrenwuid);  // "tanrenwuid": whose ta
 
 }  // namespace UIHelp
 
+// The girls as they walk about.
+namespace StaffFigures {
+
+void showLevelUp(int64_t staffUid);  // her figure plays effect 0 of kind 0, if she is on the map
+
+}  // namespace StaffFigures
+
 // The staff room as the scene has it. The girls' rest depends on it.
 namespace UpperFloor {
 

@@ -42,6 +42,10 @@ struct FightAttributeDefBean : Record {  // three rows a role, one for each base
   Array<float> attrpercent = Array<float>(30);
 };
 struct FightAttributeDef {
+  // Tables name an attribute by a code; this gives its number. The codes of the three basic attributes have none.
+  static inline const Array<int> attrtranid = {-1, 1,  2,  5,  6, 11, 12, 3,  4,  9,  10, 29, 17, 18,
+                                               19, -1, -1, -1, 8, 7,  0,  21, 22, 23, 24, 25, 25, 27};
+  static constexpr int firstBasicCode = 15;
   static inline Rows<FightAttributeDefBean> datas;
   static float getattr(int beginindex, const Array<float>& baseattr, int sxi);
 };

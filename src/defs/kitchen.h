@@ -5,6 +5,8 @@
 
 namespace game {
 
+struct StaffBean;
+
 struct MenuDefBean : Record {
   int Id = 0;
   std::string Name, Desc;
@@ -41,6 +43,9 @@ struct MenuDef {
   static Rows<MenuDefBean> getMenuTypeList(int foodType);
   static int getBaseCount(int dishId, int dishStar) { return datas[dishId]->Number[dishStar - 1]; }
   static int getTempMaxCount(int dishId, int dishStar) { return datas[dishId]->adjustTime[dishStar - 1]; }
+  // The portions that give the dish a point of experience when she cooks it; -1 for nobody in particular.
+  static int getCouldAddExpMenuCount(int dishId, int dishStar, int64_t staffuid);
+  static int getCouldAddExpMenuCount(int dishId, int dishStar, const Ref<StaffBean>& staff);
 };
 
 struct M_MainIngreDef {

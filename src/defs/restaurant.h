@@ -42,6 +42,7 @@ struct Expand_RestaurantBean : Record {
 };
 struct Expand_Restaurant {
   static inline Rows<Expand_RestaurantBean> datas;
+  static void onLoaded();
 };
 
 struct BlueprintLimitDefBean : Record {

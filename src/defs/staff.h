@@ -4,6 +4,7 @@
 
 namespace game {
 
+struct StaffBean;
 struct UserStaff;
 
 namespace FormulaHandle {
@@ -108,6 +109,8 @@ struct StaffQualityBean : Record {
   Array<Ref<RewardBean>> needCurrency;
 
   void onRead();
+  RewardList getNeedMaterials(const Ref<StaffBean>& staff) const;  // both: none for a common girl, who has no grades
+  Ref<RewardBean> getNeedCurrency(const Ref<StaffBean>& staff) const;
 };
 struct StaffQualityDef {
   static inline Rows<StaffQualityBean> datas;

@@ -26,4 +26,7 @@ FightExpBookSelector* UIHelp::showFightExpBookSelector(callbackObj, const List<R
   return showUnwritten("FightStaff/FightExpBookSelector", "挑战", "icon_fight");
 }
 
+Ref<FightAttr> Fight::attributesOf(StaffBean&) { return nullptr; }
+float Fight::powerOf(const Ref<FightAttr>&, bool) { return 0; }
+
 }  // namespace game

@@ -12,4 +12,6 @@ void RestaurantScene::forgetSelectedCar() {}
 int RestaurantScene::flyingCoins() { return 0; }
 int RestaurantScene::flyingFriendship() { return 0; }
 
+void StaffFigures::showLevelUp(int64_t) {}
+
 }  // namespace game

@@ -73,6 +73,8 @@ struct PomWishTreeLog : PomBaseBean {
 struct WishBean : PomBaseBean {
   bool send = false;  // friends know of it
   Ref<RewardBean> item = make<RewardBean>();
+
+  std::string getCode() const { return item->getCode() + (send ? "_1" : "_0"); }
 };
 
 // A player's fish box; friends fill it.

@@ -8,6 +8,7 @@ struct ActivitySakuraBean;
 struct CookingSequence;
 struct DailyEventBean;
 struct DishUpgradeSequence;
+struct DiscountPackageDefBean;
 struct DressDefBean;
 struct ExchangeRecBean;
 struct Expand_RestaurantBean;
@@ -15,7 +16,6 @@ struct ExploreMap;
 struct ExploreSequence;
 struct FurnitureCDBean;
 struct FurnitureDefBean;
-struct FurnitureSets;
 struct GameDataBlock;
 struct GameDataBlueprintBlock;
 struct GameDataContestBlock;
@@ -43,24 +43,33 @@ struct PomMarketItem;
 struct PomPublicChannel;
 struct PomTutorBean;
 struct RateRecord;
+struct Revenue;
 struct RevenueRecBean;
+struct RewardBean;
 struct SocialActivityRecord;
 struct SpCustomerRecord;
 struct StaffCollectionInfo;
 struct StorageCostume;
 struct StorageFurniture;
+struct StorageFurnitureSet;
+struct StorageItem;
 struct TrainingSequence;
 struct UserBlockStatusBean;
 struct UserData;
+struct UserExtraInfo;
 struct UserIdListBean;
 struct UserLogBean;
 struct UserStaff;
+struct UserStatus;
 struct VIPBean;
 struct WishBean;
 
 // What the game keeps beside it. A base of its own: only fields that `GameData` itself declares travel.
 struct GameDataLocal {
-  Ref<FurnitureSets> furnitureSets;
+  // The furniture, a set for each design.
+  List<Ref<StorageFurnitureSet>> kitchens, containers, tables, chairs, vendings, shelfs, floors, walls, wallDecos,
+      decos, monthcards, f_second_floor, f_out_wall, f_rails, f_carpet, functions;
+
   Ref<UserIdListBean> followList;          // users followed, with friendship values
   Ref<UserBlockStatusBean> blockBean;      // this player's block (ban) state, set from the visit reply
   List<Ref<PomMarketItem>> goods;          // the player's own market listings, set from the login and market replies
@@ -77,6 +86,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   static constexpr int LOG_TYPE_ITEM = 5;
   static constexpr int LOG_TYPE_CONTRI = 6;
   static constexpr int LOG_TYPE_DISH = 7;
+  static inline const Array<int> staffBaseScore = {10, 20, 30, 90, 150, 300, 500, 1000, 1500, 2000};  // by star
 
   Ref<UserData> userData;      // profile and core counters
   int restaurantXTileSum = 0;  // restaurant width in grid cells
@@ -222,66 +232,296 @@ struct GameData : PomBaseBean, GameDataLocal {
   List<Ref<PomMarketBuy>> buyList;                 // the player's buy orders in the market
 
   GameData();
+  explicit GameData(const List<Ref<Menu>>& menuList);  // with the rooms of a new restaurant
 
-  // Drops what the tables of this version don't know and groups the furniture. Once for each record that arrives.
-  void trim();
+  // ---- on arrival (game_data_trim.cpp)
+  void trim();     // drops what these tables don't know. Once for each record: it begins with `preLoad`
+  void preLoad();  // drops unknown furniture and adds the rest to the sets
+  void clear();
 
-  // ---- the player
+  // ---- blocks (game_data.cpp)
+  Ref<GameDataStorageBlock> getStorageBlock();  // these two make a block that is missing
+  Ref<GameDataMatshopBlock> getMatshopBlock();
+  Ref<GameDataStaffBlock> getStaffBlock() const { return staffBlock; }
+  Ref<GameDataTaskBlock> getTaskBlock() const { return taskBlock; }
+  Ref<GameDataWorkBlock> getWorkBlock() const { return workBlock; }
+  Ref<GameDataContestBlock> getContestBlock() const { return contestBlock; }
+  void setStorageBlock(const Ref<GameDataStorageBlock>& block) { storageBlock = block; }
+  void setMatshopBlock(const Ref<GameDataMatshopBlock>& block) { matshopBlock = block; }
+  void setStaffBlock(const Ref<GameDataStaffBlock>& block) { staffBlock = block; }
+  void setTaskBlock(const Ref<GameDataTaskBlock>& block) { taskBlock = block; }
+  void setWorkBlock(const Ref<GameDataWorkBlock>& block) { workBlock = block; }
+  void setContestBlock(const Ref<GameDataContestBlock>& block) { contestBlock = block; }
+
+  // ---- who he is (game_data.cpp)
   Ref<UserData> getUserData() const { return userData; }
+  void setUserData(const Ref<UserData>& data) { userData = data; }
   int getUserId() const;
+  int getUserSource() const;
+  std::string getNickName() const;
+  void setNickName(const std::string& name);
+  bool isFirstNikeNamed() const { return isFirstNikeName; }
+  void setFirstNikeName(bool first) { isFirstNikeName = first; }
+  std::string getCafeName() const;
+  void setCafeName(const std::string& name);
+  std::string getSign() const;
+  void setSign(const std::string& sign);
+  int getAvatar() const;
+  void setAvatar(int avatar);
+  int getGender() const;
+  void setGender(int gender);
   int getTimeZone() const;
-  int getTotalCrystals() const;
-  int getRestaurantLevel() const;
+  int getLan() const;
+  void setLan(int lan);
+  Ref<UserStatus> getUserStatus() const;
+  void setUserStats(const Ref<UserStatus>& userStatus);
+  void setUsetExtraInfo(const Ref<UserExtraInfo>& info);
+  int getCheckInDaySum() const;
+  int64_t getActiveTime() const;
+  void addActiveTime(int64_t ms);
+  int64_t getNextUID();  // for a new piece, dish or girl; no other player's ids meet it
+
+  // ---- his counters and levels (game_data.cpp)
+  int getRewardCrystals() const;
+  void setRewardCrystals(int crystals);
+  int getBoughtCrystals() const;
+  void setBoughtCrystals(int crystals);
+  int getTotalCrystals() const { return getRewardCrystals() + getBoughtCrystals(); }
+  int getFriendshipValue() const;
+  void setFriendshipValue(int value);
+  int getSocialPt() const;
+  void setSocialPt(int value);
+  void addSocialPt(int value);
+  int64_t getExp() const;
+  void setExp(int64_t exp);
+  void addExp(int exp);
+  int getRestaurantLevel() const { return getRestaurantLevel(getExp()); }
   static int getRestaurantLevel(int64_t exp);
-  int getVipLevel() const;
+  bool isLevelRewardGetted(int id) const { return id >= levelRewardGetted.size() || levelRewardGetted[id]; }
+  void setLevelRewardGetted(int id) { levelRewardGetted[id] = true; }
+  int getVipExp() const;
+  void addVipExp(int exp);  // tells the own player's tasks, whoever's record this is
+  int getVipLevel() const { return getVipLevel(getVipExp()); }
   static int getVipLevel(int exp);
+  int getVIPPercent() const;       // not cut at 100
   Ref<VIPBean> getVipDef() const;  // what his VIP level grants
   int getFollowLimit() const;
   int getBorrowLimit() const;
-  int getCheckInDaySum() const;
-  bool isLevelRewardGetted(int id) const { return id >= levelRewardGetted.size() || levelRewardGetted[id]; }
-  void setLevelRewardGetted(int id) { levelRewardGetted[id] = true; }
-  int64_t getNextUID();  // for a new piece, dish or girl; no other player's ids meet it
 
-  // ---- blocks
-  Ref<GameDataStorageBlock> getStorageBlock() const { return storageBlock; }
-  Ref<GameDataTaskBlock> getTaskBlock() const { return taskBlock; }
-
-  // ---- the rooms, and what their size allows
+  // ---- the rooms, and what their size allows (game_data_storage.cpp)
   int getRestaurantXTileSum() const { return restaurantXTileSum; }
   int getRestaurantYTileSum() const { return restaurantYTileSum; }
   int getStaffRoomXTileSum() const { return staffRoomXTileSum; }
   int getStaffRoomYTileSum() const { return staffRoomYTileSum; }
-  int getUnlockedParkingPlaceSum() const;
+  void setRestaurantXTileSum(int cells) { restaurantXTileSum = cells; }
+  void setRestaurantYTileSum(int cells) { restaurantYTileSum = cells; }
+  void setStaffRoomXTileSum(int cells) { staffRoomXTileSum = cells; }
+  void setStaffRoomYTileSum(int cells) { staffRoomYTileSum = cells; }
+  int getItemExpandId() const { return itemExpandSum; }
+  int getStaffExpandId() const { return staffExpandSum; }
+  int getFurnitureExpandId() const { return furnitureExpandSum; }
+  void setItemExpandId(int id) { itemExpandSum = id; }
+  void setStaffExpandId(int id) { staffExpandSum = id; }
+  void setFurnitureExpandId(int id) { furnitureExpandSum = id; }
+  int getExpandTimes() const { return restaurantXTileSum + restaurantYTileSum - 2 * firstRestaurantSide; }
+  int getUnlockedParkingPlaceSum() const { return countSet(parkingPlace); }
   Ref<Expand_RestaurantBean> getCurrExpandRestaurantBean() const;  // the first row for an unknown size
   int getMaxWorkStaffSum() const;
   int getMaxRestStaffSum() const;
   int getMaxKitchenSum() const;
   int getMaxContainerSum() const;
 
-  // ---- furniture
-  static List<Ref<FurnitureDefBean>> getFurnitureDefList(int type);    // the null list for a type without a table
-  static Ref<FurnitureDefBean> getFurnitureDef(int type, int id);      // by its `Id`
-  static Ref<FurnitureDefBean> getFurnitureDefBean(int type, int id);  // by its place; a wrong one is logged
-  Ref<StorageFurniture> getStorageFurniture(int64_t uid) const;
-  void addFurniture(const Ref<StorageFurniture>& piece);
-  void removeFurniture(const Ref<StorageFurniture>& piece);
-
-  // ---- clothes and gifts
+  // ---- items and clothes (game_data_storage.cpp)
+  List<Ref<StorageItem>> getStorageItemList();
+  List<Ref<StorageItem>> getStorageItemList(int type);
+  int getItemTypeSum(int type) { return getStorageItemList(type).size(); }  // stacks, not pieces
+  int getMainIngredientSum(int id);
   static List<Ref<DressDefBean>> getCostomeDefList(int type);  // the null list for what isn't worn
   static Ref<DressDefBean> getCostumeDef(int type, int id);
   List<Ref<StorageCostume>> getStorageCostumeList() const;
-  void addGift(int giftId, int sum = 1);
+  Ref<StorageCostume> getStorageCostume(int type, int id) const;
+  int getStorageCostumeSum(int type) const;
+  int getStorageCostumeSum(int type, int id) const;
+  Ref<StorageCostume> getDressFor(int64_t staffUid) const;
+  Ref<StorageCostume> getHeadFor(int64_t staffUid) const;
+  Ref<StorageCostume> getFaceFor(int64_t staffUid) const;
+  void addCostume(const Ref<StorageCostume>& costume) { getStorageCostumeList().add(costume); }
+  void addCostumes(const List<Ref<StorageCostume>>& costumes) { getStorageCostumeList().addAll(costumes); }
+  bool removeStorageCostume(int type, int id) { return getStorageCostumeList().remove(getStorageCostume(type, id)); }
 
-  // ---- girls, dishes and their jobs
+  // ---- furniture (game_data_furniture.cpp)
+  static List<Ref<FurnitureDefBean>> getFurnitureDefList(int type);    // the null list for a type without a table
+  static Ref<FurnitureDefBean> getFurnitureDef(int type, int id);      // by its `Id`
+  static Ref<FurnitureDefBean> getFurnitureDefBean(int type, int id);  // by its place; a wrong one is logged
+  Ref<FurnitureDefBean> getFurnitureDefBean(const Ref<StorageFurniture>& piece) const;
+  List<Ref<StorageFurniture>> getStorageFurnitureList() const { return storageFurnitureList; }
+  List<Ref<StorageFurniture>> getStorageFurnitureList(int type, int id) const;
+  Ref<StorageFurniture> getStorageFurniture(int type, int id) const;
+  Ref<StorageFurniture> getStorageFurniture(int64_t uid) const;
+  Ref<StorageFurniture> getFurniture(int64_t uid) const { return getStorageFurniture(uid); }
+  void addFurniture(const Ref<StorageFurniture>& piece);  // these two keep the sets in step, the next two don't
+  void removeFurniture(const Ref<StorageFurniture>& piece);
+  void addStorageFurnitures(const List<Ref<StorageFurniture>>& pieces) { storageFurnitureList.addAll(pieces); }
+  bool removeStorageFurniture(int64_t uid) { return storageFurnitureList.remove(getStorageFurniture(uid)); }
+  void setFurnitures(const List<Ref<StorageFurniture>>& pieces);       // adds them to the sets
+  List<Ref<StorageFurnitureSet>> getFurnitureSetList(int type) const;  // the null list for a type without sets
+  Ref<StorageFurnitureSet> getFurnitureSet(int type, int id) const;
+  Ref<StorageFurnitureSet> getFurnitureSetByList(int type, int id) const;  // a new one, which isn't kept
+  int getFurnitureSetSum() const;                                          // places taken in the warehouse
+
+  // ---- furniture in use (game_data_furniture.cpp)
+  int getVendingId() const;                      // of the take-out counter in the restaurant; -1 for none
+  bool setVendingSum(int sum);                   // whether that changed it
+  Ref<StorageFurniture> getFreeKitchen() const;  // a stove without a cook
+  List<Ref<StorageFurniture>> getFreeKitchen(const List<int64_t>& exceptStaffUids) const;  // those cooks don't count
+  bool couldUseFurniture(const Ref<StorageFurniture>& piece, const Ref<UserStaff>& staff, int64_t time) const;
+  // Gives her its energy or favour, unless it still cools down. With `fromClient` the server has allowed it already.
+  bool useFurniture(const Ref<StorageFurniture>& piece, const Ref<UserStaff>& staff, int64_t time, bool fromClient);
+  void useFurniture(int64_t uid, int64_t time);  // only notes the time
+  int64_t getLastUseTime(int64_t uid) const;
+
+  // ---- girls (game_data_staff.cpp)
+  List<Ref<UserStaff>> getStaffList() const { return staffList; }
+  int getStaffSum() const { return staffList.size(); }
   Ref<UserStaff> getStaff(int64_t staffUid) const;
-  void removeStaff(int64_t staffUid) { staffList.remove(getStaff(staffUid)); }
+  Ref<UserStaff> getStaffById(int id) const;
+  List<Ref<UserStaff>> getStaffByTemplateId(int templateId) const;
+  bool addUserStaff(const Ref<UserStaff>& staff);
+  void addStaff(const Ref<UserStaff>& staff, const std::string& reason);  // a reason gets her into the log
+  void addStaffs(const List<Ref<UserStaff>>& newStaffs) { staffList.addAll(newStaffs); }
+  void addStaffs(const List<Ref<UserStaff>>& newStaffs, const std::string& reason);
+  void removeStaff(int64_t staffUid);
+  void addUserLog(const std::string& log, int type) const;
+  int getMaxStaffSum() const;  // these two: of the own player, whoever's record this is
+  int getNextMaxStaffSum() const;
+  int getStffTopLevel() const;
+  int getStaffTopQuality() const;
+  Ref<UserStaff> getTopFavStaff(int rank) const;  // from 0
+
+  // ---- the book of all girls he ever had (game_data_staff.cpp)
+  List<Ref<StaffCollectionInfo>> getStaffCollectionList() const { return collectionList; }
+  int getStaffCollectionListSum() const { return collectionList.size(); }
+  bool addCollection(const Ref<StaffCollectionInfo>& info);  // false if she stands in it already
+  Ref<StaffCollectionInfo> getCollection(int id) const;
+  Ref<StaffCollectionInfo> getPrevCollection(int id) const;
+  Ref<StaffCollectionInfo> getNextCollection(int id) const;
+
+  // ---- dishes (game_data_kitchen.cpp)
+  List<Ref<Menu>> getMenuList() const { return menuList; }
+  void setMenuList(const List<Ref<Menu>>& list) { menuList = list; }
   Ref<Menu> getMenu(int id) const;
-  bool isMenuUnlocked(int id) const;
+  bool isMenuUnlocked(int id) const;  // true for one that isn't on his list
+  int getUnlockedMenuSum() const { return unlockedMenus().size(); }
   void unlockMenu(int id);
+  Ref<Menu> getBestMenu() const;             // by stars, then by price
+  int contestContainDish(int dishId) const;  // its points in the contest that runs; -1 for none
+
+  // ---- cooking, research and exploration under way (game_data_kitchen.cpp)
+  List<Ref<CookingSequence>> getCookSequenceList() const { return cookSequenceList; }
+  Ref<CookingSequence> getCookingSequence(int64_t uid) const;
+  Ref<CookingSequence> getCookingSequenceByKitchen(int64_t kitchenUid) const;
   Ref<CookingSequence> getCookingSequenceByStaff(int64_t staffUid) const;
+  void addCookSequence(const Ref<CookingSequence>& job) { cookSequenceList.add(job); }
+  bool removeCookSequence(int64_t uid) { return cookSequenceList.remove(getCookingSequence(uid)); }
+  List<Ref<DishUpgradeSequence>> getDishUpgradeSequenceList() const { return dishUpgradeSequenceList; }
   Ref<DishUpgradeSequence> getDishUpgradeSequence(int dishId) const;
+  Ref<DishUpgradeSequence> getDishUpgradeSequence(int64_t uid) const;
   Ref<DishUpgradeSequence> getDishUpgradeSequencebyStaff(int64_t staffUid) const;
+  void addDishUpgradeSequence(const Ref<DishUpgradeSequence>& job) { dishUpgradeSequenceList.add(job); }
+  bool removeDishUpgradeSequence(int64_t uid) { return dishUpgradeSequenceList.remove(getDishUpgradeSequence(uid)); }
+  List<Ref<ExploreSequence>> getExploreSequenceList() const { return exploreSequenceList; }
+  void setExploreSequenceList(const List<Ref<ExploreSequence>>& list) { exploreSequenceList = list; }
+  Ref<ExploreSequence> getExploreSequence(int64_t uid) const;
+  void addExploreSequence(const Ref<ExploreSequence>& run) { exploreSequenceList.add(run); }
+  void removeExplore(int64_t uid) { exploreSequenceList.remove(getExploreSequence(uid)); }
+
+  // ---- the rating (game_data_rating.cpp). Each part scores up to 200, the whole up to 100
+  int getDishScore() const;
+  int getStaffScore() const;  // leaves each girl's own score with her
+  int getFurnitureScore() const;
+  int getCafeTotalScore() const;
+  int getCafeRateLevel() const;  // the `ID` of a row of ratings; the next three give a row's place
+  int getDishRateLevel() const;
+  int getStaffRateLevel() const;
+  int getCafeFurnitureRateLevel() const;
+  void setRateRewardGetted(int rateLevel) { rateReward[rateLevel] = true; }
+  void setLastRateCafeTime(int64_t time) { lastRateCafeTime = time; }
+
+  // ---- other players (game_data_social.cpp)
+  void addChennelList(const Ref<PomPublicChannel>& channel) { channelList.add(channel); }
+  void delChennelList(int channelId) { channelList.remove(channelOf(channelId)); }
+  bool isInChennelList(int channelId) const { return bool(channelOf(channelId)); }
+  Ref<UserIdListBean> getFollowList() const { return followList; }
+  void setFollowList(const Ref<UserIdListBean>& list) { followList = list; }
+  void setFollowCount(int count) { followCount = count; }
+  Ref<UserBlockStatusBean> getBlockInfo() const { return blockBean; }
+  void setBlockInfo(const Ref<UserBlockStatusBean>& bean);  // none changes nothing
+  void addPrivateChatSession(int userId);
+  void chatToTop(int userId);
+  void removePrivateChatSession(int userId) { chatList.remove(userId); }
+
+  // ---- the market (game_data_social.cpp)
+  List<Ref<PomMarketItem>> getMyMarketGoods() const { return goods; }
+  void setMyMarketGoods(const List<Ref<PomMarketItem>>& list) { goods = list; }
+  void removeMyMarketGoods(const Ref<PomMarketItem>& item);
+  List<Ref<PomMarketBuy>> getMyMarketWants() const { return buyList; }
+  void setMyMarketWants(const List<Ref<PomMarketBuy>>& list) { buyList = list; }
+  void removeMyMarketWants(const Ref<PomMarketBuy>& order);
+  List<Ref<PomItem>> getMyMarketWantsPrice() const { return priceList; }
+  void setMyMarketWantsPrice(const List<Ref<PomItem>>& list) { priceList = list; }
+  int getMyMarketWantPrice(int type, int id) const;  // 0 if the server has named none
+  int getmaxGoodsPublishSum() const { return countSet(availablePlace); }
+
+  // ---- what happens only once, his own figure, log and advert (game_data_social.cpp)
+  bool addSysMailRecord(const std::string& marker);  // these two: false if it has happened before
+  bool addOneTimeRecord(const std::string& marker);
+  void removeOneTimeRecord(const std::string& marker) { oneTimeRecord.remove(marker); }
+  Ref<ManagerSettings> getManagerSettings() const { return managerSettings; }
+  void setManager(const std::string& managerStr);
+  Ref<UserLogBean> getUserLog() const { return userLog; }
+  void setUserLog(const Ref<UserLogBean>& log) { userLog = log; }
+  void startAds(int adsId, int level, int64_t finishTime);
+
+  // ---- gifts and wishes (game_data_tallies.cpp)
+  Ref<GiftBean> getGift(int giftId) const;
+  void addGift(const Ref<GiftBean>& gift);
+  void addGift(int giftId, int sum = 1);
+  bool subGift(int giftId);  // one
+  void addWish(const Ref<WishBean>& wish) { myWish.add(wish); }
+  void setWishes(const List<Ref<WishBean>>& list) { myWish = list; }
+  void setWishes(const std::string& text);  // as `getMyWishStr` writes it; a wrong one throws and changes nothing
+  void setWishSend(const Ref<WishBean>& wish);
+  void removeMyWish(const Ref<RewardBean>& reward);
+  std::string getMyWishStr() const;
+
+  // ---- special guests (game_data_tallies.cpp)
+  void addNewUnlockedSpCustomer(const Ref<SpCustomerRecord>& record) { foundSpCustomers.add(record); }
+  void addSpCustomerRec(const Ref<SpCustomerRecord>& record);  // refreshes one that he has met before
+  Ref<SpCustomerRecord> getSpCustomerRecord(int customerId) const;
+  List<Ref<SpCustomerRecord>> getUnlockedSpCustomer(int placeId) const;  // all that he met there
+  List<Ref<SpCustomerRecord>> getUnlockedSpCustomers() const;            // without the four visitors
+  List<Ref<SpCustomerRecord>> getUnlockedSpecialCustomers() const;       // those four, unlocked or not
+  int getExchangeSpCustomerSum() const;
+
+  // ---- exchanges, income, purchases, draws (game_data_tallies.cpp)
+  Ref<ExchangeRecBean> getExchangeRecord(int exchangeId) const;
+  Ref<ExchangeRecBean> addExchangeRecord(int exchangeId);
+  Ref<RevenueRecBean> getRevenueRec() const { return revenueRec; }
+  void setRevenueRec(const Ref<RevenueRecBean>& rec) { revenueRec = rec; }
+  void addRevenue(int64_t time, int type, int amount);
+  List<Ref<Revenue>> getRevenues(int fromDay, int toDay);  // one for each day; the book gains those it lacked
+  int getPackAgeBuyTime(int packageId);
+  Ref<PomBuyPackageTimes> getPackAgeBuyTime(const Ref<DiscountPackageDefBean>& package);  // made on first use
+  int getRollSpec(int index);  // which of ten draws from this pool comes next
+  void addRollSpecTimes(int index);
+
+ private:
+  static constexpr int firstRestaurantSide = 7;
+
+  static int countSet(const Array<bool>& flags);
+  void fillFurnitureSet(List<Ref<StorageFurnitureSet>> sets, const Ref<StorageFurniture>& piece);
+  List<Ref<Menu>> unlockedMenus() const;
+  Ref<PomPublicChannel> channelOf(int channelId) const;
 };
 
 }  // namespace game

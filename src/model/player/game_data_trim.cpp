@@ -7,23 +7,25 @@
 #include "defs/tasks.h"
 #include "engine/core/log.h"
 #include "model/beans/jobs.h"
+#include "model/beans/lists.h"
 #include "model/beans/records.h"
+#include "model/beans/storage_furniture.h"
+#include "model/beans/user.h"
 #include "model/player/blocks.h"
-#include "model/player/furniture_sets.h"
 #include "model/player/game_data.h"
 #include "model/player/user_staff.h"
 
 namespace game {
 
-template <class Entry, class Unknown>
-static void dropUnknown(List<Ref<Entry>>& entries, Unknown unknown) {
-  for (int i = entries.size() - 1; i >= 0; --i)
-    if (unknown(*entries[i])) entries.removeAt(i);
-}
-
 template <class Entry, class Owner, class Row>
 static void dropBeyond(List<Ref<Entry>>& entries, int Owner::*id, const Rows<Row>& table) {
-  dropUnknown(entries, [&](const Entry& entry) { return entry.*id >= table.size(); });
+  removeAllWith(entries, [&](const Entry& entry) { return entry.*id >= table.size(); });
+}
+
+// For lists whose rows are all looked up at once: there a single negative id would fail the login, or hide the others.
+template <class Entry, class Owner, class Row>
+static void dropOutside(List<Ref<Entry>>& entries, int Owner::*id, const Rows<Row>& table, int lowest = 0) {
+  removeAllWith(entries, [&](const Entry& entry) { return entry.*id < lowest || entry.*id >= table.size(); });
 }
 
 // It leaves a gap in the room, so the log says why.
@@ -34,9 +36,20 @@ static bool isUnknownFurniture(const StorageFurniture& piece) {
   return true;
 }
 
+// Most tables of furniture are read by place, too.
+static bool isBeyondFurnitureTable(const StorageFurniture& piece) {
+  switch (piece.type) {
+    case Statics::TYPE_MONTHCARD:
+    case Statics::TYPE_THEME_ROBOT:
+    case Statics::TYPE_F_CARPET:
+    case Statics::TYPE_FUNCTION: return false;
+    default: return piece.id >= GameData::getFurnitureDefList(piece.type).size();
+  }
+}
+
 static bool isUnknownCostume(const StorageCostume& costume) {
   const Rows<DressDefBean> table = GameData::getCostomeDefList(costume.type);
-  return !table.isNull() && costume.id >= table.size();
+  return !table.isNull() && (costume.id < 0 || costume.id >= table.size());
 }
 
 static bool isUnknownItem(const StorageItem& item) {
@@ -52,24 +65,43 @@ static bool isUnknownItem(const StorageItem& item) {
 }
 
 void GameData::trim() {
-  dropUnknown(storageFurnitureList, isUnknownFurniture);
-  for (const auto& piece : storageFurnitureList) furnitureSets->fillFurnitureSet(piece);
-
-  dropBeyond(staffList, &UserStaff::id, StaffDef::datas);
+  preLoad();
+  removeAllWith(storageFurnitureList, isBeyondFurnitureTable);
+  dropOutside(staffList, &UserStaff::id, StaffDef::datas, UserStaff::NO_DESIGN);
   dropBeyond(collectionList, &StaffCollectionInfo::id, StaffDef::datas);
   dropBeyond(foundSpCustomers, &SpCustomerRecord::customerId, StaffDef::datas);
-  dropBeyond(menuList, &Menu::id, MenuDef::datas);
-  dropBeyond(cookSequenceList, &CookingSequence::dishId, MenuDef::datas);
-  dropBeyond(dishUpgradeSequenceList, &DishUpgradeSequence::dishId, MenuDef::datas);
-  dropBeyond(exploreSequenceList, &ExploreSequence::placeId, Explore::datas);
+  dropOutside(menuList, &Menu::id, MenuDef::datas);
+  dropOutside(cookSequenceList, &CookingSequence::dishId, MenuDef::datas);
+  dropOutside(dishUpgradeSequenceList, &DishUpgradeSequence::dishId, MenuDef::datas);
+  dropOutside(exploreSequenceList, &ExploreSequence::placeId, Explore::datas);
   dropBeyond(gifts, &GiftBean::id, GiftDef::datas);
 
-  GameDataStorageBlock& storage = *storageBlock;
-  dropUnknown(storage.storageCostumeList, isUnknownCostume);
-  dropUnknown(storage.storageItemList, isUnknownItem);
-  // The shelves are listed by looking up each stack's row: one unknown stack would hide all the others.
-  dropBeyond(storage.container, &StorageDish::id, MenuDef::datas);
-  for (const auto& category : storage.dishCategories) dropBeyond(category->items, &StorageDish::id, MenuDef::datas);
+  GameDataStorageBlock& storage = *getStorageBlock();
+  removeAllWith(storage.storageCostumeList, isUnknownCostume);
+  removeAllWith(storage.storageItemList, isUnknownItem);
+  removeAllWith(storage.noLengthItemList, isUnknownItem);
+  dropOutside(storage.container, &StorageDish::id, MenuDef::datas);
+  for (const auto& category : storage.dishCategories) dropOutside(category->items, &StorageDish::id, MenuDef::datas);
+}
+
+void GameData::preLoad() {
+  removeAllWith(storageFurnitureList, isUnknownFurniture);
+  setFurnitures(storageFurnitureList);
+}
+
+void GameData::clear() {
+  staffList.clear();
+  menuList.clear();
+  collectionList.clear();
+  storageFurnitureList.clear();
+  getStorageItemList().clear();
+  gifts.clear();
+  cookSequenceList.clear();
+  dishUpgradeSequenceList.clear();
+  exploreSequenceList.clear();
+  exploreMapExp.clear();
+  foundSpCustomers.clear();
+  userData->clear();
 }
 
 }  // namespace game

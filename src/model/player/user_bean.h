@@ -16,7 +16,6 @@
 
 namespace game {
 
-using StaffList = List<Ref<StaffBean>>;
 using DishList = List<Ref<DishBean>>;
 using CostumeSetList = List<Ref<StorageCostumeSet>>;
 

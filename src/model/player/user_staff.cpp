@@ -1,9 +1,16 @@
 #include "model/player/user_staff.h"
 
+#include <map>
+
 #include "defs/server_time.h"
-#include "model/beans/extra_info.h"
+#include "engine/core/log.h"
+#include "engine/values/texts.h"
 
 namespace game {
+
+const Array<std::string> UserStaff::typeName = {"无职位", "甜品师",   "服务员",   "推销",       "所有",      "研发",
+                                                "探险",   "休息",     "训练",     "借用",       "申请打工",  "打工中",
+                                                "外送中", "家族食材", "家族药水", "家族经验书", "家族衣服店"};
 
 bool UserStaff::write(JavaReader& out) {
   const bool written = guarded("UserStaff::write", [&] {
@@ -73,8 +80,6 @@ void UserStaff::read(JavaReader& in) {
   PomBaseBean::read(in);
 }
 
-std::string UserStaff::getExtraInfo(const std::string& key) const { return extraInfoOf(extraInfo, key, ""); }
-
 // Experience and energy come without what resting added: that follows from `changeWorkTime` again.
 void UserStaff::load(const Ref<UserStaff>& other) {
   id = other->id;
@@ -101,6 +106,44 @@ void UserStaff::load(const Ref<UserStaff>& other) {
   extraProb = other->extraProb;
 }
 
+// ---- notes on her
+
+using StaffNotes = std::map<std::string, std::string>;
+
+// Up to the first piece that is no pair or repeats a key.
+static StaffNotes parseNotes(const std::string& text) {
+  StaffNotes notes;
+  for (const std::string& piece : split(text, ";")) {
+    const std::vector<std::string> parts = split(piece, "=");
+    if (parts.size() >= 2 && notes.emplace(parts[0], parts[1]).second) continue;
+    if (!piece.empty()) Log::write(Log::normal, "a girl's notes break off at \"" + piece + "\"");
+    break;
+  }
+  return notes;
+}
+
+static std::string textOfNotes(const StaffNotes& notes) {
+  std::string text;
+  for (const auto& [key, value] : notes) text += key + "=" + value + ";";
+  return text;
+}
+
+std::string UserStaff::getExtraInfo(const std::string& key) const { return parseNotes(extraInfo)[key]; }
+
+void UserStaff::appendExtraInfo(const std::string& key, const std::string& value) {
+  StaffNotes notes = parseNotes(extraInfo);
+  if (!notes.emplace(key, value).second) fail("the girl has a note \"" + key + "\" already");
+  extraInfo = textOfNotes(notes);
+}
+
+void UserStaff::removeExtraInfo(const std::string& key) {
+  StaffNotes notes = parseNotes(extraInfo);
+  notes.erase(key);
+  extraInfo = textOfNotes(notes);
+}
+
+// ---- work
+
 void UserStaff::setWorkType(int work) {
   if (work != workType) setWorkType(work, ServerTime::now());
 }
@@ -115,6 +158,13 @@ bool UserStaff::couldChangeWorkType() const {
   return workType != TYPE_EXPLORE && workType != TYPE_TRAINING && workType != TYPE_BORROWED &&
          workType != TYPE_REQUESTING_WORK;
 }
+
+bool UserStaff::isBusying(const Ref<UserStaff>& staff) {
+  constexpr int busy[] = {TYPE_COOK, TYPE_WAITER, TYPE_PROMOTER, TYPE_TRAINING, TYPE_FACILITY_TRAINING};
+  return std::ranges::count(busy, staff->workType) > 0;
+}
+
+// ---- borrowed girls
 
 bool UserBorrowedStaffs::remove(int64_t uid) { return staffs.remove(getStaff(uid)); }
 

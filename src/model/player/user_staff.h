@@ -1,5 +1,6 @@
 // A girl of the restaurant, as the server knows her.
 #pragma once
+#include "defs/pellix_static.h"
 #include "defs/staff.h"
 #include "model/beans/counters.h"
 #include "model/beans/staff.h"
@@ -35,7 +36,7 @@ struct StaffCore {
   int64_t lastSendGiftTime = 0;
   int sendGiftTimeToday = 0;
   int qualityProgress = 0;
-  int trainRemain = 100;
+  int trainRemain = PellixStatic::STAFF_TRAIN_REMIAN_TIMES;
   bool wakeup = false;
 
   // Stays here.
@@ -90,6 +91,9 @@ struct UserStaff : PomBaseBean, StaffCore {
   static constexpr int BASE_GIFT_TIMES = 5;
   static constexpr int FORM_PERSON = 0;
   static constexpr int FORM_CAT = 1;
+  static constexpr int SKILL_PASSIVE = 1, SKILL_ACTIVE = 2;
+  static constexpr int NO_DESIGN = -1;       // as her `id`: she looks like the first girl of the table
+  static const Array<std::string> typeName;  // of the kinds of work, for the log
 
   int clothId = -1;  // what she wears; -1 for nothing
   int headwearId = -1;
@@ -129,65 +133,164 @@ struct UserStaff : PomBaseBean, StaffCore {
   bool write(JavaReader& out) override;
   void read(JavaReader& in) override;
   using PomBaseBean::read;
+  void load(const Ref<UserStaff>& other);  // from a newer copy of her
 
+  // ---- who she is
   int getId() const { return id; }
+  void setId(int value) { id = value; }
   int64_t getUid() const { return uid; }
+  void setUid(int64_t value) { uid = value; }
+  std::string getName() const { return name; }
+  void setName(const std::string& value) { name = value; }
   int getStar() const { return star; }
   int getStarIndex() const { return star - 1; }
+  void setStar(int value) { star = value; }
   int getQuality() const { return quality; }
-  int getWorkType() const { return workType; }
+  void setQuality(int value) { quality = value; }
+  void addQualityProgress(int progress);  // each time it passes 100 she gains a grade
   bool isWakeUp() const { return wakeup; }
+  void setWakeUp(bool value) { wakeup = value; }
+  void wakeuped() { wakeup = true; }
   bool isSpecialAvatar() const { return specialAvatar; }
-  std::string getName() const { return name; }
-  int getGiftSkill() const { return star == 5 ? giftSkill : 0; }
+  void setSpecialAvatar(bool value) { specialAvatar = value; }
+  int getForm() const { return form; }
+  void setForm(int value) { form = value; }
+  int getStaffScore() const { return staffScore; }
+  void setStaffScore(int value) { staffScore = value; }
+  float getExtraProb() const { return extraProb; }
+  void setExtraProb(float value) { extraProb = value; }
+
+  // ---- notes on her, such as "userid": the other player of a loan
+  std::string getExtraInfo() const { return extraInfo; }
   std::string getExtraInfo(const std::string& key) const;  // empty if she has none of that name
-  void load(const Ref<UserStaff>& other);                  // from a newer copy of her
+  void setExtraInfo(const std::string& text) { extraInfo = text; }
+  void appendExtraInfo(const std::string& key, const std::string& value);  // throws if she has one of that name
+  void removeExtraInfo(const std::string& key);
 
   // ---- work
-  int getLastWorkType() const { return lastWorkType; }
-  int64_t getChangeWorkTime() const { return changeWorkTime; }
+  int getWorkType() const { return workType; }
   void setWorkType(int work);  // the same work again changes nothing, not even the time
   void setWorkType(int work, int64_t time);
   bool couldChangeWorkType() const;
   bool isRest() const { return workType == TYPE_STAFFROOM; }
   bool isCooker() const { return workType == TYPE_COOK; }
+  bool isUsingFacility() const { return TYPE_FACILITY_INGRE <= workType && workType <= TYPE_FACILITY_TRAINING; }
+  static bool isBusying(const Ref<UserStaff>& staff);  // in the restaurant or in training
+  int getLastWork() const { return lastWorkType; }
+  int getLastWorkType() const { return lastWorkType; }
+  void setLastWorkType(int work) { lastWorkType = work; }
+  int64_t getChangeWorkTime() const { return changeWorkTime; }
+  void setChangeWorkTime(int64_t time) { changeWorkTime = time; }
+  int getLastRestType() const { return lastRestType; }
+  void setLastRestType(int type) { lastRestType = type; }
+  int64_t getFurnitureUid() const { return furnitureUid; }
+  void setFurnitureUid(int64_t value) { furnitureUid = value; }
+  int64_t getLastCookingTimeLength() const { return lastCookingTimeLength; }
+  void setLastCookingTimeLength(int64_t length) { lastCookingTimeLength = length; }
 
-  // ---- experience; resting gives some
+  // ---- away from the restaurant
+  int64_t getBorrowTime() const { return borrowTime; }
+  void setBorrowTime(int64_t time) { borrowTime = time; }
+  int getBorrowUserId() const { return borrowUserId; }
+  void setBorrowUserId(int userId) { borrowUserId = userId; }
+  int64_t getShoppingOverTime() const { return shoppingOverTime; }
+  void setShoppingOverTime(int64_t time) { shoppingOverTime = time; }
+  int getEntrustmentId() const { return entrustmentId; }
+  void setEntrustmentId(int value) { entrustmentId = value; }
+
+  // ---- experience; resting gives some (user_staff_growth.cpp)
   int getExp() const;
   int getLevel() const;
   int getLevelLimit() const;
+  int getPropLimit() const { return getLevelLimit() * 5; }
   int getLevelPercent() const;
-  bool addExp(int sum);  // whether she gained a level, which also gives energy
+  int getLevelPercent(int exp) const;             // where she would stand with that much
+  bool gainExp(int sum);                          // whether she gained a level, which also gives energy
+  bool addExp(int sum, bool fromServer = false);  // the same, and the own player's tasks hear of it
   void setExp(int value, bool fromServer);
 
-  // ---- energy; resting gives it back
+  // ---- experience in fights (user_staff_growth.cpp)
+  int getFightExp() const { return fightExp; }
+  int getFightLevel() const;
+  int getFightLevelLimit() const { return star * 20; }
+  int getFightLevelPercent() const;
+  int getFightLevelPercent(int exp) const;
+  bool addFightExp(int sum, bool fromServer = false);  // whether she gained a level
+
+  // ---- energy; resting gives it back (user_staff_growth.cpp)
   int getEnergyLimit() const;
-  float getEnergy(int64_t time) const;
+  float getEnergy(int64_t time) const;  // now, whatever `time` says
   float getEnergyWithoutRest() const;
   bool setEnergy(float value);  // whether she is full
   void addEnergy(float sum) { setEnergy(energy + sum); }
-  void subEnergy(float amount);       // turns into experience; what she lacks costs favour
-  void syncRestEnergy(int64_t time);  // keeps what she has regained, and counts anew from then
+  void subEnergy(float amount);        // turns into experience; what she lacks costs favour
+  void addSubEnergy2Exp(float spent);  // at least one point
+  void syncRestEnergy(int64_t time);   // keeps what she has regained, and counts anew from then
 
-  // ---- favour
+  // ---- favour (user_staff_growth.cpp)
   float getFavorabilityPoint() const { return favorability; }
+  void setFavorabilityPoint(float points) { favorability = points; }
   void addFavorabilityPoint(float points) { favorability += points; }
   void subFavorabilityPoint(float points) { favorability = std::max(favorability - points, 0.f); }
   int getFavorabilityHeartSum() const { return getFavorabilityHeartSum(favorability); }
   static int getFavorabilityHeartSum(float points);
   static float getFavorablityProgress(float points);  // each heart is a fifth
+  void sendGift(int64_t time);                        // counts it; the days are those of UTC
+  int getSendGiftTimeToday() const { return sendGiftTimeToday; }
+  int64_t getLastTouchHeadTime() const { return lastTouchHeadTime; }
+  void setLastTouchHeadTime(int64_t time) { lastTouchHeadTime = time; }
 
-  // ---- what she can do
-  int getCharm(bool withPotionBuff) const { return getProperty(STAFF_PROPERTYPE::charm, withPotionBuff); }
-  int getCook(bool withPotionBuff) const { return getProperty(STAFF_PROPERTYPE::cook, withPotionBuff); }
-  int getSpeed(bool withPotionBuff) const { return getProperty(STAFF_PROPERTYPE::speed, withPotionBuff); }
+  // ---- what she can do (user_staff_talents.cpp)
+  int getCharm(bool withPotionBuff) const;
+  int getCook(bool withPotionBuff) const;
+  int getSpeed(bool withPotionBuff) const;
+  int powerAddCharm() const { return powerAdd(STAFF_PROPERTYPE::charm); }  // of the potion and the skill at work
+  int powerAddCook() const { return powerAdd(STAFF_PROPERTYPE::cook); }
+  int powerAddSpeed() const { return powerAdd(STAFF_PROPERTYPE::speed); }
   int getClothsValue(STAFF_PROPERTYPE kind) const;
-  static constexpr int SKILL_PASSIVE = 1, SKILL_ACTIVE = 2;
+
+  // ---- points from training, and those the player gave
+  bool couldTrain() const { return trainRemain > 0; }
+  void subTrainTime() { --trainRemain; }
+  int getTrainCharm() const { return charm; }
+  void setTrainCharm(int points) { charm = points; }
+  void addTrainCharm(int points) { charm += points; }
+  int getTrainCook() const { return cook; }
+  void setTrainCook(int points) { cook = points; }
+  void addTrainCook(int points) { cook += points; }
+  int getTrainSpeed() const { return speed; }
+  void setTrainSpeed(int points) { speed = points; }
+  void addTrainSpeed(int points) { speed += points; }
+  int getFreeCharm() const { return freeCharm; }
+  void setFreeCharm(int points) { freeCharm = points; }
+  int getFreeCook() const { return freeCook; }
+  void setFreeCook(int points) { freeCook = points; }
+  int getFreeSpeed() const { return freeSpeed; }
+  void setFreeSpeed(int points) { freeSpeed = points; }
+  int getFreUserd() const { return getFreeCharm() + getFreeCook() + getFreeSpeed(); }
+
+  // ---- skills (user_staff_talents.cpp); the "new" ones are her two skills for work
+  List<Ref<UserStaffSkill>> getSkills(bool sorted) const;  // her own list, which stays sorted
+  Ref<UserStaffSkill> getSkills(int group) const;
+  void setSkills(const List<Ref<UserStaffSkill>>& list) { skills = list; }
+  List<Ref<PomStaffSkill>> getSkillsNew(bool sorted) const { return {passiveSkill, activeSkill}; }
   Ref<PomStaffSkill> getSkillsNew(int type) const;  // none if she hasn't got it, or not yet
+  int getGiftSkill() const { return star == 5 ? giftSkill : 0; }
+  void setGiftSkill(int skill) { giftSkill = skill; }
+
+  // ---- what she wears
+  int getClothId() const { return clothId; }
+  int getHeadwearId() const { return headwearId; }
+  int getFacewearId() const { return facewearId; }
+  void setDressId(int value) { clothId = value; }
+  void setHeadwearId(int value) { headwearId = value; }
+  void setFacewearId(int value) { facewearId = value; }
+  void setClothUid(int64_t value) { clothUid = value; }
+  void setHeadwearUid(int64_t value) { headwearUid = value; }
+  void setFacewearUid(int64_t value) { facewearUid = value; }
 
  private:
-  int getProperty(STAFF_PROPERTYPE kind, bool withPotionBuff) const;
-  int powerAdd(STAFF_PROPERTYPE kind) const;  // of the potion and the skill at work
+  int powerAdd(STAFF_PROPERTYPE kind) const;
   Ref<UserStaff> self() const { return Ref<UserStaff>(const_cast<UserStaff*>(this)); }
 };
 

@@ -1,10 +1,9 @@
-// How a girl grows and tires: experience, energy, favour, attributes.
-#include <array>
-
-#include "defs/costumes.h"
-#include "defs/items.h"
-#include "defs/skills.h"
+// How a girl grows and tires: experience, energy, favour, quality.
+#include "api/restaurant.h"
+#include "defs/fight.h"
+#include "defs/server_tool.h"
 #include "engine/values/numbers.h"
+#include "model/player/own_progress.h"
 #include "model/player/staff_formulas.h"
 #include "model/player/user_bean.h"
 
@@ -18,29 +17,65 @@ int UserStaff::getExp() const {
 int UserStaff::getLevel() const { return std::min(FormulaHandle::getLevel(getExp()), getLevelLimit()); }
 int UserStaff::getLevelLimit() const { return FormulaHandle::getStaff_LevelLimit(id, star); }
 
-int UserStaff::getLevelPercent() const {
-  constexpr int expOfANewGirl = 300;
-  const int reached = getExp(), level = FormulaHandle::getLevel(reached);
-  if (level >= StaffLv::datas.size()) return 100;
-  const int start = level >= 2 ? StaffLv::datas[level - 1]->Exp : expOfANewGirl;
-  const int span = StaffLv::datas[level]->Exp - start;
-  return span == 0 ? 0 : (reached - start) * 100 / span;
+// How far `exp` has come on the way through `level`. The first level begins at `firstStart`, whatever the table says.
+template <class Row>
+static int percentOfLevel(const Rows<Row>& levels, int level, int exp, int firstStart) {
+  if (level >= levels.size()) return 100;
+  const int start = level >= 2 ? levels[level - 1]->Exp : firstStart;
+  const int span = levels[level]->Exp - start;
+  return span == 0 ? 0 : int(int64_t(exp - start) * 100 / span);
 }
 
-bool UserStaff::addExp(int sum) {
+static int percentOfStaffLevel(int exp) {
+  constexpr int expOfANewGirl = 300;
+  return percentOfLevel(StaffLv::datas, FormulaHandle::getLevel(exp), exp, expOfANewGirl);
+}
+
+int UserStaff::getLevelPercent() const { return percentOfStaffLevel(getExp()); }
+
+int UserStaff::getLevelPercent(int exp) const {
+  return FormulaHandle::getLevel(exp) > getLevelLimit() ? 100 : percentOfStaffLevel(exp);
+}
+
+bool UserStaff::gainExp(int sum) {
   const int from = getLevel();
-  exp = std::min(exp + sum, FormulaHandle::getArriveLvExp(getLevelLimit()));
+  exp = int(std::min<int64_t>(int64_t(exp) + sum, FormulaHandle::getArriveLvExp(getLevelLimit())));
   const int to = getLevel();
   if (to <= from) return false;
   addEnergy(float(FormulaHandle::levelUpAddPower(from, to)));
   return true;
 }
 
+bool UserStaff::addExp(int sum, bool fromServer) {
+  const bool rose = gainExp(sum);
+  OwnProgress::reportStaffExp(*this);
+  return rose;
+}
+
 void UserStaff::setExp(int value, bool fromServer) {
   if (fromServer || exp == 0)
     exp = value;
   else
-    addExp(value - exp);
+    addExp(value - exp, false);
+}
+
+// ---- experience in fights
+
+static int percentOfFightLevel(int exp) {
+  return percentOfLevel(FightStaffLv::datas, FormulaHandle::getFightLevel(exp), exp, 0);
+}
+
+int UserStaff::getFightLevel() const { return std::min(FormulaHandle::getFightLevel(fightExp), getFightLevelLimit()); }
+int UserStaff::getFightLevelPercent() const { return percentOfFightLevel(fightExp); }
+
+int UserStaff::getFightLevelPercent(int exp) const {
+  return FormulaHandle::getFightLevel(exp) > getFightLevelLimit() ? 100 : percentOfFightLevel(exp);
+}
+
+bool UserStaff::addFightExp(int sum, bool fromServer) {
+  const int from = getFightLevel();
+  fightExp = int(std::min<int64_t>(int64_t(fightExp) + sum, FormulaHandle::getArriveFightLvExp(getFightLevelLimit())));
+  return getFightLevel() > from;
 }
 
 // ---- energy
@@ -51,7 +86,8 @@ int UserStaff::getEnergyLimit() const { return FormulaHandle::getStaff_PowerLimi
 float UserStaff::getEnergyWithoutRest() const { return withinLimit(energy, getEnergyLimit()); }
 
 float UserStaff::getEnergy(int64_t time) const {
-  return withinLimit(energy + PomFormula::energy_recover(time, changeWorkTime, workType, form), getEnergyLimit());
+  const float regained = PomFormula::energy_recover(ServerTime::now(), changeWorkTime, workType, form);
+  return withinLimit(energy + std::max(regained, 0.f), getEnergyLimit());
 }
 
 bool UserStaff::setEnergy(float value) {
@@ -63,10 +99,16 @@ bool UserStaff::setEnergy(float value) {
 void UserStaff::subEnergy(float amount) {
   const float spent = std::min(amount, getEnergy(ServerTime::now()));
   energy -= spent;
-  addExp(std::max(toInt(spent), 1));
+  addSubEnergy2Exp(spent);
   if (spent == amount) return;
   for (const auto& twin : UserBean::own()->getStaffListById(id, false))
     twin->bean->subFavorabilityPoint(amount - spent);
+}
+
+void UserStaff::addSubEnergy2Exp(float spent) {
+  if (!addExp(std::max(toInt(spent), 1), false)) return;
+  StaffFigures::showLevelUp(uid);
+  OwnProgress::reportStaffProperties(uid);
 }
 
 void UserStaff::syncRestEnergy(int64_t time) {
@@ -76,7 +118,7 @@ void UserStaff::syncRestEnergy(int64_t time) {
 
 // ---- favour
 
-static constexpr std::array<float, 5> favourOfHearts = {50, 250, 750, 1600, 3000};
+static constexpr auto& favourOfHearts = PellixStatic::FAVOR_TOTLE_HEART;
 
 int UserStaff::getFavorabilityHeartSum(float points) {
   return int(std::ranges::upper_bound(favourOfHearts, points) - favourOfHearts.begin());
@@ -89,40 +131,18 @@ float UserStaff::getFavorablityProgress(float points) {
   return float(hearts) * 0.2f + (points - start) * 0.2f / (favourOfHearts[hearts] - start);
 }
 
-// ---- what she can do
-
-static int bonusOfWear(const Rows<DressDefBean>& table, int id, STAFF_PROPERTYPE kind) {
-  if (id < 0 || id >= table.size()) return 0;
-  switch (kind) {
-    case STAFF_PROPERTYPE::charm: return table[id]->Charm;
-    case STAFF_PROPERTYPE::cook: return table[id]->Cooking;
-    case STAFF_PROPERTYPE::speed: return table[id]->Service;
-    default: return 0;
-  }
+void UserStaff::sendGift(int64_t time) {
+  const bool newDay = ServerTool::mmToDay(lastSendGiftTime) < ServerTool::mmToDay(time);
+  sendGiftTimeToday = newDay ? 1 : sendGiftTimeToday + 1;
+  lastSendGiftTime = time;
 }
 
-int UserStaff::getClothsValue(STAFF_PROPERTYPE kind) const {
-  return bonusOfWear(C_DressDef::datas, clothId, kind) + bonusOfWear(C_HeadwearDef::datas, headwearId, kind) +
-         bonusOfWear(C_FacewearDef::datas, facewearId, kind);
-}
+// ---- quality
 
-Ref<PomStaffSkill> UserStaff::getSkillsNew(int type) const {
-  if (type != SKILL_PASSIVE && !wakeup) return nullptr;
-  const Ref<PomStaffSkill>& skill = type == SKILL_PASSIVE ? passiveSkill : activeSkill;
-  return skill->templateId == -1 ? nullptr : skill;
-}
-
-int UserStaff::getProperty(STAFF_PROPERTYPE kind, bool withPotionBuff) const {
-  return FormulaHandle::getStaff_Property(self(), kind) + (withPotionBuff ? powerAdd(kind) : 0);
-}
-
-int UserStaff::powerAdd(STAFF_PROPERTYPE kind) const {
-  const int64_t now = ServerTime::now();
-  int gain = 0;
-  if (now < buffOverTime && buffItemId >= 0) gain += P_Article::datas[buffItemId]->getProperty(kind);
-  if (now < skillBuffOverTime && skillBuffId != -1)
-    gain += Skill_workDef::datas[skillBuffId]->getSkillValue(skillBuffLevel, 1);
-  return gain;
+void UserStaff::addQualityProgress(int progress) {
+  constexpr int oneGrade = 100, highestGrade = 4;
+  for (qualityProgress += progress; qualityProgress > oneGrade; qualityProgress -= oneGrade) ++quality;
+  quality = std::min(quality, highestGrade);
 }
 
 }  // namespace game

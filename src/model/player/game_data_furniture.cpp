@@ -1,0 +1,186 @@
+// The furniture of a record: its rows in the tables, its pieces and their sets, and who uses it.
+#include "defs/furniture.h"
+#include "engine/core/log.h"
+#include "model/beans/lists.h"
+#include "model/beans/records.h"
+#include "model/beans/storage_furniture.h"
+#include "model/player/game_data.h"
+#include "model/player/user_staff.h"
+
+namespace game {
+
+namespace {
+
+struct FurnitureKind {
+  int type;
+  const FurnitureRows& table;
+  List<Ref<StorageFurnitureSet>> GameDataLocal::*sets;
+};
+
+template <class Table>
+constexpr FurnitureKind kindOf(List<Ref<StorageFurnitureSet>> GameDataLocal::*sets) {
+  return {Table::type, Table::datas, sets};
+}
+
+constexpr FurnitureKind furnitureKinds[] = {
+    kindOf<F_TableDef>(&GameData::tables),       kindOf<F_ChairDef>(&GameData::chairs),
+    kindOf<F_KitchenDef>(&GameData::kitchens),   kindOf<F_ContainerDef>(&GameData::containers),
+    kindOf<F_VendingDef>(&GameData::vendings),   kindOf<F_FloorDef>(&GameData::floors),
+    kindOf<F_WallDef>(&GameData::walls),         kindOf<F_DecoDef>(&GameData::decos),
+    kindOf<F_WallDecoDef>(&GameData::wallDecos), kindOf<F_SecondFloor>(&GameData::f_second_floor),
+    kindOf<F_ShelfDef>(&GameData::shelfs),       kindOf<F_MonthCardDef>(&GameData::monthcards),
+    kindOf<F_OutDeco>(&GameData::f_out_wall),    kindOf<F_GashaponDef>(nullptr),
+    kindOf<F_RailDef>(&GameData::f_rails),       kindOf<F_CarpetDef>(&GameData::f_carpet),
+    kindOf<F_FunctionDef>(&GameData::functions),
+};
+
+}  // namespace
+
+// ---- rows
+
+FurnitureRows GameData::getFurnitureDefList(int type) {
+  for (const FurnitureKind& kind : furnitureKinds)
+    if (kind.type == type) return kind.table;
+  Log::write(Log::normal, "错误的类型：" + std::to_string(type));
+  return nullptr;
+}
+
+Ref<FurnitureDefBean> GameData::getFurnitureDef(int type, int id) { return rowById(getFurnitureDefList(type), id); }
+
+Ref<FurnitureDefBean> GameData::getFurnitureDefBean(int type, int id) {
+  const FurnitureRows rows = getFurnitureDefList(type);
+  Ref<FurnitureDefBean> row;
+  if (!rows.isNull()) guarded("GameData::getFurnitureDefBean", [&] { row = rows[id]; });
+  return row;
+}
+
+Ref<FurnitureDefBean> GameData::getFurnitureDefBean(const Ref<StorageFurniture>& piece) const {
+  return getFurnitureDefBean(piece->type, piece->id);
+}
+
+// ---- pieces
+
+List<Ref<StorageFurniture>> GameData::getStorageFurnitureList(int type, int id) const {
+  return rowsWith(storageFurnitureList, [=](auto& piece) { return piece.type == type && piece.id == id; });
+}
+
+Ref<StorageFurniture> GameData::getStorageFurniture(int type, int id) const {
+  return firstRow(storageFurnitureList, [=](auto& piece) { return piece.type == type && piece.id == id; });
+}
+
+Ref<StorageFurniture> GameData::getStorageFurniture(int64_t uid) const {
+  return firstRow(storageFurnitureList, [=](auto& piece) { return piece.uid == uid; });
+}
+
+void GameData::addFurniture(const Ref<StorageFurniture>& piece) {
+  fillFurnitureSet(getFurnitureSetList(piece->type), piece);  // first, since a new set refuses an unknown design
+  storageFurnitureList.add(piece);
+}
+
+void GameData::removeFurniture(const Ref<StorageFurniture>& piece) {
+  if (const auto set = getFurnitureSet(piece->type, piece->id)) set->removeItem(piece);
+  storageFurnitureList.remove(piece);
+}
+
+// ---- sets
+
+void GameData::setFurnitures(const List<Ref<StorageFurniture>>& pieces) {
+  for (const auto& piece : pieces) fillFurnitureSet(getFurnitureSetList(piece->type), piece);
+}
+
+void GameData::fillFurnitureSet(List<Ref<StorageFurnitureSet>> sets, const Ref<StorageFurniture>& piece) {
+  if (sets.isNull()) return;
+  if (const auto set = firstRow(sets, [&](auto& held) { return held.id == piece->id; })) return set->addItem(piece);
+  sets.add(make<StorageFurnitureSet>(piece));
+}
+
+List<Ref<StorageFurnitureSet>> GameData::getFurnitureSetList(int type) const {
+  for (const FurnitureKind& kind : furnitureKinds)
+    if (kind.type == type && kind.sets) return this->*kind.sets;
+  return nullptr;
+}
+
+Ref<StorageFurnitureSet> GameData::getFurnitureSet(int type, int id) const {
+  return firstRow(getFurnitureSetList(type), [=](auto& set) { return set.id == id; });
+}
+
+Ref<StorageFurnitureSet> GameData::getFurnitureSetByList(int type, int id) const {
+  const auto pieces = getStorageFurnitureList(type, id);
+  if (pieces.empty()) return nullptr;
+  auto set = make<StorageFurnitureSet>(pieces.first());
+  for (int i = 1; i < pieces.size(); ++i) set->addItem(pieces[i]);
+  return set;
+}
+
+int GameData::getFurnitureSetSum() const {
+  int sum = 0;
+  for (const auto& sets :
+       {tables, chairs, containers, decos, kitchens, vendings, wallDecos, f_second_floor, f_carpet, f_out_wall})
+    sum += countWith(sets, [](auto& set) { return set.getAvailableSum() > 0; });
+  for (const auto& sets : {floors, walls})  // the bare floor and the bare wall take no place
+    sum += countWith(sets, [](auto& set) { return set.id != 0 && set.getAvailableSum() > 0; });
+  return sum;
+}
+
+// ---- in use
+
+static bool standsInRestaurant(const StorageFurniture& piece, int type) {
+  return piece.type == type && piece.useType == StorageFurniture::USE_IN_CAFE;
+}
+
+int GameData::getVendingId() const {
+  const auto counter =
+      firstRow(storageFurnitureList, [](auto& piece) { return standsInRestaurant(piece, Statics::TYPE_VENDING); });
+  return counter ? counter->id : -1;
+}
+
+bool GameData::setVendingSum(int sum) { return std::exchange(vendingSum, sum) != sum; }
+
+Ref<StorageFurniture> GameData::getFreeKitchen() const {
+  const auto stoves = getFreeKitchen(List<int64_t>());
+  return stoves.empty() ? nullptr : stoves.first();
+}
+
+List<Ref<StorageFurniture>> GameData::getFreeKitchen(const List<int64_t>& exceptStaffUids) const {
+  List<int64_t> taken;
+  for (const auto& girl : staffList)
+    if (girl->isCooker() && !exceptStaffUids.contains(girl->getUid())) taken.add(girl->getFurnitureUid());
+  return rowsWith(storageFurnitureList, [&](auto& piece) {
+    return standsInRestaurant(piece, Statics::TYPE_KITCHEN) && !taken.contains(piece.uid);
+  });
+}
+
+static Ref<FurnitureCDBean> lastUseOf(const GameData& data, int64_t uid) {
+  return firstRow(data.furnitureCds, [=](auto& use) { return use.uid == uid; });
+}
+
+bool GameData::couldUseFurniture(const Ref<StorageFurniture>& piece, const Ref<UserStaff>& staff, int64_t time) const {
+  const auto use = lastUseOf(*this, piece->uid);
+  if (!use) return true;
+  const auto row = getFurnitureDef(piece->type, piece->id);
+  return row && time >= use->time + int64_t(row->CD) * 1000;
+}
+
+bool GameData::useFurniture(const Ref<StorageFurniture>& piece, const Ref<UserStaff>& staff, int64_t time,
+                            bool fromClient) {
+  const auto row = getFurnitureDef(piece->type, piece->id);
+  if (!row || !(fromClient || couldUseFurniture(piece, staff, time))) return false;
+  useFurniture(piece->uid, time);
+  if (row->EffectType == FurnitureDefBean::EFF_AP) staff->addEnergy(float(row->EffectSum));
+  if (row->EffectType == FurnitureDefBean::EFF_FAV) staff->addFavorabilityPoint(float(row->EffectSum));
+  return true;
+}
+
+void GameData::useFurniture(int64_t uid, int64_t time) {
+  auto use = lastUseOf(*this, uid);
+  if (!use) furnitureCds.add(use = make<FurnitureCDBean>());
+  use->uid = uid;
+  use->time = time;
+}
+
+int64_t GameData::getLastUseTime(int64_t uid) const {
+  const auto use = lastUseOf(*this, uid);
+  return use ? use->time : 0;
+}
+
+}  // namespace game

@@ -1,0 +1,112 @@
+// How good a restaurant is: its dishes, its girls and its furniture each give a score.
+#include <cmath>
+
+#include "defs/costumes.h"
+#include "defs/furniture.h"
+#include "defs/pellix_static.h"
+#include "defs/restaurant.h"
+#include "engine/values/numbers.h"
+#include "model/beans/jobs.h"
+#include "model/beans/storage_furniture.h"
+#include "model/player/game_data.h"
+#include "model/player/user_staff.h"
+
+namespace game {
+
+static constexpr int bestPartScore = 200, bestTotalScore = 100;
+static constexpr int ratedGirls = 20, ratedCostumes = 20;  // only the best count
+
+// Each further point takes much more than the one before.
+static int partScore(int64_t worth, double factor, double exponent) {
+  return int(
+      std::min<int64_t>(roundEven(factor * std::pow(double(std::max<int64_t>(worth, 0)), exponent)), bestPartScore));
+}
+
+template <class Row>
+static int worthInCrystals(const Ref<Row>& row) {
+  constexpr int coinsACrystal = 1000;
+  if (!row) return 0;
+  if (row->CurrencyType == Statics::TYPE_COINS) return row->Price / coinsACrystal;
+  return row->CurrencyType == Statics::TYPE_CRYSTALS ? row->Price : 0;
+}
+
+// ---- the three parts
+
+int GameData::getDishScore() const {
+  int worth = 10 * getUnlockedMenuSum();
+  for (const auto& menu : unlockedMenus()) worth += menu->star * menu->star;
+  return partScore(worth, 15, 0.25);
+}
+
+static int scoreOfGirl(const UserStaff& girl) {
+  const int speed = girl.getSpeed(true), cook = girl.getCook(true), charm = girl.getCharm(true);
+  const int grades = girl.getQuality() + girl.getFavorabilityHeartSum();
+  const int growth = girl.getPropLimit() + GameData::staffBaseScore[girl.getStarIndex()] * grades + 5 * girl.getLevel();
+  const int sideTalents = speed + cook + charm - std::max({speed, cook, charm});
+  return 10 * growth + 5 * sideTalents;
+}
+
+static int64_t worthOfGirls(const List<Ref<UserStaff>>& staffList) {
+  const auto girls = staffList.copy();
+  for (const auto& girl : girls) girl->setStaffScore(scoreOfGirl(*girl));
+  exchangeSort(girls, [](auto& a, auto& b) { return a->getStaffScore() > b->getStaffScore(); });
+  int64_t worth = 0;
+  for (int i = 0; i < std::min(girls.size(), ratedGirls); ++i) worth += girls[i]->getStaffScore();
+  return worth;
+}
+
+// A dear costume that nobody wears adds nothing, yet takes one of the places.
+static int64_t worthOfCostumes(const List<Ref<StorageCostume>>& owned) {
+  const auto worthOf = [](auto& costume) {
+    return worthInCrystals(GameData::getCostumeDef(costume->type, costume->id));
+  };
+  const auto costumes = owned.copy();
+  exchangeSort(costumes, [&](auto& a, auto& b) { return worthOf(a) > worthOf(b); });
+  int64_t worth = 0;
+  for (int i = 0; i < std::min(costumes.size(), ratedCostumes); ++i)
+    if (costumes[i]->staffUid != -1) worth += worthOf(costumes[i]);
+  return worth;
+}
+
+int GameData::getStaffScore() const {
+  return partScore(worthOfGirls(staffList) + worthOfCostumes(getStorageCostumeList()), 3.5, 0.25);
+}
+
+int GameData::getFurnitureScore() const {
+  constexpr int stepsACell = 2;
+  const Rows<Expand_RestaurantBean>& steps = Expand_Restaurant::datas;
+  const int cellsToGo = 2 * PellixStatic::MAX_RESTAURANT_TILE_SUMX - restaurantXTileSum - restaurantYTileSum;
+  const int stepsTaken = steps.size() - stepsACell * std::max(cellsToGo, 0);  // he may have outgrown these tables
+  int64_t worth = 0;
+  for (int i = 0; i < stepsTaken; ++i) worth += steps[i]->Price;
+  for (const auto& piece : storageFurnitureList)
+    if (piece->useType != StorageFurniture::NOT_IN_USE)
+      worth += worthInCrystals(getFurnitureDef(piece->type, piece->id));
+  return partScore(worth, 5, 0.244);
+}
+
+// ---- ratings
+
+int GameData::getCafeTotalScore() const {
+  return std::min((getDishScore() + getStaffScore() + getFurnitureScore()) / 3, bestTotalScore);
+}
+
+int GameData::getCafeRateLevel() const {
+  const int total = getCafeTotalScore();
+  const auto rating =
+      firstRow(RestaurantScoreDef::datas, [=](auto& row) { return row.MinLimit <= total && total <= row.Maxlimit; });
+  return rating ? rating->ID : 0;
+}
+
+static int ratingOfPart(int score) {
+  const Rows<RestaurantScoreBean>& ratings = RestaurantScoreDef::datas;
+  int reached = 0;
+  while (reached < ratings.size() && ratings[reached]->MinLimit <= std::min(score, bestTotalScore)) ++reached;
+  return reached - 1;
+}
+
+int GameData::getDishRateLevel() const { return ratingOfPart(getDishScore()); }
+int GameData::getStaffRateLevel() const { return ratingOfPart(getStaffScore()); }
+int GameData::getCafeFurnitureRateLevel() const { return ratingOfPart(getFurnitureScore()); }
+
+}  // namespace game

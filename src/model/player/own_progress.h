@@ -1,0 +1,20 @@
+// What the records tell the own player's tasks. Before the first login nobody listens.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+struct UserStaff;
+
+namespace OwnProgress {
+
+void reportGpLimit();
+void reportStaffExp(const UserStaff& staff);
+void reportStaffProperties(int64_t staffUid);  // if she is his
+
+// Waits for the server's word on the step from this level to the next, and then shows what it brought.
+callbackInt confirmedLevelUp(int packageLevel);
+
+}  // namespace OwnProgress
+
+}  // namespace game

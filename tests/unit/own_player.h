@@ -1,0 +1,67 @@
+// A record to fill, a clock that stands still, and a login without a server.
+#pragma once
+#include "engine/scene/clock.h"
+#include "model/player/user_bean.h"
+#include "tests/unit/empty_tables.h"
+
+namespace game::Sample {
+
+using Numbers = std::vector<int>;
+
+inline constexpr int64_t start = 1'800'000'000'000, minute = 60'000, hour = 60 * minute, day = 24 * hour;
+inline constexpr int chestnut = 0, taro = 1;  // a common girl with 70 energy, and a rare one
+
+template <class Things, class Value>
+Numbers each(const Things& things, Value value) {
+  Numbers values;
+  for (const auto& thing : things) values.push_back(int(value(*thing)));
+  return values;
+}
+
+inline Numbers uidsOf(const StaffList& girls) {
+  return each(girls, [](auto& girl) { return girl.getUid(); });
+}
+
+inline Ref<UserStaff> girl(int id, int64_t uid, int work = UserStaff::TYPE_WAITER) {
+  auto staff = make<UserStaff>();
+  staff->id = id;
+  staff->uid = uid;
+  staff->exp = 300;
+  staff->energy = 20;
+  staff->workType = work;
+  staff->changeWorkTime = start;
+  return staff;
+}
+
+inline Ref<StorageFurniture> piece(int type, int id, int64_t uid, byte where = StorageFurniture::NOT_IN_USE) {
+  return make<StorageFurniture>(id, uid, byte(type), where, 0, 0, 0);
+}
+
+inline Ref<StorageCostume> costume(int type, int id) {
+  auto worn = make<StorageCostume>();
+  worn->type = type;
+  worn->id = id;
+  return worn;
+}
+
+class WithOwnPlayer : public WithShippedTables {
+ protected:
+  void SetUp() override {
+    Clock::runWithFrames(start);
+    ServerTime::set(start);
+  }
+  void TearDown() override {
+    BeanInstance::getInstance()->setUserBean(nullptr);
+    BeanInstance::getInstance()->backShop();
+    ServerTime::set(Clock::now());
+  }
+
+  Ref<UserBean> logIn() {
+    BeanInstance::getInstance()->setUserBean(make<UserBean>(data));
+    return UserBean::own();
+  }
+
+  Ref<GameData> data = make<GameData>();
+};
+
+}  // namespace game::Sample
