@@ -4,7 +4,7 @@
 #include "engine/touch/input.h"
 #include "text/agreement.h"
 #include "text/lan.h"
-#include "ui/blocks/pellix_button.h"
+#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_help.h"
 
 namespace game {

@@ -4,7 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/script/script.h"
-#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
 

@@ -7,7 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "requests/net_sender.h"
-#include "ui/blocks/prefab_loader.h"
+#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
 namespace game {

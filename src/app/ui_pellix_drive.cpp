@@ -10,7 +10,7 @@
 #include "engine/touch/input.h"
 #include "requests/heartbeat.h"
 #include "text/lan.h"
-#include "ui/blocks/prefab_loader.h"
+#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"

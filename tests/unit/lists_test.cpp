@@ -6,8 +6,8 @@
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
 #include "tests/unit/interface_parts.h"
-#include "ui/blocks/grid_adapter.h"
-#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
 

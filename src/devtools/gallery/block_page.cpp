@@ -1,8 +1,8 @@
 #include "devtools/gallery/block_page.h"
 
-#include "ui/blocks/pellix_button.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/tip.h"
-#include "ui/blocks/top_tab_item.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {

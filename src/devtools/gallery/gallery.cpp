@@ -4,7 +4,7 @@
 #include "engine/template/template.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
-#include "ui/blocks/top_title.h"
+#include "ui/blocks/buttons/top_title.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #include "restaurant/hud/game_icon_groups.h"
 
-#include "ui/blocks/adaptive_screen.h"
+#include "ui/blocks/resources/adaptive_screen.h"
 
 namespace game {
 

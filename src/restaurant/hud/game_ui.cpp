@@ -6,8 +6,8 @@
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/scene/map_layer.h"
-#include "ui/blocks/adaptive_screen.h"
-#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 

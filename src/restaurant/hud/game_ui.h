@@ -5,8 +5,8 @@
 //   game_ui_buttons.cpp   taps
 #pragma once
 #include "engine/motion/tween.h"
-#include "ui/blocks/grid_item.h"
-#include "ui/blocks/head_icon.h"
+#include "ui/blocks/cells/head_icon.h"
+#include "ui/blocks/lists/grid_item.h"
 #include "ui/blocks/progress.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 #include "api/main_screen.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
-#include "ui/blocks/prefab_loader.h"
+#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
 namespace game {

@@ -7,9 +7,9 @@
 #include "model/player/user_bean.h"
 #include "shop/shelves/shelf_rows.h"
 #include "text/lan.h"
-#include "ui/blocks/platform_tools.h"
-#include "ui/blocks/prefab_loader.h"
-#include "ui/blocks/top_tab_item.h"
+#include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/resources/platform_tools.h"
+#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {

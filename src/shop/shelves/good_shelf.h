@@ -2,7 +2,7 @@
 // ingredients lie too. Five to a board, two boards to a page.
 #pragma once
 #include "engine/touch/buttons.h"
-#include "ui/blocks/icon_table.h"
+#include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/progress.h"
 #include "ui/core/small_widgets.h"
 #include "ui/core/ui_help.h"

@@ -2,8 +2,8 @@
 #pragma once
 #include <optional>
 
+#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialog_pool.h"
-#include "ui/blocks/pellix_button.h"
 
 namespace game {
 

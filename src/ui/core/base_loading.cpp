@@ -3,8 +3,8 @@
 #include "api/main_screen.h"
 #include "api/restaurant.h"
 #include "defs/staff.h"
-#include "ui/blocks/adaptive_screen.h"
-#include "ui/blocks/prefab_loader.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
 namespace game {

@@ -4,8 +4,8 @@
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "text/lan.h"
-#include "ui/blocks/platform_tools.h"
-#include "ui/blocks/prefab_loader.h"
+#include "ui/blocks/resources/platform_tools.h"
+#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_loading.h"
 

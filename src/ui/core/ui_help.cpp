@@ -11,7 +11,7 @@
 #include "engine/scene/scene.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/dialog_pool.h"
-#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/tip.h"
 
 namespace game {

@@ -1,10 +1,10 @@
-#include "ui/blocks/pellix_button.h"
+#include "ui/blocks/buttons/pellix_button.h"
 
 #include <algorithm>
 
 #include "device/button_sounds.h"
 #include "engine/values/numbers.h"
-#include "ui/blocks/prefab_loader.h"
+#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {

@@ -1,4 +1,4 @@
-#include "ui/blocks/head_icon.h"
+#include "ui/blocks/cells/head_icon.h"
 
 #include "defs/item_types.h"
 #include "engine/host/resources.h"

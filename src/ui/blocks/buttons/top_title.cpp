@@ -1,11 +1,11 @@
-#include "ui/blocks/top_title.h"
+#include "ui/blocks/buttons/top_title.h"
 
 #include "api/shop.h"
 #include "device/button_sounds.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
-#include "ui/blocks/adaptive_screen.h"
-#include "ui/blocks/prefab_loader.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
 namespace game {

@@ -1,9 +1,9 @@
-#include "ui/blocks/prefab_loader.h"
+#include "ui/blocks/resources/prefab_loader.h"
 
 #include <map>
 
 #include "engine/core/log.h"
-#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
 

@@ -1,4 +1,4 @@
-#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/resources/platform_tools.h"
 
 #include <algorithm>
 #include <limits>
@@ -8,7 +8,7 @@
 #include "engine/draw/panel.h"
 #include "engine/host/files.h"
 #include "engine/motion/spring.h"
-#include "ui/blocks/grid_adapter.h"
+#include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {
 

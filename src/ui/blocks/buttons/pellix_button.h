@@ -6,7 +6,7 @@
 #include "engine/text/label.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
-#include "ui/blocks/grid_item.h"
+#include "ui/blocks/lists/grid_item.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/touch/scroll_view.h"
-#include "ui/blocks/grid_item.h"
+#include "ui/blocks/lists/grid_item.h"
 
 namespace game {
 

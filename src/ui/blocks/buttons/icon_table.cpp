@@ -1,8 +1,8 @@
-#include "ui/blocks/icon_table.h"
+#include "ui/blocks/buttons/icon_table.h"
 
 #include "engine/touch/collider.h"
-#include "ui/blocks/platform_tools.h"
-#include "ui/blocks/top_tab_item.h"
+#include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
 

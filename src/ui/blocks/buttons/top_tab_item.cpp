@@ -1,10 +1,10 @@
-#include "ui/blocks/top_tab_item.h"
+#include "ui/blocks/buttons/top_tab_item.h"
 
 #include "device/button_sounds.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
-#include "ui/blocks/platform_tools.h"
-#include "ui/blocks/prefab_loader.h"
+#include "ui/blocks/resources/platform_tools.h"
+#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/blocks/tip.h"
 
 namespace game {

@@ -1,4 +1,4 @@
-#include "ui/blocks/grid_item.h"
+#include "ui/blocks/lists/grid_item.h"
 
 #include "text/ctu_tools.h"
 

@@ -1,4 +1,4 @@
-#include "ui/blocks/grid_adapter.h"
+#include "ui/blocks/lists/grid_adapter.h"
 
 #include "engine/core/log.h"
 #include "engine/motion/spring.h"
@@ -7,7 +7,7 @@
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
 #include "engine/values/numbers.h"
-#include "ui/blocks/platform_tools.h"
+#include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
 

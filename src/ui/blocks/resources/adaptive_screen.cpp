@@ -1,4 +1,4 @@
-#include "ui/blocks/adaptive_screen.h"
+#include "ui/blocks/resources/adaptive_screen.h"
 
 #include <algorithm>
 

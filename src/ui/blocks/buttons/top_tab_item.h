@@ -1,7 +1,7 @@
 // The cells of strips: tabs with a title, and icons with a name.
 #pragma once
 #include "engine/text/label.h"
-#include "ui/blocks/icon_table.h"
+#include "ui/blocks/buttons/icon_table.h"
 
 namespace game {
 
