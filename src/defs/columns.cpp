@@ -1,5 +1,6 @@
 #include "defs/columns.h"
 
+#include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 
@@ -126,10 +127,12 @@ void TableColumn::write(JavaReader& file, Record& row) const {
 
 // ---- whole rows
 
-void TableColumns::check(const std::vector<StoredKind>& head) const {
-  if (int(head.size()) < size()) fail("读取表的列 变少了？");
+static const char* const tooFewColumns = "读取表的列 变少了？";
+
+void TableColumns::check(const Array<int>& head) const {
+  if (head.size() < size()) fail(tooFewColumns);
   for (int i = 0; i < size(); ++i) {
-    const StoredKind known = columns_[size_t(i)].stored, found = head[size_t(i)];
+    const StoredKind known = columns_[size_t(i)].stored, found = StoredKind(head[i]);
     if (known != found && !(isText(known) && isText(found)))
       fail("column " + std::to_string(i + 1) + ", " + columns_[size_t(i)].name + ", is of kind " +
            std::to_string(int(found)) + " instead of " + std::to_string(int(known)));
@@ -149,9 +152,15 @@ static void skip(JavaReader& file, StoredKind stored) {
   }
 }
 
-void TableColumns::read(JavaReader& file, Record& row, const std::vector<StoredKind>& head) const {
+void DefTools::skipNewValue(JavaReader& din, const Array<int>& types) {
+  if (din.readTimes > types.size()) return Log::write(Log::error, tooFewColumns);
+  for (int column = din.readTimes; column < types.size(); ++column) skip(din, StoredKind(types[column]));
+}
+
+void TableColumns::read(JavaReader& file, Record& row, const Array<int>& head) const {
+  file.resetReadTimes();
   for (auto& column : columns_) column.read(file, row);
-  for (size_t i = columns_.size(); i < head.size(); ++i) skip(file, head[i]);
+  DefTools::skipNewValue(file, head);
 }
 
 }  // namespace game

@@ -12,6 +12,17 @@ namespace game {
 // How a file stores a value. The numbers stand in the head of each file.
 enum class StoredKind : byte { byte, int16, int32, text, animation, float32, int64, boolean, reward, rewards };
 
+// The same for scripts that read a table by hand.
+namespace DefTools {
+
+inline constexpr int BYTE = 0, SHORT = 1, INT = 2, STRING = 3, ANI = 4, FLOAT = 5, LONG = 6, BOOLEAN = 7,
+                     REWARD_BEAN = 8, REWARD_BEANS = 9;
+
+// At the end of a row: passes over the columns that weren't read since `resetReadTimes`.
+void skipNewValue(JavaReader& din, const Array<int>& types);
+
+}  // namespace DefTools
+
 // One column. Where it leads in the row is a path of fields and elements.
 struct TableColumn {
   struct Step {
@@ -45,8 +56,8 @@ class TableColumns {
   int size() const { return int(columns_.size()); }
 
   // Files may have newer columns behind those we know, never fewer or others.
-  void check(const std::vector<StoredKind>& head) const;
-  void read(JavaReader& file, Record& row, const std::vector<StoredKind>& head) const;
+  void check(const Array<int>& head) const;
+  void read(JavaReader& file, Record& row, const Array<int>& head) const;
 
  private:
   void add(const Class& row, std::string_view word);

@@ -4,7 +4,7 @@
 
 namespace game::FormulaHandle {
 
-void init();  // before the tables are read: a place for patches to hook in
+void init();  // once the tuning values are read: a place for patches to hook in
 
 // ---- girls
 int getStaff_LevelLimit(int staffId, int staffStar);

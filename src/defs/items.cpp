@@ -30,7 +30,9 @@ void P_Article::onLoaded() {
 }
 
 Ref<P_ArticleBean> P_Article::isArticle(int type, int id) {
-  return firstRow(datas, [=](auto& row) { return row.Type == type && row.ID == id; });
+  const auto isIt = [=](auto& row) { return row.Type == type && row.ID == id; };
+  if (id >= 0 && id < datas.size() && isIt(*datas[id])) return datas[id];  // where it usually stands
+  return firstRow(datas, isIt);
 }
 
 int P_Article::isArticleNeedStorage(int type, int id) {

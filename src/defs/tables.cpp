@@ -5,6 +5,7 @@
 #include "defs/costumes.h"
 #include "defs/family.h"
 #include "defs/fight.h"
+#include "defs/formulas.h"
 #include "defs/furniture.h"
 #include "defs/global.h"
 #include "defs/items.h"
@@ -28,9 +29,9 @@ namespace game {
 template <class Row>
 Row rowOf(const Rows<Row>&);
 
-static std::vector<StoredKind> readHead(JavaReader& file) {
-  std::vector<StoredKind> head;
-  for (int i = file.readInt(); i > 0; --i) head.push_back(StoredKind(file.readByte()));
+static Array<int> readHead(JavaReader& file) {
+  Array<int> head;  // grows with what is there: the count may be damaged
+  for (int i = file.readInt(); i > 0; --i) head.raw().push_back(file.readByte());
   return head;
 }
 
@@ -383,6 +384,7 @@ void loadAllTables(const OpenTable& open) {
     const Method*& load = loads[&table];
     if (!load) load = addLoading(table);
     guarded(table.path(), [&] { load->call(nullptr, nullptr); });
+    if (&table == &allTables().front()) guarded("the formulas", FormulaHandle::init);
   }
 }
 

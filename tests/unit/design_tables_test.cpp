@@ -5,6 +5,7 @@
 #include <filesystem>
 
 #include "defs/global.h"
+#include "defs/item_types.h"
 #include "defs/items.h"
 #include "defs/kitchen.h"
 #include "defs/sensitive_words.h"
@@ -130,6 +131,16 @@ TEST_F(ShippedTables, haveTheRowsThatNothingRunsWithout) {
     if (least.contains(table.file)) EXPECT_GE(table.count(), least.at(table.file)) << table.file;
   EXPECT_EQ(StaffLv::datas[0]->Exp, 300);
   EXPECT_FALSE(StaffDef::noNStaff.empty());
+}
+
+// Books, cans, boxes and packs are found by their place: one line too many would shift them all.
+TEST_F(ShippedTables, keepEveryArticleInItsPlace) {
+  for (int place = 0; place < P_Article::datas.size(); ++place) EXPECT_EQ(P_Article::datas[place]->ID, place);
+  for (int id : {21, 22, 23, 24, 44, 45, 47, 48, 49, 50, 51, 52, 53, 102, 103, 120, 125, 173, 181})
+    EXPECT_TRUE(P_Article::isArticle(Statics::TYPE_CONSUMABLE, id)) << id;
+  const int redPackets = GlobalDef::getValue("REDPACKET_FIRST_ID_VALUE");
+  for (int id : {54, 124, 139, 140, redPackets, redPackets + 7})
+    EXPECT_TRUE(P_Article::isArticle(Statics::TYPE_MIC, id)) << id;
 }
 
 TEST_F(ShippedTables, giveDishesTheirTenStars) {

@@ -4,6 +4,7 @@
 
 #include "defs/global.h"
 #include "defs/kitchen.h"
+#include "defs/shops.h"
 #include "tests/unit/empty_tables.h"
 
 namespace game::FormulaHandle {
@@ -16,6 +17,21 @@ TEST_F(Formulas, finishingNowCostsLessAMinuteTheLongerItTakes) {
                                                        {hour, 48}, {day, 518},      {7 * day, 2246}, {40 * day, 6998}};
   for (auto [time, price] : prices) EXPECT_EQ(getNeedCrystal(time, 1), price) << time;
   EXPECT_EQ(getNeedCrystal(10 * minute, 0.4f), 6);
+
+  for (auto [minutes, price] : {std::pair{4, 1}, {5, 10}, {10, 15}, {60, 71}, {1440, 771}, {10080, 3650}})
+    EXPECT_EQ(getImmediatelyCompleteTakeoutCost(hour + minutes * minute, hour), price) << minutes;
+}
+
+TEST_F(Formulas, pricesAreRoundedAsTheServerRoundsThem) {
+  MarketLvDef::datas = {make<MarketLvBean>()};
+  MarketLvDef::datas[0]->Multiple = 1.3f;
+  EXPECT_EQ(getMarketSell_LowPrice(77), 54);
+  EXPECT_EQ(getMarketSell_TopPrice(77, 1), 101);
+  EXPECT_EQ(getItemSellPrice(2, 1), 10);
+  EXPECT_EQ(getItemSellPrice(1, 99), 1);
+  EXPECT_EQ(getItemSellPrice(1, 250), 2);
+  EXPECT_EQ(takeoutItemCrystalFill(10, 3), 5);
+  EXPECT_EQ(takeoutItemCrystalFill(251, 10), 6);
 }
 
 TEST_F(Formulas, portionsDependOnTheCookAndTheHeat) {

@@ -1,0 +1,197 @@
+#include "model/player/player_formulas.h"
+
+#include <gtest/gtest.h>
+
+#include "api/restaurant.h"
+#include "defs/global.h"
+#include "defs/shops.h"
+#include "defs/skills.h"
+#include "defs/stories.h"
+#include "defs/tasks.h"
+#include "engine/scene/clock.h"
+#include "model/beans/jobs.h"
+#include "model/player/staff_formulas.h"
+#include "model/player/user_bean.h"
+#include "tests/unit/empty_tables.h"
+#include "tests/unit/stand_ins.h"
+
+namespace game::FormulaHandle {
+
+class PlayerFormulas : public WithShippedTables {
+ protected:
+  static constexpr int64_t start = 1'800'000'000'000, minute = 60'000;
+
+  void SetUp() override {
+    Clock::runWithFrames(start);
+    ServerTime::set(start);
+    BeanInstance::getInstance()->setUserBean(make<UserBean>(data));
+  }
+  void TearDown() override {
+    BeanInstance::getInstance()->setUserBean(nullptr);
+    ServerTime::set(Clock::now());
+  }
+
+  // Of level 1 with one star. 栗子 (0) is common, 樱桃 (3) a rare cook.
+  Ref<StaffBean> hire(int id, int skill = -1) {
+    auto staff = make<UserStaff>();
+    staff->id = id;
+    staff->uid = ++lastUid;
+    staff->exp = 300;
+    staff->passiveSkill->templateId = skill;
+    staff->passiveSkill->skillLevel = 1;
+    if (skill >= 0) Skill_workDef::datas[skill]->Position = -1;
+    return UserBean::own()->addStaff(staff, false);
+  }
+  Ref<StaffBean> hireWithCharm(int charm, int skill = -1) {
+    const auto girl = hire(0, skill);
+    girl->bean->charm += charm - girl->getCharm(true);
+    return girl;
+  }
+
+  Ref<GameData> data = make<GameData>();
+  int64_t lastUid = 0;
+  StandIns standIns;
+};
+
+TEST_F(PlayerFormulas, anAttributeAddsUpAllThatAGirlHasGained) {
+  const auto girl = hire(3, WorkSkill::allPerLevel);  // 1 a level
+  const auto staff = girl->bean;
+  staff->quality = 2;         // 2 x 3 x 5
+  staff->cook = 7;            // trained
+  staff->freeCook = 9;        // given
+  staff->favorability = 250;  // two hearts: 10 for what she is best at
+
+  // A level gives her 4 cooking and 2 speed, a star 6 and 3.
+  EXPECT_EQ(getStaff_Property(staff, STAFF_PROPERTYPE::cook), 1 + 30 + 4 + 7 + 9 + 6 + 10);
+  EXPECT_EQ(getStaff_Property(staff, STAFF_PROPERTYPE::speed), 1 + 30 + 2 + 3);
+  EXPECT_EQ(getStaff_Property(staff, 10, STAFF_PROPERTYPE::speed), 10 + 30 + 20 + 3);
+  EXPECT_EQ(getStaff_PropertyStar(staff, 4, STAFF_PROPERTYPE::speed), 1 + 30 + 2 + 12);
+
+  UserBean::own()->removeStaff(staff->uid);  // other people's girls have no skills here
+  EXPECT_EQ(getStaff_Property(staff, 10, STAFF_PROPERTYPE::speed), 30 + 20 + 3);
+}
+
+TEST_F(PlayerFormulas, energyGrowsWithStarsQualityAwakeningAndSkill) {
+  const auto girl = hire(3, WorkSkill::moreEnergy);
+  EXPECT_EQ(getStaff_PowerLimit(girl->bean), 80 + 14 + 10);
+  girl->bean->wakeup = true;
+  EXPECT_EQ(getStaff_PowerLimit2(girl, 2, 3), 80 + 3 * 14 + 2 * 7 + 30 + 10);
+}
+
+TEST_F(PlayerFormulas, girlsRestByTheRoomAsItWasBeforeItIsRearranged) {
+  bool there = true, rearranged = false;
+  float covered = 0;
+  standIns.put(UpperFloor::isThere, [&] { return there; });
+  standIns.put(RestaurantScene::isBeingRearranged, [&] { return rearranged; });
+  standIns.put(UpperFloor::coveredShare, [&] { return covered; });
+  standIns.put(UpperFloor::bonusADay, [](int effect) { return effect == Furniture_EventDef::POWER_ADD ? 240.f : 0; });
+
+  for (auto [share, effect] : {std::pair{0.3f, 1.f}, {0.5f, 1}, {1, 0.5f}, {1.2f, 1}, {0.75f, 0.75f}}) {
+    covered = share;
+    EXPECT_FLOAT_EQ(get_ReviseSpeed(false), 20 * effect) << share;
+    EXPECT_FLOAT_EQ(get_ReviseExp(false), 40 * effect) << share;
+  }
+
+  rearranged = true;
+  covered = 0;
+  EXPECT_FLOAT_EQ(get_ReviseSpeed(true), 20);
+  EXPECT_FLOAT_EQ(get_ReviseSpeed(false), 15);
+  there = rearranged = false;
+  EXPECT_FLOAT_EQ(get_ReviseExp(false), 30);
+}
+
+TEST_F(PlayerFormulas, aCookingYieldsWhatTheServerDrewAndTheCookAdds) {
+  auto cooking = make<CookingSequence>();
+  cooking->randomSum = 11;
+  cooking->addDish = 2;
+  cooking->addDishMultiple = 1.5f;
+  EXPECT_EQ(takeMenu_caleFinalMenuCount(cooking, 2, 1, 1, 100, 100), 36);  // 1.5 x (6 + 4 + 1 + 2 + 11)
+}
+
+TEST_F(PlayerFormulas, theMarketTaxesAllButHighVipsAndTheTownsStall) {
+  EXPECT_EQ(getMarketBuyPrice(11, 100, 3), 315);
+  EXPECT_EQ(getMarketBuyPrice(Statics::DEVELOPER_USER_ID, 100, 3), 300);
+  for (auto [level, price] : {std::pair{11, 315}, {12, 300}}) {
+    data->userData->vip_exp = VIP::datas[level]->Exp;
+    EXPECT_EQ(getMarketBuyPrice(11, 100, 3), price) << level;
+  }
+}
+
+TEST_F(PlayerFormulas, aCharmingTeamBringsMoreHome) {
+  const Array<Ref<StaffBean>> team = {hireWithCharm(300), nullptr, hireWithCharm(300)};
+  EXPECT_EQ(get_ExploreRewardCount(make<RewardBean>(1, 0, 5), 10, team), 12);
+
+  const auto flour = make<RewardBean>(42, 0, 3);
+  flour->baseProb = 0.5;
+  EXPECT_FLOAT_EQ(get_ExploreStaffTotlePrecent(flour, 10, team), 1.2f);
+  EXPECT_EQ(get_ExploreRewardCount(flour, 10, team), 3);  // never less than it names
+
+  EXPECT_FLOAT_EQ(get_ExploreStaffCharmAdd({hireWithCharm(300, WorkSkill::moreExploreRewards)}), 0.6f);
+  EXPECT_EQ(get_ExploreAddExp({hireWithCharm(100)->bean, nullptr, hireWithCharm(100)->bean}), 54);
+}
+
+TEST_F(PlayerFormulas, commissionsComeFiveMinutesApartWhileTheDayHasRoom) {
+  const auto offeredAfter = [](int64_t time) {
+    ServerTime::set(ServerTime::now() + time);
+    return isCouldEntrust();
+  };
+  NetSender::entrustTime = 0;
+  EXPECT_FALSE(offeredAfter(0));  // not logged in
+  NetSender::entrustTime = start;
+  EXPECT_FALSE(offeredAfter(5 * minute - 1));
+  EXPECT_TRUE(offeredAfter(1));
+  EXPECT_FALSE(offeredAfter(minute));
+
+  GameDataTaskBlock& tasks = *data->taskBlock;
+  tasks.claimStaffTaskNum->addTimes(4);
+  tasks.staffTaskPool.add(make<PomTaskStaff>());
+  EXPECT_TRUE(offeredAfter(5 * minute));
+  tasks.staffTaskPool[0]->isShow = true;
+  EXPECT_FALSE(offeredAfter(5 * minute));
+  tasks.staffTaskPool.clear();
+  tasks.showStaffTaskNum->addTimes(10);
+  EXPECT_FALSE(offeredAfter(5 * minute));
+}
+
+TEST_F(PlayerFormulas, nobodyAsksAQuestionThatWasAnswered) {
+  const auto ofGirl = Staff_QuestionDef::datas[0];
+  const auto ofGuest = Customer_QuestionDef::datas[1];
+  for (auto& other : Staff_QuestionDef::datas)
+    if (other != ofGirl) data->baseBlock->overStaffQuestionIdList.add(other->Id);
+  for (auto& other : Customer_QuestionDef::datas)
+    if (other != ofGuest) data->baseBlock->overCustomerQuestionIdList.add(other->Id);
+  EXPECT_TRUE(Staff_QuestionDef::getQ(ofGirl->StaffID) == ofGirl);
+  EXPECT_TRUE(Customer_QuestionDef::getQ(ofGuest->CustomerID) == ofGuest);
+  EXPECT_FALSE(Customer_QuestionDef::haveQ(ofGuest->CustomerID + 1));
+
+  data->baseBlock->overStaffQuestionIdList.add(ofGirl->Id);
+  EXPECT_FALSE(Staff_QuestionDef::haveQ(ofGirl->StaffID));
+  EXPECT_FALSE(Staff_QuestionDef::getQ(ofGirl->StaffID));
+}
+
+TEST_F(PlayerFormulas, aFeedingBoxRisesWithItsFish) {
+  CatBoxDef::datas = {make<CatBoxDefBean>(), make<CatBoxDefBean>()};
+  CatBoxDef::datas[1]->FishNumber = "10|30|60|100|150";
+  auto box = make<PomCatBox>();
+  box->resId = 19;  // the second of the boxes among the articles
+  for (auto [fish, level] : {std::pair{0, 0}, {10, 1}, {149, 4}, {150, 5}}) {
+    box->putSum = fish;
+    EXPECT_EQ(CatBoxDef::getlv(box), level) << fish;
+    EXPECT_EQ(CatBoxDef::getman(box), level == 5) << fish;
+  }
+}
+
+TEST_F(PlayerFormulas, theContractsSeasonIsThatOfTheRunningOne) {
+  Contract_MainDef::datas = {make<Contract_MainBean>(), make<Contract_MainBean>()};
+  Contract_MainDef::datas[1]->Phase = 2;
+  auto contract = make<PomContract>();
+  contract->phase = 2;
+  contract->startTime = start + minute;
+  contract->endTime = start + 9 * minute;
+  data->contractBlock->contractList.add(contract);
+  EXPECT_FALSE(Contract_MainDef::getnow());
+  ServerTime::set(start + 2 * minute);
+  EXPECT_TRUE(Contract_MainDef::getnow() == Contract_MainDef::datas[1]);
+}
+
+}  // namespace game::FormulaHandle
