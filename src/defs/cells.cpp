@@ -22,6 +22,13 @@ RewardList rewardPieces(const std::string& text, std::string_view separator) {
   return rewards;
 }
 
+RewardList costPieces(const std::string& text) {
+  constexpr int typeIdCount = 3;
+  RewardList costs;
+  for (auto& piece : split(text, "|")) costs.add(make<RewardBean>(piece, typeIdCount));
+  return costs;
+}
+
 Ref<RewardBean> countedReward(const std::string& text) {
   const auto parts = split(text, "_");
   if (parts.size() < 3) fail("\"" + text + "\" is no reward: type_id_count");

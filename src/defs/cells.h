@@ -18,6 +18,9 @@ List<int> wholeNumbers(const std::string& text, std::string_view separator = "|"
 // Each piece by itself; what is no reward ("null", "-1") is left out.
 RewardList rewardPieces(const std::string& text, std::string_view separator = "|");
 
+// What a step costs: one reward for each piece, also for a piece that names none.
+RewardList costPieces(const std::string& text);
+
 // "type_id_count" without chances, several joined by "|" or a blank. Nothing may be missing.
 Ref<RewardBean> countedReward(const std::string& text);
 RewardList countedRewards(const std::string& text);

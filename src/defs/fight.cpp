@@ -10,7 +10,7 @@ namespace game {
 RewardList StaffFightDefBean::getLvUpgradeMaterial(int skill, int lv) const {
   const auto steps = split(SkillArticles[skill], ";");
   if (lv < 1 || lv > int(steps.size())) badIndex(lv - 1, long(steps.size()));
-  return rewardPieces(steps[size_t(lv - 1)]);
+  return costPieces(steps[size_t(lv - 1)]);
 }
 
 float FightAttributeDef::getattr(int beginindex, const Array<float>& baseattr, int sxi) {
@@ -77,16 +77,16 @@ RewardList FightWeaponDef::getLvUpgradeMaterial(int staffId, int nextlv) {
   const FightWeaponLvDefBean& step = *FightWeaponLvDef::datas[nextlv - 1];
   RewardList needed;
   if (weapon.StrArticle0 != "null" && step.StrArticleNumber != 0)
-    needed.add(RewardBean::decode(weapon.StrArticle0 + "_" + std::to_string(step.StrArticleNumber)));
+    needed.addAll(costPieces(weapon.StrArticle0 + "_" + std::to_string(step.StrArticleNumber)));
   for (auto& more : {step.StrArticle1, step.StrArticle2})
-    if (more != "null") needed.add(RewardBean::decode(more));
+    if (more != "null") needed.addAll(costPieces(more));
   return needed;
 }
 
 RewardList FightWeaponDef::getRefreshMaterial(int staffId, const std::string& locks) {
   const auto locked = std::count(locks.begin(), locks.end(), '1');
   const int count = GlobalDef::getValue("REFRESH_ARTICLE_UNLOCK" + std::to_string(locked) + "_VALUE");
-  return {RewardBean::decode(weaponOf(staffId).RefreshArticle + "_" + std::to_string(count))};
+  return costPieces(weaponOf(staffId).RefreshArticle + "_" + std::to_string(count));
 }
 
 // ---- the campaign

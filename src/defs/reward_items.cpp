@@ -63,7 +63,7 @@ std::optional<ItemFacts> factsInOwnTable(int type, int id) {
     case TYPE_DRESS: return factsOf(C_DressDef::datas, id);
     case TYPE_HEADWEAR: return factsOf(C_HeadwearDef::datas, id);
     case TYPE_FACEWEAR: return factsOf(C_FacewearDef::datas, id);
-    case TYPE_STAFF: return ItemFacts{StaffDef::datas[id]->Name, StaffDef::datas[id]->introduction};
+    case TYPE_STAFF: return ItemFacts{StaffDef::datas[id]->Name, StaffDef::datas[id]->简介};
     case TYPE_STAFF_PIECE: return factsOf(P_Chip::datas, id);
     case TYPE_GAME_PACKAGE: return factsOf(P_PackDef::datas, id);
     case TYPE_DISH_MATERIAL: return factsOf(M_MainIngreDef::datas, id);

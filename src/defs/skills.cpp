@@ -92,7 +92,7 @@ float Skill_workBean::getSkillValueF(int level, int index) const {
 
 RewardList Skill_workBean::getLvUpgradeMaterial(int level) const {
   const auto effect = getLvEffectBean(level);
-  return effect ? rewardPieces(effect->LvUp_Article) : RewardList(nullptr);
+  return effect ? costPieces(effect->LvUp_Article) : RewardList(nullptr);
 }
 
 static std::string duration(float value) {

@@ -27,9 +27,11 @@ struct StaffDefBean : Record {
   int DecomposePiece = 0, PieceID = 0;
   int LikeFoodID = 0;
   std::string LikeGiftID;
-  std::string fullName, voiceActor, breed, personality, likes, height, related, introduction;
-  std::string ShowTime;       // from when she may be shown
-  std::string StaffBirthday;  // "MMdd", or "-1" for a secret
+  // Her profile, under the names that the writers gave its columns.
+  std::string 名字, 声优, 品种, 性格;    // full name, voice, breed, character
+  std::string 喜好, 身高, 相关者, 简介;  // likes, height, those close to her, introduction
+  std::string ShowTime;                  // from when she may be shown
+  std::string StaffBirthday;             // "MMdd", or "-1" for a secret
   int StaffFightID = 0;
   std::string Letter, Reply;
   Array<std::string> starPotentialText;  // by star: cooking, speed, charm

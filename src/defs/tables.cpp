@@ -187,8 +187,8 @@ const std::vector<DesignTable>& allTables() {
                             "layer2djsonfilename LoadingPIC SummonPIC RoomPIC NamePIC - FullbodyP Initial"),
       table<StaffDef>("Staff",
                       "Id Name AnimaID PoolType Shape ypianyi Rare Knife Speed Charm Skill DecomposePiece ComposePiece "
-                      "PieceID Character Likability LikeFoodID LikeGiftID Weight layer2djsonfilename fullName "
-                      "voiceActor breed personality likes height related introduction LoadingPIC SummonPIC RoomPIC "
+                      "PieceID Character Likability LikeFoodID LikeGiftID Weight layer2djsonfilename 名字 "
+                      "声优 品种 性格 喜好 身高 相关者 简介 LoadingPIC SummonPIC RoomPIC "
                       "NamePIC starPotentialText[0-4] freeAbility[0-4] FullbodyP ShowTime StaffFightID StaffBirthday "
                       "Letter Reply "
                       "starPotentialText[5-9] freeAbility[5-9]"),

@@ -67,10 +67,11 @@ Ref<RewardBean> Explore::parseRewardBean(const std::string& content) {
   Ref<RewardBean> parsed;
   tolerated(content, [&] {
     const auto parts = split(content, "_");
+    if (parts.size() < 3) fail("it needs a type, an id and a chance");
     auto reward = make<RewardBean>();
-    reward->type = parseInt(parts.at(0));
-    reward->id = parseInt(parts.at(1));
-    reward->baseProb = parseFloat(parts.at(2));
+    reward->type = parseInt(parts[0]);
+    reward->id = parseInt(parts[1]);
+    reward->baseProb = parseFloat(parts[2]);
     if (reward->type == Statics::TYPE_COINS || reward->type == Statics::TYPE_RESTAURANT_EXP)
       reward->finalSum = toInt(reward->baseProb);
     parsed = reward;

@@ -20,7 +20,7 @@ int takeMenu_caleFinalMenuCount(const Ref<CookingSequence>& seq, int tempCount, 
 }
 
 int getImmediatelySellStorageDishesCost(const Ref<StorageDish>& dish) {
-  return std::max(1, MenuDef::datas[dish->id]->Price[0] * dish->getSum() / 1500);
+  return std::max(1, MenuDef::datas[dish->getId()]->Price[0] * dish->getSum() / 1500);
 }
 
 int getShelf_TotleLenght() {
@@ -40,7 +40,7 @@ int getMarketBuyPrice(int sellPlayerId, int basePrice, int num) {
   return toInt((getShowShui(sellPlayerId) + 1) * float(basePrice * num));
 }
 
-int getUnlockPositionPrice() { return 50 * UserBean::own()->gameData->marketBlock->max - 50; }
+int getUnlockPositionPrice() { return 50 * UserBean::own()->gameData->marketBlock->getMax() - 50; }
 
 // ---- exploration
 

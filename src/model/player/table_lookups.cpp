@@ -57,8 +57,7 @@ int GlobalDef::getStaffRareAddStarBuf(const Ref<UserStaff>& staff, STAFF_PROPERT
 static Rows<Staff_QuestionBean> openStaffQuestions(int staffId) {
   if (staffId == -1) return {};
   return rowsWith(Staff_QuestionDef::datas, [=](auto& question) {
-    return question.StaffID == staffId &&
-           !UserBean::own()->gameData->baseBlock->overStaffQuestionIdList.contains(question.Id);
+    return question.StaffID == staffId && !UserBean::own()->gameData->baseBlock->squestionisover(question.Id);
   });
 }
 bool Staff_QuestionDef::haveQ(int staffId) { return !openStaffQuestions(staffId).empty(); }
@@ -67,8 +66,7 @@ Ref<Staff_QuestionBean> Staff_QuestionDef::getQ(int staffId) { return anyRow(ope
 static Rows<Customer_QuestionBean> openGuestQuestions(int gkid) {
   if (gkid == -1) return {};
   return rowsWith(Customer_QuestionDef::datas, [=](auto& question) {
-    return question.CustomerID == gkid &&
-           !UserBean::own()->gameData->baseBlock->overCustomerQuestionIdList.contains(question.Id);
+    return question.CustomerID == gkid && !UserBean::own()->gameData->baseBlock->cquestionisover(question.Id);
   });
 }
 bool Customer_QuestionDef::haveQ(int gkid) { return !openGuestQuestions(gkid).empty(); }

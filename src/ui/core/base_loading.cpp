@@ -82,10 +82,10 @@ void Loading::resetData() {
 
 void Loading::introduceGirl() {
   const Ref<StaffDefBean> girl = StaffDef::getRandomStaff();
-  label_Kind->setText("(" + girl->breed + ")");
-  label_CV->setText("CV：" + girl->voiceActor);
-  label_Like->setText("喜好:" + girl->likes);
-  label_Desc->setText(girl->introduction);
+  label_Kind->setText("(" + girl->品种 + ")");
+  label_CV->setText("CV：" + girl->声优);
+  label_Like->setText("喜好:" + girl->喜好);
+  label_Desc->setText(girl->简介);
   namePath = "roledraw/" + girl->NamePIC + ".png";
   rolePath = "roledraw/" + girl->LoadingPIC + ".png";
   showPicture(tex_Name.get(), namePath);
