@@ -26,9 +26,9 @@ static float skillGainPerLevel(const Ref<UserStaff>& staff, STAFF_PROPERTYPE typ
 
 static int trainedAndFreePoints(const UserStaff& staff, STAFF_PROPERTYPE type) {
   switch (type) {
-    case STAFF_PROPERTYPE::charm: return staff.charm + staff.freeCharm;
-    case STAFF_PROPERTYPE::cook: return staff.cook + staff.freeCook;
-    case STAFF_PROPERTYPE::speed: return staff.speed + staff.freeSpeed;
+    case STAFF_PROPERTYPE::charm: return staff.getTrainCharm() + staff.getFreeCharm();
+    case STAFF_PROPERTYPE::cook: return staff.getTrainCook() + staff.getFreeCook();
+    case STAFF_PROPERTYPE::speed: return staff.getTrainSpeed() + staff.getFreeSpeed();
     default: return 0;
   }
 }
