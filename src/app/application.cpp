@@ -2,7 +2,7 @@
 
 #include "app/patch_script.h"
 #include "defs/tables.h"
-#include "devtools/play_script.h"
+#include "devtools/played/play_script.h"
 #include "engine/core/log.h"
 #include "engine/draw/drawing.h"
 #include "engine/draw/window.h"
@@ -34,13 +34,18 @@ static void joinServer(const std::string& address) {
   if (colon != address.npos) overrideSetting("login_port", std::to_string(parseInt(address.substr(colon + 1))));
 }
 
+static int64_t startOfClock(const Options& options) {
+  const bool isPlayedTest = !options.script.empty() && options.server.empty();
+  return !options.now && isPlayedTest ? PlayScript::timeToBegin() : options.now;
+}
+
 void openGame(const Options& options) {
   Files::data = (options.data.empty() ? playersFolder() : options.data) + "/";
   if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
   Log::toFile(Files::data + "log.txt");
   PellixStatic::initRoot();
   if (options.hasSeed) Random::seed(options.seed);
-  if (options.fast || options.now) Clock::runWithFrames(options.now);
+  if (options.fast || options.now) Clock::runWithFrames(startOfClock(options));
   if (options.fast) Clock::hurry();
   if (!options.server.empty()) joinServer(options.server);
 

@@ -1,8 +1,11 @@
 #include "app/options.h"
 
 #include <ctime>
+#include <fstream>
 #include <functional>
+#include <iomanip>
 #include <map>
+#include <sstream>
 
 #include "engine/core/failure.h"
 #include "engine/values/numbers.h"
@@ -44,8 +47,7 @@ static void readSize(const std::string& text, Options& options) {
   if (options.height < 1 || options.width < options.height) fail("--size: the screen lies on its side");
 }
 
-Options readOptions(int count, char** words) {
-  Options options;
+static void readWords(const std::vector<std::string>& words, Options& options) {
   const std::map<std::string, std::function<void()>> switches = {
       {"--headless", [&] { options.headless = true; }},
       {"--fast", [&] { options.fast = true; }},
@@ -66,17 +68,38 @@ Options readOptions(int count, char** words) {
       {"--script", [&](const std::string& text) { options.script = text; }},
       {"--server", [&](const std::string& text) { options.server = text; }},
   };
-  for (int i = 1; i < count; ++i) {
-    const std::string word = words[i];
+  for (size_t i = 0; i < words.size(); ++i) {
+    const std::string& word = words[i];
     if (const auto found = switches.find(word); found != switches.end()) {
       found->second();
       continue;
     }
     const auto found = values.find(word);
     if (found == values.end()) fail("unknown option " + word + "; --help lists them");
-    if (i + 1 == count) fail(word + " needs a value");
+    if (i + 1 == words.size()) fail(word + " needs a value");
     found->second(words[++i]);
   }
+}
+
+// A script says in a line of its own how it wants to be played: -- options: --player rich --now "2027-02-28 23:58"
+static std::vector<std::string> wordsOfScript(const std::string& file) {
+  constexpr std::string_view mark = "-- options:";
+  std::vector<std::string> words;
+  std::ifstream script(file);
+  for (std::string line; std::getline(script, line);) {
+    if (!line.starts_with(mark)) continue;
+    std::istringstream rest(line.substr(mark.size()));
+    for (std::string word; rest >> std::quoted(word);) words.push_back(word);
+  }
+  return words;
+}
+
+Options readOptions(int count, char** words) {
+  const std::vector<std::string> given(words + 1, words + count);
+  Options options;
+  readWords(given, options);
+  readWords(wordsOfScript(options.script), options);
+  readWords(given, options);  // the command line has the last word
   return options;
 }
 

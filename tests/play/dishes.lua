@@ -1,4 +1,5 @@
 -- The dialog of the player's dishes shows what he has, on both sides and every tab.
+require("steps").meetsUnbuiltScreens()
 local user = require("steps").enterRestaurant()
 local storage = user.gameData.storageBlock
 local DISHES, INGREDIENTS = "GoodShelf/Center/Menu", "GoodShelf/Center/Material"

@@ -1,4 +1,5 @@
 -- Every button of the main screen, for a new player and for one who has unlocked them all.
+require("steps").meetsUnbuiltScreens()
 local user = require("steps").enterRestaurant()
 local hud = GameUIInteface.getInstance()
 local map = MapLayer.getInstance()

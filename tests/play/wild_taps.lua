@@ -1,4 +1,5 @@
 -- A cat on the screen: taps, drags and keys anywhere, at any speed. Nothing may fail, and a way back must be left.
+require("steps").meetsUnbuiltScreens()
 require("steps").enterRestaurant()
 math.randomseed(Random.range(0, 1 << 30))
 function JniHandler:killPid() end -- it may say yes when it's asked whether to leave

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <mutex>
+#include <set>
 #include <vector>
 
 namespace game {
@@ -12,6 +13,7 @@ struct LogState {
   std::mutex lock;
   std::vector<Log::Listener> listeners;
   std::FILE* file = nullptr;
+  std::set<std::string> missing;
 };
 LogState& logState() {
   static auto* state = new LogState;  // threads may still log while the process ends
@@ -38,6 +40,15 @@ void Log::write(Kind kind, std::string_view text) {
     listeners = state.listeners;
   }
   for (auto& listener : listeners) listener(std::string(text), "", kind);
+}
+
+void Log::missing(const std::string& what) {
+  constexpr size_t mostNames = 1000;  // they may come from outside
+  std::unique_lock hold(logState().lock);
+  std::set<std::string>& told = logState().missing;
+  if (told.size() >= mostNames || !told.insert(what).second) return;
+  hold.unlock();
+  write(warning, "no " + what);
 }
 
 void Log::listen(Listener listener) {

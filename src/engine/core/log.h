@@ -11,6 +11,8 @@ class Log {
   enum Kind { error, assertion, warning, normal, exception };  // the numbers are the game's
 
   static void write(Kind kind, std::string_view text);
+  // Content that was asked for and isn't there, "sprite star": one warning, however often it is asked for.
+  static void missing(const std::string& what);
 
   // Listeners hear every line on the thread that wrote it: text, trace, kind.
   using Listener = std::function<void(const std::string&, const std::string&, Kind)>;

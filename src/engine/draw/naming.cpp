@@ -28,12 +28,12 @@ static void nameDrawing() {
   // Pictures without a size in the template come in their own.
   attribute<Sprite>("sprite", [](Sprite& one, const std::string& name) {
     one.setSprite(name);
-    if (!name.empty() && !one.picture() && !Atlas::interface()->empty()) Log::write(Log::warning, "no sprite " + name);
+    one.picture();  // a wrong name is told now, not only when this part of the template is shown
     if (!one.sized()) one.pixelPerfect();
   });
   attribute<Picture>("texture", [](Picture& one, const std::string& path) {
     one.setTexture(load<Texture>(path));
-    if (!one.texture()) Log::write(Log::warning, "no picture " + path);
+    if (!one.texture()) Log::missing("picture " + path);
     if (!one.sized()) one.pixelPerfect();
   });
 }

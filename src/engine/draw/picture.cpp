@@ -4,6 +4,8 @@
 #include <cmath>
 #include <numbers>
 
+#include "engine/core/log.h"
+
 namespace game {
 
 // Nine quads: corners keep their size, edges stretch along, the middle both ways.
@@ -124,6 +126,7 @@ const AtlasSprite* Sprite::found() const {
     const Ref<Atlas> atlas = atlas_ ? atlas_ : Atlas::interface();
     found_ = atlas && !sprite_.empty() ? atlas->find(sprite_) : nullptr;
     known_ = true;
+    if (!found_ && atlas && !atlas->empty() && !sprite_.empty()) Log::missing("sprite " + sprite_);
   }
   return found_.get();
 }

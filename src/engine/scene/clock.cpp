@@ -4,6 +4,8 @@
 #include <chrono>
 #include <thread>
 
+#include "engine/core/failure.h"
+
 namespace game {
 
 using Steady = std::chrono::steady_clock;
@@ -47,6 +49,12 @@ void Clock::runWithFrames(int64_t start) {
 }
 bool Clock::runsWithFrames() { return clockState().startMs != 0; }
 void Clock::hurry() { clockState().hurried = true; }
+
+void Clock::jump(int64_t ms) {
+  if (!runsWithFrames()) fail("only a clock that runs with the frames can jump");
+  clockState().startMs += ms;
+  clockState().frameMs += ms;
+}
 
 void Clock::nextFrame() {
   ClockState& state = clockState();

@@ -94,6 +94,7 @@ static Found search(char32_t letter, Face wanted) {
   }
   if (FT_Face face = faces().emoji)
     if (const unsigned glyph = FT_Get_Char_Index(face, letter)) return {face, glyph, kEmojiAdvance, true};
+  if (letter >= ' ') Log::missing("glyph " + std::to_string(uint32_t(letter)));
   return {.advance = letter < 0x2000 ? 0.5f : 1.0f};
 }
 

@@ -27,6 +27,9 @@ function steps.enterRestaurant()
   return steps.waitForRoom()
 end
 
+-- For tests that open screens of features which don't stand yet, and see the substitute.
+function steps.meetsUnbuiltScreens() expectError("nobody has written the template") end
+
 -- Into an input field, in place of what it holds.
 function steps.fill(path, text)
   tap(path)

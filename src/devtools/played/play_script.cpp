@@ -1,7 +1,8 @@
-#include "devtools/play_script.h"
+#include "devtools/played/play_script.h"
 
 #include <mutex>
 
+#include "devtools/played/proofreading.h"
 #include "engine/core/log.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/drawing.h"
@@ -13,6 +14,7 @@
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
 
 namespace game {
 
@@ -21,7 +23,7 @@ namespace game {
 namespace {
 struct Complaints {
   std::mutex lock;
-  std::vector<std::string> errors;     // logged
+  std::vector<std::string> errors;     // logged, warnings too, or seen on the screen
   std::vector<std::string> announced;  // pieces of errors that the script provokes
   std::vector<std::string> failed;     // expectations
 };
@@ -31,6 +33,10 @@ Complaints& complaints() {
 }
 bool isAnnounced(const std::string& error) {
   return std::ranges::any_of(complaints().announced, [&](auto& piece) { return error.find(piece) != error.npos; });
+}
+void complain(const std::string& error) {
+  std::lock_guard hold(complaints().lock);
+  if (std::ranges::find(complaints().errors, error) == complaints().errors.end()) complaints().errors.push_back(error);
 }
 }  // namespace
 
@@ -89,9 +95,14 @@ static ScriptValues reach(const std::string& path) {
   return {double(middle.x), double(middle.y)};
 }
 
-static Routine savePicture(std::string file) {
+// `given`: the picture's name, then the paths of nodes whose texts move about.
+static Routine takePicture(std::string folder, ScriptValues given) {
   co_await frameDrawn();
-  saveScreen(file);
+  const std::string name = given.at(0).text();
+  saveScreen(folder + name);
+  std::vector<Node*> roaming;
+  for (size_t i = 1; i < given.size(); ++i) roaming.push_back(mustBeShown(given[i].text()));
+  for (const std::string& mark : proofreadScreen(roaming)) complain(name + ": " + mark);
 }
 
 // ---- the script's words
@@ -149,7 +160,8 @@ end
 function wheel(x, y, steps) turnWheel(x, y, steps) wait(0) end
 function back() backKey(true) wait(0) backKey(false) wait(0) end
 function type(text) typeText(text) wait(0) end
-function shot(name) savePicture(name) wait(0) end
+function shot(...) takePicture(...) wait(0) end
+function jump(hours) jumpClock(hours) wait(0) end
 
 local loaded = {}
 function require(name)
@@ -177,6 +189,10 @@ void PlayScript::openHands() {
     Input::key(Key::back, given.at(0).truth());
     return ScriptValues{};
   });
+  state_->define("jumpClock", [](const ScriptValues& given) {
+    Clock::jump(int64_t(given.at(0).number() * 3'600'000));
+    return ScriptValues{};
+  });
   state_->define("typeText", [](const ScriptValues& given) {
     Input::text(given.at(0).text());
     return ScriptValues{};
@@ -193,9 +209,14 @@ void PlayScript::openEyes() {
     if (labels.empty()) fail(given[0].text() + " has no text");
     return ScriptValues{Label::plain(labels.front()->text())};
   });
-  state_->define("savePicture", [this](const ScriptValues& given) {
-    start(this, savePicture(folder_ + given.at(0).text()));
+  state_->define("takePicture", [this](const ScriptValues& given) {
+    start(this, takePicture(folder_, given));
     return ScriptValues{};
+  });
+  state_->define("proofread", [](const ScriptValues&) {
+    std::string lines;
+    for (const std::string& mark : proofreadScreen({})) lines += mark + "\n";
+    return ScriptValues{lines};
   });
   state_->define("expect", [](const ScriptValues& given) {
     if (given.empty() || !given[0].truth()) complaints().failed.push_back(given.size() > 1 ? given[1].text() : "?");
@@ -218,6 +239,14 @@ static std::string library(const std::string& script, const std::string& name) {
 
 // ---- running
 
+static std::string clockFile() { return Files::data + "played_until"; }
+
+int64_t PlayScript::timeToBegin() {
+  constexpr int64_t aWednesdayMorning = 1'804'644'000'000;  // 2027-03-10 10:00 in the server's zone
+  const auto last = Files::read(clockFile());
+  return last ? parseLong(*last) : aWednesdayMorning;
+}
+
 PlayScript* PlayScript::begin(Node* home, const std::string& file) {
   const auto text = Files::read(file);
   if (!text) fail("there is no script " + file);
@@ -233,9 +262,7 @@ PlayScript* PlayScript::begin(Node* home, const std::string& file) {
   if (!loaded.ok) fail(loaded.error);
   player->thread_ = loaded.value().function()->begin();
   Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {
-    if (kind == Log::normal || kind == Log::warning) return;
-    std::lock_guard hold(complaints().lock);
-    complaints().errors.push_back(text);
+    if (kind != Log::normal) complain(text);
   });
   return player;
 }
@@ -250,6 +277,7 @@ void PlayScript::onFrame() {
 
 void PlayScript::end(const std::string& problem) {
   finished_ = true;
+  Files::write(clockFile(), std::to_string(Clock::now()));
   if (!problem.empty()) complaints().failed.push_back(problem);
 }
 

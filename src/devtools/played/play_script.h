@@ -8,8 +8,10 @@ namespace game {
 class PlayScript : public Component {
  public:
   static PlayScript* begin(Node* home, const std::string& file);
+  // Where this player's last script ended; else always the same morning, so that no test meets midnight by chance.
+  static int64_t timeToBegin();
 
-  // 0 only when the script came to its end, every expectation held and no error was logged that it didn't announce.
+  // 0 only when the script came to its end, every expectation held and nothing went wrong that it didn't announce.
   int status() const;
   bool finished() const { return finished_; }
 

@@ -1,0 +1,27 @@
+-- The eye of `shot` itself: each flaw is made on purpose and must be seen, and what only resembles one must not.
+local steps = require("steps")
+steps.enterRestaurant()
+
+local function label(text, x, y, depth)
+  local node = game.addChild(UIHelp.getTopRoot(), "Proof")
+  local made = node:add(Label)
+  made:setText(text)
+  made:setDepth(depth or 0)
+  node:setPosition({ x = x, y = y })
+  return made
+end
+
+label("还差{0}个", 0, 200)
+label("出了屏幕的一行字", 790, 100)
+label("藏在外面", 2000, 0)
+label("压在下面", 0, 0)
+label("盖在上面", 8, 4, 1)
+local tiny = label("这一行字实在太长太长太长太长了", 0, -100)
+tiny:setFit(LabelFit.shrink)
+tiny:setSize(100, 20)
+wait(0.1)
+local marks = proofread()
+
+local flaws = { "{0}个.*placeholder", "一行字.*out of the screen", "盖在上面.*lies over.*压在下面", "太长了.*shrunk" }
+for _, flaw in ipairs(flaws) do expect(marks:find(flaw), "unseen: " .. flaw) end
+expect(select(2, marks:gsub("\n", "")) == #flaws, "nothing else is marked:\n" .. marks)
