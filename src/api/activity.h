@@ -16,6 +16,7 @@ struct ActiveImage;
 struct PomActive;
 struct PomActiveRank;
 struct PomActiveReward;
+struct UserInfo;
 
 namespace UIHelp {
 
@@ -46,5 +47,12 @@ inline constexpr double noDiscount = -100;
 double themeActivityDiscount(int themeId);  // the factor that a running activity puts on a theme's prices
 
 }  // namespace ActivityUIUnits
+
+namespace Activities {
+
+bool isOpen();                                  // `ActivityInterface::getInstance`; only then their goals advance here
+List<Ref<UserInfo>> rankedUsers(int rankType);  // of `NetSender::ranks`, as last fetched
+
+}  // namespace Activities
 
 }  // namespace game

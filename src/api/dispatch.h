@@ -1,6 +1,6 @@
 // Beyond the door: take-out and exploration.
 #pragma once
-#include "engine/core/core.h"
+#include "api/callback.h"
 
 namespace game {
 
@@ -12,8 +12,11 @@ class TakeOutCarDialog;
 class TakeOut_MenuItem;
 struct ExploreBean;
 struct ExploreSequence;
+struct ExploreTask;
 struct PomTakeoutFriendOrderItemBean;
+struct PomTakeoutOrderBean;
 struct PomTakeoutOrderRide;
+struct TakeoutOrderTask;
 
 namespace UIHelp {
 
@@ -29,5 +32,16 @@ void showPublicity();
 PublicityReadyInteface* showPublicityReadyDialog(const Ref<ExploreSequence>& esBean, const Ref<ExploreBean>& def);
 
 }  // namespace UIHelp
+
+namespace NetSender {
+
+void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callInt, bool autouse);  // a vehicle
+void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt callInt);
+
+// ---- jobs that end when the girls are back
+Ref<TakeoutOrderTask> addTakeoutOrderTask(const Ref<PomTakeoutOrderBean>& bean);
+Ref<ExploreTask> addExploreTask(const Ref<ExploreSequence>& sequence, callbackInt callInt);  // the caller adds it
+
+}  // namespace NetSender
 
 }  // namespace game

@@ -11,6 +11,7 @@ class NotifyMessage;
 class ThingUnlockDialog;
 struct LevelUpPoolDat;
 struct NotifyMessage_Data;
+struct PomTaskAchievement;
 struct RewardBean;
 struct RewardDialogLoopDat;
 struct StaffBean;
@@ -43,5 +44,13 @@ void showClickDown(float x, float y);
 ClickDragShow* showClickDrag(float x, float y);
 
 }  // namespace UIHelp
+
+// They wait their turn and slide down from the top edge; `NotifyMessage` has these under the same names.
+namespace Banners {
+
+void showNotifyNoIcon(const std::string& content);
+void showAchieveNotify(const Ref<PomTaskAchievement>& achieveTask);
+
+}  // namespace Banners
 
 }  // namespace game

@@ -5,6 +5,8 @@
 namespace game {
 
 class CustomInterface;
+struct StorageFurniture;
+struct Task;
 
 namespace UIHelp {
 
@@ -15,6 +17,7 @@ CustomInterface* showCustomInterface(int tanrenwuid);  // "tanrenwuid": whose ta
 // The girls as they walk about.
 namespace StaffFigures {
 
+void redraw(int64_t staffUid);       // in the clothes that her record names
 void showLevelUp(int64_t staffUid);  // her figure plays effect 0 of kind 0, if she is on the map
 
 }  // namespace StaffFigures
@@ -40,6 +43,8 @@ bool isBeingRearranged();
 void setPaused(bool paused);
 void setMapShown(bool shown);  // nobody would see it behind a dialog that fills the screen
 void forgetSelectedCar();
+List<Ref<Task>> jobsOnStoves();
+void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // a new one, at the free spot of its cell
 
 // ---- what has been earned and is still on its way to the counters
 int flyingCoins();

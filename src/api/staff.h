@@ -41,4 +41,10 @@ ArtShowInterface* showArtShow(int cid, bool isnew, bool islook);
 
 }  // namespace UIHelp
 
+namespace NetSender {
+
+void sendStaffStoryUnlock(callbackInt callInt, int storyid);
+
+}  // namespace NetSender
+
 }  // namespace game

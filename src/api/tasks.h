@@ -1,6 +1,6 @@
 // Tasks, achievements, check-in, the contract and the mystery visitor.
 #pragma once
-#include "engine/core/core.h"
+#include "api/callback.h"
 
 namespace game {
 
@@ -25,5 +25,33 @@ ContractBuyDialog* showContractDialog();
 ContractLevelup* showContractLevelupDialog(const Ref<PomContract>& bean);
 
 }  // namespace UIHelp
+
+namespace NetSender {
+
+void sendTask_Common(callbackInt callInt);  // all tasks anew
+
+}  // namespace NetSender
+
+// A small notice over the restaurant.
+struct TaskNotify_Data : Record {
+  static constexpr int TYPE_PROGRESS = 1, TYPE_FINISH = 2, TYPE_NEW = 3;  // finish: all of its kind are done
+
+  int notifyType = 0;
+  int taskType = 0;
+  int StaffId = 0, CustomerId = 0;  // who asked for it
+  int showNum = 0;
+
+  TaskNotify_Data() = default;
+  TaskNotify_Data(int notifyType, int taskType, int staffId = 0, int customerId = 0, int showNum = 0)
+      : notifyType(notifyType), taskType(taskType), StaffId(staffId), CustomerId(customerId), showNum(showNum) {}
+};
+
+namespace Tasks {
+
+void addNotify(const Ref<TaskNotify_Data>& data);  // `TaskNotify::addNotify`
+void setHaveNewMainThread();                       // `TaskInteface::haveNewMainThread`
+int countDailyChests();                            // `TaskDailyReward::isCouldGetReward`
+
+}  // namespace Tasks
 
 }  // namespace game

@@ -1,6 +1,7 @@
 #include "defs/staff.h"
 
 #include "defs/item_types.h"
+#include "defs/pellix_static.h"
 #include "defs/server_time.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -86,6 +87,11 @@ Ref<StaffAwakeningBean> StaffAwakening::getStaffAwakeBean(int staffId) {
 float StaffAwakening::getStaffAwakeAbiCoe(int staffId) {
   const auto row = getStaffAwakeBean(staffId);
   return row ? row->AbilityCoe : 0;
+}
+
+void StaffQualityDef::onLoaded() {
+  for (const auto& row : datas)
+    PellixStatic::MAX_STAFF_QUALITY = std::max(PellixStatic::MAX_STAFF_QUALITY, row->StaffQuality);
 }
 
 }  // namespace game

@@ -116,6 +116,7 @@ struct StaffQualityBean : Record {
 };
 struct StaffQualityDef {
   static inline Rows<StaffQualityBean> datas;
+  static void onLoaded();
 };
 
 struct StaffLimitBean : Record {

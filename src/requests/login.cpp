@@ -1,6 +1,7 @@
 #include "requests/login.h"
 
 #include "api/account.h"
+#include "api/progress.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/host/host_app.h"
@@ -60,6 +61,8 @@ static void takeServerValues(const X10102Response& reply) {
 
 static void takePlayer(const X10102Response& reply) {
   Log::write(Log::normal, "载入游戏中...");
+  user->clear();
+  BeanInstance::getInstance()->setUserBean(nullptr);  // or the new one would take himself for a visited player
   user = make<UserBean>(reply.bean);
   BeanInstance::getInstance()->setUserBean(user);
   playerZone = reply.bean->getTimeZone();
@@ -78,6 +81,7 @@ static void initialRequest() {
   lastDayNum = 0;
   entrustTime = UserBean::getCurrTimeMM();
   sendCommonInfo();
+  initTaskEvent();
 }
 
 static void loggedIn(const Login& login, const X10102Response& reply) {

@@ -12,10 +12,7 @@ namespace game::NetSender {
 bool isAppRunning = true;
 bool isReLogining = false;
 
-void initServer() {
-  user = make<UserBean>(make<GameData>());
-  UserBean::onRewardNotice.set([](const std::string& text) { UIHelp::showToast(text); });
-}
+void initServer() { user = make<UserBean>(make<GameData>()); }
 
 int getVersionCode() { return JniHandler::getInstance()->getVersionCode(); }
 int getUserSource() { return JniHandler::getInstance()->getUserSource(); }

@@ -29,4 +29,7 @@ Ref<ActiveImage> ActiveImages::create(const PomActive&) { return nullptr; }
 void ActiveImages::tryGetImage(const Ref<ActiveImage>&) {}
 void ActiveImages::OnDestroy(const Ref<ActiveImage>&) {}
 
+bool Activities::isOpen() { return false; }
+List<Ref<UserInfo>> Activities::rankedUsers(int) { return {}; }
+
 }  // namespace game

@@ -3,6 +3,7 @@
 namespace game {
 
 Ref<Avatar> Avatars::getAvatar(int, int, int64_t, int, int, bool) { return nullptr; }
+void Avatars::load(const Ref<Avatar>&) {}
 void Avatars::clear(const Ref<Avatar>&) {}
 
 }  // namespace game

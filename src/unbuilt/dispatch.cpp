@@ -20,4 +20,7 @@ PublicityReadyInteface* UIHelp::showPublicityReadyDialog(const Ref<ExploreSequen
   return showUnwritten("Publicity/PublicityReady", "宣传", "icon_horn");
 }
 
+void NetSender::sendTakeOut_BuyVchieve(int, bool, callbackInt, bool) {}
+void NetSender::sendExploreIsComplete(const Ref<ExploreSequence>&, callbackInt) {}
+
 }  // namespace game

@@ -19,4 +19,7 @@ void UIHelp::showPlayerPushShowTheme(int, Node*) {}
 void UIHelp::showClickDown(float, float) {}
 ClickDragShow* UIHelp::showClickDrag(float, float) { return nullptr; }
 
+void Banners::showNotifyNoIcon(const std::string&) {}
+void Banners::showAchieveNotify(const Ref<PomTaskAchievement>&) {}
+
 }  // namespace game

@@ -9,6 +9,8 @@ CustomInterface* UIHelp::showCustomInterface(int) {
 }
 
 void RestaurantScene::forgetSelectedCar() {}
+List<Ref<Task>> RestaurantScene::jobsOnStoves() { return {}; }
+void RestaurantScene::placeTakeoutCounter(const Ref<StorageFurniture>&) {}
 int RestaurantScene::flyingCoins() { return 0; }
 int RestaurantScene::flyingFriendship() { return 0; }
 

@@ -31,4 +31,6 @@ void UIHelp::showBirthDayHuiXin(const Ref<StaffBean>&) {
 ArtInterface* UIHelp::showArt() { return showUnwritten("Art/Art", "收藏", "icon_star"); }
 ArtShowInterface* UIHelp::showArtShow(int, bool, bool) { return showUnwritten("Art/ArtShow", "收藏", "icon_star"); }
 
+void NetSender::sendStaffStoryUnlock(callbackInt, int) {}
+
 }  // namespace game

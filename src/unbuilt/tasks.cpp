@@ -19,4 +19,9 @@ ContractLevelup* UIHelp::showContractLevelupDialog(const Ref<PomContract>&) {
   return showUnwritten("Contract/ContractLevelupDialog", "契约", "icon_badge");
 }
 
+void NetSender::sendTask_Common(callbackInt) {}
+void Tasks::addNotify(const Ref<TaskNotify_Data>&) {}
+void Tasks::setHaveNewMainThread() {}
+int Tasks::countDailyChests() { return 0; }
+
 }  // namespace game

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "api/feedback.h"
+#include "api/progress.h"
 #include "defs/costumes.h"
 #include "defs/global.h"
 #include "defs/restaurant.h"
@@ -7,28 +9,19 @@
 #include "defs/skills.h"
 #include "defs/tasks.h"
 #include "engine/core/log.h"
-#include "engine/scene/clock.h"
 #include "model/beans/activity.h"
 #include "model/player/staff_formulas.h"
-#include "model/player/user_bean.h"
-#include "tests/unit/empty_tables.h"
+#include "tests/unit/own_player.h"
+#include "tests/unit/stand_ins.h"
 
 namespace game {
 namespace {
 
 using namespace Statics;
-using Numbers = std::vector<int>;
+using namespace Sample;
 
-constexpr int64_t start = 1'800'000'000'000, minute = 60'000, hour = 60 * minute;
 constexpr int cake = 0, pudding = 1, tea = 16;  // dishes of the kinds 1, 3 and 4
-constexpr int chestnut = 0, taro = 1;           // a common girl with 70 energy, and a rare one
 
-template <class Things, class Value>
-Numbers each(const Things& things, Value value) {
-  Numbers values;
-  for (const auto& thing : things) values.push_back(int(value(*thing)));
-  return values;
-}
 template <class Things>
 Numbers idsOf(const Things& things) {
   return each(things, [](auto& thing) {
@@ -39,69 +32,38 @@ Numbers idsOf(const Things& things) {
   });
 }
 
-Ref<UserStaff> girl(int id, int64_t uid, int work = UserStaff::TYPE_WAITER) {
-  auto staff = make<UserStaff>();
-  staff->id = id;
-  staff->uid = uid;
-  staff->exp = 300;
-  staff->energy = 20;
-  staff->workType = work;
-  staff->changeWorkTime = start;
-  return staff;
-}
-
-Ref<StorageFurniture> piece(int type, int id, int64_t uid, byte where = StorageFurniture::NOT_IN_USE) {
-  return make<StorageFurniture>(id, uid, byte(type), where, 0, 0, 0);
-}
-
-Ref<StorageCostume> costume(int type, int id) {
-  auto worn = make<StorageCostume>();
-  worn->type = type;
-  worn->id = id;
-  return worn;
-}
-
-class Player : public WithShippedTables {
+class Player : public WithOwnPlayer {
  protected:
   void SetUp() override {
-    Clock::runWithFrames(start);
-    ServerTime::set(start);
+    WithOwnPlayer::SetUp();
     for (int foodType = 1; foodType <= 5; ++foodType) {
       data->storageBlock->dishCategories.add(make<PomStorageCategoryDishBean>());
       data->storageBlock->dishCategories.last()->foodType = foodType;
     }
-    FormulaHandle::sourceRevisePower = 10;  // an hour in a bare staff room
+    FormulaHandle::sourceRevisePower = 10;  // an hour in the staff room
     FormulaHandle::sourceReviseExp = 40;
-    levelsHeard = UserBean::onLevelUp.add([this](int64_t, int level) { levelsLeft.push_back(level); });
-    noticesHeard = UserBean::onRewardNotice.add([this](const std::string& text) { notices.push_back(text); });
+    standIns.put(NetSender::sendRestaurantLevelUp,
+                 [this](int64_t, int level, int, callbackInt) { levelsLeft.push_back(level); });
+    standIns.put(NetSender::syncMonitor,
+                 [this](int type, int, int, int value, int, int, callbackInt) { toldToServer[type] = value; });
+    standIns.put(UIHelp::showToast, [this](const std::string& text) { notices.push_back(text); });
     static const bool listening = (Log::listen([](auto& text, auto&, Log::Kind kind) {
                                      if (kind == Log::error || kind == Log::exception) errors.push_back(text);
                                    }),
                                    true);
     if (listening) errors.clear();
   }
-  void TearDown() override {
-    UserBean::onLevelUp.remove(levelsHeard);
-    UserBean::onRewardNotice.remove(noticesHeard);
-    BeanInstance::getInstance()->setUserBean(nullptr);
-    BeanInstance::getInstance()->backShop();
-    ServerTime::set(Clock::now());
-  }
 
-  Ref<UserBean> logIn() {
-    BeanInstance::getInstance()->setUserBean(make<UserBean>(data));
-    return UserBean::own();
-  }
   static int64_t expOfLevel(int level) { return Restaurant::datas[level - 1]->Exp2; }
   static void give(const char* code, bool showNotify = false, bool bought = false) {
     UserBean::own()->addRewards(RewardBean::decode(code), showNotify, bought);
   }
 
-  Ref<GameData> data = make<GameData>();
+  StandIns standIns;
   Numbers levelsLeft;
+  std::map<int, int> toldToServer;
   std::vector<std::string> notices;
   static inline std::vector<std::string> errors;
-  uint64_t levelsHeard = 0, noticesHeard = 0;
 };
 
 // ---- from the record to the model
@@ -163,7 +125,7 @@ TEST_F(Player, ReloadsWalletAndGirlsInPlace) {
   data->staffList = {girl(chestnut, 1), girl(taro, 2)};
   data->menuList.add(make<Menu>(cake, 1, 0));
   const auto player = logIn();
-  const auto onTheMap = player->getStaff(1);
+  const auto onTheMap = player->getStaff(1L);
 
   auto newer = make<GameData>();
   newer->userData->coinsPro = 77;
@@ -357,7 +319,7 @@ TEST_F(Player, HasGirlsWhoRecoverByWholeMinutesInTheStaffRoom) {
 TEST_F(Player, CountsARestOnlyOnce) {
   data->staffList.add(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
   const auto player = logIn();
-  const auto her = player->getStaff(1);
+  const auto her = player->getStaff(1L);
   ServerTime::set(start + 3 * hour);  // 420 experience: the second level begins at 460
   for (int i = 0; i < 2; ++i) player->replaceUserStaff(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
   EXPECT_EQ(her->getExp(), 420);
@@ -369,7 +331,7 @@ TEST_F(Player, CountsARestOnlyOnce) {
 TEST_F(Player, HasGirlsWhoTurnEnergyIntoExperienceAndResentOverwork) {
   data->staffList = {girl(chestnut, 1), girl(chestnut, 2), girl(taro, 3)};
   for (const auto& staff : data->staffList) staff->favorability = 55;
-  const auto her = logIn()->getStaff(1);
+  const auto her = logIn()->getStaff(1L);
   her->subEnergy(7.9f);
   EXPECT_EQ(her->getExp(), 307);
   her->subEnergy(22.2f);
@@ -387,7 +349,7 @@ TEST_F(Player, HasGirlsWhoTurnEnergyIntoExperienceAndResentOverwork) {
 
 TEST_F(Player, HasGirlsWhoseSpeedAddsUp) {
   data->staffList.add(girl(taro, 1));
-  const auto her = logIn()->getStaff(1);
+  const auto her = logIn()->getStaff(1L);
   UserStaff& staff = *her->bean;
   int speed = 1 + GlobalDef::getValue("STAFF_STARSTAT_RSECOND_VALUE");  // one level, one star
   EXPECT_EQ(her->getSpeed(true), speed);
@@ -410,7 +372,7 @@ TEST_F(Player, HasGirlsWhoseSpeedAddsUp) {
 TEST_F(Player, HasGirlsWhoseSkillsWorkAtHomeAndAfterTheirPause) {
   constexpr int skill = WorkSkill::instantCooking;
   data->staffList.add(girl(chestnut, 1, Skill_workDef::datas[skill]->Position));
-  const auto her = logIn()->getStaff(1);
+  const auto her = logIn()->getStaff(1L);
   her->bean->passiveSkill->templateId = her->bean->activeSkill->templateId = skill;
   EXPECT_TRUE(her->havenewskillcanuse(skill));
   EXPECT_FALSE(her->havenewskillcanuse(skill + 1));
@@ -425,7 +387,7 @@ TEST_F(Player, HasGirlsWhoseSkillsWorkAtHomeAndAfterTheirPause) {
 TEST_F(Player, HasGirlsWhoKeepNothingOfADressTheyLost) {
   data->staffList = {girl(chestnut, 1), girl(taro, 2)};
   const auto player = logIn();
-  const auto first = player->getStaff(1), second = player->getStaff(2);
+  const auto first = player->getStaff(1L), second = player->getStaff(2L);
   const auto sailor = costume(TYPE_DRESS, 0), gown = costume(TYPE_DRESS, 1);
   const int undressed = first->getSpeed(false);
   player->changeClothes(first, sailor);

@@ -1,22 +1,35 @@
 #include "model/beans/jobs.h"
 
 #include "defs/kitchen.h"
+#include "defs/server_time.h"
+#include "defs/tasks.h"
+#include "model/beans/lists.h"
+#include "model/player/user_staff.h"
+#include "text/tool.h"
 
 namespace game {
 
-bool Menu::isDishUnlockLv(int id, int level) {
-  const MenuDefBean& dish = *MenuDef::datas[id];
-  return dish.UnlockType == MenuDef::UNLOCK_TYPE_LEVEL && dish.UnlockId <= level;
+// ---- research
+
+DishUpgradeSequence::DishUpgradeSequence(int64_t uid, int dishId, int64_t staffUid, int64_t kitchenUid, int star,
+                                         const List<Ref<StorageItem>>& auxiMaterials, int64_t startTime)
+    : uid(uid), dishId(dishId), staffUid(staffUid), kitchenUid(kitchenUid), star(star), startTime(startTime) {
+  if (!auxiMaterials.isNull()) this->auxiMaterials = auxiMaterials;
 }
 
-bool Menu::isUnlocked(int level) {
-  if (!unlocked && isDishUnlockLv(id, level)) unlock();
-  return unlocked;
+int64_t DishUpgradeSequence::getFinishTime() const {
+  if (star >= Menu::MAX_STAR) return startTime;  // nothing is left to find out
+  return startTime + MenuDef::datas[dishId]->ResearchTime[star] * Statics::MIN_TO_MM;
 }
 
-void Menu::unlock() {
-  star = std::max(star, 1);
-  unlocked = true;
+// ---- exploration
+
+int64_t ExploreSequence::getExploreTimeMM() const { return Explore::getExploreTimeMM(placeId); }
+bool ExploreSequence::isFinish() const { return getFinishTime() <= ServerTime::now(); }
+
+bool ExploreSequence::hasStaff(int64_t staffUid) const {
+  const auto isShe = [=](auto& girl) { return girl.getUid() == staffUid; };
+  return anyWith(staffList, isShe) || anyWith(borrowedStaffList, isShe);
 }
 
 }  // namespace game

@@ -1,6 +1,6 @@
 // Jobs that take time: cooking, research, training, exploration.
 #pragma once
-#include "wire/pom_base_bean.h"
+#include "model/beans/menu.h"
 
 namespace game {
 
@@ -66,6 +66,11 @@ struct DishUpgradeSequence : PomBaseBean {
   int status = 0;                        // 0 running, 1 done (set when the server confirms completion)
   List<Ref<StorageItem>> auxiMaterials;  // extra materials
 
+  DishUpgradeSequence() = default;
+  DishUpgradeSequence(int64_t uid, int dishId, int64_t staffUid, int64_t kitchenUid, int star,
+                      const List<Ref<StorageItem>>& auxiMaterials, int64_t startTime);
+  int64_t getFinishTime() const;
+  bool isFinished(int64_t time) const { return getFinishTime() < time; }
   bool isStateFinish() const { return status == 1; }
 };
 
@@ -95,6 +100,15 @@ struct ExploreSequence : PomBaseBean {
   int64_t startTime = 0;                   // server time in milliseconds at which the run started
   int status = 0;  // `EXPLORE_UNDONE` (0) while running, `EXPLORE_DONE` (1) once the end is confirmed
   List<Ref<RewardBean>> rewards;
+
+  ExploreSequence() = default;
+  ExploreSequence(int64_t uid, int placeId, const List<Ref<UserStaff>>& staffList,
+                  const List<Ref<UserStaff>>& borrowedStaffList, int64_t startTime)
+      : uid(uid), placeId(placeId), staffList(staffList), borrowedStaffList(borrowedStaffList), startTime(startTime) {}
+  int64_t getExploreTimeMM() const;
+  int64_t getFinishTime() const { return startTime + getExploreTimeMM(); }
+  bool isFinish() const;
+  bool hasStaff(int64_t staffUid) const;  // own or borrowed
 };
 
 // What the player knows of one area.
@@ -102,6 +116,8 @@ struct ExploreMap : PomBaseBean {
   int mapId = 0;
   int mapExp = 0;
 
+  ExploreMap() = default;
+  ExploreMap(int mapId, int mapExp) : mapId(mapId), mapExp(mapExp) {}
   void addExp(int exp) { mapExp += exp; }
 };
 
@@ -140,24 +156,6 @@ struct FacilityRecordBean : PomBaseBean {
   int64_t finishTime = 0;
 
   bool isFinished(int64_t time) const { return time >= finishTime; }
-};
-
-// What the player knows of one dish.
-struct Menu : PomBaseBean {
-  int id = 0;  // dish id
-  int star = 0;
-  int exp = 0;                  // dish experience collected at the current star, never above the star's limit
-  bool upgradeSuccess = false;  // result of the last `addStar` call
-  bool unlocked = false;        // the dish may be cooked
-
-  Menu() = default;
-  Menu(int dish, int ofStar, int ofExp) : id(dish), star(ofStar), exp(ofExp) {}
-
-  int getStar() const { return star; }
-  int getStarIndex() const { return star - 1; }
-  static bool isDishUnlockLv(int id, int level);
-  bool isUnlocked(int level);  // a dish that the level has reached is unlocked by asking
-  void unlock();
 };
 
 // A girl's part-time work at a friend's counter, for two hours.

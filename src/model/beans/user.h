@@ -314,6 +314,8 @@ struct VisitorListBean : PomBaseBean {
 struct RateRecord : PomBaseBean {
   List<int> users;
   List<int64_t> time;
+
+  bool rated(int userId) const { return users.contains(userId); }
 };
 
 // The player's log.

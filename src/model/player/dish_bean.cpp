@@ -4,6 +4,7 @@
 
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
+#include "text/tool.h"
 
 namespace game {
 
@@ -12,15 +13,49 @@ void DishBean::setMenu(const Ref<Menu>& known) {
   def = MenuDef::datas[known->id];
 }
 
-int DishBean::getPrice() const {
-  const int index = menu->getStarIndex();
-  return def->Price[index >= 0 && index < def->Price.size() ? index : 0];
-}
-
-int DishBean::getPrice1() const {
-  return toInt(std::ceil(UserBean::own()->gameData->dishPricePercent * float(getPrice())));
+Ref<DishBean> DishBean::copy() const {
+  auto other = make<DishBean>();
+  other->menu = menu;
+  other->def = def;
+  return other;
 }
 
 bool DishBean::isUnlocked() const { return menu->isUnlocked(UserBean::own()->getRestaurantLevel()); }
+
+int DishBean::getPrice1() const {
+  return toInt(std::ceil(UserBean::own()->gameData->dishPricePercent * float(menu->getDishPrice())));
+}
+
+// ---- research
+
+void DishBean::startResearch(int64_t time, const Ref<StaffBean>& staff) {
+  startResearchTime = time;
+  researchStaff = staff;
+  finishResearchTime = time + getResearchTimeMM();
+}
+
+void DishBean::stopResearch() {
+  startResearchTime = finishResearchTime = 0;
+  researchStaff = nullptr;
+}
+
+bool DishBean::isResearching() const {
+  return finishResearchTime != 0 && UserBean::getCurrTimeMM() < finishResearchTime;
+}
+
+std::string DishBean::getFinishResearchTime() const {
+  const int64_t left = finishResearchTime - UserBean::getCurrTimeMM();
+  return left > 0 ? Tool::mmToTimeHHMMSS(left, false) : "";
+}
+
+int DishBean::getFinishResearchPercent() const {
+  if (finishResearchTime == startResearchTime) return 0;
+  return int((finishResearchTime - UserBean::getCurrTimeMM()) * 100 / (finishResearchTime - startResearchTime));
+}
+
+void DishBean::levelUp() {
+  menu->addStar(1);
+  startResearchTime = finishResearchTime = 0;
+}
 
 }  // namespace game

@@ -1,16 +1,13 @@
 // Prices and yields that look at more than tables: at the player, his jobs, the girls he sends out.
 #pragma once
 #include "defs/formulas.h"
+#include "defs/statics.h"
 
 namespace game {
 
 struct CookingSequence;
 struct StaffBean;
 struct StorageDish;
-
-namespace Statics {
-inline constexpr int DEVELOPER_USER_ID = 3;  // keeps the town's own stall
-}
 
 namespace PellixStatic {
 inline int Shelf_Expand_BaseSpace = 500, Shelf_Expand_Space = 500;

@@ -1,27 +1,64 @@
+// From the record to the model.
 #include "model/player/user_bean.h"
+
+#include "api/avatars.h"
+#include "engine/core/log.h"
+#include "model/beans/mail.h"
+#include "model/beans/server.h"
 
 namespace game {
 
-UserBean::UserBean(const Ref<GameData>& bean) : gameData(bean) {
+Ref<ServerSettingBean> UserBean::settings = make<ServerSettingBean>();
+
+UserBean::UserBean(const Ref<GameData>& bean) : messageBean(make<UserMessageBean>()) {
   bean->trim();
-  listDishes();
-  for (const auto& staff : bean->staffList) listStaff(staff);
-  for (const auto& item : storage().storageStaffRoomItemList) fillRoomItemSet(item);
-  for (const auto& costume : storage().storageCostumeList) fillCostumeSet(costume);
+  setData(bean);
+}
+
+static void listDishes(UserBean& user) {
+  const auto& menus = user.gameData->menuList;
+  exchangeSort(menus,
+               [](auto& a, auto& b) { return MenuDef::datas[a->id]->Sequence < MenuDef::datas[b->id]->Sequence; });
+  for (const auto& menu : menus) {
+    auto dish = make<DishBean>();
+    dish->setMenu(menu);
+    user.dishesList.add(dish);
+    if (DishList kind = user.getDishesList(dish->getFoodType()); !kind.isNull()) kind.add(dish);
+  }
+}
+
+void UserBean::setData(const Ref<GameData>& bean) {
+  gameData = bean;
+  bean->getStorageBlock();  // makes one if the record came without
+  listDishes(*this);
+  for (const auto& staff : bean->staffList) {
+    if (staff->workType == UserStaff::TYPE_WAITER)
+      Log::write(Log::normal, "店员：" + std::to_string(staff->uid) + " " + std::to_string(staff->id));
+    listStaff(staff);
+  }
+  for (const auto& item : getStorageStaffRoomItemList()) fillRoomItemSet(roomitem, item);
+  for (const auto& costume : storage().storageCostumeList) listCostume(costume);
   sortCostumeSets();
-  for (const auto& piece : bean->storageFurnitureList) fillFurnitureSet(piece);
+  for (const auto& piece : bean->storageFurnitureList) listFurniture(piece);
   sortFurnitureSets();
+  Log::write(Log::normal, "userbean 数据压入完毕");
 }
 
 void UserBean::reload(const Ref<GameData>& bean) {
   bean->trim();  // what was left out at the login must not get in now
-  gameData->userData->load(bean->userData);
+  data().load(bean->userData);
   for (const auto& staff : bean->staffList)
     if (!replaceUserStaff(staff)) addStaff(staff, false);
 }
 
-Ref<PomTutorBean> UserBean::isScriptFinished(const std::string& name) const {
-  return firstRow(gameData->finishedTutor, [&](auto& lesson) { return lesson.tutor_name == name; });
+void UserBean::clear() {
+  if (std::exchange(cleared, true)) return;
+  guarded("UserBean::clear", [&] {
+    for (const auto& pictures : {avatarList, visitAvatar})
+      for (Ref<Avatar>& picture : pictures)
+        if (picture) Avatars::clear(std::exchange(picture, nullptr));
+    events.clear();
+  });
 }
 
 }  // namespace game

@@ -1,33 +1,61 @@
 // One player, the own or a visited one: his record, and beside it what screens and the restaurant need in handier form.
-// The server has made every change before it is made here; these only keep the copy in step.
+// The server has made every change before it is made here; these only keep the copy in step, and refuse nothing.
+// What finds nothing gives none or 0. Mind the twins: an `int` is a row of a table, an `int64_t` a uid.
 #pragma once
 #include "defs/furniture.h"
 #include "defs/item_types.h"
+#include "defs/monitors.h"
 #include "defs/server_time.h"
-#include "engine/scene/handlers.h"
+#include "model/beans/lists.h"
 #include "model/beans/records.h"
+#include "model/beans/storage_furniture.h"
 #include "model/beans/user_info_bean.h"
 #include "model/player/bean_instance.h"
 #include "model/player/blocks.h"
 #include "model/player/dish_bean.h"
-#include "model/player/furniture_sets.h"
 #include "model/player/game_data.h"
 #include "model/player/staff_bean.h"
 
 namespace game {
 
+class Texture;
+struct ActivityPromoteBean;
+struct Avatar;
+struct BiSaiTask;
+struct DaGongTask;
+struct DishUpgradeTask;
+struct DisposableEvent;
+struct ExploreTask;
+struct Mail;
+struct MailBean;
+struct Message;
+struct QQGroupBean;
+struct RoomDefBean;
+struct ServerSettingBean;
+struct StaffStoryLockBean;
+struct TakeoutOrderRequestBean;
+struct TakeoutOrderTask;
+struct Task;
+struct ThemeIdsInt3;
+struct UserMessageBean;
+
 using DishList = List<Ref<DishBean>>;
+using FurnitureList = List<Ref<StorageFurniture>>;
+using FurnitureSetList = List<Ref<StorageFurnitureSet>>;
 using CostumeSetList = List<Ref<StorageCostumeSet>>;
+using ItemList = List<Ref<StorageItem>>;
+using MailList = List<Ref<MailBean>>;
+using UserInfoList = List<Ref<UserInfo>>;     // as the server sends them
+using ProfileList = List<Ref<UserInfoBean>>;  // as the screens show them
 
-struct UserBean : FurnitureSets {
+struct UserBean : Record {
+  // ---- his life (user_bean.cpp)
   explicit UserBean(const Ref<GameData>& bean);
-  void reload(const Ref<GameData>& bean);  // after a lost link: wallet and girls change in place, all else stays
+  void setData(const Ref<GameData>& bean);  // once
+  void reload(const Ref<GameData>& bean);   // after a lost link: wallet and girls change in place, all else stays
+  void clear();                             // lets go of his pictures and jobs
+  bool isCleared() const { return cleared; }
   static Ref<UserBean> own() { return BeanInstance::getInstance()->userBean; }  // none before the first login
-
-  // ---- what the model has to tell those above it
-  static inline Handlers<const std::string&> onRewardNotice;  // a line for a toast
-  static inline Handlers<int64_t, int>
-      onLevelUp;  // experience, and the level that was left: the server must confirm it
 
   // ---- the server's clock
   // Second names, not functions of their own: a script that replaces one reaches all who ask the clock.
@@ -35,140 +63,577 @@ struct UserBean : FurnitureSets {
   static constexpr auto& setServerTime = ServerTime::set;
   static int getToday() { return int(getCurrTimeMM() / 86'400'000); }  // days since 1970, in UTC
 
-  // ---- who he is (user_bean.cpp)
+  // ---- who he is (user_bean_profile.cpp)
   Ref<UserData> getUserData() const { return gameData->userData; }
-  int getUserId() const { return gameData->getUserId(); }
-  std::string getNickName() const { return gameData->userData->nick_name; }
-  std::string getSign() const { return gameData->userData->sign; }
-  int getAvatar() const { return gameData->userData->avatar; }
-  int getGender() const { return gameData->userData->gender; }
-  int getFamilyId() const { return gameData->userData->familyId; }
-  int getFlowerSum() const { return gameData->userData->flower; }
-  int getVipLevel() const { return gameData->getVipLevel(); }
+  void setUserData(const Ref<UserData>& data) { gameData->userData = data; }
+  Ref<UserStatus> getUserStatus() const { return data().userStatus; }
+  Ref<UserInfo> getMyUserInfo() const;  // as others would see him
+  int getUserId() const { return data().userId; }
+  std::string getPromoCode() const;
+  std::string getNickName() const { return data().nick_name; }
+  void setNickName(const std::string& name) { data().nick_name = name; }
+  std::string getSign() const { return data().sign; }
+  void setSign(const std::string& sign) { data().sign = sign; }
+  int getGender() const { return data().gender; }
+  void setGender(int gender) { data().gender = gender; }
+  int getAvatar() const { return data().avatar; }
+  void setAvatar(int avatar) { data().avatar = avatar; }
+  Ref<Avatar> getAvatar(int id);  // the picture in one of his nine slots
+  int getFamilyId() const { return data().familyId; }
+  bool isInFamily() const { return false; }  // the family's screens go by `getFamilyId`
+  bool containsAskForGiftMission() const { return false; }
+  int getAssistantId() const { return gameData->assisatntId == -1 ? 0 : gameData->assisatntId; }
+  int getExchangeTriggerId() const { return exchangeTriggerId; }
   bool isTutFinished(const std::string& name) const { return bool(isScriptFinished(name)); }
   Ref<PomTutorBean> isScriptFinished(const std::string& name) const;
 
-  // ---- wallet (user_bean_wallet.cpp). Nothing is refused here: the next reply corrects a balance below 0
-  int64_t getCoins() const { return std::max<int64_t>(gameData->userData->coinsPro, 0); }
-  void setCoins(int64_t coins) { gameData->userData->coinsPro = coins; }
-  void addCoins(int coins) { gameData->userData->coinsPro += coins; }
-  void subCoins(int coins) { gameData->userData->coinsPro -= coins; }
+  // ---- what others think of him (user_bean_profile.cpp). A "pk" is a duel
+  int getFlowerSum() const { return data().flower; }
+  void setFlower(int flower);
+  int getWeekFlowerSum() const { return data().flower_week; }
+  int getLikeSum() const { return data().like_sum; }
+  int getDislikeSum() const { return data().dislike_sum; }
+  int getWeekLikeSum() const { return data().like_week; }
+  int getWeekDislikeSum() const { return data().dislike_week; }
+  int getCafeScore() const { return data().cafeScore; }
+  int getSocial() const { return data().socialPt; }
+  void setSocial(int points) { data().socialPt = points; }
+  int getWeekSocial() const { return data().social_week; }
+  bool rated(int visitId) const { return gameData->rateRecord->rated(visitId); }
+  int getRateRemain() const;
+  bool pked(int userId) const { return gameData->pkRec.contains(userId); }
+  int getPKRemain() const;
+
+  // ---- what his VIP level grants (user_bean_profile.cpp). "DanMu" and "bullet": comments that fly over the room
+  int getVipLevel() const { return gameData->getVipLevel(); }
+  int getVIPPercent() const { return gameData->getVIPPercent(); }
+  bool vipGiftGetted(int vipLevel) const { return vipLevel < 1 || data().vip_reward[vipLevel]; }
+  bool couldUseHeadPortrait() const;
+  bool couldLockVending() const;
+  bool couldUseAdventBullet() const;
+  int useAdventBulletLevel() const;  // the level from which he could
+  int getDanMuStyle();
+  int getDanMuColor();
+  void setDanMuSettings(int style, int color);
+
+  // ---- every day (user_bean_profile.cpp)
+  void setLoginRewardStatus(const std::string& status);  // '1' for each day that was claimed
+  bool loginRewardAvailable() const;
+  void reCheckIn(bool addTime);  // makes up for the first day that he missed
+  int getTodayFreeCoinRollTimes() const;
+  bool isCouldFreeRoll() const;
+  int64_t getNextCoinRollRemainTime() const;  // -1 when none is left today
+
+  // ---- special guests (user_bean_profile.cpp)
+  void addFavor(int customerId, float sum);
+  bool favorNotFull(int customerId) const;
+
+  // ---- wallet (user_bean_wallet.cpp). The next reply corrects a balance below 0; setters report no progress
+  int64_t getCoins() const { return std::max<int64_t>(data().coinsPro, 0); }
+  void setCoins(int64_t coins) { data().coinsPro = coins; }
+  void addCoins(int coins);
+  void subCoins(int coins);
   int getCrystals() const { return gameData->getTotalCrystals(); }
-  void setRewardCrystals(int crystals) { gameData->userData->reward_crystals = crystals; }
-  void setBoughtCrystals(int crystals) { gameData->userData->bought_crystals = crystals; }
-  void addRewardCrystals(int crystals) { gameData->userData->reward_crystals += crystals; }
-  void subBoughtCrystals(int crystals) { gameData->userData->bought_crystals -= crystals; }
+  int getTotalCrystalsSum() const { return gameData->getTotalCrystals(); }
+  void setRewardCrystals(int crystals) { data().reward_crystals = crystals; }
+  void setBoughtCrystals(int crystals) { data().bought_crystals = crystals; }
+  void addRewardCrystals(int crystals) { data().reward_crystals += crystals; }
   void subCrystals(int crystals);  // earned ones first
-  int getFriendshipValue() const { return gameData->userData->friendship; }
-  void setFriendshipValue(int points) { gameData->userData->friendship = points; }
-  void addFriendshipValue(int points) { gameData->userData->friendship += points; }
-  void subFriendshipValue(int points) { gameData->userData->friendship -= points; }
+  void subBoughtCrystals(int crystals);
+  int getFriendshipValue() const { return data().friendship; }
+  void setFriendshipValue(int points) { data().friendship = points; }
+  void addFriendshipValue(int points);
+  void subFriendshipValue(int points) { data().friendship -= points; }
   void addMedal(int medals) { gameData->familyBlock->badge += medals; }
   void subMedal(int medals) { gameData->familyBlock->badge -= medals; }
   void addCurrendy(int type, int amount);
   void subCurrendy(int type, int amount);
   void subCurrency(const Ref<PomPrice>& price) { subCurrendy(price->currencyType, price->price); }
+  bool consumeCurrency(int currencyType, int price);  // true: it's real money, which isn't taken here
 
-  // ---- popularity, party, level (user_bean_wallet.cpp)
+  // ---- popularity ("gp"), party ("fever"), level (user_bean_wallet.cpp)
   static constexpr int FEVER_MAX = 500;  // then a party can start
-  int getGp() const { return gameData->userData->gp; }
+  int getGp() const { return data().gp; }
   int getGpLimit() const;  // of the furniture in the restaurant and the VIP level
   void setGp(int gp);
-  void addGp(int gp) { setGp(getGp() + gp); }
+  void addGp(int gp);
   int getFeverProgress() const { return gameData->feverProgress; }
   void addFeverProgress(int add) { gameData->feverProgress = std::clamp(getFeverProgress() + add, 0, FEVER_MAX); }
   void resetFeverProgress() { gameData->feverProgress = 0; }
-  int64_t getExp() const { return gameData->userData->exp2; }
-  void addExp(int exp);      // each level gained is told by itself
-  void setExp(int64_t exp);  // the server's figure; only the first level gained is told
-  void upgradeLevel(int packageLevel) { onLevelUp(getExp(), packageLevel); }
+  int64_t getExp() const { return data().exp2; }
+  void addExp(int exp);                 // each level gained goes to the server by itself
+  void setExp(int64_t exp);             // the server's figure; only the first level gained goes there
+  void upgradeLevel(int packageLevel);  // the level that was left
   int getRestaurantLevel() const { return gameData->getRestaurantLevel(); }
+  static int getRestaurantLevel(int64_t exp);
   int getRestaurantLevelPercent() const;
-  bool isThreadTaskUnlock() const;  // the main line doesn't wait for a higher level
+  bool isLevelRewardGetted(int id) const { return gameData->isLevelRewardGetted(id); }
+  void setLevelRewardGetted(int id) { gameData->setLevelRewardGetted(id); }
+  bool allLevelRewardGetted() const;
 
   // ---- rewards (user_bean_rewards.cpp). Furniture and girls come as records of their own beside the reward
   void addRewards(const Ref<RewardBean>& reward, bool showNotify, bool isBoughtCrystals);
 
-  // ---- girls (user_bean_staff.cpp). A filter is a work type, or `TYPE_ALL`
+  // ---- progress (user_bean_progress.cpp). Whatever he does is reported here and advances the goals that watch it:
+  // `mtype` is what was done (defs/monitors.h), `mdoType` whether the value is an amount or a total; -1 is "none"
+  void callMonitor(int mtype, int mdoType, int id, int value);
+  void callMonitor(int mtype, int mdoType, int itemType, int itemId, int value);
+  void callMonitorEx(int mtype, int mdoType, int id, int value, int exid);
+  void callMonitorByStaff(int mtype, int mdoType, int id, int value, int byStaffId, int exid);
+  void callMonitorByStaff(int mtype, int mdoType, int id, int value, const List<int>& monitorByStaffIds, int exid);
+  void addMonitorValue(int monitorType, int mdoType, int itemType, int itemId, int addValue,
+                       const List<int>& monitorByStaffIds, int exid);
+  void changedAchievement(int monitorType, int monitorDoType, int itemType, int itemId, int addValue);
+  void changedMission(int monitorType, int monitorDoType, int itemType, int itemId, int addValue,
+                      const List<int>& byStaffIds);
+  void changeActive(int monitorType, int monitorDoType, int itemType, int itemId, int addValue);
+  void changedContest(int monitorType, int monitorDoType, int itemType, int itemId, int addValue,
+                      const List<int>& byStaffIds, int exid);
+  void changMonitor(int taskType, const Ref<PomTask>& task, int monitorType, int monitorDoType, int itemType,
+                    int itemId, int addValue, int staffId, int customerId);
+
+  // ---- goals (user_bean_goals.cpp). The "thread" is the main line
+  Ref<GameDataTaskBlock> getMissions() const { return gameData->taskBlock; }
+  List<Ref<PomTaskChild>> getMissionMainType() const;
+  List<Ref<PomTaskStaff>> getMissionStaffType() const { return getMissions()->claimStaffTaskList; }
+  List<Ref<PomTask>> getMissionDailyType() const { return getMissions()->dailies; }
+  List<Ref<PomTask>> getMissionBranchType() const { return getMissions()->branchTaskList; }
+  bool isTaskChildAllFinish(int taskType, int staffId) const;
+  int getThreadTaskUnlockLv() const;  // the level that the own player's main line waits for; -1 if it doesn't
+  bool isThreadTaskUnlock() const { return getThreadTaskUnlockLv() == -1; }
+  List<Ref<PomTaskAchievement>> getAchievement() const { return getMissions()->achievementTasks; }
+  Ref<PomTaskAchievement> getAchievement(int id) const;
+  int getAchievementGroupCrown(int groupId) const;
+  Ref<PomAchievementHistory> getAchievementGroupMaxLevel(int groupId);  // makes one of level -1 if there is none
+  int getContestScore() const;
+  void updateStaffMonitor();  // reports what his girls have reached
+  void updateStaffProperty(const Ref<StaffBean>& staff);
+
+  // ---- girls (user_bean_staff.cpp). A filter is a work type as shown, `TYPE_ALL` or `TYPE_NO_N`; lists are new ones
   Ref<StaffBean> addStaff(const Ref<UserStaff>& staff, bool isNew);
   void addStaffs(const List<Ref<UserStaff>>& staffs, bool isNew);
+  void removeStaff(const Ref<StaffBean>& staffBean);
   void removeStaff(int64_t uid);
-  Ref<StaffBean> replaceUserStaff(const Ref<UserStaff>& staff);  // none if she isn't his
+  Ref<StaffBean> replaceUserStaff(const Ref<UserStaff>& bean);  // none if she isn't his
   void syncUserStaffs(const List<Ref<UserStaff>>& changedStaffs);
+  void setStaffList(const StaffList& list) { staffList = list; }
+  StaffList getStaffList() const { return staffList; }  // the list itself
+  Ref<StaffBean> getStaff(int id) const;
   Ref<StaffBean> getStaff(int64_t uid) const;
-  StaffList getStaffList() const { return staffList; }
+  Ref<StaffBean> getPrevStaff(const Ref<StaffBean>& selectedStaff) const;
+  Ref<StaffBean> getNextStaff(const Ref<StaffBean>& selectedStaff) const;
   StaffList getStaffList(int filter) const;
-  StaffList getStaffListById(int id, bool bestFirst) const;
-  int getStaffSum(const Array<int>& filter) const;    // cats count only under `TYPE_ALL`
-  static void starOrderDesc(const StaffList& girls);  // by rarity, then by stars
+  StaffList getStaffList(int filter, int minEnergy) const;
+  StaffList getStaffList2(int filter, int minEnergy) const;  // under `TYPE_NO_N` only the best copy of each girl
+  StaffList getStaffList(const Array<int>& filter, int minEnergy) const;
+  StaffList getStaffListById(int id, bool ordflag) const;  // `ordflag`: the best first
+  StaffList getStaffListRare(int rare) const;
+  StaffList getStaffListExtraRare(int rare) const;
+  StaffList getStaffListRareStar(int rare, int star) const;  // those who may be spent
+  int getStaffSum(const Array<int>& filter) const;           // cats count only under `TYPE_ALL`
+  int getCatCount(bool isSecord) const;                      // upstairs, or else everywhere but there
+  Ref<StaffCollectionInfo> getCollectionInfo(int id) const;
+  static void starOrderDesc(const StaffList& list);   // the best first: by rarity, then by stars
+  static void starOrderDesc2(const StaffList& list);  // the weakest first: by quality, level and row
+
+  // ---- their work (user_bean_staff.cpp)
+  void setWorkType(int64_t uid, int work);
   static bool isInShopWork(int work);
   static bool couldChangeWork(const Ref<StaffBean>& staff);
+  bool couldGoToStaffRoom() const { return true; }
+  bool isTrainingStaff(int64_t uid) const;
   bool isDishUpgrading(int dishId) const { return bool(gameData->getDishUpgradeSequence(dishId)); }
   bool isDishUpgradingbyStaff(int64_t uid) const { return bool(gameData->getDishUpgradeSequencebyStaff(uid)); }
 
-  // ---- furniture, clothes, things for the girls' rooms (user_bean_belongings.cpp)
-  Ref<StorageFurniture> getStorageFurniture(int64_t uid) const { return gameData->getStorageFurniture(uid); }
-  static Ref<FurnitureDefBean> getFurnitureDefBean(const Ref<StorageFurniture>& piece);
-  void addFurnitures(const List<Ref<StorageFurniture>>& pieces, bool isNew = false);  // skips those he has
-  void removeStorageFurniture(int64_t uid);
-  FurnitureRows getUnlockedFurnituresBetween(int fromLevel, int toLevel) const;  // above the first, up to the second
-  CostumeSetList getCostumeSetList(int type) const;
-  void addCostumes(const List<Ref<StorageCostume>>& costumes);
-  void changeClothes(const Ref<StaffBean>& staff, const Ref<StorageCostume>& costume);  // whoever wore it loses it
-  void removeClothes(const Ref<StaffBean>& staff);
-  void addStaffRoomItem(const List<Ref<StorageStaffRoomItem>>& items);
+  // ---- girls borrowed from friends (user_bean_staff.cpp)
+  void initBorrowedStaff(const Ref<UserBorrowedStaffs>& borrowedStaffBean);
+  void removeBorrowedStaff(const Ref<UserStaff>& staff);
+  void clearTimeoutBorrowStaff();  // they stay for a day
+  StaffList getBorrowedStaffList(int filter, int minEnergy) const;
+  Ref<StaffBean> getBorrowedStaff(int64_t uid) const;
+  bool isBorrowedByMe(int64_t uid) const { return bool(getBorrowedStaff(uid)); }
 
-  // ---- the menu (user_bean_stock.cpp)
-  DishList getDishesList(int foodType) const;  // the null list for a kind that doesn't exist
+  // ---- the girls' stories (user_bean_stories.cpp); only the own player has them
+  void addStaffStory(const Ref<StaffBean>& sb);
+  void removeStaffStory(const Ref<StaffBean>&) {}       // what he has unlocked waits for her return
+  Ref<StaffStoryLockBean> getStaffStory(int id) const;  // an unknown one counts as unlocked
+  bool getNewStaffStory(const Ref<StaffBean>& sb) const;
+  List<int> refreshStaffStory(int monitortype, int itemId, int addValue);  // the girls who have a new one
+  bool getStaffStoryValue(const Ref<StaffStoryLockBean>& sslb, int monitortype, int itemId, int addValue);
+  bool getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& sslb);  // both: whether it was unlocked just now
+  int getAllUnLockStoryPPNum() const;  // girls with no story left to unlock; the server hears it too
+
+  // ---- clothes (user_bean_costumes.cpp)
+  void addCostumes(const List<Ref<StorageCostume>>& costumes);
+  void addDressToStorage(const Ref<StorageCostume>& costume);
+  Ref<StorageCostume> addDressToStorage(int type, int id, int64_t uid, int64_t staffid);
+  void changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume);  // whoever wore it loses it
+  void removeClothes(const Ref<StaffBean>& staffBean);
+  static Ref<DressDefBean> getClothes(const Ref<StorageCostume>& costume);
+  Ref<StorageCostume> getCostume(int tid, int id) const;                 // one that nobody wears
+  Ref<StorageCostume> getCostume(int tid, int id, int64_t ownid) const;  // one that was made for this girl
+  CostumeSetList getCostumeSetList(int type) const;                      // the null list for what isn't worn
+  Ref<StorageCostumeSet> getCostumeSet(int type, int id) const;
+  int getCostumeSum(int type, int id) const;  // that nobody wears
+  static void fillCostumeSet(CostumeSetList set, const Ref<StorageCostume>& dress);
+  static void sortCostumeSet(const CostumeSetList& set);
+
+  // ---- things for the girls' rooms (user_bean_costumes.cpp)
+  void addStaffRoomItem(const List<Ref<StorageStaffRoomItem>>& buyItems);
+  List<Ref<StorageStaffRoomItem>> getStorageStaffRoomItemList() const { return storage().storageStaffRoomItemList; }
+  Ref<StorageStaffRoomItemSet> getStorageStaffRoomItemSet(int id) const;
+  Ref<StorageStaffRoomItem> getRoomItem(int id, int staffid) const;
+  bool haveRoomItem(const Ref<StaffBean>& staffBean, const Ref<RoomDefBean>& dressDef) const;  // the own player
+  static void fillRoomItemSet(List<Ref<StorageStaffRoomItemSet>> set, const Ref<StorageStaffRoomItem>& dress);
+
+  // ---- furniture (user_bean_furniture.cpp). A set is all pieces of one design; "...1" leaves the sets alone
+  void addFurnitures(const FurnitureList& list, bool isNew = false) { addFurnitures(false, list, isNew); }
+  void addFurnitures(bool isFamilyFurniture, const FurnitureList& list, bool isNew);  // skips those he has
+  void addFurnitures1(const FurnitureList& list);
+  void removeStorageFurniture(int64_t uid);
+  void removeStorageFurniture1(int64_t uid);
+  void setAllStatus(int type, byte fromUseType, byte toUseType);
+  Ref<StorageFurniture> getStorageFurniture(int64_t uid) const { return gameData->getStorageFurniture(uid); }
+  static Ref<StorageFurniture> getFurnitureFrom(const FurnitureList& list, int64_t uid);
+  Ref<StorageFurniture> getMonthCardFurniture(int monthID) const;
+  FurnitureSetList getMonthFurniture() const { return monthcards; }
+  FurnitureSetList getFurnitureSetList(int type) const;  // the null list for a type that has none
+  Ref<StorageFurnitureSet> getFurnitureSet(int type, int id) const;
+  FurnitureList getFurnitures(int type, int id) const;                // the null list if he has none
+  int getFurnitureSum(int type, int id) const;                        // in the warehouse
+  int getFurnitureSumShop(int type, int id) const;                    // placed ones too
+  int getFurnitureAllSum(int type, int id, int bluePrintType) const;  // that a blueprint of that floor may use
+  int getStorageFurnitureSum() const;                                 // pieces in the warehouse
+  int getFurnitureSetSum() const;                                     // designs in the warehouse
+  static void fillFurnitureSet(FurnitureSetList set, const Ref<StorageFurniture>& furniture);
+  static void sortFurnitureSet(const FurnitureSetList& set);  // new designs first, then as in the shop
+  void caleThemePoolType();                                   // counts and reports what he owns of each theme
+  int getThemeModules(int id);                                // designs of it that he has ever owned
+
+  // ---- furniture that he needn't own (user_bean_furniture.cpp). Levels: above the first, up to the second
+  static Ref<FurnitureDefBean> getFurnitureDefBean(const Ref<StorageFurniture>& storageBean);
+  static Ref<FurnitureDefBean> getFurnitureDefBean(int type, int id);
+  bool isFurnitureUnlocked(const Ref<FurnitureDefBean>& bean) const { return getRestaurantLevel() >= bean->UnlockLv; }
+  static FurnitureRows getUnlockedFurnituresBetween(int fromLevel, int toLevel);
+  static FurnitureRows getNewFurnitureData(int type);  // 0 restaurant, 1 upper floor, 2 decoration
+  static Ref<StorageFurniture> createTempFurniture(const Ref<FurnitureDefBean>& bean);
+  static Ref<StorageFurniture> createDefaultFloorStorageBean();
+  static Ref<StorageFurniture> createDefaultWallStorageBean();
+  static Ref<StorageFurniture> createDefaultWallDecoStorageBean();
+  static bool contains(const List<int>& list, int id) { return list.contains(id); }
+
+  // ---- items (user_bean_items.cpp)
+  Ref<StorageItem> addItem(int itemType, int itemId, int sum, bool isNew);
+  bool subItem(int itemType, int itemId, int sum);  // all or nothing
+  bool subItem(const Ref<StorageItem>& item) { return subItem(item->type, item->id, item->getSum()); }
+  Ref<StorageItem> getItem(int itemType, int itemId) const;
+  Ref<StorageItem> getItem(const Ref<RewardBean>& bean) const { return getItem(bean->type, bean->id); }
+  int getItemSum(int itemType, int itemId) const;
+  ItemList getItems(int itemType) const;
+  ItemList getStorageExpteItem(const List<int>& types, int place) const;  // the own player's, except for these
+
+  // ---- the menu (user_bean_kitchen.cpp)
+  DishList getDishesList(int type) const;  // the null list for a kind of food that doesn't exist
   Ref<DishBean> getDish(int id) const;
-  Ref<DishBean> getRandomAvailableDishBean() const;  // none if nothing can be cooked
+  bool isMenuUnlocked(int id) const { return gameData->isMenuUnlocked(id); }
+  float getMinMenuEnergyCost() const;
+  int getRandomAvailableDish() const;  // -1 if his level allows none
+  Ref<DishBean> getRandomAvailableDishBean() const;
   DishList getUnlockedDishesBetween(int fromLevel, int toLevel) const;
 
-  // ---- cooked dishes on the shelves and in the store, ingredients, items (user_bean_stock.cpp)
+  // ---- cooked dishes on the shelves and in the store, and ingredients (user_bean_kitchen.cpp)
   List<Ref<StorageDish>> getShelfDishKind(int foodType) const;
-  Ref<StorageDish> getShelfDishItem(int id) const { return storage().getShelfDish(id); }
-  int getStorageDishOnContainerSum() const { return storage().getShelfCapacity(); }
-  int getShelfCapacity() const;  // of the cabinets and the girls' skills
-  Ref<PomStorageCategoryDishBean> getStorageDishKind(int foodType) const { return storage().getDishCategory(foodType); }
-  Ref<StorageDish> getStorageDishItem(int id) const { return storage().getStorageDish(id); }
+  Ref<StorageDish> getShelfDishItem(int id) const;
+  int getStorageDishOnContainerSum() const;  // on the own player's shelves
+  int getStorageDishInContainerConst() const { return getStorageDishOnContainerSum(); }
+  int getShelfCapacity() const;  // of the cabinets on the screen and his girls' skills
+  Ref<PomStorageCategoryDishBean> getStorageDishKind(int foodType) const;
+  Ref<StorageDish> getStorageDishItem(int id) const;
   int getStorageDishCount(int id) const;
-  int getStorageAllDish() const { return sumOf(storage().dishCategories); }
+  int getStorageAllDish() const;
   List<Ref<StorageMaterial>> getStorageMaterials() const;  // without those that are used up
-  Ref<StorageMaterial> getStorageMaterialItem(int id) const { return storage().getMaterial(id); }
+  Ref<StorageMaterial> getStorageMaterialItem(int id) const;
   int getStorageMaterialCount(int id) const;
   int getStorageAllMaterial() const { return storage().getAllMaterialCount(); }
   int getStorageSheflAllCount() const { return getStorageAllDish() + getStorageAllMaterial(); }  // they share the store
   int getShelfStoreCapacity() const;
-  Ref<StorageItem> getItem(int type, int id) const { return storage().getItem(type, id); }
-  int getItemSum(int type, int id) const;
-
   void addStorageDish(const Ref<StorageDish>& dish) { storage().addStorageDish(dish); }
   void addStorageMaterial(const Ref<StorageMaterial>& item) { storage().addMaterialCategories(item); }
-  Ref<StorageItem> addItem(int type, int id, int sum, bool isNew);
   void subDish(int id, int sum, bool isFirstUseShin);  // from the shelves first
-  bool subItem(int type, int id, int sum);
-  void subMaterial(int type, int id, int sum);
-  void subMaterials(const RewardList& costs, float saved = 0);  // `saved`: the share that isn't used up
+  void subMaterial(int itemType, int itemId, int sum);
+  void subMaterials(const RewardList& cosumeRewards, float bfb = 0);  // "baifenbi": the share that is saved
+  void removeStorageMaterial(const Ref<StorageMaterial>& item);
+  void removeStorageDish(const Ref<StorageDish>& dish);
+  bool removeStorageDish(int64_t dishUid);
+  bool removeStorageDish(int64_t dishId, int sum);  // all or nothing
 
+  // ---- what a dish takes (user_bean_kitchen.cpp). "Lass": those he lacks, in full; "fm": in the family's kitchen
+  bool isEnoughStudyMaterials(const Ref<DishBean>& dish) const { return getLassStudyMaterials(dish).empty(); }
+  RewardList getLassStudyMaterials(const Ref<DishBean>& dish) const;
+  bool isEnoughMakeMaterials(int menuId) const;
+  bool isEnoughMakeMaterialsfm(int menuId) const;
+  RewardList getLassMakeMaterials(int menuId) const;  // the null list for an unknown dish
+  RewardList getLassMakeMaterialsfm(int menuId) const;
+
+  // ---- exploration and take-out (user_bean_dispatch.cpp). Levels of a map count from 0
+  Ref<ExploreMap> getExploreMap(int id);  // makes one if there is none
+  int getExploreMapExp(int mapId);
+  int getExploreMapLevel(int mapId) { return getExploreMapLevelFromExp(mapId, getExploreMapExp(mapId)); }
+  int getExploreMapPercent(int mapId) { return getExploreMapPercent(mapId, getExploreMapExp(mapId)); }
+  Array<int> getExploreMapExp_Numerator(int mapId) {
+    return getExploreMapExp_Numerator(mapId, getExploreMapExp(mapId));
+  }
+  static int getExploreMapLevelFromExp(int mapId, int exp);
+  static int getExploreMapPercent(int mapId, int exp);
+  static Array<int> getExploreMapExp_Numerator(int mapId, int exp);  // reached and needed within the level
+  Ref<ExploreSequence> getExploreSequence(int placeId) const;
+  Ref<ExploreSequence> getExploreSequence(int64_t staffUid) const;
+  static bool isExploreFinished(const Ref<ExploreSequence>& sq);
+  static int64_t getExploreTime(int placeId);
+  Ref<PomTakeoutOrderBean> getTakeoutOrdersByStaffUId(int64_t staff_uid) const;
+  Ref<PomTakeoutOrderBean> getTakeoutOrdersByVechiel(int vechielId) const;
+  void setTakeoutRequest(const List<Ref<TakeoutOrderRequestBean>>& list) { requests = list; }
+
+  // ---- timed jobs (user_bean_jobs.cpp); the main screen steps them
+  void addEvent(const Ref<Task>& e);
+  void removeEvent(const Ref<DisposableEvent>& e) { events.remove(e); }
+  List<Ref<DisposableEvent>> getEvent() const { return events; }
+  Ref<DishUpgradeTask> getResearchTaskByDishId(int dishId) const;
+  Ref<DishUpgradeTask> getResearchTaskByStaffUid(int64_t staffUid) const;
+  void removeResearchTaskByDishId(int dishId);
+  Ref<DaGongTask> getDaGongTask(const Ref<PomWork>& sq) const;
+  Ref<BiSaiTask> getBiSaiTask() const;
+  Ref<ExploreTask> getExploreTask(const Ref<ExploreSequence>& sq) const;
+  Ref<ExploreTask> getExploreTaskByStaffUid(int64_t staffUid) const;
+  Ref<TakeoutOrderTask> getTakeoutTaskByStaffUid(int64_t staffUid) const;
+
+  // ---- when the device should call him back, in ms from now (user_bean_jobs.cpp)
+  static constexpr int64_t NO_NOTICE = 2'592'000'000;
+  int64_t getExploreFinishTime() const;
+  int64_t getDishSoldoutTime() const;
+  int64_t getEnergyFullTime() const;
+  int64_t getCookdoneTime() const;
+  float getkeliuliang() const;  // "flow of guests", in a minute
+
+  // ---- other players (user_bean_social.cpp). The setters take the own player out of the list they are given
+  void setFollowList(const UserInfoList& list);  // this and the next three add to what is there
+  void setFansList(const UserInfoList& list);
+  void setBlackList(const UserInfoList& list);
+  void setNearbyUsers(const UserInfoList& list);
+  void setRecommandUsers(const UserInfoList& list);  // these replace it
+  void setSearchList(const UserInfoList& list);
+  void setInviteList(const UserInfoList& list);
+  void setMonthCardList(const UserInfoList& list);
+  void setWishList(const UserInfoList& list);
+  void setFishList(const UserInfoList& list);
+  void setDeveloperInfo(const Ref<UserInfo>& data);
+  void addFollow(const Ref<UserInfo>& info);
+  void removeFollow(int userId);
+  bool addFans(const Ref<UserInfoBean>& profile);  // whether he wasn't one yet
+  void removeFans(int userId);
+  ProfileList addNewFans(const UserInfoList& list);  // those who weren't fans yet
+  bool addNewFans(const Ref<UserInfoBean>& profile);
+  void clearNewFans() { newFans.clear(); }
+  void setNewFansRec(const List<int>& ids) { newFansIds = ids; }
+  void refreshUser(int userId);  // his profiles ask anew whether he is a friend
+  void removeRecommand(int userId);
+  void removeNearbyUser(int userId);
+  void setVisitor(List<int> ids);  // the newest last
+  void addVisitor(const Ref<UserInfo>& info);
+  void setBlockList(const List<int>& ids) { blockList = ids; }
+  void addBlockList(int userId);
+  void removeBlockList(int userId) { blockList.remove(userId); }
+  void removeBlockedUser(const List<int>& ids);  // one only: the last of them who is listed
+  void setFriendVendingSum(int userId, int vendingSum);
+  void addFriendship(int userId, int sum);
+  void addToTotalUserInfos(const Ref<UserInfoBean>& bean);
+  void addToTotalUserInfos(const ProfileList& list);
+  void setMyFollow(bool follows) { isMyFollow = follows; }
+  void checkIsMyFollow(const ProfileList& list) { isMyFollow = containsUser(list, getUserId()); }
+  void setQQGroupInfo(const List<Ref<QQGroupBean>>& list) { groups = list; }
+  void setActivityPromote(const List<Ref<ActivityPromoteBean>>& list) { promote = list; }
+
+  // ---- who they are to him (user_bean_social.cpp). Everybody follows the developer, nobody a theme's shop
+  Ref<UserInfoBean> getUserInfoBean(int userId) const;
+  Ref<UserInfoBean> getFans(int userId) const;
+  ProfileList getFriendList() const;
+  static bool containsUser(const ProfileList& list, int userId);
+  bool isBlockUser(int userId) const { return containsUser(blockedUsers, userId); }
+  bool isMyFollowbyUserId(int userId) const { return containsUser(follow, userId); }
+  bool isMyFolloww() const;  // of a visited player: the own one follows him
+  bool isMyFolloww(int userId) const;
+  bool isMyFolloww2(const Ref<UserBean>& visited) const;  // or they are of one family
+  bool isMyFans(int userId) const;
+  std::string tryGetNickname(int userId) const;  // else the number
+  int64_t tryGetModifyAvatarTime(int userId) const;
+  static bool isDeveloperAccount(int userId);
+  static bool isSystemAccouunt(int userId) { return isDeveloperAccount(userId); }
+  static bool isThemeAccount(int userId);
+  static bool isBrackwellAccount(int userId) { return isDeveloperAccount(userId) || isThemeAccount(userId); }
+  static double getDistance(double lat1, double lng1, double lat2, double lng2);  // degrees to kilometres
+  static double rad(double d);
+
+  // ---- whom to visit after this one (user_bean_paging.cpp)
+  int getNextFollowUserId(int userId) const { return nextIn(follow, userId); }
+  int getNextFansUserId(int userId) const { return nextIn(fans, userId); }
+  int getNextRecommandUserId(int userId) const { return nextIn(recommandUsers, userId); }
+  int getNextNearbyUserId(int userId) const { return nextIn(nearbyUsers, userId); }
+  int getNextSearchUserId(int userId) const { return nextIn(searchUsers, userId); }
+  int getNextInviteUserId(int userId) const { return nextIn(inviteUsers, userId); }
+  int getNextBlackListUserId(int userId) const { return nextIn(blockedUsers, userId); }
+  int getNextMonthCardMember(int userId) const { return nextIn(monthcardUsers, userId); }
+  int getNextWishMember(int userId) const { return nextIn(wishtreeUsers, userId); }
+  int getNextFishMember(int userId) const { return nextIn(fishboxUsers, userId); }
+  int getNextMatchUserId(int userId) const;
+  int getNextFamilyMember(int userId) const;
+  int getNextVisitUserId(int userId) const;
+  int getNextTotalRankUserId(int userId, int rankType) const;
+  int getNextThemeListUserId(int id) const;
+
+  // ---- mail, and comments left in his restaurant (user_bean_mail.cpp)
+  bool addMail(const Ref<Mail>& mail);  // whether it was new
+  bool addMails(const List<Ref<Mail>>& mails);
+  void removeMail(const std::string& uuid);
+  static bool containsMail(const MailList& list, const Ref<Mail>& mail);
+  static int getUnreadSum(const MailList& list);
+  int getAllUnreadMailSum() const;
+  int64_t getLatestUserMailTime() const;
+  int64_t getLatestSysMailTime() const;
+  List<Ref<Message>> addMessageList(const Ref<UserMessageBean>& bean);  // the new ones
+  Ref<UserMessageBean> getMessageList() const { return messageBean; }
+  List<std::string> getCurrMsgUUIDs() const;
+
+  // ---- help that he gave to friends (user_bean_help.cpp)
+  void setHandleAction(const Ref<HandleActionSet>& set) { actions = set; }
+  void setBeHandleAction(const Ref<HandleActionSet>& set) { beHandleActions = set; }
+  void addAction(const Ref<HandleAction>& action);
+  int kitchenHandledTime(int visitId) const;  // how often
+  int staffHandledTime(int visitId) const;
+  bool checkKitchenActionStatus(int64_t uid) const;  // whether this stove had his help
+  bool checkStaffActionStatus(int64_t uid) const;
+  void checkAllHandleStatus(const Ref<UserInfoBean>& profile) const;  // takes away the buttons that he has used up
+  void updateFriendsListStatus(int userId, bool couldHandleStaff, bool couldHandleKitchen, bool couldBorrowStaff,
+                               bool couldRequestWork);
+  void setFriendsKitchenHandled(int userId);
+  void setFriendsStaffHandled(int userId);
+  void setFriendsStaffBorrowed(int userId);
+  void setFriendsWorkRequested(int userId);
+  int getBorrowTimeRemain() const;
+  int getFreeFlowerSum() const;  // of the own player
+
+  // ---- help that the own player may give here, during this visit (user_bean_help.cpp)
+  static constexpr int HELPS_A_VISIT = 3, NO_MORE_HELP = 999;
+  bool couldHandleKitchen() const { return handledKitchen < HELPS_A_VISIT; }
+  void handleKitchen() { ++handledKitchen; }
+  void dontAllowHandleKitchen() { handledKitchen = NO_MORE_HELP; }
+  bool couldHandleStaff() const { return helpedStaff < HELPS_A_VISIT; }
+  void helpStaff() { ++helpedStaff; }
+  void dontAllowHandleStaff() { helpedStaff = NO_MORE_HELP; }
+  bool couldBorrow() const;
+  bool staffCouldBeBorrow(int64_t uid) const;
+  Ref<Mail> getBorrowMail(int64_t uid) const;
+
+  // ---- part-time work (user_bean_help.cpp): "requests" of his girls elsewhere, "beans" of others at his counters
+  void setWorkRequestBeans(const List<Ref<PomWork>>& works) { workRequests = works; }
+  List<Ref<PomWork>> getWorkRequests() const { return workRequests; }
+  void addWorkRequestBean(const Ref<PomWork>& work) { workRequests.add(work); }
+  void removeWorkRequestBean(const Ref<PomWork>& work) { workRequests.remove(work); }
+  Ref<PomWork> getWorkBeansByStaffUid(int64_t staffuid) const;  // among the requests
+  void setRequestWorkStaffStatus(const List<Ref<Mail>>& mails);
+  bool couldRequestWork() const { return false; }
+  void setWorkBeans(const List<Ref<PomWork>>& works) { workBeans = works; }
+  List<Ref<PomWork>> getWorkBeans() const { return workBeans; }
+  void addWorkBean(const Ref<PomWork>& work) { workBeans.add(work); }
+  void removeWorkBean(const Ref<PomWork>& work) { workBeans.remove(work); }
+  void removeWorkBean(int furniture_y);  // only one that was agreed to
+  Ref<PomWork> getPomWorkbyPlaceY(int furniture_y) const;
+
+  // ---- what he owns
   Ref<GameData> gameData;
-  List<Ref<UserInfoBean>> follow, fans;
-  StaffList staffList;
+  FurnitureSetList kitchens, containers, tables, chairs, vendings, shelfs, floors, walls, wallDecos, decos, monthcards,
+      functions, secondfloor, rails, f_Carpet, f_out_wall;
+  List<Ref<StorageStaffRoomItemSet>> roomitem;
+  CostumeSetList cloth, headwear, facewear;
+  StaffList staffList, borrowedStaffList;
+  List<Ref<StaffStoryLockBean>> staffstoryList;
   DishList dishesList;  // in the order of the menu; the next five hold the same dishes, one kind each
   DishList dishesListJapan, dishesListEuro, dishesListDessert, dishesListDrink, spListDrink;
-  CostumeSetList cloth, headwear, facewear;
-  List<Ref<StorageStaffRoomItemSet>> roomitem;
+  Array<Ref<Avatar>> avatarList = Array<Ref<Avatar>>(9);
+  Ref<Texture> signBoard;
+  List<Ref<DisposableEvent>> events;
+
+  // ---- other players
+  Ref<UserInfoBean> developer;
+  ProfileList follow, fans, recommandUsers, nearbyUsers, searchUsers, inviteUsers, blockedUsers, monthcardUsers,
+      wishtreeUsers, fishboxUsers, visitor;
+  ProfileList totalUsers;  // all who were seen, each once
+  ProfileList newFans;     // not shown yet
+  List<int> newFansIds, blockList;
+  List<int> visit;                                         // who came, the newest first
+  Array<Ref<Avatar>> visitAvatar = Array<Ref<Avatar>>(8);  // of the first of them
+  List<Ref<PomContestRank>> matchUsers;
+  List<Ref<PomInvite>> pomInvites;
+  Array<int> myRank = Array<int>(12);  // his place in each ranking
+
+  // ---- between them and him
+  MailList systemMails, borrowAndRequestMails, userMails;
+  Ref<UserMessageBean> messageBean;
+  int danMuStyle = 0, danMuColor = 0;
+  Ref<HandleActionSet> actions = make<HandleActionSet>();          // help that he gave
+  Ref<HandleActionSet> beHandleActions = make<HandleActionSet>();  // and got
+  List<Ref<HandleAction>> tempActions;                             // that the server hasn't heard of yet
+  List<Ref<PomWork>> workBeans, workRequests;
+  List<Ref<PomAdjustHelp>> adjustHelpList;
+  List<Ref<TakeoutOrderRequestBean>> requests;
+
+  // ---- of a visited player
+  bool isonline = false;
+  bool isBlocked = false;  // he has blocked the own player
+  bool isFan = false;      // of the own player
+  int handledKitchen = 0, helpedStaff = 0;
+  bool canReapMonthCard = false;
+  bool canUseMonthCard = true;  // until it was used during this visit
+  bool geleflag = false;        // "reaped": the own player has done so today
+  int64_t monthCardOverTime = 0, nextReapMonthCardTimeTree = 0, nextReapMonthCardTimeUser = 0;
+  int64_t nextReapMonthCardTime = 0;  // the one of these two that applies
+  int reapmonthcardtimekind = 0;      // and which it is
+
+  // ---- from the login
+  static Ref<ServerSettingBean> settings;
+  List<Ref<QQGroupBean>> groups;
+  List<Ref<ActivityPromoteBean>> promote;
+  Array<bool> loginRewarded = Array<bool>(31);                   // by day of the month
+  int offlineTotalSellDishSum = 0, offlineTotalEarnedMoney = 0;  // while he was away; 0 once shown
+  int64_t offlineTotleTime = 0;
+
+  // ---- rewards that wait to be claimed, for the red dots; every report counts them anew
+  static inline int achieveFinishFlag = 0, mainTaskFinishCount = 0, deilyTaskFinishCount = 0, staffTaskFinishCount = 0,
+                    branchTaskFinishCount = 0, customerFinishCount = 0, contractFinishCount = 0;
 
  private:
+  UserData& data() const { return *gameData->userData; }
   GameDataStorageBlock& storage() const { return *gameData->storageBlock; }
   bool isOwn() const { return own().get() == this; }
-  void listDishes();
+  const UserBean& ownPlayer() const { return own() ? *own() : *this; }  // there is only this one before the login
+  void reportAmount(int mtype, int amount) { callMonitor(mtype, Statics::MTYPE_DOTYPE_ADD, -1, amount); }
+  void reportTotal(int mtype, int total, int id = -1) { callMonitor(mtype, Statics::MTYPE_DOTYPE_MAXVALUE, id, total); }
   Ref<StaffBean> listStaff(const Ref<UserStaff>& staff);
-  void fillRoomItemSet(const Ref<StorageStaffRoomItem>& item);
-  void fillCostumeSet(const Ref<StorageCostume>& costume);
+  void listCostume(const Ref<StorageCostume>& costume);
   void sortCostumeSets();
-  bool addCountedReward(const RewardBean& reward, bool showNotify, bool isBoughtCrystals);
-  void addDishReward(const RewardBean& reward);
-  void addMiscReward(int id, int count);
+  void reportCostumes();
+  void listFurniture(const Ref<StorageFurniture>& piece);
+  int sortFurnitureSets();  // and counts them
+  void reportCoins();
+  void reportPayment(int crystals);
+  void afterLevelUp(int from, int levels);
+  ProfileList profilesOf(const UserInfoList& list) const;
+  Ref<Avatar> takePictureOf(int userId) const;
+  int nextIn(const ProfileList& list, int userId) const;
+
+  bool cleared = false;
+  bool isMyFollow = false;
+  int exchangeTriggerId = 0;
+  List<Ref<ThemeIdsInt3>> themesIds;
 };
 
 }  // namespace game

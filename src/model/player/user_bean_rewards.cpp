@@ -1,34 +1,76 @@
 // Where each kind of reward goes.
+#include "api/dispatch.h"
+#include "api/feedback.h"
 #include "engine/core/log.h"
 #include "model/beans/activity.h"
+#include "model/player/family_data.h"
 #include "model/player/user_bean.h"
+#include "model/player/user_call_monitor.h"
 #include "text/lan.h"
 
 namespace game {
 
-// These come as records of their own in the same reply, or only the server counts them.
-static bool isBookedElsewhere(int type) {
+// The five counters of the main screen; false for any other reward.
+static bool addToCounter(UserBean& user, int type, int count, bool showNotify, bool isBoughtCrystals) {
   using namespace Statics;
-  switch (type) {
-    case TYPE_STAFF:
-    case TYPE_SP_CUSTOMER_FAVOR:
-    case TYPE_DISH_SUM_BUFF_VALUE_EXPIRED:
-    case TYPE_DISH_ROTTEN_BUFF_VALUE_EXPIRED:
-    case TYPE_SOCIAL_SCORE:
-    case TYPE_PARTY_SCORE:
-    case TYPE_FAMOUS_SCORE_EXPIRED:
-    case TYPE_FAMILY_Funds:
-    case TYPE_FAMILY_ITEM: return true;
-    default: return false;
-  }
+  constexpr int counters[] = {TYPE_COINS, TYPE_CRYSTALS, TYPE_FRIENDSHIP, TYPE_POPULARITY,
+                              TYPE_RESTAURANT_EXP};  // as in `Lan::obtains`
+  const auto counter = std::ranges::find(counters, type);
+  if (counter == std::end(counters)) return false;
+  if (type == TYPE_POPULARITY)
+    user.addGp(count);
+  else if (type == TYPE_RESTAURANT_EXP)
+    user.addExp(count);
+  else if (type == TYPE_CRYSTALS && isBoughtCrystals)
+    user.getUserData()->bought_crystals += count;
+  else
+    user.addCurrendy(type, count);
+  if (showNotify) UIHelp::showToast(filled(Lan::obtains[counter - counters], count));
+  return true;
 }
 
-void UserBean::addRewards(const Ref<RewardBean>& reward, bool showNotify, bool isBoughtCrystals) {
+// A vehicle comes as a voucher, which is redeemed at once.
+static void redeemVehicles(int rideTemplateId, int count) {
+  const auto done = [](int code) {
+    if (code == Callback::SUCCESS) UIHelp::showToast("载具使用成功");
+  };
+  for (int i = 0; i < count; ++i) NetSender::sendTakeOut_BuyVchieve(rideTemplateId, true, done, true);
+}
+
+static void addCookedDishes(UserBean& user, const RewardBean& reward) {
+  auto dish = make<StorageDish>(reward.id, reward.getDishCount(), user.gameData->getNextUID());
+  if (dish->sum != reward.getItemSum()) dish->star = reward.getItemStar();
+  user.addStorageDish(dish);
+}
+
+static void addActivityScore(const GameData& data, int scoreId, int count) {
+  for (const auto& activity : data.taskBlock->actives)
+    if (activity->scoreId != 0 && activity->scoreId == scoreId) activity->score += count;
+}
+
+static void addForFamily(const UserBean& user, int type, int id, int count) {
+  if (user.getFamilyId() <= 0) return;
+  const auto family = TavrFamilyData::getInstance();
+  if (type == Statics::TYPE_FAMILY_Funds) return family->addFamilyCoins(count);
+  family->addFamilyItemToStore(type, id, count);
+}
+
+// Two of the odds and ends are no items: they belong to the season's contract and are lost between two seasons.
+static void addOddsAndEnds(UserBean& user, int id, int count) {
+  constexpr int contractExp = 139, contractSignature = 140;
+  if (id != contractExp && id != contractSignature) return void(user.addItem(Statics::TYPE_MIC, id, count, false));
+  const GameDataContractBlock& contracts = *user.gameData->contractBlock;
+  const int season = contracts.getnowindex();
+  if (season == -1) return;
+  if (id == contractExp)
+    contracts.contractList[season]->exp += count;
+  else
+    contracts.contractList[season]->signType = PomContract::SIGN_TYPE_SACRED;
+}
+
+static void book(UserBean& user, const RewardBean& reward, int count) {
   using namespace Statics;
-  const int type = reward->type, id = reward->id, count = reward->getSum();
-  if (count < 1) return Log::write(Log::error, "addRewards 增加了  sum<1的物品  忽略");
-  Log::write(Log::normal, "奖励" + reward->getDescription());
-  if (addCountedReward(*reward, showNotify, isBoughtCrystals)) return;
+  const int type = reward.type, id = reward.id;
   switch (type) {
     case TYPE_ROLL_CARD:
     case TYPE_EXP_BOOK:
@@ -40,66 +82,49 @@ void UserBean::addRewards(const Ref<RewardBean>& reward, bool showNotify, bool i
     case TYPE_BUILDMATERIAL:
     case TYPE_HEADRECT:
     case TYPE_EXP_BOOK_FIGHT:
-    case TYPE_CATBOX: addItem(type, id, count, false); break;
+    case TYPE_CATBOX: return void(user.addItem(type, id, count, false));
+    case TYPE_STAFF_ROOM_ITEM:
+    case TYPE_FIREWORKS: return void(user.addItem(type, id, count, true));
     case TYPE_DRESS:
     case TYPE_HEADWEAR:
-    case TYPE_FACEWEAR:
-    case TYPE_STAFF_ROOM_ITEM:
-    case TYPE_FIREWORKS: addItem(type, id, count, true); break;
-    case TYPE_STORAGE_DISH: addDishReward(*reward); break;
-    case TYPE_DISH_MATERIAL: addStorageMaterial(make<StorageMaterial>(type, id, count)); break;
-    case TYPE_UNLOCK_DISH: gameData->unlockMenu(id); break;
-    case TYPE_GIFT: gameData->addGift(id, count); break;
-    case TYPE_FLOWER: getUserData()->userStatus->send_free_flower_available_sum -= count; break;  // counts those sent
-    case TYPE_VIP: getUserData()->vip_exp += count; break;
-    case TYPE_FAMILY_MEDAL: addMedal(count); break;
-    case TYPE_MIC: addMiscReward(id, count); break;
-    case TYPE_SCORE:
-      for (const auto& activity : gameData->taskBlock->actives)
-        if (activity->scoreId != 0 && activity->scoreId == id) activity->score += count;
-      break;
-    default:
-      if (isBookedElsewhere(type) || !getFurnitureSetList(type).isNull()) break;
-      Log::write(Log::error, "没有找到 添加的项     " + std::to_string(type) + "     " + std::to_string(id));
+    case TYPE_FACEWEAR: user.addItem(type, id, count, true); return UserCallMonitor::check_MTYPE298();
+    case TYPE_VEHICLE: return redeemVehicles(id, count);
+    case TYPE_STORAGE_DISH: return addCookedDishes(user, reward);
+    case TYPE_DISH_MATERIAL: return user.addStorageMaterial(make<StorageMaterial>(type, id, count));
+    case TYPE_UNLOCK_DISH: return user.gameData->unlockMenu(id);
+    case TYPE_GIFT: return user.gameData->addGift(id, count);
+    case TYPE_FLOWER: user.getUserStatus()->send_free_flower_available_sum -= count; return;  // it counts those sent
+    case TYPE_VIP: user.getUserData()->vip_exp += count; return;
+    case TYPE_SCORE: return addActivityScore(*user.gameData, id, count);
+    case TYPE_FAMILY_MEDAL: return user.addMedal(count);
+    case TYPE_FAMILY_Funds:
+    case TYPE_FAMILY_ITEM: return addForFamily(user, type, id, count);
+    case TYPE_MIC: return addOddsAndEnds(user, id, count);
+    // Girls come as records of their own in the same reply, as furniture does; the others only the server counts.
+    case TYPE_STAFF:
+    case TYPE_SP_CUSTOMER_FAVOR:
+    case TYPE_DISH_SUM_BUFF_VALUE_EXPIRED:
+    case TYPE_DISH_ROTTEN_BUFF_VALUE_EXPIRED:
+    case TYPE_SOCIAL_SCORE:
+    case TYPE_PARTY_SCORE:
+    case TYPE_FAMOUS_SCORE_EXPIRED: return;
   }
+  if (user.getFurnitureSetList(type).isNull())
+    Log::write(Log::error, "没有找到 添加的项     " + std::to_string(type) + "     " + std::to_string(id));
 }
 
-// The five counters of the main screen; false for any other reward.
-bool UserBean::addCountedReward(const RewardBean& reward, bool showNotify, bool isBoughtCrystals) {
-  constexpr int counters[] = {Statics::TYPE_COINS, Statics::TYPE_CRYSTALS, Statics::TYPE_FRIENDSHIP,
-                              Statics::TYPE_POPULARITY, Statics::TYPE_RESTAURANT_EXP};  // as in `Lan::obtains`
-  const auto counter = std::ranges::find(counters, reward.type);
-  if (counter == std::end(counters)) return false;
-  const int count = reward.getItemSum();
-  if (reward.type == Statics::TYPE_POPULARITY)
-    addGp(count);
-  else if (reward.type == Statics::TYPE_RESTAURANT_EXP)
-    addExp(count);
-  else if (reward.type == Statics::TYPE_CRYSTALS && isBoughtCrystals)
-    getUserData()->bought_crystals += count;
-  else
-    addCurrendy(reward.type, count);
-  if (showNotify) onRewardNotice(filled(Lan::obtains[counter - counters], count));
-  return true;
-}
+void UserBean::addRewards(const Ref<RewardBean>& reward, bool showNotify, bool isBoughtCrystals) {
+  const int type = reward->type, count = reward->getSum();
+  if (count < 1) return Log::write(Log::error, "addRewards 增加了  sum<1的物品  忽略");
+  Log::write(Log::normal, "奖励" + reward->getDescription());
+  if (!addToCounter(*this, type, count, showNotify, isBoughtCrystals)) book(*this, *reward, count);
 
-void UserBean::addDishReward(const RewardBean& reward) {
-  auto dish = make<StorageDish>(reward.id, reward.getDishCount(), gameData->getNextUID());
-  if (dish->sum != reward.getItemSum()) dish->star = reward.getItemStar();
-  addStorageDish(dish);
-}
-
-// Two of the odds and ends are no items: they belong to the season's contract and are lost between two seasons.
-void UserBean::addMiscReward(int id, int count) {
-  constexpr int contractExp = 139, contractSignature = 140;
-  if (id != contractExp && id != contractSignature) return void(addItem(Statics::TYPE_MIC, id, count, false));
-  const int season = gameData->contractBlock->getnowindex();
-  if (season == -1) return;
-  PomContract& contract = *gameData->contractBlock->contractList[season];
-  if (id == contractExp)
-    contract.exp += count;
-  else
-    contract.signType = PomContract::SIGN_TYPE_SACRED;
+  if (type == Statics::TYPE_EXP_BOOK) reportTotal(Monitor::expBooks, sumOf(getItems(type)));
+  if (type == Statics::TYPE_POTION) reportTotal(Monitor::potions, sumOf(getItems(type)));
+  if (type == Statics::TYPE_STAFF_ROOM_ITEM) {
+    const auto things = rowsWith(getStorageStaffRoomItemList(), [=](auto& thing) { return thing.type == type; });
+    reportTotal(Monitor::roomItems, sumOf(things));
+  }
 }
 
 }  // namespace game

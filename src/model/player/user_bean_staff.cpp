@@ -1,22 +1,44 @@
 // The player's girls. Each stands twice: as a record in `gameData`, and as a view of it in `staffList`.
+#include "defs/statics.h"
+#include "engine/core/log.h"
 #include "model/player/user_bean.h"
 
 namespace game {
 
+static constexpr int kCommonRarity = 1;
+
+static Ref<StaffBean> viewOf(const Ref<UserStaff>& staff) {
+  auto girl = make<StaffBean>();
+  girl->setUserStaff(staff);
+  return girl;
+}
+
+static Ref<StaffBean> girlWithUid(const StaffList& girls, int64_t uid) {
+  return firstRow(girls, [=](auto& girl) { return girl.getUid() == uid; });
+}
+
+static bool isShownAt(const StaffBean& girl, int filter) {
+  return filter == UserStaff::TYPE_ALL || girl.getWorkTypeOnShow() == filter;
+}
+
+static StaffList fitFor(const StaffList& girls, int filter, int minEnergy) {
+  return rowsWith(girls, [=](auto& girl) { return isShownAt(girl, filter) && girl.getEnergy() >= minEnergy; });
+}
+
 // ---- keeping both lists in step
 
 Ref<StaffBean> UserBean::listStaff(const Ref<UserStaff>& staff) {
-  auto girl = make<StaffBean>();
-  girl->setUserStaff(staff);
+  const auto girl = viewOf(staff);
   staffList.add(girl);
+  addStaffStory(girl);
   return girl;
 }
 
 Ref<StaffBean> UserBean::addStaff(const Ref<UserStaff>& staff, bool isNew) {
   if (!staff) return nullptr;
-  const auto girl = listStaff(staff);
-  girl->setNewRolled(isNew);
+  const auto girl = listStaff(staff);  // first, so that one who can't be shown doesn't get into the record either
   gameData->staffList.add(staff);
+  if (isNew) girl->setNewRolled(true);
   return girl;
 }
 
@@ -24,16 +46,24 @@ void UserBean::addStaffs(const List<Ref<UserStaff>>& staffs, bool isNew) {
   for (const auto& staff : staffs) addStaff(staff, isNew);
 }
 
-void UserBean::removeStaff(int64_t uid) {
-  gameData->removeStaff(uid);
-  staffList.remove(getStaff(uid));
+void UserBean::removeStaff(const Ref<StaffBean>& staffBean) {
+  const Ref<StaffBean> girl = staffBean;  // the argument may be the very place in the list
+  gameData->staffList.remove(girl->getUserStaff());
+  staffList.remove(girl);
+  removeStaffStory(girl);
 }
 
-Ref<StaffBean> UserBean::replaceUserStaff(const Ref<UserStaff>& staff) {
-  const auto girl = getStaff(staff->uid);
+void UserBean::removeStaff(int64_t uid) {
+  gameData->removeStaff(uid);
+  const auto girl = getStaff(uid);
+  if (staffList.remove(girl)) removeStaffStory(girl);
+}
+
+Ref<StaffBean> UserBean::replaceUserStaff(const Ref<UserStaff>& bean) {
+  const auto girl = getStaff(bean->uid);
   if (!girl) return nullptr;
-  girl->bean->load(staff);
-  girl->workTypeOnShow = staff->workType;
+  girl->getUserStaff()->load(bean);
+  girl->workTypeOnShow = bean->workType;
   return girl;
 }
 
@@ -43,35 +73,110 @@ void UserBean::syncUserStaffs(const List<Ref<UserStaff>>& changedStaffs) {
 
 // ---- finding them
 
-Ref<StaffBean> UserBean::getStaff(int64_t uid) const {
-  return firstRow(staffList, [=](auto& girl) { return girl.getUid() == uid; });
+Ref<StaffBean> UserBean::getStaff(int id) const {
+  return firstRow(staffList, [=](auto& girl) { return girl.getId() == id; });
+}
+
+Ref<StaffBean> UserBean::getStaff(int64_t uid) const { return girlWithUid(staffList, uid); }
+
+static Ref<StaffBean> neighbourOf(const StaffList& girls, const Ref<StaffBean>& girl, int step) {
+  const int place = girls.indexOf(girl);
+  return place < 0 ? nullptr : girls[(place + step + girls.size()) % girls.size()];
+}
+
+Ref<StaffBean> UserBean::getPrevStaff(const Ref<StaffBean>& selectedStaff) const {
+  return neighbourOf(staffList, selectedStaff, -1);
+}
+
+Ref<StaffBean> UserBean::getNextStaff(const Ref<StaffBean>& selectedStaff) const {
+  return neighbourOf(staffList, selectedStaff, 1);
 }
 
 StaffList UserBean::getStaffList(int filter) const {
-  return rowsWith(staffList,
-                  [=](auto& girl) { return filter == UserStaff::TYPE_ALL || girl.workTypeOnShow == filter; });
+  return rowsWith(staffList, [=](auto& girl) { return isShownAt(girl, filter); });
 }
 
-StaffList UserBean::getStaffListById(int id, bool bestFirst) const {
+StaffList UserBean::getStaffList(int filter, int minEnergy) const {
+  return filter == UserStaff::TYPE_NO_N ? getStaffListExtraRare(kCommonRarity) : fitFor(staffList, filter, minEnergy);
+}
+
+StaffList UserBean::getStaffList2(int filter, int minEnergy) const {
+  const StaffList girls = getStaffList(filter, minEnergy);
+  if (filter != UserStaff::TYPE_NO_N) return girls;
+  StaffList best;
+  for (const auto& girl : girls)
+    if (!anyWith(best, [&](auto& listed) { return listed.getId() == girl->getId(); }))
+      best.add(getStaffListById(girl->getId(), true).first());
+  return best;
+}
+
+StaffList UserBean::getStaffList(const Array<int>& filter, int minEnergy) const {
+  if (filter.contains(UserStaff::TYPE_ALL)) fail("无法使用“所有店员”的过滤器");
+  StaffList girls;
+  for (const int work : filter) girls.addAll(fitFor(staffList, work, minEnergy));
+  return girls;
+}
+
+StaffList UserBean::getStaffListById(int id, bool ordflag) const {
   const StaffList copies = rowsWith(staffList, [=](auto& girl) { return girl.getId() == id; });
-  if (bestFirst) starOrderDesc(copies);
+  if (ordflag) starOrderDesc(copies);
   return copies;
+}
+
+StaffList UserBean::getStaffListRare(int rare) const {
+  return rowsWith(staffList, [=](auto& girl) { return girl.def->Rare == rare; });
+}
+
+StaffList UserBean::getStaffListExtraRare(int rare) const {
+  return rowsWith(staffList, [=](auto& girl) { return girl.def->Rare != rare; });
+}
+
+StaffList UserBean::getStaffListRareStar(int rare, int star) const {
+  const int64_t favourite = ownPlayer().gameData->baseBlock->favStaffUid;
+  const StaffList girls = rowsWith(getStaffListRare(rare), [=](auto& girl) {
+    return girl.getStar() == star && !girl.bean->lockFlag && girl.getUid() != favourite;
+  });
+  starOrderDesc2(girls);
+  return girls;
 }
 
 int UserBean::getStaffSum(const Array<int>& filter) const {
   if (!filter.empty() && filter.first() == UserStaff::TYPE_ALL) return staffList.size();
   const auto counts = [&](auto& girl) {
-    return girl.bean->form == UserStaff::FORM_PERSON && filter.contains(girl.workTypeOnShow);
+    return girl.bean->form == UserStaff::FORM_PERSON && filter.contains(girl.getWorkTypeOnShow());
   };
-  return rowsWith(staffList, counts).size();
+  return countWith(staffList, counts);
 }
 
-void UserBean::starOrderDesc(const StaffList& girls) {
-  exchangeSort(girls, [](auto& a, auto& b) { return a->def->Rare > b->def->Rare; });
-  exchangeSort(girls, [](auto& a, auto& b) { return a->def->Rare == b->def->Rare && a->getStar() > b->getStar(); });
+int UserBean::getCatCount(bool isSecord) const {
+  const auto counts = [=](auto& girl) {
+    return girl.bean->form == UserStaff::FORM_CAT && (girl.getWorkType() == UserStaff::TYPE_STAFFROOM) == isSecord;
+  };
+  return countWith(staffList, counts);
 }
 
-// ---- work
+Ref<StaffCollectionInfo> UserBean::getCollectionInfo(int id) const {
+  return firstRow(gameData->collectionList, [=](auto& entry) { return entry.id == id; });
+}
+
+void UserBean::starOrderDesc(const StaffList& list) {
+  exchangeSort(list, [](auto& a, auto& b) { return a->def->Rare > b->def->Rare; });
+  exchangeSort(list, [](auto& a, auto& b) { return a->def->Rare == b->def->Rare && a->getStar() > b->getStar(); });
+}
+
+void UserBean::starOrderDesc2(const StaffList& list) {
+  const auto alike = [](auto& a, auto& b) { return a->getQuality() == b->getQuality(); };
+  exchangeSort(list, [](auto& a, auto& b) { return a->getQuality() < b->getQuality(); });
+  exchangeSort(list, [=](auto& a, auto& b) { return alike(a, b) && a->getLevel() < b->getLevel(); });
+  exchangeSort(
+      list, [=](auto& a, auto& b) { return alike(a, b) && a->getLevel() == b->getLevel() && a->def->Id < b->def->Id; });
+}
+
+// ---- their work
+
+void UserBean::setWorkType(int64_t uid, int work) {
+  if (const auto girl = getStaff(uid)) girl->setWorkType(work);
+}
 
 bool UserBean::isInShopWork(int work) {
   return work == UserStaff::TYPE_COOK || work == UserStaff::TYPE_WAITER || work == UserStaff::TYPE_PROMOTER;
@@ -81,5 +186,33 @@ bool UserBean::couldChangeWork(const Ref<StaffBean>& staff) {
   const int work = staff->getWorkType();
   return isInShopWork(work) || work == UserStaff::TYPE_REST || work == UserStaff::TYPE_STAFFROOM;
 }
+
+bool UserBean::isTrainingStaff(int64_t uid) const {
+  return anyWith(ownPlayer().gameData->staffBlock->trains, [=](auto& train) { return train.staffUid == uid; });
+}
+
+// ---- girls borrowed from friends
+
+void UserBean::initBorrowedStaff(const Ref<UserBorrowedStaffs>& borrowedStaffBean) {
+  borrowedStaffList.clear();
+  for (const auto& staff : borrowedStaffBean->staffs) borrowedStaffList.add(viewOf(staff));
+}
+
+void UserBean::removeBorrowedStaff(const Ref<UserStaff>& staff) {
+  borrowedStaffList.remove(getBorrowedStaff(staff->uid));
+}
+
+void UserBean::clearTimeoutBorrowStaff() {
+  removeAllWith(borrowedStaffList, [](auto& girl) {
+    return girl.bean->borrowTime + Statics::BORROW_STAFF_REMAIN_TIME <= getCurrTimeMM();
+  });
+}
+
+StaffList UserBean::getBorrowedStaffList(int filter, int minEnergy) const {
+  Log::write(Log::normal, "所有借用店员数量=" + std::to_string(borrowedStaffList.size()));
+  return fitFor(borrowedStaffList, filter, minEnergy);
+}
+
+Ref<StaffBean> UserBean::getBorrowedStaff(int64_t uid) const { return girlWithUid(borrowedStaffList, uid); }
 
 }  // namespace game

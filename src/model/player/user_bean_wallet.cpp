@@ -1,18 +1,57 @@
 // The player's counters: currencies, popularity, experience.
+#include "api/progress.h"
+#include "api/store.h"
+#include "api/tasks.h"
+#include "defs/pellix_static.h"
 #include "defs/restaurant.h"
 #include "defs/shops.h"
-#include "defs/tasks.h"
+#include "defs/statics.h"
+#include "model/player/family_data.h"
+#include "model/player/own_progress.h"
 #include "model/player/user_bean.h"
 
 namespace game {
 
 // ---- currencies
 
+void UserBean::addCoins(int coins) {
+  data().coinsPro += coins;
+  reportAmount(Monitor::coinsGained, coins);
+  reportCoins();
+}
+
+void UserBean::subCoins(int coins) {
+  data().coinsPro -= coins;
+  reportAmount(Monitor::coinsSpent, coins);
+  reportAmount(Monitor::coinsGained, -coins);
+  reportCoins();
+}
+
+// Goals count in 32 bits; a fortune beyond them has reached any.
+void UserBean::reportCoins() { reportTotal(Monitor::coinsHeld, int(std::min<int64_t>(getCoins(), INT32_MAX))); }
+
 void UserBean::subCrystals(int crystals) {
-  UserData& user = *gameData->userData;
-  const int earned = std::min(crystals, user.reward_crystals);
-  user.reward_crystals -= earned;
-  user.bought_crystals -= crystals - earned;
+  const int earned = std::min(crystals, data().reward_crystals);
+  data().reward_crystals -= earned;
+  data().bought_crystals -= crystals - earned;
+  reportPayment(crystals);
+}
+
+void UserBean::subBoughtCrystals(int crystals) {
+  data().bought_crystals -= crystals;
+  reportPayment(crystals);
+}
+
+void UserBean::reportPayment(int crystals) {
+  reportTotal(Monitor::crystalsInOnePayment, crystals);
+  reportAmount(Monitor::crystalPayments, 1);
+}
+
+void UserBean::addFriendshipValue(int points) {
+  data().friendship += points;
+  reportAmount(Monitor::friendshipGained, points);
+  reportTotal(Monitor::friendshipHeld, getFriendshipValue());
+  reportTotal(Monitor::friendshipReached, getFriendshipValue());
 }
 
 void UserBean::addCurrendy(int type, int amount) {
@@ -30,13 +69,21 @@ void UserBean::subCurrendy(int type, int amount) {
     case Statics::TYPE_CRYSTALS: return subCrystals(amount);
     case Statics::TYPE_FRIENDSHIP: return subFriendshipValue(amount);
     case Statics::TYPE_FAMILY_MEDAL: return subMedal(amount);
+    case Statics::TYPE_FAMILY_Funds:
+      if (getFamilyId() > 0) TavrFamilyData::getInstance()->subFamilyCoins(amount);
   }
+}
+
+bool UserBean::consumeCurrency(int currencyType, int price) {
+  if (price < 0) return false;
+  if (currencyType >= Statics::TYPE_COINS && currencyType <= Statics::TYPE_FRIENDSHIP) subCurrendy(currencyType, price);
+  return currencyType == Statics::TYPE_DOLLAR;
 }
 
 // ---- popularity
 
 int UserBean::getGpLimit() const {
-  int limit = getVipLevel() >= 1 ? gameData->getVipDef()->Popular : 0;
+  int limit = getVipLevel() >= 1 ? VIP::datas[getVipLevel()]->Popular : 0;
   for (const auto& piece : gameData->storageFurnitureList) {
     if (piece->useType != StorageFurniture::USE_IN_CAFE) continue;
     if (const auto row = getFurnitureDefBean(piece)) limit += row->GP;
@@ -44,24 +91,58 @@ int UserBean::getGpLimit() const {
   return limit;
 }
 
-void UserBean::setGp(int gp) { gameData->userData->gp = std::max(std::min(gp, getGpLimit()), 0); }
+void UserBean::setGp(int gp) { data().gp = std::min(std::max(gp, 0), getGpLimit()); }
+
+void UserBean::addGp(int gp) {
+  data().gp = std::max(std::min(getGp() + gp, getGpLimit()), 0);
+  reportAmount(Monitor::popularity, gp);
+  reportTotal(Monitor::popularity, getGp());
+  reportTotal(Monitor::popularityHeld, getGp());
+}
 
 // ---- experience
 
+static void announceMainLine() {
+  Tasks::addNotify(make<TaskNotify_Data>(TaskNotify_Data::TYPE_NEW, PellixStatic::TYPE_MAIN));
+  NetSender::sendTask_Common({});
+  Tasks::setHaveNewMainThread();
+}
+
+// Gives the level that he had before.
+template <class Change>
+static int changeExp(const UserBean& user, Change change) {
+  const int from = user.getRestaurantLevel();
+  const bool wasOpen = user.isThreadTaskUnlock();
+  change();
+  if (user.getRestaurantLevel() > from && !wasOpen && user.isThreadTaskUnlock()) announceMainLine();
+  return from;
+}
+
 void UserBean::addExp(int exp) {
   constexpr int mostAtOnce = 51;
-  const int from = getRestaurantLevel();
-  gameData->userData->exp2 += exp;
-  if (!isOwn()) return;
-  const int to = std::min(getRestaurantLevel(), from + mostAtOnce);
-  for (int level = from; level < to; ++level) upgradeLevel(level);
+  const int from = changeExp(*this, [&] { gameData->addExp(exp); }), to = getRestaurantLevel();
+  reportTotal(Monitor::restaurantLevel, to);
+  if (isOwn() && to > from) afterLevelUp(from, std::min(to - from, mostAtOnce));
 }
 
 void UserBean::setExp(int64_t exp) {
-  const int from = getRestaurantLevel();
-  gameData->userData->exp2 = exp;
-  if (isOwn() && getRestaurantLevel() > from) upgradeLevel(from);
+  const int from = changeExp(*this, [&] { gameData->setExp(exp); }), to = getRestaurantLevel();
+  if (!isOwn() || to <= from) return;
+  reportTotal(Monitor::restaurantLevel, to);
+  afterLevelUp(from, 1);
 }
+
+void UserBean::afterLevelUp(int from, int levels) {
+  for (int level = from; level < from + levels; ++level) upgradeLevel(level);
+  if (PellixStatic::is_Channel_UC() || PellixStatic::is_Channel_HuaWei()) AndroidPlatform::ucsubmit();
+}
+
+void UserBean::upgradeLevel(int packageLevel) {
+  NetSender::sendRestaurantLevelUp(getExp(), packageLevel, packageLevel + 1,
+                                   OwnProgress::confirmedLevelUp(packageLevel));
+}
+
+int UserBean::getRestaurantLevel(int64_t exp) { return GameData::getRestaurantLevel(exp); }
 
 int UserBean::getRestaurantLevelPercent() const {
   const int level = getRestaurantLevel();
@@ -71,10 +152,10 @@ int UserBean::getRestaurantLevelPercent() const {
   return int((getExp() - low) * 100 / (span == 0 ? 1 : span));
 }
 
-bool UserBean::isThreadTaskUnlock() const {
-  const auto mainline = gameData->taskBlock->mainline;
-  const auto chapter = mainline ? Task_ThreadDef::getBean(mainline->templateId) : nullptr;
-  return !chapter || getRestaurantLevel() >= chapter->UnlockLv;
+bool UserBean::allLevelRewardGetted() const {
+  for (int id = 0; id < Statics::CURR_AVAILABLE_LEVEL_REWAWRD; ++id)
+    if (!isLevelRewardGetted(id)) return false;
+  return true;
 }
 
 }  // namespace game

@@ -32,6 +32,7 @@ class GameUIInteface : public GridItem {
 
   // ---- the player's numbers
   void uiUpdate() override;
+  void checkTask();  // steps his timed jobs
   void setLabel_Coins(int64_t value);
   void setLabel_Diamond(int value);
   void setLabel_Heart(int value);

@@ -1,6 +1,7 @@
 // Nobody tells the main screen of a change: it reads the player in every frame. Equal texts cost nothing.
 #include "defs/restaurant.h"
 #include "defs/unlock_levels.h"
+#include "model/beans/task.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
@@ -8,8 +9,23 @@
 namespace game {
 
 void GameUIInteface::uiUpdate() {
-  if (UserBean::own()) refreshPlayer();
   refreshFloorSwitch();
+  if (!UserBean::own()) return;
+  refreshPlayer();
+  checkTask();
+  UserBean::own()->clearTimeoutBorrowStaff();
+}
+
+// A job may add or remove others when it ends. One leaves only after the step that saw it finished.
+void GameUIInteface::checkTask() {
+  if (BeanInstance::getInstance()->isVisiting) return;
+  List<Ref<DisposableEvent>> jobs = UserBean::own()->getEvent();
+  for (const auto& job : jobs.copy()) {
+    if (!jobs.contains(job)) continue;
+    const bool ends = job->isFinished();
+    job->step();
+    if (ends) jobs.remove(job);
+  }
 }
 
 void GameUIInteface::refreshPlayer() {

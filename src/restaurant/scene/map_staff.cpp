@@ -1,4 +1,5 @@
 // The girls take their places, and furniture finds what belongs to it.
+#include "api/restaurant.h"
 #include "engine/values/numbers.h"
 #include "model/player/staff_bean.h"
 #include "model/player/user_bean.h"
@@ -88,6 +89,11 @@ People* MapLayer::getchushibychufang(const JiaJu& jj0) const {
     if (cook->bigkind == People::PPK_CHUSHI && cook->visible && !cook->chushidechufang && cook->isAt(cellBefore(jj0)))
       return cook.get();
   return nullptr;
+}
+
+void StaffFigures::redraw(int64_t staffUid) {
+  const MapLayer* map = MapLayer::getInstance();
+  if (People* girl = map ? map->getFuWuYuanByUid(staffUid) : nullptr) girl->resetcloth();
 }
 
 }  // namespace game

@@ -1,0 +1,45 @@
+// What goals can watch. The numbers stand in the tables and in the server's goals; these are the ones that the player's
+// model reports by itself.
+#pragma once
+
+namespace game::Statics {
+
+inline constexpr int MTYPE_DOTYPE_ADD = 1;       // the value is an amount, perhaps below 0
+inline constexpr int MTYPE_DOTYPE_MAXVALUE = 2;  // the value is how it stands now
+
+}  // namespace game::Statics
+
+namespace game::Monitor {
+
+inline constexpr int nothing = -1;  // no goal watches it: only the red dots are counted anew
+
+// ---- wallet and name
+inline constexpr int coinsSpent = 10, coinsGained = 66, coinsHeld = 275;
+inline constexpr int crystalPayments = 2, crystalsInOnePayment = 12;
+inline constexpr int friendshipGained = 67, friendshipHeld = 276, friendshipReached = 145;
+inline constexpr int popularity = 68, popularityHeld = 277, popularityLimit = 69;
+inline constexpr int restaurantLevel = 82, flowers = 104, blockedPlayers = 242, dishesKnown = 119;
+
+// ---- belongings
+inline constexpr int dresses = 84, headwear = 85, facewear = 86, costumes = 248;
+inline constexpr int roomItems = 250, expBooks = 253, potions = 254;
+inline constexpr int furnitureDesigns = 225, outerWallDesigns = 249, tableDesigns = 266, chairDesigns = 267,
+                     stoveDesigns = 268, cabinetDesigns = 269, floorDesigns = 270, wallDesigns = 271, decoDesigns = 272,
+                     wallDecoDesigns = 273;
+inline constexpr int popularThemes = 226, designsOfTheme = 295, completeThemes = 297;
+
+// ---- one girl; the item is her row
+inline constexpr int girlLevel = 109, girlStar = 219, girlQuality = 220, girlHearts = 221, girlAwake = 222,
+                     girlBirthday = 234;
+
+// ---- any girl
+inline constexpr int charm = 110, cook = 111, speed = 112, energyLimit = 201, bestCook = 202, bestSpeed = 203,
+                     bestCharm = 204;
+
+// ---- all of them
+inline constexpr int girls = 118, girlsOfTopQuality = 113, girlsWithAllStories = 235;
+inline constexpr int girlsFromStar1[] = {146, 147, 148, 149, 150, 231};
+inline constexpr int girlsFromQuality2[] = {114, 115, 116, 117, 232};
+inline constexpr int girlsFromRarity2[] = {227, 228, 229, 230};
+
+}  // namespace game::Monitor

@@ -1,0 +1,127 @@
+#include "model/player/family_data.h"
+
+#include "defs/family.h"
+#include "engine/core/log.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+Ref<TavrFamilyData> TavrFamilyData::getInstance() {
+  static const Ref<TavrFamilyData> instance = make<TavrFamilyData>();
+  return instance;
+}
+
+void TavrFamilyData::setPomFamilyData(const Ref<PomFamilyData>& newData) {
+  if (familyData) {
+    familyData->setBuilding(newData->building);
+    familyData->setFamily(newData->family);
+  }
+  familyData = newData;
+  UserData& player = *UserBean::own()->getUserData();
+  player.familyId = newData->family->id;
+  player.familyName = newData->family->name;
+}
+
+Ref<PomFamilyData> TavrFamilyData::getPomFamilyData() {
+  if (!familyData) familyData = make<PomFamilyData>();
+  return familyData;
+}
+
+Ref<Fm_UpdateData> TavrFamilyData::getBuildDef(int type, int lv) {
+  switch (type) {
+    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_CHAMBER: return Fm_ChamberDef::getFm_UpdateDataByLv(lv);
+    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_CONTRIBUTION: return Fm_Contribution::getFm_UpdateDataByLv(lv);
+    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_SHOP: return Fm_ShopLvDef::getFm_UpdateDataByLv(lv);
+    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_STORE: return Fm_Store::getFm_UpdateDataByLv(lv);
+    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_KITCHEN: return Fm_KitchenDef::getFm_UpdateDataByLv(lv);
+    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH: return Fm_WishDef::getFm_UpdateDataByLv(lv);
+    default: return nullptr;
+  }
+}
+
+// ---- members
+
+Ref<PomFamilyMember> TavrFamilyData::getPomFamilyMember(int userId) const {
+  return firstRow(familyData->memberList, [=](auto& member) { return member.userId == userId; });
+}
+
+int TavrFamilyData::getAdminCount() const {
+  return countWith(familyData->memberList,
+                   [](auto& member) { return member.roleType == PomFamilyMember::FAMILY_ROLE_ADMIN; });
+}
+
+int TavrFamilyData::getFamilyMemberMaxCount(int level) {
+  const auto houses = firstRow(Fm_MemberDef::datas, [=](auto& row) { return row.LV == level; });
+  return (houses ? houses : Fm_MemberDef::datas.first())->Member;
+}
+
+Ref<PomFamilyMember> TavrFamilyData::getMineMemberInfo() const {
+  return getPomFamilyMember(UserBean::own()->getUserId());
+}
+
+bool TavrFamilyData::hasRole(int roleType) const {
+  const auto me = getMineMemberInfo();
+  return me && me->roleType == roleType;
+}
+
+bool TavrFamilyData::isHadPermission(int permission) const {
+  const auto me = getMineMemberInfo();
+  return isFounder() || (me && size_t(permission) < me->auth.size() && me->auth[permission] == '1');
+}
+
+// ---- mail
+
+void TavrFamilyData::addFamilyMail(const Ref<PomFamilyMail>& mail) {
+  if (!anyWith(familyData->mails, [&](auto& held) { return held.id == mail->id; })) familyData->mails.insert(0, mail);
+}
+
+void TavrFamilyData::delFamilyMail(int mailId) {
+  removeFirstWith(familyData->mails, [=](auto& mail) { return mail.id == mailId; });
+}
+
+int TavrFamilyData::checkNewMail() const {
+  constexpr int waiting = -1;
+  const List<int> read = UserBean::own()->gameData->familyBlock->familyMailReadIds;
+  return countWith(familyData->mails, [&](auto& mail) { return mail.status == waiting && !read.contains(mail.id); });
+}
+
+// ---- the warehouse
+
+Ref<PomFamilyStorageItem> TavrFamilyData::getFamilyStorageItem(int itemType, int itemId) const {
+  return firstRow(familyData->storage,
+                  [=](auto& stack) { return stack.itemType == itemType && stack.itemId == itemId; });
+}
+
+int TavrFamilyData::getFamilyStorageItemSum(int itemType, int itemId) const {
+  const auto stack = getFamilyStorageItem(itemType, itemId);
+  return stack ? stack->itemSum : 0;
+}
+
+int TavrFamilyData::getFamilyStorageSpace() const {
+  int taken = 0;
+  for (const auto& stack : familyData->storage) taken += stack->itemSum;
+  return taken;
+}
+
+void TavrFamilyData::addFamilyItemToStore(int itemType, int itemId, int num) {
+  if (const auto held = getFamilyStorageItem(itemType, itemId)) return void(held->itemSum += num);
+  auto stack = make<PomFamilyStorageItem>();
+  stack->familyId = getFamilyId();
+  stack->itemType = itemType;
+  stack->itemId = itemId;
+  stack->itemSum = num;
+  familyData->storage.add(stack);
+}
+
+void TavrFamilyData::addReward(const RewardList& rewards) {
+  for (const auto& reward : rewards) addFamilyItemToStore(reward->type, reward->id, reward->getItemSum());
+}
+
+void TavrFamilyData::subFamilyStorageItem(int itemType, int itemId, int sum) {
+  const auto stack = getFamilyStorageItem(itemType, itemId);
+  if (!stack) return;
+  if (stack->itemSum < sum) Log::write(Log::normal, "=====扣到负数了");
+  stack->itemSum = std::max(stack->itemSum - sum, 0);
+}
+
+}  // namespace game

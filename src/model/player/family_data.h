@@ -1,0 +1,52 @@
+// What the game knows of the player's family: the record that the server sent last, changed in place since.
+#pragma once
+#include "defs/cells.h"
+#include "model/beans/family.h"
+
+namespace game {
+
+struct Fm_UpdateData;
+
+struct TavrFamilyData : Record {
+  static Ref<TavrFamilyData> getInstance();
+  void setPomFamilyData(const Ref<PomFamilyData>& newData);  // celebrates the buildings that have grown
+  Ref<PomFamilyData> getPomFamilyData();
+  int getFamilyId() const { return familyData->family->id; }
+  static Ref<Fm_UpdateData> getBuildDef(int type, int lv);
+
+  // ---- members
+  Ref<PomFamilyMember> getPomFamilyMember(int userId) const;
+  void removePomFamilyMember(int userId) { familyData->memberList.remove(getPomFamilyMember(userId)); }
+  int getAdminCount() const;
+  static int getFamilyMemberMaxCount(int level);  // of their houses
+
+  // ---- the player among them
+  Ref<PomFamilyMember> getMineMemberInfo() const;
+  bool isFounder() const { return hasRole(PomFamilyMember::FAMILY_ROLE_PATRIARCH); }
+  bool isAdmin() const { return hasRole(PomFamilyMember::FAMILY_ROLE_ADMIN); }
+  bool isMember() const { return hasRole(PomFamilyMember::FAMILY_ROLE_NORMAL); }
+  bool isHadPermission(int permission) const;
+
+  // ---- mail
+  void addFamilyMail(const Ref<PomFamilyMail>& mail);
+  void delFamilyMail(int mailId);
+  int checkNewMail() const;  // how many
+
+  // ---- funds and warehouse; neither goes below 0
+  int getFamilyCoins() const { return familyData->family->gold; }
+  void addFamilyCoins(int value) { familyData->family->gold += value; }
+  void subFamilyCoins(int value) { familyData->family->gold = std::max(getFamilyCoins() - value, 0); }
+  Ref<PomFamilyStorageItem> getFamilyStorageItem(int itemType, int itemId) const;
+  int getFamilyStorageItemSum(int itemType, int itemId) const;
+  int getFamilyStorageSpace() const;  // that is taken
+  void addFamilyItemToStore(int itemType, int itemId, int num);
+  void addReward(const RewardList& rewards);
+  void subFamilyStorageItem(int itemType, int itemId, int sum);
+
+  Ref<PomFamilyData> familyData = make<PomFamilyData>();
+
+ private:
+  bool hasRole(int roleType) const;
+};
+
+}  // namespace game

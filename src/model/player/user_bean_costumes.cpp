@@ -1,0 +1,163 @@
+// What the girls wear, and the things for their rooms.
+#include "api/restaurant.h"
+#include "defs/costumes.h"
+#include "engine/core/log.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+static constexpr int kWornTypes[] = {Statics::TYPE_DRESS, Statics::TYPE_HEADWEAR, Statics::TYPE_FACEWEAR};
+
+template <class Set>
+static Ref<Set> wearSetOf(const List<Ref<Set>>& sets, int id) {
+  return firstRow(sets, [=](auto& set) { return set.getId() == id; });
+}
+
+template <class Set, class Item>
+static void fillWearSet(List<Ref<Set>>& sets, const Ref<Item>& item) {
+  if (const auto set = wearSetOf(sets, item->id)) return set->dresses.add(item);
+  sets.add(make<Set>(item));
+}
+
+// ---- getting clothes
+
+void UserBean::addCostumes(const List<Ref<StorageCostume>>& costumes) {
+  storage().storageCostumeList.addAll(costumes);
+  for (const auto& costume : costumes) listCostume(costume);
+  sortCostumeSets();
+  reportCostumes();
+}
+
+void UserBean::addDressToStorage(const Ref<StorageCostume>& costume) {
+  storage().storageCostumeList.add(costume);
+  listCostume(costume);
+  reportCostumes();
+}
+
+Ref<StorageCostume> UserBean::addDressToStorage(int type, int id, int64_t, int64_t staffid) {
+  auto costume = make<StorageCostume>(id, type, -1);
+  costume->ownerStaffId = staffid;
+  storage().storageCostumeList.add(costume);
+  listCostume(costume);
+  return costume;
+}
+
+void UserBean::listCostume(const Ref<StorageCostume>& costume) {
+  if (const auto sets = getCostumeSetList(costume->type); !sets.isNull()) fillCostumeSet(sets, costume);
+}
+
+void UserBean::fillCostumeSet(CostumeSetList set, const Ref<StorageCostume>& dress) { fillWearSet(set, dress); }
+
+void UserBean::sortCostumeSets() {
+  for (const int type : kWornTypes) sortCostumeSet(getCostumeSetList(type));
+}
+
+void UserBean::sortCostumeSet(const CostumeSetList& set) {
+  exchangeSort(set, [](auto& a, auto& b) { return a->getId() < b->getId(); });
+}
+
+void UserBean::reportCostumes() {
+  const int dresses = gameData->getStorageCostumeSum(Statics::TYPE_DRESS),
+            forFaces = gameData->getStorageCostumeSum(Statics::TYPE_FACEWEAR),
+            forHeads = gameData->getStorageCostumeSum(Statics::TYPE_HEADWEAR);
+  reportTotal(Monitor::dresses, dresses);
+  reportTotal(Monitor::facewear, forFaces);
+  reportTotal(Monitor::headwear, forHeads);
+  reportTotal(Monitor::costumes, dresses + forFaces + forHeads);
+}
+
+// ---- wearing them
+
+// Frees what she wears of this type and puts the other piece on, or nothing.
+static void swapWear(StaffBean& girl, int type, const Ref<StorageCostume>& other) {
+  const auto change = [&](Ref<StorageCostume> worn, int64_t& wornUid, auto putOn) {
+    if (worn) worn->staffUid = -1;
+    if (!other) wornUid = -1;
+    (girl.*putOn)(other, false);
+  };
+  if (type == Statics::TYPE_DRESS) change(girl.clothes, girl.bean->clothUid, &StaffBean::setClothes);
+  if (type == Statics::TYPE_HEADWEAR) change(girl.headwear, girl.bean->headwearUid, &StaffBean::setHeadWear);
+  if (type == Statics::TYPE_FACEWEAR) change(girl.facewear, girl.bean->facewearUid, &StaffBean::setFaceWear);
+}
+
+void UserBean::changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume) {
+  const Ref<StorageCostume> piece = costume;  // the argument may be a slot that is about to be emptied
+  if (!staffBean) return void(piece->staffUid = -1);
+  if (const auto wearer = getStaff(piece->staffUid)) {
+    swapWear(*wearer, piece->type, nullptr);
+    StaffFigures::redraw(wearer->getUid());
+  }
+  swapWear(*staffBean, piece->type, piece);
+  Log::write(Log::normal, "穿上" + std::to_string(piece->type) + " " + std::to_string(piece->id));
+  StaffFigures::redraw(staffBean->getUid());
+}
+
+void UserBean::removeClothes(const Ref<StaffBean>& staffBean) {
+  for (const int type : kWornTypes) swapWear(*staffBean, type, nullptr);
+  StaffFigures::redraw(staffBean->getUid());
+}
+
+// ---- finding them
+
+Ref<DressDefBean> UserBean::getClothes(const Ref<StorageCostume>& costume) {
+  const Rows<DressDefBean> table = GameData::getCostomeDefList(costume->type);
+  return table.isNull() ? nullptr : table[costume->id];
+}
+
+Ref<StorageCostume> UserBean::getCostume(int tid, int id) const {
+  return firstRow(storage().storageCostumeList,
+                  [=](auto& piece) { return piece.type == tid && piece.id == id && piece.staffUid == -1; });
+}
+
+Ref<StorageCostume> UserBean::getCostume(int tid, int id, int64_t ownid) const {
+  return firstRow(storage().storageCostumeList,
+                  [=](auto& piece) { return piece.type == tid && piece.id == id && piece.ownerStaffId == ownid; });
+}
+
+CostumeSetList UserBean::getCostumeSetList(int type) const {
+  switch (type) {
+    case Statics::TYPE_DRESS: return cloth;
+    case Statics::TYPE_HEADWEAR: return headwear;
+    case Statics::TYPE_FACEWEAR: return facewear;
+    default: return nullptr;
+  }
+}
+
+Ref<StorageCostumeSet> UserBean::getCostumeSet(int type, int id) const {
+  return wearSetOf(getCostumeSetList(type), id);
+}
+
+int UserBean::getCostumeSum(int type, int id) const {
+  const auto set = getCostumeSet(type, id);
+  return set ? set->getAvailableSum() : 0;
+}
+
+// ---- things for the girls' rooms
+
+void UserBean::addStaffRoomItem(const List<Ref<StorageStaffRoomItem>>& buyItems) {
+  for (const auto& item : buyItems) {
+    getStorageStaffRoomItemList().add(item);
+    fillRoomItemSet(roomitem, item);
+  }
+}
+
+void UserBean::fillRoomItemSet(List<Ref<StorageStaffRoomItemSet>> set, const Ref<StorageStaffRoomItem>& dress) {
+  fillWearSet(set, dress);
+}
+
+Ref<StorageStaffRoomItemSet> UserBean::getStorageStaffRoomItemSet(int id) const { return wearSetOf(roomitem, id); }
+
+Ref<StorageStaffRoomItem> UserBean::getRoomItem(int id, int staffid) const {
+  return firstRow(getStorageStaffRoomItemList(),
+                  [=](auto& item) { return item.id == id && item.ownerStaffId == staffid; });
+}
+
+bool UserBean::haveRoomItem(const Ref<StaffBean>& staffBean, const Ref<RoomDefBean>& dressDef) const {
+  return anyWith(ownPlayer().getStorageStaffRoomItemList(), [&](auto& item) {
+    if (item.ownerStaffId != staffBean->getId()) return false;
+    const RoomDefBean& row = *C_RoomDef::datas[item.id];
+    return row.Group == dressDef->Group && row.Id == dressDef->Id;
+  });
+}
+
+}  // namespace game

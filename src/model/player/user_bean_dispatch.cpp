@@ -1,0 +1,68 @@
+// Girls who are away: exploring, or delivering an order.
+#include "defs/tasks.h"
+#include "model/beans/takeout.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+// ---- the maps
+
+Ref<ExploreMap> UserBean::getExploreMap(int id) {
+  if (const auto known = firstRow(gameData->exploreMapExp, [=](auto& map) { return map.mapId == id; })) return known;
+  gameData->exploreMapExp.add(make<ExploreMap>(id, 0));
+  return gameData->exploreMapExp.last();
+}
+
+int UserBean::getExploreMapExp(int mapId) { return getExploreMap(mapId)->mapExp; }
+
+static int endOfMapLevel(int mapId, int level) { return level < 0 ? 0 : Explore_AreaLv::datas[level]->AreaEXP[mapId]; }
+
+int UserBean::getExploreMapLevelFromExp(int mapId, int exp) {
+  const int last = Explore_AreaLv::datas.size() - 1;
+  for (int level = 0; level < last; ++level)
+    if (exp < endOfMapLevel(mapId, level)) return level;
+  return last;
+}
+
+int UserBean::getExploreMapPercent(int mapId, int exp) {
+  const int level = getExploreMapLevelFromExp(mapId, exp);
+  const int low = endOfMapLevel(mapId, level - 1), high = endOfMapLevel(mapId, level);
+  return high == low ? 0 : int(int64_t(exp - low) * 100 / (high - low));
+}
+
+Array<int> UserBean::getExploreMapExp_Numerator(int mapId, int exp) {
+  if (Explore_AreaLv::datas.empty()) return {1, 1};
+  const int level = getExploreMapLevelFromExp(mapId, exp);
+  const int low = endOfMapLevel(mapId, level - 1), high = endOfMapLevel(mapId, level);
+  if (exp >= high) return {high, high};
+  return {exp - low, high - low};
+}
+
+// ---- the runs
+
+Ref<ExploreSequence> UserBean::getExploreSequence(int placeId) const {
+  return firstRow(gameData->exploreSequenceList, [=](auto& run) { return run.placeId == placeId; });
+}
+
+Ref<ExploreSequence> UserBean::getExploreSequence(int64_t staffUid) const {
+  return firstRow(gameData->exploreSequenceList, [=](auto& run) { return run.hasStaff(staffUid); });
+}
+
+bool UserBean::isExploreFinished(const Ref<ExploreSequence>& sq) {
+  return sq->status == ExploreSequence::EXPLORE_DONE || sq->startTime + getExploreTime(sq->placeId) < getCurrTimeMM();
+}
+
+int64_t UserBean::getExploreTime(int placeId) { return Explore::getExploreTimeMM(placeId); }
+
+// ---- take-out
+
+Ref<PomTakeoutOrderBean> UserBean::getTakeoutOrdersByStaffUId(int64_t staff_uid) const {
+  return firstRow(gameData->takeoutBlock->orders,
+                  [=](auto& order) { return order.staff && order.staff->uid == staff_uid; });
+}
+
+Ref<PomTakeoutOrderBean> UserBean::getTakeoutOrdersByVechiel(int vechielId) const {
+  return firstRow(gameData->takeoutBlock->orders, [=](auto& order) { return order.order_template_id == vechielId; });
+}
+
+}  // namespace game

@@ -1,0 +1,262 @@
+// The player's furniture: piece by piece in his record, and design by design as the warehouse shows it.
+#include <map>
+
+#include "defs/shops.h"
+#include "model/player/theme_ids.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+namespace {
+
+struct FurnitureKind {
+  int type;
+  FurnitureSetList UserBean::*sets;
+  int monitor = Monitor::nothing;  // of how many designs he has
+  bool isSorted = true;            // or else in the order in which they came
+};
+
+constexpr FurnitureKind kFurnitureKinds[] = {
+    {Statics::TYPE_TABLE, &UserBean::tables, Monitor::tableDesigns},
+    {Statics::TYPE_CHAIR, &UserBean::chairs, Monitor::chairDesigns},
+    {Statics::TYPE_KITCHEN, &UserBean::kitchens, Monitor::stoveDesigns},
+    {Statics::TYPE_CONTAINER, &UserBean::containers, Monitor::cabinetDesigns},
+    {Statics::TYPE_VENDING, &UserBean::vendings},
+    {Statics::TYPE_FLOOR, &UserBean::floors, Monitor::floorDesigns},
+    {Statics::TYPE_WALL, &UserBean::walls, Monitor::wallDesigns},
+    {Statics::TYPE_DECO, &UserBean::decos, Monitor::decoDesigns},
+    {Statics::TYPE_WALLDECO, &UserBean::wallDecos, Monitor::wallDecoDesigns},
+    {Statics::TYPE_F_SECONDFLOOR, &UserBean::secondfloor},
+    {Statics::TYPE_SHELF, &UserBean::shelfs},
+    {Statics::TYPE_MONTHCARD, &UserBean::monthcards, Monitor::nothing, false},
+    {Statics::TYPE_F_OUTWALL, &UserBean::f_out_wall, Monitor::outerWallDesigns},
+    {Statics::TYPE_F_RAIL, &UserBean::rails},
+    {Statics::TYPE_F_CARPET, &UserBean::f_Carpet},
+    {Statics::TYPE_FUNCTION, &UserBean::functions, Monitor::nothing, false},
+};
+
+const FurnitureKind* furnitureKindOf(int type) {
+  const auto kind = std::ranges::find(kFurnitureKinds, type, &FurnitureKind::type);
+  return kind == std::end(kFurnitureKinds) ? nullptr : kind;
+}
+
+}  // namespace
+
+// ---- getting and losing it
+
+void UserBean::addFurnitures(bool isFamilyFurniture, const FurnitureList& list, bool isNew) {
+  if (isFamilyFurniture) return;
+  for (const auto& piece : list) {
+    if (isNew) piece->setNew(true);
+    if (const auto held = getStorageFurniture(piece->uid)) {
+      if (held->type == Statics::TYPE_MONTHCARD) held->monthCard = piece->monthCard;  // the card was renewed
+      continue;
+    }
+    gameData->addFurniture(piece);
+    listFurniture(piece);
+    const FurnitureKind* kind = furnitureKindOf(piece->type);
+    if (kind && kind->monitor != Monitor::nothing) reportTotal(kind->monitor, (this->*kind->sets).size());
+  }
+  reportTotal(Monitor::furnitureDesigns, sortFurnitureSets());
+  caleThemePoolType();
+}
+
+void UserBean::addFurnitures1(const FurnitureList& list) {
+  for (const auto& piece : list)
+    if (!getStorageFurniture(piece->uid)) gameData->addFurniture(piece);
+}
+
+void UserBean::removeStorageFurniture(int64_t uid) {
+  const auto piece = getStorageFurniture(uid);
+  if (!piece) return;
+  if (const auto set = getFurnitureSet(piece->type, piece->id)) {
+    set->removeItem(piece);
+    if (set->getSum() == 0) getFurnitureSetList(piece->type).remove(set);
+  }
+  gameData->removeFurniture(piece);
+}
+
+void UserBean::removeStorageFurniture1(int64_t uid) {
+  if (const auto piece = getStorageFurniture(uid)) gameData->removeFurniture(piece);
+}
+
+void UserBean::setAllStatus(int type, byte fromUseType, byte toUseType) {
+  for (const auto& set : getFurnitureSetList(type))
+    for (const auto& piece : set->furnitures)
+      if (piece->useType == fromUseType) piece->setUseType(toUseType);
+}
+
+// ---- finding and counting it
+
+Ref<StorageFurniture> UserBean::getFurnitureFrom(const FurnitureList& list, int64_t uid) {
+  return firstRow(list, [=](auto& piece) { return piece.uid == uid; });
+}
+
+Ref<StorageFurniture> UserBean::getMonthCardFurniture(int monthID) const {
+  return firstRow(gameData->storageFurnitureList, [=](auto& piece) {
+    return piece.type == Statics::TYPE_MONTHCARD && piece.monthCard && piece.monthCard->id == monthID;
+  });
+}
+
+FurnitureSetList UserBean::getFurnitureSetList(int type) const {
+  const FurnitureKind* kind = furnitureKindOf(type);
+  return kind ? this->*kind->sets : nullptr;
+}
+
+Ref<StorageFurnitureSet> UserBean::getFurnitureSet(int type, int id) const {
+  return firstRow(getFurnitureSetList(type), [=](auto& set) { return set.id == id; });
+}
+
+FurnitureList UserBean::getFurnitures(int type, int id) const {
+  const auto set = getFurnitureSet(type, id);
+  return set ? set->furnitures : nullptr;
+}
+
+int UserBean::getFurnitureSum(int type, int id) const {
+  const auto set = getFurnitureSet(type, id);
+  return set ? set->getAvailableSum() : 0;
+}
+
+int UserBean::getFurnitureSumShop(int type, int id) const {
+  const auto set = getFurnitureSet(type, id);
+  return set ? set->getSum() : 0;
+}
+
+int UserBean::getFurnitureAllSum(int type, int id, int bluePrintType) const {
+  constexpr int ofRestaurant = 0, ofStaffRoom = 1;
+  const auto set = gameData->getFurnitureSetByList(type, id);
+  if (!set) return 0;
+  const auto isAtHand = [=](auto& piece) {
+    return type == Statics::TYPE_F_OUTWALL || piece.useType == StorageFurniture::NOT_IN_USE ||
+           (piece.useType == StorageFurniture::USE_IN_CAFE && bluePrintType == ofRestaurant) ||
+           (piece.useType == StorageFurniture::USE_IN_STAFFROOM && bluePrintType == ofStaffRoom);
+  };
+  return countWith(set->furnitures, isAtHand);
+}
+
+int UserBean::getStorageFurnitureSum() const {
+  const auto isStored = [](auto& piece) { return piece.useType == StorageFurniture::NOT_IN_USE; };
+  return countWith(gameData->storageFurnitureList, isStored);
+}
+
+int UserBean::getFurnitureSetSum() const {
+  int designs = 0;
+  for (const FurnitureSetList& sets :
+       {tables, chairs, containers, decos, floors, kitchens, vendings, walls, wallDecos, secondfloor, f_out_wall}) {
+    const bool firstIsBare = sets.same(floors) || sets.same(walls);  // what shows where nothing was laid
+    for (const auto& set : sets) designs += set->getAvailableSum() > 0 && !(firstIsBare && set->id == 0);
+  }
+  return designs;
+}
+
+// ---- the sets
+
+void UserBean::listFurniture(const Ref<StorageFurniture>& piece) {
+  if (const FurnitureKind* kind = furnitureKindOf(piece->type)) fillFurnitureSet(this->*kind->sets, piece);
+}
+
+void UserBean::fillFurnitureSet(FurnitureSetList set, const Ref<StorageFurniture>& furniture) {
+  if (const auto same = firstRow(set, [&](auto& held) { return held.id == furniture->id; }))
+    return same->addItem(furniture);
+  set.add(make<StorageFurnitureSet>(furniture));
+}
+
+int UserBean::sortFurnitureSets() {
+  int designs = 0;
+  for (const FurnitureKind& kind : kFurnitureKinds) {
+    if (!kind.isSorted) continue;
+    sortFurnitureSet(this->*kind.sets);
+    designs += (this->*kind.sets).size();
+  }
+  return designs;
+}
+
+void UserBean::sortFurnitureSet(const FurnitureSetList& set) {
+  exchangeSort(set, [](auto& a, auto& b) { return a->isNewed() && !b->isNewed(); });
+  exchangeSort(set, [](auto& a, auto& b) { return a->isNewed() == b->isNewed() && a->sequenceId < b->sequenceId; });
+}
+
+// ---- themes
+
+static Ref<ThemeIdsInt3> themeOf(const List<Ref<ThemeIdsInt3>>& themes, int id) {
+  return firstRow(themes, [=](auto& theme) { return theme.themeId == id; });
+}
+
+void UserBean::caleThemePoolType() {
+  std::map<int, int> popularityOfTheme;
+  for (const auto& piece : gameData->storageFurnitureList) {
+    const auto row = GameData::getFurnitureDef(piece->type, piece->id);
+    if (!row || row->zhutiid == -1) continue;
+    if (piece->uid >= 0) popularityOfTheme[row->zhutiid] += row->GP;  // one that is only tried out adds none
+    if (!themeOf(themesIds, row->zhutiid)) themesIds.add(make<ThemeIdsInt3>(row->zhutiid));
+    themeOf(themesIds, row->zhutiid)->addIds(piece->type, piece->id);
+  }
+  for (const int enough : {2000, 5000}) {
+    const auto isPopular = [=](auto& theme) { return theme.second >= enough; };
+    reportTotal(Monitor::popularThemes, int(std::ranges::count_if(popularityOfTheme, isPopular)));
+  }
+  int complete = 0;
+  for (const auto& theme : themesIds) {
+    reportTotal(Monitor::designsOfTheme, theme->getIds(), theme->themeId);
+    const auto row = ThemePoolTypeDef::getPoolTypeBean(theme->themeId);
+    complete += row && theme->getIds() >= row->ModuleNumbers;
+  }
+  reportTotal(Monitor::completeThemes, complete);
+}
+
+int UserBean::getThemeModules(int id) {
+  if (themesIds.empty()) caleThemePoolType();
+  const auto theme = themeOf(themesIds, id);
+  return theme ? theme->getIds() : 0;
+}
+
+// ---- furniture that he needn't own
+
+Ref<FurnitureDefBean> UserBean::getFurnitureDefBean(const Ref<StorageFurniture>& storageBean) {
+  return GameData::getFurnitureDefBean(storageBean->type, storageBean->id);
+}
+
+Ref<FurnitureDefBean> UserBean::getFurnitureDefBean(int type, int id) {
+  return GameData::getFurnitureDefBean(type, id);
+}
+
+template <class Wanted>
+static FurnitureRows onSaleIn(std::initializer_list<FurnitureRows> tables, Wanted wanted) {
+  FurnitureRows rows;
+  for (const FurnitureRows& table : tables)
+    rows.addAll(rowsWith(table, [&](auto& row) { return row.salesType && wanted(row); }));
+  return rows;
+}
+
+FurnitureRows UserBean::getUnlockedFurnituresBetween(int fromLevel, int toLevel) {
+  return onSaleIn(
+      {F_KitchenDef::datas, F_ContainerDef::datas, F_TableDef::datas, F_ChairDef::datas, F_VendingDef::datas,
+       F_FloorDef::datas, F_WallDef::datas, F_WallDecoDef::datas, F_DecoDef::datas, F_SecondFloor::datas},
+      [=](auto& row) { return fromLevel < row.UnlockLv && row.UnlockLv <= toLevel; });
+}
+
+FurnitureRows UserBean::getNewFurnitureData(int type) {
+  const auto isNew = [](auto& row) { return row.New; };
+  switch (type) {
+    case 0:
+      return onSaleIn(
+          {F_TableDef::datas, F_ChairDef::datas, F_ContainerDef::datas, F_KitchenDef::datas, F_VendingDef::datas},
+          isNew);
+    case 1: return onSaleIn({F_SecondFloor::datas}, isNew);
+    case 2: return onSaleIn({F_FloorDef::datas, F_DecoDef::datas, F_WallDef::datas, F_WallDecoDef::datas}, isNew);
+    default: return {};
+  }
+}
+
+static Ref<StorageFurniture> nobodysPiece(int type, int id) {
+  return make<StorageFurniture>(id, -1, byte(type), StorageFurniture::NOT_IN_USE, 0, 0, 0);
+}
+
+Ref<StorageFurniture> UserBean::createTempFurniture(const Ref<FurnitureDefBean>& bean) {
+  return nobodysPiece(bean->type, bean->Id);
+}
+Ref<StorageFurniture> UserBean::createDefaultFloorStorageBean() { return nobodysPiece(Statics::TYPE_FLOOR, 0); }
+Ref<StorageFurniture> UserBean::createDefaultWallStorageBean() { return nobodysPiece(Statics::TYPE_WALL, 0); }
+Ref<StorageFurniture> UserBean::createDefaultWallDecoStorageBean() { return nobodysPiece(Statics::TYPE_WALLDECO, 0); }
+
+}  // namespace game

@@ -1,0 +1,98 @@
+// How far the player's tasks and achievements have come.
+#include <span>
+
+#include "defs/pellix_static.h"
+#include "defs/tasks.h"
+#include "model/player/staff_formulas.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+// ---- tasks
+
+List<Ref<PomTaskChild>> UserBean::getMissionMainType() const {
+  const auto mainline = getMissions()->mainline;
+  return mainline ? mainline->childs : List<Ref<PomTaskChild>>();
+}
+
+bool UserBean::isTaskChildAllFinish(int taskType, int staffId) const {
+  const auto noneOpen = [](const auto& tasks) {
+    return !anyWith(tasks, [](auto& task) { return task.isNotFinish(); });
+  };
+  if (taskType == PellixStatic::TYPE_MAIN) return noneOpen(getMissionMainType());
+  if (taskType == PellixStatic::TYPE_DAILY) return noneOpen(getMissionDailyType());
+  if (taskType != PellixStatic::TYPE_ROLE) return false;
+  const auto errand = firstRow(getMissionStaffType(), [=](auto& taken) { return taken.staffId == staffId; });
+  return errand && noneOpen(errand->tasks);
+}
+
+int UserBean::getThreadTaskUnlockLv() const {
+  const auto mainline = ownPlayer().getMissions()->mainline;
+  const auto chapter = mainline ? Task_ThreadDef::getBean(mainline->templateId) : nullptr;
+  return chapter && ownPlayer().getRestaurantLevel() < chapter->UnlockLv ? chapter->UnlockLv : -1;
+}
+
+// ---- achievements and the contest
+
+Ref<PomTaskAchievement> UserBean::getAchievement(int id) const {
+  return firstRow(getAchievement(), [=](auto& goal) { return goal.templateId == id; });
+}
+
+int UserBean::getAchievementGroupCrown(int groupId) const {
+  return rowsWith(getAchievement(), [=](auto& goal) { return goal.group == groupId && !goal.isNotFinish(); }).size();
+}
+
+Ref<PomAchievementHistory> UserBean::getAchievementGroupMaxLevel(int groupId) {
+  Ref<PomAchievementHistory> best;
+  for (const auto& history : getMissions()->achievementHistories)
+    if (history->templateId == groupId && (!best || history->level > best->level)) best = history;
+  if (best) return best;
+  best = make<PomAchievementHistory>();
+  best->templateId = groupId;
+  best->level = -1;
+  getMissions()->achievementHistories.add(best);
+  return best;
+}
+
+int UserBean::getContestScore() const {
+  int score = 0;
+  for (const auto& task : gameData->contestBlock->taskList) score += task->total_score;
+  return score;
+}
+
+// ---- what his girls have reached
+
+void UserBean::updateStaffMonitor() {
+  // One monitor for each step from `lowest` on: how many girls have at least so much.
+  const auto reportSteps = [&](std::span<const int> monitors, int lowest, auto measure) {
+    for (const int monitor : monitors) {
+      reportTotal(monitor, rowsWith(staffList, [&](auto& girl) { return measure(girl) >= lowest; }).size());
+      ++lowest;
+    }
+  };
+  const auto quality = [](const StaffBean& girl) { return girl.getQuality(); };
+
+  reportTotal(Monitor::girls, gameData->staffList.size());
+  for (const auto& girl : staffList) {
+    reportTotal(Monitor::girlStar, girl->getStar(), girl->getId());
+    reportTotal(Monitor::girlQuality, girl->getQuality(), girl->getId());
+  }
+  reportSteps(Monitor::girlsFromStar1, 1, [](const StaffBean& girl) { return girl.getStar(); });
+  reportSteps({&Monitor::girlsOfTopQuality, 1}, PellixStatic::MAX_STAFF_QUALITY, quality);
+  reportSteps(Monitor::girlsFromQuality2, 2, quality);
+  reportSteps(Monitor::girlsFromRarity2, 2, [](const StaffBean& girl) { return girl.def->Rare; });
+}
+
+void UserBean::updateStaffProperty(const Ref<StaffBean>& staff) {
+  const int charm = staff->getCharm(false), cook = staff->getCook(false), speed = staff->getSpeed(false);
+  reportTotal(Monitor::girlLevel, staff->getLevel(), staff->getId());
+  reportTotal(Monitor::charm, charm);
+  reportTotal(Monitor::cook, cook);
+  reportTotal(Monitor::speed, speed);
+  reportTotal(Monitor::energyLimit, FormulaHandle::getStaff_PowerLimit(staff->bean));
+  reportTotal(Monitor::bestCook, cook);
+  reportTotal(Monitor::bestSpeed, speed);
+  reportTotal(Monitor::bestCharm, charm);
+}
+
+}  // namespace game

@@ -1,0 +1,137 @@
+// What friends do for each other: help at a stove, cheer a girl, lend one, give one work.
+#include "defs/shops.h"
+#include "defs/statics.h"
+#include "model/player/mail_bean.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+using HelpList = List<Ref<HandleAction>>;
+
+static int helpsAt(const HelpList& helps, int userId) {
+  return rowsWith(helps, [=](auto& help) { return help.beHandledUserId == userId; }).size();
+}
+
+static bool wasHelped(const HelpList& helps, int64_t uid) {
+  return anyWith(helps, [=](auto& help) { return help.uid == uid; });
+}
+
+// ---- help that he gave
+
+void UserBean::addAction(const Ref<HandleAction>& action) {
+  tempActions.add(action);
+  actions->addRec(action);
+  actions->cutRec(getCurrTimeMM(), gameData->getTimeZone());
+  switch (action->type) {
+    case HandleAction::HANDLE_KITCHEN:
+    case HandleAction::HANDLE_KITCHEN_RESEARCH: return setFriendsKitchenHandled(action->beHandledUserId);
+    case HandleAction::HANDLE_STAFF: return setFriendsStaffHandled(action->beHandledUserId);
+    case HandleAction::HANDLE_BORROW: return setFriendsStaffBorrowed(action->beHandledUserId);
+    case HandleAction::HANDLE_REQUEST: return setFriendsWorkRequested(action->beHandledUserId);
+  }
+}
+
+int UserBean::kitchenHandledTime(int visitId) const { return helpsAt(actions->kitchenActions, visitId); }
+int UserBean::staffHandledTime(int visitId) const { return helpsAt(actions->staffActions, visitId); }
+bool UserBean::checkKitchenActionStatus(int64_t uid) const { return wasHelped(actions->kitchenActions, uid); }
+bool UserBean::checkStaffActionStatus(int64_t uid) const { return wasHelped(actions->staffActions, uid); }
+
+// ---- the buttons beside a friend's name
+
+void UserBean::checkAllHandleStatus(const Ref<UserInfoBean>& profile) const {
+  const UserBean& me = ownPlayer();
+  const UserStatus& today = *me.getUserStatus();
+  const int userId = profile->getUserId();
+  if (today.handle_staff_available_sum < 1 || me.staffHandledTime(userId) > 0) profile->couldHandleStaff = false;
+  if (me.kitchenHandledTime(userId) > 0) profile->couldHandleKitchen = false;
+  if (me.getBorrowTimeRemain() < 1 || helpsAt(me.actions->borrowActions, userId) > 0) profile->couldBorrowStaff = false;
+  if (today.request_work_available_sum < 1 || helpsAt(me.actions->requestActions, userId) > 0)
+    profile->couldRequestWork = false;
+}
+
+void UserBean::updateFriendsListStatus(int userId, bool couldHandleStaff, bool couldHandleKitchen,
+                                       bool couldBorrowStaff, bool couldRequestWork) {
+  for (const ProfileList& list : {follow, fans})
+    for (const auto& profile : list) {
+      if (profile->getUserId() != userId) continue;
+      profile->couldHandleStaff = couldHandleStaff;
+      profile->couldHandleKitchen = couldHandleKitchen;
+      profile->couldBorrowStaff = couldBorrowStaff;
+      profile->couldRequestWork = couldRequestWork;
+    }
+}
+
+static void takeButtonAway(const ProfileList& list, int userId, bool UserInfoBean::*button) {
+  for (const auto& profile : list)
+    if (profile->getUserId() == userId) (*profile).*button = false;
+}
+
+void UserBean::setFriendsKitchenHandled(int userId) {
+  takeButtonAway(follow, userId, &UserInfoBean::couldHandleKitchen);
+}
+void UserBean::setFriendsStaffHandled(int userId) { takeButtonAway(follow, userId, &UserInfoBean::couldHandleStaff); }
+void UserBean::setFriendsStaffBorrowed(int userId) { takeButtonAway(follow, userId, &UserInfoBean::couldBorrowStaff); }
+void UserBean::setFriendsWorkRequested(int userId) { takeButtonAway(follow, userId, &UserInfoBean::couldRequestWork); }
+
+// Both of these "available" sums count what was used.
+int UserBean::getBorrowTimeRemain() const {
+  return gameData->getBorrowLimit() - getUserStatus()->borrow_staff_available_sum;
+}
+
+int UserBean::getFreeFlowerSum() const {
+  const UserBean& me = ownPlayer();
+  return VIP::datas[me.getVipLevel()]->FreeFlower - me.getUserStatus()->send_free_flower_available_sum;
+}
+
+// ---- borrowing from him
+
+static bool carriesGirl(const Mail& mail, int64_t uid) {
+  return mail.attachment && mail.attachment->staff && mail.attachment->staff->uid == uid;
+}
+
+static bool asksToBorrow(const Mail& mail, int64_t uid) {
+  return mail.type == Mail::TYPE_SYSTEM_BORROW_STAFF && carriesGirl(mail, uid);
+}
+
+bool UserBean::couldBorrow() const {
+  return getCurrTimeMM() - gameData->lastRequestBorrowStaffTime > Statics::BORROW_STAFF_REFRESH_TIME;
+}
+
+bool UserBean::staffCouldBeBorrow(int64_t uid) const {
+  const int64_t now = getCurrTimeMM();
+  const auto girl = getStaff(uid);
+  if (girl && now - girl->bean->borrowTime < Statics::BORROW_SAME_STAFF_REFRESH_TIME) return false;
+  return !anyWith(borrowAndRequestMails, [=](auto& shown) {
+    return asksToBorrow(*shown.mail, uid) && now - shown.mail->time < Statics::BORROW_STAFF_REFRESH_TIME;
+  });
+}
+
+Ref<Mail> UserBean::getBorrowMail(int64_t uid) const {
+  const auto found = firstRow(borrowAndRequestMails, [=](auto& shown) { return asksToBorrow(*shown.mail, uid); });
+  return found ? found->mail : nullptr;
+}
+
+// ---- part-time work
+
+Ref<PomWork> UserBean::getWorkBeansByStaffUid(int64_t staffuid) const {
+  return firstRow(workRequests, [=](auto& work) { return work.staff_uid == staffuid; });
+}
+
+void UserBean::setRequestWorkStaffStatus(const List<Ref<Mail>>& mails) {
+  for (const auto& mail : mails) {
+    const auto girl = firstRow(staffList, [&](auto& his) { return carriesGirl(*mail, his.getUid()); });
+    if (!girl) continue;
+    girl->setWorkType(UserStaff::TYPE_REQUESTING_WORK);
+    girl->requestMail = mail;
+  }
+}
+
+void UserBean::removeWorkBean(int furniture_y) {
+  workBeans.remove(firstRow(workBeans, [=](auto& work) { return work.furniture_y == furniture_y && work.agree; }));
+}
+
+Ref<PomWork> UserBean::getPomWorkbyPlaceY(int furniture_y) const {
+  return firstRow(workBeans, [=](auto& work) { return work.furniture_y == furniture_y; });
+}
+
+}  // namespace game

@@ -1,0 +1,114 @@
+// The player's timed jobs, and guesses of when it will be worth his while to come back.
+#include <cmath>
+
+#include "api/restaurant.h"
+#include "defs/statics.h"
+#include "engine/core/log.h"
+#include "engine/values/numbers.h"
+#include "model/beans/takeout.h"
+#include "model/player/staff_formulas.h"
+#include "model/player/timed_jobs.h"
+#include "model/player/user_bean.h"
+#include "text/tool.h"
+
+namespace game {
+
+// ---- the jobs
+
+template <class Kind, class Wanted>
+static Ref<Kind> firstJob(const List<Ref<DisposableEvent>>& events, Wanted wanted) {
+  for (const auto& event : events)
+    if (const auto job = event.as<Kind>(); job && wanted(*job)) return job;
+  return nullptr;
+}
+
+void UserBean::addEvent(const Ref<Task>& e) { events.add(e); }
+
+Ref<DishUpgradeTask> UserBean::getResearchTaskByDishId(int dishId) const {
+  return firstJob<DishUpgradeTask>(events, [=](auto& job) { return job.sequence->dishId == dishId; });
+}
+
+Ref<DishUpgradeTask> UserBean::getResearchTaskByStaffUid(int64_t staffUid) const {
+  return firstJob<DishUpgradeTask>(events, [=](auto& job) { return job.sequence->staffUid == staffUid; });
+}
+
+void UserBean::removeResearchTaskByDishId(int dishId) { removeEvent(getResearchTaskByDishId(dishId)); }
+
+Ref<DaGongTask> UserBean::getDaGongTask(const Ref<PomWork>& sq) const {
+  return firstJob<DaGongTask>(events, [&](auto& job) { return job.sequence == sq; });
+}
+
+Ref<BiSaiTask> UserBean::getBiSaiTask() const {
+  return firstJob<BiSaiTask>(events, [](auto&) { return true; });
+}
+
+Ref<ExploreTask> UserBean::getExploreTask(const Ref<ExploreSequence>& sq) const {
+  return firstJob<ExploreTask>(events, [&](auto& job) { return job.sequence->uid == sq->uid; });
+}
+
+Ref<ExploreTask> UserBean::getExploreTaskByStaffUid(int64_t staffUid) const {
+  return firstJob<ExploreTask>(events, [=](auto& job) { return job.sequence->hasStaff(staffUid); });
+}
+
+Ref<TakeoutOrderTask> UserBean::getTakeoutTaskByStaffUid(int64_t staffUid) const {
+  return firstJob<TakeoutOrderTask>(events,
+                                    [=](auto& job) { return job.bean->staff && job.bean->staff->uid == staffUid; });
+}
+
+// ---- when the device should call him back
+
+// `findWaits` tells how long each thing will take. The notice comes after the last of them, but never within an hour.
+template <class Find>
+static int64_t noticeDelay(bool isWanted, Find findWaits) {
+  if (!isWanted) return UserBean::NO_NOTICE;
+  int64_t longest = 0;
+  guarded("time of a notice", [&] { findWaits([&](int64_t wait) { longest = std::max(longest, wait); }); });
+  return longest == 0 ? UserBean::NO_NOTICE : std::max<int64_t>(longest, Statics::MIN_ALARM_INTEVAL);
+}
+
+int64_t UserBean::getExploreFinishTime() const {
+  return noticeDelay(gameData->pushExploreOn, [&](auto takes) {
+    for (const auto& run : gameData->exploreSequenceList) takes(run->getFinishTime() - getCurrTimeMM());
+  });
+}
+
+int64_t UserBean::getDishSoldoutTime() const {
+  return noticeDelay(gameData->pushSellOutOn, [&](auto takes) {
+    const int forSale = toInt(float(getStorageDishOnContainerSum()) * 0.8f);
+    Log::write(Log::normal, "可卖菜品总数=" + std::to_string(forSale));
+    const float guests = getkeliuliang();
+    if (guests <= 0) return;  // nobody hands out flyers, so nobody comes
+    takes(toInt(std::pow(double(float(forSale) / guests), 1.5)) * Statics::MIN_TO_MM);
+  });
+}
+
+int64_t UserBean::getEnergyFullTime() const {
+  return noticeDelay(gameData->pushAPOn, [&](auto takes) {
+    for (const auto& girl : staffList) {
+      if (girl->getWorkType() != UserStaff::TYPE_STAFFROOM) continue;
+      const float perHour = FormulaHandle::get_ReviseSpeed(false);
+      if (perHour > 0)
+        takes(toInt<int64_t>(float(girl->getEnergyLimit() - girl->getEnergy()) / perHour * 60 * 60 * 1000));
+    }
+  });
+}
+
+int64_t UserBean::getCookdoneTime() const {
+  return noticeDelay(gameData->pushCookOn, [](auto takes) {
+    for (const auto& job : RestaurantScene::jobsOnStoves())
+      if (job.as<CookingTask>()) takes(job->finishTime - getCurrTimeMM());
+  });
+}
+
+float UserBean::getkeliuliang() const {
+  constexpr int shortestPause = 2000;  // ms between two who pass by
+  const auto gp = float(ownPlayer().getGp());
+  const int pause = std::max(toInt(6000 - (gp / 10 + gp / (gp + 2000) * 4000)), shortestPause);
+  float persuaded = 0;
+  for (const auto& girl : staffList)
+    if (girl->getWorkType() == UserStaff::TYPE_PROMOTER)
+      persuaded += float(girl->getCharm(true)) / 1050 + float(StaffDef::getRareValue(girl->getId())) / 50;
+  return persuaded * float(Statics::MIN_TO_MM / pause);
+}
+
+}  // namespace game

@@ -1,0 +1,184 @@
+// What the player can cook, and what he holds of dishes and ingredients.
+#include "api/progress.h"
+#include "engine/core/log.h"
+#include "engine/values/numbers.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+template <class Item>
+static int countIn(const Ref<Item>& stack) {
+  return stack ? stack->getSum() : 0;
+}
+
+static Ref<MenuDefBean> dishRow(int id) { return id >= 0 && id < MenuDef::datas.size() ? MenuDef::datas[id] : nullptr; }
+
+// ---- the menu
+
+DishList UserBean::getDishesList(int type) const {
+  switch (type) {
+    case 1: return dishesListJapan;
+    case 2: return dishesListEuro;
+    case 3: return dishesListDessert;
+    case 4: return dishesListDrink;
+    case 5: return spListDrink;
+    default: return nullptr;
+  }
+}
+
+Ref<DishBean> UserBean::getDish(int id) const {
+  return firstRow(dishesList, [=](auto& dish) { return dish.getId() == id; });
+}
+
+float UserBean::getMinMenuEnergyCost() const { return dishesList.empty() ? 0 : float(dishesList.first()->getAPCost()); }
+
+static Ref<DishBean> anyDishOf(const DishList& dishes) {
+  return dishes.empty() ? nullptr : dishes[Random::range(0, dishes.size())];
+}
+
+int UserBean::getRandomAvailableDish() const {
+  const int level = getRestaurantLevel();
+  const auto dish = anyDishOf(rowsWith(dishesList, [=](auto& known) { return known.getUnlockLv() <= level; }));
+  return dish ? dish->getId() : -1;
+}
+
+Ref<DishBean> UserBean::getRandomAvailableDishBean() const {
+  return anyDishOf(rowsWith(dishesList, [](auto& dish) { return dish.isUnlocked(); }));
+}
+
+DishList UserBean::getUnlockedDishesBetween(int fromLevel, int toLevel) const {
+  return rowsWith(dishesList, [=](auto& dish) {
+    return dish.getUnlockType() == MenuDef::UNLOCK_TYPE_LEVEL && fromLevel < dish.getUnlockLv() &&
+           dish.getUnlockLv() <= toLevel;
+  });
+}
+
+// ---- on the shelves
+
+List<Ref<StorageDish>> UserBean::getShelfDishKind(int foodType) const {
+  return rowsWith(storage().container, [=](auto& stack) { return MenuDef::datas[stack.id]->FoodType == foodType; });
+}
+
+Ref<StorageDish> UserBean::getShelfDishItem(int id) const { return storage().getShelfDish(id); }
+int UserBean::getStorageDishOnContainerSum() const { return ownPlayer().storage().getShelfCapacity(); }
+
+int UserBean::getShelfCapacity() const {
+  const Ref<UserBean> visited = BeanInstance::getInstance()->visitBean;
+  int capacity = 0;
+  for (const auto& set : (visited ? *visited : ownPlayer()).containers)
+    for (const auto& piece : set->furnitures)
+      if (piece->useType == StorageFurniture::USE_IN_CAFE)
+        capacity += F_ContainerDef::datas[piece->id]->ContainerCapacity;
+  for (const auto& girl : staffList)
+    if (girl->getWorkType() != UserStaff::TYPE_REST && girl->havenewskillcanuse(WorkSkill::moreShelfRoom))
+      capacity += girl->getnewskillcanusenum(WorkSkill::moreShelfRoom, 0);
+  return capacity;
+}
+
+// ---- in the store
+
+Ref<PomStorageCategoryDishBean> UserBean::getStorageDishKind(int foodType) const {
+  return storage().getDishCategory(foodType);
+}
+
+Ref<StorageDish> UserBean::getStorageDishItem(int id) const { return storage().getStorageDish(id); }
+
+int UserBean::getStorageDishCount(int id) const { return countIn(getStorageDishItem(id)); }
+int UserBean::getStorageAllDish() const { return sumOf(storage().dishCategories); }
+
+List<Ref<StorageMaterial>> UserBean::getStorageMaterials() const {
+  return rowsWith(storage().materialCategory->materials, [](auto& stack) { return stack.getSum() > 0; });
+}
+
+Ref<StorageMaterial> UserBean::getStorageMaterialItem(int id) const { return storage().getMaterial(id); }
+
+int UserBean::getStorageMaterialCount(int id) const { return countIn(getStorageMaterialItem(id)); }
+
+int UserBean::getShelfStoreCapacity() const {
+  return F_ShelfLimitDef::datas[ownPlayer().storage().addStorageLengthTimes]->Limit;
+}
+
+// ---- taking out
+
+void UserBean::subDish(int id, int sum, bool isFirstUseShin) {
+  const int onShelves = countIn(getShelfDishItem(id));
+  storage().subShelfDish(id, sum);
+  if (onShelves < sum) storage().subStorageDish(id, sum - onShelves, isFirstUseShin);
+}
+
+static bool isIngredient(int type, int id) {
+  return type == Statics::TYPE_STORAGE_DISH || type == Statics::TYPE_DISH_MATERIAL || P_Article::isArticle(type, id);
+}
+
+void UserBean::subMaterial(int itemType, int itemId, int sum) {
+  if (itemType == Statics::TYPE_STORAGE_DISH) return subDish(itemId, sum, false);
+  if (itemType == Statics::TYPE_DISH_MATERIAL) return storage().subStorageMaterial(itemId, sum);
+  if (isIngredient(itemType, itemId)) return void(subItem(itemType, itemId, sum));
+  Log::write(Log::error,
+             "消耗了未知的材料" + std::to_string(itemType) + " " + std::to_string(itemId) + " " + std::to_string(sum));
+}
+
+void UserBean::subMaterials(const RewardList& cosumeRewards, float bfb) {
+  for (const auto& cost : cosumeRewards) {
+    const int saved = isIngredient(cost->type, cost->id) ? toInt(float(cost->getSum()) * bfb) : 0;
+    subMaterial(cost->type, cost->id, cost->getSum() - saved);
+  }
+}
+
+void UserBean::removeStorageMaterial(const Ref<StorageMaterial>& item) {
+  if (!storage().materialCategory->materials.remove(getStorageMaterialItem(item->id)))
+    Log::write(Log::error, "未删除食材     UserBean-removeStorageMaterial");
+}
+
+void UserBean::removeStorageDish(const Ref<StorageDish>& dish) {
+  const auto row = dishRow(dish->id);
+  const auto category = row ? getStorageDishKind(row->FoodType) : nullptr;
+  if (!category) return Log::write(Log::error, "未删除菜品     UserBean-removeStorageDish");
+  removeFirstWith(category->items, [id = dish->id](auto& stack) { return stack.id == id; });
+}
+
+template <class Wanted>
+static bool removeStoredDish(const GameDataStorageBlock& storage, Wanted wanted) {
+  return anyWith(storage.dishCategories, [&](auto& category) { return removeFirstWith(category.items, wanted); });
+}
+
+bool UserBean::removeStorageDish(int64_t dishUid) {
+  return removeStoredDish(storage(), [=](auto& stack) { return stack.uid == dishUid; });
+}
+
+bool UserBean::removeStorageDish(int64_t dishId, int sum) {
+  const auto stack = getStorageDishItem(int(dishId));
+  if (!stack || stack->getSum() < sum) return false;
+  if (stack->getSum() == sum) return removeStoredDish(storage(), [=](auto& held) { return held.id == dishId; });
+  stack->subSum(sum);
+  return true;
+}
+
+// ---- what a dish takes
+
+static RewardList lackingOf(const RewardList& needed) {
+  RewardList lacking;
+  for (const auto& item : needed)
+    if (NetSender::fill_OrderMenu(item->type, item->id) < item->getSum())
+      lacking.add(make<RewardBean>(item->type, item->id, item->getSum()));
+  return lacking;
+}
+
+static RewardList lackingFor(int menuId, RewardList MenuDefBean::*needed) {
+  if (const auto row = dishRow(menuId)) return lackingOf((*row).*needed);
+  Log::write(Log::normal, "没有id  超出菜品范围.");
+  return nullptr;
+}
+
+static bool lacksNothing(const RewardList& lacking) { return !lacking.isNull() && lacking.empty(); }
+
+RewardList UserBean::getLassStudyMaterials(const Ref<DishBean>& dish) const {
+  return lackingOf(dish->getMenuDef()->getStudyMaterial(dish->getStar()));
+}
+
+bool UserBean::isEnoughMakeMaterials(int menuId) const { return lacksNothing(getLassMakeMaterials(menuId)); }
+bool UserBean::isEnoughMakeMaterialsfm(int menuId) const { return lacksNothing(getLassMakeMaterialsfm(menuId)); }
+RewardList UserBean::getLassMakeMaterials(int menuId) const { return lackingFor(menuId, &MenuDefBean::materials); }
+RewardList UserBean::getLassMakeMaterialsfm(int menuId) const { return lackingFor(menuId, &MenuDefBean::fmmaterials); }
+
+}  // namespace game

@@ -1,0 +1,61 @@
+// The "next" button of a visit goes round the list that the visit was started from.
+#include <optional>
+
+#include "api/activity.h"
+#include "defs/shops.h"
+#include "model/player/family_data.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+template <class Entry, class IdOf>
+static List<int> idsIn(const List<Ref<Entry>>& list, IdOf idOf) {
+  List<int> ids;
+  for (const auto& entry : list) ids.add(std::invoke(idOf, *entry));
+  return ids;
+}
+
+// Where the list ends, or the own player would come next, it starts over.
+static int idAfter(const List<int>& ids, int userId, std::optional<int> ownId) {
+  for (int i = 0; i + 1 < ids.size(); ++i)
+    if (ids[i] == userId && ids[i + 1] != ownId) return ids[i + 1];
+  return ids.empty() ? userId : ids.first();
+}
+
+int UserBean::nextIn(const ProfileList& list, int userId) const {
+  return idAfter(idsIn(list, &UserInfoBean::getUserId), userId, ownPlayer().getUserId());
+}
+
+int UserBean::getNextMatchUserId(int userId) const {
+  return idAfter(idsIn(matchUsers, &PomContestRank::user_id), userId, ownPlayer().getUserId());
+}
+
+int UserBean::getNextFamilyMember(int userId) const {
+  const auto members = TavrFamilyData::getInstance()->getPomFamilyData()->memberList;
+  return idAfter(idsIn(members, &PomFamilyMember::userId), userId, ownPlayer().getUserId());
+}
+
+int UserBean::getNextVisitUserId(int userId) const { return idAfter(visit, userId, std::nullopt); }
+
+// A ranking steps over the own player.
+int UserBean::getNextTotalRankUserId(int userId, int rankType) const {
+  const List<int> ids = idsIn(Activities::rankedUsers(rankType), &UserInfo::userId);
+  const int place = ids.indexOf(userId);
+  if (place >= 0 && place + 1 < ids.size() && ids[place + 1] == ownPlayer().getUserId())
+    return ids[(place + 2) % ids.size()];
+  return idAfter(ids, userId, std::nullopt);
+}
+
+int UserBean::getNextThemeListUserId(int id) const {
+  const auto& themes = ThemePoolTypeDef::datas;
+  for (int i = 0; i + 1 < themes.size(); ++i) {
+    if (themes[i]->ShopId != id) continue;
+    for (int step = 1; step <= themes.size(); ++step) {
+      const auto& theme = themes[(i + step) % themes.size()];
+      if (ThemePoolTypeDef::isShow(theme) && theme->ShopId != ownPlayer().getUserId()) return theme->ShopId;
+    }
+  }
+  return themes.empty() ? id : themes.first()->ShopId;
+}
+
+}  // namespace game

@@ -1,0 +1,140 @@
+// Who the player is, what his VIP level grants, and what he may still do today.
+#include <chrono>
+
+#include "api/avatars.h"
+#include "defs/pellix_static.h"
+#include "defs/shops.h"
+#include "defs/statics.h"
+#include "model/player/user_bean.h"
+#include "text/promo_code.h"
+
+namespace game {
+
+// ---- who he is
+
+Ref<UserInfo> UserBean::getMyUserInfo() const {
+  const UserData& me = data();
+  auto info = make<UserInfo>();
+  info->userId = me.userId;
+  info->nick_name = me.nick_name;
+  info->cafe_name = me.cafe_name;
+  info->gender = me.gender;
+  info->vipExp = me.vip_exp;
+  info->vending_sum = me.vending_sum;
+  info->flower_score = me.flower;
+  info->like_sum = me.like_sum;
+  info->dislike_sum = me.dislike_sum;
+  info->social_score = me.socialPt;
+  info->cafe_score = me.cafeScore;
+  info->followSum = follow.size();
+  info->fansSum = fans.size();
+  info->visitorSum = visit.size();
+  return info;
+}
+
+std::string UserBean::getPromoCode() const { return PromoCodeGenV2::generateInviteCode(getUserId()); }
+
+Ref<Avatar> UserBean::getAvatar(int id) {
+  if (!avatarList[id])
+    avatarList[id] = Avatars::getAvatar(getUserId(), Avatars::TYPE_USER, data().last_modify_avatar_time, id,
+                                        Avatars::SIZE_BIG, true);
+  return avatarList[id];
+}
+
+Ref<PomTutorBean> UserBean::isScriptFinished(const std::string& name) const {
+  return firstRow(gameData->finishedTutor, [&](auto& lesson) { return lesson.tutor_name == name; });
+}
+
+// ---- what others think of him
+
+static const VIPBean& privilegesOf(const UserBean& user) { return *VIP::datas[user.getVipLevel()]; }
+
+void UserBean::setFlower(int flower) {
+  data().flower = flower;
+  reportTotal(Monitor::flowers, getFlowerSum());
+}
+
+int UserBean::getRateRemain() const { return privilegesOf(*this).ThumbsUp - gameData->rateRecord->users.size(); }
+int UserBean::getPKRemain() const { return Statics::MAX_DAILY_PK_TIME - gameData->pkRec.size(); }
+
+// ---- what his VIP level grants
+
+bool UserBean::couldUseHeadPortrait() const { return privilegesOf(*this).HeadPortrait > 0; }
+bool UserBean::couldLockVending() const { return privilegesOf(*this).Vending > 0; }
+bool UserBean::couldUseAdventBullet() const { return privilegesOf(*this).Message > 0; }
+
+int UserBean::useAdventBulletLevel() const {
+  const auto first = firstRow(VIP::datas, [](auto& level) { return level.Message > 0; });
+  return first ? first->ID : 0;
+}
+
+int UserBean::getDanMuStyle() {
+  constexpr int styles = 3, plain = 1;
+  if (danMuStyle >= styles) danMuStyle = plain;
+  return danMuStyle;
+}
+
+int UserBean::getDanMuColor() {
+  constexpr int colours = 8;
+  if (danMuColor >= colours) danMuColor = 0;
+  return danMuColor;
+}
+
+void UserBean::setDanMuSettings(int style, int color) {
+  danMuStyle = style;
+  danMuColor = color;
+}
+
+// ---- every day
+
+void UserBean::setLoginRewardStatus(const std::string& status) {
+  for (int day = 0; day < std::min(int(status.size()), loginRewarded.size()); ++day)
+    loginRewarded[day] = status[day] == '1';
+}
+
+bool UserBean::loginRewardAvailable() const {
+  using namespace std::chrono;
+  const auto hisTime =
+      sys_time<milliseconds>(milliseconds(getCurrTimeMM())) + hours(ownPlayer().gameData->getTimeZone());
+  const unsigned day = unsigned(year_month_day(floor<days>(hisTime)).day());
+  return !loginRewarded[day - 1];
+}
+
+void UserBean::reCheckIn(bool addTime) {
+  UserData& me = ownPlayer().data();
+  if (addTime) ++me.recheck_time;
+  if (const size_t missed = me.checkin_status.find('0'); missed != std::string::npos) me.checkin_status[missed] = '1';
+  setLoginRewardStatus(me.checkin_status);
+}
+
+int UserBean::getTodayFreeCoinRollTimes() const {
+  return PellixStatic::FREE_COINS_ROLL_ONE_TIMES - ownPlayer().gameData->freeCoinRollTimes->getTimes();
+}
+
+static int64_t untilFreeRoll(const GameData& data) {
+  return data.todayFreeCoinRollCD + PellixStatic::FREE_COINS_ROLL_ONE_CD - UserBean::getCurrTimeMM();
+}
+
+bool UserBean::isCouldFreeRoll() const { return getTodayFreeCoinRollTimes() > 0 && untilFreeRoll(*gameData) < 0; }
+
+int64_t UserBean::getNextCoinRollRemainTime() const {
+  return getTodayFreeCoinRollTimes() > 0 ? untilFreeRoll(*gameData) : -1;
+}
+
+// ---- special guests
+
+static Ref<SpCustomerRecord> specialGuest(const GameData& data, int customerId) {
+  return firstRow(data.foundSpCustomers, [=](auto& guest) { return guest.customerId == customerId; });
+}
+
+void UserBean::addFavor(int customerId, float sum) {
+  if (const auto guest = specialGuest(*gameData, customerId))
+    guest->favorability = std::min(guest->favorability + sum, PellixStatic::FAVOR_MAX);
+}
+
+bool UserBean::favorNotFull(int customerId) const {
+  const auto guest = specialGuest(*gameData, customerId);
+  return guest && guest->favorability < PellixStatic::FAVOR_MAX;
+}
+
+}  // namespace game

@@ -1,0 +1,204 @@
+// One report walks all open goals. The server keeps count as well; this copy is what lets screens show it at once.
+#include <cmath>
+
+#include "api/activity.h"
+#include "api/pop_ups.h"
+#include "api/tasks.h"
+#include "defs/pellix_static.h"
+#include "defs/tasks.h"
+#include "engine/core/log.h"
+#include "engine/values/numbers.h"
+#include "model/beans/activity.h"
+#include "model/player/user_bean.h"
+#include "text/lan.h"
+
+namespace game {
+
+// ---- the ways in
+
+void UserBean::callMonitor(int mtype, int mdoType, int id, int value) {
+  addMonitorValue(mtype, mdoType, -1, id, value, nullptr, -1);
+}
+
+void UserBean::callMonitor(int mtype, int mdoType, int itemType, int itemId, int value) {
+  addMonitorValue(mtype, mdoType, itemType, itemId, value, nullptr, -1);
+}
+
+void UserBean::callMonitorEx(int mtype, int mdoType, int id, int value, int exid) {
+  addMonitorValue(mtype, mdoType, -1, id, value, nullptr, exid);
+}
+
+void UserBean::callMonitorByStaff(int mtype, int mdoType, int id, int value, int byStaffId, int exid) {
+  addMonitorValue(mtype, mdoType, -1, id, value, {byStaffId}, exid);
+}
+
+void UserBean::callMonitorByStaff(int mtype, int mdoType, int id, int value, const List<int>& monitorByStaffIds,
+                                  int exid) {
+  addMonitorValue(mtype, mdoType, -1, id, value, monitorByStaffIds, exid);
+}
+
+// A broken goal must not undo the deed that is reported.
+void UserBean::addMonitorValue(int monitorType, int mdoType, int itemType, int itemId, int addValue,
+                               const List<int>& monitorByStaffIds, int exid) {
+  guarded("出现异常", [&] {
+    changedAchievement(monitorType, mdoType, itemType, itemId, addValue);
+    changedMission(monitorType, mdoType, itemType, itemId, addValue, monitorByStaffIds);
+    if (Activities::isOpen()) changeActive(monitorType, mdoType, itemType, itemId, addValue);
+    refreshStaffStory(monitorType, itemId, addValue);
+    changedContest(monitorType, mdoType, itemType, itemId, addValue, monitorByStaffIds, exid);
+  });
+}
+
+// ---- one goal
+
+static constexpr int kActivityGoal = -1, kAchievement = 100;  // beside the kinds of tasks
+
+static bool watches(const PomTask& task, int monitorType, int itemType, int itemId) {
+  return task.monitorType == monitorType && (task.itemType == -1 || task.itemType == itemType) &&
+         (task.itemId == -1 || task.itemId == itemId);
+}
+
+static bool hasNotices(int taskType) {
+  using namespace PellixStatic;
+  return taskType == TYPE_MAIN || taskType == TYPE_ROLE || taskType == TYPE_DAILY || taskType == TYPE_FEEDER ||
+         taskType == TYPE_CUSTOMER;
+}
+
+void UserBean::changMonitor(int taskType, const Ref<PomTask>& task, int monitorType, int monitorDoType, int itemType,
+                            int itemId, int addValue, int staffId, int customerId) {
+  if (!task->isNotFinish() || !watches(*task, monitorType, itemType, itemId)) return;
+  const auto notify = [&](int notifyType, int showNum) {
+    if (hasNotices(taskType))
+      Tasks::addNotify(make<TaskNotify_Data>(notifyType, taskType, staffId, customerId, showNum));
+  };
+  if (monitorDoType == Statics::MTYPE_DOTYPE_ADD) {
+    task->nowValue = int(std::clamp<int64_t>(int64_t(task->nowValue) + addValue, INT32_MIN, INT32_MAX));
+    notify(TaskNotify_Data::TYPE_PROGRESS, std::min(task->nowValue, task->monitorValue));
+  } else if (monitorDoType != Statics::MTYPE_DOTYPE_MAXVALUE) {
+    return Log::write(Log::normal, "未知的统计方式   什么鬼？");
+  } else if (task->nowValue < addValue) {
+    task->nowValue = addValue;
+    notify(TaskNotify_Data::TYPE_PROGRESS, task->nowValue);
+  }
+  if (task->nowValue < task->monitorValue) return;
+
+  task->nowValue = task->monitorValue;
+  task->status = PomTask::FINISHED;
+  if (taskType == kAchievement) return Banners::showAchieveNotify(task.as<PomTaskAchievement>());
+  if (taskType == PellixStatic::TYPE_DAILY)
+    Banners::showNotifyNoIcon(Lan::taskInfo[15] + std::to_string(Task_DailyDef::datas[task->templateId]->Vitality));
+  if (isTaskChildAllFinish(taskType, staffId)) notify(TaskNotify_Data::TYPE_FINISH, task->nowValue);
+}
+
+// ---- kind by kind
+
+// A newer server may have goals that these tables can't show. They neither advance nor count.
+template <class Row>
+static bool isKnownGoal(const PomTask& task, const Rows<Row>& table) {
+  return task.templateId >= 0 && task.templateId < table.size();
+}
+
+void UserBean::changedAchievement(int monitorType, int monitorDoType, int itemType, int itemId, int addValue) {
+  achieveFinishFlag = 0;
+  for (const auto& goal : getAchievement()) {
+    if (!isKnownGoal(*goal, AchievementDef::datas)) continue;
+    changMonitor(kAchievement, goal, monitorType, monitorDoType, itemType, itemId, addValue, -1, -1);
+    if (!goal->isFinish()) continue;
+    const int before = AchievementDef::datas[goal->templateId]->UnlockID;
+    const auto earlier = getAchievement(before);
+    if (before == -1 || (earlier && earlier->isRewarded())) ++achieveFinishFlag;
+  }
+}
+
+void UserBean::changedMission(int monitorType, int monitorDoType, int itemType, int itemId, int addValue,
+                              const List<int>& byStaffIds) {
+  using namespace PellixStatic;
+  constexpr int branchesFromLevel = 15;
+  struct Tally {
+    int open = 0, finished = 0;
+  };
+  const auto advance = [&](int taskType, const auto& tasks, const auto& table, int staffId = -1, int customerId = -1) {
+    Tally tally;
+    for (const auto& task : tasks) {
+      if (!isKnownGoal(*task, table)) continue;
+      changMonitor(taskType, task, monitorType, monitorDoType, itemType, itemId, addValue, staffId, customerId);
+      tally.open += task->isNotFinish();
+      tally.finished += task->isFinish();
+    }
+    return tally;
+  };
+  mainTaskFinishCount = deilyTaskFinishCount = staffTaskFinishCount = 0;
+  branchTaskFinishCount = customerFinishCount = contractFinishCount = 0;
+
+  if (getMissions()->mainline && isThreadTaskUnlock())
+    mainTaskFinishCount = advance(TYPE_MAIN, getMissionMainType(), Task_Thread_ChildsDef::datas).open == 0;
+  for (const auto& errand : getMissionStaffType()) {
+    if (byStaffIds.contains(errand->staffId)) advance(TYPE_ROLE, errand->tasks, Task_StaffsDef::datas, errand->staffId);
+    if (anyWith(errand->tasks, [](auto& task) { return task.isRewarded(); })) ++staffTaskFinishCount;
+  }
+  for (const auto& wishes : getMissions()->customerTaskList) {
+    advance(TYPE_CUSTOMER, wishes->tasks, Task_Customer_ChildsDef::datas, -1, wishes->customerId);
+    if (wishes->isChildsFinish()) ++customerFinishCount;
+  }
+  if (gameData->contractBlock->getnowindex() != -1)
+    contractFinishCount = advance(TYPE_CONTRACT, gameData->contractBlock->taskList, Contract_TaskDef::datas).finished;
+  advance(TYPE_DAILY, getMissionDailyType(), Task_DailyDef::datas);
+  if (ownPlayer().getRestaurantLevel() >= branchesFromLevel)
+    branchTaskFinishCount = advance(TYPE_FEEDER, getMissionBranchType(), Task_BranchDef::datas).finished;
+  deilyTaskFinishCount += Tasks::countDailyChests();
+
+  const auto mission = gameData->familyBlock->familyMission;
+  if (mission->templateId != -1 && getCurrTimeMM() < mission->overTime)
+    changMonitor(TYPE_FAMILY, mission, monitorType, monitorDoType, itemType, itemId, addValue, -1, -1);
+}
+
+void UserBean::changeActive(int monitorType, int monitorDoType, int itemType, int itemId, int addValue) {
+  for (const auto& activity : getMissions()->actives) {
+    if (!activity->isInActiveTime()) continue;
+    for (const auto& reward : activity->rewardList) {
+      if (!reward->isInActiveTime()) break;  // the later ones wait for it
+      if (reward->reward_type != PomActiveReward::REWARD_TYPE_MONITOR) continue;
+      for (const auto& goal : reward->monitors)
+        changMonitor(kActivityGoal, goal, monitorType, monitorDoType, itemType, itemId, addValue, -1, -1);
+    }
+  }
+}
+
+// ---- the contest
+
+static bool earnsContestBonus(const PomTaskContest& task, const GameData& data, int staffId) {
+  if (task.type == Statics::TYPE_STAFF) return staffId == task.typeId;
+  const auto girl = data.getStaffById(staffId);
+  if (!girl) return false;
+  return (task.type == Statics::TYPE_DRESS && girl->clothId == task.typeId) ||
+         (task.type == Statics::TYPE_HEADWEAR && girl->headwearId == task.typeId) ||
+         (task.type == Statics::TYPE_FACEWEAR && girl->facewearId == task.typeId);
+}
+
+// The share that the right vehicle, the right girls or what they wear add to the score.
+static float contestBonus(const PomTaskContest& task, const GameData& data, const List<int>& byStaffIds, int exid) {
+  if (task.type == Statics::TYPE_VEHICLE) return exid == task.typeId ? task.effect : 0;
+  float share = 0;
+  for (const int staffId : byStaffIds)
+    if (earnsContestBonus(task, data, staffId)) share += task.effect;
+  return share;
+}
+
+// Its tasks start over each time they are done, and take every value as an amount.
+void UserBean::changedContest(int monitorType, int, int itemType, int itemId, int addValue, const List<int>& byStaffIds,
+                              int exid) {
+  const GameDataContestBlock& contest = *gameData->contestBlock;
+  const int64_t now = getCurrTimeMM();
+  if (now > contest.createTime && now > contest.end_time && now < contest.next_time) return;
+  for (const auto& task : contest.taskList) {
+    if (!watches(*task, monitorType, itemType, itemId)) continue;
+    task->nowValue += addValue;
+    const int times = task->monitorValue == 0 ? 0 : task->nowValue / task->monitorValue;
+    task->nowValue -= times * task->monitorValue;
+    if (times <= 0) continue;
+    const int score = task->score * times;
+    task->total_score += score + toInt(std::ceil(contestBonus(*task, *gameData, byStaffIds, exid) * float(score)));
+  }
+}
+
+}  // namespace game

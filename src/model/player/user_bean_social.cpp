@@ -1,0 +1,292 @@
+// The lists of other players.
+#include <cmath>
+#include <numbers>
+
+#include "api/avatars.h"
+#include "defs/shops.h"
+#include "defs/statics.h"
+#include "engine/values/numbers.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+static Ref<UserInfoBean> profileIn(const ProfileList& list, int userId) {
+  return firstRow(list, [=](auto& profile) { return profile.getUserId() == userId; });
+}
+
+static Ref<UserInfoBean> profileOf(const Ref<UserInfo>& info) {
+  auto profile = make<UserInfoBean>();
+  profile->setUserInfo(info);
+  return profile;
+}
+
+// Without the developer, and without the own player, who is taken out of the given list as well.
+ProfileList UserBean::profilesOf(const UserInfoList& list) const {
+  removeAllWith(list, [&](auto& info) { return info.userId == ownPlayer().getUserId(); });
+  ProfileList others;
+  for (const auto& info : list)
+    if (!isSystemAccouunt(info->userId)) others.add(profileOf(info));
+  return others;
+}
+
+// He is in no list, but a click on his name must find him.
+static void rememberDeveloper(UserBean& user, const UserInfoList& list) {
+  for (const auto& info : list)
+    if (user.isSystemAccouunt(info->userId) && !user.getUserInfoBean(info->userId))
+      user.addToTotalUserInfos(profileOf(info));
+}
+
+static void refill(ProfileList list, const ProfileList& profiles) {
+  list.clear();  // in place: an open screen may hold the list
+  list.addAll(profiles);
+}
+
+// The old ones give back their pictures, and are of no use for look-ups after that.
+static void refillAndRelease(UserBean& user, const ProfileList& list, const ProfileList& profiles) {
+  for (const auto& old : list) {
+    user.totalUsers.remove(old);
+    old->clear();
+  }
+  refill(list, profiles);
+  for (const auto& profile : list) user.checkAllHandleStatus(profile);
+  user.addToTotalUserInfos(list);
+}
+
+static void addStrangers(UserBean& user, ProfileList list, const ProfileList& profiles, bool onlyOnce) {
+  for (const auto& profile : profiles) {
+    if (user.getFans(profile->getUserId()) || (onlyOnce && profileIn(list, profile->getUserId()))) {
+      profile->clear();
+      continue;
+    }
+    profile->couldHandleStaff = profile->couldHandleKitchen = false;
+    profile->couldBorrowStaff = profile->couldRequestWork = false;
+    list.add(profile);
+  }
+  user.addToTotalUserInfos(list);
+}
+
+static void greetFan(UserBean& user, const Ref<UserInfoBean>& profile) {
+  profile->resetStatus();
+  user.checkAllHandleStatus(profile);
+  if (!user.newFansIds.contains(profile->getUserId())) return;
+  profile->setNewUnlockedd(true);
+  user.addNewFans(profile);
+}
+
+void UserBean::setFollowList(const UserInfoList& list) {
+  for (const auto& profile : profilesOf(list)) {
+    checkAllHandleStatus(profile);
+    follow.add(profile);
+  }
+  rememberDeveloper(*this, list);
+  addToTotalUserInfos(follow);
+}
+
+void UserBean::setFansList(const UserInfoList& list) {
+  for (const auto& profile : profilesOf(list)) {
+    greetFan(*this, profile);
+    fans.add(profile);
+  }
+  addToTotalUserInfos(fans);
+}
+
+ProfileList UserBean::addNewFans(const UserInfoList& list) {
+  ProfileList added;
+  for (const auto& profile : profilesOf(list)) {
+    greetFan(*this, profile);
+    if (addFans(profile)) added.add(profile);
+  }
+  addToTotalUserInfos(fans);
+  return added;
+}
+
+void UserBean::setBlackList(const UserInfoList& list) {
+  blockedUsers.addAll(profilesOf(list));
+  rememberDeveloper(*this, list);
+  addToTotalUserInfos(blockedUsers);
+}
+
+void UserBean::setNearbyUsers(const UserInfoList& list) { addStrangers(*this, nearbyUsers, profilesOf(list), true); }
+
+void UserBean::setRecommandUsers(const UserInfoList& list) {
+  recommandUsers.clear();
+  addStrangers(*this, recommandUsers, profilesOf(list), false);
+}
+
+void UserBean::setSearchList(const UserInfoList& list) { refillAndRelease(*this, searchUsers, profilesOf(list)); }
+void UserBean::setInviteList(const UserInfoList& list) { refillAndRelease(*this, inviteUsers, profilesOf(list)); }
+void UserBean::setMonthCardList(const UserInfoList& list) { refill(monthcardUsers, profilesOf(list)); }
+void UserBean::setWishList(const UserInfoList& list) { refill(wishtreeUsers, profilesOf(list)); }
+void UserBean::setFishList(const UserInfoList& list) { refill(fishboxUsers, profilesOf(list)); }
+
+// ---- one at a time
+
+void UserBean::setDeveloperInfo(const Ref<UserInfo>& data) {
+  developer = profileOf(data);
+  if (!isDeveloperAccount(data->userId)) follow.add(developer);
+  checkAllHandleStatus(developer);
+}
+
+void UserBean::addFollow(const Ref<UserInfo>& info) {
+  const int userId = info->userId;
+  const auto profile = profileOf(info);
+  profile->setNewUnlockedd(true);
+  profile->resetStatus();
+  if (!isSystemAccouunt(userId) && !containsUser(follow, userId)) follow.add(profile);
+  removeRecommand(userId);
+  removeNearbyUser(userId);
+  addToTotalUserInfos(profile);
+  refreshUser(userId);
+}
+
+static void removeProfile(ProfileList list, int userId) {
+  const auto profile = profileIn(list, userId);
+  if (list.remove(profile)) profile->resetStatus();
+}
+
+void UserBean::removeFollow(int userId) {
+  removeProfile(follow, userId);
+  refreshUser(userId);
+}
+
+bool UserBean::addFans(const Ref<UserInfoBean>& profile) {
+  const bool isNew = !getFans(profile->getUserId());
+  if (isNew) fans.add(profile);
+  refreshUser(profile->getUserId());
+  return isNew;
+}
+
+void UserBean::removeFans(int userId) {
+  removeProfile(fans, userId);
+  refreshUser(userId);
+}
+
+bool UserBean::addNewFans(const Ref<UserInfoBean>& profile) {
+  const auto listed = profileIn(newFans, profile->getUserId());
+  if (listed)
+    listed->resetStatus();
+  else
+    newFans.add(profile);
+  return !listed;
+}
+
+void UserBean::refreshUser(int userId) {
+  for (const auto& profile : {profileIn(follow, userId), profileIn(fans, userId)})
+    if (profile) profile->resetStatus();
+}
+
+void UserBean::removeRecommand(int userId) { recommandUsers.remove(profileIn(recommandUsers, userId)); }
+void UserBean::removeNearbyUser(int userId) { nearbyUsers.remove(profileIn(nearbyUsers, userId)); }
+
+void UserBean::setVisitor(List<int> ids) {
+  while (ids.remove(ownPlayer().getUserId())) continue;
+  visit = ids.copy();
+  std::ranges::reverse(visit.raw());
+  for (int i = 0; i < std::min(visit.size(), visitAvatar.size()); ++i) {
+    visitAvatar[i] = takePictureOf(visit[i]);
+    Avatars::load(visitAvatar[i]);
+  }
+}
+
+void UserBean::addVisitor(const Ref<UserInfo>& info) {
+  if (containsUser(visitor, info->userId)) return;
+  visitor.add(profileOf(info));
+  addToTotalUserInfos(visitor);
+}
+
+void UserBean::addBlockList(int userId) {
+  if (blockList.contains(userId)) return;
+  blockList.add(userId);
+  reportTotal(Monitor::blockedPlayers, blockList.size());
+}
+
+void UserBean::removeBlockedUser(const List<int>& ids) {
+  for (int i = ids.size() - 1; i >= 0; --i)
+    if (blockedUsers.remove(profileIn(blockedUsers, ids[i]))) return;
+}
+
+void UserBean::setFriendVendingSum(int userId, int vendingSum) {
+  for (const ProfileList& list : {fans, follow})
+    for (const auto& profile : list)
+      if (profile->getUserId() == userId) profile->getUserInfo()->vending_sum = vendingSum;
+}
+
+void UserBean::addFriendship(int userId, int sum) {
+  for (const auto& profile : follow)
+    if (profile->getUserId() == userId) profile->getUserInfo()->addFriendship(sum);
+}
+
+void UserBean::addToTotalUserInfos(const Ref<UserInfoBean>& bean) {
+  if (!containsUser(totalUsers, bean->getUserId())) totalUsers.add(bean);
+}
+
+void UserBean::addToTotalUserInfos(const ProfileList& list) {
+  for (const auto& profile : list) addToTotalUserInfos(profile);
+}
+
+// ---- who they are to him
+
+Ref<UserInfoBean> UserBean::getUserInfoBean(int userId) const { return profileIn(totalUsers, userId); }
+Ref<UserInfoBean> UserBean::getFans(int userId) const { return profileIn(fans, userId); }
+bool UserBean::containsUser(const ProfileList& list, int userId) { return bool(profileIn(list, userId)); }
+
+ProfileList UserBean::getFriendList() const {
+  return rowsWith(follow, [](auto& profile) { return profile.isFriend(); });
+}
+
+bool UserBean::isMyFolloww() const {
+  return !isThemeAccount(getUserId()) && (isMyFollow || isSystemAccouunt(getUserId()));
+}
+
+bool UserBean::isMyFolloww(int userId) const {
+  return !isThemeAccount(getUserId()) && (isSystemAccouunt(userId) || containsUser(follow, userId));
+}
+
+bool UserBean::isMyFolloww2(const Ref<UserBean>& visited) const {
+  const bool isFamily = visited->getFamilyId() > 0 && visited->getFamilyId() == getFamilyId();
+  return isMyFolloww(visited->getUserId()) || (isFamily && !isThemeAccount(getUserId()));
+}
+
+bool UserBean::isMyFans(int userId) const {
+  return !isThemeAccount(getUserId()) && (isSystemAccouunt(userId) || containsUser(fans, userId));
+}
+
+static Ref<UserInfo> listedInfo(const UserBean& user, int userId) {
+  for (const ProfileList& list : {user.follow, user.fans, user.recommandUsers, user.nearbyUsers, user.searchUsers,
+                                  user.inviteUsers, user.blockedUsers})
+    if (const auto profile = profileIn(list, userId)) return profile->getUserInfo();
+  return nullptr;
+}
+
+std::string UserBean::tryGetNickname(int userId) const {
+  const auto info = listedInfo(*this, userId);
+  return info ? info->nick_name : std::to_string(userId);
+}
+
+int64_t UserBean::tryGetModifyAvatarTime(int userId) const {
+  const auto info = listedInfo(*this, userId);
+  return info ? info->last_modify_avatar_time : 0;
+}
+
+Ref<Avatar> UserBean::takePictureOf(int userId) const {
+  return Avatars::getAvatar(userId, Avatars::TYPE_USER, tryGetModifyAvatarTime(userId), 0, Avatars::SIZE_MEDIUM, true);
+}
+
+bool UserBean::isDeveloperAccount(int userId) { return userId == Statics::DEVELOPER_USER_ID; }
+
+bool UserBean::isThemeAccount(int userId) {
+  return anyWith(ThemePoolTypeDef::datas, [=](auto& theme) { return theme.ShopId == userId; });
+}
+
+double UserBean::rad(double d) { return d * std::numbers::pi / 180; }
+
+double UserBean::getDistance(double lat1, double lng1, double lat2, double lng2) {
+  constexpr double earthRadius = 6378.137, toTenthsOfMetres = 10'000;
+  const auto haversine = [](double angle) { return std::pow(std::sin(angle / 2), 2); };
+  const double share =
+      haversine(rad(lat1) - rad(lat2)) + std::cos(rad(lat1)) * std::cos(rad(lat2)) * haversine(rad(lng1) - rad(lng2));
+  const double kilometres = 2 * std::asin(std::sqrt(std::min(share, 1.0))) * earthRadius;
+  return double(roundEven(kilometres * toTenthsOfMetres)) / toTenthsOfMetres;
+}
+
+}  // namespace game

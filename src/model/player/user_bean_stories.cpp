@@ -1,0 +1,121 @@
+// The girls' stories. They unlock here, by what the player is reported to do; the server only takes note.
+#include "api/pop_ups.h"
+#include "api/progress.h"
+#include "api/staff.h"
+#include "defs/global.h"
+#include "defs/stories.h"
+#include "engine/core/log.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+void UserBean::addStaffStory(const Ref<StaffBean>& sb) {
+  constexpr int fromTheStart = -1;
+  if (own() && own()->gameData != gameData) return;
+  if (anyWith(staffstoryList, [&](auto& story) { return story.def->StaffId == sb->getId(); })) return;
+  const GameDataStaffBlock& known = *gameData->staffBlock;
+  for (const auto& row : StaffStoryDef::datas) {
+    if (row->StaffId != sb->getId()) continue;
+    auto story = make<StaffStoryLockBean>();
+    story->def = row;
+    story->sb = sb;
+    story->lockflag = row->UnlockType != fromTheStart && !known.staffStoryUnlockList.contains(row->ID);
+    story->lookoverflag = known.staffStoryHistoryList.contains(row->ID);
+    story->lingleflag = known.staffStoryRewardedList.contains(row->ID);
+    staffstoryList.add(story);
+  }
+}
+
+Ref<StaffStoryLockBean> UserBean::getStaffStory(int id) const {
+  if (const auto story = firstRow(staffstoryList, [=](auto& entry) { return entry.def->ID == id; })) return story;
+  auto unknown = make<StaffStoryLockBean>();
+  unknown->lockflag = false;
+  return unknown;
+}
+
+bool UserBean::getNewStaffStory(const Ref<StaffBean>& sb) const {
+  return anyWith(staffstoryList, [&](auto& story) {
+    return story.def->StaffId == sb->getId() && !story.lockflag && !story.lookoverflag;
+  });
+}
+
+// ---- unlocking
+
+List<int> UserBean::refreshStaffStory(int monitortype, int itemId, int addValue) {
+  List<int> girls;
+  for (const auto& story : staffstoryList) {
+    if (!getStaffStoryValue(story, monitortype, itemId, addValue) || girls.contains(story->def->StaffId)) continue;
+    girls.add(story->def->StaffId);
+    const std::string news = story->sb->getName() + "有新剧情解锁";
+    Log::write(Log::normal, "============" + news);
+    Banners::showNotifyNoIcon(news);
+  }
+  // Others may only have waited for these, and yet others for them.
+  for (bool again = !girls.empty(); again;) {
+    again = false;
+    for (const auto& story : staffstoryList) again |= getStaffStoryValueBySelf(story);
+  }
+  return girls;
+}
+
+// It stays open whatever the server says.
+static void unlockStory(StaffStoryLockBean& story, std::function<void()> confirmed = {}) {
+  story.lockflag = false;
+  const auto answered = [confirmed](int code) {
+    Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
+    if (code == Callback::SUCCESS && confirmed) confirmed();
+  };
+  NetSender::sendStaffStoryUnlock(answered, story.def->ID);
+}
+
+static bool isBirthdayWellKept(const UserBean& user, int staffId) {
+  const auto girl = user.getStaff(staffId);
+  if (!girl || !girl->isbirthmonth()) return false;
+  const auto birthday = user.gameData->staffBlock->getBirthday(staffId);
+  return birthday && birthday->taskSum >= GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE");
+}
+
+bool UserBean::getStaffStoryValue(const Ref<StaffStoryLockBean>& sslb, int monitortype, int itemId, int addValue) {
+  const StaffStoryBean& row = *sslb->def;
+  if (!sslb->lockflag || itemId != row.StaffId) return false;
+  const bool isReached = monitortype == row.UnlockType && addValue >= row.UnlockValue;
+  const bool isEarned = row.UnlockType == Monitor::girlBirthday ? isBirthdayWellKept(ownPlayer(), itemId) : isReached;
+  if (isEarned && !getStaffStory(row.UnlockScript)->lockflag) {
+    unlockStory(*sslb, [me = Ref<UserBean>(this)] { me->getAllUnLockStoryPPNum(); });
+    return true;
+  }
+  if (isReached) sslb->lockbyunlockscript = true;
+  return false;
+}
+
+static bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& row) {
+  switch (row.UnlockType) {
+    case Monitor::girlLevel: return girl.getLevel() >= row.UnlockValue;
+    case Monitor::girlStar: return girl.getStar() >= row.UnlockValue;
+    case Monitor::girlQuality: return girl.getQuality() >= row.UnlockValue;
+    case Monitor::girlHearts: return girl.getFavorabilityHeartSum() >= row.UnlockValue;
+    case Monitor::girlAwake: return girl.isWakeUp();
+    default: return false;
+  }
+}
+
+bool UserBean::getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& sslb) {
+  if (!sslb->lockflag || getStaffStory(sslb->def->UnlockScript)->lockflag) return false;
+  const auto girl = gameData->getStaffById(sslb->def->StaffId);
+  if (!girl || !hasGrownInto(*girl, *sslb->def)) return false;
+  unlockStory(*sslb);
+  return true;
+}
+
+int UserBean::getAllUnLockStoryPPNum() const {
+  constexpr int common = 1;
+  const auto hasNoneLocked = [&](auto& girl) {
+    return !anyWith(staffstoryList, [&](auto& story) { return story.def->StaffId == girl.getId() && story.lockflag; });
+  };
+  const int girls = countWith(getStaffListExtraRare(common), hasNoneLocked);
+  if (girls > 0)
+    NetSender::syncMonitor(Monitor::girlsWithAllStories, Statics::MTYPE_DOTYPE_MAXVALUE, -1, girls, -1, -1, {});
+  return girls;
+}
+
+}  // namespace game

@@ -1,0 +1,12 @@
+// Four outfits have goals of their own. The server is told how many pieces of each the player owns.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game::UserCallMonitor {
+
+void check_MTYPE298();
+void takeFlag(int itemType, int itemId);
+
+inline Array<int> callMots = Array<int>(13);  // 1 for each piece that he owns
+
+}  // namespace game::UserCallMonitor

@@ -1,0 +1,87 @@
+#include "api/progress.h"
+
+#include "api/dispatch.h"
+#include "api/restaurant.h"
+#include "engine/core/log.h"
+#include "model/beans/takeout.h"
+#include "model/player/timed_jobs.h"
+#include "protocol/task_activity.h"
+#include "protocol/user.h"
+#include "requests/net_sender.h"
+
+namespace game::NetSender {
+
+void syncMonitor(int monitorType, int doType, int itemId, int monitorValue, int itemType, int staffId,
+                 callbackInt callInt) {
+  constexpr int rejected = 1001;
+  auto request = make<X11201Request>();
+  request->type = monitorType;
+  request->value = monitorValue;
+  request->statisticsType = doType;
+  request->itemType = itemType;
+  request->itemId = itemId;
+  request->staffId = staffId;
+  ask(request, [=](X11201Response& reply) {
+    using std::to_string;
+    if (reply.code == rejected)
+      Log::write(Log::normal, "同步监听失败，monitorType=" + to_string(monitorType) + " doType=" + to_string(doType) +
+                                  " itemId=" + to_string(itemId) + "   monitorValue" + to_string(monitorValue) +
+                                  "   itemType" + to_string(itemType));
+    if (reply.code != Response::SUCCESS) return;
+    if (user) user->callMonitorByStaff(monitorType, doType, itemId, monitorValue, staffId, -1);
+    if (callInt) callInt(Callback::SUCCESS);
+  });
+}
+
+// ---- a new level
+
+static void takeLevelRewards(const RestaurantLevelUpResponse& reply) {
+  user->addFurnitures(reply.furnitures);
+  user->addCostumes(reply.costumes);
+  user->addStaffs(reply.staffs, true);
+  for (const auto& piece : reply.furnitures)
+    if (piece->type == Statics::TYPE_VENDING) RestaurantScene::placeTakeoutCounter(piece);
+  addReward(reply.rewards);
+}
+
+static void reportDishesKnown() {
+  const int level = user->getRestaurantLevel();
+  const int known =
+      countWith(user->gameData->menuList, [=](auto& dish) { return dish.isStudied() && dish.isUnlocked(level); });
+  user->callMonitor(Monitor::dishesKnown, Statics::MTYPE_DOTYPE_MAXVALUE, -1, known);
+}
+
+void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackInt callInt) {
+  Log::write(Log::normal, "=======levelUP=======" + std::to_string(lastLevel) + "     " + std::to_string(thisLevel));
+  auto request = make<RestaurantLevelUpRequest>();
+  request->exp = exp;
+  request->lastLevel = lastLevel;
+  request->thisLevel = thisLevel;
+  ask(request, [=](RestaurantLevelUpResponse& reply) {
+    const bool confirmed = reply.code == Response::SUCCESS;
+    if (confirmed) takeLevelRewards(reply);
+    if (callInt) callInt(confirmed ? Callback::SUCCESS : Callback::FAILED);
+    if (confirmed) reportDishesKnown();
+  });
+}
+
+// ---- what he has under way, and in stock
+
+void initTaskEvent() {
+  if (BeanInstance::getInstance()->isVisiting) return;
+  for (const auto& run : user->gameData->exploreSequenceList)
+    user->addEvent(addExploreTask(run, [run](int) { sendExploreIsComplete(run, {}); }));
+  for (const auto& order : user->gameData->takeoutBlock->getOrders())
+    if (order->isSending()) addTakeoutOrderTask(order);
+}
+
+int fill_OrderMenu(int type, int id) {
+  const Ref<UserBean> own = UserBean::own();
+  if (!own) return 0;
+  if (type == Statics::TYPE_DISH_MATERIAL) return own->getStorageMaterialCount(id);
+  if (type != Statics::TYPE_MENU) return P_Article::isArticle(type, id) ? own->getItemSum(type, id) : 0;
+  const auto onShelves = own->getShelfDishItem(id);
+  return own->getStorageDishCount(id) + (onShelves ? onShelves->getSum() : 0);
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,60 @@
+#include "text/promo_code.h"
+
+#include <algorithm>
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+namespace game::PromoCodeGenV2 {
+
+// Players hold codes and the server reads them: none of these may ever change. No letter looks like a digit.
+static constexpr std::string_view kAlphabet = "K7MQ3XHT9BWE5RJ2NYD8GAV4PFC6SU";
+static constexpr int kRadix = kAlphabet.size(), kFirstNumber = 5000, kCheckReadingRadix = 31, kCheckRadix = 29;
+
+using Digits = std::vector<int>;
+
+static int checkDigit(const Digits& digits) {
+  int rest = 0;
+  for (const int digit : digits) rest = (rest * kCheckReadingRadix + digit) % kCheckRadix;
+  return rest;
+}
+
+static Digits digitsOf(std::string_view code) {
+  Digits digits;
+  for (const char letter : code)
+    if (const size_t digit = kAlphabet.find(letter); digit != kAlphabet.npos) digits.push_back(int(digit));
+  return digits;
+}
+
+std::string generateInviteCode(int id, int offset) {
+  Digits digits;
+  for (int number = id - offset + kFirstNumber; number > 0; number /= kRadix)
+    digits.insert(digits.begin(), number % kRadix);
+  digits.push_back(checkDigit(digits));
+  std::string code;
+  for (const int digit : digits) code += kAlphabet[digit];
+  return code;
+}
+
+bool isInviteCodeLegal(const std::string& check) {
+  Digits digits = digitsOf(check);
+  if (digits.empty()) return false;
+  const int last = digits.back();
+  digits.pop_back();
+  return std::ranges::any_of(digits, std::identity()) && last == checkDigit(digits);
+}
+
+int getUserIdFromInviteCode(const std::string& code, int offset) {
+  std::string capitals = code;
+  for (char& letter : capitals)
+    if (letter >= 'a' && letter <= 'z') letter += 'A' - 'a';
+  if (!isInviteCodeLegal(capitals)) return -1;
+  Digits digits = digitsOf(capitals);
+  digits.pop_back();
+  int64_t number = 0;
+  for (const int digit : digits)
+    if ((number = number * kRadix + digit) > INT32_MAX) return -1;
+  return offset + int(number) - kFirstNumber;
+}
+
+}  // namespace game::PromoCodeGenV2
