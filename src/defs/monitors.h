@@ -29,8 +29,8 @@ inline constexpr int furnitureDesigns = 225, outerWallDesigns = 249, tableDesign
 inline constexpr int popularThemes = 226, designsOfTheme = 295, completeThemes = 297;
 
 // ---- one girl; the item is her row
-inline constexpr int girlLevel = 109, girlStar = 219, girlQuality = 220, girlHearts = 221, girlAwake = 222,
-                     girlBirthday = 234;
+inline constexpr int girlExp = 88, girlLevel = 109, girlStar = 219, girlQuality = 220, girlHearts = 221,
+                     girlAwake = 222, girlBirthday = 234;
 
 // ---- any girl
 inline constexpr int charm = 110, cook = 111, speed = 112, energyLimit = 201, bestCook = 202, bestSpeed = 203,

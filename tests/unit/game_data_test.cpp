@@ -1,10 +1,14 @@
 #include "model/player/game_data.h"
 
+#include "api/pop_ups.h"
 #include "defs/costumes.h"
+#include "defs/monitors.h"
 #include "defs/pellix_static.h"
 #include "defs/restaurant.h"
 #include "defs/shops.h"
+#include "model/player/own_progress.h"
 #include "tests/unit/own_player.h"
+#include "tests/unit/stand_ins.h"
 
 namespace game {
 namespace {
@@ -141,6 +145,25 @@ TEST_F(PlayersRecord, GivesTheVipLevelThatHisPointsHaveReached) {
   EXPECT_EQ(data->getVipLevel(), 3);
   EXPECT_EQ(data->getVIPPercent(), 100);
   EXPECT_EQ(GameData::getVipLevel(INT32_MAX), std::min(VIP::datas.last()->ID, 20));
+}
+
+TEST_F(PlayersRecord, ShowsANewLevelOnlyWhenTheServerHasAgreed) {
+  Numbers shown;
+  StandIns standIns;
+  standIns.put(static_cast<void (*)(const RewardList&, int)>(UIHelp::showLevelUp),
+               [&](const RewardList& rewards, int level) {
+                 EXPECT_TRUE(rewards.same(Restaurant::datas[3]->rewards));
+                 shown.push_back(level);
+               });
+  data->userData->vip_exp = VIP::datas[1]->Exp;
+  const auto popularity = goalOf(Monitor::popularityLimit);
+  logIn();
+  popularity->nowValue = 0;
+  OwnProgress::confirmedLevelUp(2)(Callback::FAILED);
+  EXPECT_EQ(popularity->nowValue, 0);
+  OwnProgress::confirmedLevelUp(3)(Callback::SUCCESS);
+  EXPECT_EQ(popularity->nowValue, VIP::datas[1]->Popular);
+  EXPECT_EQ(shown, Numbers{4});
 }
 
 // ---- the rating

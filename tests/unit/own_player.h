@@ -61,6 +61,16 @@ class WithOwnPlayer : public WithShippedTables {
     return UserBean::own();
   }
 
+  // A task of his that is far from done.
+  Ref<PomTask> goalOf(int monitorType) {
+    const auto task = make<PomTask>();
+    task->templateId = 0;
+    task->monitorType = monitorType;
+    task->monitorValue = INT32_MAX;
+    data->taskBlock->dailies.add(task);
+    return task;
+  }
+
   Ref<GameData> data = make<GameData>();
 };
 

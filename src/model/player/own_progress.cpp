@@ -1,26 +1,30 @@
 #include "model/player/own_progress.h"
 
 #include "api/pop_ups.h"
+#include "defs/monitors.h"
 #include "defs/restaurant.h"
 #include "model/player/user_bean.h"
 
 namespace game::OwnProgress {
 
-static void reportTotal(int monitorType, int id, int value) {}
+static void reportTotal(int monitorType, int id, int value) {
+  UserBean::own()->callMonitor(monitorType, Statics::MTYPE_DOTYPE_MAXVALUE, id, value);
+}
 
 void reportGpLimit() {
-  constexpr int gpLimit = 69;
-  if (const auto player = UserBean::own()) reportTotal(gpLimit, -1, player->getGpLimit());
+  if (const auto player = UserBean::own()) reportTotal(Monitor::popularityLimit, -1, player->getGpLimit());
 }
 
 void reportStaffExp(const UserStaff& staff) {
-  constexpr int staffExp = 88, staffLevel = 109;
   if (!UserBean::own()) return;
-  reportTotal(staffExp, staff.id, staff.exp);
-  reportTotal(staffLevel, staff.id, staff.getLevel());
+  reportTotal(Monitor::girlExp, staff.id, staff.exp);
+  reportTotal(Monitor::girlLevel, staff.id, staff.getLevel());
 }
 
-void reportStaffProperties(int64_t staffUid) {}
+void reportStaffProperties(int64_t staffUid) {
+  const auto player = UserBean::own();
+  if (const auto girl = player ? player->getStaff(staffUid) : nullptr) player->updateStaffProperty(girl);
+}
 
 callbackInt confirmedLevelUp(int packageLevel) {
   return [=](int code) {

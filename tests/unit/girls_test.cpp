@@ -1,0 +1,264 @@
+#include "api/restaurant.h"
+#include "defs/fight.h"
+#include "defs/monitors.h"
+#include "defs/skills.h"
+#include "model/player/staff_order.h"
+#include "tests/unit/own_player.h"
+#include "tests/unit/stand_ins.h"
+
+namespace game {
+namespace {
+
+using namespace Sample;
+using namespace StaffListOrder;
+
+class Girls : public WithOwnPlayer {
+ protected:
+  Ref<StaffBean> own(const Ref<UserStaff>& record) {
+    data->staffList.add(record);
+    return logIn()->getStaff(record->uid);
+  }
+};
+
+// ---- her record
+
+TEST_F(Girls, ShowHowFarTheyAreInALevel) {
+  const auto her = girl(chestnut, 1);
+  const struct {
+    int exp, percent, fightPercent;
+  } cases[] = {{50, 0, 50}, {300, 0, 75}, {380, 50, 95}, {650, 90, 50}, {1'000'000, 100, 100}};
+  for (const auto& c : cases) {
+    EXPECT_EQ(her->getLevelPercent(c.exp), c.percent) << c.exp;
+    EXPECT_EQ(her->getFightLevelPercent(c.exp), c.fightPercent) << c.exp;
+  }
+  EXPECT_EQ(her->getLevelPercent(StaffLv::datas[her->getLevelLimit()]->Exp), 100);  // beyond what one star allows
+
+  EXPECT_FALSE(her->addFightExp(99, false));
+  EXPECT_TRUE(her->addFightExp(INT32_MAX, false));
+  EXPECT_EQ(her->getFightLevel(), 20);
+  EXPECT_EQ(her->getFightExp(), FightStaffLv::datas[19]->Exp);
+}
+
+TEST_F(Girls, TellTheTasksAndTheSceneWhenWorkRaisesTheirLevel) {
+  Numbers shown;
+  StandIns standIns;
+  standIns.put(StaffFigures::showLevelUp, [&](int64_t uid) { shown.push_back(int(uid)); });
+  const auto exp = goalOf(Monitor::girlExp), level = goalOf(Monitor::girlLevel);
+  const auto her = own(girl(taro, 5));
+  her->bean->exp = 450;
+  her->subEnergy(9);
+  EXPECT_EQ(std::pair(exp->nowValue, level->nowValue), std::pair(459, 1));
+  her->subEnergy(0);  // a point all the same
+  EXPECT_EQ(std::pair(exp->nowValue, level->nowValue), std::pair(460, 2));
+  EXPECT_EQ(shown, Numbers{5});
+  her->bean->gainExp(10);  // as the server does with its own copy of her
+  EXPECT_EQ(exp->nowValue, 460);
+}
+
+TEST_F(Girls, GainGradesAndHearts) {
+  const struct {
+    int progress, quality, left;
+  } grades[] = {{100, 0, 100}, {150, 1, 50}, {200, 1, 100}, {201, 2, 1}, {930, 4, 30}};
+  for (const auto& c : grades) {
+    const auto her = girl(taro, 1);
+    her->addQualityProgress(c.progress);
+    EXPECT_EQ(std::pair(her->getQuality(), her->qualityProgress), std::pair(c.quality, c.left)) << c.progress;
+  }
+  const struct {
+    float points;
+    int hearts;
+    float bar;
+  } favours[] = {{0, 0, 0}, {25, 0, 0.1f}, {50, 1, 0.2f}, {2300, 4, 0.9f}, {3000, 5, 1}};
+  for (const auto& c : favours) {
+    EXPECT_EQ(UserStaff::getFavorabilityHeartSum(c.points), c.hearts) << c.points;
+    EXPECT_FLOAT_EQ(UserStaff::getFavorablityProgress(c.points), c.bar) << c.points;
+  }
+}
+
+TEST_F(Girls, CountTheGiftsOfADay) {
+  const auto her = girl(taro, 1);
+  Numbers counts;
+  for (int64_t time : {9 * day, 10 * day - 1, 10 * day}) {
+    her->sendGift(time);
+    counts.push_back(her->getSendGiftTimeToday());
+  }
+  EXPECT_EQ(counts, (Numbers{1, 2, 1}));
+}
+
+TEST_F(Girls, NeverGoBackToAskingForWork) {
+  const auto her = girl(taro, 1, UserStaff::TYPE_COOK);
+  ServerTime::set(start + hour);
+  her->setWorkType(UserStaff::TYPE_COOK);
+  EXPECT_EQ(her->getChangeWorkTime(), start);
+  her->setWorkType(UserStaff::TYPE_REQUESTING_WORK);
+  her->setWorkType(UserStaff::TYPE_OUTSOURCING);
+  EXPECT_EQ(her->getLastWork(), UserStaff::TYPE_COOK);
+  EXPECT_EQ(her->getChangeWorkTime(), start + hour);
+}
+
+TEST_F(Girls, KeepNotesAsFarAsTheyCanBeRead) {
+  const auto her = girl(taro, 1);
+  for (const char* text : {"a=1;", "a=1;b;c=3;", "a=1;a=2;c=3;", "a=1=9"}) {
+    her->setExtraInfo(text);
+    EXPECT_EQ(her->getExtraInfo("a") + her->getExtraInfo("c"), "1") << text;
+  }
+  her->appendExtraInfo("userid", "7");
+  EXPECT_THROW(her->appendExtraInfo("userid", "8"), Failure);
+  her->removeExtraInfo("a");
+  EXPECT_EQ(her->getExtraInfo(), "userid=7;");
+}
+
+// ---- with her rows of the tables
+
+TEST_F(Girls, CelebrateOnThePlayersClock) {
+  const auto her = own(girl(taro, 1));
+  const struct {
+    const char *birthday, *now;
+    bool inMonth, onDay;
+  } cases[] = {
+      {"0620", "202705212358", false, false}, {"0620", "202705220000", true, false},
+      {"0620", "202706200001", true, true},   {"0620", "202706202359", false, false},
+      {"0229", "202702281200", true, true},   {"0229", "202802281200", true, false},
+      {"-1", "202706201200", false, false},
+  };
+  for (const auto& c : cases) {
+    her->def->StaffBirthday = c.birthday;
+    ServerTime::set(tableTime(c.now));
+    EXPECT_EQ(std::pair(her->isbirthmonth(), her->isbirthday()), std::pair(c.inMonth, c.onDay)) << c.birthday << c.now;
+  }
+  her->def->StaffBirthday = "0623";
+  EXPECT_EQ(her->getbirthlastday(), 3);
+  const time_t june = ServerTime::now() / 1000;
+  playerZone = int(localtime(&june)->tm_gmtoff / 3600);  // the text goes by the device
+  EXPECT_EQ(her->getbirthmonth(), "05月24日-06月23日");
+  playerZone = 8;
+}
+
+TEST_F(Girls, DescribeTheHolesOfTheirWeapon) {
+  const auto her = own(girl(taro, 1));
+  const auto weapon = make<FightWeaponDefBean>();
+  weapon->HoleUnlockLv = "1|5|10|15|20|25|30|35|40|45";
+  FightWeaponDef::datas.insert(her->fightdef->WeaponID = 0, weapon);
+  const auto hole = make<FightWeaponHoleDefBean>();
+  hole->Name = "物攻+[#1%]";
+  hole->EffectSpace = "0.05|0.1|0.2";
+  for (int id : {0, 1}) FightWeaponHoleDef::datas.insert(id, hole);
+
+  EXPECT_EQ(her->getweaponattrstr(), "[000000]武器强化等级1解锁");
+  PomWeapon& holes = *her->bean->weapon;
+  holes.holeId[0] = holes.holeId[1] = 1;
+  holes.holeValue[0] = 0.15f;
+  holes.holeValue[1] = 0.2f;
+  EXPECT_EQ(her->getweaponattrstr(), "[c97988]物攻+15%\n[d3772e]物攻+20%\n[000000]武器强化等级10解锁");
+  EXPECT_EQ(her->getweaponattrstr(0), "[c97988]物攻+15%(20%)");
+  EXPECT_EQ(her->getweaponattrstr(1), "[d3772e]物攻+20%(MAX)");
+  EXPECT_FLOAT_EQ(her->getweaponattr(1), 0.35f);
+  holes.holeId[9] = 1;
+  EXPECT_TRUE(her->getweaponattrstr().ends_with("0%\n"));
+  EXPECT_EQ(her->getweaponattrbopennum(), 3);
+}
+
+TEST_F(Girls, RaiseAFightSkillAsFarAsTheirFightLevelAllows) {
+  const auto her = own(girl(taro, 1));
+  her->fightdef->SkillNeedLvs[1] = "5|10|20";
+  for (const auto& [level, limit] : {std::pair(4, 1), {5, 2}, {19, 3}, {20, 10}}) {
+    her->bean->fightExp = FightStaffLv::datas[level - 1]->Exp;
+    EXPECT_EQ(her->getfightskilllvlimit(1), limit) << level;
+  }
+}
+
+TEST_F(Girls, ChangeWhatTheTablesAsk) {
+  constexpr int skill = WorkSkill::fasterDishExp;
+  const auto her = own(girl(taro, 1, UserStaff::TYPE_COOK));
+  const StaffQualityBean& grade = *StaffQualityDef::datas[1];
+  EXPECT_EQ(grade.getNeedCurrency(her), grade.needCurrency[0]);
+  EXPECT_TRUE(grade.getNeedMaterials(UserBean::own()->addStaff(girl(chestnut, 2), false)).isNull());
+
+  her->bean->passiveSkill->templateId = skill;
+  Skill_workDef::datas[skill]->getLvEffectBean(1)->Effect1 = 3;
+  const int portions = MenuDef::datas[0]->StarNumber[1];
+  for (const auto& [cook, fewer] : {std::pair<int64_t, int>(-1, 0), {1, 3}, {2, 0}, {99, 0}})
+    EXPECT_EQ(MenuDef::getCouldAddExpMenuCount(0, 2, cook), portions - fewer) << cook;
+}
+
+// ---- in lists
+
+TEST_F(Girls, AreSortedByOneValueAndThenByRarity) {
+  constexpr int mint = 2;  // as rare as taro
+  data->staffList = {girl(chestnut, 1), girl(taro, 2), girl(mint, 3), girl(chestnut, 4)};
+  const StaffList girls = logIn()->getStaffList();
+  girls[0]->bean->setStar(2);
+  girls[0]->bean->setTrainSpeed(900);
+  girls[1]->bean->setQuality(1);
+  girls[2]->bean->setTrainCharm(900);
+  girls[2]->bean->energy = 30;
+  girls[3]->bean->exp = 1000;
+  girls[3]->bean->fightExp = 1000;
+  girls[3]->bean->setTrainCook(900);
+  girls[3]->bean->setFavorabilityPoint(0.5f);
+  const struct {
+    int order;
+    Numbers first;
+  } cases[] = {
+      {STAFF_ORDER_STAR_DESC, {1, 2, 3, 4}},
+      {STAFF_ORDER_LEVEL_DESC, {4, 2, 3, 1}},
+      {STAFF_ORDER_QUALITY_DESC, {2, 3, 1, 4}},
+      {STAFF_ORDER_Rare_DESC, {3, 2, 1, 4}},
+      {STAFF_ORDER_Power_DESC, {3, 2, 1, 4}},
+      {STAFF_ORDER_Heart_DESC, {4, 2, 3, 1}},
+      {STAFF_ORDER_FightLv_DESC, {4, 2, 3, 1}},
+      {STAFF_ORDER_Rare_ID, {1, 2, 3, 4}},
+      {STAFF_ORDER_CHARM_DESC, {3}},
+      {STAFF_ORDER_Speed_DESC, {1}},
+      {STAFF_ORDER_Cook_DESC, {4}},
+  };
+  for (const auto& c : cases) {
+    Numbers uids = uidsOf(orderStaffList(girls, c.order, false));
+    uids.resize(c.first.size());
+    EXPECT_EQ(uids, c.first) << c.order;
+  }
+
+  girls[0]->bean->energy = 40;
+  EXPECT_EQ(orderStaffList(girls, STAFF_ORDER_Power_DESC, false).first(), girls[0]);
+  girls[0]->def = nullptr;
+  EXPECT_EQ(uidsOf(orderStaffList(girls, STAFF_ORDER_STAR_DESC, false)), (Numbers{2, 3, 4, 1}));
+}
+
+TEST_F(Girls, AreFilteredByWorkAndComeFirstWhenIdle) {
+  for (int work : {UserStaff::TYPE_STAFFROOM, UserStaff::TYPE_REST, UserStaff::TYPE_COOK, UserStaff::TYPE_STAFFROOM,
+                   UserStaff::TYPE_REST, UserStaff::TYPE_TAKEOUT})
+    data->staffList.add(girl(data->getStaffSum(), data->getStaffSum() + 1, work));
+  const auto player = logIn();
+  for (int64_t lentFor : {day - 1, day}) {
+    const auto borrowed = make<StaffBean>();
+    borrowed->setUserStaff(girl(7, 7 + player->borrowedStaffList.size(), UserStaff::TYPE_BORROWED));
+    borrowed->bean->setBorrowTime(start - lentFor);
+    player->borrowedStaffList.add(borrowed);
+  }
+  const auto listed = [](int filter) { return uidsOf(getListFilter(STAFF_ORDER_Rare_ID, filter, true)); };
+  EXPECT_EQ(listed(UserStaff::TYPE_ALL), (Numbers{1, 2, 3, 4, 5, 6, 7}));
+  EXPECT_EQ(listed(UserStaff::TYPE_INCAFE_WORK), Numbers{3});
+  EXPECT_EQ(listed(UserStaff::TYPE_OUTCAFE_WORK), (Numbers{6, 7}));
+  EXPECT_EQ(listed(UserStaff::TYPE_STAFFROOM), (Numbers{1, 4}));
+  EXPECT_EQ(uidsOf(getListFilter2(STAFF_ORDER_Rare_ID, UserStaff::TYPE_FIGHT_ZHONG, false)), (Numbers{2, 5}));
+  EXPECT_EQ(uidsOf(idleToForgOrder(player->getStaffList())), (Numbers{2, 5, 4, 1, 3, 6}));
+  EXPECT_EQ(uidsOf(getExploreOrderStaffList(STAFF_ORDER_LEVEL_DESC, 999, {player->staffList[1]}, {0, 1})),
+            (Numbers{3, 5}));
+}
+
+TEST_F(Girls, ArePickedByWorkAndEnergy) {
+  data->staffList = {girl(2, 1), girl(2, 2), girl(1, 3), girl(1, 4), girl(0, 5, UserStaff::TYPE_COOK)};
+  data->staffList[3]->energy = 9;
+  const auto player = logIn();
+  const auto pick = make<StaffPickList>();
+  for (int twice = 0; twice < 2; ++twice) pick->addType(UserStaff::TYPE_WAITER);
+  pick->setMinEnergy(10);
+  const StaffList first = pick->getStaffList();
+  pick->addType(UserStaff::TYPE_COOK);
+  pick->setExcept(StaffList{player->staffList[0], nullptr, player->staffList[2]});
+  EXPECT_EQ(uidsOf(pick->getStaffList()), (Numbers{5, 2}));
+  EXPECT_EQ(uidsOf(first), (Numbers{3, 2, 1}));
+}
+
+}  // namespace
+}  // namespace game
