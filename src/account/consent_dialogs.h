@@ -3,7 +3,7 @@
 #include "api/account.h"
 #include "engine/text/label.h"
 #include "engine/touch/scroll_view.h"
-#include "ui/blocks/dialog_behaviour.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
 

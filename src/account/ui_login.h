@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/text/input.h"
 #include "engine/touch/buttons.h"
-#include "ui/blocks/dialog_behaviour.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // Lives from the start to the end of the run, whatever the scene: the player's switches, the connection's life, the
 // back key.
 #pragma once
-#include "ui/blocks/tip.h"
+#include "ui/blocks/dialogs/tip.h"
 
 namespace game {
 

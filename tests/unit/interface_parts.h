@@ -1,6 +1,6 @@
 // Dialogs and rows for the tests of the interface; templates are copied by class, so these need a table.
 #pragma once
-#include "ui/blocks/dialog_behaviour.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_item.h"
 
 namespace game {

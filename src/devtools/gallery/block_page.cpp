@@ -2,7 +2,7 @@
 
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/buttons/top_tab_item.h"
-#include "ui/blocks/tip.h"
+#include "ui/blocks/dialogs/tip.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 // One of each block of the interface, for those who draw and build them.
 #pragma once
 #include "ui/blocks/buttons/icon_table.h"
-#include "ui/blocks/dialog_behaviour.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
 

@@ -6,8 +6,8 @@
 #pragma once
 #include "engine/motion/tween.h"
 #include "ui/blocks/cells/head_icon.h"
+#include "ui/blocks/cells/progress.h"
 #include "ui/blocks/lists/grid_item.h"
-#include "ui/blocks/progress.h"
 
 namespace game {
 

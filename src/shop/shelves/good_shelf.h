@@ -3,7 +3,7 @@
 #pragma once
 #include "engine/touch/buttons.h"
 #include "ui/blocks/buttons/icon_table.h"
-#include "ui/blocks/progress.h"
+#include "ui/blocks/cells/progress.h"
 #include "ui/core/small_widgets.h"
 #include "ui/core/ui_help.h"
 

@@ -1,7 +1,7 @@
 // The short answers of the game: busy sign, one-line notices, questions.
 #pragma once
 #include "api/feedback.h"
-#include "ui/blocks/tip.h"
+#include "ui/blocks/dialogs/tip.h"
 #include "ui/core/ui_toast.h"
 
 namespace game {

@@ -10,9 +10,9 @@
 #include "engine/motion/tween.h"
 #include "engine/scene/scene.h"
 #include "text/ctu_tools.h"
-#include "ui/blocks/dialog_pool.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
+#include "ui/blocks/dialogs/tip.h"
 #include "ui/blocks/resources/platform_tools.h"
-#include "ui/blocks/tip.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 // features' dialogs are in api/.
 #pragma once
 #include "engine/template/template.h"
-#include "ui/blocks/dialog_behaviour.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
 

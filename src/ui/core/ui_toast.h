@@ -1,6 +1,6 @@
 // One line of notice: stands still for a second, then rises and fades.
 #pragma once
-#include "ui/blocks/dialog_pool.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
 
 namespace game {
 

@@ -3,9 +3,9 @@
 #include "device/button_sounds.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
+#include "ui/blocks/dialogs/tip.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
-#include "ui/blocks/tip.h"
 
 namespace game {
 

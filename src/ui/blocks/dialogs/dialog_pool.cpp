@@ -1,4 +1,4 @@
-#include "ui/blocks/dialog_pool.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
 
 #include "api/story.h"
 #include "engine/core/log.h"

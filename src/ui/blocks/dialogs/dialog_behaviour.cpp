@@ -1,4 +1,4 @@
-#include "ui/blocks/dialog_behaviour.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 
 #include "device/button_sounds.h"
 #include "engine/scene/scene.h"

@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "ui/blocks/buttons/pellix_button.h"
-#include "ui/blocks/dialog_pool.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
 
 namespace game {
 

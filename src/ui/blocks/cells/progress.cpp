@@ -1,4 +1,4 @@
-#include "ui/blocks/progress.h"
+#include "ui/blocks/cells/progress.h"
 
 #include <algorithm>
 #include <cmath>

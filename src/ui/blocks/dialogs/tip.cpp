@@ -1,4 +1,4 @@
-#include "ui/blocks/tip.h"
+#include "ui/blocks/dialogs/tip.h"
 
 #include "api/shop.h"
 #include "engine/scene/scene.h"

@@ -1,6 +1,6 @@
 // Pop-ups that must never stand on top of one another wait here: each opens when the one before it is gone.
 #pragma once
-#include "ui/blocks/dialog_behaviour.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
 
