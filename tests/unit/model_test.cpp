@@ -48,6 +48,8 @@ TEST(RewardBean, ReadsTexts) {
   for (const char* wrong : {"1_0_5 ", "1_0", "a_0_5"}) EXPECT_THROW(RewardBean::decodeList(wrong), std::exception);
   EXPECT_EQ(RewardBean::decode("1_5")->getItemSum(), -1);
   EXPECT_EQ(RewardBean::decode("1_5_0")->getItemSum(), 0);
+  EXPECT_EQ(make<RewardBean>("31_-4_2", 3)->getCode(), "31_-4_2");
+  EXPECT_EQ(make<RewardBean>("31_4_2_1", 3)->getCode(), "0_-1_-1");
 }
 
 TEST(RewardBean, KeepsTheStarOfADish) {
@@ -88,7 +90,10 @@ TEST(RewardBean, KnowsItemsFromTheTables) {
       {7, 0, "chair", 0, 2, 30},
       {7, 1, "type=7 id=1", 0, -1, 9999999},  // no such chair
       {7, -1, "kind 7", 0, -1, 9999999},
-      {66, 8, "flour", 3, 1, 10},  // ten for 100
+      {66, 8, "flour", 3, 1, 10},            // ten for 100
+      {31, 0, "flour", 0, 1, 100},           // books go by their place, and by the piece
+      {76, 900, "kind 76", 0, -1, 9999999},  // a carpet of a newer version
+      {999, 0, "type=999 id=0", 5, -1, 9999999},
       {44, 2, "kind 44 3", 0, -1, 9999999},
       {1, 0, "kind 1", 0, -1, 9999999},
   };

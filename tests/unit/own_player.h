@@ -18,6 +18,13 @@ Numbers each(const Things& things, Value value) {
   return values;
 }
 
+template <class Item, class Owner, class Value>
+std::vector<Value> valuesOf(const List<Ref<Item>>& records, Value Owner::*field) {
+  std::vector<Value> values;
+  for (const auto& record : records) values.push_back(*record.*field);
+  return values;
+}
+
 inline Numbers uidsOf(const StaffList& girls) {
   return each(girls, [](auto& girl) { return girl.getUid(); });
 }

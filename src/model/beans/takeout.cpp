@@ -1,5 +1,6 @@
 #include "model/beans/takeout.h"
 
+#include "api/progress.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 
@@ -10,6 +11,11 @@ bool PomTakeoutOrderBean::isCding() const {
 }
 bool PomTakeoutOrderBean::isSending() const { return wasSent() && UserBean::getCurrTimeMM() < send_over; }
 bool PomTakeoutOrderBean::isFinish() const { return wasSent() && UserBean::getCurrTimeMM() > send_over; }
+
+bool PomTakeoutOrderBean::isDisPatch() const {
+  return allWith(
+      items, [](auto& good) { return good.clear || NetSender::fill_OrderMenu(good.type, good.id) >= good.getSum(); });
+}
 
 void PomTakeoutOrderBean::setItemClear(int64_t beanId, bool flag) {
   if (const auto item = firstRow(items, [=](auto& good) { return good.bean_id == beanId; })) item->clear = true;

@@ -1,6 +1,7 @@
 // The warehouse: dishes in the store and on the shelves, ingredients, items.
 #include "defs/item_types.h"
 #include "defs/kitchen.h"
+#include "defs/monitors.h"
 #include "engine/core/log.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks.h"
@@ -195,6 +196,10 @@ void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& ite
   } else {
     items.add(item);
   }
+  const Ref<UserBean> player = UserBean::own();
+  if (!player || player->gameData->storageBlock.get() != this) return;  // the server keeps its accounts in blocks too
+  for (const auto& held : items.copy())
+    player->callMonitor(Monitor::itemsHeld, Statics::MTYPE_DOTYPE_MAXVALUE, held->id, held->getSum());
 }
 
 }  // namespace game

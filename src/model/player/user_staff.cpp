@@ -3,8 +3,10 @@
 #include <map>
 
 #include "defs/server_time.h"
+#include "defs/statics.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
+#include "model/beans/lists.h"
 
 namespace game {
 
@@ -172,6 +174,12 @@ Ref<UserStaff> UserBorrowedStaffs::getStaff(int64_t uid) const {
   for (const Ref<UserStaff>& staff : staffs)
     if (staff->uid == uid) return staff;
   return nullptr;
+}
+
+void UserBorrowedStaffs::removeExpiredStaffs() {
+  const int64_t now = ServerTime::now();
+  removeAllWith(staffs,
+                [=](auto& girl) { return girl.getChangeWorkTime() + Statics::BORROW_STAFF_REMAIN_TIME <= now; });
 }
 
 }  // namespace game

@@ -302,6 +302,7 @@ struct UserBorrowedStaffs : PomBaseBean {
   bool remove(int64_t uid);
   bool contains(int64_t uid) const { return bool(getStaff(uid)); }
   Ref<UserStaff> getStaff(int64_t uid) const;
+  void removeExpiredStaffs();  // a loan lasts a day from when her work began
 };
 
 }  // namespace game
