@@ -1,50 +1,60 @@
-// What the server answers: one function for each request, written in the file of its feature.
+// All that a feature's file on the server needs; README.md beside it shows the way.
 //
-//   static const Answers blueprints = {
-//       serve([](Account& a, X11907Request& request, X11907Response& reply) {
-//         if (!a.payCoins(500)) return refuse(reply, Response::ERROR_NO_COINS);
-//         reply.nowLevel = ++a.data->blueprintBlock->level;
-//       }),
-//   };
-//
-// The reply comes numbered and with the code for success; what the player has now is filled in afterwards, and his
-// record is saved. A function that throws changes nothing, whatever it did before.
+//   static void expand(Account& account, X11907Request& request, X11907Response& reply) {
+//     int& level = account.data->blueprintBlock->level;
+//     pay(account, needRow(BlueprintLimitDef::datas, level, fullyGrown).beans);
+//     reply.nowLevel = ++level;
+//   }
+//   static const Answers blueprints = {serve(expand), when(Moment::newDay, forgetLikes)};
 #pragma once
 #include <initializer_list>
 
-#include "server/server.h"
+#include "server/footing/calendar.h"
+#include "server/footing/ledger.h"
+#include "server/footing/profiles.h"
+#include "server/footing/pushes.h"
+#include "server/footing/refusal.h"
+#include "server/footing/shared.h"
+#include "server/footing/steps.h"
+#include "server/town/town.h"
 
 namespace game::server {
 
-struct Answer {
-  bool needsPlayer;
-  std::function<void(Session&, Request&, Response&)> call;
-};
-void addAnswer(int number, Answer answer);
-const Answer* answerFor(int number);
-
-struct Served {};
+// A feature's answers and steps. Each has added itself by the time the list is made.
 struct Answers {
   Answers(std::initializer_list<Served>) {}
 };
 
-template <class Asked, class Reply>
-Served addAnswerOf(void (*answer)(Account&, Asked&, Reply&)) {
+// Who asks, for the few answers that need no login.
+struct Caller {
+  std::string host;        // the address under which he reaches us
+  int userId = 0;          // an answer that sets it logs him in or out
+  int wrongPasswords = 0;  // in a row; no refusal undoes it
+  bool isInside = false;   // the game that this server lives in: nobody can listen on its link, or knock
+};
+
+struct Answer {
+  bool needsPlayer;
+  std::function<void(Caller&, Request&, Response&)> call;
+};
+Served addAnswer(int number, Answer answer);
+
+template <class Who, class Asked, class Reply>
+Served addAnswerOf(void (*answer)(Who&, Asked&, Reply&)) {
   static_assert(Asked::TYPE_NUMBER == Reply::TYPE_NUMBER);
-  addAnswer(Asked::TYPE_NUMBER, {true, [answer](Session& session, Request& request, Response& reply) {
-                                   answer(*session.account, static_cast<Asked&>(request), static_cast<Reply&>(reply));
-                                 }});
-  return {};
-}
-template <class Asked, class Reply>
-Served addAnswerOf(void (*answer)(Session&, Asked&, Reply&)) {  // before anyone is logged in
-  static_assert(Asked::TYPE_NUMBER == Reply::TYPE_NUMBER);
-  addAnswer(Asked::TYPE_NUMBER, {false, [answer](Session& session, Request& request, Response& reply) {
-                                   answer(session, static_cast<Asked&>(request), static_cast<Reply&>(reply));
-                                 }});
-  return {};
+  constexpr bool needsPlayer = std::is_same_v<Who, Account>;
+  const auto call = [answer](Caller& caller, Request& request, Response& reply) {
+    if constexpr (needsPlayer)
+      answer(need(player(caller.userId), Response::ERROR_NEED_RELOGIN), dynamic_cast<Asked&>(request),
+             dynamic_cast<Reply&>(reply));
+    else
+      answer(caller, dynamic_cast<Asked&>(request), dynamic_cast<Reply&>(reply));
+  };
+  return addAnswer(Asked::TYPE_NUMBER, {needsPlayer, call});
 }
 
+// A function of (Account& or Caller&, its request, its reply). The reply comes numbered and with the code for success;
+// the purse is filled in afterwards.
 template <class Function>
 Served serve(Function function) {
   return addAnswerOf(+function);
@@ -55,7 +65,5 @@ template <class Asked, class Reply>
 Served accept() {
   return serve([](Account&, Asked&, Reply&) {});
 }
-
-inline void refuse(Response& reply, int code) { reply.code = code; }
 
 }  // namespace game::server

@@ -3,6 +3,8 @@
 //   listen_at                          127.0.0.1 keeps other machines out
 //   min_version, max_version           of the game; update_address is where a newer one is found
 //   cut_at                             for tests, see Server::cutAt
+#include <sys/resource.h>
+
 #include <csignal>
 #include <cstring>
 #include <thread>
@@ -12,12 +14,21 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
-#include "server/doors.h"
+#include "server/footing/doors.h"
 
 static volatile std::sig_atomic_t stopped = 0;
 
+// Each link takes two, and the usual allowance is less than that of the links.
+static void allowAllDescriptors() {
+  rlimit limit{};
+  getrlimit(RLIMIT_NOFILE, &limit);
+  limit.rlim_cur = limit.rlim_max;
+  setrlimit(RLIMIT_NOFILE, &limit);
+}
+
 static int run() {
   using namespace game;
+  allowAllDescriptors();
   loadAllTables(Files::packaged);
   server::Server server(Files::data + "server/");
   server::Doors doors(server, parseInt(setting("login_port", "7050")), parseInt(setting("game_port", "6000")),
@@ -31,6 +42,7 @@ static int run() {
       server.step();
     });
     freeUnheldRecords();
+    ageFailures();
     std::this_thread::sleep_for(std::chrono::milliseconds(5));
   }
   return 0;

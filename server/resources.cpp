@@ -2,27 +2,28 @@
 #include "engine/host/files.h"
 #include "protocol/account.h"
 #include "server/answers.h"
+#include "server/server.h"
 
 namespace game::server {
 
-static void giveBytes(Session&, DownloadResRequest& request, DownloadResResponse& reply) {
+static void giveBytes(Caller&, DownloadResRequest& request, DownloadResResponse& reply) {
   constexpr int longestPart = 100'000;
   const auto path = insidePath(Server::running()->resources, request.path);
   const auto file = path ? Files::read(*path) : std::nullopt;
   const bool sound = file && request.from >= 0 && request.length > 0 && request.length <= longestPart &&
                      size_t(request.from) < file->size();
-  if (!sound) return refuse(reply, Response::FAILED);
+  need(sound, Response::FAILED);
   const auto part = std::string_view(*file).substr(size_t(request.from), size_t(request.length));
   reply.data.raw().assign(part.begin(), part.end());
 }
 
 static const Answers files = {
-    serve([](Session&, ResIndexRequest&, ResIndexResponse&) {}),
-    serve([](Session&, GetCheckListRequest&, GetCheckListResponse&) {}),
-    serve([](Session&, CheckResRequest&, CheckResResponse&) {}),
-    serve([](Session&, UploadLogRequest&, UploadLogResponse&) {}),
-    serve([](Session&, UploadFeedbackRequest&, UploadFeedbackResponse&) {}),
-    serve([](Session&, RecordEventRequest&, RecordEventResponse&) {}),
+    serve([](Caller&, ResIndexRequest&, ResIndexResponse&) {}),
+    serve([](Caller&, GetCheckListRequest&, GetCheckListResponse&) {}),
+    serve([](Caller&, CheckResRequest&, CheckResResponse&) {}),
+    serve([](Caller&, UploadLogRequest&, UploadLogResponse&) {}),
+    serve([](Caller&, UploadFeedbackRequest&, UploadFeedbackResponse&) {}),
+    serve([](Caller&, RecordEventRequest&, RecordEventResponse&) {}),
     serve(giveBytes),
 };
 

@@ -1,7 +1,6 @@
 #include "server/server.h"
 
 #include <algorithm>
-#include <unordered_map>
 
 #include "engine/core/log.h"
 #include "engine/scene/scene.h"
@@ -10,121 +9,296 @@
 #include "net/tcp_client.h"
 #include "protocol/account.h"
 #include "server/answers.h"
+#include "server/footing/transaction.h"
 
 namespace game::server {
 
+// Somebody who is connected.
+struct Session : Caller {
+  struct Leaving {
+    int64_t time;
+    std::string message;
+  };
+  std::unique_ptr<Link> link;
+  std::deque<Link::Event> waiting;
+  std::deque<Leaving> leaving;
+  int64_t strangerSince = Clock::now();
+  int brokenRequests = 0;
+  bool ended = false;
+};
+
 // ---- what is answered
 
-static std::unordered_map<int, Answer>& allAnswers() {
-  static auto* answers = new std::unordered_map<int, Answer>;  // files register theirs before main()
-  return *answers;
+static std::multimap<int, Answer>& allAnswers() {
+  static std::multimap<int, Answer> answers;  // files add theirs before main()
+  return answers;
 }
-void addAnswer(int number, Answer answer) { allAnswers()[number] = std::move(answer); }
-const Answer* answerFor(int number) {
+
+Served addAnswer(int number, Answer answer) {
+  allAnswers().emplace(number, std::move(answer));
+  return {};
+}
+
+static const Answer* answerFor(int number) {
   const auto found = allAnswers().find(number);
   return found == allAnswers().end() ? nullptr : &found->second;
 }
 
-// ---- who is here
+// ---- its life
 
-static Server* current = nullptr;
-Server* Server::running() { return current; }
+static Server* runningServer = nullptr;
+Server* Server::running() { return runningServer; }
 
-Server::Server(const std::string& folder) : store(folder), resources(folder + "resources/") { current = this; }
+Server::Server(const std::string& folder) : store(folder), resources(folder + "resources/") {
+  for (const auto& [number, answer] : allAnswers())
+    if (allAnswers().count(number) > 1)
+      fail(std::string("two answers give a ") + classOf(*MessageProcess::responseFor(number)).name);
+  foundTown(*this);
+}
+
 Server::~Server() {
-  if (current == this) current = nullptr;
+  dropEveryone();
+  if (runningServer == this) runningServer = nullptr;
 }
-
-void Server::accept(std::unique_ptr<Link> link, const std::string& host) {
-  sessions_.push_back(std::make_shared<Session>(Session{std::move(link), host}));
-}
-
-void Server::dropEveryone() { sessions_.clear(); }
-
-void Server::logIn(Session& session, Account& account) {
-  for (const auto& other : sessions_) {
-    if (other->account != &account || other.get() == &session) continue;
-    other->account = nullptr;
-    auto farewell = make<PlayerOfflineResponse>();
-    send(other, farewell);
-  }
-  session.account = &account;
-}
-
-void Server::push(Account& account, const Ref<Response>& message) {
-  for (const auto& session : sessions_)
-    if (session->account == &account) send(session, message);
-}
-
-// ---- messages
 
 void Server::step() {
-  current = this;
-  const auto present = sessions_;  // answering may change them
-  for (const auto& session : present) {
-    bool left = false;
-    for (Link::Event& event : session->link->events()) {
-      if (event.kind == Link::Event::message) guarded("answer", [&] { answer(session, event.text); });
-      left = left || event.isEnd();
-    }
-    if (left) std::erase(sessions_, session);
-  }
-  const auto due = std::partition(late_.begin(), late_.end(), [](const Late& one) { return one.time > Clock::now(); });
-  for (auto one = due; one != late_.end(); ++one)
-    if (const auto session = one->session.lock()) session->link->send(std::move(one->message));
-  late_.erase(due, late_.end());
+  for (const auto& session : sessions_) guarded("server", [&] { attend(*session); });
+  removeEnded();
+  sendPushes();
+  store.forgetUnused();
 }
 
-static void showPurse(Response& reply, const Account* account) {
-  constexpr int unchanged = -1;
-  reply.gd_coins_pro = account ? account->user().coinsPro : unchanged;
-  reply.gd_crystals = account ? int(account->user().reward_crystals) : unchanged;
-  reply.gd_bought_crystals = account ? int(account->user().bought_crystals) : unchanged;
-  reply.gd_friendship = account ? int(account->user().friendship) : unchanged;
-  reply.gd_exp2 = account ? account->user().exp2 : 0;
+void Server::transact(const std::function<void()>& work) {
+  runningServer = this;
+  Transaction transaction(store);
+  work();
+  transaction.commit();
+  for (auto& push : transaction.pushes) pushes_.emplace_back(push.userId, std::move(push.message));
 }
 
-void Server::answer(const std::shared_ptr<Session>& session, const std::string& message) {
-  JavaReader stream;
-  stream.setBinaryReader(ByteSource::over(message));
-  const Ref<Request> request = MessageProcess::arrayToRequest(stream);
-  if (!request) fail("no request has the number " + std::to_string(fromBigEndian<int>(message.data())));
-  if (request->msgType == cutAt) {
-    cutAt = 0;
-    return void(std::erase(sessions_, session));
-  }
-  const Ref<Response> reply = MessageProcess::responseFor(request->msgType);
-  if (!reply) fail(std::string(classOf(*request).name) + " has no reply");
-  reply->msgId = request->msgId;
-  reply->code = Response::SUCCESS;
+// ---- who is here
 
-  const Answer* answer = answerFor(request->msgType);
-  if (!answer || refusals > 0) {
-    refusals = std::max(refusals - 1, 0);
-    reply->code = Response::ERROR_NOT_AVAILABLE;
-    if (!answer) Log::write(Log::normal, std::string("server: no answer yet for ") + classOf(*request).name);
-  } else if (answer->needsPlayer && !session->account) {
-    reply->code = Response::ERROR_NEED_RELOGIN;
-  } else if (!guarded(classOf(*request).name, [&] { answer->call(*session, *request, *reply); })) {
-    if (session->account) store.restore(*session->account);
-    reply->code = Response::ERROR_UNKNOWN;
-  }
-  showPurse(*reply, session->account);
-  if (session->account) store.save(*session->account);
-  send(session, reply);
+void Server::accept(std::unique_ptr<Link> link, const std::string& host, bool isInside) {
+  sessions_.push_back(std::make_unique<Session>(Session{{.host = host, .isInside = isInside}, std::move(link)}));
+  if (sessions_.size() <= Limits::links) return;
+  expel(**std::ranges::find(sessions_, 0, &Session::userId), "there are too many links");
+  removeEnded();
 }
 
-void Server::send(const std::shared_ptr<Session>& session, const Ref<Response>& reply) {
-  if (!reply->msgType) reply->msgType = MessageProcess::numberOf(*reply);
-  if (lost > 0 && lost--) return;
-  late_.push_back({Clock::now() + delay, session, MessageProcess::toBytes(reply)});
-}
+int Server::online() const { return int(sessions_.size()) - int(std::ranges::count(sessions_, 0, &Session::userId)); }
 
-// ---- its status
+bool Server::isOnline(int userId) const {
+  return userId > 0 && std::ranges::count(sessions_, userId, &Session::userId) > 0;
+}
 
 std::optional<std::string> Server::page(const std::string& address) const {
   if (!address.ends_with("/info")) return std::nullopt;
   return "online=" + std::to_string(online()) + ";limit=500;";
+}
+
+void Server::changedPlayer(Session& session, int before) {
+  session.strangerSince = Clock::now();
+  for (const auto& other : sessions_) {
+    if (!session.userId || other->userId != session.userId || other.get() == &session) continue;
+    other->userId = 0;
+    other->strangerSince = Clock::now();
+    send(*other, pushBytes(make<PlayerOfflineResponse>()));
+  }
+  playerLeft(before);
+}
+
+void Server::playerLeft(int userId) {
+  if (userId) guarded("leaving", [&] { change(userId, [](Account& account) { runSteps(Moment::left, account); }); });
+}
+
+void Server::expel(Session& session, const std::string& why) {
+  const std::string who = session.userId ? "player " + std::to_string(session.userId) : "a stranger";
+  Log::write(Log::warning, "server: the link of " + who + " is closed: " + why);
+  session.ended = true;
+}
+
+void Server::removeEnded() {
+  std::vector<int> gone;
+  std::erase_if(sessions_, [&](const auto& session) {
+    if (session->ended) gone.push_back(session->userId);
+    return session->ended;
+  });
+  for (int userId : gone) playerLeft(userId);
+}
+
+// ---- one link's turn
+
+// A link that still has requests waiting isn't read, so a flood stays in its sender's own hands.
+void Server::attend(Session& session) {
+  if (session.waiting.empty())
+    for (Link::Event& event : session.link->events())
+      if (event.kind == Link::Event::message || event.kind == Link::Event::damaged || event.isEnd())
+        session.waiting.push_back(std::move(event));
+
+  for (int turn = 0; turn < Limits::requestsInAStep && !session.waiting.empty() && !session.ended; ++turn) {
+    const Link::Event event = std::move(session.waiting.front());
+    session.waiting.pop_front();
+    if (event.kind == Link::Event::message) answer(session, event.text);
+    if (event.kind == Link::Event::damaged) expel(session, event.text);
+    if (event.isEnd()) session.ended = true;
+    freeUnheldRecords();
+    if (session.link->unsent() > Limits::unsentBytes / 4) break;  // a slow reader gets time to catch up
+  }
+
+  for (; !session.leaving.empty() && session.leaving.front().time <= Clock::now(); session.leaving.pop_front())
+    session.link->send(std::move(session.leaving.front().message));
+
+  if (session.ended || session.isInside) return;
+  if (session.link->unsent() > Limits::unsentBytes) return expel(session, "he doesn't read");
+  if (!session.userId && Clock::now() - session.strangerSince > Limits::timeToLogIn)
+    expel(session, "he doesn't log in");
+}
+
+void Server::answer(Session& session, const std::string& message) {
+  JavaReader stream;
+  stream.setBinaryReader(ByteSource::over(message));
+  stream.recordsLeft = Limits::recordsInARequest;
+  const Ref<Request> request = message.size() < sizeof(int) ? nullptr : MessageProcess::arrayToRequest(stream);
+  if (stream.recordsLeft < 0) return expel(session, "too many records in a request");
+  const bool hasReply = request && MessageProcess::responseFor(request->msgType);
+  const bool isSound = hasReply && stream.wasReadWhole();
+  if (!isSound && ++session.brokenRequests >= Limits::brokenRequests) return expel(session, "his requests are broken");
+  if (!hasReply) return Log::write(Log::warning, "server: a message that is no request");
+  if (request->msgType == cutAt) {
+    cutAt = 0;
+    session.ended = true;
+    return;
+  }
+
+  const int before = session.userId;
+  send(session, replyTo(session, *request, isSound ? refusalOf(session, *request) : Response::ERROR_WRONG_PARAM));
+  if (session.userId != before) changedPlayer(session, before);
+  sendPushes();
+  if (session.wrongPasswords >= Limits::wrongPasswords && !session.isInside) expel(session, "wrong passwords");
+}
+
+// ---- one request
+
+// 0 when its answer may decide.
+int Server::refusalOf(const Caller& caller, const Request& request) {
+  const int number = request.msgType;
+  if (const auto ordered = refusals_.lower_bound(number); ordered != refusals_.end() && ordered->first == number)
+    return refusals_.extract(ordered).mapped();
+  if (const Answer* answer = answerFor(number))
+    return answer->needsPlayer && !caller.userId ? Response::ERROR_NEED_RELOGIN : 0;
+  if (std::ranges::count(unanswered_, number) == 0) {
+    unanswered_.push_back(number);
+    Log::write(Log::warning, std::string("server: no answer for ") + classOf(request).name);
+  }
+  return Response::ERROR_NOT_AVAILABLE;
+}
+
+static void showPurse(Response& reply, const Account* account) {
+  constexpr int notTold = -1;
+  reply.gd_coins_pro = account ? account->user().coinsPro : notTold;
+  reply.gd_crystals = account ? account->user().reward_crystals : notTold;
+  reply.gd_bought_crystals = account ? account->user().bought_crystals : notTold;
+  reply.gd_friendship = account ? account->user().friendship : notTold;
+  reply.gd_exp2 = account ? account->user().exp2 : 0;
+}
+
+static Ref<Response> blankReply(const Request& request, int code) {
+  const Ref<Response> reply = MessageProcess::responseFor(request.msgType);
+  reply->msgId = request.msgId;
+  reply->code = code;
+  showPurse(*reply, nullptr);
+  return reply;
+}
+
+std::string Server::replyTo(Caller& caller, Request& request, int refusal) {
+  if (refusal) return MessageProcess::toBytes(blankReply(request, refusal));
+  const int before = caller.userId;
+  const std::string name = classOf(request).name;
+  Ref<Response> reply = blankReply(request, Response::SUCCESS);
+  try {
+    return carryOut(*answerFor(request.msgType), caller, request, *reply);
+  } catch (const Refusal& refused) {  // what the answer wrote stays: some refusals come with a reason
+    if (caller.isInside) Log::write(Log::normal, "server: " + name + " " + refused.what());
+    reply->code = refused.code;
+  } catch (const std::exception& failure) {
+    report(name, failure);
+    reply = blankReply(request, Response::ERROR_UNKNOWN);
+  }
+  caller.userId = before;
+  return MessageProcess::toBytes(reply);
+}
+
+// The reply is encoded before the commit: what the player can't be told doesn't happen.
+std::string Server::carryOut(const Answer& answer, Caller& caller, Request& request, Response& reply) {
+  std::string message;
+  transact([&] {
+    answer.call(caller, request, reply);
+    Account* account = caller.userId ? player(caller.userId) : nullptr;
+    if (account && Clock::now() - account->lastSeen() >= kMinute) account->notes["seen"] = Clock::now();
+    showPurse(reply, account);
+    message = MessageProcess::toBytes(Ref<Response>(&reply));
+  });
+  return message;
+}
+
+// ---- what leaves
+
+void Server::send(Session& session, std::string message) {
+  if (lost > 0 && lost--) return;
+  if (delay > 0 || !session.leaving.empty())
+    session.leaving.push_back({Clock::now() + delay, std::move(message)});
+  else
+    session.link->send(std::move(message));
+}
+
+std::string pushBytes(const Ref<Response>& push) {
+  push->msgType = MessageProcess::numberOf(*push);
+  if (push->code == Response::UNCERTAIN) push->code = Response::SUCCESS;
+  showPurse(*push, nullptr);
+  return MessageProcess::toBytes(push);
+}
+
+void Server::sendPushes() {
+  for (const auto& [userId, message] : std::exchange(pushes_, {}))
+    for (const auto& session : sessions_)
+      if (session->userId && (session->userId == userId || userId == Transaction::Push::everybody))
+        send(*session, message);
+}
+
+// ---- for tests
+
+void Server::change(int userId, const std::function<void(Account&)>& work) {
+  transact([&] {
+    Account* account = player(userId);
+    if (!account) fail("there is no player " + std::to_string(userId));
+    work(*account);
+  });
+}
+
+Ref<GameData> Server::dataOf(int userId) {
+  Ref<GameData> data;
+  change(userId, [&](Account& account) { data = copyOf(*account.data); });
+  return data;
+}
+
+// Both messages pass through their bytes, so the test shares no record with the server.
+Ref<Response> Server::answerAs(int userId, const Ref<Request>& request) {
+  JavaReader stream;
+  stream.setBinaryReader(std::make_unique<ByteSource>(MessageProcess::toBytes(request)));
+  const Ref<Request> asked = MessageProcess::arrayToRequest(stream);
+  Caller caller{.host = "127.0.0.1", .userId = userId, .isInside = true};
+  stream.setBinaryReader(std::make_unique<ByteSource>(replyTo(caller, *asked, refusalOf(caller, *asked))));
+  return MessageProcess::arrayToResponse(stream);
+}
+
+void Server::cutLink(int userId) {
+  for (const auto& session : sessions_) session->ended |= session->userId == userId;
+  removeEnded();
+}
+
+void Server::dropEveryone() {
+  for (const auto& session : sessions_) session->ended = true;
+  removeEnded();
 }
 
 // ---- inside the game
@@ -140,7 +314,7 @@ Server& runInside(const std::string& folder) {
   PellixSyncTcpClient::linkInside = [](const std::string&, int) {
     LinkPair link = makeMemoryLink();
     weather() = link.weather;
-    server->accept(std::move(link.server));
+    server->accept(std::move(link.server), "127.0.0.1", true);
     return std::move(link.client);
   };
   pageInside = [](const std::string& address) { return server->page(address); };

@@ -1,27 +1,38 @@
 // The game's own server. It speaks the game's own messages and lives wherever someone steps it: inside the game, or
 // in a program of its own.
 #pragma once
+#include <deque>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "net/link.h"
 #include "net/memory_link.h"
 #include "protocol/message.h"
-#include "server/store.h"
+#include "server/footing/store.h"
 
 namespace game::server {
 
-// Somebody who is connected.
-struct Session {
-  std::unique_ptr<Link> link;
-  std::string host;            // the address under which this player reaches us
-  Account* account = nullptr;  // once logged in
-};
+struct Answer;
+struct Caller;
+struct Session;
+
+// One peer must not be able to hurt the others. Who goes beyond a limit gets a line in the log and loses his link.
+namespace Limits {
+constexpr size_t longestRequest = 1 << 20;  // packed and unpacked; a profile picture is the largest
+constexpr int recordsInARequest = 20'000;   // a whole room's furniture is a tenth of it
+constexpr size_t unsentBytes = 4 << 20;     // for a peer who doesn't read
+constexpr int requestsInAStep = 16;         // of one link; the rest waits
+constexpr int brokenRequests = 10;
+constexpr int wrongPasswords = 5;
+constexpr int64_t timeToLogIn = 5 * 60'000;
+constexpr size_t links = 1000;  // then the one that has waited longest without logging in makes room
+}  // namespace Limits
 
 class Server {
  public:
-  explicit Server(const std::string& folder);  // keeps its accounts there
+  explicit Server(const std::string& folder);  // keeps its accounts there; the tables must be loaded
   ~Server();
   static Server* running();  // the one that answers are given for
 
@@ -29,33 +40,47 @@ class Server {
   std::string resources;  // folder with files that players may fetch
   int gamePort = 6000, infoPort = 6002;
 
-  void accept(std::unique_ptr<Link> link, const std::string& host = "127.0.0.1");
+  void accept(std::unique_ptr<Link> link, const std::string& host = "127.0.0.1", bool isInside = false);
   void step();                                                        // reads what came and answers it
   std::optional<std::string> page(const std::string& address) const;  // its status, over http
-  int online() const { return int(sessions_.size()); }
+  int online() const;                                                 // players who are logged in
+  bool isOnline(int userId) const;
 
-  void logIn(Session& session, Account& account);             // others on this account are sent away
-  void push(Account& account, const Ref<Response>& message);  // to the player, if he is here
+  // Work that no request asked for, on the same terms as an answer. Refusals and failures are thrown on.
+  void transact(const std::function<void()>& work);
 
   // ---- for tests
-  int delay = 0;        // ms until a reply leaves
-  int refusals = 0;     // this many of the next requests are refused
-  int lost = 0;         // this many of the next replies never leave
-  int cutAt = 0;        // the next request of this number gets no answer: its link is cut
+  Ref<GameData> dataOf(int userId);  // a copy, up to date
+  void change(int userId, const std::function<void(Account&)>& work);
+  Ref<Response> answerAs(int userId, const Ref<Request>& request);  // he needn't be here; pushes leave as ever
+  void refuseNext(int msgType, int code) { refusals_.emplace(msgType, code); }
+  void cutLink(int userId);
   void dropEveryone();  // as if the server's cable was pulled
+  int delay = 0;        // ms until a message leaves
+  int lost = 0;         // this many of the next messages never leave
+  int cutAt = 0;        // the next request of this number gets no answer: its link is cut
 
  private:
-  struct Late {
-    int64_t time;
-    std::weak_ptr<Session> session;
-    std::string message;
-  };
-  void answer(const std::shared_ptr<Session>& session, const std::string& message);
-  void send(const std::shared_ptr<Session>& session, const Ref<Response>& reply);
+  void attend(Session& session);
+  void answer(Session& session, const std::string& message);
+  std::string replyTo(Caller& caller, Request& request, int refusal);
+  std::string carryOut(const Answer& answer, Caller& caller, Request& request, Response& reply);
+  int refusalOf(const Caller& caller, const Request& request);
+  void changedPlayer(Session& session, int before);
+  void playerLeft(int userId);
 
-  std::vector<std::shared_ptr<Session>> sessions_;
-  std::vector<Late> late_;
+  void send(Session& session, std::string message);
+  void sendPushes();
+  void expel(Session& session, const std::string& why);
+  void removeEnded();
+
+  std::vector<std::unique_ptr<Session>> sessions_;
+  std::vector<std::pair<int, std::string>> pushes_;  // of committed transactions, by player
+  std::multimap<int, int> refusals_;
+  std::vector<int> unanswered_;  // numbers that the log has named
 };
+
+std::string pushBytes(const Ref<Response>& push);  // numbered, and silent about the purse
 
 // The server inside the game: every connection to this machine ends here, without ports, on the game's clock.
 Server& runInside(const std::string& folder);

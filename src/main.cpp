@@ -3,7 +3,17 @@
 #include "app/application.h"
 #include "engine/core/failure.h"
 #include "engine/host/files.h"
+#include "engine/host/settings.h"
 #include "server/server.h"
+#include "server/town/town.h"
+
+static void startServer(const game::Options& options) {
+  using namespace game;
+  server::Server& inside = server::runInside(Files::data + "server/");
+  if (options.player.empty()) return;
+  const std::string password = Credentials::own("prepared player").substr(0, 16);
+  logInAtStart(server::preparePlayer(inside, options.player, password), password);
+}
 
 int main(int count, char** words) {
   try {
@@ -13,7 +23,7 @@ int main(int count, char** words) {
       return 0;
     }
     game::openGame(options);
-    if (options.server.empty()) game::server::runInside(game::Files::data + "server/");
+    if (options.server.empty()) startServer(options);
     return game::playGame(options);
   } catch (const std::exception& failure) {
     std::fprintf(stderr, "%s\n", failure.what());

@@ -16,15 +16,18 @@
 #include "engine/values/numbers.h"
 #include "requests/net_sender.h"
 #include "ui/core/ui_untils.h"
+#include "ui/core/user_info.h"
 #include "wire/data_base.h"
 #include "wire/resource_files.h"
 
 namespace game {
 
-static std::string playersFolder() {
+static std::string playersFolder(const Options& options) {
+  if (!options.data.empty()) return options.data;
   const char* base = std::getenv("XDG_DATA_HOME");
   const char* home = std::getenv("HOME");
-  return (base && *base ? std::string(base) : std::string(home ? home : ".") + "/.local/share") + "/rongling";
+  return (base && *base ? std::string(base) : std::string(home ? home : ".") + "/.local/share") + "/rongling" +
+         (options.player.empty() ? "" : "/players/" + options.player);
 }
 
 // HOST or HOST:PORT
@@ -40,7 +43,7 @@ static int64_t startOfClock(const Options& options) {
 }
 
 void openGame(const Options& options) {
-  Files::data = (options.data.empty() ? playersFolder() : options.data) + "/";
+  Files::data = playersFolder(options) + "/";
   if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
   Log::toFile(Files::data + "log.txt");
   PellixStatic::initRoot();
@@ -68,6 +71,15 @@ void openGame(const Options& options) {
   NetSender::initServer();
   Loop::at(Loop::last, Preferences::save);
   Loop::at(Loop::last, Log::flush);
+}
+
+void logInAtStart(const std::string& account, const std::string& password) {
+  for (const char* consent : {"isShowhtmlFinish", "isShowquanxianFinish"}) Preferences::set(consent, 1);
+  UIUntils::readInfo();
+  UIUntils::loginType = UIUntils::LOGIN_TYPE_NORMAL;
+  UIUntils::setRecordPwd(true);
+  UIUntils::setUserAccountPwd(account, password);
+  UIUntils::setAutoLogin(true);
 }
 
 // ---- what plays

@@ -4,7 +4,8 @@
 
 namespace game {
 
-void openGame(const Options& options);  // folders, clock, window
-int playGame(const Options& options);   // until it ends; gives the program's exit status
+void openGame(const Options& options);                                       // folders, clock, window
+void logInAtStart(const std::string& account, const std::string& password);  // as one who has played here before
+int playGame(const Options& options);  // until it ends; gives the program's exit status
 
 }  // namespace game

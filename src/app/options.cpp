@@ -8,6 +8,7 @@
 #include <sstream>
 
 #include "engine/core/failure.h"
+#include "engine/host/files.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 
@@ -23,6 +24,7 @@ const char* const kUsage = R"(绒铃纪事
   --now TIME          where the game clock starts: "2027-02-14 18:30" or milliseconds since 1970
   --size 2000x900     another shape of the screen
   --data DIR          folder of the player's files
+  --player NAME       new, settled or rich: made in a folder of his own, and logged in
   --show TEMPLATE     one screen template alone, for example Cover/Login
   --shot FILE.png     a picture of the last frame
   --seconds N         ends after N seconds of game time
@@ -62,6 +64,7 @@ static void readWords(const std::vector<std::string>& words, Options& options) {
       {"--now", [&](const std::string& text) { options.now = readTime(text); }},
       {"--size", [&](const std::string& text) { readSize(text, options); }},
       {"--data", [&](const std::string& text) { options.data = text; }},
+      {"--player", [&](const std::string& text) { options.player = text; }},
       {"--show", [&](const std::string& text) { options.show = text; }},
       {"--shot", [&](const std::string& text) { options.shot = text; }},
       {"--seconds", [&](const std::string& text) { options.seconds = parseFloat(text); }},
@@ -100,6 +103,8 @@ Options readOptions(int count, char** words) {
   readWords(given, options);
   readWords(wordsOfScript(options.script), options);
   readWords(given, options);  // the command line has the last word
+  if (!options.player.empty() && !plainName(options.player)) fail("--player needs new, settled or rich");
+  if (!options.player.empty() && !options.server.empty()) fail("--player lives on the game's own server only");
   return options;
 }
 

@@ -23,7 +23,7 @@ std::string packFrame(std::string_view message, int effort) {
   return frame;
 }
 
-std::string unpackFrame(std::string_view frame) {
+std::string unpackFrame(std::string_view frame, size_t longest) {
   if (frame.size() <= 4) fail("empty frame");
   z_stream stream{};
   constexpr int gzip = 15 + 16;
@@ -32,15 +32,16 @@ std::string unpackFrame(std::string_view frame) {
   stream.avail_in = uInt(frame.size() - 4);
   std::string message;
   int result = Z_OK;
-  while (result == Z_OK && message.size() < kLongestMessage) {
+  while (result == Z_OK && message.size() <= longest) {
     const size_t filled = message.size();
-    message.resize(std::max<size_t>(filled * 2, frame.size() * 4));
+    message.resize(std::min(std::max(filled * 2, frame.size() * 4), longest + 1));
     stream.next_out = reinterpret_cast<Bytef*>(message.data() + filled);
     stream.avail_out = uInt(message.size() - filled);
     result = inflate(&stream, Z_NO_FLUSH);
     message.resize(message.size() - stream.avail_out);
   }
   inflateEnd(&stream);
+  if (message.size() > longest) fail("a message of more than " + std::to_string(longest) + " bytes");
   if (result != Z_STREAM_END) fail("a frame holds no sound message");
   return message;
 }
@@ -49,7 +50,7 @@ std::optional<std::string> FrameCutter::next() {
   const std::string_view rest = std::string_view(waiting_).substr(used_);
   if (rest.size() > 4) {
     const int length = fromBigEndian<int>(rest.data());
-    if (length < 0 || size_t(length) > kLongestMessage) fail("a frame of " + std::to_string(length) + " bytes");
+    if (length < 0 || size_t(length) > longest_) fail("a frame of " + std::to_string(length) + " bytes");
     if (rest.size() >= size_t(length) + 4) {
       used_ += size_t(length) + 4;
       return std::string(rest.substr(0, size_t(length) + 4));

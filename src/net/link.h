@@ -18,7 +18,8 @@ class Link {
   virtual ~Link() = default;  // closes it; what was sent before still leaves
   virtual bool isOpen() const = 0;
   virtual void send(std::string message) = 0;
-  virtual std::vector<Event> events() = 0;  // what happened since the last call; its end comes once, as the last
+  virtual std::vector<Event> events() = 0;     // what happened since the last call; its end comes once, as the last
+  virtual size_t unsent() const { return 0; }  // bytes that the other side hasn't taken yet
 };
 
 }  // namespace game

@@ -61,8 +61,11 @@ Ref<Response> arrayToResponse(JavaReader& dis) {
 }
 
 Ref<Request> arrayToRequest(JavaReader& dis) {
-  const auto request = made<Request>(requests(), dis.readInt());
-  if (request) request->read(dis);
+  const int number = dis.readInt();
+  const auto request = made<Request>(requests(), number);
+  if (!request) return nullptr;
+  request->read(dis);
+  request->msgType = number;  // whatever its body claims
   return request;
 }
 

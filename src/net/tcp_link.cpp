@@ -28,6 +28,7 @@ namespace tcp {
 
 constexpr int kConnectTime = 10'000;  // ms
 constexpr int kLastWords = 500;       // for what was sent just before the link was closed
+constexpr size_t kMostUnread = 256;   // events; then the other side has to wait until they are fetched
 
 using Moment = std::chrono::steady_clock::time_point;
 static Moment after(int ms) { return std::chrono::steady_clock::now() + std::chrono::milliseconds(ms); }
@@ -68,11 +69,11 @@ struct Resolving {
 class TcpLink : public Link {
  public:
   TcpLink(std::string host, int port) : host_(std::move(host)), port_(port) { start(); }
-  explicit TcpLink(int socket) : socket_(socket) { start(); }
+  TcpLink(int socket, size_t longest) : longest_(longest), socket_(socket) { start(); }
   ~TcpLink() override {
     closing_ = true;
     wake();
-    thread_.join();
+    if (thread_.joinable()) thread_.join();
     if (socket_ >= 0) ::close(socket_);
     ::close(wake_);
   }
@@ -80,6 +81,7 @@ class TcpLink : public Link {
   bool isOpen() const override { return open_; }
 
   void send(std::string message) override {
+    unsent_ += message.size();
     {
       const std::lock_guard guard(lock_);
       leaving_.push_back(std::move(message));
@@ -89,20 +91,30 @@ class TcpLink : public Link {
 
   std::vector<Event> events() override {
     const std::lock_guard guard(lock_);
+    if (!happened_.empty()) wake();  // it may have waited for room
+    unreadBytes_ = 0;
     return std::exchange(happened_, {});
   }
+
+  size_t unsent() const override { return unsent_; }
 
  private:
   // ---- either thread
   void wake() { eventfd_write(wake_, 1); }
   void tell(Event::Kind kind, std::string text = "") {
     const std::lock_guard guard(lock_);
+    unreadBytes_ += text.size();
     happened_.push_back({kind, std::move(text)});
+  }
+  bool hasRoom() {
+    const std::lock_guard guard(lock_);
+    return happened_.size() < kMostUnread && unreadBytes_ < longest_;
   }
 
   // ---- the link's own thread
   void start() {
-    wake_ = eventfd(0, EFD_NONBLOCK);
+    wake_ = eventfd(0, EFD_NONBLOCK | EFD_CLOEXEC);
+    if (wake_ < 0) return tell(Event::notOpened, std::strerror(errno));
     thread_ = std::thread([this] { live(); });
   }
 
@@ -113,7 +125,7 @@ class TcpLink : public Link {
       if (!closing_) tell(Event::notOpened, failure.what());
       return;
     }
-    if (closing_) return;
+    if (closing_ && !host_.empty()) return;
     const int yes = 1;
     setsockopt(socket_, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
     fcntl(socket_, F_SETFL, O_NONBLOCK);
@@ -198,9 +210,16 @@ class TcpLink : public Link {
     packWaiting();
     const bool allWritten = written_ == outgoing_.size();
     if (takingLeave_ && allWritten) return false;
-    const short ready = await(socket_, short(POLLIN | (allWritten ? 0 : POLLOUT)));
-    if (ready & POLLOUT) write();
-    return !(ready & (POLLIN | POLLHUP | POLLERR)) || read();
+    if (takingLeave_ && host_.empty()) {
+      write();
+      return false;
+    }
+    const bool reads = deliverWaiting();
+    const short wanted = short((reads ? POLLIN : 0) | (allWritten ? 0 : POLLOUT));
+    const short ready = await(wanted ? socket_ : -1, wanted);
+    constexpr short broken = POLLHUP | POLLERR;
+    if (!allWritten && (ready & (POLLOUT | broken))) write();
+    return !reads || !(ready & (POLLIN | broken)) || read();
   }
 
   void packWaiting() {
@@ -212,7 +231,11 @@ class TcpLink : public Link {
     if (messages.empty()) return;
     outgoing_.erase(0, written_);
     written_ = 0;
-    for (const std::string& message : messages) outgoing_ += packFrame(message);
+    for (const std::string& message : messages) {
+      const std::string frame = packFrame(message);
+      outgoing_ += frame;
+      unsent_ += frame.size() - message.size();
+    }
   }
 
   void write() {
@@ -221,10 +244,12 @@ class TcpLink : public Link {
     if (done < 0 && errno == EAGAIN) return;
     if (done < 0) {
       tell(Event::notWritten, std::strerror(errno));
+      unsent_ -= outgoing_.size() - written_;
       written_ = outgoing_.size();  // never half a frame after a gap
       return;
     }
     written_ += size_t(done);
+    unsent_ -= size_t(done);
     if (written_ == outgoing_.size()) tell(Event::written);
   }
 
@@ -235,35 +260,52 @@ class TcpLink : public Link {
     if (count < 0 && errno == EAGAIN) return true;
     if (count < 0) failed("reading");
     cutter_.add({piece, size_t(count)});
-    while (const auto frame = cutter_.next()) deliver(*frame);
     if (!takingLeave_) deadline_ = after(longestSilence);
     return true;
   }
 
-  void deliver(const std::string& frame) {
+  // False while the main thread has no room for more.
+  bool deliverWaiting() {
+    while (hasRoom()) {
+      const auto frame = nextFrame();
+      if (!frame) return true;
+      try {
+        tell(Event::message, unpackFrame(*frame, longest_));
+      } catch (const Failure& failure) {
+        tell(Event::damaged, failure.what());
+      }
+    }
+    return false;
+  }
+
+  std::optional<std::string> nextFrame() {
     try {
-      tell(Event::message, unpackFrame(frame));
+      return cutter_.next();
     } catch (const Failure& failure) {
       tell(Event::damaged, failure.what());
+      throw;  // where the next one begins, nobody knows
     }
   }
 
-  const std::string host_;
+  const std::string host_;  // empty when the other side has called
   const int port_ = 0;
+  const size_t longest_ = kLongestMessage;
+  std::atomic<size_t> unsent_ = 0;
   std::atomic<bool> open_ = false;
   std::atomic<bool> closing_ = false;
   int wake_ = -1;
   std::thread thread_;
 
-  std::mutex lock_;  // over the next two
+  std::mutex lock_;  // over the next three
   std::vector<std::string> leaving_;
   std::vector<Event> happened_;
+  size_t unreadBytes_ = 0;
 
   // Of the link's own thread.
   int socket_ = -1;
   std::string outgoing_;
   size_t written_ = 0;
-  FrameCutter cutter_;
+  FrameCutter cutter_{longest_};
   Moment deadline_;  // of whatever is waited for
   bool takingLeave_ = false;
 };
@@ -273,7 +315,9 @@ class TcpLink : public Link {
 std::unique_ptr<Link> connectTcp(const std::string& host, int port) {
   return std::make_unique<tcp::TcpLink>(host, port);
 }
-std::unique_ptr<Link> linkOver(int socket) { return std::make_unique<tcp::TcpLink>(socket); }
+std::unique_ptr<Link> linkOver(int socket, size_t longestMessage) {
+  return std::make_unique<tcp::TcpLink>(socket, longestMessage);
+}
 
 TcpDoor::TcpDoor(int port, const std::string& listenAt)
     : socket_(::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)), port_(port) {
@@ -284,7 +328,7 @@ TcpDoor::TcpDoor(int port, const std::string& listenAt)
   address.sin_port = htons(uint16_t(port));
   socklen_t size = sizeof address;
   if (inet_pton(AF_INET, listenAt.c_str(), &address.sin_addr) != 1 ||
-      bind(socket_, reinterpret_cast<sockaddr*>(&address), size) < 0 || listen(socket_, 64) < 0) {
+      bind(socket_, reinterpret_cast<sockaddr*>(&address), size) < 0 || listen(socket_, SOMAXCONN) < 0) {
     ::close(socket_);
     tcp::failed(listenAt + " port " + std::to_string(port));
   }

@@ -22,7 +22,8 @@ class TcpDoor {
   int socket_;
   int port_;
 };
-std::unique_ptr<Link> linkOver(int socket);  // takes the socket over
+// Takes the socket over. Closing this link waits for nobody: what the socket doesn't take at once is lost.
+std::unique_ptr<Link> linkOver(int socket, size_t longestMessage);
 
 // How many bytes leave at once at most. Tests make it small, so that frames arrive in pieces.
 extern size_t mostBytesAtOnce;

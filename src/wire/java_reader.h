@@ -73,6 +73,10 @@ class JavaReader {
   int nesting = 0;        // how many records deep the reading is
   bool derailed = false;  // the last record ended in a failure, so the position says nothing
   int damaged = 0;        // inner records that could not be read
+  bool flawed = false;    // some record, however deep, broke off or held what its field can't take
+  // Records and list elements that may still be read. An empty record takes 8 bytes here and hundreds in memory.
+  int recordsLeft = 200'000;
+  bool wasReadWhole() const { return !flawed && available() == 0; }
 
  private:
   [[noreturn]] static void notAttached();

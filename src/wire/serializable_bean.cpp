@@ -103,6 +103,14 @@ static void writeField(JavaReader& dou, const Field& field, void* at) {
 
 // ---- reading
 
+// Beyond the limit nothing more of the stream is read.
+static void countRecords(JavaReader& dis, int count) {
+  dis.recordsLeft = count > dis.recordsLeft ? -1 : dis.recordsLeft - count;
+  if (dis.recordsLeft >= 0) return;
+  dis.source().seek(dis.source().length());
+  fail("too many records");
+}
+
 static void readBean(JavaReader& dis, SerializableBean& bean) {
   const int length = dis.readInt();
   const size_t end = dis.source().position() + size_t(std::max(length, 0));
@@ -111,7 +119,8 @@ static void readBean(JavaReader& dis, SerializableBean& bean) {
   const bool sound = guarded("read", [&] { bean.read(dis); }) && !dis.derailed;
   --dis.nesting;
   dis.derailed = false;
-  if (sound) return;
+  dis.flawed |= !sound || dis.source().position() != end;
+  if (sound || dis.recordsLeft < 0) return;
   // The rest of the outer record is still good. But false lengths lead back over the same bytes again and again.
   constexpr int mostDamaged = 100;
   dis.source().seek(++dis.damaged <= mostDamaged ? end : dis.source().length());
@@ -125,6 +134,13 @@ static int readCount(JavaReader& dis, size_t leastBytes) {
   const int count = dis.readInt();
   if (count < 0) fail("negative count");
   if (size_t(count) * leastBytes > dis.source().left()) endOfData(size_t(count) * leastBytes, dis.source().left());
+  return count;
+}
+
+// Of elements that are more than a number.
+static int readLimitedCount(JavaReader& dis, size_t leastBytes) {
+  const int count = readCount(dis, leastBytes);
+  countRecords(dis, count);
   return count;
 }
 
@@ -146,7 +162,7 @@ static void readElements(JavaReader& dis, const Type& element, void* at, bool co
   });
   if (number) return;
   if (element.kind == Kind::record) {
-    const int count = readCount(dis, 4);
+    const int count = readLimitedCount(dis, 4);
     if (count == 0) return;
     auto& items = static_cast<Beans*>(at)->raw();
     const Class& type = *element.of;
@@ -156,12 +172,12 @@ static void readElements(JavaReader& dis, const Type& element, void* at, bool co
       items.push_back(bean);
     }
   } else if (element.kind == Kind::text) {
-    const int count = readCount(dis, 2);
+    const int count = readLimitedCount(dis, 2);
     if (count == 0) return;
     auto& items = static_cast<Sequence_<std::string>*>(at)->raw();
     for (int i = 0; i < count; ++i) items.push_back(dis.readUTF(converted));
   } else {
-    const int count = readCount(dis, 4);
+    const int count = readLimitedCount(dis, 4);
     auto& rows = static_cast<Sequence_<Array<int>>*>(at)->raw();
     for (int i = 0; i < count; ++i) {
       Array<int> row;  // or whatever it holds
@@ -193,9 +209,13 @@ static void readField(JavaReader& dis, int tag, const Field& field, void* at) {
                        (tag >= S::TYPE_NUM_ARRAYLIST && tag <= S::TYPE_NUML_ARRAYLIST);
   if (listTag && type.kind == Kind::list) {
     if (static_cast<Beans*>(at)->isNull()) type.handling->resize(at, 0);
-    return readElements(dis, *type.element, at, true);
+    const int before = type.handling->count(at);
+    readElements(dis, *type.element, at, true);
+    dis.flawed |= tag != field.tag && type.handling->count(at) != before;  // a list that is none has any tag
+    return;
   }
   if (listTag) {
+    dis.flawed = true;
     Log::write(Log::warning, "遇到未知类型：" + std::string(field.name()));
     return skipValue(dis, tag);
   }
@@ -243,6 +263,7 @@ void SerializableBean::read(JavaReader& dis) {
   try {
     const auto& format = wire::formatOf(*this);
     ByteSource& source = dis.source();
+    wire::countRecords(dis, 1);
     for (size_t expected = 0; source.left() > 0; ++expected) {
       // As a rule the fields come as we would write them.
       if (expected < format.fields.size()) {
@@ -271,8 +292,9 @@ void SerializableBean::read(JavaReader& dis) {
       wire::readField(dis, tag, field, field.in(this));
       expected = size_t(found);
     }
+    dis.flawed = true;  // its end is missing
   } catch (const std::exception& failure) {
-    dis.derailed = true;
+    dis.derailed = dis.flawed = true;
     Log::write(Log::error, std::string(failure.what()) + "\n  type=" + std::to_string(tag) +
                                "  name=" + std::string(name) + " \n" + classOf(*this).name);
   }

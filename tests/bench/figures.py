@@ -26,6 +26,7 @@ def parts():
         "reach_of_a_door": "reachOfADoor",
         "record_encode": "encodeRecord",
         "record_decode": "decodeRecord",
+        "server_request_rich": "requestOfARichPlayer",
     }.items():
         tell(name, runs[benchmark]["real_time"], runs[benchmark]["time_unit"])
     tell("record_size", runs["encodeRecord"]["bytes"] / 1000, "KB")

@@ -1,4 +1,4 @@
-#include "server/new_player.h"
+#include "server/town/new_player.h"
 
 #include <gtest/gtest.h>
 
@@ -6,6 +6,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
+#include "server/town/grown_players.h"
 #include "tests/unit/empty_tables.h"
 
 namespace game {
@@ -37,10 +38,12 @@ std::string named(const StorageFurniture& piece) {
   return piece.getDescription() + " at " + std::to_string(piece.tileX) + ", " + std::to_string(piece.tileY);
 }
 
-class NewPlayer : public WithShippedTables {
+class Rooms : public WithShippedTables {
  protected:
   List<Ref<StorageFurniture>> piecesOf(std::initializer_list<int> types) const {
-    return rowsWith(data->storageFurnitureList, [&](auto& piece) { return std::ranges::count(types, piece.type) > 0; });
+    return rowsWith(data->storageFurnitureList, [&](auto& piece) {
+      return piece.useType != StorageFurniture::NOT_IN_USE && std::ranges::count(types, piece.type) > 0;
+    });
   }
   List<Ref<StorageFurniture>> standing() const {
     return piecesOf({TYPE_TABLE, TYPE_CHAIR, TYPE_KITCHEN, TYPE_CONTAINER, TYPE_DECO, TYPE_F_SECONDFLOOR});
@@ -70,11 +73,25 @@ class NewPlayer : public WithShippedTables {
   Ref<GameData> data = server::newPlayer(1001);
 };
 
-TEST_F(NewPlayer, CanWalkFromTheDoorsToEveryFreeCellAndEveryPiece) {
+using NewPlayer = Rooms;
+
+// Whom the server makes, by id: the town's own, then the new, the settled and the rich player.
+class EveryPlayer : public Rooms, public testing::WithParamInterface<int> {
+  void SetUp() override {
+    const int id = GetParam();
+    if (id != 1001)
+      data = (id == 1002 ? server::settledPlayer : id == 1003 ? server::richPlayer : server::residentPlayer)(id);
+  }
+};
+INSTANTIATE_TEST_SUITE_P(OfEachSize, EveryPlayer,
+                         testing::Values(11, 12, 13, 14, 16, 19, 20, 21, 22, 102, 1001, 1002, 1003));
+
+TEST_P(EveryPlayer, CanWalkFromTheDoorsToEveryFreeCellAndEveryPiece) {
   layOut();
-  const Reach restaurant = PathSearchInfo::reach(25, 27, -1), staffRoom = PathSearchInfo::reach(15, 35, -10),
+  const Spot door{CellData::uproommenx, CellData::uproommeny};
+  const Reach restaurant = PathSearchInfo::reach(25, 27, -1), staffRoom = PathSearchInfo::reach(door.x, door.y, -10),
               balcony = PathSearchInfo::reach(18, 33, 10);
-  EXPECT_TRUE(restaurant.has(25, 28) && staffRoom.has(16, 35) && staffRoom.has(17, 33));
+  EXPECT_TRUE(restaurant.has(25, 28) && staffRoom.has(door.x + 1, door.y) && staffRoom.has(17, 33));
   const auto reachedUpstairs = [&](int x, int y) { return staffRoom.has(x, y) || balcony.has(x, y); };
   for (int x = 0; x < PMap::mapWidth; ++x)
     for (int y = 0; y < PMap::mapHeight; ++y) {
@@ -92,7 +109,7 @@ TEST_F(NewPlayer, CanWalkFromTheDoorsToEveryFreeCellAndEveryPiece) {
   }
 }
 
-TEST_F(NewPlayer, HasAChairAtEachTableAndAStoveForEachCook) {
+TEST_P(EveryPlayer, HasAChairAtEachTableAndAStoveForEachCook) {
   for (const auto& table : piecesOf({TYPE_TABLE})) {
     const auto facesIt = [&](auto& chair) { return beside(chair, chair.direct) == Spot{table->tileX, table->tileY}; };
     EXPECT_EQ(rowsWith(piecesOf({TYPE_CHAIR}), facesIt).size(), 1) << named(*table);
@@ -101,19 +118,28 @@ TEST_F(NewPlayer, HasAChairAtEachTableAndAStoveForEachCook) {
     if (girl->isCooker()) EXPECT_EQ(data->getStorageFurniture(girl->furnitureUid)->type, TYPE_KITCHEN);
 }
 
-TEST_F(NewPlayer, HasOnlyWhatTheTablesKnowAndAllow) {
+TEST_P(EveryPlayer, HasOnlyWhatTheTablesKnowAndAllow) {
   const int pieces = data->storageFurnitureList.size();
   const auto player = make<UserBean>(data);
   EXPECT_EQ(data->storageFurnitureList.size(), pieces);
-  EXPECT_EQ(player->getRestaurantLevel(), 1);
   EXPECT_LE(piecesOf({TYPE_KITCHEN}).size(), data->getMaxKitchenSum());
   EXPECT_LE(piecesOf({TYPE_CONTAINER}).size(), data->getMaxContainerSum());
   EXPECT_LE(player->getStaffSum({1, 2, 3}), data->getMaxWorkStaffSum());
   EXPECT_LE(player->getGp(), player->getGpLimit());
-  EXPECT_LT(player->getGpLimit(), Expand_Restaurant::datas[2]->UnlockGPLimit);  // something to work for
   EXPECT_LT(player->getStorageDishOnContainerSum(), player->getShelfCapacity());
   EXPECT_LT(player->getStorageSheflAllCount(), player->getShelfStoreCapacity());
-  EXPECT_GT(player->getShelfDishKind(1).size(), 10);  // more than one page of the dialog
+  EXPECT_LT(data->storageBlock->getStorageItemSum(), data->storageBlock->getStorageItemLimitSum());
+}
+
+TEST_F(Rooms, TheSettledPlayersRoomCarriesHisPopularity) {
+  EXPECT_EQ(server::settledPlayer(1001)->userData->gp, 2'200);
+}
+
+TEST_F(NewPlayer, HasSomethingToWorkForAndToLookAt) {
+  const auto player = make<UserBean>(data);
+  EXPECT_EQ(player->getRestaurantLevel(), 1);
+  EXPECT_LT(player->getGpLimit(), Expand_Restaurant::datas[2]->UnlockGPLimit);  // something to work for
+  EXPECT_GT(player->getShelfDishKind(1).size(), 10);                            // more than one page of the dialog
   for (int foodType = 1; foodType <= 5; ++foodType) {
     EXPECT_GE(player->getShelfDishKind(foodType).size(), 2) << foodType;
     EXPECT_GE(player->getStorageDishKind(foodType)->items.size(), 2) << foodType;

@@ -16,7 +16,7 @@
 #include "protocol/account.h"
 #include "requests/heartbeat.h"
 #include "requests/login.h"
-#include "server/new_player.h"
+#include "server/town/new_player.h"
 #include "tests/unit/stand_ins.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/scene_switches.h"

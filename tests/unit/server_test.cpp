@@ -1,163 +1,361 @@
-#include <gtest/gtest.h>
-#include <openssl/evp.h>
+// The server's frame: one request, one transaction; what is kept; one clock.
+#include <sys/stat.h>
 
-#include <filesystem>
-
-#include "api/connection.h"
-#include "engine/host/files.h"
 #include "engine/host/settings.h"
-#include "engine/scene/scene.h"
-#include "net/client_helper.h"
+#include "model/beans/jobs.h"
+#include "net/login_proof.h"
 #include "net/message_process.h"
 #include "protocol/account.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/user.h"
-#include "server/answers.h"
-#include "server/doors.h"
-#include "tests/unit/empty_tables.h"
-#include "tests/unit/stand_ins.h"
+#include "tests/unit/net_records.h"
+#include "tests/unit/with_server.h"
 
 namespace game::server {
+namespace {
 
-// A game and its server, over real ports.
-class ServerTest : public WithShippedTables {
- protected:
-  void SetUp() override {
-    Clock::runWithFrames(0);
-    folder_ = std::filesystem::temp_directory_path() / ("server_test" + std::to_string(getpid()));
-    Files::data = folder_.string() + "/";
-    start();
-    client().serverList = {};
-    client().bestServer = nullptr;
-    standIns.put(NetSender::handleFreeResponse, [this](const Ref<Response>& message) { pushes.add(message); });
+// Stand for whatever answers and steps somebody writes.
+std::function<void(Account&)> work;
+std::string moments;
+Served note(Moment moment, char letter) {
+  return when(moment, [=](Account& account) {
+    if (account.id == 1001) moments += letter;
+  });
+}
+const Answers standIns = {
+    serve([](Account& account, X11309Request&, X11309Response&) { work(account); }),
+    note(Moment::newMonth, 'm'),
+    note(Moment::newWeek, 'w'),
+    note(Moment::newDay, 'd'),
+    note(Moment::left, 'l'),
+    prepare("test", [](Account& account) { ++account.notes["prepared for the test"]; }),
+};
+const Shared<Cup> cups("cup", [](const Cup& cup) -> Listings { return {{{"of", cup.desc}, cup.id}}; });
+
+Ref<Cup> cup(int id, const std::string& owner) {
+  const auto made = make<Cup>();
+  made->id = id;
+  made->desc = owner;
+  return made;
+}
+
+std::string idsOf(const List<Ref<Cup>>& listed) {
+  std::string ids;
+  for (const auto& one : listed) ids += std::to_string(one->id);
+  return ids;
+}
+
+// Somebody at the other end of a link.
+struct Peer {
+  explicit Peer(Server& server) : server(server) {
+    LinkPair pair = makeMemoryLink();
+    server.accept(std::move(pair.server));
+    link = std::move(pair.client);
   }
-  void TearDown() override {
-    client().clearAllProtocal();
-    client().closeLink(0);
-    doors.reset();
-    server.reset();
-    std::filesystem::remove_all(folder_);
-    mostBytesAtOnce = SIZE_MAX;
-  }
-
-  void start() {
-    server = std::make_unique<Server>(Files::data + "server/");
-    doors = std::make_unique<Doors>(*server, 0, 0, 0);
-    overrideSetting("login_port", std::to_string(doors->loginPort()));
-  }
-
-  static ClientHelper& client() { return *ClientHelper::getInstance(); }
-
-  // Runs both sides until it is so.
-  template <class Condition>
-  bool until(Condition condition) {
-    for (int i = 0; i < 4000; ++i) {
-      if (condition()) return true;
-      doors->step();
-      server->step();
-      Loop::frame();
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  List<Ref<Response>> hear() {
+    server.step();
+    List<Ref<Response>> heard;
+    for (const Link::Event& event : link->events()) {
+      if (event.kind != Link::Event::message) continue;
+      JavaReader stream;
+      stream.setBinaryReader(ByteSource::over(event.text));
+      heard.add(MessageProcess::arrayToResponse(stream));
     }
-    return false;
+    return heard;
   }
-
-  // Sends a request and waits for the reply; none if it doesn't come.
-  template <class Reply, class Asked>
-  Ref<Reply> ask(const Ref<Asked>& request, bool atOnce = false) {
-    Ref<Response> reply;
-    const auto callback = NettyCallback::create([&](const Ref<Response>& came) { reply = came; });
-    request->msgId = callback->callbackId;
-    atOnce ? client().sendImmediatelyMessage(request, callback) : client().sendMessage(request, callback);
-    until([&] { return bool(reply); });
-    return reply.as<Reply>();
+  int codeFor(const std::string& message) {  // 0 for no reply
+    link->send(message);
+    const auto heard = hear();
+    return heard.empty() ? 0 : heard.first()->code;
   }
+  int codeFor(const Ref<Request>& request) { return codeFor(MessageProcess::toBytes(request)); }
 
-  bool findServer() {
-    return until([&] { return client().isServerReady(); });
-  }
-
-  int signUp(const std::string& name) {
-    auto request = make<X10101Request>();
-    request->phone = name;
-    request->password = "secret";
-    return ask<X10101Response>(request)->code;
-  }
-
-  Ref<X10102Response> logIn(const std::string& name, const std::string& password = "secret") {
-    auto request = make<X10102Request>();
+  static Ref<X10102Request> login(const std::string& name, const std::string& password = "secret") {
+    static int64_t time = 0;
+    const auto request = make<X10102Request>();
     request->account = name;
-    request->loginTime = 1234567;
-    const std::string text = "1234567" + password + "1234567";
-    unsigned char digest[16], proof[32];
-    EVP_Digest(text.data(), text.size(), digest, nullptr, EVP_md5(), nullptr);
-    request->password.assign(reinterpret_cast<char*>(proof), size_t(EVP_EncodeBlock(proof, digest, 16)));
-    return ask<X10102Response>(request, true);
+    request->loginTime = ++time;
+    request->password = loginProof(password, time);
+    return request;
   }
 
-  std::filesystem::path folder_;
-  std::unique_ptr<Server> server;
-  std::unique_ptr<Doors> doors;
-  List<Ref<Response>> pushes;
-  StandIns standIns;
+  Server& server;
+  std::unique_ptr<Link> link;
 };
 
-TEST_F(ServerTest, LeadsFromTheListIntoTheRestaurant) {
-  mostBytesAtOnce = 700;  // frames arrive in pieces
-  ASSERT_TRUE(findServer());
-  EXPECT_EQ(client().getBestServer()->limit, 500);
-  EXPECT_EQ(signUp("anna"), Response::SUCCESS);
-  EXPECT_EQ(signUp("anna"), 100);  // taken
-  EXPECT_EQ(logIn("anna", "wrong")->code, 100);
+class Footing : public WithServer {
+ protected:
+  void SetUp() override {
+    WithServer::SetUp();
+    anna = prepared("new");
+  }
+  Peer loggedIn() {
+    Peer peer(*server);
+    EXPECT_EQ(peer.codeFor(Peer::login("new.player")), Response::SUCCESS);
+    return peer;
+  }
+  int64_t coinsOf(int id) { return server->dataOf(id)->userData->coinsPro; }
 
-  const auto login = logIn("anna");
-  ASSERT_EQ(login->code, Response::SUCCESS);
-  EXPECT_EQ(login->bean->restaurantXTileSum, 7);
-  EXPECT_EQ(login->bean->staffList.size(), 5);
-  EXPECT_GT(login->bean->storageFurnitureList.size(), 80);
-  EXPECT_EQ(login->gd_coins_pro, 20'000);
-  EXPECT_GT(ask<GetServerTimeResponse>(make<GetServerTimeRequest>())->dayNum, 0);
+  static constexpr int pigeon = 11;
+  int anna = 0;
+};
 
-  auto notice = make<ServerBroadcastResponse>();
-  notice->notice = "欢迎";
-  server->push(*server->store.find("anna"), notice);
-  ASSERT_TRUE(until([&] { return !pushes.empty(); }));
-  EXPECT_EQ(pushes[0].as<ServerBroadcastResponse>()->notice, "欢迎");
-}
-
-// Stands for any answer that somebody writes.
-static int fate = 0;
-static const Answers test = {serve([](Account& account, X11309Request&, X11309Response& reply) {
-  account.payCoins(500);
-  if (fate == Response::ERROR_UNKNOWN) fail("a broken answer");
-  reply.code = fate;
-})};
-
-TEST_F(ServerTest, KeepsWhatWasDoneAndNothingOfWhatFailed) {
-  ASSERT_TRUE(findServer());
-  signUp("anna");
-  const auto play = [&](int wanted) {
-    fate = wanted;
-    const auto reply = ask<X11309Response>(make<X11309Request>());
-    return std::pair(reply->code, reply->gd_coins_pro);
+TEST_F(Footing, KeepsAllThatAnAnswerTouchedOrNothingOfIt) {
+  const struct {
+    std::function<void()> ending;
+    int code;
+  } cases[] = {
+      {[] { refuse(11309100); }, 11309100},
+      {[] { fail("a broken answer"); }, Response::ERROR_UNKNOWN},
+      {[&] {
+         server->store.file.run(
+             "CREATE TEMP TRIGGER full BEFORE UPDATE ON account WHEN new.id = 1001 BEGIN SELECT RAISE(FAIL, 'the disk "
+             "is full'); END");
+       },
+       Response::ERROR_UNKNOWN},
+      {[] {}, Response::SUCCESS},
   };
-  EXPECT_EQ(play(1000).first, Response::ERROR_NEED_RELOGIN);
-  logIn("anna");
-  EXPECT_EQ(play(Response::SUCCESS), std::pair(1000, int64_t(19'500)));
-  EXPECT_EQ(play(Response::ERROR_UNKNOWN), std::pair(1008, int64_t(19'500)));
-  server->refusals = 1;
-  EXPECT_EQ(play(Response::SUCCESS), std::pair(1010, int64_t(19'500)));
-
-  int breaks = 0;
-  standIns.put(NetSender::isColudReLogin, [&] { return ++breaks, false; });
-  doors.reset();
-  server.reset();  // killed
-  start();
-  client().bestServer->logic_port = server->gamePort;
-  ASSERT_TRUE(until([&] { return breaks == 1; }));
-  const auto login = logIn("anna");
-  ASSERT_TRUE(login);
-  EXPECT_EQ(login->bean->userData->coinsPro, 19'500);
-  EXPECT_EQ(breaks, 1);
+  Peer peer = loggedIn();
+  const int64_t pigeonHad = coinsOf(pigeon);
+  for (const auto& one : cases) {
+    work = [&](Account& account) {
+      pay(account, coins(500));
+      grant(*player(pigeon), coins(500));
+      cups.put(1, cup(1, "anna"));
+      EXPECT_EQ(cups.count({"of", "anna"}), 1);
+      EXPECT_TRUE(firstTime("the prize"));
+      tell(account, notice(8, "sold"));
+      one.ending();
+    };
+    peer.link->send(MessageProcess::toBytes(Ref<Request>(make<X11309Request>())));
+    const auto heard = peer.hear();
+    const int done = one.code == Response::SUCCESS;
+    ASSERT_EQ(heard.size(), 1 + done);
+    EXPECT_EQ(heard.first()->code, one.code);
+    EXPECT_EQ(heard.first()->gd_coins_pro, done ? 19'500 : -1);
+    EXPECT_EQ(coinsOf(anna), 20'000 - 500 * done);
+    EXPECT_EQ(coinsOf(pigeon), pigeonHad + 500 * done);
+    server->transact([&] { EXPECT_EQ(bool(cups.find(1)), done); });
+  }
+  restart();
+  EXPECT_EQ(coinsOf(anna), 19'500);
+  EXPECT_EQ(coinsOf(pigeon), pigeonHad + 500);
 }
 
+TEST_F(Footing, CarriesOutOnlyWholeRequestsOfTheFramesClass) {
+  int carriedOut = 0;
+  work = [&](Account&) { ++carriedOut; };
+  const std::string whole = MessageProcess::toBytes(Ref<Request>(make<X11309Request>()));
+  EXPECT_EQ(Peer(*server).codeFor(whole), Response::ERROR_NEED_RELOGIN);
+  for (size_t length = 0; length < whole.size(); ++length)
+    EXPECT_EQ(loggedIn().codeFor(whole.substr(0, length)), length < 4 ? 0 : Response::ERROR_WRONG_PARAM) << length;
+  Peer peer = loggedIn();
+  EXPECT_EQ(peer.codeFor(whole + "x"), Response::ERROR_WRONG_PARAM);
+  server->refuseNext(X11309Request::TYPE_NUMBER, Response::ERROR_NO_AP);
+  EXPECT_EQ(peer.codeFor(whole), Response::ERROR_NO_AP);
+  EXPECT_EQ(carriedOut, 0);
+  EXPECT_EQ(peer.codeFor(whole), Response::SUCCESS);
+
+  const auto disguised = make<GetServerTimeRequest>();
+  disguised->msgType = DownloadResRequest::TYPE_NUMBER;
+  std::string message = MessageProcess::toBytes(Ref<Request>(disguised));
+  toBigEndian(message.data(), int(GetServerTimeRequest::TYPE_NUMBER));
+  peer.link->send(message);
+  EXPECT_TRUE(peer.hear().first().as<GetServerTimeResponse>());
+}
+
+TEST_F(Footing, NeverWritesOverARecordThatItCannotReadWhole) {
+  const auto stored = [&] {
+    Query row = server->store.file.ask("SELECT record FROM account WHERE id = ?", anna);
+    row.next();
+    return row.bytes(0);
+  };
+  const std::string sound = stored();
+  const auto withTag = [&](const std::string& field, int tag) {
+    std::string bytes = sound;
+    bytes.at(bytes.find(field) + field.size()) = char(tag);
+    return bytes;
+  };
+  using S = SerializableBean;
+  for (const std::string& damaged :
+       {withTag("restaurantXTileSum", S::TYPE_FLOAT), withTag("showHeadWear", S::TYPE_BYTE),
+        withTag("wheesItem", S::TYPE_FLOAT_ARRAYLIST), sound.substr(0, sound.size() - 4), sound.substr(0, 9)}) {
+    server->store.file.run("UPDATE account SET record = ? WHERE id = ?", Blob{damaged}, anna);
+    restart();
+    EXPECT_EQ(Peer(*server).codeFor(Peer::login("new.player")), Response::ERROR_UNKNOWN);
+    EXPECT_TRUE(stored() == damaged);
+  }
+}
+
+TEST_F(Footing, AnOlderRecordGainsRowsAndAnUnusedOneLeavesMemory) {
+  const int dishes = server->dataOf(anna)->menuList.size();
+  server->change(anna, [](Account& account) { account.data->menuList.removeAt(3); });
+  setTime(kStart + kHour);
+  server->step();
+  EXPECT_FALSE(server->store.isInMemory(anna));
+  EXPECT_EQ(server->dataOf(anna)->menuList.size(), dishes);
+}
+
+TEST_F(Footing, ItsFileIsForThisUserAndOneServerAlone) {
+  for (const char* name : {"server/accounts.db", "server/accounts.db-wal"}) {
+    struct stat file {};
+    ASSERT_EQ(stat((Files::data + name).c_str(), &file), 0);
+    EXPECT_EQ(file.st_mode & 077, 0u) << name;
+  }
+  EXPECT_THROW(Database(Files::data + "server/"), Failure);
+}
+
+TEST_F(Footing, SharedRecordsStandInTheirListsAsTheyAreNow) {
+  server->transact([] {
+    for (int id : {3, 1, 4, 2}) cups.put(id, cup(id, "anna"));
+    cups.put({"a/b"}, cup(8, "bert"));
+    EXPECT_FALSE(cups.find({"a", "b"}));
+  });
+  server->transact([] {
+    const Key annas{"of", "anna"};
+    EXPECT_EQ(idsOf(cups.list(annas)), "4321");
+    EXPECT_EQ(idsOf(cups.list(annas, {.most = 2, .skip = 1, .lowestFirst = true})), "23");
+    EXPECT_EQ(idsOf(cups.list(annas, {.from = 2, .to = 3})), "32");
+    cups.find(4)->desc = "bert";
+    cups.remove(3);
+    EXPECT_EQ(idsOf(cups.list({"of", "bert"})), "84");
+    cups.keepOnly(annas, 1);
+  });
+  restart();
+  server->transact([] {
+    EXPECT_EQ(idsOf(cups.list({"of", "anna"})), "2");
+    EXPECT_FALSE(cups.find(1));
+
+    const Ranking week({"test", 1});
+    for (const auto& [id, score] : {std::pair(11, 5), {12, 9}, {13, 7}, {11, 5}}) week.add(id, score);
+    EXPECT_EQ(week.list({.most = 1}).at(0).id, 11);
+    EXPECT_EQ(week.placeOf(13), 3);
+    EXPECT_EQ(week.placeOf(14), 0);
+  });
+}
+
+TEST_F(Footing, ProfilesFollowTheirAccountsAndLoadNone) {
+  server->change(anna, [](Account& account) { account.user().nick_name = "小鸽"; });
+  restart();
+  const Peer peer = loggedIn();
+  server->transact([&] {
+    const Profiles found = profilesNamed("小鸽", 10);
+    ASSERT_EQ(found.size(), 2);
+    EXPECT_TRUE(found[0]->userId == anna && found[0]->online);
+    EXPECT_TRUE(found[1]->userId == pigeon && !found[1]->online);
+    EXPECT_EQ(profilesBy(ProfileOrder::experience, {.most = 1}).first()->nick_name, "镇长奶奶");
+    EXPECT_TRUE(isNickNameTaken("小鸽") && !isNickNameTaken("鸽"));
+  });
+  EXPECT_FALSE(server->store.isInMemory(pigeon));
+}
+
+TEST_F(Footing, AnAccountCatchesUpOnceHoweverLongItWaited) {
+  const int64_t midnight = kStart + 8 * kHour;  // to Saturday
+  const std::pair<int64_t, std::string> cases[] = {{midnight - 1, ""},
+                                                   {midnight, "d"},
+                                                   {kStart, ""},
+                                                   {midnight + kHour, ""},
+                                                   {midnight + 2 * kDay, "wd"},
+                                                   {midnight + 15 * kDay, "wd"},
+                                                   {midnight + 16 * kDay, "mwd"},
+                                                   {midnight + 400 * kDay, "mwd"}};
+  for (const auto& [time, expected] : cases) {
+    setTime(time);
+    moments.clear();
+    server->dataOf(anna);
+    EXPECT_EQ(moments, expected) << time - midnight;
+  }
+}
+
+TEST_F(Footing, DaysAndCountersGoByTheTownsClock) {
+  const auto login = Peer::login("new.player");
+  login->timeZone = 24'000;
+  EXPECT_EQ(Peer(*server).codeFor(login), Response::SUCCESS);
+  EXPECT_EQ(ask<GetServerTimeResponse>(anna, make<GetServerTimeRequest>())->dayNum, 20'833);
+
+  const auto use = [](Account& account) { useUp(*account.data->freeCoinRollTimes, 1, 77); };
+  EXPECT_EQ(attempt(anna, use), Response::SUCCESS);
+  setTime(kStart + 8 * kHour - 1);
+  EXPECT_EQ(attempt(anna, use), 77);
+  setTime(kStart + 8 * kHour);
+  EXPECT_EQ(attempt(anna, use), Response::SUCCESS);
+}
+
+TEST_F(Footing, RegistersOnlySoundNamesAndPasswords) {
+  const struct {
+    std::string name, password;
+    int code;
+  } cases[] = {{"berta", "secret", 104},   {std::string(19, 'b'), "secret", 104},
+               {"bertha", "short", 105},   {"resident 11", "secret", 102},
+               {"bertha", "secret", 1000}, {"bertha", "secret", 100},
+               {"DI#1", "a", 1000},        {"DI#1", "a", 1000},
+               {"DI#1", "another", 100}};
+  for (const auto& one : cases) {
+    const auto request = make<X10101Request>();
+    request->phone = one.name;
+    request->password = one.password;
+    EXPECT_EQ(server->answerAs(0, request)->code, one.code) << one.name << " " << one.password;
+  }
+}
+
+TEST_F(Footing, LetsInOnlyWhoProvesHimselfAnew) {
+  Peer first(*server), second(*server);
+  const auto overheard = Peer::login("new.player");
+  EXPECT_EQ(first.codeFor(overheard), Response::SUCCESS);
+  EXPECT_EQ(second.codeFor(overheard), 100);
+  EXPECT_EQ(second.codeFor(Peer::login("resident 11", "")), 100);
+  EXPECT_EQ(server->page("/info"), "online=1;limit=500;");
+
+  overrideSetting("min_version", "7");
+  EXPECT_EQ(second.codeFor(Peer::login("new.player")), 103);
+  overrideSetting("min_version", "0");
+
+  moments.clear();
+  EXPECT_EQ(second.codeFor(Peer::login("new.player")), Response::SUCCESS);
+  EXPECT_TRUE(first.hear().first().as<PlayerOfflineResponse>());
+  server->cutLink(anna);
+  EXPECT_EQ(moments, "l");
+
+  Files::remove(Files::data + "credentials/server account 1001.secret");
+  EXPECT_EQ(first.codeFor(Peer::login("new.player")), Response::ERROR_UNKNOWN);  // not "wrong password"
+}
+
+TEST_F(Footing, ClosesTheLinksOfThoseWhoGoBeyondALimit) {
+  const auto isExpelledAfter = [&](int times, const std::string& message) {
+    Peer peer(*server);
+    for (int i = 1; i < times; ++i) peer.codeFor(message);
+    const bool wasOpen = peer.link->isOpen();
+    peer.codeFor(message);
+    return wasOpen && !peer.link->isOpen();
+  };
+  EXPECT_TRUE(
+      isExpelledAfter(Limits::wrongPasswords, MessageProcess::toBytes(Ref<Request>(Peer::login("new.player", "x")))));
+  EXPECT_TRUE(isExpelledAfter(Limits::brokenRequests, "nonsense"));
+
+  Peer stranger(*server), guest = loggedIn();
+  setTime(kStart + Limits::timeToLogIn + 1);
+  stranger.hear();
+  guest.hear();
+  EXPECT_FALSE(stranger.link->isOpen());
+  EXPECT_TRUE(guest.link->isOpen());
+}
+
+TEST_F(Footing, AFloodWaitsItsTurn) {
+  Peer flooder(*server), other(*server);
+  for (int i = 0; i < 1000; ++i)
+    flooder.link->send(MessageProcess::toBytes(Ref<Request>(make<GetServerTimeRequest>())));
+  EXPECT_EQ(other.codeFor(make<GetServerTimeRequest>()), Response::SUCCESS);
+  EXPECT_EQ(flooder.hear().size(), 2 * Limits::requestsInAStep);
+}
+
+TEST_F(Footing, PreparesEachFeatureOnceForTheTownAndThePreparedPlayers) {
+  const int settled = prepared("settled");
+  restart();
+  prepared("settled");
+  for (const auto& [id, expected] : {std::pair(anna, 0), {settled, 1}, {kGuideId, 1}, {104, 1}})
+    server->change(
+        id, [expected = expected](Account& account) { EXPECT_EQ(account.note("prepared for the test"), expected); });
+}
+
+}  // namespace
 }  // namespace game::server

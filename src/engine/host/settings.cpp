@@ -101,6 +101,8 @@ static std::string installationKey() {
   const std::string path = Files::data + "credentials/key";
   std::string key = Files::read(path).value_or("");
   if (key.size() == kKey) return key;
+  if (Files::size(path) == kKey)
+    fail("the key of this installation can't be read");  // a new one would lose all secrets
   key.resize(kKey);
   if (RAND_bytes(reinterpret_cast<unsigned char*>(key.data()), kKey) != 1) fail("no random numbers");
   if (!writePrivate(path, key)) fail("the key of this installation can't be kept");

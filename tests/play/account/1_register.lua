@@ -4,7 +4,7 @@ steps.consent()
 expect(MusicPlayer.instance.ac.name == "bgm_cover" and MusicPlayer.instance.audioSource:playing(), "the cover's music")
 steps.openLogin()
 
-steps.fill("Login/Account/AccountInput", "lili")
+steps.fill("Login/Account/AccountInput", "lilian")
 steps.fill("Login/Registor/PwdInput", "sweet.tooth")
 local x, y = reach("Login/Registor/PwdInput")
 for _, case in ipairs({ { x, y, true }, { x, y + 170, false } }) do
@@ -22,9 +22,10 @@ tap("Reg/RegBut")
 steps.waitForToast("需要阅读并同意用户协议才可以注册哦~")
 tap("Reg/UserProtocol")
 for _, case in ipairs({
-  {"DI#lili", "sweet.tooth", "手机号格式错误，请重新输入"},
-  {"lili", "sweet@tooth", "密码不能存在特殊符号"},
-  {" lili ", "sweet.tooth", "注册成功"},
+  {"DI#lilian", "sweet.tooth", "手机号格式错误，请重新输入"},
+  {"lilian", "sweet@tooth", "密码不能存在特殊符号"},
+  {"lili", "sweet.tooth", "账号格式不合规定(非6-18位)"},
+  {" lilian ", "sweet.tooth", "注册成功"},
 }) do
   steps.fill("Reg/Account/AccountInput", case[1])
   steps.fill("Reg/Registor/PwdInput", case[2])
@@ -32,5 +33,5 @@ for _, case in ipairs({
   steps.waitForToast(case[3])
 end
 steps.waitForRoom()
-expect(UIUntils.user_Account == "lili", "the account is kept without its blanks")
+expect(UIUntils.user_Account == "lilian", "the account is kept without its blanks")
 Preferences.set("test: player", NetSender.user:getUserId())

@@ -1,10 +1,8 @@
-#include "server/new_room.h"
-
-#include <span>
+#include "server/town/new_room.h"
 
 #include "defs/item_types.h"
 #include "defs/restaurant.h"
-#include "model/beans/storage_furniture.h"
+#include "server/town/furnisher.h"
 
 namespace game::server {
 
@@ -12,13 +10,6 @@ namespace {
 
 using namespace Statics;
 
-// Where a chair has its table, a table its guest and a stove its cook, as seen on the screen.
-enum Facing : byte { lowerLeft, upperLeft, upperRight, lowerRight };
-
-// A row of a furniture table.
-struct Design {
-  int type, id;
-};
 constexpr Design pinkTable{TYPE_TABLE, 0}, mintTable{TYPE_TABLE, 1}, honeyTable{TYPE_TABLE, 2},
     woodenTable{TYPE_TABLE, 3};
 constexpr Design heartChair{TYPE_CHAIR, 0}, shellChair{TYPE_CHAIR, 1}, starChair{TYPE_CHAIR, 2},
@@ -36,12 +27,6 @@ constexpr Design pinkCarpet{TYPE_F_CARPET, 0}, mintCarpet{TYPE_F_CARPET, 1}, run
 constexpr Design guitar{TYPE_F_SECONDFLOOR, 5}, sofa{TYPE_F_SECONDFLOOR, 8}, easyChair{TYPE_F_SECONDFLOOR, 9},
     bed{TYPE_F_SECONDFLOOR, 10}, snackCabinet{TYPE_F_SECONDFLOOR, 11}, drinksCabinet{TYPE_F_SECONDFLOOR, 12};
 constexpr Design strawberryHouse{TYPE_F_OUTWALL, 0}, takeOutCounter{TYPE_VENDING, 0};
-
-struct Placed {
-  Design design;
-  int x, y;  // of its cell with the smallest numbers; x grows to the lower right, y to the upper right
-  Facing facing = lowerLeft;
-};
 
 // The floor is x 19 to 25, y 25 to 31, with the door at (25, 27) and (25, 28). The rows y 27 and 29 are the aisles.
 constexpr Placed restaurant[] = {
@@ -104,48 +89,18 @@ constexpr Placed upstairs[] = {
     {leafyPlant, 21, 29},
 };
 
-class Furnisher {
- public:
-  Furnisher(GameData& data, byte floor) : data_(data), floor_(floor) {}
-
-  void put(const Placed& piece) {
-    data_.storageFurnitureList.add(make<StorageFurniture>(piece.design.id, data_.getNextUID(), byte(piece.design.type),
-                                                          floor_, byte(piece.x), byte(piece.y), piece.facing));
-  }
-  void put(std::span<const Placed> pieces) {
-    for (const Placed& piece : pieces) put(piece);
-  }
-
-  // Tiles laid in turns, and the two walls behind them. A room grows from its front corner.
-  void shell(int frontX, int frontY, int width, int depth, Design tile, Design otherTile, Design wall) {
-    const int left = frontX - width + 1, back = frontY + depth - 1;
-    for (int x = left; x <= frontX; ++x)
-      for (int y = frontY; y <= back; ++y) put({(x + y) % 2 == 0 ? tile : otherTile, x, y});
-    for (int y = frontY; y <= back; ++y) put({wall, left - 1, y, upperLeft});
-    for (int x = left; x <= frontX; ++x) put({wall, x, back + 1, upperRight});
-  }
-
- private:
-  GameData& data_;
-  byte floor_;
-};
-
 }  // namespace
 
 void furnishNewRooms(GameData& data) {
-  const Expand_RestaurantBean& size = *Expand_Restaurant::datas.first();
-  data.restaurantXTileSum = size.AreaXTileSum;
-  data.restaurantYTileSum = size.AreaYTileSum;
-  data.staffRoomXTileSum = size.StaffRoomAreaXTileSum;
-  data.staffRoomYTileSum = size.StaffRoomAreaYTileSum;
+  setRoomSize(data, *Expand_Restaurant::datas.first());
 
   Furnisher below(data, StorageFurniture::USE_IN_CAFE);
-  below.shell(25, 25, size.AreaXTileSum, size.AreaYTileSum, creamTile, caramelTile, pinkStripes);
-  below.put(restaurant);
+  below.shell(creamTile, caramelTile, pinkStripes);
+  for (const Placed& piece : restaurant) below.put(piece);
 
   Furnisher above(data, StorageFurniture::USE_IN_STAFFROOM);
-  above.shell(17, 33, size.StaffRoomAreaXTileSum, size.StaffRoomAreaYTileSum, planks, planks, lilacStars);
-  above.put(upstairs);
+  above.shell(planks, planks, lilacStars);
+  for (const Placed& piece : upstairs) above.put(piece);
 }
 
 }  // namespace game::server

@@ -23,6 +23,7 @@ class Doors {
     std::string asked;
   };
   void letIn(TcpDoor& door);
+  void letVisitorsIn();
   bool served(Visitor& visitor) const;
 
   Server& server_;

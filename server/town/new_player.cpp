@@ -1,17 +1,17 @@
-#include "server/new_player.h"
+#include "server/town/new_player.h"
 
 #include "defs/furniture.h"
-#include "defs/global.h"
 #include "defs/item_types.h"
 #include "defs/kitchen.h"
-#include "engine/scene/clock.h"
 #include "model/beans/jobs.h"
 #include "model/beans/records.h"
 #include "model/beans/storage_furniture.h"
 #include "model/beans/user.h"
 #include "model/player/blocks.h"
 #include "model/player/user_staff.h"
-#include "server/new_room.h"
+#include "server/answers.h"
+#include "server/footing/keeping.h"
+#include "server/town/new_room.h"
 
 namespace game::server {
 
@@ -21,38 +21,27 @@ static Ref<StorageFurniture> firstPieceOf(const GameData& data, int type) {
 
 // ---- the girls
 
-static Ref<UserStaff> hire(GameData& data, int id, int work) {
-  const int rare = StaffDef::getRare(id);
-  auto girl = make<UserStaff>();
-  girl->id = id;
-  girl->uid = data.getNextUID();
-  girl->exp = StaffLv::datas.first()->Exp;
-  girl->star = StaffRareDef::getStaffRareBean(rare)->InitStar;
-  girl->energy = float(GlobalDef::getAPMAX(rare - 1, girl->star, girl->quality));
-  girl->workType = girl->lastWorkType = work;
-  girl->changeWorkTime = Clock::now();
-  data.staffList.add(girl);
-
-  auto page = make<StaffCollectionInfo>();
-  page->id = id;
-  page->star = girl->star;
-  data.collectionList.add(page);
+UserStaff& hireFor(GameData& data, int staffId, int work) {
+  UserStaff& girl = *hire(data, staffId, data.getNextUID());
+  girl.workType = girl.lastWorkType = work;
   return girl;
 }
 
 static void hireFirstGirls(GameData& data) {
   enum { chestnut, taro, mint, cherry, soda };  // rows of the table of girls
-  hire(data, chestnut, UserStaff::TYPE_WAITER);
-  hire(data, taro, UserStaff::TYPE_PROMOTER);
-  hire(data, mint, UserStaff::TYPE_WAITER);
-  hire(data, cherry, UserStaff::TYPE_COOK)->furnitureUid = firstPieceOf(data, Statics::TYPE_KITCHEN)->uid;
-  hire(data, soda, UserStaff::TYPE_STAFFROOM);
+  hireFor(data, chestnut, UserStaff::TYPE_WAITER);
+  hireFor(data, taro, UserStaff::TYPE_PROMOTER);
+  hireFor(data, mint, UserStaff::TYPE_WAITER);
+  hireFor(data, cherry, UserStaff::TYPE_COOK).furnitureUid = firstPieceOf(data, Statics::TYPE_KITCHEN)->uid;
+  hireFor(data, soda, UserStaff::TYPE_STAFFROOM);
 }
 
 // ---- dishes and ingredients
 
+// Also for dishes that are newer than the record.
 static void writeMenu(GameData& data) {
   for (const auto& dish : MenuDef::datas) {
+    if (data.getMenu(dish->Id)) continue;
     auto menu = make<Menu>(dish->Id, 0, 0);
     if (Menu::isDishUnlockLv(dish->Id, data.getRestaurantLevel())) menu->unlock();
     data.menuList.add(menu);
@@ -71,7 +60,7 @@ static List<Ref<StorageDish>> leftovers(GameData& data, int portions) {
 }
 
 // Nothing is full: the first cooking must find room.
-static void fillCabinetAndStore(GameData& data) {
+static void fillCabinetsAndStore(GameData& data) {
   constexpr int kindsOfFood = 5;
   GameDataStorageBlock& storage = *data.storageBlock;
   const int storeRoom = F_ShelfLimitDef::datas[storage.addStorageLengthTimes]->Limit;
@@ -82,9 +71,12 @@ static void fillCabinetAndStore(GameData& data) {
     storage.dishCategories.add(category);
   }
 
-  const auto cabinet = firstPieceOf(data, Statics::TYPE_CONTAINER);
-  for (const auto& stack : leftovers(data, F_ContainerDef::datas[cabinet->id]->ContainerCapacity * 9 / 10)) {
-    stack->furnitureUid = cabinet->uid;
+  int cabinetRoom = 0;
+  for (const auto& piece : data.storageFurnitureList)
+    if (piece->type == Statics::TYPE_CONTAINER && piece->useType == StorageFurniture::USE_IN_CAFE)
+      cabinetRoom += F_ContainerDef::datas[piece->id]->ContainerCapacity;
+  for (const auto& stack : leftovers(data, cabinetRoom * 9 / 10)) {
+    stack->furnitureUid = firstPieceOf(data, Statics::TYPE_CONTAINER)->uid;
     storage.addShelfDish(stack);
   }
   for (const auto& stack : leftovers(data, storeRoom * 4 / 10)) storage.addStorageDish(stack);
@@ -95,10 +87,16 @@ static void fillCabinetAndStore(GameData& data) {
         make<StorageMaterial>(Statics::TYPE_DISH_MATERIAL, ingredient->Id, ofTheCommonest / ingredient->Quality));
 }
 
-// The lessons come with the stories; until then nobody waits for them.
-static void skipLessons(GameData& data) {
+void stockKitchen(GameData& data) {
+  writeMenu(data);
+  fillCabinetsAndStore(data);
+}
+
+// ---- the player
+
+void finishLessons(GameData& data, std::initializer_list<const char*> names) {
   constexpr int finished = 100;
-  for (const char* name : {"tut_start", "edu_Contest", "edu_Recipe", "edu_wishtree"}) {
+  for (const char* name : names) {
     auto lesson = make<PomTutorBean>();
     lesson->tutor_name = name;
     lesson->step = finished;
@@ -106,7 +104,7 @@ static void skipLessons(GameData& data) {
   }
 }
 
-Ref<GameData> newPlayer(int userId) {
+Ref<GameData> barePlayer(int userId) {
   auto data = make<GameData>();
   UserData& user = *data->userData;
   user.userId = userId;
@@ -118,14 +116,22 @@ Ref<GameData> newPlayer(int userId) {
   user.gp = 200;
   user.familyId = -1;
   user.checkin_status = std::string(31, '0');
-  furnishNewRooms(*data);
-  hireFirstGirls(*data);
-  writeMenu(*data);
-  fillCabinetAndStore(*data);
-  skipLessons(*data);
   for (int item = 0; item < 12; ++item) data->wheesItem.add(item);
   data->taskBlock->secretOrder->refreshTime = INT64_MAX;  // the visitor comes with his story
   return data;
 }
+
+Ref<GameData> newPlayer(int userId) {
+  const auto data = barePlayer(userId);
+  furnishNewRooms(*data);
+  hireFirstGirls(*data);
+  stockKitchen(*data);
+  // The lessons come with the stories; until then nobody waits for them.
+  finishLessons(*data, {"tut_start", "edu_Contest", "edu_Recipe", "edu_wishtree"});
+  return data;
+}
+
+static const Answers newerTables = {when(
+    Moment::loaded, [](Account& account) { writeMenu(*account.data); }, -1)};
 
 }  // namespace game::server

@@ -1,4 +1,4 @@
-#include "server/doors.h"
+#include "server/footing/doors.h"
 
 #include <arpa/inet.h>
 #include <sys/socket.h>
@@ -7,6 +7,8 @@
 #include "engine/scene/clock.h"
 
 namespace game::server {
+
+static constexpr int kMostAtOnce = 100;  // callers let in at one step, and readers of the status page
 
 Doors::Doors(Server& server, int loginPort, int gamePort, int infoPort, const std::string& listenAt)
     : server_(server), login_(loginPort, listenAt), game_(gamePort, listenAt), info_(infoPort, listenAt) {
@@ -29,17 +31,30 @@ static std::string localAddress(int socket) {
 }
 
 void Doors::letIn(TcpDoor& door) {
-  for (int socket = door.accept(); socket >= 0; socket = door.accept()) {
+  for (int turn = 0; turn < kMostAtOnce; ++turn) {
+    const int socket = door.accept();
+    if (socket < 0) return;
     const std::string host = localAddress(socket);
-    server_.accept(linkOver(socket), host);
+    server_.accept(linkOver(socket, Limits::longestRequest), host);
+  }
+}
+
+// The status page is read at once, so who lingers makes room.
+void Doors::letVisitorsIn() {
+  for (int turn = 0; turn < kMostAtOnce; ++turn) {
+    const int socket = info_.accept();
+    if (socket < 0) return;
+    visitors_.push_back({socket, Clock::now(), ""});
+    if (visitors_.size() <= kMostAtOnce) continue;
+    close(visitors_.front().socket);
+    visitors_.erase(visitors_.begin());
   }
 }
 
 void Doors::step() {
   letIn(login_);
   letIn(game_);
-  for (int socket = info_.accept(); socket >= 0; socket = info_.accept())
-    visitors_.push_back({socket, Clock::now(), ""});
+  letVisitorsIn();
   std::erase_if(visitors_, [&](Visitor& visitor) {
     if (!served(visitor)) return false;
     close(visitor.socket);

@@ -1,0 +1,55 @@
+// A player as the server holds him, and how an answer comes by one.
+#pragma once
+#include <map>
+#include <string>
+
+#include "model/beans/user.h"
+#include "model/player/blocks.h"
+#include "model/player/game_data.h"
+
+namespace game::server {
+
+// Who plays an account. The numbers are saved.
+enum class Role {
+  ordinary,
+  settled,    // some weeks into the game, for developers and tests
+  rich,       // has everything
+  neighbour,  // one of the town's twelve
+  guide,      // 铃铃, who signs the mail and keeps the town's stall
+  showroom,   // shows a theme
+};
+
+constexpr int kGuideId = 3;
+inline const std::string kGuideName = "铃铃";
+
+// Good until the answer ends: keep its id, never its address.
+struct Account {
+  int id = 0;
+  std::string name;
+  Ref<GameData> data;
+  std::map<std::string, int64_t> notes;  // what only the server knows about the player; saved too
+
+  UserData& user() const { return *data->userData; }
+  GameDataStorageBlock& storage() const { return *data->storageBlock; }
+  int level() const { return data->getRestaurantLevel(); }
+  int64_t note(const std::string& key) const;  // 0 for none
+  Role role() const { return Role(note("role")); }
+  bool isOfTheTown() const { return role() >= Role::neighbour; }
+  int64_t lastSeen() const { return note("seen"); }  // to the minute
+  int64_t nextUid();                                 // for whatever the player gets: never given twice
+};
+
+// Brought up to date, and saved with the answer. None if there is no such player.
+Account* player(int id);
+Account* playerNamed(const std::string& name);
+
+// The name must be free. Without an id he gets the next one.
+Account& createPlayer(const std::string& name, Ref<GameData> (*makeData)(int id), Role role = Role::ordinary,
+                      int id = 0);
+
+// Players prove that they know their password without sending it, so it is kept, encrypted, beside the accounts.
+void setPassword(const Account& account, const std::string& password);
+bool hasPassword(const Account& account, const std::string& password);
+bool isProofOfPassword(const Account& account, const std::string& proof, int64_t time);
+
+}  // namespace game::server

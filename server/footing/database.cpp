@@ -1,0 +1,93 @@
+#include "server/footing/database.h"
+
+#include <fcntl.h>
+#include <sqlite3.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include "engine/core/failure.h"
+#include "engine/host/files.h"
+
+namespace game::server {
+
+[[noreturn]] static void databaseFailed(sqlite3* file) {
+  fail(std::string(sqlite3_db_filename(file, "main")) + ": " + sqlite3_errmsg(file));
+}
+
+// ---- one statement
+
+Query::~Query() {
+  sqlite3_reset(statement_);
+  sqlite3_clear_bindings(statement_);
+}
+
+void Query::bind(int64_t value) { sqlite3_bind_int64(statement_, ++bound_, value); }
+void Query::bind(std::string_view text) {
+  sqlite3_bind_text(statement_, ++bound_, text.empty() ? "" : text.data(), int(text.size()), SQLITE_TRANSIENT);
+}
+void Query::bind(Blob blob) {
+  sqlite3_bind_blob(statement_, ++bound_, blob.bytes.data(), int(blob.bytes.size()), SQLITE_TRANSIENT);
+}
+
+bool Query::next() {
+  const int result = sqlite3_step(statement_);
+  if (result != SQLITE_ROW && result != SQLITE_DONE) databaseFailed(sqlite3_db_handle(statement_));
+  return result == SQLITE_ROW;
+}
+
+int64_t Query::number(int column) const { return sqlite3_column_int64(statement_, column); }
+
+std::string Query::bytes(int column) const {
+  const auto* data = static_cast<const char*>(sqlite3_column_blob(statement_, column));
+  return data ? std::string(data, size_t(sqlite3_column_bytes(statement_, column))) : std::string();
+}
+
+// ---- the file
+
+Database::Database(const std::string& folder) {
+  const std::string path = folder + "accounts.db";
+  Files::makeFolders(folder);
+  if (!Files::exists(path)) ::close(open(path.c_str(), O_CREAT | O_WRONLY | O_CLOEXEC, S_IRUSR | S_IWUSR));
+  for (const char* ending : {"", "-wal"}) chmod((path + ending).c_str(), S_IRUSR | S_IWUSR);
+  try {
+    if (sqlite3_open(path.c_str(), &file_) != SQLITE_OK) fail(path + ": " + sqlite3_errmsg(file_));
+    setUp();
+  } catch (const Failure&) {
+    close();
+    throw;
+  }
+}
+
+Database::~Database() { close(); }
+
+void Database::setUp() {
+  sqlite3_busy_timeout(file_, 2000);
+  run("PRAGMA locking_mode = EXCLUSIVE");  // a second server would save over what this one holds in memory
+  run("PRAGMA journal_mode = WAL");
+  run("PRAGMA synchronous = NORMAL");
+  run("BEGIN EXCLUSIVE");
+  run("CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, name TEXT UNIQUE NOT NULL, record BLOB)");
+  run("CREATE TABLE IF NOT EXISTS shared (kind TEXT, key TEXT, record BLOB, PRIMARY KEY (kind, key))");
+  run("CREATE TABLE IF NOT EXISTS listing (kind TEXT, list TEXT, key TEXT, rank INTEGER, "
+      "PRIMARY KEY (kind, key, list)) WITHOUT ROWID");
+  run("CREATE INDEX IF NOT EXISTS listing_by_rank ON listing (kind, list, rank)");
+  run("CREATE TABLE IF NOT EXISTS counter (key TEXT PRIMARY KEY, value INTEGER) WITHOUT ROWID");
+  run("COMMIT");
+}
+
+void Database::close() {
+  for (const auto& [text, statement] : statements_) sqlite3_finalize(statement);
+  sqlite3_close(file_);
+}
+
+sqlite3_stmt* Database::compiled(const char* statement) {
+  sqlite3_stmt*& known = statements_[statement];
+  if (!known && sqlite3_prepare_v2(file_, statement, -1, &known, nullptr) != SQLITE_OK) databaseFailed(file_);
+  return known;
+}
+
+void Database::rollBack() {
+  if (!sqlite3_get_autocommit(file_)) sqlite3_exec(file_, "ROLLBACK", nullptr, nullptr, nullptr);
+}
+
+}  // namespace game::server

@@ -1,0 +1,108 @@
+#include "server/footing/profiles.h"
+
+#include "server/footing/pushes.h"
+#include "server/footing/transaction.h"
+#include "server/town/town.h"
+
+namespace game::server {
+
+static Key listOf(ProfileOrder order) { return {"by", int(order)}; }
+
+static const Shared<UserInfo> storedProfiles("profile", [](const UserInfo& profile) -> Listings {
+  using enum ProfileOrder;
+  const Resident* resident = residentOf(profile.userId);
+  if (resident && resident->role != Role::neighbour)
+    return {{{"name", profile.nick_name}}};  // they compete with nobody
+  return {{{"name", profile.nick_name}, profile.exp2},
+          {listOf(experience), profile.exp2},
+          {listOf(lastLogin), profile.last_login_time},
+          {listOf(flowers), profile.flower_score},
+          {listOf(likes), profile.like_sum},
+          {listOf(socialScore), profile.social_score},
+          {listOf(cafeScore), profile.cafe_score}};
+});
+
+static Steps<const Account&, UserInfo&>& profileSteps() {
+  static Steps<const Account&, UserInfo&> steps;
+  return steps;
+}
+Served inProfile(Steps<const Account&, UserInfo&>::Step step) { return profileSteps().add(std::move(step)); }
+
+// Nothing by which he logs in or could be reached outside the game.
+static Ref<UserInfo> described(const Account& account) {
+  const UserData& user = account.user();
+  const auto profile = make<UserInfo>();
+  profile->userId = account.id;
+  profile->nick_name = user.nick_name;
+  profile->cafe_name = user.cafe_name;
+  profile->sign = user.sign;
+  profile->signType = user.signType;
+  profile->gender = user.gender;
+  profile->lan = user.lan;
+  profile->exp2 = user.exp2;
+  profile->vipExp = user.vip_exp;
+  profile->vending_sum = user.vending_sum;
+  profile->flower_score = user.flower;
+  profile->like_sum = user.like_sum;
+  profile->dislike_sum = user.dislike_sum;
+  profile->social_score = user.socialPt;
+  profile->cafe_score = user.cafeScore;
+  profile->followSum = user.follow_count;
+  profile->fansSum = user.fans_count;
+  profile->visitorSum = user.visitor_count;
+  profile->wishesStr = user.wishesStr;
+  profile->managerStr = user.managerStr;
+  profile->favStaffStr = user.favStaffStr;
+  profile->visible = user.profile_visible;
+  profile->avatar_frame = user.avatar_frame;
+  profile->last_modify_avatar_time = user.last_modify_avatar_time;
+  profile->reg_time = account.note("registered");
+  profile->last_login_time = user.last_login_time;
+  profile->familyId = user.familyId;
+  profile->familyName = user.familyName;
+  profile->contribution = user.contribution;
+  profile->showIncodeOn = account.data->showIncodeOn;
+  profile->showFamilyOn = account.data->showFamilyOn;
+  profileSteps().run(account, *profile);
+  return profile;
+}
+
+void renewProfile(const Account& account) { storedProfiles.put(account.id, described(account)); }
+
+// Accounts that the running answer has in its hands may be ahead of their profiles.
+static const Shared<UserInfo>& currentProfiles() {
+  for (int id : Transaction::current().fetchedAccounts()) renewProfile(*player(id));
+  return storedProfiles;
+}
+
+static Ref<UserInfo> shown(UserInfo& stored) {
+  const auto profile = copyOf(stored);
+  profile->online = isOnline(profile->userId);
+  return profile;
+}
+
+static Profiles shown(const Profiles& stored) {
+  Profiles profiles;
+  for (const auto& profile : stored) profiles.add(shown(*profile));
+  return profiles;
+}
+
+Ref<UserInfo> profileOf(int userId) {
+  const auto stored = currentProfiles().find(userId);
+  return stored ? shown(*stored) : nullptr;
+}
+
+Profiles profilesOf(const List<int>& userIds) {
+  Profiles profiles;
+  for (int id : userIds)
+    if (const auto profile = profileOf(id)) profiles.add(profile);
+  return profiles;
+}
+
+Profiles profilesBy(ProfileOrder order, const Page& page) { return shown(currentProfiles().list(listOf(order), page)); }
+Profiles profilesNamed(const std::string& part, int most) {
+  return shown(currentProfiles().search("name", part, most));
+}
+bool isNickNameTaken(const std::string& name) { return currentProfiles().count({"name", name}) > 0; }
+
+}  // namespace game::server

@@ -1,0 +1,24 @@
+// What anybody may see of a player. It is renewed whenever his account is saved, so that lists, searches and rankings
+// load no accounts. What these functions give are copies: fill in what depends on who looks.
+#pragma once
+#include "server/footing/shared.h"
+#include "server/footing/steps.h"
+
+namespace game::server {
+
+using Profiles = List<Ref<UserInfo>>;
+
+Ref<UserInfo> profileOf(int userId);            // none if there is no such player
+Profiles profilesOf(const List<int>& userIds);  // without those who don't exist
+
+enum class ProfileOrder { experience, lastLogin, flowers, likes, socialScore, cafeScore };
+Profiles profilesBy(ProfileOrder order, const Page& page);
+Profiles profilesNamed(const std::string& part, int most);  // the closest names first
+bool isNickNameTaken(const std::string& name);
+
+// A feature's own fields of the profile. The step only reads.
+Served inProfile(Steps<const Account&, UserInfo&>::Step step);
+
+void renewProfile(const Account& account);  // the transaction's own
+
+}  // namespace game::server

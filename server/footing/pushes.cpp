@@ -1,0 +1,53 @@
+#include "server/footing/pushes.h"
+
+#include "defs/reward_bean.h"
+#include "engine/scene/clock.h"
+#include "protocol/account.h"
+#include "server/footing/transaction.h"
+#include "server/server.h"
+
+namespace game::server {
+
+bool isOnline(int userId) { return Server::running()->isOnline(userId); }
+
+void tell(int userId, const Ref<Response>& push) {
+  if (userId > 0) Transaction::current().pushes.push_back({userId, pushBytes(push)});
+}
+
+void tellEverybody(const Ref<Response>& push) {
+  Transaction::current().pushes.push_back({Transaction::Push::everybody, pushBytes(push)});
+}
+
+Ref<Response> notice(int type, const std::string& content) {
+  const auto push = make<X11309Response>();
+  push->type = type;
+  push->excontent = content;
+  return push;
+}
+
+// ---- mail
+
+const Shared<Mail> mails("mail", [](const Mail& mail) -> Listings { return {{{"to", mail.to_user_id}, mail.time}}; });
+
+Mail& sendMail(int userId, const Ref<Mail>& mail) {
+  constexpr int newMail = 1;
+  mail->to_user_id = userId;
+  mail->createTime = mail->time = Clock::now();
+  if (!mail->from_user_id) {
+    mail->from_user_id = kGuideId;
+    mail->from_nick = kGuideName;
+  }
+  tell(userId, notice(newMail));
+  return mails.put(mail->uuid, mail);
+}
+
+Mail& sendMail(int userId, const std::string& title, const std::string& content, const List<Ref<RewardBean>>& rewards) {
+  const auto mail = make<Mail>();
+  mail->type = rewards.empty() ? Mail::TYPE_SYSTEM_NOTIFY : Mail::TYPE_SYSTEM_REWARD;
+  mail->title = title;
+  mail->content = content;
+  for (const auto& reward : rewards) mail->attachment->reward.add(make<RewardBean>(*reward));
+  return sendMail(userId, mail);
+}
+
+}  // namespace game::server

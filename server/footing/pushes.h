@@ -1,0 +1,25 @@
+// Telling players what they didn't ask for. A push leaves after the commit, and only for those who are here: what
+// somebody must learn is a mail or part of his record.
+#pragma once
+#include "model/beans/mail.h"
+#include "protocol/message.h"
+#include "server/footing/account.h"
+#include "server/footing/shared.h"
+
+namespace game::server {
+
+bool isOnline(int userId);
+
+void tell(int userId, const Ref<Response>& push);
+inline void tell(const Account& account, const Ref<Response>& push) { tell(account.id, push); }
+void tellEverybody(const Ref<Response>& push);
+Ref<Response> notice(int type, const std::string& content = "");  // the push for small news of all kinds
+
+// Under their uuid; a player's are the list {"to", userId}, the newest first.
+extern const Shared<Mail> mails;
+// From 铃铃 unless it names a sender. Its receiver needn't be loaded.
+Mail& sendMail(int userId, const Ref<Mail>& mail);
+Mail& sendMail(int userId, const std::string& title, const std::string& content,
+               const List<Ref<RewardBean>>& rewards = {});
+
+}  // namespace game::server

@@ -1,0 +1,44 @@
+// Saying no. A refusal ends the answer at once, and all that it has done so far is undone.
+#pragma once
+#include <source_location>
+
+#include "protocol/message.h"
+
+namespace game::server {
+
+struct Refusal : Failure {
+  Refusal(int code, const std::source_location& place)
+      : Failure("refused with " + std::to_string(code) + " at " + place.file_name() + ":" +
+                std::to_string(place.line())),
+        code(code) {}
+  int code;
+};
+
+using Here = std::source_location;  // for the log, which tells a developer why his request was refused
+
+[[noreturn]] inline void refuse(int code, Here here = Here::current()) { throw Refusal(code, here); }
+
+inline void need(bool condition, int code = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
+  if (!condition) refuse(code, here);
+}
+
+template <class T>
+T& need(T* thing, int code = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
+  if (!thing) refuse(code, here);
+  return *thing;
+}
+
+template <class T>
+T& need(const Ref<T>& record, int code = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
+  return need(record.get(), code, here);
+}
+
+// The row at a place that a request names.
+template <class Row>
+Row& needRow(const List<Ref<Row>>& rows, int64_t place, int code = Response::ERROR_WRONG_PARAM,
+             Here here = Here::current()) {
+  need(place >= 0 && place < rows.size(), code, here);
+  return *rows[place];
+}
+
+}  // namespace game::server

@@ -1,0 +1,112 @@
+#include "server/footing/shared.h"
+
+#include "engine/values/numbers.h"
+#include "server/footing/transaction.h"
+
+namespace game::server {
+
+static Database& runningFile() { return Transaction::current().file; }
+
+// No text of a player's can pass for two parts.
+static std::string keyPart(std::string_view part) {
+  std::string text;
+  for (char letter : part) {
+    if (letter == '/' || letter == '\\') text += '\\';
+    text += letter;
+  }
+  return text;
+}
+
+void Key::add(std::string_view part) { text += keyPart(part) + "/"; }
+
+// Keys and ranks. Equal ranks come by their keys, so that pages neither skip nor repeat.
+static Query listed(const std::string& kind, const Key& list, const Page& page) {
+  const char* statement = page.lowestFirst
+                              ? "SELECT key, rank FROM listing WHERE kind = ? AND list = ? AND rank BETWEEN ? AND ? "
+                                "ORDER BY rank, key LIMIT ? OFFSET ?"
+                              : "SELECT key, rank FROM listing WHERE kind = ? AND list = ? AND rank BETWEEN ? AND ? "
+                                "ORDER BY rank DESC, key DESC LIMIT ? OFFSET ?";
+  return runningFile().ask(statement, kind, list.text, page.from, page.to, std::max(page.most, 0), page.skip);
+}
+
+static std::vector<std::string> firstColumn(Query rows) {
+  std::vector<std::string> texts;
+  while (rows.next()) texts.push_back(rows.bytes(0));
+  return texts;
+}
+
+// ---- records
+
+Ref<SerializableBean>& SharedKind::place(const std::string& key) const {
+  return Transaction::current().fetch(*this, key).record;
+}
+
+int SharedKind::nextId() const { return int(countUp({"last id", name})); }
+
+int SharedKind::count(const Key& list) const {
+  Transaction::current().write(*this);
+  return int(runningFile().number("SELECT count(*) FROM listing WHERE kind = ? AND list = ?", name, list.text));
+}
+
+void SharedKind::keepOnly(const Key& list, int most) const {
+  for (const std::string& key : keys(list, {.skip = most})) place(key) = nullptr;
+}
+
+std::vector<std::string> SharedKind::keys(const Key& list, const Page& page) const {
+  Transaction::current().write(*this);
+  return firstColumn(listed(name, list, page));
+}
+
+std::vector<std::string> SharedKind::keysOfListsWith(const Key& family, const std::string& part, int most) const {
+  Transaction::current().write(*this);
+  std::string behindFamily = family.text;
+  ++behindFamily.back();
+  return firstColumn(
+      runningFile().ask("SELECT key FROM listing WHERE kind = ?1 AND list > ?2 AND list < ?3 AND "
+                        "instr(substr(list, length(?2) + 1), ?4) ORDER BY length(list), rank DESC LIMIT ?5",
+                        name, family.text, behindFamily, keyPart(part), std::max(most, 0)));
+}
+
+// ---- numbers
+
+int64_t counted(const Key& key) { return runningFile().number("SELECT value FROM counter WHERE key = ?", key.text); }
+
+int64_t countUp(const Key& key, int64_t by) {
+  const int64_t value = counted(key) + by;
+  runningFile().run("REPLACE INTO counter VALUES (?, ?)", key.text, value);
+  return value;
+}
+
+// ---- rankings: lists without records
+
+static const std::string kScores = "score";
+
+void Ranking::set(int id, int64_t score) const {
+  runningFile().run("REPLACE INTO listing VALUES (?, ?, ?, ?)", kScores, name_.text, std::to_string(id), score);
+}
+
+void Ranking::remove(int id) const {
+  runningFile().run("DELETE FROM listing WHERE kind = ? AND list = ? AND key = ?", kScores, name_.text,
+                    std::to_string(id));
+}
+
+int64_t Ranking::scoreOf(int id) const {
+  return runningFile().number("SELECT rank FROM listing WHERE kind = ? AND list = ? AND key = ?", kScores, name_.text,
+                              std::to_string(id));
+}
+
+int Ranking::placeOf(int id) const {
+  return int(
+      runningFile().number("SELECT count(*) FROM listing WHERE kind = ?1 AND list = ?2 AND (rank, key) >= "
+                           "(SELECT rank, key FROM listing WHERE kind = ?1 AND list = ?2 AND key = ?3)",
+                           kScores, name_.text, std::to_string(id)));
+}
+
+std::vector<Ranking::Entry> Ranking::list(const Page& page) const {
+  std::vector<Entry> entries;
+  for (Query rows = listed(kScores, name_, page); rows.next();)
+    entries.push_back({parseInt(rows.bytes(0)), rows.number(1)});
+  return entries;
+}
+
+}  // namespace game::server

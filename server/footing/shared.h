@@ -1,0 +1,129 @@
+// What belongs to no single account: mails, guilds, stalls, chat lines. Each is a record under its kind and a key.
+//
+//   inline const Shared<Lot> lots("lot", [](const Lot& lot) -> Listings {
+//     return {{{"of", lot.seller}, lot.time}, {{"item", lot.type, lot.id}, lot.price}};
+//   });
+//   lots.list({"of", seller.id}, {.most = 20})
+//
+// Whatever is found may be changed in place: it is saved with the answer, and its lists follow.
+#pragma once
+#include <climits>
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "wire/serializable_bean.h"
+
+namespace game::server {
+
+// Numbers and texts that name something together: 17, "world", {"of", userId}.
+struct Key {
+  template <class... Parts>
+    requires((std::integral<Parts> || std::convertible_to<Parts, std::string_view>) && ...)
+  Key(const Parts&... parts) {
+    (add(parts), ...);
+  }
+  std::string text;
+
+ private:
+  void add(int64_t number) { add(std::to_string(number)); }
+  void add(std::string_view part);
+};
+
+// A record stands in this list, at the place that its rank gives it.
+struct Listing {
+  Key list;
+  int64_t rank = 0;
+};
+using Listings = std::vector<Listing>;
+
+// A part of a list. The highest rank comes first: the newest, the best.
+struct Page {
+  int most = INT_MAX;
+  int skip = 0;
+  bool lowestFirst = false;
+  int64_t from = INT64_MIN, to = INT64_MAX;  // ranks, both included
+};
+
+// What needs no knowledge of the records' class.
+class SharedKind {
+ public:
+  const std::string name;
+  const std::function<Ref<SerializableBean>()> blank;
+  const std::function<Listings(const SerializableBean&)> listingsOf;
+
+  void remove(const Key& key) const { place(key.text) = nullptr; }
+  int nextId() const;  // 1, 2, 3 ...
+  int count(const Key& list) const;
+  void keepOnly(const Key& list, int most) const;  // removes the records of lower rank
+
+ protected:
+  SharedKind(std::string name, decltype(blank) blank, decltype(listingsOf) listingsOf)
+      : name(std::move(name)), blank(std::move(blank)), listingsOf(std::move(listingsOf)) {}
+  Ref<SerializableBean>& place(const std::string& key) const;
+  std::vector<std::string> keys(const Key& list, const Page& page) const;
+  std::vector<std::string> keysOfListsWith(const Key& family, const std::string& part, int most) const;
+};
+
+// One object for each kind, which lives as long as the program.
+template <class T>
+class Shared : public SharedKind {
+ public:
+  explicit Shared(std::string name, Listings (*index)(const T&) = nullptr)
+      : SharedKind(
+            std::move(name), [] { return make<T>(); },
+            [index](const SerializableBean& record) {
+              return index ? index(static_cast<const T&>(record)) : Listings();
+            }) {}
+
+  Ref<T> find(const Key& key) const { return place(key.text).template as<T>(); }
+  T& put(const Key& key, const Ref<T>& record) const {  // in place of the one that was there
+    place(key.text) = record;
+    return *record;
+  }
+  T& findOrAdd(const Key& key) const {
+    const Ref<T> found = find(key);
+    return found ? *found : put(key, make<T>());
+  }
+
+  List<Ref<T>> list(const Key& list, const Page& page = {}) const { return all(keys(list, page)); }
+  // Of those that stand in a list {family, text}, the ones whose text has this part.
+  List<Ref<T>> search(const Key& family, const std::string& part, int most) const {
+    return all(keysOfListsWith(family, part, most));
+  }
+
+ private:
+  List<Ref<T>> all(const std::vector<std::string>& keys) const {
+    List<Ref<T>> records;
+    for (const std::string& key : keys) records.add(place(key).template as<T>());
+    return records;
+  }
+};
+
+// ---- plain numbers and marks, kept like all else
+
+int64_t counted(const Key& key);
+int64_t countUp(const Key& key, int64_t by = 1);                     // gives the new value
+inline bool firstTime(const Key& key) { return countUp(key) == 1; }  // for what may happen only once
+
+// Scores of players or guilds: Ranking({"flowers", weekOf(now)}).add(userId, 99).
+class Ranking {
+ public:
+  struct Entry {
+    int id;
+    int64_t score;
+  };
+  explicit Ranking(Key name) : name_(std::move(name)) {}
+
+  void set(int id, int64_t score) const;
+  void add(int id, int64_t points) const { set(id, scoreOf(id) + points); }
+  void remove(int id) const;
+  int64_t scoreOf(int id) const;
+  int placeOf(int id) const;  // from 1; 0 for one who has no score
+  std::vector<Entry> list(const Page& page = {}) const;
+
+ private:
+  Key name_;
+};
+
+}  // namespace game::server

@@ -1,0 +1,97 @@
+#include "server/footing/transaction.h"
+
+#include "model/player/bean_instance.h"
+#include "server/footing/profiles.h"
+#include "server/footing/shared.h"
+#include "server/footing/steps.h"
+
+namespace game::server {
+
+static Transaction* runningTransaction = nullptr;
+
+// Some of the model's methods speak to the game's own player. Inside the game he is hidden meanwhile, so that an answer
+// which calls one fails here as it would in a server by itself.
+Transaction::Transaction(Store& store) : file(store.file), store_(store) {
+  if (runningTransaction) fail("a transaction inside another");
+  file.run("BEGIN");
+  runningTransaction = this;
+  gamesOwnPlayer_ = std::exchange(BeanInstance::getInstance()->userBean, nullptr);
+}
+
+// Accounts are put back by forgetting them: whoever asks next reads them from the file.
+Transaction::~Transaction() {
+  runningTransaction = nullptr;
+  BeanInstance::getInstance()->userBean = gamesOwnPlayer_;
+  if (committed_) return;
+  file.rollBack();
+  for (int id : accounts_) store_.forget(id);
+}
+
+Transaction& Transaction::current() {
+  if (!runningTransaction) fail("what the server keeps can be reached only inside a transaction");
+  return *runningTransaction;
+}
+
+// ---- accounts
+
+Account* Transaction::fetch(int id) {
+  const bool wasInMemory = store_.isInMemory(id);
+  Account* account = store_.find(id);
+  if (!account || !accounts_.insert(id).second) return account;
+  if (!wasInMemory) runSteps(Moment::loaded, *account);
+  catchUp(*account);
+  return account;
+}
+
+Account& Transaction::add(Account made) {
+  Account& account = store_.add(std::move(made));
+  accounts_.insert(account.id);
+  runSteps(Moment::created, account);
+  runSteps(Moment::loaded, account);
+  catchUp(account);
+  return account;
+}
+
+// ---- shared records
+
+Transaction::Fetched& Transaction::fetch(const SharedKind& kind, const std::string& key) {
+  auto& ofKind = records_[&kind];
+  if (const auto known = ofKind.find(key); known != ofKind.end()) return known->second;
+  Fetched fetched;
+  if (Query row = file.ask("SELECT record FROM shared WHERE kind = ? AND key = ?", kind.name, key); row.next()) {
+    fetched = {kind.blank(), row.bytes(0)};
+    readWhole(fetched.saved, *fetched.record, "the " + kind.name + " " + key);
+  }
+  return ofKind[key] = std::move(fetched);
+}
+
+void Transaction::write(const SharedKind& kind) {
+  for (auto& [key, fetched] : records_[&kind]) {
+    std::string now = fetched.record ? bytesOf(*fetched.record) : "";
+    if (now == fetched.saved) continue;
+    file.run("DELETE FROM listing WHERE kind = ? AND key = ?", kind.name, key);
+    if (fetched.record) {
+      file.run("REPLACE INTO shared VALUES (?, ?, ?)", kind.name, key, Blob{now});
+      for (const Listing& listing : kind.listingsOf(*fetched.record))
+        file.run("REPLACE INTO listing VALUES (?, ?, ?, ?)", kind.name, listing.list.text, key, listing.rank);
+    } else {
+      file.run("DELETE FROM shared WHERE kind = ? AND key = ?", kind.name, key);
+    }
+    fetched.saved = std::move(now);
+  }
+}
+
+// ---- its end
+
+void Transaction::commit() {
+  for (int id : accounts_) {
+    const Account& account = *store_.find(id);
+    if (store_.save(account)) renewProfile(account);
+  }
+  for (const auto& [kind, fetched] : records_) write(*kind);
+  for (const auto& step : lastSteps_) step();
+  file.run("COMMIT");
+  committed_ = true;
+}
+
+}  // namespace game::server

@@ -1,0 +1,58 @@
+// One request's work: all that it fetches is saved together, or put back together.
+#pragma once
+#include <functional>
+#include <set>
+#include <vector>
+
+#include "server/footing/store.h"
+
+namespace game {
+struct UserBean;
+}
+
+namespace game::server {
+
+class SharedKind;
+
+class Transaction {
+ public:
+  explicit Transaction(Store& store);
+  ~Transaction();  // undoes what wasn't committed, in the file and in memory
+  Transaction(const Transaction&) = delete;
+  static Transaction& current();
+
+  Database& file;
+
+  // ---- accounts
+  Account* fetch(int id);
+  Account& add(Account account);
+  const std::set<int>& fetchedAccounts() const { return accounts_; }
+
+  // ---- shared records
+  struct Fetched {
+    Ref<SerializableBean> record;  // none: there is none, or no longer
+    std::string saved;             // as it stands in the file
+  };
+  Fetched& fetch(const SharedKind& kind, const std::string& key);
+  void write(const SharedKind& kind);  // so that its lists show what has changed
+
+  // ---- its end
+  struct Push {
+    static constexpr int everybody = -1;
+    int userId;
+    std::string message;
+  };
+  std::vector<Push> pushes;                                                             // they leave after the commit
+  void atCommit(std::function<void()> step) { lastSteps_.push_back(std::move(step)); }  // for what lies beside the file
+  void commit();
+
+ private:
+  Store& store_;
+  Ref<UserBean> gamesOwnPlayer_;
+  std::set<int> accounts_;
+  std::map<const SharedKind*, std::map<std::string, Fetched>> records_;
+  std::vector<std::function<void()>> lastSteps_;
+  bool committed_ = false;
+};
+
+}  // namespace game::server

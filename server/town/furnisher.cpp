@@ -1,0 +1,59 @@
+#include "server/town/furnisher.h"
+
+#include "defs/furniture.h"
+
+namespace game::server {
+
+void setRoomSize(GameData& data, const Expand_RestaurantBean& size) {
+  data.restaurantXTileSum = size.AreaXTileSum;
+  data.restaurantYTileSum = size.AreaYTileSum;
+  data.staffRoomXTileSum = size.StaffRoomAreaXTileSum;
+  data.staffRoomYTileSum = size.StaffRoomAreaYTileSum;
+}
+
+// A room grows from its front corner.
+static Area roomOf(const GameData& data, byte floor) {
+  const auto from = [](int x, int y, int width, int depth) { return Area{x - width + 1, x, y, y + depth - 1}; };
+  if (floor == StorageFurniture::USE_IN_CAFE) return from(25, 25, data.restaurantXTileSum, data.restaurantYTileSum);
+  return from(17, 33, data.staffRoomXTileSum, data.staffRoomYTileSum);
+}
+
+Furnisher::Furnisher(GameData& data, byte floor) : room(roomOf(data, floor)), data_(data), floor_(floor) {}
+
+void Furnisher::shell(Design tile, Design otherTile, Design wall) {
+  for (int x = room.left; x <= room.right; ++x)
+    for (int y = room.front; y <= room.back; ++y) put({(x + y) % 2 == 0 ? tile : otherTile, x, y});
+  for (int y = room.front; y <= room.back; ++y) put({wall, room.left - 1, y, upperLeft});
+  for (int x = room.left; x <= room.right; ++x) put({wall, x, room.back + 1, upperRight});
+}
+
+void Furnisher::put(const Placed& piece) {
+  data_.storageFurnitureList.add(make<StorageFurniture>(piece.design.id, data_.getNextUID(), byte(piece.design.type),
+                                                        floor_, byte(piece.x), byte(piece.y), piece.facing));
+}
+
+bool Furnisher::putIfFree(const Placed& piece, const Area& within) {
+  const std::vector<Cell> cells = cellsOf(piece);
+  const auto isTaken = [&](const Cell& cell) { return taken_.contains(cell); };
+  if (!within.has(footprintOf(piece)) || std::ranges::any_of(cells, isTaken)) return false;
+  taken_.insert(cells.begin(), cells.end());
+  put(piece);
+  return true;
+}
+
+Area Furnisher::footprintOf(const Placed& piece) {
+  const FurnitureDefBean& row = *GameData::getFurnitureDef(piece.design.type, piece.design.id);
+  const bool turned = piece.facing == upperLeft || piece.facing == lowerRight;
+  return {piece.x, piece.x + (turned ? row.YTile : row.XTile) - 1, piece.y,
+          piece.y + (turned ? row.XTile : row.YTile) - 1};
+}
+
+std::vector<Furnisher::Cell> Furnisher::cellsOf(const Placed& piece) {
+  const Area area = footprintOf(piece);
+  std::vector<Cell> cells;
+  for (int x = area.left; x <= area.right; ++x)
+    for (int y = area.front; y <= area.back; ++y) cells.push_back({x, y, piece.design.type == Statics::TYPE_F_CARPET});
+  return cells;
+}
+
+}  // namespace game::server

@@ -1,0 +1,163 @@
+#include "server/town/grown_players.h"
+
+#include "defs/furniture.h"
+#include "defs/global.h"
+#include "defs/items.h"
+#include "defs/restaurant.h"
+#include "defs/shops.h"
+#include "engine/scene/clock.h"
+#include "model/beans/jobs.h"
+#include "model/beans/storage_furniture.h"
+#include "model/player/user_staff.h"
+#include "server/footing/keeping.h"
+#include "server/town/new_player.h"
+#include "server/town/rooms.h"
+#include "server/town/town.h"
+
+namespace game::server {
+
+using namespace Statics;
+
+// ---- what grows with the level
+
+// The row at n says at which level the step after it can be bought.
+template <class Row>
+static int stepsBy(const Rows<Row>& steps, int level) {
+  const int open = rowsWith(steps, [=](auto& step) { return step.UnlockLv <= level; }).size();
+  return std::min(open, steps.size() - 1);
+}
+
+// A third into its level.
+static int64_t experienceOf(int level) {
+  const auto from = [](int of) { return Restaurant::datas[std::min(of, Restaurant::datas.size()) - 1]->Exp2; };
+  return from(level) + (from(level + 1) - from(level)) / 3;
+}
+
+static Ref<GameData> grownPlayer(int userId, int level, const Style& style) {
+  const auto data = barePlayer(userId);
+  data->userData->exp2 = experienceOf(level);
+  data->userData->last_login_time = Clock::now();
+  data->lastRewardLevel = level;
+  data->staffExpandSum = stepsBy(StaffLimit::datas, level);
+  data->storageBlock->addStorageLengthTimes = stepsBy(F_ShelfLimitDef::datas, level);
+  data->storageBlock->itemStorageLevel = stepsBy(Item_LimitDef::datas, level);
+  furnishRooms(*data, style);
+  stockKitchen(*data);
+  finishLessons(*data, {"tut_start", "edu_explore", "edu_work", "edu_order", "edu_market", "edu_Recipe",
+                        "edu_MysticShop", "edu_wishtree", "edu_fight", "edu_Contest", "tut_family"});
+  return data;
+}
+
+// ---- girls
+
+static void giveWork(GameData& data) {
+  const int atWork = std::min(data.getMaxWorkStaffSum(), data.staffList.size() * 3 / 4);
+  const auto stoves = rowsWith(data.storageFurnitureList, [](auto& piece) { return piece.type == TYPE_KITCHEN; });
+  const int cooks = std::min(stoves.size(), atWork / 2);
+  for (int i = 0; i < data.staffList.size(); ++i) {
+    UserStaff& girl = *data.staffList[i];
+    if (i < cooks) girl.furnitureUid = stoves[i]->uid;
+    girl.workType = girl.lastWorkType = i < cooks                                ? UserStaff::TYPE_COOK
+                                        : i < atWork - 1                         ? UserStaff::TYPE_WAITER
+                                        : i < atWork                             ? UserStaff::TYPE_PROMOTER
+                                        : i < atWork + data.getMaxRestStaffSum() ? UserStaff::TYPE_STAFFROOM
+                                                                                 : UserStaff::TYPE_REST;
+  }
+}
+
+// The table's girls in turn, from `firstId` on; when all have come, only the common ones come again.
+static void hireGirls(GameData& data, int count, int firstId = 0) {
+  const int level = data.getRestaurantLevel(), known = StaffDef::datas.size();
+  for (int turn = 0; data.staffList.size() < count; ++turn) {
+    const int id = (firstId + turn) % known, rare = StaffDef::getRare(id);
+    if (turn >= known && rare > StaffRareDef::STAFF_RARE_R) continue;
+    UserStaff& girl = *hire(data, id, data.getNextUID(), 1 + level / 10);
+    girl.exp = StaffLv::datas[std::min(level, girl.getLevelLimit()) - 1]->Exp;
+  }
+  giveWork(data);
+}
+
+// ---- belongings
+
+static void giveOfEach(GameData& data, std::initializer_list<int> types, int count) {
+  for (int type : types)
+    for (int id : idsOf(type))
+      if (!isOfTheContract({type, id})) addStack(data, {type, id, count});
+}
+
+static void giveMaterials(GameData& data, int count) {
+  giveOfEach(data, {TYPE_EXP_BOOK, TYPE_EXP_BOOK_FIGHT, TYPE_POTION, TYPE_CONSUMABLE, TYPE_BUILDMATERIAL, TYPE_MIC},
+             count);
+  for (int id : idsOf(TYPE_DISH_MATERIAL))
+    data.storageBlock->addMaterialCategories(make<StorageMaterial>(TYPE_DISH_MATERIAL, id, count));
+  for (int id : idsOf(TYPE_GIFT)) data.addGift(id, count);
+}
+
+// Every design in turn goes to the warehouse, until he has so many beside floors and walls.
+static void storeFurnitureUpTo(GameData& data, int count) {
+  const auto isFurnishing = [](auto& piece) { return piece.type != TYPE_FLOOR && piece.type != TYPE_WALL; };
+  FurnitureRows designs;
+  for (int type : {TYPE_TABLE, TYPE_CHAIR, TYPE_KITCHEN, TYPE_CONTAINER, TYPE_DECO, TYPE_WALLDECO, TYPE_F_SECONDFLOOR,
+                   TYPE_F_CARPET})
+    designs.addAll(GameData::getFurnitureDefList(type));
+  const int missing = count - rowsWith(data.storageFurnitureList, isFurnishing).size();
+  for (int i = 0; i < missing; ++i) {
+    const FurnitureDefBean& row = *designs[i % designs.size()];
+    data.storageFurnitureList.add(
+        make<StorageFurniture>(row.Id, data.getNextUID(), byte(row.type), StorageFurniture::NOT_IN_USE, 0, 0, 0));
+  }
+}
+
+static void setStanding(GameData& data, int vipLevel, int popularity, int64_t coins, int crystals) {
+  UserData& user = *data.userData;
+  user.vip_exp = VIP::datas[vipLevel]->Exp;
+  user.gp = std::min(popularity, popularityLimit(data));
+  user.coinsPro = coins;
+  user.reward_crystals = crystals;
+}
+
+// ---- the players
+
+Ref<GameData> residentPlayer(int userId) {
+  constexpr int firstShowroom = 101, styles = 4, levelOfThemes = 20;
+  const Resident& resident = *residentOf(userId);
+  const bool isShowroom = resident.role == Role::showroom;
+  const int colour = (isShowroom ? userId - firstShowroom : userId) % styles;
+  const auto data =
+      grownPlayer(userId, resident.level, {colour, isShowroom || resident.level >= levelOfThemes ? colour : -1});
+  data->userData->nick_name = resident.name;
+  data->userData->cafe_name = resident.restaurant;
+  data->userData->sign = "星栗镇居民";
+  hireGirls(*data, 4 + resident.level / 2, userId);
+  setStanding(*data, resident.level / 5, 400 + resident.level * 80, resident.level * 10'000, resident.level * 50);
+  return data;
+}
+
+Ref<GameData> settledPlayer(int userId) {
+  constexpr int berry = 5;  // 莓莓
+  const auto data = grownPlayer(userId, 22, {.colour = 0});
+  data->userData->nick_name = "熟练的店长";
+  data->userData->friendship = 1'000;
+  hireGirls(*data, 12);
+  data->staffList[berry]->wakeup = true;
+  giveMaterials(*data, 20);
+  storeFurnitureUpTo(*data, 110);
+  setStanding(*data, 6, 2'200, 200'000, 3'000);
+  return data;
+}
+
+Ref<GameData> richPlayer(int userId) {
+  const auto data = grownPlayer(userId, 40, {.colour = 3, .theme = 3});
+  data->userData->nick_name = "富有的店长";
+  data->userData->friendship = 99'999;
+  hireGirls(*data, 50);
+  for (const auto& menu : data->menuList) menu->unlock();
+  giveMaterials(*data, 30);
+  giveOfEach(*data, {TYPE_STAFF_PIECE, TYPE_FLOWER, TYPE_FIREWORKS}, 99);
+  giveOfEach(*data, {TYPE_GIFT_PACKAGE, TYPE_CATBOX, TYPE_HEADRECT}, 1);
+  storeFurnitureUpTo(*data, 400);
+  setStanding(*data, 20, 8'000, 9'999'999, 99'999);
+  return data;
+}
+
+}  // namespace game::server

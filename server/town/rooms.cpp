@@ -1,0 +1,170 @@
+// The kitchen stands along the right wall and the cabinets along the left one. The rest of a floor is islands of
+// 2 x 2 cells with an aisle all round, so that every piece can be reached whatever the tables hold.
+#include "server/town/rooms.h"
+
+#include "defs/furniture.h"
+#include "server/town/furnisher.h"
+
+namespace game::server {
+
+using namespace Statics;
+
+namespace {
+
+constexpr int kIslandStep = 3;
+
+Area islandAt(int x, int y) { return {x, x + 1, y, y + 1}; }
+
+class Decorator {
+ public:
+  Decorator(GameData& data, const Style& style)
+      : data_(data),
+        style_(style),
+        below_(data, StorageFurniture::USE_IN_CAFE),
+        above_(data, StorageFurniture::USE_IN_STAFFROOM) {}
+
+  void restaurant() {
+    constexpr int floorsByColour[][2] = {{strawberryMilk, mint}, {cream, mint}, {cream, caramel}, {planks, planks}};
+    const auto [tile, otherTile] = floorsByColour[style_.colour];
+    below_.shell(pick(TYPE_FLOOR, tile), pick(TYPE_FLOOR, otherTile), own(TYPE_WALL));
+    kitchen();
+    cabinets();
+    diningRoom();
+    hangOnWalls(below_, below_.room.left);
+    outside();
+  }
+
+  // The door lies in the back corner, the balcony's door in the front corner: the row and column between stay free.
+  void upstairs() {
+    constexpr int balconyWidth = 4;
+    const Area room = above_.room;
+    above_.shell(pick(TYPE_FLOOR, planks), pick(TYPE_FLOOR, planks), pick(TYPE_WALL, style_.colour + 1));
+    hangOnWalls(above_, room.left + 2);
+    lounge({room.left, room.right - 1, room.front, room.back - 1});
+    lounge({room.right + balconyWidth - 1, room.right + balconyWidth, room.front - 1, room.back - 1});
+    lounge({room.left, room.right + balconyWidth, room.front - balconyWidth, room.front - balconyWidth + 1});
+  }
+
+ private:
+  // ---- designs
+
+  enum PlainFloor { cream, caramel, planks, mint, strawberryMilk };
+
+  Design pick(int type, int number, bool small = false) const {
+    const FurnitureRows all =
+        rowsWith(GameData::getFurnitureDefList(type), [=](auto& row) { return !small || row.XTile * row.YTile == 1; });
+    FurnitureRows rows = rowsWith(all, [&](auto& row) { return row.zhutiid == style_.theme; });
+    if (rows.empty()) rows = rowsWith(all, [](auto& row) { return row.zhutiid < 0; });
+    return {type, rows[number % rows.size()]->Id};
+  }
+  Design own(int type) const { return pick(type, style_.colour); }
+  Design next(int type, bool small = false) { return pick(type, style_.colour + turns_[type]++, small); }
+
+  // ---- the restaurant
+
+  // In pairs, so that each cook has a way to her place between stove and wall.
+  void kitchen() {
+    const Area room = below_.room;
+    int left = data_.getMaxKitchenSum();
+    for (int x = room.left + 2; x < room.right; ++x) {
+      if ((x - room.left) % kIslandStep == 1) continue;
+      if (left > 0 && below_.putIfFree({pick(TYPE_KITCHEN, style_.colour, true), x, room.back - 1, upperRight}, room))
+        --left;
+      else
+        below_.putIfFree({next(TYPE_DECO, true), x, room.back}, room);
+    }
+    below_.putIfFree({next(TYPE_DECO, true), room.left, room.back}, room);
+  }
+
+  void cabinets() {
+    const Area room = below_.room, wall{room.left, room.left, room.front, room.back - 1};
+    int left = data_.getMaxContainerSum();
+    for (int y = wall.back; y >= wall.front; --y)
+      if (left > 0 && below_.putIfFree({own(TYPE_CONTAINER), wall.left, y}, wall)) --left;
+    for (int y = wall.front; y <= wall.back; y += 2)
+      below_.putIfFree({next(TYPE_DECO, true), wall.left, y, lowerRight}, wall);
+  }
+
+  void diningRoom() {
+    const Area room = below_.room, zone{room.left + 2, room.right - 1, room.front, room.back - 3};
+    for (int column = 0, x = zone.right - 1; x >= zone.left; ++column, x -= kIslandStep)
+      for (int row = 0, y = zone.front; y <= zone.back; ++row, y += kIslandStep) {
+        if (y == zone.back)
+          seat(x, y, lowerRight, column);  // half an island
+        else if (column % 2 == 1 && row % 2 == 1)
+          nook(x, y);
+        else
+          tablesForTwo(x, y, (column + row) % 2 == 0);
+      }
+  }
+
+  // A chair, and its table in the next cell of the island.
+  void seat(int x, int y, Facing facing, int shade) {
+    const bool alongX = facing == lowerRight;
+    const int colour = style_.colour + shade % 2;
+    below_.putIfFree({pick(TYPE_CHAIR, colour, true), x, alongX ? y : y + 1, facing}, below_.room);
+    below_.putIfFree({pick(TYPE_TABLE, colour, true), alongX ? x + 1 : x, y, alongX ? upperLeft : upperRight},
+                     below_.room);
+  }
+
+  void tablesForTwo(int x, int y, bool alongX) {
+    seat(x, y, alongX ? lowerRight : lowerLeft, !alongX);
+    seat(alongX ? x : x + 1, alongX ? y + 1 : y, alongX ? lowerRight : lowerLeft, !alongX);
+  }
+
+  // One table on a carpet, with something to look at behind it.
+  void nook(int x, int y) {
+    below_.putIfFree({own(TYPE_F_CARPET), x, y - 1}, below_.room);
+    seat(x, y, lowerRight, 0);
+    for (int side : {x, x + 1}) below_.putIfFree({next(TYPE_DECO, true), side, y + 1}, below_.room);
+  }
+
+  void outside() {
+    constexpr int counterLevels[] = {1, 10, 15, 20}, counterX = 3, firstCounterY = 24;
+    below_.put({own(TYPE_F_OUTWALL), below_.room.right, below_.room.front});
+    int counters = 0;
+    for (int level : counterLevels)
+      if (data_.getRestaurantLevel() >= level)
+        below_.put({pick(TYPE_VENDING, style_.colour + counters), counterX, firstCounterY + 2 * counters++});
+    data_.userData->vending_sum = data_.vendingSum = counters;
+  }
+
+  // ---- both floors
+
+  void hangOnWalls(Furnisher& floor, int fromX) {
+    const Area room = floor.room;
+    const Area left{room.left - 1, room.left - 1, room.front, room.back},
+        right{fromX, room.right, room.back + 1, room.back + 1};
+    for (int y = left.front; y <= left.back; y += 2)
+      floor.putIfFree({next(TYPE_WALLDECO), left.left, y, upperLeft}, left);
+    for (int x = right.left; x <= right.right; x += 2)
+      floor.putIfFree({next(TYPE_WALLDECO), x, right.back, upperRight}, right);
+  }
+
+  void lounge(const Area& zone) {
+    for (int x = zone.left; x < zone.right; x += kIslandStep)
+      for (int y = zone.front; y < zone.back; y += kIslandStep) {
+        const Area island = islandAt(x, y);
+        if ((x + y) / kIslandStep % 2 == 0) above_.putIfFree({next(TYPE_F_CARPET), x, y}, zone);
+        above_.putIfFree({next(TYPE_F_SECONDFLOOR), x, y}, island);
+        above_.putIfFree({next(TYPE_DECO, true), x + 1, y}, island);
+      }
+  }
+
+  GameData& data_;
+  Style style_;
+  Furnisher below_, above_;
+  std::map<int, int> turns_;  // pieces that vary take their table's rows in turn
+};
+
+}  // namespace
+
+void furnishRooms(GameData& data, const Style& style) {
+  const auto allowed = [&](auto& size) { return size.UnlockLv <= data.getRestaurantLevel(); };
+  setRoomSize(data, *rowsWith(Expand_Restaurant::datas, allowed).last());
+  Decorator decorator(data, style);
+  decorator.restaurant();
+  decorator.upstairs();
+}
+
+}  // namespace game::server

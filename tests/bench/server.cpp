@@ -1,0 +1,43 @@
+// A request of the rich player, from its bytes to those of its reply, with the save that it causes.
+#include <benchmark/benchmark.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "defs/tables.h"
+#include "engine/host/files.h"
+#include "protocol/account.h"
+#include "protocol/blueprint_misc.h"
+#include "server/answers.h"
+#include "server/server.h"
+
+namespace game::server {
+
+// Buys and sells in turn: his record changes its length, so all of it is written anew.
+static const Answers trade = {serve([](Account& account, X11309Request&, X11309Response&) {
+  const Item chair{Statics::TYPE_CHAIR, 0};
+  pay(account, coins(1));
+  if (++account.notes["trades"] % 2)
+    grant(account, chair);
+  else
+    pay(account, chair);
+})};
+
+static void requestOfARichPlayer(benchmark::State& state) {
+  loadAllTables(Files::packaged);
+  Files::data = std::filesystem::temp_directory_path() / ("server_bench" + std::to_string(getpid()) + "/");
+  {
+    Server server(Files::data);
+    const std::string name = preparePlayer(server, "rich", "secret");
+    int id = 0;
+    server.transact([&] { id = playerNamed(name)->id; });
+    for (auto _ : state) {
+      if (server.answerAs(id, make<X11309Request>())->code != Response::SUCCESS) state.SkipWithError("refused");
+      freeUnheldRecords();
+    }
+  }
+  Files::remove(Files::data);
+}
+BENCHMARK(requestOfARichPlayer)->Unit(benchmark::kMillisecond);
+
+}  // namespace game::server

@@ -1,0 +1,184 @@
+// The server over real ports: with the game, and with peers that mean harm.
+#include "server/footing/doors.h"
+
+#include <arpa/inet.h>
+#include <openssl/evp.h>
+#include <poll.h>
+#include <sys/socket.h>
+
+#include <thread>
+
+#include "api/connection.h"
+#include "engine/host/settings.h"
+#include "engine/scene/scene.h"
+#include "engine/values/numbers.h"
+#include "net/client_helper.h"
+#include "net/frame.h"
+#include "net/message_process.h"
+#include "protocol/account.h"
+#include "protocol/storage_shop.h"
+#include "protocol/user.h"
+#include "tests/unit/stand_ins.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class ServersDoors : public WithServer {
+ protected:
+  void SetUp() override {
+    WithServer::SetUp();
+    Loop::frame();
+    openDoors();
+    client().serverList = {};
+    client().bestServer = nullptr;
+    standIns.put(NetSender::handleFreeResponse, [this](const Ref<Response>& message) { pushes.add(message); });
+  }
+  void TearDown() override {
+    client().clearAllProtocal();
+    client().closeLink(0);
+    doors.reset();
+    mostBytesAtOnce = SIZE_MAX;
+    WithServer::TearDown();
+  }
+
+  void openDoors() {
+    doors = std::make_unique<Doors>(*server, 0, 0, 0);
+    overrideSetting("login_port", std::to_string(doors->loginPort()));
+  }
+
+  static ClientHelper& client() { return *ClientHelper::getInstance(); }
+
+  // Runs both sides until it is so.
+  template <class Condition>
+  bool until(Condition condition) {
+    for (int i = 0; i < 4000; ++i) {
+      if (condition()) return true;
+      doors->step();
+      server->step();
+      Loop::frame();
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return false;
+  }
+
+  // Sends a request and waits for the reply; none if it doesn't come.
+  template <class Reply, class Asked>
+  Ref<Reply> ask(const Ref<Asked>& request, bool atOnce = false) {
+    Ref<Response> reply;
+    const auto callback = NettyCallback::create([&](const Ref<Response>& came) { reply = came; });
+    request->msgId = callback->callbackId;
+    atOnce ? client().sendImmediatelyMessage(request, callback) : client().sendMessage(request, callback);
+    until([&] { return bool(reply); });
+    return reply.as<Reply>();
+  }
+
+  bool findServer() {
+    return until([&] { return client().isServerReady(); });
+  }
+
+  int signUp(const std::string& name) {
+    auto request = make<X10101Request>();
+    request->phone = name;
+    request->password = "secret";
+    return ask<X10101Response>(request)->code;
+  }
+
+  Ref<X10102Response> logIn(const std::string& name, const std::string& password = "secret") {
+    auto request = make<X10102Request>();
+    request->account = name;
+    request->loginTime = ++loginTime;
+    const std::string text = std::to_string(loginTime) + password + std::to_string(loginTime);
+    unsigned char digest[16], proof[32];
+    EVP_Digest(text.data(), text.size(), digest, nullptr, EVP_md5(), nullptr);
+    request->password.assign(reinterpret_cast<char*>(proof), size_t(EVP_EncodeBlock(proof, digest, 16)));
+    return ask<X10102Response>(request, true);
+  }
+
+  // Sends the bytes, again and again if `endlessly`, and reads nothing. Whether the server hangs up.
+  bool hangsUpOn(const std::string& bytes, bool endlessly) {
+    const int peer = socket(AF_INET, SOCK_STREAM, 0), small = 4096;
+    setsockopt(peer, SOL_SOCKET, SO_RCVBUF, &small, sizeof small);
+    sockaddr_in address{.sin_family = AF_INET, .sin_port = htons(uint16_t(server->gamePort))};
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    EXPECT_EQ(connect(peer, reinterpret_cast<sockaddr*>(&address), sizeof address), 0);
+    size_t sent = 0;
+    const bool hungUp = until([&] {
+      if (endlessly && sent == bytes.size()) sent = 0;
+      sent += size_t(
+          std::max<ssize_t>(send(peer, bytes.data() + sent, bytes.size() - sent, MSG_DONTWAIT | MSG_NOSIGNAL), 0));
+      pollfd end{peer, POLLRDHUP, 0};
+      return poll(&end, 1, 0) == 1;
+    });
+    close(peer);
+    return hungUp;
+  }
+
+  std::unique_ptr<Doors> doors;
+  List<Ref<Response>> pushes;
+  StandIns standIns;
+  int64_t loginTime = 1234567;
+};
+
+TEST_F(ServersDoors, LeadsFromTheListIntoTheRestaurant) {
+  mostBytesAtOnce = 700;  // frames arrive in pieces
+  ASSERT_TRUE(findServer());
+  EXPECT_EQ(client().getBestServer()->limit, 500);
+  EXPECT_EQ(signUp("annabel"), Response::SUCCESS);
+  EXPECT_EQ(signUp("annabel"), 100);  // taken
+  EXPECT_EQ(logIn("annabel", "wrong")->code, 100);
+
+  const auto login = logIn("annabel");
+  ASSERT_EQ(login->code, Response::SUCCESS);
+  EXPECT_EQ(login->bean->restaurantXTileSum, 7);
+  EXPECT_EQ(login->bean->staffList.size(), 5);
+  EXPECT_GT(login->bean->storageFurnitureList.size(), 80);
+  EXPECT_EQ(login->gd_coins_pro, 20'000);
+  EXPECT_GT(ask<GetServerTimeResponse>(make<GetServerTimeRequest>())->dayNum, 0);
+
+  auto notice = make<ServerBroadcastResponse>();
+  notice->notice = "欢迎";
+  server->transact([&] { tellEverybody(notice); });
+  ASSERT_TRUE(until([&] { return !pushes.empty(); }));
+  EXPECT_EQ(pushes[0].as<ServerBroadcastResponse>()->notice, "欢迎");
+}
+
+TEST_F(ServersDoors, TheGameFindsItsPlayerAgainAfterTheServerWasKilled) {
+  ASSERT_TRUE(findServer());
+  signUp("annabel");
+  server->change(logIn("annabel")->bean->getUserId(), [](Account& account) { pay(account, coins(500)); });
+
+  int breaks = 0;
+  standIns.put(NetSender::isColudReLogin, [&] { return ++breaks, false; });
+  doors.reset();
+  restart();
+  openDoors();
+  client().bestServer->logic_port = server->gamePort;
+  ASSERT_TRUE(until([&] { return breaks == 1; }));
+  const auto login = logIn("annabel");
+  ASSERT_TRUE(login);
+  EXPECT_EQ(login->bean->userData->coinsPro, 19'500);
+  EXPECT_EQ(breaks, 1);
+}
+
+TEST_F(ServersDoors, HangUpOnWhatWouldFillTheMemory) {
+  JavaReader crowded;  // a list of 100,000 empty records
+  crowded.initBinaryWrite();
+  crowded.writeInt(UpdateFurnituresRequest::TYPE_NUMBER);
+  crowded.writeUTF("list");
+  crowded.writeByte(SerializableBean::TYPE_BEAN_ARRAYLIST);
+  crowded.writeInt(100'000);
+  for (int i = 0; i < 100'000; ++i) crowded.sink().add(std::string_view("\0\0\0\4\0\1Z\xFF", 8));
+  EXPECT_TRUE(hangsUpOn(packFrame(crowded.sink().all()), false));
+  EXPECT_TRUE(hangsUpOn(packFrame(std::string(Limits::longestRequest + 1, 'x')), false)) << "a bomb";
+  EXPECT_TRUE(hangsUpOn(std::string("\0\x70\0\0...", 7), false)) << "a frame of 7 MB";
+
+  std::string noise(100'000, 0);
+  for (char& one : noise) one = char(Random::range(0, 256));
+  Files::write(server->resources + "noise", noise);
+  const auto download = make<DownloadResRequest>();
+  download->path = "noise";
+  download->length = int(noise.size());
+  EXPECT_TRUE(hangsUpOn(packFrame(MessageProcess::toBytes(Ref<Request>(download))), true)) << "one who never reads";
+}
+
+}  // namespace game::server

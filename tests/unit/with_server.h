@@ -1,0 +1,60 @@
+// A server with its town in a folder of its own, for the tests of answers.
+#pragma once
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "server/answers.h"
+#include "server/server.h"
+#include "tests/unit/empty_tables.h"
+
+namespace game::server {
+
+class WithServer : public WithShippedTables {
+ protected:
+  static constexpr int64_t kStart = 1'800'000'000'000;  // Friday 2027-01-15, 16:00 in the town
+
+  void SetUp() override {
+    setTime(kStart);
+    Files::data = std::filesystem::temp_directory_path() / ("server_test" + std::to_string(getpid()) + "/");
+    restart();
+  }
+  void TearDown() override {
+    server.reset();
+    Files::remove(Files::data);
+    Clock::runWithFrames(0);
+  }
+
+  void restart() {
+    server.reset();
+    server = std::make_unique<Server>(Files::data + "server/");
+  }
+  static void setTime(int64_t time) { Clock::runWithFrames(time); }
+
+  // The id of "new", "settled" or "rich". He logs in as "new.player" and so on, with the password "secret".
+  int prepared(const std::string& kind) {
+    const std::string name = preparePlayer(*server, kind, "secret");
+    int id = 0;
+    server->transact([&] { id = playerNamed(name)->id; });
+    return id;
+  }
+
+  template <class Reply>
+  Ref<Reply> ask(int userId, const Ref<Request>& request) {
+    return server->answerAs(userId, request).as<Reply>();
+  }
+
+  // Work as an answer would do it; gives the code that it ends with.
+  int attempt(int userId, const std::function<void(Account&)>& work) {
+    try {
+      server->change(userId, work);
+      return Response::SUCCESS;
+    } catch (const Refusal& refusal) {
+      return refusal.code;
+    }
+  }
+
+  std::unique_ptr<Server> server;
+};
+
+}  // namespace game::server
