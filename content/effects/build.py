@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes particle effects ("Effect/") and fonts of pictures ("Font/"): build.py CONTENT"""
+"""Writes particle effects ("Effect/"), fonts of pictures ("Font/") and small figures ("Skel/"): build.py CONTENT"""
 import sys
 from pathlib import Path
 
@@ -7,9 +7,10 @@ ROOT = Path(__file__).resolve().parents[2]
 sys.path += [str(ROOT / "content"), str(ROOT / "tools")]
 sys.dont_write_bytecode = True
 
+import built_in_figures  # noqa: E402
 import fight_fonts  # noqa: E402
 import particles  # noqa: E402
 
 if __name__ == "__main__":
-    particles.write_all(sys.argv[1])
-    fight_fonts.write_all(sys.argv[1])
+    for part in particles, fight_fonts, built_in_figures:
+        part.write_all(sys.argv[1])

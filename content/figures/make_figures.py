@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws the people of the restaurant: make_figures.py FOLDER writes their picture, its places and their skeletons."""
+"""Draws the people of the restaurant: make_figures.py CONTENT writes their skeletons ("Expro/") and the paper dolls."""
 import json
 import sys
 from pathlib import Path
@@ -7,11 +7,13 @@ from pathlib import Path
 sys.path.append(str(Path(__file__).resolve().parents[1]))
 
 import things  # noqa: E402
+from dolls import Cast  # noqa: E402
 from model import Model  # noqa: E402
 from sheet import Sheet  # noqa: E402
 
 
-def main(folder):
+def main(content):
+    folder = content / 'Expro'
     folder.mkdir(parents=True, exist_ok=True)
     sheet = Sheet(2048)
     models = {
@@ -22,6 +24,7 @@ def main(folder):
     for name, model in models.items():
         (folder / f'{name}.json').write_text(one_row_a_line(model.text()), encoding='utf-8')
     sheet.write(folder, 'Vezerid')
+    Cast().write(content)
 
 
 def one_row_a_line(model):

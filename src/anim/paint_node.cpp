@@ -1,7 +1,10 @@
 #include "anim/paint_node.h"
 
 #include "anim/atlas/texture_packer.h"
+#include "anim/ct_global.h"
+#include "anim/placing.h"
 #include "anim/sources.h"
+#include "engine/core/log.h"
 #include "engine/draw/panel.h"
 #include "engine/template/template.h"
 
@@ -9,15 +12,9 @@ namespace game {
 
 // ---- set-up
 
-void PaintNode::put(Node* die, Vec2 at) {
-  node->setParent(die);
-  node->setScale(1);
-  node->setPosition(at);
-  paintnodebackposbackup = node->position();
-}
-
 void PaintNode::take(Ref<Playerr> player, int action, int frame) {
   agdata = player;
+  paintactionid = paintframeid = -1;  // the same numbers may mean another picture now
   actionid = action;
   frameid = frame;
   depthkind = 1;
@@ -25,15 +22,14 @@ void PaintNode::take(Ref<Playerr> player, int action, int frame) {
 
 static Ref<Playerr> playerOf(const std::string& file) {
   auto player = make<Playerr>();
-  player->init(file);
+  player->init(file, true, false, false, nullptr);
   player->setAction(0);
   return player;
 }
 
 void PaintNode::create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk, int wzindex) {
-  static constexpr Vec2 pianyi[] = {{0, 0}, {0, 2}, {0, -2}, {2, 0}, {-2, 0}};  // pian yi: shifted
-  if (wzindex < 0 || wzindex >= int(std::size(pianyi))) badIndex(wzindex, std::size(pianyi));
-  put(die, pianyi[wzindex]);
+  putUnder(*node, die, outlineShift(wzindex));
+  paintnodebackposbackup = node->position();
   take(agdata, actionid, frameid);
 }
 
@@ -44,14 +40,17 @@ void PaintNode::create(Node* die, Ref<Playerr> agdata, int actionid, int frameid
 
 void PaintNode::create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk) {
   create(die, agdata, actionid, frameid, dpk, 0);
+  initoverflag = true;
 }
 
 void PaintNode::create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk, bool uiu) {
-  create(die, agdata, actionid, frameid, dpk, 0, uiu);
+  useinuiflag = uiu;
+  create(die, agdata, actionid, frameid, dpk);
 }
 
 void PaintNode::create(Node* die, const std::string& agdataname, int actionid, int frameid, int dpk) {
-  create(die, playerOf(agdataname), actionid, frameid, dpk, 0);
+  putUnder(*node, die);
+  create2(die, agdataname, actionid, frameid, dpk);
 }
 
 void PaintNode::create2(Node*, const std::string& agdataname, int actionid, int frameid, int) {
@@ -120,21 +119,31 @@ Ref<Frame> PaintNode::frameOf(int action, int frame) const {
   return shown ? shown->getFrame(frame) : nullptr;
 }
 
+// A frame below 0 is how owners show nothing. Of a damaged file the log knows already.
+static void missFrame(const Playerr& player, int action, int frame) {
+  if (frame < 0 || player.getFrameSum() == 0) return;
+  Log::missing("frame " + std::to_string(frame) + " of action " + std::to_string(action) + " in " + player.ag->path);
+}
+
 void PaintNode::paint() {
-  if (!agdata || (actionid == paintactionid && frameid == paintframeid)) return;
-  paintactionid = actionid;
-  paintframeid = frameid;
-  const auto frame = frameOf(actionid, frameid);
-  if (!frame) return;
+  if (agdata) setFrameSpr0(actionid, frameid);
+}
+
+void PaintNode::setFrameSpr0(int currActionId, int currentFrameID) {
+  if (currActionId == paintactionid && currentFrameID == paintframeid) return;
+  paintactionid = currActionId;
+  paintframeid = currentFrameID;
+  const auto frame = frameOf(currActionId, currentFrameID);
+  if (!frame) return missFrame(*agdata, currActionId, currentFrameID);
   show(*frame);
   // A frame from the group's own table keeps the alphas of its modules until the next setAlpha.
-  if (actionid != -1) setAlpha(myalpha);
+  if (currActionId != -1) setAlpha(myalpha);
   setdepth0(dp);
 }
 
 void PaintNode::paintforce() {
   paintactionid = paintframeid = -1;
-  paint();
+  repaint();
 }
 
 void PaintNode::show(const Frame& frame) {
@@ -142,7 +151,7 @@ void PaintNode::show(const Frame& frame) {
   const TexturePacker* atlas = TexturePacker::ofScene();
   const int emptied = atlas ? atlas->timesEmptied() : 0;
   const auto fill = [&] {
-    for (int i = 0; i < count; ++i) settex(*textureFor(i), *frame.modules[i], frame, size_t(i));
+    for (int i = 0; i < count; ++i) settex(textureFor(i), frame.modules[i].get(), frame, i, 0, 0);
   };
   fill();
   // The atlas ran full on the way, and the places of the first modules are taken by others.
@@ -166,34 +175,43 @@ Picture* PaintNode::textureFor(int i) {
   return &*texlist[i];
 }
 
-void PaintNode::settex(Picture& picture, Module& module, const Frame& frame, size_t i) {
-  const Ref<Texture> texture = module.type == 0 && module.visible ? agdata->ag->getTex(this, module) : nullptr;
-  picture.node->setActive(bool(texture));
-  if (!texture) return;
-  picture.setTexture(texture);
-  picture.setAlpha(frame.moduleTransparency[i]);
-  picture.node->ensure<modtex>()->a = frame.moduleTransparency[i];
-
-  const bool packed = agdata->ag->drawsFromAtlas(this);
-  const float shrunk = float(AnimationSources::shrunk(*texture));
-  const float w = float(texture->width()) * shrunk, h = float(texture->height()) * shrunk;
+// The share of the texture that shows the module, from the bottom left.
+static Rect placeOn(const Texture& texture, const Module& module, bool packed) {
+  const float shrunk = float(AnimationSources::shrunk(texture));
+  const float w = float(texture.width()) * shrunk, h = float(texture.height()) * shrunk;
   const Rect part =
       packed ? Rect{module.floatx, module.floaty, float(module.width), float(module.height)}
              : Rect{float(module.backx), float(module.backy), float(module.backwidth), float(module.backheight)};
-  picture.setUv({part.x / w, (h - part.y - part.height) / h, part.width / w, part.height / h});
-  picture.setSize(module.backwidth, module.backheight);
+  return {part.x / w, (h - part.top()) / h, part.width / w, part.height / h};
+}
+
+void PaintNode::settex(Picture* tex, Module* module, const Frame& frame, int i, int offx, int offy) {
+  if (!module) return;
+  const Ref<Texture> texture = module->type == Module::TYPE_IMG ? agdata->ag->getTex(this, *module) : nullptr;
+  tex->node->setActive(bool(texture));  // else it would go on showing a part of the frame before
+  if (!texture) return;
+  const size_t at = size_t(i);
+  tex->setTexture(texture);
+  tex->setAlpha(tex->node->ensure<modtex>()->a = frame.moduleTransparency.at(at));
+  tex->setUv(placeOn(*texture, *module, agdata->ag->drawsFromAtlas(this)));
+  tex->setSize(module->backwidth, module->backheight);
 
   // The screens are laid out for icons that lie one pixel further left when their width is even.
-  const float odd = useinuiflag && agdata->ag->suituflag ? float(module.backwidth % 2 - 1) : 0;
-  picture.node->setPosition({frame.locx[i] + module.halfW + odd, -frame.locy[i] - module.halfH});
-  picture.node->setScale(Vec3(frame.moduleScaleX[i], frame.moduleScaleY[i], 1));
-  picture.node->setRotation({0, 0, -frame.moduleFreeRotate[i]});
+  const int odd = useinuiflag && agdata->ag->suituflag ? module->backwidth % 2 - 1 : 0;
+  tex->node->setPosition(
+      {frame.locx[at] + module->halfW + float(offx + odd), float(offy) - frame.locy[at] - module->halfH});
+  tex->node->setScale(Vec3(frame.moduleScaleX[at], frame.moduleScaleY[at], 1));
+  tex->node->setRotation({0, 0, -frame.moduleFreeRotate[at]});
+}
+
+void PaintNode::settex1(Picture* tex, Module* module, const Frame&, int, int, int) {
+  if (module) tex->setTexture(Texture::black());
 }
 
 void PaintNode::paint1() {
   const auto frame = frameOf(actionid, frameid);
-  if (!frame) return;
-  for (int i = 0; i < std::min(frame->modules.size(), texlist.size()); ++i) texlist[i]->setTexture(Texture::black());
+  for (int i = 0; frame && i < std::min(frame->modules.size(), texlist.size()); ++i)
+    settex1(texlist[i].get(), frame->modules[i].get(), *frame, i, 0, 0);
 }
 
 void PaintNode::painttotex(Node* gobj1, Node* gob, Vec2 midpos, int dp) {
@@ -214,6 +232,8 @@ void PaintNode::painttotex(Node* gobj1, Node* gob, Vec2 midpos, int dp) {
 
 // ---- looks
 
+bool PaintNode::usesPanel() const { return CTGlobal::paneldepth && depthkind != 1; }
+
 void PaintNode::setdepth(int v) {
   dp = v;
   setdepth0(v);
@@ -222,7 +242,7 @@ void PaintNode::setdepth(int v) {
 void PaintNode::setdepth0(int v) {
   if (!node->active()) return;
   dp = v;
-  if (depthkind != 1) {
+  if (usesPanel()) {
     if (Panel* panel = node->get<Panel>()) panel->setDepth(v);
     return;
   }
@@ -231,7 +251,7 @@ void PaintNode::setdepth0(int v) {
 }
 
 void PaintNode::setdepthandframe(int v) {
-  paint();
+  setFrameSpr(actionid, frameid);
   setdepth(v);
 }
 
@@ -243,17 +263,19 @@ void PaintNode::setdepthkind(int dpk) {
 void PaintNode::setAlpha(int v) {
   myalpha = std::max(v, 0);
   const float alpha = float(myalpha) / 255;
-  if (depthkind == 1) {
+  if (!usesPanel()) {
     for (const Ptr<Picture>& picture : texlist)
       if (picture->node->get<modtex>()->a != 0) picture->setAlpha(alpha);
   } else if (Panel* panel = node->get<Panel>()) {
     panel->setAlpha(alpha);
   }
+  refresh();
 }
 
 void PaintNode::setColor(Colour c) {
   for (const Ptr<Picture>& picture : texlist)
     if (picture->node->get<modtex>()->a != 0) picture->setColour(c);
+  refresh();
 }
 
 void PaintNode::setShader(const std::string& s) {

@@ -34,11 +34,18 @@ class PaintNode : public Component {
   // ---- painting
   void paint();  // if something else than the last time is to be shown
   void repaint() { paint(); }
+  void setFrameSpr0(int currActionId, int currentFrameID);  // paints that one, likewise
+  void setFrameSpr0(int currentFrameID) { setFrameSpr0(-1, currentFrameID); }
   void paintforce();  // in any case
   void paint1();      // black
   // A still copy below `gob`, as seen from `midpos`; `gobj1` is what this node stands on.
   void painttotex(Node* gobj1, Node* gob, Vec2 midpos) { painttotex(gobj1, gob, midpos, dp); }
   void painttotex(Node* gobj1, Node* gob, Vec2 midpos, int dp);
+
+  // Fills a picture with the i-th module of a frame, or with black.
+  void settex(Picture* tex, Module* module, const Frame& frame, int i, int offx, int offy);
+  void settex1(Picture* tex, Module* module, const Frame& frame, int i, int offx, int offy);
+  void yujiazai() { agdata->yujiazai(); }
 
   // ---- looks
   void setdepth(int v);
@@ -50,6 +57,7 @@ class PaintNode : public Component {
   void setShader(const std::string& s);
   void setBaseScale(float sx, float sy);
   void setCurScale(float sx, float sy);
+  virtual void refresh() {}  // after a change of alpha or colour; for scripts
 
   void onStart() override;
   void onFrame() override { paint(); }
@@ -61,6 +69,7 @@ class PaintNode : public Component {
   int paintactionid = -1, paintframeid = -1;  // shown
   int depthkind = 0;                          // 0: depth and alpha are those of a panel on the node; 1: of each picture
   Ptr<PaintNode> benti;                       // ben ti: the one this belongs to
+  bool initoverflag = false;                  // was made with a player, at its parent's own place
   bool useinuiflag = false;                   // uses whole images, not the scene's atlas
   Vec3 paintnodebackposbackup;                // where it was put
   bool lastframestop = false;                 // stays on the last frame
@@ -70,12 +79,13 @@ class PaintNode : public Component {
   int dp = -1;
   int myalpha = 255;
 
+ protected:
+  bool usesPanel() const;  // for depth and alpha
+
  private:
-  void put(Node* die, Vec2 at);
   void take(Ref<Playerr> player, int action, int frame);
   Ref<Frame> frameOf(int action, int frame) const;
   void show(const Frame& frame);
-  void settex(Picture& picture, Module& module, const Frame& frame, size_t i);
   Picture* textureFor(int i);
 };
 

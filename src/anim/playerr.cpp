@@ -1,6 +1,6 @@
 #include "anim/playerr.h"
 
-#include "engine/values/texts.h"
+#include "api/callback.h"
 
 namespace game {
 
@@ -25,11 +25,18 @@ static bool isFurniture(const std::string& path) {
   return false;
 }
 
-void Playerr::init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool) {
-  init2(path, enableFreeRotate, longImageArray || isFurniture(path), false);
+void Playerr::init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias,
+                   Ref<Format> format) {
+  init2(path, enableFreeRotate, longImageArray || isFurniture(path), antiAlias, false, format);
 }
 
-void Playerr::init2(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smoth) {
+void Playerr::init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smoth,
+                   Ref<Format> format) {
+  init2(path, enableFreeRotate, longImageArray, antiAlias, smoth, format);
+}
+
+void Playerr::init2(const std::string& path, bool enableFreeRotate, bool longImageArray, bool, bool smoth,
+                    Ref<Format>) {
   const std::string file = path.ends_with(".bin") ? path : path + ".bin";
   auto& groups = loadedGroups();
   const auto known =
@@ -43,6 +50,14 @@ void Playerr::init2(const std::string& path, bool enableFreeRotate, bool longIma
     groups.push_back({file, ag});
   }
   reset();
+}
+
+void Playerr::yujiazai() {
+  if (ag->suituflag) return;
+  for (const Ref<NAction>& action : ag->actions)
+    for (const Ref<Frame>& frame : action->frames)
+      for (const Ref<Module>& module : frame->modules)
+        if (module->type == Module::TYPE_IMG) ag->getTex(nullptr, *module);
 }
 
 void Playerr::removeTex() {
@@ -145,7 +160,7 @@ void Playerr::endAction() {
 
 void Playerr::notifyLastFrame() {
   const auto call = lastCallback;  // it may set the next one
-  if (call) call(0);
+  if (call) call(Callback::SUCCESS);
 }
 
 // ---- asking

@@ -8,8 +8,13 @@ namespace game {
 class Playerr : public Record {
  public:
   // ---- the file; players of one file share its group. The first to ask decides how it is read.
-  void init(const std::string& path, bool enableFreeRotate = true, bool longImageArray = false, bool antiAlias = false);
-  void init2(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smoth);
+  void init(const std::string& path, bool enableFreeRotate = true, bool longImageArray = false, bool antiAlias = false,
+            Ref<Format> format = {});
+  void init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smoth,
+            Ref<Format> format);
+  void init2(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smoth,
+             Ref<Format> format = {});
+  void yujiazai();  // yu jia zai: preload. The images of all actions, unless they go onto the scene's atlas
   void reload() { ag->reload(); }
   void removeTex();                         // images of its own that this file loaded for the interface
   static void removeqiangtex(int qiangid);  // qiang: wall; the images of a house theme, or of all with -1
@@ -67,7 +72,14 @@ class Playerr : public Record {
   int frame_per_mm = CTSys::FRAME_PER_MM;  // ms a step
   std::function<void(int)> lastCallback;   // at each entry into the last frame
 
-  // ---- kept for the owner
+  // ---- kept for the owner; nothing here draws with them
+  void setFlip(bool on) { flip = on; }
+  void setScale(float scale) { setScale(scale, scale); }
+  void setScale(float x, float y) { scaleX = x, scaleY = y; }
+  void setRotate(float angle) { rotateAngle = angle; }
+  float getRotateAngle() const { return rotateAngle; }
+  void setCenterRotateMode(bool on) { centerRotate = on; }
+  void setColorFilterDraw(bool filter) { colorFilter = filter; }
   int cengnum = 1;  // ceng: layer; a piece of n layers shows frame layer + facing * n
   float scaleX = 1, scaleY = 1, rotateAngle = 0;
   bool flip = false, centerRotate = false, colorFilter = false;

@@ -1,12 +1,20 @@
 #include "anim/sources.h"
 
-#include "engine/host/files.h"
+#include "wire/resource_files.h"
 
 namespace game {
 
-std::function<std::optional<std::string>(const std::string&)> AnimationSources::read = [](const std::string& path) {
-  return Files::read(Files::packaged + path);
-};
+std::function<std::optional<std::string>(const std::string&)> AnimationSources::read = ResourceFiles::bytesOf;
+
+bool AnimationSources::decode(const std::string& path, const std::optional<std::string>& bytes,
+                              const std::function<void(JavaReader&)>& reader) {
+  return guarded("animation " + path, [&] {
+    if (!bytes) fail("no such file");
+    JavaReader din;
+    din.setBinaryReader(ByteSource::over(*bytes));
+    reader(din);
+  });
+}
 
 static Ref<Texture> decoded(const std::string& path, std::string_view bytes, bool readable) {
   auto texture = Texture::fromFile(path + ".png", bytes, readable);
@@ -19,7 +27,10 @@ Ref<Texture> AnimationSources::picture(const std::string& path, bool readable) {
 }
 
 Ref<Texture> AnimationSources::smallPicture(const std::string& path) {
-  if (const auto half = halfSize ? read(path + "_s.png") : std::nullopt) return decoded(path + "_s", *half, false);
+  if (const auto bytes = halfSize ? read(path + "_s.png") : std::nullopt; bytes && !bytes->empty()) {
+    const Ref<Texture> half = decoded(path + "_s", *bytes, false);
+    if (half->width() != missingSize || half->height() != missingSize) return half;
+  }
   return picture(path);
 }
 

@@ -5,13 +5,18 @@
 #include <string>
 
 #include "engine/draw/texture.h"
+#include "wire/java_reader.h"
 
 namespace game {
 
 struct AnimationSources {
-  // Bytes by the path below the resource folders ("spriteH/Icon_Dish.bin"), or none. The packaged content serves
-  // until the game puts in its own look-up, which knows downloaded copies.
+  // Bytes by the path below the resource folders ("spriteH/Icon_Dish.bin"): the downloaded copy, else the packaged
+  // one, else none. Tests put in files of their own.
   static std::function<std::optional<std::string>(const std::string& path)> read;
+
+  // Lets `reader` go through the bytes. False, and a line in the log, if there are none or it fails.
+  static bool decode(const std::string& path, const std::optional<std::string>& bytes,
+                     const std::function<void(JavaReader&)>& reader);
 
   static inline bool halfSize = false;  // on devices with little memory pictures are kept at half their size
 

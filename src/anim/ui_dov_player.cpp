@@ -1,5 +1,6 @@
 #include "anim/ui_dov_player.h"
 
+#include "anim/ct_global.h"
 #include "anim/sources.h"
 #include "engine/values/numbers.h"
 
@@ -16,10 +17,10 @@ void UIDovPlayer::setText(const std::string& playerPath, bool useInImgs) {
 
 void UIDovPlayer::loadBin(const std::string& path, bool, bool, bool, bool useInImgs) {
   if (!player) player = make<Playerr>();
-  player->init(path);
-  useinuiflag = useInImgs;
-  create2(nullptr, player, 0, 0, 1);
-  node->setScale(1);
+  player->init(path, true, false, true, nullptr);
+  const Vec3 place = node->position();
+  create(node.get(), player, 0, 0, 1, useInImgs);  // under itself: it keeps its parent
+  node->setPosition(place);
   isInit = true;
 }
 
@@ -115,7 +116,13 @@ void UIDovPlayer::setAlpha(float alpha) {
 
 void UIDovPlayer::setColor(Colour color) {
   color_ = color;
-  for (const Ptr<Picture>& picture : texlist) picture->setColour(color);
+  if (!usesPanel()) {
+    for (const Ptr<Picture>& picture : texlist)
+      CTGlobal::paneldepth ? picture->setColour(color) : picture->setAlpha(color.a);
+  } else if (Panel* panel = node->get<Panel>()) {
+    panel->setAlpha(color.a);
+  }
+  refresh();
 }
 
 }  // namespace game

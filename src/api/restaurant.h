@@ -7,6 +7,7 @@ namespace game {
 class CustomInterface;
 struct StorageFurniture;
 struct Task;
+class Role;
 
 namespace UIHelp {
 
@@ -36,6 +37,7 @@ namespace RestaurantScene {
 
 // ---- the loading screen leads it through its build
 bool exists();
+bool isBeingBuilt();
 void buildStep(int progress);  // 1 to 100, each once, one a frame
 
 // ---- while it runs
@@ -51,5 +53,13 @@ int flyingCoins();
 int flyingFriendship();
 
 }  // namespace RestaurantScene
+
+// The effects "Eff" over people and furniture.
+namespace MapEffects {
+
+int depthOf(const Ptr<Role>& role);  // its `dp` and `tempceng`
+bool standsOverhead(int sk);         // its place in `FightXiaoGuo::newfxgproarray` is 2
+
+}  // namespace MapEffects
 
 }  // namespace game

@@ -42,6 +42,7 @@ void showLimitShop();
 namespace Shops {
 
 bool isShopScreen(const DialogBehaviour* dialog);  // the map is hidden while that one is open
+bool isShopScreenShown();
 
 }  // namespace Shops
 

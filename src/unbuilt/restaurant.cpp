@@ -11,6 +11,7 @@ CustomInterface* UIHelp::showCustomInterface(int) {
 void RestaurantScene::forgetSelectedCar() {}
 List<Ref<Task>> RestaurantScene::jobsOnStoves() { return {}; }
 void RestaurantScene::placeTakeoutCounter(const Ref<StorageFurniture>&) {}
+bool MapEffects::standsOverhead(int) { return false; }
 int RestaurantScene::flyingCoins() { return 0; }
 int RestaurantScene::flyingFriendship() { return 0; }
 

@@ -29,5 +29,6 @@ VipDialog* UIHelp::showVipDialog() { return showUnwritten("Set/VipDialog", "会�
 void UIHelp::showLimitShop() { showUnwritten("LimitShop/LimitShop", "商店", "icon_cart"); }
 
 bool Shops::isShopScreen(const DialogBehaviour*) { return false; }
+bool Shops::isShopScreenShown() { return false; }
 
 }  // namespace game

@@ -14,6 +14,13 @@ static ResourceFiles::Reader readerOf(std::optional<std::string> bytes) {
 
 std::string ResourceFiles::getPersistentPath() { return Files::data; }
 
+std::optional<std::string> ResourceFiles::bytesOf(const std::string& filePath) {
+  const auto packaged = insidePath(Files::packaged, filePath);
+  if (!packaged) return std::nullopt;
+  auto downloaded = useStreamingAssets ? std::nullopt : Files::read(mainResourcePath() + filePath);
+  return downloaded && !downloaded->empty() ? downloaded : Files::read(*packaged);
+}
+
 ResourceFiles::Reader ResourceFiles::getFileDataInputStream(const std::string& path) {
   return readerOf(Files::read(path));
 }

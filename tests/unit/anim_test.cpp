@@ -1,19 +1,14 @@
-#include <gtest/gtest.h>
-
-#include <filesystem>
-#include <map>
-
 #include "anim/atlas/texture_packer.h"
-#include "anim/sources.h"
 #include "anim/ui_dov_player.h"
-#include "engine/core/log.h"
-#include "engine/host/files.h"
-#include "engine/scene/scene.h"
-#include "engine/template/template.h"
+#include "tests/unit/animation_files.h"
 
 namespace game {
 
 namespace anim_test {
+
+struct GroupForm {
+  bool enableFreeRotate = true, smooth = false, longImageArray = false;
+};
 
 // Writes a group as the game's files lie, with one module an image.
 struct GroupFile {
@@ -78,37 +73,22 @@ struct GroupFile {
   }
 };
 
-static std::map<std::string, std::string> files;
-
 static Ref<Playerr> player(const std::string& name) {
   auto made = make<Playerr>();
   made->init(name);
   return made;
 }
 
-static std::string picture(int width, int height, Pixel colour) { return encodePng(Pixels(width, height, colour)); }
-
 }  // namespace anim_test
 
 using namespace anim_test;
 
-struct AnimTest : testing::Test {
-  void SetUp() override {
-    files.clear();
-    Playerr::clearAll();
-    ActionGroup::cleartexlist();
-    AnimationSources::read = [](const std::string& path) {
-      return files.contains(path) ? std::optional(files[path]) : std::nullopt;
-    };
-    startTemplates();
-  }
+struct AnimTest : AnimationFiles {
+  void SetUp() override { TearDown(); }
   void TearDown() override {
-    for (Node* node : sceneRoot()->children()) destroyNow(node);
-    AnimationSources::read = realFiles;
     Playerr::clearAll();
     ActionGroup::cleartexlist();
   }
-  const decltype(AnimationSources::read) realFiles = AnimationSources::read;
 };
 
 // ---- files
@@ -137,7 +117,7 @@ TEST_F(AnimTest, AGroupIsReadInEachOfItsForms) {
     files["spriteH/" + std::string(one.name) + ".bin"] = file.bytes();
     auto playing = make<Playerr>();
     if (one.form.smooth)
-      playing->init2(one.name, true, false, true);
+      playing->init2(one.name, true, false, false, true);
     else
       playing->init(one.name, one.form.enableFreeRotate);
     ASSERT_EQ(playing->getActionSum(), 2);
@@ -162,18 +142,14 @@ TEST_F(AnimTest, ACutFileIsAnEmptyGroupAndIsReportedOnce) {
   file.frames = {{{0}}};
   file.actions = {{{0, 100}}};
   const std::string whole = file.bytes();
-  static int reports;
-  Log::listen([](const std::string& text, const std::string&, Log::Kind) {
-    reports += text.find("animation cut") != std::string::npos;
-  });
   for (size_t length = 0; length < whole.size(); ++length) {
     SCOPED_TRACE(length);
     const std::string name = "cut" + std::to_string(length);
     files["spriteH/" + name + ".bin"] = whole.substr(0, length);
-    reports = 0;
+    complaints.clear();
     player(name);
     const auto playing = player(name);
-    EXPECT_EQ(reports, 1);
+    EXPECT_EQ(complaints.size(), 1u);
     EXPECT_EQ(playing->getFrameSum() + playing->getActionSum() + playing->ag->modules.size(), 0);
     playing->playAction(0, 1);
     EXPECT_TRUE(playing->isEnd);
@@ -270,6 +246,25 @@ TEST_F(AnimTest, ModulesLieWhereTheFrameSays) {
   EXPECT_EQ(twin->texlist[0]->width(), 7);
   icon->paintforce();
   EXPECT_EQ(icon->texlist[0]->width(), 20);
+}
+
+TEST_F(AnimTest, HalfSizePicturesShowTheSamePartAndARowShowsItsNewFile) {
+  GroupFile file;
+  file.sizes = {{20, 10}};
+  file.frames = {{{0}}};
+  file.actions = {{{0, 30}}};
+  AnimationSources::halfSize = true;
+  files["spriteH/halved_s.png"] = picture(20, 20);
+  auto* icon = addChild(nullptr, templateNode("NUIPrefab/UIDovPlayer"))->get<UIDovPlayer>();
+  for (const auto& [image, width] : {std::pair{"halved", 20}, {"whole", 40}}) {
+    file.images = {image};
+    files["spriteH/" + file.images[0] + ".png"] = picture(40, 40);
+    files["spriteH/" + file.images[0] + ".bin"] = file.bytes();
+    icon->setText(image);
+    icon->setAction(0, 0);  // the same numbers both times
+    EXPECT_EQ(icon->texlist[0]->texture()->width(), width);
+    EXPECT_EQ(icon->texlist[0]->uv(), (Rect{0, 0.75f, 0.5f, 0.25f}));
+  }
 }
 
 // Each piece shows a picture of its own colour, as large as a sixteenth of the atlas.

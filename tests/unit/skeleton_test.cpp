@@ -1,37 +1,32 @@
-#include <gtest/gtest.h>
-
-#include <filesystem>
-
+#include "anim/skeleton/apaint_node_skel_t.h"
+#include "anim/skeleton/skel_eff.h"
 #include "anim/skeleton/spaint_node.h"
-#include "engine/draw/batch.h"
-#include "engine/host/files.h"
-#include "engine/scene/scene.h"
+#include "tests/unit/animation_files.h"
 
 namespace game {
 
 // A figure of three parts that the test packs itself.
-struct SkeletonTest : testing::Test {
+struct SkeletonTest : AnimationFiles {
   static constexpr const char* model = R"({"figure": 1,
    "bones": [["root"]],
-   "slots": [["Body", "root", "body"], ["Hat", "root", "hat"], ["Expression", "root", ""], ["Dish", "root", ""]],
-   "skins": {"default": {"Expression": {"A_Expression00": ["part"], "A_Expression01": ["part"]}, "Dish": {"Menu00": ["part"]}},
+   "slots": [["Body", "root", "body"], ["Hat", "root", "hat"], ["Expression", "root", ""], ["Dish", "root", ""],
+             ["R_tool", "root", ""]],
+   "skins": {"default": {"Expression": {"A_Expression00": ["part"], "A_Expression01": ["part"]}, "Dish": {"Menu00": ["part"]},
+                         "R_tool": {"A_Arms_pan": ["part", 50], "A_Arms_pancake": ["part", 60]}},
+             "Clo_02": {"Body": {"body": ["part", 70]}, "Hat": {"hat": ["part", 80]}},
              "Skin_01": {"Body": {"body": ["part", 10]}, "Hat": {"hat": ["part", 20]}},
              "Hat_07": {"Hat": {"hat": ["part", 30]}}, "Hat_08": {"Hat": {"hat": ["part", 40]}}},
    "actions": [{"name": "stand", "time": 1}, {"name": "walk", "time": 1}]})";
-  std::string before = Files::packaged;
 
   void SetUp() override {
-    Files::packaged = std::filesystem::temp_directory_path() / ("figures" + std::to_string(getpid()) + "/");
-    Files::write(Files::packaged + "Expro/Vezerid.atlas", "page 8 8\npart 0 0 8 8\n");
-    Files::write(Files::packaged + "Expro/Vezerid.png", Texture(8, 8).png());
-    for (const char* name : {"model_A", "model_B"}) Files::write(Files::packaged + "Expro/" + name + ".json", model);
+    TearDown();
+    files["Expro/Vezerid.atlas"] = files["Expro/Eff.atlas"] = "page 8 8\npart 0 0 8 8\n";
+    files["Expro/Vezerid.png"] = files["Expro/Eff.png"] = picture(16, 16);
+    for (const std::string name : {"model_A", "model_B", "Vezerid", "Eff"}) files["Expro/" + name + ".json"] = model;
   }
   void TearDown() override {
-    for (Node* node : sceneRoot()->children()) destroyNow(node);
-    SActionGroup::delAGFromBuffer("Vezerid");
+    for (const char* picture : {"Vezerid", "Eff"}) SActionGroup::delAGFromBuffer(picture);
     SPaintNode::zhengag = SPaintNode::beiag = nullptr;
-    Files::remove(Files::packaged);
-    Files::packaged = before;
   }
   static SPaintNode* girl() {
     auto* made = addChild(nullptr, "girl")->add<SPaintNode>();
@@ -40,8 +35,8 @@ struct SkeletonTest : testing::Test {
     return made;
   }
   // Where the front view's parts stand, as they would be drawn.
-  static std::vector<float> shown(SPaintNode* girl) {
-    girl->zhengmian->dress();
+  static std::vector<float> shown(auto* girl) {
+    girl->zhengmian->UpdateForce();
     std::vector<FigureQuad> quads;
     girl->zhengmian->skeleton()->draw(quads);
     std::vector<float> places;
@@ -103,6 +98,63 @@ TEST_F(SkeletonTest, CopiesFollowWithoutATimeOfTheirOwn) {
   destroyNow(one->node.get());
   copies[1]->logic(0.1f);  // goes on alone with what it had
   EXPECT_EQ(shown(copies[1]).size(), 3u);
+}
+
+TEST_F(SkeletonTest, AFighterKeepsHerWeaponAndHerModelWhenOthersLetGo) {
+  auto* fighter = fromPrefab<APaintNodeSkel>("vapaintnodeskel");
+  fighter->playAction(0, true);  // before it has a figure: nothing
+  fighter->createft(sceneRoot(), "Vezerid", "Vezerid");
+  const Ref<SActionGroup> other = SActionGroup::getAGFromBuffer("Vezerid", "model_A");
+  EXPECT_EQ(other->loaderbean, fighter->sag->loaderbean);
+  fighter->zhengmian->youdao = fighter->sag->getdaobyname("pan");
+  fighter->zhengmian->gong = fighter->sag->getdaobyname("cake");  // the model has no place for it
+  fighter->setmodscheme(0, 1);
+  fighter->addSkin00("Clo_02", 2);  // not the hat that comes with it
+  EXPECT_EQ(shown(fighter), (std::vector<float>{70, 20, 50}));
+
+  fighter->setmodscheme(0, 99);
+  fighter->playAction2("somersault", false);
+  EXPECT_EQ(complaints.size(), 2u);
+  fighter->clear();
+  EXPECT_EQ(shown(fighter), (std::vector<float>{70, 20, 50}));
+  EXPECT_TRUE(other->loaderbean->img);
+  EXPECT_NE(SActionGroup::getAGFromBuffer("Vezerid", "Vezerid"), fighter->sag);
+}
+
+TEST_F(SkeletonTest, ACatsOutlineTurnsWithHer) {
+  APaintNodeSkelT* cats[2];
+  for (auto*& cat : cats) {
+    cat = addChild(nullptr, "cat")->add<APaintNodeSkelT>();
+    cat->create1(sceneRoot(), "Vezerid", "model_A", "model_B");
+  }
+  cats[0]->setSkin("Skin_01");
+  cats[1]->setGuanData(cats[0], 2, {});
+  cats[0]->playAction(1, false, 1);
+  for (auto* cat : cats) cat->logic(0.6f);
+  EXPECT_TRUE(cats[1]->beimian->visible());
+  EXPECT_FALSE(cats[0]->isCurrEnd);  // the time ran once
+  EXPECT_EQ(shown(cats[1]), shown(cats[0]));
+}
+
+TEST_F(SkeletonTest, AnEffectIsOverAfterOnePlayOrAtOnceIfItIsMissing) {
+  const struct {
+    int k, sk, ok, frames;
+    Vec3 place;
+    float green;
+  } cases[] = {{0, 1, 1, 30, {}, 0}, {0, 6, 0, 1, {0, 150}, 1}, {1, 14, 1, 1, {}, 1}};
+  Clock::runWithFrames(1'000'000);
+  Loop::frame();
+  for (const auto& one : cases) {
+    SCOPED_TRACE(one.sk);
+    auto* effect = fromPrefab<SkelEff>("vskeleff");
+    effect->create(0, nullptr, sceneRoot());
+    effect->iinit(one.k, one.sk, one.ok, nullptr);
+    EXPECT_EQ(effect->xgpaintnode->node->position(), one.place);
+    EXPECT_EQ(effect->xgpaintnode->zhengmian->colour().g, one.green);
+    int frames = 0;
+    for (; !effect->over && frames < 99; ++frames) effect->logic();
+    EXPECT_NEAR(frames, one.frames, 1);
+  }
 }
 
 }  // namespace game

@@ -2,7 +2,8 @@
 
 #include "anim/paint_node.h"
 #include "anim/sources.h"
-#include "engine/core/log.h"
+#include "api/restaurant.h"
+#include "api/shop.h"
 #include "engine/host/files.h"
 #include "engine/values/numbers.h"
 
@@ -157,7 +158,7 @@ void TexturePacker::repaintpaintnodelist(PaintNode* asking) {
 // ---- sending and emptying
 
 void TexturePacker::apply() {
-  if (!needapply_ || (held && held())) return;
+  if (!needapply_ || RestaurantScene::isBeingBuilt() || Shops::isShopScreenShown()) return;
   dTexture->upload();
   needapply_ = false;
 }
@@ -176,6 +177,29 @@ void TexturePacker::clearall() {
 void TexturePacker::savetofile() {
   apply();
   Files::write(Files::data + "texpacker.png", dTexture->png());
+}
+
+void TexturePacker::FixTransparency(Texture& texture) {
+  Pixels pixels = texture.block(0, 0, texture.width(), texture.height());
+  const Pixels framed = pixels.part(-1, -1, pixels.width + 2, pixels.height + 2);
+  for (int y = 0; y < pixels.height; ++y)
+    for (int x = 0; x < pixels.width; ++x) {
+      if (pixels.at(x, y).a != 0) continue;
+      const Pixel around[] = {framed.at(x, y + 1), framed.at(x + 2, y + 1), framed.at(x + 1, y),
+                              framed.at(x + 1, y + 2)};
+      const Pixel* seen = std::ranges::find_if(around, [](Pixel one) { return one.a != 0; });
+      if (seen != std::end(around)) pixels.at(x, y) = {seen->r, seen->g, seen->b, 0};
+    }
+  texture.setBlock(0, 0, pixels);
+  texture.upload();
+}
+
+void TexturePackerOBJ::onCreate() {
+  instance = this;
+  if (tp) return;
+  TexturePacker* scenes = sceneAtlas;
+  tp = make<TexturePacker>();
+  sceneAtlas = scenes;
 }
 
 }  // namespace game

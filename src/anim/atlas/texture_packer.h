@@ -9,6 +9,7 @@
 
 #include "anim/groups/module.h"
 #include "engine/draw/texture.h"
+#include "engine/scene/node.h"
 
 namespace game {
 
@@ -34,15 +35,15 @@ class TexturePacker : public Record {
   bool gettexkey(const std::string& imgPath) const { return places_.contains(imgPath); }
 
   // ---- sending and emptying
-  // Says whether new pictures must wait: the restaurant holds them back while it loads and while the shop covers it.
-  static inline std::function<bool()> held;
-  void apply();
+  void apply();       // not while the restaurant is being built or the shop covers it
   void clearCache();  // forgets all places
   void clearall();    // and who draws from them
   // Rises when the atlas ran full and was emptied: places given before are no longer good.
   int timesEmptied() const { return timesEmptied_; }
 
   void savetofile();  // as "texpacker.png" in the data folder
+  // Transparent pixels take the colour of a neighbour, for programs that blend without regard to alpha.
+  static void FixTransparency(Texture& texture);
 
  private:
   struct Node {  // a part of the atlas: free, taken or halved
@@ -62,6 +63,15 @@ class TexturePacker : public Record {
   bool needapply_ = false;
   bool repainting_ = false;
   int timesEmptied_ = 0;
+};
+
+// Gives scripts an atlas of their own; the scenes don't use it.
+class TexturePackerOBJ : public Component {
+ public:
+  static inline Ptr<TexturePackerOBJ> instance;
+  static inline Ref<TexturePacker> tp;
+
+  void onCreate() override;
 };
 
 }  // namespace game

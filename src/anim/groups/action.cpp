@@ -2,16 +2,18 @@
 
 #include <numeric>
 
+#include "anim/groups/action_group.h"
+
 namespace game {
 
-void NAction::read(int number, JavaReader& din, const Array<Ref<Frame>>& table) {
+void NAction::read(int number, JavaReader& din, const ActionGroup& data) {
   id = number;
   din.readByte();
   const int count = din.readShort();
   frames = Array<Ref<Frame>>(count);
   lastTime = Array<int16_t>(count);
   for (int i = 0; i < count; ++i) {
-    frames[i] = table[din.readShort()];
+    frames[i] = data.frames[din.readShort()];
     lastTime[i] = din.readShort();
   }
 }

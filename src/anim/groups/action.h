@@ -13,7 +13,7 @@ struct NAction : Record {
   Array<Ref<Frame>> frames;
   Array<int16_t> lastTime;  // how long each shows, ms
 
-  void read(int number, JavaReader& din, const Array<Ref<Frame>>& table);
+  void read(int id, JavaReader& din, const ActionGroup& data);
 
   // None outside the action.
   Ref<Frame> getFrame(int frameIndex) const;

@@ -5,13 +5,16 @@
 #include "anim/atlas/texture_packer.h"
 #include "anim/paint_node.h"
 #include "anim/sources.h"
+#include "engine/core/log.h"
 
 namespace game {
 
 // ---- reading
 
-ActionGroup::ActionGroup(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smooth)
-    : path(path), form{enableFreeRotate, smooth, longImageArray} {
+ActionGroup::ActionGroup(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smooth,
+                         Array<Ref<Format>>)
+    : path(path), enableFreeRotate(enableFreeRotate), longImageArray(longImageArray), smooth(smooth) {
+  Log::write(Log::normal, "------------" + path);
   load();
 }
 
@@ -23,14 +26,7 @@ void ActionGroup::load() {
   auto bytes = AnimationSources::read("spriteH/" + path);
   suituflag = !bytes || bytes->size() < leastLength;
   if (suituflag) bytes = AnimationSources::read("sprite/" + path);
-
-  const bool whole = guarded([&] { return "animation " + path; },
-                             [&] {
-                               if (!bytes) fail("no such file");
-                               JavaReader din;
-                               din.setBinaryReader(ByteSource::over(*bytes));
-                               read(din);
-                             });
+  const bool whole = AnimationSources::decode(path, bytes, [this](JavaReader& din) { read(din); });
   if (!whole) std::tie(suituflag, imgPath, imgSource, modules, frames, actions) = before;
 }
 
@@ -45,20 +41,19 @@ static Array<Ref<T>> readTable(JavaReader& din, Arguments&&... arguments) {
 }
 
 void ActionGroup::read(JavaReader& din) {
-  const int images = form.longImageArray ? din.readInt() : din.readByte();
+  Log::write(Log::normal, "-------read");
+  const int images = longImageArray ? din.readInt() : din.readByte();
   if (images > din.available()) fail(std::to_string(images) + " images in a short file");
   imgPath = Array<std::string>(images);
   for (std::string& name : imgPath) name = din.readUTF(false);
   imgSource = Array<Ref<Texture>>(images);
 
-  modules = readTable<Module>(din, form.longImageArray);
-  for (const Ref<Module>& module : modules)
-    if (module->type == 0 && (module->imgIndex < 0 || module->imgIndex >= images)) badIndex(module->imgIndex, images);
-  frames = readTable<Frame>(din, modules, form);
-  actions = readTable<NAction>(din, frames);
+  modules = readTable<Module>(din, *this, longImageArray);
+  frames = readTable<Frame>(din, *this);
+  actions = readTable<NAction>(din, *this);
 
   if (suituflag) return;
-  for (int i = 0; i < images; ++i) imgSource[i] = getTextureFromBuffer("spriteH/" + imgPath[i]);
+  for (int i = 0; i < images; ++i) imgSource[i] = getTextureFromBuffer("spriteH/" + imgPath[i], this);
 }
 
 void ActionGroup::resetModulesVisible() {
@@ -79,9 +74,16 @@ Ref<Texture> ActionGroup::getTex(PaintNode* gob, Module& module) {
   Ref<Texture>& image = imgSource[module.imgIndex];
   if (!image) {
     const std::string& name = imgPath[module.imgIndex];
-    image = suituflag ? AnimationSources::picture("sprite/" + name) : getTextureFromBuffer("spriteH/" + name);
+    image = suituflag ? getTextureFromNoBuffer("sprite/" + name) : getTextureFromBuffer("spriteH/" + name, this);
   }
   return image;
+}
+
+Ref<Texture> ActionGroup::getTex1(PaintNode* gob, Module& module) {
+  TexturePacker* atlas = TexturePacker::ofScene();
+  if (!suituflag || !atlas) return imgSource[module.imgIndex];
+  atlas->getmodtex1(gob, module, imgPath[module.imgIndex]);
+  return atlas->dTexture;
 }
 
 void ActionGroup::removetex() {
@@ -101,12 +103,13 @@ static std::map<std::string, Ref<Texture>>& shared() {
   return *images;
 }
 
-Ref<Texture> ActionGroup::getTextureFromBuffer(const std::string& key) {
+Ref<Texture> ActionGroup::getTextureFromBuffer(const std::string& key, ActionGroup*) {
   Ref<Texture>& image = shared()[key];
   if (!image) image = AnimationSources::smallPicture(key);
   return image;
 }
 
+Ref<Texture> ActionGroup::getTextureFromNoBuffer(const std::string& key) { return AnimationSources::picture(key); }
 void ActionGroup::delTextureFromBuffer(const std::string& key) { shared().erase(key); }
 void ActionGroup::cleartexlist() { shared().clear(); }
 

@@ -8,17 +8,23 @@ namespace game {
 
 class PaintNode;
 
+struct Format : Record {};  // whoever opens a group may name some; they choose nothing
+
 class ActionGroup : public Record {
  public:
   // Looks in "spriteH/", then in "sprite/". A missing or damaged file leaves one line in the log and an empty group,
   // which draws nothing.
-  ActionGroup(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smooth = false);
+  ActionGroup(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smooth = false,
+              Array<Ref<Format>> formats = {});
   void reload();  // a damaged file leaves everything as it was
 
   std::string path;
   bool suituflag = false;  // sui tu: single pictures. From "sprite/"; the scene puts them on its shared atlas
   bool newflag = false;    // the last player to take the group was the first
-  GroupForm form;
+
+  // How the file lies; it doesn't say so itself.
+  bool enableFreeRotate = true, longImageArray = false, smooth = false;
+  void setSmooth(bool on) { smooth = on; }
 
   Array<std::string> imgPath;
   Array<Ref<Texture>> imgSource;  // one place an image, filled when needed
@@ -31,12 +37,14 @@ class ActionGroup : public Record {
   // ---- pictures
   // What the node draws the module from: the scene's atlas, where the module then knows its place, or the image.
   Ref<Texture> getTex(PaintNode* gob, Module& module);
+  Ref<Texture> getTex1(PaintNode* gob, Module& module);  // the same, but nothing is loaded or packed
   bool drawsFromAtlas(const PaintNode* gob) const;
   void removetex();     // gives up its images; they are loaded anew when next drawn
   void forgetImages();  // the same, but the shared ones stay at hand for others
 
   // ---- images that several groups share, by path without ".png"
-  static Ref<Texture> getTextureFromBuffer(const std::string& key);
+  static Ref<Texture> getTextureFromBuffer(const std::string& key, ActionGroup* actionGroup = nullptr);
+  static Ref<Texture> getTextureFromNoBuffer(const std::string& key);  // one that isn't shared
   static void delTextureFromBuffer(const std::string& key);
   static void cleartexlist();
 

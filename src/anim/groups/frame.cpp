@@ -2,21 +2,23 @@
 
 #include <climits>
 
+#include "anim/groups/action_group.h"
 #include "engine/values/numbers.h"
 
 namespace game {
 
 // ---- module
 
-void Module::read(int number, JavaReader& din, bool longImageArray) {
+void Module::read(int number, JavaReader& din, const ActionGroup& data, bool longImageArray) {
   id = number;
   type = din.readByte();
-  if (type != 0) return;
+  if (type != TYPE_IMG) return;
   backx = x = din.readShort();
   backy = y = din.readShort();
   backwidth = width = din.readShort();
   backheight = height = din.readShort();
   imgIndex = longImageArray ? din.readInt() : din.readByte();
+  if (imgIndex < 0 || imgIndex >= data.imgPath.size()) badIndex(imgIndex, data.imgPath.size());
   floatx = float(x);
   floaty = float(y);
   halfW = float(width) * 0.5f;
@@ -45,10 +47,10 @@ Ref<DovCollisionArea> DovCollisionArea::bigger(int moreWidth, int moreHeight) co
 
 // ---- frame
 
-void Frame::readPlaced(size_t place, JavaReader& din, const GroupForm& form) {
+void Frame::readPlaced(size_t place, JavaReader& din, const ActionGroup& datas) {
   const auto whole = [&] { return float(din.readShort()); };
-  const auto number = [&] { return form.smooth ? din.readFloat() : whole(); };
-  if (!form.enableFreeRotate) {
+  const auto number = [&] { return datas.smooth ? din.readFloat() : whole(); };
+  if (!datas.enableFreeRotate) {
     locx[place] = whole();
     locy[place] = whole();
     rotate[place] = din.readByte();
@@ -60,9 +62,9 @@ void Frame::readPlaced(size_t place, JavaReader& din, const GroupForm& form) {
   for (auto* list : {&modulePosX, &modulePosY}) (*list)[place] = number();
 }
 
-void Frame::read(int number, JavaReader& din, const Array<Ref<Module>>& table, const GroupForm& form) {
+void Frame::read(int number, JavaReader& din, const ActionGroup& datas) {
   id = number;
-  if (form.enableFreeRotate) {
+  if (datas.enableFreeRotate) {
     rotateAngle = din.readShort();
     rotateRefX = din.readShort();
     rotateRefY = din.readShort();
@@ -81,8 +83,8 @@ void Frame::read(int number, JavaReader& din, const Array<Ref<Module>>& table, c
   for (auto* list : {&moduleTransparency, &moduleScaleX, &moduleScaleY}) list->assign(count, 1);
   rotate.assign(count, 0);
   for (size_t i = 0; i < count; ++i) {
-    modules[long(i)] = table[din.readShort()];
-    readPlaced(i, din, form);
+    modules[long(i)] = datas.modules[din.readShort()];
+    readPlaced(i, din, datas);
   }
 
   collides = Array<Ref<CollisionArea>>(din.readByte());

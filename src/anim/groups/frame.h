@@ -29,13 +29,6 @@ struct DovCollisionArea : Record {
   float centerY() const { return (y + height) * 0.5f; }
 };
 
-// How a group's file lies; the file itself doesn't say.
-struct GroupForm {
-  bool enableFreeRotate = true;
-  bool smooth = false;
-  bool longImageArray = false;
-};
-
 struct Frame : Record {
   int id = 0;
 
@@ -53,7 +46,7 @@ struct Frame : Record {
   float transparency = 1, frameScaleX = 1, frameScaleY = 1;
   Array<Ref<CollisionArea>> collides;
 
-  void read(int number, JavaReader& din, const Array<Ref<Module>>& table, const GroupForm& form);
+  void read(int id, JavaReader& din, const ActionGroup& datas);
 
   // Round all modules as they were when first asked for.
   Ref<DovCollisionArea> getRectangle();
@@ -63,7 +56,7 @@ struct Frame : Record {
   Array<Ref<CollisionArea>> getCollisionAreas(int type) const;
 
  private:
-  void readPlaced(size_t place, JavaReader& din, const GroupForm& form);
+  void readPlaced(size_t place, JavaReader& din, const ActionGroup& datas);
 
   Ref<DovCollisionArea> rectangle_;
 };

@@ -4,9 +4,12 @@
 
 namespace game {
 
+class ActionGroup;
+
 struct Module : Record {
-  int type = 0;  // 0 is a part of an image; all others carry nothing
-  int id = 0;    // place in the group's table
+  static constexpr int TYPE_IMG = 0;  // a part of an image; all other types carry nothing
+  int type = TYPE_IMG;
+  int id = 0;  // place in the group's table
 
   // The part as the scene's atlas holds it: written anew whenever the atlas moves it. y counts from the top.
   int x = 0, y = 0, width = 0, height = 0;
@@ -18,7 +21,7 @@ struct Module : Record {
   bool visible = true;
 
   void setVisible(bool shown) { visible = shown; }
-  void read(int number, JavaReader& din, bool longImageArray = false);
+  void read(int id, JavaReader& din, const ActionGroup& data, bool longImageArray = false);
 };
 
 }  // namespace game

@@ -1,66 +1,69 @@
 #include "anim/skeleton/action_group.h"
 
-#include "engine/host/resources.h"
+#include "anim/sources.h"
 
 namespace game {
 
-namespace skeleton_buffer {
+// ---- reading
 
-using Names = std::pair<std::string, std::string>;  // picture, model
-static std::map<std::string, Ref<SkelLoaderBean>> pictures;
-static std::map<Names, Ref<SActionGroup>> groups;
+static std::string figureText(const std::string& file) {
+  auto text = AnimationSources::read(file);
+  if (!text) fail("no such file");
+  return *std::move(text);
+}
 
-static Ref<SActionGroup> read(const std::string& attachname, const std::string& modelname) {
-  auto group = make<SActionGroup>();
-  group->loaderbean = SActionGroup::getLoadBeanFromBuffer(attachname);
-  const auto collect = [&](const Ref<Attachment>& attachment) {
-    if (attachment->name.starts_with("Menu")) group->cailist.add(attachment);
-    if (attachment->name.starts_with("A_Arms")) group->daolist.add(attachment);
-    if (attachment->name.starts_with("A_Expression")) group->bqlist.add(attachment);
+SkelLoaderBean::SkelLoaderBean(const std::string& attachname, const std::string& folder)
+    : name(attachname), attachmentLoader(make<FigureAtlas>()) {
+  const std::string file = folder + attachname + ".atlas";
+  if (guarded(file, [&] { attachmentLoader = FigureAtlas::read(figureText(file)); }))
+    img = AnimationSources::smallPicture(folder + attachname);
+}
+
+SActionGroup::SActionGroup(const std::string& attachname, const std::string& modelname)
+    : SActionGroup(getLoadBeanFromBuffer(attachname), "Expro/" + modelname + ".json") {}
+
+SActionGroup::SActionGroup(Ref<SkelLoaderBean> picture, const std::string& file) : loaderbean(picture) {
+  const auto collect = [this](const Ref<Attachment>& attachment) {
+    if (attachment->name.starts_with("Menu")) cailist.add(attachment);
+    if (attachment->name.starts_with("A_Arms")) daolist.add(attachment);
+    if (attachment->name.starts_with("A_Expression")) bqlist.add(attachment);
   };
-  const std::string file = "Expro/" + modelname + ".json";
-  group->skeletonData = make<SkeletonData>();  // a damaged model is one without parts: its people walk on unseen
-  guarded(file, [&] { group->skeletonData = ReadSkeletonData(loadBytes(file), group->loaderbean->atlas, 1, collect); });
-  return group;
+  guarded(file, [&] { skeletonDataAsset = ReadSkeletonData(figureText(file), picture->attachmentLoader, 1, collect); });
+  skeletonDataAsset->name = file;
 }
-
-}  // namespace skeleton_buffer
-
-using namespace skeleton_buffer;
-
-Ref<SActionGroup> SActionGroup::getAGFromBuffer(const std::string& attachname, const std::string& modelname) {
-  const auto known = groups.find({attachname, modelname});
-  if (known != groups.end()) return known->second;
-  return groups[{attachname, modelname}] = read(attachname, modelname);
-}
-
-void SActionGroup::delAGFromBuffer(const std::string& attachname, const std::string& modelname) {
-  if (groups.erase({attachname, modelname})) delLoadBeanFromBuffer(attachname);
-}
-
-void SActionGroup::delAGFromBuffer(const std::string& attachname) {
-  const auto gone = std::erase_if(groups, [&](const auto& entry) { return entry.first.first.starts_with(attachname); });
-  if (gone) delLoadBeanFromBuffer(attachname);
-}
-
-Ref<SkelLoaderBean> SActionGroup::getLoadBeanFromBuffer(const std::string& attachname) {
-  const auto known = pictures.find(attachname);
-  if (known != pictures.end()) return known->second;
-  auto bean = make<SkelLoaderBean>();
-  bean->name = attachname;
-  const std::string file = "Expro/" + attachname + ".atlas";
-  bean->atlas = make<FigureAtlas>();
-  guarded(file, [&] { bean->atlas = FigureAtlas::read(loadBytes(file)); });
-  bean->img = load<Texture>("Expro/" + attachname);
-  return pictures[attachname] = bean;
-}
-
-void SActionGroup::delLoadBeanFromBuffer(const std::string& attachname) { pictures.erase(attachname); }
 
 Ref<Attachment> SActionGroup::getdaobyname(const std::string& name) const {
   for (const Ref<Attachment>& weapon : daolist)
     if (weapon->name.find(name) != std::string::npos) return weapon;
   return nullptr;
 }
+
+// ---- what is kept
+
+static auto& beanBuffers = *new std::map<std::string, Ref<SkelLoaderBean>>;  // textures outlive main()
+static auto& agBuffers = *new std::map<std::string, Ref<SActionGroup>>;      // by "picture,model"
+
+Ref<SActionGroup> SActionGroup::getAGFromBuffer(const std::string& attachname, const std::string& modelname) {
+  Ref<SActionGroup>& group = agBuffers[attachname + "," + modelname];
+  if (!group) group = make<SActionGroup>(attachname, modelname);
+  return group;
+}
+
+void SActionGroup::delAGFromBuffer(const std::string& attachname, const std::string& modelname) {
+  if (agBuffers.erase(attachname + "," + modelname)) delLoadBeanFromBuffer(attachname);
+}
+
+void SActionGroup::delAGFromBuffer(const std::string& attachname) {
+  if (std::erase_if(agBuffers, [&](const auto& entry) { return entry.first.starts_with(attachname); }))
+    delLoadBeanFromBuffer(attachname);
+}
+
+Ref<SkelLoaderBean> SActionGroup::getLoadBeanFromBuffer(const std::string& attachname) {
+  Ref<SkelLoaderBean>& bean = beanBuffers[attachname];
+  if (!bean) bean = make<SkelLoaderBean>(attachname);
+  return bean;
+}
+
+void SActionGroup::delLoadBeanFromBuffer(const std::string& attachname) { beanBuffers.erase(attachname); }
 
 }  // namespace game

@@ -1,6 +1,5 @@
 #include "anim/skeleton/apaint_node_skel.h"
 
-#include "engine/core/log.h"
 #include "engine/scene/clock.h"
 
 namespace game {
@@ -9,11 +8,10 @@ namespace game {
 
 void APaintNodeSkel::build(Node* die, const Ref<SActionGroup>& group, float scale) {
   sag = group;
-  node->setParent(die);
-  node->setScale(1);
-  node->setPosition({});
+  putUnder(*node, die);
   zhengmian = UISkelNode::create(node.get(), group, scale);
-  zhengmian->state()->complete.add(this, [this](std::string) { isCurrEnd = isCurrEnd || zhengmian->visible(); });
+  zhengstate = zhengmian->state();
+  zhengstate->complete.add(this, &APaintNodeSkel::Complete);
 }
 
 void APaintNodeSkel::create1(Node* die, const std::string& attach, const std::string& model) {
@@ -36,34 +34,37 @@ void APaintNodeSkel::create2(Node* die, int, int, int, int) {
   build(die, SActionGroup::getAGFromBuffer("Vezerid", "Vezerid"), 0.75f);
 }
 
+void APaintNodeSkel::create5(Node* die, int, int, int, int) {
+  build(die, SActionGroup::getAGFromBuffer("Vezerid", "model_A"), 0.5f);
+}
+
 void APaintNodeSkel::clear() { SActionGroup::delAGFromBuffer(attachname, modelname); }
 
 // ---- what she wears
 
 void APaintNodeSkel::setmodscheme(int zid, int id) {
-  const std::string name = skinName("Skin_", id);
-  if (sag->skeletonData->GetSkin(name))
-    zhengmian->wear(name);
+  const std::string name = Layers::skinName(Layers::body, id);
+  if (sag->skeletonDataAsset->GetSkin(name))
+    zhengmian->wear(name, "_temp");
   else
-    sag->skeletonData->missSkin(name);
+    sag->skeletonDataAsset->missSkin(name);
 }
 
 void APaintNodeSkel::addmodscheme(int zid, int id) {
-  if (id == -1) return;
-  const char* prefix = zid == 2 ? "Clo_" : zid == 3 ? "Hat_" : zid == 4 ? "Face_" : "";
-  zhengmian->wearOver(skinName(prefix, id));
+  constexpr int kNoLayer = -1;  // the body is never laid over
+  if (id != -1) zhengmian->wearOver(Layers::skinName(zid == Layers::body ? kNoLayer : zid, id));
 }
 
 void APaintNodeSkel::setSkin(const std::string& skinname0, int k) {
   skinname[k] = skinname0;
-  zhengmian->wear(skinname0);
+  if (!zhengmian->wear(skinname0, "_zheng")) Layers::missBody(skinname0, k);
 }
 
 void APaintNodeSkel::addSkin(int k, int skinid) {
   if (skinid < 0)
     skinname[k - 1] = "";
   else
-    addSkin(skinName(k == 2 ? "Clo_" : k == 3 ? "Hat_" : "Face_", skinid), k);
+    addSkin(Layers::skinName(k, skinid), k);
 }
 
 void APaintNodeSkel::addSkin(const std::string& skinname0, int k) {
@@ -75,34 +76,31 @@ void APaintNodeSkel::addSkin(const std::string& skinname0, int k) {
 // ---- playing
 
 void APaintNodeSkel::start(bool loop) {
-  isloop = loop;
   isCurrEnd = false;
   zhengmian->loop = loop;
   zhengmian->SetActive(true);
 }
 
 void APaintNodeSkel::playAction(int id, bool loop) {
+  if (!zhengmian) return;
   nowAction = id;
   start(loop);
   zhengmian->setAnimationIndex(id);
 }
 
-void APaintNodeSkel::playActionForce(int id, bool loop) {
-  start(loop);
+void APaintNodeSkel::force(int id, bool loop, int depth) {
+  if (!zhengmian) return;
+  start(isloop = loop);
   zhengmian->setAnimationIndexForce(id);
-  setdepth(0);
+  setdepth(depth);
   logic();
 }
 
-void APaintNodeSkel::playActionForce2(int id, bool loop) {
-  playActionForce(id, loop);
-  setdepth(1000);
-}
-
 void APaintNodeSkel::playAction2(const std::string& idname, bool loop) {
+  if (!zhengmian) return;
   const int id = zhengmian->FindAnimationId(idname);
-  if (id < 0) return Log::write(Log::error, "no action " + idname + " in " + modelname);
-  playAction(id, loop);
+  if (id < 0) return sag->skeletonDataAsset->missAction(idname);
+  playAction(id, isloop = loop);
 }
 
 void APaintNodeSkel::logic() { logic(Clock::frameTime()); }
@@ -112,12 +110,13 @@ void APaintNodeSkel::logic(float delta) {
 }
 
 void APaintNodeSkel::addEvent(const Thing* owner, std::function<void(std::string, int, std::string)> handler) {
-  zhengmian->state()->event.add(owner, std::move(handler));
+  zhengstate->event.add(owner, std::move(handler));
 }
 
 // ---- looks
 
 void APaintNodeSkel::setdepth(int v) {
+  destroy(node->get<Widget>());  // its alpha would fade the figure
   if (zhengmian) zhengmian->setDepth(v + 1);
 }
 
@@ -130,8 +129,9 @@ void APaintNodeSkel::setColor(Vec3 v) {
   if (zhengmian) zhengmian->setColour({v.x, v.y, v.z, alphavalue / 255});
 }
 
-void APaintNodeSkel::setShader(const std::string& shader) {
-  if (zhengmian) zhengmian->setShader(shader);
+void APaintNodeSkel::setShader(const std::string& name) {
+  shader = name;
+  if (zhengmian) zhengmian->setShader(name);
 }
 
 }  // namespace game

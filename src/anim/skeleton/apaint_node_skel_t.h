@@ -8,10 +8,11 @@ class APaintNodeSkelT : public TwoSided {
  public:
   void create1(Node* die, const std::string& attachname, const std::string& modelnamea, const std::string& modelnameb);
   void setSkin(const std::string& skinname0);
-  void setEmo(int id) { emoid = id; }  // cats have no expressions
+  void setEmo(int id);  // cats have no expressions: -1 takes one away, any other is only kept
 
   void setGuanData(APaintNodeSkelT* zhu, int wzindex, Vec3 pos);  // guang: glow
 
+  Ref<SActionGroup> zhengag, beiag;
   Ptr<APaintNodeSkelT> linkspaintnode;  // the one this copies
   std::string skinname;
   int emoid = 0;

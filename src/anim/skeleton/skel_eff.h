@@ -4,20 +4,20 @@
 
 namespace game {
 
+class MapLayer;
+class Role;
+
 class SkelEff : public Component {
  public:
-  void create(Node* target);
-  // k 0 over a person, 1 on a button; sk: which effect; ok 1 tints it red; `overhead`: one of those that stand above
-  // their person.
-  void iinit(int k, int sk, int ok, bool overhead = false);
+  void create(int id, Ptr<MapLayer> mapLayer, Node* target) { putUnder(*node, target); }
+  void iinit(int k, int sk, int ok, Ptr<Role> r);  // k 0 over a person, 1 on a button; sk: which effect; ok 1: red
   void logic();
+  void setdepth();  // in front of its person
   void setdepth(int dp);
 
   Ptr<APaintNodeSkel> xgpaintnode;  // xiaoguo: effect
+  Ptr<Role> linkrole;
   bool over = false;
-
- private:
-  void place(int sk, bool overhead);
 };
 
 }  // namespace game

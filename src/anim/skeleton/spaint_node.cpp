@@ -8,24 +8,32 @@ void SPaintNode::getagall() {
   if (zhengag && beiag) return;
   zhengag = SActionGroup::getAGFromBuffer("Vezerid", "model_A");
   beiag = SActionGroup::getAGFromBuffer("Vezerid", "model_B");
+  fightag = SActionGroup::getAGFromBuffer("Vezerid", "Vezerid");
   bqlist = zhengag->bqlist;
 }
 
 void SPaintNode::create1(Node* die) {
   getagall();
   build(die, zhengag, beiag);
+  hearEvents();
 }
 
 void SPaintNode::create2(Node*) {
   getagall();
   take(zhengag, beiag);
+  hearEvents();
+}
+
+void SPaintNode::hearEvents() {
+  zhengstate->event.add(this, &TwoSided::zhengHandleEvent);
+  beistate->event.add(this, &TwoSided::beiHandleEvent);
 }
 
 // ---- what she wears
 
 void SPaintNode::setSkin(const std::string& skinname0, int k) {
   skinname[k] = skinname0;
-  wear(skinname0);
+  if (!wear(skinname0)) Layers::missBody(skinname0, k);
 }
 
 void SPaintNode::addSkin(const std::string& skinname0, int k) {
@@ -36,16 +44,20 @@ void SPaintNode::addSkin(const std::string& skinname0, int k) {
 }
 
 void SPaintNode::addSkin(int k, int skinid) {
-  static const Array<std::string> skinqianzhui = {"Skin_", "", "Clo_", "Hat_", "Face_"};  // qianzhui: prefix
   if (skinid < 0)
     skinname[k - 1] = "";
   else
-    addSkin(skinName(skinqianzhui[k], skinid), k);
+    addSkin(Layers::skinName(k, skinid), k);
+}
+
+void SPaintNode::addSkin00(const std::string& skinname0, int k) {
+  zhengmian->wearCopies(skinname0, k, "_zheng");
+  beimian->wearCopies(skinname0, k, "_bei");
 }
 
 void SPaintNode::resetcloth(const SPaintNode& zhu) {
   setSkin(zhu.skinname[0], 0);
-  for (int k = 2; k <= 4; ++k) addSkin(zhu.skinname[k - 1], k);
+  for (int k = Layers::clothes; k <= Layers::glasses; ++k) addSkin(zhu.skinname[k - 1], k);
 }
 
 // ---- what she shows
@@ -83,9 +95,7 @@ void SPaintNode::playAction(int id, bool loop, int zb) {
 // ---- copies
 
 void SPaintNode::follow() {
-  if (halfflag) return;
-  zhengmian->biaoqing = linkspaintnode->zhengmian->biaoqing;
-  beimian->biaoqing = linkspaintnode->beimian->biaoqing;
+  if (!halfflag) TwoSided::follow();
 }
 
 void SPaintNode::setGuanData(SPaintNode* zhu, int wzindex, Vec3 pos) {

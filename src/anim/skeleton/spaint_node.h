@@ -1,5 +1,6 @@
 // A person: body, clothes, hat, glasses, a face and a dish in her hand.
 #pragma once
+#include "anim/skeleton/layers.h"
 #include "anim/skeleton/two_sided.h"
 
 namespace game {
@@ -10,13 +11,14 @@ class SPaintNode : public TwoSided {
   void create2(Node* die);  // with the two views that its template has
   static void getagall();   // reads the models, if nobody has
 
-  // ---- what she wears: k is 0 for the body, 2 clothes, 3 hat, 4 glasses. A part fits only over the body: for
-  // another one the body is put on again first.
+  // ---- what she wears, by `Layers`
   void setSkin(const std::string& skinname0, int k);
-  void setSkin(int skinid, int k) { setSkin(skinName("Skin_", skinid), k); }
+  void setSkin(int skinid, int k) { setSkin(Layers::skinName(Layers::body, skinid), k); }
   void addSkin(const std::string& skinname0, int k);
-  void addSkin(int k, int skinid);  // -1: takes it off, which shows with the next body
-  void resetcloth(const SPaintNode& zhu);
+  void addSkin(int k, int skinid);                      // -1: takes it off, which shows with the next body
+  void addSkin00(const std::string& skinname0, int k);  // as copies of her own, and only on the layer's slots
+  bool slotisclothtype(const std::string& name, int k) const { return Layers::hasSlot(k, name); }
+  void resetcloth(const SPaintNode& zhu);  // zhu: the main one
 
   // ---- what she shows
   void setEmo(int id);                                                                // expression; -1: none
@@ -38,13 +40,16 @@ class SPaintNode : public TwoSided {
   Array<std::string> skinname = Array<std::string>(4);  // body, clothes, hat, glasses
   int emoid = 0;
 
-  static inline Ref<SActionGroup> zhengag, beiag;
+  static inline Ref<SActionGroup> zhengag, beiag, fightag;
   static inline List<Ref<Attachment>> bqlist;  // expressions
 
  protected:
   void follow() override;
   Ptr<TwoSided> mirrored() const override { return linkspaintnode; }
   Ptr<TwoSided> half() const override { return halfspaintnode; }
+
+ private:
+  void hearEvents();
 };
 
 }  // namespace game

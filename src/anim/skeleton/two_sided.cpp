@@ -1,5 +1,7 @@
 #include "anim/skeleton/two_sided.h"
 
+#include "anim/placing.h"
+
 namespace game {
 
 static constexpr float viewScale = 0.5f;
@@ -7,32 +9,29 @@ static constexpr float viewScale = 0.5f;
 // ---- set-up
 
 void TwoSided::build(Node* die, const Ref<SActionGroup>& front, const Ref<SActionGroup>& back) {
-  node->setParent(die);
-  node->setScale(1);
-  node->setPosition({});
+  putUnder(*node, die);
   backuppos();
   zhengmian = UISkelNode::create(node.get(), front, viewScale);
   beimian = UISkelNode::create(node.get(), back, viewScale);
-  listen(zhengmian.get());
-  listen(beimian.get());
+  listen();
 }
 
 void TwoSided::take(const Ref<SActionGroup>& front, const Ref<SActionGroup>& back) {
   zhengmian->setGroup(front);
   beimian->setGroup(back);
-  listen(zhengmian.get());
-  listen(beimian.get());
+  listen();
 }
 
-void TwoSided::listen(UISkelNode* view) {
-  view->state()->complete.add(this, [this, view](std::string) { isCurrEnd = isCurrEnd || view->visible(); });
-  view->state()->event.add(
-      this, [this, view](std::string, int, std::string) { isEventDone = isEventDone || view->visible(); });
+void TwoSided::listen() {
+  zhengstate = zhengmian->state();
+  beistate = beimian->state();
+  zhengstate->complete.add(this, &TwoSided::zhengComplete);
+  beistate->complete.add(this, &TwoSided::beiComplete);
 }
 
-void TwoSided::wear(const std::string& skin) {
-  zhengmian->wear(skin);
-  beimian->wear(skin);
+bool TwoSided::wear(const std::string& skin) {
+  const bool front = zhengmian->wear(skin, "_zheng");
+  return beimian->wear(skin, "_bei") && front;
 }
 
 // ---- playing
@@ -68,6 +67,11 @@ void TwoSided::logic(float delta) {
   }
 }
 
+void TwoSided::apply(float delta) {
+  for (UISkelNode* view : {zhengmian.get(), beimian.get()})
+    if (view->visible()) view->apply(delta);
+}
+
 // ---- looks
 
 void TwoSided::setdepth(int v) {
@@ -83,14 +87,17 @@ void TwoSided::setColour(Colour colour) {
 // ---- copies
 
 void TwoSided::mirror(const TwoSided& other) {
-  zhengmian->borrow(other.zhengmian->state());
-  beimian->borrow(other.beimian->state());
+  zhengmian->borrow(zhengstate = other.zhengstate);
+  beimian->borrow(beistate = other.beistate);
+}
+
+void TwoSided::follow() {
+  zhengmian->biaoqing = mirrored()->zhengmian->biaoqing;
+  beimian->biaoqing = mirrored()->beimian->biaoqing;
 }
 
 void TwoSided::glow(const TwoSided& other, int wzindex, Vec3 pos) {
-  static constexpr Vec2 pianyiarray[] = {{0, 2}, {0, -2}, {2, 0}, {-2, 0}};  // pianyi: shifted
-  if (wzindex < 0 || wzindex >= int(std::size(pianyiarray))) badIndex(wzindex, std::size(pianyiarray));
-  node->setPosition(pos + pianyiarray[wzindex]);
+  node->setPosition(pos + outlineShift(wzindex + 1));
   backuppos();
   mirror(other);
   zhengmian->setShader("myshader/yellow");

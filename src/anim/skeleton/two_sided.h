@@ -11,15 +11,22 @@ class TwoSided : public Component {
   void playAction(int id, bool loop, int zb);
   void playActionGuang(int id, int zb) { turn(zb != 0); }  // a copy only turns round
   void logic(float delta);
+  void apply(float delta);  // works out the pose of the seen side; drawing does so by itself
+  void zhengComplete(std::string action) { isCurrEnd = isCurrEnd || zhengmian->visible(); }
+  void beiComplete(std::string action) { isCurrEnd = isCurrEnd || beimian->visible(); }
+  void zhengHandleEvent(std::string event, int, std::string) { isEventDone = isEventDone || zhengmian->visible(); }
+  void beiHandleEvent(std::string event, int, std::string) { isEventDone = isEventDone || beimian->visible(); }
   bool isCurrEnd = false;    // the seen side has come to the end of a play since playAction
   bool isEventDone = false;  // likewise: the action has told of an event
 
   // ---- looks
   void setdepth(int v);
   void setAlpha(int v) { setColour({1, 1, 1, float(v) / 255}); }  // 0 to 255
+  void refresh() { zhengmian->applydrawcall(), beimian->applydrawcall(); }
   void backuppos() { paintnodebackposbackup = node->position(); }
 
-  Ptr<UISkelNode> zhengmian, beimian;  // front, back
+  Ptr<UISkelNode> zhengmian, beimian;        // front, back
+  Ref<AnimationState> zhengstate, beistate;  // their own, or those of the figure that this one mirrors
   int actionid = -1;
   bool loopflag = false;
   int zhengbei = 0;
@@ -28,7 +35,7 @@ class TwoSided : public Component {
  protected:
   void build(Node* die, const Ref<SActionGroup>& front, const Ref<SActionGroup>& back);
   void take(const Ref<SActionGroup>& front, const Ref<SActionGroup>& back);  // into the views that are there
-  void wear(const std::string& skin);
+  bool wear(const std::string& skin);                                        // false if a view lacks it
   void turn(bool back);
   void setColour(Colour colour);
 
@@ -36,12 +43,12 @@ class TwoSided : public Component {
   void mirror(const TwoSided& other);
   // Also stands beside it, as one of four yellow copies (0 to 3) that make an outline.
   void glow(const TwoSided& other, int wzindex, Vec3 pos);
-  virtual void follow() {}                           // takes over what else it shares with the one it mirrors
+  virtual void follow();                             // takes over what else it shares with the one it mirrors
   virtual Ptr<TwoSided> mirrored() const = 0;        // that one, or none
   virtual Ptr<TwoSided> half() const { return {}; }  // one that this figure moves along with itself
 
  private:
-  void listen(UISkelNode* view);
+  void listen();
 };
 
 }  // namespace game

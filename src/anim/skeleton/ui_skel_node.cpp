@@ -1,13 +1,42 @@
 #include "anim/skeleton/ui_skel_node.h"
 
+#include "anim/skeleton/layers.h"
+#include "engine/template/template.h"
+
 namespace game {
 
-std::string skinName(const std::string& prefix, int number) {
-  return prefix + (number >= 0 && number < 10 ? "0" : "") + std::to_string(number);
-}
+namespace {
+struct WeaponPlace {
+  const char* slotName;
+  Ref<Attachment> UISkelNode::*item;
+  int UISkelNode::*slot;
+};
+using Held = UISkelNode;
+constexpr WeaponPlace kWeaponPlaces[] = {
+    {"L_tool", &Held::zuodao, &Held::zuodaoslot},
+    {"R_tool", &Held::youdao, &Held::youdaoslot},
+    {"youdao1", &Held::youdao1, &Held::youdao1slot},
+    {"zuogebo", &Held::zuogebo, &Held::zuogeboslot},
+    {"zuogebo1", &Held::zuogebo1, &Held::zuogeboslot1},
+    {"yougebo", &Held::yougebo, &Held::yougeboslot},
+    {"yougebo1", &Held::yougebo1, &Held::yougeboslot1},
+    {"qiu", &Held::qiu, &Held::qiuslot},
+    {"bian0", &Held::bian0, &Held::bian0slot},
+    {"bian1", &Held::bian1, &Held::bian1slot},
+    {"gong", &Held::gong, &Held::gongslot},
+    {"niao0", &Held::niao0, &Held::niao0slot},
+    {"niao1", &Held::niao1, &Held::niao1slot},
+    {"niao2", &Held::niao2, &Held::niao2slot},
+    {"niao3", &Held::niao3, &Held::niao3slot},
+    {"pad0", &Held::pad0, &Held::pad0slot},
+    {"pad1", &Held::pad1, &Held::pad1slot},
+    {"pad2", &Held::pad2, &Held::pad2slot},
+    {"pad3", &Held::pad3, &Held::pad3slot},
+};
+}  // namespace
 
 UISkelNode* UISkelNode::create(Node* parent, const Ref<SActionGroup>& group, float scale) {
-  auto* view = addChild(parent, "splayer")->add<UISkelNode>();
+  auto* view = addChild(parent, templateNode("Prefabs/splayer"))->get<UISkelNode>();
   view->SetActive(false);
   view->node->setScale({scale, scale, 1});
   view->setGroup(group);
@@ -15,23 +44,57 @@ UISkelNode* UISkelNode::create(Node* parent, const Ref<SActionGroup>& group, flo
 }
 
 void UISkelNode::setGroup(const Ref<SActionGroup>& group) {
-  setModel(group->skeletonData, group->loaderbean->img);
+  const Ref<SkeletonData> model = group->getSkeletonDataAsset();
+  setModel(model, group->loaderbean->img);
   logicflag = false;
-  faceSlot_ = group->skeletonData->findSlot("Expression");
-  dishSlot_ = group->skeletonData->findSlot("Dish");
+  loop = true;
+  biaoqingslot = model->findSlot("Expression");
+  caislot = model->findSlot("Dish");
+  for (const WeaponPlace& place : kWeaponPlaces) this->*place.slot = model->findSlot(place.slotName);
 }
 
-void UISkelNode::wear(const std::string& skin) {
-  const Ref<Skin> found = skeleton()->data->GetSkin(skin);
-  if (!found) skeleton()->data->missSkin(skin);
-  skeleton()->SetSkin(found ? found : make<Skin>(skin));
+// ---- what it wears
+
+// What `source` has for the first pose, passed through `take` slot by slot.
+template <class Take>
+static Ref<Skin> firstPoseOf(const SkeletonData& model, const Ref<Skin>& source, const std::string& name, Take take) {
+  const auto made = make<Skin>(name);
+  for (int i = 0; source && i < int(model.slots.size()); ++i) {
+    const SlotData& slot = model.slots[size_t(i)];
+    const Ref<Attachment> found = source->get(i, slot.attachment);
+    if (const Ref<Attachment> taken = found ? take(slot, found) : nullptr) made->add(i, slot.attachment, taken);
+  }
+  return made;
 }
 
-void UISkelNode::wearOver(const std::string& skin) { skeleton()->SetSkin(skin, false); }
+bool UISkelNode::wear(const std::string& skin, const std::string& ending) {
+  const SkeletonData& model = *skeleton()->data;
+  const Ref<Skin> source = model.GetSkin(skin);
+  skeleton()->SetSkin(firstPoseOf(model, source, skin + ending, [](auto&, const auto& part) { return part; }));
+  return source || model.bones.empty();  // of a damaged model the log knows already
+}
+
+void UISkelNode::wearCopies(const std::string& skin, int k, const std::string& ending) {
+  const SkeletonData& model = *skeleton()->data;
+  const Ref<Skin> source = model.GetSkin(skin);
+  if (!source) return model.missSkin(skin);
+  const auto copied = [k](const SlotData& slot, const Ref<Attachment>& part) {
+    return Layers::hasSlot(k, slot.name) ? part->clone() : nullptr;
+  };
+  skeleton()->SetSkin(firstPoseOf(model, source, "skin_" + std::to_string(k) + ending, copied), false);
+}
+
+// ---- what it holds
+
+void UISkelNode::put(int slot, const Ref<Attachment>& attachment) {
+  if (slot >= 0) skeleton()->setAttachment(slot, attachment);
+}
 
 void UISkelNode::dress() {
-  if (faceSlot_ >= 0) skeleton()->setAttachment(faceSlot_, biaoqing);
-  if (dishSlot_ >= 0) skeleton()->setAttachment(dishSlot_, cai);
+  put(biaoqingslot, biaoqing);
+  put(caislot, cai);
+  for (const WeaponPlace& place : kWeaponPlaces)
+    if (this->*place.item) put(this->*place.slot, this->*place.item);
 }
 
 }  // namespace game

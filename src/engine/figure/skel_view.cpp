@@ -9,13 +9,13 @@ void SkelView::setModel(const Ref<SkeletonData>& data, const Ref<Texture>& pictu
   picture_ = picture;
   skeleton_ = make<Skeleton>(data);
   state_ = make<AnimationState>(data);
-  borrowed_ = false;
+  fubenflag = false;
   index_ = -1;
 }
 
 void SkelView::borrow(const Ref<AnimationState>& state) {
   state_ = state;
-  borrowed_ = true;
+  fubenflag = true;
 }
 
 void SkelView::setAnimationIndex(int index) {
@@ -24,13 +24,24 @@ void SkelView::setAnimationIndex(int index) {
 
 void SkelView::setAnimationIndexForce(int index) {
   index_ = index;
+  if (index >= int(skeleton_->data->actions.size())) skeleton_->data->missAction(std::to_string(index));
   state_->set(0, index, loop);
 }
 
 int SkelView::FindAnimationId(const std::string& name) const { return skeleton_->data->FindAnimationId(name); }
 
 void SkelView::step(float seconds) {
-  if (state_ && !borrowed_) state_->advance(seconds * timeScale);
+  if (state_ && !fubenflag) state_->advance(seconds * timeScale);
+}
+
+void SkelView::apply(float) {
+  if (state_) state_->apply(*skeleton_);
+}
+
+void SkelView::repaint() {
+  if (!skeleton_) return;
+  dress();
+  skeleton_->place();
 }
 
 void SkelView::onFrame() {
@@ -39,7 +50,7 @@ void SkelView::onFrame() {
 
 void SkelView::emit(Batch& batch) {
   if (!skeleton_ || !batch.use(picture_.get(), look().get())) return;
-  state_->apply(*skeleton_);
+  apply();
   dress();
   skeleton_->colour = colour();
   static std::vector<FigureQuad> quads;

@@ -24,11 +24,17 @@ class SkelView : public Widget {
 
   // ---- time: with `logicflag` that of the frames, else its owner calls step()
   bool logicflag = true;
+  bool fubenflag = false;  // fu ben: copy. The state is borrowed and never advanced here
   float timeScale = 1;
   void step(float seconds);
 
-  // Puts on its slots what the figure holds. Called before each drawing.
-  virtual void dress() {}
+  // ---- the pose. Drawing does all this by itself: call it only to look at bones and slots earlier.
+  void apply(float delta = 0);  // that of the state
+  void repaint();               // with what it holds
+  void UpdateForce() { apply(), repaint(); }
+  virtual void dress() {}  // puts on its slots what the figure holds
+
+  Ref<Look> mymaterial() const { return look(); }
 
   void onFrame() override;
   void emit(Batch& batch) override;
@@ -38,7 +44,6 @@ class SkelView : public Widget {
   Ref<Texture> picture_;
   Ref<Skeleton> skeleton_;
   Ref<AnimationState> state_;
-  bool borrowed_ = false;
   int index_ = -1;
 };
 

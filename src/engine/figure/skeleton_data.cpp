@@ -61,6 +61,10 @@ void SkeletonData::missSkin(const std::string& name) const {
   if (!bones.empty()) Log::write(Log::error, "Skin not found: " + name);
 }
 
+void SkeletonData::missAction(const std::string& action) const {
+  if (!bones.empty()) Log::missing("action " + action + " in " + name);
+}
+
 int SkeletonData::FindAnimationId(const std::string& name) const { return figures::numberOf(actions, name); }
 int SkeletonData::findBone(const std::string& name) const { return figures::numberOf(bones, name); }
 int SkeletonData::findSlot(const std::string& name) const { return figures::numberOf(slots, name); }

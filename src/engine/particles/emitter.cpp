@@ -25,7 +25,7 @@ bool Emitter::configure(const std::string& name, std::string_view xml) {
     static auto& told = *new std::set<std::string>;
     if (told.insert(name).second) Log::write(Log::error, "particles " + name + ": " + failure.what());
     setCapacity(0);
-    stopEmitting();
+    stopSystem();
     return false;
   }
 }
@@ -161,7 +161,7 @@ void Emitter::emitFor(float dt) {
   addParticles(due);
   if (due > 0) _emitCounter -= interval * float(due);
   _elapsed = std::max(0.0f, _elapsed + dt);
-  if (_duration != DURATION_INFINITY && _duration < _elapsed) stopEmitting();
+  if (_duration != DURATION_INFINITY && _duration < _elapsed) stopSystem();
 }
 
 // The last one fills each gap.
@@ -192,13 +192,13 @@ void Emitter::move(Particle& p, float dt) const {
   p.rotation += p.deltaRotation * dt;
 }
 
-void Emitter::stopEmitting() {
+void Emitter::stopSystem() {
   _isActive = false;
   _emitCounter = 0;
   _elapsed = _duration;
 }
 
-void Emitter::restart() {
+void Emitter::resetSystem() {
   _isActive = true;
   _elapsed = 0;
   for (int i = 0; i < count_; ++i) _particleData.at(i).timeToLive = 0;
@@ -206,9 +206,9 @@ void Emitter::restart() {
 
 // ---- drawing
 
-void Emitter::writeQuads() {
+void Emitter::writeQuads(bool shown) {
   quads_.clear();
-  if (!_texture) return;
+  if (!shown || !_texture) return;
   const float shape = float(_texture->width()) / float(_texture->height());
   const Vec2 here = origin();
   for (int i = 0; i < count_; ++i) {

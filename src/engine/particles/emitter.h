@@ -60,11 +60,11 @@ class Emitter : public Renderer {
 
   virtual void update(float dt);
   virtual void addParticles(int count);  // as many as there is room for
-  void stopEmitting();                   // the living live out their time
-  void restart();                        // the living die in the next step
+  virtual void stopSystem();             // the living live out their time
+  virtual void resetSystem();            // the living die in the next step
   int living() const { return count_; }
 
-  void writeQuads();
+  void writeQuads(bool shown = true);
   const Geometry& quads() const { return quads_; }  // one for each of the living, in the node's units
 
   Ref<Look> sharedLook() const override { return look_; }

@@ -9,7 +9,7 @@ namespace game {
 
 void Particles::onCreate() {
   configure(effect, Files::read(Files::packaged + effect).value_or(""));
-  stopEmitting();
+  stopSystem();
   if (playAtStart) play();
 }
 
@@ -27,7 +27,7 @@ void Particles::play() {
 
 void Particles::stop() {
   waiting_ = false;
-  stopEmitting();
+  stopSystem();
 }
 
 bool Particles::alive() const { return waiting_ || _isActive || living() > 0; }
@@ -49,6 +49,10 @@ void Particles::onMotion() {
 Vec2 Particles::origin() const { return trail ? Vec2{} - node->toLocal({}) : Vec2{}; }
 
 void Particles::born(Particle& particle) {
+  if (burst && _angleVar >= 180) {  // all round: chance would leave gaps in the ring
+    const float turn = 360 * float(living()) / float(_totalParticles);
+    particle.dir = Placing::of({}, turn, {1, 1, 1})({0, particle.dir.length()});
+  }
   if (tints.empty()) return;
   const Colour tint = tints[Random::range(0, tints.size())];
   particle.color = particle.color * tint;

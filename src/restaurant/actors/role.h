@@ -54,6 +54,7 @@ class Role : public OnGrid {
   int high = 0;                    // of two things in one list the higher class is drawn later
   bool fengflag = false;           // feng: a folding screen, which stands on the edge of its cell
   int dp = 0;                      // depth
+  int tempceng = 0;                // ceng: layer; lifts it above that for a while
   bool visible = true;             // unless the upper floor hides it
   int sta = STA_STAND;
   int direct = plusY;

@@ -1,17 +1,12 @@
 // The root of the restaurant's scene. It shows one `MuScene` at a time, and that is made of `MuLayer`s.
 #pragma once
 #include "anim/atlas/texture_packer.h"
+#include "anim/ct_global.h"
 #include "engine/scene/node.h"
 
 namespace game {
 
 class MapManager;
-
-// The screen in units of the interface: what everything is laid out for, and what this one has.
-struct CTGlobal {
-  static constexpr int scrWidth = 1600, scrHeight = 900;
-  static inline int realWidth = scrWidth, realHeight = scrHeight;
-};
 
 class MuScene : public Component {
  public:

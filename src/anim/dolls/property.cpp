@@ -1,4 +1,4 @@
-#include "anim/groups/property.h"
+#include "anim/dolls/property.h"
 
 namespace game {
 

@@ -1,4 +1,4 @@
-// A named value of any of a few kinds, as the headers of layered characters' files carry them.
+// A named value of any of a few kinds, as the header of the paper dolls' file carries them.
 #pragma once
 #include "wire/java_reader.h"
 

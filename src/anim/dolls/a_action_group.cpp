@@ -1,0 +1,160 @@
+#include "anim/dolls/a_action_group.h"
+
+#include "anim/atlas/texture_packer.h"
+#include "anim/ct_global.h"
+#include "anim/dolls/property.h"
+#include "anim/sources.h"
+#include "engine/core/log.h"
+#include "engine/scene/clock.h"
+#include "engine/values/numbers.h"
+
+namespace game {
+
+static const std::string kCastFile = "models0.tim", kCastImage = "models0_0";
+
+// Every record has some bytes, so a count beyond those that are left is damage, not a reason to take memory.
+static int countOf(JavaReader& din) {
+  const int count = din.readInt();
+  if (count < 0 || count > din.available()) fail("a count of " + std::to_string(count) + " in a short file");
+  return count;
+}
+
+template <class T, class Read>
+static Array<Ref<T>> readRecords(JavaReader& din, Read read) {
+  Array<Ref<T>> records(countOf(din));
+  for (int i = 0; i < records.size(); ++i) read(*(records[i] = make<T>()), i);
+  return records;
+}
+
+// ---- records
+
+void AModule::read(int number, JavaReader& din, const AActionGroup& data) {
+  id = number;
+  for (int* value : {&x, &y, &width, &height, &refX, &refY})
+    *value = toInt(float(din.readInt()) * CTGlobal::AVATAR_RES_SCALE);
+  imgIndex = din.readInt();
+  boneParentNodeID = din.readInt();
+  halfW = float(width) * 0.5f;
+  halfH = float(height) * 0.5f;
+  if (type != MODULE_BASE) return;
+  scheme = readRecords<AModule>(din, [&](AModule& variant, int) {
+    variant.type = MODULE_EXTEND;
+    variant.read(id, din, data);
+  });
+}
+
+void AFrame::read(int number, JavaReader& din, const AActionGroup& datas) {
+  id = number;
+  din.readUTF(false);
+  for (float* value : {&rotateAngle, &transparency, &frameScaleX, &frameScaleY}) *value = din.readFloat();
+  for (int left = countOf(din); left > 0; --left) {
+    const Ref<AModule> slot = datas.modules[din.readInt()];
+    modules.raw().push_back(slot);
+    for (auto* list : {&locx, &locy}) list->raw().push_back(din.readFloat());
+    paintMode.raw().push_back(din.readInt());
+    for (auto* list : {&moduleFreeRotate, &moduleTransparency, &moduleScaleX, &moduleScaleY})
+      list->raw().push_back(din.readFloat());
+    if (slot->id == AActionGroup::kMarkSlot) moduleTransparency.raw().back() = 1;
+  }
+  constexpr size_t kCollisionArea = 5 * sizeof(int);  // nothing here collides
+  din.source().take(size_t(countOf(din)) * kCollisionArea);
+}
+
+void AAction::read(int number, JavaReader& din, const AActionGroup& data) {
+  id = number;
+  din.readUTF(false);
+  frames = Array<Ref<AFrame>>(din.readShort());
+  lastTime = Array<int>(frames.size());
+  for (int i = 0; i < frames.size(); ++i) {
+    frames[i] = data.frames[din.readShort()];
+    lastTime[i] = din.readShort();
+  }
+}
+
+void AScheme::read(JavaReader& din, int size) {
+  name = din.readUTF(false);
+  schemes = Array<int>(size);
+  for (int& variant : schemes) {
+    variant = din.readInt();
+    if (!din.readBoolean()) variant = kEmpty;
+  }
+}
+
+void ASchemeGroup::read(const AActionGroup& data, JavaReader& din) {
+  name = din.readUTF(false);
+  schemes = Array<Ref<AScheme>>(countOf(din));
+  for (Ref<AScheme>& scheme : schemes) scheme = data.schemes[din.readInt()];
+}
+
+// ---- the group
+
+Ref<AActionGroup> AActionGroup::allPeople() {
+  static auto& cast = *new Ref<AActionGroup>;
+  if (cast) return cast;
+  cast = make<AActionGroup>();
+  const bool whole =
+      AnimationSources::decode(kCastFile, AnimationSources::read(kCastFile), [](JavaReader& din) { cast->read1(din); });
+  return whole ? cast : cast = make<AActionGroup>();
+}
+
+void AActionGroup::read(JavaReader& din) {
+  readTables(din);
+  for (int i = 0; i < tex.size(); ++i) tex[i] = AnimationSources::picture(imgPath[i]);
+  aTexture = tex[0];
+}
+
+void AActionGroup::read1(JavaReader& din) {
+  const int64_t began = Clock::now();
+  readTables(din);
+  aTexture = AnimationSources::picture(kCastImage, CTGlobal::renhetuflag);
+  for (int i = 0; i < tex.size(); ++i) imgPath[i] = kCastImage, tex[i] = aTexture;
+  if (CTGlobal::renhetuflag) packImage();
+  Log::write(Log::normal, "textime=====" + std::to_string(Clock::now() - began));
+}
+
+void AActionGroup::readTables(JavaReader& din) {
+  din.readUTF(false);  // name and properties are the editor's
+  readRecords<Property>(din, [&](Property& property, int) { property.read(din); });
+  imgPath = Array<std::string>(countOf(din));
+  if (imgPath.empty()) fail("no image");
+  for (std::string& name : imgPath) name = din.readUTF(false);
+  tex = Array<Ref<Texture>>(imgPath.size());
+
+  const auto numbered = [&](auto& record, int number) { record.read(number, din, *this); };
+  modules = readRecords<AModule>(din, numbered);
+  frames = readRecords<AFrame>(din, numbered);
+  actions = readRecords<AAction>(din, numbered);
+  schemes = readRecords<AScheme>(din, [&](AScheme& scheme, int) { scheme.read(din, modules.size()); });
+  groups = readRecords<ASchemeGroup>(din, [&](ASchemeGroup& group, int) { group.read(*this, din); });
+  checkSchemes();
+}
+
+// Else the damage would show only when a doll is drawn, frame after frame.
+void AActionGroup::checkSchemes() const {
+  for (const Ref<AScheme>& scheme : schemes)
+    for (int slot = 0; slot < modules.size(); ++slot) {
+      const int variant = scheme->schemes[slot], variants = modules[slot]->scheme.size();
+      if (variant < AScheme::kEmpty || variant >= variants) badIndex(variant, variants);
+    }
+}
+
+void AActionGroup::packImage() {
+  TexturePacker* atlas = TexturePacker::ofScene();
+  if (!atlas) return;
+  const auto whole = make<Module>();
+  whole->backwidth = whole->width = aTexture->width();
+  whole->backheight = whole->height = aTexture->height();
+  texrect = atlas->getmodtex(*whole, "renrentu", *aTexture);  // ren ren tu: everybody's picture
+  aTexture = atlas->dTexture;
+}
+
+Array<int> AActionGroup::getScheme(int group, int id) const {
+  if (group < 0 || group >= groups.size() || id < 0 || id >= groups[group]->schemes.size()) return {};
+  return groups[group]->schemes[id]->schemes;
+}
+
+Array<int> AActionGroup::getScheme(int vid) const {
+  return vid >= 0 && vid < schemes.size() ? schemes[vid]->schemes : Array<int>();
+}
+
+}  // namespace game

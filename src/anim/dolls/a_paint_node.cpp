@@ -1,0 +1,106 @@
+#include "anim/dolls/a_paint_node.h"
+
+#include "anim/ct_global.h"
+#include "engine/template/template.h"
+
+namespace game {
+
+// ---- set-up
+
+void APaintNode::create1(Node* die, Ref<APlayer> player, int wzindex) {
+  putUnder(*node, die, outlineShift(wzindex));
+  agdata = player;
+  aag = player->aag;
+  frametex = aag->aTexture;
+  actionid = player->currActionId;
+  frameid = player->currFrameId;
+  if (CTGlobal::paneldepth) {
+    destroy(node->get<Sprite>());
+    node->ensure<Panel>();
+  }
+  while (modlist.size() < kParts) addPart();
+}
+
+void APaintNode::create1(Node* die, int zuid, int sid, int aid, int wzindex) {
+  constexpr int kDepth = 20;
+  const auto player = make<APlayer>();
+  player->init(AActionGroup::allPeople(), zuid, sid, kDepth);
+  create1(die, player, wzindex);
+  actionid = aid;
+}
+
+void APaintNode::addPart() {
+  Node* joint = addChild(node.get(), templateNode("Prefabs/umod"));
+  modlist.add(joint->ensure<Widget>());
+  modlist.last()->setAlpha(0);
+  texlist.add(joint->child<Picture>("tex"));
+  texlist.last()->setTexture(frametex);
+}
+
+// ---- drawing
+
+void APaintNode::logic() {
+  agdata->playAction(actionid, 0);
+  if (agdata->currActionId != agdata->lastActionId || agdata->currFrameId != agdata->lastFrameId)
+    setFrameSpr(agdata->currActionId, agdata->currFrameId);
+}
+
+void APaintNode::setFrameSpr(int currActionId, int currentFrameID) {
+  if (aag->actions.empty()) return;  // a damaged cast, of which the log knows
+  const AFrame& frame = *aag->actions[currActionId]->frames[currentFrameID];
+  actionid = currActionId;
+  frameid = currentFrameID;
+  for (int i = 0; i < modlist.size(); ++i) {
+    const Ref<AModule> variant = variantAt(frame, i);
+    modlist[i]->setAlpha(variant ? 1 : 0);
+    if (!variant) continue;
+    cut(*texlist[i], *variant);
+    Node& joint = *modlist[i]->node;
+    joint.setScale({frame.moduleScaleX[i], frame.moduleScaleY[i], 1});
+    joint.setPosition({frame.locx[i], -frame.locy[i]});
+    joint.setRotation({0, 0, -frame.moduleFreeRotate[i]});
+  }
+}
+
+Ref<AModule> APaintNode::variantAt(const AFrame& frame, int place) const {
+  if (place >= frame.modules.size() || frame.moduleTransparency[place] != 1) return nullptr;
+  const AModule& slot = *frame.modules[place];
+  const int variant = agdata->currScheme[slot.id];
+  return variant != AScheme::kEmpty && agdata->currSchemeVisible[slot.id] == 1 ? slot.scheme[variant] : nullptr;
+}
+
+void APaintNode::cut(Picture& picture, const AModule& m) const {
+  const float w = float(frametex->width()), h = float(frametex->height());
+  const Rect image = aag->texrect.width > 0 ? aag->texrect : Rect{0, 0, w, h};
+  picture.setUv(
+      {(image.x + float(m.x)) / w, (image.top() - float(m.y + m.height)) / h, float(m.width) / w, float(m.height) / h});
+  picture.setSize(m.width, m.height);
+  picture.node->setPosition({m.halfW - float(m.refX), float(m.refY) - m.halfH});
+}
+
+// ---- looks
+
+void APaintNode::setdepth(int v) {
+  if (CTGlobal::paneldepth) return node->ensure<Panel>()->setDepth(v);
+  for (int i = 0; i < texlist.size(); ++i) texlist[i]->setDepth(v + i);
+}
+
+void APaintNode::setAlpha(int v) {
+  if (CTGlobal::paneldepth) return node->ensure<Panel>()->setAlpha(float(v) / 255);
+  node->ensure<Sprite>()->setAlpha(float(v) / 255);
+}
+
+void APaintNode::setShader(const std::string& name) {
+  shader = name;
+  for (const Ptr<Picture>& picture : texlist) picture->setShader(name);
+}
+
+void APaintNode::reset() {
+  for (const Ptr<Picture>& picture : texlist) picture->node->setPosition({});
+}
+
+void APaintNode::refresh() {
+  for (const Ptr<Picture>& picture : texlist) picture->markChanged();
+}
+
+}  // namespace game

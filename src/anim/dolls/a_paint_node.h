@@ -1,0 +1,43 @@
+// Draws a paper doll with a fixed number of parts. Made from the template "Prefabs/vapaintnode"; its owner drives it.
+#pragma once
+#include "anim/dolls/a_player.h"
+#include "anim/placing.h"
+#include "engine/draw/picture.h"
+
+namespace game {
+
+class APaintNode : public Component {
+ public:
+  static constexpr int kParts = 25;  // what a frame has beyond them isn't drawn
+
+  // ---- set-up. `wzindex` 1 to 4 moves a copy by two pixels, for outlines.
+  void create1(Node* die, Ref<APlayer> agdata, int wzindex);
+  void create1(Node* die, int zuid, int sid, int aid, int wzindex);  // with a player of its own: scheme, action
+
+  // ---- drawing
+  void logic();  // one step of `actionid`
+  void setFrameSpr(int currActionId, int currentFrameID);
+
+  // ---- looks
+  void setdepth(int v);
+  void setAlpha(int v);  // 0 to 255
+  void setShader(const std::string& shader);
+  void reset();  // every picture back on its joint
+  void refresh();
+  std::string gettempstring() const { return loggedSignOfLife(); }
+
+  List<Ptr<Widget>> modlist;   // the joints, back to front
+  List<Ptr<Picture>> texlist;  // the picture below each
+  Ref<APlayer> agdata;
+  Ref<AActionGroup> aag;
+  Ref<Texture> frametex;
+  int actionid = 0, frameid = 0;
+  std::string shader;
+
+ private:
+  void addPart();
+  Ref<AModule> variantAt(const AFrame& frame, int place) const;
+  void cut(Picture& picture, const AModule& module) const;
+};
+
+}  // namespace game

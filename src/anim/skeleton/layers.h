@@ -1,0 +1,18 @@
+// A girl wears four layers, each a skin of her model. A layer fits only over the body: for another hat the body is put
+// on again first.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game {
+
+namespace Layers {
+
+enum Number { body = 0, clothes = 2, hat = 3, glasses = 4 };  // the `k` and `zid` of the paint nodes
+
+std::string skinName(int k, int skinid);  // clothes and 7 make "Clo_07"; an unknown layer has no prefix
+bool hasSlot(int k, const std::string& slot);
+void missBody(const std::string& skin, int k);  // tells the log
+
+}  // namespace Layers
+
+}  // namespace game

@@ -1,0 +1,35 @@
+// Figures that a template or a script puts on the screen without a paint node.
+#pragma once
+#include "anim/skeleton/action_group.h"
+#include "engine/figure/skel_view.h"
+
+namespace game {
+
+// Four built-in models, for scripts; nothing is known of them before init().
+class SkelManage {
+ public:
+  enum SkelType { role, effect, Monster, Resource };
+  static inline std::string dirName = "Skel/";
+  static inline Array<std::string> skelStrs = {"Model_ADV", "Effect", "MonsterModel", "Mos_Resource"};
+
+  static void init();
+  static Ref<SActionGroup> getSkelData(SkelType skeltype);       // one of twenty, in turn
+  static Ref<SActionGroup> getSkeletionData(SkelType skeltype);  // the first of them
+
+  // ---- on any figure
+  static void setSkin(SkelView* ani, const std::string& skinname);
+  static void setAni(SkelView* ani, const std::string& aniName, bool isloop);
+  static void setAni(SkelView* ani, int index, const std::string& aniName, bool isloop);  // on that track
+  static void addAni(SkelView* ani, const std::string& aniName, bool isloop, float delay);
+};
+
+// A figure on the node of a panel keeps the panel's numbers of order.
+class SkelPanel : public Component {
+ public:
+  Ptr<SkelView> animation;
+
+  void onCreate() override { animation = node->get<SkelView>(); }
+  void onFrame() override;
+};
+
+}  // namespace game

@@ -1,0 +1,17 @@
+// A particle description; what is let in is then played and laid out.
+#include "anim/particles/particle_2d.h"
+#include "anim/sources.h"
+#include "tests/fuzz/fuzzing.h"
+
+void game::decode(std::string_view bytes) {
+  AnimationSources::read = [bytes](const std::string& path) {
+    return path == "effect" ? std::optional<std::string>(bytes) : std::nullopt;
+  };
+  Particle2D emitter;
+  emitter.initwithplist("effect");
+  emitter.setPositionType(Particle2D::RELATIVE);  // it has no node
+  for (int frame = 0; frame < 5; ++frame)
+    if (!guarded("particles", [&] { emitter.onFrame(); })) __builtin_trap();
+}
+
+std::map<std::string, std::string> game::samples() { return filesIn("Effect", ".plist"); }

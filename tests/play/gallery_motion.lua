@@ -1,0 +1,35 @@
+-- options: --show Gallery
+-- The gallery's pages of things that move: figures, particles, carrying, turning pages.
+
+tap("Tabs/Figures")
+local page = waitFor("Page/Figures"):get(FigurePage)
+wait(3)
+shot("figures.png")
+local frame = page.dolls[1].frameid
+tap("Waitress/Turn")
+tap("Girl/Change")
+wait(0.2)
+expect(page.copies[5].beimian:visible(), "her copy turns round with her")
+expect(page.dolls[1].frameid ~= frame, "the doll runs")
+shot("figures_turned.png")
+
+tap("Tabs/Particles")
+wait(3.35)
+expect(waitFor("Car/Ride"):get(Particle2D):getParticleCount() > 15, "the car leaves stars behind")
+shot("particles.png")
+
+tap("Tabs/Motion")
+drag("Sweets/cupcake", 0, 60)
+wait(1)
+local served = waitFor("Plate/Served"):get(Sprite)
+expect(served:sprite() == "", "along the list it only scrolls")
+drag("Sweets/macaron", 170, 20)
+expect(served:sprite() == "icon_macaron", "across the list it is carried to the plate")
+expect(find("List/Sweets"):childCount() == 5, "its copy is gone")
+
+drag("Pages/cake", 220, 0)
+wait(0.5)
+tap("Photo/Shutter")
+shot("motion.png", "Ring/View")
+wait(1)
+tap("Pages/cookie") -- the last page lies before the first
