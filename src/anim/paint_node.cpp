@@ -1,12 +1,12 @@
 #include "anim/paint_node.h"
 
 #include "anim/atlas/texture_packer.h"
-#include "anim/ct_global.h"
 #include "anim/placing.h"
 #include "anim/sources.h"
 #include "engine/core/log.h"
 #include "engine/draw/panel.h"
 #include "engine/template/template.h"
+#include "resources/ct_global.h"
 
 namespace game {
 

@@ -1,8 +1,8 @@
 #include "anim/ui_dov_player.h"
 
-#include "anim/ct_global.h"
 #include "anim/sources.h"
 #include "engine/values/numbers.h"
+#include "resources/ct_global.h"
 
 namespace game {
 

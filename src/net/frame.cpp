@@ -3,6 +3,7 @@
 #include <zlib.h>
 
 #include "wire/byte_stream.h"
+#include "wire/codecs.h"
 
 namespace game {
 
@@ -25,25 +26,7 @@ std::string packFrame(std::string_view message, int effort) {
 
 std::string unpackFrame(std::string_view frame, size_t longest) {
   if (frame.size() <= 4) fail("empty frame");
-  z_stream stream{};
-  constexpr int gzip = 15 + 16;
-  if (inflateInit2(&stream, gzip) != Z_OK) fail("gzip can't start");
-  stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(frame.data() + 4));
-  stream.avail_in = uInt(frame.size() - 4);
-  std::string message;
-  int result = Z_OK;
-  while (result == Z_OK && message.size() <= longest) {
-    const size_t filled = message.size();
-    message.resize(std::min(std::max(filled * 2, frame.size() * 4), longest + 1));
-    stream.next_out = reinterpret_cast<Bytef*>(message.data() + filled);
-    stream.avail_out = uInt(message.size() - filled);
-    result = inflate(&stream, Z_NO_FLUSH);
-    message.resize(message.size() - stream.avail_out);
-  }
-  inflateEnd(&stream);
-  if (message.size() > longest) fail("a message of more than " + std::to_string(longest) + " bytes");
-  if (result != Z_STREAM_END) fail("a frame holds no sound message");
-  return message;
+  return gunzip(frame.substr(4), longest);
 }
 
 std::optional<std::string> FrameCutter::next() {

@@ -14,16 +14,17 @@ std::string gunzip(std::string_view packed, size_t longest) {
   stream.avail_in = uInt(packed.size());
   std::string bytes;
   int result = Z_OK;
-  while (result == Z_OK && bytes.size() < longest) {
+  while (result == Z_OK && bytes.size() <= longest) {
     const size_t filled = bytes.size();
-    bytes.resize(std::min(std::max(filled * 2, packed.size() * 4), longest));
+    bytes.resize(std::min(std::max(filled * 2, packed.size() * 4), longest + 1));
     stream.next_out = reinterpret_cast<Bytef*>(bytes.data() + filled);
     stream.avail_out = uInt(bytes.size() - filled);
     result = inflate(&stream, Z_NO_FLUSH);
     bytes.resize(bytes.size() - stream.avail_out);
   }
   inflateEnd(&stream);
-  if (result != Z_STREAM_END) fail("damaged or overlong gzip");
+  if (bytes.size() > longest) fail("gzip of more than " + std::to_string(longest) + " bytes");
+  if (result != Z_STREAM_END) fail("damaged gzip");
   return bytes;
 }
 

@@ -1,6 +1,6 @@
 #include "anim/atlas/texture_packer.h"
-#include "anim/ct_global.h"
 #include "anim/dolls/a_paint_node.h"
+#include "resources/ct_global.h"
 #include "tests/unit/animation_files.h"
 
 namespace game {

@@ -1,12 +1,12 @@
 #include "anim/dolls/a_action_group.h"
 
 #include "anim/atlas/texture_packer.h"
-#include "anim/ct_global.h"
 #include "anim/dolls/property.h"
 #include "anim/sources.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
+#include "resources/ct_global.h"
 
 namespace game {
 

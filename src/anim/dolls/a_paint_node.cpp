@@ -1,7 +1,7 @@
 #include "anim/dolls/a_paint_node.h"
 
-#include "anim/ct_global.h"
 #include "engine/template/template.h"
+#include "resources/ct_global.h"
 
 namespace game {
 

@@ -1,8 +1,8 @@
 // The root of the restaurant's scene. It shows one `MuScene` at a time, and that is made of `MuLayer`s.
 #pragma once
 #include "anim/atlas/texture_packer.h"
-#include "anim/ct_global.h"
 #include "engine/scene/node.h"
+#include "resources/ct_global.h"
 
 namespace game {
 
