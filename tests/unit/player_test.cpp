@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "api/dispatch.h"
 #include "api/feedback.h"
 #include "api/progress.h"
 #include "defs/costumes.h"
@@ -10,6 +11,7 @@
 #include "defs/tasks.h"
 #include "engine/core/log.h"
 #include "model/beans/activity.h"
+#include "model/player/family_data.h"
 #include "model/player/staff_formulas.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"
@@ -121,6 +123,14 @@ TEST_F(Player, LosesWhatLiesBeyondTheTablesAndKeepsTheirLastRows) {
   EXPECT_EQ(player->getStorageAllDish(), 1);
 }
 
+TEST_F(Player, LosesDishesWithANegativeNumber) {
+  data->menuList = {make<Menu>(-1, 1, 0), make<Menu>(cake, 1, 0)};
+  data->storageBlock->container.add(make<StorageDish>(-2, 1, 0));
+  const auto player = logIn();
+  EXPECT_EQ(idsOf(player->dishesList), Numbers{cake});
+  EXPECT_TRUE(player->getShelfDishKind(1).empty());
+}
+
 TEST_F(Player, ReloadsWalletAndGirlsInPlace) {
   data->staffList = {girl(chestnut, 1), girl(taro, 2)};
   data->menuList.add(make<Menu>(cake, 1, 0));
@@ -205,6 +215,13 @@ TEST_F(Player, PutsEachRewardWhereItBelongs) {
   season->endTime = start + hour;
   data->contractBlock->contractList.add(season);
   const auto player = logIn();
+  const auto family = TavrFamilyData::getInstance();
+  family->familyData = make<PomFamilyData>();
+  give("72_0_9");  // he has none yet
+  data->userData->familyId = 1;
+  int vouchers = 0;
+  standIns.put(NetSender::sendTakeOut_BuyVchieve,
+               [&](int id, bool useItem, callbackInt, bool autouse) { vouchers += id == 2 && useItem && autouse; });
   const auto unlimited = [&] { return sumOf(data->storageBlock->noLengthItemList); };
 
   const struct {
@@ -235,6 +252,10 @@ TEST_F(Player, PutsEachRewardWhereItBelongs) {
       {"49_7_4", [&] { return activity->score; }, 4},
       {"49_8_4", [&] { return activity->score; }, 4},
       {"73_0_6", [&] { return data->familyBlock->badge; }, 6},
+      {"72_0_8", [&] { return family->getFamilyCoins(); }, 8},
+      {"74_2_3", [&] { return family->getFamilyStorageItemSum(TYPE_FAMILY_ITEM, 2); }, 3},
+      {"74_2_4", [&] { return family->getFamilyStorageItemSum(TYPE_FAMILY_ITEM, 2); }, 7},
+      {"19_2_3", [&] { return vouchers; }, 3},
       {"75_139_30", [&] { return season->exp; }, 30},
       {"75_140_1", [&] { return season->signType; }, 1},
       {"6_0_1", [&] { return data->storageFurnitureList.size(); }, 1},
@@ -282,6 +303,48 @@ TEST_F(Player, TakesDishesFromTheShelvesFirstAndItemsOnlyIfAllAreThere) {
   EXPECT_FALSE(player->getStorageDishItem(cake) || player->getItem(TYPE_EXP_BOOK, 0));
 }
 
+TEST_F(Player, KnowsWhatHeLacksForADish) {
+  MenuDef::datas[pudding]->materials = RewardBean::decodeList("42_0_5|21_0_5|42_1_2");
+  const auto player = logIn();
+  player->addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 0, 3));
+  player->addStorageMaterial(make<StorageMaterial>(TYPE_DISH_MATERIAL, 1, 2));
+  data->storageBlock->addShelfDish(make<StorageDish>(cake, 2, 1));
+  player->addStorageDish(make<StorageDish>(cake, 4, 2));
+  const auto lacking = [&] {
+    return each(player->getLassMakeMaterials(pudding), [](auto& item) { return item.type * 100 + item.getSum(); });
+  };
+  EXPECT_EQ(lacking(), Numbers{4205});
+  EXPECT_FALSE(player->removeStorageDish(cake, 5));
+  EXPECT_TRUE(player->removeStorageDish(cake, 4));
+  EXPECT_FALSE(player->getStorageDishItem(cake));
+  EXPECT_EQ(lacking(), (Numbers{4205, 2105}));
+  EXPECT_FALSE(player->isEnoughMakeMaterials(pudding) || player->isEnoughMakeMaterials(9999));
+}
+
+TEST_F(Player, CountsTheFurnitureThatABlueprintMayUse) {
+  int64_t uid = 0;
+  for (const int type : {TYPE_FLOOR, TYPE_F_OUTWALL})
+    for (const byte where : {0, 1, 1, 2}) data->storageFurnitureList.add(piece(type, 0, ++uid, where));
+  const auto player = logIn();
+  EXPECT_EQ(player->getFurnitureAllSum(TYPE_FLOOR, 0, 0), 3);
+  EXPECT_EQ(player->getFurnitureAllSum(TYPE_FLOOR, 0, 1), 2);
+  EXPECT_EQ(player->getFurnitureAllSum(TYPE_F_OUTWALL, 0, 1), 4);
+  EXPECT_EQ(player->getFurnitureSetSum(), 1);  // the bare floor is none
+  player->setAllStatus(TYPE_FLOOR, StorageFurniture::USE_IN_CAFE, StorageFurniture::NOT_IN_USE);
+  EXPECT_EQ(player->getStorageFurnitureSum(), 4);
+}
+
+TEST_F(Player, ChecksInByHisOwnCalendar) {
+  data->userData->checkin_status = std::string(14, '1') + "00";
+  const auto player = logIn();
+  player->reCheckIn(true);  // the 15th, which is today
+  EXPECT_EQ(data->userData->checkin_status.substr(13), "110");
+  ServerTime::set(start + 8 * hour - 1);
+  EXPECT_FALSE(player->loginRewardAvailable());
+  ServerTime::set(start + 8 * hour);
+  EXPECT_TRUE(player->loginRewardAvailable());
+}
+
 TEST_F(Player, OffersOnlyDishesThatHisLevelHasUnlocked) {
   data->menuList.add(make<Menu>(tea, 0, 0));
   const auto player = logIn();
@@ -291,6 +354,30 @@ TEST_F(Player, OffersOnlyDishesThatHisLevelHasUnlocked) {
 }
 
 // ---- girls
+
+TEST_F(Player, PicksGirlsByWorkEnergyAndWorth) {
+  constexpr int cook = UserStaff::TYPE_COOK, waiter = UserStaff::TYPE_WAITER;
+  data->staffList = {girl(chestnut, 1, cook), girl(taro, 2), girl(taro, 3),
+                     girl(taro, 4),           girl(taro, 5), girl(taro, 6)};
+  data->staffList[1]->quality = 1;
+  data->staffList[2]->star = 2;
+  data->staffList[3]->lockFlag = true;
+  data->staffList[4]->form = UserStaff::FORM_CAT;
+  data->staffList[4]->energy = 5;
+  data->baseBlock->favStaffUid = 6;
+  const auto player = logIn();
+  EXPECT_EQ(uidsOf(player->getStaffList(waiter, 6)), (Numbers{2, 3, 4, 6}));
+  EXPECT_EQ(uidsOf(player->getStaffList(Array<int>{waiter, cook}, 6)), (Numbers{2, 3, 4, 6, 1}));
+  EXPECT_EQ(uidsOf(player->getStaffList2(UserStaff::TYPE_NO_N, 99)), Numbers{3});
+  EXPECT_EQ(uidsOf(player->getStaffListRareStar(StaffDef::datas[taro]->Rare, 1)), (Numbers{5, 2}));
+  EXPECT_EQ(player->getStaffSum({cook, waiter}), 5);
+  EXPECT_EQ(player->getCatCount(false), 1);
+  EXPECT_THROW(player->getStaffList(Array<int>{cook, UserStaff::TYPE_ALL}, 0), Failure);
+
+  player->removeStaff(player->staffList[0]);
+  EXPECT_EQ(player->getPrevStaff(player->getStaff(taro))->getUid(), 6);
+  EXPECT_EQ(data->staffList.size(), 5);
+}
 
 TEST_F(Player, HasGirlsWhoRecoverByWholeMinutesInTheStaffRoom) {
   const struct {

@@ -1,0 +1,189 @@
+// The player's lists of other players, his mailbox, and the help between them.
+#include "api/activity.h"
+#include "defs/shops.h"
+#include "model/player/mail_bean.h"
+#include "tests/unit/own_player.h"
+#include "tests/unit/stand_ins.h"
+#include "text/promo_code.h"
+
+namespace game {
+namespace {
+
+using namespace Sample;
+
+constexpr int me = 100, developer = 3;
+
+UserInfoList infos(const Numbers& ids) {
+  UserInfoList list;
+  for (const int id : ids) {
+    list.add(make<UserInfo>());
+    list.last()->userId = id;
+    list.last()->nick_name = "no." + std::to_string(id);
+  }
+  return list;
+}
+
+Numbers userIds(const ProfileList& list) {
+  return each(list, [](auto& profile) { return profile.getUserId(); });
+}
+
+Ref<Mail> mailOf(int type, int64_t time, int64_t staffUid = 0) {
+  auto mail = make<Mail>();
+  mail->type = type;
+  mail->time = time;
+  if (staffUid) mail->attachment->staff = girl(taro, staffUid);
+  return mail;
+}
+
+class Neighbours : public WithOwnPlayer {
+ protected:
+  void SetUp() override {
+    WithOwnPlayer::SetUp();
+    data->userData->userId = me;
+    data->userData->userStatus->handle_staff_available_sum = data->userData->userStatus->request_work_available_sum = 1;
+    data->staffList = {girl(taro, 1), girl(taro, 2)};
+    player = logIn();
+  }
+
+  Ref<UserBean> player;
+};
+
+TEST_F(Neighbours, AreListedWithoutThePlayerAndTheDeveloper) {
+  const UserInfoList followed = infos({11, me, developer, 12});
+  player->setFollowList(followed);
+  player->setNewFansRec({13});
+  player->setFansList(infos({12, 13}));
+  EXPECT_EQ(followed.size(), 3);
+  EXPECT_EQ(userIds(player->follow), (Numbers{11, 12}));
+  EXPECT_EQ(userIds(player->getFriendList()), Numbers{12});
+  EXPECT_EQ(userIds(player->newFans), Numbers{13});
+  EXPECT_TRUE(player->getUserInfoBean(developer) && player->isMyFolloww(developer));
+
+  player->setRecommandUsers(infos({13, 14, 15}));
+  for (int i = 0; i < 2; ++i) player->setNearbyUsers(infos({13, 14, 16}));
+  player->addFollow(infos({14})[0]);
+  EXPECT_EQ(userIds(player->recommandUsers), Numbers{15});
+  EXPECT_EQ(userIds(player->nearbyUsers), Numbers{16});
+  EXPECT_FALSE(player->nearbyUsers[0]->couldHandleKitchen);
+
+  EXPECT_EQ(userIds(player->addNewFans(infos({12, 11}))), Numbers{11});
+  player->removeFans(12);
+  EXPECT_EQ(userIds(player->getFriendList()), Numbers{11});  // each was asked anew
+
+  player->setSearchList(infos({20, 21}));
+  player->setSearchList(infos({21}));
+  EXPECT_EQ(player->getUserInfoBean(21), player->searchUsers[0]);
+  EXPECT_FALSE(player->getUserInfoBean(0));
+  EXPECT_EQ(player->tryGetNickname(21) + player->tryGetNickname(20), "no.2120");
+
+  player->setVisitor({5, me, 7, me});
+  EXPECT_EQ(player->visit.raw(), (Numbers{7, 5}));
+}
+
+TEST_F(Neighbours, AreVisitedRoundTheirList) {
+  const struct {
+    Numbers list;
+    int from, next;
+  } cases[] = {{{}, 5, 5}, {{1, 2, 4}, 2, 4}, {{1, 2, 4}, 4, 1}, {{1, 2, 4}, 9, 1}, {{1, me, 4}, 1, 1}};
+  for (const auto& c : cases) {
+    player->matchUsers.clear();
+    for (const int id : c.list) {
+      player->matchUsers.add(make<PomContestRank>());
+      player->matchUsers.last()->user_id = id;
+    }
+    EXPECT_EQ(player->getNextMatchUserId(c.from), c.next);
+  }
+
+  StandIns standIns;
+  standIns.put(Activities::rankedUsers, [](int rankType) { return rankType ? infos({1, 4, me}) : infos({1, me, 4}); });
+  EXPECT_EQ(player->getNextTotalRankUserId(1, 0), 4);
+  EXPECT_EQ(player->getNextTotalRankUserId(4, 1), 1);
+
+  const auto& themes = ThemePoolTypeDef::datas;
+  themes[1]->Display = false;
+  themes[1]->ShowTime = themes[1]->StartTime = themes[1]->EndTime = "";
+  themes[2]->Display = true;
+  EXPECT_EQ(player->getNextThemeListUserId(themes[0]->ShopId), themes[2]->ShopId);
+  EXPECT_TRUE(player->isBrackwellAccount(themes[1]->ShopId));
+}
+
+TEST_F(Neighbours, LoseTheButtonsOfHelpThatWasGiven) {
+  const auto buttons = [](const Ref<UserInfoBean>& his) {
+    return Numbers{his->couldHandleKitchen, his->couldHandleStaff, his->couldBorrowStaff, his->couldRequestWork};
+  };
+  player->setFollowList(infos({11, 12}));
+  for (const int kind : {HandleAction::HANDLE_KITCHEN_RESEARCH, HandleAction::HANDLE_BORROW}) {
+    const auto help = make<HandleAction>();
+    help->type = kind;
+    help->time = start;
+    help->uid = 77;
+    help->beHandledUserId = 11;
+    player->addAction(help);
+  }
+  EXPECT_EQ(buttons(player->follow[0]), (Numbers{0, 1, 0, 1}));
+  EXPECT_EQ(buttons(player->follow[1]), (Numbers{1, 1, 1, 1}));
+  EXPECT_TRUE(player->checkKitchenActionStatus(77) && !player->checkStaffActionStatus(77));
+
+  player->getUserStatus()->handle_staff_available_sum = 0;
+  player->setFansList(infos({11}));
+  EXPECT_EQ(buttons(player->fans[0]), (Numbers{0, 0, 0, 1}));
+}
+
+TEST_F(Neighbours, LendAGirlOnlyAfterAPauseAndForADay) {
+  data->staffList[0]->borrowTime = start - 4 * hour + 1;
+  player->addMail(mailOf(Mail::TYPE_SYSTEM_BORROW_STAFF, start - 22 * hour + 1, 2));
+  const auto borrowed = make<UserBorrowedStaffs>();
+  borrowed->add(girl(taro, 9));
+  borrowed->staffs[0]->borrowTime = start - day + 1;
+  player->initBorrowedStaff(borrowed);
+  for (const bool isOver : {false, true}) {
+    ServerTime::set(start + isOver);
+    player->clearTimeoutBorrowStaff();
+    EXPECT_EQ(player->staffCouldBeBorrow(1), isOver);
+    EXPECT_EQ(player->staffCouldBeBorrow(2), isOver);
+    EXPECT_EQ(player->isBorrowedByMe(9), !isOver);
+  }
+}
+
+TEST_F(Neighbours, WriteIntoThreeDrawers) {
+  const List<Ref<Mail>> mails = {mailOf(Mail::TYPE_USER_FRIENDS_MSG, 5),
+                                 mailOf(Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, 7), mailOf(Mail::TYPE_SYSTEM_REWARD, 9),
+                                 mailOf(Mail::TYPE_SYSTEM_REQUEST_WORK, 6, 2)};
+  const auto drawers = [&] {
+    return Numbers{player->userMails.size(), player->borrowAndRequestMails.size(), player->systemMails.size()};
+  };
+  EXPECT_TRUE(player->addMails(mails));
+  EXPECT_FALSE(player->addMails(mails));
+  EXPECT_EQ(drawers(), (Numbers{1, 2, 1}));
+  EXPECT_EQ(player->getLatestUserMailTime(), 7);
+  mails[2]->setRead();
+  player->removeMail(mails[0]->uuid);
+  EXPECT_EQ(drawers(), (Numbers{0, 2, 1}));
+  EXPECT_EQ(player->getAllUnreadMailSum(), 2);
+
+  player->setRequestWorkStaffStatus(mails);
+  EXPECT_EQ(uidsOf(player->getStaffList(UserStaff::TYPE_REQUESTING_WORK)), Numbers{2});
+}
+
+TEST(Distance, OfOneDegree) {
+  EXPECT_DOUBLE_EQ(UserBean::getDistance(30, 120, 31, 120), 111.3195);
+  EXPECT_DOUBLE_EQ(UserBean::getDistance(30, 120, 30, 120), 0);
+}
+
+TEST(InviteCode, GivesTheNumberBackAndShowsASlip) {
+  using namespace PromoCodeGenV2;
+  const std::pair<int, size_t> lengths[] = {{0, 4}, {21'999, 4}, {22'000, 5}, {805'000, 6}, {2'147'478'647, 8}};
+  for (const auto& [id, length] : lengths) {
+    std::string code = generateInviteCode(id);
+    EXPECT_EQ(code.size(), length);
+    std::ranges::transform(code, code.begin(), [](char letter) { return char(std::tolower(letter)); });
+    EXPECT_EQ(getUserIdFromInviteCode(code), id);
+    code.back() = code.back() == 'k' ? 'm' : 'k';
+    EXPECT_EQ(getUserIdFromInviteCode(code), -1);
+  }
+  for (const char* wrong : {"", "K", "KK", "01!", "UUUUUUUUUUUUUUUUUUUUUUUU"})
+    EXPECT_EQ(getUserIdFromInviteCode(wrong), -1);
+}
+
+}  // namespace
+}  // namespace game
