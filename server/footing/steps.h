@@ -59,7 +59,8 @@ Served atLogin(Steps<Account&, X10102Response&>::Step step, int order = 0);  // 
 struct Deed {
   int monitorType;
   int64_t amount = 1;
-  int id = -1;  // of the dish, girl or item
+  int id = -1;       // of the dish, girl or item
+  int staffId = -1;  // the row of the girl who did it
 };
 void did(Account& account, const Deed& deed);
 Served onDeed(Steps<Account&, const Deed&>::Step step);

@@ -26,6 +26,7 @@ def parts():
         "reach_of_a_door": "reachOfADoor",
         "record_encode": "encodeRecord",
         "record_decode": "decodeRecord",
+        "login_record_to_model": "recordOfARichPlayerToModel",
         "server_request_rich": "requestOfARichPlayer",
     }.items():
         tell(name, runs[benchmark]["real_time"], runs[benchmark]["time_unit"])

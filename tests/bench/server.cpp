@@ -1,4 +1,4 @@
-// A request of the rich player, from its bytes to those of its reply, with the save that it causes.
+// The rich player on both sides: a request of his on the server, and his login in the game.
 #include <benchmark/benchmark.h>
 #include <unistd.h>
 
@@ -6,6 +6,7 @@
 
 #include "defs/tables.h"
 #include "engine/host/files.h"
+#include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "protocol/blueprint_misc.h"
 #include "server/answers.h"
@@ -23,7 +24,8 @@ static const Answers trade = {serve([](Account& account, X11309Request&, X11309R
     pay(account, chair);
 })};
 
-static void requestOfARichPlayer(benchmark::State& state) {
+template <class Work>
+static void withTheRichPlayer(Work work) {
   loadAllTables(Files::packaged);
   Files::data = std::filesystem::temp_directory_path() / ("server_bench" + std::to_string(getpid()) + "/");
   {
@@ -31,13 +33,34 @@ static void requestOfARichPlayer(benchmark::State& state) {
     const std::string name = preparePlayer(server, "rich", "secret");
     int id = 0;
     server.transact([&] { id = playerNamed(name)->id; });
+    work(server, id);
+  }
+  Files::remove(Files::data);
+}
+
+// From its bytes to those of its reply, with the save that it causes.
+static void requestOfARichPlayer(benchmark::State& state) {
+  withTheRichPlayer([&](Server& server, int id) {
     for (auto _ : state) {
       if (server.answerAs(id, make<X11309Request>())->code != Response::SUCCESS) state.SkipWithError("refused");
       freeUnheldRecords();
     }
-  }
-  Files::remove(Files::data);
+  });
 }
 BENCHMARK(requestOfARichPlayer)->Unit(benchmark::kMillisecond);
+
+// From the bytes of his record to the model, and letting go of the one before.
+static void recordOfARichPlayerToModel(benchmark::State& state) {
+  withTheRichPlayer([&](Server& server, int id) {
+    const Array<byte> bytes = server.dataOf(id)->getData();
+    for (auto _ : state) {
+      const auto record = make<GameData>();
+      record->read(bytes);
+      make<UserBean>(record);
+      freeUnheldRecords();
+    }
+  });
+}
+BENCHMARK(recordOfARichPlayerToModel)->Unit(benchmark::kMillisecond);
 
 }  // namespace game::server

@@ -99,11 +99,16 @@ TEST_F(Neighbours, AreVisitedRoundTheirList) {
   EXPECT_EQ(player->getNextTotalRankUserId(1, 0), 4);
   EXPECT_EQ(player->getNextTotalRankUserId(4, 1), 1);
 
-  const auto& themes = ThemePoolTypeDef::datas;
-  themes[1]->Display = false;
-  themes[1]->ShowTime = themes[1]->StartTime = themes[1]->EndTime = "";
-  themes[2]->Display = true;
-  EXPECT_EQ(player->getNextThemeListUserId(themes[0]->ShopId), themes[2]->ShopId);
+  auto& themes = ThemePoolTypeDef::datas;
+  themes.clear();
+  for (const int shop : {101, 102, 103}) {
+    themes.add(make<ThemePoolTypeBean>());
+    themes.last()->ShopId = shop;
+    themes.last()->Display = shop != 102;
+    themes.last()->ShowTime = "202701010000";
+  }
+  EXPECT_EQ(player->getNextThemeListUserId(101), 103);
+  EXPECT_EQ(player->getNextThemeListUserId(103), 101);
   EXPECT_TRUE(player->isBrackwellAccount(themes[1]->ShopId));
 }
 

@@ -35,10 +35,20 @@ Ref<Kind> goal(int monitorType, int target, int templateId = 0, int itemId = -1)
   return task;
 }
 
+template <class Row>
+void needARow(Rows<Row>& table) {
+  if (table.empty()) table.add(make<Row>());
+}
+
 class Goals : public WithOwnPlayer {
  protected:
   void SetUp() override {
     WithOwnPlayer::SetUp();
+    needARow(Task_StaffsDef::datas);
+    needARow(Task_BranchDef::datas);
+    needARow(Task_Customer_ChildsDef::datas);
+    needARow(Contract_TaskDef::datas);
+    needARow(ThemePoolTypeDef::datas);
     standIns.put(Tasks::addNotify, [this](const Ref<TaskNotify_Data>& notice) {
       const char* kinds[] = {"", "progress ", "finish ", "new "};
       shown.push_back(kinds[notice->notifyType] + std::to_string(notice->taskType) + " x" +

@@ -1,0 +1,70 @@
+// New levels, and the deeds that only the game can see.
+#include "defs/monitors.h"
+#include "defs/restaurant.h"
+#include "protocol/task_activity.h"
+#include "protocol/user.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+// ---- levels
+
+static const std::string kRewardedLevel = "rewarded level";
+
+static void beginAtHisLevel(Account& account) { account.notes.try_emplace(kRewardedLevel, account.level()); }
+
+// After a leap the game asks only for its first step. Those that it left out are paid with the next.
+static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, RestaurantLevelUpResponse& reply) {
+  int64_t& rewarded = account.notes[kRewardedLevel];
+  need(request.thisLevel > rewarded && request.thisLevel <= account.level() &&
+           request.lastLevel == request.thisLevel - 1,
+       Response::FAILED);
+  RewardList due;
+  for (; rewarded < request.thisLevel; ++rewarded) due.addAll(Restaurant::datas[rewarded]->rewards);
+  const Granted granted = grant(account, due);
+  reply.rewards = granted.rewards;
+  reply.furnitures = granted.furnitures;
+  reply.staffs = granted.staffs;
+  did(account, {Monitor::restaurantLevel, account.level()});
+}
+
+// ---- what the game reports
+
+// Deeds that leave no trace on the server. All others it counts itself, and takes nobody's word for.
+static constexpr int kSingleDeeds[] = {
+    51, 62,  244, 245, 103,       // messages, rankings, visits
+    56, 154, 171, 301, 302,       // sharing, joining the players' groups
+    89, 90,  91,  92,             // clearing a table, patting a girl
+    96, 121, 122, 123, 124, 125,  // a meal, and its place in a row of them
+};
+static constexpr int kInvitationsAnswered = 54, kWorkRequestsAccepted = 60, kMostMails = 100;
+
+// The highest total that could be true; -1 for what isn't reported as a total.
+static int highestTotal(const Account& account, int monitorType) {
+  switch (monitorType) {
+    case Monitor::girlsWithAllStories: return account.data->staffList.size();
+    case 298: return 4;  // pieces of the four outfits
+    case 299:
+    case 300: return 2;
+    case 303: return 5;
+    default: return -1;
+  }
+}
+
+static bool isCredible(const Account& account, const X11201Request& report) {
+  if (report.statisticsType == Statics::MTYPE_DOTYPE_MAXVALUE)
+    return report.value >= 0 && report.value <= highestTotal(account, report.type);
+  if (report.statisticsType != Statics::MTYPE_DOTYPE_ADD) return false;
+  if (report.type == kInvitationsAnswered || report.type == kWorkRequestsAccepted)
+    return report.value >= 1 && report.value <= kMostMails;
+  return report.value == 1 && std::ranges::count(kSingleDeeds, report.type) > 0;
+}
+
+static void takeReport(Account& account, X11201Request& request, X11201Response&) {
+  need(isCredible(account, request), Response::FAILED);
+  did(account, {request.type, request.value, request.itemId, request.staffId});
+}
+
+static const Answers progress = {serve(confirmLevel), serve(takeReport), when(Moment::loaded, beginAtHisLevel)};
+
+}  // namespace game::server
