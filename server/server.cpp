@@ -135,6 +135,7 @@ void Server::attend(Session& session) {
       if (event.kind == Link::Event::message || event.kind == Link::Event::damaged || event.isEnd())
         session.waiting.push_back(std::move(event));
 
+  const double start = Clock::sinceStart();
   for (int turn = 0; turn < Limits::requestsInAStep && !session.waiting.empty() && !session.ended; ++turn) {
     const Link::Event event = std::move(session.waiting.front());
     session.waiting.pop_front();
@@ -143,6 +144,7 @@ void Server::attend(Session& session) {
     if (event.isEnd()) session.ended = true;
     freeUnheldRecords();
     if (session.link->unsent() > Limits::unsentBytes / 4) break;  // a slow reader gets time to catch up
+    if (!session.isInside && Clock::sinceStart() - start > Limits::secondsInAStep) break;
   }
 
   for (; !session.leaving.empty() && session.leaving.front().time <= Clock::now(); session.leaving.pop_front())

@@ -24,6 +24,7 @@ constexpr size_t longestRequest = 1 << 20;  // packed and unpacked; a profile pi
 constexpr int recordsInARequest = 20'000;   // a whole room's furniture is a tenth of it
 constexpr size_t unsentBytes = 4 << 20;     // for a peer who doesn't read
 constexpr int requestsInAStep = 16;         // of one link; the rest waits
+constexpr double secondsInAStep = 0.01;     // likewise
 constexpr int brokenRequests = 10;
 constexpr int wrongPasswords = 5;
 constexpr int64_t timeToLogIn = 5 * 60'000;

@@ -54,15 +54,16 @@ static void giveWork(GameData& data) {
   const int atWork = std::min(data.getMaxWorkStaffSum(), data.staffList.size() * 3 / 4);
   const auto stoves = rowsWith(data.storageFurnitureList, [](auto& piece) { return piece.type == TYPE_KITCHEN; });
   const int cooks = std::min(stoves.size(), atWork / 2);
-  for (int i = 0; i < data.staffList.size(); ++i) {
-    UserStaff& girl = *data.staffList[i];
-    if (i < cooks) girl.furnitureUid = stoves[i]->uid;
-    girl.workType = girl.lastWorkType = i < cooks                                ? UserStaff::TYPE_COOK
-                                        : i < atWork - 1                         ? UserStaff::TYPE_WAITER
-                                        : i < atWork                             ? UserStaff::TYPE_PROMOTER
-                                        : i < atWork + data.getMaxRestStaffSum() ? UserStaff::TYPE_STAFFROOM
-                                                                                 : UserStaff::TYPE_REST;
-  }
+  int next = 0;
+  const auto assign = [&](int work, int count) {
+    for (; count > 0 && next < data.staffList.size(); --count, ++next)
+      data.staffList[next]->workType = data.staffList[next]->lastWorkType = work;
+  };
+  assign(UserStaff::TYPE_COOK, cooks);
+  assign(UserStaff::TYPE_WAITER, atWork - cooks - 1);
+  assign(UserStaff::TYPE_PROMOTER, 1);
+  assign(UserStaff::TYPE_STAFFROOM, data.getMaxRestStaffSum());
+  for (int i = 0; i < cooks; ++i) data.staffList[i]->furnitureUid = stoves[i]->uid;
 }
 
 // The table's girls in turn, from `firstId` on; when all have come, only the common ones come again.

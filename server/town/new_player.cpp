@@ -77,7 +77,7 @@ static void fillCabinetsAndStore(GameData& data) {
       cabinetRoom += F_ContainerDef::datas[piece->id]->ContainerCapacity;
   for (const auto& stack : leftovers(data, cabinetRoom * 9 / 10)) {
     stack->furnitureUid = firstPieceOf(data, Statics::TYPE_CONTAINER)->uid;
-    storage.addShelfDish(stack);
+    storage.container.add(stack);
   }
   for (const auto& stack : leftovers(data, storeRoom * 4 / 10)) storage.addStorageDish(stack);
 

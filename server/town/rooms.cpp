@@ -34,13 +34,16 @@ class Decorator {
     outside();
   }
 
-  // The door lies in the back corner, the balcony's door in the front corner: the row and column between stay free.
+  // The door lies in the back corner, the balcony's door in the front corner: the aisles lead from one to the other.
   void upstairs() {
     constexpr int balconyWidth = 4;
     const Area room = above_.room;
     above_.shell(pick(TYPE_FLOOR, planks), pick(TYPE_FLOOR, planks), pick(TYPE_WALL, style_.colour + 1));
     hangOnWalls(above_, room.left + 2);
     lounge({room.left, room.right - 1, room.front, room.back - 1});
+    for (int x = room.left + kIslandStep; x < room.right; ++x)
+      if ((x - room.left) % kIslandStep < 2)
+        above_.putIfFree({next(x % 2 ? TYPE_DECO : TYPE_F_SECONDFLOOR, true), x, room.back}, room);
     lounge({room.right + balconyWidth - 1, room.right + balconyWidth, room.front - 1, room.back - 1});
     lounge({room.left, room.right + balconyWidth, room.front - balconyWidth, room.front - balconyWidth + 1});
   }
@@ -147,7 +150,7 @@ class Decorator {
         const Area island = islandAt(x, y);
         if ((x + y) / kIslandStep % 2 == 0) above_.putIfFree({next(TYPE_F_CARPET), x, y}, zone);
         above_.putIfFree({next(TYPE_F_SECONDFLOOR), x, y}, island);
-        above_.putIfFree({next(TYPE_DECO, true), x + 1, y}, island);
+        above_.putIfFree({next(TYPE_DECO, true), x, y + 1}, island);  // behind a small piece, so it hides nothing
       }
   }
 

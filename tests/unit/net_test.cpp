@@ -158,6 +158,22 @@ TEST(Records, EndWhereTheirBytesDoWhateverCountTheyClaim) {
   EXPECT_LE(attachment->reward.size(), 1);
 }
 
+TEST(Records, AreNotMadeByTheMillion) {
+  JavaReader stream;
+  stream.initBinaryWrite();
+  for (int list = 0; list < 50; ++list) {  // each by itself is harmless
+    stream.writeUTF("plates");
+    stream.writeByte(SerializableBean::TYPE_BEAN_ARRAYLIST);
+    stream.writeInt(20'000);
+    for (int i = 0; i < 20'000; ++i) stream.sink().add(std::string_view("\0\0\0\4\0\1Z\xFF", 8));
+  }
+  stream.setBinaryReader(ByteSource::over(stream.sink().all()));
+  const auto tray = make<Tray>();
+  tray->read(stream);
+  EXPECT_LE(tray->plates.size(), 100'000);
+  EXPECT_FALSE(stream.wasReadWhole());
+}
+
 TEST(Records, AreNotStoredHalf) {
   auto tray = make<Tray>();
   tray->plates = {make<Plate>()};

@@ -345,7 +345,10 @@ TEST_F(Footing, AFloodWaitsItsTurn) {
   for (int i = 0; i < 1000; ++i)
     flooder.link->send(MessageProcess::toBytes(Ref<Request>(make<GetServerTimeRequest>())));
   EXPECT_EQ(other.codeFor(make<GetServerTimeRequest>()), Response::SUCCESS);
-  EXPECT_EQ(flooder.hear().size(), 2 * Limits::requestsInAStep);
+  int answered = flooder.hear().size();
+  EXPECT_LE(answered, 2 * Limits::requestsInAStep);
+  for (int step = 0; step < 1000; ++step) answered += flooder.hear().size();
+  EXPECT_EQ(answered, 1000);
 }
 
 TEST_F(Footing, PreparesEachFeatureOnceForTheTownAndThePreparedPlayers) {
