@@ -4,6 +4,7 @@
 #include "engine/core/failure.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
+#include "server/backstage/words.h"
 #include "server/server.h"
 #include "server/town/town.h"
 
@@ -23,8 +24,9 @@ int main(int count, char** words) {
       return 0;
     }
     game::openGame(options);
-    if (options.server.empty()) startServer(options);
-    return game::playGame(options);
+    if (!options.server.empty()) return game::playGame(options, nullptr);
+    startServer(options);
+    return game::playGame(options, game::server::teachWords);
   } catch (const std::exception& failure) {
     std::fprintf(stderr, "%s\n", failure.what());
     return 2;

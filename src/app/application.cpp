@@ -2,7 +2,6 @@
 
 #include "app/patch_script.h"
 #include "defs/tables.h"
-#include "devtools/played/play_script.h"
 #include "engine/core/log.h"
 #include "engine/draw/drawing.h"
 #include "engine/draw/window.h"
@@ -99,11 +98,11 @@ static void showAlone(const std::string& path) {
   copy(wanted)->setActive(true);
 }
 
-int playGame(const Options& options) {
+int playGame(const Options& options, PlayScript::MoreWords more) {
   Node* home = addChild(nullptr, "Application");
   keep(home);
   PlayScript* player = nullptr;
-  if (!options.script.empty()) player = PlayScript::begin(home, options.script);
+  if (!options.script.empty()) player = PlayScript::begin(home, options.script, more);
   if (player || !options.shot.empty() || options.seconds > 0)
     start(home, endWithPicture(player, options.seconds, options.shot));
 

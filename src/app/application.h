@@ -1,11 +1,12 @@
 // Opens the game, lets it run and closes it.
 #pragma once
 #include "app/options.h"
+#include "devtools/played/play_script.h"
 
 namespace game {
 
 void openGame(const Options& options);                                       // folders, clock, window
 void logInAtStart(const std::string& account, const std::string& password);  // as one who has played here before
-int playGame(const Options& options);  // until it ends; gives the program's exit status
+int playGame(const Options& options, PlayScript::MoreWords more);  // until it ends; gives the program's exit status
 
 }  // namespace game

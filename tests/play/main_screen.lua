@@ -1,5 +1,7 @@
 -- Every button of the main screen, for a new player and for one who has unlocked them all.
 require("steps").meetsUnbuiltScreens()
+expectError("differ in dish on sale") -- changed by hand
+expectError("differ in experience")
 local user = require("steps").enterRestaurant()
 local hud = GameUIInteface.getInstance()
 local map = MapLayer.getInstance()

@@ -163,6 +163,14 @@ function type(text) typeText(text) wait(0) end
 function shot(...) takePicture(...) wait(0) end
 function jump(hours) jumpClock(hours) wait(0) end
 
+-- `agree` comes with the server inside.
+function asTest(script)
+  return function()
+    script()
+    if agree then agree() end
+  end
+end
+
 local loaded = {}
 function require(name)
   if loaded[name] == nil then loaded[name] = assert(load(library(name), "=" .. name))() or true end
@@ -222,6 +230,10 @@ void PlayScript::openEyes() {
     if (given.empty() || !given[0].truth()) complaints().failed.push_back(given.size() > 1 ? given[1].text() : "?");
     return ScriptValues{};
   });
+  state_->define("complain", [](const ScriptValues& given) {
+    complain(given.at(0).text());
+    return ScriptValues{};
+  });
   state_->define("expectError", [](const ScriptValues& given) {
     std::lock_guard hold(complaints().lock);
     complaints().announced.push_back(given.at(0).text());
@@ -247,7 +259,7 @@ int64_t PlayScript::timeToBegin() {
   return last ? parseLong(*last) : aWednesdayMorning;
 }
 
-PlayScript* PlayScript::begin(Node* home, const std::string& file) {
+PlayScript* PlayScript::begin(Node* home, const std::string& file, MoreWords more) {
   const auto text = Files::read(file);
   if (!text) fail("there is no script " + file);
   PlayScript* player = home->add<PlayScript>();
@@ -258,9 +270,10 @@ PlayScript* PlayScript::begin(Node* home, const std::string& file) {
   player->state_->define("library",
                          [file](const ScriptValues& given) { return ScriptValues{library(file, given.at(0).text())}; });
   player->state_->run(kWords, "words");
+  if (more) more(*player->state_);
   const ScriptResult loaded = player->state_->load(*text, file);
   if (!loaded.ok) fail(loaded.error);
-  player->thread_ = loaded.value().function()->begin();
+  player->thread_ = player->state_->call("asTest", loaded.values).value().function()->begin();
   Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {
     if (kind != Log::normal) complain(text);
   });

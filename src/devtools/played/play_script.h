@@ -7,7 +7,8 @@ namespace game {
 
 class PlayScript : public Component {
  public:
-  static PlayScript* begin(Node* home, const std::string& file);
+  using MoreWords = void (*)(ScriptState& script);
+  static PlayScript* begin(Node* home, const std::string& file, MoreWords more = nullptr);
   // Where this player's last script ended; else always the same morning, so that no test meets midnight by chance.
   static int64_t timeToBegin();
 

@@ -1,0 +1,67 @@
+#include "server/backstage/words.h"
+
+#include "server/backstage/possessions.h"
+#include "server/footing/account.h"
+#include "server/server.h"
+
+namespace game::server {
+
+static const char* const kServerWords = R"(
+local function own() return NetSender.user:getUserId() end
+server = {
+  dataOf = function(userId) return serverDataOf(userId or own()) end,
+  change = serverChange,
+  answerAs = serverAnswerAs,
+  refuseNext = function(class, code) serverRefuseNext(class().msgType, code) end,
+  cutAt = function(class) serverCutAt(class().msgType) end,
+  cutLink = function() serverCutLink(own()) end,
+  delay = serverDelay,
+}
+
+-- The restaurant reports a little later than it books, so the two sides get some time to meet.
+function agree()
+  for _ = 1, 120 do
+    if not NetSender.isOnlogin or differences(NetSender.user.gameData) == "" then return end
+    wait(0.5)
+  end
+  for line in differences(NetSender.user.gameData):gmatch("[^\n]+") do complain("the sides differ in " .. line) end
+end
+)";
+
+static int wholeNumber(const ScriptValues& given, size_t place) { return int(given.at(place).number()); }
+
+static ScriptValues differencesTo(const ScriptValues& given) {
+  const Ref<GameData> here = given.at(0).record<GameData>();
+  std::string lines;
+  for (const std::string& line : differences(*here, *Server::running()->dataOf(here->getUserId())))
+    lines += line + "\n";
+  return {lines};
+}
+
+static void changeAccount(const ScriptValues& given) {
+  Server::running()->change(wholeNumber(given, 0), [&](Account& account) {
+    const ScriptResult result = (*given.at(1).function())({AnyRef(account.data)});
+    if (!result.ok) fail(result.error);
+  });
+}
+
+void teachWords(ScriptState& script) {
+  Server* server = Server::running();
+  const auto deed = [&](const char* name, std::function<void(const ScriptValues&)> work) {
+    script.define(name, [work](const ScriptValues& given) { return work(given), ScriptValues{}; });
+  };
+  script.define("differences", differencesTo);
+  script.define("serverDataOf",
+                [=](auto& given) { return ScriptValues{AnyRef(server->dataOf(wholeNumber(given, 0)))}; });
+  script.define("serverAnswerAs", [=](const ScriptValues& given) {
+    return ScriptValues{AnyRef(server->answerAs(wholeNumber(given, 0), given.at(1).record<Request>()))};
+  });
+  deed("serverChange", changeAccount);
+  deed("serverRefuseNext", [=](auto& given) { server->refuseNext(wholeNumber(given, 0), wholeNumber(given, 1)); });
+  deed("serverCutAt", [=](auto& given) { server->cutAt = wholeNumber(given, 0); });
+  deed("serverCutLink", [=](auto& given) { server->cutLink(wholeNumber(given, 0)); });
+  deed("serverDelay", [=](auto& given) { server->delay = int(given.at(0).number() * 1000); });
+  script.run(kServerWords, "server words");
+}
+
+}  // namespace game::server

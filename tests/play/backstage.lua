@@ -1,0 +1,32 @@
+-- options: --player settled
+-- What a test may do to the server has its effect, and a difference between the two sides is seen.
+local user = require("steps").waitForRoom()
+local id, data = user:getUserId(), user.gameData
+expect(differences(data) == "", "they agree after the login: " .. differences(data))
+
+local coins, piece = user:getCoins(), data.storageFurnitureList[1]
+server.change(id, function(kept)
+  kept.userData.coinsPro = coins + 5
+  kept.staffList[1].star = 9
+  kept.storageFurnitureList[1].tileX = piece.tileX + 1
+end)
+for _, field in ipairs({ "coins: " .. coins .. " here, " .. coins + 5, "girl %d+ star", "piece %d+ tileX" }) do
+  expect(differences(data):find(field), "unseen: " .. field)
+end
+
+server.change(id, function(kept) kept.storageFurnitureList[1].tileX = piece.tileX end)
+
+expectError("连接断开")
+server.cutLink()
+waitFor(function() return NetSender.isReLogining end)
+waitFor(function() return not NetSender.isReLogining end, 60)
+expect(user:getCoins() == coins + 5, "the new login brings the server's purse")
+
+local before = server.answerAs(11, GetServerTimeRequest())
+jump(48)
+expect(server.answerAs(11, GetServerTimeRequest()).dayNum == before.dayNum + 2, "the server's days follow a jump")
+server.refuseNext(GetServerTimeRequest, Response.ERROR_UNKNOWN)
+local answered = false
+NetSender.sendHeartBeat(function() answered = true end)
+wait(1)
+expect(not answered, "a refused heartbeat sets no time")
