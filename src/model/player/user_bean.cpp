@@ -16,6 +16,9 @@ UserBean::UserBean(const Ref<GameData>& bean) : messageBean(make<UserMessageBean
 }
 
 static void listDishes(UserBean& user) {
+  for (const DishList& list : {user.dishesList, user.dishesListJapan, user.dishesListEuro, user.dishesListDessert,
+                               user.dishesListDrink, user.spListDrink})
+    list.clear();
   const auto& menus = user.gameData->menuList;
   exchangeSort(menus,
                [](auto& a, auto& b) { return MenuDef::datas[a->id]->Sequence < MenuDef::datas[b->id]->Sequence; });
@@ -31,6 +34,7 @@ void UserBean::setData(const Ref<GameData>& bean) {
   gameData = bean;
   bean->getStorageBlock();  // makes one if the record came without
   listDishes(*this);
+  staffList.clear();
   for (const auto& staff : bean->staffList) {
     if (staff->workType == UserStaff::TYPE_WAITER)
       Log::write(Log::normal, "店员：" + std::to_string(staff->uid) + " " + std::to_string(staff->id));

@@ -193,7 +193,7 @@ struct UserBean : Record {
                     int itemId, int addValue, int staffId, int customerId);
 
   // ---- goals (user_bean_goals.cpp). The "thread" is the main line
-  Ref<GameDataTaskBlock> getMissions() const { return gameData->taskBlock; }
+  Ref<GameDataTaskBlock> getMissions() const { return gameData->getTaskBlock(); }
   List<Ref<PomTaskChild>> getMissionMainType() const;
   List<Ref<PomTaskStaff>> getMissionStaffType() const { return getMissions()->claimStaffTaskList; }
   List<Ref<PomTask>> getMissionDailyType() const { return getMissions()->dailies; }
