@@ -13,6 +13,7 @@
 #include "text/lan.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_loading.h"

@@ -27,7 +27,7 @@ Ref<Texture> AnimationSources::picture(const std::string& path, bool readable) {
 }
 
 Ref<Texture> AnimationSources::smallPicture(const std::string& path) {
-  if (const auto bytes = halfSize ? read(path + "_s.png") : std::nullopt; bytes && !bytes->empty()) {
+  if (const auto bytes = ResManager::halftexflag ? read(path + "_s.png") : std::nullopt; bytes && !bytes->empty()) {
     const Ref<Texture> half = decoded(path + "_s", *bytes, false);
     if (half->width() != missingSize || half->height() != missingSize) return half;
   }

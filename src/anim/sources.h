@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/draw/texture.h"
+#include "resources/res_manager.h"
 #include "wire/java_reader.h"
 
 namespace game {
@@ -17,8 +18,6 @@ struct AnimationSources {
   // Lets `reader` go through the bytes. False, and a line in the log, if there are none or it fails.
   static bool decode(const std::string& path, const std::optional<std::string>& bytes,
                      const std::function<void(JavaReader&)>& reader);
-
-  static inline bool halfSize = false;  // on devices with little memory pictures are kept at half their size
 
   // By path without ".png". A missing or broken one has 8 x 8 pixels and a line in the log.
   static Ref<Texture> picture(const std::string& path, bool readable = false);

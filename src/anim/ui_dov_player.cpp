@@ -94,7 +94,7 @@ void UIDovPlayer::fit(const DovCollisionArea& area) {
   if (area.width <= 0 || area.height <= 0) return;
   if (rectLimitXSize != -1 && rectLimitYSize != -1) {
     // The modules know their size on the atlas, which is half of what is shown.
-    const float shown = AnimationSources::halfSize && player->ag->drawsFromAtlas(this) ? 2 : 1;
+    const float shown = ResManager::halftexflag && player->ag->drawsFromAtlas(this) ? 2 : 1;
     const float x = float(rectLimitXSize) / (area.width * shown), y = float(rectLimitYSize) / (area.height * shown);
     node->setScale(std::min({x, y, 1.0f}));
   }

@@ -13,6 +13,7 @@ class InviteDialogInterface;
 class LeaveDialogHandler;
 class LeaveDialogInterface;
 class Node;
+class PellixPopupList;
 class PlayerInfo;
 struct Message;
 struct UserInfo;
@@ -40,5 +41,12 @@ LeaveDialogInterface* showLevelWord(const Ref<UserMessageBean>& messageBean, boo
 LeaveDialogHandler* showLeaveDialogHandler(Node* trans, const Ref<Message>& message, callbackInt callInt);
 
 }  // namespace UIHelp
+
+namespace Friends {
+
+// The page of those we follow has two drop-down lists. Given one of them: the other; else none.
+PellixPopupList* listBeside(const PellixPopupList* list);
+
+}  // namespace Friends
 
 }  // namespace game

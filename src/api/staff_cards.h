@@ -37,4 +37,10 @@ SkillPushShow* showFightSkillPushShow(const Ref<StaffBean>& bean, int idx, Node*
 
 }  // namespace UIHelp
 
+namespace StaffCards {
+
+void closePicker();  // if it is open
+
+}  // namespace StaffCards
+
 }  // namespace game

@@ -5,6 +5,7 @@
 namespace game {
 
 class Node;
+struct DressDefBean;
 struct StaffBean;
 
 namespace StaffRoom {
@@ -14,6 +15,16 @@ inline constexpr int CHOOSE_GIRL = -1, CHOOSE_ALBUM = -2;
 
 void startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean);  // "wu": room; nothing if it is open
 Node* dialogRoot();                                                      // where dialogs go while it is open; else none
+
+// ---- for its title bar
+enum class Page { other, menu, clothesShop, date };
+Page pageOf(const Node* screen);
+List<Ref<StaffBean>> otherGirls();             // whose rooms can be entered from the one that is shown
+void enterRoomOf(const Ref<StaffBean>& girl);  // on the same page
+
+// ---- a costume was dropped on the girl
+void tryOnInShop(const Ref<DressDefBean>& costume);
+void tryOnInWardrobe(const Ref<DressDefBean>& costume);
 
 }  // namespace StaffRoom
 

@@ -9,6 +9,8 @@ class CheckInteface;
 class ContractBuyDialog;
 class ContractInteface;
 class ContractLevelup;
+class Sprite;
+class TaskIconItem;
 class TaskInteface;
 class TaskRewardDialog;
 struct PomContract;
@@ -25,6 +27,12 @@ ContractBuyDialog* showContractDialog();
 ContractLevelup* showContractLevelupDialog(const Ref<PomContract>& bean);
 
 }  // namespace UIHelp
+
+namespace Tasks {
+
+void setIcon(TaskIconItem* item, Sprite* icon);  // moves the picture into the row
+
+}  // namespace Tasks
 
 namespace NetSender {
 

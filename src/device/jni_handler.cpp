@@ -1,5 +1,6 @@
 #include "device/jni_handler.h"
 
+#include "device/pellix_vexa_input.h"
 #include "engine/host/host_app.h"
 
 namespace game {
@@ -24,10 +25,15 @@ std::string JniHandler::getDeviceId() const { return HostApp::ask<std::string>("
 std::string JniHandler::getDeviceInfo() const { return HostApp::ask<std::string>("getDeviceInfo"); }
 std::string JniHandler::getISubscriberId() const { return HostApp::ask<std::string>("getISubscriberId"); }
 std::string JniHandler::getPhoneNumber() const { return HostApp::ask<std::string>("getPhoneNumber"); }
+bool JniHandler::isFringeScreen() const { return HostApp::ask<bool>("isFringeScreen"); }
 int JniHandler::getSDKVersion() const { return HostApp::ask<int>("getSDKVersion"); }
 int JniHandler::getNetworkType() const { return HostApp::ask<int>("getNetworkType"); }
 List<double> JniHandler::getGISLocationByBaidu() const { return placeBy("getGISLocationByBaidu"); }
 List<double> JniHandler::getGISLocationBySystem() const { return placeBy("getGISLocationBySystem"); }
+
+void JniHandler::showInput(const std::string&, const std::string& content, int maxLength, callbackText obj) const {
+  PellixVexaInput::Instance->showInput(content, maxLength, std::move(obj));
+}
 
 void JniHandler::checkPermission(int type) {
   if (askedFor_.contains(type)) return;

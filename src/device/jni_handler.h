@@ -29,8 +29,13 @@ class JniHandler : public Record {
   std::string getUserCountry() const { return "0"; }
   int getSDKVersion() const;
   int getNetworkType() const;
+  bool isFringeScreen() const;                 // the display has a notch
   List<double> getGISLocationByBaidu() const;  // latitude, longitude; empty where it isn't known
   List<double> getGISLocationBySystem() const;
+
+  // ---- typing: `obj` gets the text, unless the player cancels
+  void showInput(const std::string& title, const std::string& content, int maxLength,
+                 std::function<void(const std::string& text)> obj) const;
 
   // ---- permissions
   void checkPermission(int type);  // the four above are asked for once in a run

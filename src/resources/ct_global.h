@@ -1,16 +1,22 @@
-// Measures of the screen and switches of the drawing. Only scripts change the switches.
+// The screen in units of the interface, and the switches of how the map and its figures are drawn.
 #pragma once
 
 namespace game {
 
 struct CTGlobal {
-  // The screen in units of the interface: what everything is laid out for, and what this one has.
-  static constexpr int scrWidth = 1600, scrHeight = 900;
-  static inline int realWidth = scrWidth, realHeight = scrHeight;
+  static constexpr int scrWidth = 1600, scrHeight = 900;           // what everything is laid out for
+  static inline int realWidth = scrWidth, realHeight = scrHeight;  // what this screen has
+  static inline bool ispad = false;                                // it is narrower than that
 
-  static inline bool paneldepth = true;      // paint nodes may leave depth and alpha to a panel of their own
-  static inline bool renhetuflag = false;    // ren he tu: the picture of the paper dolls goes onto the scene's atlas
-  static inline float AVATAR_RES_SCALE = 1;  // of that picture, against the numbers in their file
+  static inline float SPRITE_RES_SCALE = 1;
+  static inline float AVATAR_RES_SCALE = 1;  // of the guests' modules, as they are read
+
+  static inline bool paneldepth = true;        // paint nodes set depth and alpha on their own panel
+  static inline bool renhetuflag = false;      // "people's joint picture": the guests' images go onto the atlas
+  static inline bool addpanel = true;          // people, cats and cars have a panel each
+  static inline bool banbanpanel = true;       // the map groups those panels
+  static inline bool paotootherpanel = true;   // a person's bubble hangs in a shared layer ...
+  static inline bool nametootherpanel = true;  // ... and so does her name
 };
 
 }  // namespace game

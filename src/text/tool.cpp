@@ -1,5 +1,7 @@
 #include "text/tool.h"
 
+#include <cmath>
+
 namespace game::Tool {
 
 static std::string twoDigits(int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
@@ -15,5 +17,10 @@ std::string mmToTimeHHMMSS(int64_t mm, bool cut24hr) {
 std::string mmToTimeMMSSCHN(int64_t mm) { return mm < 0 ? "00:00" : minutesOf(mm) + "分" + secondsOf(mm) + "秒"; }
 
 int mmToDay(int64_t mm) { return mm < 0 ? 0 : int(mm / 86'400'000); }
+
+Array<float> calcSpeed(float x, float y, float targetX, float targetY, float linerSpeed) {
+  const float dx = targetX - x, dy = targetY - y, way = std::abs(dx) + std::abs(dy);
+  return {dx / way * linerSpeed, dy / way * linerSpeed};
+}
 
 }  // namespace game::Tool

@@ -32,5 +32,6 @@ LeaveDialogInterface* UIHelp::showLevelWord(const Ref<UserMessageBean>&, bool) {
 LeaveDialogHandler* UIHelp::showLeaveDialogHandler(Node*, const Ref<Message>&, callbackInt) {
   return showUnwritten("Set/LeaveWordHandle", "好友", "icon_friend");
 }
+PellixPopupList* Friends::listBeside(const PellixPopupList*) { return nullptr; }
 
 }  // namespace game

@@ -12,5 +12,6 @@ PowerDialogInteface* UIHelp::showPowerDialog(const Ref<StaffBean>&, callbackInt)
 }
 SkillPushShow* UIHelp::showSkillPushShow(const Ref<PomStaffSkill>&, const Ref<StaffBean>&, Node*) { return nullptr; }
 SkillPushShow* UIHelp::showFightSkillPushShow(const Ref<StaffBean>&, int, Node*) { return nullptr; }
+void StaffCards::closePicker() {}
 
 }  // namespace game

@@ -11,5 +11,10 @@ void StaffRoom::startwu(Node*, int startsta, const Ref<StaffBean>&) {
     showUnwritten("wulayer", "店员房间", "icon_door");
 }
 Node* StaffRoom::dialogRoot() { return nullptr; }
+StaffRoom::Page StaffRoom::pageOf(const Node*) { return Page::other; }
+List<Ref<StaffBean>> StaffRoom::otherGirls() { return {}; }
+void StaffRoom::enterRoomOf(const Ref<StaffBean>&) {}
+void StaffRoom::tryOnInShop(const Ref<DressDefBean>&) {}
+void StaffRoom::tryOnInWardrobe(const Ref<DressDefBean>&) {}
 
 }  // namespace game

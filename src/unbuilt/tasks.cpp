@@ -23,5 +23,6 @@ void NetSender::sendTask_Common(callbackInt) {}
 void Tasks::addNotify(const Ref<TaskNotify_Data>&) {}
 void Tasks::setHaveNewMainThread() {}
 int Tasks::countDailyChests() { return 0; }
+void Tasks::setIcon(TaskIconItem*, Sprite*) {}
 
 }  // namespace game

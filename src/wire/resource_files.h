@@ -11,13 +11,17 @@ struct ResourceFiles {
   using Reader = std::unique_ptr<JavaReader>;
   static inline bool useStreamingAssets = false;  // packaged copies only
 
-  static std::optional<std::string> bytesOf(const std::string& filePath);  // says nothing of a missing one
   static Reader getSdCardResource(const std::string& filePath);
   static Reader getSdCardResourcedef(const std::string& filePath) { return getSdCardResource(filePath); }
   static Reader getFileDataInputStream(const std::string& path);  // a whole path
   static Reader getStreamingAssetsData(const std::string& filePath);
   static std::string getPersistentPath();
   static std::string mainResourcePath() { return getPersistentPath() + "assets/"; }
+
+  // The same look-up without a word in the log, for those who only try a name.
+  static std::optional<std::string> bytesOf(const std::string& filePath);
+  // One copy. None for a name that leads out of the folder, and for a downloaded script that isn't trusted.
+  static std::optional<std::string> bytesIn(const std::string& folder, const std::string& filePath);
 };
 
 }  // namespace game

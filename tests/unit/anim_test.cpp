@@ -253,7 +253,7 @@ TEST_F(AnimTest, HalfSizePicturesShowTheSamePartAndARowShowsItsNewFile) {
   file.sizes = {{20, 10}};
   file.frames = {{{0}}};
   file.actions = {{{0, 30}}};
-  AnimationSources::halfSize = true;
+  ResManager::halftexflag = true;
   files["spriteH/halved_s.png"] = picture(20, 20);
   auto* icon = addChild(nullptr, templateNode("NUIPrefab/UIDovPlayer"))->get<UIDovPlayer>();
   for (const auto& [image, width] : {std::pair{"halved", 20}, {"whole", 40}}) {

@@ -27,7 +27,7 @@ struct AnimationFiles : testing::Test {
   ~AnimationFiles() {
     for (game::Node* node : game::sceneRoot()->children()) game::destroyNow(node);
     game::AnimationSources::read = realFiles;
-    game::AnimationSources::halfSize = false;
+    game::ResManager::halftexflag = false;
   }
 
   static std::string picture(int width, int height, game::Pixel colour = {}) {

@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/draw/panel.h"
 #include "engine/scene/scene.h"
+#include "engine/template/template.h"
 #include "engine/touch/dispatch.h"
 #include "engine/touch/input.h"
 #include "engine/values/numbers.h"

@@ -15,7 +15,7 @@ static TexturePacker* sceneAtlas = nullptr;
 TexturePacker* TexturePacker::ofScene() { return sceneAtlas; }
 
 TexturePacker::TexturePacker(int, int)
-    : width(AnimationSources::halfSize ? 2048 : 4096), height(AnimationSources::halfSize ? 1024 : 2048) {
+    : width(ResManager::halftexflag ? 2048 : 4096), height(ResManager::halftexflag ? 1024 : 2048) {
   dTexture = make<Texture>(width, height);
   dTexture->name = "hetu";  // he tu: pictures put together
   clearCache();
@@ -110,7 +110,7 @@ bool TexturePacker::getmodtex(PaintNode* gob, Module& module, const std::string&
         guarded([&] { return "sprite/" + name + ".png"; },
                 [&] {
                   const Ref<Texture> image = AnimationSources::picture("sprite/" + name, true);
-                  rect = AnimationSources::halfSize ? pack(halved(module), *halved(*image)) : pack(module, *image);
+                  rect = ResManager::halftexflag ? pack(halved(module), *halved(*image)) : pack(module, *image);
                 });
     // Remembered even if it failed: nobody wants to read about it in every frame.
     known = places_.insert_or_assign(name, rect).first;
@@ -179,20 +179,7 @@ void TexturePacker::savetofile() {
   Files::write(Files::data + "texpacker.png", dTexture->png());
 }
 
-void TexturePacker::FixTransparency(Texture& texture) {
-  Pixels pixels = texture.block(0, 0, texture.width(), texture.height());
-  const Pixels framed = pixels.part(-1, -1, pixels.width + 2, pixels.height + 2);
-  for (int y = 0; y < pixels.height; ++y)
-    for (int x = 0; x < pixels.width; ++x) {
-      if (pixels.at(x, y).a != 0) continue;
-      const Pixel around[] = {framed.at(x, y + 1), framed.at(x + 2, y + 1), framed.at(x + 1, y),
-                              framed.at(x + 1, y + 2)};
-      const Pixel* seen = std::ranges::find_if(around, [](Pixel one) { return one.a != 0; });
-      if (seen != std::end(around)) pixels.at(x, y) = {seen->r, seen->g, seen->b, 0};
-    }
-  texture.setBlock(0, 0, pixels);
-  texture.upload();
-}
+void TexturePacker::FixTransparency(Texture& texture) { ResManager::FixTransparency(Ref(&texture)); }
 
 void TexturePackerOBJ::onCreate() {
   instance = this;

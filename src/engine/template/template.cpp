@@ -94,8 +94,14 @@ class Reader {
     pugi::xml_document document;
     const auto result = document.load_buffer(source_.text.data(), source_.text.size());
     if (!result) refuseFile("content/ui/" + source_.at(result.offset) + ": " + result.description());
-    Node* root = newTemplate(path.substr(path.rfind('/') + 1));
-    node(document.document_element(), root);
+    const pugi::xml_node top = document.document_element();
+    const bool isVariant = std::string_view(top.name()) == "use";
+    Node* root = isVariant ? include(usedPath(top)) : newTemplate("");
+    root->name = path.substr(path.rfind('/') + 1);
+    if (isVariant)
+      change(top, root);
+    else
+      node(top, root);
     return root;
   }
 
@@ -157,12 +163,15 @@ class Reader {
       });
   }
 
+  static std::string usedPath(const pugi::xml_node& xml) {
+    const std::string path = xml.attribute("template").as_string();
+    const std::string found = templatePath(path);
+    if (found.empty()) fail("no template \"" + path + "\"");
+    return found;
+  }
   void use(const pugi::xml_node& xml, Node* parent) {
     now(xml, [&] {
-      const std::string path = xml.attribute("template").as_string();
-      const std::string found = templatePath(path);
-      if (found.empty()) fail("no template \"" + path + "\"");
-      Node* made = include(found);
+      Node* made = include(usedPath(xml));
       made->setParent(parent);
       change(xml, made);
     });
@@ -436,6 +445,10 @@ Node* templateNode(const std::string& path) {
   const std::string found = Reader::templatePath(path);
   Node* made = found.empty() ? nullptr : readTemplate(found);
   return templateCache()[path] = made;
+}
+
+void forgetTemplate(const std::string& path) {
+  if (const auto known = templateCache().extract(path)) destroy(known.mapped());
 }
 
 Node* templateNode(const std::string& path, const std::string& className) {

@@ -1,7 +1,7 @@
 // Screens and parts of screens are written as XML under content/ui/ and found by the game's own path.
 //   small letter  a child node with its widget        <sprite name="bg" sprite="panel_cream" size="680,520"/>
 //   capital       a component of the node around it   <LoginDialog account="Account/Input"/>
-//   use, set      another template with changes
+//   use, set      another template with changes; as the root of a file, a variant of it
 // What the loader doesn't know it refuses with file, line and a hint; the rest of the template is still made.
 #pragma once
 #include <functional>
@@ -18,6 +18,9 @@ Node* templateNode(const std::string& path);
 // The same for openers, which know the dialog's class: an unwritten template shows as a plain titled panel with a
 // close button that carries the right component.
 Node* templateNode(const std::string& path, const std::string& className);
+
+// Destroys a template that has been read: whoever asks next gets it from its file again.
+void forgetTemplate(const std::string& path);
 
 // The engine's own elements and events; takes over as the finder of scenes.
 void startTemplates();

@@ -30,7 +30,7 @@ void PMap::resetCells() {
 static Ref<Texture> groundPicture(int number) {
   constexpr int seeThrough = 7;
   const std::string name = "bg/map" + std::to_string(number), ending = number == seeThrough ? ".png" : ".jpg";
-  auto bytes = AnimationSources::halfSize ? AnimationSources::read(name + "_s" + ending) : std::nullopt;
+  auto bytes = ResManager::halftexflag ? AnimationSources::read(name + "_s" + ending) : std::nullopt;
   if (!bytes) bytes = AnimationSources::read(name + ending);
   return bytes ? Texture::fromFile(name + ending, *bytes) : nullptr;
 }

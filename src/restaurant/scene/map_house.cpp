@@ -2,6 +2,7 @@
 #include "defs/furniture.h"
 #include "engine/core/log.h"
 #include "engine/draw/picture.h"
+#include "engine/template/template.h"
 #include "engine/text/label.h"
 #include "model/beans/storage_furniture.h"
 #include "model/beans/user.h"

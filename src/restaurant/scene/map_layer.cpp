@@ -6,10 +6,12 @@
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
+#include "resources/res_manager.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_manager.h"
 #include "ui/core/ui_help.h"
+#include "wire/resource_files.h"
 
 namespace game {
 
@@ -45,8 +47,10 @@ void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb) {
 void MapLayer::init2(int jinduzhi2) {
   if (std::exchange(tempjinduzhi, jinduzhi2) == jinduzhi2) return;
   switch (jinduzhi2) {
-    case 11: return mm->loadui();
-    case 15: return SPaintNode::getagall();
+    case 11:
+      if (ResourceFiles::useStreamingAssets) ResManager::wwwsrcpath = ResManager::wwwsrcpath1;
+      return mm->loadui();
+    case 15: SPaintNode::getagall(); return ResManager::readalllua();
     case 18: return buildGrid();
     case 20: return buildHouse();
     case 30: return addStaff();

@@ -1,4 +1,5 @@
 #include "ui/core/base_loading.h"
+#include "ui/blocks/resources/texture_manager.h"
 
 #include "api/main_screen.h"
 #include "api/restaurant.h"

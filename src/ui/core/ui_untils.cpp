@@ -6,6 +6,8 @@
 #include "engine/template/template.h"
 #include "engine/text/label.h"
 #include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "ui/blocks/cells/emoji_label.h"
 
 namespace game {
 
@@ -57,6 +59,12 @@ std::string toShortCount(int64_t count) {
   return std::to_string(count);
 }
 
+std::string removeUiSymbolsEffect(std::string str, bool isAllowEnter) {
+  for (const char* mark : {"[b]", "[/b]", "[i]", "[/i]", "[u]", "[/u]", "[s]", "[/s]", "[c]", "[/c]"})
+    str = replaced(std::move(str), mark, "");
+  return isAllowEnter ? str : replaced(replaced(std::move(str), "\n", ""), "\r", "");
+}
+
 // ---- grey
 
 void setToGray(Component* widget, bool isGray) {
@@ -87,6 +95,7 @@ void setToDark(const List<Ptr<Component>>& widgets, bool isDrak) {
 }  // namespace UIUntils
 
 void startInterface() {
+  element("emojilabel", [](Node& node) { node.add<UIEmojiLabel>()->altas = UIEmojiWrapper::usualAtlas(); });
   attribute<Label>("style", [](Label& label, const std::string& text) {
     const int size = label.fontSize();
     UIUntils::setLabelEffect(&label, parseInt(text), size == Label().fontSize() ? -1 : size);

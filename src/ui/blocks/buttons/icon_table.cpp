@@ -1,5 +1,6 @@
 #include "ui/blocks/buttons/icon_table.h"
 
+#include "api/tasks.h"
 #include "engine/touch/collider.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/platform_tools.h"
@@ -20,33 +21,32 @@ void IconBaseItem::refreshData() {
   initItem(gridData);
 }
 void IconBaseItem::excateCallBack(int itemId) {
-  if (itemCallBack) itemCallBack(itemId);
+  if (const callbackInt call = itemCallBack) call(itemId);
 }
 
 // ---- the strip
 
 void IconTable::onCreate() { scrollView = node->parent()->get<ScrollView>(); }
 
-void IconTable::setGridItems(const List<Ref<IconBaseItem_Data>>& entries, Node* prefab, callbackInt event,
-                             int defaultShow) {
+void IconTable::setGridItems(List<Ref<IconBaseItem_Data>> entries, Node* prefab, callbackInt event, int defaultShow) {
+  datas = entries;
   prefabObject = prefab;
   tableEvent = std::move(event);
-  for (const Ref<IconBaseItem_Data>& data : entries) addCell(data);
+  for (int index = 0; index < datas.size(); ++index) addCell(index);
   ResetPosotion();
   setShowItemIndex(defaultShow);
 }
 
-void IconTable::addCell(const Ref<IconBaseItem_Data>& data) {
+void IconTable::addCell(int index) {
   Node* made = addChild(node.get(), prefabObject.get());
-  made->name = "item" + std::to_string(iconItems.size());
+  made->name = "item" + std::to_string(index);
   made->setActive(true);
   auto* cell = made->get<IconBaseItem>();
   cell->initWidget();
-  cell->setGridItem_Data(data);
+  cell->setGridItem_Data(datas[index]);
   cell->_initItem();
   cell->setItemCallBack([this](int itemId) { setShowItemIndex(itemId); });
   iconItems.add(cell);
-  datas.add(data);
 }
 
 void IconTable::ResetPosotion() {
@@ -59,7 +59,7 @@ void IconTable::ResetPosotion() {
 
 void IconTable::setShowItemIndex(int itemId) {
   for (int i = 0; i < iconItems.size(); ++i) {
-    const bool chosen = datas[i]->itemId == itemId;
+    const bool chosen = iconItems[i]->gridData->itemId == itemId;
     if (chosen) nowindex = i;
     iconItems[i]->setItemChange(chosen);
   }
@@ -72,23 +72,29 @@ void IconTable::resetScrollView() {
 
 void IconTable::clear() {
   PlatformTools::clearChildImmediate(node.get(), true);
-  iconItems = {};
-  datas = {};
+  iconItems.clear();
+  datas.clear();
   tableEvent = {};
 }
 
 void IconTable::removeItem(TopTabItem* cell) {
-  if (const int place = iconItems.indexOf(cell); place >= 0) {
-    iconItems.removeAt(place);
-    datas.removeAt(place);
+  if (iconItems.remove(cell)) {
+    datas.remove(cell->gridData);
     ResetPosotion();
   }
   for (int i = 0; i < datas.size(); ++i) datas[i]->itemId = i;
   destroyNow(cell->node.get());
 }
 
+// ---- pictures for tabs
+
 void IconGroup::setItem(TopTabItem* itemScript, int index) {
   if (index < mSprite.size()) itemScript->setIcon(mSprite[index].get());
 }
+void IconGroup::setItem(TaskIconItem* item, int index) {
+  if (index < mSprite.size()) Tasks::setIcon(item, mSprite[index].get());
+}
+
+void IconGroup::onDestroy() { PlatformTools::DestroyMonoRef(mSprite); }
 
 }  // namespace game

@@ -30,13 +30,14 @@ class IconBaseItem : public Component {
   callbackInt itemCallBack;
 };
 
+class TaskIconItem;
 class TopTabItem;
 
 // Sits on a node right below a scroll view.
 class IconTable : public Component {
  public:
-  void setGridItems(const List<Ref<IconBaseItem_Data>>& datas, Node* prefabObject, callbackInt tableEvent,
-                    int defaultShow);
+  // The list stays the caller's own: it is changed here and emptied by clear().
+  void setGridItems(List<Ref<IconBaseItem_Data>> datas, Node* prefabObject, callbackInt tableEvent, int defaultShow);
   void setShowItemIndex(int itemId);
   void resetScrollView();
   void clear();
@@ -55,7 +56,7 @@ class IconTable : public Component {
   int nowindex = 0;
 
  private:
-  void addCell(const Ref<IconBaseItem_Data>& data);
+  void addCell(int index);
   void ResetPosotion();
 };
 
@@ -63,6 +64,10 @@ class IconTable : public Component {
 class IconGroup : public Component {
  public:
   void setItem(TopTabItem* itemScript, int index);
+  void setItem(TaskIconItem* item, int index);
+
+  void onDestroy() override;
+
   Array<Ptr<Sprite>> mSprite;
 };
 

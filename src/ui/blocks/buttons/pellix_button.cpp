@@ -2,86 +2,123 @@
 
 #include <algorithm>
 
-#include "device/button_sounds.h"
+#include "device/sound_eventer.h"
 #include "engine/values/numbers.h"
+#include "text/ctu_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
 
 static constexpr float kPressedTone = 0.69f;
+static constexpr float kPressedScale = 0.9f;  // of the picture; the touch area makes up for it
+static constexpr float kDimSeconds = 0.1f, kBrightenSeconds = 0.2f;
 
-// ---- what all buttons share
+// ---- the press
 
 void PellixButtonNode::preparePress(Node* animated, bool growsArea) {
-  ani_ = animated->ensure<Animator>();
-  ani_->setEnabled(false);
+  ani = animated->ensure<Animator>();
+  ani->setEnabled(false);
   touch(node.get()).press.add(this, &PellixButtonNode::onEvent_Press);
-  boxCollider_ = growsArea ? node->get<Collider>() : nullptr;
-  if (boxCollider_) sRect_ = boxCollider_->size;
+  add_But_ClickColor(animated);
+  if (node != animated) node->ensure<PressTo>()->target = animated;
+  boxCollider = growsArea ? node->get<Collider>() : nullptr;
+  if (boxCollider) sRect = boxCollider->size;
 }
 
 void PellixButtonNode::addEventMethod(ClickCallback clickMethod) {
   touch(node.get()).click.add(this, std::move(clickMethod));
 }
 
+void PellixButtonNode::onEvent_Press(Node*, bool state) {
+  isPressDown = state;
+  if (state)
+    playPressDown();
+  else
+    playReleaseUp();
+  const float scale = state ? kPressedScale : 1;
+  if (boxCollider) boxCollider->size = {sRect.x / scale, sRect.y / scale, 1};
+}
+
+void PellixButtonNode::playPressDown() {
+  ani->setEnabled(true);
+  ani->setController("AnimatorController/ButtonPressController");
+}
+void PellixButtonNode::playReleaseUp() {
+  ani->setEnabled(true);
+  ani->setController("AnimatorController/ButtonReleaseController");
+}
+
 // A button that vanished in the middle of its movement comes back at rest.
 void PellixButtonNode::rest() {
-  if (!ani_) return;
-  ani_->setEnabled(false);
-  ani_->node->setScale(1);
+  if (!ani) return;
+  ani->setEnabled(false);
+  ani->node->setScale(1);
 }
 
-void PellixButtonNode::onEvent_Press(Node*, bool state) {
-  ani_->setEnabled(true);
-  ani_->setController(state ? "AnimatorController/ButtonPressController"
-                            : "AnimatorController/ButtonReleaseController");
-  tint(state);
-  if (!boxCollider_) return;
-  const float growth = state ? 0.9f : 1;
-  boxCollider_->size = {sRect_.x / growth, sRect_.y / growth, 1};
+// ---- the tint
+
+static Colour toned(Colour colour, float tone) { return {colour.r * tone, colour.g * tone, colour.b * tone, 1}; }
+
+void PellixButtonNode::add_But_ClickColor(Node* target) {
+  touch(target).press.add(this, &PellixButtonNode::onEvent_but_Color);
+  if (!tintTarget_) tintTarget_ = target;
 }
 
-bool PellixButtonNode::Tinted::isTurning() const {
-  const ColourTween* tween = widget && widget->node->activeInScene() ? widget->node->get<ColourTween>() : nullptr;
-  return tween && tween->enabled();
-}
-
-// The pieces' own colours are taken anew at each press, unless a tint is still on its way.
-void PellixButtonNode::tint(bool down) {
-  if (down && std::none_of(tinted_.begin(), tinted_.end(), [](const Tinted& one) { return one.isTurning(); })) {
-    tinted_.clear();
-    for (Widget* widget : ani_->node->all<Widget>()) {
-      const Colour own = widget->colour();
-      tinted_.push_back({widget, {own.r, own.g, own.b, 1}});
-    }
+void PellixButtonNode::onEvent_but_Color(Node*, bool state) {
+  if (state && !darkened_) takeColours();
+  darkened_ = state;
+  for (int i = 0; i < spr.size(); ++i) {
+    if (!spr[i]) continue;
+    aimTint(i);
+    tweenColors[i]->reset();
+    tweenColors[i]->play();
   }
-  for (const Tinted& one : tinted_) {
-    if (!one.widget) continue;
-    const Colour dark{one.own.r * kPressedTone, one.own.g * kPressedTone, one.own.b * kPressedTone, 1};
-    auto* turn = one.widget->node->ensure<ColourTween>();
-    turn->from = down ? Colour() : dark;
-    turn->to = down ? dark : one.own;
-    turn->duration = down ? 0.1f : 0.2f;
-    turn->reset();
-    turn->play();
+}
+
+// Anew at each press, for the screen may have changed them. Who is still brightening knows where to.
+void PellixButtonNode::takeColours() {
+  spr = {};
+  sprColor = {};
+  tweenColors = {};
+  for (Widget* widget : tintTarget_->all<Widget>()) {
+    const ColourTween* running = widget->node->get<ColourTween>();
+    spr.add(widget);
+    sprColor.add(toned(running && running->enabled() ? running->to : widget->colour(), 1));
+    tweenColors.add(widget->node->ensure<ColourTween>());
   }
+}
+
+void PellixButtonNode::aimTint(int index) {
+  const Colour dark = toned(sprColor[index], kPressedTone);
+  ColourTween& tint = *tweenColors[index];
+  tint.from = darkened_ ? Colour() : dark;
+  tint.to = darkened_ ? dark : sprColor[index];
+  tint.duration = darkened_ ? kDimSeconds : kBrightenSeconds;
+}
+
+void PellixButtonNode::keepColourOf(Widget* widget) {
+  const int index = spr.indexOf(widget);
+  if (index < 0) return;
+  sprColor[index] = toned(widget->colour(), 1);
+  aimTint(index);
 }
 
 // ---- with a caption
 
 namespace {
 struct ButtonScheme {
-  const char* ground;  // child of "Button"
-  int style;           // of the caption
-  Colour rim;          // round its letters: the ground's deep tone
+  Ptr<Sprite> PellixButton::*ground;
+  const char* child;  // of "Button"
+  int style;          // of the caption
+  Colour rim;         // round its letters: the ground's deep tone
 };
 }  // namespace
-static const ButtonScheme kSchemes[] = {{"", 0, {}},
-                                        {"Yellor", 12, {0.65f, 0.43f, 0.18f, 1}},
-                                        {"Red", 3, {0.7f, 0.24f, 0.3f, 1}},
-                                        {"Gray", 451, {0.55f, 0.47f, 0.42f, 1}},
-                                        {"newcolor", 450, {0.72f, 0.3f, 0.4f, 1}}};
+static constexpr ButtonScheme kSchemes[] = {{&PellixButton::sprite_Yellor, "Yellor", 12, {0.65f, 0.43f, 0.18f, 1}},
+                                            {&PellixButton::sprite_Red, "Red", 3, {0.7f, 0.24f, 0.3f, 1}},
+                                            {&PellixButton::sprite_Gray, "Gray", 451, {0.55f, 0.47f, 0.42f, 1}},
+                                            {&PellixButton::sprite_New, "newcolor", 450, {0.72f, 0.3f, 0.4f, 1}}};
+static constexpr int kCaptionSize = 30, kSmallCaptionSize = 24, kPriceCaptionSize = 28;
 
 // Light letters with a rim, whatever the style says of their colour.
 static void lightLetters(Label* label, Colour rim) {
@@ -93,38 +130,48 @@ static void lightLetters(Label* label, Colour rim) {
 
 PellixButton* PellixButton::addButton(Node* preObj, BUTTON_SIZE butSize, BUTTON_COLOR color, const std::string& text,
                                       int x, int y, ClickCallback clickMethod) {
-  static const char* const templates[] = {"Button/But_Small", "Button/But_Small104", "Button/But_Mid178",
-                                          "Button/But_Big237"};
-  auto* button = PrefabLoader::add<PellixButton>(preObj, templates[int(butSize)], x, y);
+  static const Array<std::string> templates = {"But_Small", "But_Small104", "But_Mid178", "But_Big237"};
+  auto* button = PrefabLoader::add<PellixButton>(preObj, "Button/" + templates[int(butSize)], x, y);
+  button->findParts();  // below a hidden node it has not been created yet
   if (clickMethod) button->addEventMethod(std::move(clickMethod));
   button->setText(text);
   button->setColor(color, butSize);
   return button;
 }
 
-void PellixButton::onCreate() {
-  Node* inner = node->child("Button");
+void PellixButton::findParts() {
+  const Node* inner = node->child("Button");
+  for (const ButtonScheme& scheme : kSchemes) this->*scheme.ground = inner->child<Sprite>(scheme.child);
   label = inner->child<Label>("Label");
-  preparePress(inner, true);
-  ButtonSounds::addClick(node.get());
+}
+
+void PellixButton::onCreate() {
+  findParts();
+  preparePress(node->child("Button"), true);
+  SoundEventer::add_But_ClickSound(node.get());
 }
 
 void PellixButton::addEventMethod(ClickCallback clickMethod) {
   touch(node.get()).click.set(this, std::move(clickMethod));
 }
-void PellixButton::setText(const std::string& text) { label->setText(text); }
+
+void PellixButton::setText(const std::string& text) {
+  label->setText(text);
+  CTUTools::tofan(node.get());
+}
 
 void PellixButton::setColor(BUTTON_COLOR newColor, BUTTON_SIZE newSize) {
   if (color == newColor) return;
   color = newColor;
   size = newSize;
-  if (color != BUTTON_COLOR::NONE) {
-    const ButtonScheme& scheme = kSchemes[int(color)];
-    for (int i = 1; i < 5; ++i) node->child("Button")->child(kSchemes[i].ground)->setActive(i == int(color));
-    UIUntils::setLabelEffect(label.get(), scheme.style, 30);
-    lightLetters(label.get(), scheme.rim);
+  if (color >= BUTTON_COLOR::YELLOR && color <= BUTTON_COLOR::NEW) {
+    const ButtonScheme& chosen = kSchemes[int(color) - int(BUTTON_COLOR::YELLOR)];
+    for (const ButtonScheme& scheme : kSchemes) (this->*scheme.ground)->node->setActive(&scheme == &chosen);
+    UIUntils::setLabelEffect(label.get(), chosen.style, kCaptionSize);
+    lightLetters(label.get(), chosen.rim);
+    keepColourOf(label.get());
   }
-  if (size == BUTTON_SIZE::SMALL104) label->setFontSize(24);
+  if (size == BUTTON_SIZE::SMALL104) label->setFontSize(kSmallCaptionSize);
 }
 
 // ---- without
@@ -137,52 +184,75 @@ PellixButtonClose* PellixButtonClose::addButton(Node* preObj, int x, int y, Clic
 
 void PellixButtonClose::onCreate() {
   preparePress(node->child("CloseButton"), true);
-  ButtonSounds::addClose(node.get());
+  SoundEventer::add_But_ClickClose(node.get());
 }
 
 void PellixImgButton::onCreate() {
   preparePress(node.get(), true);
-  ButtonSounds::addClose(node.get());
+  SoundEventer::add_But_ClickClose(node.get());
 }
 
 // ---- with a price
 
-struct CurrencyLook {
+namespace {
+struct CurrencyGround {
   BUTTON_CURRENCY currency;
-  const char* background;
+  Ptr<Sprite> PellixButtonCurrency::*ground;
+  const char* child;  // of "Button"
+};
+}  // namespace
+static constexpr CurrencyGround kCurrencyGrounds[] = {
+    {BUTTON_CURRENCY::COINS, &PellixButtonCurrency::sprite_Yel, "Background_Yel"},
+    {BUTTON_CURRENCY::CRYSTALS, &PellixButtonCurrency::sprite_Zi, "Background_Zi"},
+    {BUTTON_CURRENCY::FRIEND, &PellixButtonCurrency::sprite_Friend, "Background_F"},
+    {BUTTON_CURRENCY::POWER, &PellixButtonCurrency::sprite_Power, "Background_Power"},
+    {BUTTON_CURRENCY::FamilyCoin, &PellixButtonCurrency::sprite_FamilyCoins, "Background_FamilyCoins"},
+    {BUTTON_CURRENCY::Fight, &PellixButtonCurrency::sprite_Fight, "Background_Fight"},
+    {BUTTON_CURRENCY::FamilyXZ, &PellixButtonCurrency::sprite_FamilyXZ, "Background_FamilyXZ"},
 };
 static constexpr Colour kPriceRim{0.42f, 0.27f, 0.22f, 1};
-static constexpr CurrencyLook kCurrencies[] = {
-    {BUTTON_CURRENCY::COINS, "Background_Yel"},         {BUTTON_CURRENCY::CRYSTALS, "Background_Zi"},
-    {BUTTON_CURRENCY::FRIEND, "Background_F"},          {BUTTON_CURRENCY::POWER, "Background_Power"},
-    {BUTTON_CURRENCY::Fight, "Background_Fight"},       {BUTTON_CURRENCY::FamilyCoin, "Background_FamilyCoins"},
-    {BUTTON_CURRENCY::FamilyXZ, "Background_FamilyXZ"},
-};
+static constexpr float kPricePlace = -26;  // x
+
+// With the sign of its currency, if it is shown.
+static void drawGround(const Ptr<Sprite>& ground, bool grey) {
+  for (Sprite* sprite : ground->node->all<Sprite>())
+    sprite->setShader(grey ? "Hidden/Unlit/Transparent Colored hui 2" : "Unlit/Transparent Colored");
+}
 
 PellixButtonCurrency* PellixButtonCurrency::addButton(Node* preObj, BUTTON_TYPE butType, BUTTON_CURRENCY butCurrcy,
                                                       const std::string& text, int x, int y, ClickCallback clickMethod,
                                                       bool) {
-  static const char* const templates[] = {"Button/Button_Cucy_Small", "Button/Button_Cucy_Normal",
-                                          "Button/Button_Cucy_Small186"};
-  auto* button = PrefabLoader::add<PellixButtonCurrency>(preObj, templates[int(butType)], x, y);
+  static const Array<std::string> templates = {"Small", "Normal", "Small186"};
+  auto* button = PrefabLoader::add<PellixButtonCurrency>(preObj, "Button/Button_Cucy_" + templates[int(butType)], x, y);
+  button->findParts();  // below a hidden node it has not been created yet
   if (clickMethod) button->addEventMethod(std::move(clickMethod));
   button->setColor(butType, butCurrcy);
   button->setText(text);
   return button;
 }
 
-void PellixButtonCurrency::onCreate() {
-  Node* inner = node->child("Button");
+void PellixButtonCurrency::findParts() {
+  const Node* inner = node->child("Button");
+  for (const CurrencyGround& one : kCurrencyGrounds) this->*one.ground = inner->child<Sprite>(one.child);
   label = inner->child<Label>("Label");
   label_Price = inner->child<Label>("labelPrice");
-  preparePress(inner, false);
-  ButtonSounds::addClick(node.get());
+}
+
+void PellixButtonCurrency::onCreate() {
+  findParts();
+  preparePress(node->child("Button"), false);
+  SoundEventer::add_But_ClickSound(node.get());
 }
 
 void PellixButtonCurrency::setPrice(float price) {
   const bool whole = butCurrcy != BUTTON_CURRENCY::CRYSTALS && butCurrcy != BUTTON_CURRENCY::FRIEND;
   label_Price->setText(whole ? UIUntils::toShortCount(toInt<int64_t>(price)) : general(price));
-  label_Price->node->setPosition({-26, 0});
+  label_Price->node->setPosition({kPricePlace, 0});
+}
+
+void PellixButtonCurrency::setPriceColor(Colour color) {
+  label_Price->setColour(color);
+  keepColourOf(label_Price.get());
 }
 
 void PellixButtonCurrency::setColor(int currencyType) {
@@ -192,21 +262,19 @@ void PellixButtonCurrency::setColor(int currencyType) {
 void PellixButtonCurrency::setColor(BUTTON_TYPE newType, BUTTON_CURRENCY newCurrency) {
   butType = newType;
   butCurrcy = newCurrency;
-  for (const CurrencyLook& one : kCurrencies) {
-    auto* background = node->child("Button")->child<Sprite>(one.background);
-    background->node->setActive(one.currency == butCurrcy);
-    if (one.currency == butCurrcy) UIUntils::setToGray(background, false);
-  }
-  UIUntils::setLabelEffect(label.get(), 12, 28);
+  const auto chosen = std::ranges::find(kCurrencyGrounds, butCurrcy, &CurrencyGround::currency);
+  if (chosen == std::end(kCurrencyGrounds)) return;
+  for (const CurrencyGround& one : kCurrencyGrounds) (this->*one.ground)->node->setActive(&one == chosen);
+  drawGround(this->*chosen->ground, false);
+  UIUntils::setLabelEffect(label.get(), 12, kPriceCaptionSize);
   lightLetters(label.get(), kPriceRim);
+  keepColourOf(label.get());
 }
 
 void PellixButtonCurrency::setGray() {
-  UIUntils::setLabelEffect(label.get(), 41, 28);
-  for (const CurrencyLook& one : kCurrencies) {
-    auto* background = node->child("Button")->child<Sprite>(one.background);
-    if (background->node->active()) background->setShader("Hidden/Unlit/Transparent Colored hui 2");
-  }
+  UIUntils::setLabelEffect(label.get(), 41, kPriceCaptionSize);
+  keepColourOf(label.get());
+  for (const CurrencyGround& one : kCurrencyGrounds) drawGround(this->*one.ground, true);
 }
 
 }  // namespace game

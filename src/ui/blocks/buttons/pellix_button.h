@@ -15,28 +15,38 @@ using ClickCallback = std::function<void(Node* clicked)>;
 // What they share: the press, and the tint of all that is drawn on one node and below it.
 class PellixButtonNode : public GridItem {
  public:
-  void addEventMethod(ClickCallback clickMethod);  // one more call for a click
+  virtual void addEventMethod(ClickCallback clickMethod);  // one more call for a click
+  void add_But_ClickColor(Node* target);                   // it darkens while it is pressed
+
+  void onEvent_Press(Node* pressed, bool state);
+  void onEvent_but_Color(Node* pressed, bool state);
+  void playPressDown();
+  void playReleaseUp();
 
   void onShow() override { rest(); }
   void onHide() override { rest(); }
 
+  Ptr<Animator> ani;
+  Ptr<Collider> boxCollider;  // the touch area grows under a finger
+  Vec3 sRect;                 // its size at rest
+  bool isPressDown = false;
+
+  // Side by side: the tinted widgets, their own colours, their tweens.
+  List<Ptr<Widget>> spr;
+  List<Colour> sprColor;
+  List<Ptr<ColourTween>> tweenColors;
+
  protected:
   void preparePress(Node* animated, bool growsArea);  // `animated` shrinks and darkens
-  void onEvent_Press(Node* pressed, bool state);
+  void keepColourOf(Widget* widget);                  // it has a new one, which no tint under way may take back
 
  private:
-  struct Tinted {
-    Ptr<Widget> widget;
-    Colour own;
-    bool isTurning() const;
-  };
-  void tint(bool down);
   void rest();
+  void takeColours();
+  void aimTint(int index);
 
-  Ptr<Animator> ani_;
-  std::vector<Tinted> tinted_;  // by the last press
-  Ptr<Collider> boxCollider_;   // the touch area grows under a finger
-  Vec3 sRect_;
+  Ptr<Node> tintTarget_;
+  bool darkened_ = false;
 };
 
 enum class BUTTON_SIZE { SMALL, SMALL104, NORMAL, BIG };
@@ -51,13 +61,17 @@ class PellixButton : public PellixButtonNode {
   void setText(const std::string& text);
   void setColor(BUTTON_COLOR color) { setColor(color, size); }
   void setColor(BUTTON_COLOR color, BUTTON_SIZE size);
-  void addEventMethod(ClickCallback clickMethod);  // in place of the one before
+  void addEventMethod(ClickCallback clickMethod) override;  // in place of the one before
 
   void onCreate() override;
 
+  Ptr<Sprite> sprite_Yellor, sprite_Red, sprite_Gray, sprite_New;
   Ptr<Label> label;
   BUTTON_COLOR color = BUTTON_COLOR::NONE;
   BUTTON_SIZE size = BUTTON_SIZE::SMALL;
+
+ private:
+  void findParts();
 };
 
 class PellixButtonClose : public PellixButtonNode {
@@ -88,17 +102,22 @@ class PellixButtonCurrency : public PellixButtonNode {
 
   void setText(const std::string& text) { label->setText(text); }
   void setPrice(float price);
-  void setPriceColor(Colour color) { label_Price->setColour(color); }
+  void setPriceColor(Colour color);
   void setColor(int currencyType);  // 1 coins, 2 crystals, 3 friendship; others change nothing
   void setColor(BUTTON_TYPE butType, BUTTON_CURRENCY butCurrcy);
   void setGray();  // it can still be pressed
 
   void onCreate() override;
 
+  // The grounds, in the order of the currencies. "Zi": purple; "XZ": medals.
+  Ptr<Sprite> sprite_Yel, sprite_Zi, sprite_Friend, sprite_Power, sprite_FamilyCoins, sprite_Fight, sprite_FamilyXZ;
   Ptr<Label> label;
   Ptr<Label> label_Price;
   BUTTON_TYPE butType = BUTTON_TYPE::PURCHES;
   BUTTON_CURRENCY butCurrcy = BUTTON_CURRENCY::COINS;
+
+ private:
+  void findParts();
 };
 
 }  // namespace game

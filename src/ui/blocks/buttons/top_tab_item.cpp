@@ -1,6 +1,6 @@
 #include "ui/blocks/buttons/top_tab_item.h"
 
-#include "device/button_sounds.h"
+#include "device/sound_eventer.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
 #include "ui/blocks/dialogs/tip.h"
@@ -10,10 +10,10 @@
 namespace game {
 
 static constexpr int kTabWidth = 164;     // of the template
-static constexpr float kIconPlace = 38;   // x of a tab's picture
 static constexpr float kTitleAlone = 74;  // x of the title without one
 static constexpr float kLower = -4;       // what isn't chosen lies a little deeper
 static constexpr int kOverTab = 101;      // depth
+static constexpr int kOverIconCell = 105;
 
 // ---- tabs
 
@@ -31,7 +31,6 @@ void TopTabItem::initWidget() {
   obj_upgradeTip = node->child("upgradeTip");
   label->setDepth(kOverTab);
   flowerSprite->setDepth(kOverTab);
-  firstPlaces_ = {flowerSprite->node->position().x, label->node->position().x};
   touch(node.get()).press.set(this, &TopTabItem::onEvent_Press);
   obj_upgradeTip->setActive(false);
 }
@@ -39,18 +38,20 @@ void TopTabItem::initWidget() {
 void TopTabItem::initItem(const Ref<IconBaseItem_Data>& data) {
   temp = data.as<TopTabItem_Data>();
   setTitle(temp->itemTitle);
-  if (temp->width != -1) fitWidth(temp->width);
-  offsetX = temp->offsetX;
+  if (temp->width != -1) setTopTabWidth(node.get(), temp->width);
+  setOffsetX(temp->offsetX);
   if (temp->isNoIcon)
     setNoIcon();
   else if (temp->icon)
     setIcon(temp->icon.get());
+  else if (temp->iconPlayer)
+    setPlayerIcon(temp->iconPlayer.get());
   setItemChange(false);
 }
 
 void TopTabItem::onEvent_Press(Node*, bool down) {
   if (!down) return;
-  ButtonSounds::playNow("btn_bubble2");
+  SoundEventer::play_Tab();
   excateCallBack(temp->itemId);
 }
 
@@ -62,12 +63,22 @@ void TopTabItem::setNoIcon() {
   placeX(label->node, kTitleAlone);
 }
 
-void TopTabItem::setIcon(Widget* picture) {
+void TopTabItem::setIcon(Sprite* picture) {
   icon = picture;
-  PlatformTools::setPresent(node.get(), icon->node.get());
   icon->setDepth(kOverTab);
-  icon->node->setPosition({float(offsetX) + kIconPlace, kLower});
-  icon->node->setScale(temp ? temp->scale : 1);
+  moveIn(icon->node.get());
+}
+
+void TopTabItem::setPlayerIcon(UIDovPlayer* picture) {
+  iconPlayer = picture;
+  moveIn(iconPlayer->node.get());
+  iconPlayer->setDepth(kOverTab);
+}
+
+void TopTabItem::moveIn(Node* picture) {
+  PlatformTools::setPresent(node.get(), picture);
+  picture->setPosition({float(offsetX + icon_InitX), kLower});
+  picture->setScale(temp ? temp->scale : 1);
   flowerSprite->node->setActive(false);
 }
 
@@ -75,7 +86,7 @@ void TopTabItem::setItemChange(bool isSelectd) {
   const float y = isSelectd ? 0 : kLower;
   obj_TabSelect->node->setActive(isSelectd);
   obj_UnTabSelect->node->setActive(!isSelectd);
-  if (icon) icon->node->setPosition({float(offsetX) + kIconPlace, y});
+  if (icon || iconPlayer) (icon ? icon->node : iconPlayer->node)->setPosition({float(offsetX + icon_InitX), y});
   placeY(label->node, y);
   label->setColour(isSelectd ? chosenColour : otherColour);
   obj_upgradeTip->setPosition({25, isSelectd ? 3.0f : 0.0f});
@@ -92,10 +103,12 @@ void TopTabItem::setWidth(int width) {
 
 // Always from the template's own places, so that a tab that is shown anew doesn't drift.
 void TopTabItem::fitWidth(int width) {
+  if (!label) initWidget();  // of a tab that no strip has made
+  if (!firstPlaces_) firstPlaces_ = {flowerSprite->node->position().x, label->node->position().x};
   setWidth(width);
   const float growth = float(width) / kTabWidth;
-  placeX(flowerSprite->node, firstPlaces_.x * growth);
-  placeX(label->node, firstPlaces_.y * growth);
+  placeX(flowerSprite->node, firstPlaces_->x * growth);
+  placeX(label->node, firstPlaces_->y * growth);
 }
 Node* TopTabItem::setTopTabWidth(Node* obj, int width) {
   obj->get<TopTabItem>()->fitWidth(width);
@@ -116,20 +129,30 @@ void TopIconItem::initWidget() {
   label_Name = node->child<Label>("Label");
   obj_Selected = node->child("Selected");
   obj_UnSelected = node->child("NoSelected");
-  touch(node.get()).press.add(this, [this](Node*, bool down) {
-    if (down) excateCallBack(gridData->itemId);
-  });
+  touch(node.get()).press.add(this, &TopIconItem::onEvent_Press);
 }
 
 void TopIconItem::initItem(const Ref<IconBaseItem_Data>& data) {
-  label_Name->setText(data->itemTitle);
-  if (const auto own = data.as<TopIconItem_Data>(); own && own->icon) setIcon(own->icon.get());
+  const auto entry = data.as<TopIconItem_Data>();
+  setItemName(entry->itemTitle);
+  if (entry->icon) setSpriteIcon(entry->icon.get());
+  if (const auto& info = entry->playerInfo) setUIDovPlayer(info->player, info->actionId, info->frameId);
 }
 
-void TopIconItem::setIcon(Widget* icon) {
+void TopIconItem::onEvent_Press(Node*, bool down) {
+  if (down) excateCallBack(gridData->itemId);
+}
+
+void TopIconItem::setSpriteIcon(Sprite* icon) {
   icon->node->setActive(true);
   PlatformTools::setPresent(node.get(), icon->node.get());
-  icon->setDepth(105);
+  icon->setDepth(kOverIconCell);
+}
+
+void TopIconItem::setUIDovPlayer(const std::string& aniName, int actionId, int frameId) {
+  if (!player) player = PrefabLoader::addUIDovPlayer(node.get(), false);
+  UIUntils::initPlayerNode(player, aniName, actionId, frameId, false);
+  player->setDepth(kOverIconCell);
 }
 
 void TopIconItem::setItemChange(bool isSelectd) {

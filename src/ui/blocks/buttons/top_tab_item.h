@@ -1,28 +1,36 @@
 // The cells of strips: tabs with a title, and icons with a name.
 #pragma once
+#include <optional>
+
 #include "engine/text/label.h"
 #include "ui/blocks/buttons/icon_table.h"
+#include "ui/core/item_icons.h"
 
 namespace game {
 
 class TipPoint;
 
 struct TopTabItem_Data : IconBaseItem_Data {
-  Ptr<Widget> icon;       // moved into the tab: a sprite or an animation
-  bool isNoIcon = false;  // not even the flower
-  int offsetX = 0;        // of the picture
+  Ptr<Sprite> icon;             // moved into the tab
+  Ptr<UIDovPlayer> iconPlayer;  // or this
+  bool isNoIcon = false;        // not even the flower
+  int offsetX = 0;              // of the picture
   float scale = 1;
   int width = -1;  // -1: as the template
 };
 
 class TopTabItem : public IconBaseItem {
  public:
+  static constexpr int icon_InitX = 38;  // of its picture
+
   static Node* getTopTabPrefab(IconTable* table);  // the template; also sets the strip's padding
   static Node* setTopTabWidth(Node* obj, int width);
 
   void setTitle(const std::string& str) { label->setText(str); }
   void setNoIcon();
-  void setIcon(Widget* icon);
+  void setOffsetX(int offx) { offsetX = offx; }
+  void setIcon(Sprite* icon);
+  void setPlayerIcon(UIDovPlayer* icon);
   void setWidth(int width);
   void showTip(int num);
   void setUpgradeTip(bool iscouldUpgrade) { obj_upgradeTip->setActive(iscouldUpgrade); }
@@ -32,6 +40,7 @@ class TopTabItem : public IconBaseItem {
   void initWidget() override;
   void initItem(const Ref<IconBaseItem_Data>& data) override;
   void setItemChange(bool isSelectd) override;
+  void onEvent_Press(Node* pressed, bool down);
 
   Ptr<Sprite> obj_TabSelect;
   Ptr<Sprite> obj_UnTabSelect;
@@ -41,32 +50,38 @@ class TopTabItem : public IconBaseItem {
   Ptr<Node> obj_upgradeTip;
   Colour chosenColour, otherColour;  // of the title
   Ref<TopTabItem_Data> temp;
-  Ptr<Widget> icon;
+  Ptr<Sprite> icon;
+  Ptr<UIDovPlayer> iconPlayer;
   int offsetX = 0;
 
  private:
-  void onEvent_Press(Node* pressed, bool down);
+  void moveIn(Node* picture);
   void fitWidth(int width);
-  Vec2 firstPlaces_;  // x of flower and title, as the template has them
+  std::optional<Vec2> firstPlaces_;  // x of flower and title, as the template has them
 };
 
 struct TopIconItem_Data : IconBaseItem_Data {
-  Ptr<Widget> icon;
+  Ptr<Sprite> icon;
+  std::optional<UIUntils::PlayerInfo> playerInfo;  // a frame of an animation file
 };
 
 class TopIconItem : public IconBaseItem {
  public:
   void setTipFlag(int count);
-  void setIcon(Widget* icon);
+  void setItemName(const std::string& str) { label_Name->setText(str); }
+  void setSpriteIcon(Sprite* icon);
+  void setUIDovPlayer(const std::string& aniName, int actionId, int frameId);
 
   void initWidget() override;
   void initItem(const Ref<IconBaseItem_Data>& data) override;
   void setItemChange(bool isSelectd) override;
+  void onEvent_Press(Node* pressed, bool down);
 
   Ptr<TipPoint> tipPoint;
   Ptr<Label> label_Name;
   Ptr<Node> obj_Selected;
   Ptr<Node> obj_UnSelected;
+  Ptr<UIDovPlayer> player;
 };
 
 }  // namespace game

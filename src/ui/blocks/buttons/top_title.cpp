@@ -1,28 +1,78 @@
 #include "ui/blocks/buttons/top_title.h"
 
+#include "api/pop_ups.h"
 #include "api/shop.h"
-#include "device/button_sounds.h"
+#include "api/staff_cards.h"
+#include "api/staff_room.h"
+#include "defs/reward_bean.h"
 #include "engine/touch/touch.h"
+#include "model/player/staff_bean.h"
 #include "model/player/user_bean.h"
+#include "text/ctu_tools.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
 static constexpr int kBarPlace = 395;      // y
 static constexpr int kWideCounters = 610;  // with a third counter
-static constexpr int kRefreshFrames = 29;
-static constexpr int kRecruitingCard = 44;
+static constexpr int kRoomCounters = 442, kWideRoomCounters = 648;
+static constexpr int kDateGuide = 21, kRecruitingTicket = 44, kFightTicket = 102, kSweepingTicket = 103;
+static constexpr int kAnyEnergy = -999;  // what a picked girl must have
 
-// ---- kinds of bars
-
-TopTitle* TopTitle::addBar(Component* screen) {
-  return PrefabLoader::add<TopTitle>(screen->node.get(), "Unit/TopTitle", 0, kBarPlace);
+static void writeStock(const Ptr<Label>& label, UserBean& user, int consumable) {
+  label->setText(std::to_string(user.getItemSum(Statics::TYPE_CONSUMABLE, consumable)));
 }
 
+// ---- what all share
+
+void TitleBar::bindParts() {
+  explain("coinsItem/coinsIcon", Statics::TYPE_COINS);
+  explain("crystalItem/crystalIcon", Statics::TYPE_CRYSTALS);
+  touch(node->child("TopItem/Button")).click.add(this, [this](Node*) { openShop(); });
+  clostObj = node->child("TitleBack");
+  touch(clostObj.get()).click.add(this, [this](Node*) { goBack(); });
+}
+
+void TitleBar::explain(const char* icon, int type, int id) {
+  touch(node->child("TopItem")->child(icon)).press.add(this, [=](Node* held, bool down) {
+    if (down) UIHelp::showPlayerPushShow(make<RewardBean>(type, id, 0), held, false);
+  });
+}
+
+void TitleBar::setBehaviour(Component* screen, const std::string& title, callbackInt close) {
+  parentMono = screen;
+  closeInt = std::move(close);
+  label_Title->setText(title);
+}
+
+void TitleBar::refresh() {
+  const Ref<UserBean> user = UserBean::own();
+  if (!user) return;
+  label_coins->setText(std::to_string(user->getCoins()));
+  label_crystal->setText(std::to_string(user->getCrystals()));
+  writeOwnCounters(*user);
+}
+
+void TitleBar::onFrame() {
+  if (!UserBean::own()) return;
+  if (delay == 0) refresh();
+  delay = delay > refreshBound_ ? 0 : delay + 1;
+}
+
+void TitleBar::openShop() { UIHelp::showShopRecharge(); }
+
+void TitleBar::goBack() {
+  if (const callbackInt call = closeInt) call(1);
+}
+
+// ---- the common bar
+
 Node* TopTitle::addTopTitle(Component* screen, const std::string& title, callbackInt closeInt) {
-  TopTitle* bar = addBar(screen);
+  auto* bar = PrefabLoader::add<TopTitle>(screen->node.get(), "Unit/TopTitle", 0, kBarPlace);
+  bar->findParts();
   bar->obj_Heart->setActive(false);
   bar->setBehaviour(screen, title, std::move(closeInt));
   return bar->node.get();
@@ -36,59 +86,34 @@ Node* TopTitle::addTopTitleNoBG(Component* screen, const std::string& title, cal
 
 Node* TopTitle::addTopCurrency(Component* screen) {
   Node* bar = addTopTitleNoBG(screen, "");
-  bar->get<TopTitle>()->clostObj->setActive(false);
+  bar->child("TitleBack")->setActive(false);
   return bar;
 }
 
 Node* TopTitle::addTopShop(Component* screen, const std::string& title, callbackInt closeInt) {
-  Node* made = addTopTitleNoBG(screen, title, std::move(closeInt));
-  auto* bar = made->get<TopTitle>();
+  auto* bar = addTopTitleNoBG(screen, title, std::move(closeInt))->get<TopTitle>();
   bar->shopTitle->setActive(true);
   bar->obj_Heart->setActive(true);
   bar->obj_barBG->setWidth(kWideCounters);
-  return made;
+  return bar->node.get();
 }
 
 Node* TopTitle::addTopRecurit(Component* screen, const std::string& title, callbackInt closeInt) {
-  Node* made = addTopTitleNoBG(screen, title, std::move(closeInt));
-  auto* bar = made->get<TopTitle>();
+  auto* bar = addTopTitleNoBG(screen, title, std::move(closeInt))->get<TopTitle>();
   bar->obj_Card->setActive(true);
   bar->obj_barBG->setWidth(kWideCounters);
-  bar->writeCounters();
-  return made;
+  return bar->node.get();
 }
 
-void TopTitle::setBehaviour(Component* screen, const std::string& title, callbackInt close) {
-  parentMono = screen;
-  closeInt = std::move(close);
-  label_Title->setText(title);
-}
-
-// ---- closing
-
-void TopTitle::close(Component* screen) {
-  if (auto* dialog = dynamic_cast<DialogBehaviour*>(screen)) return UIHelp::removeNotification(dialog);
-  UIHelp::destoryPanel(screen->node.get());
-}
-
-void TopTitle::onEvent_Back(Node*) {
-  if (const callbackInt call = closeInt) return call(1);
-  close(parentMono.get());
-}
-
-// ---- what it shows
-
-void TopTitle::onCreate() {
+// Once, for whichever comes first: on a hidden screen the settings come before onCreate.
+void TopTitle::findParts() {
+  if (titleBackObject) return;
   titleBackObject = node->child("bgGroup");
   label_Title = node->child<Label>("bgGroup/TitleFont");
-  AdaptiveUI::adjustAdapter(titleBackObject.get(), AdaptiveType::TYPE_TOP);
   shopTitle = node->child("ShopTitle");
   shopTitle->setActive(false);
-  if (AdaptiveScreen::isFixWidth()) AdaptiveUI::adjustAdapter(shopTitle.get(), AdaptiveType::TYPE_TOP);
-
-  Node* counters = node->child("TopItem");
-  obj_barBG = counters->child<Widget>("BG");
-  AdaptiveUI::adjustAdapter(counters, AdaptiveType::TYPE_TR);
+  const Node* counters = node->child("TopItem");
+  obj_barBG = counters->child<Sprite>("BG");
   obj_Heart = counters->child("heartItem");
   label_Heart = counters->child<Label>("heartItem/heartLabel");
   label_coins = counters->child<Label>("coinsItem/coinsLabel");
@@ -96,27 +121,102 @@ void TopTitle::onCreate() {
   obj_Card = counters->child("cardItem");
   label_Card = counters->child<Label>("cardItem/heartLabel");
   obj_Card->setActive(false);
-  touch(counters->child("Button")).click.add(this, [](Node*) { UIHelp::showShopRecharge(); });
+}
 
-  clostObj = node->child("TitleBack");
-  touch(clostObj.get()).click.add(this, &TopTitle::onEvent_Back);
+void TopTitle::onCreate() {
+  findParts();
+  bindParts();
+  explain("heartItem", Statics::TYPE_FRIENDSHIP);
+  AdaptiveUI::adjustAdapter(titleBackObject.get(), AdaptiveType::TYPE_TOP);
+  if (AdaptiveScreen::isFixWidth()) AdaptiveUI::adjustAdapter(shopTitle.get(), AdaptiveType::TYPE_TOP);
+  AdaptiveUI::adjustAdapter(node->child("TopItem"), AdaptiveType::TYPE_TR);
   AdaptiveUI::adjustAdapter(clostObj.get(), AdaptiveType::TYPE_TL);
-  writeCounters();
+  refresh();
 }
 
-void TopTitle::writeCounters() {
-  const Ref<UserBean> user = UserBean::own();
-  if (!user) return;
-  label_Heart->setText(std::to_string(user->getFriendshipValue()));
-  label_coins->setText(std::to_string(user->getCoins()));
-  label_crystal->setText(std::to_string(user->getCrystals()));
-  if (obj_Card->active())
-    label_Card->setText(std::to_string(user->getItemSum(Statics::TYPE_CONSUMABLE, kRecruitingCard)));
+void TopTitle::onStart() { CTUTools::tofan(node.get()); }
+
+void TopTitle::writeOwnCounters(UserBean& user) {
+  label_Heart->setText(std::to_string(user.getFriendshipValue()));
+  if (obj_Card->active()) writeStock(label_Card, user, kRecruitingTicket);
 }
 
-void TopTitle::onFrame() {
-  if (delay == 0) writeCounters();
-  delay = delay > kRefreshFrames ? 0 : delay + 1;
+void TopTitle::goBack() {
+  if (closeInt) return TitleBar::goBack();
+  close(parentMono.get());
+}
+
+void TopTitle::close(Component* screen) {
+  if (auto* dialog = dynamic_cast<DialogBehaviour*>(screen)) return UIHelp::removeNotification(dialog);
+  UIHelp::destoryPanel(screen->node.get());
+}
+
+// ---- the two that templates include
+
+void IncludedTitleBar::bindAndAdapt(int thirdCounter) {
+  bindParts();
+  explain("heartItem/Sprite", Statics::TYPE_CONSUMABLE, thirdCounter);
+  AdaptiveUI::adjustAdapter(clostObj.get(), AdaptiveType::TYPE_LEFT);
+  AdaptiveUI::adjustAdapter(node->child("TopItem"), AdaptiveType::TYPE_RIGHT);
+}
+
+// A girl's room is a stage of its own, which would cover the shop.
+void IncludedTitleBar::openShop() {
+  const Ptr<DialogBehaviour> before = UIHelp::getNotifyArray().empty() ? nullptr : UIHelp::getNotifyArray().last();
+  TitleBar::openShop();
+  Node* overRoom = StaffRoom::dialogRoot();
+  if (!overRoom || UIHelp::getNotifyArray().empty() || UIHelp::getNotifyArray().last() == before) return;
+  Node* shop = UIHelp::getNotifyArray().last()->node.get();
+  Node* moved = UIHelp::isBeBlockShadow(shop) ? UIHelp::getParentBlockShadow(shop) : shop;
+  moved->setParent(overRoom);
+  moved->setPosition({});
+}
+
+static void pickAnotherGirl(Node*) {
+  UIHelp::showStaffListGiven(StaffRoom::otherGirls(), kAnyEnergy, GIVEN_SOLO, SHOW_TYPE_JOB,
+                             [](const Ref<Record>& picked) {
+                               StaffCards::closePicker();
+                               if (const Ref<StaffBean> girl = picked.as<StaffBean>()) StaffRoom::enterRoomOf(girl);
+                             });
+}
+
+void TopTitle1::onCreate() {
+  bindAndAdapt(kDateGuide);
+  touch(qiehuanbut.get()).click.add(this, pickAnotherGirl);
+}
+
+void TopTitle1::setBehaviour(Component* screen, const std::string& title, callbackInt close) {
+  TitleBar::setBehaviour(screen, title, std::move(close));
+  const StaffRoom::Page page = StaffRoom::pageOf(screen->node.get());
+  const bool onDate = page == StaffRoom::Page::date;
+  titlenode->setActive(!onDate);
+  heartnode->setActive(onDate);
+  tiaodi->setWidth(onDate ? kWideRoomCounters : kRoomCounters);
+  qiehuanbut->setActive(page == StaffRoom::Page::menu || page == StaffRoom::Page::clothesShop);
+  CTUTools::tofan(node.get());
+}
+
+void TopTitle1::writeOwnCounters(UserBean& user) { writeStock(label_Heart, user, kDateGuide); }
+
+void TopTitle2::onCreate() {
+  bindAndAdapt(kFightTicket);
+  explain("saodangItem/crystalIcon", Statics::TYPE_CONSUMABLE, kSweepingTicket);
+}
+
+void TopTitle2::onStart() {
+  UIUntils::setLabelEffect(label_Title.get(), 2);
+  refresh();
+}
+
+void TopTitle2::setBehaviour(Component* screen, const std::string& title, callbackInt close) {
+  TitleBar::setBehaviour(screen, title, std::move(close));
+  titlenode->setActive(false);
+  heartnode->setActive(true);
+}
+
+void TopTitle2::writeOwnCounters(UserBean& user) {
+  writeStock(label_Heart, user, kFightTicket);
+  writeStock(label_saodang, user, kSweepingTicket);
 }
 
 }  // namespace game

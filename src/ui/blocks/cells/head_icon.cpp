@@ -2,11 +2,14 @@
 
 #include "defs/item_types.h"
 #include "engine/host/resources.h"
+#include "engine/scene/clock.h"
 #include "ui/core/item_icons.h"
 
 namespace game {
 
 static constexpr float kFramedPicture = 170;  // frames are drawn for a picture this wide
+
+// ---- the picture
 
 Ref<ImgNodeData> ImgNodeData::defaultHead() {
   static auto* shared = new Ref<ImgNodeData>(make<ImgNodeData>());  // textures in static variables outlive main()
@@ -14,15 +17,105 @@ Ref<ImgNodeData> ImgNodeData::defaultHead() {
   return *shared;
 }
 
+static std::string_view fileIn(const Array<byte>& bytes) {
+  return {reinterpret_cast<const char*>(bytes.raw().data()), bytes.raw().size()};
+}
+
+void ImgNodeData::setImgFromData(const Array<byte>& bytes) {
+  if (fileIn(bytes).starts_with("GIF")) return setGifBytes(bytes, true);
+  setPngBytes(bytes);
+}
+
+void ImgNodeData::setGifBytes(const Array<byte>& bytes, bool) {
+  isGif = true;
+  gifTexList = loadGif(fileIn(bytes));
+  for (const Ref<MovingFrame>& frame : gifTexList) {
+    frame->texture->setFilter(filterMode);
+    frame->texture->setWrap(wrapMode);
+  }
+  if (gifTexList.empty()) return;
+  width = gifTexList[0]->texture->width();
+  height = gifTexList[0]->texture->height();
+}
+
+void ImgNodeData::setPngBytes(const Array<byte>& bytes) {
+  const auto picture = make<Texture>(Pixels());
+  picture->load(fileIn(bytes));
+  setPng(picture);
+}
+
+void ImgNodeData::setPng(const Ref<Texture>& picture) {
+  isGif = false;
+  tex = picture;
+  width = tex->width();
+  height = tex->height();
+}
+
+void ImgNodeData::recycle() {
+  if (tex != defaultHead()->tex) tex = nullptr;
+  gifTexList = nullptr;
+}
+
+// ---- the widget
+
 void ImgNode::onCreate() {
-  if (!data) setImageNodeData(ImgNodeData::defaultHead());
+  targetRenderer = node->get<Picture>();
+  if (!data) targetRenderer->setTexture(ImgNodeData::defaultHead()->tex);
+}
+
+void ImgNode::setSize(int newWidth, int newHeight) {
+  width = newWidth;
+  height = newHeight;
 }
 
 void ImgNode::setImageNodeData(const Ref<ImgNodeData>& shown) {
   if (!shown || shown == data) return;
   data = shown;
-  node->get<Picture>()->setTexture(data->tex);
+  if (!targetRenderer) targetRenderer = node->get<Picture>();
+  isPlaying = data->isGif;
+  if (!data->isGif) return targetRenderer->setTexture(data->tex);
+  // A row that is used again must not keep somebody else's face if these frames are damaged.
+  targetRenderer->setTexture(ImgNodeData::defaultHead()->tex);
+  FinishedGetTextureList(0, targetRenderer->width(), targetRenderer->height(), true);
+  updateTexture();
 }
+
+void ImgNode::FinishedGetTextureList(int loop, int w, int h, bool autoPlay) {
+  loading = false;
+  loopCount = loop;
+  setSize(w, h);
+  state = READY;
+  if (rotateOnLoading) node->setRotation({});
+  if (!autoPlay || !targetRenderer || !data || data->gifTexList.empty()) return;
+  isPlaying = true;
+  state = PLAYING;
+  nowLoopCount = animIndex = 0;
+  nextFrameTime = Clock::time() + data->gifTexList[0]->delay;
+}
+
+void ImgNode::updateTexture() {
+  if (isMoving()) showFrame(0);
+}
+
+void ImgNode::onFrame() {
+  if (!isMoving()) return;
+  if (Clock::time() > nextFrameTime) {
+    animIndex = (animIndex + 1) % data->gifTexList.size();
+    if (animIndex == 0 && loopCount > 0 && ++nowLoopCount >= loopCount) {
+      isPlaying = false;
+      return;
+    }
+    nextFrameTime = Clock::time() + data->gifTexList[animIndex]->delay;
+  }
+  if (animIndex < data->gifTexList.size()) showFrame(animIndex);
+}
+
+void ImgNode::showFrame(int index) {
+  targetRenderer->setTexture(data->gifTexList[index]->texture);
+  targetRenderer->setSize(width, height);
+}
+
+// ---- the cell
 
 void HeadIcon::initWidget() {
   if (imgNode) return;
@@ -30,10 +123,10 @@ void HeadIcon::initWidget() {
   player = node->child<UIDovPlayer>("rect");
 }
 
-void HeadIcon::setImgNode(const Ref<ImgNodeData>& imgData, int frameId) {
+void HeadIcon::setImgNode(const Ref<ImgNodeData>& imgData, int64_t frameId) {
   initWidget();
   imgNode->setImageNodeData(imgData);
-  setRect(frameId);
+  setRect(int(frameId));
 }
 
 void HeadIcon::setRect(int id) {

@@ -127,13 +127,7 @@ void GridAdapter::buildRow(int slot) {
     row = addChild(node.get(), original)->get<GridItem>();
   }
   row->node->setActive(true);
-  // A row that can't show its entry takes its place all the same, or it would be built anew in every frame.
-  guarded([&] { return node->path() + ", row " + std::to_string(slot); },
-          [&] {
-            row->initWidget();
-            row->setGridItem_Data(data);
-            row->_initItem();
-          });
+  row->showEntry(data);
   if (data) data->data_Object = row->node;
   if (slot > 0) fitCollider(row.get());
   itemList[slot] = row;
@@ -365,33 +359,6 @@ void GridAdapter::onDestroy() {
   dataList.clear();
   itemList = Rows();
   if (sprite_null) destroy(sprite_null.get());
-}
-
-// ---- the bar
-
-void LoopScrollBar::onCreate() {
-  const Widget* bar = back->get<Widget>();
-  const Vec3 at = back->position();
-  leftRightRect = {at.x - float(bar->width()) / 2, at.x + float(bar->width()) / 2};
-  topDownRect = {at.y + float(bar->height()) / 2, at.y - float(bar->height()) / 2};
-}
-
-void LoopScrollBar::updataBar(const ScrollView& view, float cellLength, int itemCount, float offset, float zoneLength) {
-  const float hidden = float(itemCount) * cellLength - zoneLength;
-  if (hidden == 0) return;
-  if (view.canMoveHorizontally())
-    setHorProgress(offset / hidden);
-  else if (view.canMoveVertically())
-    setVerticalProgress(-offset / hidden);
-}
-
-void LoopScrollBar::setHorProgress(float value) {
-  const float x = leftRightRect.x + (leftRightRect.y - leftRightRect.x) * value;
-  fore->setPosition({std::clamp(x, leftRightRect.x, leftRightRect.y), fore->position().y, fore->position().z});
-}
-void LoopScrollBar::setVerticalProgress(float value) {
-  const float y = topDownRect.x - (topDownRect.x - topDownRect.y) * value;
-  fore->setPosition({fore->position().x, std::clamp(y, topDownRect.y, topDownRect.x), fore->position().z});
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 #include "engine/draw/picture.h"
 #include "engine/touch/scroll_view.h"
 #include "ui/blocks/lists/grid_item.h"
+#include "ui/blocks/lists/loop_scroll_bar.h"
 
 namespace game {
 
@@ -13,8 +14,6 @@ enum GRID_RUNTYPE {
   GRID_TYPE_READHIDE,     // the same
   GRID_TYPE_READLOADPOOL  // and those that the window has left are used again
 };
-
-class LoopScrollBar;
 
 class GridAdapter : public Component {
  public:
@@ -103,21 +102,6 @@ class GridAdapter : public Component {
     int first, last;  // slots, both inside
   };
   Window window() const;
-};
-
-// Shows where in a list we are: a knob on a bar.
-class LoopScrollBar : public Component {
- public:
-  Ptr<Node> fore;  // the knob
-  Ptr<Node> back;
-  Vec2 leftRightRect;  // how far the knob goes
-  Vec2 topDownRect;
-
-  void updataBar(const ScrollView& scrollView, float cellHeight, int itemCount, float offset, float zoneLength);
-  void setHorProgress(float value);
-  void setVerticalProgress(float value);
-
-  void onCreate() override;
 };
 
 }  // namespace game

@@ -4,6 +4,16 @@
 
 namespace game {
 
+// A row that can't show its entry takes its place all the same, or it would be built anew in every frame.
+void GridItem::showEntry(const Ref<GridItem_Data>& data) {
+  guarded([path = node] { return path ? "row " + path->path() : "a row"; },
+          [&] {
+            initWidget();
+            setGridItem_Data(data);
+            _initItem();
+          });
+}
+
 void GridItem::setGridItem_Data(const Ref<GridItem_Data>& data) {
   gridData = data;
   isInited = false;

@@ -20,6 +20,7 @@ class GridItem : public Component {
   virtual void uninstallTempResource() {}                   // lets go of heavy pictures while the list is hidden
   virtual void installTempResource() {}
 
+  void showEntry(const Ref<GridItem_Data>& data);  // what lists do with a row: initWidget and the next two
   void setGridItem_Data(const Ref<GridItem_Data>& data);
   void _initItem();    // once for each entry
   void refreshData();  // shows it again

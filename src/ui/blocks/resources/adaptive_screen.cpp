@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/draw/widget.h"
 #include "engine/draw/window.h"
-#include "engine/host/settings.h"
 #include "engine/motion/tween.h"
 #include "engine/values/numbers.h"
 
@@ -13,7 +13,7 @@ namespace game {
 
 void AdaptiveScreen::onCreate() {
   caleScreenShadow(Window::pixelWidth(), Window::pixelHeight());
-  setFringe(setting("fringe screen") == "true");
+  setFringe(JniHandler::getInstance()->isFringeScreen());
 }
 
 void AdaptiveScreen::setFringe(bool fringe) {

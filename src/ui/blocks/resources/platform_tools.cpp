@@ -3,12 +3,17 @@
 #include <algorithm>
 #include <limits>
 
+#include "api/feedback.h"
 #include "engine/core/log.h"
+#include "engine/draw/camera.h"
 #include "engine/draw/drawing.h"
+#include "engine/draw/mesh.h"
 #include "engine/draw/panel.h"
 #include "engine/host/files.h"
 #include "engine/motion/spring.h"
+#include "engine/scene/scene.h"
 #include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/resources/prefab_loader.h"
 
 namespace game {
 
@@ -31,6 +36,36 @@ Node* PlatformTools::setPresent(Node* parent, Node* go) {
   go->setScale(1);
   go->layer = parent->layer;
   return go;
+}
+
+static void appendMesh(MeshView& whole, const MeshView& part, const Placing& toWhole) {
+  Mesh& to = *whole.mesh;
+  const Mesh& from = *part.mesh;
+  const int first = int(to.vertices.size());
+  for (size_t i = 0; i < from.vertices.size(); ++i) {
+    to.vertices.push_back(toWhole(from.vertices[i]));
+    to.places.push_back(i < from.places.size() ? from.places[i] : Vec2{});
+    to.colours.push_back(i < from.colours.size() ? from.colours[i] : Pixel{255, 255, 255, 255});
+  }
+  for (int i = 0; i < int(from.parts.size()); ++i) {
+    for (int& index : to.parts.emplace_back(from.parts[size_t(i)])) index += first;
+    whole.looks.add(part.looks.empty() ? nullptr : part.looks[std::min(i, part.looks.size() - 1)]);
+  }
+}
+
+void PlatformTools::combineMesh(Component* component) {
+  Node* root = component->node.get();
+  const std::vector<MeshView*> parts = root->all<MeshView>();
+  auto* whole = root->add<MeshView>();
+  whole->mesh = make<Mesh>();
+  for (MeshView* part : parts) {
+    if (part->mesh) appendMesh(*whole, *part, root->placing().inverse() * part->node->placing());
+    if (part->node == root)
+      destroyNow(part);
+    else
+      part->node->setActive(false);
+  }
+  root->setActive(true);
 }
 
 // ---- panels
@@ -82,19 +117,69 @@ void PlatformTools::correctScrollItem_GridItem(GridAdapter* grid, const Ref<Grid
   grid->refreshState();
 }
 
+// ---- places
+
+Vec3 PlatformTools::wordPos_to_uiPos(Vec3 wordPos, Camera* uiCamera) {
+  return uiCamera->node->toLocal(uiCamera->toWorld(uiCamera->toScreen(wordPos)));
+}
+
 // ---- pictures of the screen
 
+static bool saveCapture(const Texture& picture, const std::string& folder, const std::string& name,
+                        const callbackText& pathName) {
+  const auto target = insidePath(folder, name);
+  if (!target) return false;
+  Log::write(Log::normal, "imgPath====" + *target);
+  if (!Files::write(*target, picture.png())) {
+    Log::write(Log::error, "the picture could not be saved as " + *target);
+    return false;
+  }
+  if (pathName) pathName(*target);
+  return true;
+}
+
 Routine PlatformTools::CutScreenCapture(int scrX, int scrY, int width, int height, std::string filename,
-                                        callbackObj callObj, std::function<void(const std::string&)> pathName) {
+                                        callbackObj callObj, callbackText pathName) {
   co_await frameDrawn();
   const Ref<Texture> picture = captureScreen({float(scrX), float(scrY), float(width), float(height)});
-  if (!filename.empty()) {
-    const std::string target = mainResourcePath() + filename + ".png";
-    const bool written = Files::makeFolders(mainResourcePath()) && Files::write(target, picture->png());
-    if (!written) Log::write(Log::error, "the picture could not be saved as " + target);
-    if (written && pathName) pathName(target);
-  }
+  if (!filename.empty()) saveCapture(*picture, mainResourcePath(), filename + ".png", pathName);
   if (callObj) callObj(picture);
+}
+
+Routine PlatformTools::CutScreenCapture(int scrX, int scrY, int width, int height, callbackObj callObj,
+                                        callbackText pathName) {
+  const auto save = [callObj, pathName](const Ref<Record>& picture) {
+    const std::string name = "screencapture" + std::to_string(Clock::now()) + ".png";
+    if (saveCapture(*picture.as<Texture>(), getPersistentPath(), name, pathName))
+      UIHelp::showToast("截图保存到 " + getPersistentPath() + name);
+    if (callObj) callObj(picture);
+  };
+  return CutScreenCapture(scrX, scrY, width, height, "", save, {});
+}
+
+// ---- asking the player
+
+void PlatformTools::showInput(const std::string&, const std::string& str, int maxLength, callbackText obj) {
+  PellixVexaInput::Instance->showInput(str, maxLength, std::move(obj));
+}
+
+// ---- into the log
+
+void PlatformTools::FindGameObject() {
+  for (const Node* top : sceneRoot()->children()) Log::write(Log::normal, top->name);
+  for (const auto& [path, original] : PrefabLoader::dPrefab)
+    if (original) Log::write(Log::normal, original->name);
+}
+
+static int activeNodesOf(const Node* node) {
+  if (!node->active()) return 0;
+  int count = 1;
+  for (const Node* child : node->children()) count += activeNodesOf(child);
+  return count;
+}
+
+void PlatformTools::printGameObjects(const Node* obj) {
+  Log::write(Log::normal, "当前gameobject下拥有的节点数===================" + std::to_string(activeNodesOf(obj)));
 }
 
 }  // namespace game

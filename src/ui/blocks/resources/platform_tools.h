@@ -1,11 +1,13 @@
 // Small operations on the tree that every screen uses, and the look-up of resource files.
 #pragma once
 #include "api/callback.h"
+#include "device/pellix_vexa_input.h"
 #include "engine/scene/node.h"
 #include "wire/resource_files.h"
 
 namespace game {
 
+class Camera;
 class GridAdapter;
 struct GridItem_Data;
 
@@ -14,6 +16,23 @@ struct PlatformTools : ResourceFiles {
   static void clearChild(Node* itemParent);  // at the end of the frame
   static void clearChildImmediate(Node* itemParent, bool isClearInActiy);
   static Node* setPresent(Node* parent, Node* go);  // into `parent`, at its origin
+  static void combineMesh(Component* component);    // all meshes at and below its node become one, on that node
+
+  // Destroys what a field holds, a component without its node, and empties the field. What lies below a node goes with
+  // it anyway: these are for what has been handed elsewhere.
+  template <class T>
+  static void DestroyMonoRef(Ptr<T>& mob) {
+    destroy(std::exchange(mob, nullptr).get());
+  }
+  template <class T>
+  static void DestroyMonoRef(Ref<T>& mob) {
+    mob = nullptr;
+  }
+  template <class T>
+  static void DestroyMonoRef(Sequence_<Ptr<T>>& mob) {
+    for (Ptr<T>& one : mob) DestroyMonoRef(one);
+    mob = nullptr;
+  }
 
   // ---- depths of panels; "death" is the game's own spelling
   static int getPanelMaxDeath(const Node* obj);           // the least int if there is no panel
@@ -24,9 +43,25 @@ struct PlatformTools : ResourceFiles {
   static void correctScrollView_Item(Node* showItem);                                             // gliding
   static void correctScrollItem_GridItem(GridAdapter* grid, const Ref<GridItem_Data>& showData);  // at once
 
-  // ---- a part of the screen, in pixels from the bottom left. With a file name it is also saved as a PNG.
+  // ---- places
+  static Vec3 wordPos_to_uiPos(Vec3 wordPos, Camera* uiCamera);  // as the camera's node counts
+  static Vec3 copyVector3(Vec3 vector) { return vector; }
+
+  // ---- a part of the screen, in pixels from the bottom left; `callObj` gets the texture
+  // With a file name it is also saved as a PNG, and `pathName` hears where.
   static Routine CutScreenCapture(int scrX, int scrY, int width, int height, std::string filename, callbackObj callObj,
-                                  std::function<void(const std::string& path)> pathName);
+                                  callbackText pathName);
+  // Always saved, named by the time; the player is told.
+  static Routine CutScreenCapture(int scrX, int scrY, int width, int height, callbackObj callObj,
+                                  callbackText pathName);
+
+  // ---- asking the player
+  static void showInput(const std::string& title, const std::string& str, int maxLength, callbackText obj);
+  static std::string openFileDialog() { return ""; }  // phones have none
+
+  // ---- into the log
+  static void FindGameObject();  // the names of all topmost nodes
+  static void printGameObjects(const Node* obj);
 };
 
 }  // namespace game

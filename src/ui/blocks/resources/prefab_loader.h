@@ -1,15 +1,18 @@
-// Templates of the interface by their path below "NUIPrefab/", and pictures that lie among the resource files.
+// Templates of the interface by their path, with or without "NUIPrefab/" in front.
 #pragma once
-#include "engine/draw/texture.h"
+#include <map>
+
 #include "engine/template/template.h"
 
 namespace game {
 
+class UIDovPlayer;
+
 struct PrefabLoader {
   static inline const std::string prefabRoot = "NUIPrefab/";
 
-  // The template itself; none if it is missing.
-  static Node* getPrefab(const std::string& path) { return templateNode(path); }
+  static Node* getPrefab(const std::string& path);  // the template itself; none if it is missing
+  static void clear();                              // all are read anew
 
   // A copy below `parent`, shown, with its component.
   template <class T>
@@ -17,15 +20,11 @@ struct PrefabLoader {
     return addCopy(parent, path, x, y)->template get<T>();
   }
   static Node* addCopy(Node* parent, const std::string& path, int x = 0, int y = 0);
-};
 
-// Large pictures are kept by path until somebody gives them back.
-struct TextureManager {
-  static Ref<Texture> loadImagePng(const std::string& path);
-  static Ref<Texture> loadImageJpg(const std::string& path) { return loadImagePng(path); }
-  static Ref<Texture> loadImageJpg1(const std::string& path);  // the packaged copy
-  static void releaseTexture(const Ref<Texture>& tex);
-  static void releaseTexture(const std::string& key);
+  // A new widget for icons and effects. With a collider it can be touched, and drags the list around it.
+  static UIDovPlayer* addUIDovPlayer(Node* obj, bool isAddCollider);
+
+  static inline std::map<std::string, Ptr<Node>> dPrefab;  // the templates that were asked for
 };
 
 }  // namespace game

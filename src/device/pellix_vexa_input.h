@@ -1,0 +1,25 @@
+// Asks the player for one line of text on the phone's keyboard.
+#pragma once
+#include "engine/scene/node.h"
+#include "engine/text/keyboard.h"
+
+namespace game {
+
+using callbackText = std::function<void(const std::string& text)>;
+
+class PellixVexaInput : public Component {
+ public:
+  static inline Ptr<PellixVexaInput> Instance;
+
+  void showInput(const std::string& str, int maxLength, callbackText callObj);  // not called if the player cancels
+
+  void onCreate() override { Instance = this; }
+  void onFrame() override;
+
+  bool isStatusShow = false;  // an input is open
+  Ref<Keyboard> keyboard;
+  int maxLength = 10;
+  callbackText callObj;
+};
+
+}  // namespace game

@@ -1,0 +1,106 @@
+#include "ui/blocks/buttons/count_stepper.h"
+
+#include <algorithm>
+
+#include "api/feedback.h"
+#include "device/jni_handler.h"
+#include "device/sound_eventer.h"
+#include "engine/scene/clock.h"
+#include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
+#include "text/lan.h"
+
+namespace game {
+
+static constexpr int kSpeedUpEvery = 400;  // ms
+static constexpr int kLargestHeldStep = 100;
+static constexpr int kTypedDigits = 10;
+static constexpr int kInvalidEntry = 49;  // of Lan::netInfo
+
+// ---- holding
+
+void HoldToRepeat::onCreate() {
+  touch(node.get()).press.add(this, [this](Node*, bool down) {
+    isHeld_ = down;
+    pressTime_ = Clock::now();
+  });
+}
+
+void HoldToRepeat::onFrame() {
+  if (const int64_t held = Clock::now() - pressTime_; isHeld_ && held > kPatience) repeat(int(held));
+}
+
+// ---- the stepper
+
+void CountStepper::onCreate() {
+  bind(add, &CountStepper::stepUp);
+  bind(reduce, &CountStepper::stepDown);
+  bind(min, &CountStepper::toLeast);
+  bind(max, &CountStepper::toMost);
+  if (field) touch(field.get()).click.add(this, [this](Node*) { askForCount(); });
+  add->ensure<HoldToRepeat>()->repeat.add(this, [this](int heldMs) { hold(1, heldMs); });
+  reduce->ensure<HoldToRepeat>()->repeat.add(this, [this](int heldMs) { hold(-1, heldMs); });
+  show();
+}
+
+void CountStepper::bind(const Ptr<Node>& button, void (CountStepper::*tap)()) {
+  if (!button) return;
+  touch(button.get()).click.add(this, [this, tap](Node*) { (this->*tap)(); });
+  SoundEventer::add_But_ClickSound(button.get());
+}
+
+void CountStepper::setRange(int newLeast, int newMost) {
+  least = newLeast;
+  most = newMost;
+  show();
+}
+
+void CountStepper::setValue(int value) {
+  value_ = value;
+  show();
+}
+
+void CountStepper::stepUp() {
+  const bool tooMuch = int64_t(value_) + step > most;
+  moveBy(step);
+  if (tooMuch) overMost();
+}
+void CountStepper::stepDown() { moveBy(-step); }
+
+void CountStepper::hold(int direction, int heldMs) {
+  const int64_t grown = std::clamp<int64_t>(int64_t(heldMs / kSpeedUpEvery) * step, 1, kLargestHeldStep);
+  moveBy(direction * (speedsUp ? grown : step));
+}
+
+void CountStepper::moveBy(int64_t way) {
+  if (least <= most) choose(int(std::clamp<int64_t>(value_ + way, least, most)));
+}
+
+void CountStepper::askForCount() {
+  JniHandler::getInstance()->showInput("", "", kTypedDigits, [stepper = Ptr(this)](const std::string& text) {
+    if (stepper) stepper->takeTyped(text);
+  });
+}
+
+void CountStepper::takeTyped(const std::string& text) {
+  if (text.empty()) return;
+  int typed = 0;
+  try {
+    typed = parseInt(text);
+  } catch (const Failure&) {
+    return UIHelp::showToast(Lan::netInfo[kInvalidEntry]);
+  }
+  choose(std::max(std::min(typed, most), 0));
+}
+
+void CountStepper::choose(int value) {
+  if (most < least) return;
+  setValue(value);
+  changed(value_);
+}
+
+void CountStepper::show() {
+  if (label) label->setText(prefix + std::to_string(value_) + (showsMost ? "/" + std::to_string(most) : ""));
+}
+
+}  // namespace game

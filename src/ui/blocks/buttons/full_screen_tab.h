@@ -1,0 +1,32 @@
+// A tab at the side of a full screen: it grows while its toggle is on, and gives way under a finger.
+#pragma once
+#include "api/callback.h"
+#include "engine/draw/picture.h"
+#include "engine/motion/animator.h"
+#include "engine/text/label.h"
+
+namespace game {
+
+class TTTTTT : public Component {
+ public:
+  void setItemID(int value) { id = value; }
+  void setItemName(const std::string& str) { label->setText(str); }
+  void setItemChange(bool isSelectd, callbackInt callInt = {});  // `callInt` is never called
+  void onToggle_TabEvent();
+
+  void onCreate() override;
+
+  bool isSwitchImage = false;                                                       // it follows its toggle
+  Array<std::string> spriteName = {"quanping_yeqian", "quanping_xuanzhongyeqian"};  // "full screen tab": plain, chosen
+  Ptr<Label> label;
+  Ptr<Sprite> tabSprite;
+  Ptr<Node> obj_Tip;  // free for the screens, as is the next
+  Ptr<Label> tipLabel;
+  int id = 0;
+  Ptr<Animator> ani;
+
+ private:
+  void onEvent_Press(Node* pressed, bool down);
+};
+
+}  // namespace game

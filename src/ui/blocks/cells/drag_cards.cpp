@@ -1,0 +1,54 @@
+#include "ui/blocks/cells/drag_cards.h"
+
+#include <algorithm>
+
+#include "api/staff_room.h"
+#include "engine/draw/widget.h"
+
+namespace game {
+
+static constexpr int kOverTheRoom = 30000;  // a panel's depth
+
+// The copy that travels, without its ground and over everything; none where the item itself does.
+template <class Item>
+static Item* bareCopy(DragItem* carried) {
+  if (!carried || !carried->isCopy()) return nullptr;
+  destroyNow(carried->node->get<Widget>());
+  Panel* panel = carried->node->get<Panel>();
+  panel->setDepth(std::max(panel->depth(), kOverTheRoom));
+  return static_cast<Item*>(carried);
+}
+
+DragItem* MyDragDropItem::startDragging() {
+  DragItem* carried = DragItem::startDragging();
+  if (auto* twin = bareCopy<MyDragDropItem>(carried)) {
+    const Ptr<CostumeCard> card = node->get<CostumeCard>(), twinCard = twin->node->get<CostumeCard>();
+    twinCard->qita->setActive(false);
+    twin->dressDef = card->dressDef;
+    twin->costumeBean = card->costumeBean;
+    twin->crossType = twinCard->crossType;
+  }
+  return carried;
+}
+
+void MyDragDropItem::droppedOn(Node* surface) {
+  DragItem::droppedOn(surface);
+  if (!surface || !surface->get<DropKuang>()) return;
+  if (crossType == TYPE_BUY)
+    StaffRoom::tryOnInShop(dressDef);
+  else
+    StaffRoom::tryOnInWardrobe(dressDef);
+}
+
+DragItem* MyDragDropItem2::startDragging() {
+  DragItem* carried = DragItem::startDragging();
+  if (auto* twin = bareCopy<MyDragDropItem2>(carried)) {
+    const Ptr<RoomPartCard> card = node->get<RoomPartCard>(), twinCard = twin->node->get<RoomPartCard>();
+    twinCard->qita->setActive(false);
+    twinCard->yulanbut->setActive(false);
+    twin->dressDef = card->part();
+  }
+  return carried;
+}
+
+}  // namespace game

@@ -1,0 +1,86 @@
+#include "ui/blocks/lists/grid_attach.h"
+
+#include "engine/motion/spring.h"
+#include "ui/blocks/resources/platform_tools.h"
+
+namespace game {
+
+static constexpr float kShownBeyond = 1.5f;  // cells, on each side of the view
+static constexpr float kNudge = 0.001f;      // of a wheel's step: only brings the content inside
+
+// Also for a screen that fills the list while it is still hidden.
+void GridAttach::setUp() {
+  if (uiGrid) return;
+  uiGrid = node->get<Grid>();
+  uiGrid->setEnabled(false);  // at its own start it would close the gaps of the hidden rows
+  maxColumeLimit = uiGrid->perLine;
+  scrollView = node->parent()->get<ScrollView>();
+  scrollPanel = scrollView->panel();
+  scrollViewPosition = scrollPanelPosition = scrollView->node->position();
+  isVor = scrollView->movement == ScrollView::vertical;
+  isHor = !isVor;
+}
+
+void GridAttach::repositionNow() { repositionNow(false); }
+
+// The grid and the scroll view know only rows that are shown.
+void GridAttach::repositionNow(bool savePosition) {
+  setUp();
+  obj.clear();
+  for (Node* row : node->children()) obj.add(row);
+  showAllRows();
+  uiGrid->layout();
+  Spring::stop(scrollPanel->node.get());
+  if (savePosition)
+    scrollView->scroll(kNudge);
+  else
+    goToStart();
+  showNearRows();
+}
+
+void GridAttach::RemoveNode(Node* gameObject) {
+  if (obj.remove(gameObject)) destroy(gameObject);
+  start(this, closeUp());
+}
+
+Routine GridAttach::closeUp() {
+  co_await frameDrawn();
+  showAllRows();
+  uiGrid->layout();
+  scrollView->scroll(kNudge);
+  showNearRows();
+}
+
+void GridAttach::clear() {
+  setUp();
+  obj.clear();
+  PlatformTools::clearChildImmediate(node.get(), true);
+  goToStart();
+}
+
+void GridAttach::goToStart() {
+  scrollView->node->setPosition(scrollViewPosition);
+  scrollPanel->setClipOffset({});
+}
+
+void GridAttach::showAllRows() {
+  for (const Ptr<Node>& row : obj)
+    if (row) row->setActive(true);
+}
+
+void GridAttach::showNearRows() {
+  const float reach = along(scrollPanel->viewSize()) / 2 + kShownBeyond * cellLength();
+  const float middle = along(scrollPanel->clipOffset()) - along(node->position());
+  for (const Ptr<Node>& row : obj)
+    if (row) row->setActive(std::abs(along(row->position()) - middle) < reach);
+}
+
+void GridAttach::onLateFrame() {
+  showNearRows();
+  if (!loopScrollBar) return;
+  const int columns = isVor ? std::max(maxColumeLimit, 1) : 1, lines = (obj.size() + columns - 1) / columns;
+  loopScrollBar->updataBar(*scrollView, cellLength(), lines, along(scrollPanel->clipOffset()),
+                           along(scrollPanel->viewSize()));
+}
+
+}  // namespace game

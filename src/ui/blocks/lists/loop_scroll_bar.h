@@ -1,0 +1,27 @@
+// Shows where in a list we are: a knob on a bar. The list moves it.
+#pragma once
+#include "engine/touch/scroll_view.h"
+
+namespace game {
+
+class LoopScrollView;
+struct LoopItemData;
+struct LoopItemObject;
+
+class LoopScrollBar : public Component {
+ public:
+  void updataBar(const ScrollView& scrollView, float cellHeight, int itemCount, float offset, float zoneLength);
+  void updataBar(const List<Ref<LoopItemData>>& datasList, const Ref<LoopItemObject>& firstItem,
+                 const LoopScrollView* loopScrollView);
+  void setHorProgress(float value);
+  void setVerticalProgress(float value);
+
+  void onCreate() override;
+
+  Ptr<Node> fore;  // the knob
+  Ptr<Node> back;
+  Vec2 leftRightRect;  // how far the knob goes
+  Vec2 topDownRect;
+};
+
+}  // namespace game

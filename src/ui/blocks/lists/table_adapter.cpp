@@ -1,0 +1,169 @@
+#include "ui/blocks/lists/table_adapter.h"
+
+#include "engine/motion/spring.h"
+#include "engine/touch/collider.h"
+
+namespace game {
+
+static constexpr int kRowsBeyond = 5;
+static constexpr int kMostDropped = 1000;  // by one addition
+static constexpr float kNearEnd = 15;
+
+void TableAdapter::setUp() {
+  if (std::exchange(isInit, true)) return;
+  scrollView = node->parent()->get<ScrollView>();
+  scrollPanel = scrollView->panel();
+  buffRange = kRowsBeyond;
+  showRange = isVertical() ? scrollPanel->viewSize().y : scrollPanel->viewSize().x;
+  scrollView->fixedWhenFits = true;
+  scrollView->dragEffect = ScrollView::BRACKWELL;
+  centerPosition = panelInitOffset = scrollPanel->clipOffset();
+  panelInitPosition = scrollPanel->node->position();
+}
+
+// ---- filling
+
+void TableAdapter::setListData(Entries entries, Node* item) {
+  setUp();
+  dataList = entries;
+  itemPrefab = item;
+  itemList = {};
+  node->setPosition(centerPosition - forward() * (showRange / 2));
+  for (int slot = 0; slot < dataList.size(); ++slot) {
+    itemList.add(nullptr);
+    buildRow(slot);
+  }
+  repositionNow();
+  resetPosition();
+}
+
+void TableAdapter::addListData(Entries newList, bool isAddIm) {
+  setUp();
+  const int before = dataList.size();
+  dataList.addAll(newList);
+  while (itemList.size() < dataList.size()) itemList.add(nullptr);
+  for (int slot = before; isAddIm && slot < dataList.size(); ++slot) buildRow(slot);
+  int dropped = 0;
+  for (; limitCount != -1 && dataList.size() > limitCount && dropped < kMostDropped; ++dropped) removeSlot(0);
+  if (node->activeInScene()) refreshState();
+  if (isAddIm || dropped > 0) repositionNow();
+}
+
+void TableAdapter::buildRow(int slot) {
+  const Ptr<GridItem> row = addChild(node.get(), &*itemPrefab)->get<GridItem>();
+  row->node->setActive(true);
+  row->showEntry(dataList[slot]);
+  if (Collider* area = row->node->get<Collider>()) {
+    float& length = isVertical() ? area->size.y : area->size.x;
+    row->itemSize = length += float(padding);
+  }
+  itemList[slot] = row;
+}
+
+void TableAdapter::removeItem(GridItem* item) {
+  const int slot = item ? itemList.indexOf(item) : -1;
+  if (slot < 0) return;
+  removeSlot(slot);
+  repositionNow();
+}
+
+void TableAdapter::removeSlot(int slot) {
+  const Ptr<GridItem> row = itemList[slot];
+  itemList.removeAt(slot);
+  dataList.removeAt(slot);
+  if (row) destroyNow(row->node.get());
+}
+
+void TableAdapter::clear() {
+  setUp();
+  dataList.clear();
+  for (const Ptr<GridItem>& row : itemList)
+    if (row) destroy(row->node.get());
+  itemList = {};
+  scrollTo(0);
+}
+
+void TableAdapter::onDestroy() {
+  dataList.clear();
+  itemList = {};
+}
+
+// ---- place in the list
+
+void TableAdapter::repositionNow() {
+  float way = 0;
+  for (const Ptr<GridItem>& row : itemList) {
+    if (!row) continue;
+    row->node->setPosition(forward() * way);
+    way += row->itemSize;
+  }
+}
+
+void TableAdapter::resetPosition() {
+  if (scrollView) scrollView->reset();
+}
+
+float TableAdapter::hiddenLength() const {
+  float length = itemList.empty() ? 0 : float(-2 * padding);
+  for (const Ptr<GridItem>& row : itemList) length += row ? row->itemSize : 0;
+  return length - showRange;
+}
+
+float TableAdapter::scrolledWay() const {
+  const Vec2 moved = scrollPanel->clipOffset() - panelInitOffset;
+  return isVertical() ? -moved.y : moved.x;
+}
+
+void TableAdapter::scrollTo(float way) {
+  Spring::stop(scrollPanel->node.get());
+  scrollPanel->node->setPosition(panelInitPosition - Vec3(forward() * way));
+  scrollPanel->setClipOffset(panelInitOffset + forward() * way);
+}
+
+void TableAdapter::toStart() {
+  if (!isInit || hiddenLength() < 0) return;
+  scrollTo(0);
+  refreshState();
+}
+
+void TableAdapter::toEnd() {
+  if (isInit && hiddenLength() >= 0) scrollTo(hiddenLength());
+}
+
+bool TableAdapter::isEndPosition() const {
+  return !isInit || hiddenLength() < 0 || std::abs(scrolledWay() - hiddenLength()) < kNearEnd;
+}
+
+// ---- the window
+
+TableAdapter::Window TableAdapter::window() const {
+  const float viewBegins = scrolledWay();
+  int near = -1, far = -1;
+  float begins = 0;
+  for (int slot = 0; slot < itemList.size(); ++slot) {
+    if (!itemList[slot]) continue;
+    if (begins <= viewBegins) near = slot;
+    far = slot;
+    if (begins >= viewBegins + showRange) break;
+    begins += itemList[slot]->itemSize;
+  }
+  return {near - buffRange, far + buffRange};
+}
+
+void TableAdapter::refreshState() {
+  const Window seen = window();
+  const bool scrolls = isVertical() || scrollView->movement == ScrollView::horizontal;
+  bool built = false;
+  for (int slot = 0; slot < itemList.size(); ++slot) {
+    const bool inside = slot >= seen.first && slot <= seen.last;
+    if (itemList[slot]) {
+      if (!inside || scrolls) itemList[slot]->node->setActive(inside);
+    } else if (inside && scrolls && slot < dataList.size()) {
+      buildRow(slot);
+      built = true;
+    }
+  }
+  if (built) repositionNow();
+}
+
+}  // namespace game

@@ -1,0 +1,22 @@
+// Large pictures among the resource files. They are kept by path until somebody gives them back.
+#pragma once
+#include "api/callback.h"
+#include "engine/draw/picture.h"
+
+namespace game {
+
+struct TextureManager {
+  // None, and a line in the log, if the file is missing.
+  static Ref<Texture> loadImagePng(const std::string& path);
+  static Ref<Texture> loadImageJpg(const std::string& path);
+  static Ref<Texture> loadImageJpg1(const std::string& path);  // the packaged copy
+  static void releaseTexture(const Ref<Texture>& tex);
+  static void releaseTexture(const std::string& key);
+
+  // ---- pictures that aren't kept
+  static void loadImage(const Array<byte>& imgBytes, int width, int height, Picture* texture_HeadIcon);  // DXT1 blocks
+  // `obj` gets the texture at once, clear and of this size; the picture appears in it when it has arrived.
+  static void loadImage(const std::string& url, int width, int height, callbackObj obj);
+};
+
+}  // namespace game
