@@ -50,6 +50,7 @@ void openGame(const Options& options) {
   if (options.fast || options.now) Clock::runWithFrames(startOfClock(options));
   if (options.fast) Clock::hurry();
   if (!options.server.empty()) joinServer(options.server);
+  PellixStatic::readSettings();
 
   if (options.headless) {
     Window::measure(options.width, options.height);

@@ -2,8 +2,10 @@
 
 #include <ctime>
 
+#include "api/store.h"
 #include "app/patch_script.h"
 #include "app/ui_pellix_drive.h"
+#include "engine/core/analytics.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "requests/net_sender.h"
@@ -23,6 +25,7 @@ void UILauncher::onCreate() {
   instance = this;
   if (UIPellixDrive::getInstance()) return initCover();
   Log::write(Log::normal, "启动游戏=====");
+  Analytics::started = !PellixStatic::is_Channel_Vod();
   initWindows();
   if (!guarded("logo", [&] { initLogo(); })) initCover();
 }

@@ -1,7 +1,5 @@
 #include "defs/cells.h"
 
-#include <chrono>
-
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
@@ -41,20 +39,10 @@ RewardList countedRewards(const std::string& text) {
   return rewards;
 }
 
-int64_t tableTime(const std::string& text) {
-  using namespace std::chrono;
-  if (text.size() < 12) fail("\"" + text + "\" is no time: yyyyMMddHHmm");
-  const auto part = [&](size_t at, size_t count) { return parseInt(text.substr(at, count)); };
-  const year_month_day day{year(part(0, 4)), month(unsigned(part(4, 2))), std::chrono::day(unsigned(part(6, 2)))};
-  if (!day.ok()) fail("\"" + text + "\" is no day of the calendar");
-  const auto time = sys_days(day) + hours(part(8, 2) - playerZone) + minutes(part(10, 2));
-  return duration_cast<milliseconds>(time.time_since_epoch()).count();
-}
-
 bool isBetween(const std::string& start, const std::string& end) {
   if (start.empty() || end.empty()) return false;
   const int64_t now = ServerTime::now();
-  return tableTime(start) <= now && now <= tableTime(end);
+  return Date::parseDate(start, true) <= now && now <= Date::parseDate(end, true);
 }
 
 int discounted(float factor, int price) { return int(roundEven(factor * float(price))); }

@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "defs/date.h"
 #include "defs/reward_bean.h"
 #include "engine/core/core.h"
 #include "engine/values/numbers.h"
@@ -24,10 +25,6 @@ RewardList costPieces(const std::string& text);
 // "type_id_count" without chances, several joined by "|" or a blank. Nothing may be missing.
 Ref<RewardBean> countedReward(const std::string& text);
 RewardList countedRewards(const std::string& text);
-
-// "yyyyMMddHHmm" on the player's clock, as epoch milliseconds.
-int64_t tableTime(const std::string& text);
-inline int playerZone = 8;  // hours; the player's record sets it
 
 // Whether the server's clock is between them, both ends included. Never if a text is empty.
 bool isBetween(const std::string& start, const std::string& end);

@@ -14,7 +14,7 @@ int DressDefBean::getActualPrice(bool birthdayflag) const {
 }
 
 bool DressDefBean::isShow() const {
-  return ServerTime::now() >= tableTime(ShowTime) && (isInActivityTime() || (Visible && salesType));
+  return ServerTime::now() >= Date::parseDate(ShowTime, true) && (isInActivityTime() || (Visible && salesType));
 }
 
 }  // namespace game

@@ -6,15 +6,60 @@
 
 namespace game {
 
+inline int playerZone = 8;  // hours; the player's record sets it
+
 class Date {
  public:
+  Date();                                // now, on the device's clock
   Date(int64_t mm, bool useServerZone);  // epoch ms; in the player's zone, or else in the device's
 
+  // "yyyyMMddHHmm" in the player's zone, or else in the device's, as epoch ms. Hour and minute may be missing, which
+  // is logged; what is no time of the calendar throws.
+  static int64_t parseDate(const std::string& timeYMDHM, bool useServerZoneTime);
+  static int64_t getTotalMilliseconds(const Date& t);  // its fields, read in the device's zone
+  static int getLastDay(int year, int month);
+
   int getYear() const { return dataTime.tm_year + 1900; }
-  std::string toMonthDay() const;  // "05月03日"
+  int getMonth() const { return dataTime.tm_mon + 1; }
+  int getDate() const { return dataTime.tm_mday; }
+  int getDay() const { return getDate(); }  // of the month, too
+  int getHours() const { return dataTime.tm_hour; }
+  int getMinutes() const { return dataTime.tm_min; }
+  int getSecond() const { return dataTime.tm_sec; }
+  int getTimeZoneOffset() const;  // seconds that the device's clock is ahead of UTC then
+
+  // Too much carries into the larger units. A shorter month keeps its last day.
+  void setYear(int value);
+  void setMonth(int value);
+  void setDate(int value);
+  void setHours(int value);
+  void setMinutes(int value);
+  void setSeconds(int value);
+
+  bool before(const Date& other) const { return onTheWall() < other.onTheWall(); }
+  bool after(const Date& other) const { return other.before(*this); }
+
+  std::string toString() const;          // " 2019年5月3日 08:05:09"
+  std::string toString2() const;         // "2019/5/3 08:05:09"
+  std::string toJustTimeData() const;    // " 2019-5-3 08:05:09"
+  std::string toYearDay() const;         // "5月3日08:05:09"
+  std::string toYearMonthDay() const;    // "2019年5月3日08:05:09"
+  std::string toMonthDay() const;        // "05月03日"
+  std::string toMonthDay2() const;       // "05.03"
+  std::string toYMD() const;             // "2019-5-3"
+  std::string toLogString() const;       // "08:05:09"
+  std::string toJustYearToDay() const;   // " 2019.5.3"
+  std::string toLocaleString() const;    // "2019年5月3日"
+  std::string toLongTimeString() const;  // "8:05:09"
+  static std::string get00Format(int value);
 
  private:
+  int64_t onTheWall() const;  // ms, counted as if the fields were UTC
+  void carry(int std::tm::*field, int value);
+  std::string written(const char* format) const;
+
   std::tm dataTime = {};
+  int milliseconds_ = 0;
 };
 
 }  // namespace game

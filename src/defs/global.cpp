@@ -93,7 +93,7 @@ std::string GlobalDef::getValueString(std::string_view key, const std::string& o
 
 int64_t GlobalDef::getValueTime(std::string_view key) {
   int64_t time = 0;
-  if (has(key)) guarded([&] { return wrongValue(key); }, [&] { time = tableTime(getValueString(key)); });
+  if (has(key)) guarded([&] { return wrongValue(key); }, [&] { time = Date::parseDate(getValueString(key), true); });
   return time;
 }
 

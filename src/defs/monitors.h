@@ -1,11 +1,16 @@
 // What goals can watch. The numbers stand in the tables and in the server's goals; these are the ones that the player's
 // model reports by itself.
 #pragma once
+#include "defs/monitor_numbers.h"
 
 namespace game::Statics {
 
 inline constexpr int MTYPE_DOTYPE_ADD = 1;       // the value is an amount, perhaps below 0
 inline constexpr int MTYPE_DOTYPE_MAXVALUE = 2;  // the value is how it stands now
+
+// How a goal's row counts what it is told.
+inline constexpr int MONITOR_STATISTICS_TYPE_ADD = 1, MONITOR_STATISTICS_TYPE_MONDIFY = 2,
+                     MONITOR_STATISTICS_TYPE_ALL = 3;
 
 }  // namespace game::Statics
 

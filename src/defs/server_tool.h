@@ -1,13 +1,29 @@
-// Days and chances, counted as the server counts them.
+// Days, chances and lengths of time, counted as the server counts them. `Tool` has the same names with other edges.
 #pragma once
 #include <cstdint>
-
-#include "engine/values/numbers.h"
+#include <string>
 
 namespace game::ServerTool {
 
-inline int mmToDay(int64_t mm) { return int(mm / 86'400'000); }                       // days begin at 00:00 UTC
-inline int getRandomIn(int start, int end) { return Random::range(start, end + 1); }  // both ends
-inline bool getProb(int p, int t) { return getRandomIn(0, t) < p; }                   // `p` chances in `t` + 1
+int64_t getCurrTimeMM();
+int64_t getCurrTimeMM(int timeZone);
+int mmToDay(int64_t mm);  // days begin at 00:00 UTC
+
+// ---- chance
+int getRandom();
+int getRandom(int limit);             // below it; 0 is no limit
+int getRandomIn(int start, int end);  // both ends
+bool getRandomBoolean();
+float getRandomFloat();      // 0 to 1, both ends
+bool getProb(int p);         // one chance in `p`
+bool getProb(int p, int t);  // `p` chances in `t` + 1
+
+// ---- lengths of time, without whole days
+std::string mmToTimeHHMMSS(int64_t mm);      // "1:02:05"
+std::string mmToTimeHHMM(int64_t mm);        // "1:02"
+std::string mmToTimeMMSS(int mm);            // "02:05"
+std::string mmToTimeHHMMSS_HMS(int64_t mm);  // "1h02m05s"
+std::string mmToTimeHHMM_HM(int64_t mm);     // "1h02m"
+std::string mmToTimeMMSS_MS(int mm);         // "02m05s"
 
 }  // namespace game::ServerTool

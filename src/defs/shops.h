@@ -118,7 +118,7 @@ struct ThemePoolTypeDef {
     return isBetween(theme->StartTime, theme->EndTime);
   }
   static bool isInShowTime(const Ref<ThemePoolTypeBean>& theme) {
-    return ServerTime::now() >= tableTime(theme->ShowTime);
+    return ServerTime::now() >= Date::parseDate(theme->ShowTime, true);
   }
   static bool isShow(const Ref<ThemePoolTypeBean>& theme);
   static int getPrice(int id, bool ten);

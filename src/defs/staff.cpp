@@ -25,8 +25,8 @@ std::string StaffDefBean::getBirthDayStr() const {
 
 void StaffDef::onLoaded() {
   refill(noNStaff, datas, [](auto& girl) {
-    return girl.Rare != StaffRareDef::STAFF_RARE_N && tableTime(girl.ShowTime) < ServerTime::now() && girl.Id != 49 &&
-           girl.Id != 50;  // these two belong to other games
+    return girl.Rare != StaffRareDef::STAFF_RARE_N && Date::parseDate(girl.ShowTime, true) < ServerTime::now() &&
+           girl.Id != 49 && girl.Id != 50;  // these two belong to other games
   });
 }
 

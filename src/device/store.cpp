@@ -1,14 +1,10 @@
 #include "api/store.h"
 
-#include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/host/host_app.h"
 #include "model/player/user_bean.h"
 
 namespace game {
-
-bool PellixStatic::is_Channel_UC() { return JniHandler::getInstance()->getUserSource() == 255; }
-bool PellixStatic::is_Channel_HuaWei() { return JniHandler::getInstance()->getUserSource() == 160160; }
 
 void AndroidPlatform::ucsubmit() {
   const UserBean& user = *UserBean::own();

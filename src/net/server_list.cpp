@@ -2,8 +2,8 @@
 #include "api/account.h"
 #include "api/connection.h"
 #include "api/feedback.h"
+#include "common/installation.h"
 #include "engine/core/log.h"
-#include "engine/host/settings.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -49,9 +49,10 @@ bool ClientHelper::isServerReady() {
 
 void ClientHelper::initLinkLogin() {
   linkLoginTimes_ = !linkLoginTimes_;
-  const std::string first = setting("login_server", "http://127.0.0.1");
-  const std::string host = linkLoginTimes_ ? first : setting("backup_login_server", first);
-  connect(host, parseInt(setting("login_port", "7050")));
+  if (linkLoginTimes_)
+    connect(PellixStatic::ServserHost, PellixStatic::ServerPort);
+  else
+    connect(PellixStatic::backupServerHost, PellixStatic::backupServerPort);
   way_ = Way::toList;
 }
 

@@ -1,16 +1,10 @@
 // One small record in one file of this device.
 #pragma once
+#include "common/installation.h"
 #include "engine/host/files.h"
 #include "wire/java_reader.h"
 
 namespace game {
-
-namespace PellixStatic {
-
-inline std::string mainArchivePath;  // what the game saves lies here, each player's in a folder named by his id
-inline void initRoot() { mainArchivePath = Files::data + "Tavrinfold/"; }
-
-}  // namespace PellixStatic
 
 // Values are put one after the other and stored at once; a store takes a new object.
 class DataBase {

@@ -3,13 +3,14 @@
 #include <memory>
 #include <optional>
 
+#include "common/installation.h"
 #include "wire/java_reader.h"
 
 namespace game {
 
 struct ResourceFiles {
   using Reader = std::unique_ptr<JavaReader>;
-  static inline bool useStreamingAssets = false;  // packaged copies only
+  static inline bool& useStreamingAssets = PellixStatic::useStreamingAssets;  // packaged copies only
 
   static Reader getSdCardResource(const std::string& filePath);
   static Reader getSdCardResourcedef(const std::string& filePath) { return getSdCardResource(filePath); }

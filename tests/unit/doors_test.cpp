@@ -9,6 +9,7 @@
 #include <thread>
 
 #include "api/connection.h"
+#include "common/installation.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "engine/values/numbers.h"
@@ -43,7 +44,7 @@ class ServersDoors : public WithServer {
 
   void openDoors() {
     doors = std::make_unique<Doors>(*server, 0, 0, 0);
-    overrideSetting("login_port", std::to_string(doors->loginPort()));
+    PellixStatic::ServerPort = PellixStatic::backupServerPort = doors->loginPort();
   }
 
   static ClientHelper& client() { return *ClientHelper::getInstance(); }

@@ -123,7 +123,7 @@ TEST_F(Girls, CelebrateOnThePlayersClock) {
   };
   for (const auto& c : cases) {
     her->def->StaffBirthday = c.birthday;
-    ServerTime::set(tableTime(c.now));
+    ServerTime::set(Date::parseDate(c.now, true));
     EXPECT_EQ(std::pair(her->isbirthmonth(), her->isbirthday()), std::pair(c.inMonth, c.onDay)) << c.birthday << c.now;
   }
   her->def->StaffBirthday = "0623";

@@ -265,7 +265,7 @@ TEST_F(Beans, MaskAWinnersName) {
 }
 
 TEST_F(Beans, ScrollEachMessageOnceEvenAfterARestart) {
-  PellixStatic::mainArchivePath = testing::TempDir() + newUuid() + "/";
+  PellixStatic::mainArchivePath = testing::TempDir() + UUID::randomUUID().tostring() + "/";
   const std::string file = PellixStatic::mainArchivePath + "7/userMsg";
   const auto unseen = [](const Words& uuids) {
     List<Ref<Message>> messages;

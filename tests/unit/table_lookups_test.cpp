@@ -21,7 +21,7 @@ class TableLookups : public WithShippedTables {
   static constexpr const char *saleBegins = "203001010000", *saleEnds = "203001080000";
 
   void SetUp() override {
-    Clock::runWithFrames(tableTime(saleBegins));
+    Clock::runWithFrames(Date::parseDate(saleBegins, true));
     standIns.put(ActivityUIUnits::themeActivityDiscount, [this](int) { return activity; });
   }
   void TearDown() override { ServerTime::set(Clock::now()); }
@@ -33,7 +33,7 @@ class TableLookups : public WithShippedTables {
     row->Discount = discount;
     return row;
   }
-  static void afterTheSale(int64_t milliseconds) { ServerTime::set(tableTime(saleEnds) + milliseconds); }
+  static void afterTheSale(int64_t milliseconds) { ServerTime::set(Date::parseDate(saleEnds, true) + milliseconds); }
 
   static std::string codesOf(const RewardList& rewards) {
     std::string codes;

@@ -122,15 +122,15 @@ HostValue restart(const HostValues&) {
 
 std::map<std::string, HostMethod> makeMethods() {
   std::map<std::string, HostMethod> all = {
-      {"getVersionCode", {"", [](const HostValues&) { return parseInt(setting("version_code", "11121")); }}},
+      {"getVersionCode", {"", [](const HostValues&) { return numberSetting("version_code", 11121); }}},
       {"getVersionName", always(std::string("1.0"))},
-      {"getUserSource", {"", [](const HostValues&) { return parseInt(setting("user_source", "0")); }}},
+      {"getUserSource", {"", [](const HostValues&) { return numberSetting("user_source", 0); }}},
       {"getDeviceId", {"", [](const HostValues&) { return Credentials::own("device"); }}},
       {"getDeviceInfo", always(std::string("desktop"))},
       {"getPackageName", {"", [](const HostValues&) { return setting("package_name", "game.rongling"); }}},
       {"getSdCardRoot", {"", [](const HostValues&) { return Files::data; }}},
       {"getSystemLanguage", always(0)},
-      {"getSDKVersion", {"", [](const HostValues&) { return parseInt(setting("sdk_version", "30")); }}},
+      {"getSDKVersion", {"", [](const HostValues&) { return numberSetting("sdk_version", 30); }}},
       {"getNetworkType", always(1)},
       {"isFringeScreen", {"", [](const HostValues&) { return setting("fringe_screen") == "true"; }}},
       {"checkPermission", nothing("i")},

@@ -43,10 +43,15 @@ auto read(const std::string& key, decltype(std::declval<Read>()("")) otherwise, 
   const auto found = preferences().values.find(key);
   if (found == preferences().values.end()) return otherwise;
   auto value = otherwise;
-  guarded("preference " + key, [&] { value = read(found->second); });
+  if (!guarded("preference " + key, [&] { value = read(found->second); })) preferences().values.erase(found);
   return value;
 }
 }  // namespace
+
+Preferences* Preferences::getInstance() {
+  static Preferences instance;
+  return &instance;
+}
 
 int Preferences::get(const std::string& key, int otherwise) {
   return read(key, otherwise, [](const std::string& text) { return parseInt(text); });
@@ -68,10 +73,10 @@ void Preferences::set(const std::string& key, float value) { set(key, general(va
 void Preferences::remove(const std::string& key) { preferences().changed |= preferences().values.erase(key) > 0; }
 bool Preferences::has(const std::string& key) { return preferences().values.contains(key); }
 void Preferences::save() {
-  if (!preferences().changed) return;
+  if (!std::exchange(preferences().changed, false)) return;  // a full disk is tried again with the next change
   std::string text;
   for (const auto& [key, value] : preferences().values) text += key + " = " + replaced(value, "\n", "\\n") + "\n";
-  preferences().changed = !Files::write(Files::data + "preferences.txt", text);
+  Files::write(Files::data + "preferences.txt", text);
 }
 
 // ---- settings
@@ -83,6 +88,13 @@ static std::map<std::string, std::string>& settings() {
 std::string setting(const std::string& name, const std::string& otherwise) {
   const auto found = settings().find(name);
   return found == settings().end() ? otherwise : found->second;
+}
+int numberSetting(const std::string& name, int otherwise) {
+  const auto found = settings().find(name);
+  int number = otherwise;
+  if (found != settings().end() && !guarded("setting " + name, [&] { number = parseInt(found->second); }))
+    settings().erase(found);
+  return number;
 }
 void overrideSetting(const std::string& name, const std::string& value) { settings()[name] = value; }
 

@@ -18,6 +18,15 @@ class Preferences {
   static void remove(const std::string& key);
   static bool has(const std::string& key);
   static void save();
+
+  // ---- the same, by the names that scripts and screens use
+  static Preferences* getInstance();
+  static bool getBoolean(const std::string& key, bool otherwise) { return get(key, int(otherwise)) == 1; }
+  static int getInt(const std::string& key, int otherwise) { return get(key, otherwise); }
+  static float getFloat(const std::string& key, float otherwise) { return get(key, otherwise); }
+  static void putBoolean(const std::string& key, bool value) { set(key, int(value)); }
+  static void putInt(const std::string& key, int value) { set(key, value); }
+  static void putFloat(const std::string& key, float value) { set(key, value); }
 };
 
 // Secrets, encrypted with a key of this installation, readable by this user alone. Never in settings or logs.
@@ -32,6 +41,7 @@ class Credentials {
 // Settings of this installation: "settings.txt" in the data folder, lines of `name = value`. For addresses, keys and
 // developer's switches; not written by the game.
 std::string setting(const std::string& name, const std::string& otherwise = "");
+int numberSetting(const std::string& name, int otherwise);                // one that is no number is logged once
 void overrideSetting(const std::string& name, const std::string& value);  // from the command line
 
 }  // namespace game

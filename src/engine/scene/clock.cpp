@@ -14,7 +14,7 @@ namespace {
 struct ClockState {
   Steady::time_point begin = Steady::now();
   Steady::time_point due = begin;
-  double time = 0;
+  std::atomic<double> time = 0;
   float frameTime = 1.0f / kFramesPerSecond;
   int64_t frame = 0;
   int fps = kFramesPerSecond;

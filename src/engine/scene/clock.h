@@ -9,7 +9,7 @@ constexpr int kFramesPerSecond = 31;  // game rules count frames: this is a fixe
 class Clock {
  public:
   static int64_t now();        // epoch ms; any thread
-  static double time();        // seconds of game time, fixed within a frame
+  static double time();        // seconds of game time, fixed within a frame; any thread
   static float frameTime();    // length of the last frame, at most 0.1
   static int64_t frame();      // number of the running frame
   static double sinceStart();  // real seconds

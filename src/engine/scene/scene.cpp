@@ -122,7 +122,7 @@ static void runPosted() {
 
 namespace {
 struct LoopState {
-  std::array<std::vector<std::function<void()>>, 6> turns;
+  std::array<std::vector<std::function<void()>>, Loop::last + 1> turns;
   bool quit = false;
 };
 LoopState& loopState() {
@@ -149,6 +149,7 @@ void Loop::frame() {
   stepRoutines();
   freeUnheldRecords();
   tree.runLateFrames();
+  runTurn(afterHooks);
   tree.runStarts();
   runTurn(layout);
   runTurn(draw);

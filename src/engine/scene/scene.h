@@ -28,7 +28,7 @@ void work(std::function<void()> call);  // on a pool thread; may touch bytes and
 class Loop {
  public:
   // Parts of the engine that have their turn in every frame.
-  enum Turn { input, beforeHooks, layout, draw, present, last };
+  enum Turn { input, beforeHooks, afterHooks, layout, draw, present, last };
   static void at(Turn turn, std::function<void()> call);
 
   static void frame();

@@ -2,8 +2,8 @@
 
 #include <ctime>
 
+#include "common/tool.h"
 #include "model/player/user_bean.h"
-#include "text/tool.h"
 
 namespace game {
 

@@ -1,6 +1,5 @@
 #include "model/beans/extra_info.h"
 
-#include <random>
 #include <set>
 
 #include "engine/core/failure.h"
@@ -38,14 +37,6 @@ std::optional<int> wholeNumberIn(std::string_view text) {
   } catch (const Failure&) {
     return std::nullopt;
   }
-}
-
-std::string newUuid() {
-  static std::mt19937_64 random(std::random_device{}());  // not the game's chance, which tests repeat
-  std::string uuid;
-  for (int i = 0; i < 36; ++i)
-    uuid += i == 8 || i == 13 || i == 18 || i == 23 ? '-' : "0123456789abcdef"[random() % 16];
-  return uuid;
 }
 
 }  // namespace game

@@ -16,6 +16,4 @@ std::string extraInfoOf(std::string_view text, std::string_view key, const std::
 std::vector<std::pair<std::string, std::string>> settingsOf(std::string_view text);
 std::optional<int> wholeNumberIn(std::string_view text);  // what other players sent is not worth a line in our log
 
-std::string newUuid();  // 36 characters, never the same
-
 }  // namespace game

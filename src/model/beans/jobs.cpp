@@ -1,11 +1,11 @@
 #include "model/beans/jobs.h"
 
+#include "common/tool.h"
 #include "defs/kitchen.h"
 #include "defs/server_time.h"
 #include "defs/tasks.h"
 #include "model/beans/lists.h"
 #include "model/player/user_staff.h"
-#include "text/tool.h"
 
 namespace game {
 

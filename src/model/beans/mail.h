@@ -1,5 +1,6 @@
 // Mail and messages left in a restaurant.
 #pragma once
+#include "common/tool.h"
 #include "defs/server_time.h"
 #include "model/beans/extra_info.h"
 #include "wire/pom_base_bean.h"
@@ -54,7 +55,7 @@ struct Mail : PomBaseBean {
   static constexpr int STATUS_WISH_REFUSED = 10;
 
   int64_t createTime = 0;
-  std::string uuid = newUuid();
+  std::string uuid = UUID::randomUUID().tostring();
   int from_user_id = 0;
   int from_user_family = 0;
   int to_user_id = 0;  // below 0 for a family
@@ -82,7 +83,7 @@ struct Message : PomBaseBean {
   static constexpr int TYPE_TEXT = 0;
   static constexpr int TYPE_VOICE = 1;
 
-  std::string uuid = newUuid();
+  std::string uuid = UUID::randomUUID().tostring();
   int fromUserId = 0;
   std::string fromUserName;
   int toUserId = 0;

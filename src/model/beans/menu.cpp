@@ -1,8 +1,8 @@
 #include "model/beans/menu.h"
 
+#include "common/tool.h"
 #include "defs/kitchen.h"
 #include "engine/values/numbers.h"
-#include "text/tool.h"
 
 namespace game {
 

@@ -1,9 +1,9 @@
 #include "model/beans/records.h"
 
+#include "common/tool.h"
 #include "defs/cells.h"
 #include "defs/server_tool.h"
 #include "engine/values/texts.h"
-#include "text/tool.h"
 
 namespace game {
 

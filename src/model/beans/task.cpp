@@ -1,8 +1,8 @@
 #include "model/beans/task.h"
 
+#include "common/tool.h"
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
-#include "text/tool.h"
 
 namespace game {
 

@@ -2,9 +2,9 @@
 
 #include <cmath>
 
+#include "common/tool.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
-#include "text/tool.h"
 
 namespace game {
 

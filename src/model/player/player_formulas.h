@@ -1,6 +1,7 @@
 // Prices and yields that look at more than tables: at the player, his jobs, the girls he sends out.
 #pragma once
 #include "defs/formulas.h"
+#include "defs/pellix_static.h"
 #include "defs/statics.h"
 
 namespace game {
@@ -8,11 +9,6 @@ namespace game {
 struct CookingSequence;
 struct StaffBean;
 struct StorageDish;
-
-namespace PellixStatic {
-inline int Shelf_Expand_BaseSpace = 500, Shelf_Expand_Space = 500;
-inline int dailyReviceTaskStaffCount = 5, dailyShowTaskCount = 10;  // commissions a day: taken, and offered
-}  // namespace PellixStatic
 
 namespace NetSender {
 inline int64_t entrustTime = 0;  // of the last offer of a commission, or of the login

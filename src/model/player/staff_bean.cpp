@@ -2,6 +2,7 @@
 
 #include <chrono>
 
+#include "common/tool.h"
 #include "defs/costumes.h"
 #include "defs/date.h"
 #include "defs/fight.h"
@@ -10,7 +11,6 @@
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
-#include "text/tool.h"
 
 namespace game {
 
@@ -57,7 +57,7 @@ static constexpr int64_t birthMonthLength = 30LL * 24 * 60 * 60 * 1000;
 static int64_t birthdayAt(const StaffDefBean& girl, const char* hourAndMinute) {
   const int year = Date(ServerTime::now(), false).getYear();
   const bool moved = girl.StaffBirthday == "0229" && !std::chrono::year(year).is_leap();
-  return tableTime(std::to_string(year) + (moved ? "0228" : girl.StaffBirthday) + hourAndMinute);
+  return Date::parseDate(std::to_string(year) + (moved ? "0228" : girl.StaffBirthday) + hourAndMinute, true);
 }
 
 static bool hasBirthday(const StaffDefBean& girl) { return girl.StaffBirthday != "-1"; }

@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "api/restaurant.h"
+#include "common/tool.h"
 #include "defs/statics.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
@@ -9,7 +10,6 @@
 #include "model/player/staff_formulas.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
-#include "text/tool.h"
 
 namespace game {
 

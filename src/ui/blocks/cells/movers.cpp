@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "common/tool.h"
 #include "engine/scene/clock.h"
-#include "text/tool.h"
 
 namespace game {
 

@@ -1,0 +1,37 @@
+#include "common/installation.h"
+
+#include "engine/host/files.h"
+#include "engine/host/settings.h"
+
+namespace game::PellixStatic {
+
+const Array<std::string> rootType = {abRoot,     bgRoot,    defRoot,  effectRoot, exproRoot,  layer2dRoot, luaRoot,
+                                     luaresRoot, myluaRoot, roleRoot, roomRoot,   spriteRoot, spriteHRoot, audioRoot};
+
+const Array<bool> rootRestartFlag = [] {
+  Array<bool> flags(rootType.size());
+  flags[rootType.indexOf(abRoot)] = true;
+  return flags;
+}();
+
+void ios_SwitchNormalLoginUrl() {
+  ServserHost = ANDROID_ServserHost;
+  backupServerHost = ANDROID_backupServerHost;
+  ServerPort = backupServerPort = numberSetting("login_port", 7050);
+}
+
+void readSettings() {
+  ANDROID_ServserHost = setting("login_server", ANDROID_ServserHost);
+  ANDROID_backupServerHost = setting("backup_login_server", ANDROID_ServserHost);
+  ANDROID_ServserHostGG = setting("login_server_abroad", ANDROID_ServserHost);
+  ANDROID_backupServerHostGG = setting("backup_login_server_abroad", ANDROID_ServserHostGG);
+  ios_SwitchNormalLoginUrl();
+  desKey = setting("des_key", "Tq7wLx3e");
+}
+
+void initRoot() {
+  mainArchivePath = Files::data + "Tavrinfold/";
+  mainResourcePath = Files::data + "assets/";
+}
+
+}  // namespace game::PellixStatic

@@ -1,0 +1,36 @@
+// The game's own lines in the log: the device's time stands in front of them.
+#pragma once
+#include "engine/core/core.h"
+#include "engine/core/log.h"
+
+namespace game {
+
+// Any thread.
+namespace Logger {
+
+void Log(const std::string& text);
+void LogE(const std::string& text);    // an error
+void LogNet(const std::string& text);  // of the connection; the same lines, but a patch can tell them apart
+void LogNetE(const std::string& text);
+
+}  // namespace Logger
+
+struct PellixLog {
+  std::string message, stackTrace;
+  Log::Kind type = Log::normal;
+};
+
+// Keeps the last few lines that it is handed. Nothing hands it any, unless a patch does.
+class LoggerRecord : public Record {
+ public:
+  static Ref<LoggerRecord> getInstance();
+
+  void HandleLog(const std::string& message, const std::string& stackTrace, Log::Kind type);
+  void addLog(const PellixLog& log);  // plain lines, errors and failures; other kinds are dropped
+  std::string getText() const;
+
+ private:
+  std::vector<PellixLog> infoLogs, errorLogs;  // the oldest first
+};
+
+}  // namespace game

@@ -1,0 +1,111 @@
+// Small helpers for everybody: the device's clock, chance, plane geometry, lengths of time as screens show them.
+#pragma once
+#include "engine/core/core.h"
+#include "engine/scene/values.h"
+
+namespace game {
+
+namespace Statics {
+
+inline constexpr int64_t MIN_TO_MM = 60'000, HOUR_TO_MM = 3'600'000;  // "mm" are milliseconds everywhere
+
+}  // namespace Statics
+
+struct Point {
+  int x = 0, y = 0;
+  bool operator==(const Point&) const = default;
+};
+
+class UUID {
+ public:
+  static UUID randomUUID();  // not of the game's chance, which tests repeat
+  std::string tostring() const;
+
+ private:
+  uint64_t high_ = 0, low_ = 0;
+};
+
+namespace Tool {
+
+// ---- the device's clock; any thread
+int64_t currentTimeMillis();
+void printCurrentTime();
+
+// ---- chance; upper ends are never reached
+void setRandomSeed();
+int getRandom();
+int getRandom(int range);
+int getRandomInt(int min, int max);
+float getRandomFloat();
+bool getRandomBool();
+
+// ---- numbers
+int bitMoveRight(int value, int moveStep);  // zeros come in from the left
+int64_t bitMoveRight(int64_t value, int moveStep);
+float getMax(float a, float b, float c);
+float getMin(float a, float b, float c);
+int getMaxId(float a, float b, float c);  // 0, 1 or 2; of equal ones the first
+int getMinId(float a, float b, float c);
+float scaleNum(int v, float price);  // the price with two decimals
+
+template <class T>
+bool contains(const Sequence_<T>& list, const T& target) {
+  if constexpr (isRef<T>)
+    if (!target) return false;
+  return list.contains(target);
+}
+
+// ---- rectangles; their edges belong to them
+bool intersects(int x, int y, int w, int h, int x2, int y2, int w2, int h2);
+bool intersects(float x, float y, float w, float h, float x2, float y2, float w2, float h2);
+bool inside(int X, int Y, int x, int y, int w, int h);
+bool inside(float X, float Y, float x, float y, float w, float h);  // never without an area
+bool inside(float x, float y, Rect area);                           // without the far edges
+bool contains(int x, int y, int width, int height, int X, int Y, int W, int H);
+
+// ---- points and lines
+double getDistance(float x, float y, float tx, float ty);
+float getDistanceF(float x, float y, float tx, float ty);
+int getDistanceI(float x, float y, float tx, float ty);
+int getDistanceI2(float x, float y, float tx, float ty);  // squared
+double lineSpaceSq(double x1, double y1, double x2, double y2);
+// The largest number there is for a point that doesn't lie beside the stretch.
+double pointToLineSq(double x1, double y1, double x2, double y2, double px, double py);
+double pointToLine(double x1, double y1, double x2, double y2, double px, double py);
+Array<float> getIntersectPoint(float x1, float y1, float x2, float y2, float x3, float y3, float x4, float y4);
+float getAngle(float x1, float y1, float x2, float y2, float offset = 0);  // degrees, from x towards y
+int getAngleI(float x1, float y1, float x2, float y2, int offset = 0);
+bool inTriangle(Vec2 P, Vec2 A, Vec2 B, Vec2 C);
+double triangleAreaV(Vec2 P1, Vec2 P2, Vec2 P3);
+
+// ---- flights
+Array<float> calcSpeed(float x, float y, float targetX, float targetY, float linerSpeed);  // |x| + |y| is the speed
+Array<float> parseCurve(int bulletX, int bulletY, int shotWidth, int shotHeight);          // a x² + b x + c
+
+// ---- lengths of time; one below 0 shows as none. Without `cut24hr` to ask, the letter forms drop whole days
+inline std::string ddd = "d", hhh = "h", mmm = "m", sss = "s";
+std::string mmToTimeHHMMSS(int64_t mm, bool cut24hr);             // "1:02:05"
+std::string mmToTimeHHMM(int64_t mm);                             // "25:00"
+std::string mmToTimeMMSS(int64_t mm);                             // "02:05"; hours are dropped
+std::string mmToTimeMMSSCHN(int64_t mm);                          // "02分05秒"
+std::string mmToTimeHHMMSS_HMS(int64_t mm, bool cut24hr = true);  // "1h00m09s", "09s"
+std::string mmToTimeHHMM_HM(int64_t mm);                          // "1h02m", "02m"
+std::string mmToTimeHHMM_DHM(int64_t mm);                         // "2天", "1小时01分钟"
+std::string mmToTimeMMSS_MS(int mm);                              // "5m09s", "09s"
+int mmToDay(int64_t mm);
+
+}  // namespace Tool
+
+// A length of time in the pieces that its texts are made of.
+struct TimeSpan {
+  TimeSpan(int64_t mm, bool cut24hr);  // one below 0 counts as 0
+  int64_t hours, minutes, seconds;
+
+  // "1h02m05s" with these letters, without the pieces in front that are 0.
+  std::string downToMinutes(const std::string& h, const std::string& m) const;
+  std::string downToSeconds(const std::string& h, const std::string& m, const std::string& s) const;
+};
+
+std::string twoDigits(int64_t number);
+
+}  // namespace game
