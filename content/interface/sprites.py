@@ -250,6 +250,20 @@ def emoji():
         "xz": "medal",
         "jz": "bank",
     }
-    for token, name in currencies.items():
+    moods = {
+        "wx": "smile",
+        "le": "tired",
+        "za": "thumb",
+        "xx": "star",
+        "hu": "flower",
+        "mm": "cat",
+        "lw": "gift",
+        "ty": "sun",
+        "yl": "moon",
+        "yf": "music",
+        "wh": "question",
+        "cm": "strawberry",
+    }
+    for token, name in (currencies | moods).items():
         atlas.centred(token, 60, 60, group(signs[name](), "scale(.94)"))
     return atlas

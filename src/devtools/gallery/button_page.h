@@ -1,0 +1,39 @@
+// The gallery's pages of buttons and strips, and of title bars.
+#pragma once
+#include "ui/blocks/buttons/icon_table.h"
+#include "ui/blocks/buttons/top_title.h"
+
+namespace game {
+
+class ButtonPage : public Component {
+ public:
+  Ptr<Node> captions, prices;
+  Ptr<IconTable> tabs, icons;
+  Ptr<IconGroup> pictures;
+  Ptr<Label> chosen;  // names the tab or icon that was chosen last
+
+  void tell(Node* clicked);
+
+  void onStart() override;
+
+ private:
+  void addCaptions();
+  void addPrices();
+  void addTabs();
+  void addIcons();
+  callbackInt showsChoiceOf(const Ptr<IconTable>& strip);
+};
+
+class TitlePage : public Component {
+ public:
+  Ptr<Node> screens;
+  Ptr<TopTitle1> room;
+  Ptr<TopTitle2> stages;
+
+  void onStart() override;
+};
+
+// Stands for the screen that a title bar belongs to.
+class GalleryScreen : public Component {};
+
+}  // namespace game
