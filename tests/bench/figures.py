@@ -22,6 +22,7 @@ def parts():
         "crowded_frame_own_work": "ownWork",
         "crowded_frame_drawn": "wholeFrame/drawn:1",
         "crowded_frame_undrawn": "wholeFrame/drawn:0",
+        "list_scroll_frame": "listScrollFrame",
         "path_over_whole_map": "pathOverTheWholeMap",
         "reach_of_a_door": "reachOfADoor",
         "record_encode": "encodeRecord",
@@ -30,6 +31,7 @@ def parts():
         "server_request_rich": "requestOfARichPlayer",
     }.items():
         tell(name, runs[benchmark]["real_time"], runs[benchmark]["time_unit"])
+    tell("list_rows_made", runs["listScrollFrame"]["rows"], "of 1000")
     tell("record_size", runs["encodeRecord"]["bytes"] / 1000, "KB")
     for way in ("encode", "decode"):
         tell(f"record_{way}_against_cbor", runs[way + "Cbor"]["real_time"] / runs[way + "Record"]["real_time"], "x")

@@ -1,5 +1,6 @@
 // Dialogs and rows for the tests of the interface; templates are copied by class, so these need a table.
 #pragma once
+#include "engine/touch/collider.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_item.h"
 
@@ -33,6 +34,9 @@ struct TestRow : GridItem {
     shown = data->id;
     ++bound;
   }
+};
+struct LongRow : GridItem {  // as long as its entry's id
+  void initItem(const Ref<GridItem_Data>& data) override { node->get<Collider>()->size.y = float(data->id); }
 };
 
 }  // namespace game

@@ -7,6 +7,9 @@
 #include "engine/touch/collider.h"
 #include "tests/unit/interface_parts.h"
 #include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/lists/grid_attach.h"
+#include "ui/blocks/lists/loop_scroll_view.h"
+#include "ui/blocks/lists/table_adapter.h"
 #include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
@@ -18,13 +21,17 @@ struct ListsTest : testing::Test {
     Loop::frame();
   }
 
-  // A view 400 x 800, rows of 100.
-  static GridAdapter* list(int columns = 1, ScrollView::Movement movement = ScrollView::vertical) {
+  static Node* view400x800(ScrollView::Movement movement = ScrollView::vertical) {
     Node* view = addChild(nullptr, "view");
     auto* panel = view->add<Panel>();
     panel->setClipping(true);
     panel->setBaseRegion({0, 0, 400, 800});
     view->add<ScrollView>()->movement = movement;
+    return view;
+  }
+  // Rows of 100.
+  static GridAdapter* list(int columns = 1, ScrollView::Movement movement = ScrollView::vertical) {
+    Node* view = view400x800(movement);
     Node* rows = newTemplate("rows");
     auto* grid = rows->add<Grid>();
     grid->cellWidth = 120;
@@ -148,6 +155,115 @@ TEST_F(ListsTest, ABrokenRowIsBuiltOnceAndStopsNoOther) {
   all.clear();  // by the screen, whose list it is
   scrollPanel(grid->getScrollPanel(), {0, 2000});
   EXPECT_NO_THROW(grid->refreshState());
+}
+
+// ---- the screen's own rows
+
+TEST_F(ListsTest, AttachedRowsKeepTheirPlacesWhileHidden) {
+  Node* rows = addChild(view400x800(), "rows");
+  rows->setPosition({0, 350});
+  rows->add<Grid>()->perLine = 1;
+  auto* attach = rows->add<GridAttach>();
+  for (int i = 0; i < 30; ++i) addChild(rows, row());
+  attach->repositionNow();
+  Loop::frame();
+  const auto shown = [&](int slot) { return attach->obj[slot]->active(); };
+  EXPECT_TRUE(shown(8) && !shown(9)) << "the ninth lies exactly half a view and one and a half cells away";
+
+  attach->scrollView->moveBy({0, 2200});  // to the end
+  Loop::frame();
+  EXPECT_TRUE(!shown(0) && shown(29));
+  addChild(rows, row());
+  attach->repositionNow(true);
+  EXPECT_EQ(attach->obj[30]->position().y, -3000);
+  EXPECT_NEAR(attach->scrollPanel->clipOffset().y, -2200, 1);
+
+  for (int i = 0; i < 3; ++i) attach->RemoveNode(attach->obj[0].get());
+  Loop::frame();
+  EXPECT_EQ(attach->obj[27]->position().y, -2700);
+  EXPECT_NEAR(attach->scrollPanel->clipOffset().y, -2000, 1) << "no gap stays behind the last row";
+  attach->repositionNow();
+  EXPECT_TRUE(shown(0) && !shown(27));
+}
+
+// ---- rows of different lengths
+
+TEST_F(ListsTest, ATableLaysRowsEndToEndAndKeepsTheNewest) {
+  Node* original = newTemplate("message");
+  original->add<Widget>()->setPivot(Pivot::top);
+  original->add<Collider>();
+  original->add<LongRow>();
+  auto* table = addChild(view400x800(), "rows")->add<TableAdapter>();
+  const auto lengths = [](std::initializer_list<int> all) {
+    TableAdapter::Entries made = entries(int(all.size()));
+    for (int i = 0; i < made.size(); ++i) made[i]->id = all.begin()[i];
+    return made;
+  };
+  table->setLimitCount(50);
+  table->setListData(lengths({35, 55, 95}), original);
+  EXPECT_EQ(table->itemList[1]->node->position().y, -40);
+  EXPECT_EQ(table->itemList[2]->node->position().y, -100);
+  EXPECT_TRUE(table->isEndPosition()) << "a short chat always follows";
+
+  for (int i = 0; i < 48; ++i) table->addListData(lengths({95}), false);
+  Loop::frame();
+  EXPECT_EQ(table->getTranData().size(), 50);
+  EXPECT_EQ(table->itemList[0]->gridData->id, 55);
+  EXPECT_EQ(table->itemList[0]->node->position().y, 0);
+  EXPECT_TRUE(table->itemList[14] && !table->itemList[15]) << "five beyond the first row below the view";
+
+  table->clear();
+  for (int i = 0; i < 30; ++i) table->addListData(lengths({95}), true);
+  EXPECT_FALSE(table->isEndPosition());
+  table->toEnd();
+  Loop::frame();
+  EXPECT_EQ(table->scrollPanel->clipOffset().y, -(3000 - 10 - 800));
+  EXPECT_TRUE(table->isEndPosition() && table->itemList[16]->node->active() && !table->itemList[15]->node->active());
+}
+
+TEST_F(ListsTest, TheRingFollowsTheViewAndItsEntries) {
+  Node* view = view400x800();
+  view->setActive(false);
+  auto* ring = view->add<LoopScrollView>();
+  ring->scrollView = view->get<ScrollView>();
+  ring->itemParent = addChild(view, "rows");
+  ring->itemStartPos = {0, 360};
+  ring->gapDis = 10;
+  ring->setItemPrefab(row());
+  view->setActive(true);
+  List<Ref<LoopItemData>> all;
+  for (int id = 0; id < 100; ++id) {
+    all.add(make<LoopItemData>());
+    all.last()->setId(id);
+  }
+  ring->Init(all, [](const Ref<LoopItemObject>& item, const Ref<LoopItemData>& data) {
+    item->widget->setHeight(data->id % 2 ? 160 : 80);
+    item->widget->node->get<TestRow>()->shown = data->id;
+  });
+  // Each row shows its own entry, ten below its neighbour.
+  const auto expectSound = [&](const char* when) {
+    for (int i = 0; i < ring->itemsList.size(); ++i) {
+      const Ptr<Widget> one = ring->itemsList[i]->widget;
+      EXPECT_EQ(one->node->get<TestRow>()->shown, all[ring->itemsList[i]->dataIndex]->id) << when;
+      if (i == 0) continue;
+      const Ptr<Widget> above = ring->itemsList[i - 1]->widget;
+      EXPECT_EQ(above->node->position().y - one->node->position().y, 10 + (above->height() + one->height()) / 2)
+          << when;
+    }
+    EXPECT_LE(ring->itemParent->childCount(), ring->itemsList.size() + 3) << when;
+  };
+  EXPECT_EQ(ring->lastItem->dataIndex, 7);
+  ring->RemoveNode(3);
+  expectSound("a tall row has gone");
+  for (int i = 0; i < 20; ++i) {
+    ring->scrollView->moveBy({0, 150});
+    Loop::frame();
+  }
+  EXPECT_TRUE(!ring->firstItem->widget->onScreen() && ring->itemsList[1]->widget->onScreen());
+  ring->RemoveNode(0);
+  ring->RemoveNode(-1);
+  expectSound("an entry without a row has gone");
+  EXPECT_EQ(all.size(), 98);
 }
 
 }  // namespace game

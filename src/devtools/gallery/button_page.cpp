@@ -67,16 +67,17 @@ static Ref<Entry> addEntry(List<Ref<IconBaseItem_Data>>& entries, const char* ti
 
 void ButtonPage::addTabs() {
   UIDovPlayer* egg = PrefabLoader::addUIDovPlayer(node.get(), false);
-  egg->setShowRectLimit(44);
   UIUntils::initPlayerNode(egg, "Icon_MainMaterial", 0, 1);
 
   List<Ref<IconBaseItem_Data>> entries;
   addEntry<TopTabItem_Data>(entries, "全部");
   addEntry<TopTabItem_Data>(entries, "甜品");
-  addEntry<TopTabItem_Data>(entries, "食材")->iconPlayer = egg;
+  const auto animated = addEntry<TopTabItem_Data>(entries, "食材");
+  animated->iconPlayer = egg;
+  animated->scale = 0.5f;
   addEntry<TopTabItem_Data>(entries, "道具")->isNoIcon = true;
   addEntry<TopTabItem_Data>(entries, "仓库")->isNoIcon = true;
-  addEntry<TopTabItem_Data>(entries, "限时礼物")->width = 190;
+  addEntry<TopTabItem_Data>(entries, "限时礼物")->width = 204;
   tabs->setGridItems(entries, TopTabItem::getTopTabPrefab(tabs.get()), showsChoiceOf(tabs), 0);
   const auto tab = [this](int place) { return tabs->GetChildList()[place].as<TopTabItem>(); };
   pictures->setItem(tab(1).get(), 0);

@@ -129,7 +129,6 @@ void UIEmojiLabel::addEmoji(const Ref<EmoijData>& tuple) {
     sprite->setSprite(name);
     sprite->node->name = name;
   }
-  sprite->neverHidden = true;
   sprite->setDepth(depth());
   sprite->pixelPerfect();
 
