@@ -15,4 +15,10 @@ TakeTempeDialog* showTakeTempeDialog(JiaJu* kitchen);  // a stove's heat
 
 }  // namespace UIHelp
 
+namespace Kitchen {
+
+void refreshKitchen();  // the lists of stoves in the screens for cooking and research, where they are open
+
+}  // namespace Kitchen
+
 }  // namespace game

@@ -8,6 +8,7 @@ class GameUIInteface;
 class OffLineInterface;
 class PartyTime;
 class TakePhotoInteface;
+struct StaffBean;
 
 namespace UIHelp {
 
@@ -30,7 +31,18 @@ void showIcons();     // in place of any other row
 void doShowNormal();  // also looks which of them are unlocked
 void doHideNormal();
 
-void showMenuDialog();  // the next list of unlocked dishes, if one waits
+// ---- the other rows
+void doShowFixup();  // for rearranging
+void doHideFixup();  // the usual one again, whichever shows
+void setModeIndex(int index);
+void doShow_Node_StaffInfo(const Ref<StaffBean>& bean);
+void refreshSkillicon(const Ref<StaffBean>& bean);
+
+bool isPartyTime();
+bool isTakingPhoto();
+void setViewMode(int index);
+void addxg(int bk, int sk, int ok, int k);  // an effect on the button of 0 take-out, 1 publicity, 2 ingredients
+void showMenuDialog();                      // the next list of unlocked dishes, if one waits
 
 }  // namespace MainScreen
 

@@ -47,4 +47,10 @@ void sendStaffStoryUnlock(callbackInt callInt, int storyid);
 
 }  // namespace NetSender
 
+namespace StaffScreen {
+
+void refreshShowStaff();  // the girl that it shows, if it is open
+
+}  // namespace StaffScreen
+
 }  // namespace game

@@ -5,6 +5,7 @@
 namespace game {
 
 class Node;
+class People;
 struct Response;
 
 namespace UIHelp {
@@ -20,6 +21,13 @@ bool isLessonRunning();    // one of the short ones that open a feature
 bool isFamilyLessonDue();  // the one that shows the family is still to come, or runs
 bool isTold();             // a story runs, and it is neither of these
 Node* dialogRoot();        // where dialogs go while it is told; else none
+
+void jiaxieyi(int step, bool isNow);  // "feigned protocol": does what the server would answer to this step
+
+// ---- starting one, by the name of its file
+void loadluajq(const std::string& name);  // jq, juqing: "plot"
+void loadlua(const std::string& name);    // a hint on a new feature
+void loadwenda(Ptr<People> asker);        // wenda: "question and answer"
 
 void responsecome(const Ref<Response>& reply);  // a script may be waiting for it
 

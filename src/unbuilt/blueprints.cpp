@@ -1,5 +1,6 @@
 #include "api/blueprints.h"
 
+#include "restaurant/scene/map_layer.h"
 #include "unbuilt/unwritten.h"
 
 namespace game {
@@ -13,5 +14,11 @@ BluePrintDetailsDialog* UIHelp::showBluePrintDetailsDialog(const Ref<PomBlueprin
 BlueUnlockDialog* UIHelp::showBlueUnlockDialog(const Ref<BlueprintLimitDefBean>&, callbackInt) {
   return showUnwritten("BluePrint/BlueUnlockDialog", "图纸", "icon_house");
 }
+
+// ---- decoration/map_blueprints.cpp
+void MapLayer::tuzhi() {}
+Routine MapLayer::suoluetu() { co_return; }
+void MapLayer::yulantu() {}
+void MapLayer::getyulantu(const Ref<PomBlueprint>& blueprint, const Ref<Texture>& tex) {}
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "api/dispatch.h"
 
+#include "restaurant/actors/che.h"
 #include "unbuilt/unwritten.h"
 
 namespace game {
@@ -22,5 +23,14 @@ PublicityReadyInteface* UIHelp::showPublicityReadyDialog(const Ref<ExploreSequen
 
 void NetSender::sendTakeOut_BuyVchieve(int, bool, callbackInt, bool) {}
 void NetSender::sendExploreIsComplete(const Ref<ExploreSequence>&, callbackInt) {}
+
+// ---- che.cpp
+void Che::create(int id, MapLayer* mapLayer, Node* target) { Role::create(id, mapLayer, target); }
+void Che::iinit(int k, int sk, int ok) {}
+void Che::gohome(int sk, bool flag) {}
+void Che::gogogo(const Ref<StaffBean>& ppbean, int ok) {}
+void Che::logic() {}
+bool Che::exMove() { return true; }
+void Che::setdepth(int v) {}
 
 }  // namespace game

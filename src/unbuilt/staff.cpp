@@ -33,4 +33,6 @@ ArtShowInterface* UIHelp::showArtShow(int, bool, bool) { return showUnwritten("A
 
 void NetSender::sendStaffStoryUnlock(callbackInt, int) {}
 
+void StaffScreen::refreshShowStaff() {}
+
 }  // namespace game

@@ -1,5 +1,7 @@
 #include "api/visits.h"
 
+#include "restaurant/actors/jia_ju.h"
+#include "restaurant/scene/map_layer.h"
 #include "unbuilt/unwritten.h"
 
 namespace game {
@@ -17,5 +19,31 @@ BorrowStaffInterface* UIHelp::showBorrowStaff(const List<Ref<StaffBean>>&) {
   return showUnwritten("Visit/BorrowStaff", "拜访", "icon_friend");
 }
 void UIHelp::showDoWorkDialog(const Ref<UserInfo>&) { showUnwritten("Tip/Dialog_DoWork", "拜访", "icon_friend"); }
+
+// ---- community/friends/map_visiting.cpp
+bool MapLayer::onPressInOther(Vec3 position1) { return false; }
+bool MapLayer::onPressInOtherAuto() { return false; }
+void MapLayer::autoshouinother() {}
+void MapLayer::addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count) {}
+void MapLayer::maopao() {}
+void MapLayer::fishboxfish() {}
+void MapLayer::zhenfish0() {}
+void MapLayer::zhenfish() {}
+
+// ---- community/friends/map_part_time.cpp
+List<Ref<StaffBean>> MapLayer::getStaffListNoDaGong() { return {}; }
+void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {}
+void MapLayer::qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {}
+void MapLayer::quxiaodagong(Ptr<JiaJu> counter) {}
+void MapLayer::setwaimaipao(bool show) {}
+void MapLayer::resetdagongpao() {}
+void MapLayer::bierenjiadagongreset(const Ref<PomWork>& work) {}
+
+// ---- jia_ju_counter.cpp
+void JiaJu::setdagongpao(bool f, int qid, const Ref<Avatar>& touicon, bool iconvisible) {}
+void JiaJu::setdagongren(const Ref<PomWork>& dgb) {}
+void JiaJu::nextdagongbean() {}
+void JiaJu::removedagongbean(const Ref<PomWork>& pomWork) {}
+void JiaJu::stepWork() {}
 
 }  // namespace game

@@ -116,7 +116,7 @@ for way, close in pairs { button = function() tap("GoodShelf/close") end, key = 
   close()
   wait(1)
   expect(UIHelp.isJustShowDefaultUI2() and not GoodShelfInteface.getInstance(), "closed by " .. way)
-  tap("capacity/TopCapacity")
+  tap("Right/Shelf")
   wait(0.5)
   expectDishes(storage.container, 1)
 end

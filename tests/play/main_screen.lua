@@ -109,8 +109,6 @@ tapEach {
   { "Tip/But_Big237", "PartyTime", "派对" },
   { "HeadIcon/HeadPanel", "SettingDialog", "设置" },
   { "HeadIcon/Vip", "VipDialog", "会员" },
-  { "Currency/TopIcon", "ShopRecharge", "兑换商店" },
-  { "Currency/TapDiamond", "ShopRecharge", "兑换商店" },
   { "LeftTop/Task", "Task", "任务" },
   { "LeftTop/Active", "Activity", "活动" },
   { "LeftTop/Match", "Match", "比赛" },

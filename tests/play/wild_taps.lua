@@ -26,5 +26,5 @@ for _ = 1, 5 do
   wait(1.5)
   if find("But_Big237") then tap("But_Big237") elseif not UIHelp.isJustShowDefaultUI2() then back() end
 end
-tap("capacity/TopCapacity")
+tap("Right/Shelf")
 waitFor("GoodShelf")

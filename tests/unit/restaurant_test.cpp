@@ -88,7 +88,7 @@ struct RestaurantTest : WithShippedTables {
     Node* manager = addChild(sceneRoot());
     manager->setActive(false);  // or it would ask for the player's own restaurant
     map = newPrefab<MapLayer>("vmaplayer");
-    map->iinityibu(manager->add<MapManager>(), make<UserBean>(record));
+    map->iinityibu(manager->add<MapManager>(), make<UserBean>(record), 0);
     map->node->setParent(sceneRoot());
     static constexpr int afterMainScreen = 12;
     for (int progress = afterMainScreen; progress <= 100; ++progress) map->init2(progress);

@@ -64,7 +64,11 @@ int JiaJu::bigkinddy(int type) {
   return -1;
 }
 
-JiaJu::Use JiaJu::use() const {
+void JiaJu::getgongnengkind(int smallkind) {
+  struct Use {
+    bool carriesGirl;
+    int facingRule, layers, length;
+  };
   static constexpr Use byDesign[] = {
       {true, 0, 2, 2},   // treadmill
       {false, 1, 1, 1},  // practice counter
@@ -82,7 +86,12 @@ JiaJu::Use JiaJu::use() const {
       {true, 2, 1, 2},   // television
       {false, 2, 1, 1},  // arcade machine
   };
-  return bigkind == JJK_GONGNENG && size_t(smallkind) < std::size(byDesign) ? byDesign[smallkind] : Use{};
+  if (size_t(smallkind) >= std::size(byDesign)) return;
+  const Use& use = byDesign[smallkind];
+  gongnengjiarenflag = use.carriesGirl;
+  gongnengmiankind = use.facingRule;
+  gongnengpaintceng = use.layers;
+  gongnnengcellh = use.length;
 }
 
 // ---- making
@@ -92,8 +101,9 @@ void JiaJu::create(int id, MapLayer* mapLayer, Node* target) {
   cellkind = furniture;
 }
 
-void JiaJu::init(const Ref<StorageFurniture>& f, bool uf) {
+void JiaJu::init(const Ref<StorageFurniture>& f, int where, bool uf) {
   jjbean = f;
+  creatinwhere = where;
   const Ref<FurnitureDefBean> design = GameData::getFurnitureDef(f->type, f->id);
   iinit(bigkinddy(f->type), f->id, f->tileX, f->tileY, design->XTile, design->YTile, f->direct, uf);
 }
@@ -104,18 +114,27 @@ void JiaJu::iinit(int k, int dj, int cx, int cy, int cw, int ch, int mx, bool uf
   smallkind = dj;
   fx = mx;
   upflag = uf;
-  high = kind.high;
   fengflag = k == JJK_PINGFENG;
+  tanflag = k == JJK_DITAN;
+  yuanshicellw = cw;
+  yuanshicellh = ch;
   cellw = mx % 2 ? ch : cw;
   cellh = mx % 2 ? cw : ch;
-  if (k == JJK_MEN && dj != balconyDoor) cellh = 2;
   node->name =
       kind.name + std::to_string(maplayer->rolelist.size()) + "-" + std::to_string(cx) + "," + std::to_string(cy);
   putOnCell(cx, cy);
-  resetstandpoint();
-  huaX();
+  initdata();
+  if (creatinwhere == fromRecord) huaX();
   initpaint();
   paint();
+}
+
+void JiaJu::initdata() {
+  high = furnitureKind(bigkind).high;
+  if (bigkind == JJK_MEN && smallkind != balconyDoor) cellh = 2;
+  if (bigkind == JJK_GONGNENG) getgongnengkind(smallkind);
+  paintnodeceng = bigkind == JJK_YIZI || bigkind == JJK_CHUFANG ? 2 : std::max(gongnengpaintceng, 1);
+  resetstandpoint();
 }
 
 void JiaJu::setsmallkind(int v) {
@@ -126,8 +145,6 @@ void JiaJu::setsmallkind(int v) {
 
 // ---- pictures
 
-int JiaJu::layerCount() const { return bigkind == JJK_YIZI || bigkind == JJK_CHUFANG ? 2 : use().layers; }
-
 std::string JiaJu::groupName() const {
   if (bigkind >= JJK_LOUTI) return themeGroup(maplayer->weiqiangbeanindex);
   return std::string("Obj_") + furnitureKind(bigkind).group;
@@ -136,12 +153,13 @@ std::string JiaJu::groupName() const {
 void JiaJu::initpaint() {
   agdata = make<Playerr>();
   agdata->init(groupName());
-  agdata->cengnum = layerCount();
+  agdata->cengnum = paintnodeceng;
   for (int layer = 0; layer < agdata->cengnum; ++layer) {
     paintnodearray.add(newPrefab<PaintNode>("vpaintnode"));
     paintnodearray.last()->create(agroot.get(), agdata, smallkind, 0, 1);
   }
   if (bigkind == JJK_MEN) setPaintVisible(false);  // its mat only warns the player who arranges the room
+  initover = true;
 }
 
 void JiaJu::paint() {
@@ -162,7 +180,7 @@ void JiaJu::setPaintVisible(bool v) {
   for (const Ptr<PaintNode>& layer : paintnodearray) layer->node->setActive(v);
 }
 
-void JiaJu::setdibanbian(int weiqiangbeanindex) {
+void JiaJu::setdibanbian(CellGrid& dataArray, int weiqiangbeanindex) {
   static constexpr int overAllTiles = 100006;
   if (paintnodeex) destroyNow(paintnodeex->node.get());
   if (!upflag) return;
@@ -171,7 +189,7 @@ void JiaJu::setdibanbian(int weiqiangbeanindex) {
     paintnodeex->create(agroot.get(), group, action, frame, 1);
     paintnodeex->setdepthandframe(depth);
   };
-  const auto isBalcony = [](int x, int y) { return PMap::dataArray(x, y).upinorout == 1; };
+  const auto isBalcony = [&](int x, int y) { return dataArray(x, y).upinorout == 1; };
   if (isBalcony(cellx, celly))
     lay(themeGroup(weiqiangbeanindex), kTerrace, 0, overAllTiles);
   else if (isBalcony(cellx, celly - 1))

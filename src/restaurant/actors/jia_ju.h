@@ -6,76 +6,269 @@
 namespace game {
 
 class People;
+class SPaintNode;
+struct CellGrid;
+struct CTEvent;
+struct DishBean;
+struct Furniture_EventBean;
+struct PomWork;
+struct StorageDishBean;
 struct StorageFurniture;
+struct Task;
+struct UserStaffTrain;
 
 class JiaJu : public Role {
  public:
   // ---- kinds (`bigkind`)
-  static constexpr int JJK_YIZI = 0;       // chair
-  static constexpr int JJK_ZHUOZI = 1;     // table
-  static constexpr int JJK_CHUFANG = 2;    // stove
-  static constexpr int JJK_MEN = 3;        // door
-  static constexpr int JJK_HUOJIA = 4;     // cabinet of cooked dishes
-  static constexpr int JJK_ZHUANGSHI = 5;  // decoration
-  static constexpr int JJK_SHELF = 6;      // of goods
-  static constexpr int JJK_GONGNENG = 7;   // something that the girls use upstairs
-  static constexpr int JJK_QIANGSHI = 9;   // hangs on a wall
-  static constexpr int JJK_DIBAN = 10;     // floor tile
-  static constexpr int JJK_QIANG = 11;     // wall, one cell long
-  static constexpr int JJK_TREE = 14;      // the month card's
-  static constexpr int JJK_WAIMAI = 15;    // take-out counter
-  static constexpr int JJK_NIUDAN = 16;    // capsule machine
-  static constexpr int JJK_PINGFENG = 17;  // folding screen
-  static constexpr int JJK_DITAN = 18;     // carpet
-  static constexpr int JJK_WISHTREE = 19;  // friends grant what hangs on it
-  static constexpr int JJK_LOUTI = 20;     // stairs
-  static constexpr int JJK_MENKUANG = 21;  // frame of the staff room's door
-  static constexpr int JJK_LANGAN = 22;    // railing
-  static constexpr int JJK_WEIQIANG = 23;  // front of the house
-  static int bigkinddy(int type);          // dy, "belongs to": the kind of a record's type; -1 for none
-  static constexpr int balconyDoor = 1;    // design of a door
-  static constexpr int doorHigh = -1;      // its class in the order of drawing
+  static constexpr int JJK_YIZI = 0;            // chair
+  static constexpr int JJK_ZHUOZI = 1;          // table
+  static constexpr int JJK_CHUFANG = 2;         // stove
+  static constexpr int JJK_MEN = 3;             // door
+  static constexpr int JJK_HUOJIA = 4;          // cabinet of cooked dishes
+  static constexpr int JJK_ZHUANGSHI = 5;       // decoration
+  static constexpr int JJK_SHELF = 6;           // of goods
+  static constexpr int JJK_GONGNENG = 7;        // something that the girls use upstairs
+  static constexpr int JJK_MENWAI = 8;          // stands before the door
+  static constexpr int JJK_QIANGSHI = 9;        // hangs on a wall
+  static constexpr int JJK_DIBAN = 10;          // floor tile
+  static constexpr int JJK_QIANG = 11;          // wall, one cell long
+  static constexpr int JJK_QIANG1 = 12;         // outer wall
+  static constexpr int JJK_QIANGSHI1 = 13;      // outer window
+  static constexpr int JJK_TREE = 14;           // the month card's
+  static constexpr int JJK_WAIMAI = 15;         // take-out counter
+  static constexpr int JJK_NIUDAN = 16;         // capsule machine
+  static constexpr int JJK_PINGFENG = 17;       // folding screen
+  static constexpr int JJK_DITAN = 18;          // carpet
+  static constexpr int JJK_WISHTREE = 19;       // friends grant what hangs on it
+  static constexpr int JJK_LOUTI = 20;          // stairs
+  static constexpr int JJK_MENKUANG = 21;       // frame of the staff room's door
+  static constexpr int JJK_LANGAN = 22;         // railing
+  static constexpr int JJK_WEIQIANG = 23;       // front of the house
+  static constexpr int JJK_BOX = 24;            // friends put fish in it
+  static constexpr int JJK_CHUGUI_FEIQI = 404;  // a cabinet for one dish, "given up"
+  static constexpr int balconyDoor = 1;         // design of a door
+  static constexpr int doorHigh = -1;           // its class in the order of drawing
 
-  // ---- making
+  // ---- what the girls use upstairs (`smallkind`)
+  static constexpr int JJK_SK_PAOJI = 0;    // treadmill
+  static constexpr int JJK_SK_CAITAI = 1;   // practice counter
+  static constexpr int JJK_SK_TIAOJI = 2;   // dance machine
+  static constexpr int JJK_SK_SHUZHUO = 3;  // desk
+  static constexpr int JJK_SK_CAFF = 4;     // coffee bar
+  static constexpr int JJK_SK_JITA = 5;     // guitar
+  static constexpr int JJK_SK_PC = 6;
+  static constexpr int JJK_SK_ANYI = 7;     // massage chair
+  static constexpr int JJK_SK_SHAFA = 8;    // sofa
+  static constexpr int JJK_SK_TANGYI = 9;   // easy chair
+  static constexpr int JJK_SK_CHUANG = 10;  // bed
+  static constexpr int JJK_SK_CHIGUI = 11;  // snack cabinet
+  static constexpr int JJK_SK_HEGUI = 12;   // drinks cabinet
+  static constexpr int JJK_SK_TV = 13;
+  static constexpr int JJK_SK_JIEJI = 14;  // arcade machine
+
+  enum Source { fromRecord = -1, fromWarehouse = 0, fromShop = 1 };  // `wherecomefrom`
+
+  // ---- jia_ju.cpp: making
+  static int bigkinddy(int type);  // dy, "belongs to": the kind of a record's type; -1 for none
   void create(int id, MapLayer* mapLayer, Node* target) override;
-  void init(const Ref<StorageFurniture>& f, bool uf);
+  void init(const Ref<StorageFurniture>& f, int where, bool uf);
   // Kind, design, first cell, cells covered before it is turned, facing, on the upper floor.
   void iinit(int k, int dj, int cx, int cy, int cw, int ch, int mx, bool uf);
-  void setsmallkind(int v);  // another design
+  void initdata();
+  void getgongnengkind(int smallkind);
+  static Ref<Furniture_EventBean> geteventbean(byte type, int id);
+  void setjjbean(const Ref<StorageFurniture>& jjb) { jjbean = jjb; }
+  void setsmallkind(int v);                                 // another design
+  void setfangxiang(int fx);                                // another facing
+  void createfrombuffer(MapLayer* mapLayer, Node* target);  // a tile or wall of an earlier scene
+  void initfrombuffer(int x, int y, int k, int sk, int fx, bool upflag);
 
-  // ---- on the grid
-  void resetstandpoint();
-  void huaX();                                             // "draws a cross" on the cells that it takes
+  // ---- jia_ju_cells.cpp: the cells that it takes, and those from which it is used
+  void huaX();                                             // "draws a cross" on them
   static bool indoorcell(const Role& jj, int nx, int ny);  // must stay free, since a door opens there
+  void resetstandpoint();
+  void resetgongnengstandpoint();
+  Vec2 getstandpoint(Vec2 pppos) const;           // the nearest with a way to that cell; (-1, -1) for none
+  Vec2 getkongstandpoint() const;                 // any free one
+  bool standpointyoufeng(Vec2 sp, int nw) const;  // "has a screen" between it and the piece
+  bool standpointyoufeng(Vec2 sp0, Vec2 sp, int nw) const;
+  void kuojian(bool yibianflag);  // "enlarging": moves with the back wall, along x or else y
+  static Vec2 xiuzheng(float x, float y) { return {x + y, (y - x) / 2}; }  // from grid units to the picture's
 
-  // ---- pictures
+  // ---- jia_ju.cpp: pictures
+  void initpaint();
   void paint();
   void setPaintVisible(bool v);
-  void setdibanbian(int weiqiangbeanindex);  // bian, "edge": the balcony's planks or the staff room's sill on a tile
+  // bian, "edge": the balcony's planks or the staff room's sill on a tile
+  void setdibanbian(CellGrid& dataArray, int weiqiangbeanindex);
+  void skelrepaint();
   void setdepth(int v) override;
   void setAlpha(int v) override;
+  void setSelect(bool s) override;
+  void setGuang(bool gf);
+  void settan();      // tan: it bounces
+  void settwoceng();  // hidden under the upper floor, or not
 
+  // ---- jia_ju_theme.cpp: the house's theme
+  void resetpaint(int k);
+  void resetpaint(int k, CellGrid& dataArray);
+  void resetweiqiang();
+  void painttotex(Node* target, Vec2 midpos);  // a still copy, for a blueprint's picture
+
+  // ---- jia_ju_tick.cpp: what moves
+  bool exMove() override;
+  void logic();
+  void setdou(bool f);          // shakes
+  void setyanvisible(bool v);   // yan: smoke, or what else plays on it
+  void setjitavisible(bool v);  // the guitar on its stand
+  void setshubiao(bool f);      // the computer's mouse
+  void kaimen();                // opens the door
+  void guanmen();               // shuts it
+  void menlogic() {}
+  void setskillxg(int k, int exnum);
+
+  // ---- jia_ju_bubbles.cpp
+  void setcaipao(bool flag, int cid);  // what the guest has ordered
+  void setcombopao(int v, bool b);     // she would have more
+  void setcombopaotime(float waittime);
+  void setshejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, bool iconvisible);
+  void setgantanhaovisible(bool v);  // "exclamation mark": nobody can get at it
+  void paobao(int id);
+  void paintpao();
+  void onFrame() override;
+
+  // ---- jia_ju_stove.cpp: zuocai, "cooking"; yanfa, "research"
+  void zuocai(bool flag, bool yanfaflag);
+  void setzuocaipao(bool f, int id);
+  void setzuocaishejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, bool iconvisible);
+
+  // ---- jia_ju_dishes.cpp: on stoves, cabinets and tables (zz)
+  int getcainum() const;
+  void addcai(int num, int cid);
+  void addcainum(int num, int cid) { cainum += num; }
+  void addcaivnum(int num, int cid);
+  void refreshcai(int cb, int caiid);  // a helping leaves the cabinet; from the second on it is only reported
+  void youcai(int cid);                // "has a dish"
+  void wucai(int exindex);             // "has none"
+  void shengcai();                     // "leftovers"
+  float gethaoping() const;            // chance of praise, in percent
+  void shoushi(bool flag);             // is being cleared
+  void zzwucai();
+  void zzreset();  // free for the next guest, and so is its chair
+  void jiancai() {}
+  void jiacai(bool vflag) {}
+  void wuren() {}
+
+  // ---- jia_ju_seats.cpp: it draws whoever sits on it
+  void luozuo(Ptr<People> pp);
+  void shangji(Ptr<People> pp);
+  void setzuopp(bool v, Ptr<People> pp);
+  void sethalfpp(bool v, Ptr<SPaintNode> ragdata, Ptr<People> pp);
+  // After every pairing: a table lets go of its chair by these.
+  void backuplinkjj() { chairdetableconfigqian = chairdetable, tabledechairconfigqian = tabledechair; }
+
+  // ---- jia_ju_counter.cpp: dagong, "part-time work" of a friend's girl at a take-out counter
+  void setdagongpao(bool f, int qid, const Ref<Avatar>& touicon, bool iconvisible);
+  void setdagongren(const Ref<PomWork>& dgb);
+  void nextdagongbean();
+  void removedagongbean(const Ref<PomWork>& pomWork);
+  void stepWork();  // the counter's share of `logic`
+
+  // ---- jia_ju_placing.cpp: while the room is rearranged
+  bool nowposhaveX() const;  // it may not stand here
+  void qingX();              // "wipes its cross" off the cells
+  void setpingmode(bool v);  // ping: seen flat, as its cells
+  void backupsk();
+  void setCellXY(int cx, int cy, int cw, int ch, int mx) {}
+
+  // ---- of all furniture
+  // chusheng, "birth": where guests come from and go to. 0 and 1 pass through 4 and 5; take-out goes from 7 to 6.
+  static constexpr std::array<Vec2, 8> chushengpointarray = {
+      {{6, 0}, {7, 0}, {27, 68}, {28, 68}, {6, 22}, {7, 23}, {4, 2}, {4, 68}}};
+  // By kind, the mark on its cells in the flat view.
+  static constexpr std::array coloractionid = {11, 10, 8,  -1, 9,  13, 7,  12, -1, -1,
+                                               15, -1, -1, -1, 14, 14, 14, 14, 14, 14};
+  // By facing, where somebody (ren) on it looks: a guest, and girls by the way it is used.
+  static constexpr std::array renzuofx = {4, 6, 0, 2}, renzuofx1 = {0, 6, 0, 6}, renzuofx2 = {2, 4, 2, 4};
+  static constexpr std::array<std::array<int, 4>, 5> renzuofx3 = {
+      {{0, 2, 4, 6}, {2, 4, 2, 4}, {0, 6, 0, 6}, {4, 2, 0, 6}, {4, 2, 4, 2}}};
+  static inline bool choseoneflag = false;        // one cabinet has been chosen for the bubble
+  static inline bool yizishejiaopaoflag = false;  // the social bubble that was set last is up
+
+  // ---- what it is
   Ref<StorageFurniture> jjbean;  // the player's record; none for fittings
+  int wherecomefrom = fromRecord, creatinwhere = fromRecord;
+  bool initover = false;  // its pictures are made
+  bool selectflag = false, guangflag = false;
+  bool huojichoseoneflag = false;
   List<Vec2> standpointarray;    // cells from which it is used
-  Ptr<JiaJu> tabledechair;       // de, "of": a table's chair
-  Ptr<JiaJu> chairdetable;
-  Ptr<People> chufangdechushi;  // a stove's cook
+  List<Vec2> xdstandpointarray;  // xd, "relative": the same from its first cell
+  int standpointarraylenght = 0;
+
+  // ---- how it is used upstairs
+  bool gongnengjiarenflag = false;  // she is drawn on it, else she stands before it
+  int gongnengmiankind = 0;         // mian: the rule by which she faces
+  int gongnengpaintceng = 0;        // layers
+  int gongnnengcellh = 0;           // length, in cells
+  Ref<Furniture_EventBean> eventbean;
+  Ref<UserStaffTrain> xltask;
+  bool douflag = false;
+  int doudelay = 0;
+  float douoffx = 2;
+
+  // ---- who has it
+  int jjsta = 0;  // 1: an event
+  Ref<CTEvent> nowevent;
+  Ptr<People> pp, halfpp;
+  Ptr<People> fuwuyuan;                     // who served at this table
+  Ptr<People> chufangdechushi, tempchushi;  // a stove's cook; the one who is on her way
+  Ptr<People> pplaixunlian;                 // "comes to train"
+  Ptr<JiaJu> tabledechair, chairdetable;    // a table's chair, a chair's table
+
+  // ---- what is on it
+  Ref<DishBean> caibean;
+  Ref<StorageDishBean> storageDishBean;
+  int cainum = 0;
+  bool haopingflag = false;
+  Ref<Task> task;  // a stove's
+  List<Ref<PomWork>> dagongbean;
+  int dagongsta = 0;  // -1 hidden, 0 free, 1 applied for, 2 at work, 3 done
+
+  // ---- as it was before (qian) the room was rearranged
+  Ptr<JiaJu> linkjiaju;  // the piece that this copy stands for
+  Ptr<JiaJu> tabledechairconfigqian, chairdetableconfigqian;
+  int skbackup = 0;
+  Ref<StorageFurniture> jjbeanbackup;
+  byte usetypebackup = 0;
+
+  // ---- its pictures
   Ref<Playerr> agdata;
+  int paintnodeceng = 1;
   List<Ptr<PaintNode>> paintnodearray;  // its layers; people are drawn between them
-  Ptr<PaintNode> paintnodeex;           // a tile's edge
+  Ptr<PaintNode> paintnodeex;           // a tile's edge, a door's leaf
+  List<Ptr<PaintNode>> xgezilist;       // gezi, "cell": its marks in the flat view
+  List<Ptr<PaintNode>> guanglist;
+  List<Ptr<SPaintNode>> sguanglist;
+  Ptr<PaintNode> yanpaintnode;
+  Ptr<APaintNodeSkel> yanspaintnode;
+  Ptr<SPaintNode> renpaintnode, halfrenpaintnode;
+  int renpaintnoderot = 1;
+  Ptr<Label> namelabel;
+  Ptr<Sprite> nameicon;
+
+  // ---- its bubbles
+  Ptr<PaintNode> paopaintnode, paoiconpaintnode;
+  bool paovisible = false;
+  Ptr<PaintNode> gantanhaopaintnode;
+  Ptr<Node> combopao;
+  Ptr<Sprite> comboloading, combonum, combodi, comboguang;  // ring, number, ground, glow
+  Ptr<PaintNode> dagongpaopaintnode, dagongpaopaintnodeqian;
+  Ptr<Picture> dagongicon;
+  Ptr<ImgNode> dagongimg;
+  Ptr<Node> dagonglabel;
 
  private:
-  // How a piece upstairs is used.
-  struct Use {
-    bool carriesGirl = false;  // she is drawn on it, else she stands before it
-    int facingRule = 0;
-    int layers = 1;
-    int length = 1;  // cells
-  };
-  Use use() const;
-  int layerCount() const;
   std::string groupName() const;
-  void initpaint();
   List<Vec2> relativeStandPoints() const;
   List<Vec2> standPointsOfUse() const;
   void takeCells();

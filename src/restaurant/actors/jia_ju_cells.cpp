@@ -32,25 +32,25 @@ List<Vec2> JiaJu::relativeStandPoints() const {
 
 // Of a piece of one cell there is one for each facing; the last one of a longer piece is its seat.
 List<Vec2> JiaJu::standPointsOfUse() const {
-  static constexpr int bed = 10;
-  const Use how = use();
-  if (how.length == 1) {
-    if (how.facingRule != 1) return {{0, -1}, {1, 0}, {0, 1}, {-1, 0}};
-    if (how.carriesGirl) return {{1, 0}, {0, -1}, {1, 0}, {0, -1}};
+  if (gongnnengcellh != 2) {
+    if (gongnengmiankind != 1) return {{0, -1}, {1, 0}, {0, 1}, {-1, 0}};
+    if (gongnengjiarenflag) return {{1, 0}, {0, -1}, {1, 0}, {0, -1}};
     return {{-1, 0}, {0, 1}, {-1, 0}, {0, 1}};
   }
-  if (smallkind == bed) {
+  if (smallkind == JJK_SK_CHUANG) {
     if (fx % 2) return {{1, -1}, {2, 0}, {2, 1}, {1, 0}, {1, 2}, {1, 1}};
     return {{-1, 0}, {0, -1}, {1, -1}, {0, 0}, {2, 0}, {0, 0}};
   }
-  if (how.facingRule == 0 && fx == 1) return {{0, -1}, {-1, 0}, {0, 1}, {0, 0}};
-  if (how.facingRule == 0 && fx == 2) return {{-1, 1}, {0, 2}, {1, 1}, {0, 1}};
+  if (gongnengmiankind == 0 && fx == 1) return {{0, -1}, {-1, 0}, {0, 1}, {0, 0}};
+  if (gongnengmiankind == 0 && fx == 2) return {{-1, 1}, {0, 2}, {1, 1}, {0, 1}};
   if (fx % 2) return {{1, -1}, {2, 0}, {1, 1}, {1, 0}};
   return {{-1, 0}, {0, -1}, {1, 0}, {0, 0}};
 }
 
 void JiaJu::resetstandpoint() {
-  standpointarray = relativeStandPoints();
+  xdstandpointarray = relativeStandPoints();
+  standpointarraylenght = xdstandpointarray.size();
+  standpointarray = xdstandpointarray.copy();
   for (Vec2& point : standpointarray) point = point + Vec2{float(cellx), float(celly)};
   if (bigkind != JJK_MEN) return;
   const Array<Vec2>& door = !upflag ? menpointarray : smallkind == balconyDoor ? upytmenpointarray : upmenpointarray;
@@ -77,7 +77,7 @@ void JiaJu::huaX() {
   if (bigkind == JJK_PINGFENG) return markCellsOf(*this, [&](CellData& cell) { cell.setFengX(*this, 1); });
   if (bigkind == JJK_DITAN) return markCellsOf(*this, [&](CellData& cell) { cell.setTanX(*this, 1); });
   takeCells();
-  if (bigkind == JJK_CHUFANG || (use().facingRule == 1 && !use().carriesGirl)) keepUsersCell();
+  if (bigkind == JJK_CHUFANG || (gongnengmiankind == 1 && !gongnengjiarenflag)) keepUsersCell();
 }
 
 // A screen may stand along its outer edges, but not across it.

@@ -18,25 +18,28 @@ void People::create(int id, MapLayer* mapLayer, Node* target) {
   cellkind = person;
 }
 
-static Colour nameColour(int quality) {
-  static constexpr uint32_t namecolor[] = {0x333333, 0x00AA00, 0x0077BB, 0xBB22BB, 0xFF3300,
-                                           0xB790FF, 0xFFA0A4, 0x3183FF, 0xFF3F5F, 0xFF7E00};
-  const uint32_t rgb = namecolor[std::clamp(quality, 1, int(std::size(namecolor))) - 1];
+static constexpr Colour nameColour(uint32_t rgb) {
   return {float(rgb >> 16) / 255, float(rgb >> 8 & 0xFF) / 255, float(rgb & 0xFF) / 255, 0.4f};
 }
+const std::array<Colour, 10> People::namecolor = {
+    nameColour(0x333333), nameColour(0x00AA00), nameColour(0x0077BB), nameColour(0xBB22BB), nameColour(0xFF3300),
+    nameColour(0xB790FF), nameColour(0xFFA0A4), nameColour(0x3183FF), nameColour(0xFF3F5F), nameColour(0xFF7E00)};
 
 void People::setbean(const Ref<StaffBean>& b) {
   ppbean = b;
   namelabel->setText(b->getName());
-  namelabel->setEffectColour(nameColour(b->getQuality()));
+  namelabel->setEffectColour(namecolor[size_t(std::clamp(b->getQuality(), 1, int(namecolor.size())) - 1)]);
   static constexpr int margin = 20;
   Widget& plate = *nameroot->child<Widget>("plate");
   plate.setWidth(toInt(float(namelabel->width() + margin) / plate.node->scale().x));
 }
 
-void People::iinit(int k, int sk, int cx, int cy, int mx) {
+void People::iinit(int k, int sk, int ok, int cx, int cy, int mx) {
+  static constexpr int guestSkin = 300, guideSkin = 401;
   bigkind = k;
   smallkind = sk;
+  otherkind = ok;
+  v = vbackup = 2;
   direct = mx;
   menrdmpoint = Random::range(0, 2);
   node->name = "people" + std::to_string(maplayer->rolelist.size());
@@ -45,22 +48,18 @@ void People::iinit(int k, int sk, int cx, int cy, int mx) {
   spaintnode->setdepth(yingzi->depth() + 2);
   putOnCell(cx, cy);
   setEmo(0, -1);
-  resetcloth();
+  if (ppbean)
+    resetcloth();
+  else
+    setCloth(1, k == PPK_ZHISHI ? guideSkin : guestSkin);
+  nameroot->setActive(bool(ppbean));
   setAction();
   spaintnode->logic(Random::range(0.f, 3.f));  // else all would breathe and blink as one
 }
 
-void People::gaihang(int nbk) {
-  bigkind = nbk;
-  const auto rarity = float(StaffDef::getRareValue(ppbean->getId()));
-  v = float(ppbean->getSpeed(true)) / 200 + 1 + 0.25f * std::pow(rarity, 1.8f);
-  sta = STA_STAND;
-  if (nbk == PPK_CHUSHI) maplayer->jiajupeiren();
-}
-
 // ---- looks
 
-void People::setCloth(int id) { spaintnode->setSkin(id, 0); }
+void People::setCloth(int, int id) { spaintnode->setSkin(id, 0); }
 void People::addCloth(int k, int id) { spaintnode->addSkin(k, id); }
 
 static int bodySkin(const StaffBean& girl) {
@@ -70,9 +69,11 @@ static int bodySkin(const StaffBean& girl) {
   return awake ? awake->AwakeningID : girl.getDef()->AnimaID;
 }
 
+void People::setCloth(int k, const Ref<StaffBean>& ppbean) { setCloth(k, bodySkin(*ppbean)); }
+
 void People::resetcloth() {
   const UserStaff& record = *ppbean->getUserStaff();
-  setCloth(bodySkin(*ppbean));
+  setCloth(1, ppbean);
   addCloth(2, record.showBodyWear ? ppbean->getClothesAnim() : -1);
   addCloth(3, record.showHeadWear ? ppbean->getHeadwearAnim() : -1);
   addCloth(4, record.showFaceWear ? ppbean->getFacewearAnim() : -1);
@@ -80,20 +81,21 @@ void People::resetcloth() {
 
 void People::setEmo(int time, int id) {
   emoTime = time;
+  emoId = id;
   spaintnode->setEmo(id);
 }
 
-int People::getNowAction() const {
+int People::getNowAction() {
   enum { stand, walk, holdLeaflets, walkWithLeaflets, doze = 120, dozeWithLeaflets };
   static constexpr int tiredBelow = 10;
   const bool leaflets = bigkind == PPK_CHUANDANYUAN;
   if (sta == STA_WALK) return leaflets ? walkWithLeaflets : walk;
-  if (ppbean->getEnergy() < tiredBelow) return leaflets ? dozeWithLeaflets : doze;
+  if (ppbean && ppbean->getEnergy() < tiredBelow) return leaflets ? dozeWithLeaflets : doze;
   return leaflets ? holdLeaflets : stand;
 }
 
 void People::setAction() {
-  nowAction = getNowAction();
+  lastAction = std::exchange(nowAction, getNowAction());
   rotx = fxrotx.at(size_t(direct));
   zbvisible = fxzb.at(size_t(direct));
   agroot->setScale({rotx ? -1.f : 1.f, 1, 1});
@@ -104,6 +106,7 @@ bool People::exMove() {
   static constexpr float secondsOfTick = 0.03f;
   if (nowAction != getNowAction() || rotx != fxrotx.at(size_t(direct)) || zbvisible != fxzb.at(size_t(direct)))
     setAction();
+  if (pauseflag) return true;
   spaintnode->logic(secondsOfTick);
   return false;
 }
@@ -122,7 +125,7 @@ void People::setAlpha(int v) {
 
 void People::checkrect() {
   aida();
-  nameroot->setActive(!maplayer->twocengflag || upflag || getneiwai() != inRestaurant);
+  nameroot->setActive(ppbean && (!maplayer->twocengflag || upflag || getneiwai() != inRestaurant));
 }
 
 }  // namespace game

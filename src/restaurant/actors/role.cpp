@@ -15,6 +15,7 @@ static constexpr double kDegree = std::numbers::pi / 180;
 void Role::create(int id, MapLayer* mapLayer, Node* target) {
   this->id = id;
   maplayer = mapLayer;
+  useflag = true;
   node->setParent(target);
   node->setScale(1);
 }
@@ -26,6 +27,7 @@ void Role::setPosition1(Vec2 pos) {
   y90 = pos.y;
   const Vec2 pixel = PMap::getpos45by90(0, 0) + Vec2{pos.x + pos.y, (pos.y - pos.x) / 2};
   node->setPosition(pixel);
+  xtemp = pixel.x;
   ytemp = pixel.y;
   cellx = toInt(std::floor((pos.x + kCellUnits / 2) / kCellUnits));
   celly = toInt(std::floor((pos.y + kCellUnits / 2) / kCellUnits));

@@ -1,9 +1,8 @@
 // The main screen, laid over the player's own restaurant: who he is, what he has, and a button for every feature.
 // The template binds the taps to their handlers by name.
-//   game_ui.cpp          set-up, locks, views, rows of buttons
-//   game_ui_refresh.cpp   what is read from the player in every frame
-//   game_ui_buttons.cpp   taps
 #pragma once
+#include <array>
+
 #include "engine/motion/tween.h"
 #include "ui/blocks/cells/head_icon.h"
 #include "ui/blocks/cells/progress.h"
@@ -11,26 +10,39 @@
 
 namespace game {
 
+class ChatInter;
+class SkelEff;
+class StaffThumb;
+class TipPoint;
+class UIDovPlayer;
+struct RewardBean;
+struct StaffBean;
+
 class GameUIInteface : public GridItem {
  public:
-  // ---- life
+  // ---- game_ui.cpp: life
   static GameUIInteface* getInstance() { return instance.get(); }
   static void LoadingFinish();  // the own restaurant stands
+  static void TeachFinish();    // a script has ended
   static void destoryGameUI();
   void init();
-
+  void flushGameUI() {}
+  void onScreen_OriChange(int screenOrient);  // keeps clear of the notch
   void onCreate() override;
   void onStart() override { refreshLockFation(); }
 
-  // ---- what shows
-  void refreshLockFation();     // buttons that come with the restaurant's growth
+  // ---- game_ui.cpp: what shows
+  void refreshLockFation();  // buttons that come with the restaurant's growth
+  void refreshLockFightBut();
   void setViewMode(int index);  // one of the map's views
   void doShowNormal();
   void doHideNormal();
+  void doShowFixup();  // the row for rearranging
+  void doHideFixup();
   void doShowTop();
   void doHideTop();
 
-  // ---- the player's numbers
+  // ---- game_ui_refresh.cpp: what is read from the player in every frame
   void uiUpdate() override;
   void checkTask();  // steps his timed jobs
   void setLabel_Coins(int64_t value);
@@ -38,15 +50,35 @@ class GameUIInteface : public GridItem {
   void setLabel_Heart(int value);
   void setLabel_Smail(int value, int maxLimit);
   void setLabel_Flower(int count);
+  void setLabel_VipLv(int vipLv);
   void setLabel_LvExp(int lv, int64_t exp);
   void setPartExp();
   void setTexture_HeadIcon();
+  void refulshKitchenCount();                 // while he rearranges: counts below, comfort upstairs
+  void addxg(int bk, int sk, int ok, int k);  // an effect on the button that a skill has helped
+  void xglogic();
 
-  // ---- taps: top and sides
+  // ---- game_ui_tips.cpp: the red dots
+  void checkTipPointInUpdate();
+  static void refresh_Tip_Mail();
+  static void refresh_Tip_Publicity();
+  static void refresh_Tip_TakeOut();
+  static void refresh_Tip_Fans();
+  static void refresh_Tip_MaterialShop();
+  static void refresh_Tip_StaffCall();
+  static void refresh_Tip_StaffRoom();
+  static void refresh_Tip_Task();
+  static void refresh_Tip_Achieve();
+  static void refresh_Tip_Store();
+  static void refresh_Tip_Market();
+  static void refresh_Tip_LeaveWord(bool isShow, int addCount);
+  void refresh_Tip_Active();
+  void refresh_Tip_Contract();
+
+  // ---- game_ui_buttons.cpp: top and sides
   void button_OpenSetting(Node*);
   void onEvent_click_Vip(Node*);
   void onEvent_Part_Click(Node*);
-  void button_Recharge(Node*);
   void button_Shelf(Node*);
   void button_Task(Node*);
   void button_Active(Node*);
@@ -58,7 +90,7 @@ class GameUIInteface : public GridItem {
   void onEvent_Node_Defalut_ViewStaff(Node*);
   void onEvent_Node_Defalut_ViewKitchan(Node*);
 
-  // ---- the usual row
+  // ---- game_ui_buttons.cpp: the usual row
   void button_Forum(Node*);
   void button_Friend(Node*);
   void button_Mail(Node*);
@@ -70,7 +102,10 @@ class GameUIInteface : public GridItem {
   void button_Staff(Node*);
   void button_management(Node*);
 
-  // ---- the rows behind it
+  // ---- game_ui_buttons.cpp: the rows behind it
+  void doShow_Node_Forum();
+  void doShow_Node_Management();
+  void doShow_Node_Staff();
   void button_back(Node*);
   void onEvent_Node_Forum_Pk(Node*);
   void onEvent_Node_Forum_Family(Node*);
@@ -91,25 +126,93 @@ class GameUIInteface : public GridItem {
   void onEvent_Node_Staff_Cg(Node*);
   void onEvent_Node_Staff_Word(Node*);
   void onEvent_Node_Staff_fight(Node*);
+  void onEvent_Node_Staff_TakePhoto(Node*);
 
+  // ---- game_ui_buttons.cpp: unlocked dishes wait until nothing else is open
+  static void addMenuUnlockDialog(const List<Ref<RewardBean>>& unlockMneus);
+  static void showMenuDialog();
+
+  // ---- game_ui_girl.cpp: the row of the girl who was tapped
+  void doShow_Node_StaffInfo(const Ref<StaffBean>& bean);
+  void refreshTrans(const Ref<StaffBean>& bean);
+  void refreshSkillicon(const Ref<StaffBean>& bean);
+  void onEvent_Node_StaffInfo_Job(Node*);
+  void onEvent_Node_StaffInfo_Power(Node*);
+  void onEvent_Node_StaffInfo_Train(Node*);
+  void onEvent_Node_StaffInfo_Cloth(Node*);
+  void onEvent_Node_StaffInfo_Gift(Node*);
+  void onEvent_Node_StaffInfo_MT(Node*);     // a pat on the head
+  void onEvent_Node_StaffInfo_TRAN(Node*);   // into a cat, or back
+  void onEvent_Node_StaffInfo_xinai(Node*);  // "beloved": she receives his visitors
+  void onEvent_Node_StaffInfo_Move(Node*);
+  void onEvent_Node_StaffInfo_skill(Node*);
+
+  // ---- game_ui_fixup.cpp: the row for rearranging
+  void setModeIndex(int index);
+  void onEvent_FixUp_butMode(Node*);
+  void onEvent_FixUp_butBack(Node*);
+  void onEvent_FixUp_butShopCar(Node*);
+  void onEvent_FixUp_butStore(Node*);
+  void onEvent_FixUp_butShop(Node*);
+  void onEvent_FixUp_butAllClear(Node*);
+  void onEvent_FixUp_butReName(Node*);
+  void onEvent_FixUp_CreateBluePrint(Node*);
+
+  // ---- what outlives it
   static inline Ptr<GameUIInteface> instance;
   static inline bool loadFinished = false;  // until the game is back at its cover
+  static inline List<List<Ref<RewardBean>>> unlockMneusDialog;
+  static inline int leaveWordCount = 0;
+  static inline int sellCount = 0, sellCount0 = 0, sellCount1 = 0;  // at the market: both of goods sold and orders over
 
+  // ---- the player
   Ptr<PositionTween> HeadIcon_Tween, Currency_Tween;  // from shown to hidden
   Ptr<HeadIcon> texture_HeadIcon;
-  Ptr<Label> label_Name, label_HeadLv, label_HeadFlower;
+  Ptr<Label> label_Name, label_HeadLv, label_HeadFlower, label_HeadVip;
   Ptr<UIProgressNormal> expProgress;
   Ptr<UIProgress> partProgress;  // the party's gauge
   Ptr<Label> label_Part;
-  Ptr<Sprite> sprite_Part;  // twinkles when it is full
+  Ptr<Sprite> panel_Part, sprite_Part;  // the second twinkles when it is full
   Ptr<Label> label_Coins, label_Diamond;
   Ptr<Label> label_Heart;  // friendship points
   Ptr<Label> label_Smail;  // popularity
+  Ptr<Node> obj_Proterty, obj_capacity;
   Ptr<UIProgressNormal> progress_Capacity;
-  Ptr<Node> obj_Match, obj_Contract;
-  Ptr<Node> upFloor, downFloor;
+
+  // ---- the sides
+  Ptr<Node> obj_Task, obj_TaskTipPoint, obj_Match, obj_Active, obj_Contract;
+  Ptr<ChatInter> iconInter;
+  Ptr<Node> obj_Loft, upFloor, downFloor, obj_ViewMode;
   List<Ptr<Node>> viewButList;  // by view
-  Ptr<Node> transMarket, transOrdert, tranPublicity, obj_mang_Customer, obj_mang_Art;
+
+  // ---- the rows
+  Ptr<Node> objIcon_Normal, objIcon_Forum, objIcon_Manager, objIcon_Staff, objIcon_Fixup, objIcon_StaffInfo;
+  Ptr<Node> objIcon_Container;
+  Ptr<Node> transMarket, transFight, transOrdert, tranPublicity, mertialShop;
+  Ptr<Node> obj_mang_Customer, obj_mang_Art, obj_staff_fight;
+  List<Ptr<SkelEff>> xglist;
+  Ptr<TipPoint> tipPoint_task, tipPoint_active, tipPoint_contract;
+  Ptr<TipPoint> tipPoint_Forum, tipPoint_friend, tipPoint_Mail, tipPoint_Market, tipPoint_Fight, tipPoint_takeOut;
+  Ptr<TipPoint> tipPoint_publicity, tipPoint_matShop, tipPoint_staff, tipPoint_manager;
+  Ptr<TipPoint> tipPoint_leaveWord, tipPoint_achieve, tipPoint_Store, tipPoint_Art, tipPoint_staffCall,
+      tipPoint_staffRoom;
+
+  // ---- the girl's row
+  Ref<StaffBean> showStaff_Bean;
+  Ptr<StaffThumb> staffInfoThumb;
+  Ptr<Node> obj_Tran, obj_Tran_Normal, obj_Tran_IconCat, obj_Tran_IconPerson, obj_Tran_lock;
+  Ptr<Node> obj_xinai, obj_xinai_Iconshi, obj_xinai_Iconfou;  // shi, fou: yes, no
+  Ptr<Label> label_Tran, label_xinai;
+  Ptr<Node> obj_skill;
+
+  // ---- rearranging
+  int modeIndex = 0;
+  Ptr<Node> fixMode;
+  List<Ptr<Node>> modeButList;  // by what is being rearranged
+  Ptr<Label> label_KitchenLimit, label_ShelfLimit;
+  Ptr<Node> obj_Comf, obj_comfProgress;
+  Ptr<Label> label_comfLabel, label_comfExp, label_comfPower;
+  std::array<Ptr<UIDovPlayer>, 3> fixThemeIcons;
 
  private:
   void bindHead(Node* head);

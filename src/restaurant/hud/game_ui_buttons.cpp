@@ -58,7 +58,6 @@ void GameUIInteface::onEvent_Part_Click(Node*) {
                   });
 }
 
-void GameUIInteface::button_Recharge(Node*) { UIHelp::showShopRecharge(); }
 void GameUIInteface::button_Shelf(Node*) { UIHelp::showGoodShelf(); }
 void GameUIInteface::button_Task(Node*) { UIHelp::showTask({}); }
 void GameUIInteface::button_Active(Node*) { UIHelp::showActivity({}); }
@@ -107,11 +106,15 @@ void GameUIInteface::onEvent_Node_Forum_Family(Node*) {
 }
 
 void GameUIInteface::onEvent_Node_Forum_Rank(Node*) { UIHelp::showRanking(); }
-void GameUIInteface::onEvent_Node_Forum_LeaveWord(Node*) { UIHelp::showLevelWord(nullptr, true); }
+void GameUIInteface::onEvent_Node_Forum_LeaveWord(Node*) {
+  UIHelp::showLevelWord(UserBean::own()->getMessageList(), true);
+}
 void GameUIInteface::onEvent_BluePrintCenter(Node*) { UIHelp::showBluePrintDialog(); }
 
 void GameUIInteface::onEvent_Node_Management_Help(Node*) { UIHelp::showHelpInteface(); }
-void GameUIInteface::onEvent_Node_Management_Menu(Node*) { UIHelp::showMenu(nullptr); }
+void GameUIInteface::onEvent_Node_Management_Menu(Node*) {
+  UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy());
+}
 void GameUIInteface::onEvent_Node_Management_Achieve(Node*) { UIHelp::showAchieve(); }
 void GameUIInteface::onEvent_Node_Management_PutIt(Node*) { Decoration::begin(); }
 void GameUIInteface::onEvent_Node_Management_Shop(Node*) { UIHelp::showShop(); }

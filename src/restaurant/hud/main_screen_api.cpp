@@ -32,4 +32,34 @@ void MainScreen::doHideNormal() {
   if (exists()) GameUIInteface::instance->doHideNormal();
 }
 
+void MainScreen::doShowFixup() {
+  if (exists()) GameUIInteface::instance->doShowFixup();
+}
+
+void MainScreen::doHideFixup() {
+  if (exists()) GameUIInteface::instance->doHideFixup();
+}
+
+void MainScreen::setModeIndex(int index) {
+  if (exists()) GameUIInteface::instance->setModeIndex(index);
+}
+
+void MainScreen::doShow_Node_StaffInfo(const Ref<StaffBean>& bean) {
+  if (exists()) GameUIInteface::instance->doShow_Node_StaffInfo(bean);
+}
+
+void MainScreen::refreshSkillicon(const Ref<StaffBean>& bean) {
+  if (exists()) GameUIInteface::instance->refreshSkillicon(bean);
+}
+
+void MainScreen::setViewMode(int index) {
+  if (exists()) GameUIInteface::instance->setViewMode(index);
+}
+
+void MainScreen::addxg(int bk, int sk, int ok, int k) {
+  if (exists()) GameUIInteface::instance->addxg(bk, sk, ok, k);
+}
+
+void MainScreen::showMenuDialog() { GameUIInteface::showMenuDialog(); }
+
 }  // namespace game

@@ -1,7 +1,6 @@
 // There is no camera: the map is moved and scaled under the screen, by fingers, by the wheel, or gliding by itself.
 #include <algorithm>
 
-#include "api/main_screen.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "restaurant/grid/pmap.h"
@@ -62,7 +61,8 @@ void MapLayer::movescreentomid(bool tflag) {
 }
 
 void MapLayer::movePMapTo(float mx, float my, float scale) {
-  automovetarget = {mx, my};
+  automovex = mx;
+  automovey = my;
   automovescale = scale;
   automoveflag = true;
   suofangflag = false;
@@ -74,7 +74,7 @@ void MapLayer::automove() {
   if (!automoveflag) return;
   const float scale = easedZoom(automovescale, share);
   const Vec2 from = pmap->node->position();
-  const Vec2 way = screenMiddle() - automovetarget * scale - from;
+  const Vec2 way = screenMiddle() - Vec2{automovex, automovey} * scale - from;
   const Vec2 wanted = from + way * share;
   placeMap(wanted, scale);
   const Vec2 reached = pmap->node->position();
@@ -83,26 +83,6 @@ void MapLayer::automove() {
 }
 
 // ---- fingers
-
-static std::vector<Vec2> fingersOnScreen() {
-  std::vector<Vec2> pixels;
-  for (const Finger& finger : Input::fingers())
-    if (finger.phase != Finger::ended) pixels.push_back(finger.position);
-  return pixels;
-}
-
-// The finger that is left over from a pinch moves nothing: nobody lifts two at once.
-void MapLayer::onPress(Node*, bool pressed) {
-  if (!initover) return;
-  const std::vector<Vec2> fingers = fingersOnScreen();
-  dragflag = pressed && fingers.size() == 1;
-  if (dragflag) holdMap(fingers[0]);
-  if (fingers.empty()) MainScreen::doShowNormal();
-  if (fingers.size() < 2) return;
-  oldPosition1 = fingers[0];
-  oldPosition2 = fingers[1];
-  startScale = PMap::mapscale;
-}
 
 void MapLayer::holdMap(Vec2 pixel) {
   beginposition = pointAt(pixel);
@@ -114,14 +94,16 @@ void MapLayer::onDrag(Node*, Vec2) {
   const std::vector<Vec2> fingers = fingersOnScreen();
   automoveflag = false;
   if (fingers.size() >= 2)
-    shoushipanduan(fingers[0], fingers[1]);
+    shoushipanduan();
   else if (dragflag)
     placeMap(mapbeginposition + pointAt(fingers.at(0)) - beginposition, PMap::mapscale);
 }
 
-void MapLayer::shoushipanduan(Vec2 finger1, Vec2 finger2) {
+void MapLayer::shoushipanduan() {
+  const std::vector<Vec2> fingers = fingersOnScreen();
+  if (fingers.size() < 2) return;
   const float began = (oldPosition1 - oldPosition2).length();
-  if (began > 0) zoomTo(startScale * (finger1 - finger2).length() / began, (oldPosition1 + oldPosition2) * 0.5f);
+  if (began > 0) zoomTo(startScale * (fingers[0] - fingers[1]).length() / began, (oldPosition1 + oldPosition2) * 0.5f);
 }
 
 // ---- zooming, by two fingers or the wheel

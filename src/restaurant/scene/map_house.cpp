@@ -17,7 +17,7 @@ void MapLayer::buildHouse() {
   findTheme();
   addFittings();
   addScenery();
-  creatwall();
+  creatwall(true);
   for (const Ref<StorageFurniture>& f : gameData->storageFurnitureList) addStoredFurniture(f);
 }
 
@@ -52,13 +52,14 @@ JiaJu* MapLayer::newJiaJu(int kind, bool upflag) {
 JiaJu* MapLayer::addjiaju(int i, int j, int k, int sk, int fx, bool upflag) {
   JiaJu* piece = newJiaJu(k, upflag);
   piece->iinit(k, sk, i, j, 1, k == JiaJu::JJK_WAIMAI ? 2 : 1, fx, upflag);
-  if (k == JiaJu::JJK_DIBAN) piece->setdibanbian(weiqiangbeanindex);
+  if (k == JiaJu::JJK_DIBAN) piece->setdibanbian(PMap::dataArray, weiqiangbeanindex);
   return piece;
 }
 
-JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& f, bool upflag) {
+JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& f, int where, bool upflag, bool, bool) {
   JiaJu* piece = newJiaJu(JiaJu::bigkinddy(f->type), upflag);
-  piece->init(f, upflag);
+  piece->wherecomefrom = where;
+  piece->init(f, where, upflag);
   return piece;
 }
 
@@ -67,12 +68,14 @@ JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& f, bool upflag) {
 void MapLayer::addFittings() {
   using C = CellData;
   static constexpr int shutDoor = 4, doorFrameDepth = 249000, frontDepth = 310001;
-  addjiaju(C::roommenx, C::roommeny, JiaJu::JJK_MEN, 0, 2, false);
-  addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MEN, 0, 2, true);
-  addjiaju(C::uproomyangtaimenx, C::uproomyangtaimeny, JiaJu::JJK_MEN, JiaJu::balconyDoor, 2, true);
+  men = addjiaju(C::roommenx, C::roommeny, JiaJu::JJK_MEN, 0, 2, false);
+  upmen = addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MEN, 0, 2, true);
+  upytmen = addjiaju(C::uproomyangtaimenx, C::uproomyangtaimeny, JiaJu::JJK_MEN, JiaJu::balconyDoor, 2, true);
   louti = addjiaju(C::uproommenx + 4, C::uproommeny - 3, JiaJu::JJK_LOUTI, 0, 0, false);
-  addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MENKUANG, shutDoor, 0, true)->setdepth(doorFrameDepth);
-  addjiaju(C::roomnowendx, C::roomnowbeginy, JiaJu::JJK_WEIQIANG, 0, 0, false)->setdepth(frontDepth);
+  upmenkuang = addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MENKUANG, shutDoor, 0, true);
+  upmenkuang->setdepth(doorFrameDepth);
+  weiqiang = addjiaju(C::roomnowendx, C::roomnowbeginy, JiaJu::JJK_WEIQIANG, 0, 0, false);
+  weiqiang->setdepth(frontDepth);
 }
 
 void MapLayer::addScenery() {
@@ -84,6 +87,7 @@ void MapLayer::addScenery() {
   // What passers-by walk behind needs a panel of its own, since they have theirs.
   static constexpr int overTheStreet = 360000;
   PaintNode* top = newPrefab<PaintNode>("vpaintnode");
+  maptopceng = top;
   top->node->name = "maptopceng";
   top->create(pmap->nomaloutsidelayer.get(), "Map.bin", 0, 0, 0);
   top->node->setPosition({0, PMap::mappixheight});
@@ -94,7 +98,7 @@ void MapLayer::addScenery() {
 
 void MapLayer::refreshzhaopai() { zhaopai->node->child<Label>("Label")->setText(gameData->userData->cafe_name); }
 
-void MapLayer::creatwall() {
+void MapLayer::creatwall(bool waimaiflag) {
   static constexpr int leftWall = 2, rightWall = 3, leftRailing = 20, rightRailing = 30, railing = 2;
   for (int x = 0; x < PMap::mapWidth; ++x)
     for (int y = PMap::mapHeight - 1; y >= 0; --y) {
@@ -107,7 +111,7 @@ void MapLayer::creatwall() {
         addjiaju(x, y, JiaJu::JJK_QIANG, 0, cell.upzhi == leftWall ? 1 : 2, true);
       if (cell.upzhi == leftRailing || cell.upzhi == rightRailing)
         addjiaju(x, y, JiaJu::JJK_LANGAN, railing, cell.upzhi == leftRailing ? 1 : 2, true);
-      if (cell.waimaizhi == 1) addjiaju(x, y, JiaJu::JJK_WAIMAI, 0, 0, false);
+      if (waimaiflag && cell.waimaizhi == 1) addjiaju(x, y, JiaJu::JJK_WAIMAI, 0, 0, false);
     }
   sortWalls(walllist, 2010);
   sortWalls(upwalllist, 10);
@@ -157,9 +161,9 @@ void MapLayer::addStoredFurniture(const Ref<StorageFurniture>& f) {
       if (downstairs) dressFitting(waimailist, f);
       return;
     case F_ShelfDef::type:
-      if (downstairs) addjiaju(f, false);
+      if (downstairs) addjiaju(f, JiaJu::fromRecord, false, false, true);
       return;
-    default: addjiaju(f, upstairs && f->type != F_GashaponDef::type);
+    default: addjiaju(f, JiaJu::fromRecord, upstairs && f->type != F_GashaponDef::type, false, true);
   }
 }
 

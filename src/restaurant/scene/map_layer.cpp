@@ -1,16 +1,13 @@
 #include "restaurant/scene/map_layer.h"
 
-#include "api/main_screen.h"
 #include "engine/core/log.h"
 #include "engine/touch/collider.h"
-#include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_manager.h"
-#include "ui/core/ui_help.h"
 #include "wire/resource_files.h"
 
 namespace game {
@@ -29,7 +26,7 @@ void MapLayer::onCreate() {
 // ---- the build
 
 // Within the layer the screen's lower left corner is the origin.
-void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb) {
+void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
   mm = ms;
   visitbean = vb;
   gameData = vb->gameData;
@@ -49,7 +46,7 @@ void MapLayer::init2(int jinduzhi2) {
   switch (jinduzhi2) {
     case 11:
       if (ResourceFiles::useStreamingAssets) ResManager::wwwsrcpath = ResManager::wwwsrcpath1;
-      return mm->loadui();
+      return mm->loadui(visitbean);
     case 15: SPaintNode::getagall(); return ResManager::readalllua();
     case 18: return buildGrid();
     case 20: return buildHouse();
@@ -83,34 +80,6 @@ void MapLayer::finishBuild() {
   paixu();
   PMap::mapscale = 1;
   centreOn(middleOfFloor(twocengflag));
-}
-
-// ---- frames and ticks
-
-void MapLayer::onFrame() {
-  if (!initover) return;
-  if (!pauseflag) logic();
-  for (const Ptr<People>& person : pplist) person->checkrect();
-  paixu();
-  automove();
-  followZoom();
-  hideIdleButtons();
-}
-
-void MapLayer::onLateFrame() {
-  if (initover) SimpleGame::updatetp();
-}
-
-// Whoever only watches gets the bottom edge free; a touch of the map brings the buttons back.
-void MapLayer::hideIdleButtons() {
-  static constexpr int idleFrames = 300;
-  if (Input::down()) hideuidelay = 0;
-  if (UIHelp::isJustShowDefaultUI() && ++hideuidelay == idleFrames) MainScreen::doHideNormal();
-}
-
-void MapLayer::logic() {
-  for (const Ptr<People>& person : pplist) person->logic();
-  for (const Ptr<People>& person : pplist) person->move();
 }
 
 }  // namespace game

@@ -1,118 +1,555 @@
 // A restaurant as it is seen: the map, the house with its two floors, and everybody and everything in it. Nothing of
-// this is stored; it is built anew from its owner's record. Each group of methods has a file of its own.
+// this is stored; it is built anew from its owner's record. Each group of methods names its file; a path means that
+// the file lies with that feature. The actors' words are explained in their headers.
 #pragma once
+#include "api/callback.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/actors/people.h"
+#include "restaurant/events/ct_event.h"
 #include "restaurant/scene/simple_game.h"
 
 namespace game {
 
-class Picture;
+class Che;
+class DiaoWu;
+class JJConfigNode;
+class LinNode;
+class LinTip;
+class Mao;
 class PMap;
-struct UserBean;
+class TeachTip;
+struct BuyExpandResponse;
+struct CookingSequence;
 struct GameData;
+struct PomAdjustHelp;
+struct PomBlueprint;
+struct PomTakeoutOrderBean;
+struct Rolepx;
+struct UserBean;
+struct Weather;
+
+// How much furniture of one theme stands in the restaurant.
+struct ThemePoints {
+  int theme = 0, points = 0;
+};
 
 class MapLayer : public MuLayer {
  public:
+  using automovecallback = std::function<void()>;
+  enum View { viewAll, viewPeople, viewFurniture };
+  enum Sky { clearSky = -1, rain, snow, autumnLeaves, blossoms };
+  enum ADDRESSFAM { IPv4, IPv6 };
+  // What is being rearranged: floors and walls, furniture, all of it seen flat, carpets.
+  static constexpr int CONFIG_DIBAN = 0, CONFIG_JIAJU = 1, CONFIG_PINGMIAN = 2, CONFIG_DITAN = 3;
+
+  // ================================================================ the place
+
+  // ---- map_layer.cpp: its life; the build, which a loading screen leads
   static MapLayer* getInstance();  // the one that is shown; none in other scenes
-
-  // ---- map_layer.cpp: the build, led by a loading screen; then frames and ticks
-  void iinityibu(MapManager* ms, const Ref<UserBean>& vb);  // yibu, "step by step": says whose restaurant it will be
-  void init2(int jinduzhi2);                                // the step for this progress, 1 to 100
-  void logic();                                             // one tick
-
+  void iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte loadType);  // yibu, "step by step": whose it will be
+  void init2(int jinduzhi2);                                               // the step for this progress, 1 to 100
+  void getteachstate();  // teach: the first tutorial, which has a small restaurant of its own
+  void redoteachstep();
+  void gameDatainit1();
+  void loadover() {}
+  void repaint();
+  void clear() override;
   void onCreate() override;
-  void onFrame() override;
-  void onLateFrame() override;
+  void onStart() override { tempcoin = tempaixin = 0; }
+  void onDestroy() override;
 
   // ---- map_house.cpp: floors, walls and furniture
   JiaJu* addjiaju(int i, int j, int k, int sk, int fx, bool upflag);  // a fitting: cell, kind, design, facing
-  JiaJu* addjiaju(const Ref<StorageFurniture>& f, bool upflag);
-  void creatwall();
+  // `where` is a `JiaJu::Source`; shoudong: by the player's hand.
+  JiaJu* addjiaju(const Ref<StorageFurniture>& f, int where, bool upflag, bool movescreenflag, bool shoudongsetflag);
+  void creatwall(bool waimaiflag);
+  void setdibanbean(const Ref<StorageFurniture>& f);  // gives the fitting on its cell its record and design
+  void setwallbean(const Ref<StorageFurniture>& f);
+  void setwmbean(const Ref<StorageFurniture>& f);
+  void baiwaimai(const Ref<StorageFurniture>& jjbean);  // bai, "puts up" a counter that has just been earned
+  void baiwaimai() {}
   void refreshzhaopai();  // zhaopai: the sign over the door
 
+  // ---- map_pools.cpp: tiles and walls outlive the scene
+  void getjjbuffer();
+  void addjiajufrombuffer(int x, int y, int k, int sk, int fx, bool upflag);
+  void returejjbuffer();
+
+  // ---- map_scenery.cpp: round the house. fashi: the mage; shenmiren: the mystery visitor; chuansongmen: the portal
+  void setfishbox(int id);  // -1 hides it
+  void setfashivisible(bool v);
+  void setshenmirenvisible(bool v);
+  void setcuansongmenvisible(bool v);
+  void shenmirenlogic();
+  void addche();
+  void resetche();
+  void chelogic();
+
   // ---- map_staff.cpp: the girls, and who belongs to what. pei, "to pair"
-  People* addpeople(int cx, int cy, const Ref<StaffBean>& b);
-  void jiajupeidui();                                  // tables with chairs
+  People* addpeople(int bk, int sk, int ok, int cx, int cy, int mx, const Ref<StaffBean>& b);
+  void addmao(int cx, int cy, const Ref<StaffBean>& b, int nextbk);
+  void loadborrowstaff();
+  void borrowppaddtomap(const Ref<StaffBean>& bean);
+  void jiajupeidui(bool notestflag);                   // tables with chairs
   void jiajupeiren();                                  // stoves with cooks
   JiaJu* getyizibyzhuozi2(const JiaJu& jj0) const;     // a free chair that faces this table
   People* getchushibychufang(const JiaJu& jj0) const;  // a free cook who stands at this stove
 
-  // ---- map_queries.cpp: the first that fits, or none
+  // ================================================================ its life
+
+  // ---- map_tick.cpp: a frame has one tick, and several during the party
+  void onFrame() override;
+  void onLateFrame() override;
+  void logic();
+  void xglogic();
+  void repaintskel();
+  void beginparty(int64_t endtime);              // in frames
+  void setpeoplestop1(bool v, bool setpaoflag);  // everybody stands still; with the flag, without bubbles
+  void testweituo();                             // a girl may ask a favour
+  Ref<PomTaskStaff> getnewstafftaskfrompool();
+
+  // ---- map_guests.cpp: guests (GK) come, and girls have questions
+  int refreshInteval();  // ticks from one guest to the next
+  void addGK();
+  void addGKLoading(int num);
+  void addGKTeach(int tstep);
+  void addGKMan();                         // man, "full": one on every free seat
+  void addGKSK(Ptr<People> pp, int num);   // called by her skill, to her side
+  void addGKSK2(Ptr<People> pp, int num);  // or to the street
+  void addQuestion();
+  People* getDianYuan();                 // "staff": any who could ask one
+  People* getMenTong(const People& pp);  // "doorkeeper": who can give her a leaflet
+  JiaJu* haveKongZhuo(Ptr<People> pp);   // "free table": any chair that can be had
+  Vec2 getRandomPosInDoor() const;
+
+  // ---- map_events.cpp: those of the second form wait for `storeEvent`
+  Ref<CTEvent> addEvent(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int gukenum,
+                        Ptr<People> ep);
+  void addEvent1(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int gukenum, Ptr<People> ep);
+  void storeEvent();
+  void clearEventByPP(Ptr<People> npp, bool delflag);
+  void clearEventByJJ(Ptr<JiaJu> linkjiaju, bool delflag);
+  void clearEventByJJcf(Ptr<JiaJu> linkjiaju, bool delflag);
+  void clearmenu(Ptr<JiaJu> jjfrom);
+
+  // ---- events/event_serving.cpp
+  Ref<StorageDishBean> getChuGuiCai(int dishId);  // that dish from the cabinets, or else any
+
+  // ---- map_effects.cpp: what flies to the counters, and what is dropped
+  void addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount);
+  void addDW(int kind, int subKind, int otherKind, Ptr<Role> from);
+  void diaoart(int collectId);
+  void refreshChengJiuJJ(const List<Ref<StorageFurniture>>& changed) {}
+
+  // ---- map_jobs.cpp: zhuanhang, "change of job". A slot counts in `worktypetrans`; zhen, "truly": without checks.
+  void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto);
+  void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);
+  void zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);
+  void zhuanhang(const Ref<StaffBean>& staff, int workType);  // once the server has agreed
+  int getworktypetransindex(int workType) const;
+  void yidong(const Ref<StaffBean>& staff);        // the next tap sends her there
+  void bian(const Ref<StaffBean>& staff);          // "turns" into a cat, or back
+  Vec2 getkongdibypp(const People& figure) const;  // kongdi: a free cell near her
+  void delppformmap(const Ref<StaffBean>& staff);
+  void delppformmapbyuid(int64_t uid);
+  void delmmformmap(const Ref<StaffBean>& staff);
+  void removePPByUid(int64_t uid);
+  void paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind);  // "delivers"
+  void changerolenamecolor(const Ref<StaffBean>& staff);
+
+  // ---- map_skills.cpp: what happens to a girl. zhudong jineng: the skill that the player sets off
+  void zhudongjineng(const Ref<StaffBean>& staff);
+  void zhudongjineng(Ptr<People> figure);
+  void useppskill(Ptr<People> figure, int skillId);
+  void usenewskill(Ptr<People> figure, int skillId, const List<Ref<RewardBean>>& rewards);
+  void usenewskill44(int64_t time);
+  void alleventuseskill(int k);
+  void heyao(const List<int64_t>& staffUids, int amount);
+  void dazhaohu(Ptr<People> figure);    // she greets
+  void budazhaohu(Ptr<People> figure);  // and stops
+  void xunlian(Ptr<JiaJu> furniture, int64_t uid);
+  void gotowan(const Ref<StaffBean>& staff, int group);
+  void motou(const Ref<StaffBean>& staff);
+
+  // ================================================================ finding things: the first that fits, or none
+
+  // ---- map_queries.cpp: furniture. kong: free
   JiaJu* getJiaJu(int64_t beanid) const;
   JiaJu* getJiaJuByPos(int x, int y) const;
   int getJiaJuNum(int kind) const;
+  JiaJu* getMen(bool upflag) const;
+  JiaJu* getLouTi() const { return firstOfKind(JiaJu::JJK_LOUTI); }
+  JiaJu* getWishTree() const { return firstOfKind(JiaJu::JJK_WISHTREE); }
+  JiaJu* getyizibyzhuozi(const JiaJu& table) const;
+  JiaJu* getzhuozibyyizi(const JiaJu& chair) const;
+  JiaJu* getGongNeng(int subKind) const;
+  JiaJu* getGongNengByType(int group) const;
+  JiaJu* getfloorbycellxy(int cellx, int celly, bool upflag) const;
+  JiaJu* getwallbycellxy(int cellx, int celly, bool upflag) const;
+
+  // ---- map_queries.cpp: stoves and cabinets. xian: idle; mang: busy
   JiaJu* getChuFang() const { return firstOfKind(JiaJu::JJK_CHUFANG); }
+  JiaJu* getChuFangXian(int need) const;
+  JiaJu* getChuFangMang() const;
+  JiaJu* getChuFangEnergyEnough(float need) const;
+  JiaJu* getChuFangMaxEnergy() const;
+  JiaJu* getChuFangNoChuShi() const;
+  JiaJu* getChuFangNoChuShi1() const;  // nor one on her way
+  List<Ptr<JiaJu>> getChuFangList() const;
   JiaJu* getHuoJia() const { return firstOfKind(JiaJu::JJK_HUOJIA); }
+  JiaJu* getHuoJiaHavePath() const;
+  JiaJu* getHuoJiaHavePath(const People& figure) const;  // the nearest
+  JiaJu* getChuGui(int cid, bool findkongflag, Ptr<People> pp, bool findotherflag) const;
+  JiaJu* getKongChuGui() const;
+  static int getchufangtempnum();  // by the player's own record, wherever he is
+  static int gethuojiatempnum();
+
+  // ---- map_queries.cpp: take-out counters, which are known by their row
+  JiaJu* getWaiMai() const;  // any at which somebody works
+  JiaJu* getWaiMai(int64_t uid, int row) const;
+  JiaJu* getWaiMai2(int64_t uid, int row) const;  // none on a visit
+  JiaJu* getOneWaiMai() const;
+  JiaJu* getwmbycellxy(int cellx, int celly) const;
+  List<Ptr<JiaJu>> getWaiMaiKong() const;
+  static List<Ref<StorageFurniture>> getWaiMaiKong2();
+
+  // ---- map_queries.cpp: girls, whatever their job, and ways to the door
+  People* getFuWuYuan() const;  // a waitress who has time
+  People* getFuWuYuan(int64_t uid) const { return getFuWuYuanByUid(uid); }
+  People* getFuWuYuan(const Ref<StaffBean>& staff) const;
   People* getFuWuYuanByUid(int64_t uid) const;
   People* getFuWuYuanById(int id) const;
   int getFuWuYuanNum(int kind) const;
+  People* getChuShi() const;
+  Mao* getMao(int64_t uid) const;
+  Mao* getFuWuYuanMao(int64_t uid) const { return getMao(uid); }
+  static Ref<PomTaskStaff> haveweituo(const Ref<StaffBean>& staff);
+  bool getpathtomen(const People& figure) const;
+  bool getpathtomen(const JiaJu& furniture) const;
+  bool havepath(Ptr<People> figure, const JiaJu& furniture) const { return getpathtomen(furniture); }
+
+  // ---- map_queries.cpp: how good a rest upstairs is
+  static Ref<Furniture_EventBean> geteventdefbyid(int id);
   static float getjiacheng(int k);  // "bonus" of the player's own furniture upstairs: energy or experience a day
   static float getshushidu();       // "comfort": the cells it covers, as a share of one floor
 
+  // ================================================================ being seen
+
   // ---- map_depth.cpp: paixu, "sorting": what is drawn over what
   void paixu();             // in every frame: a layer and a depth for everybody
+  void paixu1();            // before a tap is looked at: fills the lists that end in 1
   void yupaixu(bool flag);  // yu, "beforehand": ranks the cells whenever furniture has moved; then banban(), if asked
   void banban();            // shares out the furniture among panels between which people can stand
+  // Where it belongs in a list: from front to back, by its far edge, by the rank of its cell.
+  static int inserttotemp(const List<Ptr<Role>>& templist, const Role& v);
+  static int inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& v);
+  static int inserttotempy(const List<Ptr<Role>>& templist, const Role& v);
+  static int inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& v);
+  static int inserttotemp1(const List<Ptr<Role>>& templist, const Role& v);
+  static int inserttotemp1up(const List<Ptr<Role>>& templist, const Role& v);
 
   // ---- map_view.cpp: which floor is shown, and what is faded
-  enum View { viewAll, viewPeople, viewFurniture };
   void settwoceng(bool f, bool movemapflag);  // two ceng: the second storey
   void setshitu(int stk);                     // shitu: view
 
-  // ---- map_camera.cpp: the map is moved and scaled under the screen, which it always covers
-  static constexpr float minPinchZoom = 0.5f, maxPinchZoom = 1.45f;
+  // ---- map_camera.cpp: the map is moved and scaled under the screen, which it always covers. suofang: zoom
   void movePMapTo(float mx, float my, float scale);  // glides until this point of the map is in the middle
-  void movescreentomid(bool tflag);                  // of the upper floor, or the ground floor
+  void movePMapTo(Vec3 worldpos, float scale, automovecallback m);
+  void movescreentomid(bool tflag);  // of the upper floor, or the ground floor
+  void movescreentowm();             // to a take-out counter
+  void automove();
+  void setscreenbyjj(Vec3 pos);
+  bool inscreenbyjj(Vec3 pos) const;
+  void shoushipanduan();  // "reads the gesture": a pinch
+  void zoom(float initialDistance, float distance);
+  static int isEnlarge(Vec2 oP1, Vec2 oP2, Vec2 nP1, Vec2 nP2);
+  void setsuofang(int result);
+  void testbutda();
 
+  // ---- map_weather.cpp: tianhei, "nightfall", by the device's clock; and what falls from the sky
+  void tianheitest();  // both, in every frame
+  void settianhei(float darkAlpha0);
+  Routine getweather();
+  void initweather();
+  void rdmweather();
+  void initRain(int wind, int level);
+  void renderRain();
+  void releaseRain();
+  void initSnow(int wind, int level);
+  void renderSnow();
+  void releaseSnow();
+  void initSakura(int wtype, int level);
+  void drawSakura();
+  void releaseSakura();
+
+  // ================================================================ being touched; the points are the world's
+
+  // ---- map_touch.cpp: presses, and what is selected
+  void onPress(Node*, bool pressed);
+  void setSelect(bool v);  // nothing is
+  void setSelectJJ(Ptr<JiaJu> jj);
+  void setSelectPP(Ptr<People> pp);
+  void setSelectMM(Ptr<Mao> mm);
+
+  // ---- map_taps.cpp: true if something was hit
+  bool onPressInOwn(Vec3 position1);
+  bool onPressInTeach(Vec3 position1);
+  void onPressWhenParty(Vec3 position1);
+  bool shoushibyplayer(Ptr<JiaJu> jj);
+  void showteachtip(const std::string& picname);
+
+  // ---- map_lift.cpp: lin, "to lift": a girl is held, carried and put down (luo) at another job
+  void lintest();
+  bool onPressInOwnLin(Vec3 position1, Vec3 position);
+  void creatlinnode(const Ref<StaffBean>& ppbean, Vec3 position);
+  void showlintip();
+  void linovertest(Vec3 position1);
+  void linluo(int d, int x, int y, int cx, int cy, int worktype);
+  JiaJu* getChuFangByXY(int x, int y) const;
+
+  // ================================================================ what the features do here
+
+  // ---- kitchen/map_kitchen.cpp: tiaowen, "setting the heat"
+  void zuocai(Ptr<JiaJu> stove, const Ref<DishBean>& dish);
+  void yanfa(Ptr<JiaJu> stove, const Ref<DishBean>& dish);
+  void movecai(Ptr<JiaJu> stove);  // to the cabinets
+  void movecaitochugui(Ptr<JiaJu> shelf, const Ref<StorageDishBean>& dishes) {}
+  void qicai(Ptr<JiaJu> stove);      // "gives it up"
+  void rengcai();                    // "throws away" what the cabinets hold
+  void jiasucook(Ptr<JiaJu> stove);  // "hurries"
+  void tiaowen(Ptr<JiaJu> stove);
+  void tiaowen100100(Ptr<JiaJu> stove);
+  void tiaowennewskill(Ptr<JiaJu> stove);
+  void resetchufangsta();
+  bool chuguicangkuyaoman(const Ref<CookingSequence>& job);  // "cabinets and store would overflow"
+
+  // ---- decoration/map_arranging.cpp: config: rearranging
+  void setconfig(bool cf, int k);
+  void setconfigforce(bool cf, int k);
+  void setpeoplestop(bool v);
+  void onPressWhenConfig(Vec3 position1);
+  void resetpingnode();
+
+  // ---- decoration/map_placing.cpp: buzhi, "furnishing"; yijian: with one tap
+  void addjiajufromshop(int type, int id, int px, int py, int fx, bool movescreenflag, bool shoudongsetflag);
+  void addjiajufromstore(int type, int id, int px, int py, int fx, bool movescreenflag, bool shoudongsetflag);
+  void huanweiqiang(int id);  // huan: "changes" the theme
+  void shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1);
+  void yijianbuzhi(const Ref<PomBlueprint>& blueprint);
+  void zhenbuzhi(const Ref<PomBlueprint>& blueprint);
+  bool youzuocai() const;
+  void touzhuangxiutest();                       // "steals the decor" of the restaurant visited last
+  List<ThemePoints> gettheme(bool refreshflag);  // the highest first
+  int getthemegp(int themeid) const;
+
+  // ---- decoration/map_enlarging.cpp
+  void kuojian(const Ref<BuyExpandResponse>& response);
+  void kuojian();
+  void kuojianwall(bool yibianorlingyibianflag);
+  static bool getnojj(int i, int j, const List<Ptr<JiaJu>>& list);
+
+  // ---- decoration/map_blueprints.cpp: tuzhi: blueprint; suoluetu: its small picture; yulantu: a preview
+  void tuzhi();
+  Routine suoluetu();
+  void yulantu();
+  void getyulantu(const Ref<PomBlueprint>& blueprint, const Ref<Texture>& tex);
+
+  // ---- community/friends/map_visiting.cpp: in another player's restaurant
+  bool onPressInOther(Vec3 position1);
+  bool onPressInOtherAuto();
+  void autoshouinother();  // after the first help the rest follows by itself
+  void addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count);
+  void maopao();  // "bubbles come up"
+  void fishboxfish();
+  void zhenfish0();
+  void zhenfish();
+
+  // ---- community/friends/map_part_time.cpp: qu: goes there; quxiao: calls it off; bierenjia: at another's
+  static List<Ref<StaffBean>> getStaffListNoDaGong();
+  void dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff);
+  void qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff);
+  void quxiaodagong(Ptr<JiaJu> counter);
+  void setwaimaipao(bool show);
+  void resetdagongpao();
+  void bierenjiadagongreset(const Ref<PomWork>& work);
+
+  // ---- script/map_lessons.cpp: which story or lesson is due
+  void runscript();
+  void loadeduscript();   // after a new level
+  void loadeduscript2();  // after what it has unlocked
+  void jianxian();        // "fades in"
+  int getscritestep(const std::string& v) const;
+  void keydownk();
+
+  // ---- map_tools.cpp: for scripts and developers
+  void xishuashua();  // "scrubs": sets every picture anew
+  void resetpp();
+  void addzhishi();
+  List<Ref<StaffBean>> getmapppbeanlist() const;
+  bool getwaimaibuxian(int cellx, int celly) const;
+  static bool canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int zjuid, int bruid, int64_t squid);
+  void readag();
+  static std::string GetIP(ADDRESSFAM Addfam);
+  void MyMethod();
+  void test();
+  void savetosdcard() {}
+
+  // ================================================================ state
+
+  static constexpr float minPinchZoom = 0.5f, maxPinchZoom = 1.45f, pinchSpeed = 0.025f;
+  static constexpr std::array worktypetrans = {1, 2, 3, 7, 0};
+  // By facing, where a chair has its table and a stove its cook; and all cells round one.
+  static constexpr std::array<Vec2, 4> chairvstable = {{{0, -1}, {-1, 0}, {0, 1}, {1, 0}}};
+  static constexpr std::array<Vec2, 8> stdpos = {
+      {{-1, 0}, {1, 0}, {0, 1}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}}};
+
+  // ---- of all restaurants
+  enum Spot { limitShop, materialShop, takeOutOffice, potionShop, mage, familyClub, mysteryVisitor, portal };
+  static inline std::array<Rect, 8> otherrect = {{{1625, 1732, 126, 155},
+                                                  {2070, 1939, 126, 155},
+                                                  {3150, 1870, 126, 155},
+                                                  {3731, 1596, 126, 155},
+                                                  {3527, 1403, 150, 230},
+                                                  {1726, 552, 244, 298},
+                                                  {2858, 714, 150, 230},
+                                                  {237, 1105, 150, 230}}};
+  static inline List<Ptr<JiaJu>> floorbuffer, wallbuffer;
+  static inline int tempcoin = 0, tempaixin = 0;                   // coins and hearts that are still in the air
+  static inline bool pressswitch = true;                           // this frame has had no tap yet
+  static inline bool openstageflag = false;                        // he comes home to fight
+  static inline List<Ref<StorageFurniture>> storageFurnitureList;  // see `touzhuangxiutest`
+
+  // ---- whose it is
   Ptr<MapManager> mm;
-  Ptr<PMap> pmap;
   Ref<UserBean> visitbean;  // the owner
   Ref<GameData> gameData;
   bool zijiflag = false;     // ziji, "oneself": it is the player's own
   bool loadingover = false;  // the build is complete
-  bool pauseflag = false;    // no ticks: nothing may happen that the server can't be told
-  bool configflag = false;   // the furniture is being rearranged
-  bool twocengflag = true;   // the upper floor is shown
-  int shitukind = viewAll;
-  int weiqiangbeanindex = 0;  // theme of the house
 
-  Ptr<JiaJu> louti;  // stairs
+  // ---- from the template
+  Ptr<PMap> pmap;
+  Ptr<Node> xgpanel, xg1panel;  // over the screen: where effects are reckoned, and where they are drawn
+  Ptr<Node> waimaipanel;        // of the vehicles
+
+  // ---- the house
+  Ptr<JiaJu> men, upmen, upytmen, upmenkuang, louti;  // the three doors, the frame upstairs, the stairs
+  Ptr<JiaJu> weiqiang, weiqianghei;                   // its front; hei, "black": the night on it
+  Ptr<JiaJu> huojia, niudan, fishbox;
   Ptr<Picture> zhaopai;
+  Ref<StorageFurniture> weiqiangbean;
+  int weiqiangbeanindex = 0;  // theme of the house
+  int waimainum = 0;
+
+  // ---- round it. top ceng: what people walk behind; deng: lamps; paizi, renwupai: boards
+  Ptr<PaintNode> maptopceng, maptopcenghei, maptopcengdeng, maptopcengpaizi, maptopcengrenwupai;
+  Ptr<SPaintNode> fashirenpaintnode;
+  Ptr<People> shenmiren, zhishi;
+  Ptr<APaintNodeSkel> chuansongmen;
+  std::array<Ptr<Che>, 4> chearray;  // parked
+
+  // ---- everybody and everything
   List<Ptr<Role>> rolelist;  // all that is sorted in every frame
   List<Ptr<People>> pplist;
+  List<Ptr<Mao>> maolist;
+  List<Ptr<Che>> chelist;   // on their way
   List<Ptr<JiaJu>> jjlist;  // furniture of both floors, doors and stairs
   List<Ptr<JiaJu>> floorlist, upfloorlist, walllist, upwalllist;
-  List<Ptr<JiaJu>> waimailist;  // take-out counters
-  bool automoveflag = false;    // the map glides
+  List<Ptr<JiaJu>> waimailist;   // take-out counters
+  List<Ptr<JiaJu>> otherjjlist;  // door frame and front, which keep their depths
+  List<Ptr<JiaJu>> zhutilist;    // zhuti: all that changes with the theme
+  List<Ptr<FightXiaoGuo>> fxglist;
+  List<Ptr<DiaoWu>> dlwlist;
+  List<Ref<CTEvent>> eventlist, eventtemplist;
+  // What a tap can hit, from back to front.
+  List<Ptr<Role>> backwallbackpaintlist1, backwallpaintlist1, insidepaintlist1, outsidepaintlist1, outsidejjpaintlist1;
+  List<Ptr<Role>> upbackwallpaintlist1, upinsidepaintlist1;
+
+  // ---- business
+  bool pauseflag = false;                    // no events and no new guests; actors have flags of their own
+  int creatgkdelay = 0, creatwmgkindex = 0;  // ticks since the last guest; guests so far
+  int keliuliang = 0;                        // guests a minute
+  int wentirandomactiondelay = 0;
+  bool wentimeiyouflag = true, wentimeiyouflaggk = true;  // meiyou, "there is no" open question of a girl, of a guest
+  bool partyflag = false;
+  int64_t partyendtime = 0;  // frames left
+  int partybei = 5;          // ticks a frame
+  int partyqian = 0, partyexp = 0;
+  bool dagongjiaoxueflag = false;  // jiaoxue: the contest's lesson waits for it to open
+
+  // ---- the view
+  bool twocengflag = true;  // the upper floor is shown
+  int shitukind = viewAll;
+  int hideuidelay = 0;  // frames since the last touch
+  int weatherkind = clearSky, weatherlevel = 0, windlevel = 0;
+  Ptr<Node> xgtx1panel, xgtx0panel;  // of the weather: in the air, on the ground
+  Ref<Weather> weather;              // its drops, flakes and petals
+
+  // ---- the camera
+  bool automoveflag = false;  // the map glides
+  float automovex = 0, automovey = 0, automovescale = 1;
+  automovecallback mautomovecallback;
+  Ptr<Che> nowche;           // which it follows
+  bool suofangflag = false;  // it is on its way to `targetPinchZoom`
+  float targetPinchZoom = 1;
+
+  // ---- fingers
+  bool dragflag = false;              // one holds the map
+  Vec2 beginposition, endposition;    // down and up, in the layer
+  Vec2 beginposition1, endposition1;  // and in pixels
+  Vec2 touchmidposback;               // down, in the world
+  Vec2 mapbeginposition;              // the map at that moment
+  Vec2 oldPosition1, oldPosition2;    // two of them when they came down
+  float startScale = 1;
+  float mapscale = 1;                         // at most 1: bubbles don't shrink with the map
+  float pressdelay = 0;                       // seconds held
+  bool changanflag = false, linflag = false;  // chang'an: it was a long press; somebody is lifted
+  bool lintipoverflag = false;                // he wants no more warnings of it
+  Ptr<LinNode> linnode;
+  Ptr<LinTip> lintip;
+  Ptr<TeachTip> teachtip;
+
+  // ---- what was tapped last
+  Ptr<People> selectpp, nowchushi;
+  Ptr<Mao> selectmm;
+  Ptr<JiaJu> nowchuguiorchufang, nowchufangnochushi;
+  bool yidongflag = false;
+  bool autoshouqu = false;  // shouqu, "collecting": on a visit the rest of the help is being given
+  int autodiandelay = 0;
+
+  // ---- rearranging
+  bool configflag = false;
+  int configkind = CONFIG_DIBAN;
+  std::array<bool, 4> configcengflag{};
+  Ptr<JJConfigNode> jjconfignode;
+  int weiqiangbeanindexconfiging = 0, qiangid = -1;  // the theme that is tried; the one put on last
+  List<ThemePoints> lst;
 
  private:
+  // ---- the build
   void findTheme();
   void buildGrid();
   void finishBuild();
-  void hideIdleButtons();
-
   void buildHouse();
   void addFittings();
   void addScenery();
   void addStoredFurniture(const Ref<StorageFurniture>& f);
   JiaJu* newJiaJu(int kind, bool upflag);
-  static void sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth);
-
   void addStaff();
   void putAtPost(People& girl, int job);
+  int tempjinduzhi = -1;  // its last step
 
+  // ---- frames, queries, depth
+  void hideIdleButtons();
   JiaJu* firstOfKind(int kind) const;
-
+  static void sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth);
   void addPanels(bool upflag);
+  List<Ptr<Node>> banbanpanellist;
 
-  void onPress(Node*, bool pressed);
+  // ---- the camera
   void onDrag(Node*, Vec2);
   void onWheel(Node*, float steps);
   void holdMap(Vec2 pixel);
-  void shoushipanduan(Vec2 finger1, Vec2 finger2);  // "reads the gesture": a pinch
   void zoomTo(float scale, Vec2 pixel);
-  void automove();
   void followZoom();
   void centreOn(Vec2 mapPoint);
   void zoomAbout(Vec2 point, float scale);
@@ -121,20 +558,10 @@ class MapLayer : public MuLayer {
   Vec2 pointAt(Vec2 pixel) const;
   Vec2 screenMiddle() const;
   static Vec2 middleOfFloor(bool upper);
+  Vec2 zoomposition;  // the point that stays where it is
 
-  int tempjinduzhi = -1;  // the last step of the build
-  int hideuidelay = 0;    // frames since the last touch
-  List<Ptr<Node>> banbanpanellist;
-
-  Vec2 automovetarget;  // on the map
-  float automovescale = 1;
-  bool dragflag = false;                 // one finger holds the map
-  Vec2 beginposition, mapbeginposition;  // the finger and the map when it took hold
-  Vec2 oldPosition1, oldPosition2;       // two fingers when they came down
-  float startScale = 1;
-  bool suofangflag = false;  // suofang, "zoom": the map is on its way to `targetPinchZoom`, round `zoomposition`
-  float targetPinchZoom = 1;
-  Vec2 zoomposition;
+  // ---- touch
+  static std::vector<Vec2> fingersOnScreen();
 };
 
 }  // namespace game

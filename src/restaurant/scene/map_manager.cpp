@@ -17,14 +17,15 @@ void MapManager::onDestroy() {
   if (map) map->pmap->delbg();
 }
 
-void MapManager::reloadmap(const Ref<UserBean>& bean, int loadType) {
+void MapManager::reloadmap(const Ref<UserBean>& bean, byte loadType) {
+  this->bean = bean;
   BaseLoading::getInstance(loadType, false);
   removeMap();
   map = newPrefab<MapLayer>("vmaplayer");
-  map->iinityibu(this, bean);
+  map->iinityibu(this, bean, loadType);
 }
 
-void MapManager::loadui() { zdui = MainScreen::renew(); }
+void MapManager::loadui(const Ref<UserBean>&) { zdui = MainScreen::renew(); }
 
 void MapManager::removeMap() {
   if (!map) return;

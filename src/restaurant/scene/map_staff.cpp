@@ -18,17 +18,18 @@ static bool isAtHome(int workType) {
 void MapLayer::addStaff() {
   for (const Ref<StaffBean>& girl : visitbean->getStaffList()) {
     const int job = girl->getWorkType();
-    if (isAtHome(job)) putAtPost(*addpeople(CellData::ppbornx, CellData::ppborny, girl), job);
+    if (isAtHome(job))
+      putAtPost(*addpeople(People::PPK_, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, girl), job);
   }
-  jiajupeidui();
+  jiajupeidui(true);
   jiajupeiren();
 }
 
-People* MapLayer::addpeople(int cx, int cy, const Ref<StaffBean>& b) {
+People* MapLayer::addpeople(int bk, int sk, int ok, int cx, int cy, int mx, const Ref<StaffBean>& b) {
   People* person = newPrefab<People>("vpeople");
   person->create(0, this, pmap->nomallayer.get());
-  person->setbean(b);
-  person->iinit(People::PPK_, 0, cx, cy, Role::minusY);
+  if (b) person->setbean(b);
+  person->iinit(bk, sk, ok, cx, cy, mx);
   rolelist.add(person);
   pplist.add(person);
   return person;
@@ -52,11 +53,10 @@ void MapLayer::putAtPost(People& girl, int job) {
 
 // Where a chair has its table, and a stove its cook.
 static Vec2 cellBefore(const JiaJu& piece) {
-  static constexpr std::array<Vec2, 4> chairvstable = {{{0, -1}, {-1, 0}, {0, 1}, {1, 0}}};
-  return Vec2{float(piece.cellx), float(piece.celly)} + chairvstable.at(size_t(piece.fx));
+  return Vec2{float(piece.cellx), float(piece.celly)} + MapLayer::chairvstable.at(size_t(piece.fx));
 }
 
-void MapLayer::jiajupeidui() {
+void MapLayer::jiajupeidui(bool) {
   for (const Ptr<JiaJu>& piece : jjlist) piece->tabledechair = piece->chairdetable = nullptr;
   for (const Ptr<JiaJu>& table : jjlist) {
     if (table->bigkind != JiaJu::JJK_ZHUOZI || !table->visible) continue;

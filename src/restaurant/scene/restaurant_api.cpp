@@ -17,12 +17,19 @@ void RestaurantScene::buildStep(int progress) {
 bool RestaurantScene::isBeingRearranged() { return exists() && MapLayer::getInstance()->configflag; }
 
 void RestaurantScene::setPaused(bool paused) {
-  if (MapLayer* map = MapLayer::getInstance()) map->pauseflag = paused;
+  if (MapLayer* map = MapLayer::getInstance()) map->setpeoplestop1(paused, false);
 }
 
 void RestaurantScene::setMapShown(bool shown) {
   if (MapLayer* map = MapLayer::getInstance(); map && map->pmap) map->pmap->node->setActive(shown);
 }
+
+void RestaurantScene::forgetSelectedCar() {
+  if (MapLayer* map = MapLayer::getInstance()) map->nowche = nullptr;
+}
+
+int RestaurantScene::flyingCoins() { return MapLayer::tempcoin; }
+int RestaurantScene::flyingFriendship() { return MapLayer::tempaixin; }
 
 int MapEffects::depthOf(const Ptr<Role>& role) { return role->dp + role->tempceng; }
 

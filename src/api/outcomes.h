@@ -1,0 +1,34 @@
+// The restaurant runs in the client; the server hears of what changes the player's property.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+class People;
+struct RewardBean;
+
+namespace NetSender {
+
+// What `sendTPDAction` reports. Numbers that it doesn't need are 0, uids and the skill -1.
+enum Outcome { mealEaten = 1, stoveHelped, girlHelped, comboServed, popularityGained, skillFired, feverGained };
+using SkillRewards = std::function<void(bool used, const List<Ref<RewardBean>>& rewards)>;
+
+// ---- outcome_requests.cpp: guests, skills, the party
+// Only a meal calls back: first with the coins that it earned, then with the result.
+void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp, int partyzhi, int64_t staffuid,
+                   int skillid, Ptr<People> gk, callbackInt callInt, callbackInt callObj);
+void sendUseNewSkill(int64_t staffuid, int skillid, bool zhudongflag, SkillRewards callObj);  // zhudong: he set it off
+void sendPartyAction(int coin, int exp);
+void sendAddFeverProgress(int type);
+void sendResetFever();
+void sendFoundSpecialCustomer(int customerId);
+
+// ---- outcome_requests.cpp: the restaurant as a whole
+void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt);
+void sendGetRevenueRec(callbackInt callInt);
+void sendCafeContest();
+void sendChangeAssistant(int id);
+
+}  // namespace NetSender
+
+}  // namespace game

@@ -1,0 +1,39 @@
+// Who works where: in the own restaurant, and part-time at a friend's take-out counter.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+struct StaffBean;
+struct StorageFurniture;
+struct UserStaff;
+
+namespace NetSender {
+
+inline constexpr int WALK_TYPE_NO = 0, WALK_TYPE_WALK = 1, WALK_TYPE_REN = 2;  // only the first shows the busy sign
+
+// ---- work_requests.cpp: the girls' screens gather their changes, and send them when they close
+void pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType);
+void clearWorkChange();
+void sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify, int walkType, int64_t kichenUid);
+
+// ---- work_requests.cpp: one girl, and all of them as the server has them
+void sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t kitchenUid, bool force, bool isAuto,
+                                callbackInt callInt);
+void sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, callbackInt callInt);  // a borrowed one
+void sendSyncStaffWork();
+
+// ---- work_requests.cpp: part-time work
+void sendGetWorkList(callbackInt callInt);
+void send_doWork_Request(bool isChatEnter, int toUserId, const Ref<StorageFurniture>& targetFurniture,
+                         const Ref<StaffBean>& bean, callbackInt callInt);
+void send_doWork_Centle(int64_t staffUid, int touserid, callbackInt callInt);  // calls it off
+void send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt);
+void send_doWork_FinishPlace(int64_t workcelly, callbackInt callInt);
+
+// ---- work_requests.cpp: who may write on his board
+void send_LevelWordPremission(int messageAuthType);
+
+}  // namespace NetSender
+
+}  // namespace game

@@ -1,0 +1,26 @@
+// diao wu, "dropped thing": it lies on the floor until it is tapped. It only shows what the server has given already.
+#pragma once
+#include "restaurant/actors/role.h"
+
+namespace game {
+
+class JumpTo;
+struct X11405Response;
+
+class DiaoWu : public Role {
+ public:
+  enum Kind { collectible = 1, gift = 5 };  // `bigkind`
+
+  // ---- diao_wu.cpp
+  void create(int id, MapLayer* mapLayer, Node* target) override;
+  void iinit(int k, int sk, int ok, Ptr<Role> rfrom);
+  void logic();
+  void piao(int v);  // "floats" away
+
+  Ptr<Role> rolefrom;
+  Ptr<PaintNode> paintnode;
+  Ptr<JumpTo> jt;
+  Ref<X11405Response> response;
+};
+
+}  // namespace game

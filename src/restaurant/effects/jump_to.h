@@ -1,0 +1,22 @@
+// Moves its node to a point of the parent, in hops.
+#pragma once
+#include "engine/scene/node.h"
+
+namespace game {
+
+class JumpTo : public Component {
+ public:
+  using jumpover = std::function<void(int code)>;
+
+  // ---- jump_to.cpp
+  // Target, height, hops, seconds. sj, shuaijian: each hop is lower; js, jiasu: it begins slowly.
+  void creat(Vec3 md, float height, int jptime, float time, bool sj, bool js);
+  void logic();  // its owner calls it in every frame
+  void onFrame() override;
+
+  bool overflag = false;  // it has arrived
+  float _elapsed = 0, _duration = 0;
+  jumpover mycallback;  // with one it steps itself, and its node is destroyed at the end
+};
+
+}  // namespace game

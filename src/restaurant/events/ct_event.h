@@ -1,0 +1,118 @@
+// One small job in the restaurant: it takes a person or two and some furniture through its steps, and at its end
+// starts the next one. A guest's visit is a chain of them. The layer steps each once a tick.
+#pragma once
+#include <array>
+
+#include "engine/core/core.h"
+
+namespace game {
+
+class JiaJu;
+class MapLayer;
+class People;
+struct RewardBean;
+
+struct CTEvent : Record {
+  // ---- kinds (`eid`): a guest's visit, in its order
+  static constexpr int EID_JINMEN = 14;    // comes to the door
+  static constexpr int EID_FADAN = 15;     // is given a leaflet
+  static constexpr int EID_DENGWEI = 11;   // looks for a seat
+  static constexpr int EID_LIULAN = 12;    // finds none, and looks round
+  static constexpr int EID_LINGWEI = 0;    // goes to her seat
+  static constexpr int EID_XIADAN = 2;     // orders
+  static constexpr int EID_DENGCAI = 13;   // waits for the dish
+  static constexpr int EID_SHANGCAI = 4;   // is served
+  static constexpr int EID_CHI = 5;        // eats
+  static constexpr int EID_SONGKE = 8;     // leaves
+  static constexpr int EID_SHOUSHI = 9;    // her table is cleared
+  static constexpr int EID_GANKE = 16;     // is sent away at once
+  static constexpr int EID_WMJINMEN = 27;  // comes for take-out
+  // ---- a girl's work
+  static constexpr int EID_ZUOCAI = 3, EID_ZUOCAI2 = 17;      // cooks, does research
+  static constexpr int EID_ZHUANHANG = 20;                    // changes her job
+  static constexpr int EID_SHANGLOU = 21, EID_UPJINMEN = 23;  // climbs the stairs, enters the staff room
+  static constexpr int EID_UPCHUMEN = 24, EID_XIALOU = 22;    // leaves it, comes down
+  static constexpr int EID_WAN = 25;                          // trains
+  static constexpr int EID_SKILL = 26, EID_SKILL2 = 38;       // a skill by chance, a new one
+  // ---- her moments in between
+  static constexpr int EID_RUNTO = 28, EID_HEYAO = 29, EID_RANDOM = 30, EID_ZHAOHU = 31;
+  static constexpr int EID_SHUPIAN = 32, EID_FENGJING = 33, EID_BIANDANG = 34, EID_WANJI = 35;
+  static constexpr int EID_TOULAN = 36, EID_DIAO = 37;
+  static constexpr int EID_WENTI = 39;  // has a question
+  // ---- without steps: back to the door, the bill, the till, sweeping
+  static constexpr int EID_HUIMEN = 1, EID_MAIDAN = 6, EID_SHOUYIN = 7, EID_DASAO = 10;
+
+  static constexpr int STA_BEGIN = 0, STA_RUNNING = 1, STA_END = 2;
+  // The steps (`runsta`) that taps, dialogs and replies know as well.
+  enum Step {
+    jobRunning = 100,
+    batchDone = 110,
+    waitsForTap = 1010,
+    dialogOpen = 65530,
+    waitsForReply = 65535,
+    heatDue = 100100
+  };
+  static constexpr int unserved = -100;  // the `caiid` of a guest who leaves without a meal
+
+  // ---- ct_event.cpp
+  explicit CTEvent(MapLayer* maplayer);
+  void iinit(int id, Ptr<People> p, Ptr<JiaJu> jf, Ptr<JiaJu> jt, int cid, float wt, Ptr<People> ep);
+  void logic();
+
+  // ---- event_arrival.cpp: from the street to a seat
+  void eid_fadan_logic();
+  void eid_lingwei_logic();
+
+  // ---- event_serving.cpp: ordering, waiting, being served
+  void eid_shangcai_logic();
+
+  // ---- event_meal.cpp: a combo is one more helping
+  void eid_chi_logic();
+  bool getcombo(int combo0, Ptr<JiaJu> jjf);
+  int getcomboexqian(int combo) const { return comboqianbase.at(size_t(combo)); }  // qian: money
+
+  // ---- event_leaving.cpp: and clearing the table, which a tap or a skill can do instead
+  void eid_shoushi_logic();
+  bool shoushibyplayer(Ptr<JiaJu> jj);
+  bool shoushibyplayer2(Ptr<People> topp);
+
+  // ---- event_stove.cpp: cooking and research
+  void eid_zuocai_logic();
+
+  // ---- event_staff.cpp: change of job, stairs, training
+  void eid_wan_newlogic();
+  void wanlogic();  // timed by the server; for scripts
+
+  // ---- event_moments.cpp: skills, pastimes, questions
+  void eid_skill2_logic();
+
+  // ---- event_reactions.cpp: somebody or something is moved, or (`delflag`) taken away
+  void ppmovetest(Ptr<People> npp, bool delflag);
+  void jjmovetest(Ptr<JiaJu> linkjiaju, bool delflag);
+  void jjmovetestcf(Ptr<JiaJu> linkjiaju, bool delflag);  // the stoves begin anew
+  void jjmovetest1(Ptr<JiaJu> linkjiaju, bool delflag);   // keeps going where it can; for scripts
+
+  // By combos so far: the coins paid for it; the chance of another, in percent.
+  static constexpr std::array comboqianbase = {0, 10, 50, 100, 500, 1000};
+  static constexpr std::array combobase = {30, 20, 15, 10, 5};
+
+  Ptr<MapLayer> maplayer;
+  int eid = 0, sta = STA_BEGIN, runsta = 0;
+  Ptr<People> pp, expp;  // who does it; whom she stops in the street
+  Ptr<JiaJu> jjfrom, jjto;
+  int caiid = 0;  // a dish, or whatever number the kind needs
+  float waittime = 0;
+  int chici = 0;  // crisps eaten
+  List<Ref<RewardBean>> skillrewards;
+
+  // ---- a meal
+  float chiwaittime = 0;     // ticks left
+  float chiwaitsubtime = 0;  // seconds that a skill takes off each helping
+  int partydelay = 0;
+  int combo = 0;
+  bool comboflag = false;                            // she would have another
+  bool lijicomboflag = false, combochiflag = false;  // by a skill: at once; for sure
+  bool cuichiflag = false;                           // a skill hurries her
+};
+
+}  // namespace game
