@@ -24,7 +24,16 @@ def letters(word, width, tones):
     return upper + inked(LINE, 11) + inked(tones.shade, 4) + inked(tones.light if tones is WHITE else tones.mid, 4, 'clip-path="url(#upper)"')
 
 
+def level_font():
+    """The number on the star of a new level, which is shown five times its font size."""
+    font = Atlas("Font/LevelFont", 768)
+    for digit in "0123456789":
+        font.add(digit, DIGIT * 2, HEIGHT * 2, f'<g transform="scale(2)">{letters(digit, DIGIT, WHITE)}</g>')
+    return font
+
+
 def write_all(content):
+    level_font().write(content)
     for number, tones in enumerate(TONES):
         font = Atlas(f"Font/fight/FightFont{number}", 384)
         for letter in "0123456789+-&":

@@ -3,8 +3,10 @@ import math
 
 from groups import Frame, Group, Part
 
+import celebrations
 import goods
 import people
+import pieces as interface_pieces
 import themes
 from drawing.dishes import DISHES, MENU
 from drawing.icons import ICONS, STAR
@@ -39,6 +41,8 @@ def all_groups():
         gifts(),
         packages(),
         head_frames(),
+        medals(),
+        room_things(),
         bubbles(),
         rewards(),
         interface(),
@@ -168,25 +172,19 @@ TYPES = {
     83: "music",
     84: "fish",
 }
-# Small explanations a finger held on a sign brings up: cooking skill, speed, charm, energy ...; 12 is "something from a list".
-SIGNS_EXPLAINED = [
-    "pot",
-    "energy",
-    "heart",
-    "thermometer",
-    "star",
-    "flower",
-    "coin",
-    "crystal",
-    "clock",
-    "smile",
-    "thumb",
-    "speedup",
-    "question",
-    "gift",
-    "trophy",
-    "bag",
-]
+
+
+def rarity_sign(letters):
+    width, drawing = interface_pieces.badge(letters, letters.lower(), "Noto Sans CJK SC")
+    return group(drawing, f"translate({-width / 2},-15.5)")
+
+
+def signs_explained():
+    """The pictures of the table Type_Icon."""
+    named = lambda names: [PICTURES[name]() for name in names.split()]
+    rarities = [rarity_sign(letters) for letters in ("N", "R", "SR", "SSR", "UR")]
+    signs = named("energy pot sparkle speedup") + rarities + named("heart thumb clock question bag")
+    return [scaled(sign, 1.4) for sign in signs]
 
 
 def types():
@@ -195,7 +193,7 @@ def types():
         PICTURES | FURNITURE | {"puzzle": goods.puzzle_piece, "capsules": goods.capsule_machine, "bricks": goods.bricks}
     )
     icons.action(0, {number: scaled(drawings[name](), 1.5) for number, name in TYPES.items()})
-    icons.action(1, [drawings[name]() for name in SIGNS_EXPLAINED])
+    icons.action(1, signs_explained())
     ground = lambda name: path(
         "M-46,-30 Q-46,-46 -30,-46 L30,-46 Q46,-46 46,-30 L46,30 Q46,46 30,46 L-30,46 Q-46,46 -46,30Z",
         CREAM.light,
@@ -346,6 +344,34 @@ def skills(name):
     icons = Group(name)
     for number, (tones, picture_) in enumerate(themes.SKILLS):
         icons.action(number, [themes.skill(tones, picture_)])
+    return icons
+
+
+def medals():
+    icons = Group("Icon_Achievement")
+    for number in range(len(celebrations.ACHIEVEMENTS)):
+        icons.action(number, [celebrations.medal(number)])
+    return icons
+
+
+def room_things():
+    """Of a girl's own room, by their rows."""
+    wardrobe = (
+        path("M-15,22 v5 M15,22 v5", "none", LINE, 5)
+        + path("M-20,-20 Q0,-33 20,-20 L20,23 L-20,23Z", WOOD.mid)
+        + path("M0,-25 V12 M-20,12 H20", "none", WOOD.deep, 2)
+        + "".join(oval(x, y, 2, 2, PINK.shade, None) for x, y in ((-5, -3), (5, -3), (0, 17.5)))
+    )
+    rug = oval(0, 0, 28, 16, PINK.mid) + oval(0, 0, 20, 10.5, CREAM.light, None) + oval(0, 0, 11, 5, MINT.mid, None)
+    bed = (
+        path("M-27,18 V-12 Q-27,-19 -21,-19 Q-15,-19 -15,-12 V8 H27 V18Z", WOOD.mid)
+        + oval(-12, -4, 10, 7, WHITE.light)
+        + path("M-21,11 V2 H-6 Q-5,-9 5,-6 Q12,-13 19,-5 Q29,-4 27,11Z", SKY.light)
+    )
+    night = path("M-23,-22 H23 V22 H-23Z", LILAC.shade) + scaled(SIGNS["moon"](), 0.42, -7, -6)
+    stars = "".join(scaled(path(STAR, HONEY.light, None), 0.2, x, y) for x, y in ((13, -12), (11, 7), (-8, 14)))
+    icons = Group("Icon_Room")
+    icons.action(0, [scaled(drawing, 1.6) for drawing in (wardrobe, shelf(), rug, bed, night + stars)])
     return icons
 
 
@@ -561,39 +587,6 @@ def rewards():
 
 
 # ---- large movements in dialogs
-def rays(tones, count=12, reach=150):
-    beams = "".join(
-        f"M0,0 L{reach * math.cos(a - 0.12):.0f},{reach * math.sin(a - 0.12):.0f} L{reach * math.cos(a + 0.12):.0f},{reach * math.sin(a + 0.12):.0f}Z "
-        for a in [i * math.tau / count for i in range(count)]
-    )
-    return path(beams, tones.light, None, extra='opacity=".7"')
-
-
-def emblem():
-    """A new level: the number stands on the star."""
-    wing = lambda side: group(
-        "".join(
-            group(
-                path("M0,0 C22,-14 50,-12 60,6 C44,14 18,14 0,0Z", WHITE.light, width=4),
-                f"translate({46 - i * 2},{i * 17 - 10}) rotate({-30 + i * 20})",
-            )
-            for i in range(3)
-        ),
-        f"scale({side},1)",
-    )
-    ribbon = path(
-        "M-104,52 L-76,46 L-76,84 L-104,90 L-94,70Z M104,52 L76,46 L76,84 L104,90 L94,70Z", PINK.shade, width=4
-    ) + path("M-84,40 Q0,66 84,40 L84,78 Q0,104 -84,78Z", PINK.mid, width=4)
-    return (
-        wing(-1)
-        + wing(1)
-        + scaled(
-            path(STAR, HONEY.mid, LINE, 1.7) + path("M-14,-4 L-6,-6 L-1,-16", "none", HONEY.light, 2.4), 3.1, 0, -8
-        )
-        + ribbon
-    )
-
-
 def twinkle(tones):
     star = path(
         "M0,-17 C2,-5 5,-2 17,0 C5,2 2,5 0,17 C-2,5 -5,2 -17,0 C-5,-2 -2,-5 0,-17Z", tones.light, tones.shade, 2
@@ -619,36 +612,9 @@ def title(words, tones):
 
 def interface():
     art = Group("Anim_UI")
-    level = emblem()
-    art.action(
-        0,
-        [
-            Frame([Part(level, scale=(s, s), alpha=a)], time=40)
-            for s, a in ((0.2, 0.3), (0.6, 0.8), (1, 1), (1.18, 1), (1.1, 1), (0.96, 1), (1, 1))
-        ],
-    )
-    small = [scaled(path(STAR, tones.mid, LINE, 4), 0.6) for tones in (HONEY, PINK, MINT)]
-    art.action(
-        1,
-        [
-            Frame(
-                [
-                    Part(
-                        small[i % 3],
-                        150 * math.cos(i * 1.05),
-                        -60 + 70 * math.sin(i * 1.05) - 4 * ((step + i * 2) % 6),
-                        12 * step,
-                        alpha=0.5 + 0.1 * ((step + i) % 6),
-                    )
-                    for i in range(6)
-                ],
-                time=110,
-            )
-            for step in range(6)
-        ],
-    )
-    light = rays(HONEY)
-    art.action(2, [Frame([Part(light, angle=3 * step, alpha=min(1, step / 4))], time=64) for step in range(10)])
+    art.action(0, celebrations.emblem_arriving())
+    art.action(1, celebrations.stars_twinkling())
+    art.action(2, celebrations.rays_turning())
     for number, (words, tones) in enumerate((("派对", PINK), ("时间", SKY), ("开始", RED), ("闪耀", HONEY)), 3):
         art.action(number, [title(words, tones)])
     feather = path(

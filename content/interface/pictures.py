@@ -22,6 +22,7 @@ def write_all(content):
         "bg/bg_cover1.jpg": draw(scene, -800, -200, 1600, 1200),
         "bg/bg_cover2.jpg": draw(scene, -1000, 0, 2000, 900),
         "bg/bg_loading.jpg": draw(pattern(), -1000, -600, 2000, 1200),
+        "luares/cg/shop.jpg": draw(group(scene, "scale(.25)"), -200, 5, 400, 216),
         "NUI/default.png": draw(stranger(), -64, -64, 128, 128),
         "NUI/logo.png": draw(logo(), -370, -150, 740, 300),
         "Material/roll.png": draw(wheel(), -128, -128, 256, 256),

@@ -91,6 +91,12 @@ def _sprinkles(width, height):
     return art
 
 
+def banner(width, height):
+    """News from the top edge: a slip of paper with a pink hem."""
+    back, (x, y, w, h) = raised(width, height, 38, PINK.mid, 0.2)
+    return back + box(x + 6, y + 6, w - 12, h - 12, 32, PAPER, PINK.shade, 2)
+
+
 def bubble(width, height, tail=""):
     """Speech; its tail is a sprite of its own, so that the bubble can grow."""
     w, h = width - 2 * EDGE - DROP[0], height - 2 * EDGE - DROP[1]
@@ -201,6 +207,17 @@ def filling(width, height, tones):
         + box(height * 0.35, height * 0.12, width - height * 0.7, height * 0.28, height * 0.14, tones.light)
         + box(1, height * 0.7, width - 2, height * 0.28, height * 0.14, tones.shade, extra='opacity=".5"')
     )
+
+
+def glint(width, height):
+    """The bright end of a filling."""
+    return "".join(box(x, 1, width - x, height - 2, 8, "#fff", extra='opacity=".38"') for x in (0, 7, 13))
+
+
+def stripes(width, height, step=26):
+    """Run over a filling; tiles join if the width is a multiple of the step."""
+    stripe = lambda x: f"M{x},{height} l12,{-height} h12 l-12,{height}Z "
+    return path("".join(stripe(x) for x in range(0, width, step)), "#fff", None, opacity=0.4)
 
 
 def pill(width, height, fill=PAPER, line=LINE):

@@ -5,6 +5,7 @@ from drawing.icons import ICONS, STAR
 from drawing.palette import HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WOOD, Tones
 from drawing.shapes import group
 from symbols import SIGNS
+import celebrations
 import people
 import pieces as p
 
@@ -33,6 +34,7 @@ def interface():
     cells(atlas)
     main_screen(atlas)
     symbols(atlas)
+    pop_ups(atlas)
     return atlas
 
 
@@ -70,6 +72,13 @@ def panels(atlas):
     atlas.add("dots", 96, 6, p.path("M3,3 L96,3", "none", "#EBD3B4", 3, 'stroke-dasharray="2 9"'), (4, 0, 4, 0))
     atlas.add("white", 12, 12, p.box(0, 0, 12, 12, 0, "#fff"), inset=4)
     atlas.rename(new_poplistdi="panel_small")  # the sheet of a drop-down list
+
+
+def pop_ups(atlas):
+    stretched(atlas, "banner", 96, 96, p.banner(96, 96), 44, 0)
+    stretched(atlas, "count_badge", 42, 38, p.box(2, 2, 38, 34, 15, p.PAPER, LINE, 2.6), 19, 0)
+    atlas.centred("rays", 420, 420, celebrations.rays(208))
+    atlas.add("sweets", 460, 130, group(celebrations.heap_of_sweets(), "translate(230,120)"))
 
 
 def buttons(atlas):
@@ -131,6 +140,8 @@ def bars(atlas):
         ("red", p.BUTTON_RED),
     ):
         stretched(atlas, f"fill_{name}", 44, 25, p.filling(44, 25, tones), 14, 0)
+    atlas.add("glint", 22, 25, p.glint(22, 25))
+    atlas.add("stripes", 312, 25, p.stripes(312, 25))
     ring = lambda colour, width: p.disc(40, 40, 32, "none", colour, width)
     atlas.add("ring", 80, 80, ring(LINE, 17) + ring(p.GROOVE, 11))
     for name, tones in (("honey", HONEY), ("pink", PINK), ("leaf", LEAF)):

@@ -38,6 +38,7 @@ void UIDovPlayer::setActionFrame(int actionId, int frameId) {
   dovFrameId = frameId;
   actionid = actionId;
   frameid = frameId;
+  if (actionId == -1) return standStill(player->getFrame(frameId));
   const auto action = player->getAction(actionId);
   standStill(action ? action->getFrame(frameId) : nullptr);
 }

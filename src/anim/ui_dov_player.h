@@ -16,7 +16,7 @@ class UIDovPlayer : public PaintNode {
 
   // ---- what it shows
   void setAction(int id, int loop);                // plays
-  void setActionFrame(int actionId, int frameId);  // stands still
+  void setActionFrame(int actionId, int frameId);  // stands still; action -1: a frame of the whole file
   void setFrame(int id);                           // likewise, of the action shown so far
   Ref<Frame> getCurrFrame() const;
 

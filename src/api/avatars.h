@@ -14,6 +14,7 @@ inline constexpr int SIZE_BIG = 0, SIZE_MEDIUM = 1, SIZE_SMALL = 2;
 Ref<Avatar> getAvatar(int userId, int type, int64_t last_modify_avatar_time, int location, int size, bool needRefresh);
 void load(const Ref<Avatar>& avatar);  // now, and not only when it is first shown
 void clear(const Ref<Avatar>& avatar);
+void clearAll();
 
 }  // namespace Avatars
 

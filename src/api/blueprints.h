@@ -19,4 +19,10 @@ BlueUnlockDialog* showBlueUnlockDialog(const Ref<BlueprintLimitDefBean>& defBean
 
 }  // namespace UIHelp
 
+namespace Blueprints {
+
+void releaseThumbnails();  // `BlueImgManager::clearAll`
+
+}  // namespace Blueprints
+
 }  // namespace game

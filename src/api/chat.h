@@ -6,6 +6,7 @@ namespace game {
 
 class ChatDialogInterface;
 class DanMuManager;
+class UIRecordInterface;
 struct ChatRecordBean;
 struct GetHongbaoResultResponse;
 struct RewardBean;
@@ -16,6 +17,7 @@ namespace UIHelp {
 ChatDialogInterface* showChatDialog();
 void showEmojiDialog(std::function<void(const std::string& key)> callObj);
 void showChatRequestPieceDialog();
+UIRecordInterface* showRecord();  // while a spoken message is recorded
 
 // ---- red packets ("hongbao")
 void showHongBaoDialog();
@@ -27,5 +29,11 @@ DanMuManager* showBulletScreen();
 void showBulletSetDialog();
 
 }  // namespace UIHelp
+
+namespace Chat {
+
+void clearMessages();  // `MessageManager::clear`
+
+}  // namespace Chat
 
 }  // namespace game

@@ -11,7 +11,8 @@ namespace NetSender {
 // ---- who is speaking
 int getUserId();
 int getVersionCode();
-int getUserSource();  // where the game was installed from
+int getUserSource();         // where the game was installed from
+inline int networkType = 0;  // as `JniHandler::getNetworkType` said last
 
 void handleFreeResponse(const Ref<Response>& backResponse);  // a push; replies that came too late are dropped here
 

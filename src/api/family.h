@@ -84,4 +84,10 @@ FamilyTaskLog* showFamilyTaskLog(int uid);
 
 }  // namespace UIHelp
 
+namespace FamilyScene {
+
+void setInitScene(bool isThere);  // `FamilyLoading::isInitScene`: the scene that it waits for
+
+}  // namespace FamilyScene
+
 }  // namespace game

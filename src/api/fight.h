@@ -32,11 +32,13 @@ FightExpBookSelector* showFightExpBookSelector(callbackObj callObj, const List<R
 
 }  // namespace UIHelp
 
-// A girl's strength outside a battle.
 namespace Fight {
 
+// ---- a girl's strength outside a battle
 Ref<FightAttr> attributesOf(StaffBean& girl);  // she keeps them, so they must not hold her in turn
 float powerOf(const Ref<FightAttr>& attr, bool refresh);
+
+void setInitScene(bool isThere);  // `FightLoading::isInitScene`: the scene that it waits for
 
 }  // namespace Fight
 

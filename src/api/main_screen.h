@@ -24,12 +24,15 @@ namespace MainScreen {
 bool exists();
 Ptr<GameUIInteface> renew();  // a new one in place of the old
 void LoadingFinish();         // the restaurant stands, and the loading screen is gone
+bool isLoadFinished();        // from then on until the game leaves for its cover
+void setLoadFinished(bool finished);
 
 // ---- the usual row of buttons
 bool areIconsShown();
 void showIcons();     // in place of any other row
 void doShowNormal();  // also looks which of them are unlocked
 void doHideNormal();
+void refreshLockFation();  // the buttons that come with a new level
 
 // ---- the other rows
 void doShowFixup();  // for rearranging

@@ -51,4 +51,10 @@ WantSelectDialog* showWantSelectDialog(int type, const Ref<StorageMaterial>& sel
 
 }  // namespace UIHelp
 
+namespace NetSender {
+
+inline int64_t lastRandomMarketTime = 0;  // when the stalls of strangers were last fetched
+
+}  // namespace NetSender
+
 }  // namespace game

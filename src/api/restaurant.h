@@ -45,6 +45,11 @@ bool isBeingRearranged();
 void setPaused(bool paused);
 void setMapShown(bool shown);  // nobody would see it behind a dialog that fills the screen
 void forgetSelectedCar();
+int keliuliang();                  // "flow of guests": passers-by in a minute
+int themePopularity(int themeId);  // by `MapLayer::gettheme`: 0 for one that isn't in it, -1 without that list
+void loadeduscript();              // after the level-up dialog: the lesson that belongs to the new level, if any
+void loadeduscript2();             // the same after the list of unlocked things
+void prepareToLeave();             // `MapLayer::returejjbuffer` and `MapManager::clearsm`
 List<Ref<Task>> jobsOnStoves();
 void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // a new one, at the free spot of its cell
 

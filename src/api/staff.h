@@ -8,6 +8,7 @@ class ArtInterface;
 class ArtShowInterface;
 class Effect_Gift;
 class GiftListInteface;
+class GridAdapter;
 class StaffAssignDialog;
 class StaffInteface;
 class StaffSwitchDialog;
@@ -46,6 +47,14 @@ namespace NetSender {
 void sendStaffStoryUnlock(callbackInt callInt, int storyid);
 
 }  // namespace NetSender
+
+// The dialog of presents, as its cells see it.
+namespace GiftList {
+
+GridAdapter* uiGrid();  // none while it is closed
+bool isUI();            // it was opened from a screen, not on the map
+
+}  // namespace GiftList
 
 namespace StaffScreen {
 

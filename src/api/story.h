@@ -33,4 +33,12 @@ void responsecome(const Ref<Response>& reply);  // a script may be waiting for i
 
 }  // namespace Story
 
+// Openers leave their newest dialog here, where a lesson finds the buttons that it points at.
+namespace TutoriaInteface {
+
+inline Ptr<Node> object_Call, object_StaffSetting, object_Menu, object_ShopCar, object_TaskDialog,
+    object_addPowerDialog, object_Shop, object_Store, object_giftDialog, object_tipDialog;
+
+}  // namespace TutoriaInteface
+
 }  // namespace game

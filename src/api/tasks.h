@@ -57,6 +57,7 @@ struct TaskNotify_Data : Record {
 namespace Tasks {
 
 void addNotify(const Ref<TaskNotify_Data>& data);  // `TaskNotify::addNotify`
+void clearNotify();                                // `TaskNotify::clearNotify`
 void setHaveNewMainThread();                       // `TaskInteface::haveNewMainThread`
 int countDailyChests();                            // `TaskDailyReward::isCouldGetReward`
 

@@ -9,11 +9,13 @@ class GiveFlowerInterface;
 class GiveGiftInterface;
 class GiveGiftPickDialog;
 class PkDialogInterface;
+class VisitUIInteface;
 struct StaffBean;
 struct UserInfo;
 
 namespace UIHelp {
 
+VisitUIInteface* addFriendUI();  // the main screen of a visit; one that stands is set up anew
 void showVisitTakeOut(int friendId);
 PkDialogInterface* showPkDialog();
 GiveFlowerInterface* showGiveFlower(const Ref<UserInfo>& info);

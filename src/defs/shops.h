@@ -135,6 +135,14 @@ struct ThemePoolCardDef {
   static int getThemeType(int type, int id);  // -1: belongs to no theme
 };
 
+struct Server_MonthCardBean : Record {  // the server's rules for a month card
+  int Id = 0;
+  int ReapTimes = 0;  // -1 in the first row: getting a card starts no lesson
+};
+struct Server_MonthCardDef {
+  static inline Rows<Server_MonthCardBean> datas;
+};
+
 struct CatBoxDefBean : Record {  // boxes that cats are fed from
   int id = 0, Qaulity = 0, Time = 0;
   std::string Name, FishNumber;

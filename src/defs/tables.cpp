@@ -313,6 +313,7 @@ const std::vector<DesignTable>& allTables() {
       table<F_MonthCardDef>("F_MonthCard", furniture),
       table<F_FunctionDef>("F_function", furniture),
       table<F_GashaponDef>("F_Gashapon", furniture),
+      table<Server_MonthCardDef>("Server_MonthCard", "Id ReapTimes"),
       table<MarketLvDef>("MarketLv", "Id RestaurantLv CurrencyType Price Multiple"),
       table<HelpGroupDef>("HelpGroup", "ID Name HelpID MonitorID"),
       table<HelpDef>("Help", "ID Name paragraphs[0-4]"),

@@ -34,7 +34,6 @@ void initServer();  // once at start
 inline Ref<UserBean> user;            // an empty one until the first login; each full login brings a new one
 inline StaticKeyValues serverValues;  // came with the login
 inline int timeZone = 8;              // of this device, in hours
-inline int networkType = 0;           // as `JniHandler::getNetworkType` said last
 int getIntCoins();
 int getDeviceType();
 

@@ -6,4 +6,6 @@ Ref<Avatar> Avatars::getAvatar(int, int, int64_t, int, int, bool) { return nullp
 void Avatars::load(const Ref<Avatar>&) {}
 void Avatars::clear(const Ref<Avatar>&) {}
 
+void Avatars::clearAll() {}
+
 }  // namespace game

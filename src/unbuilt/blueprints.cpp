@@ -15,6 +15,8 @@ BlueUnlockDialog* UIHelp::showBlueUnlockDialog(const Ref<BlueprintLimitDefBean>&
   return showUnwritten("BluePrint/BlueUnlockDialog", "图纸", "icon_house");
 }
 
+void Blueprints::releaseThumbnails() {}
+
 // ---- decoration/map_blueprints.cpp
 void MapLayer::tuzhi() {}
 Routine MapLayer::suoluetu() { co_return; }

@@ -19,4 +19,8 @@ void UIHelp::showChat_HongBaoShow(const Ref<ChatRecordBean>&, const List<Ref<Rew
 DanMuManager* UIHelp::showBulletScreen() { return nullptr; }
 void UIHelp::showBulletSetDialog() { showUnwritten("Visit/BulletScreenSetDialog", "聊天", "icon_chat"); }
 
+UIRecordInterface* UIHelp::showRecord() { return nullptr; }  // "RecordDrive", without a shadow
+
+void Chat::clearMessages() {}
+
 }  // namespace game

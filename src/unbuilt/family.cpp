@@ -70,4 +70,6 @@ FamilyTaskRecord* UIHelp::showFamilyTaskRecord() {
 }
 FamilyTaskLog* UIHelp::showFamilyTaskLog(int) { return showUnwritten("TavrFamily/FamilyTaskLog", "家族", "icon_flag"); }
 
+void FamilyScene::setInitScene(bool) {}
+
 }  // namespace game

@@ -29,4 +29,6 @@ FightExpBookSelector* UIHelp::showFightExpBookSelector(callbackObj, const List<R
 Ref<FightAttr> Fight::attributesOf(StaffBean&) { return nullptr; }
 float Fight::powerOf(const Ref<FightAttr>&, bool) { return 0; }
 
+void Fight::setInitScene(bool) {}
+
 }  // namespace game

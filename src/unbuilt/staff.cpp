@@ -33,6 +33,9 @@ ArtShowInterface* UIHelp::showArtShow(int, bool, bool) { return showUnwritten("A
 
 void NetSender::sendStaffStoryUnlock(callbackInt, int) {}
 
+GridAdapter* GiftList::uiGrid() { return nullptr; }
+bool GiftList::isUI() { return false; }
+
 void StaffScreen::refreshShowStaff() {}
 
 }  // namespace game

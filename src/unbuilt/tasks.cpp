@@ -21,6 +21,7 @@ ContractLevelup* UIHelp::showContractLevelupDialog(const Ref<PomContract>&) {
 
 void NetSender::sendTask_Common(callbackInt) {}
 void Tasks::addNotify(const Ref<TaskNotify_Data>&) {}
+void Tasks::clearNotify() {}
 void Tasks::setHaveNewMainThread() {}
 int Tasks::countDailyChests() { return 0; }
 void Tasks::setIcon(TaskIconItem*, Sprite*) {}

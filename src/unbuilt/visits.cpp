@@ -20,6 +20,8 @@ BorrowStaffInterface* UIHelp::showBorrowStaff(const List<Ref<StaffBean>>&) {
 }
 void UIHelp::showDoWorkDialog(const Ref<UserInfo>&) { showUnwritten("Tip/Dialog_DoWork", "拜访", "icon_friend"); }
 
+VisitUIInteface* UIHelp::addFriendUI() { return nullptr; }  // "Visit/GameUI_Friend"
+
 // ---- community/friends/map_visiting.cpp
 bool MapLayer::onPressInOther(Vec3 position1) { return false; }
 bool MapLayer::onPressInOtherAuto() { return false; }

@@ -140,7 +140,7 @@ class Reader {
                                         ? ""
                                         : child.attribute("at").as_string()));
         });
-      } else if (std::isupper(uint8_t(kind[0]))) {
+      } else if (std::isupper(uint8_t(kind[0])) || findClass(kind)) {  // some classes begin with a small letter
         now(child, [&] { component(child, made); });
       } else {
         Node* below = newTemplate(kind);

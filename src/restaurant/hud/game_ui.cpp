@@ -6,9 +6,9 @@
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/scene/map_layer.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/platform_tools.h"
-#include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -29,6 +29,7 @@ void GameUIInteface::init() {
   BeanInstance::getInstance()->setVisitUserBean(nullptr);
   setViewMode(MapLayer::viewAll);
   doShowNormal();
+  NotifyMessage::showNotifyMessage();
 }
 
 // ---- set-up
@@ -40,7 +41,6 @@ void GameUIInteface::onCreate() {
   bindSides();
   bindRows(node->child("Bottom"));
   PlatformTools::orderPanelDeath(node.get(), node->get<Panel>()->depth());
-  UIUntils::leavingForCover.add(this, [] { loadFinished = false; });
 }
 
 void GameUIInteface::bindHead(Node* head) {

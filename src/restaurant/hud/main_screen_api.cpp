@@ -18,6 +18,9 @@ Ptr<GameUIInteface> MainScreen::renew() {
 
 void MainScreen::LoadingFinish() { GameUIInteface::LoadingFinish(); }
 
+bool MainScreen::isLoadFinished() { return GameUIInteface::loadFinished; }
+void MainScreen::setLoadFinished(bool finished) { GameUIInteface::loadFinished = finished; }
+
 bool MainScreen::areIconsShown() { return GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_NORMAL); }
 
 void MainScreen::showIcons() {
@@ -30,6 +33,10 @@ void MainScreen::doShowNormal() {
 
 void MainScreen::doHideNormal() {
   if (exists()) GameUIInteface::instance->doHideNormal();
+}
+
+void MainScreen::refreshLockFation() {
+  if (exists()) GameUIInteface::instance->refreshLockFation();
 }
 
 void MainScreen::doShowFixup() {

@@ -3,6 +3,7 @@
 #include "restaurant/actors/role.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_manager.h"
 
 namespace game {
 
@@ -21,11 +22,38 @@ void RestaurantScene::setPaused(bool paused) {
 }
 
 void RestaurantScene::setMapShown(bool shown) {
-  if (MapLayer* map = MapLayer::getInstance(); map && map->pmap) map->pmap->node->setActive(shown);
+  MapLayer* map = MapLayer::getInstance();
+  if (!map || !map->pmap) return;
+  map->pmap->node->setActive(shown);
+  if (shown) map->repaint();
 }
 
 void RestaurantScene::forgetSelectedCar() {
   if (MapLayer* map = MapLayer::getInstance()) map->nowche = nullptr;
+}
+
+int RestaurantScene::keliuliang() { return exists() ? MapLayer::getInstance()->keliuliang : 0; }
+
+int RestaurantScene::themePopularity(int themeId) {
+  const List<ThemePoints> themes = exists() ? MapLayer::getInstance()->gettheme(false) : nullptr;
+  for (const ThemePoints& theme : themes)
+    if (theme.theme == themeId) return theme.points;
+  return themes.isNull() ? -1 : 0;
+}
+
+void RestaurantScene::loadeduscript() {
+  if (MapLayer* map = MapLayer::getInstance()) map->loadeduscript();
+}
+
+void RestaurantScene::loadeduscript2() {
+  if (MapLayer* map = MapLayer::getInstance()) map->loadeduscript2();
+}
+
+void RestaurantScene::prepareToLeave() {
+  MapLayer* map = MapLayer::getInstance();
+  if (!map) return;
+  map->returejjbuffer();
+  map->mm->clearsm();
 }
 
 int RestaurantScene::flyingCoins() { return MapLayer::tempcoin; }

@@ -4,6 +4,7 @@
 #include "api/main_screen.h"
 #include "api/restaurant.h"
 #include "defs/staff.h"
+#include "text/ctu_tools.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -11,7 +12,11 @@
 namespace game {
 
 BaseLoading* BaseLoading::getInstance(int type, bool isGoBack) {
-  return type == TYPE_LOGIN ? startLoginLoading() : loading.get();
+  if (type == TYPE_LOGIN) startLoginLoading();
+  if (type == TYPE_VISIT) startVisitLoading();
+  if (type == TYPE_Family) startFamilyLoading(isGoBack);
+  if (type == TYPE_Fight) startFightLoading(isGoBack);
+  return loading.get();
 }
 
 BaseLoading* BaseLoading::startLoginLoading() {
@@ -19,11 +24,18 @@ BaseLoading* BaseLoading::startLoginLoading() {
   return loading ? loading.get() : addChild(UIHelp::getTopRoot(), "LoadingScene")->add<BareLoading>();
 }
 
-BaseLoading* BaseLoading::startScreen(const std::string& templateName) {
+BaseLoading* BaseLoading::startVisitLoading() { return startScreen("Visit/VisitLoading"); }
+BaseLoading* BaseLoading::startFamilyLoading(bool isGoBack) {
+  return startScreen("TavrFamily/FamilyLoading", isGoBack);
+}
+BaseLoading* BaseLoading::startFightLoading(bool isGoBack) { return startScreen("Fight/FightLoading", isGoBack); }
+
+BaseLoading* BaseLoading::startScreen(const std::string& templateName, bool isGoBack) {
   if (loading) return loading.get();
   auto* screen = PrefabLoader::add<BaseLoading>(UIHelp::getTopRoot(), templateName);
   screen->setDepth(UIHelp::maxDepth + 1);
   screen->resetData();
+  screen->isGoBack = isGoBack;
   return screen;
 }
 
@@ -69,11 +81,24 @@ void Loading::onCreate() {
   showProgress();
 }
 
+void Loading::onStart() { CTUTools::tofan(node.get()); }
+
 void Loading::fitScreen() {
-  AdaptiveUI::adjustAdapter(node->child("Texture"), AdaptiveType::TYPE_BG_KEEPRATIO);
-  AdaptiveUI::adjustAdapter(node->child("proFor"), AdaptiveType::TYPE_BG_WIDTH);
-  for (const char* low : {"proFor", "Label_procent", "Label", "Ball", "Loading"})
-    AdaptiveUI::adjustAdapter(node->child(low), AdaptiveType::TYPE_DOWN);
+  const auto fit = [&](const char* part, AdaptiveType way) { AdaptiveUI::adjustAdapter(node->child(part), way); };
+  fit("Texture", AdaptiveType::TYPE_BG);
+  fit("Font", AdaptiveType::TYPE_LEFT);
+  if (AdaptiveScreen::isFixHeight()) fit("proFor", AdaptiveType::TYPE_BG_WIDTH);
+  if (!AdaptiveScreen::isFixWidth()) return;
+  fit("proFor", AdaptiveType::TYPE_TOP);
+  for (const char* low : {"Label_procent", "Label", "Ball", "Loading"}) fit(low, AdaptiveType::TYPE_DOWN);
+}
+
+// On a tall screen she grows with it, up to a point.
+void Loading::fitGirl() {
+  Node* girl = tex_Role->node.get();
+  if (!AdaptiveScreen::isFixWidth()) return AdaptiveUI::adjustAdapter(girl, AdaptiveType::TYPE_RIGHT);
+  AdaptiveUI::adjustAdapter(girl, AdaptiveType::TYPE_BR);
+  girl->setScale(std::min(float(AdaptiveUI::UIScreenHeight) / 900, 1.15f));
 }
 
 void Loading::resetData() {
@@ -92,6 +117,7 @@ void Loading::introduceGirl() {
   showPicture(tex_Name.get(), namePath);
   showPicture(tex_Role.get(), rolePath);
   label_Kind->node->setPosition({tex_Name->node->position().x + float(tex_Name->width() + 30), 230});
+  fitGirl();
 }
 
 void Loading::showProgress() {

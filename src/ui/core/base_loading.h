@@ -13,6 +13,9 @@ class BaseLoading : public Component {
   // Starts the screen of this kind, unless one of any kind is there already; gives whichever there is then.
   static BaseLoading* getInstance(int type, bool isGoBack);
   static BaseLoading* startLoginLoading();
+  static BaseLoading* startVisitLoading();
+  static BaseLoading* startFamilyLoading(bool isGoBack);
+  static BaseLoading* startFightLoading(bool isGoBack);
 
   virtual void resetData() { loadProcess = 0; }
   virtual void setDepth(int depth) { panel->setDepth(depth); }
@@ -21,9 +24,10 @@ class BaseLoading : public Component {
 
   int loadProcess = 0;  // of 100
   Ptr<Panel> panel;
+  bool isGoBack = false;  // from the family or a fight: it leads home
 
  private:
-  static BaseLoading* startScreen(const std::string& templateName);
+  static BaseLoading* startScreen(const std::string& templateName, bool isGoBack = false);
 };
 
 // Leads the own restaurant through its build. It shows nothing, and stands in where the screen can't be made.
@@ -41,6 +45,7 @@ class Loading : public BareLoading {
   void resetData() override;
 
   void onCreate() override;
+  void onStart() override;
   void onDestroy() override;
 
   Ptr<Label> label_Kind, label_CV, label_Like, label_Desc;
@@ -52,6 +57,7 @@ class Loading : public BareLoading {
 
  private:
   void fitScreen();
+  void fitGirl();
   void introduceGirl();
   void showProgress() override;
 };

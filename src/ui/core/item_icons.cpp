@@ -20,10 +20,12 @@ static Ref<Playerr> iconSet(const std::string& file) {
   return set;
 }
 
+static PlayerInfo noIcon() { return {.actionId = 0}; }
+
 // That picture, if the file has it.
 static PlayerInfo drawnIn(const std::string& file, int action, int frame = 0) {
   const Ref<NAction> frames = iconSet(file)->getAction(action);
-  return frames && frames->getFrame(frame) ? PlayerInfo{file, action, frame} : PlayerInfo{};
+  return frames && frames->getFrame(frame) ? PlayerInfo{file, action, frame} : noIcon();
 }
 
 // ---- the pictures of each type
@@ -49,7 +51,7 @@ static const char* furnitureFile(int type) {
 }
 
 static PlayerInfo dishIcon(int id) {
-  if (id >= MenuDef::datas.size()) return {};
+  if (id >= MenuDef::datas.size()) return noIcon();
   return drawnIn("Icon_Dish", MenuDef::datas[id]->FoodType + kDishInListActions, MenuDef::datas[id]->MonitorID);
 }
 
@@ -60,7 +62,7 @@ static PlayerInfo giftIcon(int id) {
 }
 
 static PlayerInfo dressIcon(DressAction action, int id, int rows) {
-  return id < rows ? drawnIn("Icon_Dress", action, id) : PlayerInfo{};
+  return id < rows ? drawnIn("Icon_Dress", action, id) : noIcon();
 }
 
 static bool looksAwakened(int64_t staffuid) {
@@ -107,7 +109,7 @@ static PlayerInfo lookUpIcon(int type, int id, bool staffwaketest, int64_t staff
 }
 
 PlayerInfo getPlayerInfo(int type, int id, bool staffwaketest, int64_t staffuid) {
-  PlayerInfo info;  // ids come from the server: a wrong one costs its picture, not the list it stands in
+  PlayerInfo info = noIcon();  // ids come from the server: a wrong one costs its picture, not the list it stands in
   guarded([&] { return "icon of item " + std::to_string(type) + "  " + std::to_string(id); },
           [&] { info = lookUpIcon(type, id, staffwaketest, staffuid); });
   return info;
@@ -140,6 +142,20 @@ Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, int type, int i
   paintNode->setFrameSpr(icon.actionId, icon.frameId);
   if (const Panel* panel = showObj->above<Panel>()) paintNode->setdepth(panel->depth() + 1);
   paintNode->node->setScale({scale.x * icon.scaleX, scale.y * icon.scaleY, 1});
+  return player;
+}
+
+Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, const std::string& playerPath, int actionId,
+                            int frameId, bool isPanelPaintNode) {
+  const Ref<Playerr> player = iconSet(playerPath);
+  const Vec3 place = paintNode->node->position();
+  paintNode->create(showObj, player, 0, 0, isPanelPaintNode ? 0 : 1);
+  const bool hasFrame = frameId < player->getFrameSum();
+  if (actionId != -1 && actionId < player->getActionSum() && hasFrame)
+    paintNode->setFrameSpr(actionId, frameId);
+  else
+    paintNode->setFrameSpr(-1, hasFrame ? frameId : 0);
+  paintNode->node->setPosition({place.x, place.y, 1});
   return player;
 }
 

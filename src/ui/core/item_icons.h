@@ -8,7 +8,7 @@ namespace UIUntils {
 
 struct PlayerInfo {
   std::string player = "Null";  // the animation file; this one draws nothing
-  int actionId = 0;
+  int actionId = -1;            // -1: `frameId` counts the frames of the whole file
   int frameId = 0;
   float scaleX = 1, scaleY = 1;
 };
@@ -25,6 +25,8 @@ void initPlayerNode(const Ptr<UIDovPlayer>& paintNode, const std::string& aniNam
 
 // ---- on plain paint nodes, as the map has them
 Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, int type, int id);
+Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, const std::string& playerPath, int actionId,
+                            int frameId, bool isPanelPaintNode = false);
 void setPlayer(PaintNode* paintNode, int type, int id);                       // it has the right file already
 void adjustLocalScale(PaintNode* player, const Ref<Frame>& frame, int size);  // shrinks into a square; -1: leaves it
 

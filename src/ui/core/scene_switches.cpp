@@ -1,5 +1,17 @@
 #include "ui/core/scene_switches.h"
 
+#include "api/avatars.h"
+#include "api/blueprints.h"
+#include "api/chat.h"
+#include "api/connection.h"
+#include "api/family.h"
+#include "api/fight.h"
+#include "api/main_screen.h"
+#include "api/market.h"
+#include "api/recruitment.h"
+#include "api/restaurant.h"
+#include "api/tasks.h"
+#include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/scene/scene.h"
 #include "net/client_helper.h"
@@ -9,30 +21,49 @@
 
 namespace game::UIUntils {
 
+static void logJump() { Log::write(Log::normal, "========跳转========"); }
+static void logCleaning() { Log::write(Log::normal, "========清理========"); }
+static void logClosingDialogs() { Log::write(Log::normal, "-----------清理弹框-------------"); }
+static void askNetworkType() { NetSender::networkType = JniHandler::getInstance()->getNetworkType(); }
+
+// ---- the cover
+
+static void forgetSession() {
+  NetSender::lastRandomMarketTime = 0;
+  ClientHelper::getInstance()->clearAllProtocal();
+  logCleaning();
+  UIHelp::clearRecuritDates();
+  Blueprints::releaseThumbnails();
+  setAutoLogin(false);
+}
+
 void enterCover(int closeCode, callbackInt callInt) {
+  MainScreen::setLoadFinished(false);
   ClientHelper* client = ClientHelper::getInstance();
   client->closeLink(closeCode);
   if (isCovering()) return;
   scene_State = SCENE_COVER;
-  Log::write(Log::normal, "========清理========");
-  client->clearAllProtocal();
-  setAutoLogin(false);
-  leavingForCover();
+  forgetSession();
+  logJump();
+  RestaurantScene::prepareToLeave();
   if (BaseLoading::loading) destroyNow(BaseLoading::loading->node.get());
-  Log::write(Log::normal, "========跳转========");
   loadScene("Cover");
-  if (closeCode != CLOSE_LOGOUT) {  // the server itself may be the trouble
-    client->setBestServer(nullptr);
-    client->serverList.clear();
-  }
   if (callInt) callInt(Callback::SUCCESS);
+  if (closeCode == CLOSE_LOGOUT) return;
+  client->setBestServer(nullptr);  // the server itself may be the trouble
+  client->serverList.clear();
 }
 
+// ---- the restaurant
+
+// At once: a frame later, the cleaning would take the first answers of a quick server along.
 void enterGame(bool isUseLoading, bool isFromLogin) {
-  Log::write(Log::normal, "========跳转========");
+  logJump();
   enterGameLoading(isUseLoading);
-  Log::write(Log::normal, "========清理========");
+  logCleaning();
   clearUp(isFromLogin);
+  if (isUseLoading) FamilyScene::setInitScene(false);
+  askNetworkType();
 }
 
 void enterGameLoading(bool isUseLoading) {
@@ -42,8 +73,64 @@ void enterGameLoading(bool isUseLoading) {
 }
 
 void clearUp(bool isFromLogin) {
-  Log::write(Log::normal, "-----------清理弹框-------------");
+  logClosingDialogs();
   UIHelp::removeSceneAllNotification();
+  if (isFromLogin) {
+    Chat::clearMessages();
+    Tasks::clearNotify();
+    Avatars::clearAll();
+  }
+  Blueprints::releaseThumbnails();
+}
+
+// ---- the family
+
+void enterFamily() {
+  post([] {
+    if (isCovering()) return;  // the link broke meanwhile
+    logClosingDialogs();
+    UIHelp::removeSceneAllNotification();
+    logJump();
+    enterFamilyLoading(false);
+    askNetworkType();
+  });
+}
+
+void enterFamilyLoading(bool isGoB) {
+  isGoBackFight = false;
+  FamilyScene::setInitScene(false);
+  isGoBack = isGoB;
+  BaseLoading::getInstance(BaseLoading::TYPE_Family, isGoBack);
+}
+
+void enterFamilyScene() {
+  UIHelp::removeSceneAllNotification();
+  scene_State = SCENE_Family;
+  loadScene("Scenes/Family");
+}
+
+// ---- a fight; the dialogs go with their scene
+
+void enterFight() {
+  post([] {
+    if (isCovering()) return;
+    logClosingDialogs();
+    logJump();
+    enterFightLoading(false);
+    askNetworkType();
+  });
+}
+
+void enterFightLoading(bool isGoB) {
+  isGoBack = false;
+  Fight::setInitScene(false);
+  isGoBackFight = isGoB;
+  BaseLoading::getInstance(BaseLoading::TYPE_Fight, isGoBackFight);
+}
+
+void enterFightScene() {
+  scene_State = SCENE_Family;
+  loadScene("Scenes/canting");
 }
 
 }  // namespace game::UIUntils

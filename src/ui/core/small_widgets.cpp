@@ -1,6 +1,13 @@
 #include "ui/core/small_widgets.h"
 
+#include "common/tool.h"
+#include "defs/server_time.h"
+#include "defs/skills.h"
+#include "engine/text/label.h"
+#include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
+#include "model/player/staff_bean.h"
 
 namespace game {
 
@@ -90,5 +97,34 @@ void tiaowendian::setdepth(int v) {
   for (const Ptr<Sprite>& dot : dian) dot->setDepth(v + 1);
 }
 void tiaowendian::setAlpha(int v) { node->get<Widget>()->setAlpha(float(v) / 255); }
+
+// ---- a skill's ring
+
+void skilliconquan::setStaffBean(const Ref<StaffBean>& sb, Node* skillIcon) {
+  skill = sb ? sb->getUserStaff()->getSkillsNew(UserStaff::SKILL_ACTIVE) : nullptr;
+  staffbean = skill ? sb : nullptr;
+  if (!sb) return;
+  if (!skill) return quangen->setActive(false);
+  icon = skillIcon;
+  const Ref<Skill_workBean> row = Skill_workDef::datas[skill->templateId];
+  CdTime = toInt(row->getLvEffectBean(skill->skillLevel)->ACD) * Statics::MIN_TO_MM;
+  setCooling(true);
+  namelabel->setText(row->Name);
+}
+
+void skilliconquan::setCooling(bool cooling) {
+  quangen->setActive(cooling);
+  icon->get<Collider>()->setEnabled(!cooling);
+}
+
+void skilliconquan::onFrame() {
+  if (!staffbean) return;
+  const int64_t left = skill->nextCDOverTime - ServerTime::now();
+  jindutiao->setAmount(left < 0 || CdTime == 0 ? 0 : float(left) / float(CdTime));
+  jindutiao->node->setActive(jindutiao->amount() != 0 && jindutiao->amount() != 1);
+  timelabel->setText(left > Statics::HOUR_TO_MM ? Tool::mmToTimeHHMM_HM(left)
+                                                : Tool::mmToTimeMMSS_MS(int(std::max<int64_t>(left, -1))));
+  if (staffbean->havenewskillcanuse(skill->templateId)) setCooling(false);
+}
 
 }  // namespace game

@@ -1,9 +1,13 @@
-// Small things that several screens use: a switch, rolling digits, a row of dots.
+// Small things that several screens use: a switch, rolling digits, a row of dots, a skill's ring.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/scene/node.h"
 
 namespace game {
+
+class Label;
+struct PomStaffSkill;
+struct StaffBean;
 
 // On or off by a tap, with a picture for each.
 class UISwitchButton : public Component {
@@ -57,6 +61,25 @@ class tiaowendian : public Component {
   Array<Ptr<Sprite>> dian;
   int now = -1;
   int total = -1;
+};
+
+// The ring (quan) over a girl's active skill while it cools down; meanwhile the skill can't be tapped.
+class skilliconquan : public Component {
+ public:
+  void setStaffBean(const Ref<StaffBean>& sb, Node* icon);
+  void onFrame() override;
+
+  Ptr<Node> quangen;      // all of the ring
+  Ptr<Sprite> jindutiao;  // "progress bar": filled by the time that is left
+  Ptr<Sprite> jinduquan;  // its ground
+  Ptr<Label> namelabel, timelabel;
+  Ref<StaffBean> staffbean;
+  Ref<PomStaffSkill> skill;
+  int64_t CdTime = 0;  // ms of a whole cool-down
+  Ptr<Node> icon;
+
+ private:
+  void setCooling(bool cooling);
 };
 
 }  // namespace game

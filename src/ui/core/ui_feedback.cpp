@@ -1,9 +1,11 @@
 #include "ui/core/ui_feedback.h"
 
+#include "api/pop_ups.h"
 #include "api/shop.h"
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "text/lan.h"
+#include "ui/blocks/cells/touch_effects.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -42,6 +44,19 @@ UIToast* showToast(const Ref<ToastPoolDat>& poolDat) {
   toast->setText(poolDat);
   return toast;
 }
+
+// ---- under the finger
+
+// Here a story lies over a girl's room.
+static Node* addTouchEffect(const std::string& name, float x, float y) {
+  Node* parent = Story::isTold() ? Story::dialogRoot() : StaffRoom::dialogRoot();
+  Node* effect = PrefabLoader::addCopy(parent ? parent : getTopRoot(), name);
+  effect->setPosition({x, y});
+  return effect;
+}
+
+void showClickDown(float x, float y) { addTouchEffect("ClickDown", x, y); }
+ClickDragShow* showClickDrag(float x, float y) { return addTouchEffect("ClickDrag", x, y)->get<ClickDragShow>(); }
 
 // ---- questions
 
@@ -84,6 +99,7 @@ Ref<TipPoolDat> showTipFont(const std::string& text, TipWord confirmText, TipWor
 Tip* showTip(const Ref<TipPoolDat>& poolDat) {
   static const char* const templates[] = {"Tip/Tip", "Tip/TipFont", "Tip/TipNoTitle"};
   Tip* tip = open<Tip>(templates[poolDat->TipType]);
+  TutoriaInteface::object_tipDialog = tip->node;
   tip->setText(poolDat);
   return tip;
 }

@@ -11,6 +11,7 @@
 #include "engine/scene/scene.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/blocks/resources/platform_tools.h"
 
@@ -196,7 +197,8 @@ void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
   clearDestoryDialog();
   auto& dialogs = stack().dialogs;
   const int index = dialogs.indexOf(obj);
-  if (index < 0 || obj->stage == DialogBehaviour::Stage::closed) return;
+  const bool isHiddenAlready = obj->stage == DialogBehaviour::Stage::closed && obj->isHideTypeed();
+  if (index < 0 || isHiddenAlready) return;
   obj->setStage(DialogBehaviour::Stage::closed);
   const Ptr<DialogBehaviour> below = index > 0 ? dialogs[index - 1] : nullptr;
   obj->closeDilaogEvent();
@@ -204,7 +206,7 @@ void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
     obj->setVisible(false);
     hidePanel(obj->node.get());
   } else {
-    dialogs.remove(obj);
+    while (dialogs.remove(obj)) continue;  // one that used to hide has an entry for each time it was opened
     destoryPanel(obj->node.get());
   }
   if (isExceptCallback) obj->excateCloseCallback();
@@ -223,6 +225,7 @@ void removeAllNotification(bool isImClear) {
 
 void removeSceneAllNotification() {
   PlatformTools::clearChildImmediate(getUIRoot(), true);
+  NotifyMessage::clearNotifyMessage();
   stack().dialogs.clear();
   DialogPool::clearPool();
   LevelUpPool::clearPool();
@@ -232,8 +235,9 @@ bool dismissTopDialog() {
   const auto& dialogs = stack().dialogs;
   for (int i = dialogs.size() - 1; i >= 0; --i) {
     const Ptr<DialogBehaviour> dialog = dialogs[i];
-    if (!dialog || dialog->stage != DialogBehaviour::Stage::open || !dialog->blockObject) continue;
-    if (!dialog->isClickOutZoneClose()) return false;
+    if (!dialog || dialog->stage != DialogBehaviour::Stage::open || dialog->isPassing) continue;
+    const bool isModal = dialog->blockObject || dialog->isFullState();
+    if (!isModal || !dialog->isClickOutZoneClose()) return false;
     dialog->clickNullZone(dialog->blockObject.get());
     return true;
   }

@@ -19,6 +19,8 @@ inline constexpr const char* prefab_StaffTrain = "StaffTrain/StaffTrain";
 inline constexpr const char* prefab_TakeOut = "TakeOut/TakeOut";
 inline constexpr const char* prefab_Friend = "Friend/Friend";
 
+inline bool isRollShare = false;  // what is being shared is a recruitment
+
 // ---- opening
 // Puts a copy of a template on top. With a block shadow it stands on a dimmed ground that takes the taps beside it.
 // A dialog that only hides when it closes comes back instead of a new one. Gives the dialog's node.
@@ -40,7 +42,7 @@ void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallb
 void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback);
 void removeAllNotification(bool isImClear);  // all that stand on the stack
 void removeSceneAllNotification();           // the scene is going: no close events, no callbacks
-bool dismissTopDialog();                     // as by a tap beside it; false if there is none that goes that way
+bool dismissTopDialog();                     // the back key; false if the top one doesn't go that way
 
 // ---- the dialog's node, or the ground it stands on
 void hidePanel(Node* obj);

@@ -5,6 +5,7 @@
 namespace game {
 
 class Label;
+class Panel;
 class Widget;
 
 struct ToastPoolDat : BasePoolDat {
@@ -19,8 +20,10 @@ class UIToast : public DialogBehaviour {
   void finish();
 
   void onCreate() override;
+  void onStart() override;
   void onFrame() override;
 
+  Ptr<Panel> panel;
   Ptr<Label> textlabel;
   Ptr<Widget> bgWidget;
   Ref<ToastPoolDat> pooldat;
@@ -29,6 +32,7 @@ class UIToast : public DialogBehaviour {
 
 // Toasts don't wait: each shows at once.
 struct ToastPool {
+  static constexpr int MAX_SHOWN = 8;  // of a flood, those that lie lowest can't be seen anyway
   static void addToast(const Ref<ToastPoolDat>& dialog);
   static void removeToast(const Ref<ToastPoolDat>& dialog);
 };

@@ -1,12 +1,17 @@
 #include "ui/core/ui_untils.h"
 
+#include <optional>
+
+#include "anim/paint_node.h"
 #include "defs/label_styles.h"
+#include "defs/reward_bean.h"
 #include "engine/core/log.h"
 #include "engine/draw/picture.h"
 #include "engine/template/template.h"
 #include "engine/text/label.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
+#include "model/beans/lists.h"
 #include "ui/blocks/cells/emoji_label.h"
 
 namespace game {
@@ -17,14 +22,18 @@ namespace UIUntils {
 
 static Colour opaque(int r, int g, int b) { return {float(r) / 255, float(g) / 255, float(b) / 255, 1}; }
 
-// These styles have a colour of their own, whatever the table says.
-static const Colour* fixedColour(int style) {
-  static const std::map<int, Colour> colours = {{3, opaque(15, 65, 100)},    {4, opaque(127, 66, 75)},
-                                                {12, opaque(117, 56, 68)},   {450, opaque(138, 70, 29)},
-                                                {451, opaque(57, 57, 57)},   {1300, opaque(81, 146, 110)},
-                                                {3000, opaque(129, 97, 97)}, {4100, opaque(144, 144, 144)}};
-  const auto found = colours.find(style);
-  return found == colours.end() ? nullptr : &found->second;
+// Some styles are only a colour, whatever the table says; and some of those don't need a row.
+static std::optional<Colour> fixedColour(int style, bool hasRow) {
+  switch (style) {
+    case 450: return opaque(138, 70, 29);
+    case 451: return opaque(57, 57, 57);
+    case 1300: return hasRow ? opaque(138, 70, 29) : opaque(81, 146, 110);
+  }
+  static const std::map<int, Colour> withRow = {
+      {3, opaque(15, 65, 100)}, {4, opaque(127, 66, 75)}, {12, opaque(117, 56, 68)}};
+  static const std::map<int, Colour> withoutRow = {{3000, opaque(129, 97, 97)}, {4100, opaque(144, 144, 144)}};
+  const auto& colours = hasRow ? withRow : withoutRow;
+  return colours.contains(style) ? std::optional(colours.at(style)) : std::nullopt;
 }
 
 static void useRow(Label* label, const PellixFontType& row) {
@@ -42,16 +51,38 @@ static void useRow(Label* label, const PellixFontType& row) {
 
 void setLabelEffect(Label* label, int typeID, int newSize) {
   const auto& styles = FontEffectDef::typeList;
-  const bool known = typeID >= 1 && typeID <= styles.size();
-  const Colour* fixed = fixedColour(typeID);
-  if (known || newSize >= 1) label->setFontSize(newSize >= 1 ? newSize : styles[typeID - 1]->size);
-  if (known) useRow(label, *styles[typeID - 1]);
-  if (fixed) label->setColour(*fixed);
-  if (!known && (typeID == 3000 || typeID == 4100)) label->setEffect(LabelEffect::none);
-  if (!known && !fixed) Log::write(Log::error, "设置Label的格式错误");
+  const bool hasRow = typeID >= 1 && typeID <= styles.size();
+  label->setFont(Font::standard());
+  if (hasRow || newSize >= 1) label->setFontSize(newSize >= 1 ? newSize : styles[typeID - 1]->size);
+  const std::optional<Colour> fixed = fixedColour(typeID, hasRow);
+  if (!fixed) return hasRow ? useRow(label, *styles[typeID - 1]) : Log::write(Log::error, "设置Label的格式错误");
+  label->setColour(*fixed);
+  if (typeID == 3000 || typeID == 4100) label->setEffect(LabelEffect::none);
+}
+
+void setLabelEffect(Label* label, int typeID, LabelFit overflow) {
+  label->setFit(overflow);
+  setLabelEffect(label, typeID);
+}
+
+void setActive(Node* obj, bool flag) {
+  if (obj && obj->active() != flag) obj->setActive(flag);
 }
 
 // ---- counts
+
+List<Ref<RewardBean>> getAllRewards(const List<Ref<RewardBean>>& rewardList) {
+  List<Ref<RewardBean>> joined;
+  for (const Ref<RewardBean>& item : rewardList) {
+    const int known =
+        firstIndexWith(joined, [&](RewardBean& one) { return one.type == item->type && one.id == item->id; });
+    if (known >= 0)
+      joined[known]->addSum(item->getSum());
+    else
+      joined.add(make<RewardBean>(item->type, item->id, item->getSum()));
+  }
+  return joined;
+}
 
 std::string toShortCount(int64_t count) {
   if (count >= 1'000'000) return std::to_string(count / 1'000'000) + "m";
@@ -68,28 +99,30 @@ std::string removeUiSymbolsEffect(std::string str, bool isAllowEnter) {
 // ---- grey
 
 void setToGray(Component* widget, bool isGray) {
-  const Colour tone = isGray ? Colour{kGrey, kGrey, kGrey, 1} : Colour();
-  if (auto* sprite = dynamic_cast<Sprite*>(widget)) {
-    sprite->setColour(tone);
-    sprite->setShader("Unlit/Transparent Colored");
-  } else if (auto* label = dynamic_cast<Label*>(widget)) {
-    if (isGray) return setLabelEffect(label, 20, label->fontSize());
-    label->setColour({});
-  } else if (auto* picture = dynamic_cast<Picture*>(widget)) {
-    picture->setShader(isGray ? "Hidden/Unlit/Transparent Colored hui 2" : "Unlit/Transparent Colored");
-  } else {
-    Log::write(Log::normal, "未提供此控件的置灰效果.");
-  }
+  constexpr int greyStyle = 20;
+  const char* shader = isGray ? "Hidden/Unlit/Transparent Colored hui 2" : "Unlit/Transparent Colored";
+  if (auto* sprite = dynamic_cast<Sprite*>(widget)) return sprite->setColour(isGray ? kGrey : Colour());
+  if (auto* label = dynamic_cast<Label*>(widget))
+    return isGray ? setLabelEffect(label, greyStyle, label->fontSize()) : label->setColour({});
+  if (auto* picture = dynamic_cast<Picture*>(widget)) return picture->setShader(shader);
+  if (auto* paintNode = dynamic_cast<PaintNode*>(widget)) return paintNode->setShader(shader);
+  Log::write(Log::normal, "未提供此控件的置灰效果.");
 }
 
 void setToGrayParent(Node* parent, const List<Ptr<Node>>& listExclude, bool isGray) {
-  for (Widget* widget : parent->all<Widget>())
-    if (!listExclude.contains(widget->node)) setToGray(widget, isGray);
+  const auto grey = [&](const auto& widgets) {
+    for (Component* widget : widgets)
+      if (!listExclude.contains(widget->node)) setToGray(widget, isGray);
+  };
+  grey(parent->all<Label>());
+  grey(parent->all<Sprite>());
+  grey(parent->all<Picture>());
+  grey(parent->all<PaintNode>());
 }
 
 void setToDark(const List<Ptr<Component>>& widgets, bool isDrak) {
   for (const Ptr<Component>& one : widgets)
-    if (Widget* widget = one.as<Widget>().get()) widget->setColour(isDrak ? Colour{kGrey, kGrey, kGrey, 1} : Colour());
+    if (Widget* widget = one.as<Widget>().get()) widget->setColour(isDrak ? kGrey : Colour());
 }
 
 }  // namespace UIUntils

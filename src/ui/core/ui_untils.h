@@ -2,25 +2,30 @@
 #pragma once
 #include <string>
 
-#include "engine/scene/node.h"
+#include "engine/text/label.h"
 
 namespace game {
 
-class Label;
+struct RewardBean;
 
 namespace UIUntils {
 
 // Style n is a row of the table of label styles; a size below 1 means the row's own.
 void setLabelEffect(Label* label, int typeID, int newSize = -1);
-std::string toShortCount(int64_t count);  // 9999, 10k, 2m
+void setLabelEffect(Label* label, int typeID, LabelFit overflow);
+
+void setActive(Node* obj, bool flag);  // none is fine
+
+List<Ref<RewardBean>> getAllRewards(const List<Ref<RewardBean>>& rewardList);  // equal items joined, as new records
+std::string toShortCount(int64_t count);                                       // 9999, 10k, 2m
 // Without the marks of style, so that nobody's text looks special; colours stay.
 std::string removeUiSymbolsEffect(std::string str, bool isAllowEnter);
 
-void setToGray(Component* widget, bool isGray = true);  // labels, sprites and pictures each in their way
+void setToGray(Component* widget, bool isGray = true);  // label, sprite, picture, paint node: each in its way
 void setToGrayParent(Node* parent, const List<Ptr<Node>>& listExclude, bool isGray);
 void setToDark(const List<Ptr<Component>>& widgets, bool isDrak);
 
-inline constexpr float kGrey = 170 / 255.0f;
+inline constexpr Colour kGrey{170 / 255.0f, 170 / 255.0f, 170 / 255.0f, 1};
 
 }  // namespace UIUntils
 

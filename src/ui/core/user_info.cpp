@@ -1,8 +1,10 @@
 #include "ui/core/user_info.h"
 
+#include <regex>
 #include <variant>
 
 #include "device/music_player.h"
+#include "device/project_setting.h"
 #include "device/sound_player.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
@@ -50,6 +52,7 @@ static void readSwitches(const std::string& bytes, std::string& openPassword) {
 }
 
 void readInfo() {
+  qualityLevel = 2;
   const std::string path = Files::data + kUserInfo;
   std::string openPassword;  // older versions wrote it into the file
   if (const auto bytes = Files::read(path))
@@ -59,6 +62,7 @@ void readInfo() {
   if (!openPassword.empty()) saveInfo();
   MusicPlayer::setPlayering(Bgm_Switch);
   SoundPlayer::setPlayering(Snd_Switch);
+  ProjectSetting::setQualityLevel(qualityLevel);
 }
 
 static bool keepPassword() {
@@ -79,6 +83,12 @@ void saveInfo() {
   });
 }
 
+template <class Value>
+static void setAndSave(Value& field, Value value) {
+  field = std::move(value);
+  saveInfo();
+}
+
 // ---- the saved login
 
 void setUserAccountPwd(const std::string& account, const std::string& pwd) {
@@ -94,10 +104,42 @@ void setRecordPwd(bool flag) {
   saveInfo();
 }
 
-void setAutoLogin(bool flag) {
-  isAutoLogin = flag;
-  saveInfo();
+void setAutoLogin(bool flag) { setAndSave(isAutoLogin, flag); }
+void setShowPwd(bool falg) { setAndSave(isShowPwd, falg); }
+
+static void logInThrough(const char* service, std::string& field, const std::string& openId) {
+  loginType = service;
+  setAndSave(field, openId);
 }
+void setOpen_QQ(const std::string& openId) { logInThrough("QQ", openId_QQ, openId); }
+void setOpen_Weixin(const std::string& openId) { logInThrough("WX", openId_Weixin, openId); }
+void setOpen_Weibo(const std::string& openId) { logInThrough("WB", openId_Weibo, openId); }
+void setOpen_GG(const std::string& openId) { logInThrough("GG", openId_GG, openId); }
+void setOpen_FB(const std::string& openId) { logInThrough("FB", openId_FB, openId); }
+void setOpen_AP(const std::string& openId) { logInThrough("AP", openId_AP, openId); }
+
+// ---- switches
+
+void setShowMiniChat(bool flag) { setAndSave(isShowMiniChat, flag); }
+void setJustShowPiece(bool flag) { setAndSave(justShowPiece, flag); }
+void setAutoClose(bool falg) { setAndSave(menuautoclose, falg); }
+void setSelectType(bool isSelect) { setAndSave(SELECTTYPE, isSelect ? 0 : 1); }
+void setSelectExtraCook(bool isSelect) { setAndSave(EXTRACOOK, isSelect ? 0 : 1); }
+void setTipAddPoint(bool flag) {
+  if (!isTipAddPoint) setAndSave(isTipAddPoint, flag);
+}
+
+// ---- days without a reminder
+
+void setNonActivityTip(int day) { setAndSave(nonActivityTip, day); }
+void setgiftTipDay(int day) { setAndSave(giftTipDay, day); }
+void setexpTipDay(int day) { setAndSave(expTipDay, day); }
+void setaddSpeedDay(int day) { setAndSave(addSpeedDay, day); }
+void setweaponholeDay(int day) { setAndSave(weaponholeDay, day); }
+void setfish0TipDay(int day) { setAndSave(fish0TipDay, day); }
+void setfish1TipDay(int day) { setAndSave(fish1TipDay, day); }
+void setfish2TipDay(int day) { setAndSave(fish2TipDay, day); }
+void setfish3TipDay(int day) { setAndSave(fish3TipDay, day); }
 
 // ---- what may be typed
 
@@ -113,5 +155,12 @@ bool accLegal(const std::string& str) {
 }
 
 bool pwdLegal(const std::string& str) { return isMadeOfLettersAnd(str, "._-"); }
+bool codeLegal(const std::string&) { return true; }
+
+bool emailLegal(const std::string& email) {
+  constexpr size_t longest = 254;  // no address is longer, and matching takes stack for every letter
+  static const std::regex form(R"([\w.-]+@(\[(\d{1,3}\.){3}|([\w-]+\.)+)([a-zA-Z]{2,4}|\d{1,3})\]?)");
+  return email.size() <= longest && std::regex_match(email, form);
+}
 
 }  // namespace game::UIUntils

@@ -17,12 +17,20 @@ inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG,
 void setUserAccountPwd(const std::string& account, const std::string& pwd);  // not for accounts of a service
 void setRecordPwd(bool flag);                                                // off: the saved login is forgotten
 void setAutoLogin(bool flag);
+void setShowPwd(bool falg);
+// Each of these makes its service the `loginType`.
+void setOpen_QQ(const std::string& openId);
+void setOpen_Weixin(const std::string& openId);
+void setOpen_Weibo(const std::string& openId);
+void setOpen_GG(const std::string& openId);
+void setOpen_FB(const std::string& openId);
+void setOpen_AP(const std::string& openId);
 
 // ---- switches
 inline bool Bgm_Switch = true, Snd_Switch = true;
 inline bool cv_Switch = true;   // voices
 inline bool cam_Switch = true;  // the camera follows a delivery
-inline int qualityLevel = 2;
+inline int qualityLevel = 1;
 inline bool isMaterialNotice = true;       // the main screen counts ingredients that are ready
 inline bool isShowMiniChat = true;         // news of the family's chat
 inline bool isTipAddPoint = false;         // the hint about free points has been read
@@ -31,9 +39,26 @@ inline bool justShowPiece = true;          // only pieces of own girls with five
 inline bool menuautoclose = true;          // after a dish was taken
 inline int SELECTTYPE = 0, EXTRACOOK = 1;  // boxes of the staff picker: 0 = ticked
 
+void setShowMiniChat(bool flag);
+void setTipAddPoint(bool flag);  // once set, it stays
+void setJustShowPiece(bool flag);
+void setAutoClose(bool falg);
+void setSelectType(bool isSelect);
+void setSelectExtraCook(bool isSelect);
+
 // ---- the day of the month on which the player asked not to be reminded again; -1 = never
 inline int nonActivityTip = -1, giftTipDay = -1, expTipDay = -1, addSpeedDay = -1, weaponholeDay = -1;
 inline int fish0TipDay = -1, fish1TipDay = -1, fish2TipDay = -1, fish3TipDay = -1;
+
+void setNonActivityTip(int day);
+void setgiftTipDay(int day);
+void setexpTipDay(int day);
+void setaddSpeedDay(int day);
+void setweaponholeDay(int day);
+void setfish0TipDay(int day);
+void setfish1TipDay(int day);
+void setfish2TipDay(int day);
+void setfish3TipDay(int day);
 
 void readInfo();  // takes as much as the file has
 void saveInfo();
@@ -41,5 +66,7 @@ void saveInfo();
 // ---- what may be typed
 bool accLegal(const std::string& str);  // blanks around it don't count
 bool pwdLegal(const std::string& str);
+bool codeLegal(const std::string& str);  // of a text message: the server judges it
+bool emailLegal(const std::string& email);
 
 }  // namespace game::UIUntils

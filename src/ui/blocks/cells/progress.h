@@ -5,6 +5,8 @@
 
 namespace game {
 
+struct CatBoxDefBean;
+
 class UIProgressBase : public Component {
  public:
   virtual void setValue(float value);
@@ -36,8 +38,19 @@ class UIProgressNormal : public UIProgressBase {
   float baseShowValue = -1;
 };
 
-// With a glint at the end of the filling, and a second one for a gain that is still to come, even past the end.
-class UIProgress : public UIProgressBase {
+// Those with a glint at the end of the filling.
+class UIProgressGlinting : public UIProgressBase {
+ public:
+  Ptr<Sprite> spr_Star;  // the glint
+  float starOffset = 0;  // from the filling's end
+
+ protected:
+  float glintHeight() const;
+  void placeGlint(Sprite* glint, int filled, float height) const;
+};
+
+// It also shows a gain that is still to come, even past the end.
+class UIProgress : public UIProgressGlinting {
  public:
   void setValue(float value) override;
   void setValueBuff(float buff);
@@ -46,8 +59,6 @@ class UIProgress : public UIProgressBase {
   void onCreate() override;
   void onFrame() override;
 
-  Ptr<Sprite> spr_Star;     // the glint
-  float starOffset = 0;     // from the filling's end
   Ptr<Sprite> pre_WeighB;   // the gain inside this bar
   Ptr<Sprite> pre_WeightT;  // and beyond it
   Ptr<Sprite> pre_Star;
@@ -57,7 +68,68 @@ class UIProgress : public UIProgressBase {
 
  private:
   void showGain(bool shown);
-  void placeGlint(Sprite* glint, int filled) const;
+  void showGainSoFar();
+};
+
+// In a clip window of its own, with a glint that never hides.
+class UIProgressPanel : public UIProgressGlinting {
+ public:
+  void setValue(float value) override;
+  void onCreate() override;
+
+  Ptr<Panel> panel;
+};
+
+// Below a `UIProgress`, with a panel of its own: stripes that run inside the filled part.
+class ProgressMove : public Component {
+ public:
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+
+  Array<Ptr<Node>> obj;      // two tiles of stripes, each as wide as the bar at least
+  float moveStartValue = 0;  // below this they stand still
+  int curPosX = 0;
+  int width = 0;  // of a tile
+  Ptr<UIProgress> uiProgress;
+  Ptr<Panel> panel;
+  float panelSizeWidth = 0;
+
+ private:
+  void placeTiles();
+};
+
+// The experience of an exploration area. It counts up to what a run will bring, through the area's levels.
+class UIProgressBuff : public UIProgressBase {
+ public:
+  void setMapInfo(int mapId);
+  void setValueBuff(int curExp, int goalExp);
+  void showText(const std::string& s) { label_Show->setText(s); }
+  int getExploreBuffLv(int mapId, int realExp) const;  // the level that the count has reached
+
+  void onFrame() override;
+
+  Ptr<Sprite> pre_WeighB;   // the gain inside the present level
+  Ptr<Sprite> pre_WeightT;  // and in a later one
+  Ptr<Label> label_Show;
+  int buffType = 0;  // 0: an exploration area; no other counts
+  int mapId = 0;
+  int curExp = 0;  // as shown
+  int goalExp = 0;
+
+ private:
+  void countUp();
+  int nextStep() const;
+  void showFillings(bool gain, bool laterLevel);
+};
+
+// A plain bar with the five marks ("dian": dot) at which a feeding box gives more.
+class PercentDianGroup : public Component {
+ public:
+  void setdata(const Ref<CatBoxDefBean>& cbdb, int yunum);  // "yu": fish
+
+  Ptr<UIProgressNormal> progress;
+  Array<Ptr<Node>> dians;
 };
 
 }  // namespace game

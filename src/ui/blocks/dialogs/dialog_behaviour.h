@@ -46,6 +46,7 @@ class DialogBehaviour : public Component {
   bool isHideType = false;  // closing only hides it
   bool isShowAnim = false;
   bool isclickClose = true;  // a tap beside it closes it
+  bool isPassing = false;    // a banner or a bubble: it comes and goes by itself, and the back key overlooks it
   int behavourMaxLoop = 0;   // frames between two updates, less 2
   int behavourDelay = 0;
   Ptr<Node> blockObject;  // the dimmed ground it stands on

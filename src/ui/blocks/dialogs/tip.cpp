@@ -5,6 +5,7 @@
 #include "engine/touch/buttons.h"
 #include "engine/touch/scroll_view.h"
 #include "text/lan.h"
+#include "ui/blocks/cells/emoji_label.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -35,11 +36,19 @@ void Tip::setText(const Ref<TipPoolDat>& request) {
   closeButton->setActive(tipLoop->isHaveCloseButton);
   setTipEnableCallback(tipLoop->tipEnableCallback);
   addButtons();
-  auto* text = node->child<Label>("textbg/textLabel");
-  text->setFontSize(26);
-  text->setText("[777777]" + tipLoop->text);
-  if (ScrollView* view = text->node->above<ScrollView>()) view->reset();
+  showMessage();
   applyWords();
+  callback = tipLoop->dele;
+}
+
+void Tip::showMessage() {
+  const std::string message = "[777777]" + tipLoop->text;
+  auto* label = node->child<Label>("textbg/textLabel");
+  label->setFontSize(26);
+  if (tipLoop->TipType != TipPoolDat::TIP_TYPE_TIPFONT)
+    return label->node->get<UIEmojiLabel>()->setText(UIEmojiWrapper::ReplaceEmoji(message), false, true);
+  label->setText(message);
+  label->node->above<ScrollView>()->reset();
 }
 
 void Tip::addButtons() {
@@ -77,7 +86,7 @@ void Tip::setTipEnableCallback(callbackInt callInt) {
 void Tip::answer(int button) {
   if (stage != Stage::open) return;  // it is closing: the first answer holds
   const Ref<TipPoolDat> request = tipLoop;
-  if (request->dele) request->dele(button);
+  if (callback) callback(button);
   if (request->isAutoClose) DialogPool::removeDialog(request);
 }
 
@@ -91,10 +100,14 @@ void Tip::showBuyCurrency() {
 
 void TipPoint::init() {
   if (std::exchange(isInit_, true)) return;
-  if (!label_Count) label_Count = node->child<Label>("Label");
+  if (!label_Count) {
+    label_Count = node->child<Label>("Label");
+    label_Count->setFontSize(28);
+  }
   if (!sprite_Point) {
     sprite_Point = node->get<Sprite>();
     sprite_Point->setSprite("zhujiemian_tip_roll");
+    sprite_Point->pixelPerfect();
     sprite_Point->setType(SpriteType::sliced);
   }
   node->setActive(false);

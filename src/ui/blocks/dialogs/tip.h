@@ -53,11 +53,13 @@ class Tip : public DialogBehaviour {
   Ptr<PellixButton> confirmObject;
   Ptr<PellixButton> centleObject;
   Ptr<Toggle> toggle;
+  TipDelegate callback;
   Ref<TipPoolDat> tipLoop;
   callbackInt tipEnableCallback;
 
  private:
   void addButtons();
+  void showMessage();
   void applyWords();
   void answer(int button);
 };

@@ -1,0 +1,119 @@
+"""What is drawn when the player gets something: the emblem of a new level, rays, a heap of sweets, medals."""
+import math
+
+from groups import Frame, Part
+
+from drawing.dishes import DISHES
+from drawing.icons import ICONS, STAR
+from drawing.palette import HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, WHITE
+from drawing.shapes import group, pen, text
+from symbols import SIGNS
+
+path, oval = pen(4, LINE)
+PICTURES = ICONS | DISHES | SIGNS
+SPARK = "M0,-17 C2,-5 5,-2 17,0 C5,2 2,5 0,17 C-2,5 -5,2 -17,0 C-5,-2 -2,-5 0,-17Z"
+
+
+def put(drawing, x=0, y=0, scale=1, turn=0):
+    return group(drawing, f"translate({x:.1f},{y:.1f}) rotate({turn}) scale({scale})")
+
+
+def mirrored(drawing):
+    return drawing + group(drawing, "scale(-1,1)")
+
+
+def round_about(count, radius, first=0):
+    turns = (first + i * math.tau / count for i in range(count))
+    return [(radius * math.cos(turn), radius * math.sin(turn)) for turn in turns]
+
+
+def rays(reach):
+    """Twelve beams with round ends, brighter towards the middle. A twelfth of a turn gives the same picture."""
+
+    def beams(length, opacity):
+        half = length * 0.115
+        beam = f"M0,0 L{length - half:.1f},{-half:.1f} A{half:.1f},{half:.1f} 0 0 1 {length - half:.1f},{half:.1f}Z"
+        return "".join(put(path(beam, HONEY.light, None, opacity=opacity), turn=30 * i) for i in range(12))
+
+    glow = "".join(oval(0, 0, reach * part, reach * part, "#FFF6D2", None, opacity=0.2) for part in (0.62, 0.46))
+    return glow + beams(reach, 0.3) + beams(reach * 0.78, 0.36)
+
+
+# ---- a new level
+def wing():
+    feather = lambda length: path(
+        f"M0,-12 C{length * 0.4},-30 {length},-26 {length},0 C{length},22 {length * 0.4},22 0,14Z", WHITE.light
+    ) + path(f"M{length * 0.4},4 Q{length * 0.62},8 {length * 0.8},3", "none", WHITE.shade, 3.4)
+    return "".join(
+        put(feather(length), 62, y, turn=turn) for length, y, turn in ((104, 26, 12), (130, 6, -8), (156, -14, -28))
+    )
+
+
+def ribbon(words):
+    tail = path("M128,74 L196,62 L178,92 L204,114 L128,124Z", PINK.shade)
+    band = path("M-152,56 Q0,90 152,56 L152,112 Q0,146 -152,112Z", PINK.mid)
+    seam = path("M-138,69 Q0,99 138,69", "none", PINK.light, 5)
+    outline = f'stroke="{PINK.deep}" stroke-width="8" stroke-linejoin="round"'
+    return mirrored(tail) + band + seam + text(words, 0, 116, 40, "#fff", outline) + text(words, 0, 116, 40, "#fff")
+
+
+def emblem():
+    """The number stands on the star, 14 above the anchor."""
+    plump = lambda colour, width: put(path(STAR, colour, colour, width), 0, -16, 4.1)
+    shine = path("M-70,-36 L-30,-44 L-8,-92", "none", HONEY.light, 9)
+    star = plump(LINE, 8) + plump(HONEY.shade, 6) + put(plump(HONEY.mid, 5), -3, -5, 0.96) + shine
+    berries = put(PICTURES["strawberry"](), 150, 62, 0.95, 20) + put(PICTURES["macaron"](), -152, 64, 0.95, -16)
+    return mirrored(wing()) + star + ribbon("餐厅升级") + berries
+
+
+def emblem_arriving():
+    drawing = emblem()
+    sizes = (0.2, 0.45, 0.7, 0.92, 1.08, 1.16, 1.13, 1.05, 0.98, 0.97, 1)
+    return [Frame([Part(drawing, scale=(size, size))], time=30) for size in sizes]
+
+
+def stars_twinkling():
+    """Round the emblem, which stands 184 above this anchor."""
+    places = ((-262, -20), (-206, -132), (-96, -126), (104, -134), (214, -124), (266, -6), (-250, 84), (252, 88))
+    tones = (HONEY, PINK, MINT, LILAC)
+    sparks = [put(path(SPARK, colour.light, colour.shade, 2), scale=1.3) for colour in tones]
+    steps = 24
+
+    def frame(step):
+        size = lambda i: 0.62 + 0.38 * math.sin((step / steps + i * 0.37) * math.tau)
+        return [Part(sparks[i % 4], x, y - 184, scale=(size(i), size(i))) for i, (x, y) in enumerate(places)]
+
+    return [Frame(frame(step), time=60) for step in range(steps)]
+
+
+def rays_turning():
+    light = rays(190)
+    return [Frame([Part(light, angle=step)], time=60) for step in range(30)]
+
+
+# ---- rewards
+def heap_of_sweets():
+    """Lies on a dialog's title, whose edge hides what is below y = 0: 460 x 130."""
+    behind = (("donut", -178, -14, 1.15, -18), ("roll", 180, -14, 1.15, 14), ("macaron", -128, -24, 1.25, -10))
+    before = (("strawberry", 132, -26, 1.2, 18), ("cupcake", -74, -38, 1.55, -12), ("pudding", 78, -30, 1.5, 8))
+    sweets = "".join(put(PICTURES[name](), *place) for name, *place in behind + before)
+    return sweets + put(PICTURES["gift"](), 0, -52, 2.05)
+
+
+# ---- achievements, by their rows: the first twelve in pairs, then six for each part of the game
+ACHIEVEMENTS = (
+    "coin bank smile crown cupcake party_cake star book friend house heart up "
+    "scooter flag basket clock trophy crown market cart coin ticket bank trophy "
+    "friend flower present_hand chat thumb heart house flag bank pot medal crown "
+    "fight flag medal energy trophy crown brush camera cat fish moon sparkle"
+).split()
+
+
+def medal(number):
+    tones = (HONEY, PINK, MINT, SKY, LILAC, LEAF)[number // 2 % 6]
+    tail = path("M6,24 L30,20 L38,58 L24,51 L13,61Z", RED.mid, width=3)
+    scallops = round_about(14, 40)
+    rim = lambda colour, radius: "".join(oval(x, y, radius, radius, colour, None) for x, y in scallops)
+    rosette = rim(LINE, 12.5) + rim(tones.mid, 9.5) + oval(0, 0, 41, 41, tones.mid, None)
+    face = oval(0, 0, 34, 34, WHITE.mid, tones.deep, 2.4) + put(PICTURES[ACHIEVEMENTS[number]](), scale=0.82)
+    return put(mirrored(tail) + rosette + face, y=-4)

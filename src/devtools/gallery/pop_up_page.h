@@ -1,0 +1,59 @@
+// The pages of all that answers the player: pop-ups, reward cells, bars.
+#pragma once
+#include "ui/blocks/cells/progress.h"
+#include "ui/blocks/cells/reward_item_count.h"
+#include "ui/core/small_widgets.h"
+
+namespace game {
+
+// A button for each pop-up, named after it.
+class PopUpPage : public Component {
+ public:
+  Ptr<Node> questions, notices, banners, celebrations;  // a card each
+  Ptr<Node> signs;                                      // its children explain themselves
+
+  void onStart() override;
+
+ private:
+  void addQuestions();
+  void addNotices();
+  void addBanners();
+  void addCelebrations();
+  void explainSigns();
+};
+
+class RewardPage : public Component {
+ public:
+  Ptr<GridAdapter> everyType;
+  Ptr<Node> qualities, modes;  // cells are laid out in them
+  Ptr<ItemRewardItem> small;
+  Ptr<RectIcon> square;
+
+  void onStart() override;
+
+ private:
+  void addModes();
+};
+
+class BarPage : public Component {
+ public:
+  Ptr<UIProgressNormal> plain;
+  Ptr<UIProgress> gaining, striped;
+  Ptr<UIProgressPanel> clipped;
+  Ptr<UIProgressBuff> area;
+  Ptr<PercentDianGroup> marked;
+  Ptr<laohuji> digits;
+  Ptr<tiaowendian> dots;
+  Ptr<skilliconquan> ring;
+  Ptr<Node> skillIcon;
+
+  void play();  // sets them all going anew
+
+  void onStart() override;
+
+ private:
+  void coolSkill();
+  int rounds_ = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,79 @@
+// An item as the player gets it: its picture in a frame whose colour tells its quality, with name and amount.
+// The cell that also counts what he owns is in reward_item_count.h.
+#pragma once
+#include "anim/ui_dov_player.h"
+#include "defs/reward_bean.h"
+#include "engine/text/label.h"
+#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/scene/base_mono.h"
+
+namespace game {
+
+struct RewardItem_Data : GridItem_Data {
+  Ref<RewardBean> bean;
+};
+
+// "Tip/RewardItem": with its name below.
+class RewardItem : public GridItem {
+ public:
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void setReward(const Ref<RewardBean>& bean);
+  void setQuality(const Ref<RewardBean>& bean);
+  void setLabelColor(Colour color);
+  void onEvent_Icon(Node* pressed, bool state);
+
+  void onCreate() override;
+
+  Ptr<Label> titleLabel, countLabel;
+  Ptr<UIDovPlayer> paintNode;
+  List<Ptr<Node>> bgs;  // by quality
+  Ref<RewardBean> bean;
+};
+
+// A small picture and "x3", for rows of tasks.
+class ItemRewardItem : public Component {
+ public:
+  void setRewardBean(const Ref<RewardBean>& bean);
+  void onEvent_player_click(Node* pressed, bool state);
+
+  void onCreate() override;
+  void onStart() override;
+
+  Ptr<Label> label_Count;
+  Ptr<UIDovPlayer> player;
+  Ref<RewardBean> bean;
+};
+
+// A picture on the sprite of its own node.
+class RectIcon : public BaseMono {
+ public:
+  void init() override;
+  void setRewardBean(const Ref<RewardBean>& bean);
+
+  Ptr<Sprite> bgSprite;
+  Ptr<UIDovPlayer> iconPlayer;
+  Ref<RewardBean> bean;
+};
+
+// ---- for all who show items
+
+inline constexpr int kQualities = 6;
+Node* qualityFrame(const Node* cell, int quality);
+void showItemIcon(const Ptr<UIDovPlayer>& icon, const RewardBean& item, int largest, int depth);
+void explainWhilePressed(const Ref<RewardBean>& item, Node* icon, bool down);
+
+// Fills a list anew, one entry of the kind `Entry` for each item.
+template <class Entry>
+void showRewardRow(GridAdapter& grid, const List<Ref<RewardBean>>& items, Node* cell) {
+  GridAdapter::Entries entries;
+  for (const Ref<RewardBean>& item : items) {
+    const auto entry = make<Entry>();
+    entry->bean = item;
+    entries.add(entry);
+  }
+  grid.clear();
+  grid.setListData(entries, cell, GRID_TYPE_READLOAD, true);
+}
+void centreRow(GridAdapter& grid);  // one that is shorter than its window
+
+}  // namespace game

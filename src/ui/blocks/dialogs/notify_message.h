@@ -1,0 +1,77 @@
+// The banner that slides down from the top edge and tells what happened by itself. One at a time, four seconds each.
+#pragma once
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class Label;
+class Picture;
+class PositionTween;
+class Sprite;
+class UIDovPlayer;
+struct DishBean;
+struct MenuDefBean;
+struct PomTaskAchievement;
+struct RewardBean;
+struct StorageDishBean;
+
+// The first source that is set gives the picture: the server's file, a dish, an achievement, a story, magic points.
+struct NotifyMessage_Data : Record {
+  std::string content;
+  Ref<PomTaskAchievement> achieveTask;
+  Ref<DishBean> dishBean;
+  Ref<MenuDefBean> def;
+  Ref<StorageDishBean> storageBean;
+  Ref<RewardBean> rewardBean;  // this and the next are only carried along
+  bool useExcontent = false;
+  int count = 0;  // points for the magic store
+  bool isFromServer = false;
+  std::string playerBin;          // an animation file ...
+  int actionId = 0, frameId = 0;  // ... and its picture; -1 for none
+  std::string texpath;            // a story's picture
+};
+
+class NotifyMessage : public DialogBehaviour {
+ public:
+  // ---- asking for one
+  static void showNotify(const Ref<DishBean>& bean, const std::string& content);
+  static void showNotify(const Ref<MenuDefBean>& def, const std::string& content);
+  static void showNotify(const Ref<StorageDishBean>& bean, const std::string& content);
+  static void showNotify(const std::string& texpath, const std::string& content);
+  static void showNotify(const std::string& playerBin, int actionId, int frameId, const std::string& excontent);
+  static void showNotify(const Ref<RewardBean>& bean, bool useExcontent, const std::string& exContent);
+  static void showAchieveNotify(const Ref<PomTaskAchievement>& achieveTask);
+  static void showNotifyNoIcon(const std::string& content);
+  static void showMagicStoreNotify(int count, const std::string& content);
+
+  // ---- the queue; it waits for the main screen
+  static constexpr int MAX_WAITING = 50;  // the server can send them faster than they go: then the oldest give way
+  static inline List<Ref<NotifyMessage_Data>> datas;
+  static inline bool isShowing = false;
+  static void addNotifyMessage(const Ref<NotifyMessage_Data>& data);
+  static void showNotifyMessage();  // the next one, if it may come
+  static void clearNotifyMessage();
+
+  void setData(const Ref<NotifyMessage_Data>& data);
+
+  void onCreate() override;
+  void onStart() override;
+  void onDestroy() override;
+
+  Ptr<Sprite> spriteBG;
+  Ptr<Label> label_Content;
+  Ptr<UIDovPlayer> player;
+  Ptr<Picture> tex;
+  Ptr<PositionTween> tweenPosition;
+
+ private:
+  bool showIcon(const NotifyMessage_Data& data);  // false if it names none
+  void showServerIcon(const NotifyMessage_Data& data);
+  void showPicture(const std::string& name);
+  void slide(float from, float to, float delay, void (NotifyMessage::*then)());
+  void slideOut();
+  void leave();
+  void giveWay();
+};
+
+}  // namespace game

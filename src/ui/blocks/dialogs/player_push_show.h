@@ -1,0 +1,69 @@
+// The bubble that explains an icon while a finger rests on it. There is one at most; a short tap shows it for a moment.
+#pragma once
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class AlphaTween;
+class Label;
+class Panel;
+class Sprite;
+class UIDovPlayer;
+struct RewardBean;
+struct StaffBean;
+
+class PlayerPushShow : public DialogBehaviour {
+ public:
+  static inline Ptr<PlayerPushShow> instance;
+  static PlayerPushShow* getInstance() { return instance.get(); }
+
+  // ---- what it explains; `obj` is the icon that it points at
+  void setShowBean(const Ref<RewardBean>& bean, Node* obj, bool isUseImg);
+  void setShowOtherBean(int id, Node* obj, bool isUseImg, const Ref<StaffBean>& staffBean);  // a row of `Type_IconDef`
+  void setShowTheme(int id, Node* obj);
+
+  // ---- its end
+  using DialogBehaviour::closeDialog;
+  static void closeDialog();  // the finger has left the icon
+  void closeDialogSelf(bool isSpeedClose);
+  void closeDilaogEvent() override;
+
+  void correctPotition();  // above the icon, or below one that stands high
+  void resetTween();
+
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+
+  Ptr<Panel> panel;
+  Ptr<AlphaTween> tweenAlpha;
+  Ptr<Sprite> bg, Arrow;
+  Ptr<Label> label_Title, label_Content;
+  Ptr<UIDovPlayer> player;
+  Ptr<Node> obj;
+  bool isUseImg = false;
+  bool isClosed = false;      // it has begun to fade
+  bool isClickClose = false;  // the finger has left
+  bool isTimeOut = false;     // it has come in fully
+
+ private:
+  void setWords(const std::string& title, const std::string& content);
+  void showBesideIcon();
+  void appear();
+};
+
+// Makes an icon explain itself. It takes the place of whatever else listened to presses there.
+struct PlayerPushShowHandler : Record {
+  static void addClickShow(const Ref<RewardBean>& bean, Node* obj);
+  static Ref<PlayerPushShowHandler> addClickShow(int id, Node* obj, const Ref<StaffBean>& staffBean);
+  static Ref<PlayerPushShowHandler> addClickShowTheme(int themeId, Node* obj);
+
+  void setStaffBean(const Ref<StaffBean>& staffbean) { staffBean = staffbean; }
+
+  int id = 0;  // a row of `Type_IconDef`, or a theme
+  Ref<RewardBean> bean;
+  Ptr<Node> obj;
+  Ref<StaffBean> staffBean;  // whose favour it tells
+};
+
+}  // namespace game

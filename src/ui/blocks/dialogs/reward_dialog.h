@@ -1,0 +1,42 @@
+// What the player has just received, in one row.
+#pragma once
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
+
+namespace game {
+
+class GridAdapter;
+class PellixButton;
+
+struct RewardDialogLoopDat : BasePoolDat {
+  List<Ref<RewardBean>> rewardList;
+  callbackInt callInt;  // when it is closed
+  std::string title;    // empty: the usual one
+
+  void open() override;
+};
+
+class UIRewardInteface : public DialogBehaviour {
+ public:
+  void setRewardData(const Ref<RewardDialogLoopDat>& loopDat);
+  void setTitle(const std::string& text);
+  void setJustShow();  // a list to look at, nothing to celebrate
+
+  void closeDialog(Node* obj) override;
+  void clickNullZone(Node* obj) override { closeDialog(obj); }
+
+  void onCreate() override;
+
+  Ref<RewardDialogLoopDat> loopDat;
+  Ptr<GridAdapter> grid;
+  Ptr<Node> itemReward;
+  Ptr<Label> label_title;
+  Ptr<Node> obj_Light, obj_Decro;
+  Ptr<PellixButton> button;
+  List<Ref<RewardBean>> reward;  // equal items joined
+
+ private:
+  bool bringsMonthCardLesson() const;
+};
+
+}  // namespace game

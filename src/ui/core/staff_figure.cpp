@@ -1,0 +1,44 @@
+#include "ui/core/staff_figure.h"
+
+#include "engine/draw/panel.h"
+#include "model/player/staff_bean.h"
+#include "resources/res_manager.h"
+
+namespace game::UIUntils {
+
+static APaintNodeSkel* addFigure(Node* parent, void (APaintNodeSkel::*create)(Node*, int, int, int, int)) {
+  auto* figure = ResManager::getGameObject("allpre", "vapaintnodeskel")->get<APaintNodeSkel>();
+  (figure->*create)(parent, 0, 0, 0, 0);
+  figure->node->setParent(parent);
+  figure->setmodscheme(0, 1);
+  return figure;
+}
+
+APaintNodeSkel* initPerson(Node* parentObject) { return addFigure(parentObject, &APaintNodeSkel::create1); }
+APaintNodeSkel* initPerson2(Node* parentObject) { return addFigure(parentObject, &APaintNodeSkel::create2); }
+
+static int lookOf(const StaffBean& girl, bool mayBeAwakened) {
+  const bool isAwakened = mayBeAwakened && girl.getUserStaff()->isWakeUp() && !girl.isSpecialAvatar();
+  return isAwakened ? StaffAwakening::getStaffAwakeBean(girl.getId())->AwakeningID : girl.getDef()->AnimaID;
+}
+
+static void dressAndStart(APaintNodeSkel& figure, const StaffBean& girl, bool wearsAll) {
+  const UserStaff& wishes = *girl.getUserStaff();
+  if (wearsAll || wishes.showBodyWear) figure.addmodscheme(StaffBean::WEAR_CLOTHES, girl.getClothesAnim());
+  if (wearsAll || wishes.showHeadWear) figure.addmodscheme(StaffBean::WEAR_HEAD, girl.getHeadwearAnim());
+  if (wearsAll || wishes.showFaceWear) figure.addmodscheme(StaffBean::WEAR_FACE, girl.getFacewearAnim());
+  figure.setdepth(figure.node->parent()->above<Panel>()->depth() + 2);
+  figure.playAction(0, true);
+}
+
+void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean) {
+  paintNode->setmodscheme(suchemeID, lookOf(*bean, true));
+  dressAndStart(*paintNode, *bean, false);
+}
+
+void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean, bool isUseAwake) {
+  paintNode->setmodscheme(suchemeID, lookOf(*bean, isUseAwake));
+  dressAndStart(*paintNode, *bean, true);
+}
+
+}  // namespace game::UIUntils

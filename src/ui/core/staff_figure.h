@@ -1,0 +1,22 @@
+// A girl standing in a dialog, in her own clothes.
+#pragma once
+#include "anim/skeleton/apaint_node_skel.h"
+
+namespace game {
+
+struct StaffBean;
+
+namespace UIUntils {
+
+// A new figure; its owner lets the time run by logic().
+APaintNodeSkel* initPerson(Node* parentObject);
+APaintNodeSkel* initPerson2(Node* parentObject);  // one who can hold weapons
+
+// She wears what she has chosen to show.
+void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean);
+// For trying things on: she wears all that she has put on, and looks awakened only if wished.
+void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean, bool isUseAwake);
+
+}  // namespace UIUntils
+
+}  // namespace game
