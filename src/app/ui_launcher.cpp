@@ -9,6 +9,8 @@
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "requests/net_sender.h"
+#include "resources/res_manager.h"
+#include "ui/blocks/resources/font_cache.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
@@ -33,7 +35,9 @@ void UILauncher::onCreate() {
 void UILauncher::onStart() { runPatchScript("_launcher"); }
 
 void UILauncher::initWindows() {
+  ResManager::testhalf();
   PrefabLoader::addCopy(nullptr, "PellixDrive")->name = "PellixDrive";
+  FontCache::cacheFont(Font::standard());
   const int offset = secondsAheadOfUtc();
   NetSender::timeZone = offset / 3600;
   Log::write(Log::normal, "本地时区=" + std::to_string(offset) + "    " + std::to_string(NetSender::timeZone));

@@ -1,6 +1,5 @@
 #include "ui/blocks/buttons/top_title.h"
 
-#include "api/pop_ups.h"
 #include "api/shop.h"
 #include "api/staff_cards.h"
 #include "api/staff_room.h"
@@ -9,6 +8,7 @@
 #include "model/player/staff_bean.h"
 #include "model/player/user_bean.h"
 #include "text/ctu_tools.h"
+#include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -37,9 +37,7 @@ void TitleBar::bindParts() {
 }
 
 void TitleBar::explain(const char* icon, int type, int id) {
-  touch(node->child("TopItem")->child(icon)).press.add(this, [=](Node* held, bool down) {
-    if (down) UIHelp::showPlayerPushShow(make<RewardBean>(type, id, 0), held, false);
-  });
+  PlayerPushShowHandler::addClickShow(make<RewardBean>(type, id, 0), node->child("TopItem")->child(icon));
 }
 
 void TitleBar::setBehaviour(Component* screen, const std::string& title, callbackInt close) {

@@ -1,4 +1,5 @@
 #include "ui/blocks/resources/texture_manager.h"
+#include "engine/web/web_request.h"
 
 #include <algorithm>
 #include <array>
@@ -42,6 +43,13 @@ void TextureManager::releaseTexture(const Ref<Texture>& tex) {
   if (!tex) return;
   const size_t released = std::erase_if(texDictionary(), [&](const auto& entry) { return entry.second == tex; });
   if (!released) Log::write(Log::error, "释放失败" + tex->name);
+}
+
+// ---- from the web
+
+// The address is somebody else's, so it never names a file of ours.
+void TextureManager::loadImage(const std::string& url, int, int, callbackObj obj) {
+  obj(WebRequest::download(url)->texture());
 }
 
 // ---- DXT1: eight bytes for 4 x 4 pixels; two colours of 5:6:5 bits, then two bits a pixel that choose among four

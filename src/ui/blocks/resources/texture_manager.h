@@ -15,7 +15,7 @@ struct TextureManager {
 
   // ---- pictures that aren't kept
   static void loadImage(const Array<byte>& imgBytes, int width, int height, Picture* texture_HeadIcon);  // DXT1 blocks
-  // `obj` gets the texture at once, clear and of this size; the picture appears in it when it has arrived.
+  // `obj` gets the texture at once, still clear; the picture appears in it, at its own size, when it has arrived.
   static void loadImage(const std::string& url, int width, int height, callbackObj obj);
 };
 
