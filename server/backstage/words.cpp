@@ -2,6 +2,7 @@
 
 #include "server/backstage/possessions.h"
 #include "server/footing/account.h"
+#include "server/footing/pushes.h"
 #include "server/server.h"
 
 namespace game::server {
@@ -16,6 +17,7 @@ server = {
   cutAt = function(class) serverCutAt(class().msgType) end,
   cutLink = function() serverCutLink(own()) end,
   delay = serverDelay,
+  tell = function(push) serverTell(own(), push) end,
 }
 
 -- The restaurant reports a little later than it books, so the two sides get some time to meet.
@@ -61,6 +63,9 @@ void teachWords(ScriptState& script) {
   deed("serverCutAt", [=](auto& given) { server->cutAt = wholeNumber(given, 0); });
   deed("serverCutLink", [=](auto& given) { server->cutLink(wholeNumber(given, 0)); });
   deed("serverDelay", [=](auto& given) { server->delay = int(given.at(0).number() * 1000); });
+  deed("serverTell", [=](const ScriptValues& given) {
+    server->transact([&] { tell(wholeNumber(given, 0), given.at(1).record<Response>()); });
+  });
   script.run(kServerWords, "server words");
 }
 

@@ -30,14 +30,13 @@ Ref<Response> notice(int type, const std::string& content) {
 const Shared<Mail> mails("mail", [](const Mail& mail) -> Listings { return {{{"to", mail.to_user_id}, mail.time}}; });
 
 Mail& sendMail(int userId, const Ref<Mail>& mail) {
-  constexpr int newMail = 1;
   mail->to_user_id = userId;
   mail->createTime = mail->time = Clock::now();
   if (!mail->from_user_id) {
     mail->from_user_id = kGuideId;
     mail->from_nick = kGuideName;
   }
-  tell(userId, notice(newMail));
+  tell(userId, notice(X11309Response::MAIL));
   return mails.put(mail->uuid, mail);
 }
 

@@ -13,7 +13,7 @@ bool isOnline(int userId);
 void tell(int userId, const Ref<Response>& push);
 inline void tell(const Account& account, const Ref<Response>& push) { tell(account.id, push); }
 void tellEverybody(const Ref<Response>& push);
-Ref<Response> notice(int type, const std::string& content = "");  // the push for small news of all kinds
+Ref<Response> notice(int type, const std::string& content = "");  // small news; kinds in `X11309Response`
 
 // Under their uuid; a player's are the list {"to", userId}, the newest first.
 extern const Shared<Mail> mails;

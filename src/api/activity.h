@@ -8,6 +8,7 @@ class ActivityInterface;
 class ActivityRankDialog;
 class ActivityTip;
 class Activity_CovertDialog;
+class DialogBehaviour;
 class MatchInteface;
 class MutiDuiDialog;
 class RankInteface;
@@ -52,6 +53,12 @@ namespace Activities {
 
 bool isOpen();                                  // `ActivityInterface::getInstance`; only then their goals advance here
 List<Ref<UserInfo>> rankedUsers(int rankType);  // of `NetSender::ranks`, as last fetched
+void outdateRanks();                            // each is fetched anew when it is next shown
+
+// ---- for the pop-ups after a login. They go on past one that doesn't open
+DialogBehaviour* popUpWheel();         // `UIHelp::showRollWheelDialog`
+bool fillWheel(const List<int>& ids);  // `RollRewardInteface::setData` of the open one
+bool popUp();                          // `UIHelp::showActivity`; its closing calls `NetSender::tryShowGetReward`
 
 }  // namespace Activities
 

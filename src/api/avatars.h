@@ -1,6 +1,6 @@
 // Players' profile pictures. Whoever takes one from the cache gives it back once.
 #pragma once
-#include "engine/core/core.h"
+#include "api/callback.h"
 
 namespace game {
 
@@ -17,5 +17,14 @@ void clear(const Ref<Avatar>& avatar);
 void clearAll();
 
 }  // namespace Avatars
+
+namespace NetSender {
+
+// From the device's copy if that will do, else from the server. `callobj` gets an `ImgNodeData`, or none. Unless
+// `immediately`, nothing is loaded and `callint` hears after how many ms to ask again.
+void sendGetAvatar(const Ref<Avatar>& avatar, int userId, int64_t last_modify_avatar_time, int position, int size,
+                   bool needRefresh, bool forceLoadGif, bool immediately, callbackObj callobj, callbackInt callint);
+
+}  // namespace NetSender
 
 }  // namespace game

@@ -9,6 +9,7 @@ class DanMuManager;
 class UIRecordInterface;
 struct ChatRecordBean;
 struct GetHongbaoResultResponse;
+struct Message;
 struct RewardBean;
 
 namespace UIHelp {
@@ -30,9 +31,25 @@ void showBulletSetDialog();
 
 }  // namespace UIHelp
 
+namespace NetSender {
+
+// `channel`: one of `ChatRecordBean`; `type`: of `GetChatRecRequest`, by what the lines are chosen.
+void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from, int64_t to, bool popMessage,
+                    bool scrollToEnd, bool isFoceSend);
+void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int64_t to);
+void sendGetPrivateChatMessage(int friendId);  // -1: of all friends
+
+}  // namespace NetSender
+
 namespace Chat {
 
-void clearMessages();  // `MessageManager::clear`
+void loadRecords();                            // `MessageManager::getInstance`
+void clearMessages();                          // `MessageManager::clear`
+void delChannel(int channel, int subChannel);  // `MessageManager`'s; -1: all of them
+bool isDialogVisible();
+int selectedChannel();                        // of the dialog, among the players' own
+void clearFamilyMsg();                        // in the dialog, if there is one
+void addBullet(const Ref<Message>& message);  // `DanMuManager::add`
 
 }  // namespace Chat
 

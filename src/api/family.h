@@ -90,4 +90,10 @@ void setInitScene(bool isThere);  // `FamilyLoading::isInitScene`: the scene tha
 
 }  // namespace FamilyScene
 
+namespace FamilyNetSender {
+
+void send_Family_getMails(int familyMailId);
+
+}  // namespace FamilyNetSender
+
 }  // namespace game

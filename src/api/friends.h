@@ -15,7 +15,9 @@ class LeaveDialogInterface;
 class Node;
 class PellixPopupList;
 class PlayerInfo;
+class Texture;
 struct Message;
+struct PomInvite;
 struct UserInfo;
 struct UserInfoBean;
 struct UserMessageBean;
@@ -48,5 +50,32 @@ namespace Friends {
 PellixPopupList* listBeside(const PellixPopupList* list);
 
 }  // namespace Friends
+
+namespace NetSender {
+
+using callbackUsers = std::function<void(const List<Ref<UserInfo>>& users)>;  // the null list if they can't be had
+
+// ---- profiles
+void sendGetUserInfos(int userId, callbackUsers callObj);
+void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj);
+void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> callObj);
+
+// ---- who follows whom
+void sendGetFollowList(bool showNotify, callbackInt callInt, callbackUsers callObj);
+void updateFollowStateList();
+void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj);
+inline int lastDataId = 0;  // where the next page of fans begins
+void sendGetNewFollow();
+
+// ---- strangers
+void sendGetRecommendUsers();
+inline int64_t lastGetRecommendTime = 0;
+inline bool nearbyUserGetted = false, searchingNearbyUsers = false;
+
+// ---- invitations
+void sendGetInviteList(bool showNotify, callbackInt callInt, callbackObj callObj);
+void sendFriend_InvitList(std::function<void(const List<Ref<PomInvite>>&)> callObj);
+
+}  // namespace NetSender
 
 }  // namespace game

@@ -47,6 +47,9 @@ void setViewMode(int index);
 void addxg(int bk, int sk, int ok, int k);  // an effect on the button of 0 take-out, 1 publicity, 2 ingredients
 void showMenuDialog();                      // the next list of unlocked dishes, if one waits
 
+// ---- red dots
+void refresh_Tip_LeaveWord(bool isShow, int addCount);
+
 }  // namespace MainScreen
 
 }  // namespace game

@@ -54,7 +54,16 @@ WantSelectDialog* showWantSelectDialog(int type, const Ref<StorageMaterial>& sel
 namespace NetSender {
 
 inline int64_t lastRandomMarketTime = 0;  // when the stalls of strangers were last fetched
+void sendMarket_CheckSelfMarket(callbackObj callObj);
+void sendMarket_CheckWants(callbackObj callObj);
+inline List<int> pwdErrorTarget;  // the seller, for each wrong password of this login
 
 }  // namespace NetSender
+
+namespace Market {
+
+void forgetStalls();  // those that `MarketInteface` showed last
+
+}  // namespace Market
 
 }  // namespace game

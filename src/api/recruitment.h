@@ -33,4 +33,10 @@ void showRemainStaffAniBufs();
 
 }  // namespace UIHelp
 
+namespace Recruitment {
+
+void clearLimaflag();  // of `StaffRecruitShowInteface`: the next entrance doesn't come from a draw
+
+}  // namespace Recruitment
+
 }  // namespace game

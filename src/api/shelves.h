@@ -41,4 +41,11 @@ MaterialUpgrade* showMaterialUpgrade();
 
 }  // namespace UIHelp
 
+namespace Shelves {
+
+bool isOpen();
+void showStore();  // turns the open screen to the store of dishes
+
+}  // namespace Shelves
+
 }  // namespace game

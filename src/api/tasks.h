@@ -9,6 +9,7 @@ class CheckInteface;
 class ContractBuyDialog;
 class ContractInteface;
 class ContractLevelup;
+class DialogBehaviour;
 class Sprite;
 class TaskIconItem;
 class TaskInteface;
@@ -37,6 +38,7 @@ void setIcon(TaskIconItem* item, Sprite* icon);  // moves the picture into the r
 namespace NetSender {
 
 void sendTask_Common(callbackInt callInt);  // all tasks anew
+void sendTask_CommonDailyTask(bool dayChange);
 
 }  // namespace NetSender
 
@@ -59,7 +61,8 @@ namespace Tasks {
 void addNotify(const Ref<TaskNotify_Data>& data);  // `TaskNotify::addNotify`
 void clearNotify();                                // `TaskNotify::clearNotify`
 void setHaveNewMainThread();                       // `TaskInteface::haveNewMainThread`
-int countDailyChests();                            // `TaskDailyReward::isCouldGetReward`
+DialogBehaviour* popUpCheckIn();  // `UIHelp::showCheckIn`, for the pop-ups after a login; none: they go on
+int countDailyChests();           // `TaskDailyReward::isCouldGetReward`
 
 }  // namespace Tasks
 

@@ -26,4 +26,11 @@ void showDoWorkDialog(const Ref<UserInfo>& userInfo);
 
 }  // namespace UIHelp
 
+namespace NetSender {
+
+void sendGetBorrowedStaff(int userId);
+inline int friendKitchenSum = 3, friendStaffSum = 3;  // the limits that go with a report of help
+
+}  // namespace NetSender
+
 }  // namespace game

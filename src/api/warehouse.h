@@ -43,4 +43,10 @@ void showFireWorkShodowDialog();
 
 }  // namespace UIHelp
 
+namespace Warehouse {
+
+bool isShown();  // `StoreInteface` is there and active
+
+}  // namespace Warehouse
+
 }  // namespace game

@@ -16,4 +16,10 @@ Ref<AudioClip> loadClip(const std::string& path, bool downloadedFirst) {
   return clip;
 }
 
+Ref<Mixer> leadThroughMixer(AudioSource* source, const std::string& path) {
+  const Ref<Mixer> mixer = load<Mixer>(path);
+  if (mixer) source->group = "Master";
+  return mixer;
+}
+
 }  // namespace game

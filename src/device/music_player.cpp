@@ -8,6 +8,7 @@ namespace game {
 void MusicPlayer::onCreate() {
   instance = this;
   audioSource = node->add<AudioSource>();
+  audioMixer = leadThroughMixer(audioSource.get(), "Audio/Bgm_Mixer");
 }
 
 void MusicPlayer::setPlayering(bool flag) {
@@ -46,6 +47,10 @@ bool MusicPlayer::change(const std::string& fileName, bool loop, callbackInt fin
 void MusicPlayer::Stop() {
   audioSource->stop();
   Log::write(Log::normal, "Stop background music");
+}
+
+void MusicPlayer::setMixerValue(const std::string& flag, float value) {
+  if (audioMixer) audioMixer->numbers[flag] = value;
 }
 
 void MusicPlayer::onFrame() {

@@ -22,13 +22,13 @@ class MusicPlayer : public Component {
   void setjiasu(int sudu) { audioSource->setPitch(float(sudu)); }  // "speed up" by this "speed"; 1 is normal
   void setVolume(float volume) { audioSource->setVolume(volume); }
   float getVolume() const { return audioSource->volume(); }
-  void setMixerValue(const std::string& flag, float value) { audioMixer->numbers[flag] = value; }
+  void setMixerValue(const std::string& flag, float value);
 
   void onCreate() override;
   void onFrame() override;
 
   std::string musicPath = "Audio/";
-  Ref<Mixer> audioMixer = make<Mixer>();
+  Ref<Mixer> audioMixer;
   Ptr<AudioSource> audioSource;
   Ref<AudioClip> ac;  // the current track
   callbackInt callFinish;
@@ -40,7 +40,7 @@ class MusicPlayer : public Component {
 
 namespace MusicEventer {
 
-inline const std::string bgm_Title = "bgm_cover", bgm_Game = "bgm", bgm_Party = "bgm_fever";
+inline std::string bgm_Title = "bgm_cover", bgm_Game = "bgm", bgm_Party = "bgm_fever";
 void play_Title();
 void play_Game();
 void play_Party(callbackInt callFinish);  // once

@@ -1,8 +1,9 @@
 #include "device/sound_player.h"
 
-#include "device/button_sounds.h"
 #include "device/clips.h"
 #include "engine/core/log.h"
+#include "engine/scene/clock.h"
+#include "text/lan.h"
 
 namespace game {
 
@@ -19,11 +20,11 @@ void SoundPlayer::setPlayering(bool flag) {
 // ---- playing
 
 void SoundPlayer::Play(const std::string& fileName, bool loop, bool usePool, float loudness) {
-  if (isPlayering) sound(clipFor(fileName, usePool, false), loop, loudness);
+  if (isPlayering) sound(clipFor(fileName, usePool, false), loop, usePool, loudness);
 }
 
 void SoundPlayer::PlayW(const std::string& fileName, bool loop, bool usePool, float loudness) {
-  if (isPlayering) sound(clipFor(fileName, usePool, true), loop, loudness);
+  if (isPlayering) sound(clipFor(fileName, usePool, true), loop, usePool, loudness);
 }
 
 Ref<AudioClip> SoundPlayer::clipFor(const std::string& fileName, bool usePool, bool downloadedFirst) {
@@ -35,18 +36,20 @@ Ref<AudioClip> SoundPlayer::clipFor(const std::string& fileName, bool usePool, b
     return nullptr;
   }
   clip->name = fileName;
-  (usePool ? clipList : playedOnce_).add(clip);
+  if (usePool) clipList.add(clip);
   return clip;
 }
 
-void SoundPlayer::sound(const Ref<AudioClip>& clip, bool loop, float loudness) {
+void SoundPlayer::sound(const Ref<AudioClip>& clip, bool loop, bool usePool, float loudness) {
   if (!clip) return Log::write(Log::warning, "始终没有找到该音效，  不播放");
   for (const Ptr<AudioSource>& source : sourceList) {
     if (source->playing()) continue;
     source->clip = clip;
     source->loop = loop;
     source->setVolume(loudness);
-    return source->play();
+    source->play();
+    if (!usePool) releaseLater(clip);
+    return;
   }
   Log::write(Log::normal, "音效太多 忽略了此音效=" + clip->name);
 }
@@ -74,25 +77,47 @@ void SoundPlayer::setVolume(float loudness) {
   for (const Ptr<AudioSource>& source : sourceList) source->setVolume(volume);
 }
 
+void SoundPlayer::addAudioMixer(AudioSource* audioSource) {
+  audioMixer = leadThroughMixer(audioSource, "Audio/Snd_Mixer");
+}
+
+void SoundPlayer::setMixerValue(const std::string& flag, float value) {
+  if (audioMixer) audioMixer->numbers[flag] = value;
+}
+
 // ---- memory
 
 void SoundPlayer::clear() {
-  for (const Ref<AudioClip>& kept : clipList) playedOnce_.add(kept);
+  for (const Ref<AudioClip>& kept : clipList) kept->release();
   clipList.clear();
+  acdatalist.clear();
 }
 
-bool SoundPlayer::isHeard(const Ref<AudioClip>& clip) const {
+void SoundPlayer::releaseLater(const Ref<AudioClip>& clip) {
+  Log::write(Log::normal, filled("ac.length={0}", clip->length()));
+  const auto played = make<acdata>();
+  played->ac = clip;
+  played->begintime = Clock::now();
+  acdatalist.add(played);
+}
+
+// One that loops or was started again is heard for longer than its length.
+bool SoundPlayer::isOver(const acdata& played) const {
+  constexpr float msWithSlack = 1010;
+  if (float(Clock::now() - played.begintime) <= played.ac->length() * msWithSlack) return false;
   for (const Ptr<AudioSource>& source : sourceList)
-    if (source->clip == clip && source->playing()) return true;
-  return false;
+    if (source->clip == played.ac && source->playing()) return false;
+  return true;
 }
 
 void SoundPlayer::onFrame() {
-  for (int i = 0; i < playedOnce_.size(); ++i) {
-    if (isHeard(playedOnce_[i])) continue;
-    if (!clipList.contains(playedOnce_[i])) playedOnce_[i]->release();
-    playedOnce_.removeAt(i);
-    return;  // one a frame
+  for (int i = 0; i < acdatalist.size(); ++i) {
+    if (!isOver(*acdatalist[i])) continue;
+    const Ref<AudioClip> clip = acdatalist[i]->ac;
+    acdatalist.removeAt(i);
+    if (!clipList.contains(clip)) clip->release();
+    return Log::write(Log::normal,
+                      filled("xiaohui={0} {1}", clip->length(), Clock::now()));  // "destroyed"; one a frame
   }
 }
 

@@ -6,6 +6,12 @@ namespace game {
 
 class SoundPlayer : public Component {
  public:
+  // A clip that isn't kept: its samples go when it has ended.
+  struct acdata : Record {
+    Ref<AudioClip> ac;
+    int64_t begintime = 0;
+  };
+
   static inline Ptr<SoundPlayer> instance;
   static inline bool isPlayering = true;  // the player's switch
   static Ptr<SoundPlayer> getInstance() { return instance; }
@@ -21,6 +27,8 @@ class SoundPlayer : public Component {
 
   void setVolume(float volume);  // of those that play now
   float getVolume() const { return volume; }
+  void setMixerValue(const std::string& flag, float value);
+  void addAudioMixer(AudioSource* audioSource);
   void clear();  // forgets the kept clips
 
   void onCreate() override;
@@ -31,13 +39,14 @@ class SoundPlayer : public Component {
   float volume = 1;
   List<Ptr<AudioSource>> sourceList;
   List<Ref<AudioClip>> clipList;  // the kept ones
+  List<Ref<acdata>> acdatalist;
+  Ref<Mixer> audioMixer;  // none until a source is led through it
 
  private:
   Ref<AudioClip> clipFor(const std::string& fileName, bool usePool, bool downloadedFirst);
-  void sound(const Ref<AudioClip>& clip, bool loop, float loudness);
-  bool isHeard(const Ref<AudioClip>& clip) const;
-
-  List<Ref<AudioClip>> playedOnce_;  // their samples go when they have ended
+  void sound(const Ref<AudioClip>& clip, bool loop, bool usePool, float loudness);
+  void releaseLater(const Ref<AudioClip>& clip);
+  bool isOver(const acdata& played) const;
 };
 
 }  // namespace game

@@ -235,6 +235,8 @@ void ClientHelper::linkBreak() {
   way_ = Way::none;
   if (!NetSender::isColudReLogin()) return;
   UIHelp::showToast("网络不稳定，与服务器断开连接！");
+  log(std::string("断线了.....................") + (NetSender::isAppRunning ? "True" : "False") + "      " +
+      std::to_string(reviceMsgCount));
   constexpr int64_t longAgo = 300'000;
   const int64_t silence = ServerTime::now() - lastReviceTime;
   const bool wasAlive = isForceReLink ? reviceMsgCount == 0 && silence < longAgo : reviceMsgCount != 0;

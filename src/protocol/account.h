@@ -354,6 +354,11 @@ struct X11309Request : Request {
 // A push: `type` says what it is about, `excontent` is a text, rewards or "key=value;" pairs.
 struct X11309Response : Response {
   static constexpr int TYPE_NUMBER = 0x11309;
+  // Something waits to be fetched.
+  static constexpr int MAIL = 1, INVITATION = 2, FOLLOWER = 3, MARKET = 4, FAMILY_MAIL = 7, BOARD_MESSAGE = 14;
+  // The push says it all.
+  static constexpr int BROADCAST = 5, DIALOG = 6, TOAST = 8, BANNER = 9, FAMILY_JOINED = 10, FAMILY_EXPELLED = 11,
+                       REWARDS = 12;
   int type = 0;
   std::string excontent;
   int actionId = 0;

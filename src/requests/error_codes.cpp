@@ -1,9 +1,11 @@
 // The codes that any reply can carry, in the player's words.
 #include <map>
 
+#include "api/help.h"
 #include "api/shelves.h"
 #include "api/warehouse.h"
 #include "defs/items.h"
+#include "defs/pellix_static.h"
 #include "device/jni_handler.h"
 #include "model/player/blocks.h"
 #include "net/client_helper.h"
@@ -37,7 +39,7 @@ static std::string wordsFor(const Response& reply) {
   if (const auto found = known.find(reply.code); found != known.end()) return found->second;
   if (!reply.codeInfo.empty()) return reply.codeInfo;
   return filled("未知错误  类型={0}  消息id={1}     错误码 = {2}   邀请码 = {3}   version={4}", reply.msgType,
-                reply.msgId, reply.code, user->getUserId(), JniHandler::getInstance()->getVersionCode());
+                reply.msgId, reply.code, user->getPromoCode(), JniHandler::getInstance()->getVersionCode());
 }
 
 static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
@@ -46,24 +48,33 @@ static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
   });
 }
 
-static void dishStorageIsFull() {
+void tellDishStorageIsFull() {
   const int upgrades = user->gameData->storageBlock->addStorageLengthTimes;
   if (upgrades >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(Lan::netInfo[55]);
-  offerUpgrade(Lan::netInfo[24], [] { UIHelp::showGoodShelfUpgradeDialog(0, {}); });
+  offerUpgrade(Lan::netInfo[24], [] {
+    if (!Shelves::isOpen()) {
+      UIHelp::showGoodShelf();
+      Shelves::showStore();
+    }
+    UIHelp::showGoodShelfUpgradeDialog(0, [](int) {});
+  });
 }
 
-static void itemStorageIsFull() {
+void tellItemStorageIsFull() {
   const int level = user->gameData->storageBlock->itemStorageLevel;
-  for (const auto& row : Item_LimitDef::datas)
-    if (row->ID > level) return offerUpgrade(Lan::netInfo[45], [] { UIHelp::showStoreItemLimitDialog({}); });
-  UIHelp::showToast(Lan::netInfo[56]);
+  if (level >= PellixStatic::MAXLevel_StorageLimit) return UIHelp::showToast(Lan::netInfo[56]);
+  offerUpgrade(Lan::netInfo[45], [] {
+    constexpr int toTheWarehouse = 61;
+    if (!Warehouse::isShown()) MonitorJumper::jump_ToID(toTheWarehouse, nullptr);
+    UIHelp::showStoreItemLimitDialog([](int) {});
+  });
 }
 
 void handleErrorCode(const Response& response) {
   switch (response.code) {
     case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip();
-    case Response::ERROR_NO_STORAGE_SPACE: return dishStorageIsFull();
-    case Response::ERROR_NO_ITEM_STORAGE_SPACE: return itemStorageIsFull();
+    case Response::ERROR_NO_STORAGE_SPACE: return tellDishStorageIsFull();
+    case Response::ERROR_NO_ITEM_STORAGE_SPACE: return tellItemStorageIsFull();
   }
   UIHelp::showToast(wordsFor(response));
   if (response.code == Response::ERROR_NEED_RELOGIN) ClientHelper::getInstance()->linkBreak();

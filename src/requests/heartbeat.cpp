@@ -1,63 +1,133 @@
 #include "requests/heartbeat.h"
 
+#include "api/chat.h"
+#include "api/friends.h"
+#include "api/mail.h"
+#include "api/main_screen.h"
+#include "api/tasks.h"
+#include "defs/date.h"
 #include "defs/server_time.h"
-#include "defs/shops.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
+#include "model/beans/chat.h"
 #include "model/beans/user.h"
 #include "model/player/blocks.h"
+#include "model/player/new_day.h"
 #include "net/client_helper.h"
 #include "protocol/account.h"
+#include "protocol/social.h"
 #include "requests/login.h"
-#include "ui/core/base_loading.h"
+#include "requests/pushes.h"
+#include "text/lan.h"
 #include "ui/core/scene_switches.h"
+#include "ui/core/time_events.h"
 #include "ui/core/ui_help.h"
 
 namespace game::NetSender {
 
 static constexpr int64_t kMinute = 60'000;
 
-static bool isPlaying() { return isOnlogin && !BaseLoading::loading; }
+static bool isPlaying() { return isOnlogin && MainScreen::isLoadFinished(); }
+
+// ---- what is fetched unasked, spread over the ticks
+
+static void fetchChat(int channel, int subChannel) {
+  sendGetChatRec(channel, subChannel, GetChatRecRequest::TYPE_ID, 0, 0, 0, true, false, false);
+}
+static void fetchPublicChat() { fetchChat(ChatRecordBean::CHANNEL_PUBLIC, user->gameData->developerChannel); }
+static void fetchPrivateChat() { sendGetPrivateChatMessage(-1); }
+static void fetchFamilyChat() { sendGetFamilyChatRecord(user->getFamilyId(), GetChatRecRequest::TYPE_ID, 0, 0, 0); }
+
+static void pollChat(int tick) {
+  if (!Chat::isDialogVisible()) {
+    if (tick % 10 == 1) fetchPrivateChat();
+    if (tick % 10 == 3) fetchPublicChat();
+    if (tick % 10 == 8) fetchFamilyChat();
+  } else if (tick % 3 == 0) {
+    fetchPublicChat();
+    fetchPrivateChat();
+    fetchChat(ChatRecordBean::CHANNEL_SYSTEM, Chat::selectedChannel());
+    fetchFamilyChat();
+  }
+}
+
+static void pollNewsAtHome(int tick) {
+  if (BeanInstance::getInstance()->isVisiting) return;
+  if (tick % 60 == 40) syncMessage();
+  if (tick % 300 == 10) sendMailList();
+  if (tick % 300 == 40) updateFollowStateList();
+}
+
+void syncMessage() {
+  sendGetMessage(user->getUserId(), true, user->getCurrMsgUUIDs(), [](const Ref<UserMessageBean>& board) {
+    if (!board || !isOnlogin || BeanInstance::getInstance()->isVisiting) return;
+    const List<Ref<Message>> fresh = user->addMessageList(board);
+    MainScreen::refresh_Tip_LeaveWord(true, fresh.size());
+    for (const Ref<Message>& message : fresh) Chat::addBullet(message);
+  });
+}
 
 // ---- the ticks
 
-static void pausedTick(bool beats) {
+static constexpr int kBeatEvery = 30;
+
+static void watchCalendar() {
+  static std::optional<Date> lastSeen;
+  const Date now(ServerTime::now(), true);
+  const std::optional<Date> before = std::exchange(lastSeen, now);
+  if (!before) return;
+  if (now.getMonth() != before->getMonth()) UIUntils::monthEvent();
+  if (now.getDay() > before->getDay()) UIUntils::dayEvent();
+  if (now.getHours() > before->getHours()) UIUntils::hourEvent(now.getHours());
+}
+
+static void runningTick(int tick) {
+  if (isPlaying()) {
+    pollChat(tick);
+    ClientHelper::reconnectTime = 0;
+    pollNewsAtHome(tick);
+  }
+  if (tick % kBeatEvery == 0 && isOnlogin) {
+    watchCalendar();
+    sendHeartBeat({});
+  }
+  if (tick % 5 == 0) executePushResponse();
+  if (tick % 300 == 0) networkType = JniHandler::getInstance()->getNetworkType();
+}
+
+static void pausedTick(int tick) {
   if (!isOnlogin) return;
-  if (beats && isPlaying()) sendCommonInfo();
+  if (tick % kBeatEvery == 0 && isPlaying()) sendHeartBeat({});
   if (Clock::now() - pauseTime > 30 * kMinute) return linkBreak(CLOSE_LONG_PAUSE, {});
   if (ServerTime::now() > kickTime) linkBreak(CLOSE_NO_HEARTBEAT, {});
 }
 
-static void tick(int number) {
-  if (!ClientHelper::getInstance()->tcpClient.Connected() || isReLogining) return;
-  constexpr int beatEvery = 30, askNetworkEvery = 300;
-  const bool beats = number % beatEvery == 0;
-  if (!isAppRunning) return pausedTick(beats);
-  if (isPlaying()) ClientHelper::reconnectTime = 0;
-  if (beats && isOnlogin) sendCommonInfo();
-  if (number % askNetworkEvery == 0) networkType = JniHandler::getInstance()->getNetworkType();
+// While the player logs in again, all that is asked would only pile up.
+static bool hasLink() {
+  const ClientHelper* client = ClientHelper::getInstance();
+  return client->bestServer && client->tcpClient.Connected() && !isReLogining;
 }
 
-static Routine threadRun() {
-  for (int number = 0;; ++number) {
-    guarded("heartbeat", [&] { tick(number); });
+Routine threadRun() {
+  Log::write(Log::normal,
+             "======================================threadRun Start.======================================");
+  for (int tick = 0; isThreadRun; ++tick) {
+    if (hasLink()) guarded("heartbeat", [=] { isAppRunning ? runningTick(tick) : pausedTick(tick); });
     co_await seconds(1);
   }
-}
-
-static RoutineRef& ticking() {
-  static auto* routine = new RoutineRef;
-  return *routine;
+  Log::write(Log::normal, "线程结束=========================");
 }
 
 void startThread() {
+  static auto* ticking = new RoutineRef;
   Log::write(Log::normal, "开启心跳线程");
-  stopThread();
-  ticking() = start(UIHelp::getTopRoot(), threadRun());
+  stop(*ticking);  // one that was told to stop may not have noticed yet
+  isThreadRun = true;
+  *ticking = start(UIHelp::getTopRoot(), threadRun());
 }
 
-void stopThread() { stop(ticking()); }
+void stopThread() { isThreadRun = false; }
 
 void setPaused(bool paused) {
   constexpr int64_t week = 7 * 24 * 60 * kMinute;
@@ -77,6 +147,8 @@ static void beginDay(const GetServerTimeResponse& reply) {
   GameData& data = *user->gameData;
   data.wheesItem = reply.wheelItems;
   data.dailyEvent = reply.dailyEvent;
+  user->setHandleAction(make<HandleActionSet>());
+  user->setBeHandleAction(make<HandleActionSet>());
   data.baseBlock->wishDailyUserIdList.clear();
   dayChange();
 }
@@ -87,38 +159,23 @@ void sendHeartBeat(callbackInt callInt) {
   request->isAppRunning = isAppRunning;
   ask(request, [callInt](GetServerTimeResponse& reply) {
     if (reply.code != Response::SUCCESS) return Log::write(Log::normal, "同步服务器时间出错");
-    ServerTime::set(reply.serverTime);
+    UserBean::setServerTime(reply.serverTime);
+    Log::write(Log::normal,
+               filled("revice beat heart data.    {0}     {1}", isOnlogin ? "True" : "False", reply.serverTime));
     if (isPlaying()) {
       renewKickTime();
       if (lastDayNum != 0 && lastDayNum < reply.dayNum) beginDay(reply);
       lastDayNum = reply.dayNum;
     }
-    if (callInt) callInt(Callback::SUCCESS);
+    callBack(callInt, Callback::SUCCESS);
   });
 }
 
 void sendCommonInfo() { sendHeartBeat({}); }
 
 void dayChange() {
-  GameData& data = *user->gameData;
-  UserStatus& status = *data.userData->userStatus;
-  status.borrow_staff_available_sum = 0;
-  status.request_work_available_sum = VIP::datas[data.getVipLevel()]->VendingNumber;
-  status.send_free_flower_available_sum = 0;
-  data.rollTime = 0;
-  data.pkRec.clear();
-  data.rateRecord = make<RateRecord>();
-  data.dailyCoinsRemain = 10'000;
-  data.dailyExpRemain = 1'000;
-  data.dailyFVRemain = 3 * data.getFollowLimit();
-  data.dailyGPRemain = 500;
-  data.dailyFreeOrderRemain = 5 * std::max(data.getUnlockedParkingPlaceSum(), 1) + 5;
-  data.dailyCrystalRefreshOrderTime = 0;
-  data.dailyGrabCrystalsRemain = 20;
-  data.dailyGrabGashaponRemain = 5;
-  data.monthcardCrystalsPicked = data.monthcardGashaponPicked = false;
-  data.dailyActive = 0;
-  data.dailyRewardGetted = Array<bool>(5);
+  renewDailyAllowances(*user->gameData);
+  sendTask_CommonDailyTask(true);
 }
 
 }  // namespace game::NetSender

@@ -1,20 +1,27 @@
-// A tick a second for the whole run: keeps the login alive, the clock right and the day's counters fresh.
+// A tick a second for the whole run: keeps the login alive, the clock right and the day's counters fresh, and fetches
+// chat, mail and what pushes have announced.
 #pragma once
+#include "engine/scene/routine.h"
 #include "requests/net_sender.h"
 
 namespace game::NetSender {
 
+inline bool isThreadRun = true;
 inline int64_t pauseTime = 0;  // device time from which a pause counts as long
 inline int64_t kickTime = 0;   // server time at which the server gives up on a silent player
-inline int lastDayNum = 0;     // the server's day at the last heartbeat; 0 = none since the login
+inline int lastDayNum = 0;     // the server's day at the last heartbeat in the restaurant; 0 = none since the login
 
+// ---- the ticks: a routine on the main thread, whatever its name
 void startThread();
 void stopThread();
+Routine threadRun();
 void setPaused(bool paused);
 
+// ---- what they do
 void sendHeartBeat(callbackInt callInt);  // called only if the server answers well
 void sendCommonInfo();
 void renewKickTime();
 void dayChange();
+void syncMessage();  // new lines on the own message board
 
 }  // namespace game::NetSender

@@ -1,7 +1,7 @@
 #include "requests/login.h"
 
 #include "api/account.h"
-#include "api/progress.h"
+#include "api/avatars.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/host/host_app.h"
@@ -9,11 +9,11 @@
 #include "engine/values/texts.h"
 #include "model/beans/user.h"
 #include "model/player/bean_instance.h"
-#include "model/player/player_formulas.h"
 #include "net/client_helper.h"
 #include "net/login_proof.h"
 #include "protocol/account.h"
 #include "protocol/user.h"
+#include "requests/arrival.h"
 #include "requests/heartbeat.h"
 #include "text/lan.h"
 #include "ui/core/scene_switches.h"
@@ -30,10 +30,9 @@ struct Login {
   int source = 0;
   bool isReLogin = false;
   callbackInt done;
+  int redirects = 0;
 
-  void tell(int result) const {
-    if (done) done(result);
-  }
+  void tell(int result) const { callBack(done, result); }
 };
 
 enum LoginCode {
@@ -48,7 +47,6 @@ enum LoginCode {
 
 }  // namespace
 
-static Login lastGoodLogin;  // the saved login may be switched off, or another account's
 static void askToLogIn(const Login& login);
 
 // ---- let in
@@ -59,6 +57,30 @@ static void takeServerValues(const X10102Response& reply) {
   ClientHelper::publicKey = reply.publicKey;
 }
 
+static void takeNeighbourhood(const X10102Response& reply) {
+  user->setBlockList(reply.blockList);
+  if (reply.visitor) user->setVisitor(reply.visitor->userDatas);
+  if (reply.newFans) user->setNewFansRec(reply.newFans->userDatas);
+  reply.bean->myHandleAction->cutRec(ServerTime::now(), reply.bean->getTimeZone());
+  user->setHandleAction(reply.bean->myHandleAction);
+  if (reply.actions) user->setBeHandleAction(reply.actions);
+  user->setRequestWorkStaffStatus(reply.requestRecord);
+  user->setWorkBeans(reply.works);
+  user->setWorkRequestBeans(reply.workRequests);
+  user->adjustHelpList = reply.adjustHelpList;
+  reply.bean->setMyMarketGoods(reply.myMarketGoods);
+}
+
+static void takeNews(const X10102Response& reply) {
+  UserBean::settings = reply.settings;
+  user->setQQGroupInfo(reply.groups);
+  user->setActivityPromote(reply.promote);
+  user->setLoginRewardStatus(reply.bean->userData->checkin_status);
+  user->offlineTotalEarnedMoney = reply.offlineOperateCoins;
+  user->offlineTotalSellDishSum = reply.offlineOperateSellNum;
+  user->offlineTotleTime = reply.offlineTotalTime;
+}
+
 static void takePlayer(const X10102Response& reply) {
   Log::write(Log::normal, "载入游戏中...");
   user->clear();
@@ -67,7 +89,9 @@ static void takePlayer(const X10102Response& reply) {
   BeanInstance::getInstance()->setUserBean(user);
   playerZone = reply.bean->getTimeZone();
   reply.bean->userData->source = JniHandler::getInstance()->getUserSource();
-  reply.bean->goods = reply.myMarketGoods;
+  reply.bean->userData->setRegTime(reply.regTime);
+  takeNeighbourhood(reply);
+  takeNews(reply);
 }
 
 static void tellHostWhoPlays() {
@@ -76,12 +100,10 @@ static void tellHostWhoPlays() {
                                           std::to_string(server->Id), server->Name, user->getRestaurantLevel());
 }
 
-// What the login itself doesn't bring.
-static void initialRequest() {
-  lastDayNum = 0;
-  entrustTime = UserBean::getCurrTimeMM();
-  sendCommonInfo();
-  initTaskEvent();
+static void enterRestaurant() {
+  UIUntils::enterGame(true, true);  // first: it clears what an earlier player has left
+  for (int slot = 0; slot < user->avatarList.size(); ++slot) Avatars::load(user->getAvatar(slot));
+  initDialogData();
 }
 
 static void loggedIn(const Login& login, const X10102Response& reply) {
@@ -95,14 +117,13 @@ static void loggedIn(const Login& login, const X10102Response& reply) {
   isOnlogin = true;
   renewKickTime();
   Log::write(Log::normal, "登录成功    " + std::to_string(Clock::now()));
-  lastGoodLogin = {login.account, login.password, login.type, login.source};
+  isByLogin = true;
+  std::tie(reLoginAccount, reLoginPwd, reLoginType, reLoginSource) =
+      std::tie(login.account, login.password, login.type, login.source);
   UIUntils::setUserAccountPwd(login.account, login.password);
   UIUntils::setAutoLogin(UIUntils::isRecordPwd);
   login.tell(Callback::SUCCESS);
-  if (!login.isReLogin) {
-    UIUntils::enterGame(true, true);
-    initialRequest();
-  }
+  if (!login.isReLogin) enterRestaurant();
   UIHelp::showToast(Lan::netErrorCode[2][0]);
   tellHostWhoPlays();
 }
@@ -147,7 +168,17 @@ static void changeServer(const Ref<ServerDefBean>& server, int closeCode, std::f
   });
 }
 
-static void followRedirect(const Login& login, const Ref<ServerDefBean>& server) {
+static void giveUp(const Login& login) {
+  UIHelp::showToast(Lan::netInfo[2]);
+  login.tell(Callback::FAILED);
+}
+
+static void followRedirect(Login login, const Ref<ServerDefBean>& server) {
+  constexpr int mostRedirects = 5;  // servers that disagree would pass him to and fro for ever
+  if (++login.redirects > mostRedirects) {
+    isLoginForce = false;
+    return giveUp(login);
+  }
   changeServer(server, CLOSE_REDIRECTED, [login](bool changed) {
     isLoginForce = !changed;
     askToLogIn(login);
@@ -174,6 +205,7 @@ void moveToServer(const Ref<ServerDefBean>& server) {
 // ---- asking
 
 static void takeAnswer(const Login& login, const X10102Response& reply) {
+  loginRewards = reply.rewards;
   if (login.isReLogin && UIUntils::isCovering())
     return Log::write(Log::normal, "============重登+在封面=====   不登录");
   Log::write(Log::normal, ">>>Method_LoginResponse" + std::to_string(reply.code));
@@ -189,10 +221,8 @@ static void takeAnswer(const Login& login, const X10102Response& reply) {
 }
 
 static void askToLogIn(const Login& login) {
-  if (!ClientHelper::getInstance()->isServerReady()) {
-    UIHelp::showToast(Lan::netInfo[2]);
-    return login.tell(Callback::FAILED);
-  }
+  loginType = login.type;
+  if (!ClientHelper::getInstance()->isServerReady()) return giveUp(login);
   UIUntils::loginType = login.type;
   const auto host = JniHandler::getInstance();
   auto request = make<X10102Request>();
@@ -222,8 +252,7 @@ void sendLogin(const std::string& account, const std::string& pwd, const std::st
 }
 
 void sendLoginAgain(bool reLogin, callbackInt callInt) {
-  const Login last = lastGoodLogin;
-  sendLogin(last.account, last.password, last.type, last.source, reLogin, std::move(callInt));
+  sendLogin(reLoginAccount, reLoginPwd, reLoginType, reLoginSource, reLogin, std::move(callInt));
 }
 
 void sendLogout(bool isFromCover, callbackInt callInt) {

@@ -10,6 +10,13 @@ inline bool isOnlogin = false;        // the player is logged in now, though his
 inline bool isLoginForce = false;     // the server he was sent to can't be reached: he insists on this one
 inline bool isFristRegister = false;  // the last registration made a new account
 
+inline std::string loginType;  // of the last login that was asked for
+inline std::string advertiseId = "null";
+
+// ---- the last login that succeeded. The saved one may be switched off, or another account's
+inline std::string reLoginAccount, reLoginPwd, reLoginType;
+inline int reLoginSource = 0;
+
 // ---- registering doesn't log in. The player is told of a refusal; `callInt` gets its code, or FAILED.
 void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,
                   const std::string& activationCode, const std::string& promoCode, const std::string& bindMode,

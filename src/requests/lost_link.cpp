@@ -1,5 +1,9 @@
 // A link that is lost is mended behind the player's back, or he returns to the cover.
+#include "api/activity.h"
+#include "api/friends.h"
+#include "api/market.h"
 #include "api/restaurant.h"
+#include "engine/core/log.h"
 #include "net/client_helper.h"
 #include "requests/login.h"
 #include "text/lan.h"
@@ -37,7 +41,7 @@ class Mending : public Record {
     if (question_) DialogPool::removeDialog(std::exchange(question_, nullptr));
     hideConnectDialog();
     RestaurantScene::setPaused(false);
-    if (result == Callback::SUCCESS) return;
+    if (result == Callback::SUCCESS) return;  // the login has said so itself
     UIHelp::showToast("error:" + std::to_string(result));
     linkBreak(CLOSE_RELOGIN_REFUSED, {});
   }
@@ -52,7 +56,7 @@ class Mending : public Record {
 static Routine keepTrying(Ref<Mending> mending) {
   while (true) {
     co_await seconds(2);
-    if (mending->isOver()) co_return;
+    if (mending->isOver() || UIUntils::isCovering()) co_return;
     guarded("re-login", [&] { mending->attempt(); });
   }
 }
@@ -62,13 +66,25 @@ static RoutineRef& trying() {
   return *routine;
 }
 
-bool isColudReLogin() { return isOnlogin && !isReLogining; }
+bool isColudReLogin() {
+  Log::write(Log::normal,
+             filled("isReLogining==   {0}   {1}", isReLogining ? "True" : "False", isOnlogin ? "False" : "True"));
+  return isOnlogin && !isReLogining;
+}
 
 void reLogin() {
-  if (!isColudReLogin()) return;
+  if (!isOnlogin || isReLogining) return;
   isReLogining = true;
   RestaurantScene::setPaused(true);
   trying() = start(UIHelp::getTopRoot(), keepTrying(make<Mending>()));
+}
+
+// The next player may be another one.
+static void forgetOtherPlayers() {
+  Activities::outdateRanks();
+  pwdErrorTarget.clear();
+  nearbyUserGetted = searchingNearbyUsers = false;
+  lastGetRecommendTime = 0;
 }
 
 void linkBreak(int closeCode, callbackInt callInt) {
@@ -76,6 +92,7 @@ void linkBreak(int closeCode, callbackInt callInt) {
   serverValues.clear();
   isOnlogin = isReLogining = false;
   UIUntils::enterCover(closeCode, std::move(callInt));
+  forgetOtherPlayers();
 }
 
 }  // namespace game::NetSender

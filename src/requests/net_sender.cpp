@@ -1,5 +1,8 @@
 #include "requests/net_sender.h"
 
+#include "api/recruitment.h"
+#include "common/loom.h"
+#include "defs/staff.h"
 #include "device/jni_handler.h"
 #include "net/client_helper.h"
 #include "text/lan.h"
@@ -80,14 +83,47 @@ void hideConnectDialog() { UIHelp::hideLoading(); }
 
 void addReward(const List<Ref<RewardBean>>& rewards, bool showNitify) {
   bool someInTheMail = false;
-  for (const Ref<RewardBean>& reward : rewards) someInTheMail |= !addReward(reward, showNitify);
+  for (const Ref<RewardBean>& reward : rewards)
+    someInTheMail |= !reward->addStorageSuccess || !addReward(reward, showNitify);
   if (someInTheMail) UIHelp::showToast("仓库已满，奖励暂存在邮件中.");
 }
 
+static Ref<StaffBean> toShow(const Ref<UserStaff>& staff) {
+  const auto girl = make<StaffBean>();
+  girl->setUserStaff(staff);
+  return girl;
+}
+
+// Her record doesn't come with the pieces; one as she begins is enough for her entrance.
+static void showGirlFromPieces(int staffId, const Ref<RewardBean>& pieces) {
+  const auto staff = make<UserStaff>();
+  staff->id = staffId;
+  staff->quality = 1;
+  staff->star = StaffRareDef::datas[StaffDef::getRare(staffId) - 1]->InitStar;
+  staff->addExp(StaffLv::datas.first()->Exp, false);
+  UIHelp::showStaffRecruitStaffAnimation(toShow(staff), {}, true, pieces);
+}
+
 bool addReward(const Ref<RewardBean>& bean, bool showNotify, bool isBoughtCrystals) {
+  if (const int staffId = bean->type == Statics::TYPE_STAFF_PIECE ? bean->getPieceStaffId() : -1; staffId >= 0)
+    PellixRunnable::postRunnable([=] { showGirlFromPieces(staffId, bean); });
   if (!bean->addStorageSuccess) return false;
   user->addRewards(bean, showNotify, isBoughtCrystals);
   return true;
+}
+
+void addGoods(const FurnitureList& furnitures, const List<Ref<StorageCostume>>& costumes,
+              const List<Ref<UserStaff>>& staffs) {
+  user->addFurnitures(furnitures);
+  user->addCostumes(costumes);
+  user->addStaffs(staffs, true);
+}
+
+void showNewGirls(const List<Ref<UserStaff>>& staffs) {
+  for (const Ref<UserStaff>& staff : staffs) {
+    Recruitment::clearLimaflag();
+    UIHelp::showStaffRecruitStaffAnimation(toShow(staff), {}, false, nullptr);
+  }
 }
 
 }  // namespace game::NetSender

@@ -2,12 +2,16 @@
 // small header of its own, with one function for each of its requests:
 //
 //   ask(request, Busy{1000, 5000}, [=](X11907Response& reply) {
-//     if (!accepted(reply)) return;
+//     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
 //     ...
+//     callBack(callInt, Callback::SUCCESS);
 //   });
+//
+// A handler may run after its dialog has closed or the scene has changed: it holds things by `Ptr`.
 #pragma once
 #include "api/connection.h"
 #include "defs/reward_bean.h"
+#include "engine/host/settings.h"
 #include "model/player/static_key_values.h"
 #include "model/player/user_bean.h"
 #include "net/netty_callback.h"
@@ -26,6 +30,12 @@ struct Busy {
 
 enum class SendPath { main, second, immediately };  // second: when nothing else waits; immediately: before all, or lost
 
+// Any caller may leave his callback out.
+template <class... Arguments>
+void callBack(const std::function<void(Arguments...)>& callback, std::type_identity_t<Arguments>... arguments) {
+  if (callback) callback(arguments...);
+}
+
 namespace NetSender {
 
 void initServer();  // once at start
@@ -36,6 +46,7 @@ inline StaticKeyValues serverValues;  // came with the login
 inline int timeZone = 8;              // of this device, in hours
 int getIntCoins();
 int getDeviceType();
+inline Preferences getPreferences() { return {}; }
 
 // ---- requests
 // Numbers and sends it. The handler takes the reply's own class and runs in a later frame, once or never; coins and
@@ -49,6 +60,8 @@ void ask(const Ref<Request>& request, Handler handler, SendPath path = SendPath:
 
 bool accepted(const Response& reply);  // if not, the player has been told why
 void handleErrorCode(const Response& response);
+void tellDishStorageIsFull();  // and offers the next size, if there is one
+void tellItemStorageIsFull();
 
 // The same in single steps.
 void sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);
@@ -63,6 +76,10 @@ void closeLink(int closeCode);
 // ---- rewards of a reply. Those that found no room wait in the mail.
 void addReward(const List<Ref<RewardBean>>& rewards, bool showNitify = false);
 bool addReward(const Ref<RewardBean>& bean, bool showNotify = false, bool isBoughtCrystals = false);
+// What comes as records of its own, beside the rewards.
+void addGoods(const FurnitureList& furnitures, const List<Ref<StorageCostume>>& costumes,
+              const List<Ref<UserStaff>>& staffs);
+void showNewGirls(const List<Ref<UserStaff>>& staffs);  // each makes her entrance
 
 // ---- what `ask` is made of
 void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path);

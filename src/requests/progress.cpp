@@ -29,16 +29,14 @@ void syncMonitor(int monitorType, int doType, int itemId, int monitorValue, int 
                                   "   itemType" + to_string(itemType));
     if (reply.code != Response::SUCCESS) return;
     if (user) user->callMonitorByStaff(monitorType, doType, itemId, monitorValue, staffId, -1);
-    if (callInt) callInt(Callback::SUCCESS);
+    callBack(callInt, Callback::SUCCESS);
   });
 }
 
 // ---- a new level
 
 static void takeLevelRewards(const RestaurantLevelUpResponse& reply) {
-  user->addFurnitures(reply.furnitures);
-  user->addCostumes(reply.costumes);
-  user->addStaffs(reply.staffs, true);
+  addGoods(reply.furnitures, reply.costumes, reply.staffs);
   for (const auto& piece : reply.furnitures)
     if (piece->type == Statics::TYPE_VENDING) RestaurantScene::placeTakeoutCounter(piece);
   addReward(reply.rewards);
@@ -60,7 +58,7 @@ void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackIn
   ask(request, [=](RestaurantLevelUpResponse& reply) {
     const bool confirmed = reply.code == Response::SUCCESS;
     if (confirmed) takeLevelRewards(reply);
-    if (callInt) callInt(confirmed ? Callback::SUCCESS : Callback::FAILED);
+    callBack(callInt, confirmed ? Callback::SUCCESS : Callback::FAILED);
     if (confirmed) reportDishesKnown();
   });
 }

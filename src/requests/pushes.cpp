@@ -1,50 +1,132 @@
 #include "requests/pushes.h"
 
+#include "api/chat.h"
+#include "api/family.h"
+#include "api/friends.h"
+#include "api/mail.h"
+#include "api/market.h"
+#include "api/pop_ups.h"
 #include "engine/core/log.h"
-#include "protocol/account.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "model/beans/chat.h"
 #include "protocol/operator.h"
+#include "requests/heartbeat.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::NetSender {
 
-// A line for all players.
-static void showBroadcast(const std::string& notice) { UIHelp::showToast(notice); }
+using News = X11309Response;
+
+// ---- messages of their own
+
+static void broadcast(const std::string& notice, int cycleTime) {
+  const auto push = make<ServerBroadcastResponse>();
+  push->notice = notice;
+  push->cycleTime = cycleTime;
+  Broadcasts::addNotice(push);
+}
 
 static void kicked() {
   Log::write(Log::normal, "====================================你已经被服务器踢出来了=======================");
-  if (!UIUntils::isCovering()) UIHelp::showToast(Lan::netInfo[41]);
+  if (UIUntils::isCovering())
+    Log::write(Log::normal, "已经在封面了");
+  else
+    UIHelp::showToast(Lan::netInfo[41]);
   linkBreak(CLOSE_KICKED, {});
 }
 
 static void allKicked(const std::string& reason) {
   Log::write(Log::normal, "====================================GM全服踢人=======================");
-  UIHelp::showTip_NoTitle(reason, Lan::but_confirm, {}, [](int) { linkBreak(CLOSE_ALL_KICKED, {}); });
+  UIHelp::showTip_NoTitle(reason, Lan::but_confirm, {}, [](int button) {
+    if (button == Tip::TIP_CONFIRM) linkBreak(CLOSE_ALL_KICKED, {});
+  });
 }
 
 void handleFreeResponse(const Ref<Response>& backResponse) {
   if (backResponse.as<PlayerOfflineResponse>()) return kicked();
   if (backResponse.as<GMKickAllPlayerResponse>()) return allKicked(backResponse->codeInfo);
   if (backResponse.as<GetTapjoyCurrencyResponse>()) return UIHelp::showToast(Lan::netInfo[42]);
-  if (const auto push = backResponse.as<ServerBroadcastResponse>()) return showBroadcast(push->notice);
+  if (const auto push = backResponse.as<ServerBroadcastResponse>()) return Broadcasts::addNotice(push);
   if (const auto push = backResponse.as<MoveToTargetServerResponse>()) return moveToServer(push->targetServer);
-  if (const auto push = backResponse.as<X11309Response>()) return addPushResponse(push);
+  if (const auto push = backResponse.as<News>()) return addPushResponse(push);
   if (const auto push = backResponse.as<PushDialogResponse>())
     UIHelp::showTip_NoTitle(push->content, push->btnText, {}, {});
   if (const auto push = backResponse.as<ServerBroadcastFireworksResponse>(); push && user->gameData->fireworksOn)
-    showBroadcast(push->notice);
+    broadcast(push->notice, push->cycleTime);
+}
+
+// ---- news that acts at once
+
+static void forgetFamilyChat() {
+  Chat::delChannel(ChatRecordBean::CHANNEL_FAMILY, -1);
+  Chat::clearFamilyMsg();
+}
+
+static void joinedFamily(const News& news) {
+  forgetFamilyChat();
+  NotifyMessage::showNotify("", 0, 0, "有家族通过了您的加入申请哦~");
+  user->getUserData()->familyId = parseInt(news.getExtraInfo("familyId", "-1"));
+}
+
+static void expelledFromFamily() {
+  forgetFamilyChat();
+  UserData& me = *user->getUserData();
+  me.familyId = -1;
+  me.familyName = "";
+  me.quit_family_time = UserBean::getCurrTimeMM();
+  NotifyMessage::showNotify("", 0, 0, "您被家族管理踢出了家族，o(╥﹏╥)o~");
+}
+
+static void rewarded(const List<Ref<RewardBean>>& rewards) {
+  if (rewards.empty()) return;
+  UIHelp::showReward(rewards, "");
+  addReward(rewards);
 }
 
 void addPushResponse(const Ref<X11309Response>& pushResponse) {
-  enum Kind { broadcast = 5, dialog = 6, toast = 8, rewards = 12 };
-  const std::string& content = pushResponse->excontent;
-  switch (pushResponse->type) {
-    case broadcast: return showBroadcast(content);
-    case dialog: return void(UIHelp::showTip_NoTitle(content, Lan::but_confirm, {}, {}));
-    case toast: return UIHelp::showToast(content);
-    case rewards: return addReward(RewardBean::decodeList(content), true);
+  const News& news = *pushResponse;
+  switch (news.type) {
+    case News::BROADCAST: return broadcast(news.excontent, std::max(news.actionId, 1));
+    case News::DIALOG: return void(UIHelp::showTip_NoTitle(news.excontent, Lan::but_confirm, {}, {}));
+    case News::TOAST: return UIHelp::showToast(news.excontent);
+    case News::BANNER: return NotifyMessage::showNotify(news.playerBin, news.actionId, news.frameId, news.excontent);
+    case News::FAMILY_JOINED: return joinedFamily(news);
+    case News::FAMILY_EXPELLED: return expelledFromFamily();
+    case News::REWARDS: return rewarded(RewardBean::decodeList(news.excontent));
+    case News::BOARD_MESSAGE: return syncMessage();
+    default: pushResponseList.add(pushResponse);
+  }
+}
+
+// ---- news that has something fetched
+
+// It reads "id=35;".
+static void fetchFamilyMail(const News& news) {
+  const auto pieces = split(replaced(replaced(news.excontent, ";", " "), "=", " "), " ");
+  if (pieces.size() < 2) return;
+  const int id = parseInt(pieces[1]);
+  Log::write(Log::normal, "=======拉取家族邮件===" + std::to_string(id));
+  FamilyNetSender::send_Family_getMails(id);
+}
+
+void executePushResponse() {
+  const List<Ref<News>> waiting = pushResponseList.copy();
+  pushResponseList.clear();
+  for (const Ref<News>& news : waiting)
+    if (news->type == News::FAMILY_MAIL) guarded("family mail", [&] { fetchFamilyMail(*news); });
+
+  const auto announced = [&](int type) { return anyWith(waiting, [=](auto& news) { return news.type == type; }); };
+  if (announced(News::MAIL)) sendMailList();
+  if (announced(News::INVITATION)) sendGetInviteList(false, {}, {});
+  if (announced(News::FOLLOWER)) sendGetNewFollow();
+  if (announced(News::MARKET)) {
+    sendMarket_CheckSelfMarket({});
+    sendMarket_CheckWants({});
   }
 }
 

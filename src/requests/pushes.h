@@ -1,15 +1,14 @@
-// What the server says unasked.
+// What the server says unasked. It all comes in through `handleFreeResponse`.
 #pragma once
+#include "protocol/account.h"
 #include "requests/net_sender.h"
 
-namespace game {
+namespace game::NetSender {
 
-struct X11309Response;
-
-namespace NetSender {
-
+// ---- small news of all kinds. Some only say that there is something to fetch: these wait for the heartbeat, so that a
+// burst of them costs one request
 void addPushResponse(const Ref<X11309Response>& pushResponse);
+inline List<Ref<X11309Response>> pushResponseList;
+void executePushResponse();
 
-}  // namespace NetSender
-
-}  // namespace game
+}  // namespace game::NetSender

@@ -19,7 +19,7 @@ static Ref<UserExtraInfo> describeDevice(const std::string& phone) {
   info->device_id = host->getDeviceId();
   info->imei = host->getISubscriberId();
   info->loc_desc = cut16(host->getDeviceInfo(), 0, std::min(length16(host->getDeviceInfo()), 60));
-  info->advertise_id = "null";
+  info->advertise_id = advertiseId;
   for (const List<double>& place : {host->getGISLocationByBaidu(), host->getGISLocationBySystem()}) {
     if (place.empty() || info->latitude != 0 || info->lontitude != 0) continue;
     info->latitude = place[0];

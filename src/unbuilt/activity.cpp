@@ -31,5 +31,9 @@ void ActiveImages::OnDestroy(const Ref<ActiveImage>&) {}
 
 bool Activities::isOpen() { return false; }
 List<Ref<UserInfo>> Activities::rankedUsers(int) { return {}; }
+void Activities::outdateRanks() {}
+DialogBehaviour* Activities::popUpWheel() { return nullptr; }
+bool Activities::fillWheel(const List<int>&) { return false; }
+bool Activities::popUp() { return false; }
 
 }  // namespace game

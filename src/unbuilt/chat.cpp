@@ -23,4 +23,15 @@ UIRecordInterface* UIHelp::showRecord() { return nullptr; }  // "RecordDrive", w
 
 void Chat::clearMessages() {}
 
+void NetSender::sendGetChatRec(int, int, int, int, int64_t, int64_t, bool, bool, bool) {}
+void NetSender::sendGetFamilyChatRecord(int, int, int, int64_t, int64_t) {}
+void NetSender::sendGetPrivateChatMessage(int) {}
+
+void Chat::loadRecords() {}
+void Chat::delChannel(int, int) {}
+bool Chat::isDialogVisible() { return false; }
+int Chat::selectedChannel() { return 0; }
+void Chat::clearFamilyMsg() {}
+void Chat::addBullet(const Ref<Message>&) {}
+
 }  // namespace game

@@ -72,4 +72,6 @@ FamilyTaskLog* UIHelp::showFamilyTaskLog(int) { return showUnwritten("TavrFamily
 
 void FamilyScene::setInitScene(bool) {}
 
+void FamilyNetSender::send_Family_getMails(int) {}
+
 }  // namespace game

@@ -34,4 +34,15 @@ LeaveDialogHandler* UIHelp::showLeaveDialogHandler(Node*, const Ref<Message>&, c
 }
 PellixPopupList* Friends::listBeside(const PellixPopupList*) { return nullptr; }
 
+void NetSender::sendGetUserInfos(int, callbackUsers) {}
+void NetSender::sendGetUserInfos(const List<int>&, callbackUsers) {}
+void NetSender::sendGetSignBoard(int, std::function<void(const Ref<Texture>&)>) {}
+void NetSender::sendGetFollowList(bool, callbackInt, callbackUsers) {}
+void NetSender::updateFollowStateList() {}
+void NetSender::sendAllFans(bool, callbackInt, callbackUsers) {}
+void NetSender::sendGetNewFollow() {}
+void NetSender::sendGetRecommendUsers() {}
+void NetSender::sendGetInviteList(bool, callbackInt, callbackObj) {}
+void NetSender::sendFriend_InvitList(std::function<void(const List<Ref<PomInvite>>&)>) {}
+
 }  // namespace game

@@ -1,5 +1,7 @@
 #include "api/mail.h"
 
+#include "api/feedback.h"
+#include "protocol/account.h"
 #include "unbuilt/unwritten.h"
 
 namespace game {
@@ -8,5 +10,12 @@ MailInteface* UIHelp::showMail() { return showUnwritten("Mail", "邮件", "icon_
 void UIHelp::showNoticeDialog(const List<Ref<NoticeBean>>&, callbackInt callInt) {
   if (callInt) callInt(Callback::SUCCESS);
 }
+
+void NetSender::loadLocalMails() {}
+void NetSender::sendMailList() {}
+void NetSender::getNewMails(const List<Ref<Mail>>&) {}
+void NetSender::sendGetMessage(int, bool, const List<std::string>&, std::function<void(const Ref<UserMessageBean>&)>) {}
+
+void Broadcasts::addNotice(const Ref<ServerBroadcastResponse>& push) { UIHelp::showToast(push->notice); }
 
 }  // namespace game

@@ -18,4 +18,6 @@ void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffRecruitStaffAnimation
 void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffBean>&, callbackInt, bool, const Ref<Record>&) {}
 void UIHelp::showRemainStaffAniBufs() {}
 
+void Recruitment::clearLimaflag() {}
+
 }  // namespace game

@@ -20,6 +20,8 @@ ContractLevelup* UIHelp::showContractLevelupDialog(const Ref<PomContract>&) {
 }
 
 void NetSender::sendTask_Common(callbackInt) {}
+void NetSender::sendTask_CommonDailyTask(bool) {}
+DialogBehaviour* Tasks::popUpCheckIn() { return nullptr; }
 void Tasks::addNotify(const Ref<TaskNotify_Data>&) {}
 void Tasks::clearNotify() {}
 void Tasks::setHaveNewMainThread() {}

@@ -22,6 +22,8 @@ void UIHelp::showDoWorkDialog(const Ref<UserInfo>&) { showUnwritten("Tip/Dialog_
 
 VisitUIInteface* UIHelp::addFriendUI() { return nullptr; }  // "Visit/GameUI_Friend"
 
+void NetSender::sendGetBorrowedStaff(int) {}
+
 // ---- community/friends/map_visiting.cpp
 bool MapLayer::onPressInOther(Vec3 position1) { return false; }
 bool MapLayer::onPressInOtherAuto() { return false; }

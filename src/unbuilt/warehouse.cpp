@@ -30,4 +30,6 @@ void UIHelp::showFireWorksCreate(callbackInt) { showUnwritten("Store/FireWorksCr
 void UIHelp::showFireWorks() {}
 void UIHelp::showFireWorkShodowDialog() {}
 
+bool Warehouse::isShown() { return false; }
+
 }  // namespace game

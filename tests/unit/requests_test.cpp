@@ -1,149 +1,17 @@
-#include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <deque>
-
+#include "api/activity.h"
+#include "api/friends.h"
+#include "api/help.h"
+#include "api/market.h"
+#include "api/recruitment.h"
 #include "api/restaurant.h"
+#include "api/warehouse.h"
 #include "defs/items.h"
-#include "defs/tables.h"
-#include "engine/host/files.h"
-#include "engine/scene/scene.h"
-#include "net/client_helper.h"
-#include "net/http_get.h"
+#include "defs/staff.h"
 #include "net/login_proof.h"
-#include "net/memory_link.h"
-#include "net/message_process.h"
-#include "protocol/account.h"
-#include "requests/heartbeat.h"
-#include "requests/login.h"
-#include "server/town/new_player.h"
-#include "tests/unit/stand_ins.h"
-#include "ui/core/base_loading.h"
-#include "ui/core/scene_switches.h"
-#include "ui/core/ui_feedback.h"
-#include "ui/core/ui_help.h"
+#include "tests/unit/with_login.h"
 #include "ui/core/ui_loading.h"
-#include "ui/core/ui_untils.h"
-#include "ui/core/user_info.h"
 
 namespace game::NetSender {
-
-// The test plays the server, by hand. The scenes are empty.
-class RequestsTest : public testing::Test {
- protected:
-  void SetUp() override {
-    Files::data = testing::TempDir() + "requests" + std::to_string(getpid()) + "/";
-    Clock::runWithFrames(1'000'000);
-    loadAllTables(Files::packaged);
-    startTemplates();
-    startInterface();
-    findTemplate = [](const std::string&) {
-      static Node* empty = newTemplate("empty");
-      return empty;
-    };
-    PellixSyncTcpClient::linkInside = [this](const std::string& host, int) {
-      LinkPair pair = makeMemoryLink();
-      link = std::move(pair.server);
-      joined = host;
-      return std::move(pair.client);
-    };
-    pageInside = [](const std::string& address) {
-      return address.find("gone") == address.npos ? "online=1" : "online=?";
-    };
-    initServer();
-    client().serverList = {serverAt("home")};
-    client().bestServer = nullptr;
-  }
-  void TearDown() override {
-    stopThread();
-    setPaused(false);
-    linkBreak(CLOSE_QUIT, {});
-    client().clearAllProtocal();
-    client().serverList.clear();
-    UIHelp::removeSceneAllNotification();
-    pass(3);
-    PellixSyncTcpClient::linkInside = nullptr;
-    pageInside = nullptr;
-    BeanInstance::getInstance()->setUserBean(nullptr);
-    UIUntils::isRecordPwd = true;
-    ServerTime::set(Clock::now());
-    startTemplates();
-    Files::remove(Files::data);
-  }
-
-  static ClientHelper& client() { return *ClientHelper::getInstance(); }
-  static Ref<ServerDefBean> serverAt(const std::string& host) {
-    auto server = make<ServerDefBean>();
-    server->Host = host;
-    server->ping = 1;
-    return server;
-  }
-
-  void pass(double seconds) {
-    for (int i = 0; i < seconds * kFramesPerSecond; ++i) {
-      Loop::frame();
-      for (const Link::Event& event : link ? link->events() : std::vector<Link::Event>()) {
-        if (event.kind != Link::Event::message) continue;
-        JavaReader stream;
-        stream.setBinaryReader(ByteSource::over(event.text));
-        asked.push_back(MessageProcess::arrayToRequest(stream));
-      }
-    }
-  }
-
-  // The next request of this class; those before it stay unanswered.
-  template <class Asked>
-  Ref<Asked> next() {
-    for (int i = 0; i < 30; ++i, pass(0.1))
-      for (; !asked.empty(); asked.pop_front())
-        if (const auto found = asked.front().as<Asked>()) return asked.pop_front(), found;
-    return nullptr;
-  }
-
-  void send(const Ref<Response>& reply, int msgId = 0, int code = Response::SUCCESS) {
-    reply->msgType = MessageProcess::numberOf(*reply);
-    reply->msgId = msgId;
-    reply->code = code;
-    link->send(MessageProcess::toBytes(reply));
-    pass(0.2);
-  }
-
-  Ref<X10102Request> answerLogin(int code, Ref<X10102Response> reply = make<X10102Response>()) {
-    const auto request = next<X10102Request>();
-    if (!reply->bean) reply->bean = server::newPlayer(1001);
-    send(reply, request->msgId, code);
-    return request;
-  }
-
-  void beginLogin() {
-    results.clear();
-    sendLogin("lili", "sweet", "", 0, false, [this](int result) { results.push_back(result); });
-  }
-  void logIn() {
-    beginLogin();
-    answerLogin(Response::SUCCESS);
-    destroyNow(BaseLoading::loading->node.get());
-    next<GetServerTimeRequest>();
-    told();
-  }
-
-  // All toasts and the question on the screen, which go.
-  static std::string told() {
-    std::string words;
-    for (UIToast* toast : UIHelp::getTopRoot()->all<UIToast>()) {
-      words += toast->pooldat->content + "|";
-      toast->finish();
-    }
-    if (Tip* tip = UIHelp::find<Tip>()) words += tip->tipLoop->text + "?|";
-    UIHelp::removeSceneAllNotification();
-    return words;
-  }
-
-  std::unique_ptr<Link> link;
-  std::string joined;
-  std::deque<Ref<Request>> asked;
-  std::vector<int> results;
-};
 
 // ---- every request
 
@@ -174,7 +42,8 @@ TEST_F(RequestsTest, TellsThePlayerWhatACodeMeans) {
       {1019, "", 0, "道具仓库容量不足|"},
       {1019, "", 1, "道具仓库容量不足,是否升级？?|"},
       {1013, "还没有家族", 0, "还没有家族|"},
-      {1013, "", 0, "未知错误  类型=905  消息id=77     错误码 = 1013   邀请码 = 1001   version=11121|"},
+      {1013, "", 0,
+       "未知错误  类型=905  消息id=77     错误码 = 1013   邀请码 = " + user->getPromoCode() + "   version=11121|"},
   };
   for (const auto& one : cases) {
     storage.addStorageLengthTimes = lastShelf - one.upgradesLeft;
@@ -186,6 +55,20 @@ TEST_F(RequestsTest, TellsThePlayerWhatACodeMeans) {
     reply->msgId = 77;
     EXPECT_EQ(accepted(*reply), one.code == 1000);
     EXPECT_EQ(told(), one.words) << one.code;
+  }
+}
+
+TEST_F(RequestsTest, AFullStoreOfItemsLeadsToTheWarehouseUnlessItIsShown) {
+  logIn();
+  watch(MonitorJumper::jump_ToID, "jump");
+  standIns.put(UIHelp::showStoreItemLimitDialog, [&](callbackInt) { return calls += "limit|", nullptr; });
+  for (const bool isShown : {false, true}) {
+    standIns.put(Warehouse::isShown, [=] { return isShown; });
+    tellItemStorageIsFull();
+    pass(0.5);
+    UIHelp::find<Tip>()->onEvent_buttonConfrim(nullptr);
+    pass(1);
+    EXPECT_EQ(called(), isShown ? "limit|" : "jump 61|limit|");
   }
 }
 
@@ -215,6 +98,25 @@ TEST_F(RequestsTest, RewardsWithoutRoomAreNotGrantedAndToldOnce) {
   addReward(rewards);
   EXPECT_EQ(user->getCoins(), 60);
   EXPECT_EQ(told(), "仓库已满，奖励暂存在邮件中.|");
+}
+
+TEST_F(RequestsTest, PiecesThatCompleteAGirlBringHerEntranceEvenIfTheyFoundNoRoom) {
+  logIn();
+  using Entrance = void(const Ref<StaffBean>&, callbackInt, bool, const Ref<Record>&);
+  Ref<StaffBean> shown;
+  standIns.put(static_cast<Entrance*>(UIHelp::showStaffRecruitStaffAnimation),
+               [&](const Ref<StaffBean>& girl, callbackInt, bool, const Ref<Record>&) { shown = girl; });
+  const Ref<RewardBean> pieces = RewardBean::decodeList("37_12_5").first();
+  pieces->addStorageSuccess = false;
+  pieces->extend = "staffId=12";
+  addReward(List<Ref<RewardBean>>{pieces});  // a list skips them
+  pass(1);
+  EXPECT_FALSE(shown);
+  EXPECT_FALSE(addReward(pieces));
+  pass(1);
+  EXPECT_EQ(shown->bean->id, 12);
+  EXPECT_EQ(shown->bean->getLevel(), 1);
+  EXPECT_EQ(user->getItemSum(37, 12), 0);
 }
 
 // ---- logging in
@@ -257,13 +159,25 @@ TEST_F(RequestsTest, ARedirectIsFollowedOrTheLoginInsists) {
   EXPECT_EQ(results, std::vector{Callback::SUCCESS});
 }
 
+TEST_F(RequestsTest, ServersThatPassHimToAndFroAreGivenUp) {
+  beginLogin();
+  const auto reply = make<X10102Response>();
+  for (int i = 0; i < 6; ++i) {
+    EXPECT_TRUE(results.empty());
+    reply->login_server = serverAt(i % 2 ? "gone" : "other");
+    answerLogin(10102107, reply);
+  }
+  EXPECT_EQ(results, std::vector{Callback::FAILED});
+  EXPECT_EQ(told(), "无法连接服务器，请重试。|");
+  EXPECT_FALSE(next<X10102Request>() || isLoginForce);
+}
+
 // ---- a lost link
 
 TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
   logIn();
   const Ref<UserBean> before = user;
   std::vector<bool> stops;
-  StandIns standIns;
   standIns.put(RestaurantScene::setPaused, [&](bool waiting) { stops.push_back(waiting); });
   for (const int exp : {3, 4}) {
     link.reset();
@@ -291,9 +205,14 @@ TEST_F(RequestsTest, WhatIsAskedMeanwhileWaitsForTheReLogin) {
 
 TEST_F(RequestsTest, ARefusedReLoginIsNoSuccess) {
   logIn();
+  pwdErrorTarget.add(11);
+  nearbyUserGetted = true;
+  watch(Activities::outdateRanks, "ranks");
   link.reset();
   answerLogin(100);
   EXPECT_TRUE(!isOnlogin && UIUntils::isCovering());
+  EXPECT_TRUE(pwdErrorTarget.empty() && !nearbyUserGetted);
+  EXPECT_EQ(called(), "ranks|");
 }
 
 TEST_F(RequestsTest, FromTheFourthAttemptThePlayerMayGiveUp) {
@@ -334,36 +253,6 @@ TEST_F(RequestsTest, AMoveThatIsNeverAnsweredEndsOnTheCover) {
   moveToServer(serverAt("other"));
   pass(31);
   EXPECT_TRUE(UIUntils::isCovering());
-}
-
-// ---- the heartbeat
-
-TEST_F(RequestsTest, OnlyARisingDayNumberBeginsANewDay) {
-  logIn();
-  startThread();
-  for (const auto& [day, rollsLeft] : {std::pair(351, 1), {351, 1}, {352, 0}}) {
-    user->gameData->rollTime = 1;
-    const int beat = next<GetServerTimeRequest>()->msgId;
-    const auto reply = make<GetServerTimeResponse>();
-    reply->dayNum = day;
-    reply->serverTime = Clock::now() + 60'000;
-    send(reply, beat);
-    EXPECT_EQ(user->gameData->rollTime, rollsLeft) << day;
-    EXPECT_NEAR(double(ServerTime::now() - Clock::now()), 60'000, 200);
-    pass(29);
-    EXPECT_TRUE(asked.empty());
-  }
-}
-
-TEST_F(RequestsTest, ASilentServerIsGivenUpOnlyInTheBackground) {
-  logIn();
-  startThread();
-  ServerTime::set(Clock::now() + 16 * 60'000);
-  pass(2);
-  EXPECT_TRUE(isOnlogin);
-  setPaused(true);
-  pass(2);
-  EXPECT_FALSE(isOnlogin);
 }
 
 }  // namespace game::NetSender

@@ -316,6 +316,10 @@ struct RateRecord : PomBaseBean {
   List<int64_t> time;
 
   bool rated(int userId) const { return users.contains(userId); }
+  void clear() {
+    users.clear();
+    time.clear();
+  }
 };
 
 // The player's log.

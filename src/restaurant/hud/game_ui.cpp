@@ -1,9 +1,10 @@
 #include "restaurant/hud/game_ui.h"
 
 #include "defs/unlock_levels.h"
-#include "device/button_sounds.h"
 #include "device/music_player.h"
+#include "device/sound_eventer.h"
 #include "model/player/user_bean.h"
+#include "requests/arrival.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/dialogs/notify_message.h"
@@ -29,6 +30,7 @@ void GameUIInteface::init() {
   BeanInstance::getInstance()->setVisitUserBean(nullptr);
   setViewMode(MapLayer::viewAll);
   doShowNormal();
+  NetSender::showCheckinDialog();
   NotifyMessage::showNotifyMessage();
 }
 
@@ -47,7 +49,7 @@ void GameUIInteface::bindHead(Node* head) {
   AdaptiveUI::adjustAdapter(head, AdaptiveType::TYPE_TL);
   HeadIcon_Tween = head->get<PositionTween>();
   texture_HeadIcon = head->child<HeadIcon>("HeadPanel");
-  ButtonSounds::addClick(texture_HeadIcon->node.get());
+  SoundEventer::add_But_ClickSound(texture_HeadIcon->node.get());
   label_Name = head->child<Label>("Name");
   label_HeadLv = head->child<Label>("ExpBar/Exp_LvLabel");
   label_HeadFlower = head->child<Label>("Flower/Flower_Label");
@@ -55,7 +57,7 @@ void GameUIInteface::bindHead(Node* head) {
   partProgress = head->child<UIProgress>("PartyPanel");
   label_Part = head->child<Label>("PartyPanel/Label");
   sprite_Part = head->child<Sprite>("Party/PartIcon");
-  ButtonSounds::addClick(head->child("PartyPanel/Panel/Part_Weigh"));
+  SoundEventer::add_But_ClickSound(head->child("PartyPanel/Panel/Part_Weigh"));
 }
 
 void GameUIInteface::bindCurrencies(Node* bar) {

@@ -5,6 +5,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
+#include "ui/blocks/cells/avatar.h"
 
 namespace game {
 
@@ -89,7 +90,8 @@ void GameUIInteface::setPartExp() {
 }
 
 void GameUIInteface::setTexture_HeadIcon() {
-  texture_HeadIcon->setImgNode(ImgNodeData::defaultHead(), UserBean::own()->getUserData()->avatar_frame);
+  UserBean& user = *UserBean::own();
+  texture_HeadIcon->setImgNode(user.getAvatar(user.getAvatar())->getImage(), user.getUserData()->avatar_frame);
 }
 
 }  // namespace game

@@ -69,4 +69,8 @@ void MainScreen::addxg(int bk, int sk, int ok, int k) {
 
 void MainScreen::showMenuDialog() { GameUIInteface::showMenuDialog(); }
 
+void MainScreen::refresh_Tip_LeaveWord(bool isShow, int addCount) {
+  GameUIInteface::refresh_Tip_LeaveWord(isShow, addCount);
+}
+
 }  // namespace game

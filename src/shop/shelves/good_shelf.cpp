@@ -24,6 +24,9 @@ GoodShelfInteface* UIHelp::showGoodShelf() {
   return dialog;
 }
 
+bool Shelves::isOpen() { return GoodShelfInteface::getInstance(); }
+void Shelves::showStore() { GoodShelfInteface::getInstance()->showStore(); }
+
 // ---- set-up
 
 void GoodShelfInteface::onCreate() {

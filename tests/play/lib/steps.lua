@@ -47,6 +47,14 @@ function steps.waitForToast(words, seconds)
   end, seconds or 5)
 end
 
+-- The clock leaps over a midnight or more, and the game hears of it. It notices a new day only after a heartbeat of the
+-- old one in the restaurant, and a new month only on the tick of the next.
+function steps.jumpDays(hours)
+  wait(31)
+  jump(hours)
+  wait(31)
+end
+
 -- Who he is and what he owns, in one line.
 function steps.describe(user)
   local words = { user:getUserId(), user:getNickName(), user:getCoins(), user:getCrystals(), user:getFriendshipValue() }

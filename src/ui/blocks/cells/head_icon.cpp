@@ -3,6 +3,7 @@
 #include "defs/item_types.h"
 #include "engine/host/resources.h"
 #include "engine/scene/clock.h"
+#include "ui/blocks/cells/avatar.h"
 #include "ui/core/item_icons.h"
 
 namespace game {
@@ -22,7 +23,7 @@ static std::string_view fileIn(const Array<byte>& bytes) {
 }
 
 void ImgNodeData::setImgFromData(const Array<byte>& bytes) {
-  if (fileIn(bytes).starts_with("GIF")) return setGifBytes(bytes, true);
+  if (Avatar::IsGif(bytes)) return setGifBytes(bytes, true);
   setPngBytes(bytes);
 }
 

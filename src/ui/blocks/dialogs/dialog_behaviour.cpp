@@ -1,6 +1,6 @@
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
-#include "device/button_sounds.h"
+#include "device/sound_eventer.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
 #include "ui/core/ui_help.h"
@@ -27,7 +27,7 @@ void DialogBehaviour::setBlockShadow(Node* container) {
   touch(ground.get()).click.set(this, [this](Node* clicked) {
     if (stage == Stage::open) clickNullZone(clicked);
   });
-  ButtonSounds::addClose(ground.get());
+  SoundEventer::add_But_ClickClose(ground.get());
 }
 
 void DialogBehaviour::onFrame() {

@@ -1,0 +1,14 @@
+#pragma once
+#include "server/footing/shared.h"
+#include "wire/pom_base_bean.h"
+
+namespace game::server {
+
+struct ProfilePicture : PomBaseBean {
+  Array<byte> file;  // PNG, JPEG or GIF; the same for all sizes
+};
+
+// Under {userId, slot}. Slot 0 is the one that he shows.
+inline const Shared<ProfilePicture> profilePictures("profile picture");
+
+}  // namespace game::server

@@ -1,0 +1,111 @@
+#include "requests/arrival.h"
+
+#include "api/activity.h"
+#include "api/chat.h"
+#include "api/friends.h"
+#include "api/mail.h"
+#include "api/market.h"
+#include "api/pop_ups.h"
+#include "api/progress.h"
+#include "api/store.h"
+#include "api/tasks.h"
+#include "api/visits.h"
+#include "defs/date.h"
+#include "defs/shops.h"
+#include "defs/statics.h"
+#include "engine/core/log.h"
+#include "engine/draw/texture.h"
+#include "model/beans/chat.h"
+#include "model/player/player_formulas.h"
+#include "protocol/social.h"
+#include "requests/heartbeat.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/user_info.h"
+
+namespace game::NetSender {
+
+// ---- fetching
+
+static void fetchFollowsAndFans() {
+  const auto ignore = [](int) {};
+  sendGetUserInfos(Statics::DEVELOPER_USER_ID, [](const UserInfoList& found) {
+    if (!found.empty()) user->setDeveloperInfo(found.first());
+  });
+  sendGetFollowList(false, ignore, [](const UserInfoList& follows) { user->setFollowList(follows); });
+  lastDataId = 0;
+  sendAllFans(false, ignore, [](const UserInfoList& fans) {
+    user->setFansList(fans);
+    sendGetRecommendUsers();
+  });
+}
+
+static void fetchBlockedAndVisitors() {
+  sendGetUserInfos(user->blockList, [](const UserInfoList& blocked) {
+    if (!blocked.empty()) user->setBlackList(blocked);
+  });
+  sendGetUserInfos(user->visit, [](const UserInfoList& visitors) {
+    for (const Ref<UserInfo>& visitor : visitors) user->addVisitor(visitor);
+  });
+}
+
+void initDialogData() {
+  Market::forgetStalls();
+  loadLocalMails();
+  initialRequest();
+  sendGetBorrowedStaff(user->getUserId());
+  fetchFollowsAndFans();
+  fetchBlockedAndVisitors();
+  if (PellixStatic::is_Channel_UC() || PellixStatic::is_Channel_HuaWei()) AndroidPlatform::ucsubmit();
+}
+
+void initialRequest() {
+  constexpr int chatLines = 100;
+  sendCommonInfo();
+  lastDayNum = 0;
+  entrustTime = UserBean::getCurrTimeMM();
+  Chat::loadRecords();
+  sendGetChatRec(ChatRecordBean::CHANNEL_PUBLIC, user->gameData->developerChannel, GetChatRecRequest::TYPE_SUM,
+                 chatLines, 0, 0, false, true, false);
+  sendGetSignBoard(user->getUserId(), [](const Ref<Texture>& picture) {
+    if (picture) user->signBoard = picture;
+  });
+  getNewMails({});
+  sendTask_CommonDailyTask(false);
+  sendGetInviteList(false, {}, {});
+  sendFriend_InvitList({});
+  initTaskEvent();
+}
+
+// ---- greeting
+
+void showCheckinDialog() {
+  if (!std::exchange(isByLogin, false)) return;
+  DialogBehaviour* checkIn = user->loginRewardAvailable() ? Tasks::popUpCheckIn() : nullptr;
+  if (!checkIn) return showRollWheelDialog(false);
+  checkIn->setDialogCallInt([](int) { showRollWheelDialog(false); });
+}
+
+void showRollWheelDialog(bool isForceShow) {
+  constexpr int fieldsOfTheWheel = 12;
+  const GameData& data = *user->gameData;
+  const bool isDue = isForceShow || data.rollTime < data.getVipDef()->Turntable;
+  DialogBehaviour* wheel = isDue && data.wheesItem.size() == fieldsOfTheWheel ? Activities::popUpWheel() : nullptr;
+  if (!wheel) return showActiveNew();
+  if (!Activities::fillWheel(data.wheesItem)) return UIHelp::removeNotification(wheel);
+  wheel->setCloseCallback([](int) { showActiveNew(); });
+}
+
+void showActiveNew() {
+  if (Date(UserBean::getCurrTimeMM(), false).getDay() == UIUntils::nonActivityTip) {
+    Log::write(Log::normal, "今日不再提醒");
+    return tryShowGetReward();
+  }
+  UIUntils::setNonActivityTip(-1);
+  if (!Activities::popUp()) tryShowGetReward();
+}
+
+void tryShowGetReward() {
+  if (!loginRewards.empty()) UIHelp::showReward(std::exchange(loginRewards, {}), "");
+}
+
+}  // namespace game::NetSender

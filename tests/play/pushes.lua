@@ -1,0 +1,90 @@
+-- options: --player settled
+-- What the server says unasked, as the player sees it.
+local steps = require("steps")
+local user = steps.waitForRoom()
+local id = user:getUserId()
+
+local function tell(class, fields)
+  local push = class()
+  for name, value in pairs(fields or {}) do push[name] = value end
+  server.tell(push)
+end
+local function news(kind, content) tell(X11309Response, { type = kind, excontent = content }) end
+local function sees(path, words)
+  waitFor(function() return find(path) and textOf(path) == words end, 10)
+end
+local function gone(path) waitFor(function() return not find(path) end, 10) end
+
+-- Toasts and tips. Tips wait for each other.
+tell(GetTapjoyCurrencyResponse)
+steps.waitForToast("店长大人，您的奖励已经发放到邮箱中了哦。")
+news(X11309Response.TOAST, "今天天气真好")
+steps.waitForToast("今天天气真好")
+wait(3)
+tell(PushDialogResponse, { content = "今晚十点，小镇停电一小时。", btnText = "知道了" })
+news(X11309Response.DIALOG, "来电了。")
+sees("Tip/textbg/textLabel", "今晚十点，小镇停电一小时。")
+wait(0.5)
+shot("push_dialog.png")
+tap("Tip/But_Big237")
+sees("Tip/textbg/textLabel", "来电了。")
+tap("Tip/But_Big237")
+gone("Tip")
+
+-- Banners, and the family's news with them.
+tell(X11309Response, { type = X11309Response.BANNER, excontent = "花店阿蕾送来了一束花", playerBin = "Icon_Type", frameId = 1 })
+sees("NotifyMessage", "花店阿蕾送来了一束花")
+wait(1)
+shot("push_banner.png")
+news(X11309Response.FAMILY_JOINED, "name=x;familyId=7;")
+sees("NotifyMessage", "有家族通过了您的加入申请哦~")
+expect(user:getFamilyId() == 7, "he is in the family")
+wait(1)
+shot("push_family.png")
+news(X11309Response.FAMILY_EXPELLED, "")
+sees("NotifyMessage", "您被家族管理踢出了家族，o(╥﹏╥)o~")
+expect(user:getFamilyId() == -1 and user:getUserData().quit_family_time > 0, "and out again")
+gone("NotifyMessage")
+
+-- Rewards, which the server has booked. One that can't be read gives nothing.
+local crystals = user:getCrystals()
+expectError("a reward needs type, id and count")
+news(X11309Response.REWARDS, "2_0_5|nonsense")
+server.change(id, function(data) data.userData.reward_crystals = data.userData.reward_crystals + 30 end)
+news(X11309Response.REWARDS, "2_0_30")
+waitFor("Reward")
+expect(user:getCrystals() == crystals + 30, "the crystals came")
+wait(1.5)
+shot("push_reward.png")
+back()
+gone("Reward")
+
+-- A move to another server goes unnoticed.
+local map = MapLayer.getInstance()
+tell(MoveToTargetServerResponse, { targetServer = ClientHelper.getInstance().lastConnectServer })
+waitFor(function() return NetSender.isReLogining end)
+waitFor(function() return not NetSender.isReLogining end)
+expect(NetSender.isOnlogin and NetSender.user == user and MapLayer.getInstance() == map, "he stays where he is")
+
+-- A lost link is mended, and a refused request says why.
+expectError("the link was cut")
+server.cutLink()
+steps.waitForToast("网络不稳定，与服务器断开连接！")
+steps.waitForToast("登录成功")
+user.gameData.storageBlock.addStorageLengthTimes = 0
+local full = Response()
+full.code = Response.ERROR_NO_STORAGE_SPACE
+NetSender.handleErrorCode(full)
+steps.meetsUnbuiltScreens()
+tap("Tip/But_Big237")
+waitFor("GoodShelfUpgradeDialog")
+expect(find("GoodShelf"), "the offer to enlarge the store leads to the store")
+agree()
+
+-- When all are sent away, he reads why before he goes.
+tell(GMKickAllPlayerResponse, { codeInfo = "小镇要打扫了，请稍后再来。" })
+sees("Tip/textbg/textLabel", "小镇要打扫了，请稍后再来。")
+wait(3)
+expect(NetSender.isOnlogin, "not before he has agreed")
+tap("Tip/But_Big237")
+waitFor("Cover/Start")

@@ -1,0 +1,160 @@
+#include "api/chat.h"
+#include "api/family.h"
+#include "api/friends.h"
+#include "api/mail.h"
+#include "api/market.h"
+#include "api/tasks.h"
+#include "model/beans/mail.h"
+#include "requests/pushes.h"
+#include "tests/unit/with_login.h"
+#include "ui/core/time_events.h"
+
+namespace game::NetSender {
+
+using Heartbeat = RequestsTest;
+
+TEST_F(Heartbeat, OnlyARisingDayNumberBeginsANewDay) {
+  logIn();
+  watch(sendTask_CommonDailyTask, "tasks");
+  startThread();
+  for (const auto& [day, rollsLeft] : {std::pair(351, 1), {351, 1}, {352, 0}}) {
+    user->gameData->rollTime = 1;
+    const int beat = next<GetServerTimeRequest>()->msgId;
+    const auto reply = make<GetServerTimeResponse>();
+    reply->dayNum = day;
+    reply->serverTime = Clock::now() + 60'000;
+    send(reply, beat);
+    EXPECT_EQ(user->gameData->rollTime, rollsLeft) << day;
+    EXPECT_EQ(called(), rollsLeft ? "" : "tasks 1|");
+    EXPECT_NEAR(double(ServerTime::now() - Clock::now()), 60'000, 200);
+    pass(29);
+    EXPECT_TRUE(asked.empty());
+  }
+}
+
+TEST_F(Heartbeat, ASilentServerIsGivenUpOnlyInTheBackground) {
+  logIn();
+  startThread();
+  ServerTime::set(Clock::now() + 16 * 60'000);
+  pass(2);
+  EXPECT_TRUE(isOnlogin);
+  setPaused(true);
+  pass(2);
+  EXPECT_FALSE(isOnlogin);
+}
+
+TEST_F(Heartbeat, SpreadsItsPollsOverTheTicks) {
+  logIn();
+  standIns.put(sendGetChatRec, [&](int channel, int sub, int type, int, int64_t, int64_t, bool, bool, bool) {
+    calls += "chat " + std::to_string(channel) + "." + std::to_string(sub) + "|";
+  });
+  standIns.put(sendGetFamilyChatRecord, [&](int, int, int, int64_t, int64_t) { calls += "family|"; });
+  watch(sendGetPrivateChatMessage, "private");
+  watch(sendMailList, "mail");
+  watch(updateFollowStateList, "follows");
+  watch(syncMessage, "board");
+  user->gameData->developerChannel = 4;
+  const auto during = [&](double time) { return pass(time), called(); };
+  const std::string round = "private -1|chat 0.4|family|";
+
+  startThread();
+  const std::string first40 = round + "mail|" + round + round + round + "board|follows|";
+  EXPECT_EQ(during(43).substr(0, first40.size()), first40);
+
+  BeanInstance::getInstance()->isVisiting = true;
+  standIns.put(Chat::isDialogVisible, [] { return true; });
+  standIns.put(Chat::selectedChannel, [] { return 7; });
+  EXPECT_EQ(during(3), "chat 0.4|private -1|chat 3.7|family|");
+  EXPECT_EQ(during(60).find("board"), std::string::npos);
+  BeanInstance::getInstance()->isVisiting = false;
+
+  setPaused(true);
+  EXPECT_EQ(during(10), "");
+}
+
+TEST_F(Heartbeat, RaisesAnEventOnlyForWhatHasRisen) {
+  constexpr int64_t hour = 3'600'000, february = 1'801'411'200'000;  // 2027-02-01 00:00 in the player's zone
+  logIn();
+  watch(UIUntils::monthEvent, "month");
+  watch(UIUntils::dayEvent, "day");
+  watch(UIUntils::hourEvent, "hour");
+  startThread();
+  for (const auto& [midnight, events] :
+       {std::pair(february, "month|"), {february + 24 * hour, "day|"}, {february + 29 * hour, "hour 5|"}}) {
+    ServerTime::set(midnight - 100'000);
+    pass(31);
+    called();
+    pass(110);
+    EXPECT_EQ(called(), events);
+  }
+}
+
+TEST_F(Heartbeat, OnlyNewLinesOfTheBoardFlyAndCount) {
+  logIn();
+  const auto board = make<UserMessageBean>();
+  standIns.put(sendGetMessage, [&](int, bool, const List<std::string>& known, auto callObj) {
+    calls += "except " + std::to_string(known.size()) + "|";
+    callObj(board);
+  });
+  watch(MainScreen::refresh_Tip_LeaveWord, "dot");
+  watch(Chat::addBullet, "bullet");
+  for (const char* expected : {"except 0|dot 1 1|bullet|", "except 1|dot 1 1|bullet|"}) {
+    board->add(make<Message>());
+    const auto news = make<X11309Response>();
+    news->type = 14;
+    send(news);
+    EXPECT_EQ(called(), expected);
+  }
+}
+
+// ---- pushes that concern other features; what the player sees of the rest is played
+
+TEST_F(Heartbeat, ABurstOfNewsCostsOneFetchOfEachKind) {
+  logIn();
+  watch(sendMailList, "mail");
+  watch(sendGetInviteList, "invitations");
+  watch(sendGetNewFollow, "followers");
+  watch(sendMarket_CheckSelfMarket, "stall");
+  watch(sendMarket_CheckWants, "wants");
+  watch(FamilyNetSender::send_Family_getMails, "family mail");
+  const std::pair<int, const char*> burst[] = {{4, ""}, {3, ""}, {7, "id=35;"}, {1, ""},       {7, "id=x;"}, {13, ""},
+                                               {1, ""}, {7, ""}, {2, ""},       {7, "id=36;"}, {4, ""}};
+  for (const auto& [type, content] : burst) {
+    const auto news = make<X11309Response>();
+    news->type = type;
+    news->excontent = content;
+    send(news);
+  }
+  EXPECT_EQ(called(), "");
+  startThread();
+  pass(6);
+  EXPECT_EQ(called(), "family mail 35|family mail 36|mail|invitations 0|followers|stall|wants|");
+}
+
+TEST_F(Heartbeat, BroadcastsRunAsOftenAsThePushSays) {
+  logIn();
+  standIns.put(Broadcasts::addNotice, [&](const Ref<ServerBroadcastResponse>& push) {
+    calls += push->notice + " " + std::to_string(push->cycleTime) + "|";
+  });
+  const auto plain = make<ServerBroadcastResponse>();
+  plain->notice = "plain";
+  plain->cycleTime = 3;
+  send(plain);
+  for (const int times : {0, 1, 4}) {
+    const auto news = make<X11309Response>();
+    news->type = 5;
+    news->excontent = "news";
+    news->actionId = times;
+    send(news);
+  }
+  for (const bool wanted : {false, true}) {
+    user->gameData->fireworksOn = wanted;
+    const auto fireworks = make<ServerBroadcastFireworksResponse>();
+    fireworks->notice = wanted ? "wanted" : "unwanted";
+    fireworks->cycleTime = 2;
+    send(fireworks);
+  }
+  EXPECT_EQ(called(), "plain 3|news 1|news 1|news 4|wanted 2|");
+}
+
+}  // namespace game::NetSender

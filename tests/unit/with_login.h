@@ -1,0 +1,172 @@
+// The game with a link, for the tests of requests.
+#pragma once
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <deque>
+
+#include "api/avatars.h"
+#include "api/main_screen.h"
+#include "common/installation.h"
+#include "defs/items.h"
+#include "defs/pellix_static.h"
+#include "defs/tables.h"
+#include "engine/host/files.h"
+#include "engine/scene/scene.h"
+#include "net/client_helper.h"
+#include "net/http_get.h"
+#include "net/memory_link.h"
+#include "net/message_process.h"
+#include "protocol/account.h"
+#include "requests/heartbeat.h"
+#include "requests/login.h"
+#include "server/town/new_player.h"
+#include "tests/unit/stand_ins.h"
+#include "ui/core/base_loading.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+#include "ui/core/user_info.h"
+
+namespace game::NetSender {
+
+// The test plays the server, by hand. The scenes are empty.
+class RequestsTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Files::data = testing::TempDir() + "requests" + std::to_string(getpid()) + "/";
+    Clock::runWithFrames(1'000'000);
+    loadAllTables(Files::packaged);
+    startTemplates();
+    startInterface();
+    findTemplate = [](const std::string&) {
+      static Node* empty = newTemplate("empty");
+      return empty;
+    };
+    PellixSyncTcpClient::linkInside = [this](const std::string& host, int) {
+      LinkPair pair = makeMemoryLink();
+      link = std::move(pair.server);
+      joined = host;
+      return std::move(pair.client);
+    };
+    pageInside = [](const std::string& address) {
+      return address.find("gone") == address.npos ? "online=1" : "online=?";
+    };
+    standIns.put(Avatars::load, [](const Ref<Avatar>&) {});
+    PellixStatic::initRoot();
+    PellixStatic::MAXLevel_StorageLimit = Item_LimitDef::datas.last()->ID;
+    initServer();
+    client().serverList = {serverAt("home")};
+    client().bestServer = nullptr;
+  }
+  void TearDown() override {
+    stopThread();
+    setPaused(false);
+    linkBreak(CLOSE_QUIT, {});
+    client().clearAllProtocal();
+    client().serverList.clear();
+    UIHelp::removeSceneAllNotification();
+    pass(3);
+    PellixSyncTcpClient::linkInside = nullptr;
+    pageInside = nullptr;
+    BeanInstance::getInstance()->setUserBean(nullptr);
+    UIUntils::isRecordPwd = true;
+    ServerTime::set(Clock::now());
+    startTemplates();
+    Files::remove(Files::data);
+  }
+
+  static ClientHelper& client() { return *ClientHelper::getInstance(); }
+  static Ref<ServerDefBean> serverAt(const std::string& host) {
+    auto server = make<ServerDefBean>();
+    server->Host = host;
+    server->ping = 1;
+    return server;
+  }
+
+  void pass(double seconds) {
+    for (int i = 0; i < seconds * kFramesPerSecond; ++i) {
+      Loop::frame();
+      for (const Link::Event& event : link ? link->events() : std::vector<Link::Event>()) {
+        if (event.kind != Link::Event::message) continue;
+        JavaReader stream;
+        stream.setBinaryReader(ByteSource::over(event.text));
+        asked.push_back(MessageProcess::arrayToRequest(stream));
+      }
+    }
+  }
+
+  // The next request of this class; those before it stay unanswered.
+  template <class Asked>
+  Ref<Asked> next() {
+    for (int i = 0; i < 30; ++i, pass(0.1))
+      for (; !asked.empty(); asked.pop_front())
+        if (const auto found = asked.front().as<Asked>()) return asked.pop_front(), found;
+    return nullptr;
+  }
+
+  void send(const Ref<Response>& reply, int msgId = 0, int code = Response::SUCCESS) {
+    reply->msgType = MessageProcess::numberOf(*reply);
+    reply->msgId = msgId;
+    reply->code = code;
+    link->send(MessageProcess::toBytes(reply));
+    pass(0.2);
+  }
+
+  Ref<X10102Request> answerLogin(int code, Ref<X10102Response> reply = make<X10102Response>()) {
+    const auto request = next<X10102Request>();
+    if (!reply->bean) reply->bean = server::newPlayer(1001);
+    send(reply, request->msgId, code);
+    return request;
+  }
+
+  void beginLogin() {
+    results.clear();
+    sendLogin("lili", "sweet", "", 0, false, [this](int result) { results.push_back(result); });
+  }
+  void logIn() {
+    beginLogin();
+    answerLogin(Response::SUCCESS);
+    destroyNow(BaseLoading::loading->node.get());
+    MainScreen::setLoadFinished(true);
+    next<GetServerTimeRequest>();
+    told();
+  }
+
+  // All toasts and the question on the screen, which go.
+  static std::string told() {
+    std::string words;
+    for (UIToast* toast : UIHelp::getTopRoot()->all<UIToast>()) {
+      words += toast->pooldat->content + "|";
+      toast->finish();
+    }
+    if (Tip* tip = UIHelp::find<Tip>()) words += tip->tipLoop->text + "?|";
+    UIHelp::removeSceneAllNotification();
+    return words;
+  }
+
+  // Calls of the function end here and leave a line: this name, and their numbers and switches.
+  template <class... Arguments>
+  void watch(void (*function)(Arguments...), const std::string& name) {
+    standIns.put(function, [=, this](Arguments... arguments) {
+      calls += name;
+      (noteArgument(arguments), ...);
+      calls += "|";
+    });
+  }
+  template <class Argument>
+  void noteArgument(const Argument& argument) {
+    if constexpr (std::is_arithmetic_v<Argument>) calls += " " + std::to_string(argument);
+  }
+  std::string called() { return std::exchange(calls, ""); }
+
+  StandIns standIns;
+  std::string calls;
+  std::unique_ptr<Link> link;
+  std::string joined;
+  std::deque<Ref<Request>> asked;
+  std::vector<int> results;
+};
+
+}  // namespace game::NetSender
