@@ -28,15 +28,13 @@ def round_about(count, radius, first=0):
 
 
 def rays(reach):
-    """Twelve beams with round ends, brighter towards the middle. A twelfth of a turn gives the same picture."""
-
-    def beams(length, opacity):
-        half = length * 0.115
-        beam = f"M0,0 L{length - half:.1f},{-half:.1f} A{half:.1f},{half:.1f} 0 0 1 {length - half:.1f},{half:.1f}Z"
-        return "".join(put(path(beam, HONEY.light, None, opacity=opacity), turn=30 * i) for i in range(12))
-
-    glow = "".join(oval(0, 0, reach * part, reach * part, "#FFF6D2", None, opacity=0.2) for part in (0.62, 0.46))
-    return glow + beams(reach, 0.3) + beams(reach * 0.78, 0.36)
+    """Twelve beams that fade outwards. A twelfth of a turn gives the same picture."""
+    stops = ((0, "#FFFBE8", 0.95), (0.55, HONEY.light, 0.8), (1, HONEY.light, 0))
+    fading = "".join(f'<stop offset="{at}" stop-color="{tone}" stop-opacity="{part}"/>' for at, tone, part in stops)
+    light = f'<radialGradient id="light" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="{reach}">{fading}</radialGradient>'
+    edges = zip(round_about(12, reach, -0.12), round_about(12, reach, 0.12))
+    beams = "".join(f"M0,0 L{a[0]:.1f},{a[1]:.1f} L{b[0]:.1f},{b[1]:.1f}Z " for a, b in edges)
+    return light + oval(0, 0, reach, reach, "url(#light)", None, opacity=0.3) + path(beams, "url(#light)", None)
 
 
 # ---- a new level
@@ -63,7 +61,8 @@ def emblem():
     shine = path("M-70,-36 L-30,-44 L-8,-92", "none", HONEY.light, 9)
     star = plump(LINE, 8) + plump(HONEY.shade, 6) + put(plump(HONEY.mid, 5), -3, -5, 0.96) + shine
     berries = put(PICTURES["strawberry"](), 150, 62, 0.95, 20) + put(PICTURES["macaron"](), -152, 64, 0.95, -16)
-    return mirrored(wing()) + star + ribbon("餐厅升级") + berries
+    cushion = oval(0, 62, 96, 40, HONEY.shade)
+    return mirrored(wing()) + cushion + star + ribbon("餐厅升级") + berries
 
 
 def emblem_arriving():

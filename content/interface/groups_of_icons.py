@@ -386,7 +386,7 @@ def theme_signs():
 def clothes():
     icons = Group("Icon_Dress")
     for number, drawings in enumerate((themes.clothes(), themes.facewear(), themes.headwear())):
-        icons.action(number, drawings)
+        icons.action(number, {skin - 1: drawing for skin, drawing in drawings.items()})  # row n is worn as skin n + 1
     return icons
 
 

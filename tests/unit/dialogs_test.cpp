@@ -13,6 +13,8 @@
 #include "engine/touch/touch.h"
 #include "tests/unit/interface_parts.h"
 #include "tests/unit/stand_ins.h"
+#include "ui/core/base_loading.h"
+#include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -111,6 +113,50 @@ TEST_F(DialogsTest, ADialogThatHidesComesBack) {
   EXPECT_TRUE(UIHelp::isPanelShow(dialog->node.get()));
   EXPECT_EQ(TestDialog::diary, Diary{});  // it was closed already
   EXPECT_FALSE(TouchStop::stops(dialog->node.get()));
+}
+
+TEST_F(DialogsTest, AHiddenDialogCanBeTakenOffForGood) {
+  for (int opened = 0; opened < 2; ++opened) open<HidingDialog>("h")->closeDialog(nullptr);
+  const Ptr<HidingDialog> dialog = UIHelp::find<HidingDialog>();
+  dialog->setHideType(false);
+  UIHelp::removeNotificationNoAnim(dialog.get(), false);
+  EXPECT_TRUE(UIHelp::getNotifyArray().empty());
+  pass(1);
+  EXPECT_FALSE(dialog);
+}
+
+TEST_F(DialogsTest, TheBackKeyNeverReachesBelowTheTopDialog) {
+  open<TestDialog>("a");
+  auto* bare = open<TestDialog>("b", false);
+  EXPECT_FALSE(UIHelp::dismissTopDialog());
+  bare->setFullState(true);
+  open<TestDialog>("c", false)->isPassing = true;
+  EXPECT_TRUE(UIHelp::dismissTopDialog());
+  EXPECT_EQ(TestDialog::diary, (Diary{"b closes", "a back"}));
+}
+
+TEST_F(DialogsTest, TheWayToTheFamilyAndBackFromAFight) {
+  Diary screens;
+  StandIns standIns;
+  standIns.put(BaseLoading::getInstance, [&](int type, bool isGoBack) -> BaseLoading* {
+    screens.push_back(std::to_string(type) + (isGoBack ? " home" : " away"));
+    return nullptr;
+  });
+  UIUntils::scene_State = UIUntils::SCENE_GAME;
+  const Ptr<TestDialog> dialog = open<TestDialog>("a");
+  UIUntils::enterFamily();
+  EXPECT_TRUE(dialog);  // it may be the one that asked
+  pass(1);
+  EXPECT_FALSE(dialog);
+  EXPECT_TRUE(UIUntils::isMapScene());
+  UIUntils::enterFamilyLoading(true);
+  UIUntils::enterFightLoading(true);
+  EXPECT_EQ(std::pair(UIUntils::isGoBack, UIUntils::isGoBackFight), std::pair(false, true));
+  UIUntils::enterFightLoading(false);
+  UIUntils::enterFight();
+  UIUntils::scene_State = UIUntils::SCENE_COVER;  // the link breaks in the same frame
+  pass(1);
+  EXPECT_EQ(screens, (Diary{"2 away", "2 home", "4 home", "4 away"}));
 }
 
 TEST_F(DialogsTest, OneThatComesBackDimsTheGroundAgain) {

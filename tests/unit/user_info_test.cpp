@@ -98,4 +98,20 @@ TEST(Typing, AccountsAndPasswords) {
   }
 }
 
+TEST_F(UserInfoTest, AServiceKeepsItsHandsOffTheSavedAccount) {
+  setOpen_Weixin("open-id");
+  setUserAccountPwd("other", "secret");
+  setfish3TipDay(17);
+  restart();
+  EXPECT_EQ(std::tuple(loginType, openId_Weixin, user_Account, fish3TipDay), std::tuple("WX", "open-id", "lili", 17));
+  openId_Weixin = "";
+}
+
+TEST(EmailTest, KnowsAnAddress) {
+  for (const char* good : {"li.li-1@cake.example.cn", "a@[10.0.0.1]"}) EXPECT_TRUE(emailLegal(good)) << good;
+  for (const std::string& bad :
+       {""s, "lili@cake"s, "li li@cake.cn"s, "a@b.sweets"s, std::string(100'000, 'a') + "@b.cn"})
+    EXPECT_FALSE(emailLegal(bad)) << bad.substr(0, 20);
+}
+
 }  // namespace game::UIUntils

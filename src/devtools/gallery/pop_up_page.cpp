@@ -34,9 +34,8 @@ static List<Ref<RewardBean>> itemsOf(const std::string& code) { return RewardBea
 // ---- pop-ups
 
 static void addOpener(const Ptr<Node>& card, const char* name, const char* word, std::function<void()> open) {
-  constexpr int top = 70, step = 74, perColumn = 3;
   const int place = int(card->all<PellixButton>().size());
-  const int x = place < perColumn ? -92 : 92, y = top - step * (place % perColumn) - 14;
+  const int x = place % 2 == 0 ? -110 : 110, y = 64 - 82 * (place / 2);
   PellixButton::addButton(card.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, word, x, y, [open](Node*) {
     open();
   })->node->name = name;
@@ -79,6 +78,7 @@ void PopUpPage::addQuestions() {
 void PopUpPage::addNotices() {
   addOpener(notices, "Toast", "一行字", [] { UIHelp::showToast("获得 星星糖 ×3"); });
   addOpener(notices, "Busy", "请稍候", [] { UIHelp::showLoading("通信中...", 300, 3000, false, false); });
+  addOpener(notices, "Spark", "点一下", [] { UIHelp::showClickDown(-520, -310); });
   addOpener(notices, "Queue", "排队", [] {
     UIHelp::showTip("第一个：先问一句。", "好的", {}, {});
     UIHelp::showReward(itemsOf("2_0_5"), "第二个");

@@ -150,6 +150,13 @@ function drag(path, wayX, wayY, seconds)
   dragAt(x, y, wayX, wayY, seconds)
 end
 
+function hold(path, seconds, meanwhile)
+  local x, y = patiently(5, function() return reach(path) end)
+  touchDown(0, x, y) wait(seconds)
+  if meanwhile then meanwhile() end
+  touchUp(0, x, y) wait(0)
+end
+
 function pinch(x, y, from, to, seconds)
   local function both(touch, apart) touch(1, x - apart / 2, y) touch(2, x + apart / 2, y) end
   both(touchDown, from)

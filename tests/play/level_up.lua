@@ -1,0 +1,30 @@
+-- options: --player settled
+-- Experience leads through the server to the celebration of the new level, and on to what it unlocked.
+local user = require("steps").waitForRoom()
+local level = user:getRestaurantLevel()
+F_DecoDef.datas[2].UnlockLv, F_ChairDef.datas[3].UnlockLv = level + 1, level + 1 -- he has all that the shop has
+
+server.change(user:getUserId(), function(record) record.userData.exp2 = Restaurant.datas[level + 1].Exp2 end)
+NetSender.sendCommonInfo()
+local dialog = waitFor("LevelUp/LevelUp"):get(LevelUpInteface)
+wait(1.4)
+shot("level_up.png")
+expect(textOf("LevelUp/Panel/Label_Lv") == tostring(level + 1), "the new level")
+expect(#dialog.grid:getDataList() == #Restaurant.datas[level + 1].rewards, "its rewards")
+expect(not dialog.playerAnim.isAction, "the emblem has come to rest")
+tapAt(-700, 0)
+expect(not find("ThingUnlockDialog"), "only its button leads on")
+tap("LevelUp/But_Big237")
+waitFor("ThingUnlockDialog/GridList/GridList/UnlockItem")
+wait(1)
+shot("unlocked.png")
+tap("ThingUnlockDialog/But_Big237")
+wait(1)
+
+UIHelp.showReward(RewardBean.decodeList("1_0_500|32_2_1|42_5_20"), "")
+NotifyMessage.showNotify(MenuDef.datas[1], MenuDef.datas[1].Name .. "做好啦")
+wait(1.2)
+shot("reward_and_banner.png")
+back()
+wait(0.5)
+expect(not find("Reward") and find("NotifyMessage"), "the back key closes the dialog, whatever passes by")
