@@ -201,6 +201,16 @@ TEST_F(ConnectionTest, TakesCurrenciesFromTheNewestSuccessOnly) {
   EXPECT_EQ(player->getCoins(), 370);
 }
 
+TEST_F(ConnectionTest, AStoryHearsOfAReplyAfterItsHandlerAndNeverOfAPush) {
+  std::string order;
+  standIns.put(Story::responsecome, [&](const Ref<Response>&) { order += "story|"; });
+  const int id = send([&] { order += "handler|"; });
+  reply(id);
+  reply(0);
+  helper.step();
+  EXPECT_EQ(order, "handler|story|");
+}
+
 TEST_F(ConnectionTest, TellsOfUnknownMessagesAndGoesOn) {
   int replies = 0;
   const int id = send([&] { ++replies; });

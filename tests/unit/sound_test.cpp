@@ -44,6 +44,7 @@ class PlayersTest : public testing::Test {
 
 TEST_F(PlayersTest, MusicThatPlaysGoesOnAndTellsItsEndOnce) {
   auto* music = node->add<MusicPlayer>();
+  ASSERT_TRUE(music->audioMixer);
   std::string ends;
   MusicEventer::play_Party([&](int) { ends += "first"; });
   pass(31);
@@ -71,6 +72,11 @@ TEST_F(PlayersTest, AnEffectTooManyIsDroppedAndNoneIsCutShort) {
   pass(5 * 31);
   effects->Play("casher");
   EXPECT_EQ(heard(), "dc------");
+
+  EXPECT_EQ(effects->acdatalist.size(), 1) << "a loop keeps its samples";
+  effects->Stop("door_open");
+  pass(1);
+  EXPECT_TRUE(effects->acdatalist.empty());
 }
 
 }  // namespace game
