@@ -7,6 +7,7 @@ import celebrations
 import goods
 import people
 import pieces as interface_pieces
+import staff_cards
 import themes
 from drawing.dishes import DISHES, MENU
 from drawing.icons import ICONS, STAR
@@ -621,6 +622,8 @@ def interface():
         "M0,0 C18,-28 52,-40 78,-30 C70,-22 66,-18 62,-14 C58,-6 52,-2 46,0 C34,10 14,10 0,0Z", WHITE.light, width=3.4
     )
     art.action(7, [Frame([Part(feather, angle=turn)], time=90) for turn in (0, -4, -8, -4, 0, 4)])
-    for number, tones in enumerate((STONE, LEAF, SKY, LILAC, HONEY, HONEY, PINK, RED, MINT, SKY, LILAC, PINK), 10):
+    staff_cards.add_ornaments(art)
+    lights = dict(zip((10, 12, 13, 14, 11, 17, 18, 19, 20, 21), staff_cards.QUALITIES))  # of a girl's card
+    for number, tones in (lights | {15: HONEY, 16: PINK}).items():
         art.action(number, twinkle(tones))
     return art

@@ -8,6 +8,7 @@ from symbols import SIGNS
 import celebrations
 import people
 import pieces as p
+import staff_cards
 
 FIGURES = "Noto Sans CJK SC"
 BUTTONS = {
@@ -21,7 +22,7 @@ BUTTONS = {
     "blue": SKY,
     "orange": Tones("#FFD3A0", "#FFB36B", "#EE8A3E", "#C0662A"),
 }
-ICING_WIDTHS = (436, 516, 576, 696, 828, 1016, 1216)
+ICING_WIDTHS = (436, 516, 576, 696, 828, 1016, 1216, 1542)
 SMALL_ICING_WIDTHS = (354, 432, 512)
 
 
@@ -34,6 +35,7 @@ def interface():
     cells(atlas)
     main_screen(atlas)
     symbols(atlas)
+    staff_cards.add_sprites(atlas)
     pop_ups(atlas)
     return atlas
 

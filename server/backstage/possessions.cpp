@@ -49,6 +49,9 @@ void listGirl(const UserStaff& girl, Inventory& all) {
   all[name + " quality"] = girl.quality;
   all[name + " workType"] = girl.workType;
   all[name + " wakeup"] = girl.wakeup;
+  all[name + " lockFlag"] = girl.lockFlag;
+  all[name + " buffItemId"] = girl.buffItemId;
+  all[name + " named " + girl.name] = !girl.name.empty();
 }
 
 void listPiece(const StorageFurniture& piece, Inventory& all) {

@@ -113,6 +113,7 @@ Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star) {
   girl->uid = uid;
   girl->exp = StaffLv::datas.first()->Exp;
   girl->star = std::clamp(star, rarity->InitStar, rarity->UpperStaffStar);
+  girl->quality = 1;
   girl->energy = float(GlobalDef::getAPMAX(rare - 1, girl->star, girl->quality));
   girl->changeWorkTime = Clock::now();
   data.staffList.add(girl);

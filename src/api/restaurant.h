@@ -5,6 +5,7 @@
 namespace game {
 
 class CustomInterface;
+struct StaffBean;
 struct StorageFurniture;
 struct Task;
 class Role;
@@ -20,6 +21,9 @@ namespace StaffFigures {
 
 void redraw(int64_t staffUid);       // in the clothes that her record names
 void showLevelUp(int64_t staffUid);  // her figure plays effect 0 of kind 0, if she is on the map
+void showName(const Ref<StaffBean>& staff);
+void showDrinking(const List<int64_t>& staffUids, int energy);
+void sendToStaffRoom(const Ref<StaffBean>& staff);  // the scene tells the player if it is full
 
 }  // namespace StaffFigures
 

@@ -43,6 +43,7 @@ namespace Shops {
 
 bool isShopScreen(const DialogBehaviour* dialog);  // the map is hidden while that one is open
 bool isShopScreenShown();
+void showList(int tab, int grid, callbackInt left);  // opens the shop there; `left` becomes its `dialogCallInt`
 
 }  // namespace Shops
 

@@ -6,6 +6,7 @@ namespace game {
 
 class ExpBookSelector;
 class StaffAdjustProDialog;
+class StaffAttrCard;
 class StaffTrainAnimation;
 class TrainInstance;
 struct PomItem;
@@ -20,5 +21,15 @@ ExpBookSelector* showExpBookSelector(callbackObj callObj, const List<Ref<PomItem
 StaffTrainAnimation* showStaffTrainAnimation();
 
 }  // namespace UIHelp
+
+// The training screen's page of skills, `Train_0Skill`, as the card of attributes needs it.
+namespace SkillTraining {
+
+bool couldUpgrade1(const Ref<StaffBean>& bean);  // her first skill can be raised now
+bool couldUpgrade2(const Ref<StaffBean>& bean);
+void changeskill(int index);
+StaffAttrCard* cardBesideIt();  // none unless the page is shown
+
+}  // namespace SkillTraining
 
 }  // namespace game

@@ -37,6 +37,7 @@ inline constexpr int popularThemes = 226, designsOfTheme = 295, completeThemes =
 // ---- one girl; the item is her row
 inline constexpr int girlExp = 88, girlLevel = 109, girlStar = 219, girlQuality = 220, girlHearts = 221,
                      girlAwake = 222, girlBirthday = 234;
+inline constexpr int potionsDrunk = 25;
 
 // ---- any girl
 inline constexpr int charm = 110, cook = 111, speed = 112, energyLimit = 201, bestCook = 202, bestSpeed = 203,

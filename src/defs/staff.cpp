@@ -32,6 +32,10 @@ void StaffDef::onLoaded() {
 
 Ref<StaffDefBean> StaffDef::getRandomStaff() { return anyRow(noNStaff); }
 
+bool StaffDef::isNameOfAnother(int staffId, const std::string& name) {
+  return bool(firstRow(datas, [&](auto& row) { return row.Id != staffId && row.Name == trimmed(name); }));
+}
+
 int StaffDef::getRareValue(int staffId) { return StaffRareDef::datas[getRare(staffId) - 1]->FormulaRare; }
 
 // By its place, whatever rarity the row names.

@@ -46,6 +46,7 @@ struct StaffDefBean : Record {
 
 struct StaffDef {
   static constexpr int WORD_TYPE_STANDBY = 0, WORD_TYPE_WORKING = 1, WORD_TYPE_TIRED = 2, WORD_TYPE_WANTGIFT = 3;
+  static constexpr int MAX_NAME_LENGTH = 7;  // of a name that the player gives
   static inline Rows<StaffDefBean> datas;
   static inline Rows<StaffDefBean> noNStaff;  // those that loading screens and shared pictures may show
 
@@ -55,6 +56,7 @@ struct StaffDef {
   static int getStaffStarPerproty(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind);  // what a level gives her
   static int getRare(int staffId) { return datas[staffId]->Rare; }
   static int getRareValue(int staffId);
+  static bool isNameOfAnother(int staffId, const std::string& name);  // blanks round it don't count
   static bool isMainEnergy(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind);
 };
 

@@ -30,5 +30,6 @@ void UIHelp::showLimitShop() { showUnwritten("LimitShop/LimitShop", "商店", "i
 
 bool Shops::isShopScreen(const DialogBehaviour*) { return false; }
 bool Shops::isShopScreenShown() { return false; }
+void Shops::showList(int, int, callbackInt) { UIHelp::showShop(); }
 
 }  // namespace game

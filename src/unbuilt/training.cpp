@@ -15,4 +15,9 @@ ExpBookSelector* UIHelp::showExpBookSelector(callbackObj, const List<Ref<PomItem
 }
 StaffTrainAnimation* UIHelp::showStaffTrainAnimation() { return nullptr; }
 
+bool SkillTraining::couldUpgrade1(const Ref<StaffBean>&) { return false; }
+bool SkillTraining::couldUpgrade2(const Ref<StaffBean>&) { return false; }
+void SkillTraining::changeskill(int) {}
+StaffAttrCard* SkillTraining::cardBesideIt() { return nullptr; }
+
 }  // namespace game

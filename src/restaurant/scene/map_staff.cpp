@@ -96,4 +96,18 @@ void StaffFigures::redraw(int64_t staffUid) {
   if (People* girl = map ? map->getFuWuYuanByUid(staffUid) : nullptr) girl->resetcloth();
 }
 
+void StaffFigures::showName(const Ref<StaffBean>& staff) {
+  const MapLayer* map = MapLayer::getInstance();
+  if (People* girl = map ? map->getFuWuYuanByUid(staff->getUid()) : nullptr) girl->resetbean(staff);
+}
+
+void StaffFigures::showDrinking(const List<int64_t>& staffUids, int energy) {
+  if (MapLayer* map = MapLayer::getInstance()) map->heyao(staffUids, energy);
+}
+
+void StaffFigures::sendToStaffRoom(const Ref<StaffBean>& staff) {
+  constexpr int kStaffRoomSlot = 3;
+  if (MapLayer* map = MapLayer::getInstance()) map->zhuanhangone(staff, kStaffRoomSlot, false);
+}
+
 }  // namespace game

@@ -39,6 +39,15 @@ function steps.fill(path, text)
   type(text)
 end
 
+-- On the phone's keyboard, once it is open.
+function steps.answerKeyboard(text)
+  local input = PellixVexaInput.Instance
+  waitFor(function() return input.keyboard end)
+  input.keyboard:setText(text)
+  input.keyboard:close()
+  wait(0.1)
+end
+
 function steps.waitForToast(words, seconds)
   waitFor(function()
     for _, toast in ipairs(UIHelp.getTopRoot():children()) do

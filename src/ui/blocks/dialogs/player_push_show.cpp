@@ -6,7 +6,6 @@
 #include "defs/restaurant.h"
 #include "defs/shops.h"
 #include "engine/core/log.h"
-#include "engine/motion/tween.h"
 #include "engine/text/label.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
@@ -16,11 +15,9 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/ui_untils.h"
 
 namespace game {
 
-static constexpr float kBubbleFades = 0.3f, kBubbleWaits = 0.3f, kBubbleLingers = 1.5f;  // seconds
 static constexpr int kBubbleIconSize = 45, kBubbleThemeSize = 80;
 static constexpr int kFavourRow = 9;
 
@@ -53,20 +50,8 @@ void UIHelp::showPlayerPushShowTheme(int id, Node* obj) {
 
 void PlayerPushShow::onCreate() {
   instance = this;
-  isPassing = true;
-  panel = node->get<Panel>();
-  tweenAlpha = node->get<AlphaTween>();
-  bg = node->child<Sprite>("BG");
-  Arrow = node->child<Sprite>("Arrow");
-  label_Title = node->child<Label>("LabelTitle");
-  label_Content = node->child<Label>("LabelContent");
+  HintBubble::onCreate();
   player = PrefabLoader::addUIDovPlayer(node.get(), false);
-}
-
-void PlayerPushShow::onStart() {
-  UIUntils::setLabelEffect(label_Title.get(), 1, 28);
-  UIUntils::setLabelEffect(label_Content.get(), 13, LabelFit::shrink);
-  label_Content->setFontSize(28);
 }
 
 // ---- what it explains
@@ -119,11 +104,6 @@ void PlayerPushShow::setShowTheme(int id, Node* icon) {
   showBesideIcon();
 }
 
-void PlayerPushShow::setWords(const std::string& title, const std::string& content) {
-  label_Title->setText(title);
-  label_Content->setText(content);
-}
-
 // Picture and title share the middle of the first line.
 void PlayerPushShow::showBesideIcon() {
   constexpr int pictureRoom = 80;
@@ -141,44 +121,16 @@ void PlayerPushShow::appear() {
 }
 
 void PlayerPushShow::correctPotition() {
-  constexpr float highest = 200, distance = 150;
+  constexpr float highest = 200;
   const Vec2 icon = node->toLocal(obj->worldPosition());
   const float reach = float(550 + AdaptiveUI::pixel_OffsetX);
-  const float x = std::clamp(icon.x, -reach, reach);
-  const float side = icon.y > highest ? -1 : 1;  // 1: above the icon
-  bg->node->setScale({1, side, 1});
-  Arrow->node->setScale({1, side, 1});
-  const Vec3 arrow = Arrow->node->position();
-  Arrow->node->setPosition({arrow.x + icon.x - x, -side * std::abs(arrow.y)});
-  node->setPosition({x, icon.y + side * distance});
+  pointAt(icon, std::clamp(icon.x, -reach, reach), icon.y > highest);
 }
 
-// ---- coming and going
-
-void PlayerPushShow::resetTween() {
-  tweenAlpha->from = 0;
-  tweenAlpha->to = 1;
-  tweenAlpha->delay = kBubbleWaits;
-  tweenAlpha->duration = kBubbleFades;
-  tweenAlpha->finished.set(this, [this] {
-    isTimeOut = true;
-    if (isClickClose) closeDialogSelf(false);
-  });
-  tweenAlpha->reset();
-  tweenAlpha->play();
-}
+// ---- its end
 
 void PlayerPushShow::closeDialog() {
-  if (!instance || !instance->node->activeInScene()) return;
-  instance->isClickClose = true;
-  if (instance->isTimeOut) instance->closeDialogSelf(true);
-}
-
-void PlayerPushShow::closeDialogSelf(bool isSpeedClose) {
-  isClosed = true;
-  tweenAlpha->delay = isSpeedClose ? 0 : kBubbleLingers;
-  tweenAlpha->finished.set(this, [this] { UIHelp::removeNotification(this); });
-  tweenAlpha->playBack();
+  if (instance) instance->fingerLeft();
 }
 
 void PlayerPushShow::onFrame() {

@@ -1,18 +1,13 @@
-// The bubble that explains an icon while a finger rests on it. There is one at most; a short tap shows it for a moment.
+// The bubble that explains an icon while a finger rests on it. There is one at most.
 #pragma once
-#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/dialogs/hint_bubble.h"
 
 namespace game {
 
-class AlphaTween;
-class Label;
-class Panel;
-class Sprite;
-class UIDovPlayer;
 struct RewardBean;
 struct StaffBean;
 
-class PlayerPushShow : public DialogBehaviour {
+class PlayerPushShow : public HintBubble {
  public:
   static inline Ptr<PlayerPushShow> instance;
   static PlayerPushShow* getInstance() { return instance.get(); }
@@ -25,29 +20,17 @@ class PlayerPushShow : public DialogBehaviour {
   // ---- its end
   using DialogBehaviour::closeDialog;
   static void closeDialog();  // the finger has left the icon
-  void closeDialogSelf(bool isSpeedClose);
   void closeDilaogEvent() override;
 
   void correctPotition();  // above the icon, or below one that stands high
-  void resetTween();
 
   void onCreate() override;
-  void onStart() override;
   void onFrame() override;
 
-  Ptr<Panel> panel;
-  Ptr<AlphaTween> tweenAlpha;
-  Ptr<Sprite> bg, Arrow;
-  Ptr<Label> label_Title, label_Content;
-  Ptr<UIDovPlayer> player;
   Ptr<Node> obj;
   bool isUseImg = false;
-  bool isClosed = false;      // it has begun to fade
-  bool isClickClose = false;  // the finger has left
-  bool isTimeOut = false;     // it has come in fully
 
  private:
-  void setWords(const std::string& title, const std::string& content);
   void showBesideIcon();
   void appear();
 };

@@ -1,0 +1,47 @@
+// What is done to a girl from her card: a potion, a new name, the lock.
+#include "common/tool.h"
+#include "defs/items.h"
+#include "defs/monitors.h"
+#include "defs/sensitive_words.h"
+#include "engine/scene/clock.h"
+#include "engine/values/texts.h"
+#include "model/player/user_staff.h"
+#include "protocol/staff.h"
+#include "protocol/storage_shop.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+// The game may know of work that has tired her since it last reported; it is never believed that she has more.
+static void usePotion(Account& account, UsePotionRequest& request, UsePotionResponse& reply) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  const P_ArticleBean& potion = need(P_Article::isArticle(Statics::TYPE_POTION, request.potionId), Response::FAILED);
+  need(held(account, potion.Type, potion.ID) > 0, Response::FAILED);
+  if (request.energy >= 0 && request.energy < girl.energy) girl.energy = request.energy;
+  need(girl.getEnergy(Clock::now()) < float(girl.getEnergyLimit()), UsePotionResponse::ERROR_ENERGY_IS_FULL);
+
+  pay(account, Item{potion.Type, potion.ID});
+  girl.addEnergy(float(potion.EffectNumber));
+  girl.buffItemId = potion.ID;
+  girl.buffOverTime = Clock::now() + int64_t(potion.effect2Time) * Statics::MIN_TO_MM;
+  reply.staffUids.add(girl.uid);
+  reply.staffEnergy.add(girl.energy);
+  did(account, {Monitor::potionsDrunk, 1, girl.id, girl.id});
+}
+
+// An empty name gives her that of the table back.
+static void renameGirl(Account& account, ChangeStaffNameRequest& request, ChangeStaffNameResponse&) {
+  UserStaff& girl = need(account.data->getStaff(request.uid), ChangeStaffNameResponse::ERROR_NO_STAFF);
+  need(length16(request.name) <= StaffDef::MAX_NAME_LENGTH && !SensitiveWords::containIllegalWord(request.name) &&
+           !StaffDef::isNameOfAnother(girl.id, request.name),
+       Response::FAILED);
+  girl.name = request.name;
+}
+
+static void lockGirl(Account& account, X10344Request& request, X10344Response&) {
+  need(account.data->getStaff(request.staffUid), Response::FAILED).lockFlag = request.lockFlag;
+}
+
+static const Answers staffCards = {serve(usePotion), serve(renameGirl), serve(lockGirl)};
+
+}  // namespace game::server

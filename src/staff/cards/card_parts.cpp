@@ -1,0 +1,35 @@
+#include "staff/cards/card_parts.h"
+
+#include "api/feedback.h"
+#include "defs/sensitive_words.h"
+#include "device/jni_handler.h"
+#include "engine/text/label.h"
+#include "engine/values/texts.h"
+#include "model/player/staff_bean.h"
+#include "staff/cards/card_requests.h"
+#include "text/lan.h"
+
+namespace game {
+
+List<Ptr<Node>> numbered(const Node& parent, const std::string& name, int count) {
+  List<Ptr<Node>> nodes;
+  for (int i = 0; i < count; ++i) nodes.add(parent.child(name + std::to_string(i)));
+  return nodes;
+}
+
+void showOnly(const List<Ptr<Node>>& nodes, int index) {
+  for (int i = 0; i < nodes.size(); ++i) nodes[i]->setActive(i == index);
+}
+
+void askForName(const Ref<StaffBean>& girl, Ptr<Label> label) {
+  constexpr int kSensitiveWord = 24;  // in Lan::setting
+  JniHandler::getInstance()->showInput("", girl->getName(), StaffDef::MAX_NAME_LENGTH, [=](const std::string& name) {
+    if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(Lan::setting[kSensitiveWord]);
+    if (StaffDef::isNameOfAnother(girl->getId(), name)) return UIHelp::showToast("不能修改成其他店员名字");
+    girl->bean->setName(name);
+    NetSender::sendChangeStaffName(girl);
+    if (label) label->setText(girl->getName());
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,83 @@
+#include "staff/cards/card_requests.h"
+
+#include "api/feedback.h"
+#include "api/restaurant.h"
+#include "common/tool.h"
+#include "defs/items.h"
+#include "device/sound_eventer.h"
+#include "engine/core/log.h"
+#include "protocol/staff.h"
+#include "protocol/storage_shop.h"
+#include "requests/net_sender.h"
+#include "staff/cards/power_dialog.h"
+#include "text/lan.h"
+
+namespace game::NetSender {
+
+// ---- potions
+
+static void closePowerDialog() {
+  if (auto* dialog = PowerDialogInteface::getInstance()) dialog->onEvent_but_Close(nullptr);
+}
+
+// Whether all who drank are full now.
+static bool drinkPotion(const UsePotionResponse& reply, int potionId) {
+  const Ref<P_ArticleBean> potion = P_Article::datas[potionId];
+  SoundEventer::play_potion_use();
+  user->subItem(Statics::TYPE_POTION, potionId, 1);
+  bool allFull = true;
+  for (int i = 0; i < reply.staffUids.size(); ++i) {
+    const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
+    if (!girl) continue;
+    allFull &= girl->bean->setEnergy(reply.staffEnergy[i]);
+    girl->bean->buffItemId = potionId;
+    girl->bean->buffOverTime = UserBean::getCurrTimeMM() + int64_t(potion->effect2Time) * Statics::MIN_TO_MM;
+  }
+  StaffFigures::showDrinking(reply.staffUids, potion->EffectNumber);
+  return allFull;
+}
+
+void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callInt) {
+  enum Text { energyIsFull = 15, useFailed = 16 };  // in Lan::netInfo
+  auto request = make<UsePotionRequest>();
+  request->staffUid = staff->getUid();
+  request->energy = staff->getEnergyWithoutRest();
+  request->potionId = potionId;
+  ask(request, [=](UsePotionResponse& reply) {
+    const bool wasFull = reply.code == UsePotionResponse::ERROR_ENERGY_IS_FULL;
+    if (reply.code == Response::SUCCESS) {
+      const bool allFull = drinkPotion(reply, potionId);
+      if (callInt) callInt(Callback::SUCCESS);
+      user->callMonitorByStaff(Monitor::potionsDrunk, Statics::MTYPE_DOTYPE_ADD, staff->id, 1, staff->id, -1);
+      if (allFull) closePowerDialog();
+    } else if (wasFull || reply.code == Response::FAILED || reply.code == Response::ERROR_WRONG_PARAM) {
+      if (callInt) callInt(Callback::FAILED);
+      UIHelp::showToast(Lan::netInfo[wasFull ? energyIsFull : useFailed]);
+      if (wasFull) closePowerDialog();
+    }
+  });
+}
+
+// ---- name and lock
+
+void sendChangeStaffName(const Ref<StaffBean>& staffBean) {
+  auto request = make<ChangeStaffNameRequest>();
+  request->uid = staffBean->getUid();
+  request->name = staffBean->bean->getName();
+  ask(request, [=](ChangeStaffNameResponse& reply) {
+    if (reply.code == ChangeStaffNameResponse::ERROR_NO_STAFF) UIHelp::showToast("找不到店员");
+    if (reply.code == Response::FAILED) Log::write(Log::normal, "更新单个店员信息：未知错误！");
+    if (reply.code != Response::SUCCESS) return;
+    Log::write(Log::normal, "单个店员信息更新成功");
+    StaffFigures::showName(staffBean);
+  });
+}
+
+void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag) {
+  auto request = make<X10344Request>();
+  request->staffUid = staff->getUid();
+  request->lockFlag = lockflag;
+  ask(request, [](X10344Response&) {});
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,55 @@
+// Gives a tired girl her energy back: by one of the player's potions, or by sending her to the staff room.
+#pragma once
+#include "defs/items.h"
+#include "staff/cards/staff_show.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+class PowerDialogInteface : public DialogBehaviour {
+ public:
+  static inline Ptr<PowerDialogInteface> instance;
+  static PowerDialogInteface* getInstance() { return instance.get(); }
+
+  void setData(const Ref<StaffBean>& bean);
+  void init();  // lists the potions anew
+
+  void onEvent_but_GoRest(Node*);
+  void onEvent_but_Close(Node*);  // tells `dialogCallInt`
+
+  void onCreate() override;
+  void onStart() override { init(); }
+
+  Ref<StaffBean> staffBean;
+  Ptr<Label> label_Title, label_Tip;
+  Ptr<StaffShow> staffCard;
+  Ptr<GridAdapter> grid;
+  Ptr<Node> itemObject;  // template of a row
+};
+
+struct PowerItem_Data : GridItem_Data {
+  Ref<StorageItem> p;  // the potion; none for the row that leads to the shop
+  Ref<StaffBean> staffBean;
+};
+
+class PowerItem : public GridItem {
+ public:
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void setBean(const Ref<StorageItem>& p, const Ref<StaffBean>& staffBean);
+  void onEvent_Click(Node*);
+
+  Ref<StorageItem> p;
+  Ref<P_ArticleBean> def;
+  Ref<StaffBean> staffBean;
+
+  Ptr<Node> obj_Potion, obj_Add;
+  Ptr<Label> label_Title, label_Count, label_Power, label_Time, label_AddCook, label_AddSpeed, label_AddCharm;
+  Ptr<UIDovPlayer> paintNode;
+
+ private:
+  void showPotion();
+};
+
+}  // namespace game

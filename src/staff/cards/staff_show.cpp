@@ -1,0 +1,223 @@
+#include "staff/cards/staff_show.h"
+
+#include "common/installation.h"
+#include "common/tool.h"
+#include "device/sound_eventer.h"
+#include "engine/motion/tween.h"
+#include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
+#include "model/player/bean_instance.h"
+#include "model/player/staff_formulas.h"
+#include "resources/res_manager.h"
+#include "staff/cards/card_parts.h"
+#include "staff/cards/card_requests.h"
+#include "ui/core/staff_figure.h"
+
+namespace game {
+
+static const Vec3 kFigurePlace{0, -135};
+static constexpr int kFigureDepth = 120, kLightDepth = 200, kSparkleDepth = 300;
+static constexpr int kHeartsToRename = 3;
+
+static const std::string kOrnaments = "Anim_UI";
+static constexpr int kWingAction = 7, kSparkleAction = 8, kRosetteAction = 9;
+static const Array<int> kLightActions = {10, 12, 13, 14, 11, 17, 18, 19, 20, 21};  // by quality
+static constexpr int kLightFrames = 5;
+static constexpr int kForEver = -1;
+
+// ---- set-up
+
+void StaffShow::onCreate() {
+  findParts();
+  prepareRarity();
+  if (reviseTran) {
+    touch(reviseTran.get()).click.set(this, &StaffShow::onEvent_Rename);
+    SoundEventer::add_But_ClickSound(reviseTran.get());
+  }
+  if (suonode) touch(suonode.get()).click.set(this, &StaffShow::onEvent_Lock);
+  iconHandler = PlayerPushShowHandler::addClickShow(int(Explained::favour), love.get(), staffBean);
+  paintnode = UIUntils::initPerson(node.get());
+  paintnode->node->setScale(figureScale);
+}
+
+void StaffShow::findParts() {
+  label_StaffName = node->child<Label>("Name/StaffName");
+  reviseTran = node->find("ReviseName");
+  love = node->child("Love");
+  label_HeartValue = love->child<Label>("Panel/Label_Value");
+  heart1 = love->child("Panel/Sprite1");
+  powerProgress = node->child<UIProgressNormal>("PowerBar");
+  expProgress = node->child<UIProgress>("ExpBar");
+  label_Lv = node->child<Label>("ExpBar/Panel2/Exp_LvLabel");
+  label_LvMax = node->child<Label>("ExpBar/Panel/MaxFlag");
+  starList = numbered(*node, "Star/star", kStarsInARow + 1);
+  for (int i = 0; i < starList.size(); ++i)
+    starListDI.add(node->child("Star/" + starList[i]->name + std::to_string(i)));
+  aerbeisi = node->child<Picture>("Color/Sprite_H");
+  aerbeisiguang = node->child<Picture>("Color/Sprite_H/Sprite_H (1)");
+  obj_Star = node->child("Stars");
+}
+
+static UIDovPlayer* ornament(UIDovPlayer* player, int depth) {
+  player->setText(kOrnaments);
+  player->setDepth(depth);
+  return player;
+}
+
+void StaffShow::prepareRarity() {
+  const Node* rarity = node->child("Quality");
+  for (const char* name : {"N", "R", "SR", "SSR", "UR"}) {
+    PlayerPushShowHandler::addClickShow(int(Explained::firstRarity) + rareList.size(), rarity->child(name), nullptr);
+    rareList.add(rarity->child(name));
+  }
+  ssrPlayerD = ornament(rarity->child<UIDovPlayer>("DI"), rosetteDepth);
+  ssrStar = ornament(rarity->child<UIDovPlayer>("DISTAR"), kSparkleDepth);
+  obj_Fly = rarity->child("Fly");
+  player_FlyLeft = ornament(obj_Fly->child<UIDovPlayer>("FlyLeft"), rosetteDepth - 1);
+  player_RightLeft = ornament(obj_Fly->child<UIDovPlayer>("FlyRight"), rosetteDepth - 1);
+  player_FlyLeft->setAction(kWingAction, kForEver);
+  player_RightLeft->setAction(kWingAction, kForEver);
+  player_RightLeft->node->setScale({-1, 1, 1});
+}
+
+// A card that joins a dialog after it has opened has missed the sorting of its panels.
+void StaffShow::onStart() {
+  Panel* window = love->child<Panel>("Panel");
+  window->setDepth(std::max(window->depth(), Ptr(Panel::of(node.get()))->depth() + 1));
+}
+
+// ---- the girl
+
+void StaffShow::setStaffBean(const Ref<StaffBean>& bean, int suchemeID) {
+  staffBean = bean;
+  iconHandler->setStaffBean(bean);
+  UIUntils::setPersonAnim(paintnode.get(), suchemeID, bean);
+  paintnode->node->setPosition(kFigurePlace);
+  paintnode->setdepth(kFigureDepth);
+  refreshInfo();
+  setStaffRare(bean->def->Rare - 1);
+  if (suonode) showLock();
+}
+
+void StaffShow::onFrame() {
+  paintnode->logic();
+  if (const Panel* panel = Panel::of(node.get())) paintnode->setAlpha(toInt(panel->alpha() * 255));
+  refreshInfo();
+}
+
+void StaffShow::refreshInfo() {
+  if (!staffBean) return;
+  label_StaffName->setText(staffBean->getName());
+  setStaffStar(staffBean->getStar());
+  setStaffQuality(staffBean->getQualityIndex());
+  setFavor();
+  showAllLightStars();
+
+  expProgress->node->setActive(type == STAFFSHOW::EXP);
+  powerProgress->node->setActive(type == STAFFSHOW::POWER);
+  if (suonode && type != STAFFSHOW::EXP) suonode->setActive(false);
+  switch (type) {
+    case STAFFSHOW::EXP: setExp(); break;
+    case STAFFSHOW::POWER: setPowerEnergy(); break;
+    case STAFFSHOW::None: love->setActive(false); break;
+  }
+  if (reviseTran)
+    reviseTran->setActive(staffBean->getFavorabilityHeartSum() >= kHeartsToRename &&
+                          !BeanInstance::getInstance()->isVisiting);
+}
+
+// ---- stars, quality, rarity
+
+void StaffShow::setStaffStar(int value) {
+  constexpr int kStep = 50;
+  for (int i = 0; i < starList.size(); ++i) {
+    const bool inRow = i < kStarsInARow;
+    starListDI[i]->setActive(inRow);
+    starList[i]->setActive(inRow && i < value);
+    if (!inRow) continue;
+    const Vec3 place{float((i - kStarsInARow / 2) * kStep), 0};
+    starListDI[i]->setPosition(place);
+    starList[i]->setPosition(place);
+    // "juese biaoti xing": the star of a character's title
+    starList[i]->get<Sprite>()->setSprite(i + kStarsInARow < value ? "dianyuan_juesebiaotixing0"
+                                                                   : "dianyuan_juesebiaotixing");
+  }
+}
+
+void StaffShow::showStarAnim(int star) {
+  constexpr float kFirstSize = 4, kSeconds = 0.3f;
+  Node* dropping = starList[(star - 1) % kStarsInARow].get();
+  dropping->setScale(kFirstSize);
+  ScaleTween* drop = tween<ScaleTween>(dropping, kSeconds, Vec3(1, 1, 1));
+  drop->finished.set(this, [drop] { destroy(drop); });
+}
+
+void StaffShow::setStaffQuality(int qualityIndex) {
+  if (std::exchange(aerbeisiindex, qualityIndex) == qualityIndex) return;
+  const std::string name = "bg/dianyuan_" + std::to_string(qualityIndex + 1);
+  aerbeisi->setTexture(ResManager::getTex11(name + "_di.png"));
+  aerbeisiguang->setTexture(ResManager::getTex11(name + "_guang.png"));
+}
+
+void StaffShow::showAllLightStars() {
+  const int quality = staffBean->getQualityIndex();
+  if (std::exchange(lightIndex, quality) == quality) return;
+  for (UIDovPlayer* light : obj_Star->all<UIDovPlayer>(true)) {
+    ornament(light, kLightDepth)->setAction(kLightActions[quality], kForEver);
+    light->player->currFrameId = Tool::getRandom(kLightFrames);  // out of step
+  }
+}
+
+void StaffShow::setStaffRare(int rareIndex) {
+  showOnly(rareList, rareIndex);
+  ssrPlayerD->setActionFrame(kRosetteAction, rareIndex);
+  ssrStar->setAction(kSparkleAction, kForEver);
+  obj_Fly->setActive(rareIndex + 1 >= StaffRareDef::STAFF_RARE_SSR);
+}
+
+// ---- favour, level, energy
+
+// The heart that she is working on fills from below; one that is just complete stays full.
+void StaffShow::setFavor() {
+  constexpr float kOneHeart = 0.2f, kHeartHeight = 50;
+  float progress = staffBean->getFavorablityProgress();
+  const bool complete = progress >= 1;
+  if (!complete) {
+    while (progress > kOneHeart) progress -= kOneHeart;
+    goalYLove = progress / kOneHeart * kHeartHeight - kHeartHeight;
+  }
+  heart1->setPosition({goalXLove, complete ? 0 : goalYLove});
+  label_HeartValue->setText("x" + std::to_string(staffBean->getFavorabilityHeartSum()));
+}
+
+void StaffShow::setExpBuff(float buff) { expProgress->setValueBuff(buff); }
+
+void StaffShow::setExp() {
+  const int level = staffBean->getLevel();
+  label_LvMax->node->setActive(level >= FormulaHandle::getStaff_LevelLimit(staffBean->bean));
+  expProgress->setValue(float(staffBean->getLevelPercent()) / 100);
+  const int shown = toInt(float(level) + std::max(expProgress->getbuffShowValue(), 0.0f));
+  label_Lv->setText((PellixStatic::isSarftVerstion ? "" : "Lv.") + std::to_string(shown));
+}
+
+void StaffShow::setPowerEnergy() { powerProgress->showCount(staffBean->getEnergy(), staffBean->getEnergyLimit()); }
+
+// ---- name and lock
+
+void StaffShow::onEvent_Rename(Node*) { askForName(staffBean, label_StaffName); }
+
+void StaffShow::showLock() {
+  const bool hasLock = staffBean->getWorkTypeOnShow() != UserStaff::TYPE_BORROWED;
+  suo->setActive(hasLock && staffBean->bean->lockFlag);
+  kaisuo->setActive(hasLock && !staffBean->bean->lockFlag);
+}
+
+void StaffShow::onEvent_Lock(Node*) {
+  if (!suo->active() && !kaisuo->active()) return;  // where no lock is seen, none can be tapped
+  const Ref<UserStaff> girl = staffBean->bean;
+  girl->lockFlag = !girl->lockFlag;
+  NetSender::sendLockStaff(girl, girl->lockFlag);
+  showLock();
+}
+
+}  // namespace game

@@ -1,0 +1,72 @@
+#include "ui/blocks/dialogs/hint_bubble.h"
+
+#include "engine/draw/picture.h"
+#include "engine/motion/tween.h"
+#include "engine/text/label.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+static constexpr float kBubbleFades = 0.3f, kBubbleWaits = 0.3f, kBubbleLingers = 1.5f;  // seconds
+
+void HintBubble::onCreate() {
+  isPassing = true;
+  panel = node->get<Panel>();
+  tweenAlpha = node->get<AlphaTween>();
+  bg = node->child<Sprite>("BG");
+  Arrow = node->child<Sprite>("Arrow");
+  label_Title = node->child<Label>("LabelTitle");
+  label_Content = node->child<Label>("LabelContent");
+}
+
+void HintBubble::onStart() {
+  UIUntils::setLabelEffect(label_Title.get(), 1, 28);
+  UIUntils::setLabelEffect(label_Content.get(), 13, LabelFit::shrink);
+  label_Content->setFontSize(28);
+}
+
+void HintBubble::setWords(const std::string& title, const std::string& content) {
+  label_Title->setText(title);
+  label_Content->setText(content);
+}
+
+void HintBubble::pointAt(Vec2 icon, float x, bool fromBelow) {
+  constexpr float distance = 150;
+  const float side = fromBelow ? -1 : 1;
+  bg->node->setScale({1, side, 1});
+  Arrow->node->setScale({1, side, 1});
+  const Vec3 arrow = Arrow->node->position();
+  Arrow->node->setPosition({arrow.x + icon.x - x, -side * std::abs(arrow.y)});
+  node->setPosition({x, icon.y + side * distance});
+}
+
+// ---- coming and going
+
+void HintBubble::resetTween() {
+  tweenAlpha->from = 0;
+  tweenAlpha->to = 1;
+  tweenAlpha->delay = kBubbleWaits;
+  tweenAlpha->duration = kBubbleFades;
+  tweenAlpha->finished.set(this, [this] {
+    isTimeOut = true;
+    if (isClickClose) closeDialogSelf(false);
+  });
+  tweenAlpha->reset();
+  tweenAlpha->play();
+}
+
+void HintBubble::fingerLeft() {
+  if (!node->activeInScene()) return;
+  isClickClose = true;
+  if (isTimeOut) closeDialogSelf(true);
+}
+
+void HintBubble::closeDialogSelf(bool isSpeedClose) {
+  isClosed = true;
+  tweenAlpha->delay = isSpeedClose ? 0 : kBubbleLingers;
+  tweenAlpha->finished.set(this, [this] { UIHelp::removeNotification(this); });
+  tweenAlpha->playBack();
+}
+
+}  // namespace game

@@ -1,0 +1,98 @@
+-- options: --player settled
+-- A girl too tired for a job gets potions until she is full; her card renames and locks her.
+local steps = require("steps")
+local user = steps.waitForRoom()
+local girl = user:getStaffList()[1]
+local uid, limit = girl:getUid(), girl:getEnergyLimit()
+local PLAIN, COOKING = 8, 9
+
+girl.bean.energy, girl.bean.favorability = limit - 70, 800
+local picked
+local function pickFor(energy)
+  UIHelp.showStaffListGiven({ girl }, energy, GIVEN_TYPE.GIVEN_SOLO, SHOW_TYPE.SHOW_TYPE_JOB, function(one) picked = one end)
+  wait(0.6)
+end
+local function drink(place)
+  local at = PowerDialogInteface.getInstance().grid:getTransList()[place].node:child("Potion/Use"):worldPosition()
+  tapAt(at.x, at.y)
+end
+
+pickFor(limit + 1)
+tap("GridList/StaffHeadCard")
+steps.waitForToast("精力上限不足")
+tap("StaffListGiven/CloseButton")
+wait(3)
+
+pickFor(limit)
+expect(textOf("StaffHeadCard/Tip") == "精力不够", "her cell warns")
+tap("GridList/StaffHeadCard")
+tap("Tip/But_Big237")
+waitFor("PowerDialog")
+wait(1)
+shot("energy.png")
+expect(not picked, "she isn't picked")
+
+-- ---- her name
+for name, refusal in pairs({ [" 芋圆 "] = "不能修改成其他店员名字", [SensitiveWords.datas[1].Word] = "包含敏感字 请重新输入." }) do
+  tap("StaffShow/ReviseName")
+  steps.answerKeyboard(name)
+  steps.waitForToast(refusal)
+end
+tap("StaffShow/ReviseName")
+steps.answerKeyboard("糖炒小栗子")
+waitFor(function() return textOf("StaffShow/Name/StaffName") == "糖炒小栗子" end)
+
+-- ---- potions
+server.refuseNext(UsePotionRequest, 1001)
+drink(2)
+steps.waitForToast("使用失败，通信错误")
+expect(user:getItemSum(40, COOKING) == 20, "a refused one is kept")
+
+local cooking = girl:getCook(true)
+drink(2)
+steps.waitForToast(("补充精力成功，糖炒小栗子当前精力值%d/%d"):format(limit - 40, limit))
+expect(girl:getCook(true) == cooking + 20 and user:getItemSum(40, COOKING) == 19, "it works")
+dragAt(400, 100, -500, 0)
+wait(1)
+shot("energy_drunk.png", "Toast")
+dragAt(-100, 100, 700, 0)
+wait(1)
+drink(1)
+waitFor(function() return not find("PowerDialog") end)
+expect(girl:getEnergy() == limit and not find("StaffHeadCard/Tip"), "she is full, and her cell knows")
+tap("GridList/StaffHeadCard")
+expect(picked == girl, "now she is picked")
+tap("StaffListGiven/CloseButton")
+
+-- ---- full already, and not at work
+local idle = user:getStaffList()[12]
+UIHelp.showPowerDialog(idle, nil)
+wait(0.6)
+expect(#PowerDialogInteface.getInstance().grid:getDataList() == 2, "the plain potion and the shop")
+shot("energy_idle.png", "Toast")
+drink(1)
+steps.waitForToast("精力MAX，不需要补充哦。")
+waitFor(function() return not find("PowerDialog") end)
+expect(user:getItemSum(40, PLAIN) == 19, "only the first girl drank one")
+
+-- ---- the two other ways out
+local shop, sent
+function Shops.showList(tab, _, left) shop = { tab = tab, left = left } end
+function StaffFigures.sendToStaffRoom(one) sent = one end
+user:subItem(40, PLAIN, 19)
+UIHelp.showPowerDialog(idle, nil)
+tap("Grid/PowerDialogItem")
+expect(shop.tab == 6, "without potions there is the shop")
+user:addItem(40, PLAIN, 19, false)
+shop.left(0)
+waitFor("PowerDialogItem/Potion")
+tap("PowerDialog/GoRest")
+waitFor(function() return not find("PowerDialog") end)
+expect(sent == idle, "she goes to rest")
+
+-- ---- the lock, on a card as the staff screen has it
+local card = PrefabLoader.addCopy(waitFor("GameUI"), "Staff/StaffShow", 0, 0):get(StaffShow)
+card:setStaffBean(girl, 1)
+tap("StaffShow/Lock")
+expect(find("Lock/Locked"), "it shows at once")
+waitFor(function() return server.dataOf():getStaff(uid).lockFlag end)
