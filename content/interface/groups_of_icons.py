@@ -184,7 +184,7 @@ def signs_explained():
     """The pictures of the table Type_Icon."""
     named = lambda names: [PICTURES[name]() for name in names.split()]
     rarities = [rarity_sign(letters) for letters in ("N", "R", "SR", "SSR", "UR")]
-    signs = named("energy pot sparkle speedup") + rarities + named("heart thumb clock question bag")
+    signs = named("energy pot") + [goods.bow()] + named("shoe") + rarities + named("heart thumb clock question bag")
     return [scaled(sign, 1.4) for sign in signs]
 
 

@@ -7,7 +7,7 @@ from groups import Frame, Part, draw
 import goods
 import pieces as p
 from drawing.icons import ICONS
-from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, WHITE, Tones, mix
+from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, Tones, mix
 from drawing.shapes import HEART, SMALL_HEART, SMALL_STAR, group, pen
 from symbols import SIGNS
 
@@ -86,19 +86,12 @@ def shield(tones):
 
 def pennant(number):
     tones = (PINK, SKY, LEAF)[number - 1]
-    digit = f'<text y="5" font-family="Noto Sans CJK SC" font-weight="bold" font-size="22" text-anchor="middle" '
+    digit = '<text y="5" font-family="Noto Sans CJK SC" font-weight="bold" font-size="22" text-anchor="middle" '
     return (
         path("M-15,-18 L15,-18 L15,20 L0,12 L-15,20Z", tones.shade, LINE, 2.6)
         + f'{digit}fill="none" stroke="{tones.deep}" stroke-width="4" stroke-linejoin="round">{number}</text>'
         + f'{digit}fill="#fff">{number}</text>'
     )
-
-
-def shoe():
-    wing = path("M-8,-8 C-14,-24 -24,-24 -29,-20 C-25,-17 -24,-15 -22,-13 C-24,-8 -18,-2 -10,0Z", WHITE.light)
-    boot = path("M-14,-16 L4,-16 C4,-4 10,0 19,3 C26,6 27,12 26,16 L-16,16 C-18,6 -14,-4 -14,-16Z", SKY.mid)
-    sole = path("M-17,14 L27,14 Q28,21 22,21 L-13,21 Q-18,21 -17,14Z", WHITE.light)
-    return boot + path("M1,-6 L7,-8 M6,0 L12,-3", "none", "#fff", 2.6) + sole + at(wing, 2, 4)
 
 
 def open_lock():
@@ -148,10 +141,11 @@ def add_sprites(atlas):
     for number in (1, 2, 3):
         atlas.centred(f"fight_team{number}", 36, 44, pennant(number))
     # small signs (xiaoicon) of energy, cooking, speed and charm
-    for number, drawing in enumerate((SIGNS["energy"](), SIGNS["pot"](), shoe(), goods.bow()), 1):
+    for number, drawing in enumerate((SIGNS["energy"](), SIGNS["pot"](), SIGNS["shoe"](), goods.bow()), 1):
         atlas.centred(f"dianyuan_xiaoicon_{number}", 56, 56, at(drawing, 0, 0, 0.88))
     # fillings of bars, at the length they are shown in: a bar cuts its filling, it can't stretch the middle alone
-    for name, width, tones in (("energy", 117, HONEY), ("energy_long", 237, HONEY), ("exp", 197, SKY), ("gain", 197, LEAF)):
+    fillings = (("energy", 117, HONEY), ("energy_long", 237, HONEY), ("exp", 197, SKY), ("gain", 197, LEAF))
+    for name, width, tones in fillings:
         atlas.add(f"fill_{name}", width, 19, p.filling(width, 19, tones))
     atlas.centred("staff_piece", 68, 68, goods.puzzle_piece(HONEY))
     atlas.centred("lock_open", 68, 68, open_lock())
@@ -193,8 +187,8 @@ def card(quality):
         for y in (250, 290, 330)
     )
     floor = p.box(0, 358, 346, 70, 0, tones.light) + path("M0,358 L346,358", "none", tones.shade, 2)
-    lace = "".join(p.disc(172 + 98 * math.cos(a), 389 + 17 * math.sin(a), 8, "#fff", tones.shade, 1.8) for a in
-                   [i * math.pi / 15 for i in range(16)])  # fmt: skip
+    rim = [i * math.pi / 15 for i in range(16)]
+    lace = "".join(p.disc(172 + 98 * math.cos(a), 389 + 17 * math.sin(a), 8, "#fff", tones.shade, 1.8) for a in rim)
     plate = lace + oval(172, 384, 104, 21, "#fff", LINE, 2.6) + oval(172, 384, 84, 15, "none", tones.light, 3)
     inside = (
         path(arch, pale(tones, 0.85), tones.mid, 7)
@@ -245,11 +239,6 @@ def add_ornaments(art):
     sparkle = path(SPARKLE, "#fff", HONEY.shade, 1.6)
     sizes = (0.3, 0.7, 1, 0.7, 0.3, 0.05, 0.05, 0.05, 0.05)
     places = ((26, -26), (-30, 14), (24, 24))
-    art.action(
-        8,
-        [
-            Frame([Part(sparkle, x, y, scale=(sizes[(step + 3 * i) % 9],) * 2) for i, (x, y) in enumerate(places)], time=130)
-            for step in range(9)
-        ],
-    )
+    lit = lambda step: [Part(sparkle, *place, scale=(sizes[(step + 3 * i) % 9],) * 2) for i, place in enumerate(places)]
+    art.action(8, [Frame(lit(step), time=130) for step in range(9)])
     art.action(9, [rosette(tones) for tones in (STONE, SKY, LILAC, HONEY, PINK)])

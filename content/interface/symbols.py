@@ -296,10 +296,17 @@ def cart():
     )
 
 
+def shoe():
+    wing = path("M-8,-8 C-14,-24 -24,-24 -29,-20 C-25,-17 -24,-15 -22,-13 C-24,-8 -18,-2 -10,0Z", WHITE.light)
+    boot = path("M-14,-16 L4,-16 C4,-4 10,0 19,3 C26,6 27,12 26,16 L-16,16 C-18,6 -14,-4 -14,-16Z", SKY.mid)
+    sole = path("M-17,14 L27,14 Q28,21 22,21 L-13,21 Q-18,21 -17,14Z", WHITE.light)
+    return boot + path("M1,-6 L7,-8 M6,0 L12,-3", "none", "#fff", 2.6) + sole + group(wing, "translate(2,4)")
+
+
 SIGNS = {
     name: globals()[name]
     for name in (
-        "plus minus arrow arrow_down back turn up search pencil crown question warning music speaker door flag medal bank speedup "
+        "shoe plus minus arrow arrow_down back turn up search pencil crown question warning music speaker door flag medal bank speedup "
         "date_book fish thumb thermometer pot broom tired energy sparkle cat strawberry umbrella present_hand sun moon trash book cart"
     ).split()
 }

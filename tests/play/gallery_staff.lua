@@ -179,6 +179,7 @@ icon:setPosition({ x = -9, y = -174 })
 -- The other two kinds of skill.
 local fightSkill = FightSkillBean()
 fightSkill.SkillName, fightSkill.SkillDesc = "奶油旋风", "转起来。"
+for _, step in ipairs(fightSkill.stepbeanarray) do step.LvupValue = "null" end
 function StaffBean:getFightSkill() return fightSkill end
 girl:getFightDef().skilliconids = { 3 }
 same(UIHelp.showFightSkillPushShow(girl, 0, icon).label_Title:text(), "奶油旋风", "a skill for fights")
