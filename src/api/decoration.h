@@ -3,6 +3,7 @@
 
 namespace game::Decoration {
 
-void begin();  // with the furniture
+void begin();     // with the furniture
+bool dragtest();  // `JJConfigNode::dragtest`: the finger moves a piece, not the map
 
 }  // namespace game::Decoration

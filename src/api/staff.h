@@ -45,6 +45,7 @@ ArtShowInterface* showArtShow(int cid, bool isnew, bool islook);
 namespace NetSender {
 
 void sendStaffStoryUnlock(callbackInt callInt, int storyid);
+void entrust_getInfo(const Ref<PomTaskStaff>& mts);  // the answer puts the favour's bubble over her
 
 }  // namespace NetSender
 

@@ -8,6 +8,7 @@
 namespace game {
 
 void Decoration::begin() { showUnwritten("Prefabs/vjjconfignode", "装修", "icon_brush"); }
+bool Decoration::dragtest() { return false; }
 
 // ---- decoration/map_arranging.cpp
 void MapLayer::setconfig(bool cf, int k) {}

@@ -8,7 +8,6 @@ namespace game {
 void MapLayer::getteachstate() {}
 void MapLayer::redoteachstep() {}
 void MapLayer::gameDatainit1() {}
-void MapLayer::repaint() {}
 void MapLayer::clear() {}
 void MapLayer::onDestroy() {}
 
@@ -37,95 +36,6 @@ void MapLayer::chelogic() {}
 void MapLayer::addmao(int cx, int cy, const Ref<StaffBean>& b, int nextbk) {}
 void MapLayer::loadborrowstaff() {}
 void MapLayer::borrowppaddtomap(const Ref<StaffBean>& bean) {}
-
-// ---- map_tick.cpp
-void MapLayer::xglogic() {}
-void MapLayer::beginparty(int64_t endtime) {}
-void MapLayer::testweituo() {}
-Ref<PomTaskStaff> MapLayer::getnewstafftaskfrompool() { return nullptr; }
-
-// ---- map_guests.cpp
-int MapLayer::refreshInteval() { return 0; }
-void MapLayer::addGK() {}
-void MapLayer::addGKLoading(int num) {}
-void MapLayer::addGKTeach(int tstep) {}
-void MapLayer::addGKMan() {}
-void MapLayer::addGKSK(Ptr<People> pp, int num) {}
-void MapLayer::addGKSK2(Ptr<People> pp, int num) {}
-void MapLayer::addQuestion() {}
-People* MapLayer::getDianYuan() { return nullptr; }
-People* MapLayer::getMenTong(const People& pp) { return nullptr; }
-JiaJu* MapLayer::haveKongZhuo(Ptr<People> pp) { return nullptr; }
-Vec2 MapLayer::getRandomPosInDoor() const { return {-1, -1}; }
-
-// ---- map_events.cpp
-Ref<CTEvent> MapLayer::addEvent(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int gukenum,
-                                Ptr<People> ep) {
-  return make<CTEvent>(this);
-}
-void MapLayer::addEvent1(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int gukenum,
-                         Ptr<People> ep) {}
-void MapLayer::storeEvent() {}
-void MapLayer::clearEventByPP(Ptr<People> npp, bool delflag) {}
-void MapLayer::clearEventByJJ(Ptr<JiaJu> linkjiaju, bool delflag) {}
-void MapLayer::clearEventByJJcf(Ptr<JiaJu> linkjiaju, bool delflag) {}
-void MapLayer::clearmenu(Ptr<JiaJu> jjfrom) {}
-
-// ---- map_queries.cpp
-JiaJu* MapLayer::getMen(bool upflag) const { return nullptr; }
-JiaJu* MapLayer::getyizibyzhuozi(const JiaJu& table) const { return nullptr; }
-JiaJu* MapLayer::getzhuozibyyizi(const JiaJu& chair) const { return nullptr; }
-JiaJu* MapLayer::getGongNeng(int subKind) const { return nullptr; }
-JiaJu* MapLayer::getGongNengByType(int group) const { return nullptr; }
-JiaJu* MapLayer::getfloorbycellxy(int cellx, int celly, bool upflag) const { return nullptr; }
-JiaJu* MapLayer::getwallbycellxy(int cellx, int celly, bool upflag) const { return nullptr; }
-JiaJu* MapLayer::getChuFangXian(int need) const { return nullptr; }
-JiaJu* MapLayer::getChuFangMang() const { return nullptr; }
-JiaJu* MapLayer::getChuFangEnergyEnough(float need) const { return nullptr; }
-JiaJu* MapLayer::getChuFangMaxEnergy() const { return nullptr; }
-JiaJu* MapLayer::getChuFangNoChuShi() const { return nullptr; }
-JiaJu* MapLayer::getChuFangNoChuShi1() const { return nullptr; }
-List<Ptr<JiaJu>> MapLayer::getChuFangList() const { return {}; }
-JiaJu* MapLayer::getHuoJiaHavePath() const { return nullptr; }
-JiaJu* MapLayer::getHuoJiaHavePath(const People& figure) const { return nullptr; }
-JiaJu* MapLayer::getChuGui(int cid, bool findkongflag, Ptr<People> pp, bool findotherflag) const { return nullptr; }
-JiaJu* MapLayer::getKongChuGui() const { return nullptr; }
-int MapLayer::getchufangtempnum() { return 0; }
-int MapLayer::gethuojiatempnum() { return 0; }
-JiaJu* MapLayer::getWaiMai() const { return nullptr; }
-JiaJu* MapLayer::getWaiMai(int64_t uid, int row) const { return nullptr; }
-JiaJu* MapLayer::getWaiMai2(int64_t uid, int row) const { return nullptr; }
-JiaJu* MapLayer::getOneWaiMai() const { return nullptr; }
-JiaJu* MapLayer::getwmbycellxy(int cellx, int celly) const { return nullptr; }
-List<Ptr<JiaJu>> MapLayer::getWaiMaiKong() const { return {}; }
-List<Ref<StorageFurniture>> MapLayer::getWaiMaiKong2() { return {}; }
-People* MapLayer::getFuWuYuan() const { return nullptr; }
-People* MapLayer::getFuWuYuan(const Ref<StaffBean>& staff) const { return nullptr; }
-People* MapLayer::getChuShi() const { return nullptr; }
-Mao* MapLayer::getMao(int64_t uid) const { return nullptr; }
-Ref<PomTaskStaff> MapLayer::haveweituo(const Ref<StaffBean>& staff) { return nullptr; }
-bool MapLayer::getpathtomen(const People& figure) const { return false; }
-bool MapLayer::getpathtomen(const JiaJu& furniture) const { return false; }
-Ref<Furniture_EventBean> MapLayer::geteventdefbyid(int id) { return nullptr; }
-
-// ---- map_depth.cpp
-void MapLayer::paixu1() {}
-int MapLayer::inserttotemp(const List<Ptr<Role>>& templist, const Role& v) { return 0; }
-int MapLayer::inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& v) { return 0; }
-int MapLayer::inserttotempy(const List<Ptr<Role>>& templist, const Role& v) { return 0; }
-int MapLayer::inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& v) { return 0; }
-int MapLayer::inserttotemp1(const List<Ptr<Role>>& templist, const Role& v) { return 0; }
-int MapLayer::inserttotemp1up(const List<Ptr<Role>>& templist, const Role& v) { return 0; }
-
-// ---- map_camera.cpp
-void MapLayer::movePMapTo(Vec3 worldpos, float scale, automovecallback m) {}
-void MapLayer::movescreentowm() {}
-void MapLayer::setscreenbyjj(Vec3 pos) {}
-bool MapLayer::inscreenbyjj(Vec3 pos) const { return false; }
-void MapLayer::zoom(float initialDistance, float distance) {}
-int MapLayer::isEnlarge(Vec2 oP1, Vec2 oP2, Vec2 nP1, Vec2 nP2) { return 0; }
-void MapLayer::setsuofang(int result) {}
-void MapLayer::testbutda() {}
 
 // ---- map_tools.cpp
 void MapLayer::xishuashua() {}

@@ -31,6 +31,7 @@ void UIHelp::showBirthDayHuiXin(const Ref<StaffBean>&) {
 ArtInterface* UIHelp::showArt() { return showUnwritten("Art/Art", "收藏", "icon_star"); }
 ArtShowInterface* UIHelp::showArtShow(int, bool, bool) { return showUnwritten("Art/ArtShow", "收藏", "icon_star"); }
 
+void NetSender::entrust_getInfo(const Ref<PomTaskStaff>&) {}
 void NetSender::sendStaffStoryUnlock(callbackInt, int) {}
 
 GridAdapter* GiftList::uiGrid() { return nullptr; }

@@ -52,6 +52,7 @@ struct RestaurantTest : WithShippedTables {
   }
   void TearDown() override {
     demolish();
+    BeanInstance::getInstance()->setUserBean(nullptr);
     isListening = false;
     EXPECT_EQ(std::exchange(complaints, {}), std::vector<std::string>());
   }
@@ -88,10 +89,12 @@ struct RestaurantTest : WithShippedTables {
     Node* manager = addChild(sceneRoot());
     manager->setActive(false);  // or it would ask for the player's own restaurant
     map = newPrefab<MapLayer>("vmaplayer");
-    map->iinityibu(manager->add<MapManager>(), make<UserBean>(record), 0);
+    BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
+    map->iinityibu(manager->add<MapManager>(), UserBean::own(), 0);
     map->node->setParent(sceneRoot());
     static constexpr int afterMainScreen = 12;
     for (int progress = afterMainScreen; progress <= 100; ++progress) map->init2(progress);
+    map->creatgkdelay = INT32_MIN;  // no guests
   }
   People& girl(int index) { return *map->pplist[index]; }
 

@@ -1,8 +1,14 @@
 // There is no camera: the map is moved and scaled under the screen, by fingers, by the wheel, or gliding by itself.
 #include <algorithm>
 
+#include "api/decoration.h"
+#include "api/feedback.h"
+#include "api/teaching.h"
+#include "engine/core/log.h"
+#include "engine/motion/tween.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
@@ -14,14 +20,23 @@ namespace game {
 Vec2 MapLayer::screenMiddle() const { return {float(width / 2), float(height / 2)}; }
 Vec2 MapLayer::pointAt(Vec2 pixel) const { return node->toLocal(Touch::toWorld(pixel)); }
 
-void MapLayer::placeMap(Vec2 position, float scale) {
+// The nearest place from which the map covers the screen.
+Vec2 MapLayer::allowedPlace(Vec2 position, float scale) const {
   const auto covering = [&](float at, int screen, int map) {
     return std::max(std::min(at, 0.f), float(screen) - scale * float(map));
   };
+  return {covering(position.x, width, PMap::mappixwidth), covering(position.y, height, PMap::mappixheight)};
+}
+
+void MapLayer::placeMap(Vec2 position, float scale) {
   PMap::mapscale = scale;
   pmap->node->setScale({scale, scale, 1});
-  pmap->node->setPosition(
-      {covering(position.x, width, PMap::mappixwidth), covering(position.y, height, PMap::mappixheight)});
+  pmap->node->setPosition(allowedPlace(position, scale));
+}
+
+bool MapLayer::inscreenbyjj(Vec3 pos) const {
+  const Vec2 at = Vec2(pmap->node->position()) + Vec2(pos) * PMap::mapscale;
+  return at.x > 0 && at.x < float(width) && at.y > 0 && at.y < float(height);
 }
 
 void MapLayer::centreOn(Vec2 mapPoint) { placeMap(screenMiddle() - mapPoint * PMap::mapscale, PMap::mapscale); }
@@ -60,6 +75,19 @@ void MapLayer::movescreentomid(bool tflag) {
   movePMapTo(middle.x, middle.y, PMap::mapscale);
 }
 
+void MapLayer::movescreentowm() {
+  const JiaJu* counter = getOneWaiMai();
+  if (!counter) return UIHelp::showToast("该玩家暂时没有打工位");
+  movePMapTo(counter->node->worldPosition(), PMap::mapscale, nullptr);
+}
+
+void MapLayer::movePMapTo(Vec3 worldpos, float scale, automovecallback m) {
+  const Vec2 target = pmap->node->toLocal(worldpos);
+  movePMapTo(target.x, target.y, scale);
+  mautomovecallback = std::move(m);
+}
+
+// Whoever waits for a glide that this one replaces hears of this one's end.
 void MapLayer::movePMapTo(float mx, float my, float scale) {
   automovex = mx;
   automovey = my;
@@ -80,6 +108,13 @@ void MapLayer::automove() {
   const Vec2 reached = pmap->node->position();
   const Vec2 left{reached.x == wanted.x ? way.x : 0, reached.y == wanted.y ? way.y : 0};
   automoveflag = left.length() >= 1 || scale != automovescale;
+  if (!automoveflag && mautomovecallback) std::exchange(mautomovecallback, nullptr)();
+}
+
+void MapLayer::setscreenbyjj(Vec3 pos) {
+  static constexpr float wait = 0.1f, duration = 0.3f;
+  const Vec3 target = allowedPlace(screenMiddle() - Vec2(pos) * PMap::mapscale, PMap::mapscale);
+  tween<PositionTween>(pmap->node.get(), duration, target)->delay = wait;
 }
 
 // ---- fingers
@@ -90,27 +125,39 @@ void MapLayer::holdMap(Vec2 pixel) {
 }
 
 void MapLayer::onDrag(Node*, Vec2) {
-  if (!initover) return;
+  if (!initover || (configflag && Decoration::dragtest()) || Teaching::teachflag) return;
   const std::vector<Vec2> fingers = fingersOnScreen();
+  if (!dragflag || fingers.size() > 1) return shoushipanduan();
   automoveflag = false;
-  if (fingers.size() >= 2)
-    shoushipanduan();
-  else if (dragflag)
-    placeMap(mapbeginposition + pointAt(fingers.at(0)) - beginposition, PMap::mapscale);
+  const Vec2 point = pointAt(Input::pointer());
+  if (!linflag) return placeMap(mapbeginposition + point - beginposition, PMap::mapscale);
+  if (const Component* lifted = static_cast<Component*>(linnode.thing())) lifted->node->setPosition(point);
 }
 
 void MapLayer::shoushipanduan() {
   const std::vector<Vec2> fingers = fingersOnScreen();
-  if (fingers.size() < 2) return;
+  if (Teaching::teachflag || fingers.size() < 2) return;
   const float began = (oldPosition1 - oldPosition2).length();
-  if (began > 0) zoomTo(startScale * (fingers[0] - fingers[1]).length() / began, (oldPosition1 + oldPosition2) * 0.5f);
+  zoom(began, (fingers[0] - fingers[1]).length());
+  if (began > 0 && isEnlarge(oldPosition1, oldPosition2, fingers[0], fingers[1]) != 0)
+    zoomTo(targetPinchZoom, (oldPosition1 + oldPosition2) * 0.5f);
 }
 
-// ---- zooming, by two fingers or the wheel
+void MapLayer::zoom(float initialDistance, float distance) {
+  if (initialDistance != 0) targetPinchZoom = allowedZoom(startScale * distance / initialDistance);
+}
+
+int MapLayer::isEnlarge(Vec2 oP1, Vec2 oP2, Vec2 nP1, Vec2 nP2) {
+  const float before = (oP1 - oP2).length(), now = (nP1 - nP2).length();
+  return (now > before) - (now < before);
+}
+
+// ---- zooming, by two fingers, the wheel or a button
 
 void MapLayer::onWheel(Node*, float steps) {
   static constexpr float perStep = 1.12f;
-  if (initover) zoomTo((suofangflag ? targetPinchZoom : PMap::mapscale) * std::pow(perStep, steps), Input::lastTouch());
+  if (!initover || Teaching::teachflag) return;
+  zoomTo((suofangflag ? targetPinchZoom : PMap::mapscale) * std::pow(perStep, steps), Input::lastTouch());
 }
 
 void MapLayer::zoomTo(float scale, Vec2 pixel) {
@@ -120,11 +167,28 @@ void MapLayer::zoomTo(float scale, Vec2 pixel) {
   automoveflag = false;
 }
 
+// Under two fingers at an even pace; the wheel's leaps are eased.
 void MapLayer::followZoom() {
   if (!suofangflag) return;
-  zoomAbout(zoomposition, easedZoom(targetPinchZoom, 0.4f));
+  const float step = pinchSpeed * std::max(PMap::mapscale, minPinchZoom);
+  const float paced = std::clamp(targetPinchZoom, PMap::mapscale - step, PMap::mapscale + step);
+  zoomAbout(zoomposition, fingersOnScreen().size() > 1 ? paced : easedZoom(targetPinchZoom, 0.4f));
   suofangflag = PMap::mapscale != targetPinchZoom;
   if (dragflag) holdMap(Input::pointer());
+}
+
+static constexpr float kZoomButtonStep = 0.03f;
+
+void MapLayer::setsuofang(int result) {
+  const float step = std::abs(result) == 1 ? float(result) * kZoomButtonStep : 0;
+  zoomAbout(screenMiddle(), allowedZoom(PMap::mapscale + step));
+}
+
+void MapLayer::testbutda() {
+  static constexpr float least = 0.65f;
+  zoomAbout(node->toLocal(touchmidposback), std::max(PMap::mapscale - kZoomButtonStep, least));
+  const Vec2 reached = pmap->node->position();
+  Log::write(Log::normal, "temppos= " + general(reached.x) + ", " + general(reached.y));
 }
 
 }  // namespace game

@@ -1,6 +1,7 @@
 // What is drawn over what. Inside the house every cell has a rank, worked out when furniture has moved, and whoever
 // stands on a cell takes its depth from that. The few outside are sorted anew in every frame.
 #include "engine/draw/panel.h"
+#include "restaurant/actors/mao.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -8,7 +9,10 @@ namespace game {
 
 namespace depth_order {
 
-constexpr int behindHouse = 2000, groundFloor = 10000, upperFloor = 290000, street = 350100;
+using Actors = List<Ptr<Role>>;
+using Areas = List<Ref<Rolepx>>;
+
+constexpr int behindHouse = 2000, groundFloor = 10000, upperFloor = 290000, street = 350000;
 constexpr int perRank = 50;  // room for a piece's layers and for whoever sits on it
 
 // ---- the order of rectangles of cells
@@ -21,19 +25,28 @@ bool isBefore(const T& v, const T& e) {
   return v.cellx >= e.cellx + e.cellw && v.celly < e.celly + e.cellh;
 }
 
-bool isActorBefore(const Role& v, const Role& e) { return v.high == e.high ? isBefore(v, e) : e.high < v.high; }
-
-// From back to front: each goes in ahead of the first that it stands before, and then the whole is turned round.
-template <class T, class Before>
-std::vector<T*> backToFront(const std::vector<T*>& things, Before before) {
-  std::vector<T*> sorted;
-  for (T* v : things) sorted.insert(std::ranges::find_if(sorted, [&](const T* e) { return before(*v, *e); }), v);
-  std::ranges::reverse(sorted);
-  return sorted;
+template <class Things, class Test>
+int placeOfFirst(const Things& things, Test test) {
+  int place = 0;
+  while (place < things.size() && !test(*things[place])) ++place;
+  return place;
 }
 
-void giveDepths(const std::vector<Role*>& actors, int first, int step) {
-  for (Role* actor : backToFront(actors, isActorBefore)) actor->setdepth(std::exchange(first, first + step));
+template <class Things, class T>
+int placeByFarEdge(const Things& things, const T& v) {
+  return placeOfFirst(things, [&](const T& e) { return e.celly + e.cellh > v.celly + v.cellh; });
+}
+
+template <class Things>
+void turnRound(const Things& things) {
+  std::ranges::reverse(things.raw());
+}
+
+void insertByPlace(Actors& actors, Role& v) { actors.insert(MapLayer::inserttotemp(actors, v), &v); }
+
+// Of a list that is sorted from front to back.
+void giveDepths(const Actors& actors, int first, int step) {
+  for (int i = actors.size() - 1; i >= 0; --i) actors[i]->setdepth(std::exchange(first, first + step));
 }
 
 // ---- ranks of cells
@@ -45,22 +58,40 @@ int& rankAt(int x, int y, bool upflag) {
 int rankOf(const Role& actor) { return rankAt(actor.cellx, actor.celly, actor.upflag); }
 int depthOfRank(int rank, bool upflag) { return (upflag ? upperFloor : groundFloor) + perRank * rank; }
 
+int placeByRank(const Actors& actors, const Role& v, bool upflag) {
+  const int rank = rankAt(v.cellx, v.celly, upflag);
+  return placeOfFirst(actors, [&](const Role& e) { return rankAt(e.cellx, e.celly, upflag) > rank; });
+}
+
+bool isWall(const Role& piece) {
+  return piece.bigkind == JiaJu::JJK_QIANG || piece.bigkind == JiaJu::JJK_QIANG1 ||
+         (piece.bigkind == JiaJu::JJK_QIANGSHI1 && !piece.upflag);
+}
+
 bool hasRankOfItsOwn(const JiaJu& piece) {
-  return piece.bigkind != JiaJu::JJK_PINGFENG && piece.bigkind != JiaJu::JJK_DITAN && piece.bigkind != JiaJu::JJK_LOUTI;
+  const int kind = piece.bigkind;
+  return !isWall(piece) && kind != JiaJu::JJK_QIANGSHI1 && kind != JiaJu::JJK_PINGFENG && kind != JiaJu::JJK_DITAN &&
+         kind != JiaJu::JJK_LOUTI;
+}
+
+Areas backToFront(const Areas& areas, int (*placeOf)(const Areas&, const Rolepx&)) {
+  Areas sorted;
+  for (const Ref<Rolepx>& area : areas) sorted.insert(placeOf(sorted, *area), area);
+  turnRound(sorted);
+  return sorted;
 }
 
 // All cells under one piece share a rank. The floor is given with the cells of its two back walls.
 void rankCells(const List<Ptr<JiaJu>>& furniture, bool upflag, int firstx, int lastx, int firsty, int lasty) {
   constexpr int unranked = -1, taken = 1000;
-  List<Ref<Rolepx>> kept;
-  std::vector<Rolepx*> areas;
+  Areas areas;
   const auto give = [&](const Rolepx& area, int rank) {
     for (int x = area.cellx; x < area.cellx + area.cellw; ++x)
       for (int y = area.celly; y < area.celly + area.cellh; ++y) rankAt(x, y, upflag) = rank;
   };
   const auto add = [&](int x, int y, int width, int height) {
-    kept.add(make<Rolepx>());
-    Rolepx& area = *areas.emplace_back(kept.last().get());
+    areas.add(make<Rolepx>());
+    Rolepx& area = *areas.last();
     area.cellx = x, area.celly = y, area.cellw = width, area.cellh = height;
     give(area, taken);
   };
@@ -72,35 +103,51 @@ void rankCells(const List<Ptr<JiaJu>>& furniture, bool upflag, int firstx, int l
     for (int y = firsty; y <= lasty; ++y)
       if (rankAt(x, y, upflag) == unranked) add(x, y, 1, 1);
 
-  areas = backToFront(areas, [](const Rolepx& v, const Rolepx& e) { return e.celly + e.cellh > v.celly + v.cellh; });
   int rank = 0;
-  for (const Rolepx* area : backToFront(areas, isBefore<Rolepx>)) give(*area, rank++);
+  for (const Ref<Rolepx>& area : backToFront(backToFront(areas, MapLayer::inserttotempy), MapLayer::inserttotemp))
+    give(*area, rank++);
 }
 
 // ---- who is drawn where
 
-bool standsInPanel(const JiaJu& piece) {
-  const int kind = piece.bigkind;
-  return kind != JiaJu::JJK_MEN && kind != JiaJu::JJK_QIANGSHI && kind != JiaJu::JJK_DITAN &&
-         kind != JiaJu::JJK_LOUTI && kind != JiaJu::JJK_NIUDAN;
+enum Zone { nowhere, behind, inside, outside, upstairs };
+
+Zone zoneOfFurniture(const Role& piece) {
+  if (isWall(piece)) return nowhere;
+  if (piece.upflag) return upstairs;
+  if (piece.bigkind == JiaJu::JJK_WAIMAI || piece.bigkind == JiaJu::JJK_LOUTI) return behind;
+  return piece.bigkind == JiaJu::JJK_NIUDAN ? outside : inside;
 }
 
-// None for furniture that stays where it is.
-Node* layerOf(const Role& actor, const PMap& map) {
-  if (actor.cellkind == Role::person) {
-    const CellData& cell = PMap::dataArray(actor.cellx, actor.celly);
-    if (actor.upflag) return map.nomaluplayer.get();
-    if (cell.inorout == inRestaurant) return map.nomallayer.get();
-    return (cell.behindwallflag ? map.nomalbackwallbacklayer : map.nomaloutsidelayer).get();
+Zone zoneOf(const Role& actor) {
+  if (actor.cellkind == Role::furniture) return zoneOfFurniture(actor);
+  if (actor.cellkind == Role::car || actor.upingflag) return behind;
+  if (actor.upflag) return upstairs;
+  if (actor.cellkind == Role::cat) return static_cast<const Mao&>(actor).getneiwai() == inRestaurant ? inside : outside;
+  if (static_cast<const People&>(actor).getneiwai() == inRestaurant) return inside;
+  return PMap::dataArray(actor.cellx, actor.celly).behindwallflag ? behind : outside;
+}
+
+// None for furniture that stays in the panel of its group. While the room is rearranged there are no groups.
+Node* layerOf(const Role& actor, Zone zone, const MapLayer& scene) {
+  const PMap& map = *scene.pmap;
+  if (zone == behind) return map.nomalbackwallbacklayer.get();
+  if (zone == outside) return map.nomaloutsidelayer.get();
+  const bool up = zone == upstairs;
+  if (actor.cellkind == Role::furniture) {
+    if (actor.bigkind == JiaJu::JJK_DITAN) return (up ? map.nomalupditanlayer : map.nomalditanlayer).get();
+    if (actor.bigkind == JiaJu::JJK_QIANGSHI && !up) return map.nomallayer1.get();
+    if (!scene.configflag) return nullptr;
+    if (actor.bigkind == JiaJu::JJK_PINGFENG) return (up ? map.nomaltemp44layer : map.nomaltemp33layer).get();
   }
-  switch (actor.bigkind) {
-    case JiaJu::JJK_DITAN: return (actor.upflag ? map.nomalupditanlayer : map.nomalditanlayer).get();
-    case JiaJu::JJK_QIANGSHI: return actor.upflag ? nullptr : map.nomallayer1.get();
-    case JiaJu::JJK_WAIMAI:
-    case JiaJu::JJK_LOUTI: return map.nomalbackwallbacklayer.get();
-    case JiaJu::JJK_NIUDAN: return map.nomaloutsidelayer.get();
-  }
-  return nullptr;
+  return (up ? map.nomaluplayer : map.nomallayer).get();
+}
+
+void moveUnder(Role& actor, Node* layer, Zone zone) {
+  if (!layer || layer == actor.node->parent()) return;
+  actor.node->setParent(layer);
+  if (actor.cellkind == Role::person && actor.sta == People::STA_SHANYOU && zone != behind)
+    actor.putOnCell(actor.cellx, actor.celly);
 }
 
 int depthInHouse(const Role& actor) {
@@ -109,39 +156,111 @@ int depthInHouse(const Role& actor) {
 }
 
 // People pass through each other: of two on one cell the nearer is drawn later.
-void givePeopleDepths(std::vector<Role*>& people) {
-  std::ranges::stable_sort(people, {}, [](const Role* one) { return std::pair(depthInHouse(*one), -one->ytemp); });
+void giveWalkersDepths(std::vector<Role*>& walkers) {
+  std::ranges::stable_sort(walkers, {}, [](const Role* one) { return std::pair(depthInHouse(*one), -one->ytemp); });
   int last = 0;
-  for (Role* one : people) one->setdepth(last = std::max(depthInHouse(*one), last + 1));
+  for (Role* one : walkers) one->setdepth(last = std::max(depthInHouse(*one), last + 1));
+}
+
+// The party's crowd is too large to be sorted.
+void giveStreetDepths(const std::vector<Role*>& actors, bool crowded) {
+  Actors sorted;
+  for (Role* actor : actors)
+    if (crowded)
+      actor->setdepth(street + 100 * actor->cellx - actor->celly);
+    else
+      insertByPlace(sorted, *actor);
+  giveDepths(sorted, street + 100, 100);
+  for (Role* actor : actors)  // passers-by have panels of their own, and would cover it even from behind
+    if (actor->cellkind == Role::furniture) actor->node->ensure<Panel>()->setDepth(actor->dp);
+}
+
+bool standsInPanel(const JiaJu& piece) {
+  const int kind = piece.bigkind;
+  return !isWall(piece) && kind != JiaJu::JJK_MEN && kind != JiaJu::JJK_QIANGSHI && kind != JiaJu::JJK_DITAN &&
+         kind != JiaJu::JJK_LOUTI && kind != JiaJu::JJK_NIUDAN;
 }
 
 }  // namespace depth_order
 
+// ---- places in a list
+
+int MapLayer::inserttotemp(const List<Ptr<Role>>& templist, const Role& v) {
+  return depth_order::placeOfFirst(
+      templist, [&](const Role& e) { return v.high == e.high ? depth_order::isBefore(v, e) : e.high < v.high; });
+}
+
+int MapLayer::inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& v) {
+  return depth_order::placeOfFirst(templist, [&](const Rolepx& e) { return depth_order::isBefore(v, e); });
+}
+
+int MapLayer::inserttotempy(const List<Ptr<Role>>& templist, const Role& v) {
+  return depth_order::placeByFarEdge(templist, v);
+}
+
+int MapLayer::inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& v) {
+  return depth_order::placeByFarEdge(templist, v);
+}
+
+int MapLayer::inserttotemp1(const List<Ptr<Role>>& templist, const Role& v) {
+  return depth_order::placeByRank(templist, v, false);
+}
+
+int MapLayer::inserttotemp1up(const List<Ptr<Role>>& templist, const Role& v) {
+  return depth_order::placeByRank(templist, v, true);
+}
+
+// ---- sorting
+
 void MapLayer::sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth) {
-  std::vector<Role*> pieces;
-  for (const Ptr<JiaJu>& wall : walls) pieces.push_back(wall.get());
-  depth_order::giveDepths(pieces, firstDepth, 10);
+  depth_order::Actors sorted;
+  for (const Ptr<JiaJu>& wall : walls) depth_order::insertByPlace(sorted, *wall);
+  depth_order::giveDepths(sorted, firstDepth, 10);
 }
 
 void MapLayer::paixu() {
   using namespace depth_order;
-  std::vector<Role*> behind, outside, inside;
+  Actors behindIt, rearranged;
+  std::vector<Role*> walkers, inStreet;
+  for (const Ptr<Role>& listed : rolelist) {
+    Role& actor = *listed;
+    if (!std::exchange(actor.upflagchangflag, false) && !actor.node->active()) continue;
+    const Zone zone = zoneOf(actor);
+    if (zone == nowhere) continue;
+    moveUnder(actor, layerOf(actor, zone, *this), zone);
+    if (zone == behind)
+      insertByPlace(behindIt, actor);
+    else if (zone == outside)
+      inStreet.push_back(&actor);
+    else if (zone == inside && configflag)  // the cells' ranks are those of the room as it was
+      insertByPlace(rearranged, actor);
+    else if (actor.cellkind == Role::furniture)
+      actor.setdepth(depthInHouse(actor));
+    else
+      walkers.push_back(&actor);
+  }
+  giveDepths(behindIt, behindHouse, 10);
+  giveDepths(rearranged, groundFloor, 100);
+  giveWalkersDepths(walkers);
+  giveStreetDepths(inStreet, partyflag && !configflag);
+}
+
+void MapLayer::paixu1() {
+  using namespace depth_order;
+  for (const Actors& list : {backwallbackpaintlist1, insidepaintlist1, outsidepaintlist1, upinsidepaintlist1})
+    list.clear();
   for (const Ptr<Role>& actor : rolelist) {
     if (!actor->node->active()) continue;
-    Node* layer = layerOf(*actor, *pmap);
-    if (layer && layer != actor->node->parent()) actor->node->setParent(layer);
-    if (pmap->nomalbackwallbacklayer == layer)
-      behind.push_back(actor.get());
-    else if (pmap->nomaloutsidelayer == layer)
-      outside.push_back(actor.get());
-    else if (actor->cellkind == Role::person)
-      inside.push_back(actor.get());
-    else
-      actor->setdepth(depthInHouse(*actor));
+    Zone zone = zoneOf(*actor);
+    if (zone == behind && actor->cellkind == Role::person && !actor->upingflag) zone = outside;
+    if (zone == behind && actor->cellkind == Role::furniture && actor->bigkind == JiaJu::JJK_LOUTI) zone = inside;
+    if (zone == behind) insertByPlace(backwallbackpaintlist1, *actor);
+    if (zone == outside) insertByPlace(outsidepaintlist1, *actor);
+    if (zone == inside) insidepaintlist1.insert(inserttotemp1(insidepaintlist1, *actor), actor);
+    if (zone == upstairs) upinsidepaintlist1.insert(inserttotemp1up(upinsidepaintlist1, *actor), actor);
   }
-  givePeopleDepths(inside);
-  giveDepths(behind, behindHouse, 10);
-  giveDepths(outside, street, 100);
+  turnRound(backwallbackpaintlist1);
+  turnRound(outsidepaintlist1);
 }
 
 void MapLayer::yupaixu(bool flag) {

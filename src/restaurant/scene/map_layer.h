@@ -52,7 +52,6 @@ class MapLayer : public MuLayer {
   void redoteachstep();
   void gameDatainit1();
   void loadover() {}
-  void repaint();
   void clear() override;
   void onCreate() override;
   void onStart() override { tempcoin = tempaixin = 0; }
@@ -251,6 +250,7 @@ class MapLayer : public MuLayer {
   // ---- map_view.cpp: which floor is shown, and what is faded
   void settwoceng(bool f, bool movemapflag);  // two ceng: the second storey
   void setshitu(int stk);                     // shitu: view
+  void repaint();
 
   // ---- map_camera.cpp: the map is moved and scaled under the screen, which it always covers. suofang: zoom
   void movePMapTo(float mx, float my, float scale);  // glides until this point of the map is in the middle
@@ -538,8 +538,16 @@ class MapLayer : public MuLayer {
   void putAtPost(People& girl, int job);
   int tempjinduzhi = -1;  // its last step
 
-  // ---- frames, queries, depth
+  // ---- frames, guests, queries, depth
+  void runTicks();
+  void driveCars();
+  void stepEvents();
   void hideIdleButtons();
+  void beginContestLesson();
+  bool isOpenForBusiness() const;
+  People* newGuest(int kind);
+  void sendToDoor(People* guest, int event);
+  bool isQuestionDue();
   JiaJu* firstOfKind(int kind) const;
   static void sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth);
   void addPanels(bool upflag);
@@ -554,6 +562,7 @@ class MapLayer : public MuLayer {
   void centreOn(Vec2 mapPoint);
   void zoomAbout(Vec2 point, float scale);
   float allowedZoom(float scale) const;
+  Vec2 allowedPlace(Vec2 position, float scale) const;
   void placeMap(Vec2 position, float scale);
   Vec2 pointAt(Vec2 pixel) const;
   Vec2 screenMiddle() const;

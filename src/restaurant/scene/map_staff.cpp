@@ -63,6 +63,8 @@ void MapLayer::jiajupeidui(bool) {
     table->tabledechair = getyizibyzhuozi2(*table);
     if (table->tabledechair) table->tabledechair->chairdetable = table;
   }
+  for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
+  huojia = getHuoJiaHavePath();
 }
 
 JiaJu* MapLayer::getyizibyzhuozi2(const JiaJu& jj0) const {

@@ -1,41 +1,150 @@
 // Frames and ticks.
 #include "api/main_screen.h"
+#include "api/staff.h"
+#include "api/staff_room.h"
+#include "api/story.h"
+#include "api/teaching.h"
+#include "defs/unlock_levels.h"
 #include "engine/touch/input.h"
+#include "model/player/player_formulas.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/che.h"
 #include "restaurant/actors/mao.h"
+#include "restaurant/effects/diao_wu.h"
+#include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
 
+// By index, since a step may add to the list. An actor that fails doesn't hold up the others.
+template <class T, class Step>
+static void stepActors(const List<Ptr<T>>& actors, Step step) {
+  for (int i = 0; i < actors.size(); ++i) {
+    const Ptr<T> actor = actors[i];
+    guarded([&] { return "a step of " + (actor ? actor->node->name : "an actor that is gone"); },
+            [&] { std::invoke(step, *actor); });
+  }
+}
+
+// Takes those that are over, or gone already, off the list.
+template <class T, class End>
+static void endActors(List<Ptr<T>>& actors, End end) {
+  for (int i = 0; i < actors.size(); ++i) {
+    const Ptr<T> actor = actors[i];
+    if (actor && !actor->over) continue;
+    actors.removeAt(i--);
+    if (actor) end(*actor);
+  }
+}
+
+// ---- a frame
+
 void MapLayer::onFrame() {
   if (!initover) return;
-  logic();
+  runTicks();
   repaintskel();
+  xglogic();
   paixu();
   automove();
   followZoom();
-  hideIdleButtons();
+  testweituo();
+  autoshouinother();
+  tianheitest();
+  shenmirenlogic();
+  if (Input::down()) hideuidelay = 0;
+  if (UIHelp::isJustShowDefaultUI() && !Teaching::scriptrunflag && !StaffRoom::dialogRoot()) {
+    hideIdleButtons();
+    beginContestLesson();
+  }
+  pressswitch = true;
+  lintest();
 }
 
 void MapLayer::onLateFrame() {
   if (initover) SimpleGame::updatetp();
 }
 
+void MapLayer::runTicks() {
+  if (!partyflag) return logic();
+  for (int tick = 0; tick < partybei; ++tick) logic();
+  if (--partyendtime < 0) partyflag = false;
+}
+
+void MapLayer::repaintskel() { stepActors(pplist, &People::checkrect); }
+
+// Once a frame, so the party doesn't hurry them.
+void MapLayer::xglogic() {
+  const auto remove = [](Role& actor) { destroy(actor.node.get()); };
+  stepActors(fxglist, &FightXiaoGuo::logic);
+  endActors(fxglist, remove);
+  stepActors(dlwlist, &DiaoWu::logic);
+  endActors(dlwlist, remove);
+}
+
 // Whoever only watches gets the bottom edge free; a touch of the map brings the buttons back.
 void MapLayer::hideIdleButtons() {
   static constexpr int idleFrames = 300;
-  if (Input::down()) hideuidelay = 0;
-  if (UIHelp::isJustShowDefaultUI() && ++hideuidelay == idleFrames) MainScreen::doHideNormal();
+  if (++hideuidelay == idleFrames) MainScreen::doHideNormal();
 }
+
+// Only while there is time left to take part.
+void MapLayer::beginContestLesson() {
+  static constexpr int64_t timeToLearn = 60'000;
+  if (!dagongjiaoxueflag || gameData != UserBean::own()->gameData) return;
+  const GameDataContestBlock& contest = *gameData->getContestBlock();
+  const int64_t now = UserBean::getCurrTimeMM();
+  if (gameData->getRestaurantLevel() < PellixStatic::LOCK_LV_MATCH) return;
+  if (now <= contest.createTime || now >= contest.end_time - timeToLearn) return;
+  dagongjiaoxueflag = false;
+  Story::loadluajq("edu_Contest.lua");
+}
+
+// ---- a tick: first everybody thinks, then everybody moves, then the events go on
 
 void MapLayer::logic() {
-  for (const Ptr<People>& person : pplist) person->logic();
-  for (const Ptr<People>& person : pplist) person->move();
+  stepActors(jjlist, &JiaJu::logic);
+  stepActors(pplist, &People::logic);
+  stepActors(maolist, &Mao::logic);
+  stepActors(jjlist, &Role::move);
+  stepActors(otherjjlist, &Role::move);
+  stepActors(waimailist, [](JiaJu& counter) { counter.logic(), counter.move(); });
+  stepActors(maolist, &Role::move);
+  stepActors(pplist, &Role::move);
+  endActors(pplist, [&](People& guest) {
+    rolelist.remove(&guest);
+    guest.over = guest.useflag = false;  // she can come again, as somebody else
+    guest.setActive2(false);
+  });
+  driveCars();
+  chelogic();
+  if (pauseflag || Teaching::teachpauseflag) return;
+  stepEvents();
+  addGK();
+  addQuestion();
 }
 
-void MapLayer::repaintskel() {
-  for (const Ptr<People>& person : pplist) person->checkrect();
+// The view follows the one that left last, as far as the map reaches.
+void MapLayer::driveCars() {
+  stepActors(chelist, [](Che& car) { car.move(), car.logic(); });
+  endActors(chelist, [&](Che& car) {
+    if (nowche == &car) nowche = nullptr;
+    rolelist.remove(&car);
+    destroy(car.node.get());
+  });
+  if (!nowche) return;
+  movePMapTo(nowche->node->worldPosition(), PMap::mapscale, nullptr);
+  if (pmap->node->position().x == 0) nowche = nullptr;
+}
+
+// ---- faster, and not at all
+
+void MapLayer::beginparty(int64_t endtime) {
+  partyendtime = endtime;
+  partyqian = partyexp = 0;
+  partyflag = true;
+  settwoceng(false, true);
 }
 
 void MapLayer::setpeoplestop1(bool v, bool setpaoflag) {
@@ -44,6 +153,23 @@ void MapLayer::setpeoplestop1(bool v, bool setpaoflag) {
   for (const Ptr<People>& person : pplist) person->pauseflag = v;
   for (const Ptr<Mao>& cat : maolist) cat->pauseflag = v;
   if (setpaoflag) pmap->nomaltemp2layer->setActive(!v);
+}
+
+// ---- favours that the girls ask
+
+void MapLayer::testweituo() {
+  static constexpr int fromLevel = 15;
+  if (Teaching::teachflag || BeanInstance::getInstance()->isVisiting) return;
+  if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
+  if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) NetSender::entrust_getInfo(favour);
+}
+
+Ref<PomTaskStaff> MapLayer::getnewstafftaskfrompool() {
+  const List<Ref<PomTaskStaff>>& pool = UserBean::own()->gameData->getTaskBlock()->staffTaskPool;
+  const int first = Random::range(0, pool.size());
+  for (int i = 0; i < pool.size(); ++i)
+    if (const Ref<PomTaskStaff>& favour = pool[(first + i) % pool.size()]; !favour->isShow) return favour;
+  return nullptr;
 }
 
 }  // namespace game

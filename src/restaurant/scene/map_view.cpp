@@ -1,4 +1,7 @@
 // Which floor the player looks at, and what is faded for him.
+#include "anim/skeleton/spaint_node.h"
+#include "restaurant/actors/mao.h"
+#include "restaurant/effects/diao_wu.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -12,17 +15,39 @@ void MapLayer::settwoceng(bool f, bool movemapflag) {
         pmap->nomalfrontwalllayer, pmap->nomalfrontjjlayer, pmap->nomaltemp44layer, pmap->nomalupditanlayer})
     layer->setActive(f);
   pmap->nomaltemp33layer->setActive(!f);
+  pmap->nomalditanlayer->setActive(true);
+  repaint();
   for (const List<Ptr<JiaJu>>& pieces : {floorlist, walllist, jjlist})
     for (const Ptr<JiaJu>& piece : pieces) piece->aida();
-  for (const Ptr<People>& person : pplist) person->checkrect();
+  for (const Ptr<People>& person : pplist) person->aida();
+  for (const Ptr<Mao>& cat : maolist) cat->aida();
+  if (f) {  // drops lie over everything, and would float on the upper floor
+    for (const Ptr<DiaoWu>& drop : dlwlist) destroy(drop->node.get());
+    dlwlist.clear();
+  }
   if (movemapflag) movescreentomid(f);
+  setconfigforce(configflag, configkind);
 }
 
 void MapLayer::setshitu(int stk) {
   static constexpr int faded = 80, solid = 255;
   shitukind = stk;
-  for (const Ptr<JiaJu>& piece : jjlist) piece->setAlpha(stk == viewPeople ? faded : solid);
-  for (const Ptr<People>& person : pplist) person->setAlpha(stk == viewFurniture ? faded : solid);
+  if (stk < viewAll || stk > viewFurniture) return;
+  const int ofFurniture = stk == viewPeople ? faded : solid, ofPeople = stk == viewFurniture ? faded : solid;
+  for (const Ptr<JiaJu>& piece : jjlist) {
+    piece->setAlpha(ofFurniture);
+    for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})
+      if (sitter) sitter->setAlpha(ofPeople);
+    for (const Ptr<PaintNode>& bubble : {piece->paopaintnode, piece->paoiconpaintnode, piece->shejiaopaopaintnode,
+                                         piece->shejiaopaopaintnodeqian, piece->laifangpaopaintnode})
+      if (bubble) bubble->setAlpha(ofFurniture);
+  }
+  for (const Ptr<People>& person : pplist) person->setAlpha(ofPeople);
+  for (const Ptr<Mao>& cat : maolist) cat->setAlpha(ofPeople);
+}
+
+void MapLayer::repaint() {
+  for (PaintNode* drawing : node->all<PaintNode>()) drawing->repaint();
 }
 
 }  // namespace game

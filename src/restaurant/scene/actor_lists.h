@@ -1,0 +1,42 @@
+// Looking through the layer's lists of actors.
+#pragma once
+#include "engine/values/numbers.h"
+#include "restaurant/actors/role.h"
+
+namespace game {
+
+template <class T, class Test>
+T* firstActor(const List<Ptr<T>>& actors, Test test) {
+  for (const Ptr<T>& actor : actors)
+    if (test(*actor)) return actor.get();
+  return nullptr;
+}
+
+template <class T>
+T* actorOnCell(const List<Ptr<T>>& actors, int x, int y) {
+  return firstActor(actors, [&](const T& actor) { return actor.cellx == x && actor.celly == y; });
+}
+
+template <class T, class Test>
+List<Ptr<T>> actorsWith(const List<Ptr<T>>& actors, Test test) {
+  List<Ptr<T>> found;
+  for (const Ptr<T>& actor : actors)
+    if (test(*actor)) found.add(actor);
+  return found;
+}
+
+// Any that passes, each as likely as the others. They are tried in a random order, so a costly test is rarely repeated.
+template <class T, class Test>
+T* anyActor(const List<Ptr<T>>& actors, Test test) {
+  for (List<Ptr<T>> left = actors.copy(); !left.empty();) {
+    Ptr<T>& drawn = left[Random::range(0, left.size())];
+    if (test(*drawn)) return drawn.get();
+    drawn = left.last();
+    left.removeAt(left.size() - 1);
+  }
+  return nullptr;
+}
+
+inline Vec2 cellOfActor(const Role& actor) { return {float(actor.cellx), float(actor.celly)}; }
+
+}  // namespace game

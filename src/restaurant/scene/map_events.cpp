@@ -1,0 +1,65 @@
+// The list of running events, and how they learn that somebody or something is gone.
+#include "api/main_screen.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+Ref<CTEvent> MapLayer::addEvent(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int,
+                                Ptr<People> ep) {
+  auto event = make<CTEvent>(this);
+  event->iinit(id, pp, jjfrom, jjto, cid, 0, ep);
+  eventlist.add(event);
+  return event;
+}
+
+void MapLayer::addEvent1(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int, Ptr<People> ep) {
+  auto event = make<CTEvent>(this);
+  event->iinit(id, pp, jjfrom, jjto, cid, 0, ep);
+  eventtemplist.add(event);
+}
+
+void MapLayer::storeEvent() {
+  eventlist.addAll(eventtemplist);
+  eventtemplist.clear();
+}
+
+// An event that fails doesn't hold up the others.
+template <class Call>
+static void tellEvent(const Ref<CTEvent>& event, Call call) {
+  guarded([&] { return "event " + std::to_string(event->eid) + " at step " + std::to_string(event->runsta); },
+          [&] { call(*event); });
+}
+
+// These loops go by index: an event that is added meanwhile has its turn too.
+void MapLayer::stepEvents() {
+  for (int i = 0; i < eventlist.size(); ++i) {
+    const Ref<CTEvent> event = eventlist[i];
+    tellEvent(event, [](CTEvent& running) { running.logic(); });
+    if (event->sta == CTEvent::STA_END) eventlist.removeAt(i--);
+  }
+}
+
+template <class Call>
+static void tellEvents(const List<Ref<CTEvent>>& events, Call call) {
+  for (int i = 0; i < events.size(); ++i) tellEvent(Ref<CTEvent>(events[i]), call);
+}
+
+void MapLayer::clearEventByPP(Ptr<People> npp, bool delflag) {
+  tellEvents(eventlist, [&](CTEvent& event) { event.ppmovetest(npp, delflag); });
+}
+
+void MapLayer::clearEventByJJ(Ptr<JiaJu> linkjiaju, bool delflag) {
+  tellEvents(eventlist, [&](CTEvent& event) { event.jjmovetest(linkjiaju, delflag); });
+}
+
+void MapLayer::clearEventByJJcf(Ptr<JiaJu> linkjiaju, bool delflag) {
+  tellEvents(eventlist, [&](CTEvent& event) { event.jjmovetestcf(linkjiaju, delflag); });
+}
+
+void MapLayer::clearmenu(Ptr<JiaJu> jjfrom) {
+  if (nowchuguiorchufang != jjfrom) return;
+  MainScreen::doHideFixup();
+  MainScreen::doShowNormal();
+}
+
+}  // namespace game

@@ -1,0 +1,190 @@
+// Who comes along the street, and when one of the girls has a question.
+#include "api/teaching.h"
+#include "defs/global.h"
+#include "defs/stories.h"
+#include "model/player/user_bean.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+static constexpr int kWalkInGuest = 0, kTakeOutGuest = 1;
+
+People* MapLayer::newGuest(int kind) {
+  People* guest = People::getguke(this, kind);
+  if (!guest) return nullptr;
+  rolelist.add(guest);
+  pplist.add(guest);
+  return guest;
+}
+
+void MapLayer::sendToDoor(People* guest, int event) {
+  if (guest) addEvent(event, guest, nullptr, getMen(false), 0, 0, nullptr);
+}
+
+// The tutorial brings its own guests, and a theme's showroom is only to be looked at.
+bool MapLayer::isOpenForBusiness() const {
+  return !Teaching::teachflag && !UserBean::isThemeAccount(visitbean->getUserId());
+}
+
+// ---- passers-by
+
+// By the player's own popularity, also on a visit.
+int MapLayer::refreshInteval() {
+  static constexpr int shortest = 2000, msOfTick = 31;
+  const auto gp = float(UserBean::own()->getGp());
+  const int ms = std::max(toInt(6000 - (gp / 10 + gp / (gp + 2000) * 4000)), shortest);
+  keliuliang = 60'000 / ms;
+  return ms / msOfTick;
+}
+
+void MapLayer::addGK() {
+  static constexpr int guestsPerTakeOut = 6;
+  if (!isOpenForBusiness() || ++creatgkdelay < refreshInteval()) return;
+  creatgkdelay = 0;
+  sendToDoor(newGuest(kWalkInGuest), CTEvent::EID_JINMEN);
+  if (++creatwmgkindex % guestsPerTakeOut == 0) sendToDoor(newGuest(kTakeOutGuest), CTEvent::EID_WMJINMEN);
+}
+
+// Behind the loading screen they needn't come down the whole street.
+void MapLayer::addGKLoading(int num) {
+  static constexpr int beforeTheDoor = 3;
+  if (!isOpenForBusiness()) return;
+  for (int i = 0; i < num; ++i) {
+    People* guest = newGuest(kWalkInGuest);
+    guest->shouguodanflag = true;
+    guest->shanto1(toInt(JiaJu::menpointarray[0].x) + beforeTheDoor, toInt(JiaJu::menpointarray[0].y));
+    sendToDoor(guest, CTEvent::EID_JINMEN);
+  }
+}
+
+void MapLayer::addGKTeach(int) {
+  static constexpr int firstDishes = 5;
+  People* guest = newGuest(kWalkInGuest);
+  guest->setPosition1({CellData::CELLW * 28, CellData::CELLH * 20});
+  guest->caiid = Random::range(0, firstDishes);
+  guest->v = 4;
+  guest->bornindex = 2;
+  sendToDoor(guest, CTEvent::EID_JINMEN);
+}
+
+// ---- guests whom a skill calls
+
+static void sparkleAsCalled(Role& actor) {
+  static constexpr int calledGuest = 54;
+  actor.addxg2(FightXiaoGuo::skeleton, calledGuest, 0);
+}
+
+void MapLayer::addGKMan() {
+  while (JiaJu* chair = haveKongZhuo(nullptr)) {
+    chair->jjsta = 1;
+    People* guest = newGuest(kWalkInGuest);
+    guest->shanto1(chair->cellx, chair->celly);
+    sparkleAsCalled(*chair);
+    const Ref<CTEvent> seating = addEvent(CTEvent::EID_LINGWEI, guest, nullptr, chair, 0, 0, nullptr);
+    guest->setActive(false);
+    seating->sta = CTEvent::STA_RUNNING;
+  }
+}
+
+void MapLayer::addGKSK(Ptr<People> pp, int num) {
+  for (int i = 0; i < num; ++i) {
+    People* guest = newGuest(kWalkInGuest);
+    guest->shouguodanflag = guest->zhongjiflag = true;
+    const Vec2 cell = cellOfActor(*pp) + People::standpointarray.at(size_t(2 * i + pp->direct) % 8);
+    guest->shanto(toInt(cell.x), toInt(cell.y), false);
+    sparkleAsCalled(*guest);
+    sendToDoor(guest, CTEvent::EID_JINMEN);
+  }
+}
+
+static bool isOnPavement(Vec2 cell) {
+  using C = CellData;
+  if (cell.x > C::ROADENDX) return false;
+  return (cell.x >= C::ROADBEGINX && cell.y > C::ROADBEGINY && cell.y < C::ROADENDY) ||
+         (cell.x >= C::ROADBEGINX1 && cell.y >= C::ROADBEGINY1 && cell.y <= C::ROADENDY1);
+}
+
+// The first cell round her, from this one on, that is part of the street; else the last.
+static Vec2 pavementBeside(const People& girl, int first) {
+  Vec2 cell;
+  for (size_t i = 0; i < MapLayer::stdpos.size(); ++i) {
+    cell = cellOfActor(girl) + MapLayer::stdpos[(size_t(first) + i) % MapLayer::stdpos.size()];
+    if (isOnPavement(cell)) break;
+  }
+  return cell;
+}
+
+void MapLayer::addGKSK2(Ptr<People> pp, int num) {
+  for (int i = 0; i < num; ++i) {
+    People* guest = newGuest(kWalkInGuest);
+    guest->shouguodanflag = guest->zhongjiflag = true;
+    const Vec2 cell = pavementBeside(*pp, i);
+    guest->shanto1(toInt(cell.x), toInt(cell.y));
+    sparkleAsCalled(*guest);
+    sendToDoor(guest, CTEvent::EID_JINMEN);
+  }
+}
+
+// ---- what a guest looks for
+
+static bool hasTimeForMore(const People& girl) { return girl.ppsta == 0 && !girl.selectflag && !girl.nowevent; }
+
+People* MapLayer::getMenTong(const People& pp) {
+  static constexpr float armsLength = 2;
+  if (!pp.isStand()) return nullptr;
+  return firstActor(pplist, [&](People& girl) {
+    return girl.bigkind == People::PPK_CHUANDANYUAN && hasTimeForMore(girl) && girl.getDis(pp) <= armsLength &&
+           girl.isEnergyEnough(0, false);
+  });
+}
+
+JiaJu* MapLayer::haveKongZhuo(Ptr<People> pp) {
+  const auto free = actorsWith(jjlist, [](const JiaJu& chair) {
+    return chair.bigkind == JiaJu::JJK_YIZI && chair.chairdetable && chair.jjsta == 0;
+  });
+  return anyActor(free, [&](const JiaJu& chair) { return havepath(pp, chair); });
+}
+
+Vec2 MapLayer::getRandomPosInDoor() const {
+  const int firstx = Random::range(0, PMap::mapWidth), firsty = Random::range(0, PMap::mapHeight);
+  for (int i = 0; i < PMap::mapWidth; ++i)
+    for (int j = 0; j < PMap::mapHeight; ++j) {
+      const int x = (firstx + i) % PMap::mapWidth, y = (firsty + j) % PMap::mapHeight;
+      if (PMap::dataArray(x, y).szhi == 0) return {float(x), float(y)};
+    }
+  return {-1, -1};
+}
+
+// ---- the girls' questions
+
+// Now and then, a few a day.
+bool MapLayer::isQuestionDue() {
+  static constexpr int ticksOfInterval = 1800;
+  if (++wentirandomactiondelay <= GlobalDef::getValue("ASK_STAFF_INTERVAL_VALUE") * ticksOfInterval) return false;
+  const int today = UserBean::own()->gameData->baseBlock->staffQuestionTimes->getTimes();
+  if (today >= GlobalDef::getValue("ASK_STAFF_RIGHTNUMBERLIMIT_VALUE")) return false;
+  wentirandomactiondelay = 0;
+  return GlobalDef::getValueF("ASK_STAFF_PROBABILITY_VALUE") * 100 > float(Random::range(0, 100));
+}
+
+void MapLayer::addQuestion() {
+  if (!isOpenForBusiness() || BeanInstance::getInstance()->isVisiting || !wentimeiyouflag || partyflag) return;
+  People* girl = isQuestionDue() ? getDianYuan() : nullptr;
+  if (!girl || girl->shejiaopaovisible || !Staff_QuestionDef::haveQ(girl->ppbean->getId())) return;
+  if (girl->bigkind == People::PPK_CHUSHI && girl->chushidechufang && girl->chushidechufang->task) return;
+  wentimeiyouflag = false;
+  addEvent(CTEvent::EID_WENTI, girl, nullptr, nullptr, -1, -1, nullptr);
+}
+
+People* MapLayer::getDianYuan() {
+  return anyActor(pplist, [](const People& girl) {
+    if (!girl.ppbean || girl.bigkind == People::PPK_GUKE || girl.bigkind == People::PPK_ERLOU) return false;
+    return girl.ppbean->getDef()->Rare != StaffRareDef::STAFF_RARE_N && !girl.upflag && girl.sta == Role::STA_STAND &&
+           hasTimeForMore(girl);
+  });
+}
+
+}  // namespace game
