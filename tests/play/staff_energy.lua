@@ -96,3 +96,18 @@ card:setStaffBean(girl, 1)
 tap("StaffShow/Lock")
 expect(find("Lock/Locked"), "it shows at once")
 waitFor(function() return server.dataOf():getStaff(uid).lockFlag end)
+card.node:setActive(false)
+
+-- ---- a cut link: whatever became of the potion, both sides count alike afterwards
+expectError("连接断开")
+girl.bean.energy = 0
+UIHelp.showPowerDialog(girl, nil)
+wait(0.6)
+server.cutAt(UsePotionRequest)
+drink(1)
+wait(30)
+agree()
+local before = user:getItemSum(40, PLAIN)
+girl.bean.energy = 0
+drink(1)
+waitFor(function() return user:getItemSum(40, PLAIN) == before - 1 and girl:getEnergy() == 50 end)

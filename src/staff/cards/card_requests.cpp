@@ -47,11 +47,11 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
     const bool wasFull = reply.code == UsePotionResponse::ERROR_ENERGY_IS_FULL;
     if (reply.code == Response::SUCCESS) {
       const bool allFull = drinkPotion(reply, potionId);
-      if (callInt) callInt(Callback::SUCCESS);
+      callBack(callInt, Callback::SUCCESS);
       user->callMonitorByStaff(Monitor::potionsDrunk, Statics::MTYPE_DOTYPE_ADD, staff->id, 1, staff->id, -1);
       if (allFull) closePowerDialog();
     } else if (wasFull || reply.code == Response::FAILED || reply.code == Response::ERROR_WRONG_PARAM) {
-      if (callInt) callInt(Callback::FAILED);
+      callBack(callInt, Callback::FAILED);
       UIHelp::showToast(Lan::netInfo[wasFull ? energyIsFull : useFailed]);
       if (wasFull) closePowerDialog();
     }
