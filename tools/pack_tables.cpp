@@ -227,8 +227,10 @@ int main(int count, char** arguments) {
     sources.push_back(source);
   }
 
-  // The game itself says best what it can't read.
+  // The game itself says best what it can't read. Its headlines and timed lines would only bury that.
+  Log::toFile("/dev/null");
   Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {
+    if (kind == Log::normal && text.find_first_of("=0123456789") != 0) std::fprintf(stderr, "%s\n", text.c_str());
     if (kind == Log::error || kind == Log::exception) ++mistakes;
   });
   loadAllTables(out.string());

@@ -25,7 +25,15 @@ static void addClosingButton(DialogBehaviour* dialog, const std::string& words, 
 
 // ---- privacy
 
+static std::optional<std::string> policyPage(const std::string& name) {
+  if (name == "privacy") return AgreementCN::privacy;
+  if (name == "agreement") return Lan::getAgreement();
+  if (name == "policies") return AgreementCN::privacy + "\n\n" + Lan::getAgreement();
+  return std::nullopt;
+}
+
 void YinSiDialog::onCreate() {
+  WebView::findPage = policyPage;
   setShowAnim(true);
   setClickOutZoneClose(false);
 }
@@ -33,11 +41,8 @@ void YinSiDialog::onCreate() {
 void YinSiDialog::setInfo(PolicyPage type, bool youjujue, callbackInt callInt) {
   setCloseCallback(std::move(callInt));
   const bool agreementOnly = type == PolicyPage::agreement;
-  std::string text = agreementOnly ? Lan::getAgreement() : AgreementCN::privacy;
-  if (type == PolicyPage::both) text += "\n\n" + Lan::getAgreement();
   title->setText(agreementOnly ? Lan::cover[2][6] : "隐私政策");
-  page->setText(text);
-  scrollView->reset();
+  webView->load(agreementOnly ? "agreement.html" : type == PolicyPage::both ? "policies.html" : "privacy.html");
 
   constexpr int y = -367;
   if (!youjujue || agreementOnly) return addClosingButton(this, Lan::but_confirm, 0, y);

@@ -2,7 +2,7 @@
 #pragma once
 #include "api/account.h"
 #include "engine/text/label.h"
-#include "engine/touch/scroll_view.h"
+#include "engine/web/web_view.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
@@ -13,8 +13,8 @@ class YinSiDialog : public DialogBehaviour {
   void setInfo(PolicyPage type, bool youjujue, callbackInt callInt);  // called when he agrees; refusing ends the game
   void onCreate() override;
 
-  Ptr<ScrollView> scrollView;
-  Ptr<Label> title, page;
+  Ptr<Label> title;
+  Ptr<WebView> webView;
 };
 
 // "Permissions": what the game asks of the device, and why.

@@ -186,6 +186,7 @@ void UICover::setInitFinish() {
   state = STATE_START;
   label_Server->setText(ClientHelper::getInstance()->bestServer->Name);
   runPatchScript("");
+  UILauncher::printLuaState();
 }
 
 // ---- logging in

@@ -8,6 +8,10 @@ namespace game {
 // one and it is trusted. What an earlier run of it replaced is taken back first.
 void runPatchScript(const std::string& suffix);
 
+namespace UILauncher {
+void printLuaState();
+}
+
 // A new visitor gets a picture with the name of his account, for the day he needs help with it.
 void saveVisitorPicture(const std::string& account);
 

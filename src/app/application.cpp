@@ -1,6 +1,7 @@
 #include "app/application.h"
 
 #include "app/patch_script.h"
+#include "common/installation.h"
 #include "defs/tables.h"
 #include "engine/core/log.h"
 #include "engine/draw/drawing.h"
@@ -16,8 +17,6 @@
 #include "requests/net_sender.h"
 #include "ui/core/ui_untils.h"
 #include "ui/core/user_info.h"
-#include "wire/data_base.h"
-#include "wire/resource_files.h"
 
 namespace game {
 
@@ -61,10 +60,7 @@ void openGame(const Options& options) {
   Drawing::start();
   TouchDispatch::start();
   startTemplates();
-  loadAllTables([](const std::string& path) {
-    const auto file = ResourceFiles::getSdCardResourcedef(path);
-    return file ? std::move(file->br) : nullptr;
-  });
+  UIPellixDrive::loadDef(false);  // the server inside needs them before the first scene
   startInterface();
   startSound(!options.headless);
   setTrust(isPackagedScript);

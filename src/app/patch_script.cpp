@@ -14,9 +14,10 @@ bool isPackagedScript(const std::string& path, const std::string& bytes) {
 }
 
 void runPatchScript(const std::string& suffix) {
-  const std::string path =
-      "mylua/hotfix/" + std::to_string(JniHandler::getInstance()->getVersionCode()) + suffix + ".lua";
+  const std::string path = PellixStatic::myluaRoot + "hotfix/" +
+                           std::to_string(JniHandler::getInstance()->getVersionCode()) + suffix + ".lua";
   for (const std::string& folder : {PlatformTools::mainResourcePath(), Files::packaged}) {
+    if (PellixStatic::useStreamingAssets && folder != Files::packaged) continue;
     const auto text = Files::read(folder + path);
     if (!text || !trusted(path, *text)) continue;
     const ScriptResult result = ScriptState::renew("hotfix" + suffix)->run(*text, path);

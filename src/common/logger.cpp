@@ -13,6 +13,15 @@ void Logger::LogE(const std::string& text) { writeStamped(game::Log::error, text
 void Logger::LogNet(const std::string& text) { writeStamped(game::Log::normal, text); }
 void Logger::LogNetE(const std::string& text) { writeStamped(game::Log::error, text); }
 
+std::string Logger::headline(const std::string& words) {
+  const std::string rule(31, '=');
+  return rule + words + rule;
+}
+
+void Logger::LogTime(const std::string& text, int64_t began) {
+  Log(text + "耗时：" + std::to_string(Tool::currentTimeMillis() - began));
+}
+
 Ref<LoggerRecord> LoggerRecord::getInstance() {
   static const auto* instance = new Ref<LoggerRecord>(make<LoggerRecord>());  // to the very end of the run
   return *instance;

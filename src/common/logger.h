@@ -13,6 +13,10 @@ void LogE(const std::string& text);    // an error
 void LogNet(const std::string& text);  // of the connection; the same lines, but a patch can tell them apart
 void LogNetE(const std::string& text);
 
+// For the long steps of the start.
+std::string headline(const std::string& words);        // between two rules
+void LogTime(const std::string& text, int64_t began);  // followed by the ms since then
+
 }  // namespace Logger
 
 struct PellixLog {

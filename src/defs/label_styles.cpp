@@ -16,6 +16,7 @@ void PellixFontType::onRead() {
 Colour FontEffectDef::strToHexColor(const std::string& text) {
   if (text == "0") return {0, 0, 0, 0};
   try {
+    if (!text.starts_with('#') && text.find_first_not_of("0123456789abcdefABCDEF") == text.npos) fail("no \"#\"");
     return parseColour(text);
   } catch (const Failure&) {
     Log::write(Log::normal, "解析失败 " + text);

@@ -1,6 +1,5 @@
 #include "defs/restaurant.h"
 
-#include "defs/pellix_static.h"
 namespace game {
 
 static RewardList copied(const RewardList& rewards) {
@@ -22,13 +21,6 @@ void BlueprintLimitDefBean::onRead() {
 }
 Ref<RewardBean> BlueprintLimitDefBean::getReward(int type) const {
   return firstRow(beans, [=](auto& cost) { return cost.type == type; });
-}
-
-void Expand_Restaurant::onLoaded() {
-  int widest = 0;
-  for (const auto& step : datas)
-    if (step->Open) widest = std::max(widest, step->AreaXTileSum);
-  PellixStatic::MAX_RESTAURANT_TILE_SUMX = widest;
 }
 
 }  // namespace game

@@ -42,7 +42,6 @@ struct Expand_RestaurantBean : Record {
 };
 struct Expand_Restaurant {
   static inline Rows<Expand_RestaurantBean> datas;
-  static void onLoaded();
 };
 
 struct BlueprintLimitDefBean : Record {

@@ -93,9 +93,4 @@ float StaffAwakening::getStaffAwakeAbiCoe(int staffId) {
   return row ? row->AbilityCoe : 0;
 }
 
-void StaffQualityDef::onLoaded() {
-  for (const auto& row : datas)
-    PellixStatic::MAX_STAFF_QUALITY = std::max(PellixStatic::MAX_STAFF_QUALITY, row->StaffQuality);
-}
-
 }  // namespace game

@@ -118,7 +118,6 @@ struct StaffQualityBean : Record {
 };
 struct StaffQualityDef {
   static inline Rows<StaffQualityBean> datas;
-  static void onLoaded();
 };
 
 struct StaffLimitBean : Record {

@@ -2,6 +2,8 @@
 
 #include <map>
 
+#include "common/logger.h"
+#include "common/tool.h"
 #include "defs/costumes.h"
 #include "defs/family.h"
 #include "defs/fight.h"
@@ -11,6 +13,7 @@
 #include "defs/items.h"
 #include "defs/kitchen.h"
 #include "defs/label_styles.h"
+#include "defs/limits.h"
 #include "defs/resource_check.h"
 #include "defs/restaurant.h"
 #include "defs/sensitive_words.h"
@@ -21,6 +24,7 @@
 #include "defs/tasks.h"
 #include "engine/tables/method.h"
 #include "engine/values/texts.h"
+#include "wire/resource_files.h"
 
 namespace game {
 
@@ -381,16 +385,30 @@ static const Method* addLoading(const DesignTable& table) {
 void loadAllTables(const OpenTable& open) {
   static std::map<const DesignTable*, const Method*> loads;
   openTable = open;
+  const int64_t began = Tool::currentTimeMillis();
+  Logger::Log(Logger::headline("读取数据表格"));
   for (auto& table : allTables()) {
     const Method*& load = loads[&table];
     if (!load) load = addLoading(table);
     guarded(table.path(), [&] { load->call(nullptr, nullptr); });
     if (&table == &allTables().front()) guarded("the formulas", FormulaHandle::init);
   }
+  Logger::LogTime(Logger::headline("读取数据表格完毕"), began);
+  guarded("the limits", UIPellixDrive::initGameValue);
 }
 
 void loadAllTables(const std::string& root) {
   loadAllTables([root](const std::string& path) { return BinaryFile().readBinaryFile(root + "/" + path); });
+}
+
+void UIPellixDrive::loadDef(bool forceLoad) {
+  if (std::exchange(isLoadDef, true) && !forceLoad) return;
+  loadAllTables([](const std::string& path) {
+    const bool listsThePackage = path == PellixStatic::defRoot + "ResCheck.bin";
+    const auto file =
+        listsThePackage ? ResourceFiles::getStreamingAssetsData(path) : ResourceFiles::getSdCardResourcedef(path);
+    return file ? std::move(file->br) : nullptr;
+  });
 }
 
 }  // namespace game

@@ -17,6 +17,13 @@ using OpenTable = std::function<std::unique_ptr<ByteSource>(const std::string& p
 void loadAllTables(const OpenTable& open);
 void loadAllTables(const std::string& root);  // the folder that holds "def"
 
+namespace UIPellixDrive {
+
+inline bool isLoadDef = false;
+void loadDef(bool forceLoad);  // the game's own way: downloaded copies first; once, unless it is forced
+
+}  // namespace UIPellixDrive
+
 // What scripts find in the class of every table, to call or to replace: MenuDef.load(). No header need repeat it.
 struct AnyTable {
   static void load();  // opens the table's file and hands it to the other

@@ -48,6 +48,11 @@ void JniHandler::setPomUserId(bool isFirstReg, int userId, const std::string& us
   HostApp::call("setPomUserId", {isFirstReg, userId, userName, serverId, serverName, lv});
 }
 void JniHandler::exitLogin() const { HostApp::call("exitLogin"); }
+void JniHandler::openPush(int64_t explore, int64_t soldOut, int64_t energyFull, int64_t cookDone) const {
+  HostApp::call("openPush", {explore, soldOut, energyFull, cookDone});
+}
+void JniHandler::closePush() const { HostApp::call("closePush"); }
+void JniHandler::exitGame() const { HostApp::call("exitGame"); }
 void JniHandler::killPid() const { HostApp::call("killPid"); }
 
 }  // namespace game

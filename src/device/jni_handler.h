@@ -46,6 +46,10 @@ class JniHandler : public Record {
   void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
                     const std::string& serverName, int lv) const;
   void exitLogin() const;
+  // Ms from now until the device is to call the player back, for each of the four.
+  void openPush(int64_t explore, int64_t soldOut, int64_t energyFull, int64_t cookDone) const;
+  void closePush() const;
+  void exitGame() const;  // by way of the store's own farewell
   void killPid() const;
 
  private:

@@ -3,6 +3,10 @@
 
 namespace game::ProjectSetting {
 
-void setQualityLevel(int lv);  // every level draws alike, at the game's own rate
+void setQualityLevel(int lv);  // 0 to 2; every level draws alike, at the game's own rate
+void setFps(int fps);          // rules count frames: only for shows during which nothing else goes on
+void setAutiAliasing(int lv);  // 0 to 3
+
+inline int antiAliasing = 0;  // samples; kept only, for the pictures have soft edges of their own
 
 }  // namespace game::ProjectSetting

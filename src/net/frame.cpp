@@ -1,25 +1,12 @@
 #include "net/frame.h"
 
-#include <zlib.h>
-
+#include "common/codecs.h"
 #include "wire/byte_stream.h"
-#include "wire/codecs.h"
 
 namespace game {
 
 std::string packFrame(std::string_view message, int effort) {
-  z_stream stream{};
-  constexpr int gzip = 15 + 16, memory = 8;
-  if (deflateInit2(&stream, effort, Z_DEFLATED, gzip, memory, Z_DEFAULT_STRATEGY) != Z_OK) fail("gzip can't start");
-  std::string frame(4 + deflateBound(&stream, message.size()), '\0');
-  stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(message.data()));
-  stream.avail_in = uInt(message.size());
-  stream.next_out = reinterpret_cast<Bytef*>(frame.data() + 4);
-  stream.avail_out = uInt(frame.size() - 4);
-  const int result = deflate(&stream, Z_FINISH);
-  frame.resize(4 + stream.total_out);
-  deflateEnd(&stream);
-  if (result != Z_STREAM_END) fail("gzip failed");
+  std::string frame = std::string(4, '\0') + gzip(message, effort);
   toBigEndian(frame.data(), int(frame.size() - 4));
   return frame;
 }

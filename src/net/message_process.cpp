@@ -85,3 +85,12 @@ std::string toBytes(const Ref<Request>& request) { return bytesOf(request); }
 std::string toBytes(const Ref<Response>& response) { return bytesOf(response); }
 
 }  // namespace game::MessageProcess
+
+game::Ref<game::Response> game::GMMessageProcess::arrayToResponse(int msgType) {
+  using No = ProtocalNo;
+  static const auto classes = MessageProcess::numbered(classOf<Response>());
+  const bool isListed = (msgType >= No::GM_CREATE_REDEEM_CODE && msgType <= No::GM_KICK_USER) ||
+                        (msgType >= No::GM_ADD_REDEEM_LINK && msgType <= No::GM_GET_ANALYSE_DATA) ||
+                        msgType == No::GM_SEND_UPDATE_INFO || msgType == No::PUSH_SERVER_MOVE_TO_TARGET_SERVER;
+  return isListed ? MessageProcess::made<Response>(classes, msgType) : nullptr;
+}

@@ -21,4 +21,11 @@ std::string toBytes(const Ref<Response>& response);
 
 }  // namespace MessageProcess
 
+namespace GMMessageProcess {
+
+// An empty reply of the kinds that operators get, or of a silent move to another server; none for all others.
+Ref<Response> arrayToResponse(int msgType);
+
+}  // namespace GMMessageProcess
+
 }  // namespace game

@@ -1,8 +1,10 @@
 #include "text/agreement.h"
 
+#include "engine/values/texts.h"
+
 namespace game::AgreementCN {
 
-const std::string agreement111 = R"(《绒铃纪事》用户服务协议
+const std::string agreement = R"(《绒铃纪事》用户服务协议
 
 欢迎来到绒铃纪事！开店之前，请店长大人先读完这份协议。
 点击“同意并注册”，即表示您已经阅读、理解并接受以下全部内容。
@@ -79,6 +81,8 @@ const std::string agreement111 = R"(《绒铃纪事》用户服务协议
 双方因本协议产生争议时，应先友好协商；协商不成的，可以向运营方所在地的人民法院提起诉讼。
 
 祝店长大人生意兴隆，每天都有甜甜的好心情！)";
+
+const std::string agreement111 = replaced(agreement, "运营方", "出版方");
 
 const std::string privacy = R"(欢迎来到绒铃纪事！开店之前，请店长大人先看看我们怎样对待您的信息。
 

@@ -1,5 +1,6 @@
 #include "text/ctu_tools.h"
 
+#include "engine/values/texts.h"
 #include "wire/java_reader.h"
 
 namespace game {
@@ -7,6 +8,13 @@ namespace game {
 void CTUTools::tofan(Node*) {}
 std::string CTUTools::jiantofan(std::string temp) { return temp; }
 std::string CTUTools::imgnametofan(std::string name) { return name; }
+std::string CTUTools::tojianti(std::string str) { return str; }
+
+bool CTUTools::ContainChinese(const std::string& input) {
+  for (size_t at = 0; at < input.size();)
+    if (const char32_t character = nextCharacter(input, at); character >= U'一' && character <= U'龻') return true;
+  return false;
+}
 
 static const bool streamsConvert = (JavaReader::convertText = CTUTools::jiantofan, true);
 

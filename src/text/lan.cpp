@@ -1,5 +1,6 @@
 #include "text/lan.h"
 
+#include "common/installation.h"
 #include "engine/tables/class.h"
 #include "text/agreement.h"
 
@@ -1407,7 +1408,9 @@ const Texts qiyue1 = {"签订契约", "购买等级", "全部领取"};
 const std::string getListFaild = "获取不到资源列表，请检查网络是否流畅后重新进入游戏.";
 const std::string netLassAndReset = "网络不稳定，恢复下载中.";
 
-const std::string& getAgreement() { return AgreementCN::agreement111; }
+const std::string& getAgreement() {
+  return PellixStatic::isSarftVerstion ? AgreementCN::agreement111 : AgreementCN::agreement;
+}
 
 void forEachText(const std::function<void(const std::string&)>& visit) {
   const auto visitAll = [&](const Texts& texts) {

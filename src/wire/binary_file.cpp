@@ -1,5 +1,6 @@
 #include "wire/binary_file.h"
 
+#include "common/codecs.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 
@@ -24,6 +25,13 @@ std::unique_ptr<ByteSource> BinaryFile::readBinaryFile(const std::string& path) 
 
 std::unique_ptr<ByteSink> BinaryFile::writeBinaryFile(const std::string& path) {
   return std::make_unique<FileSink>(path);
+}
+
+void BinaryFile::saveByte2File(const std::string& databasePath, const std::string& databaseName,
+                               const Array<byte>& data) {
+  const auto sink = BinaryFile().writeBinaryFile(databasePath + databaseName);
+  sink->add(viewOf(data));
+  guarded("写入文件失败  原因为：", [&] { sink->close(); });
 }
 
 }  // namespace game

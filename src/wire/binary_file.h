@@ -10,6 +10,8 @@ class BinaryFile {
   std::unique_ptr<ByteSource> readBinaryFile(const std::string& path);
   // The file takes its new content when the sink is closed, whole or not at all; a failure then is thrown.
   std::unique_ptr<ByteSink> writeBinaryFile(const std::string& path);
+
+  static void saveByte2File(const std::string& databasePath, const std::string& databaseName, const Array<byte>& data);
 };
 
 }  // namespace game

@@ -1,37 +1,63 @@
 #include "wire/data_base.h"
 
-#include <openssl/evp.h>
-
+#include "common/codecs.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 
 namespace game {
 
 // The sum is taken of the record read as a text.
-static std::string checksumOf(std::string_view record) {
-  const std::string text = repaired(record);
-  unsigned char digest[EVP_MAX_MD_SIZE];
-  unsigned size = 0;
-  EVP_Digest(text.data(), text.size(), digest, &size, EVP_md5(), nullptr);
-  return {reinterpret_cast<char*>(digest), size};
+static Array<byte> sumOfRecord(std::string_view record) { return DovMD5::getMD5(repaired(record)); }
+
+static std::string_view beforeChecksum(const Array<byte>& rec) {
+  return viewOf(rec).substr(0, size_t(rec.size() - DataBase::kChecksumLength));
+}
+
+static JavaReader streamOver(const Array<byte>& bytes) {
+  JavaReader in;
+  in.setBinaryReader(std::make_unique<ByteSource>(std::string(viewOf(bytes))));
+  return in;
 }
 
 DataBase::DataBase(const std::string& path, const std::string& name) : databasePath(path), databaseName(name) {
   dou.initBinaryWrite();
 }
 
-void DataBase::storeRec() {
-  if (anti) dou.sink().add(checksumOf(dou.sink().all()));
-  const std::string file = databasePath + databaseName;
-  const bool stored = Files::makeFolders(databasePath) && Files::write(file, dou.sink().all());
-  Log::write(stored ? Log::normal : Log::error,
-             "dov-engineDatabase store to " + file + (stored ? " successful!" : " failed!"));
+void DataBase::putChar(char16_t value) {
+  whole_ &= guarded(databaseName, [&] { dou.writeChar(value); });
 }
 
-JavaReader DataBase::getDataInputStream() const {
-  JavaReader in;
-  in.setBinaryReader(std::make_unique<ByteSource>(Files::read(databasePath + databaseName).value_or("")));
-  return in;
+void DataBase::putUTF(const std::string& value) {
+  whole_ &= guarded(databaseName, [&] { dou.writeUTF(value); });
 }
+
+void DataBase::storeRec() {
+  if (anti) dou.write(sumOfRecord(dou.sink().all()));
+  const std::string path = file().file;
+  const bool stored = whole_ && FileHandler::writeByte(path, dou.toByteArray(), false);
+  Log::write(Log::normal, "dov-engineDatabase store to " + path + (stored ? " successful!" : " failed!"));
+}
+
+Array<byte> DataBase::getRec() const {
+  file().create();
+  return file().getData();
+}
+
+JavaReader DataBase::getDataInputStream() const { return streamOver(getRec()); }
+
+bool DataBase::isLegal() const { return !anti || isLegal(getRec()); }
+
+bool DataBase::isLegal(const Array<byte>& rec) {
+  if (rec.size() >= kChecksumLength) return viewOf(rec).ends_with(viewOf(sumOfRecord(beforeChecksum(rec))));
+  if (!rec.isNull()) Log::write(Log::normal, "a record too short for its checksum");
+  return false;
+}
+
+Array<byte> DataBase::getCrackedRec() const {
+  const Array<byte> rec = getRec();
+  return anti && isLegal(rec) ? asBytes(beforeChecksum(rec)) : rec;
+}
+
+JavaReader DataBase::getCrackedInputStream() const { return streamOver(getCrackedRec()); }
 
 }  // namespace game

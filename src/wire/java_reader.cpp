@@ -1,19 +1,16 @@
 #include "wire/java_reader.h"
 
+#include "common/codecs.h"
 #include "engine/values/texts.h"
 
 namespace game {
-
-static Array<byte> copyOf(std::string_view bytes) {
-  Array<byte> array;
-  array.raw().assign(bytes.begin(), bytes.end());
-  return array;
-}
 
 static std::string textOf(std::string_view bytes) {
   const bool plain = std::all_of(bytes.begin(), bytes.end(), [](char c) { return byte(c) < 0x80; });
   return plain ? std::string(bytes) : repaired(bytes);
 }
+
+void DovBase64::decode(const std::string& s, JavaReader& os) { os.write(decode(s)); }
 
 int IOUtils::turnInt(int value) { return int(__builtin_bswap32(uint32_t(value))); }
 
@@ -24,11 +21,11 @@ bool JavaReader::loadPath(const std::string& path) {
   return br != nullptr;
 }
 
-Array<byte> JavaReader::toByteArray() const { return copyOf(sink().all()); }
+Array<byte> JavaReader::toByteArray() const { return asBytes(sink().all()); }
 
 Array<byte> JavaReader::toByteArrayBR() const {
   source().seek(source().length());
-  return copyOf(source().all());
+  return asBytes(source().all());
 }
 
 std::string JavaReader::toString() const { return textOf(sink().all()); }
@@ -56,7 +53,7 @@ Array<byte> JavaReader::readBytes(int len) {
   ++readTimes;
   if (len < 0) badIndex(len, available());
   const size_t length = std::min(size_t(len), source().left());
-  return copyOf({source().take(length), length});
+  return asBytes({source().take(length), length});
 }
 
 Array<byte> JavaReader::read(const Array<byte>& value, int start, int length) {
@@ -87,8 +84,6 @@ void JavaReader::writeUTF(const std::string& value) {
   sink().add(value);
 }
 
-void JavaReader::write(const Array<byte>& b) {
-  if (!b.empty()) sink().add({reinterpret_cast<const char*>(&b[0]), size_t(b.size())});
-}
+void JavaReader::write(const Array<byte>& b) { sink().add(viewOf(b)); }
 
 }  // namespace game

@@ -92,6 +92,10 @@ class JavaReader {
   }
 };
 
+namespace DovBase64 {
+void decode(const std::string& s, JavaReader& os);
+}
+
 namespace IOUtils {
 int turnInt(int value);  // its four bytes in reverse order
 }

@@ -17,7 +17,7 @@ struct ResourceFiles {
   static Reader getFileDataInputStream(const std::string& path);  // a whole path
   static Reader getStreamingAssetsData(const std::string& filePath);
   static std::string getPersistentPath();
-  static std::string mainResourcePath() { return getPersistentPath() + "assets/"; }
+  static std::string mainResourcePath() { return PellixStatic::mainResourcePath; }
 
   // The same look-up without a word in the log, for those who only try a name.
   static std::optional<std::string> bytesOf(const std::string& filePath);

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include "common/installation.h"
 #include "engine/host/files.h"
 #include "engine/script/script.h"
 #include "requests/net_sender.h"
@@ -12,6 +13,7 @@ namespace game {
 TEST(PatchScript, OnlyThePackagedOneRuns) {
   const std::string content = Files::packaged, name = "mylua/hotfix/11121_launcher.lua";
   Files::data = testing::TempDir() + "patch_script" + std::to_string(getpid()) + "/";
+  PellixStatic::initRoot();
   Files::packaged = Files::data + "packaged/";
   setTrust(isPackagedScript);
   NetSender::networkType = 0;

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/tables/class.h"
+#include "net/message_process.h"
 #include "protocol/message.h"
 
 namespace game {
@@ -59,6 +60,14 @@ bool hidesAField(const Class& type) {  // of a base: only the own one comes back
     for (const Field& field : each->fields)
       if (++names[field.name] > 1) return true;
   return false;
+}
+
+TEST(Messages, OperatorsHaveATableOfTheirOwn) {
+  int known = 0;
+  for (int number = 0; number < 1300; ++number) known += bool(GMMessageProcess::arrayToResponse(number));
+  EXPECT_EQ(known, 18);
+  EXPECT_STREQ(classOf(*GMMessageProcess::arrayToResponse(1218)).name, "GMSendUpdateInfoResponse");
+  EXPECT_FALSE(GMMessageProcess::arrayToResponse(1219));
 }
 
 TEST(Messages, ComeBackAsTheyWereSent) {

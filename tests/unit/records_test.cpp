@@ -13,6 +13,7 @@
 #include "model/beans/takeout.h"
 #include "model/beans/task.h"
 #include "model/beans/user_info_bean.h"
+#include "tests/unit/log_lines.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"
 #include "wire/data_base.h"
@@ -283,7 +284,9 @@ TEST_F(Beans, ScrollEachMessageOnceEvenAfterARestart) {
   EXPECT_EQ(unseen({"b", "c"}), Words{"c"});
 
   Files::write(file, stored.substr(0, 9));  // cut inside the second id
+  LogLines log;
   EXPECT_EQ(unseen({"a", "b"}), Words{"b"});
+  EXPECT_EQ(log.take().size(), 2u);  // the damage, and the new record
 
   Words many;
   for (int i = 0; i < 199; ++i) many.push_back(std::to_string(i));

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include "common/installation.h"
 #include "engine/draw/mesh.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
@@ -18,6 +19,7 @@ namespace game {
 struct ResourcesTest : testing::Test {
   void SetUp() override {
     Files::data = testing::TempDir() + "resources" + std::to_string(getpid()) + "/";
+    PellixStatic::initRoot();
     Files::packaged = Files::data + "packaged/";
     ResManager::wwwsrcpath1.clear();
     setTrust([](const std::string&, const std::string& bytes) { return bytes.ends_with("signed"); });
@@ -25,6 +27,7 @@ struct ResourcesTest : testing::Test {
   void TearDown() override {
     Files::remove(Files::data);
     Files::data = data;
+    PellixStatic::initRoot();
     Files::packaged = packaged;
     ResManager::wwwsrcpath1.clear();
     ResManager::luapool.clear();

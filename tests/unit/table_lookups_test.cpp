@@ -7,6 +7,9 @@
 #include "defs/furniture.h"
 #include "defs/global.h"
 #include "defs/items.h"
+#include "defs/limits.h"
+#include "defs/pellix_static.h"
+#include "defs/restaurant.h"
 #include "defs/shops.h"
 #include "defs/skills.h"
 #include "defs/tasks.h"
@@ -168,6 +171,20 @@ TEST_F(TableLookups, oddCellsAreReadWithoutAFailure) {
   EXPECT_EQ(Explore::parseRewardBean("1_0_12.5")->finalSum, 12);
   EXPECT_EQ(Explore::parseRewardBean("5_0_12.5")->finalSum, -1);
   EXPECT_FALSE(Explore::parseRewardBean("1_0"));
+}
+
+TEST_F(TableLookups, sizesFollowTheOpenStepsAndLevelsOnlyGrow) {
+  using namespace PellixStatic;
+  const int marketLevels = MarketLvDef::datas.last()->Id + 1;
+  const auto second = Expand_Restaurant::datas[1];
+  for (const auto& step : Expand_Restaurant::datas) step->Open = step == second;
+  MarketLvDef::datas.removeAt(MarketLvDef::datas.size() - 1);
+  UIPellixDrive::initGameValue();
+  EXPECT_EQ(std::pair(MIN_RESTAURANT_TILE_SUMX, MAX_RESTAURANT_TILE_SUMY),
+            std::pair(second->AreaXTileSum, second->AreaYTileSum));
+  EXPECT_EQ(MAXLevel_Market, marketLevels);
+  loadAllTables(Files::packaged);
+  EXPECT_GT(MAX_RESTAURANT_TILE_SUMX, second->AreaXTileSum);
 }
 
 TEST_F(TableLookups, listsOfOneKindFollowANewLoad) {

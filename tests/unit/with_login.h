@@ -36,6 +36,7 @@ class RequestsTest : public testing::Test {
  protected:
   void SetUp() override {
     Files::data = testing::TempDir() + "requests" + std::to_string(getpid()) + "/";
+    PellixStatic::initRoot();
     Clock::runWithFrames(1'000'000);
     loadAllTables(Files::packaged);
     startTemplates();

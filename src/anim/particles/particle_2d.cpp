@@ -1,10 +1,10 @@
 #include "anim/particles/particle_2d.h"
 
 #include "anim/sources.h"
+#include "common/codecs.h"
 #include "engine/host/resources.h"
 #include "engine/particles/property_list.h"
 #include "engine/values/numbers.h"
-#include "wire/codecs.h"
 
 namespace game {
 

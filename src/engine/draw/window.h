@@ -33,6 +33,11 @@ class Window {
   // From a point of the window, origin top left, to a pixel of the picture, origin bottom left.
   static Vec2 toPicture(Vec2 windowPoint);
 
+  // ---- which way up the device is held. A window is never turned over, but a developer can say so
+  enum Orientation { landscapeLeft = 3, landscapeRight = 4 };  // the numbers are the game's
+  static int orientation() { return turnedOver ? landscapeRight : landscapeLeft; }
+  static inline bool turnedOver = false;
+
   // ---- a frame
   static void beginPicture();
   static void present();

@@ -1,5 +1,7 @@
 #include "engine/host/files.h"
 
+#include <unistd.h>
+
 #include <algorithm>
 #include <chrono>
 #include <filesystem>
@@ -49,16 +51,17 @@ static bool told(const char* what, const std::string& path, const std::error_cod
 }
 
 bool Files::write(const std::string& path, std::string_view bytes) {
-  makeFolders(fs::path(path).parent_path());
+  if (!makeFolders(fs::path(path).parent_path())) return false;
   const std::string beside = path + ".new";
+  std::error_code error;
   {
     std::ofstream file(beside, std::ios::binary);
     file.write(bytes.data(), long(bytes.size())).flush();
-    if (!file) return told("can't write", beside, std::make_error_code(std::errc::io_error));
+    if (!file) error = std::make_error_code(std::errc::io_error);
   }
-  std::error_code error;
-  fs::rename(beside, path, error);
-  return told("can't replace", path, error);
+  if (!error) fs::rename(beside, path, error);
+  if (error) unlink(beside.c_str());  // on a full disk it is in the way
+  return told("can't write", path, error);
 }
 
 bool Files::append(const std::string& path, std::string_view bytes) {

@@ -1,5 +1,6 @@
 // Values on their way between game and script.
 #include <cstring>
+#include <thread>
 
 #include "engine/scene/routine.h"
 #include "engine/script/bridge.h"
@@ -160,10 +161,13 @@ void readFunction(lua_State* lua, int index, const Type& type, void* at) {
   } else if (box && box->sort == Box::value && std::strcmp(box->member->name, type.name) == 0) {
     type.handling->assign(at, box->address);
   } else if (lua_isfunction(lua, index) && type.signature) {
-    type.signature->bind(
-        at, nullptr, [held = std::make_shared<Held>(lua, index), signature = type.signature](auto values, auto made) {
-          callHeld(*held, nullptr, *signature->result, signature->arguments, values, made);
-        });
+    type.signature->bind(at, nullptr,
+                         [held = std::make_shared<Held>(lua, index), signature = type.signature,
+                          home = std::this_thread::get_id()](auto values, auto made) {
+                           if (std::this_thread::get_id() != home)
+                             fail("a script's function can't run on another thread");
+                           callHeld(*held, nullptr, *signature->result, signature->arguments, values, made);
+                         });
   } else {
     misfit(lua, index, type);
   }

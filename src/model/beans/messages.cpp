@@ -22,6 +22,7 @@ List<std::string> loadShownMessages() {
   guarded("the record of shown messages", [&] {
     JavaReader in = file.getDataInputStream();
     for (int left = in.readInt(); left > 0; --left) uuids.add(in.readUTF(false));
+    if (in.available() != DataBase::kChecksumLength || !file.isLegal()) fail("it is damaged");
   });
   return uuids;
 }

@@ -8,6 +8,7 @@
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_manager.h"
+#include "ui/core/ui_pellix_drive.h"
 #include "wire/resource_files.h"
 
 namespace game {
@@ -47,7 +48,10 @@ void MapLayer::init2(int jinduzhi2) {
     case 11:
       if (ResourceFiles::useStreamingAssets) ResManager::wwwsrcpath = ResManager::wwwsrcpath1;
       return mm->loadui(visitbean);
-    case 15: SPaintNode::getagall(); return ResManager::readalllua();
+    case 15:
+      SPaintNode::getagall();
+      ResManager::readalllua();
+      return UIPellixDrive::loadResource();
     case 18: return buildGrid();
     case 20: return buildHouse();
     case 30: return addStaff();

@@ -35,8 +35,8 @@ static constexpr int kDishInListActions = 10;  // added to the kind of food
 static constexpr float kGiftScale = 1.5f;
 enum DressAction { clothesAction, faceAction, hatAction };
 
-// A piece is the action of its id.
-static const char* furnitureFile(int type) {
+// A piece is the action of its id, a month card that of its kind.
+const char* furnitureIconFile(int type) {
   static const std::map<int, const char*> files = {
       {F_TableDef::type, "Icon_Table"},       {F_ChairDef::type, "Icon_Chair"},
       {F_KitchenDef::type, "Icon_Kitchen"},   {F_ContainerDef::type, "Icon_DishContainer"},
@@ -45,7 +45,7 @@ static const char* furnitureFile(int type) {
       {F_WallDecoDef::type, "Icon_WallDeco"}, {F_SecondFloor::type, "Icon_SecondFloor"},
       {F_ShelfDef::type, "Icon_Shelf"},       {F_OutDeco::type, "Icon_OutDeco"},
       {F_RailDef::type, "Icon_Rail"},         {F_CarpetDef::type, "Icon_Carpet"},
-      {F_FunctionDef::type, "Icon_function"}};
+      {F_FunctionDef::type, "Icon_function"}, {F_MonthCardDef::type, "Icon_MonthCard"}};
   const auto found = files.find(type);
   return found == files.end() ? nullptr : found->second;
 }
@@ -85,9 +85,9 @@ static PlayerInfo articleIcon(int type, int id) {
 
 static PlayerInfo lookUpIcon(int type, int id, bool staffwaketest, int64_t staffuid) {
   if (id < 0 && type < TypeDef::datas.size()) return {"Icon_Type", kAnyOfTypeAction, type};
-  if (const char* file = furnitureFile(type)) return drawnIn(file, id);
+  if (const char* file = furnitureIconFile(type))
+    return drawnIn(file, type == Statics::TYPE_MONTHCARD ? F_MonthCardDef::datas[id]->MonthCardType : id);
   switch (type) {
-    case Statics::TYPE_MONTHCARD: return drawnIn("Icon_MonthCard", F_MonthCardDef::datas[id]->MonthCardType);
     case Statics::TYPE_CATBOX: return {"Icon_CatBox", P_Article::isArticle(type, id)->MonitorID};
     case Statics::TYPE_VEHICLE: return drawnIn("Icon_Vehicle", id);
     case Statics::TYPE_MENU:

@@ -17,6 +17,8 @@ struct PlayerInfo {
 // is.
 PlayerInfo getPlayerInfo(int type, int id, bool staffwaketest = true, int64_t staffuid = -1);
 
+const char* furnitureIconFile(int type);  // none for what is no furniture
+
 // ---- in screens; what is shown already costs nothing
 UIDovPlayer* initPlayerNode(const Ptr<UIDovPlayer>& paintNode, int type, int id, bool isUseImgs = false,
                             bool staffwaketest = true, int64_t staffuid = -1);

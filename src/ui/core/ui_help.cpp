@@ -14,6 +14,7 @@
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/blocks/resources/platform_tools.h"
+#include "ui/core/ui_pellix_drive.h"
 
 namespace game {
 
@@ -24,7 +25,7 @@ static constexpr float kOpening = 0.3f;
 
 struct StackState {
   List<Ptr<DialogBehaviour>> dialogs;
-  Ptr<Node> uiRoot, topRoot;
+  Ptr<Node> uiRoot;
   int depth = -1;  // where the dialog pushed last began; -1 before there was one
 };
 static StackState& stack() {
@@ -70,11 +71,12 @@ Node* getUIRoot() {
 }
 
 Node* getTopRoot() {
-  if (!stack().topRoot) {
-    stack().topRoot = addChild(nullptr, "-TOPROOT-");
-    keep(stack().topRoot.get());
+  Ptr<Node>& root = UIPellixDrive::topUIRoot;
+  if (!root) {  // a screen that is shown alone has no driver
+    root = addChild(nullptr, "UI Root");
+    keep(root.get());
   }
-  return stack().topRoot.get();
+  return root.get();
 }
 
 static Node* parentForDialog(bool isForceUIRoot) {

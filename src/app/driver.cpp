@@ -1,0 +1,150 @@
+#include "app/driver.h"
+
+#include "api/application.h"
+#include "api/pop_ups.h"
+#include "api/teaching.h"
+#include "common/logger.h"
+#include "common/tool.h"
+#include "defs/tables.h"
+#include "device/jni_handler.h"
+#include "engine/draw/camera.h"
+#include "engine/draw/drawing.h"
+#include "engine/draw/window.h"
+#include "engine/host/files.h"
+#include "engine/host/settings.h"
+#include "engine/scene/scene.h"
+#include "engine/touch/input.h"
+#include "model/player/user_bean.h"
+#include "requests/heartbeat.h"
+#include "requests/login.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/touch_effects.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+void Driver::onCreate() {
+  UIPellixDrive::instance = this;
+  UIPellixDrive::driveObject = node;
+  UIPellixDrive::topUIRoot = node->child("UI Root");
+  keep(node.get());
+  UIUntils::readInfo();
+  UIPellixDrive::loadDef(false);
+  NetSender::startThread();
+}
+
+void Driver::onFrame() {
+  watchOrientation();
+  if (!Teaching::teachflag) watchBackKey();
+  followFinger();
+}
+
+void Driver::watchOrientation() {
+  const int now = Window::orientation(), before = std::exchange(screenOrient, now);
+  if (before == 0 || before == now) return;
+  Logger::Log(std::string("屏幕翻转=======") + (now == Window::landscapeLeft ? "LandscapeLeft" : "LandscapeRight"));
+  UIPellixDrive::ScreenOrientChange(now);
+}
+
+// ---- into the background, back, and the end
+
+void Driver::onPause(bool paused) {
+  Logger::Log(Logger::headline("Application Pause") + (paused ? "True" : "False"));
+  isPause = paused;
+  NetSender::setPaused(paused);
+  (paused ? UIPellixDrive::OnPasue : UIPellixDrive::OnResume)();
+  (paused ? UIPellixDrive::openPush : UIPellixDrive::closePush)();
+}
+
+void Driver::onQuit() {
+  Logger::Log(Logger::headline("Application Quit"));
+  guarded("calling the player back", UIPellixDrive::openPush);
+  NetSender::stopThread();
+  NetSender::closeLink(CLOSE_QUIT);
+}
+
+bool UIPellixDrive::isLogined() { return NetSender::isLogined; }
+
+void UIPellixDrive::openPush() {
+  if (!isLogined() || !UserBean::own()) return;  // a refused login counts too
+  const UserBean& user = *UserBean::own();
+  JniHandler::getInstance()->openPush(user.getExploreFinishTime(), user.getDishSoldoutTime(), user.getEnergyFullTime(),
+                                      user.getCookdoneTime());
+}
+
+void UIPellixDrive::closePush() {
+  if (isLogined()) JniHandler::getInstance()->closePush();
+}
+
+// ---- the back key closes a dialog. Without one, one press asks whether to leave; quick ones are taken for a slip
+
+bool Driver::isExiting() const { return exitQuestion_ && exitQuestion_->isOnShow(); }
+
+void Driver::watchBackKey() {
+  constexpr int64_t secondPress = 300, forgotten = 1000;
+  if (Input::keyUp(Key::back)) takeBackKey();
+  if (clickCurTime < 0) return;
+  const bool single = clickTimes == 1;
+  if (Tool::currentTimeMillis() - clickCurTime <= (single ? secondPress : forgotten)) return;
+  clickTimes = 0;
+  clickCurTime = -1;
+  if (single && !isExiting()) askToLeave();
+}
+
+void Driver::takeBackKey() {
+  if (UIHelp::dismissTopDialog()) return;
+  if (PellixStatic::hasOwnExitDialog()) return JniHandler::getInstance()->exitGame();
+  clickTimes = (clickTimes + 1) % 3;
+  clickCurTime = Tool::currentTimeMillis();
+}
+
+void Driver::askToLeave() {
+  if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);  // it may still wait behind another one
+  exitQuestion_ = UIHelp::showTip_NoTitle("店长大人 确定要退出游戏吗？", Lan::but_yes, Lan::but_no, [](int button) {
+    if (button == Tip::TIP_CONFIRM) JniHandler::getInstance()->killPid();
+  });
+}
+
+// ---- a sparkle where the finger comes down, and a trail behind it
+
+static Vec2 fingerOnTheScreen() { return UIHelp::getUIRoot()->toLocal(Camera::worldAt(Input::pointer())); }
+
+void Driver::followFinger() {
+  constexpr float stillness = 0.03f;
+  if (Input::down()) {
+    pressPoint = fingerOnTheScreen();
+    UIHelp::showClickDown(pressPoint.x, pressPoint.y);
+  } else if (Input::held() && !Input::up()) {
+    const Vec2 point = fingerOnTheScreen();
+    if (drawShow)
+      drawShow->node->setPosition(point);
+    else if ((point - pressPoint).length() > stillness)
+      drawShow = UIHelp::showClickDrag(point.x, point.y);
+  } else if (const Ptr<ClickDragShow> trail = std::exchange(drawShow, nullptr)) {
+    trail->End();
+  }
+}
+
+// ---- a visitor's picture
+
+void saveVisitorPicture(const std::string& account) {
+  start(UIPellixDrive::getInstance().get(), UIPellixDrive::CutVisitorScreenCapture(account, ""));
+}
+
+Routine UIPellixDrive::CutVisitorScreenCapture(std::string userId, std::string) {
+  const Ptr<Node> caption = PrefabLoader::addCopy(UIHelp::getTopRoot(), "Cover/VisitorAccount");
+  caption->child<Label>("Label")->setText("account=" + userId);
+  co_await frameDrawn();
+  destroy(caption.get());
+  const std::string folder = setting("photo_folder", Files::data + "photos");
+  const std::string file = folder + "/screencapture" + std::to_string(Tool::currentTimeMillis()) + ".png";
+  if (!saveScreen(file)) co_return;
+  co_await seconds(2);  // the login has its own toast, in the same place
+  UIHelp::showToast("游客账号信息已保存到相册 ^_^");
+}
+
+}  // namespace game

@@ -1,0 +1,89 @@
+#include "app/launcher.h"
+
+#include "app/driver.h"
+#include "common/installation.h"
+#include "common/logger.h"
+#include "common/tool.h"
+#include "defs/date.h"
+#include "engine/core/analytics.h"
+#include "engine/host/resources.h"
+#include "requests/net_sender.h"
+#include "resources/res_manager.h"
+#include "text/ctu_tools.h"
+#include "ui/blocks/resources/font_cache.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void Launcher::onCreate() {
+  using namespace UILauncher;
+  instance = this;
+  if (UIPellixDrive::getInstance()) return initCover();
+  Logger::Log("启动游戏=====");
+  PellixStatic::initRoot();
+  LoggerRecord::getInstance();
+  ResManager::testhalf();
+  Analytics::started = !PellixStatic::is_Channel_Vod();
+  initWindows();  // first, for the cover needs the saved login
+  if (PellixStatic::isSarftVerstion || !guarded("logo", initLogo)) initCover();
+}
+
+void Launcher::onStart() { runPatchScript("_launcher"); }
+
+static void showFirstScreen(const std::string& path, const std::string& logLine) {
+  Logger::Log(logLine);
+  PrefabLoader::addCopy(UIHelp::getUIRoot(), path);
+  Logger::Log(logLine + "finish");
+}
+
+void UILauncher::initCover() {
+  UIHelp::removeSceneAllNotification();  // questions of the last login may still wait for their turn
+  showFirstScreen("Cover/Cover", "加载封面=====");
+}
+
+void UILauncher::initLogo() { showFirstScreen("Cover/Logo", "加载logo====="); }
+
+static void loadWhatScreensShare() {
+  using namespace UILauncher;
+  rollTexture = load<Texture>("Material/roll");
+  font = Font::standard();
+  FontCache::cacheFont(font);
+  avaterNodedata = ImgNodeData::defaultHead();
+  tex_DefaultHead = avaterNodedata->tex;
+}
+
+void UILauncher::initWindows() {
+  Logger::Log("init Windows=====");
+  Logger::Log("=================初始化PellixDrive=================");
+  PrefabLoader::addCopy(nullptr, "PellixDrive")->name = "PellixDrive";
+  Logger::Log("=================初始化PellixDrive end=================");
+  loadWhatScreensShare();
+  Logger::Log("init Windows finish=====");
+  const int offset = Date().getTimeZoneOffset();
+  NetSender::timeZone = offset / 3600;
+  Logger::Log("本地时区=" + std::to_string(offset) + "    " + std::to_string(NetSender::timeZone));
+}
+
+void UILauncher::printLuaState() { Log::write(Log::normal, "cs---->print"); }
+
+// ---- the logo
+
+void UILogo::onStart() { CTUTools::tofan(node.get()); }
+
+void UILogo::onFrame() {
+  switch (updateIndex++) {
+    case 0: return;  // it is yet to be seen
+    case 1: startLogoTime = Tool::currentTimeMillis(); return;
+    case 2: return UIPellixDrive::loadPrefab();
+  }
+  if (Tool::currentTimeMillis() - startLogoTime >= logoShowTime) enterCover();
+}
+
+void UILogo::enterCover() {
+  if (tip) UIHelp::removeNotification(tip.get());
+  destroy(node.get());
+  UILauncher::initCover();
+}
+
+}  // namespace game

@@ -1,0 +1,23 @@
+// A GET and a form's POST, for patches: the game itself has no use for them. They wait for the answer, and throw if
+// there is none, or a refusal, or a certificate that doesn't hold.
+#pragma once
+#include <vector>
+
+#include "engine/web/http.h"
+
+namespace game::HttpSender {
+
+struct Parameter {
+  std::string key, value;  // sent as they are: the caller escapes them
+};
+
+inline const std::string DefaultUserAgent = "Mozilla/4.0 (compatible; desktop)";
+
+// `timeout` in ms, 0 for the usual one; `cookies` as "a=1; b=2"; `requestEncoding` as "UTF-8".
+HttpReply CreateGetHttpResponse(const std::string& url, int timeout, const std::string& userAgent,
+                                const std::string& cookies);
+HttpReply CreatePostHttpResponse(const std::string& url, const std::vector<Parameter>& parameters, int timeout,
+                                 const std::string& userAgent, const std::string& requestEncoding,
+                                 const std::string& cookies);
+
+}  // namespace game::HttpSender

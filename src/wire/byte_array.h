@@ -1,0 +1,74 @@
+// Big-endian values read and written in place, in an array with a position.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game {
+
+// Its texts are not those of `JavaReader`: they are written by UTF-16 units, and a 0 takes two bytes.
+// Reading past the end throws; writing makes room.
+class ByteArray : public Record {
+ public:
+  static constexpr int DEFAULT_SIZE = 16;
+  static constexpr int BOOLEAN_SIZE = 1, BYTE_SIZE = 1, CHAR_SIZE = 2, SHORT_SIZE = 2, INT_SIZE = 4, FLOAT_SIZE = 4,
+                       LONG_SIZE = 8;
+
+  ByteArray() = default;                                     // without a buffer, like a closed one
+  explicit ByteArray(const Array<byte>& src) : data(src) {}  // that very array, until it must grow
+  explicit ByteArray(int size) : data(Array<byte>(DEFAULT_SIZE)) {}
+
+  // ---- the buffer
+  int size() const { return buffer().size(); }  // its room, not what was written
+  int length() const { return size(); }
+  void resetPosition() { currentPos = 0; }
+  void end() { resetPosition(); }
+  void close() { data = nullptr; }
+  Array<byte> toArray() const;  // all before the position
+  Array<byte> subArray(int start, int end) const;
+  std::string toString() const { return "ByteArray" + std::to_string(currentPos); }
+
+  // ---- reading
+  bool readBoolean() { return readByte() != 0; }
+  byte readByte();
+  int readUnsignedByte() { return readByte(); }
+  char16_t readChar() { return char16_t(readShort()); }
+  int16_t readShort();
+  int readInt();
+  int64_t readLong();
+  float readFloat();
+  std::string readUTF();                  // empty if the buffer ends inside it
+  Array<byte> readByteArray(int length);  // -1, or more than there is: the rest
+  // These two leave the position where it is.
+  Array<byte> readByteArray() const { return subArray(0, currentPos); }
+  Array<byte> readByteArray(int off, int length) const;
+
+  // ---- writing
+  void writeBoolean(bool value) { writeByte(value); }
+  void writeByte(int value);
+  void writeChar(char16_t value) { writeShort(value); }
+  void writeShort(int value);
+  void writeInt(int value);
+  void writeLong(int64_t value);
+  void writeUTF(const std::string& str) { writeByteArray(getByteArrFromUTF(str)); }
+  void writeByteArray(const Array<byte>& src);
+  void append(const Array<byte>& bytes) { writeByteArray(bytes); }
+
+  static Array<byte> getByteArrFromUTF(const std::string& str);  // with its length; throws if that doesn't fit
+  static Array<int> bytesToInts(const Array<byte>& bytes);       // none if there is no whole one
+  static Array<byte> intsToBytes(const Array<int>& ints);
+
+  int currentPos = 0;
+
+ private:
+  const Array<byte>& buffer() const;
+  char* pass(int count);
+  char* roomFor(int count);
+
+  Array<byte> data = nullptr;
+};
+
+// Its second name, which old scripts use.
+struct JavaByteArray : ByteArray {
+  using ByteArray::ByteArray;
+};
+
+}  // namespace game

@@ -1,0 +1,33 @@
+-- options: --player settled
+-- What goes on whatever the screen: the sparkle under a finger, background and foreground, the back key.
+local steps = require("steps")
+steps.waitForRoom()
+local driver = UIPellixDrive.getInstance()
+expect(UIPellixDrive.furnitureIcon[7] and UIPellixDrive.menuIcon, "the icons are read with the room")
+
+tapAt(-300, -330)
+expect(find("PellixDrive/UI Root/ClickDown"), "a tap sparkles")
+shot("tap.png")
+dragAt(-200, -200, 300, 60)
+expect(find("ClickDrag") and not driver.drawShow, "a drag leaves a trail, and lets go of it")
+shot("trail.png")
+
+local heard = {}
+local function note(what) heard[#heard + 1] = what end
+function JniHandler:openPush(_, _, _, cooked) note(cooked >= Statics.MIN_ALARM_INTEVAL and "push" or "too soon") end
+function JniHandler:closePush() note("no push") end
+UIPellixDrive.OnPasue:add(function() note("away") end)
+UIPellixDrive.OnResume:add(function() note("back") end)
+UIPellixDrive.ScreenOrientChange:add(note)
+Loop.setPaused(true)
+Loop.setPaused(false)
+Window.turnedOver = true
+wait(0.2)
+expect(table.concat(heard, ",") == "away,push,back,no push,4", "heard " .. table.concat(heard, ","))
+
+Teaching.teachflag = true
+back() wait(0.5)
+expect(not driver:isExiting(), "the tutorial can't be left")
+Teaching.teachflag = false
+back() wait(0.5)
+expect(driver:isExiting(), "afterwards the back key asks")

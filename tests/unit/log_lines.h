@@ -1,0 +1,33 @@
+// What the log is told while this lives.
+#pragma once
+#include <mutex>
+
+#include "engine/core/core.h"
+#include "engine/core/log.h"
+
+namespace game {
+
+class LogLines {
+ public:
+  LogLines() {
+    static const bool listens = (Log::listen(hear), true);
+    static_cast<void>(listens);
+    take();
+  }
+
+  // Those since the last call.
+  static std::vector<std::string> take() {
+    std::lock_guard hold(lock_);
+    return std::exchange(lines_, {});
+  }
+
+ private:
+  static void hear(const std::string& text, const std::string&, Log::Kind) {
+    std::lock_guard hold(lock_);
+    lines_.push_back(text);
+  }
+  static inline std::mutex lock_;
+  static inline std::vector<std::string> lines_;
+};
+
+}  // namespace game
