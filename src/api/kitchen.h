@@ -7,6 +7,7 @@ namespace game {
 class JiaJu;
 class MenuTakeInteface;
 class TakeTempeDialog;
+class UICF;
 
 namespace UIHelp {
 
@@ -18,6 +19,7 @@ TakeTempeDialog* showTakeTempeDialog(JiaJu* kitchen);  // a stove's heat
 namespace Kitchen {
 
 void refreshKitchen();  // the lists of stoves in the screens for cooking and research, where they are open
+void addxg(const Ptr<UICF>& closeUp, int bk, int sk, int ok);  // `UICF::addxg`, if it is shown
 
 }  // namespace Kitchen
 

@@ -11,6 +11,7 @@ TakeTempeDialog* UIHelp::showTakeTempeDialog(JiaJu*) {
 }
 
 void Kitchen::refreshKitchen() {}
+void Kitchen::addxg(const Ptr<UICF>&, int, int, int) {}
 
 // ---- kitchen/map_kitchen.cpp
 void MapLayer::zuocai(Ptr<JiaJu> stove, const Ref<DishBean>& dish) {}

@@ -38,5 +38,6 @@ GridAdapter* GiftList::uiGrid() { return nullptr; }
 bool GiftList::isUI() { return false; }
 
 void StaffScreen::refreshShowStaff() {}
+void StaffScreen::delBorrowStaff(int64_t) {}
 
 }  // namespace game

@@ -16,6 +16,7 @@ struct PomTaskStaff;
 struct RewardBean;
 struct StaffChatDefBean;
 struct StorageDishBean;
+struct UserStaff;
 
 class People : public Role {
  public:
@@ -59,6 +60,9 @@ class People : public Role {
   static constexpr int STA_WANJI0 = 111, STA_WANJI1 = 112, STA_WANJI2 = 113, STA_WANJI3 = 106;  // her phone
   static constexpr int STA_BIANDANG0 = 117, STA_BIANDANG1 = 118, STA_BIANDANG2 = 119;           // a lunch box
 
+  // Expressions that the rules know; the tables of lines name the others by number.
+  enum Face { ownFace = -1, cross = 1, starryEyed = 8, glad = 9, delighted = 10, impatient = 12, smitten = 19 };
+
   // `aista`: how she passes the time.
   enum Idle {
     released = -1,
@@ -78,6 +82,7 @@ class People : public Role {
   void resetbean(const Ref<StaffBean>& b);                    // her name again
   void iinit(int k, int sk, int ok, int cx, int cy, int mx);  // the three kinds, cell, direction
   bool getnametootherpanel() const { return false; }
+  void onHide() override;
   void onDestroy() override;
 
   // ---- people_guests.cpp: who comes, and whether she comes in. A guest who has left is used again.
@@ -87,7 +92,7 @@ class People : public Role {
   bool jindianma();  // "will she come in?"
   bool maima();      // "will she buy?"
 
-  // ---- people.cpp: looks
+  // ---- people_looks.cpp: what she wears and shows
   void setCloth(int k, int id);  // the skin of her body
   void setCloth(int k, const Ref<StaffBean>& ppbean);
   void addCloth(int k, int id);  // over it: 2 clothes, 3 hat, 4 glasses; -1 for none
@@ -98,20 +103,23 @@ class People : public Role {
   void xianshen(bool flag);  // "shows herself"
   void setjielaide(bool v);  // "borrowed"
 
-  // ---- people.cpp: depth and selection. yingzi: shadow
+  // ---- people_looks.cpp: depth and selection. yingzi: shadow
   void setdepth(int v) override;
   void setdepthsit(int v);
-  void setyingzidepth(int v) {}  // it lies on her own panel
+  void setyingzidepth(int v);  // only where she has no panel of her own
   void setyingziparent(Node* gobj) {}
   void setSelect(bool gf) override;
-  void checkrect();  // while the upper floor is shown, it hides her or her name
+  void checkrect();  // while the upper floor is shown, it hides who walks under it
 
-  // ---- people.cpp: her figure's actions. In a tick first everybody thinks, then everybody moves.
+  // ---- people_actions.cpp: her figure's actions. In a tick first everybody thinks, then everybody moves.
   bool exMove() override;
   int getNowAction();
   void setAction();
   int santest(int temp);  // san, "umbrella": how she walks in this weather
   void skelrepaint();
+  void shanto(int sx, int sy, bool toupflag);          // vanishes here, appears there
+  void shanto1(int sx, int sy) { putOnCell(sx, sy); }  // is there at once
+  void shanto2(int sx, int sy);                        // and appears in a flash
 
   // ---- people_postures.cpp: sitting, carrying, playing
   void luozuo(int cellx, int celly, int renzuofx);                    // "takes a seat"
@@ -142,9 +150,6 @@ class People : public Role {
   void jinmen(const JiaJu& jjt, int i);           // "in by the door"
   void runto(int sx, int sy);                     // only notes the cell
   void clearpath();
-  void shanto(int sx, int sy, bool toupflag);          // vanishes here, appears there
-  void shanto1(int sx, int sy) { putOnCell(sx, sy); }  // is there at once
-  void shanto2(int sx, int sy);                        // and appears in a flash
   void setluxiangyongflag(int k);                      // "for filming": a walk that the camera follows
 
   // ---- people_ways.cpp: where she is and looks
@@ -261,6 +266,7 @@ class People : public Role {
   Ptr<PaintNode> sanpaintnode;
   Ptr<Widget> yingzi;
   Ptr<Label> namelabel;
+  Ptr<Widget> nameplate;
   Ptr<Sprite> jieicon;
   int nowAction = -1, lastAction = 0;
   int rdmindex = 0, skillindex = 0;  // which of several poses
@@ -277,10 +283,58 @@ class People : public Role {
   int creatdhdelay = 0;  // ticks until she talks
 
  private:
-  void idle();
-  void decide();
+  static constexpr int faded = 80;     // her alpha while the player looks at the furniture
+  static constexpr int umbrellas = 7;  // their action among the effects: five from the front, the same from behind
+
+  // ---- making and drawing
+  void createGuestParts();
+  void createGirlParts();
+  void beginVisit();
+  void dressAsAnotherPlayer();
+  void placeBubbles();
+  void setFigureDepths(int v);
+  void setBubbleDepths(int v);
+  void greetPlayer();
+  static int bodySkin(const UserStaff& girl);
+
+  // ---- a tick
+  int standingAction() const;
+  int walkingAction();
+  void flash(int action);
+  void stepTeleport();
+  void stepPose();
+  void stepBubbles();
+  RoutineRef pickingUp;  // the dish is in her hand when it ends
+
+  // ---- passing the time
+  void passTime(int standTicks, int pauseTicks);
   void idleAs(Idle next);
-  bool isExhausted() const;
+  void decideAtWork();
+  void decideUpstairs();
+  void goToRest();
+  void goHome();
+  bool usesDoorSkill();
+
+  // ---- ways
+  static constexpr Vec2 filmStart{12, 29}, filmEnd{25, 29};
+  void halt();
+  void findNoWay();
+  void searchWayTo(Vec2 cell);
+  void walkOnGround(int cx, int cy);
+  void hurryTo(Vec2 cell);
+  void walkToStreetDoor(const JiaJu* from, const JiaJu& door);
+  void walkBeside(const JiaJu& piece);
+  void walkToPlaceAt(const JiaJu& piece);
+  bool findsWayTo(Vec2 cell, const JiaJu& piece);
+
+  // ---- talk
+  bool mayGuestTalk();
+  bool mayGirlTalk();
+  bool isOutOfEarshot() const;
+  bool showsOtherBubble() const;
+  void countAsTalker(bool talks);
+  void waitForNextLine();
+  bool isTalker = false;  // she is among `nowdhnum` or `nowdhnumgk`
 };
 
 }  // namespace game

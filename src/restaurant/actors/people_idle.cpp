@@ -1,56 +1,110 @@
-// What a person does while no event has her.
+// Whether an event has her, and what she does while none has.
+#include "api/feedback.h"
+#include "api/outcomes.h"
+#include "api/staff.h"
 #include "defs/staff.h"
 #include "engine/values/numbers.h"
 #include "model/player/staff_bean.h"
-#include "restaurant/actors/people.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/skills.h"
+#include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
 
 namespace game {
 
+// ---- taken and let go
+
+void People::setPPSta(int pps, const Ref<CTEvent>& cte, bool clearpathflag) {
+  ppsta = pps;
+  aista = released;
+  if (clearpathflag) clearpath();
+  setrun(false);
+  nowevent = pps == 0 ? nullptr : cte;
+  pps == 0 ? setpao(false, 0, 0) : setAIStyle(aik_astar);
+}
+
+// ---- her pace and her job
+
+void People::setrun(bool rf) {
+  runflag = rf;
+  v = rf ? vbackup * 2 : vbackup;
+}
+
+static float paceOf(StaffBean& girl) {
+  const auto rarity = float(StaffDef::getRareValue(girl.getId()));
+  return float(girl.getSpeed(true)) / 200 + 1 + 0.25f * std::pow(rarity, 1.8f);
+}
+
+void People::resetv() {
+  if (ppbean) v = paceOf(*ppbean);
+}
+
 void People::gaihang(int nbk) {
   bigkind = nbk;
-  const auto rarity = float(StaffDef::getRareValue(ppbean->getId()));
   nextbigkind = -1;
-  v = vbackup = float(ppbean->getSpeed(true)) / 200 + 1 + 0.25f * std::pow(rarity, 1.8f);
-  sta = STA_STAND;
-  if (nbk == PPK_CHUSHI) maplayer->jiajupeiren();
+  v = vbackup = paceOf(*ppbean);
+  setSta(STA_STAND);
+  toulanrandomactiondelay = -Random::range(0, FloorSkill::dozeSpread);
+  delxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
+  if (nbk == PPK_CHUSHI) {
+    maplayer->jiajupeiren();
+    if (havenewskillinuse(WorkSkill::instantCooking)) addxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
+  }
+  if (havenewskillinuse(WorkSkill::timedBoost))
+    for (const int aura : FloorSkill::aurasOfBoost) addxg2(FightXiaoGuo::skeleton, aura, 0);
 }
 
 // ---- nothing to do: she stands or strolls for a while, takes a breath and thinks again
 
 void People::logic() {
   if (pauseflag) return;
-  if (upflag || bigkind == PPK_FUWUYUAN || bigkind == PPK_CHUANDANYUAN) idle();
-  if (emoTime > 0 && --emoTime == 0) setEmo(0, -1);
+  if (upflag) {
+    ai120();
+  } else {
+    ++toulanrandomactiondelay;
+    ++yaolingactiondelay;
+    if (bigkind == PPK_ZHISHI || bigkind == PPK_FUWUYUAN || bigkind == PPK_CHUANDANYUAN) ai110();
+    if (bigkind == PPK_CHUSHI && !toulantest(true)) yaolingtest(true);
+  }
+  if (emoTime >= 0 && --emoTime == 0) setEmo(0, ownFace);
+  xglogic();
 }
 
-void People::idle() {
-  static constexpr int longestTry = 150;  // ticks, like the others
-  const int stay = upflag ? 66 : 51, pause = upflag ? 41 : 51;
-  ++waitDelay;
+void People::ai110() {
+  if (ppsta == 1 || selectflag) return;
+  ++randomactiondelay;
+  aista == deciding ? decideAtWork() : passTime(51, 51);
+}
+
+void People::ai120() {
+  if (ppsta == 1 || selectflag) return;
+  if (aista != willPlay) return aista == deciding ? decideUpstairs() : passTime(66, 41);
+  aista = pausing;
+  maplayer->gotowan(ppbean, wankind);
+}
+
+void People::passTime(int standTicks, int pauseTicks) {
+  constexpr int longestTry = 150;
   switch (aista) {
     case released:
-      if (sta == STA_STAND && pIndex >= path.size()) idleAs(deciding);
+      if (sta == STA_STAND) aista = deciding;
       return;
-    case deciding: return decide();
+    case willStand: return idleAs(standing);
+    case willStroll: return idleAs(settingOut);
     case standing:
-      if (waitDelay >= stay) idleAs(pausing);
+      if (++waitDelay >= standTicks) idleAs(pausing);
       return;
     case settingOut:
-      if (waitDelay > longestTry || sta == STA_WALK) idleAs(strolling);
+      if (++waitDelay > longestTry || sta == STA_WALK) idleAs(strolling);
       return;
     case strolling:
       if (sta == STA_STAND) idleAs(pausing);
       return;
     case pausing:
-      if (waitDelay >= pause) idleAs(deciding);
+      if (++waitDelay >= pauseTicks) idleAs(deciding);
       return;
   }
-}
-
-void People::decide() {
-  const bool strolls = Random::range(0, 2) == 1 && !isExhausted();
-  idleAs(strolls ? settingOut : standing);
 }
 
 void People::idleAs(Idle next) {
@@ -59,7 +113,79 @@ void People::idleAs(Idle next) {
   setAIStyle(next == settingOut || next == strolling ? aik_random : aik_astar);
 }
 
-// Of other players' girls we don't know.
-bool People::isExhausted() const { return maplayer->zijiflag && !upflag && ppbean && ppbean->getEnergy() < 1; }
+static People::Idle standOrStroll() { return Random::range(0, 2) == 0 ? People::willStand : People::willStroll; }
+
+// ---- on the ground floor. Of other players' girls we know too little for more than strolling.
+
+void People::decideAtWork() {
+  constexpr int64_t loan = 3600000;
+  constexpr int fidgetPercent = 10, fidgetPause = 61;
+  idleAs(standOrStroll());
+  if (!maplayer->zijiflag || bigkind == PPK_ZHISHI) return;
+  if (jielaideflag && bigkind == PPK_FUWUYUAN && jietime + loan < UserBean::getCurrTimeMM()) return goHome();
+  if (ppbean->getEnergy() < 1) return goToRest();
+  if (usesDoorSkill() || toulantest(true) || yaolingtest(true)) return;
+  if (Random::range(0, 100) >= fidgetPercent || randomactiondelay < fidgetPause || aista != willStand) return;
+  randomactiondelay = yaolingactiondelay = 0;
+  maplayer->addEvent(CTEvent::EID_RANDOM, this, nullptr, nullptr, -1, -1, nullptr);
+}
+
+// She asks for a place upstairs once.
+void People::goToRest() {
+  aista = willStand;
+  if (!std::exchange(shangxialouflag, false)) return;
+  if (maplayer->visitbean->getStaffSum({PPK_ERLOU}) >= maplayer->gameData->getMaxRestStaffSum()) return;
+  lastbigkind = bigkind;
+  maplayer->addEvent(CTEvent::EID_SHANGLOU, this, nullptr, maplayer->getLouTi(), 0, 0, nullptr);
+}
+
+void People::goHome() {
+  const Ref<StaffBean> girl = ppbean;
+  const Ref<UserBean> host = maplayer->visitbean;
+  aista = willStand;
+  maplayer->delppformmap(girl);
+  host->clearTimeoutBorrowStaff();
+  UIHelp::showToast(Lan::zhongwen[0][0]);
+  StaffScreen::delBorrowStaff(girl->getUid());
+}
+
+// True if she calls guests by a skill of chance; one of her work skills may follow in any case.
+bool People::usesDoorSkill() {
+  using namespace FloorSkill;
+  if (bigkind != PPK_CHUANDANYUAN || aista != willStand || (cellx != 27 && cellx != 28)) return false;
+  const int guests = haveskillcanuse(callsFourGuests) ? 4 : haveskillcanuse(callsOneGuest) ? 1 : 0;
+  if (guests > 0) maplayer->addEvent(CTEvent::EID_SKILL, this, nullptr, nullptr, guests, 0, nullptr);
+  for (const int skill : atTheDoor) {
+    if (!havenewskillcanuse(skill)) continue;
+    maplayer->usenewskill(this, skill, nullptr);
+    NetSender::sendUseNewSkill(ppbean->getUid(), skill, false, nullptr);
+    aista = standing;
+    break;
+  }
+  return guests > 0;
+}
+
+// ---- upstairs
+
+static int drawKindOfPlay() {
+  constexpr int weights[] = {30, 40, 30};
+  int kind = 0;
+  for (int left = Random::range(0, 100); kind == 0 || left > 0; ++kind) left -= weights[kind];
+  return kind;
+}
+
+void People::decideUpstairs() {
+  const bool wantsToWork = ppbean && ppbean->getEnergy() >= ppbean->getEnergyLimit() && lastbigkind != -1;
+  if (Random::range(0, 100) >= 50 && !erloupaovisible && !wantsToWork) {
+    wankind = drawKindOfPlay();
+    return idleAs(willPlay);
+  }
+  idleAs(standOrStroll());
+  if (!wantsToWork || bigkind != PPK_ERLOU || !maplayer->zijiflag || !shangxialouflag) return;
+  const int atWork = maplayer->visitbean->getStaffSum({PPK_FUWUYUAN, PPK_CHUANDANYUAN, PPK_CHUSHI});
+  if (atWork >= maplayer->gameData->getMaxWorkStaffSum()) return;
+  shangxialouflag = false;
+  maplayer->addEvent(CTEvent::EID_UPCHUMEN, this, nullptr, maplayer->getMen(true), -1, -1, nullptr);
+}
 
 }  // namespace game

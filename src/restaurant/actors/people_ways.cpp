@@ -1,29 +1,280 @@
-// Where a person goes when she is sent.
-#include "restaurant/actors/people.h"
+// Where a person goes when she is sent, and where she looks.
+#include "api/outcomes.h"
+#include "engine/values/numbers.h"
+#include "model/player/staff_bean.h"
+#include "restaurant/actors/skills.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
 
-void People::walkto(int cx, int cy) {
-  movex = movey = 0;
-  sta = STA_STAND;
-  idleAs(released);
-  const int here = getneiwai(), there = PMap::dataArray(cx, cy).inorout;
-  if (!CellGrid::has(cx, cy)) return PathSearchInfo::AStar(*this, cx, cy, here);  // finds nothing
-  if (upflag) return walkUpstairs(cx, cy);
-  if (here == there) return PathSearchInfo::AStar(*this, cx, cy, here);
-  walkThroughDoor(menpointarray[menrdmpoint], menpointarray[menrdmpoint + 2], here, cx, cy);
+namespace ways {
+
+// Guests of the first two places come from far beyond the streets, in one straight step to the row so much further on.
+constexpr int distantPlaces = 2, toApproach = 4;
+constexpr int outerSide = 2, kerb = 4;  // what a door's stand points add to the lane
+
+Vec2 cellOf(const Role& actor) { return {float(actor.cellx), float(actor.celly)}; }
+const CellData& groundAt(Vec2 cell) { return PMap::dataArray(toInt(cell.x), toInt(cell.y)); }
+int upperLayerAt(Vec2 cell) { return groundAt(cell).upinorout * onBalcony; }
+Vec2 approachOf(int place) { return JiaJu::chushengpointarray.at(size_t(place + toApproach)); }
+
+bool isCutOff(Vec2 cell, const JiaJu& piece) {
+  return piece.standpointyoufeng(cell, upperLayerAt(cell)) || PMap::haveX(piece, toInt(cell.x), toInt(cell.y));
 }
 
-void People::setDirectByJiaJu(const JiaJu& jjfrom) {
-  if (jjfrom.cellx == cellx)
-    direct = jjfrom.celly < celly ? minusY : plusY;
-  else if (jjfrom.celly == celly)
-    direct = jjfrom.cellx < cellx ? minusX : plusX;
+}  // namespace ways
+
+// ---- stopping
+
+void People::halt() {
+  movex = movey = 0;
+  sta = STA_STAND;
+}
+
+void People::findNoWay() {
+  path.clear();
+  pIndex = 0;
+  zhaobudao = true;
+}
+
+void People::clearpath() {
+  movex = movey = 0;
+  path.clear();
+  pIndex = 0;
+  putOnCell(cellx, celly);
+  setSta(STA_STAND);
+}
+
+// ---- to a cell
+
+void People::searchWayTo(Vec2 cell) {
+  if (!CellGrid::has(toInt(cell.x), toInt(cell.y))) return findNoWay();
+  PathSearchInfo::AStar(*this, toInt(cell.x), toInt(cell.y), getneiwai());
+}
+
+void People::walkto(int cx, int cy) {
+  using namespace ways;
+  halt();
+  if (!CellGrid::has(cx, cy)) return findNoWay();
+  if (upflag) return walkUpstairs(cx, cy);
+  const Vec2 goal{float(cx), float(cy)};
+  for (int place = 0; place < distantPlaces; ++place) {
+    if (bigkind != PPK_GUKE || goal != JiaJu::chushengpointarray.at(size_t(place))) continue;
+    walkOnGround(toInt(approachOf(place).x), toInt(approachOf(place).y));
+    if (!zhaobudao) path.add(goal);
+    return;
+  }
+  walkOnGround(cx, cy);
+}
+
+void People::walkOnGround(int cx, int cy) {
+  const int here = getneiwai();
+  const Vec2 inner = menpointarray[menrdmpoint], outer = menpointarray[menrdmpoint + ways::outerSide];
+  if (here == PMap::dataArray(cx, cy).inorout) return PathSearchInfo::AStar(*this, cx, cy, here);
+  if (here == onStreet) return walkThroughDoor(outer, inner, here, cx, cy);
+  if (here == inRestaurant) walkThroughDoor(inner, outer, here, cx, cy);
+}
+
+void People::runto(int sx, int sy) {
+  shantocellx = sx;
+  shantocelly = sy;
+}
+
+void People::jinmen(const JiaJu& jjt, int) { path.add(jjt.standpointarray[menrdmpoint]); }
+
+void People::setluxiangyongflag(int k) {
+  if (k == 1) path.add(filmEnd);
+  if (k != 0) return;
+  maplayer->clearEventByPP(this, false);
+  luxiangyongflag = true;
+  ppsta = 1;
+  putOnCell(toInt(filmStart.x), toInt(filmStart.y));
+  clearpath();
+}
+
+// ---- to somebody
+
+Vec2 People::getstandpoint(Vec2 pppos) const {
+  Vec2 best{-100, -100};
+  float shortest = INFINITY;
+  for (const Vec2 side : {Vec2{0, -1}, Vec2{0, 1}, Vec2{-1, 0}, Vec2{1, 0}}) {
+    const Vec2 cell = ways::cellOf(*this) + side, way = cell - pppos;
+    const float distance = way.x * way.x + way.y * way.y;
+    if (ways::groundAt(cell).zhi != 0 || distance >= shortest) continue;
+    best = cell;
+    shortest = distance;
+  }
+  return best;
+}
+
+void People::walkto(const People& ppt) {
+  halt();
+  searchWayTo(ppt.getstandpoint(ways::cellOf(*this)));
+}
+
+// ---- to furniture
+
+void People::walkto(Ptr<JiaJu> jjf, Ptr<JiaJu> jjt) {
+  halt();
+  jjwalkto = jjt;
+  const Vec2 here = ways::cellOf(*this);
+  switch (jjt->bigkind) {
+    case JiaJu::JJK_YIZI:
+      searchWayTo(jjt->getstandpoint(here));
+      if (!zhaobudao) path.add(ways::cellOf(*jjt));
+      return;
+    case JiaJu::JJK_ZHUOZI: {
+      const Vec2 beside = jjt->getstandpoint(here);
+      return hurryTo(beside.x == -1 && jjt->tabledechair ? jjt->tabledechair->getstandpoint(here) : beside);
+    }
+    case JiaJu::JJK_HUOJIA:
+    case JiaJu::JJK_CHUGUI_FEIQI: return hurryTo(jjt->getstandpoint(here));
+    case JiaJu::JJK_MEN:
+      if (!jjt->upflag) return walkToStreetDoor(jjf.get(), *jjt);
+      if (!jjf) return walkto(toInt(jjt->standpointarray[0].x), toInt(jjt->standpointarray[0].y));
+      if (jjf->bigkind == JiaJu::JJK_LOUTI) path.add(jjt->standpointarray[0]);
+      return;
+    case JiaJu::JJK_WAIMAI: return path.add(jjt->standpointarray[0]);
+    case JiaJu::JJK_GONGNENG: return jjt->gongnnengcellh == 2 ? walkBeside(*jjt) : walkToPlaceAt(*jjt);
+  }
+}
+
+// A waitress uses her skills, and where there is no way she gets there all the same.
+void People::hurryTo(Vec2 cell) {
+  if (bigkind != PPK_FUWUYUAN) return searchWayTo(cell);
+  if (cell.x == -1) return findNoWay();
+  const auto blink = [&] { shanto(toInt(cell.x), toInt(cell.y), false); };
+  path.clear();
+  pIndex = 0;
+  zhaobudao = false;
+  for (const int skill : FloorSkill::teleports) {
+    if (!havenewskillcanuse(skill)) continue;
+    NetSender::sendUseNewSkill(ppbean->getUid(), skill, false, nullptr);
+    teshushanflag = !isAt(cell);
+    return blink();
+  }
+  if (haveskillcanuse(FloorSkill::blinks)) return blink();
+  if (haveskillcanuse(FloorSkill::hurries)) setrun(true);
+  if (havenewskillcanuse(FloorSkill::sprints)) {
+    setrun(true);
+    v = vbackup * getnewskillcanusenumF(FloorSkill::sprints, 0);
+  }
+  searchWayTo(cell);
+  if (zhaobudao) blink();
+}
+
+void People::walkToStreetDoor(const JiaJu* from, const JiaJu& door) {
+  using namespace ways;
+  if (from && from->bigkind != JiaJu::JJK_YIZI) return;
+  if (from) {
+    const Vec2 beside = from->getstandpoint(cellOf(door));
+    if (beside.x == -1) return findNoWay();
+    putOnCell(toInt(beside.x), toInt(beside.y));
+  }
+  if (getneiwai() == inRestaurant) return searchWayTo(door.standpointarray[menrdmpoint]);
+  const Vec2 goal = door.standpointarray[menrdmpoint + kerb];
+  if (bigkind != PPK_GUKE || bornindex >= distantPlaces || shouguodanflag) return searchWayTo(goal);
+  const Vec2 approach = approachOf(bornindex);
+  path.add(approach);
+  PathSearchInfo::AStar0(*this, toInt(approach.x), toInt(approach.y), toInt(goal.x), toInt(goal.y), onStreet,
+                         path.size());
+}
+
+void People::walkto(const JiaJu& jjt, bool shangflag) {
+  halt();
+  path.add(jjt.standpointarray[2]);
+  if (shangflag) path.add(jjt.standpointarray[1]);
+  path.add(jjt.standpointarray[shangflag ? 0 : 3]);
+}
+
+// ---- to furniture upstairs. She tries its sides in turn, beginning anywhere.
+
+// Not across the wall between staff room and balcony.
+bool People::findsWayTo(Vec2 cell, const JiaJu& piece) {
+  if (ways::upperLayerAt(cell) != ways::upperLayerAt(ways::cellOf(piece))) return false;
+  walkto(toInt(cell.x), toInt(cell.y));
+  return !zhaobudao;
+}
+
+void People::walkBeside(const JiaJu& piece) {
+  const int sides = piece.smallkind == JiaJu::JJK_SK_CHUANG ? 4 : 3, first = Random::range(0, 3);
+  findNoWay();
+  for (int i = 0; i < sides; ++i) {
+    const Vec2 cell = piece.standpointarray[(first + i) % sides];
+    if (!ways::isCutOff(cell, piece) && findsWayTo(cell, piece)) return;
+  }
+}
+
+// The place before it is kept free for her, so no search leads onto it.
+void People::walkToPlaceAt(const JiaJu& piece) {
+  using namespace ways;
+  static constexpr Vec2 sides[] = {{1, 0}, {-1, 0}, {0, 1}, {0, -1}};
+  const Vec2 place = piece.standpointarray[piece.fx];
+  const bool isKeptFree = !piece.gongnengjiarenflag && piece.gongnengmiankind == 1;
+  findNoWay();
+  if (upperLayerAt(place) != upperLayerAt(cellOf(piece)) || (!isKeptFree && isCutOff(place, piece))) return;
+  const int first = Random::range(0, 4);
+  for (int i = 0; i < 4; ++i) {
+    const Vec2 cell = place + sides[(first + i) % 4];
+    const int x = toInt(cell.x), y = toInt(cell.y);
+    if (PathSearchInfo::AStarHaveFeng(toInt(place.x), toInt(place.y), x, y, upperLayerAt(cell))) continue;
+    if (!PMap::haveX(piece, x, y) && findsWayTo(cell, piece)) return path.add(place);
+  }
+}
+
+// ---- where she is
+
+bool People::onRoad() const { return CellData::isRoad(cellx, celly); }
+
+bool People::inlastpathpoint() {
+  if (path.empty() || !isAt(path.last())) return false;
+  path.clear();
+  return true;
+}
+
+bool People::gezizhongxin() const {
+  const Vec3 off = node->position() - getpos45by90();
+  return std::hypot(off.x, off.y) < v;
 }
 
 int People::getneiwai() const { return PMap::dataArray(cellx, celly).inorout; }
+
+bool People::canyidong() const { return nowevent && nowevent->eid == CTEvent::EID_ZHAOHU; }
+
+// ---- where she looks
+
+// False if the other is in neither her column nor her row.
+static bool turnsAlongGrid(Role& who, const Role& other) {
+  if (other.cellx == who.cellx)
+    who.direct = other.celly < who.celly ? Role::minusY : Role::plusY;
+  else if (other.celly == who.celly)
+    who.direct = other.cellx < who.cellx ? Role::minusX : Role::plusX;
+  return other.cellx == who.cellx || other.celly == who.celly;
+}
+
+void People::setDirectByPeople(const People& jjfrom) { turnsAlongGrid(*this, jjfrom); }
+
+void People::setDirectByJiaJu(const JiaJu& jjfrom) {
+  // By the stand point of a piece of two cells, which lies along x or along y.
+  static constexpr std::array twogedirect13 = {plusX, minusX, plusY, minusY, plusY, minusY};
+  static constexpr std::array twogedirect24 = {plusY, minusY, plusX, minusX, plusX, minusX};
+  const bool inLine = turnsAlongGrid(*this, jjfrom);
+  if (jjfrom.cellw == 2 || jjfrom.cellh == 2) {
+    const auto& directions = jjfrom.fx % 2 == 1 ? twogedirect13 : twogedirect24;
+    const int point = jjfrom.standpointarray.indexOf(ways::cellOf(*this));
+    if (point >= 0 && point < std::min(jjfrom.standpointarraylenght, int(directions.size()))) {
+      direct = directions[size_t(point)];
+      return;
+    }
+  }
+  if (!inLine && jjfrom.bigkind == JiaJu::JJK_ZHUOZI && jjfrom.tabledechair) setDirectByJiaJu(*jjfrom.tabledechair);
+}
+
+void People::setDirectByJiaJu2(const JiaJu& jjfrom) {
+  const Vec2 way = ways::cellOf(jjfrom) * CellData::CELLW - getPosition1();
+  setDirect(getDirectByJiao(getJiao(way.x, way.y)));
+}
 
 }  // namespace game

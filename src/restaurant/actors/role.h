@@ -71,7 +71,7 @@ class Role : public OnGrid {
   bool collideWith(const Role& other, int x, int y) const { return false; }
   bool closeTo(const Role& other, int distance) const { return false; }
 
-  // ---- role.cpp: directions and walking. jiao, "angle": degrees from +y towards +x
+  // ---- role_walking.cpp: directions and walking. jiao, "angle": degrees from +y towards +x
   static float getJiao(float mx, float my);
   static float getJiao(int dx, int dy, int mx, int my) { return getJiao(float(mx - dx), float(my - dy)); }
   static int getDirectByJiao(float j);
@@ -111,7 +111,7 @@ class Role : public OnGrid {
   void setbiaoqingpao(bool v, int bqk, int bq, int maxValue);  // action and frame of the icon, ticks
   void bqpaologic();
   void setlaifangpao(bool f, const Ref<UserInfoBean>& infobean);
-  void settilitiao();  // tili tiao, "energy bar": no actor keeps one
+  void settilitiao() {}  // tili tiao, "energy bar": no actor keeps one
 
   // ---- what it is
   Ptr<MapLayer> maplayer;
@@ -200,10 +200,16 @@ class Role : public OnGrid {
 
  protected:
   void walkUpstairs(int cx, int cy);  // through the balcony door if need be
-  void walkThroughDoor(Vec2 inner, Vec2 outer, int layer, int cx, int cy);
+  void walkThroughDoor(Vec2 near, Vec2 far, int layer, int cx, int cy);
   bool isUnderUpperFloor() const;
+  bool isOnShownFloor() const;
+  bool areBubblesInSight() const;  // those of the street are, whichever floor is shown
+  void showName(const std::string& name, Colour outline);
+  static Label* addTalkText(PaintNode& bubble);
 
  private:
+  void startEffect(Node* root, int bk, int sk, int ok, int delay, int k);
+  void createBurst(int high);
   void strollUpstairs();
   void strollOnStreet();
   void strollInRestaurant();

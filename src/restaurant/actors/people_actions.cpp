@@ -1,0 +1,243 @@
+// Which action her figure plays, and what follows when it ends.
+#include "anim/skeleton/apaint_node_skel.h"
+#include "defs/cells.h"
+#include "defs/kitchen.h"
+#include "model/player/staff_bean.h"
+#include "model/player/timed_jobs.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+namespace figure_action {
+
+// Those whose number is not that of a state.
+enum Number {
+  none = -1,
+  stand = 0,
+  walk = 1,
+  standWithLeaflets = 2,
+  walkWithLeaflets = 3,
+  walkWithDish = 4,
+  eat = 23,
+  drink = 24,
+  eatGreedily = 83,
+  drinkGreedily = 84,
+  run = 85,
+  runWithDish = 86,
+  fidget = 89,
+  fidgetWithLeaflets = 90,
+  standWithDish = 93,
+  standWithCrisps = 98,
+  walkWithCrisps = 100,
+  fidgetUpstairs = 102,
+  readOnSofa = 108,
+  napOnSofa = 114,
+  doze = 120,
+  dozeWithLeaflets = 121,
+  walkWithUmbrella = 125,
+  runThroughRain = 126
+};
+constexpr int phoneOnFloor[] = {104, 105, 107};
+
+constexpr int actionsPlayedOnce[] = {5, 7, 32, 35, 37};
+constexpr int statesPlayedOnce[] = {18, 29, 31, 41, 43, 47, 49, 50, 52, 54,  55,  57,  58,  60,  64,  66,
+                                    67, 69, 70, 72, 91, 94, 96, 97, 99, 101, 111, 113, 117, 119, 122, 124};
+constexpr int lastingSkills[] = {130, 134, 148};  // their event ends them
+
+constexpr int flashPlain = 4, flashOutBySkill = 28, flashInBySkill = 52;
+
+bool isAmong(int number, const auto& numbers) { return std::ranges::find(numbers, number) != std::end(numbers); }
+
+// A state that follows itself lasts until an event ends it.
+int stateAfter(int state) {
+  using P = People;
+  switch (state) {
+    case P::STA_DIANCAI:
+    case P::STA_CAZUI: return P::STA_ZUO;
+    case P::STA_JIEDAN:
+    case P::STA_ZHAOHUANQIAN:
+    case P::STA_GUKEHAPPY: return state + 1;
+  }
+  constexpr int beginnings[] = {P::STA_ANYI0, P::STA_PAOJI0, P::STA_CAITAI0,   P::STA_TIAOJI0, P::STA_CAFF0,
+                                P::STA_READ0, P::STA_SHAFA0, P::STA_TV0,       P::STA_PC0,     P::STA_CHUANG0,
+                                P::STA_JITA0, P::STA_JIEJI0, P::STA_FENGJING0, P::STA_WANJI0,  P::STA_BIANDANG0};
+  constexpr int lasting[] = {P::STA_SHOUSHI,  P::STA_ZUOCAI, P::STA_ZUO,     P::STA_ZHAOHUAN, P::STA_EAT,
+                             P::STA_COMBOZUO, P::STA_TOULAN, P::STA_SHANMEI, P::STA_SHANYOU};
+  if (isAmong(state, beginnings)) return state + 1;
+  return isAmong(state - 1, beginnings) || isAmong(state, lasting) ? state : P::STA_STAND;
+}
+
+bool isDrunk(int dish) {
+  constexpr int drinks = 4;
+  const auto row = rowById(MenuDef::datas, dish);
+  return row && row->FoodType == drinks;
+}
+
+bool isCooking(const Ptr<JiaJu>& stove) {
+  if (!stove || !stove->task || stove->task->isFinished()) return false;
+  if (const auto* cooking = dynamic_cast<CookingTask*>(stove->task.get()))
+    return cooking->sequence->status != CookingSequence::DISH_DONE;
+  const auto* research = dynamic_cast<DishUpgradeTask*>(stove->task.get());
+  return research && research->sequence->status != CookingSequence::DISH_DONE;
+}
+
+}  // namespace figure_action
+
+// ---- the choice
+
+int People::standingAction() const {
+  using namespace figure_action;
+  constexpr int tiredBelow = 10;
+  const bool tired = ppbean && ppbean->getEnergy() < tiredBelow;
+  if (bigkind == PPK_CHUANDANYUAN) return tired ? dozeWithLeaflets : standWithLeaflets;
+  if (shupianflag) return standWithCrisps;
+  if (duanflag) return standWithDish;
+  return tired ? doze : stand;
+}
+
+int People::walkingAction() {
+  using namespace figure_action;
+  if (bigkind == PPK_CHUANDANYUAN) return runflag ? run : walkWithLeaflets;
+  if (runflag) return duanflag ? runWithDish : run;
+  return santest(shupianflag ? walkWithCrisps : duanflag ? walkWithDish : walk);
+}
+
+int People::santest(int temp) {
+  using namespace figure_action;
+  constexpr float usualSpeed = 2, wetSpeed = 4;
+  if (sankind < 0) return temp;
+  const bool inRain = getneiwai() == onStreet, getsWet = inRain && sankind == 0;
+  if (sanpaintnode) sanpaintnode->node->setActive(inRain && !getsWet);
+  v = getsWet ? wetSpeed : usualSpeed;
+  return getsWet ? runThroughRain : inRain ? walkWithUmbrella : temp;
+}
+
+int People::getNowAction() {
+  using namespace figure_action;
+  switch (sta) {
+    case STA_STAND:
+    case STA_SHANMEI:
+    case STA_SHANYOU: return standingAction();
+    case STA_WALK: return walkingAction();
+    case STA_EAT:
+      if (isDrunk(caiid)) return kuangchiflag ? drinkGreedily : drink;
+      return kuangchiflag ? eatGreedily : eat;
+    case STA_SHAFA0:
+    case STA_SHAFA1:
+    case STA_SHAFA2: return rdmindex == 0 ? sta : (rdmindex == 1 ? readOnSofa : napOnSofa) + sta - STA_SHAFA0;
+    case STA_RDM:
+      if (bigkind == PPK_ERLOU) return fidgetUpstairs + rdmindex;
+      return bigkind == PPK_FUWUYUAN ? fidget : bigkind == PPK_CHUANDANYUAN ? fidgetWithLeaflets : none;
+    case STA_WANJI0:
+    case STA_WANJI1:
+    case STA_WANJI2: return rdmindex != 0 ? sta : phoneOnFloor[sta - STA_WANJI0];
+    case STA_TOULAN: return bigkind == PPK_CHUANDANYUAN ? dozeWithLeaflets : doze;
+    case STA_SKILL2: return skillindex;
+    case STA_WAIMAI: return STA_JIEDAN;
+    default: return sta;
+  }
+}
+
+void People::setAction() {
+  using namespace figure_action;
+  constexpr int designs = 5;
+  lastAction = std::exchange(nowAction, getNowAction());
+  rotx = fxrotx.at(size_t(direct));
+  zbvisible = fxzb.at(size_t(direct));
+  agroot->setScale({rotx ? -1.f : 1.f, 1, 1});
+  if (direct % 2 == 0) {
+    if (sanpaintnode && sankind > 0) sanpaintnode->setFrameSpr(umbrellas, sankind - 1 + zbvisible * designs);
+    if (caipaintnode) caipaintnode->node->setPosition(zbvisible ? Vec2{-22, 88} : Vec2{rotx ? 22.f : 20.f, 83});
+  }
+  if (!duanflag) spaintnode->setcai(-1);
+  const bool once = isAmong(nowAction, actionsPlayedOnce) || isAmong(sta, statesPlayedOnce);
+  spaintnode->playAction(nowAction, !once, zbvisible);
+}
+
+void People::skelrepaint() {
+  spaintnode->apply(0);
+  for (const Ptr<SPaintNode>& glow : sguanglist) glow->apply(0);
+  if (xgpaintnode->node->active()) xgpaintnode->zhengmian->apply(0);
+}
+
+// ---- a tick
+
+static constexpr float kSecondsOfTick = 0.03f;
+
+bool People::exMove() {
+  if (nowAction != getNowAction() || rotx != fxrotx.at(size_t(direct)) || zbvisible != fxzb.at(size_t(direct)))
+    setAction();
+  if (pauseflag) return true;
+  spaintnode->logic(kSecondsOfTick);
+  for (const Ptr<SPaintNode>& glow : sguanglist) glow->logic(kSecondsOfTick);
+  stepTeleport();
+  stepBubbles();
+  if (sta == STA_STAND || sta == STA_WALK) return false;
+  stepPose();
+  return true;
+}
+
+void People::stepPose() {
+  using namespace figure_action;
+  constexpr int screenOnAt = 90, screenOffAt = 85;  // ticks, when she presses the remote control
+  if (sta == STA_TV0 && ++delay == screenOnAt && wanjj) wanjj->setyanvisible(true);
+  if (sta == STA_TV2 && ++delay == screenOffAt && wanjj) wanjj->setyanvisible(false);
+  if (!spaintnode->isCurrEnd && nowAction != none) return;
+  if (sta == STA_SKILL2 && isAmong(skillindex, lastingSkills)) return;
+  if (sta == STA_ANYI0 && wanjj) wanjj->setdou(true);
+  if (sta == STA_JIEJI0 && wanjj) wanjj->setyanvisible(true);
+  sta = stateAfter(sta);
+}
+
+// ---- vanishing and appearing
+
+void People::flash(int action) {
+  xgpaintnode->node->setActive(true);
+  xgpaintnode->playActionForce(action, false);
+}
+
+void People::shanto(int sx, int sy, bool toupflag) {
+  using namespace figure_action;
+  if (sx == -1 || sy == -1 || (sx == cellx && sy == celly && toupflag == upflag)) return;
+  halt();
+  path.clear();
+  pIndex = 0;
+  runto(sx, sy);
+  shantoupflag = toupflag;
+  flash(teshushanflag ? flashOutBySkill : flashPlain);
+  xianshen(false);
+  setSta(STA_SHANMEI);
+  shanmeiflag = true;
+}
+
+void People::shanto2(int sx, int sy) {
+  putOnCell(sx, sy);
+  flash(figure_action::flashPlain);
+  setSta(STA_SHANYOU);
+  shanyouflag = true;
+}
+
+// By the flags too, for an event may have given her another state meanwhile.
+void People::stepTeleport() {
+  using namespace figure_action;
+  if (!xgpaintnode->node->active()) return;
+  xgpaintnode->logic(kSecondsOfTick);
+  if (!xgpaintnode->isCurrEnd) return;
+  if (sta == STA_SHANMEI || shanmeiflag) {
+    xianshen(true);
+    putOnCell(shantocellx, shantocelly);
+    flash(std::exchange(teshushanflag, false) ? flashInBySkill : flashPlain);
+    upflag = shantoupflag;
+    aida();
+    sta = STA_SHANYOU;
+    shanmeiflag = false;
+    shanyouflag = true;
+  } else if (sta == STA_SHANYOU || shanyouflag) {
+    xgpaintnode->node->setActive(false);
+    sta = bigkind == PPK_CHUSHI && isCooking(chushidechufang) ? STA_ZUOCAI : STA_STAND;
+    shanyouflag = false;
+  }
+}
+
+}  // namespace game

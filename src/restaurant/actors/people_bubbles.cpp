@@ -1,0 +1,160 @@
+// The bubbles over her head, of which one is seen at a time, and what else she does in every drawn frame.
+#include "api/teaching.h"
+#include "model/player/bean_instance.h"
+#include "model/player/staff_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/skills.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+#include "ui/blocks/cells/avatar.h"
+
+namespace game {
+
+static void openBubble(PaintNode& bubble, bool shown) {
+  bubble.node->setActive(shown);
+  bubble.setAction(Bubble::opening);
+}
+
+// ---- showing and hiding
+
+void People::setpao(bool v, int id, int) {
+  if (!maplayer->zijiflag || v == paovisible) return;
+  openBubble(*paopaintnode, paovisible = v);
+  if (v) paoiconpaintnode->setFrameSpr(Bubble::icons, id);
+}
+
+void People::seterloupao(bool v, int id) {
+  constexpr float iconSize = 80;
+  if (!maplayer->zijiflag || v == erloupaovisible) return;
+  openBubble(*erloupaopaintnode, erloupaovisible = v);
+  if (!v) return seterlouiconpao(0);
+  erloupaoiconpaintnode->setPaintNodeAction(id, 0);
+  if (erloupaoiconpaintnode->texlist.empty()) return;
+  const Picture& icon = *erloupaoiconpaintnode->texlist[0];
+  erloupaoiconpaintnode->node->setScale(iconSize / float(std::max(icon.width(), icon.height())));
+}
+
+void People::seterlouiconpao(int) {
+  enum { cooking, speed, charm, favour, energy };
+  UserStaff& record = *ppbean->getUserStaff();
+  int paid = 0;
+  for (int gain = cooking; gain <= energy; ++gain) {
+    const int points = std::exchange(trainzhi[size_t(gain)], 0);
+    if (points <= 0) continue;
+    if (gain == cooking) record.addTrainCook(points);
+    if (gain == speed) record.addTrainSpeed(points);
+    if (gain == charm) record.addTrainCharm(points);
+    if (gain == favour) ppbean->addFavorabilityPoint(float(points));
+    if (gain == energy) record.addEnergy(float(points));
+    addxg(FightXiaoGuo::valueBubble, gain, points, paid++, 1);
+  }
+}
+
+void People::setweituopao(bool v, const Ref<PomTaskStaff>& mts, int weituodelay) {
+  if (BeanInstance::getInstance()->isVisiting) return;
+  openBubble(*weituopaopaintnode, weituopaovisible = v);
+  this->mts = mts;
+  this->weituodelay = weituodelay;
+}
+
+void People::setshejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, bool iconvisible) {
+  if (Teaching::teachflag) return;
+  this->touicon = touicon;
+  shejiaopaopaintnode->node->setActive(shejiaopaovisible = f);
+  if (!f) return;
+  shejiaopaopaintnode->setAction(hid);
+  shejiaopaopaintnodeqian->setFrameSpr(Bubble::icons, qid);
+  shejiaoicon->node->setActive(iconvisible);
+  if (touicon) shejiaoimg->setImageNodeData(touicon->getImage());
+}
+
+void People::paobao(int id) {
+  paobaopaintnode->node->setActive(true);
+  paobaopaintnode->setAction(id);
+}
+
+void People::paobao(std::function<void()> ev) {
+  paobao(Bubble::burst);
+  if (ev) paobaopaintnode->onFinished.add(this, std::move(ev), true);
+}
+
+// ---- a tick
+
+void People::testtilipao() {
+  if (!ppbean || maplayer->partyflag) return;
+  if (upflag || upingflag || maplayer->configflag)
+    setpao(false, 0, forever);
+  else if (!runflag)
+    v = vbackup;
+}
+
+void People::stepBubbles() {
+  testtilipao();
+  bqpaologic();
+  if (weituopaovisible && --weituodelay < 0) setweituopao(false, nullptr, -1);
+  for (const Ptr<PaintNode>& bubble : {paopaintnode, weituopaopaintnode, erloupaopaintnode, paobaopaintnode})
+    if (Bubble::isShown(bubble)) bubble->logic();
+  dhlogic();
+  if (!sitflag) return;
+
+  // Her seat draws her and has the bubbles of a meal; only her talk is still her own.
+  agroot1->setActive(duihuapaovisible && areBubblesInSight());
+  if (!agroot1->active()) return;
+  placeBubbles();
+  paintpao();
+}
+
+// ---- a frame
+
+void People::onFrame() {
+  constexpr int framesBetweenImages = 4;
+  if (!spaintnode) return;
+  if (luxiangyongflag) {
+    maplayer->movePMapTo(xtemp, ytemp, PMap::mapscale);
+    luxiangyongflag = !isAt(filmEnd);
+  }
+  if (!pauseflag) {
+    if (bigkind == PPK_FUWUYUAN && ++delay % framesBetweenImages == 0 && sta == STA_WALK &&
+        (havenewskillcanuse(FloorSkill::leavesTrail) || (runflag && havenewskillcanuse(FloorSkill::sprints))))
+      addXG(FightXiaoGuo::afterimage, 0, 0, this, nullptr, 0, 0);
+    for (const Ptr<FightXiaoGuo>& image : fxglist)
+      if (image) image->logic();
+  }
+  if (!xglist.empty() && !havenewskillinuse(WorkSkill::timedBoost))
+    for (const int aura : FloorSkill::aurasOfBoost) delxg2(FightXiaoGuo::skeleton, aura, 0);
+  paintpao();
+}
+
+// It keeps its size on the screen when the map is zoomed out, and its tail stays where it is.
+static void enlargeBubble(const Ptr<PaintNode>& bubble, float times) {
+  if (!Bubble::isShown(bubble)) return;
+  const float scale = times / std::min(PMap::mapscale, 1.f);
+  bubble->node->setScale({scale, scale, 1});
+  bubble->node->setPosition({0, Role::qipaohigh + Bubble::tail * (scale - 1)});
+}
+
+void People::paintpao() {
+  constexpr int loudestComplaint = 3;
+  const std::pair<const Ptr<PaintNode>&, bool> byRank[] = {
+      {shejiaopaopaintnode, shejiaopaovisible}, {paopaintnode, paovisible},
+      {weituopaopaintnode, weituopaovisible},   {erloupaopaintnode, erloupaovisible},
+      {duihuapaopaintnode2, duihuapaovisible2}, {duihuapaopaintnode, duihuapaovisible},
+      {bqpaopaintnode, bqpaovisible},           {laifangpaopaintnode, laifangpaovisible}};
+  const auto* chosen = std::ranges::find_if(byRank, [](const auto& bubble) { return bubble.second; });
+  if (chosen != std::end(byRank)) {
+    for (const auto& bubble : byRank)
+      if (bubble.first) bubble.first->node->setActive(&bubble == chosen);
+    const bool complains = chosen->first == duihuapaopaintnode2;
+    enlargeBubble(chosen->first, complains ? float(std::clamp(tsindex, 1, loudestComplaint)) : 1);
+    if (touicon && shejiaopaovisible) shejiaoimg->setImageNodeData(touicon->getImage());
+    if (touicon && Bubble::isShown(laifangpaopaintnode)) laifangimg->setImageNodeData(touicon->getImage());
+  }
+  enlargeBubble(paobaopaintnode, 1);
+
+  const bool hasName = bigkind == PPK_GUKE ? laifangpaovisible : bool(ppbean);
+  nameroot->setActive(hasName && agroot1->active() && spaintnode->node->activeInScene());
+  if (agroot1->active()) setBubbleDepths(dp);  // a bubble that has just come up can't wait for the next sorting
+}
+
+}  // namespace game

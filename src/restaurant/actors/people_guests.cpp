@@ -1,0 +1,173 @@
+// Who comes along the street, what she would like, and whether she comes in.
+#include "anim/skeleton/apaint_node_skel.h"
+#include "api/teaching.h"
+#include "common/tool.h"
+#include "defs/cells.h"
+#include "defs/global.h"
+#include "defs/staff.h"
+#include "defs/stories.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "model/beans/user_info_bean.h"
+#include "model/player/dish_bean.h"
+#include "model/player/staff_bean.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// ---- the pool
+
+static People* newGuest(MapLayer& map) {
+  People* guest = newPrefab<People>("vpeople");
+  guest->create(0, &map, map.pmap->nomaloutsidelayer.get());
+  guest->iinit(People::PPK_GUKE, 1, 0, 0, 0, Role::minusY);
+  People::gukelist.add(guest);
+  return guest;
+}
+
+// One in fifteen has left hers at home.
+static int umbrellaOfNextGuest(const MapLayer& map) {
+  return map.creatwmgkindex % 15 == 0 ? 0 : Tool::getRandom() % 5 + 1;
+}
+
+People* People::getguke(MapLayer* maplayer, int k) {
+  constexpr int streetPlaces = 4, takeOutPlace = 7, kinds = 9;
+  People* guest = nullptr;
+  for (const Ptr<People>& known : gukelist) {
+    if (!known || known->useflag) continue;
+    known->setduihuapao(false, 0, 0, 0, "");  // she may have left in the middle of a line
+    if (!guest) guest = known.get();
+  }
+  const bool comesWithTheScene = !guest && !maplayer->loadingover;
+  if (!guest) guest = newGuest(*maplayer);
+  guest->bornindex = comesWithTheScene ? Random::range(1, streetPlaces)
+                     : k == 1          ? takeOutPlace
+                                       : Random::range(0, streetPlaces);
+  guest->beginVisit();
+  guest->setgukekind(Random::range(0, kinds), k);
+  if (maplayer->weatherkind == MapLayer::rain) guest->sankind = umbrellaOfNextGuest(*maplayer);
+  guest->setAction();
+  return guest;
+}
+
+// Nothing of her last visit may cling to her.
+void People::beginVisit() {
+  useflag = true;
+  over = zhaobudao = sitflag = false;
+  shouguodanflag = spflag = kuangchiflag = haopingchiflag = piaoxinflag = false;
+  shanmeiflag = shanyouflag = false;
+  zhongjigailv = 0;
+  dhci = 0;
+  fadanyuan = nullptr;
+  gukedeyizi = nullptr;
+  gukelaifangbean = nullptr;
+  customrewards = {};
+  setPPSta(0, nullptr, true);
+  setPosition1(JiaJu::chushengpointarray.at(size_t(bornindex)) * CellData::CELLW);
+
+  clearxg();
+  setbiaoqingpao(false, Bubble::icons, 2, 0);
+  setEmo(0, ownFace);
+  xgpaintnode->node->setActive(false);
+  sanpaintnode->node->setActive(false);
+  xianshen(true);
+  nameroot->setActive(false);
+  setAlpha(maplayer->shitukind == MapLayer::viewFurniture ? faded : 255);
+  node->setActive(visible = true);
+}
+
+// ---- her kind
+
+// The more furniture of the theme that a guest likes, the more often she comes.
+static int drawKindOfGuest(const MapLayer& map, int otherwise) {
+  std::vector<std::pair<int, float>> weights;
+  float sum = 0;
+  const auto limit = float(map.visitbean->getGpLimit());
+  for (int kind = 0; kind < Staff_CustomerDef::datas.size(); ++kind) {
+    const Staff_CustomerBean& row = *Staff_CustomerDef::datas[kind];
+    if (row.LikeSweet == -1) continue;
+    const std::string theme = row.LikeTheme.substr(row.LikeTheme.rfind('|') + 1);
+    const auto points = float(theme.empty() ? 0 : map.getthemegp(parseInt(theme)));
+    sum += weights.emplace_back(kind, points / limit * float(map.keliuliang) * 0.5f + 1).second;
+  }
+  float left = sum * float(Random::range(0, 100)) / 100;
+  for (const auto& [kind, weight] : weights)
+    if ((left -= weight) < 0) return kind;
+  return otherwise;
+}
+
+void People::setgukekind(int v, int wmkind) {
+  constexpr int firstSkin = 300, visitorPercent = 2;
+  gukeid = drawKindOfGuest(*maplayer, v);
+  gukeresid = firstSkin + gukeid;
+  pomcustomer = maplayer->gameData->baseBlock->getpomcustom(gukeid, true);
+  manyiflag = true;
+  zhongjiflag = false;
+  spaintnode->setSkin(gukeresid, 0);
+  for (int k = Layers::clothes; k <= Layers::glasses; ++k) spaintnode->addSkin(k, -1);
+  delcanying();
+
+  const Staff_CustomerBean& row = *Staff_CustomerDef::datas[gukeid];
+  const Ref<DishBean> onMenu = maplayer->visitbean->getRandomAvailableDishBean();
+  const bool craves = GlobalDef::getValueF("CUSTOMER_ORDER_LIKESWEET_VALUE") * 100 > float(Random::range(0, 100));
+  likecaiid = row.LikeSweet;
+  caiid = wantcaiid = craves || !onMenu ? likecaiid : onMenu->getId();
+  xingbie = row.Gender;
+
+  setlaifangpao(false, nullptr);
+  const bool quietDayAtHome = maplayer->zijiflag && maplayer->loadingover && !maplayer->partyflag;
+  if (quietDayAtHome && wmkind == 0 && Random::range(0, 100) < visitorPercent) dressAsAnotherPlayer();
+}
+
+// The favourite girls of strangers take turns.
+void People::dressAsAnotherPlayer() {
+  constexpr int plainSkin = 13;
+  const UserBean& host = *maplayer->visitbean;
+  List<Ref<UserInfoBean>> strangers;
+  for (const Ref<UserInfoBean>& player : host.recommandUsers)
+    if (!host.isBlockUser(player->getUserId()) && !host.isMyFolloww(player->getUserId())) strangers.add(player);
+  if (strangers.empty()) return;
+  laifangindex = (laifangindex + 1) % strangers.size();
+  gukelaifangbean = strangers[laifangindex];
+  gukeid = -1;
+
+  const Ref<UserStaff> girl = gukelaifangbean->getFavUserStaff();
+  if (!girl || !rowById(StaffDef::datas, girl->id)) return spaintnode->setSkin(plainSkin, 0);
+  spaintnode->setSkin(bodySkin(*girl), 0);
+  int k = Layers::clothes;
+  for (const int worn : {girl->clothId, girl->headwearId, girl->facewearId}) {
+    if (worn >= 0) spaintnode->addSkin(k, StaffBean::getDressAnimId(k, worn));
+    ++k;
+  }
+}
+
+// ---- at the door
+
+// Prices attract most where they fit the restaurant's fame; too low is as bad as too high.
+static float appealOfPrices(const MapLayer& map) {
+  const auto expected = float(std::pow(double(std::max(map.visitbean->getGp(), 100)), double(0.33f)) / 9);
+  const float asked = map.gameData->dishPricePercent;
+  return std::min(expected, asked) / std::max(expected, asked);
+}
+
+static float appealOfLeaflet(StaffBean& girl) {
+  return (float(girl.getCharm(true)) / 1050 + float(StaffDef::getRareValue(girl.getId())) / 50) * 100;
+}
+
+// The chance of one who walks on passes to the next, so guests come evenly.
+bool People::jindianma() {
+  if (Teaching::teachflag || maplayer->partyflag || zhongjiflag || gukeid == -1) return true;
+  const float leaflet = fadanyuan && fadanyuan->ppbean ? appealOfLeaflet(*fadanyuan->ppbean) : 0;
+  const auto whim = float(Random::range(20, 40));
+  const float chance = (leaflet + (leigailv + whim)) * appealOfPrices(*maplayer) + std::max(zhongjigailv, 0.f);
+  const bool comes = chance > float(Random::range(0, 100));
+  leigailv = comes ? leigailv - 100 : chance;
+  return comes || spflag;
+}
+
+bool People::maima() { return Random::range(0, 100) < 30; }
+
+}  // namespace game

@@ -1,0 +1,190 @@
+// How a person looks, what is drawn over what of her, and her glow when she is selected.
+#include "anim/skeleton/apaint_node_skel.h"
+#include "defs/staff.h"
+#include "engine/draw/panel.h"
+#include "engine/motion/tween.h"
+#include "engine/text/label.h"
+#include "model/player/staff_bean.h"
+#include "resources/ct_global.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+#include "ui/blocks/cells/head_icon.h"
+
+namespace game {
+
+// ---- what she wears and shows
+
+int People::bodySkin(const UserStaff& girl) {
+  const auto awake = girl.isWakeUp() && !girl.specialAvatar ? StaffAwakening::getStaffAwakeBean(girl.id) : nullptr;
+  return awake ? awake->AwakeningID : StaffDef::datas[girl.id]->AnimaID;
+}
+
+void People::setCloth(int, int id) {
+  if (spaintnode) spaintnode->setSkin(id, 0);
+}
+
+void People::setCloth(int k, const Ref<StaffBean>& ppbean) { setCloth(k, bodySkin(*ppbean->getUserStaff())); }
+
+void People::addCloth(int k, int id) {
+  if (bigkind != PPK_GUKE && spaintnode) spaintnode->addSkin(k, id);
+}
+
+void People::resetcloth() {
+  const UserStaff& record = *ppbean->getUserStaff();
+  setCloth(1, ppbean);
+  addCloth(StaffBean::WEAR_CLOTHES, record.showBodyWear ? ppbean->getClothesAnim() : -1);
+  addCloth(StaffBean::WEAR_HEAD, record.showHeadWear ? ppbean->getHeadwearAnim() : -1);
+  addCloth(StaffBean::WEAR_FACE, record.showFaceWear ? ppbean->getFacewearAnim() : -1);
+  if (!spaintnode) return;
+  for (const Ptr<SPaintNode>& copy : {spaintnode->zuolinkspaintnode, spaintnode->halfspaintnode})
+    if (copy) copy->resetcloth(*spaintnode);
+  for (const Ptr<SPaintNode>& glow : sguanglist) glow->resetcloth(*spaintnode);
+}
+
+void People::setEmo(int time, int id) {
+  emoTime = time;
+  emoId = id;
+  if (spaintnode) spaintnode->setEmo(id);
+}
+
+void People::setAlpha(int v) {
+  const float share = float(v) / 255;
+  spaintnode->setAlpha(v);
+  for (const Ptr<PaintNode>& part :
+       {paopaintnode, paoiconpaintnode, bqpaopaintnode, bqpaoiconpaintnode, duihuapaopaintnode, duihuapaopaintnode2,
+        caipaintnode, erloupaopaintnode, erloupaoiconpaintnode, shejiaopaopaintnode, shejiaopaopaintnodeqian,
+        weituopaopaintnode, weituopaoiconpaintnode, laifangpaopaintnode, sanpaintnode})
+    if (part) part->setAlpha(v);
+  for (const Ptr<Label>& text : {duihualabel, duihualabel2})
+    if (text) text->setAlpha(share);
+  for (const Ptr<ImgNode>& portrait : {shejiaoimg, laifangimg})
+    if (portrait) portrait->node->get<Widget>()->setAlpha(share);
+  yingzi->setAlpha(share);
+  for (Widget* part : nameroot->all<Widget>(true)) part->setAlpha(share);
+}
+
+void People::xianshen(bool flag) {
+  spaintnode->node->setActive(flag);
+  yingzi->node->setActive(flag);
+  nameroot->setActive(flag && (ppbean || laifangpaovisible));
+  for (const Ptr<SPaintNode>& glow : sguanglist) glow->node->setActive(flag);
+}
+
+void People::setjielaide(bool v) {
+  jielaideflag = v;
+  jieicon->node->setActive(v);
+  placeBubbles();
+}
+
+void People::checkrect() {
+  if (maplayer->twocengflag && !upflag && !autoflag && sta == STA_WALK && getneiwai() == inRestaurant)
+    node->setActive(visible && !isUnderUpperFloor());
+}
+
+// ---- depth
+
+void People::placeBubbles() {
+  constexpr float nameHeight = 175, roomForMark = 20;
+  if (!CTGlobal::paotootherpanel) return;
+  const Vec3 place = node->position() + Vec3{0, upflag ? PMap::twocengypian : 0, 0};
+  agroot1->setPosition(place);
+  const Vec3 name{jielaideflag ? roomForMark : 0, nameHeight, 0};
+  nameroot->setPosition(CTGlobal::nametootherpanel ? place + name : name);
+}
+
+void People::setdepth(int v) {
+  if (!node->active()) {
+    if (!sitflag) agroot1->setActive(false);  // who sits may still talk
+    return;
+  }
+  placeBubbles();
+  Role::setdepth(v);
+  const int own = CTGlobal::addpanel ? 0 : v;
+  if (CTGlobal::addpanel) node->get<Panel>()->setDepth(v);
+  if (sitflag) return;
+  setFigureDepths(own);
+  if (CTGlobal::paotootherpanel) agroot1->setActive(areBubblesInSight() && !upingflag);
+  if (agroot1->active()) setBubbleDepths(CTGlobal::paotootherpanel ? v : own);
+}
+
+void People::setdepthsit(int v) { Role::setdepth(v); }
+
+void People::setFigureDepths(int v) {
+  constexpr int shadowUpstairs = 290105, shadowBehindHouse = 105, shadowOnGround = 6105;
+  xgsetdepth();
+  for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(v);
+  spaintnode->setdepth(v + 2);
+  if (xgpaintnode->node->active()) xgpaintnode->setdepth(v + 38);
+  if (Bubble::isShown(caipaintnode)) caipaintnode->setdepth(caipaintnode->node->get<PositionTween>() ? v : v + 3);
+  if (Bubble::isShown(sanpaintnode)) sanpaintnode->setdepth(v + 3);
+  if (upingflag) return;
+  const bool behindHouse = PMap::dataArray(cellx, celly).behindwallflag;
+  setyingzidepth(upflag ? shadowUpstairs : behindHouse ? shadowBehindHouse : shadowOnGround);
+}
+
+void People::setyingzidepth(int v) {
+  if (!CTGlobal::addpanel) yingzi->setDepth(v);
+}
+
+void People::setBubbleDepths(int v) {
+  const int base = tempceng + v;
+  const auto layer = [](const Ptr<PaintNode>& bubble, const Ptr<PaintNode>& icon, Widget* widget, int depth) {
+    if (!Bubble::isShown(bubble)) return;
+    bubble->setdepth(depth);
+    if (icon) icon->setdepth(depth + (widget ? 2 : 1));
+    if (widget) widget->setDepth(depth + 1);
+  };
+  layer(paopaintnode, paoiconpaintnode, nullptr, base + 5);
+  layer(bqpaopaintnode, bqpaoiconpaintnode, nullptr, base + 5);
+  layer(erloupaopaintnode, erloupaoiconpaintnode, nullptr, base + 5);
+  layer(weituopaopaintnode, weituopaoiconpaintnode, nullptr, base + 5);
+  layer(duihuapaopaintnode, nullptr, duihualabel.get(), base + 5);
+  layer(duihuapaopaintnode2, nullptr, duihualabel2.get(), base + 5);
+  if (laifangimg) layer(laifangpaopaintnode, nullptr, laifangimg->targetRenderer.get(), base + 5);
+  layer(shejiaopaopaintnode, shejiaopaopaintnodeqian, shejiaoicon.get(), base + 35);
+  layer(paobaopaintnode, nullptr, nullptr, base + 37);
+  if (!nameroot->active()) return;
+  const int name = (CTGlobal::nametootherpanel ? tempceng0 : tempceng) + v + 8;
+  nameplate->setDepth(name - 4);  // under her bubbles' tails
+  namelabel->setDepth(name);
+  jieicon->setDepth(name);
+}
+
+// ---- selection
+
+void People::setSelect(bool gf) {
+  constexpr int sides = 4;
+  if (gf == selectflag) return;
+  selectflag = gf;
+  if (!gf) {
+    maplayer->budazhaohu(this);
+    for (const Ptr<SPaintNode>& glow : sguanglist) destroy(glow->node.get());
+    return sguanglist.clear();
+  }
+  for (int side = 0; side < sides; ++side) {
+    SPaintNode* glow = newPrefab<SPaintNode>("spaintnode");
+    glow->create1(agroot.get());
+    glow->setGuanData(spaintnode.get(), side, spaintnode->node->position());
+    glow->playActionGuang(nowAction, fxzb.at(size_t(direct)));
+    glow->node->setActive(spaintnode->node->active());
+    sguanglist.add(glow);
+  }
+  greetPlayer();
+}
+
+// She drops what can be dropped; a cook waves without leaving her pan.
+void People::greetPlayer() {
+  if (ppsta == 0) return maplayer->dazhaohu(this);
+  const int busyWith = nowevent ? nowevent->eid : -1;
+  const bool onHerFeet = sta == STA_STAND || sta == STA_WALK;
+  if (bigkind == PPK_CHUSHI) {
+    if (busyWith != CTEvent::EID_TOULAN && busyWith != CTEvent::EID_WENTI) maplayer->dazhaohu(this);
+  } else if ((bigkind == PPK_FUWUYUAN && onHerFeet && !duanflag) || (bigkind == PPK_ERLOU && onHerFeet) ||
+             (bigkind == PPK_CHUANDANYUAN && busyWith != CTEvent::EID_FADAN)) {
+    maplayer->clearEventByPP(this, false);
+    maplayer->dazhaohu(this);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,106 @@
+// Sitting down and getting up, carrying a dish, and using the furniture upstairs.
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// ---- seats. The piece draws her meanwhile.
+
+void People::luozuo(int cellx, int celly, int renzuofx) {
+  putOnCell(cellx, celly);
+  sitflag = true;
+  nameroot->setActive(false);
+  setActive(false);
+  setDirect(renzuofx);
+  setSta(STA_ZUO);
+}
+
+void People::shangji(Ptr<JiaJu> jj, int renzuofx) {
+  jiarenjiaju = jj;
+  sitflag = true;
+  nameroot->setActive(false);
+  setActive(false);
+  setDirect(renzuofx);
+}
+
+void People::qishen(int cellx, int celly, Ptr<JiaJu>, Ptr<JiaJu>) {
+  if (cellx != this->cellx || celly != this->celly) putOnCell(cellx, celly);
+  sitflag = false;
+  if (laifangpaovisible) nameroot->setActive(true);
+  setActive(true);
+  setSta(STA_STAND);
+}
+
+// ---- a dish in her hand
+
+void People::setDuan(int k, bool df) {
+  duanflag = df;
+  spaintnode->setcai(df ? k : -1);
+  if (!df && pickingUp) stop(pickingUp);
+}
+
+void People::setDuanAction(Ptr<JiaJu>, int sta, int k) {
+  constexpr double reaching = 0.8;  // seconds
+  if (sta != STA_GETCAI || !maplayer->loadingover) return;
+  if (pickingUp) stop(pickingUp);
+  pickingUp = after(this, reaching, [this, k] { setDuan(k, true); });
+}
+
+// ---- pastimes
+
+namespace pastime {
+
+enum Smoke { asItIs, on, off };  // what plays on the piece: a screen, steam, notes
+struct Poses {
+  int begin;
+  Smoke atBegin;
+  int end;
+  Smoke atEnd;
+};
+
+constexpr Poses byDesign[] = {
+    {People::STA_PAOJI0, asItIs, People::STA_PAOJI2, asItIs},
+    {People::STA_CAITAI0, on, People::STA_CAITAI2, on},
+    {People::STA_TIAOJI0, on, People::STA_TIAOJI2, off},
+    {People::STA_READ0, on, People::STA_READ2, on},
+    {People::STA_CAFF0, asItIs, People::STA_CAFF2, asItIs},
+    {People::STA_JITA0, on, People::STA_JITA2, on},
+    {People::STA_PC0, on, People::STA_PC2, off},
+    {People::STA_ANYI0, asItIs, People::STA_ANYI2, asItIs},
+    {People::STA_SHAFA0, on, People::STA_SHAFA2, on},  // the sofa
+    {People::STA_SHAFA0, on, People::STA_SHAFA2, on},  // and the easy chair
+    {People::STA_CHUANG0, asItIs, People::STA_CHUANG2, asItIs},
+    {People::STA_CHIGUI, off, People::STA_STAND, asItIs},
+    {People::STA_HEGUI, on, People::STA_STAND, asItIs},
+    {People::STA_TV0, asItIs, People::STA_TV2, asItIs},
+    {People::STA_JIEJI0, asItIs, People::STA_JIEJI2, off},
+};
+
+const Poses* at(const JiaJu& piece) {
+  return size_t(piece.smallkind) < std::size(byDesign) ? &byDesign[piece.smallkind] : nullptr;
+}
+
+}  // namespace pastime
+
+void People::setwansta(Ptr<JiaJu> jjto) {
+  wanjj = jjto;
+  delay = 0;
+  const pastime::Poses* poses = pastime::at(*jjto);
+  if (!poses) return;
+  setSta(poses->begin);
+  if (poses->atBegin != pastime::asItIs) jjto->setyanvisible(poses->atBegin == pastime::on);
+  const int design = jjto->smallkind;
+  if (design == JiaJu::JJK_SK_JITA) jjto->setjitavisible(false);
+  if (design == JiaJu::JJK_SK_PC) jjto->setshubiao(false);
+  if (design == JiaJu::JJK_SK_CAFF) putOnCell(cellx, celly);  // so that her two halves meet
+  if (design == JiaJu::JJK_SK_CAFF || design == JiaJu::JJK_SK_PC) jjto->sethalfpp(true, spaintnode, this);
+}
+
+void People::setwanendsta(Ptr<JiaJu> jjto) {
+  delay = 0;
+  const pastime::Poses* poses = pastime::at(*jjto);
+  setSta(poses ? poses->end : STA_STAND);
+  if (poses && poses->atEnd != pastime::asItIs) jjto->setyanvisible(poses->atEnd == pastime::on);
+  if (jjto->smallkind == JiaJu::JJK_SK_ANYI) jjto->setdou(false);
+}
+
+}  // namespace game

@@ -1,0 +1,168 @@
+// What girls and guests say by themselves. At most three of each talk at once.
+#include "defs/cells.h"
+#include "defs/stories.h"
+#include "engine/text/label.h"
+#include "engine/values/numbers.h"
+#include "model/player/staff_bean.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+
+namespace game {
+
+namespace talk {
+
+constexpr int mostTalkers = 3, mostLinesAVisit = 3;
+constexpr int lineTicks = 100, shortWait = 1800;
+
+int& talkersLike(const People& who) { return who.bigkind == People::PPK_GUKE ? People::nowdhnumgk : People::nowdhnum; }
+
+// The `State` of a line.
+enum Occasion {
+  downstairs = 1,
+  upstairs,
+  cooking,
+  waiting,
+  withLeaflets,
+  lively,
+  tired,
+  passingBy,
+  seated,
+  atTable,
+  disappointed
+};
+
+bool suitsGirl(const People& girl, int occasion) {
+  constexpr int tiredUpTo = 9;
+  switch (occasion) {
+    case downstairs: return !girl.upflag;
+    case upstairs: return girl.upflag;
+    case cooking: return girl.bigkind == People::PPK_CHUSHI;
+    case waiting: return girl.bigkind == People::PPK_FUWUYUAN;
+    case withLeaflets: return girl.bigkind == People::PPK_CHUANDANYUAN;
+    case lively: return girl.ppbean->getEnergy() == girl.ppbean->getEnergyLimit();
+    case tired: return girl.ppbean->getEnergy() <= tiredUpTo;
+    default: return false;
+  }
+}
+
+bool suitsGuest(const People& guest, int occasion) {
+  if (guest.sitflag) return occasion == seated || occasion == atTable;
+  return occasion == (guest.manyiflag ? passingBy : disappointed);
+}
+
+// The bubble grows upwards with its text.
+void write(PaintNode& bubble, Label& label, const std::string& text) {
+  constexpr int rims = 34;
+  label.setText(text);
+  bubble.paint();
+  Picture& picture = *bubble.texlist[0];
+  const int height = label.height() + rims;
+  picture.setBorder({0, 32, 0, 26});
+  picture.node->setPosition(picture.node->position() + Vec3{0, float(height - picture.height()) / 2, 0});
+  picture.setHeight(height);
+}
+
+}  // namespace talk
+
+// ---- when
+
+void People::waitForNextLine() { creatdhdelay = 9000 + Random::range(-5400, 5400); }
+
+void People::countAsTalker(bool talks) {
+  if (talks == std::exchange(isTalker, talks)) return;
+  int& talkers = talk::talkersLike(*this);
+  talkers = std::max(talkers + (talks ? 1 : -1), 0);
+}
+
+// The girl with the leaflets is heard from both floors.
+bool People::isOutOfEarshot() const { return bigkind != PPK_CHUANDANYUAN && !isOnShownFloor(); }
+
+bool People::showsOtherBubble() const {
+  return zuocaishejiaopaovisible || weituopaovisible || bqpaovisible || erloupaovisible || paovisible;
+}
+
+void People::dhlogic() {
+  using namespace talk;
+  if (duihuapaovisible && --duihuapaodelay < 0) setduihuapao(false, 0, 0, 0, "");
+  if (duihuapaovisible2 && --duihuapaodelay2 < 0) setduihuapao2(false, 0);
+  const bool guest = bigkind == PPK_GUKE;
+  if (isOutOfEarshot() || shenmirenflag || (guest && gukeid == -1)) return;
+  if (--creatdhdelay < 0) {
+    if (setduihuapao(true, 0, 0, lineTicks, "")) waitForNextLine();
+  } else if (talkersLike(*this) >= mostTalkers && creatdhdelay < shortWait) {
+    creatdhdelay = guest ? Random::range(0, shortWait) : shortWait;
+  }
+}
+
+bool People::mayGuestTalk() {
+  if (dhci >= talk::mostLinesAVisit || nowdhnumgk >= talk::mostTalkers || showsOtherBubble()) return false;
+  if (!maplayer->inscreenbyjj(node->position())) {
+    waitForNextLine();
+    return false;
+  }
+  if (!sitflag || !gukedeyizi) return true;
+  const JiaJu& chair = *gukedeyizi;
+  return !Bubble::isShown(chair.shejiaopaopaintnode) && !Bubble::isShown(chair.paopaintnode) &&
+         !(chair.combopao && chair.combopao->active());
+}
+
+bool People::mayGirlTalk() {
+  if (nowdhnum >= talk::mostTalkers || isOutOfEarshot()) return false;
+  if (showsOtherBubble()) waitForNextLine();
+  return !showsOtherBubble();
+}
+
+// ---- what
+
+Ref<StaffChatDefBean> People::getdhtext() const {
+  const bool guest = bigkind == PPK_GUKE;
+  if (!guest && !ppbean) return nullptr;
+  const int speaker = guest ? gukeresid : ppbean->getId();
+  List<Ref<StaffChatDefBean>> lines;
+  for (const Ref<StaffChatDefBean>& line : Staff_ChatDef::datas)
+    if (line->StaffID == speaker && (guest ? talk::suitsGuest : talk::suitsGirl)(*this, line->State)) lines.add(line);
+  return lines.empty() ? nullptr : lines[Random::range(0, lines.size())];
+}
+
+bool People::setduihuapao(bool v, int, int, int maxValue, const std::string& neirong) {
+  const bool guest = bigkind == PPK_GUKE;
+  if (v && !(guest ? mayGuestTalk() : mayGirlTalk())) return false;
+  countAsTalker(v);
+  duihuapaopaintnode->node->setActive(duihuapaovisible = v);
+  duihuapaodelay = maxValue;
+  if (!v) return true;
+
+  if (guest) ++dhci;
+  const Ref<StaffChatDefBean> line = getdhtext();
+  if (line && line->Expression != ownFace) setEmo(maxValue, line->Expression);
+  talk::write(*duihuapaopaintnode, *duihualabel, !neirong.empty() ? neirong : line ? line->Lines : "不想说话！");
+  return true;
+}
+
+// ---- the complaint
+
+void People::creatdhnode2(Node* root) {
+  duihuapaopaintnode2 = Bubble::add(root, "duihuapaopaintnode2", Bubble::speech, qipaohigh);
+  duihualabel2 = addTalkText(*duihuapaopaintnode2);
+  duihuapaovisible2 = false;
+}
+
+bool People::setduihuapao2(bool v, int maxValue) {
+  constexpr int64_t pause = 10000;
+  if (v) {
+    if (isOutOfEarshot() || showsOtherBubble()) return false;
+    const int64_t now = UserBean::getCurrTimeMM();
+    if (tstime == 0) tstime = now;
+    if (now - tstime < pause) return false;
+    tstime = now;
+    duihuapaopaintnode->node->setActive(false);
+    talk::write(*duihuapaopaintnode2, *duihualabel2, Lan::pptsstring[std::min(tsindex++, Lan::pptsstring.size() - 1)]);
+  }
+  duihuapaopaintnode2->node->setActive(duihuapaovisible2 = v);
+  duihuapaodelay2 = maxValue;
+  return true;
+}
+
+}  // namespace game

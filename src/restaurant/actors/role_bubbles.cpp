@@ -1,0 +1,167 @@
+// The bubbles that people, cats and furniture have in common.
+#include <regex>
+
+#include "anim/skeleton/apaint_node_skel.h"
+#include "api/teaching.h"
+#include "engine/text/label.h"
+#include "engine/values/numbers.h"
+#include "model/beans/user_info_bean.h"
+#include "model/player/staff_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/role.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/core/small_widgets.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+// ---- making
+
+template <class T>
+static T* addToBubble(PaintNode& bubble, const std::string& prefab, const std::string& name, Vec2 at, float scale) {
+  T* part = newPrefab<T>(prefab);
+  part->node->name = name;
+  part->node->setParent(bubble.node.get());
+  part->node->setPosition(at);
+  part->node->setScale(scale);
+  return part;
+}
+
+static Label* addCaption(PaintNode& bubble, const std::string& name) {
+  Label* caption = addToBubble<Label>(bubble, "ulabel", name, {-2, -22}, 0.8f);
+  caption->node->setActive(false);
+  return caption;
+}
+
+static ImgNode* addPortrait(PaintNode& bubble, const std::string& name, Vec2 at, int size) {
+  Picture* picture = addToBubble<Picture>(bubble, "yuantex", name, at, 1);
+  picture->setSize(size, size);
+  return picture->node->ensure<ImgNode>();
+}
+
+void Role::createbqnode() {
+  bqpaopaintnode = Bubble::add(agroot1.get(), "bqpaopaintnode", Bubble::tinted, qipaohigh);
+  bqpaoiconpaintnode = Bubble::addPicture(bqpaopaintnode->node.get(), Bubble::file, Bubble::icons, 2, {});
+}
+
+Label* Role::addTalkText(PaintNode& bubble) {
+  constexpr int style = 13, size = 24, width = 170;
+  Label* text = addToBubble<Label>(bubble, "ulabel", "Label", {}, 1);
+  UIUntils::setLabelEffect(text, style, size);
+  text->setFit(LabelFit::growHeight);
+  text->setWidth(width);
+  text->setPivot(Pivot::bottomLeft);
+  text->node->setPosition({-15, -32});
+  return text;
+}
+
+void Role::creatdhnode(Node* root) {
+  duihuapaopaintnode = Bubble::add(root, "duihuapaopaintnode", Bubble::speech, qipaohigh);
+  duihualabel = addTalkText(*duihuapaopaintnode);
+  duihuapaovisible = false;
+}
+
+void Role::createBurst(int high) {
+  if (paobaopaintnode) return;
+  paobaopaintnode = Bubble::add(agroot1.get(), "paobaopaintnode", Bubble::burst, high);
+  paobaopaintnode->lastframestop = false;
+  paobaopaintnode->onFinished.add(this, [this] { paobaopaintnode->node->setActive(false); });
+}
+
+void Role::creatzuocaisjnode(int high) {
+  PaintNode& bubble = *Bubble::add(agroot1.get(), "shejiaopaopaintnode", Bubble::tinted, high);
+  zuocaishejiaopaopaintnode = &bubble;
+  zuocaishejiaopaolabel = addCaption(bubble, "shejiaopaolabel");
+  zuocaishejiaocaipaintnode = Bubble::addPicture(bubble.node.get(), "Obj_Dish.bin", 1, 2, {0, 27});
+  zuocaishejiaocaipaintnode->node->name = "shejiaocaipaintnode";
+  zuocaishejiaocaipaintnode->node->setScale(0.9f);
+  zuocaishejiaocaipaintnode->node->setActive(false);
+  zuocaishejiaotiaowendian = addToBubble<tiaowendian>(bubble, "tiaowendian", "shejiaotiaowendian", {0, -6}, 0.8f);
+  zuocaishejiaotiaowendian->node->setActive(false);
+  createBurst(high);
+}
+
+void Role::creatsjnode(int high) {
+  PaintNode& bubble = *Bubble::add(agroot1.get(), "shejiaopaopaintnode1", Bubble::tinted, high);
+  shejiaopaopaintnode = &bubble;
+  shejiaopaopaintnodeqian = Bubble::addPicture(bubble.node.get(), Bubble::file, Bubble::icons, 10, {});
+  shejiaopaopaintnodeqian->node->name = "shejiaopaopaintnodeqian1";
+  shejiaoimg = addPortrait(bubble, "shejiaoicon1", {0, 5}, 105);
+  shejiaoicon = shejiaoimg->node->get<Picture>();
+  shejiaopaolabel = addCaption(bubble, "shejiaopaolabel1");
+  createBurst(high);
+}
+
+void Role::creatlfnode(int high) {
+  laifangpaopaintnode = Bubble::add(agroot1.get(), "laifangpaopaintnode", Bubble::opening, high);
+  laifangimg = addPortrait(*laifangpaopaintnode, "laifangicon", {0, 6}, 95);
+}
+
+void Role::creatxgnode() {
+  constexpr int plainFlash = 4;
+  xgpaintnode = newPrefab<APaintNodeSkel>("vapaintnodeskel");
+  xgpaintnode->create1(agroot.get(), "Eff", "Eff");
+  xgpaintnode->playAction(plainFlash, true);
+  xgpaintnode->node->setActive(false);
+}
+
+// ---- a feeling
+
+void Role::setbiaoqingpao(bool v, int bqk, int bq, int maxValue) {
+  if (Bubble::isShown(duihuapaopaintnode)) {
+    duihuapaopaintnode->node->setActive(false);
+    duihuapaodelay = 0;  // else the layout would bring it back
+  }
+  bqpaopaintnode->setAction(Bubble::opening);
+  bqpaopaintnode->node->setActive(v);
+  bqpaoiconpaintnode->setFrameSpr(bqk, bq);
+  bqpaodelay = maxValue;
+  biaoqingflag = true;
+  bqpaovisible = v;
+}
+
+void Role::bqpaologic() {
+  if (!Bubble::isShown(bqpaopaintnode)) return;
+  bqpaopaintnode->logic();
+  if (--bqpaodelay >= 0) return;
+  bqpaopaintnode->node->setActive(false);
+  biaoqingflag = bqpaovisible = false;
+}
+
+// ---- names
+
+// The plate behind it is drawn at half size, like the letters.
+void Role::showName(const std::string& name, Colour outline) {
+  constexpr int marginX = 40, marginY = 8;
+  Label& label = *nameroot->all<Label>(true).at(0);
+  label.setText(name);
+  label.setEffectColour(outline);
+  if (const Ptr<Node> plate = nameroot->find("plate"))
+    plate->get<Widget>()->setSize(label.width() + marginX, label.height() + marginY);
+}
+
+static std::string visitorsName(UserInfoBean& player) {
+  static const std::regex colourMarks[] = {std::regex(R"(\[[0-9a-fA-F]{8}\])"), std::regex(R"(\[[0-9a-fA-F]{6}\])"),
+                                           std::regex(R"(\[[0-9a-fA-F]{2}\])")};
+  const UserInfo& profile = *player.getUserInfo();
+  const Ref<UserStaff> girl = player.getFavUserStaff();
+  std::string name = profile.nick_name + "的" + (girl ? girl->getName() : "zazu");
+  if (profile.familyId > 0 && profile.showFamilyOn) name += "\n[" + profile.familyName + "]";
+  for (const std::regex& mark : colourMarks) name = std::regex_replace(name, mark, "");
+  return name;
+}
+
+void Role::setlaifangpao(bool f, const Ref<UserInfoBean>& infobean) {
+  constexpr float dark = 60 / 255.f;
+  if (Teaching::teachflag) return;
+  laifangpaovisible = f;
+  laifangpaopaintnode->node->setActive(f);
+  if (!f && nameroot) nameroot->setActive(false);
+  if (!f || !infobean) return;
+  touicon = infobean->getAvatar();
+  if (touicon) laifangimg->setImageNodeData(touicon->getImage());
+  showName(visitorsName(*infobean), {dark, dark, dark, 1});
+  nameroot->setActive(true);
+}
+
+}  // namespace game

@@ -1,0 +1,42 @@
+// What a finger can hit of an actor.
+#include "api/teaching.h"
+#include "common/ct_tools.h"
+#include "restaurant/actors/role.h"
+
+namespace game {
+
+void Role::resetbian() {
+  const Vec3 alongX{60, -30, 0}, alongY{60, 30, 0}, up{0, height, 0};
+  const Vec3 left{-60, 0, 0};
+  const Vec3 near = left + alongX * cellwhou, far = left + alongY * std::abs(cellhhou);
+  const Vec3 right = near + far - left;
+  bianlist1 = {left, near, right, far};
+  bianlist = {left, near, right, right + up, far + up, left + up};
+
+  // A thin piece that is turned sideways stands at the other edge of its cells.
+  const bool thin = cellwhou != float(cellw) || cellhhou != float(cellh);
+  if (!thin || (fx != 1 && fx != 3)) return;
+  const Vec3 shift = cellhhou < 0 ? alongY * (cellhhou + float(cellh)) : alongX * (float(cellw) - cellwhou);
+  for (Vec3& corner : bianlist) corner = corner + shift;
+}
+
+template <size_t corners>
+static bool isInOutline(Vec2 point, const std::array<Vec3, corners>& outline) {
+  Array<Vec3> polygon{int(corners)};
+  polygon.raw().assign(outline.begin(), outline.end());
+  return CTTools::isinside(point, polygon);
+}
+
+bool Role::containspoint(Vec3 v) const { return node->active() && containspoint2(v); }
+
+bool Role::containspoint1(Vec3 v) const { return node->active() && isInOutline(node->toLocal({v.x, v.y}), bianlist1); }
+
+// While a lesson points at something, only that can be hit, and it is hard to miss.
+bool Role::containspoint2(Vec3 v) const {
+  constexpr float reachInLessons = 250;
+  const Vec2 point = node->toLocal({v.x, v.y});
+  if (Teaching::teachshitubackkind == 0) return isInOutline(point, bianlist);
+  return Teaching::nowobj == node && std::hypot(point.x, point.y) < reachInLessons;
+}
+
+}  // namespace game

@@ -1,0 +1,120 @@
+// From cell to cell along a way, or wherever the fancy takes it.
+#include <numbers>
+
+#include "engine/values/numbers.h"
+#include "restaurant/actors/jia_ju.h"
+#include "restaurant/grid/path_search.h"
+#include "restaurant/grid/pmap.h"
+
+namespace game {
+
+static constexpr double kRadiansADegree = std::numbers::pi / 180;
+
+// ---- directions
+
+float Role::getJiao(float mx, float my) {
+  const auto degrees = float(std::atan2(double(mx), double(my)) / kRadiansADegree);
+  return degrees < 0 ? degrees + 360 : degrees;
+}
+
+int Role::getDirectByJiao(float j) { return toInt((j + 22.5) / 45) % 8; }
+
+// ---- walking
+
+void Role::setv() {
+  const double heading = getJiao(movex, movey) * kRadiansADegree;
+  vx = isStand() ? 0 : float(std::sin(heading) * v);
+  vy = isStand() ? 0 : float(std::cos(heading) * v);
+}
+
+// What is left of a step after the last whole tick is dropped; the next step begins where the walker really is.
+void Role::move() {
+  if (exMove()) return;
+  if (isStand()) autoMove();
+  setv();
+  if (isStand()) {
+    sta = STA_STAND;
+    return;
+  }
+  const auto advance = [&](float& left, float velocity, float at, int cell) {
+    const float way = left == 0 ? 0 : velocity;
+    left -= way;
+    if (std::abs(left) >= std::abs(v)) return at + way;
+    left = 0;
+    return v > CellData::CELLW ? float(cell * CellData::CELLW) : at + way;  // so fast, it would overshoot
+  };
+  const float x = advance(movex, vx, x90, cellx);
+  const float y = advance(movey, vy, y90, celly);
+  laststa = std::exchange(sta, STA_WALK);
+  if (canmove(x90, y90, x, y)) setPosition1({x, y});
+}
+
+void Role::autoMove() {
+  if (pIndex < path.size()) {
+    const Vec2 next = path[pIndex++];
+    movex = next.x * CellData::CELLW - x90;
+    movey = next.y * CellData::CELLH - y90;
+    movejiao = getJiao(movex, movey);
+    setDirect(getDirectByJiao(movejiao));
+    lastcellx = std::exchange(cellx, toInt(next.x));
+    lastcelly = std::exchange(celly, toInt(next.y));
+    return;
+  }
+  if (aikind != aik_random) return;
+  if (upflag) return strollUpstairs();
+  if (PMap::dataArray(cellx, celly).inorout == onStreet) return strollOnStreet();
+  strollInRestaurant();
+}
+
+// ---- doors
+
+void Role::walkUpstairs(int cx, int cy) {
+  const int here = PMap::dataArray(cellx, celly).upinorout * onBalcony;
+  const int there = PMap::dataArray(cx, cy).upinorout * onBalcony;
+  if (here == 0 || there == 0) return;
+  if (here == there) return PathSearchInfo::AStar(*this, cx, cy, here);
+
+  const Vec2 inner = upytmenpointarray[0], outer = upytmenpointarray[2];
+  if (PMap::haveX(*this, toInt(inner.x), toInt(inner.y)) || PMap::havefengX(true, 0, toInt(outer.x), toInt(outer.y))) {
+    path.clear();
+    pIndex = 0;
+    zhaobudao = true;
+  } else if (here == onBalcony) {
+    walkThroughDoor(outer, inner, here, cx, cy);
+  } else {
+    walkThroughDoor(inner, outer, here, cx, cy);
+  }
+}
+
+// A search can't leave its layer, so the way is made of one on each side of the door and the step between them.
+void Role::walkThroughDoor(Vec2 near, Vec2 far, int layer, int cx, int cy) {
+  PathSearchInfo::AStar(*this, toInt(near.x), toInt(near.y), layer);
+  path.add(far);
+  PathSearchInfo::AStar0(*this, toInt(far.x), toInt(far.y), cx, cy, -layer, path.size());
+  if (zhaobudao) path.clear();  // else it would cut through the furniture to the door
+}
+
+// ---- strolling: one try a tick, at some cell nearby
+
+void Role::strollUpstairs() {
+  const int x = cellx + Random::range(-3, 4), y = celly + Random::range(-3, 4);
+  if (!PMap::haveX(true, x, y)) walkUpstairs(x, y);
+}
+
+void Role::strollOnStreet() {
+  const int from = cellx > 24 ? -4 : -3;  // so that everybody drifts back towards the house's corner
+  const int x = cellx + Random::range(from, from + 8), y = celly + Random::range(from, from + 8);
+  const CellData& cell = PMap::dataArray(x, y);
+  const bool hedge = x == CellData::ROADBEGINX && y > CellData::roomnowendy;  // painted on the map beside the lawn
+  if (CellData::isRoad(x, y) && !hedge && cell.inorout == onStreet && cell.zhi == 0)
+    PathSearchInfo::AStar(*this, x, y, onStreet);
+}
+
+void Role::strollInRestaurant() {
+  const int x = cellx + Random::range(-3, 4), y = celly + Random::range(-3, 4);
+  const CellData& cell = PMap::dataArray(x, y);
+  if (y < CellData::DOWNENDY && cell.inorout == inRestaurant && cell.szhi == 0 && !JiaJu::indoorcell(*this, x, y))
+    PathSearchInfo::AStar(*this, x, y, inRestaurant);
+}
+
+}  // namespace game

@@ -1,0 +1,53 @@
+#include "restaurant/effects/jump_to.h"
+
+#include <cmath>
+
+#include "engine/scene/clock.h"
+
+namespace game {
+
+void JumpTo::creat(Vec3 md, float height, int jptime, float time, bool sj, bool js) {
+  _previousPos = _startPosition = node->position();
+  _delta = md;
+  _deltacha = md - _startPosition;
+  _height = _heightback = height;
+  _jumps = jptime;
+  _duration = time;
+  _elapsed = lastRise = riseBefore = 0;
+  shuijianflag = sj;
+  jiasuflag = js;
+  initleflag = true;
+  overflag = false;
+}
+
+void JumpTo::logic() {
+  constexpr float easing = 2.5f;
+  if (!initleflag) return;
+  _elapsed += Clock::frameTime();
+  if (_elapsed < _duration) return hop(std::pow(_elapsed / _duration, jiasuflag ? easing : 1));
+  node->setPosition(_delta);
+  overflag = true;
+  if (!mycallback) return;
+  destroy(node.get());  // at the end of the frame, whatever becomes of the call
+  std::exchange(mycallback, nullptr)(0);
+}
+
+void JumpTo::hop(float t) {
+  const float phase = std::fmod(float(_jumps) * t, 1.f);
+  const float rise = _deltacha.y * t + 4 * _height * phase * (1 - phase);
+  const bool bounces = shuijianflag && riseBefore > lastRise && rise > lastRise;
+  riseBefore = std::exchange(lastRise, rise);
+  if (bounces) {
+    lastRise = riseBefore = 0;
+    _height = _heightback * (1 - t);
+  }
+  _startPosition = node->position() - _previousPos + _startPosition;
+  _previousPos = _startPosition + Vec3{_deltacha.x * t, rise, 0};
+  node->setPosition(_previousPos);
+}
+
+void JumpTo::onFrame() {
+  if (mycallback) logic();
+}
+
+}  // namespace game
