@@ -442,15 +442,25 @@ def bubble(width=88, height=78, fill="#fff"):
     return group(path(d, SHADOW, None), "translate(3,4)", 'opacity=".14"') + path(d, fill, width=3.2)
 
 
+def round_bubble(fill="#fff"):
+    """Wide enough for a player's face; the tail ends 65 below the anchor."""
+    d = "M-13,48 A55,55 0 1 1 13,48 Q5,55 0,65 Q-5,55 -13,48Z"
+    gleam = path("M-42,-18 Q-37,-38 -18,-47", "none", WHITE.shade if fill == "#fff" else "#fff", 3.4)
+    return group(path(d, SHADOW, None), "translate(3,4)", 'opacity=".14"') + path(d, fill, width=3.2) + gleam
+
+
 def speech():
-    """Text begins at (-15,32) and grows upwards, 170 wide."""
-    d = "M-14,-62 L152,-62 Q174,-62 174,-42 L174,28 Q174,46 152,46 L24,46 Q12,50 0,66 Q-2,52 -4,46 L-14,46 Q-32,46 -32,28 L-32,-42 Q-32,-62 -14,-62Z"
-    return group(path(d, SHADOW, None), "translate(3,4)", 'opacity=".14"') + path(d, "#fff", width=3.2)
+    """For one line, which begins at (-15,32) and is 170 wide; the game stretches it upwards, 26 below its top."""
+    d = (
+        "M-13,-10 L152,-10 Q168,-10 168,6 L168,23 Q168,39 152,39 L20,39 Q12,48 0,53 Q3,46 2,39 "
+        "L-13,39 Q-29,39 -29,23 L-29,6 Q-29,-10 -13,-10Z"
+    )
+    return path(d, "#fff", width=3.2)
 
 
 def popping(drawing):
-    """Jumps open and stays."""
-    return [Frame([Part(drawing, scale=(s, s))], time=32) for s in (0.78, 0.96, 1.1, 1.05, 1)]
+    """Swells once and stays."""
+    return [Frame([Part(drawing, scale=(s, s))], time=32) for s in (1, 1.08, 1.13, 1.1, 1.04, 0.98, 1)]
 
 
 def burst(shapes, reach):
@@ -518,17 +528,17 @@ def bubble_icons():
         "crystals": scaled(ICONS["crystal"](), 0.8, -10, 5) + scaled(ICONS["crystal"](), 0.62, 16, -8),
         "chair": chair(),
     }
-    return [special.get(name) or PICTURES[name]() for name in BUBBLE_ICONS]
+    return [scaled(special.get(name) or PICTURES[name](), 1.15, 0, -4) for name in BUBBLE_ICONS]
 
 
 def bubbles():
     art = Group("qipao2")  # qipao: a bubble
     hearts = [scaled(path(HEART, PINK.mid, LINE, 5), 0.5), scaled(path(STAR, HONEY.mid, LINE, 5), 0.46)]
     stars = [scaled(path(STAR, SKY.light, LINE, 5), 0.46), oval(0, 0, 6, 6, MINT.mid, LINE, 2.4)]
-    art.action(0, [bubble()])
+    art.action(0, [round_bubble()])
     art.action(1, bubble_icons())
-    art.action(2, popping(bubble()))
-    art.action(3, [bubble(fill="#FFF6DD")])
+    art.action(2, popping(round_bubble()))
+    art.action(3, [round_bubble("#FFF6DD")])
     art.action(4, burst(hearts, 58))
     art.action(5, [bubble(116, 108)])
     art.action(

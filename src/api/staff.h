@@ -59,7 +59,7 @@ bool isUI();            // it was opened from a screen, not on the map
 
 namespace StaffScreen {
 
-void refreshShowStaff();  // the girl that it shows, if it is open
+void refreshShowStaff();                // the girl that it shows, if it is open
 void delBorrowStaff(int64_t staffUid);  // `StaffAssignDialog`'s: the device forgets that she works here
 
 }  // namespace StaffScreen

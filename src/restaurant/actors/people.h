@@ -150,7 +150,7 @@ class People : public Role {
   void jinmen(const JiaJu& jjt, int i);           // "in by the door"
   void runto(int sx, int sy);                     // only notes the cell
   void clearpath();
-  void setluxiangyongflag(int k);                      // "for filming": a walk that the camera follows
+  void setluxiangyongflag(int k);  // "for filming": a walk that the camera follows
 
   // ---- people_ways.cpp: where she is and looks
   Vec2 getstandpoint(Vec2 pppos) const;  // the free cell beside her that is nearest

@@ -49,7 +49,8 @@ void People::gaihang(int nbk) {
   delxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
   if (nbk == PPK_CHUSHI) {
     maplayer->jiajupeiren();
-    if (havenewskillinuse(WorkSkill::instantCooking)) addxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
+    if (havenewskillinuse(WorkSkill::instantCooking))
+      addxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
   }
   if (havenewskillinuse(WorkSkill::timedBoost))
     for (const int aura : FloorSkill::aurasOfBoost) addxg2(FightXiaoGuo::skeleton, aura, 0);

@@ -230,7 +230,7 @@ Routine People::addxgyibu(int caiid) {
 }
 
 void People::diaoqian(int k, int v) {
-  Log::write(Log::info, "qian============" + std::to_string(v));
+  Log::write(Log::normal, "qian============" + std::to_string(v));
   if (k >= FightXiaoGuo::coins && k <= FightXiaoGuo::praise)
     maplayer->addXG(FightXiaoGuo::reward, k, 0, this, nullptr, 0, v);
 }

@@ -2,7 +2,10 @@
 #include <regex>
 
 #include "anim/skeleton/apaint_node_skel.h"
+#include "anim/sources.h"
 #include "api/teaching.h"
+#include "defs/cells.h"
+#include "defs/staff.h"
 #include "engine/text/label.h"
 #include "engine/values/numbers.h"
 #include "model/beans/user_info_bean.h"
@@ -100,7 +103,8 @@ void Role::creatlfnode(int high) {
 void Role::creatxgnode() {
   constexpr int plainFlash = 4;
   xgpaintnode = newPrefab<APaintNodeSkel>("vapaintnodeskel");
-  xgpaintnode->create1(agroot.get(), "Eff", "Eff");
+  static const bool isDrawn = AnimationSources::read("Expro/Eff.json").has_value();
+  isDrawn ? xgpaintnode->create1(agroot.get(), "Eff", "Eff") : xgpaintnode->create1(agroot.get(), "Vezerid", "model_A");
   xgpaintnode->playAction(plainFlash, true);
   xgpaintnode->node->setActive(false);
 }
@@ -145,7 +149,8 @@ static std::string visitorsName(UserInfoBean& player) {
                                            std::regex(R"(\[[0-9a-fA-F]{2}\])")};
   const UserInfo& profile = *player.getUserInfo();
   const Ref<UserStaff> girl = player.getFavUserStaff();
-  std::string name = profile.nick_name + "的" + (girl ? girl->getName() : "zazu");
+  const auto row = girl ? rowById(StaffDef::datas, girl->id) : nullptr;
+  std::string name = profile.nick_name + "的" + (!row ? "zazu" : girl->name.empty() ? row->Name : girl->name);
   if (profile.familyId > 0 && profile.showFamilyOn) name += "\n[" + profile.familyName + "]";
   for (const std::regex& mark : colourMarks) name = std::regex_replace(name, mark, "");
   return name;

@@ -1,6 +1,5 @@
 // What a finger can hit of an actor.
 #include "api/teaching.h"
-#include "common/ct_tools.h"
 #include "restaurant/actors/role.h"
 
 namespace game {
@@ -20,11 +19,14 @@ void Role::resetbian() {
   for (Vec3& corner : bianlist) corner = corner + shift;
 }
 
+// The corners go round against the clock, and the rim counts.
 template <size_t corners>
 static bool isInOutline(Vec2 point, const std::array<Vec3, corners>& outline) {
-  Array<Vec3> polygon{int(corners)};
-  polygon.raw().assign(outline.begin(), outline.end());
-  return CTTools::isinside(point, polygon);
+  for (size_t i = 0; i < corners; ++i) {
+    const Vec3 from = outline[i], edge = outline[(i + 1) % corners] - from;
+    if (edge.x * (point.y - from.y) < edge.y * (point.x - from.x)) return false;
+  }
+  return outline[0] != outline[2];
 }
 
 bool Role::containspoint(Vec3 v) const { return node->active() && containspoint2(v); }

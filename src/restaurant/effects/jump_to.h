@@ -21,7 +21,7 @@ class JumpTo : public Component {
  private:
   void hop(float t);
 
-  Vec3 _delta, _deltacha;            // the target; cha, "difference": the way there
+  Vec3 _delta, _deltacha;             // the target; cha, "difference": the way there
   Vec3 _startPosition, _previousPos;  // the start moves along if somebody else moves the node
   float _height = 0, _heightback = 0;
   int _jumps = 1;
