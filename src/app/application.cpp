@@ -1,5 +1,6 @@
 #include "app/application.h"
 
+#include "app/launcher.h"
 #include "app/patch_script.h"
 #include "common/installation.h"
 #include "defs/tables.h"
@@ -92,6 +93,7 @@ static Routine endWithPicture(Ptr<PlayScript> player, double time, std::string f
 static void showAlone(const std::string& path) {
   Node* wanted = templateNode(path);
   if (!wanted) fail("there is no template " + path);
+  UILauncher::loadWhatScreensShare();
   copy(wanted)->setActive(true);
 }
 

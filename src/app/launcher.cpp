@@ -44,8 +44,7 @@ void UILauncher::initCover() {
 
 void UILauncher::initLogo() { showFirstScreen("Cover/Logo", "加载logo====="); }
 
-static void loadWhatScreensShare() {
-  using namespace UILauncher;
+void UILauncher::loadWhatScreensShare() {
   rollTexture = load<Texture>("Material/roll");
   font = Font::standard();
   FontCache::cacheFont(font);

@@ -21,7 +21,8 @@ inline Ptr<Launcher> getInstance() { return instance; }
 
 void initCover();
 void initLogo();
-void initWindows();  // the driver, and what all screens share
+void initWindows();  // the driver, and the next
+void loadWhatScreensShare();
 
 }  // namespace UILauncher
 

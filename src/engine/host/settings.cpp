@@ -7,6 +7,7 @@
 #include <map>
 #include <sstream>
 
+#include "engine/core/failure.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/values/numbers.h"

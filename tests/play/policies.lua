@@ -1,0 +1,16 @@
+-- The long pages of a first start can be read to their end.
+waitFor("YinSiDialog/Confirm", 15)
+wait(0.5)
+shot("privacy.png")
+tap("YinSiDialog/Confirm")
+waitFor("QuanXianDialog/Confirm")
+UIHelp.showYinSiDialog(PolicyPage.agreement, nil, false)
+wait(0.5)
+local window = find("YinSiDialog/Scroll View/Window")
+local top = window:position().y
+dragAt(0, -150, 0, 300)
+wait(2)
+expect(window:position().y > top + 250, "the page follows the finger")
+shot("agreement.png")
+tap("YinSiDialog/Confirm")
+tap("QuanXianDialog/Confirm")
