@@ -92,6 +92,11 @@ class Archive {
   }
 
   std::string read(int64_t entry) const {
+    zip_stat_t about;  // asked first: the library loses memory over a method that it doesn't know
+    check(zip_stat_index(zip_.get(), entry, 0, &about) == 0);
+    if (!zip_compression_method_supported(about.comp_method, false) ||
+        !zip_encryption_method_supported(about.encryption_method, false))
+      fail(path_ + " is packed in an unknown way");
     const std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(
         zip_fopen_index_encrypted(zip_.get(), entry, 0, password()), zip_fclose);
     check(bool(file));
