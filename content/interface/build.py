@@ -8,7 +8,6 @@ sys.path[:0] = [str(ROOT / "content"), str(ROOT / "tools")]
 sys.dont_write_bytecode = True
 
 import groups_of_icons  # noqa: E402
-import introductions  # noqa: E402
 import pictures  # noqa: E402
 import sprites  # noqa: E402
 import staff_cards  # noqa: E402
@@ -19,7 +18,6 @@ def main(content):
     sprites.emoji().write(content)
     pictures.write_all(content)
     staff_cards.write_pictures(content)
-    introductions.write_all(content)
     for group in groups_of_icons.all_groups():
         group.write(content)
 

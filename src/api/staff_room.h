@@ -15,6 +15,7 @@ inline constexpr int CHOOSE_GIRL = -1, CHOOSE_ALBUM = -2;
 
 void startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean);  // "wu": room; nothing if it is open
 Node* dialogRoot();                                                      // where dialogs go while it is open; else none
+bool letsTouchThrough();  // to the large figures: while it is open, only a press on its backdrop
 
 // ---- for its title bar
 enum class Page { other, menu, clothesShop, date };

@@ -38,7 +38,9 @@ struct ResManager {
   static void FixTransparency(const Ref<Texture>& texture);  // clear pixels take the colour of a neighbour
 
   // ---- half-size pictures, for devices with little memory
-  static void testhalf();                                                              // decides, once at the start
+  static int systemMemory();                             // MB
+  static std::string sizedName(const std::string& png);  // "..._s.png" while `halftexflag` is set
+  static void testhalf();                                // decides, once at the start
   static void ScaleTextureFile(const std::string& dstPath, const Array<byte>& datas);  // writes "..._s" beside it
   static void MakePixelPerfectHalf(Picture* texture);                                  // shows one at the full size
 

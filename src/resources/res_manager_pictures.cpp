@@ -104,9 +104,15 @@ void ResManager::FixTransparency(const Ref<Texture>& texture) {
 
 // ---- half size
 
+int ResManager::systemMemory() { return parseInt(setting("system_memory", "8192")); }
+
+std::string ResManager::sizedName(const std::string& png) {
+  return halftexflag ? replaced(png, ".png", "_s.png") : png;
+}
+
 void ResManager::testhalf() {
   findFolders();
-  halftexflag = halftexuiflag = halftexhuodongflag = parseInt(setting("system_memory", "8192")) <= kLittleMemory;
+  halftexflag = halftexuiflag = halftexhuodongflag = systemMemory() <= kLittleMemory;
   Log::write(Log::normal, "data folder: " + despath);
 }
 

@@ -11,6 +11,7 @@ void StaffRoom::startwu(Node*, int startsta, const Ref<StaffBean>&) {
     showUnwritten("wulayer", "店员房间", "icon_door");
 }
 Node* StaffRoom::dialogRoot() { return nullptr; }
+bool StaffRoom::letsTouchThrough() { return true; }
 StaffRoom::Page StaffRoom::pageOf(const Node*) { return Page::other; }
 List<Ref<StaffBean>> StaffRoom::otherGirls() { return {}; }
 void StaffRoom::enterRoomOf(const Ref<StaffBean>&) {}

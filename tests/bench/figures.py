@@ -23,6 +23,8 @@ def parts():
         "crowded_frame_drawn": "wholeFrame/drawn:1",
         "crowded_frame_undrawn": "wholeFrame/drawn:0",
         "list_scroll_frame": "listScrollFrame",
+        "layered_girl_frame": "frameOfALayeredGirl",
+        "change_of_girl": "changeOfGirl",
         "path_over_whole_map": "pathOverTheWholeMap",
         "reach_of_a_door": "reachOfADoor",
         "record_encode": "encodeRecord",

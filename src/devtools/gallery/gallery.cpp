@@ -9,6 +9,7 @@
 namespace game {
 
 static const std::string kPageFolder = "Gallery/";
+static constexpr float kRoomForTabs = 1590;
 
 void Gallery::onStart() {
   TopTitle::addTopTitle(this, "组件陈列");
@@ -17,6 +18,7 @@ void Gallery::onStart() {
   Node* tabs = tab->parent();
   destroyNow(tab.get());
   tabs->get<Grid>()->layout();
+  tabs->setScale(std::min(1.f, kRoomForTabs / (tabs->get<Grid>()->cellWidth * float(tabs->childCount()))));
   tabs->childAt(0)->get<Toggle>()->setValue(true);
 }
 

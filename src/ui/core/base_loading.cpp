@@ -112,8 +112,8 @@ void Loading::introduceGirl() {
   label_CV->setText("CV：" + girl->声优);
   label_Like->setText("喜好:" + girl->喜好);
   label_Desc->setText(girl->简介);
-  namePath = "roledraw/" + girl->NamePIC + ".png";
-  rolePath = "roledraw/" + girl->LoadingPIC + ".png";
+  namePath = "roledraw/" + girl->NamePIC;
+  rolePath = "roledraw/" + girl->LoadingPIC;
   showPicture(tex_Name.get(), namePath);
   showPicture(tex_Role.get(), rolePath);
   label_Kind->node->setPosition({tex_Name->node->position().x + float(tex_Name->width() + 30), 230});

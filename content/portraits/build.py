@@ -1,0 +1,59 @@
+#!/usr/bin/env python3
+"""Draws the large girls, moving and still, and all that they can wear: build.py CONTENT"""
+import csv
+import sys
+from pathlib import Path
+
+ROOT = Path(__file__).resolve().parents[2]
+sys.path += [str(ROOT / folder) for folder in ('content', 'content/figures', 'tools')]
+sys.dont_write_bytecode = True
+
+import cast  # noqa: E402
+import looks  # noqa: E402
+import models  # noqa: E402
+import posters  # noqa: E402
+import rig  # noqa: E402
+from wardrobe import Outfit  # noqa: E402
+
+PATTERNS = {1: 'pleats', 2: 'stars', 4: 'checks'}  # of the costumes' skirts; the others have hearts along the hem
+
+
+def rows(table):
+    lines = (ROOT / f'content/tables/{table}.tsv').read_text().splitlines()
+    return list(csv.DictReader((line for line in lines if line and line[0] not in '#*'), delimiter='\t'))
+
+
+def write_girl(content, row, girl):
+    models.write_girl(content / 'layer2d' / row['layer2djsonfilename'], girl)
+    for column, poster in (('FullbodyP', posters.full), ('SummonPIC', posters.alone), ('RoomPIC', posters.card)):
+        poster(girl).save(str(content / 'roledraw' / row[column]))
+
+
+def write_costumes(folder):
+    def save(sheet, name, wearer):
+        models.SHEETS[sheet].save(folder / f'{name}.png', {sheet: wearer})
+
+    for row in rows('C_Dress'):
+        number = int(row['MonitorID'])
+        outfit = Outfit(looks.CLOTHES[number], PATTERNS.get(number, 'tokens'))
+        save(rig.BODY, row['Shape'] + '_01', outfit)
+        save(rig.LIMBS, row['Shape'] + '_02', outfit)
+    for row in rows('C_Head'):
+        save(rig.HEAD_WEAR, row['Shape'], looks.HATS[int(row['MonitorID'])])
+    for row in rows('C_Face'):
+        save(rig.FACE_WEAR, row['Shape'], looks.FACES[int(row['MonitorID'])])
+
+
+def main(content):
+    models.write_shared(content / 'layer2d/model')
+    for row in rows('Staff'):
+        write_girl(content, row, cast.GIRLS[int(row['AnimaID'])])
+        posters.name(row['Name']).save(str(content / 'roledraw' / row['NamePIC']))
+    for row in rows('StaffAwakening'):
+        write_girl(content, row, cast.awakened(cast.GIRLS[int(row['AwakeningID'])]))
+    write_costumes(content / 'layer2d/clothes')
+    models.write_waiter(content / 'layer2d/fuwusheng', cast.GIRLS[1])
+
+
+if __name__ == '__main__':
+    main(Path(sys.argv[1]))

@@ -1,0 +1,216 @@
+"""Clothes, with the limbs that are in them. All girls are of one size, so whatever is drawn here fits each of them.
+
+Origins: the waist for the body, the joint for a limb, which hangs straight down. Limbs are those of the picture's left.
+"""
+from dataclasses import dataclass
+from typing import Callable
+
+import trinkets
+from drawing.palette import HONEY, LINE, PINK, SKIN, WHITE, mix
+from drawing.shapes import HEART, STAR
+from faces import COMPLEXION
+from looks import Look
+from pen import FINE, OUTLINE, along, dot, faint, frill, oval, pair, patch, put, scallops, shape, solid, stroke, symmetric, tubes, wisp, within
+from trinkets import bell, bow, gleam
+
+FLESH = SKIN._replace(mid=COMPLEXION, shade=mix(SKIN.mid, SKIN.shade, 0.6))
+
+
+@dataclass(frozen=True)
+class Outfit:
+    look: Look
+    pattern: str
+    token: Callable = trinkets.heart
+
+
+def bright(tones):
+    """White cloth is white, not cream, where the light falls."""
+    return tones._replace(mid=tones.light) if tones == WHITE else tones
+
+
+# ---- the skirt
+
+HEM = ((-146, 160), (-90, 200), (90, 200), (146, 160))
+SKIRT = 'M-42,-4 C-84,20 -126,90 -146,160' + scallops(along(HEM, 8), 11) + ' C126,90 84,20 42,-4Z'
+
+
+def above_hem(rise, count):
+    narrower = 1 - rise / 420
+    return [(x * narrower, y - rise) for x, y in along(HEM, count)]
+
+
+def band(rise, colour, width):
+    points = above_hem(rise, 16)
+    return stroke(f'M-170,{points[0][1] - 22} L' + ' L'.join(f'{x:.1f},{y:.1f}' for x, y in points) + f' L170,{points[0][1] - 22}', colour, width)
+
+
+def meridians(colour, width, count):
+    return ''.join(stroke(f'M{x * 0.28:.1f},0 Q{x * 0.72:.1f},60 {x * 1.03:.1f},{y + 14:.1f}', colour, width) for x, y in along(HEM, count))
+
+
+def strewn(motif, rises, count, size):
+    return ''.join(put(motif, x, y, -x / 8, size) for row, rise in enumerate(rises) for x, y in above_hem(rise, count * 2 + 1)[row % 2 :: 2])
+
+
+def pattern(outfit):
+    cloth = outfit.look.main
+    return {
+        'tokens': lambda: band(2, '#fff', 4) + strewn(outfit.token(), (24,), 7, 0.46),
+        'checks': lambda: faint(meridians('#fff', 13, 11), 0.3) + faint(''.join(band(r, '#fff', 13) for r in range(10, 170, 30)), 0.3),
+        'stripes': lambda: band(8, '#fff', 7) + band(22, '#fff', 3),
+        'dots': lambda: strewn(dot(0, 0, 6, '#fff', opacity=0.85), range(10, 150, 26), 8, 1),
+        'stars': lambda: band(6, HONEY.mid, 9) + band(18, HONEY.light, 2.5) + strewn(patch(STAR, HONEY.light), (38, 68, 98, 128), 6, 0.34),
+        'pleats': lambda: meridians(cloth.deep, 2, 8) + band(12, '#fff', 5),
+    }[outfit.pattern]()  # fmt: skip
+
+
+def apron(look):
+    cloth = bright(look.apron)
+    side = ((-32, 4), (-58, 44), (-82, 92), (-66, 118))
+    foot = ((-66, 118), (-50, 146), (50, 146), (66, 118))
+    left = along(side, 8)[1:]
+    ruffles = frill(left + along(foot, 9) + [(-x, y) for x, y in left], 11, cloth)
+    outline = symmetric('M0,0 L-32,0 C-58,44 -82,92 -66,118 C-58,132 -30,139 0,139')
+    folds = pair(wisp(-20, 10, -34, 40, -42, 70, cloth.shade, 4)) + oval(0, 4, 50, 16, cloth.shade)
+    stitches = f'<path d="{HEART}" fill="none" stroke="#fff" stroke-width="1.5" stroke-dasharray="3 3" transform="scale(.74)"/>'
+    pocket = put(solid(HEART, look.heart or look.main, stitches, 3, 2.2), 0, 88, size=1.15)
+    return put(patch(outline, look.main.deep, 0.3), 5, 12, size=1.06) + ruffles + solid(outline, cloth, folds, 7, FINE) + pocket
+
+
+def skirt(outfit):
+    look = outfit.look
+    lace = [(x * 1.03, y + 15) for x, y in along(HEM, 17)]
+    petticoat = 'M-130,130 L-150,175' + scallops(lace, 12) + ' L130,130Z'
+    eyelets = ''.join(dot((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 1, 1.8, look.trim.deep) for a, b in zip(lace, lace[1:]))
+    folds = ''.join(wisp(round(x * 0.4), 30, x * 0.78, 90, round(x), round(y + 6), look.main.deep, 5, 0.4) for x, y in along(HEM, 8)[1:-1])
+    light = wisp(-56, 22, -96, 66, -118, 128, look.main.light, 8, 0.8)
+    cloth = solid(SKIRT, look.main, light + folds + pattern(outfit), 20)
+    over = apron(look) if look.outfit == 'apron' else jumper_hem(look) if look.outfit == 'hoodie' else ''
+    return shape(petticoat, look.trim.light, 3) + eyelets + cloth + over
+
+
+def sash(outfit):
+    """The apron's great bow, which peeps out from behind."""
+    if outfit.look.outfit != 'apron':
+        return ''
+    cloth = bright(outfit.look.apron)
+    loop = 'M0,0 C-30,-30 -78,-52 -98,-34 C-110,-16 -104,18 -90,28 C-60,34 -26,16 0,6Z'
+    return pair(solid(loop, cloth, wisp(-40, -2, -66, -14, -86, -10, cloth.shade, 9), 5, 3))
+
+
+def cat_tail(outfit):
+    """Origin: its root."""
+    if not outfit.look.tail:
+        return ''
+    fur, way = bright(outfit.look.tail), 'M0,0 C60,24 128,6 128,-52 C128,-92 104,-108 122,-140 C130,-152 144,-154 152,-146'
+    return tubes([(way, 27)], fur.shade) + put(stroke(way, fur.mid, 19), -3, -2) + put(bow(outfit.look.bow or PINK, False) + put(bell(), 0, 12), 124, -78, -14, 0.7)
+
+
+# ---- above the waist
+
+TORSO = symmetric('M0,-112 L-18,-112 C-34,-108 -50,-104 -55,-90 C-55,-60 -47,-30 -44,6 Q-22,10 0,10')
+
+
+def buttons(colour, places):
+    return ''.join(dot(x, y, 3.6, colour, 1.8) for x, y in places)
+
+
+def pinafore(look):
+    bodice = symmetric('M0,-58 Q-14,-58 -22,-64 L-26,-112 L-40,-108 L-41,-62 L-56,-52 L-50,12 L0,12')
+    lacing = stroke('M-9,-48 L9,-36 L-9,-24 L9,-12 M9,-48 L-9,-36 L9,-24 L-9,-12', look.trim.light, 2.4)
+    return solid(bodice, look.main, lacing + buttons(HONEY.mid, ((-30, -56), (30, -56))), 9, FINE)
+
+
+def jumper_hem(look):
+    hem = symmetric('M0,-30 L-52,-30 C-62,-10 -74,14 -76,34 C-76,42 -72,48 -68,52 Q-36,66 0,66')
+    ribs = stroke('M-78,36 Q0,66 78,36', look.top.deep, 2.2)
+    pocket = shape(symmetric('M0,4 L-24,4 C-26,16 -32,24 -40,28 L-36,38 Q-18,43 0,43'), look.top.light, FINE)
+    paw = oval(0, 29, 8, 6, '#fff') + ''.join(dot(x, y, 3, '#fff') for x, y in ((-10, 20), (-4, 15), (4, 15), (10, 20)))
+    return solid(hem, look.top, ribs + pocket + paw, 10)
+
+
+def torso(outfit):
+    look = outfit.look
+    neck = shape('M-16,-140 L-16,-104 Q0,-90 16,-104 L16,-140Z', SKIN.shade)
+    if look.outfit == 'hoodie':
+        jumper = 'M-57,-18 C-54,-40 -58,-70 -55,-90 C-50,-104 -34,-108 -18,-112 L18,-112 C34,-108 50,-104 55,-90 C58,-70 54,-40 57,-18'
+        return neck + patch(jumper, look.top.shade) + within(jumper, put(patch(jumper + 'L57,0 L-57,0', look.top.mid), -10, -3)) + stroke(jumper, LINE, OUTLINE)
+    front = pinafore(look) if look.outfit == 'apron' else pair(buttons(HONEY.mid, ((-13, -42), (-12, -24))))
+    belt = bright(look.apron if look.outfit == 'apron' else look.trim)
+    waistband = solid(symmetric('M0,-4 Q-24,-4 -46,-9 L-47,7 Q-24,13 0,13'), belt, '', 6, FINE)
+    return neck + solid(TORSO, bright(look.top), front, 9) + waistband
+
+
+def collar(outfit):
+    look = outfit.look
+    if look.outfit == 'hoodie':
+        cords = pair(tubes([('M-13,-92 Q-17,-72 -14,-56', 3)], '#fff', 2) + dot(-14, -52, 5, HONEY.mid, 2))
+        return cords + pair(solid('M2,-92 C-20,-78 -58,-88 -66,-108 C-68,-126 -40,-130 -20,-122 C-16,-108 -8,-98 2,-92Z', look.top._replace(mid=look.top.light, shade=look.top.mid), '', 5, 3))
+    if look.outfit == 'dress':
+        wing = shape('M0,-70 C-20,-78 -46,-88 -60,-100 C-48,-108 -32,-114 -17,-115 C-14,-100 -8,-88 0,-82Z', look.trim.light, FINE)
+        return pair(wing + stroke('M-8,-79 C-22,-85 -38,-92 -49,-100', look.main.shade, 2.6)) + put(bow(look.bow or PINK), 0, -74, size=0.72)
+    wing = frill(along(((-42, -103), (-40, -84), (-20, -80), (-8, -90)), 5), 5, look.trim)
+    wing += shape('M0,-102 C-6,-84 -38,-80 -43,-106 C-34,-112 -26,-114 -17,-115 Q-10,-106 0,-102Z', look.trim.light, FINE)
+    return pair(wing) + put(bow(look.bow or PINK), 0, -90, size=0.74) + put(bell(), 0, -86, size=0.92)
+
+
+# ---- arms. The forearm lies over the upper arm and its outline is open at the elbow, so there is no seam at any angle.
+
+UPPER_ARM, FOREARM = 66, 58
+
+
+def upper_arm(outfit):
+    look = outfit.look
+    cloth = bright(look.top)
+    if look.sleeves == 'long':
+        arm = tubes([(f'M0,4 L0,{UPPER_ARM}', 30)], cloth.mid, OUTLINE - 0.4)
+        if look.outfit == 'hoodie':
+            return arm
+    else:
+        arm = tubes([(f'M0,4 L0,{UPPER_ARM}', 23)], COMPLEXION, OUTLINE - 0.4) + oval(0, 44, 11.5, 7, FLESH.shade)
+    folds = wisp(-12, 32, -18, 20, -16, 6, cloth.shade, 3) + wisp(4, 34, 5, 22, 3, 12, cloth.shade, 3)
+    puff = solid('M-19,34 C-34,22 -32,-16 -2,-18 C26,-18 30,20 19,34Z', cloth, folds, 6)
+    return arm + frill(along(((-15, 40), (0, 46), (15, 40)), 4), 5, look.trim) + puff + shape('M-20,30 Q0,37 20,30 L19,38 Q0,45 -19,38Z', look.main.mid, FINE)
+
+
+def forearm(outfit):
+    look = outfit.look
+    long = look.sleeves == 'long'
+    fill, elbow, wrist = (bright(look.top).mid, 16.6, 19) if long else (COMPLEXION, 13.1, 11.5)
+    sides = f'M{-elbow},0 Q{-elbow - 1.5},24 {-wrist},{FOREARM - 8} L{wrist},{FOREARM - 8} Q{elbow + 1.5},24 {elbow},0'
+    arm = dot(0, 0, elbow - 1.6, fill) + shape(sides, fill, OUTLINE - 0.4)
+    edge = wrist + 2
+    cuff = shape(f'M{-edge},{FOREARM - 15} Q0,{FOREARM - 11} {edge},{FOREARM - 15} L{edge},{FOREARM - 4} Q0,{FOREARM} {-edge},{FOREARM - 4}Z', look.top.shade if look.outfit == 'hoodie' else look.main.mid, FINE)
+    lace = '' if look.outfit == 'hoodie' else frill(along(((3 - edge, FOREARM - 2), (0, FOREARM + 3), (edge - 3, FOREARM - 2)), 4), 4.6, look.trim)
+    return arm + lace + cuff
+
+
+def hand(fingers, creases):
+    """Origin: the wrist. The thumb is on the side of the body."""
+    limbs = [('M0,-4 L0,8', 17), ('M0,14 L0,17', 25)] + [(finger, 7.6) for finger in fingers]
+    return lambda outfit: tubes(limbs, COMPLEXION, 3) + stroke(creases, SKIN.deep, 1.8)
+
+
+CURLED = ('M-9,20 L-9,26', 'M-3,22 L-3,29', 'M3,22 L3,29')
+HANDS = {
+    'loose': hand(('M-9,20 L-10,33', 'M-3,22 L-4,38', 'M2,22 L2,39', 'M8,20 L8,36', 'M9,11 L17,22'), 'M-7,28 L-7.5,36 M-1,30 L-1,40 M5,29 L5,38'),
+    'open': hand(('M-9,18 L-20,32', 'M-4,22 L-9,41', 'M2,22 L3,43', 'M8,20 L14,39', 'M9,11 L23,17'), 'M-4,13 Q1,19 6,13'),
+    'fist': hand(CURLED + ('M9,20 L9,27', 'M10,12 L14,19'), 'M-6,24 L-6,31 M0,25 L0,32 M6,24 L6,31'),
+    'point': hand(CURLED + ('M8,20 L9,45', 'M10,12 L13,19'), 'M-6,23 L-6,30 M0,24 L0,31 M2,17 Q6,23 12,22'),
+    'peace': hand(CURLED[:2] + ('M1,22 L-2,46', 'M8,20 L16,43', 'M10,12 L12,18'), 'M-6,23 L-6,30 M0,17 Q5,23 11,21'),
+}  # fmt: skip
+
+
+# ---- legs; origin: under the skirt, 170 above the floor
+
+
+def leg(outfit):
+    look = outfit.look
+    stocking = bright(look.socks)
+    limb = 'M-21,-10 C-21,30 -20,50 -20,70 C-20,100 -14,120 -13,146 L14,146 C15,120 20,100 20,70 C20,50 21,30 21,-10Z'
+    shadow = patch('M-24,-12 L24,-12 L24,62 Q0,68 -24,56Z', stocking.deep, 0.4)
+    garter = stroke('M-22,84 Q0,91 22,84', look.main.mid, 5) + stroke('M-22,94 Q0,101 22,94', look.main.mid, 2.4)
+    shoe = 'M-15,132 C-22,142 -28,152 -26,161 C-22,171 14,171 19,162 C21,152 18,142 15,132 C12,150 -12,150 -15,132Z'
+    sole = stroke('M-28,160 C-18,168 12,168 22,160', look.shoes.deep, 5) + gleam(-15, 153)
+    strap = tubes([('M-14,133 Q0,138 14,133', 4)], look.shoes.mid, 2.2) + dot(-12, 134, 3.4, HONEY.mid, 1.8)
+    return solid(limb, stocking, shadow + garter, 7) + solid(shoe, look.shoes, sole, 5) + strap

@@ -1,0 +1,127 @@
+#include "staff/figure/layer_model_proxy.h"
+
+#include "defs/costumes.h"
+#include "engine/core/log.h"
+#include "engine/values/texts.h"
+#include "model/player/staff_bean.h"
+#include "staff/figure/layer_manager.h"
+
+namespace game {
+
+// ---- loading
+
+void LayerModelProxy::loadfromasset(const std::string& path, const Ref<StaffBean>& ppbean) {
+  loadModel(path, ppbean, ppbean ? std::optional(ShownWear::of(ppbean)) : std::nullopt, true);
+}
+
+void LayerModelProxy::loadfromasset(const std::string& path, int clothid, int faceid, int headid, bool clothv,
+                                    bool facev, bool headv) {
+  loadModel(path, nullptr, ShownWear{clothid != -1 && clothv, headid != -1 && headv, faceid != -1 && facev}, true);
+}
+
+void LayerModelProxy::load(const std::string& path) {
+  if (path.empty()) return;
+  const size_t file = path.rfind('/') + 1;
+  Log::write(Log::normal, "Load " + path.substr(0, file) + "  filename:" + path.substr(file));
+  loadModel(path, nullptr, std::nullopt, false);
+}
+
+void LayerModelProxy::loadModel(const std::string& path, const Ref<StaffBean>& ppbean, std::optional<ShownWear> wear,
+                                bool resources) {
+  if (path.empty()) return;
+  this->path = path;
+  model = make<LayerModel>(this);
+  model->ppbean = ppbean;
+  model->loadfromassetflag = resources;
+  model->hudongflag = hudongflag;
+  model->init(path, wear);
+  loadend = true;
+}
+
+// ---- dressing
+
+Ref<DressDefBean> LayerModelProxy::costumeRow(int kind, int id) {
+  if (kind < bodyWear || kind > faceWear) return nullptr;
+  const auto& rows = *std::array{&C_DressDef::datas, &C_HeadwearDef::datas, &C_FacewearDef::datas}[size_t(kind)];
+  return id >= 0 && id < rows.size() ? rows[id] : nullptr;
+}
+
+void LayerModelProxy::resetclothbyppbean(const Ref<StaffBean>& staffbean) {
+  const ShownWear shown = ShownWear::of(staffbean);
+  const std::tuple<Wear, Ref<StorageCostume>, bool> kinds[] = {{bodyWear, staffbean->clothes, shown.body},
+                                                               {headWear, staffbean->headwear, shown.head},
+                                                               {faceWear, staffbean->facewear, shown.face}};
+  for (const auto& [kind, worn, isShown] : kinds) {
+    if (!worn) continue;
+    if (const auto row = costumeRow(kind, worn->id); row && isShown)
+      putOn(kind, row);
+    else
+      ResetTex(staffbean, false);
+  }
+}
+
+void LayerModelProxy::putOn(int kind, const Ref<DressDefBean>& costume) {
+  if (!model) return;
+  const std::string sheet = "layer2d/clothes/" + costume->Shape;
+  if (kind == bodyWear) {
+    changecloth(LayerModel::body, sheet + "_01.png");
+    changecloth(LayerModel::limbs, sheet + "_02.png");
+  } else if (kind == headWear) {
+    const std::string from = costume->ChangeHead ? "_01" : "_02", to = costume->ChangeHead ? "_02" : "_01";
+    std::string hair = model->getJsonTexFileName(LayerModel::hair);
+    for (const char* ending : {".png", "EX.png"}) hair = replaced(hair, from + ending, to + ending);
+    changecloth(LayerModel::headWear, sheet + ".png");
+    changecloth(LayerModel::hair, hair);
+  } else if (kind == faceWear) {
+    changecloth(LayerModel::faceWear, sheet + ".png");
+  }
+}
+
+void LayerModelProxy::changecloth(int imgid, const std::string& imgname) {
+  if (!model || !model->getPuppet()) return;
+  model->loadTexture1(imgid, imgname);
+  if (model->lacksTexture(imgid)) model->resetTex(imgid, nullptr);  // her limbs and her head are on these sheets too
+}
+
+void LayerModelProxy::ResetTex(const Ref<StaffBean>& nowppbean, bool reloadalltexflag) {
+  if (!model) return;
+  if (reloadalltexflag) return model->resetTex(nowppbean);
+  const ShownWear shown = ShownWear::of(nowppbean);
+  const bool covered[LayerModel::slotCount] = {shown.face, shown.body, shown.head, shown.body, shown.head};
+  for (int slot = 0; slot < LayerModel::slotCount; ++slot)
+    if (!covered[slot] || model->getTexFileName(slot).empty()) model->resetTex(slot, nowppbean);
+}
+
+void LayerModelProxy::ResetTex() { ResetTex(nullptr, true); }
+
+void LayerModelProxy::ClearTex() {
+  if (model) model->ClearTex();
+}
+
+// ---- showing
+
+void LayerModelProxy::setColor(Colour color) {
+  this->color = color;
+  if (model) model->setColor(color);
+}
+
+void LayerModelProxy::sethudong(bool hudongflag) {
+  this->hudongflag = hudongflag;
+  if (model) model->hudongflag = hudongflag;
+}
+
+void LayerModelProxy::ResetAudioSource() {
+  while (auto* source = node->get<AudioSource>()) destroyNow(source);
+}
+
+void LayerModelProxy::onFrame() {
+  if (lives()) model->update();
+}
+
+void LayerModelProxy::emit(Batch& batch) {
+  if (!lives()) return;
+  model->Draw(batch);
+  if (LayerManager::drawHitAreas) model->DrawHitArea(batch);
+}
+
+}  // namespace game

@@ -1,0 +1,158 @@
+#include "staff/figure/layer_node_new.h"
+
+#include "api/staff_room.h"
+#include "defs/staff.h"
+#include "engine/core/log.h"
+#include "engine/host/resources.h"
+#include "engine/touch/input.h"
+#include "model/player/user_bean.h"
+#include "resources/res_manager.h"
+#include "staff/figure/layer_manager.h"
+
+namespace game {
+
+static constexpr Vec2 kPlaceInRoom{-262, -172};
+static constexpr float kSizeInRoom = 50, kSizeOnStage = 56;
+static constexpr int kTooLittleToKeepHer = 2000;  // MB
+
+std::string LayerNodeNew::modelPath(const Ref<StaffBean>& girl) {
+  const bool showsIt = girl->bean->isWakeUp() && !girl->isSpecialAvatar();
+  const auto awakened = showsIt ? StaffAwakening::getStaffAwakeBean(girl->getId()) : nullptr;
+  return "layer2d/" + (awakened ? awakened->layer2djsonfilename : girl->getDef()->layer2djsonfilename);
+}
+
+void LayerNodeNew::placeInRoom(Node* character, const Ref<StaffBean>& girl) {
+  character->setPosition(kPlaceInRoom + Vec2{0, float(girl->getDef()->ypianyi)});
+  character->setScale(float(girl->getDef()->Shape) / 100 * kSizeInRoom);
+}
+
+float LayerNodeNew::sizeOnStage(int renid) { return float(StaffDef::datas[renid]->Shape) / 100 * kSizeOnStage; }
+
+// ---- characters
+
+LayerModelProxy* LayerNodeNew::addren(const std::string& path, const Ref<StaffBean>& ppbean) {
+  LayerModelProxy* character = addEmpty();
+  placeInRoom(character->node.get(), ppbean);
+  models.add(character->node);
+  character->loadfromasset(path, ppbean);
+  return character;
+}
+
+LayerModelProxy* LayerNodeNew::addren(const std::string& path, int renid, Vec3 pos, bool hudongflag) {
+  Log::write(Log::normal, path);
+  const auto player = UserBean::own();
+  return enter(renid, pos, hudongflag, [&](LayerModelProxy& character) {
+    character.loadfromasset(path, player ? player->getStaff(renid) : nullptr);
+  });
+}
+
+LayerModelProxy* LayerNodeNew::addren(const std::string& path, int renid, Vec3 pos, bool hudongflag, int clothid,
+                                      int faceid, int headid, bool clothv, bool facev, bool headv) {
+  Log::write(Log::normal, path);
+  return enter(renid, pos, hudongflag, [&](LayerModelProxy& character) {
+    character.loadfromasset(path, clothid, faceid, headid, clothv, facev, headv);
+  });
+}
+
+LayerModelProxy* LayerNodeNew::enter(int renid, Vec3 pos, bool hudongflag,
+                                     const std::function<void(LayerModelProxy&)>& load) {
+  for (const Ptr<Node>& known : models) {
+    if (known->get<LayerModelProxy>()->renid != renid) continue;
+    known->setPosition(pos);
+    known->setActive(true);
+    return known->get<LayerModelProxy>();
+  }
+  const float size = sizeOnStage(renid);
+  LayerModelProxy* character = addEmpty();
+  character->node->setPosition(pos);
+  character->node->setScale(size);
+  character->renid = renid;
+  load(*character);
+  character->sethudong(hudongflag);
+  models.add(character->node);
+  return character;
+}
+
+void LayerNodeNew::delren(Node* obj, bool releasetexflag) {
+  if (ResManager::systemMemory() > kTooLittleToKeepHer) return obj->setActive(false);
+  std::erase_if(models.raw(), [&](const Ptr<Node>& known) { return known.get() == obj; });
+  remove(obj);
+  if (releasetexflag) releaseUnusedResources();
+}
+
+void LayerNodeNew::delallren(bool clearflag) {
+  for (const Ptr<Node>& character : models)
+    if (character) remove(character.get());
+  models.clear();
+  if (clearflag) releaseUnusedResources();
+}
+
+void LayerNodeNew::remove(Node* character) {
+  auto* proxy = character->get<LayerModelProxy>();
+  proxy->ClearTex();
+  LayerManager::RemoveModel(proxy);
+  destroy(character);
+}
+
+// ---- sheets
+
+void LayerNodeNew::changecloth(int mid, int imgid, const std::string& imgname) {
+  LayerManager::at(mid)->changecloth(imgid, imgname);
+}
+
+Ref<Texture> LayerNodeNew::getTex(int mid, int wz) const { return LayerManager::at(mid)->model->getTex1(wz); }
+
+std::string LayerNodeNew::getTexFileName(int mid, int wz) const {
+  return LayerManager::at(mid)->model->getTexFileName(wz);
+}
+
+std::string LayerNodeNew::getJsonTexFileName(int mid, int wz) const {
+  return LayerManager::at(mid)->model->getJsonTexFileName(wz);
+}
+
+// ---- nodes
+
+Node* LayerNodeNew::addotherroot() {
+  Node* root = ResManager::getGameObject("allpre", "otherroot");
+  root->setActive(false);
+  return root;
+}
+
+void LayerNodeNew::init() {
+  Node* character = addEmpty()->node.get();
+  character->setPosition({-500, 0});
+  character->setScale(75);
+}
+
+Node* LayerNodeNew::Create() {
+  Node* character = addChild(nullptr, "Character");
+  character->add<LayerModelProxy>();
+  return character;
+}
+
+LayerModelProxy* LayerNodeNew::addEmpty() {
+  Node* character = Create();
+  character->setParent(node.get());
+  LayerManager::AddModel(character->get<LayerModelProxy>());
+  return character->get<LayerModelProxy>();
+}
+
+// ---- touches
+
+void LayerNodeNew::onFrame() {
+  if (models.empty()) return;
+  if (Input::down()) touched_ = StaffRoom::letsTouchThrough();
+  if (!touched_) return;
+  const Vec2 at = Input::pointer();
+  if (Input::down())
+    LayerManager::TouchesBegan(at);
+  else if (!Input::up() && at != Vec2{lastX, lastY})
+    LayerManager::TouchesMoved(at);
+  lastX = at.x, lastY = at.y;
+  if (Input::held() && !Input::up()) return;
+  touched_ = false;  // a quick tap begins and ends in one frame
+  lastX = lastY = -1;
+  LayerManager::TouchesEnded(at);
+}
+
+}  // namespace game

@@ -1,0 +1,52 @@
+// The canvas for the girls that a screen shows large. They are drawn by the nearest panel, at depth 0.
+//
+//   auto* girl = canvas->addren(LayerNodeNew::modelPath(staff), staff);
+//   girl->resetclothbyppbean(staff);
+//   girl->GetModel()->StartMotion(LayerModel::kMotions, line->MotionID, MotionQueue::force);
+#pragma once
+#include "staff/figure/layer_model_proxy.h"
+
+namespace game {
+
+class LayerNodeNew : public Component {
+ public:
+  static inline Ptr<LayerNodeNew> instance;  // the newest
+
+  static std::string modelPath(const Ref<StaffBean>& girl);  // the awakened one, if she shows it
+  static void placeInRoom(Node* character, const Ref<StaffBean>& girl);
+  static float sizeOnStage(int renid);
+
+  // ---- characters ("ren"). Costumes that she wears and shows are left for the caller to put on.
+  LayerModelProxy* addren(const std::string& path, const Ref<StaffBean>& ppbean);
+  // One who is there already is only moved and shown.
+  LayerModelProxy* addren(const std::string& path, int renid, Vec3 pos, bool hudongflag);
+  LayerModelProxy* addren(const std::string& path, int renid, Vec3 pos, bool hudongflag, int clothid, int faceid,
+                          int headid, bool clothv, bool facev, bool headv);
+  void delren(Node* obj, bool releasetexflag);  // with memory to spare she is only hidden, for her next entrance
+  void delallren(bool clearflag);
+
+  // ---- sheets, by a character's place among those of all canvases and the slot ("wz")
+  void changecloth(int mid, int imgid, const std::string& imgname);
+  Ref<Texture> getTex(int mid, int wz) const;
+  std::string getTexFileName(int mid, int wz) const;
+  std::string getJsonTexFileName(int mid, int wz) const;
+
+  static Node* addotherroot();  // a stage over the main view, still hidden
+  void init();
+  Node* Create();
+
+  void onCreate() override { instance = this; }
+  void onFrame() override;
+
+  List<Ptr<Node>> models;
+  float lastX = -1, lastY = -1;  // of the touch, as it was last passed on
+
+ private:
+  LayerModelProxy* addEmpty();
+  LayerModelProxy* enter(int renid, Vec3 pos, bool hudongflag, const std::function<void(LayerModelProxy&)>& load);
+  void remove(Node* character);
+
+  bool touched_ = false;
+};
+
+}  // namespace game
