@@ -582,7 +582,7 @@ def rewards():
     art = Group("texiao")  # texiao: an effect
     coloured = lambda tones: [oval(0, 0, 11, 11, tones.light, None)]
     sizes = lambda name: [scaled(PICTURES[name](), s) for s in (0.62, 0.76, 0.9)]
-    for number, name in {0: "flower", 1: "star", 4: "coin", 5: "gift", 6: "heart", 7: "flower"}.items():
+    for number, name in {0: "smile", 1: "star", 4: "coin", 5: "gift", 6: "heart", 7: "smile"}.items():
         art.action(number, sizes(name))
     art.action(2, floating(coloured(WHITE) * 4))
     art.action(3, floating([scaled(SIGNS["sparkle"](), 0.5)] * 3))

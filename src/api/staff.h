@@ -13,8 +13,10 @@ class StaffAssignDialog;
 class StaffInteface;
 class StaffSwitchDialog;
 struct PomTaskStaff;
+struct RewardBean;
 struct StaffBean;
 struct StaffThumb_Data;
+struct X11405Response;
 
 enum SWITCHTYPE { SWITCH_TYPE_JOB, SWITCH_TYPE_TRAIL };
 
@@ -45,6 +47,8 @@ ArtShowInterface* showArtShow(int cid, bool isnew, bool islook);
 namespace NetSender {
 
 void sendStaffStoryUnlock(callbackInt callInt, int storyid);
+// A piece for the collection. `cbObj` gets none if it is refused.
+void send_GetCollect(int collectId, callbackInt cbInt, std::function<void(const Ref<X11405Response>&)> cbObj);
 void entrust_getInfo(const Ref<PomTaskStaff>& mts);  // the answer puts the favour's bubble over her
 
 }  // namespace NetSender
@@ -56,6 +60,12 @@ GridAdapter* uiGrid();  // none while it is closed
 bool isUI();            // it was opened from a screen, not on the map
 
 }  // namespace GiftList
+
+namespace Collection {
+
+void setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>>& rewards);  // what came with its piece
+
+}  // namespace Collection
 
 namespace StaffScreen {
 

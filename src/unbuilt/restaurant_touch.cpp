@@ -7,11 +7,6 @@
 
 namespace game {
 
-// ---- map_effects.cpp
-void MapLayer::addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount) {}
-void MapLayer::addDW(int kind, int subKind, int otherKind, Ptr<Role> from) {}
-void MapLayer::diaoart(int collectId) {}
-
 // ---- map_jobs.cpp
 void MapLayer::zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto) {}
 void MapLayer::zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done) {}
@@ -80,22 +75,6 @@ void Mao::clearpath() {}
 void Mao::shanto(int sx, int sy, bool toupflag) {}
 void Mao::shanto2(int sx, int sy) {}
 int Mao::getneiwai() const { return 0; }
-
-// ---- fight_xiao_guo.cpp
-void FightXiaoGuo::create(int id, MapLayer* mapLayer, Node* target) { Role::create(id, mapLayer, target); }
-void FightXiaoGuo::iinit(int k, int sk, int ok, Ptr<Role> rfrom, Ptr<Role> rto, bool uf, int delayindex,
-                         int delaytotal) {}
-void FightXiaoGuo::logic() {}
-void FightXiaoGuo::setdepth(int v) {}
-void FightXiaoGuo::setAlpha(int v) {}
-void FightXiaoGuo::setsmallkind(int v) {}
-bool MapEffects::standsOverhead(int sk) { return false; }
-
-// ---- diao_wu.cpp
-void DiaoWu::create(int id, MapLayer* mapLayer, Node* target) { Role::create(id, mapLayer, target); }
-void DiaoWu::iinit(int k, int sk, int ok, Ptr<Role> rfrom) {}
-void DiaoWu::logic() {}
-void DiaoWu::piao(int v) {}
 
 // ---- work_requests.cpp
 void NetSender::pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType) {}

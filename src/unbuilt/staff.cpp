@@ -39,5 +39,7 @@ bool GiftList::isUI() { return false; }
 
 void StaffScreen::refreshShowStaff() {}
 void StaffScreen::delBorrowStaff(int64_t) {}
+void NetSender::send_GetCollect(int, callbackInt, std::function<void(const Ref<X11405Response>&)>) {}
+void Collection::setRewards(ArtShowInterface*, const List<Ref<RewardBean>>&) {}
 
 }  // namespace game

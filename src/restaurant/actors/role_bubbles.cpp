@@ -2,7 +2,6 @@
 #include <regex>
 
 #include "anim/skeleton/apaint_node_skel.h"
-#include "anim/sources.h"
 #include "api/teaching.h"
 #include "defs/cells.h"
 #include "defs/staff.h"
@@ -103,8 +102,7 @@ void Role::creatlfnode(int high) {
 void Role::creatxgnode() {
   constexpr int plainFlash = 4;
   xgpaintnode = newPrefab<APaintNodeSkel>("vapaintnodeskel");
-  static const bool isDrawn = AnimationSources::read("Expro/Eff.json").has_value();
-  isDrawn ? xgpaintnode->create1(agroot.get(), "Eff", "Eff") : xgpaintnode->create1(agroot.get(), "Vezerid", "model_A");
+  xgpaintnode->create1(agroot.get(), "Eff", "Eff");
   xgpaintnode->playAction(plainFlash, true);
   xgpaintnode->node->setActive(false);
 }

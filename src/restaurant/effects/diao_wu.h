@@ -10,6 +10,7 @@ struct X11405Response;
 class DiaoWu : public Role {
  public:
   enum Kind { collectible = 1, gift = 5 };  // `bigkind`
+  enum Stage { poppingOut, lying, floating };
 
   // ---- diao_wu.cpp
   void create(int id, MapLayer* mapLayer, Node* target) override;
@@ -19,8 +20,14 @@ class DiaoWu : public Role {
 
   Ptr<Role> rolefrom;
   Ptr<PaintNode> paintnode;
+  Ptr<Node> guang;
   Ptr<JumpTo> jt;
   Ref<X11405Response> response;
+
+ private:
+  bool showCollectible();
+  bool showGift();
+  void announceGift() const;
 };
 
 }  // namespace game

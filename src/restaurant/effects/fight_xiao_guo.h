@@ -8,6 +8,8 @@ namespace game {
 class JumpTo;
 class SkelEff;
 class SPaintNode;
+class Widget;
+struct UserBean;
 
 class FightXiaoGuo : public Role {
  public:
@@ -41,13 +43,67 @@ class FightXiaoGuo : public Role {
   void setsmallkind(int v);
   static Vec2 xiuzheng(float x, float y) { return {x + y, (y - x) / 2}; }
 
+  // ---- fight_xiao_guo_rewards.cpp
+  static void credit(UserBean& player, int counter, int amount);  // and tells the server what it can't know
+
+  // The skeletons from 14 on, which belong to skills. The earlier ones end with their play, in front of their actor.
+  struct SkillEffect {
+    static constexpr float onePlay = 1, lasting = 0;
+    enum Place { front, behind, overhead, under };
+    float life;  // below 0: so many seconds
+    Place place;
+  };
+  static constexpr int firstSkillEffect = 14;
+  static const std::array<SkillEffect, 42> newfxgproarray;
+
   Ptr<Role> rolefrom, roleto;
   int delayindex = 0, delaytotal = 0;
+  int actiondelay = 0;  // frames until its turn
+  float elapsed = 0;
+  float alpha = 1;  // of an afterimage
+  Vec2 startPosition, endPosition;
   Ptr<PaintNode> paintnode, paintnodeex;
   Ptr<SkelEff> fxgpaintnode;
   Ptr<SPaintNode> renpaintnode;
   Ptr<Node> labelgen, texgen;  // gen: root
   Ptr<JumpTo> jt;
+
+ private:
+  // ---- each kind begins, and most have a step
+  void beginSkeleton();
+  void stepSkeleton();
+  void beginRisingLabel();
+  void beginValueBubble();
+  void beginFlyingDish();
+  void stepFlyingDish();
+  void beginLiftedPlate();
+  void stepLiftedPlate();
+  void beginDishMove();
+  void beginDishPicture();
+  void beginAfterimage();
+  void stepAfterimage();
+  void beginDishCount();
+  void stepDishCount();
+  void beginRisingAmount();
+  void stepRisingAmount();
+  void beginReward();
+  void stepReward();
+  void leaveForCounter();
+  void land();
+  void beginAmountLabel();
+  void beginVisitReward();
+  void stepVisitReward();
+  void beginMaterial();
+  void stepMaterial();
+
+  // ---- what they are made of
+  Label* addLabel(Node* parent, const std::string& text);
+  void addAmount(int action);
+  Label* label() const;
+  Widget* picture() const;
+  bool fade(Widget& widget, float gently);
+  void endAfterMove(Node* moved, Vec2 from, Vec2 to, float seconds, float wait);
+  void popOut(Node* within, float height);
 };
 
 }  // namespace game

@@ -1,0 +1,336 @@
+// What all effects share, and those that are only for the eye.
+#include "restaurant/effects/fight_xiao_guo.h"
+
+#include "anim/skeleton/skel_eff.h"
+#include "api/restaurant.h"
+#include "device/sound_eventer.h"
+#include "engine/motion/tween.h"
+#include "engine/scene/clock.h"
+#include "engine/text/label.h"
+#include "engine/values/numbers.h"
+#include "restaurant/actors/people.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/effects/icons.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+using EffectIcons::tableTop;
+
+static constexpr Vec2 kLabelRise{0, 100};
+static constexpr float kLabelFade = 0.01f;
+
+void FightXiaoGuo::create(int id, MapLayer* mapLayer, Node* target) {
+  Role::create(id, mapLayer, target);
+  cellkind = effect;
+}
+
+void FightXiaoGuo::iinit(int k, int sk, int ok, Ptr<Role> rfrom, Ptr<Role> rto, bool uf, int delayindex,
+                         int delaytotal) {
+  static constexpr std::array<const char*, 21> namearray = {
+      "xg",    "xg",   "xg", "men", "chufang", "texiao", "scxg", "", "menwai", "qiangshi", "diban",
+      "qiang", "piao", "",   "",    "",        "",       "",     "", "",       "louti"};
+  bigkind = k;
+  smallkind = sk;
+  otherkind = ok;
+  rolefrom = rfrom;
+  roleto = rto;
+  upflag = uf;
+  this->delayindex = delayindex;
+  this->delaytotal = delaytotal;
+  node->name = namearray.at(size_t(k));
+  sta = 0;
+  elapsed = 0;
+  switch (bigkind) {
+    case skeleton: return beginSkeleton();
+    case risingLabel: return beginRisingLabel();
+    case valueBubble: return beginValueBubble();
+    case flyingDish: return beginFlyingDish();
+    case reward: return beginReward();
+    case visitReward: return beginVisitReward();
+    case material: return beginMaterial();
+    case amountLabel: return beginAmountLabel();
+    case liftedPlate: return beginLiftedPlate();
+    case dishFromHand:
+    case dishToHand: return beginDishMove();
+    case dishPicture: return beginDishPicture();
+    case afterimage: return beginAfterimage();
+    case dishCount: return beginDishCount();
+    case risingAmount: return beginRisingAmount();
+  }
+}
+
+void FightXiaoGuo::logic() {
+  constexpr int overRewards = EffectIcons::overAll + 10, overHands = 31;
+  constexpr float pictureFade = 0.007f;
+  switch (bigkind) {
+    case skeleton: return stepSkeleton();
+    case valueBubble: return void(fade(*label(), kLabelFade));
+    case flyingDish: return stepFlyingDish();
+    case reward: return stepReward();
+    case visitReward: return stepVisitReward();
+    case material: return stepMaterial();
+    case amountLabel: fade(*label(), kLabelFade); return setdepth(overRewards);
+    case liftedPlate: return stepLiftedPlate();
+    case dishFromHand:
+    case dishToHand: return setdepth(rolefrom ? rolefrom->dp + overHands : dp);
+    case dishPicture: return void(fade(*picture(), pictureFade));
+    case afterimage: return stepAfterimage();
+    case dishCount: return stepDishCount();
+    case risingAmount: return stepRisingAmount();
+  }
+}
+
+// ---- looks
+
+static const FightXiaoGuo::SkillEffect* skillEffect(int sk) {
+  const auto row = size_t(sk - FightXiaoGuo::firstSkillEffect);
+  return row < FightXiaoGuo::newfxgproarray.size() ? &FightXiaoGuo::newfxgproarray[row] : nullptr;
+}
+
+// A label may outlive the coin that it came from, and the kitchen's screens have effects without an actor.
+void FightXiaoGuo::setdepth(int v) {
+  constexpr int overActor = 38, beforeFigure = 10;
+  Role::setdepth(v);
+  if (Panel* own = node->get<Panel>()) own->setDepth(v);
+  if (paintnode) paintnode->setdepth(v + 1);
+  if (fxgpaintnode) {
+    if (const SkillEffect* row = skillEffect(smallkind))
+      fxgpaintnode->setdepth(row->place == row->front || row->place == row->overhead ? beforeFigure : 0);
+    else if (rolefrom)
+      fxgpaintnode->setdepth();
+  }
+  if (!labelgen && !texgen) return;
+  const int depth = (rolefrom ? rolefrom->dp : v) + overActor;
+  (labelgen ? label() : picture())->setDepth(depth);
+  if (paintnodeex) paintnodeex->setdepth(depth);
+}
+
+void FightXiaoGuo::setAlpha(int v) {
+  if (paintnode) paintnode->setAlpha(v);
+  if (bigkind != risingAmount) return;
+  paintnodeex->setAlpha(v);
+  label()->setAlpha(float(v) / 255);
+}
+
+void FightXiaoGuo::setsmallkind(int v) {
+  smallkind = v;
+  if (paintnode) paintnode->setFrameSpr(v, fx);
+}
+
+// ---- what they are made of
+
+Label* FightXiaoGuo::addLabel(Node* parent, const std::string& text) {
+  constexpr int style = 2, size = 24;
+  labelgen = ResManager::getGameObject("allpre", "vlabelgen");
+  putUnder(*labelgen, parent);
+  UIUntils::setLabelEffect(label(), style, size);
+  label()->setText(text);
+  return label();
+}
+
+// The amount, to the right of its counter's sign.
+void FightXiaoGuo::addAmount(int action) {
+  Label* amount = addLabel(agroot.get(), (delaytotal > 0 ? "+" : "") + std::to_string(delaytotal));
+  amount->setPivot(Pivot::left);
+  amount->node->setPosition({0, 0});
+  paintnodeex = EffectIcons::still(labelgen.get(), "texiao.bin", action, otherkind);
+  paintnodeex->node->setPosition({-25, 0});
+  paintnodeex->node->setScale(0.8f);
+}
+
+Label* FightXiaoGuo::label() const { return labelgen->child<Label>("Label"); }
+Widget* FightXiaoGuo::picture() const { return texgen->child<Widget>("tex"); }
+
+// With the icon beside it; gently at first, so that it can be read. True once nothing would be left of it.
+bool FightXiaoGuo::fade(Widget& widget, float gently) {
+  constexpr float readable = 0.75f, quickly = 0.05f, least = 0.01f;
+  const float left = widget.alpha() - (widget.alpha() > readable ? gently : quickly);
+  widget.setAlpha(std::max(left, least));
+  paintnodeex->setAlpha(toInt(widget.alpha() * 255));
+  return left <= 0;
+}
+
+// It moves on under the upper floor too: events wait for an actor's effects to end.
+void FightXiaoGuo::endAfterMove(Node* moved, Vec2 from, Vec2 to, float seconds, float wait) {
+  moved->setPosition(from);
+  PositionTween* move = tween<PositionTween>(moved, seconds, Vec3(to));
+  move->delay = wait;
+  move->whileHidden = true;
+  move->finished.add(this, [this] { over = true; });
+}
+
+// ---- skeletons
+
+const std::array<FightXiaoGuo::SkillEffect, 42> FightXiaoGuo::newfxgproarray = [] {
+  using enum SkillEffect::Place;
+  constexpr float once = SkillEffect::onePlay, lasts = SkillEffect::lasting;
+  // clang-format off
+  return std::array<SkillEffect, 42>{{
+      /* 14 */ {once, front},    {-1, under},       {once, overhead}, {once, behind},    {once, overhead}, {once, overhead},
+      /* 20 */ {once, front},    {lasts, front},    {lasts, front},   {lasts, front},    {lasts, overhead}, {-1, front},
+      /* 26 */ {once, overhead}, {once, front},     {once, under},    {once, front},     {once, overhead}, {-1.5f, under},
+      /* 32 */ {once, under},    {once, front},     {once, behind},   {once, overhead},  {lasts, overhead}, {once, overhead},
+      /* 38 */ {lasts, front},   {lasts, under},    {once, front},    {once, under},     {once, overhead}, {once, front},
+      /* 44 */ {once, front},    {once, front},     {lasts, front},   {once, overhead},  {once, front},    {-1, overhead},
+      /* 50 */ {once, overhead}, {once, front},     {once, front},    {once, front},     {once, under},    {lasts, under}}};
+  // clang-format on
+}();
+
+bool MapEffects::standsOverhead(int sk) {
+  const FightXiaoGuo::SkillEffect* row = skillEffect(sk);
+  return row && row->place == row->overhead;
+}
+
+void FightXiaoGuo::beginSkeleton() {
+  node->setPosition({0, 0});
+  fxgpaintnode = newPrefab<SkelEff>("vskeleff");
+  fxgpaintnode->create(0, maplayer, agroot.get());
+  fxgpaintnode->iinit(0, smallkind, otherkind, rolefrom);
+}
+
+void FightXiaoGuo::stepSkeleton() {
+  fxgpaintnode->logic();
+  const SkillEffect* row = skillEffect(smallkind);
+  const float life = row ? row->life : SkillEffect::onePlay;
+  if (life == SkillEffect::onePlay && fxgpaintnode->over) over = true;
+  if (life < 0 && (elapsed -= Clock::frameTime()) < life) over = true;
+}
+
+// ---- numbers
+
+void FightXiaoGuo::beginRisingLabel() {
+  enum { plus, times };
+  constexpr float seconds = 0.9f, wait = 0.1f;
+  node->setPosition({0, 120});
+  const bool known = smallkind == plus || smallkind == times;
+  addLabel(agroot.get(), known ? (smallkind == times ? "x" : "+") + std::to_string(otherkind) : "");
+  endAfterMove(labelgen.get(), {0, 0}, kLabelRise, seconds, wait);
+  tween<AlphaTween>(label()->node.get(), seconds, 0.4f)->delay = wait;
+}
+
+void FightXiaoGuo::beginValueBubble() {
+  const int value = otherkind;
+  node->setPosition({value == 0 ? 45.f : 15.f, 140});
+  addLabel(agroot.get(), value == 0 ? "" : (value > 0 ? "+" : "") + std::to_string(value));
+  paintnodeex = EffectIcons::still(labelgen.get(), "Icon_SecondBubble", smallkind, 0);
+  paintnodeex->node->setPosition({-35, 0});
+  endAfterMove(labelgen.get(), {0, 0}, kLabelRise, 1.7f, 0.1f + 0.3f * float(delayindex));
+}
+
+void FightXiaoGuo::beginDishCount() {
+  node->setPosition({15, 140});
+  addLabel(agroot.get(), otherkind > 0 ? "x" + std::to_string(otherkind) : "");
+  paintnodeex = EffectIcons::dish(labelgen.get(), smallkind);
+  paintnodeex->node->setPosition({-40, 10});
+}
+
+void FightXiaoGuo::stepDishCount() {
+  labelgen->setPosition(Vec2(labelgen->position()) + Vec2{0, 2});
+  if (fade(*label(), kLabelFade)) over = true;
+}
+
+void FightXiaoGuo::beginRisingAmount() {
+  node->setPosition(startPosition = {0, 140});
+  addAmount(smallkind);
+}
+
+// For one second.
+void FightXiaoGuo::stepRisingAmount() {
+  elapsed += Clock::frameTime();
+  setAlpha(toInt(255 - 180 * elapsed));
+  if (elapsed < 1)
+    node->setPosition(startPosition + Vec2{0, 60 * elapsed});
+  else
+    over = true;
+}
+
+// ---- dishes
+
+static constexpr float kHalfFlight = 14;  // frames: up from its stove, then down onto the cabinet
+
+void FightXiaoGuo::beginFlyingDish() {
+  paintnode = EffectIcons::dish(agroot.get(), smallkind);
+  startPosition = Vec2(rolefrom->node->position()) + tableTop;
+  endPosition = Vec2(roleto->node->position()) + tableTop;
+  node->setPosition(startPosition);
+  elapsed = delayindex == 1 ? kHalfFlight : 0;
+  SoundEventer::play("fly_dish");
+}
+
+void FightXiaoGuo::stepFlyingDish() {
+  constexpr float jumpheight = 80, fading = 255.f / 5;
+  const float share = ++elapsed / kHalfFlight;
+  const bool rising = share < 1;
+  setAlpha(toInt(255 - fading * (rising ? share : (share - 1) * 1.2f)));
+  node->setPosition(rising ? startPosition + Vec2{0, jumpheight * share}
+                           : endPosition + Vec2{0, jumpheight * (2 - share)});
+  if (rolefrom && roleto) setdepth(std::max(rolefrom->dp, roleto->dp) + 6);
+  if (share >= 2) over = true;
+}
+
+static constexpr float kPlateRise = 60;
+
+void FightXiaoGuo::beginLiftedPlate() {
+  constexpr float seconds = 0.6f, wait = 0.1f;
+  paintnode = EffectIcons::still(agroot.get(), "Obj_Dish.bin", 0, 0);
+  const Vec2 table = Vec2(rolefrom->node->position()) + tableTop;
+  node->setPosition(table);
+  if (roleto)
+    endAfterMove(node.get(), table, Vec2(roleto->node->position()) + tableTop, seconds, wait);
+  else
+    endAfterMove(paintnode->node.get(), {0, 0}, {0, kPlateRise}, seconds, wait);
+}
+
+void FightXiaoGuo::stepLiftedPlate() { setAlpha(toInt((1 - paintnode->node->position().y / kPlateRise) * 255)); }
+
+void FightXiaoGuo::beginDishMove() {
+  constexpr Vec2 top{0, 68};
+  paintnode = EffectIcons::still(agroot.get(), "Obj_Dish.bin", smallkind, otherkind);
+  node->setPosition(rolefrom->node->position());
+  const Vec2 hand = agroot->toLocal(roleto->caipaintnode->node->worldPosition());
+  if (bigkind == dishFromHand)
+    endAfterMove(paintnode->node.get(), hand, top, 0.5f, 0.3f);
+  else
+    endAfterMove(paintnode->node.get(), top, hand, 0.7f, 1);
+}
+
+void FightXiaoGuo::beginDishPicture() {
+  node->setPosition({0, 0});
+  texgen = ResManager::getGameObject("allpre", "vtexgen");
+  putUnder(*texgen, agroot.get());
+  texgen->setScale(0.8f);
+  paintnodeex = EffectIcons::dish(texgen.get(), smallkind);
+  paintnodeex->node->setPosition({-35, 8});
+  endAfterMove(texgen.get(), {0, 140}, {0, 240}, 1.5f, 0.01f);
+}
+
+// ---- afterimages; their owner begins one that is over anew
+
+void FightXiaoGuo::beginAfterimage() {
+  constexpr int threeCells = 151;  // it stays behind her, which is nearer to us when we see her back
+  if (!renpaintnode) {
+    node->ensure<Panel>();
+    renpaintnode = newPrefab<SPaintNode>("spaintnode");
+    renpaintnode->create1(agroot.get());
+  }
+  const People& waitress = dynamic_cast<People&>(*rolefrom);
+  renpaintnode->setLinkData(waitress.spaintnode.get());
+  renpaintnode->logic(0);
+  setdepth(waitress.dp + (renpaintnode->zhengmian->visible() ? -threeCells : threeCells));
+  renpaintnode->setdepth(0);
+  node->setPosition(waitress.node->position());
+  node->setScale(waitress.agroot->scale());
+  alpha = 0.8f;
+  over = false;
+}
+
+void FightXiaoGuo::stepAfterimage() {
+  constexpr float fading = 0.05f;
+  if (over) return;
+  alpha -= fading;
+  over = alpha < fading / 2;
+  renpaintnode->setAlpha(over ? 0 : toInt(alpha * 255));
+}
+
+}  // namespace game

@@ -1,0 +1,179 @@
+// What pops out of somebody and flies to the player.
+#include "api/outcomes.h"
+#include "device/sound_eventer.h"
+#include "engine/text/label.h"
+#include "model/player/user_bean.h"
+#include "resources/ct_global.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/effects/icons.h"
+#include "restaurant/effects/jump_to.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+namespace {
+
+enum Stage { poppingOut, resting, flying, bursting };
+
+constexpr int kFramesApart = 5;  // of several at once
+constexpr int kBurstFrames = 8;
+constexpr float kFlightSeconds = 1.8f;
+
+// The signs of the main screen's counters, which keep to its corners; from the screen's lower left one.
+std::optional<Vec2> placeOfCounter(int counter) {
+  const auto right = float(CTGlobal::realWidth), top = float(CTGlobal::realHeight);
+  switch (counter) {
+    case FightXiaoGuo::popularity:
+    case FightXiaoGuo::praise: return Vec2{right - 311, top - 93};
+    case FightXiaoGuo::experience: return Vec2{104, top - 95};
+    case FightXiaoGuo::coins: return Vec2{right - 515, top - 41};
+    case FightXiaoGuo::fever: return Vec2{146, top - 121};
+    case FightXiaoGuo::friendship: return Vec2{right - 143, top - 41};
+  }
+  return std::nullopt;
+}
+
+// The server has these already. Its replies mustn't put them on the counters before they land.
+void countInTheAir(int counter, int amount) {
+  if (counter == FightXiaoGuo::coins) MapLayer::tempcoin += amount;
+  if (counter == FightXiaoGuo::friendship) MapLayer::tempaixin += amount;
+}
+
+void hopAside(JumpTo& jump) { jump.creat(Vec2(jump.node->position()) + Vec2{200, 50}, 100, 3, 1.2f, true, false); }
+
+void flyToCounter(JumpTo& jump, int counter) {
+  if (const auto place = placeOfCounter(counter)) jump.creat(*place, 0, 1, kFlightSeconds, false, true);
+}
+
+}  // namespace
+
+void FightXiaoGuo::credit(UserBean& player, int counter, int amount) {
+  const auto report = [](int outcome, int gp, int partyzhi) {
+    NetSender::sendTPDAction(outcome, 0, -1, 0, gp, partyzhi, -1, -1, nullptr, {}, {});
+  };
+  switch (counter) {
+    case popularity:
+    case praise: player.addGp(amount); return report(NetSender::popularityGained, amount, 0);
+    case experience: return player.addExp(amount);
+    case coins: return player.addCoins(amount);
+    case fever: player.addFeverProgress(amount); return report(NetSender::feverGained, 0, amount);
+    case friendship: return player.addFriendshipValue(amount);
+  }
+}
+
+// So high over its actor, as that stands in this node.
+void FightXiaoGuo::popOut(Node* within, float height) {
+  node->setPosition(within->toLocal(rolefrom->node->worldPosition()) + Vec2{0, height});
+  jt = node->add<JumpTo>();
+  actiondelay = kFramesApart * delayindex;
+}
+
+// ---- in the own restaurant
+
+void FightXiaoGuo::beginReward() {
+  constexpr int fromBubble = 10;  // party points
+  paintnode = EffectIcons::still(agroot.get(), "texiao.bin", smallkind, otherkind);
+  popOut(maplayer->xgpanel.get(), smallkind == fever && delaytotal == fromBubble ? 230 : EffectIcons::tableTop.y);
+  if (smallkind == fever)
+    flyToCounter(*jt, fever);
+  else
+    hopAside(*jt);
+  countInTheAir(smallkind, delaytotal);
+  node->setActive(actiondelay == 0);
+}
+
+void FightXiaoGuo::stepReward() {
+  constexpr int restFrames = 10;
+  if (actiondelay > 0) return node->setActive(--actiondelay == 0);
+  jt->logic();
+  setdepth(EffectIcons::overAll);
+  switch (sta) {
+    case poppingOut:
+      delay = restFrames;
+      if (jt->overflag) sta = smallkind == fever ? flying : resting;
+      return;
+    case resting:
+      if (--delay < 0) leaveForCounter();
+      return;
+    case flying:
+      if (jt->overflag) land();
+      return;
+    case bursting:
+      setAlpha(delay * 255 / kBurstFrames);
+      node->setScale(1 + float(kBurstFrames - delay) / 6);
+      over = --delay <= 0;
+  }
+}
+
+void FightXiaoGuo::leaveForCounter() {
+  sta = flying;
+  flyToCounter(*jt, smallkind);
+  maplayer->addXG(amountLabel, smallkind, otherkind, this, nullptr, delayindex, delaytotal);
+}
+
+void FightXiaoGuo::land() {
+  sta = bursting;  // first: a failure further on must not credit it once more
+  delay = kBurstFrames;
+  SoundEventer::play("pop_coins");
+  countInTheAir(smallkind, -delaytotal);
+  credit(*maplayer->visitbean, smallkind, delaytotal);
+}
+
+void FightXiaoGuo::beginAmountLabel() {
+  node->setPosition(rolefrom->node->position());
+  addAmount(smallkind == popularity ? praise : smallkind);
+  endAfterMove(labelgen.get(), {0, 0}, {0, 100}, 1.6f, 0.07f + 0.3f * float(delayindex));
+}
+
+// ---- on a visit: one point each, for the visitor
+
+void FightXiaoGuo::beginVisitReward() {
+  paintnode = EffectIcons::still(agroot.get(), "texiao.bin", smallkind, otherkind);
+  popOut(maplayer->xgpanel.get(), 215);
+  hopAside(*jt);
+}
+
+void FightXiaoGuo::stepVisitReward() {
+  const bool counts = smallkind == coins || smallkind == friendship;
+  jt->logic();
+  setdepth(EffectIcons::overAll);
+  if (!jt->overflag) return;
+  if (sta == poppingOut) {
+    if (actiondelay-- > 0) return;
+    sta = flying;
+    const Vec2 wayHome{float(CTGlobal::realWidth) - 50, 50};
+    if (counts) jt->creat(wayHome, smallkind == friendship ? 200 : 0, 1, 1, false, false);
+    return;
+  }
+  over = true;
+  SoundEventer::play("pop_coins");
+  if (counts) credit(*UserBean::own(), smallkind, 1);
+}
+
+// ---- ingredients that a skill has saved; the variant is their number, the amount their type
+
+void FightXiaoGuo::beginMaterial() {
+  paintnode = EffectIcons::item(agroot.get(), delaytotal, smallkind);
+  addLabel(paintnode->node.get(), "+" + std::to_string(otherkind));
+  labelgen->setPosition({34, 0});
+  labelgen->setActive(false);
+  popOut(maplayer->pmap->nomallayer.get(), 50);
+  jt->creat(Vec2(node->position()) + Vec2{70 + 30 * float(delayindex), 0}, 100, 2, 0.6f, true, false);
+}
+
+void FightXiaoGuo::stepMaterial() {
+  if (actiondelay > 0) return void(--actiondelay);
+  jt->logic();
+  setdepth(EffectIcons::overAll);
+  if (sta == flying) {
+    setAlpha(toInt((1 - jt->_elapsed / jt->_duration) * 255));
+    over = jt->overflag;
+  } else if (jt->overflag) {
+    sta = flying;
+    jt->creat(Vec2(node->position()) + Vec2{0, 100}, 0, 1, 1.2f, false, false);
+    labelgen->setActive(true);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,62 @@
+// What flies over the map, and what is dropped on it.
+#include "api/staff.h"
+#include "model/player/user_bean.h"
+#include "protocol/storage_shop.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/effects/diao_wu.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+static Node* parentOfEffect(const MapLayer& map, int kind, Ptr<Role> from) {
+  switch (kind) {
+    case FightXiaoGuo::reward:
+    case FightXiaoGuo::visitReward:
+    case FightXiaoGuo::amountLabel: return map.xg1panel.get();
+    case FightXiaoGuo::dishFromHand:
+    case FightXiaoGuo::dishToHand:
+    case FightXiaoGuo::afterimage: return from->node->parent();
+    default: return map.pmap->nomaltemp2layer.get();
+  }
+}
+
+// From upstairs nothing is seen to fly, but the business below goes on.
+void MapLayer::addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount) {
+  if (BeanInstance::getInstance()->isVisiting && kind != FightXiaoGuo::visitReward) return;
+  if (twocengflag) {
+    if (kind == FightXiaoGuo::reward && otherKind == 0) FightXiaoGuo::credit(*visitbean, subKind, amount);
+    return;
+  }
+  FightXiaoGuo* effect = newPrefab<FightXiaoGuo>("vxiaoguo");
+  effect->create(0, this, parentOfEffect(*this, kind, from));
+  effect->iinit(kind, subKind, otherKind, from, to, false, delayIndex, amount);
+  fxglist.add(effect);
+}
+
+static DiaoWu* placeDrop(MapLayer& map, int kind, int subKind, int otherKind, Ptr<Role> from) {
+  DiaoWu* drop = newPrefab<DiaoWu>("vdiaoluo");
+  drop->create(0, &map, map.pmap->exlayer.get());
+  drop->iinit(kind, subKind, otherKind, from);
+  map.dlwlist.add(drop);
+  return drop;
+}
+
+void MapLayer::addDW(int kind, int subKind, int otherKind, Ptr<Role> from) {
+  if (twocengflag) return;
+  if (kind != DiaoWu::collectible) return void(placeDrop(*this, kind, subKind, otherKind, from));
+  NetSender::send_GetCollect(subKind, {}, [=, map = Ptr(this)](const Ref<X11405Response>& reply) {
+    if (reply && map && from) placeDrop(*map, kind, subKind, otherKind, from)->response = reply;
+  });
+}
+
+void MapLayer::diaoart(int collectId) {
+  People* girl = firstActor(pplist, [](const People& one) {
+    return one.bigkind == People::PPK_FUWUYUAN || one.bigkind == People::PPK_CHUSHI;
+  });
+  if (girl) addDW(DiaoWu::collectible, collectId, 0, girl);
+}
+
+}  // namespace game
