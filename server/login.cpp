@@ -17,8 +17,8 @@ static Ref<ServerDefBean> ourselves(const Caller& caller) {
   server->Host = server->server_url = caller.host;
   server->logic_port = Server::running()->gamePort;
   server->info_port = Server::running()->infoPort;
-  server->min_version = parseInt(setting("min_version", "0"));  // older games are turned away
-  server->max_version = parseInt(setting("max_version", "0"));  // older ones are offered the update
+  server->min_version = numberSetting("min_version", 0);  // older games are turned away
+  server->max_version = numberSetting("max_version", 0);  // older ones are offered the update
   server->new_version_android_own = setting("update_address");
   return server;
 }

@@ -31,9 +31,9 @@ static int run() {
   allowAllDescriptors();
   loadAllTables(Files::packaged);
   server::Server server(Files::data + "server/");
-  server::Doors doors(server, parseInt(setting("login_port", "7050")), parseInt(setting("game_port", "6000")),
-                      parseInt(setting("info_port", "6002")), setting("listen_at", "0.0.0.0"));
-  server.cutAt = parseInt(setting("cut_at", "0"));
+  server::Doors doors(server, numberSetting("login_port", 7050), numberSetting("game_port", 6000),
+                      numberSetting("info_port", 6002), setting("listen_at", "0.0.0.0"));
+  server.cutAt = numberSetting("cut_at", 0);
   Log::write(Log::normal, "players find the server at port " + std::to_string(doors.loginPort()) + " (game " +
                               std::to_string(server.gamePort) + ", status " + std::to_string(server.infoPort) + ")");
   while (!stopped) {

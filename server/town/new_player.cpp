@@ -131,7 +131,12 @@ Ref<GameData> newPlayer(int userId) {
   return data;
 }
 
-static const Answers newerTables = {when(
-    Moment::loaded, [](Account& account) { writeMenu(*account.data); }, -1)};
+// The tables may have gained dishes, and the first version hired girls without a quality.
+static void bringToThisVersion(Account& account) {
+  writeMenu(*account.data);
+  for (const Ref<UserStaff>& girl : account.data->staffList) girl->quality = std::max(girl->quality, 1);
+}
+
+static const Answers olderAccounts = {when(Moment::loaded, bringToThisVersion, -1)};
 
 }  // namespace game::server

@@ -104,7 +104,7 @@ void ResManager::FixTransparency(const Ref<Texture>& texture) {
 
 // ---- half size
 
-int ResManager::systemMemory() { return parseInt(setting("system_memory", "8192")); }
+int ResManager::systemMemory() { return numberSetting("system_memory", 8192); }
 
 std::string ResManager::sizedName(const std::string& png) {
   return halftexflag ? replaced(png, ".png", "_s.png") : png;
