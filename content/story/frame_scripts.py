@@ -1,0 +1,15 @@
+#!/usr/bin/env python3
+"""Puts every story and lesson into the frame that the script layer expects: frame_scripts.py FOLDER"""
+import sys
+from pathlib import Path
+
+# On one line with the script's own first, so that an error names the line as it stands here.
+HEAD = (
+    "local script='{name}' local mission, co2 "
+    "function start(m) mission=m co2=coroutine.create(start1) return co2 end function start1(m) "
+)
+
+folder = Path(sys.argv[1])
+folder.mkdir(parents=True, exist_ok=True)
+for source in (Path(__file__).parent / "scripts").rglob("*.lua"):
+    (folder / source.name).write_text(HEAD.format(name=source.stem) + source.read_text() + "end\n")
