@@ -337,3 +337,24 @@ def level_star():
         + path(d, HONEY.mid, HONEY.mid, 2)
         + path("M14,25 L25,23.5 L32,10", "none", HONEY.light, 3.4)
     )
+
+
+def hole_rim(size, radius=24):
+    side = size - 2 * radius
+    corner = f"a{radius},{radius} 0 0 1"
+    hole = (
+        f"M{radius},0 h{side} {corner} {radius},{radius} v{side} {corner} {-radius},{radius} "
+        f"h{-side} {corner} {-radius},{-radius} v{-side} {corner} {radius},{-radius}Z"
+    )
+    return f'<path d="M0,0 H{size} V{size} H0Z {hole}" fill="#fff" fill-rule="evenodd"/>'
+
+
+def pointing_hand():
+    """A white glove that points to the left, round its middle."""
+    glove = (
+        "M-48,-20 H4 Q0,-36 10,-36 Q22,-34 34,-16 V24 Q20,34 -4,32 Q-16,30 -12,20 Q-22,16 -15,8 Q-22,2 -16,-3 "
+        "H-48 Q-60,-11 -48,-20Z"
+    )
+    line = f'stroke="{LINE}" stroke-width="3.6" stroke-linejoin="round" stroke-linecap="round"'
+    fingers = f'<path d="M-16,-3 H-2 M-15,8 H-2 M-12,20 H0" fill="none" {line}/>'
+    return f'<path d="{glove}" fill="#fff" {line}/>' + fingers + box(32, -22, 22, 52, 8, PINK.mid, LINE, 3.6)

@@ -118,6 +118,7 @@ def tabs_and_fields(atlas):
         shangdian_zongxiang_weixuanzhong="side_tab",
         shangdian_zongxiang_weixuanzhong2="side_tab_open",
     )
+    atlas.rename(juqingduihua1="button_pink", juqingduihua2="button_blue")  # name plates in stories: his own, another's
     atlas.add("toggle_on", 82, 44, p.toggle(True))
     atlas.add("toggle_off", 82, 44, p.toggle(False))
     stretched(atlas, "input", 56, 54, p.field(56, 54), 24, 24)
@@ -164,6 +165,10 @@ def cells(atlas):
     atlas.add("cell_empty", 114, 114, p.empty_cell(114))
     atlas.add("place_free", 160, 160, p.free_place(160))
     stretched(atlas, "board", 72, 52, p.board(72, 52), 26, 0)
+    # what a lesson points at: the corners of its hole, to be darkened, and the light round it
+    stretched(atlas, "hole_rim", 56, 56, p.hole_rim(56), 26)
+    stretched(atlas, "hole_glow", 56, 56, p.box(4, 4, 48, 48, 20, "none", HONEY.light, 7), 26)
+    atlas.centred("pointing_hand", 124, 84, p.pointing_hand())
     stretched(atlas, "cell_chosen", 126, 126, p.chosen_frame(126), 36)
     stretched(atlas, "cell_shade", 56, 56, p.box(0, 0, 56, 56, 18, "#5A3A2E", extra='opacity=".42"'), 24)
     for letters in ("N", "R", "SR", "SSR", "UR"):

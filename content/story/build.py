@@ -75,6 +75,7 @@ def main(content):
     comics(folder + "/comic")
     whole(moments.old_menu()).save(folder + "/things/old_menu.jpg")
     whole(moments.half_recipe()).save(folder + "/things/half_recipe.jpg")
+    whole(moments.memory(), 0.5).save(folder + "/memory.png")
     middle(moments.day_in_four_steps(), 1000, 440).save(content + "/bg/tip_day.png")
 
     chapters = Group("Icon_Story")

@@ -217,6 +217,12 @@ def old_menu():
     return on_the_table(put(art, 0, 400, 1, 3))
 
 
+def memory():
+    """Lies over a scene that is remembered: old paper, paler towards its edges."""
+    rims = (path(f"M-800,0 H800 V900 H-800Z M{-x},450 a{x},{x * 0.58} 0 0 0 {2 * x},0 a{x},{x * 0.58} 0 0 0 {-2 * x},0Z", "#FFF4DE", None, extra='fill-rule="evenodd"', opacity=0.25) for x in (700, 760, 820, 880))
+    return veil("#C99A5B", 0.38) + "".join(rims)
+
+
 def day_in_four_steps():
     """What the tutorial leaves behind: 1000 x 440."""
     steps = ((ICONS["basket"](), "买食材"), (SIGNS["pot"](), "做甜品"), (DISHES["cake"](), "摆上橱柜"), (ICONS["coin"](), "招待客人"))

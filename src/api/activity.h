@@ -1,6 +1,6 @@
 // Activities, rankings and the contest.
 #pragma once
-#include "engine/core/core.h"
+#include "api/callback.h"
 
 namespace game {
 
@@ -61,5 +61,11 @@ bool fillWheel(const List<int>& ids);  // `RollRewardInteface::setData` of the o
 bool popUp();                          // `UIHelp::showActivity`; its closing calls `NetSender::tryShowGetReward`
 
 }  // namespace Activities
+
+namespace NetSender {
+
+void send_Contest_GetContest(callbackInt callInt);
+
+}  // namespace NetSender
 
 }  // namespace game

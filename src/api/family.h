@@ -86,6 +86,8 @@ FamilyTaskLog* showFamilyTaskLog(int uid);
 
 namespace FamilyScene {
 
+void resetBuildPlayer0();         // of `Family_Map`: draws the buildings anew
+void refreshBuildDialog();        // if it is open
 void setInitScene(bool isThere);  // `FamilyLoading::isInitScene`: the scene that it waits for
 
 }  // namespace FamilyScene

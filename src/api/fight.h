@@ -38,6 +38,13 @@ namespace Fight {
 Ref<FightAttr> attributesOf(StaffBean& girl);  // she keeps them, so they must not hold her in turn
 float powerOf(const Ref<FightAttr>& attr, bool refresh);
 
+// ---- the stories round a battle
+enum Phase { OPENING_SCENE, BATTLE, CLOSING_SCENE, OVER };
+int getsta();            // of `FightManager`
+void setsta(int phase);  // the last one sends the result
+bool showsBoss();
+void setBackgroundDepth(int depth);  // of the panel that holds `fightbg`
+
 void setInitScene(bool isThere);  // `FightLoading::isInitScene`: the scene that it waits for
 
 }  // namespace Fight

@@ -4,6 +4,7 @@
 
 namespace game {
 
+class Node;
 class RecuritAnimation;
 class StaffRecruitInteface;
 class StaffRecruitShowInteface;
@@ -35,6 +36,7 @@ void showRemainStaffAniBufs();
 
 namespace Recruitment {
 
+Node* resultScreen();  // of `StaffRecruitShowInteface`; none while it is closed
 void clearLimaflag();  // of `StaffRecruitShowInteface`: the next entrance doesn't come from a draw
 
 }  // namespace Recruitment

@@ -17,6 +17,11 @@ void startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean);  // "wu"
 Node* dialogRoot();                                                      // where dialogs go while it is open; else none
 bool letsTouchThrough();  // to the large figures: while it is open, only a press on its backdrop
 
+// ---- for stories and lessons; nothing while it is closed
+bool hasLoaded();      // it is open, and its `loadnode` is gone
+void refreshlist();    // of `wuxinxinode`, her page of facts
+void showInfoAgain();  // after her story: shows that page and `dhnode`, and refreshes it
+
 // ---- for its title bar
 enum class Page { other, menu, clothesShop, date };
 Page pageOf(const Node* screen);

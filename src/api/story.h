@@ -6,7 +6,10 @@ namespace game {
 
 class Node;
 class People;
+class ScriptManager;
 struct Response;
+struct RewardBean;
+struct StaffStoryLockBean;
 
 namespace UIHelp {
 
@@ -14,7 +17,14 @@ void showStaffStoryReview();
 
 }  // namespace UIHelp
 
+// What `ScriptManager` does, for the floors below it; its flags are in teaching.h.
 namespace Story {
+
+// ---- a scene that can tell stories has one script layer, which goes with it
+Ptr<ScriptManager> addLayer(Node* scene);
+void clear(const Ptr<ScriptManager>& layer);        // whatever runs ends, without its last steps
+void removeLayer(const Ptr<ScriptManager>& layer);  // likewise, and the layer goes
+Node* otherroot();                                  // its overlay, shown or not
 
 bool isTutorialRunning();  // the first one, which leads a new player
 bool isLessonRunning();    // one of the short ones that open a feature
@@ -23,11 +33,14 @@ bool isTold();             // a story runs, and it is neither of these
 Node* dialogRoot();        // where dialogs go while it is told; else none
 
 void jiaxieyi(int step, bool isNow);  // "feigned protocol": does what the server would answer to this step
+void getteachstatefm();               // a family has been founded: is its lesson due?
+std::string replacestaffname(const std::string& name);
 
 // ---- starting one, by the name of its file
 void loadluajq(const std::string& name);  // jq, juqing: "plot"
-void loadlua(const std::string& name);    // a hint on a new feature
-void loadwenda(Ptr<People> asker);        // wenda: "question and answer"
+void loadluasjjq(const std::string& name, const Ref<RewardBean>& reward, const Ref<StaffStoryLockBean>& story);
+void loadlua(const std::string& name);  // a hint on a new feature
+void loadwenda(Ptr<People> asker);      // wenda: "question and answer"
 
 void responsecome(const Ref<Response>& reply);  // a script may be waiting for it
 

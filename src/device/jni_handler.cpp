@@ -1,6 +1,7 @@
 #include "device/jni_handler.h"
 
 #include "device/pellix_vexa_input.h"
+#include "engine/core/analytics.h"
 #include "engine/host/host_app.h"
 
 namespace game {
@@ -47,6 +48,8 @@ void JniHandler::setPomUserId(bool isFirstReg, int userId, const std::string& us
                               const std::string& serverName, int lv) const {
   HostApp::call("setPomUserId", {isFirstReg, userId, userName, serverId, serverName, lv});
 }
+void JniHandler::ReyunReport(const std::string& eventId) const { Analytics::event(eventId); }
+
 void JniHandler::exitLogin() const { HostApp::call("exitLogin"); }
 void JniHandler::openPush(int64_t explore, int64_t soldOut, int64_t energyFull, int64_t cookDone) const {
   HostApp::call("openPush", {explore, soldOut, energyFull, cookDone});

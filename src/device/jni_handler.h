@@ -45,6 +45,7 @@ class JniHandler : public Record {
   // ---- the player, and the end
   void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
                     const std::string& serverName, int lv) const;
+  void ReyunReport(const std::string& eventId) const;  // a milestone, for the makers' counts
   void exitLogin() const;
   // Ms from now until the device is to call the player back, for each of the four.
   void openPush(int64_t explore, int64_t soldOut, int64_t energyFull, int64_t cookDone) const;

@@ -52,4 +52,6 @@ void GameUIInteface::onEvent_FixUp_butAllClear(Node*) {}
 void GameUIInteface::onEvent_FixUp_butReName(Node*) {}
 void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) {}
 
+void Decoration::endTeaching() {}
+
 }  // namespace game

@@ -74,4 +74,7 @@ void FamilyScene::setInitScene(bool) {}
 
 void FamilyNetSender::send_Family_getMails(int) {}
 
+void FamilyScene::resetBuildPlayer0() {}
+void FamilyScene::refreshBuildDialog() {}
+
 }  // namespace game

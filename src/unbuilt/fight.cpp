@@ -31,4 +31,9 @@ float Fight::powerOf(const Ref<FightAttr>&, bool) { return 0; }
 
 void Fight::setInitScene(bool) {}
 
+int Fight::getsta() { return OVER; }
+void Fight::setsta(int) {}
+bool Fight::showsBoss() { return false; }
+void Fight::setBackgroundDepth(int) {}
+
 }  // namespace game

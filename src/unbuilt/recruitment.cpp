@@ -20,4 +20,6 @@ void UIHelp::showRemainStaffAniBufs() {}
 
 void Recruitment::clearLimaflag() {}
 
+Node* Recruitment::resultScreen() { return nullptr; }
+
 }  // namespace game

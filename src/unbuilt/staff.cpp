@@ -42,4 +42,6 @@ void StaffScreen::delBorrowStaff(int64_t) {}
 void NetSender::send_GetCollect(int, callbackInt, std::function<void(const Ref<X11405Response>&)>) {}
 void Collection::setRewards(ArtShowInterface*, const List<Ref<RewardBean>>&) {}
 
+List<Ref<StaffBean>> StaffScreen::listedGirls() { return {}; }
+
 }  // namespace game

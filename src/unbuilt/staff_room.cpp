@@ -18,4 +18,8 @@ void StaffRoom::enterRoomOf(const Ref<StaffBean>&) {}
 void StaffRoom::tryOnInShop(const Ref<DressDefBean>&) {}
 void StaffRoom::tryOnInWardrobe(const Ref<DressDefBean>&) {}
 
+bool StaffRoom::hasLoaded() { return false; }
+void StaffRoom::refreshlist() {}
+void StaffRoom::showInfoAgain() {}
+
 }  // namespace game

@@ -90,13 +90,7 @@ bool Batch::use(Texture* picture, const Look* look) {
       use(region, Paint::masked, mask ? &mask->region() : nullptr);
       break;
     }
-    case Shading::fading: {
-      const auto angle = look->numbers.find("_Angle");
-      if (angle != look->numbers.end()) alpha_ *= std::clamp(1 - std::abs(angle->second), 0.0f, 1.0f);
-      lastInk_ = multiplied({1, 1, 1, alpha_});
-      use(region);
-      break;
-    }
+    case Shading::swirl:  // a picture twists its own quads
     case Shading::normal:
     case Shading::none: use(region); break;
   }

@@ -20,8 +20,8 @@ Shading shading(const std::string& name) {
       {"myshader/mengban", Shading::masked},          // mengban: mask
       {"Prefabs/fightui/yuanmack", Shading::circle},  // yuan: round
       {"Mobile/Particles/Additive", Shading::added},
-      {"Textures/liziqiu", Shading::added},   // liziqiu: ball of particles
-      {"Shaders/xinniuqu", Shading::fading},  // niuqu: distortion
+      {"Textures/liziqiu", Shading::added},  // liziqiu: ball of particles
+      {"Shaders/xinniuqu", Shading::swirl},  // niuqu: distortion
   };
   const auto at = known.find(name);
   return at == known.end() ? Shading::none : at->second;

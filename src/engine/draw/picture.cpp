@@ -59,7 +59,29 @@ void Picture::pixelPerfect() {
           int(std::lround(float(texture_->height()) * std::abs(uv_.height))));
 }
 
+// A fine net whose places in the picture are turned about a centre, the more the nearer they lie to it.
+static void fillSwirled(Geometry& quads, Rect area, Look& look, Colour colour) {
+  constexpr int columns = 96, rows = 54;
+  const float angle = look.numbers["_Angle"];
+  const Vec4 reach = look.vectors["_CenterRadius"];  // centre x, y and radius x, y, as fractions
+  for (int i = 0; i < columns * rows; ++i) {
+    const Rect cell{float(i % columns) / columns, float(i / columns) / rows, 1.f / columns, 1.f / rows};
+    quads.quad({area.x + cell.x * area.width, area.y + cell.y * area.height, cell.width * area.width,
+                cell.height * area.height},
+               cell, colour);
+  }
+  for (Vec2& place : quads.places) {
+    const Vec2 way = place - Vec2{reach.x, reach.y};
+    const float nearness = std::max(1 - Vec2{way.x / reach.z, way.y / reach.w}.length(), 0.f);
+    const float turn = angle * nearness * nearness * nearness, sine = std::sin(turn), cosine = std::cos(turn);
+    place = {std::clamp(reach.x + way.x * cosine - way.y * sine, 0.f, 1.f),
+             std::clamp(reach.y + way.x * sine + way.y * cosine, 0.f, 1.f)};
+  }
+}
+
 void Picture::onFill(Geometry& quads) {
+  if (look_ && shading(look_->shader) == Shading::swirl && look_->numbers["_Angle"] != 0)
+    return fillSwirled(quads, area(), *look_, colour_);
   if (border_ == Vec4{} || !texture_) return quads.quad(area(), uv_, colour_);
   fillSliced(quads, area(), uv_, border_, float(texture_->width()) * uv_.width, float(texture_->height()) * uv_.height,
              colour_);

@@ -254,6 +254,15 @@ ScriptResult ScriptState::call(const std::string& global, const ScriptValues& ar
   });
 }
 
+std::string ScriptState::place() const {
+  lua_State* lua = core_->running;
+  if (!lua) return "";
+  luaL_where(lua, 1);
+  const std::string place = lua_tostring(lua, -1);
+  lua_pop(lua, 1);
+  return place;
+}
+
 void ScriptState::set(const std::string& global, const ScriptValue& value) {
   finished(*core_, [&](lua_State* lua) {
     pushValue(lua, value);

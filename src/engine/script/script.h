@@ -101,6 +101,8 @@ class ScriptState : public Record {
   // The text as a function that hasn't run yet, for begin().
   ScriptResult load(const std::string& text, const std::string& chunk = "chunk");
 
+  std::string place() const;  // "chunk:12: ", of the script's call that the game is in; else empty
+
   void set(const std::string& global, const ScriptValue& value);
   using Native = std::function<ScriptValues(const ScriptValues&)>;
   void define(const std::string& global, Native function);

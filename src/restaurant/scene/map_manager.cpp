@@ -1,6 +1,7 @@
 #include "restaurant/scene/map_manager.h"
 
 #include "api/main_screen.h"
+#include "api/story.h"
 #include "engine/scene/scene.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
@@ -11,7 +12,10 @@
 
 namespace game {
 
-void MapManager::onCreate() { reloadmap(UserBean::own(), BaseLoading::TYPE_LOGIN); }
+void MapManager::onCreate() {
+  sm = Story::addLayer(node.get());
+  reloadmap(UserBean::own(), BaseLoading::TYPE_LOGIN);
+}
 
 void MapManager::onDestroy() {
   if (map) map->pmap->delbg();

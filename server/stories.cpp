@@ -1,0 +1,76 @@
+// How far scripts have got, the girls' stories, and the questions of girls and guests.
+#include "defs/stories.h"
+
+#include "defs/global.h"
+#include "model/beans/records.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/staff.h"
+#include "protocol/user.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+// ---- steps: they earn nothing, so the game's word is enough
+
+static void keepScriptStep(Account& account, ExecuteScriptRequest& request, ExecuteScriptResponse&) {
+  constexpr int finished = 100, mostScripts = 200;
+  constexpr size_t longestName = 40;
+  need(!request.scriptName.empty() && request.scriptName.size() <= longestName, Response::FAILED);
+  need(request.step >= 0 && request.step <= finished, Response::FAILED);
+  auto& records = account.data->finishedTutor;
+  auto record = firstRow(records, [&](auto& one) { return one.tutor_name == request.scriptName; });
+  if (!record) {
+    need(records.size() < mostScripts, Response::ERROR_OUT_OF_LIMIT);
+    records.add(record = make<PomTutorBean>());
+    record->tutor_name = request.scriptName;
+  }
+  need(record->step != finished || request.step == finished, Response::FAILED);
+  record->step = request.step;
+}
+
+// ---- a girl's story
+
+static void seeStaffStory(Account& account, X10319Request& request, X10319Response& reply) {
+  constexpr int fromTheStart = -1;
+  const int id = request.staffStoryId;
+  const StaffStoryBean& story = needRow(StaffStoryDef::datas, id);
+  GameDataStaffBlock& known = *account.data->staffBlock;
+  need(account.data->getStaffById(story.StaffId), Response::FAILED);
+  need(story.UnlockType == fromTheStart || known.staffStoryUnlockList.contains(id), Response::FAILED);
+  if (!known.staffStoryHistoryList.contains(id)) known.staffStoryHistoryList.add(id);
+  if (!request.readover) return;
+  need(!known.staffStoryRewardedList.contains(id), Response::FAILED);
+  known.staffStoryRewardedList.add(id);
+  reply.rewards = grant(account, countedRewards(story.Rewards)).rewards;
+}
+
+// ---- questions: each is asked once, and only so many right answers are paid a day
+
+template <class Row, class Reply>
+static void judgeAnswer(Account& account, const Row& question, int answer, Reply& reply, List<int>& answered,
+                        PomDailyTimes& rightToday, const char* limit) {
+  need(answer >= 1 && answer <= question.StaffOptions.size(), Response::FAILED);
+  need(!answered.contains(question.Id), Reply::ERROR_100);
+  answered.add(question.Id);
+  if (answer != question.Questionkey) return;
+  useUp(rightToday, GlobalDef::getValue(limit), Reply::ERROR_101);
+  reply.rewards = grant(account, countedRewards(question.Reward)).rewards;
+}
+
+static void answerGirl(Account& account, X11507Request& request, X11507Response& reply) {
+  const Staff_QuestionBean& question = needRow(Staff_QuestionDef::datas, request.resId);
+  need(account.data->getStaffById(question.StaffID), X11507Response::ERROR_101);
+  GameDataBlock& block = *account.data->baseBlock;
+  judgeAnswer(account, question, request.answerIndex, reply, block.overStaffQuestionIdList, *block.staffQuestionTimes,
+              "ASK_STAFF_RIGHTNUMBERLIMIT_VALUE");
+}
+
+static void answerGuest(Account& account, X11508Request& request, X11508Response& reply) {
+  GameDataBlock& block = *account.data->baseBlock;
+  judgeAnswer(account, needRow(Customer_QuestionDef::datas, request.resId), request.answerIndex, reply,
+              block.overCustomerQuestionIdList, *block.customerQuestionTimes, "ASK_CUSTOMER_RIGHTNUMBERLIMIT_VALUE");
+}
+
+static const Answers stories = {serve(keepScriptStep), serve(seeStaffStory), serve(answerGirl), serve(answerGuest)};
+
+}  // namespace game::server

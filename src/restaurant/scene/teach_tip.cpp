@@ -1,0 +1,27 @@
+#include "restaurant/scene/teach_tip.h"
+
+#include "engine/touch/touch.h"
+#include "resources/res_manager.h"
+#include "restaurant/scene/map_layer.h"
+#include "ui/blocks/dialogs/pop.h"
+
+namespace game {
+
+void TeachTip::create(MapLayer* mapLayer, const std::string& picname, Node* xg1panel) {
+  this->mapLayer = mapLayer;
+  node->setParent(xg1panel);
+  node->setScale(1);
+  tex->setTexture(ResManager::getTex11("bg/" + picname));
+}
+
+void TeachTip::onStart() {
+  touch(closebut.get()).click.add(this, [this](Node*) { show(false); });
+}
+
+void TeachTip::show(bool visible) {
+  if (!visible) return popOut(node.get(), [this] { destroy(node.get()); });
+  node->setActive(true);
+  popIn(node.get(), [this] { bg->setActive(true); });
+}
+
+}  // namespace game

@@ -1,0 +1,24 @@
+// The picture that a lesson leaves behind, until the player closes it.
+#pragma once
+#include "engine/draw/picture.h"
+
+namespace game {
+
+class Label;
+class MapLayer;
+
+class TeachTip : public Component {
+ public:
+  void create(MapLayer* mapLayer, const std::string& picname, Node* xg1panel);
+  void show(bool visible);  // it doesn't come back
+
+  void onStart() override;
+
+  Ptr<Label> text;
+  Ptr<Picture> tex;
+  Ptr<Node> closebut;
+  Ptr<Node> bg;  // dims the screen once it has come
+  Ptr<MapLayer> mapLayer;
+};
+
+}  // namespace game

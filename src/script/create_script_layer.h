@@ -1,0 +1,29 @@
+// For developers: puts a story together from patterns of its lines. `hello` is the shape that every script has.
+#pragma once
+#include "engine/scene/node.h"
+
+namespace game {
+
+class CreateScriptLayer : public Component {
+ public:
+  static inline Ptr<CreateScriptLayer> instance;
+
+  std::string getchangebg(int v) const;
+  std::string getaddnpc(int v1, int v2, int v3, int v4, int v5, bool v6, bool v7, bool v8, bool v9) const;
+  std::string getremovenpc(int v) const;
+  std::string getshowdialog(const std::string& v1, int v2, int v3, const std::string& v4) const;
+  void runhello();  // fills `hello` with a sample
+
+  void onCreate() override { instance = this; }
+
+  std::string hello = skeleton();
+  std::string changebg = "mission:changeBG('bg${bgid}',0)\n";
+  std::string addnpc = "mission:addNPC(${id},${rpid},${cid},${fid},${hid},${cv},${fv},${hv},${wup})\n";
+  std::string removenpc = "mission:removeNPC(${id})\n";
+  std::string showdialog = "mission:showDialog('${npcname}',${npcid},-1,${npcagid},-1,'${npcdh}')\n";
+
+ private:
+  static std::string skeleton();
+};
+
+}  // namespace game

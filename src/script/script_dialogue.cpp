@@ -1,0 +1,186 @@
+#include <regex>
+
+#include "common/installation.h"
+#include "common/logger.h"
+#include "engine/text/typewriter.h"
+#include "engine/touch/scroll_view.h"
+#include "engine/touch/touch.h"
+#include "engine/values/texts.h"
+#include "model/player/user_bean.h"
+#include "resources/res_manager.h"
+#include "script/script_manager.h"
+#include "script/script_names.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+static const std::string kPlayerSpeaks = "玩家";
+static constexpr int kSpeechSize = 42;
+enum SpeechStyle { spokenStyle = 7, narratedStyle = 29, playerStyle = 38, speakerStyle = 39 };
+
+static std::string withoutColours(const std::string& text, int digits) {
+  return std::regex_replace(text, std::regex("\\[[0-9a-fA-F]{" + std::to_string(digits) + "}\\]"), "");
+}
+
+static void showSpeaker(Label& label, const std::string& speaker, const std::string& ending) {
+  const bool isPlayer = speaker == kPlayerSpeaks;
+  label.setText((isPlayer ? UserBean::own()->getNickName() : speaker) + ending);
+  UIUntils::setLabelEffect(&label, isPlayer ? playerStyle : speakerStyle, kSpeechSize);
+}
+
+// ---- a line
+
+void ScriptManager::showDialog(const std::string& name, int renid, int, int agindex, int soundindex,
+                               const std::string& content) {
+  constexpr float voiceVolume = 0.8f;
+  const std::string speaker = replacestaffname(name);
+  const std::string player = withoutColours(withoutColours(withoutColours(UserBean::own()->getNickName(), 6), 8), 2);
+  label->setText(replacestaffname(replaced(content, "${name}", player)));
+  label->node->get<Typewriter>()->restart();
+  daziwanflag = false;
+  duihualist.add(speaker + "&" + label->text());
+
+  bg->setActive(false);
+  labeldi->setActive(true);
+  dhbut->setActive(true);
+  if (!teachflag) jumpbut->setActive(true);
+  namedi->node->setActive(!speaker.empty());
+  if (!speaker.empty()) {
+    namedi->setSprite(speaker == kPlayerSpeaks ? "juqingduihua1" : "juqingduihua2");
+    showSpeaker(*namelabel, speaker, "");
+  }
+
+  if (renid == -1) return;
+  playMotion(getModelById(renid, bool(npcmodel[0]) != bool(npcmodel[1])), agindex);
+  if (soundindex == -1 || PellixStatic::isSarftVerstion) return;
+  Play("scriptuse/" + std::to_string(renid) + "_" + std::to_string(soundindex), false, true, voiceVolume);
+}
+
+void ScriptManager::hideDialog() {
+  for (const Ptr<Node>& part : {labeldi, dhbut, jumpbut}) part->setActive(false);
+  tmbg->setActive(true);
+}
+
+// Each voice has a source of its own, so the next line doesn't cut it short.
+void ScriptManager::Play(const std::string& fileName, bool, bool, float volume) {
+  if (!UIUntils::cv_Switch) return;
+  ac = ResManager::getAC(soundPath + fileName + ".ogg");
+  if (!ac) return Log::write(Log::warning, "加载不到该音效====" + soundPath + fileName);
+  Node* voice = addChild(node.get(), "Voice");
+  auto* source = voice->add<AudioSource>();
+  source->clip = ac;
+  source->setVolume(volume);
+  source->play();
+  destroy(voice, ac->length());
+}
+
+// ---- on to the next
+
+void ScriptManager::nextLine(Node*) {
+  setautoflag(false);
+  if (!daziwanflag) return label->node->get<Typewriter>()->finish();
+  dhbut->setActive(false);
+  continuescript();
+}
+
+void ScriptManager::lineTyped() {
+  daziwanflag = true;
+  if (autorunflag) autoSleep(kAutoPause);
+}
+
+void ScriptManager::setautoflag(bool v) {
+  autorunflag = v;
+  autobut->child("Sprite2")->setActive(v);
+  zidongicon->setActive(v);
+  shoudongicon->setActive(!v);
+}
+
+void ScriptManager::toggleAuto(Node*) {
+  setautoflag(!autorunflag);
+  if (!autorunflag || !daziwanflag || !dhbut->active()) return;
+  dhbut->setActive(false);
+  continuescript();
+}
+
+void ScriptManager::toggleBox(Node* clicked) {
+  setautoflag(false);
+  const bool hides = clicked == xbut.get();
+  labeldi->setActive(!hides);
+  noxbut->setActive(hides);
+  if (hides || !teachflag) jumpbut->setActive(!hides);
+}
+
+// ---- the lines so far
+
+void ScriptManager::openReplay(Node*) {
+  setautoflag(false);
+  huifangpanel->setActive(true);
+  huifangbut->child("Sprite2")->setActive(true);
+  for (Node* row : huifangview->node->children()) destroy(row);
+  for (int i = 0; i < duihualist.size(); ++i) addReplayRow(i);
+  huifangview->reset();
+  huifangview->moveBy({0, std::max(huifangview->bounds().height - huifangview->panel()->viewSize().y, 0.f)});
+  huifangbar->setValue(1);
+}
+
+void ScriptManager::addReplayRow(int index) {
+  constexpr float left = -730, top = 370, rowHeight = 164;
+  const std::string& entry = duihualist[index];
+  const size_t mark = entry.find('&');
+  const std::string speaker = entry.substr(0, mark);
+  Node* row = addChild(huifangview->node.get(), huifangitem.get());
+  row->setPosition({left, top - rowHeight * float(index)});
+  row->setActive(true);
+  showSpeaker(*row->child<Label>("name"), speaker, speaker.empty() ? "" : ":");
+  auto* words = row->child<Label>("hua");
+  words->setText(withoutColours(entry.substr(mark + 1), 6));
+  UIUntils::setLabelEffect(words, speaker.empty() ? narratedStyle : spokenStyle, kSpeechSize);
+  touch(row).click.add(this, &ScriptManager::closeReplay);
+}
+
+void ScriptManager::closeReplay(Node*) {
+  huifangpanel->setActive(false);
+  huifangbut->child("Sprite2")->setActive(false);
+}
+
+// ---- skipping
+
+// While it asks, the script counts as a story: so the question comes up in the overlay, above a lesson's locks.
+void ScriptManager::askToSkip(Node*) {
+  if (skipQuestion_) return;
+  const bool wasLesson = std::exchange(smallteachflag, false), wasTutorial = std::exchange(teachflag, false);
+  skipQuestion_ = make<TipPoolDat>();
+  skipQuestion_->text = "是否取跳过剧情？";
+  skipQuestion_->confirmText = "是";
+  skipQuestion_->centleText = "否";
+  skipQuestion_->dele = [=, me = Ptr<ScriptManager>(this)](int button) {
+    if (!me || !me->skipQuestion_) return;
+    const Ref<TipPoolDat> question = std::exchange(me->skipQuestion_, nullptr);
+    smallteachflag = wasLesson;
+    teachflag = wasTutorial;
+    if (button != Tip::TIP_CONFIRM) return;
+    question->tip->setShowAnim(false);
+    me->skip();
+  };
+  DialogPool::addDialog(skipQuestion_);
+}
+
+// A script that ends by itself meanwhile takes its question along.
+void ScriptManager::dropSkipQuestion() {
+  if (!skipQuestion_) return;
+  const Ref<TipPoolDat> question = skipQuestion_;
+  question->dele(Tip::TIP_CLOSE);
+  if (question->tip) question->tip->setShowAnim(false);
+  DialogPool::removeDialog(question);
+}
+
+void ScriptManager::skip() {
+  if (smallteachflag && !fmteachflag) setstep(ScriptNames::ofRecord(file_), kFinished);
+  if (teachflag) leaveTutorial();
+  endbyjumpflag = true;
+  endScript(nowluaname);
+}
+
+}  // namespace game

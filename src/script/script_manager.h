@@ -1,0 +1,362 @@
+// The script layer: runs one story or lesson at a time, and holds all that they show. Scripts know it as `mission`.
+// They stop after nearly every call of it (step_rewrite.h), so each operation sees to it that they go on. Each group of
+// methods names its file.
+#pragma once
+#include <array>
+
+#include "api/callback.h"
+#include "api/teaching.h"
+#include "engine/draw/picture.h"
+#include "engine/text/label.h"
+#include "engine/touch/buttons.h"
+
+namespace game {
+
+class AudioClip;
+class DialogBehaviour;
+class LayerModelProxy;
+class LayerNodeNew;
+class People;
+class PositionTween;
+class ScriptState;
+class ScrollView;
+class TextInput;
+struct DressDefBean;
+struct PomTutorBean;
+struct Response;
+struct RewardBean;
+struct StaffBean;
+struct StaffStoryLockBean;
+struct TipPoolDat;
+
+class ScriptManager : public Component, public Teaching {
+ public:
+  static inline Ptr<ScriptManager> current;  // of the scene that is shown
+
+  // ---- script_layer.cpp: its life
+  void init(Node* mapManager);
+  void clear();
+  void onCreate() override;
+  void onFrame() override;
+  void onDestroy() override;
+
+  // ================================================================ running a script
+
+  // ---- script_loading.cpp: by the name of its file. jq, juqing: "plot"; sj, shouji: one of a girl's "collection"
+  void loadluajq(const std::string& luafilename);
+  void loadluasjjq(const std::string& luafilename, const Ref<RewardBean>& bean, const Ref<StaffStoryLockBean>& sslb);
+  void loadlua(const std::string& luafilename);  // only once for each player
+  void loadluastring(const std::string& hello) {}
+  void testscript(const std::string& h) {}
+  static std::string addyiald(const std::string& text);  // the text as it is run
+  void continuescript();
+
+  // ---- script_waits.cpp: times are ms
+  void sleep(int time);
+  void autoSleep(int time);  // unless something else has let the script go on by then
+  void cgsleep(int time);    // the player looks at a picture
+  void pause() { teachpauseflag = true; }
+  void resume() { teachpauseflag = false; }
+  void lockAction(const std::string& script, const std::string& triggerAction);
+  void lockResponse(const std::string& script, const std::string& triggerAction);
+  static void responsecome(const Ref<Response>& rsp);
+  bool isTrue(const std::string& dec);
+  void waitAction(const std::string& script, const std::string& action) {}
+  void clearActions() {}
+  void addAllowAction(const std::string& action) {}
+
+  // ---- script_progress.cpp: a script's first call is one of the first two
+  void executeScript(const std::string& script);  // the server keeps its step
+  void executeScriptLocal(const std::string& script);
+  int getstep(const std::string& script) const;
+  void setstep(const std::string& script, int s);
+  void showCheckin();
+  int getVersionCode(const std::string& script) const;
+  void endScript(const std::string& script);
+
+  // ---- script_tutorial.cpp: the make-believe of the first tutorial
+  void setTeachMoney(int jbnum, int zsnum);  // jinbi: coins; zuanshi: crystals
+  void setTeachMission(bool flag);
+  void endTeach();
+  static void jiaxieyi(int s, bool refreshmapflag);  // "feigned protocol": what the server would answer to this step
+  void reloadmap();                                  // after it was skipped
+  static void getteachstatefm();                     // fm: family
+
+  // ================================================================ telling
+
+  // ---- script_dialogue.cpp. ren: person, by her id; agindex: her motion; huifang: the lines so far
+  void showDialog(const std::string& name, int renid, int emoindex, int agindex, int soundindex,
+                  const std::string& content);
+  void hideDialog();
+  static std::string replacestaffname(const std::string& name) { return name; }
+  void setautoflag(bool v);
+  void stopauto() { setautoflag(false); }
+  void Play(const std::string& fileName, bool loop, bool usePool, float volume);  // a voice
+
+  // ---- script_stage.cpp: two girls at most. The flags that end in v say whether a costume shows.
+  void addNPC(int renid, int replacerenid);
+  void addNPC(int renid, int replacerenid, int clothid, int faceid, int headid, bool clothv, bool facev, bool headv,
+              bool wakeup);
+  void removeNPC(int renid);  // -1: all
+  LayerModelProxy* addren(int renid, int posindex);
+  LayerModelProxy* addren(int renid, int posindex, int clothid, int faceid, int headid, bool clothv, bool facev,
+                          bool headv, bool wakeup);
+  void setCloth(LayerModelProxy* nowren, int k, const Ref<StaffBean>& staffbean);  // k: clothes, hat, face
+  void setCloth(LayerModelProxy* nowren, int k, const Ref<DressDefBean>& def, const Ref<StaffBean>& bean);
+  void setCloth(LayerModelProxy* nowren, int clothid, int faceid, int headid, bool clothv, bool facev, bool headv);
+  LayerModelProxy* getModelById(int renid, bool buheiflag);  // she is lit; bu hei: the other is "not darkened"
+  void addEffect(int k);                                     // 0: the colour of memories
+  void removeEffect(int k);
+  void playSound(const std::string& soundfilename);
+  void playMusic(const std::string& musicfilename);
+
+  // ---- script_pictures.cpp. BG: the place; CG: the picture of a moment, in its stead; CG2: one that lies over it
+  enum Transition { throughBlack, throughWhite, swirl, cut };
+  void changeBG(const std::string& bgname, int kind);
+  void changeCG(const std::string& bgname, int kind);
+  void changeCG2(const std::string& cgname, int kind);
+  void removeBG();
+  void removeCG2();
+  void setbg(Picture* bgtex, const std::string& bgname);
+  void setcg(Picture* bgtex, const std::string& bgname);
+  void onclickcg(Node*);
+
+  // ---- script_comics.cpp. SGMH, sige manhua: a comic; places count from the screen's upper left corner
+  void addSGMH(const std::string& texname, int x, int y);
+  void addSGMH2(const std::string& texname, int bx, int by, int x, int y, int nowindex, int totalindex, float delay,
+                int sleeptime);
+  void endSGMH();
+  void addStoryItem(const std::string& texname, int index, int total);  // a line of text on the same board
+  void endStoryItem();
+
+  // ---- script_questions.cpp: these need no script. wenda: question and answer; huida: to answer; tan: to pop up
+  void loadwenda(Ptr<People> pp);
+  void addtan(Node* obj, bool kaiorguan, callbackInt callInt);  // kai: open; guan: close
+  void onclickhuida(Node* clicked);
+
+  // ================================================================ teaching
+
+  // ---- lessons/named_areas.cpp: where something is, in the layer's units; "inmap" names count in the map's
+  Rect getArea(const std::string& areaname0);
+  Rect getAreaInMap(const std::string& areaname0);
+  Rect getAreaXYWH(int x, int y, int w, int h);  // from the screen's lower left corner
+  Rect getBusinessEnterMenu() const { return kNoArea; }
+  Rect getCookArea() const { return kNoArea; }
+  Rect getDishSelectArea(int id) const { return kNoArea; }
+  Ref<StorageFurniture> getReadyKitchen() const { return nullptr; }
+  Rect getReadyKitchenArea(Rect bubbleArea) const { return kNoArea; }
+  Rect getReadyKitchenBubbleArea(const Ref<StorageFurniture>& kitchen) const { return kNoArea; }
+  Rect getReadyKitchenCookArea(const Ref<StorageFurniture>& kitchen) const { return kNoArea; }
+
+  // ---- lessons/click_locks.cpp: all is dark but one place, which must be tapped
+  void lockArea(const std::string& script, Rect hudArea, const std::string& tips, int unlockState);
+  void lockHUDArea(const std::string& script, Rect hudArea, const std::string& tips, int unlockState,
+                   const std::string& needTriggerAction);
+  void lockMsgArea(const std::string& script, Rect hudArea);  // only shows it; any tap goes on
+  void showTip(const std::string& script, const std::string& tips);
+  void setClickArea(int bx, int by, int bw, int bh, float alpha, bool zhitouheguangflag);  // with "finger and glow"
+  static DialogBehaviour* getdlgby(const std::string& areaname);
+
+  // ---- lessons/game_control.cpp
+  void setState(int state);  // closes dialogs
+  void jumpToUI(int sta);
+  void returnToUI(int sta);
+  void getItems(const std::string& itemmsg, const std::string& items);
+  void centerShop(const std::string& script, Rect area, float scale);
+  void setJJPosAndDirect(int k, int sk, int cellx, int celly, int direct);  // shows where a piece is to go
+  void moveTo(const std::string& script, const std::string& name);
+  void closeRewardDialog() {}
+
+  // ---- lessons/name_entry.cpp
+  void changeName(int k);  // 0: the player's; else the restaurant's
+
+  // ================================================================ state
+
+  static constexpr Rect kNoArea{0, 0, 10, 10};
+  static inline std::array<Vec3, 3> npcpos = {{{0, -172}, {-320, -172}, {320, -172}}};  // middle, left, right
+
+  // ---- the script
+  Ref<ScriptState> lua;
+  bool thread = false;  // it hasn't ended; else the next frame closes `lua`
+  std::string nowluaname;
+  Ref<PomTutorBean> nowtutbean;
+  int step = 0;
+  List<Ref<RewardBean>> scripterewardbean;  // paid at its end
+  Ref<RewardBean> reward;                   // of a girl's story ...
+  Ref<StaffStoryLockBean> sslbean;          // ... and how far he has got with it
+  bool zhuxianflag = false;                 // zhuxian: of the main line
+  bool jumpflag = true;                     // it may be skipped
+  bool endbyjumpflag = false;
+  int endbyjumpstep = -1;
+
+  // ---- what it waits for
+  enum Action {
+    furnitureConfirmed = 0,
+    staffAtWork = 100,
+    dishDone,
+    guestServed,
+    girlDrawn,
+    roomEntered,
+    treePlaced,
+    progressBar = 1024,
+    dialogReady = 65535
+  };
+  bool actionrunflag = false;
+  int actionid = -1;
+  static inline const Class* waitingresponse = nullptr;
+  static inline bool responselaileflag = false;  // laile: "has come"
+  const Class* topdialog = nullptr;              // which that reply opens
+
+  // ---- the overlay, a stage of its own over all else. The place and the girls stay in the main view, above its
+  // dialogs.
+  Ptr<Node> otherroot;
+  Ptr<Node> bg, tmbg;  // a dark ground; touming: a "clear" one that takes all taps
+
+  // ---- the dialogue box. di: the ground of something; dh, duihua: dialogue
+  Ptr<Label> label, namelabel;
+  Ptr<Node> labeldi;
+  Ptr<Sprite> namedi;
+  Ptr<Node> dhbut, jumpbut, autobut, xbut, noxbut;  // next line, skip, by itself, box away, box back
+  Ptr<Node> zidongicon, shoudongicon;               // "automatic", "by hand"
+  bool daziwanflag = false;                         // "typing is over"
+  bool autorunflag = false;
+  List<std::string> duihualist;  // speaker "&" line
+  Ptr<Node> huifangbut, huifangpanel, huifangdibut, huifangitem;
+  Ptr<ScrollView> huifangview;
+  Ptr<Slider> huifangbar;
+  std::string soundPath = "Audio/";
+  Ref<AudioClip> ac;
+
+  // ---- the stage
+  Ptr<LayerNodeNew> npcfacelayer;
+  std::array<Ptr<LayerModelProxy>, 3> npcmodel;  // one alone is the first; of two the first stands left
+  Ptr<Picture> huiyi;                            // "memory"
+
+  // ---- pictures. mengban: the veil of a transition; jiaodu: the angle of a swirl
+  Ptr<Picture> bgtex, cgtex, mengban;
+  Ptr<Node> cgbut;
+  int changbgkind = 0;
+  Ref<Look> mymat;
+  float jiaodu = 0, jiaodutemp = 0;
+  bool cgnojump = false;   // a picture waits for its tap
+  bool cgtanflag = false;  // this script has shown one
+
+  // ---- the comic's board. mh: its panels; jq: its lines of text
+  enum PageTap { hurriesPanel = 0, endsHighlight = 1, hurriesLine = 2, turnsPage = 20 };
+  static constexpr int kPanelsOfAPage = 5;
+  Ptr<Picture> manhuaban;
+  Ptr<Node> mhbut;
+  int mhbutkind = hurriesPanel;
+  List<Ptr<Node>> mhlist, jqlist;
+  int nowmhindex = -1, nowmhtotal = kPanelsOfAPage, nowjqindex = 0, nowjqtotal = 0;
+  int mhendx = 0, mhendy = 0;  // where the newest panel comes to rest
+  Ptr<Label> jqcontinue;
+
+  // ---- a question. wenti: question; daan: answer; dui: right; zimu: letters
+  Ptr<Node> wendapanel;
+  Ptr<Label> wentilabel;
+  Array<Ptr<Node>> huidanode;
+  Ptr<People> wendapp;
+  int qid = 0, duiindex = 0;
+  std::array<int, 4> daanindex{};  // by place on the screen, the place in the table's row
+  std::array<std::string, 4> zimu = {"A", "B", "C", "D"};
+
+  // ---- a click lock. quan: ring; heikuang: "black frame"; ts, tishi: the tip
+  Ptr<Node> otbut;  // over the hole
+  Ptr<Node> quannode, zhishizhitou;
+  Array<Ptr<Node>> quanheikuang, heikuang;
+  Ptr<Label> tslabel;
+  Ptr<Node> tslabeldi;
+  Vec3 tsposbackup;
+  bool areapressstate = false;   // a press is enough
+  std::string areaname;          // its tap opens a dialog ...
+  Ptr<DialogBehaviour> nextdlg;  // ... this one
+  int sleeptime = 0;             // -1: the script goes on at once
+
+  // ---- entering a name. shurukuang: input field; xb, xingbie: gender; nv: female (1); nan: male (0)
+  Ptr<Node> shurukuangroot, shurukuangbut, shurukuangrdmbut, xingbieroot;
+  Ptr<TextInput> shurukuang;
+  Ptr<Label> shurukuanglabel;
+  Ptr<Toggle> checkboxnv, checkboxnan;
+  int shurukuangkind = 0, xbkind = 0;
+
+ private:
+  static constexpr int kAtOnce = 10, kSoon = 100, kAfterNothing = 200, kAutoPause = 1000;  // ms
+
+  // ---- its life
+  void wireControls();
+  void buildOverlay();
+  void fitScreen();
+  void traceTouches() const;
+  void closeState();
+  void afterScript();
+
+  // ---- loading
+  bool mayLoad(std::function<void()> again);
+  void begin(const std::string& file);
+  void giveUp(const std::string& reason);
+  std::string withSourceLine(const std::string& text) const;
+  std::string file_;
+  std::vector<int> sourceLines_;           // by line of the text that is run
+  std::function<void()> waiting_;          // a start that waits for the last script's state to close
+  int scriptNumber_ = 0, stepNumber_ = 0;  // both only ever rise: a timer knows by them that it is stale
+
+  // ---- waits and the end
+  void checkAction();
+  bool hasActed();
+  void hideOverlay();
+  void handBack(const std::string& script, bool wasLesson);
+  void leaveTutorial();
+  static void endFamilyLesson();
+
+  // ---- the dialogue box
+  void nextLine(Node*);
+  void lineTyped();
+  void toggleAuto(Node*);
+  void toggleBox(Node* clicked);
+  void openReplay(Node*);
+  void closeReplay(Node*);
+  void addReplayRow(int index);
+  void askToSkip(Node*);
+  void skip();
+  void dropSkipQuestion();
+  Ref<TipPoolDat> skipQuestion_;
+
+  // ---- the stage
+  using Entrance = std::function<LayerModelProxy*(int posindex)>;
+  void enter(int replacerenid, Entrance load);
+  void leave(int slot);
+  void slide(LayerModelProxy& girl, int posindex, std::function<void()> then);
+  void endSlide();
+  void clearStage();
+  static Vec3 placeOf(int renid, Vec3 position);
+  static void playMotion(LayerModelProxy* girl, int motion);
+  Ptr<PositionTween> sliding_;
+  std::function<void()> afterSlide_;
+
+  // ---- pictures and comics
+  void change(int kind, Picture& target, std::function<void()> swap, std::function<void()> then);
+  void beginSwirl(Picture& target);
+  void stepSwirl();
+  void waitAtPicture();
+  void clearPictures();
+  Ref<Texture> found(Ref<Texture> picture, const std::string& path) const;
+  std::string place_;  // in the script, of the picture's operation under way
+  Node* addToBoard(const std::string& prefab, PageTap tap, List<Ptr<Node>>& list);
+  void entered(bool isLast);
+  void tapPage(Node*);
+  void endPage(List<Ptr<Node>> list);
+  void clearBoard();
+
+  // ---- questions
+  void stageAsker(int staffId, const std::string& voice, int motion);
+  bool askedByGuest_ = false;  // she may have left by the time of the answer
+
+  // ---- lessons
+  void wireLessonControls();                              // the hole and the name entry
+  bool lockDecoration(const std::string& triggerAction);  // false if it isn't one of those two waits
+  void checkLockWait();                                   // those two, and `dialogReady`
+  void hideLock();                                        // ring, masks and hand
+};
+
+}  // namespace game

@@ -1,0 +1,193 @@
+#include "api/fight.h"
+#include "defs/stories.h"
+#include "engine/script/script.h"
+#include "model/player/staff_bean.h"
+#include "resources/ct_global.h"
+#include "resources/res_manager.h"
+#include "script/fades.h"
+#include "script/script_manager.h"
+#include "ui/blocks/dialogs/notify_message.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+
+namespace game {
+
+static const std::string kNoPicture = "-1", kFightsOwnGround = "bg999";
+static constexpr float kFullSwirl = 20, kUnwinding = 0.08f;  // angles; the second one a frame
+
+// ---- setting a picture
+
+// None for a missing one, which is named with the line that asked for it. The story goes on without.
+Ref<Texture> ScriptManager::found(Ref<Texture> picture, const std::string& path) const {
+  constexpr int sideOfMissing = 8;
+  if (picture->width() != sideOfMissing || picture->height() != sideOfMissing) return picture;
+  Log::write(Log::warning, withSourceLine(place_ + "there is no picture " + path));
+  return nullptr;
+}
+
+static std::string inItsSize(const std::string& path) { return path + (ResManager::halftexflag ? "_s.jpg" : ".jpg"); }
+
+void ScriptManager::setbg(Picture* bgtex, const std::string& bgname) {
+  const std::string path = inItsSize("luares/" + bgname);
+  bgtex->setTexture(found(ResManager::getTexJPG(path), path));
+  if (!bgtex->texture()) return;
+  if (ResManager::halftexflag) return ResManager::MakePixelPerfectHalf(bgtex);
+  bgtex->pixelPerfect();
+}
+
+void ScriptManager::setcg(Picture* bgtex, const std::string& bgname) {
+  const std::string path = inItsSize("luares/cg/" + bgname);
+  bgtex->setSize(CTGlobal::scrWidth, CTGlobal::scrHeight);
+  bgtex->setTexture(found(ResManager::getTexJPG(path), path));
+}
+
+static float screenIsWiderBy() { return float(CTGlobal::realWidth) / CTGlobal::scrWidth; }
+
+static void fillScreen(Picture& picture, int kind) {
+  if (kind != ScriptManager::cut) picture.node->setScale(screenIsWiderBy());
+  if (AdaptiveScreen::isFixWidth()) AdaptiveUI::adjustAdapter(picture.node.get(), AdaptiveType::TYPE_BG);
+}
+
+// ---- the three changes
+
+void ScriptManager::changeBG(const std::string& bgname, int kind) {
+  constexpr int overTheFighters = 100'001;
+  const auto swap = [=, this] {
+    bgtex->setTexture(nullptr);
+    if (bgname == kFightsOwnGround) Fight::setBackgroundDepth(overTheFighters);
+    if (bgname == kFightsOwnGround || bgname == kNoPicture) return;
+    cgtex->node->setActive(false);
+    setbg(bgtex.get(), bgname);
+    fillScreen(*bgtex, kind);
+  };
+  change(kind, *bgtex, swap, [this] { continuescript(); });
+}
+
+void ScriptManager::changeCG(const std::string& bgname, int kind) {
+  hideDialog();
+  const auto announce = [=, this] {
+    if (bgname != kNoPicture && sslbean && !(sslbean->lookoverflag && sslbean->lingleflag))
+      NotifyMessage::showNotify(bgname + "_icon", "新图鉴解锁");
+  };
+  const auto swap = [=, this] {
+    bgtex->setTexture(nullptr);
+    if (bgname != kNoPicture || kind == cut) setcg(bgtex.get(), bgname);
+    bgtex->node->setScale(std::min(float(CTGlobal::realHeight) / CTGlobal::scrHeight, screenIsWiderBy()));
+    cgtex->node->setActive(true);
+    if (kind != cut) announce();
+  };
+  change(kind, *bgtex, swap, [=, this] {
+    if (kind == cut) announce();
+    cgtanflag = true;
+    waitAtPicture();
+  });
+}
+
+void ScriptManager::changeCG2(const std::string& cgname, int kind) {
+  const auto swap = [=, this] {
+    const std::string path = "luares/" + cgname + ".jpg";
+    cgtex->setTexture(cgname == kNoPicture && kind != cut ? nullptr : found(ResManager::getTexJPG(path), path));
+    if (!cgtex->texture()) return;
+    cgtex->pixelPerfect();
+    fillScreen(*cgtex, kind);
+  };
+  change(kind, *cgtex, swap, [this] { continuescript(); });
+}
+
+void ScriptManager::removeBG() {
+  bgtex->setTexture(nullptr);
+  bgtex->node->setActive(false);
+  cgtex->node->setActive(false);
+}
+
+void ScriptManager::removeCG2() {
+  cgtex->setTexture(nullptr);
+  cgtex->node->setActive(false);
+}
+
+// ---- transitions
+
+// `swap` is called while the veil hides all, `then` when it is gone. A swirl lets the script go on by itself.
+void ScriptManager::change(int kind, Picture& target, std::function<void()> swap, std::function<void()> then) {
+  constexpr float quickly = 0.8f, slowly = 1.5f;
+  place_ = lua ? lua->place() : "";
+  changbgkind = kind;
+  if (kind < throughBlack || kind > cut) return sleep(kAfterNothing);
+  mengban->setTexture(kind == throughWhite || kind == swirl ? Texture::white() : Texture::black());
+  Node* veil = mengban->node.get();
+  veil->setActive(true);
+  const auto swapAndShow = [this, swap, shown = target.node, kind] {
+    swap();
+    shown->setActive(true);
+    const bool keepsBoard = kind == cut || (kind == swirl && cgtex->node->active() && shown == bgtex->node);
+    if (!keepsBoard) manhuaban->node->setActive(false);
+  };
+  if (kind == cut) {
+    swapAndShow();
+    return void(fade(veil, {1, 0, slowly}, then));
+  }
+  if (kind == swirl) {
+    beginSwirl(target);
+    then = [this] {
+      changbgkind = -1;
+      jiaodutemp = std::max(jiaodutemp, kUnwinding);  // without a rest to unwind the script would wait for ever
+    };
+  }
+  const float half = kind == swirl ? slowly : quickly;
+  fade(veil, {0, 1, half}, [=] {
+    swapAndShow();
+    fade(veil, {1, 0, half, 0}, then);
+  });
+}
+
+void ScriptManager::beginSwirl(Picture& target) {
+  constexpr Vec4 screen{CTGlobal::scrWidth, CTGlobal::scrHeight, 0, 0};
+  mymat = make<Look>();
+  mymat->shader = "Shaders/xinniuqu";
+  mymat->vectors = {
+      {"_MainTex_ST", screen}, {"_MainTex_TexelSize", screen}, {"_CenterRadius", {0.5f, 0.5f, 0.8f, 0.8f}}};
+  mymat->numbers["_Angle"] = jiaodu;
+  target.setLook(mymat);
+}
+
+void ScriptManager::stepSwirl() {
+  if (changbgkind != swirl && jiaodutemp <= 0) return;
+  if (changbgkind == swirl)
+    jiaodutemp = jiaodu = mengban->alpha() * kFullSwirl;
+  else
+    jiaodutemp = std::max(jiaodutemp - kUnwinding, 0.f);
+  mymat->numbers["_Angle"] = jiaodutemp;
+  bgtex->markChanged();
+  cgtex->markChanged();
+  if (changbgkind != swirl && jiaodutemp == 0) continuescript();
+}
+
+// ---- looking at a picture
+
+void ScriptManager::waitAtPicture() {
+  if (!cgtex->node->active()) return sleep(kAfterNothing);
+  cgnojump = true;
+  jumpbut->setActive(false);
+  if (autorunflag) return autoSleep(kAutoPause);
+  cgbut->setActive(true);
+}
+
+void ScriptManager::onclickcg(Node*) {
+  if (!std::exchange(cgnojump, false)) return;
+  jumpbut->setActive(true);
+  cgbut->setActive(false);
+  continuescript();
+}
+
+void ScriptManager::clearPictures() {
+  removeBG();
+  removeCG2();
+  stopTweens(mengban->node.get());
+  mengban->node->setActive(false);
+  cgbut->setActive(false);
+  cgnojump = false;
+  changbgkind = -1;
+  jiaodu = jiaodutemp = 0;
+  if (mymat) mymat->numbers["_Angle"] = 0;
+}
+
+}  // namespace game

@@ -1,0 +1,159 @@
+#include <map>
+
+#include "api/decoration.h"
+#include "api/fight.h"
+#include "api/pop_ups.h"
+#include "api/staff_room.h"
+#include "common/logger.h"
+#include "defs/tasks.h"
+#include "device/jni_handler.h"
+#include "device/music_player.h"
+#include "engine/core/analytics.h"
+#include "engine/scene/scene.h"
+#include "model/beans/records.h"
+#include "requests/net_sender.h"
+#include "restaurant/hud/game_ui.h"
+#include "restaurant/scene/map_layer.h"
+#include "script/script_manager.h"
+#include "script/script_names.h"
+#include "script/story_requests.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
+
+namespace game {
+
+// ---- steps
+
+void ScriptManager::executeScript(const std::string& script) {
+  nowluaname = script;
+  nowtutbean = UserBean::own()->isScriptFinished(script);
+  scriptrunflag = true;
+  nowmhindex = -1;
+  if (!nowtutbean) {
+    nowtutbean = make<PomTutorBean>();
+    nowtutbean->tutor_name = script;
+    NetSender::sendExecuteScript(script, 0, [me = Ptr<ScriptManager>(this)](const List<Ref<RewardBean>>& rewards) {
+      if (me && !rewards.empty()) me->scripterewardbean = rewards;
+    });
+  }
+  tmbg->setActive(true);
+  if (nowtutbean->step == kFinished) return endScript(script);
+  sleep(kAtOnce);
+}
+
+void ScriptManager::executeScriptLocal(const std::string& script) {
+  scriptrunflag = true;
+  tmbg->setActive(true);
+  nowluaname = script;
+  sleep(kAtOnce);
+}
+
+int ScriptManager::getstep(const std::string&) const { return nowtutbean ? nowtutbean->step : step; }
+
+void ScriptManager::setstep(const std::string& script, int s) {
+  static const std::map<int, std::string> milestones = {
+      {3, "event_1"}, {10, "event_2"}, {50, "event_3"}, {95, "event_4"}};
+  step = staticstep = s;
+  if (nowtutbean) {
+    nowtutbean->step = s;
+    NetSender::sendExecuteScript(script, s, {});
+  }
+  if (teachflag) {
+    teachstep = s;
+    if (milestones.contains(s)) JniHandler::getInstance()->ReyunReport(milestones.at(s));
+    Analytics::event("tutorial", "step" + std::to_string(s));
+  }
+  Logger::Log("setstep");
+}
+
+void ScriptManager::showCheckin() { nowtutbean->step = kFinished; }
+
+int ScriptManager::getVersionCode(const std::string&) const { return JniHandler::getInstance()->getVersionCode(); }
+
+// ---- the end
+
+static void playMusicOf(const std::string& name) {
+  if (const auto music = MusicPlayer::getInstance()) music->Play(name, true);
+}
+
+static void backToGameMusic() {
+  const auto music = MusicPlayer::getInstance();
+  if (!music) return;
+  MusicEventer::play_Game();
+  music->setMixerValue("BGM_PITCH", 1);
+  music->setMixerValue("BGM_HIGH_CUTFREG", 10);
+}
+
+void ScriptManager::endScript(const std::string& script) {
+  const std::string name = script;  // it may be a field that the next script changes
+  resume();
+  backToGameMusic();
+  hideOverlay();
+  scriptrunflag = false;
+  teachshitubackkind = 0;
+  nowtutbean = nullptr;
+  thread = false;
+
+  const bool wasLesson = std::exchange(smallteachflag, false);
+  if (sslbean && !wasLesson && StaffRoom::dialogRoot()) {
+    playMusicOf("bgm_room");
+    StaffRoom::showInfoAgain();
+  }
+  if (wasLesson && staticstep == kFinished) staticscript.clear();
+  handBack(name, wasLesson);
+  zhuxianflag = false;
+
+  const std::string tip = Task_ScriptPic::getpicbyscriptname(name);
+  if (!tip.empty() && MapLayer::getInstance()) MapLayer::getInstance()->showteachtip(tip);
+  if (const auto rewards = std::exchange(scripterewardbean, {}); !rewards.empty()) {
+    NetSender::addReward(rewards);
+    UIHelp::showReward(rewards, "");
+  }
+  if (fmteachflag) endFamilyLesson();
+  Logger::Log("-------------------endscriptend");
+}
+
+// Nothing that was under way may reach into the next script.
+void ScriptManager::hideOverlay() {
+  ++scriptNumber_;
+  ++stepNumber_;
+  actionrunflag = responselaileflag = false;
+  waitingresponse = nullptr;
+  hideDialog();
+  hideLock();
+  dropSkipQuestion();
+  closeReplay(nullptr);
+  tslabeldi->setPosition(tsposbackup);
+  for (const Ptr<Node>& part : {bg, tslabeldi, tmbg, otbut, noxbut, shurukuangroot, otherroot, huiyi->node})
+    part->setActive(false);
+  clearStage();
+  clearPictures();
+  clearBoard();
+}
+
+void ScriptManager::hideLock() {
+  for (const Ptr<Node>& mask : heikuang) mask->setActive(false);
+  quannode->setActive(false);
+  zhishizhitou->setActive(false);
+}
+
+// A fight has a scene before it and one after it.
+static void goOnWithFight() {
+  if (Fight::getsta() == Fight::CLOSING_SCENE) return Fight::setsta(Fight::OVER);
+  if (Fight::getsta() != Fight::OPENING_SCENE) return;
+  Fight::setsta(Fight::BATTLE);
+  playMusicOf(Fight::showsBoss() ? "battle_boss" : "battle_bgm");
+}
+
+void ScriptManager::handBack(const std::string& script, bool wasLesson) {
+  const MapLayer* map = MapLayer::getInstance();
+  if (ScriptNames::isTutorial(script) && map) {
+    staticscript.clear();
+    Decoration::endTeaching();
+    if (!endbyjumpflag) GameUIInteface::TeachFinish();
+  }
+  if (wasLesson || sceneName() == "Family") return;
+  if (sceneName() == "canting") return goOnWithFight();
+  if (map && map->gameData == UserBean::own()->gameData) LevelUpPool::showRemainDialog();
+}
+
+}  // namespace game

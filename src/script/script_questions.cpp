@@ -1,0 +1,112 @@
+#include <numeric>
+
+#include "defs/stories.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "model/player/user_bean.h"
+#include "resources/ct_global.h"
+#include "restaurant/actors/people.h"
+#include "restaurant/events/ct_event.h"
+#include "script/script_manager.h"
+#include "script/story_requests.h"
+#include "staff/figure/layer_model_proxy.h"
+#include "ui/blocks/dialogs/pop.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+namespace {
+// A guest's and a girl's alike.
+struct Question {
+  int id = -1;
+  std::string text;
+  Array<std::string> answers;
+  std::string rightAnswer;
+
+  template <class Row>
+  explicit Question(const Ref<Row>& row) {
+    if (!row) return;
+    id = row->Id;
+    text = row->StaffQuestion;
+    answers = row->StaffOptions;
+    rightAnswer = answers[row->Questionkey - 1];
+  }
+};
+}  // namespace
+
+// She may have been lifted or sent elsewhere meanwhile.
+static void letAskerGoOn(const Ptr<People>& asker) {
+  constexpr int answered = 10;
+  const Ref<CTEvent> event = asker ? asker->nowevent : nullptr;
+  if (!event || (event->eid != CTEvent::EID_FADAN && event->eid != CTEvent::EID_WENTI)) return;
+  event->waittime = -1;
+  event->runsta = answered;
+}
+
+void ScriptManager::loadwenda(Ptr<People> pp) {
+  askedByGuest_ = pp->bigkind == People::PPK_GUKE;
+  const auto girlsRow = askedByGuest_ ? nullptr : Staff_QuestionDef::getQ(pp->ppbean->getId());
+  const Question question = askedByGuest_ ? Question(Customer_QuestionDef::getQ(pp->gukeid)) : Question(girlsRow);
+  if (question.id < 0 || lua) return letAskerGoOn(pp);
+  wendapp = pp;
+  qid = question.id;
+  wentilabel->setText(replaced(question.text, "${name}", UserBean::own()->getNickName()));
+
+  std::iota(daanindex.begin(), daanindex.end(), 0);
+  for (int left = int(daanindex.size()); left > 1; --left)
+    std::swap(daanindex[left - 1], daanindex[Random::range(0, left)]);
+  for (int i = 0; i < huidanode.size(); ++i) {
+    const std::string& answer = question.answers[daanindex[i]];
+    const bool isRight = answer == question.rightAnswer;
+    Label* words = huidanode[i]->all<Label>(true).at(0);
+    words->setText(zimu[i] + ":" + answer);
+    words->setColour({63 / 255.f, 22 / 255.f, 2 / 255.f, isRight ? 254 / 255.f : 1});  // no eye can tell; a script can
+    if (isRight) duiindex = i;
+  }
+
+  otherroot->setActive(true);
+  wendapanel->setActive(true);
+  callbackInt staging;
+  if (girlsRow)
+    staging = [=, this](int) { stageAsker(girlsRow->StaffID, girlsRow->DialogueVoice, girlsRow->MotionID); };
+  addtan(wendapanel.get(), true, staging);
+}
+
+void ScriptManager::stageAsker(int staffId, const std::string& voice, int motion) {
+  constexpr int heightOfATablet = 1200;  // there the girls are larger, and so is their way from the middle
+  addNPC(staffId, 0);
+  if (voice != "-1") playSound(voice);
+  LayerModelProxy* girl = getModelById(staffId, true);
+  girl->node->setPosition(placeOf(staffId, {CTGlobal::realHeight == heightOfATablet ? -320.f : -545.f, npcpos[0].y}));
+  playMotion(girl, motion);
+}
+
+void ScriptManager::addtan(Node* obj, bool kaiorguan, callbackInt callInt) {
+  if (!kaiorguan) return popOut(obj, [obj] { obj->setActive(false); });
+  popIn(obj, [callInt] {
+    if (callInt) callInt(Callback::SUCCESS);
+  });
+}
+
+void ScriptManager::onclickhuida(Node* clicked) {
+  const auto chosen = std::ranges::find_if(huidanode, [=](const Ptr<Node>& button) { return button.get() == clicked; });
+  if (chosen == huidanode.end()) return;
+  const int place = int(chosen - huidanode.begin());
+  letAskerGoOn(wendapp);
+  wendapanel->setActive(false);
+  clearStage();
+  otherroot->setActive(false);
+
+  const bool isRight = place == duiindex;
+  const int did = daanindex[place] + 1;
+  if (askedByGuest_) {
+    NetSender::sendCustomQuestion(qid, did, {}, isRight);
+    if (!isRight) UIHelp::showToast("答错了！");
+    return;
+  }
+  UIHelp::showTip(isRight ? "答对了！" : "答错了！", "关闭", std::nullopt, [=, question = qid](int button) {
+    if (button == Tip::TIP_CONFIRM) NetSender::sendStaffQuestion(question, did, {}, isRight);
+  });
+}
+
+}  // namespace game

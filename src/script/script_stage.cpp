@@ -1,0 +1,186 @@
+#include "defs/costumes.h"
+#include "defs/staff.h"
+#include "device/music_player.h"
+#include "device/sound_player.h"
+#include "engine/script/script.h"
+#include "model/player/user_bean.h"
+#include "script/fades.h"
+#include "script/script_manager.h"
+#include "staff/figure/layer_model_proxy.h"
+#include "staff/figure/layer_node_new.h"
+
+namespace game {
+
+enum StagePosition { inTheMiddle, onTheLeft, onTheRight };
+using enum LayerModelProxy::Wear;
+static constexpr int kNobody = -1, kMemories = 0;
+
+// ---- loading and dressing
+
+static std::string modelFile(int renid, bool awakened) {
+  return "layer2d/" + (awakened ? StaffAwakening::getStaffAwakeBean(renid)->layer2djsonfilename
+                                : StaffDef::datas[renid]->layer2djsonfilename);
+}
+
+Vec3 ScriptManager::placeOf(int renid, Vec3 position) {
+  return position + Vec3(0, float(StaffDef::datas[renid]->ypianyi) * 1.8f);
+}
+
+LayerModelProxy* ScriptManager::addren(int renid, int posindex) {
+  const Ref<StaffBean> own = UserBean::own()->getStaff(renid);
+  const bool awakened = own && own->bean->isWakeUp() && !own->isSpecialAvatar();
+  LayerModelProxy* girl =
+      npcfacelayer->addren(modelFile(renid, awakened), renid, placeOf(renid, npcpos.at(size_t(posindex))), false);
+  if (own)
+    for (const int kind : {bodyWear, headWear, faceWear}) setCloth(girl, kind, own);
+  return girl;
+}
+
+LayerModelProxy* ScriptManager::addren(int renid, int posindex, int clothid, int faceid, int headid, bool clothv,
+                                       bool facev, bool headv, bool wakeup) {
+  LayerModelProxy* girl =
+      npcfacelayer->addren(modelFile(renid, wakeup), renid, placeOf(renid, npcpos.at(size_t(posindex))), false, clothid,
+                           faceid, headid, clothv, facev, headv);
+  setCloth(girl, clothid, faceid, headid, clothv, facev, headv);
+  return girl;
+}
+
+void ScriptManager::setCloth(LayerModelProxy* nowren, int k, const Ref<StaffBean>& staffbean) {
+  if (k < bodyWear || k > faceWear) return;
+  const int id = k == bodyWear   ? staffbean->getClothesId()
+                 : k == headWear ? staffbean->getHeadwearId()
+                                 : staffbean->getFacewearId();
+  if (id != -1) setCloth(nowren, k, LayerModelProxy::costumeRow(k, id), staffbean);
+}
+
+void ScriptManager::setCloth(LayerModelProxy* nowren, int k, const Ref<DressDefBean>& def, const Ref<StaffBean>& bean) {
+  const UserStaff& girl = *bean->bean;
+  const bool shows = k == bodyWear ? girl.showBodyWear : k == headWear ? girl.showHeadWear : girl.showFaceWear;
+  if (!def || !shows) return nowren->ResetTex(bean, false);
+  nowren->putOn(k, def);
+}
+
+void ScriptManager::setCloth(LayerModelProxy* nowren, int clothid, int faceid, int headid, bool clothv, bool facev,
+                             bool headv) {
+  if (clothid != -1 && clothv) nowren->putOn(bodyWear, LayerModelProxy::costumeRow(bodyWear, clothid));
+  if (headid != -1 && headv) nowren->putOn(headWear, LayerModelProxy::costumeRow(headWear, headid));
+  if (faceid != -1 && facev) nowren->putOn(faceWear, LayerModelProxy::costumeRow(faceWear, faceid));
+}
+
+// ---- coming and going
+
+void ScriptManager::addNPC(int renid, int replacerenid) {
+  enter(replacerenid, [=, this](int posindex) { return addren(renid, posindex); });
+}
+
+void ScriptManager::addNPC(int renid, int replacerenid, int clothid, int faceid, int headid, bool clothv, bool facev,
+                           bool headv, bool wakeup) {
+  enter(replacerenid, [=, this](int posindex) {
+    return addren(renid, posindex, clothid, faceid, headid, clothv, facev, headv, wakeup);
+  });
+}
+
+void ScriptManager::enter(int replacerenid, Entrance load) {
+  endSlide();
+  const auto replace = [&](int slot, int posindex) {
+    if (npcmodel[slot]->renid != replacerenid) return false;
+    leave(slot);
+    npcmodel[slot] = load(posindex);
+    return true;
+  };
+  if (npcmodel[1]) {
+    if (!replace(0, onTheLeft)) replace(1, onTheRight);
+    return sleep(kAfterNothing);
+  }
+  if (npcmodel[0] && replacerenid == kNobody)
+    return slide(*npcmodel[0], onTheLeft, [this, load, asked = lua ? lua->place() : ""] {
+      try {
+        npcmodel[1] = load(onTheRight);
+      } catch (const Failure& failure) {  // the script's call has long returned, and can't fail any more
+        return giveUp(asked + failure.what());
+      }
+      sleep(kSoon);
+    });
+  if (npcmodel[0])
+    replace(0, inTheMiddle);
+  else
+    npcmodel[0] = load(inTheMiddle);
+  sleep(kSoon);
+}
+
+void ScriptManager::removeNPC(int renid) {
+  endSlide();
+  const bool wereTwo = bool(npcmodel[1]);
+  for (const int slot : {0, 1})
+    if (npcmodel[slot] && (renid == kNobody || npcmodel[slot]->renid == renid)) leave(slot);
+  if (wereTwo && npcmodel[0] && !npcmodel[1]) slide(*npcmodel[0], inTheMiddle, {});
+  if (!npcmodel[0] && npcmodel[1]) slide(*npcmodel[1], inTheMiddle, [this] { std::swap(npcmodel[0], npcmodel[1]); });
+  sleep(kAtOnce);
+}
+
+void ScriptManager::leave(int slot) { npcfacelayer->delren(std::exchange(npcmodel[slot], nullptr)->node.get(), false); }
+
+void ScriptManager::slide(LayerModelProxy& girl, int posindex, std::function<void()> then) {
+  constexpr float duration = 0.5f;
+  sliding_ = tween<PositionTween>(girl.node.get(), duration, placeOf(girl.renid, npcpos[posindex]));
+  sliding_->delay = Fade::kUsualDelay;
+  sliding_->finished.set(this, &ScriptManager::endSlide);
+  afterSlide_ = std::move(then);
+}
+
+// Early, if the script doesn't wait for it.
+void ScriptManager::endSlide() {
+  const Ptr<PositionTween> slide = std::exchange(sliding_, nullptr);
+  if (!slide) return;
+  stopTweens(slide->node.get());
+  slide->setValue(slide->to);
+  if (const auto then = std::exchange(afterSlide_, {})) then();
+}
+
+void ScriptManager::clearStage() {
+  sliding_ = nullptr;
+  npcfacelayer->delallren(true);
+  npcmodel = {};
+}
+
+// ---- acting
+
+LayerModelProxy* ScriptManager::getModelById(int renid, bool buheiflag) {
+  constexpr Colour lit{1, 1, 1, 1}, dimmed{0.5f, 0.5f, 0.5f, 1};
+  LayerModelProxy* speaker = nullptr;
+  for (const Ptr<LayerModelProxy>& girl : npcmodel) {
+    if (!girl) continue;
+    if (girl->renid == renid) speaker = girl.get();
+    if (girl->renid == renid || !buheiflag) girl->setColor(girl->renid == renid ? lit : dimmed);
+  }
+  return speaker;
+}
+
+void ScriptManager::playMotion(LayerModelProxy* girl, int motion) {
+  if (girl && motion != -1) girl->GetModel()->StartMotion(LayerModel::kMotions, motion, MotionQueue::force);
+}
+
+void ScriptManager::addEffect(int k) {
+  if (k == kMemories) huiyi->node->setActive(true);
+}
+
+void ScriptManager::removeEffect(int k) {
+  if (k == kMemories) huiyi->node->setActive(false);
+}
+
+// ---- sound
+
+void ScriptManager::playSound(const std::string& soundfilename) {
+  SoundPlayer::getInstance()->PlayW("scriptuse/" + soundfilename, false, false, 0.8f);
+  sleep(kAtOnce);
+}
+
+void ScriptManager::playMusic(const std::string& musicfilename) {
+  if (musicfilename == "-1")
+    MusicPlayer::getInstance()->Stop();
+  else
+    MusicPlayer::getInstance()->Play("scriptuse/" + musicfilename, true);
+  sleep(kSoon);
+}
+
+}  // namespace game

@@ -1,0 +1,216 @@
+// The server's new player is the tutorial's result. So the tutorial begins by taking things from him, and each of its
+// steps gives some back.
+#include "api/family.h"
+#include "api/pop_ups.h"
+#include "api/tasks.h"
+#include "common/installation.h"
+#include "common/logger.h"
+#include "defs/item_types.h"
+#include "defs/pellix_static.h"
+#include "device/jni_handler.h"
+#include "model/beans/family.h"
+#include "model/beans/goals.h"
+#include "model/beans/lists.h"
+#include "model/beans/records.h"
+#include "model/player/bean_instance.h"
+#include "model/player/blocks.h"
+#include "model/player/family_data.h"
+#include "model/player/user_bean.h"
+#include "restaurant/hud/game_ui.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_manager.h"
+#include "script/script_manager.h"
+#include "script/script_names.h"
+#include "ui/core/base_loading.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static GameData& pupil() { return *UserBean::own()->gameData; }
+
+// ---- giving back; each of these does its work only once
+
+static void giveBackJobs(List<Ref<UserStaff>>& saved, std::initializer_list<int> jobs, bool onTheMapToo) {
+  for (const Ref<UserStaff>& was : std::exchange(saved, {})) {
+    const Ref<StaffBean> girl = UserBean::own()->getStaff(was->getUid());
+    if (!girl || !std::ranges::count(jobs, was->getWorkType())) continue;
+    girl->setWorkType(was->getWorkType());
+    if (onTheMapToo) MapLayer::getInstance()->zhuanhang(girl, was->getWorkType());
+  }
+}
+
+static void giveBackFurniture(List<Ref<StorageFurniture>>& held, int type, int otherType) {
+  UserBean::own()->addFurnitures(
+      allWith(std::exchange(held, {}), [=](auto& piece) { return piece.type == type || piece.type == otherType; }));
+}
+
+static void giveBackDish() {
+  constexpr int ingredientsLeft = 5;
+  const auto dish = std::exchange(Teaching::teachdish, nullptr);
+  if (!dish) return;
+  pupil().storageBlock->addDish(dish);
+  if (Teaching::teachshicai) Teaching::teachshicai->setSum(ingredientsLeft);
+}
+
+static void takeDishFromStore() {
+  const auto dish = std::exchange(Teaching::teachdish, nullptr);
+  if (dish) pupil().storageBlock->dishCategories[0]->items.remove(dish);
+}
+
+static void giveBackExperience() {
+  const int64_t experience = std::exchange(Teaching::teachexpbackup, Teaching::kRestored);
+  if (experience != Teaching::kRestored) pupil().setExp(experience);
+}
+
+// The small room stood one cell further on; these didn't move with it.
+static bool stayedInPlace(const StorageFurniture& piece) {
+  const bool isDownstairs = piece.useType == StorageFurniture::USE_IN_CAFE;
+  switch (piece.type) {
+    case Statics::TYPE_FLOOR:
+    case Statics::TYPE_WALL: return !isDownstairs && piece.useType != StorageFurniture::USE_IN_STAFFROOM;
+    case Statics::TYPE_DECO: return isDownstairs;
+    case Statics::TYPE_WALLDECO: return isDownstairs && piece.direct != 1;
+    default: return false;
+  }
+}
+
+static void giveBackRoom() {
+  const auto held = std::exchange(Teaching::teachkuofloorwalllist, {});
+  if (held.empty()) return;
+  GameData& data = pupil();
+  data.restaurantXTileSum = 8;
+  data.restaurantYTileSum = 7;
+  data.staffRoomXTileSum = 4;
+  data.staffRoomYTileSum = 3;
+  for (const Ref<StorageFurniture>& piece : data.storageFurnitureList)
+    if (!stayedInPlace(*piece)) --piece->tileX;
+  data.addStorageFurnitures(held);
+}
+
+static void giveBackGirls() {
+  for (const Ref<UserStaff>& girl : std::exchange(Teaching::teachpplist, {})) UserBean::own()->addStaff(girl, true);
+}
+
+static void giveBackPurse() {
+  if (Teaching::teachqianbackup == Teaching::kRestored) return;
+  UserBean::own()->setCoins(std::exchange(Teaching::teachqianbackup, Teaching::kRestored));
+  UserBean::own()->setRewardCrystals(std::exchange(Teaching::teachzuanbackup, Teaching::kRestored));
+}
+
+static void giveBackMainLine() {
+  if (const auto real = std::exchange(Teaching::teachmainlinebackup, nullptr)) pupil().taskBlock->mainline = real;
+}
+
+void ScriptManager::jiaxieyi(int s, bool refreshmapflag) {
+  switch (s) {
+    case 10: return giveBackJobs(teachppbackuplist0, {UserStaff::TYPE_COOK, UserStaff::TYPE_WAITER}, refreshmapflag);
+    case 15: return giveBackFurniture(teachjjlist0, Statics::TYPE_TABLE, Statics::TYPE_CHAIR);
+    case 20: return giveBackDish();
+    case 35: return takeDishFromStore();
+    case 40: return giveBackExperience();
+    case 43: return giveBackRoom();
+    case 45: return giveBackFurniture(teachjjlist1, Statics::TYPE_DECO, Statics::TYPE_WALLDECO);
+    case 50: return giveBackGirls();
+    case 55: return giveBackJobs(teachppbackuplist1, {UserStaff::TYPE_PROMOTER}, refreshmapflag);
+    case 60: return giveBackPurse();
+    default: return;
+  }
+}
+
+// ---- make-believe
+
+void ScriptManager::setTeachMoney(int jbnum, int zsnum) {
+  UserBean::own()->setCoins(jbnum);
+  UserBean::own()->setRewardCrystals(zsnum);
+}
+
+static Ref<PomTaskMainline> finishedFirstTask() {
+  const auto cooking = make<PomTaskChild>();
+  cooking->templateId = 59;
+  cooking->desc = "制作1次甜品";
+  cooking->nowValue = 10;
+  cooking->monitorValue = 1;
+  cooking->status = PomTask::FINISHED;
+  const auto task = make<PomTaskMainline>();
+  task->templateId = 9'999'999;  // no row of the table
+  task->childs = {cooking};
+  return task;
+}
+
+void ScriptManager::setTeachMission(bool flag) {
+  Logger::Log("setTeachMission");
+  if (flag) {
+    if (!teachmainlinebackup) teachmainlinebackup = pupil().taskBlock->mainline;
+    pupil().taskBlock->mainline = finishedFirstTask();
+    return Tasks::addNotify(make<TaskNotify_Data>(TaskNotify_Data::TYPE_FINISH, PellixStatic::TYPE_MAIN, 0, 0, 1));
+  }
+  giveBackMainLine();
+  UIHelp::showLevelUp(
+      {make<RewardBean>(Statics::TYPE_COINS, 0, 1000), make<RewardBean>(Statics::TYPE_CRYSTALS, 0, 100)}, 2);
+  if (teachexpbackup != kRestored) pupil().setExp(teachexpbackup);
+}
+
+// ---- its end
+
+void ScriptManager::endTeach() {
+  giveBackPurse();
+  pupil().lastFreeCrystalsRollTime = teachlastFreeCrystalsRollTime;
+  teachflag = PellixStatic::isScrollViewStop = false;
+}
+
+// Before its last step: skipped, or broken.
+void ScriptManager::leaveTutorial() {
+  constexpr double untilReload = 1;
+  endTeach();
+  giveBackMainLine();
+  endbyjumpflag = true;
+  endbyjumpstep = step;
+  // The new restaurant asks this record, perhaps before the server has answered.
+  nowtutbean = UserBean::own()->isScriptFinished(ScriptNames::tutorial);
+  if (!nowtutbean) {
+    pupil().finishedTutor.add(nowtutbean = make<PomTutorBean>());
+    nowtutbean->tutor_name = ScriptNames::tutorial;
+  }
+  setstep(ScriptNames::tutorial, kFinished);
+  JniHandler::getInstance()->ReyunReport("event_5");
+  after(this, untilReload, [this] { reloadmap(); });
+}
+
+void ScriptManager::reloadmap() {
+  for (int s = endbyjumpstep; s < kFinished; ++s) jiaxieyi(s, false);
+  GameUIInteface::destoryGameUI();
+  UIHelp::removeAllNotification(true);
+  SimpleGame::instance->map->reloadmap(UserBean::own(), BaseLoading::TYPE_LOGIN);
+}
+
+// ---- the family's lesson
+
+void ScriptManager::getteachstatefm() {
+  teachflag = false;
+  if (BeanInstance::getInstance()->isVisiting) return;
+  PellixStatic::isScrollViewStop = false;
+  fmteachflag =
+      !anyWith(pupil().finishedTutor, [](auto& record) { return record.tutor_name.starts_with("tut_family"); });
+}
+
+// It builds the wish pool (step 10) and hurries the builders (step 20). What was skipped is paid for all the same.
+void ScriptManager::endFamilyLesson() {
+  constexpr int begun = 10, hurried = 20;
+  constexpr int priceOfBuilding = 200, priceOfHurry = 198;
+  constexpr std::pair<int, int> materials[] = {{58, 18}, {57, 90}};  // id and count
+  fmteachflag = false;
+  const Ref<TavrFamilyData> family = TavrFamilyData::getInstance();
+  if (staticstep >= 0 && staticstep < hurried) {
+    family->getPomFamilyData()->building->wishLevel = 1;
+    family->getPomFamilyData()->building->upgradeType = -1;
+    family->subFamilyCoins(priceOfHurry);
+  }
+  if (staticstep >= 0 && staticstep < begun) {
+    family->subFamilyCoins(priceOfBuilding);
+    for (const auto& [id, count] : materials) family->subFamilyStorageItem(Statics::TYPE_FAMILY_ITEM, id, count);
+  }
+  FamilyScene::resetBuildPlayer0();
+  FamilyScene::refreshBuildDialog();
+}
+
+}  // namespace game

@@ -1,0 +1,112 @@
+#include "script/story_requests.h"
+
+#include <map>
+
+#include "api/feedback.h"
+#include "api/pop_ups.h"
+#include "common/logger.h"
+#include "defs/stories.h"
+#include "model/beans/records.h"
+#include "model/player/blocks.h"
+#include "model/player/staff_bean.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/staff.h"
+#include "protocol/user.h"
+#include "requests/net_sender.h"
+
+namespace game::NetSender {
+
+// ---- steps
+
+using RewardsCallback = std::function<void(const List<Ref<RewardBean>>&)>;
+
+static void keepStep(const std::string& scriptName, int step) {
+  Ref<PomTutorBean> record = user->isScriptFinished(scriptName);
+  if (!record) {
+    user->gameData->finishedTutor.add(record = make<PomTutorBean>());
+    record->tutor_name = scriptName;
+  }
+  record->step = step;
+  Logger::Log("教程状态已更新为" + scriptName + "  " + std::to_string(step));
+}
+
+// A step that the server hasn't taken would have to be played again after the next login.
+static void reportStep(const std::string& scriptName, int step, RewardsCallback callObj, int triesLeft) {
+  static std::map<std::string, int> newest;  // a late reply must not turn a script back
+  newest[scriptName] = step;
+  const auto request = make<ExecuteScriptRequest>();
+  request->scriptName = scriptName;
+  request->step = step;
+  ask(request, [=](ExecuteScriptResponse& reply) {
+    const bool isNewest = newest[scriptName] == step;
+    if (isNewest) keepStep(scriptName, step);
+    if (reply.code != Response::SUCCESS && isNewest && triesLeft > 0)
+      return reportStep(scriptName, step, callObj, triesLeft - 1);
+    if (callObj) callObj(reply.rewards);
+  });
+}
+
+void sendExecuteScript(const std::string& scriptName, int code, RewardsCallback callObj) {
+  constexpr int furtherTries = 2;
+  reportStep(scriptName, code, std::move(callObj), furtherTries);
+}
+
+// ---- a girl's story
+
+void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& sslbean, bool kanwan) {
+  const int id = sslbean->def->ID;
+  const auto request = make<X10319Request>();
+  request->staffStoryId = id;
+  request->readover = kanwan;
+  ask(request, [=](X10319Response& reply) {
+    if (reply.code != Response::SUCCESS) {
+      callBack(callInt, Callback::FAILED);
+      if (reply.code != Response::FAILED) handleErrorCode(reply);
+      return;
+    }
+    GameDataStaffBlock& known = *user->gameData->staffBlock;
+    known.staffStoryHistoryList.add(id);
+    sslbean->lookoverflag = true;
+    if (kanwan) {
+      known.staffStoryRewardedList.add(id);
+      sslbean->lingleflag = true;
+      for (const Ref<RewardBean>& reward : reply.rewards)
+        if (reward->addStorageSuccess) addReward(reward);
+      Staff_CGDef::setnew(id);
+    }
+    callBack(callInt, Callback::SUCCESS);
+    if (kanwan) UIHelp::showReward(reply.rewards, "");
+  });
+}
+
+// ---- questions
+
+template <class AnswerRequest, class Reply>
+static void sendAnswer(int qid, int did, callbackInt callInt, bool isRight, List<int> GameDataBlock::*answered,
+                       Ref<PomDailyTimes> GameDataBlock::*rightToday) {
+  const auto request = make<AnswerRequest>();
+  request->resId = qid;
+  request->answerIndex = did;
+  ask(request, Busy{1000, 10000}, [=](Reply& reply) {
+    if (reply.code == Reply::ERROR_100) return UIHelp::showToast("答过此题");
+    if (reply.code == Reply::ERROR_101 || !accepted(reply)) return;
+    addReward(reply.rewards);
+    if (!reply.rewards.empty()) UIHelp::showReward(reply.rewards, "");
+    GameDataBlock& block = *user->gameData->baseBlock;
+    (block.*answered).add(qid);
+    if (isRight) (block.*rightToday)->addOneTime();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendStaffQuestion(int qid, int did, callbackInt callInt, bool duiflag) {
+  sendAnswer<X11507Request, X11507Response>(qid, did, callInt, duiflag, &GameDataBlock::overStaffQuestionIdList,
+                                            &GameDataBlock::staffQuestionTimes);
+}
+
+void sendCustomQuestion(int qid, int did, callbackInt callInt, bool duiflag) {
+  sendAnswer<X11508Request, X11508Response>(qid, did, callInt, duiflag, &GameDataBlock::overCustomerQuestionIdList,
+                                            &GameDataBlock::customerQuestionTimes);
+}
+
+}  // namespace game::NetSender

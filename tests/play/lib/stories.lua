@@ -1,0 +1,60 @@
+local stories = {}
+
+function stories.layer() return ScriptManager.current end
+
+-- A script of the test's own, framed as the build frames the shipped ones.
+local written = {}
+function ResManager.getLuaText(file) return written[file] or ResManager.original.getLuaText(file) end
+function stories.write(name, lines)
+  written["mylua/" .. name .. ".lua"] = "local script='" .. name .. "' local mission, co2 "
+    .. "function start(m) mission=m co2=coroutine.create(start1) return co2 end function start1(m) "
+    .. table.concat(lines, "\n") .. "\nend\n"
+end
+
+function stories.say(words, speaker) return "mission:showDialog('" .. (speaker or "") .. "',-1,-1,-1,-1,'" .. words .. "')" end
+
+function stories.shown() return stories.layer().labeldi:active() and stories.layer().label:text() or "" end
+
+local function waitsForTap()
+  local layer = stories.layer()
+  return layer.dhbut:activeInScene() or layer.mhbut:activeInScene() or layer.cgbut:activeInScene()
+end
+
+-- Taps on like an impatient reader.
+function stories.readUntil(reached)
+  while true do
+    waitFor(function() return reached() or waitsForTap() end, 10)
+    if reached() then return end
+    tapAt(0, 0)
+  end
+end
+
+function stories.readTo(words)
+  stories.readUntil(function() return stories.shown():find(words, 1, true) and stories.layer().daziwanflag end)
+  wait(0.6)
+end
+
+function stories.isOver() return stories.layer().lua == nil end
+
+function stories.expectAllGone()
+  waitFor(stories.isOver, 10)
+  local layer = stories.layer()
+  expect(not layer.otherroot:active() and not layer.bgtex.node:active() and #layer.npcfacelayer.models == 0, "nothing of it is left")
+  expect(not Teaching.scriptrunflag and not Teaching.teachpauseflag and not Teaching.smallteachflag, "the game goes on")
+end
+
+function stories.readToTheEnd()
+  stories.readUntil(stories.isOver)
+  stories.expectAllGone()
+end
+
+function stories.answerTip(yes)
+  waitFor("Tip")
+  wait(0.5)
+  local tip = find("Tip"):get(Tip)
+  local button = (yes and tip.confirmObject or tip.centleObject).node:worldPosition()
+  tapAt(button.x, button.y)
+  wait(0.5)
+end
+
+return stories

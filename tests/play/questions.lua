@@ -1,0 +1,46 @@
+-- options: --player settled
+-- A girl and a guest ask; the answer is sent as the table counts it, wherever it stood.
+local steps = require("steps")
+local user = steps.waitForRoom()
+local layer = require("stories").layer()
+local block = user.gameData.baseBlock
+local asker = MapLayer.getInstance():getFuWuYuanById(0)
+
+local function answer(rightly)
+  tap("Question/" .. layer.zimu[(layer.duiindex + (rightly and 0 or 1)) % 4 + 1])
+end
+local function closeTip(words)
+  waitFor("Tip")
+  expect(textOf("Tip/textbg") == words, "she says " .. words)
+  require("stories").answerTip(true)
+  wait(1)
+end
+
+Story.loadwenda(asker)
+wait(1.2)
+expect(layer.npcmodel[1].renid == 0, "she stands beside her question")
+shot("girl_asks.png", "GameUI")
+answer(true)
+closeTip("答对了！")
+expect(block.staffQuestionTimes:getTimes() == 1, "it counts")
+DialogPool.clearAll()
+wait(1)
+
+Story.loadwenda(asker)
+answer(false)
+closeTip("答错了！")
+expect(#block.overStaffQuestionIdList == 2 and block.staffQuestionTimes:getTimes() == 1, "a wrong answer uses the question up")
+Story.loadwenda(asker)
+expect(not layer.otherroot:active(), "she has none left")
+
+local job = asker.bigkind
+asker.bigkind, asker.gukeid = People.PPK_GUKE, 3
+Story.loadwenda(asker)
+asker.bigkind = job
+wait(0.6)
+expect(#layer.npcfacelayer.models == 0, "a guest isn't shown")
+shot("guest_asks.png", "GameUI")
+server.cutAt(X11508Request)
+answer(false)
+steps.waitForToast("答错了！")
+wait(15)

@@ -1,0 +1,97 @@
+-- options: --player settled
+-- A faulty script is named with its line, and the player plays on; scripts don't get in each other's way.
+local user = require("steps").waitForRoom()
+local stories = require("stories")
+local layer, say = stories.layer(), stories.say
+local BEGIN, END = "mission:executeScriptLocal(script)", "mission:endScript(script)"
+
+local logged
+function ScriptManager:withSourceLine(text)
+  logged = ScriptManager.original.withSourceLine(self, text)
+  return logged
+end
+
+local faults = {
+  typo = { "typo.lua:5:", BEGIN, "mission:pause()", "mission:addNPC(0,-1)", say("一"), "mission:addNCP(1,-1)", END },
+  syntax = { "syntax.lua:3:", BEGIN, say("一"), "if = then", END },
+  nobody = { "nobody.lua:3:", BEGIN, "mission:addNPC(0,-1)", "mission:addNPC(99,-1)", say("一"), END },
+  mute = { "mute.lua: no line", BEGIN, END },
+  endless = { "endless.lua: it ends without", BEGIN, say("一") },
+  picture = { "picture.lua:2: there is no picture luares/bg77.jpg", BEGIN, "mission:changeBG('bg77',0)", say("一"), END },
+  edu_broken = { "edu_broken.lua:3:", BEGIN, say("一"), "error('oh')", END },
+  absent = { "absent.lua: there is no such script" },
+}
+for name, lines in pairs(faults) do
+  local named = table.remove(lines, 1)
+  if #lines > 0 then stories.write(name, lines) end
+  expectError(named)
+  layer:loadluajq(name .. ".lua")
+  stories.readToTheEnd()
+  expect(logged:find(named, 1, true) and Teaching.staticscript == "", name .. " is named: " .. logged)
+end
+
+-- ---- open ends go on by themselves, and a second page of a comic counts from its start
+local page = { "mission:addSGMH2('comic/cauldron_0',0,0,0,0,0,1,0.1,100)", "mission:endSGMH()" }
+stories.write("odd", {
+  BEGIN, "mission:changeBG('bg0',7)", "mission:cgsleep(0)", "mission:addNPC(0,-1)", "mission:addNPC(1,-1)",
+  "mission:addNPC(2,-1)", "mission:removeNPC(0)", "mission:addNPC(3,-1)", say("甲&乙", "玩家"), page[1], page[2],
+  "mission:addSGMH('comic/arrival_0',0,0)", "mission:changeBG('bg1',3)", say("完"), END,
+})
+layer:loadluajq("odd.lua")
+stories.readTo("甲&乙")
+expect(layer.npcmodel[1].renid == 1 and layer.npcmodel[2].renid == 3, "who comes during a slide takes the free place")
+tap("Box/Review")
+expect(layer.huifangview.node:childAt(0):child("hua"):get(Label):text() == "甲&乙", "a line is replayed whole")
+tapAt(0, 0)
+stories.readToTheEnd()
+
+-- ---- one script at a time; the timers of one that was skipped don't reach the next
+stories.write("slow", { BEGIN, say("慢"), "mission:sleep(3000)", say("慢慢"), END })
+stories.write("next", { BEGIN, say("下一个"), say("再下一个"), END })
+layer:loadluajq("slow.lua")
+stories.readTo("慢")
+layer:loadluajq("next.lua")
+wait(0.5)
+expect(stories.shown() == "慢", "a running script isn't disturbed")
+tapAt(0, 0)
+layer:endScript("slow")
+layer:loadluajq("next.lua")
+wait(5)
+expect(stories.shown() == "下一个", "the next one starts, and stays at its line")
+stories.readToTheEnd()
+
+-- ---- a lesson: its steps reach the server, even if refused once; it waits for a reply; skipped, it is done
+stories.write("edu_sample", {
+  "mission:executeScript(script)", say("一"), "mission:setstep(script,10)", "mission:lockResponse(script,'服务器给东西')",
+  say("二"), END,
+})
+local function stepOnServer()
+  for _, record in ipairs(server.dataOf().finishedTutor) do
+    if record.tutor_name == "edu_sample" then return record.step end
+  end
+end
+layer:loadlua("edu_sample.lua")
+layer:endScript("edu_sample")
+stories.expectAllGone()
+layer:loadluajq("edu_sample.lua")
+stories.readTo("一")
+expect(not layer.autobut:active() and not Story.isTold(), "a lesson is no story")
+server.refuseNext(ExecuteScriptRequest, 1001)
+tapAt(0, 0)
+wait(3)
+expect(stepOnServer() == 10 and stories.shown() == "一", "the step is kept, and the script waits")
+Story.responsecome(X11401Response())
+stories.readTo("二")
+tap("Skip")
+stories.answerTip(true)
+stories.expectAllGone()
+waitFor(function() return stepOnServer() == 100 end)
+layer:loadlua("edu_sample.lua")
+expect(stories.isOver() and Teaching.staticscript == "", "it doesn't come again")
+
+-- ---- what a lesson leaves behind
+MapLayer.getInstance():showteachtip("tip_day")
+wait(0.6)
+shot("teaching_tip.png", "GameUI")
+tap("TeachTip/Close")
+waitFor(function() return not find("TeachTip") end)

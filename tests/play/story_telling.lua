@@ -1,0 +1,120 @@
+-- options: --player settled
+-- Stories as a player meets them: from the review screen, with all the reader's buttons, and a girl's with its reward.
+local user = require("steps").waitForRoom()
+local stories = require("stories")
+local layer = stories.layer()
+
+local function openReview(thread, status)
+  local task = PomTaskMainline()
+  task.templateId, task.status = thread, status
+  user.gameData.taskBlock.mainline = task
+  UIHelp.showStaffStoryReview()
+  wait(0.6)
+  local screen = StoryReviewInteface.getInstance()
+  return #screen.titleAdapter:getDataList() .. "/" .. #screen.contentAdapter:getDataList()
+end
+local function closeReview()
+  StoryReviewInteface.getInstance():closeDialog(nil)
+  wait(0.6)
+end
+local function review(scene)
+  local row = StoryReviewInteface.getInstance().contentAdapter:getTransList()[scene].node
+  tapAt(row:worldPosition().x + 241, row:worldPosition().y)
+end
+
+-- ---- chapters and scenes come with the main line
+local realTask = user.gameData.taskBlock.mainline
+expect(openReview(0, 0) == "0/0", "nothing before the first thread is done")
+shot("review_empty.png")
+closeReview()
+for _, case in ipairs({ { 7, 0, "1/2" }, { 7, 1, "1/3" } }) do
+  expect(openReview(case[1], case[2]) == case[3], "a scene counts once its thread is done")
+  closeReview()
+end
+expect(openReview(19, 1) == "2/3", "both chapters")
+user.gameData.taskBlock.mainline = realTask
+shot("review.png")
+
+-- ---- a comic, speech, and the reader's buttons
+review(1)
+stories.readUntil(function() return layer.mhbutkind == 20 end)
+expect(#layer.mhlist == 5, "the page waits when it is full")
+shot("comic.png")
+stories.readTo("终于又开门了")
+expect(not layer.namedi.node:active() and not layer.manhuaban.node:active(), "the narrator has no plate, and the board is gone")
+stories.readTo("你的鼻尖上")
+expect(layer.namelabel:text() == user:getNickName(), "he speaks under his own name")
+stories.readTo("一次也没有响")
+expect(layer.npcmodel[1].color.r == 0.5 and layer.npcmodel[2].color.r == 1, "the speaker is lit")
+expect(layer.npcmodel[1].node:position().x == -320 and layer.npcmodel[2].node:position().x == 320, "the first made room")
+shot("two_girls.png")
+
+tap("Box/Review")
+wait(0.3)
+shot("replay.png", "Replay")
+tapAt(0, 0)
+tap("Box/Hide")
+expect(stories.shown() == "", "the box is away")
+tapAt(0, 0)
+expect(stories.shown():find("一次也没有响"), "and back, with the same line")
+
+tap("Box/Auto")
+waitFor(function() return stories.shown():find("感冒") and layer.daziwanflag end, 20)
+tapAt(0, 0) -- in the second before it would have gone on by itself
+wait(4)
+expect(stories.shown():find("没有生病") and not layer.autorunflag, "a tap advances once, and takes over")
+tap("Box/Auto")
+waitFor(function() return stories.shown():find("明天也准时开门") end, 40)
+wait(4)
+expect(layer.thread and not layer.autorunflag, "the last line waits for him")
+stories.readToTheEnd()
+
+-- ---- skipping
+review(2)
+stories.readTo("攥着硬币")
+shot("memory.png")
+tap("Skip")
+wait(0.5)
+shot("skip.png", "otherroot")
+stories.answerTip(false)
+expect(stories.shown():find("攥着硬币"), "no leaves it where it was")
+tap("Skip")
+stories.answerTip(true)
+stories.expectAllGone()
+
+-- ---- the second chapter: gliding panels, a thing held up, the swirl, lines on the board
+local second = StoryReviewInteface.getInstance().titleAdapter:getTransList()[2].node:worldPosition()
+tapAt(second.x, second.y)
+wait(0.2)
+review(1)
+waitFor(function() return layer.mhbutkind == 20 and #layer.mhlist == 3 end, 10)
+shot("gliding_panels.png")
+stories.readTo("最要紧的是")
+shot("half_recipe.png")
+stories.readToTheEnd()
+review(2)
+stories.readUntil(function() return layer.changbgkind == 2 and layer.jiaodu > 3 end)
+shot("swirl.png")
+stories.readTo("台阶后面")
+shot("ruins.png")
+stories.readToTheEnd()
+review(3)
+stories.readUntil(function() return layer.mhbutkind == 20 and #layer.jqlist == 3 end)
+shot("lines.png")
+stories.readUntil(function() return layer.cgnojump end)
+expect(not layer.jumpbut:active() and stories.shown() == "", "a picture is looked at in peace")
+shot("finale.png")
+stories.readToTheEnd()
+closeReview()
+
+-- ---- a girl's story pays once
+local entry, coins = user:getStaffStory(0), user:getCoins()
+for _ = 1, 2 do
+  layer:loadluasjjq(entry.def.Script, RewardBean.decode(entry.def.Rewards), entry)
+  stories.readToTheEnd()
+  wait(1)
+  expect(entry.lookoverflag and entry.lingleflag and user:getCoins() >= coins + 500, "it is seen and paid")
+  DialogPool.clearAll()
+  wait(1)
+end
+expect(#server.dataOf().staffBlock.staffStoryRewardedList == 1, "the server knows it")

@@ -1,0 +1,102 @@
+#include "defs/stories.h"
+
+#include "protocol/blueprint_misc.h"
+#include "protocol/staff.h"
+#include "protocol/user.h"
+#include "script/step_rewrite.h"
+#include "tests/unit/stand_ins.h"
+#include "tests/unit/with_server.h"
+#include "text/ctu_tools.h"
+
+namespace game::server {
+
+static std::string steppedBody(const std::string& source) {
+  const std::string text = stepped(source).text;
+  return text.substr(0, text.find("\n\r\n\tfunction continue"));
+}
+
+TEST(StepRewrite, StopsAfterWhatTakesTime) {
+  const std::string say = "mission:showDialog()", stop = "\ncoroutine.yield()",
+                    last = "\nmission:stopauto()\n" + say + stop;
+  const std::pair<std::string, std::string> cases[] = {
+      {"x=1\n" + say + "\nmission:sleep(5)", "\nx=1" + last + "\nmission:sleep(5)" + stop},
+      {say + "\n" + say, "\n" + say + stop + last},
+      {"  mission:setstep(s,1)\r\n\tmission:executeScript(s)\n" + say,
+       "\n  mission:setstep(s,1)\r\n\tmission:executeScript(s)" + stop + last},
+      {"mission:removeCG2()\n\n" + say + "\n--" + say, "\nmission:removeCG2()\n" + last + "\n--" + say},
+      {"local n = mission:getstep(s)\n" + say, "\nlocal n = mission:getstep(s)" + last},
+  };
+  for (const auto& [source, expected] : cases) EXPECT_EQ(steppedBody(source), expected);
+  EXPECT_THROW(stepped("--" + say), Failure);
+}
+
+TEST(StepRewrite, LeavesTheNamesOfAreasAsTheyAre) {
+  StandIns standIns;
+  standIns.put(CTUTools::jiantofan, [](std::string text) { return "<" + text + ">"; });
+  const std::string body = steppedBody("a(s,m:getArea('x'),'tip')\nb=m:getArea('y')\n--getArea,\nmission:showDialog()");
+  EXPECT_TRUE(body.starts_with("\na(s,m:getArea('x')<,'tip')>\nb=m:getArea('y')\n<--getArea,>\n")) << body;
+}
+
+class StoryAnswers : public WithServer {
+ protected:
+  void SetUp() override {
+    WithServer::SetUp();
+    me = prepared("new");
+  }
+  int64_t coins() { return server->dataOf(me)->getCoins(); }
+  int me = 0;
+};
+
+TEST_F(StoryAnswers, AFinishedScriptStaysFinished) {
+  const struct {
+    std::string name;
+    int step;
+    bool taken;
+  } reports[] = {{"edu_a", 0, true},   {"edu_a", 101, false}, {"edu_a", -1, false}, {"edu_a", 100, true},
+                 {"edu_a", 10, false}, {"edu_a", 100, true},  {"", 1, false},       {std::string(99, 'x'), 1, false}};
+  const int before = server->dataOf(me)->finishedTutor.size();
+  for (const auto& [name, step, taken] : reports) {
+    const auto request = make<ExecuteScriptRequest>();
+    request->scriptName = name;
+    request->step = step;
+    EXPECT_EQ(ask<Response>(me, request)->code == Response::SUCCESS, taken) << name << step;
+  }
+  EXPECT_EQ(server->dataOf(me)->finishedTutor.size(), before + 1);
+  EXPECT_EQ(server->dataOf(me)->finishedTutor.last()->step, 100);
+}
+
+TEST_F(StoryAnswers, AGirlsStoryPaysOnceAndOnlyWhenItIsOpen) {
+  const auto read = [&](int id) {
+    const auto request = make<X10319Request>();
+    request->staffStoryId = id;
+    request->readover = true;
+    return ask<Response>(me, request)->code == Response::SUCCESS;
+  };
+  const int ofAStranger = firstRow(StaffStoryDef::datas, [](auto& row) { return row.StaffId == 12; })->ID;
+  const int64_t before = coins();
+  EXPECT_TRUE(read(0));
+  for (const int id : {0, 1, ofAStranger, -1, 999}) EXPECT_FALSE(read(id)) << id;
+  EXPECT_EQ(coins(), before + 500);
+  server->change(me, [](Account& account) { account.data->staffBlock->staffStoryUnlockList.add(1); });
+  EXPECT_TRUE(read(1));
+}
+
+TEST_F(StoryAnswers, RightAnswersArePaidUpToTheDaysLimit) {
+  const auto answer = [&](int id, bool rightly) {
+    const auto request = make<X11508Request>();
+    const int right = Customer_QuestionDef::datas[id]->Questionkey;
+    request->resId = id;
+    request->answerIndex = rightly ? right : right % 4 + 1;
+    return ask<Response>(me, request)->code;
+  };
+  const int64_t before = coins();
+  EXPECT_EQ(answer(0, false), Response::SUCCESS);
+  EXPECT_EQ(answer(0, true), X11508Response::ERROR_100);
+  for (int id = 1; id <= 5; ++id) EXPECT_EQ(answer(id, true), Response::SUCCESS);
+  EXPECT_EQ(answer(6, true), X11508Response::ERROR_101);
+  EXPECT_EQ(coins(), before + 500);
+  setTime(kStart + kDay);
+  EXPECT_EQ(answer(6, true), Response::SUCCESS);
+}
+
+}  // namespace game::server
