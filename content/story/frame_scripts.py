@@ -3,7 +3,7 @@
 import sys
 from pathlib import Path
 
-# On one line with the script's own first, so that an error names the line as it stands here.
+# On one line with the script's own first, a comment, so that an error names the line as it stands here.
 HEAD = (
     "local script='{name}' local mission, co2 "
     "function start(m) mission=m co2=coroutine.create(start1) return co2 end function start1(m) "
@@ -12,4 +12,7 @@ HEAD = (
 folder = Path(sys.argv[1])
 folder.mkdir(parents=True, exist_ok=True)
 for source in (Path(__file__).parent / "scripts").rglob("*.lua"):
-    (folder / source.name).write_text(HEAD.format(name=source.stem) + source.read_text() + "end\n")
+    body = source.read_text()
+    if not body.startswith("--"):
+        sys.exit(f"{source}: the first line must be a comment that says what it is")
+    (folder / source.name).write_text(HEAD.format(name=source.stem) + body + "\nend\n")

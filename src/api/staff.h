@@ -71,7 +71,7 @@ namespace StaffScreen {
 
 void refreshShowStaff();                // the girl that it shows, if it is open
 void delBorrowStaff(int64_t staffUid);  // `StaffAssignDialog`'s: the device forgets that she works here
-List<Ref<StaffBean>> listedGirls();  // by cell of its `staffGrid`; none in a cell without a girl
+List<Ref<StaffBean>> listedGirls();     // by cell of its `staffGrid`; none in a cell without a girl
 
 }  // namespace StaffScreen
 

@@ -89,9 +89,8 @@ void ScriptManager::addtan(Node* obj, bool kaiorguan, callbackInt callInt) {
 }
 
 void ScriptManager::onclickhuida(Node* clicked) {
-  const auto chosen = std::ranges::find_if(huidanode, [=](const Ptr<Node>& button) { return button.get() == clicked; });
-  if (chosen == huidanode.end()) return;
-  const int place = int(chosen - huidanode.begin());
+  const int place = huidanode.indexOf(clicked);
+  if (place < 0) return;
   letAskerGoOn(wendapp);
   wendapanel->setActive(false);
   clearStage();

@@ -40,8 +40,10 @@ static void giveBackJobs(List<Ref<UserStaff>>& saved, std::initializer_list<int>
 }
 
 static void giveBackFurniture(List<Ref<StorageFurniture>>& held, int type, int otherType) {
-  UserBean::own()->addFurnitures(
-      allWith(std::exchange(held, {}), [=](auto& piece) { return piece.type == type || piece.type == otherType; }));
+  List<Ref<StorageFurniture>> pieces;
+  for (const Ref<StorageFurniture>& piece : std::exchange(held, {}))
+    if (piece->type == type || piece->type == otherType) pieces.add(piece);
+  UserBean::own()->addFurnitures(pieces);
 }
 
 static void giveBackDish() {

@@ -131,9 +131,9 @@ void ScriptManager::responsecome(const Ref<Response>& rsp) {
 // ---- what a lesson may ask
 
 static bool hasFirstRun(bool finished) {
-  return std::ranges::any_of(UserBean::own()->gameData->exploreSequenceList, [=](const Ref<ExploreSequence>& run) {
-    return run->placeId == 0 && UserBean::isExploreFinished(run) == finished;
-  });
+  for (const Ref<ExploreSequence>& run : UserBean::own()->gameData->exploreSequenceList)
+    if (run->placeId == 0 && UserBean::isExploreFinished(run) == finished) return true;
+  return false;
 }
 
 static bool hasIdleGirl() {

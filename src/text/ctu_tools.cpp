@@ -7,7 +7,6 @@ namespace game {
 
 void CTUTools::tofan(Node*) {}
 std::string CTUTools::jiantofan(std::string temp) { return temp; }
-std::string CTUTools::tojianti(std::string str) { return str; }
 std::string CTUTools::imgnametofan(std::string name) { return name; }
 std::string CTUTools::tojianti(std::string str) { return str; }
 

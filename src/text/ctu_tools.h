@@ -11,7 +11,6 @@ namespace CTUTools {
 
 void tofan(Node* parent);                    // a tree of widgets that was just made
 std::string jiantofan(std::string temp);     // a text read from a file or from the server
-std::string tojianti(std::string str);       // back again: a text that is a key
 std::string imgnametofan(std::string name);  // of a picture with letters in it
 std::string tojianti(std::string str);       // back again, before a story looks a name up
 

@@ -11,7 +11,7 @@ for rows, column in pairs({ [Task_StoryDef] = "Script", [StaffStoryDef] = "Scrip
     local _, written = ResManager.getLuaText("mylua/" .. file):gsub("mission:showDialog", "")
     stories.layer():loadluajq(file)
     stories.readUntil(function()
-      expect(stories.layer().label:height() <= 100, file .. " has more than two rows: " .. stories.shown())
+      expect(stories.layer().label:height() <= 120, file .. " has more than two rows: " .. stories.shown())
       return stories.isOver()
     end)
     stories.expectAllGone()

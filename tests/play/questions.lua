@@ -10,7 +10,7 @@ local function answer(rightly)
   tap("Question/" .. layer.zimu[(layer.duiindex + (rightly and 0 or 1)) % 4 + 1])
 end
 local function closeTip(words)
-  waitFor("Tip")
+  waitFor("Tip/textbg")
   expect(textOf("Tip/textbg") == words, "she says " .. words)
   require("stories").answerTip(true)
   wait(1)

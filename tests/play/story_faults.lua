@@ -12,13 +12,13 @@ function ScriptManager:withSourceLine(text)
 end
 
 local faults = {
-  typo = { "typo.lua:5:", BEGIN, "mission:pause()", "mission:addNPC(0,-1)", say("一"), "mission:addNCP(1,-1)", END },
-  syntax = { "syntax.lua:3:", BEGIN, say("一"), "if = then", END },
-  nobody = { "nobody.lua:3:", BEGIN, "mission:addNPC(0,-1)", "mission:addNPC(99,-1)", say("一"), END },
+  typo = { "typo.lua:6:", BEGIN, "mission:pause()", "mission:addNPC(0,-1)", say("一"), "mission:addNCP(1,-1)", END },
+  syntax = { "syntax.lua:4:", BEGIN, say("一"), "if = then", END },
+  nobody = { "nobody.lua:4:", BEGIN, "mission:addNPC(0,-1)", "mission:addNPC(99,-1)", say("一"), END },
   mute = { "mute.lua: no line", BEGIN, END },
   endless = { "endless.lua: it ends without", BEGIN, say("一") },
-  picture = { "picture.lua:2: there is no picture luares/bg77.jpg", BEGIN, "mission:changeBG('bg77',0)", say("一"), END },
-  edu_broken = { "edu_broken.lua:3:", BEGIN, say("一"), "error('oh')", END },
+  picture = { "picture.lua:3: there is no picture luares/bg77.jpg", BEGIN, "mission:changeBG('bg77',0)", say("一"), END },
+  edu_broken = { "edu_broken.lua:4:", BEGIN, say("一"), "error('oh')", END },
   absent = { "absent.lua: there is no such script" },
 }
 for name, lines in pairs(faults) do

@@ -1,5 +1,6 @@
 #include "defs/stories.h"
 
+#include "model/beans/records.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/staff.h"
 #include "protocol/user.h"
@@ -43,7 +44,7 @@ class StoryAnswers : public WithServer {
     WithServer::SetUp();
     me = prepared("new");
   }
-  int64_t coins() { return server->dataOf(me)->getCoins(); }
+  int64_t coins() { return server->dataOf(me)->userData->coinsPro; }
   int me = 0;
 };
 

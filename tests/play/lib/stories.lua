@@ -2,12 +2,12 @@ local stories = {}
 
 function stories.layer() return ScriptManager.current end
 
--- A script of the test's own, framed as the build frames the shipped ones.
+-- A script of the test's own, framed as the build frames the shipped ones: its first line is the second.
 local written = {}
 function ResManager.getLuaText(file) return written[file] or ResManager.original.getLuaText(file) end
 function stories.write(name, lines)
   written["mylua/" .. name .. ".lua"] = "local script='" .. name .. "' local mission, co2 "
-    .. "function start(m) mission=m co2=coroutine.create(start1) return co2 end function start1(m) "
+    .. "function start(m) mission=m co2=coroutine.create(start1) return co2 end function start1(m)\n"
     .. table.concat(lines, "\n") .. "\nend\n"
 end
 
@@ -49,9 +49,8 @@ function stories.readToTheEnd()
 end
 
 function stories.answerTip(yes)
-  waitFor("Tip")
   wait(0.5)
-  local tip = find("Tip"):get(Tip)
+  local tip = TutoriaInteface.object_tipDialog:get(Tip)
   local button = (yes and tip.confirmObject or tip.centleObject).node:worldPosition()
   tapAt(button.x, button.y)
   wait(0.5)
