@@ -48,7 +48,6 @@ bool MapLayer::onPressInOwn(Vec3 position1) { return false; }
 bool MapLayer::onPressInTeach(Vec3 position1) { return false; }
 void MapLayer::onPressWhenParty(Vec3 position1) {}
 bool MapLayer::shoushibyplayer(Ptr<JiaJu> jj) { return false; }
-void MapLayer::showteachtip(const std::string& picname) {}
 
 // ---- map_lift.cpp
 void MapLayer::lintest() {}

@@ -40,6 +40,7 @@ asker.bigkind = job
 wait(0.6)
 expect(#layer.npcfacelayer.models == 0, "a guest isn't shown")
 shot("guest_asks.png", "GameUI")
+expectError("the link was cut")
 server.cutAt(X11508Request)
 answer(false)
 steps.waitForToast("答错了！")

@@ -4,8 +4,17 @@
 #include "resources/res_manager.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/dialogs/pop.h"
+#include "ui/core/ui_help.h"
 
 namespace game {
+
+void MapLayer::showteachtip(const std::string& picname) {
+  if (!teachtip) {
+    teachtip = ResManager::getGameObject("allpre", "TeachTip")->get<TeachTip>();
+    teachtip->create(this, picname, UIHelp::getUIRoot());
+  }
+  teachtip->show(true);
+}
 
 void TeachTip::create(MapLayer* mapLayer, const std::string& picname, Node* xg1panel) {
   this->mapLayer = mapLayer;
