@@ -118,8 +118,8 @@ def tabs_and_fields(atlas):
         shangdian_zongxiang_weixuanzhong="side_tab",
         shangdian_zongxiang_weixuanzhong2="side_tab_open",
     )
-    for name, tones in (("juqingduihua1", RED), ("juqingduihua2", SKY)):  # name plates in stories: his own, another's
-        stretched(atlas, name, 72, 69, p.raised(72, 69, 24, tones.deep if tones is SKY else tones.shade), 30, below=34)
+    for name, fill in (("juqingduihua1", PINK.shade), ("juqingduihua2", SKY.deep)):  # name plates: his own, another's
+        stretched(atlas, name, 72, 69, p.raised(72, 69, 24, fill)[0], 30, below=34)
     atlas.add("toggle_on", 82, 44, p.toggle(True))
     atlas.add("toggle_off", 82, 44, p.toggle(False))
     stretched(atlas, "input", 56, 54, p.field(56, 54), 24, 24)

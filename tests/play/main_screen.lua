@@ -143,7 +143,6 @@ tapRow("staff", "Staff", {
   { "Staff/CallStaff", "StaffRecruit", "招募" },
   { "Staff/RoomStaff", "wulayer", "店员房间" },
   { "Staff/CG", "wulayer", "店员相册" },
-  { "Staff/StaffWrod", "StoryReview", "店员故事" },
   { "Staff/fight", "FightStaff", "挑战编队" },
 })
 
