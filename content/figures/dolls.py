@@ -5,14 +5,14 @@ Scheme groups as the layers of a girl: 0 whole girls, 2 clothes and 3 hats to la
 import math
 import struct
 
-import poses
+import actions
 import things
 from looks import CLOTHES, HATS, SKINS
 from model import CLOTHING, FRONT_ORDER, Model
 from sheet import Sheet
 
 GIRLS, DRESSES, HEADWEAR = (list(looks.values())[:count] for looks, count in ((SKINS, 4), (CLOTHES, 2), (HATS, 2)))
-ACTIONS = [poses.ACTIONS[number] for number in (0, 1, 91, 40, 39, 89, 14, 69, 85)]
+ACTIONS = [actions.ACTIONS[number] for number in (0, 1, 91, 40, 39, 89, 14, 69, 85)]
 MARK = 46  # the slot that the game hides by itself; those between hers and this one are free
 STEPS, STEP = 2, 1 / 31  # a frame stays for two steps of the game
 

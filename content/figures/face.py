@@ -134,35 +134,35 @@ GLARE = patch('M-46,-64 L-10,-64 L-10,-44 L-44,-56Z M38,-64 L2,-64 L2,-44 L36,-5
 STAR = patch('M0,-9 L2.4,-2.4 L9,0 L2.4,2.4 L0,9 L-2.4,2.4 L-9,0 L-2.4,-2.4Z', '#fff')
 DROOL = patch('M4,-12 C0,-4 2,2 5,2 C9,2 9,-5 4,-12Z', SKY.mid)
 
-# eyes ('' = her own), mouth, brows, something more. The game knows them by their number.
+# eyes ('' = her own), mouth, brows, something more. Rules and tables know them by their number.
 EXPRESSIONS = (
     ('dots', 'line', 'raised', ''),  # 0 blank
-    ('squeezed', 'open', 'calm', ''),  # laughing out loud
-    ('tired', 'pout', 'cross', ''),  # impatient
-    ('happy', 'bite', 'calm', PUFF),  # eating
-    ('shut', 'small', 'calm', PUFF),  # chewing
+    ('', 'pout', '', GLARE + PUFF),  # 1 cross
+    ('squeezed', 'open', 'calm', ''),  # 2 laughing out loud
+    ('happy', 'open', 'calm', PUFF),  # 3 overjoyed
+    ('shut', 'small', 'calm', PUFF),  # 4 savouring
     ('squeezed', 'cry', 'worried', TEARS),  # 5 crying
-    ('happy', 'open', 'calm', ''),  # glad
-    ('hearts', 'open', '', ''),  # in love
-    ('', 'o', '', DROP),  # startled
-    ('tired', 'small', 'raised', ''),  # miles away
-    ('shut', 'sad', 'worried', ''),  # 10 low
-    ('happy', 'smile', 'calm', PUFF),  # content
-    ('happy', 'cat', 'calm', PUFF),  # very content
-    ('', 'cat', '', ''),  # cooking
-    ('wink', 'tongue', '', ''),  # cooking, it smells good
-    ('shut', 'smile', 'calm', ''),  # 15 cooking, tasting
-    ('', 'pout', '', GLARE),  # angry
-    ('tired', 'wave', 'worried', DROP),  # tired
-    ('shut', 'o', 'worried', DROOL),  # nodding off
-    ('squeezed', 'wave', 'cross', TEARS),  # hurt
+    ('happy', 'smile', 'calm', ''),  # 6 friendly
+    ('', 'o', '', DROP),  # 7 startled
+    ('', 'open', '', put(STAR, -42, -66) + put(STAR, 40, -62, sx=0.8)),  # 8 starry-eyed
+    ('happy', 'open', 'calm', ''),  # 9 glad
+    ('happy', 'cat', 'calm', PUFF),  # 10 delighted
+    ('happy', 'small', 'calm', PUFF),  # 11 her head is patted
+    ('tired', 'pout', 'cross', ''),  # 12 impatient
+    ('', 'cat', '', ''),  # 13 pleased with herself
+    ('wink', 'tongue', '', ''),  # 14 cheeky
+    ('shut', 'smile', 'calm', ''),  # 15 serene
+    ('shut', 'sad', 'worried', ''),  # 16 low
+    ('tired', 'wave', 'worried', DROP),  # 17 tired
+    ('shut', 'o', 'worried', DROOL),  # 18 nodding off
+    ('hearts', 'open', '', ''),  # 19 smitten
     ('swirls', 'wave', 'worried', ''),  # 20 dizzy
-    ('happy', 'small', 'calm', PUFF),  # her head is patted
-    ('wink', 'smile', '', PUFF),
-    ('shut', 'cat', 'calm', PUFF),
-    ('', 'shy', '', PUFF),
-    ('', 'open', '', put(STAR, -42, -66) + put(STAR, 40, -62, sx=0.8)),  # 25 sparkling
-    ('dots', 'o', 'worried', DROP),
+    ('tired', 'small', 'raised', ''),  # 21 miles away
+    ('wink', 'smile', '', PUFF),  # 22 winking
+    ('happy', 'bite', 'calm', PUFF),  # 23 eating
+    ('', 'shy', '', PUFF),  # 24 shy
+    ('squeezed', 'wave', 'cross', TEARS),  # 25 hurt
+    ('dots', 'o', 'worried', DROP),  # 26 at a loss
 )
 
 
@@ -179,13 +179,13 @@ def expression(eyes, mouth_kind, brows, more):
     )
 
 
-def blink():
-    """Closed lids over her own eyes."""
+def blink(eyes=''):
+    """Lids over her own eyes: simply closed, or with one of the pictures."""
     lids = ''.join(
-        patch(f'M{x - 17},-62 L{x + 17},-62 L{x + 17},-26 C{x + 8},-22 {x - 8},-22 {x - 17},-26Z', SKIN.mid)
-        for x in (LEFT, RIGHT)
+        patch(f'M{x - 20},-62 L{x + 20},-62 L{x + 20},-44 L{x + 15},-26 Q{x},-21 {x - 15},-26 L{x - 20},-44Z', SKIN.mid)
+        for x in ((RIGHT,) if eyes == 'wink' else (LEFT, RIGHT))
     )
-    return lids + lines(*arcs(-38, 9))
+    return lids + EYE_PICTURES.get(eyes, lines(*arcs(-38, 9)))
 
 
 def glasses():

@@ -170,7 +170,7 @@ def head_from_behind(look):
     return (
         extras(look)
         + shape(outline, tone.mid)
-        + patch('M30,-117 C54,-104 67,-84 67,-58 C67,-40 66,-24 58,-14 C60,-50 56,-90 30,-117Z', tone.shade)
+        + patch('M30,-117 C52,-104 63,-84 63,-58 C63,-44 59,-32 51,-24 C57,-52 54,-90 30,-117Z', tone.shade)
         + strands(tone, *lines, 'M0,-122 C2,-112 2,-104 0,-98')
         + shine(tone, 'M-50,-84 C-44,-100 -32,-110 -18,-114', 'M-4,-116.5 L2,-117')
     )

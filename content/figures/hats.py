@@ -88,7 +88,70 @@ def flower(cloth, band, behind):
     return put(petals + oval(0, 0, 5.5, 5.5, HONEY.mid, 3), -42, -92, -16, 1.15)
 
 
+def flat_cap(cloth, band, behind):
+    peak = shape('M-52,-98 C-74,-96 -84,-84 -78,-78 C-54,-82 -24,-90 4,-102Z', band.shade)
+    crown = (
+        shape('M-58,-92 C-66,-124 -30,-142 6,-140 C46,-138 76,-116 63,-86 C36,-104 -24,-106 -58,-92Z', band.mid)
+        + patch('M61,-89 C72,-114 50,-134 24,-137 C42,-126 48,-112 42,-98Z', band.shade)
+        + stroke('M2,-138 C-12,-128 -22,-116 -24,-103 M2,-138 C12,-126 18,-114 18,-103', band.deep)
+        + oval(2, -141, 6, 4, band.light, 3)
+    )
+    return peak + crown
+
+
+def sailor_cap(cloth, band, behind):
+    tails = shape('M34,-100 L62,-62 L66,-76 L78,-74 L46,-106Z', band.mid, 3.4)
+    return (
+        ('' if behind else tails)
+        + shape('M-42,-112 C-68,-122 -54,-146 0,-146 C56,-146 70,-120 46,-110Z', cloth.light)
+        + patch('M46,-112 C66,-120 56,-140 26,-143 C42,-134 42,-122 28,-115Z', cloth.shade)
+        + shape('M-44,-116 C-16,-124 20,-124 47,-114 L45,-98 C18,-108 -14,-108 -42,-100Z', band.mid)
+        + (tails if behind else oval(-6, -114, 5, 5, HONEY.mid, 2.6))
+    )
+
+
+def brimmed(cloth, band, width, crown):
+    """A crown of this outline on a brim of this half width."""
+    return (
+        oval(0, -102, width, width * 0.21, cloth.mid, 4)
+        + shape(crown, cloth.mid)
+        + patch('M42,-104 C44,-128 36,-140 18,-144 C30,-132 30,-116 26,-100Z', cloth.shade)
+        + shape('M-44,-116 C-16,-109 18,-109 44,-116 L45,-105 C18,-96 -18,-96 -45,-105Z', band.mid, 3.4)
+    )
+
+
+def straw_hat(cloth, band, behind):
+    sprout = shape('M0,0 C-4,-16 -18,-20 -24,-14 C-20,-2 -8,-2 0,0 C4,-20 20,-24 26,-18 C22,-4 8,-2 0,0Z', LEAF.mid, 3)
+    crown = 'M-45,-105 C-48,-138 -26,-148 0,-148 C26,-148 48,-138 45,-105Z'
+    return put(sprout, 0, -147) + brimmed(cloth, band, 88, crown)
+
+
+def top_hat(cloth, band, behind):
+    dial = oval(-20, -126, 11, 11, WHITE.light, 3) + stroke('M-20,-133 L-20,-126 L-15,-124', width=2.4)
+    crown = 'M-45,-105 L-47,-152 C-30,-163 30,-163 47,-152 L45,-105Z'
+    return brimmed(cloth, band, 70, crown) + ('' if behind else dial)
+
+
+def circlet(cloth, band, behind):
+    """A chain of beads with the moon on it."""
+    beads = ''.join(oval(x, -104 + x * x / 150, 4.4, 4.4, band.mid, 2.6) for x in range(-56, 57, 14))
+    moon = shape('M4,-14 C-14,-16 -20,10 -2,14 C6,15 12,10 14,4 C0,10 -8,-6 4,-14Z', band.mid, 3)
+    return beads + ('' if behind else put(moon, -3, -104))
+
+
+def headphones(cloth, band, behind):
+    arch = 'M-65,-64 C-66,-110 -36,-130 0,-130 C36,-130 66,-110 66,-64'
+    cups = ''.join(oval(x, -52, 11, 19, band.mid, 4) + oval(x, -52, 4.4, 10, cloth.light) for x in (-66, 67))
+    return stroke(arch, width=14) + stroke(arch, cloth.light, 6.5) + cups
+
+
 HATS = {
+    'flat cap': flat_cap,
+    'sailor cap': sailor_cap,
+    'straw hat': straw_hat,
+    'top hat': top_hat,
+    'circlet': circlet,
+    'headphones': headphones,
     'cream cap': cream_cap,
     'hair band': hair_band,
     'beret': beret,

@@ -7,10 +7,11 @@ import hair
 import hats
 import things
 from looks import CLOTHES, FACES, HATS, SKINS
-from poses import ACTIONS, COUNT, STAND
+from actions import ACTIONS, COUNT
+from poses import BED, CHAIR, FEET, FLOOR, blend
 
-KEYS = 12  # keys in one play of an action, before straight runs are thinned out
-STRAIGHT = 0.12  # what a straight run may be off, in degrees or pixels
+KEYS = 24  # keys in one play of an action, before straight runs are thinned out
+STRAIGHT = 0.5  # what a straight run may be off, in degrees or pixels
 
 # what a slot shows of a look. Left and right are those of the picture, and the limbs of both sides are alike.
 LIMBS = {'thigh': body.thigh, 'shin': body.shin, 'arm': body.upper_arm, 'bracer': body.forearm}
@@ -63,10 +64,9 @@ FRONT_ORDER = (
     'Body',
     'Skirt',
     'Lap',
+    'Prop',
     'L_arm',
-    'L_bracer',
     'R_arm',
-    'R_bracer',
     'Collar',
     'Head',
     'Face',
@@ -76,12 +76,15 @@ FRONT_ORDER = (
     'Fringe',
     'Glass',
     'Hat',
+    'L_bracer',
+    'R_bracer',
     'Dish',
     'L_tool',
     'R_tool',
     'Sign',
 )
 BACK_ORDER = (
+    'Prop',
     'L_tool',
     'R_tool',
     'R_thigh',
@@ -103,6 +106,7 @@ BACK_ORDER = (
     'Sign',
 )
 LEGS = ('L_thigh', 'L_shin', 'R_thigh', 'R_shin')
+LOWER_HALF = ('Skirt', 'Lap', *LEGS)
 
 
 class Model:
@@ -149,6 +153,7 @@ class Model:
             'Sign': 'sign',
             'Body': 'chest',
             'Collar': 'chest',
+            'Prop': 'chest',
             'Tail': 'hip',
         }.get(slot, slot if slot[:2] in ('L_', 'R_') else 'neck')
 
@@ -200,10 +205,13 @@ class Model:
         shared = {'Dish': numbered('Menu', [things.plate(sweet) for sweet in things.sweets_of_the_menu()])}
         tools = {name: self.attachment(name, svg) for name, svg in things.TOOLS.items()}
         shared.update(L_tool=tools, R_tool=tools, Sign=tools)
+        shared['Prop'] = {name: self.attachment(name, svg) for name, svg in things.PROPS.items()}
         if self.behind:
             return shared
         shared['Expression'] = numbered('A_Expression', [face.expression(*row) for row in face.EXPRESSIONS])
-        shared['Blink'] = {'blink': self.attachment('blink', face.blink())}
+        shared['Blink'] = {
+            kind: self.attachment(f'eyes_{kind}', face.blink(kind)) for kind in ('blink', *face.EYE_PICTURES)
+        }
         shared['Mouth'] = {kind: self.attachment(f'mouth_{kind}', face.mouth(kind)) for kind in face.MOUTHS}
         if self.weapons:
             shared['R_tool'] = {**tools, **numbered('A_Arms', self.weapons)}
@@ -212,89 +220,92 @@ class Model:
     # ---- actions
 
     def actions(self):
-        return [self.action(number, ACTIONS.get(number, STAND)) for number in range(COUNT)]
+        return [self.action(number, ACTIONS[number]) for number in range(COUNT)]
 
     def action(self, number, action):
         poses = [(round(action.time * i / KEYS, 3), self.turned(action.motion(i / KEYS))) for i in range(KEYS + 1)]
         bones = {}
-        for bone, channel, values in self.channels(poses, action.seated):
-            keys = thinned([[time, *(round(v, 1) + 0.0 for v in value)] for (time, _), value in zip(poses, values)])
-            if len(keys) > 1 or any(keys[0][1:]):
+        for bone, channel, values in self.channels(poses):
+            rest, digits = (1, 2) if channel == 'size' else (0, 1)
+            keys = [[time, *(round(v, digits) + 0.0 for v in value)] for (time, _), value in zip(poses, values)]
+            keys = thinned(keys, STRAIGHT / 50 if channel == 'size' else STRAIGHT)
+            if len(keys) > 1 or any(value != rest for value in keys[0][1:]):
                 bones.setdefault(bone, {})[channel] = keys
-        slots = self.shown(action)
-        if self.behind:
-            slots.update(self.hidden_forearms(poses))
+        slots = self.shown(action, poses)
         return {'name': f'{number} {action.name}', 'time': action.time, 'bones': bones, 'slots': slots}
 
-    def hidden_forearms(self, poses):
-        """Seen from behind, the body hides a forearm that is held before it."""
-        slots = {}
-        for side, shoulder in (('L', -21), ('R', 21)):
-            keys = []
-            for time, pose in poses:
-                upper, lower = pose[side + '_arm']
-                hand = shoulder - 28 * math.sin(math.radians(upper)) - 29 * math.sin(math.radians(upper + lower))
-                shown = '' if abs(hand) < 17 else side + '_bracer'
-                if not keys or keys[-1][1] != shown:
-                    keys.append([time, shown])
-            if keys != [[0, side + '_bracer']]:
-                slots[side + '_bracer'] = {'show': keys}
-        return slots
-
     def turned(self, pose):
-        """From behind, her arms change over."""
+        """From behind she still reaches to the left, but a plate stays in the same hand, on the other side."""
         if not self.behind:
             return pose
-        changed = lambda arm: tuple(-angle for angle in arm)
-        return {**pose, 'L_arm': changed(pose['R_arm']), 'R_arm': changed(pose['L_arm'])}
+        changed = lambda arm, other: blend(pose[arm], tuple(-angle for angle in pose[other]), pose['plate'])
+        return {**pose, 'L_arm': changed('L_arm', 'R_arm'), 'R_arm': changed('R_arm', 'L_arm')}
 
-    def channels(self, poses, seated):
+    def channels(self, poses):
         """bone, channel, one value a pose; turns count against the clock here."""
 
         def values(get):
             return [get(pose) for _, pose in poses]
 
         yield 'hip', 'move', values(lambda p: p['hip'])
+        yield 'hip', 'turn', values(lambda p: (-p['tilt'],))
         yield 'chest', 'move', values(lambda p: (0, p['rise']))
         yield 'chest', 'turn', values(lambda p: (-p['lean'],))
         yield 'neck', 'turn', values(lambda p: (-p['head'],))
         yield 'hair', 'turn', values(lambda p: (-p['hair'],))
         yield 'skirt', 'turn', values(lambda p: (-p['skirt'],))
         yield 'dish', 'turn', values(lambda p: (p['lean'],))
-        yield 'sign', 'move', values(lambda p: (p['sign'][0] * (-1 if self.behind else 1), p['sign'][1]))
+        yield 'sign', 'turn', values(lambda p: (p['tilt'],))
+        yield 'sign', 'move', values(lambda p: p['sign'])
+        yield 'dish', 'move', values(lambda p: blend((0, 0), (-14, -22) if self.behind else (-108, -32), p['serve']))
         for side in 'LR':
             arm, leg = side + '_arm', side + '_leg'
             yield arm, 'turn', values(lambda p: (-p[arm][0],))
             yield side + '_bracer', 'turn', values(lambda p: (-p[arm][1],))
-            yield side + '_tool', 'turn', values(
-                lambda p: (sum(p[arm]) + p['lean'],)
-            )  # upright at any angle of the arm
+            # a tool stays upright at any angle of the arm
+            yield side + '_tool', 'turn', values(lambda p: (sum(p[arm]) + p['lean'] - p['tip'],))
             yield side + '_thigh', 'turn', values(lambda p: (-p[leg][0],))
             yield side + '_thigh', 'move', values(lambda p: (p['narrow'] * (1 if side == 'L' else -1), 0))
+            yield side + '_thigh', 'size', values(lambda p: (1, p['legs']))
             yield side + '_shin', 'turn', values(lambda p: (-p[leg][1],))
-            if seated:
-                yield side + '_shin', 'move', values(lambda p: (-2, 22))  # the thighs lie in the lap
+            # on a chair the thighs lie in the lap
+            yield side + '_shin', 'move', values(lambda p: (-2, 22) if p['on'] == CHAIR else (0, 0))
 
-    def shown(self, action):
-        show = {'Skirt' if action.seated else 'Lap': ''}
-        if action.seated:
-            show.update({slot: '' for slot in (LEGS if self.behind else ('L_thigh', 'R_thigh'))})
-        if action.name.endswith('half'):
-            show.update({slot: '' for slot in LEGS + ('Skirt', 'Lap')})
-        for place, tool in action.tools.items():
-            hand = {'L': 'R', 'R': 'L'}.get(place, place) if self.behind else place
-            show['Sign' if hand == 'sign' else hand + '_tool'] = tool
-        if action.mouth and not self.behind:
-            show['Mouth'] = action.mouth
-        slots = {slot: {'show': [[0, name]]} for slot, name in show.items()}
-        if self.behind:
-            return slots
-        if action.asleep:
-            slots['Blink'] = {'show': [[0, 'blink']]}
-        elif action.time > 2:
+    def shown(self, action, poses):
+        """The keys of the slots that don't show what they do at rest."""
+        keys = {}
+        for time, pose in poses:
+            for slot, name in self.shown_in(action, pose).items():
+                if not keys.setdefault(slot, []) or keys[slot][-1][1] != name:
+                    keys[slot].append([time, name])
+        if keys.get('Blink') == [[0, '']] and action.time > 2:
             blink = round(action.time * 0.7, 2)
-            slots['Blink'] = {'show': [[0, ''], [blink, 'blink'], [round(blink + 0.13, 2), '']]}
-        return slots
+            keys['Blink'] += [[blink, 'blink'], [round(blink + 0.13, 2), '']]
+        at_rest = lambda slot: [[0, slot if self.is_worn(slot) else '']]
+        return {slot: {'show': changes} for slot, changes in keys.items() if changes != at_rest(slot)}
+
+    def shown_in(self, action, pose):
+        hidden = {FEET: ('Lap',), CHAIR: ('Skirt', 'L_thigh', 'R_thigh'), FLOOR: ('Skirt', *LEGS), BED: LOWER_HALF}
+        hidden = LOWER_HALF if action.name.endswith('half') else hidden[pose['on']]
+        if self.behind and pose['on'] == CHAIR:
+            hidden += LEGS
+        show = {slot: '' if slot in hidden else slot for slot in LOWER_HALF}
+
+        held = {**action.tools, **pose['held']}
+        for slot, place in (('L_tool', 'L'), ('R_tool', 'R'), ('Sign', 'sign'), ('Prop', 'prop')):
+            show[slot] = held.get(place, '')
+        if self.behind:
+            return {**show, **self.forearms_from_behind(pose)}
+        return {**show, 'Mouth': pose['mouth'] or action.mouth or 'Mouth', 'Blink': pose['eyes'] or action.eyes}
+
+    def forearms_from_behind(self, pose):
+        """The body hides one that is held before it."""
+        show = {}
+        for side, shoulder in (('L', -21), ('R', 21)):
+            upper, lower = pose[side + '_arm']
+            hand = shoulder - 28 * math.sin(math.radians(upper)) - 29 * math.sin(math.radians(upper + lower))
+            show[side + '_bracer'] = '' if hand * shoulder < 17 * 21 else side + '_bracer'
+        return show
 
     def text(self):
         return {
@@ -306,7 +317,7 @@ class Model:
         }
 
 
-def thinned(keys):
+def thinned(keys, straight):
     """Leaves out keys that lie on the straight line between their neighbours."""
     if all(key[1:] == keys[0][1:] for key in keys):
         return keys[:1]
@@ -314,6 +325,6 @@ def thinned(keys):
     for i in range(1, len(keys) - 1):
         a, b, c = kept[-1], keys[i], keys[i + 1]
         share = (b[0] - a[0]) / (c[0] - a[0])
-        if any(abs(x + (z - x) * share - y) > STRAIGHT for x, y, z in zip(a[1:], b[1:], c[1:])):
+        if any(abs(x + (z - x) * share - y) > straight for x, y, z in zip(a[1:], b[1:], c[1:])):
             kept.append(b)
     return kept + [keys[-1]]

@@ -16,6 +16,7 @@ HAIR = {
     'cherry': Tones('#F5A28F', '#DE7467', '#B95252', '#8F3B42'),
     'honey': Tones('#FFE7A6', '#F8CD74', '#DDA24C', '#B37A35'),
     'cocoa': Tones('#A97C62', '#80553F', '#62402F', '#4A2F23'),
+    'silver': Tones('#F4F1EE', '#D9D3D0', '#B5ACAB', '#877C7E'),
     'mint': Tones('#D6F3E4', '#A5DCC6', '#76BBA4', '#4E8F7E'),
     'rose': Tones('#FFD9DF', '#F6AEBB', '#DD8497', '#A95B70'),
 }

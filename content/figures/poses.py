@@ -1,13 +1,12 @@
-"""What the figures do. The game asks for actions by number; the names say what is seen.
+"""How the figures move; actions.py gives the motions their numbers.
 
 A motion is a function from the phase of the play, 0 to 1, to a pose. Angles are degrees clockwise: positive swings a
 hanging limb to the left, where she looks. Arms and legs have two, the lower one counts from the upper one. In the
-picture L is the left side. The figure seen from behind does the same with her arms changed over.
+picture L is the left side.
 """
 import math
-from dataclasses import dataclass, field
-from typing import Callable, Dict
 
+FEET, CHAIR, FLOOR, BED = 'feet', 'chair', 'floor', 'bed'
 REST = dict(
     L_arm=(14, -6),
     R_arm=(-14, 6),
@@ -21,7 +20,18 @@ REST = dict(
     hair=0,
     narrow=0,
     sign=(0, 0),
+    tilt=0,  # all of her, round the hip
+    legs=1,  # their length: knees that bend towards us
+    tip=0,  # of what she holds
+    plate=0,  # 1: her arm carries one
+    serve=0,  # 1: it is held out over the table
+    # these don't blend; the last three win over what the action says
+    on=FEET,
+    mouth='',
+    eyes='',
+    held={},
 )
+AT_MOUTH = (-45, -138)  # her left arm
 SEAT = 30  # a seat is this much lower than the hip of someone who stands
 
 
@@ -53,6 +63,40 @@ def pose(changes=None, **parts):
     return {**REST, **parts, **(changes or {})}
 
 
+def between(first, second, share):
+    def mixed(a, b):
+        if isinstance(a, tuple):
+            return blend(a, b, share)
+        return a + (b - a) * share if isinstance(a, (int, float)) else b if share > 0.5 else a
+
+    return {part: mixed(first[part], second[part]) for part in REST}
+
+
+def change(first, second, start=0.1, end=0.8):
+    """The motion that leads from where one motion begins to where another does."""
+    return lambda t: between(first(0), second(0), ease((t - start) / (end - start)))
+
+
+def during(motion, base, rise=0.18):
+    """A motion that comes out of `base` and goes back to it."""
+    return lambda t: between(base(t), motion(t), hold(t, 0, rise, 1 - rise))
+
+
+def sequel(*motions):
+    """One after the other, each as long as the next."""
+
+    def motion(t):
+        index = min(int(t * len(motions)), len(motions) - 1)
+        return motions[index](t * len(motions) - index)
+
+    return motion
+
+
+def crouched(depth):
+    """The parts of a pose in which her hip is so much lower, with her feet on the ground."""
+    return dict(hip=(0, -depth), legs=1 - depth / 94)
+
+
 # ---- standing
 
 
@@ -73,7 +117,7 @@ PLATE_ARM = (-52, -122)
 
 def carry(t):
     return stand(
-        t, R_arm=(PLATE_ARM[0] + wave(t, 1), PLATE_ARM[1]), L_arm=(12 + wave(t, 1.5), -8), head=-2 + wave(t, 1)
+        t, R_arm=(PLATE_ARM[0] + wave(t, 1), PLATE_ARM[1]), L_arm=(12 + wave(t, 1.5), -8), head=-2 + wave(t, 1), plate=1
     )
 
 
@@ -99,16 +143,16 @@ def cook(t):
 
 
 def greet(t):
-    return stand(t, R_arm=(-112, -34 + wave(t, 20, 2)), head=-5 + wave(t, 2), rise=wave(t, 1.5, 2))
+    return stand(t, R_arm=(-104, -30 + wave(t, 24, 3)), head=-5 + wave(t, 2), rise=wave(t, 1.5, 2))
 
 
 def answer(t):
     up = hold(t, 0.05, 0.2, 0.75)
-    return stand(t, R_arm=blend((-14, 6), (-148, -18), up), head=-4 * up, hip=(0, 5 * bump(t, 0.1, 0.4)))
+    return stand(t, R_arm=blend((-14, 6), (-118, -34), up), head=-4 * up, hip=(0, 5 * bump(t, 0.1, 0.4)))
 
 
 def note(t):
-    return stand(t, L_arm=(28, 64), R_arm=(-22, 88 + wave(t, 6, 4)), head=6)
+    return stand(t, L_arm=(24, -84), R_arm=(-20, 92 + wave(t, 8, 4)), head=-4 - 3 * bump(t, 0.6, 1), tip=wave(t, 3, 4))
 
 
 def wipe(t):
@@ -121,8 +165,20 @@ def take(t):
 
 
 def put_down(t):
-    reach = hold(t, 0.1, 0.35, 0.6, 0.35)
-    return stand(t, R_arm=blend(PLATE_ARM, (20, 62), reach), L_arm=blend((12, -8), (48, 20), reach), lean=-7 * reach)
+    reach = ease((t - 0.1) / 0.6)
+    arms = dict(R_arm=blend(PLATE_ARM, (30, 62), reach), L_arm=blend((12, -8), (48, 24), reach))
+    return stand(t, **arms, lean=-7 * reach, plate=1 - reach, serve=reach)
+
+
+def accept(t):
+    """A leaflet, or her bag at the take-out counter."""
+    reach, look = hold(t, 0.1, 0.25, 0.5, 0.25), ease((t - 0.5) / 0.25)
+    arm = blend(blend((14, -6), (30, 62), look), (62, 22), reach)
+    return stand(t, L_arm=arm, lean=-4 * reach, head=-5 * look, held={} if t > 0.45 else {'L': ''})
+
+
+def charmed(t):
+    return {**in_love(t), 'L_arm': (30, 62)}
 
 
 def startled(t):
@@ -149,8 +205,8 @@ def in_love(t):
 def cheer(t):
     return stand(
         t,
-        L_arm=(142 + wave(t, 10, 2), 14),
-        R_arm=(-142 - wave(t, 10, 2), -14),
+        L_arm=(112 + wave(t, 14, 2), 20),
+        R_arm=(-112 - wave(t, 14, 2), -20),
         hip=(0, 7 * abs(wave(t, 1))),
         skirt=wave(t, 3, 2),
     )
@@ -168,10 +224,181 @@ def cast(t):
     )
 
 
-def pull(t):
+def jump(t):
+    air, dip = bump(t, 0.2, 0.9), bump(t, 0, 0.25) + bump(t, 0.82, 1)
     return stand(
-        t, L_arm=(62 + wave(t, 7), 14), R_arm=(44 + wave(t, 7), 22), lean=9 + wave(t, 3), L_leg=(12, -6), R_leg=(-14, 0)
+        t,
+        hip=(0, 44 * air - 12 * dip),
+        legs=1 - 0.13 * dip,
+        L_arm=(24 + 112 * air, 12),
+        R_arm=(-24 - 112 * air, -12),
+        L_leg=(2 + 12 * air, -52 * air),
+        R_leg=(-2 - 6 * air, -44 * air),
+        hair=wave(t, 3),
+        skirt=wave(t, 5),
     )
+
+
+def push_door(t):
+    reach = hold(t, 0, 0.3, 0.6, 0.4)
+    return stand(t, L_arm=blend((14, -6), (74, 18), reach), lean=-6 * reach, R_leg=(-2 - 12 * reach, 0))
+
+
+def stir(t):
+    return stand(
+        t, L_arm=(26, 10), R_arm=(18 + wave(t, 7, 3), 66 + wave(t, 9, 3, 0.25)), tip=16, head=-4, rise=wave(t, 1, 3)
+    )
+
+
+def play_arcade(t):
+    return stand(
+        t, L_arm=(34 + wave(t, 9, 3), 44), R_arm=(-36 + wave(t, 9, 4), -36), lean=wave(t, 4), head=wave(t, 3, 2)
+    )
+
+
+def rummage(t):
+    """In a cabinet; then she has found something."""
+    reach = hold(t, 0.05, 0.2, 0.55, 0.25)
+    arm = (-112 + wave(t, 12, 4), -20)
+    return stand(
+        t,
+        R_arm=blend((-20, 66) if t > 0.5 else (-14, 6), arm, reach),
+        rise=4 * reach,
+        held={} if t > 0.55 else {'R': ''},
+    )
+
+
+def shake_out(t):
+    up = hold(t, 0, 0.25, 0.75, 0.25)
+    return stand(t, R_arm=blend((-20, 66), (-96 + wave(t, 10, 4), -44), up), tip=170 * up, head=7 * up)
+
+
+def gulp(t):
+    up, after = hold(t, 0.1, 0.15, 0.55, 0.15), bump(t, 0.68, 1)
+    return stand(
+        t,
+        L_arm=blend((24, -70), AT_MOUTH, up),
+        R_arm=(-38, 72),
+        tip=30 * up,
+        head=8 * up,
+        hip=(0, 8 * after),
+        eyes='blink' if up > 0.5 else 'happy' if t > 0.6 else '',
+        mouth='open' if t > 0.7 else '',
+    )
+
+
+def gaze(t):
+    """Into the distance, with the wind in her hair."""
+    return stand(
+        t, L_arm=(132, 62), R_arm=(-6, 26), head=4 + wave(t, 3), hair=3 + wave(t, 2, 3), skirt=3 + wave(t, 2, 3)
+    )
+
+
+def hum(t):
+    return stand(
+        t,
+        L_arm=(4, -22),
+        R_arm=(-4, 22),
+        lean=wave(t, 3, 2),
+        head=wave(t, 6, 2),
+        skirt=wave(t, 4, 2, 0.15),
+        sign=floating(t),
+    )
+
+
+def wave_leaflets(t):
+    return stand(
+        t,
+        L_arm=(124 + wave(t, 14, 3), 22),
+        R_arm=(-38, 72),
+        head=4,
+        hip=(0, 6 * abs(wave(t, 1, 2))),
+        tip=wave(t, 14, 3),
+    )
+
+
+def caught(t):
+    return sequel(startled, bow_low)(t) | dict(
+        held={'sign': 'alarm' if t < 0.4 else 'drop'}, eyes='' if t < 0.5 else 'squeezed'
+    )
+
+
+# ---- skills
+
+
+def conjure(t):
+    swing = wave(t, 26, 2)
+    return stand(
+        t,
+        L_arm=(104 + swing, 24),
+        R_arm=(-52, -40),
+        tip=-24 - swing,
+        lean=wave(t, 3, 2),
+        hip=(0, 6 * bump(t, 0.5, 0.85)),
+        skirt=wave(t, 4, 2),
+        sign=floating(t),
+    )
+
+
+def ring(t):
+    swing = wave(t, 1, 4)
+    return stand(t, L_arm=(76, 48 + 16 * swing), R_arm=(-38, 72), tip=-22 * swing, head=wave(t, 3, 2), sign=floating(t))
+
+
+def shout(t):
+    loud = abs(wave(t, 1, 1.5))
+    return stand(t, L_arm=(62, 104), R_arm=(-38, 72), lean=-3 - 4 * loud, rise=2 * loud, tip=10)
+
+
+def beckon(t):
+    """Like the lucky cat."""
+    return stand(t, L_arm=(104, 52 + wave(t, 26, 3)), R_arm=(-18, 92), head=wave(t, 4, 3), sign=floating(t))
+
+
+def blow_kiss(t):
+    out = ease((t - 0.4) / 0.2)
+    return stand(
+        t,
+        L_arm=blend(AT_MOUTH, (84, 22), out),
+        R_leg=(-2 - 8 * out, -46 * out),
+        lean=-5 * out,
+        sign=(-110 - 70 * out * t, -130 + 70 * out * t),
+        held={'sign': 'heart' if t > 0.42 else ''},
+    )
+
+
+def sing(t):
+    return {**dance(t), 'L_arm': AT_MOUTH, 'R_arm': (-84 + wave(t, 22), -24), 'sign': floating(t)}
+
+
+def offer(t):
+    return stand(t, L_arm=(58, 34), R_arm=(24, 56), lean=-4, head=5, rise=wave(t, 2, 2), sign=floating(t))
+
+
+def telephone(t):
+    return stand(
+        t,
+        R_arm=(-78, -112),
+        L_arm=(38, -72),
+        head=7 + wave(t, 2, 3),
+        tip=-14,
+        mouth='open' if wave(t, 1, 4) > 0 else '',
+    )
+
+
+def polish(t):
+    return stand(
+        t,
+        L_arm=(78 + wave(t, 34, 3), 14),
+        R_arm=(-78 + wave(t, 34, 3), -14),
+        lean=wave(t, 6, 3),
+        skirt=wave(t, 7, 3, 0.2),
+        hip=(wave(t, 6, 3), 0),
+        sign=floating(t),
+    )
+
+
+# ---- at leisure, on her feet
 
 
 def dance(t):
@@ -189,25 +416,40 @@ def dance(t):
     )
 
 
+def chewing(t, raised):
+    """The face of somebody whose hand is so far on the way to her mouth."""
+    if raised > 0.6:
+        return dict(mouth='bite')
+    return dict(mouth='cat' if wave(t, 1, 6, 0.1) > 0 else 'small', eyes='happy' if t > 0.6 else '')
+
+
 def sip(t, out=16):
     up = hold(t, 0.15, 0.2, 0.6)
-    return stand(t, L_arm=blend((out + 8, -70), (38, -138), up), head=5 * up)
+    return stand(t, L_arm=blend((out + 8, -70), AT_MOUTH, up), head=5 * up)
 
 
 def nibble(t):
-    return stand(t, R_arm=(-20, 66), L_arm=blend((26, -60), (36, -136), hold(t, 0.2, 0.2, 0.6)), head=wave(t, 2))
+    up = hold(t, 0.2, 0.2, 0.6)
+    return stand(t, R_arm=(-20, 66), L_arm=blend((26, -60), AT_MOUTH, up), head=wave(t, 2), **chewing(t, up))
 
 
 def strum(t):
-    return stand(t, L_arm=(44, -88), R_arm=(-32, 70 + wave(t, 14, 4)), head=wave(t, 5, 2), lean=wave(t, 2))
+    return stand(
+        t,
+        L_arm=(40 + wave(t, 4), 22),
+        R_arm=(-22, 56 + wave(t, 16, 4)),
+        head=wave(t, 5, 2),
+        lean=wave(t, 2),
+        sign=floating(t),
+    )
 
 
 def stretch(t):
     up = hold(t, 0.05, 0.3, 0.65)
     return stand(
         t,
-        L_arm=blend((14, -6), (160, 16), up),
-        R_arm=blend((-14, 6), (-160, -16), up),
+        L_arm=blend((14, -6), (128, 20), up),
+        R_arm=blend((-14, 6), (-128, -20), up),
         rise=3 * up,
         head=-4 * up,
         lean=3 * up,
@@ -301,7 +543,7 @@ def run(t):
 
 
 def carry_walk(t, stride=19):
-    return step(t, stride, R_arm=(PLATE_ARM[0] + wave(t, 1.5, 2), PLATE_ARM[1]), lean=-1)
+    return step(t, stride, R_arm=(PLATE_ARM[0] + wave(t, 1.5, 2), PLATE_ARM[1]), lean=-1, plate=1)
 
 
 def leaflet_walk(t):
@@ -309,11 +551,16 @@ def leaflet_walk(t):
 
 
 def crisps_walk(t):
-    return step(t, 18, R_arm=(-20, 66), L_arm=blend((26, -60), (36, -136), hold(t, 0.2, 0.2, 0.6)))
+    return step(t, 18, R_arm=(-20, 66), L_arm=blend((26, -60), AT_MOUTH, hold(t, 0.2, 0.2, 0.6)))
 
 
 def umbrella_walk(t):
-    return step(t, 19, R_arm=(-24 + wave(t, 1.5, 2), 128))
+    """The umbrella is no part of her, so her hand keeps still."""
+    return step(t, 19, L_arm=(55, 45), lean=0, hip=(0, 0))
+
+
+def rain_run(t):
+    return {**run(t), 'L_arm': (136, 40), 'R_arm': (-136, -40)}
 
 
 # ---- seated
@@ -322,6 +569,7 @@ def umbrella_walk(t):
 def sit(t, **parts):
     return pose(
         parts,
+        on=CHAIR,
         hip=(0, -SEAT),
         L_leg=(6 + wave(t, 2), 0),
         R_leg=(2 - wave(t, 2), 0),
@@ -334,7 +582,22 @@ def sit(t, **parts):
 
 
 def sit_call(t):
-    return sit(t, R_arm=(-140, -20 + wave(t, 18, 2)), head=-4)
+    return sit(t, R_arm=(-112, -28 + wave(t, 22, 2)), head=-4)
+
+
+def sit_look(t):
+    return sit(t, head=wave(t, 8), lean=wave(t, 3), rise=3 * bump(t, 0, 1))
+
+
+def sit_beg(t):
+    """With the fork in her fist, for one more helping."""
+    return sit(
+        t,
+        L_arm=(34, 84 + wave(t, 14, 2)),
+        R_arm=(-34, -84 + wave(t, 14, 2)),
+        rise=2 * abs(wave(t, 1, 2)),
+        head=wave(t, 4),
+    )
 
 
 def sit_order(t):
@@ -349,15 +612,16 @@ def sit_happy(t):
 
 def sit_eat(t):
     up = bump(t, 0.1, 0.75)
-    return sit(t, L_arm=blend((34, -40), (40, -132), up), R_arm=(4, 30), head=4 - 4 * up)
+    return sit(t, L_arm=blend((34, -40), AT_MOUTH, up), R_arm=(4, 30), head=4 - 4 * up, tip=16 * up, **chewing(t, up))
 
 
 def sit_drink(t):
-    return sit(t, L_arm=blend((26, -60), (36, -136), hold(t, 0.1, 0.25, 0.6)), head=6 * hold(t, 0.1, 0.25, 0.6))
+    up = hold(t, 0.1, 0.25, 0.6)
+    return sit(t, L_arm=blend((26, -60), AT_MOUTH, up), head=6 * up, tip=24 * up, eyes='blink' if up > 0.8 else '')
 
 
 def sit_wipe(t):
-    return sit(t, L_arm=(36, -136 + wave(t, 7, 3)), head=wave(t, 2, 3))
+    return sit(t, L_arm=(AT_MOUTH[0] - 14, AT_MOUTH[1] + 14 + wave(t, 12, 3)), head=wave(t, 2, 3))
 
 
 def sit_lean(t):
@@ -382,145 +646,74 @@ def sit_sleep(t):
     return sit(t, head=13 + wave(t, 2), lean=-2 + wave(t, 0.8), rise=wave(t, 2), sign=floating(t))
 
 
-# ---- the numbers
+def sit_zap(t):
+    """She points the remote control; the set obeys just before the end."""
+    up = hold(t, 0.35, 0.25, 0.88, 0.12)
+    return between(sit_lean(0), sit(t, R_arm=(-84, -30)), up) | dict(held={'R': 'remote' if up > 0.1 else ''})
 
 
-@dataclass
-class Action:
-    name: str
-    time: float
-    motion: Callable
-    tools: Dict[str, str] = field(default_factory=dict)  # hand (or "sign", over her head): what is seen there
-    mouth: str = ''
-    asleep: bool = False
-
-    @property
-    def seated(self):
-        return self.motion.__name__.startswith('sit')
+def sit_watch(t):
+    laugh = bump(t, 0.55, 0.95)
+    return {**sit_lean(t), 'rise': wave(t, 2.4, 6) * laugh, 'head': wave(t, 5), 'sign': floating(t)}
 
 
-def action(name, time, motion, mouth='', asleep=False, **tools):
-    return Action(name, time, motion, tools, mouth, asleep)
+# ---- on the floor, and in bed
 
 
-STAND = action('stand', 3.2, stand)
-COUNT = 152
-ACTIONS = {
-    0: STAND,
-    1: action('walk', 0.96, walk),
-    2: action('leaflets', 2.6, leaflets, L='leaflets'),
-    3: action('leaflets walk', 0.96, leaflet_walk, L='leaflets'),
-    4: action('carry walk', 0.96, carry_walk),
-    5: action('take dish', 0.8, take),
-    6: action('startled', 0.9, startled, 'o'),
-    7: action('put dish', 0.8, put_down),
-    8: action('note', 1.6, note, L='notebook'),
-    9: action('wipe table', 1.4, wipe, L='cloth'),
-    10: action('answer', 1.1, answer, 'open'),
-    11: action('hand out', 1.4, hand_out, 'open', L='leaflets'),
-    12: action('cook', 1.3, cook, L='pan', sign='pancake'),
-    14: action('patted', 1.4, patted, 'cat'),
-    15: action('take order', 1.6, note, L='notebook'),
-    16: action('in love', 1.6, in_love, 'open', sign='heart'),
-    17: action('sit', 3, sit),
-    18: action('sit look round', 1.2, sit_order),
-    19: action('sit call', 1.2, sit_call, 'open'),
-    21: action('sit order', 1.6, sit_order, 'open', L='notebook'),
-    22: action('sit happy', 1.2, sit_happy, 'open'),
-    23: action('eat', 1.4, sit_eat, 'bite', L='fork'),
-    24: action('drink', 2, sit_drink, L='cup'),
-    25: action('wipe mouth', 1.2, sit_wipe, L='cloth'),
-    27: action('skill', 1.4, cast, 'open'),
-    28: action('pull', 1.2, pull, 'open'),
-    29: action('massage begins', 1, sit_lean),
-    30: action('massage', 1.6, sit_shake, 'cat', asleep=True),
-    31: action('massage ends', 1, sit_lean),
-    32: action('treadmill begins', 1, walk),
-    33: action('treadmill', 0.7, run, 'open'),
-    34: action('treadmill ends', 1, walk),
-    35: action('counter begins', 1, take),
-    36: action('counter', 1.4, wipe, L='cloth'),
-    37: action('counter ends', 1, take),
-    38: action('dance begins', 1, stretch),
-    39: action('dance', 1.2, dance, 'open'),
-    40: action('dance ends', 1.2, cheer, 'open'),
-    41: action('coffee begins', 1, sit),
-    42: action('coffee', 2.4, sit_drink, L='cup'),
-    43: action('coffee ends', 1, sit),
-    44: action('coffee begins, half', 1, sit),
-    45: action('coffee, half', 2.4, sit_drink, L='cup'),
-    46: action('coffee ends, half', 1, sit),
-    47: action('desk begins', 1, sit),
-    48: action('desk', 2.4, sit_read, L='book'),
-    49: action('desk ends', 1, sit),
-    50: action('sofa begins', 1, sit_lean),
-    51: action('sofa', 3, sit_lean),
-    52: action('sofa ends', 1, sit_lean),
-    54: action('drinks cabinet', 2.4, sip, L='cup'),
-    55: action('television begins', 3.2, sit_lean),
-    56: action('television', 2.4, sit_happy, 'open'),
-    57: action('television ends', 3, sit_lean),
-    58: action('computer begins', 1, sit),
-    59: action('computer', 1.6, sit_hands),
-    60: action('computer ends', 1, sit),
-    61: action('computer begins, half', 1, sit),
-    62: action('computer, half', 1.6, sit_hands),
-    63: action('computer ends, half', 1, sit),
-    64: action('bed begins', 1, sit_lean),
-    65: action('sleep', 3.2, sit_sleep, 'small', asleep=True, sign='z'),
-    66: action('bed ends', 1, sit_lean),
-    67: action('guitar begins', 1, stand),
-    68: action('guitar', 1.6, strum, 'open'),
-    69: action('guitar ends', 1.2, bow_low),
-    70: action('arcade begins', 1, stand),
-    71: action('arcade', 1.4, note, 'open'),
-    72: action('arcade ends', 1.2, cheer, 'open'),
-    73: action('ride', 2, sit_hands),
-    83: action('eat greedily', 0.7, sit_eat, 'open', L='fork'),
-    84: action('drink greedily', 0.9, sit_drink, L='cup'),
-    85: action('run', 0.62, run, 'open'),
-    86: action('carry run', 0.66, lambda t: carry_walk(t, 30), 'open'),
-    87: action('sit and wait', 2.4, sit_order),
-    88: action('potion', 1.8, sip, L='cup'),
-    89: action('stretch', 2.4, stretch, 'open'),
-    90: action('leaflets cheer', 1.6, cheer, 'open'),
-    91: action('greet', 1.3, greet, 'open'),
-    93: action('carry', 2.8, carry),
-    94: action('view begins', 1.2, look_round),
-    95: action('view', 3.2, look_round),
-    96: action('view ends', 1.2, look_round),
-    97: action('snack cabinet', 2.4, nibble, R='crisps'),
-    98: action('crisps', 2.4, nibble, R='crisps'),
-    99: action('eat crisps', 1.6, nibble, 'bite', R='crisps'),
-    100: action('crisps walk', 1.04, crisps_walk, R='crisps'),
-    101: action('crisps all gone', 1.4, answer, 'open'),
-    102: action('stretch upstairs', 2.4, stretch, 'open'),
-    103: action('look round upstairs', 3, look_round),
-    104: action('game begins, seated', 1, sit),
-    105: action('game, seated', 1.4, sit_hands, 'open', L='controller'),
-    107: action('game ends, seated', 1, sit_happy, 'open'),
-    108: action('sofa book begins', 1, sit),
-    109: action('sofa book', 2.8, sit_read, L='book'),
-    110: action('sofa book ends', 1, sit),
-    111: action('game begins', 1, sit),
-    112: action('game', 1.4, sit_hands, 'open', L='controller'),
-    113: action('game ends', 1.2, sit_happy, 'open'),
-    114: action('sofa nap begins', 1, sit_lean),
-    115: action('sofa nap', 3.2, sit_sleep, asleep=True, sign='z'),
-    116: action('sofa nap ends', 1, sit_lean),
-    117: action('lunch begins', 1, sit),
-    118: action('lunch', 1.5, sit_eat, 'bite', L='fork'),
-    119: action('lunch ends', 1.2, sit_happy, 'open'),
-    120: action('slack', 3, drowsy, 'small', asleep=True, sign='z'),
-    121: action('leaflets slack', 3, drowsy, 'small', asleep=True, sign='z'),
-    122: action('caught', 1.6, bow_low, 'o'),
-    123: action('lifted', 1, lifted, 'o'),
-    124: action('landed', 0.7, landed),
-    125: action('umbrella walk', 0.96, umbrella_walk),
-    126: action('rain run', 0.6, run, 'o'),
-}
-ACTIONS.update({number: action(f'ride {number - 72}', 2, sit_hands) for number in range(74, 83)})
-SKILLS = (cast, cheer, dance, answer, greet)
-ACTIONS.update(
-    {number: action(f'skill {number - 126}', 1.6, SKILLS[number % len(SKILLS)], 'open') for number in range(127, COUNT)}
-)
+def kneel(t, **parts):
+    return pose(
+        parts,
+        on=FLOOR,
+        **crouched(60),
+        L_arm=(-4, -28),
+        R_arm=(4, 28),
+        rise=wave(t, 1.2),
+        head=wave(t, 2, shift=0.2),
+        hair=wave(t, 0.7),
+    )
+
+
+def kneel_play(t):
+    return kneel(
+        t, L_arm=(24, -92 + wave(t, 5, 4)), R_arm=(-24, 92 - wave(t, 5, 4, 0.25)), lean=wave(t, 4), head=wave(t, 4)
+    )
+
+
+def kneel_win(t):
+    return kneel(
+        t,
+        L_arm=(112 + wave(t, 12, 3), 20),
+        R_arm=(-112 - wave(t, 12, 3), -20),
+        rise=4 * abs(wave(t, 1, 3)),
+        sign=floating(t),
+    )
+
+
+def kneel_eat(t):
+    up = bump(t, 0.1, 0.75)
+    return kneel(t, L_arm=blend((26, -62), AT_MOUTH, up), R_arm=(-14, 62), head=4 - 4 * up, **chewing(t, up))
+
+
+def tap_phone(t):
+    return stand(t, L_arm=(22, -98), R_arm=(-18, 96 + wave(t, 7, 4)), head=-6 + wave(t, 2))
+
+
+def sleep(t):
+    """She gets in at the bed's foot; the pillow lies up and to the right of there."""
+    return pose(
+        on=BED,
+        hip=(24, -12),
+        tilt=60,
+        L_arm=(16, -58),
+        R_arm=(-16, 58),
+        rise=wave(t, 2),
+        head=-10 + wave(t, 1.5),
+        eyes='blink',
+        sign=(-130 - 14 * t, -30 + wave(t, 4)),
+        held={'prop': 'quilt', 'sign': 'letter_z'},
+    )
+
+
+def sit_up(t):
+    """On the bed, with a yawn."""
+    return {**stretch(t), 'on': FLOOR, 'hip': (24, -4), 'legs': 0.4, 'eyes': 'blink', 'mouth': 'o'}

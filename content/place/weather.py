@@ -28,11 +28,14 @@ LEAVES = [tumbling(LEAF, HONEY), tumbling(LEAF, RED, -1), tumbling(LEAF, WOOD)]
 
 
 def umbrella(tones, behind):
-    """Held at (0,0), open over a head. From behind its pole is hidden by her."""
-    art = ""
-    if not behind:
-        art += path("M0,6 L14,-84", "none", LINE, 6) + path("M0,6 L14,-84", "none", WOOD.mid, 2.6)
-        art += path("M0,6 q-1,8 -7,5", "none", LINE, 4)
+    """(0,0) is at her hip, 15 left of her middle. She holds it beside her head; from behind her hair hides the pole."""
+    stick = "M-21,-12 L-20,-34" if behind else "M-21,-12 L-16,-104"
+    pole = path(stick, "none", LINE, 5) + path(stick, "none", WOOD.mid, 2)
+    pole += path("M-21,-12 q-1,7 -6,4", "none", LINE, 3.4)
+    return pole + group(canopy_of(tones), "translate(2,-92) rotate(-7) scale(1.12) translate(-15,80)")
+
+
+def canopy_of(tones):
     rim = [(-38 + 21 * i, -78 + 1.5 * (i - 2.5)) for i in range(6)]
     scallops = "".join(
         f" Q{short((a[0] + b[0]) / 2)},{short((a[1] + b[1]) / 2 - 7)} {short(b[0])},{short(b[1])}"
@@ -45,7 +48,7 @@ def umbrella(tones, behind):
         f" Q{short((a[0] + b[0]) / 2)},{short((a[1] + b[1]) / 2 - 7)} {short(b[0])},{short(b[1])}"
         for a, b in zip(rim[3:], rim[4:])
     )
-    art += path(canopy, tones.mid, None) + path(
+    art = path(canopy, tones.mid, None) + path(
         f"{shade} C{short(right[0] - 6)},-108 34,-112 16,-110Z", tones.shade, None
     )
     ribs = "".join(

@@ -1,6 +1,7 @@
 // What a finger can hit of an actor.
 #include "api/teaching.h"
 #include "restaurant/actors/role.h"
+#include "text/ct_tools.h"
 
 namespace game {
 
@@ -19,14 +20,11 @@ void Role::resetbian() {
   for (Vec3& corner : bianlist) corner = corner + shift;
 }
 
-// The corners go round against the clock, and the rim counts.
 template <size_t corners>
 static bool isInOutline(Vec2 point, const std::array<Vec3, corners>& outline) {
-  for (size_t i = 0; i < corners; ++i) {
-    const Vec3 from = outline[i], edge = outline[(i + 1) % corners] - from;
-    if (edge.x * (point.y - from.y) < edge.y * (point.x - from.x)) return false;
-  }
-  return outline[0] != outline[2];
+  Array<Vec3> polygon;
+  polygon.raw().assign(outline.begin(), outline.end());
+  return CTTools::isinside(point, polygon);
 }
 
 bool Role::containspoint(Vec3 v) const { return node->active() && containspoint2(v); }

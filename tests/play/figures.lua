@@ -1,0 +1,51 @@
+-- Every action of the figures from the front and from behind, every face, and every guest. A part that is missing
+-- fails this; the rest is for the eye.
+require("steps").consent()
+local columns, rows = 13, 4
+
+-- `dress(figure, i)` for i from 0; each is then stepped for so many seconds.
+local function page(name, count, seconds, dress)
+  local sheet = addChild(UIHelp.getTopRoot(), "Sheet")
+  sheet:add(Panel):setDepth(9000000)
+  local paper = addChild(sheet, "Paper"):add(Sprite)
+  paper:setSprite("white")
+  paper:setSize(1700, 1000)
+  paper:setColour({ r = 0.99, g = 0.92, b = 0.82, a = 1 })
+  for i = 0, count - 1 do
+    local place = { x = (i % columns - (columns - 1) / 2) * 122, y = 250 - i // columns * 880 / rows, z = 0 }
+    local figure = ResManager.getGameObject("allpre", "spaintnode"):get(SPaintNode)
+    figure:create1(sheet)
+    figure.node:setPosition(place)
+    figure.node:setScale(1.1)
+    figure:setdepth(2)
+    local caption = addChild(figure.node, "Caption"):add(Label)
+    caption:setText(tostring(dress(figure, i)))
+    caption:setFontSize(18)
+    caption:setColour({ r = 0.36, g = 0.23, b = 0.18, a = 1 })
+    caption:setDepth(3)
+    caption.node:setPosition({ x = 0, y = -12, z = 0 })
+    figure:logic(seconds)
+  end
+  shot(name .. ".png", "Cover")
+  destroy(sheet)
+end
+
+local actions, aPage = 152, columns * rows
+for side, name in ipairs({ "front", "back" }) do
+  for first = 0, actions - 1, aPage do
+    page("actions_" .. name .. "_" .. first, math.min(aPage, actions - first), 0.55, function(figure, i)
+      figure:setSkin(1 + (first + i) % 13, 0)
+      figure:playAction(first + i, false, side - 1)
+      return first + i
+    end)
+  end
+end
+
+page("faces_and_guests", 39 + 9, 0.1, function(figure, i)
+  local guest = i >= 27 and 300 + (i - 27) % 12
+  if guest and guest > 308 then guest = ({ 401, 501, 13 })[guest - 308] end
+  figure:setSkin(guest or 1 + i % 13, 0)
+  figure:setEmo(guest and -1 or i)
+  figure:playAction(0, true, i >= 39 and 1 or 0)
+  return guest or i
+end)
