@@ -12,7 +12,8 @@ import built_in_figures  # noqa: E402
 import fight_fonts  # noqa: E402
 import flourishes  # noqa: E402
 import particles  # noqa: E402
+import portal  # noqa: E402
 
 if __name__ == "__main__":
-    for part in particles, fight_fonts, built_in_figures, flourishes:
+    for part in particles, fight_fonts, built_in_figures, flourishes, portal:
         part.write_all(sys.argv[1])

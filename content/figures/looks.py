@@ -215,6 +215,19 @@ SKINS = {
         sleeves='long',
         glasses=True,
     ),
+    # the mage of the street, who wears hat 24
+    42: Look(
+        hair='honey',
+        eyes='violet',
+        fringe='straight',
+        cut='long',
+        outfit='dress',
+        top=LILAC,
+        main=LILAC,
+        sleeves='long',
+        bow=HONEY,
+        shoes=INK,
+    ),
     # the guide, and the visitor whom nobody knows
     401: Look(
         hair='rose',
@@ -255,5 +268,6 @@ HATS = {
     2: Look(hat='cat ears', main=INK),
     3: Look(hat='wizard hat', hat_cloth=LILAC, hat_band=HONEY),
     4: Look(hat='cream cap', main=MINT),
+    24: Look(hat='wizard hat', hat_cloth=LILAC, hat_band=PINK),
 }
 FACES = {1: 'glasses', 2: 'star', 3: 'plaster'}

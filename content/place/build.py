@@ -89,8 +89,8 @@ def house_theme():
 
 
 def before_the_streets():
-    """What people walk behind, laid on the map from its upper left corner; 1 is the lamps' light. The third frame shows
-    nothing and carries the touch spots of the scenery."""
+    """What people walk behind, laid on the map from its upper left corner; 1 is the lamps' light. 2 and 3 are for
+    boards behind and before the house, of which this town has none; the third frame carries the touch spots."""
 
     def standing(drawing, places):
         pixels = [place.pixel_at(*cell) for cell in sorted(places, key=lambda cell: cell[0] - cell[1])]
@@ -100,6 +100,7 @@ def before_the_streets():
     group.action(0, [Frame(standing(town_map.pavilion(), [town_map.PAVILION]) + standing(town.lamp(), town_map.LAMPS))])
     group.action(1, [Frame(standing(town.lamp_light(), town_map.LAMPS))])
     group.action(2, [Frame([], [Area(*place.spot_box(name)) for name in place.SPOTS])])
+    group.action(3, [Frame([])])
     return group
 
 

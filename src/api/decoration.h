@@ -1,10 +1,27 @@
 // Arranging furniture, floor and walls.
 #pragma once
+#include "engine/core/core.h"
 
-namespace game::Decoration {
+namespace game {
 
-void begin();        // with the furniture
-bool dragtest();     // `JJConfigNode::dragtest`: the finger moves a piece, not the map
-void endTeaching();  // `JJConfigNode`: setteach(false), and clearall() if `jinguoconfig`
+class JJConfigNode;
+class MapLayer;
+struct StorageFurniture;
 
-}  // namespace game::Decoration
+namespace Decoration {
+
+Ptr<JJConfigNode> addController(MapLayer* map);  // from "Prefabs/vjjconfignode": set up for this layer, and hidden
+void begin();                                    // with the furniture
+bool dragtest();                                 // `JJConfigNode::dragtest`: the finger moves a piece, not the map
+void endTeaching();                              // `JJConfigNode`: setteach(false), and clearall() if `jinguoconfig`
+
+}  // namespace Decoration
+
+namespace NetSender {
+
+// Copies of them join the furniture as it was before the room was rearranged.
+void addprepareDataBeforeCafeArrangement(const List<Ref<StorageFurniture>>& pieces);
+
+}  // namespace NetSender
+
+}  // namespace game

@@ -88,6 +88,7 @@ namespace FamilyScene {
 
 void resetBuildPlayer0();         // of `Family_Map`: draws the buildings anew
 void refreshBuildDialog();        // if it is open
+int takeMissionJump();            // `FamilyTaskBarInteface::familymissionjumpid`, which then is -1 again
 void setInitScene(bool isThere);  // `FamilyLoading::isInitScene`: the scene that it waits for
 
 }  // namespace FamilyScene

@@ -14,6 +14,7 @@ namespace StaffRoom {
 inline constexpr int CHOOSE_GIRL = -1, CHOOSE_ALBUM = -2;
 
 void startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean);  // "wu": room; nothing if it is open
+void clear();                                                            // `WuLayer::clear`, if it is open
 Node* dialogRoot();                                                      // where dialogs go while it is open; else none
 bool letsTouchThrough();  // to the large figures: while it is open, only a press on its backdrop
 

@@ -62,6 +62,7 @@ void addNotify(const Ref<TaskNotify_Data>& data);  // `TaskNotify::addNotify`
 void clearNotify();                                // `TaskNotify::clearNotify`
 void setHaveNewMainThread();                       // `TaskInteface::haveNewMainThread`
 DialogBehaviour* popUpCheckIn();  // `UIHelp::showCheckIn`, for the pop-ups after a login; none: they go on
+void forgetContractRewards();     // `ContractInteface::rewardcount` becomes -1
 int countDailyChests();           // `TaskDailyReward::isCouldGetReward`
 
 }  // namespace Tasks

@@ -33,4 +33,10 @@ inline int friendKitchenSum = 3, friendStaffSum = 3;  // the limits that go with
 
 }  // namespace NetSender
 
+namespace Visits {
+
+Ptr<VisitUIInteface> renewScreen();  // `UIHelp::addFriendUI`, for those who don't know the class
+
+}  // namespace Visits
+
 }  // namespace game

@@ -8,6 +8,8 @@
 namespace game {
 
 void Decoration::begin() { showUnwritten("Prefabs/vjjconfignode", "装修", "icon_brush"); }
+Ptr<JJConfigNode> Decoration::addController(MapLayer*) { return nullptr; }
+void NetSender::addprepareDataBeforeCafeArrangement(const List<Ref<StorageFurniture>>&) {}
 bool Decoration::dragtest() { return false; }
 
 // ---- decoration/map_arranging.cpp

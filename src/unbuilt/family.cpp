@@ -73,6 +73,7 @@ FamilyTaskLog* UIHelp::showFamilyTaskLog(int) { return showUnwritten("TavrFamily
 void FamilyScene::setInitScene(bool) {}
 
 void FamilyNetSender::send_Family_getMails(int) {}
+int FamilyScene::takeMissionJump() { return -1; }
 
 void FamilyScene::resetBuildPlayer0() {}
 void FamilyScene::refreshBuildDialog() {}

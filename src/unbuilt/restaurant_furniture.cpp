@@ -1,13 +1,21 @@
 #include "restaurant/actors/c_object.h"
 #include "restaurant/actors/jia_ju.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
 
 namespace game {
 
 // ---- jia_ju.cpp
 Ref<Furniture_EventBean> JiaJu::geteventbean(byte type, int id) { return nullptr; }
 void JiaJu::setfangxiang(int fx) {}
-void JiaJu::createfrombuffer(MapLayer* mapLayer, Node* target) {}
-void JiaJu::initfrombuffer(int x, int y, int k, int sk, int fx, bool upflag) {}
+void JiaJu::createfrombuffer(MapLayer* mapLayer, Node* target) { Role::create(0, mapLayer, target); }
+void JiaJu::initfrombuffer(int x, int y, int k, int sk, int fx, bool upflag) {
+  this->fx = fx;
+  this->upflag = upflag;
+  putOnCell(x, y);
+  setsmallkind(sk);
+  if (k == JJK_DIBAN) setdibanbian(PMap::dataArray, maplayer->weiqiangbeanindex);
+}
 void JiaJu::skelrepaint() {}
 void JiaJu::setSelect(bool s) {}
 void JiaJu::setGuang(bool gf) {}

@@ -17,6 +17,7 @@ List<Ref<StaffBean>> StaffRoom::otherGirls() { return {}; }
 void StaffRoom::enterRoomOf(const Ref<StaffBean>&) {}
 void StaffRoom::tryOnInShop(const Ref<DressDefBean>&) {}
 void StaffRoom::tryOnInWardrobe(const Ref<DressDefBean>&) {}
+void StaffRoom::clear() {}
 
 bool StaffRoom::hasLoaded() { return false; }
 void StaffRoom::refreshlist() {}

@@ -27,5 +27,6 @@ void Tasks::clearNotify() {}
 void Tasks::setHaveNewMainThread() {}
 int Tasks::countDailyChests() { return 0; }
 void Tasks::setIcon(TaskIconItem*, Sprite*) {}
+void Tasks::forgetContractRewards() {}
 
 }  // namespace game

@@ -23,6 +23,7 @@ void UIHelp::showDoWorkDialog(const Ref<UserInfo>&) { showUnwritten("Tip/Dialog_
 VisitUIInteface* UIHelp::addFriendUI() { return nullptr; }  // "Visit/GameUI_Friend"
 
 void NetSender::sendGetBorrowedStaff(int) {}
+Ptr<VisitUIInteface> Visits::renewScreen() { return nullptr; }
 
 // ---- community/friends/map_visiting.cpp
 bool MapLayer::onPressInOther(Vec3 position1) { return false; }

@@ -56,7 +56,8 @@ struct RestaurantTest : WithShippedTables {
     isListening = false;
     EXPECT_EQ(std::exchange(complaints, {}), std::vector<std::string>());
   }
-  static void demolish() {
+  void demolish() {
+    if (map) map->returejjbuffer();
     for (Node* node : sceneRoot()->children()) destroyNow(node);
     pass(1);
   }
@@ -67,6 +68,9 @@ struct RestaurantTest : WithShippedTables {
   void plan(int width, int depth) {
     demolish();
     record = make<GameData>();
+    record->finishedTutor.add(make<PomTutorBean>());
+    record->finishedTutor[0]->tutor_name = "tut_start";
+    record->finishedTutor[0]->step = 100;
     record->restaurantXTileSum = width;
     record->restaurantYTileSum = depth;
     record->staffRoomXTileSum = width - 4;
@@ -90,10 +94,12 @@ struct RestaurantTest : WithShippedTables {
     manager->setActive(false);  // or it would ask for the player's own restaurant
     map = newPrefab<MapLayer>("vmaplayer");
     BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
-    map->iinityibu(manager->add<MapManager>(), UserBean::own(), 0);
+    manager->add<MapManager>()->mload = MapManager::poolHolder();
+    map->iinityibu(manager->get<MapManager>(), UserBean::own(), 0);
     map->node->setParent(sceneRoot());
-    static constexpr int afterMainScreen = 12;
-    for (int progress = afterMainScreen; progress <= 100; ++progress) map->init2(progress);
+    static constexpr int afterMainScreen = 12, warmUp = 80;
+    for (int progress = afterMainScreen; progress <= 100; ++progress)
+      if (progress != warmUp) map->init2(progress);
     map->creatgkdelay = INT32_MIN;  // no guests
   }
   People& girl(int index) { return *map->pplist[index]; }

@@ -43,6 +43,7 @@ constexpr FurnitureKind kFurnitureKinds[] = {
     {JiaJu::JJK_MENKUANG, kFitting, "OutDeco", "menkuang"},
     {JiaJu::JJK_LANGAN, kFitting, "OutDeco", "langan"},
     {JiaJu::JJK_WEIQIANG, F_OutDeco::type, "OutDeco", "weiqiang"},
+    {JiaJu::JJK_BOX, kFitting, "CatBox", "box"},
 };
 
 const FurnitureKind& furnitureKind(int kind) {
@@ -146,7 +147,7 @@ void JiaJu::setsmallkind(int v) {
 // ---- pictures
 
 std::string JiaJu::groupName() const {
-  if (bigkind >= JJK_LOUTI) return themeGroup(maplayer->weiqiangbeanindex);
+  if (bigkind >= JJK_LOUTI && bigkind != JJK_BOX) return themeGroup(maplayer->weiqiangbeanindex);
   return std::string("Obj_") + furnitureKind(bigkind).group;
 }
 

@@ -14,15 +14,12 @@ static constexpr int kWalkInGuest = 0, kTakeOutGuest = 1;
 
 People* MapLayer::newGuest(int kind) {
   People* guest = People::getguke(this, kind);
-  if (!guest) return nullptr;
   rolelist.add(guest);
   pplist.add(guest);
   return guest;
 }
 
-void MapLayer::sendToDoor(People* guest, int event) {
-  if (guest) addEvent(event, guest, nullptr, getMen(false), 0, 0, nullptr);
-}
+void MapLayer::sendToDoor(People* guest, int event) { addEvent(event, guest, nullptr, getMen(false), 0, 0, nullptr); }
 
 // The tutorial brings its own guests, and a theme's showroom is only to be looked at.
 bool MapLayer::isOpenForBusiness() const {

@@ -1,20 +1,15 @@
 // The house: what every restaurant has, and in it the furniture of its owner's record.
-#include "defs/furniture.h"
+#include "api/decoration.h"
 #include "engine/core/log.h"
-#include "engine/draw/picture.h"
-#include "engine/template/template.h"
-#include "engine/text/label.h"
-#include "model/beans/storage_furniture.h"
-#include "model/beans/user.h"
-#include "model/player/game_data.h"
+#include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
 
 void MapLayer::buildHouse() {
-  findTheme();
   addFittings();
   addScenery();
   creatwall(true);
@@ -23,43 +18,62 @@ void MapLayer::buildHouse() {
 
 // ---- one piece
 
-// In its layer and its lists, but not yet anything.
-JiaJu* MapLayer::newJiaJu(int kind, bool upflag) {
-  JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
-  const auto put = [&](const Ptr<Node>& upstairs, const Ptr<Node>& downstairs) {
-    piece->create(0, this, (upflag ? upstairs : downstairs).get());
+Node* MapLayer::layerFor(int kind, int facing, bool upflag) const {
+  const auto byFloor = [&](const Ptr<Node>& upstairs, const Ptr<Node>& downstairs) {
+    return (upflag ? upstairs : downstairs).get();
   };
   switch (kind) {
-    case JiaJu::JJK_DIBAN:
-      put(pmap->nomalupfloorlayer, pmap->nomalbackfloorlayer);
-      (upflag ? upfloorlist : floorlist).add(piece);
-      break;
+    case JiaJu::JJK_DIBAN: return byFloor(pmap->nomalupfloorlayer, pmap->nomalbackfloorlayer);
     case JiaJu::JJK_QIANG:
+    case JiaJu::JJK_QIANG1:
     case JiaJu::JJK_LANGAN:
-      put(pmap->nomalupwalllayer, pmap->nomalbackwalllayer);
-      (upflag ? upwalllist : walllist).add(piece);
-      break;
-    case JiaJu::JJK_MENKUANG: piece->create(0, this, pmap->nomalfrontjjlayer.get()); break;
-    case JiaJu::JJK_WEIQIANG: piece->create(0, this, pmap->nomalupfrontwalllayer.get()); break;
-    default:
-      put(pmap->nomaluplayer, pmap->nomallayer);
-      rolelist.add(piece);
-      (kind == JiaJu::JJK_WAIMAI ? waimailist : jjlist).add(piece);
+      if (facing == 1 || facing == 2) return byFloor(pmap->nomalupwalllayer, pmap->nomalbackwalllayer);
+      return byFloor(pmap->nomalupfrontwalllayer, pmap->nomalfrontwalllayer);
+    case JiaJu::JJK_WAIMAI: return pmap->nomalbackwallbacklayer.get();
+    case JiaJu::JJK_MENKUANG: return pmap->nomalfrontjjlayer.get();
+    case JiaJu::JJK_WEIQIANG: return pmap->nomalupfrontwalllayer.get();
+    default: return byFloor(pmap->nomaluplayer, pmap->nomallayer);
+  }
+}
+
+// Into the lists of its kind.
+void MapLayer::file(JiaJu* piece, int kind, bool upflag) {
+  if (kind >= JiaJu::JJK_LOUTI && kind <= JiaJu::JJK_WEIQIANG) zhutilist.add(piece);
+  switch (kind) {
+    case JiaJu::JJK_DIBAN: return (upflag ? upfloorlist : floorlist).add(piece);
+    case JiaJu::JJK_QIANG:
+    case JiaJu::JJK_QIANG1:
+    case JiaJu::JJK_LANGAN: return (upflag ? upwalllist : walllist).add(piece);
+    case JiaJu::JJK_MENKUANG:
+    case JiaJu::JJK_WEIQIANG: return otherjjlist.add(piece);
+  }
+  rolelist.add(piece);
+  (kind == JiaJu::JJK_WAIMAI ? waimailist : jjlist).add(piece);
+}
+
+JiaJu* MapLayer::addjiaju(int i, int j, int k, int sk, int fx, bool upflag) {
+  static constexpr int doorFrameDepth = 249000, frontDepth = 310001;
+  JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
+  piece->create(0, this, layerFor(k, fx, upflag));
+  piece->iinit(k, sk, i, j, 1, k == JiaJu::JJK_WAIMAI ? 2 : 1, fx, upflag);
+  file(piece, k, upflag);
+  if (k == JiaJu::JJK_DIBAN && upflag) piece->setdibanbian(PMap::dataArray, weiqiangbeanindex);
+  if (k == JiaJu::JJK_MENKUANG) piece->setdepth(doorFrameDepth);
+  if (k == JiaJu::JJK_WEIQIANG) {
+    piece->resetweiqiang();
+    piece->setdepth(frontDepth);
   }
   return piece;
 }
 
-JiaJu* MapLayer::addjiaju(int i, int j, int k, int sk, int fx, bool upflag) {
-  JiaJu* piece = newJiaJu(k, upflag);
-  piece->iinit(k, sk, i, j, 1, k == JiaJu::JJK_WAIMAI ? 2 : 1, fx, upflag);
-  if (k == JiaJu::JJK_DIBAN) piece->setdibanbian(PMap::dataArray, weiqiangbeanindex);
-  return piece;
-}
-
 JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& f, int where, bool upflag, bool, bool) {
-  JiaJu* piece = newJiaJu(JiaJu::bigkinddy(f->type), upflag);
+  const int kind = JiaJu::bigkinddy(f->type);
+  if (kind == JiaJu::JJK_WAIMAI) f->direct = 0;
+  JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
   piece->wherecomefrom = where;
+  piece->create(0, this, layerFor(kind, f->direct, upflag));
   piece->init(f, where, upflag);
+  file(piece, kind, upflag);
   return piece;
 }
 
@@ -67,54 +81,79 @@ JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& f, int where, bool upflag
 
 void MapLayer::addFittings() {
   using C = CellData;
-  static constexpr int shutDoor = 4, doorFrameDepth = 249000, frontDepth = 310001;
+  static constexpr int shutDoor = 4;
+  JiaJu::choseoneflag = false;
   men = addjiaju(C::roommenx, C::roommeny, JiaJu::JJK_MEN, 0, 2, false);
   upmen = addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MEN, 0, 2, true);
   upytmen = addjiaju(C::uproomyangtaimenx, C::uproomyangtaimeny, JiaJu::JJK_MEN, JiaJu::balconyDoor, 2, true);
   louti = addjiaju(C::uproommenx + 4, C::uproommeny - 3, JiaJu::JJK_LOUTI, 0, 0, false);
   upmenkuang = addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MENKUANG, shutDoor, 0, true);
-  upmenkuang->setdepth(doorFrameDepth);
   weiqiang = addjiaju(C::roomnowendx, C::roomnowbeginy, JiaJu::JJK_WEIQIANG, 0, 0, false);
-  weiqiang->setdepth(frontDepth);
+  weiqianghei = addjiaju(C::roomnowendx, C::roomnowbeginy, JiaJu::JJK_WEIQIANG, 0, 0, false);
+  weiqianghei->node->setActive(false);
 }
-
-void MapLayer::addScenery() {
-  Node* sign = addChild(pmap->nomalupfrontwalllayer.get(), templateNode("Prefabs/zhaopai"));
-  sign->setPosition(PMap::getpos45by90(CellData::roommenx, CellData::roommeny));
-  zhaopai = sign->child<Picture>("Container/name");
-  refreshzhaopai();
-
-  // What passers-by walk behind needs a panel of its own, since they have theirs.
-  static constexpr int overTheStreet = 360000;
-  PaintNode* top = newPrefab<PaintNode>("vpaintnode");
-  maptopceng = top;
-  top->node->name = "maptopceng";
-  top->create(pmap->nomaloutsidelayer.get(), "Map.bin", 0, 0, 0);
-  top->node->setPosition({0, PMap::mappixheight});
-  top->setdepthandframe(0);
-  top->setdepthkind(0);
-  top->setdepth(overTheStreet);
-}
-
-void MapLayer::refreshzhaopai() { zhaopai->node->child<Label>("Label")->setText(gameData->userData->cafe_name); }
 
 void MapLayer::creatwall(bool waimaiflag) {
   static constexpr int leftWall = 2, rightWall = 3, leftRailing = 20, rightRailing = 30, railing = 2;
+  const auto lay = [&](int x, int y, int kind, int facing, bool upflag) {
+    if ((kind == JiaJu::JJK_DIBAN ? floorbuffer : wallbuffer).empty())
+      addjiaju(x, y, kind, 0, facing, upflag);
+    else
+      addjiajufrombuffer(x, y, kind, 0, facing, upflag);
+  };
+  waimainum = 0;
   for (int x = 0; x < PMap::mapWidth; ++x)
     for (int y = PMap::mapHeight - 1; y >= 0; --y) {
       const CellData& cell = PMap::dataArray(x, y);
-      if (cell.inorout == inRestaurant && cell.szhi == 0) addjiaju(x, y, JiaJu::JJK_DIBAN, 0, 2, false);
+      if (cell.inorout == inRestaurant && cell.szhi == 0) lay(x, y, JiaJu::JJK_DIBAN, 2, false);
       if (cell.zhi == leftWall || cell.zhi == rightWall)
-        addjiaju(x, y, JiaJu::JJK_QIANG, 0, cell.zhi == leftWall ? 1 : 2, false);
-      if (cell.upzhi == 0) addjiaju(x, y, JiaJu::JJK_DIBAN, 0, 1, true);
+        lay(x, y, JiaJu::JJK_QIANG, cell.zhi == leftWall ? 1 : 2, false);
+      if (waimaiflag && cell.waimaizhi == 1) addjiaju(x, y, JiaJu::JJK_WAIMAI, 0, 0, false);
+      if (!cell.upflag) continue;
+      if (cell.upzhi == 0) lay(x, y, JiaJu::JJK_DIBAN, 1, true);
       if (cell.upzhi == leftWall || cell.upzhi == rightWall)
-        addjiaju(x, y, JiaJu::JJK_QIANG, 0, cell.upzhi == leftWall ? 1 : 2, true);
+        lay(x, y, JiaJu::JJK_QIANG, cell.upzhi == leftWall ? 1 : 2, true);
       if (cell.upzhi == leftRailing || cell.upzhi == rightRailing)
         addjiaju(x, y, JiaJu::JJK_LANGAN, railing, cell.upzhi == leftRailing ? 1 : 2, true);
-      if (waimaiflag && cell.waimaizhi == 1) addjiaju(x, y, JiaJu::JJK_WAIMAI, 0, 0, false);
     }
   sortWalls(walllist, 2010);
   sortWalls(upwalllist, 10);
+}
+
+// ---- floors, walls and counters are there without a record; one only gives them their design
+
+static bool isDownstairs(const StorageFurniture& f) { return f.useType == StorageFurniture::USE_IN_CAFE; }
+
+// None if nothing of its kind stands on its cell: a railing takes no wallpaper.
+static JiaJu* dressFitting(const List<Ptr<JiaJu>>& fittings, const Ref<StorageFurniture>& f) {
+  JiaJu* fitting = actorOnCell(fittings, f->tileX, f->tileY);
+  if (!fitting || fitting->bigkind != JiaJu::bigkinddy(f->type)) return nullptr;
+  fitting->setjjbean(f);
+  fitting->setsmallkind(f->id);
+  return fitting;
+}
+
+void MapLayer::setdibanbean(const Ref<StorageFurniture>& f) {
+  JiaJu* tile = dressFitting(isDownstairs(*f) ? floorlist : upfloorlist, f);
+  if (tile && configflag) tile->backupsk();
+}
+
+void MapLayer::setwallbean(const Ref<StorageFurniture>& f) {
+  JiaJu* wall = dressFitting(isDownstairs(*f) ? walllist : upwalllist, f);
+  if (wall && configflag) wall->backupsk();
+}
+
+void MapLayer::setwmbean(const Ref<StorageFurniture>& f) {
+  JiaJu* counter = isDownstairs(*f) ? dressFitting(waimailist, f) : nullptr;
+  if (!counter) return;
+  if (!UserBean::isThemeAccount(visitbean->getUserId())) counter->setdagongpao(true, 0, nullptr, false);
+  ++waimainum;
+}
+
+void MapLayer::baiwaimai(const Ref<StorageFurniture>& jjbean) {
+  if (!dressFitting(actorsWith(waimailist, [](const JiaJu& counter) { return !counter.jjbean; }), jjbean)) return;
+  ++waimainum;
+  if (configflag) NetSender::addprepareDataBeforeCafeArrangement({jjbean});
 }
 
 // ---- the owner's furniture
@@ -130,40 +169,31 @@ static bool canBeBuilt(const StorageFurniture& f) {
 
 void MapLayer::findTheme() {
   for (const Ref<StorageFurniture>& f : gameData->storageFurnitureList)
-    if (f->type == F_OutDeco::type && f->useType == StorageFurniture::USE_IN_CAFE && canBeBuilt(*f))
-      weiqiangbeanindex = f->id;
-}
-
-// Floors, walls and counters are there without a record; one only gives them their design.
-static void dressFitting(const List<Ptr<JiaJu>>& fittings, const Ref<StorageFurniture>& f) {
-  for (const Ptr<JiaJu>& fitting : fittings) {
-    if (fitting->cellx != f->tileX || fitting->celly != f->tileY) continue;
-    if (fitting->bigkind != JiaJu::bigkinddy(f->type)) continue;
-    fitting->jjbean = f;
-    return fitting->setsmallkind(f->id);
-  }
+    if (f->type == F_OutDeco::type && isDownstairs(*f) && canBeBuilt(*f)) {
+      weiqiangbean = f;
+      weiqiangbeanindex = weiqiangbeanindexconfiging = f->id;
+    }
 }
 
 void MapLayer::addStoredFurniture(const Ref<StorageFurniture>& f) {
-  const bool downstairs = f->useType == StorageFurniture::USE_IN_CAFE;
   const bool upstairs = f->useType == StorageFurniture::USE_IN_STAFFROOM;
   if (f->type == F_GashaponDef::type) {  // has its place before the house, wherever its owner wants it
     f->tileX = CellData::ROOMENDX + 1;
     f->tileY = CellData::ROOMBEGINY;
-  } else if (f->type == F_OutDeco::type || !(downstairs || upstairs)) {
+  } else if (f->type == F_OutDeco::type || !(isDownstairs(*f) || upstairs)) {
     return;
   }
   if (!canBeBuilt(*f)) return;
+  const auto putUp = [&](bool upflag) { return addjiaju(f, JiaJu::fromRecord, upflag, false, true); };
   switch (f->type) {
-    case F_FloorDef::type: return dressFitting(upstairs ? upfloorlist : floorlist, f);
-    case F_WallDef::type: return dressFitting(upstairs ? upwalllist : walllist, f);
-    case F_VendingDef::type:
-      if (downstairs) dressFitting(waimailist, f);
-      return;
+    case F_FloorDef::type: return setdibanbean(f);
+    case F_WallDef::type: return setwallbean(f);
+    case F_VendingDef::type: return setwmbean(f);
+    case F_GashaponDef::type: niudan = putUp(false); return;
     case F_ShelfDef::type:
-      if (downstairs) addjiaju(f, JiaJu::fromRecord, false, false, true);
+      if (!upstairs) putUp(false);
       return;
-    default: addjiaju(f, JiaJu::fromRecord, upstairs && f->type != F_GashaponDef::type, false, true);
+    default: putUp(upstairs);
   }
 }
 

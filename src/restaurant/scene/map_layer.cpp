@@ -1,6 +1,13 @@
 #include "restaurant/scene/map_layer.h"
 
+#include "anim/skeleton/action_group.h"
+#include "api/decoration.h"
+#include "api/tasks.h"
+#include "api/teaching.h"
+#include "common/tool.h"
 #include "engine/core/log.h"
+#include "engine/host/settings.h"
+#include "engine/scene/clock.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
@@ -13,6 +20,8 @@
 
 namespace game {
 
+// ---- its life
+
 MapLayer* MapLayer::getInstance() {
   return SimpleGame::instance && SimpleGame::instance->map ? SimpleGame::instance->map->map.get() : nullptr;
 }
@@ -24,14 +33,9 @@ void MapLayer::onCreate() {
   events.wheel.add(this, &MapLayer::onWheel);
 }
 
-// ---- the build
-
 // Within the layer the screen's lower left corner is the origin.
 void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
   mm = ms;
-  visitbean = vb;
-  gameData = vb->gameData;
-  zijiflag = vb == UserBean::own();
   width = CTGlobal::realWidth;
   height = CTGlobal::realHeight;
   node->setParent(ms->node.get());
@@ -39,27 +43,77 @@ void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
   Collider& area = *node->get<Collider>();
   area.centre = screenMiddle();
   area.size = {float(width), float(height)};
+
+  Tool::setRandomSeed();
+  visitbean = vb;
+  gameData = vb->gameData;
+  zijiflag = vb == UserBean::own();
+  getteachstate();
+  lintipoverflag = Preferences::get("lintipoverflag", 0) != 0;
+  People::nowdhnum = People::nowdhnumgk = 0;  // whoever talked in the last restaurant has gone with it
+  MapManager::destroyover = true;
 }
+
+void MapLayer::clear() { rolelist.clear(); }
+
+// Actors and their lists go with the layer by themselves; this is what lies elsewhere.
+void MapLayer::onDestroy() {
+  People::gukelist.clear();
+  destroyNodeOf(jjconfignode);
+  releaseRain();
+  releaseSnow();
+  releaseSakura();
+  SActionGroup::delAGFromBuffer(portalModel, portalModel);
+}
+
+// ---- the build
 
 // Spread over the frames of the loading screen, so that it keeps moving.
 void MapLayer::init2(int jinduzhi2) {
+  struct Stage {
+    int progress;
+    const char* name;
+    void (MapLayer::*work)();
+  };
+  static constexpr Stage stages[] = {
+      {11, "main screen", &MapLayer::putUpScreen}, {15, "figures and weather", &MapLayer::loadShared},
+      {18, "grid", &MapLayer::buildGrid},          {20, "house", &MapLayer::buildHouse},
+      {30, "girls", &MapLayer::addStaff},          {40, "stoves", &MapLayer::resumeStoves},
+      {50, "vehicles", &MapLayer::addHelpers},     {60, "view", &MapLayer::showGroundFloor},
+      {80, "first guests", &MapLayer::warmUp},     {90, "friends and timers", &MapLayer::resumeDealings},
+      {95, "depths", &MapLayer::finishBuild},      {99, "opening", &MapLayer::open},
+      {100, "stories", &MapLayer::beginStories}};
   if (std::exchange(tempjinduzhi, jinduzhi2) == jinduzhi2) return;
-  switch (jinduzhi2) {
-    case 11:
-      if (ResourceFiles::useStreamingAssets) ResManager::wwwsrcpath = ResManager::wwwsrcpath1;
-      return mm->loadui(visitbean);
-    case 15:
-      SPaintNode::getagall();
-      ResManager::readalllua();
-      return UIPellixDrive::loadResource();
-    case 18: return buildGrid();
-    case 20: return buildHouse();
-    case 30: return addStaff();
-    case 60: return settwoceng(false, false);
-    case 95: return finishBuild();
-    case 99: initover = loadingover = true; return;
-    case 100: return SimpleGame::updatetp();
+  const Stage* stage = std::ranges::find(stages, jinduzhi2, &Stage::progress);
+  if (stage == std::end(stages)) return;
+  const double began = Clock::sinceStart();
+  (this->*stage->work)();
+  const double ms = (Clock::sinceStart() - began) * 1000;
+  buildTime += ms;
+  Log::write(Log::normal, "restaurant: " + std::string(stage->name) + " " + fixed(ms, 1) + " ms, " +
+                              fixed(buildTime, 1) + " ms in all");
+}
+
+void MapLayer::putUpScreen() {
+  if (ResourceFiles::useStreamingAssets) ResManager::wwwsrcpath = ResManager::wwwsrcpath1;
+  mm->loadui(visitbean);
+}
+
+void MapLayer::loadShared() {
+  SPaintNode::getagall();
+  ResManager::readalllua();
+  UIPellixDrive::loadResource();
+  Tasks::forgetContractRewards();
+  gameData = visitbean->gameData;
+  findTheme();
+  if (zijiflag) {
+    start(this, getweather());
+    return;
   }
+  weatherkind = gameData->weather_type;
+  weatherlevel = gameData->weather_level;
+  windlevel = gameData->weather_wind_level;
+  initweather();
 }
 
 // The plot and the pictures of the house hold no other sizes.
@@ -70,20 +124,58 @@ static int roomSide(int cells, int least, int most) {
 
 void MapLayer::buildGrid() {
   static constexpr int smallest = 7, largest = CellData::ROOMENDX - CellData::ROOMBEGINX, balcony = 4;
+  if (Teaching::teachflag) shrinkForTutorial();
   CellData::roomwidth = roomSide(gameData->restaurantXTileSum, smallest, largest);
   CellData::roomheight = roomSide(gameData->restaurantYTileSum, smallest, largest);
   CellData::uproomwidth = roomSide(gameData->staffRoomXTileSum, smallest - balcony, CellData::roomwidth - balcony);
   CellData::uproomheight = roomSide(gameData->staffRoomYTileSum, smallest - balcony, CellData::roomheight - balcony);
   pmap->maplayer = this;
   pmap->iinit();
+  centreOn(middleOfFloor(false));
   PathSearchInfo::pmap = pmap;
+  getjjbuffer();
+}
+
+void MapLayer::addHelpers() {
+  for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
+  if (!BeanInstance::getInstance()->isVisiting) jjconfignode = Decoration::addController(this);
+  addche();
+}
+
+void MapLayer::showGroundFloor() {
+  paixu();
+  settwoceng(false, true);
+  setshitu(viewAll);
+}
+
+// So that the first thing the player sees is a restaurant at work.
+void MapLayer::warmUp() {
+  static constexpr int atHome = 1300, onAVisit = 600, ticksPerGuest = 100, spareGuests = 35;
+  People::addgkbuffer(this, spareGuests);
+  const int ticks = BeanInstance::getInstance()->isVisiting ? onAVisit : atHome;
+  for (int tick = 0; tick < ticks; ++tick) {
+    if (tick % ticksPerGuest == 0) addGKLoading(1);
+    logic();
+  }
 }
 
 void MapLayer::finishBuild() {
   yupaixu(true);
   paixu();
+  baiwaimai();
   PMap::mapscale = 1;
   centreOn(middleOfFloor(twocengflag));
+  movescreentomid(twocengflag);
+}
+
+void MapLayer::open() {
+  autoshouqu = false;
+  initover = loadingover = true;
+}
+
+void MapLayer::beginStories() {
+  SimpleGame::updatetp();
+  runscript();
 }
 
 }  // namespace game

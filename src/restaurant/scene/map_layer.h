@@ -20,6 +20,7 @@ class PMap;
 class TeachTip;
 struct BuyExpandResponse;
 struct CookingSequence;
+struct DishUpgradeSequence;
 struct GameData;
 struct PomAdjustHelp;
 struct PomBlueprint;
@@ -48,14 +49,19 @@ class MapLayer : public MuLayer {
   static MapLayer* getInstance();  // the one that is shown; none in other scenes
   void iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte loadType);  // yibu, "step by step": whose it will be
   void init2(int jinduzhi2);                                               // the step for this progress, 1 to 100
-  void getteachstate();  // teach: the first tutorial, which has a small restaurant of its own
-  void redoteachstep();
-  void gameDatainit1();
   void loadover() {}
   void clear() override;
   void onCreate() override;
   void onStart() override { tempcoin = tempaixin = 0; }
   void onDestroy() override;
+
+  // ---- map_tutorial.cpp: teach: the first tutorial, which has a small restaurant of its own
+  void getteachstate();
+  void redoteachstep();
+
+  // ---- map_resuming.cpp: a job of the owner's record goes on at its stove
+  void resumeCooking(const Ref<CookingSequence>& batch);
+  void resumeResearch(const Ref<DishUpgradeSequence>& research);
 
   // ---- map_house.cpp: floors, walls and furniture
   JiaJu* addjiaju(int i, int j, int k, int sk, int fx, bool upflag);  // a fitting: cell, kind, design, facing
@@ -67,7 +73,6 @@ class MapLayer : public MuLayer {
   void setwmbean(const Ref<StorageFurniture>& f);
   void baiwaimai(const Ref<StorageFurniture>& jjbean);  // bai, "puts up" a counter that has just been earned
   void baiwaimai() {}
-  void refreshzhaopai();  // zhaopai: the sign over the door
 
   // ---- map_pools.cpp: tiles and walls outlive the scene
   void getjjbuffer();
@@ -75,6 +80,7 @@ class MapLayer : public MuLayer {
   void returejjbuffer();
 
   // ---- map_scenery.cpp: round the house. fashi: the mage; shenmiren: the mystery visitor; chuansongmen: the portal
+  void refreshzhaopai();    // zhaopai: the sign over the door
   void setfishbox(int id);  // -1 hides it
   void setfashivisible(bool v);
   void setshenmirenvisible(bool v);
@@ -85,6 +91,7 @@ class MapLayer : public MuLayer {
   void chelogic();
 
   // ---- map_staff.cpp: the girls, and who belongs to what. pei, "to pair"
+  static bool isJobAtHome(int workType);
   People* addpeople(int bk, int sk, int ok, int cx, int cy, int mx, const Ref<StaffBean>& b);
   void addmao(int cx, int cy, const Ref<StaffBean>& b, int nextbk);
   void loadborrowstaff();
@@ -392,6 +399,7 @@ class MapLayer : public MuLayer {
   static std::string GetIP(ADDRESSFAM Addfam);
   void MyMethod();
   void test();
+  void gameDatainit1();
   void savetosdcard() {}
 
   // ================================================================ state
@@ -425,6 +433,7 @@ class MapLayer : public MuLayer {
   Ref<GameData> gameData;
   bool zijiflag = false;     // ziji, "oneself": it is the player's own
   bool loadingover = false;  // the build is complete
+  double buildTime = 0;      // ms
 
   // ---- from the template
   Ptr<PMap> pmap;
@@ -526,17 +535,49 @@ class MapLayer : public MuLayer {
 
  private:
   // ---- the build
-  void findTheme();
+  void putUpScreen();
+  void loadShared();
   void buildGrid();
+  void addHelpers();
+  void showGroundFloor();
+  void warmUp();
   void finishBuild();
+  void open();
+  void beginStories();
+  void shrinkForTutorial();
+  void setSmallestRooms();
+  void addSampleRoom(int firstx, int firsty);
+  void addSamplePiece(int type, int id, int x, int y, int facing);
+  Ref<Texture> trialTexture;  // of `MyMethod`
+  int tempjinduzhi = -1;      // its last step
+
+  // ---- house and girls
+  void findTheme();
   void buildHouse();
   void addFittings();
-  void addScenery();
   void addStoredFurniture(const Ref<StorageFurniture>& f);
-  JiaJu* newJiaJu(int kind, bool upflag);
+  Node* layerFor(int kind, int facing, bool upflag) const;
+  void file(JiaJu* piece, int kind, bool upflag);
   void addStaff();
-  void putAtPost(People& girl, int job);
-  int tempjinduzhi = -1;  // its last step
+  void addAtPost(const Ref<StaffBean>& record);
+  static void putBeforeDoor(People& girl);
+  void resumeStoves();
+  void resumeDealings();
+
+  // ---- scenery
+  static constexpr const char* portalModel = "Adventure";
+  void addScenery();
+  void addSign();
+  void addTopLayers();
+  void addFishBox();
+  void addMage();
+  void addPortal();
+  void addVisitor();
+  void stepFishBox();
+  void stepVisitor();
+  bool hasFigures() const;
+  bool mayFeedFish() const;
+  bool leadsToFights() const;
 
   // ---- frames, guests, queries, depth
   void runTicks();

@@ -1,41 +1,133 @@
 #include "restaurant/scene/map_manager.h"
 
+#include "api/family.h"
+#include "api/fight.h"
 #include "api/main_screen.h"
+#include "api/staff_room.h"
 #include "api/story.h"
+#include "api/visits.h"
+#include "engine/core/log.h"
+#include "engine/draw/panel.h"
 #include "engine/scene/scene.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/core/base_loading.h"
-#include "ui/core/ui_help.h"
+#include "ui/core/scene_switches.h"
 
 namespace game {
 
+// ---- its life
+
+Node* MapManager::poolHolder() {
+  if (poolgen) return poolgen.get();
+  poolgen = ResManager::getGameObject("allpre", "umod");
+  poolgen->name = "poolgen";
+  poolgen->add<Panel>()->setDepth(-1);
+  poolgen->setActive(false);
+  keep(poolgen.get());
+  return poolgen.get();
+}
+
 void MapManager::onCreate() {
+  mload = poolHolder();
+  initalllayer();
+}
+
+// The large pictures are of no use in any other scene.
+void MapManager::onHide() {
+  if (!map) return;
+  if (map->maptopceng) map->maptopceng->agdata->ag->removetex();
+  map->pmap->delbg();
+  Log::write(Log::normal, "OnDisable");
+}
+
+void MapManager::clear() {
+  if (map) map->clear();
+  removeMap();
+  destroyNodeOf(zdui);
+  node->setActive(false);
+  clearsm();
+  StaffRoom::clear();
+}
+
+void MapManager::clearsm() { Story::clear(sm); }
+
+// ---- one restaurant in place of another
+
+void MapManager::initalllayer() {
   sm = Story::addLayer(node.get());
-  reloadmap(UserBean::own(), BaseLoading::TYPE_LOGIN);
+  if (std::exchange(fromfamilyvisit, false))
+    return reloadmap(std::exchange(fromfamilyvisitbean, nullptr), BaseLoading::TYPE_FamilyVISIT);
+  reloadmap(UserBean::own(), UIUntils::isGoBackFight ? BaseLoading::TYPE_Fight
+                             : UIUntils::isGoBack    ? BaseLoading::TYPE_Family
+                                                     : BaseLoading::TYPE_LOGIN);
 }
 
-void MapManager::onDestroy() {
-  if (map) map->pmap->delbg();
-}
-
+// A visit's loading screen goes on by itself, with `reloadmapyibuvisit`; that of the family is open already.
 void MapManager::reloadmap(const Ref<UserBean>& bean, byte loadType) {
+  if (map) destroyover = false;
   this->bean = bean;
-  BaseLoading::getInstance(loadType, false);
+  if (loadType != BaseLoading::TYPE_FamilyVISIT) loading = BaseLoading::getInstance(loadType, false);
+  if (loadType == BaseLoading::TYPE_VISIT || loadType > BaseLoading::TYPE_Fight) return;
+  if (loadType != BaseLoading::TYPE_LOGIN) SimpleGame::tp->clearall();
+  start(this, reloadmapyibu(bean, loadType));
+}
+
+Routine MapManager::reloadmapyibu(Ref<UserBean> bean, byte loadType) {
+  static constexpr double untilCovered = 0.6;
+  if (loadType != BaseLoading::TYPE_LOGIN && loadType != BaseLoading::TYPE_Family) co_await seconds(untilCovered);
+  replaceMap(bean, loadType);
+  if (loadType == BaseLoading::TYPE_Family || loadType == BaseLoading::TYPE_FamilyVISIT)
+    FamilyScene::setInitScene(true);
+  if (loadType == BaseLoading::TYPE_Fight) Fight::setInitScene(true);
+}
+
+void MapManager::reloadmapyibuvisit(byte loadType) {
+  replaceMap(bean, loadType);
+  map->node->name = "maplayer" + std::to_string(mapindex++);
+}
+
+void MapManager::backtohome() {
+  replaceMap(UserBean::own(), BaseLoading::TYPE_VISIT);
+  loadui(UserBean::own());
+}
+
+Routine MapManager::initalllayer1() {
+  map = newPrefab<MapLayer>("vmaplayer");
+  map->iinit(this);
+  co_await frames(1);
+  zdui = MainScreen::renew();
+  co_await frames(1);
+}
+
+void MapManager::loadui(const Ref<UserBean>& bean) {
+  if (bean == UserBean::own()) {
+    destroyNodeOf(zdui2);
+    zdui = MainScreen::renew();
+  } else {
+    destroyNodeOf(zdui);
+    zdui2 = Visits::renewScreen();
+  }
+}
+
+void MapManager::replaceMap(const Ref<UserBean>& owner, byte loadType) {
   removeMap();
   map = newPrefab<MapLayer>("vmaplayer");
-  map->iinityibu(this, bean, loadType);
+  map->iinityibu(this, owner, loadType);
 }
-
-void MapManager::loadui(const Ref<UserBean>&) { zdui = MainScreen::renew(); }
 
 void MapManager::removeMap() {
   if (!map) return;
+  map->returejjbuffer();
   destroyNow(map->node.get());
   SimpleGame::tp->clearall();
   releaseUnused();
+}
+
+void destroyNodeOf(const AnyPtr& component) {
+  if (const auto* found = static_cast<Component*>(component.thing())) destroyNow(found->node.get());
 }
 
 }  // namespace game

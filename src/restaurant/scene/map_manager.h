@@ -28,7 +28,8 @@ class MapManager : public MuScene {
   void clear() override;
   void clearsm();
   void onCreate() override;
-  void onDestroy() override;
+  void onHide() override;
+  static Node* poolHolder();  // `poolgen`, which the first to ask makes
 
   static inline Ptr<Node> poolgen;         // keeps tiles and walls between two scenes
   static inline bool destroyover = false;  // the new layer is there
@@ -45,7 +46,11 @@ class MapManager : public MuScene {
   int mapindex = 0;
 
  private:
+  void replaceMap(const Ref<UserBean>& owner, byte loadType);
   void removeMap();
 };
+
+// For a component of a feature, whose class the scene doesn't know. None does nothing.
+void destroyNodeOf(const AnyPtr& component);
 
 }  // namespace game

@@ -1,33 +1,50 @@
 // The girls take their places, and furniture finds what belongs to it.
+#include "api/pop_ups.h"
 #include "api/restaurant.h"
-#include "engine/values/numbers.h"
-#include "model/player/staff_bean.h"
+#include "device/sound_eventer.h"
+#include "model/player/borrowed_staffs.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/mao.h"
 #include "restaurant/actors/prefabs.h"
+#include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
 
-static bool isAtHome(int workType) {
+bool MapLayer::isJobAtHome(int workType) {
   return workType == UserStaff::TYPE_COOK || workType == UserStaff::TYPE_WAITER ||
          workType == UserStaff::TYPE_PROMOTER || workType == UserStaff::TYPE_STAFFROOM ||
          workType == UserStaff::TYPE_TRAINING;
 }
 
-void MapLayer::addStaff() {
-  for (const Ref<StaffBean>& girl : visitbean->getStaffList()) {
-    const int job = girl->getWorkType();
-    if (isAtHome(job))
-      putAtPost(*addpeople(People::PPK_, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, girl), job);
+static void putOnCostumes(UserBean& owner) {
+  for (const Ref<StorageCostume>& costume : owner.gameData->getStorageBlock()->getStorageCostumeList()) {
+    const Ref<StaffBean> wearer = costume->staffUid == -1 ? nullptr : owner.getStaff(costume->staffUid);
+    if (wearer && wearer->getId() == costume->ownerStaffId) owner.changeClothes(wearer, costume);
   }
+}
+
+void MapLayer::addStaff() {
+  putOnCostumes(*visitbean);
+  for (const Ref<StaffBean>& girl : visitbean->getStaffList()) {
+    girl->getFightPower(true);
+    if (!isJobAtHome(girl->getWorkType())) continue;
+    if (girl->getUserStaff()->form == UserStaff::FORM_CAT)
+      addmao(-1, -1, girl, -1);
+    else
+      addAtPost(girl);
+  }
+  loadborrowstaff();
   jiajupeidui(true);
   jiajupeiren();
 }
 
 People* MapLayer::addpeople(int bk, int sk, int ok, int cx, int cy, int mx, const Ref<StaffBean>& b) {
+  const bool upstairs = b && b->getWorkType() == UserStaff::TYPE_STAFFROOM;
   People* person = newPrefab<People>("vpeople");
-  person->create(0, this, pmap->nomallayer.get());
+  person->create(0, this, (upstairs ? pmap->nomaluplayer : pmap->nomallayer).get());
   if (b) person->setbean(b);
   person->iinit(bk, sk, ok, cx, cy, mx);
   rolelist.add(person);
@@ -35,26 +52,92 @@ People* MapLayer::addpeople(int bk, int sk, int ok, int cx, int cy, int mx, cons
   return person;
 }
 
-void MapLayer::putAtPost(People& girl, int job) {
-  const auto putOn = [&](Vec2 cell) { girl.shanto1(toInt(cell.x), toInt(cell.y)); };
+static void flashToCell(People& girl, Vec2 cell) { girl.shanto1(toInt(cell.x), toInt(cell.y)); }
+
+void MapLayer::putBeforeDoor(People& girl) { flashToCell(girl, OnGrid::menpointarray[girl.menrdmpoint + 2]); }
+
+// A cook whose stove is gone waits at tables.
+void MapLayer::addAtPost(const Ref<StaffBean>& record) {
+  People& girl = *addpeople(People::PPK_, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, record);
+  int& job = girl.nextbigkind = record->getWorkType();
   if (job == People::PPK_CHUSHI) {
-    const JiaJu* stove = getJiaJu(girl.ppbean->getUserStaff()->furnitureUid);
-    if (!stove || stove->bigkind != JiaJu::JJK_CHUFANG) return putAtPost(girl, People::PPK_FUWUYUAN);
-    putOn(stove->standpointarray[stove->fx]);
+    const JiaJu* stove = getJiaJu(record->getUserStaff()->furnitureUid);
+    if (stove && stove->bigkind == JiaJu::JJK_CHUFANG)
+      flashToCell(girl, stove->standpointarray[stove->fx]);
+    else
+      job = People::PPK_FUWUYUAN;
   }
-  if (job == People::PPK_FUWUYUAN) putOn(PMap::getKongCell());
-  if (job == People::PPK_CHUANDANYUAN) putOn(OnGrid::menpointarray[girl.menrdmpoint + 2]);
-  if (job == People::PPK_ERLOU) putOn(PMap::getKongCellUpAll());
-  girl.upflag = job == People::PPK_ERLOU;
+  if (job == People::PPK_FUWUYUAN) flashToCell(girl, PMap::getKongCell());
+  if (job == People::PPK_CHUANDANYUAN) putBeforeDoor(girl);
+  if (job == People::PPK_ERLOU) {
+    flashToCell(girl, PMap::getKongCellUpAll());
+    girl.upflag = true;
+    const int before = record->loginlastworktype;
+    const bool tiredOut = record->getUserStaff()->autoRest;
+    if (tiredOut && (before == People::PPK_FUWUYUAN || before == People::PPK_CHUANDANYUAN)) girl.lastbigkind = before;
+  }
   girl.gaihang(job);
+}
+
+// ---- cats
+
+static Vec2 postOfCat(int job) {
+  if (job == People::PPK_ERLOU) return OnGrid::upmenpointarray[0];
+  if (job != People::PPK_CHUANDANYUAN) return PMap::getKongCell();
+  return OnGrid::menpointarray[2] + Vec2{float(Random::range(0, 3)), float(Random::range(0, 3))};
+}
+
+void MapLayer::addmao(int cx, int cy, const Ref<StaffBean>& b, int nextbk) {
+  const int job = nextbk == -1 ? b->getWorkType() : nextbk;
+  Mao* cat = newPrefab<Mao>("vmao");
+  cat->create(0, this, pmap->nomallayer.get());
+  cat->iinit(0, 0, 0, b);
+  cat->upflag = job == People::PPK_ERLOU;
+  if (cx == -1 || cy == -1) {
+    const Vec2 post = postOfCat(job);
+    cat->shanto1(toInt(post.x), toInt(post.y));
+  } else {
+    cat->shanto2(cx, cy);
+  }
+  rolelist.add(cat);
+  maolist.add(cat);
+}
+
+// ---- friends' girls
+
+// A damaged file is emptied, or it would fail again at every start.
+void MapLayer::loadborrowstaff() {
+  if (BeanInstance::getInstance()->isVisiting) return;
+  const bool sound = guarded("the borrowed girls", [&] {
+    const Ref<BorrowedStaffs> borrowed = BorrowedStaffs::load();
+    if (borrowed->removeExpiredStaffs(UserBean::getCurrTimeMM())) {
+      Banners::showNotifyNoIcon("一些借来的店员在您离开的时候偷偷走掉了...");
+      SoundEventer::play(SoundEventer::snd_tip_finish);
+      borrowed->store();
+    }
+    for (const Ref<UserStaff>& record : borrowed->staffs) {
+      record->workType = UserStaff::TYPE_WAITER;  // her hour goes on
+      auto girl = make<StaffBean>();
+      girl->setUserStaff(record);
+      borrowppaddtomap(girl);
+    }
+  });
+  if (!sound) make<BorrowedStaffs>()->store();
+}
+
+void MapLayer::borrowppaddtomap(const Ref<StaffBean>& bean) {
+  People& girl = *addpeople(People::PPK_, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, bean);
+  girl.nextbigkind = bean->getWorkType();
+  flashToCell(girl, PMap::getKongCell());
+  girl.gaihang(girl.nextbigkind);
+  girl.setjielaide(true);
+  girl.jietime = bean->getUserStaff()->getChangeWorkTime();
 }
 
 // ---- pairs
 
 // Where a chair has its table, and a stove its cook.
-static Vec2 cellBefore(const JiaJu& piece) {
-  return Vec2{float(piece.cellx), float(piece.celly)} + MapLayer::chairvstable.at(size_t(piece.fx));
-}
+static Vec2 cellBefore(const JiaJu& piece) { return cellOfActor(piece) + MapLayer::chairvstable.at(size_t(piece.fx)); }
 
 void MapLayer::jiajupeidui(bool) {
   for (const Ptr<JiaJu>& piece : jjlist) piece->tabledechair = piece->chairdetable = nullptr;
@@ -96,6 +179,11 @@ People* MapLayer::getchushibychufang(const JiaJu& jj0) const {
 void StaffFigures::redraw(int64_t staffUid) {
   const MapLayer* map = MapLayer::getInstance();
   if (People* girl = map ? map->getFuWuYuanByUid(staffUid) : nullptr) girl->resetcloth();
+}
+
+void StaffFigures::showLevelUp(int64_t staffUid) {
+  const MapLayer* map = MapLayer::getInstance();
+  if (People* girl = map ? map->getFuWuYuanByUid(staffUid) : nullptr) girl->addxg(FightXiaoGuo::skeleton, 0, 0);
 }
 
 void StaffFigures::showName(const Ref<StaffBean>& staff) {

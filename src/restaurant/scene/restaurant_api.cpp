@@ -56,6 +56,18 @@ void RestaurantScene::prepareToLeave() {
   map->mm->clearsm();
 }
 
+List<Ref<Task>> RestaurantScene::jobsOnStoves() {
+  List<Ref<Task>> jobs;
+  if (const MapLayer* map = MapLayer::getInstance())
+    for (const Ptr<JiaJu>& stove : map->jjlist)
+      if (stove->bigkind == JiaJu::JJK_CHUFANG && stove->task) jobs.add(stove->task);
+  return jobs;
+}
+
+void RestaurantScene::placeTakeoutCounter(const Ref<StorageFurniture>& piece) {
+  if (MapLayer* map = MapLayer::getInstance(); map && map->zijiflag) map->baiwaimai(piece);
+}
+
 int RestaurantScene::flyingCoins() { return MapLayer::tempcoin; }
 int RestaurantScene::flyingFriendship() { return MapLayer::tempaixin; }
 

@@ -1,0 +1,49 @@
+// Floor tiles and walls are the most numerous actors, so they are made once and serve every restaurant of this run.
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_manager.h"
+
+namespace game {
+
+static constexpr int kSpareDesign = -1;
+
+// One that went down with its scene is made anew.
+void MapLayer::getjjbuffer() {
+  static constexpr int side = 18, tiles = 2 * side * side, walls = 2 * 34;
+  const auto fill = [&](List<Ptr<JiaJu>>& pool, int kind, int count) {
+    while (pool.remove(nullptr)) continue;
+    while (pool.size() < count) {
+      pool.add(newPrefab<JiaJu>("vzhuotest"));
+      pool.last()->create(0, this, mm->mload.get());
+      pool.last()->iinit(kind, kSpareDesign, 0, 0, 1, 1, 0, false);
+    }
+  };
+  fill(floorbuffer, JiaJu::JJK_DIBAN, tiles);
+  fill(wallbuffer, JiaJu::JJK_QIANG, walls);
+}
+
+void MapLayer::addjiajufrombuffer(int x, int y, int k, int sk, int fx, bool upflag) {
+  if (k != JiaJu::JJK_DIBAN && k != JiaJu::JJK_QIANG) return;
+  for (const Ptr<JiaJu>& piece : k == JiaJu::JJK_DIBAN ? floorbuffer : wallbuffer) {
+    if (!piece || piece->smallkind != kSpareDesign) continue;
+    piece->createfrombuffer(this, layerFor(k, fx, upflag));
+    piece->initfrombuffer(x, y, k, sk, fx, upflag);
+    for (const Ptr<PaintNode>& picture : piece->paintnodearray) picture->paintforce();  // from the new atlas
+    return file(piece.get(), k, upflag);
+  }
+}
+
+void MapLayer::returejjbuffer() {
+  for (const List<Ptr<JiaJu>>& pool : {floorbuffer, wallbuffer})
+    for (const Ptr<JiaJu>& piece : pool) {
+      if (!piece) continue;
+      piece->node->setParent(mm->mload.get());
+      piece->node->setActive(true);
+      piece->jjbean = nullptr;
+      piece->smallkind = kSpareDesign;
+      piece->visible = true;
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,215 @@
+// What was going on before the restaurant was built: jobs on its stoves, friends' help, part-time work, the contest.
+#include "api/activity.h"
+#include "api/avatars.h"
+#include "api/family.h"
+#include "api/help.h"
+#include "api/market.h"
+#include "api/staff.h"
+#include "api/staff_work.h"
+#include "defs/unlock_levels.h"
+#include "engine/core/log.h"
+#include "model/player/timed_jobs.h"
+#include "model/player/user_bean.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// ---- stoves
+
+static void putJobOn(JiaJu& stove, const Ref<Task>& job, const Ref<DishBean>& dish, int64_t began, int64_t lasts) {
+  job->startTime = began;
+  job->finishTime = began + lasts;
+  stove.task = job;
+  stove.caibean = dish;
+  stove.caiid = dish->getId();
+}
+
+void MapLayer::resumeStoves() {
+  for (const Ref<CookingSequence>& batch : gameData->cookSequenceList) resumeCooking(batch);
+  for (const Ref<DishUpgradeSequence>& research : gameData->dishUpgradeSequenceList) resumeResearch(research);
+}
+
+void MapLayer::resumeCooking(const Ref<CookingSequence>& batch) {
+  const Ref<DishBean> dish = visitbean->getDish(batch->dishId);
+  JiaJu* stove = getJiaJu(batch->furnitureUid);
+  if (!stove || !dish) return;
+  if (!batch->isStateFinish() && !stove->chufangdechushi)
+    return Log::write(Log::normal, "stove " + std::to_string(batch->furnitureUid) + " has a batch, but no cook");
+  auto job = make<CookingTask>();
+  job->sequence = batch;
+  job->kitchen = stove;
+  putJobOn(*stove, job, dish, batch->startTime, batch->isStateFinish() ? 0 : dish->getCookTimeMM());
+  addEvent(CTEvent::EID_ZUOCAI, stove->chufangdechushi, stove, nullptr, stove->caiid, 0, nullptr);
+}
+
+void MapLayer::resumeResearch(const Ref<DishUpgradeSequence>& research) {
+  const Ref<DishBean> dish = visitbean->getDish(research->dishId);
+  JiaJu* stove = getJiaJu(research->kitchenUid);
+  if (!stove || !dish || stove->task) return;
+  auto job = make<DishUpgradeTask>();
+  job->dishBean = dish;
+  job->sequence = research;
+  job->kitchen = stove;
+  putJobOn(*stove, job, dish, research->startTime, dish->getResearchTimeMM());
+  if (stove->chufangdechushi) dish->startResearch(research->startTime, stove->chufangdechushi->ppbean);
+  addEvent(CTEvent::EID_ZUOCAI2, stove->chufangdechushi, stove, nullptr, stove->caiid, 0, nullptr);
+}
+
+// ---- friends' help
+
+namespace resumed {
+
+enum Bubble { offered = 2, given = 3 };
+enum Icon { helpStove = 7, helpGirl = 8, stoveHelped = 10, girlHelped = 11, heatSet = 16 };
+
+Ref<Avatar> faceOf(int userId) {
+  const int64_t changed = UserBean::own()->tryGetModifyAvatarTime(userId);
+  return Avatars::getAvatar(userId, Avatars::TYPE_USER, changed, 0, Avatars::SIZE_MEDIUM, true);
+}
+
+template <class Actor>
+void showHelper(Actor* helped, Icon icon, int helperId) {
+  if (helped) helped->setshejiaopao(true, given, icon, faceOf(helperId), true);
+}
+
+void showHelpReceived(const MapLayer& map) {
+  const HandleActionSet& help = *UserBean::own()->beHandleActions;
+  for (const Ref<HandleAction>& one : help.kitchenActions)
+    showHelper(map.getJiaJu(one->uid), stoveHelped, one->actionUserId);
+  for (const Ref<HandleAction>& one : help.staffActions)
+    showHelper(map.getFuWuYuanByUid(one->uid), girlHelped, one->actionUserId);
+}
+
+void showHelpWanted(const MapLayer& map) {
+  const UserBean& player = *UserBean::own();
+  const bool follows = player.isMyFolloww2(map.visitbean);
+  const auto show = [&](auto& actor, bool wasHelped, bool mayBeHelped, Icon before, Icon after) {
+    if (wasHelped)
+      showHelper(&actor, after, player.getUserId());
+    else if (follows && mayBeHelped)
+      actor.setshejiaopao(true, offered, before, nullptr, false);
+  };
+  for (const Ptr<JiaJu>& stove : map.jjlist)
+    if (stove->bigkind == JiaJu::JJK_CHUFANG)
+      show(*stove, player.checkKitchenActionStatus(stove->jjbean->uid), map.visitbean->couldHandleKitchen(), helpStove,
+           stoveHelped);
+  for (const Ptr<People>& girl : map.pplist)
+    if (girl->bigkind >= People::PPK_CHUSHI && girl->bigkind <= People::PPK_CHUANDANYUAN)
+      show(*girl, player.checkStaffActionStatus(girl->ppbean->getUid()), map.visitbean->couldHandleStaff(), helpGirl,
+           girlHelped);
+}
+
+// Each is shown once.
+void showHelpWithHeat(const MapLayer& map) {
+  const List<Ref<PomAdjustHelp>>& helps = UserBean::own()->adjustHelpList;
+  for (const Ref<PomAdjustHelp>& help : helps) {
+    JiaJu* stove = firstActor(map.jjlist, [&](const JiaJu& piece) {
+      const Ref<CookingTask> job = piece.task.as<CookingTask>();
+      return job && piece.nowevent && piece.nowevent->eid == CTEvent::EID_ZUOCAI && job->sequence->uid == help->seq_uid;
+    });
+    showHelper(stove, heatSet, help->helper_id);
+  }
+  helps.clear();
+}
+
+// ---- part-time work
+
+constexpr int64_t shift = 7'200'000, applicationLasts = 86'400'000;
+enum WorkState { appliedFor = 1, atWork = 2, workDone = 3 };
+
+bool hasLapsed(const PomWork& work) {
+  const int64_t now = UserBean::getCurrTimeMM();
+  return work.agree ? now - work.agree_time > shift : now - work.createTime > applicationLasts;
+}
+
+void showWork(JiaJu& counter, const Ref<PomWork>& work) {
+  const WorkState state = !work->agree ? appliedFor : hasLapsed(*work) ? workDone : atWork;
+  if (state == atWork) counter.setdagongren(work);
+  counter.setdagongpao(true, state, faceOf(work->from_user_id), true);
+}
+
+// A counter shows the first of its list: work that was agreed to comes before applications.
+void showWorkAtHome(MapLayer& map) {
+  for (const bool agreed : {true, false})
+    for (const Ref<PomWork>& work : map.visitbean->getWorkBeans()) {
+      JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
+      if (!counter || work->agree != agreed || (!agreed && hasLapsed(*work))) continue;
+      counter->dagongbean.add(work);
+      if (counter->dagongbean.size() == 1) showWork(*counter, work);
+    }
+  map.setwaimaipao(false);
+}
+
+// The player can have one girl at each friend's.
+void showWorkOnVisit(MapLayer& map) {
+  UserBean& player = *UserBean::own();
+  bool mayApply = player.getRestaurantLevel() >= PellixStatic::LOCK_LV_DOWORK;
+  for (const Ref<PomWork>& work : map.visitbean->getWorkBeans()) {
+    JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
+    if (!counter || hasLapsed(*work)) continue;
+    counter->dagongbean.add(work);
+    showWork(*counter, work);
+    --map.waimainum;
+    mayApply = mayApply && work->from_user_id != player.getUserId();
+  }
+  if (!mayApply) map.setwaimaipao(false);
+  if (!mayApply || map.waimainum > 0) player.setFriendVendingSum(map.visitbean->getUserId(), mayApply);
+}
+
+void dropGrantedWishes(PomWishTree& tree) {
+  for (const Ref<PomWishTreeItem>& wish : tree.treeItems.copy())
+    if (wish->nowWish >= wish->needWish) tree.treeItems.remove(wish);
+}
+
+// ---- timers, which outlast the scene
+
+void timeWorkElsewhere(UserBean& player) {
+  for (const Ref<PomWork>& work : player.getWorkRequests()) {
+    if (!work->agree || !player.getStaff(work->staff_uid) || player.getDaGongTask(work)) continue;
+    auto job = make<DaGongTask>();
+    job->sequence = work;
+    job->startTime = work->agree_time;
+    job->finishTime = work->agree_time + shift;
+    job->setFinishCallback([work](int) {
+      StaffScreen::refreshShowStaff();
+      UserBean::own()->removeWorkRequestBean(work);
+      NetSender::send_doWork_FinishStaff(work->staff_uid, nullptr);
+    });
+    player.addEvent(job);
+  }
+}
+
+// Until this contest ends, or until the next begins.
+void timeContest(UserBean& player) {
+  const GameDataContestBlock& contest = *player.gameData->getContestBlock();
+  const int64_t now = UserBean::getCurrTimeMM();
+  if (now <= contest.createTime || now >= contest.next_time || player.getBiSaiTask()) return;
+  auto job = make<BiSaiTask>();
+  job->startTime = now;
+  job->finishTime = now < contest.end_time ? contest.end_time : contest.next_time;
+  job->setFinishCallback([](int) {
+    UserBean::own()->removeEvent(UserBean::own()->getBiSaiTask());
+    NetSender::send_Contest_GetContest(nullptr);
+  });
+  player.addEvent(job);
+}
+
+}  // namespace resumed
+
+void MapLayer::resumeDealings() {
+  using namespace resumed;
+  zijiflag ? showHelpReceived(*this) : showHelpWanted(*this);
+  showHelpWithHeat(*this);
+  if (!zijiflag) {
+    showWorkOnVisit(*this);
+    return dropGrantedWishes(*gameData->baseBlock->wishTree);
+  }
+  showWorkAtHome(*this);
+  NetSender::sendMarket_CheckWants(nullptr);
+  timeWorkElsewhere(*visitbean);
+  timeContest(*visitbean);
+  if (const int jump = FamilyScene::takeMissionJump(); jump != -1) MonitorJumper::jump_ToID(jump);
+}
+
+}  // namespace game

@@ -1,0 +1,265 @@
+// Round the house: its sign, what passers-by walk behind, the figures that lead to other places, the parked vehicles.
+#include "anim/skeleton/apaint_node_skel.h"
+#include "defs/global.h"
+#include "defs/items.h"
+#include "engine/draw/panel.h"
+#include "engine/host/settings.h"
+#include "engine/scene/clock.h"
+#include "engine/template/template.h"
+#include "engine/text/label.h"
+#include "model/beans/takeout.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/che.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// Passers-by have panels of their own, so whatever stands before them needs one too.
+static constexpr int kOverTheStreet = 360000;
+static constexpr int kVisitorDepth = kOverTheStreet + 3, kNewOrderBubble = 20;
+static constexpr const char* kNewOrderPreference = "shenmirenpaopaintnodevisible";
+
+static Vec2 footOfSpot(MapLayer::Spot spot) {
+  const Rect& area = MapLayer::otherrect[spot];
+  return {area.x + area.width / 2, area.y + 30};
+}
+
+void MapLayer::addScenery() {
+  addSign();
+  addTopLayers();
+  if (hasFigures()) addFishBox();
+  addMage();
+  addPortal();
+  addVisitor();
+}
+
+// Showrooms and the makers' own restaurant have none.
+bool MapLayer::hasFigures() const { return !UserBean::isBrackwellAccount(visitbean->getUserId()); }
+
+// ---- the sign
+
+void MapLayer::addSign() {
+  Node* sign = addChild(pmap->nomalupfrontwalllayer.get(), templateNode("Prefabs/zhaopai"));
+  sign->setPosition(PMap::getpos45by90(CellData::roommenx, CellData::roommeny));
+  zhaopai = sign->child<Picture>("Container/name");
+  refreshzhaopai();
+}
+
+// Without a picture from the server the name is written on it.
+void MapLayer::refreshzhaopai() {
+  static constexpr int high = 56;
+  const Ref<Texture>& painted = visitbean->signBoard;
+  zhaopai->setTexture(painted);
+  zhaopai->node->setActive(bool(painted));
+  zhaopai->node->parent()->child<Label>("Label")->setText(painted ? "" : gameData->getCafeName());
+  if (!painted) return;
+  zhaopai->pixelPerfect();
+  zhaopai->setWidth(zhaopai->width() * high / zhaopai->height());
+  zhaopai->setHeight(high);
+}
+
+// ---- the parts of the map's picture that are drawn over people
+
+static PaintNode* addMapPart(const Ptr<Node>& layer, const char* name, int action, int depth) {
+  PaintNode* part = newPrefab<PaintNode>("vpaintnode");
+  part->node->name = name;
+  part->create(layer.get(), "Map.bin", action, 0, 0);
+  part->node->setPosition({0, PMap::mappixheight});
+  part->setdepthandframe(0);
+  part->setdepthkind(0);
+  part->setdepth(depth);
+  return part;
+}
+
+// Whoever paints another town can say in its third frame where the shops are.
+static void readSpots(const Playerr& map) {
+  static constexpr int frameOfSpots = 2;
+  if (map.getFrameSum() <= frameOfSpots) return;
+  const Array<Ref<CollisionArea>> areas = map.getFrame(frameOfSpots)->getCollisionAreas();
+  for (int i = 0; i < std::min(areas.size(), int(MapLayer::otherrect.size())); ++i) {
+    const CollisionArea& area = *areas[i];
+    MapLayer::otherrect[size_t(i)] = {float(area.x), float(PMap::mappixheight - area.y - area.height),
+                                      float(area.width), float(area.height)};
+  }
+}
+
+void MapLayer::addTopLayers() {
+  enum { scenery, lamps, boardsBehind, boardsBefore };
+  const Ptr<Node>& street = pmap->nomaloutsidelayer;
+  maptopceng = addMapPart(street, "maptopceng", scenery, kOverTheStreet);
+  readSpots(*maptopceng->agdata);
+  maptopcenghei = addMapPart(street, "maptopcenghei", scenery, kOverTheStreet + 1);
+  maptopcenghei->node->setActive(false);
+  maptopcengdeng = addMapPart(street, "maptopcengdeng", lamps, kOverTheStreet + 2);
+  maptopcengdeng->node->setActive(false);
+  maptopcengrenwupai = addMapPart(street, "maptopcengrenwupai", boardsBefore, kOverTheStreet + 3);
+  maptopcengpaizi = addMapPart(pmap->nomalbackwallbacklayer, "maptoppaizi", boardsBehind, 2002);
+}
+
+// ---- the fish box
+
+void MapLayer::addFishBox() {
+  static constexpr int depth = 310000;
+  fishbox = newPrefab<JiaJu>("vzhuotest");
+  fishbox->create(0, this, pmap->nomaloutsidelayer.get());
+  fishbox->iinit(JiaJu::JJK_BOX, 0, CellData::ROOMENDX + 1, CellData::ROOMBEGINY, 1, 1, 0, false);
+  fishbox->setdepth(depth);
+  const int item = gameData->baseBlock->catBox->resId;
+  setfishbox(item >= 0 && item < P_Article::datas.size() ? P_Article::datas[item]->EffectNumber : -1);
+}
+
+void MapLayer::setfishbox(int id) {
+  if (!fishbox) return;
+  fishbox->setActive2(id != -1);
+  if (id != -1) fishbox->setsmallkind(id);
+}
+
+bool MapLayer::mayFeedFish() const {
+  const UserBean& player = *UserBean::own();
+  return player.isMyFolloww2(visitbean) && player.gameData->baseBlock->canfish(visitbean->getUserId()) &&
+         gameData->baseBlock->catBox->dailySum < GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE");
+}
+
+void MapLayer::stepFishBox() {
+  static constexpr int offer = 2, fish = 25, fishGivenBack = 26;
+  fishbox->move();
+  fishbox->logic();
+  if (!fishbox->node->active()) return;
+  const bool mayFeed = !zijiflag && mayFeedFish();
+  const int icon = mayFeed && visitbean->getUserData()->autoRefish ? fishGivenBack : fish;
+  fishbox->setshejiaopao(zijiflag || mayFeed, offer, icon, nullptr, false);
+}
+
+// ---- mage, portal and mystery visitor
+
+void MapLayer::addMage() {
+  static constexpr int skin = 42, hat = 24, fromLevel = 14, depth = kOverTheStreet + 2;
+  fashirenpaintnode = newPrefab<SPaintNode>("spaintnode");
+  SPaintNode& figure = *fashirenpaintnode;
+  figure.create1(pmap->nomaloutsidelayer.get());
+  figure.node->name = "fashi";
+  figure.node->ensure<Panel>()->setDepth(depth);
+  figure.setdepth(depth);
+  figure.node->setPosition(footOfSpot(mage));
+  figure.setSkin(skin, 0);
+  figure.addSkin(StaffBean::WEAR_HEAD, hat);
+  figure.playAction(0, true, 0);
+  addChild(figure.node.get(), templateNode("Prefabs/vyingzi"));
+  figure.node->setActive(false);
+  setfashivisible(gameData->getRestaurantLevel() >= fromLevel);
+}
+
+void MapLayer::setfashivisible(bool v) {
+  if (hasFigures()) fashirenpaintnode->node->setActive(v);
+}
+
+void MapLayer::addPortal() {
+  static constexpr int onTheGround = 36;
+  chuansongmen = newPrefab<APaintNodeSkel>("vapaintnodeskel");
+  chuansongmen->create1(pmap->nomaloutsidelayer.get(), portalModel, portalModel);
+  chuansongmen->playAction(0, true);
+  chuansongmen->node->name = "chuansongmen";
+  chuansongmen->node->ensure<Panel>()->setDepth(onTheGround);
+  chuansongmen->node->setPosition(footOfSpot(portal));
+  chuansongmen->node->setActive(false);
+  setcuansongmenvisible(leadsToFights());
+}
+
+bool MapLayer::leadsToFights() const {
+  return zijiflag && gameData->fightBlock->fightOpen && GlobalDef::getfightisopen();
+}
+
+void MapLayer::setcuansongmenvisible(bool v) {
+  if (hasFigures()) chuansongmen->node->setActive(v);
+}
+
+static bool knowsAPartyDrink() {
+  return bool(firstRow(UserBean::own()->spListDrink, [](const DishBean& dish) { return dish.isUnlocked(); }));
+}
+
+void MapLayer::addVisitor() {
+  static constexpr int skin = 501;
+  shenmiren = newPrefab<People>("vpeople");
+  shenmiren->create(0, this, pmap->nomaloutsidelayer.get());
+  shenmiren->iinit(People::PPK_GUKE, 1, 0, 0, 3, Role::minusY);
+  shenmiren->node->name = "shenmiren";
+  shenmiren->shenmirenflag = true;
+  shenmiren->setdepth(kVisitorDepth);
+  shenmiren->setPosition2(footOfSpot(mysteryVisitor));
+  shenmiren->setCloth(0, skin);
+  if (Preferences::get(kNewOrderPreference, 0) != 0) shenmiren->setpao(true, kNewOrderBubble, Role::forever);
+  shenmiren->setActive2(false);
+  setshenmirenvisible(BeanInstance::getInstance()->isVisiting || knowsAPartyDrink());
+}
+
+void MapLayer::setshenmirenvisible(bool v) {
+  if (hasFigures()) shenmiren->setActive2(v);
+}
+
+void MapLayer::stepVisitor() {
+  shenmiren->move();
+  shenmiren->logic();
+  shenmiren->setdepth(kVisitorDepth);
+  const int64_t nextOrder = UserBean::own()->gameData->getTaskBlock()->secretOrder->refreshTime;
+  if (shenmiren->paovisible || nextOrder >= UserBean::getCurrTimeMM()) return;
+  shenmiren->setpao(true, kNewOrderBubble, Role::forever);
+  if (Preferences::get(kNewOrderPreference, 0) == 0) Preferences::set(kNewOrderPreference, 1);
+}
+
+void MapLayer::shenmirenlogic() {
+  fashirenpaintnode->logic(Clock::frameTime());
+  if (fishbox) stepFishBox();
+  chuansongmen->logic();
+  stepVisitor();
+  setcuansongmenvisible(leadsToFights() && visitbean->isTutFinished("edu_fight"));
+}
+
+// ---- parked vehicles
+
+static bool isKnownVehicle(int64_t design) { return design >= 0 && design < std::ssize(Che::cheduiying); }
+
+void MapLayer::addche() {
+  for (int place = 0; place < std::ssize(chearray); ++place) {
+    Che* car = newPrefab<Che>("vche");
+    chearray[size_t(place)] = car;
+    car->create(0, this, waimaipanel.get());
+    car->iinit(0, place, place);
+    car->gohome(place, true);
+  }
+  resetche();
+}
+
+void MapLayer::resetche() {
+  const List<Ref<PomTakeoutOrderRide>> rides = gameData->takeoutBlock->getRides();
+  for (int place = 0; place < std::ssize(chearray); ++place) {
+    Che& car = *chearray[size_t(place)];
+    const bool owned = place < rides.size() && isKnownVehicle(rides[place]->template_id);
+    car.node->setActive(owned);
+    if (owned) car.gohome(int(rides[place]->template_id), true);
+    if (owned && car.spaintnode) car.spaintnode->refresh();
+  }
+}
+
+// One that has orders stands there unless it is out with one of them.
+void MapLayer::chelogic() {
+  const GameDataTakeoutBlock& takeOut = *gameData->takeoutBlock;
+  for (int place = 0; place < std::ssize(chearray); ++place) {
+    Che* car = chearray[size_t(place)].get();
+    if (!car) continue;
+    car->move();
+    car->logic();
+    if (place >= takeOut.rides.size()) continue;
+    bool hasOrders = false, isOut = false;
+    for (const Ref<PomTakeoutOrderBean>& order : takeOut.orders) {
+      if (!isKnownVehicle(order->vehicle_uid) || Che::cheduiying[size_t(order->vehicle_uid)] != car->smallkind)
+        continue;
+      hasOrders = true;
+      isOut = isOut || order->isSending();
+    }
+    if (hasOrders) car->node->setActive(!isOut);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,129 @@
+// What only scripts and developers call.
+#include <arpa/inet.h>
+#include <ifaddrs.h>
+
+#include "anim/dolls/a_action_group.h"
+#include "engine/core/log.h"
+#include "engine/draw/texture.h"
+#include "engine/scene/clock.h"
+#include "model/player/user_bean.h"
+#include "restaurant/grid/cell_data.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// ---- pictures and figures
+
+void MapLayer::xishuashua() {
+  for (PaintNode* drawing : node->all<PaintNode>()) drawing->setFrameSpr(drawing->actionid, drawing->frameid);
+}
+
+void MapLayer::resetpp() {
+  for (const Ptr<People>& person : pplist) person->resetcloth2();
+}
+
+void MapLayer::readag() {
+  if (!People::allpeopleagdata) People::allpeopleagdata = AActionGroup::allPeople();
+}
+
+void MapLayer::addzhishi() {
+  zhishi = addpeople(People::PPK_ZHISHI, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, nullptr);
+  putBeforeDoor(*zhishi);
+}
+
+// ---- questions
+
+List<Ref<StaffBean>> MapLayer::getmapppbeanlist() const {
+  List<Ref<StaffBean>> girls;
+  for (const Ptr<People>& person : pplist)
+    if (person->ppbean && (person->bigkind != People::PPK_ERLOU || person->ppsta == 0)) girls.add(person->ppbean);
+  return girls;
+}
+
+bool MapLayer::getwaimaibuxian(int cellx, int celly) const {
+  return firstActor(waimailist, [&](const JiaJu& counter) {
+    const bool covers = counter.cellx == cellx && (counter.celly == celly || counter.celly == celly - 1);
+    return covers && counter.jjbean && !counter.dagongbean.empty();
+  });
+}
+
+// Once for each batch, and once a day for each helper.
+bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int zjuid, int, int64_t squid) {
+  Date today(UserBean::getCurrTimeMM(), false);
+  today.setHours(0);
+  today.setMinutes(0);
+  today.setSeconds(0);
+  return !firstRow(adjustHelpList, [&](const PomAdjustHelp& help) {
+    return help.seq_uid == squid || (help.helper_id == zjuid && Date(help.createTime, false).after(today));
+  });
+}
+
+// The first address of the last interface that has one.
+std::string MapLayer::GetIP(ADDRESSFAM Addfam) {
+  const int family = Addfam == IPv4 ? AF_INET : AF_INET6;
+  ifaddrs* all = nullptr;
+  if (getifaddrs(&all) != 0) return "";
+  std::string found, interface;
+  for (const ifaddrs* one = all; one; one = one->ifa_next) {
+    if (!one->ifa_addr || one->ifa_addr->sa_family != family || interface == one->ifa_name) continue;
+    const void* address = &reinterpret_cast<const sockaddr_in*>(one->ifa_addr)->sin_addr;
+    if (family == AF_INET6) address = &reinterpret_cast<const sockaddr_in6*>(one->ifa_addr)->sin6_addr;
+    char text[INET6_ADDRSTRLEN] = "";
+    inet_ntop(family, address, text, sizeof text);
+    found = text;
+    interface = one->ifa_name;
+    if (Addfam == IPv4) Log::write(Log::normal, "address " + found);
+  }
+  freeifaddrs(all);
+  return found;
+}
+
+// How long a small change of a large texture takes.
+void MapLayer::MyMethod() {
+  static constexpr int block = 40;
+  const auto timed = [](const std::string& step, auto call) {
+    const double began = Clock::sinceStart();
+    call();
+    Log::write(Log::normal, step + " " + fixed((Clock::sinceStart() - began) * 1000, 2) + " ms");
+  };
+  timed("texture made", [&] {
+    if (!trialTexture) trialTexture = make<Texture>(4096, 2048);
+  });
+  timed("block set", [&] { trialTexture->setBlock(0, 0, Pixels(block, block)); });
+  timed("texture applied", [&] { trialTexture->upload(); });
+}
+
+// ---- sample rooms
+
+void MapLayer::addSamplePiece(int type, int id, int x, int y, int facing) {
+  gameData->storageFurnitureList.add(
+      make<StorageFurniture>(id, gameData->getNextUID(), type, StorageFurniture::USE_IN_CAFE, x, y, facing));
+}
+
+// Floor and four walls of the smallest room.
+void MapLayer::addSampleRoom(int firstx, int firsty) {
+  static constexpr int side = 7;
+  setSmallestRooms();
+  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + i, firsty + side, 2);
+  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + i, firsty - 1, 0);
+  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx - 1, firsty + i, 1);
+  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + side, firsty + i, 3);
+  for (int i = 0; i < side * side; ++i) addSamplePiece(F_FloorDef::type, 1, firstx + i / side, firsty + i % side, 0);
+}
+
+void MapLayer::gameDatainit1() { addSampleRoom(15, 8); }
+
+void MapLayer::test() {
+  gameData->storageFurnitureList.clear();
+  addSampleRoom(19, 25);
+  for (const int x : {20, 22}) {
+    addSamplePiece(F_TableDef::type, 0, x, 26, 0);
+    addSamplePiece(F_ChairDef::type, 0, x, 27, 0);
+    addSamplePiece(F_KitchenDef::type, 0, x, 30, 2);
+  }
+  addSamplePiece(F_ContainerDef::type, 0, 24, 30, 0);
+  addSamplePiece(F_DecoDef::type, 0, 19, 31, 0);
+}
+
+}  // namespace game

@@ -1,0 +1,117 @@
+// The first tutorial plays in a smaller, emptier restaurant than the player owns. What is held back here, its steps
+// hand to him one after the other.
+#include "api/story.h"
+#include "api/teaching.h"
+#include "common/installation.h"
+#include "model/player/user_bean.h"
+#include "restaurant/grid/cell_data.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+void MapLayer::getteachstate() {
+  Teaching::teachflag = false;
+  if (BeanInstance::getInstance()->isVisiting) return;
+  const Ref<PomTutorBean> saved = firstRow(UserBean::own()->gameData->finishedTutor, [](const PomTutorBean& one) {
+    return one.tutor_name.starts_with("tut_start");
+  });
+  Teaching::teachflag = PellixStatic::isScrollViewStop = !saved || saved->step != Teaching::kFinished;
+  if (Teaching::teachflag) Teaching::teachstep = saved ? saved->step : 0;
+  Teaching::staticscript.clear();
+}
+
+void MapLayer::redoteachstep() {
+  for (int step = 0; step < Teaching::teachstep; ++step) Story::jiaxieyi(step, false);
+}
+
+namespace tutorial_start {
+
+void holdBackPurse(UserBean& player) {
+  static constexpr int coins = 50'000, crystals = 300;
+  UserData& purse = *player.getUserData();
+  Teaching::teachqianbackup = std::exchange(purse.coinsPro, coins);
+  Teaching::teachzuanbackup = std::exchange(purse.reward_crystals, crystals);
+  Teaching::teachexpbackup = std::exchange(purse.exp2, 0);
+  Teaching::teachlastFreeCrystalsRollTime = std::exchange(player.gameData->lastFreeCrystalsRollTime, INT64_MAX);
+}
+
+// The room loses its last column, and what stays moves up by one. Gives the list in which the piece waits, or none.
+List<Ref<StorageFurniture>>* moveForSmallerRoom(StorageFurniture& piece) {
+  static constexpr int lastColumn = CellData::ROOMENDX, lastColumnUpstairs = 17, firstColumn = 18;
+  const bool downstairs = piece.useType == StorageFurniture::USE_IN_CAFE;
+  switch (piece.type) {
+    case F_FloorDef::type:
+    case F_WallDef::type:
+      if (piece.useType == StorageFurniture::NOT_IN_USE) return nullptr;
+      if (piece.tileX == (downstairs ? lastColumn : lastColumnUpstairs)) return &Teaching::teachkuofloorwalllist;
+      break;
+    case F_ShelfDef::type:
+      if (piece.tileX != firstColumn) return nullptr;
+      break;
+    case F_OutDeco::type: return piece.tileX == firstColumn ? &Teaching::teachkuofloorwalllist : nullptr;
+    case F_DecoDef::type:
+    case F_WallDecoDef::type:
+      if (downstairs && (piece.type == F_DecoDef::type || piece.direct != 1)) return &Teaching::teachjjlist1;
+      break;
+  }
+  ++piece.tileX;
+  const bool forGuests = piece.type == F_TableDef::type || piece.type == F_ChairDef::type;
+  return forGuests && downstairs ? &Teaching::teachjjlist0 : nullptr;
+}
+
+void holdBackFurniture(GameData& record) {
+  for (const auto& list : {Teaching::teachkuofloorwalllist, Teaching::teachjjlist0, Teaching::teachjjlist1})
+    list.clear();
+  for (const Ref<StorageFurniture>& piece : record.storageFurnitureList.copy())
+    if (List<Ref<StorageFurniture>>* waiting = moveForSmallerRoom(*piece)) {
+      waiting->add(piece);
+      record.storageFurnitureList.remove(piece);
+    }
+}
+
+// Nobody has a job yet, and the girls with leaflets are still to be recruited.
+void holdBackGirls(UserBean& player) {
+  for (const auto& list : {Teaching::teachppbackuplist0, Teaching::teachppbackuplist1, Teaching::teachpplist})
+    list.clear();
+  for (const Ref<UserStaff>& girl : player.gameData->staffList.copy()) {
+    const int job = girl->workType;
+    if (!MapLayer::isJobAtHome(job)) continue;
+    auto backup = make<UserStaff>();
+    backup->uid = girl->uid;
+    backup->workType = job;
+    player.getStaff(girl->uid)->setWorkType(UserStaff::TYPE_REST);
+    if (job == UserStaff::TYPE_COOK || job == UserStaff::TYPE_WAITER) Teaching::teachppbackuplist0.add(backup);
+    if (job != UserStaff::TYPE_PROMOTER) continue;
+    Teaching::teachppbackuplist1.add(backup);
+    Teaching::teachpplist.add(girl);
+    player.removeStaff(girl->uid);
+  }
+}
+
+void holdBackFood(GameDataStorageBlock& storage) {
+  Teaching::teachdish = storage.container.empty() ? nullptr : storage.container.first();
+  storage.container.remove(Teaching::teachdish);
+  const List<Ref<StorageMaterial>> materials = storage.materialCategory->getMaterials();
+  Teaching::teachshicai = materials.empty() ? nullptr : materials.first();
+  if (Teaching::teachshicai) Teaching::teachshicai->sum = 0;
+}
+
+}  // namespace tutorial_start
+
+void MapLayer::setSmallestRooms() {
+  gameData->restaurantXTileSum = gameData->restaurantYTileSum = 7;
+  gameData->staffRoomXTileSum = gameData->staffRoomYTileSum = 3;
+}
+
+void MapLayer::shrinkForTutorial() {
+  using namespace tutorial_start;
+  UserBean& player = *UserBean::own();
+  holdBackPurse(player);
+  setSmallestRooms();
+  holdBackFurniture(*gameData);
+  holdBackGirls(player);
+  holdBackFood(*player.gameData->getStorageBlock());
+  redoteachstep();
+}
+
+}  // namespace game
