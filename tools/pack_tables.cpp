@@ -77,7 +77,8 @@ static Source readSource(const std::filesystem::path& path) {
 // "{10+2}" is 10 for the first element of a list, 12 for the second ...; "{10*1.5}" is 10, 15, 22 ... All are whole if
 // the first number is.
 static std::string grown(std::string text, int element) {
-  for (size_t open; (open = text.find('{')) != std::string::npos;) {
+  for (size_t open = 0; (open = text.find('{', open)) != std::string::npos; ++open) {
+    if (open > 0 && text[open - 1] == '$') continue;  // "${name}" is for the game to fill in
     const size_t close = text.find('}', open);
     if (close == std::string::npos) fail("a } is missing");
     const std::string rule = text.substr(open + 1, close - open - 1);

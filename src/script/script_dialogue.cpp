@@ -149,7 +149,8 @@ void ScriptManager::closeReplay(Node*) {
 
 // While it asks, the script counts as a story: so the question comes up in the overlay, above a lesson's locks.
 void ScriptManager::askToSkip(Node*) {
-  if (skipQuestion_) return;
+  if (skipQuestion_ && skipQuestion_->isOnShow()) return;
+  dropSkipQuestion();  // one that never came up, or was swept away with all dialogs
   const bool wasLesson = std::exchange(smallteachflag, false), wasTutorial = std::exchange(teachflag, false);
   skipQuestion_ = make<TipPoolDat>();
   skipQuestion_->text = "是否取跳过剧情？";

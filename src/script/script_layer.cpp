@@ -166,14 +166,12 @@ void ScriptManager::closeState() {
 }
 
 void ScriptManager::clear() {
-  teachpauseflag = scriptrunflag = teachflag = smallteachflag = false;
-  waitingresponse = nullptr;
-  waiting_ = {};
-  if (!lua) return;
-  hideOverlay();
+  if (lua) hideOverlay();
   closeState();
+  teachpauseflag = scriptrunflag = teachflag = smallteachflag = taskscriptflag = false;
+  waitingresponse = nullptr;
   sslbean = nullptr;
-  taskscriptflag = false;
+  waiting_ = {};
 }
 
 void ScriptManager::onDestroy() {

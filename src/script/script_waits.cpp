@@ -88,12 +88,12 @@ bool ScriptManager::hasActed() {
 }
 
 void ScriptManager::checkAction() {
+  static const std::map<int, std::string> traces = {{staffAtWork, "continuescript3"}, {guestServed, "continuescript5"}, {girlDrawn, "continuescript6"}, {roomEntered, "continuescript6"}};
   if (actionid == furnitureConfirmed || actionid == treePlaced || actionid == dialogReady) return checkLockWait();
   if (!hasActed()) return;
   const int done = actionid;
   actionrunflag = false;  // first: the next step may wait again
-  if (done != dishDone)
-    Logger::Log(done == staffAtWork ? "continuescript3" : done == guestServed ? "continuescript5" : "continuescript6");
+  if (traces.contains(done)) Logger::Log(traces.at(done));
   continuescript();
   GameUIInteface* screen = GameUIInteface::getInstance();
   if (done != dishDone || !screen) return;

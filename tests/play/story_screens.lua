@@ -1,0 +1,17 @@
+-- options: --player settled --size 1200x900
+-- On a screen of another shape the story covers all of it, and its buttons stay inside.
+require("steps").waitForRoom()
+local stories = require("stories")
+stories.layer():loadluajq("story_0_2.lua")
+stories.readTo("万一今天开门了")
+shot("memory.png")
+tap("Box/Review")
+wait(0.5)
+shot("replay.png", "Replay")
+tapAt(0, 0)
+stories.readTo("重新说一次")
+shot("picture.png")
+stories.readToTheEnd()
+Story.loadwenda(MapLayer.getInstance():getFuWuYuanById(0))
+wait(1.5)
+shot("question.png", "GameUI")
