@@ -88,7 +88,10 @@ bool ScriptManager::hasActed() {
 }
 
 void ScriptManager::checkAction() {
-  static const std::map<int, std::string> traces = {{staffAtWork, "continuescript3"}, {guestServed, "continuescript5"}, {girlDrawn, "continuescript6"}, {roomEntered, "continuescript6"}};
+  static const std::map<int, std::string> traces = {{staffAtWork, "continuescript3"},
+                                                    {guestServed, "continuescript5"},
+                                                    {girlDrawn, "continuescript6"},
+                                                    {roomEntered, "continuescript6"}};
   if (actionid == furnitureConfirmed || actionid == treePlaced || actionid == dialogReady) return checkLockWait();
   if (!hasActed()) return;
   const int done = actionid;

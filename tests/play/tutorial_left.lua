@@ -1,0 +1,51 @@
+-- options: --player new
+-- However the tutorial is left before its end, the player has all his things back and it doesn't come again.
+local steps, stories = require("steps"), require("stories")
+local user = steps.waitForRoom()
+-- The tutorial's last steps leave a room and a larder that the new player doesn't have yet.
+for _, what in ipairs({ "room width", "piece", "ingredient 0", "girl" }) do expectError("differ in " .. what) end
+
+local function inventory()
+  local data, working = user.gameData, 0
+  for _, girl in ipairs(data.staffList) do
+    if girl:getWorkType() >= 1 and girl:getWorkType() <= 3 then working = working + 1 end
+  end
+  return table.concat({ user:getCoins(), user:getCrystals(), user:getExp(), data.lastFreeCrystalsRollTime,
+    #data.staffList, working, #data.storageFurnitureList, #data.storageBlock.container }, " ")
+end
+local function recordIn(data)
+  for _, record in ipairs(data.finishedTutor) do
+    if record.tutor_name == "tut_start" then return record end
+  end
+end
+
+local function leave(savedStep, lastLine, goAway)
+  local before = inventory()
+  stories.write("tut_start", {
+    "mission:executeScript(script)", "mission:pause()", "mission:setTeachMission(true)", stories.say("欢迎"), lastLine,
+  })
+  server.change(user:getUserId(), function(data) recordIn(data).step = savedStep end)
+  recordIn(user.gameData).step = savedStep
+  SimpleGame.instance.map:reloadmap(user, 0)
+  stories.readTo("欢迎")
+  expect(Teaching.teachflag and stories.layer().jumpbut:active() == (savedStep >= 10), "it may be skipped from step 10 on")
+  goAway()
+  stories.expectAllGone()
+  steps.waitForRoom()
+  expect(inventory() == before, "from step " .. savedStep .. " he has\n" .. inventory() .. "\nand had\n" .. before)
+  expect(not Teaching.teachflag and stories.isOver() and recordIn(server.dataOf()).step == 100, "it is over for good")
+  expect(not Teaching.teachmainlinebackup, "his own task is back")
+  if find("TeachTip") then tap("TeachTip/Close") end
+end
+
+local function skip()
+  tap("Skip")
+  stories.answerTip(false)
+  expect(Teaching.teachflag, "no leaves the tutorial running")
+  tap("Skip")
+  stories.answerTip(true)
+end
+leave(15, "mission:endScript(script)", skip)
+leave(65, "mission:endScript(script)", skip)
+expectError("tut_start.lua:6:")
+leave(3, "error('oh')", function() tapAt(0, 0) end)
