@@ -432,16 +432,6 @@ def head_frames():
 
 
 # ---- bubbles over heads
-def bubble(width=88, height=78, fill="#fff"):
-    """Centred where its icon goes; the tail ends 60 below that."""
-    x, y, r = width / 2, height / 2, 24
-    d = (
-        f"M{r - x},{-y} L{x - r},{-y} Q{x},{-y} {x},{r - y} L{x},{y - r} Q{x},{y} {x - r},{y} L11,{y} Q5,{y + 10} 0,60 Q-4,{y + 10} -11,{y} "
-        f"L{r - x},{y} Q{-x},{y} {-x},{y - r} L{-x},{r - y} Q{-x},{-y} {r - x},{-y}Z"
-    )
-    return group(path(d, SHADOW, None), "translate(3,4)", 'opacity=".14"') + path(d, fill, width=3.2)
-
-
 def round_bubble(fill="#fff"):
     """Wide enough for a player's face; the tail ends 65 below the anchor."""
     d = "M-13,48 A55,55 0 1 1 13,48 Q5,55 0,65 Q-5,55 -13,48Z"
@@ -540,7 +530,7 @@ def bubbles():
     art.action(2, popping(round_bubble()))
     art.action(3, [round_bubble("#FFF6DD")])
     art.action(4, burst(hearts, 58))
-    art.action(5, [bubble(116, 108)])
+    art.action(5, [scaled(round_bubble(), 1.1, -1, -1)])
     art.action(
         6,
         [

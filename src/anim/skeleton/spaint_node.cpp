@@ -95,7 +95,9 @@ void SPaintNode::playAction(int id, bool loop, int zb) {
 // ---- copies
 
 void SPaintNode::follow() {
-  if (!halfflag) TwoSided::follow();
+  if (halfflag) return;
+  TwoSided::follow();
+  emoid = linkspaintnode->emoid;  // so that its owner can put another face on it after each step
 }
 
 void SPaintNode::setGuanData(SPaintNode* zhu, int wzindex, Vec3 pos) {

@@ -1,12 +1,13 @@
 // The pictures of the bubbles over people and furniture, and how they are put up.
 #pragma once
 #include "anim/paint_node.h"
+#include "engine/text/label.h"
 #include "restaurant/actors/prefabs.h"
 
 namespace game::Bubble {
 
 inline constexpr const char* file = "qipao2.bin";
-enum Action { plain = 0, icons = 1, opening = 2, tinted = 3, burst = 4, speech = 8 };
+enum Action { plain = 0, icons = 1, opening = 2, tinted = 3, burst = 4, work = 5, workIcons = 6, speech = 8 };
 inline constexpr float tail = 65;  // its tip lies so far below the middle
 
 // A still frame of any file.
@@ -27,6 +28,21 @@ inline PaintNode* add(Node* parent, const std::string& name, Action action, int 
   return bubble;
 }
 
-inline bool isShown(const Ptr<PaintNode>& bubble) { return bubble && bubble->node->active(); }
+template <class T>
+bool isShown(const Ptr<T>& part) {
+  return part && part->node->active();
+}
+
+// One of speech grows upwards with its text.
+inline void write(PaintNode& bubble, Label& label, const std::string& text) {
+  constexpr int rims = 34;
+  label.setText(text);
+  bubble.paint();
+  Picture& picture = *bubble.texlist[0];
+  const int height = label.height() + rims;
+  picture.setBorder({0, 32, 0, 26});
+  picture.node->setPosition(picture.node->position() + Vec3{0, float(height - picture.height()) / 2, 0});
+  picture.setHeight(height);
+}
 
 }  // namespace game::Bubble

@@ -1,10 +1,12 @@
-// Kinds of furniture, their making and their pictures.
+// Kinds of furniture, and the life of a piece.
 #include "restaurant/actors/jia_ju.h"
 
+#include "common/tool.h"
 #include "defs/furniture.h"
+#include "engine/core/log.h"
 #include "model/beans/storage_furniture.h"
 #include "model/player/game_data.h"
-#include "restaurant/actors/prefabs.h"
+#include "resources/ct_global.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -13,57 +15,95 @@ namespace game {
 // ---- kinds
 
 namespace {
+constexpr int kFitting = -1;       // has no record
+constexpr int kOuterWindows = 57;  // a type of record that has no designs yet
+constexpr int kUsualHeight = 60, kWallHeight = 240, kFlat = 5, kHeightOfDesign = -1;
+
 struct FurnitureKind {
   int kind;
   int type;           // of the player's records
   const char* group;  // of pictures, after "Obj_"
   const char* name;   // of its nodes
+  int height = kUsualHeight;
   int high = 0;
 };
-constexpr int kFitting = -1;  // has no record
 constexpr FurnitureKind kFurnitureKinds[] = {
     {JiaJu::JJK_YIZI, F_ChairDef::type, "Chair", "yizi"},
     {JiaJu::JJK_ZHUOZI, F_TableDef::type, "Table", "zhuozi"},
-    {JiaJu::JJK_CHUFANG, F_KitchenDef::type, "Kitchen", "chufang"},
-    {JiaJu::JJK_MEN, kFitting, "Out_Door", "men", JiaJu::doorHigh},
-    {JiaJu::JJK_HUOJIA, F_ContainerDef::type, "DishContainer", "chugui"},
-    {JiaJu::JJK_ZHUANGSHI, F_DecoDef::type, "Deco", "zhuangshi"},
+    {JiaJu::JJK_CHUFANG, F_KitchenDef::type, "Kitchen", "chufang", 110},
+    {JiaJu::JJK_MEN, kFitting, "Out_Door", "men", 2, JiaJu::doorHigh},
+    {JiaJu::JJK_HUOJIA, F_ContainerDef::type, "DishContainer", "chugui", 120},
+    {JiaJu::JJK_ZHUANGSHI, F_DecoDef::type, "Deco", "zhuangshi", kHeightOfDesign},
     {JiaJu::JJK_SHELF, F_ShelfDef::type, "Shelf", "huojia"},
     {JiaJu::JJK_GONGNENG, F_SecondFloor::type, "SecondFloor", "erlou"},
-    {JiaJu::JJK_QIANGSHI, F_WallDecoDef::type, "WallDeco", "qiangshi", -3},
-    {JiaJu::JJK_DIBAN, F_FloorDef::type, "Floor", "diban", -5},
-    {JiaJu::JJK_QIANG, F_WallDef::type, "Wall", "qiang", -4},
-    {JiaJu::JJK_TREE, F_MonthCardDef::type, "MonthCard", "shu"},
-    {JiaJu::JJK_WAIMAI, F_VendingDef::type, "Vending", "waimai"},
+    {JiaJu::JJK_MENWAI, kFitting, "Outdoor", "menwai"},
+    {JiaJu::JJK_QIANGSHI, F_WallDecoDef::type, "WallDeco", "qiangshi", kWallHeight, -3},
+    {JiaJu::JJK_DIBAN, F_FloorDef::type, "Floor", "diban", kFlat, -5},
+    {JiaJu::JJK_QIANG, F_WallDef::type, "Wall", "qiang", kWallHeight, -4},
+    {JiaJu::JJK_QIANG1, kFitting, "Out_Wall", "waiqiang", kWallHeight, -4},
+    {JiaJu::JJK_QIANGSHI1, kOuterWindows, "Out_Window", "waichuang", kWallHeight, -3},
+    {JiaJu::JJK_TREE, F_MonthCardDef::type, "MonthCard", "shu", kHeightOfDesign},
+    {JiaJu::JJK_WAIMAI, F_VendingDef::type, "Vending", "waimai", 110},
     {JiaJu::JJK_NIUDAN, F_GashaponDef::type, "Gashapon", ""},
-    {JiaJu::JJK_PINGFENG, F_RailDef::type, "Rail", "weilan"},
+    {JiaJu::JJK_PINGFENG, F_RailDef::type, "Rail", "weilan", kHeightOfDesign},
     {JiaJu::JJK_DITAN, F_CarpetDef::type, "Carpet", "ditan"},
-    {JiaJu::JJK_WISHTREE, F_FunctionDef::type, "function", ""},
-    {JiaJu::JJK_LOUTI, kFitting, "OutDeco", "louti", -2},
+    {JiaJu::JJK_WISHTREE, F_FunctionDef::type, "function", "", kHeightOfDesign},
+    {JiaJu::JJK_LOUTI, kFitting, "OutDeco", "louti", kUsualHeight, -2},
     {JiaJu::JJK_MENKUANG, kFitting, "OutDeco", "menkuang"},
     {JiaJu::JJK_LANGAN, kFitting, "OutDeco", "langan"},
     {JiaJu::JJK_WEIQIANG, F_OutDeco::type, "OutDeco", "weiqiang"},
-    {JiaJu::JJK_BOX, kFitting, "CatBox", "box"},
+    {JiaJu::JJK_BOX, kFitting, "CatBox", ""},
 };
 
 const FurnitureKind& furnitureKind(int kind) {
-  for (const FurnitureKind& row : kFurnitureKinds)
-    if (row.kind == kind) return row;
-  fail("there is no furniture of kind " + std::to_string(kind));
+  if (size_t(kind) >= std::size(kFurnitureKinds)) fail("there is no furniture of kind " + std::to_string(kind));
+  return kFurnitureKinds[kind];
 }
 
-// Actions that are no designs: in the group of the doors, and in that of the house's theme.
-constexpr int kDoorMat = 5, kSill = 17;
-constexpr int kHouseFront = 0, kTerrace = 1, kStairs = 3;
+float heightOf(const JiaJu& piece) {
+  const int height = furnitureKind(piece.bigkind).height;
+  if (piece.bigkind == JiaJu::JJK_DITAN && piece.jjbean) return kFlat;
+  if (height != kHeightOfDesign) return float(height);
+  return float(piece.jjbean ? GameData::getFurnitureDef(piece.jjbean->type, piece.jjbean->id)->Height : kUsualHeight);
+}
 
-std::string themeGroup(int theme) { return (theme < 10 ? "Obj_OutDeco_0" : "Obj_OutDeco_") + std::to_string(theme); }
+int drawingClassOf(const JiaJu& piece) {
+  constexpr int upperFloor = 2;
+  return piece.bigkind == JiaJu::JJK_DIBAN && piece.upflag ? upperFloor : furnitureKind(piece.bigkind).high;
+}
+
+constexpr float kThin = 0.2f;  // in cells
+
+void logMakingTime(const std::string& before) {
+  if (SimpleGame::testflag)
+    Log::write(Log::normal, before + ": " + std::to_string(Tool::currentTimeMillis() - SimpleGame::btime) + " ms");
+}
 }  // namespace
 
 int JiaJu::bigkinddy(int type) {
+  if (type < 0 || type > F_FunctionDef::type) return -1;
   for (const FurnitureKind& row : kFurnitureKinds)
     if (row.type == type) return row.kind;
-  return -1;
+  return type;
 }
+
+std::string JiaJu::groupName(int theme) const {
+  const std::string name = std::string("Obj_") + furnitureKind(bigkind).group;
+  if (bigkind < JJK_LOUTI || bigkind > JJK_WEIQIANG) return name + ".bin";
+  return themeGroup(theme);
+}
+
+bool JiaJu::hasOverheadRoot() const {
+  constexpr std::array kinds = {JJK_YIZI, JJK_ZHUOZI, JJK_CHUFANG,  JJK_HUOJIA, JJK_GONGNENG,
+                                JJK_TREE, JJK_NIUDAN, JJK_WISHTREE, JJK_BOX};
+  return std::ranges::count(kinds, bigkind) > 0;
+}
+
+bool JiaJu::isWallPiece() const {
+  return bigkind == JJK_QIANGSHI || bigkind == JJK_QIANG || bigkind == JJK_QIANG1 || bigkind == JJK_QIANGSHI1;
+}
+
+bool JiaJu::isInOwnRestaurant() const { return maplayer && maplayer->zijiflag; }
 
 void JiaJu::getgongnengkind(int smallkind) {
   struct Use {
@@ -95,11 +135,19 @@ void JiaJu::getgongnengkind(int smallkind) {
   gongnnengcellh = use.length;
 }
 
-// ---- making
+Ref<Furniture_EventBean> JiaJu::geteventbean(byte type, int id) {
+  const Ref<FurnitureDefBean> design = type == F_SecondFloor::type ? rowById(F_SecondFloor::datas, id) : nullptr;
+  return design ? rowById(Furniture_EventDef::datas, design->eventId) : nullptr;
+}
+
+// ---- making. The picture of a blueprint has pieces without a layer.
 
 void JiaJu::create(int id, MapLayer* mapLayer, Node* target) {
   Role::create(id, mapLayer, target);
+  jjsta = 0;
   cellkind = furniture;
+  if (CTGlobal::paotootherpanel && mapLayer && agroot1) agroot1->setParent(mapLayer->pmap->nomaltemp2layer.get());
+  xgroot = agroot1;
 }
 
 void JiaJu::init(const Ref<StorageFurniture>& f, int where, bool uf) {
@@ -110,106 +158,109 @@ void JiaJu::init(const Ref<StorageFurniture>& f, int where, bool uf) {
 }
 
 void JiaJu::iinit(int k, int dj, int cx, int cy, int cw, int ch, int mx, bool uf) {
-  const FurnitureKind& kind = furnitureKind(k);
+  constexpr int firstDelay = 60, faded = 120;
   bigkind = k;
   smallkind = dj;
-  fx = mx;
   upflag = uf;
   fengflag = k == JJK_PINGFENG;
   tanflag = k == JJK_DITAN;
   yuanshicellw = cw;
   yuanshicellh = ch;
-  cellw = mx % 2 ? ch : cw;
-  cellh = mx % 2 ? cw : ch;
-  node->name =
-      kind.name + std::to_string(maplayer->rolelist.size()) + "-" + std::to_string(cx) + "," + std::to_string(cy);
+  turnCells(mx);
   putOnCell(cx, cy);
+  backupcell();
+  node->name = furnitureKind(k).name + (maplayer ? std::to_string(maplayer->rolelist.size()) : "") + "-" +
+               std::to_string(cx) + "," + std::to_string(cy);
+
+  logMakingTime("initdata");
   initdata();
-  if (creatinwhere == fromRecord) huaX();
+  logMakingTime("initpaint");
   initpaint();
+  logMakingTime("paint");
   paint();
+  sta = STA_STAND;
+  delay = firstDelay;
+  if (creatinwhere == fromRecord) huaX();
+  resetbian();
+  if (maplayer && maplayer->shitukind == MapLayer::viewPeople) setAlpha(faded);
+  logMakingTime("done");
+  if (SimpleGame::testflag) SimpleGame::btime = Tool::currentTimeMillis();
 }
 
 void JiaJu::initdata() {
-  high = furnitureKind(bigkind).high;
-  if (bigkind == JJK_MEN && smallkind != balconyDoor) cellh = 2;
+  height = heightOf(*this);
+  high = drawingClassOf(*this);
+  if (bigkind == JJK_MEN) cellh = upflag && smallkind == balconyDoor ? 1 : 2;
+  if (bigkind == JJK_WAIMAI) cellh = 2;
   if (bigkind == JJK_GONGNENG) getgongnengkind(smallkind);
+  if (bigkind == JJK_GONGNENG && jjbean) eventbean = geteventbean(jjbean->type, jjbean->id);
+  if (bigkind == JJK_HUOJIA && !choseoneflag) huojichoseoneflag = choseoneflag = true;
   paintnodeceng = bigkind == JJK_YIZI || bigkind == JJK_CHUFANG ? 2 : std::max(gongnengpaintceng, 1);
   resetstandpoint();
 }
 
-void JiaJu::setsmallkind(int v) {
-  smallkind = v;
+// Its bubbles hang in another layer, which knows nothing of it.
+void JiaJu::onDestroy() {
+  destroy(agroot1.get());
+  nowevent = nullptr;
+  jjbean = jjbeanbackup = nullptr;
+}
+
+// ---- changing
+
+void JiaJu::turnCells(int facing) {
+  fx = facing;
+  cellw = fx % 2 ? yuanshicellh : yuanshicellw;
+  cellh = fx % 2 ? yuanshicellw : yuanshicellh;
+  cellwhou = float(cellw);
+  cellhhou = float(cellh);
+  if (isWallPiece()) (fx % 2 ? cellwhou : cellhhou) = kThin;
+}
+
+void JiaJu::setfangxiang(int fx) {
+  if (!initover) return;
+  turnCells(fx);
+  if (bigkind == JJK_PINGFENG) fx % 2 ? cellhhou = -kThin : cellwhou = kThin;
+  resetbian();
+  if (bigkind == JJK_QIANG1) paintnodearray[0]->setFrameSpr(smallkind, fx);
   paint();
+  if (bigkind == JJK_GONGNENG) resetgongnengstandpoint();
+}
+
+// The ends of the outer walls have pictures of their own.
+static int outerWallFrame(const JiaJu& wall) {
+  using C = CellData;
+  const std::pair<int, int> ends[] = {{C::roomnowbeginx, C::roomnowbeginy - 1},
+                                      {C::roomnowendx, C::roomnowbeginy - 1},
+                                      {C::roomnowendx + 1, C::roomnowendy},
+                                      {C::roomnowendx + 1, C::roomnowbeginy}};
+  constexpr int firstEnd = 4;
+  const auto* end = std::ranges::find(ends, std::pair(wall.cellx, wall.celly));
+  return end == std::end(ends) ? wall.fx : firstEnd + int(end - ends);
+}
+
+void JiaJu::setsmallkind(int v) {
+  if (!initover) return;
+  smallkind = v;
+  paintnodearray[0]->paintactionid = -1;  // a tile of an earlier scene has lost its place on the atlas
+  paint();
+  if (bigkind == JJK_QIANG1) paintnodearray[0]->setFrameSpr(v, outerWallFrame(*this));
   if (bigkind == JJK_DIBAN) setdepth(celly * 100 - cellx + 100);
 }
 
-// ---- pictures
+// ---- tiles and walls of an earlier scene
 
-std::string JiaJu::groupName() const {
-  if (bigkind >= JJK_LOUTI && bigkind != JJK_BOX) return themeGroup(maplayer->weiqiangbeanindex);
-  return std::string("Obj_") + furnitureKind(bigkind).group;
-}
+void JiaJu::createfrombuffer(MapLayer* mapLayer, Node* target) { Role::create(0, mapLayer, target); }
 
-void JiaJu::initpaint() {
-  agdata = make<Playerr>();
-  agdata->init(groupName());
-  agdata->cengnum = paintnodeceng;
-  for (int layer = 0; layer < agdata->cengnum; ++layer) {
-    paintnodearray.add(newPrefab<PaintNode>("vpaintnode"));
-    paintnodearray.last()->create(agroot.get(), agdata, smallkind, 0, 1);
-  }
-  if (bigkind == JJK_MEN) setPaintVisible(false);  // its mat only warns the player who arranges the room
-  initover = true;
-}
-
-void JiaJu::paint() {
-  static constexpr int smallestHouse = 7 + 7;
-  PaintNode& first = *paintnodearray[0];
-  switch (bigkind) {
-    case JJK_MEN: return first.setFrameSpr(kDoorMat, upflag);
-    case JJK_QIANGSHI: return first.setFrameSpr(smallkind, fx % 2);
-    case JJK_LOUTI: return first.setFrameSpr(kStairs, 0);
-    case JJK_WEIQIANG:
-      return first.setFrameSpr(kHouseFront, CellData::roomwidth + CellData::roomheight - smallestHouse);
-  }
-  const int layers = paintnodearray.size();
-  for (int layer = 0; layer < layers; ++layer) paintnodearray[layer]->setFrameSpr(smallkind, layer + fx * layers);
-}
-
-void JiaJu::setPaintVisible(bool v) {
-  for (const Ptr<PaintNode>& layer : paintnodearray) layer->node->setActive(v);
-}
-
-void JiaJu::setdibanbian(CellGrid& dataArray, int weiqiangbeanindex) {
-  static constexpr int overAllTiles = 100006;
-  if (paintnodeex) destroyNow(paintnodeex->node.get());
-  if (!upflag) return;
-  const auto lay = [&](const std::string& group, int action, int frame, int depth) {
-    paintnodeex = newPrefab<PaintNode>("vpaintnode");
-    paintnodeex->create(agroot.get(), group, action, frame, 1);
-    paintnodeex->setdepthandframe(depth);
-  };
-  const auto isBalcony = [&](int x, int y) { return dataArray(x, y).upinorout == 1; };
-  if (isBalcony(cellx, celly))
-    lay(themeGroup(weiqiangbeanindex), kTerrace, 0, overAllTiles);
-  else if (isBalcony(cellx, celly - 1))
-    lay("Obj_Out_Door", kSill, 1, overAllTiles + 1);
-  else if (isBalcony(cellx + 1, celly) && float(celly) != upytmenpointarray[0].y)
-    lay("Obj_Out_Door", kSill, 0, overAllTiles + 1);
-}
-
-// Whoever sits on a piece is drawn between its first layer and the others.
-void JiaJu::setdepth(int v) {
-  static constexpr int overSitter[] = {1, 30, 33};
-  if (!node->active()) return;
-  dp = v;
-  for (int layer = 0; layer < paintnodearray.size(); ++layer)
-    paintnodearray[layer]->setdepth(v + (bigkind == JJK_CHUFANG ? 1 + layer : overSitter[layer]));
-}
-
-void JiaJu::setAlpha(int v) {
-  for (const Ptr<PaintNode>& layer : paintnodearray) layer->setAlpha(v);
+void JiaJu::initfrombuffer(int x, int y, int k, int sk, int fx, bool upflag) {
+  if (k != JJK_QIANG && k != JJK_DIBAN) return;
+  this->upflag = upflag;
+  high = drawingClassOf(*this);
+  putOnCell(x, y);
+  setsmallkind(sk);
+  if (k == JJK_QIANG) return setfangxiang(fx);
+  setdibanbian(PMap::dataArray, maplayer->weiqiangbeanindex);
+  for (const Ptr<PaintNode>& marker : xgezilist) marker->paintactionid = -1;  // painted anew when it is shown
 }
 
 }  // namespace game

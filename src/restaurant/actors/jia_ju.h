@@ -6,11 +6,13 @@
 namespace game {
 
 class People;
+class Sprite;
 class SPaintNode;
 struct CellGrid;
 struct CTEvent;
 struct DishBean;
 struct Furniture_EventBean;
+struct MenuDefBean;
 struct PomWork;
 struct StorageDishBean;
 struct StorageFurniture;
@@ -69,7 +71,7 @@ class JiaJu : public Role {
   enum Source { fromRecord = -1, fromWarehouse = 0, fromShop = 1 };  // `wherecomefrom`
 
   // ---- jia_ju.cpp: making
-  static int bigkinddy(int type);  // dy, "belongs to": the kind of a record's type; -1 for none
+  static int bigkinddy(int type);  // dy, "belongs to": the kind of a record's type; -1 beyond the last
   void create(int id, MapLayer* mapLayer, Node* target) override;
   void init(const Ref<StorageFurniture>& f, int where, bool uf);
   // Kind, design, first cell, cells covered before it is turned, facing, on the upper floor.
@@ -82,6 +84,7 @@ class JiaJu : public Role {
   void setfangxiang(int fx);                                // another facing
   void createfrombuffer(MapLayer* mapLayer, Node* target);  // a tile or wall of an earlier scene
   void initfrombuffer(int x, int y, int k, int sk, int fx, bool upflag);
+  void onDestroy() override;
 
   // ---- jia_ju_cells.cpp: the cells that it takes, and those from which it is used
   void huaX();                                             // "draws a cross" on them
@@ -95,13 +98,13 @@ class JiaJu : public Role {
   void kuojian(bool yibianflag);  // "enlarging": moves with the back wall, along x or else y
   static Vec2 xiuzheng(float x, float y) { return {x + y, (y - x) / 2}; }  // from grid units to the picture's
 
-  // ---- jia_ju.cpp: pictures
+  // ---- jia_ju_pictures.cpp: what each kind is made of
   void initpaint();
   void paint();
   void setPaintVisible(bool v);
-  // bian, "edge": the balcony's planks or the staff room's sill on a tile
-  void setdibanbian(CellGrid& dataArray, int weiqiangbeanindex);
   void skelrepaint();
+
+  // ---- jia_ju_looks.cpp: what is drawn over what, fading, and its glow when it is selected
   void setdepth(int v) override;
   void setAlpha(int v) override;
   void setSelect(bool s) override;
@@ -113,6 +116,8 @@ class JiaJu : public Role {
   void resetpaint(int k);
   void resetpaint(int k, CellGrid& dataArray);
   void resetweiqiang();
+  // bian, "edge": the balcony's planks or the staff room's sill on a tile
+  void setdibanbian(CellGrid& dataArray, int weiqiangbeanindex);
   void painttotex(Node* target, Vec2 midpos);  // a still copy, for a blueprint's picture
 
   // ---- jia_ju_tick.cpp: what moves
@@ -265,14 +270,66 @@ class JiaJu : public Role {
   Ptr<PaintNode> dagongpaopaintnode, dagongpaopaintnodeqian;
   Ptr<Picture> dagongicon;
   Ptr<ImgNode> dagongimg;
-  Ptr<Node> dagonglabel;
+  Ptr<Label> dagonglabel;
 
  private:
-  std::string groupName() const;
+  static constexpr const char* doorGroup = "Obj_Out_Door.bin";  // also holds the marks of cells, and the sills
+  enum FrameAction { frameAtRest = 4, frameOpening, frameShutting };
+
+  // ---- making
+  std::string groupName(int theme) const;
+  static std::string themeGroup(int theme);
+  bool hasOverheadRoot() const;
+  bool isWallPiece() const;
+  bool isInOwnRestaurant() const;
+  void turnCells(int facing);
+
+  // ---- cells
   List<Vec2> relativeStandPoints() const;
   List<Vec2> standPointsOfUse() const;
+  void placeStandPoints(const List<Vec2>& relative);
+  Vec2 seatCell() const;
   void takeCells();
   void keepUsersCell();
+  void addMarker(Vec2 relative, int action, int depth);
+  bool movesWithWall(bool alongX) const;
+
+  // ---- pictures
+  void createLayers(int theme);
+  void createFigure(Ptr<SPaintNode>& figure, Vec2 at);
+  void createChairParts();
+  void createTableParts();
+  void createStoveParts();
+  void createDoorParts();
+  void createPastimeParts();
+  void createCounterParts();
+  void createStateBubble(int action, int icon);
+  void createExclamation();
+  void seatFigure();
+  void layEdge(const std::string& group, int action, int frame, int depth);
+  void placeOverheadRoot();
+  void setBubbleDepths(int v);
+  void addLayerGlow(int action, int frame);
+  void addFigureGlow();
+  void dropFigureGlow();
+
+  // ---- a tick
+  void stepChair();
+  void repeatGuestsTalk();
+  void stepStove();
+  void showIdleStove();
+  void showCookingJob();
+  void showResearchJob();
+  void showCountdown(int64_t left, Colour colour, float y);
+  void hideCountdown();
+  void stepOwnTree();
+  void stepFriendsTree();
+  void stepWishTree();
+  void stepPastime();
+  void shiftParts(float dx);
+  void styleCountdown(Label& label) const;
+  void showDish(int cid, int heap);
+  static Ref<MenuDefBean> dishRow(int cid);  // none for a dish that this game doesn't know
 };
 
 }  // namespace game

@@ -1,28 +1,31 @@
 // Furniture on the grid: the cells from which it is used, and those that it takes.
-#include "engine/values/numbers.h"
-#include "restaurant/actors/jia_ju.h"
+#include "model/beans/storage_furniture.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/map_layer.h"
 
 namespace game {
+
+static CellData& cellUnder(Vec2 point) { return PMap::dataArray(toInt(point.x), toInt(point.y)); }
 
 // ---- stand points
 
 List<Vec2> JiaJu::relativeStandPoints() const {
-  const bool turned = fx % 2;
   switch (bigkind) {
-    case JJK_YIZI:  // its sides first
-      if (turned) return {{0, -1}, {0, 1}, {-1, 0}, {1, 0}};
-      return {{-1, 0}, {1, 0}, {0, -1}, {0, 1}};
+    case JJK_YIZI: return {{0, -1}, {0, 1}, {-1, 0}, {1, 0}};
     case JJK_ZHUOZI:
-    case JJK_CHUFANG: return {{0, -1}, {-1, 0}, {0, 1}, {1, 0}};
+    case JJK_CHUFANG:
+    case JJK_CHUGUI_FEIQI: return {{0, -1}, {-1, 0}, {0, 1}, {1, 0}};
     case JJK_MEN:  // two inside, two outside; guests head for the street door's last two
       if (!upflag) return {{0, 0}, {0, 1}, {1, 0}, {1, 1}, {3, 0}, {2, 1}};
       if (smallkind == balconyDoor) return {{0, 0}, {0, 1}, {1, 0}, {1, 1}};
-      return {{0, 0}, {1, 0}, {0, 1}, {1, 1}};
+      if (smallkind == 0) return {{0, 0}, {1, 0}, {0, 1}, {1, 1}};
+      return {};
     case JJK_HUOJIA:
-      if (turned) return {{-1, 0}, {2, 0}, {0, -1}, {0, 1}, {1, -1}, {1, 1}};
+      if (fx % 2) return {{-1, 0}, {2, 0}, {0, -1}, {0, 1}, {1, -1}, {1, 1}};
       return {{0, -1}, {0, 2}, {-1, 0}, {1, 0}, {-1, 1}, {1, 1}};
-    case JJK_GONGNENG: return standPointsOfUse();
     case JJK_WAIMAI: return {{1, 0}, {1, 1}};
     case JJK_LOUTI:  // from the top down to the street
       return {{-4, 4}, {-3, 4}, {6, 0}, {float(CellData::ROADBEGINX - cellx), 0}};
@@ -32,10 +35,11 @@ List<Vec2> JiaJu::relativeStandPoints() const {
 
 // Of a piece of one cell there is one for each facing; the last one of a longer piece is its seat.
 List<Vec2> JiaJu::standPointsOfUse() const {
-  if (gongnnengcellh != 2) {
-    if (gongnengmiankind != 1) return {{0, -1}, {1, 0}, {0, 1}, {-1, 0}};
-    if (gongnengjiarenflag) return {{1, 0}, {0, -1}, {1, 0}, {0, -1}};
-    return {{-1, 0}, {0, 1}, {-1, 0}, {0, 1}};
+  if (gongnnengcellh == 1) {
+    if (gongnengmiankind == 1 && gongnengjiarenflag) return {{1, 0}, {0, -1}, {1, 0}, {0, -1}};
+    if (gongnengmiankind == 1) return {{-1, 0}, {0, 1}, {-1, 0}, {0, 1}};
+    if (gongnengmiankind == 0 && !gongnengjiarenflag) return {{0, -1}, {-1, 0}, {0, 1}, {1, 0}};
+    return {{0, -1}, {1, 0}, {0, 1}, {-1, 0}};
   }
   if (smallkind == JJK_SK_CHUANG) {
     if (fx % 2) return {{1, -1}, {2, 0}, {2, 1}, {1, 0}, {1, 2}, {1, 1}};
@@ -47,20 +51,85 @@ List<Vec2> JiaJu::standPointsOfUse() const {
   return {{-1, 0}, {0, -1}, {1, 0}, {0, 0}};
 }
 
+void JiaJu::placeStandPoints(const List<Vec2>& relative) {
+  xdstandpointarray = relative;
+  standpointarraylenght = relative.size();
+  standpointarray = relative.copy();
+  for (Vec2& point : standpointarray) point = point + cellOfActor(*this);
+}
+
+void JiaJu::resetgongnengstandpoint() { placeStandPoints(standPointsOfUse()); }
+
 void JiaJu::resetstandpoint() {
-  xdstandpointarray = relativeStandPoints();
-  standpointarraylenght = xdstandpointarray.size();
-  standpointarray = xdstandpointarray.copy();
-  for (Vec2& point : standpointarray) point = point + Vec2{float(cellx), float(celly)};
-  if (bigkind != JJK_MEN) return;
+  if (bigkind == JJK_GONGNENG) {
+    resetgongnengstandpoint();
+    return seatFigure();
+  }
+  placeStandPoints(relativeStandPoints());
+  if (bigkind == JJK_YIZI && fx % 2 == 0)  // its sides come first
+    std::ranges::rotate(standpointarray.raw(), standpointarray.raw().begin() + 2);
+  if (bigkind != JJK_MEN || standpointarray.empty()) return;
   const Array<Vec2>& door = !upflag ? menpointarray : smallkind == balconyDoor ? upytmenpointarray : upmenpointarray;
   for (int i = 0; i < door.size(); ++i) door[i] = standpointarray[i];
 }
+
+Vec2 JiaJu::seatCell() const { return gongnnengcellh == 2 ? standpointarray.last() : cellOfActor(*this); }
 
 bool JiaJu::indoorcell(const Role& jj, int nx, int ny) {
   const Vec2 cell{float(nx), float(ny)};
   const Array<Vec2>& door = jj.upflag ? upmenpointarray : menpointarray;
   return cell == door[0] || cell == door[1] || (jj.upflag && cell == upytmenpointarray[2]);
+}
+
+// ---- choosing one
+
+static constexpr Vec2 kNoStandPoint{-1, -1};
+
+// They are tried in turn from any one on, so that people don't always go to the same side.
+template <class Test>
+static Vec2 anyStandPoint(const List<Vec2>& points, Test test) {
+  const int first = points.empty() ? 0 : Random::range(0, points.size());
+  for (int i = 0; i < points.size(); ++i)
+    if (const Vec2 point = points[(first + i) % points.size()]; test(point)) return point;
+  return kNoStandPoint;
+}
+
+Vec2 JiaJu::getstandpoint(Vec2 pppos) const {
+  const auto isUsable = [&](Vec2 sp) {
+    return cellUnder(sp).szhi == 0 && !standpointyoufeng(sp, inRestaurant) &&
+           PathSearchInfo::AStarTest1(toInt(sp.x), toInt(sp.y), toInt(pppos.x), toInt(pppos.y), inRestaurant) != 0;
+  };
+  const auto distance = [&](Vec2 sp) { return std::hypot(sp.x - pppos.x, sp.y - pppos.y); };
+  Vec2 nearest = anyStandPoint(standpointarray, isUsable);
+  if (nearest == kNoStandPoint) return nearest;
+  for (const Vec2 sp : standpointarray)
+    if (distance(sp) < distance(nearest) && isUsable(sp)) nearest = sp;
+  return nearest;
+}
+
+Vec2 JiaJu::getkongstandpoint() const {
+  const int zone = cellUnder(cellOfActor(*this)).upinorout, layer = zone * onBalcony;
+  const auto isFree = [&](Vec2 cell) {
+    return cellUnder(cell).upinorout == zone && !PMap::haveX(*this, toInt(cell.x), toInt(cell.y));
+  };
+  if (gongnnengcellh == 2)
+    return anyStandPoint({standpointarray[0], standpointarray[1], standpointarray[2]},
+                         [&](Vec2 cell) { return isFree(cell) && !standpointyoufeng(cell, layer); });
+  const Vec2 user = standpointarray[fx];
+  return anyStandPoint({user + Vec2{1, 0}, user + Vec2{-1, 0}, user + Vec2{0, 1}, user + Vec2{0, -1}},
+                       [&](Vec2 cell) { return isFree(cell) && !standpointyoufeng(user, cell, layer); });
+}
+
+bool JiaJu::standpointyoufeng(Vec2 sp, int nw) const {
+  for (int x = cellx; x < cellx + cellw; ++x)
+    for (int y = celly; y < celly + cellh; ++y)
+      if (standpointyoufeng({float(x), float(y)}, sp, nw)) return true;
+  return false;
+}
+
+bool JiaJu::standpointyoufeng(Vec2 sp0, Vec2 sp, int nw) const {
+  return std::abs(sp.x - sp0.x) + std::abs(sp.y - sp0.y) == 1 &&
+         PathSearchInfo::AStarHaveFeng(toInt(sp0.x), toInt(sp0.y), toInt(sp.x), toInt(sp.y), nw);
 }
 
 // ---- marks
@@ -72,10 +141,14 @@ static void markCellsOf(const JiaJu& piece, Mark mark) {
 }
 
 void JiaJu::huaX() {
-  if (bigkind == JJK_MEN || bigkind == JJK_DIBAN || bigkind == JJK_QIANG || bigkind >= JJK_LOUTI) return;
-  if (bigkind == JJK_QIANGSHI) return markCellsOf(*this, [&](CellData& cell) { cell.setQiangX(*this, 1); });
+  if (bigkind == JJK_QIANGSHI || bigkind == JJK_QIANGSHI1)
+    return markCellsOf(*this, [&](CellData& cell) { cell.setQiangX(*this, 1); });
+  if (bigkind == JJK_MEN || bigkind == JJK_DIBAN || isWallPiece() || bigkind >= JJK_LOUTI) return;
   if (bigkind == JJK_PINGFENG) return markCellsOf(*this, [&](CellData& cell) { cell.setFengX(*this, 1); });
   if (bigkind == JJK_DITAN) return markCellsOf(*this, [&](CellData& cell) { cell.setTanX(*this, 1); });
+  for (const Ptr<PaintNode>& old : xgezilist)
+    if (old) destroy(old->node.get());
+  xgezilist.clear();
   takeCells();
   if (bigkind == JJK_CHUFANG || (gongnengmiankind == 1 && !gongnengjiarenflag)) keepUsersCell();
 }
@@ -87,12 +160,57 @@ void JiaJu::takeCells() {
     if (cell.xindex == cellx) (upflag ? cell.fengupxzhi0 : cell.fengxzhi0) = 0;
     if (cell.yindex == celly + cellh - 1) (upflag ? cell.fengupxzhi1 : cell.fengxzhi1) = 0;
   });
+  for (int x = 0; x < cellw; ++x)
+    for (int y = 0; y < cellh; ++y)
+      addMarker({float(x), float(y)}, coloractionid.at(size_t(bigkind)), upflag ? 280105 : 105);
 }
 
 void JiaJu::keepUsersCell() {
-  const int x = toInt(standpointarray[fx].x), y = toInt(standpointarray[fx].y);
-  PMap::dataArray(x, y).setX(*this);
-  CellData::setzhongfengX(*this, cellx, celly, x, y);
+  constexpr int usersMark = 6;
+  const Vec2 user = standpointarray[fx];
+  cellUnder(user).setX(*this);
+  CellData::setzhongfengX(*this, cellx, celly, toInt(user.x), toInt(user.y));
+  addMarker(xdstandpointarray[fx], usersMark, bigkind == JJK_CHUFANG ? 105 : 28105);
+}
+
+void JiaJu::addMarker(Vec2 relative, int action, int depth) {
+  if (action < 0) return;
+  const Vec2 at = xiuzheng(relative.x * CellData::CELLW, relative.y * CellData::CELLH);
+  PaintNode* marker = Bubble::addPicture(node.get(), doorGroup, action, 0, at);
+  marker->setdepth(depth);
+  marker->node->setActive(false);
+  xgezilist.add(marker);
+}
+
+// ---- the room grows
+
+// What belongs to the front of the house stays.
+bool JiaJu::movesWithWall(bool alongX) const {
+  switch (bigkind) {
+    case JJK_QIANG1:
+    case JJK_QIANGSHI1:
+    case JJK_WAIMAI: return false;
+    case JJK_MEN: return upflag && smallkind != balconyDoor;
+    case JJK_LANGAN: return fx == (alongX ? 1 : 2);
+    default: return true;
+  }
+}
+
+static bool standsOnBalcony(const JiaJu& piece) {
+  constexpr std::array kinds = {JiaJu::JJK_ZHUANGSHI, JiaJu::JJK_GONGNENG, JiaJu::JJK_TREE, JiaJu::JJK_DITAN,
+                                JiaJu::JJK_WISHTREE};
+  return piece.upflag && cellUnder(cellOfActor(piece)).upinorout == 1 && std::ranges::count(kinds, piece.bigkind) > 0;
+}
+
+void JiaJu::kuojian(bool yibianflag) {
+  if (!movesWithWall(yibianflag)) return;
+  if (!standsOnBalcony(*this)) putOnCell(cellx - yibianflag, celly + !yibianflag);
+  if (jjbean) jjbean->tileX = cellx, jjbean->tileY = celly;
+  resetstandpoint();
+  huaX();
+  backupcell();
+  if (bigkind == JJK_CHUFANG && chufangdechushi) chufangdechushi->setPosition1(standpointarray[fx] * CellData::CELLW);
+  if (bigkind == JJK_DIBAN) setdibanbian(PMap::dataArray, maplayer->weiqiangbeanindex);
 }
 
 }  // namespace game

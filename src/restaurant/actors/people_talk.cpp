@@ -52,18 +52,6 @@ bool suitsGuest(const People& guest, int occasion) {
   return occasion == (guest.manyiflag ? passingBy : disappointed);
 }
 
-// The bubble grows upwards with its text.
-void write(PaintNode& bubble, Label& label, const std::string& text) {
-  constexpr int rims = 34;
-  label.setText(text);
-  bubble.paint();
-  Picture& picture = *bubble.texlist[0];
-  const int height = label.height() + rims;
-  picture.setBorder({0, 32, 0, 26});
-  picture.node->setPosition(picture.node->position() + Vec3{0, float(height - picture.height()) / 2, 0});
-  picture.setHeight(height);
-}
-
 }  // namespace talk
 
 // ---- when
@@ -137,7 +125,7 @@ bool People::setduihuapao(bool v, int, int, int maxValue, const std::string& nei
   if (guest) ++dhci;
   const Ref<StaffChatDefBean> line = getdhtext();
   if (line && line->Expression != ownFace) setEmo(maxValue, line->Expression);
-  talk::write(*duihuapaopaintnode, *duihualabel, !neirong.empty() ? neirong : line ? line->Lines : "不想说话！");
+  Bubble::write(*duihuapaopaintnode, *duihualabel, !neirong.empty() ? neirong : line ? line->Lines : "不想说话！");
   return true;
 }
 
@@ -158,7 +146,8 @@ bool People::setduihuapao2(bool v, int maxValue) {
     if (now - tstime < pause) return false;
     tstime = now;
     duihuapaopaintnode->node->setActive(false);
-    talk::write(*duihuapaopaintnode2, *duihualabel2, Lan::pptsstring[std::min(tsindex++, Lan::pptsstring.size() - 1)]);
+    Bubble::write(*duihuapaopaintnode2, *duihualabel2,
+                  Lan::pptsstring[std::min(tsindex++, Lan::pptsstring.size() - 1)]);
   }
   duihuapaopaintnode2->node->setActive(duihuapaovisible2 = v);
   duihuapaodelay2 = maxValue;

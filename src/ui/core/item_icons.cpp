@@ -1,8 +1,8 @@
 #include "ui/core/item_icons.h"
 
 #include <algorithm>
-#include <map>
 
+#include "defs/c_object.h"
 #include "defs/costumes.h"
 #include "defs/furniture.h"
 #include "defs/kitchen.h"
@@ -37,17 +37,9 @@ enum DressAction { clothesAction, faceAction, hatAction };
 
 // A piece is the action of its id, a month card that of its kind.
 const char* furnitureIconFile(int type) {
-  static const std::map<int, const char*> files = {
-      {F_TableDef::type, "Icon_Table"},       {F_ChairDef::type, "Icon_Chair"},
-      {F_KitchenDef::type, "Icon_Kitchen"},   {F_ContainerDef::type, "Icon_DishContainer"},
-      {F_VendingDef::type, "Icon_Vending"},   {F_FloorDef::type, "Icon_Floor"},
-      {F_WallDef::type, "Icon_Wall"},         {F_DecoDef::type, "Icon_Deco"},
-      {F_WallDecoDef::type, "Icon_WallDeco"}, {F_SecondFloor::type, "Icon_SecondFloor"},
-      {F_ShelfDef::type, "Icon_Shelf"},       {F_OutDeco::type, "Icon_OutDeco"},
-      {F_RailDef::type, "Icon_Rail"},         {F_CarpetDef::type, "Icon_Carpet"},
-      {F_FunctionDef::type, "Icon_function"}, {F_MonthCardDef::type, "Icon_MonthCard"}};
-  const auto found = files.find(type);
-  return found == files.end() ? nullptr : found->second;
+  if (type < F_TableDef::type || type > F_FunctionDef::type) return nullptr;
+  const std::string& file = CObject::typeStr[size_t(type)];
+  return file.empty() ? nullptr : file.c_str();
 }
 
 static PlayerInfo dishIcon(int id) {
@@ -88,7 +80,7 @@ static PlayerInfo lookUpIcon(int type, int id, bool staffwaketest, int64_t staff
   if (const char* file = furnitureIconFile(type))
     return drawnIn(file, type == Statics::TYPE_MONTHCARD ? F_MonthCardDef::datas[id]->MonthCardType : id);
   switch (type) {
-    case Statics::TYPE_CATBOX: return {"Icon_CatBox", P_Article::isArticle(type, id)->MonitorID};
+    case Statics::TYPE_CATBOX: return {CObject::typeStr[size_t(type)], P_Article::isArticle(type, id)->MonitorID};
     case Statics::TYPE_VEHICLE: return drawnIn("Icon_Vehicle", id);
     case Statics::TYPE_MENU:
     case Statics::TYPE_UNLOCK_DISH: return dishIcon(id);

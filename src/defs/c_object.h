@@ -4,6 +4,7 @@
 
 #include "engine/core/core.h"
 #include "engine/scene/values.h"
+#include "engine/values/numbers.h"
 
 namespace game {
 
@@ -12,7 +13,7 @@ struct Avatar;
 struct CObject : Record {
   using Tiles = List<List<int>>;  // rows along y
 
-  // ---- c_object.cpp: by type of furniture: its name, its group of icons, how many a player may have
+  // ---- by type of furniture: its name, its group of icons, how many a player may have
   static const std::array<std::string, 90> typeName, typeStr;
   static const std::array<int, 60> FURNITURE_MAX;
 
@@ -60,10 +61,10 @@ struct CObject : Record {
                             tile2x2 = tiles(2, 2), tile2x3 = tiles(2, 3), tile3x1 = tiles(3, 1), tile3x2 = tiles(3, 2),
                             tile3x3 = tiles(3, 3);
 
-  // ---- c_object.cpp: where it stands and looks
+  // ---- where it stands and looks
   int getTileLength() const;
   void faceTo(const CObject& obj);
-  Array<int> getFaceToTile();
+  Array<int> getFaceToTile();  // x and y; its own pair, which the next call overwrites
   int getOppositeDirect() const;
   int getBottomTileXInt() const;
   int getBottomTileYInt() const;
@@ -96,7 +97,8 @@ struct CObject : Record {
   bool behindWall() const { return false; }
 
   int type = 12, id = 0, state = 0, direct = DIR_DOWN;
-  float x = 0, y = 0, depth = 0, alpha = 1;
+  float x = 0, y = 0, alpha = 1;
+  float depth = Random::range(0.f, 0.01f);  // settles ties
   int tileX = 0, tileY = 0, btmTileX = 0, btmTileY = 0, minGap = 0;
   Tiles tileSpace = tile1x1;
   Rect rect;
@@ -104,6 +106,7 @@ struct CObject : Record {
   int bubbleType = 0, bubbleHeight = 150, glowSize = 3;
   bool visible = true, showPerson = true, shouldDrawThisTime = true, selected = false, handled = false;
   bool showBubble = false, bubbleClicked = false, tileChanged = false, cleared = false;
+  Array<int> tmpFaceToTile = Array<int>(2);
 };
 
 }  // namespace game

@@ -1,0 +1,112 @@
+// Dishes on their way: cooked on a stove, kept in the cabinets, eaten at a table.
+#include "anim/skeleton/apaint_node_skel.h"
+#include "api/outcomes.h"
+#include "engine/core/log.h"
+#include "engine/values/numbers.h"
+#include "model/player/staff_bean.h"
+#include "model/player/storage_dish_bean.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// ---- the picture
+
+namespace dish_heaps {
+enum Heap { one = 0, some = 5, many = 10 };  // added to the action of the kind of food
+
+Heap of(int portions) { return portions <= 10 ? one : portions <= 100 ? some : many; }
+bool shines(const Ref<StorageDishBean>& stock) { return stock && stock->storageBean->shinningDishSum > 0; }
+}  // namespace dish_heaps
+
+Ref<MenuDefBean> JiaJu::dishRow(int cid) {
+  if (cid >= MenuDef::datas.size()) Log::missing("dish " + std::to_string(cid));
+  return cid >= 0 && cid < MenuDef::datas.size() ? MenuDef::datas[cid] : nullptr;
+}
+
+// The cabinets' dishes are painted into their designs.
+void JiaJu::showDish(int cid, int heap) {
+  const Ref<MenuDefBean> dish = dishRow(cid);
+  if (!caipaintnode || !dish) return;
+  caipaintnode->node->setActive(true);
+  caipaintnode->setFrameSpr(dish->FoodType + heap, dish->MonitorID);
+}
+
+void JiaJu::addcai(int num, int cid) {
+  if (!initover) return;
+  addcaivnum(cainum = num, cid);
+  if (yanspaintnode) yanspaintnode->node->setActive(dish_heaps::shines(storageDishBean));
+  Log::write(Log::normal, "nowcainum=========add================" + std::to_string(cainum) + "  " +
+                              std::to_string(storageDishBean ? storageDishBean->getSum() : 0));
+}
+
+void JiaJu::addcaivnum(int num, int cid) { showDish(caiid = cid, dish_heaps::of(num)); }
+
+void JiaJu::youcai(int cid) {
+  const bool onStove = bigkind == JJK_CHUFANG;
+  showDish(cid, onStove ? dish_heaps::some : dish_heaps::one);
+  if (onStove && dish_heaps::shines(storageDishBean)) yanspaintnode->node->setActive(true);
+}
+
+void JiaJu::wucai(int) {
+  cainum = 0;
+  caiid = -1;
+  storageDishBean = nullptr;
+  caibean = nullptr;
+  zzwucai();
+  if (bigkind == JJK_CHUFANG) yanspaintnode->node->setActive(false);
+}
+
+// ---- the stock, which all cabinets share
+
+int JiaJu::getcainum() const {
+  return bigkind == JJK_HUOJIA ? maplayer->gameData->getStorageBlock()->getShelfCapacity() : cainum;
+}
+
+void JiaJu::refreshcai(int cb, int caiid) {
+  if (cb > 0)
+    NetSender::sendTPDAction(NetSender::comboServed, caiid, jjbean->uid, cb + 1, 0, 0, -1, -1, nullptr, {}, {});
+  else if (bigkind == JJK_HUOJIA)
+    maplayer->gameData->getStorageBlock()->subShelfDish(caiid, 1);
+}
+
+// ---- a table after the meal
+
+float JiaJu::gethaoping() const {
+  constexpr int usual = 10, pointsPerPercent = 1200;
+  if (!fuwuyuan || !fuwuyuan->ppbean) return usual;
+  const float forCooking = storageDishBean ? storageDishBean->storageBean->cook / pointsPerPercent : 0;
+  const int forService = fuwuyuan->ppbean->getSpeed(true) / pointsPerPercent;
+  return usual + forCooking + float(forService);
+}
+
+void JiaJu::shengcai() {
+  constexpr int emptyPlate = 0;
+  caipaintnode->setFrameSpr(emptyPlate, 0);
+  haopingflag = gethaoping() > float(Random::range(0, 100));
+}
+
+void JiaJu::shoushi(bool flag) {
+  yanspaintnode->node->setActive(flag);
+  yanspaintnode->logic();
+}
+
+void JiaJu::zzwucai() {
+  if (caipaintnode) caipaintnode->node->setActive(false);
+}
+
+void JiaJu::zzreset() {
+  constexpr int firstCombo = 2, heart = 4;
+  zzwucai();
+  shoushi(false);
+  jjsta = 0;
+  const Ptr<JiaJu> chair = tabledechairconfigqian;
+  if (!chair) return;
+  chair->jjsta = 0;
+  chair->setcombopao(firstCombo, false);
+  chair->setshejiaopao(false, Bubble::opening, heart, nullptr, false);
+  chair->setlaifangpao(false, nullptr);
+}
+
+}  // namespace game

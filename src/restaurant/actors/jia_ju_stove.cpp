@@ -1,0 +1,166 @@
+// What a stove shows of its job: a bubble that asks for a tap, or one with the time that is left.
+#include "api/teaching.h"
+#include "common/tool.h"
+#include "engine/motion/tween.h"
+#include "model/player/timed_jobs.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/scene/map_layer.h"
+#include "ui/core/small_widgets.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+namespace stove_look {
+
+enum Icon { readyToCook = 1, needsCook = 3, dish = 4, researched = 12, needsHeat = 15, whatever = 40 };
+constexpr int withTime = -1;  // in place of an icon
+constexpr Colour white, red{1, 0.55f, 0.52f, 1}, green{0.72f, 0.9f, 0.5f, 1}, outline{0.42f, 0.27f, 0.22f, 1};
+constexpr float timeUnderDots = -25, timeAlone = -15;
+
+std::string timeText(int64_t left) {
+  constexpr int64_t hour = 3'600'000;
+  return left > hour ? Tool::mmToTimeHHMM(left) : Tool::mmToTimeMMSS(std::max<int64_t>(left, 0));
+}
+
+}  // namespace stove_look
+
+// ---- steam, and a pot that bobs
+
+void JiaJu::zuocai(bool flag, bool) {
+  if (!initover) return;
+  yanpaintnode->node->setActive(flag);
+  Node* pot = paintnodearray[1]->node.get();
+  pot->setScale(1);
+  if (flag) {
+    tween<ScaleTween>(pot, 0.33f, Vec3{1, 0.95f, 1})->repeat = Repeat::pingPong;
+    if (const Ref<MenuDefBean> dish = dishRow(caiid))
+      zuocaishejiaocaipaintnode->setFrameSpr(dish->FoodType, dish->MonitorID);
+    return;
+  }
+  destroyNow(pot->get<ScaleTween>());
+  setSelect(false);
+  setzuocaipao(false, stove_look::whatever);
+  hideCountdown();
+  clearxg();
+}
+
+// ---- its two bubbles
+
+void JiaJu::setzuocaipao(bool f, int id) {
+  using namespace stove_look;
+  constexpr int drinks = 4;  // they stand tall
+  if (!isInOwnRestaurant()) return;
+  if (f && zuocaishejiaopaovisible) return paopaintnode->node->setActive(false);
+  if (f == paovisible && id == paoiconpaintnode->frameid) return;
+  paopaintnode->setAction(Bubble::opening);
+  paopaintnode->node->setActive(paovisible = f);
+  if (f) paoiconpaintnode->setFrameSpr(Bubble::icons, id == whatever ? dish : id);
+  const bool showsDish = bigkind == JJK_CHUFANG && id == dish;
+  paoiconpaintnode->node->setActive(!showsDish);
+  if (caipaintnode) caipaintnode->node->setActive(showsDish);
+  if (const Ref<MenuDefBean> row = showsDish ? dishRow(caiid) : nullptr)
+    caipaintnode->node->setPosition({0, row->FoodType == drinks ? -8.f : 1.f});
+}
+
+void JiaJu::setzuocaishejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, bool) {
+  if (!initover || (Teaching::teachflag && hid != Bubble::opening)) return;
+  if (f == zuocaishejiaopaovisible && hid == zuocaishejiaopaopaintnode->actionid) return;
+  const bool showsTime = f && qid == stove_look::withTime;
+  this->touicon = touicon;
+  zuocaishejiaopaopaintnode->node->setActive(zuocaishejiaopaovisible = f);
+  if (f) zuocaishejiaopaopaintnode->setAction(hid);
+  zuocaishejiaopaolabel->node->setActive(showsTime);
+  zuocaishejiaocaipaintnode->node->setActive(showsTime);
+  zuocaishejiaotiaowendian->node->setActive(false);
+  if (showsTime) styleCountdown(*zuocaishejiaopaolabel);
+}
+
+// Light figures need an outline on a white bubble.
+void JiaJu::styleCountdown(Label& label) const {
+  using namespace stove_look;
+  constexpr int greenStyle = 33, redStyle = 20, size = 30;
+  const bool isGreen = maplayer->visitbean->reapmonthcardtimekind != 0;
+  UIUntils::setLabelEffect(&label, isGreen ? greenStyle : redStyle, size);
+  label.setColour(isGreen ? green : red);
+  label.setEffect(LabelEffect::outline);
+  label.setEffectColour(outline);
+  label.setEffectDistance({2.5f, 2.5f});
+}
+
+void JiaJu::showCountdown(int64_t left, Colour colour, float y) {
+  using namespace stove_look;
+  constexpr float faded = 28 / 255.f;
+  setzuocaipao(false, dish);
+  setzuocaishejiaopao(true, Bubble::opening, withTime, nullptr, false);
+  Label& label = *zuocaishejiaopaolabel;
+  colour.a = maplayer->shitukind == MapLayer::viewPeople ? faded : 1;
+  label.setText(timeText(left));
+  label.setColour(colour);
+  label.node->setPosition({label.node->position().x, y});
+}
+
+void JiaJu::hideCountdown() { setzuocaishejiaopao(false, Bubble::opening, stove_look::withTime, nullptr, false); }
+
+// ---- a tick: all is worked out anew from the job
+
+void JiaJu::stepStove() {
+  using namespace stove_look;
+  constexpr int firstGlowOfPot = 4, cookComes = 1;
+  for (int i = firstGlowOfPot; i < guanglist.size(); ++i)
+    guanglist[i]->node->setScale(paintnodearray[1]->node->scale());
+  if (jjsta == 0) return showIdleStove();
+  if (!nowevent || !isInOwnRestaurant()) return;
+
+  const bool cooks = nowevent->eid == CTEvent::EID_ZUOCAI;
+  switch (nowevent->runsta) {
+    case cookComes:
+    case CTEvent::dialogOpen: return;
+    case CTEvent::waitsForTap: return setzuocaipao(true, cooks ? dish : researched);
+    case CTEvent::jobRunning:
+      if (task && cooks) return showCookingJob();
+      if (task && nowevent->eid == CTEvent::EID_ZUOCAI2) return showResearchJob();
+      hideCountdown();
+  }
+  setzuocaipao(false, dish);
+}
+
+void JiaJu::showIdleStove() {
+  using namespace stove_look;
+  if (!chufangdechushi) return setzuocaipao(!maplayer->configflag, needsCook);
+  const bool ready = chufangdechushi->ppsta == 0 && cainum == 0;
+  setzuocaipao(ready, ready ? readyToCook : needsCook);
+}
+
+void JiaJu::showCookingJob() {
+  using namespace stove_look;
+  constexpr int heatLesson = 20;
+  const CookingSequence& job = *task.as<CookingTask>()->sequence;
+  const int64_t now = UserBean::getCurrTimeMM();
+  const int heatings = MenuDef::getTempMaxCount(job.dishId, job.star);
+  const bool heatsAgain = job.adjustTimes < heatings;
+  const bool heatIsDue = heatsAgain && job.nextAdjustTime <= now;
+  if (heatIsDue || !xglist.empty()) {  // an effect plays where the bubble would be
+    hideCountdown();
+    return setzuocaipao(heatIsDue, heatIsDue ? needsHeat : dish);
+  }
+  if (!heatsAgain) {
+    showCountdown(job.getFinishTime() - now, white, timeAlone);
+    return zuocaishejiaotiaowendian->setdian(-1, -1);
+  }
+  if (Teaching::teachflag && Teaching::teachstep == heatLesson)
+    showCountdown(30'000, white, timeUnderDots);
+  else
+    showCountdown(job.nextAdjustTime - now, task->finishTime < job.nextAdjustTime ? red : white, timeUnderDots);
+  zuocaishejiaotiaowendian->node->setActive(true);
+  zuocaishejiaotiaowendian->setdian(job.adjustTimes, heatings);
+}
+
+void JiaJu::showResearchJob() {
+  const int64_t left = task.as<DishUpgradeTask>()->sequence->getFinishTime() - UserBean::getCurrTimeMM();
+  if (left <= 0) return hideCountdown();
+  showCountdown(left, stove_look::green, stove_look::timeAlone);
+  zuocaishejiaotiaowendian->setdian(0, 0);
+}
+
+}  // namespace game

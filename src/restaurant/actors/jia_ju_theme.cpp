@@ -1,0 +1,110 @@
+// The fittings that change with the theme of the house, and still copies of furniture.
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+namespace house_theme {
+constexpr int front = 0, planks = 1;  // actions of a theme's group
+constexpr int sill = 17;              // and of the doors'
+constexpr int overAllTiles = 100006;
+constexpr int staffRoom = -1, balcony = 1;  // `upinorout`
+
+bool isBalconyTile(const JiaJu& piece, CellGrid& cells) {
+  const CellData& cell = cells(piece.cellx, piece.celly);
+  return piece.bigkind == JiaJu::JJK_DIBAN && piece.upflag && cell.upflag && cell.upinorout == balcony;
+}
+}  // namespace house_theme
+
+std::string JiaJu::themeGroup(int theme) {
+  return (theme < 10 ? "Obj_OutDeco_0" : "Obj_OutDeco_") + std::to_string(theme) + ".bin";
+}
+
+// ---- another theme
+
+void JiaJu::resetpaint(int k) {
+  using namespace house_theme;
+  if (isBalconyTile(*this, PMap::dataArray)) layEdge(themeGroup(k), planks, 0, overAllTiles);
+  if (bigkind < JJK_LOUTI || bigkind > JJK_WEIQIANG) return;
+  const int alpha = paintnodearray[0]->myalpha;
+  for (const Ptr<PaintNode>& layer : paintnodearray) destroyNow(layer->node.get());
+  createLayers(k);
+  paintnodearray[0]->setdepth(dp + 1);
+  paintnodearray[0]->setAlpha(alpha);
+  paint();
+}
+
+// The house of a preview has a size and depths of its own.
+void JiaJu::resetpaint(int k, CellGrid& dataArray) {
+  using namespace house_theme;
+  if (bigkind == JJK_DIBAN) {
+    if (isBalconyTile(*this, dataArray)) layEdge(themeGroup(k), planks, 0, paintnodearray[0]->dp + 1);
+    return;
+  }
+  const int size = paintnodearray.last()->frameid, depth = dp;
+  resetpaint(k);
+  if (bigkind != JJK_WEIQIANG) return;
+  paintnodearray[0]->setFrameSpr(front, size);
+  setdepth(depth);
+}
+
+// It has a frame for each size of the house.
+void JiaJu::resetweiqiang() {
+  constexpr int smallestHouse = 7 + 7, overUpperFloor = 310001;
+  if (!initover) return;
+  paintnodearray[0]->setFrameSpr(house_theme::front, CellData::roomwidth + CellData::roomheight - smallestHouse);
+  setdepth(overUpperFloor);
+}
+
+// ---- edges of the upper floor's tiles
+
+void JiaJu::layEdge(const std::string& group, int action, int frame, int depth) {
+  if (paintnodeex) destroyNow(paintnodeex->node.get());
+  paintnodeex = Bubble::addPicture(agroot.get(), group, action, frame, {});
+  paintnodeex->setdepthandframe(depth);
+}
+
+void JiaJu::setdibanbian(CellGrid& dataArray, int weiqiangbeanindex) {
+  using namespace house_theme;
+  if (paintnodeex) destroyNow(paintnodeex->node.get());
+  if (!upflag) return;
+  const CellData& cell = dataArray(cellx, celly);
+  if (isBalconyTile(*this, dataArray) && cell.upzhi == 0)
+    layEdge(themeGroup(weiqiangbeanindex), planks, 0, overAllTiles);
+  if (cell.upinorout != staffRoom) return;
+  const bool isDoorway = float(celly) == upytmenpointarray[0].y;
+  if (dataArray(cellx, celly - 1).upinorout == balcony)
+    layEdge(doorGroup, sill, 1, overAllTiles + 1);
+  else if (dataArray(cellx + 1, celly).upinorout == balcony && !isDoorway)
+    layEdge(doorGroup, sill, 0, overAllTiles + 1);
+}
+
+// ---- a still copy
+
+// The piece on whose cell a screen stands.
+static const JiaJu* pieceBefore(const JiaJu& screen) {
+  constexpr std::array flatOrFixed = {JiaJu::JJK_MEN,      JiaJu::JJK_QIANGSHI, JiaJu::JJK_DIBAN,
+                                      JiaJu::JJK_QIANG,    JiaJu::JJK_QIANG1,   JiaJu::JJK_QIANGSHI1,
+                                      JiaJu::JJK_PINGFENG, JiaJu::JJK_DITAN,    JiaJu::JJK_LOUTI,
+                                      JiaJu::JJK_MENKUANG, JiaJu::JJK_LANGAN,   JiaJu::JJK_WEIQIANG};
+  if (!screen.maplayer) return nullptr;
+  return firstActor(screen.maplayer->jjlist, [&](const JiaJu& piece) {
+    const int x = screen.cellx - piece.cellx, y = screen.celly - piece.celly;
+    return piece.upflag == screen.upflag && x >= 0 && x < piece.cellw && y >= 0 && y < piece.cellh &&
+           std::ranges::count(flatOrFixed, piece.bigkind) == 0;
+  });
+}
+
+void JiaJu::painttotex(Node* target, Vec2 midpos) {
+  constexpr int underAllFurniture = 9999;
+  if (!node->active()) return;
+  if (bigkind == JJK_WEIQIANG) midpos.y += PMap::twocengypian;
+  const JiaJu* cover = bigkind == JJK_PINGFENG ? pieceBefore(*this) : nullptr;
+  for (const Ptr<PaintNode>& layer : paintnodearray)
+    layer->painttotex(node.get(), target, midpos, tanflag ? underAllFurniture : cover ? cover->dp - 1 : layer->dp);
+  if (paintnodeex) paintnodeex->painttotex(node.get(), target, midpos);
+}
+
+}  // namespace game

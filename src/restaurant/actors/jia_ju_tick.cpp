@@ -1,0 +1,191 @@
+// What moves on furniture: whoever sits on it, steam and screens, the door, and the bubbles of the two trees.
+#include "anim/skeleton/apaint_node_skel.h"
+#include "common/tool.h"
+#include "defs/global.h"
+#include "engine/scene/clock.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/scene/map_layer.h"
+#include "ui/blocks/cells/avatar.h"
+
+namespace game {
+
+// ---- a tick
+
+void JiaJu::logic() {
+  if (bigkind == JJK_WAIMAI) stepWork();
+  xglogic();
+}
+
+bool JiaJu::exMove() {
+  if (!initover || pauseflag) return true;
+  if (Bubble::isShown(renpaintnode)) renpaintnode->logic(Clock::frameTime());
+  if (Bubble::isShown(halfrenpaintnode)) halfrenpaintnode->logic(Clock::frameTime());
+  for (const Ptr<SPaintNode>& glow : sguanglist) glow->logic(Clock::frameTime());
+  if (Bubble::isShown(yanspaintnode)) yanspaintnode->logic();
+  if (Bubble::isShown(yanpaintnode)) yanpaintnode->logic();
+  switch (bigkind) {
+    case JJK_YIZI: stepChair(); break;
+    case JJK_CHUFANG: stepStove(); break;
+    case JJK_GONGNENG: stepPastime(); break;
+    case JJK_WISHTREE: stepWishTree(); break;
+    case JJK_TREE: isInOwnRestaurant() ? stepOwnTree() : stepFriendsTree(); break;
+    case JJK_MENKUANG: paintnodearray[0]->logic();
+  }
+  if (Bubble::isShown(paopaintnode)) paopaintnode->logic();
+  if (Bubble::isShown(paobaopaintnode)) paobaopaintnode->logic();
+  if (!touicon) return true;
+
+  // A player's picture may arrive long after his bubble came up.
+  if (Bubble::isShown(shejiaopaopaintnode)) shejiaoimg->setImageNodeData(touicon->getImage());
+  if (Bubble::isShown(dagongpaopaintnode)) dagongimg->setImageNodeData(touicon->getImage());
+  if (Bubble::isShown(laifangpaopaintnode)) laifangimg->setImageNodeData(touicon->getImage());
+  return true;
+}
+
+// ---- chairs
+
+void JiaJu::stepChair() {
+  constexpr int relishing = 4;
+  if (pp && Bubble::isShown(renpaintnode) && (pp->haopingchiflag || pp->kuangchiflag))
+    renpaintnode->setEmo(pp->sta == People::STA_EAT ? relishing : People::ownFace);
+  repeatGuestsTalk();
+}
+
+// What she wants to eat matters more than what she says.
+void JiaJu::repeatGuestsTalk() {
+  const bool talks = pp && pp->duihuapaovisible && !paopaintnode->node->active() && !combopao->active();
+  if (talks == duihuapaopaintnode->node->active()) return;
+  duihuapaopaintnode->node->setActive(talks);
+  if (talks) Bubble::write(*duihuapaopaintnode, *duihualabel, pp->duihualabel->text());
+}
+
+void JiaJu::setskillxg(int k, int exnum) {
+  const auto showGain = [&](int variant) {
+    addxg(FightXiaoGuo::skeleton, 3, variant);
+    addxg(FightXiaoGuo::risingLabel, variant, exnum);
+  };
+  switch (k) {
+    case 2: return addxg(FightXiaoGuo::skeleton, 2, 0);
+    case 5: return showGain(0);
+    case 17: return showGain(1);
+    case 8:
+    case 20:  // she will praise it
+      addxg(FightXiaoGuo::skeleton, 5, 0);
+      if (pp) pp->haopingchiflag = true;
+      return;
+    case 10:
+    case 21:  // she will gobble it
+      if (pp) pp->kuangchiflag = true;
+      return;
+    case 18:  // the dish's ingredients come back
+      const MenuDefBean& dish = *caibean->getMenuDef();
+      int turn = 0;
+      for (const Ref<RewardBean>& one : {dish.material0, dish.material1}) {
+        if (one) maplayer->addXG(FightXiaoGuo::material, one->id, one->finalSum, this, nullptr, turn, one->type);
+        ++turn;
+      }
+  }
+}
+
+// ---- what the girls use upstairs
+
+void JiaJu::stepPastime() {
+  if (Bubble::isShown(renpaintnode)) renpaintnode->setLinkEmo();
+  if (maplayer->configflag) return;
+  if (jjsta == 1 && douflag && ++doudelay % 2 == 0) shiftParts(doudelay % 4 == 0 ? douoffx : -douoffx);
+  bqpaologic();
+}
+
+void JiaJu::setdou(bool f) {
+  if (f == douflag) return;
+  douflag = f;
+  doudelay = 0;
+  douoffx = 0.5f;
+  if (!f) shiftParts(0);
+}
+
+void JiaJu::shiftParts(float dx) {
+  const auto shift = [&](const auto& part) { part->node->setPosition(part->paintnodebackposbackup + Vec3{dx, 0, 0}); };
+  for (const auto& part : paintnodearray) shift(part);
+  for (const auto& part : guanglist) shift(part);
+  for (const auto& part : sguanglist) shift(part);
+  if (renpaintnode) shift(renpaintnode);
+}
+
+void JiaJu::setyanvisible(bool v) {
+  struct Places {
+    int design;
+    Vec2 plain, mirrored;
+  };
+  static constexpr Places screens[] = {{JJK_SK_TIAOJI, {81, 114}, {-21, 84}},
+                                       {JJK_SK_PC, {65, 131}, {-6, 101}},
+                                       {JJK_SK_TV, {85, 103}, {-24, 74}},
+                                       {JJK_SK_JIEJI, {-1, 70}, {-5, 69}}};
+  if (!initover || !yanpaintnode) return;
+  const Places* screen = bigkind == JJK_GONGNENG ? std::ranges::find(screens, smallkind, &Places::design) : nullptr;
+  const bool facesAway = screen && smallkind == JJK_SK_PC && (fx == 1 || fx == 2);
+  yanpaintnode->node->setActive(v && !facesAway);
+  if (!screen) return;
+  yanpaintnode->node->setPosition(fx % 2 ? screen->mirrored : screen->plain);
+  yanpaintnode->node->setScale({fx % 2 ? -1.f : 1.f, 1, 1});
+}
+
+void JiaJu::setjitavisible(bool v) {
+  if (bigkind == JJK_GONGNENG && smallkind == JJK_SK_JITA) paintnodearray[1]->node->setActive(v);
+}
+
+void JiaJu::setshubiao(bool f) {
+  if (bigkind == JJK_GONGNENG && smallkind == JJK_SK_PC && (fx == 0 || fx == 3)) paintnodearray[1]->node->setActive(f);
+}
+
+// ---- the staff room's door
+
+void JiaJu::kaimen() {
+  if (paintnodearray[0]->actionid != frameOpening) paintnodearray[0]->setAction(frameOpening);
+}
+
+void JiaJu::guanmen() {
+  if (paintnodearray[0]->actionid != frameShutting) paintnodearray[0]->setAction(frameShutting);
+}
+
+// ---- trees
+
+namespace tree_icons {
+constexpr int none = -1, crystal = 9, wish = 23, heapOfCrystals = 24;
+}
+
+void JiaJu::stepOwnTree() {
+  if (maplayer->configflag) return;
+  const GameData& data = *maplayer->gameData;
+  const int64_t now = UserBean::getCurrTimeMM();
+  if (now > data.monthCardCD && now < jjbean->monthCard->getOvertime()) return setzuocaipao(true, tree_icons::crystal);
+  const bool full = data.baseBlock->selfMonthCard->heapReapTimes >= GlobalDef::getValue("DIAMONDTREE_POINT_MAX_VALUE");
+  setzuocaipao(full, full ? tree_icons::heapOfCrystals : tree_icons::crystal);
+}
+
+void JiaJu::stepFriendsTree() {
+  constexpr int harvestsADay = 30;
+  if (maplayer->configflag) return;
+  const Ref<UserBean> player = UserBean::own(), host = maplayer->visitbean;
+  const int64_t now = UserBean::getCurrTimeMM(), wait = host->nextReapMonthCardTime - now;
+  const auto show = [&](bool shown, int icon) { setshejiaopao(shown, Bubble::opening, icon, nullptr, false); };
+  if (now >= host->monthCardOverTime || !player->isMyFolloww2(host) || !host->canUseMonthCard ||
+      player->gameData->reapFriendMonthCardTimes->getTimes() >= harvestsADay || Bubble::isShown(paobaopaintnode))
+    return show(false, tree_icons::crystal);
+  if (host->canReapMonthCard || wait < 0) return show(host->canReapMonthCard || !host->geleflag, tree_icons::crystal);
+  show(true, tree_icons::none);
+  shejiaopaolabel->setText(Tool::mmToTimeHHMM(wait));
+  shejiaopaolabel->node->setPosition({shejiaopaolabel->node->position().x, 4});
+}
+
+void JiaJu::stepWishTree() {
+  const Ref<UserBean> player = UserBean::own(), host = maplayer->visitbean;
+  if (maplayer->configflag || isInOwnRestaurant() || !player->isMyFolloww2(host)) return;
+  const bool mayGrant = !host->gameData->baseBlock->wishTree->treeItems.empty() &&
+                        player->gameData->baseBlock->canwish(host->getUserId());
+  setshejiaopao(mayGrant, Bubble::opening, tree_icons::wish, nullptr, false);
+}
+
+}  // namespace game
