@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "defs/item_types.h"
 #include "model/beans/jobs.h"
 #include "model/beans/storage_furniture.h"
 #include "model/beans/user.h"
@@ -81,6 +82,13 @@ Inventory inventoryOf(const GameData& data) {
   listJobs(data, all);
   return all;
 }
+
+// The game takes a portion when a waitress does, the server when it has been eaten.
+bool isBeingServed(const GameData& data, const std::string& name, int64_t missing) {
+  const auto isTable = [](auto& piece) { return piece.type == Statics::TYPE_TABLE && piece.useType != 0; };
+  return name.starts_with("dish on sale") && missing > 0 &&
+         missing <= rowsWith(data.storageFurnitureList, isTable).size();
+}
 }  // namespace
 
 std::vector<std::string> differences(const GameData& here, const GameData& onServer) {
@@ -90,7 +98,7 @@ std::vector<std::string> differences(const GameData& here, const GameData& onSer
 
   std::vector<std::string> lines;
   for (const auto& [name, values] : both)
-    if (values.first != values.second)
+    if (values.first != values.second && !isBeingServed(here, name, values.second - values.first))
       lines.push_back(name + ": " + std::to_string(values.first) + " here, " + std::to_string(values.second) +
                       " on the server");
   return lines;

@@ -4,8 +4,10 @@
 
 namespace game {
 
+class JiaJu;
 class People;
 struct RewardBean;
+struct StaffBean;
 
 namespace NetSender {
 
@@ -23,7 +25,13 @@ void sendAddFeverProgress(int type);
 void sendResetFever();
 void sendFoundSpecialCustomer(int customerId);
 
-// ---- outcome_requests.cpp: the restaurant as a whole
+// ---- girl_requests.cpp: what tires a girl, and what she gains upstairs
+void sendStaffService(const Ref<StaffBean>& bean, int actionType);
+void sendTrainingOver(Ptr<People> pp, Ptr<JiaJu> jj, callbackInt callInt);
+void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callInt);  // timed by the server
+void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callInt);
+
+// ---- cafe_requests.cpp: the restaurant as a whole
 void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt);
 void sendGetRevenueRec(callbackInt callInt);
 void sendCafeContest();

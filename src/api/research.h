@@ -9,10 +9,13 @@ class MagicPieceDialog;
 class MenuStudyInteface;
 class MenuUpgradeInteface;
 class MenuUpgradingDialog;
+struct DishUpgradeSequence;
+struct DishUpgradeTask;
 struct Menu;
 struct MenuPoolDat;
 struct PomItem;
 struct RecipeDefBean;
+struct StaffBean;
 
 namespace UIHelp {
 
@@ -29,5 +32,14 @@ void showMagicRecipeSelectDialog(const Ref<RecipeDefBean>& bean);
 MagicPieceDialog* showMagicPieceDialog(callbackObj callObj, const Array<Ref<PomItem>>& costItems);
 
 }  // namespace UIHelp
+
+namespace NetSender {
+
+void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const Ref<DishUpgradeSequence>& sequence,
+                     callbackInt callInt);
+void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt callInt);
+void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sq, callbackInt callInt);
+
+}  // namespace NetSender
 
 }  // namespace game

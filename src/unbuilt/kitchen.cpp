@@ -10,6 +10,11 @@ TakeTempeDialog* UIHelp::showTakeTempeDialog(JiaJu*) {
   return showUnwritten("Menu/TakeTempeDialog", "菜谱", "icon_book");
 }
 
+void NetSender::sendCooking(Ptr<JiaJu>, const Ref<DishBean>&, Ptr<People>, int, float, bool, callbackInt, callbackObj) {
+}
+void NetSender::sendCookingIsComplete10907(const Ref<CookingTask>&, callbackInt) {}
+
+void Kitchen::closeTakeTempeDialog(Ptr<JiaJu>) {}
 void Kitchen::refreshKitchen() {}
 void Kitchen::addxg(const Ptr<UICF>&, int, int, int) {}
 

@@ -19,4 +19,8 @@ MagicPieceDialog* UIHelp::showMagicPieceDialog(callbackObj, const Array<Ref<PomI
   return showUnwritten("MagicDialog/MagicPieceDialog", "炼金", "icon_sparkle");
 }
 
+void NetSender::sendDishUpgrade(Ptr<JiaJu>, const Ref<StaffBean>&, const Ref<DishUpgradeSequence>&, callbackInt) {}
+void NetSender::sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>&, callbackInt) {}
+void NetSender::sendRemoveDishUpgradeSequence(Ptr<JiaJu>, const Ref<DishUpgradeSequence>&, callbackInt) {}
+
 }  // namespace game

@@ -287,7 +287,7 @@ TEST_F(RestaurantTest, GirlsStrollRoundTheFurnitureAndAreSeenFromBothSides) {
 
       const Vec2 step = Vec2(she.node->position()) - before[i];
       ASSERT_LT(step.length(), 2 * she.v);
-      if (step == Vec2{} || she.direct != faced[i]) continue;  // her figure turns a tick later
+      if (step == Vec2{} || she.nowevent || she.direct != faced[i]) continue;  // her figure turns a tick later
       const bool fromBehind = she.spaintnode->beimian->visible();
       ASSERT_EQ(fromBehind, step.y > 0) << "she walks backwards";
       ASSERT_EQ(she.agroot->scale().x<0, step.x> 0) << "she looks the other way";

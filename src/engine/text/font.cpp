@@ -10,6 +10,7 @@
 
 #include "engine/core/log.h"
 #include "engine/draw/window.h"
+#include "engine/text/lettering.h"
 #include "engine/values/texts.h"
 
 namespace game {
@@ -196,15 +197,20 @@ static void thicken(FT_Outline& outline, float pixels) {
   FT_Outline_Translate(&outline, -more / 2, -more / 2);
 }
 
-static Glyph drawLetter(const Found& found, const Font::Style& style, float scale) {
-  if (!found.face) return {};
-  if (found.emoji) return style.outline > 0 ? Glyph() : drawEmoji(found, float(style.size), scale);
-  FT_Set_Char_Size(found.face, 0, FT_F26Dot6(std::lround(float(style.size) * scale * 64)), 72, 72);
-  if (FT_Load_Glyph(found.face, found.glyph, FT_LOAD_NO_BITMAP | FT_LOAD_NO_HINTING) != 0) return {};
+// None for a letter without ink.
+static FT_GlyphSlot render(const Found& found, float pixels) {
+  if (!found.face) return nullptr;
+  FT_Set_Char_Size(found.face, 0, FT_F26Dot6(std::lround(pixels * 64)), 72, 72);
+  if (FT_Load_Glyph(found.face, found.glyph, FT_LOAD_NO_BITMAP | FT_LOAD_NO_HINTING) != 0) return nullptr;
   const FT_GlyphSlot slot = found.face->glyph;
-  if (found.face == faces().brush) thicken(slot->outline, float(style.size) * scale);
-  if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0) return {};
-  if (!slot->bitmap.width || !slot->bitmap.rows) return {};
+  if (found.face == faces().brush) thicken(slot->outline, pixels);
+  return FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) == 0 && slot->bitmap.width && slot->bitmap.rows ? slot : nullptr;
+}
+
+static Glyph drawLetter(const Found& found, const Font::Style& style, float scale) {
+  if (found.emoji) return style.outline > 0 ? Glyph() : drawEmoji(found, float(style.size), scale);
+  const FT_GlyphSlot slot = render(found, float(style.size) * scale);
+  if (!slot) return {};
   Pixels pixels = letterPixels(slot->bitmap);
   int left = slot->bitmap_left, bottom = slot->bitmap_top - int(slot->bitmap.rows);
   if (style.outline > 0) {
@@ -228,6 +234,36 @@ const Glyph& Font::glyph(char32_t letter, const Style& style) const {
   auto at = glyphs.find(key);
   if (at == glyphs.end()) at = glyphs.emplace(key, drawLetter(find(letter, style.face), style, scale)).first;
   return at->second;
+}
+
+// ---- a line as one picture
+
+static void stamp(Pixels& sheet, const Pixels& letter, int left, int bottom) {
+  for (int y = std::max(0, -bottom); y < std::min(letter.height, sheet.height - bottom); ++y)
+    for (int x = std::max(0, -left); x < std::min(letter.width, sheet.width - left); ++x) {
+      uint8_t& cover = sheet.at(left + x, bottom + y).a;
+      cover = std::max(cover, letter.at(x, y).a);
+    }
+}
+
+Pixels lettering(std::string_view text, int width, int height, int size, Pixel ink) {
+  constexpr float kMiddleAboveBaseLine = 0.36f;  // in font sizes
+  std::vector<Found> letters;
+  float length = 0;
+  for (size_t at = 0; at < text.size(); length += letters.back().advance)
+    letters.push_back(find(nextCharacter(text, at), Face::letters));
+  const float pixels = std::min(float(size), float(width) / std::max(length, 1.f));
+  const int baseLine = int(float(height) / 2 - pixels * kMiddleAboveBaseLine);
+
+  Pixels sheet(width, height, {ink.r, ink.g, ink.b, 0});
+  float pen = (float(width) - length * pixels) / 2;
+  for (const Found& letter : letters) {
+    if (const FT_GlyphSlot slot = letter.emoji ? nullptr : render(letter, pixels))
+      stamp(sheet, letterPixels(slot->bitmap), int(pen) + slot->bitmap_left,
+            baseLine + slot->bitmap_top - int(slot->bitmap.rows));
+    pen += letter.advance * pixels;
+  }
+  return sheet;
 }
 
 // ---- letters that are sprites

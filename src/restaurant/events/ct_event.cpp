@@ -1,9 +1,129 @@
 #include "restaurant/events/ct_event.h"
 
-#include "restaurant/scene/map_layer.h"
+#include "restaurant/events/event_words.h"
 
 namespace game {
 
 CTEvent::CTEvent(MapLayer* maplayer) : maplayer(maplayer) {}
+
+void CTEvent::iinit(int id, Ptr<People> p, Ptr<JiaJu> jf, Ptr<JiaJu> jt, int cid, float wt, Ptr<People> ep) {
+  eid = id;
+  sta = STA_BEGIN;
+  runsta = combo = 0;
+  pp = p;
+  expp = ep;
+  jjfrom = jf;
+  jjto = jt;
+  caiid = cid;
+  waittime = wt;
+  if (pp) pp->nowevent = Ref<CTEvent>(this);
+  if (expp) expp->nowevent = Ref<CTEvent>(this);
+  if (eid == EID_WAN) jjto->jjsta = 1;
+  if (eid == EID_GANKE) sendAway();
+}
+
+void CTEvent::logic() {
+  if (sta == STA_END) return;
+  switch (eid) {
+    case EID_JINMEN: return comeToDoor();
+    case EID_FADAN: return eid_fadan_logic();
+    case EID_DENGWEI: return chooseSeat();
+    case EID_LIULAN: return lookRound();
+    case EID_LINGWEI: return eid_lingwei_logic();
+    case EID_WMJINMEN: return buyToGo();
+    case EID_XIADAN: return order();
+    case EID_DENGCAI: return waitForDish();
+    case EID_SHANGCAI: return eid_shangcai_logic();
+    case EID_CHI: return eid_chi_logic();
+    case EID_SONGKE: return leave();
+    case EID_SHOUSHI: return eid_shoushi_logic();
+    case EID_ZUOCAI: return eid_zuocai_logic();
+    case EID_ZUOCAI2: return research();
+    case EID_ZHUANHANG: return changeJob();
+    case EID_SHANGLOU: return climbStairs();
+    case EID_UPJINMEN: return enterStaffRoom();
+    case EID_UPCHUMEN: return leaveStaffRoom();
+    case EID_XIALOU: return comeDownstairs();
+    case EID_WAN: return eid_wan_newlogic();
+    case EID_SKILL: return callGuests();
+    case EID_SKILL2: return eid_skill2_logic();
+    case EID_RUNTO: return runToCell();
+    case EID_HEYAO: return drink();
+    case EID_RANDOM: return fidget();
+    case EID_ZHAOHU: return greet();
+    case EID_SHUPIAN: return eatCrisps();
+    case EID_FENGJING:
+    case EID_BIANDANG:
+    case EID_WANJI: return passTime();
+    case EID_TOULAN: return doze();
+    case EID_DIAO: return land();
+    case EID_WENTI: return askQuestion();
+  }
+}
+
+void CTEvent::dropReferences() {
+  maplayer = nullptr;
+  pp = expp = nullptr;
+  jjfrom = jjto = nullptr;
+}
+
+// ---- what all kinds are made of
+
+bool CTEvent::stands() const { return pp->sta == Role::STA_STAND; }
+void CTEvent::take(bool clearPath) { pp->setPPSta(1, Ref<CTEvent>(this), clearPath); }
+
+void CTEvent::letGo(bool clearPath) {
+  if (pp) pp->setPPSta(0, Ref<CTEvent>(this), clearPath);
+}
+
+Ref<CTEvent> CTEvent::begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int cid) const {
+  return maplayer->addEvent(id, who, from, to, cid, 0, nullptr);
+}
+
+// The room has been rearranged, so her chair is the one that her table had before.
+void CTEvent::sendAway() {
+  end();
+  if (!pp) return;
+  if (const Ptr<JiaJu> chair = jjfrom ? jjfrom->tabledechairconfigqian : nullptr) {
+    chair->setzuopp(false, nullptr);
+    chair->setcaipao(false, -1);
+    chair->pp = nullptr;
+  }
+  pp->sitflag = false;
+  pp->setActive(true);
+  placeOn(*pp, JiaJu::chushengpointarray.at(size_t(anyStreetEnd())));
+  pp->over = true;
+  if (!jjfrom) return;
+  jjfrom->pp = nullptr;
+  jjfrom->zzreset();
+}
+
+// ---- replies
+
+callbackInt CTEvent::awaitReply(int onSuccess, int onRefusal, std::function<void()> afterSuccess) {
+  runsta = waitsForReply;
+  stepWithoutReply = onRefusal;
+  replyDue = 0;
+  return [=, event = Ref<CTEvent>(this), request = ++requests](int code) {
+    if (!event->maplayer || event->sta == STA_END) return;
+    if (event->runsta != waitsForReply || event->requests != request) return;
+    event->runsta = code == Callback::SUCCESS ? onSuccess : onRefusal;
+    if (code == Callback::SUCCESS && afterSuccess) afterSuccess();
+  };
+}
+
+// A reply may be lost, or carry a code for which nobody is called back. That counts as a refusal. Screens send
+// requests for a stove too; after theirs the event goes back to where it was.
+void CTEvent::watchReply() {
+  static constexpr int64_t requestLifetime = 60'000;
+  if (runsta != waitsForReply) {
+    stepWithoutReply = runsta == heatDue ? jobRunning : runsta == dialogOpen ? waitsForTap : runsta;
+    replyDue = 0;
+  } else if (replyDue == 0) {
+    replyDue = Clock::now() + requestLifetime;
+  } else if (Clock::now() > replyDue) {
+    runsta = stepWithoutReply;
+  }
+}
 
 }  // namespace game

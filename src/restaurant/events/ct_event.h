@@ -3,7 +3,8 @@
 #pragma once
 #include <array>
 
-#include "engine/core/core.h"
+#include "api/callback.h"
+#include "defs/service.h"
 
 namespace game {
 
@@ -58,6 +59,7 @@ struct CTEvent : Record {
   explicit CTEvent(MapLayer* maplayer);
   void iinit(int id, Ptr<People> p, Ptr<JiaJu> jf, Ptr<JiaJu> jt, int cid, float wt, Ptr<People> ep);
   void logic();
+  void dropReferences();
 
   // ---- event_arrival.cpp: from the street to a seat
   void eid_fadan_logic();
@@ -93,7 +95,7 @@ struct CTEvent : Record {
   void jjmovetest1(Ptr<JiaJu> linkjiaju, bool delflag);   // keeps going where it can; for scripts
 
   // By combos so far: the coins paid for it; the chance of another, in percent.
-  static constexpr std::array comboqianbase = {0, 10, 50, 100, 500, 1000};
+  static constexpr std::array comboqianbase = kComboCoins;
   static constexpr std::array combobase = {30, 20, 15, 10, 5};
 
   Ptr<MapLayer> maplayer;
@@ -113,6 +115,126 @@ struct CTEvent : Record {
   bool comboflag = false;                            // she would have another
   bool lijicomboflag = false, combochiflag = false;  // by a skill: at once; for sure
   bool cuichiflag = false;                           // a skill hurries her
+
+ private:
+  // ---- ct_event.cpp: what all kinds are made of
+  bool isBeginning() const { return sta == STA_BEGIN; }
+  void run(int step = 0) { sta = STA_RUNNING, runsta = step; }
+  void end() { sta = STA_END; }
+  bool timeIsUp() { return --waittime < 0; }  // counts one tick
+  bool stands() const;
+  void take(bool clearPath = true);
+  void letGo(bool clearPath = true);
+  void finish(bool clearPath = true) { letGo(clearPath), end(); }
+  Ref<CTEvent> begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int cid) const;
+  void sendAway();
+
+  // ---- ct_event.cpp: a reply sets the next step only if the event still waits for it
+  callbackInt awaitReply(int onSuccess, int onRefusal, std::function<void()> afterSuccess = {});
+  void watchReply();
+  int requests = 0;
+  int stepWithoutReply = 0;
+  int64_t replyDue = 0;
+
+  // ---- event_arrival.cpp
+  void comeToDoor();
+  void stopForLeaflet();
+  void decideAtDoor();
+  void lookInside();
+  void handOverLeaflet();
+  bool asksQuestion() const;
+  void useLeafletSkills();
+  void resumeWayToDoor();
+  void chooseSeat();
+  void lookRound();
+  void buyToGo();
+  void leaveAtStreetsEnd();
+
+  // ---- event_serving.cpp
+  void order();
+  void waitForWaitress();
+  void noteOrder();
+  void waitForDish();
+  void giveUp(Ptr<JiaJu> table, int popularityLost);
+  void setOutForDish();
+  void pickUpDish();
+  void carryDish();
+  void putDownDish();
+  void useServingSkills(CTEvent& meal);
+  void askForTip();
+  bool hasServed() const;
+
+  // ---- event_meal.cpp
+  void beginMeal();
+  void beginHelping();
+  void payForParty();
+  void endHelping();
+  void reportMeal();
+  void thankForMeal();
+  void offerCombo();
+  void takeCombo();
+  void endMeal();
+
+  // ---- event_leaving.cpp
+  void leave();
+  void getUpFromTable();
+  void setOutForTable();
+  void endClearing();
+  bool clearInHerPlace(Ptr<People> helper);
+  void breakOffClearing();
+
+  // ---- event_stove.cpp
+  void holdStove();
+  void putCookToWork();
+  void relieveCook();
+  void beginCooking();
+  void showCookedBatch();
+  void clearStove();
+  void research();
+  void beginResearch();
+  void confirmResearch();
+
+  // ---- event_staff.cpp
+  void changeJob();
+  void goToPost();
+  void climbStairs();
+  void enterStaffRoom();
+  void leaveStaffRoom();
+  void comeDownstairs();
+  void resumeJob();
+  void setOutForTraining();
+  void stepOnto();
+  void sitDownOn();
+  void putThingsBack();
+  void stepOff();
+  void endTraining();
+  void beginTimedTraining();
+  void confirmTimedTraining();
+
+  // ---- event_moments.cpp
+  void callGuests();
+  void runToCell();
+  void drink();
+  void fidget();
+  void greet();
+  void eatCrisps();
+  void passTime();
+  void doze();
+  void land();
+  void keepSkillUp();
+  void askQuestion();
+  void closeQuestion();
+
+  // ---- event_reactions.cpp
+  void dropStoveJob();
+  void cancelStoveJob();
+  void breakOffLeaflet();
+  void breakOffStairs();
+  void breakOffTraining(bool clearPath);
+  void sendGuestAway();
+  void rerouteLeaving();
+  void followTable(bool removed);
+  void followCabinet(bool removed);
 };
 
 }  // namespace game

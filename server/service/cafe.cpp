@@ -1,0 +1,85 @@
+// The restaurant as a whole: its name, its books, its rating, its assistant, the guests it knows.
+#include "common/codecs.h"
+#include "defs/restaurant.h"
+#include "defs/sensitive_words.h"
+#include "defs/stories.h"
+#include "engine/text/lettering.h"
+#include "model/beans/records.h"
+#include "protocol/profile.h"
+#include "protocol/social.h"
+#include "protocol/user.h"
+#include "server/service/service.h"
+#include "text/ct_tools.h"
+
+namespace game::server {
+
+// ---- the name
+
+std::string signBoardOf(const std::string& cafeName) {
+  static constexpr int width = 300, height = 112, letters = 58;
+  static constexpr Pixel rose = {0xCB, 0x56, 0x70};
+  return encodePng(lettering(cafeName, width, height, letters, rose));
+}
+
+static bool hasFinishedTutorial(const Account& account) {
+  static constexpr int lastStep = 100;
+  return bool(firstRow(account.data->finishedTutor, [](auto& script) {
+    return script.tutor_name.starts_with("tut_start") && script.step >= lastStep;
+  }));
+}
+
+// The tutorial's name is free.
+static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNameResponse& reply) {
+  static constexpr int widest = 14;
+  const int width = CTTools::getCharUnicodeLength(request.cafeName);
+  need(width >= 1 && width <= widest && !SensitiveWords::containIllegalWord(request.cafeName),
+       SetCafeNameResponse::ERROR_ILLEGAL_WORDS);
+  if (request.free)
+    need(!hasFinishedTutorial(account), Response::FAILED);
+  else if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0)
+    pay(account, Item{Statics::TYPE_CONSUMABLE, kRenameCard});
+  else
+    pay(account, crystals(PellixStatic::reviseCafeNick_crystal));
+  account.data->setCafeName(request.cafeName);
+  reply.data = asBytes(signBoardOf(request.cafeName));
+}
+
+// ---- the rest
+
+static void showBooks(Account& account, GetRevenueRecRequest&, GetRevenueRecResponse& reply) {
+  reply.rec = account.data->getRevenueRec();
+}
+
+// Once a day, by the server's own count. A rating pays more when it is reached for the first time.
+static void rateCafe(Account& account, CafeContestRequest&, CafeContestResponse& reply) {
+  GameData& data = *account.data;
+  need(dayOf(data.lastRateCafeTime) < today(), Response::ERROR_OUT_OF_LIMIT);
+  const int level = reply.rewardLevel = data.getCafeRateLevel();
+  const RestaurantScoreBean& rating = needRow(RestaurantScoreDef::datas, level);
+  const Granted granted = grant(account, data.rateReward[level] ? rating.NomalReward : rating.ScoreReward);
+  reply.rewards = granted.rewards;
+  reply.furnitures = granted.furnitures;
+  reply.staffs = granted.staffs;
+  data.setRateRewardGetted(level);
+  data.setLastRateCafeTime(Clock::now());
+  did(account, {ServiceMonitor::ratings});
+  did(account, {ServiceMonitor::ratingScore, level});
+}
+
+static void chooseAssistant(Account& account, ChangeAssistantRequest& request, ChangeAssistantResponse&) {
+  need(request.id == -1 || account.data->getStaffById(request.id));
+  account.data->assisatntId = request.id;
+}
+
+static void meetGuest(Account& account, FoundSpecialCustomerRequest& request, FoundSpecialCustomerResponse& reply) {
+  needRow(Staff_CustomerDef::datas, request.custumerId);
+  need(!account.data->getSpCustomerRecord(request.custumerId), Response::FAILED);
+  reply.rec->customerId = request.custumerId;
+  account.data->addNewUnlockedSpCustomer(reply.rec);
+}
+
+static const Answers cafe = {
+    serve(renameCafe), serve(showBooks), serve(rateCafe), serve(chooseAssistant), serve(meetGuest),
+};
+
+}  // namespace game::server

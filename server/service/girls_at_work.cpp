@@ -1,0 +1,208 @@
+// A girl tires, uses her skills, and trains upstairs.
+#include "defs/furniture.h"
+#include "defs/global.h"
+#include "defs/skills.h"
+#include "engine/values/numbers.h"
+#include "model/beans/jobs.h"
+#include "model/player/staff_bean.h"
+#include "model/player/timed_training.h"
+#include "protocol/staff.h"
+#include "server/service/service.h"
+
+namespace game::server {
+
+// All copies of one girl share it.
+static void changeFavour(Account& account, const UserStaff& girl, float points) {
+  for (const auto& twin : account.data->getStaffByTemplateId(girl.id))
+    twin->favorability = std::max(twin->favorability + points, 0.f);
+}
+
+// Spent energy turns into experience; what she lacks costs favour.
+static void tire(Account& account, UserStaff& girl, float amount) {
+  const float spent = std::min(amount, girl.getEnergy(Clock::now()));
+  girl.energy -= spent;
+  if (spent > 0) girl.gainExp(std::max(toInt(spent), 1));
+  changeFavour(account, girl, spent - amount);
+}
+
+static void doService(Account& account, StaffServiceRequest& request, StaffServiceResponse& reply) {
+  static constexpr int64_t interval = 100;
+  static constexpr int burst = 300;
+  UserStaff& girl = need(account.data->getStaff(request.uid), StaffServiceResponse::ERROR_NO_STAFF);
+  need(request.actionType >= 0 && request.actionType < std::ssize(StaffServiceRequest::actionEnergy));
+  need(girl.workType == UserStaff::TYPE_WAITER || girl.workType == UserStaff::TYPE_PROMOTER,
+       StaffServiceResponse::ERROR_NO_STAFF);
+  keepPace(account, "service", interval, burst);
+  const int level = girl.getLevel();
+  tire(account, girl, StaffServiceRequest::actionEnergy[request.actionType]);
+  reply.levelUp = girl.getLevel() > level;
+  reply.currExp = girl.exp;
+  reply.energy = girl.energy;
+}
+
+// ---- work skills
+
+namespace {
+struct SkillUse {
+  Account& account;
+  UserStaff& girl;
+  const PomStaffSkill& skill;
+
+  float value(int index) const {
+    return Skill_workDef::datas[skill.templateId]->getSkillValueF(skill.skillLevel, index);
+  }
+  Items payout(Item (*kind)(int64_t)) const { return value(1) >= 1 ? Items{kind(toInt(value(1)))} : Items(); }
+};
+}  // namespace
+
+static Items yieldOf(const SkillUse& use) {
+  using namespace ServiceSkill;
+  const int skill = use.skill.templateId;
+  if (bringsPresents(skill))
+    return drawn({RewardBean::decode(GlobalDef::getValueString("SERVER_SKILL" + std::to_string(skill) + "_VALUE"))});
+  switch (skill) {
+    case leafletCoins:
+    case clearingCoins:
+    case ringsTheBell: return use.payout(coins);
+    case servingTip: return Random::unit() < use.value(0) ? use.payout(coins) : Items();
+    case leafletFriendship:
+    case servingFriendship: return use.payout(friendship);
+    default: return {};
+  }
+}
+
+static void boost(const SkillUse& use) {
+  tire(use.account, use.girl, use.value(0));
+  use.girl.skillBuffId = use.skill.templateId;
+  use.girl.skillBuffLevel = use.skill.skillLevel;
+  use.girl.skillBuffOverTime = Clock::now() + toInt(use.value(1)) * kHour;
+}
+
+// The same as the game does to its copy.
+static void applySkill(const SkillUse& use) {
+  GameData& data = *use.account.data;
+  switch (use.skill.templateId) {
+    case WorkSkill::timedBoost: return boost(use);
+    case WorkSkill::instantCooking: use.girl.instantaneousCookingTimes = toInt(use.value(0)); return;
+    case ServiceSkill::finishesCooking:
+      for (const auto& job : data.cookSequenceList) {
+        job->status = CookingSequence::DISH_DONE;
+        job->endTime = std::min(job->endTime, Clock::now());
+      }
+      return;
+    case ServiceSkill::refreshesCooks:
+    case ServiceSkill::refreshesCooksToo:
+      for (const auto& cook : data.staffList)
+        if (cook->isCooker()) cook->setEnergy(float(cook->getEnergyLimit()));
+      return;
+    case ServiceSkill::endsExplorations:
+      for (const auto& run : data.exploreSequenceList) {
+        run->startTime = Clock::now() - run->getExploreTimeMM();
+        run->status = ExploreSequence::EXPLORE_DONE;
+      }
+  }
+}
+
+static PomStaffSkill& needSkill(const UserStaff& girl, int skillId) {
+  for (const int slot : {UserStaff::SKILL_PASSIVE, UserStaff::SKILL_ACTIVE})
+    if (const auto skill = girl.getSkillsNew(slot); skill && skill->templateId == skillId) return *skill;
+  refuse(X10327Response::ERROR_101);
+}
+
+static void useWorkSkill(Account& account, X10327Request& request, X10327Response& reply) {
+  static constexpr int64_t clocksDiffer = 5 * kSecond;
+  static constexpr int minutesBetweenUses = 100, burst = 60;
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), X10327Response::ERROR_100);
+  const int work = needRow(Skill_workDef::datas, request.skillId, X10327Response::ERROR_101).Position;
+  PomStaffSkill& skill = needSkill(girl, request.skillId);
+  need(work == -1 || work == girl.workType, X10327Response::ERROR_101);
+  const SkillUse use{account, girl, skill};
+
+  reply.nextCDOverTime = skill.nextCDOverTime;
+  keepPace(account, "skills", kSecond, burst);
+  if (!ServiceSkill::needsNoPause(request.skillId)) {
+    need(Clock::now() + clocksDiffer > skill.nextCDOverTime, X10327Response::ERROR_102);
+    reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + toInt(use.value(minutesBetweenUses)) * kMinute;
+  }
+  applySkill(use);
+  reply.rewards = grant(account, yieldOf(use)).rewards;
+}
+
+// ---- training
+
+static const FurnitureDefBean& designOf(const StorageFurniture& piece) {
+  return need(GameData::getFurnitureDef(piece.type, piece.id));
+}
+
+static const Furniture_EventBean& useOf(const StorageFurniture& piece, int code) {
+  return need(firstRow(Furniture_EventDef::datas, [&](auto& row) { return row.Id == designOf(piece).eventId; }), code);
+}
+
+// Practice gives a point while she can still learn, a rest gives energy, play makes her fonder of him. More often than
+// once in a while, it gives nothing.
+static void endPlay(Account& account, X10321Request& request, X10321Response& reply) {
+  enum Group { practice = 1, rest, play };
+  enum Design { treadmill, counter, danceMachine };
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  const StorageFurniture& piece = needPlaced(account, request.furnitureUid, Statics::TYPE_F_SECONDFLOOR);
+  need(girl.isRest(), Response::FAILED);
+  int64_t& nextGain = account.notes["next gain of " + std::to_string(girl.uid)];
+  if (Clock::now() < nextGain) return;
+  nextGain = Clock::now() + GlobalDef::getValue("SERVER_TRAINING_INTERVAL_VALUE") * kMinute;
+
+  const int group = designOf(piece).upfloorgroupId;
+  if (group == practice && girl.couldTrain()) {
+    girl.subTrainTime();
+    (piece.id == treadmill ? reply.speed : piece.id == danceMachine ? reply.charm : reply.cook) = 1;
+  } else {
+    (group == play ? reply.favorabilityPoint : reply.energy) = 1;
+  }
+  girl.addTrainCook(reply.cook);
+  girl.addTrainSpeed(reply.speed);
+  girl.addTrainCharm(reply.charm);
+  girl.addEnergy(float(reply.energy));
+  changeFavour(account, girl, float(reply.favorabilityPoint));
+}
+
+static void beginTraining(Account& account, X10305Request& request, X10305Response& reply) {
+  using Reply = X10305Response;
+  need(need(account.data->getStaff(request.staffUid), Reply::ERROR_STAFF_NOT_EXISTS).isRest(),
+       Reply::ERROR_STAFF_NOT_EXISTS);
+  need(account.data->getStorageFurniture(request.furnitureUid), Reply::ERROR_FURNITURE_NOT_EXISTS);
+  const Furniture_EventBean& use =
+      useOf(needPlaced(account, request.furnitureUid, Statics::TYPE_F_SECONDFLOOR, Reply::ERROR_NOT_TRAIN_FURNITURE),
+            Reply::ERROR_NOT_TRAIN_FURNITURE);
+  auto& trains = account.data->staffBlock->trains;
+  for (const auto& running : trains) {
+    need(running->staffUid != request.staffUid, Reply::ERROR_STAFF_TRAINING);
+    need(running->furnitureUid != request.furnitureUid, Reply::ERROR_FURNITURE_IS_OCCUPY);
+  }
+  const auto training = make<UserStaffTrain>();
+  training->staffUid = request.staffUid;
+  training->furnitureUid = request.furnitureUid;
+  training->eventId = use.Id;
+  training->createTime = Clock::now();
+  training->overTime = Clock::now() + use.Time * kSecond;
+  trains.add(training);
+  reply.trains = trains;
+}
+
+static void endTraining(Account& account, X10306Request& request, X10306Response& reply) {
+  auto& trains = account.data->staffBlock->trains;
+  const auto training = firstRow(
+      trains, [&](auto& one) { return one.staffUid == request.staffUid && one.furnitureUid == request.furnitureUid; });
+  need(Clock::now() >= need(training, X10306Response::ERROR_F_EVENT_NOT_EXISTS).overTime, Response::FAILED);
+  trains.remove(training);
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), X10306Response::ERROR_F_EVENT_NOT_EXISTS);
+  reply.lastEnergy = girl.energy;
+  reply.trains = trains;
+  const auto use = firstRow(Furniture_EventDef::datas, [&](auto& row) { return row.Id == training->eventId; });
+  if (const Trained gain = gainFromTraining(girl, need(use), Clock::now() - training->createTime); gain.amount > 0)
+    did(account, {gain.monitor, gain.amount, -1, girl.id});
+}
+
+static const Answers girlsAtWork = {
+    serve(doService), serve(useWorkSkill), serve(endPlay), serve(beginTraining), serve(endTraining),
+};
+
+}  // namespace game::server

@@ -1,0 +1,216 @@
+// What the running restaurant reports: meals, combos, popularity, popped bubbles, lucky girls, the party.
+#include <cmath>
+
+#include "api/outcomes.h"
+#include "defs/global.h"
+#include "defs/kitchen.h"
+#include "defs/monitors.h"
+#include "defs/skills.h"
+#include "defs/stories.h"
+#include "engine/values/numbers.h"
+#include "model/beans/menu.h"
+#include "model/beans/records.h"
+#include "protocol/account.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/profile.h"
+#include "protocol/user.h"
+#include "server/records/help_received.h"
+#include "server/service/service.h"
+
+namespace game::server {
+
+void keepPace(Account& account, const std::string& what, int64_t interval, int burst, Here here) {
+  int64_t& usedUntil = account.notes["pace of " + what];
+  usedUntil = std::max(usedUntil, Clock::now()) + interval;
+  need(usedUntil - Clock::now() <= burst * interval, Response::FAILED, here);
+}
+
+static bool isPlaced(const StorageFurniture& piece, int type) {
+  return piece.type == type && piece.useType != StorageFurniture::NOT_IN_USE;
+}
+
+StorageFurniture& needPlaced(Account& account, int64_t uid, int type, int code) {
+  StorageFurniture& piece = need(account.data->getStorageFurniture(uid), code);
+  need(isPlaced(piece, type), code);
+  return piece;
+}
+
+int tablesOf(const Account& account) {
+  return rowsWith(account.data->storageFurnitureList, [](auto& one) { return isPlaced(one, Statics::TYPE_TABLE); })
+      .size();
+}
+
+static void earn(Account& account, int amount) {
+  if (amount > 0) grant(account, coins(amount));
+  account.data->addRevenue(Clock::now(), Revenue::R_DISH, amount);
+}
+
+// ---- guests
+
+static PomCustomer& customerOf(Account& account, int row) {
+  GameDataBlock& block = *account.data->baseBlock;
+  if (!block.getpomcustom(row, true)) {
+    block.customerList.add(make<PomCustomer>());
+    block.customerList.last()->resId = row;
+  }
+  return *block.getpomcustom(row, true);
+}
+
+static bool leavesPresent(PomCustomer& guest, const Staff_CustomerBean& row) {
+  const int mostADay = GlobalDef::getValue("SERVER_CUSTOMER_PRESENTS_VALUE");
+  if (!guest.unlock || !row.dropItem || usesOf(*guest.rewardTimes) >= mostADay) return false;
+  if (Random::unit() >= GlobalDef::getValueF("SERVER_CUSTOMER_PRESENT_CHANCE_VALUE")) return false;
+  useUp(*guest.rewardTimes, mostADay);
+  return true;
+}
+
+// Only her favourite dish moves her.
+static void pleaseGuest(Account& account, const X11501Request& meal, X11501Response& reply) {
+  const Staff_CustomerBean& row = needRow(Staff_CustomerDef::datas, meal.customerId, Response::FAILED);
+  PomCustomer& guest = customerOf(account, meal.customerId);
+  reply.customer = Ref<PomCustomer>(&guest);
+  if (row.LikeSweet != meal.dishId) return;
+  ++guest.likeSweetTimes;
+  useUp(*guest.likeSweetDailyTimes, INT32_MAX);
+  guest.favorability =
+      std::min(guest.favorability + GlobalDef::getValue("SERVER_CUSTOMER_FAVOUR_VALUE"), int(PellixStatic::FAVOR_MAX));
+  did(account, {ServiceMonitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(guest.favorability)), row.ID});
+  if (leavesPresent(guest, row)) reply.rewards = grant(account, RewardList{row.dropItem}).rewards;
+}
+
+// ---- meals. Each helping allows one more, and no more can be open than he has tables.
+
+static int64_t& helpingsAllowed(Account& account, int helping) {
+  return account.notes["may serve helping " + std::to_string(helping)];
+}
+
+static void allowHelping(Account& account, int helping) {
+  int64_t& allowed = helpingsAllowed(account, helping);
+  allowed = std::min<int64_t>(allowed + 1, tablesOf(account));
+}
+
+static void sellMeal(Account& account, X11501Request& meal, X11501Response& reply) {
+  static constexpr int64_t quickestMeal = 3 * kSecond;  // during the party
+  static constexpr int mealsAtOnce = 3;                 // of one table
+  needPlaced(account, meal.furnitureUid, Statics::TYPE_TABLE);
+  keepPace(account, "meals", quickestMeal / tablesOf(account), mealsAtOnce * tablesOf(account));
+  need(need(account.storage().getShelfDish(meal.dishId), Response::FAILED).getSum() > 0, Response::FAILED);
+  account.storage().subShelfDish(meal.dishId, 1);
+
+  const Menu& dish = need(account.data->getMenu(meal.dishId), Response::FAILED);
+  reply.coins = toInt(std::ceil(account.data->dishPricePercent * float(dish.getDishPrice())));
+  earn(account, reply.coins);
+  reply.rewards = RewardList();
+  reply.customer = make<PomCustomer>();
+  if (meal.customerId != -1) pleaseGuest(account, meal, reply);
+  allowHelping(account, 2);
+  did(account, {ServiceMonitor::guests, 1, meal.dishId});
+  did(account, {ServiceMonitor::portionsSold, 1, meal.dishId});
+  did(account, {ServiceMonitor::mealCoins, reply.coins, meal.dishId});
+}
+
+static void sellCombo(Account& account, int helping, X11501Response& reply) {
+  need(helping >= 2 && helping <= int(kComboCoins.size()), Response::FAILED);
+  need(--helpingsAllowed(account, helping) >= 0, Response::FAILED);
+  allowHelping(account, helping + 1);
+  earn(account, reply.coins = kComboCoins.at(size_t(helping - 1)));
+}
+
+// ---- points. They come in small amounts, and each kind has a ceiling.
+
+static constexpr int kMostPointsAtOnce = 50, kPointsBurst = 300;
+static constexpr int64_t kPointsInterval = 100;
+
+static void gainPopularity(Account& account, int points, X11501Response& reply) {
+  need(points >= -kMostPointsAtOnce && points <= kMostPointsAtOnce, Response::FAILED);
+  if (points > 0) keepPace(account, "popularity", kPointsInterval, kPointsBurst);
+  reply.gp = account.user().gp = std::max(std::min(account.user().gp + points, popularityLimit(*account.data)), 0);
+  did(account, {Monitor::popularityHeld, reply.gp});
+}
+
+static constexpr int kFullFever = 500;
+
+static int gainFever(Account& account, int points) {
+  need(points >= 0 && points <= kMostPointsAtOnce, Response::FAILED);
+  keepPace(account, "fever", kPointsInterval, kPointsBurst);
+  return account.data->feverProgress = std::min(account.data->feverProgress + points, kFullFever);
+}
+
+static void addFever(Account& account, AddFeverProgressRequest& request, AddFeverProgressResponse&) {
+  const Array<int>& points = UpdateUserDataRequest::partyPt;
+  need(request.type >= 0 && request.type < points.size());
+  gainFever(account, points[request.type]);
+}
+
+// ---- the bubbles that friends leave
+
+static void popBubble(Account& account, List<Ref<HandleAction>> HandleActionSet::*kind, int64_t uid, Item reward) {
+  auto& helps = need(helpReceived.find(account.id), X11501Response::ERROR_NO_FRIEND_HELP).*kind;
+  need(helps.remove(firstRow(helps, [&](auto& help) { return help.uid == uid; })),
+       X11501Response::ERROR_NO_FRIEND_HELP);
+  grant(account, reward);
+}
+
+static void bringHelpReceived(Account& account, X10102Response& reply) {
+  if (const auto helps = helpReceived.find(account.id)) reply.actions = helps;
+}
+
+// ---- skills that work by chance
+
+static void useLuck(Account& account, int64_t staffUid, int skillId) {
+  static constexpr int burst = 30;
+  UserStaff& girl = need(account.data->getStaff(staffUid), Response::FAILED);
+  const UserStaffSkill& skill =
+      need(firstRow(girl.skills, [&](auto& one) { return one.templateId == skillId; }), Response::FAILED);
+  keepPace(account, "luck", 2 * kSecond, burst);
+  if (skillId == ServiceLuck::trainsSpeed) girl.addTrainSpeed(1);
+  if (skillId == ServiceLuck::trainsCharm) girl.addTrainCharm(1);
+  if (skillId != ServiceLuck::leafletFriendship) return;
+  const auto values = needRow(Staff_SkillDef::datas, skillId).getLvProperty(skill.skillLevel);
+  grant(account, friendship(toInt(Staff_SkillBean::getValueF(values, 1))));
+}
+
+static void takeOutcome(Account& account, X11501Request& request, X11501Response& reply) {
+  static constexpr int coinsOfAHelp = 10;
+  switch (request.type) {
+    case NetSender::mealEaten: return sellMeal(account, request, reply);
+    case NetSender::stoveHelped:
+      return popBubble(account, &HandleActionSet::kitchenActions, request.furnitureUid, coins(coinsOfAHelp));
+    case NetSender::girlHelped:
+      return popBubble(account, &HandleActionSet::staffActions, request.staffUid, friendship(1));
+    case NetSender::comboServed: return sellCombo(account, request.combo, reply);
+    case NetSender::popularityGained: return gainPopularity(account, request.gp, reply);
+    case NetSender::skillFired: return useLuck(account, request.staffUid, request.skillId);
+    case NetSender::feverGained: reply.partyValue = gainFever(account, request.partyValue); return;
+    default: refuse(X11501Response::ERROR_NO_TYPE);
+  }
+}
+
+// ---- the party. It is counted in frames, so not the clock but the tables set its bounds.
+
+static const std::string kPartyPoints = "party points left";
+
+static void startParty(Account& account, ResetFeverRequest&, ResetFeverResponse&) {
+  static constexpr int pointsOfATable = 50;  // one in 100 ticks, 4,800 of them
+  need(account.data->feverProgress >= kFullFever, Response::FAILED);
+  account.data->feverProgress = 0;
+  account.notes[kPartyPoints] = pointsOfATable * tablesOf(account);
+  did(account, {ServiceMonitor::parties});
+}
+
+static void earnAtParty(Account& account, X11502Request& request, X11502Response& reply) {
+  reply.now_coins2 = account.user().coinsPro;
+  reply.now_exp2 = account.user().exp2;
+  const bool isCoin = request.coins == 1 && request.exp == 0, isExp = request.coins == 0 && request.exp == 1;
+  need((isCoin || isExp) && --account.notes[kPartyPoints] >= 0, X11502Response::ERROR_TOO_MUCH);
+  if (isCoin)
+    earn(account, 1);
+  else
+    grant(account, experience(1));
+}
+
+static const Answers reports = {
+    serve(takeOutcome), serve(addFever), serve(startParty), serve(earnAtParty), atLogin(bringHelpReceived),
+};
+
+}  // namespace game::server

@@ -1,0 +1,20 @@
+// The restaurant runs in the game, and the server hears what came of it.
+#pragma once
+#include "defs/service.h"
+#include "model/beans/storage_furniture.h"
+#include "model/player/user_staff.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+// Refuses what comes more often than once in `interval`, in the long run. Up to `burst` may come at once: behind the
+// loading screen, or when a lost link is back.
+void keepPace(Account& account, const std::string& what, int64_t interval, int burst, Here here = Here::current());
+
+// One of his pieces of this type that is put up.
+StorageFurniture& needPlaced(Account& account, int64_t uid, int type, int code = Response::FAILED);
+int tablesOf(const Account& account);
+
+std::string signBoardOf(const std::string& cafeName);  // as a PNG
+
+}  // namespace game::server

@@ -1,0 +1,88 @@
+// The restaurant as a whole: its name, its books, its rating, its assistant.
+#include "api/pop_ups.h"
+#include "common/codecs.h"
+#include "common/installation.h"
+#include "engine/core/log.h"
+#include "engine/draw/texture.h"
+#include "protocol/profile.h"
+#include "protocol/social.h"
+#include "protocol/user.h"
+#include "requests/net_sender.h"
+#include "restaurant/events/event_words.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "wire/file_handler.h"
+
+namespace game::NetSender {
+
+// ---- a new name
+
+static void payForNewName() {
+  if (!user->subItem(Statics::TYPE_CONSUMABLE, kRenameCard, 1)) user->subCrystals(PellixStatic::reviseCafeNick_crystal);
+}
+
+static void hangUpSign(const Array<byte>& png) {
+  static constexpr int renamed = 46;
+  const FileHandler file(PellixStatic::mainArchivePath + std::to_string(user->getUserId()) + "/SignBoard.png");
+  file.create();
+  file.writeBytesUseTime(png, true);
+  const auto picture = make<Texture>(1, 1);
+  if (!picture->load(viewOf(png))) return Log::write(Log::normal, "网络无法获取招牌");
+  user->signBoard = picture;
+  if (MapLayer* layer = MapLayer::getInstance()) layer->refreshzhaopai();
+  UIHelp::showToast(Lan::netInfo[renamed]);
+}
+
+void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt) {
+  static constexpr int unknownError = 3, illegalWords = 4;
+  const auto request = make<SetCafeNameRequest>();
+  request->cafeName = cafeName;
+  request->free = free;
+  ask(request, [=](SetCafeNameResponse& reply) {
+    if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) UIHelp::showToast(Lan::netInfo[illegalWords]);
+    if (reply.code == Response::FAILED) UIHelp::showToast(Lan::netInfo[unknownError]);
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    if (!free) payForNewName();
+    user->gameData->setCafeName(cafeName);
+    if (!reply.data.empty()) hangUpSign(reply.data);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- books and rating
+
+void sendGetRevenueRec(callbackInt callInt) {
+  ask(make<GetRevenueRecRequest>(), [=](GetRevenueRecResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    user->gameData->setRevenueRec(reply.rec);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendCafeContest() {
+  const auto request = make<CafeContestRequest>();
+  request->score = user->gameData->getCafeRateLevel();
+  ask(request, [score = request->score](CafeContestResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    GameData& data = *user->gameData;
+    data.setLastRateCafeTime(UserBean::getCurrTimeMM());
+    user->callMonitor(ServiceMonitor::ratings, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    user->callMonitor(ServiceMonitor::ratingScore, Statics::MTYPE_DOTYPE_ADD, -1, score);
+    addGoods(reply.furnitures, reply.costumes, reply.staffs);
+    addReward(reply.rewards);
+    if (reply.rewardLevel < 0 || reply.rewardLevel >= data.rateReward.size()) return;
+    if (data.rateReward[reply.rewardLevel])
+      UIHelp::showReward(reply.rewards, "");
+    else
+      data.setRateRewardGetted(reply.rewardLevel);
+  });
+}
+
+void sendChangeAssistant(int id) {
+  user->gameData->assisatntId = id;
+  const auto request = make<ChangeAssistantRequest>();
+  request->id = id;
+  ask(request, [](ChangeAssistantResponse&) {});
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,221 @@
+// From the street to a seat.
+#include "defs/global.h"
+#include "defs/stories.h"
+#include "protocol/staff.h"
+#include "restaurant/events/event_words.h"
+
+namespace game {
+
+void CTEvent::leaveAtStreetsEnd() {
+  if (!stands()) return;
+  pp->over = true;
+  end();
+}
+
+// ---- to the door
+
+void CTEvent::comeToDoor() {
+  if (isBeginning()) {
+    if (!stands()) return;
+    pp->walkto(nullptr, jjto);
+    return run(Entering::toDoor);
+  }
+  switch (runsta) {
+    case Entering::toDoor: return stands() ? decideAtDoor() : stopForLeaflet();
+    case Entering::inside: return lookInside();
+    case Entering::away: return leaveAtStreetsEnd();
+  }
+}
+
+void CTEvent::stopForLeaflet() {
+  if (!pp->isStand() || pp->shouguodanflag || !pp->onRoad()) return;
+  People* girl = maplayer->getMenTong(*pp);
+  if (!girl) return;
+  pp->clearpath();
+  pp->setSta(Role::STA_STAND);
+  maplayer->addEvent(EID_FADAN, girl, nullptr, jjto, 0, 0, pp);
+  end();
+}
+
+void CTEvent::decideAtDoor() {
+  if (pp->jindianma()) {
+    pp->jinmen(*jjto, 0);
+    runsta = Entering::inside;
+    return;
+  }
+  walkHome(*pp, (pp->bornindex + kStreetEnds / 2) % kStreetEnds);  // on, the way she was going
+  pp->setSta(Role::STA_WALK);
+  runsta = Entering::away;
+}
+
+void CTEvent::lookInside() {
+  static constexpr int signs = 1, ticksShown = 60;
+  if (!stands()) return;
+  pp->setEmo(Role::forever, People::ownFace);
+  const bool hasSeat = maplayer->haveKongZhuo(pp);
+  const JiaJu* cabinet = maplayer->getHuoJia();
+  if (hasSeat && cabinet && cabinet->getcainum() != 0) {
+    begin(EID_DENGWEI, pp, jjto, nullptr, 0);
+    return end();
+  }
+  pp->manyiflag = false;
+  pp->setEmo(Role::forever, People::cross);
+  pp->setbiaoqingpao(true, signs, hasSeat ? Sign::noDish : Sign::noSeat, ticksShown);
+  walkHome(*pp);
+  runsta = Entering::away;
+}
+
+// ---- a leaflet: `pp` hands it to `expp`
+
+namespace {
+struct Leaflet {
+  enum { approaching, handing, parting, questionOpen = kQuestionAnswered };
+};
+}  // namespace
+
+void CTEvent::eid_fadan_logic() {
+  if (isBeginning()) {
+    take();
+    pp->walkto(*expp);
+    return run(Leaflet::approaching);
+  }
+  switch (runsta) {
+    case Leaflet::approaching:
+      if (stands()) handOverLeaflet();
+      return;
+    case Leaflet::handing:
+      if (stands()) runsta = Leaflet::parting;
+      return;
+    case Leaflet::parting:
+      if (!stands() || expp->sta != Role::STA_STAND) return;
+      maplayer->wentimeiyouflaggk = true;
+      return resumeWayToDoor();
+    case Leaflet::questionOpen:
+      if (--waittime > 0) return;
+      pp->setSta(Role::STA_STAND);
+      expp->setSta(Role::STA_STAND);
+      expp->setpao(false, 0, 0);
+      maplayer->wentimeiyouflaggk = true;
+      runsta = Leaflet::parting;
+  }
+}
+
+void CTEvent::handOverLeaflet() {
+  const bool asks = asksQuestion();
+  pp->setDirectByPeople(*expp);
+  expp->setDirectByPeople(*pp);
+  expp->fadanyuan = pp;
+  pp->setSta(People::STA_FADAN);
+  expp->setSta(People::STA_JIEDAN);
+  NetSender::sendStaffService(pp->ppbean, StaffServiceRequest::ACT_LEAFLET);
+  runsta = asks ? Leaflet::questionOpen : Leaflet::handing;
+  if (!asks) return useLeafletSkills();
+  expp->setpao(true, Sign::question, Role::forever);
+  waittime = kQuestionTicks;
+  maplayer->wentimeiyouflaggk = false;
+}
+
+bool CTEvent::asksQuestion() const {
+  return chance(100 * GlobalDef::getValueF("ASK_CUSTOMER_PROBABILITY_VALUE")) &&
+         UserBean::own()->gameData->baseBlock->customerQuestionTimes->getTimes() <
+             GlobalDef::getValue("ASK_CUSTOMER_RIGHTNUMBERLIMIT_VALUE") &&
+         maplayer->wentimeiyouflaggk && !maplayer->partyflag && Customer_QuestionDef::haveQ(expp->gukeid);
+}
+
+void CTEvent::useLeafletSkills() {
+  People& girl = *pp;
+  if (girl.haveskillcanuse(ServiceLuck::leafletFriendship)) {
+    girl.diaoqian(FightXiaoGuo::friendship, girl.getskillcanusenum(ServiceLuck::leafletFriendship));
+    reportLuck(girl, ServiceLuck::leafletFriendship);
+  }
+  if (girl.haveskillcanuse(ServiceLuck::trainsCharm)) {
+    girl.setskillxg(ServiceLuck::trainsCharm);
+    girl.ppbean->bean->addTrainCharm(1);
+    reportLuck(girl, ServiceLuck::trainsCharm);
+  }
+  if (useSkill(girl, ServiceSkill::leafletCoins)) {
+    showEffect(girl, kCoinsEffect);
+    girl.diaoqian(FightXiaoGuo::coins, girl.getnewskillcanusenum(ServiceSkill::leafletCoins, 1));
+  }
+  if (useSkill(girl, ServiceSkill::leafletFriendship)) {
+    girl.diaoqian(FightXiaoGuo::friendship, girl.getnewskillcanusenum(ServiceSkill::leafletFriendship, 1));
+    showEffect(girl, kFriendshipEffect);
+  }
+  for (const auto& [gender, skill] : {std::pair(0, ServiceSkill::charmsWomen), {1, ServiceSkill::charmsMen}}) {
+    if (expp->xingbie != gender || !girl.havenewskillcanuse(skill)) continue;
+    expp->zhongjigailv = 100 * girl.getnewskillcanusenumF(skill, 0);
+    expp->setEmo(Role::forever, People::smitten);
+  }
+}
+
+void CTEvent::resumeWayToDoor() {
+  expp->setpao(false, 0, 0);
+  expp->shouguodanflag = true;
+  finish();
+  begin(EID_JINMEN, expp, nullptr, jjto, 0);
+}
+
+// ---- inside
+
+void CTEvent::chooseSeat() {
+  if (!stands()) return;
+  JiaJu* chair = maplayer->haveKongZhuo(pp);
+  if (chair) chair->jjsta = 1;
+  begin(chair ? EID_LINGWEI : EID_LIULAN, pp, jjfrom, chair, 0);
+  end();
+}
+
+void CTEvent::lookRound() {
+  enum { looking, away };
+  if (isBeginning()) {
+    walkTo(*pp, PMap::getKongCell());
+    return run(looking);
+  }
+  if (runsta == away) return leaveAtStreetsEnd();
+  if (!stands()) return;
+  walkHome(*pp);
+  runsta = away;
+}
+
+void CTEvent::eid_lingwei_logic() {
+  enum { toChair, away };
+  if (isBeginning()) {
+    pp->walkto(jjfrom, jjto);
+    pp->setSta(Role::STA_WALK);
+    run(pp->zhaobudao ? away : toChair);
+    if (runsta == away) walkHome(*pp);
+  } else if (runsta == away) {
+    if (stands()) jjto->jjsta = 0;
+    leaveAtStreetsEnd();
+  } else if (pp->isAt(cellOfActor(*jjto))) {
+    jjto->luozuo(pp);
+    pp->setSta(People::STA_ZHAOHUANQIAN);
+    jjto->setcaipao(true, pp->caiid);
+    begin(EID_XIADAN, nullptr, jjto->chairdetable, nullptr, pp->caiid);
+    end();
+  }
+}
+
+// ---- take-out
+
+void CTEvent::buyToGo() {
+  enum { deciding, toCounter, away, buying = 15 };
+  static constexpr int endOfTheLane = 6;
+  if (isBeginning()) return run(deciding);
+  if (runsta == away) return leaveAtStreetsEnd();
+  if (!stands()) return;
+  if (runsta == toCounter) {
+    pp->setDirect(Role::minusX);
+    pp->setSta(People::STA_WAIMAI);
+    runsta = buying;
+  } else if (JiaJu* counter = runsta == deciding && pp->maima() ? maplayer->getWaiMai() : nullptr) {
+    jjto = counter;
+    pp->walkto(nullptr, jjto);
+    runsta = toCounter;
+  } else {
+    walkHome(*pp, endOfTheLane);
+    runsta = away;
+  }
+}
+
+}  // namespace game

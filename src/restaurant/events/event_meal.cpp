@@ -1,0 +1,200 @@
+// A meal at the table `jjfrom`, helping by helping. The server pays for the first; each further one is a combo.
+#include "api/progress.h"
+#include "api/teaching.h"
+#include "defs/stories.h"
+#include "engine/values/texts.h"
+#include "model/player/storage_dish_bean.h"
+#include "restaurant/events/event_words.h"
+
+namespace game {
+
+void CTEvent::eid_chi_logic() {
+  if (isBeginning()) return beginMeal();
+  switch (runsta) {
+    case Meal::eating:
+      --chiwaittime;
+      ++partydelay;
+      if (maplayer->partyflag) payForParty();
+      if (chiwaittime < 0 || lijicomboflag) endHelping();
+      return;
+    case waitsForReply:
+      if (timeIsUp()) runsta = Meal::eaten;
+      return;
+    case Meal::paid: return thankForMeal();
+    case Meal::wantsToTalk:
+      if (!timeIsUp() || Teaching::taskscriptflag) return;
+      jjfrom->tabledechair->setshejiaopao(false, 2, Sign::wantsToTalk, nullptr, false);
+      runsta = Meal::eaten;
+      return;
+    case Meal::eaten: return offerCombo();
+    case waitsForTap:
+      jjfrom->tabledechair->setcombopaotime(--waittime);
+      if (waittime >= 0) return;
+      jjfrom->tabledechair->setcombopao(1, false);
+      return endMeal();
+    case Meal::comboTaken: return takeCombo();
+  }
+}
+
+bool CTEvent::getcombo(int combo0, Ptr<JiaJu>) {
+  if (isVisiting() || maplayer->partyflag) return false;
+  if (combo0 < int(combobase.size())) return chance(float(combobase.at(size_t(combo0))));
+  lijicomboflag = false;
+  return false;
+}
+
+// ---- eating
+
+static void whetAppetite(People& waitress, JiaJu& chair) {
+  using namespace ServiceLuck;
+  for (const int skill : {praise, praiseOfAll, greed, greedOfAll}) {
+    if (!waitress.haveskillcanuse(skill)) continue;
+    return skill == praise || skill == greed ? chair.setskillxg(skill, 0) : chair.maplayer->alleventuseskill(skill);
+  }
+}
+
+void CTEvent::beginMeal() {
+  static constexpr int feverOfAMeal = 3;
+  run();
+  jjfrom->nowevent = Ref<CTEvent>(this);
+  jjfrom->pp->caiid = caiid;
+  partydelay = 0;
+  beginHelping();
+  if (pp) whetAppetite(*pp, *jjfrom->tabledechair);
+  flyFrom(*jjfrom, FightXiaoGuo::fever, feverOfAMeal, 1);
+}
+
+void CTEvent::beginHelping() {
+  static constexpr float msOfHelping = 20'000, msOfTick = 31;
+  jjfrom->pp->setSta(People::STA_GUKEHAPPY);
+  runsta = Meal::eating;
+  waittime = 0;
+  chiwaittime = (msOfHelping - 1000 * chiwaitsubtime) / msOfTick;
+}
+
+// A point of experience and a coin, in turns.
+void CTEvent::payForParty() {
+  static constexpr int round = 200;
+  if (partydelay % round == round / 2) {
+    ++maplayer->partyexp;
+    NetSender::sendPartyAction(0, 1);
+    flyFrom(*jjfrom, FightXiaoGuo::experience, 1);
+  } else if (partydelay % round == 0) {
+    ++maplayer->partyqian;
+    NetSender::sendPartyAction(1, 0);
+    maplayer->visitbean->addCoins(1);
+  }
+}
+
+// Only of her favourite: that she has had it, or had hoped for it.
+static void talkOfDish(People& guest, int dishId) {
+  static constexpr int ticksShown = 100;
+  if (dishId != guest.likecaiid && guest.wantcaiid != guest.likecaiid) return;
+  const Staff_CustomerBean& row = *Staff_CustomerDef::datas[guest.gukeid];
+  const auto lines = split(dishId == guest.likecaiid ? row.Tip2 : row.Tip1, "|");
+  guest.setduihuapao(true, 0, 0, ticksShown, lines[size_t(Random::range(0, int(lines.size())))]);
+}
+
+static bool isAnotherPlayer(const People& guest) { return guest.gukeid == -1; }
+
+void CTEvent::endHelping() {
+  static constexpr int pleasedAnyway = 25;
+  JiaJu& table = *jjfrom;
+  People& guest = *table.pp;
+  table.shengcai();
+  guest.setSta(People::STA_CAZUI);
+  cuichiflag = false;
+  const bool wantsMore = getcombo(combo, jjfrom);
+  const bool pleased =
+      wantsMore || guest.haopingchiflag || table.haopingflag || guest.wantcaiid == caiid || chance(pleasedAnyway);
+  comboflag = (wantsMore || lijicomboflag || combochiflag) && combo < int(combobase.size()) && !isAnotherPlayer(guest);
+
+  if (isAnotherPlayer(guest)) {
+    guest.setlaifangpao(true, guest.gukelaifangbean);
+    table.tabledechair->setlaifangpao(true, guest.gukelaifangbean);
+  } else {
+    talkOfDish(guest, caiid);
+    const Ref<DishBean> dish = table.storageDishBean->dishBean;
+    if (dish && (combo > 0 || pleased)) flyFrom(table, FightXiaoGuo::praise, dish->getGP(), 1);
+  }
+  runsta = Meal::eaten;
+  if (combo == 0) reportMeal();
+}
+
+// ---- paying
+
+static void showRisenFavour(People& guest, JiaJu& chair) {
+  if (!std::exchange(guest.piaoxinflag, false) || chair.maplayer->twocengflag) return;
+  chair.addxg(FightXiaoGuo::risingAmount, FightXiaoGuo::friendship, 0, 0, 1);
+}
+
+void CTEvent::reportMeal() {
+  static constexpr int patience = 3600;
+  waittime = patience;
+  const auto paid =
+      awaitReply(Meal::paid, Meal::paid, [table = jjfrom] { showRisenFavour(*table->pp, *table->tabledechair); });
+  const auto earned = [table = jjfrom, owner = maplayer->visitbean, dishId = caiid](int coins) {
+    if (coins < 1) return;
+    owner->callMonitor(ServiceMonitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, dishId, coins);
+    if (table) flyFrom(*table, FightXiaoGuo::coins, coins);
+  };
+  NetSender::sendTPDAction(NetSender::mealEaten, caiid, jjfrom->jjbean->uid, 0, 0, 0, -1, -1, jjfrom->pp, paid, earned);
+}
+
+static bool wantsToMakeFriends(const People& guest, int dishId) {
+  return dishId == guest.likecaiid && !JiaJu::yizishejiaopaoflag &&
+         guest.pomcustomer->likeSweetDailyTimes->getTimes() >= Staff_CustomerDef::datas[guest.gukeid]->UnlockTimes;
+}
+
+// A friend of the house may leave a present; a stranger may want to become one.
+void CTEvent::thankForMeal() {
+  static constexpr int guestsPresent = 9;
+  const People& guest = *jjfrom->pp;
+  if (guest.sta != People::STA_ZUO) return;
+  runsta = Meal::eaten;
+  if (isAnotherPlayer(guest) || !guest.pomcustomer) return;
+  if (guest.pomcustomer->unlock) {
+    if (!guest.customrewards.empty()) maplayer->addDW(Role::drop, guestsPresent, guest.gukeid, jjfrom);
+  } else if (wantsToMakeFriends(guest, caiid)) {
+    jjfrom->tabledechair->setshejiaopao(true, 2, Sign::wantsToTalk, nullptr, false);
+    waittime = Meal::offerTicks;
+    runsta = Meal::wantsToTalk;
+  }
+}
+
+// ---- one more?
+
+void CTEvent::offerCombo() {
+  People& guest = *jjfrom->pp;
+  if (guest.sta != People::STA_ZUO) return;
+  lijicomboflag = combochiflag = guest.kuangchiflag = guest.haopingchiflag = false;
+  jjfrom->tabledechair->setlaifangpao(false, nullptr);
+  if (!comboflag) return endMeal();
+  jjfrom->tabledechair->setcombopao(combo + 2, true);  // the number of the helping that she asks for
+  guest.setSta(People::STA_COMBOZUO);
+  waittime = Meal::offerTicks;
+  runsta = waitsForTap;
+}
+
+void CTEvent::takeCombo() {
+  jjfrom->tabledechair->setcombopao(1, false);
+  jjto->refreshcai(++combo, caiid);
+  jjfrom->youcai(caiid);
+  beginHelping();
+  flyFrom(*jjfrom, FightXiaoGuo::coins, getcomboexqian(combo), 3);
+  flyFrom(*jjfrom, FightXiaoGuo::fever, 1, 1);
+  for (const int monitor : {ServiceMonitor::combos, ServiceMonitor::firstCombo + combo - 1})
+    NetSender::syncMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+}
+
+void CTEvent::endMeal() {
+  end();
+  jjfrom->nowevent = nullptr;
+  begin(EID_SONGKE, jjfrom->pp, jjfrom, nullptr, -1);
+  if (showsDish(*jjfrom))
+    begin(EID_SHOUSHI, nullptr, jjfrom, nullptr, -1);
+  else
+    jjfrom->zzreset();
+}
+
+}  // namespace game

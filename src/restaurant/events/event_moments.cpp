@@ -1,0 +1,346 @@
+// What a girl does in between: skills, pastimes, a question.
+#include "api/main_screen.h"
+#include "api/market.h"
+#include "api/pop_ups.h"
+#include "api/staff_room.h"
+#include "api/teaching.h"
+#include "model/beans/takeout.h"
+#include "model/player/timed_jobs.h"
+#include "restaurant/events/event_words.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+// ---- ways to face
+
+static void faceTheViewer(People& girl) {
+  girl.setDirect(girl.direct == 7 || girl.direct <= Role::plusX ? Role::plusX : Role::minusY);
+}
+
+static void returnToCooking(People& girl) {
+  turnToStove(girl);
+  const Ptr<JiaJu> stove = girl.bigkind == People::PPK_CHUSHI ? girl.chushidechufang : nullptr;
+  if (stove && stove->task && !stove->task->isFinished()) girl.setSta(People::STA_ZUOCAI);
+}
+
+// ---- single poses
+
+void CTEvent::drink() {
+  if (isBeginning()) {
+    take();
+    faceTheViewer(*pp);
+    pp->setSta(People::STA_HEYAO);
+    run();
+  } else if (stands()) {
+    showEnergyGained(*pp, caiid);
+    finish();
+    turnToStove(*pp);
+  }
+}
+
+void CTEvent::fidget() {
+  static constexpr int poses = 2;
+  if (isBeginning()) {
+    take();
+    pp->setDirect(chance(50) ? Role::minusY : Role::plusX);
+    pp->rdmindex = Random::range(0, poses);
+    pp->setSta(People::STA_RDM);
+    run();
+  } else if (stands()) {
+    finish();
+  }
+}
+
+void CTEvent::land() {
+  if (isBeginning()) {
+    take();
+    pp->setDirect(Role::minusY);
+    pp->setSta(People::STA_DIAO);
+    run();
+  } else if (stands()) {
+    finish();
+    turnToStove(*pp);
+  }
+}
+
+// ---- with the player
+
+void CTEvent::runToCell() {
+  if (!pp) return end();
+  if (isBeginning()) {
+    if (pp->ppsta != 0) return;
+    take();
+    pp->setrun(true);
+    pp->walkto(pp->shantocellx, pp->shantocelly);
+    run();
+  } else if (hasArrived(*pp)) {
+    pp->setrun(false);
+    finish();
+  }
+}
+
+void CTEvent::greet() {
+  enum { walkingOn, stopped, waving, dismissed = waitsForTap };
+  if (isBeginning()) {
+    take(false);
+    sta = STA_RUNNING;  // she may have been dismissed already
+    return;
+  }
+  if (runsta == dismissed) {
+    pp->setSta(Role::STA_STAND);
+    finish();
+    return returnToCooking(*pp);
+  }
+  if (runsta == waving || (runsta == walkingOn && !pp->gezizhongxin())) return;
+  pp->clearpath();
+  pp->setAIStyle(Role::aik_astar);
+  if (++runsta != waving) return;
+  pp->aista = People::released;
+  faceTheViewer(*pp);
+  pp->setSta(People::STA_ZHAOHU);
+}
+
+void CTEvent::doze() {
+  enum { asleep, caught };
+  if (isBeginning()) {
+    take();
+    pp->setSta(People::STA_TOULAN);
+    pp->setpao(true, Sign::dozing, Role::forever);
+    run(asleep);
+  } else if (runsta == caught && stands()) {
+    pp->toulanrandomactiondelay = 0;
+    finish();
+  }
+}
+
+void CTEvent::askQuestion() {
+  enum { waiting, unanswered };
+  if (isBeginning()) {
+    take();
+    pp->setpao(true, Sign::question, Role::forever);
+    waittime = kQuestionTicks;
+    run(waiting);
+  } else if (runsta == waiting) {
+    if (timeIsUp()) runsta = unanswered;
+  } else if (runsta == unanswered || runsta == kQuestionAnswered) {
+    closeQuestion();
+    pp->setSta(Role::STA_STAND);
+    finish();
+  }
+}
+
+void CTEvent::closeQuestion() {
+  maplayer->wentirandomactiondelay = 0;
+  maplayer->wentimeiyouflag = true;
+}
+
+// ---- upstairs
+
+void CTEvent::eatCrisps() {
+  enum { walking, munching, pausing, lastOne = 10 };
+  static constexpr int bagful = 5, pauseTicks = 50;
+  if (isBeginning()) {
+    take();
+    pp->shupianflag = true;
+    return run(walking);
+  }
+  switch (runsta) {
+    case walking:
+      if (!hasArrived(*pp)) return;
+      runsta = ++chici < bagful ? munching : lastOne;
+      return pp->setSta(runsta == munching ? People::STA_CHISHU : People::STA_CHISHU2);
+    case munching:
+      if (!stands()) return;
+      waittime = 0;
+      runsta = chance(50) ? walking : pausing;
+      if (runsta == walking) walkTo(*pp, PMap::getKongCellUp());
+      return;
+    case pausing:
+      if (++waittime > pauseTicks) runsta = walking;
+      return;
+    case lastOne:
+      if (!stands()) return;
+      pp->shupianflag = false;
+      return finish();
+  }
+}
+
+namespace {
+// She walks somewhere, and stays there a while.
+struct Pastime {
+  Vec2 (*place)();
+  int (*facing)(const People& girl);
+  int firstPose, lastPose;
+};
+
+int facingTheView(const People& girl) {
+  if (girl.cellx == CellData::uproomnowendxex) return Role::plusX;
+  return girl.celly == CellData::uproomnowbeginyex ? Role::minusY : girl.direct;
+}
+int facingOutwards(const People& girl) { return girl.cellx < CellData::uproomnowendx ? Role::minusY : Role::plusX; }
+int facingEitherWay(const People&) { return chance(50) ? Role::plusX : Role::minusY; }
+
+Pastime pastimeOf(int eid) {
+  switch (eid) {
+    case CTEvent::EID_FENGJING:
+      return {PMap::getKongCellUpBian, facingTheView, People::STA_FENGJING0, People::STA_FENGJING2};
+    case CTEvent::EID_BIANDANG:
+      return {PMap::getKongCellUpOut, facingOutwards, People::STA_BIANDANG0, People::STA_BIANDANG2};
+    default: return {PMap::getKongCellUp, facingEitherWay, People::STA_WANJI0, People::STA_WANJI2};
+  }
+}
+}  // namespace
+
+void CTEvent::passTime() {
+  enum { walking, enjoying, ending, takingPhoto };
+  static constexpr int shortest = 180, spread = 100, phonePoses = 2;
+  const Pastime pastime = pastimeOf(eid);
+  const bool isPhone = eid == EID_WANJI;
+  if (isBeginning()) {
+    take();
+    if (isPhone) pp->rdmindex = Random::range(0, phonePoses);
+    const Vec2 place = pastime.place();
+    pp->setSta(Role::STA_STAND);
+    if (!isCell(place)) return finish();
+    walkTo(*pp, place);
+    return run(pp->zhaobudao && !isPhone ? ending : walking);
+  }
+  switch (runsta) {
+    case walking:
+      if (!hasArrived(*pp)) return;
+      pp->setDirect(pastime.facing(*pp));
+      pp->setSta(pastime.firstPose);
+      waittime = float(shortest + Random::range(0, spread));
+      runsta = enjoying;
+      return;
+    case enjoying:
+      if (!timeIsUp()) return;
+      runsta = isPhone && pp->rdmindex == 0 && chance(50) ? takingPhoto : ending;
+      return pp->setSta(runsta == takingPhoto ? People::STA_WANJI3 : pastime.lastPose);
+    case takingPhoto:
+      if (!stands()) return;
+      runsta = ending;
+      return pp->setSta(pastime.lastPose);
+    case ending:
+      if (stands()) finish();
+  }
+}
+
+// ---- skills
+
+void CTEvent::callGuests() {
+  static constexpr int callingEffect = 6, guestsComeAt = 20;
+  if (isBeginning()) {
+    take();
+    pp->setDirect(Role::minusY);
+    pp->setSta(People::STA_SKILL);
+    pp->addxg(FightXiaoGuo::skeleton, callingEffect, 0);
+    waittime = 0;
+    return run();
+  }
+  if (++waittime == guestsComeAt) maplayer->addGKSK(pp, caiid);
+  if (stands()) finish();
+}
+
+static void endExplorations() {
+  const Ref<UserBean> own = UserBean::own();
+  for (const auto& run : own->gameData->exploreSequenceList) {
+    run->startTime = UserBean::getCurrTimeMM() - UserBean::getExploreTime(run->placeId);
+    run->status = ExploreSequence::EXPLORE_DONE;
+    own->removeEvent(own->getExploreTask(run));
+  }
+}
+
+static void pointAtButton(int button) {
+  static constexpr int onButton = 1, sparkle = 56;
+  MainScreen::doShowNormal();
+  MainScreen::addxg(onButton, sparkle, 0, button);
+}
+
+static void showWhatSkillDid(People& girl, int skill, const RewardList& presents) {
+  enum { takeOutButton, publicityButton, ingredientsButton };
+  static constexpr int crowd = 8;
+  if (ServiceSkill::bringsPresents(skill) && !presents.empty() && UIHelp::isJustShowDefaultUI2() &&
+      !Teaching::scriptrunflag && !StaffRoom::dialogRoot())
+    UIHelp::showReward(presents, "");
+  switch (skill) {
+    case ServiceSkill::restocksIngredients: return pointAtButton(ingredientsButton);
+    case ServiceSkill::hurriesDeliveries: return pointAtButton(takeOutButton);
+    case ServiceSkill::endsExplorations: return pointAtButton(publicityButton);
+    case ServiceSkill::callsACrowd: return girl.maplayer->addGKSK2(&girl, crowd);
+    case ServiceSkill::suppliesAnOrder:
+      PomTakeoutOrderItemBean::useskillflag = true;
+      return pointAtButton(takeOutButton);
+    case ServiceSkill::stocksTheLimitShop: {
+      const Rect shop = MapLayer::otherrect[MapLayer::limitShop];
+      return girl.maplayer->movePMapTo(shop.x, shop.y, PMap::mapscale);
+    }
+    case ServiceSkill::opensTheTownStall:
+      UIHelp::showFriendMarketInteface(UserBean::own()->developer->getUserId(), "绒铃小执事", nullptr, {});
+      return;
+    case ServiceSkill::extraDishes:
+      if (const Ptr<JiaJu> stove = girl.chushidechufang) stove->addxg(FightXiaoGuo::dishCount, stove->caiid, 2);
+  }
+}
+
+void CTEvent::eid_skill2_logic() {
+  if (isBeginning()) {
+    take();
+    pp->setDirect(Role::minusY);
+    pp->usenewskill(caiid);
+    pp->setSta(People::STA_SKILL2);
+    if (caiid == ServiceSkill::endsExplorations) endExplorations();
+    waittime = 0;
+    return run();
+  }
+  keepSkillUp();
+  if (!stands()) return;
+  finish();
+  returnToCooking(*pp);
+  showWhatSkillDid(*pp, caiid, skillrewards);
+}
+
+static constexpr float kWithinReach = 2;
+
+static void charmTheStreet(People& girl) {
+  const auto range = float(girl.getnewskillcanusenum(ServiceSkill::charmsTheStreet, 1));
+  const auto charm = [&](People& guest, float within) {
+    if (girl.getDis(guest) >= within) return;
+    guest.zhongjiflag = true;
+    guest.setEmo(Role::forever, People::starryEyed);
+  };
+  for (const auto& event : girl.maplayer->eventlist) {
+    if (event->eid == CTEvent::EID_FADAN) charm(*event->expp, kWithinReach);
+    if (event->eid == CTEvent::EID_JINMEN && event->sta == CTEvent::STA_RUNNING && event->runsta == Entering::toDoor)
+      charm(*event->pp, range);
+  }
+}
+
+static void lurePassersBy(const People& girl) {
+  for (const Ptr<People>& guest : girl.maplayer->pplist)
+    if (guest->bigkind == People::PPK_GUKE && girl.getDis(*guest) < kWithinReach) guest->zhongjiflag = true;
+}
+
+static bool isAnyMealHurried(const MapLayer& layer) {
+  return bool(firstRow(layer.eventlist, [](auto& event) { return event.eid == CTEvent::EID_CHI && event.cuichiflag; }));
+}
+
+// Three skills hold their pose, and their effects, until their time is over.
+void CTEvent::keepSkillUp() {
+  static constexpr int ticksOfMinute = 1800;
+  const auto lasts = [&](int value) {
+    return ++waittime <= float(pp->getnewskillcanusenum(caiid, value) * ticksOfMinute);
+  };
+  const auto stop = [&](std::initializer_list<int> effects) {
+    pp->setSta(Role::STA_STAND);
+    for (const int effect : effects) endEffect(*pp, effect);
+  };
+  switch (caiid) {
+    case ServiceSkill::charmsTheStreet: return lasts(2) ? charmTheStreet(*pp) : stop({46});
+    case ServiceSkill::luresPassersBy: return lasts(0) ? lurePassersBy(*pp) : stop({36, 31, 55});
+    case ServiceSkill::hurriesMeals:
+      if (!isAnyMealHurried(*maplayer)) stop({21});
+  }
+}
+
+}  // namespace game

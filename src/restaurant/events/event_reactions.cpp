@@ -1,0 +1,236 @@
+// How an event lets go of a girl who is taken away, or of furniture that is moved.
+#include "engine/core/log.h"
+#include "model/player/timed_jobs.h"
+#include "restaurant/events/event_words.h"
+
+namespace game {
+
+// ---- a girl is taken away
+
+void CTEvent::ppmovetest(Ptr<People> npp, bool) {
+  if (!pp || npp != pp || sta == STA_END) return;
+  switch (eid) {
+    case EID_SHANGCAI:
+      pp->setDuan(0, false);
+      if (hasServed()) return finish();
+      [[fallthrough]];
+    case EID_XIADAN:  // another one will come
+      letGo();
+      pp = nullptr;
+      sta = STA_BEGIN;
+      waittime = 0;
+      return;
+    case EID_SHOUSHI: return breakOffClearing();
+    case EID_FADAN: return breakOffLeaflet();
+    case EID_ZUOCAI:
+    case EID_ZUOCAI2:
+      if (runsta != waitsForTap) cancelStoveJob();
+      return;
+    case EID_ZHUANHANG: return finish();
+    case EID_SHANGLOU:
+    case EID_UPJINMEN:
+    case EID_UPCHUMEN:
+    case EID_XIALOU: return breakOffStairs();
+    case EID_WAN: return breakOffTraining(false);
+    case EID_SKILL:
+    case EID_SKILL2:
+    case EID_ZHAOHU:
+      pp->setSta(Role::STA_STAND);
+      pp->clearxg();
+      return finish();
+    case EID_HEYAO:
+      showEnergyGained(*pp, caiid);
+      finish();
+      return turnToStove(*pp);
+    case EID_WENTI: closeQuestion(); [[fallthrough]];
+    case EID_RANDOM:
+    case EID_TOULAN:
+    case EID_DIAO: pp->setpao(false, 0, 0); return finish();
+    case EID_SHUPIAN:
+    case EID_FENGJING:
+    case EID_BIANDANG:
+    case EID_WANJI: pp->shupianflag = false; return finish(false);
+  }
+}
+
+void CTEvent::breakOffLeaflet() {
+  if (runsta == kQuestionAnswered || runsta == waitsForReply) maplayer->wentimeiyouflaggk = true;
+  expp->setSta(Role::STA_STAND);
+  resumeWayToDoor();
+}
+
+void CTEvent::breakOffStairs() {
+  finish();
+  pp->lastbigkind = -1;
+  pp->autoflag = pp->upingflag = false;
+  pp->shangxialouflag = true;
+  pp->high = 0;
+  maplayer->upmenkuang->guanmen();
+  const auto place = [&](Vec2 cell, bool upstairs) {
+    pp->upflag = upstairs;
+    placeOn(*pp, cell);
+  };
+  if (pp->bigkind == People::PPK_CHUANDANYUAN)
+    place(outsideDoor(*pp), false);
+  else if (pp->nextbigkind == People::PPK_FUWUYUAN)
+    place(PMap::getKongCell(), false);
+  else if (pp->nextbigkind == People::PPK_ERLOU)
+    place(JiaJu::upmenpointarray[0], true);
+}
+
+void CTEvent::breakOffTraining(bool clearPath) {
+  JiaJu& piece = *jjto;
+  piece.xltask = nullptr;
+  if (piece.gongnengjiarenflag && pp->sitflag) {
+    piece.setzuopp(false, nullptr);
+    piece.setdou(false);
+    const Vec2 beside = piece.getkongstandpoint();
+    getUpOn(*pp, isCell(beside) ? beside : PMap::getKongCellUpAll());
+  }
+  piece.setshubiao(true);
+  piece.sethalfpp(false, pp->spaintnode, nullptr);
+  piece.setyanvisible(false);
+  piece.setSelect(false);
+  piece.setjitavisible(true);
+  piece.jjsta = 0;
+  piece.nowevent = nullptr;
+  pp->wanjj = nullptr;
+  finish(clearPath);
+}
+
+// ---- stoves
+
+void CTEvent::dropStoveJob() {
+  if (pp && eid == EID_ZUOCAI2) pp->setSta(Role::STA_STAND);
+  letGo();
+  clearStove();
+  jjfrom->task = nullptr;
+}
+
+// Without a request: the server ends it with the change of job or of furniture that has led here.
+void CTEvent::cancelStoveJob() {
+  UserBean& owner = *maplayer->visitbean;
+  const auto forget = [&](int dishId) {
+    owner.getDish(dishId)->stopResearch();
+    owner.removeEvent(jjfrom->task);
+  };
+  if (const auto cooking = jjfrom->task.as<CookingTask>()) {
+    forget(cooking->sequence->dishId);
+    owner.gameData->removeCookSequence(cooking->sequence->uid);
+  } else if (const auto research = jjfrom->task.as<DishUpgradeTask>()) {
+    forget(research->sequence->dishId);
+    owner.gameData->removeDishUpgradeSequence(research->sequence->uid);
+  }
+  dropStoveJob();
+}
+
+void CTEvent::jjmovetestcf(Ptr<JiaJu>, bool) {
+  if (sta != STA_END && (eid == EID_ZUOCAI || eid == EID_ZUOCAI2)) dropStoveJob();
+}
+
+// ---- furniture is moved: whichever piece it is, all guests at the tables must go
+
+void CTEvent::jjmovetest(Ptr<JiaJu> linkjiaju, bool delflag) {
+  if (sta == STA_END) return;
+  switch (eid) {
+    case EID_LINGWEI:
+    case EID_XIADAN:
+    case EID_DENGCAI:
+    case EID_SHANGCAI:
+    case EID_CHI: return sendGuestAway();
+    case EID_ZUOCAI:
+    case EID_ZUOCAI2:
+      if (linkjiaju == jjfrom && delflag) cancelStoveJob();
+      return;
+    case EID_SONGKE: return rerouteLeaving();
+    case EID_SHOUSHI:
+      if (linkjiaju == jjfrom || (linkjiaju && linkjiaju->chairdetableconfigqian == jjfrom)) breakOffClearing();
+      return;
+    case EID_WAN:
+      if (linkjiaju == jjto) breakOffTraining(true);
+  }
+}
+
+void CTEvent::sendGuestAway() {
+  const bool isSeated = eid != EID_LINGWEI;
+  const bool hasWaitress = (eid == EID_XIADAN || eid == EID_SHANGCAI) && !isBeginning();
+  const Ptr<JiaJu> table = !isSeated                             ? jjto->chairdetableconfigqian
+                           : eid == EID_XIADAN || eid == EID_CHI ? jjfrom
+                                                                 : jjto;
+  if (hasWaitress) {
+    pp->setDuan(0, false);
+    letGo();
+  }
+  if (eid == EID_CHI) {
+    table->nowevent = nullptr;
+    table->zzreset();
+  }
+  end();
+  maplayer->addEvent1(EID_GANKE, isSeated ? table->pp : pp, table, nullptr, -1, 0, nullptr);
+}
+
+void CTEvent::rerouteLeaving() {
+  if (sta != STA_RUNNING || runsta != Leaving::toDoor) return;
+  walkTo(*pp, insideDoor(*pp));
+  if (pp->zhaobudao) flashTo(*pp, insideDoor(*pp));
+}
+
+// ---- the same, more gently: only what uses the piece reacts, and goes on if it can
+
+static bool findsNewWay(People& walker, JiaJu& goal) {
+  Log::write(Log::normal, "xunlu=======================================");
+  walker.walkto(nullptr, &goal);
+  return !walker.zhaobudao;
+}
+
+void CTEvent::jjmovetest1(Ptr<JiaJu> linkjiaju, bool delflag) {
+  if (sta == STA_END || !linkjiaju) return;
+  const auto concerns = [&](Ptr<JiaJu> piece) {
+    return piece && (piece == linkjiaju || piece == linkjiaju->chairdetableconfigqian ||
+                     piece == linkjiaju->tabledechairconfigqian);
+  };
+  if (!concerns(jjfrom) && !concerns(jjto)) return;
+  switch (eid) {
+    case EID_LINGWEI:
+      if (!delflag && jjto->chairdetable && findsNewWay(*pp, *jjto)) return;
+      jjto->jjsta = 0;
+      end();
+      return maplayer->addEvent1(EID_LIULAN, pp, jjfrom, nullptr, 0, 0, nullptr);
+    case EID_DENGCAI:
+    case EID_SHANGCAI: return concerns(jjto) ? followTable(delflag) : followCabinet(delflag);
+    case EID_XIADAN:
+    case EID_SHOUSHI: return followTable(delflag);
+    case EID_CHI:
+      if (concerns(jjfrom)) followTable(delflag);
+      return;
+    case EID_SONGKE: return rerouteLeaving();
+    case EID_ZUOCAI:
+    case EID_ZUOCAI2:
+      if (!delflag) jjfrom->zuocai(false, eid == EID_ZUOCAI2);
+      jjfrom->jjsta = 0;
+      return finish();
+    case EID_WAN:
+      if (!delflag) return;
+      NetSender::sendTrainingIsComplete(
+          pp->ppbean, jjto, [](int code) { Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2"); });
+      return breakOffTraining(true);
+  }
+}
+
+void CTEvent::followTable(bool removed) {
+  JiaJu& table = eid == EID_DENGCAI || eid == EID_SHANGCAI ? *jjto : *jjfrom;
+  const bool isOnHerWay = eid != EID_CHI && pp && !isBeginning() &&
+                          runsta == (eid == EID_SHANGCAI ? int(Serving::toTable) : int(Clearing::toTable));
+  if (!removed && table.tabledechair && (!isOnHerWay || findsNewWay(*pp, table))) return;
+  return eid == EID_SHOUSHI ? breakOffClearing() : sendGuestAway();
+}
+
+void CTEvent::followCabinet(bool removed) {
+  if (eid == EID_DENGCAI) jjfrom = nullptr;  // it looks for one again
+  if (eid == EID_DENGCAI || isBeginning() || runsta != Serving::toCabinet) return;
+  if (!removed && findsNewWay(*pp, *jjfrom)) return;
+  finish();
+  maplayer->addEvent1(EID_DENGCAI, nullptr, nullptr, jjto, caiid, 0, nullptr);
+}
+
+}  // namespace game

@@ -1,0 +1,226 @@
+// Ordering, waiting, being served.
+#include "defs/skills.h"
+#include "model/player/storage_dish_bean.h"
+#include "protocol/staff.h"
+#include "restaurant/events/event_words.h"
+
+namespace game {
+
+Ref<StorageDishBean> MapLayer::getChuGuiCai(int dishId) {
+  const List<Ref<StorageDish>> stock = gameData->storageBlock->container;
+  const auto portion = make<StorageDishBean>();
+  portion->storageBean = firstRow(stock, [&](auto& dish) { return dish.id == dishId && dish.getSum() > 0; });
+  if (!portion->storageBean) portion->storageBean = stock[Random::range(0, stock.size())];
+  portion->dishBean = visitbean->getDish(portion->storageBean->id);
+  return portion;
+}
+
+void CTEvent::giveUp(Ptr<JiaJu> table, int popularityLost) {
+  end();
+  begin(EID_SONGKE, table->pp, table, nullptr, unserved);
+  table->zzreset();
+  flyFrom(*table, FightXiaoGuo::popularity, -popularityLost);
+}
+
+// ---- the order: `jjfrom` is the table
+
+void CTEvent::order() {
+  enum { toTable, noting, answering = 3, listening = 12 };
+  if (isBeginning()) {
+    waitForWaitress();
+    if (pp) run(answering);
+    return;
+  }
+  if (runsta == listening) {
+    if (jjfrom->pp->sta != People::STA_ZUO) return;
+    pp->setSta(People::STA_JICAI);
+    runsta = noting;
+    return;
+  }
+  if (!stands()) return;
+  switch (runsta) {
+    case answering:
+      jjfrom->pp->setSta(People::STA_ZUO);
+      pp->walkto(nullptr, jjfrom);
+      runsta = toTable;
+      return;
+    case toTable:
+      pp->setDirectByJiaJu(*jjfrom);
+      reportService(*pp, StaffServiceRequest::ACT_SERVICE_ORDER);
+      runsta = listening;
+      return;
+    case noting: return noteOrder();
+  }
+}
+
+void CTEvent::waitForWaitress() {
+  static constexpr int frownsAt = 700, patience = 800, popularityLost = 5;
+  pp = maplayer->getFuWuYuan();
+  if (pp) {
+    pp->setDirectByJiaJu2(*jjfrom);
+    take();
+    pp->setSta(People::STA_HUIYING);
+    waittime = patience;
+  } else if (++waittime == frownsAt) {
+    jjfrom->pp->setEmo(Role::forever, People::impatient);
+  } else if (waittime > patience) {
+    jjfrom->tabledechair->setcaipao(false, caiid);
+    giveUp(jjfrom, popularityLost);
+  }
+}
+
+void CTEvent::noteOrder() {
+  static constexpr int complaintTicks = 160;
+  jjfrom->tabledechair->setcaipao(false, caiid);
+  finish();
+  begin(EID_DENGCAI, nullptr, nullptr, jjfrom, caiid);
+  if (maplayer->getHuoJiaHavePath(*pp)) return;
+  if (maplayer->getHuoJia())
+    pp->setduihuapao2(true, complaintTicks);
+  else
+    People::tsindex = 0;
+}
+
+// ---- the dish goes from the cabinet, `jjfrom`, to the table, `jjto`
+
+void CTEvent::waitForDish() {
+  static constexpr int patience = 967, looksEvery = 100, frownsAt = 100, popularityLost = 1;
+  if (isBeginning()) {
+    waittime = patience;
+    return run();
+  }
+  if (!jjfrom && (waittime == patience || toInt(waittime) % looksEvery == 0)) jjfrom = maplayer->getHuoJiaHavePath();
+  if (--waittime == frownsAt) jjto->pp->setEmo(Role::forever, People::impatient);
+  if (jjfrom && jjfrom->getcainum() > 0) {
+    begin(EID_SHANGCAI, nullptr, jjfrom, jjto, caiid);
+    end();
+  } else if (waittime < 0) {
+    jjto->pp->manyiflag = false;
+    giveUp(jjto, popularityLost);
+  }
+}
+
+void CTEvent::eid_shangcai_logic() {
+  if (isBeginning()) return setOutForDish();
+  watchReply();
+  if (runsta == Serving::tipped && pp->xglist.empty()) return finish();
+  if (!stands()) return;
+  switch (runsta) {
+    case Serving::toCabinet: return pickUpDish();
+    case Serving::pickingUp: return carryDish();
+    case Serving::toTable:
+      pp->setDirectByJiaJu(*jjto);
+      pp->setDuanAction(jjto, People::STA_PUTCAI, caiid);
+      runsta = Serving::puttingDown;
+      return;
+    case Serving::puttingDown: return putDownDish();
+    case Serving::posing: return finish();
+  }
+}
+
+bool CTEvent::hasServed() const { return !isBeginning() && runsta > Serving::puttingDown; }
+
+// While she can reach no cabinet she isn't taken, and may be called elsewhere.
+void CTEvent::setOutForDish() {
+  static constexpr int summoningEffect = 34;
+  if (!pp || pp->ppsta != 0) pp = maplayer->getFuWuYuan();
+  if (!pp) return;
+  JiaJu* cabinet = maplayer->getHuoJiaHavePath(*pp);
+  if (cabinet) jjfrom = cabinet;
+  if (useSkill(*pp, ServiceSkill::dishFromAfar)) {
+    take();
+    showEffect(*pp, summoningEffect);
+    pp->setDirect(Role::minusY);
+    strikePose(*pp, Skill_workDef::datas[ServiceSkill::dishFromAfar]->Action);
+    run(Serving::toCabinet);
+  } else if (cabinet) {
+    take();
+    pp->walkto(nullptr, jjfrom);
+    run(Serving::toCabinet);
+  }
+}
+
+void CTEvent::pickUpDish() {
+  if (jjfrom->getcainum() <= 0) {
+    finish();
+    begin(EID_DENGCAI, nullptr, nullptr, jjto, caiid);
+    return;
+  }
+  jjto->wantcaiid = caiid;
+  pp->storageDishBean = maplayer->getChuGuiCai(caiid);
+  caiid = pp->storageDishBean->storageBean->id;
+  pp->setDirectByJiaJu(*jjfrom);
+  pp->setDuanAction(jjfrom, People::STA_GETCAI, caiid);
+  runsta = Serving::pickingUp;
+}
+
+void CTEvent::carryDish() {
+  pp->walkto(jjfrom, jjto);
+  pp->setDuan(caiid, true);
+  reportService(*pp, StaffServiceRequest::ACT_SERVICE_SERVING);
+  if (pp->storageDishBean->storageBean->shinningDishSum > 0) jjto->pp->haopingchiflag = true;
+  jjfrom->refreshcai(0, caiid);
+  runsta = Serving::toTable;
+  if (!pp->haveskillcanuse(ServiceLuck::trainsSpeed)) return;
+  pp->setskillxg(ServiceLuck::trainsSpeed);
+  pp->ppbean->bean->addTrainSpeed(1);
+  reportLuck(*pp, ServiceLuck::trainsSpeed);
+}
+
+void CTEvent::putDownDish() {
+  pp->setDuan(0, false);
+  jjto->storageDishBean = pp->storageDishBean;
+  jjto->youcai(caiid);
+  jjto->fuwuyuan = pp;
+  useServingSkills(*begin(EID_CHI, pp, jjto, jjfrom, caiid));
+}
+
+static void dropServingRewards(People& girl, People& guest) {
+  static constexpr int feverEffect = 15, delightTicks = 20;
+  if (useSkill(girl, ServiceSkill::servingFever)) {
+    girl.diaoqian(FightXiaoGuo::fever, girl.getnewskillcanusenum(ServiceSkill::servingFever, 1));
+    guest.setEmo(delightTicks, People::delighted);
+    showEffect(girl, feverEffect);
+  }
+  if (useSkill(girl, ServiceSkill::servingFriendship)) {
+    girl.diaoqian(FightXiaoGuo::friendship, girl.getnewskillcanusenum(ServiceSkill::servingFriendship, 1));
+    showEffect(girl, kFriendshipEffect);
+  }
+  if (useSkill(girl, ServiceSkill::servingPraise))
+    girl.diaoqian(FightXiaoGuo::praise, girl.getnewskillcanusenum(ServiceSkill::servingPraise, 0));
+}
+
+void CTEvent::useServingSkills(CTEvent& meal) {
+  static constexpr int greedPose = 147, greedEffect = 49, comboPose = 136;
+  runsta = Serving::posing;
+  if (useSkill(*pp, ServiceSkill::greedyGuest)) {
+    strikePose(*pp, greedPose);
+    showEffect(*pp, greedEffect);
+    jjto->pp->kuangchiflag = true;
+    meal.chiwaitsubtime = float(pp->getnewskillcanusenum(ServiceSkill::greedyGuest, 1));
+  } else if (useSkill(*pp, ServiceSkill::sureCombo) || useSkill(*pp, ServiceSkill::sureComboToo)) {
+    strikePose(*pp, comboPose);
+    meal.combochiflag = true;
+  } else {
+    finish();
+  }
+  dropServingRewards(*pp, *jjto->pp);
+  if (pp->havenewskillcanuse(ServiceSkill::servingTip)) askForTip();
+}
+
+void CTEvent::askForTip() {
+  run();
+  take();
+  strikePose(*pp, 0);
+  const callbackInt goOn = awaitReply(Serving::tipped, Serving::tipped);
+  const auto dropTip = [goOn, girl = pp](bool used, const RewardList& tips) {
+    if (used && girl) {
+      for (const auto& tip : tips) girl->diaoqian(FightXiaoGuo::coins, tip->getItemSum());
+      for (const int tipEffect : {41, 42}) showEffect(*girl, tipEffect);
+    }
+    goOn(Callback::SUCCESS);
+  };
+  NetSender::sendUseNewSkill(pp->ppbean->getUid(), ServiceSkill::servingTip, false, dropTip);
+}
+
+}  // namespace game

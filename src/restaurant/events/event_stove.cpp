@@ -1,0 +1,174 @@
+// Cooking and research at the stove `jjfrom`. The server times them; taps and the kitchen's screens move them on by
+// writing `runsta`.
+#include "api/kitchen.h"
+#include "api/research.h"
+#include "device/sound_eventer.h"
+#include "model/player/storage_dish_bean.h"
+#include "model/player/timed_jobs.h"
+#include "restaurant/events/event_words.h"
+#include "text/lan.h"
+#include "ui/blocks/dialogs/notify_message.h"
+
+namespace game {
+
+namespace {
+struct Stove {
+  enum { confirmed, tapped, emptied, cancelled };
+};
+}  // namespace
+
+void CTEvent::holdStove() {
+  jjfrom->jjsta = 1;
+  jjfrom->nowevent = Ref<CTEvent>(this);
+  waittime = 0;
+}
+
+void CTEvent::putCookToWork() {
+  jjfrom->zuocai(true, eid == EID_ZUOCAI2);
+  run(jobRunning);
+  if (!pp) return;
+  pp->setDirectByJiaJu(*jjfrom);
+  take();
+  pp->caiid = jjfrom->caiid;
+  pp->setSta(People::STA_ZUOCAI);
+}
+
+// By the time a finished job is taken off the stove, she may be busy elsewhere.
+void CTEvent::relieveCook() {
+  if (!pp || (pp->nowevent && pp->nowevent.get() != this && runsta == Stove::emptied)) return;
+  if (pp->sta != People::STA_SHANMEI && pp->sta != People::STA_SHANYOU) pp->setSta(Role::STA_STAND);
+  letGo(false);
+}
+
+void CTEvent::clearStove() {
+  jjfrom->zuocai(false, eid == EID_ZUOCAI2);
+  jjfrom->wucai(0);
+  jjfrom->jjsta = 0;
+  jjfrom->nowevent = nullptr;
+  jjfrom->storageDishBean = nullptr;
+  end();
+}
+
+// ---- cooking
+
+void CTEvent::eid_zuocai_logic() {
+  static constexpr int doneBubble = 4;
+  if (isBeginning()) return beginCooking();
+  watchReply();
+  const Ref<CookingTask> task = jjfrom->task.as<CookingTask>();
+  switch (runsta) {
+    case heatDue: return maplayer->tiaowen100100(jjfrom);
+    case jobRunning:
+      if (!task)
+        runsta = Stove::cancelled;
+      else if (task->isFinished())
+        NetSender::sendCookingIsComplete10907(
+            task, awaitReply(Stove::confirmed, jobRunning, [stove = jjfrom] { Kitchen::closeTakeTempeDialog(stove); }));
+      return;
+    case Stove::confirmed:
+      if (timeIsUp() && jjfrom->xglist.empty()) showCookedBatch();
+      return;
+    case batchDone:
+      if (!timeIsUp() || !jjfrom->xglist.empty()) return;
+      showCookedBatch();
+      jjfrom->setzuocaipao(true, doneBubble);
+      if (!maplayer->chuguicangkuyaoman(task->sequence)) runsta = Stove::tapped;
+      return;
+    case Stove::tapped:
+      runsta = dialogOpen;
+      UIHelp::showTakeTempeDialog(jjfrom.get());
+      return;
+    case Stove::emptied: {
+      const int portions = jjfrom->storageDishBean->getSum();
+      maplayer->addXG(FightXiaoGuo::flyingDish, jjfrom->caiid, 0, jjfrom, jjto, portions - 1, portions);
+      return clearStove();
+    }
+    case Stove::cancelled: relieveCook(); return clearStove();
+  }
+}
+
+void CTEvent::beginCooking() {
+  static constexpr float comboRate = 0.5f;
+  if (jjfrom->jjsta != 0) return;
+  holdStove();
+  const Ref<CookingTask> task = jjfrom->task.as<CookingTask>();
+  if (task && (task->isFinished() || task->sequence->status == CookingSequence::DISH_DONE)) {
+    jjfrom->zuocai(false, false);
+    jjfrom->youcai(jjfrom->caiid);
+    letGo(false);
+    return run(waitsForTap);
+  }
+  putCookToWork();
+  if (!task)
+    NetSender::sendCooking(jjfrom, jjfrom->caibean, pp, 0, comboRate, false, awaitReply(heatDue, Stove::cancelled), {});
+}
+
+void CTEvent::showCookedBatch() {
+  static constexpr int isReady = 34;
+  const Ref<MenuDefBean> dish = MenuDef::datas[jjfrom->caiid];
+  SoundEventer::play_dish_finish();
+  NotifyMessage::showNotify(dish, filled(Lan::netInfo[isReady], dish->Name));
+  relieveCook();
+  jjfrom->zuocai(false, false);
+  jjfrom->youcai(jjfrom->caiid);
+  runsta = waitsForTap;
+}
+
+// ---- research
+
+void CTEvent::research() {
+  if (isBeginning()) return beginResearch();
+  watchReply();
+  const Ref<DishUpgradeTask> task = jjfrom->task.as<DishUpgradeTask>();
+  switch (runsta) {
+    case jobRunning:
+      if (!task)
+        runsta = Stove::emptied;
+      else if (task->isFinished())
+        confirmResearch();
+      return;
+    case Stove::confirmed:
+      if (!timeIsUp()) return;
+      jjfrom->zuocai(false, true);
+      jjfrom->youcai(jjfrom->caiid);
+      relieveCook();
+      runsta = waitsForTap;
+      [[fallthrough]];
+    case waitsForTap:
+      if (!task) runsta = Stove::emptied;
+      return;
+    case Stove::tapped:
+      return NetSender::sendRemoveDishUpgradeSequence(jjfrom, task->sequence, awaitReply(Stove::emptied, waitsForTap));
+    case Stove::emptied: relieveCook(); return clearStove();
+  }
+}
+
+void CTEvent::beginResearch() {
+  if (jjfrom->jjsta != 0) return;
+  const Ref<DishUpgradeTask> task = jjfrom->task.as<DishUpgradeTask>();
+  if (task && (task->isFinished() || task->sequence->isStateFinish())) {
+    holdStove();
+    jjfrom->youcai(jjfrom->caiid);
+    letGo(false);
+    return run(task->sequence->isStateFinish() ? waitsForTap : jobRunning);
+  }
+  if (!pp) return run(Stove::emptied);
+  holdStove();
+  putCookToWork();
+  if (task) return;
+  const DishBean& dish = *jjfrom->caibean;
+  const auto job = make<DishUpgradeSequence>(0, dish.getId(), pp->ppbean->getUid(), jjfrom->jjbean->uid, dish.getStar(),
+                                             ItemList(), UserBean::getCurrTimeMM());
+  NetSender::sendDishUpgrade(jjfrom, pp->ppbean, job, awaitReply(jobRunning, Stove::emptied));
+}
+
+void CTEvent::confirmResearch() {
+  const auto done = [stove = jjfrom] {
+    SoundEventer::play_dish_finish();
+    stove->maplayer->clearmenu(stove);
+  };
+  NetSender::sendDishUpgradeIsComplete(jjfrom->task.as<DishUpgradeTask>(),
+                                       awaitReply(Stove::confirmed, jobRunning, done));
+}
+
+}  // namespace game

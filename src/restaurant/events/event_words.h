@@ -1,0 +1,117 @@
+// The small moves that the events' steps are written in.
+#pragma once
+#include "api/outcomes.h"
+#include "defs/service.h"
+#include "engine/scene/clock.h"
+#include "model/player/user_bean.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// The icons of bubbles.
+struct Sign {
+  enum { noSeat = 2, dozing = 17, noDish = 18, wantsToTalk = 19, question = 22 };
+};
+
+// Steps that other events look at.
+struct Entering {
+  enum { toDoor, inside, away };
+};
+struct Meal {
+  enum { eating, eaten, comboTaken, paid = 1111, wantsToTalk = 1112 };
+  static constexpr int offerTicks = 300;
+};
+struct Serving {
+  enum { toCabinet, pickingUp, toTable, puttingDown, posing, tipped };
+};
+struct Leaving {
+  enum { toDoor, away };
+};
+struct Clearing {
+  enum { toTable, wiping, posing, startled = 30 };
+};
+
+inline constexpr int kQuestionTicks = 900;
+inline constexpr int kQuestionAnswered = 10;  // the step that the question's script writes
+
+inline bool isVisiting() { return BeanInstance::getInstance()->isVisiting; }
+inline bool chance(float percent) { return float(Random::range(0, 100)) < percent; }
+
+// ---- ways
+
+inline bool isCell(Vec2 cell) { return cell.x != -1; }  // a search for one has found it
+inline void walkTo(People& person, Vec2 cell) { person.walkto(toInt(cell.x), toInt(cell.y)); }
+inline void flashTo(People& person, Vec2 cell, bool upstairs = false) {
+  person.shanto(toInt(cell.x), toInt(cell.y), upstairs);
+}
+inline void placeOn(People& person, Vec2 cell) { person.setPosition1(cell * CellData::CELLW); }
+inline void getUpOn(People& person, Vec2 cell) { person.qishen(toInt(cell.x), toInt(cell.y), nullptr, nullptr); }
+
+// One more cell at the end of her way. The same cell twice would count as having arrived.
+inline void walkOnTo(People& person, Vec2 cell) {
+  const Vec2 last = person.pIndex < person.path.size() ? person.path.last() : cellOfActor(person);
+  if (isCell(cell) && cell != last) person.path.add(cell);
+}
+
+inline bool hasArrived(const People& person) {
+  return person.sta == Role::STA_STAND && person.pIndex == person.path.size();
+}
+
+inline Vec2 insideDoor(const People& person) { return JiaJu::menpointarray[person.menrdmpoint]; }
+inline Vec2 outsideDoor(const People& person) { return JiaJu::menpointarray[person.menrdmpoint + 2]; }
+
+inline constexpr int kStreetEnds = 4;
+inline int anyStreetEnd() { return Random::range(0, kStreetEnds); }
+inline void walkHome(People& guest, int streetEnd = anyStreetEnd()) {
+  guest.bornindex = streetEnd;
+  walkTo(guest, JiaJu::chushengpointarray.at(size_t(streetEnd)));
+}
+
+// ---- work and skills
+
+// Work tires her, unless she is borrowed.
+inline void reportService(const People& girl, int action) {
+  if (!girl.jielaideflag) NetSender::sendStaffService(girl.ppbean, action);
+}
+
+// If it works now, the server hears of it.
+inline bool useSkill(People& girl, int skill) {
+  if (!girl.havenewskillcanuse(skill)) return false;
+  NetSender::sendUseNewSkill(girl.ppbean->getUid(), skill, false, {});
+  return true;
+}
+
+inline void reportLuck(const People& girl, int skill) {
+  NetSender::sendTPDAction(NetSender::skillFired, 0, -1, 0, 0, 0, girl.ppbean->getUid(), skill, nullptr, {}, {});
+}
+
+inline void showEffect(Role& actor, int effect) { actor.addxg2(FightXiaoGuo::skeleton, effect, 0); }
+inline void endEffect(Role& actor, int effect) { actor.delxg2(FightXiaoGuo::skeleton, effect, 0); }
+inline constexpr int kCoinsEffect = 31, kFriendshipEffect = 17;
+
+inline void strikePose(People& girl, int action) {
+  girl.skillindex = action;
+  girl.setSta(People::STA_SKILL2);
+}
+
+// ---- tables and stoves
+
+inline bool showsDish(const JiaJu& table) { return table.caipaintnode && table.caipaintnode->node->active(); }
+
+inline void flyFrom(JiaJu& table, FightXiaoGuo::Counter counter, int amount, int turn = 0) {
+  table.maplayer->addXG(FightXiaoGuo::reward, counter, 0, &table, nullptr, turn, amount);
+}
+
+inline void turnToStove(People& girl) {
+  if (girl.bigkind == People::PPK_CHUSHI && girl.chushidechufang) girl.setDirectByJiaJu(*girl.chushidechufang);
+}
+
+inline void showEnergyGained(People& girl, int energy) {
+  static constexpr int energyIcon = 4;
+  girl.addxg(FightXiaoGuo::valueBubble, energyIcon, energy, 0, 1);
+}
+
+}  // namespace game

@@ -1,0 +1,63 @@
+// What tires a girl, and what she gains upstairs.
+#include "protocol/staff.h"
+#include "requests/net_sender.h"
+#include "restaurant/events/event_words.h"
+
+namespace game::NetSender {
+
+void sendStaffService(const Ref<StaffBean>& bean, int actionType) {
+  if (isVisiting() || !bean || bean->getId() < 0) return;
+  const auto request = make<StaffServiceRequest>();
+  request->uid = bean->getUid();
+  request->actionType = actionType;
+  ask(request, [=](StaffServiceResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    bean->subEnergy(StaffServiceRequest::actionEnergy[actionType]);
+    if (reply.currExp > 0) bean->bean->setExp(reply.currExp, true);
+  });
+}
+
+// ---- training
+
+template <class Request>
+static Ref<Request> aboutTraining(const Ref<StaffBean>& girl, const JiaJu& piece) {
+  const auto request = make<Request>();
+  request->staffUid = girl->getUid();
+  request->furnitureUid = piece.jjbean->uid;
+  return request;
+}
+
+void sendTrainingOver(Ptr<People> pp, Ptr<JiaJu> jj, callbackInt callInt) {
+  if (isVisiting()) return callBack(callInt, Callback::SUCCESS);
+  ask(aboutTraining<X10321Request>(pp->ppbean, *jj), [=](X10321Response& reply) {
+    const bool agreed = reply.code == Response::SUCCESS;
+    if (agreed && pp) pp->trainzhi = {reply.cook, reply.speed, reply.charm, reply.favorabilityPoint, reply.energy};
+    callBack(callInt, agreed ? Callback::SUCCESS : Callback::FAILED);
+    if (!agreed && reply.code != Response::FAILED) handleErrorCode(reply);
+  });
+}
+
+void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callInt) {
+  if (isVisiting()) return;
+  const auto request = aboutTraining<X10305Request>(staff, *jj);
+  ask(request, [=](X10305Response& reply) {
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    user->gameData->staffBlock->setTrains(reply.trains);
+    const auto begun = firstRow(reply.trains, [&](auto& one) { return one.furnitureUid == request->furnitureUid; });
+    if (jj && begun) jj->xltask = begun;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callInt) {
+  if (isVisiting()) return;
+  ask(aboutTraining<X10306Request>(staff, *jj), [=](X10306Response& reply) {
+    if (reply.code == Response::FAILED) return callBack(callInt, Callback::FAILED);
+    if (!accepted(reply)) return;
+    staff->lastTrainPower = reply.lastEnergy;
+    callBack(callInt, Callback::SUCCESS);
+    if (jj) jj->xltask = nullptr;
+  });
+}
+
+}  // namespace game::NetSender

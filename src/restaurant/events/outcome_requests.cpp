@@ -1,0 +1,167 @@
+// Meals, skills and the party. Nothing is sent twice: what is lost stays as the restaurant has shown it.
+#include "api/main_screen.h"
+#include "common/tool.h"
+#include "engine/core/log.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/profile.h"
+#include "protocol/staff.h"
+#include "protocol/user.h"
+#include "requests/net_sender.h"
+#include "restaurant/events/event_words.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::NetSender {
+
+// ---- what happens in the restaurant
+
+static void noticeRisenFavour(People& guest, const Ref<PomCustomer>& now) {
+  guest.piaoxinflag = guest.pomcustomer && guest.pomcustomer->favorability < now->favorability;
+  if (guest.piaoxinflag)
+    user->callMonitor(ServiceMonitor::guestHearts, Statics::MTYPE_DOTYPE_MAXVALUE, guest.pomcustomer->resId,
+                      UserStaff::getFavorabilityHeartSum(float(now->favorability)));
+  if (!guest.pomcustomer) guest.pomcustomer = now;
+}
+
+static void keepCustomer(const Ref<PomCustomer>& now) {
+  GameDataBlock& block = *user->gameData->baseBlock;
+  if (const Ref<PomCustomer> known = block.getpomcustom(now->resId, true))
+    known->copyfrom(now);
+  else
+    block.customerList.add(now);
+}
+
+static void takePayment(const X11501Request& meal, const X11501Response& reply, People* guest) {
+  for (const int monitor : {ServiceMonitor::guests, ServiceMonitor::portionsSold})
+    user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, meal.dishId, 1);
+  if (guest) noticeRisenFavour(*guest, reply.customer);
+  if (reply.customer->resId >= 0) keepCustomer(reply.customer);
+  if (guest) guest->customrewards = reply.rewards;
+  addReward(reply.rewards, false);
+}
+
+static void forgetHelp(List<Ref<HandleAction>> helps, int64_t uid) {
+  helps.remove(firstRow(helps, [&](auto& help) { return help.uid == uid; }));
+}
+
+static void eatAsVisitor(People& guest) {
+  guest.piaoxinflag = false;
+  guest.customrewards = RewardList();
+  guest.pomcustomer = make<PomCustomer>();
+}
+
+void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp, int partyzhi, int64_t staffuid,
+                   int skillid, Ptr<People> gk, callbackInt callInt, callbackInt callObj) {
+  if (isVisiting()) {
+    if (type != mealEaten) return;
+    eatAsVisitor(*gk);
+    return callBack(callInt, Callback::SUCCESS);
+  }
+  const auto request = make<X11501Request>();
+  request->type = type;
+  request->dishId = dishid;
+  request->furnitureUid = furnitureUid;
+  request->combo = combo;
+  request->gp = gp;
+  request->partyValue = partyzhi;
+  request->staffUid = staffuid;
+  request->skillId = skillid;
+  request->customerId = gk ? gk->gukeid : -1;
+  ask(request, [=](X11501Response& reply) {
+    if (reply.code == Response::FAILED && type == mealEaten) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    if (type == stoveHelped) forgetHelp(user->beHandleActions->kitchenActions, furnitureUid);
+    if (type == girlHelped) forgetHelp(user->beHandleActions->staffActions, staffuid);
+    if (type != mealEaten) return;
+    // By the time of a late reply her figure may be gone, or stand for somebody else.
+    takePayment(*request, reply, gk && gk->gukeid == request->customerId ? gk.get() : nullptr);
+    callBack(callObj, reply.coins);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- skills
+
+static Ref<PomStaffSkill> skillOf(const Ref<StaffBean>& girl, int skillId) {
+  if (!girl) return nullptr;
+  const Ref<PomStaffSkill> passive = girl->bean->getSkillsNew(UserStaff::SKILL_PASSIVE);
+  return passive && passive->templateId == skillId ? passive : girl->bean->getSkillsNew(UserStaff::SKILL_ACTIVE);
+}
+
+static void correctCoolDown(PomStaffSkill& skill, int64_t end, bool tell) {
+  const int64_t error = end - std::exchange(skill.nextCDOverTime, end);
+  if (tell) UIHelp::showToast(filled("CD还没有结束({0})", skill.templateId));
+  Log::write(Log::error,
+             filled("CD还没有结束  {0}  {1}  {2}", skill.templateId, Tool::mmToTimeHHMMSS(error, false), error));
+}
+
+static void explainRefusedSkill(const X10327Response& reply, const Ref<PomStaffSkill>& skill, bool zhudongflag) {
+  switch (reply.code) {
+    case X10327Response::ERROR_100: return UIHelp::showToast("找不到店员");
+    case X10327Response::ERROR_101: return UIHelp::showToast("找不到技能");
+    case X10327Response::ERROR_102:
+      if (skill) correctCoolDown(*skill, reply.nextCDOverTime, zhudongflag);
+      return;
+    default: return handleErrorCode(reply);
+  }
+}
+
+void sendUseNewSkill(int64_t staffuid, int skillid, bool zhudongflag, SkillRewards callObj) {
+  if (isVisiting()) return;
+  const Ref<StaffBean> girl = user->getStaff(staffuid);
+  const Ref<PomStaffSkill> skill = skillOf(girl, skillid);
+  const auto request = make<X10327Request>();
+  request->staffUid = staffuid;
+  request->skillId = skillid;
+  ask(request, [=](X10327Response& reply) {
+    if (reply.code != Response::SUCCESS) {
+      callBack(callObj, false, nullptr);
+      return explainRefusedSkill(reply, skill, zhudongflag);
+    }
+    if (skill) skill->nextCDOverTime = reply.nextCDOverTime;
+    if (zhudongflag || ServiceSkill::bringsPresents(skillid)) addReward(reply.rewards);
+    if (skill && skill == girl->bean->getSkillsNew(UserStaff::SKILL_ACTIVE) && MainScreen::exists())
+      MainScreen::refreshSkillicon(girl);
+    callBack(callObj, true, reply.rewards);
+  });
+}
+
+// ---- the party
+
+void sendPartyAction(int coin, int exp) {
+  const auto request = make<X11502Request>();
+  request->coins = coin;
+  request->exp = exp;
+  ask(request, [](X11502Response& reply) {
+    if (reply.code == Response::SUCCESS) return;
+    user->setCoins(reply.now_coins2);
+    user->gameData->setExp(reply.now_exp2);
+  });
+}
+
+void sendAddFeverProgress(int type) {
+  const auto request = make<AddFeverProgressRequest>();
+  request->type = type;
+  ask(request, [=](AddFeverProgressResponse& reply) {
+    if (reply.code == Response::SUCCESS) user->addFeverProgress(UpdateUserDataRequest::partyPt[type]);
+  });
+}
+
+void sendResetFever() {
+  ask(make<ResetFeverRequest>(), [](ResetFeverResponse& reply) {
+    if (reply.code == Response::SUCCESS) user->callMonitor(ServiceMonitor::parties, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+  });
+}
+
+// ---- guests whom he meets elsewhere
+
+void sendFoundSpecialCustomer(int customerId) {
+  if (user->gameData->getSpCustomerRecord(customerId)) return;
+  const auto request = make<FoundSpecialCustomerRequest>();
+  request->custumerId = customerId;
+  ask(request, [](FoundSpecialCustomerResponse& reply) {
+    if (reply.code == Response::SUCCESS) user->gameData->addNewUnlockedSpCustomer(reply.rec);
+  });
+}
+
+}  // namespace game::NetSender
