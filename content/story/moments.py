@@ -16,7 +16,18 @@ from props import *  # noqa: F403
 from symbols import SIGNS
 
 # By their number: "bg0" ... The first six are the places of dates.
-PLACES = (high_street, harbour_market, lighthouse_cape, forest_park, tower_square, theatre, dining_room, kitchen, lounge, ruins)
+PLACES = (
+    high_street,
+    harbour_market,
+    lighthouse_cape,
+    forest_park,
+    tower_square,
+    theatre,
+    dining_room,
+    kitchen,
+    lounge,
+    ruins
+)
 
 HOLD = dict(L_arm=(16, -96), R_arm=(-16, 96))
 CHEER = dict(L_arm=(104, 40), R_arm=(-104, -40), L_leg=(6, 0), R_leg=(-14, -50))
@@ -46,7 +57,11 @@ def hearts(i):
 
 
 def bubbles(_):
-    return oval(0, 0, 24, 24, "#fff", None, opacity=0.3) + oval(0, 0, 24, 24, "none", "#fff", 3) + path("M-14,-4 Q-12,-13 -4,-15", "none", "#fff", 4)
+    return (
+        oval(0, 0, 24, 24, "#fff", None, opacity=0.3)
+        + oval(0, 0, 24, 24, "none", "#fff", 3)
+        + path("M-14,-4 Q-12,-13 -4,-15", "none", "#fff", 4)
+    )
 
 
 def blossoms(i):
@@ -67,7 +82,12 @@ def confetti(i):
 
 def close_up(ground, figure, air, turn=0):
     """Down to her knees, with her face above the dialogue box."""
-    return ground + glow(0, 400, 480, "#fff", 0.14) + group(figure, f"translate(0,1030) rotate({turn}) scale(3)") + drifting(air)
+    return (
+        ground
+        + glow(0, 400, 480, "#fff", 0.14)
+        + group(figure, f"translate(0,1030) rotate({turn}) scale(3)")
+        + drifting(air)
+    )
 
 
 def holding(number, thing, mouth, eyes="", head=0, size=1.05):
@@ -75,12 +95,20 @@ def holding(number, thing, mouth, eyes="", head=0, size=1.05):
 
 
 def night_sky():
-    return lighthouse_cape() + veil("#2B2A66", 0.62) + twinkles(70, -800, 0, 1600, 460, "#FFF3C9") + glow(470, 160, 120, "#FFF6D6", 0.3) + at(moon(), -480, 190, 1.3)
+    return (
+        lighthouse_cape()
+        + veil("#2B2A66", 0.62)
+        + twinkles(70, -800, 0, 1600, 460, "#FFF3C9")
+        + glow(470, 160, 120, "#FFF6D6", 0.3)
+        + at(moon(), -480, 190, 1.3)
+    )
 
 
 def own_pictures():
     """By girl: what her second story ends with."""
-    rain = "".join(path(f"M{x:.0f},{y:.0f} l-10,44", "none", "#fff", 4, opacity=0.6) for _, x, y in scatter(60, -800, 0, 1600, 860))
+    rain = "".join(
+        path(f"M{x:.0f},{y:.0f} l-10,44", "none", "#fff", 4, opacity=0.6) for _, x, y in scatter(60, -800, 0, 1600, 860)
+    )
     pillow = rect(-40, -24, 80, 52, SKY.light, radius=20) + at(star(), 0, 2, 0.6)
     armful = "".join(put(goods.bouquet(), x, y, 0.9, x) for x, y in ((-20, 2), (20, 2), (0, 4)))
     return [
@@ -94,7 +122,9 @@ def own_pictures():
         close_up(near(kitchen, -300, 450, 1.35), holding(7, DISHES["puff"](), "open", "happy", 5), hearts, -2),
         close_up(near(forest_park, 0, 600, 1.2), holding(8, armful, "smile", "happy", -6), blossoms, 3),
         close_up(night_sky(), holding(9, star(), "small", head=-5), sparks, -2),
-        close_up(near(tower_square, 300, 400, 1.3), holding(10, ICONS["mail"](), "open", head=6, size=1.15), letters, 4),
+        close_up(
+            near(tower_square, 300, 400, 1.3), holding(10, ICONS["mail"](), "open", head=6, size=1.15), letters, 4
+        ),
         close_up(near(lounge, 200, 350, 1.3), holding(11, SIGNS["book"](), "smile", "shut", -3, 1.2), blossoms),
         close_up(near(dining_room, 300, 420, 1.4), holding(12, DISHES["tiramisu"](), "smile", head=4), sparks, -2),
     ]
@@ -102,11 +132,26 @@ def own_pictures():
 
 def birthday(number):
     guests = [other for other in range(5) if other != number]
-    art = near(lounge, 0, 400, 1.1, 0.1) + bunting(-800, 0, 20, 50, 12) + bunting(0, 800, 20, 50, 12) + at(balloons(), -730, 520, 1.3) + at(balloons(), 730, 520, 1.3)
+    art = (
+        near(lounge, 0, 400, 1.1, 0.1)
+        + bunting(-800, 0, 20, 50, 12)
+        + bunting(0, 800, 20, 50, 12)
+        + at(balloons(), -730, 520, 1.3)
+        + at(balloons(), 730, 520, 1.3)
+    )
     for other, x, pose in zip(guests, (-570, 570, -330, 330), (CHEER, CHEER, cover.WAVE_LEFT, cover.WAVE)):
         art += at(girl(other, "open", "happy" if abs(x) > 400 else "", pose), x, 850, 1.75)
-    art += at(girl(number, "open", "happy", {**HOLD, "head": -4}), 0, 860, 2.3) + oval(0, 900, 900, 170, PINK.light) + oval(0, 900, 820, 140, WHITE.light, None)
-    art += glow(0, 600, 130) + put(served("party_cake"), 0, 810, 4) + put(ICONS["gift"](), -300, 760, 2, -8) + put(themes.sweets_box(), 300, 770, 2, 8)
+    art += (
+        at(girl(number, "open", "happy", {**HOLD, "head": -4}), 0, 860, 2.3)
+        + oval(0, 900, 900, 170, PINK.light)
+        + oval(0, 900, 820, 140, WHITE.light, None)
+    )
+    art += (
+        glow(0, 600, 130)
+        + put(served("party_cake"), 0, 810, 4)
+        + put(ICONS["gift"](), -300, 760, 2, -8)
+        + put(themes.sweets_box(), 300, 770, 2, 8)
+    )
     return art + drifting(confetti, 34)
 
 
@@ -120,13 +165,17 @@ def bell_cake():
 
 def ringing(x, y, size):
     waves = "".join(path(f"M{r},-26 q14,26 0,52", "none", HONEY.shade, 5) for r in (62, 82))
-    return glow(x, y, 150 * size, strength=0.3) + at(put(goods.bell(), 0, 0, 2, -16) + waves + mirrored(waves), x, y, size)
+    return (
+        glow(x, y, 150 * size, strength=0.3) + at(put(goods.bell(), 0, 0, 2, -16) + waves + mirrored(waves), x, y, size)
+    )
 
 
 def finale():
     art = near(dining_room, -60, 400, 1.15, 0.1) + ringing(0, 170, 1.5)
     for number, x in ((9, -700), (11, 700), (7, -520), (10, 520), (12, -340), (6, 340), (8, -150), (5, 150)):
-        art += at(girl(number, "smile", "happy" if number % 2 else "", cover.WAVE if x > 0 else cover.WAVE_LEFT), x, 720, 1.3)
+        art += at(
+            girl(number, "smile", "happy" if number % 2 else "", cover.WAVE if x > 0 else cover.WAVE_LEFT), x, 720, 1.3
+        )
     for number, x in ((1, -610), (4, 610), (2, -300), (3, 300)):
         art += at(girl(number, "open", "happy" if number > 2 else "", CHEER), x, 980, 1.6)
     return art + at(holding(0, bell_cake(), "open", size=1.2), 0, 990, 1.8) + drifting(confetti, 36)
@@ -157,20 +206,35 @@ def seen(drawing, x, y, scale):
 def arrival():
     guide = people.girl(people.SKINS[401], "open", "", cover.CARRY, put(goods.key(), 56, -104, 0.9))
     dust = "".join(at(cloud(), x, y, 0.5) for x, y in ((-200, 170), (30, 185), (220, 165)))
-    cleaning = at(girl(0, "open", "squeezed", SWEEP, put(SIGNS["broom"](), -26, 20, 2)), -120, 210, 1.05) + at(girl(2, "line", "", cover.WAVE, put(things.cloth(), 70, -104)), 120, 210, 1.05)
+    cleaning = (
+        at(girl(0, "open", "squeezed", SWEEP, put(SIGNS["broom"](), -26, 20, 2)), -120, 210, 1.05)
+        + at(girl(2, "line", "", cover.WAVE, put(things.cloth(), 70, -104)), 120, 210, 1.05)
+    )
     silent = put(goods.bell(), 0, 30, 4.2, 8) + "".join(oval(x, 130, 7, 7, LINE, None) for x in (120, 148, 176))
     return [
         panel(840, 390, seen(harbour_market(), 0, 400, 0.62), "坐了很久的船，来到星栗镇。"),
         panel(660, 390, seen(tower_square() + veil("#FFF6E8", 0.2), 200, 400, 0.7) + at(guide, 40, 330, 1.5), "一把旧钥匙，"),
         panel(450, 410, seen(cover.sky() + cover.street() + at(cover.house(), 0, 716), 0, 330, 0.5), "一间睡着的店。"),
         panel(570, 410, seen(dining_room() + veil("#FFF6E8", 0.3), -100, 500, 0.6) + cleaning + dust, "大家一起叫醒它。"),
-        panel(460, 410, seen(wall(900, "#FFF1E4", "#FFE1DC"), 0, 300, 1) + path("M0,-210 V-70", "none", LINE, 6) + silent, "只有它还没醒。"),
+        panel(
+            460,
+            410,
+            seen(wall(900, "#FFF1E4", "#FFE1DC"), 0, 300, 1) + path("M0,-210 V-70", "none", LINE, 6) + silent,
+            "只有它还没醒。"
+        ),
     ]
 
 
 def cauldron(lid):
-    fire = "".join(put(path("M0,0 C-30,-10 -20,-44 0,-64 C20,-44 30,-10 0,0Z", tones.mid), x, 30) for x, tones in ((-50, RED), (50, RED), (0, HONEY)))
-    pot = path("M-120,-170 C-190,-60 -110,0 0,0 C110,0 190,-60 120,-170Z", LILAC.deep) + oval(0, -170, 132, 24, LILAC.shade) + oval(0, -170, 108, 14, MINT.mid)
+    fire = "".join(
+        put(path("M0,0 C-30,-10 -20,-44 0,-64 C20,-44 30,-10 0,0Z", tones.mid), x, 30)
+        for x, tones in ((-50, RED), (50, RED), (0, HONEY))
+    )
+    pot = (
+        path("M-120,-170 C-190,-60 -110,0 0,0 C110,0 190,-60 120,-170Z", LILAC.deep)
+        + oval(0, -170, 132, 24, LILAC.shade)
+        + oval(0, -170, 108, 14, MINT.mid)
+    )
     return pot + at(star(), 0, -80, 1.3) + fire + lid
 
 
@@ -179,29 +243,60 @@ def sneeze():
     outline = "M-180,-344 H274 L180,344 H-274Z"
     lid = path("M-124,0 Q0,-84 124,0Z", LILAC.shade) + oval(0, -52, 15, 13, HONEY.mid)
     ground = lambda x: seen(kitchen() + veil("#FFF6E8", 0.3), x, 450, 0.8)
-    rays = rect(-300, -360, 600, 720, HONEY.light, None) + "".join(group(path("M0,0 L-60,-600 H60Z", "#FFF6D6", None), f"rotate({turn})") for turn in range(0, 360, 24))
+    rays = (
+        rect(-300, -360, 600, 720, HONEY.light, None)
+        + "".join(group(path("M0,0 L-60,-600 H60Z", "#FFF6D6", None), f"rotate({turn})") for turn in range(0, 360, 24))
+    )
     smoke = "".join(at(cloud(), x, y, size) for x, y, size in ((-70, 60, 1.3), (80, 20, 1.2), (0, -40, 1.1)))
     paper = put(torn_page(), 50, -170, 0.26, 14)
     panels = (
-        (ground(-300) + at(cauldron(put(lid, 0, -176, 1, -5)), -20, 270, 1.15) + "".join(at(bubbles(0), x, y, s) for x, y, s in ((-60, -60, 1), (60, -110, 1.4), (10, -190, 0.8))), "咕嘟，咕嘟……"),
+        (
+            ground(-300)
+            + at(cauldron(put(lid, 0, -176, 1, -5)), -20, 270, 1.15)
+            + "".join(at(bubbles(0), x, y, s) for x, y, s in ((-60, -60, 1), (60, -110, 1.4), (10, -190, 0.8))),
+            "咕嘟，咕嘟……"
+        ),
         (rays + at(cauldron(""), -30, 300, 1.05) + smoke + put(lid, 50, -170, 1, 24), "阿——嚏！"),
-        (ground(300) + paper + at(girl(4, "o", "", CHEER), -30, 330, 1.4) + twinkles(8, -120, -260, 340, 200, HONEY.mid), "有东西飞出来了！"),
+        (
+            ground(300)
+            + paper
+            + at(girl(4, "o", "", CHEER), -30, 330, 1.4)
+            + twinkles(8, -120, -260, 340, 200, HONEY.mid),
+            "有东西飞出来了！"
+        ),
     )
-    return [(cut_out(drawing, outline, words, -150, -322), 560, 700) for drawing, words in panels], path(outline, "#fff", "#fff", 10)
+    return [
+        (cut_out(drawing, outline, words, -150, -322), 560, 700) for drawing, words in panels
+    ], path(outline, "#fff", "#fff", 10)
 
 
 # ---- things held up: as large as the screen
 def torn_page():
     bitten = "M-330,-330 H330 V150 " + "a56,56 0 0 0 -110,14 a56,56 0 0 0 -110,-8 " * 3 + "Z"
-    art = path(bitten, "#FBEFD2", WOOD.deep, 6) + text("星栗铃铛糕", -70, -236, 62, COCOA.mid) + put(bell_cake(), 210, -240, 2.2)
+    art = (
+        path(bitten, "#FBEFD2", WOOD.deep, 6)
+        + text("星栗铃铛糕", -70, -236, 62, COCOA.mid)
+        + put(bell_cake(), 210, -240, 2.2)
+    )
     for y, line in ((-140, "栗子　十二颗"), (-76, "蜂蜜　三勺"), (-12, "鸡蛋　两个")):
-        art += text(line.ljust(6, "　"), -60, y, 42, INK) + path(f"M-270,{y + 16} H270", "none", CREAM.deep, 3) + at(star(), -236, y - 14, 0.6)
+        art += (
+            text(line.ljust(6, "　"), -60, y, 42, INK)
+            + path(f"M-270,{y + 16} H270", "none", CREAM.deep, 3)
+            + at(star(), -236, y - 14, 0.6)
+        )
     return art + text("最要紧的是", -110, 66, 46, RED.shade)
 
 
 def on_the_table(thing):
-    boards = "".join(rect(-810, y, 1620, 150, (WOOD.light, "#EFC287")[y // 150 % 2], WOOD.shade) for y in range(0, 900, 150))
-    around = put(DISHES["latte"](), 590, 230, 3.4) + put(goods.spoon(WHITE), 600, 560, 3, 20) + put(goods.honey_jar(), -590, 260, 3.2) + put(berry(2), -560, 560, 2, -20)
+    boards = "".join(
+        rect(-810, y, 1620, 150, (WOOD.light, "#EFC287")[y // 150 % 2], WOOD.shade) for y in range(0, 900, 150)
+    )
+    around = (
+        put(DISHES["latte"](), 590, 230, 3.4)
+        + put(goods.spoon(WHITE), 600, 560, 3, 20)
+        + put(goods.honey_jar(), -590, 260, 3.2)
+        + put(berry(2), -560, 560, 2, -20)
+    )
     return boards + around + thing
 
 
@@ -210,16 +305,38 @@ def half_recipe():
 
 
 def old_menu():
-    art = rect(-300, -350, 600, 700, "#F6E4BC", WOOD.deep, 6, 18) + rect(-276, -326, 552, 652, "none", WOOD.shade, 3, 10) + text("菜　单", 0, -256, 52, COCOA.mid)
-    art += glow(-150, -130, 110, "#fff") + put(bell_cake(), -150, -126, 2.6) + text("星栗铃铛糕", 96, -130, 52, RED.shade) + text("铃响即出炉", 96, -80, 30, COCOA.mid)
+    art = (
+        rect(-300, -350, 600, 700, "#F6E4BC", WOOD.deep, 6, 18)
+        + rect(-276, -326, 552, 652, "none", WOOD.shade, 3, 10)
+        + text("菜　单", 0, -256, 52, COCOA.mid)
+    )
+    art += (
+        glow(-150, -130, 110, "#fff")
+        + put(bell_cake(), -150, -126, 2.6)
+        + text("星栗铃铛糕", 96, -130, 52, RED.shade)
+        + text("铃响即出炉", 96, -80, 30, COCOA.mid)
+    )
     for y, name, dish in ((30, "草莓蛋糕", "cake"), (140, "焦糖布丁", "pudding"), (250, "奶油泡芙", "puff")):
-        art += put(DISHES[dish](), -150, y, 1.3) + text(name, 70, y + 14, 40, COCOA.mid) + path(f"M-230,{y - 56} H230", "none", WOOD.shade, 3, 'stroke-dasharray="2 12"')
+        art += (
+            put(DISHES[dish](), -150, y, 1.3)
+            + text(name, 70, y + 14, 40, COCOA.mid)
+            + path(f"M-230,{y - 56} H230", "none", WOOD.shade, 3, 'stroke-dasharray="2 12"')
+        )
     return on_the_table(put(art, 0, 400, 1, 3))
 
 
 def memory():
     """Lies over a scene that is remembered: old paper, paler towards its edges."""
-    rims = (path(f"M-800,0 H800 V900 H-800Z M{-x},450 a{x},{x * 0.58} 0 0 0 {2 * x},0 a{x},{x * 0.58} 0 0 0 {-2 * x},0Z", "#FFF4DE", None, extra='fill-rule="evenodd"', opacity=0.25) for x in (700, 760, 820, 880))
+    rims = (
+        path(
+            f"M-800,0 H800 V900 H-800Z M{-x},450 a{x},{x * 0.58} 0 0 0 {2 * x},0 a{x},{x * 0.58} 0 0 0 {-2 * x},0Z",
+            "#FFF4DE",
+            None,
+            extra='fill-rule="evenodd"',
+            opacity=0.25
+        )
+        for x in (700, 760, 820, 880)
+    )
     return veil("#C99A5B", 0.38) + "".join(rims)
 
 

@@ -45,7 +45,9 @@ def veil(colour, strength):
 
 
 def glow(x, y, radius, colour=HONEY.light, strength=0.2):
-    return "".join(oval(x, y, radius * share, radius * share, colour, None, opacity=strength) for share in (1, 0.7, 0.42))
+    return "".join(
+        oval(x, y, radius * share, radius * share, colour, None, opacity=strength) for share in (1, 0.7, 0.42)
+    )
 
 
 def twinkle(colour="#fff"):
@@ -53,7 +55,9 @@ def twinkle(colour="#fff"):
 
 
 def twinkles(count, left, top, width, height, colour="#fff"):
-    return "".join(put(twinkle(colour), x, y, 0.4 + i % 4 * 0.22) for i, x, y in scatter(count, left, top, width, height, 3))
+    return "".join(
+        put(twinkle(colour), x, y, 0.4 + i % 4 * 0.22) for i, x, y in scatter(count, left, top, width, height, 3)
+    )
 
 
 def star(tones=HONEY):
@@ -118,7 +122,9 @@ def bush(tones=LEAF, blossom=PINK):
 
 
 def flower(tones):
-    petals = "".join(group(oval(0, -9, 7, 8, tones.light, tones.deep, 2), f"rotate({turn})") for turn in range(0, 360, 72))
+    petals = "".join(
+        group(oval(0, -9, 7, 8, tones.light, tones.deep, 2), f"rotate({turn})") for turn in range(0, 360, 72)
+    )
     return petals + oval(0, 0, 4.6, 4.6, HONEY.mid, None)
 
 
@@ -133,7 +139,9 @@ def meadow(count, left, top, width, height):
 
 def pot_plant(tones=PINK):
     leaves = "".join(
-        group(path("M0,0 C-26,-40 -20,-92 0,-124 C20,-92 26,-40 0,0Z", (LEAF.mid, LEAF.shade)[i % 2]), f"rotate({turn})")
+        group(
+            path("M0,0 C-26,-40 -20,-92 0,-124 C20,-92 26,-40 0,0Z", (LEAF.mid, LEAF.shade)[i % 2]), f"rotate({turn})"
+        )
         for i, turn in enumerate((-44, 44, -22, 22, 0))
     )
     pot = path("M-32,-54 H32 L24,0 H-24Z", tones.mid) + rect(-38, -66, 76, 16, tones.light, radius=6)
@@ -208,12 +216,21 @@ def bench(tones=MINT):
 
 def fence(left, right, step=46):
     rails = rod(f"M{left},-22 H{right} M{left},-56 H{right}", WHITE.shade, 7)
-    return rails + "".join(path(f"M{x - 10},0 V-72 L{x},-88 L{x + 10},-72 V0Z", WHITE.light) for x in range(left, right + 1, step))
+    return (
+        rails
+        + "".join(
+            path(f"M{x - 10},0 V-72 L{x},-88 L{x + 10},-72 V0Z", WHITE.light) for x in range(left, right + 1, step)
+        )
+    )
 
 
 def crate(ware):
     heap = "".join(put(ware, x, y, 0.72) for x, y in ((-18, -66), (18, -68), (-34, -50), (0, -50), (34, -50)))
-    return heap + rect(-56, -44, 112, 44, WOOD.mid, radius=5) + path("M-54,-22 H54 M-42,-42 V-2 M42,-42 V-2", "none", WOOD.deep, 2.6)
+    return (
+        heap
+        + rect(-56, -44, 112, 44, WOOD.mid, radius=5)
+        + path("M-54,-22 H54 M-42,-42 V-2 M42,-42 V-2", "none", WOOD.deep, 2.6)
+    )
 
 
 def barrel():
@@ -240,7 +257,9 @@ def great_bell():
 
 
 def clock_face(radius):
-    marks = "".join(group(path(f"M0,{-radius * 0.66} V{-radius * 0.76}"), f"rotate({turn})") for turn in range(0, 360, 30))
+    marks = "".join(
+        group(path(f"M0,{-radius * 0.66} V{-radius * 0.76}"), f"rotate({turn})") for turn in range(0, 360, 30)
+    )
     hands = path(f"M0,{-radius * 0.54} V0 H{radius * 0.4}", "none", LINE, radius / 11)
     return oval(0, 0, radius, radius, HONEY.mid) + oval(0, 0, radius * 0.86, radius * 0.86, WHITE.light) + marks + hands
 
@@ -267,7 +286,10 @@ def lighthouse():
         d = f"M{-half(y):.0f},{y} Q0,{y + 16} {half(y):.0f},{y} L{half(y - 76):.0f},{y - 76} H{-half(y - 76):.0f}Z"
         art = path(d, (RED.mid, WHITE.light)[i % 2 == 0]) + art
     art += path("M26,-378 H43 L74,-2 L44,5Z", SHADOW, None, opacity=0.1)
-    art += path("M-22,7 V-40 A22,22 0 0 1 22,-40 V7Z", SKY.shade) + "".join(oval(0, y, 13, 16, HONEY.light) for y in (-182, -334))
+    art += (
+        path("M-22,7 V-40 A22,22 0 0 1 22,-40 V7Z", SKY.shade)
+        + "".join(oval(0, y, 13, 16, HONEY.light) for y in (-182, -334))
+    )
     art += rect(-36, -462, 72, 76, HONEY.light, radius=6) + oval(0, -428, 17, 21, "#fff", None)
     art += rod("M-62,-412 H62 " + "".join(f"M{x},-412 V-388 " for x in range(-60, 61, 24)), WHITE.light, 3)
     art += rect(-70, -392, 140, 16, WHITE.light, radius=7) + path("M-50,-460 Q0,-540 50,-460Z", RED.mid)
@@ -276,7 +298,9 @@ def lighthouse():
 
 def boat(tones):
     sails = path("M6,-196 Q84,-120 92,-44 H6Z", WHITE.light) + path("M-6,-170 Q-60,-100 -76,-44 H-6Z", tones.light)
-    hull = path("M-104,-32 H112 Q96,10 60,12 H-62 Q-92,6 -104,-32Z", tones.mid) + path("M-90,-16 H98", "none", "#fff", 5)
+    hull = (
+        path("M-104,-32 H112 Q96,10 60,12 H-62 Q-92,6 -104,-32Z", tones.mid) + path("M-90,-16 H98", "none", "#fff", 5)
+    )
     pennant = path("M0,-220 L38,-208 L0,-196Z", RED.mid, LINE, 3)
     wake = path("M-120,14 " + "q15,10 30,0 " * 8, "none", "#fff", 5)
     return rod("M0,-30 V-218", WOOD.mid, 4) + sails + pennant + hull + wake
@@ -285,7 +309,9 @@ def boat(tones):
 # ---- indoors
 def wall(low, fill, stripe, panel=CREAM):
     """Striped paper above panels; `low` is where it meets the floor."""
-    art = rect(-800, 0, 1600, low, fill, None) + "".join(rect(x, 0, 40, low, stripe, None) for x in range(-780, 800, 80))
+    art = (
+        rect(-800, 0, 1600, low, fill, None) + "".join(rect(x, 0, 40, low, stripe, None) for x in range(-780, 800, 80))
+    )
     art += rect(-810, low - 150, 1620, 150, panel.light) + rect(-810, low - 162, 1620, 18, WOOD.light)
     art += "".join(rect(x, low - 124, 92, 88, panel.mid, panel.deep, 2.6, 8) for x in range(-786, 800, 114))
     return art + rect(-810, low - 18, 1620, 18, WOOD.mid)
@@ -294,14 +320,20 @@ def wall(low, fill, stripe, panel=CREAM):
 def shelf(width, things, scale=1):
     """(0,0) is the middle of its board."""
     step = (width - 20) / len(things)
-    brackets = "".join(path(f"M{x - 8},12 h16 v30 q-16,-6 -16,-30Z", WOOD.shade) for x in (-width / 2 + 34, width / 2 - 34))
-    wares = "".join(put(thing, -width / 2 + 10 + step * (i + 0.5), -25 * scale, scale) for i, thing in enumerate(things))
+    brackets = "".join(
+        path(f"M{x - 8},12 h16 v30 q-16,-6 -16,-30Z", WOOD.shade) for x in (-width / 2 + 34, width / 2 - 34)
+    )
+    wares = "".join(
+        put(thing, -width / 2 + 10 + step * (i + 0.5), -25 * scale, scale) for i, thing in enumerate(things)
+    )
     return brackets + wares + rect(-width / 2, 0, width, 15, WOOD.light, radius=6)
 
 
 def jar(tones):
     """Round its middle, like an icon."""
-    sweets = "".join(oval(x, y, 6, 6, tones.mid, tones.deep, 1.6) for x, y in ((-9, 16), (3, 17), (11, 9), (-2, 6), (-11, 2)))
+    sweets = "".join(
+        oval(x, y, 6, 6, tones.mid, tones.deep, 1.6) for x, y in ((-9, 16), (3, 17), (11, 9), (-2, 6), (-11, 2))
+    )
     return rect(-20, -16, 40, 42, "#F4FAFB", LINE, 3, 10) + sweets + rect(-16, -26, 32, 11, tones.mid, LINE, 3, 4)
 
 
@@ -324,14 +356,29 @@ def served(name):
 
 
 def table(tones, *dishes):
-    foot = oval(12, 0, 150, 20, SHADOW, None, opacity=0.1) + rod("M0,-90 V-8", WOOD.shade, 16) + oval(0, -4, 52, 12, WOOD.mid)
-    cloth = path("M-140,-150 V-104 " + "a20,20 0 0 0 40,6 " * 3 + "a20,20 0 0 0 40,0 " + "a20,20 0 0 0 40,-6 " * 3 + "V-150Z", tones.mid)
+    foot = (
+        oval(12, 0, 150, 20, SHADOW, None, opacity=0.1)
+        + rod("M0,-90 V-8", WOOD.shade, 16)
+        + oval(0, -4, 52, 12, WOOD.mid)
+    )
+    cloth = path(
+        "M-140,-150 V-104 " + "a20,20 0 0 0 40,6 " * 3 + "a20,20 0 0 0 40,0 " + "a20,20 0 0 0 40,-6 " * 3 + "V-150Z",
+        tones.mid
+    )
     top = oval(0, -150, 140, 34, tones.light) + oval(0, -150, 100, 22, WHITE.light, None)
-    return foot + cloth + top + "".join(put(served(name), (i - (len(dishes) - 1) / 2) * 96, -144, 1.2) for i, name in enumerate(dishes))
+    return (
+        foot
+        + cloth
+        + top
+        + "".join(put(served(name), (i - (len(dishes) - 1) / 2) * 96, -144, 1.2) for i, name in enumerate(dishes))
+    )
 
 
 def chair(tones):
-    back = path("M-42,-96 V-170 A42,42 0 0 1 42,-170 V-96Z", WOOD.mid) + path("M-27,-104 V-168 A27,27 0 0 1 27,-168 V-104Z", tones.light, WOOD.deep, 2.6)
+    back = (
+        path("M-42,-96 V-170 A42,42 0 0 1 42,-170 V-96Z", WOOD.mid)
+        + path("M-27,-104 V-168 A27,27 0 0 1 27,-168 V-104Z", tones.light, WOOD.deep, 2.6)
+    )
     return rod("M-36,-80 L-42,0 M36,-80 L42,0", WOOD.shade, 9) + back + rect(-52, -100, 104, 28, tones.mid, radius=14)
 
 
@@ -340,7 +387,10 @@ def books(count, seed=0):
     art, x = "", 0
     for i in range(seed, seed + count):
         wide, high, tones = 17 + i * 7 % 10, 54 + i * 13 % 22, SWEETS[i * 2 % 5]
-        art += rect(x, -high, wide, high, tones.mid, LINE, 3, 3) + path(f"M{x + 5},{-high + 14} h{wide - 10}", "none", "#fff", 3)
+        art += (
+            rect(x, -high, wide, high, tones.mid, LINE, 3, 3)
+            + path(f"M{x + 5},{-high + 14} h{wide - 10}", "none", "#fff", 3)
+        )
         x += wide
     return art
 
