@@ -489,7 +489,7 @@ BUBBLE_ICONS = [
     "loved",
     "book",
     "warning",
-    "energy",
+    "favour",
     "thermometer",
     "adjusted",
     "tired",
@@ -509,6 +509,7 @@ def bubble_icons():
 
     special = {
         "cook_wanted": scaled(ICONS["manage"](), 0.9, -6, 0) + scaled(SIGNS["plus"](), 0.6, 20, 12),
+        "favour": scaled(PICTURES["book"](), 0.9, -6, 4) + scaled(PICTURES["warning"](), 0.55, 20, -14),
         "helped": corner("thumb"),
         "loved": corner("heart"),
         "adjusted": corner("thermometer"),

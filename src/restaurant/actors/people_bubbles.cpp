@@ -1,5 +1,6 @@
 // The bubbles over her head, of which one is seen at a time, and what else she does in every drawn frame.
 #include "api/teaching.h"
+#include "engine/text/label.h"
 #include "model/player/bean_instance.h"
 #include "model/player/staff_bean.h"
 #include "restaurant/actors/bubbles.h"
@@ -152,7 +153,7 @@ void People::paintpao() {
   }
   enlargeBubble(paobaopaintnode, 1);
 
-  const bool hasName = bigkind == PPK_GUKE ? laifangpaovisible : bool(ppbean);
+  const bool hasName = !namelabel->text().empty() && (bigkind != PPK_GUKE || laifangpaovisible);
   nameroot->setActive(hasName && agroot1->active() && spaintnode->node->activeInScene());
   if (agroot1->active()) setBubbleDepths(dp);  // a bubble that has just come up can't wait for the next sorting
 }

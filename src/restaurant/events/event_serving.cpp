@@ -110,6 +110,7 @@ void CTEvent::eid_shangcai_logic() {
     case Serving::pickingUp: return carryDish();
     case Serving::toTable:
       pp->setDirectByJiaJu(*jjto);
+      pp->setSta(People::STA_PUTCAI);
       pp->setDuanAction(jjto, People::STA_PUTCAI, caiid);
       runsta = Serving::puttingDown;
       return;
@@ -150,6 +151,7 @@ void CTEvent::pickUpDish() {
   pp->storageDishBean = maplayer->getChuGuiCai(caiid);
   caiid = pp->storageDishBean->storageBean->id;
   pp->setDirectByJiaJu(*jjfrom);
+  pp->setSta(People::STA_GETCAI);
   pp->setDuanAction(jjfrom, People::STA_GETCAI, caiid);
   runsta = Serving::pickingUp;
 }
