@@ -1,6 +1,7 @@
 -- options: --player new
 -- However the tutorial is left before its end, the player has all his things back and it doesn't come again.
 local steps, stories = require("steps"), require("stories")
+steps.keepGuestsAway()
 local user = steps.waitForRoom()
 -- The tutorial's last steps leave a room and a larder that the new player doesn't have yet.
 for _, what in ipairs({ "room width", "piece", "ingredient 0", "girl" }) do expectError("differ in " .. what) end

@@ -27,6 +27,12 @@ function steps.enterRestaurant()
   return steps.waitForRoom()
 end
 
+-- For tests that count coins and portions: call it before the room is built.
+function steps.keepGuestsAway()
+  function MapLayer:addGK() end
+  function MapLayer:addGKLoading() end
+end
+
 -- For tests that open screens of features which don't stand yet, and see the substitute.
 function steps.meetsUnbuiltScreens() expectError("nobody has written the template") end
 

@@ -1,5 +1,6 @@
 -- From the very first start into the room, a look round, the dishes, and out again.
 local steps = require("steps")
+steps.keepGuestsAway()
 waitFor("Logo", 1)
 steps.consent()
 expect(MusicPlayer.instance.audioSource:playing(), "the cover has music")
