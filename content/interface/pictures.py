@@ -5,6 +5,7 @@ import os
 from groups import draw
 
 import cover
+from celebrations import rays
 from drawing.dishes import DISHES
 from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, RED, WHITE
 from drawing.shapes import HEART, group, pen
@@ -25,6 +26,8 @@ def write_all(content):
         "luares/cg/shop.jpg": draw(group(scene, "scale(.25)"), -200, 5, 400, 216),
         "NUI/default.png": draw(stranger(), -64, -64, 128, 128),
         "NUI/logo.png": draw(logo(), -370, -150, 740, 300),
+        "tex/gk_list_bbt.png": draw(guests_alcove(), -204, -175, 408, 350),
+        "tex/gk_list_guang.png": draw(rays(170), -170, -170, 340, 340),
         "Material/roll.png": draw(wheel(), -128, -128, 256, 256),
     }
     for name, picture in pictures.items():
@@ -47,6 +50,19 @@ def pattern():
                     'opacity=".34"',
                 )
     return art
+
+
+def guests_alcove():
+    """Where a guest stands in her book: striped paper, a floor and a round rug."""
+    frame = '<rect x="-202" y="-173" width="404" height="346" rx="20"'
+    stripes = "".join(f'<rect x="{x}" y="-175" width="26" height="290" fill="#FFD5D2"/>' for x in range(-195, 204, 52))
+    floor = path("M-210,104 L210,104 L210,180 L-210,180Z", "#F5D6AC", "#E3B98A", 3)
+    rug = oval(0, 140, 118, 24, MINT.mid, LINE, 3) + oval(0, 140, 98, 16, MINT.light, None)
+    room = f'{frame} fill="#FFE6E0"/>{stripes}{floor}{rug}'
+    return (
+        f'<clipPath id="alcove">{frame}/></clipPath><g clip-path="url(#alcove)">{room}</g>'
+        f'{frame} fill="none" stroke="{LINE}" stroke-width="3"/>'
+    )
 
 
 def stranger():

@@ -105,6 +105,13 @@ bool isOfTheContract(const Item& item) {
 
 // ---- for records made from nothing
 
+void giveSkills(UserStaff& girl) {
+  const auto row = rowById(StaffDef::datas, girl.id);
+  if (row && girl.passiveSkill->templateId == -1) girl.passiveSkill->templateId = row->Skill;
+  const auto awakening = firstRow(StaffAwakening::datas, [&](auto& one) { return one.StaffID == girl.id; });
+  if (awakening && girl.activeSkill->templateId == -1) girl.activeSkill->templateId = awakening->AwakeningSkill;
+}
+
 Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star) {
   const int rare = StaffDef::getRare(staffId);
   const auto rarity = StaffRareDef::getStaffRareBean(rare);
@@ -116,6 +123,7 @@ Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star) {
   girl->quality = 1;
   girl->energy = float(GlobalDef::getAPMAX(rare - 1, girl->star, girl->quality));
   girl->changeWorkTime = Clock::now();
+  giveSkills(*girl);
   data.staffList.add(girl);
 
   auto page = withId(data.collectionList, staffId);

@@ -25,6 +25,7 @@ bool isOfTheContract(const Item& item);  // two of the odds and ends are no item
 
 // Without the ledger's checks, for those who make a record from nothing: her page in the collection comes with her.
 Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star = 0);
+void giveSkills(UserStaff& girl);  // those of her row that she lacks; the second waits for her awakening
 void addStack(GameData& data, const Item& item);
 
 }  // namespace game::server

@@ -209,8 +209,41 @@ static void earnAtParty(Account& account, X11502Request& request, X11502Response
     grant(account, experience(1));
 }
 
+// ---- the prepared players
+
+// He sells his five newest dishes, and a few of what his regulars like.
+static void stockForBusiness(Account& account, int regulars) {
+  static constexpr int newest = 5, forEachRegular = 10;
+  auto known = rowsWith(account.data->menuList, [&](auto& dish) { return dish.isUnlocked(account.level()); });
+  exchangeSort(known, [](auto& a, auto& b) { return a->getDishPrice() > b->getDishPrice(); });
+  GameDataStorageBlock& storage = account.storage();
+  const int ofEach = (storage.getShelfCapacity() - regulars * forEachRegular) / newest;
+  storage.container.clear();
+  const auto putOut = [&](int dishId, int count) {
+    if (!storage.getShelfDish(dishId)) storage.container.add(make<StorageDish>(dishId, count, account.nextUid()));
+  };
+  for (int i = 0; i < newest; ++i) putOut(known[i]->id, ofEach);
+  for (int row = 0; row < regulars; ++row) putOut(Staff_CustomerDef::datas[row]->LikeSweet, forEachRegular);
+}
+
+static void winRegulars(Account& account) {
+  static constexpr int favourOfTheLast = 180;
+  if (account.role() != Role::settled && account.role() != Role::rich) return;
+  const int regulars = account.role() == Role::rich ? Staff_CustomerDef::datas.size() : 3;
+  for (int row = 0; row < regulars; ++row) {
+    customerOf(account, row).unlock = true;
+    customerOf(account, row).favorability = favourOfTheLast * (regulars - row);
+  }
+  if (account.role() == Role::settled) stockForBusiness(account, regulars);
+}
+
 static const Answers reports = {
-    serve(takeOutcome), serve(addFever), serve(startParty), serve(earnAtParty), atLogin(bringHelpReceived),
+    prepare("regular guests", winRegulars),
+    serve(takeOutcome),
+    serve(addFever),
+    serve(startParty),
+    serve(earnAtParty),
+    atLogin(bringHelpReceived),
 };
 
 }  // namespace game::server

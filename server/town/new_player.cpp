@@ -131,10 +131,13 @@ Ref<GameData> newPlayer(int userId) {
   return data;
 }
 
-// The tables may have gained dishes, and the first version hired girls without a quality.
+// The tables may have gained dishes, and the first version hired girls without quality and skills.
 static void bringToThisVersion(Account& account) {
   writeMenu(*account.data);
-  for (const Ref<UserStaff>& girl : account.data->staffList) girl->quality = std::max(girl->quality, 1);
+  for (const Ref<UserStaff>& girl : account.data->staffList) {
+    girl->quality = std::max(girl->quality, 1);
+    giveSkills(*girl);
+  }
 }
 
 static const Answers olderAccounts = {when(Moment::loaded, bringToThisVersion, -1)};

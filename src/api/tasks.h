@@ -59,8 +59,9 @@ struct TaskNotify_Data : Record {
 namespace Tasks {
 
 void addNotify(const Ref<TaskNotify_Data>& data);  // `TaskNotify::addNotify`
-void clearNotify();                                // `TaskNotify::clearNotify`
-void setHaveNewMainThread();                       // `TaskInteface::haveNewMainThread`
+void try_ShowCustomerTask(TaskInteface* tasks, int customerId);
+void clearNotify();               // `TaskNotify::clearNotify`
+void setHaveNewMainThread();      // `TaskInteface::haveNewMainThread`
 DialogBehaviour* popUpCheckIn();  // `UIHelp::showCheckIn`, for the pop-ups after a login; none: they go on
 void forgetContractRewards();     // `ContractInteface::rewardcount` becomes -1
 int countDailyChests();           // `TaskDailyReward::isCouldGetReward`

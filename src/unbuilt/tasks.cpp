@@ -23,6 +23,7 @@ void NetSender::sendTask_Common(callbackInt) {}
 void NetSender::sendTask_CommonDailyTask(bool) {}
 DialogBehaviour* Tasks::popUpCheckIn() { return nullptr; }
 void Tasks::addNotify(const Ref<TaskNotify_Data>&) {}
+void Tasks::try_ShowCustomerTask(TaskInteface*, int) {}
 void Tasks::clearNotify() {}
 void Tasks::setHaveNewMainThread() {}
 int Tasks::countDailyChests() { return 0; }

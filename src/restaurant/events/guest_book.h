@@ -1,0 +1,84 @@
+// The book of special guests ("customs"): a list of their faces, and a page for the chosen one. Those whom the player
+// hasn't won yet are question marks.
+#pragma once
+#include "defs/stories.h"
+#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+class APaintNodeSkel;
+class Grid;
+class HeartShow1;
+class Label;
+class UIDovPlayer;
+struct PomCustomer;
+
+struct CustomItem_Data : GridItem_Data {
+  Ref<Staff_CustomerBean> defbean;
+  Ref<PomCustomer> pomcustom;
+};
+
+class CustomItem : public GridItem {
+ public:
+  void initItem(const Ref<GridItem_Data>& data) override { setMenuDef(data.as<CustomItem_Data>()); }
+  void setMenuDef(const Ref<CustomItem_Data>& def);
+  void onEvent_butDo(Node*);
+  void onCreate() override;
+
+  Ptr<UIDovPlayer> player, cai;                                 // her face, her favourite dish
+  Array<Ptr<UIDovPlayer>> heicai = Array<Ptr<UIDovPlayer>>(4);  // hei, "black": its outline
+  Ptr<Node> tounode, cainode;
+  Ptr<HeartShow1> xin;  // hearts
+  Ref<Staff_CustomerBean> defbean;
+  Ref<PomCustomer> pomcustom;
+  Ref<CustomItem_Data> itembean;
+
+ private:
+  void addPictures();
+};
+
+class CustomShow : public Component {
+ public:
+  void setDef(const Ref<CustomItem_Data>& itembean);
+  void onEvent_butDo(Node*);  // her story once more
+  void onEvent_Icon(Node* obj, bool pressed);
+
+  void onCreate() override;
+  void onFrame() override;
+  void onDestroy() override;
+
+  Ptr<UIDovPlayer> cai;
+  Ptr<Label> namelabel;
+  Ptr<HeartShow1> xin;
+  Ptr<Node> but, obj_Star, cainode;
+  Ptr<Node> bgguang, bgpan;  // the ground behind her, and the light on it
+  Ptr<APaintNodeSkel> paintnode;
+  Ptr<Grid> grid;  // of her favourite themes
+  Ref<Staff_CustomerBean> bean;
+  Ref<CustomItem_Data> itembean;
+
+ private:
+  void showFigure();
+  void showDish();
+  void showThemes();
+};
+
+class CustomInterface : public DialogBehaviour {
+ public:
+  void refresh();
+  static Rows<Staff_CustomerBean> SortOder(const Rows<Staff_CustomerBean>& datas);  // those he has won come first
+  void setselectcustom(const Ref<CustomItem_Data>& bean, Node* obj);
+  void closeDialog1(Node*);
+  void onCreate() override;
+
+  static inline Ptr<CustomInterface> instance;
+  Ptr<CustomShow> customshow;
+  int tanrenwuid = -1;  // whose tasks open when the book closes
+  Ptr<GridAdapter> grid;
+  Ptr<Node> itemObject;
+  Ptr<Node> selectkuang;  // kuang: frame
+  Ref<Staff_CustomerBean> selectbean;
+};
+
+}  // namespace game
