@@ -1,0 +1,60 @@
+-- options: --player settled
+-- Nobody touches anything: the girls wait, clear, hand out leaflets and talk; one tires, climbs, rests and comes back.
+local user = require("steps").waitForRoom()
+local map = MapLayer.getInstance()
+
+local function somebody(test, seconds)
+  local found
+  waitFor(function()
+    for _, person in ipairs(map.pplist) do
+      if test(person) then found = person end
+    end
+    return found
+  end, seconds or 300)
+  return found
+end
+
+-- The restaurant stands still while the view glides to her.
+local function portrait(name, person)
+  map:setpeoplestop1(true, false)
+  local at = person.node:worldPosition()
+  map:movePMapTo({ x = at.x, y = at.y + 120, z = 0 }, 1.4, nil)
+  waitFor(function() return not map.automoveflag end)
+  shot(name .. ".png")
+  map:setpeoplestop1(false, false)
+end
+
+for _, scene in ipairs({ { "leaflet", People.STA_FADAN }, { "order", People.STA_JICAI }, { "serving", People.STA_PUTCAI },
+  { "clearing", People.STA_SHOUSHI } }) do
+  local girl = somebody(function(person) return person.sta == scene[2] end)
+  wait(0.5)
+  portrait(scene[1], girl)
+end
+portrait("talk", somebody(function(person) return person.ppbean and person.duihuapaovisible end, 500))
+local guest = somebody(function(person) return person.sitflag and person.duihuapaovisible end, 900)
+wait(0.1)
+expect(guest.duihualabel.node:activeInScene(), "a guest is heard although her chair draws her")
+portrait("table_talk", guest)
+
+-- ---- a waitress has no energy left
+local she = somebody(function(person) return person.bigkind == People.PPK_FUWUYUAN and person.ppsta == 0 end)
+local uid = she.ppbean:getUid()
+she.ppbean:getUserStaff().energy = 0
+server.change(user:getUserId(), function(data)
+  for _, girl in ipairs(data.staffList) do
+    if girl:getUid() == uid then girl.energy = 0 end
+  end
+end)
+waitFor(function() return she.upingflag end, 60)
+tap("Right/loft")
+wait(1)
+portrait("stairs", she)
+waitFor(function() return she.upflag and she.ppsta == 0 end, 30)
+expect(she.bigkind == People.PPK_ERLOU and she.ppbean:getWorkType() == UserStaff.TYPE_STAFFROOM, "she rests")
+waitFor(function() return she.ppsta == 1 and she.sta > People.STA_WALK end, 120)
+wait(2)
+portrait("pastime", she)
+
+jump(12)
+waitFor(function() return she.bigkind == People.PPK_FUWUYUAN and not she.upflag and she.ppsta == 0 end, 200)
+expect(she:getneiwai() == -1 and she.ppbean:getWorkType() == UserStaff.TYPE_WAITER, "rested, she is back at her job")

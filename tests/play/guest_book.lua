@@ -1,0 +1,43 @@
+-- options: --player settled
+-- The book of special guests: three are his friends, the others still strangers.
+local steps = require("steps")
+steps.keepGuestsAway()
+local block = steps.waitForRoom().gameData.baseBlock
+
+local function open()
+  UIHelp.showCustomInterface(-1)
+  wait(1)
+  return CustomInterface.instance
+end
+local function tapRow(book, index)
+  local at = book.grid:getTransList()[index].node:worldPosition()
+  tapAt(at.x, at.y)
+  wait(0.3)
+end
+
+block:getpomcustom(0, true).unlock = false
+local book = open()
+expect(textOf("Show/Name") == "阿橙", "those he has won come first")
+expect(#book.customshow.grid.node:children() == 2, "he likes two themes")
+shot("book.png")
+tapRow(book, 2)
+expect(textOf("Show/Name") == "纸鸢", "her page")
+tapRow(book, 3)
+expect(textOf("Show/Name") == "纸鸢", "a stranger has none")
+hold("Show/Dish/" .. book.customshow.cai.node.name:gsub("%(Clone%)", ""), 0.5, function()
+  expect(find("PlayerPushShow"), "her favourite is named")
+  shot("favourite.png")
+end)
+tap("Show/Story")
+waitFor(function() return Teaching.scriptrunflag end)
+expect(not Teaching.taskscriptflag, "her story won't open a second book")
+require("stories").readToTheEnd()
+wait(1)
+UIHelp.removeSceneAllNotification()
+
+for _, guest in ipairs(block.customerList) do guest.unlock = false end
+book = open()
+expect(textOf("Show/Name") == "???" and not find("Show/Story"), "nobody is known")
+shot("strangers.png")
+tapAt(625, 323)
+waitFor(function() return not find("CustomInterface") end)

@@ -1,0 +1,201 @@
+-- options: --player settled
+-- One guest at a time: her whole visit, and all that can go wrong with it. Nothing stays taken afterwards.
+local steps = require("steps")
+steps.keepGuestsAway()
+function People:havenewskillcanuse() return false end
+function People:toulantest() return false end
+function MapLayer:addQuestion() end
+local user = steps.waitForRoom()
+local map, storage = MapLayer.getInstance(), user.gameData.storageBlock
+local dish = user:getDish(storage.container[1].id)
+local chairs = {}
+for _, piece in ipairs(map.jjlist) do
+  if piece.bigkind == JiaJu.JJK_YIZI and piece.chairdetable then chairs[#chairs + 1] = piece end
+end
+
+local combosWanted = 0
+function CTEvent:getcombo(combo) return combo < combosWanted end
+
+-- The restaurant runs ahead of the frames. Gives what the test found, and after how many ticks.
+local function runUntil(test)
+  local found, ticks = nil, 0
+  waitFor(function()
+    for _ = 1, 30 do
+      found = test()
+      if found then return true end
+      map:logic()
+      ticks = ticks + 1
+    end
+  end, 20)
+  return found, ticks
+end
+
+local function event(kind, step)
+  return runUntil(function()
+    for _, one in ipairs(map.eventlist) do
+      if one.eid == kind and (not step or one.sta == CTEvent.STA_RUNNING and one.runsta == step) then return one end
+    end
+  end)
+end
+
+local function comeIn()
+  MapLayer.original.addGKLoading(map, 1)
+  local guest = map.pplist[#map.pplist]
+  guest.zhongjiflag = true
+  guest.caiid, guest.wantcaiid = dish:getId(), dish:getId()
+  return guest
+end
+
+local function isAllFree()
+  for _, chair in ipairs(chairs) do
+    if chair.jjsta ~= 0 or chair.pp or chair.chairdetable.pp or chair.chairdetable.jjsta ~= 0 then return false end
+  end
+  for _, person in ipairs(map.pplist) do
+    if person.bigkind == People.PPK_GUKE or person.bigkind == People.PPK_FUWUYUAN and person.ppsta ~= 0 then return false end
+  end
+  return true
+end
+
+-- What the server books while this happens, until the guest has gone and all that flies has landed.
+local function booked(happening)
+  local function books()
+    local data = server.dataOf()
+    return { coins = data.userData.coinsPro, gp = data.userData.gp, fever = data.feverProgress,
+      stock = data.storageBlock:getShelfCapacity() }
+  end
+  local before = books()
+  happening()
+  runUntil(isAllFree)
+  waitFor(function() return #map.fxglist == 0 end, 10)
+  wait(0.3)
+  local after = books()
+  for what in pairs(after) do after[what] = after[what] - before[what] end
+  return after
+end
+
+local function expectBooks(change, case, coins, gp, fever, stock)
+  local line = "%d coins, %d popularity, %d fever, %d portions"
+  local real = line:format(change.coins, change.gp, change.fever, change.stock)
+  expect(real == line:format(coins, gp, fever, stock), case .. ": " .. real)
+end
+
+local price = math.ceil(user.gameData.dishPricePercent * user.gameData:getMenu(dish:getId()):getDishPrice())
+local praise = dish:getGP()
+
+-- ---- a meal
+expectBooks(booked(function()
+  comeIn()
+  for _, kind in ipairs({ "JINMEN", "LINGWEI", "XIADAN", "SHANGCAI", "CHI", "SONGKE", "SHOUSHI" }) do
+    event(CTEvent["EID_" .. kind])
+  end
+end), "a meal", price, praise, 3, -1)
+agree()
+
+combosWanted = 3
+expectBooks(booked(function()
+  comeIn()
+  for _ = 1, 2 do
+    event(CTEvent.EID_CHI, CTEvent.waitsForTap).runsta = 2
+    event(CTEvent.EID_CHI, 0)
+  end
+  event(CTEvent.EID_CHI, CTEvent.waitsForTap)
+end), "two combos taken, the third missed", price + 10 + 50, 3 * praise, 5, -1)
+combosWanted = 0
+agree()
+
+-- ---- she turns back
+local function turnsBack(case)
+  local guest = comeIn()
+  event(CTEvent.EID_JINMEN, 2)
+  expect(not guest.manyiflag and guest.bqpaovisible, case .. ": she shows why")
+end
+
+expectBooks(booked(function()
+  local stock = storage.container
+  storage.container = {}
+  turnsBack("nothing to eat")
+  storage.container = stock
+end), "nothing to eat", 0, 0, 0, 0)
+
+expectBooks(booked(function()
+  for _, chair in ipairs(chairs) do chair.jjsta = 1 end
+  turnsBack("no seat")
+  for _, chair in ipairs(chairs) do chair.jjsta = 0 end
+end), "no seat", 0, 0, 0, 0)
+
+expectBooks(booked(function()
+  local chair, walled = chairs[1], {}
+  for _, side in ipairs({ { 1, 0 }, { -1, 0 }, { 0, 1 }, { 0, -1 } }) do
+    local cell = PMap.dataArray(chair.cellx + side[1], chair.celly + side[2])
+    if cell.szhi == 0 then cell.szhi, walled[#walled + 1] = 10, cell end
+  end
+  function MapLayer:haveKongZhuo() return chair end
+  comeIn()
+  event(CTEvent.EID_LINGWEI, 1)
+  expect(chair.jjsta == 1, "the chair is hers until she has gone")
+  MapLayer.haveKongZhuo = nil
+  for _, cell in ipairs(walled) do cell.szhi = 0 end
+end), "no way to the seat", 0, 0, 0, 0)
+
+-- ---- she waits in vain
+expectBooks(booked(function()
+  function MapLayer:getFuWuYuan() end
+  comeIn()
+  event(CTEvent.EID_XIADAN)
+  event(CTEvent.EID_SONGKE)
+  MapLayer.getFuWuYuan = nil
+end), "no waitress", 0, -5, 0, 0)
+
+expectBooks(booked(function()
+  local stock = storage.container
+  comeIn()
+  event(CTEvent.EID_SHANGCAI, 0)
+  storage.container = {}
+  event(CTEvent.EID_DENGCAI)
+  event(CTEvent.EID_SONGKE)
+  storage.container = stock
+end), "sold out while the waitress is on her way", 0, -1, 0, 0)
+
+-- ---- the waitress is lifted away at every step, and another takes over
+local lifts = { { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHANGCAI", 0 }, { "SHANGCAI", 1 }, { "SHANGCAI", 2 },
+  { "SHANGCAI", 3 }, { "CHI", 0 } }
+for _, wiping in ipairs({ 0, 1 }) do
+  expectBooks(booked(function()
+    local function lift(kind, step)
+      local girl = event(CTEvent["EID_" .. kind], step).pp
+      map:clearEventByPP(girl, false)
+      expect(girl.ppsta == 0 and not girl.duanflag, "she is let go in " .. kind .. " " .. step)
+    end
+    comeIn()
+    for _, at in ipairs(wiping == 0 and lifts or {}) do lift(at[1], at[2]) end
+    lift("SHOUSHI", wiping)
+  end), "the waitress is lifted", price, praise, 3, -1)
+end
+local dropped = storage:getShelfCapacity() - server.dataOf().storageBlock:getShelfCapacity()
+expect(dropped == -2, "the two dishes that fell from her hands are missing until the next login")
+storage.container[1]:addSum(2)
+
+-- ---- the room is rearranged
+for _, kind in ipairs({ "LINGWEI", "XIADAN", "SHANGCAI" }) do
+  expectBooks(booked(function()
+    comeIn()
+    event(CTEvent["EID_" .. kind], 0)
+    map:clearEventByJJ(chairs[1], false)
+    map:storeEvent()
+  end), "sent away in " .. kind, 0, 0, 0, 0)
+end
+agree()
+
+-- ---- the link is cut in place of the bill
+local change = booked(function()
+  comeIn()
+  local meal = event(CTEvent.EID_CHI, 0)
+  waitFor(function() return #map.fxglist == 0 end, 10)
+  server.cutAt(X11501Request)
+  meal.chiwaittime = 0
+  waitFor(function() return not ClientHelper.isLink end)
+  waitFor(function() return ClientHelper.isLink end, 30)
+  wait(2)
+end)
+expect(change.stock == -1 and change.coins == price, "the meal is booked once: " .. change.stock .. ", " .. change.coins)
+expectBooks(booked(comeIn), "and the next one as ever", price, praise, 3, -1)
