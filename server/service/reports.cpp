@@ -211,19 +211,15 @@ static void earnAtParty(Account& account, X11502Request& request, X11502Response
 
 // ---- the prepared players
 
-// He sells his five newest dishes, and a few of what his regulars like.
-static void stockForBusiness(Account& account, int regulars) {
-  static constexpr int newest = 5, forEachRegular = 10;
+// His cabinets are as full as before, but with his five dearest dishes.
+static void stockForBusiness(Account& account) {
+  static constexpr int kinds = 5;
   auto known = rowsWith(account.data->menuList, [&](auto& dish) { return dish.isUnlocked(account.level()); });
   exchangeSort(known, [](auto& a, auto& b) { return a->getDishPrice() > b->getDishPrice(); });
   GameDataStorageBlock& storage = account.storage();
-  const int ofEach = (storage.getShelfCapacity() - regulars * forEachRegular) / newest;
+  const int ofEach = storage.getShelfCapacity() / kinds;
   storage.container.clear();
-  const auto putOut = [&](int dishId, int count) {
-    if (!storage.getShelfDish(dishId)) storage.container.add(make<StorageDish>(dishId, count, account.nextUid()));
-  };
-  for (int i = 0; i < newest; ++i) putOut(known[i]->id, ofEach);
-  for (int row = 0; row < regulars; ++row) putOut(Staff_CustomerDef::datas[row]->LikeSweet, forEachRegular);
+  for (int i = 0; i < kinds; ++i) storage.container.add(make<StorageDish>(known[i]->id, ofEach, account.nextUid()));
 }
 
 static void winRegulars(Account& account) {
@@ -234,7 +230,7 @@ static void winRegulars(Account& account) {
     customerOf(account, row).unlock = true;
     customerOf(account, row).favorability = favourOfTheLast * (regulars - row);
   }
-  if (account.role() == Role::settled) stockForBusiness(account, regulars);
+  if (account.role() == Role::settled) stockForBusiness(account);
 }
 
 static const Answers reports = {

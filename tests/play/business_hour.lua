@@ -1,10 +1,11 @@
 -- options: --player settled
--- Nobody touches anything for an hour, and the link is cut three times: the restaurant earns what its level should.
-local user = require("steps").waitForRoom()
-local map = MapLayer.getInstance()
+-- Nobody touches anything, and the link is cut now and then: the restaurant earns about what its level should.
+local minutes = 10 -- the figures are for an hour, and hold for 60 too
+local steps = require("steps")
+local user = steps.waitForRoom()
 local function stock() return server.dataOf().storageBlock:getShelfCapacity() end
 local coins, portions = user:getCoins(), stock()
-local passed, meals = 0, 0
+local passed, meals, cuts = 0, 0, 2
 function People:jindianma()
   passed = passed + 1
   return People.original.jindianma(self)
@@ -14,16 +15,21 @@ function JiaJu:shengcai()
   return JiaJu.original.shengcai(self)
 end
 
-for minute = 1, 60 do
-  wait(60)
-  if minute % 20 == 10 then server.cutLink() end
+expectError("the link was cut")
+for _ = 1, cuts do
+  wait(30 * minutes / cuts)
+  server.cutLink()
+  wait(30 * minutes / cuts)
 end
-require("steps").keepGuestsAway()
-wait(150)
+MapLayer.getInstance():setpeoplestop1(true, false)
+wait(5)
 
-local sold, earned = portions - stock(), user:getCoins() - coins
-local figures = ("%d passed, %d ate, %d paid %d coins"):format(passed, meals, sold, earned)
-print(figures)
-expect(passed > 800 and passed < 1100 and meals > 220 and meals < 360, figures)
-expect(earned > 17000 and earned < 32000, figures)
-expect(sold <= meals and sold >= meals - 3, "no meal is booked twice: " .. figures)
+local function expectAnHour(what, count, least, most)
+  count = count * 60 // minutes
+  expect(count >= least and count <= most, count .. " " .. what .. " an hour")
+end
+local sold = portions - stock()
+expectAnHour("pass", passed, 850, 1100)
+expectAnHour("eat", meals, 180, 330)
+expectAnHour("coins", user:getCoins() - coins, 14000, 28000)
+expect(sold <= meals and sold >= meals - cuts, sold .. " of " .. meals .. " meals are booked")

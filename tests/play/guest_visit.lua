@@ -186,16 +186,29 @@ for _, kind in ipairs({ "LINGWEI", "XIADAN", "SHANGCAI" }) do
 end
 agree()
 
--- ---- the link is cut in place of the bill
-local change = booked(function()
-  comeIn()
-  local meal = event(CTEvent.EID_CHI, 0)
-  waitFor(function() return #map.fxglist == 0 end, 10)
-  server.cutAt(X11501Request)
-  meal.chiwaittime = 0
-  waitFor(function() return not ClientHelper.isLink end)
-  waitFor(function() return ClientHelper.isLink end, 30)
-  wait(2)
-end)
-expect(change.stock == -1 and change.coins == price, "the meal is booked once: " .. change.stock .. ", " .. change.coins)
-expectBooks(booked(comeIn), "and the next one as ever", price, praise, 3, -1)
+-- ---- the link is cut: before the server has the bill, or before its answer arrives. Nothing is sent twice.
+expectError("the link was cut")
+for _, meals in ipairs({ 0, 1 }) do
+  local change = booked(function()
+    comeIn()
+    local meal = event(CTEvent.EID_CHI, 0)
+    waitFor(function() return #map.fxglist == 0 end, 10)
+    wait(0.3)
+    meal.chiwaittime = 0
+    if meals == 0 then
+      server.cutAt(X11501Request)
+    else
+      server.delay(5)
+      wait(0.5)
+      server.cutLink()
+      server.delay(0)
+    end
+    waitFor(function() return not ClientHelper.isLink end)
+    waitFor(function() return ClientHelper.isLink end, 30)
+    wait(2)
+    expect(meal.runsta == CTEvent.waitsForReply, "she hasn't heard of it")
+  end)
+  expect(change.stock == -meals and change.coins == meals * price, "booked: " .. change.stock .. ", " .. change.coins)
+  agree()
+end
+expectBooks(booked(comeIn), "the next meal", price, praise, 3, -1)
