@@ -4,11 +4,6 @@ local steps = require("steps")
 steps.keepGuestsAway()
 local block = steps.waitForRoom().gameData.baseBlock
 
-local function open()
-  UIHelp.showCustomInterface(-1)
-  wait(1)
-  return CustomInterface.instance
-end
 local function tapRow(book, index)
   local at = book.grid:getTransList()[index].node:worldPosition()
   tapAt(at.x, at.y)
@@ -16,7 +11,11 @@ local function tapRow(book, index)
 end
 
 block:getpomcustom(0, true).unlock = false
-local book = open()
+tap("Normal/management")
+wait(0.8)
+tap("Manager/Customer")
+wait(1)
+local book = CustomInterface.instance
 expect(textOf("Show/Name") == "阿橙", "those he has won come first")
 expect(#book.customshow.grid.node:children() == 2, "he likes two themes")
 shot("book.png")
@@ -36,7 +35,8 @@ wait(1)
 UIHelp.removeSceneAllNotification()
 
 for _, guest in ipairs(block.customerList) do guest.unlock = false end
-book = open()
+UIHelp.showCustomInterface(-1)
+wait(1)
 expect(textOf("Show/Name") == "???" and not find("Show/Story"), "nobody is known")
 shot("strangers.png")
 tapAt(625, 323)

@@ -135,7 +135,6 @@ tapRow("management", "Manager", {
   { "Manager/PutIt", "vjjconfignode", "装修" },
   { "Manager/Shop", "Shop", "商店" },
   { "Manager/Store", "Store", "道具仓库" },
-  { "Manager/Customer", "CustomInterface", "特殊顾客" },
   { "Manager/art", "Art", "收藏" },
 })
 tapRow("staff", "Staff", {
