@@ -1,5 +1,6 @@
 -- Every button of the main screen, for a new player and for one who has unlocked them all.
 require("steps").meetsUnbuiltScreens()
+require("steps").keepGuestsAway() -- the sides never agree here, so a coin in the air would count too
 expectError("differ in dish on sale") -- changed by hand
 expectError("differ in experience")
 local user = require("steps").enterRestaurant()
