@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Draws the people of the restaurant: make_figures.py CONTENT writes their skeletons ("Expro/") and the paper dolls."""
+"""Draws the people and cats of the restaurant: make_figures.py CONTENT writes their skeletons ("Expro/") and the paper dolls."""
 import json
 import sys
 from pathlib import Path
@@ -7,6 +7,7 @@ from pathlib import Path
 sys.path.append(str(Path(__file__).resolve().parents[1]))
 
 import things  # noqa: E402
+from cats import Cat  # noqa: E402
 from dolls import Cast  # noqa: E402
 from model import Model  # noqa: E402
 from sheet import Sheet  # noqa: E402
@@ -15,15 +16,18 @@ from sheet import Sheet  # noqa: E402
 def main(content):
     folder = content / 'Expro'
     folder.mkdir(parents=True, exist_ok=True)
-    sheet = Sheet(2048)
+    people, cats = Sheet(2048), Sheet(1024)
     models = {
-        'model_A': Model(sheet, behind=False),
-        'model_B': Model(sheet, behind=True),
-        'Vezerid': Model(sheet, behind=False, weapons=things.WEAPONS),
+        'model_A': Model(people, behind=False),
+        'model_B': Model(people, behind=True),
+        'Vezerid': Model(people, behind=False, weapons=things.WEAPONS),
+        'A_ModelCat': Cat(cats, behind=False),
+        'B_ModelCat': Cat(cats, behind=True),
     }
     for name, model in models.items():
         (folder / f'{name}.json').write_text(one_row_a_line(model.text()), encoding='utf-8')
-    sheet.write(folder, 'Vezerid')
+    people.write(folder, 'Vezerid')
+    cats.write(folder, 'Export')
     Cast().write(content)
 
 

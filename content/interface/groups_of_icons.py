@@ -45,6 +45,7 @@ def all_groups():
         medals(),
         room_things(),
         bubbles(),
+        values(),
         rewards(),
         interface(),
     )
@@ -522,6 +523,24 @@ def bubble_icons():
     return [scaled(special.get(name) or PICTURES[name](), 1.15, 0, -4) for name in BUBBLE_ICONS]
 
 
+def feelings():
+    """About a pat on the head: 4 is for one that counts, 5 to 9 for another, 7 when she has had enough."""
+    vein = "".join(group(path("M5,-22 Q6,-6 22,-5", "none", RED.shade, 8), f"rotate({a})") for a in range(8, 360, 90))
+    dots = "".join(oval(x, 4, 6, 6, COCOA.mid, None) for x in (-19, 0, 19))
+    drop = path("M0,-25 C7,-10 18,-2 18,9 C18,31 -18,31 -18,9 C-18,-2 -7,-10 0,-25Z", SKY.mid)
+    drop += path("M-10,8 Q-10,16 -4,18", "none", "#fff", 3.4)
+    named = [PICTURES[name]() for name in ("smile", "music", "sparkle", "tired", "heart", "question")]
+    return [scaled(one, 1.15, 0, -4) for one in named + [drop, vein, dots, SIGNS["warning"]()]]
+
+
+def values():
+    """What a girl can gain: cooking, speed, charm, favour, energy."""
+    art = Group("Icon_SecondBubble")
+    for number, draw in enumerate((SIGNS["pot"], SIGNS["shoe"], goods.bow, ICONS["heart"], SIGNS["energy"])):
+        art.action(number, [scaled(draw(), 0.6)])
+    return art
+
+
 def bubbles():
     art = Group("qipao2")  # qipao: a bubble
     hearts = [scaled(path(HEART, PINK.mid, LINE, 5), 0.5), scaled(path(STAR, HONEY.mid, LINE, 5), 0.46)]
@@ -543,6 +562,7 @@ def bubbles():
     )
     art.action(7, burst(stars, 58))
     art.action(8, [speech()])
+    art.action(9, feelings())
     return art
 
 

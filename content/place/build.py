@@ -154,14 +154,6 @@ def facing_us(designs):
     return [design(0) for design in designs]
 
 
-def value_bubbles():
-    """what a rest upstairs brings: energy, experience, coins, hearts, crystals"""
-    group = Group("Icon_SecondBubble")
-    for number, name in enumerate(("smile", "star", "coin", "heart", "crystal")):
-        group.action(number, [icon(name, 0, 0, 36)])
-    return group
-
-
 def dishes_on_tables():
     """0 is an empty plate, 1 to 5 are the kinds of food; 5 and 10 more show a small and a large heap of the same"""
     group = Group("Obj_Dish")
@@ -253,7 +245,6 @@ BUILDERS = {
     "Obj_Dish": dishes_on_tables,
     "Map": before_the_streets,
     "Effects": effects,
-    "Icon_SecondBubble": value_bubbles,
     "shadow": vehicle_shadows,
 } | {f"Icon_{name}": lambda name=name: icons_of(name, ICONS[name]()) for name in ICONS}
 

@@ -4,6 +4,7 @@
 
 namespace game {
 
+class JiaJu;
 class JJConfigNode;
 class MapLayer;
 struct StorageFurniture;
@@ -13,6 +14,9 @@ namespace Decoration {
 Ptr<JJConfigNode> addController(MapLayer* map);  // from "Prefabs/vjjconfignode": set up for this layer, and hidden
 void begin();                                    // with the furniture
 bool dragtest();                                 // `JJConfigNode::dragtest`: the finger moves a piece, not the map
+JiaJu* nowjj();                                  // the piece that is selected, if any ...
+bool isMovingPiece();                            // ... `JJConfigNode::moveflag`
+void presstest(bool pressed);                    // the finger takes it, or lets go
 void endTeaching();                              // `JJConfigNode`: setteach(false), and clearall() if `jinguoconfig`
 
 }  // namespace Decoration

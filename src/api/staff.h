@@ -46,6 +46,9 @@ ArtShowInterface* showArtShow(int cid, bool isnew, bool islook);
 
 namespace NetSender {
 
+inline constexpr int64_t pauseBetweenPats = 600'000;  // of those that count
+void sendTouchHead(const Ref<StaffBean>& staffBean);
+void sendStaffForm(int64_t staffUid, int form, callbackInt callInt);  // girl or cat
 void sendStaffStoryUnlock(callbackInt callInt, int storyid);
 // A piece for the collection. `cbObj` gets none if it is refused.
 void send_GetCollect(int collectId, callbackInt cbInt, std::function<void(const Ref<X11405Response>&)> cbObj);

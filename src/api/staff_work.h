@@ -22,8 +22,9 @@ void sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t kitchenUid, b
                                 callbackInt callInt);
 void sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, callbackInt callInt);  // a borrowed one
 void sendSyncStaffWork();
+inline void sendHandleStaff() {}
 
-// ---- work_requests.cpp: part-time work
+// ---- part_time_requests.cpp
 void sendGetWorkList(callbackInt callInt);
 void send_doWork_Request(bool isChatEnter, int toUserId, const Ref<StorageFurniture>& targetFurniture,
                          const Ref<StaffBean>& bean, callbackInt callInt);

@@ -15,6 +15,7 @@ class TaskIconItem;
 class TaskInteface;
 class TaskRewardDialog;
 struct PomContract;
+struct PomCustomer;
 
 namespace UIHelp {
 
@@ -37,7 +38,8 @@ void setIcon(TaskIconItem* item, Sprite* icon);  // moves the picture into the r
 
 namespace NetSender {
 
-void sendTask_Common(callbackInt callInt);  // all tasks anew
+void sendTask_Common(callbackInt callInt);                 // all tasks anew
+void sendTask_Customer(const Ref<PomCustomer>& customer);  // he has heard her story: her tasks begin
 void sendTask_CommonDailyTask(bool dayChange);
 
 }  // namespace NetSender

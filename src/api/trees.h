@@ -1,6 +1,6 @@
 // The wish tree, the diamond tree and the feeding box.
 #pragma once
-#include "engine/core/core.h"
+#include "api/callback.h"
 
 namespace game {
 
@@ -12,6 +12,7 @@ class WishTreeRecordInterface;
 class WishTreeSelectInterface;
 struct PomCatBoxLog;
 struct PomWishTreeItem;
+struct StorageFurniture;
 struct X11517Response;
 
 namespace UIHelp {
@@ -27,5 +28,15 @@ void showFishBox(const List<Ref<PomCatBoxLog>>& loglist);
 void showFishBoxHelp(int i);
 
 }  // namespace UIHelp
+
+namespace NetSender {
+
+void sendGetWishTree(callbackInt callInt);
+void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);  // the diamond tree's
+void sendMonthCardSta(callbackInt callInt);                                                // no callback on a refusal
+void sendGetFishBox(std::function<void(const List<Ref<PomCatBoxLog>>&)> callObj);
+void sendFishBoxFish(int friendid, int sum, callbackInt callInt);
+
+}  // namespace NetSender
 
 }  // namespace game

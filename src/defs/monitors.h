@@ -38,6 +38,10 @@ inline constexpr int popularThemes = 226, designsOfTheme = 295, completeThemes =
 inline constexpr int girlExp = 88, girlLevel = 109, girlStar = 219, girlQuality = 220, girlHearts = 221,
                      girlAwake = 222, girlBirthday = 234;
 inline constexpr int potionsDrunk = 25;
+inline constexpr int pats = 90, welcomePats = 91, unwelcomePats = 92;
+inline constexpr int jobsChanged = 19;
+inline constexpr int jobsChangedTo[] = {24, 20, 21, 22, nothing, nothing, nothing, 23};  // by the new work type
+inline constexpr int sentToWork = 59, tablesClearedByHand = 89;  // these two name her as the one who did it
 
 // ---- any girl
 inline constexpr int charm = 110, cook = 111, speed = 112, energyLimit = 201, bestCook = 202, bestSpeed = 203,

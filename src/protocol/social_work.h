@@ -27,6 +27,8 @@ struct X11601Request : Request {
 // The new work record, added to the player's work requests.
 struct X11601Response : Response {
   static constexpr int TYPE_NUMBER = 0x11601;
+  static constexpr int ERROR_PLACE_TAKEN = 101, ERROR_APPLIED_ALREADY = 102, ERROR_NO_TIMES = 103,
+                       ERROR_NOT_FOLLOWED = 104, ERROR_STAFF_BUSY = 105, ERROR_SHOWROOM = 106;
   Ref<PomWork> work;
   X11601Response() { msgType = TYPE_NUMBER; }
 };
@@ -41,6 +43,7 @@ struct X11602Request : Request {
 
 struct X11602Response : Response {
   static constexpr int TYPE_NUMBER = 0x11602;
+  static constexpr int ERROR_NOT_APPLIED = 101, ERROR_AGREED = 102;
   Ref<UserStaff> staff;
   X11602Response() { msgType = TYPE_NUMBER; }
 };
@@ -55,6 +58,7 @@ struct X11603Request : Request {
 // Her updated record.
 struct X11603Response : Response {
   static constexpr int TYPE_NUMBER = 0x11603;
+  static constexpr int ERROR_NO_WORK = 101;
   Ref<UserStaff> staff;
   X11603Response() { msgType = TYPE_NUMBER; }
 };
@@ -68,6 +72,7 @@ struct X11604Request : Request {
 
 struct X11604Response : Response {
   static constexpr int TYPE_NUMBER = 0x11604;
+  static constexpr int ERROR_NO_WORK = 101;
   List<Ref<RewardBean>> rewards;
   X11604Response() { msgType = TYPE_NUMBER; }
 };

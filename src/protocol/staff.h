@@ -973,6 +973,7 @@ struct CheckCollectionPictureResponse : Response {
 // `handleType` 1: pats her head.
 struct HandleStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_HANDLE;
+  static constexpr int TOUCH_HEAD = 1;
   int64_t staffUid = 0;
   int handleType = 0;
   HandleStaffRequest() { msgType = TYPE_NUMBER; }

@@ -10,6 +10,9 @@ namespace game {
 void Decoration::begin() { showUnwritten("Prefabs/vjjconfignode", "装修", "icon_brush"); }
 Ptr<JJConfigNode> Decoration::addController(MapLayer*) { return nullptr; }
 void NetSender::addprepareDataBeforeCafeArrangement(const List<Ref<StorageFurniture>>&) {}
+JiaJu* Decoration::nowjj() { return nullptr; }
+bool Decoration::isMovingPiece() { return false; }
+void Decoration::presstest(bool) {}
 bool Decoration::dragtest() { return false; }
 
 // ---- decoration/map_arranging.cpp
@@ -24,9 +27,7 @@ void MapLayer::addjiajufromshop(int type, int id, int px, int py, int fx, bool m
 void MapLayer::addjiajufromstore(int type, int id, int px, int py, int fx, bool movescreenflag, bool shoudongsetflag) {}
 void MapLayer::huanweiqiang(int id) {}
 void MapLayer::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1) {}
-void MapLayer::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {}
 void MapLayer::zhenbuzhi(const Ref<PomBlueprint>& blueprint) {}
-bool MapLayer::youzuocai() const { return false; }
 void MapLayer::touzhuangxiutest() {}
 List<ThemePoints> MapLayer::gettheme(bool refreshflag) { return {}; }
 int MapLayer::getthemegp(int themeid) const { return 0; }

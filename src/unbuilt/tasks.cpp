@@ -29,5 +29,6 @@ void Tasks::setHaveNewMainThread() {}
 int Tasks::countDailyChests() { return 0; }
 void Tasks::setIcon(TaskIconItem*, Sprite*) {}
 void Tasks::forgetContractRewards() {}
+void NetSender::sendTask_Customer(const Ref<PomCustomer>&) {}
 
 }  // namespace game

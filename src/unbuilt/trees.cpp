@@ -28,4 +28,10 @@ void UIHelp::showFishBox(const List<Ref<PomCatBoxLog>>&) {
 }
 void UIHelp::showFishBoxHelp(int) { showUnwritten("FishBox/FishBoxHelpInterface", "喂食盒", "icon_cake"); }
 
+void NetSender::sendGetWishTree(callbackInt callInt) { callInt(Callback::SUCCESS); }
+void NetSender::sendGetMonthCardReward(const Ref<StorageFurniture>&, callbackInt) { UIHelp::showTreeDialog(); }
+void NetSender::sendMonthCardSta(callbackInt callInt) { callInt(Callback::SUCCESS); }
+void NetSender::sendGetFishBox(std::function<void(const List<Ref<PomCatBoxLog>>&)> callObj) { callObj({}); }
+void NetSender::sendFishBoxFish(int, int, callbackInt callInt) { callInt(Callback::FAILED); }
+
 }  // namespace game

@@ -30,10 +30,6 @@ bool MapLayer::onPressInOther(Vec3 position1) { return false; }
 bool MapLayer::onPressInOtherAuto() { return false; }
 void MapLayer::autoshouinother() {}
 void MapLayer::addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count) {}
-void MapLayer::maopao() {}
-void MapLayer::fishboxfish() {}
-void MapLayer::zhenfish0() {}
-void MapLayer::zhenfish() {}
 
 // ---- community/friends/map_part_time.cpp
 List<Ref<StaffBean>> MapLayer::getStaffListNoDaGong() { return {}; }

@@ -175,6 +175,7 @@ TEST_F(RestaurantTest, GirlsStrollRoundTheFurnitureAndAreSeenFromBothSides) {
   for (int tick = 0; tick < 20'000; ++tick) {
     const Vec2 before[] = {girl(0).node->position(), girl(1).node->position(), girl(2).node->position()};
     const int faced[] = {girl(0).direct, girl(1).direct, girl(2).direct};
+    const bool wasBusy[] = {girl(0).ppsta == 1, girl(1).ppsta == 1, girl(2).ppsta == 1};
     map->logic();
     for (int i = 0; i < 3; ++i) {
       const People& she = girl(i);
@@ -183,9 +184,10 @@ TEST_F(RestaurantTest, GirlsStrollRoundTheFurnitureAndAreSeenFromBothSides) {
       cells[i].insert({she.cellx, she.celly});
       zones[i].insert(she.upflag ? cell.upinorout : cell.inorout);
 
+      if (wasBusy[i] || she.nowevent) continue;  // with a pastime
       const Vec2 step = Vec2(she.node->position()) - before[i];
       ASSERT_LT(step.length(), 2 * she.v);
-      if (step == Vec2{} || she.nowevent || she.direct != faced[i]) continue;  // her figure turns a tick later
+      if (step == Vec2{} || she.direct != faced[i]) continue;  // her figure turns a tick later
       const bool fromBehind = she.spaintnode->beimian->visible();
       ASSERT_EQ(fromBehind, step.y > 0) << "she walks backwards";
       ASSERT_EQ(she.agroot->scale().x<0, step.x> 0) << "she looks the other way";

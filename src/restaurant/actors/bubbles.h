@@ -7,7 +7,17 @@
 namespace game::Bubble {
 
 inline constexpr const char* file = "qipao2.bin";
-enum Action { plain = 0, icons = 1, opening = 2, tinted = 3, burst = 4, work = 5, workIcons = 6, speech = 8 };
+enum Action {
+  plain = 0,
+  icons = 1,
+  opening = 2,
+  tinted = 3,
+  burst = 4,
+  work = 5,
+  workIcons = 6,
+  speech = 8,
+  feelings = 9
+};
 inline constexpr float tail = 65;  // its tip lies so far below the middle
 
 // A still frame of any file.

@@ -95,6 +95,7 @@ class People : public Role {
   // ---- people_looks.cpp: what she wears and shows
   void setCloth(int k, int id);  // the skin of her body
   void setCloth(int k, const Ref<StaffBean>& ppbean);
+  static int bodySkin(const UserStaff& girl);
   void addCloth(int k, int id);  // over it: 2 clothes, 3 hat, 4 glasses; -1 for none
   void resetcloth();             // all as her record says
   void resetcloth2() {}
@@ -295,7 +296,6 @@ class People : public Role {
   void setFigureDepths(int v);
   void setBubbleDepths(int v);
   void greetPlayer();
-  static int bodySkin(const UserStaff& girl);
 
   // ---- a tick
   int standingAction() const;

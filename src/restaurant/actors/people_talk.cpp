@@ -6,6 +6,7 @@
 #include "model/player/staff_bean.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/talk.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
 
@@ -13,8 +14,7 @@ namespace game {
 
 namespace talk {
 
-constexpr int mostTalkers = 3, mostLinesAVisit = 3;
-constexpr int lineTicks = 100, shortWait = 1800;
+constexpr int mostLinesAVisit = 3;
 
 int& talkersLike(const People& who) { return who.bigkind == People::PPK_GUKE ? People::nowdhnumgk : People::nowdhnum; }
 
@@ -33,7 +33,7 @@ enum Occasion {
   disappointed
 };
 
-bool suitsGirl(const People& girl, int occasion) {
+bool suitsGirl(const Role& girl, int occasion) {
   constexpr int tiredUpTo = 9;
   switch (occasion) {
     case downstairs: return !girl.upflag;
@@ -52,11 +52,22 @@ bool suitsGuest(const People& guest, int occasion) {
   return occasion == (guest.manyiflag ? passingBy : disappointed);
 }
 
+Ref<StaffChatDefBean> anyLineOf(int speaker, const auto& suits) {
+  return anyRow(
+      rowsWith(Staff_ChatDef::datas, [&](auto& line) { return line.StaffID == speaker && suits(line.State); }));
+}
+
+Ref<StaffChatDefBean> lineOfGirl(const Role& girl) {
+  return girl.ppbean ? anyLineOf(girl.ppbean->getId(), [&](int state) { return suitsGirl(girl, state); }) : nullptr;
+}
+
+int longWait() { return 9000 + Random::range(-5400, 5400); }
+
 }  // namespace talk
 
 // ---- when
 
-void People::waitForNextLine() { creatdhdelay = 9000 + Random::range(-5400, 5400); }
+void People::waitForNextLine() { creatdhdelay = talk::longWait(); }
 
 void People::countAsTalker(bool talks) {
   if (talks == std::exchange(isTalker, talks)) return;
@@ -105,13 +116,8 @@ bool People::mayGirlTalk() {
 // ---- what
 
 Ref<StaffChatDefBean> People::getdhtext() const {
-  const bool guest = bigkind == PPK_GUKE;
-  if (!guest && !ppbean) return nullptr;
-  const int speaker = guest ? gukeresid : ppbean->getId();
-  List<Ref<StaffChatDefBean>> lines;
-  for (const Ref<StaffChatDefBean>& line : Staff_ChatDef::datas)
-    if (line->StaffID == speaker && (guest ? talk::suitsGuest : talk::suitsGirl)(*this, line->State)) lines.add(line);
-  return lines.empty() ? nullptr : lines[Random::range(0, lines.size())];
+  if (bigkind != PPK_GUKE) return talk::lineOfGirl(*this);
+  return talk::anyLineOf(gukeresid, [this](int state) { return talk::suitsGuest(*this, state); });
 }
 
 bool People::setduihuapao(bool v, int, int, int maxValue, const std::string& neirong) {
@@ -125,7 +131,10 @@ bool People::setduihuapao(bool v, int, int, int maxValue, const std::string& nei
   if (guest) ++dhci;
   const Ref<StaffChatDefBean> line = getdhtext();
   if (line && line->Expression != ownFace) setEmo(maxValue, line->Expression);
-  Bubble::write(*duihuapaopaintnode, *duihualabel, !neirong.empty() ? neirong : line ? line->Lines : "不想说话！");
+  Bubble::write(*duihuapaopaintnode, *duihualabel,
+                !neirong.empty() ? neirong
+                : line           ? line->Lines
+                                 : talk::nothingToSay);
   return true;
 }
 

@@ -10,6 +10,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/lin_node.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
 
@@ -131,7 +132,7 @@ void MapLayer::onDrag(Node*, Vec2) {
   automoveflag = false;
   const Vec2 point = pointAt(Input::pointer());
   if (!linflag) return placeMap(mapbeginposition + point - beginposition, PMap::mapscale);
-  if (const Component* lifted = static_cast<Component*>(linnode.thing())) lifted->node->setPosition(point);
+  if (linnode) linnode->node->setPosition(point);
 }
 
 void MapLayer::shoushipanduan() {

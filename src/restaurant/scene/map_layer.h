@@ -303,6 +303,8 @@ class MapLayer : public MuLayer {
   bool onPressInTeach(Vec3 position1);
   void onPressWhenParty(Vec3 position1);
   bool shoushibyplayer(Ptr<JiaJu> jj);
+
+  // ---- teach_tip.cpp
   void showteachtip(const std::string& picname);
 
   // ---- map_lift.cpp: lin, "to lift": a girl is held, carried and put down (luo) at another job
@@ -366,6 +368,8 @@ class MapLayer : public MuLayer {
   bool onPressInOtherAuto();
   void autoshouinother();  // after the first help the rest follows by itself
   void addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count);
+
+  // ---- bursts.cpp, community/friends/map_feeding.cpp
   void maopao();  // "bubbles come up"
   void fishboxfish();
   void zhenfish0();
@@ -611,7 +615,21 @@ class MapLayer : public MuLayer {
   Vec2 zoomposition;  // the point that stays where it is
 
   // ---- touch
+  static constexpr float tapTolerance = 30;
   static std::vector<Vec2> fingersOnScreen();
+  bool isOwnRestaurant() const;
+  bool isWhereItCameDown(Vec2 point) const;
+  void pressWithTwo(bool pressed);
+  void fingerDown(Vec2 pixel);
+  void fingerUp(Vec2 pixel);
+  void tap(Vec3 world);
+  void resetMainScreen();
+  bool pinchflag = false;  // a second finger has joined this one
+
+  // ---- lifting, and changes of form
+  bool lift(Role& girl, Vec3 position);
+  void putLiftedBack();
+  void changeForm(const Ref<StaffBean>& staff);
 };
 
 }  // namespace game

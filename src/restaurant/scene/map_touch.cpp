@@ -1,6 +1,11 @@
 // What a press on the map begins, and what is selected.
+#include "api/decoration.h"
 #include "api/main_screen.h"
+#include "api/teaching.h"
 #include "engine/touch/input.h"
+#include "engine/touch/touch.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/mao.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -13,17 +18,107 @@ std::vector<Vec2> MapLayer::fingersOnScreen() {
   return pixels;
 }
 
-// The finger that is left over from a pinch moves nothing: nobody lifts two at once.
+bool MapLayer::isOwnRestaurant() const { return gameData == UserBean::own()->gameData; }
+bool MapLayer::isWhereItCameDown(Vec2 point) const { return (point - beginposition).length() < tapTolerance; }
+
+// ---- presses
+
 void MapLayer::onPress(Node*, bool pressed) {
   if (!initover) return;
+  mapscale = std::min(PMap::mapscale, 1.f);
+  if (Input::fingers().size() >= 2 && !Teaching::teachflag) return pressWithTwo(pressed);
+  nowche = nullptr;
+  const Vec2 pixel = Input::pointer();
+  if (const JiaJu* piece = configflag ? Decoration::nowjj() : nullptr)
+    if (pressed ? piece->containspoint2(Touch::toWorld(pixel)) : Decoration::isMovingPiece())
+      return Decoration::presstest(pressed);
+  pressed ? fingerDown(pixel) : fingerUp(pixel);
+}
+
+// The finger that is left over from a pinch neither moves the map nor taps: nobody lifts two at once.
+void MapLayer::pressWithTwo(bool pressed) {
   const std::vector<Vec2> fingers = fingersOnScreen();
-  dragflag = pressed && fingers.size() == 1;
-  if (dragflag) holdMap(fingers[0]);
-  if (fingers.empty()) MainScreen::doShowNormal();
-  if (fingers.size() < 2) return;
+  dragflag = false;
+  pinchflag = true;
+  if (!pressed) suofangflag = false;
+  if (!pressed || fingers.size() < 2) return;
   oldPosition1 = fingers[0];
   oldPosition2 = fingers[1];
   startScale = PMap::mapscale;
+}
+
+void MapLayer::fingerDown(Vec2 pixel) {
+  if (linnode) putLiftedBack();
+  beginposition1 = pixel;
+  touchmidposback = Touch::toWorld(pixel);
+  holdMap(pixel);
+  dragflag = Teaching::teachshitubackkind == 0;
+  linflag = changanflag = pinchflag = false;
+  pressdelay = 0;
+  if (!Teaching::teachflag) return;
+  paixu1();
+  for (const Finger& finger : Input::fingers())
+    if (onPressInTeach(Touch::toWorld(finger.position))) return;
+}
+
+void MapLayer::fingerUp(Vec2 pixel) {
+  dragflag = false;
+  if (MainScreen::isTakingPhoto() || Teaching::teachflag) return;
+  endposition1 = pixel;
+  endposition = pointAt(pixel);
+  if (linflag) return linovertest(Touch::toWorld(pixel));
+  if (isWhereItCameDown(endposition) && !pinchflag) return tap(Touch::toWorld(pixel));
+  if (configflag || partyflag) return;
+  setSelectJJ(nullptr);
+  setSelectPP(nullptr);
+  resetMainScreen();
+}
+
+void MapLayer::tap(Vec3 world) {
+  paixu1();
+  if (partyflag) return onPressWhenParty(world);
+  if (configflag) return onPressWhenConfig(world);
+  setSelect(false);
+  if (!isOwnRestaurant())
+    onPressInOther(world);
+  else if (!onPressInOwn(world))
+    resetMainScreen();
+}
+
+void MapLayer::resetMainScreen() {
+  MainScreen::doHideFixup();
+  MainScreen::doShowNormal();
+  nowchuguiorchufang = nullptr;
+}
+
+// ---- selection. Who was selected last is remembered, for a move or a drop, when her mark is gone.
+
+void MapLayer::setSelect(bool) {
+  setSelectJJ(nullptr);
+  setSelectPP(nullptr);
+  setSelectMM(nullptr);
+}
+
+template <class T>
+static void markOnly(const List<Ptr<T>>& actors, Ptr<T> chosen) {
+  for (const Ptr<T>& actor : actors) actor->setSelect(false);
+  if (chosen) chosen->setSelect(true);
+}
+
+void MapLayer::setSelectJJ(Ptr<JiaJu> jj) { markOnly(jjlist, jj); }
+
+void MapLayer::setSelectPP(Ptr<People> pp) {
+  markOnly(pplist, pp);
+  if (!pp) return;
+  selectpp = pp;
+  selectmm = nullptr;
+}
+
+void MapLayer::setSelectMM(Ptr<Mao> mm) {
+  markOnly(maolist, mm);
+  if (!mm) return;
+  selectmm = mm;
+  selectpp = nullptr;
 }
 
 }  // namespace game

@@ -1,0 +1,223 @@
+// A girl applies at a friend's take-out counter, works there for two hours once he agrees, and both players are paid.
+// Each of them has his own record of it, since each ends it in his own time.
+#include "defs/global.h"
+#include "defs/monitors.h"
+#include "defs/shops.h"
+#include "defs/unlock_levels.h"
+#include "engine/scene/clock.h"
+#include "engine/values/texts.h"
+#include "model/beans/lists.h"
+#include "protocol/account.h"
+#include "protocol/social_work.h"
+#include "server/service/posts.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+static const Shared<PomWork> girlsAway("girl at work", [](const PomWork& work) -> Listings {
+  return {{{"of", work.from_user_id}, work.createTime}};
+});
+static const Shared<PomWork> countersTaken("counter in use", [](const PomWork& work) -> Listings {
+  return {{{"of", work.to_user_id}, work.createTime}};
+});
+static Key keyOfGirl(const PomWork& work) { return {work.from_user_id, work.staff_uid}; }
+static Key keyOfCounter(const PomWork& work) { return {work.to_user_id, work.furniture_y}; }
+
+static constexpr int64_t kNeighboursThink = kMinute;
+static const std::string kWaitingSince = "girls have applied";  // a note: so that most requests needn't look
+
+static bool hasLapsed(const PomWork& work) {
+  return !work.agree && Clock::now() - work.createTime > PellixStatic::WORK_OVER_TIME_REQUEST;
+}
+
+static bool isWorkOver(const PomWork& work) {
+  static constexpr int64_t clocksDiffer = 5 * kSecond;
+  return work.agree && Clock::now() + clocksDiffer > work.agree_time + PellixStatic::WORK_ING_TIME;
+}
+
+static List<Ref<PomWork>> worksOf(int lenderId) { return girlsAway.list({"of", lenderId}, {.lowestFirst = true}); }
+
+List<Ref<PomWork>> worksAt(int ownerId) {
+  return rowsWith(countersTaken.list({"of", ownerId}, {.lowestFirst = true}),
+                  [](auto& work) { return !hasLapsed(work); });
+}
+
+// None if somebody else has the counter by now.
+static Ref<PomWork> ownersRecord(const PomWork& work) {
+  const Ref<PomWork> atCounter = countersTaken.find(keyOfCounter(work));
+  return atCounter && atCounter->id == work.id ? atCounter : nullptr;
+}
+
+static Mail& mailAboutWork(int type, const Account& from, int to, const PomWork& work, const UserStaff& girl) {
+  auto mail = make<Mail>();
+  mail->type = type;
+  mail->from_user_id = from.id;
+  mail->from_nick = from.user().nick_name;
+  mail->title = Lan::switchWorkType[6];
+  mail->attachment->staff = make<UserStaff>(girl);
+  mail->appendExtraInfo("furniture_y", std::to_string(work.furniture_y));
+  return sendMail(to, mail);
+}
+
+static std::string nameOfGirl(const UserStaff& girl) {
+  return girl.name.empty() ? StaffDef::datas[girl.id]->Name : girl.name;
+}
+
+// ---- the owner's answer
+
+static void beginWork(Account& lender, PomWork& work, int64_t since) {
+  for (PomWork* record : {&work, ownersRecord(work).get()})
+    if (record) record->agree = true, record->agree_time = since;
+  lender.data->getStaff(work.staff_uid)->setWorkType(UserStaff::TYPE_OUTSOURCING, since);
+}
+
+static void hire(Account& owner, Account& lender, PomWork& work, int64_t since) {
+  beginWork(lender, work, since);
+  const UserStaff& girl = *lender.data->getStaff(work.staff_uid);
+  Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_REPLY_ACCEPTED, owner, lender.id, work, girl);
+  mail.content = nameOfGirl(girl) + "来帮忙啦，两个小时以后就送她回去。";
+  mail.time = since;
+}
+
+static void endApplication(const PomWork& work, int statusOfMail) {
+  if (const Ref<Mail> mail = mails.find(work.mail_id)) mail->status = statusOfMail;
+  if (ownersRecord(work)) countersTaken.remove(keyOfCounter(work));
+  girlsAway.remove(keyOfGirl(work));
+}
+
+static Ref<PomWork> needApplication(const Account& owner, int row) {
+  const PomWork& atCounter = need(countersTaken.find({owner.id, row}), Response::FAILED);
+  need(!atCounter.agree && !hasLapsed(atCounter), Response::FAILED);
+  return girlsAway.find(keyOfGirl(atCounter));
+}
+
+void agreeToWork(Account& owner, int row) {
+  const Ref<PomWork> work = needApplication(owner, row);
+  hire(owner, need(player(work->from_user_id)), *work, Clock::now());
+}
+
+void turnDownWork(Account& owner, int row) {
+  const Ref<PomWork> work = needApplication(owner, row);
+  Account& lender = need(player(work->from_user_id));
+  UserStaff& girl = *lender.data->getStaff(work->staff_uid);
+  endApplication(*work, Mail::STATUS_REQUEST_REFUSED);
+  setWork(lender, girl, UserStaff::TYPE_REST);
+  mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED, owner, lender.id, *work, girl).content =
+      "这次不用麻烦" + nameOfGirl(girl) + "了，谢谢！";
+}
+
+// The town's people agree after a minute; what a player leaves unanswered lapses.
+static void followApplications(Account& account) {
+  if (!account.note(kWaitingSince) || Clock::now() < account.note(kWaitingSince) + kNeighboursThink) return;
+  account.notes.erase(kWaitingSince);
+  for (const Ref<PomWork>& work : worksOf(account.id)) {
+    if (work->agree) continue;
+    if (residentOf(work->to_user_id) && Clock::now() >= work->createTime + kNeighboursThink) {
+      hire(*player(work->to_user_id), account, *work, work->createTime + kNeighboursThink);
+    } else if (hasLapsed(*work)) {
+      endApplication(*work, Mail::STATUS_REQUEST_CANCELLED);
+      setWork(account, *account.data->getStaff(work->staff_uid), UserStaff::TYPE_REST);
+    } else {
+      account.notes.emplace(kWaitingSince, residentOf(work->to_user_id) ? work->createTime : Clock::now());
+    }
+  }
+}
+
+// ---- the one who sends her
+
+static Ref<PomWork> newWork(int id, const Account& lender, const UserStaff& girl, const Account& owner,
+                            const StorageFurniture& counter) {
+  auto work = make<PomWork>();
+  work->id = id;
+  work->createTime = Clock::now();
+  work->from_user_id = lender.id;
+  work->from_nickname = lender.user().nick_name;
+  work->to_user_id = owner.id;
+  work->to_nickname = owner.user().nick_name;
+  work->furniture_uid = counter.uid;
+  work->furniture_id = counter.id;
+  work->furniture_y = counter.tileY;
+  work->staff_uid = girl.uid;
+  work->staff_id = girl.id;
+  work->staff_awaking = girl.wakeup;
+  work->staff_c_head_id = girl.headwearId;
+  work->staff_c_dress_id = girl.clothId;
+  work->staff_c_face_id = girl.facewearId;
+  return work;
+}
+
+// The town's counters are everybody's, and keep no record: one player mustn't take them from the others.
+static void applyForWork(Account& account, X11601Request& request, X11601Response& reply) {
+  using Reply = X11601Response;
+  need(account.level() >= PellixStatic::LOCK_LV_DOWORK && request.toUserId != account.id);
+  Account& owner = need(player(request.toUserId));
+  need(owner.role() != Role::showroom, Reply::ERROR_SHOWROOM);
+  const StorageFurniture& counter = needPlaced(owner, need(request.targetFurniture).uid, Statics::TYPE_VENDING);
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), Reply::ERROR_STAFF_BUSY);
+  need(isAtHome(girl), Reply::ERROR_STAFF_BUSY);
+  need(!anyWith(worksOf(account.id), [&](auto& work) { return work.to_user_id == owner.id; }),
+       Reply::ERROR_APPLIED_ALREADY);
+  need(!anyWith(worksAt(owner.id), [&](auto& work) { return work.furniture_y == counter.tileY; }),
+       Reply::ERROR_PLACE_TAKEN);
+  useUp(*account.data->workBlock->times, VIP::datas[account.data->getVipLevel()]->VendingNumber, Reply::ERROR_NO_TIMES);
+
+  setWork(account, girl, UserStaff::TYPE_REQUESTING_WORK);
+  if (const auto job = account.data->getCookingSequenceByStaff(girl.uid)) account.data->removeCookSequence(job->uid);
+  if (const auto job = account.data->getDishUpgradeSequencebyStaff(girl.uid))
+    account.data->removeDishUpgradeSequence(job->uid);
+  did(account, {Monitor::sentToWork, 1, -1, girl.id});
+  reply.work = newWork(girlsAway.nextId(), account, girl, owner, counter);
+  PomWork& work = girlsAway.put(keyOfGirl(*reply.work), reply.work);
+  if (owner.role() == Role::guide) return beginWork(account, work, Clock::now());
+  account.notes.emplace(kWaitingSince, Clock::now());
+  if (owner.isOfTheTown()) return;
+
+  Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_WORK, account, owner.id, work, girl);
+  mail.content = replaced(replaced(Lan::switchWorkType[7], "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
+  work.mail_id = mail.uuid;
+  countersTaken.put(keyOfCounter(work), make<PomWork>(work));
+}
+
+static void callOffWork(Account& account, X11602Request& request, X11602Response& reply) {
+  const Ref<PomWork> work = girlsAway.find({account.id, request.staffUid});
+  need(!need(work, X11602Response::ERROR_NOT_APPLIED).agree, X11602Response::ERROR_AGREED);
+  endApplication(*work, Mail::STATUS_REQUEST_CANCELLED);
+  reply.staff = account.data->getStaff(request.staffUid);
+  returnToPost(account, *reply.staff);
+}
+
+// She comes home idle: the game asks for her old post if there is room.
+static void fetchGirlHome(Account& account, X11603Request& request, X11603Response& reply) {
+  const Ref<PomWork> work = girlsAway.find({account.id, request.staffUid});
+  need(work && isWorkOver(*work), X11603Response::ERROR_NO_WORK);
+  girlsAway.remove(keyOfGirl(*work));
+  reply.staff = account.data->getStaff(request.staffUid);
+  setWork(account, *reply.staff, UserStaff::TYPE_REST);
+  sendMail(account.id, "打工的报酬",
+           nameOfGirl(*reply.staff) + "在" + work->to_nickname + "的店里忙完啦，这是她带回来的报酬。",
+           countedRewards(GlobalDef::getValueString("SERVER_WORK_WAGE_VALUE")));
+}
+
+// ---- the one whose counter it is
+
+static void collectTakings(Account& account, X11604Request& request, X11604Response& reply) {
+  const Key counter{account.id, request.furnitureUid};
+  need(isWorkOver(need(countersTaken.find(counter), X11604Response::ERROR_NO_WORK)), X11604Response::ERROR_NO_WORK);
+  countersTaken.remove(counter);
+  reply.rewards = grant(account, countedRewards(GlobalDef::getValueString("SERVER_WORK_TAKINGS_VALUE"))).rewards;
+}
+
+static const Answers partTime = {
+    serve(applyForWork),
+    serve(callOffWork),
+    serve(fetchGirlHome),
+    serve(collectTakings),
+    serve([](Account& account, X11630Request&, X11630Response& reply) { reply.workList = worksAt(account.id); }),
+    when(Moment::fetched, followApplications),
+    atLogin([](Account& account, X10102Response& reply) {
+      reply.works = worksAt(account.id);
+      reply.workRequests = worksOf(account.id);
+    }),
+};
+
+}  // namespace game::server

@@ -1,0 +1,149 @@
+// Changes of job and of form, and pats on the head.
+#include "server/service/posts.h"
+
+#include "api/staff.h"
+#include "defs/global.h"
+#include "defs/monitors.h"
+#include "engine/scene/clock.h"
+#include "model/beans/lists.h"
+#include "protocol/account.h"
+#include "protocol/staff.h"
+
+namespace game::server {
+
+static bool isServing(int work) {
+  return work == UserStaff::TYPE_COOK || work == UserStaff::TYPE_WAITER || work == UserStaff::TYPE_PROMOTER;
+}
+static bool isUpstairs(int work) { return work == UserStaff::TYPE_STAFFROOM; }
+static bool isHomeWork(int work) { return isServing(work) || isUpstairs(work) || work == UserStaff::TYPE_REST; }
+
+bool isAtHome(const UserStaff& girl) { return isHomeWork(girl.workType); }
+
+// Cats take nobody's place.
+static int girlsWho(const Account& account, bool (*doesIt)(int work)) {
+  return countWith(account.data->staffList,
+                   [&](auto& girl) { return girl.form == UserStaff::FORM_PERSON && doesIt(girl.workType); });
+}
+
+static void keepRestGains(UserStaff& girl) {
+  const int exp = girl.getExp();
+  girl.syncRestEnergy(Clock::now());
+  girl.exp = exp;
+}
+
+// What is done waits on the stove to be collected.
+static void takeOffTheFire(Account& account, const UserStaff& cook) {
+  GameData& data = *account.data;
+  if (const auto job = data.getCookingSequenceByStaff(cook.uid);
+      job && !job->isStateFinish() && !job->isFinished(Clock::now()))
+    data.removeCookSequence(job->uid);
+  if (const auto job = data.getDishUpgradeSequencebyStaff(cook.uid); job && !job->isFinished(Clock::now()))
+    data.removeDishUpgradeSequence(job->uid);
+}
+
+void setWork(Account& account, UserStaff& girl, int workType) {
+  keepRestGains(girl);
+  if (girl.isCooker()) takeOffTheFire(account, girl);
+  girl.furnitureUid = -1;
+  girl.autoRest = false;
+  girl.setWorkType(workType, Clock::now());
+}
+
+// The one that is asked for if it is free, else any. False if there is none.
+static bool giveStove(Account& account, UserStaff& cook, int64_t wanted) {
+  List<int64_t> withoutClaim = {cook.uid};
+  for (const Ref<UserStaff>& girl : account.data->staffList)
+    if (girl->form == UserStaff::FORM_CAT) withoutClaim.add(girl->uid);
+  const List<Ref<StorageFurniture>> free = account.data->getFreeKitchen(withoutClaim);
+  const auto isWanted = [&](auto& stove) { return stove.uid == wanted; };
+  cook.furnitureUid = anyWith(free, isWanted) ? wanted : free.empty() ? -1 : free.first()->uid;
+  return !free.empty();
+}
+
+void returnToPost(Account& account, UserStaff& girl) {
+  const int post = girl.lastWorkType;
+  const bool hasRoom = isUpstairs(post) ? girlsWho(account, isUpstairs) < account.data->getMaxRestStaffSum()
+                                        : girlsWho(account, isServing) < account.data->getMaxWorkStaffSum();
+  setWork(account, girl, isHomeWork(post) && hasRoom ? post : UserStaff::TYPE_REST);
+  if (girl.isCooker() && !giveStove(account, girl, -1)) setWork(account, girl, UserStaff::TYPE_REST);
+}
+
+// ---- jobs
+
+// All leave their posts before any takes a new one, so two can change places. A room that has become too full
+// in another way, by cats who turned back, may stay so.
+static void changeJobs(Account& account, X10301Request& request, X10301Response& reply) {
+  using Reply = X10301Response;
+  const GameData& data = *account.data;
+  const int mostServing = std::max(data.getMaxWorkStaffSum(), girlsWho(account, isServing));
+  const int mostUpstairs = std::max(data.getMaxRestStaffSum(), girlsWho(account, isUpstairs));
+  need(!request.paramList.empty(), Reply::ERROR_PARAM_ILLEGALITY);
+  for (const Ref<PomChangeWorkParam>& change : request.paramList) {
+    const Ref<UserStaff> girl = data.getStaff(change->staffUid);
+    const int job = change->staffWorkType;
+    need(isAtHome(need(girl, Reply::ERROR_STAFF_NOT_EXISTS)), Reply::ERROR_STAFF_LOCKING);
+    need(isHomeWork(job) && !reply.changedStaffs.contains(girl), Reply::ERROR_PARAM_ILLEGALITY);
+    if (!change->isAuto)
+      for (const int deed : {Monitor::jobsChanged, Monitor::jobsChangedTo[job]}) did(account, {deed, 1, girl->id});
+    setWork(account, *girl, job);
+    girl->autoRest = change->isAuto && isUpstairs(job);
+    if (job == UserStaff::TYPE_COOK || job == UserStaff::TYPE_REST) girl->form = UserStaff::FORM_PERSON;
+    reply.changedStaffs.add(girl);
+  }
+  for (const Ref<PomChangeWorkParam>& change : request.paramList)
+    if (change->staffWorkType == UserStaff::TYPE_COOK)
+      need(giveStove(account, *data.getStaff(change->staffUid), change->kitchenUid), Reply::ERROR_TOO_MANY_COOK);
+  need(girlsWho(account, isServing) <= mostServing && girlsWho(account, isUpstairs) <= mostUpstairs,
+       Reply::ERROR_PARAM_ILLEGALITY);
+}
+
+static void listJobs(Account& account, SyncStaffWorkRequest&, SyncStaffWorkResponse& reply) {
+  for (const Ref<UserStaff>& girl : account.data->staffList) {
+    reply.staffUids.add(girl->uid);
+    reply.workTypes.add(girl->workType);
+    reply.statuses.add(0);
+  }
+}
+
+void noteLoan(int borrowerId, int64_t staffUid) { countUp({"loan", borrowerId, staffUid}); }
+
+static void employBorrowedGirl(Account& account, SendStaffToWorkRequest& request, SendStaffToWorkResponse& reply) {
+  need(request.type == SendStaffToWorkRequest::TYPE_WAITER);
+  need(countUp({"loan", account.id, request.uid}, -1) >= 0, Response::FAILED);
+  reply.rewards = grant(account, countedRewards(GlobalDef::getValueString("SERVER_BORROWED_THANKS_VALUE"))).rewards;
+}
+
+// ---- forms and pats
+
+static void changeForm(Account& account, X10325Request& request, X10325Response&) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  const bool toCat = request.form == UserStaff::FORM_CAT;
+  need(toCat || request.form == UserStaff::FORM_PERSON);
+  need(isAtHome(girl) && (!toCat || girl.getFavorabilityHeartSum() > 0), Response::FAILED);
+  keepRestGains(girl);
+  girl.form = request.form;
+  if (girl.isCooker()) toCat ? takeOffTheFire(account, girl) : void(giveStove(account, girl, girl.furnitureUid));
+}
+
+// All copies of a girl share her favour.
+static void patHead(Account& account, HandleStaffRequest& request, HandleStaffResponse& reply) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  need(request.handleType == HandleStaffRequest::TOUCH_HEAD);
+  reply.success = Clock::now() - girl.lastTouchHeadTime > NetSender::pauseBetweenPats;
+  if (!reply.success) return;
+  girl.lastTouchHeadTime = Clock::now();
+  for (const Ref<UserStaff>& twin : account.data->getStaffByTemplateId(girl.id)) twin->addFavorabilityPoint(1);
+}
+
+// ---- who may write on his board
+
+static void allowMessages(Account& account, X10110Request& request, X10110Response&) {
+  static constexpr int choices = 3;
+  need(request.messageAuthType >= 0 && request.messageAuthType < choices);
+  account.data->messageAuthType = request.messageAuthType;
+}
+
+static const Answers posts = {serve(changeJobs), serve(listJobs), serve(employBorrowedGirl),
+                              serve(changeForm), serve(patHead),  serve(allowMessages)};
+
+}  // namespace game::server

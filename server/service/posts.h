@@ -1,0 +1,21 @@
+// Which girl works where: for all answers that send one away or bring her back.
+#pragma once
+#include "model/beans/jobs.h"
+#include "server/service/service.h"
+
+namespace game::server {
+
+// ---- at home (posts.cpp)
+bool isAtHome(const UserStaff& girl);  // at work, upstairs or idle
+// She keeps what she has regained. A cook loses her stove, and what was still on the fire.
+void setWork(Account& account, UserStaff& girl, int workType);
+void returnToPost(Account& account, UserStaff& girl);  // her last one; she idles if it has been taken
+void noteLoan(int borrowerId, int64_t staffUid);       // he may put that girl of a friend to work, once
+
+// ---- at a friend's take-out counter (part_time.cpp), which is known by its row
+List<Ref<PomWork>> worksAt(int ownerId);
+// The owner's answer to the application that waits there.
+void agreeToWork(Account& owner, int row);
+void turnDownWork(Account& owner, int row);
+
+}  // namespace game::server

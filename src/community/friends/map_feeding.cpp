@@ -1,0 +1,57 @@
+// A fish for a friend's box. If the friend would give one back and it can't arrive, the player is asked first.
+#include "api/trees.h"
+#include "defs/date.h"
+#include "defs/global.h"
+#include "defs/shops.h"
+#include "engine/core/log.h"
+#include "model/beans/shops.h"
+#include "model/player/user_bean.h"
+#include "restaurant/scene/bursts.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+// Each warning can be silenced for the day.
+static void warnBeforeFeeding(Ptr<MapLayer> map, int text, int silentDay, void (*silence)(int day)) {
+  const int today = Date(UserBean::getCurrTimeMM(), false).getDay();
+  if (today == silentDay) {
+    Log::write(Log::normal, "今日不再提醒");
+    return map->zhenfish();
+  }
+  const auto answered = [map](int button) {
+    if (button == Tip::TIP_CONFIRM && map) map->zhenfish();
+  };
+  UIHelp::showTip(Lan::newzhengli[text], "是", "否", answered, [=](int box) {
+    if (box == Tip::TIP_ENABLE_SELECTED) silence(today);
+  });
+}
+
+void MapLayer::fishboxfish() {
+  enum { enoughForToday = 86, noBox = 88, boxIsFull };
+  if (!visitbean->getUserData()->autoRefish) return zhenfish();
+  const Ref<PomCatBox> own = UserBean::own()->gameData->baseBlock->catBox;
+  if (own->resId == -1) return warnBeforeFeeding(this, noBox, UIUntils::fish2TipDay, UIUntils::setfish2TipDay);
+  if (CatBoxDef::getman(own))
+    return warnBeforeFeeding(this, boxIsFull, UIUntils::fish3TipDay, UIUntils::setfish3TipDay);
+  if (own->dailySum < GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE")) return zhenfish0();
+  warnBeforeFeeding(this, enoughForToday, UIUntils::fish1TipDay, UIUntils::setfish1TipDay);
+}
+
+void MapLayer::zhenfish0() {
+  constexpr int friendHasNone = 87;
+  if (visitbean->getUserData()->storageFish != 0) return zhenfish();
+  warnBeforeFeeding(this, friendHasNone, UIUntils::fish0TipDay, UIUntils::setfish0TipDay);
+}
+
+void MapLayer::zhenfish() {
+  NetSender::sendFishBoxFish(visitbean->getUserId(), 1, [box = fishbox](int code) {
+    if (code != Callback::SUCCESS || !box) return;
+    box->setshejiaopao(false, 0, 0, nullptr, false);
+    Bursts::pop(box, [] { UIHelp::showToast("投喂成功"); });
+  });
+}
+
+}  // namespace game

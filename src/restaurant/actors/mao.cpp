@@ -1,0 +1,306 @@
+#include "restaurant/actors/mao.h"
+
+#include "anim/skeleton/apaint_node_skel.h"
+#include "anim/skeleton/apaint_node_skel_t.h"
+#include "anim/skeleton/layers.h"
+#include "defs/stories.h"
+#include "engine/scene/clock.h"
+#include "model/player/staff_bean.h"
+#include "resources/ct_global.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/talk.h"
+#include "restaurant/grid/path_search.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+static constexpr float kCatWalks = 1, kCatRuns = 4;
+
+// ---- making and looks
+
+void Mao::create(int id, MapLayer* mapLayer, Node* target) {
+  Role::create(id, mapLayer, target);
+  cellkind = cat;
+  xgroot = agroot;
+  if (CTGlobal::addpanel) node->ensure<Panel>();
+  if (CTGlobal::paotootherpanel) putUnder(*agroot1, mapLayer->pmap->nomaltemp2layer.get());
+}
+
+APaintNodeSkelT* Mao::newFigure(Node* parent) {
+  auto* figure = ResManager::getGameObject("allpre", "umod")->add<APaintNodeSkelT>();
+  figure->create1(parent, "Export", "A_ModelCat", "B_ModelCat");
+  return figure;
+}
+
+void Mao::iinit(int k, int sk, int ok, const Ref<StaffBean>& ppbean) {
+  this->ppbean = ppbean;
+  bigkind = k;
+  smallkind = sk;
+  otherkind = ok;
+  v = kCatWalks;
+  sta = STA_STAND;
+  node->name = "mao" + std::to_string(ok);
+  spaintnode = newFigure(agroot.get());
+  spaintnode->playAction(STA_STAND, true, 0);
+  const int quality = std::clamp(ppbean->getQuality(), 1, int(People::namecolor.size()));
+  showName(ppbean->getDef()->Name, People::namecolor[size_t(quality - 1)]);
+  nameroot->setActive(false);
+  putOnCell(0, 0);
+  createbqnode();
+  creatxgnode();
+  setCloth(ppbean->getDef()->AnimaID);
+  height = 60;
+  resetbian();
+}
+
+void Mao::onDestroy() {
+  if (duihuapaovisible) setduihuapao(false, 0, 0, 0);
+  destroy(agroot1.get());
+}
+
+void Mao::setCloth(int k) { spaintnode->setSkin(Layers::skinName(Layers::body, k)); }
+
+void Mao::xianshen(bool flag) {
+  if (spaintnode) spaintnode->node->setActive(flag);
+  yingzi->node->setActive(flag);
+  for (const Ptr<APaintNodeSkelT>& glow : sguanglist) glow->node->setActive(flag);
+  if (flag) setDirect(minusY);
+}
+
+void Mao::setdepth(int v) {
+  constexpr float smaller = 100;  // than the people for whom the bubbles are made
+  Role::setdepth(v);
+  if (CTGlobal::addpanel) node->get<Panel>()->setDepth(std::exchange(v, 0));
+  if (CTGlobal::paotootherpanel)
+    agroot1->setPosition(node->position() + Vec3{0, (upflag ? PMap::twocengypian : 0) - smaller, 0});
+  spaintnode->setdepth(v + 2);
+  for (const Ptr<APaintNodeSkelT>& glow : sguanglist) glow->setdepth(v);
+  bqpaopaintnode->setdepth(v + 35);
+  bqpaoiconpaintnode->setdepth(v + 36);
+  xgpaintnode->setdepth(v + 38);
+}
+
+void Mao::setAlpha(int v) {
+  spaintnode->setAlpha(v);
+  bqpaopaintnode->setAlpha(v);
+  bqpaoiconpaintnode->setAlpha(v);
+  yingzi->setAlpha(float(v) / 255);
+}
+
+void Mao::setSelect(bool gf) {
+  constexpr int sides = 4;
+  if (gf == std::exchange(selectflag, gf)) return;
+  if (!gf) {
+    for (const Ptr<APaintNodeSkelT>& glow : sguanglist) destroy(glow->node.get());
+    sguanglist.clear();
+    mmsta = 0;
+    return;
+  }
+  for (int side = 0; side < sides && spaintnode; ++side) {
+    APaintNodeSkelT* glow = newFigure(agroot.get());
+    glow->setGuanData(spaintnode.get(), side, spaintnode->node->position());
+    glow->playActionGuang(nowAction, spaintnode->zhengbei);
+    sguanglist.add(glow);
+  }
+  clearpath();
+  setAIStyle(aik_astar);
+  setSta2(STA_DAZHAOHU);
+}
+
+// ---- passing the time
+
+void Mao::logic() {
+  if (!pauseflag) ai110();
+}
+
+void Mao::idleAs(Idle next) {
+  aista = next;
+  waitDelay = 0;
+  if (next != strolling) setAIStyle(next == settingOut ? aik_random : aik_astar);
+}
+
+bool Mao::isAtEndlessTrick() const { return sta == STA_RDM && rdmindex < 2; }  // she washes herself, or naps
+
+void Mao::decide() {
+  constexpr int tricks = 5, chanceOfTrick = 10, leastTicksBetween = 61;
+  idleAs(Random::range(0, 2) == 0 ? willStand : willStroll);
+  if (Random::range(0, 100) >= chanceOfTrick || randomactiondelay < leastTicksBetween) return;
+  randomactiondelay = 0;
+  aista = playing;
+  rdmindex = Random::range(0, tricks);
+  waitDelay = Random::range(100, 150);
+  sta = STA_RDM;
+}
+
+void Mao::ai110() {
+  constexpr int breath = 50, patience = 150;  // ticks
+  const bool still = sta == STA_STAND;
+  if (runflag && still) {
+    runflag = false;
+    v = kCatWalks;
+    mmsta = 0;
+  }
+  if (mmsta == 1) return void(mmsta = !still);
+  if (selectflag) return;
+  ++randomactiondelay;
+  switch (aista) {
+    case released: return still ? idleAs(deciding) : void();
+    case deciding: return decide();
+    case willStand: return idleAs(standing);
+    case willStroll: return idleAs(settingOut);
+    case standing: return ++waitDelay > breath ? idleAs(pausing) : void();
+    case settingOut: return ++waitDelay > patience || sta == STA_WALK ? idleAs(strolling) : void();
+    case pausing: return ++waitDelay > breath ? idleAs(deciding) : void();
+    case playing:
+      if (isAtEndlessTrick() && --waitDelay < 0) sta = STA_STAND;
+      [[fallthrough]];
+    case strolling: return sta == STA_STAND ? idleAs(pausing) : void();
+  }
+}
+
+// ---- her figure
+
+int Mao::wantedAction() const {
+  enum { stand, walk, run, firstTrick };
+  switch (sta) {
+    case STA_SHANMEI:
+    case STA_SHANYOU: return stand;
+    case STA_WALK: return runflag ? run : walk;
+    case STA_RDM: return firstTrick + rdmindex;
+    default: return sta;
+  }
+}
+
+void Mao::setAction() {
+  lastAction = std::exchange(nowAction, wantedAction());
+  rotx = fxrotx.at(size_t(direct));
+  zbvisible = fxzb.at(size_t(direct));
+  agroot->setScale({rotx ? -1.f : 1.f, 1, 1});
+  spaintnode->playAction(nowAction, nowAction != STA_DIAO, zbvisible);
+}
+
+bool Mao::exMove() {
+  if (pauseflag) return true;
+  if (nowAction != wantedAction() || rotx != fxrotx.at(size_t(direct)) || zbvisible != fxzb.at(size_t(direct)))
+    setAction();
+  stepTeleport();
+  spaintnode->logic(Clock::frameTime());
+  for (const Ptr<APaintNodeSkelT>& glow : sguanglist) glow->logic(Clock::frameTime());
+  bqpaologic();
+  if (sta == STA_STAND || sta == STA_WALK) return false;
+  if (spaintnode->isCurrEnd && !isAtEndlessTrick()) sta = STA_STAND;
+  return true;
+}
+
+// ---- vanishing and appearing
+
+void Mao::flash() {
+  constexpr int plainFlash = 4;
+  xgpaintnode->node->setActive(true);
+  xgpaintnode->playActionForce(plainFlash, false);
+}
+
+// To cell (0, 0): she leaves the map from where she stands.
+void Mao::shanto(int sx, int sy, bool toupflag) {
+  if (sx == -1 || sy == -1) return;
+  if (sx != 0 || sy != 0) putOnCell(sx, sy);
+  clearpath();
+  shantocellx = sx;
+  shantocelly = sy;
+  shantoupflag = toupflag;
+  flash();
+  xianshen(false);
+  sta = STA_SHANMEI;
+  shanmeiflag = true;
+}
+
+void Mao::shanto2(int sx, int sy) {
+  putOnCell(sx, sy);
+  flash();
+  sta = STA_SHANYOU;
+  shanyouflag = true;
+}
+
+void Mao::stepTeleport() {
+  if (!xgpaintnode->node->active()) return;
+  xgpaintnode->logic();
+  if (!xgpaintnode->isCurrEnd) return;
+  if (sta == STA_SHANMEI || shanmeiflag) {
+    shanmeiflag = false;
+    xianshen(true);
+    shanto2(shantocellx, shantocelly);
+    upflag = shantoupflag;
+    aida();
+    if (shantocellx == 0 && shantocelly == 0) maplayer->delmmformmap(ppbean);
+  } else if (sta == STA_SHANYOU || shanyouflag) {
+    xgpaintnode->node->setActive(false);
+    sta = STA_STAND;
+    shanyouflag = false;
+  }
+}
+
+// ---- ways
+
+void Mao::clearpath() {
+  movex = movey = 0;
+  path.clear();
+  pIndex = 0;
+  sta = STA_STAND;
+}
+
+void Mao::runto(int sx, int sy) {
+  shantocellx = sx;
+  shantocelly = sy;
+  mmsta = 1;
+  runflag = true;
+  v = kCatRuns;
+  walkto(sx, sy);
+}
+
+void Mao::walkto(int cx, int cy) {
+  const int here = getneiwai();
+  const Vec2 inner = menpointarray[0], outer = menpointarray[2];
+  clearpath();
+  if (upflag)
+    walkUpstairs(cx, cy);
+  else if (here == PMap::dataArray(cx, cy).inorout)
+    PathSearchInfo::AStar(*this, cx, cy, here);
+  else if (here == onStreet)
+    walkThroughDoor(outer, inner, here, cx, cy);
+  else if (here == inRestaurant)
+    walkThroughDoor(inner, outer, here, cx, cy);
+  sta = STA_WALK;
+}
+
+int Mao::getneiwai() const { return PMap::dataArray(cellx, celly).inorout; }
+
+// ---- talk
+
+void Mao::dhlogic() {
+  if (duihuapaovisible && --duihuapaodelay < 0) setduihuapao(false, 0, 0, 0);
+  if (!isOnShownFloor() && bigkind != People::PPK_CHUANDANYUAN) return;
+  if (--creatdhdelay < 0 && setduihuapao(true, 0, 0, talk::lineTicks)) creatdhdelay = talk::longWait();
+  if (People::nowdhnum >= talk::mostTalkers) creatdhdelay = std::max(creatdhdelay, talk::shortWait);
+}
+
+bool Mao::setduihuapao(bool v, int, int, int maxValue) {
+  if (v && (People::nowdhnum >= talk::mostTalkers || !isOnShownFloor())) return false;
+  if (v && (zuocaishejiaopaovisible || bqpaovisible)) {
+    creatdhdelay = talk::longWait();
+    return false;
+  }
+  if (v != duihuapaovisible) People::nowdhnum = std::max(People::nowdhnum + (v ? 1 : -1), 0);
+  if (v && !duihuapaopaintnode) creatdhnode(agroot1.get());
+  if (duihuapaopaintnode) duihuapaopaintnode->node->setActive(v);
+  duihuapaovisible = v;
+  duihuapaodelay = maxValue;
+  if (!v) return true;
+  const Ref<StaffChatDefBean> line = getdhtext();
+  Bubble::write(*duihuapaopaintnode, *duihualabel, line ? line->Lines : talk::nothingToSay);
+  return true;
+}
+
+Ref<StaffChatDefBean> Mao::getdhtext() const { return talk::lineOfGirl(*this); }
+
+}  // namespace game

@@ -1,0 +1,20 @@
+// What people and cats share of talking.
+#pragma once
+#include "restaurant/actors/role.h"
+
+namespace game {
+
+struct StaffChatDefBean;
+
+namespace talk {
+
+constexpr int mostTalkers = 3;
+constexpr int lineTicks = 100, shortWait = 1800;
+constexpr const char* nothingToSay = "不想说话！";
+
+int longWait();                                      // ticks between two lines
+Ref<StaffChatDefBean> lineOfGirl(const Role& girl);  // any that suits where she is and how she feels
+
+}  // namespace talk
+
+}  // namespace game

@@ -1,0 +1,84 @@
+#include "restaurant/scene/bursts.h"
+
+#include "engine/core/log.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// People and furniture have these under the same names, each in their own way.
+template <class Call>
+static void asItsOwnKind(Role& actor, Call call) {
+  if (auto* person = dynamic_cast<People*>(&actor)) return call(*person);
+  call(dynamic_cast<JiaJu&>(actor));
+}
+
+static void playBurst(Ptr<Role> actor, int action, std::function<void()> then) {
+  if (!actor) return;
+  asItsOwnKind(*actor, [&](auto& it) { it.paobao(action); });
+  const auto end = [actor, then] {
+    actor->paobaopaintnode->node->setActive(false);
+    if (then) then();
+  };
+  actor->paobaopaintnode->onFinished.add(actor.get(), end, true);
+}
+
+static void showSign(Role& actor, int action, Bursts::Sign sign, const Ref<Avatar>& picture, bool withPicture) {
+  asItsOwnKind(actor, [&](auto& it) { it.setshejiaopao(true, action, sign, picture, withPicture); });
+}
+
+void Bursts::pop(Ptr<Role> actor, std::function<void()> then) { playBurst(actor, Bubble::burst, std::move(then)); }
+
+// ---- at a friend's
+
+void Bursts::popAndSign(Ptr<Role> actor, Sign sign) {
+  pop(actor, [=] {
+    UserBean& visitor = *UserBean::own();
+    showSign(*actor, Bubble::tinted, sign, visitor.getAvatar(visitor.getAvatar()), true);
+  });
+}
+
+// A refusal leaves the bubble as it is.
+static callbackInt takeBubbleOff(Ptr<JiaJu> piece, std::function<void()> then) {
+  return [=](int code) {
+    Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "shibai");
+    if (code != Callback::SUCCESS || !piece) return;
+    piece->setshejiaopao(false, 0, 0, nullptr, false);
+    then();
+  };
+}
+
+callbackInt Bursts::afterHelpWithHeat(Ptr<JiaJu> stove) {
+  return takeBubbleOff(stove, [=] { popAndSign(stove, heatHelped); });
+}
+
+callbackInt Bursts::afterHarvest(Ptr<JiaJu> tree) {
+  return takeBubbleOff(tree, [=] {
+    pop(tree);
+    tree->maplayer->visitbean->canUseMonthCard = false;
+  });
+}
+
+callbackInt Bursts::afterWish(Ptr<JiaJu> tree) {
+  return takeBubbleOff(tree, [=] { pop(tree); });
+}
+
+// Once he follows the friend, all that can be helped asks for it.
+void MapLayer::maopao() {
+  constexpr int comingUp = 7;
+  const bool follows = UserBean::own()->isMyFolloww2(visitbean);
+  const auto askForHelp = [](Ptr<Role> actor, Bursts::Sign sign) {
+    playBurst(actor, comingUp, [=] { showSign(*actor, Bubble::opening, sign, nullptr, false); });
+  };
+  for (const Ptr<JiaJu>& piece : jjlist) {
+    if (piece->bigkind == JiaJu::JJK_TREE) playBurst(piece, comingUp, {});
+    if (piece->bigkind == JiaJu::JJK_CHUFANG && follows && visitbean->couldHandleKitchen())
+      askForHelp(piece, Bursts::stoveWantsHelp);
+  }
+  if (!follows || !visitbean->couldHandleStaff()) return;
+  for (const Ptr<People>& person : pplist)
+    if (UserBean::isInShopWork(person->bigkind)) askForHelp(person, Bursts::girlWantsHelp);
+}
+
+}  // namespace game

@@ -1,0 +1,26 @@
+// A bubble bursts, and what its actor shows afterwards. The actor is a person or a piece of furniture, and may be gone
+// by the time a reply comes.
+#pragma once
+#include "api/callback.h"
+#include "restaurant/actors/role.h"
+
+namespace game {
+
+class JiaJu;
+
+namespace Bursts {
+
+// What lies in front on a social bubble.
+enum Sign { stoveWantsHelp = 7, girlWantsHelp = 8, stoveHelped = 10, girlHelped = 11, heatHelped = 16 };
+
+void pop(Ptr<Role> actor, std::function<void()> then = {});
+
+// ---- at a friend's
+void popAndSign(Ptr<Role> actor, Sign sign);      // the visitor's picture stays on it
+callbackInt afterHelpWithHeat(Ptr<JiaJu> stove);  // for `sendHelpAdjustDish`
+callbackInt afterHarvest(Ptr<JiaJu> tree);        // for `sendGetFriendMonthCardReward`
+callbackInt afterWish(Ptr<JiaJu> tree);           // for `sendWishTreeFriendWish`
+
+}  // namespace Bursts
+
+}  // namespace game

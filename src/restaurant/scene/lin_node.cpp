@@ -1,0 +1,88 @@
+#include "restaurant/scene/lin_node.h"
+
+#include "anim/placing.h"
+#include "anim/skeleton/apaint_node_skel_t.h"
+#include "engine/host/settings.h"
+#include "engine/text/label.h"
+#include "engine/touch/buttons.h"
+#include "engine/touch/touch.h"
+#include "model/player/staff_bean.h"
+#include "restaurant/actors/mao.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/blocks/dialogs/pop.h"
+
+namespace game {
+
+// ---- the copy
+
+void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& ppbean) {
+  constexpr int dangling = 123;
+  const UserStaff& record = *ppbean->getUserStaff();
+  putUnder(*node, target);
+  node->setScale({PMap::mapscale, PMap::mapscale, 1});
+  yingzi = ResManager::getGameObject("allpre", "vyingzi");
+  putUnder(*yingzi, node.get());
+  if (record.form != UserStaff::FORM_PERSON) {
+    spaintnode = Mao::newFigure(node.get());
+    spaintnode->playAction(Mao::STA_LIN, true, 0);
+    setCloth(ppbean->getDef()->AnimaID);
+    return yingzi->setScale({0.5f, 0.5f, 1});
+  }
+  renpaintnode = newPrefab<SPaintNode>("spaintnode");
+  renpaintnode->create1(node.get());
+  renpaintnode->playAction(dangling, true, 0);
+  setCloth(1, ppbean);
+  addCloth(StaffBean::WEAR_CLOTHES, record.showBodyWear ? ppbean->getClothesAnim() : -1);
+  addCloth(StaffBean::WEAR_HEAD, record.showHeadWear ? ppbean->getHeadwearAnim() : -1);
+  addCloth(StaffBean::WEAR_FACE, record.showFaceWear ? ppbean->getFacewearAnim() : -1);
+}
+
+void LinNode::setCloth(int, const Ref<StaffBean>& ppbean) {
+  if (renpaintnode) renpaintnode->setSkin(People::bodySkin(*ppbean->getUserStaff()), 0);
+}
+
+void LinNode::addCloth(int k, int id) {
+  if (renpaintnode) renpaintnode->addSkin(k, id);
+}
+
+void LinNode::setCloth(int k) { spaintnode->setSkin(Layers::skinName(Layers::body, k)); }
+
+void LinNode::logic() {
+  constexpr int overAll = 10000;
+  TwoSided& figure = renpaintnode ? static_cast<TwoSided&>(*renpaintnode) : *spaintnode;
+  figure.logic(0.03f);
+  figure.setdepth(overAll);
+  yingzi->get<Widget>()->setDepth(overAll - 1);
+}
+
+// ---- the warning
+
+void LinTip::create(MapLayer* mapLayer, Node* xg1panel) {
+  this->mapLayer = mapLayer;
+  putUnder(*node, xg1panel, xg1panel->toLocal({0, 0}));  // the middle of the screen
+}
+
+void LinTip::onStart() {
+  touch(closebut.get()).click.add(this, &LinTip::close);
+  text->setText(Lan::zhongwen[28][0]);
+}
+
+void LinTip::close(Node*) {
+  if (typecheck0->value()) {
+    mapLayer->lintipoverflag = true;
+    Preferences::set("lintipoverflag", 1);
+    Preferences::save();
+  }
+  show(false);
+}
+
+void LinTip::show(bool visible) {
+  if (!visible) return popOut(node.get(), [this] { node->setActive(false); });
+  node->setActive(true);
+  popIn(node.get(), [] {});
+}
+
+}  // namespace game

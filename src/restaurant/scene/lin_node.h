@@ -1,0 +1,43 @@
+// lin, "to lift": the copy of a girl or cat that hangs from the finger, and the warning before a cook is taken away.
+#pragma once
+#include "engine/scene/node.h"
+
+namespace game {
+
+class APaintNodeSkelT;
+class Label;
+class MapLayer;
+class SPaintNode;
+class Toggle;
+struct StaffBean;
+
+class LinNode : public Component {
+ public:
+  void create(MapLayer* mapLayer, Node* target, const Ref<StaffBean>& ppbean);
+  void setCloth(int k, const Ref<StaffBean>& ppbean);
+  void addCloth(int k, int id);
+  void setCloth(int k);  // of a cat
+  void logic();
+
+  Ptr<APaintNodeSkelT> spaintnode;  // a cat ...
+  Ptr<SPaintNode> renpaintnode;     // ... or a girl
+  Ptr<Node> yingzi;
+};
+
+class LinTip : public Component {
+ public:
+  void create(MapLayer* mapLayer, Node* xg1panel);
+  void show(bool visible);
+
+  void onStart() override;
+
+  Ptr<Toggle> typecheck0;  // not again
+  Ptr<Label> text;
+  Ptr<Node> closebut;
+  Ptr<MapLayer> mapLayer;
+
+ private:
+  void close(Node*);
+};
+
+}  // namespace game

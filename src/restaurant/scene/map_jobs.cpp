@@ -1,0 +1,236 @@
+// A girl changes her job or her form, or leaves the map.
+#include "api/main_screen.h"
+#include "api/staff.h"
+#include "api/staff_work.h"
+#include "engine/core/log.h"
+#include "model/beans/jobs.h"
+#include "model/beans/takeout.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/che.h"
+#include "restaurant/actors/mao.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/free_cells.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+// ---- room for one more
+
+bool Posts::isFull(Place place) {
+  using S = UserStaff;
+  const UserBean& player = *UserBean::own();
+  if (place == staffRoom) return player.getStaffSum({S::TYPE_STAFFROOM}) >= player.gameData->getMaxRestStaffSum();
+  if (place == kitchen) return player.getStaffSum({S::TYPE_COOK}) >= MapLayer::getchufangtempnum();
+  return player.getStaffSum({S::TYPE_WAITER, S::TYPE_PROMOTER, S::TYPE_COOK}) >= player.gameData->getMaxWorkStaffSum();
+}
+
+bool Posts::refuses(Place place) {
+  static constexpr const char* reasons[] = {"工作中的店员数已达到上限，请扩张餐厅。",
+                                            "工作台已满，无法设置更多的甜品师，请布置更多工作台。",
+                                            "休息室的人太多啦，需要移出部分店员才行哦！"};
+  if (!isFull(place)) return false;
+  UIHelp::showToast(reasons[place]);
+  return true;
+}
+
+bool Posts::hasRoomFor(int workType) {
+  if (workType == UserStaff::TYPE_STAFFROOM) return !isFull(staffRoom);
+  if (workType == UserStaff::TYPE_COOK && isFull(kitchen)) return false;
+  return !UserBean::isInShopWork(workType) || !isFull(restaurant);
+}
+
+void Posts::leaveStove(People& cook) {
+  const Ptr<JiaJu> stove = std::exchange(cook.chushidechufang, nullptr);
+  if (stove && stove->chufangdechushi == &cook) stove->chufangdechushi = nullptr;
+}
+
+// ---- another job
+
+int MapLayer::getworktypetransindex(int workType) const {
+  return int(std::find(worktypetrans.begin(), worktypetrans.end() - 1, workType) - worktypetrans.begin());
+}
+
+void MapLayer::zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto) {
+  zhuanhangone(staff, slot, isAuto, {});
+}
+
+void MapLayer::zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done) {
+  const int job = worktypetrans.at(size_t(slot));
+  if (!staff || staff->getWorkType() == job) return;
+  const People* figure = getFuWuYuan(staff);
+  if (figure && figure->nowevent && figure->nowevent->eid == CTEvent::EID_ZHUANHANG) return;
+  const bool beginsWork = UserBean::isInShopWork(job) && !UserBean::isInShopWork(staff->getWorkType());
+  if (job == UserStaff::TYPE_STAFFROOM && Posts::refuses(Posts::staffRoom)) return;
+  if (job == UserStaff::TYPE_COOK && Posts::refuses(Posts::kitchen)) return;
+  if (beginsWork && Posts::refuses(Posts::restaurant)) return;
+  zhuanhangonezhen(staff, slot, isAuto, done);
+}
+
+// `isAuto`: she has gone there by herself.
+void MapLayer::zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done) {
+  const int job = worktypetrans.at(size_t(slot));
+  NetSender::sendChangeStaffWorkTypeOne(staff->getUid(), job, -1, false, isAuto, [=](int code) {
+    if (code != Callback::SUCCESS) return;
+    if (MapLayer* map = getInstance(); map && !isAuto)
+      map->zhuanhang(staff, job);
+    else if (People* figure = map ? map->getFuWuYuan(staff) : nullptr)
+      figure->gaihang(job);
+    StaffScreen::refreshShowStaff();
+    if (done) done(Callback::SUCCESS);
+  });
+}
+
+// The one that the server has given her.
+static JiaJu* stoveOfNewCook(const MapLayer& map, const StaffBean& staff) {
+  JiaJu* hers = map.getJiaJu(staff.getUserStaff()->furnitureUid);
+  const bool free = hers && hers->bigkind == JiaJu::JJK_CHUFANG && !hers->chufangdechushi;
+  return free && staff.getWorkType() == UserStaff::TYPE_COOK ? hers : map.nowchufangnochushi.get();
+}
+
+static People* addGirlOutOfSight(MapLayer& map, const Ref<StaffBean>& staff) {
+  return map.addpeople(People::PPK_, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, staff);
+}
+
+// Without waiting for the server's word on her form.
+static People* turnBackForWork(MapLayer& map, const Ref<StaffBean>& staff) {
+  NetSender::sendStaffForm(staff->getUid(), UserStaff::FORM_PERSON, [staff](int code) {
+    if (code != Callback::SUCCESS) return Log::write(Log::normal, "faild2");
+    staff->getUserStaff()->form = UserStaff::FORM_PERSON;
+    MainScreen::doShow_Node_StaffInfo(staff);
+  });
+  const Mao* cat = map.getMao(staff->getUid());
+  if (!cat) return addGirlOutOfSight(map, staff);
+  People* figure = map.addpeople(staff->getWorkType(), 0, 0, cat->cellx, cat->celly, Role::minusY, staff);
+  figure->upflag = cat->upflag;
+  map.delmmformmap(staff);
+  return figure;
+}
+
+// Any work away from home takes her off the map, like a rest. In a friend's restaurant she has no figure.
+void MapLayer::zhuanhang(const Ref<StaffBean>& staff, int workType) {
+  if (!isOwnRestaurant()) return;
+  if (worktypetrans[size_t(getworktypetransindex(workType))] == UserStaff::TYPE_REST) {
+    delppformmap(staff);
+    return delmmformmap(staff);
+  }
+  People* figure = getFuWuYuan(staff);
+  if (figure) {
+    clearEventByPP(figure, false);
+  } else if (staff->getUserStaff()->form != UserStaff::FORM_PERSON) {
+    figure = turnBackForWork(*this, staff);
+  } else {
+    if (Mao* cat = getMao(staff->getUid())) cat->shanto(0, 0, false);
+    figure = addGirlOutOfSight(*this, staff);
+  }
+  Posts::leaveStove(*figure);
+  figure->nextbigkind = workType;
+  addEvent(CTEvent::EID_ZHUANHANG, figure, nullptr, stoveOfNewCook(*this, *staff), -1, -1, nullptr);
+  nowchufangnochushi = nullptr;
+  figure->setSelect(false);
+}
+
+void MapLayer::yidong(const Ref<StaffBean>& staff) {
+  yidongflag = true;
+  selectmm = getMao(staff->getUid());
+  if (!selectmm) selectpp = getFuWuYuan(staff->getUid());
+}
+
+// ---- another form
+
+void MapLayer::bian(const Ref<StaffBean>& staff) {
+  constexpr int mostCats = 50;
+  const int wanted = 1 - staff->getUserStaff()->form;
+  if (wanted == UserStaff::FORM_CAT && maolist.size() >= mostCats) return UIHelp::showToast("猫太多了");
+  NetSender::sendStaffForm(staff->getUid(), wanted, [=, map = Ptr(this)](int code) {
+    Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
+    UserStaff& record = *staff->getUserStaff();
+    if (code != Callback::SUCCESS || record.form == wanted) return;  // the button was tapped twice
+    record.setEnergy(float(staff->getEnergy()));                     // cats rest at another pace
+    staff->setWorkType(staff->getWorkType(), UserBean::getCurrTimeMM());
+    record.form = wanted;
+    if (map) map->changeForm(staff);
+    MainScreen::doHideFixup();
+    MainScreen::doShowNormal();
+  });
+}
+
+// Her figure follows her record.
+void MapLayer::changeForm(const Ref<StaffBean>& staff) {
+  if (const People* girl = getFuWuYuan(staff->getUid())) {
+    const Vec2 cell = girl->ppsta == 1 ? getkongdibypp(*girl) : cellOfActor(*girl);
+    delppformmap(staff);
+    return addmao(toInt(cell.x), toInt(cell.y), staff, -1);
+  }
+  const Mao* cat = getMao(staff->getUid());
+  if (!cat) return;
+  const int job = staff->getWorkType();
+  People* girl = addpeople(job, 0, 0, cat->cellx, cat->celly, Role::minusY, staff);
+  girl->gaihang(job);
+  girl->upflag = cat->upflag;
+  girl->shanto2(cat->cellx, cat->celly);
+  delmmformmap(staff);
+  if (job == UserStaff::TYPE_COOK && !girl->chushidechufang) zhuanhang(staff, job);  // the cat has strayed from it
+}
+
+Vec2 MapLayer::getkongdibypp(const People& figure) const {
+  const auto free =
+      nearestCellThat(figure.cellx, figure.celly, [&](int x, int y) { return isFreeToStand(x, y, figure.upflag); });
+  return free ? Vec2{float(free->x), float(free->y)} : cellOfActor(figure);
+}
+
+void MapLayer::changerolenamecolor(const Ref<StaffBean>& staff) {
+  for (const Ptr<People>& figure : pplist)
+    if (figure->ppbean && figure->ppbean->getUid() == staff->getUid()) figure->setbean(figure->ppbean);
+}
+
+// ---- leaving the map
+
+template <class T>
+static void takeOffMap(MapLayer& map, List<Ptr<T>>& actors, T* actor) {
+  if (!actor) return;
+  actors.remove(actor);
+  map.rolelist.remove(actor);
+  actor->destroyself();
+}
+
+static void removeGirl(MapLayer& map, People* figure) {
+  if (!figure) return;
+  map.clearEventByPP(figure, true);
+  Posts::leaveStove(*figure);
+  takeOffMap(map, map.pplist, figure);
+}
+
+void MapLayer::delppformmap(const Ref<StaffBean>& staff) { removeGirl(*this, getFuWuYuan(staff)); }
+void MapLayer::delppformmapbyuid(int64_t uid) { removeGirl(*this, getFuWuYuanByUid(uid)); }
+
+void MapLayer::delmmformmap(const Ref<StaffBean>& staff) {
+  takeOffMap(*this, maolist, firstActor(maolist, [&](const Mao& cat) { return cat.ppbean == staff; }));
+}
+
+void MapLayer::removePPByUid(int64_t uid) {
+  People* figure = getFuWuYuanByUid(uid);
+  if (!figure) return takeOffMap(*this, maolist, getMao(uid));
+  removeGirl(*this, figure);
+  GameData& own = *UserBean::own()->gameData;
+  if (const auto cooking = own.getCookingSequenceByStaff(uid)) own.removeCookSequence(cooking->uid);
+  if (const auto research = own.getDishUpgradeSequencebyStaff(uid)) own.removeDishUpgradeSequence(research->uid);
+}
+
+void MapLayer::paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind) {
+  Ref<StaffBean> driver = UserBean::own()->getStaff(order->getStaff()->uid);
+  if (!driver) (driver = make<StaffBean>())->setUserStaff(order->getStaff());
+  removePPByUid(driver->getUid());
+  Che* car = newPrefab<Che>("vche");
+  car->create(0, this, waimaipanel.get());
+  car->iinit(0, 0, 0);
+  car->gogogo(driver, vehicleKind);
+  rolelist.add(car);
+  chelist.add(car);
+  if (UIUntils::cam_Switch) nowche = car;
+}
+
+}  // namespace game

@@ -1,0 +1,219 @@
+// A girl is held for a second, carried, and put down at another job. She stays where she was, hidden, until the server
+// has agreed; the finger carries a copy.
+#include "api/staff.h"
+#include "api/staff_work.h"
+#include "api/teaching.h"
+#include "common/loom.h"
+#include "device/sound_eventer.h"
+#include "engine/scene/clock.h"
+#include "engine/touch/input.h"
+#include "engine/touch/touch.h"
+#include "model/player/timed_jobs.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/mao.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/free_cells.h"
+#include "restaurant/scene/lin_node.h"
+#include "restaurant/scene/posts.h"
+#include "restaurant/scene/touch_point.h"
+
+namespace game {
+
+// ---- lifting
+
+void MapLayer::lintest() {
+  constexpr float secondsToHold = 1;
+  if (configflag || partyflag) return;
+  if (dragflag && !changanflag && (pressdelay += Clock::frameTime()) > secondsToHold) {
+    const Vec2 point = pointAt(Input::pointer());
+    changanflag = isWhereItCameDown(point);
+    if (changanflag && isOwnRestaurant()) {
+      paixu1();
+      linflag = onPressInOwnLin(node->toWorld(point), point);
+      if (linflag) resetMainScreen();
+    }
+  }
+  if (linnode) linnode->logic();
+}
+
+bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
+  if (Teaching::teachflag) return false;
+  setSelect(false);
+  const TouchPoint finger(*this, position1);
+  Role* girl = nullptr;
+  const auto below = [&](Role& actor) { return bool(girl = finger.pickedGirl(actor)); };
+  const auto above = [&](Role& actor) {
+    return (girl = finger.girlOn(actor)) || (girl = finger.pickedGirl(actor, true));
+  };
+  if (!finger.offer(outsidepaintlist1, below))
+    twocengflag ? finger.offer(upinsidepaintlist1, above) : finger.offer(insidepaintlist1, below);
+  return girl && lift(*girl, position);
+}
+
+static bool hasDishOnStove(const People& cook) {
+  const auto* job = cook.chushidechufang ? dynamic_cast<CookingTask*>(cook.chushidechufang->task.get()) : nullptr;
+  return job && !job->isFinished() && !job->sequence->isStateFinish();
+}
+
+// A stove's job ends only when the server has taken her off it: a drop that fails must cost nothing.
+bool MapLayer::lift(Role& girl, Vec3 position) {
+  SoundEventer::play("select");
+  if (auto* person = dynamic_cast<People*>(&girl)) {
+    if (!lintipoverflag && hasDishOnStove(*person)) return showlintip(), false;
+    if (!person->chushidechufang || !person->chushidechufang->task) clearEventByPP(person, true);
+    setSelectPP(person);
+    person->xianshen(false);
+  } else {
+    setSelectMM(static_cast<Mao*>(&girl));
+    selectmm->xianshen(false);
+  }
+  creatlinnode(girl.ppbean, position);
+  return true;
+}
+
+void MapLayer::creatlinnode(const Ref<StaffBean>& ppbean, Vec3 position) {
+  linnode = ResManager::getGameObject("allpre", "umod")->add<LinNode>();
+  linnode->create(this, xg1panel.get(), ppbean);
+  linnode->node->name = "linnode";
+  linnode->node->setPosition(position);
+}
+
+void MapLayer::showlintip() {
+  if (!lintip) {
+    lintip = newPrefab<LinTip>("LinTip");
+    lintip->create(this, xg1panel.get());
+  }
+  lintip->show(true);
+}
+
+// ---- where she comes down
+
+JiaJu* MapLayer::getChuFangByXY(int x, int y) const {
+  const Vec2 cell{float(x), float(y)};
+  return firstActor(jjlist, [&](const JiaJu& stove) {
+    return stove.bigkind == JiaJu::JJK_CHUFANG && (!stove.chufangdechushi || stove.chufangdechushi == selectpp) &&
+           (stove.isAt(cell) || stove.isAt(cell - chairvstable.at(size_t(stove.fx))));
+  });
+}
+
+// `TYPE_REST`: she can't be put there.
+static int jobOnCell(const MapLayer& map, int x, int y) {
+  const int ground = PMap::dataArray(x, y).inorout;
+  if (isFreeToStand(x, y, map.twocengflag))
+    return ground == onStreet ? UserStaff::TYPE_PROMOTER
+           : map.twocengflag  ? UserStaff::TYPE_STAFFROOM
+                              : UserStaff::TYPE_WAITER;
+  const bool cooks = !map.twocengflag && ground == inRestaurant && !map.selectmm && map.getChuFangByXY(x, y);
+  return cooks ? UserStaff::TYPE_COOK : UserStaff::TYPE_REST;
+}
+
+void MapLayer::linovertest(Vec3 position1) {
+  const Vec2 under = TouchPoint(*this, position1).cell();
+  const int a = toInt(under.x), b = toInt(under.y);
+  const auto hasJob = [&](int x, int y) { return jobOnCell(*this, x, y) != UserStaff::TYPE_REST; };
+  const std::optional<NearCell> cell = CellGrid::has(a, b) ? nearestCellThat(a, b, hasJob) : std::nullopt;
+  if (!cell) return putLiftedBack();
+  linluo(cell->ring, cell->x - a, cell->y - b, cell->x, cell->y, jobOnCell(*this, cell->x, cell->y));
+}
+
+// ---- putting her down
+
+namespace {
+
+struct Drop {
+  Ptr<Role> girl;
+  Ptr<LinNode> copy;
+  Ptr<JiaJu> stove;  // for a cook
+  int x = 0, y = 0;
+  bool underFinger = false;  // else the nearest cell that would do
+  int job = 0;
+};
+
+void putDownCat(Mao& cat, const Drop& drop) {
+  drop.underFinger ? cat.shanto1(drop.x, drop.y) : cat.shanto2(drop.x, drop.y);
+  if (drop.underFinger) cat.setSta2(Mao::STA_DIAO);
+  cat.xianshen(true);
+}
+
+void putDownGirl(MapLayer& map, People& girl, const Drop& drop) {
+  map.clearEventByPP(&girl, true);
+  girl.setDuan(0, false);
+  if (drop.stove) {
+    const Vec2 post = drop.stove->standpointarray[drop.stove->fx];
+    girl.shanto1(toInt(post.x), toInt(post.y));
+  } else {
+    drop.underFinger ? girl.shanto1(drop.x, drop.y) : girl.shanto2(drop.x, drop.y);
+  }
+  Posts::leaveStove(girl);
+  girl.gaihang(girl.ppbean->getWorkType());
+  girl.xianshen(true);
+  if (!drop.underFinger) return;
+  girl.setDirect(Role::minusY);
+  girl.setSta(People::STA_DIAO);
+  map.addEvent(CTEvent::EID_DIAO, &girl, nullptr, nullptr, -1, -1, nullptr);
+}
+
+void letGo(MapLayer& map, Role& girl) {
+  girl.setSelect(false);
+  girl.aida();
+  if (map.selectpp.get() == &girl) map.selectpp = nullptr;
+  if (map.selectmm.get() == &girl) map.selectmm = nullptr;
+}
+
+// Back to where she was, unless a cook has been taken off her stove already: then she rests.
+void putBack(MapLayer& map, Role& girl) {
+  const auto reappear = [](auto& it) { it.shanto2(it.cellx, it.celly), it.xianshen(true); };
+  if (auto* cat = dynamic_cast<Mao*>(&girl))
+    reappear(*cat);
+  else
+    reappear(static_cast<People&>(girl));
+  letGo(map, girl);
+  if (girl.ppbean->getWorkType() == UserStaff::TYPE_REST) map.zhuanhang(girl.ppbean, UserStaff::TYPE_REST);
+}
+
+void endDrop(const Drop& drop, int code) {
+  if (drop.copy) destroyNow(drop.copy->node.get());
+  if (!drop.girl) return;
+  MapLayer& map = *drop.girl->maplayer;
+  if (code != Callback::SUCCESS) return putBack(map, *drop.girl);
+  StaffScreen::refreshShowStaff();
+  drop.girl->setSelect(false);
+  drop.girl->upflag = drop.job == UserStaff::TYPE_STAFFROOM;
+  if (auto* cat = dynamic_cast<Mao*>(drop.girl.get()))
+    putDownCat(*cat, drop);
+  else
+    putDownGirl(map, static_cast<People&>(*drop.girl), drop);
+  letGo(map, *drop.girl);
+}
+
+}  // namespace
+
+static Role* liftedOne(const MapLayer& map) {
+  return map.selectmm ? static_cast<Role*>(map.selectmm.get()) : map.selectpp.get();
+}
+
+void MapLayer::putLiftedBack() { endDrop({liftedOne(*this), linnode}, Callback::FAILED); }
+
+void MapLayer::linluo(int d, int x, int y, int cx, int cy, int worktype) {
+  constexpr float secondsOfPatience = 5;
+  Role* girl = liftedOne(*this);
+  if (!girl) return putLiftedBack();
+  const int64_t uid = girl->ppbean->getUid();
+  const int now = girl->ppbean->getWorkType();
+  const bool goesUp = worktype == UserStaff::TYPE_STAFFROOM, isUp = now == UserStaff::TYPE_STAFFROOM;
+  if (goesUp != isUp && Posts::refuses(goesUp ? Posts::staffRoom : Posts::restaurant)) return putLiftedBack();
+
+  JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cx, cy) : nullptr;
+  const Drop drop{girl, linnode, stove, cx, cy, d == 0 && x == 0 && y == 0, worktype};
+  if (girl->bigkind == People::PPK_CHUSHI)  // by way of a rest, which clears her stove
+    NetSender::sendChangeStaffWorkTypeOne(uid, UserStaff::TYPE_REST, -1, false, false, {});
+  NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false,
+                                        [drop](int code) { endDrop(drop, code); });
+  const auto giveUp = [drop] {
+    if (drop.copy) endDrop(drop, Callback::FAILED);
+  };
+  Loom::QueueOnMainThread(giveUp, secondsOfPatience);
+}
+
+}  // namespace game

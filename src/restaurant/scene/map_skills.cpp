@@ -1,0 +1,182 @@
+// What happens to a girl outside the kitchen: skills, potions, greetings, pastimes and pats.
+#include "api/outcomes.h"
+#include "api/progress.h"
+#include "api/staff.h"
+#include "defs/skills.h"
+#include "engine/values/numbers.h"
+#include "model/player/timed_jobs.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/mao.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/ct_tools.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+static constexpr int kExpressDelivery = 44;  // a skill that the take-out screen pays for
+
+static Ref<PomStaffSkill> activeSkillOf(const StaffBean& girl) {
+  return girl.getUserStaff()->getSkillsNew(UserStaff::SKILL_ACTIVE);
+}
+
+static Ref<CTEvent> beginMoment(MapLayer& map, int event, Ptr<People> girl, int number = -1) {
+  return map.addEvent(event, girl, nullptr, nullptr, number, -1, nullptr);
+}
+
+static bool isGreeting(const People& girl) { return girl.nowevent && girl.nowevent->eid == CTEvent::EID_ZHAOHU; }
+
+// The bed or sofa that draws her meanwhile, if any.
+static JiaJu* pieceHolding(const People& girl) {
+  return girl.bigkind == People::PPK_ERLOU && girl.ppsta == 1 && !girl.visible ? girl.jiarenjiaju.get() : nullptr;
+}
+
+// ---- skills
+
+void MapLayer::zhudongjineng(const Ref<StaffBean>& staff) {
+  constexpr int anyJob = -1;
+  const Ref<PomStaffSkill> skill = activeSkillOf(*staff);
+  if (!skill) return;
+  const int job = Skill_workDef::datas[skill->templateId]->Position;
+  if (job != anyJob && job != staff->getWorkType()) return UIHelp::showToast("技能职位不符");
+  if (UserBean::getCurrTimeMM() < skill->nextCDOverTime) return UIHelp::showToast("技能冷却中");
+  useppskill(getFuWuYuanByUid(staff->getUid()), skill->templateId);
+}
+
+void MapLayer::zhudongjineng(Ptr<People> figure) {
+  if (const Ref<PomStaffSkill> skill = activeSkillOf(*figure->ppbean)) useppskill(figure, skill->templateId);
+}
+
+// A cat has no figure for it.
+void MapLayer::useppskill(Ptr<People> figure, int skillId) {
+  if (!figure || !figure->havenewskillcanuse(skillId)) return;
+  if (skillId == kExpressDelivery) return usenewskill(figure, skillId, nullptr);
+  NetSender::sendUseNewSkill(figure->ppbean->getUid(), skillId, true, [=](bool used, const RewardList& rewards) {
+    if (used && figure) figure->maplayer->usenewskill(figure, skillId, rewards);
+  });
+}
+
+void MapLayer::usenewskill(Ptr<People> figure, int skillId, const List<Ref<RewardBean>>& rewards) {
+  constexpr int finishAllCooking = 17;
+  if (skillId == WorkSkill::instantCooking || skillId == finishAllCooking || skillId == WorkSkill::timedBoost)
+    return figure->usenewskill(skillId);
+  const JiaJu* stove = figure->bigkind == People::PPK_CHUSHI ? figure->chushidechufang.get() : nullptr;
+  if (!stove || !stove->task || stove->task->isFinished()) clearEventByPP(figure, false);
+  beginMoment(*this, CTEvent::EID_SKILL2, figure, skillId)->skillrewards = rewards;
+}
+
+void MapLayer::usenewskill44(int64_t time) {
+  const auto girl =
+      firstRow(UserBean::own()->staffList, [](auto& one) { return one.havenewskillcanuse(kExpressDelivery); });
+  if (girl) activeSkillOf(*girl)->nextCDOverTime = time;
+}
+
+void MapLayer::alleventuseskill(int k) {
+  enum { allPraise = 20, allEatGreedily, allComeIn };
+  for (const Ref<CTEvent>& event : eventlist) {
+    const bool hasBegun = event->sta == CTEvent::STA_RUNNING && event->runsta == 0;
+    if (k == allPraise || k == allEatGreedily) {
+      if (event->eid == CTEvent::EID_CHI && hasBegun && event->jjfrom->tabledechair)
+        event->jjfrom->tabledechair->setskillxg(k, 0);
+    } else if (k == allComeIn) {
+      if (event->eid == CTEvent::EID_FADAN && event->expp) event->expp->setskillxg(k);
+      if (event->eid == CTEvent::EID_JINMEN && hasBegun) event->pp->setskillxg(k);
+    }
+  }
+}
+
+// ---- potions
+
+static void showPotionDrunk(MapLayer& map, People& girl, int amount) {
+  constexpr int energySign = 4;
+  if (girl.ppsta == 0) return void(beginMoment(map, CTEvent::EID_HEYAO, &girl, amount));
+  JiaJu* piece = pieceHolding(girl);
+  (piece ? static_cast<Role&>(*piece) : girl).addxg(FightXiaoGuo::valueBubble, energySign, amount, 0, 1);
+  if (!piece && girl.selectflag) girl.setSta(People::STA_HEYAO);
+}
+
+void MapLayer::heyao(const List<int64_t>& staffUids, int amount) {
+  for (const int64_t uid : staffUids) {
+    if (People* girl = getFuWuYuan(uid)) showPotionDrunk(*this, *girl, amount);
+    if (Mao* cat = getMao(uid)) cat->setSta2(Mao::STA_CHIYAO);
+  }
+}
+
+// ---- greeting
+
+void MapLayer::dazhaohu(Ptr<People> figure) { beginMoment(*this, CTEvent::EID_ZHAOHU, figure); }
+
+// Also one that she hasn't begun yet, or she would wave for ever.
+void MapLayer::budazhaohu(Ptr<People> figure) {
+  for (const Ref<CTEvent>& event : eventlist) {
+    if (event->eid != CTEvent::EID_ZHAOHU || event->pp != figure) continue;
+    if (event->sta == CTEvent::STA_BEGIN) event->sta = CTEvent::STA_END;
+    event->runsta = CTEvent::waitsForTap;
+  }
+}
+
+// ---- upstairs
+
+void MapLayer::xunlian(Ptr<JiaJu> furniture, int64_t uid) {
+  People* girl = getFuWuYuan(uid);
+  if (!girl || girl->bigkind != People::PPK_ERLOU) return;
+  girl->clearpath();
+  girl->walkto(nullptr, furniture);  // only to learn whether there is a way
+  girl->clearpath();
+  if (girl->zhaobudao) return;
+  girl->gaihangtoxunlianjj = nullptr;
+  furniture->pplaixunlian = nullptr;
+  clearEventByPP(girl, false);
+  addEvent(CTEvent::EID_WAN, girl, nullptr, furniture, -1, -1, nullptr);
+}
+
+void MapLayer::gotowan(const Ref<StaffBean>& staff, int group) {
+  constexpr int chanceOfFurniture = 70;
+  constexpr int pastimes[] = {CTEvent::EID_FENGJING, CTEvent::EID_RANDOM, CTEvent::EID_BIANDANG, CTEvent::EID_WANJI};
+  People* girl = staff ? getFuWuYuan(staff) : nullptr;
+  if (!girl || Bubble::isShown(girl->shejiaopaopaintnode)) return;
+  JiaJu* piece = getGongNengByType(group);
+  if (piece && Random::range(0, 100) < chanceOfFurniture) return xunlian(piece, staff->getUid());
+  beginMoment(*this, pastimes[Random::range(0, int(std::size(pastimes)))], girl);
+}
+
+// ---- pats on the head: one in ten minutes counts, more get on her nerves
+
+static int feelingAboutPat(Role& girl, bool counts) {
+  constexpr int fond = 4, firstOfMixed = 5, mixedFeelings = 5, fedUp = 7;
+  girl.motounum = counts ? 0 : girl.motounum + 1;
+  return counts ? fond : girl.motounum == 1 ? firstOfMixed + Random::range(0, mixedFeelings) : fedUp;
+}
+
+static void showPat(Role& patted, bool counts) {
+  constexpr int bubbleTicks = 60, faceTicks = 50, contented = 11;
+  const int feeling = feelingAboutPat(patted, counts);
+  auto* girl = dynamic_cast<People*>(&patted);
+  if (girl && girl->upflag) girl->seterloupao(false, -1);
+  patted.setbiaoqingpao(true, Bubble::feelings, feeling, bubbleTicks);
+  if (!girl) return static_cast<Mao&>(patted).setSta2(Mao::STA_MOUTOU);
+  if (JiaJu* piece = pieceHolding(*girl)) piece->setbiaoqingpao(true, Bubble::feelings, feeling, bubbleTicks);
+  if (isGreeting(*girl)) girl->setSta(People::STA_MOTOU);
+  girl->setEmo(faceTicks, counts ? contented : People::cross);
+}
+
+void MapLayer::motou(const Ref<StaffBean>& staff) {
+  Role* patted = getMao(staff->getUid());
+  if (!patted) patted = getFuWuYuan(staff->getUid());
+  if (!patted || Bubble::isShown(patted->bqpaopaintnode)) return;
+  const bool counts = CTTools::currentTimeMillis() - staff->getLastTouchHeadTime() > NetSender::pauseBetweenPats;
+  const auto report = [&](int monitor) {
+    NetSender::syncMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, staff->getId(), {});
+  };
+  if (counts) NetSender::sendTouchHead(staff);
+  showPat(*patted, counts);
+  report(Monitor::pats);
+  if (counts) {
+    staff->addFavorabilityPoint(1);
+    UIHelp::showGiftEffect(staff, 1, false);
+  }
+  report(counts ? Monitor::welcomePats : Monitor::unwelcomePats);
+}
+
+}  // namespace game

@@ -1,0 +1,516 @@
+// What a tap does in the own restaurant: as a rule, in the tutorial, and during the party.
+#include "api/dispatch.h"
+#include "api/family.h"
+#include "api/fight.h"
+#include "api/friends.h"
+#include "api/help.h"
+#include "api/kitchen.h"
+#include "api/main_screen.h"
+#include "api/outcomes.h"
+#include "api/progress.h"
+#include "api/research.h"
+#include "api/shelves.h"
+#include "api/shop.h"
+#include "api/staff.h"
+#include "api/staff_cards.h"
+#include "api/staff_work.h"
+#include "api/story.h"
+#include "api/tasks.h"
+#include "api/teaching.h"
+#include "api/trees.h"
+#include "defs/global.h"
+#include "defs/stories.h"
+#include "device/sound_eventer.h"
+#include "model/beans/shops.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/mao.h"
+#include "restaurant/effects/diao_wu.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/scene/bursts.h"
+#include "restaurant/scene/free_cells.h"
+#include "restaurant/scene/touch_point.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+namespace {
+
+// Each method tries one kind of target, and is true if the tap is used up.
+class Tap : public TouchPoint {
+ public:
+  using TouchPoint::TouchPoint;
+
+  bool onDrop() const;
+  bool onStreet() const;
+  bool upstairs() const;
+  bool inRoom() const;
+  bool onFishBox() const;
+  bool behindHouse() const;
+  bool sendsSelected() const;
+
+  bool onDishBubble(JiaJu& chair) const;
+  bool onCounter(JiaJu& counter) const;
+  bool onTutorialTarget(JiaJu& piece) const;
+
+ private:
+  bool onSpot(int spot) const;
+  bool onStreetBubble(People& person) const;
+  bool onBubbleOf(People& person) const;
+  bool onGirlsBubble(People& girl) const;
+  bool onDozeOrQuestion(People& girl) const;
+  bool onBubbleOf(JiaJu& piece) const;
+  bool onStoveBubble(JiaJu& stove) const;
+  bool onChairBubble(JiaJu& chair) const;
+  bool onTree(JiaJu& tree) const;
+  bool onBody(JiaJu& piece) const;
+  bool onStove(JiaJu& stove) const;
+  bool selects(Role* girl) const;
+
+  bool hitsFromAfar(const Ptr<PaintNode>& bubble) const { return hits(bubble, Role::qipaor * map.mapscale); }
+  bool hitsOnShownFloor(const JiaJu& piece) const { return piece.upflag == map.twocengflag && hits(piece); }
+  void rememberStove(JiaJu& stove) const;
+  void useStove(JiaJu& stove) const;
+  bool openShelf(const char* sound) const;
+  void giveFever(Role& from) const { map.addXG(FightXiaoGuo::reward, FightXiaoGuo::fever, 0, &from, nullptr, 1, 1); }
+  void sendGirl(People& girl, int x, int y) const;
+  void sendCat(Mao& cat, int x, int y) const;
+};
+
+constexpr const char *kSelect = "select", *kPop = "pop_break";
+constexpr int kHelpGiven = Bubble::tinted, kStoryOffered = Bubble::opening;  // actions of a social bubble
+constexpr int kStoveHelpCoins = 10;
+
+// A sound, and the tap is used up.
+bool taken(const char* sound) {
+  SoundEventer::play(sound);
+  return true;
+}
+
+int stepOf(const JiaJu& piece) { return piece.jjsta == 1 && piece.nowevent ? piece.nowevent->runsta : -1; }
+int eventOf(const People& person) { return person.nowevent ? person.nowevent->eid : -1; }
+bool isResearching(const JiaJu& stove) { return stove.nowevent->eid == CTEvent::EID_ZUOCAI2; }
+
+void askQuestion(People& asker) {
+  asker.nowevent->runsta = CTEvent::waitsForReply;
+  Story::loadwenda(&asker);
+}
+
+void showVisitor(const Ptr<People>& guest) {
+  guest->setlaifangpao(false, nullptr);
+  UIHelp::showPlayerInfo(guest->gukelaifangbean->getUserId());
+}
+
+void visitFamilyClub(const UserBean& player) {
+  if (player.getFamilyId() >= 1) return void(UIHelp::showFamilyTaskBarInteface());
+  UIHelp::showTip_NoTitle("加入家族后可参加家族比赛，是否申请加入一个家族？", "是", "否", [](int button) {
+    if (button == Tip::TIP_CONFIRM) UIHelp::showFamilyCenter("");
+  });
+}
+
+// ---- round the house
+
+bool Tap::onDrop() const {
+  for (const Ptr<DiaoWu>& drop : map.dlwlist)
+    if (isNear(*drop->node)) return drop->piao(DiaoWu::floating), true;
+  return false;
+}
+
+// Somebody who passes before a shop is tapped as well.
+bool Tap::onSpot(int spot) const {
+  constexpr int jumpToPotions = 63, levelOfClub = 15;
+  const UserBean& player = *UserBean::own();
+  const auto isThere = [](const auto& figure) { return figure && figure->node->active(); };
+  if (spot <= MapLayer::potionShop) SoundEventer::play(kSelect);
+  switch (spot) {
+    case MapLayer::limitShop: return UIHelp::showLimitShop(), false;
+    case MapLayer::materialShop: return UIHelp::showMaterialShop(), false;
+    case MapLayer::takeOutOffice: return UIHelp::showTakeOut(), false;
+    case MapLayer::potionShop: return MonitorJumper::jump_ToID(jumpToPotions), false;
+    case MapLayer::mage:
+      if (!isThere(map.fashirenpaintnode)) return false;
+      UIHelp::showMagicDialog();
+      return taken(kSelect);
+    case MapLayer::familyClub:
+      if (!player.gameData->familyBlock->familyOpen || map.visitbean->getRestaurantLevel() < levelOfClub) return false;
+      visitFamilyClub(player);
+      return true;
+    case MapLayer::mysteryVisitor:
+      if (!isThere(map.shenmiren)) return false;
+      UIHelp::showSecretDialog();
+      return taken(kSelect);
+    default:
+      if (!GlobalDef::getfightisopen() || !player.gameData->fightBlock->fightOpen) return true;
+      UIHelp::showStage();
+      return taken(kSelect);
+  }
+}
+
+bool Tap::onStreet() const {
+  const Vec2 point = onMap();
+  for (int spot = 0; spot < int(MapLayer::otherrect.size()); ++spot)
+    if (MapLayer::otherrect[size_t(spot)].contains(point) && onSpot(spot)) return true;
+  if (map.shenmiren && hits(map.shenmiren->paopaintnode)) {
+    UIHelp::showSecretDialog();
+    return taken(kSelect);
+  }
+  return offer<People>(map.outsidepaintlist1, [&](People& person) { return onStreetBubble(person); }) ||
+         offer(map.outsidepaintlist1, [&](Role& actor) { return selects(pickedGirl(actor)); });
+}
+
+bool Tap::onStreetBubble(People& person) const {
+  if (person.bigkind != People::PPK_GUKE || !hits(person.paopaintnode)) return onBubbleOf(person);
+  if (eventOf(person) != CTEvent::EID_FADAN) return false;
+  askQuestion(person);
+  return true;
+}
+
+bool Tap::onFishBox() const {
+  const JiaJu* box = map.fishbox.get();
+  if (!box || !box->node->active()) return false;
+  if (!hits(*box) && !(Bubble::isShown(box->shejiaopaopaintnodeqian) && hits(box->shejiaopaopaintnode))) return false;
+  NetSender::sendGetFishBox([](const List<Ref<PomCatBoxLog>>& log) {
+    if (!log.isNull()) UIHelp::showFishBox(log);
+  });
+  return true;
+}
+
+bool Tap::behindHouse() const {
+  return offer(map.backwallbackpaintlist1, [&](Role& actor) {
+    if (auto* piece = dynamic_cast<JiaJu*>(&actor)) return onCounter(*piece);
+    return actor.cellkind == Role::person && selects(pickedGirl(actor));
+  });
+}
+
+bool Tap::onCounter(JiaJu& counter) const {
+  enum { appliedFor = 1, atWork, done };
+  if (counter.bigkind != JiaJu::JJK_WAIMAI || !hits(counter.dagongpaopaintnode)) return false;
+  if (counter.dagongsta == appliedFor || counter.dagongsta == atWork)
+    return UIHelp::showPlayerInfo(counter.dagongbean.first()->from_user_id), true;
+  if (counter.dagongsta != done) return false;
+  NetSender::send_doWork_FinishPlace(counter.jjbean->tileY, [place = Ptr(&counter)](int code) {
+    if (code == Callback::SUCCESS && place) place->nextdagongbean();
+  });
+  return taken(kPop);
+}
+
+// ---- people
+
+bool Tap::selects(Role* girl) const {
+  if (!girl) return false;
+  MainScreen::doShow_Node_StaffInfo(girl->ppbean);
+  if (auto* cat = dynamic_cast<Mao*>(girl))
+    map.setSelectMM(cat);
+  else
+    map.setSelectPP(static_cast<People*>(girl));
+  return taken(kSelect);
+}
+
+bool Tap::onBubbleOf(People& person) const {
+  if (person.ppbean) return onGirlsBubble(person);
+  if (person.bigkind != People::PPK_GUKE || person.upflag || !hits(person.laifangpaopaintnode)) return false;
+  showVisitor(&person);
+  return true;
+}
+
+bool Tap::onGirlsBubble(People& girl) const {
+  constexpr int tiredUpTo = 9;
+  if (hits(girl.shejiaopaopaintnode)) {
+    if (girl.shejiaopaopaintnode->actionid != kHelpGiven) return false;
+    girl.setshejiaopao(false, kHelpGiven, 8, nullptr, true);
+    map.addXG(FightXiaoGuo::reward, FightXiaoGuo::friendship, 0, &girl, nullptr, 0, 1);
+    NetSender::sendTPDAction(NetSender::girlHelped, 0, -1, 0, 0, 0, girl.ppbean->getUid(), -1, nullptr, {}, {});
+    return taken(kPop);
+  }
+  if (hits(girl.weituopaopaintnode)) return UIHelp::showStaffEntrust(girl.mts), true;
+  if (!girl.upflag) return onDozeOrQuestion(girl);
+  if (!hits(girl.paopaintnode) || girl.ppbean->getEnergy() > tiredUpTo) return false;
+  UIHelp::showPowerDialog(girl.ppbean, {});
+  return taken(kPop);
+}
+
+bool Tap::onDozeOrQuestion(People& girl) const {
+  constexpr int caught = 1;  // the step of her doze
+  const int event = eventOf(girl);
+  if (!girl.ppbean || (event != CTEvent::EID_TOULAN && event != CTEvent::EID_WENTI) || !hits(girl.paopaintnode))
+    return false;
+  girl.setpao(false, 0, 0);
+  if (event == CTEvent::EID_WENTI) return askQuestion(girl), true;
+  girl.nowevent->runsta = caught;
+  girl.setSta(People::STA_TOULANDA);
+  giveFever(girl);
+  return true;
+}
+
+// ---- the two floors: first all bubbles, which lie over everything, then the bodies
+
+bool Tap::upstairs() const {
+  const auto bubble = [&](Role& actor) {
+    if (auto* piece = dynamic_cast<JiaJu*>(&actor)) return onTree(*piece);
+    return actor.cellkind == Role::person && onBubbleOf(static_cast<People&>(actor));
+  };
+  const auto body = [&](Role& actor) {
+    const People* user = girlOn(actor);
+    if (!user) return selects(pickedGirl(actor, true));
+    map.setSelectPP(nullptr);
+    map.setSelectJJ(static_cast<JiaJu*>(&actor));
+    MainScreen::doShow_Node_StaffInfo(user->ppbean);
+    return taken(kSelect);
+  };
+  return offer(map.upinsidepaintlist1, bubble) || offer(map.upinsidepaintlist1, body);
+}
+
+bool Tap::inRoom() const {
+  const auto bubble = [&](Role& actor) {
+    if (auto* piece = dynamic_cast<JiaJu*>(&actor)) return onBubbleOf(*piece);
+    return actor.cellkind == Role::person && onBubbleOf(static_cast<People&>(actor));
+  };
+  const auto body = [&](Role& actor) {
+    auto* piece = dynamic_cast<JiaJu*>(&actor);
+    return piece ? onBody(*piece) : selects(pickedGirl(actor));
+  };
+  return offer<People>(map.insidepaintlist1, [&](People& person) { return onDozeOrQuestion(person); }) ||
+         offer(map.insidepaintlist1, bubble) || offer(map.insidepaintlist1, body);
+}
+
+// ---- furniture
+
+bool Tap::onBubbleOf(JiaJu& piece) const {
+  switch (piece.bigkind) {
+    case JiaJu::JJK_CHUFANG: return onStoveBubble(piece);
+    case JiaJu::JJK_YIZI: return onChairBubble(piece);
+    case JiaJu::JJK_HUOJIA: return hits(piece.paopaintnode) && openShelf(kPop);
+    default: return onTree(piece);
+  }
+}
+
+bool Tap::onBody(JiaJu& piece) const {
+  if (!hitsOnShownFloor(piece)) return false;
+  switch (piece.bigkind) {
+    case JiaJu::JJK_CHUFANG: return onStove(piece);
+    case JiaJu::JJK_HUOJIA: return piece.settan(), openShelf(kSelect);
+    case JiaJu::JJK_ZHUOZI:
+      if (!map.shoushibyplayer(&piece)) return false;
+      giveFever(piece);
+      return taken(kSelect);
+    default: return false;
+  }
+}
+
+bool Tap::openShelf(const char* sound) const {
+  map.nowchuguiorchufang = nullptr;
+  UIHelp::showGoodShelf();
+  return taken(sound);
+}
+
+void Tap::rememberStove(JiaJu& stove) const {
+  map.nowchuguiorchufang = &stove;
+  map.nowchushi = stove.chufangdechushi;
+}
+
+// What its main bubble offers: the heat, the finished dishes, a cook, or the menu.
+void Tap::useStove(JiaJu& stove) const {
+  if (stepOf(stove) == CTEvent::jobRunning) return map.tiaowen(&stove);
+  if (stepOf(stove) == CTEvent::waitsForTap) return void(stove.nowevent->runsta = 1);
+  if (stove.jjsta != 0) return;
+  if (stove.chufangdechushi) {
+    rememberStove(stove);
+    UIHelp::showMenu(&stove);
+  } else {
+    map.nowchufangnochushi = &stove;
+    UIHelp::showStaff();
+  }
+}
+
+bool Tap::onStoveBubble(JiaJu& stove) const {
+  if (hitsFromAfar(stove.shejiaopaopaintnode)) {
+    if (stove.shejiaopaopaintnode->actionid != kHelpGiven) return false;
+    stove.setshejiaopao(false, kHelpGiven, 8, nullptr, true);
+    map.addXG(FightXiaoGuo::reward, FightXiaoGuo::coins, 0, &stove, nullptr, 0, kStoveHelpCoins);
+    NetSender::sendTPDAction(NetSender::stoveHelped, 0, stove.jjbean->uid, 0, 0, 0, -1, -1, nullptr, {}, {});
+    return taken(kPop);
+  }
+  if (hitsFromAfar(stove.zuocaishejiaopaopaintnode)) {
+    if (stepOf(stove) != CTEvent::jobRunning) return false;
+    if (isResearching(stove)) return UIHelp::showMenuUpgradingDialog(&stove), true;
+    rememberStove(stove);
+    return UIHelp::showTakeTempeDialog(&stove), true;
+  }
+  if (!hits(stove.paopaintnode)) return false;
+  useStove(stove);
+  return taken(kPop);
+}
+
+bool Tap::onStove(JiaJu& stove) const {
+  constexpr int idle = -1, beingCollected = 1;
+  switch (stepOf(stove)) {
+    case idle:
+    case beingCollected:
+    case CTEvent::waitsForReply:
+    case CTEvent::dialogOpen: return false;
+    case CTEvent::waitsForTap: return useStove(stove), true;
+    case CTEvent::jobRunning:
+      if (Bubble::isShown(stove.paopaintnode)) return useStove(stove), true;
+      if (isResearching(stove)) return UIHelp::showMenuUpgradingDialog(&stove), true;
+      return Bubble::isShown(stove.zuocaishejiaopaopaintnode) && (UIHelp::showTakeTempeDialog(&stove), true);
+  }
+  if (stove.getcainum() >= 1) return false;
+  map.nowchuguiorchufang = &stove;
+  map.setSelectJJ(&stove);
+  UIHelp::showTakeTempeDialog(&stove);
+  return taken(kSelect);
+}
+
+bool Tap::onChairBubble(JiaJu& chair) const {
+  constexpr int anotherHelping = 2;  // the step of her meal
+  if (chair.pp && hits(chair.laifangpaopaintnode)) {
+    chair.setlaifangpao(false, nullptr);
+    return showVisitor(chair.pp), true;
+  }
+  if (chair.pp && hits(chair.shejiaopaopaintnode)) {
+    if (chair.shejiaopaopaintnode->actionid != kStoryOffered) return false;
+    const People& guest = *chair.pp;
+    chair.setshejiaopao(false, kStoryOffered, 19, nullptr, true);
+    Story::loadluajq(Staff_CustomerDef::datas[guest.gukeid]->Taskstage);
+    Teaching::taskscriptid = guest.gukeid;
+    NetSender::sendTask_Customer(guest.pomcustomer);
+    return taken(kPop);
+  }
+  if (onDishBubble(chair)) return true;
+  if (!chair.combopao || !chair.combopao->activeInScene() || !isNear(*chair.combopao)) return false;
+  CTEvent* meal = chair.chairdetable ? chair.chairdetable->nowevent.get() : nullptr;
+  if (!meal || meal->runsta != CTEvent::waitsForTap) return true;
+  meal->runsta = anotherHelping;
+  return taken(kPop);
+}
+
+bool Tap::onDishBubble(JiaJu& chair) const {
+  if (chair.bigkind != JiaJu::JJK_YIZI || !hits(chair.paopaintnode)) return false;
+  chair.setcaipao(false, -1);
+  giveFever(chair);
+  Bursts::pop(&chair);
+  return taken(kPop);
+}
+
+// Its crystals if they are ripe, else the prize for the points that friends have left.
+void harvestOwnTree(Ptr<JiaJu> tree) {
+  const GameData& own = *UserBean::own()->gameData;
+  const int64_t now = UserBean::getCurrTimeMM();
+  const Ref<PomMonthCard> card = tree->jjbean->getMonthCard();
+  if (own.monthCardCD < now && card && now < card->getOvertime())
+    NetSender::sendGetMonthCardReward(tree->jjbean, [tree](int) { Bursts::pop(tree); });
+  else if (own.baseBlock->selfMonthCard->heapReapTimes >= GlobalDef::getValue("DIAMONDTREE_POINT_MAX_VALUE"))
+    NetSender::sendMonthCardSta([tree](int) { Bursts::pop(tree, [] { UIHelp::showTreeDialog(); }); });
+}
+
+bool Tap::onTree(JiaJu& tree) const {
+  if (tree.bigkind == JiaJu::JJK_WISHTREE && hitsOnShownFloor(tree)) {
+    NetSender::sendGetWishTree([](int code) {
+      if (code == Callback::SUCCESS) UIHelp::showWishTreeInterface();
+    });
+    return true;
+  }
+  if (tree.bigkind != JiaJu::JJK_TREE) return false;
+  if (hits(tree.paopaintnode) && (!tree.upflag || Bubble::isShown(tree.paoiconpaintnode))) {
+    harvestOwnTree(&tree);
+    return taken(kPop);
+  }
+  if (!hitsOnShownFloor(tree)) return false;
+  NetSender::sendMonthCardSta([](int) { UIHelp::showTreeDialog(); });
+  return true;
+}
+
+// ---- sending the one who is selected somewhere
+
+void Tap::sendGirl(People& girl, int x, int y) const {
+  const int there = PMap::dataArray(x, y).inorout;
+  if (!girl.upflag && (there != girl.getneiwai() || (there == game::onStreet && !isPavement(x, y)))) return;
+  girl.setSelect(false);
+  girl.runto(x, y);
+  map.addEvent(CTEvent::EID_RUNTO, &girl, nullptr, nullptr, -1, -1, nullptr);
+}
+
+// A cat goes a little further into the road.
+void Tap::sendCat(Mao& cat, int x, int y) const {
+  const int there = PMap::dataArray(x, y).inorout;
+  const bool nearHouse = x <= 31 && ((x >= 27 && y > 22 && y < 42) || (x >= 8 && y >= 21 && y < 25));
+  if (!cat.upflag && (there != cat.getneiwai() || (there == game::onStreet && !nearHouse))) return;
+  cat.setSelect(false);
+  cat.runto(x, y);
+}
+
+bool Tap::sendsSelected() const {
+  if (!std::exchange(map.yidongflag, false)) return false;
+  const int x = toInt(cell().x), y = toInt(cell().y);
+  if (map.selectpp && map.selectpp->canyidong()) {
+    if (CellGrid::has(x, y)) sendGirl(*map.selectpp, x, y);
+    map.selectpp = nullptr;
+  } else if (map.selectmm) {
+    if (CellGrid::has(x, y)) sendCat(*map.selectmm, x, y);
+    map.selectmm = nullptr;
+  } else {
+    return false;
+  }
+  MainScreen::doHideFixup();
+  return true;
+}
+
+// ---- the tutorial, where what it points at is hard to miss
+
+enum TutorialTarget { stoveToBegin = 2, stoveAtWork = 3, stoveOrCabinet = 20, stoveToCollect = 30 };
+
+bool Tap::onTutorialTarget(JiaJu& piece) const {
+  constexpr float reachOfBubbles = 165, reachOfCabinets = 250;
+  if (piece.bigkind == JiaJu::JJK_HUOJIA) {
+    if (Teaching::teachshitubackkind != stoveOrCabinet || !isNear(*piece.node, reachOfCabinets)) return false;
+    return piece.settan(), openShelf(kSelect);
+  }
+  if (piece.bigkind != JiaJu::JJK_CHUFANG) return false;
+  if (hits(piece.paopaintnode, reachOfBubbles)) return useStove(piece), taken(kPop);
+  if (!hits(piece.zuocaishejiaopaopaintnode, reachOfBubbles)) return false;
+  rememberStove(piece);
+  return UIHelp::showTakeTempeDialog(&piece), true;
+}
+
+}  // namespace
+
+bool MapLayer::onPressInOwn(Vec3 position1) {
+  const Tap tap(*this, position1);
+  if (!std::exchange(pressswitch, false) || tap.onDrop()) return true;
+  setSelectPP(nullptr);
+  setSelectJJ(nullptr);
+  return tap.onStreet() || (twocengflag ? tap.upstairs() : tap.inRoom()) || tap.onFishBox() || tap.behindHouse() ||
+         tap.sendsSelected();
+}
+
+// In any view.
+bool MapLayer::onPressInTeach(Vec3 position1) {
+  constexpr std::array inKitchen = {stoveToBegin, stoveAtWork, stoveOrCabinet, stoveToCollect};
+  const Tap tap(*this, position1);
+  setSelectPP(nullptr);
+  setSelectJJ(nullptr);
+  const bool cooks = !twocengflag && Teaching::teachflag && std::ranges::count(inKitchen, Teaching::teachshitubackkind);
+  const List<Ptr<Role>> actors = cooks ? insidepaintlist1 : backwallbackpaintlist1;
+  for (int i = actors.size() - 1; i >= 0; --i) {
+    auto* piece = dynamic_cast<JiaJu*>(actors[i].get());
+    if (piece && (cooks ? tap.onTutorialTarget(*piece) : tap.onCounter(*piece))) return true;
+  }
+  return false;
+}
+
+void MapLayer::onPressWhenParty(Vec3 position1) {
+  const Tap tap(*this, position1);
+  tap.offer<JiaJu>(insidepaintlist1, [&](JiaJu& piece) { return tap.onDishBubble(piece); });
+}
+
+bool MapLayer::shoushibyplayer(Ptr<JiaJu> jj) {
+  for (const Ref<CTEvent>& event : eventlist.copy()) {
+    if (!event->shoushibyplayer(jj) || !event->pp) continue;
+    const int girl = event->pp->ppbean->getId();
+    NetSender::syncMonitor(Monitor::tablesClearedByHand, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, girl, {});
+    return true;
+  }
+  return false;
+}
+
+}  // namespace game

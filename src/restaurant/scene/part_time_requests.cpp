@@ -1,0 +1,181 @@
+// His girls at his friends' take-out counters, and theirs at his.
+#include "api/mail.h"
+#include "api/pop_ups.h"
+#include "api/staff_cards.h"
+#include "api/staff_work.h"
+#include "engine/core/log.h"
+#include "engine/values/texts.h"
+#include "model/beans/jobs.h"
+#include "model/beans/mail.h"
+#include "protocol/social_work.h"
+#include "requests/net_sender.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+namespace {
+
+enum PartTimeText {
+  applicationTitle = 6,
+  applicationBody,
+  applied,
+  counterIsTaken,  // and the four reasons after it, in the order of their codes
+  calledOff = 14,
+  sheHasNotApplied,
+  noSuchWork,
+  tooLateToCallOff = 26
+};
+
+void tellOfWork(int text) { UIHelp::showToast(Lan::switchWorkType[text]); }
+
+// The friend's own copy comes from the server. This one keeps his restaurant true while it is visited.
+Ref<Mail> applicationTo(const UserBean& host, const StorageFurniture& counter, const StaffBean& girl) {
+  const UserBean& player = *NetSender::user;
+  auto mail = make<Mail>();
+  mail->type = Mail::TYPE_SYSTEM_REQUEST_WORK;
+  mail->from_user_id = player.getUserId();
+  mail->from_user_family = player.getFamilyId();
+  mail->from_nick = player.getNickName();
+  mail->to_user_id = host.getUserId();
+  mail->to_nick = host.getNickName();
+  mail->title = Lan::switchWorkType[applicationTitle];
+  mail->content =
+      replaced(replaced(Lan::switchWorkType[applicationBody], "{0}", mail->from_nick), "{1}", girl.getName());
+  mail->attachment->staff = girl.getUserStaff();
+  mail->extra_info = "furniture_y=" + std::to_string(counter.tileY);
+  return mail;
+}
+
+void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId) {
+  UserBean& player = *NetSender::user;
+  const int64_t now = UserBean::getCurrTimeMM();
+  player.gameData->workBlock->subTimes();
+  girl.getUserStaff()->syncRestEnergy(now);
+  girl.setWorkType(UserStaff::TYPE_REQUESTING_WORK);
+  if (UserBean::isDeveloperAccount(toUserId)) {
+    work->agree = true;
+    work->agree_time = now;
+    girl.setWorkType(UserStaff::TYPE_OUTSOURCING);
+  }
+  player.addWorkRequestBean(work);
+  --player.getUserStatus()->request_work_available_sum;
+
+  auto action = make<HandleAction>();
+  action->time = now;
+  action->type = HandleAction::HANDLE_REQUEST;
+  action->actionUserId = player.getUserId();
+  action->beHandledUserId = toUserId;
+  action->uid = girl.getUid();
+  player.addAction(action);
+  player.callMonitorByStaff(Monitor::sentToWork, Statics::MTYPE_DOTYPE_ADD, -1, 1, girl.getId(), -1);
+}
+
+void tellWhyNotHired(const X11601Response& reply) {
+  using Reply = X11601Response;
+  if (reply.code == Reply::ERROR_SHOWROOM) return UIHelp::showToast("不可以向官方店申请打工");
+  if (reply.code < Reply::ERROR_PLACE_TAKEN || reply.code > Reply::ERROR_STAFF_BUSY)
+    return NetSender::handleErrorCode(reply);
+  tellOfWork(counterIsTaken + reply.code - Reply::ERROR_PLACE_TAKEN);
+}
+
+// Her old post, if nobody has taken it meanwhile.
+void bringHome(const Ref<StaffBean>& girl) {
+  const int before = girl->getLastWorkType();
+  Log::write(Log::normal, "cooks " + std::to_string(NetSender::user->getStaffSum({UserStaff::TYPE_COOK})) +
+                              ", stoves " + std::to_string(MapLayer::getchufangtempnum()) + ", her last work " +
+                              std::to_string(before));
+  if (MapLayer* map = MapLayer::getInstance())
+    map->zhuanhangone(girl, map->getworktypetransindex(Posts::hasRoomFor(before) ? before : UserStaff::TYPE_REST),
+                      false);
+}
+
+}  // namespace
+
+// ---- his girls
+
+void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<StorageFurniture>& targetFurniture,
+                                    const Ref<StaffBean>& bean, callbackInt callInt) {
+  constexpr int friendshipOfApplying = 2;
+  const Ref<UserBean> host = isChatEnter ? nullptr : BeanInstance::getInstance()->visitBean;
+  const Ref<Mail> mail = host ? applicationTo(*host, *targetFurniture, *bean) : nullptr;
+  auto request = make<X11601Request>();
+  request->toUserId = toUserId;
+  request->targetFurniture = targetFurniture;
+  request->staffUid = bean->getUid();
+  ask(request, [=](X11601Response& reply) {
+    if (reply.code != Response::SUCCESS) {
+      callBack(callInt, Callback::FAILED);
+      return tellWhyNotHired(reply);
+    }
+    sendOff(*bean, reply.work, toUserId);
+    if (host) {
+      host->gameData->lastRequestWorkTime = UserBean::getCurrTimeMM();
+      host->addMail(mail);
+      user->addFriendship(mail->to_user_id, friendshipOfApplying);
+    }
+    StaffCards::closePicker();
+    callBack(callInt, Callback::SUCCESS);
+    tellOfWork(applied);
+  });
+}
+
+void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt callInt) {
+  auto request = make<X11602Request>();
+  request->staffUid = staffUid;
+  request->toUserId = touserid;
+  ask(request, [=](X11602Response& reply) {
+    if (reply.code == X11602Response::ERROR_NOT_APPLIED) return tellOfWork(sheHasNotApplied);
+    if (reply.code == X11602Response::ERROR_AGREED) return tellOfWork(tooLateToCallOff);
+    if (!accepted(reply)) return;
+    user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));
+    callBack(callInt, Callback::SUCCESS);
+    tellOfWork(calledOff);
+  });
+}
+
+void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
+  auto request = make<X11603Request>();
+  request->staffUid = staffUid;
+  ask(request, [=](X11603Response& reply) {
+    if (reply.code == X11603Response::ERROR_NO_WORK) return tellOfWork(noSuchWork);
+    if (!accepted(reply)) return;
+    if (const Ref<StaffBean> girl = user->getStaff(staffUid)) {
+      bringHome(girl);
+      user->replaceUserStaff(reply.staff);
+    }
+    sendMailList();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- his counters
+
+void NetSender::sendGetWorkList(callbackInt callInt) {
+  ask(make<X11630Request>(), [=](X11630Response& reply) {
+    if (reply.code != Response::SUCCESS) {
+      callBack(callInt, Callback::FAILED);
+      return handleErrorCode(reply);
+    }
+    user->setWorkBeans(reply.workList);
+    if (MapLayer* map = MapLayer::getInstance()) map->resetdagongpao();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void NetSender::send_doWork_FinishPlace(int64_t workcelly, callbackInt callInt) {
+  auto request = make<X11604Request>();
+  request->furnitureUid = workcelly;
+  ask(request, Busy{1000, 5000}, [=](X11604Response& reply) {
+    if (reply.code == X11604Response::ERROR_NO_WORK) tellOfWork(noSuchWork);
+    if (reply.code == X11604Response::ERROR_NO_WORK || !accepted(reply)) return callBack(callInt, Callback::FAILED);
+    addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    user->removeWorkBean(int(workcelly));
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game

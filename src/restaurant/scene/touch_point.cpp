@@ -1,0 +1,34 @@
+#include "restaurant/scene/touch_point.h"
+
+#include "restaurant/grid/pmap.h"
+
+namespace game {
+
+Vec2 TouchPoint::onMap() const { return map.pmap->node->toLocal(world); }
+Vec2 TouchPoint::cell() const { return PMap::to90cellpos(onMap()); }
+
+bool TouchPoint::isNear(const Node& place, float reach) const {
+  return (onMap() - map.pmap->node->toLocal(place.worldPosition())).length() < reach / map.mapscale;
+}
+
+bool TouchPoint::hits(const Ptr<PaintNode>& bubble, float reach) const {
+  return bubble && bubble->node->activeInScene() && isNear(*bubble->node, reach);
+}
+
+bool TouchPoint::isInView(const Role& actor) const {
+  return map.shitukind != (actor.cellkind == Role::furniture ? MapLayer::viewPeople : MapLayer::viewFurniture);
+}
+
+Role* TouchPoint::pickedGirl(Role& actor, bool borrowedToo) const {
+  const auto* person = dynamic_cast<People*>(&actor);
+  const bool free = person ? !person->autoflag && (borrowedToo || !person->jielaideflag) : actor.cellkind == Role::cat;
+  return free && actor.ppbean && hits(actor) ? &actor : nullptr;
+}
+
+People* TouchPoint::girlOn(Role& actor) const {
+  const auto* piece = dynamic_cast<JiaJu*>(&actor);
+  if (!piece || piece->bigkind != JiaJu::JJK_GONGNENG || piece->upflag != map.twocengflag) return nullptr;
+  return piece->gongnengjiarenflag && hits(*piece) ? piece->pp.get() : nullptr;
+}
+
+}  // namespace game

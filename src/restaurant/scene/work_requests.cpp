@@ -1,0 +1,217 @@
+// Who works where in the own restaurant.
+#include "api/kitchen.h"
+#include "api/pop_ups.h"
+#include "api/staff.h"
+#include "api/staff_work.h"
+#include "api/story.h"
+#include "api/teaching.h"
+#include "common/loom.h"
+#include "engine/core/log.h"
+#include "protocol/account.h"
+#include "protocol/staff.h"
+#include "requests/net_sender.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+namespace {
+
+struct WorkChange {
+  int64_t uid;
+  int from, to;
+};
+std::vector<WorkChange> waitingChanges;  // one a girl, in the order in which they were last touched
+
+enum WorkText { jobsWereChanged, noSuchGirl, girlIsLocked, tooManyCooks, someOtherReason };
+
+// A server may count these refusals from 101 or from 1.
+WorkText reasonOf(const X10301Response& reply) {
+  const int reason = reply.code > 100 ? reply.code - 100 : reply.code;
+  return reason >= noSuchGirl && reason <= tooManyCooks ? WorkText(reason) : someOtherReason;
+}
+
+int formAtWork(const StaffBean& girl, int workType) {
+  const bool needsHands = workType == UserStaff::TYPE_COOK || workType == UserStaff::TYPE_REST;
+  return needsHands ? UserStaff::FORM_PERSON : girl.getUserStaff()->form;
+}
+
+void reportNewJob(const StaffBean& girl) {
+  const auto job = size_t(girl.getWorkType());
+  NetSender::user->callMonitor(Monitor::jobsChanged, Statics::MTYPE_DOTYPE_ADD, girl.getId(), 1);
+  if (job < std::size(Monitor::jobsChangedTo))
+    NetSender::user->callMonitor(Monitor::jobsChangedTo[job], Statics::MTYPE_DOTYPE_ADD, girl.getId(), 1);
+}
+
+// What she has regained at her old post is hers first.
+void putToWork(StaffBean& girl, int workType) {
+  girl.getUserStaff()->setEnergy(float(girl.getEnergy()));
+  girl.setWorkType(workType);
+}
+
+void moveOnMap(const Ref<StaffBean>& girl, int workType) {
+  if (MapLayer* map = MapLayer::getInstance()) map->zhuanhang(girl, workType);
+}
+
+Ref<PomChangeWorkParam> paramOf(const StaffBean& girl, int workType) {
+  const MapLayer* map = MapLayer::getInstance();
+  const bool hasStove = workType == UserStaff::TYPE_COOK && map && map->nowchufangnochushi;
+  Log::write(Log::normal, "[" + girl.getName() + "]从" + UserStaff::typeName[girl.getWorkType()] + "到" +
+                              UserStaff::typeName[workType]);
+  return make<PomChangeWorkParam>(girl.getUid(), workType, hasStove ? map->nowchufangnochushi->jjbean->uid : -1, false,
+                                  false, formAtWork(girl, workType));
+}
+
+void takeOverChanges(const List<Ref<PomChangeWorkParam>>& changes, const List<Ref<UserStaff>>& changedStaffs) {
+  UserBean& player = *NetSender::user;
+  player.syncUserStaffs(changedStaffs);
+  for (const Ref<UserStaff>& record : changedStaffs)
+    if (const Ref<StaffBean> girl = player.getStaff(record->uid)) {
+      Log::write(Log::normal, "[" + girl->getDef()->Name + "]" + UserStaff::typeName[girl->getWorkType()]);
+      reportNewJob(*girl);
+    }
+  for (const Ref<PomChangeWorkParam>& change : changes) {
+    const Ref<StaffBean> girl = player.getStaff(change->staffUid);
+    if (!girl) {
+      Log::write(Log::error, "切换职位没有找到该店员 可能已经被吃掉了 ");
+      continue;
+    }
+    putToWork(*girl, change->staffWorkType);
+    girl->getUserStaff()->form = formAtWork(*girl, change->staffWorkType);
+    moveOnMap(girl, change->staffWorkType);
+  }
+}
+
+}  // namespace
+
+// ---- several at once
+
+void NetSender::pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType) {
+  if (Teaching::teachflag) return;
+  const auto earlier = std::ranges::find(waitingChanges, uid, &WorkChange::uid);
+  if (earlier == waitingChanges.end()) return waitingChanges.push_back({uid, oldWorkType, targetWorkType});
+  const int from = earlier->from;
+  waitingChanges.erase(earlier);
+  if (from == targetWorkType) return Log::write(Log::normal, "工作归位,信息删除");
+  waitingChanges.push_back({uid, from, targetWorkType});
+  Log::write(Log::normal, "再次更换工作，总数：" + std::to_string(waitingChanges.size()));
+}
+
+void NetSender::clearWorkChange() { waitingChanges.clear(); }
+
+void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify, int walkType, int64_t) {
+  constexpr int firstJobs = 10, leafletJob = 55;  // steps of the tutorial
+  if (Teaching::teachflag && (Teaching::teachstep == firstJobs || Teaching::teachstep == leafletJob))
+    Story::jiaxieyi(Teaching::teachstep, true);
+  if (Teaching::teachflag || waitingChanges.empty()) return callBack(callInt, Callback::SUCCESS);
+
+  Log::write(Log::normal, "更换职业数量：" + std::to_string(waitingChanges.size()) + " 详情：");
+  const List<Ref<PomChangeWorkParam>> changes;
+  auto request = make<X10301Request>();
+  request->paramList = changes;
+  for (const WorkChange& change : waitingChanges)
+    if (const Ref<StaffBean> girl = user->getStaff(change.uid))
+      request->paramList.add(paramOf(*girl, change.to));
+    else
+      Log::write(Log::error, "该店员可能已经被吃掉了");
+  if (changes.empty()) return;
+
+  const Busy busy = walkType == WALK_TYPE_NO ? Busy{.lastTime = 5000, .couldCancel = false} : Busy();
+  ask(request, busy, [=](X10301Response& reply) {
+    clearWorkChange();
+    if (reply.code != Response::SUCCESS) {
+      const std::string& reason = Lan::switchWorkType[reasonOf(reply)];
+      reasonOf(reply) == noSuchGirl ? UIHelp::showToast(reason) : Log::write(Log::normal, reason);
+      sendSyncStaffWork();
+      return callBack(callInt, Callback::FAILED);
+    }
+    Kitchen::refreshKitchen();
+    Loom::QueueOnMainThread([=, changed = reply.changedStaffs] {
+      takeOverChanges(changes, changed);
+      callBack(callInt, Callback::SUCCESS);
+      if (showNotify) UIHelp::showToast(Lan::switchWorkType[jobsWereChanged]);
+    });
+  });
+}
+
+// ---- one girl
+
+void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t kitchenUid, bool force, bool isAuto,
+                                           callbackInt callInt) {
+  const Ref<StaffBean> girl = user->getStaff(uid);
+  if (!girl) return callBack(callInt, Callback::FAILED);  // a borrowed one
+  auto request = make<X10301Request>();
+  request->paramList = {
+      make<PomChangeWorkParam>(uid, workType, kitchenUid, force, isAuto, formAtWork(*girl, workType))};
+  ask(request, [=](X10301Response& reply) {
+    if (reply.code != Response::SUCCESS) {
+      reasonOf(reply) == someOtherReason ? handleErrorCode(reply)
+                                         : UIHelp::showToast(Lan::switchWorkType[reasonOf(reply)]);
+      sendSyncStaffWork();
+      return callBack(callInt, Callback::FAILED);
+    }
+    user->syncUserStaffs(reply.changedStaffs);
+    girl->getUserStaff()->setExp(girl->getExp(), true);
+    putToWork(*girl, workType);
+    if (!isAuto) reportNewJob(*girl);
+    callBack(callInt, Callback::SUCCESS);
+    Kitchen::refreshKitchen();
+  });
+}
+
+void NetSender::sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, callbackInt callInt) {
+  using Reply = SendStaffToWorkResponse;
+  auto request = make<SendStaffToWorkRequest>();
+  request->userId = user->getUserId();
+  request->uid = staff->uid;
+  request->type = workType;
+  ask(request, Busy{1000, 10000}, [=](Reply& reply) {
+    if (reply.code >= Reply::ERROR_FURNITURE_OUT_OF_LIMIT && reply.code <= Reply::ERROR_STAFF_OUT_OF_LIMIT)
+      UIHelp::showToast(Lan::vipLimitOut[reply.code]);
+    if (reply.code != Response::SUCCESS) return;
+    addGoods(reply.furnitures, reply.costumes, reply.staffs);
+    addReward(reply.rewards);
+    if (!reply.rewards.empty()) UIHelp::showReward(reply.rewards, "");
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- all of them, as the server has them
+
+void NetSender::sendSyncStaffWork() {
+  auto request = make<SyncStaffWorkRequest>();
+  request->userId = user->getUserId();
+  ask(request, [](SyncStaffWorkResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    if (reply.staffUids.size() < user->staffList.size())
+      for (const Ref<StaffBean>& girl : user->staffList.copy())
+        if (!reply.staffUids.contains(girl->getUid())) {
+          moveOnMap(girl, UserStaff::TYPE_REST);
+          user->removeStaff(girl->getUid());
+        }
+    for (int i = 0; i < reply.staffUids.size(); ++i) {
+      const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
+      if (!girl) continue;
+      const bool moves = girl->getWorkType() != reply.workTypes[i];
+      girl->setWorkType(reply.workTypes[i]);  // the one that is shown too, which a refusal has left wrong
+      if (moves) moveOnMap(girl, reply.workTypes[i]);
+    }
+    StaffScreen::refreshShowStaff();
+    Kitchen::refreshKitchen();
+  });
+}
+
+// ---- who may write on his board
+
+void NetSender::send_LevelWordPremission(int messageAuthType) {
+  auto request = make<X10110Request>();
+  request->messageAuthType = messageAuthType;
+  ask(request, [=](X10110Response& reply) {
+    if (!accepted(reply)) return;
+    user->gameData->messageAuthType = messageAuthType;
+    UIHelp::showToast("留言权限已更改");
+  });
+}
+
+}  // namespace game
