@@ -1,6 +1,6 @@
 -- options: --player settled
--- Nobody touches anything: the girls wait, clear, hand out leaflets and talk.
-require("steps").waitForRoom()
+-- Nobody touches anything: the girls wait, clear, hand out leaflets and talk; one tires, climbs, rests and comes back.
+local user = require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 
 local function somebody(test, seconds)
@@ -35,3 +35,24 @@ local guest = somebody(function(person) return person.sitflag and person.duihuap
 wait(0.1)
 expect(guest.duihualabel.node:activeInScene(), "a guest is heard although her chair draws her")
 portrait("table_talk", guest)
+
+-- ---- a waitress has no energy left
+local she = somebody(function(person) return person.bigkind == People.PPK_FUWUYUAN and person.ppsta == 0 end)
+local uid = she.ppbean:getUid()
+she.ppbean:getUserStaff().energy = 0
+server.change(user:getUserId(), function(data)
+  for _, girl in ipairs(data.staffList) do
+    if girl:getUid() == uid then girl.energy = 0 end
+  end
+end)
+waitFor(function() return she.upingflag end, 60)
+tap("Right/loft")
+waitFor(function() return she.upflag and she.ppsta == 0 end, 30)
+expect(she.bigkind == People.PPK_ERLOU and she.ppbean:getWorkType() == UserStaff.TYPE_STAFFROOM, "she rests")
+waitFor(function() return she.ppsta == 1 and she.sta > People.STA_WALK end, 120)
+wait(2)
+portrait("pastime", she)
+
+jump(12)
+waitFor(function() return she.bigkind == People.PPK_FUWUYUAN and not she.upflag and she.ppsta == 0 end, 200)
+expect(she:getneiwai() == -1 and she.ppbean:getWorkType() == UserStaff.TYPE_WAITER, "rested, she is back at her job")
