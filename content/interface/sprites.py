@@ -188,6 +188,7 @@ def cells(atlas):
         caidan_xingji="star",
         caidan_xingji0="star_high",
         caidan_xingjikong="star_empty",
+        menu_title_di2="button_lilac",  # behind the name of a dish for parties
         dianyuan_juesebiaotixing="star",
         dianyuan_juesebiaotixing0="star_high",
         dianyuan_juesebiaotixingkong="star_empty",

@@ -17,8 +17,7 @@ static void changeFavour(Account& account, const UserStaff& girl, float points) 
     twin->favorability = std::max(twin->favorability + points, 0.f);
 }
 
-// Spent energy turns into experience; what she lacks costs favour.
-static void tire(Account& account, UserStaff& girl, float amount) {
+void tire(Account& account, UserStaff& girl, float amount) {
   const float spent = std::min(amount, girl.getEnergy(Clock::now()));
   girl.energy -= spent;
   if (spent > 0) girl.gainExp(std::max(toInt(spent), 1));

@@ -15,6 +15,9 @@ void keepPace(Account& account, const std::string& what, int64_t interval, int b
 StorageFurniture& needPlaced(Account& account, int64_t uid, int type, int code = Response::FAILED);
 int tablesOf(const Account& account);
 
+// Spent energy turns into experience; what she lacks costs favour.
+void tire(Account& account, UserStaff& girl, float amount);
+
 std::string signBoardOf(const std::string& cafeName);  // as a PNG
 
 }  // namespace game::server

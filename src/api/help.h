@@ -12,6 +12,12 @@ HelpInteface* showHelpInteface();
 
 }  // namespace UIHelp
 
+namespace HelpJumper {
+
+void showHelper(int iconIndex, int tabIndex);
+
+}  // namespace HelpJumper
+
 namespace MonitorJumper {
 
 void jump_ToID(int id, const Ref<Record>& ob = {});

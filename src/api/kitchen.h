@@ -9,6 +9,7 @@ class MenuTakeInteface;
 class People;
 class TakeTempeDialog;
 class UICF;
+struct CookingSequence;
 struct CookingTask;
 struct DishBean;
 
@@ -23,13 +24,17 @@ namespace NetSender {
 
 void sendCooking(Ptr<JiaJu> kitchen, const Ref<DishBean>& dish, Ptr<People> cook, int shinningDishSum, float comboRate,
                  bool doubleDish, callbackInt callInt, callbackObj callObj);
-void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callInt);
+void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callInt);  // is it done?
+void sendHelpAdjustDish(Ptr<JiaJu> kitchen, int frienduid, const Ref<CookingSequence>& sq, callbackInt callInt);
 
 }  // namespace NetSender
 
 namespace Kitchen {
 
 void closeTakeTempeDialog(Ptr<JiaJu> kitchen);  // if it is open for this stove
+void dropKeptScreens();  // those for cooking and research only hide when they close; now they end
+void showFoodType(int foodType);                // turns the open cooking screen to it
+std::string lockMessage(const Ref<DishBean>& dish);  // how it is unlocked, in a few words; empty if it is
 void refreshKitchen();  // the lists of stoves in the screens for cooking and research, where they are open
 void addxg(const Ptr<UICF>& closeUp, int bk, int sk, int ok);  // `UICF::addxg`, if it is shown
 

@@ -39,7 +39,19 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
                      callbackInt callInt);
 void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt callInt);
 void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sq, callbackInt callInt);
+void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sq, callbackInt callInt);
+void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sq, callbackInt callInt);
 
 }  // namespace NetSender
+
+// The screen for research; each does nothing while there is none.
+namespace Research {
+
+void showFoodType(int foodType);
+void refreshKitchen();
+void closeScreen();
+void dropKeptScreen();
+
+}  // namespace Research
 
 }  // namespace game

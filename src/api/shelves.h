@@ -9,6 +9,7 @@ class GoodShelfUpgradeDialog;
 class GoodShelf_DropDialog;
 class GoodShelf_Handle;
 class GoodShelf_SellDialog;
+class JiaJu;
 class MaterialBuyDialog;
 class MaterialUpgrade;
 class Node;
@@ -40,6 +41,12 @@ MaterialBuyDialog* showMaterialBuyDialog(const Ref<ItemDefBean>& itemDef, const 
 MaterialUpgrade* showMaterialUpgrade();
 
 }  // namespace UIHelp
+
+namespace NetSender {
+
+void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt);
+
+}  // namespace NetSender
 
 namespace Shelves {
 

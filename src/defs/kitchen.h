@@ -41,8 +41,9 @@ struct MenuDef {
   static inline Rows<MenuDefBean> datas;
 
   static Rows<MenuDefBean> getMenuTypeList(int foodType);
-  static int getBaseCount(int dishId, int dishStar) { return datas[dishId]->Number[dishStar - 1]; }
-  static int getTempMaxCount(int dishId, int dishStar) { return datas[dishId]->adjustTime[dishStar - 1]; }
+  // A dish that is still locked has no star, and shows what the first one gives.
+  static int getBaseCount(int dishId, int dishStar) { return datas[dishId]->Number[std::max(dishStar, 1) - 1]; }
+  static int getTempMaxCount(int dishId, int dishStar) { return datas[dishId]->adjustTime[std::max(dishStar, 1) - 1]; }
   // The portions that give the dish a point of experience when she cooks it; -1 for nobody in particular.
   static int getCouldAddExpMenuCount(int dishId, int dishStar, int64_t staffuid);
   static int getCouldAddExpMenuCount(int dishId, int dishStar, const Ref<StaffBean>& staff);

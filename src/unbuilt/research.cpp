@@ -22,5 +22,12 @@ MagicPieceDialog* UIHelp::showMagicPieceDialog(callbackObj, const Array<Ref<PomI
 void NetSender::sendDishUpgrade(Ptr<JiaJu>, const Ref<StaffBean>&, const Ref<DishUpgradeSequence>&, callbackInt) {}
 void NetSender::sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>&, callbackInt) {}
 void NetSender::sendRemoveDishUpgradeSequence(Ptr<JiaJu>, const Ref<DishUpgradeSequence>&, callbackInt) {}
+void NetSender::sendCancelDishUpgrade(Ptr<JiaJu>, const Ref<DishUpgradeSequence>&, callbackInt) {}
+void NetSender::sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>&, callbackInt) {}
+
+void Research::showFoodType(int) {}
+void Research::refreshKitchen() {}
+void Research::closeScreen() {}
+void Research::dropKeptScreen() {}
 
 }  // namespace game

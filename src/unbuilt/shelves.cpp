@@ -30,4 +30,6 @@ MaterialUpgrade* UIHelp::showMaterialUpgrade() {
   return showUnwritten("MaterialShop/MaterialUpgrade", "食材商店", "icon_basket");
 }
 
+void NetSender::sendMenu_RemoveAll(Ptr<JiaJu>, callbackInt) {}
+
 }  // namespace game

@@ -46,6 +46,11 @@ struct CTEvent : Record {
   static constexpr int STA_BEGIN = 0, STA_RUNNING = 1, STA_END = 2;
   // The steps (`runsta`) that taps, dialogs and replies know as well.
   enum Step {
+    batchConfirmed = 0,
+    batchTapped = 1,
+    batchTaken = 2,
+    batchGivenUp = 3,
+    extraPortions = 99,
     jobRunning = 100,
     batchDone = 110,
     waitsForTap = 1010,

@@ -13,7 +13,8 @@ namespace game {
 
 namespace {
 struct Stove {
-  enum { confirmed, tapped, emptied, cancelled };
+  static constexpr int confirmed = CTEvent::batchConfirmed, tapped = CTEvent::batchTapped,
+                       emptied = CTEvent::batchTaken, cancelled = CTEvent::batchGivenUp;
 };
 }  // namespace
 
@@ -57,6 +58,7 @@ void CTEvent::eid_zuocai_logic() {
   watchReply();
   const Ref<CookingTask> task = jjfrom->task.as<CookingTask>();
   switch (runsta) {
+    case extraPortions: runsta = heatDue; return;
     case heatDue: return maplayer->tiaowen100100(jjfrom);
     case jobRunning:
       if (!task)

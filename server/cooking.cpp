@@ -1,0 +1,327 @@
+// A batch on a stove: begun, heated, hurried or given up, and taken out.
+#include "defs/cooking.h"
+
+#include "defs/formulas.h"
+#include "defs/furniture.h"
+#include "defs/global.h"
+#include "defs/kitchen.h"
+#include "defs/skills.h"
+#include "engine/values/numbers.h"
+#include "model/player/player_formulas.h"
+#include "model/player/staff_bean.h"
+#include "protocol/account.h"
+#include "protocol/kitchen.h"
+#include "server/records/heat_help.h"
+#include "server/service/service.h"
+
+namespace game::server {
+
+// ---- a cook's skills
+
+// Value `index` of that skill; 0 if she hasn't got it.
+static float skillValue(const Ref<UserStaff>& girl, int skill, int index) {
+  for (const int slot : {UserStaff::SKILL_PASSIVE, UserStaff::SKILL_ACTIVE})
+    if (const auto held = girl ? girl->getSkillsNew(slot) : nullptr; held && held->templateId == skill)
+      return Skill_workDef::datas[skill]->getSkillValueF(held->skillLevel, index);
+  return 0;
+}
+
+using SkillsUsed = List<Ref<UserStaffSkillTouch>>;
+
+static void noteUse(const UserStaff& cook, int skill, const SkillsUsed& used) {
+  const auto use = make<UserStaffSkillTouch>();
+  use->staffUid = cook.uid;
+  use->skillId = skill;
+  use->isTouch = true;
+  used.add(use);
+}
+
+// The first value of such a skill is its chance.
+static bool isLucky(const Ref<UserStaff>& cook, int skill, const SkillsUsed& used) {
+  if (Random::unit() >= skillValue(cook, skill, 0)) return false;
+  noteUse(*cook, skill, used);
+  return true;
+}
+
+// ---- a batch
+
+static CookingSequence& needBatch(Account& account, int64_t uid, int code) {
+  return need(account.data->getCookingSequence(uid), code);
+}
+
+static bool isCooked(const CookingSequence& batch) {
+  return batch.isStateFinish() || Clock::now() >= batch.getFinishTime();
+}
+
+static Ref<CookingSequence> putOnStove(Account& account, const Menu& dish, const UserStaff& cook, int64_t stoveUid) {
+  constexpr float comboRate = 0.5f;
+  const auto batch = make<CookingSequence>(dish.id, cook.uid, stoveUid, dish.star, Clock::now(), 0, 0,
+                                           cook.getCook(true), comboRate, false);
+  batch->uid = account.nextUid();
+  batch->speed = float(cook.getSpeed(true));
+  batch->endTime = batch->getFinishTime();
+  batch->nextAdjustTime = Clock::now();
+  batch->randomSum = Random::range(FormulaHandle::takeMenu_BaseCountLowLimit(0, dish.id, dish.star, 0, 0),
+                                   FormulaHandle::takeMenu_BaseCountUpLimit(0, dish.id, dish.star, 0, 0) + 1);
+  account.data->addCookSequence(batch);
+  return batch;
+}
+
+static void finishNow(CookingSequence& batch) {
+  batch.status = CookingSequence::DISH_DONE;
+  batch.endTime = std::min(batch.endTime, Clock::now());
+}
+
+// ---- beginning
+
+static bool isKitchenFree(const GameData& data, const UserStaff& cook, int64_t stoveUid) {
+  return !anyWith(data.cookSequenceList,
+                  [&](auto& job) { return job.furnitureUid == stoveUid || (job.staffUid == cook.uid && !isCooked(job)); }) &&
+         !anyWith(data.dishUpgradeSequenceList, [&](auto& job) {
+           return job.kitchenUid == stoveUid || (job.staffUid == cook.uid && !job.isStateFinish());
+         });
+}
+
+static void useCookingSkills(const Ref<UserStaff>& cook, CookingSequence& batch, const SkillsUsed& used) {
+  using namespace CookSkill;
+  batch.isNoCost = isLucky(cook, needsNoIngredients, used);
+  batch.saveMatMultiple = isLucky(cook, savesIngredients, used) ? 1 - skillValue(cook, savesIngredients, 1) : 1;
+  if (isLucky(cook, multipliesBatch, used)) batch.addDishMultiple = skillValue(cook, multipliesBatch, 1);
+  for (const int skill : {addsPortions, addsPortionsToo})
+    if (isLucky(cook, skill, used)) batch.addDish += toInt(skillValue(cook, skill, 1));
+  if (cook->instantaneousCookingTimes < 1) return;
+  --cook->instantaneousCookingTimes;
+  batch.isMoment = true;
+  finishNow(batch);
+  noteUse(*cook, WorkSkill::instantCooking, used);
+}
+
+// He must have them all, even if her skill then spares them.
+static void useIngredients(Account& account, const CookingSequence& batch) {
+  for (Item item : costsOf(MenuDef::datas[batch.dishId]->materials)) {
+    need(held(account, item.type, item.id) >= item.count, CookingResponse::ERROR_NO_MATERIAL);
+    item.count -= toInt(float(item.count) * savedShareOf(batch.saveMatMultiple));
+    if (!batch.isNoCost && item.count > 0) pay(account, item);
+  }
+}
+
+static void beginCooking(Account& account, CookingRequest& request, CookingResponse& reply) {
+  using Reply = CookingResponse;
+  const CookingSequence& wish = need(request.sequence);
+  Menu& dish = need(account.data->getMenu(wish.dishId), Reply::ERROR_MENU_LOCK);
+  need(dish.isUnlocked(account.level()), Reply::ERROR_MENU_LOCK);
+  const Ref<UserStaff> cook = account.data->getStaff(wish.staffUid);
+  need(need(cook, Reply::ERROR_NO_STAFF).isCooker(), Reply::ERROR_NOT_COOK);
+  needPlaced(account, wish.furnitureUid, Statics::TYPE_KITCHEN, Reply::ERROR_NOT_COOK);
+  need(isKitchenFree(*account.data, *cook, wish.furnitureUid), Reply::ERROR_108);
+  need(cook->getCook(true) >= dish.getTakeNeedCook(), Reply::ERROR_LOW_COOK_ATTR);
+  need(cook->getEnergy(Clock::now()) >= float(dish.getDishApCost()), Reply::ERROR_NO_AP);
+
+  const Ref<CookingSequence> batch = putOnStove(account, dish, *cook, wish.furnitureUid);
+  useCookingSkills(cook, *batch, reply.skillTouchList);
+  useIngredients(account, *batch);
+  tire(account, *cook, float(dish.getDishApCost()));
+  reply.uid = batch->uid;
+  reply.sequence = batch;
+  reply.categorey = account.storage().materialCategory;
+  reply.energy = cook->energy;
+  did(account, {CookMonitor::batchesBegun, 1, dish.id, cook->id});
+  if (!reply.skillTouchList.empty()) did(account, {CookMonitor::skillsUsed, reply.skillTouchList.size(), 1, cook->id});
+}
+
+// ---- the heat
+
+static int64_t pauseAfterHeating(const CookingSequence& batch) {
+  const List<int>& pauses = MenuDef::datas[batch.dishId]->interval[batch.star - 1];
+  return pauses[std::min(batch.adjustTimes, pauses.size()) - 1] * kSecond;
+}
+
+// The game sets it for the first time by itself, also for a batch that was done at once.
+static void setHeat(Account& account, X10906Request& request, X10906Response& reply) {
+  constexpr int64_t clocksDiffer = 2 * kSecond;
+  CookingSequence& batch = needBatch(account, request.seqUid, X10906Response::ERROR_100);
+  need(!isCooked(batch) || (batch.isMoment && batch.adjustTimes == 0), X10906Response::ERROR_101);
+  need(batch.adjustTimes < MenuDef::getTempMaxCount(batch.dishId, batch.star) &&
+           Clock::now() + clocksDiffer >= batch.nextAdjustTime,
+       X10906Response::ERROR_102);
+  ++batch.adjustTimes;
+  batch.nextAdjustTime = Clock::now() + pauseAfterHeating(batch);
+  reply.seq = Ref<CookingSequence>(&batch);
+  reply.skillTouchList = SkillsUsed();
+  did(account, {CookMonitor::heatings});
+
+  const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
+  if (!isLucky(cook, CookSkill::sharesEnergy, reply.skillTouchList)) return;
+  for (const auto& girl : account.data->staffList)
+    if (girl->isCooker()) girl->addEnergy(std::trunc(skillValue(cook, CookSkill::sharesEnergy, 1)));
+}
+
+// It adds a portion, and leaves the owner his own turns at the heat.
+static void helpWithHeat(Account& helper, X10909Request& request, X10909Response& reply) {
+  constexpr int remembered = 30;
+  need(request.friendUserId != helper.id);
+  Account& owner = need(player(request.friendUserId));
+  CookingSequence& batch = needBatch(owner, request.seqUid, Response::FAILED);
+  need(!isCooked(batch), Response::FAILED);
+  need(!anyWith(heatHelps.list({"at", owner.id}, {.from = startOfDay(today())}),
+                [&](auto& help) { return help.helper_id == helper.id; }),
+       X10909Response::ERROR_101);
+  need(!heatHelps.find({owner.id, batch.uid}), X10909Response::ERROR_100);
+  useUp(*helper.data->adjustHelpTimes, GlobalDef::getValue("SERVER_HEAT_HELPS_VALUE"));
+
+  ++batch.addDish;
+  PomAdjustHelp& help = heatHelps.findOrAdd({owner.id, batch.uid});
+  help.id = heatHelps.nextId();
+  help.createTime = Clock::now();
+  help.user_id = owner.id;
+  help.helper_id = helper.id;
+  help.seq_uid = batch.uid;
+  heatHelps.keepOnly({"at", owner.id}, remembered);
+  reply.rewardList = grant(helper, friendship(GlobalDef::getValue("SERVER_HEAT_HELP_FRIENDSHIP_VALUE"))).rewards;
+}
+
+static void bringHelpWithHeat(Account& account, X10102Response& reply) {
+  for (const auto& batch : account.data->cookSequenceList)
+    if (const auto help = heatHelps.find({account.id, batch->uid})) reply.adjustHelpList.add(help);
+}
+
+// ---- ending it early
+
+static void hurryCooking(Account& account, ImmediatelyCompleteCookingRequest& request,
+                         ImmediatelyCompleteCookingResponse& reply) {
+  CookingSequence& batch = needBatch(account, request.sequenceUid, Response::FAILED);
+  need(!isCooked(batch), Response::FAILED);
+  const int cost = hourglassesFor(batch.getFinishTime() - Clock::now());
+  need(held(account, Statics::TYPE_CONSUMABLE, kHourglass) >= cost, Response::FAILED);
+  pay(account, Item{Statics::TYPE_CONSUMABLE, kHourglass, cost});
+  reply.costItem = make<PomItem>(Statics::TYPE_CONSUMABLE, kHourglass, cost);
+  batch.adjustTimes = MenuDef::getTempMaxCount(batch.dishId, batch.star);
+  finishNow(batch);
+  const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
+  did(account, {CookMonitor::batchesHurried, 1, batch.dishId});
+  did(account, {CookMonitor::hourglasses, cost, batch.dishId, cook ? cook->id : -1});
+}
+
+static void giveUpCooking(Account& account, CancelCookingRequest& request, CancelCookingResponse&) {
+  need(account.data->removeCookSequence(request.sequenceUid), Response::FAILED);
+}
+
+// ---- taking it out
+
+static void confirmCooked(Account& account, X10907Request& request, X10907Response& reply) {
+  CookingSequence& batch = needBatch(account, request.seqUid, X10907Response::ERROR_100);
+  reply.timeLeft = isCooked(batch) ? 0 : batch.getFinishTime() - Clock::now();
+  need(isCooked(batch), X10907Response::ERROR_101);
+  finishNow(batch);
+}
+
+static int roomInCabinets(const Account& account) {
+  int room = -account.storage().getShelfCapacity();
+  for (const auto& piece : account.data->storageFurnitureList)
+    if (piece->type == Statics::TYPE_CONTAINER && piece->useType == StorageFurniture::USE_IN_CAFE)
+      room += F_ContainerDef::datas[piece->id]->ContainerCapacity;
+  for (const auto& girl : account.data->staffList)
+    if (girl->workType != UserStaff::TYPE_REST) room += toInt(skillValue(girl, WorkSkill::moreShelfRoom, 0));
+  return std::max(room, 0);
+}
+
+static Ref<StorageDish> dishesOf(const CookingSequence& batch, int64_t uid, int portions) {
+  return make<StorageDish>(batch.dishId, uid, -1, portions, batch.baseRate, batch.cook, 0, batch.comboRate, false);
+}
+
+// Into the cabinets, and what doesn't fit there into the store.
+static void stow(Account& account, const CookingSequence& batch, int portions) {
+  const int fits = std::min(portions, roomInCabinets(account));
+  if (fits > 0) account.storage().addShelfDish(dishesOf(batch, account.nextUid(), fits));
+  if (fits < portions) grant(account, Item{Statics::TYPE_STORAGE_DISH, batch.dishId, portions - fits}, IfFull::refuse);
+}
+
+namespace {
+struct Harvest {
+  int portions = 0;
+  int menuExp = -1;  // the dish's new experience, if it has gained
+};
+}  // namespace
+
+static Harvest takeOut(Account& account, const Ref<CookingSequence>& batch) {
+  need(isCooked(need(batch, X10907Response::ERROR_100)), X10907Response::ERROR_101);
+  const Ref<UserStaff> cook = account.data->getStaff(batch->staffUid);
+  Menu& dish = need(account.data->getMenu(batch->dishId));
+  Harvest harvest;
+  harvest.portions = FormulaHandle::takeMenu_caleFinalMenuCount(batch, batch->adjustTimes, dish.id, batch->star,
+                                                                batch->cook, batch->speed) +
+                     batch->adjustTimes * toInt(skillValue(cook, CookSkill::addsPortionsByHeat, 0));
+  stow(account, *batch, harvest.portions);
+  const int threshold =
+      MenuDef::datas[dish.id]->StarNumber[dish.star - 1] - toInt(skillValue(cook, WorkSkill::fasterDishExp, 0));
+  if (harvest.portions >= threshold && dish.star < Menu::MAX_STAR && !dish.isExpFull()) harvest.menuExp = ++dish.exp;
+  grant(account, experience(dish.getDishExp()));
+  account.data->removeCookSequence(batch->uid);
+  did(account, {CookMonitor::portions, harvest.portions, dish.id});
+  did(account, {CookMonitor::largestBatch, harvest.portions, dish.id});
+  did(account, {CookMonitor::batchesTaken, 1, dish.id});
+  return harvest;
+}
+
+static void collectBatch(Account& account, X10908Request& request, X10908Response& reply) {
+  reply.seq = account.data->getCookingSequence(request.seqUid);
+  const Harvest harvest = takeOut(account, reply.seq);
+  reply.dish = dishesOf(*reply.seq, reply.seq->uid, harvest.portions);
+  reply.menuExp = harvest.menuExp;
+  reply.dishToContainer = true;
+}
+
+// The same by its stove.
+static void moveBatch(Account& account, MoveDishRequest& request, MoveDishResponse& reply) {
+  reply.menuExp = takeOut(account, account.data->getCookingSequenceByKitchen(request.furnitureUid)).menuExp;
+  reply.container = account.storage().container;
+}
+
+static void listStoveJobs(Account& account, X10911Request&, X10911Response& reply) {
+  reply.c_seqList = account.data->cookSequenceList;
+  reply.du_seqList = account.data->dishUpgradeSequenceList;
+}
+
+// ---- the town's stoves, and those of the prepared players
+
+// The dearest dish that the cook at this place of his cooks can make, for nothing.
+static Ref<CookingSequence> cookForShow(Account& account, int place) {
+  const auto cooks = rowsWith(account.data->staffList, [](auto& girl) { return girl.isCooker(); });
+  if (place >= cooks.size() || !isKitchenFree(*account.data, *cooks[place], cooks[place]->furnitureUid)) return nullptr;
+  Ref<Menu> best;
+  for (const auto& dish : account.data->unlockedMenus())
+    if (dish->getTakeNeedCook() <= cooks[place]->getCook(true) && (!best || dish->getDishPrice() > best->getDishPrice()))
+      best = dish;
+  return best ? putOnStove(account, *best, *cooks[place], cooks[place]->furnitureUid) : nullptr;
+}
+
+static void lightPreparedStoves(Account& account) {
+  if (account.role() != Role::settled) return;
+  cookForShow(account, 0);
+  if (const auto ready = cookForShow(account, 1)) finishNow(*ready);
+}
+
+static void keepNeighbourCooking(Account& account) {
+  if (account.role() != Role::neighbour) return;
+  const auto& batches = account.data->cookSequenceList;
+  if (!batches.empty() && !isCooked(*batches.first())) return;
+  batches.clear();
+  cookForShow(account, 0);
+}
+
+static const Answers cookingAnswers = {
+    serve(beginCooking),
+    serve(setHeat),
+    serve(helpWithHeat),
+    serve(hurryCooking),
+    serve(giveUpCooking),
+    serve(confirmCooked),
+    serve(collectBatch),
+    serve(moveBatch),
+    serve(listStoveJobs),
+    atLogin(bringHelpWithHeat),
+    prepare("cooking", lightPreparedStoves),
+    when(Moment::fetched, keepNeighbourCooking),
+};
+
+}  // namespace game::server

@@ -1,0 +1,61 @@
+// The cooking screen: the stoves on the left and below, and a card for each dish. Closing only hides it.
+#pragma once
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class GridAdapter;
+class IconGroup;
+class IconTable;
+class JiaJu;
+class MenuTakeItem;
+class MenuViewer;
+struct DishBean;
+
+class MenuTakeInteface : public DialogBehaviour {
+ public:
+  static constexpr int kFoodTypes = 5;
+
+  static MenuTakeInteface* getInstance() { return instance.get(); }  // open or hidden
+  static void refreshKitchen();                                      // cooks have come or gone
+  static void refreshGrid(int index);
+
+  // ---- what it shows; the index of a tab is its food type less 1
+  void setCookStaff(Ptr<JiaJu> kitchen);
+  void showFoodType(int foodType);
+  void showGrid(int index);
+  void initGrid(int index);
+  void showTakeItem(Ptr<MenuTakeItem> row);  // on the stove's panel; or none
+  void onEvent_SwitchKitchen(Ptr<JiaJu> stove);
+
+  // ---- cooking
+  void buyGoods(const Ref<DishBean>& dish) { OnTakeMenuEvent(dish); }
+  void test_BuyGoods(Ref<DishBean> dish);  // hands it to the restaurant
+
+  void onCreate() override;
+  void onStart() override;
+
+  Handlers<Ref<DishBean>> OnTakeMenuEvent;
+  Ptr<Node> TopTab;
+  Ptr<IconTable> topTable;
+  Ptr<IconGroup> iconGroup;
+  Array<Ptr<GridAdapter>> grids;  // each is made when its tab is first chosen
+  Ptr<Node> gridPrefab, itemObject;
+  int foodType = 1;
+  Ptr<Node> gou0node, gou0;  // gou, "tick": the screen closes once a dish is ordered
+  Ptr<MenuViewer> menuViewer;
+  static inline Ptr<MenuTakeInteface> instance;
+  Ptr<JiaJu> kitchen;  // for which it was opened
+  Ptr<GridAdapter> lastShowGrid, nowShowGrid;
+  Ptr<MenuTakeItem> showItem;
+
+ private:
+  void adaptToScreen();
+  void bindButtons();
+  void addTabs();
+  GridAdapter* addGrid();
+  void switchAutoClose(Node*);
+  void switchToResearch(Node*);
+};
+
+}  // namespace game

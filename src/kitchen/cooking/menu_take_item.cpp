@@ -1,0 +1,294 @@
+#include "kitchen/cooking/menu_take_item.h"
+
+#include "api/kitchen.h"
+#include "api/pop_ups.h"
+#include "api/progress.h"
+#include "api/shelves.h"
+#include "api/staff_cards.h"
+#include "common/tool.h"
+#include "defs/formulas.h"
+#include "defs/stories.h"
+#include "defs/tasks.h"
+#include "device/sound_eventer.h"
+#include "engine/touch/touch.h"
+#include "kitchen/cooking/menu_take.h"
+#include "kitchen/cooking/menu_viewer.h"
+#include "kitchen/stove.h"
+#include "model/player/user_bean.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/progress.h"
+#include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+namespace dish_card {
+
+enum Text {  // places in Lan::menuInfo
+  byStory = 2,
+  byAchievement = 6,
+  byGuest = 7,
+  byUnknownWay = 8,
+  afterLevel = 9,
+  afterStory = 10,
+  afterGuest = 13,
+  afterAchievement = 14,
+  toIngredientShop = 15,
+  byMysticShop = 16,
+  isCooked = 17,
+  isResearched = 18
+};
+constexpr int onCard = 5, asIngredient = 15;  // added to the kind of food, for the action of its picture
+constexpr int starsInARow = 5;
+
+MenuViewer& viewer() { return *MenuTakeInteface::getInstance()->menuViewer; }
+
+std::string heldOf(int held, int needed, bool isEnough) {
+  return filled("{0}{1}[5C6C88]/{2}", isEnough ? "[388a3e]" : "[ff0000]", held, needed);
+}
+
+void showIngredient(Node& group, const Ref<RewardBean>& item) {
+  group.setActive(bool(item));
+  if (!item) return;
+  auto* icon = group.child<UIDovPlayer>("Sprite");
+  if (item->type == Statics::TYPE_STORAGE_DISH) {
+    const MenuDefBean& dish = *MenuDef::datas[item->id];
+    UIUntils::initPlayerNode(icon, "Icon_Dish", dish.FoodType + asIngredient, dish.MonitorID);
+  } else if (item->type == Statics::TYPE_DISH_MATERIAL) {
+    UIUntils::initPlayerNode(icon, "Icon_MainMaterial", 1, item->id);
+  } else if (P_Article::isArticle(item->type, item->id)) {
+    UIUntils::initPlayerNode(icon, item->type, item->id);
+  }
+}
+
+void countIngredient(Label& label, const Ref<RewardBean>& item) {
+  if (!item) return;
+  const int held = NetSender::fill_OrderMenu(item->type, item->id);
+  label.setText(heldOf(held, item->getSum(), held >= item->getSum()));
+}
+
+}  // namespace dish_card
+
+std::string Kitchen::lockMessage(const Ref<DishBean>& dish) { return MenuTakeItem::lockMessage(dish); }
+
+std::string MenuTakeItem::lockMessage(const Ref<DishBean>& dish) {
+  using namespace dish_card;
+  if (dish->isUnlocked()) return "";
+  switch (dish->getUnlockType()) {
+    case MenuDef::UNLOCK_TYPE_LEVEL:
+      return filled("{0}{1}解锁", PellixStatic::isSarftVerstion ? "等级." : "Lv.", dish->getUnlockLv());
+    case MenuDef::UNLOCK_TYPE_Story: return Lan::menuInfo[byStory];
+    case MenuDef::UNLOCK_TYPE_BuyBYCoins:
+    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return Lan::menuInfo[byMysticShop];
+    case MenuDef::UNLOCK_TYPE_Achieve: return Lan::menuInfo[byAchievement];
+    case MenuDef::UNLOCK_TYPE_CUSTOMERTASK: return Lan::menuInfo[byGuest];
+    default: return Lan::menuInfo[byUnknownWay];
+  }
+}
+
+// ---- set-up; the template gives it its widgets
+
+void MenuTakeItem::onCreate() {
+  SoundEventer::add_But_ClickSound(node.get());
+  amount1_ = objValue1->child<Label>("LabelStar");
+  amount2_ = objValue2->child<Label>("LabelMoney");
+}
+
+void MenuTakeItem::initItem(const Ref<GridItem_Data>& data) {
+  const auto entry = data.as<MenuTakeItem_Data>();
+  setMenuDef(entry->dishBean, entry->playerID);
+}
+
+void MenuTakeItem::setMenuDef(const Ref<DishBean>& dish, int place) {
+  constexpr int forParties = 5;
+  if (!dish) return;
+  dishBean = dish;
+  playerID = place;
+  const MenuDefBean& row = *dish->getMenuDef();
+  if (row.FoodType == forParties) node->child<Sprite>("itemBg/Bar")->setSprite("menu_title_di2");
+  label_Title->setText(row.Name);
+  dish_card::showIngredient(*objValue1, row.material0);
+  dish_card::showIngredient(*objValue2, row.material1);
+  UIUntils::initPlayerNode(menuIcon, "Icon_Dish", row.FoodType + dish_card::onCard, row.MonitorID);
+  uiUpdate();
+}
+
+// ---- each frame
+
+void MenuTakeItem::uiUpdate() {
+  if (!dishBean || !MenuTakeInteface::getInstance()) return;
+  const int dishId = dishBean->getDishId();
+  dishBean = UserBean::own()->getDish(dishId);  // the screen outlasts a lost link, after which all records are new
+  label_Count->setText(FormulaHandle::takeMenu_BaseCountRange(dishId, dishBean->getStar()));
+  label_Remain->setText(Lan::remain + std::to_string(NetSender::fill_OrderMenu(Statics::TYPE_STORAGE_DISH, dishId)));
+  refreshInfo();
+
+  const Face face = faceFor(dish_card::viewer());
+  for (const Ptr<Node>& button : {but_Do, but_Adjust, but_getMenu, but_AddSpeed})
+    button->setActive(button.get() == face.button);
+  obj_Bottom->setActive(face.figures);
+  obj_Power->setActive(face.energy);
+  obj_Shadow->setActive(face.dimmed);
+  State_Label->node->setActive(!face.state.empty());
+  if (!face.state.empty()) State_Label->setText("[10456d]" + face.state);
+}
+
+MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
+  const int dishId = dishBean->getDishId(), made = viewer.getMakeMenuId();
+  const Ptr<JiaJu> stove = viewer.getJiaju();
+  const Ref<StaffBean> cook = cookOf(stove);
+  const bool isBeyondHer = made == -1 && cook && cook->getEnergyLimit() < dishBean->getAPCost();
+  if (stove && viewer.readyMenuId() == dishId)
+    return stove->jjsta == 1 ? Face() : Face{.button = but_Do.get(), .energy = true, .dimmed = isBeyondHer};
+  if (made == dishId) return faceWhileMade(viewer);
+  return {.figures = true, .energy = true, .dimmed = made != -1 || isBeyondHer};
+}
+
+MenuTakeItem::Face MenuTakeItem::faceWhileMade(const MenuViewer& viewer) const {
+  const Ref<CookingTask> job = viewer.getMenuTask().as<CookingTask>();
+  const std::string& state = Lan::menuInfo[job ? dish_card::isCooked : dish_card::isResearched];
+  if (!viewer.getJiaju()->xglist.empty()) return {.state = state};
+  if (!job) return {.figures = true, .state = state};
+  const Ptr<Node>& button = isDone(job) ? but_getMenu : isHeatDue(*job->sequence) ? but_Adjust : but_AddSpeed;
+  return {.button = button.get(), .state = state};
+}
+
+void MenuTakeItem::refreshInfo() {
+  const DishBean& dish = *dishBean;
+  showStars();
+  label_Time->setText(Tool::mmToTimeHHMMSS(dish.getCookTimeMM(), true));
+  label_TempelCount->setText(std::to_string(MenuDef::getTempMaxCount(dish.getDishId(), dish.getStar())));
+  label_Exp->setText(std::to_string(dish.getEXP()));
+  label_Money->setText(std::to_string(dish.getPrice()));
+  showEnergy();
+  dish_card::countIngredient(*amount1_, dish.getMenuDef()->material0);
+  dish_card::countIngredient(*amount2_, dish.getMenuDef()->material1);
+  showLock();
+}
+
+// The sixth to tenth star take the places of the first five, in another colour.
+void MenuTakeItem::showStars() {
+  const int star = dishBean->getStar(), exp = dishBean->getFoodEXP(), limit = dishBean->getFoodEXPLimit();
+  for (int i = 0; i < stars.size(); ++i) {
+    stars[i]->node->setActive(i < star);
+    stars[i]->setSprite(i + dish_card::starsInARow < star ? "caidan_xingji0" : "caidan_xingji");
+  }
+  const bool isAtTop = star >= Menu::MAX_STAR;
+  progress->showText(isAtTop ? "MAX" : filled("{0}/{1}", exp, limit));
+  progress->setValue(isAtTop ? 1 : (float(exp) + 0.01f) / (float(limit) + 0.01f));
+}
+
+void MenuTakeItem::showEnergy() {
+  const int cost = dishBean->getAPCost();
+  const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
+  label_Power->setText(cook ? dish_card::heldOf(cook->getEnergy(), cost, cook->isEnergyEnough(float(cost)))
+                            : "[388a3e]" + std::to_string(cost));
+}
+
+void MenuTakeItem::showLock() {
+  constexpr int rims = 40;
+  const std::string words = lockMessage(dishBean);
+  obj_Unlock->setActive(!words.empty());
+  if (words.empty()) return;
+  auto* label = obj_Unlock->child<Label>("Sprite/Label");
+  label->setText(words);
+  obj_Unlock->child<Sprite>("Sprite")->setWidth(label->width() + rims);
+}
+
+void MenuTakeItem::showButton_Do() {
+  MenuTakeInteface::getInstance()->showTakeItem(this);
+  node->setScale(1);
+  uiUpdate();
+}
+
+void MenuTakeItem::hideButton_Do() {
+  but_Do->setActive(false);
+  node->setScale(1);
+  uiUpdate();
+}
+
+// ---- ordering
+
+void MenuTakeItem::onEvent_butDo(Node*) {
+  if (dish_card::viewer().getMakeMenuId() != -1 || but_Do->active()) return;
+  if (!dishBean->isUnlocked()) return explainLock();
+  if (!hasIngredients() || !hasEnergy()) return;
+  MenuTakeInteface* screen = MenuTakeInteface::getInstance();
+  screen->buyGoods(dishBean);
+  if (UIUntils::menuautoclose) UIHelp::removeNotification(screen);
+}
+
+// If not, he is told where to get them.
+bool MenuTakeItem::hasIngredients() const {
+  enum { cookItFirst = 6, askTheGuest };  // in Lan::menuStudyInfo
+  if (UserBean::own()->isEnoughMakeMaterials(dishBean->getDishId())) return true;
+  const RewardList lacking = UserBean::own()->getLassMakeMaterials(dishBean->getDishId());
+  if (anyWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
+    UIHelp::showToast(filled(Lan::menuStudyInfo[cookItFirst], lacking.first()->getItemName()));
+  else if (const auto guest = Staff_CustomerDef::getDropbyCustomer(lacking.last()))
+    UIHelp::showToast(filled(Lan::menuStudyInfo[askTheGuest], guest->StaffName));
+  else
+    UIHelp::showTip_NoTitle(Lan::menuInfo[dish_card::toIngredientShop], Lan::but_yes, Lan::but_no, [](int button) {
+      if (button == Tip::TIP_CONFIRM) UIHelp::showMaterialShop();
+    });
+  return false;
+}
+
+bool MenuTakeItem::hasEnergy() const {
+  constexpr int limitTooLow = 28, refill = 57;  // in Lan::dish, in Lan::pomCommon
+  const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
+  const int cost = dishBean->getAPCost();
+  if (!cook || cook->isEnergyEnough(float(cost))) return true;
+  if (cook->getEnergyLimit() < cost)
+    UIHelp::showToast(Lan::dish[limitTooLow]);
+  else
+    UIHelp::showTip(Lan::pomCommon[refill], Lan::but_confirm, Lan::but_contle, [cook](int button) {
+      if (button == Tip::TIP_CONFIRM) UIHelp::showPowerDialog(cook, {});
+    });
+  return false;
+}
+
+void MenuTakeItem::explainLock() const {
+  using namespace dish_card;
+  const auto tell = [](const std::string& text) { UIHelp::showTip(text, Lan::but_confirm, {}, {}); };
+  const int id = dishBean->getMenuDef()->UnlockId;
+  SoundEventer::play(SoundEventer::snd_dont_allow);
+  switch (dishBean->getUnlockType()) {
+    case MenuDef::UNLOCK_TYPE_LEVEL: return tell(filled(Lan::menuInfo[afterLevel], id));
+    case MenuDef::UNLOCK_TYPE_Story: {
+      const StaffStoryBean& story = *StaffStoryDef::datas[id];
+      return tell(StaffDef::datas[story.StaffId]->Name + filled(Lan::menuInfo[afterStory], story.Name));
+    }
+    case MenuDef::UNLOCK_TYPE_BuyBYCoins:
+    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return UIHelp::showToast(Lan::menuInfo[byMysticShop]);
+    case MenuDef::UNLOCK_TYPE_Achieve: return tell(filled(Lan::menuInfo[afterAchievement], AchievementDef::datas[id]->Name));
+    case MenuDef::UNLOCK_TYPE_CUSTOMERTASK:
+      return tell(filled(Lan::menuInfo[afterGuest], Task_CustomerDef::datas[id]->Name));
+  }
+}
+
+// ---- the other taps
+
+void MenuTakeItem::onEvent_Icon(Node* icon, bool isDown) {
+  if (!isDown) return PlayerPushShow::closeDialog();
+  UIHelp::showPlayerPushShow(make<RewardBean>(Statics::TYPE_UNLOCK_DISH, dishBean->getDishId(), 0), icon, false);
+}
+
+void MenuTakeItem::onEvent_rollDo(Node*) {
+  MenuTakeInteface::getInstance()->buyGoods(dishBean);
+  hideButton_Do();
+}
+
+void MenuTakeItem::onEvent_rollAdjust(Node*) { MapLayer::getInstance()->tiaowen(dish_card::viewer().getJiaju()); }
+void MenuTakeItem::onEvent_rollAddSpeed(Node*) { MapLayer::getInstance()->jiasucook(dish_card::viewer().getJiaju()); }
+
+// Not before the server has confirmed the batch and the cook is relieved, nor while it is being collected.
+void MenuTakeItem::onEvent_rollgetMenu(Node*) {
+  const Ptr<JiaJu> stove = dish_card::viewer().getJiaju();
+  if (isAtStep(stove, CTEvent::waitsForTap)) setStep(stove, CTEvent::batchTapped);
+}
+
+}  // namespace game

@@ -1,0 +1,75 @@
+// The card of one dish on the cooking screen. It keeps no state: each frame it looks at the dish and the chosen stove.
+#pragma once
+#include "ui/blocks/lists/grid_item.h"
+
+namespace game {
+
+class Label;
+class MenuViewer;
+class Sprite;
+class UIDovPlayer;
+class UIProgressNormal;
+struct DishBean;
+struct RewardBean;
+
+struct MenuTakeItem_Data : GridItem_Data {
+  Ref<DishBean> dishBean;
+  int playerID = 0;  // its place in the list
+};
+
+class MenuTakeItem : public GridItem {
+ public:
+  static std::string lockMessage(const Ref<DishBean>& dish);  // how it is unlocked; empty if it is
+
+  // ---- showing
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void setMenuDef(const Ref<DishBean>& dish, int playerID);
+  void uiUpdate() override;
+  void refreshInfo();
+  void showButton_Do();  // the stove's panel tells what it would yield, and a button orders it
+  void hideButton_Do();
+
+  // ---- taps
+  void onEvent_butDo(Node*);  // orders it, or tells why not
+  void onEvent_Icon(Node* icon, bool isDown);
+  void onEvent_rollDo(Node*);
+  void onEvent_rollAdjust(Node*);
+  void onEvent_rollgetMenu(Node*);
+  void onEvent_rollAddSpeed(Node*);
+
+  void onCreate() override;
+  void onShow() override { setMenuDef(dishBean, playerID); }
+
+  Ref<DishBean> dishBean;
+  int playerID = 0;
+  Ptr<Label> label_Title, label_Count, label_Remain;
+  Ptr<UIDovPlayer> menuIcon;
+  Array<Ptr<Sprite>> stars;
+  Ptr<Node> obj_Shadow, obj_Unlock;
+  Ptr<Node> obj_Bottom;  // the figures, which make way for a button
+  Ptr<UIProgressNormal> progress;
+  Ptr<Label> label_Time, label_TempelCount, label_Exp, label_Money;
+  Ptr<Node> objValue1, objValue2;  // the two ingredients
+  Ptr<Node> obj_Power;
+  Ptr<Label> label_Power, State_Label;
+  Ptr<Node> but_Do, but_Adjust, but_getMenu, but_AddSpeed;
+
+ private:
+  struct Face {
+    Node* button = nullptr;
+    bool figures = false, energy = false, dimmed = false;
+    std::string state;
+  };
+  Face faceFor(const MenuViewer& viewer) const;
+  Face faceWhileMade(const MenuViewer& viewer) const;
+  void showStars();
+  void showEnergy();
+  void showLock();
+  bool hasIngredients() const;
+  bool hasEnergy() const;
+  void explainLock() const;
+
+  Ptr<Label> amount1_, amount2_;  // of the ingredients
+};
+
+}  // namespace game

@@ -1,0 +1,49 @@
+// Two small things of the kitchen.
+#pragma once
+#include "ui/blocks/cells/movers.h"
+#include "ui/blocks/lists/grid_item.h"
+
+namespace game {
+
+class AlphaTween;
+class JiaJu;
+class Label;
+class ScaleTween;
+class Sprite;
+class UIDovPlayer;
+struct DishBean;
+
+// "Menu/MenuThumb": the dish of a stove with the time that is left, or that of a cabinet with its count.
+class MenuThumb : public GridItem {
+ public:
+  void initWidget() override;
+  void setDishBean(Ptr<JiaJu> kitchen);
+  void setStar();
+  void setText();
+  void uiUpdate() override { setText(); }
+
+  void onCreate() override { initWidget(); }
+  void onStart() override;
+
+  Ptr<Label> label;
+  Ptr<UIDovPlayer> paintNode;
+  Ptr<Node> item_Star;
+  Ptr<Label> item_Star_label;
+  Ptr<JiaJu> kitchen;
+  Ref<DishBean> dishBean;
+  bool isInit = false;
+};
+
+// The star that flies onto a dish's bar of experience, fades there and is gone.
+class MenuExp_Bullet : public BaseBullet {
+ public:
+  void init() override;
+  void attackTarget(Node* goal) override;
+  void hitedTarget() override;
+
+  Ptr<Sprite> sprite;
+  Ptr<AlphaTween> tweenAlpha;
+  Ptr<ScaleTween> tweenScale;
+};
+
+}  // namespace game

@@ -1,0 +1,247 @@
+#include "kitchen/cooking/menu_viewer.h"
+
+#include "api/staff_cards.h"
+#include "common/tool.h"
+#include "defs/date.h"
+#include "defs/formulas.h"
+#include "engine/touch/touch.h"
+#include "kitchen/cooking/menu_take_item.h"
+#include "kitchen/cooking/uicf.h"
+#include "kitchen/stove.h"
+#include "restaurant/actors/prefabs.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/progress.h"
+#include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/core/item_icons.h"
+
+namespace game {
+
+// ---- a stove's row
+
+void MenuViewerItem::initWidget() {
+  const Node* parts = node->child("BaseScale");
+  playerKitchen = parts->child<UIDovPlayer>("player");
+  playerStaffIcon = parts->child<UIDovPlayer>("Head/player");
+  label_Time = parts->child<Label>("Time");
+  playerMenuIcon = parts->child<UIDovPlayer>("Time/Sprite");
+  obj_AdjustFlag = parts->child("adjustFlag");
+  touch(node.get()).click.set(this, &MenuViewerItem::onEvent_ClickEvent);
+}
+
+void MenuViewerItem::initItem(const Ref<GridItem_Data>& entry) {
+  data = entry.as<MenuViewerItem_Data>();
+  kitchen = data->jiaju;
+  obj = data->obj;
+  UIUntils::initPlayerNode(playerKitchen, Statics::TYPE_KITCHEN, kitchen->jjbean->id);
+  UIUntils::initPlayerNode(playerStaffIcon, Statics::TYPE_STAFF, cookOf(kitchen)->getId());
+  uiUpdate();
+}
+
+void MenuViewerItem::onShow() {
+  if (playerKitchen && playerKitchen->agdata) playerKitchen->paintforce();
+}
+
+void MenuViewerItem::uiUpdate() {
+  if (!label_Time) return;
+  ctEvent = kitchen ? kitchen->nowevent : nullptr;
+  const Ref<Task> job = jobUnderWay(kitchen);
+  const Ref<CookingTask> cooking = job.as<CookingTask>();
+  const Ref<DishUpgradeTask> research = job.as<DishUpgradeTask>();
+  label_Time->node->setActive(cooking || research);
+  obj_AdjustFlag->setActive(cooking && !isDone(cooking) && isHeatDue(*cooking->sequence));
+  if (cooking) showJob(cooking->sequence->dishId, isDone(cooking), job->finishTime);
+  if (research) showJob(research->dishBean->getDishId(), isDone(research), job->finishTime);
+}
+
+void MenuViewerItem::showJob(int dishId, bool isOver, int64_t finishTime) {
+  label_Time->setText(isOver ? Lan::but_Finished : Tool::mmToTimeHHMMSS(finishTime - UserBean::getCurrTimeMM(), false));
+  UIUntils::initPlayerNode(playerMenuIcon, Statics::TYPE_STORAGE_DISH, dishId);
+}
+
+void MenuViewerItem::onEvent_ClickEvent(Node*) {
+  if (obj) obj(data);
+}
+
+// ---- the six lines
+
+struct MenuViewer::Lines {
+  static constexpr int count = 6;
+  using Titles = std::array<int, count>;  // places in Lan::menuII
+  static constexpr Titles ofCooking = {0, 1, 2, 3, 4, 5}, ofPreview = {0, 6, 2, 3, 4, 5},
+                          ofResearch = {7, 8, 9, 10, 11, 12};
+  Titles titles;
+  std::array<std::string, count> values;
+
+  static Lines idle() { return {ofCooking, {"~~~", "~~~", "~~~", "~~~", "~~~", "~~~"}}; }
+  static std::string clock(int64_t time) { return Date(time, true).toLogString(); }
+
+  static Lines yield(Titles titles, const DishBean& dish, const std::string& time, int heatings, float cook,
+                     float speed) {
+    using namespace FormulaHandle;
+    const int id = dish.getDishId(), star = dish.getStar(), base = MenuDef::getBaseCount(id, star);
+    const int byCook = takeMenu_CookAddCount(base, cook, speed), bySpeed = takeMenu_ServerAddCount(base, cook, speed);
+    const int added = byCook + bySpeed + takeMenu_TempAddCount(heatings, id, star);
+    const int low = takeMenu_BaseCountLowLimit(heatings, id, star, cook, speed);
+    const int high = takeMenu_BaseCountUpLimit(heatings, id, star, cook, speed);
+    return {titles,
+            {dish.getName(), time, filled("{0}-{1}", low - added, high - added), filled("+{0}", byCook),
+             filled("+{0}", bySpeed), std::to_string(high)}};
+  }
+
+  static Lines cooking(const CookingSequence& batch) {
+    return yield(ofCooking, *UserBean::own()->getDish(batch.dishId), clock(batch.getFinishTime()), batch.adjustTimes,
+                 batch.cook, batch.speed);
+  }
+
+  static Lines research(const DishUpgradeSequence& job) {
+    const MenuDefBean& row = *MenuDef::datas[job.dishId];
+    const auto gain = [&](const Array<int>& byStar) { return std::to_string(byStar[job.star] - byStar[job.star - 1]); };
+    return {ofResearch,
+            {row.Name, clock(job.getFinishTime()), filled("{0}->{1}", job.star, job.star + 1),
+             "+" + gain(row.adjustTime), "+" + gain(row.StarEXP), gain(row.StarNumber)}};
+  }
+};
+
+void MenuViewer::write(const Lines& lines) {
+  for (int i = 0; i < Lines::count; ++i) {
+    Label_Title[i]->setText(Lan::menuII[lines.titles.at(size_t(i))]);
+    Label_Info[i]->setText(lines.values.at(size_t(i)));
+  }
+}
+
+void MenuViewer::setLabelInfo(Ptr<JiaJu> stove) {
+  const Ref<CookingTask> cooking = jobUnderWay(stove).as<CookingTask>();
+  const Ref<DishUpgradeTask> research = jobUnderWay(stove).as<DishUpgradeTask>();
+  if (!cooking && !research) return write(Lines::idle());
+  showMenuTakeItem(nullptr);
+  write(cooking ? Lines::cooking(*cooking->sequence) : Lines::research(*research->sequence));
+}
+
+void MenuViewer::showMenuTakeItem(Ptr<MenuTakeItem> card) {
+  showItem = card;
+  const Ref<StaffBean> cook = cookOf(jiaju);
+  if (!cook || !card) return;
+  const DishBean& dish = *card->dishBean;
+  write(Lines::yield(Lines::ofPreview, dish, Tool::mmToTimeHHMMSS(dish.getCookTimeMM(), false), 0,
+                     float(cook->getCook(true)), float(cook->getSpeed(true))));
+}
+
+int MenuViewer::readyMenuId() const { return showItem ? showItem->dishBean->getDishId() : -1; }
+
+// Also once the stove is empty again, or the lines would go on telling of what has been taken out.
+void MenuViewer::uiUpdate() {
+  const bool isBusy = jiaju && jiaju->nowevent;
+  if (showItem && !(isBusy && selectItem))
+    showMenuTakeItem(showItem);
+  else if (selectItem)
+    setLabelInfo(selectItem->kitchen);
+  showEnergy();
+}
+
+// ---- set-up
+
+void MenuViewer::onCreate() {
+  constexpr int whatEnergyIs = 0;
+  Label_Title = Array<Ptr<Label>>(Lines::count);
+  Label_Info = Array<Ptr<Label>>(Lines::count);
+  for (int i = 0; i < Lines::count; ++i) {
+    Label_Title[i] = node->child<Label>(filled("Top/Info_Title{0}", i));
+    Label_Info[i] = node->child<Label>(filled("Top/Info_Info{0}", i));
+  }
+  grid = node->child<GridAdapter>("Scroll View/Grid");
+  obj_Item = node->child("Item");
+  obj_Rect = node->child("Scroll View/Rect");
+  obj_Item->setActive(false);
+  obj_Rect->setActive(false);
+  addCloseUp();
+  progress_Power = node->child<UIProgressNormal>("Power");
+  PlayerPushShowHandler::addClickShow(whatEnergyIs, node->child("Power/Icon"), nullptr);
+  addPower = node->child("Power/Add");
+  touch(addPower.get()).click.set(this, &MenuViewer::onEvent_but_Add);
+  adaptToScreen();
+  setAniReadyFlag(true);
+}
+
+void MenuViewer::addCloseUp() {
+  uicf = newPrefab<UICF>("UICF");
+  uicf->node->setParent(node.get());
+  uicf->node->setScale(1.3f);
+  uicf->node->setPosition({25, -660});
+  uicf->node->setActive(true);
+}
+
+void MenuViewer::adaptToScreen() {
+  Node* view = node->child("Scroll View");
+  if (AdaptiveScreen::isFixWidth()) {
+    AdaptiveUI::adjustAdapter(node->child("Top"), AdaptiveType::TYPE_TOP);
+    for (Node* low : {node->child("BG"), uicf->node.get(), view})
+      AdaptiveUI::adjustAdapter(low, AdaptiveType::TYPE_DOWN);
+  } else if (AdaptiveScreen::isFixHeight()) {
+    AdaptiveUI::adjustAdapter(view, AdaptiveType::TYPE_PANELCLIP);
+    AdaptiveUI::adjustAdapter(view, AdaptiveType::TYPE_RIGHT);
+  }
+}
+
+// ---- the stoves
+
+void MenuViewer::initList() {
+  const MapLayer* map = MapLayer::getInstance();
+  const List<Ptr<JiaJu>> stoves = map ? map->getChuFangList() : List<Ptr<JiaJu>>();
+  GridAdapter::Entries entries;
+  for (const Ptr<JiaJu>& stove : stoves) {
+    auto entry = make<MenuViewerItem_Data>();
+    entry->jiaju = stove;
+    entry->obj = [this](const Ref<Record>& tapped) { setKitchen(tapped.as<MenuViewerItem_Data>()->jiaju); };
+    entries.add(entry);
+  }
+  grid->clear();
+  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  setKitchen(stoves.empty() ? nullptr : stoves.indexOf(jiaju) >= 0 ? jiaju : stoves.first());
+}
+
+void MenuViewer::setKitchen(Ptr<JiaJu> stove) {
+  jiaju = stove;
+  showMenuTakeItem(nullptr);
+  setSelected(stove);
+  setLabelInfo(stove);
+  switchEvent(stove);
+  uicf->setcf(stove);
+  showEnergy();
+}
+
+void MenuViewer::setSelected(Ptr<JiaJu> stove) {
+  selectItem = nullptr;
+  for (const Ptr<GridItem>& row : grid->getTransList())
+    if (auto* item = dynamic_cast<MenuViewerItem*>(row.get()); item && stove && item->kitchen == stove) selectItem = item;
+  obj_Rect->setActive(bool(selectItem));
+  if (selectItem) obj_Rect->setPosition(grid->node->position() + selectItem->node->position());
+}
+
+Ref<Task> MenuViewer::getMenuTask() const { return selectItem ? jobUnderWay(selectItem->kitchen) : nullptr; }
+
+int MenuViewer::getMakeMenuId() const {
+  const Ref<Task> job = getMenuTask();
+  if (const auto cooking = job.as<CookingTask>()) return cooking->sequence->dishId;
+  if (const auto research = job.as<DishUpgradeTask>()) return research->dishBean->getDishId();
+  return -1;
+}
+
+// ---- the cook
+
+void MenuViewer::showEnergy() {
+  const Ref<StaffBean> cook = cookOf(jiaju);
+  addPower->setActive(bool(cook));
+  if (cook) progress_Power->showCount(cook->getEnergy(), cook->getEnergyLimit());
+}
+
+void MenuViewer::onEvent_but_Add(Node*) {
+  const Ref<StaffBean> cook = cookOf(jiaju);
+  if (!cook) return;
+  UIHelp::showPowerDialog(cook, [viewer = Ptr<MenuViewer>(this)](int) {
+    if (viewer) viewer->showEnergy();
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,87 @@
+// The part of the screens for cooking and research that shows the stoves: a list of those with a cook, and of the
+// chosen one its job in six lines, its cook's energy and a close-up.
+#pragma once
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_item.h"
+
+namespace game {
+
+class GridAdapter;
+class JiaJu;
+class Label;
+class MenuTakeItem;
+class UICF;
+class UIDovPlayer;
+class UIProgressNormal;
+struct CTEvent;
+struct Task;
+
+struct MenuViewerItem_Data : GridItem_Data {
+  Ptr<JiaJu> jiaju;
+  callbackObj obj;  // gets this entry when its row is tapped
+};
+
+// One stove in the list.
+class MenuViewerItem : public GridItem {
+ public:
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override;
+  void onEvent_ClickEvent(Node*);
+
+  void onShow() override;
+
+  Ptr<UIDovPlayer> playerKitchen, playerStaffIcon;
+  Ptr<Label> label_Time;
+  Ptr<UIDovPlayer> playerMenuIcon;
+  Ptr<Node> obj_AdjustFlag;  // the heat is due
+  Ref<MenuViewerItem_Data> data;
+  Ptr<JiaJu> kitchen;
+  callbackObj obj;
+  Ref<CTEvent> ctEvent;
+
+ private:
+  void showJob(int dishId, bool isOver, int64_t finishTime);
+};
+
+class MenuViewer : public DialogBehaviour {
+ public:
+  // ---- the stove
+  void initList();
+  void setKitchen(Ptr<JiaJu> stove);
+  void setSelected(Ptr<JiaJu> stove);
+  Ptr<JiaJu> getJiaju() const { return jiaju; }
+  int getMakeMenuId() const;  // the dish that is cooked or researched there; -1 for none
+  Ref<Task> getMenuTask() const;
+
+  // ---- the six lines
+  void setLabelInfo(Ptr<JiaJu> stove);
+  void showMenuTakeItem(Ptr<MenuTakeItem> card);  // what its dish would yield here; none ends that
+  int readyMenuId() const;                        // that dish, or -1
+  void uiUpdate() override;
+
+  void onEvent_but_Add(Node*);
+
+  void onCreate() override;
+  void onShow() override { initList(); }
+
+  Handlers<Ptr<JiaJu>> switchEvent;
+  Array<Ptr<Label>> Label_Title, Label_Info;
+  Ptr<GridAdapter> grid;
+  Ptr<Node> obj_Item, obj_Rect;  // a row's template; the frame round the chosen one
+  Ptr<JiaJu> jiaju;
+  Ptr<UICF> uicf;
+  Ptr<UIProgressNormal> progress_Power;
+  Ptr<Node> addPower;
+  Ptr<MenuViewerItem> selectItem;
+  Ptr<MenuTakeItem> showItem;
+
+ private:
+  struct Lines;
+  void write(const Lines& lines);
+  void addCloseUp();
+  void adaptToScreen();
+  void showEnergy();
+};
+
+}  // namespace game

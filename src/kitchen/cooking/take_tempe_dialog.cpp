@@ -1,0 +1,325 @@
+#include "kitchen/cooking/take_tempe_dialog.h"
+
+#include "api/kitchen.h"
+#include "api/teaching.h"
+#include "common/tool.h"
+#include "defs/cooking.h"
+#include "device/sound_eventer.h"
+#include "engine/values/texts.h"
+#include "kitchen/cooking/menu_thumb.h"
+#include "kitchen/stove.h"
+#include "model/player/player_formulas.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/progress.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+namespace count_up {
+
+constexpr int breath = 8;           // steps between two parts of the count
+constexpr int breaths = 3 * breath;  // all of them
+constexpr int starLeaves = breaths + 5, over = 10'000;
+
+std::string bonus(int portions) { return filled(portions >= 1 ? "[00ff00]+{0}" : "+{0}", portions); }
+
+bool cookHas(const CookingSequence& batch, int skill) {
+  const Ref<StaffBean> cook = UserBean::own()->getStaff(batch.staffUid);
+  return cook && cook->havenewskillcanuse(skill);
+}
+
+}  // namespace count_up
+
+// A tap may open it just before the stove does so by itself.
+TakeTempeDialog* UIHelp::showTakeTempeDialog(JiaJu* kitchen) {
+  if (TakeTempeDialog* before = TakeTempeDialog::getInstance()) removeNotification(before);
+  auto* dialog = open<TakeTempeDialog>("Menu/TakeTempeDialog");
+  dialog->setInfo(kitchen);
+  return dialog;
+}
+
+void Kitchen::closeTakeTempeDialog(Ptr<JiaJu> kitchen) {
+  TakeTempeDialog* dialog = TakeTempeDialog::getInstance();
+  if (dialog && dialog->kitchen == kitchen) UIHelp::removeNotification(dialog);
+}
+
+bool TakeTempeDialog::checkIsOpened(int64_t menuUid) {
+  constexpr int remembered = 10;
+  if (lastSeqUid.indexOf(menuUid) >= 0) return true;
+  lastSeqUid.add(menuUid);
+  if (lastSeqUid.size() > remembered) lastSeqUid.removeAt(0);
+  return false;
+}
+
+// ---- set-up; the template gives it its widgets
+
+void TakeTempeDialog::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  touch(node.get()).click.set(this, &TakeTempeDialog::clickZone);
+  item_Player = PrefabLoader::addUIDovPlayer(node->child("Item"), false);
+  item_Player->node->setPosition({0, 30});
+  item_Player->setDepth(10);
+  scaleLabels = {label_cookAdd, label_servAdd, label_TempAdd};
+  addButtons();
+}
+
+void TakeTempeDialog::addButtons() {
+  using enum BUTTON_SIZE;
+  const auto add = [&](BUTTON_SIZE size, BUTTON_COLOR colour, const std::string& text, int x, int y,
+                       void (TakeTempeDialog::*tapped)(Node*)) {
+    auto* button = PellixButton::addButton(node.get(), size, colour, text, x, y, std::bind_front(tapped, this));
+    button->node->setActive(false);
+    return button;
+  };
+  but_Throw = add(BIG, BUTTON_COLOR::GRAY, "丢弃", -140, -155, &TakeTempeDialog::onEvent_Throw);
+  but_Contrim = add(BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -173, &TakeTempeDialog::onEvent_Contrim);
+  but_adjuest = add(SMALL104, BUTTON_COLOR::YELLOR, "调温", 108, -105, &TakeTempeDialog::onEvent_Adjust);
+  PellixButtonClose::addButton(node.get(), 292, 281, [this](Node* clicked) { closeDialog(clicked); });
+}
+
+void TakeTempeDialog::setInfo(Ptr<JiaJu> stove) {
+  skillnode->setActive(false);
+  kitchen = stove;
+  if (!kitchen) return;
+  if (kitchen->bigkind != JiaJu::JJK_CHUFANG || !cookingOf(kitchen)) return UIHelp::showToast("出错了 ~——~");
+  cookTask = cookingOf(kitchen);
+  dishBean = cookTask->kitchen->caibean;
+  currExp = dishBean->getFoodEXP();
+  maxExp = dishBean->getFoodEXPLimit();
+  const CookingSequence& batch = *cookTask->sequence;
+  const int dishId = dishBean->getDishId(), star = dishBean->getStar(), base = MenuDef::getBaseCount(dishId, star);
+  item_Title->setText(dishBean->getName());
+  UIUntils::initPlayerNode(item_Player, Statics::TYPE_STORAGE_DISH, dishId);
+
+  showAddMenu_Cook = FormulaHandle::takeMenu_CookAddCount(base, batch.cook, batch.speed);
+  showAddMenu_Speed = FormulaHandle::takeMenu_ServerAddCount(base, batch.cook, batch.speed);
+  showAddMenu_Adjust = FormulaHandle::takeMenu_TempAddCount(batch.adjustTimes, dishId, star) + portionsBySkill();
+  finalShowProgress = 0;
+  if (isDone(cookTask)) {
+    showBonuses(0, 0, 0);
+    isCollectMenuing = true;
+    if (checkIsOpened(batch.uid) || dishBean->getMenu()->isExpFull()) jumpCollectAnim();
+  } else {
+    showBonuses(showAddMenu_Cook, showAddMenu_Speed, showAddMenu_Adjust);
+  }
+  label_TempAdd1->setText(
+      Teaching::teachflag ? "3/3" : filled("{0}/{1}", batch.adjustTimes, MenuDef::getTempMaxCount(dishId, star)));
+  refreshInfo();
+  onFrame();
+}
+
+int TakeTempeDialog::portionsBySkill() const {
+  const CookingSequence& batch = *cookTask->sequence;
+  if (!count_up::cookHas(batch, CookSkill::addsPortionsByHeat)) return 0;
+  return batch.adjustTimes *
+         UserBean::own()->getStaff(batch.staffUid)->getnewskillcanusenum(CookSkill::addsPortionsByHeat, 0);
+}
+
+// ---- each frame
+
+void TakeTempeDialog::onFrame() {
+  but_Contrim->setText(isCollectMenuing ? Lan::but_collectMenu : Lan::but_confirm);
+  if (!isReadyFlag()) return;
+  behavourDelayT = behavourDelayT > behavourMaxLoop ? 0 : behavourDelayT + 1;
+  if (behavourDelayT == 0 && cookTask) refreshInfo();
+  runDelay();
+}
+
+void TakeTempeDialog::refreshInfo() {
+  const bool done = isDone(cookTask);
+  for (const auto& part : {item_cookProgress->node, item_btProgress->node, but_Contrim->node}) part->setActive(done);
+  for (const auto& part : {item_Count->node, label_RemainTime->node, but_AddSpeed->node, but_Throw->node})
+    part->setActive(!done);
+  done ? showDone() : showCooking();
+}
+
+void TakeTempeDialog::showBonuses(int byCook, int bySpeed, int byHeat) {
+  label_cookAdd->setText(count_up::bonus(byCook));
+  label_servAdd->setText(count_up::bonus(bySpeed));
+  label_TempAdd->setText(count_up::bonus(byHeat));
+}
+
+// ---- while it cooks
+
+void TakeTempeDialog::showCooking() {
+  using namespace FormulaHandle;
+  const CookingSequence& batch = *cookTask->sequence;
+  const int dishId = dishBean->getDishId(), star = dishBean->getStar();
+  const int added = showAddMenu_Cook + showAddMenu_Speed + takeMenu_TempAddCount(batch.adjustTimes, dishId, star);
+  const int low = takeMenu_BaseCountLowLimit(batch.adjustTimes, dishId, star, batch.cook, batch.speed) - added;
+  const int high = takeMenu_BaseCountUpLimit(batch.adjustTimes, dishId, star, batch.cook, batch.speed) - added;
+  item_Count->setText(filled("{0}-{1} {2}", low, high, count_up::bonus(added)));
+
+  const int64_t left = cookTask->finishTime - UserBean::getCurrTimeMM();
+  label_RemainTime->setText(Tool::mmToTimeHHMMSS(left, true));
+  const int held = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass), needed = hourglassesFor(left);
+  label_AddPrice->setText(filled(held >= needed ? "[316b47]{0}/{1}" : "[be444e]{0}[5C6C88]/{1}", held, needed));
+}
+
+// ---- when it is done
+
+void TakeTempeDialog::showDone() {
+  const Ref<CookingSequence> batch = cookTask->sequence;
+  const int dishId = dishBean->getDishId(), star = dishBean->getStar();
+  const int total = portionsBySkill() + FormulaHandle::takeMenu_caleFinalMenuCount(batch, batch->adjustTimes, dishId,
+                                                                                   star, batch->cook, batch->speed);
+  const int threshold = MenuDef::getCouldAddExpMenuCount(dishId, star, batch->staffUid);
+  showPortions(countOn(total), threshold);
+  showExperience(total, threshold);
+  showSkill();
+}
+
+// Gives the portions that are counted by now.
+int TakeTempeDialog::countOn(int total) {
+  if (finalShowProgress > total + count_up::breaths) {
+    ++finalShowProgress;
+    showBonuses(showAddMenu_Cook, showAddMenu_Speed, showAddMenu_Adjust);
+    isCollectMenuing = false;
+    return total;
+  }
+  const std::array before = {tempCook, tempServ, tempAdjust};
+  stepCount();
+  showBonuses(tempCook, tempServ, tempAdjust);
+  const std::array now = {tempCook, tempServ, tempAdjust};
+  for (size_t i = 0; i < now.size(); ++i)
+    if (now[i] >= 1 && now[i] > before[i]) startJumpLabel(int(i));
+  const int counted = tempRand + tempCook + tempServ + tempAdjust;
+  if (counted > total) finalShowProgress = total + count_up::breaths + 1;
+  return std::min(counted, total);
+}
+
+void TakeTempeDialog::stepCount() {
+  using count_up::breath;
+  int& at = finalShowProgress;
+  const int drawn = cookTask->sequence->randomSum;
+  const int cookBegins = drawn + breath, speedBegins = cookBegins + showAddMenu_Cook + breath;
+  const int heatBegins = speedBegins + showAddMenu_Speed + breath, heatEnds = heatBegins + showAddMenu_Adjust;
+  // It slows down towards the end of each part.
+  const auto count = [&](int part, int begins, int ends, int portions) {
+    at += std::max((ends - at) / 10, 1);
+    playOnce(part, part == 0 ? SoundEventer::snd_Menu_Finish0 : SoundEventer::snd_Menu_Finish1);
+    return std::min(at - begins, portions);
+  };
+  if (at < cookBegins) {
+    tempCook = tempServ = tempAdjust = 0;
+    tempRand = count(0, 0, cookBegins, drawn);
+  } else if (at < speedBegins) {
+    tempCook = count(1, cookBegins, speedBegins, showAddMenu_Cook);
+  } else if (at < heatBegins) {
+    tempServ = count(2, speedBegins, heatBegins, showAddMenu_Speed);
+  } else if (at <= heatEnds) {
+    tempAdjust = count(3, heatBegins, heatEnds, showAddMenu_Adjust);
+  } else {  // what her skill has added
+    tempCook = showAddMenu_Cook, tempServ = showAddMenu_Speed, tempAdjust = showAddMenu_Adjust;
+    tempRand = ++at;
+  }
+}
+
+void TakeTempeDialog::jumpCollectAnim() {
+  finalShowProgress = count_up::over;
+  isFinishStarFly = true;
+  isCollectMenuing = false;
+}
+
+void TakeTempeDialog::playOnce(int flag, const std::string& sound) {
+  if (!std::exchange(sndFlag.at(size_t(flag)), true)) SoundEventer::play(sound);
+}
+
+void TakeTempeDialog::showPortions(int portions, int threshold) {
+  const bool isLowered = count_up::cookHas(*cookTask->sequence, WorkSkill::fasterDishExp);
+  item_btProgress->showText(filled(isLowered ? "{0}/[00ff00]{1}" : "{0}/{1}", portions, threshold));
+  item_btProgress->setValue(float(portions) / float(std::max(threshold, 1)));
+}
+
+void TakeTempeDialog::showExperience(int total, int threshold) {
+  constexpr int landing = 4;  // its sound's flag
+  UIProgressNormal& bar = *item_cookProgress;
+  if (dishBean->getMenu()->getStar() >= Menu::MAX_STAR) {
+    bar.showText("Max");
+    return bar.setValue(1);
+  }
+  if (total < threshold || finalShowProgress < total + count_up::breaths || currExp >= maxExp)
+    return bar.showCount(currExp, maxExp);
+  if (finalShowProgress == total + count_up::starLeaves) {
+    starExp->setActive(true);
+    auto* star = starExp->get<MenuExp_Bullet>();
+    star->attackTarget(bar.node->child("Icon"));
+    star->setCallInt_HitTarget([this](int) {
+      isFinishStarFly = true;
+      playOnce(landing, SoundEventer::snd_Menu_Finish2);
+    });
+  }
+  if (!isFinishStarFly) return;
+  bar.setValue(float(currExp + 1) / float(maxExp));
+  bar.showText(filled("[00ff00]{0}[ffffff]/{1}", currExp + 1, maxExp));
+}
+
+void TakeTempeDialog::showSkill() {
+  const CookingSequence& batch = *cookTask->sequence;
+  skillnode->setActive(batch.addDish >= 1 || batch.addDishMultiple > 1);
+  skilllabel->setText(batch.addDish >= 1 ? filled("+{0}", batch.addDish) : "x" + general(batch.addDishMultiple));
+}
+
+void TakeTempeDialog::startJumpLabel(int index) {
+  if (int& step = pulses_.at(size_t(index)); step == kAtRest) step = 0;
+}
+
+void TakeTempeDialog::runDelay() {
+  static constexpr std::array scales = {1.2f, 1.15f, 1.1f, 1.05f, 1.0f};
+  for (int i = 0; i < scaleLabels.size(); ++i) {
+    int& step = pulses_.at(size_t(i));
+    if (step == std::ssize(scales)) step = kAtRest;
+    const float scale = step == kAtRest ? 1 : scales.at(size_t(step++));
+    scaleLabels[i]->node->setScale({scale, scale, 1});
+  }
+}
+
+// ---- taps
+
+void TakeTempeDialog::onEvent_Contrim(Node*) {
+  if (isCollectMenuing) return jumpCollectAnim();
+  if (std::exchange(isClicked, true)) return;
+  UIHelp::removeNotification(this);
+  MapLayer::getInstance()->movecai(kitchen);
+}
+
+void TakeTempeDialog::onEvent_Throw(Node*) {
+  constexpr int reallyThrow = 45;
+  UIHelp::showTip(Lan::pomCommon[reallyThrow], Lan::but_yes, Lan::but_no,
+                  [dialog = Ptr<TakeTempeDialog>(this), stove = kitchen](int button) {
+                    if (button != Tip::TIP_CONFIRM || !stove) return;
+                    UIHelp::removeNotification(dialog.get());
+                    stove->maplayer->qicai(stove);
+                  });
+}
+
+void TakeTempeDialog::onEvent_AddSpeed(Node*) {
+  UIHelp::removeNotification(this);
+  MapLayer::getInstance()->jiasucook(kitchen);
+}
+
+void TakeTempeDialog::onEvent_Adjust(Node*) {
+  UIHelp::removeNotification(this);
+  MapLayer::getInstance()->tiaowen(kitchen);
+}
+
+void TakeTempeDialog::clickZone(Node*) {
+  if (isCollectMenuing) jumpCollectAnim();
+}
+
+void TakeTempeDialog::clickNullZone(Node* obj) {
+  if (cookTask && isDone(cookTask) && !isCollectMenuing) DialogBehaviour::clickNullZone(obj);
+}
+
+// At any other step the stove has yet to relieve its cook, and comes to wait by itself.
+void TakeTempeDialog::closeDialog(Node* obj) {
+  DialogBehaviour::closeDialog(obj);
+  instance = nullptr;
+  if (isAtStep(kitchen, CTEvent::dialogOpen)) setStep(kitchen, CTEvent::waitsForTap);
+}
+
+}  // namespace game

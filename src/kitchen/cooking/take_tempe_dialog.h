@@ -1,0 +1,96 @@
+// The dialog of a stove. While the dish cooks it tells what may come of it; when it is done it counts the portions up.
+// It sends nothing itself: that is the restaurant's part.
+#pragma once
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class JiaJu;
+class Label;
+class PellixButton;
+class PellixImgButton;
+class UIDovPlayer;
+class UIProgressNormal;
+struct CookingTask;
+struct DishBean;
+
+class TakeTempeDialog : public DialogBehaviour {
+ public:
+  static TakeTempeDialog* getInstance() { return instance.get(); }
+  static bool checkIsOpened(int64_t menuUid);  // whether that batch was counted up lately; from now on it was
+
+  // ---- showing
+  void setInfo(Ptr<JiaJu> kitchen);
+  void refreshInfo();
+  void jumpCollectAnim();  // to the end of the count
+
+  // ---- a bonus pulses while it grows: 0 by cooking, 1 by speed, 2 by the heat
+  void startJumpLabel(int index);
+  void stopJumpLabel(int index) {}
+  void runDelay();
+
+  // ---- taps
+  void onEvent_Contrim(Node*);
+  void onEvent_Throw(Node*);
+  void onEvent_AddSpeed(Node*);
+  void onEvent_Adjust(Node*);
+  void clickZone(Node*);
+  void clickNullZone(Node* obj) override;
+  void closeDialog(Node* obj) override;
+
+  void onCreate() override;
+  void onFrame() override;
+
+  static inline List<int64_t> lastSeqUid;
+  static inline Ptr<TakeTempeDialog> instance;
+
+  // ---- its widgets
+  Ptr<Label> item_Title, item_Count;
+  Ptr<UIDovPlayer> item_Player;
+  Ptr<UIProgressNormal> item_cookProgress, item_btProgress;  // the dish's experience; the portions that earn a point
+  Ptr<Label> label_cookAdd, label_servAdd, label_TempAdd, label_TempAdd1;
+  Ptr<Node> obj_Info;  // with its two labels, never shown
+  Ptr<Label> label_Time, label_Finish;
+  Ptr<Label> label_RemainTime;
+  Ptr<Node> starExp;
+  Ptr<PellixImgButton> but_AddSpeed;
+  Ptr<Label> label_AddPrice;
+  Ptr<PellixButton> but_Throw, but_Contrim, but_adjuest;
+  Ptr<Node> skillnode;
+  Ptr<Label> skilllabel;
+
+  // ---- the batch
+  Ptr<JiaJu> kitchen;
+  Ref<CookingTask> cookTask;
+  Ref<DishBean> dishBean;
+  int currExp = 0, maxExp = 0;
+  int showAddMenu_Cook = 0, showAddMenu_Speed = 0, showAddMenu_Adjust = 0;
+
+  // ---- the count: the drawn portions, then each bonus, with a breath between them
+  bool isCollectMenuing = false;
+  int finalShowProgress = 0;
+  std::array<bool, 5> sndFlag{};
+  int tempRand = 0, tempCook = 0, tempServ = 0, tempAdjust = 0;  // as far as they are counted
+  bool isFinishStarFly = false;
+  Array<Ptr<Label>> scaleLabels;
+  int behavourDelayT = 0;
+  bool isClicked = false;
+
+ private:
+  void addButtons();
+  int portionsBySkill() const;
+  void showCooking();
+  void showDone();
+  void showBonuses(int byCook, int bySpeed, int byHeat);
+  int countOn(int total);
+  void stepCount();
+  void playOnce(int flag, const std::string& sound);
+  void showPortions(int portions, int threshold);
+  void showExperience(int total, int threshold);
+  void showSkill();
+
+  static constexpr int kAtRest = -1;
+  std::array<int, 3> pulses_ = {kAtRest, kAtRest, kAtRest};  // their steps
+};
+
+}  // namespace game

@@ -1,0 +1,251 @@
+#include "kitchen/cooking/uicf.h"
+
+#include "anim/skeleton/skel_eff.h"
+#include "anim/skeleton/spaint_node.h"
+#include "api/kitchen.h"
+#include "api/research.h"
+#include "device/sound_eventer.h"
+#include "engine/motion/tween.h"
+#include "engine/scene/clock.h"
+#include "engine/touch/touch.h"
+#include "kitchen/stove.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/skills.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "ui/core/small_widgets.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+namespace close_up {
+
+enum Depth {
+  behindCook = 10,
+  cook = 100,
+  stove = 200,
+  effects = 10'000,
+  beforeCook = 10'100,
+  bubbles = 10'200,
+  actor = 11'151
+};
+
+bool isEffect(const Ptr<FightXiaoGuo>& effect, int bk, int sk, int ok) {
+  return effect && effect->bigkind == bk && effect->smallkind == sk && effect->otherkind == ok;
+}
+
+void showFrame(PaintNode& part, int action, int frame) {
+  if (part.actionid != action || part.frameid != frame) part.setFrameSpr(action, frame);
+}
+
+}  // namespace close_up
+
+void Kitchen::addxg(const Ptr<UICF>& closeUp, int bk, int sk, int ok) { closeUp->addxg(bk, sk, ok); }
+
+// ---- set-up
+
+void UICF::onCreate() {
+  constexpr int countdownStyle = 20, countdownSize = 30;
+  const auto bind = [](const Ptr<PaintNode>& part, const char* file, int action) {
+    part->create2(part->node->parent(), file, action, 0, 0);
+    part->node->setActive(false);
+  };
+  xgroot = agroot1;
+  temprole = node->add<Role>();
+  temprole->dp = close_up::actor;
+  bind(shejiaopaopaintnode, Bubble::file, Bubble::tinted);
+  bind(shejiaocaipaintnode, "Obj_Dish.bin", 0);
+  bind(paobaopaintnode, Bubble::file, Bubble::burst);
+  bind(paopaintnode, Bubble::file, Bubble::plain);
+  bind(paoiconpaintnode, Bubble::file, Bubble::plain);
+  bind(caipaintnode, "Icon_Dish.bin", 0);
+  bind(yanpaintnode, "texiao.bin", 0);
+  UIUntils::setLabelEffect(shejiaopaolabel.get(), countdownStyle, countdownSize);
+  shejiaopaolabel->node->setActive(false);
+  shejiaotiaowendian->node->setActive(false);
+  renpaintnode->create2(agroot.get());
+  touch(but.get()).click.set(this, &UICF::onEvent_but_Click);
+}
+
+void UICF::setcf(Ptr<JiaJu> stove) {
+  constexpr int seenFromCooksSide = 2;  // the first of its two frames
+  if (cf && cf->uicf.get() == this) cf->uicf = nullptr;
+  cf = stove;
+  node->setActive(bool(cf));
+  if (!cf || !node->activeInScene()) return;
+  cf->uicf = this;
+  for (int i = 0; i < paintnodearray.size(); ++i) {
+    paintnodearray[i]->create2(agroot.get(), cf->agdata, cf->smallkind, seenFromCooksSide + i, 0);
+    paintnodearray[i]->paint();
+  }
+  clearEffects();
+  showCook();
+}
+
+void UICF::showCook() {
+  const Ptr<People> cook = cf->chufangdechushi;
+  renpaintnode->node->setActive(bool(cook));
+  if (!cook) return;
+  renpaintnode->resetcloth(*cook->spaintnode);
+  renpaintnode->playAction(cook->spaintnode->actionid, cook->spaintnode->loopflag, 0);
+  if (cook->havenewskillinuse(WorkSkill::instantCooking))
+    addxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
+  if (!cook->havenewskillinuse(WorkSkill::timedBoost)) return;
+  for (const int aura : FloorSkill::aurasOfBoost) addxg2(FightXiaoGuo::skeleton, aura, 0);
+}
+
+// ---- each frame
+
+void UICF::onLateFrame() {
+  if (!cf) return;
+  followCook();
+  const Ptr<People> cook = cf->chufangdechushi;
+  cook && cook->sta == People::STA_TOULAN ? showDozing() : followStove();
+  stackParts();
+  xglogic();
+}
+
+void UICF::followCook() {
+  if (!cf->chufangdechushi || !renpaintnode->node->active()) return renpaintnode->node->setActive(false);
+  const SPaintNode& figure = *cf->chufangdechushi->spaintnode;
+  renpaintnode->logic(Clock::frameTime());
+  if (renpaintnode->actionid != figure.actionid) renpaintnode->playAction(figure.actionid, figure.loopflag, 0);
+}
+
+void UICF::showDozing() {
+  constexpr int readyToCook = 1;
+  shejiaopaopaintnode->node->setActive(false);
+  paopaintnode->node->setActive(true);
+  close_up::showFrame(*paopaintnode, Bubble::opening, 0);
+  linkpaintnode(paoiconpaintnode.get(), cf->paoiconpaintnode.get());
+  close_up::showFrame(*paoiconpaintnode, Bubble::icons, readyToCook);
+  linkpospaintnode(caipaintnode.get(), cf->caipaintnode.get());
+}
+
+void UICF::followStove() {
+  followCountdown();
+  linkpaintnode(paobaopaintnode.get(), cf->paobaopaintnode.get());
+  linkpaintnode2(paopaintnode.get(), cf->paopaintnode.get(), cf->paovisible);
+  linkpaintnode(paoiconpaintnode.get(), cf->paoiconpaintnode.get());
+  linkpospaintnode(caipaintnode.get(), cf->caipaintnode.get());
+  linkpospaintnode(yanpaintnode.get(), cf->yanpaintnode.get());
+  bobPot();
+}
+
+void UICF::followCountdown() {
+  linkpaintnode2(shejiaopaopaintnode.get(), cf->zuocaishejiaopaopaintnode.get(), cf->zuocaishejiaopaovisible);
+  linkpospaintnode(shejiaocaipaintnode.get(), cf->zuocaishejiaocaipaintnode.get());
+  const tiaowendian& dots = *cf->zuocaishejiaotiaowendian;
+  shejiaotiaowendian->node->setActive(dots.node->active());
+  shejiaotiaowendian->setdian(dots.now, dots.total);
+  const Label& time = *cf->zuocaishejiaopaolabel;
+  Label& copy = *shejiaopaolabel;
+  copy.node->setActive(time.node->active());
+  copy.node->setPosition(time.node->position());
+  copy.setText(time.text());
+  copy.setColour(time.colour());
+  copy.setEffect(time.effect());
+  copy.setEffectColour(time.effectColour());
+  copy.setEffectDistance(time.effectDistance());
+}
+
+void UICF::bobPot() {
+  Node* pot = paintnodearray[1]->node.get();
+  ScaleTween* bobbing = pot->get<ScaleTween>();
+  if (yanpaintnode->node->active() == bool(bobbing)) return;
+  destroyNow(bobbing);
+  pot->setScale(1);
+  if (!bobbing) tween<ScaleTween>(pot, 0.33f, Vec3{1, 0.95f, 1})->repeat = Repeat::pingPong;
+}
+
+// In each frame, since a picture that is hidden takes no depth.
+void UICF::stackParts() {
+  constexpr int step = 20;
+  renpaintnode->setdepth(close_up::cook);
+  int depth = close_up::stove;
+  for (const Ptr<PaintNode>& part : {paintnodearray[0], paintnodearray[1], yanpaintnode}) part->setdepth(depth += step);
+  depth = close_up::bubbles;
+  for (const Ptr<PaintNode>& part :
+       {shejiaopaopaintnode, shejiaocaipaintnode, paopaintnode, paoiconpaintnode, caipaintnode, paobaopaintnode})
+    part->setdepth(depth += step);
+  shejiaotiaowendian->setdepth(depth += step);
+  shejiaopaolabel->setDepth(depth + step);
+}
+
+void UICF::linkpaintnode2(PaintNode* pn0, PaintNode* pn1, bool visibleflag) {
+  pn0->node->setActive(visibleflag || pn1->node->active());
+  if (pn0->node->active()) close_up::showFrame(*pn0, pn1->actionid, pn1->frameid);
+}
+
+void UICF::linkpospaintnode(PaintNode* pn0, PaintNode* pn1) {
+  linkpaintnode(pn0, pn1);
+  pn0->node->setPosition(pn1->node->position());
+  pn0->node->setScale(pn1->node->scale());
+}
+
+// ---- effects
+
+FightXiaoGuo& UICF::startEffect(Node* root, int bk, int sk, int ok) {
+  FightXiaoGuo* effect = newPrefab<FightXiaoGuo>("vxiaoguo");
+  effect->create(0, MapLayer::getInstance(), root);
+  effect->iinit(bk, sk, ok, temprole, nullptr, false, 0, 0);
+  xglist.add(effect);
+  return *effect;
+}
+
+void UICF::addxg(int bk, int sk, int ok) {
+  if (!node->activeInScene() || (bk != FightXiaoGuo::dishCount && bk != FightXiaoGuo::skeleton)) return;
+  startEffect(xgroot.get(), bk, sk, ok).setdepth(close_up::effects);
+}
+
+void UICF::addxg2(int bk, int sk, int ok) {
+  if (!node->activeInScene() || bk != FightXiaoGuo::skeleton) return;
+  for (const Ptr<FightXiaoGuo>& playing : xglist)
+    if (close_up::isEffect(playing, bk, sk, ok)) return;
+  const FightXiaoGuo& effect = startEffect(renpaintnode->node->parent(), bk, sk, ok);
+  const auto row = size_t(sk - FightXiaoGuo::firstSkillEffect);
+  if (row >= FightXiaoGuo::newfxgproarray.size()) return;
+  using enum FightXiaoGuo::SkillEffect::Place;
+  const auto place = FightXiaoGuo::newfxgproarray[row].place;
+  effect.fxgpaintnode->setdepth(place == front || place == overhead ? close_up::beforeCook : close_up::behindCook);
+}
+
+void UICF::delxg2(int bk, int sk, int ok) {
+  for (const Ptr<FightXiaoGuo>& playing : xglist)
+    if (close_up::isEffect(playing, bk, sk, ok)) playing->over = true;
+}
+
+void UICF::xglogic() {
+  for (const Ptr<FightXiaoGuo>& playing : xglist.copy()) {
+    playing->logic();
+    if (!playing->over) continue;
+    xglist.remove(playing);
+    destroy(playing->node.get());
+  }
+}
+
+void UICF::clearEffects() {
+  for (const Ptr<FightXiaoGuo>& playing : xglist)
+    if (playing) destroy(playing->node.get());
+  xglist.clear();
+}
+
+// ---- a tap
+
+void UICF::onEvent_but_Click(Node*) {
+  if (!cf) return;
+  MapLayer& map = *cf->maplayer;
+  const bool isRunning = cf->jjsta == 1 && isAtStep(cf, CTEvent::jobRunning);
+  if (Bubble::isShown(cf->zuocaishejiaopaopaintnode) || cf->zuocaishejiaopaovisible) {
+    if (!isRunning) return;
+    if (cf->nowevent->eid == CTEvent::EID_ZUOCAI2) return void(UIHelp::showMenuUpgradingDialog(cf.get()));
+    map.nowchuguiorchufang = cf;
+    map.nowchushi = cf->chufangdechushi;
+    UIHelp::showTakeTempeDialog(cf.get());
+  } else if (Bubble::isShown(cf->paopaintnode) || cf->paovisible) {
+    SoundEventer::play("pop_break");
+    if (isRunning) return map.tiaowen(cf);
+    if (isAtStep(cf, CTEvent::waitsForTap)) setStep(cf, CTEvent::batchTapped);
+  }
+}
+
+}  // namespace game

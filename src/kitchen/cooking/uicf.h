@@ -1,0 +1,63 @@
+// A close-up of one stove (cf: chufang) in a screen. Late in each frame it copies what the stove on the map shows, and
+// a tap on it does what a tap there would. Its parts are named after those that they copy (restaurant/actors/role.h).
+#pragma once
+#include "engine/scene/node.h"
+
+namespace game {
+
+class FightXiaoGuo;
+class JiaJu;
+class Label;
+class PaintNode;
+class Role;
+class SPaintNode;
+class tiaowendian;
+
+class UICF : public Component {
+ public:
+  void setcf(Ptr<JiaJu> cf);  // hidden without a stove
+  void onEvent_but_Click(Node*);
+
+  // ---- effects, by kind, sub-kind and variant
+  void addxg(int bk, int sk, int ok);
+  void addxg2(int bk, int sk, int ok);  // on the cook, unless the same one is playing
+  void delxg2(int bk, int sk, int ok);
+  void xglogic();
+
+  // ---- `pn0` shows what `pn1` shows
+  void linkpaintnode(PaintNode* pn0, PaintNode* pn1) { linkpaintnode2(pn0, pn1, false); }
+  void linkpaintnode2(PaintNode* pn0, PaintNode* pn1, bool visibleflag);  // with the flag, even if that is hidden
+  void linkpospaintnode(PaintNode* pn0, PaintNode* pn1);                  // in the same place and size
+
+  void onCreate() override;
+  void onLateFrame() override;
+  void onHide() override { clearEffects(); }
+
+  Ptr<Node> agroot, agroot1;  // of the pictures, of the bubbles
+  Ptr<Node> yingzi, but;      // its shadow; what is tapped
+  Ptr<PaintNode> shejiaopaopaintnode, paobaopaintnode;  // the bubble with the time; one that bursts
+  Ptr<Label> shejiaopaolabel;
+  Ptr<PaintNode> shejiaocaipaintnode;
+  Ptr<tiaowendian> shejiaotiaowendian;
+  Ptr<PaintNode> paopaintnode, paoiconpaintnode;  // the bubble that asks for a tap
+  Ptr<PaintNode> caipaintnode, yanpaintnode;
+  Array<Ptr<PaintNode>> paintnodearray;  // stove and pot
+  Ptr<SPaintNode> renpaintnode;
+  Ptr<Node> xgroot;
+  List<Ptr<FightXiaoGuo>> xglist;
+  Ptr<Role> temprole;  // whom the effects take for their actor
+  Ptr<JiaJu> cf;
+
+ private:
+  void showCook();
+  void followCook();
+  void followStove();
+  void followCountdown();
+  void showDozing();
+  void bobPot();
+  void stackParts();
+  FightXiaoGuo& startEffect(Node* root, int bk, int sk, int ok);
+  void clearEffects();
+};
+
+}  // namespace game

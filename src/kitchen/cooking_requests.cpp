@@ -1,0 +1,356 @@
+// The server owns a batch; the stove keeps a job beside it, to know when to ask again.
+#include "kitchen/cooking_requests.h"
+
+#include "api/feedback.h"
+#include "api/pop_ups.h"
+#include "api/staff_work.h"
+#include "api/teaching.h"
+#include "defs/cooking.h"
+#include "engine/core/analytics.h"
+#include "kitchen/cooking/menu_take.h"
+#include "kitchen/cooking/menu_viewer.h"
+#include "kitchen/cooking/uicf.h"
+#include "kitchen/stove.h"
+#include "model/player/storage_dish_bean.h"
+#include "protocol/kitchen.h"
+#include "requests/net_sender.h"
+#include "restaurant/actors/skills.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+
+namespace game::NetSender {
+
+using Statics::MTYPE_DOTYPE_ADD;
+
+static constexpr int64_t kLongTime = 9'999'999;
+
+static bool isAtAFriends() { return BeanInstance::getInstance()->isVisiting; }
+
+// The tutorial's cake is make-believe: the server's new player has its result already.
+static bool isCookingLesson() {
+  constexpr int cookingStep = 20;
+  return Teaching::teachflag && Teaching::teachstep == cookingStep;
+}
+
+static void hangJobOn(const Ptr<JiaJu>& stove, const Ref<CookingSequence>& batch, int64_t start, int64_t finish) {
+  const auto job = make<CookingTask>();
+  job->startTime = start;
+  job->finishTime = finish;
+  job->sequence = batch;
+  job->kitchen = stove;
+  if (stove) stove->task = job;
+}
+
+static void putDishesOn(const Ptr<JiaJu>& stove, const Ref<StorageDish>& dishes) {
+  if (!stove) return;
+  stove->storageDishBean = make<StorageDishBean>();
+  stove->storageDishBean->storageBean = dishes;
+  stove->storageDishBean->dishBean = user->getDish(dishes->id);
+}
+
+static void failWith(const char* toast, const Response& reply, const callbackInt& callInt) {
+  toast ? UIHelp::showToast(toast) : handleErrorCode(reply);
+  callBack(callInt, Callback::FAILED);
+}
+
+// ---- beginning
+
+static void beginLessonsCake(const Ptr<JiaJu>& kitchen, const People& cook) {
+  constexpr int portions = 10, flour = 5;
+  const int64_t now = UserBean::getCurrTimeMM();
+  const auto batch = make<CookingSequence>();
+  batch->startTime = now - 999'999;
+  batch->nextAdjustTime = now;
+  batch->randomSum = portions;
+  batch->staffUid = cook.ppbean->getUid();
+  hangJobOn(kitchen, batch, now, now + kLongTime);
+  Teaching::teachshicai->subSum(flour);
+}
+
+static void cookAtOnce(JiaJu& kitchen, People& cook) {
+  if (!cook.havenewskillinuse(WorkSkill::instantCooking)) return;
+  kitchen.task->finishTime = UserBean::getCurrTimeMM();
+  if (--cook.ppbean->bean->instantaneousCookingTimes > 0) return;
+  cook.delxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
+  if (kitchen.uicf) kitchen.uicf->delxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
+}
+
+static void showOnCook(JiaJu& kitchen, People& cook, int effect) {
+  cook.addxg2(FightXiaoGuo::skeleton, effect, 0);
+  if (kitchen.uicf) kitchen.uicf->addxg2(FightXiaoGuo::skeleton, effect, 0);
+}
+
+static void conjurePortions(JiaJu& kitchen, People& cook, int skill, int dishId) {
+  constexpr int conjures = 146;
+  cook.skillindex = conjures;
+  cook.setSta(People::STA_SKILL2);
+  kitchen.addxg(FightXiaoGuo::dishCount, dishId, cook.getnewskillcanusenum(skill, 1));
+  setStep(&kitchen, CTEvent::extraPortions);
+}
+
+static void showCookingSkill(JiaJu& kitchen, People& cook, int skill, int dishId) {
+  constexpr int freeIngredients = 25, multiplied = 30;  // effects
+  switch (skill) {
+    case WorkSkill::instantCooking: return cookAtOnce(kitchen, cook);
+    case CookSkill::needsNoIngredients: return showOnCook(kitchen, cook, freeIngredients);
+    case CookSkill::multipliesBatch: return showOnCook(kitchen, cook, multiplied);
+    case CookSkill::addsPortions:
+    case CookSkill::addsPortionsToo: return conjurePortions(kitchen, cook, skill, dishId);
+  }
+}
+
+// The girl is given beside her figure, which may have left with its scene.
+static void beginBatch(const CookingResponse& reply, const Ptr<JiaJu>& kitchen, const DishBean& dish,
+                       const Ptr<People>& cook, const Ref<StaffBean>& girl, const callbackInt& callInt) {
+  const Ref<CookingSequence> batch = reply.sequence;
+  const int staffId = girl->getDef()->Id;
+  batch->nextAdjustTime = UserBean::getCurrTimeMM() - kLongTime;  // the heat is set for the first time at once
+  hangJobOn(kitchen, batch, batch->startTime, batch->getFinishTime());
+
+  float saved = 0;
+  for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList) {
+    user->callMonitorByStaff(CookMonitor::skillsUsed, MTYPE_DOTYPE_ADD, 1, 1, staffId, -1);
+    if (used->skillId == CookSkill::savesIngredients) saved = savedShareOf(batch->saveMatMultiple);
+    if (kitchen && cook) showCookingSkill(*kitchen, *cook, used->skillId, dish.getDishId());
+  }
+  if (!batch->isNoCost) user->subMaterials(dish.getMenuDef()->materials, saved);
+  user->gameData->storageBlock->setMaterialCategory(reply.categorey);
+  callBack(callInt, Callback::SUCCESS);
+
+  user->callMonitorByStaff(CookMonitor::batchesBegun, MTYPE_DOTYPE_ADD, dish.getDishId(), 1, staffId, -1);
+  girl->bean->subEnergy(float(dish.getAPCost()));
+  if (const MenuTakeInteface* screen = MenuTakeInteface::getInstance())
+    screen->menuViewer->setKitchen(screen->menuViewer->getJiaju());
+  user->gameData->addCookSequence(batch);
+  user->updateStaffProperty(girl);
+}
+
+static void explainRefusedCooking(const CookingResponse& reply, const DishBean& dish) {
+  switch (reply.code) {
+    case CookingResponse::ERROR_MENU_LOCK: dish.getMenu()->unlocked = false; return;
+    case CookingResponse::ERROR_NO_STAFF:
+    case CookingResponse::ERROR_NOT_COOK: return sendSyncStaffWork();
+    case CookingResponse::ERROR_NO_AP: return UIHelp::showToast("精力不足");
+    case CookingResponse::ERROR_NO_MATERIAL: return UIHelp::showToast("食材不足");
+    case CookingResponse::ERROR_LOW_COOK_ATTR: return UIHelp::showToast("店员烹饪属性不足");
+    case CookingResponse::ERROR_108: return send_UpdateKitchenState();
+    default: return handleErrorCode(reply);
+  }
+}
+
+void sendCooking(Ptr<JiaJu> kitchen, const Ref<DishBean>& dish, Ptr<People> cook, int shinningDishSum, float comboRate,
+                 bool doubleDish, callbackInt callInt, callbackObj) {
+  if (isAtAFriends()) return;
+  if (isCookingLesson()) {
+    beginLessonsCake(kitchen, *cook);
+    return callBack(callInt, Callback::SUCCESS);
+  }
+  const Ref<StaffBean> girl = cook->ppbean;
+  auto request = make<CookingRequest>();
+  request->sequence =
+      make<CookingSequence>(dish->getDishId(), girl->getUid(), kitchen->jjbean->uid, dish->getStar(),
+                            UserBean::getCurrTimeMM(), shinningDishSum, 0, girl->getCook(true), comboRate, doubleDish);
+  ask(request, [=](CookingResponse& reply) {
+    if (reply.code == Response::SUCCESS) return beginBatch(reply, kitchen, *dish, cook, girl, callInt);
+    explainRefusedCooking(reply, *dish);
+    callBack(callInt, Callback::FAILED);
+  });
+}
+
+// ---- the heat
+
+static void takeOverProgress(CookingSequence& own, const CookingSequence& told) {
+  own.nextAdjustTime = told.nextAdjustTime;
+  own.adjustTimes = told.adjustTimes;
+  own.randomSum = told.randomSum;
+  own.startTime = told.startTime;
+  own.speed = told.speed;
+  own.cook = told.cook;
+  own.shinningDishSum = told.shinningDishSum;
+  own.doubleDish = told.doubleDish;
+  own.star = told.star;
+  own.isMoment = told.isMoment;
+  own.addDish = told.addDish;
+  own.addDishMultiple = told.addDishMultiple;
+  own.isNoCost = told.isNoCost;
+  own.isShinning = told.isShinning;
+  if (told.isStateFinish()) own.status = CookingSequence::DISH_DONE;
+}
+
+static const char* refusalOfHeat(int code) {
+  switch (code) {
+    case X10906Response::ERROR_100: return "没有找到做菜队列";
+    case X10906Response::ERROR_101: return "已完成的做菜队列";
+    case X10906Response::ERROR_102: return "调温时间未达到";
+    default: return nullptr;
+  }
+}
+
+void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt callInt) {
+  const Ref<CookingSequence> batch = cookingOf(kitchen)->sequence;
+  if (isCookingLesson()) {
+    batch->nextAdjustTime = UserBean::getCurrTimeMM() + kLongTime;
+    putDishesOn(kitchen, Teaching::teachdish);
+    setStep(kitchen, CTEvent::jobRunning);
+    return callBack(callInt, Callback::SUCCESS);
+  }
+  auto request = make<X10906Request>();
+  request->seqUid = batch->uid;
+  ask(request, [=](X10906Response& reply) {
+    if (reply.code == X10906Response::ERROR_100) setStep(kitchen, CTEvent::batchGivenUp);
+    if (reply.code != Response::SUCCESS) return failWith(refusalOfHeat(reply.code), reply, callInt);
+    for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList)
+      if (kitchen && used->skillId == CookSkill::sharesEnergy) kitchen->maplayer->tiaowennewskill(kitchen);
+    Analytics::event("tiaowen_click");
+    takeOverProgress(*batch, *reply.seq);
+    setStep(kitchen, reply.seq->isStateFinish() ? CTEvent::batchDone : CTEvent::jobRunning);
+    user->callMonitor(CookMonitor::heatings, MTYPE_DOTYPE_ADD, -1, 1);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendHelpAdjustDish(Ptr<JiaJu> kitchen, int frienduid, const Ref<CookingSequence>&, callbackInt callInt) {
+  auto request = make<X10909Request>();
+  request->friendUserId = frienduid;
+  request->seqUid = cookingOf(kitchen)->sequence->uid;
+  ask(request, [=](X10909Response& reply) {
+    if (reply.code == X10909Response::ERROR_101) return failWith("已经帮助过的玩家", reply, callInt);
+    if (reply.code == X10909Response::ERROR_100) return failWith("被人帮助过的队列", reply, callInt);
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    user->gameData->adjustHelpTimes->addOneTime();
+    addReward(reply.rewardList);
+    UIHelp::showReward(reply.rewardList, "");
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- ending it early
+
+void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt) {
+  auto request = make<CancelCookingRequest>();
+  request->sequenceUid = sq->uid;
+  ask(request, [=, task = kitchen->task](CancelCookingResponse& reply) {
+    if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    // Another stove may be researching this very dish.
+    if (!user->gameData->getDishUpgradeSequence(sq->dishId)) user->getDish(sq->dishId)->stopResearch();
+    user->removeEvent(task);
+    user->gameData->removeCookSequence(sq->uid);
+    if (kitchen) kitchen->task = nullptr;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt) {
+  const Ref<CookingTask> task = cookingOf(kitchen);
+  if (isCookingLesson()) {
+    task->sequence->status = CookingSequence::DISH_DONE;
+    return callBack(callInt, Callback::SUCCESS);
+  }
+  auto request = make<ImmediatelyCompleteCookingRequest>();
+  request->sequenceUid = sq->uid;
+  ask(request, [=, girl = cookOf(kitchen)](ImmediatelyCompleteCookingResponse& reply) {
+    if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    const int spent = reply.costItem->getSum();
+    user->subItem(reply.costItem->type, reply.costItem->id, spent);
+    Analytics::event("tiaowen_prop", "sum", std::to_string(spent));
+    user->callMonitor(CookMonitor::batchesHurried, MTYPE_DOTYPE_ADD, sq->dishId, 1);
+    user->callMonitorByStaff(CookMonitor::hourglasses, MTYPE_DOTYPE_ADD, sq->dishId, spent, girl ? girl->getId() : -1,
+                             -1);
+    task->sequence->adjustTimes = MenuDef::getTempMaxCount(sq->dishId, sq->star);
+    task->sequence->status = CookingSequence::DISH_DONE;
+    task->finishTime = UserBean::getCurrTimeMM();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- when it is done
+
+void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callInt) {
+  if (isAtAFriends()) return;
+  const Ptr<JiaJu> kitchen = task->kitchen;
+  if (isCookingLesson()) {
+    putDishesOn(kitchen, Teaching::teachdish);
+    return callBack(callInt, Callback::SUCCESS);
+  }
+  auto request = make<X10907Request>();
+  request->seqUid = task->sequence->uid;
+  ask(request, [=](X10907Response& reply) {
+    switch (reply.code) {
+      case Response::SUCCESS: return callBack(callInt, Callback::SUCCESS);
+      case X10907Response::ERROR_101:
+        hangJobOn(kitchen, task->sequence, task->startTime, UserBean::getCurrTimeMM() + reply.timeLeft);
+        callBack(callInt, Callback::FAILED);
+        if (kitchen) user->addEvent(kitchen->task);
+        return;
+      case X10907Response::ERROR_100:
+        if (kitchen) kitchen->task = nullptr;
+        user->gameData->removeCookSequence(task->sequence->uid);
+        return failWith(nullptr, reply, callInt);
+    }
+  });
+}
+
+static void reportPortions(int dishId, int portions) {
+  user->callMonitor(CookMonitor::portions, MTYPE_DOTYPE_ADD, dishId, portions);
+  user->callMonitor(CookMonitor::largestBatch, Statics::MTYPE_DOTYPE_MAXVALUE, dishId, portions);
+}
+
+void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task, callbackInt callInt) {
+  if (isAtAFriends()) return;
+  const auto done = [=] {
+    user->gameData->removeCookSequence(task->sequence->uid);
+    callBack(callInt, Callback::SUCCESS);
+  };
+  if (isCookingLesson()) {
+    putDishesOn(kitchen, Teaching::teachdish);
+    user->gameData->storageBlock->addDish(Teaching::teachdish);
+    return done();
+  }
+  auto request = make<X10908Request>();
+  request->seqUid = task->sequence->uid;
+  ask(request, [=](X10908Response& reply) {
+    // Collected already, and that reply was lost: the stove would offer it for ever.
+    if (reply.code == X10907Response::ERROR_100) send_UpdateKitchenState();
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    putDishesOn(kitchen, reply.dish);
+    GameDataStorageBlock& storage = *user->gameData->storageBlock;
+    reply.dishToContainer ? storage.addDish(reply.dish) : storage.addDish2(reply.dish);
+    reportPortions(reply.dish->id, reply.dish->getSum());
+    user->callMonitor(CookMonitor::batchesTaken, MTYPE_DOTYPE_ADD, reply.dish->id, 1);
+    if (reply.menuExp != -1) user->getDish(reply.dish->id)->setFoodExp(reply.menuExp);
+    done();
+  });
+}
+
+void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& storageBean, callbackInt callInt) {
+  if (isAtAFriends()) return;
+  if (isCookingLesson()) {
+    const auto categories = user->gameData->storageBlock->getDishCategories();
+    if (!categories.empty()) categories.first()->items.add(Teaching::teachdish);
+    return callBack(callInt, Callback::SUCCESS);
+  }
+  auto request = make<MoveDishRequest>();
+  request->dishUid = storageBean->getUid();
+  request->furnitureUid = kitchen->jjbean->uid;
+  ask(request, [=](MoveDishResponse& reply) {
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    user->gameData->storageBlock->addShelfDish(storageBean->storageBean);
+    reportPortions(storageBean->getDishId(), storageBean->getSum());
+    if (reply.menuExp != -1) storageBean->dishBean->setFoodExp(reply.menuExp);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- all stoves, as the server has them
+
+void send_UpdateKitchenState() {
+  ask(make<X10911Request>(), [](X10911Response& reply) {
+    if (!accepted(reply)) return;
+    user->gameData->cookSequenceList = reply.c_seqList;
+    user->gameData->dishUpgradeSequenceList = reply.du_seqList;
+    if (MapLayer* map = MapLayer::getInstance()) map->resetchufangsta();
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,21 @@
+// The requests of a stove that only the kitchen sends; the others are in api/kitchen.h.
+#pragma once
+#include "api/kitchen.h"
+
+namespace game {
+
+struct StorageDishBean;
+
+namespace NetSender {
+
+void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task, callbackInt callInt);  // collects
+void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu> container, const Ref<StorageDishBean>& storageBean,
+                  callbackInt callInt);
+void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt);
+void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt);
+void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt);  // sets the heat
+void send_UpdateKitchenState();
+
+}  // namespace NetSender
+
+}  // namespace game

@@ -1,0 +1,249 @@
+// What the player does at his stoves. Each deed begins the stove's event, or asks the server and then moves it on.
+#include "api/main_screen.h"
+#include "api/research.h"
+#include "api/shelves.h"
+#include "api/teaching.h"
+#include "defs/cooking.h"
+#include "defs/date.h"
+#include "device/sound_eventer.h"
+#include "engine/core/log.h"
+#include "kitchen/cooking_requests.h"
+#include "kitchen/stove.h"
+#include "model/player/player_formulas.h"
+#include "restaurant/events/event_words.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+namespace stove_text {  // places in Lan::zhongwen
+enum { noCabinet = 1, noStove = 3, noCrystals = 19, hurryCooking = 20, hurryResearch = 23, noHourglasses = 49 };
+}
+
+// A reply may find the stove gone with its scene.
+static callbackInt onStove(const Ptr<JiaJu>& stove, std::function<void(JiaJu&)> success,
+                           std::function<void(JiaJu&)> failure = {}) {
+  return [=](int result) {
+    const bool worked = result == Callback::SUCCESS;
+    Log::write(Log::normal, worked ? "成功2" : "faild2");
+    if (const auto& deed = worked ? success : failure; stove && deed) deed(*stove);
+  };
+}
+
+static auto goesOnAt(int step) {
+  return [=](JiaJu& stove) { setStep(&stove, step); };
+}
+
+static void closeStoveButtons() {
+  if (!MainScreen::exists()) return;
+  MainScreen::doHideFixup();
+  MainScreen::doShowNormal();
+}
+
+// ---- beginning
+
+static JiaJu* refuseStart(const std::string& why) {
+  ToastMessage::showToast(why);
+  SoundEventer::play(SoundEventer::snd_dont_allow);
+  return nullptr;
+}
+
+// The chosen stove if it is idle, else the other one. None if the player has been told why not.
+static JiaJu* stoveFor(const Ref<DishBean>& dish, int need, const Ptr<JiaJu>& chosen, JiaJu* other) {
+  const Ref<StaffBean> cook = cookOf(chosen);
+  if (cook) Log::write(Log::normal, filled("cooking {0}, needed {1}", cook->getCook(true), need));
+  if (cook && cook->getCook(true) < need) return refuseStart("烹饪属性不够");
+  JiaJu* stove = cook && !chosen->nowevent ? chosen.get() : other;
+  if (!stove) return refuseStart(Lan::zhongwen[stove_text::noStove]);
+  stove->caiid = dish->getDishId();
+  stove->caibean = dish;
+  return stove;
+}
+
+void MapLayer::zuocai(Ptr<JiaJu> stove, const Ref<DishBean>& dish) {
+  const int need = dish->getMenuDef()->UnlockCook;
+  stove = stoveFor(dish, need, stove, getChuFangXian(need));
+  if (!stove) return;
+  clearEventByPP(stove->chufangdechushi, false);
+  addEvent(CTEvent::EID_ZUOCAI, stove->chufangdechushi, stove, nullptr, stove->caiid, 0, nullptr);
+}
+
+void MapLayer::yanfa(Ptr<JiaJu> stove, const Ref<DishBean>& dish) {
+  const int need = dish->getMenuDef()->ResearchCook[std::max(dish->getStarIndex(), 0)];
+  stove = stoveFor(dish, need, stove, getChuFangEnergyEnough(float(need)));
+  if (!stove) return;
+  Research::closeScreen();
+  addEvent(CTEvent::EID_ZUOCAI2, stove->chufangdechushi, stove, nullptr, stove->caiid, 0, nullptr);
+}
+
+void MapLayer::resetchufangsta() {
+  for (const Ptr<JiaJu>& piece : jjlist) {
+    const int kind = piece->nowevent ? piece->nowevent->eid : -1;
+    if (kind == CTEvent::EID_ZUOCAI || kind == CTEvent::EID_ZUOCAI2) clearEventByJJcf(piece, true);
+  }
+  resumeStoves();
+}
+
+// ---- the heat
+
+static void setHeat(const Ptr<JiaJu>& stove, void (*show)(JiaJu&)) {
+  const auto set = [=](JiaJu& heated) {
+    if (show) show(heated);
+    heated.paobaopaintnode->node->setActive(false);
+  };
+  const auto refused = [](JiaJu& heated) {
+    if (!isAtStep(&heated, CTEvent::batchGivenUp)) setStep(&heated, CTEvent::jobRunning);
+  };
+  const Ref<CookingSequence> batch = cookingOf(stove)->sequence;
+  setStep(stove, CTEvent::waitsForReply);
+  NetSender::sendAdjustDish(stove, batch, onStove(stove, set, refused));
+}
+
+void MapLayer::tiaowen(Ptr<JiaJu> stove) {
+  static constexpr int needsHeat = 15, flame = 13;  // an icon, an effect
+  if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->paovisible || stove->paoiconpaintnode->frameid != needsHeat)
+    return;
+  if (stove->jjsta != 1 || !isAtStep(stove, CTEvent::jobRunning)) return;
+  setHeat(stove, [](JiaJu& heated) {
+    heated.addxg(FightXiaoGuo::skeleton, flame, 0);
+    heated.addxg(FightXiaoGuo::dishPicture, heated.caiid, 0);
+    flyFrom(heated, FightXiaoGuo::fever, 1, 1);
+  });
+}
+
+void MapLayer::tiaowen100100(Ptr<JiaJu> stove) {
+  if (stove->jjsta == 1 && isAtStep(stove, CTEvent::heatDue)) setHeat(stove, nullptr);
+}
+
+void MapLayer::tiaowennewskill(Ptr<JiaJu> stove) {
+  constexpr int gives = 18, gets = 20;  // effects
+  const Ptr<People> cook = stove->chufangdechushi;
+  if (!cook) return;
+  showEffect(*cook, gives);
+  const int energy = cook->getnewskillcanusenum(CookSkill::sharesEnergy, 1);
+  for (const Ptr<People>& girl : pplist) {
+    if (girl->bigkind != People::PPK_CHUSHI) continue;
+    girl->ppbean->bean->addEnergy(float(energy));
+    showEnergyGained(*girl, energy);
+    showEffect(*girl, gets);
+  }
+}
+
+// ---- hurrying
+
+static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
+  constexpr int inTutorial = 3, unknownDish = 999'999, counted = 2, withTime = -1;
+  const int64_t now = UserBean::getCurrTimeMM();
+  const bool isKnown = bool(rowById(MenuDef::datas, job.sequence->dishId));
+  const int cost = Teaching::teachflag ? inTutorial : isKnown ? hourglassesFor(job.finishTime - now) : unknownDish;
+  if (UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass) < cost)
+    return ToastMessage::showToast(Lan::zhongwen[stove_text::noHourglasses]);
+
+  const auto hurried = [=](JiaJu& done) {
+    flyFrom(done, FightXiaoGuo::fever, cost);
+    done.setzuocaishejiaopao(false, counted, withTime, nullptr, false);
+    setStep(&done, CTEvent::batchDone);
+  };
+  const auto hurry = [=] {
+    if (const Ref<CookingTask> still = cookingOf(stove))
+      NetSender::sendImmediatelyCompleteCooking(stove, still->sequence, onStove(stove, hurried));
+  };
+  const int today = Date(now, false).getDay();
+  if (!Teaching::teachflag && UIUntils::addSpeedDay == today) {
+    Log::write(Log::normal, "今日不再提醒");
+    return hurry();
+  }
+  const std::string hourglass = RewardBean::getItemName(Statics::TYPE_CONSUMABLE, kHourglass);
+  UIHelp::showTip(
+      filled(Lan::zhongwen[stove_text::hurryCooking], cost, hourglass), Lan::but_yes, Lan::but_no,
+      [=](int button) {
+        if (button == Tip::TIP_CONFIRM) hurry();
+      },
+      [=](int box) {
+        if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setaddSpeedDay(today);
+      });
+}
+
+static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& job) {
+  const int cost =
+      FormulaHandle::get_NeedCrystal_ImStudyMenu(job.dishBean->finishResearchTime - UserBean::getCurrTimeMM());
+  const auto hurried = [](JiaJu& done) {
+    setStep(&done, CTEvent::batchConfirmed);
+    SoundEventer::play_dish_finish();
+  };
+  UIHelp::showTip(filled(Lan::zhongwen[stove_text::hurryResearch], cost), Lan::but_yes, Lan::but_no, [=](int button) {
+    if (button != Tip::TIP_CONFIRM) return;
+    if (UserBean::own()->getCrystals() < cost) return ToastMessage::showToast(Lan::zhongwen[stove_text::noCrystals]);
+    if (const Ref<DishUpgradeTask> still = researchOf(stove))
+      NetSender::sendImmediatelyCompleteDishUpgrade(still->sequence, onStove(stove, hurried));
+  });
+}
+
+void MapLayer::jiasucook(Ptr<JiaJu> stove) {
+  if (const Ref<CookingTask> job = cookingOf(stove)) return askToHurryCooking(stove, *job);
+  if (const Ref<DishUpgradeTask> job = researchOf(stove)) return askToHurryResearch(stove, *job);
+  closeStoveButtons();
+}
+
+// ---- throwing away
+
+void MapLayer::qicai(Ptr<JiaJu> stove) {
+  if (const Ref<CookingTask> job = cookingOf(stove))
+    return NetSender::sendCancelCooking(stove, job->sequence, onStove(stove, goesOnAt(CTEvent::batchGivenUp)));
+  if (const Ref<DishUpgradeTask> job = researchOf(stove))
+    return NetSender::sendCancelDishUpgrade(stove, job->sequence, onStove(stove, goesOnAt(CTEvent::batchConfirmed)));
+  closeStoveButtons();
+}
+
+void MapLayer::rengcai() {
+  NetSender::sendMenu_RemoveAll(nowchuguiorchufang, onStove(nowchuguiorchufang, [](JiaJu& shelf) { shelf.wucai(0); }));
+}
+
+// ---- taking it out
+
+bool MapLayer::chuguicangkuyaoman(const Ref<CookingSequence>& job) {
+  const UserBean& player = *UserBean::own();
+  const int room = std::max(player.getShelfStoreCapacity() - player.getStorageSheflAllCount(), 0) +
+                   std::max(player.getShelfCapacity() - player.gameData->storageBlock->getShelfCapacity(), 0);
+  return room <
+         FormulaHandle::takeMenu_caleFinalMenuCount(job, job->adjustTimes, job->dishId, job->star, job->cook, job->speed);
+}
+
+static void offerLargerStore() {
+  if (UserBean::own()->gameData->storageBlock->addStorageLengthTimes >= F_ShelfLimitDef::datas.size() - 1)
+    return UIHelp::showToast("橱柜和仓库容量不足");
+  UIHelp::showTip_NoTitle("橱柜和仓库容量不足，是否升级仓库？", Lan::but_confirm, Lan::but_contle, [](int button) {
+    if (button != Tip::TIP_CONFIRM) return;
+    if (!Shelves::isOpen()) {
+      UIHelp::showGoodShelf();
+      Shelves::showStore();
+    }
+    UIHelp::showGoodShelfUpgradeDialog(0, [](int) {});
+  });
+}
+
+// Nothing flies from a stove that the upper floor hides.
+static void rewardBatch(JiaJu& stove) {
+  const auto earn = [&](FightXiaoGuo::Counter counter, int amount, int turn) {
+    if (stove.maplayer->twocengflag) return FightXiaoGuo::credit(*UserBean::own(), counter, amount);
+    flyFrom(stove, counter, amount, turn);
+  };
+  earn(FightXiaoGuo::experience, stove.caibean->getEXP(), 0);
+  earn(FightXiaoGuo::fever, 1, 1);
+  stove.task = nullptr;
+  setStep(&stove, CTEvent::batchTaken);
+}
+
+void MapLayer::movecai(Ptr<JiaJu> stove) {
+  const Ref<CookingTask> job = cookingOf(stove);
+  if (!job || !stove->nowevent || isAtStep(stove, CTEvent::waitsForReply)) return;
+  stove->nowevent->jjto = getHuoJia();
+  setStep(stove, CTEvent::waitsForTap);
+  if (chuguicangkuyaoman(job->sequence)) return offerLargerStore();
+  if (!getHuoJia()) return UIHelp::showToast(Lan::zhongwen[stove_text::noCabinet]);
+  setStep(stove, CTEvent::waitsForReply);
+  NetSender::sendCookingIsComplete10908(stove, job, onStove(stove, rewardBatch, goesOnAt(CTEvent::waitsForTap)));
+}
+
+}  // namespace game

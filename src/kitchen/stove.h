@@ -1,0 +1,39 @@
+// What the kitchen's screens and requests ask of a stove. Any of these may be given none.
+#pragma once
+#include "model/player/timed_jobs.h"
+#include "model/player/user_bean.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// ---- its job
+inline Ref<CookingTask> cookingOf(const Ptr<JiaJu>& stove) { return stove ? stove->task.as<CookingTask>() : nullptr; }
+inline Ref<DishUpgradeTask> researchOf(const Ptr<JiaJu>& stove) {
+  return stove ? stove->task.as<DishUpgradeTask>() : nullptr;
+}
+template <class Job>
+bool isDone(const Ref<Job>& job) {
+  return job->isFinished() || job->sequence->isStateFinish();
+}
+inline bool isHeatDue(const CookingSequence& batch) {
+  return batch.nextAdjustTime <= UserBean::getCurrTimeMM() &&
+         batch.adjustTimes < MenuDef::getTempMaxCount(batch.dishId, batch.star);
+}
+
+// ---- the event that works at it
+inline bool isAtStep(const Ptr<JiaJu>& stove, int step) {
+  return stove && stove->nowevent && stove->nowevent->runsta == step;
+}
+inline void setStep(const Ptr<JiaJu>& stove, int step) {
+  if (stove && stove->nowevent) stove->nowevent->runsta = step;
+}
+inline Ref<Task> jobUnderWay(const Ptr<JiaJu>& stove) {
+  return stove && stove->nowevent && stove->nowevent->jjfrom ? stove->nowevent->jjfrom->task : nullptr;
+}
+
+// ---- its cook
+inline Ref<StaffBean> cookOf(const Ptr<JiaJu>& stove) {
+  return stove && stove->chufangdechushi ? stove->chufangdechushi->ppbean : nullptr;
+}
+
+}  // namespace game
