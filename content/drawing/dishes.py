@@ -367,11 +367,35 @@ def macaron_tower():
 
 # What the kitchen makes: the kinds of food (1 cakes, 2 biscuits and dough, 3 cold things, 4 drinks, 5 for parties) and
 # their dishes. The place in the list is the frame of a dish in every group that shows dishes.
+def mont_blanc():
+    art = oval(0, 19, 28, 7, WHITE.light) + path("M-21,8 L-18,19 C-8,23 8,23 18,19 L21,8Z", WOOD.shade)
+    art += path("M-22,9 C-22,-6 -10,-16 0,-16 C10,-16 22,-6 22,9 C12,15 -12,15 -22,9Z", WOOD.light)
+    art += path("M-19,3 Q0,11 19,3 M-16,-3 Q0,4 16,-3 M-11,-9 Q0,-3 11,-9", "none", WOOD.shade, 2.4)
+    art += path("M0,-29 C5,-25 10,-22 9,-16 C6,-11 -6,-11 -9,-16 C-10,-22 -5,-25 0,-29Z", COCOA.mid, LINE, 2.6)
+    return art + path("M-7,-16 Q0,-12 7,-16", "none", CREAM.mid, 2.6) + shine("M-4,-21 L-2,-24", 2)
+
+
+def star_biscuit():
+    star = "M0,-22 L7,-9 L22,-7 L12,4 L14,19 L0,12 L-14,19 L-12,4 L-22,-7 L-7,-9Z"
+    art = group(path(star, WOOD.shade), "translate(3,5) scale(1.15)") + group(path(star, WOOD.light), "scale(1.15)")
+    art += group(path(star, LILAC.light, None), "scale(.8)")
+    for x, y, tones in ((0, -9, PINK), (-9, -3, HONEY), (9, -3, MINT), (-5, 7, SKY), (5, 7, PINK)):
+        art += oval(x, y, 2.3, 2.3, tones.shade, None)
+    return art
+
+
+def daifuku():
+    art = oval(0, 18, 28, 7, LEAF.light) + path("M-23,8 C-25,-14 25,-14 23,8 C20,21 -20,21 -23,8Z", WHITE.light)
+    art += path("M-11,-6 Q0,10 11,-6 Q0,-11 -11,-6Z", COCOA.mid, LINE, 2.4)
+    art += oval(-14, 9, 4, 2.6, PINK.light, None) + oval(14, 9, 4, 2.6, PINK.light, None)
+    return art + group(berry(1.05), "translate(0,-12)")
+
+
 MENU = {
     1: ["cake", "cupcake", "roll", "tart", "cheesecake", "black_forest", "castella", "lemon_mousse", "tiramisu"]
-    + ["rainbow_cake", "red_velvet", "cat_cake"],
-    2: ["donut", "macaron", "pancake", "cookie", "puff"],
-    3: ["pudding", "parfait", "icecream", "jelly"],
+    + ["rainbow_cake", "red_velvet", "cat_cake", "mont_blanc"],
+    2: ["donut", "macaron", "pancake", "cookie", "puff", "star_biscuit"],
+    3: ["pudding", "parfait", "icecream", "jelly", "daifuku"],
     4: ["tea", "latte", "juice", "soda"],
     5: ["party_cake", "macaron_tower"],
 }

@@ -17,8 +17,8 @@
 
 namespace game {
 
-namespace stove_text {  // places in Lan::zhongwen
-enum { noCabinet = 1, noStove = 3, noCrystals = 19, hurryCooking = 20, hurryResearch = 23, noHourglasses = 49 };
+namespace stove_text {  // rows of Lan::zhongwen
+enum { noCabinet = 1, noStove = 3, noCrystals = 10, hurryCooking = 11, hurryResearch = 12, noHourglasses = 22 };
 }
 
 // A reply may find the stove gone with its scene.
@@ -55,7 +55,7 @@ static JiaJu* stoveFor(const Ref<DishBean>& dish, int need, const Ptr<JiaJu>& ch
   if (cook) Log::write(Log::normal, filled("cooking {0}, needed {1}", cook->getCook(true), need));
   if (cook && cook->getCook(true) < need) return refuseStart("烹饪属性不够");
   JiaJu* stove = cook && !chosen->nowevent ? chosen.get() : other;
-  if (!stove) return refuseStart(Lan::zhongwen[stove_text::noStove]);
+  if (!stove) return refuseStart(Lan::zhongwen[stove_text::noStove][0]);
   stove->caiid = dish->getDishId();
   stove->caibean = dish;
   return stove;
@@ -138,7 +138,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
   const bool isKnown = bool(rowById(MenuDef::datas, job.sequence->dishId));
   const int cost = Teaching::teachflag ? inTutorial : isKnown ? hourglassesFor(job.finishTime - now) : unknownDish;
   if (UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass) < cost)
-    return ToastMessage::showToast(Lan::zhongwen[stove_text::noHourglasses]);
+    return ToastMessage::showToast(Lan::zhongwen[stove_text::noHourglasses][0]);
 
   const auto hurried = [=](JiaJu& done) {
     flyFrom(done, FightXiaoGuo::fever, cost);
@@ -156,7 +156,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
   }
   const std::string hourglass = RewardBean::getItemName(Statics::TYPE_CONSUMABLE, kHourglass);
   UIHelp::showTip(
-      filled(Lan::zhongwen[stove_text::hurryCooking], cost, hourglass), Lan::but_yes, Lan::but_no,
+      filled(Lan::zhongwen[stove_text::hurryCooking][0], cost, hourglass), Lan::but_yes, Lan::but_no,
       [=](int button) {
         if (button == Tip::TIP_CONFIRM) hurry();
       },
@@ -172,9 +172,9 @@ static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& j
     setStep(&done, CTEvent::batchConfirmed);
     SoundEventer::play_dish_finish();
   };
-  UIHelp::showTip(filled(Lan::zhongwen[stove_text::hurryResearch], cost), Lan::but_yes, Lan::but_no, [=](int button) {
+  UIHelp::showTip(filled(Lan::zhongwen[stove_text::hurryResearch][0], cost), Lan::but_yes, Lan::but_no, [=](int button) {
     if (button != Tip::TIP_CONFIRM) return;
-    if (UserBean::own()->getCrystals() < cost) return ToastMessage::showToast(Lan::zhongwen[stove_text::noCrystals]);
+    if (UserBean::own()->getCrystals() < cost) return ToastMessage::showToast(Lan::zhongwen[stove_text::noCrystals][0]);
     if (const Ref<DishUpgradeTask> still = researchOf(stove))
       NetSender::sendImmediatelyCompleteDishUpgrade(still->sequence, onStove(stove, hurried));
   });
@@ -241,7 +241,7 @@ void MapLayer::movecai(Ptr<JiaJu> stove) {
   stove->nowevent->jjto = getHuoJia();
   setStep(stove, CTEvent::waitsForTap);
   if (chuguicangkuyaoman(job->sequence)) return offerLargerStore();
-  if (!getHuoJia()) return UIHelp::showToast(Lan::zhongwen[stove_text::noCabinet]);
+  if (!getHuoJia()) return UIHelp::showToast(Lan::zhongwen[stove_text::noCabinet][0]);
   setStep(stove, CTEvent::waitsForReply);
   NetSender::sendCookingIsComplete10908(stove, job, onStove(stove, rewardBatch, goesOnAt(CTEvent::waitsForTap)));
 }

@@ -131,7 +131,6 @@ tapRow("forum", "Forum", {
 })
 tapRow("management", "Manager", {
   { "Manager/Help", "Help", "帮助" },
-  { "Manager/Menu", "Menu", "菜谱" },
   { "Manager/Achieve", "Achieve", "成就" },
   { "Manager/PutIt", "vjjconfignode", "装修" },
   { "Manager/Shop", "Shop", "商店" },

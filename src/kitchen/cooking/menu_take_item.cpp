@@ -226,9 +226,10 @@ bool MenuTakeItem::hasIngredients() const {
   enum { cookItFirst = 6, askTheGuest };  // in Lan::menuStudyInfo
   if (UserBean::own()->isEnoughMakeMaterials(dishBean->getDishId())) return true;
   const RewardList lacking = UserBean::own()->getLassMakeMaterials(dishBean->getDishId());
+  const bool isSold = lacking.last()->type == Statics::TYPE_DISH_MATERIAL;  // guests may leave these too
   if (anyWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
     UIHelp::showToast(filled(Lan::menuStudyInfo[cookItFirst], lacking.first()->getItemName()));
-  else if (const auto guest = Staff_CustomerDef::getDropbyCustomer(lacking.last()))
+  else if (const auto guest = Staff_CustomerDef::getDropbyCustomer(lacking.last()); guest && !isSold)
     UIHelp::showToast(filled(Lan::menuStudyInfo[askTheGuest], guest->StaffName));
   else
     UIHelp::showTip_NoTitle(Lan::menuInfo[dish_card::toIngredientShop], Lan::but_yes, Lan::but_no, [](int button) {
@@ -238,14 +239,13 @@ bool MenuTakeItem::hasIngredients() const {
 }
 
 bool MenuTakeItem::hasEnergy() const {
-  constexpr int limitTooLow = 28, refill = 57;  // in Lan::dish, in Lan::pomCommon
   const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
   const int cost = dishBean->getAPCost();
   if (!cook || cook->isEnergyEnough(float(cost))) return true;
   if (cook->getEnergyLimit() < cost)
-    UIHelp::showToast(Lan::dish[limitTooLow]);
+    UIHelp::showToast("店员精力上限不足");
   else
-    UIHelp::showTip(Lan::pomCommon[refill], Lan::but_confirm, Lan::but_contle, [cook](int button) {
+    UIHelp::showTip(Lan::pomCommon[33][1], Lan::but_confirm, Lan::but_contle, [cook](int button) {
       if (button == Tip::TIP_CONFIRM) UIHelp::showPowerDialog(cook, {});
     });
   return false;

@@ -68,11 +68,14 @@ void MenuViewerItem::onEvent_ClickEvent(Node*) {
 
 struct MenuViewer::Lines {
   static constexpr int count = 6;
-  using Titles = std::array<int, count>;  // places in Lan::menuII
-  static constexpr Titles ofCooking = {0, 1, 2, 3, 4, 5}, ofPreview = {0, 6, 2, 3, 4, 5},
-                          ofResearch = {7, 8, 9, 10, 11, 12};
+  enum Titles { ofCooking, ofPreview, ofResearch };
   Titles titles;
   std::array<std::string, count> values;
+
+  const std::string& title(int line) const {
+    constexpr int finishTime = 1, cookingTime = 6;
+    return Lan::menuII[titles == ofResearch][titles == ofPreview && line == finishTime ? cookingTime : line];
+  }
 
   static Lines idle() { return {ofCooking, {"~~~", "~~~", "~~~", "~~~", "~~~", "~~~"}}; }
   static std::string clock(int64_t time) { return Date(time, true).toLogString(); }
@@ -106,7 +109,7 @@ struct MenuViewer::Lines {
 
 void MenuViewer::write(const Lines& lines) {
   for (int i = 0; i < Lines::count; ++i) {
-    Label_Title[i]->setText(Lan::menuII[lines.titles.at(size_t(i))]);
+    Label_Title[i]->setText(lines.title(i));
     Label_Info[i]->setText(lines.values.at(size_t(i)));
   }
 }

@@ -288,8 +288,8 @@ void TakeTempeDialog::onEvent_Contrim(Node*) {
 }
 
 void TakeTempeDialog::onEvent_Throw(Node*) {
-  constexpr int reallyThrow = 45;
-  UIHelp::showTip(Lan::pomCommon[reallyThrow], Lan::but_yes, Lan::but_no,
+  constexpr int reallyThrow = 22;
+  UIHelp::showTip(Lan::pomCommon[reallyThrow][0], Lan::but_yes, Lan::but_no,
                   [dialog = Ptr<TakeTempeDialog>(this), stove = kitchen](int button) {
                     if (button != Tip::TIP_CONFIRM || !stove) return;
                     UIHelp::removeNotification(dialog.get());
