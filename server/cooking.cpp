@@ -7,6 +7,7 @@
 #include "defs/kitchen.h"
 #include "defs/skills.h"
 #include "engine/values/numbers.h"
+#include "model/beans/lists.h"
 #include "model/player/player_formulas.h"
 #include "model/player/staff_bean.h"
 #include "protocol/account.h"
@@ -28,7 +29,7 @@ static float skillValue(const Ref<UserStaff>& girl, int skill, int index) {
 
 using SkillsUsed = List<Ref<UserStaffSkillTouch>>;
 
-static void noteUse(const UserStaff& cook, int skill, const SkillsUsed& used) {
+static void noteUse(const UserStaff& cook, int skill, SkillsUsed& used) {
   const auto use = make<UserStaffSkillTouch>();
   use->staffUid = cook.uid;
   use->skillId = skill;
@@ -37,7 +38,7 @@ static void noteUse(const UserStaff& cook, int skill, const SkillsUsed& used) {
 }
 
 // The first value of such a skill is its chance.
-static bool isLucky(const Ref<UserStaff>& cook, int skill, const SkillsUsed& used) {
+static bool isLucky(const Ref<UserStaff>& cook, int skill, SkillsUsed& used) {
   if (Random::unit() >= skillValue(cook, skill, 0)) return false;
   noteUse(*cook, skill, used);
   return true;
@@ -75,14 +76,14 @@ static void finishNow(CookingSequence& batch) {
 // ---- beginning
 
 static bool isKitchenFree(const GameData& data, const UserStaff& cook, int64_t stoveUid) {
-  return !anyWith(data.cookSequenceList,
-                  [&](auto& job) { return job.furnitureUid == stoveUid || (job.staffUid == cook.uid && !isCooked(job)); }) &&
-         !anyWith(data.dishUpgradeSequenceList, [&](auto& job) {
-           return job.kitchenUid == stoveUid || (job.staffUid == cook.uid && !job.isStateFinish());
-         });
+  return !anyWith(data.cookSequenceList, [&](auto& job) {
+    return job.furnitureUid == stoveUid || (job.staffUid == cook.uid && !isCooked(job));
+  }) && !anyWith(data.dishUpgradeSequenceList, [&](auto& job) {
+    return job.kitchenUid == stoveUid || (job.staffUid == cook.uid && !job.isStateFinish());
+  });
 }
 
-static void useCookingSkills(const Ref<UserStaff>& cook, CookingSequence& batch, const SkillsUsed& used) {
+static void useCookingSkills(const Ref<UserStaff>& cook, CookingSequence& batch, SkillsUsed& used) {
   using namespace CookSkill;
   batch.isNoCost = isLucky(cook, needsNoIngredients, used);
   batch.saveMatMultiple = isLucky(cook, savesIngredients, used) ? 1 - skillValue(cook, savesIngredients, 1) : 1;
@@ -289,8 +290,9 @@ static Ref<CookingSequence> cookForShow(Account& account, int place) {
   const auto cooks = rowsWith(account.data->staffList, [](auto& girl) { return girl.isCooker(); });
   if (place >= cooks.size() || !isKitchenFree(*account.data, *cooks[place], cooks[place]->furnitureUid)) return nullptr;
   Ref<Menu> best;
-  for (const auto& dish : account.data->unlockedMenus())
-    if (dish->getTakeNeedCook() <= cooks[place]->getCook(true) && (!best || dish->getDishPrice() > best->getDishPrice()))
+  for (const auto& dish : account.data->menuList)
+    if (dish->isUnlocked(account.level()) && dish->getTakeNeedCook() <= cooks[place]->getCook(true) &&
+        (!best || dish->getDishPrice() > best->getDishPrice()))
       best = dish;
   return best ? putOnStove(account, *best, *cooks[place], cooks[place]->furnitureUid) : nullptr;
 }

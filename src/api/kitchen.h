@@ -32,8 +32,8 @@ void sendHelpAdjustDish(Ptr<JiaJu> kitchen, int frienduid, const Ref<CookingSequ
 namespace Kitchen {
 
 void closeTakeTempeDialog(Ptr<JiaJu> kitchen);  // if it is open for this stove
-void dropKeptScreens();  // those for cooking and research only hide when they close; now they end
-void showFoodType(int foodType);                // turns the open cooking screen to it
+void dropKeptScreens();           // those for cooking and research only hide when they close; now they end
+void showFoodType(int foodType);  // turns the open cooking screen to it
 std::string lockMessage(const Ref<DishBean>& dish);  // how it is unlocked, in a few words; empty if it is
 void refreshKitchen();  // the lists of stoves in the screens for cooking and research, where they are open
 void addxg(const Ptr<UICF>& closeUp, int bk, int sk, int ok);  // `UICF::addxg`, if it is shown

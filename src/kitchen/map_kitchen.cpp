@@ -172,12 +172,14 @@ static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& j
     setStep(&done, CTEvent::batchConfirmed);
     SoundEventer::play_dish_finish();
   };
-  UIHelp::showTip(filled(Lan::zhongwen[stove_text::hurryResearch][0], cost), Lan::but_yes, Lan::but_no, [=](int button) {
-    if (button != Tip::TIP_CONFIRM) return;
-    if (UserBean::own()->getCrystals() < cost) return ToastMessage::showToast(Lan::zhongwen[stove_text::noCrystals][0]);
-    if (const Ref<DishUpgradeTask> still = researchOf(stove))
-      NetSender::sendImmediatelyCompleteDishUpgrade(still->sequence, onStove(stove, hurried));
-  });
+  UIHelp::showTip(filled(Lan::zhongwen[stove_text::hurryResearch][0], cost), Lan::but_yes, Lan::but_no,
+                  [=](int button) {
+                    if (button != Tip::TIP_CONFIRM) return;
+                    if (UserBean::own()->getCrystals() < cost)
+                      return ToastMessage::showToast(Lan::zhongwen[stove_text::noCrystals][0]);
+                    if (const Ref<DishUpgradeTask> still = researchOf(stove))
+                      NetSender::sendImmediatelyCompleteDishUpgrade(still->sequence, onStove(stove, hurried));
+                  });
 }
 
 void MapLayer::jiasucook(Ptr<JiaJu> stove) {
@@ -206,8 +208,8 @@ bool MapLayer::chuguicangkuyaoman(const Ref<CookingSequence>& job) {
   const UserBean& player = *UserBean::own();
   const int room = std::max(player.getShelfStoreCapacity() - player.getStorageSheflAllCount(), 0) +
                    std::max(player.getShelfCapacity() - player.gameData->storageBlock->getShelfCapacity(), 0);
-  return room <
-         FormulaHandle::takeMenu_caleFinalMenuCount(job, job->adjustTimes, job->dishId, job->star, job->cook, job->speed);
+  return room < FormulaHandle::takeMenu_caleFinalMenuCount(job, job->adjustTimes, job->dishId, job->star, job->cook,
+                                                           job->speed);
 }
 
 static void offerLargerStore() {

@@ -91,11 +91,7 @@ std::string MenuTakeItem::lockMessage(const Ref<DishBean>& dish) {
 
 // ---- set-up; the template gives it its widgets
 
-void MenuTakeItem::onCreate() {
-  SoundEventer::add_But_ClickSound(node.get());
-  amount1_ = objValue1->child<Label>("LabelStar");
-  amount2_ = objValue2->child<Label>("LabelMoney");
-}
+void MenuTakeItem::onCreate() { SoundEventer::add_But_ClickSound(node.get()); }
 
 void MenuTakeItem::initItem(const Ref<GridItem_Data>& data) {
   const auto entry = data.as<MenuTakeItem_Data>();
@@ -164,8 +160,8 @@ void MenuTakeItem::refreshInfo() {
   label_Exp->setText(std::to_string(dish.getEXP()));
   label_Money->setText(std::to_string(dish.getPrice()));
   showEnergy();
-  dish_card::countIngredient(*amount1_, dish.getMenuDef()->material0);
-  dish_card::countIngredient(*amount2_, dish.getMenuDef()->material1);
+  dish_card::countIngredient(*label_Value1, dish.getMenuDef()->material0);
+  dish_card::countIngredient(*label_Value2, dish.getMenuDef()->material1);
   showLock();
 }
 
@@ -264,9 +260,10 @@ void MenuTakeItem::explainLock() const {
     }
     case MenuDef::UNLOCK_TYPE_BuyBYCoins:
     case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return UIHelp::showToast(Lan::menuInfo[byMysticShop]);
-    case MenuDef::UNLOCK_TYPE_Achieve: return tell(filled(Lan::menuInfo[afterAchievement], AchievementDef::datas[id]->Name));
+    case MenuDef::UNLOCK_TYPE_Achieve:
+      return tell(filled(Lan::menuInfo[afterAchievement], AchievementDef::datas[id]->Name));
     case MenuDef::UNLOCK_TYPE_CUSTOMERTASK:
-      return tell(filled(Lan::menuInfo[afterGuest], Task_CustomerDef::datas[id]->Name));
+      if (const auto task = Task_CustomerDef::getBean(id)) tell(filled(Lan::menuInfo[afterGuest], task->Name));
   }
 }
 

@@ -50,6 +50,7 @@ class MenuTakeItem : public GridItem {
   Ptr<UIProgressNormal> progress;
   Ptr<Label> label_Time, label_TempelCount, label_Exp, label_Money;
   Ptr<Node> objValue1, objValue2;  // the two ingredients
+  Ptr<Label> label_Value1, label_Value2;
   Ptr<Node> obj_Power;
   Ptr<Label> label_Power, State_Label;
   Ptr<Node> but_Do, but_Adjust, but_getMenu, but_AddSpeed;
@@ -68,8 +69,6 @@ class MenuTakeItem : public GridItem {
   bool hasIngredients() const;
   bool hasEnergy() const;
   void explainLock() const;
-
-  Ptr<Label> amount1_, amount2_;  // of the ingredients
 };
 
 }  // namespace game

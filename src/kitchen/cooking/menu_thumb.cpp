@@ -54,7 +54,8 @@ void MenuThumb::setText() {
   if (kitchen->bigkind == JiaJu::JJK_CHUGUI_FEIQI)
     return label->setText("x" + std::to_string(kitchen->storageDishBean ? kitchen->storageDishBean->getSum() : 0));
   if (kitchen->bigkind != JiaJu::JJK_CHUFANG) return label->setText("0");
-  label->setText(Tool::mmToTimeHHMMSS(kitchen->task ? kitchen->task->finishTime - UserBean::getCurrTimeMM() : 0, false));
+  label->setText(
+      Tool::mmToTimeHHMMSS(kitchen->task ? kitchen->task->finishTime - UserBean::getCurrTimeMM() : 0, false));
 }
 
 // ---- the star

@@ -217,7 +217,8 @@ void MenuViewer::setKitchen(Ptr<JiaJu> stove) {
 void MenuViewer::setSelected(Ptr<JiaJu> stove) {
   selectItem = nullptr;
   for (const Ptr<GridItem>& row : grid->getTransList())
-    if (auto* item = dynamic_cast<MenuViewerItem*>(row.get()); item && stove && item->kitchen == stove) selectItem = item;
+    if (auto* item = dynamic_cast<MenuViewerItem*>(row.get()); item && stove && item->kitchen == stove)
+      selectItem = item;
   obj_Rect->setActive(bool(selectItem));
   if (selectItem) obj_Rect->setPosition(grid->node->position() + selectItem->node->position());
 }

@@ -20,7 +20,7 @@ namespace game {
 
 namespace count_up {
 
-constexpr int breath = 8;           // steps between two parts of the count
+constexpr int breath = 8;            // steps between two parts of the count
 constexpr int breaths = 3 * breath;  // all of them
 constexpr int starLeaves = breaths + 5, over = 10'000;
 

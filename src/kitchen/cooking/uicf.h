@@ -33,8 +33,8 @@ class UICF : public Component {
   void onLateFrame() override;
   void onHide() override { clearEffects(); }
 
-  Ptr<Node> agroot, agroot1;  // of the pictures, of the bubbles
-  Ptr<Node> yingzi, but;      // its shadow; what is tapped
+  Ptr<Node> agroot, agroot1;                            // of the pictures, of the bubbles
+  Ptr<Node> yingzi, but;                                // its shadow; what is tapped
   Ptr<PaintNode> shejiaopaopaintnode, paobaopaintnode;  // the bubble with the time; one that bursts
   Ptr<Label> shejiaopaolabel;
   Ptr<PaintNode> shejiaocaipaintnode;

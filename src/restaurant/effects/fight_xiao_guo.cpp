@@ -4,6 +4,7 @@
 #include "anim/skeleton/skel_eff.h"
 #include "api/restaurant.h"
 #include "device/sound_eventer.h"
+#include "engine/motion/sequence.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/clock.h"
 #include "engine/text/label.h"
@@ -151,13 +152,14 @@ bool FightXiaoGuo::fade(Widget& widget, float gently) {
   return left <= 0;
 }
 
-// It moves on under the upper floor too: events wait for an actor's effects to end.
+// It ends on time even if it began unseen, under the upper floor or behind a screen: events wait for an actor's effects
+// to end.
 void FightXiaoGuo::endAfterMove(Node* moved, Vec2 from, Vec2 to, float seconds, float wait) {
   moved->setPosition(from);
   PositionTween* move = tween<PositionTween>(moved, seconds, Vec3(to));
   move->delay = wait;
   move->whileHidden = true;
-  move->finished.add(this, [this] { over = true; });
+  Sequence::on(this).wait(wait + seconds).call([this] { over = true; });
 }
 
 // ---- skeletons

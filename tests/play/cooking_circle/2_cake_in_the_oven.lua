@@ -1,0 +1,33 @@
+-- A cake is ordered and its heat is set; the player leaves before it is done.
+local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local stove = kitchen.stove()
+local cook = stove.chufangdechushi.ppbean
+local flour, energy = user:getStorageMaterialCount(kitchen.FLOUR), cook:getEnergy()
+
+kitchen.tapStove(stove)
+waitFor("Menu/LeftContent")
+wait(0.5)
+shot("cooking_new.png")
+kitchen.tapCard(kitchen.CAKE)
+kitchen.waitForStep(stove, CTEvent.jobRunning)
+waitFor(function() return stove.task and stove.task.sequence.adjustTimes == 1 end)
+expect(not find("Menu/LeftContent"), "the screen closes by itself")
+expect(user:getStorageMaterialCount(kitchen.FLOUR) == flour - 2 and cook:getEnergy() == energy - 3, "flour and energy are spent")
+
+waitFor(function() return stove.zuocaishejiaopaovisible end)
+fingers.tap(stove.zuocaishejiaopaopaintnode.node)
+waitFor("TakeTempeDialog/RemainTime")
+wait(0.6)
+shot("stove_cooking.png")
+expect(textOf("TakeTempeDialog/Item/Count") == "9-16 +8", "12 portions give or take three tenths, and 4 + 3 + 1")
+expect(textOf("TakeTempeDialog/Temp1/Count") == "1/2", "the heat was set once by itself")
+tapAt(-700, 0)
+wait(0.5)
+tap("TakeTempeDialog/CloseButton")
+
+kitchen.tapStove(stove)
+waitFor(function() return stove.task.sequence.adjustTimes == 2 end)
+wait(3)
+expect(not stove.paovisible and not stove.task:isFinished(), "twice is all")

@@ -1,0 +1,119 @@
+-- Each refusal says why, and costs nothing. Then a cook's skills, and a link that is cut.
+local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
+fingers.keepRoomStill()
+local user = steps.enterRestaurant()
+local stove, uid = kitchen.stove(), user:getUserId()
+local cook = stove.chufangdechushi.ppbean
+local function onBothSides(change)
+  change(user.gameData)
+  server.change(uid, change)
+end
+local function girlIn(data) return data:getStaff(cook:getUid()) end
+local function asked(words)
+  waitFor("Tip")
+  expect(textOf("Tip/textbg"):find(words, 1, true), words .. ", not " .. textOf("Tip/textbg"))
+end
+local function flour() return user:getStorageMaterialCount(kitchen.FLOUR) end
+local function order()
+  if not find("Menu/LeftContent") then kitchen.tapStove(stove) end
+  kitchen.tapCard(kitchen.CAKE)
+end
+
+-- ---- before it begins
+kitchen.tapStove(stove)
+for dishId, words in pairs { [6] = "餐厅等级达到5级后解锁", [27] = "栗子剧情\"欢迎光临\"观看后解锁", [28] = "达成成就“熟能生巧”后解锁" } do
+  kitchen.tapCard(dishId)
+  asked(words)
+  kitchen.answer(true)
+end
+shot("cooking_locked.png")
+
+local sack = user:getStorageMaterialItem(kitchen.FLOUR)
+local held = sack:getSum()
+sack:setSum(1)
+order()
+asked("没有足够的食材")
+kitchen.answer(false)
+sack:setSum(held)
+
+local energy = cook.bean.energy
+cook.bean.energy = 2
+order()
+asked("是否补充精力")
+kitchen.answer(true)
+waitFor("PowerDialog")
+wait(0.5)
+back()
+wait(0.6)
+cook.bean.energy = energy
+
+user:getDish(26):getMenu():unlock()
+kitchen.tapCard(26)
+steps.waitForToast("烹饪属性不够")
+user:getDish(26):getMenu().unlocked, user:getDish(26):getMenu().star = false, 0
+
+server.refuseNext(CookingRequest, CookingResponse.ERROR_NO_AP)
+order()
+steps.waitForToast("精力不足")
+kitchen.waitForStep(stove, -1)
+expect(flour() == held and cook.bean.energy == energy and not stove.task, "none of that has cost anything")
+
+-- ---- no hourglass, and no room
+order()
+kitchen.waitForStep(stove, CTEvent.jobRunning)
+onBothSides(function(data)
+  local glasses = data.storageBlock:getItem(Statics.TYPE_CONSUMABLE, kitchen.HOURGLASS)
+  if glasses then data.storageBlock:subItem(Statics.TYPE_CONSUMABLE, kitchen.HOURGLASS, glasses:getSum()) end
+end)
+waitFor(function() return stove.zuocaishejiaopaovisible end)
+fingers.tap(stove.zuocaishejiaopaopaintnode.node)
+waitFor("TakeTempeDialog/Button")
+expect(TakeTempeDialog.getInstance().label_AddPrice:text() == "[be444e]0[5C6C88]/1", "the button warns")
+kitchen.press("but_AddSpeed")
+steps.waitForToast("没有足够的加速道具哦。")
+
+jump(0.1)
+kitchen.waitForStep(stove, CTEvent.waitsForTap)
+local first = user.gameData.storageBlock.container[1]
+first:addSum(9999)
+sack = user:getStorageMaterialItem(kitchen.FLOUR)
+sack:addSum(9999)
+kitchen.tapStove(stove)
+waitFor("TakeTempeDialog/Item/Progress")
+kitchen.press("but_Contrim")
+kitchen.press("but_Contrim")
+asked("橱柜和仓库容量不足，是否升级仓库？")
+kitchen.answer(false)
+first:subSum(9999)
+sack:subSum(9999)
+
+-- ---- the reply to the collecting is lost
+held = kitchen.portions(kitchen.CAKE)
+kitchen.tapStove(stove)
+waitFor("TakeTempeDialog/Item/Progress")
+expectError("the link was cut")
+server.cutAt(X10908Request)
+kitchen.press("but_Contrim")
+wait(5)
+jump(0.02)
+kitchen.waitForStep(stove, CTEvent.waitsForTap)
+kitchen.tapStove(stove)
+waitFor("TakeTempeDialog/Item/Progress")
+kitchen.press("but_Contrim")
+kitchen.waitForStep(stove, -1)
+expect(kitchen.portions(kitchen.CAKE) > held, "the batch is his, once")
+agree()
+
+-- ---- skills: more portions, and done at once
+local ADDS_PORTIONS = 59
+Skill_workDef.datas[ADDS_PORTIONS + 1]:getLvEffectBean(1).Effect1 = 1
+onBothSides(function(data)
+  girlIn(data).passiveSkill.templateId, girlIn(data).instantaneousCookingTimes = ADDS_PORTIONS, 1
+end)
+held = kitchen.portions(kitchen.CAKE)
+order()
+waitFor("TakeTempeDialog/Skill", 15)
+expect(textOf("TakeTempeDialog/Skill/Count") == "+2", "her skill is named")
+wait(6)
+shot("stove_skill.png")
+expect(kitchen.collect(stove) + held == kitchen.portions(kitchen.CAKE), "and counted")

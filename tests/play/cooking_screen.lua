@@ -1,0 +1,100 @@
+-- options: --player settled
+-- Two stoves from the cooking screen: collecting, the heat, hurrying, throwing away, and the close-up.
+local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local data = user.gameData
+local busy, ready = MapLayer.getInstance():getJiaJu(data.cookSequenceList[1].furnitureUid), MapLayer.getInstance():getJiaJu(data.cookSequenceList[2].furnitureUid)
+local function placeOf(stove)
+  for place, one in ipairs(MapLayer.getInstance():getChuFangList()) do
+    if one == stove then return place end
+  end
+end
+local function hourglasses() return user:getItemSum(Statics.TYPE_CONSUMABLE, kitchen.HOURGLASS) end
+local function line(number) return textOf("LeftContent/Top/Info_Info" .. number) end
+
+tap("Normal/management")
+tap("Manager/Menu")
+tap("Menu/AutoClose")
+expect(not UIUntils.menuautoclose and not find("AutoClose/Background/Checkmark"), "the screen is to stay open")
+local screen = MenuTakeInteface.getInstance()
+local closeUp = screen.menuViewer.uicf
+
+-- ---- a batch that is done
+kitchen.choose(placeOf(ready))
+local dishId = ready.caiid
+wait(1)
+expect(screen.foodType == ready.caibean:getFoodType() and ready.uicf == closeUp and not busy.uicf, "it shows that stove")
+shot("cooking_ready.png")
+local held = kitchen.portions(dishId)
+kitchen.tapCard(dishId, "but_getMenu")
+waitFor("TakeTempeDialog/Item/Progress")
+wait(0.4)
+tap("TakeTempeDialog/CloseButton")
+kitchen.waitForStep(ready, CTEvent.waitsForTap)
+tap("UICF/but")
+waitFor(function() return TakeTempeDialog.getInstance() end)
+expect(not TakeTempeDialog.getInstance().isCollectMenuing, "it is counted up only once")
+expect(kitchen.collect(ready) + held == kitchen.portions(dishId), "he gets what the dialog has told")
+wait(0.3)
+expect(line(0) == "~~~", "the stove is empty")
+
+-- ---- the heat, and hourglasses
+kitchen.choose(placeOf(busy))
+dishId = busy.caiid
+wait(1)
+shot("cooking_heat.png")
+kitchen.tapCard(dishId, "but_Adjust")
+waitFor(function() return busy.task.sequence.adjustTimes == 1 end)
+expect(#closeUp.xglist == 1, "the close-up repeats the flame")
+waitFor("MenuItem/but_AddSpeed")
+shot("cooking_busy.png")
+kitchen.tapCard(kitchen.CAKE)
+wait(0.5)
+expect(#data.cookSequenceList == 1, "a busy stove takes no order")
+held = hourglasses()
+kitchen.tapCard(dishId, "but_AddSpeed")
+wait(0.5)
+shot("cooking_hurry.png")
+tap("Tip/UserProtocol")
+kitchen.answer(true)
+kitchen.collect(busy)
+expect(hourglasses() == held - 2, "more than five minutes were left")
+
+-- ---- no question for the rest of the day; and a cake thrown away
+local function bakeCake()
+  kitchen.tapCard(kitchen.CAKE)
+  waitFor(function() return busy.zuocaishejiaopaovisible end)
+  tap("UICF/but")
+  waitFor("TakeTempeDialog/RemainTime")
+end
+bakeCake()
+kitchen.press("but_AddSpeed")
+waitFor(function() return hourglasses() == held - 3 end)
+wait(1)
+kitchen.collect(busy)
+
+held = kitchen.portions(kitchen.CAKE)
+bakeCake()
+kitchen.press("but_Throw")
+kitchen.answer(true)
+kitchen.waitForStep(busy, -1)
+expect(#data.cookSequenceList == 0 and kitchen.portions(kitchen.CAKE) == held, "nothing comes of it")
+
+-- ---- stars beyond five, a card that is looked at, and one that is chosen
+local cake = user:getDish(kitchen.CAKE):getMenu()
+cake.star = 7
+local card = kitchen.card(kitchen.CAKE)
+card:showButton_Do()
+wait(0.2)
+expect(card.stars[2]:sprite() == "caidan_xingji0" and card.stars[3]:sprite() == "caidan_xingji", "seven stars")
+expect(line(1) == "0:02:12" and line(2) == "17-32", "what it would yield")
+hold("MenuItem/menuIcon", 0.6, function() shot("cooking_preview.png") end)
+cake.star = 1
+kitchen.tapCard(kitchen.CAKE, "but_Do")
+kitchen.waitForStep(busy, CTEvent.jobRunning)
+
+local thumb = PrefabLoader.addCopy(screen.node, "Menu/MenuThumb", 0, 0):get(MenuThumb)
+waitFor(function() return busy.task end)
+thumb:setDishBean(busy)
+expect(thumb.label:text():find("^0:0[01]:") and thumb.item_Star_label:text() == "1", "its thumbnail")

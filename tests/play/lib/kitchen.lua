@@ -1,0 +1,58 @@
+-- At the stove.
+local fingers = require("fingers")
+local kitchen = { CAKE = 0, FLOUR = 0, STRAWBERRY = 5, HOURGLASS = 47 }
+
+function kitchen.stove(place) return MapLayer.getInstance():getChuFangList()[place or 1] end
+function kitchen.step(stove) return stove.nowevent and stove.nowevent.runsta or -1 end
+function kitchen.waitForStep(stove, step, seconds)
+  waitFor(function() return kitchen.step(stove) == step end, seconds or 10)
+end
+function kitchen.portions(dishId) return NetSender.fill_OrderMenu(Statics.TYPE_STORAGE_DISH, dishId) end
+
+local function tapNode(node)
+  wait(0.4)
+  local at = node:worldPosition()
+  tapAt(at.x, at.y)
+end
+
+-- The card of a dish, on its own tab and in view.
+function kitchen.card(dishId)
+  local screen = MenuTakeInteface.getInstance()
+  tap("TopTable/item" .. MenuDef.datas[dishId + 1].FoodType - 1)
+  for _, entry in ipairs(screen.nowShowGrid:getDataList()) do
+    if entry.dishBean:getDishId() == dishId then
+      PlatformTools.correctScrollItem_GridItem(screen.nowShowGrid, entry)
+      wait(0.3)
+      return entry.data_Object:get(MenuTakeItem)
+    end
+  end
+end
+
+function kitchen.tapCard(dishId, part)
+  local card = kitchen.card(dishId)
+  tapNode(part and card[part] or card.node)
+end
+
+function kitchen.choose(place) tapNode(MenuTakeInteface.getInstance().menuViewer.grid:getTransList()[place].node) end
+function kitchen.press(button) tapNode(TakeTempeDialog.getInstance()[button].node) end
+kitchen.answer = require("stories").answerTip
+
+-- By the bubble over it.
+function kitchen.tapStove(stove)
+  waitFor(function() return stove.paovisible end, 20)
+  wait(0.5)
+  fingers.tap(stove.paopaintnode.node)
+end
+
+-- Waits for the open dialog's count, and collects. Gives the portions.
+function kitchen.collect(stove)
+  waitFor("TakeTempeDialog/Item/Progress")
+  waitFor(function() return not TakeTempeDialog.getInstance().isCollectMenuing end, 15)
+  wait(0.2)
+  local portions = tonumber(textOf("TakeTempeDialog/Item/Progress/Count"):match("^%d+"))
+  kitchen.press("but_Contrim")
+  kitchen.waitForStep(stove, -1)
+  return portions
+end
+
+return kitchen
