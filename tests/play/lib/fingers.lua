@@ -1,0 +1,80 @@
+-- Touching what stands on the map.
+local fingers = {}
+
+local function map() return MapLayer.getInstance() end
+
+-- Nobody comes, strolls, dozes or asks: call it before the room is built.
+function fingers.keepRoomStill()
+  require("steps").keepGuestsAway()
+  function People:ai110() end
+  function People:ai120() end
+  function People:toulantest() return false end
+  function People:yaolingtest() return false end
+  function People:havenewskillcanuse() return false end
+  function MapLayer:addQuestion() end
+  function MapLayer:testweituo() end
+end
+
+function fingers.girl(job)
+  for _, person in ipairs(map().pplist) do
+    if person.bigkind == job then return person end
+  end
+end
+
+function fingers.piece(kind)
+  for _, piece in ipairs(map().jjlist) do
+    if piece.bigkind == kind and (kind ~= JiaJu.JJK_YIZI or piece.chairdetable) then return piece end
+  end
+end
+
+-- ---- places on the screen
+
+function fingers.onMap(point)
+  local at = map().pmap.node:toWorld({ x = point.x, y = point.y })
+  return at.x, at.y
+end
+
+function fingers.onCell(x, y) return fingers.onMap(PMap.getpos45by90(x, y)) end
+
+function fingers.on(node, above)
+  local at = node:worldPosition()
+  return at.x, at.y + (above or 0) * PMap.mapscale
+end
+
+-- Glides until this place is in the middle.
+function fingers.lookAt(x, y, scale)
+  local point = map().pmap.node:toLocal({ x = x, y = y })
+  map():movePMapTo(point.x, point.y, scale or PMap.mapscale)
+  waitFor(function() return not map().automoveflag end)
+end
+
+-- ---- deeds
+
+function fingers.tap(node, above)
+  fingers.lookAt(fingers.on(node, above))
+  tapAt(fingers.on(node, above))
+end
+
+-- Holds her until she could hang from the finger, which stays down.
+function fingers.lift(actor)
+  local above = actor.cellkind == Role.cat and 30 or 90
+  fingers.lookAt(fingers.on(actor.node))
+  touchDown(0, fingers.on(actor.node, above))
+  wait(1.1)
+end
+
+function fingers.carryTo(x, y)
+  touchMove(0, x + 40, y)
+  wait(0)
+  touchMove(0, x, y)
+  wait(0)
+end
+
+function fingers.dropAt(x, y)
+  fingers.carryTo(x, y)
+  touchUp(0, x, y)
+  wait(0)
+  waitFor(function() return not map().linnode end)
+end
+
+return fingers
