@@ -39,25 +39,25 @@ def parts():
         tell(f"record_{way}_against_cbor", runs[way + "Cbor"]["real_time"] / runs[way + "Record"]["real_time"], "x")
 
 
-def play(data):
-    """The times of road.lua by their names, in ms. Waits that are meant, as that of the logo, pass at once."""
-    words = [BUILD / "client", "--headless", "--fast", "--seed", "1", "--data", data, "--script", HERE / "road.lua"]
-    launched = time.time()
-    subprocess.run(words, check=True)
-    lines = [line.split() for line in (Path(data) / "log.txt").read_text().splitlines() if line.startswith("time: ")]
-    figures = {name: float(value) for _, name, value in lines}
-    figures["start_to_cover"] = (Path(data) / "shots/cover.png").stat().st_mtime * 1000 - launched * 1000
-    return figures
+def play(script):
+    """The times of a script by their names, in ms. Waits that are meant, as that of the logo, pass at once."""
+    with tempfile.TemporaryDirectory() as data:
+        words = [BUILD / "client", "--headless", "--fast", "--seed", "1", "--data", data, "--script", HERE / script]
+        launched = time.time()
+        subprocess.run(words, check=True)
+        log = (Path(data) / "log.txt").read_text().splitlines()
+        figures = {name: float(value) for _, name, value in (line.split() for line in log if line.startswith("time: "))}
+        if (cover := Path(data) / "shots/cover.png").exists():
+            figures["start_to_cover"] = (cover.stat().st_mtime - launched) * 1000
+        return figures
 
 
-def game():
-    runs = []
-    for _ in range(3):
-        with tempfile.TemporaryDirectory() as data:
-            runs.append(play(data))
-    for name in ("start_to_cover", "login_to_room", "open_dishes", "room_frame_undrawn"):
+def game(script):
+    runs = [play(script) for _ in range(3)]
+    for name in runs[0]:
         tell(name, statistics.median(run[name] for run in runs), "ms")
 
 
 parts()
-game()
+game("road.lua")
+game("rich_room.lua")

@@ -146,7 +146,7 @@ namespace {
 struct DrawingState {
   DrawList list;
   Batch batch;
-  bool on = true;
+  bool on = true, rehearsing = false;
   bool laidOut = false, drawn = false;  // in this frame
 };
 DrawingState& drawing() {
@@ -160,18 +160,23 @@ void layOut() {
   drawing().laidOut = true;
 }
 
+void writeQuads() {
+  DrawingState& state = drawing();
+  const Vec2 units = Window::units();
+  state.batch.clear();
+  state.list.write(state.batch, ClipWindow::of({-units.x / 2, -units.y / 2, units.x, units.y}));
+}
+
 void drawFrame() {
   DrawingState& state = drawing();
   Window::ensureOpen();
   if (!state.laidOut) layOut();
-  const Vec2 units = Window::units();
-  state.batch.clear();
-  state.list.write(state.batch, ClipWindow::of({-units.x / 2, -units.y / 2, units.x, units.y}));
+  writeQuads();
   Camera::writeStages();
   state.batch.upload();
   Camera::drawTargets();
   Window::beginPicture();
-  state.batch.draw({}, units);
+  state.batch.draw({}, Window::units());
   Camera::drawStages();
   state.drawn = true;
 }
@@ -181,6 +186,7 @@ void Drawing::start() {
   Loop::at(Loop::layout, layOut);
   Loop::at(Loop::draw, [] {
     if (drawing().on && !Window::isMinimised()) return drawFrame();
+    if (drawing().rehearsing) writeQuads();
     Camera::renderNewTargets();  // somebody waits to read them
   });
   Loop::at(Loop::present, [] {
@@ -190,6 +196,7 @@ void Drawing::start() {
 }
 
 void Drawing::setOn(bool on) { drawing().on = on; }
+void Drawing::setRehearsing(bool on) { drawing().rehearsing = on; }
 bool Drawing::isOn() { return drawing().on; }
 int Drawing::quads() { return drawing().batch.quadCount(); }
 int Drawing::draws() { return drawing().batch.drawCount(); }

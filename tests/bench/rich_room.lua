@@ -1,0 +1,24 @@
+-- options: --player rich
+-- Played by figures.py: the largest restaurant with 400 pieces is built, and has a party with every seat taken.
+require("steps").waitForRoom()
+local map = MapLayer.getInstance()
+print("time: rich_room_build " .. map.buildTime)
+
+-- The median of several stretches, since the machine has other things to do.
+local function measure(name)
+  local times = {}
+  for stretch = 1, 15 do
+    map:addGKMan()
+    local began = Clock.sinceStart()
+    for _ = 1, 20 do wait() end
+    times[stretch] = (Clock.sinceStart() - began) * 1000 / 20
+  end
+  table.sort(times)
+  print("time: " .. name .. " " .. times[8])
+end
+
+shot("rich.png")  -- makes the letters and sheets
+Drawing.setRehearsing(true)
+measure("rich_room_frame_without_party")
+map:beginparty(960)
+measure("rich_room_frame_own_work")
