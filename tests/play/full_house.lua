@@ -1,0 +1,37 @@
+-- options: --player rich
+-- The largest room with every seat taken: who is nearer is drawn later, whatever they are all doing.
+require("steps").waitForRoom()
+local map = MapLayer.getInstance()
+
+local function seated()
+  local count = 0
+  for _, piece in ipairs(map.jjlist) do
+    if piece.bigkind == JiaJu.JJK_YIZI and piece.jjsta ~= 0 then count = count + 1 end
+  end
+  return count
+end
+
+local function lookAt(x, y, scale, picture)
+  local point = PMap.getpos45by90(x, y)
+  map:movePMapTo(point.x, point.y + 60, scale)
+  waitFor(function() return not map.automoveflag end)
+  shot(picture)
+end
+
+expect(seated() > 0, "the first guests have come in behind the loading screen")
+shot("opening.png")
+map:addGKMan()
+expect(not map:haveKongZhuo(nil), "no seat is left")
+wait(20)
+lookAt(22, 28, 1.45, "by_the_door.png")
+lookAt(14, 30, 1.45, "by_the_cabinets.png")
+lookAt(18, 39, 1.45, "by_the_stoves.png")
+lookAt(17, 33, 0.6, "whole.png")
+map:setshitu(MapLayer.viewPeople)
+lookAt(20, 30, 1, "furniture_faded.png")
+map:setshitu(MapLayer.viewFurniture)
+shot("people_faded.png")
+map:setshitu(MapLayer.viewAll)
+map:settwoceng(true, true)
+wait(2)
+shot("from_upstairs.png")
