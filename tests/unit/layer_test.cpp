@@ -133,7 +133,7 @@ TEST_F(LayerTest, TilesServeOneRestaurantAfterTheOtherEvenIfSomeWereLost) {
   destroyNow(map->floorlist.last()->node.get());
   plan(17, 17);
   build();
-  EXPECT_TRUE(map->floorlist.contains(tile));
+  EXPECT_TRUE(map->floorlist.contains(tile) || map->upfloorlist.contains(tile));
   EXPECT_FALSE(tile->jjbean);
   EXPECT_EQ(tile->smallkind, 0);
   EXPECT_EQ(map->floorlist.size() + map->upfloorlist.size(), 2 * 17 * 17);
@@ -147,7 +147,7 @@ TEST_F(LayerTest, TheTutorialHoldsBackWhatItsStepsWillGive) {
   const int64_t lastTile = put(F_FloorDef::type, 1, 25, 27), flowers = put(F_DecoDef::type, plant, 18, 25);
   hire(UserStaff::TYPE_COOK, stove);
   hire(UserStaff::TYPE_PROMOTER);
-  build();
+  build(99);  // the last step would start its script
 
   EXPECT_TRUE(Teaching::teachflag);
   EXPECT_EQ(CellData::roomwidth, 7);

@@ -86,7 +86,7 @@ struct RestaurantTest : WithShippedTables {
     girl->furnitureUid = stove;
     record->staffList.add(girl);
   }
-  void build() {
+  void build(int until = 100) {
     Node* manager = addChild(sceneRoot());
     manager->setActive(false);  // or it would ask for the player's own restaurant
     map = newPrefab<MapLayer>("vmaplayer");
@@ -95,7 +95,7 @@ struct RestaurantTest : WithShippedTables {
     map->iinityibu(manager->get<MapManager>(), UserBean::own(), 0);
     map->node->setParent(sceneRoot());
     static constexpr int afterMainScreen = 12, warmUp = 80;
-    for (int progress = afterMainScreen; progress <= 100; ++progress)
+    for (int progress = afterMainScreen; progress <= until; ++progress)
       if (progress != warmUp) map->init2(progress);
     map->creatgkdelay = INT32_MIN;  // no guests
   }
