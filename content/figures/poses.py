@@ -252,17 +252,18 @@ def stir(t):
 
 def play_arcade(t):
     return stand(
-        t, L_arm=(34 + wave(t, 9, 3), 44), R_arm=(-36 + wave(t, 9, 4), -36), lean=wave(t, 4), head=wave(t, 3, 2)
+        t, L_arm=(46 + wave(t, 9, 3), 44), R_arm=(14 + wave(t, 9, 4), 70), lean=wave(t, 4), head=wave(t, 3, 2)
     )
 
 
 def rummage(t):
     """In a cabinet; then she has found something."""
     reach = hold(t, 0.05, 0.2, 0.55, 0.25)
-    arm = (-112 + wave(t, 12, 4), -20)
+    arm = (112 + wave(t, 12, 4), 20)
     return stand(
         t,
-        R_arm=blend((-20, 66) if t > 0.5 else (-14, 6), arm, reach),
+        L_arm=blend((14, -6), arm, reach),
+        R_arm=blend((-14, 6), (-20, 66), ease((t - 0.5) / 0.2)),
         rise=4 * reach,
         held={} if t > 0.55 else {'R': ''},
     )

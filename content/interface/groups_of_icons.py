@@ -46,6 +46,7 @@ def all_groups():
         room_things(),
         bubbles(),
         values(),
+        capsule_bubble(),
         rewards(),
         interface(),
     )
@@ -497,11 +498,19 @@ BUBBLE_ICONS = [
     "no_dish",
     "mail",
     "present_hand",
-    "basket",
+    "stock",
     "question",
     "moon",
     "crystals",
+    "fish",
+    "fish_returned",
 ]
+
+
+def cake_stand():
+    foot = path("M-4,14 L-5,23 L-13,27 Q0,32 13,27 L5,23 L4,14Z", WHITE.mid) + oval(0, 13, 30, 8, WHITE.light)
+    sweets = (("pudding", 12, -4), ("cupcake", -11, -3))
+    return foot + "".join(scaled(DISHES[name](), 0.56, x, y) for name, x, y in sweets)
 
 
 def bubble_icons():
@@ -519,6 +528,8 @@ def bubble_icons():
         + path("M-12,-20 Q-8,-14 -12,-9 M0,-22 Q4,-16 0,-10 M12,-20 Q16,-14 12,-9", "none", STONE.shade, 3.4),
         "crystals": scaled(ICONS["crystal"](), 0.8, -10, 5) + scaled(ICONS["crystal"](), 0.62, 16, -8),
         "chair": chair(),
+        "stock": cake_stand(),
+        "fish_returned": scaled(PICTURES["fish"](), 0.9, -3, -3) + scaled(PICTURES["heart"](), 0.42, 20, 18),
     }
     return [scaled(special.get(name) or PICTURES[name](), 1.15, 0, -4) for name in BUBBLE_ICONS]
 
@@ -566,6 +577,16 @@ def bubbles():
     return art
 
 
+def capsule_bubble():
+    """What the capsule machine shows in place of a stove's pot."""
+    half = lambda sweep, fill: path(f"M-26,0 A26,26 0 0 {sweep} 26,0Z", fill)
+    gleam = path("M-18,-9 Q-14,-17 -6,-19", "none", "#fff", 3.4)
+    capsule = group(half(1, SKY.light) + scaled(ICONS["star"](), 0.4, 2, -9) + half(0, PINK.mid) + gleam, "rotate(-18)")
+    art = Group("qipao_niudan")
+    art.action(1, {1: scaled(capsule, 1.15, 0, -4)})
+    return art
+
+
 # ---- rewards that fly, and little effects over furniture
 def floating(drawings, rise=46, frames=10):
     """Things that rise one after the other and fade: a loop."""
@@ -603,7 +624,7 @@ def rewards():
     ]
     art.action(8, floating(notes * 2))
     art.action(9, floating([scaled(SIGNS["sparkle"](), 0.5)] * 4))
-    art.action(10, floating(coloured(WHITE) * 3))
+    art.action(10, floating([scaled(ICONS[name](), 0.4) for name in ("mail", "chat")]))
     art.action(11, floating([scaled(path(HEART, PINK.mid, LINE, 6), 0.4)] * 3))
     return art
 

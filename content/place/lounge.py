@@ -271,10 +271,10 @@ def television(facing):
     art += place.face(show, 0.98, 1.1, 33)
     x, y = place.spot(0, 0)
     bag = round_shadow(0, 0, 0.4) + path(
-        "M-34,-8 C-38,8 -22,17 0,17 C22,17 38,8 34,-8 C30,-28 -30,-28 -34,-8Z", PINK.mid
+        "M-37,-14 C-44,6 -26,17 0,17 C26,17 44,6 37,-14 C32,-46 -32,-46 -37,-14Z", PINK.mid
     )
-    bag += path("M14,-20 C34,-16 36,8 12,16 C24,4 24,-10 14,-20Z", PINK.shade, None)
-    bag += path("M-24,-12 Q-18,-20 -6,-21", "none", PINK.light, 3.4)
+    bag += path("M22,-30 C42,-18 44,10 12,16 C28,4 30,-14 22,-30Z", PINK.shade, None)
+    bag += path("M-32,-10 Q-30,-22 -22,-28", "none", PINK.light, 3.4)
     return art + group(bag, f"translate({x:.1f},{y:.1f})")
 
 

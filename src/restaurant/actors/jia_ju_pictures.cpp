@@ -74,8 +74,12 @@ void JiaJu::initpaint() {
     case JJK_TREE:
     case JJK_NIUDAN:
     case JJK_WISHTREE:
-    case JJK_BOX: createStateBubble(Bubble::plain, furniture_parts::potIcon); creatsjnode(jjqipaohigh);
+    case JJK_BOX:
+      createStateBubble(Bubble::plain, furniture_parts::potIcon);
+      creatsjnode(jjqipaohigh);
+      break;
   }
+  if (bigkind == JJK_NIUDAN) shejiaopaopaintnodeqian->create2(nullptr, "qipao_niudan.bin", Bubble::icons, -1, 1);
   placeOverheadRoot();
   initover = true;
 }

@@ -99,8 +99,8 @@ void People::stepBubbles() {
   dhlogic();
   if (!sitflag) return;
 
-  // Her seat draws her and has the bubbles of a meal; only her talk is still her own.
-  agroot1->setActive(duihuapaovisible && areBubblesInSight());
+  // Her seat draws her. A chair also repeats its guest's talk; a girl's is still her own.
+  agroot1->setActive(bigkind != PPK_GUKE && duihuapaovisible && areBubblesInSight());
   if (!agroot1->active()) return;
   placeBubbles();
   paintpao();
