@@ -1,0 +1,70 @@
+-- options: --player settled
+-- The furniture of a restaurant at work: what stoves, chairs and tables show while guests come and go.
+require("steps").waitForRoom()
+local map = MapLayer.getInstance()
+
+local function ofKind(kind)
+  local found = {}
+  for _, piece in ipairs(map.jjlist) do
+    if piece.bigkind == kind then found[#found + 1] = piece end
+  end
+  return found
+end
+local function any(kind, test)
+  for _, piece in ipairs(ofKind(kind)) do
+    if test(piece) then return piece end
+  end
+end
+local function isShown(part) return part.node:activeInScene() end
+
+-- A meal, as its chair and its table show it.
+local chair
+waitFor(function()
+  chair = any(JiaJu.JJK_YIZI, function(it) return it.paovisible end)
+  return chair
+end, 120)
+local itsTable = chair.chairdetable
+expect(isShown(chair.renpaintnode) and not chair.pp.node:active(), "her chair draws her")
+wait(0.4)
+shot("ordered.png")
+waitFor(function() return isShown(itsTable.caipaintnode) end, 120)
+expect(not isShown(chair.paopaintnode), "who is served asks for nothing")
+shot("served.png")
+waitFor(function() return itsTable.caipaintnode.actionid == 0 end, 120)
+waitFor(function() return not isShown(itsTable.caipaintnode) end, 120)
+
+-- The stoves, each in another state. The server knows nothing of these jobs, and none of them ends meanwhile.
+local function giveJob(stove, dish, minutesToHeat, heated)
+  local job = CookingSequence()
+  job.dishId, job.star, job.adjustTimes = dish, 10, heated
+  job.startTime = UserBean.getCurrTimeMM()
+  job.endTime, job.nextAdjustTime = job.startTime + 7200000, job.startTime + minutesToHeat * 60000
+  stove.task = CookingTask()
+  stove.task.sequence, stove.task.finishTime = job, job:getFinishTime()
+  stove.caiid = dish
+  map:addEvent(CTEvent.EID_ZUOCAI, stove.chufangdechushi, stove, nil, dish, 0, nil)
+end
+local stoves = {}
+for _, stove in ipairs(ofKind(JiaJu.JJK_CHUFANG)) do stoves[#stoves + 1] = stove.chufangdechushi and stove or nil end
+giveJob(stoves[1], 6, 2, 1)
+giveJob(stoves[2], 7, 0, 0)
+giveJob(stoves[4], 8, 0, 9)
+stoves[4]:setSelect(true)
+local chairs = ofKind(JiaJu.JJK_YIZI)
+chairs[#chairs]:setcombopao(3, true)
+chairs[#chairs]:setcombopaotime(200)
+chairs[1]:setgantanhaovisible(true)
+wait(1)
+expect(isShown(stoves[1].zuocaishejiaopaolabel) and not isShown(stoves[1].paopaintnode), "one bubble at a time")
+shot("stoves.png")
+wheel(0, 0, -9)
+wait(1.5)
+shot("from_afar.png")
+
+-- Only the floor that is shown has bubbles.
+tap("Right/loft")
+wait(1)
+expect(not isShown(stoves[2].paopaintnode), "the staff room hides the kitchen's bubbles")
+waitFor(function() return any(JiaJu.JJK_GONGNENG, function(it) return it.pp end) end, 240)
+wait(3)
+shot("upstairs.png")

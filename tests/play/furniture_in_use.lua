@@ -1,0 +1,125 @@
+-- options: --player settled
+-- A girl on each piece of the staff room and a guest on each chair, in all their facings. A picture that is missing
+-- fails this; the rest is for the eye.
+require("steps").waitForRoom()
+local map = MapLayer.getInstance()
+
+local function newSheet()
+  local sheet = addChild(UIHelp.getTopRoot(), "Sheet")
+  sheet:add(Panel):setDepth(9000000)
+  local paper = addChild(sheet, "Paper"):add(Sprite)
+  paper:setSprite("white")
+  paper:setSize(1700, 1000)
+  paper:setColour({ r = 0.96, g = 0.84, b = 0.67, a = 1 })
+  return sheet
+end
+
+-- On cell 0, 0 of a little floor of its own.
+local function newFloor(sheet, x, y)
+  local floor, origin = addChild(sheet, "Floor"), PMap.getpos45by90(0, 0)
+  floor:setPosition({ x = x - origin.x, y = y - origin.y, z = 0 })
+  return floor
+end
+
+local function newPiece(floor, kind, design, facing, cellx, celly, width, length, alone)
+  local piece = ResManager.getGameObject("allpre", "vzhuotest"):get(JiaJu)
+  piece:create(0, not alone and map or nil, floor)
+  piece.creatinwhere = JiaJu.fromShop
+  piece:iinit(kind, design, cellx, celly, width, length, facing, false)
+  return piece
+end
+
+local function newPerson(floor, skin)
+  local person = ResManager.getGameObject("allpre", "vpeople"):get(People)
+  person:create(0, map, floor)
+  person:iinit(People.PPK_ERLOU, 0, 0, 0, 0, 0)
+  person:setCloth(1, skin)
+  person.creatdhdelay = Role.forever
+  destroyNow(person.node:get(Panel))
+  return person
+end
+
+local function play(ticks, actors)
+  for _ = 1, ticks do
+    for _, actor in ipairs(actors) do actor:exMove() end
+  end
+end
+
+local function use(piece, girl)
+  local rule, facing = piece.gongnengmiankind, piece.fx + 1
+  if piece.gongnengjiarenflag then
+    local row = piece.gongnnengcellh == 2 and rule or rule == 1 and 4 or 3
+    girl:shangji(piece, JiaJu.renzuofx3[row + 1][facing])
+    piece:setzuopp(true, girl)
+  else
+    local cell = piece.standpointarray[facing]
+    girl:putOnCell(math.floor(cell.x), math.floor(cell.y))
+    girl:setDirect(JiaJu.renzuofx3[rule + 1][facing])
+  end
+  girl:setwansta(piece)
+end
+
+local againstWall = { [2] = true, [11] = true, [12] = true, [13] = true, [14] = true } -- these have two facings
+local views = {}
+for design = 0, 14 do
+  for facing = 0, againstWall[design] and 1 or 3 do views[#views + 1] = { design = design, facing = facing } end
+end
+
+for first = 0, #views - 1, 18 do
+  local sheet = newSheet()
+  for place = 0, math.min(17, #views - first - 1) do
+    local view = views[first + place + 1]
+    local floor = newFloor(sheet, place % 6 * 255 - 690, 230 - place // 6 * 290)
+    local row = F_SecondFloor.datas[view.design + 1]
+    local piece = newPiece(floor, JiaJu.JJK_GONGNENG, view.design, view.facing, 0, 0, row.XTile, row.YTile)
+    local girl = newPerson(floor, 1 + place % 12)
+    use(piece, girl)
+    play(view.design == JiaJu.JJK_SK_CHUANG and 120 or 30, { girl, piece })
+    piece:setdepth(100)
+    girl.spaintnode:setdepth(piece.gongnengmiankind == 1 and 50 or 200)
+  end
+  shot("upstairs_" .. first .. ".png", "Sheet", "GameUI")
+  destroy(sheet)
+end
+
+local sheet = newSheet()
+for place = 0, 23 do
+  local facing, design = place % 4, place // 4
+  local floor = newFloor(sheet, place % 8 * 194 - 680, 230 - place // 8 * 290)
+  local chair = newPiece(floor, JiaJu.JJK_YIZI, design % #F_ChairDef.datas, facing, 0, 0, 1, 1)
+  local cell = MapLayer.chairvstable[facing + 1]
+  local itsTable = newPiece(floor, JiaJu.JJK_ZHUOZI, design % #F_TableDef.datas, facing, math.floor(cell.x),
+                            math.floor(cell.y), 1, 1)
+  local guest = newPerson(floor, 300 + place % 9)
+  chair:luozuo(guest)
+  itsTable:youcai(place % #MenuDef.datas)
+  if design == 1 then guest:setSta(People.STA_EAT) end
+  if design == 4 then itsTable:shengcai() end
+  if design == 5 then chair:setSelect(true) end
+  play(12, { guest, chair, itsTable })
+  chair:setdepth(200)
+  itsTable:setdepth((facing == 0 or facing == 3) and 300 or 100)
+end
+wait(0.5)
+shot("seats.png", "Sheet", "GameUI")
+destroy(sheet)
+
+-- Without a restaurant, a piece keeps its bubbles with it.
+sheet = newSheet()
+for place, one in ipairs({
+  { JiaJu.JJK_NIUDAN }, { JiaJu.JJK_BOX, 25 }, { JiaJu.JJK_BOX, 26 }, { JiaJu.JJK_TREE, 9 }, { JiaJu.JJK_WISHTREE, 23 },
+  { JiaJu.JJK_WAIMAI }, { JiaJu.JJK_WAIMAI },
+}) do
+  local piece = newPiece(newFloor(sheet, place * 205 - 860, -150), one[1], 0, 0, 0, 0, 1, 1, true)
+  if one[2] then piece:setshejiaopao(true, 2, one[2], nil, false) end
+  if piece.dagongpaopaintnode then
+    piece.dagongpaopaintnode.node:setActive(true)
+    piece.renpaintnode.node:setActive(place == 7)
+    piece.dagonglabel.node:setActive(place == 7)
+    piece.dagongpaopaintnodeqian:setFrameSpr(place == 7 and 2 or 0)
+  end
+  piece:setdepth(100)
+end
+wait(0.2)
+shot("bubbles.png", "Sheet", "GameUI")
+destroy(sheet)
