@@ -1,5 +1,6 @@
 #include "anim/sources.h"
 
+#include "engine/draw/decode_ahead.h"
 #include "wire/resource_files.h"
 
 namespace game {
@@ -32,6 +33,11 @@ Ref<Texture> AnimationSources::smallPicture(const std::string& path) {
     if (half->width() != missingSize || half->height() != missingSize) return half;
   }
   return picture(path);
+}
+
+void AnimationSources::expectSmallPicture(const std::string& path) {
+  auto bytes = ResManager::halftexflag ? read(path + "_s.png") : std::nullopt;
+  if (bytes || (bytes = read(path + ".png"))) DecodeAhead::begin(std::move(*bytes));
 }
 
 }  // namespace game

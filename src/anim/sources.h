@@ -26,6 +26,7 @@ struct AnimationSources {
   // The half-size copy ("..._s") if pictures are kept so and there is one. The name tells it from the full one, so
   // whoever shares the texture cuts it right.
   static Ref<Texture> smallPicture(const std::string& path);
+  static void expectSmallPicture(const std::string& path);  // see `DecodeAhead`
   static int shrunk(const Texture& texture) { return texture.name.ends_with("_s") ? 2 : 1; }
 };
 

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/core/log.h"
+#include "engine/draw/decode_ahead.h"
 
 namespace game {
 
@@ -35,7 +36,7 @@ Ref<Texture> Texture::fromFile(const std::string& path, std::string_view bytes, 
 }
 
 bool Texture::load(std::string_view bytes) {
-  Pixels pixels = decodePicture(bytes);
+  Pixels pixels = DecodeAhead::take(bytes);
   const bool good = !pixels.empty();
   take(good ? std::move(pixels) : Pixels(8, 8));
   return good;

@@ -1,6 +1,7 @@
 #include "restaurant/grid/pmap.h"
 
 #include "anim/sources.h"
+#include "engine/draw/decode_ahead.h"
 #include "engine/values/numbers.h"
 #include "restaurant/grid/path_search.h"
 
@@ -27,17 +28,22 @@ void PMap::resetCells() {
 }
 
 // From where the furniture's pictures come, and like them at half size where memory is short. None if it is missing.
-static Ref<Texture> groundPicture(int number) {
+static std::optional<std::string> groundPicture(int number) {
   constexpr int seeThrough = 7;
   const std::string name = "bg/map" + std::to_string(number), ending = number == seeThrough ? ".png" : ".jpg";
   auto bytes = ResManager::halftexflag ? AnimationSources::read(name + "_s" + ending) : std::nullopt;
-  if (!bytes) bytes = AnimationSources::read(name + ending);
-  return bytes ? Texture::fromFile(name + ending, *bytes) : nullptr;
+  return bytes ? bytes : AnimationSources::read(name + ending);
+}
+
+void PMap::expectGround() const {
+  for (int i = 0; i < bgtexs.size(); ++i)
+    if (auto bytes = bgteArray[i] ? std::nullopt : groundPicture(i + 1)) DecodeAhead::begin(std::move(*bytes));
 }
 
 void PMap::setbg() {
   for (int i = 0; i < bgtexs.size(); ++i) {
-    if (!bgteArray[i]) bgteArray[i] = groundPicture(i + 1);
+    if (const auto bytes = bgteArray[i] ? std::nullopt : groundPicture(i + 1))
+      bgteArray[i] = Texture::fromFile("bg/map" + std::to_string(i + 1), *bytes);
     if (bgtexs[i]) bgtexs[i]->setTexture(bgteArray[i]);
   }
 }

@@ -22,6 +22,7 @@ class PMap : public Component {
   void iinit();    // everything new for a restaurant of the present size
   void kuojian();  // the restaurant has grown: all cells without furniture
   static void resetCells();
+  void expectGround() const;  // so that `setbg` finds its pictures decoded
   void setbg();  // loads and shows the pictures
   void delbg();  // and lets go of them
 

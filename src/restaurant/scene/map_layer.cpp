@@ -1,11 +1,13 @@
 #include "restaurant/scene/map_layer.h"
 
 #include "anim/skeleton/action_group.h"
+#include "anim/sources.h"
 #include "api/decoration.h"
 #include "api/tasks.h"
 #include "api/teaching.h"
 #include "common/tool.h"
 #include "engine/core/log.h"
+#include "engine/draw/decode_ahead.h"
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/collider.h"
@@ -15,6 +17,7 @@
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_manager.h"
+#include "restaurant/scene/still_furniture.h"
 #include "ui/core/ui_pellix_drive.h"
 #include "wire/resource_files.h"
 
@@ -33,6 +36,13 @@ void MapLayer::onCreate() {
   events.wheel.add(this, &MapLayer::onWheel);
 }
 
+// Decoding these would be most of a run's first build. Later ones find them loaded.
+static void expectLargePictures() {
+  if (SPaintNode::zhengag) return;
+  for (const char* path : {"Expro/Vezerid", "Expro/Eff", "spriteH/Obj_OutDeco_00"})
+    AnimationSources::expectSmallPicture(path);
+}
+
 // Within the layer the screen's lower left corner is the origin.
 void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
   mm = ms;
@@ -43,6 +53,9 @@ void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
   Collider& area = *node->get<Collider>();
   area.centre = screenMiddle();
   area.size = {float(width), float(height)};
+
+  pmap->expectGround();
+  expectLargePictures();
 
   Tool::setRandomSeed();
   visitbean = vb;
@@ -153,6 +166,7 @@ void MapLayer::warmUp() {
   static constexpr int atHome = 1300, onAVisit = 600, ticksPerGuest = 100, spareGuests = 35;
   People::addgkbuffer(this, spareGuests);
   const int ticks = BeanInstance::getInstance()->isVisiting ? onAVisit : atHome;
+  const StillFurniture meanwhile;
   for (int tick = 0; tick < ticks; ++tick) {
     if (tick % ticksPerGuest == 0) addGKLoading(1);
     logic();
@@ -169,6 +183,7 @@ void MapLayer::finishBuild() {
 }
 
 void MapLayer::open() {
+  DecodeAhead::forget();
   autoshouqu = false;
   initover = loadingover = true;
 }

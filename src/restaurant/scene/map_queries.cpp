@@ -6,6 +6,7 @@
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/still_furniture.h"
 
 namespace game {
 
@@ -278,10 +279,18 @@ bool MapLayer::getpathtomen(const JiaJu& furniture) const {
 
 Ref<Furniture_EventBean> MapLayer::geteventdefbyid(int id) { return rowById(Furniture_EventDef::datas, id); }
 
+// A piece that this game doesn't know isn't put up, and so doesn't count.
+static List<Ref<FurnitureDefBean>> ownDesignsUpstairs(int type) {
+  List<Ref<FurnitureDefBean>> designs;
+  for (const auto& piece : ownPiecesIn(StorageFurniture::USE_IN_STAFFROOM, type))
+    if (const auto design = GameData::getFurnitureDef(type, piece->id)) designs.add(design);
+  return designs;
+}
+
 float MapLayer::getjiacheng(int k) {
   int bonus = 0;
-  for (const auto& piece : ownPiecesIn(StorageFurniture::USE_IN_STAFFROOM, F_SecondFloor::type))
-    if (const auto event = geteventdefbyid(UserBean::getFurnitureDefBean(piece)->eventId))
+  for (const auto& design : ownDesignsUpstairs(F_SecondFloor::type))
+    if (const auto event = geteventdefbyid(design->eventId))
       bonus += k == Furniture_EventDef::POWER_ADD ? event->getPowerAdd() : event->getExpAdd();
   return float(bonus);
 }
@@ -289,15 +298,32 @@ float MapLayer::getjiacheng(int k) {
 float MapLayer::getshushidu() {
   int cells = 0;
   for (int type : {F_DecoDef::type, F_SecondFloor::type})
-    for (const auto& piece : ownPiecesIn(StorageFurniture::USE_IN_STAFFROOM, type)) {
-      const Ref<FurnitureDefBean> design = UserBean::getFurnitureDefBean(piece);
-      cells += design->XTile * design->YTile;
-    }
+    for (const auto& design : ownDesignsUpstairs(type)) cells += design->XTile * design->YTile;
   return float(cells) / float(CellData::roomwidth * CellData::roomheight);
 }
 
+static std::optional<float> heldShare, heldEnergy, heldExperience;
+static bool furnitureIsStill = false;
+
+StillFurniture::StillFurniture() { furnitureIsStill = true; }
+StillFurniture::~StillFurniture() {
+  furnitureIsStill = false;
+  heldShare = heldEnergy = heldExperience = std::nullopt;
+}
+
+template <class Measure>
+static float onceWhileStill(std::optional<float>& held, Measure measure) {
+  if (!furnitureIsStill) return measure();
+  if (!held) held = measure();
+  return *held;
+}
+
 bool UpperFloor::isThere() { return MapLayer::getInstance() && UserBean::own(); }
-float UpperFloor::coveredShare() { return MapLayer::getshushidu(); }
-float UpperFloor::bonusADay(int effect) { return MapLayer::getjiacheng(effect); }
+float UpperFloor::coveredShare() { return onceWhileStill(heldShare, MapLayer::getshushidu); }
+
+float UpperFloor::bonusADay(int effect) {
+  return onceWhileStill(effect == Furniture_EventDef::POWER_ADD ? heldEnergy : heldExperience,
+                        [&] { return MapLayer::getjiacheng(effect); });
+}
 
 }  // namespace game

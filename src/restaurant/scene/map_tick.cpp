@@ -14,6 +14,7 @@
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/still_furniture.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -67,6 +68,7 @@ void MapLayer::onLateFrame() {
 }
 
 void MapLayer::runTicks() {
+  const StillFurniture meanwhile;
   if (!partyflag) return logic();
   for (int tick = 0; tick < partybei; ++tick) logic();
   if (--partyendtime < 0) partyflag = false;

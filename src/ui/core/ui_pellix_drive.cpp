@@ -1,5 +1,6 @@
 #include "ui/core/ui_pellix_drive.h"
 
+#include "anim/sources.h"
 #include "common/logger.h"
 #include "common/tool.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -42,6 +43,8 @@ void loadPlayer(int giveTime) {
                                        {headRect, "Icon_Frame", "headRect"},
                                        {icon_Achieve, "Icon_Achievement", "icon_Achieve"},
                                        {icon_Currency, "Icon_Currency", "icon_Currency"}};
+  for (const SharedPlayer& one : icons)
+    if (giveTime < 1 && !one.player) AnimationSources::expectSmallPicture("spriteH/" + one.file);
   const std::string headline = Logger::headline("初始化动画文件");
   Logger::Log(headline);
   const int64_t began = Tool::currentTimeMillis();
