@@ -9,6 +9,7 @@ from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
 BUILD = HERE.parents[1] / os.environ.get("BUILD", "build")
+MARKS = ("time: ", "memory: ")  # of the lines in which a script tells a figure: in ms, in MB
 
 
 def tell(name, value, unit):
@@ -40,24 +41,25 @@ def parts():
 
 
 def play(script):
-    """The times of a script by their names, in ms. Waits that are meant, as that of the logo, pass at once."""
+    """The figures of a script by their names. Waits that are meant, as that of the logo, pass at once."""
     with tempfile.TemporaryDirectory() as data:
         words = [BUILD / "client", "--headless", "--fast", "--seed", "1", "--data", data, "--script", HERE / script]
         launched = time.time()
         subprocess.run(words, check=True)
         log = (Path(data) / "log.txt").read_text().splitlines()
-        figures = {name: float(value) for _, name, value in (line.split() for line in log if line.startswith("time: "))}
+        figures = {name: float(value) for _, name, value in (line.split() for line in log if line.startswith(MARKS))}
         if (cover := Path(data) / "shots/cover.png").exists():
             figures["start_to_cover"] = (cover.stat().st_mtime - launched) * 1000
         return figures
 
 
-def game(script):
-    runs = [play(script) for _ in range(3)]
+def game(script, unit="ms", times=3):
+    runs = [play(script) for _ in range(times)]
     for name in runs[0]:
-        tell(name, statistics.median(run[name] for run in runs), "ms")
+        tell(name, statistics.median(run[name] for run in runs), unit)
 
 
 parts()
 game("road.lua")
 game("rich_room.lua")
+game("long_day.lua", "MB", times=1)

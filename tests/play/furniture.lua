@@ -65,6 +65,10 @@ shot("from_afar.png")
 tap("Right/loft")
 wait(1)
 expect(not isShown(stoves[2].paopaintnode), "the staff room hides the kitchen's bubbles")
-waitFor(function() return any(JiaJu.JJK_GONGNENG, function(it) return it.pp end) end, 240)
+local bed = any(JiaJu.JJK_GONGNENG, function(it) return it.smallkind == JiaJu.JJK_SK_CHUANG end)
+for _, girl in ipairs(map.pplist) do
+  if girl.upflag and bed.jjsta == 0 then map:xunlian(bed, girl.ppbean:getUid()) end
+end
+waitFor(function() return isShown(bed.renpaintnode) end, 60)
 wait(3)
 shot("upstairs.png")

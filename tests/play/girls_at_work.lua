@@ -31,9 +31,11 @@ for _, scene in ipairs({ { "leaflet", People.STA_FADAN }, { "order", People.STA_
   portrait(scene[1], girl)
 end
 portrait("talk", somebody(function(person) return person.ppbean and person.duihuapaovisible end, 500))
-local guest = somebody(function(person) return person.sitflag and person.duihuapaovisible end, 900)
-wait(0.1)
-expect(guest.duihualabel.node:activeInScene(), "a guest is heard although her chair draws her")
+local guest = somebody(function(person)
+  return person.sitflag and person.gukedeyizi and person.gukedeyizi.duihualabel.node:activeInScene()
+end, 900)
+expect(guest.gukedeyizi.duihualabel:text() == guest.duihualabel:text(), "her chair repeats what a guest says")
+expect(not guest.duihualabel.node:activeInScene(), "and she doesn't say it a second time")
 portrait("table_talk", guest)
 
 -- ---- a waitress has no energy left

@@ -13,6 +13,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
 #include "tests/unit/empty_tables.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
@@ -49,6 +50,7 @@ struct RestaurantTest : WithShippedTables {
   }
   void TearDown() override {
     demolish();
+    NotifyMessage::clearNotifyMessage();
     BeanInstance::getInstance()->setUserBean(nullptr);
     isListening = false;
     EXPECT_EQ(std::exchange(complaints, {}), std::vector<std::string>());

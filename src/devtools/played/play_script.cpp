@@ -1,5 +1,7 @@
 #include "devtools/played/play_script.h"
 
+#include <malloc.h>
+
 #include <mutex>
 
 #include "devtools/played/proofreading.h"
@@ -227,6 +229,10 @@ void PlayScript::openEyes() {
   state_->define("takePicture", [this](const ScriptValues& given) {
     start(this, takePicture(folder_, given));
     return ScriptValues{};
+  });
+  state_->define("bytesInUse", [](const ScriptValues&) {
+    const auto heap = mallinfo2();
+    return ScriptValues{int64_t(heap.uordblks + heap.hblkhd)};
   });
   state_->define("proofread", [](const ScriptValues&) {
     std::string lines;
