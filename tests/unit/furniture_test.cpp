@@ -168,9 +168,9 @@ TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
     int step;
     int64_t toHeat;
     std::string shown;
-  } story[] = {{CTEvent::jobRunning, 125'000, "02:05"},      {CTEvent::jobRunning, hour + 1, "1:00"},
+  } story[] = {{CTEvent::jobRunning, 125'000, "02:05"},     {CTEvent::jobRunning, hour + 1, "1:00"},
                {CTEvent::jobRunning, 3 * hour, "3:00 red"}, {CTEvent::jobRunning, 0, "icon 15"},
-               {CTEvent::dialogOpen, none, "icon 15"},       {CTEvent::waitsForReply, none, ""},
+               {CTEvent::dialogOpen, none, "icon 15"},      {CTEvent::waitsForReply, none, ""},
                {CTEvent::waitsForTap, none, "dish"}};
   for (const auto& moment : story) {
     stove.nowevent->runsta = moment.step;

@@ -27,12 +27,15 @@ void PMap::resetCells() {
     for (int y = 0; y < mapHeight; ++y) dataArray(x, y).resetdata(x, y);
 }
 
+static std::string groundFile(int number, const std::string& size = "") {
+  constexpr int seeThrough = 7;
+  return "bg/map" + std::to_string(number) + size + (number == seeThrough ? ".png" : ".jpg");
+}
+
 // From where the furniture's pictures come, and like them at half size where memory is short. None if it is missing.
 static std::optional<std::string> groundPicture(int number) {
-  constexpr int seeThrough = 7;
-  const std::string name = "bg/map" + std::to_string(number), ending = number == seeThrough ? ".png" : ".jpg";
-  auto bytes = ResManager::halftexflag ? AnimationSources::read(name + "_s" + ending) : std::nullopt;
-  return bytes ? bytes : AnimationSources::read(name + ending);
+  auto bytes = ResManager::halftexflag ? AnimationSources::read(groundFile(number, "_s")) : std::nullopt;
+  return bytes ? bytes : AnimationSources::read(groundFile(number));
 }
 
 void PMap::expectGround() const {
@@ -43,7 +46,7 @@ void PMap::expectGround() const {
 void PMap::setbg() {
   for (int i = 0; i < bgtexs.size(); ++i) {
     if (const auto bytes = bgteArray[i] ? std::nullopt : groundPicture(i + 1))
-      bgteArray[i] = Texture::fromFile("bg/map" + std::to_string(i + 1), *bytes);
+      bgteArray[i] = Texture::fromFile(groundFile(i + 1), *bytes);
     if (bgtexs[i]) bgtexs[i]->setTexture(bgteArray[i]);
   }
 }

@@ -23,8 +23,8 @@ class PMap : public Component {
   void kuojian();  // the restaurant has grown: all cells without furniture
   static void resetCells();
   void expectGround() const;  // so that `setbg` finds its pictures decoded
-  void setbg();  // loads and shows the pictures
-  void delbg();  // and lets go of them
+  void setbg();               // loads and shows the pictures
+  void delbg();               // and lets go of them
 
   // ---- places: cells, points of the picture, points of the plane with 60 units a cell
   static Vec2 getpos45by90(int cellx, int celly);
