@@ -5,12 +5,7 @@ local columns, rows = 13, 4
 
 -- `dress(figure, i)` for i from 0; each is then stepped for so many seconds.
 local function page(name, count, seconds, dress)
-  local sheet = addChild(UIHelp.getTopRoot(), "Sheet")
-  sheet:add(Panel):setDepth(9000000)
-  local paper = addChild(sheet, "Paper"):add(Sprite)
-  paper:setSprite("white")
-  paper:setSize(1700, 1000)
-  paper:setColour({ r = 0.99, g = 0.92, b = 0.82, a = 1 })
+  local sheet = require("steps").newSheet({ r = 0.99, g = 0.92, b = 0.82, a = 1 })
   for i = 0, count - 1 do
     local place = { x = (i % columns - (columns - 1) / 2) * 122, y = 250 - i // columns * 880 / rows, z = 0 }
     local figure = ResManager.getGameObject("allpre", "spaintnode"):get(SPaintNode)

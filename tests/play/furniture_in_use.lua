@@ -4,15 +4,7 @@
 require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 
-local function newSheet()
-  local sheet = addChild(UIHelp.getTopRoot(), "Sheet")
-  sheet:add(Panel):setDepth(9000000)
-  local paper = addChild(sheet, "Paper"):add(Sprite)
-  paper:setSprite("white")
-  paper:setSize(1700, 1000)
-  paper:setColour({ r = 0.96, g = 0.84, b = 0.67, a = 1 })
-  return sheet
-end
+local function newSheet() return require("steps").newSheet({ r = 0.96, g = 0.84, b = 0.67, a = 1 }) end
 
 -- On cell 0, 0 of a little floor of its own.
 local function newFloor(sheet, x, y)

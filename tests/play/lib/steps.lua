@@ -70,6 +70,17 @@ function steps.jumpDays(hours)
   wait(31)
 end
 
+-- Plain paper over everything, on which a test lays out what is to be looked at.
+function steps.newSheet(colour)
+  local sheet = addChild(UIHelp.getTopRoot(), "Sheet")
+  sheet:add(Panel):setDepth(9000000)
+  local paper = addChild(sheet, "Paper"):add(Sprite)
+  paper:setSprite("white")
+  paper:setSize(1700, 1000)
+  paper:setColour(colour)
+  return sheet
+end
+
 -- Who he is and what he owns, in one line.
 function steps.describe(user)
   local words = { user:getUserId(), user:getNickName(), user:getCoins(), user:getCrystals(), user:getFriendshipValue() }
