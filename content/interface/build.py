@@ -11,6 +11,7 @@ import groups_of_icons  # noqa: E402
 import pictures  # noqa: E402
 import sprites  # noqa: E402
 import staff_cards  # noqa: E402
+import staff_room  # noqa: E402
 
 
 def main(content):
@@ -18,6 +19,7 @@ def main(content):
     sprites.emoji().write(content)
     pictures.write_all(content)
     staff_cards.write_pictures(content)
+    staff_room.write_pictures(content)
     for group in groups_of_icons.all_groups():
         group.write(content)
 

@@ -10,6 +10,7 @@ import celebrations
 import people
 import pieces as p
 import staff_cards
+import staff_room
 
 FIGURES = "Noto Sans CJK SC"
 BUTTONS = {
@@ -37,6 +38,7 @@ def interface():
     main_screen(atlas)
     symbols(atlas)
     staff_cards.add_sprites(atlas)
+    staff_room.add_sprites(atlas)
     pop_ups(atlas)
     return atlas
 

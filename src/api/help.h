@@ -15,6 +15,7 @@ HelpInteface* showHelpInteface();
 namespace HelpJumper {
 
 void showHelper(int iconIndex, int tabIndex);
+void jumpTo(int id);  // a row of `HelpJump`
 
 }  // namespace HelpJumper
 

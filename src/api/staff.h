@@ -9,6 +9,7 @@ class ArtShowInterface;
 class Effect_Gift;
 class GiftListInteface;
 class GridAdapter;
+class Node;
 class StaffAssignDialog;
 class StaffInteface;
 class StaffSwitchDialog;
@@ -52,6 +53,7 @@ void sendStaffForm(int64_t staffUid, int form, callbackInt callInt);  // girl or
 void sendStaffStoryUnlock(callbackInt callInt, int storyid);
 // A piece for the collection. `cbObj` gets none if it is refused.
 void send_GetCollect(int collectId, callbackInt cbInt, std::function<void(const Ref<X11405Response>&)> cbObj);
+void updateStaffHeart();                             // tells the goals how many girls have how many hearts
 void entrust_getInfo(const Ref<PomTaskStaff>& mts);  // the answer puts the favour's bubble over her
 
 }  // namespace NetSender
@@ -69,6 +71,12 @@ namespace Collection {
 void setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>>& rewards);  // what came with its piece
 
 }  // namespace Collection
+
+namespace GiftEffect {
+
+void playUnder(Node* parent, const Ref<StaffBean>& bean, int add);  // "Effect/effect_Gift", as no dialog
+
+}  // namespace GiftEffect
 
 namespace StaffScreen {
 

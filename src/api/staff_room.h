@@ -14,7 +14,7 @@ namespace StaffRoom {
 inline constexpr int CHOOSE_GIRL = -1, CHOOSE_ALBUM = -2;
 
 void startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean);  // "wu": room; nothing if it is open
-void clear();                                                            // `WuLayer::clear`, if it is open
+void clear();                                                            // closes it, if it is open
 Node* dialogRoot();                                                      // where dialogs go while it is open; else none
 bool letsTouchThrough();  // to the large figures: while it is open, only a press on its backdrop
 
@@ -34,5 +34,14 @@ void tryOnInShop(const Ref<DressDefBean>& costume);
 void tryOnInWardrobe(const Ref<DressDefBean>& costume);
 
 }  // namespace StaffRoom
+
+// What the room asks of its pages.
+namespace RoomPages {
+
+Node* unwritten(int page);                  // in place of one whose template is missing
+void setWayBackFromInformation(int where);  // `WuXinXiNode::backtowhere`
+void forgetStoryPictures();                 // `StoryItem::cleartexbuffer`
+
+}  // namespace RoomPages
 
 }  // namespace game

@@ -10,6 +10,7 @@ class ScriptManager;
 struct Response;
 struct RewardBean;
 struct StaffStoryLockBean;
+struct Vec3;
 
 namespace UIHelp {
 
@@ -24,6 +25,7 @@ namespace Story {
 Ptr<ScriptManager> addLayer(Node* scene);
 void clear(const Ptr<ScriptManager>& layer);        // whatever runs ends, without its last steps
 void removeLayer(const Ptr<ScriptManager>& layer);  // likewise, and the layer goes
+Vec3 middleOfStage();                               // where a girl stands who speaks alone
 Node* otherroot();                                  // its overlay, shown or not
 
 bool isTutorialRunning();  // the first one, which leads a new player

@@ -24,6 +24,7 @@ bool isLessonRunning() { return Teaching::smallteachflag; }
 bool isFamilyLessonDue() { return Teaching::fmteachflag; }
 bool isTold() { return Teaching::scriptisrun(); }
 Node* dialogRoot() { return isTold() ? otherroot() : nullptr; }
+Vec3 middleOfStage() { return ScriptManager::npcpos[0]; }
 Node* otherroot() { return ScriptManager::current ? ScriptManager::current->otherroot.get() : nullptr; }
 
 void loadluajq(const std::string& name) { ScriptManager::current->loadluajq(name); }

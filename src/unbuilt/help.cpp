@@ -6,6 +6,7 @@ namespace game {
 
 HelpInteface* UIHelp::showHelpInteface() { return showUnwritten("Help/Help", "帮助", "icon_question"); }
 void HelpJumper::showHelper(int, int) { UIHelp::showHelpInteface(); }
+void HelpJumper::jumpTo(int) { UIHelp::showHelpInteface(); }
 
 void MonitorJumper::jump_ToID(int, const Ref<Record>&) { showUnwritten("Jump", "前往", "icon_question"); }
 

@@ -31,11 +31,14 @@ void UIHelp::showBirthDayHuiXin(const Ref<StaffBean>&) {
 ArtInterface* UIHelp::showArt() { return showUnwritten("Art/Art", "收藏", "icon_star"); }
 ArtShowInterface* UIHelp::showArtShow(int, bool, bool) { return showUnwritten("Art/ArtShow", "收藏", "icon_star"); }
 
+void NetSender::updateStaffHeart() {}
 void NetSender::entrust_getInfo(const Ref<PomTaskStaff>&) {}
 void NetSender::sendStaffStoryUnlock(callbackInt, int) {}
 
 GridAdapter* GiftList::uiGrid() { return nullptr; }
 bool GiftList::isUI() { return false; }
+
+void GiftEffect::playUnder(Node*, const Ref<StaffBean>&, int) {}
 
 void StaffScreen::refreshShowStaff() {}
 void StaffScreen::delBorrowStaff(int64_t) {}

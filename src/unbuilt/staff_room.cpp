@@ -1,25 +1,32 @@
-#include "api/staff_room.h"
+#include "unbuilt/staff_room.h"
 
+#include "staff/room/wu_layer.h"
 #include "unbuilt/unwritten.h"
 
 namespace game {
 
-void StaffRoom::startwu(Node*, int startsta, const Ref<StaffBean>&) {
-  if (startsta == CHOOSE_ALBUM)
-    showUnwritten("wulayer", "店员相册", "icon_camera");
-  else
-    showUnwritten("wulayer", "店员房间", "icon_door");
+void UnwrittenRoomPage::refresh(const Ref<StaffBean>&) {
+  static constexpr const char* names[] = {"", "店员信息", "店员养成", "衣柜", "服装商店", "逛街", "房间装饰", "房间"};
+  WuLayer::instance->setSta(WuLayer::menu);
+  showUnwritten("wupage", names[page], "icon_door");
 }
-Node* StaffRoom::dialogRoot() { return nullptr; }
-bool StaffRoom::letsTouchThrough() { return true; }
-StaffRoom::Page StaffRoom::pageOf(const Node*) { return Page::other; }
-List<Ref<StaffBean>> StaffRoom::otherGirls() { return {}; }
-void StaffRoom::enterRoomOf(const Ref<StaffBean>&) {}
+
+void UnwrittenAlbum::onStart() {
+  goBack();
+  showUnwritten("wulayer", "店员相册", "icon_camera");
+}
+
+Node* RoomPages::unwritten(int page) {
+  Node* made = addChild(nullptr, "Unwritten");
+  made->add<UnwrittenRoomPage>()->page = page;
+  return made;
+}
+void RoomPages::setWayBackFromInformation(int) {}
+void RoomPages::forgetStoryPictures() {}
+
 void StaffRoom::tryOnInShop(const Ref<DressDefBean>&) {}
 void StaffRoom::tryOnInWardrobe(const Ref<DressDefBean>&) {}
-void StaffRoom::clear() {}
 
-bool StaffRoom::hasLoaded() { return false; }
 void StaffRoom::refreshlist() {}
 void StaffRoom::showInfoAgain() {}
 

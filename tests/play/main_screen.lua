@@ -140,8 +140,6 @@ tapRow("management", "Manager", {
 tapRow("staff", "Staff", {
   { "Staff/StaffSetting", "Staff", "店员安排" },
   { "Staff/CallStaff", "StaffRecruit", "招募" },
-  { "Staff/RoomStaff", "wulayer", "店员房间" },
-  { "Staff/CG", "wulayer", "店员相册" },
   { "Staff/fight", "FightStaff", "挑战编队" },
 })
 

@@ -144,11 +144,12 @@ void StaffShow::setStaffStar(int value) {
   }
 }
 
-void StaffShow::showStarAnim(int star) {
+void StaffShow::showStarAnim(int star) { dropIntoPlace(starList[(star - 1) % kStarsInARow].get()); }
+
+void StaffShow::dropIntoPlace(Node* star) {
   constexpr float kFirstSize = 4, kSeconds = 0.3f;
-  Node* dropping = starList[(star - 1) % kStarsInARow].get();
-  dropping->setScale(kFirstSize);
-  ScaleTween* drop = tween<ScaleTween>(dropping, kSeconds, Vec3(1, 1, 1));
+  star->setScale(kFirstSize);
+  ScaleTween* drop = tween<ScaleTween>(star, kSeconds, Vec3(1, 1, 1));
   drop->finished.set(this, [drop] { destroy(drop); });
 }
 

@@ -69,6 +69,9 @@ class StaffShow : public Component {
   Ptr<Label> label_Lv, label_LvMax;
   Ptr<UIProgressNormal> powerProgress;
 
+ protected:
+  void dropIntoPlace(Node* star);
+
  private:
   void findParts();
   void prepareRarity();

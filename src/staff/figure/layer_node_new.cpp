@@ -15,9 +15,13 @@ static constexpr Vec2 kPlaceInRoom{-262, -172};
 static constexpr float kSizeInRoom = 50, kSizeOnStage = 56;
 static constexpr int kTooLittleToKeepHer = 2000;  // MB
 
-std::string LayerNodeNew::modelPath(const Ref<StaffBean>& girl) {
+Ref<StaffAwakeningBean> LayerNodeNew::shownAwakening(const Ref<StaffBean>& girl) {
   const bool showsIt = girl->bean->isWakeUp() && !girl->isSpecialAvatar();
-  const auto awakened = showsIt ? StaffAwakening::getStaffAwakeBean(girl->getId()) : nullptr;
+  return showsIt ? StaffAwakening::getStaffAwakeBean(girl->getId()) : nullptr;
+}
+
+std::string LayerNodeNew::modelPath(const Ref<StaffBean>& girl) {
+  const auto awakened = shownAwakening(girl);
   return "layer2d/" + (awakened ? awakened->layer2djsonfilename : girl->getDef()->layer2djsonfilename);
 }
 

@@ -8,11 +8,14 @@
 
 namespace game {
 
+struct StaffAwakeningBean;
+
 class LayerNodeNew : public Component {
  public:
   static inline Ptr<LayerNodeNew> instance;  // the newest
 
-  static std::string modelPath(const Ref<StaffBean>& girl);  // the awakened one, if she shows it
+  static Ref<StaffAwakeningBean> shownAwakening(const Ref<StaffBean>& girl);  // none unless she has that look
+  static std::string modelPath(const Ref<StaffBean>& girl);
   static void placeInRoom(Node* character, const Ref<StaffBean>& girl);
   static float sizeOnStage(int renid);
 

@@ -1,0 +1,105 @@
+"""The interface of a girl's room: the words of her menu, the heart, her card in the chooser, the viewer's ornaments."""
+import os
+
+from groups import draw
+
+import pieces as p
+from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WOOD
+from drawing.shapes import HEART, SMALL_HEART, group, pen
+from pictures import logo
+from staff_cards import around, at
+
+path, oval = pen(3)
+
+RARITIES = (("N", STONE), ("R", SKY), ("SR", LILAC), ("SSR", HONEY), ("UR", PINK))
+# The game's names for the words of her menu ("dianyuanfangjian"); those with a 4 are for when there is news.
+WORDS = {"shoucang1": "信息", "xinxi4": "信息", "yangcheng1": "养成", "yangcheng4": "养成", "fuzhuang1": "服装", "zhuangshi1": "装饰"}
+
+
+def lettering(words, size, layers, font="LXGW WenKai"):
+    text = f'<text y="{size * 0.36}" font-family="{font}" font-weight="bold" font-size="{size}" text-anchor="middle" '
+    return "".join(
+        f'{text}fill="{colour}" stroke="{colour}" stroke-width="{thick}" stroke-linejoin="round">{words}</text>'
+        for colour, thick in layers
+    )
+
+
+def frilled(radius, count, tones):
+    """A round doily with a coloured rim."""
+    frill = lambda fill, grow: "".join(p.disc(x, y, radius * 3.5 / count + grow, fill) for x, y in around(count, radius))
+    return p.shade(at(frill(LINE, 3), 2, 5), 0.16) + frill(LINE, 3) + frill(tones.mid, 0) + p.disc(0, 0, radius - 2, p.PAPER, tones.deep, 2)
+
+
+def heart_glass():
+    """Paper with a hole; the filling rises behind it."""
+    hole = f'<path fill-rule="evenodd" fill="{p.PAPER}" d="M-27,-27 h54 v54 h-54Z {HEART}"/>'
+    return at(hole + path(HEART, "none", LINE, 1.8) + path("M-17,-10 Q-15,-16 -9,-16", "none", "#fff", 2.4), 0, 0, 1.72)
+
+
+def card_frame():
+    """260 x 364, round a portrait of 240 x 340, whose foot it covers with a plate for her name."""
+    rounded = lambda x, y, w, h, r: f"M{x + r},{y} h{w - 2 * r} q{r},0 {r},{r} v{h - 2 * r} q0,{r} {-r},{r} h{2 * r - w} q{-r},0 {-r},{-r} v{2 * r - h} q0,{-r} {r},{-r}Z"
+    outer, inner = rounded(2, 2, 254, 354, 22), rounded(12, 12, 234, 334, 14)
+    lace = "".join(f"a{234 / 20},9 0 0 1 {234 / 10},0 " for _ in range(10))
+    return (
+        path(f"M12,262 {lace} V348 H12Z", p.PAPER, WOOD.shade, 2)
+        + f'<path fill-rule="evenodd" fill="{WOOD.mid}" d="{outer} {inner}"/>'
+        + path(inner, "none", WOOD.deep, 2)
+        + path(outer)
+        + path("M8,40 Q7,8 40,7", "none", WOOD.light, 3)
+    )
+
+
+def dress():
+    return (
+        path("M-9,-26 L-22,-20 Q-29,-12 -24,-5 L-12,-9 L-11,-2 Q-25,10 -28,23 Q0,33 28,23 Q25,10 11,-2 L12,-9 L24,-5 Q29,-12 22,-20 L9,-26 Q0,-18 -9,-26Z", PINK.mid)
+        + path("M-9,0 Q-16,10 -14,18 Q0,24 14,18 Q16,10 9,0Z", "#fff", LINE, 2.2)
+        + at(path(SMALL_HEART, RED.mid, None), 0, 12, 0.55)
+    )
+
+
+def bed():
+    return (
+        path("M-28,22 V-12 Q-28,-22 -20,-22 Q-12,-22 -12,-12 V22Z", WOOD.mid)
+        + p.box(-18, -9, 20, 13, 6, "#fff", LINE, 2.6)
+        + path("M-20,2 H-4 Q-2,-6 8,-6 H20 Q28,-6 28,4 V16 H-20Z", MINT.mid)
+        + path("M22,17 V22", "none", LINE, 6)
+    )
+
+
+def add_sprites(atlas):
+    for name, words in WORDS.items():
+        fill = HONEY.light if name.endswith("4") else "#fff"
+        atlas.centred("dianyuanfangjian_" + name, 76, 42, lettering(words, 28, ((PINK.deep, 7), (fill, 0.6))))
+    atlas.centred("room_button", 112, 116, at(frilled(42, 14, PINK), -1, -2))
+    atlas.centred("room_heart_plate", 168, 172, at(frilled(68, 20, PINK), -1, -2))
+    atlas.centred("room_heart_glass", 88, 88, heart_glass())
+    atlas.add("room_card", 260, 364, card_frame())
+    atlas.centred("icon_dress", 68, 68, dress())
+    atlas.centred("icon_bed", 68, 68, bed())
+    atlas.rename(**{letters: "rare_" + letters.lower() for letters, _ in RARITIES[1:]})
+
+
+def corner():
+    """White, to be tinted: lace over the bottom left corner of a square of 520."""
+    arc = lambda radius, count, drawing: "".join(group(drawing, f"rotate({90 * i / count}) translate(0,{-radius})") for i in range(count + 1))
+    heart = path(SMALL_HEART, "#fff", None)
+    outer = group(arc(440, 10, p.disc(0, 0, 40, "#fff")) + p.disc(0, 0, 440, "#fff"), extra='opacity=".45"')
+    inner = arc(320, 10, p.disc(0, 0, 28, "#fff")) + p.disc(0, 0, 320, "#fff")
+    stitches = arc(290, 22, p.disc(0, 0, 4, "#E6E6E6"))
+    return outer + inner + stitches + arc(410, 10, at(heart, 0, 0, 1.5))
+
+
+def medal(letters, tones):
+    """Twice the size in which it is shown."""
+    ribbon = path("M-20,60 L-84,150 L-44,146 L-26,182 L26,84Z", tones.shade, LINE, 6)
+    words = lettering(letters, (124, 98, 76)[len(letters) - 1], ((tones.deep, 16), ("#fff", 1)), "Noto Sans CJK SC")
+    return ribbon + group(ribbon, "scale(-1,1)") + at(frilled(54, 16, tones), 0, 0, 2) + p.disc(0, 0, 92, tones.mid) + words
+
+
+def write_pictures(content):
+    pictures = {"bg/cgjiao.png": draw(corner(), 0, -520, 520, 520), "bg/logo2.png": draw(at(logo(), 0, 0, 0.4), -150, -62, 300, 124)}
+    for number, rarity in enumerate(RARITIES, 1):
+        pictures[f"NUI/StaffRecurit/R{number}.png"] = draw(medal(*rarity), -150, -150, 300, 340)
+    for name, picture in pictures.items():
+        picture.save(os.path.join(content, name))

@@ -1,0 +1,14 @@
+// The girl's card in her clothes shop, "Staff/ShopStaffShow": without the lock and the button for a new name.
+#pragma once
+#include "staff/cards/staff_show.h"
+
+namespace game {
+
+class ShopStaffShow : public StaffShow {
+ public:
+  ShopStaffShow() { rosetteDepth = 100; }
+
+  void showStarAnim(int star) override { dropIntoPlace(starList[star - 1].get()); }  // 1 to 6
+};
+
+}  // namespace game

@@ -1,0 +1,38 @@
+// What other features ask of a girl's room.
+#include "api/staff_room.h"
+
+#include "staff/room/wu_layer.h"
+
+namespace game {
+
+void StaffRoom::startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean) {
+  WuLayer::startwu(parent, startsta, ppbean);
+}
+
+void StaffRoom::clear() {
+  if (WuLayer* room = WuLayer::getInstance()) room->clear();
+}
+
+Node* StaffRoom::dialogRoot() { return WuLayer::instance ? WuLayer::instance->otherroot.get() : nullptr; }
+bool StaffRoom::hasLoaded() { return WuLayer::instance && !WuLayer::instance->loadnode->active(); }
+bool StaffRoom::letsTouchThrough() { return !WuLayer::instance || WuLayer::instance->isBackdropTouched(); }
+
+// ---- for its title bar
+
+StaffRoom::Page StaffRoom::pageOf(const Node* screen) {
+  const auto* page = screen->get<WuPage>();
+  return page ? page->kind() : Page::other;
+}
+
+List<Ref<StaffBean>> StaffRoom::otherGirls() {
+  List<Ref<StaffBean>> others;
+  for (const auto& girl : WuLayer::instance->ppbeanlist)
+    if (girl != WuLayer::instance->nowppbean) others.add(girl);
+  return others;
+}
+
+void StaffRoom::enterRoomOf(const Ref<StaffBean>& girl) {
+  if (WuLayer* room = WuLayer::getInstance()) room->jinwu(girl, room->sta);
+}
+
+}  // namespace game

@@ -1,0 +1,279 @@
+#include "staff/room/wu_layer.h"
+
+#include "api/main_screen.h"
+#include "api/staff.h"
+#include "device/music_player.h"
+#include "device/sound_player.h"
+#include "engine/core/log.h"
+#include "engine/draw/camera.h"
+#include "engine/motion/tween.h"
+#include "engine/scene/clock.h"
+#include "engine/touch/input.h"
+#include "engine/touch/touch.h"
+#include "model/player/room_favour.h"
+#include "model/player/user_bean.h"
+#include "resources/ct_global.h"
+#include "resources/res_manager.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/simple_game.h"
+#include "staff/room/wu_menu_node.h"
+#include "text/ct_tools.h"
+#include "text/ctu_tools.h"
+#include "ui/blocks/buttons/top_title.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/platform_tools.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_toast.h"
+
+namespace game {
+
+struct PageSlot {
+  Ptr<WuPage> WuLayer::*page;
+  const char* templateName;
+};
+static constexpr PageSlot kPageSlots[WuLayer::pageCount] = {
+    {&WuLayer::wumenunode, "uis/wumenunode"},         {&WuLayer::wuxinxinode, "uis/wuxinxinode"},
+    {&WuLayer::wuyangnode, "uis/wuyangnode"},         {&WuLayer::wuyinode, "uis/wuyinode"},
+    {&WuLayer::wushopnode, "uis/wushopnode"},         {&WuLayer::wujuqingnode, "uis/wujuqingnode"},
+    {&WuLayer::wuroomshopnode, "uis/wuroomshopnode"}, {&WuLayer::wuroomnode, "uis/wuroomnode"}};
+
+// The restaurant goes on, but nobody would see it.
+static void showRestaurant(bool shown) {
+  const MapLayer* restaurant = MapLayer::getInstance();
+  if (!restaurant) return;
+  shown ? restaurant->pmap->setbg() : restaurant->pmap->delbg();
+  restaurant->pmap->node->setActive(shown);
+  if (shown) MusicEventer::play_Game();
+}
+
+// ---- coming and going
+
+void WuLayer::startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean) {
+  if (instance) return;
+  if (startsta >= 0 && !ppbean) fail("nobody's room was asked for");
+  Node* room = PlatformTools::setPresent(parent, ResManager::getGameObject("allpre", "uis/wulayer"));
+  room->get<WuLayer>()->init(startsta, ppbean);
+  showRestaurant(false);
+}
+
+void WuLayer::onCreate() {
+  instance = this;
+  diankongdiflag = false;
+  touch(node.get()).press.add(this, &WuLayer::OnPress);
+}
+
+void WuLayer::init(int startsta, const Ref<StaffBean>& ppbean) {
+  CTUTools::tofan(node.get());
+  furnishStage();
+  if (AdaptiveScreen::isFixWidth())
+    for (Node* figure : {npcfacelayer->node.get(), npclihuilayer.get()}) scaleandto(figure, 0);
+  MusicPlayer::getInstance()->Play("bgm_room", true);
+
+  if (startsta == StaffRoom::CHOOSE_ALBUM) {
+    selectrennode2->node->setActive(true);
+    RoomPages::setWayBackFromInformation(WuChooser::kEntrance);
+  } else if (startsta == StaffRoom::CHOOSE_GIRL) {
+    selectrennode->node->setActive(true);
+  } else {
+    selectrennode->nowindex = selectrennode->getindex(ppbean);
+    jinwu(ppbean, startsta);
+  }
+  const int64_t now = CTTools::currentTimeMillis();
+  Log::write(Log::normal, "www2" + std::string(40, '&') + std::to_string(now - std::exchange(SimpleGame::btime, now)));
+}
+
+void WuLayer::furnishStage() {
+  constexpr int kStageDepth = 2, kChooserDepth = 40, kAlbumDepth = 42, kViewerDepth = 51, kDoorDepth = 150;
+  otherroot = LayerNodeNew::addotherroot();
+  otherroot->all<Camera>(true).at(0)->depth = kStageDepth;
+  otherroot->all<Panel>(true).at(0)->setDepth(kStageDepth);
+  otherroot->setActive(true);
+  putOnStage(dhnode.get(), kChooserDepth);
+  putOnStage(selectrennode->node.get(), kChooserDepth);
+  putOnStage(selectrennode2->node.get(), kAlbumDepth);
+  putOnStage(cgnode->node.get(), kViewerDepth);
+  putOnStage(lhnode->node.get(), kViewerDepth);
+  putOnStage(loadnode.get(), kDoorDepth);
+  selectrennode->refreshdata();
+  addDoors();
+}
+
+void WuLayer::putOnStage(Node* part, int depth) {
+  PlatformTools::setPresent(otherroot.get(), part);
+  part->get<Panel>()->setDepth(depth);
+  part->setActive(false);
+}
+
+void WuLayer::clear() {
+  if (instance.get() != this) return;
+  SoundPlayer::getInstance()->Stop();
+  stopDoors();
+  npcfacelayer->delallren(false);
+  destroy(otherroot.get());
+  destroy(node.get());
+  instance = nullptr;
+  StaffScreen::refreshShowStaff();
+  showRestaurant(true);
+  if (!MainScreen::exists()) return;
+  MainScreen::doHideFixup();
+  MainScreen::doShowNormal();
+}
+
+// Also when it goes with its scene.
+void WuLayer::onDestroy() {
+  destroy(otherroot.get());
+  RoomPages::forgetStoryPictures();
+  WuRoomTuLayer::cleartexbuffer();
+  SelectRenNode::clear();
+  SActionGroup::delAGFromBuffer("Door", "Door");
+}
+
+// ---- each frame
+
+void WuLayer::onFrame() {
+  if (Input::devKey('c') && !ppbeanlist.empty()) {
+    Log::write(Log::normal, "c");
+    jinwu(ppbeanlist[(ppbeanindex + 1) % ppbeanlist.size()], sta);
+  }
+  for (const auto& door : loadag) door->logic();
+  if (loadnode->active()) return;
+  if (dhnode->active()) watchBubble();
+  if (selectrennode->node->active() || !layer2dinitover) return;
+  nowvoicelenght -= Clock::frameTime();
+  if (sta == dating) return;
+  chatter();
+  answerTouches();
+}
+
+void WuLayer::OnPress(Node*, bool pressed) {
+  diankongdiflag = pressed;
+  if (pressed) pressedInFrame_ = Clock::frame();
+  Log::write(Log::normal, "OnPress===" + std::to_string(Input::fingers().size()) + (pressed ? "  True" : "  False"));
+}
+
+bool WuLayer::isBackdropTouched() const { return diankongdiflag || pressedInFrame_ == Clock::frame(); }
+
+// ---- pages
+
+void WuLayer::setSta(int v) {
+  npcfacelayer->node->setActive(true);
+  npclihuilayer->setActive(false);
+  rennode->setActive(true);
+  sta = v;
+  for (const PageSlot& slot : kPageSlots)
+    if (const auto& page = this->*slot.page) page->node->setActive(false);
+  if (v != menu) dhnode->setActive(false);
+  sethudong(true);
+  if (v < 0 || v >= pageCount) return;
+
+  Ptr<WuPage>& page = this->*kPageSlots[v].page;
+  if (!page) {
+    const std::string name = kPageSlots[v].templateName;
+    Node* made = templateNode("Prefabs/" + name) ? ResManager::getGameObject("allpre", name) : RoomPages::unwritten(v);
+    page = PlatformTools::setPresent(otherroot.get(), made)->get<WuPage>();
+  }
+  page->node->setActive(true);
+  if (v == menu) page->node->get<WuMenuNode>()->labelHideButton();
+  page->refresh(nowppbean);
+}
+
+void WuLayer::jumpto(int s) {
+  selectrennode->node->setActive(false);
+  initlayer2d2();
+  wuroomtunode->refresh(nowppbean);
+  setSta(s);
+}
+
+void WuLayer::showChooser(int backtowhere) {
+  selectrennode->refreshlist();
+  selectrennode->node->setActive(true);
+  selectrennode->backtowhere = backtowhere;
+}
+
+void WuChooser::goBack() {
+  if (backtowhere == kEntrance) return WuLayer::getInstance()->clear();
+  node->setActive(false);
+}
+
+// ---- pictures
+
+void WuLayer::showcg(const Ref<Staff_CGBean>& cg) {
+  cgnode->setcg(cg);
+  cgnode->node->setActive(true);
+}
+
+void WuLayer::showlihui(const Ref<StaffBean>& staff, bool wakeupflag) {
+  lhnode->setcg(staff, wakeupflag);
+  lhnode->node->setActive(true);
+}
+
+void WuLayer::initlihui(const std::string& path) {
+  if (std::exchange(lihuipath, path) == path) return;
+  Picture* still = npclihuilayer->all<Picture>(true).at(0);
+  still->setTexture(ResManager::getTex11(ResManager::sizedName(path)));
+  ResManager::halftexflag ? ResManager::MakePixelPerfectHalf(still) : still->pixelPerfect();
+}
+
+void WuLayer::dropStillPicture() {
+  npclihuilayer->all<Picture>(true).at(0)->setTexture(nullptr);
+  lihuipath.clear();
+}
+
+// ---- what pages ask for
+
+Node* WuLayer::addTopTitle(Component* page, const std::string& title, callbackInt closeInt) {
+  constexpr int kPlace = 395;
+  auto* bar = PrefabLoader::add<TopTitle1>(page->node.get(), "Unit/TopTitle1", 0, kPlace);
+  bar->node->get<Panel>()->setDepth(page->node->get<Panel>()->depth() + 1);
+  bar->setBehaviour(page, title, std::move(closeInt));
+  if (AdaptiveScreen::isFixWidth()) AdaptiveUI::adjustAdapter(bar->node.get(), AdaptiveType::TYPE_TOP);
+  return bar->node.get();
+}
+
+void WuLayer::addtan(Node* obj, bool open) {
+  constexpr float kSeconds = 0.3f;
+  auto* size = obj->ensure<ScaleTween>();
+  size->finished.clear();
+  if (!open) {
+    size->finished.add(obj, [obj] { obj->setActive(false); });
+    size->playBack();
+    if (auto* fade = obj->get<AlphaTween>()) fade->playBack();
+    return;
+  }
+  size->curve = Curve::dialog();
+  size->setValue({0.7f, 0.7f, 1});
+  tween<ScaleTween>(obj, kSeconds, Vec3(1, 1, 1));
+  obj->ensure<AlphaTween>()->setValue(0.01f);
+  tween<AlphaTween>(obj, kSeconds, 1.f)->finished.clear();
+}
+
+void WuLayer::showToast(const std::string& text) {
+  Node* toast = UIHelp::showToast(make<ToastPoolDat>(text))->node.get();
+  toast->setParent(otherroot.get());
+  toast->setPosition({0, 200});
+}
+
+void WuLayer::scaleandto(Node* obj, int v) {
+  const float scale = float(CTGlobal::realHeight) / CTGlobal::scrHeight;
+  const float shift = (scale - 1) * float(CTGlobal::realWidth) / 2;
+  obj->setScale(scale);
+  obj->setPosition(obj->position() + Vec3(v ? -shift : shift, 0));
+}
+
+int WuLayer::getxinnum(const Ref<StaffBean>& staff) const {
+  return favourWaitingInRoom(*staff->bean, UserBean::own()->getStorageStaffRoomItemList(), UserBean::getCurrTimeMM());
+}
+
+Array<float> WuLayer::ConvertByteToFloat(const Array<byte>& bytes) {
+  Array<float> floats(bytes.size() / 4);
+  for (int i = 0; i < floats.size(); ++i) {
+    uint32_t bits = 0;
+    for (int k = 0; k < 4; ++k) bits = bits << 8 | uint8_t(bytes[4 * i + k]);
+    floats[i] = std::bit_cast<float>(bits) * 0x1p-31f;
+  }
+  return floats;
+}
+
+}  // namespace game

@@ -1,0 +1,132 @@
+// A girl's own room ("wu"), over the restaurant: she stands in it, speaks ("dh", duihua: a line) and answers touches.
+// Its pages, choosers, viewers and doors lie on a stage of their own, `otherroot`.
+#pragma once
+#include "anim/skeleton/apaint_node_skel.h"
+#include "api/callback.h"
+#include "defs/stories.h"
+#include "engine/text/label.h"
+#include "model/player/staff_bean.h"
+#include "staff/cards/picture_viewers.h"
+#include "staff/figure/layer_node_new.h"
+#include "staff/room/select_ren_node.h"
+#include "staff/room/wu_room_tu_layer.h"
+
+namespace game {
+
+class WuLayer : public Component {
+ public:
+  enum Sta { menu, information, nurture, wardrobe, clothesShop, dating, furnitureShop, furnishings, pageCount };
+  enum Lines { idle, greeting, hairTouched, faceTouched, bodyTouched, dressed, furnished, pleased };
+
+  // ---- coming and going (wu_layer.cpp)
+  static void startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean);  // a page, or a chooser of `StaffRoom`
+  static WuLayer* getInstance() { return instance.get(); }
+  void init(int startsta, const Ref<StaffBean>& ppbean);
+  void clear();
+
+  // ---- pages and what they ask for
+  void setSta(int v);
+  void jumpto(int s);  // without a door
+  void showChooser(int backtowhere);
+  void showcg(const Ref<Staff_CGBean>& cg);
+  void showlihui(const Ref<StaffBean>& staff, bool wakeupflag);  // "lihui": her still picture
+  void initlihui(const std::string& path);                       // in place of her figure
+  Node* addTopTitle(Component* page, const std::string& title, callbackInt closeInt);
+  void addtan(Node* obj, bool open);  // "tan": pop
+  void showToast(const std::string& text);
+  void scaleandto(Node* obj, int v);                 // for a narrow screen; moves left unless v is 0
+  int getxinnum(const Ref<StaffBean>& staff) const;  // "xin": the hearts that wait in her room
+  void setchundang(int type, int id) {}              // "record": nothing is ever marked as new
+  bool getcundang(int type, int id) const { return false; }
+  static Array<float> ConvertByteToFloat(const Array<byte>& bytes);
+
+  // ---- doors (wu_layer_doors.cpp)
+  void jinwu(const Ref<StaffBean>& bean, int s);             // "enter the room", at page s
+  void jinwuani(const Ref<StaffBean>& bean, int s, int fx);  // along the corridor; fx 1: to the left door, -1: right
+
+  // ---- her figure, "ren" (wu_layer_girl.cpp); k is a `LayerModelProxy::Wear`
+  void initlayer2d2();
+  void setCloth(int k, const Ref<StorageCostume>& costume, const Ref<StaffBean>& staff);
+  void setCloth(int k, const Ref<DressDefBean>& row, const Ref<StaffBean>& staff);
+  void resetRen(bool reloadalltex);
+  void sethudong(bool v);
+  void setnowreninscript(bool v);  // where stories put her, or back
+  void clearren();                 // lets go of her sheets ...
+  void jiaren();                   // ... and fetches them again
+
+  // ---- her lines
+  void setrandomdh(int k);  // the next one of these `Lines`
+  void setdh(const Ref<Staff_DialogBean>& line);
+  void setdh(int k, int i);  // by its place, in a table of twenty lines a girl
+  void Play(const std::string& name, bool loop, bool usePool, float volume);  // one voice at a time
+
+  void onCreate() override;
+  void onFrame() override;
+  void onDestroy() override;
+  void OnPress(Node*, bool pressed);
+  bool isBackdropTouched() const;
+
+  // ---- named by the template
+  Ptr<Picture> bg;  // of a date
+  Ptr<Node> rennode, npclihuilayer;
+  Ptr<LayerNodeNew> npcfacelayer;
+  Ptr<WuRoomTuLayer> wuroomtunode;
+  Ptr<SelectRenNode> selectrennode;
+  Ptr<WuChooser> selectrennode2;  // the album
+  Ptr<WuCGNode> cgnode;
+  Ptr<WuLHNode> lhnode;
+  Ptr<Node> dhnode;
+  Ptr<Label> dhlabel;
+  Ptr<Node> loadnode;  // the doors; it takes all touches while it shows
+
+  // ---- made here
+  Ptr<Node> otherroot;
+  Ptr<WuPage> wumenunode, wuxinxinode, wuyangnode, wuyinode, wushopnode, wujuqingnode, wuroomshopnode, wuroomnode;
+  std::array<Ptr<APaintNodeSkel>, 3> loadag;
+  Ptr<LayerModelProxy> nowren;
+
+  Ref<StaffBean> nowppbean;  // none while only a chooser has been seen
+  StaffList ppbeanlist;      // she and her namesakes
+  int ppbeanindex = 0;
+  int sta = menu;
+  bool canguiflag = false;  // cang: hide. The menu's buttons are hidden, and so is her bubble
+  bool layer2dinitover = false;
+  std::string lihuipath;
+
+  int delay = 0;  // frames that the bubble has left
+  std::array<int, 6> dhstartindex = {0, 19, 0, 25, 28, 31};
+  std::string soundPath = "Audio/";
+  Ref<AudioClip> ac;
+  float nowvoicelenght = -1;  // seconds that the voice has left
+  int nototal = 0;            // lines spoken, from a random start
+  int nowdhkind = idle;
+  int nowdhkindplaytime = 0;  // idle lines in a row
+
+  static inline Ptr<WuLayer> instance;
+  static inline bool diankongdiflag = false;  // "empty ground is pressed"
+
+ private:
+  void furnishStage();
+  void putOnStage(Node* part, int depth);  // hidden
+  void choose(const Ref<StaffBean>& girl);
+  void dropStillPicture();
+
+  void addDoors();
+  void stopDoors();
+  Routine openDoor();
+  Routine walkToNextDoor(Ref<StaffBean> bean, int s, int fx);
+
+  void loadHerFigure();
+  void greet();
+  void perform(const Staff_DialogBean& line, bool withBubble, float volume);
+  void startMotion(int no);
+  void watchBubble();
+  void chatter();
+  void answerTouches();
+
+  RoutineRef doors_;
+  int64_t pressedInFrame_ = -1;
+  int pauseFrames_ = 0;  // in place of a motion that couldn't be played
+};
+
+}  // namespace game

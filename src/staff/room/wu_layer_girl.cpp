@@ -1,0 +1,155 @@
+// The girl in her room: her figure, her clothes and what she says.
+#include "api/story.h"
+#include "api/teaching.h"
+#include "common/installation.h"
+#include "defs/costumes.h"
+#include "engine/core/log.h"
+#include "engine/values/numbers.h"
+#include "resources/res_manager.h"
+#include "staff/room/wu_layer.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+static constexpr int kBubbleFrames = 100;
+static const std::string kNothing = "-1";  // in the table of lines
+
+// ---- her figure
+
+void WuLayer::loadHerFigure() {
+  npcfacelayer->delallren(true);
+  nowren = npcfacelayer->addren(LayerNodeNew::modelPath(nowppbean), nowppbean);
+  sethudong(true);
+  setCloth(LayerModelProxy::bodyWear, nowppbean->clothes, nowppbean);
+  setCloth(LayerModelProxy::headWear, nowppbean->headwear, nowppbean);
+  setCloth(LayerModelProxy::faceWear, nowppbean->facewear, nowppbean);
+}
+
+void WuLayer::initlayer2d2() {
+  loadHerFigure();
+  greet();
+}
+
+void WuLayer::setCloth(int k, const Ref<StorageCostume>& costume, const Ref<StaffBean>& staff) {
+  if (costume) setCloth(k, LayerModelProxy::costumeRow(k, costume->id), staff);
+}
+
+void WuLayer::setCloth(int k, const Ref<DressDefBean>& row, const Ref<StaffBean>& staff) {
+  if (!nowren || k < LayerModelProxy::bodyWear || k > LayerModelProxy::faceWear) return;
+  const bool shown[] = {staff->bean->showBodyWear, staff->bean->showHeadWear, staff->bean->showFaceWear};
+  row&& shown[k] ? nowren->putOn(k, row) : resetRen(false);
+}
+
+void WuLayer::resetRen(bool reloadalltex) {
+  if (nowren) nowren->ResetTex(nowppbean, reloadalltex);
+}
+
+void WuLayer::sethudong(bool v) {
+  if (nowren) nowren->sethudong(v);
+}
+
+void WuLayer::setnowreninscript(bool v) {
+  if (!v) return LayerNodeNew::placeInRoom(nowren->node.get(), nowppbean);
+  constexpr float kOffsetOnStage = 1.8f;
+  nowren->node->setPosition(Story::middleOfStage() + Vec3(0, float(nowppbean->getDef()->ypianyi) * kOffsetOnStage));
+  nowren->node->setScale(LayerNodeNew::sizeOnStage(nowppbean->getId()));
+}
+
+void WuLayer::clearren() {
+  for (int slot = 0; slot < LayerModel::slotCount; ++slot) nowren->GetModel()->destroyTexture(slot);
+}
+
+void WuLayer::jiaren() {
+  const Ref<LayerModel> model = nowren->GetModel();
+  for (int slot = 0; slot < LayerModel::slotCount; ++slot)
+    if (const std::string file = model->getTexFileName(slot); !file.empty()) model->loadTexture2(slot, file);
+}
+
+// ---- when she speaks
+
+void WuLayer::greet() {
+  nototal = Random::range(0, 10);
+  setrandomdh(greeting);
+}
+
+// Each line follows the motion of the last, and every third is a greeting.
+void WuLayer::chatter() {
+  const bool ended = std::exchange(LayerModel::actionendflag, false);
+  if (pauseFrames_ > 0 ? --pauseFrames_ > 0 : !ended) return;
+  nowdhkindplaytime = nowdhkind == idle ? nowdhkindplaytime + 1 : 0;
+  setrandomdh(nowdhkindplaytime > 1 ? greeting : idle);
+}
+
+void WuLayer::answerTouches() {
+  const bool hair = std::exchange(LayerModel::dianface0eventflag, false);
+  const bool face = std::exchange(LayerModel::dianface1eventflag, false);
+  const bool body = std::exchange(LayerModel::dianbodyeventflag, false);
+  LayerModel::huaeventflag = false;
+  if (nowdhkind == idle && (hair || face || body)) setrandomdh(hair ? hairTouched : face ? faceTouched : bodyTouched);
+}
+
+void WuLayer::watchBubble() {
+  --delay;
+  if (nowvoicelenght >= 0) return;
+  if (ac) std::exchange(ac, nullptr)->release();
+  if (delay < 0) dhnode->setActive(false);
+}
+
+// ---- one line
+
+void WuLayer::setrandomdh(int k) {
+  const auto lines = Staff_DialogDef::getDialogs(nowppbean->getId(), k);
+  nowdhkind = lines.empty() ? idle : k;  // a line that she hasn't got mustn't keep her from answering
+  if (!lines.empty()) setdh(lines[nototal++ % lines.size()]);
+}
+
+void WuLayer::setdh(const Ref<Staff_DialogBean>& line) {
+  constexpr float kVolume = 1.2f;
+  if (!Teaching::scriptisrun()) perform(*line, nowvoicelenght <= 0, kVolume);
+}
+
+void WuLayer::setdh(int k, int i) {
+  constexpr int kLinesOfAGirl = 20, kKindsWithWords = 3;
+  if (Teaching::scriptisrun()) return;
+  const int place = i + dhstartindex.at(size_t(k));
+  if (k >= kKindsWithWords) return startMotion(place);
+  const int row = place + nowppbean->getId() * kLinesOfAGirl;
+  Log::write(Log::normal, std::to_string(k) + " " + std::to_string(i) + " " + std::to_string(row));
+  perform(*Staff_DialogDef::datas[row], true, 1);
+}
+
+void WuLayer::perform(const Staff_DialogBean& line, bool withBubble, float volume) {
+  startMotion(line.MotionID);
+  if (withBubble && line.Dialogue != kNothing) {
+    dhnode->setActive(true);
+    dhlabel->setText(line.Dialogue);
+    delay = kBubbleFrames;
+  }
+  if (!PellixStatic::isSarftVerstion) {
+    Log::write(Log::normal, "playsound=" + line.DialogueVoice);
+    if (line.DialogueVoice != kNothing) Play("scriptuse/" + line.DialogueVoice, false, false, volume);
+  }
+  if (canguiflag) dhnode->setActive(false);
+}
+
+// Without a motion to wait for she would begin a new line in every frame.
+void WuLayer::startMotion(int no) {
+  const Ref<LayerModel> model = nowren ? nowren->GetModel() : nullptr;
+  if (model) model->StartMotion(LayerModel::kMotions, no, MotionQueue::force);
+  pauseFrames_ = model && model->isMoving() ? 0 : 2 * kBubbleFrames;
+  LayerModel::actionendflag = false;
+}
+
+void WuLayer::Play(const std::string& name, bool, bool, float volume) {
+  if (!UIUntils::cv_Switch || nowvoicelenght > 0) return;
+  ac = ResManager::getAC(soundPath + name + ".ogg");
+  if (!ac) return Log::write(Log::normal, "加载不到该音效====" + soundPath + name);
+  auto* voice = node->ensure<AudioSource>();
+  voice->clip = ac;
+  voice->setVolume(volume);
+  voice->play();
+  nowvoicelenght = ac->length();
+  Log::write(Log::normal, "加载到该音效====" + general(nowvoicelenght));
+}
+
+}  // namespace game

@@ -1,0 +1,74 @@
+#include "staff/room/wu_room_tu_layer.h"
+
+#include "model/player/room_favour.h"
+#include "model/player/user_bean.h"
+#include "resources/ct_global.h"
+#include "resources/res_manager.h"
+
+namespace game {
+
+void WuRoomTuLayer::onStart() {
+  if (CTGlobal::ispad)
+    node->setScale({1, float(CTGlobal::realHeight) / CTGlobal::scrHeight, 1});
+  else
+    node->setScale(float(CTGlobal::realWidth) / CTGlobal::scrWidth);
+}
+
+// ---- parts
+
+void WuRoomTuLayer::makeDefaultParts() {
+  for (int slot = 0; slot < kSlots; ++slot) {
+    const auto part = make<RoomDefBean>();
+    part->Id = -1;
+    part->Group = slot + 1;
+    part->texfilename = texfilename[slot];
+    defaultroomitem.add(part);
+  }
+}
+
+void WuRoomTuLayer::refresh(const Ref<StaffBean>& girl) {
+  if (defaultroomitem.empty()) makeDefaultParts();
+  nowppbean = girl;
+  for (int slot = 0; slot < kSlots; ++slot) beanarray[size_t(slot)] = defaultroomitem[slot];
+  for (const auto& part : furnishingsOf(*girl->bean, UserBean::own()->getStorageStaffRoomItemList()))
+    beanarray.at(size_t(part->Group - 1)) = part;
+  yulanbeanarray = beanarray;
+  for (const auto& part : beanarray) changeTex(part->Group - 1, part->texfilename);
+}
+
+void WuRoomTuLayer::put(std::array<Ref<RoomDefBean>, kSlots>& parts, Ref<RoomDefBean> part) {
+  Ref<RoomDefBean>& present = parts.at(size_t(part->Group - 1));
+  if (present->Id == part->Id) return;
+  changeTex(part->Group - 1, part->texfilename);
+  removeTextureFromBuffer(std::exchange(present, part)->texfilename);
+}
+
+void WuRoomTuLayer::changeTex(const Ref<RoomDefBean>& dressDef) { put(beanarray, dressDef); }
+void WuRoomTuLayer::changeTexYuLan(const Ref<RoomDefBean>& dressDef) { put(yulanbeanarray, dressDef); }
+
+void WuRoomTuLayer::resetTex() {
+  for (const auto& part : yulanbeanarray) changeTex(part);
+}
+
+void WuRoomTuLayer::backTex() {
+  for (const auto& part : beanarray) changeTexYuLan(part);
+}
+
+void WuRoomTuLayer::changeTex(int wz, const std::string& filename) {
+  tuarray[wz]->setTexture(getTextureFromBuffer(filename));
+}
+
+// ---- pictures. Each knows how many hold it, so there is no count of ours that could go wrong.
+
+Ref<Texture> WuRoomTuLayer::getTextureFromBuffer(const std::string& key) {
+  Ref<Texture>& known = textureBuffers[key];
+  if (!known) known = ResManager::getTex11("room/" + ResManager::sizedName(key));
+  return known;
+}
+
+void WuRoomTuLayer::removeTextureFromBuffer(const std::string& key) {
+  const auto found = textureBuffers.find(key);
+  if (found != textureBuffers.end() && found->second->holders() == 1) textureBuffers.erase(found);
+}
+
+}  // namespace game

@@ -1,0 +1,168 @@
+-- options: --player settled
+-- A girl's room: choosing her, her lines and answers, the heart, the corridor, the viewers, the way out.
+local steps = require("steps")
+local user = steps.waitForRoom()
+local TARO, BERRY, INK = 1, 5, 9
+
+local function room() return WuLayer.getInstance() end
+local function waitForHer() waitFor(function() return StaffRoom.hasLoaded() end) end
+local function waitForIdle() waitFor(function() return room().nowdhkind == 0 end, 12) end
+local function cardOf(id)
+  for _, card in ipairs(room().selectrennode.grid.itemList) do
+    local row = card.bean and card.bean.def or card.gridData.defBean
+    if row.Id == id then return card end
+  end
+end
+local function tapOn(node)
+  local at = node:worldPosition()
+  tapAt(at.x, at.y)
+end
+
+-- ---- the chooser
+
+tap("Normal/staff")
+tap("Staff/RoomStaff")
+waitFor("Chooser/Window")
+wait(0.5)
+shot("chooser.png")
+local chooser = room().selectrennode
+expect(#chooser.grid.dataList == 10 and #chooser.staffList == 9, "common girls have no card; one girl isn't his yet")
+for i = 2, #chooser.staffList do
+  expect(chooser.staffList[i - 1].def.Rare >= chooser.staffList[i].def.Rare, "the rarest come first")
+end
+tapOn(cardOf(12).node)
+expect(not room().nowppbean, "a darkened card leads nowhere")
+
+local berry = cardOf(BERRY)
+local fondness = berry.bean:getFavorablityPoint()
+expect(berry.xinlabel:text() == "+14", "a day in a room of 14 points")
+tapOn(berry.xinnode)
+waitFor(function() return berry.xinlabel:text() == "+0" end)
+expect(berry.bean:getFavorablityPoint() == fondness + 14 and not room().nowppbean, "collected from her card")
+
+-- ---- behind her door
+
+tapOn(cardOf(TARO).node)
+wait(0.1)
+shot("door.png")
+wait(0.45)
+shot("door_opening.png")
+waitForHer()
+expect(room().nowdhkind == 1 and textOf("Speech"):find("欢迎"), "she greets him")
+expect(textOf("wumenunode/TopTitle1") == "芋圆的房间", "the title names her")
+tapAt(-262, 230)
+expect(room().nowdhkind == 1, "and isn't interrupted")
+wait(0.6)
+shot("furnished.png")
+
+local kinds, last = {}, room().nototal
+while #kinds < 6 do
+  waitFor(function() return room().nototal ~= last end, 10)
+  last = room().nototal
+  kinds[#kinds + 1] = room().nowdhkind
+end
+expect(table.concat(kinds) == "001001", "every third line is a greeting, not " .. table.concat(kinds))
+
+for kind, y in pairs({ [2] = 220, [3] = 70, [4] = -170 }) do
+  waitForIdle()
+  tapAt(-262, y)
+  wait(0.1)
+  expect(room().nowdhkind == kind, "she answers a tap at height " .. y)
+end
+waitForIdle()
+tapAt(200, -100)
+wait(0.1)
+expect(room().nowdhkind == 0, "a tap beside her isn't for her")
+
+-- ---- the heart
+
+local taro = room().nowppbean
+fondness = taro:getFavorablityPoint()
+server.refuseNext(X10326Request, 1001)
+tap("wumenunode/Heart")
+wait(1)
+expect(textOf("wumenunode/Heart") == "+28" and taro:getFavorablityPoint() == fondness, "a refusal changes nothing")
+waitForIdle()
+server.delay(0.5)
+tap("wumenunode/Heart")
+tap("wumenunode/Heart")
+waitFor("wumenunode/vxinspr")
+server.delay(0)
+wait(0.3)
+shot("heart.png")
+expect(room().nowdhkind == 7, "she is pleased")
+wait(1.5)
+expect(textOf("wumenunode/Heart") == "+0" and taro:getFavorablityPoint() == fondness + 28, "two taps bring it once")
+
+-- ---- hiding things
+
+tap("wumenunode/HideButtons")
+wait(8)
+expect(not find("wumenunode/Heart") and not find("Speech"), "only she is left, and her words go too")
+shot("without_buttons.png")
+tap("wumenunode/ShowButtons")
+tap("wumenunode/HideHer")
+expect(not find("wulayer/Her") and textOf("wumenunode/HideHer") == "显示角色", "she can be hidden")
+
+-- ---- along the corridor
+
+tap("wumenunode/Choose")
+tap("Chooser/TopTitle1/TitleBack")
+expect(room() and not find("Chooser"), "back from a change of mind he is still with her")
+tap("wumenunode/Choose")
+local first = chooser.staffList[1]
+tapOn(cardOf(first:getId()).node)
+waitForHer()
+expect(find("wulayer/Her") and textOf("wumenunode/HideHer") == "隐藏角色", "the next girl isn't hidden")
+wait(1)
+shot("first_girl.png")
+tap("wumenunode/Previous")
+wait(0.8)
+shot("corridor.png")
+tapAt(-730, -270)
+waitForHer()
+expect(room().nowppbean == chooser.staffList[9], "before the first girl comes the last, and doors take no taps")
+wait(1)
+shot("plain_room.png")
+
+waitForIdle()
+room():showlihui(user:getStaff(INK), true)
+wait(0.2)
+shot("viewer.png", "otherroot")
+tapAt(-262, 70)
+wait(0.1)
+expect(not find("GirlViewer") and room().nowdhkind == 0, "the tap that closes the viewer doesn't reach her")
+room():showcg(Staff_CGDef.datas[1])
+wait(0.2)
+shot("story_picture.png", "otherroot")
+tap("PictureViewer")
+
+-- ---- she wears what her record says
+
+local costume = StorageCostume()
+costume.id = 2
+room():setCloth(0, costume, room().nowppbean)
+room():setCloth(1, costume, room().nowppbean)
+room():setnowreninscript(true)
+room():setrandomdh(5)
+wait(1)
+shot("dressed_on_stage.png")
+room():setnowreninscript(false)
+room():resetRen(false)
+expect(room().nowren.model:getTexFileName(1):find("_body"), "what she only tried on comes off")
+
+local card = PrefabLoader.addCopy(room().otherroot, "Staff/ShopStaffShow", 300, 0)
+card:get(ShopStaffShow):setStaffBean(first, 1)
+card:get(ShopStaffShow):showStarAnim(6)
+wait(0.5)
+expect(not card:find("ReviseName") and not card:find("Lock"), "her card in the shop has neither pencil nor lock")
+card:setActive(false)
+
+-- ---- the way out
+
+tap("wumenunode/TopTitle1/TitleBack")
+tap("Chooser/TopTitle1/TitleBack")
+wait(1)
+expect(not room() and not find("otherroot") and find("Bottom/Normal"), "the main screen is back")
+expect(MapLayer.getInstance().pmap.node:active() and MusicPlayer.getInstance().ac.name == "bgm", "and so is the restaurant")
+shot("back.png")
