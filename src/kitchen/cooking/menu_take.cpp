@@ -137,12 +137,10 @@ void MenuTakeInteface::showGrid(int index) {
 
 GridAdapter* MenuTakeInteface::addGrid() {
   Node* view = addChild(gridPrefab->parent(), gridPrefab.get());
-  Node* cards = view->child("GridList");
   view->setPosition({211, -25});
-  if (AdaptiveScreen::isFixHeight()) AdaptiveUI::adjustAdapter(view, AdaptiveType::TYPE_PANELCLIP);
-  if (AdaptiveScreen::isFixWidth()) AdaptiveUI::adjustAdapter(view, AdaptiveType::TYPE_PANELCLIP_FIXWIDTH_SCALE, cards);
+  AdaptiveUI::adjustAdapter(view, AdaptiveType::TYPE_PANELCLIP);  // not scaled: the list would miss its ends
   view->setActive(true);
-  return cards->get<GridAdapter>();
+  return view->child<GridAdapter>("GridList");
 }
 
 void MenuTakeInteface::initGrid(int index) {

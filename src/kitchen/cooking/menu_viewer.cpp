@@ -178,7 +178,7 @@ void MenuViewer::addCloseUp() {
 void MenuViewer::adaptToScreen() {
   Node* view = node->child("Scroll View");
   if (AdaptiveScreen::isFixWidth()) {
-    AdaptiveUI::adjustAdapter(node->child("Top"), AdaptiveType::TYPE_TOP);
+    for (const char* high : {"Top", "Power"}) AdaptiveUI::adjustAdapter(node->child(high), AdaptiveType::TYPE_TOP);
     for (Node* low : {node->child("BG"), uicf->node.get(), view})
       AdaptiveUI::adjustAdapter(low, AdaptiveType::TYPE_DOWN);
   } else if (AdaptiveScreen::isFixHeight()) {
