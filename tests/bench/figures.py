@@ -62,4 +62,5 @@ def game(script, unit="ms", times=3):
 parts()
 game("road.lua")
 game("rich_room.lua")
+game("rich_kitchen.lua")
 game("long_day.lua", "MB", times=1)
