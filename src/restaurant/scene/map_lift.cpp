@@ -208,8 +208,11 @@ void MapLayer::linluo(int d, int x, int y, int cx, int cy, int worktype) {
   const Drop drop{girl, linnode, stove, cx, cy, d == 0 && x == 0 && y == 0, worktype};
   if (girl->bigkind == People::PPK_CHUSHI)  // by way of a rest, which clears her stove
     NetSender::sendChangeStaffWorkTypeOne(uid, UserStaff::TYPE_REST, -1, false, false, {});
-  NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false,
-                                        [drop](int code) { endDrop(drop, code); });
+  const auto answered = [drop, staff = girl->ppbean, map = Ptr(this)](int code) {
+    endDrop(drop, code);
+    if (code == Callback::SUCCESS && map && !drop.girl) map->zhuanhang(staff, drop.job);  // given up too soon
+  };
+  NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false, answered);
   const auto giveUp = [drop] {
     if (drop.copy) endDrop(drop, Callback::FAILED);
   };

@@ -1,0 +1,67 @@
+-- options: --player settled
+-- A girl turns into a cat, is patted, sent about and carried, and turns back. Then all coats and tricks, for the eye.
+local steps, fingers = require("steps"), require("fingers")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+local girl = fingers.girl(People.PPK_CHUANDANYUAN)
+local staff = girl.ppbean
+local uid = staff:getUid()
+
+local function turn()
+  map:bian(staff)
+  wait(1)
+  return map:getMao(uid), map:getFuWuYuan(uid)
+end
+expect(not turn(), "not before she has a heart for him")
+server.change(user:getUserId(), function(data) data:getStaff(uid):addFavorabilityPoint(1000) end)
+staff:addFavorabilityPoint(1000)
+girl:putOnCell(28, 30)
+function Mao:logic() end
+local cat, figure = turn()
+expect(cat and not figure and cat.cellx == 28 and cat.celly == 30, "a cat sits where she stood")
+
+fingers.tap(cat.node, 30)
+expect(map.selectmm == cat and #cat.sguanglist == 4 and cat.sta == Mao.STA_DAZHAOHU, "she is selected, and greets")
+wait(0.7)
+map:motou(staff)
+wait(0.5)
+shot("patted.png")
+Mao.logic = nil
+map:yidong(staff)
+tapAt(fingers.onCell(30, 27))
+expect(cat.runflag and #cat.sguanglist == 0, "she runs")
+waitFor(function() return not cat.runflag end)
+expect(cat.cellx == 30 and cat.celly == 27 and cat.v == 1, "to where he tapped, and walks from then on")
+
+function Mao:logic() end
+local stove = fingers.piece(JiaJu.JJK_CHUFANG)
+fingers.lookAt(0, 0, 0.6)
+fingers.lift(cat)
+fingers.carryTo(fingers.onCell(28, 28))
+wait(0.2)
+shot("carried.png")
+fingers.dropAt(fingers.onCell(stove.cellx, stove.celly))
+expect(staff:getWorkType() == UserStaff.TYPE_WAITER and cat:getneiwai() == -1, "a cat on a stove is no cook")
+Mao.logic = nil
+wait(1)
+
+cat, figure = turn()
+expect(not cat and figure.bigkind == People.PPK_FUWUYUAN, "she waits at tables again")
+turn()
+map:zhuanhangone(staff, map:getworktypetransindex(UserStaff.TYPE_PROMOTER), false)
+wait(2)
+expect(map:getFuWuYuan(uid).bigkind == People.PPK_CHUANDANYUAN, "she is back in the street")
+expect(#map.maolist == 0 and server.dataOf():getStaff(uid).form == UserStaff.FORM_PERSON, "a new job needs her hands")
+
+local sheet = steps.newSheet()
+for place = 0, 38 do
+  local behind = place >= 26
+  local figure = Mao.newFigure(sheet)
+  figure.node:setPosition({ x = place % 13 * 118 - 700, y = 170 - place // 13 * 250, z = 0 })
+  figure:setSkin(string.format("Skin_%02d", place % 13 + 1))
+  figure:playAction(place < 13 and 0 or place % 13 % 12, true, behind and 1 or 0)
+  figure:logic(0.5)
+  figure:setdepth(10 + place)
+end
+shot("all.png", "GameUI")

@@ -1,0 +1,61 @@
+-- options: --player settled
+-- All that flies, floats and sparkles over the map. What is missing fails this; the rest is for the eye.
+local steps, fingers = require("steps"), require("fingers")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local map, F = MapLayer.getInstance(), FightXiaoGuo
+local girl, cook = fingers.girl(People.PPK_FUWUYUAN), fingers.girl(People.PPK_CHUSHI)
+local stove, cabinet, table = cook.chushidechufang, fingers.piece(JiaJu.JJK_HUOJIA), fingers.piece(JiaJu.JJK_ZHUOZI)
+function MapLayer:hideIdleButtons() end
+
+-- ---- each reward lands on the sign of its counter
+local landed = {}
+function FightXiaoGuo.credit(_, counter)
+  for _, effect in ipairs(map.fxglist) do
+    if effect.bigkind == F.reward and effect.smallkind == counter then landed[counter] = effect.node:worldPosition() end
+  end
+end
+for turn, counter in ipairs({ F.coins, F.experience, F.praise, F.friendship, F.fever }) do
+  map:addXG(F.reward, counter, 0, girl, nil, 2 * turn, 12)
+end
+wait(2.6)
+shot("rewards.png", "xg1panel")
+waitFor(function() return #map.fxglist == 0 end)
+FightXiaoGuo.credit = nil
+for counter, at in pairs(landed) do print("LANDED", counter, at.x, at.y) end
+
+-- ---- those that are only seen
+map:addXG(F.flyingDish, 0, 0, stove, cabinet, 0, 1)
+map:addXG(F.liftedPlate, 0, 0, table, nil, 1, 1)
+map:addXG(F.material, 0, 2, stove, nil, 0, Statics.TYPE_DISH_MATERIAL)
+cook:addxg(F.dishPicture, 1, 0)
+stove:addxg(F.dishCount, 1, 20)
+girl:addxg(F.valueBubble, 4, 30, 0, 0)
+local giver = 0
+while not Staff_CustomerDef.datas[giver + 1].dropItem do giver = giver + 1 end
+map:addDW(DiaoWu.gift, 9, giver, table)
+wait(0.35)
+shot("small_ones.png")
+local drop = map.dlwlist[1]
+waitFor(function() return drop.sta == DiaoWu.lying end)
+fingers.tap(drop.node)
+wait(1)
+expect(textOf("NotifyMessage"):find("获得"), "he is told what it was")
+waitFor(function() return #map.dlwlist + #map.fxglist + #girl.xglist + #cook.xglist + #stove.xglist == 0 end, 3)
+
+-- ---- the skeletons
+for first = 0, 55, 28 do
+  local sheet = steps.newSheet()
+  for place = 0, 27 do
+    local spot = addChild(sheet, "Spot")
+    spot:setPosition({ x = place % 7 * 220 - 660, y = 250 - place // 7 * 220, z = 0 })
+    spot:setScale(0.65)
+    local effect = ResManager.getGameObject("allpre", "vxiaoguo"):get(F)
+    effect:create(0, map, spot)
+    effect:iinit(F.skeleton, first + place, 0, girl, nil, false, 0, 0)
+    for _ = 1, 9 do effect:logic() end
+    effect.fxgpaintnode:setdepth(10)
+  end
+  shot("skeletons_" .. first .. ".png", "GameUI")
+  destroy(sheet)
+end

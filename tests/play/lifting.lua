@@ -1,0 +1,149 @@
+-- options: --player settled
+-- Girls are carried to other jobs. Whatever goes wrong, nobody stays hidden and nothing stays taken.
+local steps, fingers = require("steps"), require("fingers")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+local S = UserStaff
+fingers.lookAt(0, 0, 0.7)
+
+local function expectAtWork(girl, job, case)
+  waitFor(function() return girl.ppsta == 0 and girl.sta == Role.STA_STAND end)
+  local booked = server.dataOf():getStaff(girl.ppbean:getUid()).workType
+  expect(girl.bigkind == job and girl.ppbean:getWorkType() == job and booked == job, case .. ": she is " .. girl.bigkind)
+  expect(girl.spaintnode.node:active() and not girl.selectflag and not map.selectpp, case .. ": she is seen and let go")
+end
+
+local function carry(girl, x, y)
+  fingers.lift(girl)
+  expect(map.linnode and map.selectpp == girl and not girl.spaintnode.node:active(), "she hangs from the finger")
+  fingers.dropAt(fingers.onCell(x, y))
+end
+
+-- ---- from the street into the room and back
+local girl, free = fingers.girl(People.PPK_CHUANDANYUAN), PMap.getKongCell()
+girl:putOnCell(28, 30)
+fingers.lift(girl)
+fingers.carryTo(fingers.onCell(27, 28))
+wait(0.3)
+shot("carried.png")
+fingers.dropAt(fingers.onCell(free.x, free.y))
+expect(girl.cellx == free.x and girl.celly == free.y and girl.sta == People.STA_DIAO, "she lands under the finger")
+expectAtWork(girl, S.TYPE_WAITER, "in the room")
+carry(girl, 31, 30)
+expect(girl.cellx == 29 and girl.celly == 28, "the nearest cell of the street takes her")
+expectAtWork(girl, S.TYPE_PROMOTER, "in the street")
+
+-- ---- a drop that fails
+local function expectBack(case)
+  expectAtWork(girl, S.TYPE_PROMOTER, case)
+  expect(girl.cellx == 29 and girl.celly == 28, case .. ": she is where she was")
+end
+server.refuseNext(X10301Request, X10301Response.ERROR_STAFF_LOCKING)
+carry(girl, free.x, free.y)
+steps.waitForToast("店员锁定中")
+expectBack("refused")
+
+fingers.lift(girl)
+map:linovertest({ x = -9000, y = 0, z = 0 })
+touchUp(0, 0, 0)
+expectBack("off the map")
+
+map:settwoceng(true, false)
+local upstairs = PMap.getKongCellUp()
+function GameData:getMaxRestStaffSum() return 0 end
+carry(girl, upstairs.x, upstairs.y)
+GameData.getMaxRestStaffSum = nil
+steps.waitForToast("休息室的人太多啦，需要移出部分店员才行哦！")
+expectBack("no room upstairs")
+carry(girl, upstairs.x, upstairs.y)
+expectAtWork(girl, S.TYPE_STAFFROOM, "upstairs")
+expect(girl.upflag, "she is on the upper floor")
+carry(girl, 29, 28)
+expectBack("down again")
+map:settwoceng(false, false)
+
+expectError("the link was cut")
+server.cutAt(X10301Request)
+carry(girl, free.x, free.y)
+waitFor(function() return ClientHelper.isLink end, 30)
+wait(1)
+expectBack("no answer")
+
+-- ---- a cook is warned of once, and keeps her dish until she has come down elsewhere
+local cook = fingers.girl(People.PPK_CHUSHI)
+local stove = cook.chushidechufang
+map:zuocai(stove, user:getDish(user.gameData.storageBlock.container[1].id))
+waitFor(function() return stove.task and cook.sta == People.STA_ZUOCAI end)
+stove.paopaintnode.node:setActive(false)
+for _, silenced in ipairs({ false, true }) do
+  fingers.lift(cook)
+  touchUp(0, fingers.on(cook.node, 300))
+  expect(not map.linnode, "she isn't lifted")
+  wait(0.4)
+  if silenced then tap("LinTip/NotAgain") else shot("warning.png") end
+  tap("LinTip/Close")
+  waitFor(function() return not find("LinTip") end)
+end
+fingers.lift(cook)
+map:linovertest({ x = -9000, y = 0, z = 0 })
+touchUp(0, 0, 0)
+waitFor(function() return cook.sta == People.STA_ZUOCAI end)
+expect(stove.task and stove.chufangdechushi == cook, "put back, she cooks on")
+
+carry(cook, 28, 32)
+expectAtWork(cook, S.TYPE_PROMOTER, "the cook")
+expect(not stove.task and stove.jjsta == 0 and not stove.chufangdechushi, "her stove is cleared")
+agree()
+carry(girl, stove.cellx, stove.celly)
+expectAtWork(girl, S.TYPE_COOK, "on the stove")
+expect(stove.chufangdechushi == girl and girl.chushidechufang == stove, "it is hers")
+expect(server.dataOf():getStaff(girl.ppbean:getUid()).furnitureUid == stove.jjbean.uid, "on the server too")
+
+-- ---- the waitress is lifted at every step of a meal, and carried into the street; her colleagues finish it
+local chair = fingers.piece(JiaJu.JJK_YIZI)
+function MapLayer:haveKongZhuo() return chair.jjsta == 0 and chair or nil end
+function CTEvent:getcombo() return false end
+local function runUntil(test)
+  return waitFor(function()
+    for _ = 1, 40 do
+      local found = test()
+      if found then return found end
+      map:logic()
+    end
+  end, 20)
+end
+MapLayer.original.addGKLoading(map, 1)
+map.pplist[#map.pplist].zhongjiflag = true
+local meals = server.dataOf().storageBlock:getShelfCapacity()
+for _, at in ipairs({ { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHANGCAI", 0 }, { "SHANGCAI", 1 },
+  { "SHANGCAI", 2 }, { "SHANGCAI", 3 }, { "CHI", 0 }, { "SHOUSHI", 0 } }) do
+  local waitress = runUntil(function()
+    for _, event in ipairs(map.eventlist) do
+      if event.eid == CTEvent["EID_" .. at[1]] and event.sta == CTEvent.STA_RUNNING and event.runsta == at[2] then
+        return event.pp
+      end
+    end
+  end)
+  -- A finger would take a second, in which she goes on.
+  map:paixu1()
+  map.insidepaintlist1 = { waitress }
+  local x, y = fingers.on(waitress.node, 90)
+  expect(map:onPressInOwnLin({ x = x, y = y, z = 0 }, { x = 0, y = 0, z = 0 }), "lifted in " .. at[1])
+  map:logic()
+  map:linluo(0, 0, 0, 28, 26, S.TYPE_PROMOTER)
+  map.pauseflag = true
+  waitFor(function() return not map.linnode end)
+  expect(waitress.bigkind == S.TYPE_PROMOTER and not waitress.duanflag, "her hands are free after " .. at[1] .. at[2])
+  map:zhuanhangone(waitress.ppbean, map:getworktypetransindex(S.TYPE_WAITER), false)
+  wait(0.2)
+  map.pauseflag = false
+end
+runUntil(function() return #map.eventlist == 0 end)
+expect(chair.jjsta == 0 and not chair.pp and chair.chairdetable.jjsta == 0, "chair and table are free")
+for _, person in ipairs(map.pplist) do
+  expect(not person.ppbean or person.ppsta == 0 and person.spaintnode.node:active(), "every girl is free and seen")
+end
+expect(server.dataOf().storageBlock:getShelfCapacity() == meals - 1, "the guest has had her meal")
+expectError("differ in dish on sale") -- those that fell from her hands, until the next login
+waitFor(function() return #map.fxglist == 0 end)

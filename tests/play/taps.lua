@@ -1,0 +1,127 @@
+-- options: --player settled
+-- What a finger finds in the own restaurant. Screens are only noted here: their own tests open them.
+local fingers = require("fingers")
+fingers.keepRoomStill()
+local user = require("steps").waitForRoom()
+local map = MapLayer.getInstance()
+
+local opened = {}
+for _, screen in ipairs({ "LimitShop", "MaterialShop", "TakeOut", "MagicDialog", "FamilyCenter", "Stage", "Menu", "Staff",
+  "GoodShelf", "PowerDialog" }) do
+  UIHelp["show" .. screen] = function() opened[#opened + 1] = screen end
+end
+function MonitorJumper.jump_ToID(id) opened[#opened + 1] = "jump " .. id end
+local function expectOpened(screens)
+  local real = table.concat(opened, ", ")
+  expect(real == screens, "opened: " .. real .. "; wanted: " .. screens)
+  opened = {}
+end
+
+local function books() return server.dataOf().userData.coinsPro, server.dataOf().feverProgress end
+local function waitUntilAllHasLanded()
+  waitFor(function() return #map.fxglist == 0 end)
+  wait(0.2)
+end
+
+-- ---- the street
+local function tapSpot(spot)
+  local rect = MapLayer.otherrect[spot + 1]
+  local middle = { x = rect.x + rect.width / 2, y = rect.y + rect.height / 2 }
+  fingers.lookAt(fingers.onMap(middle))
+  tapAt(fingers.onMap(middle))
+end
+for spot = MapLayer.limitShop, MapLayer.potionShop do tapSpot(spot) end
+expectOpened("LimitShop, MaterialShop, TakeOut, jump 63")
+for _, shown in ipairs({ false, true }) do
+  map:setfashivisible(shown)
+  tapSpot(MapLayer.mage)
+end
+expectOpened("MagicDialog")
+
+-- ---- a tap, a drag and a pinch
+local cabinet, stove = fingers.piece(JiaJu.JJK_HUOJIA), fingers.girl(People.PPK_CHUSHI).chushidechufang
+for _, person in ipairs(map.pplist) do
+  if person.bigkind == People.PPK_FUWUYUAN then person:putOnCell(28, 38) end -- out of the way
+end
+fingers.tap(cabinet.node, 60)
+expectOpened("GoodShelf")
+for way, screen in pairs({ [28] = "GoodShelf", [32] = "" }) do
+  local x, y = fingers.on(cabinet.node, 60)
+  dragAt(x, y, way, 0)
+  expectOpened(screen)
+end
+local x, y = fingers.on(cabinet.node, 60)
+pinch(x, y, 10, 10)
+expectOpened("")
+
+-- ---- bubbles
+fingers.tap(stove.paopaintnode.node)
+expectOpened("Menu")
+expect(map.nowchuguiorchufang == stove and map.nowchushi == stove.chufangdechushi, "the menu knows stove and cook")
+
+local chair = fingers.piece(JiaJu.JJK_YIZI)
+local function tapOrder()
+  local _, before = books()
+  chair:setcaipao(true, 0)
+  fingers.tap(chair.paopaintnode.node)
+  waitUntilAllHasLanded()
+  return select(2, books()) - before
+end
+expect(tapOrder() == 1 and not chair.paobaopaintnode.node:active(), "an order bursts into a party point")
+
+-- ---- a girl is selected, patted and sent somewhere
+local girl = fingers.girl(People.PPK_CHUANDANYUAN)
+girl:putOnCell(28, 30)
+fingers.tap(girl.node, 90)
+waitFor(function() return girl.sta == People.STA_ZHAOHU end)
+expect(girl.selectflag and map.selectpp == girl, "she is selected, and waves")
+local favour = girl.ppbean:getUserStaff().favorability
+for pat, wanted in ipairs({ { 4, 4 }, { 5, 9 }, { 7, 7 } }) do
+  map:motou(girl.ppbean)
+  local feeling = girl.bqpaoiconpaintnode.frameid
+  expect(feeling >= wanted[1] and feeling <= wanted[2], "pat " .. pat .. " makes her feel " .. feeling)
+  wait(0.6)
+  if pat == 1 then shot("patted.png") end
+  waitFor(function() return not girl.bqpaovisible end)
+end
+expect(girl.ppbean:getUserStaff().favorability == favour + 1, "only the first pat counts")
+expect(server.dataOf():getStaff(girl.ppbean:getUid()).favorability == favour + 1, "on the server too")
+
+local function send(x, y)
+  map:yidong(girl.ppbean)
+  tapAt(fingers.onCell(x, y))
+  waitFor(function() return not girl.nowevent end, 20)
+  return girl.cellx == x and girl.celly == y
+end
+expect(send(29, 27), "she runs along the street")
+fingers.tap(girl.node, 90)
+wait(0.5)
+expect(not send(32, 27) and not girl.selectflag and not map.selectpp, "but not off it")
+
+-- ---- the party knows only orders; the tutorial only what it points at
+function MapLayer:runTicks() end
+map.partyflag = true
+fingers.tap(cabinet.node, 60)
+expectOpened("")
+chair:setcaipao(true, 0)
+fingers.tap(chair.paopaintnode.node)
+expect(not chair.paovisible, "the order has burst")
+map.partyflag, MapLayer.runTicks = false, nil
+
+fingers.lookAt(fingers.on(cabinet.node))
+for _, case in ipairs({ { kind = 2, opens = "" }, { kind = 20, opens = "GoodShelf" } }) do
+  for _, piece in ipairs(map.jjlist) do
+    if piece.bigkind == JiaJu.JJK_CHUFANG then piece.paopaintnode.node:setActive(false) end
+  end
+  Teaching.teachflag, Teaching.teachshitubackkind = true, case.kind
+  tapAt(fingers.on(cabinet.node, -200))
+  Teaching.teachflag, Teaching.teachshitubackkind = false, 0
+  expectOpened(case.opens)
+end
+
+-- ---- upstairs nothing below reacts
+fingers.lookAt(fingers.on(cabinet.node))
+map:settwoceng(true, false)
+tapAt(fingers.on(cabinet.node, 60))
+expectOpened("")
+waitUntilAllHasLanded()
