@@ -54,7 +54,7 @@ wait(2)
 expect(map:getFuWuYuan(uid).bigkind == People.PPK_CHUANDANYUAN, "she is back in the street")
 expect(#map.maolist == 0 and server.dataOf():getStaff(uid).form == UserStaff.FORM_PERSON, "a new job needs her hands")
 
-local sheet = steps.newSheet()
+local sheet = steps.newSheet({ r = 0.96, g = 0.84, b = 0.67, a = 1 })
 for place = 0, 38 do
   local behind = place >= 26
   local figure = Mao.newFigure(sheet)

@@ -22,7 +22,10 @@ wait(2.6)
 shot("rewards.png", "xg1panel")
 waitFor(function() return #map.fxglist == 0 end)
 FightXiaoGuo.credit = nil
-for counter, at in pairs(landed) do print("LANDED", counter, at.x, at.y) end
+for counter, sign in pairs({ [F.coins] = "TopIcon", [F.praise] = "TopSmail", [F.friendship] = "TopLove" }) do
+  local x, y = fingers.on(find(sign .. "/Icon"))
+  expect(math.abs(landed[counter].x - x) + math.abs(landed[counter].y - y) < 20, "it lands beside " .. sign)
+end
 
 -- ---- those that are only seen
 map:addXG(F.flyingDish, 0, 0, stove, cabinet, 0, 1)
@@ -45,7 +48,7 @@ waitFor(function() return #map.dlwlist + #map.fxglist + #girl.xglist + #cook.xgl
 
 -- ---- the skeletons
 for first = 0, 55, 28 do
-  local sheet = steps.newSheet()
+  local sheet = steps.newSheet({ r = 0.96, g = 0.84, b = 0.67, a = 1 })
   for place = 0, 27 do
     local spot = addChild(sheet, "Spot")
     spot:setPosition({ x = place % 7 * 220 - 660, y = 250 - place // 7 * 220, z = 0 })

@@ -71,11 +71,20 @@ wait(1)
 expectBack("no answer")
 
 -- ---- a cook is warned of once, and keeps her dish until she has come down elsewhere
-local cook = fingers.girl(People.PPK_CHUSHI)
+local cook -- the last one stands behind no other
+for _, person in ipairs(map.pplist) do cook = person.bigkind == People.PPK_CHUSHI and person or cook end
 local stove = cook.chushidechufang
-map:zuocai(stove, user:getDish(user.gameData.storageBlock.container[1].id))
-waitFor(function() return stove.task and cook.sta == People.STA_ZUOCAI end)
-stove.paopaintnode.node:setActive(false)
+local function addBatch(data)
+  local batch = CookingSequence()
+  batch.uid, batch.staffUid, batch.furnitureUid = 9999, cook.ppbean:getUid(), stove.jjbean.uid
+  batch.startTime = UserBean.getCurrTimeMM()
+  batch.endTime, batch.nextAdjustTime = batch.startTime + 3600000, batch.startTime + 3600000
+  data:addCookSequence(batch)
+  return batch
+end
+server.change(user:getUserId(), addBatch)
+map:resumeCooking(addBatch(user.gameData))
+waitFor(function() return cook.sta == People.STA_ZUOCAI end)
 for _, silenced in ipairs({ false, true }) do
   fingers.lift(cook)
   touchUp(0, fingers.on(cook.node, 300))
@@ -115,7 +124,7 @@ local function runUntil(test)
 end
 MapLayer.original.addGKLoading(map, 1)
 map.pplist[#map.pplist].zhongjiflag = true
-local meals = server.dataOf().storageBlock:getShelfCapacity()
+local portions = server.dataOf().storageBlock:getShelfCapacity()
 for _, at in ipairs({ { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHANGCAI", 0 }, { "SHANGCAI", 1 },
   { "SHANGCAI", 2 }, { "SHANGCAI", 3 }, { "CHI", 0 }, { "SHOUSHI", 0 } }) do
   local waitress = runUntil(function()
@@ -139,11 +148,17 @@ for _, at in ipairs({ { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHAN
   wait(0.2)
   map.pauseflag = false
 end
-runUntil(function() return #map.eventlist == 0 end)
+runUntil(function()
+  for _, event in ipairs(map.eventlist) do
+    if event.eid ~= CTEvent.EID_ZUOCAI and event.eid ~= CTEvent.EID_ZUOCAI2 then return false end
+  end
+  return true
+end)
 expect(chair.jjsta == 0 and not chair.pp and chair.chairdetable.jjsta == 0, "chair and table are free")
 for _, person in ipairs(map.pplist) do
-  expect(not person.ppbean or person.ppsta == 0 and person.spaintnode.node:active(), "every girl is free and seen")
+  local waits = person.bigkind == People.PPK_FUWUYUAN
+  expect(not waits or person.ppsta == 0 and person.spaintnode.node:active(), "every waitress is free and seen")
 end
-expect(server.dataOf().storageBlock:getShelfCapacity() == meals - 1, "the guest has had her meal")
+expect(server.dataOf().storageBlock:getShelfCapacity() == portions - 1, "the guest has had her meal")
 expectError("differ in dish on sale") -- those that fell from her hands, until the next login
 waitFor(function() return #map.fxglist == 0 end)

@@ -39,7 +39,7 @@ end
 expectOpened("MagicDialog")
 
 -- ---- a tap, a drag and a pinch
-local cabinet, stove = fingers.piece(JiaJu.JJK_HUOJIA), fingers.girl(People.PPK_CHUSHI).chushidechufang
+local cabinet, stove = fingers.piece(JiaJu.JJK_HUOJIA), map:getChuFangXian(0)
 for _, person in ipairs(map.pplist) do
   if person.bigkind == People.PPK_FUWUYUAN then person:putOnCell(28, 38) end -- out of the way
 end
@@ -69,9 +69,28 @@ local function tapOrder()
 end
 expect(tapOrder() == 1 and not chair.paobaopaintnode.node:active(), "an order bursts into a party point")
 
+local sleeper = fingers.girl(People.PPK_CHUANDANYUAN)
+sleeper:putOnCell(28, 30)
+map:addEvent(CTEvent.EID_TOULAN, sleeper, nil, nil, -1, -1, nil)
+waitFor(function() return sleeper.paovisible end)
+fingers.tap(sleeper.paopaintnode.node)
+expect(sleeper.sta == People.STA_TOULANDA and #map.fxglist == 1, "a doze is ended by its bubble")
+waitFor(function() return sleeper.ppsta == 0 end)
+
+local used = chair.chairdetable
+used:youcai(0)
+fingers.lookAt(fingers.on(used.node))
+local waitress, corner = fingers.girl(People.PPK_FUWUYUAN), PMap.getKongCell()
+waitress:putOnCell(corner.x, corner.y)
+local clearing = map:addEvent(CTEvent.EID_SHOUSHI, nil, used, nil, -1, 0, nil)
+waitFor(function() return clearing.pp end)
+tapAt(fingers.on(used.node, 40))
+expect(clearing.sta == CTEvent.STA_END and used.jjsta == 0, "a table is cleared by hand")
+waitUntilAllHasLanded()
+
 -- ---- a girl is selected, patted and sent somewhere
-local girl = fingers.girl(People.PPK_CHUANDANYUAN)
-girl:putOnCell(28, 30)
+local girl = sleeper
+waitress:putOnCell(28, 38)
 fingers.tap(girl.node, 90)
 waitFor(function() return girl.sta == People.STA_ZHAOHU end)
 expect(girl.selectflag and map.selectpp == girl, "she is selected, and waves")
@@ -124,4 +143,40 @@ fingers.lookAt(fingers.on(cabinet.node))
 map:settwoceng(true, false)
 tapAt(fingers.on(cabinet.node, 60))
 expectOpened("")
+local resting = fingers.girl(People.PPK_ERLOU)
+for _, piece in ipairs(map.jjlist) do
+  if piece.bigkind == JiaJu.JJK_GONGNENG and piece.gongnengjiarenflag and not resting.nowevent then
+    map:xunlian(piece, resting.ppbean:getUid())
+  end
+end
+local sofa = resting.nowevent.jjto
+waitFor(function() return sofa.pp end, 30)
+fingers.tap(sofa.node, 30)
+expect(sofa.selectflag, "the piece on which a girl rests stands for her")
+shot("upstairs.png")
+local free = PMap.getKongCellUp()
+touchDown(0, fingers.on(sofa.node, 30))
+wait(1.1)
+fingers.dropAt(fingers.onCell(free.x, free.y))
+expect(not sofa.pp and sofa.jjsta == 0 and resting.visible, "she is lifted off it")
+
+-- ---- a fish that can't be given back is asked about, each reason once a day if he likes
+local fed, box = 0, user.gameData.baseBlock.catBox
+function MapLayer:zhenfish() fed = fed + 1 end
+local function feed(words, button)
+  map:fishboxfish()
+  if not words then return end
+  wait(0.5)
+  expect(TutoriaInteface.object_tipDialog:get(Tip).tipLoop.text:find(words), "he is asked " .. words)
+  require("stories").answerTip(button)
+end
+local host = map.visitbean:getUserData()
+host.autoRefish, host.storageFish, box.resId = false, 0, -1
+feed()
+host.autoRefish = true
+feed("还没有摆放投食箱", false)
+feed("还没有摆放投食箱", true)
+UIUntils.setfish2TipDay(10)
+feed()
+expect(fed == 3, "fed " .. fed .. " times")
 waitUntilAllHasLanded()

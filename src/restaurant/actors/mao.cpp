@@ -47,6 +47,7 @@ void Mao::iinit(int k, int sk, int ok, const Ref<StaffBean>& ppbean) {
   showName(ppbean->getDef()->Name, People::namecolor[size_t(quality - 1)]);
   nameroot->setActive(false);
   putOnCell(0, 0);
+  setDirect(minusY);
   createbqnode();
   creatxgnode();
   setCloth(ppbean->getDef()->AnimaID);

@@ -155,8 +155,8 @@ void FightXiaoGuo::stepVisitReward() {
 
 void FightXiaoGuo::beginMaterial() {
   paintnode = EffectIcons::item(agroot.get(), delaytotal, smallkind);
-  addLabel(paintnode->node.get(), "+" + std::to_string(otherkind));
-  labelgen->setPosition({34, 0});
+  addLabel(agroot.get(), "+" + std::to_string(otherkind));
+  labelgen->setPosition({44, 0});
   labelgen->setActive(false);
   popOut(maplayer->pmap->nomallayer.get(), 50);
   jt->creat(Vec2(node->position()) + Vec2{70 + 30 * float(delayindex), 0}, 100, 2, 0.6f, true, false);

@@ -27,13 +27,21 @@ static PaintNode* dishIn(Node* parent, const std::string& file, int firstAction,
 
 PaintNode* dish(Node* parent, int dishId) { return dishIn(parent, "Obj_Dish.bin", 0, dishId); }
 
-PaintNode* item(Node* parent, int type, int id) {
+static PaintNode* iconOfItem(Node* parent, int type, int id) {
   constexpr int dishesAsIngredients = 15;
   if (type == Statics::TYPE_DISH_MATERIAL) return still(parent, "Icon_MainMaterial.bin", 1, id);
   if (type == Statics::TYPE_MENU) return dishIn(parent, "Icon_Dish.bin", dishesAsIngredients, id);
   const Ref<P_ArticleBean> row = P_Article::isArticle(type, id);
   if (!row) return blankIcon(parent, "article " + std::to_string(type) + "_" + std::to_string(id));
   return still(parent, "Icon_Article.bin", row->MonitorID, 1);
+}
+
+// They are drawn for the cells of dialogs, and would cover a table.
+PaintNode* item(Node* parent, int type, int id) {
+  constexpr float onTheMap = 0.6f;
+  PaintNode* icon = iconOfItem(parent, type, id);
+  icon->node->setScale(onTheMap);
+  return icon;
 }
 
 }  // namespace game::EffectIcons

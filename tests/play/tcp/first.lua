@@ -1,6 +1,7 @@
 -- Played in real time by `run`, which does to the server what the cues ask for.
 local steps = require("steps")
 expectError("连接断开")
+steps.keepGuestsAway()
 steps.consent()
 steps.openLogin()
 

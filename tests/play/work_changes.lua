@@ -1,0 +1,69 @@
+-- options: --player settled
+-- Jobs that are changed on the girls' screens, and work at a friend's counter.
+local steps, fingers = require("steps"), require("fingers")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local map, S = MapLayer.getInstance(), UserStaff
+local cook, waitress = fingers.girl(People.PPK_CHUSHI).ppbean, fingers.girl(People.PPK_CHUANDANYUAN).ppbean
+
+local function choose(girl, job)
+  girl:setWorkTypeOnShow(job)
+  NetSender.pushWorkChange(girl:getUid(), girl:getWorkType(), job)
+end
+local function send()
+  local answer
+  NetSender.sendChangeStaffWorkTypeNew(function(code) answer = code end, true, NetSender.WALK_TYPE_NO, -1)
+  local atOnce = answer
+  waitFor(function() return answer end)
+  wait(2)
+  return answer, atOnce
+end
+local function expectJob(girl, job, case)
+  local figure = map:getFuWuYuan(girl:getUid())
+  expect(girl:getWorkType() == job and girl:getWorkTypeOnShow() == job, case .. ": her job is " .. girl:getWorkType())
+  expect((figure and figure.bigkind) == (MapLayer.isJobAtHome(job) and job or nil), case .. ": so is her figure's")
+end
+
+-- ---- several at once
+choose(cook, S.TYPE_WAITER)
+choose(cook, S.TYPE_COOK)
+expect(select(2, send()) == Callback.SUCCESS, "a change that is taken back isn't sent")
+
+choose(waitress, S.TYPE_WAITER)
+choose(cook, S.TYPE_REST)
+choose(waitress, S.TYPE_COOK)
+expect(send() == Callback.SUCCESS, "two change at once")
+expectJob(cook, S.TYPE_REST, "the old cook")
+expectJob(waitress, S.TYPE_COOK, "the new cook")
+local stove = map:getFuWuYuan(waitress:getUid()).chushidechufang
+expect(stove.jjbean.uid == server.dataOf():getStaff(waitress:getUid()).furnitureUid, "at the stove that the server has given her")
+
+server.refuseNext(X10301Request, 101)
+choose(cook, S.TYPE_WAITER)
+expect(send() == Callback.FAILED, "a refusal is told")
+expectJob(cook, S.TYPE_REST, "after a refusal")
+agree()
+
+-- ---- at a neighbour's
+local neighbour, counter = 12
+for _, piece in ipairs(server.dataOf(neighbour).storageFurnitureList) do
+  if piece.type == Statics.TYPE_VENDING and piece.useType ~= StorageFurniture.NOT_IN_USE then counter = piece end
+end
+local function apply(girl, words)
+  NetSender.send_doWork_Request(true, neighbour, counter, girl, function(code)
+    if code == Callback.SUCCESS then map:removePPByUid(girl:getUid()) end
+  end)
+  steps.waitForToast(words)
+end
+apply(waitress, "申请成功")
+expectJob(waitress, S.TYPE_REQUESTING_WORK, "she has applied")
+apply(cook, "已经向该玩家提交了打工申请")
+jump(0.1)
+NetSender.send_doWork_Centle(waitress:getUid(), neighbour, nil)
+steps.waitForToast("对方已同意打工，无法取消")
+NetSender.send_doWork_FinishStaff(waitress:getUid(), nil)
+steps.waitForToast("打工不存在或者已被取消。")
+jump(2)
+NetSender.send_doWork_FinishStaff(waitress:getUid(), nil)
+wait(3)
+expectJob(waitress, S.TYPE_COOK, "home again")

@@ -1,0 +1,148 @@
+// What flies, drops and bursts on the map; cats; a girl's skill.
+#include "api/feedback.h"
+#include "defs/stories.h"
+#include "model/player/staff_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/mao.h"
+#include "restaurant/effects/diao_wu.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/scene/bursts.h"
+#include "tests/unit/stand_ins.h"
+#include "tests/unit/with_restaurant.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/dialogs/notify_message.h"
+
+namespace game {
+
+struct MapEffectsTest : RestaurantTest {
+  using F = FightXiaoGuo;
+
+  void SetUp() override {
+    RestaurantTest::SetUp();
+    put(F_KitchenDef::type, 0, 22, 30, 2);
+    hire(UserStaff::TYPE_WAITER);
+    build();
+    map->settwoceng(false, false);
+    pass(1);
+  }
+  static int stepsUntil(const std::function<bool()>& done, const std::function<void()>& step) {
+    int steps = 0;
+    while (!done() && steps < 1000) step(), ++steps;
+    return steps;
+  }
+  Mao& newCat(int x, int y) {
+    map->addmao(x, y, girl(0).ppbean, -1);
+    return *map->maolist[map->maolist.size() - 1];
+  }
+  StandIns standIns;
+};
+
+TEST_F(MapEffectsTest, CoinsCountWhenTheyLandOrAtOnceFromUpstairsAndNeverOnAVisit) {
+  const auto fly = [&] { map->addXG(F::reward, F::coins, 0, &girl(0), nullptr, 1, 30); };
+  const UserBean& player = *UserBean::own();
+  fly();
+  EXPECT_EQ(MapLayer::tempcoin, 30);
+  const int frames = stepsUntil([&] { return player.getCoins() != 0; }, [] { pass(1); });
+  EXPECT_NEAR(frames, 5 + 1.2 * 31 + 11 + 1.8 * 31, 3) << "its turn, the hops, the rest, the flight";
+  EXPECT_EQ(MapLayer::tempcoin, 0);
+  pass(20);
+  EXPECT_TRUE(map->fxglist.empty());
+
+  BeanInstance::getInstance()->isVisiting = true;
+  fly();
+  BeanInstance::getInstance()->isVisiting = false;
+  map->settwoceng(true, false);
+  fly();
+  map->addXG(F::reward, F::coins, 1, &girl(0), nullptr, 1, 30);
+  EXPECT_TRUE(map->fxglist.empty());
+  pass(1);
+  EXPECT_EQ(player.getCoins(), 60);
+}
+
+TEST_F(MapEffectsTest, EachEffectEndsInItsTime) {
+  const struct {
+    int kind, subKind, turn, steps;
+  } cases[] = {{F::skeleton, 31, 0, 47},   {F::skeleton, 25, 0, 32},  {F::skeleton, 21, 0, 1000},
+               {F::flyingDish, 0, 0, 28},  {F::flyingDish, 0, 1, 14}, {F::afterimage, 0, 0, 16},
+               {F::risingAmount, 4, 0, 31}};
+  for (const auto& c : cases) {
+    F* effect = newPrefab<F>("vxiaoguo");
+    effect->create(0, map.get(), map->xg1panel.get());
+    effect->iinit(c.kind, c.subKind, 0, &girl(0), map->getChuFang(), false, c.turn, 0);
+    EXPECT_NEAR(stepsUntil([&] { return effect->over; }, [&] { effect->logic(); }), c.steps,
+                c.kind == F::flyingDish ? 0 : 1)
+        << c.kind << " " << c.subKind;
+  }
+}
+
+TEST_F(MapEffectsTest, AGiftCannotBeCaughtInTheAirAndCollectsItself) {
+  int giver = 0;
+  while (!Staff_CustomerDef::datas[giver]->dropItem) ++giver;
+  map->addDW(DiaoWu::gift, 9, giver, &girl(0));
+  DiaoWu& drop = *map->dlwlist.first();
+  drop.piao(DiaoWu::floating);
+  const auto stepsAs = [&](int stage) { return stepsUntil([&] { return drop.sta != stage; }, [&] { drop.logic(); }); };
+  EXPECT_NEAR(stepsAs(DiaoWu::poppingOut), 0.8 * 31, 2);
+  EXPECT_EQ(stepsAs(DiaoWu::lying), 301);
+  pass(25);
+  EXPECT_TRUE(map->dlwlist.empty());
+  EXPECT_FALSE(NotifyMessage::datas.empty()) << "he is told of it all the same";
+  NotifyMessage::clearNotifyMessage();
+}
+
+TEST_F(MapEffectsTest, HelpLeavesTheVisitorsMarkUnlessItIsRefused) {
+  standIns.put(Avatars::getAvatar, [](auto...) { return Ref<Avatar>(); });
+  JiaJu& stove = *map->getChuFang();
+  stove.setshejiaopao(true, Bubble::opening, Bursts::stoveWantsHelp, nullptr, false);
+  Bursts::afterHelpWithHeat (&stove)(Callback::FAILED);
+  EXPECT_TRUE(Bubble::isShown(stove.shejiaopaopaintnode));
+  Bursts::afterHelpWithHeat (&stove)(Callback::SUCCESS);
+  EXPECT_FALSE(Bubble::isShown(stove.shejiaopaopaintnode));
+  pass(40);
+  EXPECT_TRUE(Bubble::isShown(stove.shejiaopaopaintnode));
+  EXPECT_EQ(stove.shejiaopaopaintnodeqian->frameid, Bursts::heatHelped);
+  EXPECT_FALSE(Bubble::isShown(stove.paobaopaintnode));
+}
+
+TEST_F(MapEffectsTest, ACatKeepsToHerRoomRunsThroughTheDoorAndLeavesInAFlash) {
+  const Ptr<Mao> cat = &newCat(21, 28);
+  const auto tick = [&] { cat->logic(), cat->move(); };
+  pass(1);
+  std::set<int> actions;
+  for (int i = 0; i < 60'000; ++i) {
+    tick();
+    actions.insert(cat->nowAction);
+    ASSERT_EQ(cat->getneiwai(), inRestaurant);
+  }
+  EXPECT_EQ(actions, (std::set{0, 1, 3, 4, 5, 6, 7})) << "she sits, walks, and knows five tricks";
+
+  cat->setSelect(true);
+  cat->setSelect(true);
+  EXPECT_EQ(cat->sguanglist.size(), 4);
+  cat->setSelect(false);
+  cat->runto(28, 30);
+  stepsUntil([&] { return !cat->runflag; }, tick);
+  EXPECT_TRUE(cat->isAt({28, 30}));
+
+  cat->shanto(0, 0, false);
+  pass(30);
+  EXPECT_TRUE(map->maolist.empty());
+}
+
+TEST_F(MapEffectsTest, ASkillNeedsHerJobAndItsTime) {
+  constexpr int forCooks = 17, forAnybody = 18;
+  std::vector<std::string> toasts;
+  standIns.put(static_cast<void (*)(const std::string&)>(UIHelp::showToast),
+               [&](auto& text) { toasts.push_back(text); });
+  const auto skill = make<PomStaffSkill>();
+  girl(0).ppbean->getUserStaff()->activeSkill = skill;
+  girl(0).ppbean->getUserStaff()->wakeup = true;
+  skill->nextCDOverTime = UserBean::getCurrTimeMM() + 1;
+  for (const int id : {forCooks, forAnybody}) {
+    skill->templateId = id;
+    map->zhudongjineng(girl(0).ppbean);
+  }
+  EXPECT_EQ(toasts, (std::vector<std::string>{"技能职位不符", "技能冷却中"}));
+}
+
+}  // namespace game
