@@ -10,6 +10,7 @@
 #include "protocol/account.h"
 #include "server/answers.h"
 #include "server/footing/transaction.h"
+#include "server/weather.h"
 
 namespace game::server {
 
@@ -92,6 +93,10 @@ bool Server::isOnline(int userId) const {
 }
 
 std::optional<std::string> Server::page(const std::string& address) const {
+  // Inside the game we are asked for every address, those of other weather services too.
+  const bool isOurs =
+      address.starts_with("GET /") || address.find(":" + std::to_string(infoPort) + "/") != address.npos;
+  if (isOurs && address.find("/data/2.5/weather?") != address.npos) return weatherReport(Clock::now());
   if (!address.ends_with("/info")) return std::nullopt;
   return "online=" + std::to_string(online()) + ";limit=500;";
 }

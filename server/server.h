@@ -43,7 +43,7 @@ class Server {
 
   void accept(std::unique_ptr<Link> link, const std::string& host = "127.0.0.1", bool isInside = false);
   void step();                                                        // reads what came and answers it
-  std::optional<std::string> page(const std::string& address) const;  // its status, over http
+  std::optional<std::string> page(const std::string& address) const;  // its status and the weather, over http
   int online() const;                                                 // players who are logged in
   bool isOnline(int userId) const;
 

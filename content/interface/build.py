@@ -8,6 +8,7 @@ sys.path[:0] = [str(ROOT / "content"), str(ROOT / "tools")]
 sys.dont_write_bytecode = True
 
 import groups_of_icons  # noqa: E402
+import main_screen  # noqa: E402
 import pictures  # noqa: E402
 import sprites  # noqa: E402
 import staff_cards  # noqa: E402
@@ -18,6 +19,7 @@ def main(content):
     sprites.interface().write(content)
     sprites.emoji().write(content)
     pictures.write_all(content)
+    main_screen.write_all(content)
     staff_cards.write_pictures(content)
     staff_room.write_pictures(content)
     for group in groups_of_icons.all_groups():

@@ -7,6 +7,7 @@ import celebrations
 import goods
 import people
 import pieces as interface_pieces
+import main_screen
 import staff_cards
 import themes
 from drawing.dishes import DISHES, MENU
@@ -640,26 +641,13 @@ def twinkle(tones):
     ]
 
 
-def title(words, tones):
-    """One word of a party's opening."""
-    text = f'<text y="34" font-family="LXGW WenKai" font-weight="bold" font-size="96" text-anchor="middle" stroke-linejoin="round" '
-    return "".join(
-        f"{text}{look}>{words}</text>"
-        for look in (
-            f'fill="{LINE}" stroke="{LINE}" stroke-width="24"',
-            f'fill="#fff" stroke="#fff" stroke-width="13"',
-            f'fill="{tones.shade}"',
-        )
-    )
-
-
 def interface():
     art = Group("Anim_UI")
     art.action(0, celebrations.emblem_arriving())
     art.action(1, celebrations.stars_twinkling())
     art.action(2, celebrations.rays_turning())
-    for number, (words, tones) in enumerate((("派对", PINK), ("时间", SKY), ("开始", RED), ("闪耀", HONEY)), 3):
-        art.action(number, [title(words, tones)])
+    for number, frames in enumerate(main_screen.party_opening(), 3):
+        art.action(number, frames)
     feather = path(
         "M0,0 C18,-28 52,-40 78,-30 C70,-22 66,-18 62,-14 C58,-6 52,-2 46,0 C34,10 14,10 0,0Z", WHITE.light, width=3.4
     )

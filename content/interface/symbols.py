@@ -303,10 +303,50 @@ def shoe():
     return boot + path("M1,-6 L7,-8 M6,0 L12,-3", "none", "#fff", 2.6) + sole + group(wing, "translate(2,4)")
 
 
+def tiles():
+    quarter = "M0,0 L14,-9 L0,-18 L-14,-9Z"
+    places = ((0, 0, PINK.mid), (-14, 9, CREAM.light), (14, 9, CREAM.light), (0, 18, PINK.mid))
+    edge = path("M-28,0 L0,18 L28,0 V6 L0,24 L-28,6Z", WOOD.mid)
+    return edge + "".join(group(path(quarter, tone, LINE, 2.6), f"translate({x},{y})") for x, y, tone in places)
+
+
+def chair():
+    legs = sign("M-13,10 V23 M13,10 V23", WOOD.shade, 3)
+    rest = path("M-15,4 V-14 Q-15,-25 0,-25 Q15,-25 15,-14 V4Z", WOOD.mid) + group(path(HEART, PINK.light, None), "translate(0,-11) scale(.32)")
+    return legs + rest + path("M-16,1 H16 Q22,7 18,13 H-18 Q-22,7 -16,1Z", PINK.mid)
+
+
+def wall():
+    sheet = "M-23,-22 H23 V23 H-23Z"
+    stripes = path("M-14,-21 V10 M0,-21 V10 M14,-21 V10", "none", PINK.light, 6)
+    return path(sheet, WHITE.light) + stripes + path("M-23,10 H23 V23 H-23Z", WOOD.light) + path(sheet) + path("M-9,-14 H9 V2 H-9Z", SKY.mid, LINE, 2.6)
+
+
+def carpet():
+    return oval(0, 2, 27, 19, MINT.mid) + oval(0, 2, 19, 12, MINT.light, "#fff", 2.4) + group(path(HEART, PINK.mid, None), "translate(0,2) scale(.36,.28)")
+
+
+def pat():
+    hand = path("M-22,-14 Q-10,-25 6,-22 L24,-17 Q28,-11 21,-10 L4,-11 Q6,-4 -2,-4 L-20,-5Z", SKIN.mid)
+    return group(cat(), "translate(0,9) scale(.78)") + hand
+
+
+def desk_bell():
+    knob = sign("M0,-12 V-18 M-5,-19 H5", HONEY.light, 3)
+    dome = path("M-21,12 A21,23 0 0 1 21,12Z", HONEY.mid) + shine("M-13,4 Q-11,-3 -5,-5", 3)
+    return knob + dome + path("M-25,12 H25 V20 H-25Z", WOOD.shade)
+
+
+def pointer():
+    arrow = path("M-26,0 L-2,-22 V-10 H24 V10 H-2 V22Z", HONEY.mid)
+    return arrow + shine("M-16,-1 L-7,-10 M3,-4 H17", 3)
+
+
 SIGNS = {
     name: globals()[name]
     for name in (
         "shoe plus minus arrow arrow_down back turn up search pencil crown question warning music speaker door flag medal bank speedup "
-        "date_book fish thumb thermometer pot broom tired energy sparkle cat strawberry umbrella present_hand sun moon trash book cart"
+        "date_book fish thumb thermometer pot broom tired energy sparkle cat strawberry umbrella present_hand sun moon trash book cart "
+        "tiles chair wall carpet pat desk_bell pointer"
     ).split()
 }

@@ -21,6 +21,7 @@ BlueUnlockDialog* showBlueUnlockDialog(const Ref<BlueprintLimitDefBean>& defBean
 
 namespace Blueprints {
 
+void renewManager();       // `PomBluePrintManager::clear` and `getInstance`
 void releaseThumbnails();  // `BlueImgManager::clearAll`
 
 }  // namespace Blueprints

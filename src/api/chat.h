@@ -47,9 +47,10 @@ void loadRecords();                            // `MessageManager::getInstance`
 void clearMessages();                          // `MessageManager::clear`
 void delChannel(int channel, int subChannel);  // `MessageManager`'s; -1: all of them
 bool isDialogVisible();
-int selectedChannel();                        // of the dialog, among the players' own
-void clearFamilyMsg();                        // in the dialog, if there is one
-void addBullet(const Ref<Message>& message);  // `DanMuManager::add`
+int selectedChannel();                                              // of the dialog, among the players' own
+void clearFamilyMsg();                                              // in the dialog, if there is one
+void startBullets(const List<Ref<Message>>& messages, bool isOwn);  // `showBulletScreen`, then `DanMuManager::init`
+void addBullet(const Ref<Message>& message);                        // `DanMuManager::add`
 
 }  // namespace Chat
 

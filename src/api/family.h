@@ -95,6 +95,7 @@ void setInitScene(bool isThere);  // `FamilyLoading::isInitScene`: the scene tha
 
 namespace FamilyNetSender {
 
+void send_Family_MyDetails(callbackInt callInt);  // it hears the family's id; -1 without one
 void send_Family_getMails(int familyMailId);
 
 }  // namespace FamilyNetSender

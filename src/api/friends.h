@@ -46,6 +46,8 @@ LeaveDialogHandler* showLeaveDialogHandler(Node* trans, const Ref<Message>& mess
 
 namespace Friends {
 
+void closeAtOnce();  // `FriendInterface`, if it is open
+
 // The page of those we follow has two drop-down lists. Given one of them: the other; else none.
 PellixPopupList* listBeside(const PellixPopupList* list);
 

@@ -21,6 +21,9 @@ void jumpTo(int id);  // a row of `HelpJump`
 
 namespace MonitorJumper {
 
+inline constexpr int toCrystalDraw = 20, toCoinDraw = 21;
+inline constexpr int toPackages = 65;  // turns the open warehouse to them
+
 void jump_ToID(int id, const Ref<Record>& ob = {});
 
 }  // namespace MonitorJumper

@@ -6,6 +6,7 @@ namespace game {
 
 class MailInteface;
 struct Mail;
+struct MailBean;
 struct NoticeBean;
 struct ServerBroadcastResponse;
 struct UserMessageBean;
@@ -27,6 +28,12 @@ void sendGetMessage(int targetId, bool own, const List<std::string>& exceptUUids
                     std::function<void(const Ref<UserMessageBean>&)> callObj);
 
 }  // namespace NetSender
+
+namespace Mails {
+
+int countUnread(const List<Ref<MailBean>>& list);  // of those that `MailInteface::filterMail` shows
+
+}  // namespace Mails
 
 namespace Broadcasts {
 

@@ -1,5 +1,6 @@
 // The restaurant's main screen, and the party.
 #pragma once
+#include "api/callback.h"
 #include "engine/core/core.h"
 
 namespace game {
@@ -24,7 +25,9 @@ namespace MainScreen {
 bool exists();
 Ptr<GameUIInteface> renew();  // a new one in place of the old
 void LoadingFinish();         // the restaurant stands, and the loading screen is gone
-bool isLoadFinished();        // from then on until the game leaves for its cover
+void TeachFinish();           // the tutorial is over
+void destoryGameUI();
+bool isLoadFinished();  // from then on until the game leaves for its cover
 void setLoadFinished(bool finished);
 
 // ---- the usual row of buttons
@@ -43,13 +46,28 @@ void refreshSkillicon(const Ref<StaffBean>& bean);
 
 bool isPartyTime();
 bool isTakingPhoto();
+void setInviteCode(const std::string& code);  // for the cards of photos
 void setViewMode(int index);
 void addxg(int bk, int sk, int ok, int k);  // an effect on the button of 0 take-out, 1 publicity, 2 ingredients
 void showMenuDialog();                      // the next list of unlocked dishes, if one waits
 
 // ---- red dots
+void refresh_Tip_Mail();
+void refresh_Tip_Publicity();
+void refresh_Tip_TakeOut();
+void refresh_Tip_Fans();
+void refresh_Tip_Task();
 void refresh_Tip_LeaveWord(bool isShow, int addCount);
+int soldGoods();    // `GameUIInteface::sellCount0`
+int endedOrders();  // `sellCount1`
 
 }  // namespace MainScreen
+
+namespace NetSender {
+
+void sendFavorStaff(const Ref<StaffBean>& staffBean, callbackInt callInt);  // she becomes the receptionist
+void sendWeather(int weathertype, int weatherlevel, int windlevel);         // his visitors see the same
+
+}  // namespace NetSender
 
 }  // namespace game

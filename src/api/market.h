@@ -53,7 +53,8 @@ WantSelectDialog* showWantSelectDialog(int type, const Ref<StorageMaterial>& sel
 
 namespace NetSender {
 
-inline int64_t lastRandomMarketTime = 0;  // when the stalls of strangers were last fetched
+inline int64_t lastRandomMarketTime = 0;          // when the stalls of strangers were last fetched
+void sendMarket_CheckRandomMarket(bool isForce);  // and opens the market, or refreshes it
 void sendMarket_CheckSelfMarket(callbackObj callObj);
 void sendMarket_CheckWants(callbackObj callObj);
 inline List<int> pwdErrorTarget;  // the seller, for each wrong password of this login

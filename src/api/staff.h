@@ -80,6 +80,8 @@ void playUnder(Node* parent, const Ref<StaffBean>& bean, int add);  // "Effect/e
 
 namespace StaffScreen {
 
+void setShowStaff(const Ref<StaffBean>& bean);  // `StaffInteface::initList`, then its routine that selects her
+void closeGiftList();
 void refreshShowStaff();                // the girl that it shows, if it is open
 void delBorrowStaff(int64_t staffUid);  // `StaffAssignDialog`'s: the device forgets that she works here
 List<Ref<StaffBean>> listedGirls();     // by cell of its `staffGrid`; none in a cell without a girl

@@ -64,6 +64,9 @@ void addNotify(const Ref<TaskNotify_Data>& data);  // `TaskNotify::addNotify`
 void try_ShowCustomerTask(TaskInteface* tasks, int customerId);
 void clearNotify();               // `TaskNotify::clearNotify`
 void setHaveNewMainThread();      // `TaskInteface::haveNewMainThread`
+int getTipCount();                // `TaskInteface`'s
+int getContractTipCount();        // `ContractInteface::getTipCount`
+void showFirstTabNext();          // `TaskInteface::showTaskIndex`
 DialogBehaviour* popUpCheckIn();  // `UIHelp::showCheckIn`, for the pop-ups after a login; none: they go on
 void forgetContractRewards();     // `ContractInteface::rewardcount` becomes -1
 int countDailyChests();           // `TaskDailyReward::isCouldGetReward`

@@ -45,7 +45,8 @@ void showFireWorkShodowDialog();
 
 namespace Warehouse {
 
-bool isShown();  // `StoreInteface` is there and active
+int getFurnitureTipCount(int kind);  // `StoreInteface`'s: new entries of this type of item
+bool isShown();                      // `StoreInteface` is there and active
 
 }  // namespace Warehouse
 

@@ -50,6 +50,9 @@ void JniHandler::setPomUserId(bool isFirstReg, int userId, const std::string& us
 }
 void JniHandler::ReyunReport(const std::string& eventId) const { Analytics::event(eventId); }
 
+void JniHandler::tryGetPlatformUserInfo(const std::string& platFlag) const {
+  HostApp::call("tryGetPlatformUserInfo", {platFlag});
+}
 void JniHandler::exitLogin() const { HostApp::call("exitLogin"); }
 void JniHandler::openPush(int64_t explore, int64_t soldOut, int64_t energyFull, int64_t cookDone) const {
   HostApp::call("openPush", {explore, soldOut, energyFull, cookDone});

@@ -45,7 +45,8 @@ class JniHandler : public Record {
   // ---- the player, and the end
   void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
                     const std::string& serverName, int lv) const;
-  void ReyunReport(const std::string& eventId) const;  // a milestone, for the makers' counts
+  void ReyunReport(const std::string& eventId) const;              // a milestone, for the makers' counts
+  void tryGetPlatformUserInfo(const std::string& platFlag) const;  // name and picture that he has at that service
   void exitLogin() const;
   // Ms from now until the device is to call the player back, for each of the four.
   void openPush(int64_t explore, int64_t soldOut, int64_t energyFull, int64_t cookDone) const;

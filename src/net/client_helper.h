@@ -38,6 +38,7 @@ class ClientHelper {
   List<Ref<ServerDefBean>> getServers() const { return serverList; }
   // Asks for its status page. `done` hears whether it answered.
   void pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done);
+  static std::string pagesOf(const Ref<ServerDefBean>& server);  // where the addresses of its web pages begin
   static bool shouldUseUrl();  // which of a server's two addresses holds on this platform
   void initLinkLogin();        // to one of the two places that have the list, in turns
   void sendRequestServer();

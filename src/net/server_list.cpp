@@ -99,10 +99,13 @@ static void takeStatus(ServerDefBean& server, const Page& page) {
                               "ping=" + std::to_string(server.ping) + ";");
 }
 
-void ClientHelper::pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done) {
+std::string ClientHelper::pagesOf(const Ref<ServerDefBean>& server) {
   const std::string host = server->getServerUrl(shouldUseUrl());
-  const std::string address =
-      (host.starts_with("http") ? host : "http://" + host) + ":" + std::to_string(server->info_port) + "/info";
+  return (host.starts_with("http") ? host : "http://" + host) + ":" + std::to_string(server->info_port);
+}
+
+void ClientHelper::pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done) {
+  const std::string address = pagesOf(server) + "/info";
   Log::write(Log::normal, "尝试连接" + address);
   httpGet(address, [=](const std::optional<Page>& page) {
     done(page && guarded(address, [&] { takeStatus(*server, *page); }));

@@ -15,6 +15,7 @@ BlueUnlockDialog* UIHelp::showBlueUnlockDialog(const Ref<BlueprintLimitDefBean>&
   return showUnwritten("BluePrint/BlueUnlockDialog", "图纸", "icon_house");
 }
 
+void Blueprints::renewManager() {}
 void Blueprints::releaseThumbnails() {}
 
 // ---- decoration/map_blueprints.cpp

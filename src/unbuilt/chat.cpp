@@ -32,6 +32,7 @@ void Chat::delChannel(int, int) {}
 bool Chat::isDialogVisible() { return false; }
 int Chat::selectedChannel() { return 0; }
 void Chat::clearFamilyMsg() {}
+void Chat::startBullets(const List<Ref<Message>>&, bool) {}
 void Chat::addBullet(const Ref<Message>&) {}
 
 }  // namespace game

@@ -72,6 +72,9 @@ FamilyTaskLog* UIHelp::showFamilyTaskLog(int) { return showUnwritten("TavrFamily
 
 void FamilyScene::setInitScene(bool) {}
 
+void FamilyNetSender::send_Family_MyDetails(callbackInt callInt) {
+  if (callInt) callInt(-1);
+}
 void FamilyNetSender::send_Family_getMails(int) {}
 int FamilyScene::takeMissionJump() { return -1; }
 

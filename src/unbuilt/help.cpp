@@ -1,5 +1,6 @@
 #include "api/help.h"
 
+#include "api/recruitment.h"
 #include "unbuilt/unwritten.h"
 
 namespace game {
@@ -8,6 +9,11 @@ HelpInteface* UIHelp::showHelpInteface() { return showUnwritten("Help/Help", "�
 void HelpJumper::showHelper(int, int) { UIHelp::showHelpInteface(); }
 void HelpJumper::jumpTo(int) { UIHelp::showHelpInteface(); }
 
-void MonitorJumper::jump_ToID(int, const Ref<Record>&) { showUnwritten("Jump", "前往", "icon_question"); }
+void MonitorJumper::jump_ToID(int id, const Ref<Record>&) {
+  if (id == toCrystalDraw || id == toCoinDraw)
+    UIHelp::showStaffRecruit();
+  else if (id != toPackages)
+    showUnwritten("Jump", "前往", "icon_question");
+}
 
 }  // namespace game

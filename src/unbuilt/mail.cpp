@@ -1,6 +1,7 @@
 #include "api/mail.h"
 
 #include "api/feedback.h"
+#include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "unbuilt/unwritten.h"
 
@@ -12,6 +13,7 @@ void UIHelp::showNoticeDialog(const List<Ref<NoticeBean>>&, callbackInt callInt)
 }
 
 void NetSender::loadLocalMails() {}
+int Mails::countUnread(const List<Ref<MailBean>>& list) { return UserBean::getUnreadSum(list); }
 void NetSender::sendMailList() {}
 void NetSender::getNewMails(const List<Ref<Mail>>&) {}
 void NetSender::sendGetMessage(int, bool, const List<std::string>&, std::function<void(const Ref<UserMessageBean>&)>) {}

@@ -37,6 +37,7 @@ WantSelectDialog* UIHelp::showWantSelectDialog(int, const Ref<StorageMaterial>&,
   return showUnwritten("market/WantSelectDialog", "市场", "icon_market");
 }
 
+void NetSender::sendMarket_CheckRandomMarket(bool) { UIHelp::showMarketPanel(); }
 void NetSender::sendMarket_CheckSelfMarket(callbackObj) {}
 void NetSender::sendMarket_CheckWants(callbackObj) {}
 void Market::forgetStalls() {}

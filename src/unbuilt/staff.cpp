@@ -40,6 +40,8 @@ bool GiftList::isUI() { return false; }
 
 void GiftEffect::playUnder(Node*, const Ref<StaffBean>&, int) {}
 
+void StaffScreen::setShowStaff(const Ref<StaffBean>&) {}
+void StaffScreen::closeGiftList() {}
 void StaffScreen::refreshShowStaff() {}
 void StaffScreen::delBorrowStaff(int64_t) {}
 void NetSender::send_GetCollect(int, callbackInt, std::function<void(const Ref<X11405Response>&)>) {}

@@ -24,6 +24,9 @@ void NetSender::sendTask_CommonDailyTask(bool) {}
 DialogBehaviour* Tasks::popUpCheckIn() { return nullptr; }
 void Tasks::addNotify(const Ref<TaskNotify_Data>&) {}
 void Tasks::try_ShowCustomerTask(TaskInteface*, int) {}
+int Tasks::getTipCount() { return 0; }
+int Tasks::getContractTipCount() { return 0; }
+void Tasks::showFirstTabNext() {}
 void Tasks::clearNotify() {}
 void Tasks::setHaveNewMainThread() {}
 int Tasks::countDailyChests() { return 0; }

@@ -30,6 +30,7 @@ void UIHelp::showFireWorksCreate(callbackInt) { showUnwritten("Store/FireWorksCr
 void UIHelp::showFireWorks() {}
 void UIHelp::showFireWorkShodowDialog() {}
 
+int Warehouse::getFurnitureTipCount(int) { return 0; }
 bool Warehouse::isShown() { return false; }
 
 }  // namespace game

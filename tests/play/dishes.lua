@@ -41,7 +41,7 @@ end
 -- ---- the cabinets
 
 storage.container[1].sum = 0 -- sold out
-tap("Right/Shelf")
+require("steps").openDishes()
 wait(0.5)
 for kind = 1, 5 do
   tapTab(kind - 1)
@@ -116,7 +116,7 @@ for way, close in pairs { button = function() tap("GoodShelf/close") end, key = 
   close()
   wait(1)
   expect(UIHelp.isJustShowDefaultUI2() and not GoodShelfInteface.getInstance(), "closed by " .. way)
-  tap("Right/Shelf")
+  require("steps").openDishes()
   wait(0.5)
   expectDishes(storage.container, 1)
 end

@@ -1,17 +1,16 @@
 -- Every button of the main screen, for a new player and for one who has unlocked them all.
-require("steps").meetsUnbuiltScreens()
-require("steps").keepGuestsAway() -- the sides never agree here, so a coin in the air would count too
 expectError("differ in dish on sale") -- changed by hand
 expectError("differ in experience")
-local user = require("steps").enterRestaurant()
+local steps = require("steps")
+steps.keepGuestsAway()
+local user = steps.enterRestaurant()
+local data = user.gameData
 local hud = GameUIInteface.getInstance()
 local map = MapLayer.getInstance()
 
 local function shows(path, text)
   expect(textOf("GameUI/" .. path) == tostring(text), path .. " shows " .. textOf("GameUI/" .. path) .. ", not " .. text)
 end
-
-local function isClear() return UIHelp.isJustShowDefaultUI2() end
 
 -- ---- the player's numbers, also after they change
 
@@ -20,13 +19,20 @@ user:addRewardCrystals(7)
 user:addFriendshipValue(3)
 user:addGp(-1)
 wait(0.1)
-shows("HeadIcon/Name", user:getNickName())
 shows("HeadIcon/ExpBar/Exp_LvLabel", "Lv." .. user:getRestaurantLevel())
 shows("TopBar/Currency/TopIcon", user:getCoins())
 shows("TopBar/Currency/TapDiamond", user:getCrystals())
 shows("TopBar/Proterty/TopLove", user:getFriendshipValue())
 shows("TopBar/Proterty/TopSmail", user:getGp() .. "/" .. user:getGpLimit())
 shows("TopBar/capacity", user:getStorageDishOnContainerSum() .. "/" .. user:getShelfCapacity())
+
+expect(find("LeftTop/TaskPoint"), "a beginner is pointed to his tasks")
+shot("new.png")
+for _, icon in ipairs { "Flower/Icon", "HeadIcon/ExpBar", "TopIcon/Icon", "TapDiamond/Icon", "TopSmail/Icon", "TopLove/Icon",
+  "TopCapacity/Icon" } do
+  hold(icon, 0.6, function() expect(find("PlayerPushShow"), icon .. " explains itself") end)
+  waitFor(function() return not find("PlayerPushShow") end)
+end
 
 -- ---- floors and views
 
@@ -53,10 +59,13 @@ wait(0.8)
 tap("Forum/Match")
 expect(textOf("Tip/textbg"):find("20级"), "the contest names its level")
 tap("Tip/But_Big237")
+data.familyBlock.familyOpen = false
+tap("Forum/Family")
+steps.waitForToast("尚未开启，敬请期待")
 tap("Forum/back")
 wait(0.8)
 
--- ---- with everything unlocked, each button says which feature isn't open yet
+-- ---- buttons come with his level
 
 for _, case in ipairs { { 4, "publicity", false }, { 5, "publicity", true }, { 11, "order", false }, { 12, "order", true },
   { 12, "market", false }, { 13, "market", true }, { 20, "fight", false } } do
@@ -68,7 +77,7 @@ for _, case in ipairs { { 4, "publicity", false }, { 5, "publicity", true }, { 1
   expect((find("Normal/" .. button) ~= nil) == unlocked, button .. " at level " .. level)
 end
 
-local data, tomorrow = user.gameData, UserBean.getCurrTimeMM() + 86400000
+local tomorrow = UserBean.getCurrTimeMM() + 86400000
 local customer, season = PomCustomer(), PomContract()
 customer.unlock, season.endTime = true, tomorrow
 data.baseBlock.customerList:add(customer)
@@ -77,71 +86,111 @@ data.storageBlock.collect:add(PomCollect())
 data.contestBlock.end_time = tomorrow
 data.familyBlock.familyOpen = true
 user:addFeverProgress(500)
+map.hideuidelay = 0 -- or the row hides from a player who does nothing
 hud:doShowNormal()
 
-local function isNotOpenYet(template, feature)
-  waitFor(template .. "/Message")
-  expect(textOf(template .. "/Title") == feature, template .. " is called " .. feature)
-  expect(textOf(template .. "/Message"):find(feature), template .. " says what isn't open")
-  tap(template .. "/Confirm")
-  waitFor(isClear)
-end
+hud.refresh_Tip_LeaveWord(true, 3)
+hud.refresh_Tip_LeaveWord(true, 9)
+function UserBean:getContestScore() return 20481 end
+wait(1.5)
+shows("Bottom/Normal/forum/Tip", 12)
+expect(not find("LeftTop/TaskPoint"), "at level 20 he needs no pointer")
+shot("unlocked.png", "Score")
 
-local function tapEach(buttons)
-  for _, button in ipairs(buttons) do
-    tap(button[1])
-    isNotOpenYet(button[2], button[3])
-  end
-end
+-- ---- each button leads to its feature, whose own tests go on from there
 
 local function tapRow(opener, row, buttons)
   tap("Normal/" .. opener)
   wait(0.8)
-  tapEach(buttons)
+  shot(opener .. ".png", "Score")
+  steps.expectCalls(buttons)
   tap(row .. "/back")
   wait(0.8)
   expect(not find("Bottom/" .. row) and UIHelp.isJustShowDefaultUI(), row .. " gives way to the usual row")
 end
 
-for _, stack in ipairs(user.gameData.storageBlock.container) do stack.sum = 1 end
-tap("PartyPanel/Panel/Part_Weigh")
-expect(textOf("Tip/textbg"):find("不足100份"), "a party with few dishes is warned of")
-tapEach {
-  { "Tip/But_Big237", "PartyTime", "派对" },
-  { "HeadIcon/HeadPanel", "SettingDialog", "设置" },
-  { "HeadIcon/Vip", "VipDialog", "会员" },
-  { "LeftTop/Task", "Task", "任务" },
-  { "LeftTop/Active", "Activity", "活动" },
-  { "LeftTop/Match", "Match", "比赛" },
-  { "LeftTop/Contract", "ContractInteface", "契约" },
-  { "LeftTop/IconInter", "ChatDialog", "聊天" },
-  { "Normal/friend", "Friend", "好友" },
-  { "Normal/mail", "Mail", "邮件" },
-  { "Normal/market", "Market", "市场" },
-  { "Normal/order", "TakeOut", "外卖" },
-  { "Normal/publicity", "Publicity", "宣传" },
-  { "Normal/TempShop", "MaterialShop", "食材商店" },
+steps.expectCalls {
+  { "HeadIcon/HeadPanel", UIHelp, "showSettting" },
+  { "HeadIcon/Vip", UIHelp, "showVipDialog" },
+  { "LeftTop/Task", UIHelp, "showTask" },
+  { "LeftTop/Active", UIHelp, "showActivity" },
+  { "LeftTop/Match", UIHelp, "showMatch" },
+  { "LeftTop/Contract", UIHelp, "showContract" },
+  { "LeftTop/IconInter", UIHelp, "showChatDialog" },
+  { "Normal/friend", UIHelp, "showFriend" },
+  { "Normal/mail", UIHelp, "showMail" },
+  { "Normal/market", NetSender, "sendMarket_CheckRandomMarket", false },
+  { "Normal/order", UIHelp, "showTakeOut" },
+  { "Normal/publicity", UIHelp, "showPublicity" },
+  { "Normal/TempShop", UIHelp, "showMaterialShop" },
 }
+function FamilyNetSender.send_Family_MyDetails(answer) answer(-1) end
 tapRow("forum", "Forum", {
-  { "Forum/Match", "Match", "比赛" },
-  { "Forum/Family", "FamilyCenter", "家族" },
-  { "Forum/Rank", "Ranking", "排行榜" },
-  { "Forum/TempWord", "LeaveWord", "留言板" },
-  { "Forum/BluePrint", "BluePrintDialog", "图纸" },
+  { "Forum/Match", UIHelp, "showMatch" },
+  { "Forum/Family", UIHelp, "showFamilyCenter", "" },
+  { "Forum/Rank", UIHelp, "showRanking" },
+  { "Forum/TempWord", UIHelp, "showLevelWord" },
+  { "Forum/BluePrint", UIHelp, "showBluePrintDialog" },
 })
+function MonitorJumper.jump_ToID() end
 tapRow("management", "Manager", {
-  { "Manager/Help", "Help", "帮助" },
-  { "Manager/Achieve", "Achieve", "成就" },
-  { "Manager/PutIt", "vjjconfignode", "装修" },
-  { "Manager/Shop", "Shop", "商店" },
-  { "Manager/Store", "Store", "道具仓库" },
-  { "Manager/art", "Art", "收藏" },
+  { "Manager/Help", UIHelp, "showHelpInteface" },
+  { "Manager/Menu", UIHelp, "showMenu" },
+  { "Manager/Achieve", UIHelp, "showAchieve" },
+  { "Manager/Shop", UIHelp, "showShop" },
+  { "Manager/Store", UIHelp, "showStore" },
+  { "Manager/Store", MonitorJumper, "jump_ToID", 65 },
+  { "Manager/Customer", UIHelp, "showCustomInterface", -1 },
+  { "Manager/art", UIHelp, "showArt" },
 })
+data.lastFreeCrystalsRollTime = UserBean.getCurrTimeMM()
 tapRow("staff", "Staff", {
-  { "Staff/StaffSetting", "Staff", "店员安排" },
-  { "Staff/CallStaff", "StaffRecruit", "招募" },
-  { "Staff/fight", "FightStaff", "挑战编队" },
+  { "Staff/StaffSetting", UIHelp, "showStaff" },
+  { "Staff/CallStaff", MonitorJumper, "jump_ToID", 21 },
+  { "Staff/RoomStaff", StaffRoom, "startwu", -1 },
+  { "Staff/CG", StaffRoom, "startwu", -2 },
+  { "Staff/StaffWrod", UIHelp, "showStaffStoryReview" },
+  { "Staff/fight", UIHelp, "showStaffFight" },
 })
+data.lastFreeCrystalsRollTime = 0
+tapRow("staff", "Staff", { { "Staff/CallStaff", MonitorJumper, "jump_ToID", 20 } })
+
+-- ---- rearranging: limits below, comfort upstairs
+
+tap("Normal/management")
+wait(0.8)
+steps.expectCalls { { "Manager/PutIt", MapLayer, "setconfig", true } }
+wait(0.8)
+shows("Bottom/FixUp/Kitchen_Count", map:getJiaJuNum(JiaJu.JJK_CHUFANG) .. "/" .. data:getMaxKitchenSum())
+expect(not find("LeftTop/Task") and not find("Right/Mode") and not find("FixUp/second"), "the sides make room")
+shot("rearranging.png")
+map:settwoceng(true, true)
+for covered, word in pairs { [0.29] = "空旷", [0.3] = "舒适", [0.69] = "舒适", [0.7] = "拥挤" } do
+  function FormulaHandle.get_Shushidu() return covered end
+  function FormulaHandle.get_ReviseExp() return 1.96 end
+  wait(0.3)
+  shows("Bottom/FixUp/second/likeD/likeD/Sprite/ProSprite/Label", word)
+end
+shows("Bottom/FixUp/second/exp/Label", "1.9点/小时")
+expect(not find("FixUp/Kitchen_Count") and not find("TopBar/Proterty"), "comfort takes their place")
+shot("comfort.png")
+hud:doHideFixup()
+wait(0.8)
+
+-- ---- a skill's effect plays on its button and ends; unlocked dishes come one list at a time
+
+hud:addxg(1, 56, 0, 2)
+expect(#hud.xglist == 1 and hud.xglist[1].node:parent() == hud.mertialShop, "the effect is on the ingredients")
+waitFor(function() return #hud.xglist == 0 end, 10)
+
+for dish = 1, 2 do GameUIInteface.addMenuUnlockDialog(RewardBean.decodeList("21_" .. dish .. "_1")) end
+for waiting = 1, 0, -1 do
+  waitFor("Reward")
+  wait(1.5)
+  expect(#GameUIInteface.unlockMneusDialog == waiting, "the next list waits")
+  back()
+  wait(1)
+end
 
 -- ---- stories take the screen for themselves, and give it back
 

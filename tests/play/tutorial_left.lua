@@ -32,11 +32,13 @@ local function leave(savedStep, lastLine, goAway)
   expect(Teaching.teachflag and stories.layer().jumpbut:active() == (savedStep >= 10), "it may be skipped from step 10 on")
   goAway()
   stories.expectAllGone()
-  steps.waitForRoom()
+  steps.waitForWelcome()
+  wait(0.5)
+  if find("TeachTip") then tap("TeachTip/Close") end
+  tap("OffLineIncome/Confirm")
   expect(inventory() == before, "from step " .. savedStep .. " he has\n" .. inventory() .. "\nand had\n" .. before)
   expect(not Teaching.teachflag and stories.isOver() and recordIn(server.dataOf()).step == 100, "it is over for good")
   expect(not Teaching.teachmainlinebackup, "his own task is back")
-  if find("TeachTip") then tap("TeachTip/Close") end
 end
 
 local function skip()

@@ -7,8 +7,8 @@ function JniHandler:killPid() end -- it may say yes when it's asked whether to l
 local function anywhere() return math.random(-799, 799), math.random(-449, 449) end
 local function amongButtons()
   local x, y = anywhere()
-  if math.random(2) == 1 then return x, -392 end
-  return x < 0 and -744 or 746, y
+  if math.random(2) == 1 then return x, -378 end
+  return x < 0 and -736 or 736, y
 end
 local paws = {
   function() tapAt(anywhere()) end,
@@ -26,5 +26,5 @@ for _ = 1, 5 do
   wait(1.5)
   if find("But_Big237") then tap("But_Big237") elseif not UIHelp.isJustShowDefaultUI2() then back() end
 end
-tap("Right/Shelf")
-waitFor("GoodShelf")
+tap("HeadIcon/HeadPanel")
+waitFor(function() return not UIHelp.isJustShowDefaultUI2() end)

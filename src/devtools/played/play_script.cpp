@@ -17,6 +17,7 @@
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
+#include "ui/blocks/dialogs/tip.h"
 
 namespace game {
 
@@ -48,12 +49,15 @@ static bool isCalled(const Node* node, std::string_view name) {
   return node->name == name || (node->name.starts_with(name) && node->name.substr(name.size()) == "(Clone)");
 }
 
+// "Tip" alone is the question. The red dots of that name are found by their buttons: "mail/Tip".
+static bool mayBeginPath(const Node* node) { return !node->get<TipPoint>(); }
+
 static Node* below(const Node* node, std::string_view path, bool anywhere) {
   const size_t slash = path.find('/');
   const std::string_view first = path.substr(0, slash);
   for (Node* child : node->children()) {
     if (!child->activeInScene()) continue;
-    if (isCalled(child, first)) {
+    if (isCalled(child, first) && (!anywhere || mayBeginPath(child))) {
       if (slash == path.npos) return child;
       if (Node* found = below(child, path.substr(slash + 1), false)) return found;
     }

@@ -1,10 +1,13 @@
 #include "restaurant/hud/game_icon_groups.h"
 
+#include "restaurant/hud/game_ui.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 
 namespace game {
 
 static constexpr float kSlideWay = 170;
+// The girl's card is higher than a button, and needs a head start to get out of sight.
+static constexpr float kCardShown = 58, kCardLeaving = -10;
 
 static float shownLine() { return float(-AdaptiveUI::pixel_OffsetY); }
 
@@ -26,6 +29,7 @@ void GameIconGroups::addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs,
 void GameIconGroups::showGroup(int groupId) {
   if (groupId == showGroupId && groupId != ICON_GROUP_STAFFINFO) return;  // that row comes anew for each girl
   showGroupId = groupId;
+  if (groupId != ICON_GROUP_STAFFINFO && GameUIInteface::instance) GameUIInteface::instance->showStaff_Bean = nullptr;
   const Ref<GameIconGroups> target = getGameIconGroups(groupId);
   bool mustWait = false;
   for (const Ref<GameIconGroups>& group : allIcons) {
@@ -47,12 +51,18 @@ Ref<GameIconGroups> GameIconGroups::getGameIconGroups(int groupId) {
 void GameIconGroups::showGroup() {
   stop(leaving_);
   rootObject->setActive(true);
-  for (int slot = 0; slot < icons.size(); ++slot) slide(slot, shownLine() - kSlideWay, shownLine());
+  for (int slot = 0; slot < icons.size(); ++slot) {
+    const float y = shownLine() + (isCard(slot) ? kCardShown : 0);
+    slide(slot, y - kSlideWay, y);
+  }
   if (auto* scatter = rootObject->get<BottomScatter>()) scatter->orderObjs();
 }
 
 void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
-  for (int slot = 0; slot < icons.size(); ++slot) slide(slot, shownLine(), shownLine() - kSlideWay);
+  for (int slot = 0; slot < icons.size(); ++slot) {
+    const float y = shownLine() + (isCard(slot) ? kCardLeaving : 0);
+    slide(slot, y, y - kSlideWay);
+  }
   stop(leaving_);  // and with it the row that was to follow
   // By the clock: the tween of a locked member stands still.
   leaving_ = after(rootObject.get(), float(icons.size() - 1) * delayT + durationT, [root = rootObject, next] {

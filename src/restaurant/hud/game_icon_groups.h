@@ -31,6 +31,7 @@ class GameIconGroups : public Record {
   int groupId = 0;
 
  private:
+  bool isCard(int slot) const { return groupId == ICON_GROUP_STAFFINFO && slot == 0; }
   void slide(int slot, float fromY, float toY);
   RoutineRef leaving_;
 };

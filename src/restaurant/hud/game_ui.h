@@ -7,14 +7,17 @@
 #include "ui/blocks/cells/head_icon.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/lists/grid_item.h"
+#include "ui/blocks/resources/adaptive_screen.h"
 
 namespace game {
 
 class ChatInter;
+class MapLayer;
 class SkelEff;
 class StaffThumb;
 class TipPoint;
 class UIDovPlayer;
+class laohuji;
 struct RewardBean;
 struct StaffBean;
 
@@ -23,13 +26,16 @@ class GameUIInteface : public GridItem {
   // ---- game_ui.cpp: life
   static GameUIInteface* getInstance() { return instance.get(); }
   static void LoadingFinish();  // the own restaurant stands
-  static void TeachFinish();    // a script has ended
+  static void TeachFinish();    // the tutorial is over
   static void destoryGameUI();
   void init();
-  void flushGameUI() {}
-  void onScreen_OriChange(int screenOrient);  // keeps clear of the notch
+  void flushGameUI() {}  // after a lost link; all is read anew in every frame anyway
+  void onStart() override;
+
+  // ---- game_ui_binding.cpp: its widgets and their places
   void onCreate() override;
-  void onStart() override { refreshLockFation(); }
+  void onDestroy() override;
+  void onScreen_OriChange(int screenOrient);  // keeps clear of the notch
 
   // ---- game_ui.cpp: what shows
   void refreshLockFation();  // buttons that come with the restaurant's growth
@@ -79,12 +85,10 @@ class GameUIInteface : public GridItem {
   void button_OpenSetting(Node*);
   void onEvent_click_Vip(Node*);
   void onEvent_Part_Click(Node*);
-  void button_Shelf(Node*);
   void button_Task(Node*);
   void button_Active(Node*);
   void button_Match(Node*);
   void button_Contract(Node*);
-  void button_Chat(Node*);
   void button_Loft(Node*);
   void onEvent_Node_Defalut_ViewAll(Node*);
   void onEvent_Node_Defalut_ViewStaff(Node*);
@@ -168,10 +172,9 @@ class GameUIInteface : public GridItem {
   // ---- the player
   Ptr<PositionTween> HeadIcon_Tween, Currency_Tween;  // from shown to hidden
   Ptr<HeadIcon> texture_HeadIcon;
-  Ptr<Label> label_Name, label_HeadLv, label_HeadFlower, label_HeadVip;
+  Ptr<Label> label_HeadLv, label_HeadFlower, label_HeadVip;
   Ptr<UIProgressNormal> expProgress;
-  Ptr<UIProgress> partProgress;  // the party's gauge
-  Ptr<Label> label_Part;
+  Ptr<UIProgress> partProgress;         // the party's gauge
   Ptr<Sprite> panel_Part, sprite_Part;  // the second twinkles when it is full
   Ptr<Label> label_Coins, label_Diamond;
   Ptr<Label> label_Heart;  // friendship points
@@ -215,13 +218,35 @@ class GameUIInteface : public GridItem {
   std::array<Ptr<UIDovPlayer>, 3> fixThemeIcons;
 
  private:
+  // ---- game_ui_binding.cpp
   void bindHead(Node* head);
   void bindCurrencies(Node* bar);
-  void bindSides();
-  void bindRows(Node* bottom);
+  void bindLeftSide(const Node* side);
+  void bindRightSide(const Node* side);
+  void bindUsualRow();
+  void bindMenuRows();
+  void bindFixupRow();
+  void bindGirlRow();
+  Node* atEdge(Node* widget, AdaptiveType corner);
+
+  static bool isCrystalDrawFree();
   void refreshPlayer();
   void refreshShelfBar();
   void refreshFloorSwitch();
+  void refreshSides(bool isRearranging);
+  void refreshLimits(const MapLayer& map);
+  void refreshComfort();
+  void refreshThemes(MapLayer& map);
+  void showActiveSkill(const Ref<StaffBean>& bean);
+  void changeJob(int csode);
+
+  struct EdgeWidget {
+    Ptr<Node> node;
+    Vec3 oldPos;  // in the template
+    AdaptiveType corner;
+  };
+  std::vector<EdgeWidget> edgeWidgets_;
+  Ptr<laohuji> contestScore_;
 };
 
 }  // namespace game

@@ -1,7 +1,6 @@
 #include "api/activity.h"
 #include "api/blueprints.h"
 #include "api/chat.h"
-#include "api/decoration.h"
 #include "api/dispatch.h"
 #include "api/family.h"
 #include "api/fight.h"
@@ -11,6 +10,7 @@
 #include "api/mail.h"
 #include "api/main_screen.h"
 #include "api/market.h"
+#include "api/pop_ups.h"
 #include "api/recruitment.h"
 #include "api/restaurant.h"
 #include "api/settings.h"
@@ -20,14 +20,19 @@
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "api/tasks.h"
+#include "api/teaching.h"
 #include "api/warehouse.h"
+#include "common/installation.h"
 #include "defs/unlock_levels.h"
+#include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
+#include "restaurant/hud/party_time.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -44,29 +49,50 @@ enum MainScreenText {
 
 // ---- top and sides
 
-void GameUIInteface::button_OpenSetting(Node*) { UIHelp::showSettting(); }
-void GameUIInteface::onEvent_click_Vip(Node*) { UIHelp::showVipDialog(); }
+// They rest during a party.
+
+void GameUIInteface::button_OpenSetting(Node*) {
+  if (PartyTime::isPartyTime) return;
+  setTexture_HeadIcon();
+  UIHelp::showSettting();
+}
+
+void GameUIInteface::onEvent_click_Vip(Node*) {
+  if (!PartyTime::isPartyTime) UIHelp::showVipDialog();
+}
 
 void GameUIInteface::onEvent_Part_Click(Node*) {
   constexpr int kDishesForParty = 100;
+  if (PartyTime::isPartyTime || RestaurantScene::isBeingRearranged() || PellixStatic::isSarftVerstion) return;
+  Log::write(Log::normal, "点击了part");
   if (UserBean::own()->getFeverProgress() < UserBean::FEVER_MAX)
     return UIHelp::showToast(Lan::pomCommon[partyNotFull][0]);
-  const bool isStocked = UserBean::own()->getStorageDishOnContainerSum() >= kDishesForParty;
+  const bool isStocked = UserBean::own()->gameData->storageBlock->getShelfCapacity() >= kDishesForParty;
   UIHelp::showTip(Lan::pomCommon[isStocked ? startParty : startPartyWithFewDishes][0], Lan::but_yes, Lan::but_no,
                   [](int answer) {
                     if (answer == Tip::TIP_CONFIRM) UIHelp::startPartyTime();
                   });
 }
 
-void GameUIInteface::button_Shelf(Node*) { UIHelp::showGoodShelf(); }
-void GameUIInteface::button_Task(Node*) { UIHelp::showTask({}); }
-void GameUIInteface::button_Active(Node*) { UIHelp::showActivity({}); }
-void GameUIInteface::button_Match(Node*) { UIHelp::showMatch(); }
-void GameUIInteface::button_Contract(Node*) { UIHelp::showContract(); }
-void GameUIInteface::button_Chat(Node*) { UIHelp::showChatDialog(); }
+void GameUIInteface::button_Task(Node*) {
+  if (!PartyTime::isPartyTime) UIHelp::showTask({});
+}
+
+void GameUIInteface::button_Active(Node*) {
+  if (!PartyTime::isPartyTime) UIHelp::showActivity({});
+}
+
+void GameUIInteface::button_Match(Node*) {
+  if (!PartyTime::isPartyTime) UIHelp::showMatch();
+}
+
+void GameUIInteface::button_Contract(Node*) {
+  if (!PartyTime::isPartyTime) UIHelp::showContract();
+}
 
 void GameUIInteface::button_Loft(Node*) {
-  if (MapLayer* map = MapLayer::getInstance()) map->settwoceng(!map->twocengflag, true);
+  MapLayer* map = MapLayer::getInstance();
+  if (map && !PartyTime::isPartyTime && !Teaching::teachflag) map->settwoceng(!map->twocengflag, true);
 }
 
 // The button that shows names the view of now, so a tap goes on to the next.
@@ -76,20 +102,27 @@ void GameUIInteface::onEvent_Node_Defalut_ViewKitchan(Node*) { setViewMode(MapLa
 
 // ---- the usual row
 
-void GameUIInteface::button_Forum(Node*) { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_FORUM); }
+void GameUIInteface::button_Forum(Node*) { doShow_Node_Forum(); }
 void GameUIInteface::button_Friend(Node*) { UIHelp::showFriend(); }
 void GameUIInteface::button_Mail(Node*) { UIHelp::showMail(); }
-void GameUIInteface::button_Market(Node*) { UIHelp::showMarketPanel(); }
+void GameUIInteface::button_Market(Node*) { NetSender::sendMarket_CheckRandomMarket(false); }
 void GameUIInteface::button_Fight(Node*) { UIHelp::showStage(); }
 void GameUIInteface::button_Order(Node*) { UIHelp::showTakeOut(); }
 void GameUIInteface::button_Publicity(Node*) { UIHelp::showPublicity(); }
 void GameUIInteface::button_MaterialShop(Node*) { UIHelp::showMaterialShop(); }
-void GameUIInteface::button_Staff(Node*) { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_STAFF); }
-void GameUIInteface::button_management(Node*) { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_MANAGER); }
+void GameUIInteface::button_Staff(Node*) { doShow_Node_Staff(); }
+void GameUIInteface::button_management(Node*) { doShow_Node_Management(); }
 
 // ---- the rows behind it
 
-void GameUIInteface::button_back(Node*) { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL); }
+void GameUIInteface::doShow_Node_Forum() { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_FORUM); }
+void GameUIInteface::doShow_Node_Management() { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_MANAGER); }
+void GameUIInteface::doShow_Node_Staff() { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_STAFF); }
+
+void GameUIInteface::button_back(Node*) {
+  if (MapLayer* map = MapLayer::getInstance()) map->setSelect(false);
+  GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL);
+}
 
 void GameUIInteface::onEvent_Node_Forum_Pk(Node*) {
   if (UserBean::own()->getRestaurantLevel() >= PellixStatic::LOCK_LV_MATCH) {
@@ -102,7 +135,10 @@ void GameUIInteface::onEvent_Node_Forum_Pk(Node*) {
 
 void GameUIInteface::onEvent_Node_Forum_Family(Node*) {
   if (!UserBean::own()->gameData->familyBlock->familyOpen) return UIHelp::showToast(Lan::pomCommon[notOpenYet][0]);
-  UIHelp::showFamilyCenter("");
+  FamilyNetSender::send_Family_MyDetails([](int familyId) {
+    if (familyId == -1) return UIHelp::showFamilyCenter("");
+    UIUntils::enterFamily();
+  });
 }
 
 void GameUIInteface::onEvent_Node_Forum_Rank(Node*) { UIHelp::showRanking(); }
@@ -116,14 +152,24 @@ void GameUIInteface::onEvent_Node_Management_Menu(Node*) {
   UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy());
 }
 void GameUIInteface::onEvent_Node_Management_Achieve(Node*) { UIHelp::showAchieve(); }
-void GameUIInteface::onEvent_Node_Management_PutIt(Node*) { Decoration::begin(); }
+void GameUIInteface::onEvent_Node_Management_PutIt(Node*) {
+  doShowFixup();
+  setModeIndex(MapLayer::CONFIG_JIAJU);
+  MapLayer::getInstance()->setconfig(true, MapLayer::CONFIG_JIAJU);
+}
 void GameUIInteface::onEvent_Node_Management_Shop(Node*) { UIHelp::showShop(); }
-void GameUIInteface::onEvent_Node_Management_Store(Node*) { UIHelp::showStore(); }
+void GameUIInteface::onEvent_Node_Management_Store(Node*) {
+  UIHelp::showStore();
+  MonitorJumper::jump_ToID(MonitorJumper::toPackages);
+}
 void GameUIInteface::onEvent_Node_Management_Customer(Node*) { UIHelp::showCustomInterface(-1); }
 void GameUIInteface::onEvent_Node_Management_Art(Node*) { UIHelp::showArt(); }
 
 void GameUIInteface::onEvent_Node_Staff_Setting(Node*) { UIHelp::showStaff(); }
-void GameUIInteface::onEvent_Node_Staff_Recruit(Node*) { UIHelp::showStaffRecruit(); }
+void GameUIInteface::onEvent_Node_Staff_Recruit(Node*) {
+  const bool toCrystals = Teaching::teachflag || isCrystalDrawFree();
+  MonitorJumper::jump_ToID(toCrystals ? MonitorJumper::toCrystalDraw : MonitorJumper::toCoinDraw);
+}
 void GameUIInteface::onEvent_Node_Staff_Room(Node*) {
   StaffRoom::startwu(UIHelp::getUIRoot(), StaffRoom::CHOOSE_GIRL, nullptr);
 }
@@ -132,5 +178,19 @@ void GameUIInteface::onEvent_Node_Staff_Cg(Node*) {
 }
 void GameUIInteface::onEvent_Node_Staff_Word(Node*) { UIHelp::showStaffStoryReview(); }
 void GameUIInteface::onEvent_Node_Staff_fight(Node*) { UIHelp::showStaffFight(); }
+void GameUIInteface::onEvent_Node_Staff_TakePhoto(Node*) { UIHelp::showTakePhoto(); }
+
+// ---- unlocked dishes
+
+void GameUIInteface::addMenuUnlockDialog(const List<Ref<RewardBean>>& unlockMneus) {
+  unlockMneusDialog.add(unlockMneus);
+}
+
+void GameUIInteface::showMenuDialog() {
+  if (unlockMneusDialog.empty()) return;
+  const List<Ref<RewardBean>> dishes = unlockMneusDialog.first();
+  unlockMneusDialog.removeAt(0);
+  UIHelp::showReward(dishes, "");
+}
 
 }  // namespace game

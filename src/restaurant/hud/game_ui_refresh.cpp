@@ -1,37 +1,61 @@
 // Nobody tells the main screen of a change: it reads the player in every frame. Equal texts cost nothing.
+#include "anim/skeleton/skel_eff.h"
+#include "anim/ui_dov_player.h"
+#include "api/story.h"
+#include "api/teaching.h"
+#include "common/installation.h"
 #include "defs/restaurant.h"
 #include "defs/unlock_levels.h"
+#include "engine/values/numbers.h"
 #include "model/beans/task.h"
+#include "model/player/staff_formulas.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
 #include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/small_widgets.h"
 
 namespace game {
 
+static std::string outOf(int count, int limit) { return std::to_string(count) + "/" + std::to_string(limit); }
+
 void GameUIInteface::uiUpdate() {
   refreshFloorSwitch();
-  if (!UserBean::own()) return;
-  refreshPlayer();
-  checkTask();
-  UserBean::own()->clearTimeoutBorrowStaff();
+  if (const Ref<UserBean> user = UserBean::own()) {
+    refreshPlayer();
+    refreshSides(GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_FIXUP));
+    if (GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_STAFFINFO)) refreshTrans(showStaff_Bean);
+    checkTask();
+    checkTipPointInUpdate();
+    user->clearTimeoutBorrowStaff();
+  }
+  xglogic();
 }
 
 // A job may add or remove others when it ends. One leaves only after the step that saw it finished.
 void GameUIInteface::checkTask() {
   if (BeanInstance::getInstance()->isVisiting) return;
   List<Ref<DisposableEvent>> jobs = UserBean::own()->getEvent();
-  for (const auto& job : jobs.copy()) {
-    if (!jobs.contains(job)) continue;
+  for (int next = 0; next < jobs.size();) {
+    const Ref<DisposableEvent> job = jobs[next];
     const bool ends = job->isFinished();
-    job->step();
-    if (ends) jobs.remove(job);
+    guarded("a timed job", [&] { job->step(); });
+    const int place = jobs.indexOf(job);
+    if (place < 0) continue;
+    if (ends) jobs.removeAt(place);
+    next = ends ? place : place + 1;
   }
 }
 
+// ---- the top
+
 void GameUIInteface::refreshPlayer() {
   UserBean& user = *UserBean::own();
-  label_Name->setText(user.getNickName());
   setLabel_Coins(user.getCoins());
   setLabel_Diamond(user.getCrystals());
   setLabel_Heart(user.getFriendshipValue());
@@ -40,19 +64,44 @@ void GameUIInteface::refreshPlayer() {
   setLabel_LvExp(user.getRestaurantLevel(), user.getExp());
   setPartExp();
   setLabel_Flower(user.getFlowerSum());
+  setLabel_VipLv(user.getVipLevel());
   setTexture_HeadIcon();
-
-  const auto& contest = user.gameData->contestBlock;
-  const int64_t now = user.getCurrTimeMM();
-  obj_Match->setActive(user.getRestaurantLevel() >= PellixStatic::LOCK_LV_MATCH && contest->createTime < now &&
-                       now < contest->end_time);
 }
 
 void GameUIInteface::refreshShelfBar() {
   const int capacity = UserBean::own()->getShelfCapacity();
-  const int stock = UserBean::own()->getStorageDishOnContainerSum();
+  const int stock = UserBean::own()->gameData->storageBlock->getShelfCapacity();
   progress_Capacity->showCount(std::min(stock, capacity), capacity);
 }
+
+void GameUIInteface::setLabel_Coins(int64_t value) { label_Coins->setText(std::to_string(value)); }
+void GameUIInteface::setLabel_Diamond(int value) { label_Diamond->setText(std::to_string(value)); }
+void GameUIInteface::setLabel_Heart(int value) { label_Heart->setText(std::to_string(value)); }
+void GameUIInteface::setLabel_Flower(int count) { label_HeadFlower->setText(std::to_string(count)); }
+void GameUIInteface::setLabel_Smail(int value, int maxLimit) { label_Smail->setText(outOf(value, maxLimit)); }
+void GameUIInteface::setLabel_VipLv(int) { label_HeadVip->setText(PellixStatic::isSarftVerstion ? "会员 " : "vip "); }
+
+void GameUIInteface::setLabel_LvExp(int lv, int64_t exp) {
+  label_HeadLv->setText((PellixStatic::isSarftVerstion ? "" : "Lv.") + std::to_string(lv));
+  const auto& levels = Restaurant::datas;
+  const int64_t span = lv > 0 && lv < levels.size() ? levels[lv]->Exp2 - levels[lv - 1]->Exp2 : 0;
+  expProgress->setValue(span > 0 ? float(exp - levels[lv - 1]->Exp2) / float(span) : 1);
+}
+
+void GameUIInteface::setPartExp() {
+  const int points = std::min(UserBean::own()->getFeverProgress(), UserBean::FEVER_MAX);
+  const bool isFull = points == UserBean::FEVER_MAX, wasFull = sprite_Part->node->active();
+  partProgress->setValue(float(points) / UserBean::FEVER_MAX);
+  sprite_Part->node->setActive(isFull);
+  if (isFull && !wasFull) Story::loadlua("tut_Party.lua");
+}
+
+void GameUIInteface::setTexture_HeadIcon() {
+  UserBean& user = *UserBean::own();
+  texture_HeadIcon->setImgNode(user.getAvatar(user.getAvatar())->getImage(), user.getUserData()->avatar_frame);
+}
+
+// ---- the sides
 
 void GameUIInteface::refreshFloorSwitch() {
   const MapLayer* map = MapLayer::getInstance();
@@ -61,37 +110,103 @@ void GameUIInteface::refreshFloorSwitch() {
   downFloor->setActive(!isUpstairs);
 }
 
-// ---- one by one
-
-void GameUIInteface::setLabel_Coins(int64_t value) { label_Coins->setText(std::to_string(value)); }
-void GameUIInteface::setLabel_Diamond(int value) { label_Diamond->setText(std::to_string(value)); }
-void GameUIInteface::setLabel_Heart(int value) { label_Heart->setText(std::to_string(value)); }
-void GameUIInteface::setLabel_Flower(int count) { label_HeadFlower->setText(std::to_string(count)); }
-void GameUIInteface::setLabel_Smail(int value, int maxLimit) {
-  label_Smail->setText(std::to_string(value) + "/" + std::to_string(maxLimit));
+static bool takesPartInContest(const UserBean& user) {
+  const auto& contest = user.gameData->contestBlock;
+  const int64_t now = UserBean::getCurrTimeMM();
+  return user.getRestaurantLevel() >= PellixStatic::LOCK_LV_MATCH && contest->createTime < now &&
+         now < contest->end_time;
 }
 
-void GameUIInteface::setLabel_LvExp(int lv, int64_t exp) {
-  label_HeadLv->setText("Lv." + std::to_string(lv));
-  const auto& levels = Restaurant::datas;
-  if (lv > 0 && lv < levels.size()) {
-    const int64_t begin = levels[lv - 1]->Exp2;
-    return expProgress->showCount(exp - begin, levels[lv]->Exp2 - begin);
+void GameUIInteface::refreshSides(bool isRearranging) {
+  constexpr int kLastLevelWithPointer = 15;
+  const UserBean& user = *UserBean::own();
+  const bool isLed = Teaching::scriptrunflag || Teaching::teachflag || Teaching::smallteachflag;
+  obj_TaskTipPoint->setActive(!isRearranging && !isLed && user.getRestaurantLevel() <= kLastLevelWithPointer);
+  for (const Ptr<Node>& button : {obj_ViewMode, obj_Active, obj_Task}) button->setActive(!isRearranging);
+  obj_Match->setActive(!isRearranging && takesPartInContest(user));
+  if (obj_Match->active()) contestScore_->setnum(user.getContestScore(), true);
+
+  if (!isRearranging) {
+    for (const Ptr<Node>& counter : {obj_Proterty, obj_capacity}) counter->setActive(true);
+    for (const Ptr<Node>& part : {obj_Comf, label_KitchenLimit->node, label_ShelfLimit->node}) part->setActive(false);
+  } else if (MapLayer* map = MapLayer::getInstance()) {
+    refreshLimits(*map);
+    refulshKitchenCount();
+    refreshThemes(*map);
   }
-  expProgress->setValue(1);
-  expProgress->showText("");
 }
 
-void GameUIInteface::setPartExp() {
-  const int points = std::min(UserBean::own()->getFeverProgress(), UserBean::FEVER_MAX);
-  partProgress->setValue(float(points) / UserBean::FEVER_MAX);
-  label_Part->setText("派对 " + std::to_string(points * 100 / UserBean::FEVER_MAX) + "%");
-  sprite_Part->node->setActive(points == UserBean::FEVER_MAX);
+// ---- while he rearranges
+
+void GameUIInteface::refreshLimits(const MapLayer& map) {
+  const auto show = [&](const Ptr<Label>& counter, int kind, int limit) {
+    counter->node->setActive(!map.twocengflag);
+    if (map.twocengflag) return;
+    const int placed = map.getJiaJuNum(kind);
+    counter->setText((placed > limit ? "[ff0000]" : "[10456d]") + outOf(placed, limit));
+  };
+  const GameData& data = *UserBean::own()->gameData;
+  show(label_ShelfLimit, JiaJu::JJK_HUOJIA, data.getCurrExpandRestaurantBean()->Container);
+  show(label_KitchenLimit, JiaJu::JJK_CHUFANG, data.getMaxKitchenSum());
 }
 
-void GameUIInteface::setTexture_HeadIcon() {
-  UserBean& user = *UserBean::own();
-  texture_HeadIcon->setImgNode(user.getAvatar(user.getAvatar())->getImage(), user.getUserData()->avatar_frame);
+void GameUIInteface::refulshKitchenCount() {
+  constexpr float kBelowCounters = 595, kBelowComfort = 506;
+  const bool isUpstairs = MapLayer::getInstance()->twocengflag;
+  obj_Proterty->setActive(!isUpstairs);
+  obj_capacity->setActive(!isUpstairs);
+  obj_Comf->setActive(isUpstairs);
+  fixMode->setPosition({fixMode->position().x, isUpstairs ? kBelowComfort : kBelowCounters});
+  if (isUpstairs) refreshComfort();
+}
+
+void GameUIInteface::refreshComfort() {
+  enum Text { bare = 39, cramped = 40, cosy = 41, anHour = 42 };  // in Lan::newzhengli
+  constexpr float kScaleWidth = 248, kCosyFrom = 0.3f, kCrampedFrom = 0.7f;
+  const float covered = FormulaHandle::get_Shushidu(true);
+  obj_comfProgress->setPosition({covered * kScaleWidth, 0});
+  label_comfLabel->setText(Lan::newzhengli[covered < kCosyFrom ? bare : covered >= kCrampedFrom ? cramped : cosy]);
+  const auto hourly = [](float points) { return general(float(toInt(points * 10)) / 10) + Lan::newzhengli[anHour]; };
+  label_comfExp->setText(hourly(FormulaHandle::get_ReviseExp(true)));
+  label_comfPower->setText(hourly(FormulaHandle::get_ReviseSpeed(true)));
+}
+
+void GameUIInteface::refreshThemes(MapLayer& map) {
+  constexpr Vec2 kFirst{-258, 770}, kStep{103, 0};
+  const List<ThemePoints> themes = map.gettheme(false);
+  for (int slot = 0; slot < int(fixThemeIcons.size()); ++slot) {
+    Ptr<UIDovPlayer>& icon = fixThemeIcons[size_t(slot)];
+    const bool hasTheme = slot < themes.size();
+    if (hasTheme && !icon) icon = PrefabLoader::addUIDovPlayer(objIcon_Fixup.get(), true);
+    if (icon) icon->node->setActive(hasTheme);
+    if (!hasTheme) continue;
+    icon->node->setPosition(kFirst + kStep * float(slot));
+    if (icon->dovActionId != themes[slot].theme)
+      UIUntils::initPlayerNode(icon.get(), "Icon_theme", themes[slot].theme, 0);
+  }
+}
+
+// ---- effects on buttons
+
+void GameUIInteface::addxg(int bk, int sk, int ok, int k) {
+  enum { takeOut, publicity, ingredients };
+  const Ptr<Node> button = k == takeOut       ? transOrdert
+                           : k == publicity   ? tranPublicity
+                           : k == ingredients ? mertialShop
+                                              : obj_mang_Customer;
+  SkelEff* effect = newPrefab<SkelEff>("vskeleff");
+  effect->create(0, nullptr, button.get());
+  effect->iinit(bk, sk, ok, nullptr);
+  xglist.add(effect);
+}
+
+void GameUIInteface::xglogic() {
+  for (int i = 0; i < xglist.size(); ++i) {
+    xglist[i]->logic();
+    if (!xglist[i]->over) continue;
+    destroy(xglist[i]->node.get());
+    xglist.removeAt(i--);
+  }
 }
 
 }  // namespace game

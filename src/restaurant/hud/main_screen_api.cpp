@@ -18,6 +18,9 @@ Ptr<GameUIInteface> MainScreen::renew() {
 
 void MainScreen::LoadingFinish() { GameUIInteface::LoadingFinish(); }
 
+void MainScreen::TeachFinish() { GameUIInteface::TeachFinish(); }
+void MainScreen::destoryGameUI() { GameUIInteface::destoryGameUI(); }
+
 bool MainScreen::isLoadFinished() { return GameUIInteface::loadFinished; }
 void MainScreen::setLoadFinished(bool finished) { GameUIInteface::loadFinished = finished; }
 
@@ -68,6 +71,14 @@ void MainScreen::addxg(int bk, int sk, int ok, int k) {
 }
 
 void MainScreen::showMenuDialog() { GameUIInteface::showMenuDialog(); }
+
+void MainScreen::refresh_Tip_Mail() { GameUIInteface::refresh_Tip_Mail(); }
+void MainScreen::refresh_Tip_Publicity() { GameUIInteface::refresh_Tip_Publicity(); }
+void MainScreen::refresh_Tip_TakeOut() { GameUIInteface::refresh_Tip_TakeOut(); }
+void MainScreen::refresh_Tip_Fans() { GameUIInteface::refresh_Tip_Fans(); }
+void MainScreen::refresh_Tip_Task() { GameUIInteface::refresh_Tip_Task(); }
+int MainScreen::soldGoods() { return GameUIInteface::sellCount0; }
+int MainScreen::endedOrders() { return GameUIInteface::sellCount1; }
 
 void MainScreen::refresh_Tip_LeaveWord(bool isShow, int addCount) {
   GameUIInteface::refresh_Tip_LeaveWord(isShow, addCount);

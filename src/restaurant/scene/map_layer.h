@@ -25,9 +25,9 @@ struct GameData;
 struct PomAdjustHelp;
 struct PomBlueprint;
 struct PomTakeoutOrderBean;
+struct Precipitation;
 struct Rolepx;
 struct UserBean;
-struct Weather;
 
 // How much furniture of one theme stands in the restaurant.
 struct ThemePoints {
@@ -495,7 +495,7 @@ class MapLayer : public MuLayer {
   int hideuidelay = 0;  // frames since the last touch
   int weatherkind = clearSky, weatherlevel = 0, windlevel = 0;
   Ptr<Node> xgtx1panel, xgtx0panel;  // of the weather: in the air, on the ground
-  Ref<Weather> weather;              // its drops, flakes and petals
+  Ref<Precipitation> weather;        // its drops, flakes and petals
 
   // ---- the camera
   bool automoveflag = false;  // the map glides

@@ -6,10 +6,10 @@ if waitFor(function() return find("LoadingScene") or gameTime() > 8 end) == true
   tap("Login/Label_VisitLogin")
 end
 steps.waitForRoom()
-tap("Right/Shelf")
+steps.openDishes()
 wait(1)
 shot("dishes.png")
-back()
+tapAt(-700, -20) -- beside the dialog, which closes it with a sound
 wait(1)
 local girls = MapLayer.getInstance().pplist
 waitFor(function()

@@ -11,9 +11,16 @@ function steps.openLogin()
   tap("Cover/bg")
 end
 
-function steps.waitForRoom()
+-- Until the receptionist greets him.
+function steps.waitForWelcome()
   waitFor("LoadingScene", 15)
   waitFor(function() return not find("LoadingScene") end, 30)
+  return waitFor("OffLineIncome")
+end
+
+function steps.waitForRoom()
+  steps.waitForWelcome()
+  tap("OffLineIncome/Confirm")
   waitFor("GameUI/Bottom/Normal")
   wait(0.5)
   return UserBean.own()
@@ -27,6 +34,12 @@ function steps.enterRestaurant()
   return steps.waitForRoom()
 end
 
+-- By a tap on a cabinet.
+function steps.openDishes()
+  local fingers = require("fingers")
+  fingers.tap(fingers.piece(JiaJu.JJK_HUOJIA).node, 100)
+end
+
 -- For tests that count coins and portions: call it before the room is built.
 function steps.keepGuestsAway()
   function MapLayer:addGK() end
@@ -35,6 +48,22 @@ end
 
 -- For tests that open screens of features which don't stand yet, and see the substitute.
 function steps.meetsUnbuiltScreens() expectError("nobody has written the template") end
+
+-- Each case is { path, class, function, argument }: a tap calls that function, with this argument among others if one
+-- is named. From then on the function does nothing.
+function steps.expectCalls(cases)
+  for _, case in ipairs(cases) do
+    local path, class, name, argument = table.unpack(case, 1, 4)
+    local heard = false
+    class[name] = function(...)
+      local given = table.pack(...)
+      for place = 0, given.n do heard = heard or argument == nil or given[place] == argument end
+    end
+    tap(path)
+    wait(0.1)
+    expect(heard, path .. " calls " .. name .. " with " .. tostring(argument))
+  end
+end
 
 -- Into an input field, in place of what it holds.
 function steps.fill(path, text)

@@ -47,7 +47,7 @@ expect(zoomed(function() pinch(0, 0, 200, 400) end) > 1.05, "two fingers zoom in
 -- ---- the main screen, and the dishes
 
 expect(textOf("TopBar/Currency/TopIcon") == tostring(user:getCoins()), "the main screen shows his coins")
-tap("Right/Shelf")
+steps.openDishes()
 local list = waitFor("GoodShelf/Center/Menu/Scroll View")
 wait(0.5)
 dragAt(-30, -200, 0, 300)

@@ -1,0 +1,185 @@
+// The row of the girl who was tapped: her card, and what can be done with her.
+#include "anim/ui_dov_player.h"
+#include "api/main_screen.h"
+#include "api/staff.h"
+#include "api/staff_room.h"
+#include "defs/skills.h"
+#include "engine/core/log.h"
+#include "model/player/user_bean.h"
+#include "restaurant/hud/game_icon_groups.h"
+#include "restaurant/hud/game_ui.h"
+#include "restaurant/scene/map_layer.h"
+#include "staff/cards/staff_thumb.h"
+#include "text/lan.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/small_widgets.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+// ---- what she can do
+
+// Two girls are only ever seen as they are.
+static bool hasOneLook(const StaffBean& girl) { return girl.getId() == 49 || girl.getId() == 50; }
+
+static bool hasWardrobe(const StaffBean& girl) {
+  return girl.getDef()->Rare != StaffRareDef::STAFF_RARE_N && !hasOneLook(girl);
+}
+
+static bool isCat(const StaffBean& girl) { return girl.bean->getForm() != UserStaff::FORM_PERSON; }
+static bool mayChangeForm(const StaffBean& girl) { return isCat(girl) || girl.getFavorabilityHeartSum() > 0; }
+static bool isCook(const StaffBean& girl) { return girl.getWorkType() == UserStaff::TYPE_COOK; }
+
+static bool isReceptionist(const StaffBean& girl) {
+  return UserBean::own()->gameData->baseBlock->favStaffUid == girl.getUid();
+}
+
+static bool isOccupied(const StaffBean& girl) {
+  if (isCook(girl) || UserBean::own()->isDishUpgradingbyStaff(girl.getUid())) return true;
+  const People* figure = MapLayer::getInstance()->getFuWuYuan(girl.getUid());
+  if (!figure) return false;
+  return girl.getWorkType() == UserStaff::TYPE_STAFFROOM ? figure->sta > Role::STA_WALK : figure->ppsta == 1;
+}
+
+// ---- filling the row
+
+void GameUIInteface::doShow_Node_StaffInfo(const Ref<StaffBean>& bean) {
+  showStaff_Bean = bean;
+  const bool isBusy = isOccupied(*bean);
+  objIcon_StaffInfo->child("Move")->setActive(!isBusy);
+  obj_Tran->setActive(!isCook(*bean) && !hasOneLook(*bean));
+  if (!isBusy) refreshTrans(bean);
+  UIUntils::setToGray(objIcon_StaffInfo->child<Sprite>("Cloth/Icon"), !hasWardrobe(*bean));
+  obj_xinai->setActive(hasWardrobe(*bean));
+  showActiveSkill(bean);
+  GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_STAFFINFO);
+  staffInfoThumb->setStaffBean(bean, nullptr, SHOW_TYPE_POWER, GIVEN_SOLO, {});
+}
+
+// The player only finds the picture; "yuanicon", the round icon, shows it.
+void GameUIInteface::showActiveSkill(const Ref<StaffBean>& bean) {
+  const Ref<PomStaffSkill> skill = bean->bean->getSkillsNew(UserStaff::SKILL_ACTIVE);
+  obj_skill->setActive(bool(skill));
+  if (!skill) return;
+  auto* player = obj_skill->child<UIDovPlayer>("Icon");
+  UIUntils::initPlayerNode(player, "Skill_work", std::max(Skill_workDef::datas[skill->templateId]->Icon, 0), 0);
+  player->setDepth(1);
+  player->paintforce();
+  player->node->setActive(false);
+  obj_skill->child<skilliconquan>("skillmengban")->setStaffBean(bean, obj_skill.get());
+  auto* round = obj_skill->child<Picture>("yuanicon");
+  round->setTexture(player->texlist.first()->texture());
+  round->setUv(player->texlist.first()->uv());
+}
+
+void GameUIInteface::refreshSkillicon(const Ref<StaffBean>& bean) {
+  if (GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_STAFFINFO) && bean == showStaff_Bean)
+    obj_skill->child<skilliconquan>("skillmengban")->setStaffBean(showStaff_Bean, obj_skill.get());
+}
+
+void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
+  constexpr int kUsualStyle = 3000, kLockedStyle = 4100, kCaptionSize = 25;
+  if (!bean) return;
+  const bool cat = isCat(*bean), isLocked = !mayChangeForm(*bean);
+  obj_Tran_IconCat->setActive(!cat);
+  obj_Tran_IconPerson->setActive(cat);
+  label_Tran->setText(Lan::tranCatPerson[cat ? 0 : 1]);
+  obj_Tran_lock->setActive(isLocked);
+  UIUntils::setToGrayParent(obj_Tran_Normal.get(), {}, isLocked);
+  UIUntils::setLabelEffect(label_Tran.get(), isLocked ? kLockedStyle : kUsualStyle, kCaptionSize);
+
+  const bool receives = isReceptionist(*bean);
+  obj_xinai_Iconshi->setActive(receives);
+  obj_xinai_Iconfou->setActive(!receives);
+  label_xinai->setText(Lan::xinaiPerson[receives ? 0 : 1]);
+}
+
+// ---- her job
+
+void GameUIInteface::onEvent_Node_StaffInfo_Job(Node*) {
+  if (!showStaff_Bean) return;
+  UIHelp::showStaffSwitch(SWITCH_TYPE_JOB, showStaff_Bean->getWorkType(), [screen = Ptr(this)](int csode) {
+    if (screen) screen->changeJob(csode);
+  });
+}
+
+// `csode`: the choice, as `MapLayer::worktypetrans` counts.
+void GameUIInteface::changeJob(int csode) {
+  constexpr int kClearsHerStove = 21;  // in Lan::pomCommon
+  Log::write(Log::normal, "=== " + std::to_string(csode));
+  if (!showStaff_Bean) return;
+  const auto change = [screen = Ptr(this), csode](int answer) {
+    const Ref<StaffBean> girl = screen ? screen->showStaff_Bean : nullptr;
+    if (girl && answer == Tip::TIP_CONFIRM) MapLayer::getInstance()->zhuanhangone(girl, csode, false);
+  };
+  const People* figure = MapLayer::getInstance()->getFuWuYuan(showStaff_Bean->getUid());
+  if (isCook(*showStaff_Bean) && figure && figure->chushidechufang && figure->chushidechufang->task)
+    UIHelp::showTip(Lan::pomCommon[kClearsHerStove][0], Lan::but_yes, Lan::but_no, change);
+  else
+    change(Tip::TIP_CONFIRM);
+}
+
+// ---- other screens
+
+void GameUIInteface::onEvent_Node_StaffInfo_Power(Node*) {
+  if (showStaff_Bean) UIHelp::showPowerDialog(showStaff_Bean, {});
+}
+
+void GameUIInteface::onEvent_Node_StaffInfo_Train(Node*) {
+  const Ref<StaffBean> girl = showStaff_Bean;
+  if (!girl) return;
+  UIHelp::showStaff();
+  StaffScreen::setShowStaff(girl);
+  MapLayer::getInstance()->setSelectPP(nullptr);
+}
+
+void GameUIInteface::onEvent_Node_StaffInfo_Cloth(Node*) {
+  constexpr int kDressing = 0;
+  const Ref<StaffBean> girl = showStaff_Bean;
+  if (!girl || !hasWardrobe(*girl)) return;
+  StaffRoom::startwu(UIHelp::getUIRoot(), kDressing, girl);
+  MapLayer::getInstance()->setSelectPP(nullptr);
+}
+
+void GameUIInteface::onEvent_Node_StaffInfo_Gift(Node*) {
+  Log::write(Log::normal, "onEvent_Node_StaffInfo_Gift");
+  const auto close = [](int) { StaffScreen::closeGiftList(); };
+  if (showStaff_Bean) UIHelp::showGiftList(showStaff_Bean, close, false);
+}
+
+// ---- on the map. It gets a name of its own for her, since it may put the row away
+
+void GameUIInteface::onEvent_Node_StaffInfo_MT(Node*) {
+  Log::write(Log::normal, "onEvent_Node_StaffInfo_MT");
+  if (const Ref<StaffBean> girl = showStaff_Bean) MapLayer::getInstance()->motou(girl);
+}
+
+void GameUIInteface::onEvent_Node_StaffInfo_TRAN(Node*) {
+  constexpr int kNeedsAHeart = 3;  // in Lan::pomInfo
+  const Ref<StaffBean> girl = showStaff_Bean;
+  if (!girl) return;
+  if (!mayChangeForm(*girl)) return UIHelp::showToast(Lan::pomInfo[kNeedsAHeart][0]);
+  MapLayer::getInstance()->bian(girl);
+}
+
+void GameUIInteface::onEvent_Node_StaffInfo_Move(Node*) {
+  Log::write(Log::normal, "onEvent_Node_StaffInfo_Move");
+  if (const Ref<StaffBean> girl = showStaff_Bean) MapLayer::getInstance()->yidong(girl);
+}
+
+void GameUIInteface::onEvent_Node_StaffInfo_skill(Node*) {
+  if (const Ref<StaffBean> girl = showStaff_Bean) MapLayer::getInstance()->zhudongjineng(girl);
+}
+
+// ---- at the reception
+
+void GameUIInteface::onEvent_Node_StaffInfo_xinai(Node*) {
+  Log::write(Log::normal, "onEvent_Node_StaffInfo_xinai");
+  if (!showStaff_Bean || isReceptionist(*showStaff_Bean)) return;
+  NetSender::sendFavorStaff(showStaff_Bean,
+                            [](int code) { Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2"); });
+}
+
+}  // namespace game

@@ -1,0 +1,166 @@
+// The red dots: how many things wait behind each button.
+#include <set>
+
+#include "api/mail.h"
+#include "api/tasks.h"
+#include "api/teaching.h"
+#include "api/warehouse.h"
+#include "common/tool.h"
+#include "defs/global.h"
+#include "defs/pellix_static.h"
+#include "defs/tasks.h"
+#include "model/beans/activity.h"
+#include "model/beans/goals.h"
+#include "model/beans/shops.h"
+#include "model/beans/takeout.h"
+#include "model/player/user_bean.h"
+#include "restaurant/hud/game_ui.h"
+#include "ui/blocks/dialogs/tip.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+static GameData& ownRecord() { return *UserBean::own()->gameData; }
+static bool hasPassed(int64_t time) { return time < UserBean::getCurrTimeMM(); }
+
+template <class Records, class Test>
+static int countOf(const Records& records, Test test) {
+  int count = 0;
+  for (const auto& record : records) count += record && test(*record);
+  return count;
+}
+
+void GameUIInteface::checkTipPointInUpdate() {
+  refresh_Tip_Mail();
+  refresh_Tip_Publicity();
+  refresh_Tip_TakeOut();
+  refresh_Tip_Fans();
+  refresh_Tip_Active();
+  refresh_Tip_Contract();
+  refresh_Tip_MaterialShop();
+  refresh_Tip_StaffCall();
+  refresh_Tip_StaffRoom();
+  refresh_Tip_Task();
+  refresh_Tip_Achieve();
+  refresh_Tip_Store();
+  refresh_Tip_Market();
+  tipPoint_staff->setCount(tipPoint_staffCall->getCount() + tipPoint_staffRoom->getCount());
+  tipPoint_manager->setCount(tipPoint_Store->getCount() + tipPoint_achieve->getCount());
+  tipPoint_Forum->setCount(tipPoint_leaveWord->getCount());
+}
+
+// ---- other players
+
+void GameUIInteface::refresh_Tip_Mail() {
+  if (!instance) return;
+  const UserBean& user = *UserBean::own();
+  instance->tipPoint_Mail->setCount(Mails::countUnread(user.systemMails) +
+                                    Mails::countUnread(user.borrowAndRequestMails));
+}
+
+void GameUIInteface::refresh_Tip_Fans() {
+  UserBean& user = *UserBean::own();
+  removeAllWith(user.newFans, [&](UserInfoBean& fan) { return user.isMyFollowbyUserId(fan.getUserId()); });
+  if (instance) instance->tipPoint_friend->setCount(user.newFans.size());
+}
+
+void GameUIInteface::refresh_Tip_LeaveWord(bool isShow, int addCount) {
+  if (!instance) return;
+  leaveWordCount = isShow ? leaveWordCount + addCount : 0;
+  instance->tipPoint_leaveWord->setCount(leaveWordCount);
+}
+
+void GameUIInteface::refresh_Tip_Market() {
+  sellCount0 = countOf(ownRecord().getMyMarketGoods(), [](PomMarketItem& item) { return item.isSolded(); });
+  sellCount1 = countOf(ownRecord().getMyMarketWants(), [](PomMarketBuy& order) {
+    const int64_t lifetime = int64_t(GlobalDef::getValue("MARKET_BUY_TIMELENGTH_VALUE")) * Statics::MIN_TO_MM;
+    return order.purchasingSum >= order.itemSum || hasPassed(order.createTime + lifetime);
+  });
+  sellCount = sellCount0 + sellCount1;
+  if (instance) instance->tipPoint_Market->setCount(sellCount);
+}
+
+// ---- business
+
+void GameUIInteface::refresh_Tip_Publicity() {
+  if (!instance) return;
+  instance->tipPoint_publicity->setCount(countOf(Explore::datas, [](ExploreBean& place) {
+    const auto run = UserBean::own()->getExploreSequence(place.Id);
+    return run && UserBean::isExploreFinished(run);
+  }));
+}
+
+void GameUIInteface::refresh_Tip_TakeOut() {
+  if (!instance) return;
+  const auto isDelivered = [](PomTakeoutOrderBean& order) { return order.isFinish(); };
+  instance->tipPoint_takeOut->setCount(countOf(ownRecord().takeoutBlock->orders, isDelivered));
+}
+
+void GameUIInteface::refresh_Tip_MaterialShop() {
+  if (!instance) return;
+  const auto isInStock = [](PomMatshopItemBean& slot) { return !slot.isLock && hasPassed(slot.cooldownTime); };
+  instance->tipPoint_matShop->setCount(UIUntils::isMaterialNotice ? countOf(ownRecord().matshopBlock->items, isInStock)
+                                                                  : 0);
+}
+
+void GameUIInteface::refresh_Tip_Store() {
+  using namespace Statics;
+  constexpr int kOtherItems = 999;
+  if (!instance) return;
+  int count = 0;
+  for (int kind : {TYPE_KITCHEN, TYPE_CONTAINER, TYPE_CHAIR, TYPE_TABLE, TYPE_SHELF, TYPE_F_SECONDFLOOR, TYPE_FLOOR,
+                   TYPE_WALL, TYPE_WALLDECO, TYPE_DECO, TYPE_F_OUTWALL, TYPE_F_RAIL, TYPE_VENDING, kOtherItems})
+    count += Warehouse::getFurnitureTipCount(kind);
+  instance->tipPoint_Store->setCount(count);
+}
+
+// ---- goals
+
+void GameUIInteface::refresh_Tip_Active() {
+  tipPoint_active->setCount(countOf(ownRecord().getTaskBlock()->actives, [](PomActive& active) {
+    return active.isShow && active.activeType != PomActive::ACTIVE_TYPE_4 && active.isInShowTime() &&
+           active.isHaveReward();
+  }));
+}
+
+void GameUIInteface::refresh_Tip_Contract() { tipPoint_contract->setCount(Tasks::getContractTipCount()); }
+
+void GameUIInteface::refresh_Tip_Task() {
+  if (instance) instance->tipPoint_task->setCount(Teaching::teachflag ? 0 : Tasks::getTipCount());
+}
+
+void GameUIInteface::refresh_Tip_Achieve() {
+  if (instance) instance->tipPoint_achieve->setCount(Teaching::teachflag ? 0 : UserBean::achieveFinishFlag);
+}
+
+// ---- girls
+
+bool GameUIInteface::isCrystalDrawFree() {
+  return hasPassed(ownRecord().lastFreeCrystalsRollTime + PellixStatic::roll_crystallFreeTime);
+}
+
+void GameUIInteface::refresh_Tip_StaffCall() {
+  if (!instance) return;
+  instance->tipPoint_staffCall->setCount(
+      Teaching::teachflag ? 0 : UserBean::own()->isCouldFreeRoll() + isCrystalDrawFree());
+}
+
+// A girl counts once for her favours and once for her stories.
+static int countGirlsWithNews() {
+  std::set<int> asking, telling;
+  for (const Ref<PomTaskStaff>& favour : ownRecord().getTaskBlock()->getStaffTaskPool())
+    if (favour->isShow) asking.insert(favour->staffId);
+  for (const Ref<StaffStoryLockBean>& story : UserBean::own()->staffstoryList)
+    if (!story->lockflag && !story->lookoverflag) telling.insert(story->sb->getId());
+  return int(asking.size() + telling.size());
+}
+
+void GameUIInteface::refresh_Tip_StaffRoom() {
+  if (!Teaching::teachflag)
+    removeAllWith(ownRecord().getTaskBlock()->claimStaffTaskList, [](PomTaskStaff& favour) {
+      return favour.isShow && hasPassed(favour.overtime) && !favour.isFinish();
+    });
+  if (instance) instance->tipPoint_staffRoom->setCount(Teaching::teachflag ? 0 : countGirlsWithNews());
+}
+
+}  // namespace game

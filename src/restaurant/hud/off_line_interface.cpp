@@ -1,0 +1,80 @@
+#include "restaurant/hud/off_line_interface.h"
+
+#include "api/main_screen.h"
+#include "common/installation.h"
+#include "common/tool.h"
+#include "defs/stories.h"
+#include "device/sound_player.h"
+#include "engine/draw/picture.h"
+#include "engine/host/resources.h"
+#include "model/player/user_bean.h"
+#include "staff/figure/layer_node_new.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+OffLineInterface* UIHelp::showOffLine(int sellMenu, int sellMoney) {
+  auto* dialog = open<OffLineInterface>("OffLineIncome");
+  dialog->setSell(sellMenu, sellMoney);
+  return dialog;
+}
+
+void OffLineInterface::onCreate() {
+  setShowAnim(false);
+  bg->get<Picture>()->setTexture(load<Texture>("tex/computer"));
+  const UserBean& user = *UserBean::own();
+  nowppbean = user.getStaff(user.gameData->baseBlock->favStaffUid);
+  if (!nowppbean) return;
+  nowren = layernode->addren(LayerNodeNew::modelPath(nowppbean), nowppbean);
+  nowren->resetclothbyppbean(nowppbean);
+}
+
+void OffLineInterface::onDestroy() {
+  if (layernode) layernode->delallren(true);
+}
+
+void OffLineInterface::setSell(int sellMenu, int sellMoney) {
+  label_SellMenuCount->setText(std::to_string(sellMenu));
+  label_IncomeCount->setText(std::to_string(sellMoney));
+  timelabel->setText(Tool::mmToTimeHHMMSS(UserBean::own()->offlineTotleTime, false));
+}
+
+// ---- her greeting
+
+void OffLineInterface::onStart() {
+  constexpr int kWelcome = 21, kAfterAnAbsence = 9;  // a motion; a group of lines
+  if (!nowppbean) return;
+  act(kWelcome);
+  const auto lines = Staff_DialogDef::getDialogs(nowppbean->getId(), kAfterAnAbsence);
+  if (!lines.empty()) setdh(lines.first());
+}
+
+void OffLineInterface::act(int motion) {
+  if (const auto model = nowren->GetModel()) model->StartMotion(LayerModel::kMotions, motion, MotionQueue::force);
+}
+
+void OffLineInterface::setdh(const Ref<Staff_DialogBean>& row) {
+  constexpr float kVoiceVolume = 1.2f;
+  act(row->MotionID);
+  if (row->Dialogue != "-1") dhlabel->setText(row->Dialogue);
+  if (!PellixStatic::isSarftVerstion && row->DialogueVoice != "-1")
+    Play("scriptuse/" + row->DialogueVoice, false, false, kVoiceVolume);
+}
+
+void OffLineInterface::Play(const std::string& fileName, bool, bool, float volume) {
+  const Ptr<SoundPlayer> sounds = SoundPlayer::getInstance();
+  if (UIUntils::cv_Switch && sounds) sounds->Play(fileName, false, false, volume);
+}
+
+// ---- he has seen it
+
+void OffLineInterface::onEvent_butContrim(Node*) {
+  const callbackInt seen = std::exchange(callInt, {});
+  UIHelp::removeNotification(this);
+  if (seen) seen(Callback::SUCCESS);
+  UserBean::own()->offlineTotalEarnedMoney = UserBean::own()->offlineTotalSellDishSum = 0;
+}
+
+}  // namespace game

@@ -1,0 +1,65 @@
+// Photo mode: the restaurant stands still in a viewfinder, and its picture becomes a card that can be shared.
+// Three pages give the fields their first letters: zx, the viewfinder; jp, the card; fx (fenxiang), sharing.
+#pragma once
+#include "engine/draw/picture.h"
+#include "engine/scene/routine.h"
+#include "engine/text/input.h"
+#include "ui/blocks/cells/head_icon.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class Camera;
+struct Avatar;
+
+class TakePhotoInteface : public DialogBehaviour {
+ public:
+  static inline bool runflag = false;  // it is open: the map ignores taps
+  static inline std::string mastring;  // ma, "code": the one that invites a friend
+
+  // ---- zooming; "out" draws the restaurant larger
+  void onPress_but_Add(Node*, bool state);
+  void onPress_but_Reduce(Node*, bool state);
+  void onEvent_Node_Cap_ZoomOut(Node*);
+  void onEvent_Node_Cap_ZoomIn(Node*);
+
+  // ---- from the shutter to the card
+  void onEvent_Node_Cap_ZoomTakePhoto(Node*);
+  Routine doTakePhoto();
+  Routine fenxiang(Ref<Texture> photo);
+  void onEvent_FenXiang(Node*);
+
+  void onEvent_Node_Cap_ZoomClose(Node*);
+  void onCreate() override;
+  void onFrame() override;
+  void onDestroy() override { giveRestaurantBack(); }
+
+  Ptr<Node> otherroot;  // the stage on which the card is put together
+  Ref<Avatar> avatar;
+  Ptr<ImgNode> imgNode;
+  bool isPressAdd = false, isPressReduce = false;
+  int64_t pressTime = 0;
+
+  // ---- named by the template. p0, p1: lower left and upper right corner; shan: flash; tu: picture; lihui: the girl
+  Ptr<Node> zxroot, obj_ZoomOut, obj_ZoomIn, obj_ZoomTakePhoto, obj_ZoomClose, zxp0, zxp1, zxshan;
+  Ptr<Node> jproot, jpp0, jpp1;
+  Ptr<Picture> jpbg0, jpbg1, jplihui, jplogo, jpma, jptu0, jptu1, jptx, jpname;
+  Ptr<Label> jpnamelabel, jpmalabel, jpmaonamelabel, jpcvlabel;
+  Ptr<Node> fxroot, fxbut, fxclosebut;
+  Ptr<Picture> fxtu;
+  Ptr<TextInput> fxinput;
+
+ private:
+  void setUpStage();
+  void signCard();
+  void giveRestaurantBack();
+  Routine flash();
+  void fillCard(const Ref<Texture>& photo);
+  Pixels renderCard();
+  void emptyCard();
+
+  Ptr<Camera> stageCamera_;
+  bool hasRestaurant_ = false;
+};
+
+}  // namespace game

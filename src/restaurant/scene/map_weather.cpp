@@ -1,0 +1,185 @@
+// The sky over the restaurant is that of the player's own place and hour.
+#include "api/main_screen.h"
+#include "common/tool.h"
+#include "defs/date.h"
+#include "engine/core/log.h"
+#include "engine/draw/panel.h"
+#include "engine/host/settings.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "engine/web/web_request.h"
+#include "model/player/user_bean.h"
+#include "net/client_helper.h"
+#include "restaurant/effects/precipitation.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/weather_report.h"
+
+namespace game {
+
+void MapLayer::tianheitest() {
+  const Date now;
+  settianhei(darknessAt(now.getHours(), now.getMinutes()));
+  if (weatherkind == rain) renderRain();
+  if (weatherkind == snow) renderSnow();
+  if (weatherkind == autumnLeaves || weatherkind == blossoms) drawSakura();
+}
+
+// Rooms are never darkened: they glow.
+void MapLayer::settianhei(float darkAlpha0) {
+  constexpr int kNightPicture = 6;
+  constexpr float kLampsAtDusk = 0.3f;
+  const Ptr<Picture> night = pmap->bgtexs[kNightPicture];
+  const bool isDark = darkAlpha0 > 0;
+  for (const Ptr<Node>& part : {weiqianghei->node, maptopcenghei->node, maptopcengdeng->node, night->node})
+    part->setActive(isDark);
+  if (!isDark) return;
+  weiqianghei->paintnodearray[0]->setColor({0, 0, 0, darkAlpha0});
+  maptopcenghei->setColor({0, 0, 0, darkAlpha0});
+  maptopcengdeng->setColor({1, 1, 1, darkAlpha0 + kLampsAtDusk});
+  night->setAlpha(darkAlpha0);
+}
+
+// ---- asking
+
+namespace {
+
+struct WeatherService {
+  std::string address;  // empty: there is none
+  std::string key;
+};
+
+// The game's own server needs no key; any other service does.
+WeatherService chooseWeatherService() {
+  const std::string address = setting("weather_service"), keys = setting("weather_keys");
+  if (address.empty()) {
+    const Ref<ServerDefBean> server = ClientHelper::getInstance()->lastConnectServer;
+    return {server ? ClientHelper::pagesOf(server) : "", ""};
+  }
+  if (keys.empty()) return {};
+  const std::vector<std::string> choice = split(keys, ",");
+  return {address, trimmed(choice[size_t(Tool::getRandom(int(choice.size())))])};
+}
+
+}  // namespace
+
+Routine MapLayer::getweather() {
+  weatherkind = clearSky;
+  const WeatherService service = chooseWeatherService();
+  if (service.address.empty()) co_return;
+  const Ref<UserExtraInfo> place = UserBean::own()->getUserData()->userExtraInfo;
+  const auto addressWith = [&](const std::string& key) {
+    return service.address + "/data/2.5/weather?lat=" + general(place->latitude) + "&lon=" + general(place->lontitude) +
+           "&appid=" + key + "&lang=zh_cn";
+  };
+  const auto withoutKey = [&](const std::string& text) {
+    return service.key.empty() ? text : replaced(text, service.key, "");
+  };
+  Log::write(Log::normal, addressWith(""));
+  const Ref<WebRequest> getData = WebRequest::download(addressWith(service.key));
+  co_await done(getData);
+  if (!getData->error().empty()) co_return Log::write(Log::normal, withoutKey(getData->error()));
+
+  const std::string text = withoutKey(getData->text());
+  Log::write(Log::normal, text);
+  WeatherReport::read(text).applyTo(Date().getMonth(), weatherkind, weatherlevel, windlevel);
+  NetSender::sendWeather(weatherkind, weatherlevel, windlevel);
+  initweather();
+}
+
+void MapLayer::initweather() {
+  if (weatherkind == rain) initRain(windlevel, weatherlevel);
+  if (weatherkind == snow) initSnow(windlevel, weatherlevel);
+  if (weatherkind == autumnLeaves || weatherkind == blossoms) initSakura(weatherkind, windlevel);
+}
+
+// rdm: random. For trying things out.
+void MapLayer::rdmweather() {
+  constexpr int kUmbrellaDesigns = 5;
+  constexpr std::array kRainLevels = {2, 3, 5}, kSnowLevels = {1, 4, 7};
+  releaseRain();
+  releaseSakura();
+  releaseSnow();
+  weatherkind = Tool::getRandom(4);
+  windlevel = Tool::getRandom(3) + 1;
+  if (weatherkind == rain) weatherlevel = kRainLevels[size_t(Tool::getRandom(3))];
+  if (weatherkind == snow) weatherlevel = kSnowLevels[size_t(Tool::getRandom(3))];
+  for (const Ptr<People>& guest : pplist) {
+    if (guest->bigkind != People::PPK_GUKE) continue;
+    guest->sankind = weatherkind == rain ? Tool::getRandom(kUmbrellaDesigns) + 1 : -1;
+    if (guest->sanpaintnode) guest->sanpaintnode->node->setActive(false);
+  }
+  initweather();
+}
+
+// ---- what falls
+
+static constexpr int kInTheAir = 999999, kOnTheGround = 120;  // depths; floors lie higher, so it stays dry inside
+
+static Node* weatherPanel(MapLayer& map, Ptr<Node>& panel, int depth) {
+  if (!map.weather) map.weather = make<Precipitation>();
+  if (panel) return panel.get();
+  panel = addChild(map.node.get(), depth == kInTheAir ? "xgtx1panel" : "xgtx0panel");
+  panel->add<Panel>()->setDepth(depth);
+  panel->get<Panel>()->tianqiflag = true;
+  return panel.get();
+}
+
+// The kinds share their panels, so none outlasts another.
+static void clearTheSky(MapLayer& map) {
+  if (!map.weather) return;
+  for (const Ptr<Node>& part : {map.weather->huimengmeng, map.xgtx1panel, map.xgtx0panel})
+    if (part) destroy(part.get());
+  map.xgtx1panel = map.xgtx0panel = nullptr;
+  map.weather = nullptr;
+}
+
+void MapLayer::releaseRain() { clearTheSky(*this); }
+void MapLayer::releaseSnow() { clearTheSky(*this); }
+void MapLayer::releaseSakura() { clearTheSky(*this); }
+
+static Node* addHaze(Node* panel) {
+  auto* haze = addChild(panel, "huimengmeng")->add<Picture>();
+  haze->setTexture(Texture::white());
+  haze->setSize(4000, 4000);
+  haze->setColour({0, 0, 0, 0.1f});
+  haze->node->setPosition({800, 450});
+  return haze->node.get();
+}
+
+void MapLayer::initRain(int wind, int level) {
+  clearTheSky(*this);
+  Node* air = weatherPanel(*this, xgtx1panel, kInTheAir);
+  weather->rain.emplace(wind, level, air, weatherPanel(*this, xgtx0panel, kOnTheGround));
+  weather->huimengmeng = addHaze(xg1panel.get());
+}
+
+void MapLayer::renderRain() {
+  if (!weather || !weather->rain) initRain(0, 1);
+  weather->rain->step();
+}
+
+void MapLayer::initSnow(int wind, int level) {
+  clearTheSky(*this);
+  Specks* flakes = Specks::create(weatherPanel(*this, xgtx1panel, kInTheAir), "Textures/snow");
+  weather->snow.emplace(wind, level, flakes);
+}
+
+void MapLayer::renderSnow() {
+  if (!weather || !weather->snow) initSnow(5, 5);
+  weather->snow->step();
+}
+
+// sakura: blossoms; leaves fly in the same way.
+void MapLayer::initSakura(int wtype, int) {
+  clearTheSky(*this);
+  Node* air = weatherPanel(*this, xgtx1panel, kInTheAir);
+  weather->petals.emplace(wtype == autumnLeaves, air);
+}
+
+void MapLayer::drawSakura() {
+  if (!weather || !weather->petals) initSakura(blossoms, 5);
+  weather->petals->step();
+}
+
+}  // namespace game

@@ -1,0 +1,70 @@
+#include "restaurant/scene/weather_report.h"
+
+#include <charconv>
+
+#include "engine/core/log.h"
+#include "engine/values/texts.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// From "weather:id:500" or "wind:speed:6.2". A piece without a number leaves an earlier one as it is.
+template <class Number>
+static void takeNumber(const std::string& piece, std::optional<Number>& number) {
+  Log::write(Log::normal, piece);
+  const std::vector<std::string> parts = split(piece, ":");
+  if (parts.size() < 3) return;
+  const std::string text = trimmed(parts[2]);
+  Number read{};
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), read);
+  if (error == std::errc() && end == text.data() + text.size()) number = read;
+}
+
+WeatherReport WeatherReport::read(std::string text) {
+  std::erase_if(text, [](char letter) { return std::string_view("{}[]\"").find(letter) != std::string::npos; });
+  Log::write(Log::normal, text);
+  WeatherReport report;
+  for (const std::string& piece : split(text, ",")) {
+    if (piece.find("weather") != std::string::npos)
+      takeNumber(piece, report.code);
+    else if (piece.find("wind") != std::string::npos)
+      takeNumber(piece, report.wind);
+  }
+  return report;
+}
+
+void WeatherReport::applyTo(int month, int& weatherkind, int& weatherlevel, int& windlevel) const {
+  struct Condition {
+    MapLayer::Sky kind;
+    int level;
+    std::vector<int> codes;
+  };
+  static const Condition weatherCode[] = {
+      {MapLayer::rain, 1, {200, 210, 230, 300, 310, 313, 500, 520}},
+      {MapLayer::rain, 2, {201, 211, 231, 301, 311, 314, 501, 521}},
+      {MapLayer::rain, 4, {202, 212, 221, 232, 302, 312, 321, 502, 503, 504, 511, 522, 531}},
+      {MapLayer::snow, 1, {600, 611, 615, 620}},
+      {MapLayer::snow, 4, {601, 612, 616, 621}},
+      {MapLayer::snow, 7, {602, 622}}};
+  constexpr double kBreeze = 5.4, kStrongWind = 10.7, kGale = 17.1;
+
+  for (const Condition& condition : weatherCode)
+    if (code && std::ranges::count(condition.codes, *code) > 0)
+      std::tie(weatherkind, weatherlevel) = std::tie(condition.kind, condition.level);
+  if (!wind) return;
+  if (*wind >= kBreeze && weatherkind == MapLayer::clearSky) {
+    Log::write(Log::normal, "mon====================" + std::to_string(month));
+    if (month >= 3 && month <= 5) weatherkind = MapLayer::blossoms;
+    if (month >= 9 && month <= 11) weatherkind = MapLayer::autumnLeaves;
+  }
+  windlevel = *wind > kGale ? 3 : *wind > kStrongWind ? 2 : 1;
+}
+
+float darknessAt(int hour, int minute) {
+  static constexpr std::array<float, 24> darkAlpha = {.5f, .5f, .5f, .5f, .5f, .5f, .5f, .3f, .2f, .1f, 0,   0,
+                                                      0,   0,   0,   0,   0,   0,   .1f, .2f, .3f, .5f, .5f, .5f};
+  const float now = darkAlpha.at(size_t(hour)), next = darkAlpha[size_t(hour + 1) % darkAlpha.size()];
+  return now + (next - now) * float(minute) / 60;
+}
+
+}  // namespace game

@@ -1,0 +1,29 @@
+-- His girls have gone on selling, and the receptionist tells him once.
+jump(0.5)
+local steps = require("steps")
+steps.keepGuestsAway()
+steps.waitForWelcome()
+local user = UserBean.own()
+local sold = tonumber(Preferences.get("test: portions", "")) - user.gameData.storageBlock:getShelfCapacity()
+local earned = user:getCoins() - tonumber(Preferences.get("test: coins", ""))
+expect(sold == 30 and earned > 0, "a portion a minute, not " .. sold)
+expect(textOf("Screen/Sold/Count") == tostring(sold) and textOf("Screen/Income/Count") == tostring(earned), "it tells both")
+expect(textOf("Screen/Away/Count"):find("^0:30:"), "and how long he was away")
+local receptionist = find("OffLineIncome/Screen"):parent():get(OffLineInterface).nowppbean
+expect(receptionist:getUid() == user.gameData.baseBlock.favStaffUid, "the receptionist greets him")
+expect(textOf("OffLineIncome/Speech") == Staff_DialogDef.getDialogs(receptionist:getId(), 9)[1].Dialogue, "she says her line")
+wait(1)
+shot("welcome.png")
+
+local greetings = 0
+function NetSender.showCheckinDialog() greetings = greetings + 1 end
+tapAt(-740, 0)
+wait(1)
+expect(not find("OffLineIncome") and greetings == 1 and user.offlineTotalEarnedMoney == 0, "a tap beside it confirms")
+
+local coins = user:getCoins()
+expectError("连接断开")
+server.cutLink()
+jump(0.2)
+wait(35)
+expect(user:getCoins() == coins, "a lost link is no absence")

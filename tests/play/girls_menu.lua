@@ -1,0 +1,98 @@
+-- options: --player settled
+-- The row of a girl: what it offers goes by who she is and what she does.
+local steps = require("steps")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local hud, map = GameUIInteface.getInstance(), MapLayer.getInstance()
+map:setpeoplestop1(true, false)
+
+local function girlWho(fits)
+  for _, girl in ipairs(user:getStaffList()) do
+    if fits(girl) then return girl end
+  end
+  error("the prepared player has no such girl")
+end
+local function open(girl)
+  hud:doShow_Node_StaffInfo(girl)
+  wait(1)
+end
+local function offers(buttons)
+  for button, isShown in pairs(buttons) do
+    expect((find("StaffInfo/" .. button) ~= nil) == isShown, button .. (isShown and " is offered" or " is not offered"))
+  end
+end
+
+-- ---- a waitress who has been awakened
+
+local girl = girlWho(function(one)
+  return one:getWorkType() == UserStaff.TYPE_WAITER and one.bean.wakeup and one:getUid() ~= user.gameData.baseBlock.favStaffUid
+end)
+local figure = map:getFuWuYuan(girl:getUid())
+figure.ppsta, girl.bean.wakeup = 1, false
+open(girl)
+offers { Move = false, TRAN = true }
+figure.ppsta, girl.bean.favorability = 0, 0
+open(girl)
+offers { Move = true, xinai = true, skill = false, ["TRAN/TRAN_Lock"] = true }
+expect(textOf("StaffInfo/Card/Power"):find("/" .. girl:getEnergyLimit()), "her card shows her energy")
+shot("waitress.png")
+tap("StaffInfo/TRAN")
+steps.waitForToast("店员好感度达到1颗心才能变成猫形态哦~")
+
+server.refuseNext(X10340Request, Response.FAILED)
+for _, caption in ipairs { "设为接待", "正在接待" } do
+  tap("StaffInfo/xinai")
+  wait(1)
+  expect(textOf("StaffInfo/xinai") == caption, "she receives only when the server agrees")
+end
+expect(server.dataOf().baseBlock.favStaffUid == girl:getUid(), "the server knows his receptionist")
+
+girl.bean.favorability = 800
+function MapLayer:setSelectPP() end
+function StaffScreen.setShowStaff() end
+function UIHelp.showStaffSwitch(_, _, choose) choose(2) end
+steps.expectCalls {
+  { "StaffInfo/Change", MapLayer, "zhuanhangone", 2 },
+  { "StaffInfo/Supply", UIHelp, "showPowerDialog", girl },
+  { "StaffInfo/Train", UIHelp, "showStaff" },
+  { "StaffInfo/Train", StaffScreen, "setShowStaff", girl },
+  { "StaffInfo/Cloth", StaffRoom, "startwu", girl },
+  { "StaffInfo/Gift", UIHelp, "showGiftList", girl },
+  { "StaffInfo/MT", MapLayer, "motou", girl },
+  { "StaffInfo/TRAN", MapLayer, "bian", girl },
+  { "StaffInfo/Move", MapLayer, "yidong", girl },
+}
+
+-- ---- her active skill, ready and cooling down
+
+local skill = girl.bean.activeSkill
+girl.bean.wakeup = true
+open(girl)
+steps.expectCalls { { "StaffInfo/skill", MapLayer, "zhudongjineng", girl } }
+shot("skill.png")
+skill.nextCDOverTime = UserBean.getCurrTimeMM() + 600000
+hud:refreshSkillicon(girl)
+wait(0.2)
+offers { ["skill/skillmengban/Ring"] = true }
+shot("skill_cooling.png")
+
+-- ---- a cook is asked before her pot is emptied
+
+local cook = girlWho(function(one) return one:getWorkType() == UserStaff.TYPE_COOK end)
+local stove = map:getFuWuYuan(cook:getUid()).chushidechufang
+local job, changes = stove.task, 0
+function MapLayer:zhuanhangone() changes = changes + 1 end
+open(cook)
+offers { Move = false, TRAN = false }
+stove.task = job or CookingTask()
+for _, isSure in ipairs { false, true } do
+  tap("StaffInfo/Change")
+  require("stories").answerTip(isSure)
+  wait(0.6)
+  expect(changes == (isSure and 1 or 0), "she leaves her stove only after a yes")
+end
+stove.task = job
+
+tap("StaffInfo/back")
+wait(1)
+expect(not hud.showStaff_Bean and find("Bottom/Normal"), "the row forgets her")

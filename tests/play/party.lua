@@ -1,0 +1,42 @@
+-- options: --player settled
+-- A party from its question to its end.
+local steps, stories = require("steps"), require("stories")
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+server.change(user:getUserId(), function(data) data.feverProgress = 500 end)
+user:addFeverProgress(500)
+waitFor("HeadIcon/Party/PartIcon")
+
+local function asksWith(portions, question, answer)
+  function GameDataStorageBlock:getShelfCapacity() return portions end
+  tap("PartyPanel/Panel/Part_Weigh")
+  GameDataStorageBlock.getShelfCapacity = nil
+  waitFor("Tip/textbg")
+  expect(textOf("Tip/textbg"):find(question), "with " .. portions .. " portions he is asked " .. textOf("Tip/textbg"))
+  stories.answerTip(answer)
+end
+asksWith(99, "不足100份", false)
+wait(1)
+expect(not PartyTime.isPartyTime and user:getFeverProgress() == 500, "no starts nothing")
+local coins = user:getCoins()
+asksWith(100, "是否立即开启", true)
+
+local party = waitFor("PartyTime"):get(PartyTime)
+wait(0.7)
+expect(map.partyflag and user:getFeverProgress() < 500 and server.dataOf().feverProgress < 500, "the gauge is spent")
+shot("opening.png", "xg1panel")
+
+waitFor(function() return party.delayRun <= 480 end, 20)
+expect(math.abs(party.particle:position().x) < 3, "half way the spark is in the middle")
+shot("half_way.png", "xg1panel")
+for _, button in ipairs { "HeadIcon/HeadPanel", "HeadIcon/Vip", "LeftTop/Task", "LeftTop/Active", "LeftTop/IconInter", "Right/loft" } do
+  tap(button)
+end
+GameUIInteface.getInstance():doShowNormal()
+wait(0.5)
+expect(reach("LeftTop/Task") and not map.twocengflag and not find("Bottom/Normal"), "the buttons rest")
+
+waitFor(function() return not find("PartyTime") end, 20)
+waitFor("Bottom/Normal")
+expect(not PartyTime.isPartyTime and not map.partyflag, "it is over")
+expect(user:getCoins() > coins, "the guests have paid")

@@ -1,0 +1,51 @@
+-- options: --player settled
+-- From the viewfinder to a card in a file; and the restaurant comes back however photo mode ends.
+local steps = require("steps")
+steps.waitForRoom()
+local map, path = MapLayer.getInstance(), PellixStatic.mainResourcePath .. "/Screenshot.png"
+
+local function open()
+  GameUIInteface.getInstance():onEvent_Node_Staff_TakePhoto(nil)
+  wait(0.5)
+  expect(not find("GameUI") and map.pauseflag and TakePhotoInteface.runflag, "the restaurant poses")
+  return find("TakePhoto"):get(TakePhotoInteface)
+end
+local function expectRestaurantBack(way)
+  wait(1.5)
+  expect(find("GameUI") and not map.pauseflag and not TakePhotoInteface.runflag and not find("otherroot"), "back after " .. way)
+end
+local function scale() return map.pmap.node:scale().x end
+
+open()
+tap("Finder/Shutter")
+tap("Finder/Close")
+expectRestaurantBack("closing in the flash")
+expect(not Files.exists(path), "that photo was never made")
+UIHelp.removeNotification(open())
+expectRestaurantBack("being closed from outside")
+
+MainScreen.setInviteCode("邀请码 7K2M9")
+open()
+hold("Finder/Smaller", 2)
+expect(math.abs(scale() - 0.5) < 0.001, "a held button zooms to the limit")
+for _ = 1, 8 do tap("Finder/Larger") end
+expect(math.abs(scale() - 0.74) < 0.001, "a tap is one step")
+shot("finder.png", "xg1panel")
+tap("Finder/Shutter")
+waitFor("Share/Card")
+expect(Files.exists(path) and not find("Finder"), "the card is written")
+steps.fill("Share/Words", "来我的店里坐坐吧")
+shot("card.png", "xg1panel")
+steps.expectCalls {
+  { "Share/Send", UIHelp, "showShareDialog", path },
+  { "Share/Send", UIHelp, "showShareDialog", "来我的店里坐坐吧" },
+}
+tap("Share/Close")
+expectRestaurantBack("sharing")
+
+expectError("can't make the folder")
+PellixStatic.mainResourcePath = path -- a file is no folder
+open()
+tap("Finder/Shutter")
+steps.waitForToast("照片保存失败，暂时无法分享")
+expect(not find("Share/Send"), "an older card isn't shared as the new one")
