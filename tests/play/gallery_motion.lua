@@ -1,5 +1,5 @@
 -- options: --show Gallery
--- The gallery's pages of things that move: figures, particles, carrying, turning pages.
+-- The gallery's pages of things that move: figures, meshes, particles, carrying, turning pages.
 
 tap("Tabs/Figures")
 local page = waitFor("Page/Figures"):get(FigurePage)
@@ -12,6 +12,14 @@ wait(0.2)
 expect(page.copies[5].beimian:visible(), "her copy turns round with her")
 expect(page.dolls[1].frameid ~= frame, "the doll runs")
 shot("figures_turned.png")
+
+tap("Tabs/Meshes")
+local carousel = waitFor("Playing/Layer/Carousel"):get(SpriteDovPlayer).player
+wait(0.5)
+expect(carousel.currentFrameID > 3, "the carousel plays by itself")
+expect(find("AniWidget/Pudding"):get(UIPellixPlayerNode).player.CurrentFrame > 3, "and so does the widget")
+expect(find("AniMesh/Layer/Pudding"):get(PellixPlayerNode).player.CurrentFrame == 0, "the mesh waits for its ticks")
+shot("meshes.png")
 
 tap("Tabs/Particles")
 wait(3.35)

@@ -205,6 +205,9 @@ class Group:
             canvas.paste(module.canvas, module.x, module.y)
         return canvas
 
+    def _numbered_actions(self):
+        return [self._actions.get(i, []) for i in range(max(self._actions, default=-1) + 1)]
+
     def _bytes(self, images, modules):
         count = ">i" if wide_numbers(self.name) else ">B"
         out = [struct.pack(count, len(images))]
@@ -215,7 +218,7 @@ class Group:
             out.append(
                 struct.pack(">Bhhhh", 0, m.x, m.y, m.canvas.width, m.canvas.height) + struct.pack(count, m.image)
             )
-        actions = [self._actions.get(i, []) for i in range(max(self._actions, default=-1) + 1)]
+        actions = self._numbered_actions()
         frames = [frame for action in actions for frame in action]
         out.append(struct.pack(">h", len(frames)))
         out += [self._frame_bytes(placed, frame.areas) for placed, frame in frames]

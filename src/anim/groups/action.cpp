@@ -2,11 +2,11 @@
 
 #include <numeric>
 
-#include "anim/groups/action_group.h"
+#include "anim/groups/group_file.h"
 
 namespace game {
 
-void NAction::read(int number, JavaReader& din, const ActionGroup& data) {
+void NAction::read(int number, JavaReader& din, const GroupFile& data) {
   id = number;
   din.readByte();
   const int count = din.readShort();
@@ -22,10 +22,12 @@ Ref<Frame> NAction::getFrame(int frameIndex) const {
   return frameIndex >= 0 && frameIndex < frames.size() ? frames[frameIndex] : nullptr;
 }
 
-Ref<Frame> NAction::getFrameByTime(int frameDur) const {
+Ref<Frame> NAction::getFrameByTime(int frameDur) const { return frameAfter(frameDur * CTSys::FRAME_PER_MM); }
+
+Ref<Frame> NAction::frameAfter(int ms) const {
   const auto& times = lastTime.raw();
   const int whole = std::accumulate(times.begin(), times.end(), 0);
-  int left = frameDur * CTSys::FRAME_PER_MM;
+  int left = ms;
   if (whole != 0 && left >= whole) left %= whole;
   for (int i = 0; i < frames.size(); ++i) {
     left -= lastTime[i];

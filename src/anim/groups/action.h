@@ -13,7 +13,7 @@ struct NAction : Record {
   Array<Ref<Frame>> frames;
   Array<int16_t> lastTime;  // how long each shows, ms
 
-  void read(int id, JavaReader& din, const ActionGroup& data);
+  void read(int id, JavaReader& din, const GroupFile& data);
 
   // None outside the action.
   Ref<Frame> getFrame(int frameIndex) const;
@@ -21,6 +21,9 @@ struct NAction : Record {
   Ref<Frame> getLastFrame() const { return getFrame(frames.size() - 1); }
   Ref<Frame> getFrameByTime(int frameDur) const;  // after so many steps, round and round
   void clear();
+
+ protected:
+  Ref<Frame> frameAfter(int ms) const;
 };
 
 }  // namespace game

@@ -13,7 +13,7 @@ namespace game {
 
 ActionGroup::ActionGroup(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smooth,
                          Array<Ref<Format>>)
-    : path(path), enableFreeRotate(enableFreeRotate), longImageArray(longImageArray), smooth(smooth) {
+    : GroupFile(path, enableFreeRotate, longImageArray, smooth) {
   Log::write(Log::normal, "------------" + path);
   load();
 }
@@ -30,34 +30,11 @@ void ActionGroup::load() {
   if (!whole) std::tie(suituflag, imgPath, imgSource, modules, frames, actions) = before;
 }
 
-template <class T, class... Arguments>
-static Array<Ref<T>> readTable(JavaReader& din, Arguments&&... arguments) {
-  Array<Ref<T>> table(din.readShort());
-  for (int i = 0; i < table.size(); ++i) {
-    table[i] = make<T>();
-    table[i]->read(i, din, arguments...);
-  }
-  return table;
-}
-
 void ActionGroup::read(JavaReader& din) {
   Log::write(Log::normal, "-------read");
-  const int images = longImageArray ? din.readInt() : din.readByte();
-  if (images > din.available()) fail(std::to_string(images) + " images in a short file");
-  imgPath = Array<std::string>(images);
-  for (std::string& name : imgPath) name = din.readUTF(false);
-  imgSource = Array<Ref<Texture>>(images);
-
-  modules = readTable<Module>(din, *this, longImageArray);
-  frames = readTable<Frame>(din, *this);
-  actions = readTable<NAction>(din, *this);
-
+  readTables<Module, Frame, NAction>(din);
   if (suituflag) return;
-  for (int i = 0; i < images; ++i) imgSource[i] = getTextureFromBuffer("spriteH/" + imgPath[i], this);
-}
-
-void ActionGroup::resetModulesVisible() {
-  for (const Ref<Module>& module : modules) module->visible = true;
+  for (int i = 0; i < imgPath.size(); ++i) imgSource[i] = getTextureFromBuffer("spriteH/" + imgPath[i], this);
 }
 
 // ---- pictures

@@ -1,7 +1,7 @@
 // An animation group: one file with the images it cuts from, modules, frames and actions. Read once, shared by all
 // players of the file.
 #pragma once
-#include "anim/groups/action.h"
+#include "anim/groups/group_file.h"
 #include "engine/draw/texture.h"
 
 namespace game {
@@ -10,7 +10,7 @@ class PaintNode;
 
 struct Format : Record {};  // whoever opens a group may name some; they choose nothing
 
-class ActionGroup : public Record {
+class ActionGroup : public GroupFile {
  public:
   // Looks in "spriteH/", then in "sprite/". A missing or damaged file leaves one line in the log and an empty group,
   // which draws nothing.
@@ -18,21 +18,8 @@ class ActionGroup : public Record {
               Array<Ref<Format>> formats = {});
   void reload();  // a damaged file leaves everything as it was
 
-  std::string path;
   bool suituflag = false;  // sui tu: single pictures. From "sprite/"; the scene puts them on its shared atlas
   bool newflag = false;    // the last player to take the group was the first
-
-  // How the file lies; it doesn't say so itself.
-  bool enableFreeRotate = true, longImageArray = false, smooth = false;
-  void setSmooth(bool on) { smooth = on; }
-
-  Array<std::string> imgPath;
-  Array<Ref<Texture>> imgSource;  // one place an image, filled when needed
-  Array<Ref<Module>> modules;
-  Array<Ref<Frame>> frames;
-  Array<Ref<NAction>> actions;
-
-  void resetModulesVisible();
 
   // ---- pictures
   // What the node draws the module from: the scene's atlas, where the module then knows its place, or the image.

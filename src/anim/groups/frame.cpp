@@ -2,17 +2,20 @@
 
 #include <climits>
 
-#include "anim/groups/action_group.h"
+#include "anim/groups/group_file.h"
 #include "engine/values/numbers.h"
 
 namespace game {
 
 // ---- module
 
-void Module::read(int number, JavaReader& din, const ActionGroup& data, bool longImageArray) {
+void Module::read(int number, JavaReader& din, const GroupFile& data, bool longImageArray) {
   id = number;
   type = din.readByte();
-  if (type != TYPE_IMG) return;
+  if (type == TYPE_IMG) readPart(din, data, longImageArray);
+}
+
+void Module::readPart(JavaReader& din, const GroupFile& data, bool longImageArray) {
   backx = x = din.readShort();
   backy = y = din.readShort();
   backwidth = width = din.readShort();
@@ -47,7 +50,7 @@ Ref<DovCollisionArea> DovCollisionArea::bigger(int moreWidth, int moreHeight) co
 
 // ---- frame
 
-void Frame::readPlaced(size_t place, JavaReader& din, const ActionGroup& datas) {
+void Frame::readPlaced(size_t place, JavaReader& din, const GroupFile& datas) {
   const auto whole = [&] { return float(din.readShort()); };
   const auto number = [&] { return datas.smooth ? din.readFloat() : whole(); };
   if (!datas.enableFreeRotate) {
@@ -62,7 +65,7 @@ void Frame::readPlaced(size_t place, JavaReader& din, const ActionGroup& datas) 
   for (auto* list : {&modulePosX, &modulePosY}) (*list)[place] = number();
 }
 
-void Frame::read(int number, JavaReader& din, const ActionGroup& datas) {
+void Frame::read(int number, JavaReader& din, const GroupFile& datas) {
   id = number;
   if (datas.enableFreeRotate) {
     rotateAngle = din.readShort();
@@ -95,7 +98,11 @@ void Frame::read(int number, JavaReader& din, const ActionGroup& datas) {
 }
 
 Ref<DovCollisionArea> Frame::getRectangle() {
-  if (rectangle_) return rectangle_;
+  if (!rectangle_) rectangle_ = bounds();
+  return rectangle_;
+}
+
+Ref<DovCollisionArea> Frame::bounds() const {
   int left = INT_MAX, top = INT_MAX, right = INT_MIN, bottom = INT_MIN;
   for (int i = 0; i < modules.size(); ++i) {
     const Module& module = *modules[i];
@@ -107,8 +114,7 @@ Ref<DovCollisionArea> Frame::getRectangle() {
     bottom = toInt(std::max(double(y) + (lies ? module.width : module.height), double(bottom)));
   }
   if (modules.empty()) left = top = right = bottom = 0;
-  rectangle_ = make<DovCollisionArea>(float(left), float(top), float(right - left), float(bottom - top));
-  return rectangle_;
+  return make<DovCollisionArea>(float(left), float(top), float(right - left), float(bottom - top));
 }
 
 Array<Ref<CollisionArea>> Frame::getCollisionAreas(int start, int end) const {

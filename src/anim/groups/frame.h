@@ -46,7 +46,7 @@ struct Frame : Record {
   float transparency = 1, frameScaleX = 1, frameScaleY = 1;
   Array<Ref<CollisionArea>> collides;
 
-  void read(int id, JavaReader& din, const ActionGroup& datas);
+  void read(int id, JavaReader& din, const GroupFile& datas);
 
   // Round all modules as they were when first asked for.
   Ref<DovCollisionArea> getRectangle();
@@ -55,8 +55,11 @@ struct Frame : Record {
   Array<Ref<CollisionArea>> getCollisionAreas(int start, int end) const;  // both included
   Array<Ref<CollisionArea>> getCollisionAreas(int type) const;
 
+ protected:
+  Ref<DovCollisionArea> bounds() const;
+
  private:
-  void readPlaced(size_t place, JavaReader& din, const ActionGroup& datas);
+  void readPlaced(size_t place, JavaReader& din, const GroupFile& datas);
 
   Ref<DovCollisionArea> rectangle_;
 };

@@ -4,7 +4,7 @@
 
 namespace game {
 
-class ActionGroup;
+struct GroupFile;
 
 struct Module : Record {
   static constexpr int TYPE_IMG = 0;  // a part of an image; all other types carry nothing
@@ -21,7 +21,10 @@ struct Module : Record {
   bool visible = true;
 
   void setVisible(bool shown) { visible = shown; }
-  void read(int id, JavaReader& din, const ActionGroup& data, bool longImageArray = false);
+  void read(int id, JavaReader& din, const GroupFile& data, bool longImageArray = false);
+
+ protected:
+  void readPart(JavaReader& din, const GroupFile& data, bool longImageArray);
 };
 
 }  // namespace game

@@ -1,6 +1,6 @@
 // The gallery's page of small controls and cells.
 #pragma once
-#include "anim/line.h"
+#include "anim/mesh/line.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/popup_list.h"
 #include "ui/blocks/buttons/push_button.h"

@@ -14,7 +14,7 @@ using Code = void (*)();
 using AnyCall = std::function<void(void** values, void* result)>;
 
 // Methods whose arguments travel in the same registers share one function to call them and one to take their place.
-struct Shape {
+struct CallShape {
   void (*call)(Code code, void** slots, void* result);
   Code thunk;
 };
@@ -22,7 +22,7 @@ struct Shape {
 struct Method {
   const char* name;
   Code code;           // none if it was declared and never written
-  const Shape* shape;  // none if an argument is of a kind that can't be handed over
+  const CallShape* shape;  // none if an argument is of a kind that can't be handed over
   Patch** patch;       // none if it can't be replaced
   const Type* result;
   Span<const Type*> arguments;

@@ -116,7 +116,7 @@ struct ShapeOf {
   }
 };
 template <class R, class... A>
-inline const Shape shape = {&ShapeOf<R, A...>::call, reinterpret_cast<Code>(&ShapeOf<R, A...>::thunk)};
+inline const CallShape shape = {&ShapeOf<R, A...>::call, reinterpret_cast<Code>(&ShapeOf<R, A...>::thunk)};
 
 // Makes the compiler write down a method that stands in a header and is called nowhere. As an argument of an explicit
 // instantiation it may be private.

@@ -1,4 +1,4 @@
-#include "anim/line.h"
+#include "anim/mesh/line.h"
 
 #include <numbers>
 

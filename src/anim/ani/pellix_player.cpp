@@ -1,0 +1,147 @@
+#include "anim/ani/pellix_player.h"
+
+#include "anim/sources.h"
+#include "engine/host/resources.h"
+#include "engine/values/texts.h"
+
+namespace game {
+
+// ---- the file
+
+std::map<std::string, Ref<PellixPlayer>>& PellixPlayer::vPlayer() {
+  static auto* read = new std::map<std::string, Ref<PellixPlayer>>;  // textures in static variables outlive main()
+  return *read;
+}
+
+// What is remembered is a player of its own, which never plays: this one may be given another file.
+void PellixPlayer::setPlayerPath(const std::string& path) {
+  const std::string file = path.ends_with(".ani") ? path : path + ".ani";
+  if (!vPlayer().contains(file)) {
+    const auto first = make<PellixPlayer>();
+    if (!AnimationSources::decode(file, AnimationSources::read(file), [&](JavaReader& dis) { first->read(dis); }))
+      return share(*make<PellixPlayer>());
+    vPlayer()[file] = first;
+  }
+  share(*vPlayer()[file]);
+}
+
+template <class T>
+static Array<Ref<T>> tableFor(JavaReader& dis) {
+  const int count = dis.readInt();
+  if (count > dis.available()) fail(std::to_string(count) + " records in a short file");
+  return Array<Ref<T>>(count);
+}
+
+void PellixPlayer::read(JavaReader& dis) {
+  texture = Array<Ref<Texture>>(dis.readByte());
+  shareMaterial = Array<Ref<Look>>(texture.size());
+  for (int i = 0; i < texture.size(); ++i) readTexture(i, dis.readUTF(false));
+
+  module = tableFor<PellixModule>(dis);
+  for (Ref<PellixModule>& one : module) {
+    const int from = dis.readInt();
+    (one = make<PellixModule>())->read(dis, texture[from], shareMaterial[from]);
+  }
+  frame = tableFor<PellixFrame>(dis);
+  for (Ref<PellixFrame>& one : frame) (one = make<PellixFrame>(module, meshGroup))->read(dis);
+  action = tableFor<PellixAction>(dis);
+  for (Ref<PellixAction>& one : action) (one = make<PellixAction>(frame))->read(dis);
+}
+
+void PellixPlayer::readTexture(int i, std::string name) {
+  if (name.ends_with(".png")) name = replaced(name, ".png", "");
+  texture[i] = load<Texture>(name);
+  if (!texture[i]) fail("no picture " + name);
+  shareMaterial[i] = make<Look>();
+  shareMaterial[i]->texture = texture[i];
+}
+
+void PellixPlayer::share(const PellixPlayer& first) {
+  texture = first.texture;
+  shareMaterial = first.shareMaterial;
+  module = first.module;
+  frame = first.frame.copy();
+  for (Ref<PellixFrame>& one : frame) (one = make<PellixFrame>(*one))->setMeshDrawer(meshGroup);
+  action = first.action.copy();
+  for (Ref<PellixAction>& one : action) (one = make<PellixAction>(*one))->fFrame = frame;
+  FrameSize = frame.size();
+  ActionSize = action.size();
+  if (action.empty()) isEnd = true;
+}
+
+// ---- playing
+
+void PellixPlayer::setAction(int id, int loop) {
+  CurrentAction = id;
+  Loop = loop;
+  reset();
+  updatePaint();
+}
+
+void PellixPlayer::reset() {
+  CurrentFrame = FrameCtime = CurrentLoop = 0;
+  isEnd = action.empty() || action[CurrentAction]->framedata.empty();
+}
+
+void PellixPlayer::endAction() {
+  CurrentFrame = FrameCtime = CurrentLoop = 0;
+  isEnd = true;
+}
+
+void PellixPlayer::playAction() {
+  if (isEnd) return;
+  if (++FrameCtime < ticksOf(CurrentFrame)) return;
+  const bool passIsOver = CurrentFrame + 1 >= action[CurrentAction]->FrameSize;
+  if (passIsOver && Loop != -1) {
+    isEnd = CurrentLoop >= Loop - 1;
+    if (!isEnd) ++CurrentLoop;
+  }
+  playAction(passIsOver ? 0 : CurrentFrame + 1);
+}
+
+void PellixPlayer::playAction(int FrameID) {
+  CurrentFrame = FrameID;
+  FrameCtime = 0;
+  updatePaint();
+}
+
+void PellixPlayer::playFrame(int frameID) {
+  if (std::exchange(CurrentFrame, frameID) != frameID && !frame.empty()) frame[frameID]->paint();
+}
+
+void PellixPlayer::updatePaint() {
+  if (isEnd) return;
+  const PellixAction& playing = *action[CurrentAction];
+  playing.getFrame(CurrentFrame)
+      ->paint(playing.offsetx, playing.offsety, scaleX * playing.ScaleX, scaleY * playing.ScaleY,
+              rotate + float(playing.rotate), false);
+  needRefresh = true;
+}
+
+void PellixPlayer::setRotate(float degrees) {
+  rotate = degrees;
+  updatePaint();
+}
+
+void PellixPlayer::setScale(float x, float y) {
+  scaleX = x, scaleY = y;
+  updatePaint();
+}
+
+bool PellixPlayer::isCustLastTTime(int cur) const { return cur == CurrentFrame && ticksOf(cur) == FrameCtime + 1; }
+
+// ---- its state as bytes
+
+void PellixPlayer::SaveData(JavaReader& dos) const {
+  for (const int value : {CurrentAction, CurrentFrame, FrameCtime, CurrentLoop, Loop}) dos.writeInt(value);
+  for (const float value : {rotate, scaleX, scaleY}) dos.writeFloat(value);
+  dos.writeBoolean(isEnd);
+}
+
+void PellixPlayer::LoadData(JavaReader& din) {
+  for (int* value : {&CurrentAction, &CurrentFrame, &FrameCtime, &CurrentLoop, &Loop}) *value = din.readInt();
+  for (float* value : {&rotate, &scaleX, &scaleY}) *value = din.readFloat();
+  isEnd = din.readBoolean();
+}
+
+}  // namespace game

@@ -1,0 +1,71 @@
+// Plays an ".ani" file into a mesh: it draws whenever its step changes.
+#pragma once
+#include <map>
+
+#include "anim/ani/pellix_data.h"
+
+namespace game {
+
+class PellixPlayer : public Record {
+ public:
+  PellixPlayer() = default;
+  explicit PellixPlayer(Node* obj) : meshGroup(MeshGroupRender::on(obj)) {}  // shows on that node
+
+  // ---- the file, read once. A missing or damaged one leaves a line in the log and a player that draws nothing.
+  void setPlayerPath(const std::string& path);
+  static std::map<std::string, Ref<PellixPlayer>>& vPlayer();  // what was read, by path
+
+  Ref<Texture> getTexture(int id) const { return texture[id]; }
+  Ref<PellixModule> getModule(int id) const { return module[id]; }
+  Ref<PellixFrame> getFrame(int Id) const { return frame[Id]; }
+  Ref<PellixAction> getAction(int id) const { return action[id]; }
+  int getFrameCount() const { return FrameSize; }
+  int getActionCount() const { return ActionSize; }
+  Array<Ref<Look>> getShareMaterial() const { return shareMaterial; }
+
+  // ---- playing. `loop` -1: for ever. After the last pass the last step stays.
+  void setAction(int id, int loop);
+  void playAction();             // one tick
+  void playAction(int FrameID);  // goes to that step
+  void playFrame(int frameID);   // shows a frame of the whole file, plainly
+  void updatePaint();
+  void reset();
+  void endAction();
+  void setEnd(bool end) { isEnd = end; }
+  void setRotate(float degrees);
+  void setScale(float x, float y);
+
+  bool isEndd() const { return isEnd; }
+  bool isCustLastTTime(int cur) const;  // this is the last tick of that step
+  bool isLastFrame() const { return isCustLastTTime(action[CurrentAction]->FrameSize - 1); }
+  bool isLastTTime() const { return isCustLastTTime(action[CurrentAction]->getFrameCount() - 1); }
+  int getCurrentActionID() const { return CurrentAction; }
+  Ref<MeshGroup> getMeshGroup() const { return meshGroup; }
+
+  void SaveData(JavaReader& dos) const;
+  void LoadData(JavaReader& din);  // draws nothing
+
+  Array<Ref<Texture>> texture;
+  Array<Ref<Look>> shareMaterial;  // of each texture
+  Array<Ref<PellixModule>> module;
+  Array<Ref<PellixFrame>> frame;  // its own, for they draw into its own mesh
+  Array<Ref<PellixAction>> action;
+  int FrameSize = 0, ActionSize = 0;
+
+  Ref<MeshGroup> meshGroup = make<MeshGroup>();
+  int CurrentAction = 0;
+  int CurrentFrame = -1;  // step
+  int FrameCtime = 0;     // ticks spent there
+  int CurrentLoop = 0, Loop = 0;
+  float rotate = 0, scaleX = 1, scaleY = 1;
+  bool needRefresh = true;  // it has drawn since its owner last cleared this
+  bool isEnd = true;
+
+ private:
+  void read(JavaReader& dis);
+  void readTexture(int i, std::string name);
+  void share(const PellixPlayer& first);
+  int ticksOf(int step) const { return action[CurrentAction]->framedata[step][PellixAction::TICKS]; }
+};
+
+}  // namespace game

@@ -1,0 +1,53 @@
+// The tables of an animation file as they are read: images, modules, frames and actions. `ActionGroup` shows them as
+// widgets, `DovActionGroup` as a mesh.
+#pragma once
+#include "anim/groups/action.h"
+#include "engine/draw/texture.h"
+
+namespace game {
+
+struct GroupFile : Record {
+  std::string path;
+
+  // How the file lies; it doesn't say so itself.
+  bool enableFreeRotate = false, longImageArray = false, smooth = false;
+  void setSmooth(bool on) { smooth = on; }
+
+  Array<std::string> imgPath;
+  Array<Ref<Texture>> imgSource;  // one place an image
+  Array<Ref<Module>> modules;
+  Array<Ref<Frame>> frames;
+  Array<Ref<NAction>> actions;
+
+  void resetModulesVisible();
+
+ protected:
+  GroupFile() = default;
+  GroupFile(const std::string& path, bool enableFreeRotate, bool longImageArray, bool smooth)
+      : path(path), enableFreeRotate(enableFreeRotate), longImageArray(longImageArray), smooth(smooth) {}
+
+  // Fills the tables with a family's own kinds of records. No image is loaded.
+  template <class ItsModule, class ItsFrame, class ItsAction>
+  void readTables(JavaReader& din) {
+    readImageNames(din);
+    modules = readTable<Module, ItsModule>(din, longImageArray);
+    frames = readTable<Frame, ItsFrame>(din);
+    actions = readTable<NAction, ItsAction>(din);
+  }
+
+ private:
+  void readImageNames(JavaReader& din);
+
+  template <class Base, class Made, class... Options>
+  Array<Ref<Base>> readTable(JavaReader& din, Options... options) {
+    Array<Ref<Base>> table(din.readShort());
+    for (int i = 0; i < table.size(); ++i) {
+      const auto record = make<Made>();
+      record->read(i, din, *this, options...);
+      table[i] = record;
+    }
+    return table;
+  }
+};
+
+}  // namespace game
