@@ -11,10 +11,11 @@ sys.dont_write_bytecode = True
 import built_in_figures  # noqa: E402
 import fight_fonts  # noqa: E402
 import flourishes  # noqa: E402
+import gif_sample  # noqa: E402
 import mesh_samples  # noqa: E402
 import particles  # noqa: E402
 import portal  # noqa: E402
 
 if __name__ == "__main__":
-    for part in particles, fight_fonts, built_in_figures, flourishes, portal, mesh_samples:
+    for part in particles, fight_fonts, built_in_figures, flourishes, portal, mesh_samples, gif_sample:
         part.write_all(sys.argv[1])

@@ -81,6 +81,8 @@ EFFECTS = {
     "confetti": effect("paper", 80, (2.1, 0.4), (36, 9), (22, 6), duration=0, angle=(90, 24), speed=(520, 200), gravity=(0, -560), around=(0, 40), **TUMBLING),
     "petals": effect("petal", 34, (3.4, 0.5), (30, 8), (16, 4), spread=(150, 6), angle=(-100, 20), speed=(90, 25), gravity=(8, -6), end_colour=CLEAR, **TUMBLING),
     "hearts": effect("heart", 12, (1.9, 0.3), (20, 6), (56, 10), spread=(36, 8), angle=(90, 22), speed=(110, 25), spin=(0, 14), end_spin=(0, 24), end_colour=CLEAR),
+    # the developers' trial
+    "ButterFly": effect("petal", 50, (2, 0.5), (44, 10), (20, 4), radius=(40, 20), end_radius=(300, 30), turning=(90, 30), colour=(1, 0.7, 0.8, 1), end_colour=CLEAR, **TUMBLING),
     # round something rare
     "twinkle": effect("sparkle", 9, (0.9, 0.3), (40, 12), (0, 0), spread=(62, 62), end_spin=(0, 60)),
     "gather": effect("sparkle", 44, (1.3, 0.2), (8, 4), (36, 8), radius=(140, 14), end_radius=(16, 6), turning=(150, 30)),

@@ -16,3 +16,5 @@ for source in (Path(__file__).parent / "scripts").rglob("*.lua"):
     if not body.startswith("--"):
         sys.exit(f"{source}: the first line must be a comment that says what it is")
     (folder / source.name).write_text(HEAD.format(name=source.stem) + body + "\nend\n")
+for source in (Path(__file__).parent / "trials").glob("*.lua"):
+    (folder / source.name).write_text(source.read_text())

@@ -93,6 +93,7 @@ static Routine endWithPicture(Ptr<PlayScript> player, double time, std::string f
 static void showAlone(const std::string& path) {
   Node* wanted = templateNode(path);
   if (!wanted) fail("there is no template " + path);
+  overrideSetting("developer", "true");
   UILauncher::loadWhatScreensShare();
   copy(wanted)->setActive(true);
 }

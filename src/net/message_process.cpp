@@ -1,4 +1,5 @@
 #include "net/message_process.h"
+#include "net/gm_sender.h"
 
 #include <unordered_map>
 
@@ -55,7 +56,9 @@ static Ref<Message> made(const ClassesByNumber& classes, int number) {
 }
 
 Ref<Response> arrayToResponse(JavaReader& dis) {
-  const auto response = made<Response>(responses(), dis.readInt());
+  const int number = dis.readInt();
+  const auto response = made<Response>(responses(), number);
+  if (GMSender::GM_EXCUTE_ABLE) GMMessageProcess::arrayToResponse(number);  // for a patch to listen in
   if (response) response->read(dis);
   return response;
 }

@@ -18,7 +18,7 @@ local carousel = waitFor("Playing/Layer/Carousel"):get(SpriteDovPlayer).player
 wait(0.5)
 expect(carousel.currentFrameID > 3, "the carousel plays by itself")
 expect(find("AniWidget/Pudding"):get(UIPellixPlayerNode).player.CurrentFrame > 3, "and so does the widget")
-expect(find("AniMesh/Layer/Pudding"):get(PellixPlayerNode).player.CurrentFrame == 0, "the mesh waits for its ticks")
+expect(find("AniMesh/Pudding"):get(PellixPlayerNode).player.CurrentFrame == 0, "the mesh waits for its ticks")
 shot("meshes.png")
 
 tap("Tabs/Particles")

@@ -11,7 +11,7 @@ struct GroupForm {
 };
 
 // Writes a group as the game's files lie, with one module an image.
-struct GroupFile {
+struct WrittenGroup {
   struct Placed {
     int module;
     float x = 0, y = 0, angle = 0, alpha = 1, scale = 1;
@@ -94,7 +94,7 @@ struct AnimTest : AnimationFiles {
 // ---- files
 
 TEST_F(AnimTest, AGroupIsReadInEachOfItsForms) {
-  GroupFile file;
+  WrittenGroup file;
   file.images = {"sheet", "more"};
   file.sizes = {{20, 10}, {6, 8}};
   file.frames = {{{0, -10, -5, 90, 0.5f, 2}, {1, 4, 7}}, {}};
@@ -136,7 +136,7 @@ TEST_F(AnimTest, AGroupIsReadInEachOfItsForms) {
 }
 
 TEST_F(AnimTest, ACutFileIsAnEmptyGroupAndIsReportedOnce) {
-  GroupFile file;
+  WrittenGroup file;
   file.images = {"sheet"};
   file.sizes = {{20, 10}};
   file.frames = {{{0}}};
@@ -165,7 +165,7 @@ TEST_F(AnimTest, ACutFileIsAnEmptyGroupAndIsReportedOnce) {
 // ---- playing
 
 TEST_F(AnimTest, StepsGoThroughAnAction) {
-  GroupFile file;
+  WrittenGroup file;
   file.frames = {{}, {}, {}};
   file.actions = {{{0, 60}, {1, 30}, {2, 90}}, {{1, 60}}, {{0, 0}, {1, 0}}};
   files["spriteH/steps.bin"] = file.bytes();
@@ -207,7 +207,7 @@ TEST_F(AnimTest, StepsGoThroughAnAction) {
 // ---- drawing
 
 TEST_F(AnimTest, ModulesLieWhereTheFrameSays) {
-  GroupFile file;
+  WrittenGroup file;
   file.images = {"sheet", "more"};
   file.sizes = {{20, 10}, {7, 8}};
   file.frames = {{{0, -10, -5}, {1, 4, 7, 30, 0, 1}}, {{1, 0, 0, 0, 0.5f, 1}}};
@@ -249,7 +249,7 @@ TEST_F(AnimTest, ModulesLieWhereTheFrameSays) {
 }
 
 TEST_F(AnimTest, HalfSizePicturesShowTheSamePartAndARowShowsItsNewFile) {
-  GroupFile file;
+  WrittenGroup file;
   file.sizes = {{20, 10}};
   file.frames = {{{0}}};
   file.actions = {{{0, 30}}};
@@ -271,7 +271,7 @@ TEST_F(AnimTest, HalfSizePicturesShowTheSamePartAndARowShowsItsNewFile) {
 TEST_F(AnimTest, AFullAtlasIsFilledAnewWithWhatIsStillShown) {
   const auto atlas = make<TexturePacker>();
   constexpr int pictures = 24;
-  GroupFile file;
+  WrittenGroup file;
   file.form.longImageArray = true;
   for (int i = 0; i < pictures; ++i) {
     file.images.push_back("Obj_Table/" + std::to_string(i));

@@ -4,10 +4,8 @@
 
 namespace game {
 
-class PellixHost {
+class PellixHost : public Widget {
  public:
-  virtual ~PellixHost() = default;
-
   const std::string& text() const { return mText; }
   void setText(const std::string& path);
   void loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate);  // and plays action 0 for ever
@@ -20,13 +18,14 @@ class PellixHost {
 };
 
 // A mesh on the node. It moves only if somebody ticks its player.
-class PellixPlayerNode : public Component, public PellixHost {
+class PellixPlayerNode : public PellixHost {
  public:
+  void onInit() override { isPellixDrawCall = true; }
   void onStart() override;
 };
 
 // A widget that plays by itself: in its own colour, and all from the first picture of the file.
-class UIPellixPlayerNode : public Widget, public PellixHost {
+class UIPellixPlayerNode : public PellixHost {
  public:
   void setFrame(int id) override;
   Ref<Look> material() const;

@@ -8,13 +8,11 @@
 
 namespace game {
 
-static const std::string kPageFolder = "Gallery/";
 static constexpr float kRoomForTabs = 1590;
 
 void Gallery::onStart() {
-  TopTitle::addTopTitle(this, "组件陈列");
-  for (const std::string& file : Files::list(Files::packaged + "ui/" + kPageFolder))
-    addTab(file.substr(0, file.rfind('.')));
+  TopTitle::addTopTitle(this, title);
+  for (const std::string& file : Files::list(Files::packaged + "ui/" + folder)) addTab(file.substr(0, file.rfind('.')));
   Node* tabs = tab->parent();
   destroyNow(tab.get());
   tabs->get<Grid>()->layout();
@@ -25,7 +23,7 @@ void Gallery::onStart() {
 void Gallery::addTab(const std::string& name) {
   Node* made = addChild(tab->parent(), tab.get());
   made->name = name;
-  made->child<Label>("Caption")->setText(Ptr(templateNode(kPageFolder + name))->tag);
+  made->child<Label>("Caption")->setText(Ptr(templateNode(folder + name))->tag);
   Toggle* toggle = made->get<Toggle>();
   toggle->change.add(this, [this, toggle, name] {
     if (toggle->value()) show(name);
@@ -34,7 +32,7 @@ void Gallery::addTab(const std::string& name) {
 
 void Gallery::show(const std::string& name) {
   destroy(page_.get());
-  page_ = addChild(node->child("Page"), templateNode(kPageFolder + name));
+  page_ = addChild(node->child("Page"), templateNode(folder + name));
 }
 
 }  // namespace game

@@ -7,7 +7,8 @@ namespace game {
 
 class Gallery : public Component {
  public:
-  Ptr<Node> tab;  // one is copied for each page, and named like its file
+  std::string folder = "Gallery/", title = "组件陈列";  // the trials have their own
+  Ptr<Node> tab;                                        // one is copied for each page, and named like its file
 
   void show(const std::string& name);  // makes the page anew
 

@@ -95,9 +95,9 @@ static ScriptValues reach(const std::string& path) {
   if (!collider) return {nullptr, path + " can't be touched"};
   Vec2 middle = collider->worldBounds().centre();
   if (const Camera* stage = Camera::stageOf(node)) middle = Touch::toWorld(stage->toScreen(middle));
-  const Node* hit = Touch::at(toPixels(middle));
-  if (!hit) return {nullptr, path + " lies off the screen"};
-  if (hit != node) return {nullptr, path + " is covered by " + hit->path()};
+  const auto hit = Touch::receivers(toPixels(middle));
+  if (hit.empty()) return {nullptr, path + " lies off the screen"};
+  if (std::ranges::count(hit, node) == 0) return {nullptr, path + " is covered by " + hit.back()->path()};
   return {double(middle.x), double(middle.y)};
 }
 

@@ -72,6 +72,8 @@ class Reader {
     }
   }
 
+  int plays = 0;
+
  private:
   using Palette = std::array<Pixel, 256>;
   enum Afterwards { cleared = 2, takenBack = 3 };  // else a picture stays under the next
@@ -99,9 +101,12 @@ class Reader {
   }
 
   void readExtension() {
-    constexpr int control = 0xF9;
+    constexpr int control = 0xF9, application = 0xFF;
+    constexpr size_t nameLength = 11;
     const int kind = byte();
     const std::string body = blocks();
+    if (kind == application && body.size() == nameLength + 3 && body[nameLength] == 1)
+      plays = Reader(std::string_view(body).substr(nameLength + 1)).number();
     if (kind != control) return;
     Reader fields(body);
     const int flags = fields.byte(), hundredths = fields.number(), transparent = fields.byte();
@@ -137,12 +142,14 @@ class Reader {
 
 }  // namespace gif
 
-std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes) {
+std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes, int* plays) {
   std::vector<std::pair<Pixels, int>> pictures;
+  gif::Reader reader(bytes);
   try {
-    gif::Reader(bytes).read(pictures);
+    reader.read(pictures);
   } catch (const Failure&) {  // those before the damage are good
   }
+  if (plays) *plays = reader.plays;
   return pictures;
 }
 

@@ -34,7 +34,7 @@ bool isSensibleSize(int64_t width, int64_t height, int64_t pictures = 1);
 // PNG or JPEG, told by the content. Empty for anything else and for broken bytes.
 Pixels decodePicture(std::string_view bytes);
 // All pictures of a GIF with the milliseconds each stays; of a damaged one those before the damage.
-std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes);
+std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes, int* plays = nullptr);  // 0: for ever
 std::string encodePng(const Pixels& pixels, bool withAlpha = true);
 std::string encodeJpeg(const Pixels& pixels, int quality = 75);
 

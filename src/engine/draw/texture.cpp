@@ -174,9 +174,9 @@ void Texture::findPlace() {
              float(top) / h};
 }
 
-List<Ref<MovingFrame>> loadGif(std::string_view bytes) {
+List<Ref<MovingFrame>> loadGif(std::string_view bytes, int* plays) {
   List<Ref<MovingFrame>> frames;
-  for (auto& [pixels, milliseconds] : decodeGif(bytes)) {
+  for (auto& [pixels, milliseconds] : decodeGif(bytes, plays)) {
     auto frame = make<MovingFrame>();
     frame->texture = make<Texture>(std::move(pixels));
     if (milliseconds > 0) frame->delay = float(milliseconds) / 1000;

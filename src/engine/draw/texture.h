@@ -66,6 +66,6 @@ struct MovingFrame : Record {
   Ref<Texture> texture;
   float delay = 0.1f;  // seconds
 };
-List<Ref<MovingFrame>> loadGif(std::string_view bytes);  // empty for anything else
+List<Ref<MovingFrame>> loadGif(std::string_view bytes, int* plays = nullptr);  // empty for anything else
 
 }  // namespace game

@@ -37,6 +37,7 @@ void Widget::copyFrom(const Component& source) {
   pivot_ = from.pivot_;
   colour_ = from.colour_;
   look_ = from.look_;
+  touchContinue_ = from.touchContinue_;
   changed_ = true;
 }
 

@@ -56,6 +56,8 @@ class Widget : public Component {
   void leavePanel() {}  // whoever hangs elsewhere is drawn there
   int renderQueue() const { return order_; }
   int sortingOrder() const { return order_; }
+  bool isTouchContinue() const { return touchContinue_; }  // a touch reaches it and also what lies beneath
+  void setTouchContinue(bool on) { touchContinue_ = on; }
 
   Handlers<Geometry&> filled;     // after the quads are written
   bool neverHidden = false;       // drawn even outside the clip window
@@ -90,6 +92,7 @@ class Widget : public Component {
   uint32_t creation_ = 0;
   int order_ = 3000;
   bool ready_ = false;  // onInit has run
+  bool touchContinue_ = false;
 };
 
 // What panels and widgets leave of the alpha of something on this node.

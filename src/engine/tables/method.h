@@ -21,9 +21,9 @@ struct CallShape {
 
 struct Method {
   const char* name;
-  Code code;           // none if it was declared and never written
+  Code code;               // none if it was declared and never written
   const CallShape* shape;  // none if an argument is of a kind that can't be handed over
-  Patch** patch;       // none if it can't be replaced
+  Patch** patch;           // none if it can't be replaced
   const Type* result;
   Span<const Type*> arguments;
   bool isStatic;

@@ -81,18 +81,33 @@ static bool isNearer(const Node* node, const Node* other) {
   return depth != otherDepth ? depth > otherDepth : depthInTree(node) >= depthInTree(other);
 }
 
-Node* Touch::at(Vec2 pixels, const Node* except) {
+template <class Skipped>
+static Node* topmostAt(Vec2 pixels, Skipped isSkipped) {
   Node* hit = nullptr;
   SceneTree::get().forAll([&](Component* component) {
     const auto* collider = dynamic_cast<Collider*>(component);
     if (!collider || !collider->shown() || !collider->node->activeInScene()) return;
     Node* node = collider->node.get();
     const Camera* stage = Camera::stageOf(node);
-    if ((stage && !stage->onScreen()) || (except && node->isUnder(except))) return;
-    const Vec2 world = stage ? stage->toWorld(pixels) : toWorld(pixels);
+    if ((stage && !stage->onScreen()) || isSkipped(node)) return;
+    const Vec2 world = stage ? stage->toWorld(pixels) : Touch::toWorld(pixels);
     if (!collider->contains(world) || !insideClipWindows(node, world)) return;
     if (!hit || isNearer(node, hit)) hit = node;
   });
+  return hit;
+}
+
+Node* Touch::at(Vec2 pixels, const Node* except) {
+  return topmostAt(pixels, [except](const Node* node) { return except && node->isUnder(except); });
+}
+
+std::vector<Node*> Touch::receivers(Vec2 pixels) {
+  std::vector<Node*> hit;
+  while (Node* next = topmostAt(pixels, [&hit](const Node* node) { return std::ranges::count(hit, node) > 0; })) {
+    hit.push_back(next);
+    const Widget* widget = next->get<Widget>();
+    if (!widget || !widget->isTouchContinue()) break;
+  }
   return hit;
 }
 
@@ -106,8 +121,9 @@ struct Held {
   Ptr<ScrollView> scroll;
   Ptr<DragItem> carried;
 };
-std::map<int, Held>& heldNodes() {
-  static std::map<int, Held> all;
+// By finger, from the top. Who they are is settled when it comes down.
+std::map<int, std::vector<Held>>& heldNodes() {
+  static std::map<int, std::vector<Held>> all;
   return all;
 }
 Ptr<Node> currentNode;
@@ -155,18 +171,9 @@ void drop(const Ptr<DragItem>& carried, Vec2 pixels) {
   guarded([&] { return placeOfCall("dropping", carried); },
           [&] { carried->droppedOn(Touch::at(pixels, carried->node.get())); });
 }
-}  // namespace
 
-Node* Touch::current() { return currentNode.get(); }
-
-void Touch::release(Node* node) {
-  for (auto& [finger, held] : heldNodes())
-    if (held.node == node) letGo(held);
-}
-
-void TouchDispatch::down(int finger, Vec2 pixels) {
-  Node* node = Touch::at(pixels);
-  Held& held = heldNodes()[finger] = {node, pixels, false, nullptr};
+void beginPress(Held& held, Vec2 pixels) {
+  Node* node = held.node.get();
   if (!node) return;
   TouchEvents* events = node->get<TouchEvents>();
   if (!events || events->drag.empty()) held.scroll = node->above<ScrollView>();
@@ -175,8 +182,7 @@ void TouchDispatch::down(int finger, Vec2 pixels) {
   tell(node, [&](TouchEvents& heard) { heard.press(node, true); });
 }
 
-void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
-  Held& held = heldNodes()[finger];
+void followFinger(Held& held, Vec2 pixels, Vec2 way) {
   carry(held, pixels - way, pixels);
   if (!held.wandered && Touch::distance(pixels - held.began) > kClickWay) {
     held.wandered = true;
@@ -189,15 +195,39 @@ void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
   tell(held.node.get(), [&](TouchEvents& heard) { heard.drag(held.node.get(), units); });
 }
 
-void TouchDispatch::up(int finger, Vec2 pixels) {
-  Held held = heldNodes()[finger];
-  letGo(heldNodes()[finger]);
-  heldNodes().erase(finger);
+void endPress(const Held& held, Vec2 pixels) {
   drop(held.carried, pixels);
   if (held.scroll) guarded("scroll view", [&] { held.scroll->pressEnded(); });
-  if (!held.node || held.wandered || !held.node->activeInScene() || Touch::at(pixels) != held.node.get()) return;
+  if (!held.node || held.wandered || !held.node->activeInScene()) return;
+  if (std::ranges::count(Touch::receivers(pixels), held.node.get()) == 0) return;
   tell(held.node.get(), [&](TouchEvents& heard) { heard.tapped(held.node.get()); });
   if (held.node) tell(held.node.get(), [&](TouchEvents& heard) { heard.click(held.node.get()); });
+}
+}  // namespace
+
+Node* Touch::current() { return currentNode.get(); }
+
+void Touch::release(Node* node) {
+  for (auto& [finger, all] : heldNodes())
+    for (Held& held : all)
+      if (held.node == node) letGo(held);
+}
+
+void TouchDispatch::down(int finger, Vec2 pixels) {
+  std::vector<Held>& all = heldNodes()[finger] = {};
+  for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, false, nullptr});
+  for (Held& held : all) beginPress(held, pixels);
+}
+
+void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
+  for (Held& held : heldNodes()[finger]) followFinger(held, pixels, way);
+}
+
+void TouchDispatch::up(int finger, Vec2 pixels) {
+  const std::vector<Held> all = heldNodes()[finger];
+  for (Held& held : heldNodes()[finger]) letGo(held);
+  heldNodes().erase(finger);
+  for (const Held& held : all) endPress(held, pixels);
 }
 
 void TouchDispatch::wheel(Vec2 pixels, float steps) {

@@ -17,7 +17,7 @@ struct InputState {
   std::vector<Finger> fingers;
   Vec2 last;
   std::set<Key> down, up;
-  std::set<char> letters;
+  std::set<char> letters, heldLetters;
   TextReceiver* focus = nullptr;
   bool mouseDown = false;
 };
@@ -42,9 +42,9 @@ Vec2 Input::pointer() { return held() ? input().fingers[0].position : input().la
 Vec2 Input::lastTouch() { return input().last; }
 bool Input::keyDown(Key key) { return !focus() && input().down.contains(key); }
 bool Input::keyUp(Key key) { return !focus() && input().up.contains(key); }
-bool Input::devKey(char letter) {
-  return !focus() && input().letters.contains(letter) && setting("developer") == "true";
-}
+static bool devKeysWork() { return !Input::focus() && setting("developer") == "true"; }
+bool Input::devKey(char letter) { return input().letters.contains(letter) && devKeysWork(); }
+bool Input::devKeyHeld(char letter) { return input().heldLetters.contains(letter) && devKeysWork(); }
 
 void Input::setFocus(TextReceiver* receiver) {
   TextReceiver* before = std::exchange(input().focus, receiver);
@@ -94,10 +94,12 @@ void Input::wheel(Vec2 position, float steps) {
 
 void Input::key(Key key, bool down, char letter) {
   if (down && focus()) return focus()->pressed(key);
-  if (key == Key::letter) {
-    if (down) input().letters.insert(letter);
-  } else {
+  if (!down) input().heldLetters.erase(letter);
+  if (key != Key::letter) {
     (down ? input().down : input().up).insert(key);
+  } else if (down) {
+    input().letters.insert(letter);
+    input().heldLetters.insert(letter);
   }
 }
 void Input::text(const std::string& typed) {

@@ -34,7 +34,8 @@ class Input {
   // ---- keys, true for one frame
   static bool keyDown(Key key);
   static bool keyUp(Key key);
-  static bool devKey(char letter);  // false without the setting "developer"
+  static bool devKey(char letter);  // these two are false without the setting "developer"
+  static bool devKeyHeld(char letter);
 
   // ---- typing goes to whoever has the focus and to nobody else
   static void setFocus(TextReceiver* receiver);

@@ -34,6 +34,7 @@ class TouchStop : public Component {
 class Touch {
  public:
   static Node* at(Vec2 pixels, const Node* except = nullptr);  // the topmost one that can be touched there
+  static std::vector<Node*> receivers(Vec2 pixels);            // that one, and those that it lets the touch through to
   static Node* current();                                      // whose handlers run
   static void release(Node* node);                             // it hides, ends or becomes deaf: its press ends now
 

@@ -1,0 +1,94 @@
+// Trials of the game's own scenes and layers. All trials: ./play --show Trials, or one page: --show Trials/Layers
+#pragma once
+#include "engine/motion/tween.h"
+#include "ui/blocks/scene/mu_scene.h"
+#include "wire/byte_array.h"
+
+namespace game {
+
+class InfoManager;
+class MapManager;
+
+// One of the three that an `InfoManager` shows in turn.
+class InfoLayer : public MuLayer {
+ public:
+  void iinit(MuScene* ms) override;
+  void clear() override { destroyNow(node.get()); }
+  void restart() override { node->setActive(true); }
+
+  Ptr<InfoManager> info;
+};
+
+class XXLayer : public InfoLayer {
+ public:
+  void TestButton();
+};
+
+class OOLayer : public InfoLayer {
+ public:
+  void TestButton();
+};
+
+// It is only hidden when another comes, and leads back to the restaurant.
+class XOLayer : public InfoLayer {
+ public:
+  void iinit(MuScene* ms) override;
+  void clear() override { node->setActive(false); }
+  void TestButton();
+};
+
+class InfoManager : public MuScene {
+ public:
+  enum Shown { XX, OO, XO };
+
+  void iinit() override { node->setActive(true); }
+  void clear() override;
+  void setSta(int v);
+
+  int sta = XX, laststa = -1;  // -1: none was shown yet
+  Ptr<MuLayer> curlayer;
+  Ptr<XXLayer> xx;
+  Ptr<OOLayer> oo;
+  Ptr<XOLayer> xo;
+
+ private:
+  template <class Layer>
+  void show(Ptr<Layer>& layer, const std::string& prefab);
+};
+
+// Four panels that slide in from the sides (si bian) over a scene.
+class ZDUILayer : public MuLayer {
+ public:
+  void iinit(MuScene* ms) override;
+  void changeSta();
+  void TestButton();
+
+  Ptr<MapManager> mm;
+  Ptr<Node> upgen, downgen;  // the bars at the top and the bottom
+  Array<Ptr<Node>> sibiannode;
+  Array<Vec2> sibianbackpos{{-200, 0}, {200, 0}, {0, 200}, {0, -200}};
+  int sta = 0;  // 1: they are in
+};
+
+// shu xing: properties. A record to try a byte stream on.
+struct HeroShuXing : Record {
+  explicit HeroShuXing(Ref<ByteArray> bytes);
+
+  int id = 0;
+  std::string name, cardname;
+  int totalGold = 0, nowgold = 0, nowgoldback = 0;
+  int nowPostion = 0, nowPostionback = 0;
+  int tginitflag = 0;
+  int cardid = -1;
+};
+
+// Does for the page what a game would do for its scene.
+class LayersTrial : public Component {
+ public:
+  void onStart() override;
+
+  Ptr<InfoManager> scene;
+  Ptr<ZDUILayer> sides;
+};
+
+}  // namespace game

@@ -1,0 +1,57 @@
+// Two stand-ins for the `mission` of a story, to try its script without the game.
+#pragma once
+#include "engine/script/script.h"
+#include "engine/text/label.h"
+
+namespace game {
+
+class FightXiaoGuo;
+
+// Shows the last call.
+class luatest : public Component {
+ public:
+  void showDialog(const std::string& script, const std::string& name, int type, int emo, const std::string& content);
+  void executeScriptLocal(const std::string& script) { label->setText("executeScriptLocal"); }
+  void hideDialog() { tell("hideDialog"); }
+  void moveTo(const std::string& script, const std::string& name) { tell("moveTo"); }
+  std::string getBusinessEnterMenu() const { return "hehe"; }
+  void autoSleep(int time);  // ms
+  void continuescript() {}
+
+  void onStart() override;
+  void onFrame() override;
+
+  Ptr<Label> label;
+  Ptr<FightXiaoGuo> fxg;
+
+ private:
+  void tell(const std::string& call);
+  Routine wakeAfter(int time);
+};
+
+// Runs "H_drama_1" call by call: C goes on, R begins anew.
+class luatestx : public Component {
+ public:
+  void loadlua();
+  void continuescript();
+  static std::string withPauses(const std::string& script);
+
+  void showDialog(const std::string& name, int renid, int emoindex, int agindex, int soundindex,
+                  const std::string& content);
+  void executeScriptLocal(const std::string& script);
+  void hideDialog();
+  void endScript(const std::string& script);
+
+  void onStart() override;
+  void onFrame() override;
+  void onDestroy() override;
+
+  Ref<ScriptState> luaenv;  // of the patch
+  Ref<ScriptState> luaEnv;  // of the story; none after its end
+  bool endscript = false;
+
+ private:
+  void runPatch();
+};
+
+}  // namespace game
