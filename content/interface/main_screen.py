@@ -1,11 +1,10 @@
 """Pictures round the main screen: the reception, the party's lights, the viewfinder and its card, rain and snow."""
-import math
 import os
 
 from groups import Frame, Part, draw
 
 import cover
-from celebrations import SPARK, put
+from celebrations import SPARK, put, round_about
 from cover import rect, scallops
 from drawing.dishes import DISHES
 from drawing.palette import CREAM, HONEY, LILAC, LINE, MINT, PINK, SKY, WHITE, WOOD
@@ -46,7 +45,8 @@ def reception():
     counter += rect(-132, 196, 740, 28, WOOD.light, radius=10)
     sweets = put(DISHES["cupcake"](), -56, 168, 1.1) + put(DISHES["macaron"](), 528, 172, 1.0)
     room = wall + put(cover.window(190, 270), -450, 90) + panelling + monitor() + counter + sweets
-    return f'<clipPath id="room">{rect(-582, -334, 1164, 668, "#fff", None, radius=18)}</clipPath><g clip-path="url(#room)">{room}</g>'
+    frame = rect(-582, -334, 1164, 668, "#fff", None, radius=18)
+    return f'<clipPath id="room">{frame}</clipPath><g clip-path="url(#room)">{room}</g>'
 
 
 def monitor():
@@ -60,7 +60,8 @@ def party_lights():
     art = ""
     for i, tones in enumerate((PINK, HONEY, SKY, LILAC, MINT, PINK)):
         x, lean = -750 + 300 * i, (2.5 - i) * 110
-        stops = f'<stop stop-color="{tones.mid}" stop-opacity=".7"/><stop offset="1" stop-color="{tones.mid}" stop-opacity="0"/>'
+        stops = f'<stop stop-color="{tones.mid}" stop-opacity=".7"/>'
+        stops += f'<stop offset="1" stop-color="{tones.mid}" stop-opacity="0"/>'
         art += f'<linearGradient id="beam{i}" x2="0" y2="1">{stops}</linearGradient>'
         art += path(f"M{x - 14},-450 h28 L{x + lean + 170},380 h-340Z", f"url(#beam{i})", None)
     return art
@@ -68,9 +69,10 @@ def party_lights():
 
 def lettered(words, size, tones):
     font = f'y="{size * 0.35:.0f}" font-family="LXGW WenKai" font-weight="bold" font-size="{size}" text-anchor="middle"'
+    font += ' stroke-linejoin="round"'
     layers = ((LINE, size / 4), ("#fff", size / 7.4), (tones.shade, size / 40))
     return "".join(
-        f'<text {font} stroke-linejoin="round" fill="{colour}" stroke="{colour}" stroke-width="{thick:.0f}">{words}</text>'
+        f'<text {font} fill="{colour}" stroke="{colour}" stroke-width="{thick:.0f}">{words}</text>'
         for colour, thick in layers
     )
 
@@ -108,11 +110,12 @@ def viewfinder():
 
 
 def card():
-    cloth = rect(-610, 176, 1220, 190, CREAM.light, None) + scallops(-600, 600, 168, 22, 30, [WHITE.light, PINK.light], PINK.mid)
+    cloth = rect(-610, 176, 1220, 190, CREAM.light, None)
+    cloth += scallops(-600, 600, 168, 22, 30, [WHITE.light, PINK.light], PINK.mid)
     return pattern() + cloth + rect(-594, -344, 1188, 688, "none", PINK.mid, 12, 4)
 
 
 def stamp():
     """Whoever runs the game puts the square code of his own address in its place."""
-    teeth = "".join(oval(58 * math.cos(i * math.pi / 10), 58 * math.sin(i * math.pi / 10), 5, 5, PINK.mid, None) for i in range(20))
+    teeth = "".join(oval(x, y, 5, 5, PINK.mid, None) for x, y in round_about(20, 58))
     return teeth + oval(0, 0, 56, 56, WHITE.light, PINK.mid, 4) + put(SIGNS["cat"](), 0, 0, 1.3)

@@ -312,18 +312,21 @@ def tiles():
 
 def chair():
     legs = sign("M-13,10 V23 M13,10 V23", WOOD.shade, 3)
-    rest = path("M-15,4 V-14 Q-15,-25 0,-25 Q15,-25 15,-14 V4Z", WOOD.mid) + group(path(HEART, PINK.light, None), "translate(0,-11) scale(.32)")
+    rest = path("M-15,4 V-14 Q-15,-25 0,-25 Q15,-25 15,-14 V4Z", WOOD.mid)
+    rest += group(path(HEART, PINK.light, None), "translate(0,-11) scale(.32)")
     return legs + rest + path("M-16,1 H16 Q22,7 18,13 H-18 Q-22,7 -16,1Z", PINK.mid)
 
 
 def wall():
     sheet = "M-23,-22 H23 V23 H-23Z"
     stripes = path("M-14,-21 V10 M0,-21 V10 M14,-21 V10", "none", PINK.light, 6)
-    return path(sheet, WHITE.light) + stripes + path("M-23,10 H23 V23 H-23Z", WOOD.light) + path(sheet) + path("M-9,-14 H9 V2 H-9Z", SKY.mid, LINE, 2.6)
+    papered = path(sheet, WHITE.light) + stripes + path("M-23,10 H23 V23 H-23Z", WOOD.light)
+    return papered + path(sheet) + path("M-9,-14 H9 V2 H-9Z", SKY.mid, LINE, 2.6)
 
 
 def carpet():
-    return oval(0, 2, 27, 19, MINT.mid) + oval(0, 2, 19, 12, MINT.light, "#fff", 2.4) + group(path(HEART, PINK.mid, None), "translate(0,2) scale(.36,.28)")
+    rug = oval(0, 2, 27, 19, MINT.mid) + oval(0, 2, 19, 12, MINT.light, "#fff", 2.4)
+    return rug + group(path(HEART, PINK.mid, None), "translate(0,2) scale(.36,.28)")
 
 
 def pat():

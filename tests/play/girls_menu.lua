@@ -1,10 +1,9 @@
 -- options: --player settled
 -- The row of a girl: what it offers goes by who she is and what she does.
-local steps = require("steps")
-steps.keepGuestsAway()
+local steps, fingers = require("steps"), require("fingers")
+fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local hud, map = GameUIInteface.getInstance(), MapLayer.getInstance()
-map:setpeoplestop1(true, false)
 
 local function girlWho(fits)
   for _, girl in ipairs(user:getStaffList()) do
@@ -32,7 +31,10 @@ figure.ppsta, girl.bean.wakeup = 1, false
 open(girl)
 offers { Move = false, TRAN = true }
 figure.ppsta, girl.bean.favorability = 0, 0
-open(girl)
+tap("StaffInfo/back")
+fingers.tap(figure.node, 90)
+wait(1)
+expect(hud.showStaff_Bean == girl, "a tap on her brings her row")
 offers { Move = true, xinai = true, skill = false, ["TRAN/TRAN_Lock"] = true }
 expect(textOf("StaffInfo/Card/Power"):find("/" .. girl:getEnergyLimit()), "her card shows her energy")
 shot("waitress.png")

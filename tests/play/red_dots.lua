@@ -1,0 +1,59 @@
+-- What the red dots count, and what they leave out.
+local steps = require("steps")
+steps.keepGuestsAway()
+local user = steps.enterRestaurant()
+local hud, data, now = GameUIInteface.getInstance(), user.gameData, UserBean.getCurrTimeMM()
+local MINUTE = 60000
+
+local function fill(list, class, rows)
+  list:clear()
+  for _, fields in ipairs(rows) do
+    local record = class()
+    for name, value in pairs(fields) do record[name] = value end
+    list:add(record)
+  end
+end
+local function counts(dot, number, why)
+  wait(0.1)
+  local count = hud["tipPoint_" .. dot]:getCount()
+  expect(count == number, why .. ": " .. dot .. " counts " .. count .. ", not " .. number)
+end
+
+local orderLife = GlobalDef.getValue("MARKET_BUY_TIMELENGTH_VALUE") * MINUTE
+fill(data.goods, PomMarketItem, { { isSold = true }, { isSold = false } })
+fill(data.buyList, PomMarketBuy, {
+  { itemSum = 5, purchasingSum = 5, createTime = now },
+  { itemSum = 5, purchasingSum = 4, createTime = now - orderLife - 1 },
+  { itemSum = 5, purchasingSum = 4, createTime = now - orderLife + MINUTE },
+})
+counts("Market", 3, "goods sold, orders complete or expired")
+expect(MainScreen.soldGoods() == 1 and MainScreen.endedOrders() == 2, "the market is told of each kind")
+data.goods:clear()
+data.buyList:clear()
+
+fill(data.matshopBlock.items, PomMatshopItemBean, { { isLock = false }, { isLock = false, cooldownTime = now + MINUTE }, { isLock = true } })
+for isOn, number in pairs { [true] = 1, [false] = 0 } do
+  UIUntils.isMaterialNotice = isOn
+  counts("matShop", number, "open places with stock, if he wants to know")
+end
+
+function UserBean:isCouldFreeRoll() return true end
+for ago, number in pairs { [22 * 60 - 1] = 1, [22 * 60 + 1] = 2 } do
+  data.lastFreeCrystalsRollTime = now - ago * MINUTE
+  counts("staffCall", number, "free draws")
+  counts("staff", number + hud.tipPoint_staffRoom:getCount(), "a row's button adds up its members")
+end
+
+function Warehouse.getFurnitureTipCount() return 1 end
+function Tasks.getTipCount() return 4 end
+UserBean.achieveFinishFlag = 2
+counts("manager", 14 + 2, "every kind in the warehouse, and achievements")
+counts("task", 4, "tasks")
+Teaching.teachflag = true
+for _, dot in ipairs { "staff", "task", "achieve" } do counts(dot, 0, "nothing distracts from the tutorial") end
+Teaching.teachflag = false
+
+hud.refresh_Tip_LeaveWord(true, 3)
+counts("Forum", 3, "new messages")
+hud.refresh_Tip_LeaveWord(false, -1)
+counts("Forum", 0, "he has opened the board")
