@@ -1,5 +1,6 @@
 -- The dialog of the player's dishes shows what he has, on both sides and every tab.
 require("steps").meetsUnbuiltScreens()
+require("steps").keepGuestsAway()
 expectError("differ in dish on sale") -- changed by hand
 local user = require("steps").enterRestaurant()
 local storage = user.gameData.storageBlock
