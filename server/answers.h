@@ -38,6 +38,7 @@ struct Answer {
   std::function<void(Caller&, Request&, Response&)> call;
 };
 Served addAnswer(int number, Answer answer);
+const Answer* answerFor(int number);  // none if nobody serves it
 
 template <class Who, class Asked, class Reply>
 Served addAnswerOf(void (*answer)(Who&, Asked&, Reply&)) {

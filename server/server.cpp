@@ -40,7 +40,7 @@ Served addAnswer(int number, Answer answer) {
   return {};
 }
 
-static const Answer* answerFor(int number) {
+const Answer* answerFor(int number) {
   const auto found = allAnswers().find(number);
   return found == allAnswers().end() ? nullptr : &found->second;
 }
