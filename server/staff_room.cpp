@@ -1,9 +1,13 @@
-// A girl's own room: the hearts that gather in it.
+// A girl's own room: its furnishings, and the hearts that gather in it.
+#include <set>
+
 #include "defs/monitors.h"
 #include "defs/statics.h"
 #include "engine/scene/clock.h"
+#include "engine/values/numbers.h"
 #include "model/player/room_favour.h"
 #include "protocol/staff.h"
+#include "protocol/storage_shop.h"
 #include "server/answers.h"
 
 namespace game::server {
@@ -24,6 +28,69 @@ static void collectRoomHearts(Account& account, X10326Request& request, X10326Re
   did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
 }
 
+// ---- furnishings: like clothes they are bought for a girl and her namesakes
+
+static Ref<StorageStaffRoomItem> roomItemOf(Account& account, const UserStaff& girl, int id) {
+  return firstRow(account.storage().storageStaffRoomItemList,
+                  [&](const StorageStaffRoomItem& item) { return item.id == id && item.ownerStaffId == girl.id; });
+}
+
+static void addRoomItemFor(Account& account, const UserStaff& girl, int id, int64_t placedWith) {
+  const auto item = make<StorageStaffRoomItem>(id, Statics::TYPE_STAFF_ROOM_ITEM, placedWith);
+  item->sum = 1;
+  item->ownerStaffId = girl.id;
+  account.storage().storageStaffRoomItemList.add(item);
+}
+
+static void buyRoomItems(Account& account, X11104Request& request, X11104Response& reply) {
+  const UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  need(!request.buyItems.empty());
+  std::map<int, int64_t> totals;
+  for (const auto& wanted : request.buyItems) {
+    const RoomDefBean& row = needRow(C_RoomDef::datas, need(wanted).id);
+    need(wanted->type == row.Type && wanted->sum == 1 && row.visible && !roomItemOf(account, girl, row.Id));
+    addRoomItemFor(account, girl, row.Id, -1);
+    totals[row.CurrencyType] += row.Price;
+    did(account, {Monitor::roomItemsBought, 1, row.Id});
+  }
+  reply.priceList = List<Ref<PomPrice>>();
+  for (const auto [currency, total] : totals) reply.priceList.add(payPrice(account, currency, total));
+  did(account, {Monitor::roomItems, account.storage().storageStaffRoomItemList.size()});
+}
+
+// What waits is counted as hours times the room's present rate. So that a change neither loses those hearts nor earns
+// any for the past, her clock is set to when the new room would have had to begin.
+static void carryHeartsOver(Account& account, UserStaff& girl, int waiting) {
+  const float aDay = favourADay(girl, account.storage().storageStaffRoomItemList);
+  const int64_t hours = aDay > 0 ? toInt(float(waiting) * 24 / aDay) : 0;
+  girl.tempStaffRoomFavorability = float(waiting);
+  girl.lastGetStaffRoomFavorabilityTime = Clock::now() - hours * Statics::HOUR_TO_MM;
+}
+
+static void furnishRoom(Account& account, X10310Request& request, X10310Response& reply) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  const auto& owned = account.storage().storageStaffRoomItemList;
+  const int waiting = favourWaitingInRoom(girl, owned, Clock::now());
+  for (const auto& item : owned)
+    if (item->staffUid == girl.uid) item->staffUid = -1;
+  std::set<int> filled;
+  for (const auto& wanted : request.staffRoomItems) {
+    const RoomDefBean& row = needRow(C_RoomDef::datas, need(wanted).id, X10310Response::ERROR_NO_TEMPLATE);
+    need(roomItemOf(account, girl, row.Id), X10310Response::ERROR_NO_STAFF_ROOM_ITEM).staffUid = girl.uid;
+    need(filled.insert(row.Group).second);
+    did(account, {Monitor::roomFurnished, 1, row.Id});
+  }
+  did(account, {Monitor::roomFurnished, 1, girl.id});
+  carryHeartsOver(account, girl, waiting);
+  reply.staffRoomList = owned;
+  reply.favorabilityPoint = girl.tempStaffRoomFavorability;
+  reply.lastTime = girl.lastGetStaffRoomFavorabilityTime;
+}
+
+static void listDates(Account& account, X12002Request&, X12002Response& reply) {
+  reply.shoppingList = account.data->staffBlock->shoppingList;
+}
+
 // Two rooms of the prepared players have been gathering for a day: one with a part of every kind, one with a few.
 static void furnishBedrooms(Account& account) {
   constexpr int kSleepyGirl = 1, kProudGirl = 5;
@@ -31,14 +98,11 @@ static void furnishBedrooms(Account& account) {
   for (const auto& [id, parts] : {std::pair{kSleepyGirl, 5}, {kProudGirl, 3}}) {
     const auto girl = firstRow(account.data->staffList, [id = id](const UserStaff& one) { return one.id == id; });
     girl->lastGetStaffRoomFavorabilityTime = Clock::now() - 24 * Statics::HOUR_TO_MM;
-    for (int part = 0; part < parts; ++part) {
-      const auto item = make<StorageStaffRoomItem>(part, Statics::TYPE_STAFF_ROOM_ITEM, girl->uid);
-      item->ownerStaffId = id;
-      account.storage().storageStaffRoomItemList.add(item);
-    }
+    for (int part = 0; part < parts; ++part) addRoomItemFor(account, *girl, part, girl->uid);
   }
 }
 
-static const Answers staffRoom = {serve(collectRoomHearts), prepare("bedrooms", furnishBedrooms)};
+static const Answers staffRoom = {serve(collectRoomHearts), serve(buyRoomItems), serve(furnishRoom), serve(listDates),
+                                  prepare("bedrooms", furnishBedrooms)};
 
 }  // namespace game::server

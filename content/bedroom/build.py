@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Draws the furnishings of a girl's bedroom ("room/") and the corridor's door ("Expro/Door"): build.py CONTENT"""
+"""Draws the furnishings of a girl's bedroom ("room/"), their icons, and the corridor's door ("Expro/Door"): build.py CONTENT"""
 import csv
 import sys
 from pathlib import Path
@@ -8,19 +8,27 @@ ROOT = Path(__file__).resolve().parents[2]
 sys.path += [str(ROOT / folder) for folder in ('content', 'content/portraits', 'tools')]
 sys.dont_write_bytecode = True
 
-from groups import draw  # noqa: E402
+from groups import Group, draw  # noqa: E402
 
 import door  # noqa: E402
-from furnishings import KINDS, STYLES  # noqa: E402
+from furnishings import KINDS, STYLES, icon  # noqa: E402
+
+
+def named_by(file):
+    _, style, kind = Path(file).stem.split('_')
+    return kind, STYLES[style]
 
 
 def main(content):
     lines = (ROOT / 'content/tables/C_Room.tsv').read_text().splitlines()
-    rows = csv.DictReader((line for line in lines if line and line[0] not in '#*'), delimiter='\t')
+    rows = list(csv.DictReader((line for line in lines if line and line[0] not in '#*'), delimiter='\t'))
     for file in [f'fj_pt_{kind}.png' for kind in KINDS] + [row['texfilename'] for row in rows]:
-        _, style, kind = Path(file).stem.split('_')
+        kind, style = named_by(file)
         drawing, box = KINDS[kind]
-        draw(drawing(STYLES[style]), *box).save(str(content / 'room' / file))
+        draw(drawing(style), *box).save(str(content / 'room' / file))
+    icons = Group('Icon_Room')
+    icons.action(0, {int(row['AnimID']): icon(*named_by(row['texfilename'])) for row in rows})
+    icons.write(str(content))
     door.write(content / 'Expro')
 
 

@@ -3,7 +3,7 @@ from typing import Callable, NamedTuple
 
 from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SHADOW, SKY, WHITE, WOOD, Tones, mix
 from pen import along, dot, ellipse, faint, oval, pair, patch, put, scallops, shape, stroke, symmetric, within
-from trinkets import blossom, heart, leaf, moon, star
+from trinkets import blossom, heart, leaf, moon, star, strawberry
 
 SOFT = mix(LINE, CREAM.deep, 0.42)
 FLOOR = 190  # where the wall ends; the origin is the middle of the screen
@@ -17,10 +17,15 @@ class Style(NamedTuple):
     fancy: bool = True  # carved, draped and piled with things
     night: bool = False
 
+    def keepsake(self):
+        return moon() if self.night else self.motif()
+
 
 STYLES = {
     'pt': Style(CREAM, MINT, Tones('#FFF4E8', '#FFE9DE', '#F8D3CE', '#E9B9B0'), heart, fancy=False),  # putong: plain
     'xk': Style(WOOD, LILAC, Tones('#CFCBF0', '#C3BEEA', '#A9A3DA', '#8F88C6'), star, night=True),  # xingkong: starry sky
+    'cm': Style(WHITE._replace(mid='#FFEDE8', shade=PINK.light), PINK, Tones('#FFE6E4', '#FFD6D6', '#FFB9BD', '#EC9AA4'), strawberry),  # caomei
+    'hy': Style(WOOD._replace(mid=WOOD.light, light=CREAM.mid, shade=WOOD.mid), LEAF, Tones('#F1F8E2', '#E3F1CD', '#C5DFA0', '#A5C87E'), blossom),  # huayuan: garden
 }
 
 
@@ -79,7 +84,7 @@ def bookcase(style):
     wood, shelves = style.wood, 4 if style.fancy else 2
     height = shelves * 98 + 40
     jar = board(-18, -46, 36, 46, 10, SKY.light) + board(-14, -54, 28, 10, 3, HONEY.mid) + put(softened(style.motif()), 0, -22, size=0.48)
-    things = (books(-92, 9, 1), books(-92, 5, 3) + put(jar, 60), put(toy_cat(), -52, 0, size=0.85) + books(-6, 5, 0), books(-92, 4, 2) + put(softened(moon()), 50, -30, size=1.3))
+    things = (books(-92, 9, 1), books(-92, 5, 3) + put(jar, 60), put(toy_cat(), -52, 0, size=0.85) + books(-6, 5, 0), books(-92, 4, 2) + put(softened(style.keepsake()), 50, -30, size=1.3))
     art = shadow(220) + board(-110, -height, 220, height, 12, wood.mid)
     for i in range(shelves):
         art += put(board(-96, -84, 192, 84, 6, wood.shade) + things[i], 0, -36 - i * 98)
@@ -92,7 +97,7 @@ def bed(style):
     if style.fancy:
         puffs = ((-200, -196, 50), (-150, -238, 54), (-84, -226, 46), (-44, -186, 42), (-130, -160, 80))
         cloud = lambda grow, fill: ''.join(dot(x, y, r + grow, fill) for x, y, r in puffs)
-        head = cloud(3, SOFT) + cloud(0, '#fff') + put(softened(star()), -186, -232, -14, 0.7) + put(softened(moon()), -112, -244, 0, 0.9)
+        head = cloud(3, SOFT) + cloud(0, '#fff') + put(softened(style.motif()), -186, -232, -14, 0.7) + put(softened(style.keepsake()), -112, -244, 0, 0.9)
     else:
         head = ''
     post = lambda x, height: board(x - 12, -height, 24, height, 9, wood.mid) + oval(x, -height - 10, 16, 16, wood.light, 3, line=SOFT)
@@ -174,3 +179,13 @@ KINDS = {
     'cw': (bed, (-270, -300, 540, 320)),
     'qb': (wall, (-800, -450, 1600, 900)),
 }
+
+
+def icon(kind, style):
+    """About 100 across. A carpet is seen from above, and a wall is a swatch with its window."""
+    if kind == 'qb':
+        swatch = 'M-46,-46 H46 V46 H-46Z'
+        return within(swatch, put(wall(style), -38, 24, size=0.17)) + stroke(swatch, LINE, 3)
+    x, y, wide, high = {'yg': (0, 52, 0.25, 0.2), 'sg': (0, 52, 0.27, 0.2), 'db': (0, 0, 0.12, 0.44), 'cw': (0, 36, 0.215, 0.26)}[kind]
+    bold = KINDS[kind][0](style).replace(f'stroke="{SOFT}" stroke-width="3"', f'stroke="{LINE}" stroke-width="7"').replace(SOFT, LINE)
+    return f'<g transform="translate({x},{y}) scale({wide},{high})">{bold}</g>'

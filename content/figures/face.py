@@ -207,4 +207,24 @@ def plaster():
     return put(shape('M-9,-4 L9,-4 L9,4 L-9,4Z', CREAM.shade, 2.6) + oval(0, 0, 2.4, 2.4, CREAM.deep), -4, -32, -14)
 
 
-FACE_WEAR = {'glasses': glasses(), 'star': star_sticker(), 'plaster': plaster()}
+def whiskers():
+    return stroke('M-36,-23 L-52,-27 M-36,-17 L-51,-14 M28,-23 L44,-27 M28,-17 L43,-14', COCOA.mid, 3)
+
+
+def heart_stickers():
+    heart = patch('M0,7 C-12,-1 -6,-10 0,-4 C6,-10 12,-1 0,7Z', RED.mid)
+    return put(heart, -35, -19, -14) + put(heart, 29, -19, 14)
+
+
+def dab_of_cream():
+    return put(shape('M-8,5 C-12,-1 -5,-4 -3,-4 Q-2,-9 2,-10 Q2,-5 6,-3 C12,0 10,5 6,6Z', '#fff', 2.4), 26, -17)
+
+
+FACE_WEAR = {
+    'glasses': glasses(),
+    'star': star_sticker(),
+    'plaster': plaster(),
+    'whiskers': whiskers(),
+    'hearts': heart_stickers(),
+    'cream': dab_of_cream(),
+}

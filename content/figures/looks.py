@@ -262,12 +262,18 @@ CLOTHES = {
     2: Look(top=RED, main=RED, apron=CREAM, bow=HONEY, sleeves='long', shoes=RED),  # festive
     3: Look(top=WHITE, main=INK, bow=RED, tail=INK, shoes=INK),  # kitten
     4: Look(outfit='hoodie', top=LEAF, main=HONEY, sleeves='long', shoes=WHITE),  # day off
+    5: Look(top=CREAM, main=MINT, apron=WHITE, heart=HONEY, bow=HONEY, shoes=MINT),  # tea party
+    6: Look(outfit='dress', top=PINK, main=RED, trim=WHITE, bow=LEAF, shoes=RED),  # strawberry
+    7: Look(outfit='dress', top=LILAC, main=INK, trim=CREAM, bow=HONEY, sleeves='long', socks=LILAC, shoes=INK),  # starry night
+    8: Look(top=CREAM, main=COCOA, apron=PINK, heart=RED, bow=PINK, sleeves='long', socks=CREAM),  # chocolate
 }
 HATS = {
     1: Look(hat='beret', main=RED),
     2: Look(hat='cat ears', main=INK),
     3: Look(hat='wizard hat', hat_cloth=LILAC, hat_band=HONEY),
     4: Look(hat='cream cap', main=MINT),
+    5: Look(hat='flower', hat_band=HONEY),
+    6: Look(hat='hair band', hat_band=SKY),
     24: Look(hat='wizard hat', hat_cloth=LILAC, hat_band=PINK),
 }
-FACES = {1: 'glasses', 2: 'star', 3: 'plaster'}
+FACES = {1: 'glasses', 2: 'star', 3: 'plaster', 4: 'whiskers', 5: 'hearts', 6: 'cream'}

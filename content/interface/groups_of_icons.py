@@ -44,7 +44,6 @@ def all_groups():
         packages(),
         head_frames(),
         medals(),
-        room_things(),
         bubbles(),
         values(),
         capsule_bubble(),
@@ -355,27 +354,6 @@ def medals():
     icons = Group("Icon_Achievement")
     for number in range(len(celebrations.ACHIEVEMENTS)):
         icons.action(number, [celebrations.medal(number)])
-    return icons
-
-
-def room_things():
-    """Of a girl's own room, by their rows."""
-    wardrobe = (
-        path("M-15,22 v5 M15,22 v5", "none", LINE, 5)
-        + path("M-20,-20 Q0,-33 20,-20 L20,23 L-20,23Z", WOOD.mid)
-        + path("M0,-25 V12 M-20,12 H20", "none", WOOD.deep, 2)
-        + "".join(oval(x, y, 2, 2, PINK.shade, None) for x, y in ((-5, -3), (5, -3), (0, 17.5)))
-    )
-    rug = oval(0, 0, 28, 16, PINK.mid) + oval(0, 0, 20, 10.5, CREAM.light, None) + oval(0, 0, 11, 5, MINT.mid, None)
-    bed = (
-        path("M-27,18 V-12 Q-27,-19 -21,-19 Q-15,-19 -15,-12 V8 H27 V18Z", WOOD.mid)
-        + oval(-12, -4, 10, 7, WHITE.light)
-        + path("M-21,11 V2 H-6 Q-5,-9 5,-6 Q12,-13 19,-5 Q29,-4 27,11Z", SKY.light)
-    )
-    night = path("M-23,-22 H23 V22 H-23Z", LILAC.shade) + scaled(SIGNS["moon"](), 0.42, -7, -6)
-    stars = "".join(scaled(path(STAR, HONEY.light, None), 0.2, x, y) for x, y in ((13, -12), (11, 7), (-8, 14)))
-    icons = Group("Icon_Room")
-    icons.action(0, [scaled(drawing, 1.6) for drawing in (wardrobe, shelf(), rug, bed, night + stars)])
     return icons
 
 

@@ -1,10 +1,10 @@
-"""The interface of a girl's room: the words of her menu, the heart, her card in the chooser, the viewer's ornaments."""
+"""The interface of a girl's room: the words of her menu, the heart, her card in the chooser, her pages' signs, the viewer's ornaments."""
 import os
 
 from groups import draw
 
 import pieces as p
-from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WOOD
+from drawing.palette import CREAM, HONEY, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WOOD
 from drawing.shapes import HEART, SMALL_HEART, group, pen
 from pictures import logo
 from staff_cards import around, at
@@ -67,6 +67,39 @@ def bed():
     )
 
 
+def hat():
+    return (
+        path("M-17,6 C-20,-26 20,-26 17,6Z", HONEY.light)
+        + path("M-17,0 Q-30,4 -29,11 Q0,28 29,11 Q30,4 17,0 Q0,8 -17,0Z", HONEY.light)
+        + path("M-17,-7 Q0,1 17,-7 L17,1 Q0,10 -17,1Z", PINK.mid, LINE, 2.4)
+    )
+
+
+def glasses():
+    lenses = "".join(p.disc(x, 2, 12, SKY.light, LINE, 3.4) + path(f"M{x - 6},0 Q{x - 5},-4 {x - 1},-5", "none", "#fff", 2.4) for x in (-15, 15))
+    return path("M-4,-2 Q0,-6 4,-2 M-27,-1 L-31,-8 M27,-1 L31,-8") + lenses
+
+
+def doily():
+    scallops = "".join(p.disc(x, y, 12, "#FFE4E2") for x, y in around(18, 60))
+    return scallops + p.disc(0, 0, 62, "#FFE4E2") + "".join(p.disc(x, y, 2, "#fff") for x, y in around(18, 63)) + p.disc(0, 0, 54, "#FFF1EC")
+
+
+def offer():
+    burst = lambda fill, grow: "".join(p.disc(x, y, 7 + grow, fill) for x, y in around(10, 21)) + p.disc(0, 0, 22 + grow, fill)
+    return burst(LINE, 2.4) + burst(RED.mid, 0) + lettering("特惠", 21, (("#fff", 0.8),))
+
+
+def tape():
+    return path("M-44,-13 H44 L40,-6 L44,0 L40,7 L44,13 H-44 L-40,7 L-44,0 L-40,-6Z", MINT.mid, None) + "".join(p.disc(x, 0, 3.4, "#fff") for x in range(-28, 29, 14))
+
+
+def story_ground():
+    """480 x 168, under a story's banner: all that is seen while it is locked."""
+    hearts = "".join(at(path(SMALL_HEART, CREAM.shade, None), x + row % 2 * 26, 30 + row * 36, 0.7) for row in range(4) for x in range(300, 450, 52))
+    return p.box(1.5, 1.5, 477, 165, 9, WOOD.mid, LINE, 2.4) + p.box(6, 6, 468, 156, 3, CREAM.mid, WOOD.deep, 1) + group(hearts, extra='opacity=".6"')
+
+
 def add_sprites(atlas):
     for name, words in WORDS.items():
         fill = HONEY.light if name.endswith("4") else "#fff"
@@ -75,8 +108,12 @@ def add_sprites(atlas):
     atlas.centred("room_heart_plate", 168, 172, at(frilled(68, 20, PINK), -1, -2))
     atlas.centred("room_heart_glass", 88, 88, heart_glass())
     atlas.add("room_card", 260, 364, card_frame())
-    atlas.centred("icon_dress", 68, 68, dress())
-    atlas.centred("icon_bed", 68, 68, bed())
+    atlas.centred("room_doily", 148, 148, doily())
+    atlas.centred("room_offer", 64, 64, offer())
+    atlas.centred("room_tape", 96, 34, tape())
+    for sign in (dress, bed, hat, glasses):
+        atlas.centred("icon_" + sign.__name__, 68, 68, sign())
+    atlas.centred("icon_play", 68, 68, path("M-14,-20 L21,0 L-14,20Z", "#fff", LINE, 5))
     atlas.rename(**{letters: "rare_" + letters.lower() for letters, _ in RARITIES[1:]})
 
 
@@ -99,6 +136,7 @@ def medal(letters, tones):
 
 def write_pictures(content):
     pictures = {"bg/cgjiao.png": draw(corner(), 0, -520, 520, 520), "bg/logo2.png": draw(at(logo(), 0, 0, 0.4), -150, -62, 300, 124)}
+    pictures["luares/d0.png"] = draw(story_ground(), 0, 0, 480, 168)
     for number, rarity in enumerate(RARITIES, 1):
         pictures[f"NUI/StaffRecurit/R{number}.png"] = draw(medal(*rarity), -150, -150, 300, 340)
     for name, picture in pictures.items():

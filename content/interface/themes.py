@@ -3,9 +3,10 @@ import math
 
 import body
 import face
+import hair
 import hats
-from looks import CLOTHES, HATS
-from shapes import put
+from looks import CLOTHES, FACES, HATS, Look
+from shapes import bounds, put
 
 from drawing.dishes import DISHES
 from drawing.icons import ICONS
@@ -108,14 +109,19 @@ def clothes():
 
 
 def headwear():
-    return {number: put(hats.hat(look), 0, 100, sx=0.9) for number, look in HATS.items()}
+    def centred(drawing):
+        left, top, right, bottom = bounds(drawing)
+        size = min(1.7, 124 / (right - left), 110 / (bottom - top))
+        return put(put(drawing, -(left + right) / 2, -(top + bottom) / 2), sx=size)
+
+    return {number: centred(hats.hat(look)) for number, look in HATS.items()}
 
 
 def facewear():
-    return {
-        number: put(drawing, 4, 36)
-        for number, drawing in enumerate((face.glasses(), face.star_sticker(), face.plaster()), 1)
-    }
+    """On a face: alone, a sticker would be a speck."""
+    model = Look(hair="cocoa", fringe="straight")
+    head = hair.hair_behind(model) + face.head() + face.lines(*face.arcs(-38, 9)) + face.mouth("smile") + hair.fringe(model)
+    return {number: put(head + face.FACE_WEAR[kind], 0, 52, sx=0.9) for number, kind in FACES.items()}
 
 
 # ---- what they ride

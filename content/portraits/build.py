@@ -15,7 +15,7 @@ import posters  # noqa: E402
 import rig  # noqa: E402
 from wardrobe import Outfit  # noqa: E402
 
-PATTERNS = {1: 'pleats', 2: 'stars', 4: 'checks'}  # of the costumes' skirts; the others have hearts along the hem
+PATTERNS = {1: 'pleats', 2: 'stars', 4: 'checks', 5: 'stripes', 6: 'dots', 7: 'stars', 8: 'checks'}  # of the costumes' skirts; the others have hearts along the hem
 
 
 def rows(table):

@@ -2,7 +2,7 @@
 from drawing.palette import COCOA, HONEY, LINE, PINK, RED, SKY, WHITE, WOOD
 from hairdos import cat_ear
 from pen import FINE, along, dot, ellipse, frill, oval, pair, patch, put, shape, solid, stroke, symmetric, tubes, wisp
-from trinkets import blossom, bow, leaf, moon, star, strawberry
+from trinkets import blossom, bow, heart, leaf, moon, star, strawberry
 from wardrobe import bright
 
 OVER_THE_HEAD = ((-132, -180), (-110, -284), (110, -284), (132, -180))
@@ -97,7 +97,27 @@ def plaster():
     return put(strip + shape('M-7,-8 L7,-8 L7,8 L-7,8Z', '#fff', 1.6) + dot(0, 0, 2.6, PINK.mid), -66, -30, 16)
 
 
-FACE_THINGS = {'glasses': glasses, 'star': star_stickers, 'plaster': plaster}
+def whiskers():
+    return pair(stroke('M-66,-38 Q-86,-46 -108,-44 M-66,-29 Q-86,-30 -106,-25 M-64,-20 Q-80,-16 -94,-8', COCOA.mid, 3.4))
+
+
+def heart_stickers():
+    return put(heart(RED), -70, -30, -16, 0.5) + put(heart(RED), 72, -32, 16, 0.5) + put(heart(), 52, -21, -8, 0.26)
+
+
+def dab_of_cream():
+    dab = shape('M-15,9 C-24,0 -12,-7 -6,-7 Q-4,-17 5,-19 Q3,-9 11,-6 C24,0 20,11 10,12 Q-4,15 -15,9Z', '#fff', 2.2)
+    return put(dab + stroke('M-6,-7 Q-2,1 8,1', WHITE.deep, 1.8), 62, -27, 8)
+
+
+FACE_THINGS = {
+    'glasses': glasses,
+    'star': star_stickers,
+    'plaster': plaster,
+    'whiskers': whiskers,
+    'hearts': heart_stickers,
+    'cream': dab_of_cream,
+}
 
 
 def face_thing(name):

@@ -36,9 +36,12 @@ void listStores(const GameDataStorageBlock& stores, Inventory& all) {
   listStacks("ingredient", stores.materialCategory->materials);
   for (const auto& items : {stores.storageItemList, stores.noLengthItemList})
     for (const auto& item : items) all[numbered(numbered("item", item->type), item->id)] += item->sum;
-  for (const auto& piece : stores.storageCostumeList) ++all[numbered(numbered("costume", piece->type), piece->id)];
-  for (const auto& piece : stores.storageStaffRoomItemList)
-    ++all[numbered(numbered("room item", piece->type), piece->id)];
+  const auto listHers = [&](const std::string& what, const auto& pieces) {
+    for (const auto& piece : pieces)
+      ++all[numbered(numbered(numbered(what, piece->type), piece->id) + " with", piece->staffUid)];
+  };
+  listHers("costume", stores.storageCostumeList);
+  listHers("room item", stores.storageStaffRoomItemList);
 }
 
 // Energy and experience run with the clock, each side working them out when it needs them.
@@ -50,6 +53,9 @@ void listGirl(const UserStaff& girl, Inventory& all) {
   all[name + " quality"] = girl.quality;
   all[name + " workType"] = girl.workType;
   all[name + " wakeup"] = girl.wakeup;
+  all[name + " clothId"] = girl.clothId;
+  all[name + " headwearId"] = girl.headwearId;
+  all[name + " facewearId"] = girl.facewearId;
   all[name + " lockFlag"] = girl.lockFlag;
   all[name + " buffItemId"] = girl.buffItemId;
   all[name + " named " + girl.name] = !girl.name.empty();

@@ -1,12 +1,14 @@
 // A girl's own room: her large figure, clothes, furnishings and dates.
 #pragma once
-#include "engine/core/core.h"
+#include "api/callback.h"
 
 namespace game {
 
 class Node;
 struct DressDefBean;
 struct StaffBean;
+struct StorageCostume;
+struct StorageStaffRoomItem;
 
 namespace StaffRoom {
 
@@ -35,12 +37,20 @@ void tryOnInWardrobe(const Ref<DressDefBean>& costume);
 
 }  // namespace StaffRoom
 
-// What the room asks of its pages.
+// Each names all that she is to wear, or that her room is to hold. The caller changes her when it has succeeded.
+namespace NetSender {
+
+void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCostume>>& costumes, callbackInt callInt);
+void sendStaffWearShow(const Ref<StaffBean>& staffBean, bool showBodyWear, bool showHeadWear, bool showFaceWear,
+                       callbackInt callInt);
+void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds, const Ref<StaffBean>& staff,
+                        callbackInt callInt);
+
+}  // namespace NetSender
+
 namespace RoomPages {
 
-Node* unwritten(int page);                  // in place of one whose template is missing
-void setWayBackFromInformation(int where);  // `WuXinXiNode::backtowhere`
-void forgetStoryPictures();                 // `StoryItem::cleartexbuffer`
+Node* unwritten(int page);  // in place of one whose template is missing
 
 }  // namespace RoomPages
 

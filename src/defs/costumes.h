@@ -22,6 +22,7 @@ struct DressDefBean : Record {
   bool isInActivityTime() const { return isBetween(StartTime, EndTime); }
   int getActualPrice(bool birthdayflag) const;  // on her birthday the cheaper of two offers
   bool isShow() const;
+  bool isFor(int girl) const { return StaffId == -1 || StaffId == girl; }
 };
 
 struct C_DressDef {

@@ -34,6 +34,12 @@ inline constexpr int furnitureDesigns = 225, outerWallDesigns = 249, tableDesign
                      wallDecoDesigns = 273;
 inline constexpr int popularThemes = 226, designsOfTheme = 295, completeThemes = 297;
 
+// ---- in a girl's room
+inline constexpr int costumesBought = 31, dressesBought = 32, headwearBought = 33, facewearBought = 34;
+inline constexpr int costumesPutOn = 35, dressesPutOn = 36, headwearPutOn = 37, facewearPutOn = 38;
+inline constexpr int roomItemsBought = 206, roomFurnished = 210;
+inline constexpr int dates = 208, datesAtPlace = 291, perfectDates = 257;
+
 // ---- one girl; the item is her row
 inline constexpr int girlExp = 88, girlLevel = 109, girlStar = 219, girlQuality = 220, girlHearts = 221,
                      girlAwake = 222, girlBirthday = 234;

@@ -6,14 +6,8 @@
 namespace game {
 
 void UnwrittenRoomPage::refresh(const Ref<StaffBean>&) {
-  static constexpr const char* names[] = {"", "店员信息", "店员养成", "衣柜", "服装商店", "逛街", "房间装饰", "房间"};
   WuLayer::instance->setSta(WuLayer::menu);
-  showUnwritten("wupage", names[page], "icon_door");
-}
-
-void UnwrittenAlbum::onStart() {
-  goBack();
-  showUnwritten("wulayer", "店员相册", "icon_camera");
+  showUnwritten("wupage", page == WuLayer::nurture ? "店员养成" : "逛街", "icon_door");
 }
 
 Node* RoomPages::unwritten(int page) {
@@ -21,13 +15,5 @@ Node* RoomPages::unwritten(int page) {
   made->add<UnwrittenRoomPage>()->page = page;
   return made;
 }
-void RoomPages::setWayBackFromInformation(int) {}
-void RoomPages::forgetStoryPictures() {}
-
-void StaffRoom::tryOnInShop(const Ref<DressDefBean>&) {}
-void StaffRoom::tryOnInWardrobe(const Ref<DressDefBean>&) {}
-
-void StaffRoom::refreshlist() {}
-void StaffRoom::showInfoAgain() {}
 
 }  // namespace game

@@ -1,4 +1,5 @@
-// Stand-ins for the screens of a girl's room that nobody has written yet: they say so, and lead back.
+// Stand-ins for the two pages of a girl's room that nobody has written yet, nurture and dates: they say so, and lead
+// back.
 #pragma once
 #include "staff/room/wu_page.h"
 
@@ -9,11 +10,6 @@ class UnwrittenRoomPage : public WuPage {
   void refresh(const Ref<StaffBean>&) override;
 
   int page = 0;
-};
-
-class UnwrittenAlbum : public WuChooser {
- public:
-  void onStart() override;
 };
 
 }  // namespace game

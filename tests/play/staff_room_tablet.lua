@@ -33,3 +33,32 @@ expect(WuRoomTuLayer.beanarray[1].Id == -1, "whose room is her own")
 tap("wumenunode/Choose")
 wait(0.5)
 shot("chooser.png", "otherroot")
+tap("Chooser/TopTitle1/TitleBack")
+
+for page, name in pairs { [1] = "facts", [4] = "clothes", [6] = "furniture" } do
+  room:setSta(page)
+  wait(0.3)
+  shot(name .. ".png")
+end
+
+-- ---- namesakes share their clothes
+
+local function dressUp(girl)
+  room:jinwu(girl, 4)
+  waitForHer()
+  WuShopNode.getInstance():setCloth(C_DressDef.datas[1])
+end
+local toffees = user:getStaffListById(10, false)
+local first, second = toffees[1], toffees[2]
+dressUp(second)
+WuShopNode.getInstance():setCloth(C_DressDef.datas[2])
+tap("wushopnode/Left/Undo")
+agree()
+dressUp(second)
+tap("wushopnode/Right/Save")
+wait(1)
+expect(first:getClothesId() == -1 and second:getClothesId() == 0, "one of them wears it at a time")
+
+room.selectrennode2:open(1)
+wait(0.3)
+shot("album.png", "otherroot")

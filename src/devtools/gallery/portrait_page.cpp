@@ -47,14 +47,15 @@ void CastPage::nextMotions() {
 }
 
 void WardrobePage::nextGirl() {
-  constexpr float kWidth = 1500, kLargest = 38;
+  constexpr float kWidth = 1440, kLargest = 24, kUpperRow = 222;
   girl_ = (girl_ + 1) % StaffDef::datas.size();
   for (Node* old : row->children()) destroy(old);
   const int count = std::max({C_DressDef::datas.size(), C_HeadwearDef::datas.size(), C_FacewearDef::datas.size()}) + 1;
   const float room = kWidth / float(count);
   for (int i = 0; i < count; ++i) {
     auto* canvas = addChild(row.get(), "Canvas")->add<LayerNodeNew>();
-    auto* girl = exhibit(canvas, girl_, {room * (float(i) + 0.5f) - kWidth / 2, 0}, std::min(kLargest, room / 8));
+    auto* girl = exhibit(canvas, girl_, {room * (float(i) + 0.5f) - kWidth / 2, float(i % 2) * kUpperRow},
+                         std::min(kLargest, room / 6));
     for (int kind : {LayerModelProxy::bodyWear, LayerModelProxy::headWear, LayerModelProxy::faceWear})
       if (const auto costume = LayerModelProxy::costumeRow(kind, i - 1)) girl->putOn(kind, costume);
     girl->GetModel()->StartRandomMotion(LayerModel::kMotions, MotionQueue::force);

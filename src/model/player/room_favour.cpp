@@ -14,11 +14,16 @@ Rows<RoomDefBean> furnishingsOf(const UserStaff& girl, const List<Ref<StorageSta
   return parts;
 }
 
+float favourADay(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned) {
+  float sum = 0;
+  for (const auto& part : furnishingsOf(girl, owned)) sum += part->Favor;
+  return sum;
+}
+
 int favourWaitingInRoom(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned, int64_t now) {
   constexpr float kMost = 99, kHoursADay = 24;
   const int64_t hours = (now - girl.lastGetStaffRoomFavorabilityTime) / Statics::HOUR_TO_MM;
-  float aDay = 0;
-  for (const auto& part : furnishingsOf(girl, owned)) aDay += part->Favor;
+  const float aDay = favourADay(girl, owned);
   const float waiting = hours > 0 && aDay > 0 ? aDay * float(hours) / kHoursADay : girl.tempStaffRoomFavorability;
   return toInt(std::ceil(std::min(waiting, kMost)));
 }

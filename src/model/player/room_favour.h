@@ -9,6 +9,7 @@ namespace game {
 // Those of the player's things that stand in her room, in their order. One that the table doesn't know is left out.
 Rows<RoomDefBean> furnishingsOf(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned);
 
+float favourADay(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned);
 int favourWaitingInRoom(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned, int64_t now);
 
 }  // namespace game

@@ -6,14 +6,17 @@
 #include "engine/values/numbers.h"
 #include "protocol/staff.h"
 #include "requests/net_sender.h"
+#include "resources/res_manager.h"
+#include "restaurant/effects/jump_to.h"
 #include "staff/room/wu_layer.h"
+#include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
 
 void NetSender::sendGetStaffFavor(const Ref<StaffBean>& staffBean, callbackInt callInt) {
   auto request = make<X10326Request>();
   request->staffUid = staffBean->getUid();
-  ask(request, Busy{1000, 5000}, [=](X10326Response& reply) {
+  ask(request, [=](X10326Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       if (reply.code != Response::FAILED) handleErrorCode(reply);
@@ -38,6 +41,13 @@ void showWaitingHearts(const Ref<StaffBean>& girl, Node& filling, Label& number)
   filling.setPosition({0, (kFull - float(waiting)) / kFull * -kHeight});
 }
 
+void beatHeart(Node& heart, int& frame) {
+  constexpr int kBeatFrames = 150, kSwellsFrom = 120, kLargest = 14;  // hundredths
+  const int swelling = std::min({frame - kSwellsFrom + 1, kLargest, kBeatFrames - 1 - frame});
+  if (swelling > 0) heart.setScale(1 + float(swelling) / 100);
+  frame = (frame + 1) % kBeatFrames;
+}
+
 int collectHearts(const Ref<StaffBean>& girl, Ptr<Component> owner, std::function<void()> collected) {
   Log::write(Log::normal, "xin");
   const int waiting = WuLayer::instance->getxinnum(girl);
@@ -46,6 +56,19 @@ int collectHearts(const Ref<StaffBean>& girl, Ptr<Component> owner, std::functio
     if (code == Callback::SUCCESS && owner && WuLayer::instance) collected();
   });
   return waiting;
+}
+
+void sendHeartFlying(const Node& heart, Ptr<Node> goal, const Ref<StaffBean>& girl, int count,
+                     std::function<void()> landed) {
+  constexpr float kHeight = 100, kSeconds = 1.2f;
+  Node* small = PlatformTools::setPresent(heart.parent(), ResManager::getGameObject("allpre", "vxinspr"));
+  small->setPosition(heart.position());
+  auto* flight = small->ensure<JumpTo>();
+  flight->creat(goal->position(), kHeight, 1, kSeconds, true, false);
+  flight->mycallback = [=, girl = girl](int) {
+    GiftEffect::playUnder(goal.get(), girl, count);
+    callBack(landed);
+  };
 }
 
 }  // namespace game

@@ -21,7 +21,7 @@ namespace game {
 
 static bool hasARoom(int id) { return id != 49 && id != 50; }  // two places of the table are kept for girls without
 
-static bool hasACard(const StaffDefBean& row) {
+bool SelectRenNode::hasACard(const StaffDefBean& row) {
   return row.Rare != StaffRareDef::STAFF_RARE_N && hasARoom(row.Id) &&
          Date::parseDate(row.ShowTime, true) <= UserBean::getCurrTimeMM();
 }
@@ -114,6 +114,11 @@ void SelectRenNode::starOrderDesc(Rows<StaffDefBean> list) {
   exchangeSort(list, [](const auto& a, const auto& b) { return a->Rare > b->Rare; });
 }
 
+Ref<Texture> SelectRenNode::portraitOf(const Ref<StaffBean>& girl) {
+  const auto awakened = LayerNodeNew::shownAwakening(girl);
+  return portrait(awakened ? awakened->RoomPIC : girl->def->RoomPIC, true);
+}
+
 Ref<Texture> SelectRenNode::portrait(const std::string& name, bool mayBeHalved) {
   Ref<Texture>& known = textureBuffers[name];
   if (!known) known = ResManager::getTex11("roledraw/" + (mayBeHalved ? ResManager::sizedName(name) : name));
@@ -146,8 +151,7 @@ void TouCard::setStaffBean(const Ref<StaffBean>& staff, int index) {
   this->index = index;
   tophei->setActive(false);
   namelabel->setText(staff->getName());
-  const auto awakened = LayerNodeNew::shownAwakening(staff);
-  lihui->setTexture(SelectRenNode::portrait(awakened ? awakened->RoomPIC : staff->def->RoomPIC, true));
+  lihui->setTexture(SelectRenNode::portraitOf(staff));
   showRarity(*staff->def);
   showStars(staff->getStar());
   for (int k = 0; k < xinxilabel.size(); ++k) {

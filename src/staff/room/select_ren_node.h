@@ -18,6 +18,8 @@ class SelectRenNode : public WuChooser {
   static void starOrderDesc(StaffList list);                       // the rarest first, then by stars
   static void starOrderDesc(Rows<StaffDefBean> list);
 
+  static bool hasACard(const StaffDefBean& row);
+  static Ref<Texture> portraitOf(const Ref<StaffBean>& girl);
   static Ref<Texture> portrait(const std::string& name, bool mayBeHalved);
   static void clear() { textureBuffers.clear(); }
 

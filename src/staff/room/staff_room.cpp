@@ -1,6 +1,9 @@
 // What other features ask of a girl's room.
 #include "api/staff_room.h"
 
+#include "staff/room/clothes/wu_shop_node.h"
+#include "staff/room/clothes/wu_yi_node.h"
+#include "staff/room/facts/wu_xin_xi_node.h"
 #include "staff/room/wu_layer.h"
 
 namespace game {
@@ -16,6 +19,29 @@ void StaffRoom::clear() {
 Node* StaffRoom::dialogRoot() { return WuLayer::instance ? WuLayer::instance->otherroot.get() : nullptr; }
 bool StaffRoom::hasLoaded() { return WuLayer::instance && !WuLayer::instance->loadnode->active(); }
 bool StaffRoom::letsTouchThrough() { return !WuLayer::instance || WuLayer::instance->isBackdropTouched(); }
+
+void StaffRoom::tryOnInShop(const Ref<DressDefBean>& costume) { WuShopNode::instance->setCloth(costume); }
+void StaffRoom::tryOnInWardrobe(const Ref<DressDefBean>& costume) { WuYiNode::instance->setCloth(costume); }
+
+// ---- for stories
+
+static WuXinXiNode* pageOfFacts() {
+  const WuLayer* room = WuLayer::getInstance();
+  return room && room->wuxinxinode && room->sta == WuLayer::information ? room->wuxinxinode->node->get<WuXinXiNode>()
+                                                                        : nullptr;
+}
+
+void StaffRoom::refreshlist() {
+  if (WuXinXiNode* page = pageOfFacts()) page->refreshlist();
+}
+
+void StaffRoom::showInfoAgain() {
+  WuXinXiNode* page = pageOfFacts();
+  if (!page) return;
+  page->node->setActive(true);
+  WuLayer::instance->dhnode->setActive(true);
+  page->refreshlist();
+}
 
 // ---- for its title bar
 

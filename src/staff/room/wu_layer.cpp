@@ -17,6 +17,8 @@
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/simple_game.h"
+#include "staff/room/facts/fact_cards.h"
+#include "staff/room/facts/wu_xin_xi_node.h"
 #include "staff/room/wu_menu_node.h"
 #include "text/ct_tools.h"
 #include "text/ctu_tools.h"
@@ -73,11 +75,12 @@ void WuLayer::init(int startsta, const Ref<StaffBean>& ppbean) {
 
   if (startsta == StaffRoom::CHOOSE_ALBUM) {
     selectrennode2->node->setActive(true);
-    RoomPages::setWayBackFromInformation(WuChooser::kEntrance);
+    WuXinXiNode::backtowhere = WuChooser::kEntrance;
   } else if (startsta == StaffRoom::CHOOSE_GIRL) {
     selectrennode->node->setActive(true);
   } else {
     selectrennode->nowindex = selectrennode->getindex(ppbean);
+    WuXinXiNode::backtowhere = menu;  // it outlasts a visit to the album
     jinwu(ppbean, startsta);
   }
   const int64_t now = CTTools::currentTimeMillis();
@@ -124,7 +127,7 @@ void WuLayer::clear() {
 // Also when it goes with its scene.
 void WuLayer::onDestroy() {
   destroy(otherroot.get());
-  RoomPages::forgetStoryPictures();
+  StoryItem::cleartexbuffer();
   WuRoomTuLayer::cleartexbuffer();
   SelectRenNode::clear();
   SActionGroup::delAGFromBuffer("Door", "Door");
@@ -165,6 +168,7 @@ void WuLayer::setSta(int v) {
   for (const PageSlot& slot : kPageSlots)
     if (const auto& page = this->*slot.page) page->node->setActive(false);
   if (v != menu) dhnode->setActive(false);
+  placeBubble();
   sethudong(true);
   if (v < 0 || v >= pageCount) return;
 
@@ -177,6 +181,21 @@ void WuLayer::setSta(int v) {
   page->node->setActive(true);
   if (v == menu) page->node->get<WuMenuNode>()->labelHideButton();
   page->refresh(nowppbean);
+}
+
+// Only her menu leaves room beside her; on the other pages she speaks from below.
+void WuLayer::placeBubble() {
+  const bool beside = sta == menu;
+  Node* bubble = dhlabel->node->parent();
+  bubble->setPosition(beside ? Vec3(316 + npcfacelayer->node->position().x / 2, 40) : Vec3(-262, -398));
+  bubble->setScale(beside ? 1 : 0.84f);
+  bubble->child("Tail")->setActive(beside);
+  bubble->child("UpperTail")->setActive(!beside);
+}
+
+void WuLayer::setButtonsHidden(bool hidden) {
+  canguiflag = hidden;
+  if (hidden) dhnode->setActive(false);
 }
 
 void WuLayer::jumpto(int s) {

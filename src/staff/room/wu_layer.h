@@ -8,6 +8,7 @@
 #include "model/player/staff_bean.h"
 #include "staff/cards/picture_viewers.h"
 #include "staff/figure/layer_node_new.h"
+#include "staff/room/facts/select_ren_node2.h"
 #include "staff/room/select_ren_node.h"
 #include "staff/room/wu_room_tu_layer.h"
 
@@ -28,6 +29,7 @@ class WuLayer : public Component {
   void setSta(int v);
   void jumpto(int s);  // without a door
   void showChooser(int backtowhere);
+  void setButtonsHidden(bool hidden);
   void showcg(const Ref<Staff_CGBean>& cg);
   void showlihui(const Ref<StaffBean>& staff, bool wakeupflag);  // "lihui": her still picture
   void initlihui(const std::string& path);                       // in place of her figure
@@ -72,7 +74,7 @@ class WuLayer : public Component {
   Ptr<LayerNodeNew> npcfacelayer;
   Ptr<WuRoomTuLayer> wuroomtunode;
   Ptr<SelectRenNode> selectrennode;
-  Ptr<WuChooser> selectrennode2;  // the album
+  Ptr<SelectRenNode2> selectrennode2;
   Ptr<WuCGNode> cgnode;
   Ptr<WuLHNode> lhnode;
   Ptr<Node> dhnode;
@@ -110,6 +112,7 @@ class WuLayer : public Component {
   void putOnStage(Node* part, int depth);  // hidden
   void choose(const Ref<StaffBean>& girl);
   void dropStillPicture();
+  void placeBubble();
 
   void addDoors();
   void stopDoors();

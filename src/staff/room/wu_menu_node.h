@@ -47,7 +47,6 @@ class WuMenuNode : public WuPage {
   void adaptToScreen();
   void toggleButtons();
   void visitNeighbour(int step);
-  void sendHeartFlying();
 };
 
 }  // namespace game

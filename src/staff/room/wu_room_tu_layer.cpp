@@ -16,6 +16,11 @@ void WuRoomTuLayer::onStart() {
 
 // ---- parts
 
+size_t WuRoomTuLayer::slotOf(const RoomDefBean& part) {
+  if (part.Group < 1 || part.Group > kSlots) fail(part.Name + " has no place in a room");
+  return size_t(part.Group - 1);
+}
+
 void WuRoomTuLayer::makeDefaultParts() {
   for (int slot = 0; slot < kSlots; ++slot) {
     const auto part = make<RoomDefBean>();
@@ -31,13 +36,13 @@ void WuRoomTuLayer::refresh(const Ref<StaffBean>& girl) {
   nowppbean = girl;
   for (int slot = 0; slot < kSlots; ++slot) beanarray[size_t(slot)] = defaultroomitem[slot];
   for (const auto& part : furnishingsOf(*girl->bean, UserBean::own()->getStorageStaffRoomItemList()))
-    beanarray.at(size_t(part->Group - 1)) = part;
+    beanarray[slotOf(*part)] = part;
   yulanbeanarray = beanarray;
   for (const auto& part : beanarray) changeTex(part->Group - 1, part->texfilename);
 }
 
-void WuRoomTuLayer::put(std::array<Ref<RoomDefBean>, kSlots>& parts, Ref<RoomDefBean> part) {
-  Ref<RoomDefBean>& present = parts.at(size_t(part->Group - 1));
+void WuRoomTuLayer::put(RoomParts& parts, Ref<RoomDefBean> part) {
+  Ref<RoomDefBean>& present = parts[slotOf(*part)];
   if (present->Id == part->Id) return;
   changeTex(part->Group - 1, part->texfilename);
   removeTextureFromBuffer(std::exchange(present, part)->texfilename);

@@ -8,9 +8,12 @@ namespace game {
 
 struct StaffBean;
 
+using RoomParts = std::array<Ref<RoomDefBean>, 5>;  // wardrobe, bookcase, carpet, bed, wallpaper
+
 class WuRoomTuLayer : public Component {
  public:
-  static constexpr int kSlots = 5;  // wardrobe, bookcase, carpet, bed, wallpaper: a part's `Group` less 1
+  static constexpr int kSlots = std::tuple_size_v<RoomParts>;
+  static size_t slotOf(const RoomDefBean& part);
 
   void refresh(const Ref<StaffBean>& nowppbean);
   void changeTex(const Ref<RoomDefBean>& dressDef);       // applies and shows it
@@ -30,13 +33,13 @@ class WuRoomTuLayer : public Component {
   List<std::string> texfilename = {"fj_pt_yg.png", "fj_pt_sg.png", "fj_pt_db.png", "fj_pt_cw.png", "fj_pt_qb.png"};
   Ref<StaffBean> nowppbean;
 
-  static inline std::array<Ref<RoomDefBean>, kSlots> beanarray, yulanbeanarray;
+  static inline RoomParts beanarray, yulanbeanarray;
   static inline Rows<RoomDefBean> defaultroomitem;  // what a room has before anything is bought
   static inline std::map<std::string, Ref<Texture>> textureBuffers;
 
  private:
   void makeDefaultParts();
-  void put(std::array<Ref<RoomDefBean>, kSlots>& parts, Ref<RoomDefBean> part);
+  void put(RoomParts& parts, Ref<RoomDefBean> part);
 };
 
 }  // namespace game

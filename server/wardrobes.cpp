@@ -1,0 +1,104 @@
+// What the girls wear. A costume is bought for a girl and her namesakes, and one of them wears it at a time.
+#include "defs/costumes.h"
+#include "model/player/outfits.h"
+#include "protocol/staff.h"
+#include "protocol/storage_shop.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+static Ref<StorageCostume> costumeOf(Account& account, const UserStaff& girl, int type, int id) {
+  return firstRow(account.storage().storageCostumeList, [&](const StorageCostume& piece) {
+    return piece.type == type && piece.id == id && piece.ownerStaffId == girl.id;
+  });
+}
+
+static StorageCostume& addCostumeFor(Account& account, const UserStaff& girl, int type, int id) {
+  const auto piece = make<StorageCostume>(id, type, -1);
+  piece->sum = 1;
+  piece->ownerStaffId = girl.id;
+  account.data->addCostume(piece);
+  return *piece;
+}
+
+static void putOnHer(Account& account, UserStaff& girl, StorageCostume& piece) {
+  const auto wornId = wearKindOf(piece.type)->wornId;
+  if (const auto namesake = account.data->getStaff(piece.staffUid)) *namesake.*wornId = -1;
+  piece.staffUid = girl.uid;
+  girl.*wornId = piece.id;
+}
+
+// ---- buying
+
+static bool hasBirthdayToday(const UserStaff& girl) {
+  const auto asShown = make<StaffBean>();
+  asShown->def = StaffDef::datas[girl.id];
+  return asShown->isbirthday();
+}
+
+static void buyCostumes(Account& account, X11102Request& request, X11102Response& reply) {
+  const UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  need(!request.buyItems.empty());
+  std::map<int, int64_t> totals;
+  for (const auto& wanted : request.buyItems) {
+    const WearKind& kind = need(wearKindOf(need(wanted).type));
+    const DressDefBean& row = needRow(GameData::getCostomeDefList(kind.type), wanted->id);
+    need(wanted->sum == 1 && row.isShow() && row.isFor(girl.id) && !costumeOf(account, girl, kind.type, row.Id));
+    addCostumeFor(account, girl, kind.type, row.Id);
+    totals[row.CurrencyType] += row.getActualPrice(hasBirthdayToday(girl));
+    did(account, {kind.boughtMonitor, 1, row.Id});
+    did(account, {kind.ownedMonitor, account.data->getStorageCostumeSum(kind.type)});
+  }
+  reply.priceList = List<Ref<PomPrice>>();
+  for (const auto [currency, total] : totals) reply.priceList.add(payPrice(account, currency, total));
+  did(account, {Monitor::costumesBought, request.buyItems.size()});
+  did(account, {Monitor::costumes, account.storage().storageCostumeList.size()});
+}
+
+// Made to measure, a costume has no number of its own and no price but the shop's: no list can name one to sell.
+static void refuseCostumeSale(Account&, SellCostumeRequest&, SellCostumeResponse&) { refuse(Response::FAILED); }
+
+// ---- wearing
+
+static void changeClothes(Account& account, X10316Request& request, X10316Response& reply) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), X10316Response::ERROR_STAFF_NOT_EXISTS);
+  for (const WearKind& kind : kWearKinds) girl.*kind.wornId = -1;
+  for (const auto& piece : account.storage().storageCostumeList)
+    if (piece->staffUid == girl.uid) piece->staffUid = -1;
+  for (const auto& wanted : request.costumes) {
+    const WearKind& kind = need(wearKindOf(need(wanted).type));
+    need(girl.*kind.wornId == -1);
+    putOnHer(account, girl, need(costumeOf(account, girl, kind.type, wanted->id), Response::ERROR_NO_ENOUGH_ITEMS));
+    did(account, {kind.putOnMonitor, 1, wanted->id});
+    did(account, {Monitor::costumesPutOn});
+  }
+  reply.storageCostumes = account.storage().storageCostumeList;
+}
+
+static void showOrHideWear(Account& account, X10324Request& request, X10324Response&) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), X10324Response::ERROR_100);
+  girl.showBodyWear = request.showBodyWear;
+  girl.showHeadWear = request.showHeadWear;
+  girl.showFaceWear = request.showFaceWear;
+}
+
+// ---- prepared players have a girl with a few things to change into; each neighbour's first girl wears a hat
+
+static void fillWardrobes(Account& account) {
+  constexpr int kGossip = 10;
+  if (account.role() == Role::neighbour && !account.data->staffList.empty()) {
+    UserStaff& girl = *account.data->staffList[0];
+    const int hat = account.id % C_HeadwearDef::datas.size();
+    putOnHer(account, girl, addCostumeFor(account, girl, Statics::TYPE_HEADWEAR, hat));
+  }
+  if (account.role() != Role::settled && account.role() != Role::rich) return;
+  UserStaff& girl = *account.data->getStaffById(kGossip);
+  for (const WearKind& kind : kWearKinds)
+    for (const int id : {0, 1}) addCostumeFor(account, girl, kind.type, id);
+  putOnHer(account, girl, *costumeOf(account, girl, Statics::TYPE_DRESS, 0));
+}
+
+static const Answers wardrobes = {serve(buyCostumes), serve(refuseCostumeSale), serve(changeClothes),
+                                  serve(showOrHideWear), prepare("wardrobes", fillWardrobes)};
+
+}  // namespace game::server

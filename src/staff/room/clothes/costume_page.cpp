@@ -1,0 +1,73 @@
+#include "staff/room/clothes/costume_page.h"
+
+#include "requests/net_sender.h"
+#include "staff/room/room_widgets.h"
+#include "staff/room/wu_layer.h"
+#include "ui/blocks/resources/prefab_loader.h"
+
+namespace game {
+
+bool CostumePage::owns(const StaffBean& girl, const DressDefBean& row) {
+  const auto copies = UserBean::own()->getCostumeSet(row.type, row.Id);
+  return copies && copies->getSumByStaffid(girl.getId()) > 0;
+}
+
+// ---- the page
+
+void CostumePage::prepare(Ptr<Node> mainButton) {
+  // The frame that takes dropped cards mustn't keep a finger from her.
+  touch(dropArea.get()).press.add(WuLayer::instance.get(), &WuLayer::OnPress);
+  pinTo(AdaptiveType::TYPE_LEFT, {leftnode});
+  pinTo(AdaptiveType::TYPE_RIGHT, {rightnode});
+  if (!AdaptiveScreen::isFixWidth()) return;
+  pinTo(AdaptiveType::TYPE_IMG_HEIGHT, {rightbg, rightbg1});
+  pinTo(AdaptiveType::TYPE_TOP, {typecheck0->node, typecheck1->node, typecheck2->node});
+  pinTo(AdaptiveType::TYPE_DOWN, {mainButton, leftnode});
+  pinTo(AdaptiveType::TYPE_PANELCLIP, {grid});
+}
+
+void CostumePage::openFirstTab() { typecheck0->value() ? setlisttype(0) : typecheck0->setValue(true); }
+
+void CostumePage::addCard(const std::string& templateName) {
+  expaintnode = PrefabLoader::add<StaffShow>(panzi.get(), templateName);
+  for (const char* part : {"Star", "Quality", "Name", "Love", "ExpBar"})
+    expaintnode->node->child(part)->setActive(false);
+}
+
+void CostumePage::refreshCard() { expaintnode->setStaffBean(staffBean, 1); }
+
+Ref<CrossDockItem1_Data> CostumePage::entryOf(const Ref<DressDefBean>& row, CROSSTYPE kind, int place) const {
+  const auto entry = make<CrossDockItem1_Data>();
+  entry->id = place;
+  entry->dressDef = row;
+  entry->staffBean = staffBean;
+  entry->listType = listType;
+  entry->crossType = kind;
+  return entry;
+}
+
+// ---- saving
+
+CostumePage::Costumes CostumePage::ownCopiesOfOutfit() const {
+  Costumes copies;
+  for (const auto& piece : nowcloths)
+    if (const auto copy = piece ? UserBean::own()->getCostume(piece->type, piece->id, staffBean->getId()) : nullptr)
+      copies.add(copy);
+  return copies;
+}
+
+// The busy sign takes all touches: nothing can be tried on between the question and its answer.
+void CostumePage::saveOutfit(const Costumes& pieces, int64_t signDelay, std::function<void(bool)> answered) {
+  NetSender::showConnectDialog(Busy::WAITING, signDelay, kLongestWait, true, false);
+  NetSender::sendChangeClothes(staffBean, pieces, [=, page = Ptr(this), girl = staffBean](int code) {
+    const bool stillHers = page && WuLayer::instance && page->staffBean == girl;
+    if (stillHers) page->takeOffTrials();
+    if (code == Callback::SUCCESS) {
+      UserBean::own()->removeClothes(girl);
+      for (const auto& piece : pieces) UserBean::own()->changeClothes(girl, piece);
+    }
+    if (stillHers) answered(code == Callback::SUCCESS);
+  });
+}
+
+}  // namespace game

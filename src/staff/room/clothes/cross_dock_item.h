@@ -1,0 +1,63 @@
+// A costume's card, "uis/costumecard", in all lists of a girl's room: shop, wardrobe and baskets ("lan").
+#pragma once
+#include "anim/paint_node.h"
+#include "defs/costumes.h"
+#include "engine/text/label.h"
+#include "model/beans/storage_furniture.h"
+#include "ui/blocks/cells/drag_cards.h"
+
+namespace game {
+
+struct CrossDockItem1_Data : GridItem_Data {
+  Ref<DressDefBean> dressDef;
+  Ref<StorageCostumeSet> costumeBean;  // in the wardrobe
+  Ref<StaffBean> staffBean;
+  int listType = 0;  // a `StaffBean::WEAR_...`
+  CROSSTYPE crossType = TYPE_BUY;
+  int num = 0;  // in a basket
+};
+
+class CrossDockItem1 : public CostumeCard {
+ public:
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void setShopContent(const Ref<DressDefBean>& dressDef, const Ref<StaffBean>& staffBean, int type, int num);
+  void setStoreContent(const Ref<DressDefBean>& dressDef, const Ref<StaffBean>& staffBean,
+                       const Ref<StorageCostumeSet>& costumeBean, int type);
+  void updataUI(CROSSTYPE crossType, int listType);
+  void updatestate();  // only the mark of what she wears
+
+  void onEvent_button(Node* button);
+  void onEvent_buttonTry(Node*);
+
+  void onCreate() override;
+
+  // ---- named by the template
+  Ptr<Label> nameValue, numlabel;
+  Ptr<Node> banzi;                         // "board", under the icon
+  Ptr<Node> qiannode, zuanicon, qianicon;  // qian: money, zuan: crystal
+  Ptr<Label> qianlabel;
+  Ptr<Label> yongyoulabel;  // "owned"
+  Ptr<Node> stanode;
+  Ptr<Label> statelabel;
+  Ptr<Node> buybut, delbut;
+  Ptr<Node> shuxingnode0, shuxingnode1, shuxingnode2;  // "attributes": cooking, service, charm
+  Ptr<Node> newnode;                                   // on offer
+
+  Ptr<PaintNode> paintNode;
+  Ref<StaffBean> staffBean;
+  Ref<CrossDockItem1_Data> mydata;
+  int num = 0;
+  int listType = 0;
+
+ private:
+  void showInShop();
+  void showInWardrobe();
+  void showInBasket();
+  void showPrice();
+  void showOffers();
+  void showAsWorn(bool worn);
+  bool isOwned() const;
+  bool isSelectedInShop() const;
+};
+
+}  // namespace game

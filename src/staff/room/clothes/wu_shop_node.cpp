@@ -1,0 +1,150 @@
+#include "staff/room/clothes/wu_shop_node.h"
+
+#include "api/feedback.h"
+#include "api/restaurant.h"
+#include "model/player/user_bean.h"
+#include "staff/room/room_widgets.h"
+#include "staff/room/wu_layer.h"
+#include "ui/core/ui_launcher.h"
+
+namespace game {
+
+// ---- the page
+
+void WuShopNode::onCreate() {
+  instance = this;
+  WuLayer::instance->addTopTitle(this, "衣橱", [this](int) { goBack(); });
+  styleCaption(lanbut, 12, 30);
+  styleCaption(huanrenbut, 2);
+  styleCaption(tuoyibut, 31);
+  styleCaption(tipqkbut, 3);
+  styleCaption(yichubut, 38, 30);
+  int index = 0;
+  for (const auto& tab : {typecheck0, typecheck1, typecheck2})
+    whenSwitchedOn(this, tab, [this, v = index++] {
+      if (v > 0 || listtypeshow != -1) SoundEventer::play_Tab();
+      setlisttype(v);
+    });
+  hearClicks(this, &WuShopNode::onEvent_button,
+             {lanbut, huanrenbut, tuoyibut, yichubut, visiblebut0, visiblebut1, visiblebut2, tipqdbut, tipqkbut});
+  hearClicks(this, &WuShopNode::onEvent_button, {tipqxbut}, SoundEventer::add_But_ClickClose);
+  prepare(lanbut);
+}
+
+void WuShopNode::refresh(const Ref<StaffBean>& staff) {
+  takeOffTrials();
+  staffBean = staff;
+  startFromHerOutfit();
+  if (!expaintnode) {
+    addCard("Staff/ShopStaffShow");
+    expaintnode->node->child("ExpBar")->setPosition({83, -235});
+  }
+  openFirstTab();
+  refreshvisiblebuts(staff, true);
+}
+
+void WuShopNode::goBack() {
+  sendVisibility();
+  resetcloths();
+  WuLayer::instance->setSta(WuLayer::menu);
+}
+
+void WuShopNode::onEvent_button(Node* button) {
+  WuLayer& room = *WuLayer::instance;
+  const auto is = [button](const Ptr<Node>& one) { return one.get() == button; };
+  if (is(lanbut) && !lanItems.empty()) {
+    tipnode->setActive(true);
+    room.addtan(tipnode.get(), true);
+    initlanlist();
+  } else if (is(lanbut) && nowcloths != nowclothsbackup) {
+    save(kPatience);
+  }
+  if (is(huanrenbut)) {
+    resetcloths();
+    startFromHerOutfit();  // he may come back without another girl
+    shopGrid->refreshItemsData();
+    refreshCard();
+    room.showChooser(WuLayer::clothesShop);
+  }
+  if (is(tuoyibut)) undo();
+  if (is(yichubut)) {
+    resetcloths();
+    room.setSta(WuLayer::wardrobe);
+  }
+  if (is(visiblebut0)) flipVisibility(0);
+  if (is(visiblebut1)) flipVisibility(1);
+  if (is(visiblebut2)) flipVisibility(2);
+  if (is(tipqxbut)) room.addtan(tipnode.get(), false);
+  if (is(tipqdbut)) buyBasket();
+  if (is(tipqkbut)) emptyBasket();
+}
+
+// ---- the goods
+
+void WuShopNode::setlisttype(int v) {
+  listtypeshow = v;
+  initBuyList(v + StaffBean::WEAR_CLOTHES);
+}
+
+void WuShopNode::initBuyList(int type) {
+  listType = type;
+  clearBuyList();
+  GridAdapter::Entries cards;
+  for (const auto& row : initC_OrderDef(GameData::getCostomeDefList(shownKind().type)))
+    cards.add(entryOf(row, TYPE_BUY, cards.size()));
+  shopGrid->setListData(cards, crossItem.get(), GRID_TYPE_NONE, true);
+}
+
+Rows<DressDefBean> WuShopNode::initC_OrderDef(const Rows<DressDefBean>& source) const {
+  const Rows<DressDefBean> offered = rowsWith(source, [&](const DressDefBean& row) {
+    return row.isShow() ? row.isFor(staffBean->getId()) : owns(*staffBean, row);
+  });
+  exchangeSort(offered, [](const auto& a, const auto& b) { return a->Order < b->Order; });
+  return offered;
+}
+
+// ---- what is worn may be hidden
+
+void WuShopNode::flipVisibility(size_t slot) {
+  bool& shown = *staffBean->bean.*kWearKinds[slot].shown;
+  shown = !shown;
+  tellVisibility(slot);
+  sendVisibility([page = Ptr(this)](int code) {
+    if (code == Callback::SUCCESS && page && page->node->activeInScene())
+      page->refreshvisiblebuts(page->staffBean, true);
+  });
+}
+
+void WuShopNode::tellVisibility(size_t slot) {
+  static constexpr const char* kNames[kWearSlots] = {"衣服", "帽子", "饰品"};
+  const bool shown = *staffBean->bean.*kWearKinds[slot].shown;
+  UIHelp::showToast(std::string(shown ? "已显示穿戴的" : "已隐藏穿戴的") + kNames[slot]);
+}
+
+void WuShopNode::sendVisibility(callbackInt answered) {
+  const UserStaff& girl = *staffBean->bean;
+  NetSender::sendStaffWearShow(staffBean, girl.showBodyWear, girl.showHeadWear, girl.showFaceWear, std::move(answered));
+}
+
+void WuShopNode::refreshvisiblebuts(const Ref<StaffBean>& staff, bool refreshren) {
+  const Ptr<Node> buttons[kWearSlots] = {visiblebut0, visiblebut1, visiblebut2};
+  for (int slot = 0; slot < kWearSlots; ++slot)
+    setvisiblebutcolor(buttons[slot].get(),
+                       *staff->bean.*kWearKinds[slot].shown ? UILauncher::normalColor32 : UILauncher::grayColor32);
+  if (!refreshren) return;
+  StaffFigures::redraw(staff->getUid());
+  refreshCard();
+  dressLargeFigure();
+}
+
+void WuShopNode::setvisiblebutcolor(Node* button, Colour colour) {
+  for (Widget* part : button->all<Widget>(true)) part->setColour(colour);
+}
+
+void WuShopNode::dressLargeFigure() {
+  WuLayer& room = *WuLayer::instance;
+  room.resetRen(false);
+  for (int slot = 0; slot < kWearSlots; ++slot) room.setCloth(slot, *staffBean.*kWearKinds[slot].worn, staffBean);
+}
+
+}  // namespace game

@@ -1,0 +1,172 @@
+// In her clothes shop: trying on, the basket, buying and saving.
+#include "api/restaurant.h"
+#include "engine/core/log.h"
+#include "model/beans/lists.h"
+#include "requests/net_sender.h"
+#include "staff/room/clothes/wu_shop_node.h"
+#include "staff/room/room_requests.h"
+#include "staff/room/room_widgets.h"
+#include "staff/room/wu_layer.h"
+#include "ui/blocks/buttons/top_title.h"
+
+namespace game {
+
+// ---- trying on
+
+void WuShopNode::startFromHerOutfit() {
+  nowcloths = nowclothsbackup = outfitOf(*staffBean);
+  for (size_t slot = 0; slot < kWearSlots; ++slot)
+    selectDef[slot] = nowcloths[slot] ? GameData::getCostumeDef(nowcloths[slot]->type, nowcloths[slot]->id) : nullptr;
+  lanItems.clear();
+}
+
+void WuShopNode::setCloth(const Ref<DressDefBean>& def) {
+  const size_t slot = slotOf(listType);
+  delfromlan(inBasket(slot));
+  selectDef[slot] = def == selectDef[slot] ? nullptr : def;
+  selectDef[slot] ? tryOn(slot, def) : wearOnTrial(slot, nullptr);
+  refreshCard();
+  WuLayer::instance->setCloth(int(slot), selectDef[slot], staffBean);
+  shopGrid->refreshItemsData();
+  refreshvisiblebuts(staffBean, false);
+}
+
+void WuShopNode::tryOn(size_t slot, const Ref<DressDefBean>& def) {
+  const Ref<StorageCostume> own = UserBean::own()->getCostume(def->type, def->Id, staffBean->getId());
+  wearOnTrial(slot, own ? own : make<StorageCostume>(def->Id, def->type, -1));
+  if (!std::exchange(*staffBean->bean.*kWearKinds[slot].shown, true)) tellVisibility(slot);
+  if (!own) addtolan(def);
+}
+
+void WuShopNode::wearOnTrial(size_t slot, const Ref<StorageCostume>& piece) {
+  const WearKind& kind = kWearKinds[slot];
+  const Ref<StorageCostume> before = *staffBean.*kind.worn;
+  if (before && before->staffUid == staffBean->getUid()) before->staffUid = -1;  // else a namesake is wearing it
+  nowcloths[slot] = piece;
+  (*staffBean.*kind.putOn)(piece, true);
+  isTrying_ = true;
+}
+
+void WuShopNode::delCloth(const Ref<DressDefBean>& def, bool clearfromlan) {
+  const Ref<DressDefBean> row = def;  // the argument may be a mark or a card that is about to go
+  for (size_t slot = 0; slot < kWearSlots; ++slot) {
+    if (selectDef[slot] == row) {
+      wearOnTrial(slot, nullptr);
+      selectDef[slot] = nullptr;
+      WuLayer::instance->setCloth(int(slot), selectDef[slot], staffBean);
+    } else if (inBasket(slot) == row) {  // it was undone, and only waited to be bought
+      nowcloths[slot] = nowclothsbackup[slot];
+    }
+  }
+  if (clearfromlan) delfromlan(row);
+  if (clearfromlan && lanItems.empty()) WuLayer::instance->addtan(tipnode.get(), false);
+  refreshCard();
+  shopGrid->refreshItemsData();
+}
+
+// ---- back to the saved outfit
+
+void WuShopNode::takeOffTrials() {
+  if (!std::exchange(isTrying_, false)) return;
+  for (size_t slot = 0; slot < kWearSlots; ++slot) (*staffBean.*kWearKinds[slot].putOn)(nowclothsbackup[slot], false);
+  StaffFigures::redraw(staffBean->getUid());
+}
+
+void WuShopNode::resetcloths() {
+  takeOffTrials();
+  dressLargeFigure();
+}
+
+void WuShopNode::undo() {
+  resetcloths();
+  for (size_t slot = 0; slot < kWearSlots; ++slot)
+    if (!inBasket(slot)) nowcloths[slot] = nowclothsbackup[slot];
+  selectDef = {};
+  refreshCard();
+  shopGrid->refreshItemsData();
+}
+
+// ---- the basket
+
+Ref<DressDefBean> WuShopNode::inBasket(size_t slot) const {
+  const auto entry = firstRow(lanItems, [&](const auto& one) { return one.dressDef->type == kWearKinds[slot].type; });
+  return entry ? entry->dressDef : nullptr;
+}
+
+void WuShopNode::addtolan(const Ref<DressDefBean>& def) {
+  if (anyWith(lanItems, [&](const auto& one) { return one.dressDef == def; })) return;
+  removeFirstWith(lanItems, [&](const auto& one) { return one.dressDef->type == def->type; });
+  lanItems.add(entryOf(def, TYPE_LAN, 0));
+  lanItems.last()->num = 1;
+}
+
+void WuShopNode::delfromlan(const Ref<DressDefBean>& def) {
+  removeFirstWith(lanItems, [&](const auto& one) { return one.dressDef == def; });
+}
+
+void WuShopNode::initlanlist() {
+  GridAdapter::Entries cards;
+  int crystals = 0, coins = 0;
+  for (const auto& entry : lanItems) {
+    cards.add(entry);
+    int& total = entry->dressDef->CurrencyType == Statics::TYPE_CRYSTALS ? crystals : coins;
+    total += entry->dressDef->getActualPrice(staffBean->isbirthday()) * entry->num;
+  }
+  fillAnew(*tipshopGrid, cards, crossItem, GRID_TYPE_NONE);
+  tipzuanlabel->setText(std::to_string(crystals));
+  tipqianlabel->setText(std::to_string(coins));
+}
+
+void WuShopNode::emptyBasket() {
+  for (const auto& entry : lanItems) delCloth(entry->dressDef, false);
+  lanItems.clear();
+  initlanlist();
+  WuLayer::instance->addtan(tipnode.get(), false);
+}
+
+// ---- buying and saving
+
+void WuShopNode::buyBasket() {
+  if (lanItems.empty()) return;  // it is still closing
+  NetSender::showConnectDialog(Busy::WAITING, 0, kLongestWait, true, false);
+  List<Ref<PomItem>> pieces;
+  for (const auto& entry : lanItems)
+    for (int copy = 0; copy < entry->num; ++copy) {
+      const auto piece = make<StorageCostume>(entry->dressDef->Id, entry->dressDef->type, -1);
+      piece->ownerStaffId = staffBean->getId();
+      piece->sum = 1;
+      pieces.add(piece);
+    }
+  const auto answered = [page = Ptr(this), girl = staffBean](int code) {
+    if (!page || !page->node->activeInScene() || page->staffBean != girl) return;
+    code == Callback::SUCCESS ? page->wearPurchase() : WuLayer::instance->addtan(page->tipnode.get(), false);
+  };
+  NetSender::sendBuyCloths(pieces, staffBean->getUid(), staffBean->getId(), answered);
+}
+
+void WuShopNode::wearPurchase() {
+  lanItems.clear();
+  tipnode->setActive(false);
+  node->all<TopTitle1>().at(0)->refresh();
+  const Costumes pieces = ownCopiesOfOutfit();
+  for (const auto& piece : pieces) WuLayer::instance->setchundang(piece->type, piece->id);
+  Log::write(Log::normal, "chuanlist===========" + std::to_string(pieces.size()));
+  initBuyList(listType);
+  if (!pieces.empty()) save(0);
+  sendVisibility();
+}
+
+void WuShopNode::save(int64_t signDelay) {
+  saveOutfit(ownCopiesOfOutfit(), signDelay, [this](bool saved) {
+    WuLayer& room = *WuLayer::instance;
+    startFromHerOutfit();
+    refreshCard();
+    dressLargeFigure();
+    shopGrid->refreshItemsData();
+    if (!saved) return;
+    room.showToast("换装成功");
+    if (room.nowdhkind == WuLayer::idle) room.setrandomdh(WuLayer::dressed);
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,28 @@
+// Her wardrobe ("yi": clothes): what was bought for her and isn't on her. A tap dresses her at once.
+#pragma once
+#include "staff/room/clothes/costume_page.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+class WuYiNode : public CostumePage {
+ public:
+  static WuYiNode* getInstance() { return instance.get(); }
+
+  void refresh(const Ref<StaffBean>& staff) override;
+  void setCloth(const Ref<DressDefBean>& def);  // none takes everything off
+  void setlisttype(int v) override { initStoreList(v + StaffBean::WEAR_CLOTHES); }
+  void initStoreList(int listType);
+  void clearStoreList() { storeGrid->clear(); }
+
+  void onEvent_button(Node* button);
+
+  void onCreate() override;
+
+  Ptr<GridAdapter> storeGrid;
+  Ptr<Node> shopbut;
+
+  static inline Ptr<WuYiNode> instance;
+};
+
+}  // namespace game

@@ -1,0 +1,147 @@
+#include "staff/room/facts/select_ren_node2.h"
+
+#include "model/player/user_bean.h"
+#include "staff/room/facts/fact_cards.h"
+#include "staff/room/room_widgets.h"
+#include "staff/room/wu_layer.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+// ---- the album
+
+void SelectRenNode2::onCreate() {
+  adaptToScreen();
+  WuLayer::instance->addTopTitle(this, "店员收藏", [this](int) { goBack(); });
+}
+
+void SelectRenNode2::onStart() {
+  addTabs();
+  if (!initover) refresh();
+  initover = true;
+}
+
+void SelectRenNode2::adaptToScreen() {
+  const float down = AdaptiveScreen::isFixWidth() ? 20 : 30;
+  for (const auto& window : {windowOf(grid), windowOf(grid1)}) {
+    pinTo(AdaptiveType::TYPE_PANELCLIP, {window});
+    window->setPosition(window->position() - Vec3(0, down));
+  }
+  pinTo(AdaptiveType::TYPE_TOP, {topTable->node, bg2});
+  pinTo(AdaptiveType::TYPE_IMG_WIDTH, {shelf});
+  pinTo(AdaptiveType::TYPE_IMG_HEIGHT, {shelf});
+}
+
+void SelectRenNode2::addTabs() {
+  TopTab = TopTabItem::getTopTabPrefab(topTable.get());
+  topTable->clear();
+  List<Ref<IconBaseItem_Data>> tabs;
+  for (int i = 0; i < int(Lan::cgTab.size()); ++i) {
+    const auto tab = make<TopTabItem_Data>();
+    tab->itemId = i;
+    tab->itemTitle = Lan::cgTab[i];
+    tab->isNoIcon = true;
+    tab->offsetX = -7;
+    tab->scale = 0.9f;
+    tabs.add(tab);
+  }
+  topTable->setGridItems(
+      tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, 0);
+}
+
+void SelectRenNode2::open(int whereBack) {
+  backtowhere = whereBack;
+  refreshlist();
+  node->setActive(true);
+  topTable->setShowItemIndex(0);
+}
+
+void SelectRenNode2::onToggle_TopEvent(int itemId) {
+  windowOf(grid)->setActive(itemId == 0);
+  windowOf(grid1)->setActive(itemId != 0);
+  if (itemId == 0) return;
+  grid1init();
+  grid1->toStart();
+}
+
+void SelectRenNode2::refreshlist() {
+  grid->refreshItemsData();
+  grid1->refreshItemsData();
+}
+
+void SelectRenNode2::gridinit() {
+  if (std::exchange(gridinitflag, true)) return;
+  const Rows<StaffDefBean> rows = StaffDef::datas.copy();
+  starOrderDesc(rows);
+  GridAdapter::Entries cards;
+  for (int i = 0; i < rows.size(); ++i) {
+    if (!SelectRenNode::hasACard(*rows[i])) continue;
+    const StaffList namesakes = UserBean::own()->getStaffListById(rows[i]->Id, true);
+    const auto card = make<TouCard2_Data>();
+    if (namesakes.empty())
+      card->defBean = rows[i], card->suchemeID = -1 - i;
+    else
+      card->bean = namesakes[0], card->suchemeID = i;
+    cards.add(card);
+  }
+  fillAnew(*grid, cards, itemObject, GRID_TYPE_READLOAD);
+}
+
+void SelectRenNode2::grid1init() {
+  if (std::exchange(grid1initflag, true)) return;
+  const Rows<Staff_CGBean> pictures = Staff_CGDef::datas.copy();
+  starOrderDesc2(pictures);
+  fillAnew(*grid1, CGCard::entriesOf(pictures, 0, 1), itemObject1, GRID_TYPE_READLOAD);
+}
+
+void SelectRenNode2::starOrderDesc(Rows<StaffDefBean> list) { SelectRenNode::starOrderDesc(list); }
+
+void SelectRenNode2::starOrderDesc2(Rows<Staff_CGBean> list) {
+  const auto rarity = [](const Ref<Staff_CGBean>& picture) { return StaffDef::datas[picture->StaffID]->Rare; };
+  exchangeSort(list, [&](const auto& a, const auto& b) { return rarity(a) > rarity(b); });
+}
+
+// ---- a card
+
+void TouCard2::onCreate() {
+  hearClicks(this, &TouCard2::onEvent_button, {node});
+  UIUntils::setLabelEffect(namelabel.get(), 12);
+}
+
+void TouCard2::initItem(const Ref<GridItem_Data>& data) {
+  const auto card = data.as<TouCard2_Data>();
+  if (card->defBean)
+    setStaffDefBean(card->defBean, card->suchemeID);
+  else if (card->bean)
+    setStaffBean(card->bean, card->suchemeID);
+}
+
+void TouCard2::setStaffBean(const Ref<StaffBean>& girl, int suchemeID) {
+  bean = girl, index = suchemeID;
+  tophei->setActive(false);
+  show(*girl->def, SelectRenNode::portraitOf(girl));
+}
+
+void TouCard2::setStaffDefBean(const Ref<StaffDefBean>& def, int) {
+  index = -1;
+  tophei->setActive(true);
+  show(*def, SelectRenNode::portrait(def->RoomPIC, false));
+}
+
+void TouCard2::show(const StaffDefBean& row, const Ref<Texture>& portrait) {
+  lihui->setTexture(portrait);
+  namelabel->setText(row.Name);
+  pinzhi->setSprite(pingzhisprname[row.Rare]);
+  pinzhi->pixelPerfect();
+}
+
+void TouCard2::onEvent_button(Node*) {
+  if (index < 0) return;
+  WuLayer& room = *WuLayer::instance;
+  room.selectrennode->nowindex = room.selectrennode->getindex(bean);  // that list is another than the album's
+  room.jinwu(bean, WuLayer::information);
+}
+
+}  // namespace game

@@ -1,0 +1,173 @@
+#include "staff/room/facts/wu_xin_xi_node.h"
+
+#include "api/teaching.h"
+#include "common/installation.h"
+#include "model/player/user_bean.h"
+#include "staff/room/facts/fact_cards.h"
+#include "staff/room/room_widgets.h"
+#include "staff/room/wu_layer.h"
+#include "text/ctu_tools.h"
+#include "text/lan.h"
+
+namespace game {
+
+// ---- set-up
+
+void WuXinXiNode::onCreate() {
+  titlenode = WuLayer::instance->addTopTitle(this, "信息", [this](int) { goBack(); });
+  whenSwitchedOn(this, typecheck0, [this] { showTab(node0); });
+  whenSwitchedOn(this, typecheck1, [this] { showTab(node1); });
+  whenSwitchedOn(this, typecheck2, [this] { showTab(node2); });
+  for (const auto& mode : {typecheck00, typecheck11, typecheck22}) whenSwitchedOn(this, mode, [this] { showHer(); });
+  for (const auto& toggle : {typecheck0, typecheck1, typecheck2, typecheck00, typecheck11, typecheck22})
+    SoundEventer::add_But_ClickSound(toggle->node.get());
+  hearClicks(this, &WuXinXiNode::onEvent_buttonnew, {huanrenbut, cangrenbut, canguibut, canguibut1, fangdajingbut});
+  hearClicks(this, &WuXinXiNode::onEvent_button, {jqbut});
+  hearClicks(this, &WuXinXiNode::onEvent_button, {tipqxbut}, SoundEventer::add_But_ClickClose);
+  hearClicks(this, &WuXinXiNode::onEvent_button, {tipqxbigbut}, nullptr);
+  for (const auto& button : {huanrenbut, cangrenbut, canguibut}) styleCaption(button, 4, 30);
+  styleCaption(jqbut, 12);
+  adaptToScreen();
+}
+
+void WuXinXiNode::onStart() { CTUTools::tofan(node.get()); }
+
+void WuXinXiNode::adaptToScreen() {
+  pinTo(AdaptiveType::TYPE_RIGHT, {rightnode});
+  pinTo(AdaptiveType::TYPE_LEFT, {leftnode});
+  if (!AdaptiveScreen::isFixWidth()) return;
+  pinTo(AdaptiveType::TYPE_IMG_HEIGHT, {rightbg, rightbg1});
+  pinTo(AdaptiveType::TYPE_TOP,
+        {rightkuai01, rightkuai02, xxlabel1->node, xxlabel2->node, typecheck0->node, typecheck1->node, typecheck2->node,
+         typecheck00->node, typecheck11->node, typecheck22->node});
+  pinTo(AdaptiveType::TYPE_PANELCLIP, {windowOf(grid), windowOf(grid1)});
+  pinTo(AdaptiveType::TYPE_DOWN, {jqbut, huanrenbut, cangrenbut, canguibut, fangdajingbut});
+}
+
+void WuXinXiNode::goBack() {
+  if (backtowhere == WuLayer::menu) return WuLayer::instance->setSta(WuLayer::menu);
+  WuLayer::instance->selectrennode2->open(WuChooser::kEntrance);
+}
+
+// ---- showing
+
+void WuXinXiNode::refresh(const Ref<StaffBean>& staff) {
+  staffBean = staff;
+  showProfile();
+  showStoryDot();
+  listPictures();
+  listLines();
+  typecheck0->setValue(true);
+  typecheck00->setValue(true);  // before the third is hidden, which would then stay on
+  typecheck22->node->setActive(staff->def->Rare != StaffRareDef::STAFF_RARE_UR && staff->bean->isWakeUp());
+  labelHideHer(cangrenbut, *WuLayer::instance->rennode);
+}
+
+void WuXinXiNode::refreshlist() {
+  storyGrid->refreshItemsData();
+  showStoryDot();
+  listPictures();
+  if (Teaching::scriptrunflag) return fangdajingbut->setActive(!typecheck00->value());
+  showHer();
+}
+
+void WuXinXiNode::showTab(const Ptr<Node>& content) {
+  for (const auto& one : {node0, node1, node2}) one->setActive(one == content);
+  if (content == node2) grid1->toStart();
+}
+
+void WuXinXiNode::showProfile() {
+  const StaffDefBean& row = *staffBean->def;
+  const std::string voice = Lan::xxstrings[RoomText::voice] + row.声优;
+  const std::string lines[] = {row.Name,
+                               voice,
+                               Lan::xxstrings[RoomText::breed] + row.品种,
+                               Lan::xxstrings[RoomText::character] + row.性格,
+                               Lan::xxstrings[RoomText::likes] + row.喜好,
+                               Lan::xxstrings[RoomText::height] + row.身高,
+                               Lan::xxstrings[RoomText::birthday] + row.getBirthDayStr(),
+                               row.简介};
+  for (size_t i = 0; i < std::size(lines); ++i) xxlabels[i]->setText(lines[i]);
+  for (const auto& label : {xxlabel1, xxlabel2}) label->setText(voice);
+}
+
+void WuXinXiNode::listLines() {
+  const Rows<Staff_DialogBean> lines = Staff_DialogDef::getDialogs(staffBean->getId());
+  Staff_DialogDef::initC_OrderDef(lines);
+  GridAdapter::Entries cards;
+  for (const auto& line : lines) {
+    const auto card = make<SoundCard_Data>();
+    card->bean = line;
+    card->suchemeID = -1 - cards.size();
+    cards.add(card);
+  }
+  fillAnew(*grid, cards, itemObject, GRID_TYPE_READLOAD);
+}
+
+void WuXinXiNode::listPictures() {
+  const Rows<Staff_CGBean> pictures = Staff_CGDef::getCGs(staffBean->getId());
+  SelectRenNode2::starOrderDesc2(pictures);
+  fillAnew(*grid1, CGCard::entriesOf(pictures, -1, -1), itemObject1, GRID_TYPE_READLOAD);
+}
+
+void WuXinXiNode::showHer() {
+  if (typecheck22->value() && !staffBean->bean->isWakeUp()) return;
+  WuLayer& room = *WuLayer::instance;
+  const bool moves = typecheck00->value();
+  room.npcfacelayer->node->setActive(moves);
+  room.npclihuilayer->setActive(!moves);
+  fangdajingbut->setActive(!moves);
+  if (moves) return;
+  const std::string& picture = typecheck22->value() ? StaffAwakening::getStaffAwakeBean(staffBean->getId())->SummonPIC
+                                                    : staffBean->def->SummonPIC;
+  room.initlihui(PellixStatic::roleRoot + picture);
+}
+
+// ---- her stories
+
+void WuXinXiNode::showStoryDot() { hongdian->setActive(UserBean::own()->getNewStaffStory(staffBean)); }
+
+List<Ref<StaffStoryLockBean>> WuXinXiNode::initC_OrderDef(const List<Ref<StaffStoryLockBean>>& stories) const {
+  return rowsWith(stories, [&](const StaffStoryLockBean& story) { return story.def->StaffId == staffBean->getId(); });
+}
+
+void WuXinXiNode::initBuyList() {
+  GridAdapter::Entries rows;
+  for (const auto& story : initC_OrderDef(UserBean::own()->staffstoryList)) {
+    const auto row = make<StoryItem_Data>();
+    row->id = rows.size();
+    row->bean = story;
+    rows.add(row);
+  }
+  fillAnew(*storyGrid, rows, storyItem, GRID_TYPE_NONE);
+}
+
+void WuXinXiNode::onEvent_button(Node* button) {
+  const bool opens = button == jqbut.get();
+  if (opens) {
+    jglistnode->setActive(true);
+    initBuyList();
+  }
+  WuLayer::instance->addtan(jglistnode.get(), opens);
+  showStoryDot();
+}
+
+// ---- the other buttons
+
+void WuXinXiNode::onEvent_buttonnew(Node* button) {
+  WuLayer& room = *WuLayer::instance;
+  if (button == fangdajingbut.get()) return room.showlihui(staffBean, typecheck22->value());
+  if (button == huanrenbut.get()) return room.selectrennode2->open(WuLayer::information);
+  if (button == cangrenbut.get()) return hideOrShowHer(cangrenbut, *room.rennode);
+  toggleButtons();
+}
+
+void WuXinXiNode::toggleButtons() {
+  const bool hide = !canguibut1->active();
+  captionOf(canguibut)->setText(Lan::xxstrings[hide ? RoomText::showButtons : RoomText::hideButtons]);
+  canguibut1->setActive(hide);
+  for (const auto& one : {leftnode, rightnode, titlenode}) one->setActive(!hide);
+  WuLayer::instance->setButtonsHidden(hide);
+}
+
+}  // namespace game

@@ -1,0 +1,86 @@
+#include "staff/room/furnishings/furnishing_page.h"
+
+#include "defs/monitors.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+#include "staff/room/furnishings/room_part_item.h"
+#include "staff/room/furnishings/wu_room_shop_node.h"
+#include "staff/room/room_widgets.h"
+#include "staff/room/wu_layer.h"
+
+namespace game {
+
+// ---- the page
+
+// The list is a strip along the lower edge: at the side it would hide the wardrobe and the bed that it sells.
+void FurnishingPage::prepare() {
+  styleCaption(cangrenbut, 38, 30);
+  whenSwitchedOn(this, typecheck0, [this] { setlisttype(0); });
+  hearClicks(this, &FurnishingPage::onSharedButton, {cangrenbut, huishoubut});
+  hearClicks(this, &FurnishingPage::onSharedButton, {yulanxbut}, SoundEventer::add_But_ClickClose);
+  hearClicks(this, &FurnishingPage::onSharedButton, {yulanbgbut}, nullptr);
+  pinTo(AdaptiveType::TYPE_BL, {leftnode});
+  pinTo(AdaptiveType::TYPE_BR, {rightnode});
+}
+
+void FurnishingPage::onSharedButton(Node* button) {
+  if (button == cangrenbut.get()) return hideOrShowHer(cangrenbut, *WuLayer::instance->npcfacelayer->node);
+  if (button == huishoubut.get()) return clearCloth();
+  yulannode->setActive(false);
+  roomyulannode->deltex();
+}
+
+void FurnishingPage::startyulan(Node*, const Ref<RoomDefBean>& dressDef) {
+  roomyulannode->yulan(dressDef);
+  yulannode->setActive(true);
+}
+
+void FurnishingPage::refreshCards() {
+  for (RoomPartItem* card : shopGrid->node->all<RoomPartItem>(true)) card->updatestate();
+}
+
+// ---- placing
+
+void FurnishingPage::clearCloth() {
+  place({}, true, [] { WuLayer::instance->wuroomtunode->resetTex(); });
+}
+
+void FurnishingPage::placeOne(const Ref<RoomDefBean>& part) {
+  if (WuRoomTuLayer::beanarray[WuRoomTuLayer::slotOf(*part)]->Id == part->Id) return;
+  if (const auto item = UserBean::own()->getRoomItem(part->Id, staffBean->getId())) placeAmongTheRest({item}, true);
+}
+
+void FurnishingPage::placeAmongTheRest(const Items& items, bool isReported) {
+  const auto groupOf = [](const StorageStaffRoomItem& item) { return C_RoomDef::datas[item.id]->Group; };
+  Items all = items.copy();
+  for (const auto& item : UserBean::own()->getStorageStaffRoomItemList())
+    if (item->staffUid == staffBean->getUid() && item->ownerStaffId == staffBean->getId() &&
+        !anyWith(items, [&](const auto& other) { return groupOf(other) == groupOf(*item); }))
+      all.add(item);
+  place(all, isReported, [items] {
+    for (const auto& item : items) WuLayer::instance->wuroomtunode->changeTex(C_RoomDef::datas[item->id]);
+  });
+}
+
+void FurnishingPage::place(const Items& items, bool isReported, std::function<void()> show) {
+  NetSender::sendChangeRoomItem(items, staffBean, [=, page = Ptr(this), girl = staffBean](int code) {
+    if (code != Callback::SUCCESS) return;
+    const Ref<UserBean> user = UserBean::own();
+    if (isReported) user->callMonitor(Monitor::roomFurnished, Statics::MTYPE_DOTYPE_ADD, girl->getId(), 1);
+    for (const auto& item : user->getStorageStaffRoomItemList())
+      if (item->staffUid == girl->getUid()) item->staffUid = -1;
+    for (const auto& item : items) item->staffUid = girl->getUid();
+    if (!page || !WuLayer::instance || WuLayer::instance->nowppbean != girl) return;
+    show();
+    page->showWhatIsSaved();
+    page->roomChanged();
+  });
+}
+
+// The picture may show something else: the room was emptied, or he went on trying while the answer was under way.
+void FurnishingPage::showWhatIsSaved() {
+  WuLayer::instance->wuroomtunode->refresh(staffBean);
+  if (WuRoomShopNode* shop = WuRoomShopNode::getInstance()) shop->selectWhatIsApplied();
+}
+
+}  // namespace game

@@ -1,0 +1,46 @@
+// What the furniture shop and the page of her own things share: a list of parts, a preview, and placing them.
+#pragma once
+#include "engine/touch/buttons.h"
+#include "model/beans/items.h"
+#include "staff/room/furnishings/room_preview.h"
+#include "staff/room/wu_page.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+class FurnishingPage : public WuPage {
+ public:
+  using Items = List<Ref<StorageStaffRoomItem>>;
+
+  void setlisttype(int) { initBuyList(); }  // there is one tab
+  virtual void initBuyList() = 0;
+  void startyulan(Node* gobj, const Ref<RoomDefBean>& dressDef);
+  void clearCloth();  // all goes out of her room
+  void refreshCards();
+
+  // ---- named by the template
+  Ptr<GridAdapter> shopGrid;
+  Ptr<Node> crossItem;
+  Ptr<Toggle> typecheck0;
+  Ptr<Node> cangrenbut, huishoubut;  // hide her; "take back" all parts
+  Ptr<Node> yulannode, yulanxbut, yulanbgbut;
+  Ptr<WuRoomYuLanNode> roomyulannode;
+  Ptr<Node> leftnode, rightnode;
+
+  Ref<StaffBean> staffBean;
+
+ protected:
+  void prepare();
+  void onSharedButton(Node* button);
+
+  void placeOne(const Ref<RoomDefBean>& part);
+  void placeAmongTheRest(const Items& items, bool isReported);
+  // `items` is all that her room is to hold. `show` follows success, and only while the page is still hers.
+  void place(const Items& items, bool isReported, std::function<void()> show);
+  virtual void roomChanged() = 0;
+
+ private:
+  void showWhatIsSaved();
+};
+
+}  // namespace game

@@ -1,0 +1,172 @@
+#include "staff/room/furnishings/wu_room_shop_node.h"
+
+#include "api/feedback.h"
+#include "engine/touch/collider.h"
+#include "engine/values/numbers.h"
+#include "model/player/user_bean.h"
+#include "staff/room/furnishings/room_part_item.h"
+#include "staff/room/room_hearts.h"
+#include "staff/room/room_requests.h"
+#include "staff/room/room_widgets.h"
+#include "staff/room/wu_layer.h"
+
+namespace game {
+
+// ---- the page
+
+void WuRoomShopNode::onCreate() {
+  instance = this;
+  WuLayer::instance->addTopTitle(this, "家具店", [](int) {
+    WuLayer::instance->wuroomtunode->backTex();
+    WuLayer::instance->setSta(WuLayer::menu);
+  });
+  styleCaption(goroombut, 30, 30);
+  hearClicks(this, &WuRoomShopNode::onEvent_button, {tipqdbut, goroombut, lanbut});
+  hearClicks(this, &WuRoomShopNode::onEvent_button, {tipqxbut}, SoundEventer::add_But_ClickClose);
+  hearClicks(this, &WuRoomShopNode::onEvent_buttonxin, {xinnode});
+  prepare();
+  pinTo(AdaptiveType::TYPE_TL, {xinnode, jiaxinnode});
+  if (AdaptiveScreen::isFixWidth()) WuLayer::instance->scaleandto(xgpanel.get(), 0);
+}
+
+void WuRoomShopNode::refresh(const Ref<StaffBean>& nowppbean) {
+  staffBean = nowppbean;
+  // Behind a closed door the picture is still another girl's; after the page of her things it may show a trial.
+  WuLayer::instance->wuroomtunode->refresh(staffBean);
+  labelHideHer(cangrenbut, *WuLayer::instance->npcfacelayer->node);
+  selectWhatIsApplied();
+  initBuyList();
+  roomyulannode->refresh();
+  for (int i = 0; i < buyicon.size(); ++i) buyicon[i]->refresh(this, i);
+  showHearts();
+}
+
+void WuRoomShopNode::onEvent_button(Node* button) {
+  if (button == tipqxbut.get()) return closeTip();
+  if (button == tipqdbut.get()) return buySelection();
+  if (button == lanbut.get()) return decorate();
+  if (button == goroombut.get()) return WuLayer::instance->setSta(WuLayer::furnishings);
+  onSharedButton(button);
+}
+
+// ---- selecting
+
+void WuRoomShopNode::initBuyList() {
+  const Rows<RoomDefBean> parts = rowsWith(C_RoomDef::datas, [](const RoomDefBean& part) { return part.visible; });
+  exchangeSort(parts, [](const auto& a, const auto& b) { return a->Order < b->Order; });
+  GridAdapter::Entries cards;
+  for (const auto& part : parts) {
+    const auto card = make<RoomPartItem_Data>();
+    card->def = part;
+    card->staffBean = staffBean;
+    card->youleflag = UserBean::own()->haveRoomItem(staffBean, part);
+    cards.add(card);
+  }
+  fillAnew(*shopGrid, cards, crossItem, GRID_TYPE_READLOAD);
+}
+
+void WuRoomShopNode::selectWhatIsApplied() {
+  beanarray = WuRoomTuLayer::beanarray;
+  buyyulannode->reset(beanarray);
+}
+
+void WuRoomShopNode::startbuy(const Ref<RoomDefBean>& dressDef, bool) {
+  const size_t slot = WuRoomTuLayer::slotOf(*dressDef);
+  beanarray[slot] = beanarray[slot]->Id == dressDef->Id ? WuRoomTuLayer::defaultroomitem[slot] : dressDef;
+  buyyulannode->reset(beanarray);
+  WuLayer::instance->wuroomtunode->changeTexYuLan(beanarray[slot]);
+  for (FurnishingPage* page : WuLayer::instance->otherroot->all<FurnishingPage>()) page->refreshCards();
+}
+
+// ---- buying and applying
+
+void WuRoomShopNode::decorate() {
+  if (!buyyulannode->hasSomethingToBuy()) return setCloth();
+  tipnode->setActive(true);
+  refreshbuy();
+  WuLayer::instance->addtan(tipnode.get(), true);
+}
+
+void WuRoomShopNode::refreshbuy() {
+  buyyulannode->refresh();
+  buyyulannode->settexbuy();
+  for (int i = 0; i < buyicon.size(); ++i) buyicon[i]->refresh(this, i);
+  refreshtipqian();
+}
+
+void WuRoomShopNode::refreshtipqian() {
+  const bool live = buyyulannode->hasSomethingToBuy();
+  tipqian->setText(std::to_string(buyyulannode->getbuyqian(Statics::TYPE_CRYSTALS)));
+  tipqian1->setText(std::to_string(buyyulannode->getbuyqian(Statics::TYPE_COINS)));
+  tipqdhuinode->setActive(!live);
+  tipqdbut->get<Collider>()->setEnabled(live);
+  styleCaption(tipqdbut, live ? 12 : 22, 29);
+}
+
+void WuRoomShopNode::closeTip() {
+  buyyulannode->delbuytex();
+  WuLayer::instance->addtan(tipnode.get(), false);
+}
+
+void WuRoomShopNode::buySelection() {
+  List<Ref<PomItem>> items;
+  for (const auto& part : buyyulannode->buydefarray) {
+    if (!part) continue;
+    const auto item = make<StorageStaffRoomItem>(part->Id, part->Type, -1);
+    item->sum = 1;
+    item->ownerStaffId = staffBean->getId();
+    items.add(item);
+  }
+  if (items.empty()) return;
+  tipqdbut->get<Collider>()->setEnabled(false);
+  NetSender::sendBuyRoomItems(items, staffBean->getUid(), [items, page = Ptr(this), girl = staffBean](int code) {
+    if (!page || !WuLayer::instance) return;
+    page->tipqdbut->get<Collider>()->setEnabled(true);
+    if (code != Callback::SUCCESS || page->staffBean != girl) return;
+    page->buyyulannode->clearall();
+    page->closeTip();
+    for (const auto& item : items) WuLayer::instance->setchundang(Statics::TYPE_STAFF_ROOM_ITEM, item->id);
+    page->setCloth();
+  });
+}
+
+void WuRoomShopNode::setCloth() {
+  Items items;
+  for (const auto& part : beanarray)
+    if (const auto item = UserBean::own()->getRoomItem(part->Id, staffBean->getId())) items.add(item);
+  place(items, true, [] {
+    WuLayer& room = *WuLayer::instance;
+    room.wuroomtunode->resetTex();
+    UIHelp::showToast("装修完成");
+    if (room.nowdhkind == WuLayer::idle) room.setrandomdh(WuLayer::furnished);
+  });
+}
+
+// ---- hearts
+
+float WuRoomShopNode::getJiaXinNum() const {
+  float aDay = 0;
+  for (const auto& part : beanarray) aDay += part->Favor;
+  return aDay;
+}
+
+void WuRoomShopNode::showHearts() {
+  jiaxinlabel->setText(general(getJiaXinNum()) + "/天");
+  showWaitingHearts(staffBean, *xinsprite, *xinlabel);
+}
+
+void WuRoomShopNode::onFrame() {
+  showHearts();
+  beatHeart(*xinnode, xindelay);
+}
+
+void WuRoomShopNode::onEvent_buttonxin(Node*) {
+  const int waiting = collectHearts(staffBean, this, [this] {
+    sendHeartFlying(*xinnode, xgpanel, staffBean, xinnum, [] {
+      if (WuLayer::instance->nowdhkind == WuLayer::idle) WuLayer::instance->setrandomdh(WuLayer::pleased);
+    });
+  });
+  if (waiting > 0) xinnum = waiting;
+}
+
+}  // namespace game

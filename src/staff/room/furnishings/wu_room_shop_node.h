@@ -1,0 +1,55 @@
+// The furniture shop of her room. The player selects one part of each kind, sees it in the room, and then applies the
+// selection, buying what she hasn't got.
+#pragma once
+#include "staff/room/furnishings/furnishing_page.h"
+
+namespace game {
+
+class WuRoomShopNode : public FurnishingPage {
+ public:
+  static WuRoomShopNode* getInstance() { return instance.get(); }
+
+  // ---- selecting
+  void refresh(const Ref<StaffBean>& nowppbean) override;
+  void initBuyList() override;
+  void selectWhatIsApplied();
+  void startbuy(const Ref<RoomDefBean>& dressDef, bool youle);  // the selected one goes again
+  float getJiaXinNum() const;                                   // "jia xin": the hearts that it would add a day
+
+  // ---- buying and applying
+  void refreshbuy();
+  void refreshtipqian();
+  void setCloth();  // the selection
+  void setCloth(const Ref<RoomDefBean>& dressDef) { placeOne(dressDef); }
+  void setCloth(const List<Ref<StorageStaffRoomItem>>& chuanitems) { placeAmongTheRest(chuanitems, false); }
+
+  void onEvent_button(Node* button);
+  void onEvent_buttonxin(Node*);
+
+  void onCreate() override;
+  void onFrame() override;
+
+  // ---- named by the template, as in her clothes shop and her menu
+  Ptr<Node> lanbut, goroombut;
+  Ptr<Node> tipnode, tipqdbut, tipqxbut;
+  Ptr<Node> tipqdhuinode;        // "hui": grey, over the button that buys
+  Ptr<Label> tipqian, tipqian1;  // crystals; coins
+  List<Ptr<WuRoomYuLanIcon>> buyicon;
+  Ptr<WuRoomYuLanNode> buyyulannode;
+  Ptr<Node> xinnode, xinsprite, jiaxinnode, xgpanel;
+  Ptr<Label> xinlabel, jiaxinlabel;
+
+  int xindelay = 0, xinnum = 0;
+
+  static inline RoomParts beanarray;  // the selection
+  static inline Ptr<WuRoomShopNode> instance;
+
+ private:
+  void roomChanged() override { refreshCards(); }
+  void showHearts();
+  void decorate();
+  void buySelection();
+  void closeTip();
+};
+
+}  // namespace game

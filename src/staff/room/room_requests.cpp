@@ -1,0 +1,196 @@
+#include "staff/room/room_requests.h"
+
+#include "api/feedback.h"
+#include "api/staff.h"
+#include "defs/monitors.h"
+#include "device/sound_eventer.h"
+#include "engine/core/analytics.h"
+#include "engine/values/texts.h"
+#include "model/beans/records.h"
+#include "model/player/outfits.h"
+#include "model/player/user_call_monitor.h"
+#include "protocol/staff.h"
+#include "protocol/storage_shop.h"
+#include "requests/net_sender.h"
+#include "staff/room/wu_layer.h"
+#include "text/lan.h"
+
+namespace game::NetSender {
+
+using Statics::MTYPE_DOTYPE_ADD, Statics::MTYPE_DOTYPE_MAXVALUE;
+
+static void tellSpending(const std::string& onWhat, int currencyType, int price) {
+  if (currencyType != Statics::TYPE_COINS && currencyType != Statics::TYPE_CRYSTALS) return;
+  const char* currency = currencyType == Statics::TYPE_COINS ? "_coins" : "_diamonds";
+  Analytics::event("buy_" + onWhat + currency, "sum", std::to_string(price));
+}
+
+static void failWith(const std::string& words, const callbackInt& callInt) {
+  UIHelp::showToast(words);
+  callBack(callInt, Callback::FAILED);
+}
+
+// ---- her room
+
+void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds, const Ref<StaffBean>& staff,
+                        callbackInt callInt) {
+  auto request = make<X10310Request>();
+  request->staffUid = staff->getUid();
+  request->staffRoomItems = staffRoomItemIds;
+  ask(request, [=](X10310Response& reply) {
+    if (reply.code == X10310Response::ERROR_NO_TEMPLATE) return failWith(Lan::staffroom[0], callInt);
+    if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM) return failWith(Lan::staffroom[1], callInt);
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    callBack(callInt, Callback::SUCCESS);
+    staff->bean->tempStaffRoomFavorability = reply.favorabilityPoint;
+    staff->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
+    for (const auto& item : staffRoomItemIds) {
+      item->staffUid = staff->getUid();
+      user->callMonitor(Monitor::roomFurnished, MTYPE_DOTYPE_ADD, item->id, 1);
+    }
+  });
+}
+
+void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, callbackInt callInt) {
+  constexpr int kBought = 13;
+  auto request = make<X11104Request>();
+  request->staffUid = staffuid;
+  request->buyItems = buyItems;
+  ask(request, [=](X11104Response& reply) {
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    for (const auto& price : reply.priceList) {
+      user->subCurrendy(price->currencyType, price->price);
+      tellSpending("staff_room_deco", price->currencyType, price->price);
+    }
+    List<Ref<StorageStaffRoomItem>> bought;
+    for (const auto& item : buyItems) bought.add(item.as<StorageStaffRoomItem>());
+    user->addStaffRoomItem(bought);
+    if (WuLayer* room = WuLayer::getInstance()) room->showToast(Lan::netInfo[kBought]);
+    SoundEventer::play(SoundEventer::snd_get_item);
+    callBack(callInt, Callback::SUCCESS);
+    for (const auto& item : bought) user->callMonitor(Monitor::roomItemsBought, MTYPE_DOTYPE_ADD, item->id, 1);
+    user->callMonitor(Monitor::roomItems, MTYPE_DOTYPE_MAXVALUE, -1, user->getStorageStaffRoomItemList().size());
+  });
+}
+
+// ---- her clothes
+
+void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCostume>>& costumes,
+                       callbackInt callInt) {
+  auto request = make<X10316Request>();
+  request->staffUid = staffBean->getUid();
+  request->costumes = costumes;
+  ask(request, [=](X10316Response& reply) {
+    hideConnectDialog();
+    if (reply.code != Response::SUCCESS) {
+      callBack(callInt, Callback::FAILED);
+      return handleErrorCode(reply);
+    }
+    for (const auto& piece : costumes)
+      if (const WearKind* kind = wearKindOf(piece->type))
+        user->callMonitor(kind->putOnMonitor, MTYPE_DOTYPE_ADD, piece->type, piece->id, 1);
+    user->callMonitor(Monitor::costumesPutOn, MTYPE_DOTYPE_ADD, -1, costumes.size());
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendStaffWearShow(const Ref<StaffBean>& staffBean, bool showBodyWear, bool showHeadWear, bool showFaceWear,
+                       callbackInt callInt) {
+  auto request = make<X10324Request>();
+  request->staffUid = staffBean->getUid();
+  request->showBodyWear = showBodyWear;
+  request->showHeadWear = showHeadWear;
+  request->showFaceWear = showFaceWear;
+  ask(request, [=](X10324Response& reply) {
+    if (reply.code == X10324Response::ERROR_100) return failWith("找不到该店员", callInt);
+    callBack(callInt, accepted(reply) ? Callback::SUCCESS : Callback::FAILED);
+  });
+}
+
+static void reportBoughtCostume(const PomItem& piece) {
+  const WearKind* kind = wearKindOf(piece.type);
+  if (!kind) return;
+  const Ref<DressDefBean> row = GameData::getCostumeDef(piece.type, piece.id);
+  user->callMonitor(kind->boughtMonitor, MTYPE_DOTYPE_ADD, piece.type, piece.id, 1);
+  tellSpending(kind->name, row->CurrencyType, row->getActualPrice(false));
+}
+
+void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, callbackInt callInt) {
+  auto request = make<X11102Request>();
+  request->staffUid = staffuid;
+  request->buyItems = buyItems;
+  ask(request, Busy{1000, 5000}, [=](X11102Response& reply) {
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    for (const auto& piece : buyItems) user->addDressToStorage(piece.as<StorageCostume>());
+    for (const auto& price : reply.priceList) user->subCurrendy(price->currencyType, price->price);
+    callBack(callInt, Callback::SUCCESS);
+    for (const auto& piece : buyItems) reportBoughtCostume(*piece);
+    user->callMonitor(Monitor::costumesBought, MTYPE_DOTYPE_ADD, -1, buyItems.size());
+    UserCallMonitor::check_MTYPE298();
+  });
+}
+
+void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
+  auto request = make<SellCostumeRequest>();
+  request->costumeUidList = uids;
+  ask(request, [=](SellCostumeResponse& reply) {
+    if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    user->addCoins(reply.sellPrice);
+    user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_STORAGE, reply.sellPrice);
+    UIHelp::showToast(replaced(Lan::pomCommon[8][0], "{0}", std::to_string(reply.sellPrice)));
+    for (const WearKind& kind : kWearKinds)
+      user->callMonitor(kind.ownedMonitor, MTYPE_DOTYPE_MAXVALUE, -1, user->gameData->getStorageCostumeSum(kind.type));
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- dates
+
+static void takeWhatTheDateBrought(StaffBean& girl, const PomStaffShoppingBranch& stage) {
+  for (const auto& reward : stage.rewards)
+    if (reward->addStorageSuccess) addReward(reward);
+  girl.bean->addExp(stage.staffExp);
+  girl.addFavorabilityPoint(stage.favorabilityPoint);
+}
+
+static void reportDate(const StaffBean& girl, int place) {
+  updateStaffHeart();
+  user->callMonitorByStaff(Monitor::dates, MTYPE_DOTYPE_ADD, girl.getId(), 1, girl.getId(), -1);
+  user->callMonitor(Monitor::datesAtPlace, MTYPE_DOTYPE_ADD, place, 1);
+  Analytics::event("date_staff_" + std::to_string(place));
+  user->callMonitor(Monitor::girlHearts, MTYPE_DOTYPE_MAXVALUE, girl.getId(), girl.getFavorabilityHeartSum());
+}
+
+void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
+                  std::function<void(const List<Ref<PomStaffShoppingBranch>>&)> callObj) {
+  constexpr int kDateGuide = 21;
+  auto request = make<X12001Request>();
+  request->staffUid = staff->getUid();
+  request->shoppingId = whereid;
+  ask(request, [=](X12001Response& reply) {
+    if (reply.code == X12001Response::ERROR_NO_SHOPPING_ITEMS) return failWith(Lan::zhongwen[19][0], callInt);
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    if (const auto& places = Staff_ShoppingDef::datas; whereid >= 0 && whereid < places.size())
+      user->subItem(Statics::TYPE_CONSUMABLE, kDateGuide, places[whereid]->DailyTimes);
+    for (const auto& stage : reply.branchList) takeWhatTheDateBrought(*staff, *stage);
+    reportDate(*staff, whereid);
+    callBack(callInt, Callback::SUCCESS);
+    callBack(callObj, reply.branchList);
+    if (reply.allClear) user->callMonitor(Monitor::perfectDates, MTYPE_DOTYPE_ADD, -1, 1);
+  });
+}
+
+void sendGetShoppingState(callbackInt callInt) {
+  ask(make<X12002Request>(), [=](X12002Response& reply) {
+    if (reply.code != Response::SUCCESS) {
+      callBack(callInt, Callback::FAILED);
+      if (reply.code != Response::FAILED) handleErrorCode(reply);
+      return;
+    }
+    user->gameData->staffBlock->setShoppingList(reply.shoppingList);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game::NetSender

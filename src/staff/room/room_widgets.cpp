@@ -1,0 +1,61 @@
+#include "staff/room/room_widgets.h"
+
+#include "defs/item_types.h"
+#include "resources/res_manager.h"
+#include "text/lan.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+// ---- buttons and tabs
+
+void whenSwitchedOn(const Component* screen, const Ptr<Toggle>& tab, std::function<void()> call) {
+  tab->change.add(screen, [tab, call] {
+    if (tab->value()) call();
+  });
+}
+
+Label* captionOf(const Ptr<Node>& button) { return button->all<Label>(true).at(0); }
+
+void styleCaption(const Ptr<Node>& button, int style, int size) {
+  UIUntils::setLabelEffect(captionOf(button), style, size);
+}
+
+void labelHideHer(const Ptr<Node>& button, const Node& her) {
+  captionOf(button)->setText(Lan::xxstrings[her.active() ? RoomText::hideHer : RoomText::showHer]);
+}
+
+void hideOrShowHer(const Ptr<Node>& button, Node& her) {
+  her.setActive(!her.active());
+  labelHideHer(button, her);
+}
+
+// ---- layout, lists, icons
+
+void pinTo(AdaptiveType edge, Nodes nodes) {
+  for (const Ptr<Node>& one : nodes) AdaptiveUI::adjustAdapter(one.get(), edge);
+}
+
+Ptr<Node> windowOf(const Ptr<GridAdapter>& list) { return list->node->parent(); }
+
+void fillAnew(GridAdapter& list, const GridAdapter::Entries& entries, const Ptr<Node>& row, GRID_RUNTYPE runType) {
+  list.clear();
+  list.setListData(entries, row.get(), runType, true);
+}
+
+PaintNode* iconOn(Node* board, const std::string& group, int depth, float scale) {
+  if (const auto present = board->all<PaintNode>(true); !present.empty()) return present.front();
+  auto* icon = ResManager::getGameObject("allpre", "vpaintnode")->get<PaintNode>();
+  UIUntils::initPlayerNode(board, icon, group, 0, 0);
+  icon->node->setScale({scale, scale, 1});
+  icon->setdepth(depth);
+  return icon;
+}
+
+void showCurrency(int currencyType, Node& coin, Node& crystal) {
+  coin.setActive(currencyType == Statics::TYPE_COINS);
+  crystal.setActive(currencyType != Statics::TYPE_COINS);
+}
+
+}  // namespace game

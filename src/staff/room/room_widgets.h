@@ -1,0 +1,47 @@
+// The small chores of every page in a girl's room.
+#pragma once
+#include "anim/paint_node.h"
+#include "device/sound_eventer.h"
+#include "engine/text/label.h"
+#include "engine/touch/buttons.h"
+#include "engine/touch/touch.h"
+#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+
+namespace game {
+
+// Places in `Lan::xxstrings`.
+namespace RoomText {
+enum { showHer, hideHer, showButtons, hideButtons, voice, breed, character, likes, height, birthday, roomOf };
+enum { needsEarlierStory = 11, watch, watchAgain, inUse, inPreview, worn, triedOn };
+}  // namespace RoomText
+
+using Nodes = std::initializer_list<Ptr<Node>>;
+
+// ---- buttons and tabs
+
+template <class Screen, class Base>
+void hearClicks(Screen* screen, void (Base::*handler)(Node*), Nodes buttons,
+                void (*addSound)(Node*) = SoundEventer::add_But_ClickSound) {
+  for (const Ptr<Node>& button : buttons) {
+    touch(button.get()).click.add(screen, handler);
+    if (addSound) addSound(button.get());
+  }
+}
+
+void whenSwitchedOn(const Component* screen, const Ptr<Toggle>& tab, std::function<void()> call);
+
+Label* captionOf(const Ptr<Node>& button);
+void styleCaption(const Ptr<Node>& button, int style, int size = -1);
+void labelHideHer(const Ptr<Node>& button, const Node& her);  // by whether she is hidden
+void hideOrShowHer(const Ptr<Node>& button, Node& her);
+
+// ---- layout, lists, icons
+
+void pinTo(AdaptiveType edge, Nodes nodes);
+Ptr<Node> windowOf(const Ptr<GridAdapter>& list);
+void fillAnew(GridAdapter& list, const GridAdapter::Entries& entries, const Ptr<Node>& row, GRID_RUNTYPE runType);
+PaintNode* iconOn(Node* board, const std::string& group, int depth, float scale = 1);  // a copied board has it already
+void showCurrency(int currencyType, Node& coin, Node& crystal);
+
+}  // namespace game

@@ -1,0 +1,105 @@
+-- options: --player settled
+-- Furnishing her room: trying, the preview, buying, refusals, her own things, clearing.
+local steps, inRoom = require("steps"), require("room")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local girl = user:getStaff(5) -- owns wardrobe, bookcase and carpet 0 to 2, and 14 hearts wait
+local room = inRoom.enter(girl, 6)
+local shop = WuRoomShopNode.getInstance()
+
+local function ids(parts)
+  local list = {}
+  for i = 1, 5 do list[i] = parts[i].Id end
+  return table.concat(list, " ")
+end
+local function isFurnished(expected, why)
+  expect(ids(WuRoomTuLayer.beanarray) == expected and ids(WuRoomTuLayer.yulanbeanarray) == expected, why)
+end
+local function try(id) inRoom.tapOn(inRoom.cardOf(shop.shopGrid, id).node) end
+local function decorate() tap("wuroomshopnode/Right/Decorate") wait(0.5) end
+
+expect(ids(WuRoomShopNode.beanarray) == "0 1 2 -1 -1" and textOf("Daily") == "14/天", "he begins with what she has")
+try(10)
+try(12)
+shot("shop.png")
+try(12)
+expect(ids(WuRoomShopNode.beanarray) == "10 1 -1 -1 -1" and textOf("Daily") == "6.5/天", "a second tap takes a part away")
+inRoom.tapOn(inRoom.cardOf(shop.shopGrid, 11).yulanbut)
+shot("preview.png", "otherroot")
+tapAt(700, 0)
+tap("wuroomshopnode/TopTitle1/TitleBack")
+isFurnished("0 1 2 -1 -1", "what was only tried is gone")
+
+-- ---- buying
+
+tap("wumenunode/Pages/Furnishings")
+wait(0.1)
+try(10)
+decorate()
+tap("Purchase/Wardrobe/Cell")
+expect(find("Purchase/Buy/Grey") and textOf("Purchase/Coins") == "0", "with nothing left there is nothing to buy")
+tap("Purchase/Close")
+wait(0.5)
+
+try(10)
+try(11)
+for _, id in ipairs { 7, 8, 9 } do shop:startbuy(C_RoomDef.datas[id + 1], false) end
+decorate()
+shot("purchase.png", "otherroot")
+tap("Purchase/Bookcase/Cell")
+expect(textOf("Purchase/Crystals") == "270" and textOf("Purchase/Coins") == "20000", "the totals follow")
+local crystals, coins = user:getCrystals(), user:getCoins()
+server.refuseNext(X11104Request, 1001)
+tap("Purchase/Buy")
+wait(0.5)
+expect(user:getCrystals() == crystals and find("Purchase"), "a refusal changes nothing")
+server.delay(0.5)
+tap("Purchase/Buy")
+inRoom.tapOn(shop.tipqdbut)
+server.delay(0)
+wait(2)
+expect(user:getCrystals() == crystals - 270 and user:getCoins() == coins - 20000, "he pays once")
+isFurnished("10 -1 7 8 9", "the selection is applied")
+expect(textOf("wuroomshopnode/Heart") == "+14", "the hearts that waited are still there")
+tap("wuroomshopnode/Left/HideHer")
+drag("wuroomshopnode/Right/Window/Cards/Part", -900, 0)
+wait(3)
+shot("furnished.png")
+agree()
+
+tap("wuroomshopnode/Heart")
+waitFor(function() return textOf("wuroomshopnode/Heart") == "+0" end)
+wait(1.5)
+
+-- ---- her own things
+
+tap("wuroomshopnode/Left/Other")
+wait(0.2)
+local things = WuRoomNode.getInstance()
+expect(#things.shopGrid.itemList == 3, "what stands in her room isn't listed")
+inRoom.tapOn(inRoom.cardOf(things.shopGrid, 1).node)
+shot("her_things.png")
+inRoom.tapOn(inRoom.cardOf(things.shopGrid, 0).yulanbut)
+tap("wuroomnode/Preview/Close")
+things:setCloth(C_RoomDef.datas[1])
+wait(0.5)
+isFurnished("0 -1 7 8 9", "one part takes the place of its kind")
+server.refuseNext(X10310Request, 102)
+tap("wuroomnode/Left/Clear")
+wait(0.5)
+isFurnished("0 -1 7 8 9", "a refusal leaves it")
+tap("wuroomnode/Left/Clear")
+wait(0.5)
+isFurnished("-1 -1 -1 -1 -1", "a cleared room is plain at once")
+expect(#things.shopGrid.dataList == 7, "and all her things are listed")
+
+-- ---- a part that costs nothing must still be fetched
+
+tap("wuroomnode/Left/Other")
+wait(0.1)
+C_RoomDef.datas[12].Price = 0
+try(11)
+decorate()
+tap("Purchase/Buy")
+wait(1)
+isFurnished("-1 11 -1 -1 -1", "a free part is bought and placed")

@@ -1,0 +1,168 @@
+-- options: --player settled
+-- Her clothes: trying on, undoing, buying, refusals, the wardrobe. Whatever he does, she leaves in what is saved.
+local steps, inRoom = require("steps"), require("room")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local TOFFEE, SAILOR, FESTIVE, KITTEN, TEA_PARTY, STRAWBERRY = 10, 0, 1, 2, 4, 5
+local girl = user:getStaff(TOFFEE)
+local room = inRoom.enter(girl, 0)
+
+local function outfit() return girl:getClothesId() .. " " .. girl:getHeadwearId() .. " " .. girl:getFacewearId() end
+local function largeDress() return room.nowren.model:getTexFileName(1):match("c_dress(%d)") end
+local function wears(expected, why)
+  expect(outfit() == expected, why .. ": she wears " .. outfit())
+  local dress = girl:getClothesId()
+  expect(largeDress() == (dress >= 0 and tostring(dress + 1) or nil), why .. ": her large figure differs")
+end
+
+tap("wumenunode/Pages/Clothes")
+wait(0.3)
+local shop = WuShopNode.getInstance()
+local function try(id) inRoom.tapOn(inRoom.cardOf(shop.shopGrid, id).node) end
+local function tab(n) tap("wushopnode/Right/Tab" .. n) wait(0.1) end
+local function openBasket() tap("wushopnode/Right/Save") wait(0.5) end
+shot("shop.png")
+waitFor(function() return room.nowdhkind == 0 end, 12)
+tapAt(-262, 70)
+wait(0.1)
+expect(room.nowdhkind == 3, "she can be touched through the frame for dropped cards")
+
+-- ---- trying and undoing
+
+try(FESTIVE)
+wears("1 -1 -1", "one of her own is tried on")
+expect(#shop.lanItems == 0, "and needn't be bought")
+tap("wushopnode/Left/Undo")
+server.refuseNext(X10316Request, 1001)
+tap("wushopnode/Right/Save")
+wait(0.5)
+wears("0 -1 -1", "what was undone isn't saved")
+try(FESTIVE)
+tap("wushopnode/Right/Save")
+wait(1)
+wears("0 -1 -1", "a refused outfit comes off")
+agree()
+
+try(KITTEN)
+tap("wushopnode/Left/Undo")
+openBasket()
+tap("Basket/Window/Cards/Costume/Rest/Remove")
+wait(0.6)
+expect(#shop.lanItems == 0 and not find("Basket"), "an undone piece can leave the basket")
+
+-- ---- buying
+
+try(KITTEN)
+try(STRAWBERRY)
+tab(1)
+try(4)
+shot("hats.png")
+tab(2)
+try(3)
+shot("faces.png")
+wears("5 4 3", "three things are tried on")
+openBasket()
+shot("basket.png", "otherroot")
+expect(textOf("Basket/Crystals") == "224" and textOf("Basket/Coins") == "15000", "one piece a slot, the offer at its price")
+
+local crystals, coins = user:getCrystals(), user:getCoins()
+server.refuseNext(X11102Request, 1001)
+tap("Basket/Buy")
+wait(1)
+expect(#shop.lanItems == 3 and user:getCrystals() == crystals and not find("Basket"), "a refusal keeps the basket")
+openBasket()
+tap("Basket/Buy")
+inRoom.says("换装成功")
+expect(user:getCrystals() == crystals - 224 and user:getCoins() == coins - 15000, "he has paid")
+wears("5 4 3", "she wears the purchase")
+wait(0.3)
+shot("bought.png", "Toast")
+agree()
+
+-- ---- hiding a piece
+
+tap("wushopnode/Left/ShowDress")
+wait(0.5)
+expect(not largeDress() and not server.dataOf():getStaff(girl:getUid()).showBodyWear, "a hidden dress isn't drawn")
+tab(0)
+local kitten = inRoom.cardOf(shop.shopGrid, KITTEN).node:worldPosition()
+dragAt(kitten.x, kitten.y, -262 - kitten.x, 0)
+wait(0.2)
+wears("2 4 3", "a card dropped on her is tried on, and shown")
+openBasket()
+tap("Basket/Empty")
+wait(0.6)
+wears("-1 4 3", "an emptied basket takes its pieces off")
+
+-- ---- every way out
+
+local ways = {
+  function() tap("wushopnode/TopTitle1/TitleBack") end,
+  function() tap("wushopnode/Left/Wardrobe") end,
+  function()
+    tap("wushopnode/Left/Choose")
+    tap("Chooser/TopTitle1/TitleBack")
+    expect(#shop.lanItems == 0, "the basket is empty after a change of mind")
+  end,
+  function() StaffRoom.enterRoomOf(user:getStaff(1)) end,
+  function() StaffRoom.clear() end,
+}
+for i, leave in ipairs(ways) do
+  room:setSta(4)
+  wait(0.1)
+  try(TEA_PARTY)
+  leave()
+  wait(0.1)
+  expect(outfit() == "5 4 3", "way " .. i .. " leaves her in " .. outfit())
+  if i == 4 then
+    StaffRoom.enterRoomOf(girl)
+    inRoom.waitForHer()
+  end
+end
+agree()
+
+-- ---- the wardrobe
+
+room = inRoom.enter(girl, 3)
+local wardrobe = WuYiNode.getInstance()
+shot("wardrobe.png")
+expect(#wardrobe.storeGrid.itemList == 2 and not inRoom.cardOf(wardrobe.storeGrid, STRAWBERRY), "what she wears isn't listed")
+inRoom.tapOn(inRoom.cardOf(wardrobe.storeGrid, SAILOR).node)
+wait(0.5)
+wears("0 4 3", "a tap dresses her")
+expect(inRoom.cardOf(wardrobe.storeGrid, STRAWBERRY), "and frees what she wore")
+tap("wuyinode/Right/Undress")
+wait(0.5)
+wears("-1 -1 -1", "all comes off")
+agree()
+
+expectError("the link was cut")
+server.cutAt(X10316Request)
+inRoom.tapOn(inRoom.cardOf(wardrobe.storeGrid, FESTIVE).node)
+wait(15)
+agree()
+StaffRoom.clear()
+wait(0.5)
+inRoom.enter(UserBean.own():getStaff(2), 3)
+shot("wardrobe_empty.png")
+
+-- ---- on her birthday, and in the restaurant
+
+StaffRoom.clear()
+wait(0.5)
+local cook = UserBean.own():getStaff(3)
+cook.def.StaffBirthday = "0310"
+inRoom.enter(cook, 4)
+shop = WuShopNode.getInstance()
+try(KITTEN)
+shot("birthday.png")
+crystals = UserBean.own():getCrystals()
+openBasket()
+tap("Basket/Buy")
+inRoom.says("换装成功")
+expect(UserBean.own():getCrystals() == crystals - 208, "a fifth less on her birthday")
+StaffRoom.clear()
+wait(1)
+local small = MapLayer.getInstance():getFuWuYuanByUid(cook:getUid())
+expect(small.spaintnode.skinname[2] == "Clo_03", "her small figure wears it too")
+shot("restaurant.png")

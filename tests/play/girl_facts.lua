@@ -1,0 +1,98 @@
+-- options: --player settled
+-- The album and her page of facts: profile, lines, pictures, still pictures, and a story from the list to its reward.
+local steps, inRoom, stories = require("steps"), require("room"), require("stories")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local TARO, BERRY = 1, 5
+
+tap("Normal/staff")
+tap("Staff/CG")
+waitFor("Album/Girls")
+wait(0.5)
+shot("album.png")
+local room = WuLayer.getInstance()
+local album = room.selectrennode2
+local function visit(id)
+  for _, card in ipairs(album.grid.itemList) do
+    if card.bean and card.bean:getId() == id then inRoom.tapOn(card.node) end
+  end
+  inRoom.waitForHer()
+end
+expect(#album.grid.dataList == 10 and not album.grid1initflag, "common girls have no card, and the pictures can wait")
+inRoom.tapOn(album.grid.itemList[1].node)
+expect(not room.nowppbean, "the rarest isn't his yet")
+
+user.gameData.staffBlock.staffStoryRewardedList:add(16)
+tap("Album/Tabs/item1")
+wait(0.2)
+shot("pictures.png")
+inRoom.tapOn(album.grid1.itemList[1].node)
+waitFor("Tip/textbg")
+expect(textOf("Tip/textbg"):find('米苏剧情"三步以外"观看后解锁', 1, true), "a locked picture names its story")
+wait(0.5)
+tap("Tip/But_Big237")
+wait(0.5)
+for _, card in ipairs(album.grid1.itemList) do
+  if card:jiesuo() then inRoom.tapOn(card.node) end
+end
+tap("PictureViewer")
+tap("Album/Tabs/item0")
+
+-- ---- an awakened girl
+
+visit(BERRY)
+shot("profile.png")
+tap("wuxinxinode/Left/Awakened")
+tap("wuxinxinode/Right/Tab2")
+expect(room.lihuipath:find("awake") and not find("Her/Canvas"), "her awakened picture takes her place")
+shot("awakened.png")
+tap("wuxinxinode/Left/Magnify")
+tap("GirlViewer")
+
+-- ---- another one
+
+tap("wuxinxinode/Right/Choose")
+wait(0.2)
+visit(TARO)
+local page = room.wuxinxinode
+expect(not find("Left/Awakened") and not page.typecheck22:value() and find("Her/Canvas") and find("Profile"), "her page begins anew")
+expect(textOf("Profile/Birthday") == "生 日：02月14日", "with her own facts")
+tap("wuxinxinode/Right/Tab1")
+wait(0.1)
+room.nowvoicelenght = -1
+local line = page.grid.itemList[3]
+inRoom.tapOn(line.node)
+expect(textOf("Speech") == line.bean.Dialogue, "she says the line that he taps")
+shot("lines.png")
+tap("wuxinxinode/Right/HideButtons")
+wait(8)
+expect(not find("Speech") and not find("wuxinxinode/Right"), "only she is left")
+tapAt(0, 0)
+
+-- ---- her stories
+
+tap("wuxinxinode/Left/Still")
+expect(find("Left/Stories/Dot"), "a story waits")
+tap("wuxinxinode/Left/Stories")
+wait(0.5)
+shot("stories.png", "otherroot")
+local coins = user:getCoins()
+tap("Stories/Window/Rows/Story/Watch")
+stories.readUntil(function() return stories.shown() ~= "" and stories.layer().daziwanflag end)
+wait(0.6)
+shot("story.png", "otherroot")
+stories.readToTheEnd()
+wait(1)
+shot("reward.png", "otherroot")
+DialogPool.clearAll()
+wait(1)
+expect(user:getCoins() == coins + 500 and textOf("Rows/Story/Watch") == "重新观看", "it has paid, and can be seen again")
+shot("story_seen.png", "otherroot")
+tap("Stories/Close")
+wait(0.5)
+expect(not find("Left/Stories/Dot") and find("Her/Still") and not find("Her/Canvas"), "the page is as he left it")
+
+tap("wuxinxinode/TopTitle1/TitleBack")
+tap("Album/TopTitle1/TitleBack")
+wait(0.5)
+expect(not WuLayer.getInstance(), "he leaves the way that he came")
