@@ -20,8 +20,13 @@ Node* StaffRoom::dialogRoot() { return WuLayer::instance ? WuLayer::instance->ot
 bool StaffRoom::hasLoaded() { return WuLayer::instance && !WuLayer::instance->loadnode->active(); }
 bool StaffRoom::letsTouchThrough() { return !WuLayer::instance || WuLayer::instance->isBackdropTouched(); }
 
-void StaffRoom::tryOnInShop(const Ref<DressDefBean>& costume) { WuShopNode::instance->setCloth(costume); }
-void StaffRoom::tryOnInWardrobe(const Ref<DressDefBean>& costume) { WuYiNode::instance->setCloth(costume); }
+void StaffRoom::tryOnInShop(const Ref<DressDefBean>& costume) {
+  if (auto* page = WuShopNode::getInstance()) page->setCloth(costume);
+}
+
+void StaffRoom::tryOnInWardrobe(const Ref<DressDefBean>& costume) {
+  if (auto* page = WuYiNode::getInstance()) page->setCloth(costume);
+}
 
 // ---- for stories
 
