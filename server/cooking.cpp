@@ -2,7 +2,6 @@
 #include "defs/cooking.h"
 
 #include "defs/formulas.h"
-#include "defs/furniture.h"
 #include "defs/global.h"
 #include "defs/kitchen.h"
 #include "defs/skills.h"
@@ -18,14 +17,6 @@
 namespace game::server {
 
 // ---- a cook's skills
-
-// Value `index` of that skill; 0 if she hasn't got it.
-static float skillValue(const Ref<UserStaff>& girl, int skill, int index) {
-  for (const int slot : {UserStaff::SKILL_PASSIVE, UserStaff::SKILL_ACTIVE})
-    if (const auto held = girl ? girl->getSkillsNew(slot) : nullptr; held && held->templateId == skill)
-      return Skill_workDef::datas[skill]->getSkillValueF(held->skillLevel, index);
-  return 0;
-}
 
 using SkillsUsed = List<Ref<UserStaffSkillTouch>>;
 
@@ -216,23 +207,14 @@ static void confirmCooked(Account& account, X10907Request& request, X10907Respon
   finishNow(batch);
 }
 
-static int roomInCabinets(const Account& account) {
-  int room = -account.storage().getShelfCapacity();
-  for (const auto& piece : account.data->storageFurnitureList)
-    if (piece->type == Statics::TYPE_CONTAINER && piece->useType == StorageFurniture::USE_IN_CAFE)
-      room += F_ContainerDef::datas[piece->id]->ContainerCapacity;
-  for (const auto& girl : account.data->staffList)
-    if (girl->workType != UserStaff::TYPE_REST) room += toInt(skillValue(girl, WorkSkill::moreShelfRoom, 0));
-  return std::max(room, 0);
-}
-
 static Ref<StorageDish> dishesOf(const CookingSequence& batch, int64_t uid, int portions) {
   return make<StorageDish>(batch.dishId, uid, -1, portions, batch.baseRate, batch.cook, 0, batch.comboRate, false);
 }
 
-// Into the cabinets, and what doesn't fit there into the store.
+// Into the cabinets or the store, as he has chosen; what doesn't fit there goes to the other.
 static void stow(Account& account, const CookingSequence& batch, int portions) {
-  const int fits = std::min(portions, roomInCabinets(account));
+  const int keptBack = account.data->dishToContainerOn ? 0 : int(roomFor(account, Statics::TYPE_STORAGE_DISH));
+  const int fits = std::clamp(portions - keptBack, 0, roomInCabinets(account));
   if (fits > 0) account.storage().addShelfDish(dishesOf(batch, account.nextUid(), fits));
   if (fits < portions) grant(account, Item{Statics::TYPE_STORAGE_DISH, batch.dishId, portions - fits}, IfFull::refuse);
 }
@@ -269,7 +251,7 @@ static void collectBatch(Account& account, X10908Request& request, X10908Respons
   const Harvest harvest = takeOut(account, reply.seq);
   reply.dish = dishesOf(*reply.seq, reply.seq->uid, harvest.portions);
   reply.menuExp = harvest.menuExp;
-  reply.dishToContainer = true;
+  reply.dishToContainer = account.data->dishToContainerOn;
 }
 
 // The same by its stove.

@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "api/outcomes.h"
+#include "defs/furniture.h"
 #include "defs/global.h"
 #include "defs/kitchen.h"
 #include "defs/monitors.h"
@@ -10,6 +11,7 @@
 #include "engine/values/numbers.h"
 #include "model/beans/menu.h"
 #include "model/beans/records.h"
+#include "model/player/staff_bean.h"
 #include "protocol/account.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/profile.h"
@@ -38,6 +40,16 @@ StorageFurniture& needPlaced(Account& account, int64_t uid, int type, int code) 
 int tablesOf(const Account& account) {
   return rowsWith(account.data->storageFurnitureList, [](auto& one) { return isPlaced(one, Statics::TYPE_TABLE); })
       .size();
+}
+
+int roomInCabinets(const Account& account) {
+  int room = -account.storage().getShelfCapacity();
+  for (const auto& piece : account.data->storageFurnitureList)
+    if (piece->type == Statics::TYPE_CONTAINER && piece->useType == StorageFurniture::USE_IN_CAFE)
+      room += F_ContainerDef::datas[piece->id]->ContainerCapacity;
+  for (const auto& girl : account.data->staffList)
+    if (girl->workType != UserStaff::TYPE_REST) room += toInt(skillValue(girl, WorkSkill::moreShelfRoom, 0));
+  return std::max(room, 0);
 }
 
 static void earn(Account& account, int amount) {

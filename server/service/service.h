@@ -14,6 +14,10 @@ void keepPace(Account& account, const std::string& what, int64_t interval, int b
 // One of his pieces of this type that is put up.
 StorageFurniture& needPlaced(Account& account, int64_t uid, int type, int code = Response::FAILED);
 int tablesOf(const Account& account);
+int roomInCabinets(const Account& account);  // for how many more portions
+
+// Value `index` of that work skill; 0 if she hasn't got it.
+float skillValue(const Ref<UserStaff>& girl, int skill, int index);
 
 // Spent energy turns into experience; what she lacks costs favour.
 void tire(Account& account, UserStaff& girl, float amount);

@@ -63,6 +63,11 @@ inline List<int> pwdErrorTarget;  // the seller, for each wrong password of this
 
 namespace Market {
 
+// ---- for those who sell from elsewhere
+void showGoodList(int placeId, int tab);  // the picker of goods, at that tab unless it remembers another
+void closeGoodList();                     // if it is open
+void showOwnStall(const List<Ref<PomMarketItem>>& lots);  // with these, without asking the server
+
 void forgetStalls();  // those that `MarketInteface` showed last
 
 }  // namespace Market

@@ -39,4 +39,10 @@ ShareDialogGG* showShareDialogGG(const std::string& imgUrl, const std::string& c
 
 }  // namespace UIHelp
 
+namespace NetSender {
+
+void sendUpdateSettings();  // all switches of the player's record
+
+}  // namespace NetSender
+
 }  // namespace game

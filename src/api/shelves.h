@@ -44,7 +44,8 @@ MaterialUpgrade* showMaterialUpgrade();
 
 namespace NetSender {
 
-void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt);
+void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt);  // empties one cabinet; it hears of failure too
+void sendStore_UpgradePullMat(callbackInt callInt);  // hands in the materials for the next size of the item store
 
 }  // namespace NetSender
 

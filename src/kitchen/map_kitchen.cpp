@@ -10,6 +10,7 @@
 #include "kitchen/cooking_requests.h"
 #include "kitchen/stove.h"
 #include "model/player/player_formulas.h"
+#include "requests/net_sender.h"
 #include "restaurant/events/event_words.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
@@ -212,19 +213,6 @@ bool MapLayer::chuguicangkuyaoman(const Ref<CookingSequence>& job) {
                                                            job->speed);
 }
 
-static void offerLargerStore() {
-  if (UserBean::own()->gameData->storageBlock->addStorageLengthTimes >= F_ShelfLimitDef::datas.size() - 1)
-    return UIHelp::showToast("橱柜和仓库容量不足");
-  UIHelp::showTip_NoTitle("橱柜和仓库容量不足，是否升级仓库？", Lan::but_confirm, Lan::but_contle, [](int button) {
-    if (button != Tip::TIP_CONFIRM) return;
-    if (!Shelves::isOpen()) {
-      UIHelp::showGoodShelf();
-      Shelves::showStore();
-    }
-    UIHelp::showGoodShelfUpgradeDialog(0, [](int) {});
-  });
-}
-
 // Nothing flies from a stove that the upper floor hides.
 static void rewardBatch(JiaJu& stove) {
   const auto earn = [&](FightXiaoGuo::Counter counter, int amount, int turn) {
@@ -242,7 +230,8 @@ void MapLayer::movecai(Ptr<JiaJu> stove) {
   if (!job || !stove->nowevent || isAtStep(stove, CTEvent::waitsForReply)) return;
   stove->nowevent->jjto = getHuoJia();
   setStep(stove, CTEvent::waitsForTap);
-  if (chuguicangkuyaoman(job->sequence)) return offerLargerStore();
+  if (chuguicangkuyaoman(job->sequence))
+    return NetSender::offerLargerDishStorage("橱柜和仓库容量不足，是否升级仓库？", "橱柜和仓库容量不足");
   if (!getHuoJia()) return UIHelp::showToast(Lan::zhongwen[stove_text::noCabinet][0]);
   setStep(stove, CTEvent::waitsForReply);
   NetSender::sendCookingIsComplete10908(stove, job, onStove(stove, rewardBatch, goesOnAt(CTEvent::waitsForTap)));

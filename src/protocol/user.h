@@ -422,6 +422,21 @@ struct UpdateSettingsRequest : Request {
   UpdateSettingsRequest() { msgType = TYPE_NUMBER; }
 };
 
+// Between the request and the player's record, in either direction.
+template <class From, class To>
+void copySwitches(const From& from, To& to) {
+  to.danmuOn = from.danmuOn;
+  to.pushAPOn = from.pushAPOn;
+  to.pushCookOn = from.pushCookOn;
+  to.pushExploreOn = from.pushExploreOn;
+  to.pushSellOutOn = from.pushSellOutOn;
+  to.autoOfflineSellOn = from.autoOfflineSellOn;
+  to.dishToContainerOn = from.dishToContainerOn;
+  to.fireworksOn = from.fireworksOn;
+  to.showIncodeOn = from.showIncodeOn;
+  to.showFamilyOn = from.showFamilyOn;
+}
+
 struct UpdateSettingsResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_SETTINGS;
 };

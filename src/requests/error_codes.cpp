@@ -48,10 +48,12 @@ static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
   });
 }
 
-void tellDishStorageIsFull() {
+void tellDishStorageIsFull() { offerLargerDishStorage(Lan::netInfo[24], Lan::netInfo[55]); }
+
+void offerLargerDishStorage(const std::string& question, const std::string& whenLargest) {
   const int upgrades = user->gameData->storageBlock->addStorageLengthTimes;
-  if (upgrades >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(Lan::netInfo[55]);
-  offerUpgrade(Lan::netInfo[24], [] {
+  if (upgrades >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(whenLargest);
+  offerUpgrade(question, [] {
     if (!Shelves::isOpen()) {
       UIHelp::showGoodShelf();
       Shelves::showStore();
@@ -68,6 +70,13 @@ void tellItemStorageIsFull() {
     if (!Warehouse::isShown()) MonitorJumper::jump_ToID(toTheWarehouse, nullptr);
     UIHelp::showStoreItemLimitDialog([](int) {});
   });
+}
+
+bool accepted(const Response& reply, const std::map<int, std::string>& toasts) {
+  const auto own = toasts.find(reply.code);
+  if (own == toasts.end()) return accepted(reply);
+  UIHelp::showToast(own->second);
+  return false;
 }
 
 void handleErrorCode(const Response& response) {

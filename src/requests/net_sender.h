@@ -9,6 +9,8 @@
 //
 // A handler may run after its dialog has closed or the scene has changed: it holds things by `Ptr`.
 #pragma once
+#include <map>
+
 #include "api/connection.h"
 #include "defs/reward_bean.h"
 #include "engine/host/settings.h"
@@ -58,9 +60,11 @@ void ask(const Ref<Request>& request, Handler handler, SendPath path = SendPath:
   ask(request, Busy(), std::move(handler), path);
 }
 
-bool accepted(const Response& reply);  // if not, the player has been told why
+bool accepted(const Response& reply);                                            // if not, the player has been told why
+bool accepted(const Response& reply, const std::map<int, std::string>& toasts);  // for the request's own codes
 void handleErrorCode(const Response& response);
 void tellDishStorageIsFull();  // and offers the next size, if there is one
+void offerLargerDishStorage(const std::string& question, const std::string& whenLargest);  // the same in other words
 void tellItemStorageIsFull();
 
 // The same in single steps.

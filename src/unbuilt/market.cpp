@@ -38,8 +38,13 @@ WantSelectDialog* UIHelp::showWantSelectDialog(int, const Ref<StorageMaterial>&,
 }
 
 void NetSender::sendMarket_CheckRandomMarket(bool) { UIHelp::showMarketPanel(); }
-void NetSender::sendMarket_CheckSelfMarket(callbackObj) {}
+void NetSender::sendMarket_CheckSelfMarket(callbackObj callObj) {
+  if (callObj) callObj(nullptr);
+}
 void NetSender::sendMarket_CheckWants(callbackObj) {}
+void Market::showGoodList(int placeId, int) { UIHelp::showGoodList(placeId); }
+void Market::closeGoodList() {}
+void Market::showOwnStall(const List<Ref<PomMarketItem>>&) { UIHelp::showMyMarketIntefaceNoNet(); }
 void Market::forgetStalls() {}
 
 }  // namespace game

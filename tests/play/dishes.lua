@@ -1,35 +1,37 @@
--- The dialog of the player's dishes shows what he has, on both sides and every tab.
-require("steps").meetsUnbuiltScreens()
-require("steps").keepGuestsAway()
-expectError("differ in dish on sale") -- changed by hand
-local user = require("steps").enterRestaurant()
+-- options: --player rich
+-- The dialog of the player's dishes shows what he has, on both sides and every tab, page by page.
+local steps, stock = require("steps"), require("stock")
+require("fingers").keepRoomStill()
+local user = steps.waitForRoom()
 local storage = user.gameData.storageBlock
-local DISHES, INGREDIENTS = "GoodShelf/Center/Menu", "GoodShelf/Center/Material"
+local DISHES, INGREDIENTS = "GoodShelf/Center/Menu/Scroll View", "GoodShelf/Center/Material/Scroll View"
 
 local function tapTab(tab) tap("GoodShelf/Bottom/IconGroup/item" .. tab) end
 
 local function shownRows(list)
-  local grid, rows = find(list .. "/Scroll View/Content/Grid"), {}
-  for i = 0, grid:childCount() - 1 do
-    local row = grid:childAt(i):get(ShelfStackRow)
+  wait(0.1)
+  local rows = {}
+  for i, node in ipairs(find(list .. "/Content/Grid"):children()) do
+    local row = node:get(ShelfStackRow)
     local icon = row.player
-    rows[#rows + 1] = string.format("%s %s %s %d/%d", row.label_Title:text(), row.label_Count:text(), icon:text(),
-      icon.dovActionId, icon.dovFrameId)
+    rows[i] = not icon.node:active() and "free" or string.format("%s %s %s %d/%d", row.label_Title:text(),
+      row.label_Count:text(), icon:text(), icon.dovActionId, icon.dovFrameId)
   end
   return table.concat(rows, ", ")
 end
 
--- `iconOf` gives nothing for a stack that belongs to another tab.
+-- `iconOf` gives nothing for a row of the table that belongs to another tab.
 local function expectRows(list, stacks, defs, iconOf)
-  local rows = {}
-  for place, def in ipairs(defs) do
+  local rows, places = {}, 0
+  for _, def in ipairs(defs) do
+    local icon = iconOf(def)
+    if icon then places = places + 1 end
     for _, stack in ipairs(stacks) do
-      local icon = stack.id == place - 1 and stack.sum > 0 and iconOf(def)
-      if icon then rows[#rows + 1] = string.format("%s x%d %s", def.Name, stack.sum, icon) end
+      if icon and stack.id == def.Id and stack.sum > 0 then rows[#rows + 1] = string.format("%s x%d %s", def.Name, stack.sum, icon) end
     end
   end
+  for i = #rows + 1, places do rows[i] = "free" end
   local wanted = table.concat(rows, ", ")
-  expect(wanted ~= "", "a new player has something on every tab")
   expect(shownRows(list) == wanted, wanted .. "\n  but it shows " .. shownRows(list))
 end
 
@@ -41,18 +43,20 @@ end
 
 -- ---- the cabinets
 
-storage.container[1].sum = 0 -- sold out
-require("steps").openDishes()
+stock.change(function(data) data.storageBlock.container[1].sum = 0 end) -- sold out
+steps.openDishes()
 wait(0.5)
+shot("shelves_cabinets.png")
 for kind = 1, 5 do
   tapTab(kind - 1)
   expectDishes(storage.container, kind)
 end
-expect(not find("GoodShelf/Bottom/IconGroup/item5"), "no ingredients in the cabinets")
+expect(not find("GoodShelf/Bottom/IconGroup/item5") and not find("Capacity/Add"), "no ingredients, no upgrade")
 expect(textOf("GoodShelf/Bottom/Capacity") == "橱柜容量：" .. storage:getShelfCapacity() .. "/" .. user:getShelfCapacity(),
   "the cabinets' room")
 
-user:getShelfDishKind(5)[1].sum = 77
+local sold = user:getShelfDishKind(5)[1].id
+stock.change(function(data) data.storageBlock:subShelfDish(sold, 1) end)
 wait(0.5)
 expectDishes(storage.container, 5)
 
@@ -60,64 +64,80 @@ expectDishes(storage.container, 5)
 
 tap("GoodShelf/swit_Store")
 tap("GoodShelf/swit_Store")
-for kind = 1, 5 do
+for kind = 5, 1, -1 do
   tapTab(kind - 1)
   expectDishes(user:getStorageDishKind(kind).items, kind)
 end
+expect(textOf("GoodShelf/Bottom/Capacity") ==
+  "仓库容量：" .. user:getStorageSheflAllCount() .. "/" .. user:getShelfStoreCapacity(), "the warehouse's room")
+tap("GoodShelf/Bottom/Capacity/Add")
+steps.waitForToast("仓库容量已经到达最大值了哦~")
+
+-- ---- three boards of cakes come to rest on a board, and never beyond the ends
+
+local function restsAt(page, how)
+  wait(1.2)
+  local y = find(DISHES):position().y
+  expect(y == 250 * page - 12, how .. " leads to page " .. page .. ", not to " .. y)
+  local function isGrey(arrow) return find("GoodShelf/" .. arrow):get(Sprite):colour().r < 1 end
+  expect(isGrey("ArrowUp") == (page == 0) and isGrey("ArrowDown") == (page == 1), "only an arrow that leads on is bright")
+end
+for _, case in ipairs { { 120, 0 }, { 160, 1 }, { 400, 1 }, { -400, 0 }, { -400, 0 } } do
+  dragAt(-30, case[1] > 0 and -230 or 150, 0, case[1])
+  restsAt(case[2], "a drag of " .. case[1])
+end
+for _, case in ipairs { { "ArrowDown", 1 }, { "ArrowDown", 1 }, { "ArrowUp", 0 } } do
+  tap("GoodShelf/" .. case[1])
+  restsAt(case[2], case[1])
+end
+for _, case in ipairs { { -0.5, 0 }, { -0.5, 1 }, { 9, 0 }, { -9, 1 } } do
+  wheel(-30, -170, case[1])
+  restsAt(case[2], "the wheel, turned by " .. case[1])
+end
+shot("shelves_store.png")
+
+-- ---- the ingredients all stand on boards, and can't be dragged out of sight
+
 tapTab(5)
 expectRows(INGREDIENTS, storage.materialCategory.materials, M_MainIngreDef.datas, function(def)
   return "Icon_MainMaterial 0/" .. def.Id
 end)
-expect(textOf("GoodShelf/Bottom/Capacity") ==
-  "仓库容量：" .. user:getStorageSheflAllCount() .. "/" .. user:getShelfStoreCapacity(), "the warehouse's room")
-
--- ---- scrolling comes to rest on a board, and never beyond the ends
-
-local view = INGREDIENTS .. "/Scroll View"
-local lastPage = math.ceil(#user:getStorageMaterials() / 5) - 2
-local function restsAt(page, how)
-  wait(1.5)
-  local y = find(view):position().y
-  expect(y == 250 * page, how .. " leads to board " .. page .. ", not to " .. y)
-end
-expect(lastPage >= 1, "there are more ingredients than one page holds")
-for _, case in ipairs { { 100, 0 }, { 150, 1 }, { 400, lastPage }, { 400, lastPage }, { -400, 0 }, { -400, 0 } } do
-  dragAt(-30, case[1] > 0 and -250 or 170, 0, case[1])
-  restsAt(case[2], "a drag of " .. case[1])
-end
-for _, case in ipairs { { "ArrowUp", 0 }, { "ArrowDown", 1 }, { "ArrowUp", 0 } } do
-  tap("GoodShelf/" .. case[1])
-  restsAt(case[2], case[1])
-end
-for _, case in ipairs { { -0.5, 0 }, { -0.5, 1 }, { -9, lastPage }, { 9, 0 } } do
-  wheel(-30, -170, case[1])
-  restsAt(case[2], "the wheel, turned by " .. case[1])
-end
-
--- ---- what isn't open yet says so, and the back key closes only that
-
-for _, case in ipairs { { view .. "/Content/Grid/MaterialItem", "GoodShelf_Handle" },
-  { "GoodShelf/Bottom/Capacity/Add", "GoodShelfUpgradeDialog" } } do
-  tap(case[1])
-  waitFor(case[2] .. "/Message")
-  back()
-  wait(1)
-  expect(not find(case[2]) and find(INGREDIENTS), "the back key closes the top dialog")
-end
-
--- ---- the cabinets have no tab for ingredients
+expect(find(INGREDIENTS .. "/Content/Bar"):childCount() == 4, "16 stacks take four boards")
+wait(1)
+shot("shelves_ingredients.png")
+for _ = 1, 4 do dragAt(-30, -230, 0, 400) end
+wait(2)
+expect(math.abs(find(INGREDIENTS):position().y - 450) < 30, "the last board stays in sight")
 
 tap("GoodShelf/swit_Shelf")
 expectDishes(storage.container, 1)
-expect(find("GoodShelf/Bottom/IconGroup/item0/Selected"), "the strip shows the tab of the list")
+expect(find("GoodShelf/Bottom/IconGroup/item0/Selected"), "the cabinets have no tab for ingredients")
 
--- ---- three ways out
+-- ---- the price is sent by each of the three ways out
 
-for way, close in pairs { button = function() tap("GoodShelf/close") end, key = back, beside = function() tapAt(-700, 0) end } do
+local PRICE = "obj_AdjustPrice/GameObject/"
+expect(textOf(PRICE .. "Label") == "100%" and not find("obj_AdjustPrice/Tip"), "the usual price needs no word")
+for _, case in ipairs {
+  { "Reduce", 6, 50, "客流量提升", "已经达到价格下限，无法继续降低价格", function() tap("GoodShelf/close") end },
+  { "Add", 16, 200, "客流量降低", "已经达到价格上限 无法继续提升价格", back },
+  { "Reduce", 8, 120, "客流量降低", false, function() tapAt(-700, 0) end },
+} do
+  local button, taps, percent, tip, limit, close = table.unpack(case)
+  for _ = 1, taps do tap(PRICE .. button) end
+  if limit then steps.waitForToast(limit) end
+  expect(textOf(PRICE .. "Label") == percent .. "%" and textOf("obj_AdjustPrice/Tip"):find(tip), "it reads " .. percent)
+  tap(DISHES .. "/Content/Grid/MenuItem")
+  waitFor("GoodShelf_Handle/shelfDish")
+  if not limit then
+    wait(1)
+    shot("shelves_price.png", "GoodShelf/Center")
+  end
   close()
   wait(1)
-  expect(UIHelp.isJustShowDefaultUI2() and not GoodShelfInteface.getInstance(), "closed by " .. way)
-  require("steps").openDishes()
+  expect(UIHelp.isJustShowDefaultUI2() and not GoodShelfInteface.getInstance(), "the stack's buttons go with the screen")
+  for _, data in ipairs { user.gameData, server.dataOf() } do
+    expect(math.abs(data.dishPricePercent * 100 - percent) < 0.01, "the price is " .. percent)
+  end
+  steps.openDishes()
   wait(0.5)
-  expectDishes(storage.container, 1)
 end

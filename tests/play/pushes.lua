@@ -75,7 +75,6 @@ user.gameData.storageBlock.addStorageLengthTimes = 0
 local full = Response()
 full.code = Response.ERROR_NO_STORAGE_SPACE
 NetSender.handleErrorCode(full)
-steps.meetsUnbuiltScreens()
 tap("Tip/But_Big237")
 waitFor("GoodShelfUpgradeDialog")
 expect(find("GoodShelf"), "the offer to enlarge the store leads to the store")

@@ -1,22 +1,28 @@
 #include "shop/shelves/good_shelf.h"
 
+#include "api/settings.h"
 #include "api/shelves.h"
+#include "defs/supplies.h"
 #include "engine/motion/spring.h"
-#include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
+#include "requests/login.h"
+#include "shop/shelves/shelf_requests.h"
 #include "shop/shelves/shelf_rows.h"
+#include "shop/shelves/stack_actions.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
+#include "ui/core/user_info.h"
 
 namespace game {
 
-static constexpr int kBoardsSeen = 2;
-static constexpr float kChosenSideScale = 1.1f;
-enum ShelfText { storeCapacity = 5, storeIsLargest = 6, cabinetCapacity = 14 };  // places in Lan::shelfInfo
+static constexpr int kIngredientsTab = 5;
+static constexpr int kStacksABoard = 5, kBoardsSeen = 2;
+static constexpr int kPageHeight = 250;
 
 GoodShelfInteface* UIHelp::showGoodShelf() {
   auto* dialog = open<GoodShelfInteface>("Shelf/GoodShelf");
@@ -27,30 +33,24 @@ GoodShelfInteface* UIHelp::showGoodShelf() {
 bool Shelves::isOpen() { return GoodShelfInteface::getInstance(); }
 void Shelves::showStore() { GoodShelfInteface::getInstance()->showStore(); }
 
-// ---- set-up
+// ---- opening
 
 void GoodShelfInteface::onCreate() {
   instance = this;
   setShowAnim(true);
-  switch_Shelf = node->child<UISwitchButton>("swit_Shelf");
-  switch_Store = node->child<UISwitchButton>("swit_Store");
   switch_Shelf->onSelectedChange.add(this, &GoodShelfInteface::onSelectedChange);
   switch_Store->onSelectedChange.add(this, &GoodShelfInteface::onSelectedChange);
-  arrowUp = node->child<Sprite>("ArrowUp");
-  arrowDown = node->child<Sprite>("ArrowDown");
-  capacityBar = node->child<UIProgressNormal>("Bottom/Capacity");
-  butExpand = node->child("Bottom/Capacity/Add");
-  shelfBar = node->child("Bar");
+  getMenu->onSelectedChange.add(this, [this](Node*, bool on) { onEvent_Switch_GetMenu(on); });
   dishes_ = bindList("Center/Menu", "MenuItem");
   materials_ = bindList("Center/Material", "MaterialItem");
+  dishes_.view->dragFinished.add(this, &GoodShelfInteface::onEvent_DragMenuFinish);
+  dishes_.view->wheelTurned.add(this, [this](int steps) { turnPage(-steps); });
   addTabs();
 }
 
-GoodShelfInteface::StackList GoodShelfInteface::bindList(const std::string& path, const std::string& rowName) {
+GoodShelfInteface::StackList GoodShelfInteface::bindList(const std::string& path, const std::string& rowName) const {
   Node* root = node->child(path);
   auto* view = root->child<ScrollView>("Scroll View");
-  view->dragFinished.add(this, &GoodShelfInteface::onEvent_DragMenuFinish);
-  view->wheelTurned.add(this, [this](int steps) { springToScroll(pageIndex - steps); });
   const Node* content = view->node->child("Content");
   return {root, view, content->child<Grid>("Grid"), content->child("Bar"), root->child(rowName)};
 }
@@ -65,59 +65,91 @@ void GoodShelfInteface::addTabs() {
     item->icon = pictures->mSprite[item->itemId];
     items.add(item);
   }
-  tabs = node->child<IconTable>("Bottom/IconGroup");
   tabs->setGridItems(
       items, PrefabLoader::getPrefab("Unit/IconItem"), [this](int tab) { onToggle_IconEvent(tab); }, 0);
 }
 
-void GoodShelfInteface::closeDialog(Node* obj) {
-  instance = nullptr;
-  DialogBehaviour::closeDialog(obj);
+void GoodShelfInteface::init() {
+  showSide(TYPE_SHELF);
+  refreshCapacity();
+}
+
+void GoodShelfInteface::onStart() {
+  const Ref<UserBean> user = UserBean::own();
+  if (!user) return;  // the template is shown alone
+  dishPricePercent = Supplies::tenthsOf(user->gameData->dishPricePercent);
+  getMenu->setSelectedState(user->gameData->dishToContainerOn);
 }
 
 // ---- sides and tabs
 
 // A second tap on the chosen side leaves it chosen.
 void GoodShelfInteface::onSelectedChange(Node* sideSwitch, bool) {
+  GoodShelf_Handle::closeIfOpen();
   showSide(sideSwitch == switch_Shelf->node.get() ? TYPE_SHELF : TYPE_STORE);
 }
 
 static void setChosen(UISwitchButton& side, bool chosen) {
+  constexpr float chosenScale = 1.1f;
   side.setSelectedState(chosen);
-  side.node->setScale(chosen ? kChosenSideScale : 1);
+  side.node->setScale(chosen ? chosenScale : 1);
 }
 
 void GoodShelfInteface::showSide(int side) {
   type = side;
   setChosen(*switch_Shelf, type == TYPE_SHELF);
   setChosen(*switch_Store, type == TYPE_STORE);
-  tabs->GetChildList().last()->node->setActive(type == TYPE_STORE);
-  butExpand->setActive(type == TYPE_STORE);
+  tabs->GetChildList()[kIngredientsTab]->node->setActive(type == TYPE_STORE);
   refresh();
 }
 
-void GoodShelfInteface::refresh() { tabs->setShowItemIndex(type == TYPE_SHELF && !isMenu() ? 0 : selected); }
+void GoodShelfInteface::refresh() {
+  tabs->setShowItemIndex(type == TYPE_SHELF && selected == kIngredientsTab ? 0 : selected);
+}
+
+void GoodShelfInteface::refreshIfOpen() {
+  if (auto* screen = getInstance()) screen->refresh();
+}
+
+void GoodShelfInteface::onToggle_IconEvent(int tab) {
+  GoodShelf_Handle::closeIfOpen();
+  setSelected(tab);
+}
 
 void GoodShelfInteface::setSelected(int tab) {
   selected = tab;
-  dishes_.root->setActive(isMenu());
-  materials_.root->setActive(!isMenu());
-  if (!UserBean::own()) return;  // the template is shown alone
-  const StackList& list = shownList();
-  PlatformTools::clearChildImmediate(list.grid->node.get(), true);
-  addBar(isMenu() ? addDishRows() : addMaterialRows());
-  list.grid->layout();
-  springToScroll(0);
+  isMenu = tab != kIngredientsTab;
+  menuKind = isMenu ? menuTypeKind[tab] : 0;
+  stop(building_);  // its rows would never be seen
+  building_ = start(this, buildList());
 }
 
-// ---- stacks, and the boards they stand on; the boards show the free places
+// ---- stacks, and the boards they stand on
 
+Routine GoodShelfInteface::buildList() {
+  co_await frameDrawn();
+  if (!UserBean::own()) co_return;
+  dishes_.root->setActive(isMenu);
+  materials_.root->setActive(!isMenu);
+  start(this, springToScroll(0));
+  const StackList& list = isMenu ? dishes_ : materials_;
+  PlatformTools::clearChildImmediate(list.grid->node.get(), true);
+  const int stacks = isMenu ? addDishRows() : addMaterialRows();
+  list.grid->layout();
+  addBar(stacks, list.boards.get());
+}
+
+Node* GoodShelfInteface::StackList::addRow() const {
+  Node* made = addChild(grid->node.get(), row.get());
+  made->setActive(true);
+  return made;
+}
+
+// In place: the warehouse's own lists stay as tidy as they are shown.
 template <class Stack>
-static List<Ref<Stack>> inShelfOrder(const List<Ref<Stack>>& all) {
-  List<Ref<Stack>> stacks;
-  for (const Ref<Stack>& stack : all)
-    if (stack->getSum() > 0) stacks.add(stack);
-  exchangeSort(stacks, [](const Ref<Stack>& a, const Ref<Stack>& b) { return a->id < b->id; });
+static List<Ref<Stack>> tidied(const List<Ref<Stack>>& stacks) {
+  removeAllWith(stacks, [](auto& stack) { return stack.getSum() < 1; });
+  exchangeSort(stacks, [](auto& a, auto& b) { return a->id < b->id; });
   return stacks;
 }
 
@@ -127,72 +159,139 @@ static List<Ref<StorageDish>> dishesOn(int side, int kind) {
   return category ? category->items : List<Ref<StorageDish>>();
 }
 
+// Every dish of the kind has a place; those that he has come first.
 int GoodShelfInteface::addDishRows() {
-  const int kind = menuTypeKind[selected];
-  const auto stacks = inShelfOrder(dishesOn(type, kind));
-  for (const Ref<StorageDish>& stack : stacks)
-    addRow()->get<Item_ShelfMenu>()->setDishBean(type, MenuDef::datas[stack->id], stack);
-  return stacks.size();
+  const auto stacks = tidied(dishesOn(type, menuKind));
+  const int places = MenuDef::getMenuTypeList(menuKind).size();
+  for (int i = 0; i < places; ++i) {
+    const Ref<StorageDish> stack = i < stacks.size() ? stacks[i] : nullptr;
+    dishes_.addRow()->get<Item_ShelfMenu>()->setDishBean(type, stack ? MenuDef::datas[stack->id] : nullptr, stack);
+  }
+  return getMaxLine();
 }
 
 int GoodShelfInteface::addMaterialRows() {
-  const auto stacks = inShelfOrder(UserBean::own()->getStorageMaterials());
-  for (const Ref<StorageMaterial>& stack : stacks)
-    addRow()->get<Item_MaterialShelf>()->setMaterialBean(M_MainIngreDef::datas[stack->id], stack);
+  const auto stacks = tidied(UserBean::own()->getStorageMaterials());
+  for (int i = 0; i < M_MainIngreDef::datas.size(); ++i) {
+    const Ref<StorageMaterial> stack = i < stacks.size() ? stacks[i] : nullptr;
+    auto* row = materials_.addRow()->get<Item_MaterialShelf>();
+    row->setMaterialBean(stack ? M_MainIngreDef::datas[stack->id] : nullptr, stack);
+  }
   return stacks.size();
 }
 
-Node* GoodShelfInteface::addRow() {
-  Node* row = addChild(shownList().grid->node.get(), shownList().row.get());
-  row->setActive(true);
-  return row;
+int GoodShelfInteface::getMaxLine() const {
+  if (!dishes_.root->active()) return 0;
+  const Node* grid = dishes_.grid->node.get();
+  int line = grid->childCount();
+  while (line > 0 && grid->childAt(line - 1)->get<Item_ShelfMenu>()->count() < 1) --line;
+  return line;
 }
 
-void GoodShelfInteface::addBar(int stacks) {
-  const StackList& list = shownList();
-  const int perBoard = list.grid->perLine;
-  const int boards = std::max((stacks + perBoard - 1) / perBoard, kBoardsSeen);
-  lastPage_ = boards - kBoardsSeen;
-  PlatformTools::clearChildImmediate(list.boards.get(), true);
-  for (int i = 0; i < boards; ++i) {
-    Node* board = addChild(list.boards.get(), shelfBar.get());
-    board->setPosition({0, -list.grid->cellHeight * float(i)});
+static int boardsFor(int stacks) { return std::max((stacks + kStacksABoard - 1) / kStacksABoard, kBoardsSeen); }
+
+void GoodShelfInteface::addBar(int lines, Node* content) {
+  constexpr int top = 58, spacing = 240;
+  PlatformTools::clearChildImmediate(content, true);
+  for (int i = 0; i < boardsFor(lines); ++i) {
+    Node* board = addChild(content, shelfBar.get());
+    board->setPosition({0, float(top - spacing * i)});
     board->setActive(true);
   }
 }
 
 // ---- pages
 
-void GoodShelfInteface::springToScroll(int page) {
-  pageIndex = std::clamp(page, 0, lastPage_);
-  const StackList& list = shownList();
-  list.view->node->ensure<Spring>()->begin({0, list.grid->cellHeight * float(pageIndex)});
+int GoodShelfInteface::lastPage() const { return boardsFor(getMaxLine()) - kBoardsSeen; }
+
+void GoodShelfInteface::turnPage(int by) {
+  const int page = std::clamp(pageIndex + by, 0, lastPage());
+  if (page != pageIndex) start(this, springToScroll(page));
 }
 
+// To the nearest page; exactly between two, to the upper one.
 void GoodShelfInteface::onEvent_DragMenuFinish() {
-  const StackList& list = shownList();
-  springToScroll(toInt(list.view->node->position().y / list.grid->cellHeight + 0.5f));
+  const int scrolled = toInt(-dishes_.view->panel()->clipOffset().y);
+  start(this, springToScroll(std::clamp((scrolled + kPageHeight / 2 - 1) / kPageHeight, 0, lastPage())));
+}
+
+Routine GoodShelfInteface::springToScroll(int page) {
+  constexpr int firstPage = -12;
+  co_await frameDrawn();
+  if (std::exchange(pageIndex, page) != page) GoodShelf_Handle::closeIfOpen();  // its stack moves away
+  for (const StackList* list : {&dishes_, &materials_})
+    list->view->node->ensure<Spring>()->begin({0, float(firstPage + kPageHeight * page)});
 }
 
 // ---- room
 
 void GoodShelfInteface::refreshCapacity() {
-  const auto look = [](bool leadsOn) { return leadsOn ? "small_yellow" : "small_grey"; };
-  arrowUp->setSprite(look(pageIndex > 0));
-  arrowDown->setSprite(look(pageIndex < lastPage_));
+  enum Text { ofStore = 5, ofCabinets = 14 };  // in Lan::shelfInfo
   const Ref<UserBean> user = UserBean::own();
   if (!user) return;
-  if (type == TYPE_STORE)
-    return capacityBar->showCount(user->getStorageSheflAllCount(), user->getShelfStoreCapacity(),
-                                  Lan::shelfInfo[storeCapacity] + "：");
-  capacityBar->showCount(user->getStorageDishOnContainerSum(), user->getShelfCapacity(),
-                         Lan::shelfInfo[cabinetCapacity] + "：");
+  const bool isStore = type == TYPE_STORE;
+  const int held = isStore ? user->getStorageSheflAllCount() : user->gameData->storageBlock->getShelfCapacity();
+  const int capacity = isStore ? user->getShelfStoreCapacity() : user->getShelfCapacity();
+  capacityBar->showCount(held, capacity, Lan::shelfInfo[isStore ? ofStore : ofCabinets] + "：");
+  butExpand->setActive(isStore);
+  obj_getMenu->setActive(isStore);
+  obj_Adjust->setActive(!isStore);
+  showPrice();
+  UIUntils::setToGray(arrowUp.get(), pageIndex == 0);
+  UIUntils::setToGray(arrowDown.get(), pageIndex >= lastPage());
 }
 
 void GoodShelfInteface::onEvent_but_Expand(Node*) {
+  constexpr int isLargest = 6;  // in Lan::shelfInfo
+  GoodShelf_Handle::closeIfOpen();
   const int steps = UserBean::own()->gameData->storageBlock->addStorageLengthTimes;
-  if (steps >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(Lan::shelfInfo[storeIsLargest]);
-  UIHelp::showGoodShelfUpgradeDialog(selected < menuTypeKind.size() ? menuTypeKind[selected] : 0, {});
+  if (steps >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(Lan::shelfInfo[isLargest]);
+  UIHelp::showGoodShelfUpgradeDialog(menuKind, {});
+}
+
+void GoodShelfInteface::onEvent_Switch_GetMenu(bool on) { UserBean::own()->gameData->dishToContainerOn = on; }
+
+// ---- the price
+
+enum PriceText { drawsGuests = 17, detersGuests = 18, isDearest = 19, isCheapest = 20 };  // in Lan::shelfInfo
+
+void GoodShelfInteface::showPrice() {
+  label_Adjust->setText(std::to_string(dishPricePercent) + "0%");
+  label_AdjustTip->node->setActive(dishPricePercent != Supplies::kUsualPrice);
+  label_AdjustTip->setText(Lan::shelfInfo[dishPricePercent < Supplies::kUsualPrice ? drawsGuests : detersGuests]);
+}
+
+void GoodShelfInteface::onEvent_clickAdd(Node*) {
+  if (dishPricePercent >= Supplies::kHighestPrice) return UIHelp::showToast(Lan::shelfInfo[isDearest]);
+  ++dishPricePercent;
+}
+
+void GoodShelfInteface::onEvent_clickReduce(Node*) {
+  if (dishPricePercent <= Supplies::kLowestPrice) return UIHelp::showToast(Lan::shelfInfo[isCheapest]);
+  --dishPricePercent;
+}
+
+// ---- closing
+
+void GoodShelfInteface::clickNullTex(Node*) { GoodShelf_Handle::closeIfOpen(); }
+
+void GoodShelfInteface::clickNullZone(Node* obj) {
+  GoodShelf_Handle::closeIfOpen();
+  DialogBehaviour::clickNullZone(obj);
+}
+
+void GoodShelfInteface::closeDialog(Node*) {
+  GoodShelf_Handle::closeIfOpen();
+  UIHelp::removeNotification(this);
+  instance = nullptr;
+  const Ref<UserBean> user = UserBean::own();
+  if (user && dishPricePercent != Supplies::tenthsOf(user->gameData->dishPricePercent))
+    NetSender::send_AdjustMenuPrice(float(dishPricePercent) / Supplies::kUsualPrice);
+}
+
+void GoodShelfInteface::onDestroy() {
+  if (NetSender::isOnlogin) NetSender::sendUpdateSettings();
+  UIUntils::saveInfo();
 }
 
 }  // namespace game

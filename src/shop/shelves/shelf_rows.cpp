@@ -1,73 +1,116 @@
 #include "shop/shelves/shelf_rows.h"
 
+#include "api/feedback.h"
 #include "api/shelves.h"
 #include "model/player/user_bean.h"
 #include "shop/shelves/good_shelf.h"
+#include "shop/shelves/shelf_requests.h"
+#include "shop/shelves/stack_actions.h"
+#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 
 namespace game {
 
-static constexpr int kCountFrames = 12;  // between two looks at the stock
+void showDishOnPlate(const Ptr<UIDovPlayer>& icon, const MenuDefBean& dish) {
+  constexpr int onPlate = 5;  // added to the kind of food
+  UIUntils::initPlayerNode(icon, "Icon_Dish", dish.FoodType + onPlate, dish.MonitorID);
+}
+
+std::string largeCellFor(int rarity) {
+  static const Array<std::string> looks = {"n", "r", "sr", "ssr", "ur"};
+  return "cell_large_" + looks[std::clamp(rarity, 1, looks.size()) - 1];
+}
 
 // ---- what both kinds share
 
+void ShelfStackRow::onCreate() {
+  constexpr int iconSize = 137, iconDepth = 100;
+  label_Title = node->child<Label>("Title/Label_Title");
+  label_Count = node->child<Label>("Count/Label_Count");
+  obj_Up = node->child("up");
+  obj_Down = node->child("down");
+  player = PrefabLoader::addUIDovPlayer(node.get(), false);
+  player->setShowRectLimit(iconSize);
+  player->setDepth(iconDepth);
+  player->node->setPosition({0, -34});
+}
+
+// The board behind it shows the place.
+void ShelfStackRow::showFreePlace() {
+  for (Node* part : node->children()) part->setActive(false);
+}
+
 void ShelfStackRow::showStack(const std::string& name, int rarity) {
-  static const Array<std::string> rarities = {"n", "r", "sr", "ssr", "ur"};
-  const std::string& look = rarities[std::clamp(rarity, 1, rarities.size()) - 1];
-  node->child<Sprite>("BG")->setSprite("cell_large_" + look);
-  auto* badge = node->child<Sprite>("Rare");
-  badge->setSprite("rare_" + look);
-  badge->pixelPerfect();
+  for (Node* part : node->children()) part->setActive(part != obj_Up.get() && part != obj_Down.get());
+  node->child<Sprite>("BG")->setSprite(largeCellFor(rarity));
   label_Title->setText(name);
   writeCount();
 }
 
-void ShelfStackRow::writeCount() {
-  const Ref<PomItem> stack = findStack();
-  label_Count->setText("x" + std::to_string(stack ? stack->getSum() : 0));
-}
-
 void ShelfStackRow::onFrame() {
-  delay_ = (delay_ + 1) % kCountFrames;
-  if (delay_ == 0) writeCount();
-}
-
-void ShelfStackRow::onEvent_Click(Node*) {
-  const Ref<PomItem> stack = findStack();
-  if (stack && stack->getSum() > 0) showActions();
+  constexpr int framesBetweenLooks = 12;
+  delay_ = (delay_ + 1) % framesBetweenLooks;
+  if (delay_ != 0) return;
+  findStack();
+  writeCount();
 }
 
 // ---- dishes
 
-void Item_ShelfMenu::showActions() { UIHelp::showGoodShelf_Handle(type, node.get(), dishBean, def); }
-
 void Item_ShelfMenu::setDishBean(int side, const Ref<MenuDefBean>& dish, const Ref<StorageDish>& stack) {
-  constexpr int kOnShelfActions = 5;  // added to the kind of food
   type = side;
   def = dish;
   dishBean = stack;
-  UIUntils::initPlayerNode(player, "Icon_Dish", def->FoodType + kOnShelfActions, def->MonitorID);
+  setStar(0);
+  if (!stack) return showFreePlace();
   showStack(def->Name, def->Rare);
+  showDishOnPlate(player, *def);
+  (type == GoodShelfInteface::TYPE_SHELF ? obj_Down : obj_Up)->setActive(true);
 }
 
-Ref<PomItem> Item_ShelfMenu::findStack() const {
-  if (type == GoodShelfInteface::TYPE_SHELF) return UserBean::own()->getShelfDishItem(dishBean->id);
-  return UserBean::own()->getStorageDishItem(dishBean->id);
+void Item_ShelfMenu::setStar(int star) {
+  for (int i = 0; i < starObj.size(); ++i) starObj[i]->setActive(i < star);
+}
+
+void Item_ShelfMenu::findStack() {
+  if (!def) return;
+  const Ref<UserBean> user = UserBean::own();
+  dishBean =
+      type == GoodShelfInteface::TYPE_SHELF ? user->getShelfDishItem(def->Id) : user->getStorageDishItem(def->Id);
+}
+
+void Item_ShelfMenu::onEvent_Click(Node*) { UIHelp::showGoodShelf_Handle(type, node.get(), dishBean, def); }
+
+void Item_ShelfMenu::onEvent_Move(Node*) {
+  const bool isUp = type == GoodShelfInteface::TYPE_STORE;
+  const int room = GoodShelf_SellDialog::canMoveMaxCount(type);
+  if (room == 0) return UIHelp::showToast(isUp ? "橱柜已满，无法上架" : "仓库已满，无法放入");
+  const auto send = isUp ? NetSender::sendStoreMove_Shelf : NetSender::sendShelfMove_Store;
+  send(def->Id, std::min(room, count()), [isUp](int) {
+    auto* screen = GoodShelfInteface::getInstance();
+    if (!screen) return;
+    screen->refresh();
+    UIHelp::showToast(isUp ? "成功上架到橱柜" : "成功放入仓库");
+  });
 }
 
 // ---- ingredients
 
-void Item_MaterialShelf::showActions() {
-  UIHelp::showGoodShelf_Handle(GoodShelfInteface::TYPE_STORE, node.get(), stoItem, itemDef);
-}
-
 void Item_MaterialShelf::setMaterialBean(const Ref<ItemDefBean>& def, const Ref<StorageMaterial>& stack) {
   itemDef = def;
   stoItem = stack;
-  UIUntils::initPlayerNode(player, Statics::TYPE_DISH_MATERIAL, stack->id);
+  if (!def) return showFreePlace();
   showStack(def->Name, def->Quality);
+  UIUntils::initPlayerNode(player, Statics::TYPE_DISH_MATERIAL, def->Id);
 }
 
-Ref<PomItem> Item_MaterialShelf::findStack() const { return UserBean::own()->getStorageMaterialItem(stoItem->id); }
+void Item_MaterialShelf::findStack() {
+  if (itemDef) stoItem = UserBean::own()->getStorageMaterialItem(itemDef->Id);
+}
+
+void Item_MaterialShelf::onEvent_Click(Node*) {
+  if (stoItem && count() < 1) return;
+  UIHelp::showGoodShelf_Handle(GoodShelfInteface::TYPE_MATERIAL, node.get(), stoItem, itemDef);
+}
 
 }  // namespace game

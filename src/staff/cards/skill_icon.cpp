@@ -11,14 +11,11 @@
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
 static const std::string kWorkSkillPictures = "Skill_work", kOldSkillPictures = "Icon_Skill";
-
-static std::string skillLevelText(int level) {
-  return (PellixStatic::isSarftVerstion ? "等级." : "Lv.") + std::to_string(level);
-}
 
 static int pictureOf(const Skill_workBean& row) { return std::max(row.Icon, 0); }
 
@@ -47,7 +44,7 @@ void SkillIcon::setRewardBean(const Ref<UserStaffSkill>& skill) {
 }
 
 void SkillIcon::showSkill(int level, const std::string& file, int action, float shareOfFrame) {
-  label_Lv->setText(skillLevelText(level));
+  label_Lv->setText(UIUntils::levelText(level));
   iconPlayer->setShowRectLimit(toInt(float(bgSprite->width()) * shareOfFrame));
   UIUntils::initPlayerNode(iconPlayer, file, action, 0);
   iconPlayer->setDepth(bgSprite->depth() + 1);
@@ -92,7 +89,7 @@ void SkillPushShow::onCreate() {
 void SkillPushShow::setShowBean(const Ref<PomStaffSkill>& bean, const Ref<StaffBean>& staffBean, Node* obj) {
   const Ref<Skill_workBean> row = Skill_workDef::datas[bean->templateId];
   setWords(row->Name, row->getSkillValueDesc(bean->skillLevel, staffBean->getLevel()));
-  label_lv->setText(skillLevelText(bean->skillLevel));
+  label_lv->setText(UIUntils::levelText(bean->skillLevel));
   showBeside(obj, kWorkSkillPictures, pictureOf(*row));
 }
 
@@ -107,7 +104,7 @@ void SkillPushShow::setShowFightBean(const Ref<StaffBean>& bean, int idx, Node* 
 void SkillPushShow::setShowBean_oldskill(const Ref<UserStaffSkill>& bean, Node* obj) {
   const Ref<Staff_SkillBean> row = Staff_SkillDef::datas[bean->templateId];
   setWords(row->Name, row->getSkillValueDesc(bean->skillLevel));
-  label_lv->setText(skillLevelText(bean->skillLevel));
+  label_lv->setText(UIUntils::levelText(bean->skillLevel));
   showBeside(obj, kOldSkillPictures, bean->templateId);
 }
 

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "anim/paint_node.h"
+#include "common/installation.h"
 #include "defs/label_styles.h"
 #include "defs/reward_bean.h"
 #include "engine/core/log.h"
@@ -97,6 +98,10 @@ std::string removeUiSymbolsEffect(std::string str, bool isAllowEnter) {
 }
 
 // ---- grey
+
+std::string levelText(int level, const std::string& prefix) {
+  return (PellixStatic::isSarftVerstion ? "等级." : prefix) + std::to_string(level);
+}
 
 void setToGray(Component* widget, bool isGray) {
   constexpr int greyStyle = 20;

@@ -1,9 +1,16 @@
--- Cabinets and store are emptied for the next start.
+-- Cabinets and store are emptied for the next start, and what is cooked is to wait in the store.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()
+steps.openDishes()
+tap("GoodShelf/swit_Store")
+tap("GoodShelf/Switch_GetMenu/Switch")
+tap("GoodShelf/close")
+waitFor(function() return not server.dataOf().dishToContainerOn end)
+
 local function empty(data)
   data.storageBlock.container:clear()
+  data.storageBlock.materialCategory.materials:clear()
   for _, kind in ipairs(data.storageBlock.dishCategories) do kind.items:clear() end
 end
 empty(user.gameData)

@@ -1,9 +1,17 @@
--- A cake is ordered and its heat is set; the player leaves before it is done.
+-- Flour and strawberries are bought, a cake is ordered and its heat is set; the player leaves before it is done.
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local stove = kitchen.stove()
 local cook = stove.chufangdechushi.ppbean
+local stock = require("stock")
+tap("Normal/TempShop")
+for _, ingredient in ipairs { kitchen.FLOUR, kitchen.STRAWBERRY } do
+  stock.tapIngredient(ingredient)
+  waitFor(function() return user:getStorageMaterialCount(ingredient) > 0 end)
+end
+tap("MaterialShop/close")
+wait(0.5)
 local flour, energy = user:getStorageMaterialCount(kitchen.FLOUR), cook:getEnergy()
 
 kitchen.tapStove(stove)

@@ -1,0 +1,150 @@
+// Cooked dishes between cabinets and store, their price, and what is thrown away.
+#include "defs/kitchen.h"
+#include "defs/supplies.h"
+#include "engine/scene/clock.h"
+#include "model/beans/lists.h"
+#include "model/beans/menu.h"
+#include "model/beans/records.h"
+#include "model/player/player_formulas.h"
+#include "protocol/kitchen.h"
+#include "protocol/storage_shop.h"
+#include "server/service/service.h"
+
+namespace game::server {
+
+static void needPortions(const Ref<PomItem>& stack, int count, int code, Here here = Here::current()) {
+  need(count >= 0, Response::FAILED, here);
+  need(count <= (stack ? stack->sum : 0), code, here);
+}
+
+// ---- moving; a move of none is no error
+
+static Ref<StorageDish> partOf(Account& account, const StorageDish& stack, int count, int shining) {
+  const auto part = make<StorageDish>(stack.id, account.nextUid(), -1, count, stack.baseRate, stack.cook,
+                                      std::clamp(shining, 0, count), stack.comboRate, stack.doubleDish);
+  part->star = stack.star;
+  return part;
+}
+
+// The shining ones leave the store last.
+static void putInCabinets(Account& account, int dishId, int count, int codeWhenShort, int64_t cabinetUid = -1) {
+  const Ref<StorageDish> stack = account.storage().getStorageDish(dishId);
+  needPortions(stack, count, codeWhenShort);
+  need(count <= roomInCabinets(account), codeWhenShort);
+  if (count == 0) return;
+  const auto moved = partOf(account, *stack, count, stack->shinningDishSum - (stack->sum - count));
+  moved->furnitureUid = cabinetUid;
+  account.storage().subStorageDish(dishId, count, false);
+  account.storage().addShelfDish(moved);
+}
+
+static void moveToCabinets(Account& account, X10903Request& request, X10903Response& reply) {
+  putInCabinets(account, request.dishId, request.sum, X10903Response::ERROR_NOT_ENOUGH);
+  reply.container = account.storage().container;
+}
+
+static void fillOneCabinet(Account& account, X10902Request& request, X10902Response& reply) {
+  const int64_t uid = request.furnitureUid;
+  StorageFurniture& cabinet = needPlaced(account, uid, Statics::TYPE_CONTAINER, X10902Response::ERROR_NOT_FOUND);
+  need(!anyWith(account.storage().container, [=](auto& stack) { return stack.furnitureUid == uid; }),
+       X10902Response::ERROR_NOT_EMPTY_FURNITURE);
+  need(request.sum > 0);
+  putInCabinets(account, request.dishId, request.sum, X10902Response::ERROR_NOT_ENOUGH, uid);
+  reply.furniture = Ref<StorageFurniture>(&cabinet);
+  reply.category = account.storage().dishCategories;
+  did(account, {Monitor::cabinetsFilled});
+}
+
+static void moveToStore(Account& account, X10904Request& request, X10904Response& reply) {
+  GameDataStorageBlock& storage = account.storage();
+  const Ref<StorageDish> stack = storage.getShelfDish(request.dishId);
+  needPortions(stack, request.sum, X10904Response::ERROR_NOT_ENOUGH);
+  need(request.sum <= roomFor(account, Statics::TYPE_STORAGE_DISH), X10904Response::ERROR_NOT_ENOUGH);
+  if (request.sum > 0) {
+    storage.addStorageDish(partOf(account, *stack, request.sum, stack->shinningDishSum));
+    storage.subShelfDish(request.dishId, request.sum);
+  }
+  reply.category = storage.dishCategories;
+}
+
+// ---- throwing away
+
+static void dropFromCabinets(Account& account, X10905Request& request, X10905Response&) {
+  needPortions(account.storage().getShelfDish(request.dishId), request.sum, Response::FAILED);
+  account.storage().subShelfDish(request.dishId, request.sum);
+}
+
+static void clearOneCabinet(Account& account, X10901Request& request, X10901Response&) {
+  needPlaced(account, request.furnitureUid, Statics::TYPE_CONTAINER, X10901Response::ERROR_NOT_FOUND);
+  removeAllWith(account.storage().container, [&](auto& stack) { return stack.furnitureUid == request.furnitureUid; });
+}
+
+static void dropFromStore(Account& account, X10803Request& request, X10803Response& reply) {
+  GameDataStorageBlock& storage = account.storage();
+  need(request.subSum > 0);
+  if (request.itemType == X10803Request::ITEM_TYPE_DISH) {
+    needPortions(storage.getStorageDish(request.itemId), request.subSum, X10803Response::ERROR_NOT_ENOUGH_DISH);
+    storage.subStorageDish(request.itemId, request.subSum, false);
+  } else {
+    need(request.itemType == X10803Request::ITEM_TYPE_MATERIAL);
+    needPortions(storage.getMaterial(request.itemId), request.subSum, X10803Response::ERROR_NOT_ENOUGH_MATERIAL);
+    storage.subStorageMaterial(request.itemId, request.subSum);
+  }
+  reply.storageBlock = account.data->storageBlock;
+}
+
+static void dropStoredStack(Account& account, RemoveStorageDishRequest& request, RemoveStorageDishResponse&) {
+  const int all = need(account.storage().getStorageDish(request.dishId), Response::FAILED).sum;
+  account.storage().subStorageDish(request.dishId, all, false);
+}
+
+// ---- selling and buying
+
+static void setDishPrice(Account& account, X10910Request& request, X10910Response&) {
+  using namespace Supplies;
+  need(request.percent >= float(kLowestPrice) / kUsualPrice && request.percent <= float(kHighestPrice) / kUsualPrice);
+  account.data->dishPricePercent = float(tenthsOf(request.percent)) / kUsualPrice;
+}
+
+static Ref<StorageDish> storedStack(const Account& account, int64_t uid) {
+  for (const auto& category : account.storage().dishCategories)
+    if (const auto stack = firstRow(category->items, [=](auto& one) { return one.uid == uid; })) return stack;
+  return nullptr;
+}
+
+// At the dish's own price: no guest is there to mind a higher one.
+static void sellAtOnce(Account& account, ImmediatelySellStorageDishRequest& request,
+                       ImmediatelySellStorageDishResponse& reply) {
+  for (const int64_t uid : request.dishUids) {
+    const Ref<StorageDish> stack = storedStack(account, uid);
+    const int portions = need(stack, Response::FAILED).sum;
+    const int takings = portions * need(account.data->getMenu(stack->id)).getDishPrice();
+    reply.sellCost += FormulaHandle::getImmediatelySellStorageDishesCost(stack);
+    reply.sellPrice += takings;
+    account.storage().subStorageDish(stack->id, portions, false);
+    did(account, {ServiceMonitor::guests, portions, stack->id});
+    did(account, {ServiceMonitor::mealCoins, takings, stack->id});
+    did(account, {ServiceMonitor::portionsSold, portions, stack->id});
+  }
+  pay(account, crystals(reply.sellCost));
+  grant(account, coins(reply.sellPrice));
+  account.data->addRevenue(Clock::now(), Revenue::R_DISH, reply.sellPrice);
+}
+
+// A recipe that is for sale has its price in `UnlockId`.
+static void buyRecipe(Account& account, X11103Request& request, X11103Response& reply) {
+  const MenuDefBean& dish = needRow(MenuDef::datas, request.menuId);
+  const bool forCoins = dish.UnlockType == MenuDef::UNLOCK_TYPE_BuyBYCoins;
+  need((forCoins || dish.UnlockType == MenuDef::UNLOCK_TYPE_BuyBYCrystal) && dish.UnlockId > 0, Response::FAILED);
+  Menu& menu = need(account.data->getMenu(dish.Id));
+  need(!menu.unlocked, Response::FAILED);
+  reply.price = payPrice(account, forCoins ? Statics::TYPE_COINS : Statics::TYPE_CRYSTALS, dish.UnlockId);
+  menu.unlock();
+}
+
+static const Answers stockOfDishes = {
+    serve(moveToCabinets), serve(fillOneCabinet),  serve(moveToStore),  serve(dropFromCabinets), serve(clearOneCabinet),
+    serve(dropFromStore),  serve(dropStoredStack), serve(setDishPrice), serve(sellAtOnce),       serve(buyRecipe),
+};
+
+}  // namespace game::server

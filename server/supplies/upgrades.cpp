@@ -1,0 +1,55 @@
+#include "server/supplies/upgrades.h"
+
+#include "defs/items.h"
+#include "defs/supplies.h"
+#include "protocol/storage_shop.h"
+
+namespace game::server {
+
+Ref<PomPrice> handIn(Account& account, const RewardList& materials, bool& areHandedIn, List<Ref<PomItem>>& taken) {
+  need(!std::exchange(areHandedIn, true), Response::FAILED);
+  int crystals = 0;
+  for (const Ref<RewardBean>& material : materials) {
+    const int own = int(std::min<int64_t>(held(account, material->type, material->id), material->finalSum));
+    crystals += Supplies::crystalsFor(*material, material->finalSum - own);
+    if (own == 0) continue;
+    pay(account, Item{material->type, material->id, own});
+    taken.add(make<PomItem>(material->type, material->id, own));
+  }
+  return payPrice(account, Statics::TYPE_CRYSTALS, Supplies::makeUpPrice(crystals));
+}
+
+void useUpMaterials(Account& account, const RewardList& materials, bool& wereHandedIn) {
+  if (!std::exchange(wereHandedIn, false)) pay(account, materials);
+}
+
+// ---- the stores
+
+static void handInForDishStore(Account& account, X10805Request&, X10805Response& reply) {
+  GameDataStorageBlock& storage = account.storage();
+  const RewardList materials = needStep(F_ShelfLimitDef::datas, storage.addStorageLengthTimes).needMaterials;
+  reply.costPrice = handIn(account, materials, storage.addStorageLengthRoundUp, reply.costItems);
+}
+
+static void handInForItemStore(Account& account, X10806Request&, X10806Response& reply) {
+  GameDataStorageBlock& storage = account.storage();
+  const RewardList materials = needStep(Item_LimitDef::datas, storage.itemStorageLevel).needMaterials;
+  reply.costPrice = handIn(account, materials, storage.itemStorageRoundUp, reply.costItems);
+}
+
+// It takes no coins: its dialog shows no price.
+static void enlargeDishStore(Account& account, X10801Request& request, X10801Response& reply) {
+  GameDataStorageBlock& storage = account.storage();
+  need(request.foodType == 0 || storage.getDishCategory(request.foodType), X10801Response::ERROR_NOT_FOUND);
+  const F_ShelfLimitBean& step = needStep(F_ShelfLimitDef::datas, storage.addStorageLengthTimes);
+  need(account.level() >= step.UnlockLv, Response::FAILED);
+  useUpMaterials(account, step.needMaterials, storage.addStorageLengthRoundUp);
+  reply.max = F_ShelfLimitDef::datas[++storage.addStorageLengthTimes]->Limit;
+  reply.currencyType = Statics::TYPE_COINS;
+  for (const auto& category : storage.dishCategories) category->max = reply.max;
+  did(account, {Monitor::dishStoreSteps, storage.addStorageLengthTimes});
+}
+
+static const Answers storeUpgrades = {serve(handInForDishStore), serve(handInForItemStore), serve(enlargeDishStore)};
+
+}  // namespace game::server

@@ -1,0 +1,123 @@
+#include "shop/ingredients/material_requests.h"
+
+#include "api/feedback.h"
+#include "api/teaching.h"
+#include "defs/shops.h"
+#include "defs/supplies.h"
+#include "engine/core/analytics.h"
+#include "protocol/dispatch.h"
+#include "requests/net_sender.h"
+#include "shop/ingredients/material_shop.h"
+#include "shop/shelves/shelf_requests.h"
+#include "text/lan.h"
+
+namespace game::NetSender {
+
+enum MaterialText {  // in Lan::materialShopInfo
+  lotIsGone = 0,
+  notYetSold = 1,
+  shopHasGrown = 2,
+  levelTooLow = 3,
+  shopIsLargest = 4,
+  cannotRestock = 5,
+  coinsRanOut = 6,
+  roomRanOut = 7,
+  wantsMoreRoom = 15,
+};
+static constexpr Busy kShopping{1000, 10'000};
+
+static GameDataMatshopBlock& shopBlock() { return *user->gameData->getMatshopBlock(); }
+
+template <class Reply>
+static void settle(const Reply& reply) {
+  shopBlock().setItems(reply.matshopItems);
+  user->subCurrendy(reply.currencyType, reply.price);
+  MaterialShopInteface::refreshShop();
+}
+
+void sendMaterial_Update(callbackInt callInt) {
+  ask(make<X10601Request>(), [=](X10601Response& reply) {
+    if (!accepted(reply)) return;
+    shopBlock().setItems(reply.matshopItems);
+    shopBlock().setShopLevel(reply.shopLevel);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- buying
+
+static void tellBought(const std::string& name, int count) {
+  constexpr int received = 30;  // in Lan::netInfo
+  UIHelp::showToast(filled(Lan::netInfo[received], name + "x" + std::to_string(count)));
+}
+
+static void reportBought(int ingredientId, int count) {
+  user->callMonitor(Monitor::ingredientsBought, Statics::MTYPE_DOTYPE_ADD, ingredientId, count);
+}
+
+static void buyInTutorial() {
+  constexpr int lot = 10, soldOutFor = 240'000;
+  Teaching::teachshicai->addSum(lot);
+  tellBought(Teaching::teachshicai->getName(), lot);
+  if (!shopBlock().items.empty()) shopBlock().items.first()->cooldownTime = UserBean::getCurrTimeMM() + soldOutFor;
+  MaterialShopInteface::refreshShop();
+}
+
+void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>& itemBean) {
+  constexpr int cookingStep = 20;
+  if (Teaching::teachflag && Teaching::teachstep == cookingStep) return buyInTutorial();
+  const auto request = make<X10602Request>();
+  request->itemId = def->Id;
+  ask(request, kShopping, [=](X10602Response& reply) {
+    if (!accepted(reply, {{X10602Response::ERROR_COOLDOWN_NOT_OVER, Lan::materialShopInfo[lotIsGone]},
+                          {X10602Response::ERROR_ITEM_ISLOCK, Lan::materialShopInfo[notYetSold]}}))
+      return;
+    const int gained = reply.storageBlock->getAllMaterialCount() - user->gameData->storageBlock->getAllMaterialCount();
+    takeStorageBlock(reply.storageBlock);
+    settle(reply);
+    tellBought(def->Name, itemBean->num);
+    if (gained >= 1) reportBought(def->Id, gained);
+  });
+}
+
+void sendMaterial_BuyAll() {
+  ask(make<X10605Request>(), kShopping, [](X10605Response& reply) {
+    if (!accepted(reply)) return;
+    takeStorageBlock(reply.storageBlock);
+    settle(reply);
+    if (reply.type == Supplies::ofCoins) UIHelp::showToast(Lan::materialShopInfo[coinsRanOut]);
+    if (reply.type == Supplies::ofRoom)
+      offerLargerDishStorage(Lan::materialShopInfo[wantsMoreRoom], Lan::materialShopInfo[roomRanOut]);
+    for (const Ref<PomMatshopItemBean>& slot : reply.buyList) reportBought(slot->itemId, slot->num);
+  });
+}
+
+void sendMaterial_Supply(int itemId) {
+  const auto request = make<X10604Request>();
+  request->itemId = itemId;
+  ask(request, kShopping, [](X10604Response& reply) {
+    if (!accepted(reply, {{X10604Response::ERROR_COOLDOWN_IS_OVER, Lan::materialShopInfo[cannotRestock]},
+                          {X10604Response::ERROR_ITEM_ISLOCK, Lan::materialShopInfo[notYetSold]}}))
+      return;
+    settle(reply);
+    MaterialBuyDialog::refreshDefBean();
+  });
+}
+
+// ---- the next level
+
+void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def) {
+  ask(make<X10603Request>(), [=](X10603Response& reply) {
+    if (!accepted(reply, {{X10603Response::ERROR_LOW_LEVEL, Lan::materialShopInfo[levelTooLow]},
+                          {X10603Response::ERROR_NO_NEXT_LEVEL, Lan::materialShopInfo[shopIsLargest]}}))
+      return;
+    shopBlock().setShopLevel(reply.shopLevel);
+    settle(reply);
+    UIHelp::showToast(Lan::materialShopInfo[shopHasGrown]);
+    useUpMaterials(def->rewards, shopBlock().levelUpRoundUp);
+    user->callMonitor(Monitor::ingredientShopLevel, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.shopLevel);
+    Analytics::event("upgrade_ingre_shop");
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,242 @@
+#include "shop/ingredients/material_shop.h"
+
+#include "api/shelves.h"
+#include "common/tool.h"
+#include "defs/formulas.h"
+#include "defs/pellix_static.h"
+#include "defs/shops.h"
+#include "defs/supplies.h"
+#include "device/sound_eventer.h"
+#include "model/player/user_bean.h"
+#include "shop/ingredients/material_requests.h"
+#include "shop/shelves/shelf_rows.h"
+#include "text/lan.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+enum ShopText { restock = 8, needsHigherShop = 9, buyAll = 10, reallyBuyAll = 11 };  // in Lan::materialShopInfo
+static constexpr int kFramesBetweenLooks = 12;                                       // at the clock
+
+static GameDataMatshopBlock& ownShop() { return *UserBean::own()->gameData->getMatshopBlock(); }
+static int64_t timeLeftOf(const PomMatshopItemBean& slot) { return slot.cooldownTime - UserBean::getCurrTimeMM(); }
+static bool isSoldOut(const PomMatshopItemBean& slot) { return !slot.isLock && timeLeftOf(slot) > 0; }
+
+static std::string priceTextOf(const PomMatshopItemBean& slot) {
+  return std::to_string(Supplies::priceForVip(slot.price, UserBean::own()->getVipLevel()));
+}
+
+static void showCurrency(const Node* price, int currencyType) {
+  price->child("Icon_Coin")->setActive(currencyType == Statics::TYPE_COINS);
+  price->child("Icon_Crystal")->setActive(currencyType == Statics::TYPE_CRYSTALS);
+  price->child("Icon_Friend")->setActive(currencyType == Statics::TYPE_FRIENDSHIP);
+}
+
+// ---- the shop
+
+void UIHelp::showMaterialShop() {
+  if (MaterialShopInteface::getInstance()) return;
+  const Ptr shop(open<MaterialShopInteface>("MaterialShop/MaterialShop"));
+  shop->setNetReadyFlag(false);
+  NetSender::sendMaterial_Update([shop](int) {
+    if (shop) shop->setNetReadyFlag(true);
+    MaterialShopInteface::refreshShop();
+  });
+}
+
+void MaterialShopInteface::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  noticeToggle->setValue(UIUntils::isMaterialNotice);
+  buyallbut =
+      PellixButton::addButton(node->child("Bottom"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR,
+                              Lan::materialShopInfo[buyAll], 500, -6, [this](Node* button) { onEvent_BuyAll(button); });
+}
+
+void MaterialShopInteface::refreshShop() {
+  MaterialShopInteface* shop = getInstance();
+  if (!shop) return;
+  shop->fill(*shop->gridBase, false);
+  shop->fill(*shop->gridSenior, true);
+  shop->showLevel();
+}
+
+// The list stays where it is: he goes on shopping there.
+void MaterialShopInteface::fill(GridAttach& list, bool withFineOnes) {
+  constexpr int firstFineQuality = 4;
+  const Vec2 scrolled = list.scrollPanel->clipOffset() * -1;
+  list.clear();
+  for (const Ref<ItemDefBean>& ingredient : M_MainIngreDef::datas) {
+    const auto slot = ownShop().getMatShopItem_ById(ingredient->Id);
+    if (!slot || (ingredient->Quality >= firstFineQuality) != withFineOnes) continue;
+    Node* card = addChild(list.node.get(), item.get());
+    card->setActive(true);
+    card->get<MaterialItem>()->setData(ingredient, slot);
+  }
+  list.scrollView->moveBy(scrolled);
+  list.repositionNow(true);
+}
+
+void MaterialShopInteface::showLevel() {
+  const int level = ownShop().shopLevel;
+  const std::string text = UIUntils::levelText(level);
+  if (level < MainIngreCommodityDef::datas.size()) return label_Lv->setText(text);
+  label_Lv->setText(PellixStatic::isSarftVerstion ? "等级已满" : text + " (Max)");
+}
+
+void MaterialShopInteface::scrollBeside(const Node* arrow, float steps) {
+  (arrow->isUnder(node->child("Title1")) ? gridBase : gridSenior)->scrollView->scroll(steps);
+}
+
+void MaterialShopInteface::onEvent_BuyAll(Node*) {
+  UIHelp::showTip_NoTitle(Lan::materialShopInfo[reallyBuyAll], Lan::but_yes, Lan::but_no, [](int button) {
+    if (button == Tip::TIP_CONFIRM) NetSender::sendMaterial_BuyAll();
+  });
+}
+
+void MaterialShopInteface::onEvent_Upgrade(Node*) {
+  if (ownShop().shopLevel < PellixStatic::MAXLevel_MaterialShop) UIHelp::showMaterialUpgrade();
+}
+
+void MaterialShopInteface::onEvent_Notice() {
+  UIUntils::isMaterialNotice = noticeToggle->value();
+  UIUntils::saveInfo();
+}
+
+void MaterialShopInteface::closeDialog(Node* obj) {
+  instance = nullptr;
+  DialogBehaviour::closeDialog(obj);
+}
+
+// ---- a card
+
+void MaterialItem::onCreate() {
+  constexpr int iconSize = 104, iconDepth = 102;
+  player = PrefabLoader::addUIDovPlayer(node->child("Card"), false);
+  player->setShowRectLimit(iconSize);
+  player->setDepth(iconDepth);
+  SoundEventer::add_But_ClickSound(node.get());
+}
+
+void MaterialItem::setData(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>& slot) {
+  itemDef = def;
+  itemBean = slot;
+  const int held = UserBean::own()->getStorageMaterialCount(def->Id);
+  node->child<Label>("Card/Title")->setText(def->Name);
+  node->child<Label>("Card/Count")->setText(Lan::remain + ":" + std::to_string(held));
+  node->child<Label>("Card/Count/Label")->setText("x" + std::to_string(slot->num));
+  node->child<Sprite>("Card/Cell")->setSprite(largeCellFor(def->Quality));
+  showCurrency(node->child("Currency"), slot->currencyType);
+  node->child<Label>("Currency/Price")->setText(priceTextOf(*slot));
+  UIUntils::initPlayerNode(player, Statics::TYPE_DISH_MATERIAL, def->Id);
+  refreshState();
+}
+
+void MaterialItem::onFrame() {
+  delay_ = (delay_ + 1) % kFramesBetweenLooks;
+  if (delay_ == 0) refreshState();
+}
+
+void MaterialItem::refreshState() {
+  if (!itemBean) return;
+  const bool isLocked = itemBean->isLock, isOut = isSoldOut(*itemBean);
+  player->setAlpha(isLocked ? 0.5f : 1.0f);
+  node->child("Card/Lock")->setActive(isLocked);
+  node->child("Card/Count")->setActive(!isLocked);
+  node->child("Card/Finish")->setActive(isOut);
+  node->child("Time")->setActive(isOut);
+  node->child("Currency")->setActive(!isLocked && !isOut);
+  if (isLocked) showLock();
+  if (isOut) node->child<Label>("Time/Label")->setText(Tool::mmToTimeHHMMSS(timeLeftOf(*itemBean), true));
+}
+
+void MaterialItem::showLock() {
+  constexpr int margins = 10;
+  auto* label = node->child<Label>("Card/Lock/Label");
+  label->setText(UIUntils::levelText(MainIngreShopDef::unlockLv(itemDef->Id)) + Lan::but_unlock);
+  node->child<Sprite>("Card/Lock/Bg")->setWidth(label->width() + margins);
+}
+
+void MaterialItem::onEvent_Click(Node*) {
+  if (itemBean->isLock)
+    UIHelp::showToast(Lan::materialShopInfo[needsHigherShop]);
+  else if (isSoldOut(*itemBean))
+    UIHelp::showMaterialBuyDialog(itemDef, itemBean);
+  else
+    NetSender::sendMaterial_Buy(itemDef, itemBean);
+}
+
+// ---- restocking
+
+MaterialBuyDialog* UIHelp::showMaterialBuyDialog(const Ref<ItemDefBean>& itemDef,
+                                                 const Ref<PomMatshopItemBean>& itemBean) {
+  auto* dialog = open<MaterialBuyDialog>("MaterialShop/MaterialBuyDialog");
+  dialog->setData(itemDef, itemBean);
+  return dialog;
+}
+
+void MaterialBuyDialog::onCreate() {
+  constexpr int x = 110, y = -135;
+  constexpr float apart = 0.88f;  // at full size they would overlap
+  instance = this;
+  setShowAnim(true);
+  behavourMaxLoop = kFramesBetweenLooks - 2;
+  auto* cancel = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -x, y,
+                                         [this](Node* button) { closeDialog(button); });
+  but_Confirm = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
+                                        [this](Node* button) { onEvent_but_Confrim(button); });
+  but_Supply = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,
+                                               Lan::materialShopInfo[restock], x, y,
+                                               [this](Node* button) { onEvent_but_Supply(button); });
+  for (Node* button : {cancel->node.get(), but_Confirm->node.get(), but_Supply->node.get()}) button->setScale(apart);
+}
+
+void MaterialBuyDialog::setData(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>& slot) {
+  itemDef = def;
+  itemBean = slot;
+  node->child<Label>("Item/Card/Title")->setText(def->Name);
+  node->child<Label>("Item/Card/Count")->setText("x" + std::to_string(slot->num));
+  node->child<Sprite>("Item/Card/Cell")->setSprite(largeCellFor(def->Quality));
+  showCurrency(node->child("TotlePrice"), slot->currencyType);
+  UIUntils::initPlayerNode(node->child<UIDovPlayer>("Icon"), Statics::TYPE_DISH_MATERIAL, def->Id);
+  refreshState();
+}
+
+void MaterialBuyDialog::refreshState() {
+  if (!itemBean) return;
+  const bool isOut = isSoldOut(*itemBean);
+  for (Node* part : {but_Supply->node.get(), node->child("Item/SellOut"), node->child("ItemCd")})
+    part->setActive(isOut);
+  for (Node* part : {but_Confirm->node.get(), node->child("TotlePrice")}) part->setActive(!isOut);
+  if (!isOut) return node->child<Label>("TotlePrice/Label")->setText(priceTextOf(*itemBean));
+  node->child<Label>("ItemCd/Label")->setText(Tool::mmToTimeHHMMSS(timeLeftOf(*itemBean), true));
+  but_Supply->setPrice(float(FormulaHandle::get_NeedCrystal_ImMaterialBuy(timeLeftOf(*itemBean))));
+}
+
+void MaterialBuyDialog::refreshDefBean() {
+  MaterialBuyDialog* dialog = getInstance();
+  if (!dialog) return;
+  if (const auto slot = ownShop().getMatShopItem_ById(dialog->itemDef->Id))
+    dialog->setData(dialog->itemDef, slot);
+  else
+    dialog->closeDialog(nullptr);
+}
+
+void MaterialBuyDialog::onEvent_but_Confrim(Node* button) {
+  NetSender::sendMaterial_Buy(itemDef, itemBean);
+  closeDialog(button);
+}
+
+void MaterialBuyDialog::onEvent_but_Supply(Node*) { NetSender::sendMaterial_Supply(itemDef->Id); }
+
+void MaterialBuyDialog::closeDialog(Node* obj) {
+  instance = nullptr;
+  DialogBehaviour::closeDialog(obj);
+}
+
+}  // namespace game

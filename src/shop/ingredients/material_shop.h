@@ -1,0 +1,85 @@
+// The shop for ingredients ("materials"). Each is sold in one lot, and is then out for a while.
+#pragma once
+#include "anim/ui_dov_player.h"
+#include "defs/items.h"
+#include "engine/touch/buttons.h"
+#include "model/beans/shops.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_attach.h"
+
+namespace game {
+
+class MaterialShopInteface : public DialogBehaviour {
+ public:
+  static MaterialShopInteface* getInstance() { return instance.get(); }
+  static void refreshShop();  // if it is open
+
+  void onEvent_BuyAll(Node*);
+  void onEvent_Upgrade(Node*);
+  void onEvent_Notice();
+  void onEvent_ArrowLeft(Node* arrow) { scrollBeside(arrow, kArrowSteps); }
+  void onEvent_ArrowRight(Node* arrow) { scrollBeside(arrow, -kArrowSteps); }
+
+  void closeDialog(Node* obj) override;
+  void onCreate() override;
+
+  static inline Ptr<MaterialShopInteface> instance;
+  Ptr<PellixButton> buyallbut;
+
+  // The template names these.
+  Ptr<GridAttach> gridBase, gridSenior;  // everyday ingredients; fine ones
+  Ptr<Node> item;                        // template of a card
+  Ptr<Label> label_Lv;
+  Ptr<Toggle> noticeToggle;  // the main screen counts what is on sale
+
+ private:
+  static constexpr float kArrowSteps = 2.2f;
+
+  void fill(GridAttach& list, bool withFineOnes);
+  void showLevel();
+  void scrollBeside(const Node* arrow, float steps);
+};
+
+// The card of one ingredient.
+class MaterialItem : public Component {
+ public:
+  void setData(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>& slot);
+  void refreshState();
+  void onEvent_Click(Node*);
+
+  void onCreate() override;
+  void onFrame() override;
+
+  Ref<ItemDefBean> itemDef;
+  Ref<PomMatshopItemBean> itemBean;
+  Ptr<UIDovPlayer> player;
+
+ private:
+  void showLock();
+  int delay_ = 0;
+};
+
+// For an ingredient that is out: crystals bring it back at once, and then it can be bought here.
+class MaterialBuyDialog : public DialogBehaviour {
+ public:
+  static MaterialBuyDialog* getInstance() { return instance.get(); }
+  static void refreshDefBean();  // the shop has new slots
+
+  void setData(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>& slot);
+  void refreshState();
+  void onEvent_but_Confrim(Node* button);
+  void onEvent_but_Supply(Node*);
+
+  void closeDialog(Node* obj) override;
+  void onCreate() override;
+  void uiUpdate() override { refreshState(); }
+
+  static inline Ptr<MaterialBuyDialog> instance;
+  Ref<ItemDefBean> itemDef;
+  Ref<PomMatshopItemBean> itemBean;
+  Ptr<PellixButton> but_Confirm;
+  Ptr<PellixButtonCurrency> but_Supply;
+};
+
+}  // namespace game

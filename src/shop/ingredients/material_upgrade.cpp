@@ -1,0 +1,58 @@
+#include "shop/ingredients/material_upgrade.h"
+
+#include "api/feedback.h"
+#include "defs/pellix_static.h"
+#include "model/player/user_bean.h"
+#include "shop/ingredients/material_requests.h"
+#include "shop/shelves/shelf_requests.h"
+#include "text/lan.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+// The warehouse leads here from any building material, whatever the shop's level.
+MaterialUpgrade* UIHelp::showMaterialUpgrade() {
+  constexpr int isAtItsHighest = 4;  // in Lan::materialShopInfo
+  if (UserBean::own()->gameData->getMatshopBlock()->shopLevel < PellixStatic::MAXLevel_MaterialShop)
+    return open<MaterialUpgrade>("MaterialShop/MaterialUpgrade");
+  showToast(Lan::materialShopInfo[isAtItsHighest]);
+  return nullptr;
+}
+
+void MaterialUpgrade::onCreate() {
+  UpgradeDialog::onCreate();
+  button = addConfirmForCoins();
+}
+
+void MaterialUpgrade::onStart() {
+  if (UserBean::own()) setInfo();  // else the template is shown alone
+}
+
+void MaterialUpgrade::setInfo() {
+  enum Text { needsLevel = 12, newIngredients = 13, largerLots = 14 };  // in Lan::materialShopInfo
+  constexpr int lastWithNewIngredients = 9;
+  const Ref<GameDataMatshopBlock> shop = UserBean::own()->gameData->getMatshopBlock();
+  const int next = shop->shopLevel + 1;
+  def = MainIngreCommodityDef::datas[shop->shopLevel];
+  label_Condition->setText(filled(Lan::materialShopInfo[needsLevel], def->UnlockLv));
+  label_Lv->setText(UIUntils::levelText(next, "lv."));
+  label_Effect->setText((next <= lastWithNewIngredients ? Lan::materialShopInfo[newIngredients] + "," : "") +
+                        Lan::materialShopInfo[largerLots]);
+  button->setPrice(float(def->Gold));
+  showMaterials(def->rewards, shop->levelUpRoundUp);
+}
+
+void MaterialUpgrade::handIn() {
+  NetSender::sendMaterial_UpgradePullMat([dialog = Ptr(this)](int) {
+    if (dialog) dialog->setInfo();
+  });
+}
+
+void MaterialUpgrade::onEvent_but_confrim(Node* clicked) {
+  if (!mayUpgrade(def->Gold, def->UnlockLv)) return;
+  closeDialog(clicked);
+  NetSender::sendMaterial_UpgradeShop(def);
+}
+
+}  // namespace game

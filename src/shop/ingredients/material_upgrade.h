@@ -1,0 +1,23 @@
+// The next level of the ingredient shop.
+#pragma once
+#include "defs/shops.h"
+#include "ui/blocks/dialogs/upgrade_dialog.h"
+
+namespace game {
+
+class MaterialUpgrade : public UpgradeDialog {
+ public:
+  void setInfo();
+  void onEvent_but_confrim(Node* button) override;
+
+  void onCreate() override;
+  void onStart() override;
+
+  Ref<MainIngreCommodityBean> def;  // what the step takes
+  Ptr<PellixButtonCurrency> button;
+
+ protected:
+  void handIn() override;
+};
+
+}  // namespace game

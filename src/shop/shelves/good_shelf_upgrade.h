@@ -1,0 +1,21 @@
+// The next size of the warehouse for dishes and ingredients.
+#pragma once
+#include "ui/blocks/dialogs/upgrade_dialog.h"
+
+namespace game {
+
+class GoodShelfUpgradeDialog : public UpgradeDialog {
+ public:
+  void setInfo(int menuKind, callbackInt callInt);
+  void onEvent_but_confrim(Node* button) override;
+
+  void onCreate() override;
+
+  int menuKind = 0;     // only passed on: all kinds of dishes share the room
+  callbackInt callInt;  // hears of the success
+
+ protected:
+  void handIn() override;
+};
+
+}  // namespace game

@@ -1,0 +1,239 @@
+#include "shop/shelves/shelf_requests.h"
+
+#include "api/feedback.h"
+#include "api/teaching.h"
+#include "defs/service.h"
+#include "defs/supplies.h"
+#include "engine/core/analytics.h"
+#include "model/player/storage_dish_bean.h"
+#include "protocol/dispatch.h"
+#include "protocol/kitchen.h"
+#include "protocol/storage_shop.h"
+#include "requests/net_sender.h"
+#include "restaurant/actors/jia_ju.h"
+#include "restaurant/scene/map_layer.h"
+#include "shop/shelves/good_shelf.h"
+#include "text/lan.h"
+
+namespace game::NetSender {
+
+enum CabinetText { noSuchCabinet = 0, cabinetIsTaken = 1, tooFewDishes = 2 };  // in Lan::shelfInfo
+
+static GameDataStorageBlock& ownStorage() { return *user->gameData->storageBlock; }
+
+// The server counts a portion as in the cabinet until it has been eaten. Taken as they come, its stacks would bring
+// back what the waitresses have carried off, and the game would later sell portions that don't exist.
+static void leaveOutServed(const List<Ref<StorageDish>>& cabinets, int movedDish = -1, int moved = 0) {
+  for (const Ref<StorageDish>& stack : cabinets) {
+    const Ref<StorageDish> known = ownStorage().getShelfDish(stack->id);
+    stack->sum = std::min(stack->sum, (known ? known->sum : 0) + (stack->id == movedDish ? moved : 0));
+  }
+  removeAllWith(cabinets, [](auto& stack) { return stack.sum < 1; });
+}
+
+void takeStorageBlock(const Ref<GameDataStorageBlock>& block) {
+  leaveOutServed(block->container);
+  user->gameData->setStorageBlock(block);
+}
+
+template <class Asked>
+static Ref<Asked> aboutDishes(int dishId, int sum) {
+  const auto request = make<Asked>();
+  request->dishId = dishId;
+  request->sum = sum;
+  return request;
+}
+
+// ---- moving
+
+static bool wasMoved(const Response& reply) {
+  if (reply.code == X10903Response::ERROR_NOT_ENOUGH) UIHelp::showToast(Lan::shelfInfo[tooFewDishes]);
+  if (reply.code == Response::FAILED) handleErrorCode(reply);
+  return reply.code == Response::SUCCESS;
+}
+
+void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
+  ask(aboutDishes<X10903Request>(dishId, sum), [=](X10903Response& reply) {
+    if (!wasMoved(reply)) return;
+    if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
+    leaveOutServed(reply.container, dishId, sum);
+    ownStorage().container = reply.container;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
+  ask(aboutDishes<X10904Request>(dishId, sum), [=](X10904Response& reply) {
+    if (!wasMoved(reply)) return;
+    ownStorage().subShelfDish(dishId, sum);
+    ownStorage().setDishCategories(reply.category);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+static void fillCabinetOfTutorial(const Ptr<JiaJu>& cabinet) {
+  if (const auto& categories = ownStorage().dishCategories; !categories.empty())
+    categories.first()->items.remove(Teaching::teachdish);
+  const auto dishes = make<StorageDishBean>();
+  dishes->storageBean = Teaching::teachdish;
+  dishes->dishBean = user->getDish(Teaching::teachdish->id);
+  cabinet->maplayer->movecaitochugui(cabinet, dishes);
+  UIHelp::removeNotification(GoodShelfInteface::getInstance());
+}
+
+void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
+  constexpr int cabinetStep = 35;
+  if (Teaching::teachflag && Teaching::teachstep == cabinetStep) return fillCabinetOfTutorial(chugui);
+  const auto request = aboutDishes<X10902Request>(dishId, sum);
+  request->furnitureUid = chugui->jjbean->getUid();
+  ask(request, [=](X10902Response& reply) {
+    if (!accepted(reply, {{X10902Response::ERROR_NOT_FOUND, Lan::shelfInfo[noSuchCabinet]},
+                          {X10902Response::ERROR_NOT_EMPTY_FURNITURE, Lan::shelfInfo[cabinetIsTaken]},
+                          {X10902Response::ERROR_NOT_ENOUGH, Lan::shelfInfo[tooFewDishes]}}))
+      return;
+    ownStorage().setDishCategories(reply.category);
+    const auto moved = make<StorageDish>(dishId, sum, user->gameData->getNextUID());
+    moved->furnitureUid = request->furnitureUid;
+    ownStorage().addShelfDish(moved);
+    GoodShelfInteface::refreshIfOpen();
+    user->callMonitor(Monitor::cabinetsFilled, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+  });
+}
+
+// ---- throwing away
+
+void sendDropFormShelf(int dishId, int sum, callbackInt callInt) {
+  ask(aboutDishes<X10905Request>(dishId, sum), [=](X10905Response& reply) {
+    if (reply.code == Response::FAILED) handleErrorCode(reply);
+    if (reply.code != Response::SUCCESS) return;
+    ownStorage().subShelfDish(dishId, sum);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendMenu_RemoveByStore(int itemId, int itemType, int subSum) {
+  enum Text { lacksDishes = 5, lacksIngredients = 6 };  // in Lan::taskInfo
+  const auto request = make<X10803Request>();
+  request->itemId = itemId;
+  request->itemType = itemType;
+  request->subSum = subSum;
+  ask(request, [](X10803Response& reply) {
+    if (!accepted(reply, {{X10803Response::ERROR_NOT_ENOUGH_DISH, Lan::taskInfo[lacksDishes]},
+                          {X10803Response::ERROR_NOT_ENOUGH_MATERIAL, Lan::taskInfo[lacksIngredients]}}))
+      return;
+    takeStorageBlock(reply.storageBlock);
+    GoodShelfInteface::refreshIfOpen();
+  });
+}
+
+void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt) {
+  const auto request = make<X10901Request>();
+  request->furnitureUid = chugui->jjbean->getUid();
+  ask(request, [=](X10901Response& reply) {
+    if (!accepted(reply, {{X10901Response::ERROR_NOT_FOUND, Lan::shelfInfo[noSuchCabinet]}}))
+      return callBack(callInt, Callback::FAILED);
+    removeAllWith(ownStorage().container, [&](auto& stack) { return stack.furnitureUid == request->furnitureUid; });
+    if (chugui) callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, callbackInt callInt) {
+  ask(aboutDishes<RemoveStorageDishRequest>(data->id, 0), [=](RemoveStorageDishResponse& reply) {
+    const bool isGone = reply.code == Response::SUCCESS;
+    if (!isGone && reply.code != Response::FAILED) return;
+    if (isGone)
+      user->removeStorageDish(data);
+    else
+      Log::write(Log::normal, "丢弃失败");
+    if (container) container->wucai(0);
+    callBack(callInt, isGone ? Callback::SUCCESS : Callback::FAILED);
+  });
+}
+
+// ---- selling and buying
+
+void send_AdjustMenuPrice(float precent) {
+  const auto request = make<X10910Request>();
+  request->percent = precent;
+  ask(request, [=](X10910Response& reply) {
+    if (accepted(reply)) user->gameData->dishPricePercent = precent;
+  });
+}
+
+void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean) {
+  const auto request = make<ImmediatelySellStorageDishRequest>();
+  request->dishUids.add(storageBean->getUid());
+  ask(request, [=, portions = storageBean->getSum()](ImmediatelySellStorageDishResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    user->subCrystals(reply.sellCost);
+    user->addCoins(reply.sellPrice);
+    user->removeStorageDish(storageBean->getUid());
+    if (container) container->wucai(0);
+    user->callMonitor(ServiceMonitor::guests, Statics::MTYPE_DOTYPE_ADD, storageBean->id, portions);
+    user->callMonitor(ServiceMonitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, storageBean->id, reply.sellPrice);
+    user->callMonitor(ServiceMonitor::portionsSold, Statics::MTYPE_DOTYPE_ADD, storageBean->id, portions);
+    user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_DISH, reply.sellPrice);
+  });
+}
+
+void sendDish_UnlockByBuy(int menuId, callbackInt callInt) {
+  constexpr int unlocked = 33;  // in Lan::netInfo
+  const auto request = make<X11103Request>();
+  request->menuId = menuId;
+  ask(request, [=](X11103Response& reply) {
+    if (!accepted(reply)) return;
+    user->subCurrency(reply.price);
+    user->gameData->unlockMenu(menuId);
+    callBack(callInt, Callback::SUCCESS);
+    UIHelp::showToast(Lan::netInfo[unlocked]);
+  });
+}
+
+// ---- upgrades
+
+void useUpMaterials(const RewardList& materials, bool& wereHandedIn) {
+  if (std::exchange(wereHandedIn, false)) return;
+  for (const Ref<RewardBean>& material : materials) user->subItem(material->type, material->id, material->finalSum);
+}
+
+void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackInt callInt) {
+  constexpr int noSuchTab = 4, upgraded = 17;  // in Lan::taskInfo; in Lan::netInfo
+  const auto request = make<X10801Request>();
+  request->foodType = menuKind;
+  ask(request, [=](X10801Response& reply) {
+    if (!accepted(reply, {{X10801Response::ERROR_NOT_FOUND, Lan::taskInfo[noSuchTab]}})) return;
+    user->consumeCurrency(reply.currencyType, reply.price);
+    useUpMaterials(materials, ownStorage().addStorageLengthRoundUp);
+    Analytics::event("upgrade_container");
+    const int steps = ++ownStorage().addStorageLengthTimes;
+    UIHelp::showToast(Lan::netInfo[upgraded]);
+    user->callMonitor(Monitor::dishStoreSteps, Statics::MTYPE_DOTYPE_MAXVALUE, -1, steps);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+template <class Asked, class Reply>
+static void handInMaterials(void (*noteHandedIn)(), callbackInt callInt) {
+  ask(make<Asked>(), [=](Reply& reply) {
+    if (!accepted(reply)) return;
+    user->subCurrency(reply.costPrice);
+    for (const Ref<PomItem>& item : reply.costItems) user->subItem(item->type, item->id, item->getSum());
+    noteHandedIn();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendShelf_UpgradePullMat(callbackInt callInt) {
+  handInMaterials<X10805Request, X10805Response>([] { ownStorage().addStorageLengthRoundUp = true; }, callInt);
+}
+
+void sendStore_UpgradePullMat(callbackInt callInt) {
+  handInMaterials<X10806Request, X10806Response>([] { ownStorage().itemStorageRoundUp = true; }, callInt);
+}
+
+void sendMaterial_UpgradePullMat(callbackInt callInt) {
+  handInMaterials<X10606Request, X10606Response>([] { user->gameData->getMatshopBlock()->levelUpRoundUp = true; },
+                                                 callInt);
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,39 @@
+// Requests about cooked dishes and the room for them. The "shelf" is all cabinets together (one of them: a chugui), the
+// "store" the warehouse. A callback hears only of success unless it says otherwise. Two more are in api/shelves.h.
+#pragma once
+#include "api/shelves.h"
+#include "defs/cells.h"
+
+namespace game {
+
+struct GameDataStorageBlock;
+
+namespace NetSender {
+
+// ---- moving
+void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt);
+void sendShelfMove_Store(int dishId, int sum, callbackInt callInt);
+void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum);
+
+// ---- throwing away
+void sendDropFormShelf(int dishId, int sum, callbackInt callInt);
+void sendMenu_RemoveByStore(int itemId, int itemType, int subSum);  // a type of `X10803Request`
+void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, callbackInt callInt);  // also of failure
+
+// ---- selling and buying
+void send_AdjustMenuPrice(float precent);
+void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean);
+void sendDish_UnlockByBuy(int menuId, callbackInt callInt);
+
+// ---- upgrades. "PullMat" hands their materials in beforehand
+void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackInt callInt);
+void sendShelf_UpgradePullMat(callbackInt callInt);
+void sendMaterial_UpgradePullMat(callbackInt callInt);
+
+// ---- for replies
+void takeStorageBlock(const Ref<GameDataStorageBlock>& block);
+void useUpMaterials(const RewardList& materials, bool& wereHandedIn);  // for an upgrade that is done
+
+}  // namespace NetSender
+
+}  // namespace game

@@ -1,0 +1,93 @@
+// What can be done with a tapped stack: its buttons, and the two dialogs that ask how many. A `type` is one of
+// `GoodShelfInteface`'s; `setJiaju` ("furniture") is what all shop dialogs call being filled.
+#pragma once
+#include "anim/ui_dov_player.h"
+#include "defs/kitchen.h"
+#include "model/beans/items.h"
+#include "ui/blocks/buttons/count_stepper.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+// Lies over the stack. There is one at most.
+class GoodShelf_Handle : public DialogBehaviour {
+ public:
+  static GoodShelf_Handle* getInstance() { return instance.get(); }
+  static void closeIfOpen();
+
+  void setJiaju(int type, const Ref<StorageMaterial>& stack, const Ref<ItemDefBean>& def);
+  void setJiaju(int type, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def);
+
+  void onEvent_but_Move(Node*);
+  void onEvent_but_Drop(Node*);
+  void onEvent_but_SellMaterial(Node*);
+
+  void onCreate() override;
+  void closeDilaogEvent() override { instance = nullptr; }
+
+  static inline Ptr<GoodShelf_Handle> instance;
+  int type = 0;
+  Ref<StorageMaterial> matBean;
+  Ref<ItemDefBean> itemBean;
+  Ref<StorageDish> dishBean;
+  Ref<MenuDefBean> defBean;
+
+ private:
+  void showButtons(const std::string& group);
+};
+
+// On a variant of "Shelf/CountDialog".
+class StackCountDialog : public DialogBehaviour {
+ public:
+  virtual void setSelectCount(int count);
+  virtual void onEvent_but_Confrim(Node*) = 0;
+
+  void onCreate() override;
+  void onLateFrame() override;
+
+  int selectCount = 0;
+  Ptr<Label> label_Name, label_Remain;
+  Ptr<UIDovPlayer> player;
+  Ptr<CountStepper> stepper;
+
+ protected:
+  void showStack(const Ref<PomItem>& stack, const std::string& name, int rarity);
+  int remaining() const { return stack_ ? stack_->getSum() : 0; }  // guests go on buying meanwhile
+
+ private:
+  Ref<PomItem> stack_;
+};
+
+// Moves dishes to the other side; only the guests buy them.
+class GoodShelf_SellDialog : public StackCountDialog {
+ public:
+  static int canMoveMaxCount(int formType);  // the room on the other side
+
+  void setJiaju(int formType, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def);
+  void setSelectCount(int count) override;
+  void onEvent_but_Confrim(Node*) override;
+
+  int formType = 0;  // the side that they leave
+  Ref<StorageDish> dishBean;
+  Ref<MenuDefBean> def;
+};
+
+class GoodShelf_DropDialog : public StackCountDialog {
+ public:
+  void setJiaju(int type, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def);
+  void setJiaju(int type, const Ref<StorageMaterial>& stack, const Ref<ItemDefBean>& def);
+  void onEvent_but_Confrim(Node*) override;
+
+  void onLateFrame() override;
+
+  int type = 0;
+  Ref<StorageDish> dishBean;
+  Ref<MenuDefBean> dishDef;
+  Ref<StorageMaterial> matBean;
+  Ref<ItemDefBean> matDef;
+
+ private:
+  void drop() const;
+};
+
+}  // namespace game

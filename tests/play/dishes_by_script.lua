@@ -1,0 +1,31 @@
+-- The requests about dishes that no screen sends leave game and server with the same stock.
+local steps, fingers = require("steps"), require("fingers")
+fingers.keepRoomStill()
+local user = steps.enterRestaurant()
+local cabinet = fingers.piece(JiaJu.JJK_HUOJIA)
+local CAKE, PUDDING, MACARON = 0, 1, 2
+
+NetSender.sendMenu_MoveToShelf(cabinet, CAKE, 2)
+steps.waitForToast("这个橱柜上已经摆放了甜品哦~")
+local result
+NetSender.sendMenu_RemoveAll(cabinet, function(code) result = code end)
+waitFor(function() return result == Callback.SUCCESS end)
+NetSender.sendMenu_MoveToShelf(cabinet, CAKE, 2)
+waitFor(function() return user:getStorageDishOnContainerSum() == 2 end)
+
+NetSender.sendRemoveStorageDish(cabinet, user:getStorageDishItem(PUDDING), nil)
+waitFor(function() return user:getStorageDishCount(PUDDING) == 0 end)
+
+local coins, crystals, portions = user:getCoins(), user:getCrystals(), user:getStorageDishCount(MACARON)
+NetSender.sendImmediatelySellStorageDish(cabinet, user:getStorageDishItem(MACARON))
+waitFor(function() return user:getStorageDishCount(MACARON) == 0 end)
+expect(user:getCoins() == coins + 14 * portions and user:getCrystals() == crystals - 1, "sold at once, for a crystal")
+
+local recipe = MenuDef.datas[#MenuDef.datas]
+recipe.UnlockType, recipe.UnlockId = MenuDef.UNLOCK_TYPE_BuyBYCrystal, 30
+NetSender.sendDish_UnlockByBuy(recipe.Id, nil)
+steps.waitForToast("解锁成功")
+expect(user.gameData:getMenu(recipe.Id).star == 1 and user:getCrystals() == crystals - 31, "a recipe is bought")
+
+NetSender.sendStore_UpgradePullMat(nil)
+waitFor(function() return user.gameData.storageBlock.itemStorageRoundUp end)

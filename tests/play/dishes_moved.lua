@@ -1,0 +1,166 @@
+-- Stacks are moved, thrown away and offered, and the warehouse is enlarged.
+local steps, stock = require("steps"), require("stock")
+require("fingers").keepRoomStill()
+local user = steps.enterRestaurant()
+local CAKE, FLOUR = 0, 0
+local ROW, COUNT = "GoodShelf/Center/Menu/Scroll View/Content/Grid/MenuItem", "MenuItem/botBarOper/"
+local INGREDIENT = "GoodShelf/Center/Material/Scroll View/Content/Grid/MaterialItem"
+
+-- So many cakes in the store, and cakes in the cabinet but for so many places.
+local function arrange(stored, free)
+  local room = user:getShelfCapacity()
+  stock.change(function(data)
+    local cakes = data.storageBlock:getShelfDish(CAKE)
+    cakes.sum = room - free
+    data.storageBlock.container:clear()
+    data.storageBlock.container:add(cakes)
+    data.storageBlock:getStorageDish(CAKE).sum = stored
+  end)
+  wait(0.5)
+end
+local function stored() return user:getStorageDishCount(CAKE) end
+local function waitForStored(count) waitFor(function() return stored() == count end) wait(0.2) end
+local function choose(row, button)
+  tap(row)
+  tap("GoodShelf_Handle/" .. button)
+  wait(0.5)
+end
+local function expectCount(count, why) expect(textOf(COUNT .. "GoodCount") == "x" .. count, why) end
+
+-- ---- at once, by the arrow on a stack
+
+steps.openDishes()
+tap("GoodShelf/swit_Store")
+arrange(7, 4)
+tap(ROW .. "/up")
+steps.waitForToast("成功上架到橱柜")
+expect(stored() == 3, "as many as fit")
+wait(0.2)
+tap(ROW .. "/up")
+steps.waitForToast("橱柜已满，无法上架")
+choose(ROW, "storeDish/MoveShelf")
+steps.waitForToast("橱柜已满")
+expect(not find("GoodShelf_Handle") and not find(COUNT .. "GoodCount"), "nothing to choose")
+
+-- ---- by count
+
+arrange(12, 5)
+choose(ROW, "storeDish/MoveShelf")
+shot("shelves_move.png", "GoodShelf")
+tap(COUNT .. "addBut")
+expectCount(5, "no more than there is room for")
+for _, case in ipairs { { "-3", 0 }, { "9", 5 }, { "2", 2 }, { "两", 2 } } do
+  tap(COUNT .. "GoodCount")
+  steps.answerKeyboard(case[1])
+  expectCount(case[2], "typed " .. case[1])
+end
+arrange(12, 1)
+stock.press("确定")
+steps.waitForToast("橱柜容量不足")
+tap(COUNT .. "reduceBut")
+stock.press("确定")
+waitForStored(11)
+
+-- ---- a portion that a waitress carries doesn't come back with the server's stacks
+
+arrange(12, 5)
+local inCabinet = user:getShelfDishItem(CAKE).sum
+user.gameData.storageBlock:subShelfDish(CAKE, 1)
+choose(ROW, "storeDish/Drop")
+stock.press("确定")
+waitForStored(11)
+NetSender.sendStoreMove_Shelf(CAKE, 2, nil)
+waitForStored(9)
+expect(user:getShelfDishItem(CAKE).sum == inCabinet + 1, "one is being served")
+server.change(user:getUserId(), function(data) data.storageBlock:subShelfDish(CAKE, 1) end)
+
+-- ---- from the cabinet
+
+tap("GoodShelf/swit_Shelf")
+choose(ROW, "shelfDish/Drop")
+tap(COUNT .. "reduceBut")
+expectCount(1, "at least one")
+hold(COUNT .. "addBut", 1)
+local held = tonumber(textOf(COUNT .. "GoodCount"):sub(2))
+expect(held >= 20 and held <= 25, "one a frame after 300 ms, not " .. held)
+shot("shelves_drop.png", "GoodShelf")
+stock.change(function(data) data.storageBlock:getShelfDish(CAKE).sum = 6 end)
+wait(0.1)
+expectCount(1, "the guests were quicker")
+stock.press("确定")
+waitFor(function() return user:getShelfDishItem(CAKE).sum == 5 end)
+
+server.refuseNext(X10904Request, 100)
+tap(ROW .. "/down")
+steps.waitForToast("甜品不足")
+expectError("the link was cut")
+server.cutAt(X10904Request)
+tap(ROW .. "/down")
+steps.waitForToast("登录成功", 30)
+agree()
+if stored() == 9 then tap(ROW .. "/down") end
+waitForStored(14)
+stock.tapNode(find(ROW))
+expect(not find("GoodShelf_Handle"), "a free place has no buttons")
+
+-- ---- ingredients
+
+tap("GoodShelf/swit_Store")
+tap("GoodShelf/Bottom/IconGroup/item5")
+local flour = user:getStorageMaterialCount(FLOUR)
+choose(INGREDIENT, "material/Drop")
+tap(COUNT .. "addBut")
+stock.press("确定")
+waitFor(function() return textOf(INGREDIENT .. "/Count") == "x" .. flour - 2 end)
+choose(INGREDIENT, "material/Sell")
+steps.waitForToast("市场尚未开放，需要餐厅等级达到13级")
+
+-- ---- the next size: 5 bricks and 2 planks, from level 4
+
+tap("GoodShelf/Bottom/Capacity/Add")
+stock.press("升级")
+steps.waitForToast("餐厅等级未达到")
+stock.press("取消")
+stock.change(function(data)
+  data.userData.exp2, data.lastRewardLevel = Restaurant.datas[13].Exp2, 13
+  stock.giveBricks(data, 7)
+end)
+tap("GoodShelf/Bottom/Capacity/Add")
+wait(0.5)
+shot("store_upgrade.png", "GoodShelf")
+local function marked(cell) return find("title0/" .. cell .. "/Count/Label"):get(Label):text() end
+expect(marked("Item0") == "[388a3e]5/5" and marked("Item1") == "[ff5757]0/2" and not find("title0/Item2"),
+  "what he has and what he lacks")
+stock.press("升级")
+steps.waitForToast("材料不足")
+local crystals = user:getCrystals()
+stock.press("补齐")
+expect(textOf("Tip/textbg"):find("3来补齐"), "2400 coins are 2 crystals, and a fifth more")
+stock.press("确定")
+waitFor("PullOver")
+wait(0.5)
+shot("store_upgrade_filled.png", "GoodShelf")
+stock.press("升级")
+steps.waitForToast("升级成功")
+expect(user:getShelfStoreCapacity() == 1500 and user:getCrystals() == crystals - 3, "it has grown")
+expect(user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 2, "the bricks were taken once")
+
+-- ---- an ingredient goes to the first free place of his stall
+
+local led
+function NetSender.sendMarket_CheckSelfMarket(done) done(nil) end
+function Market.showGoodList() end
+function Market.showOwnStall() led = "stall" end
+function UIHelp.showMarketSelectDialog(_, ingredient, _, _, place) led = ingredient.id == FLOUR and place end
+for _, case in ipairs { { { 0, 2 }, 1 }, { { 0, 1, 2, 3, 4 }, "stall", true }, { { 0, 1, 2, 3, 4 } } } do
+  user.gameData.goods:clear()
+  for _, place in ipairs(case[1]) do
+    local lot = PomMarketItem()
+    lot.marketIndex, lot.isSold = place, place == 0 and case[3] == true
+    user.gameData.goods:add(lot)
+  end
+  led = nil
+  choose(INGREDIENT, "material/Sell")
+  expect(led == case[2], "it leads to " .. tostring(case[2]))
+end
+steps.waitForToast("无法出售，市场没有空余位置.")

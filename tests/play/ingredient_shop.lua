@@ -1,0 +1,115 @@
+-- Ingredients are bought one by one and all at once, restocked, and the shop is upgraded.
+local steps, stock = require("steps"), require("stock")
+require("fingers").keepRoomStill()
+local user = steps.enterRestaurant()
+local FLOUR, EGGS, LEMONS, TEA = 0, 1, 9, 11
+
+local function held(id) return user:getStorageMaterialCount(id) end
+local function says(id, path) return stock.card(id):child(path):get(Label):text() end
+local function shows(id, path) return stock.card(id):child(path):active() end
+local function setCoins(coins) stock.change(function(data) data.userData.coinsPro = coins end) end
+
+-- ---- one lot
+
+tap("Normal/TempShop")
+local flour, coins, crystals = held(FLOUR), user:getCoins(), user:getCrystals()
+stock.tapIngredient(FLOUR)
+steps.waitForToast("获得面粉x10")
+expect(user:getCoins() == coins - 100 and says(FLOUR, "Card/Count") == "剩余:" .. flour + 10, "ten for 100 coins")
+wait(2.5)
+expect(shows(FLOUR, "Card/Finish") and says(FLOUR, "Time/Label"):find("03:5"), "it is out for four minutes")
+shot("ingredient_shop.png")
+
+stock.tapIngredient(FLOUR)
+wait(0.5)
+shot("ingredient_restock.png", "MaterialShop")
+stock.press("补货")
+waitFor("MaterialBuyDialog/TotlePrice")
+expect(user:getCrystals() == crystals - 4, "four minutes are (2 + 3 x 1.5) / 2 crystals")
+shot("ingredient_restocked.png", "MaterialShop")
+stock.press("确定")
+waitFor(function() return held(FLOUR) == flour + 20 end)
+jump(0.1)
+wait(0.5)
+expect(shows(FLOUR, "Currency") and not shows(FLOUR, "Card/Finish"), "it comes back by itself")
+
+stock.tapIngredient(LEMONS)
+steps.waitForToast("食材未解锁，请提升食材商店等级")
+expect(says(LEMONS, "Card/Lock/Label") == "Lv.2解锁", "it names its level")
+local place = stock.card(TEA):worldPosition().x
+stock.tapIngredient(TEA)
+steps.waitForToast("获得茶叶x8")
+wait(0.5)
+expect(math.abs(MaterialShopInteface.getInstance().gridBase:getTransList()[11]:worldPosition().x - place) < 1,
+  "the list stays where he was")
+
+server.refuseNext(X10602Request, 100)
+stock.tapIngredient(EGGS)
+steps.waitForToast("商品冷却中")
+
+-- ---- all at once, as far as coins and room go
+
+local function buyAll()
+  stock.tapNode(MaterialShopInteface.getInstance().buyallbut.node)
+  stock.press("是")
+end
+setCoins(250)
+buyAll()
+steps.waitForToast("金币不足. 无法购买全部食材.")
+expect(user:getCoins() == 50, "flour and eggs; milk is too dear, and sugar comes after it")
+
+setCoins(500)
+local room = user:getShelfStoreCapacity() - user:getStorageSheflAllCount()
+stock.change(function(data) data.storageBlock:getMaterial(FLOUR):addSum(room - 15) end)
+buyAll()
+waitFor(function() return user:getCoins() == 380 end)
+stock.press("确定")
+waitFor("GoodShelfUpgradeDialog/title0")
+expect(GoodShelfInteface.getInstance().type == GoodShelfInteface.TYPE_STORE, "a full store leads to its upgrade")
+stock.press("取消")
+tap("GoodShelf/close")
+
+-- ---- level 2: two bricks and 1000 coins
+
+stock.change(function(data)
+  data.userData.exp2, data.lastRewardLevel = Restaurant.datas[3].Exp2, 3
+  stock.giveBricks(data, 5)
+end)
+tap("Bottom/Updata")
+wait(0.5)
+shot("ingredient_upgrade.png", "MaterialShop")
+stock.press("升级")
+steps.waitForToast("金币不足，需要1000现有380")
+setCoins(1000)
+stock.press("升级")
+steps.waitForToast("食材商店升级成功")
+expect(user:getCoins() == 0 and user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 3, "coins and bricks")
+expect(textOf("Bottom/Lv") == "Lv.2" and shows(LEMONS, "Currency") and says(FLOUR, "Card/Count/Label") == "x14",
+  "lemons, and larger lots")
+
+crystals = user:getCrystals()
+tap("Bottom/Updata")
+stock.press("填充")
+stock.press("确定")
+waitFor("PullOver")
+expect(user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 0 and user:getCrystals() == crystals, "only bricks")
+stock.press("取消")
+
+-- ---- the reminder; the highest level; the tutorial
+
+tap("Bottom/UserProtocol")
+UIUntils.isMaterialNotice = true
+UIUntils.readInfo()
+expect(not UIUntils.isMaterialNotice, "the choice is saved")
+
+user.gameData.matshopBlock.shopLevel = PellixStatic.MAXLevel_MaterialShop
+MaterialShopInteface.refreshShop()
+tap("Bottom/Updata")
+expect(textOf("Bottom/Lv") == "Lv.12 (Max)" and not UIHelp.showMaterialUpgrade(), "no step is left")
+steps.waitForToast("食材商店已达到最高等级")
+
+Teaching.teachflag, Teaching.teachstep, Teaching.teachshicai = true, 20, StorageMaterial()
+Teaching.teachshicai.id = FLOUR
+NetSender.sendMaterial_Buy(M_MainIngreDef.datas[1], user.gameData.matshopBlock.items[1])
+Teaching.teachflag = false
+expect(Teaching.teachshicai.sum == 10 and shows(FLOUR, "Card/Finish"), "the tutorial's flour needs no server")
