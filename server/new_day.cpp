@@ -5,10 +5,7 @@
 
 namespace game::server {
 
-static void renewDay(Account& account) {
-  renewDailyAllowances(*account.data);
-  account.data->baseBlock->wishDailyUserIdList.clear();
-}
+static void renewDay(Account& account) { renewDailyAllowances(*account.data); }
 
 static void renewCheckIn(Account& account) {
   const int month = monthOf(today());

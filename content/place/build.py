@@ -17,7 +17,7 @@ from drawing import dishes, iso, place, shapes  # noqa: E402
 from drawing.icons import icon  # noqa: E402
 from drawing.palette import HONEY, LEAF, LILAC, MINT, PINK, RED, SHADOW, SKY, WHITE, WOOD  # noqa: E402
 from groups import Area, Columns, Frame, Group, Part, draw, ink  # noqa: E402
-from place import fittings, furniture, lounge, map as town_map, room, theme, town, weather  # noqa: E402
+from place import fittings, furniture, lounge, map as town_map, room, theme, town, tree_pictures, weather  # noqa: E402
 
 FACINGS = range(4)
 ICON = 112  # longer side of a piece's icon
@@ -197,7 +197,7 @@ def persons_shadow(content):
     draw(iso.oval(0, 0, 33, 15, SHADOW, None, opacity=0.16), -36, -18, 72, 36).save(f"{content}/bg/yingzi.png")
 
 
-PICTURES = {"map": map_pictures, "sign": sign, "yingzi": persons_shadow}
+PICTURES = {"map": map_pictures, "sign": sign, "yingzi": persons_shadow, "trees": tree_pictures.write_all}
 # By the names of their groups, as the warehouse and the shops show them.
 ICONS = {
     "Table": lambda: facing_us(furniture.TABLES),

@@ -112,6 +112,13 @@ void giveSkills(UserStaff& girl) {
   if (awakening && girl.activeSkill->templateId == -1) girl.activeSkill->templateId = awakening->AwakeningSkill;
 }
 
+void giveLastingCard(StorageFurniture& piece) {
+  constexpr int64_t year2099 = 4'070'880'000'000;
+  if (piece.type != TYPE_MONTHCARD) return;
+  piece.monthCard->id = piece.id;
+  piece.monthCard->overtime = year2099;
+}
+
 Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star) {
   const int rare = StaffDef::getRare(staffId);
   const auto rarity = StaffRareDef::getStaffRareBean(rare);
@@ -341,6 +348,7 @@ class Furniture : public Keeping {
     for (int i = 0; i < item.count; ++i) {
       const auto piece =
           make<StorageFurniture>(item.id, account.nextUid(), byte(item.type), StorageFurniture::NOT_IN_USE, 0, 0, 0);
+      giveLastingCard(*piece);
       account.data->addFurniture(piece);
       granted.furnitures.add(piece);
     }

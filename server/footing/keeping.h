@@ -25,7 +25,8 @@ bool isOfTheContract(const Item& item);  // two of the odds and ends are no item
 
 // Without the ledger's checks, for those who make a record from nothing: her page in the collection comes with her.
 Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star = 0);
-void giveSkills(UserStaff& girl);  // those of her row that she lacks; the second waits for her awakening
+void giveSkills(UserStaff& girl);               // those of her row that she lacks; the second waits for her awakening
+void giveLastingCard(StorageFurniture& piece);  // a diamond tree bears for good; other pieces stay as they are
 void addStack(GameData& data, const Item& item);
 
 }  // namespace game::server

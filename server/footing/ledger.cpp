@@ -2,6 +2,7 @@
 
 #include "defs/items.h"
 #include "engine/values/numbers.h"
+#include "model/beans/rewards.h"
 #include "model/player/user_staff.h"
 #include "server/footing/keeping.h"
 #include "server/footing/pushes.h"
@@ -15,6 +16,15 @@ static Steps<Account&, const Item&>& bookingSteps() {
   static Steps<Account&, const Item&> steps;
   return steps;
 }
+Ref<PomAddRewardResult> resultOf(const Granted& granted) {
+  const auto result = make<PomAddRewardResult>();
+  result->code = PomAddRewardResult::SUCCESS;
+  result->rewards = granted.rewards;
+  result->furnitures = granted.furnitures;
+  result->staffs = granted.staffs;
+  return result;
+}
+
 Served onBooked(Steps<Account&, const Item&>::Step step) { return bookingSteps().add(std::move(step)); }
 
 // Replies tell counts in 32 bits.

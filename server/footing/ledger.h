@@ -8,6 +8,7 @@
 #include "server/footing/steps.h"
 
 namespace game {
+struct PomAddRewardResult;
 struct StorageFurniture;
 struct UserStaff;
 }  // namespace game
@@ -57,6 +58,8 @@ struct Granted {
   List<Ref<StorageFurniture>> furnitures;
   List<Ref<UserStaff>> staffs;
 };
+
+Ref<PomAddRewardResult> resultOf(const Granted& granted);  // for the replies that carry them as one
 
 enum class IfFull { mail, refuse };  // gifts wait in the mail; purchases are refused, with the store's own code
 

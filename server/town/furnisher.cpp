@@ -1,6 +1,7 @@
 #include "server/town/furnisher.h"
 
 #include "defs/furniture.h"
+#include "server/footing/keeping.h"
 
 namespace game::server {
 
@@ -30,6 +31,7 @@ void Furnisher::shell(Design tile, Design otherTile, Design wall) {
 void Furnisher::put(const Placed& piece) {
   data_.storageFurnitureList.add(make<StorageFurniture>(piece.design.id, data_.getNextUID(), byte(piece.design.type),
                                                         floor_, byte(piece.x), byte(piece.y), piece.facing));
+  giveLastingCard(*data_.storageFurnitureList.last());
 }
 
 bool Furnisher::putIfFree(const Placed& piece, const Area& within) {

@@ -3,6 +3,7 @@
 #include "server/town/rooms.h"
 
 #include "defs/furniture.h"
+#include "defs/unlock_levels.h"
 #include "server/town/furnisher.h"
 
 namespace game::server {
@@ -27,6 +28,7 @@ class Decorator {
     constexpr int floorsByColour[][2] = {{strawberryMilk, mint}, {cream, mint}, {cream, caramel}, {planks, planks}};
     const auto [tile, otherTile] = floorsByColour[style_.colour];
     below_.shell(pick(TYPE_FLOOR, tile), pick(TYPE_FLOOR, otherTile), own(TYPE_WALL));
+    trees();
     kitchen();
     cabinets();
     diningRoom();
@@ -64,6 +66,15 @@ class Decorator {
   Design next(int type, bool small = false) { return pick(type, style_.colour + turns_[type]++, small); }
 
   // ---- the restaurant
+
+  // In the corners at the ends of the kitchen, where nobody has to pass.
+  void trees() {
+    constexpr int diamondTreeLevel = 8;
+    const Area room = below_.room;
+    const int level = data_.getRestaurantLevel();
+    if (level >= PellixStatic::LOCK_LV_WISHTREE) below_.putIfFree({{TYPE_FUNCTION, 0}, room.left, room.back}, room);
+    if (level >= diamondTreeLevel) below_.putIfFree({{TYPE_MONTHCARD, 0}, room.right, room.back}, room);
+  }
 
   // In pairs, so that each cook has a way to her place between stove and wall.
   void kitchen() {

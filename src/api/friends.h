@@ -46,7 +46,8 @@ LeaveDialogHandler* showLeaveDialogHandler(Node* trans, const Ref<Message>& mess
 
 namespace Friends {
 
-void closeAtOnce();  // `FriendInterface`, if it is open
+void setVisitType(PlayerInfo* card, int type);  // `PlayerInfo::setVisitType`
+void closeAtOnce();                             // `FriendInterface`, if it is open
 
 // The page of those we follow has two drop-down lists. Given one of them: the other; else none.
 PellixPopupList* listBeside(const PellixPopupList* list);

@@ -31,9 +31,16 @@ void showFishBoxHelp(int i);
 
 namespace NetSender {
 
+// Those that the map sends. All but the blessing, the harvests and the feeding call back on success only.
 void sendGetWishTree(callbackInt callInt);
-void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);  // the diamond tree's
-void sendMonthCardSta(callbackInt callInt);                                                // no callback on a refusal
+void sendWishTreeFriendWish(int friendid, callbackInt callInt);
+
+// "Month card": the diamond tree.
+void sendMonthCardSta(callbackInt callInt);
+void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);  // of the tree that is shown
+void sendGetFriendMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt);
+
+void sendUseFishBox(int resid, callbackInt callInt);
 void sendGetFishBox(std::function<void(const List<Ref<PomCatBoxLog>>&)> callObj);
 void sendFishBoxFish(int friendid, int sum, callbackInt callInt);
 

@@ -32,6 +32,7 @@ LeaveDialogInterface* UIHelp::showLevelWord(const Ref<UserMessageBean>&, bool) {
 LeaveDialogHandler* UIHelp::showLeaveDialogHandler(Node*, const Ref<Message>&, callbackInt) {
   return showUnwritten("Set/LeaveWordHandle", "好友", "icon_friend");
 }
+void Friends::setVisitType(PlayerInfo*, int) {}
 void Friends::closeAtOnce() {}
 PellixPopupList* Friends::listBeside(const PellixPopupList*) { return nullptr; }
 

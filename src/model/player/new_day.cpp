@@ -2,9 +2,17 @@
 
 #include "defs/shops.h"
 #include "model/beans/user.h"
+#include "model/player/blocks.h"
 #include "model/player/game_data.h"
 
 namespace game {
+
+static void renewTreesAndBox(GameDataBlock& block) {
+  block.wishDailyUserIdList.clear();
+  block.feedUserIdList.clear();
+  block.wishTree->dailyWishCount = block.wishTree->dailyWishSum = 0;
+  block.catBox->dailyCount = block.catBox->dailySum = 0;
+}
 
 void renewDailyAllowances(GameData& data) {
   UserStatus& status = *data.userData->userStatus;
@@ -25,6 +33,7 @@ void renewDailyAllowances(GameData& data) {
   data.monthcardCrystalsPicked = data.monthcardGashaponPicked = false;
   data.dailyActive = 0;
   data.dailyRewardGetted = Array<bool>(5);
+  renewTreesAndBox(*data.baseBlock);
 }
 
 }  // namespace game

@@ -1,0 +1,136 @@
+// The diamond tree bears once a day for its owner and once for each friend; their harvests heap up to a bonus.
+#include "defs/trees.h"
+#include "engine/values/texts.h"
+#include "model/beans/storage_furniture.h"
+#include "model/player/blocks.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/profile.h"
+#include "server/answers.h"
+#include "server/footing/acquaintance.h"
+#include "server/trees/trees.h"
+
+namespace game::server {
+
+static constexpr int kExpOfOwnHarvest = 10, kExpOfFriendsHarvest = 2, kPointsOfFriendsHarvest = 5;
+static constexpr int kCrystalsOfFriendsHarvest = 1, kCrystalsOfBonus = 20;
+static constexpr int kFriendsPerTree = 10, kTreesPerFriend = 30;  // a day
+
+static PomMonthCardFriend& diamondTreeOf(const Account& account) { return *account.data->baseBlock->selfMonthCard; }
+static int64_t nextMidnight() { return startOfDay(today() + 1); }
+
+Ref<StorageFurniture> standingPiece(const Account& account, int type) {
+  return firstRow(account.data->storageFurnitureList,
+                  [type](auto& piece) { return piece.type == type && piece.useType != StorageFurniture::NOT_IN_USE; });
+}
+
+static List<int> harvestersIn(const std::string& ids) {
+  List<int> all;
+  for (const std::string& id : split(ids, "|"))
+    if (!id.empty()) all.add(parseInt(id));
+  return all;
+}
+
+// ---- the owner
+
+static void showDiamondTree(Account& account, X11509Request&, X11509Response& reply) {
+  reply.selfMonthCard = Ref(&diamondTreeOf(account));
+  reply.reapUserInfoList = profilesOf(harvestersIn(reply.selfMonthCard->yesterdayReapFriendIds));
+}
+
+static void harvestOwnTree(Account& account, GetMonthCardRewardRequest&, GetMonthCardRewardResponse& reply) {
+  using Reply = GetMonthCardRewardResponse;
+  reply.mc = need(standingPiece(account, Statics::TYPE_MONTHCARD), Reply::ERROR_NO_TREE).monthCard;
+  need(Clock::now() >= account.data->monthCardCD, Reply::ERROR_CDING);
+  PomMonthCardFriend& tree = diamondTreeOf(account);
+  reply.reward = grant(account, crystals(Trees::diamondsADay(Trees::diamondLevel(tree.exp)))).rewards.first();
+  reply.mccd = account.data->monthCardCD = nextMidnight();
+  tree.exp += kExpOfOwnHarvest;
+}
+
+static void takeTreesBonus(Account& account, X11510Request&, X11510Response& reply) {
+  PomMonthCardFriend& tree = diamondTreeOf(account);
+  need(tree.heapReapTimes >= Trees::pointsForBonus(), X11510Response::ERROR_100);
+  tree.heapReapTimes = 0;
+  reply.rewards = grant(account, crystals(kCrystalsOfBonus)).rewards;
+  reply.selfMonthCard = Ref(&tree);
+}
+
+// ---- friends
+
+static bool isPickedClean(const PomMonthCardFriend& tree) {
+  return harvestersIn(tree.todayReapFriendIds).size() >= kFriendsPerTree;
+}
+
+static bool hasHarvested(const PomMonthCardFriend& tree, int userId) {
+  return harvestersIn(tree.todayReapFriendIds).contains(userId);
+}
+
+static void noteHarvest(PomMonthCardFriend& tree, int harvester) {
+  tree.todayReapFriendIds += (tree.todayReapFriendIds.empty() ? "" : "|") + std::to_string(harvester);
+  tree.lastReapTime = Clock::now();
+  tree.exp += kExpOfFriendsHarvest;
+  tree.heapReapTimes += kPointsOfFriendsHarvest;
+}
+
+static void harvestFriendsTree(Account& account, GetFriendMonthCardRewardRequest& request,
+                               GetFriendMonthCardRewardResponse& reply) {
+  using Reply = GetFriendMonthCardRewardResponse;
+  const Account& host = needHost(account, request.friendId, Reply::ERROR_NOT_FRIEND);
+  reply.mc = need(standingPiece(host, Statics::TYPE_MONTHCARD), Reply::ERROR_NO_TREE).monthCard;
+  PomMonthCardFriend& tree = diamondTreeOf(host);
+  need(!hasHarvested(tree, account.id), Reply::ERROR_CDING);
+  need(!isPickedClean(tree), Reply::ERROR_NO_FRIEND_REAP_TIME);
+  useUp(*account.data->reapFriendMonthCardTimes, kTreesPerFriend, Reply::ERROR_NO_REAP_TIME);
+  noteHarvest(tree, account.id);
+  reply.reward = grant(account, crystals(kCrystalsOfFriendsHarvest)).rewards.first();
+}
+
+void tellOfDiamondTree(const Account& visitor, const Account& host, VisitResponse& reply) {
+  const Ref<StorageFurniture> piece = standingPiece(host, Statics::TYPE_MONTHCARD);
+  if (!piece) return;
+  const PomMonthCardFriend& tree = diamondTreeOf(host);
+  reply.monthCard = make<PomMonthCardFriend>(tree);
+  reply.monthCardOverTime = piece->monthCard->overtime;
+  if (isPickedClean(tree)) reply.nextReapMonthCardTimeTree = nextMidnight();
+  if (hasHarvested(tree, visitor.id)) reply.nextReapMonthCardTimeUser = nextMidnight();
+  reply.canReapMonthCard = !isPickedClean(tree) && !hasHarvested(tree, visitor.id);
+}
+
+// ---- days
+
+static void letNeighboursHarvest(Account& account) {
+  if (!standingPiece(account, Statics::TYPE_MONTHCARD)) return;
+  for (const int neighbour : neighboursOfTheDay(account)) noteHarvest(diamondTreeOf(account), neighbour);
+}
+
+static void turnDiamondTreesDay(Account& account) {
+  PomMonthCardFriend& tree = diamondTreeOf(account);
+  tree.userId = account.id;
+  const std::string last = std::exchange(tree.todayReapFriendIds, "");
+  tree.yesterdayReapFriendIds = lastDayOf(account) == today() - 1 ? last : "";
+  letNeighboursHarvest(account);
+}
+
+static void prepareDiamondTree(Account& account) {
+  if (account.role() != Role::settled && account.role() != Role::rich) return;
+  PomMonthCardFriend& tree = diamondTreeOf(account);
+  tree.exp = account.role() == Role::rich ? Trees::diamondExpFor(Trees::topLevel) : 240;
+  tree.heapReapTimes = account.role() == Role::rich ? Trees::pointsForBonus() : 60;
+  tree.yesterdayReapFriendIds = "11|14|17|20";
+}
+
+static void showTreeInProfile(const Account& account, UserInfo& profile) {
+  profile.monthCardAvailable[0] = bool(standingPiece(account, Statics::TYPE_MONTHCARD));
+}
+
+static const Answers diamondTreeAnswers = {
+    serve(showDiamondTree),
+    serve(harvestOwnTree),
+    serve(takeTreesBonus),
+    serve(harvestFriendsTree),
+    when(Moment::newDay, turnDiamondTreesDay),
+    inProfile(showTreeInProfile),
+    prepare("diamond tree", prepareDiamondTree),
+};
+
+}  // namespace game::server

@@ -1,0 +1,196 @@
+// Wishes fill with their owner's dew and his friends' blessings; both make the tree grow.
+#include "defs/shops.h"
+#include "defs/trees.h"
+#include "model/beans/records.h"
+#include "model/beans/storage_furniture.h"
+#include "model/player/blocks.h"
+#include "protocol/blueprint_misc.h"
+#include "server/answers.h"
+#include "server/footing/acquaintance.h"
+#include "server/trees/trees.h"
+
+namespace game::server {
+
+static constexpr int kPointsOfBlessing = 5, kDewForBlessing = 4, kBlessingsADay = 10, kWishRecords = 30;
+
+static const Shared<PomWishTreeLog> wishRecords("wish record", [](const PomWishTreeLog& deed) -> Listings {
+  return {{deed.userId, deed.id}};
+});
+
+static PomWishTree& wishTreeOf(const Account& account) { return *account.data->baseBlock->wishTree; }
+static bool isFulfilled(const PomWishTreeItem& wish) { return wish.nowWish >= wish.needWish; }
+static Item dew(int64_t count) { return {Statics::TYPE_MIC, Trees::dewId, count}; }
+static int64_t dewOf(Account& account) { return held(account, Statics::TYPE_MIC, Trees::dewId); }
+
+static Ref<PomWishTreeItem> wishIn(const PomWishTree& tree, int slot) {
+  return firstRow(tree.treeItems, [slot](auto& wish) { return wish.itemIndex == slot; });
+}
+
+static List<Ref<PomWishTreeItem>> openWishes(const PomWishTree& tree) {
+  return rowsWith(tree.treeItems, [](auto& wish) { return !isFulfilled(wish); });
+}
+
+static void growBy(PomWishTree& tree, int points) {
+  tree.exp += points;
+  tree.level = Trees::wishLevel(tree.exp);
+}
+
+static void hangUp(Account& account, int slot, const WishTreeBean& row) {
+  PomWishTree& tree = wishTreeOf(account);
+  tree.treeItems.remove(wishIn(tree, slot));
+  const auto wish = make<PomWishTreeItem>();
+  wish->userId = account.id;
+  wish->itemIndex = slot;
+  wish->resId = row.id;
+  wish->needWish = row.Water;
+  tree.treeItems.add(wish);
+}
+
+// ---- his own
+
+static void showWishTree(Account& account, X11511Request&, X11511Response& reply) {
+  reply.wishTree = Ref(&wishTreeOf(account));
+}
+
+static void makeWish(Account& account, X11512Request& request, X11512Response& reply) {
+  const WishTreeBean& row = needRow(WishTreeDef::datas, request.resId);
+  need(request.treeIndex >= 0 && request.treeIndex < Trees::wishSlots);
+  need(standingPiece(account, Statics::TYPE_FUNCTION), Response::FAILED);
+  need(wishTreeOf(account).level >= std::max(row.UnlockLv, Trees::wishSlotLevel(request.treeIndex)),
+       X11512Response::ERROR_100);
+  hangUp(account, request.treeIndex, row);
+  reply.wishTree = Ref(&wishTreeOf(account));
+}
+
+// With all the dew that it can take.
+static void waterWish(Account& account, X11515Request& request, X11515Response& reply) {
+  PomWishTree& tree = wishTreeOf(account);
+  PomWishTreeItem& wish = need(wishIn(tree, request.treeIndex), X11515Response::ERROR_100);
+  const int drops = int(std::min<int64_t>(dewOf(account), wish.needWish - wish.nowWish));
+  pay(account, dew(drops));
+  wish.nowWish += drops;
+  growBy(tree, drops);
+  reply.costItems.add(make<PomItem>(Statics::TYPE_MIC, Trees::dewId, drops));
+  reply.wishTree = Ref(&tree);
+}
+
+static void pickWish(Account& account, X11516Request& request, X11516Response& reply) {
+  PomWishTree& tree = wishTreeOf(account);
+  const Ref<PomWishTreeItem> wish = wishIn(tree, request.treeIndex);
+  need(isFulfilled(need(wish, X11516Response::ERROR_101)), X11516Response::ERROR_100);
+  tree.treeItems.remove(wish);
+  const WishTreeBean& row = needRow(WishTreeDef::datas, wish->resId);
+  reply.rewardResult = resultOf(grant(account, Item{row.Type, row.ItemID, row.Number}));
+  reply.wishTree = Ref(&tree);
+}
+
+// The game works the level out from the points, so a tree that has enough for the next is there already.
+static void raiseWishTree(Account&, X11518Request&, X11518Response&) { refuse(X11518Response::ERROR_100); }
+
+static void listWishRecords(Account& account, X11517Request&, X11517Response& reply) {
+  reply.wishTreeLog = wishRecords.list(account.id);
+  List<int> friends;
+  for (const auto& deed : reply.wishTreeLog)
+    if (!friends.contains(deed->activeUserId)) friends.add(deed->activeUserId);
+  reply.userInfoList = profilesOf(friends);
+}
+
+// ---- a friend's
+
+static PomWishTreeLog& recordWishDeed(const Account& host, int doer, int type) {
+  const int id = wishRecords.nextId();
+  wishRecords.keepOnly(host.id, kWishRecords - 1);
+  PomWishTreeLog& deed = wishRecords.findOrAdd(id);
+  deed.id = id;
+  deed.createTime = Clock::now();
+  deed.userId = host.id;
+  deed.activeUserId = doer;
+  deed.type = type;
+  return deed;
+}
+
+static bool takesBlessings(const PomWishTree& tree) {
+  return tree.dailyWishSum + kPointsOfBlessing <= Trees::blessingLimit(tree.level);
+}
+
+static void bless(Account& host, int doer) {
+  PomWishTree& tree = wishTreeOf(host);
+  for (const auto& wish : tree.treeItems) wish->nowWish = std::min(wish->nowWish + kPointsOfBlessing, wish->needWish);
+  ++tree.dailyWishCount;
+  tree.dailyWishSum += kPointsOfBlessing;
+  tree.lastWishTime = Clock::now();
+  growBy(tree, kPointsOfBlessing);
+  recordWishDeed(host, doer, PomWishTreeLog::TYPE_WISH).sum = kPointsOfBlessing;
+}
+
+static void blessFriend(Account& account, X11513Request& request, X11513Response& reply) {
+  Account& host = needHost(account, request.friendId, X11513Response::ERROR_100);
+  List<int>& blessed = account.data->baseBlock->wishDailyUserIdList;
+  need(!blessed.contains(host.id), X11513Response::ERROR_104);
+  need(blessed.size() < kBlessingsADay, X11513Response::ERROR_102);
+  need(!openWishes(wishTreeOf(host)).empty(), X11513Response::ERROR_103);
+  need(takesBlessings(wishTreeOf(host)), X11513Response::ERROR_101);
+  blessed.add(host.id);
+  bless(host, account.id);
+
+  const int64_t room = Trees::dewLimit(wishTreeOf(account).level) - dewOf(account);
+  if (room > 0) reply.rewards = grant(account, dew(std::min<int64_t>(room, kDewForBlessing))).rewards;
+  reply.friendTree = Ref(&wishTreeOf(host));
+}
+
+static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Response& reply) {
+  Account& host = needHost(account, request.friendId, X11514Response::ERROR_100);
+  need(areFriends(account, host), X11514Response::ERROR_100);
+  PomWishTreeItem& wish = need(wishIn(wishTreeOf(host), request.treeIndex), X11514Response::ERROR_101);
+  need(!isFulfilled(wish), X11514Response::ERROR_101);
+
+  // Only bought crystals: else accounts that are made for the purpose could hand their gifts on.
+  const int price = needRow(WishTreeDef::datas, wish.resId).Price;
+  need(account.user().bought_crystals >= price, X11514Response::ERROR_102);
+  account.user().bought_crystals -= price;
+  wish.nowWish = wish.needWish;
+  recordWishDeed(host, account.id, PomWishTreeLog::TYPE_USE_CRYSTAL).resId = wish.resId;
+
+  if (const int drops = Trees::dewForFinishing(wish.needWish)) reply.rewards = grant(account, dew(drops)).rewards;
+  reply.friendTree = Ref(&wishTreeOf(host));
+}
+
+// ---- everybody has one, and the town takes part
+
+static void giveWishTree(Account& account) {
+  wishTreeOf(account).userId = account.id;
+  if (std::exchange(account.notes["got a wish tree"], 1) == 0 && held(account, Statics::TYPE_FUNCTION) == 0 &&
+      !standingPiece(account, Statics::TYPE_FUNCTION))
+    grant(account, Item{Statics::TYPE_FUNCTION, 0});
+}
+
+static void wishAndBlessInTown(Account& account) {
+  PomWishTree& tree = wishTreeOf(account);
+  if (account.role() == Role::neighbour && openWishes(tree).empty() && !WishTreeDef::datas.empty())
+    hangUp(account, 0, *WishTreeDef::datas[(account.id + today()) % WishTreeDef::datas.size()]);
+  for (const int neighbour : neighboursOfTheDay(account))
+    if (!openWishes(tree).empty() && takesBlessings(tree)) bless(account, neighbour);
+}
+
+static void prepareWishes(Account& account) {
+  if (account.role() != Role::settled && account.role() != Role::rich) return;
+  growBy(wishTreeOf(account), account.role() == Role::rich ? Trees::wishExpFor(Trees::topLevel) : 560);
+  hangUp(account, 0, *WishTreeDef::datas.first());
+  wishAndBlessInTown(account);
+}
+
+static const Answers wishTreeAnswers = {
+    serve(showWishTree),
+    serve(makeWish),
+    serve(waterWish),
+    serve(pickWish),
+    serve(raiseWishTree),
+    serve(listWishRecords),
+    serve(blessFriend),
+    serve(fulfilFriendsWish),
+    when(Moment::loaded, giveWishTree),
+    when(Moment::newDay, wishAndBlessInTown, 1),
+    prepare("wish tree", prepareWishes),
+};
+
+}  // namespace game::server

@@ -1,0 +1,81 @@
+#include "activity/trees/diamond_tree.h"
+
+#include "activity/trees/tree_requests.h"
+#include "defs/trees.h"
+#include "model/beans/user.h"
+#include "model/player/user_bean.h"
+#include "text/lan.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void UIHelp::showTreeDialog() { open<TreeDialog>("Tree/TreeDialog"); }
+
+int TreeDialog::getlv() { return Trees::diamondLevel(ownTrees().selfMonthCard->exp); }
+
+// The experience gained in this level, and what the level takes.
+static std::pair<int, int> wayOfDiamondTree() {
+  const int level = TreeDialog::getlv(), from = Trees::diamondExpFor(level);
+  return {ownTrees().selfMonthCard->exp - from, Trees::diamondExpFor(level + 1) - from};
+}
+
+float TreeDialog::getvalue() {
+  if (getlv() == Trees::topLevel) return 1;
+  const auto [gained, whole] = wayOfDiamondTree();
+  return whole == 0 ? 0 : float(100 * gained / whole) / 100;
+}
+
+void TreeDialog::onCreate() {
+  addCloseButton(338, 274);
+  but = PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "领取", 0, 0,
+                                [this](Node*) { onEvent_Claim(); });
+  levellabel->setText(std::to_string(getlv()));
+  zuanlabel->setText(std::to_string(Trees::diamondsADay(getlv())));
+}
+
+void TreeDialog::onStart() {
+  const auto [gained, whole] = wayOfDiamondTree();
+  jingyan->setValue(getvalue());
+  jingyan->showText(getlv() == Trees::topLevel ? "Max" : filled("{0}/{1}", gained, whole));
+  showPoints();
+  listHarvesters();
+}
+
+void TreeDialog::showPoints() {
+  const int points = ownTrees().selfMonthCard->heapReapTimes, needed = Trees::pointsForBonus();
+  leiji->showCount(std::min(points, needed), needed);
+  if (points >= needed) return;
+  setButtonOpen(*but, false);
+  but->setText("累计中");
+}
+
+void TreeDialog::listHarvesters() {
+  const UserBean& player = *UserBean::own();
+  infolabel->setText(Lan::newzhengli[15] + std::to_string(player.monthcardUsers.size()) + Lan::newzhengli[16]);
+  GridAdapter::Entries entries;
+  for (const Ref<UserInfoBean>& harvester : player.monthcardUsers) {
+    if (player.isBlockUser(harvester->getUserId())) continue;
+    const auto entry = make<TreeTouItem_Data>();
+    FriendTouItem_Data::offerCard(*entry, harvester, visitOfHarvester);
+    entries.add(entry);
+  }
+  fill(*grid, entries, rewardItem.get());
+}
+
+void TreeDialog::onEvent_Claim() {
+  NetSender::sendGetMonthCardRewardEX([dialog = Ptr(this)](int) {
+    if (dialog) dialog->showPoints();
+  });
+}
+
+void TreeTouItem::initItem(const Ref<GridItem_Data>& data) {
+  FriendTouItem::initItem(data);
+  refreshFlag();
+}
+
+void TreeTouItem::refreshFlag() {
+  const Array<bool>& cards = userInfoBean->getUserInfo()->monthCardAvailable;
+  zuan->setActive(!cards.empty() && cards[0]);
+}
+
+}  // namespace game

@@ -1,0 +1,169 @@
+#include "activity/trees/fish_box.h"
+
+#include "activity/trees/tree_requests.h"
+#include "anim/ui_dov_player.h"
+#include "api/feedback.h"
+#include "defs/date.h"
+#include "defs/items.h"
+#include "defs/trees.h"
+#include "engine/touch/buttons.h"
+#include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "model/beans/user.h"
+#include "model/player/user_bean.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+void UIHelp::showFishBox(const List<Ref<PomCatBoxLog>>& loglist) {
+  if (ownTrees().catBox->resId >= 0) open<FishBoxInterface>("FishBox/FishBoxInterface")->setlog(loglist);
+}
+
+void UIHelp::showFishBoxHelp(int i) { open<FishBoxHelpInterface>("FishBox/FishBoxHelpInterface")->setIndex(i); }
+
+static int kindOfOwnBox() { return P_Article::datas[ownTrees().catBox->resId]->EffectNumber; }
+static bool feedsBack() { return UserBean::own()->getUserData()->autoRefish; }
+
+// ---- a reward and its chance
+
+void FishBoxItemPercent::onCreate() {
+  label_Count = node->child<Label>("Label");
+  progress = node->child<UIProgressNormal>("Progress Bar");
+  player = PrefabLoader::addUIDovPlayer(node.get(), true);
+  touch(player->node.get()).press.add(this, [this](Node* icon, bool down) { explainWhilePressed(bean, icon, down); });
+}
+
+void FishBoxItemPercent::showLevel(const Array<Ptr<FishBoxItemPercent>>& cells, const CatBoxDefBean& box, int lv) {
+  const RewardList rewards = RewardBean::decodeList(box.LvRewards[lv]);
+  const auto chances = split(box.Probability[lv], "|");
+  for (int i = 0; i < cells.size(); ++i) {
+    const bool has = i < rewards.size();
+    cells[i]->setRewardBean(has ? rewards[i] : nullptr, has ? float(parseFloat(chances.at(size_t(i)))) : 0);
+  }
+}
+
+std::string FishBoxItemPercent::asPercent(float chance) {
+  return general(double(roundEven(double(chance * 100) * 10)) / 10) + "%";
+}
+
+void FishBoxItemPercent::setRewardBean(const Ref<RewardBean>& reward, float percent) {
+  constexpr int styleOfQuality[kQualities] = {30, 30, 29, 26, 28, 27};
+  bean = reward;
+  node->setActive(bool(bean));
+  if (!bean) return;
+  for (int quality = 0; quality < kQualities; ++quality) {
+    const bool isIts = quality == bean->getItemQuality();
+    qualityFrame(node.get(), quality)->setActive(isIts);
+    if (isIts) UIUntils::setLabelEffect(label_Count.get(), styleOfQuality[quality], 30);
+  }
+  showItemIcon(player, *bean, 107, 8);
+  progress->setValue(percent);
+  progress->showText(asPercent(percent));
+  label_Count->setText(std::to_string(bean->getItemSum()));
+}
+
+// ---- the box
+
+void FishBoxInterface::onCreate() {
+  addCloseButton(375, 384);
+  but = PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "领取", 0, 0,
+                                [this](Node*) { onEvent_Claim(); });
+  Checkmark = obj_Ad->child("Background/Checkmark");
+  Checkmark->setActive(feedsBack());
+}
+
+void FishBoxInterface::onStart() {
+  const Ref<PomCatBox> box = ownTrees().catBox;
+  const int level = CatBoxDef::getlv(box);
+  nownumlabel->setText(Lan::newzhengli[43] + std::to_string(box->putSum));
+  toplimitlabel->setText(Lan::newzhengli[44] + filled("{0}/{1}", box->dailySum, Trees::fishADay()));
+  nowlvlabel->setText(Lan::newzhengli[45] + std::to_string(level));
+  cbdb = CatBoxDef::datas[kindOfOwnBox()];
+  diangroup->setdata(cbdb, box->putSum);
+  FishBoxItemPercent::showLevel(items, *cbdb, std::max(level - 1, 0));
+  NetSender::sendFishUpdata([stock = label_Ad](int code) {
+    if (stock && code == Callback::SUCCESS) stock->setText(Lan::newzhengli[82] + std::to_string(fishInStock()));
+  });
+}
+
+Ref<UserInfoBean> FishBoxInterface::getfriendinfo(int friendid) {
+  return firstRow(UserBean::own()->fishboxUsers, [friendid](auto& feeder) { return feeder.getUserId() == friendid; });
+}
+
+void FishBoxInterface::setlog(const List<Ref<PomCatBoxLog>>& loglist) {
+  GridAdapter::Entries entries;
+  for (const Ref<PomCatBoxLog>& feeding : loglist) {
+    const Ref<UserInfoBean> feeder = getfriendinfo(feeding->friendId);
+    if (!feeder || UserBean::own()->isBlockUser(feeding->friendId)) continue;
+    const auto entry = make<FishBoxTouItem_Data>();
+    FriendTouItem_Data::offerCard(*entry, feeder, visitOfFeeder);
+    entry->time = feeding->createTime;
+    entry->beReturn = feeding->beReturn;
+    entries.add(entry);
+  }
+  fill(*grid, entries, rewardItem.get());
+}
+
+void FishBoxInterface::onEvent_Help() { UIHelp::showFishBoxHelp(kindOfOwnBox()); }
+
+void FishBoxInterface::onEvent_AutoRefish() {
+  if (UserBean::own()->getVipLevel() < Trees::autoRefishVip) return UIHelp::showToast(Lan::newzhengli[83]);
+  NetSender::sendFishAuto(!feedsBack(), [dialog = Ptr(this)](int code) {
+    if (dialog && code == Callback::SUCCESS) dialog->showAutoRefish();
+  });
+}
+
+void FishBoxInterface::showAutoRefish() {
+  constexpr int plenty = 45;
+  Checkmark->setActive(feedsBack());
+  if (feedsBack()) UIHelp::showToast(Lan::newzhengli[fishInStock() < plenty ? 84 : 85]);
+}
+
+void FishBoxInterface::onEvent_Claim() {
+  if (CatBoxDef::getlv(ownTrees().catBox) == Trees::topLevel) return takeBoxAway();
+  UIHelp::showTip_NoTitle(filled("当前{0}还没有达到最高奖励，是否领取？", cbdb->Name), Lan::but_confirm,
+                          Lan::but_contle, [dialog = Ptr(this)](int button) {
+                            if (dialog && button == Tip::TIP_CONFIRM) dialog->takeBoxAway();
+                          });
+}
+
+void FishBoxInterface::takeBoxAway() {
+  NetSender::sendFishBoxReward([dialog = Ptr(this)](int) {
+    if (MapLayer* map = MapLayer::getInstance(); map && map->zijiflag) map->setfishbox(-1);
+    if (dialog) dialog->closeDialog(nullptr);
+  });
+}
+
+void FishBoxTouItem::initItem(const Ref<GridItem_Data>& data) {
+  FriendTouItem::initItem(data);
+  const FishBoxTouItem_Data& feeding = *data.as<FishBoxTouItem_Data>();
+  gou->setActive(feeding.beReturn);
+  timelabel->setText(Date(feeding.time, true).toMonthDay2());
+}
+
+// ---- its levels
+
+void FishBoxHelpInterface::setIndex(int index) {
+  const Ref<CatBoxDefBean> box = CatBoxDef::datas[index];
+  for (int lv = box->LvRewards.size() - 1; lv >= 0; --lv) {
+    Node* row = addChild(grid.get(), item.get());
+    row->setActive(true);
+    row->get<FishBoxHelpItem>()->setdata(box, lv);
+  }
+  grid->get<Grid>()->layout();
+}
+
+void FishBoxHelpItem::setdata(const Ref<CatBoxDefBean>& cbdb, int lv) {
+  title->setText(replaced(Lan::newzhengli[46], "x", std::to_string(lv + 1)));
+  yunumlabel->setText(split(cbdb->FishNumber, "|").at(size_t(lv)));
+  FishBoxItemPercent::showLevel(items, *cbdb, lv);
+}
+
+}  // namespace game

@@ -1,0 +1,87 @@
+// The feeding box before the door: friends put dried fish in, and the more it holds, the more it gives when it is taken
+// away.
+#pragma once
+#include "activity/trees/tree_parts.h"
+#include "defs/shops.h"
+#include "model/beans/wish.h"
+#include "ui/blocks/cells/progress.h"
+
+namespace game {
+
+class UIDovPlayer;
+
+// A reward and its chance.
+class FishBoxItemPercent : public Component {
+ public:
+  static void showLevel(const Array<Ptr<FishBoxItemPercent>>& cells, const CatBoxDefBean& box, int lv);  // from 0
+  static std::string asPercent(float chance);
+
+  void setRewardBean(const Ref<RewardBean>& reward, float percent);
+  void onCreate() override;
+
+  Ptr<Label> label_Count;
+  Ptr<UIDovPlayer> player;
+  Ptr<UIProgressNormal> progress;
+  Ref<RewardBean> bean;
+};
+
+class FishBoxInterface : public TreesDialog {
+ public:
+  void setlog(const List<Ref<PomCatBoxLog>>& loglist);
+  static Ref<UserInfoBean> getfriendinfo(int friendid);
+
+  void onEvent_Help();
+  void onEvent_AutoRefish();
+  void onEvent_Claim();
+
+  void onCreate() override;
+  void onStart() override;
+
+  Ptr<PercentDianGroup> diangroup;
+  Ptr<Label> nownumlabel, toplimitlabel, nowlvlabel;
+  Ptr<Node> helpbut;
+  Array<Ptr<FishBoxItemPercent>> items;
+  Ptr<Node> rewardItem;  // a feeder's row
+  Ptr<GridAdapter> grid;
+  Ptr<Node> butgen;
+  Ptr<PellixButton> but;
+  Ptr<Node> obj_Ad, Checkmark;  // the switch for feeding back
+  Ptr<Label> label_Ad;          // his fish
+  Ref<CatBoxDefBean> cbdb;
+
+ private:
+  void takeBoxAway();
+  void showAutoRefish();
+};
+
+struct FishBoxTouItem_Data : FriendTouItem_Data {
+  int64_t time = 0;
+  bool beReturn = false;
+};
+
+class FishBoxTouItem : public FriendTouItem {
+ public:
+  void initItem(const Ref<GridItem_Data>& data) override;
+
+  Ptr<Label> timelabel;
+  Ptr<Node> gou;  // tick: he was fed back
+};
+
+// What each level gives.
+class FishBoxHelpInterface : public TreesDialog {
+ public:
+  void setIndex(int index);
+  void onCreate() override { addCloseButton(263, 306); }
+
+  Ptr<Node> item, grid;
+};
+
+class FishBoxHelpItem : public Component {
+ public:
+  void setdata(const Ref<CatBoxDefBean>& cbdb, int lv);
+
+  Ptr<Label> title, yunumlabel;  // yu: fish
+  Array<Ptr<FishBoxItemPercent>> items;
+};
+
+}  // namespace game

@@ -1,0 +1,151 @@
+#include "activity/trees/friends_wishes.h"
+
+#include <regex>
+
+#include "activity/trees/tree_requests.h"
+#include "api/avatars.h"
+#include "common/logger.h"
+#include "defs/date.h"
+#include "defs/shops.h"
+#include "defs/trees.h"
+#include "model/player/bean_instance.h"
+#include "model/player/user_bean.h"
+#include "protocol/blueprint_misc.h"
+#include "text/ctu_tools.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+WishTreeInterfaceFriend* UIHelp::showWishTreeInterfaceFriend() {
+  return open<WishTreeInterfaceFriend>("WishTree/WishTreeInterfaceFriend");
+}
+
+WishTreeHelpDialog* UIHelp::showWishTreeHelpDialog(const Ref<PomWishTreeItem>& bean, int index) {
+  auto* dialog = open<WishTreeHelpDialog>("WishTree/WishTreeHelpDialog");
+  dialog->setdata(bean, index);
+  return dialog;
+}
+
+WishTreeRecordInterface* UIHelp::showWishTreeRecordInterface(const Ref<X11517Response>& wishTreeLog) {
+  auto* dialog = open<WishTreeRecordInterface>("WishTree/WishTreeRecordInterface");
+  dialog->setdata(wishTreeLog);
+  return dialog;
+}
+
+// ---- the host's tree
+
+static UserBean& treesHost() { return *BeanInstance::getInstance()->visitBean; }
+
+static void afterHelpingTheHost(int code) {
+  Logger::Log(code == Callback::SUCCESS ? "成功2" : "shibai");
+  if (auto* screen = WishTreeInterfaceFriend::getInstance(); screen && code == Callback::SUCCESS) screen->refreshUI();
+}
+
+void WishTreeInterfaceFriend::onCreate() {
+  instance = this;
+  addCloseButton(585, 259);
+  showWishTreeIcon(tree);
+  zhenbut = PellixButton::addButton(wishbut.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "祈福", 0, 0,
+                                    [this](Node*) { onEvent_Bless(); });
+}
+
+void WishTreeInterfaceFriend::refreshUI() {
+  auto& wishes = treesHost().gameData->baseBlock->wishTree->treeItems;
+  wishes = rowsWith(wishes, [](auto& wish) { return wish.nowWish < wish.needWish; });
+  setButtonOpen(*zhenbut, !wishes.empty() && ownTrees().canwish(treesHost().getUserId()));
+  GridAdapter::Entries entries;
+  for (const Ref<PomWishTreeItem>& wish : wishes) {
+    const auto entry = make<WishTreeFriendItem_Data>();
+    entry->bean = wish;
+    entries.add(entry);
+  }
+  fill(*grid, entries, gridItem.get());
+}
+
+void WishTreeInterfaceFriend::onEvent_Bless() {
+  NetSender::sendWishTreeFriendWish(treesHost().getUserId(), afterHelpingTheHost);
+}
+
+void WishTreeFriendItem::initItem(const Ref<GridItem_Data>& data) {
+  const PomWishTreeItem& wish = *data.as<WishTreeFriendItem_Data>()->bean;
+  showWish(wish);
+  zuanlabel->setText(std::to_string(WishTreeDef::datas[wish.resId]->Price));
+  const int host = treesHost().getUserId();
+  songbut->setActive(UserBean::own()->isMyFolloww(host) && UserBean::own()->isMyFans(host));
+}
+
+void WishTreeFriendItem::onEvent_Help() {
+  const auto entry = gridData.as<WishTreeFriendItem_Data>();
+  UIHelp::showWishTreeHelpDialog(entry->bean, entry->index);
+}
+
+// ---- fulfilling a wish
+
+void WishTreeHelpDialog::setdata(const Ref<PomWishTreeItem>& wish, int place) {
+  bean = wish, index = place;
+  const std::string question =
+      filled("[777777]是否消耗[388a3e]@钻石x{0}[777777]立即帮助好友完成愿望？", WishTreeDef::datas[wish->resId]->Price);
+  label->setText(UIEmojiWrapper::ReplaceEmoji(question), true, true);
+  reward->setReward(wishedItem(wish->resId), {});
+  shuilabel->setText(std::to_string(Trees::dewForFinishing(wish->needWish)));
+}
+
+void WishTreeHelpDialog::onStart() { CTUTools::tofan(node.get()); }
+
+void WishTreeHelpDialog::onFrame() {
+  DialogBehaviour::onFrame();
+  chongzhizuanlabel->setText(std::to_string(UserBean::own()->gameData->getBoughtCrystals()));
+}
+
+void WishTreeHelpDialog::onEvent_Help() {
+  closeDialog(songbut.get());
+  NetSender::sendWishTreeFriendFinishWish(treesHost().getUserId(), bean->itemIndex, afterHelpingTheHost);
+}
+
+// ---- the record
+
+void WishTreeRecordInterface::setdata(const Ref<X11517Response>& response) {
+  GridAdapter::Entries entries;
+  for (const Ref<PomWishTreeLog>& deed : response->wishTreeLog) {
+    const auto entry = make<WishTreeRecordItem_Data>();
+    entry->bean = deed;
+    entry->userinfo = firstRow(response->userInfoList, [&](auto& one) { return one.userId == deed->activeUserId; });
+    if (entry->userinfo) entries.add(entry);
+  }
+  if (!entries.empty()) UserBean::own()->setWishList(response->userInfoList);
+  fill(*grid, entries, gridItem.get());
+  grid->resetPosition();
+}
+
+std::string WishTreeRecordItem::withoutColours(std::string name) {
+  for (const int digits : {6, 8, 2})
+    name = std::regex_replace(name, std::regex("\\[[0-9a-fA-F]{" + std::to_string(digits) + "}\\]"), "");
+  return name;
+}
+
+void WishTreeRecordItem::initItem(const Ref<GridItem_Data>& data) {
+  const WishTreeRecordItem_Data& entry = *data.as<WishTreeRecordItem_Data>();
+  const PomWishTreeLog& deed = *entry.bean;
+  if (avatar_) Avatars::clear(avatar_);
+  avatar_ = Avatars::getAvatar(deed.activeUserId, Avatars::TYPE_USER, 0, 0, Avatars::SIZE_MEDIUM, true);
+  timelabel->setText(Date(deed.createTime, true).toString2());
+  const std::string what =
+      deed.type == PomWishTreeLog::TYPE_WISH ? std::to_string(deed.sum) : WishTreeDef::datas[deed.resId]->Name;
+  xxlabel->setText(filled(Lan::wish[11][deed.type - 1], withoutColours(entry.userinfo->nick_name), what));
+}
+
+void WishTreeRecordItem::uiUpdate() {
+  if (avatar_) touicon->setImageNodeData(avatar_->getImage());
+}
+
+void WishTreeRecordItem::onEvent_Head() {
+  showPlayerCard(gridData.as<WishTreeRecordItem_Data>()->bean->activeUserId, visitOfWellWisher);
+}
+
+void WishTreeRecordItem::onDestroy() {
+  if (avatar_) Avatars::clear(avatar_);
+}
+
+}  // namespace game

@@ -1,0 +1,265 @@
+#include "activity/trees/tree_requests.h"
+
+#include "activity/trees/wish_tree.h"
+#include "api/feedback.h"
+#include "api/pop_ups.h"
+#include "defs/item_types.h"
+#include "defs/trees.h"
+#include "model/beans/records.h"
+#include "model/beans/rewards.h"
+#include "model/beans/storage_furniture.h"
+#include "model/beans/user.h"
+#include "model/player/bean_instance.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/profile.h"
+#include "requests/net_sender.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+GameDataBlock& ownTrees() { return *UserBean::own()->gameData->baseBlock; }
+int dewInStock() { return UserBean::own()->getItemSum(Statics::TYPE_MIC, Trees::dewId); }
+int fishInStock() { return UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, Trees::fishId); }
+
+namespace NetSender {
+
+namespace {
+
+constexpr Busy kWaitForTrees{1000, 10000};
+
+bool treesAccepted(const Response& reply) {
+  static const std::map<int, std::string> refusals = {
+      {11510100, "累计值不足"},         {11512100, "许愿树等级不足"},
+      {11513100, "不是好友"},           {11513101, "好友今日被祈福数不足"},
+      {11513102, "自己今日祈福数不足"}, {11513103, "好友的愿望已经全部实现了"},
+      {11513104, "今日已经祈福"},       {11514100, "不是好友"},
+      {11514101, "找不到祈愿项"},       {11514102, "钻石不足"},
+      {11515100, "找不到许愿项"},       {11516100, "愿望还没有完成"},
+      {11516101, "找不到许愿项"},       {11518100, "许愿树经验不足"},
+      {11519100, "已有投食箱"},         {11521100, "不是好友"},
+      {11521101, "投食箱已被收取"},     {11521102, "今日已投食"},
+      {11521103, "今日已达投食上限"},   {11521104, "投食箱已装满"},
+      {11522100, "没有投食箱"},         {11535100, "VIP不足"},
+  };
+  const auto known = refusals.find(reply.code);
+  if (known == refusals.end()) return accepted(reply);
+  UIHelp::showToast(known->second);
+  return false;
+}
+
+enum class OnRefusal { silent, callBack };
+
+// `take` puts an accepted reply into the player's record.
+template <class Reply, class Take>
+void askOfTrees(const Ref<Request>& request, callbackInt callInt, OnRefusal onRefusal, Take take) {
+  ask(request, kWaitForTrees, [=](Reply& reply) {
+    const bool succeeded = treesAccepted(reply);
+    if (succeeded) take(reply);
+    if (succeeded || onRefusal == OnRefusal::callBack)
+      callBack(callInt, succeeded ? Callback::SUCCESS : Callback::FAILED);
+  });
+}
+
+void takeFromStock(const List<Ref<PomItem>>& costs) {
+  for (const Ref<PomItem>& cost : costs) user->subItem(cost->type, cost->id, cost->sum);
+}
+
+void addAndShow(const RewardList& rewards) {
+  addReward(rewards);
+  UIHelp::showReward(rewards, "");
+}
+
+void addAndShow(const PomAddRewardResult& result) {
+  addGoods(result.furnitures, result.costumes, result.staffs);
+  showNewGirls(result.staffs);
+  addAndShow(result.rewards);
+}
+
+// He may have gone on to somebody else by the time that the reply comes.
+void showHostsTree(int friendId, const Ref<PomWishTree>& tree) {
+  const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
+  if (host && host->getUserId() == friendId) host->gameData->baseBlock->wishTree = tree;
+}
+
+void setFishInStock(int count) {
+  if (const auto fish = user->getItem(Statics::TYPE_CONSUMABLE, Trees::fishId)) fish->setSum(count);
+}
+
+template <class Request>
+Ref<Request> aboutSlot(int treeIndex) {
+  const auto request = make<Request>();
+  request->treeIndex = treeIndex;
+  return request;
+}
+
+template <class Reply>
+void takeTree(Reply& reply) {
+  ownTrees().wishTree = reply.wishTree;
+  if constexpr (requires { reply.costItems; }) takeFromStock(reply.costItems);
+  if constexpr (requires { reply.rewardResult; }) addAndShow(*reply.rewardResult);
+}
+
+template <class Reply>
+void askForTree(const Ref<Request>& request, callbackInt callInt) {
+  askOfTrees<Reply>(request, callInt, OnRefusal::silent, takeTree<Reply>);
+}
+
+}  // namespace
+
+// ---- his wish tree
+
+void sendGetWishTree(callbackInt callInt) { askForTree<X11511Response>(make<X11511Request>(), callInt); }
+void sendWishTreeLevelUp(callbackInt callInt) { askForTree<X11518Response>(make<X11518Request>(), callInt); }
+
+void sendWishTreeItem(int treeIndex, int resid, callbackInt callInt) {
+  const auto request = aboutSlot<X11512Request>(treeIndex);
+  request->resId = resid;
+  askForTree<X11512Response>(request, callInt);
+}
+
+void sendWishTreeWater(int treeIndex, callbackInt callInt) {
+  askForTree<X11515Response>(aboutSlot<X11515Request>(treeIndex), callInt);
+}
+
+void sendWishTreeGet(int treeIndex, callbackInt callInt) {
+  askForTree<X11516Response>(aboutSlot<X11516Request>(treeIndex), callInt);
+}
+
+void sendWishTreeLog(std::function<void(const Ref<X11517Response>&)> callObj) {
+  askOfTrees<X11517Response>(make<X11517Request>(), {}, OnRefusal::silent,
+                             [=](X11517Response& reply) { callBack(callObj, Ref(&reply)); });
+}
+
+// ---- a friend's
+
+void sendWishTreeFriendWish(int friendid, callbackInt callInt) {
+  const auto request = make<X11513Request>();
+  request->friendId = friendid;
+  askOfTrees<X11513Response>(request, callInt, OnRefusal::callBack, [=](X11513Response& reply) {
+    ownTrees().wishDailyUserIdList.add(friendid);
+    showHostsTree(friendid, reply.friendTree);
+    addAndShow(reply.rewards);
+    if (dewInStock() >= Trees::dewLimit(WishTreeInterface::getlv())) UIHelp::showToast("祈福露水已达上限");
+  });
+}
+
+void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callInt) {
+  const auto request = aboutSlot<X11514Request>(treeIndex);
+  request->friendId = friendId;
+  askOfTrees<X11514Response>(request, callInt, OnRefusal::silent, [=](X11514Response& reply) {
+    showHostsTree(friendId, reply.friendTree);
+    addAndShow(reply.rewards);
+    takeFromStock(reply.costItems);
+  });
+}
+
+// ---- the diamond tree
+
+void sendMonthCardSta(callbackInt callInt) {
+  askOfTrees<X11509Response>(make<X11509Request>(), callInt, OnRefusal::silent, [](X11509Response& reply) {
+    ownTrees().selfMonthCard = reply.selfMonthCard;
+    user->setMonthCardList(reply.reapUserInfoList);
+  });
+}
+
+void sendGetMonthCardRewardEX(callbackInt callInt) {
+  askOfTrees<X11510Response>(make<X11510Request>(), callInt, OnRefusal::silent, [](X11510Response& reply) {
+    addAndShow(reply.rewards);
+    ownTrees().selfMonthCard->heapReapTimes = 0;
+  });
+}
+
+template <class Reply, class Take>
+static void askForHarvest(const Ref<Request>& request, const Ref<StorageFurniture>& tree, callbackInt callInt,
+                          Take take) {
+  ask(request, [=](Reply& reply) {
+    if (reply.code != Response::SUCCESS) {
+      callBack(callInt, Callback::FAILED);
+      return handleErrorCode(reply);
+    }
+    tree->setMonthCard(reply.mc);
+    take(reply);
+    UIHelp::showReward(RewardList{reply.reward}, "");
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt) {
+  if (MapLayer::getInstance()->gameData != user->gameData) return sendGetFriendMonthCardReward(furniture, callInt);
+  askForHarvest<GetMonthCardRewardResponse>(make<GetMonthCardRewardRequest>(), furniture, callInt, [](auto& reply) {
+    user->gameData->monthCardCD = reply.mccd;
+    addReward(reply.reward, true);
+  });
+}
+
+void sendGetFriendMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt) {
+  const auto request = make<GetFriendMonthCardRewardRequest>();
+  request->friendId = MapLayer::getInstance()->gameData->getUserId();
+  askForHarvest<GetFriendMonthCardRewardResponse>(request, furniture, callInt, [](auto& reply) {
+    addReward(reply.reward);
+    user->gameData->reapFriendMonthCardTimes->addOneTime();
+  });
+}
+
+// ---- the feeding box
+
+void sendUseFishBox(int resid, callbackInt callInt) {
+  const auto request = make<X11519Request>();
+  request->resId = resid;
+  askOfTrees<X11519Response>(request, callInt, OnRefusal::silent, [](X11519Response& reply) {
+    takeFromStock(reply.costItems);
+    ownTrees().catBox = reply.catBox;
+  });
+}
+
+static UserInfoList feedersOf(const X11520Response& reply) {
+  UserInfoList feeders;
+  for (const Ref<PomCatBoxLog>& feeding : reply.logs) {
+    const auto feeder = firstRow(reply.userInfoList, [&](auto& one) { return one.userId == feeding->friendId; });
+    if (feeder && !user->isBlockUser(feeder->userId) && !feeders.contains(feeder)) feeders.add(feeder);
+  }
+  return feeders;
+}
+
+void sendGetFishBox(std::function<void(const List<Ref<PomCatBoxLog>>&)> callObj) {
+  askOfTrees<X11520Response>(make<X11520Request>(), {}, OnRefusal::silent, [=](X11520Response& reply) {
+    ownTrees().catBox = reply.catBox;
+    setFishInStock(reply.storageFish);
+    user->setFishList(feedersOf(reply));
+    callBack(callObj, reply.logs);
+  });
+}
+
+void sendFishBoxFish(int friendid, int sum, callbackInt callInt) {
+  const auto request = make<X11521Request>();
+  request->friendId = friendid;
+  request->sum = sum;
+  askOfTrees<X11521Response>(request, callInt, OnRefusal::callBack, [=](X11521Response& reply) {
+    ownTrees().feedUserIdList.add(friendid);
+    takeFromStock(reply.costItems);
+    setFishInStock(reply.storageFish);
+  });
+}
+
+void sendFishBoxReward(callbackInt callInt) {
+  askOfTrees<X11522Response>(make<X11522Request>(), callInt, OnRefusal::silent, [](X11522Response& reply) {
+    ownTrees().catBox->resId = -1;
+    addAndShow(*reply.rewardResult);
+  });
+}
+
+void sendFishAuto(bool flag, callbackInt callInt) {
+  const auto request = make<X11535Request>();
+  request->autoRefish = flag;
+  askOfTrees<X11535Response>(request, callInt, OnRefusal::callBack,
+                             [=](X11535Response&) { user->getUserData()->autoRefish = flag; });
+}
+
+void sendFishUpdata(callbackInt callInt) {
+  askOfTrees<X11536Response>(make<X11536Request>(), callInt, OnRefusal::callBack,
+                             [](X11536Response& reply) { setFishInStock(reply.storageFish); });
+}
+
+}  // namespace NetSender
+
+}  // namespace game

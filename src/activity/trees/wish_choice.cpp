@@ -1,0 +1,129 @@
+#include "activity/trees/wish_choice.h"
+
+#include "activity/trees/tree_requests.h"
+#include "activity/trees/wish_tree.h"
+#include "defs/trees.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+WishTreeSelectInterface* UIHelp::showWishTreeSelectInterface(int index) {
+  auto* dialog = open<WishTreeSelectInterface>("WishTree/WishTreeSelectInterface");
+  dialog->wzindex = index;
+  return dialog;
+}
+
+void WishTreeSelectInterface::onCreate() {
+  instance = this;
+  addCloseButton(525, 311);
+  topTable = node->child<IconTable>("TopTable/IconTable");
+  tabScrollView = node->child<ScrollView>("TopTable");
+  TopTab = TopTabItem::getTopTabPrefab(topTable.get());
+  iconTab = PrefabLoader::getPrefab("Unit/IconItem");
+  iconTable = node->child<IconTable>("IconGroup");
+  iconGroup = node->child<IconGroup>("TopIcon");
+  goodGrid = node->child<GridAdapter>("Scroll View/Grid");
+  goodItem = node->child("Item");
+}
+
+// ---- kinds and pages
+
+void WishTreeSelectInterface::setTypeItemID(byte kind, byte page) {
+  type = kind, itemType = page;
+  List<Ref<IconBaseItem_Data>> tabs;
+  for (const std::string& title : Lan::wish[0]) {
+    const auto tab = make<TopIconItem_Data>();
+    tab->itemId = tabs.size();
+    tab->itemTitle = title;
+    tab->icon = iconGroup->mSprite[tab->itemId];
+    tabs.add(tab);
+  }
+  iconTable->setGridItems(
+      tabs, iconTab.get(), [this](int itemId) { onToggle_IconEvent(itemId); }, kind);
+}
+
+void WishTreeSelectInterface::onToggle_IconEvent(int itemId) {
+  itemType = 0;
+  start(this, init_ShopTop(itemId));
+}
+
+Routine WishTreeSelectInterface::init_ShopTop(int kind) {
+  type = kind;
+  co_await frames(1);
+  List<Ref<IconBaseItem_Data>> tabs;
+  for (const std::string& title : Lan::wish[kind + 1]) {
+    const auto tab = make<TopTabItem_Data>();
+    tab->itemId = tabs.size();
+    tab->itemTitle = title;
+    tab->isNoIcon = true;
+    tabs.add(tab);
+  }
+  topTable->clear();
+  topTable->setGridItems(
+      tabs, TopTab.get(), [this](int itemId) { onToggle_LeftEvent(itemId); }, 0);
+  topTable->node->setPosition({-384, 0});
+  tabScrollView->reset();
+}
+
+void WishTreeSelectInterface::init_ShopLeftItem(int page) {
+  itemType = page;
+  const auto wishes =
+      rowsWith(WishTreeDef::datas, [&](auto& row) { return row.TotalPage == type + 1 && row.Page == page; });
+  sort(wishes);
+  GridAdapter::Entries entries;
+  for (const Ref<WishTreeBean>& wish : wishes) {
+    const auto entry = make<WishTreeSelectItem_Data>();
+    entry->def = wish;
+    entries.add(entry);
+  }
+  goodGrid->clear();
+  goodGrid->setListData(entries, goodItem.get(), GRID_TYPE_READLOAD, true);
+}
+
+void WishTreeSelectInterface::sort(const Rows<WishTreeBean>& list) {
+  exchangeSort(list, [](auto& one, auto& other) { return one->UnlockLv < other->UnlockLv; });
+}
+
+// ---- wishing
+
+void WishTreeSelectInterface::choose(const WishTreeBean& wish) {
+  if (wzindex != -1) {
+    UIHelp::showTip(Lan::wish[9][0], Lan::zhongwen[6][1], Lan::zhongwen[6][2],
+                    [dialog = Ptr(this), id = wish.id](int button) {
+                      if (dialog && button == Tip::TIP_CONFIRM) dialog->wishFor(dialog->wzindex, id);
+                    });
+    return;
+  }
+  for (int slot = 0; slot < Trees::wishSlots; ++slot)
+    if (!firstRow(ownTrees().wishTree->treeItems, [slot](auto& hanging) { return hanging.itemIndex == slot; }))
+      return wishFor(slot, wish.id);
+}
+
+void WishTreeSelectInterface::wishFor(int slot, int wishId) {
+  NetSender::sendWishTreeItem(slot, wishId, [dialog = Ptr(this)](int) {
+    if (dialog) dialog->closeDialog(nullptr);
+    WishTreeInterface::refreshIfOpen();
+  });
+}
+
+void WishTreeSelectItem::initItem(const Ref<GridItem_Data>& data) {
+  const WishTreeBean& wish = *data.as<WishTreeSelectItem_Data>()->def;
+  const Ref<RewardBean> item = wishedItem(wish.id);
+  namelabel->setText(item->getItemName());
+  numlabel->setText(std::to_string(wish.Water));
+  reward->setReward(item, {});
+  const bool locked = WishTreeInterface::getlv() < wish.UnlockLv;
+  wishbut->setActive(!locked);
+  locknode->setActive(locked);
+  locknode->child<Label>("Label")->setText(filled("Lv.{0}", wish.UnlockLv) + Lan::newzhengli[0]);
+}
+
+void WishTreeSelectItem::onEvent_Wish() {
+  WishTreeSelectInterface::getInstance()->choose(*gridData.as<WishTreeSelectItem_Data>()->def);
+}
+
+}  // namespace game

@@ -1,0 +1,171 @@
+#include "activity/trees/wish_tree.h"
+
+#include "activity/trees/tree_requests.h"
+#include "anim/ui_dov_player.h"
+#include "api/feedback.h"
+#include "api/help.h"
+#include "defs/item_types.h"
+#include "defs/shops.h"
+#include "defs/trees.h"
+#include "text/lan.h"
+#include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+WishTreeInterface* UIHelp::showWishTreeInterface() { return open<WishTreeInterface>("WishTree/WishTreeInterface"); }
+WishTreeLevelupDialog* UIHelp::showWishTreeLevelupDialog() {
+  return open<WishTreeLevelupDialog>("WishTree/WishLevelup");
+}
+
+Ref<RewardBean> wishedItem(int resId) {
+  const WishTreeBean& row = *WishTreeDef::datas[resId];
+  return make<RewardBean>(row.Type, row.ItemID, row.Number);
+}
+
+void showWishTreeIcon(const Ptr<UIDovPlayer>& tree) {
+  tree->setDepth(200);
+  tree->setShowRectLimit(58);
+  UIUntils::initPlayerNode(tree, "Icon_function", 0, 0);
+}
+
+// ---- the screen
+
+void WishTreeInterface::onCreate() {
+  instance = this;
+  addCloseButton(585, 302);
+  showWishTreeIcon(tree);
+  PlayerPushShowHandler::addClickShow(make<RewardBean>(Statics::TYPE_MIC, Trees::dewId, 0),
+                                      node->child("BoughtCrystal/Sprite"));
+}
+
+void WishTreeInterface::refreshIfOpen(int) {
+  if (instance) instance->refreshUI();
+}
+
+int WishTreeInterface::getlv() { return Trees::wishLevel(ownTrees().wishTree->exp); }
+
+int WishTreeInterface::getlvnum(int lvtemp) {
+  int open = 0;
+  for (int slot = 0; slot < Trees::wishSlots; ++slot) open += Trees::wishSlotLevel(slot) <= lvtemp;
+  return open;
+}
+
+void WishTreeInterface::refreshUI() {
+  const PomWishTree& own = *ownTrees().wishTree;
+  const int level = getlv();
+  lvlabel->setText(filled("Lv.{0}", level));
+  shuilabel->setText(filled("{0}/{1}", dewInStock(), Trees::dewLimit(level)));
+  tishilabel->setText(filled("{0}/{1}", own.dailyWishSum, Trees::blessingLimit(level)));
+  if (level < Trees::topLevel) {
+    const int from = Trees::wishExpFor(level);
+    jingyan->showCount(own.exp - from, Trees::wishExpFor(level + 1) - from);
+  } else {
+    jingyan->setValue(1);
+    jingyan->showText("MAX");
+  }
+  listSlots();
+}
+
+// Of the locked ones only the next.
+void WishTreeInterface::listSlots() {
+  GridAdapter::Entries slots;
+  for (int slot = 0; slot < Trees::wishSlots; ++slot) {
+    const auto entry = make<WishTreeItem_Data>();
+    slots.add(entry);
+    if (getlv() < Trees::wishSlotLevel(slot)) {
+      entry->unlocklv = Trees::wishSlotLevel(slot);
+      break;
+    }
+    entry->index = slot;
+    entry->bean = firstRow(ownTrees().wishTree->treeItems, [slot](auto& wish) { return wish.itemIndex == slot; });
+  }
+  fill(*grid, slots, gridItem.get());
+}
+
+void WishTreeInterface::onEvent_LevelUp() {
+  if (getlv() >= Trees::topLevel) return UIHelp::showToast("许愿树已经是最高等级");
+  UIHelp::showWishTreeLevelupDialog();
+}
+
+void WishTreeInterface::onEvent_Records() { NetSender::sendWishTreeLog(UIHelp::showWishTreeRecordInterface); }
+void WishTreeInterface::onEvent_Help() { HelpJumper::showHelper(1, 5); }
+
+// ---- a slot
+
+void WishRow::showWish(const PomWishTreeItem& wish) {
+  const Ref<RewardBean> item = wishedItem(wish.resId);
+  namelabel->setText(item->getItemName());
+  reward->setReward(item, {});
+  jingyan->showCount(wish.nowWish, wish.needWish);
+}
+
+void WishTreeItem::initWidget() {
+  if (jiaobutgen->childCount() > 0) return;
+  PellixButton::addButton(jiaobutgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "浇水", 0, 0,
+                          [this](Node*) { onEvent_Water(); });
+  PellixButton::addButton(lingbutgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "领取", 0, 0,
+                          [this](Node*) { onEvent_Claim(); });
+}
+
+void WishTreeItem::initItem(const Ref<GridItem_Data>& data) {
+  const WishTreeItem_Data& slot = *data.as<WishTreeItem_Data>();
+  const bool locked = slot.unlocklv != -1;
+  index = slot.index;
+  suonode->setActive(locked);
+  addnode->setActive(!locked && !slot.bean);
+  nosuonode->setActive(bool(slot.bean));
+  if (locked) suolabel->setText(Lan::newzhengli[3] + std::to_string(slot.unlocklv) + Lan::newzhengli[4]);
+  if (!slot.bean) return;
+  const bool full = slot.bean->nowWish >= slot.bean->needWish;
+  wanchengnode->setActive(full);
+  nowanchangnode->setActive(!full);
+  showWish(*slot.bean);
+}
+
+void WishTreeItem::onEvent_Add() { UIHelp::showWishTreeSelectInterface(-1); }
+void WishTreeItem::onEvent_Change() { UIHelp::showWishTreeSelectInterface(index); }
+void WishTreeItem::onEvent_Claim() { NetSender::sendWishTreeGet(index, WishTreeInterface::refreshIfOpen); }
+
+void WishTreeItem::onEvent_Water() {
+  if (dewInStock() < 1) return UIHelp::showToast("祈愿露水不足");
+  NetSender::sendWishTreeWater(index, WishTreeInterface::refreshIfOpen);
+}
+
+// ---- the next level
+
+void WishTreeLevelupDialog::onCreate() {
+  setShowAnim(true);
+  label_CurLv = node->child<Label>("Effect/CurLv");
+  label_NextLv = node->child<Label>("Effect/NextLv");
+  label_AddValue = node->child<Label>("Effect/PriceAdd");
+  label_Price = node->child<Label>("Upgrade/Currency_Coins/Label_Price");
+  for (const Ptr<Node>& holder : {but0gen, but2gen})
+    PellixButton::addButton(holder.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, 0, 0,
+                            [this](Node* clicked) { closeDialog(clicked); });
+  PellixButton::addButton(but1gen.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, 0,
+                          [this](Node* clicked) { onEvent_Confirm(clicked); });
+
+  const int next = WishTreeInterface::getlv() + 1, lacking = Trees::wishExpFor(next) - ownTrees().wishTree->exp;
+  label_CurLv->setText(filled("Lv.{0}", next - 1));
+  label_NextLv->setText(filled("Lv.{0}", next));
+  label_AddValue->setText(std::to_string(WishTreeInterface::getlvnum(next)));
+  label_Price->setText(std::to_string(Trees::wishLevelPrice(next)));
+  keyinode->setActive(lacking <= 0);
+  nokeyinode->setActive(lacking > 0);
+  noleyilabel->setText(Lan::newzhengli[1] + std::to_string(lacking) + Lan::newzhengli[2]);
+}
+
+void WishTreeLevelupDialog::onStart() {
+  for (const Ptr<Label>& label : {label_CurLv, label_NextLv, label_AddValue})
+    UIUntils::setLabelEffect(label.get(), 23, 24);
+}
+
+void WishTreeLevelupDialog::onEvent_Confirm(Node* clicked) {
+  NetSender::sendWishTreeLevelUp(WishTreeInterface::refreshIfOpen);
+  closeDialog(clicked);
+}
+
+}  // namespace game

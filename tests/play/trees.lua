@@ -1,0 +1,137 @@
+-- options: --player settled
+-- His wish tree, diamond tree and feeding box, each from a tap on the map to its reward.
+local steps, fingers = require("steps"), require("fingers")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local function block() return user.gameData.baseBlock end
+local function dew() return user:getItemSum(75, 124) end
+local function takeReward()
+  waitFor("Reward")
+  tap("Reward/But_Big237")
+  waitFor(function() return not find("Reward") end)
+end
+local function slot(place) return WishTreeInterface.getInstance().grid.itemList[place].node end
+local function press(node, path)
+  wait(0.5)
+  local at = node:child(path):worldPosition()
+  tapAt(at.x, at.y)
+end
+local function answer(word)
+  wait(0.6)
+  for _, button in ipairs(UIHelp.getNofityContainsType(Tip).node:children()) do
+    if button:get(PellixButton) and button:get(PellixButton).label:text() == word then return press(button, "") end
+  end
+end
+
+-- ---- the wish tree
+fingers.tap(fingers.piece(JiaJu.JJK_WISHTREE).node, 110)
+waitFor("WishTreeInterface")
+wait(0.6)
+shot("wish_tree.png")
+expect(textOf("WishTreeInterface/Level") == "Lv.2" and textOf("Blessings/Label") == "10/40", "two neighbours have blessed it")
+expect(slot(3):child("Locked/Label"):get(Label):text() == "当许愿树等级达到3级后解锁", "the next slot tells its level")
+
+press(slot(2), "Add")
+waitFor("WishTreeSelectInterface")
+wait(0.6)
+shot("choice.png")
+tap("IconGroup/item5")
+tap("IconTable/item3")
+wait(0.3)
+shot("choice_decorations.png")
+tap("WishTreeSelectInterface/Scroll View/Grid/Item/Wish")
+waitFor(function() return not find("WishTreeSelectInterface") end)
+expect(slot(2):child("Wish/Name"):get(Label):text() == "樱花树", "the wish hangs in the free slot")
+
+press(slot(2), "Wish/Filling/Change")
+tap("WishTreeSelectInterface/Scroll View/Grid/Item/Wish")
+answer("否")
+expect(block().wishTree.treeItems[2].resId == 20, "without a yes it stays")
+tap("WishTreeSelectInterface/CloseButton")
+
+press(slot(1), "Wish/Filling/Water")
+waitFor(function() return dew() == 0 end)
+shot("wish_full.png")
+press(slot(2), "Wish/Filling/Water")
+steps.waitForToast("祈愿露水不足")
+local books = user:getItemSum(31, 1)
+press(slot(1), "Wish/Full/Claim")
+takeReward()
+expect(user:getItemSum(31, 1) == books + 3 and slot(1):child("Add"):active(), "a full wish is paid and gone")
+
+tap("WishTreeInterface/LevelUp")
+wait(0.6)
+expect(textOf("NotYet/Label") == "升级许愿树还需要累计获得310祈愿值", "points are lacking")
+shot("level.png")
+tap("NotYet/Cancel/But_Big237")
+tap("WishTreeInterface/Records")
+waitFor("WishTreeRecordInterface")
+wait(0.6)
+expect(textOf("Grid/Item/Deed"):find("各增加5点祈愿值"), "the record tells of them")
+expect(WishTreeRecordItem.withoutColours("[388A3e]小[ff]满[abc]") == "小满[abc]", "names lose their colours")
+shot("records.png")
+tap("WishTreeRecordInterface/CloseButton")
+tap("WishTreeInterface/CloseButton")
+
+-- ---- the diamond tree
+local tree, crystals = fingers.piece(JiaJu.JJK_TREE), user:getCrystals()
+wait(0.5)
+fingers.tap(tree.paopaintnode.node)
+takeReward()
+expect(user:getCrystals() == crystals + 10, "a tree of level 2 bears ten")
+server.change(user:getUserId(), function(data) data.baseBlock.selfMonthCard.heapReapTimes = 130 end)
+fingers.tap(tree.node, 90)
+waitFor("TreeDialog")
+wait(0.6)
+expect(textOf("TreeDialog/Growth") == "50/100" and textOf("TreeDialog/Points") == "100/100", "its bars")
+expect(textOf("TreeDialog/Harvesters") == "昨天有4个好友领取了钻石", "yesterday's friends")
+shot("diamond_tree.png")
+tap("TreeDialog/Claim/But_Mid178")
+takeReward()
+expect(user:getCrystals() == crystals + 30 and textOf("TreeDialog/Claim") == "累计中", "the bonus is paid once")
+tap("TreeDialog/CloseButton")
+
+-- ---- the feeding box
+local map = MapLayer.getInstance()
+wait(0.5)
+fingers.tap(map.fishbox.node, 20)
+waitFor("FishBoxInterface")
+wait(0.6)
+expect(textOf("FishBoxInterface/Sum") == "当前累计小鱼干数量:5" and textOf("FishBoxInterface/Stock") == "持有:20", "fish")
+shot("fish_box.png")
+tap("FishBoxInterface/FeedBack")
+steps.waitForToast("vip7开启自动回鱼功能")
+tap("FishBoxInterface/Help")
+wait(0.6)
+expect(textOf("FishBoxHelpInterface/Scroll View/Grid/Item/Title") == "投食箱Lv.5奖励", "the highest level comes first")
+for chance, text in pairs({ [0.3333] = "33.3%", [1] = "100%", [0.125] = "12.5%" }) do
+  expect(FishBoxItemPercent.asPercent(chance) == text, text)
+end
+shot("fish_box_levels.png")
+tap("FishBoxHelpInterface/CloseButton")
+tap("FishBoxInterface/Claim/But_Mid178")
+answer("确定")
+takeReward()
+expect(block().catBox.resId == -1 and not map.fishbox.node:active(), "the box is gone")
+waitFor(function() return not find("FishBoxInterface") end)
+
+-- ---- a friend's tree
+local friend = 13
+NetSender.sendWishTreeFriendWish(friend, nil)
+takeReward()
+expect(dew() == 4 and not block():canwish(friend), "a blessing brings dew, once a day")
+BeanInstance.getInstance().visitBean = user -- his own stands in for it
+UIHelp.showWishTreeInterfaceFriend()
+wait(0.6)
+shot("friends_tree.png")
+UIHelp.showWishTreeHelpDialog(block().wishTree.treeItems[1], 0)
+wait(0.6)
+shot("fulfil.png")
+server.refuseNext(X11514Request, X11514Response.ERROR_102)
+tap("WishTreeHelpDialog/Give")
+steps.waitForToast("钻石不足")
+BeanInstance.getInstance().visitBean = nil
+back()
+
+steps.jumpDays(24)
+expect(block():canwish(friend) and block().wishTree.dailyWishSum == 0, "midnight renews the day's blessings")
