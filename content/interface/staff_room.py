@@ -139,5 +139,6 @@ def write_pictures(content):
     pictures["luares/d0.png"] = draw(story_ground(), 0, 0, 480, 168)
     for number, rarity in enumerate(RARITIES, 1):
         pictures[f"NUI/StaffRecurit/R{number}.png"] = draw(medal(*rarity), -150, -150, 300, 340)
+        pictures[f"NUI/StaffRecurit/PSR{number}.png"] = draw(medal("普稀精珍极"[number - 1], rarity[1]), -150, -150, 300, 340)
     for name, picture in pictures.items():
         picture.save(os.path.join(content, name))

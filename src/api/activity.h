@@ -47,6 +47,10 @@ namespace ActivityUIUnits {
 inline constexpr double noDiscount = -100;
 double themeActivityDiscount(int themeId);  // the factor that a running activity puts on a theme's prices
 
+// ---- of the running activities that open a pool of the recruitment, by its `grounp`
+bool isCardPoolOpen(int cardGrounpId);
+std::string getCardPoolDesc(int cardGrounpId);  // empty for none; "[#odds]" in it stands for the pool's chances
+
 }  // namespace ActivityUIUnits
 
 namespace Activities {

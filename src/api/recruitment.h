@@ -36,6 +36,8 @@ void showRemainStaffAniBufs();
 
 namespace Recruitment {
 
+void showCrystalPool();  // the screen, turned to that page
+
 Node* resultScreen();  // of `StaffRecruitShowInteface`; none while it is closed
 void clearLimaflag();  // of `StaffRecruitShowInteface`: the next entrance doesn't come from a draw
 

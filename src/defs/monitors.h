@@ -49,6 +49,12 @@ inline constexpr int jobsChanged = 19;
 inline constexpr int jobsChangedTo[] = {24, 20, 21, 22, nothing, nothing, nothing, 23};  // by the new work type
 inline constexpr int sentToWork = 59, tablesClearedByHand = 89;  // these two name her as the one who did it
 
+// ---- draws
+inline constexpr int freeDraws = 4, drawsForCoins = 5, drawsForCrystals = 6, tenDrawsForCoins = 7,
+                     tenDrawsForCrystals = 8;
+inline constexpr int drawsFromPool = 307, drawsFromCrystalPools = 310;  // however paid; the item is the pool's group
+inline constexpr int girlsAfterDraw = 87, copiesOfGirl = 205;
+
 // ---- any girl
 inline constexpr int charm = 110, cook = 111, speed = 112, energyLimit = 201, bestCook = 202, bestSpeed = 203,
                      bestCharm = 204;

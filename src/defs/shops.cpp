@@ -45,6 +45,10 @@ int PoolTypeDef::getPoolTypeBeanGroup(int id) {
   const auto pool = rowById(datas, id);
   return pool ? pool->grounp : -1;
 }
+bool PoolTypeDef::isOpenByTable(int idOfOne, std::function<bool(const std::string&, const std::string&)> isNow) {
+  const auto rows = rowsWith(datas, [=](auto& row) { return row.ID == idOfOne || row.ID == idOfOne + 1; });
+  return bool(firstRow(rows, [&](auto& row) { return row.Display || isNow(row.StartTime, row.EndTime); }));
+}
 
 bool ThemePoolTypeDef::isShow(const Ref<ThemePoolTypeBean>& theme) {
   return isInShowTime(theme) && (isInActivityTime(theme) || theme->Display);

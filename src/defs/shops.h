@@ -103,6 +103,8 @@ struct PoolTypeDef {
   static int getActualPrice(int type);
   static Ref<PoolTypeBean> getPoolTypeBean(int id);
   static int getPoolTypeBeanGroup(int id);
+  // By either of the pool's two rows, whatever the activities say.
+  static bool isOpenByTable(int idOfOne, std::function<bool(const std::string&, const std::string&)> isNow = isBetween);
 };
 
 struct ThemePoolTypeBean : Record {

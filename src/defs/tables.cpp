@@ -5,6 +5,7 @@
 #include "common/logger.h"
 #include "common/tool.h"
 #include "defs/costumes.h"
+#include "defs/draws.h"
 #include "defs/family.h"
 #include "defs/fight.h"
 #include "defs/formulas.h"
@@ -312,6 +313,7 @@ const std::vector<DesignTable>& allTables() {
       table<PoolTypeDef>("PoolType",
                          "ID Name Type CurrencyType Price RareStaff RareItem RareChip LeastStaff LeastItem LeastChip "
                          "grounp Display Discount StartTime EndTime"),
+      table<PoolPrizeDef>("PoolPrize", "ID grounp Name Weight InTurn Prizes"),
       table<StaffStoryDef>("StaffStory",
                            "ID StaffId Name UnlockType UnlockValue UnlockDesc Script Rewards banner UnlockScript"),
       table<F_MonthCardDef>("F_MonthCard", furniture),

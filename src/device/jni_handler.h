@@ -47,6 +47,7 @@ class JniHandler : public Record {
                     const std::string& serverName, int lv) const;
   void ReyunReport(const std::string& eventId) const;              // a milestone, for the makers' counts
   void tryGetPlatformUserInfo(const std::string& platFlag) const;  // name and picture that he has at that service
+  void rateTo5Star() const;  // a good moment to ask for a rating; only logged, beside the setting in ui/core
   void exitLogin() const;
   // Ms from now until the device is to call the player back, for each of the four.
   void openPush(int64_t explore, int64_t soldOut, int64_t energyFull, int64_t cookDone) const;

@@ -94,19 +94,19 @@ static Ref<StaffBean> toShow(const Ref<UserStaff>& staff) {
   return girl;
 }
 
-// Her record doesn't come with the pieces; one as she begins is enough for her entrance.
-static void showGirlFromPieces(int staffId, const Ref<RewardBean>& pieces) {
+Ref<StaffBean> girlAsSheBegins(int staffId) {
   const auto staff = make<UserStaff>();
   staff->id = staffId;
   staff->quality = 1;
   staff->star = StaffRareDef::datas[StaffDef::getRare(staffId) - 1]->InitStar;
   staff->addExp(StaffLv::datas.first()->Exp, false);
-  UIHelp::showStaffRecruitStaffAnimation(toShow(staff), {}, true, pieces);
+  return toShow(staff);
 }
 
 bool addReward(const Ref<RewardBean>& bean, bool showNotify, bool isBoughtCrystals) {
   if (const int staffId = bean->type == Statics::TYPE_STAFF_PIECE ? bean->getPieceStaffId() : -1; staffId >= 0)
-    PellixRunnable::postRunnable([=] { showGirlFromPieces(staffId, bean); });
+    PellixRunnable::postRunnable(
+        [=] { UIHelp::showStaffRecruitStaffAnimation(girlAsSheBegins(staffId), {}, true, bean); });
   if (!bean->addStorageSuccess) return false;
   user->addRewards(bean, showNotify, isBoughtCrystals);
   return true;

@@ -84,6 +84,7 @@ bool addReward(const Ref<RewardBean>& bean, bool showNotify = false, bool isBoug
 void addGoods(const FurnitureList& furnitures, const List<Ref<StorageCostume>>& costumes,
               const List<Ref<UserStaff>>& staffs);
 void showNewGirls(const List<Ref<UserStaff>>& staffs);  // each makes her entrance
+Ref<StaffBean> girlAsSheBegins(int staffId);            // for the entrance of one who comes as her pieces
 
 // ---- what `ask` is made of
 void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path);

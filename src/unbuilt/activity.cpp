@@ -24,6 +24,8 @@ RankInteface* UIHelp::showRanking() { return showUnwritten("Rank/Ranking", "排�
 MatchInteface* UIHelp::showMatch() { return showUnwritten("Match", "比赛", "icon_trophy"); }
 
 double ActivityUIUnits::themeActivityDiscount(int) { return noDiscount; }
+bool ActivityUIUnits::isCardPoolOpen(int) { return false; }
+std::string ActivityUIUnits::getCardPoolDesc(int) { return ""; }
 
 Ref<ActiveImage> ActiveImages::create(const PomActive&) { return nullptr; }
 void ActiveImages::tryGetImage(const Ref<ActiveImage>&) {}

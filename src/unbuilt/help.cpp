@@ -10,7 +10,9 @@ void HelpJumper::showHelper(int, int) { UIHelp::showHelpInteface(); }
 void HelpJumper::jumpTo(int) { UIHelp::showHelpInteface(); }
 
 void MonitorJumper::jump_ToID(int id, const Ref<Record>&) {
-  if (id == toCrystalDraw || id == toCoinDraw)
+  if (id == toCrystalDraw)
+    Recruitment::showCrystalPool();
+  else if (id == toCoinDraw)
     UIHelp::showStaffRecruit();
   else if (id != toPackages)
     showUnwritten("Jump", "前往", "icon_question");

@@ -2,6 +2,10 @@
 
 #include <regex>
 #include <variant>
+#include "device/jni_handler.h"
+#include "engine/core/log.h"
+#include "model/beans/server.h"
+#include "net/client_helper.h"
 
 #include "device/music_player.h"
 #include "device/project_setting.h"
@@ -164,3 +168,11 @@ bool emailLegal(const std::string& email) {
 }
 
 }  // namespace game::UIUntils
+
+// Here, because the device knows nothing of settings and servers.
+void game::JniHandler::rateTo5Star() const {
+  const auto server = ClientHelper::getInstance()->bestServer;
+  const auto word = [](bool flag) { return std::string(flag ? "true" : "false"); };
+  Log::write(Log::normal,
+             "=========rateTo5Star  " + word(UIUntils::isRate) + "   " + word(server && server->isIosRate));
+}

@@ -1,0 +1,156 @@
+// Drawing girls: what a draw costs, and what comes of it.
+#include "defs/draws.h"
+#include "defs/global.h"
+#include "defs/monitors.h"
+#include "defs/pellix_static.h"
+#include "defs/shops.h"
+#include "model/beans/activity.h"
+#include "model/beans/counters.h"
+#include "model/beans/lists.h"
+#include "model/player/draw_kind.h"
+#include "model/player/user_staff.h"
+#include "protocol/staff.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+// ---- whether he may
+
+static bool opensPool(const PomActive& activity, int group) {
+  return activity.isShow && activity.hasExPool && activity.exPoolId == group &&
+         activity.activeStartTime <= Clock::now() && Clock::now() <= activity.activeEndTime;
+}
+
+static bool isPoolOpenFor(const Account& account, DrawKind kind) {
+  if (!kind.isEvent()) return true;
+  const int single = kind.type - kind.isTen(), group = PoolTypeDef::getPoolTypeBeanGroup(single);
+  return PoolTypeDef::isOpenByTable(single) ||
+         anyWith(account.data->taskBlock->actives, [=](auto& activity) { return opensPool(activity, group); });
+}
+
+// ---- paying
+
+static void useFreeDraw(GameData& data, DrawKind kind) {
+  if (kind.type == DrawKind::CRYSTALS_1) {
+    need(DrawKind::untilFreeCrystalDraw(data, Clock::now()) < 0, RecruitResponse::ERROR_100);
+    data.lastFreeCrystalsRollTime = Clock::now();
+    return;
+  }
+  need(kind.type == DrawKind::COINS_1, RecruitResponse::ERROR_100);
+  useUp(*data.freeCoinRollTimes, PellixStatic::FREE_COINS_ROLL_ONE_TIMES, RecruitResponse::ERROR_DAILY_TIMES);
+  need(data.todayFreeCoinRollCD + PellixStatic::FREE_COINS_ROLL_ONE_CD < Clock::now(), RecruitResponse::ERROR_100);
+  data.todayFreeCoinRollCD = Clock::now();
+}
+
+static void payTickets(Account& account, DrawKind kind) {
+  const Item tickets{Statics::TYPE_CONSUMABLE, DrawKind::kTicket, kind.draws()};
+  need(kind.takesTickets(), Response::FAILED);
+  need(held(account, tickets.type, tickets.id) >= tickets.count, RecruitResponse::ERROR_102);
+  pay(account, tickets);
+}
+
+// The purse that the request names isn't compared: with guests paying, the two are seldom the same.
+static void payForDraw(Account& account, DrawKind kind) {
+  const int currency = kind.costsCoins() ? Statics::TYPE_COINS : Statics::TYPE_CRYSTALS;
+  const int price = PoolTypeDef::getActualPrice(kind.type);
+  need(held(account, currency) >= price, Response::FAILED);
+  payPrice(account, currency, price);
+}
+
+// ---- the prizes
+
+static const PoolPrizeBean& rowByWeight(const Rows<PoolPrizeBean>& rows) {
+  int lot = Random::range(0, PoolPrizeDef::weightOf(rows));
+  for (const auto& row : rows)
+    if ((lot -= row->Weight) < 0) return *row;
+  refuse(Response::FAILED);
+}
+
+static Item prizeOfRow(const PoolPrizeBean& row) {
+  const RewardList prizes = row.prizesAt(Clock::now());
+  const RewardBean& prize = *prizes[Random::range(0, prizes.size())];
+  return {prize.type, prize.id, prize.finalSum};
+}
+
+// `RareStaff` is the rarity that a pool promises: once among ten draws at a time, and at every tenth single one.
+static Items drawPrizes(GameData& data, DrawKind kind, const PoolTypeBean& pool) {
+  const auto rows = PoolPrizeDef::ofPool(pool.grounp);
+  const auto keepsPromise = [&](const PoolPrizeBean& row) { return row.holdsGirlsFrom(pool.RareStaff); };
+  bool isOwed = pool.RareStaff > 0 && (kind.isTen() || kind.drawsBeforeGuarantee(data) < 1);
+  Items prizes;
+  for (int left = kind.draws(); left > 0; --left) {
+    const PoolPrizeBean& row = rowByWeight(isOwed && left == 1 ? rowsWith(rows, keepsPromise) : rows);
+    isOwed = isOwed && !keepsPromise(row);
+    prizes.push_back(prizeOfRow(row));
+  }
+  return prizes;
+}
+
+// A girl who has moved in comes as her record alone. One who found no room is listed like any item that was mailed.
+static void listPrizes(const Granted& granted, RecruitResponse& reply) {
+  reply.userStaffs = granted.staffs;
+  for (const auto& reward : granted.rewards) {
+    if (reward->type == Statics::TYPE_STAFF && reward->addStorageSuccess) continue;
+    if (reward->addStorageSuccess) reply.addStorageList.add(reply.rewards.size());
+    reply.rewards.add(reward);
+  }
+}
+
+static RewardList grantDrawExtras(Account& account, DrawKind kind) {
+  if (kind.costsCoins()) return {};
+  const Items extras = costsOf(countedRewards(GlobalDef::getValueString("SERVER_DRAW_EXTRA_VALUE")));
+  return grant(account, times(extras, kind.draws())).rewards;
+}
+
+// ---- the answer
+
+// After a failure the game takes its purse from these.
+static void tellPurseOfDraw(Account& account, RecruitResponse& reply) {
+  reply.coins = int(std::min<int64_t>(held(account, Statics::TYPE_COINS), INT_MAX));
+  reply.boughtCrystals = account.data->getBoughtCrystals();
+  reply.rewardCrystals = account.data->getRewardCrystals();
+  reply.friendship = account.user().friendship;
+}
+
+static void countDraw(Account& account, DrawKind kind, const PoolTypeBean& pool, const RecruitResponse& reply) {
+  if (pool.CurrencyType == Statics::TYPE_CRYSTALS) did(account, {Monitor::drawsFromCrystalPools, kind.draws()});
+  for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem)) did(account, {monitor, amount});
+  did(account, {Monitor::drawsFromPool, kind.draws(), pool.grounp});
+
+  const auto& girls = account.data->staffList;
+  did(account, {Monitor::girlsAfterDraw, girls.size(), 0});
+  for (const auto& girl : girls)
+    did(account,
+        {Monitor::copiesOfGirl, rowsWith(girls, [&](auto& one) { return one.id == girl->id; }).size(), girl->id});
+}
+
+static void recruit(Account& account, RecruitRequest& request, RecruitResponse& reply) {
+  GameData& data = *account.data;
+  const DrawKind kind{request.type};
+  tellPurseOfDraw(account, reply);
+  need(kind.exists() && isPoolOpenFor(account, kind) && !(request.isFree && request.subItem), Response::FAILED);
+  need(roomFor(account, Statics::TYPE_STAFF) > 0, Response::FAILED);
+  const PoolTypeBean& pool = needRow(PoolTypeDef::datas, kind.type, Response::FAILED);
+  const Items prizes = drawPrizes(data, kind, pool);
+
+  if (request.isFree)
+    useFreeDraw(data, kind);
+  else if (request.subItem)
+    payTickets(account, kind);
+  else
+    payForDraw(account, kind);
+  kind.advanceGuarantee(data);
+
+  listPrizes(grant(account, prizes), reply);
+  reply.hiddenRewards = grantDrawExtras(account, kind);
+  reply.isFree = request.isFree;
+  reply.subItem = request.subItem;
+  reply.coinsFreeTimes = usesOf(*data.freeCoinRollTimes);
+  reply.coinsFreeCD = data.todayFreeCoinRollCD;
+  countDraw(account, kind, pool, reply);
+  tellPurseOfDraw(account, reply);
+}
+
+static const Answers recruitment = {serve(recruit)};
+
+}  // namespace game::server

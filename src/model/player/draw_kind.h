@@ -1,0 +1,40 @@
+// The eight kinds of draws, and what game and server both count when one is made.
+#pragma once
+#include <vector>
+
+#include "engine/core/core.h"
+
+namespace game {
+
+struct GameData;
+
+// Each pool has two: one draw, then ten. The number is also the place of its row in `PoolTypeDef`.
+struct DrawKind {
+  static constexpr int COINS_1 = 0, COINS_10 = 1, CRYSTALS_1 = 2, CRYSTALS_10 = 3, EVENT_1 = 4, EVENT_10 = 5,
+                       EVENT2_1 = 6, EVENT2_10 = 7;
+  static constexpr int kTicket = 44;            // among the consumables
+  static constexpr int kDrawsToGuarantee = 10;  // the counters run from 1 to this
+
+  int type = 0;
+
+  bool exists() const { return type >= COINS_1 && type <= EVENT2_10; }
+  bool isTen() const { return type % 2 == 1; }
+  int draws() const { return isTen() ? 10 : 1; }
+  bool costsCoins() const { return type == COINS_1 || type == COINS_10; }
+  bool takesTickets() const { return type == CRYSTALS_1 || type == CRYSTALS_10; }
+  bool isEvent() const { return type >= EVENT_1; }
+
+  // ---- the way to a guaranteed girl; both event pools go it together
+  int drawsBeforeGuarantee(GameData& data) const;  // 0: it is this one
+  void advanceGuarantee(GameData& data) const;
+
+  static int64_t untilFreeCrystalDraw(const GameData& data, int64_t now);  // below 0 when it is there
+
+  // ---- for goals
+  struct Counted {
+    int monitor, amount;
+  };
+  std::vector<Counted> counted(bool isFree, bool byTicket) const;
+};
+
+}  // namespace game

@@ -1,0 +1,165 @@
+#include "staff/recruitment/draw_request.h"
+
+#include <map>
+
+#include "api/feedback.h"
+#include "api/mail.h"
+#include "api/recruitment.h"
+#include "api/teaching.h"
+#include "defs/monitors.h"
+#include "defs/shops.h"
+#include "model/beans/counters.h"
+#include "model/beans/staff.h"
+#include "model/player/draw_kind.h"
+#include "model/player/staff_bean.h"
+#include "protocol/staff.h"
+#include "requests/net_sender.h"
+#include "staff/recruitment/draw_results.h"
+#include "staff/recruitment/pool_pages.h"
+#include "text/lan.h"
+#include "ui/blocks/dialogs/notify_message.h"
+
+namespace game::NetSender {
+
+static void drawForThePupil() {
+  StaffRecruitShowInteface::limaflag = false;
+  DrawEntries girls;
+  for (const Ref<UserStaff>& girl : std::exchange(Teaching::teachpplist, {})) girls.add(user->addStaff(girl, true));
+  hideConnectDialog();
+  UIHelp::addRecuritDates(girls, true);
+}
+
+static bool pageSkipsShow(DrawKind kind) {
+  const bool boxes[] = {StaffRecruit_Coins::checkboxcheck, StaffRecruit_CrystalPanel::checkboxcheck,
+                        StaffRecruit_ActivePanel::checkboxcheck, StaffRecruit_ActivePanel2::checkboxcheck};
+  return boxes[kind.type / 2];
+}
+
+// ---- a refusal
+
+static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& callInt) {
+  static const std::map<int, int> words = {{Response::FAILED, 0},
+                                           {RecruitResponse::ERROR_DAILY_TIMES, 1},
+                                           {RecruitResponse::ERROR_100, 2},
+                                           {RecruitResponse::ERROR_102, 3}};
+  if (!words.contains(reply.code)) return;
+  if (reply.code == Response::FAILED) {
+    user->setCoins(reply.coins);
+    user->gameData->setBoughtCrystals(reply.boughtCrystals);
+    user->gameData->setRewardCrystals(reply.rewardCrystals);
+    user->setFriendshipValue(reply.friendship);
+  }
+  UIHelp::showToast(Lan::pomCommon[4][words.at(reply.code)]);
+  callBack(callInt, Callback::FAILED);
+}
+
+// ---- a draw that was made
+
+static void reportDraws(int monitor, int amount, int id = -1) {
+  user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, id, amount);
+}
+
+static void takePriceOfDraw(DrawKind kind, const RecruitResponse& reply) {
+  if (reply.isFree && kind.type == DrawKind::CRYSTALS_1)
+    user->gameData->lastFreeCrystalsRollTime = UserBean::getCurrTimeMM();
+  if (reply.subItem)
+    user->subItem(Statics::TYPE_CONSUMABLE, DrawKind::kTicket, kind.type == DrawKind::CRYSTALS_10 ? kind.draws() : 1);
+  if (!kind.exists()) return;
+  if (kind.type == DrawKind::COINS_10 || !(reply.isFree || reply.subItem)) {
+    const int price = PoolTypeDef::getActualPrice(kind.type);
+    kind.costsCoins() ? user->subCoins(price) : user->subCrystals(price);
+  }
+  kind.advanceGuarantee(*user->gameData);
+}
+
+static void takeHiddenRewards(const RewardList& rewards) {
+  constexpr int kScroll = 54;
+  addReward(rewards);
+  int scrolls = 0;
+  for (const auto& reward : rewards)
+    if (reward->type == Statics::TYPE_MIC) scrolls += reward->getSum();
+  if (scrolls <= 0) return;
+  const std::string name = RewardBean::getItemName(Statics::TYPE_MIC, kScroll);
+  NotifyMessage::showMagicStoreNotify(scrolls, filled("恭喜您获得{0}{1}。", scrolls, name));
+}
+
+// As plain items: the entrance of a girl who came as shards belongs to her card.
+static void storeDrawnItems(const RecruitResponse& reply) {
+  for (const int place : reply.addStorageList) {
+    if (place < 0 || place >= reply.rewards.size()) continue;
+    RewardBean& item = *reply.rewards[place];
+    user->addRewards(make<RewardBean>(item.type, item.id, item.getSum()), false, false);
+  }
+  if (reply.addStorageList.size() >= reply.rewards.size()) return;
+  UIHelp::showToast(Lan::storage[12][0]);
+  sendMailList();
+}
+
+static void reportGirlsAfterDraw() {
+  const auto girls = user->getStaffList();
+  user->callMonitor(Monitor::girlsAfterDraw, Statics::MTYPE_DOTYPE_MAXVALUE, 0, girls.size());
+  std::map<int, int> copies;
+  for (const auto& girl : girls) ++copies[girl->getId()];
+  for (const auto& girl : girls)
+    user->callMonitor(Monitor::copiesOfGirl, Statics::MTYPE_DOTYPE_MAXVALUE, girl->getId(), copies[girl->getId()]);
+}
+
+static DrawEntries takeWhatWasDrawn(const RecruitResponse& reply) {
+  for (const auto& girl : user->getStaffList()) girl->setNewRolled(false);
+  DrawEntries entries;
+  for (const auto& item : reply.rewards) entries.add(item);
+  takeHiddenRewards(reply.hiddenRewards);
+  storeDrawnItems(reply);
+  for (const auto& record : reply.userStaffs) {
+    const Ref<StaffBean> girl = user->addStaff(record, true);
+    entries.add(girl);
+    user->updateStaffProperty(girl);
+  }
+  reportGirlsAfterDraw();
+  return entries;
+}
+
+static void collectDrawnGirls(const List<Ref<UserStaff>>& girls) {
+  for (const auto& girl : girls) {
+    const auto page = make<StaffCollectionInfo>();
+    page->id = girl->getId();
+    page->star = girl->getStar();
+    page->special = girl->isSpecialAvatar();
+    user->gameData->addCollection(page);
+  }
+  user->updateStaffMonitor();
+}
+
+void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
+                   std::function<void(const List<Ref<Record>>&)> callObj) {
+  constexpr int kStepOfTheDraw = 50, kRowOfOne = 1, kRowOfTen = 2;
+  if (Teaching::teachflag && Teaching::teachstep == kStepOfTheDraw) return drawForThePupil();
+  const DrawKind kind{type};
+  if (kind.exists()) StaffRecruitShowInteface::limaflag = pageSkipsShow(kind);
+
+  const auto request = make<RecruitRequest>();
+  request->type = type;
+  request->isFree = isFree;
+  request->subItem = subItem;
+  request->itemNum = user->getItemSum(Statics::TYPE_CONSUMABLE, DrawKind::kTicket);
+  request->coins = getIntCoins();
+  request->crystals = user->getCrystals();
+  ask(request, Busy{1000, 5000}, [=](RecruitResponse& reply) {
+    if (reply.code != Response::SUCCESS) return tellDrawRefused(reply, callInt);
+    user->gameData->todayFreeCoinRollCD = reply.coinsFreeCD;
+    user->gameData->freeCoinRollTimes->times = reply.coinsFreeTimes;
+    const auto pool = PoolTypeDef::getPoolTypeBean(type);
+    if (pool && pool->CurrencyType == Statics::TYPE_CRYSTALS)
+      reportDraws(Monitor::drawsFromCrystalPools, pool->Type == kRowOfOne ? 1 : 10);
+    takePriceOfDraw(kind, reply);
+    for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem)) reportDraws(monitor, amount);
+
+    const DrawEntries entries = takeWhatWasDrawn(reply);
+    UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins());
+    callBack(callObj, entries);
+    collectDrawnGirls(reply.userStaffs);
+    if (pool) reportDraws(Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp);
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,270 @@
+#include "staff/recruitment/entrance.h"
+
+#include "api/recruitment.h"
+#include "api/settings.h"
+#include "api/teaching.h"
+#include "common/installation.h"
+#include "defs/stories.h"
+#include "device/music_player.h"
+#include "device/sound_eventer.h"
+#include "device/sound_player.h"
+#include "engine/core/log.h"
+#include "engine/draw/window.h"
+#include "engine/host/files.h"
+#include "engine/host/resources.h"
+#include "engine/touch/touch.h"
+#include "engine/values/texts.h"
+#include "model/player/staff_bean.h"
+#include "resources/res_manager.h"
+#include "text/lan.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/texture_manager.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+static const std::string kEntrancePictures = "NUI/StaffRecurit/";
+
+static void showAtOwnSize(const Ptr<Picture>& picture, const Ref<Texture>& texture) {
+  picture->setTexture(texture);
+  picture->pixelPerfect();
+}
+
+static Wait endOf(Tween* running) {
+  return until([tween = Ptr<Tween>(running)] { return !tween->enabled(); });
+}
+
+// The template's own tweens wait for this.
+static Tween* playFromStart(Tween* tween) {
+  tween->reset();
+  tween->play();
+  return tween;
+}
+
+// ---- the queue
+
+void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbackInt callInt, bool isByPiece,
+                                            const Ref<Record>& bean) {
+  if (staff->getDef()->Rare == StaffRareDef::STAFF_RARE_N) return;
+  const auto waiting = make<StaffRecruitStaffAnimationData>();
+  waiting->staff = staff;
+  waiting->callInt = std::move(callInt);
+  waiting->isByPiece = isByPiece;
+  waiting->bean = bean;
+  staffAniBufs.add(waiting);
+  showRemainStaffAniBufs();
+}
+
+void UIHelp::showRemainStaffAniBufs() {
+  if (staffAniBufs.empty() || StaffRecruitStaffAnimation::getInstance()) return;
+  const Ref<StaffRecruitStaffAnimationData> next = staffAniBufs.first();
+  staffAniBufs.removeAt(0);
+  showStaffRecruitStaffAnimation(next);
+}
+
+void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffRecruitStaffAnimationData>& data) {
+  auto* entrance = open<StaffRecruitStaffAnimation>("Staff/StaffRecruitStaffAnimation");
+  entrance->setStaff(data->staff, data->callInt, data->isByPiece, data->bean);
+  if (auto* panel = entrance->node->get<Panel>()) panel->setDepth(panel->depth() + 10);
+}
+
+// ---- setting the stage
+
+void StaffRecruitStaffAnimation::onCreate() {
+  instance = this;
+  setClickOutZoneClose(false);
+  findParts();
+  tbg->setTexture(load<Texture>(kEntrancePictures + "bottom2"));
+  logoPath = PellixStatic::bgRoot + "logo.png";
+  showAtOwnSize(uiLogo, TextureManager::loadImagePng(logoPath));
+  fitScreen();
+  uiLogo->node->setActive(false);
+  label_pieceTip->node->setActive(false);
+  touch(uiBg->node.get()).click.add(this, &StaffRecruitStaffAnimation::tapped);
+}
+
+void StaffRecruitStaffAnimation::findParts() {
+  uiBg = node->child<Picture>("Texture");
+  obj_Info = node->child("Info");
+  tbg = obj_Info->child<Picture>("bg");
+  tex_Name = node->child<Picture>("Name");
+  tex_Rare = node->child<Picture>("Rare");
+  obj_Star = node->child("Star");
+  uiLogo = node->child<Picture>("Logo");
+  tween_Body = node->child<PositionTween>("Staff");
+  tex_Body0 = node->child<Picture>("Staff/Texture");
+  tex_BodyShadow = node->child<Picture>("Staff/TextureShadow");
+  obj_Word = node->child("Word");
+  label_Word = obj_Word->child<Label>("Label");
+  obj_Light = node->child("Light");
+  label_pieceTip = node->child<Label>("PieceLabel");
+}
+
+void StaffRecruitStaffAnimation::fitScreen() {
+  AdaptiveUI::adjustAdapter(uiBg->node.get(), AdaptiveType::TYPE_BG_KEEPRATIO);
+  AdaptiveUI::adjustAdapter(uiLogo->node.get(), AdaptiveType::TYPE_TL);
+  if (!AdaptiveScreen::isFixHeight()) return AdaptiveUI::adjustAdapter(tbg->node.get(), AdaptiveType::TYPE_IMG_HEIGHT);
+  for (const Ptr<Node>& part : {obj_Info, tex_Name->node, tex_Rare->node, obj_Star})
+    AdaptiveUI::adjustAdapter(part.get(), AdaptiveType::TYPE_LEFT);
+}
+
+void StaffRecruitStaffAnimation::setStaff(const Ref<StaffBean>& girl, callbackInt whenSeen, bool byPiece,
+                                          const Ref<Record>& entry) {
+  constexpr float kUsualHeight = 900, kLargestOnTablets = 1.15f;
+  staff = girl;
+  callInt = std::move(whenSeen);
+  isByPiece = byPiece;
+  cardBean = entry;
+  dialogBean = Staff_DialogDef::getRecuritWord(staff->getId());
+  if (dialogBean) soundName = dialogBean->DialogueVoice;
+
+  showAtOwnSize(tex_Name, ResManager::getTex11(PellixStatic::roleRoot + staff->getDef()->NamePIC));
+  const Ref<Texture> body = ResManager::getTex11(PellixStatic::roleRoot + staff->getDef()->SummonPIC);
+  for (const Ptr<Picture>& picture : {tex_Body0, tex_BodyShadow}) {
+    showAtOwnSize(picture, body);
+    if (!AdaptiveScreen::isFixWidth()) continue;
+    AdaptiveUI::adjustAdapter(picture->node.get(), AdaptiveType::TYPE_DOWN);
+    picture->node->setScale(std::min(float(AdaptiveUI::UIScreenHeight) / kUsualHeight, kLargestOnTablets));
+  }
+}
+
+int StaffRecruitStaffAnimation::rarity() const { return staff->getDef()->Rare; }
+
+// ---- the show
+
+void StaffRecruitStaffAnimation::onStart() {
+  if (const auto music = MusicPlayer::getInstance()) {
+    volume = music->getVolume();
+    music->setVolume(volume / 2);
+  }
+  const bool isPlain = rarity() == StaffRareDef::STAFF_RARE_N;
+  SoundEventer::play(isPlain ? SoundEventer::snd_roll_normal : SoundEventer::snd_roll_sp_staff);
+  showBackground();
+  obj_Star->setActive(false);
+  start(this, bringGirl());
+  start(this, bringBand());
+  for (Tween* tween : tex_Name->node->all<Tween>()) playFromStart(tween);
+  start(this, bringBadge());
+}
+
+void StaffRecruitStaffAnimation::showBackground() {
+  bgPath = PellixStatic::bgRoot + (rarity() >= StaffRareDef::STAFF_RARE_SSR ? "di2.jpg" : "di.jpg");
+  showAtOwnSize(uiBg, TextureManager::loadImageJpg(bgPath));
+  uiBg->node->setScale(1);  // or it would be enlarged twice
+  AdaptiveUI::adjustAdapter(uiBg->node.get(), AdaptiveType::TYPE_BG);
+}
+
+Routine StaffRecruitStaffAnimation::bringGirl() {
+  co_await endOf(playFromStart(tween_Body.get()));
+  co_await endOf(tween<PositionTween>(tween_Body->node.get(), 0.7f, Vec3{360, 0}));
+  if (auto* shards = dynamic_cast<RewardBean*>(cardBean.get()); isByPiece && shards) {
+    label_pieceTip->node->setActive(true);
+    label_pieceTip->setText(Lan::staffInfo[15] + "x" + std::to_string(shards->getSum()));
+  }
+  for (Tween* tween : tex_BodyShadow->node->all<Tween>()) playFromStart(tween);
+  obj_Light->setActive(true);
+  co_await endOf(tween<ScaleTween>(obj_Light.get(), 0.15f, Vec3{3, 3, 3}));
+  tween<ScaleTween>(obj_Light.get(), 0.1f, Vec3{2, 2, 2});
+}
+
+Routine StaffRecruitStaffAnimation::bringBand() {
+  co_await endOf(playFromStart(obj_Info->get<PositionTween>()));
+  tween<PositionTween>(obj_Info.get(), 1, Vec3{float(-AdaptiveUI::pixel_OffsetX), 0});
+}
+
+Routine StaffRecruitStaffAnimation::bringBadge() {
+  const std::string edition = PellixStatic::isSarftVerstion ? "PSR" : "R";
+  showAtOwnSize(tex_Rare, load<Texture>(kEntrancePictures + edition + std::to_string(rarity())));
+  co_await endOf(playFromStart(tex_Rare->node->get<PositionTween>()));
+  Tween* settling =
+      tween<PositionTween>(tex_Rare->node.get(), 0.1f, Vec3{float(-AdaptiveUI::pixel_OffsetX - 600), -75});
+  isPlaying = false;
+  bringStars();
+  co_await endOf(settling);
+  speak();
+}
+
+// From the sixth on, stars turn those before them into better ones.
+void StaffRecruitStaffAnimation::bringStars() {
+  constexpr int kPlaces = 5, kFirstPlace = 49, kDistance = 109;
+  const int count = staff->getStar();
+  for (int n = 0; n < std::min(count, kPlaces); ++n) {
+    Node* star = addChild(obj_Star.get(), obj_Star->child("starItem"));
+    star->setActive(true);
+    if (count > kPlaces && (count - 1) % kPlaces >= n)
+      star->get<Picture>()->setTexture(obj_Star->child<Picture>("starItem1")->texture());
+    star->setPosition({float(kFirstPlace + kDistance * n), 0});
+    star->setScale(0);
+    Tween* growing = tween<ScaleTween>(star, 0.15f * float(n + 1), Vec3{1, 1, 1});
+    Tween* turning = tween<RotationTween>(star, 0.4f, Vec3{0, 0, -720});
+    if (n + 1 != count) continue;
+    Tween* longer = growing->duration > turning->duration ? growing : turning;
+    longer->finished.add(this, [this] { tex_Name->setShader("Pellix/LogoShader"); });
+  }
+  obj_Star->setActive(true);
+}
+
+// ---- her words
+
+void StaffRecruitStaffAnimation::speak() {
+  constexpr int kWithoutVoice[] = {49, 50};
+  constexpr float kVoiceVolume = 1.2f;
+  isSayWord = true;  // no words end like any others, and the tutorial goes on
+  if (!dialogBean) return;
+  obj_Word->setActive(true);
+  label_Word->setText("");
+  allWord = dialogBean->Dialogue;
+  const auto sounds = SoundPlayer::getInstance();
+  if (sounds && UIUntils::cv_Switch && soundName != "-1" && std::ranges::count(kWithoutVoice, staff->getId()) == 0)
+    sounds->Play("scriptuse/" + soundName, false, false, kVoiceVolume);
+}
+
+void StaffRecruitStaffAnimation::onFrame() {
+  constexpr float kReadable = 0.9f;
+  itemDelay = itemDelay > itemMaxLoop ? 0 : itemDelay + 1;
+  if (itemDelay == 0 && isSayWord && (!dialogBean || label_Word->finalAlpha() > kReadable)) typeNextLetter();
+}
+
+void StaffRecruitStaffAnimation::typeNextLetter() {
+  constexpr double kPupilReads = 2;  // seconds
+  if (sayIndex <= length16(allWord)) return label_Word->setText(cut16(allWord, 0, sayIndex++));
+  isSayWord = isPlaying = false;
+  if (Teaching::teachflag) after(this, kPupilReads, [this] { tapped(nullptr); });
+}
+
+// ---- the end
+
+void StaffRecruitStaffAnimation::tapped(Node* obj) {
+  if (isPlaying) return;
+  if (const callbackInt seen = std::exchange(callInt, {})) seen(Callback::SUCCESS);
+  closeDialog(obj);
+}
+
+void StaffRecruitStaffAnimation::onEvent_Share(Node*) { start(this, share()); }
+
+Routine StaffRecruitStaffAnimation::share() {
+  uiLogo->node->setActive(true);
+  co_await frames(1);
+  co_await frameDrawn();
+  const std::string path = PellixStatic::mainResourcePath + "/Screenshot.png";
+  const std::string picture = encodePng(Window::read(0, 0, Window::pixelWidth(), Window::pixelHeight()), false);
+  if (Files::makeFolders(PellixStatic::mainResourcePath) && Files::write(path, picture))
+    UIHelp::showShareDialog(path, "", false);
+  else
+    Log::write(Log::error, "the picture could not be saved as " + path);
+  co_await frameDrawn();
+  uiLogo->node->setActive(false);
+}
+
+// The music first: the next girl takes its volume for the usual one. She doesn't come into a scene that is going.
+void StaffRecruitStaffAnimation::onDestroy() {
+  TextureManager::releaseTexture(bgPath);
+  TextureManager::releaseTexture(logoPath);
+  if (const auto sounds = SoundPlayer::getInstance()) sounds->Stop(soundName);
+  if (const auto music = MusicPlayer::getInstance(); music && !bgPath.empty()) music->setVolume(volume);
+  instance = nullptr;
+  if (stage == Stage::closed) UIHelp::showRemainStaffAniBufs();
+}
+
+}  // namespace game

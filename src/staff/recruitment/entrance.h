@@ -1,0 +1,76 @@
+// A new girl's entrance: she fills the screen and says her first words. One at a time, however she was won.
+#pragma once
+#include "engine/draw/picture.h"
+#include "engine/motion/tween.h"
+#include "engine/text/label.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+struct StaffBean;
+struct Staff_DialogBean;
+
+struct StaffRecruitStaffAnimationData : Record {
+  Ref<StaffBean> staff;
+  callbackInt callInt;     // when the player has seen her
+  bool isByPiece = false;  // he has her already, and gets her shards ...
+  Ref<Record> bean;        // ... which are this `RewardBean`
+};
+
+namespace UIHelp {
+
+inline List<Ref<StaffRecruitStaffAnimationData>> staffAniBufs;
+
+}  // namespace UIHelp
+
+class StaffRecruitStaffAnimation : public DialogBehaviour {
+ public:
+  static inline Ptr<StaffRecruitStaffAnimation> instance;
+  static StaffRecruitStaffAnimation* getInstance() { return instance.get(); }
+
+  void setStaff(const Ref<StaffBean>& staff, callbackInt callInt, bool isByPiece, const Ref<Record>& cardBean);
+  void onEvent_Share(Node*);
+
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+  void onDestroy() override;
+
+  Ref<StaffBean> staff;
+  callbackInt callInt;
+  bool isByPiece = false;
+  Ref<Record> cardBean;
+  Ref<Staff_DialogBean> dialogBean;  // none if she has no first words
+  std::string soundName;
+  bool isPlaying = true;  // taps don't count yet
+  float volume = 0.6f;    // of the music before she came
+  std::string bgPath, logoPath;
+
+  // ---- her words are typed
+  std::string allWord;
+  bool isSayWord = false;
+  int sayIndex = 0, itemDelay = 0, itemMaxLoop = 1;
+
+  Ptr<Picture> uiBg, tbg, tex_Name, tex_Rare, uiLogo, tex_Body0, tex_BodyShadow;
+  Ptr<Node> obj_Info, obj_Star, obj_Word, obj_Light;
+  Ptr<PositionTween> tween_Body;
+  Ptr<Label> label_Word, label_pieceTip;
+
+ private:
+  void findParts();
+  void fitScreen();
+  int rarity() const;
+
+  void showBackground();
+  Routine bringGirl();
+  Routine bringBand();
+  Routine bringBadge();
+  void bringStars();
+  void speak();
+  void typeNextLetter();
+
+  void tapped(Node*);
+  Routine share();
+};
+
+}  // namespace game

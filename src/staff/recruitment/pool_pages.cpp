@@ -1,0 +1,234 @@
+#include "staff/recruitment/pool_pages.h"
+
+#include "api/activity.h"
+#include "api/recruitment.h"
+#include "common/installation.h"
+#include "common/tool.h"
+#include "defs/pellix_static.h"
+#include "defs/shops.h"
+#include "device/sound_eventer.h"
+#include "engine/core/analytics.h"
+#include "engine/touch/touch.h"
+#include "requests/net_sender.h"
+#include "staff/recruitment/draw_request.h"
+#include "text/lan.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/texture_manager.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+static std::string waitForFreeDraw(int64_t ms) { return filled(Lan::roll[3][0], Tool::mmToTimeHHMMSS(ms, true)); }
+
+// ---- the frame
+
+PoolPage::PoolPage(int typeOfOne, const char* picture, bool* skipsShow)
+    : bgPath(PellixStatic::bgRoot + picture), one_{typeOfOne}, ten_{typeOfOne + 1}, skipsShow_(skipsShow) {}
+
+void PoolPage::onCreate() {
+  showPicture();
+  label_1TimePrice = node->child<Label>("1Times/Bar/Price");
+  label_10TimesPrice = node->child<Label>("10Times/Bar/Price");
+  label_Desc = node->child<Label>("Desc/Label");
+  bindButton("WenHao", [this](Node* button) { onEvent_WenhaoEvent(button); });
+  checkbox->setValue(*skipsShow_);
+  checkbox->change.add(this, [this] { *skipsShow_ = checkbox->value(); });
+}
+
+void PoolPage::onDestroy() { TextureManager::releaseTexture(bgPath); }
+
+void PoolPage::showPicture() {
+  auto* picture = node->child<Picture>("BG");
+  picture->setTexture(TextureManager::loadImageJpg(bgPath));
+  picture->pixelPerfect();
+  if (!AdaptiveScreen::isFixHeight() && !AdaptiveScreen::isFixWidth()) return;
+  AdaptiveUI::adjustAdapter(picture->node.get(), AdaptiveType::TYPE_BG_KEEPRATIO);
+  if (AdaptiveScreen::isFixHeight())
+    AdaptiveUI::adjustAdapter(node.get(), AdaptiveType::TYPE_PANELCLIP);
+  else
+    picture->setPivot(Pivot::centre);
+}
+
+Node* PoolPage::bindButton(const char* path, std::function<void(Node*)> handler) {
+  Node* button = node->child(path);
+  touch(button).click.add(this, std::move(handler));
+  SoundEventer::add_But_ClickSound(button);
+  return button;
+}
+
+void PoolPage::showListPrices() {
+  label_1TimePrice->setText(std::to_string(PoolTypeDef::getPrice(one_.type)));
+  label_10TimesPrice->setText(std::to_string(PoolTypeDef::getPrice(ten_.type)));
+}
+
+void PoolPage::onEvent_WenhaoEvent(Node*) { UIHelp::showRollProcentDialog(one_.type / 2); }
+
+// ---- a draw
+
+void PoolPage::draw(const Offer& offer) {
+  constexpr int kQuestion = 7, kYes = 1;  // the names of the three payments follow the question
+  UserBean& user = *UserBean::own();
+  if (user.getStaffList().size() >= user.gameData->getMaxStaffSum()) return UIHelp::showToast(Lan::staffInfo[16]);
+  if (offer.payment == Payment::free) return send(offer);
+  if (!canAfford(offer)) return;
+  const Texts& words = Lan::roll[0];
+  const auto question =
+      filled(words[kQuestion], offer.price, words[kQuestion + int(offer.payment)], offer.kind.draws());
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [offer](int answer) {
+    if (answer == kYes) send(offer);
+  });
+}
+
+// If not, he has been told. The buttons for tickets show only while he has enough.
+bool PoolPage::canAfford(const Offer& offer) {
+  const bool lacksCoins = offer.payment == Payment::coins && UserBean::own()->getCoins() < offer.price;
+  const bool lacksCrystals = offer.payment == Payment::crystals && UserBean::own()->getCrystals() < offer.price;
+  if (lacksCoins) UIHelp::showToast(Lan::netInfo[9]);
+  if (lacksCrystals) UIHelp::showCrystalLassTip();
+  return !lacksCoins && !lacksCrystals;
+}
+
+void PoolPage::send(const Offer& offer) {
+  const bool isFree = offer.payment == Payment::free;
+  NetSender::showConnectDialog(Busy::WAITING, 0, isFree || offer.kind.costsCoins() ? 10'000 : 5'000, true, false);
+  NetSender::sendRollStaff(offer.kind.type, isFree, offer.payment == Payment::tickets, {}, [offer](const DrawEntries&) {
+    Analytics::event(offer.event, "sum", std::to_string(offer.kind.draws()));
+    if (!offer.eventOfPrice.empty()) Analytics::event(offer.eventOfPrice, "sum", std::to_string(offer.price));
+  });
+}
+
+// ---- coins
+
+void StaffRecruit_Coins::onCreate() {
+  PoolPage::onCreate();
+  obj_Free = node->child("Free");
+  freeDesc = obj_Free->child<Label>("Bar/Desc");
+  obj_1Time = node->child("1Times");
+  obj_BarFree = obj_1Time->child("Bar_Free");
+  label_FreeTime = obj_BarFree->child<Label>("Desc");
+  but_Free = bindButton("Free/Free", [this](Node* button) { onEvent_but_CoinsFree(button); });
+  but_1Time = bindButton("1Times/1Times", [this](Node* button) { onEvent_but_Coins1Times(button); });
+  but_10Times = bindButton("10Times/10Times", [this](Node* button) { onEvent_but_Coins10Times(button); });
+}
+
+void StaffRecruit_Coins::onStart() {
+  showListPrices();
+  onFrame();
+}
+
+void StaffRecruit_Coins::onFrame() {
+  constexpr int kLastIdleFrame = 29;
+  if (!NetSender::user) return;
+  if (delay == 0) refresh();
+  delay = delay > kLastIdleFrame ? 0 : delay + 1;
+}
+
+void StaffRecruit_Coins::refresh() {
+  const UserBean& user = *NetSender::user;
+  const bool isFree = user.isCouldFreeRoll();
+  const int left = user.getTodayFreeCoinRollTimes();
+  obj_Free->setActive(isFree);
+  obj_1Time->setActive(!isFree);
+  if (isFree)
+    freeDesc->setText(Lan::roll[3][5] + filled("{0}/{1}", left, PellixStatic::FREE_COINS_ROLL_ONE_TIMES));
+  else
+    label_FreeTime->setText(left > 0 ? waitForFreeDraw(user.getNextCoinRollRemainTime()) : Lan::roll[3][4]);
+}
+
+void StaffRecruit_Coins::onEvent_but_CoinsFree(Node*) { draw({one_, Payment::free, 0, "summon_role_free_coins"}); }
+void StaffRecruit_Coins::onEvent_but_Coins1Times(Node*) { drawForCoins(one_); }
+void StaffRecruit_Coins::onEvent_but_Coins10Times(Node*) { drawForCoins(ten_); }
+
+void StaffRecruit_Coins::drawForCoins(DrawKind kind) {
+  draw({kind, Payment::coins, PoolTypeDef::getPrice(kind.type), "summon_role_coins"});
+}
+
+// ---- crystals
+
+void CrystalPoolPage::onCreate() {
+  PoolPage::onCreate();
+  obj_1Crystal = node->child("1Times");
+  obj_10Times = node->child("10Times");
+  label_oneProcent = node->child<Label>("oneProcent");
+  sprite_oneProcent = node->child<Sprite>("oneProcent/Sprite");
+  but_1Time = bindButton("1Times/1Times", [this](Node* button) { onEvent_but_Crystal1Times(button); });
+  but_10Times = bindButton("10Times/10Times", [this](Node* button) { onEvent_but_Crystal10Times(button); });
+  showGuarantee();
+}
+
+void CrystalPoolPage::showGuarantee() {
+  constexpr int kMargins = 40;
+  const int left = one_.drawsBeforeGuarantee(*UserBean::own()->gameData);
+  label_oneProcent->setText(left < 1 ? Lan::roll[4][1] : filled(Lan::roll[4][0], left));
+  sprite_oneProcent->setWidth(label_oneProcent->width() + kMargins);
+}
+
+PoolPage::Offer CrystalPoolPage::offerForCrystals(DrawKind kind) {
+  if (kind.isEvent())
+    return {kind, Payment::crystals, PoolTypeDef::getActualPrice(kind.type), "summon_role_special",
+            "summon_role_special_diamond_sum"};
+  return {kind, Payment::crystals, PoolTypeDef::getPrice(kind.type), "summon_role_diamond", "summon_role_diamond_sum"};
+}
+
+void StaffRecruit_CrystalPanel::onCreate() {
+  CrystalPoolPage::onCreate();
+  obj_PRecurit = node->child("P1Times");
+  obj_10PRecurit = node->child("P10Times");
+  obj_Free = node->child("Free");
+  label_FreeTime = node->child<Label>("Bar_Free");
+  but_Free = bindButton("Free/Free", [this](Node* button) { onEvent_but_Free(button); });
+  but_P1Time = bindButton("P1Times/1Times", [this](Node* button) { onEvent_but_1PRecurit(button); });
+  but_P10Time = bindButton("P10Times/10Times", [this](Node* button) { onEvent_but_10PRecurit(button); });
+  showWaysToPay();
+}
+
+void StaffRecruit_CrystalPanel::onFrame() {
+  showWaysToPay();
+  showGuarantee();
+}
+
+void StaffRecruit_CrystalPanel::showWaysToPay() {
+  const UserBean& user = *UserBean::own();
+  const int tickets = user.getItemSum(Statics::TYPE_CONSUMABLE, DrawKind::kTicket);
+  const int64_t wait = DrawKind::untilFreeCrystalDraw(*user.gameData, UserBean::getCurrTimeMM());
+  const bool isFree = wait < 0;
+  obj_Free->setActive(isFree);
+  obj_PRecurit->setActive(!isFree && tickets >= need1PCount);
+  obj_1Crystal->setActive(!isFree && tickets < need1PCount);
+  obj_10PRecurit->setActive(tickets >= need10PCount);
+  obj_10Times->setActive(tickets < need10PCount);
+  label_FreeTime->node->setActive(!isFree);
+  if (!isFree) label_FreeTime->setText(waitForFreeDraw(wait));
+}
+
+void StaffRecruit_CrystalPanel::onEvent_but_Free(Node*) { draw({one_, Payment::free, 0, "summon_role_free"}); }
+void StaffRecruit_CrystalPanel::onEvent_but_1PRecurit(Node*) {
+  draw({one_, Payment::tickets, need1PCount, "summon_role_coupon"});
+}
+void StaffRecruit_CrystalPanel::onEvent_but_10PRecurit(Node*) {
+  draw({ten_, Payment::tickets, need10PCount, "summon_role_coupon"});
+}
+
+// ---- events
+
+// `usual` stands there while it isn't cheaper.
+static std::string priceOfEventDraw(DrawKind kind, int usual) {
+  const int listed = PoolTypeDef::getPrice(kind.type), actual = PoolTypeDef::getActualPrice(kind.type);
+  return actual < listed ? filled("[ff0000][s]{0}[/s] [ffffff]{1}", listed, actual) : filled("[ffffff]{0}", usual);
+}
+
+void EventPoolPage::onStart() {
+  label_1TimePrice->setText(priceOfEventDraw(one_, PoolTypeDef::getActualPrice(one_.type)));
+  label_10TimesPrice->setText(priceOfEventDraw(ten_, PoolTypeDef::getPrice(ten_.type)));
+}
+
+bool EventPoolPage::isPoolOpen(int typeOfOne) {
+  return PoolTypeDef::isOpenByTable(typeOfOne, StaffRecruit_ActivePanel::isInActivityTime) ||
+         ActivityUIUnits::isCardPoolOpen(PoolTypeDef::getPoolTypeBeanGroup(typeOfOne));
+}
+
+bool StaffRecruit_ActivePanel::isInActivityTime(const std::string& startTime, const std::string& endTime) {
+  return isBetween(startTime, endTime);
+}
+
+}  // namespace game

@@ -1,0 +1,112 @@
+#include "staff/recruitment/summoning.h"
+
+#include "api/recruitment.h"
+#include "common/logger.h"
+#include "common/tool.h"
+#include "device/project_setting.h"
+#include "device/sound_eventer.h"
+#include "engine/touch/touch.h"
+#include "resources/res_manager.h"
+#include "staff/recruitment/draw_results.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static constexpr int kSummoningDepth = 10;
+
+// ---- the queue
+
+List<Ref<Record>> UIHelp::ListRandom(const List<Ref<Record>>& myList) {
+  List<Ref<Record>> list = myList;  // the same elements
+  if (list.size() < 2) return list;
+  for (int i = 0; i < list.size(); ++i) std::swap(list[i], list[Tool::getRandom(list.size() - 1)]);
+  return list;
+}
+
+void UIHelp::addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll) {
+  const auto draw = make<RecuritAnimation_Data>();
+  draw->items = ListRandom(items);
+  draw->isCrystalRoll = isCrystalRoll;
+  recuritDates.add(draw);
+  showRecuritAnimation(true);
+}
+
+void UIHelp::showRecuritAnimation(bool tryShow) {
+  const bool isBusy = RecuritAnimation::getInstance() || StaffRecruitShowInteface::getInstance();
+  if ((tryShow && isBusy) || recuritDates.empty()) return;
+  const Ref<RecuritAnimation_Data> next = recuritDates.first();
+  recuritDates.removeAt(0);
+  showRecuritAnimation(next);
+}
+
+RecuritAnimation* UIHelp::showRecuritAnimation(const Ref<RecuritAnimation_Data>& data) {
+  auto* show = open<RecuritAnimation>("Staff/RecuritAnimation");
+  show->setBean(data->items, data->isCrystalRoll);
+  return show;
+}
+
+void UIHelp::clearRecuritDates() { recuritDates.clear(); }
+
+// ---- the show
+
+void RecuritAnimation::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  setClickOutZoneClose(false);
+  touch(node->child("Texture")).click.add(this, &RecuritAnimation::closeDialog);
+  skelEffect = ResManager::getGameObject("allpre", "vapaintnodeskel")->get<APaintNodeSkel>();
+  skelEffect->create1(node.get(), "summon", "summon");
+  skelEffect->setdepth(kSummoningDepth);
+  skelEffect->node->setScale(0.65f);
+}
+
+void RecuritAnimation::onStart() {
+  constexpr int kFrameRateOfShows = 60;
+  panelDepth = node->get<Panel>()->depth();
+  skelEffect->setdepth(panelDepth + kSummoningDepth);
+  ProjectSetting::setFps(kFrameRateOfShows);
+}
+
+void RecuritAnimation::onFrame() {
+  if (skelEffect) skelEffect->logic();
+}
+
+// Cut short by a change of scene, it has no results that would slow the game down again.
+void RecuritAnimation::onDestroy() {
+  if (!isPlayEnd) ProjectSetting::setFps(kUsualFrameRate);
+}
+
+void RecuritAnimation::setBean(const List<Ref<Record>>& items, bool isCrystalRoll) {
+  constexpr int kPlainShow = 2, kGrandShow = 3;
+  items_ = items;
+  if (StaffRecruitShowInteface::limaflag) {
+    showResults();
+    return closeDialog(nullptr);
+  }
+  SoundEventer::play(SoundEventer::snd_roll_open_box);
+  skelEffect->playAction(isCrystalRoll ? kGrandShow : kPlainShow, false);
+  skelEffect->addEvent(this, [this](const std::string& name, int, const std::string&) {
+    if (name != "Transition") return;
+    Logger::Log("transiotn==================");
+    showResults();
+  });
+  skelEffect->zhengstate->complete.add(this, [this](const std::string&) {
+    Logger::Log("变身=================");
+    showResults();  // even of an action that lacks the event
+    closeDialog(nullptr);
+  });
+}
+
+void RecuritAnimation::showResults() {
+  if (!std::exchange(isPlayEnd, true)) UIHelp::showStaffRecruitShow(items_);
+}
+
+void RecuritAnimation::closeDialog(Node* obj) {
+  if (!isPlayEnd) return;
+  DialogBehaviour::closeDialog(obj);
+  if (getInstance() != this) return;
+  instance = nullptr;
+  UIHelp::showRecuritAnimation(true);  // one may have come after its results were gone
+}
+
+}  // namespace game

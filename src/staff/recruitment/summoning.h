@@ -1,0 +1,42 @@
+// The show between a draw and its results. Draws that come meanwhile wait their turn.
+#pragma once
+#include "anim/skeleton/apaint_node_skel.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+struct RecuritAnimation_Data : Record {
+  List<Ref<Record>> items;
+  bool isCrystalRoll = false;  // gets the grander show
+};
+
+namespace UIHelp {
+
+inline List<Ref<RecuritAnimation_Data>> recuritDates;
+
+}  // namespace UIHelp
+
+class RecuritAnimation : public DialogBehaviour {
+ public:
+  static inline Ptr<RecuritAnimation> instance;
+  static RecuritAnimation* getInstance() { return instance.get(); }
+
+  void setBean(const List<Ref<Record>>& items, bool isCrystalRoll);
+  void closeDialog(Node* obj) override;  // not before `isPlayEnd`
+
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+  void onDestroy() override;
+
+  Ptr<APaintNodeSkel> skelEffect;
+  int panelDepth = 0;
+  bool isPlayEnd = false;  // the results are open
+
+ private:
+  void showResults();
+
+  List<Ref<Record>> items_;
+};
+
+}  // namespace game

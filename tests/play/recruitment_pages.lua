@@ -1,0 +1,89 @@
+-- options: --player settled
+-- The pools' pages: turning them, their odds, and every way to pay.
+local steps, draws = require("steps"), require("draws")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local COINS, CRYSTALS = draws.COINS, draws.CRYSTALS
+local function tickets() return user:getItemSum(63, 44) end
+
+-- ---- the ring
+for _, id in ipairs({ 4, 6 }) do PoolTypeDef.datas[id + 1].Display = true end
+local sale = PoolTypeDef.datas[6]
+sale.Discount, sale.EndTime = 0.8, "209901010000"
+for move, page in pairs({ ImleftArrow = "CrysttalRecruit", move_Activity0 = "ActiveRecruit", move_Activity1 = "ActiveRecruit2" }) do
+  local screen = UIHelp.showStaffRecruit()
+  screen[move](screen)
+  wait(0.3)
+  expect(draws.pageInView() == page, move .. " shows " .. page)
+  tap("ArriwPanel/TopTitle/TitleBack")
+  wait(0.1)
+end
+
+draws.open()
+for _, page in ipairs({ "CoinsRecruit", "CrysttalRecruit", "ActiveRecruit", "ActiveRecruit2" }) do
+  waitFor(function() return draws.pageInView() == page end)
+  shot(page .. ".png", "Scroll View")
+  tap(page .. "/WenHao")
+  wait(0.5)
+  expect(textOf("RollProcentDialog/Content"):find("SR店员 %d+%%"), "the odds are filled in")
+  shot(page .. "_odds.png", "Scroll View")
+  tap("RollProcentDialog/But_Big237")
+  tap("ArriwPanel/ArrowRight")
+end
+wait(0.1)
+tap("ArriwPanel/ArrowLeft")
+tap("ArriwPanel/ArrowLeft")
+waitFor(function() return draws.pageInView() == "ActiveRecruit" end)
+
+-- ---- an event at a discount
+draws.rig("36_3_1")
+expect(find("ActiveRecruit/10Times/Bar/Price"):get(Label):text() == "[ff0000][s]1000[/s] [ffffff]800", "the old price is struck out")
+tap("ActiveRecruit/Skip")
+local crystals = user:getCrystals()
+draws.pay("ActiveRecruit/10Times/10Times", "花费800钻石进行10次招募")
+draws.confirm()
+expect(user:getCrystals() == crystals - 800, "and he pays the new one")
+draws.pay("ActiveRecruit/1Times/1Times", "花费120钻石进行1次招募")
+draws.confirm()
+expect(textOf("ActiveRecruit2/oneProcent") == "再召唤8次必出SR及以上稀有度的角色", "both events count together")
+
+-- ---- crystals: free, then by tickets while they last
+dragAt(-600, 100, 1000, 0)
+waitFor(function() return draws.pageInView() == "CrysttalRecruit" end)
+tap(CRYSTALS .. "Skip")
+tap(CRYSTALS .. "Free/Free")
+draws.confirm()
+expect(textOf(CRYSTALS .. "Bar_Free"):find("^21:59:%d%d后可免费召唤一次"), "the next free one is counted down")
+for _, left in ipairs({ 10, 0 }) do
+  draws.pay(CRYSTALS .. "P10Times/10Times", "花费10召唤券进行10次招募")
+  draws.confirm()
+  expect(tickets() == left, "ten tickets are gone")
+end
+expect(user:getCrystals() == crystals - 920, "and no crystals")
+shot("no_tickets.png", "Scroll View")
+tap(CRYSTALS .. "1Times/1Times")
+draws.answer("centleObject")
+wait(1)
+expect(not draws.results(), "he has thought better of it")
+draws.pay(CRYSTALS .. "1Times/1Times", "花费100钻石进行1次招募")
+draws.confirm()
+
+-- ---- coins: five free ones a day, ten minutes apart
+draws.rig("31_0_1")
+tap("ArriwPanel/ArrowLeft")
+waitFor(function() return draws.pageInView() == "CoinsRecruit" end)
+tap(COINS .. "Skip")
+for left = 5, 1, -1 do
+  waitFor(function() return find(COINS .. "Free") and textOf(COINS .. "Free/Bar/Desc") == "免费召唤次数" .. left .. "/5" end, 40)
+  tap(COINS .. "Free/Free")
+  draws.confirm()
+  waitFor(COINS .. "1Times")
+  expect(textOf(COINS .. "1Times/Bar_Free"):find(left > 1 and "^0:09:5" or "今天的免费召唤次数已用完~"), "he is told how long")
+  jump(0.17)
+end
+shot("used_up.png", "Scroll View")
+local coins = user:getCoins()
+draws.pay(COINS .. "10Times/10Times", "花费9000金币进行10次招募")
+draws.confirm()
+expect(user:getCoins() == coins - 9000, "ten cost nine")
+agree()

@@ -1,0 +1,74 @@
+-- options: --player new --size 2000x900
+-- Draws that can't be made, and draws during which the link breaks.
+local steps, draws = require("steps"), require("draws")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local ONE, TEN = draws.COINS .. "1Times/1Times", draws.COINS .. "10Times/10Times"
+local function girls() return #UserBean.own():getStaffList() end
+
+draws.rig("36_0_1")
+PoolTypeDef.datas[2].Price = 7000
+draws.open()
+expect(find("Scroll View/Grid"):childCount() == 2, "no event is open")
+shot("wide_page.png", "Scroll View")
+NetSender.showNewGirls({ user:getStaff(3).bean })
+wait(3)
+shot("wide_entrance.png", "StaffRecruit")
+tapAt(300, 0)
+for code, words in pairs({ [101] = "超过规定的日招募次数", [801100] = "免费招募次数不足", [801102] = "客户端道具或货币数量与服务器存档不符" }) do
+  server.refuseNext(RecruitRequest, code)
+  tap(draws.COINS .. "Free/Free")
+  steps.waitForToast(words)
+end
+
+-- ---- the link breaks in the show, and in place of the reply
+expectError("the link was cut")
+local count, coins = girls(), user:getCoins()
+tap(draws.COINS .. "Free/Free")
+waitFor("RecuritAnimation")
+server.cutLink()
+draws.waitForLink()
+draws.confirm()
+expect(girls() == count + 1, "she is there, once")
+
+server.cutAt(RecruitRequest)
+draws.pay(ONE)
+draws.waitForLink()
+agree()
+expect(girls() - count - 1 == (coins - user:getCoins()) / 1000, "what he has paid for is there")
+
+-- ---- the scene changes in the show: the next draw is shown all the same
+draws.pay(ONE)
+waitFor("RecuritAnimation")
+UIHelp.removeSceneAllNotification()
+wait(0.1)
+draws.open()
+
+-- ---- the list runs over
+tap(draws.COINS .. "Skip")
+for _ = 1, 2 do
+  draws.pay(TEN)
+  if girls() > 10 then steps.waitForToast("仓库放不下了，抽出的奖品暂时移到邮件中.") end
+  draws.waitForButton()
+  expect(#draws.results().cardLists == 10, "all ten are shown")
+  if girls() == 20 then shot("some_by_mail.png", "StaffRecruit", "Toast") end
+  draws.confirm()
+end
+expect(girls() == 20, "the rest waits in the mail")
+tap(ONE)
+steps.waitForToast("角色仓库达到上限")
+agree()
+
+-- ---- an empty purse
+function GameData:getMaxStaffSum() return 99 end
+tap(TEN)
+steps.waitForToast("糟糕，金币不够了，要抓紧赚钱了哦！")
+tap("ArriwPanel/ArrowLeft")
+waitFor(function() return draws.pageInView() == "CrysttalRecruit" end)
+steps.expectCalls({ { draws.CRYSTALS .. "10Times/10Times", UIHelp, "showCrystalLassTip" } })
+
+-- ---- a purse that the server doesn't know of is set right
+user:setRewardCrystals(5000)
+draws.pay(draws.CRYSTALS .. "10Times/10Times")
+steps.waitForToast("获取新店员失败")
+agree()

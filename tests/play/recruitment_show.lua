@@ -1,0 +1,80 @@
+-- options: --player settled
+-- From the summoning to the last card: watched, tapped wildly, and one draw after another.
+local steps, draws = require("steps"), require("draws")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local music = MusicPlayer.getInstance():getVolume()
+local function look(name) shot(name .. ".png", "StaffRecruit") end
+
+-- ---- a legend comes
+draws.rig("36_12_1")
+MonitorJumper.jump_ToID(20)
+tap(draws.CRYSTALS .. "Free/Free")
+waitFor("RecuritAnimation")
+for step, pause in ipairs({ 0.85, 0.7, 0.8, 0.45 }) do
+  wait(pause)
+  tapAt(0, 0)
+  look("summoning_" .. step)
+end
+expect(find("RecuritAnimation") and not draws.results(), "taps don't hurry the summoning")
+local entrance = draws.waitForEntrance()
+wait(0.5)
+tapAt(300, 0)
+look("entrance_begins")
+expect(StaffRecruitStaffAnimation.getInstance(), "nor her")
+waitFor(function() return find("Word/Label") and textOf("Word/Label") == "听说这里缺一位甜品师？" end)
+expect(MusicPlayer.getInstance():getVolume() == music / 2 and not find("PieceLabel"), "the music is hushed for a new girl")
+look("entrance_ur")
+local shared
+function UIHelp.showShareDialog(path) shared = path end
+tap("StaffRecruitStaffAnimation/Share")
+waitFor(function() return shared and not find("StaffRecruitStaffAnimation/Logo") end)
+expect(Files.exists(shared), "her picture is there to be shared")
+tapAt(300, 0)
+draws.waitForButton()
+look("one_card")
+expect(user:getStaff(12):isNewRolled() and user:getCollectionInfo(12), "she is his, and in the collection")
+draws.confirm()
+
+-- ---- one whom he has comes as shards
+draws.rig("36_3_1")
+local shards = user:getItemSum(37, 3)
+draws.pay(draws.CRYSTALS .. "P1Times/1Times", "花费1召唤券")
+draws.waitForEntrance()
+waitFor("PieceLabel")
+expect(textOf("PieceLabel") == "已拥有该角色，自动分解成店员碎片x25", "he is told why")
+wait(1.5)
+look("entrance_shards")
+tapAt(300, 0)
+draws.waitForButton()
+hold("StaffRecruitItem/BG/UIDovPlayer", 0.5, function() expect(find("PlayerPushShow"), "they explain themselves") end)
+draws.confirm()
+expect(user:getItemSum(37, 3) == shards + 25 and #user:getStaffListById(3, false) == 1, "shards, and no second girl")
+
+-- ---- two draws at once, under a storm of taps
+draws.rig("36_0_1|36_1_1|36_5_1|31_3_1|63_48_1|37_8_120|40_9_1|31_1_1")
+NetSender.sendRollStaff(1, false, false, nil, nil)
+NetSender.sendRollStaff(0, false, false, nil, nil)
+waitFor("RecuritAnimation")
+wait(1.6)
+look("summoning_coins")
+while not (draws.results() and draws.results().node:find("But_Big237(Clone)")) do tapAt(-700, 200) end
+wait(0.3)
+expect(#draws.results().cardLists == 10 and #UIHelp.recuritDates == 1, "ten cards, each once; the second draw waits")
+look("ten_cards")
+for _ = 1, 4 do tapAt(0, -275) end
+expect(find("RecuritAnimation") and #UIHelp.recuritDates == 0, "now it is its turn")
+while not (draws.results() and draws.results().node:find("But_Big237(Clone)")) do tapAt(-700, 200) end
+draws.confirm()
+wait(1)
+expect(not find("RecuritAnimation") and MusicPlayer.getInstance():getVolume() == music, "all is as it was")
+
+-- ---- the tutorial's draw needs no server, and her entrance no tap
+local pupil = user:getStaff(1).bean
+user:removeStaff(pupil.uid)
+Teaching.teachflag, Teaching.teachstep, Teaching.teachpplist = true, 50, { pupil }
+server.refuseNext(RecruitRequest, 1001)
+draws.pay(draws.CRYSTALS .. "P1Times/1Times")
+draws.confirm()
+Teaching.teachflag = false
+agree()
