@@ -6,6 +6,7 @@ from drawing.palette import HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STON
 from drawing.shapes import group
 from groups_of_icons import round_bubble
 from symbols import SIGNS
+import arranging
 import celebrations
 import people
 import pieces as p
@@ -37,6 +38,7 @@ def interface():
     cells(atlas)
     main_screen(atlas)
     symbols(atlas)
+    arranging.add_sprites(atlas)
     staff_cards.add_sprites(atlas)
     staff_room.add_sprites(atlas)
     pop_ups(atlas)

@@ -25,7 +25,7 @@ static int girlsWho(const Account& account, bool (*doesIt)(int work)) {
                    [&](auto& girl) { return girl.form == UserStaff::FORM_PERSON && doesIt(girl.workType); });
 }
 
-static void keepRestGains(UserStaff& girl) {
+void keepRestGains(UserStaff& girl) {
   const int exp = girl.getExp();
   girl.syncRestEnergy(Clock::now());
   girl.exp = exp;

@@ -12,20 +12,13 @@ void setRoomSize(GameData& data, const Expand_RestaurantBean& size) {
   data.staffRoomYTileSum = size.StaffRoomAreaYTileSum;
 }
 
-// A room grows from its front corner.
-static Area roomOf(const GameData& data, byte floor) {
-  const auto from = [](int x, int y, int width, int depth) { return Area{x - width + 1, x, y, y + depth - 1}; };
-  if (floor == StorageFurniture::USE_IN_CAFE) return from(25, 25, data.restaurantXTileSum, data.restaurantYTileSum);
-  return from(17, 33, data.staffRoomXTileSum, data.staffRoomYTileSum);
-}
-
-Furnisher::Furnisher(GameData& data, byte floor) : room(roomOf(data, floor)), data_(data), floor_(floor) {}
+Furnisher::Furnisher(GameData& data, byte floor) : room(RoomPlan(data).room(floor)), data_(data), floor_(floor) {}
 
 void Furnisher::shell(Design tile, Design otherTile, Design wall) {
   for (int x = room.left; x <= room.right; ++x)
     for (int y = room.front; y <= room.back; ++y) put({(x + y) % 2 == 0 ? tile : otherTile, x, y});
   for (int y = room.front; y <= room.back; ++y) put({wall, room.left - 1, y, upperLeft});
-  for (int x = room.left; x <= room.right; ++x) put({wall, x, room.back + 1, upperRight});
+  for (int x = RoomPlan(data_).rightWall(floor_).left; x <= room.right; ++x) put({wall, x, room.back + 1, upperRight});
 }
 
 void Furnisher::put(const Placed& piece) {
@@ -44,10 +37,7 @@ bool Furnisher::putIfFree(const Placed& piece, const Area& within) {
 }
 
 Area Furnisher::footprintOf(const Placed& piece) {
-  const FurnitureDefBean& row = *GameData::getFurnitureDef(piece.design.type, piece.design.id);
-  const bool turned = piece.facing == upperLeft || piece.facing == lowerRight;
-  return {piece.x, piece.x + (turned ? row.YTile : row.XTile) - 1, piece.y,
-          piece.y + (turned ? row.XTile : row.YTile) - 1};
+  return PiecePlace{piece.design.type, piece.design.id, piece.x, piece.y, piece.facing}.footprint();
 }
 
 std::vector<Furnisher::Cell> Furnisher::cellsOf(const Placed& piece) {

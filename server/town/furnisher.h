@@ -3,8 +3,7 @@
 #include <set>
 
 #include "defs/restaurant.h"
-#include "model/beans/storage_furniture.h"
-#include "model/player/game_data.h"
+#include "model/player/room_plan.h"
 
 namespace game::server {
 
@@ -22,13 +21,7 @@ struct Placed {
   Facing facing = lowerLeft;
 };
 
-// Cells, all four borders included.
-struct Area {
-  int left, right, front, back;
-  bool has(const Area& other) const {
-    return other.left >= left && other.right <= right && other.front >= front && other.back <= back;
-  }
-};
+using Area = CellArea;
 
 void setRoomSize(GameData& data, const Expand_RestaurantBean& size);
 

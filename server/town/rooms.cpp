@@ -38,7 +38,7 @@ class Decorator {
 
   // The door lies in the back corner, the balcony's door in the front corner: the aisles lead from one to the other.
   void upstairs() {
-    constexpr int balconyWidth = 4;
+    constexpr int balconyWidth = RoomPlan::balconyWidth;
     const Area room = above_.room;
     above_.shell(pick(TYPE_FLOOR, planks), pick(TYPE_FLOOR, planks), pick(TYPE_WALL, style_.colour + 1));
     hangOnWalls(above_, room.left + 2);

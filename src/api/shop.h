@@ -43,6 +43,8 @@ namespace Shops {
 
 bool isShopScreen(const DialogBehaviour* dialog);  // the map is hidden while that one is open
 bool isShopScreenShown();
+void showCart(const List<Ref<FurnitureDefBean>>& beans, const Array<int>& counts, bool isUpdateFurniture);
+void refreshGrid(int tab, int grid);                 // if the shop is open
 void showList(int tab, int grid, callbackInt left);  // opens the shop there; `left` becomes its `dialogCallInt`
 
 }  // namespace Shops

@@ -30,6 +30,8 @@ void UIHelp::showLimitShop() { showUnwritten("LimitShop/LimitShop", "商店", "i
 
 bool Shops::isShopScreen(const DialogBehaviour*) { return false; }
 bool Shops::isShopScreenShown() { return false; }
+void Shops::showCart(const List<Ref<FurnitureDefBean>>&, const Array<int>&, bool) { UIHelp::showShopCart(); }
+void Shops::refreshGrid(int, int) {}
 void Shops::showList(int, int, callbackInt) { UIHelp::showShop(); }
 
 }  // namespace game

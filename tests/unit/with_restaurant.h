@@ -34,6 +34,7 @@ struct RestaurantTest : WithShippedTables {
     SActionGroup::delAGFromBuffer("Vezerid");
     SPaintNode::zhengag = SPaintNode::beiag = nullptr;
     Playerr::clearAll();
+    Clock::runWithFrames(0);
     WithShippedTables::TearDownTestSuite();
   }
   static void listen() {

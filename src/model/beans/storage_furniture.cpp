@@ -76,6 +76,13 @@ bool StorageFurniture::sameAs(const Ref<StorageFurniture>& other) const {
          tileX == other->tileX && tileY == other->tileY && direct == other->direct;
 }
 
+void StorageFurniture::takePlaceOf(const StorageFurniture& other) {
+  useType = other.useType;
+  tileX = other.tileX;
+  tileY = other.tileY;
+  direct = other.direct;
+}
+
 std::string StorageFurniture::getDescription() const {
   static constexpr const char* names[] = {"桌子", "椅子", "灶台",     "橱柜",     "贩卖机", "地板",    "墙饰",
                                           "装饰", "墙纸", "二楼室内", "二楼室外", "货架",   "月卡装饰"};

@@ -34,6 +34,7 @@ struct StorageFurniture : PomBaseBean {
   void removeDish() { dish = make<StorageDish>(); }
   Ref<StorageFurniture> copy() const;                     // without dish, card and status
   bool sameAs(const Ref<StorageFurniture>& other) const;  // the same piece at the same place
+  void takePlaceOf(const StorageFurniture& other);        // floor, cell and facing
   std::string getDescription() const;                     // for the log
   bool isNewed() const { return isNew; }
   void setNew(bool value) { isNew = value; }

@@ -258,8 +258,10 @@ void JiaJu::initfrombuffer(int x, int y, int k, int sk, int fx, bool upflag) {
   high = drawingClassOf(*this);
   putOnCell(x, y);
   setsmallkind(sk);
+  backupsk();
   if (k == JJK_QIANG) return setfangxiang(fx);
   setdibanbian(PMap::dataArray, maplayer->weiqiangbeanindex);
+  setpingmode(false);
   for (const Ptr<PaintNode>& marker : xgezilist) marker->paintactionid = -1;  // painted anew when it is shown
 }
 

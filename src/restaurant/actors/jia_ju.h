@@ -87,8 +87,10 @@ class JiaJu : public Role {
   void onDestroy() override;
 
   // ---- jia_ju_cells.cpp: the cells that it takes, and those from which it is used
-  void huaX();                                             // "draws a cross" on them
-  static bool indoorcell(const Role& jj, int nx, int ny);  // must stay free, since a door opens there
+  void huaX();  // "draws a cross" on them
+  bool keepsUsersCell() const { return bigkind == JJK_CHUFANG || (gongnengmiankind == 1 && !gongnengjiarenflag); }
+  bool standsAtWall() const { return gongnengmiankind == 2; }  // of the staff room
+  static bool indoorcell(const Role& jj, int nx, int ny);      // must stay free, since a door opens there
   void resetstandpoint();
   void resetgongnengstandpoint();
   Vec2 getstandpoint(Vec2 pppos) const;           // the nearest with a way to that cell; (-1, -1) for none
@@ -180,9 +182,11 @@ class JiaJu : public Role {
   void stepWork();  // the counter's share of `logic`
 
   // ---- jia_ju_placing.cpp: while the room is rearranged
-  bool nowposhaveX() const;  // it may not stand here
-  void qingX();              // "wipes its cross" off the cells
-  void setpingmode(bool v);  // ping: seen flat, as its cells
+  bool nowposhaveX() const;      // it may not stand here
+  void qingX();                  // "wipes its cross" off the cells
+  void standOn(int cx, int cy);  // shown, with its cells and stand points
+  void noteInRecord() const;     // where it stands
+  void setpingmode(bool v);      // ping: seen flat, as its cells
   void backupsk();
   void setCellXY(int cx, int cy, int cw, int ch, int mx) {}
 
@@ -190,6 +194,8 @@ class JiaJu : public Role {
   // chusheng, "birth": where guests come from and go to. 0 and 1 pass through 4 and 5; take-out goes from 7 to 6.
   static constexpr std::array<Vec2, 8> chushengpointarray = {
       {{6, 0}, {7, 0}, {27, 68}, {28, 68}, {6, 22}, {7, 23}, {4, 2}, {4, 68}}};
+  static constexpr const char* doorGroup = "Obj_Out_Door.bin";  // also holds the marks of cells, and the sills
+  static constexpr int usersMark = 6;
   // By kind, the mark on its cells in the flat view.
   static constexpr std::array coloractionid = {11, 10, 8,  -1, 9,  13, 7,  12, -1, -1,
                                                15, -1, -1, -1, 14, 14, 14, 14, 14, 14};
@@ -273,7 +279,6 @@ class JiaJu : public Role {
   Ptr<Label> dagonglabel;
 
  private:
-  static constexpr const char* doorGroup = "Obj_Out_Door.bin";  // also holds the marks of cells, and the sills
   enum FrameAction { frameAtRest = 4, frameOpening, frameShutting };
 
   // ---- making
@@ -292,6 +297,7 @@ class JiaJu : public Role {
   void takeCells();
   void keepUsersCell();
   void addMarker(Vec2 relative, int action, int depth);
+  void dropMarkers();
   bool movesWithWall(bool alongX) const;
 
   // ---- pictures

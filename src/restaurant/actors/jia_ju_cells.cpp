@@ -146,11 +146,9 @@ void JiaJu::huaX() {
   if (bigkind == JJK_MEN || bigkind == JJK_DIBAN || isWallPiece() || bigkind >= JJK_LOUTI) return;
   if (bigkind == JJK_PINGFENG) return markCellsOf(*this, [&](CellData& cell) { cell.setFengX(*this, 1); });
   if (bigkind == JJK_DITAN) return markCellsOf(*this, [&](CellData& cell) { cell.setTanX(*this, 1); });
-  for (const Ptr<PaintNode>& old : xgezilist)
-    if (old) destroy(old->node.get());
-  xgezilist.clear();
+  dropMarkers();
   takeCells();
-  if (bigkind == JJK_CHUFANG || (gongnengmiankind == 1 && !gongnengjiarenflag)) keepUsersCell();
+  if (keepsUsersCell()) keepUsersCell();
 }
 
 // A screen may stand along its outer edges, but not across it.
@@ -166,7 +164,6 @@ void JiaJu::takeCells() {
 }
 
 void JiaJu::keepUsersCell() {
-  constexpr int usersMark = 6;
   const Vec2 user = standpointarray[fx];
   cellUnder(user).setX(*this);
   CellData::setzhongfengX(*this, cellx, celly, toInt(user.x), toInt(user.y));
@@ -182,6 +179,12 @@ void JiaJu::addMarker(Vec2 relative, int action, int depth) {
   xgezilist.add(marker);
 }
 
+void JiaJu::dropMarkers() {
+  for (const Ptr<PaintNode>& marker : xgezilist)
+    if (marker) destroy(marker->node.get());
+  xgezilist.clear();
+}
+
 // ---- the room grows
 
 // What belongs to the front of the house stays.
@@ -189,6 +192,7 @@ bool JiaJu::movesWithWall(bool alongX) const {
   switch (bigkind) {
     case JJK_QIANG1:
     case JJK_QIANGSHI1:
+    case JJK_NIUDAN:
     case JJK_WAIMAI: return false;
     case JJK_MEN: return upflag && smallkind != balconyDoor;
     case JJK_LANGAN: return fx == (alongX ? 1 : 2);

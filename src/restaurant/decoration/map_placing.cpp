@@ -1,10 +1,180 @@
-// Furnishing a whole floor by a blueprint.
-#include "model/beans/lists.h"
-#include "restaurant/scene/map_layer.h"
+// Pieces come into the room: from the shop, from the warehouse, or all at once by a blueprint.
+#include "api/main_screen.h"
+#include "api/teaching.h"
+#include "defs/shops.h"
+#include "model/beans/blueprint.h"
+#include "model/player/furniture_deeds.h"
+#include "model/player/room_plan.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/decoration/floor_bounds.h"
+#include "restaurant/decoration/jj_config_node.h"
+#include "restaurant/scene/actor_lists.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
+
+namespace placing {
+
+using namespace Statics;
+
+constexpr int outerWindow = 57;
+
+struct Spot {
+  int x, y, facing;
+};
+
+int layerOfType(int type) {
+  if (type == TYPE_FLOOR || type == TYPE_WALL || type == TYPE_F_RAIL) return MapLayer::CONFIG_DIBAN;
+  return type == TYPE_F_CARPET ? MapLayer::CONFIG_DITAN : MapLayer::CONFIG_JIAJU;
+}
+
+// True for the upper one; none for what fits on both.
+std::optional<bool> floorOfType(int type, int where) {
+  constexpr std::array onBoth = {TYPE_FLOOR, TYPE_WALL, TYPE_DECO, TYPE_WALLDECO, TYPE_F_RAIL, TYPE_F_CARPET};
+  const bool isTree = type == TYPE_MONTHCARD || type == TYPE_FUNCTION;
+  if (std::ranges::count(onBoth, type) > 0 || (isTree && where == JiaJu::fromWarehouse)) return std::nullopt;
+  return type == TYPE_F_SECONDFLOOR || type == outerWindow || type == TYPE_F_OUTWALL;
+}
+
+void showWhereItGoes(MapLayer& map, int type, int where) {
+  const int layer = layerOfType(type);
+  map.setconfig(true, layer);
+  MainScreen::doShowFixup();
+  MainScreen::setModeIndex(layer);
+  if (const std::optional<bool> upstairs = floorOfType(type, where)) map.settwoceng(*upstairs, false);
+  if (type != TYPE_F_OUTWALL) return;
+  PMap::mapscale = 1;
+  map.movescreentomid(false);
+}
+
+Spot firstSpot(int type, int facing, bool upflag, int where) {
+  using C = CellData;
+  constexpr int wallOfTutorial = 5;
+  const FloorBounds room = FloorBounds::ofRoom(upflag), floor = FloorBounds::withBalcony(upflag);
+  if (type == TYPE_VENDING) return {RoomPlan::columnOfCounters, RoomPlan::rowOfCounter(0), facing};
+  if (type == TYPE_F_OUTWALL) return {0, 0, 0};
+  if (type == outerWindow) return {C::roomnowbeginx, C::roomnowbeginy - 1, 0};
+  if (type == TYPE_WALL || type == TYPE_WALLDECO) {
+    const bool isTaught = Teaching::teachflag && !upflag && where == JiaJu::fromShop;
+    return {room.beginx - 1, room.beginy + (isTaught ? wallOfTutorial : 0), 1};
+  }
+  if (type == TYPE_FLOOR && upflag) return {room.beginx + C::uproomwidth / 2, room.beginy + C::uproomheight / 2, 1};
+  return {floor.beginx + C::roomwidth / 2 - 1, floor.beginy + C::roomheight / 2, 1};
+}
+
+// The view follows only a piece that had no place yet.
+void bring(MapLayer& map, const Ref<StorageFurniture>& record, int where, Spot spot, bool byHand) {
+  if (byHand) showWhereItGoes(map, record->type, where);
+  const bool hasNoPlace = spot.x == -1 && spot.y == -1;
+  if (hasNoPlace) spot = firstSpot(record->type, spot.facing, map.twocengflag, where);
+  if (const Ptr<JiaJu> goal = Teaching::teachzhishijj; goal && Teaching::teachflag && where == JiaJu::fromShop)
+    spot = {goal->cellx, goal->celly, goal->fx};
+  record->tileX = byte(spot.x);
+  record->tileY = byte(spot.y);
+  record->direct = byte(spot.facing);
+  map.addjiaju(record, where, map.twocengflag, hasNoPlace, byHand);
+}
+
+Ref<StorageFurniture> spareOf(int type, int id) {
+  const Ref<StorageFurnitureSet> set = UserBean::own()->getFurnitureSet(type, id);
+  return set ? set->getAvailableStorageFurnitureBean() : nullptr;
+}
+
+// A layout is another player's word: what this game doesn't know, or this room has no place for, is left out.
+template <class Piece>
+void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
+  const byte floor = map.twocengflag ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
+  const RoomPlan plan(*map.gameData);
+  const auto put = [&](const Piece& piece) {
+    if (plan.hasPlaceFor({piece.type, piece.id, piece.tileX, piece.tileY, piece.direct}, floor))
+      map.addjiajufromshop(piece.type, piece.id, piece.tileX, piece.tileY, piece.direct, false, false);
+  };
+  map.jjconfignode->inOneGo([&] {
+    map.jjconfignode->delall();
+    for (const Ref<Piece>& piece : pieces)
+      if (piece->type != TYPE_VENDING && piece->type != TYPE_F_OUTWALL) put(*piece);
+    for (const Ref<Piece>& piece : pieces)
+      if (piece->type == TYPE_F_OUTWALL && map.twocengflag && GameData::getFurnitureDef(piece->type, piece->id))
+        map.addjiajufromshop(piece->type, piece->id, 0, 0, 0, false, false);
+    map.jjconfignode->emptyHand();
+  });
+}
+
+}  // namespace placing
+
+// ---- one piece
+
+void MapLayer::addjiajufromshop(int type, int id, int px, int py, int fx, bool movescreenflag, bool shoudongsetflag) {
+  jjconfignode->emptyHand();
+  if (placing::spareOf(type, id)) return addjiajufromstore(type, id, px, py, fx, movescreenflag, shoudongsetflag);
+  const int64_t unpaidUid = -UserBean::own()->gameData->getNextUID();
+  const auto record = make<StorageFurniture>(id, unpaidUid, byte(type), StorageFurniture::NOT_IN_USE, 0, 0, 0);
+  placing::bring(*this, record, JiaJu::fromShop, {px, py, fx}, shoudongsetflag);
+}
+
+void MapLayer::addjiajufromstore(int type, int id, int px, int py, int fx, bool, bool shoudongsetflag) {
+  jjconfignode->emptyHand();
+  if (const Ref<StorageFurniture> record = placing::spareOf(type, id))  // unless it was the one in his hand
+    placing::bring(*this, record, JiaJu::fromWarehouse, {px, py, fx}, shoudongsetflag);
+}
+
+JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& f, int where, bool upflag, bool movescreenflag,
+                          bool shoudongsetflag) {
+  const int kind = JiaJu::bigkinddy(f->type);
+  if (kind == JiaJu::JJK_WEIQIANG) return tryFront(f, where), nullptr;
+  if (kind == JiaJu::JJK_WAIMAI) f->direct = 0;
+  JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
+  piece->wherecomefrom = where;
+  piece->create(0, this, layerFor(kind, f->direct, upflag));
+  piece->init(f, where, upflag);
+  file(piece, kind, upflag);
+  if (where != JiaJu::fromRecord) jjconfignode->setJJ(piece, true, movescreenflag, shoudongsetflag);
+  if (configflag && configcengflag[CONFIG_PINGMIAN]) piece->setpingmode(true);
+  return piece;
+}
+
+// ---- the front of the house is no piece: choosing one changes them all
+
+void MapLayer::tryFront(const Ref<StorageFurniture>& front, int where) {
+  if (weiqiangbean && weiqiangbeanindexconfiging == front->id) return;
+  if (weiqiangbean) weiqiangbean->useType = StorageFurniture::NOT_IN_USE;
+  huanweiqiang(front->id);
+  if (where != JiaJu::fromRecord) jjconfignode->chooseFront(front, where);
+}
+
+void MapLayer::huanweiqiang(int id) {
+  qiangid = id;
+  for (const List<Ptr<JiaJu>>& fittings : {zhutilist, upfloorlist})
+    for (const Ptr<JiaJu>& fitting : fittings) fitting->resetpaint(id);
+}
+
+// ---- the cart has been paid
+
+void MapLayer::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1) {
+  UserBean& player = *UserBean::own();
+  for (const Ref<StorageFurniture>& bought : tempbeanlist1) {
+    const auto isSameDesign = [&](const StorageFurniture& tried) {
+      return tried.uid < 0 && tried.type == bought->type && tried.id == bought->id;
+    };
+    const auto replace = [&](Ref<StorageFurniture>& tried) {
+      player.removeStorageFurniture1(tried->uid);
+      bought->takePlaceOf(*tried);
+      bought->status = tried->status;
+      tried = bought;
+    };
+    if (Ref<StorageFurniture>& front = jjconfignode->weiqiangbeanshop; front && isSameDesign(*front)) replace(front);
+    JiaJu* piece = firstActor(jjconfignode->chejiajulist, [&](const JiaJu& one) { return isSameDesign(*one.jjbean); });
+    if (!piece) continue;
+    replace(piece->jjbean);
+    piece->wherecomefrom = JiaJu::fromWarehouse;
+    if (JiaJu* slot = jjconfignode->slotUnder(*piece)) slot->setjjbean(bought);
+    if (bought->type == F_SecondFloor::type)
+      player.callMonitor(FurnitureDeeds::pastimesBought, Statics::MTYPE_DOTYPE_ADD, bought->id, 1);
+  }
+}
+
+// ---- a whole floor
 
 bool MapLayer::youzuocai() const {
   return anyWith(eventlist, [](const CTEvent& event) {
@@ -18,6 +188,55 @@ void MapLayer::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {
   UIHelp::showTip(words[0], words[1], words[2], [blueprint, map = Ptr(this)](int button) {
     if (button == Tip::TIP_CONFIRM && map) map->zhenbuzhi(blueprint);
   });
+}
+
+void MapLayer::zhenbuzhi(const Ref<PomBlueprint>& blueprint) {
+  settwoceng(blueprint->type != PomBlueprint::BLUEPRINT_TYPE_CAFE, false);
+  setconfig(true, CONFIG_JIAJU);
+  placing::furnishWith(*this, blueprint->furnitures);
+  jjconfignode->testall(true, false, blueprint->id);
+}
+
+void MapLayer::touzhuangxiutest() {
+  if (!isOwnRestaurant()) {
+    storageFurnitureList = gameData->storageFurnitureList;
+    return;
+  }
+  setconfig(true, CONFIG_JIAJU);
+  MainScreen::doShowFixup();
+  MainScreen::setModeIndex(CONFIG_JIAJU);
+  const byte floor = twocengflag ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
+  placing::furnishWith(*this, rowsWith(storageFurnitureList, [&](const StorageFurniture& piece) {
+    return piece.useType == floor || (piece.type == F_OutDeco::type && piece.useType != StorageFurniture::NOT_IN_USE);
+  }));
+}
+
+// ---- themes
+
+static std::vector<ThemePoints> pointsByTheme(const GameData& data) {
+  std::vector<ThemePoints> themes;
+  for (int theme = 0; theme < ThemePoolTypeDef::datas.size(); ++theme) themes.push_back({theme, 0});
+  for (const Ref<StorageFurniture>& piece : data.storageFurnitureList) {
+    if (piece->useType != StorageFurniture::USE_IN_CAFE) continue;
+    const Ref<FurnitureDefBean> design = GameData::getFurnitureDef(piece->type, piece->id);
+    if (design && size_t(design->zhutiid) < themes.size()) themes[size_t(design->zhutiid)].points += design->GP;
+  }
+  return themes;
+}
+
+List<ThemePoints> MapLayer::gettheme(bool refreshflag) {
+  if (!lst.isNull() && !refreshflag) return lst;
+  std::vector<ThemePoints> themes = pointsByTheme(*gameData);
+  std::erase_if(themes, [](const ThemePoints& theme) { return theme.points <= 0; });
+  std::ranges::stable_sort(themes, std::greater(), &ThemePoints::points);
+  lst = List<ThemePoints>();
+  lst.raw() = themes;
+  return lst;
+}
+
+int MapLayer::getthemegp(int themeid) const {
+  const std::vector<ThemePoints> themes = pointsByTheme(*gameData);
+  return size_t(themeid) < themes.size() ? themes[size_t(themeid)].points : 0;
 }
 
 }  // namespace game

@@ -232,7 +232,7 @@ void MapLayer::paixu() {
       insertByPlace(behindIt, actor);
     else if (zone == outside)
       inStreet.push_back(&actor);
-    else if (zone == inside && configflag)  // the cells' ranks are those of the room as it was
+    else if (configflag && (zone == upstairs) == twocengflag)  // the cells' ranks are those of the room as it was
       insertByPlace(rearranged, actor);
     else if (actor.cellkind == Role::furniture)
       actor.setdepth(depthInHouse(actor));
@@ -240,7 +240,7 @@ void MapLayer::paixu() {
       walkers.push_back(&actor);
   }
   giveDepths(behindIt, behindHouse, 10);
-  giveDepths(rearranged, groundFloor, 100);
+  giveDepths(rearranged, twocengflag ? upperFloor : groundFloor, perRank);
   giveWalkersDepths(walkers);
   giveStreetDepths(inStreet, partyflag && !configflag);
 }

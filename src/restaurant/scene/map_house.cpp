@@ -66,17 +66,6 @@ JiaJu* MapLayer::addjiaju(int i, int j, int k, int sk, int fx, bool upflag) {
   return piece;
 }
 
-JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& f, int where, bool upflag, bool, bool) {
-  const int kind = JiaJu::bigkinddy(f->type);
-  if (kind == JiaJu::JJK_WAIMAI) f->direct = 0;
-  JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
-  piece->wherecomefrom = where;
-  piece->create(0, this, layerFor(kind, f->direct, upflag));
-  piece->init(f, where, upflag);
-  file(piece, kind, upflag);
-  return piece;
-}
-
 // ---- what every restaurant has
 
 void MapLayer::addFittings() {
@@ -94,27 +83,37 @@ void MapLayer::addFittings() {
 }
 
 void MapLayer::creatwall(bool waimaiflag) {
+  waimainum = 0;
+  layShell(waimaiflag);
+}
+
+// Tiles, walls and railings, wherever there are none yet.
+void MapLayer::layShell(bool withCounters) {
   static constexpr int leftWall = 2, rightWall = 3, leftRailing = 20, rightRailing = 30, railing = 2;
+  const List<Ptr<JiaJu>> tiles[] = {floorlist.copy(), upfloorlist.copy()},
+                         walls[] = {walllist.copy(), upwalllist.copy()};
   const auto lay = [&](int x, int y, int kind, int facing, bool upflag) {
-    if ((kind == JiaJu::JJK_DIBAN ? floorbuffer : wallbuffer).empty())
+    if (!getnojj(x, y, (kind == JiaJu::JJK_DIBAN ? tiles : walls)[upflag])) return;
+    if (kind == JiaJu::JJK_LANGAN)
+      addjiaju(x, y, kind, railing, facing, upflag)->backupsk();
+    else if ((kind == JiaJu::JJK_DIBAN ? floorbuffer : wallbuffer).empty())
       addjiaju(x, y, kind, 0, facing, upflag);
     else
       addjiajufrombuffer(x, y, kind, 0, facing, upflag);
   };
-  waimainum = 0;
   for (int x = 0; x < PMap::mapWidth; ++x)
     for (int y = PMap::mapHeight - 1; y >= 0; --y) {
       const CellData& cell = PMap::dataArray(x, y);
       if (cell.inorout == inRestaurant && cell.szhi == 0) lay(x, y, JiaJu::JJK_DIBAN, 2, false);
       if (cell.zhi == leftWall || cell.zhi == rightWall)
         lay(x, y, JiaJu::JJK_QIANG, cell.zhi == leftWall ? 1 : 2, false);
-      if (waimaiflag && cell.waimaizhi == 1) addjiaju(x, y, JiaJu::JJK_WAIMAI, 0, 0, false);
+      if (withCounters && cell.waimaizhi == 1) addjiaju(x, y, JiaJu::JJK_WAIMAI, 0, 0, false);
       if (!cell.upflag) continue;
       if (cell.upzhi == 0) lay(x, y, JiaJu::JJK_DIBAN, 1, true);
       if (cell.upzhi == leftWall || cell.upzhi == rightWall)
         lay(x, y, JiaJu::JJK_QIANG, cell.upzhi == leftWall ? 1 : 2, true);
       if (cell.upzhi == leftRailing || cell.upzhi == rightRailing)
-        addjiaju(x, y, JiaJu::JJK_LANGAN, railing, cell.upzhi == leftRailing ? 1 : 2, true);
+        lay(x, y, JiaJu::JJK_LANGAN, cell.upzhi == leftRailing ? 1 : 2, true);
     }
   sortWalls(walllist, 2010);
   sortWalls(upwalllist, 10);
@@ -151,8 +150,10 @@ void MapLayer::setwmbean(const Ref<StorageFurniture>& f) {
 }
 
 void MapLayer::baiwaimai(const Ref<StorageFurniture>& jjbean) {
-  if (!dressFitting(actorsWith(waimailist, [](const JiaJu& counter) { return !counter.jjbean; }), jjbean)) return;
+  JiaJu* counter = dressFitting(actorsWith(waimailist, [](const JiaJu& place) { return !place.jjbean; }), jjbean);
+  if (!counter) return;
   ++waimainum;
+  counter->backupsk();
   if (configflag) NetSender::addprepareDataBeforeCafeArrangement({jjbean});
 }
 

@@ -65,8 +65,6 @@ class MapLayer : public MuLayer {
 
   // ---- map_house.cpp: floors, walls and furniture
   JiaJu* addjiaju(int i, int j, int k, int sk, int fx, bool upflag);  // a fitting: cell, kind, design, facing
-  // `where` is a `JiaJu::Source`; shoudong: by the player's hand.
-  JiaJu* addjiaju(const Ref<StorageFurniture>& f, int where, bool upflag, bool movescreenflag, bool shoudongsetflag);
   void creatwall(bool waimaiflag);
   void setdibanbean(const Ref<StorageFurniture>& f);  // gives the fitting on its cell its record and design
   void setwallbean(const Ref<StorageFurniture>& f);
@@ -338,10 +336,13 @@ class MapLayer : public MuLayer {
   void setpeoplestop(bool v);
   void onPressWhenConfig(Vec3 position1);
   void resetpingnode();
+  List<Ptr<JiaJu>> slots() const;  // tiles, walls and counters
 
   // ---- decoration/map_placing.cpp: buzhi, "furnishing"; yijian: with one tap
   void addjiajufromshop(int type, int id, int px, int py, int fx, bool movescreenflag, bool shoudongsetflag);
   void addjiajufromstore(int type, int id, int px, int py, int fx, bool movescreenflag, bool shoudongsetflag);
+  // `where` is a `JiaJu::Source`; shoudong: by the player's hand. None for a front of the house.
+  JiaJu* addjiaju(const Ref<StorageFurniture>& f, int where, bool upflag, bool movescreenflag, bool shoudongsetflag);
   void huanweiqiang(int id);  // huan: "changes" the theme
   void shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1);
   void yijianbuzhi(const Ref<PomBlueprint>& blueprint);
@@ -535,7 +536,7 @@ class MapLayer : public MuLayer {
   std::array<bool, 4> configcengflag{};
   Ptr<JJConfigNode> jjconfignode;
   int weiqiangbeanindexconfiging = 0, qiangid = -1;  // the theme that is tried; the one put on last
-  List<ThemePoints> lst;
+  List<ThemePoints> lst = nullptr;                   // until it is first asked for
 
  private:
   // ---- the build
@@ -559,6 +560,7 @@ class MapLayer : public MuLayer {
   void findTheme();
   void buildHouse();
   void addFittings();
+  void layShell(bool withCounters);
   void addStoredFurniture(const Ref<StorageFurniture>& f);
   Node* layerFor(int kind, int facing, bool upflag) const;
   void file(JiaJu* piece, int kind, bool upflag);
@@ -625,6 +627,15 @@ class MapLayer : public MuLayer {
   void tap(Vec3 world);
   void resetMainScreen();
   bool pinchflag = false;  // a second finger has joined this one
+
+  // ---- rearranging and growing
+  void beginArranging();
+  void endArranging();
+  void tryFront(const Ref<StorageFurniture>& front, int where);
+  void growShell(bool alongX);
+  void dressFloorsAndWalls(const List<Ref<StorageFurniture>>& records);
+  void moveFurnitureWithWall(bool alongX);
+  void moveChangeSetWithWall(bool alongX);
 
   // ---- lifting, and changes of form
   bool lift(Role& girl, Vec3 position);

@@ -146,6 +146,7 @@ void MapLayer::jiajupeidui(bool) {
     table->tabledechair = getyizibyzhuozi2(*table);
     if (table->tabledechair) table->tabledechair->chairdetable = table;
   }
+  if (configflag) return;  // the guests still sit as they did
   for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
   huojia = getHuoJiaHavePath();
 }

@@ -1,0 +1,230 @@
+// Furniture is bought, arranged and sold, and the house grows round it.
+#include <map>
+#include <set>
+
+#include "defs/formulas.h"
+#include "defs/furniture.h"
+#include "defs/restaurant.h"
+#include "engine/scene/clock.h"
+#include "model/player/furniture_deeds.h"
+#include "model/player/room_plan.h"
+#include "protocol/profile.h"
+#include "protocol/storage_shop.h"
+#include "server/service/posts.h"
+
+namespace game::server {
+
+using namespace Statics;
+
+static bool isPutUp(const StorageFurniture& piece) { return piece.useType != StorageFurniture::NOT_IN_USE; }
+
+static void countFurnitureDeed(Account& account, const Deed& deed) {
+  if (deed.monitorType != Monitor::nothing) did(account, deed);
+}
+
+// ---- buying and selling
+
+// Of what he has already he can get more at any level, and so he can of a theme's piece that he has won.
+static bool isOnOfferTo(const Account& account, const FurnitureDefBean& design) {
+  if (account.data->getStorageFurniture(design.type, design.Id)) return design.salesType || design.zhutiid != -1;
+  return design.salesType && design.isShow() && design.UnlockLv <= account.level();
+}
+
+static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurnitureResponse& reply) {
+  const int lines = request.furnitureIds.size();
+  need(!request.isFamilyFurniture, Response::ERROR_NOT_AVAILABLE);
+  need(lines > 0 && request.types.size() == lines && request.numList.size() == lines);
+  int64_t exp = 0;
+  for (int i = 0; i < lines; ++i) {
+    const FurnitureDefBean& design = need(GameData::getFurnitureDef(request.types[i], request.furnitureIds[i]));
+    const int64_t count = request.numList[i], price = design.getActualPrice() * count;
+    need(isOnOfferTo(account, design), Response::ERROR_NOT_AVAILABLE);
+    reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
+    payPrice(account, design.CurrencyType, price);
+    exp += design.EXP * count;
+    if (design.CurrencyType == TYPE_COINS) did(account, {FurnitureDeeds::coinsSpent, price});
+    if (design.type == TYPE_F_SECONDFLOOR) did(account, {FurnitureDeeds::pastimesBought, count, design.Id});
+    countFurnitureDeed(account, {FurnitureDeeds::ofBuying(design.type), count, design.Id});
+  }
+  if (exp > 0) grant(account, experience(exp));
+}
+
+static void earnWithFurniture(Account& account, int revenue, int amount) {
+  if (amount <= 0) return;
+  grant(account, coins(amount));
+  account.data->addRevenue(Clock::now(), revenue, amount);
+}
+
+static void sellFurniture(Account& account, SellFurnitureRequest& request, SellFurnitureResponse& reply) {
+  need(!request.furnitureUidList.empty());
+  for (const int64_t uid : request.furnitureUidList) {
+    const Ref<StorageFurniture> piece = account.data->getStorageFurniture(uid);
+    need(!isPutUp(need(piece, Response::FAILED)), Response::FAILED);
+    const FurnitureDefBean& design = need(GameData::getFurnitureDef(piece->type, piece->id));
+    need(design.isSell && piece->type != TYPE_MONTHCARD && piece->type != TYPE_FUNCTION, Response::FAILED);
+    account.data->removeFurniture(piece);
+    const int price = FormulaHandle::getItemSellPrice(design.CurrencyType, design.Price);
+    need(!__builtin_add_overflow(reply.sellPrice, price, &reply.sellPrice), Response::ERROR_OUT_OF_LIMIT);
+  }
+  earnWithFurniture(account, FurnitureDeeds::revenueOfSales, reply.sellPrice);
+}
+
+// ---- arranging
+
+namespace {
+
+// Pieces of one stratum keep off each other's cells.
+using Claim = std::tuple<int, int, int, int>;  // floor, stratum, x, y
+
+std::vector<Claim> claimsOf(const StorageFurniture& piece) {
+  constexpr std::array ofTheirOwn = {TYPE_FLOOR, TYPE_WALL, TYPE_WALLDECO, TYPE_F_CARPET, TYPE_VENDING};
+  if (!isPutUp(piece) || !GameData::getFurnitureDef(piece.type, piece.id)) return {};
+  if (piece.type == TYPE_F_OUTWALL) return {{piece.useType, piece.type, 0, 0}};
+  const int stratum = piece.type == TYPE_F_RAIL ? -1 - piece.direct % 2  // a screen takes one edge of its cell
+                      : std::ranges::count(ofTheirOwn, piece.type) > 0 ? piece.type
+                                                                       : 0;
+  std::vector<Claim> claims;
+  const CellArea cells = PiecePlace::of(piece).footprint();
+  for (int x = cells.left; x <= cells.right; ++x)
+    for (int y = cells.front; y <= cells.back; ++y) claims.push_back({piece.useType, stratum, x, y});
+  return claims;
+}
+
+void needCellsOfTheirOwn(const GameData& data, const List<Ref<StorageFurniture>>& changed) {
+  std::map<Claim, int> claimants;
+  for (const auto& piece : data.storageFurnitureList)
+    for (const Claim& claim : claimsOf(*piece)) ++claimants[claim];
+  for (const auto& piece : changed)
+    for (const Claim& claim : claimsOf(*piece)) need(claimants[claim] == 1, Response::FAILED);
+}
+
+int countInRestaurant(const GameData& data, int type) { return FurnitureDeeds::Total{Monitor::nothing, type}.of(data); }
+
+// The cook waits at tables, unless the game finds her another stove.
+void putStoveAway(Account& account, int64_t uid) {
+  GameData& data = *account.data;
+  removeAllWith(data.cookSequenceList, [&](auto& job) { return job.furnitureUid == uid; });
+  for (const Ref<UserStaff>& girl : data.staffList) {
+    if (!girl->isCooker() || girl->furnitureUid != uid) continue;
+    removeAllWith(data.dishUpgradeSequenceList, [&](auto& job) { return job.staffUid == girl->uid; });
+    setWork(account, *girl, UserStaff::TYPE_WAITER);
+  }
+}
+
+Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const StorageFurniture& wish) {
+  const Ref<StorageFurniture> piece = account.data->getStorageFurniture(wish.uid);
+  need(piece && piece->type == wish.type && piece->id == wish.id, Response::FAILED);
+  need(!isPutUp(wish) || plan.hasPlaceFor(PiecePlace::of(wish), wish.useType), Response::FAILED);
+  const bool isAsItWas = isPutUp(wish) && wish.sameAs(piece);  // sent again, since the reply was lost
+  if (isAsItWas) return piece;
+  if (piece->type == TYPE_KITCHEN && !isPutUp(wish)) putStoveAway(account, piece->uid);
+  removeAllWith(account.data->staffBlock->trains, [&](auto& training) { return training.furnitureUid == wish.uid; });
+  piece->takePlaceOf(wish);
+  countFurnitureDeed(account, {FurnitureDeeds::ofArranging(piece->type), 1, piece->id});
+  return piece;
+}
+
+}  // namespace
+
+static void saveArrangement(Account& account, UpdateFurnituresRequest& request, UpdateFurnituresResponse&) {
+  const GameData& data = *account.data;
+  const RoomPlan plan(data);
+  const int mostStoves = std::max(data.getMaxKitchenSum(), countInRestaurant(data, TYPE_KITCHEN));
+  const int mostCabinets = std::max(data.getMaxContainerSum(), countInRestaurant(data, TYPE_CONTAINER));
+  const int counters = countInRestaurant(data, TYPE_VENDING);
+  for (const Ref<UserStaff>& girl : data.staffList)
+    if (girl->workType == UserStaff::TYPE_STAFFROOM) keepRestGains(*girl);
+
+  List<Ref<StorageFurniture>> changed;
+  std::set<int64_t> named;
+  for (const Ref<StorageFurniture>& wish : request.list) {
+    need(named.insert(need(wish).uid).second, Response::FAILED);
+    changed.add(moveAsWished(account, plan, *wish));
+  }
+  need(countInRestaurant(data, TYPE_KITCHEN) <= mostStoves && countInRestaurant(data, TYPE_CONTAINER) <= mostCabinets,
+       UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT);
+  need(countInRestaurant(data, TYPE_VENDING) == counters, Response::FAILED);
+  needCellsOfTheirOwn(data, changed);
+
+  did(account, {Monitor::popularityLimit, popularityLimit(data)});
+  for (const FurnitureDeeds::Total& total : FurnitureDeeds::totals) did(account, {total.monitor, total.of(data)});
+}
+
+// ---- a larger house
+
+// The pattern goes on from two cells farther in; what is precious doesn't come with it.
+static void coverNewCell(Account& account, BuyExpandResponse& reply, byte floor, PiecePlace cell, bool alongX) {
+  const int x = cell.x - (alongX ? 2 : 0), y = cell.y + (alongX ? 0 : 2);
+  const auto model = firstRow(account.data->storageFurnitureList, [&](auto& piece) {
+    return piece.type == cell.type && piece.useType == floor && piece.tileX == x && piece.tileY == y;
+  });
+  const auto design = model ? GameData::getFurnitureDef(model->type, model->id) : nullptr;
+  if (design && design->salesType && design->zhutiid == -1 && design->CurrencyType == TYPE_COINS) cell.id = design->Id;
+  const auto piece = make<StorageFurniture>(cell.id, account.nextUid(), byte(cell.type), floor, byte(cell.x),
+                                            byte(cell.y), byte(cell.facing));
+  account.data->addFurniture(piece);
+  reply.newAddFurnitures.add(piece);
+}
+
+// Everything has moved back with the wall, so the new row is the one at the front.
+static void coverNewRow(Account& account, BuyExpandResponse& reply, byte floor, bool alongX) {
+  constexpr int bare = 0, onLeftWall = 1, onRightWall = 2;
+  const CellArea room = RoomPlan(*account.data).room(floor);
+  const auto cover = [&](int type, int x, int y, int facing) {
+    coverNewCell(account, reply, floor, {type, bare, x, y, facing}, alongX);
+  };
+  if (alongX) {
+    for (int y = room.front; y <= room.back; ++y) cover(TYPE_FLOOR, room.right, y, 0);
+    cover(TYPE_WALL, room.right, room.back + 1, onRightWall);
+  } else {
+    for (int x = room.left; x <= room.right; ++x) cover(TYPE_FLOOR, x, room.front, 0);
+    cover(TYPE_WALL, room.left - 1, room.front, onLeftWall);
+  }
+}
+
+static void enlargeHouse(Account& account, BuyExpandRequest& request, BuyExpandResponse& reply) {
+  using Reply = BuyExpandResponse;
+  GameData& data = *account.data;
+  const Expand_RestaurantBean& size = needRow(Expand_Restaurant::datas, request.expandId, Reply::ERROR_NOT_OPEN);
+  need(size.Open, Reply::ERROR_NOT_OPEN);
+  need(size.Id == data.getCurrExpandRestaurantBean()->Id + 1, Reply::ERROR_SKIP_LEVEL);
+  need(request.shopTileXSum == data.restaurantXTileSum && request.shopTileYSum == data.restaurantYTileSum);
+  need(account.level() >= size.UnlockLv, Reply::ERROR_LEVEL);
+  need(popularityLimit(data) >= size.UnlockGPLimit, Reply::ERROR_GP);
+  payPrice(account, size.PriceType, size.Price);
+
+  const bool alongX = size.AreaXTileSum > data.restaurantXTileSum;
+  RoomPlan::enlarge(data, alongX);
+  for (const byte floor : {StorageFurniture::USE_IN_CAFE, StorageFurniture::USE_IN_STAFFROOM})
+    coverNewRow(account, reply, floor, alongX);
+  data.staffBlock->trains.clear();  // whoever trained has been put off her piece
+  reply.tileXSum = data.restaurantXTileSum;
+  reply.tileYSum = data.restaurantYTileSum;
+  reply.staffRoomTileXSum = data.staffRoomXTileSum;
+  reply.staffRoomTileYSum = data.staffRoomYTileSum;
+  did(account, {FurnitureDeeds::expansions, data.getExpandTimes()});
+}
+
+// ---- using
+
+static void useFurniture(Account& account, UseFurnitureRequest& request, UseFurnitureResponse& reply) {
+  const Ref<StorageFurniture> piece = account.data->getStorageFurniture(request.furnitureUid);
+  const Ref<UserStaff> girl = account.data->getStaff(request.staffUid);
+  need(piece && isPutUp(*piece) && girl && isAtHome(*girl), Response::FAILED);
+  need(account.data->useFurniture(piece, girl, reply.time = Clock::now(), false), Response::FAILED);
+}
+
+// Only a counter at which a friend's girl works sells anything.
+static void sellAtCounter(Account& account, VendingSellRequest& request, VendingSellResponse& reply) {
+  constexpr int64_t pause = 10 * kMinute;
+  const auto worksThere = [&](auto& work) { return work.agree && work.furniture_id == request.vendingId; };
+  need(anyWith(worksAt(account.id), worksThere), Response::FAILED);
+  keepPace(account, "take-out sale", pause, 1);
+  reply.coins = needRow(F_VendingDef::datas, request.vendingId).ItemPrice;
+  earnWithFurniture(account, FurnitureDeeds::revenueOfCounters, reply.coins);
+}
+
+static const Answers furniture = {serve(buyFurniture), serve(sellFurniture), serve(saveArrangement),
+                                  serve(enlargeHouse), serve(useFurniture),  serve(sellAtCounter)};
+
+}  // namespace game::server

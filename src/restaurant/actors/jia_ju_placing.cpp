@@ -1,0 +1,127 @@
+// A piece while the room is rearranged: whether it may stand somewhere, and how it takes and leaves its cells.
+#include "model/beans/storage_furniture.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+// ---- whether it may stand here
+
+namespace overlap {
+
+template <class Test>
+bool anyCell(const JiaJu& piece, Test test) {
+  for (int x = piece.cellx; x < piece.cellx + piece.cellw; ++x)
+    for (int y = piece.celly; y < piece.celly + piece.cellh; ++y)
+      if (test(piece, x, y)) return true;
+  return false;
+}
+
+bool isTaken(const JiaJu& piece, int x, int y) { return PMap::haveX(piece, x, y) || JiaJu::indoorcell(piece, x, y); }
+bool hasScreen(const JiaJu& piece, int x, int y) { return PMap::havefengX(piece, x, y); }
+
+bool isCrossedByScreen(const JiaJu& piece, int x, int y) {
+  return (x > piece.cellx && PMap::havefengX(piece.upflag, 0, x, y)) ||
+         (y < piece.celly + piece.cellh - 1 && PMap::havefengX(piece.upflag, 1, x, y));
+}
+
+bool isInDoorway(const JiaJu& piece) {
+  const Array<Vec2>& door = piece.upflag ? OnGrid::upmenpointarray : OnGrid::menpointarray;
+  return piece.isAt(door[2]) || piece.isAt(door[3]);
+}
+
+// Half in the staff room and half on the balcony. A carpet also lies under cells that furniture has taken.
+bool straddles(const JiaJu& piece) {
+  const int zone = PMap::dataArray(piece.cellx, piece.celly).upinorout;
+  return anyCell(piece, [&](auto&, int x, int y) { return PMap::dataArray(x, y).upinorout != zone; });
+}
+
+bool hasNoRoomForUser(const JiaJu& piece) {
+  const Vec2 user = cellOfActor(piece) + piece.xdstandpointarray[piece.fx];
+  const int x = toInt(user.x), y = toInt(user.y);
+  if (isTaken(piece, x, y)) return true;
+  if (piece.bigkind == JiaJu::JJK_CHUFANG)
+    return piece.standpointyoufeng(cellOfActor(piece), user, piece.upflag ? onBalcony : inRestaurant);
+  return PMap::dataArray(x, y).upinorout != PMap::dataArray(piece.cellx, piece.celly).upinorout;
+}
+
+}  // namespace overlap
+
+bool JiaJu::nowposhaveX() const {
+  using namespace overlap;
+  switch (bigkind) {
+    case JJK_DIBAN: return false;
+    case JJK_WAIMAI: return !jjbean;
+    case JJK_QIANG:
+    case JJK_QIANG1: return isInDoorway(*this);
+    case JJK_QIANGSHI:
+    case JJK_QIANGSHI1: return isInDoorway(*this) || anyCell(*this, PMap::haveqiangX);
+    case JJK_PINGFENG: return isInDoorway(*this) || anyCell(*this, hasScreen);
+    case JJK_DITAN: return (upflag && straddles(*this)) || anyCell(*this, PMap::havetanX);
+  }
+  if (anyCell(*this, isCrossedByScreen) || anyCell(*this, isTaken)) return true;
+  if ((bigkind == JJK_GONGNENG || (bigkind == JJK_ZHUANGSHI && upflag)) && straddles(*this)) return true;
+  return keepsUsersCell() && hasNoRoomForUser(*this);
+}
+
+// ---- leaving its cells, and taking others
+
+void JiaJu::qingX() {
+  const auto wipe = [](int firstx, int firsty, int width, int length, auto clear) {
+    for (int x = firstx; x < firstx + width; ++x)
+      for (int y = firsty; y < firsty + length; ++y) clear(PMap::dataArray(x, y));
+  };
+  const auto wipeSaved = [&](auto clear) { wipe(backcellx, backcelly, backcellw, backcellh, clear); };
+  switch (bigkind) {
+    case JJK_MEN:
+    case JJK_DIBAN:
+    case JJK_QIANG:
+    case JJK_QIANG1:
+    case JJK_LOUTI: return;
+    case JJK_QIANGSHI:
+    case JJK_QIANGSHI1: return wipeSaved([&](CellData& cell) { cell.setQiangX(*this, 0); });
+    case JJK_PINGFENG: return wipe(cellx, celly, cellw, cellh, [&](CellData& cell) { cell.setFengX(*this, 0); });
+    case JJK_DITAN: return wipe(cellx, celly, cellw, cellh, [&](CellData& cell) { cell.setTanX(*this, 0); });
+  }
+  dropMarkers();
+  wipeSaved([&](CellData& cell) { cell.setNoX(*this); });
+  if (!keepsUsersCell()) return;
+  const Vec2 user = xdstandpointarray[fx];
+  PMap::dataArray(backcellx + toInt(user.x), backcelly + toInt(user.y)).setNoX(*this);
+}
+
+void JiaJu::standOn(int cx, int cy) {
+  putOnCell(cx, cy);
+  visible = true;
+  aida();
+  resetstandpoint();
+  huaX();
+  backupcell();
+}
+
+// A tile looks the same from all sides.
+void JiaJu::noteInRecord() const {
+  if (!jjbean) return;
+  jjbean->useType = upflag ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
+  jjbean->tileX = byte(cellx);
+  jjbean->tileY = byte(celly);
+  if (bigkind != JJK_DIBAN) jjbean->direct = byte(fx);
+}
+
+// ---- looks
+
+void JiaJu::backupsk() {
+  skbackup = smallkind;
+  jjbeanbackup = jjbean;
+  if (jjbean) usetypebackup = jjbean->useType;
+}
+
+void JiaJu::setpingmode(bool v) {
+  if (bigkind == JJK_MEN || bigkind == JJK_LOUTI || isWallPiece()) return;
+  agroot->setActive(!v);
+  if (agroot1) agroot1->setActive(!v && visible && isOnShownFloor());
+  for (const Ptr<PaintNode>& marker : xgezilist) marker->node->setActive(v);
+}
+
+}  // namespace game

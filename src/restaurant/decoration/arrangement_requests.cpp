@@ -1,0 +1,133 @@
+// Saving a rearranged room.
+#include <unordered_map>
+
+#include "api/teaching.h"
+#include "defs/c_object.h"
+#include "engine/core/log.h"
+#include "model/player/furniture_deeds.h"
+#include "model/player/staff_formulas.h"
+#include "protocol/storage_shop.h"
+#include "requests/net_sender.h"
+#include "restaurant/decoration/furniture_requests.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::NetSender {
+
+// ---- before and now
+
+// Each of his pieces, with its copy or none.
+static void compareFurniture(const std::function<void(const Ref<StorageFurniture>&, StorageFurniture*)>& look) {
+  std::unordered_map<int64_t, StorageFurniture*> before;
+  for (const Ref<StorageFurniture>& copy : pre_furniture) before.emplace(copy->uid, copy.get());
+  for (const Ref<StorageFurniture>& piece : user->gameData->storageFurnitureList) look(piece, before[piece->uid]);
+}
+
+static FurnitureList changedPieces() {
+  constexpr int64_t nobodys = -1;
+  FurnitureList changed;
+  compareFurniture([&](auto& piece, const StorageFurniture* before) {
+    if (piece->uid != nobodys && !(before && before->sameAs(piece))) changed.add(piece);
+  });
+  return changed;
+}
+
+void prepareDataBeforeCafeArrangement() {
+  pre_furniture.clear();
+  Log::write(Log::normal, "保存场景状态！");
+  addprepareDataBeforeCafeArrangement(user->gameData->storageFurnitureList);
+}
+
+void addprepareDataBeforeCafeArrangement(const FurnitureList& pieces) {
+  for (const Ref<StorageFurniture>& piece : pieces) pre_furniture.add(piece->copy());
+}
+
+void reprepareDataBeforeCafeArrangement() {
+  compareFurniture([](auto& piece, StorageFurniture* before) {
+    if (before) before->tileX = piece->tileX, before->tileY = piece->tileY;
+  });
+}
+
+bool needUpdateArrangement() { return !changedPieces().empty(); }
+
+FurnitureList piecesBeforeTheirChange() {
+  FurnitureList copies;
+  compareFurniture([&](auto& piece, const StorageFurniture* before) {
+    if (before && !before->sameAs(piece)) copies.add(before->copy());
+  });
+  return copies;
+}
+
+// One without a copy has come since, into the warehouse.
+void restoreArrangement() {
+  if (pre_furniture.empty()) return;
+  compareFurniture([](auto& piece, const StorageFurniture* before) {
+    if (before) piece->takePlaceOf(*before);
+  });
+}
+
+// ---- saving
+
+static void logChange(const StorageFurniture& piece, const StorageFurniture* before) {
+  const auto cell = [](auto& at) { return std::to_string(at.tileX) + " " + std::to_string(at.tileY); };
+  const std::string which = "uid=" + std::to_string(piece.uid) + " type=" + CObject::typeName.at(piece.type) +
+                            " id=" + std::to_string(piece.id) + " loc=";
+  Log::write(Log::normal, before ? "移动" + which + cell(*before) + " ->" + cell(piece) + " " +
+                                       before->getDescription() + "->" + piece.getDescription()
+                                 : "新增" + which + cell(piece) + " " + piece.getDescription());
+}
+
+static void reportSaved(const FurnitureList& changed) {
+  const MapLayer* map = MapLayer::getInstance();
+  for (const Ref<StorageFurniture>& piece : changed) {
+    if (const int monitor = FurnitureDeeds::ofArranging(piece->type); monitor != Monitor::nothing)
+      user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, piece->id, 1);
+    if (JiaJu* cabinet = map && piece->type == F_ContainerDef::type ? map->getJiaJu(piece->uid) : nullptr)
+      cabinet->wucai(0);
+  }
+  user->callMonitor(Monitor::popularityLimit, Statics::MTYPE_DOTYPE_MAXVALUE, -1, user->getGpLimit());
+  for (const FurnitureDeeds::Total& total : FurnitureDeeds::totals)
+    user->callMonitor(total.monitor, Statics::MTYPE_DOTYPE_MAXVALUE, -1, total.of(*user->gameData));
+}
+
+// The copies stay even if he says no: without them he could never save again.
+static void offerToSaveAgain(callbackInt callInt, int tuzhiid) {
+  constexpr int sendAgain = 7;
+  const auto& words = Lan::pomCommon[sendAgain];
+  UIHelp::showTip(words[0], words[1], words[2], [=](int button) {
+    if (button == Tip::TIP_CONFIRM) sendUpdateFurnitures(callInt, tuzhiid);
+    if (button == Tip::TIP_CANCEL) callBack(callInt, Callback::FAILED);
+  });
+}
+
+void sendUpdateFurnitures(callbackInt callInt, int tuzhiid) {
+  constexpr std::array stepsThatArrange = {15, 30, 45};
+  constexpr int tooManyStoves = 4;
+  if (Teaching::teachflag && std::ranges::count(stepsThatArrange, Teaching::teachstep) > 0)
+    return callBack(callInt, Callback::SUCCESS);
+  if (pre_furniture.empty()) return callBack(callInt, Callback::FAILED);
+  const FurnitureList changed = rowsWith(changedPieces(), [](auto& piece) { return piece.uid >= 0; });
+  if (changed.empty()) return callBack(callInt, Callback::SUCCESS);
+  for (const auto& piece : changed) logChange(*piece, UserBean::getFurnitureFrom(pre_furniture, piece->uid).get());
+  Log::write(Log::normal, "共需提交" + std::to_string(changed.size()) + "个变化的装饰。");
+
+  const auto request = make<UpdateFurnituresRequest>();
+  request->list = changed;
+  request->blueprintId = tuzhiid;
+  ask(request, Busy{0, 10000}, [=](UpdateFurnituresResponse& reply) {
+    switch (reply.code) {
+      case Response::SUCCESS:
+        PomFormula::fixFinish();
+        pre_furniture.clear();
+        callBack(callInt, Callback::SUCCESS);
+        return reportSaved(changed);
+      case UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT:
+        callBack(callInt, Callback::FAILED);
+        return UIHelp::showToast(Lan::expendZone[tooManyStoves]);
+      case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, tuzhiid);
+    }
+  });
+}
+
+}  // namespace game::NetSender

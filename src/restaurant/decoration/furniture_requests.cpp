@@ -1,0 +1,195 @@
+// Buying, selling and using furniture, and buying room for it.
+#include "restaurant/decoration/furniture_requests.h"
+
+#include "api/shop.h"
+#include "api/teaching.h"
+#include "defs/restaurant.h"
+#include "engine/core/log.h"
+#include "engine/values/texts.h"
+#include "model/player/furniture_deeds.h"
+#include "model/player/room_plan.h"
+#include "protocol/profile.h"
+#include "protocol/storage_shop.h"
+#include "requests/net_sender.h"
+#include "restaurant/grid/cell_data.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::NetSender {
+
+namespace furniture_words {
+enum NetInfo { unknownError = 3, noCoins = 9, noFriendship = 12, cannotPay = 18 };
+constexpr int shopTab = 3, shopGrid = 4;  // the list that shows how many he has
+
+bool isTutorialAt(int step) { return Teaching::teachflag && Teaching::teachstep == step; }
+}  // namespace furniture_words
+
+// ---- buying
+
+// He owns them already: the tutorial has only held them back.
+static FurnitureList buyInTutorial(const FurnitureList& heldBack, int type, int otherType) {
+  const FurnitureList pieces =
+      rowsWith(heldBack, [&](auto& piece) { return piece.type == type || piece.type == otherType; });
+  for (const Ref<StorageFurniture>& piece : pieces) user->subCoins(UserBean::getFurnitureDefBean(piece)->Price);
+  heldBack.clear();
+  return pieces;
+}
+
+static bool canAffordFurniture(const FurnitureRows& designs, const List<int>& counts) {
+  const auto totalIn = [&](int currency) {
+    int64_t total = 0;
+    for (int i = 0; i < designs.size(); ++i)
+      if (designs[i]->CurrencyType == currency) total += int64_t(designs[i]->getActualPrice()) * counts[i];
+    return total;
+  };
+  if (user->getCoins() < totalIn(Statics::TYPE_COINS))
+    return UIHelp::showToast(Lan::netInfo[furniture_words::noCoins]), false;
+  if (user->getCrystals() < totalIn(Statics::TYPE_CRYSTALS)) return UIHelp::showCrystalLassTip(), false;
+  return true;
+}
+
+static void payForFurniture(const FurnitureDefBean& design, int count) {
+  const int price = design.getActualPrice() * count;
+  user->addExp(design.EXP * count);
+  if (design.CurrencyType == Statics::TYPE_CRYSTALS) user->subCrystals(price);
+  if (design.CurrencyType == Statics::TYPE_COINS) {
+    user->subCoins(price);
+    user->callMonitor(FurnitureDeeds::coinsSpent, Statics::MTYPE_DOTYPE_ADD, -1, price);
+  }
+  if (const int monitor = FurnitureDeeds::ofBuying(design.type); monitor != Monitor::nothing)
+    user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, design.Id, count);
+}
+
+static void tellWhyNotBought(const Response& reply) {
+  using namespace furniture_words;
+  if (reply.code == Response::FAILED) return UIHelp::showToast(Lan::netInfo[unknownError]);
+  if (reply.code != Response::ERROR_CANT_UPDATE_CURRENCY) return handleErrorCode(reply);
+  Log::write(Log::normal, "错误，无法扣除游戏币");
+  UIHelp::showToast(Lan::netInfo[cannotPay]);
+}
+
+void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFamilyFurniture, callbackInt callInt,
+                      BoughtFurniture callObj) {
+  using namespace furniture_words;
+  using namespace Statics;
+  constexpr int buysTable = 15, buysOrnaments = 45;
+  const auto deliver = [=](const FurnitureList& pieces) {
+    callBack(callObj, pieces);
+    callBack(callInt, Callback::SUCCESS);
+  };
+  if (isTutorialAt(buysTable)) return deliver(buyInTutorial(Teaching::teachjjlist0, TYPE_TABLE, TYPE_CHAIR));
+  if (isTutorialAt(buysOrnaments)) return deliver(buyInTutorial(Teaching::teachjjlist1, TYPE_DECO, TYPE_WALLDECO));
+  if (bean.empty() || bean.size() != sum.size()) return;
+  if (!canAffordFurniture(bean, sum)) return callBack(callInt, Callback::FAILED);
+
+  const auto request = make<BuyFurnitureRequest>();
+  for (const Ref<FurnitureDefBean>& design : bean) {
+    request->furnitureIds.add(design->Id);
+    request->types.add(design->type);
+  }
+  request->numList = sum.copy();
+  request->isFamilyFurniture = isFamilyFurniture;
+  ask(request, Busy{0, 5000}, [=, designs = bean.copy()](BuyFurnitureResponse& reply) {
+    if (reply.code != Response::SUCCESS) {
+      tellWhyNotBought(reply);
+      callBack(callInt, Callback::FAILED);
+      return callBack(callObj, FurnitureList(nullptr));
+    }
+    for (int i = 0; i < designs.size(); ++i) payForFurniture(*designs[i], request->numList[i]);
+    Shops::refreshGrid(shopTab, shopGrid);
+    deliver(reply.newFurnitureList);
+  });
+}
+
+// ---- a larger house
+
+// If he has gone visiting meanwhile, there is only his record to change.
+static void enlargeHouse(const Ref<BuyExpandResponse>& reply) {
+  if (MapLayer* map = MapLayer::getInstance(); map && map->zijiflag) return map->kuojian(reply);
+  RoomPlan::enlarge(*user->gameData, reply->tileXSum > user->gameData->restaurantXTileSum);
+  user->addFurnitures(reply->newAddFurnitures);
+}
+
+static void tellWhyNotEnlarged(const Response& reply, const callbackInt& callInt) {
+  using namespace furniture_words;
+  using Reply = BuyExpandResponse;
+  if (reply.code >= Reply::ERROR_SKIP_LEVEL && reply.code <= Reply::ERROR_NOT_OPEN)
+    return UIHelp::showToast(Lan::expendZone[reply.code - Reply::ERROR_SKIP_LEVEL]);
+  switch (reply.code) {
+    case Reply::ERROR_NO_FRIENDSHIP: return UIHelp::showToast(Lan::netInfo[noFriendship]);
+    case Reply::ERROR_WRONG_PARAM: return UIHelp::showToast(Lan::netInfo[unknownError]);
+    case Reply::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip();
+    case Reply::FAILED:
+    case Reply::ERROR_CANT_UPDATE_CURRENCY: return callBack(callInt, Callback::FAILED);
+    default: handleErrorCode(reply);
+  }
+}
+
+static void enlargeInTutorial(const Expand_RestaurantBean& size) {
+  const auto reply = make<BuyExpandResponse>();
+  reply->tileXSum = 8;
+  reply->tileYSum = 7;
+  reply->newAddFurnitures = Teaching::teachkuofloorwalllist.copy();
+  enlargeHouse(reply);
+  user->subCrystals(size.Price);
+}
+
+void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) {
+  constexpr int buysRoom = 43;
+  if (furniture_words::isTutorialAt(buysRoom)) return enlargeInTutorial(*bean), callBack(callInt, Callback::SUCCESS);
+  const auto request = make<BuyExpandRequest>();
+  request->expandId = bean->Id;
+  request->shopTileXSum = CellData::roomwidth;
+  request->shopTileYSum = CellData::roomheight;
+  request->staffRoomTileXSum = CellData::uproomwidth;
+  request->staffRoomTileYSum = CellData::uproomheight;
+  ask(request, Busy{0, 5000}, [=](BuyExpandResponse& reply) {
+    if (reply.code != Response::SUCCESS) return tellWhyNotEnlarged(reply, callInt);
+    if (bean->PriceType == Statics::TYPE_CRYSTALS) user->subCrystals(bean->Price);
+    if (bean->PriceType == Statics::TYPE_FRIENDSHIP) user->subFriendshipValue(bean->Price);
+    enlargeHouse(Ref<BuyExpandResponse>(&reply));
+    user->callMonitor(FurnitureDeeds::expansions, Statics::MTYPE_DOTYPE_MAXVALUE, -1, user->gameData->getExpandTimes());
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- selling and using
+
+void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
+  constexpr int gotCoins = 8;
+  const auto request = make<SellFurnitureRequest>();
+  request->furnitureUidList = uids.copy();
+  ask(request, Busy{1000, 5000}, [=](SellFurnitureResponse& reply) {
+    if (reply.code != Response::SUCCESS) return Log::write(Log::normal, "出售失败 " + std::to_string(reply.code));
+    for (const int64_t uid : request->furnitureUidList) user->removeStorageFurniture(uid);
+    user->addCoins(reply.sellPrice);
+    user->gameData->addRevenue(UserBean::getCurrTimeMM(), FurnitureDeeds::revenueOfSales, reply.sellPrice);
+    Shops::refreshGrid(furniture_words::shopTab, furniture_words::shopGrid);
+    callBack(callInt, Callback::SUCCESS);
+    UIHelp::showToast(replaced(Lan::pomCommon[gotCoins][0], "{0}", std::to_string(reply.sellPrice)));
+  });
+}
+
+void sendUseFurniture(const Ref<StorageFurniture>& furniture, const Ref<StaffBean>& staff, callbackInt callInt) {
+  const auto request = make<UseFurnitureRequest>();
+  request->furnitureUid = furniture->uid;
+  request->staffUid = staff->getUid();
+  ask(request, [=](UseFurnitureResponse& reply) {
+    const bool used = reply.code == Response::SUCCESS &&
+                      user->gameData->useFurniture(furniture, staff->getUserStaff(), reply.time, true);
+    callBack(callInt, used ? Callback::SUCCESS : Callback::FAILED);
+  });
+}
+
+void sendVendingSell(int vendingId) {
+  const auto request = make<VendingSellRequest>();
+  request->vendingId = vendingId;
+  ask(request, [](VendingSellResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    user->addCoins(reply.coins);
+    user->gameData->addRevenue(UserBean::getCurrTimeMM(), FurnitureDeeds::revenueOfCounters, reply.coins);
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,170 @@
+// Where each kind of piece may be dragged. What belongs to a wall slides along it, and turns at the corner.
+#include <optional>
+
+#include "model/player/room_plan.h"
+#include "restaurant/decoration/floor_bounds.h"
+#include "restaurant/decoration/jj_config_node.h"
+#include "restaurant/scene/actor_lists.h"
+
+namespace game {
+
+// All in cells.
+namespace drag_bounds {
+
+constexpr float W = CellData::CELLW;
+
+struct Box {
+  Vec2 least, most;
+
+  // Where a piece is larger than the room, the upper bound wins.
+  Vec2 clamp(Vec2 pos90) const {
+    return {std::min(std::max(pos90.x, least.x * W), most.x * W), std::min(std::max(pos90.y, least.y * W), most.y * W)};
+  }
+};
+
+Box boxOf(const FloorBounds& room, int width = 1, int length = 1) {
+  return {{float(room.beginx), float(room.beginy)}, {float(room.endx + 1 - width), float(room.endy + 1 - length)}};
+}
+
+// A line along a wall. Pushed past its corner, the piece goes on along the next wall.
+struct Rail {
+  Vec2 corner, otherEnd;
+  int nextFacing;
+  Vec2 afterTurn;
+
+  Box box() const {
+    return {{std::min(corner.x, otherEnd.x), std::min(corner.y, otherEnd.y)},
+            {std::max(corner.x, otherEnd.x), std::max(corner.y, otherEnd.y)}};
+  }
+  bool isPastCorner(Vec2 pos90) const {
+    const Vec2 outwards = corner - otherEnd, beyond = pos90 - corner * W;
+    return outwards.x * beyond.x + outwards.y * beyond.y > 0;
+  }
+};
+
+std::optional<Rail> railOfWall(const Box& room, int facing, bool hasFront) {
+  constexpr float over = 0.4f;
+  const auto [bx, by] = room.least;
+  const auto [ex, ey] = room.most;
+  const Vec2 backOfLeft{bx - 1, ey + over}, backOfRight{bx - over, ey + 1};
+  const Vec2 frontOfLeft{ex + over, by - 1}, frontOfRight{ex + 1, by - over};
+  if (facing == 1) return Rail{backOfLeft, {bx - 1, by - over}, 2, backOfRight};
+  if (facing == 2) return Rail{backOfRight, {ex + over, ey + 1}, 1, backOfLeft};
+  if (!hasFront) return std::nullopt;
+  if (facing == 0) return Rail{frontOfLeft, {bx - over, by - 1}, 3, frontOfRight};
+  return Rail{frontOfRight, {ex + 1, ey + over}, 0, frontOfLeft};
+}
+
+std::optional<Rail> railOfOrnament(const Box& room, int facing) {
+  const auto [bx, by] = room.least;
+  const auto [ex, ey] = room.most;
+  if (facing == 1) return Rail{{bx - 1, ey + 0.5f}, {bx - 1, by}, 2, {bx, ey + 1}};
+  if (facing == 2) return Rail{{bx - 0.5f, ey + 1}, {ex, ey + 1}, 1, {bx - 1, ey + 0.5f}};
+  return std::nullopt;
+}
+
+std::optional<Rail> railOfPastime(const Box& room, int facing, int length) {
+  const auto [bx, by] = room.least;
+  const auto [ex, ey] = room.most;
+  const float row = ey + 1 - float(length);
+  if (facing == 0) return Rail{{bx - 0.5f, row}, {ex, row}, 1, {bx - 1, ey + 1}};
+  if (facing == 1) return Rail{{bx, ey + 0.5f}, {bx, by}, 0, {bx, ey + 1}};
+  return std::nullopt;
+}
+
+std::optional<Rail> railOf(const JiaJu& piece, int facing) {
+  const auto room = [](bool upflag) { return boxOf(FloorBounds::ofRoom(upflag)); };
+  if (JJConfigNode::isWall(piece)) return railOfWall(room(piece.upflag), facing, !piece.upflag);
+  if (piece.bigkind == JiaJu::JJK_QIANGSHI) return railOfOrnament(room(piece.upflag), facing);
+  if (piece.bigkind == JiaJu::JJK_QIANGSHI1 && (facing == 0 || facing == 3))
+    return railOfWall(room(false), facing, true);
+  if (piece.standsAtWall()) return railOfPastime(room(true), facing, piece.gongnnengcellh);
+  return std::nullopt;
+}
+
+// Its user's cell must lie on the floor too.
+Box boxOfPastime(const JiaJu& piece) {
+  const FloorBounds floor = FloorBounds::withBalcony(true);
+  if (!piece.keepsUsersCell()) return boxOf(floor, piece.cellw, piece.cellh);
+  const Vec2 user = piece.xdstandpointarray[piece.fx];
+  const Box cells = boxOf(floor);
+  return {cells.least - Vec2{user.x, 0}, cells.most - Vec2{0, user.y}};
+}
+
+std::optional<Box> boxOf(const JiaJu& piece, int counters) {
+  switch (piece.bigkind) {
+    case JiaJu::JJK_YIZI:
+    case JiaJu::JJK_ZHUOZI:
+    case JiaJu::JJK_CHUFANG:
+    case JiaJu::JJK_MEN:
+    case JiaJu::JJK_HUOJIA:
+    case JiaJu::JJK_SHELF:
+    case JiaJu::JJK_DIBAN:
+      if (piece.upflag) return boxOf(FloorBounds::ofRoom(true));
+      [[fallthrough]];
+    case JiaJu::JJK_ZHUANGSHI:
+    case JiaJu::JJK_TREE:
+    case JiaJu::JJK_PINGFENG:
+    case JiaJu::JJK_DITAN:
+    case JiaJu::JJK_WISHTREE: return boxOf(FloorBounds::withBalcony(piece.upflag), piece.cellw, piece.cellh);
+    case JiaJu::JJK_GONGNENG: return piece.standsAtWall() ? std::nullopt : std::optional(boxOfPastime(piece));
+    case JiaJu::JJK_WAIMAI:
+      return boxOf({RoomPlan::columnOfCounters, RoomPlan::columnOfCounters, RoomPlan::rowOfCounter(0),
+                    RoomPlan::rowOfCounter(counters) - 1});
+    default: return std::nullopt;
+  }
+}
+
+int facingTowards(const JiaJu& chair, const JiaJu& table) {
+  const auto way = std::ranges::find(MapLayer::chairvstable, cellOfActor(table) - cellOfActor(chair));
+  return int(way - MapLayer::chairvstable.begin()) % 4;
+}
+
+}  // namespace drag_bounds
+
+void JJConfigNode::checkborder(Vec2 pos90) {
+  using namespace drag_bounds;
+  if (const auto rail = railOf(*nowjj, fx)) {
+    if (!rail->isPastCorner(pos90)) autofxflag = true;
+    pos90 = rail->box().clamp(pos90);
+    if (autofxflag && getdis(pos90, rail->corner.x * W, rail->corner.y * W) < 1) {
+      autofxflag = false;  // twice, for a turn may come back here
+      setfangxiang(rail->nextFacing);
+      autofxflag = false;
+      pos90 = rail->afterTurn * W;
+      if (isWall(*nowjj) || nowjj->bigkind == JiaJu::JJK_QIANGSHI1) nowjj->dp = depthOfWall(fx);
+    }
+  } else if (const auto box = boxOf(*nowjj, maplayer->waimainum)) {
+    pos90 = box->clamp(pos90);
+  }
+  setPosition2(pos90);
+  follow();
+  if (nowjj->upflag) return;
+  faceTable();
+  turnChairRound();
+}
+
+void JJConfigNode::checkborderend(Vec2& pos90) const {
+  if (nowjj->bigkind != JiaJu::JJK_QIANGSHI) return;
+  const auto [bx, ex, by, ey] = FloorBounds::ofRoom(nowjj->upflag);
+  if (fx == 1) pos90 = drag_bounds::boxOf({bx - 1, bx - 1, by, ey}).clamp(pos90);
+  if (fx == 2) pos90 = drag_bounds::boxOf({bx, ex, ey + 1, ey + 1}, nowjj->cellw).clamp(pos90);
+}
+
+// ---- chairs and tables find each other
+
+void JJConfigNode::faceTable() {
+  const JiaJu* table = nowjj->bigkind == JiaJu::JJK_YIZI ? maplayer->getzhuozibyyizi(*nowjj) : nullptr;
+  if (!table) return;
+  if (const int facing = drag_bounds::facingTowards(*nowjj, *table); facing != nowjj->fx) setfangxiang(facing);
+}
+
+void JJConfigNode::turnChairRound() {
+  JiaJu* chair = nowjj->bigkind == JiaJu::JJK_ZHUOZI ? maplayer->getyizibyzhuozi(*nowjj) : nullptr;
+  if (!chair) return;
+  chair->setfangxiang(drag_bounds::facingTowards(*chair, *nowjj));
+  chair->resetstandpoint();
+  chair->jjbean->direct = byte(chair->fx);
+}
+
+}  // namespace game

@@ -1,0 +1,299 @@
+// The change set: pieces are put down and put away. Their records change at once, so that they can be compared with
+// the ones from before and sent. A piece of furniture holds its cells while it is shown and not in his hand.
+#include "restaurant/decoration/jj_config_node.h"
+#include "restaurant/scene/actor_lists.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+static bool isUnpaidRecord(const StorageFurniture& record) { return record.uid < 0; }
+
+static void wearRecord(JiaJu& slot, const Ref<StorageFurniture>& record) {
+  slot.setjjbean(record);
+  slot.noteInRecord();
+}
+
+// ---- beginning
+
+void JJConfigNode::backupfloorandwall() {
+  jinguoconfig = true;
+  for (const List<Ptr<JiaJu>>& held : {jjlist, floorlist, walllist, waimailist}) held.clear();
+  for (const Ptr<JiaJu>& slot : maplayer->slots()) slot->backupsk();
+  for (const Ptr<JiaJu>& piece : maplayer->jjlist) piece->backuplinkjj();
+  gantanhaotest();
+  maplayer->gettheme(true);
+}
+
+// ---- finding
+
+List<Ptr<JiaJu>>& JJConfigNode::newSlotPieces(const JiaJu& ofThisKind) {
+  return isWall(ofThisKind) ? walllist : ofThisKind.bigkind == JiaJu::JJK_DIBAN ? floorlist : waimailist;
+}
+
+JiaJu* JJConfigNode::getwmbycellxy(int cellx, int celly) const {
+  return firstActor(waimailist,
+                    [&](const JiaJu& one) { return nowjj != &one && one.cellx == cellx && one.celly == celly; });
+}
+
+JiaJu* JJConfigNode::getwallbycellxy(int cellx, int celly) const {
+  return firstActor(walllist,
+                    [&](const JiaJu& one) { return nowjj != &one && one.cellx == cellx && one.celly == celly; });
+}
+
+JiaJu* JJConfigNode::getfloorbycellxy(int cellx, int celly, bool upflag) const {
+  return firstActor(floorlist, [&](const JiaJu& one) {
+    return nowjj != &one && one.cellx == cellx && one.celly == celly && one.upflag == upflag;
+  });
+}
+
+JiaJu* JJConfigNode::newPieceOn(const JiaJu& slot) {
+  if (isWall(slot)) return getwallbycellxy(slot.cellx, slot.celly);
+  if (slot.bigkind == JiaJu::JJK_WAIMAI) return getwmbycellxy(slot.cellx, slot.celly);
+  return getfloorbycellxy(slot.cellx, slot.celly, slot.upflag);
+}
+
+// The piece in his hand is in the scene's lists too, behind the slots. A railing takes no wallpaper.
+JiaJu* JJConfigNode::slotUnder(const JiaJu& piece) const {
+  if (!isSlot(piece)) return nullptr;
+  JiaJu* slot = isWall(piece) ? maplayer->getwallbycellxy(piece.cellx, piece.celly, piece.upflag)
+                : piece.bigkind == JiaJu::JJK_WAIMAI
+                    ? maplayer->getwmbycellxy(piece.cellx, piece.celly / 2 * 2)
+                    : maplayer->getfloorbycellxy(piece.cellx, piece.celly, piece.upflag);
+  return slot && slot != &piece && isSlot(*slot) ? slot : nullptr;
+}
+
+JiaJu* JJConfigNode::havefromshop(Ptr<JiaJu> nowjj) const {
+  const StorageFurniture& own = *nowjj->jjbean;
+  const auto isTwin = [&](const JiaJu& other) {
+    const StorageFurniture& record = *other.jjbean;
+    return other.wherecomefrom == JiaJu::fromShop && !other.linkjiaju && &record != &own && record.type == own.type &&
+           record.id == own.id && (isSlot(other) || record.useType == own.useType);
+  };
+  for (const List<Ptr<JiaJu>>& held : {waimailist, floorlist, walllist, jjlist})
+    if (JiaJu* twin = firstActor(held, isTwin)) return twin;
+  return nullptr;
+}
+
+// ---- putting down
+
+bool JJConfigNode::gou(bool setgobjflag) {
+  setPositionToCellCenter2();
+  if (!nowjj || !candrop()) return false;
+  if (setgobjflag) hide();
+  JiaJu& piece = *nowjj;
+  if (JiaJu* slot = slotUnder(piece))
+    piece.linkjiaju ? swapSlots(piece, *slot) : dressSlot(piece, *slot);
+  else
+    putFurnitureDown(piece);
+  nowjj = nullptr;
+  lookRoomOver();
+  return true;
+}
+
+void JJConfigNode::emptyHand() {
+  if (nowjj && !(cangou() && gou(true))) del();
+}
+
+void JJConfigNode::putFurnitureDown(JiaJu& piece) {
+  piece.standOn(piece.cellx, piece.celly);
+  piece.noteInRecord();
+  if (piece.wherecomefrom == JiaJu::fromShop) UserBean::own()->addFurnitures1({piece.jjbean});
+}
+
+void JJConfigNode::swapSlots(JiaJu& copy, JiaJu& to) {
+  JiaJu& from = *copy.linkjiaju;
+  JiaJu *comes = newPieceOn(from), *goes = newPieceOn(to);
+  if (comes) comes->putOnCell(to.cellx, to.celly);
+  if (goes) goes->putOnCell(from.cellx, from.celly);
+  from.setsmallkind(to.smallkind);
+  to.setsmallkind(copy.smallkind);
+  wearRecord(from, Ref<StorageFurniture>(to.jjbean));
+  wearRecord(to, copy.jjbean);
+  dismiss(copy);
+}
+
+void JJConfigNode::dressSlot(JiaJu& piece, JiaJu& slot) {
+  const bool isFromShop = piece.wherecomefrom == JiaJu::fromShop;
+  if (isFromShop && piece.smallkind == slot.smallkind) return dismiss(piece);  // nobody would see what he paid for
+  if (JiaJu* covered = newPieceOn(slot)) dismiss(*covered);
+  if (slot.jjbean) giveBack(slot.jjbean);
+  slot.setsmallkind(piece.smallkind);
+  wearRecord(slot, piece.jjbean);
+  if (isFromShop) UserBean::own()->addFurnitures1({piece.jjbean});
+  delfrommap(&piece);
+  piece.putOnCell(slot.cellx, slot.celly);
+  piece.setActive2(false);
+}
+
+// ---- putting away
+
+void JJConfigNode::del() {
+  if (!nowjj) return;
+  setPositionToCellCenter2();
+  hide();
+  isSlot(*nowjj) ? putSlotPieceAway(*nowjj) : putFurnitureAway(*nowjj);
+  nowjj = nullptr;
+  lookRoomOver();
+}
+
+void JJConfigNode::del2() {
+  constexpr int dishWouldBeLost = 14;
+  const bool cooks = nowjj && nowjj->bigkind == JiaJu::JJK_CHUFANG && nowjj->linkjiaju && nowjj->linkjiaju->nowevent;
+  if (!cooks) return del();
+  UIHelp::showTip(Lan::zhongwen[dishWouldBeLost][0], Lan::but_yes, Lan::but_no, [self = Ptr(this)](int button) {
+    if (button == Tip::TIP_CONFIRM && self) self->del();
+  });
+}
+
+void JJConfigNode::putFurnitureAway(JiaJu& piece) {
+  release(piece);
+  piece.linkjiaju ? piece.setActive2(false) : dismiss(piece);
+}
+
+// A new piece that is in his hand for the first time has dressed no slot yet.
+void JJConfigNode::putSlotPieceAway(JiaJu& piece) {
+  JiaJu* slot = piece.linkjiaju ? piece.linkjiaju.get() : slotUnder(piece);
+  const bool isWorn = slot && slot->jjbean == piece.jjbean;
+  if (JiaJu* dressedBy = isWorn ? newPieceOn(*slot) : nullptr) dismiss(*dressedBy);
+  release(piece);
+  if (isWorn) stripSlot(*slot);
+  dismiss(piece);
+}
+
+// A take-out place without a counter would be closed for good: any that he has is better than none.
+static Ref<StorageFurniture> spareCounter(int basic) {
+  const UserBean& player = *UserBean::own();
+  const auto isSpare = [](auto& set) { return set.getAvailableSum() > 0; };
+  Ref<StorageFurnitureSet> set = player.getFurnitureSet(F_VendingDef::type, basic);
+  if (!set || !isSpare(*set)) set = firstRow(player.vendings, isSpare);
+  return set ? set->getAvailableStorageFurnitureBean() : nullptr;
+}
+
+void JJConfigNode::stripSlot(JiaJu& slot) {
+  constexpr int bare = 0, basicCounter = 1;
+  const bool isCounter = slot.bigkind == JiaJu::JJK_WAIMAI;
+  wearRecord(slot, isCounter ? spareCounter(basicCounter) : nullptr);
+  slot.setsmallkind(slot.jjbean ? slot.jjbean->id : isCounter ? basicCounter : bare);
+}
+
+// He never buys what he owns: if an unpaid twin stands in the room, his own piece takes its place.
+void JJConfigNode::release(JiaJu& piece) {
+  if (JiaJu* twin = isUnpaidRecord(*piece.jjbean) ? nullptr : havefromshop(&piece)) {
+    std::swap(piece.jjbean, twin->jjbean);
+    twin->wherecomefrom = isSlot(piece) ? JiaJu::fromWarehouse : piece.wherecomefrom;
+    piece.wherecomefrom = JiaJu::fromShop;
+    if (JiaJu* slot = slotUnder(*twin))
+      wearRecord(*slot, twin->jjbean);
+    else
+      twin->noteInRecord();
+    // To the server that stove has only moved, and goes on cooking.
+    if (piece.bigkind == JiaJu::JJK_CHUFANG) twin->linkjiaju = std::exchange(piece.linkjiaju, nullptr);
+  }
+  giveBack(piece.jjbean);
+}
+
+// To the warehouse, or to the shop.
+void JJConfigNode::giveBack(const Ref<StorageFurniture>& record) {
+  record->useType = StorageFurniture::NOT_IN_USE;
+  if (isUnpaidRecord(*record)) UserBean::own()->removeStorageFurniture1(record->uid);
+}
+
+void JJConfigNode::delfrommap(Ptr<JiaJu> jj) {
+  MapLayer& map = *maplayer;
+  for (List<Ptr<JiaJu>> pieces :
+       {jjlist, map.floorlist, map.upfloorlist, map.walllist, map.upwalllist, map.waimailist, map.jjlist})
+    pieces.remove(jj);
+  map.rolelist.remove(jj);
+}
+
+void JJConfigNode::dismiss(JiaJu& piece) {
+  delfrommap(&piece);
+  if (isSlot(piece)) newSlotPieces(piece).remove(&piece);
+  chejiajulist.remove(&piece);
+  piece.destroyself();
+}
+
+void JJConfigNode::removefromche(int type, int id) {
+  const auto isThat = [&](const StorageFurniture& record) {
+    return record.type == type && record.id == id && isUnpaidRecord(record);
+  };
+  emptyHand();
+  for (const List<Ptr<JiaJu>>& held : {jjlist, floorlist, walllist, waimailist}) {
+    nowjj = firstActor(held, [&](const JiaJu& piece) { return !piece.linkjiaju && isThat(*piece.jjbean); });
+    if (!nowjj) continue;
+    if (!isSlot(*nowjj)) nowjj->qingX();
+    return del();
+  }
+  if (weiqiangbeanshop && isThat(*weiqiangbeanshop)) restoreFront();
+}
+
+// The capsule machine has its place before the house.
+void JJConfigNode::delall() {
+  inOneGo([&] {
+    emptyHand();
+    for (const Ptr<JiaJu>& piece : maplayer->jjlist.copy()) {
+      const bool isHis = piece->jjbean && piece->bigkind != JiaJu::JJK_NIUDAN;
+      if (!isHis || !piece->visible || piece->upflag != maplayer->twocengflag) continue;
+      setJJ(piece, false, false, false);
+      del();
+    }
+  });
+}
+
+// ---- the front of the house
+
+void JJConfigNode::chooseFront(const Ref<StorageFurniture>& front, int where) {
+  forgetChosenFront();
+  front->useType = StorageFurniture::USE_IN_CAFE;
+  maplayer->weiqiangbeanindexconfiging = front->id;
+  (where == JiaJu::fromWarehouse ? weiqiangbeanstore : weiqiangbeanshop) = front;
+  UserBean::own()->addFurnitures1({front});
+}
+
+void JJConfigNode::forgetChosenFront() {
+  for (Ref<StorageFurniture>* chosen : {&weiqiangbeanshop, &weiqiangbeanstore})
+    if (*chosen) giveBack(std::exchange(*chosen, nullptr));
+}
+
+void JJConfigNode::restoreFront() {
+  if (!weiqiangbeanshop && !weiqiangbeanstore) return;
+  forgetChosenFront();
+  if (maplayer->weiqiangbean) maplayer->weiqiangbean->useType = StorageFurniture::USE_IN_CAFE;
+  maplayer->huanweiqiang(maplayer->weiqiangbeanindexconfiging = maplayer->weiqiangbeanindex);
+}
+
+// ---- after every change
+
+void JJConfigNode::hide() {
+  moveflag = autofxflag = false;
+  node->setActive(false);
+}
+
+void JJConfigNode::inOneGo(const std::function<void()>& work) {
+  const bool wasInOneGo = std::exchange(isInOneGo, true);
+  guarded("rearranging many pieces", work);
+  isInOneGo = wasInOneGo;
+  lookRoomOver();
+}
+
+void JJConfigNode::lookRoomOver() {
+  if (isInOneGo) return;
+  maplayer->jiajupeidui(true);
+  gantanhaotest();
+  maplayer->gettheme(true);
+  maplayer->resetpingnode();
+}
+
+// Over all that no guest could use.
+void JJConfigNode::gantanhaotest() {
+  for (const Ptr<JiaJu>& piece : maplayer->jjlist) {
+    if (!piece->visible) continue;
+    const auto isCutOff = [&] { return !maplayer->havepath(nullptr, *piece); };
+    if (piece->bigkind == JiaJu::JJK_YIZI) piece->setgantanhaovisible(!piece->chairdetable || isCutOff());
+    if (piece->bigkind == JiaJu::JJK_ZHUOZI) piece->setgantanhaovisible(!piece->tabledechair);
+    if (piece->bigkind == JiaJu::JJK_HUOJIA) piece->setgantanhaovisible(isCutOff());
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,101 @@
+// The piece under the finger, and whether it can stand where it is.
+#include "api/teaching.h"
+#include "engine/touch/buttons.h"
+#include "engine/touch/input.h"
+#include "engine/touch/touch.h"
+#include "restaurant/decoration/jj_config_node.h"
+#include "restaurant/scene/actor_lists.h"
+
+namespace game {
+
+// ---- the finger
+
+Vec2 JJConfigNode::fingerOnMap() const { return node->parent()->toLocal(Touch::toWorld(Input::pointer())); }
+
+void JJConfigNode::presstest(bool ispress) {
+  if (!nowjj) return;
+  moveflag = autofxflag = ispress;
+  if (ispress) {
+    setPositionToCellCenter2();
+    tempposition = fingerOnMap();
+    beginposition = node->position();
+    return;
+  }
+  setPositionToCellCenter(landingCell());
+  nowjj->resetstandpoint();
+}
+
+bool JJConfigNode::dragtest() {
+  if (!moveflag) return false;
+  checkborder(PMap::to90pos(beginposition + fingerOnMap() - tempposition));
+  drop();
+  return true;
+}
+
+// ---- its place
+
+void JJConfigNode::setPosition2(Vec2 p) { node->setPosition(PMap::getpos45by90(0, 0) + JiaJu::xiuzheng(p.x, p.y)); }
+
+// The actor goes where its picture is: it is the one that knows about cells.
+void JJConfigNode::follow() {
+  nowjj->setPosition2(node->position());
+  nowjj->resetcellxy();
+}
+
+Vec2 JJConfigNode::landingCell() const {
+  Vec2 cell = PMap::to90cellpos(node->position()) * CellData::CELLW;
+  checkborderend(cell);
+  return cell;
+}
+
+Vec2 JJConfigNode::middleOfCellAt(Vec2 p) const {
+  const auto nearest = [](float units) { return toInt(std::floor(units / CellData::CELLW + 0.5f)); };
+  const int row = nearest(p.y);
+  return PMap::getpos45by90(nearest(p.x), nowjj->bigkind == JiaJu::JJK_WAIMAI ? row / 2 * 2 : row);
+}
+
+Vec2 JJConfigNode::getcellcenterpos() { return middleOfCellAt(landingCell()) - node->position(); }
+
+void JJConfigNode::setPositionToCellCenter(Vec2 p) {
+  constexpr float seconds = 0.2f;
+  setpositioningflag = true;
+  tween<PositionTween>(node.get(), seconds, Vec3(middleOfCellAt(p)));
+}
+
+void JJConfigNode::setPositionToCellCenter2() {
+  if (!std::exchange(setpositioningflag, false)) return;
+  glide->setEnabled(false);
+  node->setPosition(glide->to);
+  if (nowjj) follow();
+}
+
+// ---- whether it can stand there
+
+bool JJConfigNode::candrop() {
+  if (const Ptr<JiaJu> goal = Teaching::teachflag ? Teaching::teachzhishijj : nullptr) {
+    if (!nowjj->isAt(cellOfActor(*goal))) return false;
+    if (nowjj->fx != goal->fx) setfangxiang(goal->fx);
+    return true;
+  }
+  if (isSlot(*nowjj) && !slotUnder(*nowjj)) return false;
+  return roomForMore() >= 0 && !nowjj->nowposhaveX();
+}
+
+// The slot that it came from shows what it would get in exchange.
+static void previewExchange(const JiaJu& copy, const JiaJu* target) {
+  JiaJu& source = *copy.linkjiaju;
+  const int look = target && target != &source ? target->smallkind : copy.smallkind;
+  if (source.smallkind != look) source.setsmallkind(look);
+}
+
+void JJConfigNode::drop() {
+  const bool fits = candrop();
+  setshader(fits ? shaderyellow : shaderred);
+  butarray[BUT_GOU]->setEnabled(fits);
+  butarray[BUT_NEXT]->setEnabled(fits && !isOneOfAKind());
+  if (nowjj->linkjiaju && isSlot(*nowjj)) previewExchange(*nowjj, slotUnder(*nowjj));
+  const Vec2 landing = getcellcenterpos();
+  for (const Ptr<PaintNode>& twin : centertexframearray) twin->node->setPosition(landing);
+}
+
+}  // namespace game

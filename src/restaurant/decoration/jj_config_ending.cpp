@@ -1,0 +1,232 @@
+// The end of a change set: it is paid for, saved and carried over into the living room, or else given up.
+#include "api/decoration.h"
+#include "api/main_screen.h"
+#include "api/shop.h"
+#include "restaurant/decoration/furniture_requests.h"
+#include "restaurant/decoration/jj_config_node.h"
+#include "restaurant/grid/path_search.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/posts.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+// ---- saving
+
+void JJConfigNode::testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid) {
+  constexpr int furnished = 26;
+  if (nowjj && !gou(true)) return UIHelp::showToast("当前家具无法摆放");
+  this->tanonexitflag = tanonexitflag;
+  const std::vector<CheItem> lines = fillCart();
+  if (!tanonexitflag || !lines.empty()) {
+    List<Ref<FurnitureDefBean>> designs;
+    Array<int> counts(int(lines.size()));
+    for (const CheItem& line : lines) {
+      counts[designs.size()] = line.num;
+      designs.add(GameData::getFurnitureDefBean(line.type, line.id));
+    }
+    return Shops::showCart(designs, counts, true);
+  }
+  const auto leave = [map = maplayer, shoudongsetflag](int code) {
+    if (code != Callback::SUCCESS || !map) return;
+    map->setconfig(false, MapLayer::CONFIG_DIBAN);
+    map->setshitu(map->shitukind);
+    MainScreen::doHideFixup();
+    if (shoudongsetflag) return;
+    UIHelp::removeAllNotification(true);
+    ToastMessage::showToast(Lan::zhongwen[furnished][0]);
+  };
+  NetSender::sendUpdateFurnitures(leave, tuzhiid);
+}
+
+// A front that was paid for before a save that failed is not bought again.
+std::vector<JJConfigNode::CheItem> JJConfigNode::fillCart() {
+  std::vector<CheItem> lines;
+  const auto count = [&](const StorageFurniture& record) {
+    const auto line =
+        std::ranges::find_if(lines, [&](const CheItem& one) { return one.type == record.type && one.id == record.id; });
+    line == lines.end() ? lines.push_back({record.type, record.id}) : void(++line->num);
+  };
+  chejiajulist.clear();
+  for (const List<Ptr<JiaJu>>& held : {jjlist, waimailist, floorlist, walllist})
+    for (const Ptr<JiaJu>& piece : held) {
+      if (piece->linkjiaju || piece->wherecomefrom != JiaJu::fromShop) continue;
+      count(*piece->jjbean);
+      chejiajulist.add(piece);
+    }
+  if (weiqiangbeanshop && weiqiangbeanshop->uid < 0) count(*weiqiangbeanshop);
+  return lines;
+}
+
+void JJConfigNode::fanhui() {
+  constexpr int saveOrNot = 5, noBlueprint = -1;
+  if (nowjj && !gou(true)) return UIHelp::showToast("无法返回");
+  if (!NetSender::needUpdateArrangement()) return testall(true, true, noBlueprint);
+  const auto& words = Lan::zhongwen[saveOrNot];
+  const auto question = make<TipPoolDat>();
+  question->isHaveCloseButton = true;
+  question->text = words[0];
+  question->confirmText = words[1];
+  question->centleText = words[2];
+  question->dele = [self = Ptr(this)](int button) {
+    if (!self) return;
+    if (button == Tip::TIP_CONFIRM) self->testall(true, true, noBlueprint);
+    if (button != Tip::TIP_CANCEL) return;
+    MainScreen::doHideFixup();
+    self->clearall();
+    self->maplayer->setconfig(false, MapLayer::CONFIG_JIAJU);
+  };
+  UIHelp::showTip_NoTitle(question);
+}
+
+// ---- carrying it over
+
+// One cabinet carries the bubble for all.
+static void chooseCabinetForBubble(const MapLayer& map) {
+  if (firstActor(map.jjlist, [](const JiaJu& piece) { return piece.huojichoseoneflag; })) return;
+  JiaJu* first = map.getHuoJia();
+  JiaJu::choseoneflag = first != nullptr;
+  if (first) first->huojichoseoneflag = true;
+}
+
+void JJConfigNode::acceptall() {
+  emptyHand();
+  List<Ptr<People>> cooksWithoutStove;
+  for (const Ptr<JiaJu>& piece : jjlist.copy()) {
+    if (!piece->linkjiaju) continue;
+    if (piece->visible) {
+      moveOriginal(*piece);
+    } else {
+      if (const Ptr<People> cook = piece->linkjiaju->chufangdechushi) cooksWithoutStove.add(cook);
+      removeOriginal(*piece->linkjiaju);
+    }
+    dismiss(*piece);
+  }
+  for (const List<Ptr<JiaJu>>& hidden : {floorlist, walllist, waimailist}) {
+    for (const Ptr<JiaJu>& piece : hidden) piece->destroyself();
+    hidden.clear();
+  }
+  jjlist.clear();
+  chejiajulist.clear();
+  maplayer->jiajupeidui(true);
+  chooseCabinetForBubble(*maplayer);
+  for (const Ptr<People>& cook : cooksWithoutStove) findWorkFor(*cook);
+  maplayer->storeEvent();
+  keepChosenFront();
+  freeBlockedGirls();
+}
+
+void JJConfigNode::moveOriginal(const JiaJu& copy) {
+  JiaJu& original = *copy.linkjiaju;
+  const bool hasMoved = !original.isAt(cellOfActor(copy)) || original.fx != copy.fx;
+  if (hasMoved) maplayer->clearEventByJJ(&original, false);
+  original.setfangxiang(copy.fx);
+  original.standOn(copy.cellx, copy.celly);
+  original.setgantanhaovisible(copy.gantanhaopaintnode && copy.gantanhaopaintnode->node->active());
+  const Ptr<People> cook = original.chufangdechushi;
+  if (!hasMoved || !cook) return;
+  const Vec2 post = original.standpointarray[original.fx];
+  cook->setDirect(original.fx * 2);
+  cook->shanto(toInt(post.x), toInt(post.y), false);
+}
+
+void JJConfigNode::removeOriginal(JiaJu& original) {
+  maplayer->clearEventByJJ(&original, true);
+  dismiss(original);
+}
+
+// Another stove if one is free, else the tables.
+void JJConfigNode::findWorkFor(People& cook) {
+  maplayer->clearEventByPP(&cook, false);
+  Posts::leaveStove(cook);
+  const Ptr<JiaJu> stove = maplayer->getChuFangNoChuShi1();
+  if (stove) stove->tempchushi = &cook;
+  cook.nextbigkind = stove ? People::PPK_CHUSHI : People::PPK_FUWUYUAN;
+  maplayer->zhuanhangonezhen(cook.ppbean, maplayer->getworktypetransindex(cook.nextbigkind), false, [stove](int) {
+    if (stove) stove->tempchushi = nullptr;  // the server may have given her another
+  });
+}
+
+void JJConfigNode::keepChosenFront() {
+  const Ref<StorageFurniture> chosen = weiqiangbeanshop ? weiqiangbeanshop : weiqiangbeanstore;
+  weiqiangbeanshop = weiqiangbeanstore = nullptr;
+  if (!chosen) return;
+  maplayer->weiqiangbean = chosen;
+  maplayer->huanweiqiang(maplayer->weiqiangbeanindex = maplayer->weiqiangbeanindexconfiging = chosen->id);
+}
+
+static bool isWalledIn(const People& girl, const MapLayer& map) {
+  if (PMap::haveX(girl, girl.cellx, girl.celly)) return true;
+  if (!girl.upflag) return !map.getpathtomen(girl);
+  const bool isOutside = PMap::dataArray(girl.cellx, girl.celly).upinorout == 1;
+  const Vec2 door = isOutside ? OnGrid::upytmenpointarray[2] : OnGrid::upmenpointarray[0];
+  return PathSearchInfo::AStarTest1(girl.cellx, girl.celly, toInt(door.x), toInt(door.y),
+                                    isOutside ? onBalcony : inStaffRoom) == 0;
+}
+
+// Who uses a piece upstairs belongs on its cells, and who takes the stairs is in neither room.
+void JJConfigNode::freeBlockedGirls() {
+  for (const Ptr<People>& girl : maplayer->pplist.copy()) {
+    const bool roams = girl->bigkind == People::PPK_ERLOU || girl->bigkind == People::PPK_FUWUYUAN;
+    if (!girl->ppbean || !roams || girl->wanjj || girl->autoflag) continue;
+    const bool isBusy = girl->ppsta == 1;
+    if (!isWalledIn(*girl, *maplayer)) {
+      if (!isBusy && !girl->upflag) girl->clearpath();
+      continue;
+    }
+    if (isBusy) maplayer->clearEventByPP(girl, false);
+    girl->clearpath();
+    const Vec2 cell = girl->upflag ? PMap::getKongCellUpAll() : PMap::getKongCell();
+    girl->shanto1(toInt(cell.x), toInt(cell.y));
+  }
+}
+
+// ---- giving it up
+
+// Outside of a change set the slots' backups are those of one that has long been saved.
+void JJConfigNode::clearall() {
+  if (!maplayer->configflag) return;
+  inOneGo([&] {
+    emptyHand();
+    restoreFurniture();
+    restoreSlots();
+    restoreFront();
+    NetSender::restoreArrangement();
+    for (const Ptr<JiaJu>& piece : maplayer->jjlist) {  // chairs that a table has turned in passing
+      if (!piece->jjbean || piece->fx == piece->jjbean->direct) continue;
+      piece->setfangxiang(piece->jjbean->direct);
+      piece->resetstandpoint();
+    }
+  });
+}
+
+void JJConfigNode::restoreFurniture() {
+  for (const Ptr<JiaJu>& piece : jjlist) {
+    if (piece->visible) piece->qingX();
+    giveBack(piece->jjbean);
+  }
+  for (const Ptr<JiaJu>& piece : jjlist.copy()) {
+    if (const Ptr<JiaJu> original = piece->linkjiaju) {
+      original->standOn(original->cellx, original->celly);
+      original->noteInRecord();
+    }
+    dismiss(*piece);
+  }
+}
+
+void JJConfigNode::restoreSlots() {
+  for (const List<Ptr<JiaJu>>& held : {waimailist, floorlist, walllist})
+    for (const Ptr<JiaJu>& piece : held.copy()) {
+      giveBack(piece->jjbean);
+      dismiss(*piece);
+    }
+  for (const Ptr<JiaJu>& slot : maplayer->slots()) {
+    slot->setjjbean(slot->jjbeanbackup);
+    if (slot->smallkind != slot->skbackup) slot->setsmallkind(slot->skbackup);
+    slot->noteInRecord();
+  }
+}
+
+}  // namespace game

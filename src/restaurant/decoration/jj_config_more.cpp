@@ -1,0 +1,102 @@
+// More of the piece in his hand: the next one beside it, or a whole floor or wall. No free cell is looked for.
+#include "model/player/room_plan.h"
+#include "restaurant/decoration/floor_bounds.h"
+#include "restaurant/decoration/jj_config_node.h"
+
+namespace game {
+
+// ---- the next place
+
+static Vec3 placeFacing(int x, int y, int facing) { return {float(x), float(y), float(facing)}; }
+
+// Up the left wall, down the right one, and from the beginning again.
+static Vec3 placeOnBackWalls(const FloorBounds& room, int x, int y, int facing) {
+  if (facing == 1 && y > room.endy) return placeFacing(room.beginx, room.endy + 1, 2);
+  if (facing != 1 && x > room.endx) return placeFacing(room.beginx - 1, room.beginy, 1);
+  return placeFacing(x, y, facing);
+}
+
+Vec2 JJConfigNode::getFloorNextPos(int cellx, int celly, bool upflag) {
+  const FloorBounds room = FloorBounds::ofRoom(upflag);
+  if (cellx < room.endx) return {float(cellx + 1), float(celly)};
+  return {float(cellx), float(celly < room.endy ? celly + 1 : celly)};
+}
+
+Vec3 JJConfigNode::getWallNextPos(int cellx, int celly, bool upflag) const {
+  constexpr int doorWidth = RoomPlan::doorWidth;
+  const FloorBounds room = FloorBounds::ofRoom(upflag);
+  const int facing = nowjj->fx;
+  if (facing == 1 || facing == 2) {
+    Vec3 next = placeOnBackWalls(room, cellx + (facing == 2), celly + (facing == 1), facing);
+    if (upflag && next.z == 2 && toInt(next.x) == CellData::uproommenx) next.x += doorWidth;
+    return next;
+  }
+  if (upflag) return placeFacing(cellx, celly, facing);
+  if (facing == 0)
+    return cellx < room.endx ? placeFacing(cellx + 1, celly, 0) : placeFacing(room.endx + 1, room.beginy, 3);
+  const int y = celly + 1 + (celly + 1 == CellData::roommeny ? doorWidth : 0);
+  return y <= room.endy ? placeFacing(cellx, y, 3) : placeFacing(room.beginx, room.beginy - 1, 0);
+}
+
+Vec3 JJConfigNode::getJJNextPos(int cellx, int celly) const {
+  const JiaJu& piece = *nowjj;
+  const int facing = piece.fx;
+  const Vec3 here = placeFacing(cellx, celly, facing);
+  const auto alongWalls = [&](int facingOnRightWall) {
+    const FloorBounds room = FloorBounds::ofRoom(piece.upflag);
+    if (facing == 1) return placeOnBackWalls(room, cellx, celly + piece.cellh, facing);
+    return facing == facingOnRightWall ? placeOnBackWalls(room, cellx + piece.cellw, celly, facing) : here;
+  };
+  if (piece.bigkind == JiaJu::JJK_QIANGSHI || piece.bigkind == JiaJu::JJK_QIANGSHI1) return alongWalls(2);
+  if (piece.standsAtWall()) return piece.upflag ? alongWalls(0) : here;
+  if (piece.bigkind == JiaJu::JJK_WAIMAI) return celly < CellData::roomnowendy ? here + Vec3{0, 2, 0} : here;
+  const FloorBounds floor = FloorBounds::withBalcony(piece.upflag);
+  if (cellx + 2 * piece.cellw - 1 <= floor.endx) return placeFacing(cellx + piece.cellw, celly, facing);
+  if (celly + 2 * piece.cellh - 1 <= floor.endy) return placeFacing(cellx, celly + piece.cellh, facing);
+  return here;
+}
+
+// ---- placing. What he has in the warehouse is taken before anything from the shop.
+
+void JJConfigNode::addnext() {
+  if (!nowjj) return;
+  setPositionToCellCenter2();
+  const JiaJu& piece = *nowjj;
+  const int type = piece.jjbean->type, id = piece.jjbean->id;
+  const bool isTile = piece.bigkind == JiaJu::JJK_DIBAN, goesOnAnyway = isTile || isWall(piece);
+  Vec3 next = isWall(piece) ? getWallNextPos(piece.cellx, piece.celly, piece.upflag)
+              : isTile      ? Vec3(getFloorNextPos(piece.cellx, piece.celly, piece.upflag))
+                            : getJJNextPos(piece.cellx, piece.celly);
+  if (isTile) next.z = piece.jjbean->direct;
+  const bool stands = gou(true);
+  if (goesOnAnyway || (stands && type != F_MonthCardDef::type && type != F_FunctionDef::type))
+    maplayer->addjiajufromshop(type, id, toInt(next.x), toInt(next.y), toInt(next.z), true, true);
+  if (nowjj) drop();
+}
+
+void JJConfigNode::addall() {
+  if (!nowjj || !(isWall(*nowjj) || nowjj->bigkind == JiaJu::JJK_DIBAN)) return;
+  const Ref<StorageFurniture> design = nowjj->jjbean->copy();
+  const bool upflag = nowjj->upflag, ofWalls = isWall(*nowjj);
+  const FloorBounds room = FloorBounds::ofRoom(upflag);
+  const auto cover = [&](int x, int y) {
+    const JiaJu* slot = ofWalls ? maplayer->getwallbycellxy(x, y, upflag) : maplayer->getfloorbycellxy(x, y, upflag);
+    if (!slot || (slot->jjbean && slot->jjbean->id == design->id)) return;
+    maplayer->addjiajufromshop(design->type, design->id, x, y, design->direct, false, ofWalls);
+    gou(false);
+  };
+  inOneGo([&] {
+    emptyHand();
+    if (ofWalls) {
+      for (int y = room.beginy; y <= room.endy; ++y) cover(room.beginx - 1, y);
+      for (int x = room.beginx; x <= room.endx; ++x) cover(x, room.endy + 1);
+      return;
+    }
+    for (int x = room.beginx; x <= room.endx; ++x)
+      for (int y = room.beginy; y <= room.endy; ++y) cover(x, y);
+  });
+  maplayer->movescreentomid(upflag);
+  hide();
+}
+
+}  // namespace game

@@ -1,0 +1,256 @@
+// Taking a piece in hand, and the buttons that come with it.
+#include "restaurant/decoration/jj_config_node.h"
+
+#include "api/decoration.h"
+#include "api/teaching.h"
+#include "device/sound_player.h"
+#include "engine/draw/panel.h"
+#include "engine/touch/buttons.h"
+#include "engine/touch/touch.h"
+#include "model/player/room_plan.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/scene/actor_lists.h"
+
+namespace game {
+
+bool JJConfigNode::isWall(const JiaJu& piece) {
+  return piece.bigkind == JiaJu::JJK_QIANG || piece.bigkind == JiaJu::JJK_QIANG1;
+}
+
+bool JJConfigNode::isSlot(const JiaJu& piece) {
+  return isWall(piece) || piece.bigkind == JiaJu::JJK_DIBAN || piece.bigkind == JiaJu::JJK_WAIMAI;
+}
+
+void JJConfigNode::playSound(const std::string& name) {
+  if (const Ptr<SoundPlayer> sounds = SoundPlayer::getInstance()) sounds->Play(name);
+}
+
+// ---- its life
+
+void JJConfigNode::onCreate() {
+  constexpr int spareHandle = 7;
+  constexpr std::pair<int, void (JJConfigNode::*)(Node*)> clicks[] = {
+      {BUT_GOU, &JJConfigNode::onConfirm}, {BUT_CHA, &JJConfigNode::onCross}, {BUT_DEL, &JJConfigNode::onPutAway},
+      {BUT_NEXT, &JJConfigNode::onNext},   {BUT_FX, &JJConfigNode::onTurn},   {BUT_ALL, &JJConfigNode::onFill}};
+  for (int i = 0; i < butarray.size(); ++i) butposarray[i] = butarray[i]->node->position();
+  for (const auto& [button, handler] : clicks) touch(butarray[button]->node.get()).click.add(this, handler);
+  for (const int handle : {BUT_MOV, spareHandle}) {
+    TouchEvents& events = touch(butarray[handle]->node.get());
+    events.press.add(this, &JJConfigNode::onHandlePress);
+    events.drag.add(this, &JJConfigNode::onHandleDrag);
+  }
+  glide = node->ensure<PositionTween>();
+  glide->setEnabled(false);
+  glide->finished.add(this, &JJConfigNode::onLanded);
+}
+
+void JJConfigNode::iinit(MapLayer* mapLayer) {
+  shaderred = "myshader/red";
+  shaderyellow = "myshader/yellow";
+  maplayer = mapLayer;
+  node->setParent(mapLayer->pmap->node.get());
+  node->setScale(1);
+}
+
+void JJConfigNode::onFrame() {
+  butrootnode->setScale({1 / PMap::mapscale, 1 / PMap::mapscale, 1});
+  if (!nowjj) return;
+  follow();
+  drop();
+  setdepth(pictureDepth);
+}
+
+// ---- taking
+
+void JJConfigNode::setJJ(Ptr<JiaJu> jj, bool creatflag, bool movescreenflag, bool shoudongsetflag) {
+  if (!jj->jjbean || (nowjj && !gou(true))) return;
+  this->creatflag = creatflag && !Teaching::teachflag;
+  if (shoudongsetflag) showButtons(*jj, creatflag);
+  if (creatflag) {
+    takeNew(*jj);
+  } else if (havelinkjj(jj)) {
+    nowjj = jj;
+    jj->backupcell();
+    jj->qingX();
+    jj->setgantanhaovisible(false);
+  } else {
+    takeCopyOf(*jj);
+  }
+  node->setPosition(jj->node->position());
+  agroot->setPosition({0, jj->upflag ? PMap::twocengypian : 0});
+  if (shoudongsetflag) {
+    creatjjpaintnode(jj);
+    setfangxiang(nowjj->fx);
+  }
+  if (movescreenflag) maplayer->setscreenbyjj(nowjj->node->position());
+  setshader(candrop() ? shaderyellow : shaderred);
+}
+
+bool JJConfigNode::havelinkjj(Ptr<JiaJu> jj) const {
+  return firstActor(jjlist, [&](const JiaJu& held) { return jj == &held || held.linkjiaju == jj; });
+}
+
+// Nobody sorts tiles and walls while the scene runs.
+static void giveSlotDepth(JiaJu& piece) {
+  constexpr int tileBelow = 10, tileAbove = 280010, classOfOrnaments = -3;
+  if (piece.bigkind == JiaJu::JJK_DIBAN) piece.setdepth(piece.upflag ? tileAbove : tileBelow);
+  if (!JJConfigNode::isWall(piece)) return;
+  piece.setdepth(JJConfigNode::depthOfWall(piece.fx));
+  piece.high = classOfOrnaments;
+}
+
+void JJConfigNode::takeNew(JiaJu& piece) {
+  nowjj = &piece;
+  if (piece.bigkind == JiaJu::JJK_CHUFANG) takeOverPutAwayStove(piece);
+  jjlist.add(nowjj);
+  if (isSlot(piece)) newSlotPieces(piece).add(nowjj);
+  giveSlotDepth(piece);
+}
+
+// Back from the warehouse it counts as only moved, and keeps its cook and its dish.
+void JJConfigNode::takeOverPutAwayStove(JiaJu& stove) {
+  JiaJu* earlier = firstActor(jjlist, [&](const JiaJu& held) { return held.jjbean->uid == stove.jjbean->uid; });
+  if (!earlier) return;
+  stove.linkjiaju = earlier->linkjiaju;
+  dismiss(*earlier);
+}
+
+void JJConfigNode::takeCopyOf(JiaJu& original) {
+  original.backupcell();
+  nowjj = maplayer->addjiaju(original.jjbean, JiaJu::fromRecord, original.upflag, false, false);
+  nowjj->linkjiaju = &original;
+  giveSlotDepth(*nowjj);
+  nowjj->setActive2(false);
+  jjlist.add(nowjj);
+  if (isSlot(original)) return;
+  original.setActive2(false);
+  nowjj->tabledechair = original.tabledechair;
+  nowjj->chairdetable = original.chairdetable;
+  nowjj->qingX();
+  original.qingX();
+}
+
+// ---- buttons
+
+static bool turnsByButton(const JiaJu& piece) {
+  const int kind = piece.bigkind;
+  if (kind == JiaJu::JJK_GONGNENG) return !(piece.gongnengjiarenflag && piece.standsAtWall());
+  return kind != JiaJu::JJK_QIANGSHI && kind != JiaJu::JJK_QIANGSHI1 && kind != JiaJu::JJK_WAIMAI;
+}
+
+void JJConfigNode::showButtons(const JiaJu& piece, bool isNew) {
+  constexpr const char *cross = "2", *plus = "4", *box = "6";
+  const bool fills = isWall(piece) || piece.bigkind == JiaJu::JJK_DIBAN;
+  node->setActive(true);
+  node->get<Panel>()->setDepth(overlayDepth);
+  butarray[BUT_CHA]->node->setActive(false);
+  butarray[BUT_FX]->node->setActive(!fills);
+  butarray[BUT_ALL]->node->setActive(fills);
+  butarray[fills ? BUT_ALL : BUT_FX]->node->setPosition(butposarray[isNew ? BUT_CHA : BUT_FX]);
+  butarray[BUT_FX]->setEnabled(turnsByButton(piece));
+  butarray[BUT_NEXT]->node->setActive(!isNew);
+  butarray[BUT_NEXT]->setEnabled(true);
+  butarray[BUT_NEXT]->setSprite(plus);
+  butarray[BUT_DEL]->setEnabled(true);
+  butarray[BUT_DEL]->setSprite(isNew ? cross : box);
+  butarray[BUT_DEL]->setEnabled(isNew || piece.bigkind != JiaJu::JJK_WAIMAI);
+}
+
+void JJConfigNode::setteach(bool f) {
+  constexpr int overTheLessonsShade = 2'110'000;
+  for (const int button : {BUT_CHA, BUT_DEL, BUT_NEXT, BUT_FX}) butarray[button]->node->setActive(!f);
+  node->get<Panel>()->setDepth(f ? overTheLessonsShade : overlayDepth);
+}
+
+// Trees and trophies: no shop has another.
+bool JJConfigNode::isOneOfAKind() const {
+  if (nowjj->bigkind == JiaJu::JJK_TREE || nowjj->bigkind == JiaJu::JJK_WISHTREE) return true;
+  if (nowjj->bigkind != JiaJu::JJK_ZHUANGSHI) return false;
+  const FurnitureDefBean& design = *UserBean::getFurnitureDefBean(nowjj->jjbean);
+  return !design.salesType && design.zhutiid == -1;
+}
+
+// Of the kind in his hand; below 0 if it is one too many.
+int JJConfigNode::roomForMore() const {
+  const GameData& data = *UserBean::own()->gameData;
+  switch (nowjj->bigkind) {
+    case JiaJu::JJK_CHUFANG: return data.getMaxKitchenSum() - maplayer->getJiaJuNum(JiaJu::JJK_CHUFANG);
+    case JiaJu::JJK_HUOJIA: return data.getMaxContainerSum() - maplayer->getJiaJuNum(JiaJu::JJK_HUOJIA);
+    default: return INT32_MAX;
+  }
+}
+
+// Whoever puts up one piece probably wants a row of them.
+bool JJConfigNode::offersAnother() const {
+  const bool isLastCounter =
+      nowjj->bigkind == JiaJu::JJK_WAIMAI && nowjj->celly >= RoomPlan::rowOfCounter(maplayer->waimainum - 1);
+  return creatflag && !isOneOfAKind() && !isLastCounter && roomForMore() != 0;
+}
+
+void JJConfigNode::onConfirm(Node*) {
+  playSound("unselect");
+  setPositionToCellCenter2();
+  if (nowjj && offersAnother()) return addnext();
+  gou(true);
+}
+
+void JJConfigNode::onPutAway(Node*) {
+  playSound("unselect");
+  del2();
+}
+
+void JJConfigNode::onNext(Node*) {
+  playSound("select");
+  addnext();
+}
+
+void JJConfigNode::onTurn(Node*) {
+  playSound("select");
+  setPositionToCellCenter2();
+  setfangxiang((fx + 1) % 4);
+}
+
+void JJConfigNode::onFill(Node*) {
+  playSound("select");
+  addall();
+}
+
+// ---- for the scene, the cart and the tutorial
+
+static JJConfigNode* controllerOfScene() {
+  const MapLayer* map = MapLayer::getInstance();
+  return map ? map->jjconfignode.get() : nullptr;
+}
+
+Ptr<JJConfigNode> Decoration::addController(MapLayer* map) {
+  JJConfigNode* controller = newPrefab<JJConfigNode>("vjjconfignode");
+  controller->iinit(map);
+  controller->node->setActive(false);
+  return controller;
+}
+
+JiaJu* Decoration::nowjj() { return controllerOfScene() ? controllerOfScene()->nowjj.get() : nullptr; }
+bool Decoration::isMovingPiece() { return controllerOfScene() && controllerOfScene()->moveflag; }
+bool Decoration::dragtest() { return controllerOfScene() && controllerOfScene()->dragtest(); }
+bool Decoration::tanonexitflag() { return controllerOfScene() && controllerOfScene()->tanonexitflag; }
+
+void Decoration::presstest(bool pressed) {
+  if (JJConfigNode* controller = controllerOfScene()) controller->presstest(pressed);
+}
+
+void Decoration::removefromche(int type, int id) {
+  if (JJConfigNode* controller = controllerOfScene()) controller->removefromche(type, id);
+}
+
+void Decoration::clearall() {
+  if (JJConfigNode* controller = controllerOfScene()) controller->clearall();
+}
+
+void Decoration::endTeaching() {
+  JJConfigNode* controller = controllerOfScene();
+  if (!controller) return;
+  controller->setteach(false);
+  if (controller->jinguoconfig) controller->clearall();
+}
+
+}  // namespace game

@@ -1,0 +1,206 @@
+// Rearranging the player's own restaurant. One piece at a time is in his hand: it is drawn over the room by this
+// overlay, which follows the finger and carries the buttons. All that he has changed waits in a change set until the
+// server has agreed, or he gives it up.
+//
+// A piece of the room never moves meanwhile: it is hidden, and a copy that is linked to it moves in its place. Tiles,
+// walls and take-out counters are "slots" that don't move at all; they only take another look and another record.
+#pragma once
+#include "engine/motion/tween.h"
+#include "model/player/user_bean.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+class Button;
+
+class JJConfigNode : public Component {
+ public:
+  // gou: the tick; cha: the cross
+  static constexpr int BUT_GOU = 0, BUT_MOV = 1, BUT_CHA = 2, BUT_DEL = 3, BUT_NEXT = 4, BUT_FX = 5, BUT_ALL = 6;
+
+  struct CheItem {  // che: a line of the shopping cart
+    byte type = 0;
+    int id = 0, num = 1;
+  };
+
+  // ================================================================ the piece in his hand
+
+  // ---- jj_config_node.cpp: taking one, and its buttons
+  void iinit(MapLayer* mapLayer);
+  // It is new; the view follows it; he has taken it by hand, and gets picture and buttons.
+  void setJJ(Ptr<JiaJu> jj, bool creatflag, bool movescreenflag, bool shoudongsetflag);
+  bool havelinkjj(Ptr<JiaJu> jj) const;
+  void setteach(bool f);  // a lesson leaves him only the tick and the handle
+  void onCreate() override;
+  void onFrame() override;
+
+  // ---- jj_config_picture.cpp
+  void creatjjpaintnode(Ptr<JiaJu> jj);
+  void setfangxiang(int v);
+  void setshader(const std::string& shader);
+  void setdepth(int dp);
+  void guangreset();
+
+  // ---- jj_config_dragging.cpp: points are in grid units, 60 a cell
+  void presstest(bool ispress);
+  bool dragtest();  // false: the finger isn't on the piece
+  void setPosition2(Vec2 p);
+  void setPositionToCellCenter(Vec2 p);  // glides there
+  void setPositionToCellCenter2();       // ends the glide at once
+  Vec2 getcellcenterpos();               // from here to where it would land, on the map's picture
+  bool candrop();
+  void drop();  // shows whether it can
+
+  // ---- jj_config_bounds.cpp: where each kind may go
+  void checkborder(Vec2 pos90);
+  void checkborderend(Vec2& pos90) const;
+  static float getdis(Vec2 pos90, float v1, float v2) { return (pos90 - Vec2{v1, v2}).length(); }
+
+  // ---- jj_config_more.cpp: more of the same. The third number of a place is its facing.
+  void addnext();
+  void addall();
+  static Vec2 getFloorNextPos(int cellx, int celly, bool upflag);
+  Vec3 getWallNextPos(int cellx, int celly, bool upflag) const;
+  Vec3 getJJNextPos(int cellx, int celly) const;
+
+  // ================================================================ the change set
+
+  // ---- jj_config_changes.cpp: putting down, and putting away
+  void backupfloorandwall();   // begins it
+  bool gou(bool setgobjflag);  // with the flag the overlay goes
+  bool cangou() const { return !nowjj || !nowjj->nowposhaveX(); }
+  void emptyHand();  // puts the piece down if it can stand there, else away
+  void del();
+  void del2();  // asks first if a dish would be lost
+  void delall();
+  void removefromche(int type, int id);
+  void chooseFront(const Ref<StorageFurniture>& front, int where);
+  void inOneGo(const std::function<void()>& work);  // for many pieces: the room is looked over only once, at the end
+  void gantanhaotest();
+
+  // ---- jj_config_changes.cpp: finding. The slots' getters look among the new pieces.
+  JiaJu* getwmbycellxy(int cellx, int celly) const;
+  JiaJu* getwallbycellxy(int cellx, int celly) const;
+  JiaJu* getfloorbycellxy(int cellx, int celly, bool upflag) const;
+  JiaJu* havefromshop(Ptr<JiaJu> nowjj) const;  // an unpaid one of the same design
+  JiaJu* slotUnder(const JiaJu& piece) const;   // of the room; none for furniture
+  void delfrommap(Ptr<JiaJu> jj);
+
+  // ---- jj_config_ending.cpp
+  // He wants to leave; he has arranged it by hand, or else by this blueprint.
+  void testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid);
+  void fanhui();  // "back"
+  void acceptall();
+  void clearall();
+  void freeBlockedGirls();
+
+  // ================================================================ state
+
+  static constexpr std::array<Vec2, 4> pianyiarray = {{{0, 2}, {0, -2}, {2, 0}, {-2, 0}}};  // "shifts" of the outline
+  static constexpr std::array qianshibutpianx = {0, 35, 65, 125};  // of the buttons, by the width of a wall's ornament
+
+  // ---- from the template
+  Array<Ptr<Button>> butarray = Array<Ptr<Button>>(8);
+  Array<Vec3> butposarray = Array<Vec3>(8);
+  Ptr<Node> agroot, butrootnode;
+
+  // ---- in his hand
+  Ptr<MapLayer> maplayer;
+  Ptr<JiaJu> nowjj;
+  int fx = 0;
+  bool creatflag = false;            // it is new
+  bool moveflag = false;             // the finger holds it ...
+  bool autofxflag = false;           // ... and it would turn at a corner of the walls
+  bool setpositioningflag = false;   // it glides to its cell
+  Vec2 tempposition, beginposition;  // finger and piece when it came down
+
+  // ---- its picture
+  Ref<Playerr> agdata;
+  std::string shaderred, shaderyellow;
+  List<Ptr<PaintNode>> texframearray;        // its layers
+  List<Ptr<PaintNode>> centertexframearray;  // and pale ones where it would land
+  List<Ptr<PaintNode>> faguanglist;          // "glow": its outline
+  List<Ptr<PaintNode>> gezilist;             // marks on cells; that of its user comes first
+
+  // ---- the change set
+  List<Ptr<JiaJu>> jjlist;                           // new furniture, and copies; a hidden copy has been put away
+  List<Ptr<JiaJu>> floorlist, walllist, waimailist;  // new pieces that have dressed a slot, hidden
+  List<Ptr<JiaJu>> chejiajulist;                     // those in the cart
+  Ref<StorageFurniture> weiqiangbeanshop, weiqiangbeanstore;  // a new front for the house, by where it is from
+  bool tanonexitflag = false;                                 // the cart was opened on the way out
+  bool jinguoconfig = false;                                  // jinguo: there has been one
+
+  // ---- words of its files
+  static bool isSlot(const JiaJu& piece);
+  static bool isWall(const JiaJu& piece);
+  static void playSound(const std::string& name);
+  static int depthOfWall(int facing) { return facing == 1 || facing == 2 ? 305 : 240305; }
+
+ private:
+  static constexpr int overlayDepth = 400000, pictureDepth = 300000;
+
+  // ---- taking
+  void showButtons(const JiaJu& piece, bool isNew);
+  void takeNew(JiaJu& piece);
+  void takeCopyOf(JiaJu& original);
+  void takeOverPutAwayStove(JiaJu& stove);
+  void onConfirm(Node*);
+  void onCross(Node*) { playSound("select"); }
+  void onPutAway(Node*);
+  void onNext(Node*);
+  void onTurn(Node*);
+  void onFill(Node*);
+  void onHandlePress(Node*, bool pressed) { presstest(pressed); }
+  void onHandleDrag(Node*, Vec2) { dragtest(); }
+  bool isOneOfAKind() const;
+  bool offersAnother() const;
+  int roomForMore() const;
+
+  // ---- picture
+  bool isSeenFlat() const { return maplayer->configcengflag[MapLayer::CONFIG_PINGMIAN]; }
+  PaintNode* addLayer(int layer, Vec2 at = {});
+  void addMarks(const JiaJu& piece);
+  void placeMarks();
+  Vec2 placeOfButtons() const;
+  std::string tint;
+
+  // ---- dragging
+  void follow();
+  Vec2 fingerOnMap() const;
+  Vec2 landingCell() const;
+  Vec2 middleOfCellAt(Vec2 p) const;
+  void onLanded() { setpositioningflag = false; }
+  void faceTable();
+  void turnChairRound();
+  Ptr<PositionTween> glide;
+
+  // ---- changes
+  List<Ptr<JiaJu>>& newSlotPieces(const JiaJu& ofThisKind);
+  JiaJu* newPieceOn(const JiaJu& slot);
+  void putFurnitureDown(JiaJu& piece);
+  void swapSlots(JiaJu& copy, JiaJu& to);
+  void dressSlot(JiaJu& piece, JiaJu& slot);
+  void stripSlot(JiaJu& slot);
+  void putFurnitureAway(JiaJu& piece);
+  void putSlotPieceAway(JiaJu& piece);
+  void release(JiaJu& piece);
+  static void giveBack(const Ref<StorageFurniture>& record);
+  void dismiss(JiaJu& piece);
+  void forgetChosenFront();
+  void restoreFront();
+  void hide();
+  void lookRoomOver();
+  bool isInOneGo = false;
+
+  // ---- ending
+  std::vector<CheItem> fillCart();
+  void moveOriginal(const JiaJu& copy);
+  void removeOriginal(JiaJu& original);
+  void findWorkFor(People& cook);
+  void keepChosenFront();
+  void restoreSlots();
+  void restoreFurniture();
+};
+
+}  // namespace game

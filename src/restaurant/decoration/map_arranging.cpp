@@ -1,0 +1,284 @@
+// While the room is rearranged everybody stands still, and what isn't being worked on is dimmed.
+#include "anim/skeleton/spaint_node.h"
+#include "api/main_screen.h"
+#include "api/teaching.h"
+#include "engine/draw/panel.h"
+#include "engine/text/label.h"
+#include "model/player/staff_formulas.h"
+#include "model/player/timed_jobs.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/mao.h"
+#include "restaurant/decoration/furniture_requests.h"
+#include "restaurant/decoration/jj_config_node.h"
+#include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/touch_point.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/core/small_widgets.h"
+
+namespace game {
+
+namespace arranging_view {
+
+constexpr int solid = 255, ghostly = 28, gone = 2;
+constexpr float dimmed = 0.3f;
+
+struct View {
+  int people, doors;
+  float furniture, carpets;
+  std::optional<float> screens;
+};
+constexpr View views[] = {
+    {gone, solid, dimmed, dimmed, 1},     // floors and walls
+    {ghostly, solid, 1, dimmed, dimmed},  // furniture
+    {gone, solid, 1, 1, std::nullopt},    // flat
+    {ghostly, gone, dimmed, 1, dimmed},   // carpets
+};
+
+void setAlphaOf(const Ptr<Node>& layer, float alpha) { layer->ensure<Panel>()->setAlpha(alpha); }
+
+void showUpperFloor(const PMap& map, bool shown) {
+  for (const Ptr<Node>& layer :
+       {map.nomalupfloorlayer, map.nomaluplayer, map.nomalupfrontwalllayer, map.nomalupwalllayer, map.nomalupditanlayer,
+        map.nomalfrontwalllayer, map.nomalfrontjjlayer})
+    layer->setActive(shown);
+}
+
+void setFlat(const MapLayer& scene, bool flat) {
+  for (const List<Ptr<JiaJu>>& pieces : {scene.jjlist, scene.floorlist, scene.upfloorlist})
+    for (const Ptr<JiaJu>& piece : pieces) piece->setpingmode(flat);
+}
+
+void showPlainly(const MapLayer& scene) {
+  const PMap& map = *scene.pmap;
+  for (const Ptr<Node>& layer : {map.nomalbackfloorlayer, map.nomalbackwallbacklayer, map.nomalbackwalllayer,
+                                 map.nomallayer, map.nomalditanlayer, map.nomaloutsidelayer})
+    layer->setActive(true);
+  showUpperFloor(map, scene.twocengflag);
+  for (const Ptr<Node>& layer : {map.nomallayer, map.nomaluplayer, map.nomalditanlayer, map.nomalupditanlayer})
+    setAlphaOf(layer, 1);
+  setFlat(scene, false);
+}
+
+void showForWorkOn(const MapLayer& scene, int kind) {
+  const PMap& map = *scene.pmap;
+  const View& view = views[kind];
+  const bool up = scene.twocengflag, flat = kind == MapLayer::CONFIG_PINGMIAN;
+  setAlphaOf(up ? map.nomaluplayer : map.nomallayer, view.furniture);
+  setAlphaOf(up ? map.nomalupditanlayer : map.nomalditanlayer, view.carpets);
+  if (view.screens) setAlphaOf(up ? map.nomaltemp44layer : map.nomaltemp33layer, *view.screens);
+  map.nomaltemp33layer->setActive(!up);
+  map.nomaltemp44layer->setActive(up);
+  map.nomalditanlayer->setActive(!up || flat);
+  if (flat) setFlat(scene, true);
+}
+
+void fadePeopleAndDoors(const MapLayer& scene, const View& view) {
+  for (const Ptr<People>& person : scene.pplist) person->setAlpha(view.people);
+  for (const Ptr<JiaJu>& piece : scene.jjlist) {
+    if (piece->bigkind == JiaJu::JJK_MEN) piece->setAlpha(view.doors);
+    for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})
+      if (sitter) sitter->setAlpha(view.people);
+  }
+}
+
+}  // namespace arranging_view
+
+// ---- beginning and ending
+
+void MapLayer::setconfig(bool cf, int k) {
+  using namespace arranging_view;
+  if (configflag == cf && configkind == k) return;
+  if (size_t(k) >= configcengflag.size()) badIndex(k, int(configcengflag.size()));
+  FormulaHandle::get_ReviseSpeed(false);  // the girls go on resting by the room as it was
+  FormulaHandle::get_ReviseExp(false);
+  if (cf && !configflag) beginArranging();
+  configflag = cf;
+  configkind = k;
+  configcengflag = {};
+  configcengflag[size_t(k)] = true;
+  for (const Ptr<JiaJu>& door : {men, upmen, upytmen}) door->setPaintVisible(cf);
+  if (fishbox) fishbox->setAlpha(cf ? 0 : solid);
+  if (cf) jjconfignode->gou(true);
+  showPlainly(*this);
+  if (!cf) return endArranging();
+  fadePeopleAndDoors(*this, views[k]);
+  showForWorkOn(*this, k);
+}
+
+void MapLayer::beginArranging() {
+  NetSender::prepareDataBeforeCafeArrangement();
+  MainScreen::setViewMode(viewAll);
+  setpeoplestop(true);
+  jjconfignode->backupfloorandwall();
+}
+
+void MapLayer::endArranging() {
+  jjconfignode->acceptall();
+  arranging_view::setFlat(*this, false);
+  setpeoplestop(false);
+  resetdagongpao();
+  for (const Ptr<JiaJu>& piece : jjlist) {
+    if (Bubble::isShown(piece->gantanhaopaintnode)) clearEventByJJ(piece, false);
+    piece->setgantanhaovisible(false);
+  }
+  for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
+  huojia = getHuoJiaHavePath();
+  yupaixu(true);
+}
+
+void MapLayer::setconfigforce(bool cf, int k) {
+  if (!cf) return;
+  arranging_view::showPlainly(*this);
+  if (!configflag) return;
+  jjconfignode->emptyHand();
+  arranging_view::showForWorkOn(*this, k);
+  if (k != CONFIG_PINGMIAN) return;
+  for (const Ptr<Node>& carpets : {pmap->nomalditanlayer, pmap->nomalupditanlayer}) carpets->setActive(false);
+}
+
+void MapLayer::resetpingnode() {
+  if (configflag && configcengflag[CONFIG_PINGMIAN]) arranging_view::setFlat(*this, true);
+}
+
+List<Ptr<JiaJu>> MapLayer::slots() const {
+  List<Ptr<JiaJu>> all;
+  for (const List<Ptr<JiaJu>>& ofOneKind : {floorlist, walllist, upfloorlist, upwalllist, waimailist})
+    all.addAll(ofOneKind);
+  return all;
+}
+
+// ---- standing still
+
+static void fadeBubblesOf(const JiaJu& piece, bool faded) {
+  const int alpha = faded ? 1 : arranging_view::solid;
+  for (const Ptr<PaintNode>& picture :
+       {piece.paopaintnode, piece.paoiconpaintnode, piece.laifangpaopaintnode, piece.zuocaishejiaopaopaintnode,
+        piece.shejiaopaopaintnode, piece.shejiaopaopaintnodeqian, piece.duihuapaopaintnode, piece.dagongpaopaintnode,
+        piece.dagongpaopaintnodeqian, piece.bigkind == JiaJu::JJK_CHUFANG ? piece.caipaintnode : nullptr})
+    if (picture) picture->setAlpha(alpha);
+  const Ptr<Widget> visitor = piece.laifangimg ? piece.laifangimg->node->get<Widget>() : nullptr;
+  for (const Ptr<Widget>& widget :
+       std::initializer_list<Ptr<Widget>>{visitor, piece.namelabel, piece.nameicon, piece.comboloading, piece.combonum,
+                                          piece.combodi, piece.comboguang, piece.shejiaoicon, piece.shejiaopaolabel,
+                                          piece.duihualabel, piece.dagongicon, piece.dagonglabel})
+    if (widget) widget->setAlpha(float(alpha) / arranging_view::solid);
+}
+
+static void resumeSteamOf(JiaJu& stove) {
+  const auto batch = stove.task.as<CookingTask>();
+  const auto research = stove.task.as<DishUpgradeTask>();
+  const bool isDone = stove.task->isFinished() || (batch && batch->sequence->isStateFinish()) ||
+                      (research && research->sequence->isStateFinish());
+  stove.zuocai(!isDone, isDone || !batch);
+}
+
+void MapLayer::setpeoplestop(bool v) {
+  const int ofPeople = v ? arranging_view::ghostly : arranging_view::solid;
+  pauseflag = v;
+  for (const List<Ptr<JiaJu>>& pieces : {jjlist, waimailist})
+    for (const Ptr<JiaJu>& piece : pieces) {
+      piece->pauseflag = v;
+      fadeBubblesOf(*piece, v);
+    }
+  for (const Ptr<JiaJu>& piece : jjlist) {
+    for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})
+      if (sitter) sitter->setAlpha(ofPeople);
+    if (piece->bigkind != JiaJu::JJK_CHUFANG) continue;
+    if (v) piece->zuocai(false, false);
+    if (!v && piece->task) resumeSteamOf(*piece);
+  }
+  for (const Ptr<People>& person : pplist) {
+    person->pauseflag = v;
+    if (v) person->shangxialouflag = true;
+    person->setAlpha(ofPeople);
+    person->setduihuapao(false, 0, 0, 0, "");
+    person->delcanying();
+  }
+  for (const Ptr<Mao>& cat : maolist) {
+    cat->pauseflag = v;
+    cat->setAlpha(ofPeople);
+  }
+}
+
+// ---- a tap takes a piece
+
+namespace {
+
+// Never one of the floor that isn't shown.
+class PiecePicker : TouchPoint {
+ public:
+  using TouchPoint::TouchPoint;
+
+  JiaJu* pick() const {
+    switch (map.configkind) {
+      case MapLayer::CONFIG_JIAJU: return furniture();
+      case MapLayer::CONFIG_DIBAN: return fitting();
+      case MapLayer::CONFIG_PINGMIAN: return flatPiece();
+      default: return frontmost(onShownFloor(), ofKind(JiaJu::JJK_DITAN));
+    }
+  }
+
+ private:
+  using Test = std::function<bool(const JiaJu&)>;
+
+  const List<Ptr<Role>>& onShownFloor() const {
+    return map.twocengflag ? map.upinsidepaintlist1 : map.insidepaintlist1;
+  }
+  Test ofKind(int kind) const {
+    return [=, this](const JiaJu& piece) { return piece.bigkind == kind && hits(piece); };
+  }
+
+  JiaJu* frontmost(const List<Ptr<Role>>& actors, const Test& test) const {
+    JiaJu* found = nullptr;
+    offer<JiaJu>(actors, [&](JiaJu& piece) { return piece.node->activeInScene() && test(piece) && (found = &piece); });
+    return found;
+  }
+
+  JiaJu* furniture() const {
+    const bool up = map.twocengflag;
+    JiaJu* inside = frontmost(onShownFloor(), [&](const JiaJu& piece) {
+      const int kind = piece.bigkind;
+      return kind != JiaJu::JJK_PINGFENG && kind != JiaJu::JJK_DITAN && !(up && kind == JiaJu::JJK_MEN) && hits(piece);
+    });
+    if (inside) return inside;
+    if (JiaJu* outside = up ? frontmost(map.outsidejjpaintlist1, [&](auto& piece) { return hits(piece); }) : nullptr)
+      return outside;
+    return frontmost(map.backwallbackpaintlist1,
+                     [&](const JiaJu& piece) { return hits(piece) && (up || piece.dagongbean.empty()); });
+  }
+
+  JiaJu* fitting() const {
+    if (JiaJu* screen = frontmost(onShownFloor(), ofKind(JiaJu::JJK_PINGFENG))) return screen;
+    const auto isHit = [&](const JiaJu& piece) { return hits(piece); };
+    const auto wall = [&](bool atTheBack) {
+      return firstActor(map.walllist,
+                        [&](auto& one) { return (one.fx == 1 || one.fx == 2) == atTheBack && hits(one); });
+    };
+    if (!map.twocengflag) return wall(true) ? wall(true) : firstActor(map.floorlist, isHit);
+    if (JiaJu* tile = firstActor(map.upfloorlist, isHit)) return tile;
+    if (JiaJu* front = wall(false)) return front;
+    const List<Ptr<JiaJu>> walls = actorsWith(map.upwalllist, [&](auto& one) { return one.jjbean && hits(one); });
+    return walls.empty() ? nullptr : walls.last().get();
+  }
+
+  JiaJu* flatPiece() const {
+    const auto coversPoint = [&](const JiaJu& piece) {
+      return piece.bigkind != JiaJu::JJK_PINGFENG && piece.containspoint1(world);
+    };
+    if (JiaJu* window = frontmost(map.outsidejjpaintlist1, ofKind(JiaJu::JJK_QIANGSHI1))) return window;
+    if (JiaJu* below = frontmost(map.insidepaintlist1, coversPoint)) return below;
+    return frontmost(map.upinsidepaintlist1, coversPoint);
+  }
+};
+
+}  // namespace
+
+void MapLayer::onPressWhenConfig(Vec3 position1) {
+  if (Teaching::teachflag || jjconfignode->setpositioningflag) return;
+  JiaJu* piece = PiecePicker(*this, position1).pick();
+  if (!piece) return;
+  JJConfigNode::playSound("select");
+  jjconfignode->setJJ(piece, false, false, true);
+}
+
+}  // namespace game

@@ -1,0 +1,76 @@
+// The row of buttons while the room is rearranged.
+#include "api/outcomes.h"
+#include "api/shop.h"
+#include "api/warehouse.h"
+#include "defs/pellix_static.h"
+#include "defs/sensitive_words.h"
+#include "defs/service.h"
+#include "device/jni_handler.h"
+#include "engine/values/texts.h"
+#include "restaurant/decoration/jj_config_node.h"
+#include "restaurant/hud/game_ui.h"
+#include "text/ct_tools.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+// ---- what is being rearranged
+
+void GameUIInteface::setModeIndex(int index) {
+  modeIndex = index;
+  for (int i = 0; i < modeButList.size(); ++i) modeButList[i]->setActive(i == index);
+  if (index >= 0 && index < modeButList.size()) MapLayer::getInstance()->setconfig(true, index);
+}
+
+void GameUIInteface::onEvent_FixUp_butMode(Node*) { setModeIndex((modeIndex + 1) % modeButList.size()); }
+
+// ---- getting pieces, and getting rid of them
+
+void GameUIInteface::onEvent_FixUp_butStore(Node*) { UIHelp::showStore(); }
+void GameUIInteface::onEvent_FixUp_butShop(Node*) { UIHelp::showShop(); }
+
+void GameUIInteface::onEvent_FixUp_butAllClear(Node*) {
+  constexpr int withDishesLost = 20, plain = 36;
+  const Ptr<MapLayer> map = MapLayer::getInstance();
+  const std::string& warning = Lan::pomCommon[map->twocengflag ? plain : withDishesLost][0];
+  UIHelp::showTip(warning, Lan::but_yes, Lan::but_no, [map](int button) {
+    if (button == Tip::TIP_CONFIRM && map) map->jjconfignode->delall();
+  });
+}
+
+// ---- keeping it. The row is still within reach while it slides out.
+
+void GameUIInteface::onEvent_FixUp_butBack(Node*) {
+  if (const MapLayer* map = MapLayer::getInstance(); map->configflag) map->jjconfignode->fanhui();
+}
+
+void GameUIInteface::onEvent_FixUp_butShopCar(Node*) {
+  if (const MapLayer* map = MapLayer::getInstance(); map->configflag) map->jjconfignode->testall(false, true, -1);
+}
+
+void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) { MapLayer::getInstance()->tuzhi(); }
+
+// ---- a new name over the door
+
+static void takeNewCafeName(const std::string& name) {
+  constexpr int widest = 14, tooLong = 23, illegalWords = 24;
+  if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(Lan::setting[illegalWords]);
+  if (CTTools::getCharUnicodeLength(name) > widest) return UIHelp::showToast(Lan::setting[tooLong]);
+  if (name.empty() || trimmed(name) == UserBean::own()->getUserData()->cafe_name) return;
+  NetSender::sendSetCafeName(name, false, {});
+}
+
+void GameUIInteface::onEvent_FixUp_butReName(Node*) {
+  constexpr int useCard = 18, payCrystals = 19, mostLetters = 100;
+  const UserBean& player = *UserBean::own();
+  const int price = PellixStatic::reviseCafeNick_crystal;
+  const bool hasCard = player.getItemSum(Statics::TYPE_CONSUMABLE, kRenameCard) > 0;
+  if (!hasCard && player.getCrystals() < price) return UIHelp::showCrystalLassTip();
+  const std::string question = replaced(Lan::pomCommon[hasCard ? useCard : payCrystals][0], "#", std::to_string(price));
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [](int button) {
+    if (button == Tip::TIP_CONFIRM) JniHandler::getInstance()->showInput("", "", mostLetters, takeNewCafeName);
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,89 @@
+-- Rearranging the room by hand.
+local fingers = require("fingers")
+local arranging = {}
+
+local function map() return MapLayer.getInstance() end
+
+function arranging.inHand() return map().jjconfignode.nowjj end
+
+function arranging.begin()
+  MainScreen.doShowNormal()  -- it slides away while nobody touches the screen
+  wait(0.8)
+  tap("Bottom/Normal/management")
+  wait(1)
+  tap("Manager/PutIt")
+  waitFor("Bottom/FixUp")
+  wait(0.8)
+end
+
+function arranging.switchTo(layer)
+  local buttons = { [0] = "FloorMode", "FurnMode", "PlaneMode", "FloorCarpet" }
+  while map().configkind ~= layer do
+    tap("FixUp/Mode/" .. buttons[map().configkind])
+    wait(0.1)
+  end
+end
+
+function arranging.take(piece, above)
+  fingers.tap(piece.node, above or 20)
+  waitFor(arranging.inHand, 1)
+end
+
+-- By its handle, until its first cell is this one.
+function arranging.dragTo(x, y)
+  wait(0.5)
+  local fromX, fromY = fingers.on(map().jjconfignode.node)
+  local toX, toY = fingers.onCell(x, y)
+  drag("vjjconfignode/buttons/mov", toX - fromX, toY - fromY)
+  wait(0.4)
+end
+
+-- gou: put down; del: away; fx: turn; next; all.
+function arranging.press(button)
+  tap("vjjconfignode/buttons/" .. button)
+  wait(0.1)
+end
+
+arranging.answer = require("stories").answerTip
+
+function arranging.leave(saving)
+  tap("FixUp/back")
+  arranging.answer(saving)
+end
+
+function arranging.waitUntilOver()
+  waitFor(function() return not map().configflag end)
+  waitFor("Bottom/Normal")
+  wait(0.8)
+end
+
+-- In place of the cart's dialog: all that is in it is bought, and the room saved.
+function arranging.payAtOnce()
+  function Shops.showCart(designs, counts)
+    local numbers = {}
+    for place, count in ipairs(counts) do numbers[place] = count end
+    arranging.cart = table.concat(numbers, " ")
+    NetSender.sendBuyFurniture(designs, numbers, false, nil, function(pieces)
+      if not pieces then return end
+      UserBean.own():addFurnitures(pieces, false)
+      map():shopcarbeanreset(pieces)
+      map().jjconfignode:testall(true, true, -1)
+    end)
+  end
+end
+
+-- Every piece that is put up, as it is seen.
+function arranging.describeRoom()
+  local words = {}
+  for _, pieces in ipairs { map().jjlist, map():slots() } do
+    for _, piece in ipairs(pieces) do
+      local uid = piece.jjbean and piece.jjbean.uid or 0
+      local facing = piece.bigkind == JiaJu.JJK_DIBAN and 0 or piece.fx
+      words[#words + 1] = table.concat({ uid, piece.bigkind, piece.smallkind, piece.cellx, piece.celly, facing, tostring(piece.upflag) }, ",")
+    end
+  end
+  table.sort(words)
+  return table.concat(words, " ")
+end
+
+return arranging

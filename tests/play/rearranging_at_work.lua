@@ -1,0 +1,123 @@
+-- options: --player settled
+-- Rearranging a restaurant that is at work, with a server that doesn't always agree.
+local steps, fingers, arranging = require("steps"), require("fingers"), require("arranging")
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+local aisle = CellData.roomnowbeginx + 1
+local function first(list, test)
+  for _, one in ipairs(list) do
+    if test(one) then return one end
+  end
+end
+local function inHand(piece) map.jjconfignode:setJJ(piece, false, true, true) wait(0.5) end
+
+-- ---- a table is moved under a guest: she leaves, and her chair is free for the next
+
+local meal = waitFor(function()
+  map:addGKMan()
+  return first(map.eventlist, function(event) return event.eid == CTEvent.EID_CHI and event.sta == CTEvent.STA_RUNNING end)
+end, 90)
+local table_ = meal.jjfrom
+local chair = table_.tabledechair
+map:setconfig(true, MapLayer.CONFIG_JIAJU)
+MainScreen.doShowFixup()
+wait(1)
+shot("paused.png")
+inHand(table_)
+arranging.press("fx")
+arranging.press("gou")
+
+server.refuseNext(UpdateFurnituresRequest, Response.FAILED)
+arranging.leave(true)
+waitFor(function() return (textOf("Tip/textbg") or ""):find("同步失败") end)
+arranging.answer(false)
+expectError("连接断开")
+server.cutAt(UpdateFurnituresRequest)
+arranging.leave(true)
+wait(15)
+expect(map.configflag and chair.pp, "nothing is over before the server agrees")
+arranging.leave(true)
+waitFor(function() return not map.configflag end)
+expect(meal.sta == CTEvent.STA_END and not chair.pp and chair.jjsta == 0 and table_.jjsta == 0, "the meal is over")
+arranging.waitUntilOver()
+steps.keepGuestsAway()
+agree()
+
+-- ---- a stove that is moved goes on cooking; one that is put away loses its dish, and its cook finds other work
+
+local function cooks(stove) return stove.bigkind == JiaJu.JJK_CHUFANG and stove.task and not stove.task:isFinished() end
+local stove = first(map.jjlist, cooks)
+local cook, batches = stove.chufangdechushi, #user.gameData.cookSequenceList
+arranging.begin()
+inHand(stove)
+arranging.dragTo(aisle, 27)
+arranging.press("gou")
+arranging.leave(true)
+arranging.waitUntilOver()
+wait(2)
+expect(cooks(stove) and stove.cellx == aisle and cook:isAt(stove.standpointarray[stove.fx + 1]), "she has come along")
+shot("stove_moved.png")
+
+arranging.begin()
+inHand(stove)
+arranging.press("del")
+arranging.answer(false)
+expect(arranging.inHand(), "he has thought better of it")
+arranging.press("del")
+arranging.answer(true)
+arranging.leave(true)
+arranging.waitUntilOver()
+waitFor(function() return cook.chushidechufang or cook.bigkind == People.PPK_FUWUYUAN end, 10)
+expect(#user.gameData.cookSequenceList == batches - 1, "the dish is lost")
+agree()
+
+-- ---- a cart that is refused costs nothing, and can be given up
+
+local before, coins = arranging.describeRoom(), user:getCoins()
+arranging.payAtOnce()
+map:addjiajufromshop(Statics.TYPE_VENDING, 2, -1, -1, 0, true, true)
+wait(1)
+shot("counter.png")
+arranging.dragTo(3, 30)
+arranging.press("gou")
+server.refuseNext(BuyFurnitureRequest, Response.ERROR_CANT_UPDATE_CURRENCY)
+arranging.leave(true)
+steps.waitForToast("无法扣除游戏币")
+arranging.leave(false)
+arranging.waitUntilOver()
+expect(arranging.describeRoom() == before and user:getCoins() >= coins, "room and purse are untouched")
+
+-- ---- a whole floor by a layout, of which only what can be is put up
+
+local layout, tables = PomBlueprint(), 0
+for _, piece in ipairs(user.gameData.storageFurnitureList) do
+  if piece.useType == StorageFurniture.USE_IN_CAFE and piece.type ~= Statics.TYPE_DECO then
+    local line = PomSimpleFurniture()
+    line.type, line.id, line.tileX, line.tileY, line.direct = piece.type, piece.id, piece.tileX, piece.tileY, piece.direct
+    if piece.type == Statics.TYPE_TABLE then
+      tables = tables + 1
+      if tables == 1 then line.id = 999 elseif tables == 2 then line.tileX = 30 end
+    end
+    layout.furnitures:add(line)
+  end
+end
+map:zhenbuzhi(layout)
+steps.waitForToast("布置成功！")
+expect(not map.configflag and map:getJiaJuNum(JiaJu.JJK_ZHUOZI) == tables - 2, "the layout stands")
+wait(3)
+agree()
+
+-- ---- a new name
+
+arranging.begin()
+local name = user.gameData:getCafeName()
+for _, case in ipairs { { "一二三四五六七a", "名字不能超过七个汉字或14个字符哦~" }, { "一二三四五六七", "店名修改成功" } } do
+  local typed, toast = table.unpack(case)
+  tap("FixUp/ReName")
+  arranging.answer(true)
+  steps.answerKeyboard(typed)
+  steps.waitForToast(toast)
+end
+expect(name ~= user.gameData:getCafeName(), "it has the new name")
+tap("FixUp/back")
+arranging.waitUntilOver()
