@@ -226,6 +226,23 @@ TEST_F(DecorationTest, ACounterThatIsNotBoughtLeavesThePlaceOpen) {
   EXPECT_FALSE(NetSender::needUpdateArrangement());
 }
 
+// The cart has been paid, the save has failed, and he gives up.
+TEST_F(DecorationTest, WhatIsPaidForSurvivesInTheWarehouse) {
+  begin();
+  map->addjiajufromshop(F_OutDeco::type, 0, -1, -1, 0, true, true);
+  EXPECT_TRUE(map->twocengflag && !hand().nowjj);
+  place(table, 0, 22, 27);
+  hand().chejiajulist = hand().jjlist.copy();
+  const FurnitureList bought = {make<StorageFurniture>(0, 901, F_OutDeco::type, stored, 0, 0, 0),
+                                make<StorageFurniture>(0, 902, table, stored, 0, 0, 0)};
+  UserBean::own()->addFurnitures(bought);
+  map->shopcarbeanreset(bought);
+  EXPECT_EQ(unpaid(), 0);
+  EXPECT_TRUE(bought[0]->useType == downstairs && bought[1]->tileX == 22);
+  hand().clearall();
+  EXPECT_EQ(UserBean::own()->getStorageFurnitureSum(), 2);
+}
+
 // Any mix of deeds can be taken back, or else leaves the room as a new start would build it.
 TEST_F(DecorationTest, RandomRearrangingIsUndoneOrKeptWhole) {
   constexpr int types[] = {table, chair, stove, cabinet, deco, ornament, screen, carpet, tile, wall, pastime};
