@@ -11,6 +11,7 @@
 #include "model/player/staff_bean.h"
 #include "protocol/account.h"
 #include "protocol/kitchen.h"
+#include "server/cooking.h"
 #include "server/records/heat_help.h"
 #include "server/service/service.h"
 
@@ -66,7 +67,7 @@ static void finishNow(CookingSequence& batch) {
 
 // ---- beginning
 
-static bool isKitchenFree(const GameData& data, const UserStaff& cook, int64_t stoveUid) {
+bool isKitchenFree(const GameData& data, const UserStaff& cook, int64_t stoveUid) {
   return !anyWith(data.cookSequenceList, [&](auto& job) {
     return job.furnitureUid == stoveUid || (job.staffUid == cook.uid && !isCooked(job));
   }) && !anyWith(data.dishUpgradeSequenceList, [&](auto& job) {

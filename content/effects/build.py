@@ -15,7 +15,8 @@ import gif_sample  # noqa: E402
 import mesh_samples  # noqa: E402
 import particles  # noqa: E402
 import portal  # noqa: E402
+import workshop  # noqa: E402
 
 if __name__ == "__main__":
-    for part in particles, fight_fonts, built_in_figures, flourishes, portal, mesh_samples, gif_sample:
+    for part in particles, fight_fonts, built_in_figures, flourishes, portal, workshop, mesh_samples, gif_sample:
         part.write_all(sys.argv[1])

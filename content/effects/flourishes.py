@@ -264,9 +264,9 @@ def action(number, name, seconds, bits):
     return {"name": f"{number} {name}", "time": seconds, "bones": bones, "slots": slots}
 
 
-def model():
+def model(actions):
     shown = {str(i): {} for i in range(SLOTS)}
-    for _, _, bits in ACTIONS:
+    for _, _, bits in actions:
         for i, bit in enumerate(bits):
             shown[str(i)][bit.picture] = [bit.picture, 0, 0, 0, 1 / SHARPNESS, 1 / SHARPNESS]
     return {
@@ -274,18 +274,22 @@ def model():
         "bones": [["root"]] + [[slot, "root"] for slot in shown],
         "slots": [[slot, slot] for slot in shown],
         "skins": {"default": shown},
-        "actions": [action(number, *row) for number, row in enumerate(ACTIONS)],
+        "actions": [action(number, *row) for number, row in enumerate(actions)],
     }
 
 
-def write_all(content):
-    os.makedirs(os.path.join(content, "Expro"), exist_ok=True)
-    file = os.path.join(content, "Expro", "Eff")
-    corners = {name: (i % COLUMNS * CELL, i // COLUMNS * CELL) for i, name in enumerate(PICTURES)}
-    width, height = COLUMNS * CELL, math.ceil(len(PICTURES) / COLUMNS) * CELL
+def write_sheet(file, names):
+    os.makedirs(os.path.dirname(file), exist_ok=True)
+    corners = {name: (i % COLUMNS * CELL, i // COLUMNS * CELL) for i, name in enumerate(names)}
+    width, height = COLUMNS * CELL, math.ceil(len(names) / COLUMNS) * CELL
     place = lambda x, y: f"translate({x + CELL / 2},{y + CELL / 2}) scale({SHARPNESS})"  # noqa: E731
     draw("".join(group(PICTURES[n], place(*at)) for n, at in corners.items()), 0, 0, width, height).save(file + ".png")
     with open(file + ".atlas", "w") as out:
         out.write(f"page {width} {height}\n" + "".join(f"{n} {x} {y} {CELL} {CELL}\n" for n, (x, y) in corners.items()))
+
+
+def write_all(content):
+    file = os.path.join(content, "Expro", "Eff")
+    write_sheet(file, PICTURES)
     with open(file + ".json", "w") as out:
-        json.dump(model(), out, separators=(",", ":"))
+        json.dump(model(ACTIONS), out, separators=(",", ":"))

@@ -13,6 +13,7 @@ import pictures  # noqa: E402
 import sprites  # noqa: E402
 import staff_cards  # noqa: E402
 import staff_room  # noqa: E402
+import workshop  # noqa: E402
 
 
 def main(content):
@@ -22,6 +23,7 @@ def main(content):
     main_screen.write_all(content)
     staff_cards.write_pictures(content)
     staff_room.write_pictures(content)
+    workshop.write_pictures(content)
     for group in groups_of_icons.all_groups():
         group.write(content)
 

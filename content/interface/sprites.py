@@ -8,6 +8,7 @@ from groups_of_icons import round_bubble
 from symbols import SIGNS
 import arranging
 import celebrations
+import goods
 import people
 import pieces as p
 import staff_cards
@@ -262,6 +263,7 @@ def symbols(atlas):
     girl = people.SKINS[1]
     head = people.put(people.hair.hair_behind(girl) + people.head(girl, "open"), 0, 27, sx=0.38)
     atlas.centred("icon_staff", 68, 68, head)
+    atlas.centred("icon_scroll", 68, 68, goods.scroll())
     atlas.centred("icon_arrow_left", 68, 68, group(SIGNS["arrow"](), "scale(-1,1)"))
     for name in ("coin", "crystal", "heart", "star", "smile", "flower", "clock", "lock", "plus", "energy"):
         atlas.centred(f"mini_{name}", 36, 36, group((ICONS | SIGNS)[name](), "scale(.52)"))

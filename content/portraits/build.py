@@ -51,6 +51,7 @@ def main(content):
         posters.name(row['Name']).save(str(content / 'roledraw' / row['NamePIC']))
     for row in rows('StaffAwakening'):
         write_girl(content, row, cast.awakened(cast.GIRLS[int(row['AwakeningID'])]))
+    posters.narrow(cast.ALCHEMIST).save(str(content / 'roledraw/magicrole.png'))
     write_costumes(content / 'layer2d/clothes')
     models.write_waiter(content / 'layer2d/fuwusheng', cast.GIRLS[1])
 

@@ -44,6 +44,10 @@ GIRLS = {  # by skin
     )
 }  # fmt: skip
 
+ALCHEMIST = Girl(
+    replace(SKINS[42], hat='wizard hat', hat_cloth=LILAC, hat_band=PINK), trinkets.star, 'macaron', LILAC, 'explain', pattern='stars'
+)
+
 
 def awakened(girl):
     """She no longer hides the cat, and wears her feast-day dress."""

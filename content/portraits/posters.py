@@ -41,6 +41,13 @@ def full(girl):
     return draw(put(doily(girl.backdrop) + sweets_round(girl), 0, -335) + put(figure, 0, 22, size=0.89), -340, -720, 680, 760)
 
 
+def narrow(girl):
+    """Beside a dialog, with room for a tall hat."""
+    figure = oval(0, -2, 96, 12, SHADOW, opacity=0.14) + stills.posed(girl)
+    glitter = sparkles(((-170, -520, 0.9), (176, -150, 0.8), (-160, -110, 0.6), (180, -470, 0.6)))
+    return draw(put(doily(girl.backdrop), 0, -310, size=0.72) + glitter + put(figure, size=0.82), -240, -700, 480, 720)
+
+
 def alone(girl):
     return draw(stills.posed(girl), -360, -840, 720, 860)
 

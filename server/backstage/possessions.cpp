@@ -76,6 +76,10 @@ void listJobs(const GameData& data, Inventory& all) {
     ++all[numbered(numbered("cooking of dish", job->dishId) + " by", job->staffUid)];
   for (const auto& job : data.dishUpgradeSequenceList)
     ++all[numbered(numbered("research of dish", job->dishId) + " by", job->staffUid)];
+  for (const auto& dish : data.menuList)
+    if (dish->star > 1) all[numbered("stars of dish", dish->id)] = dish->star;
+  all["recipe in the cauldron"] = data.shopBlock->smeltRecipeId;
+  all["the alchemist's favour"] = data.shopBlock->smeltFavorability;
   for (const auto& job : data.exploreSequenceList) ++all[numbered("exploration of place", job->placeId)];
 }
 

@@ -1,14 +1,15 @@
 -- options: --player rich
--- Played by figures.py: the cooking screen is opened, with its first frame. It is made once, and then kept.
+-- Played by figures.py: the kitchen's screens are opened, with their first frame. Each is made once, and then kept.
 require("steps").waitForRoom()
-local function measure(name)
+local function measure(name, open)
   local began = Clock.sinceStart()
-  local screen = UIHelp.showMenu(MapLayer.getInstance():getChuFangMaxEnergy())
+  local screen = open(MapLayer.getInstance():getChuFangMaxEnergy())
   wait()
   print("time: " .. name .. " " .. (Clock.sinceStart() - began) * 1000)
   UIHelp.removeNotification(screen)
   wait(1)
 end
 
-measure("open_cooking")
-measure("open_cooking_again")
+measure("open_cooking", UIHelp.showMenu)
+measure("open_cooking_again", UIHelp.showMenu)
+measure("open_research", UIHelp.showMenuStudy)

@@ -10,6 +10,7 @@
 #include "engine/touch/touch.h"
 #include "kitchen/cooking/menu_take_item.h"
 #include "kitchen/cooking/menu_viewer.h"
+#include "kitchen/dish_card.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
@@ -75,8 +76,8 @@ void MenuTakeInteface::onCreate() {
   adaptToScreen();
   bindButtons();
   OnTakeMenuEvent.add(this, &MenuTakeInteface::test_BuyGoods);
-  grids = Array<Ptr<GridAdapter>>(kFoodTypes);
-  addTabs();
+  grids = Array<Ptr<GridAdapter>>(dish_card::foodTypes);
+  TopTab = dish_card::addFoodTabs(*topTable, *iconGroup, [this](int index) { showGrid(index); });
 }
 
 void MenuTakeInteface::onStart() { menuViewer->switchEvent.add(this, &MenuTakeInteface::onEvent_SwitchKitchen); }
@@ -106,20 +107,6 @@ void MenuTakeInteface::bindButtons() {
   touch(node->child("Tip")).click.set(this, [](Node*) { HelpJumper::showHelper(0, 1); });
 }
 
-void MenuTakeInteface::addTabs() {
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (int index = 0; index < kFoodTypes; ++index) {
-    auto tab = make<TopTabItem_Data>();
-    tab->itemId = index;
-    tab->itemTitle = Lan::menuTypeName[index];
-    tab->icon = iconGroup->mSprite[index];
-    tabs.add(tab);
-  }
-  TopTab = TopTabItem::getTopTabPrefab(topTable.get());
-  topTable->setGridItems(
-      tabs, TopTab.get(), [this](int index) { showGrid(index); }, 0);
-}
-
 // ---- the lists
 
 void MenuTakeInteface::showFoodType(int type) { topTable->setShowItemIndex(type - 1); }
@@ -128,7 +115,7 @@ void MenuTakeInteface::showGrid(int index) {
   if (menuViewer->showItem) showTakeItem(nullptr);
   foodType = index + 1;
   if (!grids[index]) initGrid(index);
-  for (int i = 0; i < kFoodTypes; ++i)
+  for (int i = 0; i < dish_card::foodTypes; ++i)
     if (grids[i]) grids[i]->getScrollPanel()->setActive(i == index);
   lastShowGrid = std::exchange(nowShowGrid, grids[index]);
   nowShowGrid->refreshNullFlag();

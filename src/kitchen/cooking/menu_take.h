@@ -14,8 +14,6 @@ struct DishBean;
 
 class MenuTakeInteface : public DialogBehaviour {
  public:
-  static constexpr int kFoodTypes = 5;
-
   static MenuTakeInteface* getInstance() { return instance.get(); }  // open or hidden
   static void refreshKitchen();                                      // cooks have come or gone
   static void refreshGrid(int index);
@@ -52,7 +50,6 @@ class MenuTakeInteface : public DialogBehaviour {
  private:
   void adaptToScreen();
   void bindButtons();
-  void addTabs();
   GridAdapter* addGrid();
   void switchAutoClose(Node*);
   void switchToResearch(Node*);

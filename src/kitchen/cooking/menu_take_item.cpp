@@ -1,9 +1,6 @@
 #include "kitchen/cooking/menu_take_item.h"
 
 #include "api/kitchen.h"
-#include "api/pop_ups.h"
-#include "api/progress.h"
-#include "api/shelves.h"
 #include "api/staff_cards.h"
 #include "common/tool.h"
 #include "defs/formulas.h"
@@ -13,12 +10,11 @@
 #include "engine/touch/touch.h"
 #include "kitchen/cooking/menu_take.h"
 #include "kitchen/cooking/menu_viewer.h"
+#include "kitchen/dish_card.h"
 #include "kitchen/stove.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/progress.h"
-#include "ui/blocks/dialogs/player_push_show.h"
-#include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
@@ -41,34 +37,8 @@ enum Text {  // places in Lan::menuInfo
   isCooked = 17,
   isResearched = 18
 };
-constexpr int onCard = 5, asIngredient = 15;  // added to the kind of food, for the action of its picture
-constexpr int starsInARow = 5;
 
 MenuViewer& viewer() { return *MenuTakeInteface::getInstance()->menuViewer; }
-
-std::string heldOf(int held, int needed, bool isEnough) {
-  return filled("{0}{1}[5C6C88]/{2}", isEnough ? "[388a3e]" : "[ff0000]", held, needed);
-}
-
-void showIngredient(Node& group, const Ref<RewardBean>& item) {
-  group.setActive(bool(item));
-  if (!item) return;
-  auto* icon = group.child<UIDovPlayer>("Sprite");
-  if (item->type == Statics::TYPE_STORAGE_DISH) {
-    const MenuDefBean& dish = *MenuDef::datas[item->id];
-    UIUntils::initPlayerNode(icon, "Icon_Dish", dish.FoodType + asIngredient, dish.MonitorID);
-  } else if (item->type == Statics::TYPE_DISH_MATERIAL) {
-    UIUntils::initPlayerNode(icon, "Icon_MainMaterial", 1, item->id);
-  } else if (P_Article::isArticle(item->type, item->id)) {
-    UIUntils::initPlayerNode(icon, item->type, item->id);
-  }
-}
-
-void countIngredient(Label& label, const Ref<RewardBean>& item) {
-  if (!item) return;
-  const int held = NetSender::fill_OrderMenu(item->type, item->id);
-  label.setText(heldOf(held, item->getSum(), held >= item->getSum()));
-}
 
 }  // namespace dish_card
 
@@ -99,16 +69,15 @@ void MenuTakeItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void MenuTakeItem::setMenuDef(const Ref<DishBean>& dish, int place) {
-  constexpr int forParties = 5;
   if (!dish) return;
   dishBean = dish;
   playerID = place;
   const MenuDefBean& row = *dish->getMenuDef();
-  if (row.FoodType == forParties) node->child<Sprite>("itemBg/Bar")->setSprite("menu_title_di2");
+  dish_card::colourTitle(*node, row);
   label_Title->setText(row.Name);
   dish_card::showIngredient(*objValue1, row.material0);
   dish_card::showIngredient(*objValue2, row.material1);
-  UIUntils::initPlayerNode(menuIcon, "Icon_Dish", row.FoodType + dish_card::onCard, row.MonitorID);
+  dish_card::showPicture(menuIcon, row);
   uiUpdate();
 }
 
@@ -119,7 +88,7 @@ void MenuTakeItem::uiUpdate() {
   const int dishId = dishBean->getDishId();
   dishBean = UserBean::own()->getDish(dishId);  // the screen outlasts a lost link, after which all records are new
   label_Count->setText(FormulaHandle::takeMenu_BaseCountRange(dishId, dishBean->getStar()));
-  label_Remain->setText(Lan::remain + std::to_string(NetSender::fill_OrderMenu(Statics::TYPE_STORAGE_DISH, dishId)));
+  label_Remain->setText(dish_card::heldText(*dishBean));
   refreshInfo();
 
   const Face face = faceFor(dish_card::viewer());
@@ -154,7 +123,8 @@ MenuTakeItem::Face MenuTakeItem::faceWhileMade(const MenuViewer& viewer) const {
 
 void MenuTakeItem::refreshInfo() {
   const DishBean& dish = *dishBean;
-  showStars();
+  dish_card::showStars(stars, dish.getStar());
+  dish_card::showExperience(*progress, dish);
   label_Time->setText(Tool::mmToTimeHHMMSS(dish.getCookTimeMM(), true));
   label_TempelCount->setText(std::to_string(MenuDef::getTempMaxCount(dish.getDishId(), dish.getStar())));
   label_Exp->setText(std::to_string(dish.getEXP()));
@@ -163,18 +133,6 @@ void MenuTakeItem::refreshInfo() {
   dish_card::countIngredient(*label_Value1, dish.getMenuDef()->material0);
   dish_card::countIngredient(*label_Value2, dish.getMenuDef()->material1);
   showLock();
-}
-
-// The sixth to tenth star take the places of the first five, in another colour.
-void MenuTakeItem::showStars() {
-  const int star = dishBean->getStar(), exp = dishBean->getFoodEXP(), limit = dishBean->getFoodEXPLimit();
-  for (int i = 0; i < stars.size(); ++i) {
-    stars[i]->node->setActive(i < star);
-    stars[i]->setSprite(i + dish_card::starsInARow < star ? "caidan_xingji0" : "caidan_xingji");
-  }
-  const bool isAtTop = star >= Menu::MAX_STAR;
-  progress->showText(isAtTop ? "MAX" : filled("{0}/{1}", exp, limit));
-  progress->setValue(isAtTop ? 1 : (float(exp) + 0.01f) / (float(limit) + 0.01f));
 }
 
 void MenuTakeItem::showEnergy() {
@@ -219,18 +177,9 @@ void MenuTakeItem::onEvent_butDo(Node*) {
 
 // If not, he is told where to get them.
 bool MenuTakeItem::hasIngredients() const {
-  enum { cookItFirst = 6, askTheGuest };  // in Lan::menuStudyInfo
   if (UserBean::own()->isEnoughMakeMaterials(dishBean->getDishId())) return true;
-  const RewardList lacking = UserBean::own()->getLassMakeMaterials(dishBean->getDishId());
-  const bool isSold = lacking.last()->type == Statics::TYPE_DISH_MATERIAL;  // guests may leave these too
-  if (anyWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
-    UIHelp::showToast(filled(Lan::menuStudyInfo[cookItFirst], lacking.first()->getItemName()));
-  else if (const auto guest = Staff_CustomerDef::getDropbyCustomer(lacking.last()); guest && !isSold)
-    UIHelp::showToast(filled(Lan::menuStudyInfo[askTheGuest], guest->StaffName));
-  else
-    UIHelp::showTip_NoTitle(Lan::menuInfo[dish_card::toIngredientShop], Lan::but_yes, Lan::but_no, [](int button) {
-      if (button == Tip::TIP_CONFIRM) UIHelp::showMaterialShop();
-    });
+  dish_card::tellWhereToGet(UserBean::own()->getLassMakeMaterials(dishBean->getDishId()),
+                            Lan::menuInfo[dish_card::toIngredientShop]);
   return false;
 }
 
@@ -269,10 +218,7 @@ void MenuTakeItem::explainLock() const {
 
 // ---- the other taps
 
-void MenuTakeItem::onEvent_Icon(Node* icon, bool isDown) {
-  if (!isDown) return PlayerPushShow::closeDialog();
-  UIHelp::showPlayerPushShow(make<RewardBean>(Statics::TYPE_UNLOCK_DISH, dishBean->getDishId(), 0), icon, false);
-}
+void MenuTakeItem::onEvent_Icon(Node* icon, bool isDown) { dish_card::explainWhilePressed(*dishBean, icon, isDown); }
 
 void MenuTakeItem::onEvent_rollDo(Node*) {
   MenuTakeInteface::getInstance()->buyGoods(dishBean);

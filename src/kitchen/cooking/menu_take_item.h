@@ -63,7 +63,6 @@ class MenuTakeItem : public GridItem {
   };
   Face faceFor(const MenuViewer& viewer) const;
   Face faceWhileMade(const MenuViewer& viewer) const;
-  void showStars();
   void showEnergy();
   void showLock();
   bool hasIngredients() const;

@@ -9,7 +9,7 @@ function kitchen.waitForStep(stove, step, seconds)
 end
 function kitchen.portions(dishId) return NetSender.fill_OrderMenu(Statics.TYPE_STORAGE_DISH, dishId) end
 
-local function tapNode(node)
+function kitchen.tapNode(node)
   wait(0.4)
   local at = node:worldPosition()
   tapAt(at.x, at.y)
@@ -30,11 +30,11 @@ end
 
 function kitchen.tapCard(dishId, part)
   local card = kitchen.card(dishId)
-  tapNode(part and card[part] or card.node)
+  kitchen.tapNode(part and card[part] or card.node)
 end
 
-function kitchen.choose(place) tapNode(MenuTakeInteface.getInstance().menuViewer.grid:getTransList()[place].node) end
-function kitchen.press(button) tapNode(TakeTempeDialog.getInstance()[button].node) end
+function kitchen.choose(place) kitchen.tapNode(MenuTakeInteface.getInstance().menuViewer.grid:getTransList()[place].node) end
+function kitchen.press(button) kitchen.tapNode(TakeTempeDialog.getInstance()[button].node) end
 kitchen.answer = require("stories").answerTip
 
 -- By the bubble over it.

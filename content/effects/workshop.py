@@ -1,0 +1,57 @@
+"""The alchemist's magic ("Expro/MagicShop/Eff"), over her cauldron and in her circle. The game waits for the names and
+events given here."""
+import json
+import os
+
+import flourishes as f
+from drawing.palette import HONEY, LILAC, MINT
+
+# from where the game puts the skeleton
+MIDDLE = (-34, 0)  # of the circle, or of a product
+BREW, PRODUCT = (106, -96), (106, 67)
+
+
+def at(place, bits):
+    moved = lambda pose: pose._replace(x=pose.x + place[0], y=pose.y + place[1])  # noqa: E731
+    return [bit._replace(way=lambda t, way=bit.way: moved(way(t))) for bit in bits]
+
+
+def during(begin, end, bits):
+    def clipped(way, t):
+        own = (t - begin) / (end - begin)
+        pose = way(min(1, max(0, own)))
+        return pose if 0 < own < 1 else pose._replace(alpha=0)
+
+    return [bit._replace(way=lambda t, way=bit.way: clipped(way, t)) for bit in bits]
+
+
+def flash(begin):
+    return during(begin, 1, f.glow(HONEY, 380, picture="rays") + f.burst("star", 7, 160, 0, 38))
+
+
+FUSING = during(0, 0.6, f.glow(LILAC, 330) + f.gather("glint", 9, 190, 0, 44)) + flash(0.5)
+SIMMERING = (
+    f.drift("soap", 7, 105, -6, 120, 34, True)
+    + f.drift("glint", 4, 120, 20, 190, 26, True)
+    + f.waves(MINT, 230, flat=0.2, endless=True)
+)
+BOILING = during(0, 0.7, f.drift("puff", 7, 100, 0, 170, 120) + f.fountain("soap", 4, 0, 40))
+
+ACTIONS = [  # name, seconds, pictures, events
+    ("nothing", 0.1, [], []),
+    ("fusing", 1.6, at(MIDDLE, FUSING), [[0.05, "xiaoshi"], [0.9, "chuxian"]]),
+    ("15_Compound2", 1.0, at(MIDDLE, f.twinkle(6, 92, 0, 32)), []),
+    ("nothing more", 0.1, [], []),
+    ("simmering", 2.4, at(BREW, SIMMERING), []),
+    ("16_Gold pan2", 1.5, at(BREW, BOILING) + at(PRODUCT, flash(0.45)), [[0.8, "chuxian"]]),
+]
+
+
+def write_all(content):
+    folder = os.path.join(content, "Expro", "MagicShop")
+    f.write_sheet(os.path.join(folder, "Export"), sorted({bit.picture for row in ACTIONS for bit in row[2]}))
+    model = f.model([row[:3] for row in ACTIONS])
+    for action, (name, _, _, events) in zip(model["actions"], ACTIONS):
+        action.update(name=name, events=[[time, event, 0, ""] for time, event in events])
+    with open(os.path.join(folder, "Eff.json"), "w") as out:
+        json.dump(model, out, separators=(",", ":"))

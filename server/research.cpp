@@ -1,0 +1,115 @@
+// A dish on its way to the next star: a cook researches it at her stove, and the player takes the result.
+#include "defs/research.h"
+
+#include "defs/formulas.h"
+#include "defs/kitchen.h"
+#include "model/beans/lists.h"
+#include "protocol/kitchen.h"
+#include "server/cooking.h"
+#include "server/service/service.h"
+
+namespace game::server {
+
+static DishUpgradeSequence& needResearch(Account& account, int64_t uid) {
+  return need(account.data->getDishUpgradeSequence(uid), Response::FAILED);
+}
+
+static int64_t researchLeft(const DishUpgradeSequence& job) {
+  return job.isStateFinish() ? 0 : std::max<int64_t>(job.getFinishTime() - Clock::now(), 0);
+}
+
+static DishUpgradeSequence& putToResearch(Account& account, const Menu& dish, const UserStaff& cook, int64_t stoveUid) {
+  const auto job =
+      make<DishUpgradeSequence>(account.nextUid(), dish.id, cook.uid, stoveUid, dish.star, nullptr, Clock::now());
+  account.data->addDishUpgradeSequence(job);
+  return *job;
+}
+
+// Whoever reads the record later goes by its start.
+static void endResearchNow(DishUpgradeSequence& job) {
+  job.status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
+  job.startTime -= job.getFinishTime() - Clock::now() + 1;
+}
+
+// ---- the answers
+
+static void beginResearch(Account& account, DishUpgradeRequest& request, DishUpgradeResponse& reply) {
+  using Reply = DishUpgradeResponse;
+  const DishUpgradeSequence& wish = need(request.sequence);
+  Menu& dish = need(account.data->getMenu(wish.dishId), Reply::ERROR_NOT_UNLOCK);
+  need(dish.isUnlocked(account.level()), Reply::ERROR_NOT_UNLOCK);
+  need(wish.star == dish.star && dish.star < Menu::MAX_STAR && !account.data->getDishUpgradeSequence(dish.id),
+       Reply::ERROR_WRONG_LEVEL);
+  need(dish.isExpFull(), Reply::ERROR_NO_EXP);
+  UserStaff& cook = need(account.data->getStaff(wish.staffUid), Reply::ERROR_STAFF_UNAVAILABLE);
+  needPlaced(account, wish.kitchenUid, Statics::TYPE_KITCHEN, Reply::ERROR_STAFF_UNAVAILABLE);
+  need(cook.isCooker() && isKitchenFree(*account.data, cook, wish.kitchenUid), Reply::ERROR_STAFF_UNAVAILABLE);
+  need(cook.getEnergyLimit() >= dish.getResearchApCost(), Reply::ERROR_STAFF_NO_AP);
+  need(cook.getCook(true) >= dish.getStudyNeedCook(), Reply::ERROR_LOW_COOK_ATTR);
+  for (const Item& item : costsOf(MenuDef::datas[dish.id]->getStudyMaterial(dish.star))) {
+    need(held(account, item.type, item.id) >= item.count, Reply::ERROR_NO_MATERIALS);
+    pay(account, item);
+  }
+  reply.uid = putToResearch(account, dish, cook, wish.kitchenUid).uid;
+}
+
+static void confirmResearch(Account& account, DishUpgradeIsCompleteRequest& request,
+                            DishUpgradeIsCompleteResponse& reply) {
+  DishUpgradeSequence& job = needResearch(account, request.sequenceUid);
+  const Menu& dish = need(account.data->getMenu(job.dishId));
+  reply.timeDifference = researchLeft(job);
+  if (reply.timeDifference == 0) job.status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
+  reply.status = job.status;
+  reply.star = dish.star;
+  reply.exp = dish.exp;
+}
+
+static void hurryResearch(Account& account, ImmediatelyCompleteDishUpgradeRequest& request,
+                          ImmediatelyCompleteDishUpgradeResponse& reply) {
+  DishUpgradeSequence& job = needResearch(account, request.sequenceUid);
+  need(researchLeft(job) > 0, Response::FAILED);
+  reply.price = FormulaHandle::get_NeedCrystal_ImStudyMenu(researchLeft(job));
+  need(held(account, Statics::TYPE_CRYSTALS) >= reply.price, Response::FAILED);
+  payPrice(account, Statics::TYPE_CRYSTALS, reply.price);
+  endResearchNow(job);
+  reply.success = true;
+}
+
+static void giveUpResearch(Account& account, CancelDishUpgradeRequest& request, CancelDishUpgradeResponse&) {
+  need(account.data->removeDishUpgradeSequence(request.sequenceUid), Response::FAILED);
+}
+
+// Only what the game has had confirmed: it would drop any other research without raising the star.
+static void takeResearch(Account& account, RemoveDishUpgradeSequenceRequest& request,
+                         RemoveDishUpgradeSequenceResponse&) {
+  const DishUpgradeSequence& job = needResearch(account, request.sequenceUid);
+  need(job.isStateFinish(), Response::FAILED);
+  Menu& dish = need(account.data->getMenu(job.dishId));
+  dish.addStar(1);
+  account.data->removeDishUpgradeSequence(job.uid);
+  const int known = countWith(account.data->menuList, [&](Menu& one) { return one.isUnlocked(account.level()); });
+  for (const StarReport& report : reportsOfNewStar(dish.id, dish.star, known))
+    if (report.value > 0) did(account, {report.monitorType, report.value, report.id});
+}
+
+// ---- the settled player has three dishes ready for their next star; his last cook has just found one of them
+
+static void prepareResearch(Account& account) {
+  constexpr int ripeDishes[] = {3, 4, 6};
+  if (account.role() != Role::settled) return;
+  for (const int id : ripeDishes) {
+    Menu& dish = *account.data->getMenu(id);
+    dish.unlock();
+    dish.exp = dish.getExpLimit();
+  }
+  const auto cooks = rowsWith(account.data->staffList, [](auto& girl) { return girl.isCooker(); });
+  if (const UserStaff& cook = *cooks.last(); isKitchenFree(*account.data, cook, cook.furnitureUid))
+    endResearchNow(putToResearch(account, *account.data->getMenu(ripeDishes[0]), cook, cook.furnitureUid));
+}
+
+static const Answers researchAnswers = {
+    serve(beginResearch),  serve(confirmResearch), serve(hurryResearch),
+    serve(giveUpResearch), serve(takeResearch),    prepare("research", prepareResearch),
+};
+
+}  // namespace game::server

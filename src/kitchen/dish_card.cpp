@@ -1,0 +1,108 @@
+#include "kitchen/dish_card.h"
+
+#include "api/pop_ups.h"
+#include "api/progress.h"
+#include "api/shelves.h"
+#include "defs/stories.h"
+#include "defs/tasks.h"
+#include "model/player/user_bean.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/cells/progress.h"
+#include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::dish_card {
+
+static constexpr int onCard = 5, asIngredient = 15;  // added to the kind of food, for the action of its picture
+
+Node* addFoodTabs(IconTable& strip, const IconGroup& icons, callbackInt onChoice) {
+  List<Ref<IconBaseItem_Data>> tabs;
+  for (int index = 0; index < foodTypes; ++index) {
+    auto tab = make<TopTabItem_Data>();
+    tab->itemId = index;
+    tab->itemTitle = Lan::menuTypeName[index];
+    tab->icon = icons.mSprite[index];
+    tabs.add(tab);
+  }
+  Node* tabTemplate = TopTabItem::getTopTabPrefab(&strip);
+  strip.setGridItems(tabs, tabTemplate, std::move(onChoice), 0);
+  return tabTemplate;
+}
+
+// ---- the dish
+
+void showPicture(const Ptr<UIDovPlayer>& picture, const MenuDefBean& dish) {
+  UIUntils::initPlayerNode(picture, "Icon_Dish", dish.FoodType + onCard, dish.MonitorID);
+}
+
+void colourTitle(Node& card, const MenuDefBean& dish) {
+  constexpr int forParties = 5;
+  if (dish.FoodType == forParties) card.child<Sprite>("itemBg/Bar")->setSprite("menu_title_di2");
+}
+
+// The sixth to tenth star take the places of the first five, in another colour.
+void showStars(const Array<Ptr<Sprite>>& stars, int star) {
+  for (int i = 0; i < stars.size(); ++i) {
+    stars[i]->node->setActive(i < star);
+    stars[i]->setSprite(i + stars.size() < star ? "caidan_xingji0" : "caidan_xingji");
+  }
+}
+
+void showExperience(UIProgressNormal& bar, const DishBean& dish) {
+  const int exp = dish.getFoodEXP(), limit = dish.getFoodEXPLimit();
+  const bool isAtTop = dish.getStar() >= Menu::MAX_STAR;
+  bar.showText(isAtTop ? "MAX" : filled("{0}/{1}", exp, limit));
+  bar.setValue(isAtTop ? 1 : (float(exp) + 0.01f) / (float(limit) + 0.01f));
+}
+
+std::string heldText(const DishBean& dish) {
+  return Lan::remain + std::to_string(NetSender::fill_OrderMenu(Statics::TYPE_STORAGE_DISH, dish.getDishId()));
+}
+
+void explainWhilePressed(const DishBean& dish, Node* icon, bool isDown) {
+  if (!isDown) return PlayerPushShow::closeDialog();
+  UIHelp::showPlayerPushShow(make<RewardBean>(Statics::TYPE_UNLOCK_DISH, dish.getDishId(), 0), icon, false);
+}
+
+// ---- what it takes
+
+std::string heldOf(int held, int needed, bool isEnough) {
+  return filled("{0}{1}[5C6C88]/{2}", isEnough ? "[388a3e]" : "[ff0000]", held, needed);
+}
+
+void showIngredient(Node& group, const Ref<RewardBean>& item) {
+  group.setActive(bool(item));
+  if (!item) return;
+  auto* icon = group.child<UIDovPlayer>("Sprite");
+  if (item->type == Statics::TYPE_STORAGE_DISH) {
+    const MenuDefBean& dish = *MenuDef::datas[item->id];
+    UIUntils::initPlayerNode(icon, "Icon_Dish", dish.FoodType + asIngredient, dish.MonitorID);
+  } else if (item->type == Statics::TYPE_DISH_MATERIAL) {
+    UIUntils::initPlayerNode(icon, "Icon_MainMaterial", 1, item->id);
+  } else if (P_Article::isArticle(item->type, item->id)) {
+    UIUntils::initPlayerNode(icon, item->type, item->id);
+  }
+}
+
+void countIngredient(Label& label, const Ref<RewardBean>& item) {
+  if (!item) return;
+  const int held = NetSender::fill_OrderMenu(item->type, item->id);
+  label.setText(heldOf(held, item->getSum(), held >= item->getSum()));
+}
+
+void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion) {
+  enum { cookItFirst = 6, askTheGuest };                                    // in Lan::menuStudyInfo
+  const bool isSold = lacking.last()->type == Statics::TYPE_DISH_MATERIAL;  // guests may leave these too
+  if (anyWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
+    UIHelp::showToast(filled(Lan::menuStudyInfo[cookItFirst], lacking.first()->getItemName()));
+  else if (const auto guest = Staff_CustomerDef::getDropbyCustomer(lacking.last()); guest && !isSold)
+    UIHelp::showToast(filled(Lan::menuStudyInfo[askTheGuest], guest->StaffName));
+  else
+    UIHelp::showTip_NoTitle(shopQuestion, Lan::but_yes, Lan::but_no, [](int button) {
+      if (button == Tip::TIP_CONFIRM) UIHelp::showMaterialShop();
+    });
+}
+
+}  // namespace game::dish_card

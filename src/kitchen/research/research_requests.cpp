@@ -1,0 +1,138 @@
+// The server owns a research; the stove keeps a job beside it, and the dish its times.
+#include "api/feedback.h"
+#include "api/research.h"
+#include "defs/research.h"
+#include "device/sound_eventer.h"
+#include "kitchen/cooking_requests.h"
+#include "kitchen/stove.h"
+#include "protocol/kitchen.h"
+#include "requests/net_sender.h"
+#include "text/lan.h"
+#include "ui/blocks/dialogs/notify_message.h"
+#include "ui/core/ui_toast.h"
+
+namespace game::NetSender {
+
+static void hangResearchOn(const Ptr<JiaJu>& stove, const Ref<DishUpgradeSequence>& sequence, int64_t start,
+                           int64_t finish) {
+  if (!stove) return;
+  const auto job = make<DishUpgradeTask>();
+  job->startTime = start;
+  job->finishTime = finish;
+  job->dishBean = user->getDish(sequence->dishId);
+  job->sequence = sequence;
+  job->kitchen = stove;
+  stove->task = job;
+}
+
+// What names a running research. Its replies know one refusal; after any other code the stove asks again by itself.
+template <class Asked, class Reply>
+static void askAbout(const DishUpgradeSequence& sequence, const callbackInt& callInt,
+                     std::function<void(Reply&)> onSuccess) {
+  auto request = make<Asked>();
+  request->sequenceUid = sequence.uid;
+  ask(request, [=](Reply& reply) {
+    if (reply.code == Response::SUCCESS) return onSuccess(reply);
+    if (reply.code != Response::FAILED) return;
+    callBack(callInt, Callback::FAILED);
+    send_UpdateKitchenState();  // the server may have ended it in a reply that was lost, and the stove would never be
+                                // free
+  });
+}
+
+// ---- beginning
+
+static void explainRefusedResearch(const Response& reply) {
+  const auto& reasons = Lan::dish[4];
+  if (reply.code < 0 || reply.code >= reasons.size()) return handleErrorCode(reply);
+  UIHelp::showToast(reasons[reply.code]);
+}
+
+void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const Ref<DishUpgradeSequence>& sequence,
+                     callbackInt callInt) {
+  if (BeanInstance::getInstance()->isVisiting) return;
+  auto request = make<DishUpgradeRequest>();
+  request->sequence = sequence;
+  ask(request, Busy{0, 5000}, [=](DishUpgradeResponse& reply) {
+    if (reply.code != Response::SUCCESS) {
+      explainRefusedResearch(reply);
+      return callBack(callInt, Callback::FAILED);
+    }
+    DishBean& dish = *user->getDish(sequence->dishId);
+    user->subMaterials(dish.getMenuDef()->getStudyMaterial(sequence->star));
+    dish.startResearch(sequence->startTime, staffBean);
+    hangResearchOn(kitchen, sequence, dish.startResearchTime, dish.finishResearchTime);
+    sequence->uid = reply.uid;
+    user->gameData->addDishUpgradeSequence(sequence);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- ending
+
+void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt callInt) {
+  using Reply = DishUpgradeIsCompleteResponse;
+  if (BeanInstance::getInstance()->isVisiting) return;
+  askAbout<DishUpgradeIsCompleteRequest, Reply>(*task->sequence, callInt, [=](Reply& reply) {
+    if (reply.status == Reply::DISH_UPGRADING) {
+      hangResearchOn(task->kitchen, task->sequence, task->startTime, UserBean::getCurrTimeMM() + reply.timeDifference);
+      callBack(callInt, Callback::FAILED);
+    } else if (reply.status == Reply::DISH_UPGRADE_COMPLETE) {
+      task->sequence->status = Reply::DISH_UPGRADE_COMPLETE;
+      callBack(callInt, Callback::SUCCESS);
+    }
+  });
+}
+
+void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sq, callbackInt callInt) {
+  askAbout<CancelDishUpgradeRequest, CancelDishUpgradeResponse>(*sq, callInt, [=, task = kitchen->task](Response&) {
+    user->getDish(sq->dishId)->stopResearch();
+    user->removeEvent(task);
+    user->gameData->removeDishUpgradeSequence(sq->uid);
+    if (const Ref<StaffBean> cook = user->getStaff(sq->staffUid); cook && cook == cookOf(kitchen))
+      cook->setWorkType(UserStaff::TYPE_COOK);
+    if (kitchen) kitchen->task = nullptr;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sq, callbackInt callInt) {
+  using Reply = ImmediatelyCompleteDishUpgradeResponse;
+  constexpr int hurried = 3;  // in Lan::menuStudyInfo
+  askAbout<ImmediatelyCompleteDishUpgradeRequest, Reply>(*sq, callInt, [=](Reply& reply) {
+    user->getDish(sq->dishId)->stopResearch();
+    sq->status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
+    sq->startTime = 0;
+    user->subCrystals(reply.price);
+    ToastMessage::showToast(filled(Lan::menuStudyInfo[hurried], reply.price));
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+static void awardStar(const Ref<DishBean>& dish) {
+  constexpr int researched = 44;  // in Lan::netInfo
+  const Ref<Menu> menu = user->gameData->getMenu(dish->getDishId());
+  dish->levelUp();
+  UIHelp::showMenuUpgrade(menu);
+  const int known =
+      countWith(user->gameData->menuList, [](Menu& one) { return one.isUnlocked(user->getRestaurantLevel()); });
+  for (const StarReport& report : reportsOfNewStar(menu->id, menu->star, known))
+    user->callMonitor(report.monitorType, Statics::MTYPE_DOTYPE_MAXVALUE, report.id, report.value);
+  NotifyMessage::showNotify(dish, filled(Lan::netInfo[researched], dish->getName()));
+  SoundEventer::play_fctFinish();
+}
+
+// There may be no such stove any more.
+void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sq, callbackInt callInt) {
+  askAbout<RemoveDishUpgradeSequenceRequest, RemoveDishUpgradeSequenceResponse>(*sq, callInt, [=](Response&) {
+    const Ref<DishBean> dish = user->getDish(sq->dishId);
+    dish->stopResearch();
+    user->gameData->removeDishUpgradeSequence(sq->uid);
+    user->removeResearchTaskByDishId(sq->dishId);
+    if (sq->isStateFinish()) awardStar(dish);
+    if (researchOf(kitchen)) kitchen->task = nullptr;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game::NetSender

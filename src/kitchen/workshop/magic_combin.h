@@ -1,0 +1,46 @@
+// The magic circle: three pieces of one quality, and coins, become what the server chooses.
+#pragma once
+#include "defs/cells.h"
+#include "kitchen/workshop/magic_dialog.h"
+
+namespace game {
+
+struct PomItem;
+
+class MagicDialogCombin : public MagicPanel {
+ public:
+  // ---- the slots
+  void resetData();       // shows them anew
+  void clearcostItems();  // empties the one that the picker is open for
+  void setCostItem(const RewardList& beans);
+
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+
+  static inline Ptr<MagicDialogCombin> instance;
+  Ptr<Label> label_Tip, label_CostCoins;
+  Ptr<PellixButton> but_Combin, but_add;
+  Array<Ptr<Node>> obj_item;  // what an empty slot shows
+  Array<Ref<PomItem>> costItems;
+  Array<Ptr<RewardItem_Count>> rewardItems;
+  int selectitemid = 0;    // the slot that the picker is open for
+  int selectQuality = -1;  // of the pieces; it outlasts them
+
+  // ---- the rarity with which one click fills them
+  Ptr<Node> selectbut;
+  Ptr<Label> selectlabel;
+  Array<std::string> selectstr = {"R", "SR", "SSR"};
+  int selectid = 0;
+
+ private:
+  bool isBusy() const { return isPlaying || rewardBean; }
+  void addSlot(int slot);
+  void openPicker(int slot);
+  void fillAtOnce();
+  void combine();
+  void reveal(const Ref<RewardBean>& result);
+  void confirm();
+};
+
+}  // namespace game

@@ -1,0 +1,114 @@
+#include "kitchen/workshop/magic_convert.h"
+
+#include "anim/skeleton/apaint_node_skel.h"
+#include "api/research.h"
+#include "common/loom.h"
+#include "common/tool.h"
+#include "defs/formulas.h"
+#include "model/player/blocks.h"
+#include "model/player/user_bean.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/reward_item_count.h"
+
+namespace game {
+
+namespace cauldron {
+
+constexpr int none = -1, depth = 180;
+constexpr Vec2 place{-106, 59}, placeOfProduct{34, 126};
+
+// The server has done so when it handed out the product.
+void empty() {
+  if (!UserBean::own()) return;
+  GameDataShopBlock& workshop = *UserBean::own()->gameData->shopBlock;
+  workshop.smeltOverTime = workshop.smeltRecipeId = none;
+}
+
+}  // namespace cauldron
+
+void MagicDialogConvert::onCreate() {
+  constexpr int y = -290;
+  but_matlting =
+      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "熔炼", 0, y, [this](Node*) {
+        if (!rewardBean) UIHelp::showMagicRecipeDialog();
+      });
+  but_finish = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_getReward, 0, y,
+                                       [this](Node*) { collect(NetSender::sendMgic_MeltingGet); });
+  but_AddSpeed =
+      PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS, Lan::but_AddSpeed, 0,
+                                      y, [this](Node*) { collect(NetSender::sendMgic_MeltingImGet); });
+  but_AddSpeed->setPrice(0);
+  touch(node->child("tap1")).click.set(this, [this](Node*) {
+    if (!rewardBean) MagicDialogInteface::instance->onEventTab(MagicDialogInteface::combining);
+  });
+}
+
+void MagicDialogConvert::onStart() {
+  addEffect([this] { confirm(); });
+  rest();
+}
+
+void MagicDialogConvert::onFrame() {
+  const GameDataShopBlock& workshop = *UserBean::own()->gameData->shopBlock;
+  const bool isEmpty = workshop.smeltRecipeId == cauldron::none;
+  const int64_t left = workshop.smeltOverTime - UserBean::getCurrTimeMM();
+  if (isEmpty) isShowFinishAni = false;
+  const bool isFull = !isEmpty && !isShowFinishAni, simmers = isFull && left >= 1;
+  but_matlting->node->setActive(isEmpty);
+  but_finish->node->setActive(isFull && !simmers);
+  but_AddSpeed->node->setActive(simmers);
+  label_Time->node->setActive(simmers);
+  if (simmers) {
+    label_Time->setText(Tool::mmToTimeHHMMSS(left, false));
+    but_AddSpeed->setPrice(float(FormulaHandle::get_NeedCrystal_MagicShop(left)));
+  }
+  if (!isEmpty) skelEffect->logic();
+}
+
+// Closed without confirming, it would offer the product again and never take another recipe.
+void MagicDialogConvert::onDestroy() {
+  if (rewardBean) cauldron::empty();
+}
+
+void MagicDialogConvert::collect(void (*send)(callbackInt, callbackRewards)) {
+  if (rewardBean) return;
+  send({}, [panel = Ptr(this)](const RewardList& products) {
+    if (!panel || products.empty()) return cauldron::empty();
+    panel->reveal(products.first());
+  });
+}
+
+void MagicDialogConvert::reveal(const Ref<RewardBean>& product) {
+  rewardBean = product;
+  isShowFinishAni = isPlaying = true;
+  play(boilingOver, cauldron::depth, cauldron::place);
+  if (std::exchange(isAddEvent, true)) return;
+  skelEffect->addEvent(this, [this](std::string event, int, std::string) {
+    if (event == appears) showResult();
+  });
+  skelEffect->zhengstate->complete.add(this, [this](std::string action) { onActionOver(action); });
+}
+
+void MagicDialogConvert::onActionOver(const std::string& action) {
+  if (action == "15_Compound2") isPlaying = false;
+  if (action != "16_Gold pan2") return;
+  Loom::QueueOnMainThread([panel = Ptr(this)] {
+    if (panel) panel->play(afterglow, inFront, cauldron::placeOfProduct);
+  });
+}
+
+void MagicDialogConvert::confirm() {
+  if (isPlaying) return;
+  rewardBean = nullptr;
+  rest();
+  cauldron::empty();
+}
+
+void MagicDialogConvert::rest() {
+  isPlaying = false;
+  play(simmering, cauldron::depth, cauldron::place);
+  finishReward->node->setActive(false);
+}
+
+}  // namespace game

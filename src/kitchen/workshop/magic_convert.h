@@ -1,0 +1,30 @@
+// The cauldron. One recipe at a time simmers in it; the server knows which, and until when.
+#pragma once
+#include "kitchen/workshop/magic_dialog.h"
+#include "kitchen/workshop/workshop_requests.h"
+
+namespace game {
+
+class PellixButtonCurrency;
+
+class MagicDialogConvert : public MagicPanel {
+ public:
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+  void onDestroy() override;
+
+  Ptr<PellixButton> but_matlting, but_finish;  // begins a smelt; collects it
+  Ptr<PellixButtonCurrency> but_AddSpeed;
+  Ptr<Label> label_Time;
+  bool isShowFinishAni = false;  // from collecting until confirming
+
+ private:
+  void collect(void (*send)(callbackInt, callbackRewards));
+  void reveal(const Ref<RewardBean>& product);
+  void onActionOver(const std::string& action);
+  void confirm();
+  void rest();
+};
+
+}  // namespace game

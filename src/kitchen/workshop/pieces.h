@@ -1,0 +1,29 @@
+// What the combining panel and its picker ask about pieces of girls. A piece has the id of its girl.
+#pragma once
+#include "defs/research.h"
+#include "model/player/user_bean.h"
+
+namespace game::pieces {
+
+using Slots = Array<Ref<PomItem>>;  // an empty one is none
+
+inline constexpr const char* noneFits = "没有挑选到合适的碎片";
+
+inline int girlOf(int pieceId) { return P_Chip::datas[pieceId]->StaffID; }
+inline int rarityOf(int pieceId) { return StaffDef::getRare(girlOf(pieceId)); }
+inline int qualityOf(int pieceId) { return RewardBean::getItemQuality(Statics::TYPE_STAFF_PIECE, pieceId); }
+
+// Her pieces can be spared.
+inline bool isGirlGrown(int pieceId) {
+  constexpr int stars = 5;
+  const Ref<StaffBean> girl = UserBean::own()->getStaff(pieceId);
+  return girl && girl->getStar() >= stars;
+}
+
+inline int leftBeside(const Slots& slots, StorageItem& stack) {
+  int left = stack.getSum();
+  for (const Ref<PomItem>& slot : slots) left -= slot && slot->type == stack.type && slot->id == stack.id;
+  return left;
+}
+
+}  // namespace game::pieces

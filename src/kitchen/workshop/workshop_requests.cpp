@@ -1,0 +1,79 @@
+#include "kitchen/workshop/workshop_requests.h"
+
+#include "api/feedback.h"
+#include "model/player/blocks.h"
+#include "protocol/kitchen.h"
+#include "requests/net_sender.h"
+
+namespace game::NetSender {
+
+static constexpr Busy kAtTheCauldron{0, 10'000};
+
+static const char* refusalOfAlchemist(int code) {
+  switch (code) {
+    case X10401Response::ERROR_100: return "正在熔炼...";
+    case X10401Response::ERROR_101: return "配方使用次数已达到上限";
+    case X10402Response::ERROR_100:
+    case X10404Response::ERROR_100: return "没有炼金记录";
+    case X10402Response::ERROR_101:
+    case X10404Response::ERROR_101: return "正在熔炼还没有结束";
+    case X10403Response::ERROR_100: return "投入道具数量错误";
+    case X10403Response::ERROR_101: return "投入道具类型错误";
+    case X10403Response::ERROR_102: return "投入道具稀有度错误";
+    default: return nullptr;
+  }
+}
+
+static bool alchemistAgrees(const Response& reply) {
+  const char* refusal = refusalOfAlchemist(reply.code);
+  if (refusal) UIHelp::showToast(refusal);
+  return !refusal && accepted(reply);
+}
+
+static void useUpItems(const List<Ref<PomItem>>& items) {
+  for (const Ref<PomItem>& item : items) user->subItem(item->type, item->id, item->getSum());
+}
+
+// `spent` is what the reply doesn't name.
+template <class Reply>
+static void askForProduct(const Ref<Request>& request, const List<Ref<PomItem>>& spent, const callbackInt& callInt,
+                          const callbackRewards& callObj) {
+  ask(request, kAtTheCauldron, [=](Reply& reply) {
+    if (!alchemistAgrees(reply)) return;
+    useUpItems(spent);
+    addReward(reply.rewards);
+    callBack(callInt, Callback::SUCCESS);
+    callBack(callObj, reply.rewards);
+  });
+}
+
+void sendMgic_Melting(int recipeId, int selectCount, callbackInt callInt) {
+  auto request = make<X10401Request>();
+  request->recipeId = recipeId;
+  request->num = selectCount;
+  ask(request, kAtTheCauldron, [=](X10401Response& reply) {
+    if (!alchemistAgrees(reply)) return;
+    GameDataShopBlock& workshop = *user->gameData->shopBlock;
+    workshop.smeltRecipeId = recipeId;
+    workshop.smeltOverTime = reply.recipeOverTime;
+    useUpItems(reply.costItems);
+    workshop.addHadSmeltTimes(recipeId, selectCount);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendMgic_MeltingGet(callbackInt callInt, callbackRewards callObj) {
+  askForProduct<X10402Response>(make<X10402Request>(), {}, callInt, callObj);
+}
+
+void sendMgic_MeltingImGet(callbackInt callInt, callbackRewards callObj) {
+  askForProduct<X10404Response>(make<X10404Request>(), {}, callInt, callObj);
+}
+
+void sendMgic_Combine(const List<Ref<PomItem>>& costItems, callbackInt callInt, callbackRewards callObj) {
+  auto request = make<X10403Request>();
+  request->costItems = costItems;
+  askForProduct<X10403Response>(request, costItems, callInt, callObj);
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,21 @@
+// Smelting and combining. Only success is called back; `callObj` gets the rewards, which the player has by then.
+#pragma once
+#include "api/callback.h"
+#include "defs/cells.h"
+
+namespace game {
+
+struct PomItem;
+
+using callbackRewards = std::function<void(const RewardList&)>;
+
+namespace NetSender {
+
+void sendMgic_Melting(int recipeId, int selectCount, callbackInt callInt);
+void sendMgic_MeltingGet(callbackInt callInt, callbackRewards callObj);
+void sendMgic_MeltingImGet(callbackInt callInt, callbackRewards callObj);  // at once, for crystals
+void sendMgic_Combine(const List<Ref<PomItem>>& costItems, callbackInt callInt, callbackRewards callObj);
+
+}  // namespace NetSender
+
+}  // namespace game

@@ -1,0 +1,148 @@
+-- options: --player settled
+-- Dishes gain stars: by waiting, by crystals from the card and from the stove; and what stands in the way.
+local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local map, data = MapLayer.getInstance(), user.gameData
+local CUPCAKE, DOUGHNUT, ROLL, MATCHA = 3, 4, 6, 10
+local function screen() return MenuStudyInteface.getInstance() end
+local function onBothSides(change)
+  change(data)
+  server.change(user:getUserId(), change)
+end
+local function card(dishId)
+  local kind = MenuDef.datas[dishId + 1].FoodType
+  if screen().foodType ~= kind then tap("MenuStudy/ContentGroup/UpTabGroup/TopTable/item" .. kind - 1) end
+  for _, entry in ipairs(screen().uiGrid:getDataList()) do
+    if entry.dishBean:getDishId() == dishId then
+      PlatformTools.correctScrollItem_GridItem(screen().uiGrid, entry)
+      wait(0.3)
+      return entry.data_Object:get(MenuStudyItem)
+    end
+  end
+end
+local function study(dishId) kitchen.tapNode(card(dishId).studyObject) end
+local function asked(words, yes)
+  waitFor("Tip")
+  expect(textOf("Tip/textbg"):find(words, 1, true), words .. ", not " .. textOf("Tip/textbg"))
+  kitchen.answer(yes)
+end
+local function celebrate(dishId, star, picture)
+  waitFor("MenuUpgradeSuccess")
+  wait(1)
+  if picture then shot(picture) end
+  local dish = user:getDish(dishId)
+  expect(dish:getStar() == star and dish:getFoodEXP() == 0, "it has star " .. star .. ", and begins anew")
+  expect(MenuUpgradeInteface.getInstance().curMenu.label_Price:text() == "[00ff00]" .. dish:getPrice(), "the price has risen")
+  tap("MenuUpgradeSuccess/But_Big237")
+  wait(0.5)
+end
+local stove = map:getJiaJu(data.dishUpgradeSequenceList[1].kitchenUid)
+local function open()
+  UIHelp.showMenuStudy(stove)
+  wait(0.3)
+end
+
+-- ---- from the cooking screen; one is over, and is collected on its card
+tap("Normal/management")
+tap("Manager/Menu")
+tap("Menu/ContentGroup/UpTabGroup/TopTable/item1")
+tap("EnterStore")
+expect(screen().foodType == 2 and not find("Menu/LeftContent"), "the kind of food is kept")
+open()
+expect(card(DOUGHNUT).obj_Shadow:active() and not card(CUPCAKE).obj_Shadow:active(), "the stove is taken")
+expect(not card(27), "a dish that isn't won is not listed")
+shot("research_ready.png")
+kitchen.tapNode(card(CUPCAKE).but_Finish.node)
+celebrate(CUPCAKE, 2, "research_success.png")
+kitchen.waitForStep(stove, -1)
+kitchen.tapNode(card(CUPCAKE).expMaxLassObject.node)
+steps.waitForToast("经验值不足")
+
+-- ---- refusals cost nothing
+local function matcha() return user:getStorageMaterialCount(MATCHA) end
+local held, tin = matcha(), user:getStorageMaterialItem(MATCHA)
+local needs = MenuDef.datas[ROLL + 1].ResearchCook
+local need = needs[1]
+needs[1] = 999
+tin:setSum(1)
+expect(card(ROLL).label_Mat1:text() == "[ff0000]1[5C6C88]/2" and card(ROLL).label_StudyPrice:text() == "[ff0000]999", "it warns")
+study(ROLL)
+asked("研发所需要的食材不足", false)
+tin:setSum(held)
+study(ROLL)
+steps.waitForToast("店员精力上限不足")
+needs[1] = need
+wait(2)
+shot("research_cards.png")
+server.refuseNext(DishUpgradeRequest, DishUpgradeResponse.ERROR_WRONG_LEVEL)
+study(ROLL)
+steps.waitForToast("甜品信息不同步，建议重新登录")
+kitchen.waitForStep(stove, -1)
+expect(matcha() == held, "nothing was taken")
+
+-- ---- given up; begun again, waited for across a lost link, and collected at the stove
+local function begin(dishId)
+  open()
+  study(dishId)
+  waitFor(function() return stove.task end)
+  expect(not find("MenuStudy/LeftContent") and user:getDish(dishId):isResearching(), "the cook is at it")
+end
+begin(ROLL)
+expect(matcha() == held - 2, "the materials are used up")
+map:qicai(stove)
+kitchen.waitForStep(stove, -1)
+expect(user:getDish(ROLL):getStar() == 1 and not user:getDish(ROLL):isResearching(), "given up, it gains nothing")
+begin(ROLL)
+expectError("the link was cut")
+server.cutLink()
+wait(5)
+jump(0.6)
+kitchen.waitForStep(stove, CTEvent.waitsForTap, 20)
+kitchen.tapStove(stove)
+celebrate(ROLL, 2)
+kitchen.waitForStep(stove, -1)
+
+-- ---- hurried at the stove, from five stars to six
+onBothSides(function(record)
+  local dish = record:getMenu(0)
+  dish.star, dish.exp = 5, 99
+end)
+begin(0)
+waitFor(function() return stove.zuocaishejiaopaovisible end)
+fingers.tap(stove.zuocaishejiaopaopaintnode.node)
+waitFor("MenuUpgradingDialog")
+wait(0.5)
+shot("research_running.png")
+local dialog, crystals = find("MenuUpgradingDialog/MenuUpgradingDialog"):get(MenuUpgradingDialog), user:getCrystals()
+expect(dialog.curMenu.starList[1]:sprite() == "caidan_xingji0" and dialog.curMenu.starList[2]:sprite() == "caidan_xingji", "six stars")
+local price = tonumber(dialog.but_Purches.label_Price:text())
+kitchen.tapNode(dialog.but_Purches.node)
+asked(tostring(price), true)
+steps.waitForToast("快速升级完成，共耗费" .. price .. "钻石")
+expect(user:getCrystals() == crystals - price, "it costs what it said")
+kitchen.waitForStep(stove, CTEvent.waitsForTap)
+
+-- ---- the reply that gives the star is lost
+local request = RemoveDishUpgradeSequenceRequest()
+request.sequenceUid = stove.task.sequence.uid
+server.answerAs(user:getUserId(), request)
+server.cutLink()
+wait(5)
+kitchen.tapStove(stove)
+kitchen.waitForStep(stove, -1)
+expect(server.dataOf():getMenu(0).star == 6 and not stove.task, "the star is his, once, and the stove is free")
+data:getMenu(0):addStar(1)  -- as the next start would bring it
+
+-- ---- hurried on its card, which collects at once; and a dish at the top
+onBothSides(function(record) record:getMenu(2).star = 10 end)
+begin(DOUGHNUT)
+open()
+expect(card(2).expProgress.label_Progress:text() == "MAX" and card(2).expMaxLassObject.label:text() == "等级已满", "no more stars")
+shot("research_busy.png")
+kitchen.tapNode(card(DOUGHNUT).AddSpeedObject.node)
+asked("瞬间完成升级", true)
+celebrate(DOUGHNUT, 2)
+kitchen.waitForStep(stove, -1)
+tap("EnterMenu")
+expect(MenuTakeInteface.getInstance().foodType == 2 and not find("MenuStudy/LeftContent"), "back to cooking")

@@ -1,0 +1,211 @@
+-- options: --player settled
+-- The alchemist: smelting that is closed and opened again at any moment, and combining pieces.
+local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local SCROLL, TWO_STARS, HOURGLASS, GIFT_RECIPE = 54, 174, 47, 2
+local press = function(button) kitchen.tapNode(button.node) end
+local function onBothSides(change)
+  change(user.gameData)
+  server.change(user:getUserId(), change)
+end
+local function owns(id) return user:getItemSum(Statics.TYPE_CONSUMABLE, id) end
+local function scrolls() return user:getItemSum(Statics.TYPE_MIC, SCROLL) end
+local pot, circle
+local function open()
+  UIHelp.showMagicDialog()
+  wait(0.5)
+  pot, circle = MagicDialogInteface.getInstance().panelConvert, MagicDialogInteface.getInstance().panelCombin
+end
+local function close()
+  tap("MagicDialog/close")
+  wait(0.5)
+  return not MagicDialogInteface.getInstance()
+end
+local function shown(button) return button.node:active() end
+local function waitForResult(panel) waitFor(function() return panel.finishReward.node:active() and not panel.isPlaying end) end
+
+-- ---- one simmers, ends while the workshop is closed, and is left without confirming
+open()
+shot("workshop_simmering.png")
+expect(shown(pot.but_AddSpeed) and not shown(pot.but_finish) and textOf("MicCount/Label") == tostring(scrolls()), "it simmers")
+expect(close(), "it can be left")
+jump(0.4)
+open()
+local had = owns(TWO_STARS)
+server.refuseNext(X10402Request, X10402Response.ERROR_101)
+press(pot.but_finish)
+steps.waitForToast("正在熔炼还没有结束")
+press(pot.but_finish)
+waitFor(function() return pot.isPlaying end)
+expect(not close(), "not while it boils over")
+wait(0.4)
+shot("workshop_boiling.png")
+waitForResult(pot)
+shot("workshop_product.png")
+tap("Panel_Convert/tap1")
+expect(find("Panel_Convert") and owns(TWO_STARS) == had + 2 and close(), "both are his")
+open()
+expect(shown(pot.but_matlting), "the cauldron is free again")
+
+-- ---- recipes
+local function row(recipeId)
+  local grid = MagicRecipeDialog.instance.grid
+  for _, entry in ipairs(grid:getDataList()) do
+    if entry.bean.Id == recipeId then
+      PlatformTools.correctScrollItem_GridItem(grid, entry)
+      wait(0.3)
+      return entry.data_Object
+    end
+  end
+end
+local function choose(recipeId)
+  kitchen.tapNode(row(recipeId):get(MagicRecipeItem).node:child("But_Mid178(Clone)"))
+  wait(0.5)
+  local dialog = find("MagicRecipeSelectDialog/MagicRecipeSelectDialog")
+  return dialog and dialog:get(MagicRecipeSelectDialog)
+end
+local function confirm()
+  tapAt(153, -234)
+  wait(0.6)
+end
+press(pot.but_matlting)
+wait(0.6)
+shot("workshop_recipes.png")
+expect(not choose(7) and not row(8), "with one heart, the first recipe of two is locked and the last one listed")
+steps.waitForToast("爱心值不足，尚未解锁")
+shot("workshop_locked.png")
+
+local stack, all = user:getItem(Statics.TYPE_MIC, SCROLL), scrolls()
+stack:setSum(2)
+expect(choose(GIFT_RECIPE).maxselecttCount == 1, "too few scrolls")
+confirm()
+steps.waitForToast("道具不足")
+tapAt(-153, -234)
+wait(0.5)
+stack:setSum(all)
+local counter = choose(GIFT_RECIPE)
+hold("Bar_Price/Add", 0.8)
+expect(counter.selectCount == 3 and counter.label_Time:text() == "0:03:00", "it may be made three times in all")
+shot("workshop_count.png")
+confirm()
+expect(not MagicRecipeDialog.instance and scrolls() == all - 9, "it has begun")
+
+-- ---- hurried; the reply finds the workshop closed
+local crystals, price = user:getCrystals(), tonumber(pot.but_AddSpeed.label_Price:text())
+had = owns(HOURGLASS)
+server.delay(2)
+press(pot.but_AddSpeed)
+UIHelp.hideLoading()
+expect(close(), "he doesn't wait")
+wait(2)
+server.delay(0)
+expect(owns(HOURGLASS) == had + 6 and user:getCrystals() == crystals - price, "he has them, at the price shown")
+open()
+press(pot.but_matlting)
+wait(0.6)
+expect(not row(GIFT_RECIPE), "that recipe is used up")
+
+-- ---- the link is cut while it boils over
+choose(1)
+confirm()
+press(pot.but_AddSpeed)
+waitFor(function() return pot.isPlaying end)
+expectError("the link was cut")
+server.cutLink()
+wait(5)
+waitForResult(pot)
+press(pot.but_Confirm)
+wait(0.2)
+expect(shown(pot.but_matlting) and not pot.finishReward.node:active(), "confirmed")
+
+-- ---- combining
+local TARO, MINT, CHERRY, LEGEND = 1, 2, 3, 12
+local function pieces(id) return user:getItemSum(Statics.TYPE_STAFF_PIECE, id) end
+onBothSides(function(data)
+  for id = 0, LEGEND do
+    local old = data.storageBlock:getItem(Statics.TYPE_STAFF_PIECE, id)
+    if old then data.storageBlock:subItem(Statics.TYPE_STAFF_PIECE, id, old:getSum()) end
+  end
+  for _, gift in ipairs { { TARO, 2 }, { MINT, 4 }, { CHERRY, 1 }, { 0, 7 }, { 9, 3 }, { LEGEND, 3 } } do
+    local item = StorageItem()
+    item.type, item.id, item.sum = Statics.TYPE_STAFF_PIECE, gift[1], gift[2]
+    data.storageBlock:addItem(item)
+  end
+  for _, girl in ipairs(data.staffList) do girl.star = girl.id == TARO and 5 or math.min(girl.star, 4) end
+end)
+local picker
+local function openPicker(path)
+  tap("Panel_Combin/" .. path)
+  wait(0.5)
+  picker = find("MagicPieceDialog/MagicPieceDialog"):get(MagicPieceDialog)
+end
+local function offered()
+  local words = {}
+  for _, piece in ipairs(picker.showRewardBean) do words[#words + 1] = piece.id .. "x" .. piece.finalSum end
+  return table.concat(words, " ")
+end
+local function pick(place)
+  press(picker.grid:getTransList()[place])
+  wait(0.5)
+end
+local function slots()
+  local ids = {}
+  for slot = 1, 3 do ids[slot] = circle.costItems[slot] and circle.costItems[slot].id or "-" end
+  return table.concat(ids, " ")
+end
+
+tap("Panel_Convert/tap1")
+wait(0.2)
+shot("workshop_circle_empty.png")
+expect(not find("MicCount") and textOf("UseUp/Label") == "0", "nothing to pay yet")
+openPicker("Item2")
+expect(offered() == "1x2", "only girls with five stars, not " .. offered())
+tap("MagicPieceDialog/UserProtocol")
+wait(0.2)
+expect(offered() == "9x3 3x1 1x2 2x4 0x7", "the best first, but no legend: " .. offered())
+shot("workshop_picker.png")
+pick(2)
+tap("Panel_Combin/Rarity")
+press(circle.but_add)
+steps.waitForToast("没有挑选到合适的碎片")
+tap("Panel_Combin/Rarity")
+tap("Panel_Combin/Rarity")
+press(circle.but_add)
+expect(slots() == "1 1 -", "one click drives out another quality: " .. slots())
+press(circle.but_Combin)
+steps.waitForToast("请补全三个相同品质的碎片")
+openPicker("Reward0/player0")
+expect(offered() == "2x4", "only what goes with them and is left")
+press(picker.but_AutoPick)
+wait(0.5)
+openPicker("Item0")
+picker:onEvent_AutoPick(nil)
+wait(2.5)
+expect(slots() == "1 2 2" and textOf("UseUp/Label") == "500", "taken in turn: " .. slots())
+shot("workshop_circle.png")
+
+server.refuseNext(X10403Request, X10403Response.ERROR_102)
+press(circle.but_Combin)
+steps.waitForToast("投入道具稀有度错误")
+local coins = user:getCoins()
+press(circle.but_Combin)
+waitFor(function() return circle.isPlaying end)
+expect(not close(), "not during the magic")
+waitForResult(circle)
+wait(1)
+shot("workshop_combined.png")
+expect(circle.rewardBean:getItemQuality() == 3 and pieces(TARO) == 1 and pieces(MINT) == 2 and user:getCoins() == coins - 500,
+  "three and the coins for a better one")
+press(circle.but_Confirm)
+wait(0.2)
+expect(slots() == "- - -" and textOf("UseUp/Label") == "500", "the circle is empty")
+
+-- ---- an article to choose
+local stick, chosen = addChild(circle.node, PrefabLoader.getPrefab("MagicDialog/MagicStickDialogItem")):get(MagicStickDialogItem)
+stick.node:setPosition({ x = 330, y = 60, z = 0 })
+stick:setStick(P_Article.isArticle(Statics.TYPE_MIC, SCROLL), function(article) chosen = article.ID end)
+wait(0.2)
+press(stick)
+expect(chosen == SCROLL and stick.label_Count:text() == "x" .. scrolls(), "it tells its article")
+expect(close(), "goodbye")
