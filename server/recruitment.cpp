@@ -11,6 +11,7 @@
 #include "model/player/user_staff.h"
 #include "protocol/staff.h"
 #include "server/answers.h"
+#include "server/footing/chance.h"
 
 namespace game::server {
 
@@ -59,13 +60,6 @@ static void payForDraw(Account& account, DrawKind kind) {
 
 // ---- the prizes
 
-static const PoolPrizeBean& rowByWeight(const Rows<PoolPrizeBean>& rows) {
-  int lot = Random::range(0, PoolPrizeDef::weightOf(rows));
-  for (const auto& row : rows)
-    if ((lot -= row->Weight) < 0) return *row;
-  refuse(Response::FAILED);
-}
-
 static Item prizeOfRow(const PoolPrizeBean& row) {
   const RewardList prizes = row.prizesAt(Clock::now());
   const RewardBean& prize = *prizes[Random::range(0, prizes.size())];
@@ -79,7 +73,8 @@ static Items drawPrizes(GameData& data, DrawKind kind, const PoolTypeBean& pool)
   bool isOwed = pool.RareStaff > 0 && (kind.isTen() || kind.drawsBeforeGuarantee(data) < 1);
   Items prizes;
   for (int left = kind.draws(); left > 0; --left) {
-    const PoolPrizeBean& row = rowByWeight(isOwed && left == 1 ? rowsWith(rows, keepsPromise) : rows);
+    const PoolPrizeBean& row =
+        *rowByWeight(isOwed && left == 1 ? rowsWith(rows, keepsPromise) : rows, &PoolPrizeBean::Weight);
     isOwed = isOwed && !keepsPromise(row);
     prizes.push_back(prizeOfRow(row));
   }

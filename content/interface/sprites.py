@@ -11,6 +11,7 @@ import celebrations
 import goods
 import people
 import pieces as p
+import shops
 import staff_cards
 import staff_room
 
@@ -40,6 +41,7 @@ def interface():
     main_screen(atlas)
     symbols(atlas)
     arranging.add_sprites(atlas)
+    shops.add_sprites(atlas)
     staff_cards.add_sprites(atlas)
     staff_room.add_sprites(atlas)
     pop_ups(atlas)

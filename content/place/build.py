@@ -20,7 +20,7 @@ from groups import Area, Columns, Frame, Group, Part, draw, ink  # noqa: E402
 from place import fittings, furniture, lounge, map as town_map, room, theme, town, tree_pictures, weather  # noqa: E402
 
 FACINGS = range(4)
-ICON = 112  # longer side of a piece's icon
+ICON = 180  # longer side of a piece's icon
 
 
 def pieces(name, designs, layers=1):

@@ -17,7 +17,11 @@ class ShopRecharge;
 class VipDialog;
 struct DiscountPackageDefBean;
 struct FurnitureDefBean;
+struct ItemDefBean;
+struct Item_LimitBean;
 struct P_PackDefBean;
+struct StaffBean;
+struct StorageItem;
 struct ThemePoolCardBean;
 
 namespace UIHelp {
@@ -48,5 +52,27 @@ void refreshGrid(int tab, int grid);                 // if the shop is open
 void showList(int tab, int grid, callbackInt left);  // opens the shop there; `left` becomes its `dialogCallInt`
 
 }  // namespace Shops
+
+// None of these looks at stock or purse before it asks. Only success is reported, unless a comment says more.
+namespace NetSender {
+
+// ---- items
+void sendBuyItems(const Ref<ItemDefBean>& bean, int sum);  // its `Price` is that of all of them
+void sendSellItem(const Ref<StorageItem>& item, int num, callbackInt callInt);
+void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int openSum);
+void send_UseFireWorks(const std::string& content, callbackInt callInt);
+void sendUseItem(int type, int id, int sum, callbackInt callInt);  // FAILED too
+void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt);
+
+// ---- older ways to the same, which only scripts may still take
+void sendGetItem(int itemType, int itemId, int sum);
+void sendOpenGiftPackage(const Ref<StaffBean>& staffBean, int giftId, int extraEffect);
+void sendExpandItemStorage();
+
+// ---- an advertisement has begun; it has been seen to its end
+void sendLookAD(callbackInt callInt);
+void sendLookADReward(callbackInt callInt);
+
+}  // namespace NetSender
 
 }  // namespace game

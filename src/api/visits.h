@@ -1,6 +1,6 @@
 // In another player's restaurant.
 #pragma once
-#include "engine/core/core.h"
+#include "api/callback.h"
 
 namespace game {
 
@@ -28,6 +28,7 @@ void showDoWorkDialog(const Ref<UserInfo>& userInfo);
 
 namespace NetSender {
 
+void sendVisit(int visitId, int type, int fromState, callbackInt callInt, bool isRandom);
 void sendGetBorrowedStaff(int userId);
 inline int friendKitchenSum = 3, friendStaffSum = 3;  // the limits that go with a report of help
 

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "defs/costumes.h"
+#include "defs/formulas.h"
 #include "defs/item_types.h"
 #include "engine/values/texts.h"
 
@@ -51,6 +53,13 @@ std::string P_Chip::getChipName(int staffId) {
 void P_PackDefBean::onRead() {
   rewards = RewardBean::decodeList(effectString);
   if (rewardWeight.find('|') != std::string::npos) rewardsWeight = wholeNumbers(rewardWeight);
+}
+
+int sellingPriceOf(int type, int id) {
+  if (type == Statics::TYPE_STAFF_ROOM_ITEM)
+    return FormulaHandle::getItemSellPrice(C_RoomDef::datas[id]->CurrencyType, C_RoomDef::datas[id]->Price);
+  const RewardBean item(type, id, 1);
+  return FormulaHandle::getItemSellPrice(item.getPriceCurrency(), item.getSinglePrice());
 }
 
 }  // namespace game

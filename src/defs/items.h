@@ -73,6 +73,8 @@ struct P_ArticleBean : Record {
   int getProperty(STAFF_PROPERTYPE kind) const;
 };
 struct P_Article {
+  static constexpr int firework = 61;
+
   static inline Rows<P_ArticleBean> datas, datas_flower, datas_expbook, datas_potion, datas_build;
 
   static void onLoaded();
@@ -118,6 +120,8 @@ struct P_PackDef {
   static inline Rows<P_PackDefBean> datas;
   static Ref<P_PackDefBean> getIdBean(int id) { return rowById(datas, id); }
 };
+
+int sellingPriceOf(int type, int id);  // coins for one piece from the store of items
 
 struct P_CollectionBean : Record {  // pieces of art
   int ID = 0, Type = 0, Quality = 0, Weight = 0, Icon = 0;

@@ -1,6 +1,11 @@
 #include "defs/shops.h"
 
+#include <cmath>
+
 #include "api/activity.h"
+#include "common/tool.h"
+#include "defs/formulas.h"
+#include "defs/global.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -8,6 +13,38 @@
 namespace game {
 
 // ---- shops
+
+void CurrencyBean::onRead() { Price = Tool::scaleNum(2, Price); }
+void Currency::onLoaded() {
+  refill(dataCoins, datas, [](auto& row) { return row.Type == CurrencyBean::TYPE_COIN_PACK; });
+}
+
+int MysticShopDefBean::priceFor(int vipLevel) const {
+  constexpr int lastAtFullPrice = 12;
+  if (vipLevel <= lastAtFullPrice) return Price;
+  const float factor = GlobalDef::getValueF("PRIVILEGE_MYSTICSHOP_VIP" + std::to_string(vipLevel) + "_VALUE");
+  return toInt(std::ceil(factor * float(Price)));
+}
+
+int MysticShopDef::renewalPrice(int renewalsToday) {
+  return std::min(FormulaHandle::getLimitShop_ReflushPrice(renewalsToday + 1),
+                  GlobalDef::getValue(GlobalDef::MYSTICSHOP_REFRESH_MAX_VALUE));
+}
+
+void DiscountPackageDefBean::readSaleTimes(bool useServerZone) {
+  const auto read = [=](const std::string& text) {
+    int64_t time = -1;
+    if (text != "-1") tolerated(text, [&] { time = Date::parseDate(text, useServerZone); });
+    return time;
+  };
+  staTime = read(StartTime);
+  endTime = read(FinishTime);
+}
+
+bool DiscountPackageDefBean::isOffered(int64_t now, int vipLevel) const {
+  const bool isInSale = (staTime == -1 || staTime < now) && (endTime == -1 || now < endTime);
+  return isInSale && (Times == -1 || isLimited()) && UnlockVIPLv != -1 && vipLevel >= UnlockVIPLv;
+}
 
 void MysticThreadDefBean::onRead() {
   threadItems = RewardBean::decodeList(ThreadItem);
@@ -64,11 +101,17 @@ int ThemePoolTypeDef::getActualPrice(int id, bool ten) {
   if (activity > 0) return discounted(float(activity), price);
   return isInActivityTime(datas[id]) ? discounted(datas[id]->Discount, price) : price;
 }
+bool ThemePoolTypeDef::isDiscounted(const Ref<ThemePoolTypeBean>& theme) {
+  return ActivityUIUnits::themeActivityDiscount(theme->Id) > 0 || isInActivityTime(theme);
+}
 Ref<ThemePoolTypeBean> ThemePoolTypeDef::getPoolTypeBean(int id) {
   const auto theme = rowById(datas, id);
   if (!theme)
     Log::write(Log::error, "没有找到该？？？？   " + std::to_string(datas.size()) + "    theme=" + std::to_string(id));
   return theme;
+}
+Rows<ThemePoolCardBean> ThemePoolCardDef::cardsOf(int themeType) {
+  return rowsWith(datas, [=](auto& card) { return card.ThemeType == themeType; });
 }
 int ThemePoolCardDef::getThemeType(int type, int id) {
   const auto card = firstRow(datas, [=](auto& row) { return row.ItemType == type && row.ItemID == id; });

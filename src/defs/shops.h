@@ -8,12 +8,29 @@ namespace game {
 struct PomCatBox;
 
 // ---- shops
+struct CurrencyBean : Record {  // money for other money
+  static constexpr int TYPE_COIN_PACK = 1;
+
+  int Id = 0, Type = 0, CurrencyType = 0, GetNumber = 0, Bonus = 0, FirstBonus = 0;
+  float Price = 0;
+  std::string Name, Desc;
+
+  void onRead();
+};
+struct Currency {
+  static inline Rows<CurrencyBean> datas, dataCoins;
+  static void onLoaded();
+};
+
 struct MysticShopDefBean : Record {
   int Id = 0, type = 0, ItemID = 0, CurrencyType = 0, Price = 0, Number = 0, Weight = 0, VipMin = 0, VipMax = 0;
   std::string Name;
+
+  int priceFor(int vipLevel) const;
 };
 struct MysticShopDef {
   static inline Rows<MysticShopDefBean> datas;
+  static int renewalPrice(int renewalsToday);  // crystals for one more
 };
 
 struct MysticThreadDefBean : Record {  // what the mystery visitor asks for
@@ -83,7 +100,12 @@ struct DiscountPackageDefBean : Record {
       UnlockVIPLv = 0, UnlockID = 0, VIPExp = 0;
   float Price = 0, ShowPrice2 = 0;
   std::string Name, StartTime, FinishTime;
-  int64_t staTime = -1, endTime = -1;  // the shop's page fills them
+  int64_t staTime = -1, endTime = -1;  // -1: open at that side
+
+  void readSaleTimes(bool useServerZone);  // fills those two
+  bool isOffered(int64_t now, int vipLevel) const;
+  bool isLimited() const { return Times > 0; }
+  int64_t priceOf(int count) const { return count * roundEven(Price); }
 };
 struct DiscountPackageDef {
   static inline Rows<DiscountPackageDefBean> datas;
@@ -115,6 +137,8 @@ struct ThemePoolTypeBean : Record {
   float Discount = 0;
 };
 struct ThemePoolTypeDef {
+  static constexpr int oneDraw = 1, tenDraws = 2;  // as a request asks for them
+
   static inline Rows<ThemePoolTypeBean> datas;
   static bool isInActivityTime(const Ref<ThemePoolTypeBean>& theme) {
     return isBetween(theme->StartTime, theme->EndTime);
@@ -125,6 +149,7 @@ struct ThemePoolTypeDef {
   static bool isShow(const Ref<ThemePoolTypeBean>& theme);
   static int getPrice(int id, bool ten);
   static int getActualPrice(int id, bool ten);
+  static bool isDiscounted(const Ref<ThemePoolTypeBean>& theme);  // by an activity, or by its own sale
   static Ref<ThemePoolTypeBean> getPoolTypeBean(int id);
 };
 
@@ -134,6 +159,7 @@ struct ThemePoolCardBean : Record {
 };
 struct ThemePoolCardDef {
   static inline Rows<ThemePoolCardBean> datas;
+  static Rows<ThemePoolCardBean> cardsOf(int themeType);
   static int getThemeType(int type, int id);  // -1: belongs to no theme
 };
 

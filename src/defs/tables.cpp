@@ -332,6 +332,7 @@ const std::vector<DesignTable>& allTables() {
                  "ID Number MonthReward Package CurrencyType ShowPrice Price HeadPortrait AvatarBox Message Popular "
                  "Friends GiftStaff Borrow FreeFlower EverydayGold Turntable Vending VendingNumber HelpTimes "
                  "EverydayItem MarketPlace ThumbsUp MarketCharge MainIngreDisc MysticShop"),
+      table<Currency>("P_Currency", "Id Name Type CurrencyType Price GetNumber Bonus FirstBonus Desc"),
       table<MysticShopDef>("MysticShop", "Id Name type ItemID CurrencyType Price Number Weight VipMin VipMax"),
       table<C_DressDef>("C_Dress", dress),
       table<C_FacewearDef>("C_Face", dress),

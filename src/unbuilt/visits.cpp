@@ -22,6 +22,7 @@ void UIHelp::showDoWorkDialog(const Ref<UserInfo>&) { showUnwritten("Tip/Dialog_
 
 VisitUIInteface* UIHelp::addFriendUI() { return nullptr; }  // "Visit/GameUI_Friend"
 
+void NetSender::sendVisit(int, int, int, callbackInt, bool) { showUnwritten("Friend/Visit", "拜访", "icon_friend"); }
 void NetSender::sendGetBorrowedStaff(int) {}
 Ptr<VisitUIInteface> Visits::renewScreen() { return nullptr; }
 

@@ -31,6 +31,8 @@ void UIHelp::showFireWorks() {}
 void UIHelp::showFireWorkShodowDialog() {}
 
 int Warehouse::getFurnitureTipCount(int) { return 0; }
+void Warehouse::showList(int, int) { UIHelp::showStore(); }
+void Warehouse::refreshPackages() {}
 bool Warehouse::isShown() { return false; }
 
 }  // namespace game

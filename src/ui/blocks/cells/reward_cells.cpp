@@ -1,6 +1,7 @@
 #include "ui/blocks/cells/reward_cells.h"
 
 #include "api/pop_ups.h"
+#include "defs/item_types.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -24,6 +25,12 @@ void showItemIcon(const Ptr<UIDovPlayer>& icon, const RewardBean& item, int larg
 void explainWhilePressed(const Ref<RewardBean>& item, Node* icon, bool down) {
   if (down) return UIHelp::showPlayerPushShow(item, icon, false);
   PlayerPushShow::closeDialog();
+}
+
+void showCurrencySign(int currencyType, Node* coin, Node* crystal, Node* heart) {
+  coin->setActive(currencyType == Statics::TYPE_COINS);
+  crystal->setActive(currencyType == Statics::TYPE_CRYSTALS);
+  heart->setActive(!coin->active() && !crystal->active());
 }
 
 void centreRow(GridAdapter& grid) {

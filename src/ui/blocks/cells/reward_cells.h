@@ -58,9 +58,11 @@ class RectIcon : public BaseMono {
 // ---- for all who show items
 
 inline constexpr int kQualities = 6;
+inline constexpr int kStyleOfQuality[kQualities] = {30, 30, 29, 26, 28, 27};  // of the label with the amount
 Node* qualityFrame(const Node* cell, int quality);
 void showItemIcon(const Ptr<UIDovPlayer>& icon, const RewardBean& item, int largest, int depth);
 void explainWhilePressed(const Ref<RewardBean>& item, Node* icon, bool down);
+void showCurrencySign(int currencyType, Node* coin, Node* crystal, Node* heart);  // hides the other two
 
 // Fills a list anew, one entry of the kind `Entry` for each item.
 template <class Entry>

@@ -101,10 +101,10 @@ void RewardItem_Count::setQuality(const Ref<RewardBean>& item) {
 }
 
 void RewardItem_Count::setQualityFont() {
-  static constexpr int styles[kQualities] = {30, 30, 29, 26, 28, 27}, greyStyle = 41, size = 30;
+  static constexpr int greyStyle = 41, size = 30;
   if (isGray) return UIUntils::setLabelEffect(label_Count.get(), greyStyle, size);
   const int quality = bean->getItemQuality();
-  if (quality >= 0 && quality < kQualities) UIUntils::setLabelEffect(label_Count.get(), styles[quality], size);
+  if (quality >= 0 && quality < kQualities) UIUntils::setLabelEffect(label_Count.get(), kStyleOfQuality[quality], size);
 }
 
 // The badge grows to the left.

@@ -1,0 +1,42 @@
+// Advertisements: a few are in stock, more come with time, and each that is seen to its end pays once.
+#include "defs/global.h"
+#include "model/beans/counters.h"
+#include "model/beans/rewards.h"
+#include "protocol/blueprint_misc.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+static const std::string kAdvertRuns = "advert runs";
+
+static int advertsADay() { return GlobalDef::getValue("AD_REWARD_DAILYTIMES_VALUE"); }
+
+static void stockAdverts(Account& account) {
+  PomChargeValue& stock = *account.data->baseBlock->adCharge;
+  stock.maxValue = GlobalDef::getValue("AD_SHOW_LIMIT_VALUE");
+  stock.chargeCycleTime = int(GlobalDef::getValue("SERVER_AD_MINUTES_VALUE") * kMinute);
+}
+
+static void beginAdvert(Account& account, X11523Request&, X11523Response& reply) {
+  GameDataBlock& block = *account.data->baseBlock;
+  PomChargeValue& stock = *block.adCharge;
+  if (stock.getTime() == stock.maxValue) {  // a full stock doesn't save up time
+    stock.value = stock.maxValue;
+    stock.lastTime = Clock::now();
+  }
+  need(usesOf(*block.adClearDailyTimes) < advertsADay() && stock.subOne(), reply.ERROR_100);
+  account.notes[kAdvertRuns] = true;
+  reply.adCharge = block.adCharge;
+}
+
+static void endAdvert(Account& account, X11524Request&, X11524Response& reply) {
+  need(std::exchange(account.notes[kAdvertRuns], false) != 0, reply.ERROR_100);
+  reply.adClearDailyTimes = account.data->baseBlock->adClearDailyTimes;
+  useUp(*reply.adClearDailyTimes, advertsADay(), reply.ERROR_100);
+  const Granted reward = grant(account, RewardBean::decodeList(GlobalDef::getValueString("SERVER_AD_REWARD_VALUE")));
+  reply.rewardResult = resultOf(reward);
+}
+
+static const Answers adverts = {when(Moment::loaded, stockAdverts), serve(beginAdvert), serve(endAdvert)};
+
+}  // namespace game::server

@@ -1,0 +1,106 @@
+// What is done with the things in the warehouse, and its size.
+#include "defs/items.h"
+
+#include "defs/sensitive_words.h"
+#include "defs/shop_monitors.h"
+#include "engine/values/texts.h"
+#include "protocol/account.h"
+#include "protocol/storage_shop.h"
+#include "server/answers.h"
+#include "server/footing/chance.h"
+#include "server/supplies/upgrades.h"
+
+namespace game::server {
+
+static void sellItems(Account& account, X11101Request& request, X11101Response& reply) {
+  const Ref<StorageItem> stack = account.storage().getItem(request.itemType, request.itemId);
+  need(stack && stack->sum >= request.num, reply.ERROR_NOT_ENOUGH_ITEM);
+  pay(account, Item{request.itemType, request.itemId, request.num});
+  const int64_t proceeds = int64_t(sellingPriceOf(request.itemType, request.itemId)) * request.num;
+  grant(account, coins(proceeds));
+  reply.currencyType = Statics::TYPE_COINS;
+  reply.price = int(proceeds);
+  did(account, {Monitor::itemsSold, request.num, request.itemId});
+}
+
+// ---- packages
+
+static Items contentsOf(const P_PackDefBean& pack, int choice) {
+  if (pack.ObtainType == P_PackDefBean::TYPE_OBTAINALL) return drawn(pack.rewards);
+  if (pack.ObtainType == P_PackDefBean::TYPE_RANDOM) {
+    const auto weightAt = [&](int place) { return place < pack.rewardsWeight.size() ? pack.rewardsWeight[place] : 1; };
+    choice = placeByWeight(pack.rewards.size(), weightAt);
+  }
+  needRow(pack.rewards, choice, Response::FAILED);
+  return drawn({pack.rewards[choice]});
+}
+
+static void heapUp(Items& heap, const Item& item) {
+  const auto isAlike = [&](const Item& one) {
+    return one.type == item.type && one.id == item.id && one.star == item.star;
+  };
+  if (const auto alike = std::ranges::find_if(heap, isAlike); alike != heap.end())
+    alike->count += item.count;
+  else
+    heap.push_back(item);
+}
+
+static void openPackages(Account& account, OpenGamePackageRequest& request, OpenGamePackageResponse& reply) {
+  const P_PackDefBean& pack = needRow(P_PackDef::datas, request.packageId, Response::FAILED);
+  pay(account, Item{Statics::TYPE_GAME_PACKAGE, pack.ID, request.num});
+  Items contents;
+  for (int i = 0; i < request.num; ++i)
+    for (const Item& item : contentsOf(pack, request.packageIndex)) heapUp(contents, item);
+  const Granted goods = grant(account, contents);
+  reply.rewards = goods.rewards;
+  reply.rewardLength = goods.rewards.size();
+  reply.furnitures = goods.furnitures;
+  reply.staffs = goods.staffs;
+}
+
+// ---- using
+
+static void useItems(Account& account, UseItemRequest& request, UseItemResponse&) {
+  const Ref<StorageItem> stack = account.storage().getItem(request.type, request.id);
+  need(stack && request.sum >= 1 && stack->sum >= request.sum, Response::FAILED);
+  pay(account, Item{request.type, request.id, request.sum});
+}
+
+// The whole town reads what he has written on it.
+static void lightFirework(Account& account, X11404Request& request, X11404Response&) {
+  constexpr int longestGreeting = 100;
+  need(length16(request.content) <= longestGreeting && !SensitiveWords::containIllegalWord(request.content));
+  pay(account, Item{Statics::TYPE_FIREWORKS, P_Article::firework});
+  const auto news = make<ServerBroadcastFireworksResponse>();
+  news->notice = account.user().nick_name + "放了一场烟花" + (request.content.empty() ? "！" : "：" + request.content);
+  news->cycleTime = 1;
+  tellEverybody(news);
+}
+
+static void enlargeItemStore(Account& account, X10804Request&, X10804Response& reply) {
+  GameDataStorageBlock& storage = account.storage();
+  const Item_LimitBean& step = needStep(Item_LimitDef::datas, storage.itemStorageLevel);
+  need(account.level() >= step.UnlockLv, Response::ERROR_NOT_AVAILABLE);
+  useUpMaterials(account, step.needMaterials, storage.itemStorageRoundUp);
+  payPrice(account, Statics::TYPE_COINS, step.Gold);
+  reply.nowLevel = ++storage.itemStorageLevel;
+}
+
+// These would hand out things for nothing, or take crystals for room that no table counts.
+template <class Asked, class Reply, int code>
+static void neverGranted(Account&, Asked&, Reply&) {
+  refuse(code);
+}
+
+static const Answers itemsInStore = {
+    serve(sellItems),
+    serve(openPackages),
+    serve(useItems),
+    serve(lightFirework),
+    serve(enlargeItemStore),
+    serve(neverGranted<GetItemRequest, GetItemResponse, Response::FAILED>),
+    serve(neverGranted<OpenGiftPackageRequest, OpenGiftPackageResponse, Response::FAILED>),
+    serve(neverGranted<ExpandItemStorageRequest, ExpandItemStorageResponse, Response::ERROR_WRONG_PARAM>),
+};
+
+}  // namespace game::server

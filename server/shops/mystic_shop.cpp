@@ -1,0 +1,71 @@
+// Six goods for each player, chosen anew every four hours, or at once for crystals.
+#include "defs/shop_monitors.h"
+#include "defs/shops.h"
+#include "defs/unlock_levels.h"
+#include "model/beans/counters.h"
+#include "model/beans/shops.h"
+#include "model/player/outfits.h"
+#include "protocol/storage_shop.h"
+#include "server/answers.h"
+#include "server/footing/chance.h"
+
+namespace game::server {
+
+static constexpr int kMysticGoods = 6;
+static constexpr int64_t kMysticShift = 4 * kHour;
+
+static List<Ref<PomMysticShopItem>> chooseMysticGoods(int vipLevel) {
+  auto rows = rowsWith(MysticShopDef::datas,
+                       [=](auto& row) { return row.Weight > 0 && row.VipMin <= vipLevel && vipLevel <= row.VipMax; });
+  List<Ref<PomMysticShopItem>> goods;
+  while (goods.size() < kMysticGoods && !rows.empty()) {
+    const Ref<MysticShopDefBean> row = rowByWeight(rows, &MysticShopDefBean::Weight);
+    rows.remove(row);
+    goods.add(make<PomMysticShopItem>());
+    goods.last()->itemId = row->Id;
+  }
+  return goods;
+}
+
+static GameDataShopBlock& enterMysticShop(Account& account) {
+  need(account.level() >= PellixStatic::LOCK_LV_LIMITSHOP, Response::ERROR_NOT_AVAILABLE);
+  return *account.data->shopBlock;
+}
+
+static void listMysticGoods(Account& account, X11105Request&, X11105Response& reply) {
+  GameDataShopBlock& shop = enterMysticShop(account);
+  if (const int64_t now = Clock::now(); now >= shop.mysticShopRefreshTime) {
+    shop.mysticShopItemList = chooseMysticGoods(account.data->getVipLevel());
+    shop.mysticShopRefreshTime = now + kMysticShift - (now - startOfDay(today())) % kMysticShift;
+  }
+  reply.itemList = shop.mysticShopItemList;
+  reply.nextRefreshTime = shop.mysticShopRefreshTime;
+}
+
+static void renewMysticGoods(Account& account, X11107Request&, X11107Response& reply) {
+  GameDataShopBlock& shop = enterMysticShop(account);
+  need(Clock::now() < shop.mysticShopRefreshTime, Response::ERROR_NOT_AVAILABLE);  // the next look is free
+  PomDailyTimes& renewals = *shop.mysticShopForceRefreshTimes;
+  reply.price = payPrice(account, Statics::TYPE_CRYSTALS, MysticShopDef::renewalPrice(usesOf(renewals)));
+  useUp(renewals, INT_MAX);
+  reply.itemList = shop.mysticShopItemList = chooseMysticGoods(account.data->getVipLevel());
+}
+
+static void buyMysticGoods(Account& account, X11106Request& request, X11106Response& reply) {
+  GameDataShopBlock& shop = enterMysticShop(account);
+  const auto isWanted = [&](auto& offer) { return offer.itemId == request.itemId && !offer.isSold; };
+  need(Clock::now() < shop.mysticShopRefreshTime, reply.ERROR_NO_ITEM);
+  need(firstRow(shop.mysticShopItemList, isWanted), reply.ERROR_NO_ITEM).isSold = true;
+  const MysticShopDefBean& row = needRow(MysticShopDef::datas, request.itemId, reply.ERROR_NO_ITEM);
+  reply.price = payPrice(account, row.CurrencyType, row.priceFor(account.data->getVipLevel()));
+  grant(account, Item{row.type, row.ItemID, row.Number}, IfFull::refuse);
+  did(account, {Monitor::mysticPurchases});
+  if (const WearKind* worn = wearKindOf(row.type)) {
+    did(account, {worn->boughtMonitor, 1, row.ItemID});
+    did(account, {Monitor::costumesBought});
+  }
+}
+
+static const Answers mysticShop = {serve(listMysticGoods), serve(renewMysticGoods), serve(buyMysticGoods)};
+
+}  // namespace game::server

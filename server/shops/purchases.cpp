@@ -1,0 +1,99 @@
+// What is bought at a fixed price or drawn: coins, packages, VIP gifts, articles, the furniture of themes.
+#include "defs/items.h"
+#include "defs/pellix_static.h"
+#include "defs/shop_monitors.h"
+#include "defs/shops.h"
+#include "model/beans/counters.h"
+#include "model/beans/records.h"
+#include "model/beans/rewards.h"
+#include "protocol/storage_shop.h"
+#include "protocol/user.h"
+#include "server/answers.h"
+#include "server/footing/chance.h"
+
+namespace game::server {
+
+static Ref<PomRewardList> listOf(const Granted& goods) {
+  const auto list = make<PomRewardList>();
+  list->rewardList = goods.rewards;
+  list->furnitureList = goods.furnitures;
+  list->staffList = goods.staffs;
+  return list;
+}
+
+static void exchangeCrystals(Account& account, BuyCurrencyRequest& request, BuyCurrencyResponse& reply) {
+  const CurrencyBean& pack = need(rowById(Currency::dataCoins, request.currencyId), Response::FAILED);
+  need(pack.CurrencyType == Statics::TYPE_CRYSTALS, Response::FAILED);
+  need(held(account, Statics::TYPE_CRYSTALS) >= toInt(pack.Price), Response::ERROR_CANT_UPDATE_CURRENCY);
+  payPrice(account, pack.CurrencyType, toInt(pack.Price));
+  grant(account, coins(reply.sum = pack.GetNumber));
+  account.data->addRevenue(Clock::now(), Revenue::R_EXCHANGE, reply.sum);
+}
+
+static void buyPackage(Account& account, X11109Request& request, X11109Response& reply) {
+  const Ref<DiscountPackageDefBean> package = rowById(DiscountPackageDef::datas, request.dpId);
+  DiscountPackageDefBean inTheTown = need(package);  // the game keeps its own zone's times on the row
+  inTheTown.readSaleTimes(true);
+  need(inTheTown.isOffered(Clock::now(), account.data->getVipLevel()), Response::ERROR_NOT_AVAILABLE);
+  need(package->CurrencyType >= Statics::TYPE_COINS && package->CurrencyType <= Statics::TYPE_FRIENDSHIP,
+       reply.ERROR_101);
+  const Items goods = times({{package->Type, package->ItemID}}, request.sum);
+  if (package->isLimited())
+    useUp(*account.data->getPackAgeBuyTime(package), package->Times, reply.ERROR_100, request.sum);
+  reply.price = payPrice(account, package->CurrencyType, package->priceOf(request.sum));
+  reply.rewardList = listOf(grant(account, goods, IfFull::refuse));
+}
+
+static void buyVipGift(Account& account, GetVipRewardRequest& request, GetVipRewardResponse& reply) {
+  need(request.vipLevel >= 1 && request.vipLevel <= account.data->getVipLevel());
+  need(!std::exchange(account.user().vip_reward[request.vipLevel], true), reply.ERROR_REWARDED);
+  const VIPBean& level = *VIP::datas[request.vipLevel];
+  reply.price = payPrice(account, level.CurrencyType, level.Price);
+  const Granted gift = grant(account, level.Reward);
+  const auto foundNoRoom = [](const RewardBean& item) { return !item.addStorageSuccess; };
+  need(!firstRow(gift.rewards, foundNoRoom), reply.ERROR_ITEM_OUT_OF_LIMIT);
+  reply.rewards = gift.rewards;
+  reply.furnitures = gift.furnitures;
+  reply.staffs = gift.staffs;
+}
+
+// In whole bundles.
+static void buyArticles(Account& account, BuyItemsRequest& request, BuyItemsResponse& reply) {
+  const P_ArticleBean& article = request.itemType == Statics::TYPE_STAFF_PIECE
+                                     ? needRow(P_Chip::datas, request.itemId, Response::FAILED)
+                                     : need(P_Article::isArticle(request.itemType, request.itemId), Response::FAILED);
+  need(article.SalesType && article.Price > 0 && article.Number > 0, reply.ERROR_NO_PRICE);
+  need(request.num > 0 && request.num % article.Number == 0);
+  const int price =
+      payPrice(account, article.CurrencyType, int64_t(article.Price) * (request.num / article.Number))->price;
+  grant(account, Item{article.Type, article.ID, request.num}, IfFull::refuse);
+  did(account, {Monitor::itemsBought, request.num, article.ID});
+  if (article.CurrencyType == Statics::TYPE_COINS) did(account, {Monitor::coinsSpentInShops, price});
+}
+
+static void drawFurniture(Account& account, X11108Request& request, X11108Response& reply) {
+  const ThemePoolTypeBean& theme = needRow(ThemePoolTypeDef::datas, request.themeType, reply.ERROR_THEME_TYPE);
+  need(ThemePoolTypeDef::isShow(ThemePoolTypeDef::datas[theme.Id]), reply.ERROR_THEME_TYPE);
+  const bool ten = request.numType == ThemePoolTypeDef::tenDraws;
+  need(ten || request.numType == ThemePoolTypeDef::oneDraw, reply.ERROR_NUM_TYPE);
+  const int draws = ten ? 10 : 1;
+  if (request.useItem)
+    pay(account, Item{PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, draws * theme.ThemeCard});
+  reply.price =
+      payPrice(account, theme.currencyType, request.useItem ? 0 : ThemePoolTypeDef::getActualPrice(theme.Id, ten));
+
+  const Rows<ThemePoolCardBean> cards = ThemePoolCardDef::cardsOf(theme.Id);
+  Items prizes;
+  for (int i = 0; i < draws; ++i) {
+    const Ref<ThemePoolCardBean> card = rowByWeight(cards, &ThemePoolCardBean::RoundNum);
+    prizes.push_back({card->ItemType, card->ItemID, card->Number});
+  }
+  reply.rewardList = listOf(grant(account, prizes, IfFull::refuse));
+  did(account, {Monitor::themeDraws, draws, theme.Id});
+}
+
+static const Answers purchases = {
+    serve(exchangeCrystals), serve(buyPackage), serve(buyVipGift), serve(buyArticles), serve(drawFurniture),
+};
+
+}  // namespace game::server

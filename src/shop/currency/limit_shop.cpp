@@ -1,0 +1,110 @@
+#include "shop/currency/limit_shop.h"
+
+#include "api/shop.h"
+#include "common/tool.h"
+#include "defs/unlock_levels.h"
+#include "model/beans/counters.h"
+#include "model/player/user_bean.h"
+#include "shop/shop_requests.h"
+#include "shop/shop_words.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/platform_tools.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void UIHelp::showLimitShop() {
+  if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_LIMITSHOP)
+    return showToast(filled(Lan::pomCommon[26][0], PellixStatic::LOCK_LV_LIMITSHOP));
+  if (LimitShopInteface::getInstance()) return;
+  const Ptr<LimitShopInteface> shop = open<LimitShopInteface>("LimitShop/LimitShop");
+  shop->setNetReadyFlag(false);
+  NetSender::send_LimitShop_GetList([shop](int) {  // which has filled it
+    if (shop) shop->setNetReadyFlag(true);
+  });
+}
+
+// ---- the dialog
+
+void LimitShopInteface::onCreate() {
+  constexpr float largest = 1.15f;
+  instance = this;
+  setShowAnim(true);
+  item = PrefabLoader::getPrefab("LimitShop/LimitItem");
+  if (!AdaptiveScreen::isFixWidth()) return;
+  AdaptiveUI::adjustAdapter(tex_Role->node.get(), AdaptiveType::TYPE_DOWN);
+  tex_Role->node->setScale(std::min(float(AdaptiveUI::UIScreenHeight) / 900, largest));
+}
+
+void LimitShopInteface::onStart() { label_Tip->setText(Lan::limitCode[1]); }
+
+void LimitShopInteface::initList() {
+  PlatformTools::clearChildImmediate(grid->node.get(), true);
+  for (int place = 0; place < itemList.size(); ++place) {
+    Node* card = addChild(grid->node.get(), item.get());
+    card->name = "Good" + std::to_string(place);
+    card->setActive(true);
+    card->get<LimitItem>()->setMysticShopDefBean(itemList[place]);
+  }
+  grid->layout();
+  isRefreshList = true;
+}
+
+void LimitShopInteface::onFrame() {
+  const int64_t left = nextTime - UserBean::getCurrTimeMM();
+  if (left < 0 && std::exchange(isRefreshList, false)) NetSender::send_LimitShop_GetList({});
+  label_Time->setText(Tool::mmToTimeHHMMSS(left, true));
+}
+
+void LimitShopInteface::onEvent_clickReflush(Node*) {
+  constexpr int askToRenew = 47;  // in Lan::netInfo
+  const int renewals = UserBean::own()->gameData->shopBlock->mysticShopForceRefreshTimes->getTimes();
+  UIHelp::showTip(filled(Lan::netInfo[askToRenew], MysticShopDef::renewalPrice(renewals)), Lan::but_yes, Lan::but_no,
+                  ShopWords::ifConfirmed(NetSender::send_LimitShopReflush));
+}
+
+void LimitShopInteface::closeDialog(Node* obj) {
+  DialogBehaviour::closeDialog(obj);
+  instance = nullptr;
+}
+
+// ---- one of the goods
+
+void LimitItem::onCreate() {
+  paintNode = PrefabLoader::addUIDovPlayer(node.get(), true);
+  for (Node* touched : {node.get(), paintNode->node.get()})
+    touch(touched).click.set(this, &LimitItem::onEvent_but_Click);
+}
+
+int LimitItem::price() const { return shopDef->priceFor(UserBean::own()->getVipLevel()); }
+
+void LimitItem::setMysticShopDefBean(const Ref<PomMysticShopItem>& offer) {
+  shopItem = offer;
+  shopDef = MysticShopDef::datas[offer->itemId];
+  rewardBean = make<RewardBean>(shopDef->type, shopDef->ItemID, shopDef->Number);
+  label_Title->setText(rewardBean->getItemName());
+  labelType->setText(rewardBean->getTypeName());
+  showCurrencySign(shopDef->CurrencyType, obj_Icon_Coins.get(), obj_Icon_Crystal.get(), obj_Icon_Friend.get());
+  label_Price->setText(std::to_string(price()));
+  label_Count->setText(std::to_string(shopDef->Number));
+  showItemIcon(paintNode, *rewardBean, 110, 101);
+  PlayerPushShowHandler::addClickShow(rewardBean, paintNode->node.get());
+  obj_Finish->setActive(offer->isSold);
+}
+
+void LimitItem::onEvent_but_Click(Node*) {
+  if (shopItem->isSold) return UIHelp::showToast("已售完");
+  const auto bought = [offer = shopItem, card = Ptr(this)](int) {
+    offer->isSold = true;
+    if (card) card->obj_Finish->setActive(true);
+  };
+  UIHelp::showTip_NoTitle(
+      ShopWords::askToBuy(shopDef->CurrencyType, price(), shopDef->Number, rewardBean->getItemName()), Lan::but_yes,
+      Lan::but_no,
+      ShopWords::ifConfirmed([offer = shopItem, bought] { NetSender::send_LimitShop_Buy(offer, bought); }));
+}
+
+}  // namespace game

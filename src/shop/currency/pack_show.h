@@ -1,0 +1,56 @@
+// What is inside a package, or may be.
+#pragma once
+#include "anim/ui_dov_player.h"
+#include "defs/items.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/progress.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+class PackShowDialog : public DialogBehaviour {
+ public:
+  void setInfo(const Ref<P_PackDefBean>& bean);
+  void onEvent_Confrim(Node* obj) { closeDialog(obj); }
+
+  void onCreate() override;
+
+  Ptr<Label> Label_Title;
+  Ptr<Node> obj_Item, obj_ProtItem;  // templates: without and with a chance
+  Ptr<GridAdapter> grid;
+  Ptr<PellixButton> but_AutoPick;
+
+ private:
+  void list(const GridAdapter::Entries& entries, Node* cell, int cellHeight);
+};
+
+struct PackShowProcentItem_Data : GridItem_Data {
+  Ref<RewardBean> rewardBean;
+  float procent = 0;  // 0 to 1
+};
+
+class PackShowProcentItem : public GridItem {
+ public:
+  void setRewardBean(const Ref<RewardBean>& bean);
+  void setQuality(const Ref<RewardBean>& bean);
+  void refreshInfo();
+  void updateCountLabel(int count);  // with a badge that fits it
+  void onEvent_Icon(Node* pressed, bool state);
+
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+
+  Ref<PackShowProcentItem_Data> temp;
+  Ref<RewardBean> rewardBean;
+  List<Ptr<Node>> bgs;  // by quality
+  Ptr<Sprite> sprite_Count;
+  Ptr<Label> label_Count;
+  Ptr<UIDovPlayer> player;
+  Ptr<UIProgressNormal> progress;
+
+ private:
+  void fitBadge();
+};
+
+}  // namespace game

@@ -1,0 +1,199 @@
+#include "shop/currency/packages.h"
+
+#include "api/shop.h"
+#include "api/warehouse.h"
+#include "common/tool.h"
+#include "defs/items.h"
+#include "model/beans/counters.h"
+#include "model/player/user_bean.h"
+#include "shop/shop_requests.h"
+#include "shop/shop_words.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static int purchasesLeft(const DiscountPackageDefBean& package) {
+  return package.Times - UserBean::own()->gameData->getPackAgeBuyTime(package.ID);
+}
+static bool isUsedUp(const DiscountPackageDefBean& package) {
+  return package.isLimited() && purchasesLeft(package) < 1;
+}
+
+static void showPackage(const Ptr<UIDovPlayer>& picture, const DiscountPackageDefBean& package, int size) {
+  showItemIcon(picture, RewardBean(package.Type, package.ItemID, 1), size, 100);
+}
+
+// ---- the list
+
+void Panel_Package::onCreate() {
+  grid = node->child<GridAdapter>("Panel_Package");
+  obj_Item = node->parent()->child("Package_Item");
+  init();
+}
+
+void Panel_Package::init() {
+  instance = this;
+  const auto offered = rowsWith(DiscountPackageDef::datas, [](auto& package) {
+    package.readSaleTimes(false);
+    return package.isOffered(UserBean::getCurrTimeMM(), UserBean::own()->getVipLevel()) && !isUsedUp(package);
+  });
+  exchangeSort(offered, [](auto& a, auto& b) { return a->Order < b->Order; });
+  GridAdapter::Entries entries;
+  for (const auto& package : offered) {
+    const auto entry = make<Package_ItemDate>();
+    entry->defBean = package;
+    entries.add(entry);
+  }
+  grid->clear();
+  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+}
+
+// ---- a package
+
+void Package_Item::initItem(const Ref<GridItem_Data>& data) {
+  temp = data.as<Package_ItemDate>();
+  bean = temp->defBean;
+  setInfo();
+}
+
+void Package_Item::setInfo() {
+  label_Title->setText(bean->Name);
+  label_Desc->setText(RewardBean::getItemDesc(bean->Type, bean->ItemID));
+  showPackage(player, *bean, 200);
+  const int64_t left = bean->endTime - UserBean::getCurrTimeMM();
+  label_Time->setText(left > 0 ? filled("{0}:{1}{2}", Lan::remainTime, Tool::mmToDay(left), Lan::day) : "");
+  showPeriod();
+  if (!butPrice) {
+    butPrice =
+        PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::PURCHES, ShopWords::buttonFor(bean->CurrencyType),
+                                        Lan::buy, 0, -224, [this](Node* obj) { onEvent_Buy(obj); });
+    butPrice->node->name = "Buy";
+  }
+  butPrice->setPrice(bean->Price);
+  label_ShowPrice->setText(ShopWords::struck(general(bean->ShowPrice2)));
+  uiUpdate();
+}
+
+void Package_Item::showPeriod() {
+  constexpr int daily = 2, monthly = 4, onlyOnce = 3;  // the words of all four follow each other
+  const bool comesBack = bean->UnlockType >= daily && bean->UnlockType <= monthly;
+  label_ResetType->node->setActive(comesBack || bean->Times == 1);
+  label_ResetType->setText(Lan::shopMonthItem[comesBack ? bean->UnlockType - daily : onlyOnce]);
+}
+
+void Package_Item::uiUpdate() {
+  constexpr int mayBeBought = 26;  // in Lan::newzhengli
+  label_RemainBuyTimes->setText(bean->isLimited() ? filled("{0}{1}/{2}", Lan::newzhengli[mayBeBought],
+                                                           std::max(purchasesLeft(*bean), 0), bean->Times)
+                                                  : "");
+}
+
+void Package_Item::onEvent_Buy(Node*) {
+  if (isUsedUp(*bean)) return UIHelp::showToast("可购买机会已经用完了~");
+  const auto bought = [row = Ptr(this)](int) {
+    if (row && isUsedUp(*row->bean)) Panel_Package::instance->grid->removeItem(row.get());
+    Warehouse::refreshPackages();
+  };
+  if (bean->CurrencyType == Statics::TYPE_CRYSTALS)
+    UIHelp::showPackageBuyCrystalDialog(bean, bought);
+  else
+    UIHelp::showPackageBuyDialog(bean, bought);
+}
+
+// ---- both questions
+
+void PackageQuestion::addButtons(int y, ClickCallback confirm, ClickCallback cancel) {
+  confirmObject = PellixButtonCurrency::addButton(
+      node.get(), BUTTON_TYPE::PURCHES, ShopWords::buttonFor(bean->CurrencyType), Lan::buy, 130, y, std::move(confirm));
+  confirmObject->node->name = "Buy";
+  confirmObject->setPrice(bean->Price);
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -130, y, std::move(cancel))
+      ->node->name = "Cancel";
+}
+
+void PackageQuestion::buy(int count) {
+  closeDialog(nullptr);
+  NetSender::sendBuy_PlayerPackage(bean, count, [package = bean, count, bought = buySuccessCallBack](int) {
+    if (package->isLimited()) UserBean::own()->gameData->getPackAgeBuyTime(package)->addTimes(count);
+    if (bought) bought(Callback::SUCCESS);
+  });
+}
+
+// ---- with its contents
+
+PackageBuyDialog* UIHelp::showPackageBuyDialog(const Ref<DiscountPackageDefBean>& bean, callbackInt callInt) {
+  auto* dialog = open<PackageBuyDialog>("PackageBuyDialog");
+  dialog->setBean(bean, std::move(callInt));
+  return dialog;
+}
+
+void PackageBuyDialog::onCreate() {
+  setShowAnim(true);
+  label_Title = node->child<Label>("Title/Label");
+  emojiLabel = node->child<UIEmojiLabel>("textbg/textLabel");
+  touch(node->child("close")).click.set(this, &PackageBuyDialog::onEvent_buttonClose);
+}
+
+static std::string contentsInWords(const DiscountPackageDefBean& package) {
+  if (package.Type != Statics::TYPE_GIFT_PACKAGE) return RewardBean::getItemName(package.Type, package.ItemID) + "x1";
+  std::string words;
+  for (const Ref<RewardBean>& item : P_PackDef::datas[package.ItemID]->rewards)
+    words += filled("{0}{1}x{2}", words.empty() ? "" : ",", item->getItemName(), item->copy()->getSum());
+  return words;
+}
+
+void PackageBuyDialog::setBean(const Ref<DiscountPackageDefBean>& package, callbackInt bought) {
+  bean = package;
+  buySuccessCallBack = std::move(bought);
+  label_Title->setText(bean->Name);
+  emojiLabel->setText(contentsInWords(*bean), false, true);
+  addButtons(
+      -122, [this](Node* obj) { onEvent_buttonConfrim(obj); }, [this](Node* obj) { onEvent_buttonCenter(obj); });
+}
+
+// ---- with a count
+
+PackageBuyCrystalDialog* UIHelp::showPackageBuyCrystalDialog(const Ref<DiscountPackageDefBean>& bean,
+                                                             callbackInt callInt) {
+  auto* dialog = open<PackageBuyCrystalDialog>("PackageBuyCrystalDialog");
+  dialog->setBean(bean, std::move(callInt));
+  return dialog;
+}
+
+void PackageBuyCrystalDialog::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 256, 223, [this](Node* obj) { closeDialog(obj); });
+  label_Name = node->child<Label>("Food/tittle/Label_Title");
+  paintNode = node->child<UIDovPlayer>("Food/player");
+  label_selectPrice = node->child<Label>("Bar_Price/Label_Count");
+  label_selectCount = node->child<Label>("Bar_Count/Label_Count");
+  stepper_ = node->child<CountStepper>("Bar_Count");
+  stepper_->changed.set(this, [this](int count) {
+    selectCount = count;
+    refreshInfo();
+  });
+}
+
+void PackageBuyCrystalDialog::setBean(const Ref<DiscountPackageDefBean>& package, callbackInt bought) {
+  bean = package;
+  buySuccessCallBack = std::move(bought);
+  label_Name->setText(bean->Name);
+  maxCount = purchasesLeft(*bean);
+  stepper_->setRange(1, maxCount);
+  stepper_->setValue(selectCount = 1);
+  showPackage(paintNode, *bean, 100);
+  addButtons(
+      -180, [this](Node* obj) { onEvent_but_Confrim(obj); }, [this](Node* obj) { onEvent_but_Centle(obj); });
+  refreshInfo();
+}
+
+void PackageBuyCrystalDialog::refreshInfo() {
+  const int64_t total = bean->priceOf(selectCount);
+  label_selectCount->setText(std::to_string(selectCount));
+  label_selectPrice->setText(std::to_string(total));
+  confirmObject->setPrice(float(total));
+}
+
+}  // namespace game

@@ -1,0 +1,207 @@
+#include "shop/furniture/furniture_rows.h"
+
+#include "api/activity.h"
+#include "api/pop_ups.h"
+#include "api/shop.h"
+#include "common/installation.h"
+#include "model/player/user_bean.h"
+#include "shop/furniture/shop_screen.h"
+#include "shop/shop_words.h"
+#include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/item_icons.h"
+
+namespace game {
+
+// ---- which card
+
+void FurnitureCards::loadCards() {
+  goodItem = PrefabLoader::getPrefab("Shop/Shop_Item_2Value");
+  vendingItem = PrefabLoader::getPrefab("Shop/Shop_Item_TakeOut");
+  shelfItem = PrefabLoader::getPrefab("Shop/Shop_Item_Shelf");
+  secondEquipItem = PrefabLoader::getPrefab("Shop/Shop_Item_SecondEquip");
+}
+
+Node* FurnitureCards::cardFor(int type) const {
+  switch (type) {
+    case Statics::TYPE_F_SECONDFLOOR: return secondEquipItem.get();
+    case Statics::TYPE_VENDING: return vendingItem.get();
+    case Statics::TYPE_CONTAINER: return shelfItem.get();
+    default: return goodItem.get();
+  }
+}
+
+Ref<ShopFurnitureData> FurnitureCards::entryFor(int type) {
+  if (type == Statics::TYPE_F_SECONDFLOOR) return make<Shop_Item_SecondEquipData>();
+  if (type == Statics::TYPE_VENDING) return make<Shop_Item_TakeOutData>();
+  return make<Shop_Item_2ValueData>();
+}
+
+// ---- filling
+
+void ShopFurnitureRow::initWidget() {
+  ShopRow::initWidget();
+  label_Count = node->child<Label>("Label_Count");
+  obj_More = node->child("More");
+  if (const Ptr<Node> former = node->find("Label_Discount")) label_Discount = former->get<Label>();
+}
+
+void ShopFurnitureRow::initItem(const Ref<GridItem_Data>& data) {
+  const auto entry = data.as<ShopFurnitureData>();
+  bean = entry->combinBeans.isNull() ? Array<Ref<FurnitureDefBean>>{entry->bean} : entry->combinBeans;
+  setFurnitureDefBean(entry->bean);
+}
+
+void ShopFurnitureRow::setFurnitureDefBean(const Ref<FurnitureDefBean>& beanDef) {
+  setTitle(bean[0]->Name);
+  showValues();
+  setPrice(bean[0]->CurrencyType, shownPrice());
+  if (!icon_Theme && beanDef->zhutiid >= 0) addThemeBadge(beanDef->zhutiid);
+  if (paintNode.empty()) addPictures();
+  onFrame();
+}
+
+void ShopFurnitureRow::writeNumber(const char* path, int value) {
+  node->child<Label>(path)->setText(std::to_string(value));
+}
+
+void ShopFurnitureRow::addThemeBadge(int themeId) {
+  constexpr int smallSign = 1, overThePicture = 200;
+  icon_Theme = PrefabLoader::addUIDovPlayer(node.get(), true);
+  icon_Theme->node->name = "Theme";
+  UIUntils::initPlayerNode(icon_Theme, "Icon_theme", themeId, smallSign);
+  icon_Theme->setDepth(overThePicture);
+  icon_Theme->node->setPosition({-116, 0});
+  PlayerPushShowHandler::addClickShowTheme(themeId, icon_Theme->node.get());
+}
+
+UIDovPlayer* ShopFurnitureRow::addPicture() {
+  UIDovPlayer* picture = PrefabLoader::addUIDovPlayer(node.get(), true);
+  picture->setShowRectLimit(kPictureSize);
+  return picture;
+}
+
+void ShopFurnitureRow::addPictures() {
+  paintNode = Array<Ptr<UIDovPlayer>>(bean.size());
+  for (int i = 0; i < bean.size(); ++i) {
+    UIDovPlayer* picture = addPicture();
+    paintNode[i] = picture;
+    UIUntils::initPlayerNode(picture, bean[i]->type, bean[i]->Id);
+    picture->node->setPosition(kPicturePlace);
+    picture->setDepth(kPictureDepth);
+    touch(picture->node.get()).press.set(this, &ShopFurnitureRow::onEvent_Icon);
+  }
+}
+
+void ShopFurnitureRow::uninstallTempResource() {
+  for (const Ptr<UIDovPlayer>& picture : paintNode) picture->player->removeTex();
+}
+
+void ShopFurnitureRow::installTempResource() {
+  for (int i = 0; i < paintNode.size(); ++i) UIUntils::initPlayerNode(paintNode[i], bean[i]->type, bean[i]->Id);
+}
+
+// ---- each frame
+
+void ShopFurnitureRow::onFrame() {
+  if (bean.empty()) return;  // the template is shown alone
+  setUnlockLv();
+  const int owned = UserBean::own()->getFurnitureSumShop(bean[0]->type, bean[0]->Id);
+  label_Count->setText(isGrouped() ? "" : ShopWords::owned(owned));
+  obj_More->setActive(isGrouped());
+  paintNodeAlpha();
+}
+
+void ShopFurnitureRow::setUnlockLv() {
+  constexpr int margins = 25;
+  const int level = bean[0]->UnlockLv;
+  const bool isLocked = UserBean::own()->getRestaurantLevel() < level;
+  if (isLocked)
+    showLock(filled("{0}{1}解锁", PellixStatic::isSarftVerstion ? levelInWords() : "Lv.", level), margins);
+  else
+    hideLock();
+  button_Buy->node->setActive(!isLocked);
+  if (!label_Discount) return;
+  label_Discount->node->setActive(!isLocked && showsFormerPrice());
+  if (label_Discount->node->active()) label_Discount->setText(ShopWords::struckInRed(bean[0]->Price));
+}
+
+void ShopFurnitureRow::paintNodeAlpha() {
+  constexpr float step = 0.04f;
+  const int count = paintNode.size(), before = showPaintIndex + count - 1;
+  if (count < 2) return;
+  const float phase = std::min(showPaintSpeed, 1.0f);
+  for (int i = 0; i < count; ++i)
+    paintNode[i]->setAlpha(toInt(255 * (i == showPaintIndex ? phase : i == before % count ? 1 - phase : 0)));
+  if ((showPaintSpeed += step) <= 2) return;
+  showPaintIndex = (showPaintIndex + 1) % count;
+  showPaintSpeed = 0;
+}
+
+// ---- under the finger
+
+void ShopFurnitureRow::onEvent_Icon(Node* pressed, bool state) {
+  if (isGrouped()) return;
+  if (!state) return PlayerPushShow::closeDialog();
+  UIHelp::showPlayerPushShow(make<RewardBean>(bean[0]->type, bean[0]->Id, 0), pressed, true);
+}
+
+void ShopFurnitureRow::onEvent_buttonBuy(Node*) {
+  if (isGrouped()) return void(UIHelp::showShopFurniturePicker(bean));
+  ShopInteface::instance->buyGoods(bean[0]->type, bean[0]->Id);
+}
+
+// ---- the kinds
+
+void ShopTwoValueRow::showValues() {
+  setSmailValue(bean[0]->GP);
+  setStarValue(bean[0]->EXP);
+}
+
+bool Shop_Item_2Value::showsFormerPrice() const {
+  return ShopFurnitureRow::showsFormerPrice() || ActivityUIUnits::themeActivityDiscount(bean[0]->zhutiid) > 0;
+}
+
+void Shop_Item_Shelf::showValues() {
+  ShopTwoValueRow::showValues();
+  writeNumber("Shelf/Label", bean[0]->ContainerCapacity);
+}
+
+void Shop_Item_SecondEquip::showValues() {
+  constexpr float places[] = {-65, -117};
+  node->child("ExpAdd")->setActive(false);
+  node->child("PowerAdd")->setActive(false);
+  const int row = bean[0]->eventId - 1;
+  if (row < 0 || row >= Furniture_EventDef::datas.size()) return;
+  const Furniture_EventBean& event = *Furniture_EventDef::datas[row];
+  size_t shown = 0;
+  for (const int effect : event.effType) {
+    const bool isExp = effect == Furniture_EventDef::EXP_ADD;
+    if ((!isExp && effect != Furniture_EventDef::POWER_ADD) || shown == std::size(places)) continue;
+    Node* badge = node->child(isExp ? "ExpAdd" : "PowerAdd");
+    badge->setActive(true);
+    badge->setPosition({0, places[shown++]});
+    badge->child<Label>("Label")->setText(ShopWords::pointsADay(event.Value));
+  }
+}
+
+UIDovPlayer* Shop_Item_SecondEquip::addPicture() {
+  constexpr int large = 240;
+  UIDovPlayer* picture = ShopFurnitureRow::addPicture();
+  picture->setShowRectLimit(large);
+  return picture;
+}
+
+void Shop_Item_TakeOut::showValues() {
+  setGpValue(bean[0]->GP);
+  setExpValue(bean[0]->EXP);
+  setSellCoins(bean[0]->ItemPrice);
+}
+
+UIDovPlayer* Shop_Item_TakeOut::addPicture() {
+  UIDovPlayer* picture = ShopFurnitureRow::addPicture();
+  giveTouchBox(picture);
+  return picture;
+}
+
+}  // namespace game

@@ -1,0 +1,106 @@
+// The cards of furniture. Designs of one group share a card, on which their pictures take turns.
+#pragma once
+#include "defs/furniture.h"
+#include "shop/furniture/shop_row.h"
+
+namespace game {
+
+struct ShopFurnitureData : GridItem_Data {
+  Ref<FurnitureDefBean> bean;
+  Array<Ref<FurnitureDefBean>> combinBeans = nullptr;  // its whole group, itself first
+};
+struct Shop_Item_2ValueData : ShopFurnitureData {};
+struct Shop_Item_SecondEquipData : ShopFurnitureData {};
+struct Shop_Item_TakeOutData : ShopFurnitureData {};
+
+// The templates of the cards, for the shop and its picker.
+struct FurnitureCards {
+  void loadCards();
+  Node* cardFor(int type) const;
+  static Ref<ShopFurnitureData> entryFor(int type);
+
+  Ptr<Node> goodItem, vendingItem, shelfItem, secondEquipItem;
+};
+
+class ShopFurnitureRow : public ShopRow {
+ public:
+  void setFurnitureDefBean(const Ref<FurnitureDefBean>& beanDef);
+  void setUnlockLv();  // the lock, or else the button and a former price
+  void onEvent_buttonBuy(Node*) override;
+
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uninstallTempResource() override;
+  void installTempResource() override;
+  void onFrame() override;
+
+  Array<Ref<FurnitureDefBean>> bean;
+  Array<Ptr<UIDovPlayer>> paintNode;  // one for each
+  Ptr<UIDovPlayer> icon_Theme;
+  int showPaintIndex = 0;
+  float showPaintSpeed = 1;  // up to 1 that picture fades in, up to 2 it stays
+
+  Ptr<Label> label_Count;
+  Ptr<Label> label_Discount;  // on the cards that have one
+  Ptr<Node> obj_More;
+
+ protected:
+  // ---- in which the kinds differ
+  virtual void showValues() = 0;
+  virtual int shownPrice() const { return bean[0]->getActualPrice(); }
+  virtual bool showsFormerPrice() const { return bean[0]->isInActivityTime() && bean[0]->Discount < 1; }
+  virtual const char* levelInWords() const { return "等级."; }  // for the edition without Latin letters
+  virtual UIDovPlayer* addPicture();
+
+  void writeNumber(const char* path, int value);
+
+ private:
+  bool isGrouped() const { return bean.size() > 1; }
+  void addThemeBadge(int themeId);
+  void addPictures();
+  void paintNodeAlpha();
+  void onEvent_Icon(Node* pressed, bool state);
+};
+
+// Those that show popularity and experience under these names.
+class ShopTwoValueRow : public ShopFurnitureRow {
+ public:
+  void setSmailValue(int value) { writeNumber("Smail/LabelSmail", value); }
+  void setStarValue(int value) { writeNumber("Star/LabelStar", value); }
+
+ protected:
+  void showValues() override;
+  const char* levelInWords() const override { return "等级达到"; }
+};
+
+class Shop_Item_2Value : public ShopTwoValueRow {
+ public:
+  int getActualPrice(const Ref<FurnitureDefBean>& defbean) const { return defbean->getActualPrice(); }
+  void onStart() override { GridItem::onStart(); }  // its title stays as the template has it
+
+ private:
+  bool showsFormerPrice() const override;
+};
+
+class Shop_Item_Shelf : public ShopTwoValueRow {  // cabinets
+  void showValues() override;
+};
+
+class Shop_Item_SecondEquip : public ShopFurnitureRow {  // for the upper floor
+  void showValues() override;
+  UIDovPlayer* addPicture() override;
+};
+
+class Shop_Item_TakeOut : public ShopFurnitureRow {
+ public:
+  void setGpValue(int value) { writeNumber("Smail/LabelSmail", value); }
+  void setExpValue(int value) { writeNumber("Star/LabelStar", value); }
+  void setSellCoins(int value) { writeNumber("SellCoin/Label", value); }
+
+ private:
+  void showValues() override;
+  int shownPrice() const override { return bean[0]->Price; }
+  UIDovPlayer* addPicture() override;
+};
+
+}  // namespace game

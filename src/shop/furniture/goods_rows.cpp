@@ -1,0 +1,117 @@
+#include "shop/furniture/goods_rows.h"
+
+#include "api/decoration.h"
+#include "api/shop.h"
+#include "model/player/user_bean.h"
+#include "shop/furniture/shop_screen.h"
+#include "shop/shop_words.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+// ---- a larger room
+
+enum ExpansionText { needsPopularity, needsLevel, needsStepBefore, notYet, hasGrown, hasNotGrown };  // in Lan::shopInfo
+
+void Shop_Item_Expand::initItem(const Ref<GridItem_Data>& data) {
+  expandData = data.as<Shop_Item_ExpandData>();
+  setFurnitureDefBean(expandData->bean);
+}
+
+void Shop_Item_Expand::uiUpdate() {
+  if (expandData) setFurnitureDefBean(expandData->bean);
+}
+
+void Shop_Item_Expand::setFurnitureDefBean(const Ref<Expand_RestaurantBean>& bean) {
+  constexpr int margins = 20;
+  setTitle(bean->Name);
+  node->child<Label>("KitLimit/LabelStar")->setText(std::to_string(bean->Kitchen));
+  node->child<Label>("OneStaffLimit/LabelStar")->setText(std::to_string(bean->WorkStaff));
+  node->child<Label>("TwoStaffLimit/LabelStar")->setText(std::to_string(bean->RestStaff));
+  setPrice(bean->PriceType, bean->Price);
+  if (const std::string why = obstacle(); !why.empty()) return showLock(why, margins);
+  hideLock();
+}
+
+bool Shop_Item_Expand::availableGP() const { return UserBean::own()->getGpLimit() >= expandData->bean->UnlockGPLimit; }
+bool Shop_Item_Expand::availableLv() const {
+  return UserBean::own()->getRestaurantLevel() >= expandData->bean->UnlockLv;
+}
+
+std::string Shop_Item_Expand::obstacle() const {
+  if (availableLvGP()) return expandData->islastUnlock ? Lan::shopInfo[needsStepBefore] : "";
+  if (!availableLv()) return filled(Lan::shopInfo[needsLevel], expandData->bean->UnlockLv);
+  return filled(Lan::shopInfo[needsPopularity], expandData->bean->UnlockGPLimit);
+}
+
+// The shop closes, so that he sees it.
+static void afterExpansion(int code) {
+  if (code != Callback::SUCCESS) return UIHelp::showToast(Lan::shopInfo[hasNotGrown]);
+  UIHelp::showToast(Lan::shopInfo[hasGrown]);
+  ShopInteface::refreshGrid(ShopInteface::expansions, 0);
+  UIHelp::removeNotification(ShopInteface::getInstance());
+}
+
+void Shop_Item_Expand::onEvent_buttonBuy(Node*) {
+  constexpr int lacksFriendship = 12;  // in Lan::netInfo
+  const Ref<Expand_RestaurantBean> step = expandData->bean;
+  const UserBean& user = *UserBean::own();
+  if (!availableLvGP()) return UIHelp::showToast(Lan::shopInfo[notYet]);
+  if (expandData->islastUnlock) return UIHelp::showToast(Lan::shopInfo[needsStepBefore]);
+  if (step->PriceType == Statics::TYPE_CRYSTALS && user.getCrystals() < step->Price)
+    return UIHelp::showCrystalLassTip();
+  if (step->PriceType == Statics::TYPE_FRIENDSHIP && user.getFriendshipValue() < step->Price)
+    return UIHelp::showToast(Lan::netInfo[lacksFriendship]);
+  NetSender::sendBuyExpand(step, afterExpansion);
+}
+
+// ---- cans
+
+void Shop_Item_Props::initWidget() {
+  ShopRow::initWidget();
+  paintNode = PrefabLoader::addUIDovPlayer(node.get(), true);
+}
+
+void Shop_Item_Props::initItem(const Ref<GridItem_Data>& data) {
+  setFurnitureDefBean(data.as<Shop_Item_PropsData>()->bean);
+}
+
+void Shop_Item_Props::setFurnitureDefBean(const Ref<P_ArticleBean>& article) {
+  constexpr int inABundle = 25;  // in Lan::newzhengli
+  bean = article;
+  setTitle(bean->Name);
+  setPrice(bean->CurrencyType, bean->Price);
+  node->child<Label>("Desc/Label")->setText(bean->Desc);
+  showItemIcon(paintNode, RewardBean(bean->Type, bean->ID, 0), kPictureSize, kPictureDepth);
+  paintNode->node->setPosition(kPicturePlace);
+  touch(paintNode->node.get()).press.set(this, &Shop_Item_Props::onEvent_Icon);
+  if (bean->Number > 1)
+    node->child<Label>("Label_Count")->setText(std::to_string(bean->Number) + Lan::newzhengli[inABundle]);
+}
+
+void Shop_Item_Props::uninstallTempResource() { paintNode->player->removeTex(); }
+void Shop_Item_Props::installTempResource() { UIUntils::initPlayerNode(paintNode, bean->Type, bean->ID); }
+
+void Shop_Item_Props::onEvent_Icon(Node* pressed, bool state) {
+  explainWhilePressed(make<RewardBean>(bean->Type, bean->ID, 0), pressed, state);
+}
+
+static void buyBundle(const P_ArticleBean& article) {
+  const auto order = make<ItemDefBean>();
+  order->Type = article.Type;
+  order->Id = article.ID;
+  order->Price = article.Price;
+  order->CurrencyType = article.CurrencyType;
+  NetSender::sendBuyItems(order, article.Number);
+}
+
+void Shop_Item_Props::onEvent_buttonBuy(Node*) {
+  const std::string name = RewardBean::getItemName(bean->Type, bean->ID);
+  UIHelp::showTip(ShopWords::askToBuy(bean->CurrencyType, bean->Price, bean->Number, name), Lan::but_confirm,
+                  Lan::but_contle, ShopWords::ifConfirmed([article = bean] { buyBundle(*article); }));
+}
+
+}  // namespace game

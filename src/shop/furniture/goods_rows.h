@@ -1,0 +1,50 @@
+// The cards that buy by themselves, without the cart: a larger room, and cans.
+#pragma once
+#include "defs/items.h"
+#include "defs/restaurant.h"
+#include "shop/furniture/shop_row.h"
+
+namespace game {
+
+struct Shop_Item_ExpandData : GridItem_Data {
+  Ref<Expand_RestaurantBean> bean;
+  bool islastUnlock = false;  // another step comes first
+};
+
+class Shop_Item_Expand : public ShopRow {
+ public:
+  void setFurnitureDefBean(const Ref<Expand_RestaurantBean>& bean);
+  bool availableGP() const;
+  bool availableLv() const;
+  bool availableLvGP() const { return availableGP() && availableLv(); }
+  void onEvent_buttonBuy(Node*) override;
+
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override;
+
+  Ref<Shop_Item_ExpandData> expandData;
+
+ private:
+  std::string obstacle() const;  // empty: none
+};
+
+struct Shop_Item_PropsData : GridItem_Data {
+  Ref<P_ArticleBean> bean;
+};
+
+class Shop_Item_Props : public ShopRow {
+ public:
+  void setFurnitureDefBean(const Ref<P_ArticleBean>& bean);
+  void onEvent_Icon(Node* pressed, bool state);
+  void onEvent_buttonBuy(Node*) override;
+
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uninstallTempResource() override;
+  void installTempResource() override;
+
+  Ref<P_ArticleBean> bean;
+  Ptr<UIDovPlayer> paintNode;
+};
+
+}  // namespace game

@@ -1,0 +1,200 @@
+#include "shop/furniture/shop_cart.h"
+
+#include "api/decoration.h"
+#include "api/main_screen.h"
+#include "api/pop_ups.h"
+#include "api/shop.h"
+#include "api/story.h"
+#include "device/sound_eventer.h"
+#include "model/player/user_bean.h"
+#include "restaurant/scene/map_layer.h"
+#include "shop/currency/shop_recharge.h"
+#include "shop/furniture/shop_row.h"
+#include "shop/shop_words.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+ShopCartInteface* UIHelp::showShopCart() {
+  auto* cart = open<ShopCartInteface>("ShopCart");
+  TutoriaInteface::object_ShopCar = cart->node;
+  return cart;
+}
+
+void Shops::showCart(const FurnitureRows& beans, const Array<int>& counts, bool isUpdateFurniture) {
+  UIHelp::showShopCart()->setShopSpecific(beans, counts, isUpdateFurniture);
+}
+
+// ---- filling
+
+static void showCoinPacks(Node*) {
+  if (ShopRecharge* shop = UIHelp::showShopRecharge()) shop->setShowTabIndex(ShopRecharge::coinPacks);
+}
+
+void ShopCartInteface::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  setClickOutZoneClose(false);
+  PellixButtonClose::addButton(node.get(), 605, 367, [this](Node* obj) { onEvent_but_Close(obj); });
+  goodGrid = node->child<GridAdapter>("GridList/GridList");
+  item = node->child("ShopCartItem");
+
+  Node* bar = node->child("botBar");
+  label_NeedCoins = bar->child<Label>("coinBar/Label");
+  label_NeedCrystal = bar->child<Label>("diamondBar/Label");
+  touch(bar->child("coinBar/Button")).click.set(this, showCoinPacks);
+  const auto addButton = [&](const std::string& words, const char* name) {
+    auto* button = PellixButton::addButton(bar, BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, words, 453, 0,
+                                           [this](Node* obj) { onEvent_but_Buy(obj); });
+    button->node->name = name;
+    return button;
+  };
+  buybut = addButton(Lan::buy, "Buy");
+  quedingbut = addButton(Lan::but_confirm, "Confirm");
+  quedingbut->node->setActive(false);
+}
+
+void ShopCartInteface::setShopSpecific(const FurnitureRows& designs, const Array<int>& counts, bool standInTheRoom) {
+  listFurnBean = designs.copy();
+  beanCount = counts;
+  isUpdateFurniture = standInTheRoom;
+  goodGrid->clear();
+  datas.clear();
+  for (int i = 0; i < listFurnBean.size(); ++i) {
+    const auto entry = make<ShopCartItem_Data>();
+    entry->bean = listFurnBean[i];
+    entry->count = beanCount[i];
+    datas.add(entry);
+  }
+  goodGrid->setListData(datas, item.get(), GRID_TYPE_NONE, true);
+  rerfulshNeedMoney();
+}
+
+void ShopCartInteface::rerfulshNeedMoney() {
+  int64_t coins = 0, crystals = 0;
+  for (int i = 0; i < listFurnBean.size(); ++i) {
+    const int64_t price = int64_t(listFurnBean[i]->getActualPrice()) * row(i).curValue;
+    if (listFurnBean[i]->CurrencyType == Statics::TYPE_COINS) coins += price;
+    if (listFurnBean[i]->CurrencyType == Statics::TYPE_CRYSTALS) crystals += price;
+  }
+  label_NeedCoins->setText(std::to_string(coins));
+  label_NeedCrystal->setText(std::to_string(crystals));
+  const bool isFree = coins == 0 && crystals == 0;
+  buybut->node->setActive(!isFree);
+  quedingbut->node->setActive(isFree);
+}
+
+void ShopCartInteface::takeOutOfRoom(const FurnitureDefBean& design, int count) const {
+  for (int i = 0; isUpdateFurniture && i < count; ++i) Decoration::removefromche(design.type, design.Id);
+}
+
+void ShopCartInteface::delFurniture(ShopCartItem* cartItem) {
+  if (listFurnBean.remove(cartItem->bean)) takeOutOfRoom(*cartItem->bean, cartItem->MaxValue);
+  goodGrid->removeItem(cartItem);
+  rerfulshNeedMoney();
+}
+
+// ---- paying
+
+void ShopCartInteface::onEvent_but_Buy(Node*) {
+  List<int> counts;
+  for (int i = 0; i < listFurnBean.size(); ++i) {
+    ShopCartItem& wanted = row(i);
+    takeOutOfRoom(*wanted.bean, wanted.MaxValue - wanted.curValue);
+    if (isUpdateFurniture) wanted.setCount(wanted.curValue);  // or a second try would take as many again
+    counts.add(wanted.curValue);
+  }
+  if (counts.empty()) return isUpdateFurniture ? saveRoom() : void();
+  NetSender::sendBuyFurniture(listFurnBean.copy(), counts, false, {}, [cart = Ptr(this)](const FurnitureList& bought) {
+    if (bought.isNull()) return;
+    UserBean::own()->addFurnitures(bought);
+    if (cart) cart->receive(bought);
+  });
+}
+
+void ShopCartInteface::receive(const FurnitureList& bought) {
+  constexpr int wasBought = 13;  // in Lan::netInfo
+  if (!isUpdateFurniture) {
+    closeDialog(nullptr);
+    return UIHelp::showToast(Lan::netInfo[wasBought]);
+  }
+  MapLayer::getInstance()->shopcarbeanreset(bought);
+  setShopSpecific({}, {}, true);  // should saving fail, the button must not buy them once more
+  saveRoom();
+}
+
+static void stopArranging() {
+  if (MapLayer* map = MapLayer::getInstance()) map->setconfig(false, 0);
+  MainScreen::doHideFixup();
+}
+
+void ShopCartInteface::saveRoom() {
+  constexpr int noBlueprint = -1;
+  const auto saved = [cart = Ptr(this)](int code) {
+    if (code != Callback::SUCCESS) return;
+    stopArranging();
+    UIHelp::removeNotification(cart.get());
+  };
+  NetSender::sendUpdateFurnitures(saved, noBlueprint);
+}
+
+void ShopCartInteface::onEvent_but_Close(Node* obj) {
+  if (isUpdateFurniture && Decoration::tanonexitflag()) {
+    Decoration::clearall();
+    stopArranging();
+  }
+  closeDialog(obj);
+}
+
+// ---- a row
+
+void ShopCartItem::initWidget() {
+  stepper_ = node->child<CountStepper>("botBarOper");
+  stepper_->changed.set(this, [this](int count) {
+    curValue = count;
+    ShopCartInteface::instance->rerfulshNeedMoney();
+  });
+  touch(node->child("Del")).click.set(this, &ShopCartItem::askToDrop);
+  paintNode = PrefabLoader::addUIDovPlayer(node.get(), false);
+  giveTouchBox(paintNode.get());
+  touch(paintNode->node.get()).press.set(this, &ShopCartItem::onEvent_Icon);
+}
+
+void ShopCartItem::initItem(const Ref<GridItem_Data>& data) {
+  const auto entry = data.as<ShopCartItem_Data>();
+  setFurnitureDefBean(entry->bean, entry->count);
+}
+
+void ShopCartItem::setFurnitureDefBean(const Ref<FurnitureDefBean>& design, int count) {
+  bean = design;
+  const bool isForCoins = bean->CurrencyType == Statics::TYPE_COINS;
+  node->child("Currency/coinIcon")->setActive(isForCoins);
+  node->child("Currency/diamondIcon")->setActive(!isForCoins);
+  node->child<Label>("LabelTitle")->setText(bean->Name);
+  node->child<Label>("Smail/LabelSmail")->setText(std::to_string(bean->GP));
+  node->child<Label>("Star/LabelStar")->setText(std::to_string(bean->EXP));
+  node->child<Label>("Currency/LabelDiamond")->setText(std::to_string(bean->getActualPrice()));
+  setCount(count);
+  showItemIcon(paintNode, RewardBean(bean->type, bean->Id, 0), 180, 100);
+  paintNode->node->setPosition({0, 80});
+}
+
+void ShopCartItem::setCount(int count) {
+  curValue = MaxValue = count;
+  stepper_->setRange(1, count);
+  stepper_->setValue(count);
+}
+
+void ShopCartItem::onEvent_Icon(Node* pressed, bool state) {
+  explainWhilePressed(make<RewardBean>(bean->type, bean->Id, 0), pressed, state);
+}
+
+void ShopCartItem::askToDrop(Node*) {
+  UIHelp::showTip("是否清空此装饰？", Lan::but_yes, Lan::but_no, ShopWords::ifConfirmed([row = Ptr(this)] {
+                    if (row) ShopCartInteface::instance->delFurniture(row.get());
+                  }));
+}
+
+}  // namespace game

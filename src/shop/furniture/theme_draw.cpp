@@ -1,0 +1,168 @@
+#include "shop/furniture/theme_draw.h"
+
+#include "api/shop.h"
+#include "defs/pellix_static.h"
+#include "model/player/user_bean.h"
+#include "shop/shop_requests.h"
+#include "shop/shop_words.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static constexpr int kOneDrawX = 144, kTenDrawsX = 431;
+static constexpr int kDrawButtonsY = -384, kDrawButtonsInSaleY = -391, kFormerPricesY = -346;
+
+static Ref<FurnitureDefBean> prizeOf(const Ref<ThemePoolCardBean>& card) {
+  return GameData::getFurnitureDefBean(card->ItemType, card->ItemID);
+}
+
+// ---- the machine
+
+FurnitureRobot* UIHelp::showFurnitureRobot(int themeType) {
+  auto* machine = open<FurnitureRobot>("Furniture/FurnitureRobot");
+  machine->initList(themeType);
+  return machine;
+}
+
+void FurnitureRobot::onCreate() {
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 663, 391, [this](Node* obj) { closeDialog(obj); });
+  gridAdapter = node->child<GridAdapter>("Scroll View/Grid");
+  obj_Item = node->child("Item");
+  buttCard = node->child("Button_Card");
+  but_TenCard = node->child("Button_TenCard");
+  label_Price = buttCard->child<Label>("Button/labelPrice");
+  label_TenPrice = but_TenCard->child<Label>("Button/labelPrice");
+  label_1SaleDiscount = node->child<Label>("OneLabel");
+  label_10SaleDiscount = node->child<Label>("TenLabel");
+  touch(buttCard.get()).click.set(this, [this](Node*) { draw(false, true); });
+  touch(but_TenCard.get()).click.set(this, [this](Node*) { draw(true, true); });
+  touch(gongshibut.get()).click.set(this, [this](Node*) { UIHelp::showGongShi(showDatas); });
+}
+
+void FurnitureRobot::initList(int theme) {
+  themeType = theme;
+  typeBean = ThemePoolTypeDef::datas[themeType];
+  buttonType = ShopWords::buttonFor(typeBean->currencyType);
+  buttOne = addDrawButton(false);
+  buttTen = addDrawButton(true);
+  listCards();
+  uiUpdate();
+}
+
+PellixButtonCurrency* FurnitureRobot::addDrawButton(bool ten) {
+  auto* button = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, buttonType, ten ? "抽十次" : "抽一次",
+                                                 ten ? kTenDrawsX : kOneDrawX, kDrawButtonsY,
+                                                 [this, ten](Node*) { askToDraw(ten); });
+  button->node->name = ten ? "Ten" : "One";
+  button->setPrice(float(ThemePoolTypeDef::getActualPrice(themeType, ten)));
+  return button;
+}
+
+void FurnitureRobot::listCards() {
+  showDatas = ThemePoolCardDef::cardsOf(themeType);
+  exchangeSort(showDatas, [](auto& a, auto& b) { return prizeOf(a)->GP > prizeOf(b)->GP; });
+  GridAdapter::Entries entries;
+  for (const Ref<ThemePoolCardBean>& card : showDatas) {
+    const auto entry = make<FurnitureRobotItem_Data>();
+    entry->id = entries.size();
+    entry->def = card;
+    entries.add(entry);
+  }
+  gridAdapter->clear();
+  gridAdapter->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+}
+
+static std::string ticketsAgainst(int needed) {
+  const int held = UserBean::own()->getItemSum(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME);
+  return filled("{0}{1}[27323A]/{2}", held < std::max(needed, 1) ? "[ff0000]" : "[0a9d14]", held, needed);
+}
+
+void FurnitureRobot::uiUpdate() {
+  if (!typeBean) return;  // the template is shown alone
+  label_Price->setText(ticketsAgainst(typeBean->ThemeCard));
+  label_TenPrice->setText(ticketsAgainst(typeBean->ThemeCard * 10));
+  showSale();
+}
+
+void FurnitureRobot::showSale() {
+  const bool isSale = ThemePoolTypeDef::isDiscounted(typeBean);
+  const auto showFormer = [=](Label& label, int price, int x) {
+    label.node->setActive(isSale);
+    label.node->setPosition({float(x), kFormerPricesY});
+    label.setText(ShopWords::struckInRed(price));
+  };
+  showFormer(*label_1SaleDiscount, typeBean->onePrice, kOneDrawX);
+  showFormer(*label_10SaleDiscount, typeBean->tenPrice, kTenDrawsX);
+  for (const Ptr<Node>& button : {buttOne->node, buttTen->node, buttCard, but_TenCard})
+    button->setPosition({button->position().x, float(isSale ? kDrawButtonsInSaleY : kDrawButtonsY)});
+}
+
+void FurnitureRobot::askToDraw(bool ten) {
+  constexpr const char* signs[] = {"@jb", "@zs", "@hg"};
+  const std::string question =
+      filled(ten ? "是否花费{0}{1}进行一次主题家具十连抽取？" : "是否花费{0}{1}进行一次主题家具抽取？",
+             signs[int(buttonType)], ThemePoolTypeDef::getActualPrice(themeType, ten));
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ShopWords::ifConfirmed([machine = Ptr(this), ten] {
+                            if (machine) machine->draw(ten, false);
+                          }));
+}
+
+void FurnitureRobot::draw(bool ten, bool withTickets) {
+  using namespace NetSender;
+  sendRollFurniture(typeBean, themeType, ten ? ROLL_FURNITURE_TEN : ROLL_FURNITURE_ONE, withTickets);
+}
+
+// ---- a prize
+
+void FurnitureRobotItem::initWidget() {
+  label_Count = node->child<Label>("Label_Count");
+  paintNode = PrefabLoader::addUIDovPlayer(node.get(), false);
+}
+
+void FurnitureRobotItem::initItem(const Ref<GridItem_Data>& data) { setBean(data.as<FurnitureRobotItem_Data>()->def); }
+
+void FurnitureRobotItem::setBean(const Ref<ThemePoolCardBean>& card) {
+  def = card;
+  const Ref<FurnitureDefBean> prize = prizeOf(def);
+  node->child<Label>("Title/Label")->setText(prize->Name);
+  node->child<Label>("gp/Label")->setText(std::to_string(prize->GP));
+  uiUpdate();
+  showItemIcon(paintNode, RewardBean(prize->type, prize->Id, 0), 160, 100);
+  paintNode->node->setPosition({0, -7});
+}
+
+void FurnitureRobotItem::uiUpdate() {
+  const int owned = UserBean::own()->gameData->getStorageFurnitureList(def->ItemType, def->ItemID).size();
+  label_Count->node->setActive(owned > 0);
+  label_Count->setText(ShopWords::owned(owned));
+}
+
+// ---- the odds
+
+GongShiDialog* UIHelp::showGongShi(const Rows<ThemePoolCardBean>& themeType) {
+  auto* notice = open<GongShiDialog>("Furniture/GongShiDialog");
+  notice->setText(themeType);
+  return notice;
+}
+
+void GongShiDialog::onCreate() {
+  const auto close = [this](Node* obj) { closeDialog(obj); };
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 286, 304, close);
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -294, close);
+}
+
+void GongShiDialog::setText(const Rows<ThemePoolCardBean>& showDatas) {
+  int total = 0;
+  for (const auto& card : showDatas) total += card->RoundNum;
+  std::string lines;
+  for (const auto& card : showDatas)
+    lines +=
+        filled("{0}*{1}    {2}%\n", card->Desc, card->Number, fixed(float(card->RoundNum) / float(total) * 100, 2));
+  jilulabel->setText(lines);
+}
+
+}  // namespace game

@@ -1,0 +1,170 @@
+// Buying, opening, using and selling what lies in the warehouse; its size; what advertisements bring.
+#include "api/shop.h"
+#include "api/warehouse.h"
+#include "defs/items.h"
+#include "device/sound_eventer.h"
+#include "engine/core/analytics.h"
+#include "model/beans/records.h"
+#include "model/beans/rewards.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/storage_shop.h"
+#include "shop/replies.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::NetSender {
+
+// ---- buying and selling
+
+void sendBuyItems(const Ref<ItemDefBean>& bean, int sum) {
+  auto request = make<BuyItemsRequest>();
+  request->itemType = bean->Type;
+  request->itemId = bean->Id;
+  request->placeId = -1;
+  request->num = sum;
+  ask(request, Busy{1000, 5000}, [=](BuyItemsResponse& reply) {
+    if (reply.code == Response::ERROR_CANT_UPDATE_CURRENCY) Log::write(Log::normal, "错误，无法扣除游戏币");
+    if (!accepted(reply, {{reply.ERROR_NO_PRICE, "价格错误"},
+                          {Response::ERROR_CANT_UPDATE_CURRENCY, Lan::netInfo[wasNotBought]},
+                          {Response::FAILED, Lan::netInfo[wasNotBought]}}))
+      return;
+    addReward(make<RewardBean>(bean->Type, bean->Id, sum));
+    user->subCurrendy(bean->CurrencyType, bean->Price);
+    UIHelp::showToast(Lan::netInfo[wasBought]);
+    SoundEventer::play(SoundEventer::snd_get_item);
+    user->callMonitor(Monitor::itemsBought, Statics::MTYPE_DOTYPE_ADD, bean->Type, bean->Id, sum);
+    if (bean->CurrencyType == Statics::TYPE_COINS)
+      user->callMonitor(Monitor::coinsSpentInShops, Statics::MTYPE_DOTYPE_ADD, -1, bean->Price);
+  });
+}
+
+void sendSellItem(const Ref<StorageItem>& item, int num, callbackInt callInt) {
+  auto request = make<X11101Request>();
+  request->itemId = item->id;
+  request->itemType = item->type;
+  request->num = num;
+  ask(request, Busy{1000, 5000}, [=](X11101Response& reply) {
+    if (reply.code == reply.ERROR_NOT_ENOUGH_ITEM) return Log::write(Log::normal, "用户没有足够的道具");
+    if (!accepted(reply)) return;
+    item->subSum(num);
+    UIHelp::showReward({make<RewardBean>(reply.currencyType, 0, reply.price)}, "");
+    user->addCurrendy(reply.currencyType, reply.price);
+    user->callMonitor(Monitor::itemsSold, Statics::MTYPE_DOTYPE_ADD, item->type, item->id, num);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendGetItem(int itemType, int itemId, int sum) {
+  auto request = make<GetItemRequest>();
+  request->type = itemType;
+  request->id = itemId;
+  request->sum = sum;
+  ask(request, Busy{1000, 10000}, [=](GetItemResponse& reply) {
+    tellRefusal(reply, {{Response::FAILED, Lan::netInfo[unknownError]}});
+    if (reply.code != Response::SUCCESS) return;
+    if (itemType != Statics::TYPE_GIFT) return void(addReward(make<RewardBean>(itemType, itemId, sum)));
+    for (int i = 0; i < sum; ++i) user->gameData->addGift(itemId);
+  });
+}
+
+// ---- opening and using
+
+void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int openSum) {
+  auto request = make<OpenGamePackageRequest>();
+  request->packageId = giftId;
+  request->packageIndex = packageIndex;
+  request->num = openSum;
+  ask(request, Busy{1000, 10000}, [=](OpenGamePackageResponse& reply) {
+    if (!accepted(reply, {{Response::FAILED, Lan::netInfo[unknownError]}})) return;
+    user->subItem(Statics::TYPE_GAME_PACKAGE, giftId, openSum);
+    user->addFurnitures(reply.furnitures, true);
+    addGoods({}, reply.costumes, reply.staffs);
+    showNewGirls(reply.staffs);
+    addAndShow(reply.rewards);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendOpenGiftPackage(const Ref<StaffBean>&, int giftId, int) {
+  auto request = make<OpenGiftPackageRequest>();
+  request->packageId = giftId;
+  ask(request, [](OpenGiftPackageResponse& reply) {
+    tellRefusal(reply, {{Response::FAILED, Lan::netInfo[unknownError]}});
+    if (reply.code != Response::SUCCESS) return;
+    for (const Ref<GiftBean>& gift : reply.gifts) user->gameData->addGift(gift);
+  });
+}
+
+void sendUseItem(int type, int id, int sum, callbackInt callInt) {
+  auto request = make<UseItemRequest>();
+  request->type = type;
+  request->id = id;
+  request->sum = sum;
+  ask(request, Busy{1000, 10000}, [=](UseItemResponse& reply) {
+    if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    user->subItem(type, id, sum);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_UseFireWorks(const std::string& content, callbackInt callInt) {
+  auto request = make<X11404Request>();
+  request->content = content;
+  ask(request, [=](X11404Response& reply) {
+    if (!accepted(reply)) return;
+    user->subItem(Statics::TYPE_FIREWORKS, P_Article::firework, 1);
+    if (user->gameData->fireworksOn) UIHelp::showFireWorks();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- more room
+
+void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) {
+  ask(make<X10804Request>(), [=](X10804Response& reply) {
+    if (!accepted(reply)) return;
+    GameDataStorageBlock& storage = *user->gameData->storageBlock;
+    if (!std::exchange(storage.itemStorageRoundUp, false))
+      for (const Ref<RewardBean>& material : def->needMaterials)
+        user->subItem(material->type, material->id, material->finalSum);
+    user->subCoins(def->Gold);
+    storage.itemStorageLevel = reply.nowLevel;
+    UIHelp::showToast(Lan::storage[11][0]);
+    callBack(callInt, Callback::SUCCESS);
+    Analytics::event("upgrade_storage");
+  });
+}
+
+void sendExpandItemStorage() {
+  auto request = make<ExpandItemStorageRequest>();
+  request->expansionSum = user->gameData->itemExpandSum;
+  ask(request, [sent = request->expansionSum](ExpandItemStorageResponse& reply) {
+    tellRefusal(reply, {{Response::ERROR_WRONG_PARAM, Lan::netInfo[unknownError]}});
+    if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showCrystalLassTip();
+    if (reply.code != Response::SUCCESS) return;
+    user->gameData->itemExpandSum = sent + 1;
+    UIHelp::showToast(Lan::netInfo[wasEnlarged]);
+  });
+}
+
+// ---- advertisements
+
+void sendLookAD(callbackInt callInt) {
+  ask(make<X11523Request>(), Busy{1000, 10000}, [=](X11523Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_100, "次数不足"}})) return;
+    user->gameData->baseBlock->adCharge = reply.adCharge;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendLookADReward(callbackInt callInt) {
+  ask(make<X11524Request>(), Busy{1000, 10000}, [=](X11524Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_100, "次数不足"}})) return;
+    user->gameData->baseBlock->adClearDailyTimes = reply.adClearDailyTimes;
+    addGoods(reply.rewardResult->furnitures, reply.rewardResult->costumes, {});
+    addAndShow(reply.rewardResult->rewards);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game::NetSender

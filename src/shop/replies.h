@@ -1,0 +1,32 @@
+// What the replies of the shops have in common.
+#pragma once
+#include "api/feedback.h"
+#include "api/pop_ups.h"
+#include "defs/shop_monitors.h"
+#include "requests/net_sender.h"
+#include "text/lan.h"
+
+namespace game::NetSender {
+
+enum ShopNetText { unknownError = 3, tryAgain = 5, wasBought = 13, wasNotBought, wasEnlarged = 17, gotThis = 30 };
+
+using WordsForCodes = std::initializer_list<std::pair<int, std::string>>;
+
+// Whether there were words for its code.
+inline bool tellRefusal(const Response& reply, WordsForCodes refusals) {
+  for (const auto& [code, words] : refusals)
+    if (reply.code == code) return UIHelp::showToast(words), true;
+  return false;
+}
+
+// For a request with refusals of its own beside the common ones.
+inline bool accepted(const Response& reply, WordsForCodes refusals) {
+  return !tellRefusal(reply, refusals) && accepted(reply);
+}
+
+inline void addAndShow(const List<Ref<RewardBean>>& rewards) {
+  addReward(rewards);
+  if (!rewards.empty()) UIHelp::showReward(rewards, "");
+}
+
+}  // namespace game::NetSender

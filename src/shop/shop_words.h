@@ -1,0 +1,35 @@
+// What several shops say alike.
+#pragma once
+#include "defs/item_types.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::ShopWords {
+
+inline std::string owned(int count) { return Lan::newzhengli[24] + std::to_string(count); }
+inline std::string pointsADay(int points) { return "+" + std::to_string(points) + Lan::newzhengli[17]; }
+inline std::string struck(const std::string& formerPrice) { return "[s]" + formerPrice + "[/s]"; }
+inline std::string struckInRed(int formerPrice) { return "[ff0000]" + struck(std::to_string(formerPrice)); }
+
+// "Spend 20 crystals on 5 of these?"
+inline std::string askToBuy(int currencyType, int price, int count, const std::string& name) {
+  const std::string& currency = currencyType == Statics::TYPE_COINS      ? Lan::coins
+                                : currencyType == Statics::TYPE_CRYSTALS ? Lan::crystal
+                                                                         : Lan::friend_;
+  return filled(Lan::isSpend, price, currency, count, name);
+}
+
+inline BUTTON_CURRENCY buttonFor(int currencyType) {
+  if (currencyType == Statics::TYPE_CRYSTALS) return BUTTON_CURRENCY::CRYSTALS;
+  return currencyType == Statics::TYPE_FRIENDSHIP ? BUTTON_CURRENCY::FRIEND : BUTTON_CURRENCY::COINS;
+}
+
+// For a question that has only one answer worth hearing.
+inline TipDelegate ifConfirmed(std::function<void()> deed) {
+  return [deed](int button) {
+    if (button == Tip::TIP_CONFIRM) deed();
+  };
+}
+
+}  // namespace game::ShopWords

@@ -1,0 +1,34 @@
+// "Friend/ThemeItem": the card of a theme, in the shop, the warehouse and among the friends.
+#pragma once
+#include "api/callback.h"
+#include "defs/shops.h"
+#include "engine/text/label.h"
+#include "ui/blocks/lists/grid_item.h"
+
+namespace game {
+
+struct ThemeItem_Data : GridItem_Data {
+  Ref<ThemePoolTypeBean> def;
+  bool isShop = false;
+  bool isStore = false;
+  std::function<void(GridItem* card)> callObj;  // in the warehouse, instead of a visit to the showroom
+};
+
+class ThemeItem : public GridItem {
+ public:
+  void refreshTheme();  // the title, with how much of it he owns
+  void onEvent_ClickItem(Node*);
+
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override;
+  void onStart() override;
+
+  Ref<ThemeItem_Data> temp;
+  Ptr<Label> label_Title;
+
+ private:
+  void showPrice();
+};
+
+}  // namespace game

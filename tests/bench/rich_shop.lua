@@ -1,0 +1,11 @@
+-- options: --player rich
+-- Played by figures.py: the shop is opened, with its first frame. It is made once, and then kept.
+require("steps").waitForRoom()
+for _, name in ipairs({ "open_shop", "open_shop_again" }) do
+  local began = Clock.sinceStart()
+  local shop = UIHelp.showShop()
+  wait()
+  print("time: " .. name .. " " .. (Clock.sinceStart() - began) * 1000)
+  UIHelp.removeNotification(shop)
+  wait(1)
+end

@@ -1,0 +1,62 @@
+-- Finding one's way in the furniture shop.
+local shops = {}
+
+function shops.open()
+  if not find("Manager/Shop") then
+    tap("Normal/management")
+    wait(0.8)
+  end
+  tap("Manager/Shop")
+  waitFor("Shop/ContentGroup")
+  wait(0.2)
+  return ShopInteface.getInstance()
+end
+
+-- Tabs count from 1, their lists from 0.
+function shops.turnTo(tab, list)
+  tap("ContentGroup/IconGroup/item" .. tab - 1)
+  tap("ContentGroup/TopTable/item" .. list)
+  wait(0.2)
+end
+
+local function shownList()
+  local shop = ShopInteface.getInstance()
+  return shop.grids[shop.tabIndex + 1][shop.gridIndex + 1]
+end
+
+function shops.titles()
+  local titles = {}
+  for _, card in ipairs(shownList():getTransList()) do titles[#titles + 1] = card.label_Title:text() end
+  return table.concat(titles, " ")
+end
+
+function shops.card(title)
+  for _, card in ipairs(shownList():getTransList()) do
+    if card.label_Title:text() == title then return card end
+  end
+  error("the shop shows no " .. title)
+end
+
+function shops.lockOf(title) return shops.card(title).node:child("Unlock/Sprite/Label"):get(Label):text() end
+
+function shops.tapNode(node)
+  local at = node:worldPosition()
+  tapAt(at.x, at.y)
+end
+
+function shops.buy(title) shops.tapNode(shops.card(title).button_Buy.node) end
+
+-- The question that is open, or about to be.
+function shops.answer(yes)
+  local function question()
+    local node = find("Tip/textbg") or find("TipNoTitle/textbg")
+    return node and node:parent():get(Tip)
+  end
+  waitFor(question)
+  wait(0.4)
+  local asked = question()
+  shops.tapNode((yes and asked.confirmObject or asked.centleObject).node)
+  wait(0.5)
+end
+
+return shops

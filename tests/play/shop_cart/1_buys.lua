@@ -1,0 +1,95 @@
+-- From the shop into the room, through the cart and onto the server; and what can go wrong on the way.
+local steps, fingers, arranging, shops = require("steps"), require("fingers"), require("arranging"), require("shops")
+fingers.keepRoomStill()
+local user = steps.enterRestaurant()
+local map = MapLayer.getInstance()
+local TABLE, CHAIR = 6, 7
+
+local function chooseAgain(tab, list, title)
+  tap("FixUp/Shop")
+  shops.turnTo(tab, list)
+  shops.buy(title)
+end
+-- Each that is put down brings the next, and the last of them is put away.
+local function putDown(cells)
+  for _, cell in ipairs(cells) do
+    arranging.dragTo(cell[1], cell[2])
+    arranging.press("gou")
+  end
+  arranging.press("del")
+end
+local function cart() return ShopCartInteface.getInstance() end
+local function row(place) return cart().goodGrid:getTransList()[place] end
+local function total() return textOf("botBar/coinBar/Label") end
+
+-- Nothing is locked, and the first two tables are a group.
+for _, design in ipairs({ F_TableDef.datas[2], F_ChairDef.datas[2], F_DecoDef.datas[2] }) do design.UnlockLv = 1 end
+F_TableDef.datas[1].GroupId, F_TableDef.datas[2].GroupId = 0, 0
+
+-- ---- a table by way of the picker, and two chairs
+shops.open()
+shops.turnTo(1, 2)
+shops.buy("草莓圆桌")
+wait(0.6)
+shops.tapNode(ShopFurniturePicker.instance.gridAdapter:getTransList()[2].button_Buy.node)
+waitFor(arranging.inHand)
+wait(0.6)
+expect(not find("Shop/ContentGroup") and not find("ShopFurniturePicker"), "both have closed")
+putDown({ { 24, 25 } })
+chooseAgain(1, 3, "贝壳椅")
+putDown({ { 24, 26 }, { 22, 25 } })
+
+-- ---- looked into, it only closes again
+tap("FixUp/ShopCar")
+wait(0.6)
+expect(total() == tostring(320 + 2 * 160), "all that is unpaid")
+shot("cart.png")
+tap("ShopCart/CloseButton")
+wait(0.5)
+expect(map.configflag and map:getJiaJuByPos(22, 25), "he goes on arranging")
+
+-- ---- one chair less, and a refusal: trying again takes no further one
+local coins, chairs = user:getCoins(), map:getJiaJuNum(JiaJu.JJK_YIZI)
+arranging.leave(true)
+waitFor("ShopCart/botBar")
+wait(0.6)
+local chairRow = row(1).bean.type == CHAIR and row(1) or row(2)
+shops.tapNode(chairRow.node:child("botBarOper/addBut"))
+shops.tapNode(chairRow.node:child("botBarOper/reduceBut"))
+expect(total() == "480", "never more than stand there")
+server.refuseNext(BuyFurnitureRequest, 1006)
+tap("botBar/Buy")
+steps.waitForToast("无法扣除游戏币")
+
+-- ---- paid, but not saved: the button then only saves
+server.refuseNext(UpdateFurnituresRequest, 1007)
+tap("botBar/Buy")
+waitFor("botBar/Confirm")
+wait(0.5)
+shot("cart_empty.png")
+tap("botBar/Confirm")
+arranging.waitUntilOver()
+expect(map:getJiaJuNum(JiaJu.JJK_YIZI) == chairs - 1, "one chair less")
+expect(coins - user:getCoins() == 480, "paid once")
+agree()
+
+-- ---- closed on the way out, it takes the unpaid pieces along
+local room = arranging.describeRoom()
+shops.open()
+shops.turnTo(3, 3)
+shops.buy("圆球小树")
+waitFor(arranging.inHand)
+putDown({ map:getJiaJuByPos(22, 25) and { 24, 26 } or { 22, 25 } })
+arranging.leave(true)
+tap("ShopCart/CloseButton")
+arranging.waitUntilOver()
+expect(arranging.describeRoom() == room, "as it was")
+
+-- ---- for a blueprint it only buys
+Shops.showCart({ F_TableDef.datas[2], F_ChairDef.datas[1] }, { 2, 4 }, false)
+wait(0.6)
+shops.tapNode(row(2).node:child("Del"))
+shops.answer(true)
+tap("botBar/Buy")
+steps.waitForToast("购买成功")
+expect(user:getFurnitureSum(TABLE, 1) == 2 and coins - user:getCoins() == 480 + 640, "two tables wait in the warehouse")

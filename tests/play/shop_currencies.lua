@@ -1,0 +1,124 @@
+-- options: --player settled
+-- Coins for crystals, packages, VIP gifts and the mystic shop.
+local steps = require("steps")
+local shops = require("shops")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+
+local function spends(crystals, deed)
+  local before = user:getCrystals()
+  deed()
+  expect(before - user:getCrystals() == crystals, "it costs " .. crystals .. ", not " .. before - user:getCrystals())
+end
+local function takeReward()
+  waitFor("Reward")
+  wait(1)
+  tap("Reward/But_Big237")
+  wait(0.5)
+end
+
+-- ---- coins
+UIHelp.showShopRecharge()
+wait(0.6)
+shot("coins.png")
+local coins = user:getCoins()
+spends(50, function()
+  tap("Pack2/Buy")
+  shops.answer(true)
+end)
+expect(user:getCoins() == coins + 52000, "the coins are his")
+
+-- ---- packages: the first is sold three times a day
+tap("ShopRecharge/TopTable/item1")
+wait(3)
+shot("packages.png")
+local offers = Panel_Package.instance.grid
+local listed, bags = #offers:getDataList(), user:getItemSum(39, 7)
+shops.tapNode(offers:getTransList()[2].butPrice.node)
+wait(0.6)
+shot("package_question.png", "ShopRecharge")
+tap("PackageBuyDialog/Buy")
+takeReward()
+shops.answer(false)
+expect(user:getItemSum(39, 7) == bags + 1 and offers:getTransList()[2].label_RemainBuyTimes:text() == "可购买次数:1/2", "it stays shut")
+
+local cans = user:getItemSum(40, 8)
+tap("Package_Item/Buy")
+wait(0.6)
+hold("Bar_Count/Add", 0.6, function() end)
+expect(textOf("Bar_Price/Label_Count") == "54", "holding goes up to what is left")
+shot("package_count.png", "ShopRecharge")
+spends(54, function()
+  tap("PackageBuyCrystalDialog/Buy")
+  takeReward()
+end)
+shops.answer(true)
+takeReward()
+expect(user:getItemSum(40, 8) == cans + 3 and #offers:getDataList() == listed - 1, "all three are opened, and the offer is gone")
+tap("ShopRecharge/CloseButton")
+wait(0.5)
+
+-- ---- what is inside
+for id, name in pairs({ [8] = "pack_fixed.png", [10] = "pack_chances.png" }) do
+  local dialog = UIHelp.showPackShowDialog(P_PackDef.datas[id + 1])
+  wait(0.6)
+  shot(name)
+  if id == 10 then expect(textOf("UIGrid/Item/Progress Bar") == "4%", "the finest comes first, with its own chance") end
+  tap("PackShowDialog/But_Big237")
+  wait(0.5)
+end
+
+-- ---- VIP 6
+tap("HeadIcon/Vip")
+wait(0.6)
+expect(textOf("ContentGroup/Tip/Title") == "Vip6特权", "his own level")
+shot("vip.png")
+spends(140 - 70, function()
+  tap("buyGift/Buy")
+  shops.answer(true)
+  takeReward()
+end)
+expect(find("Reward/Finish") and not find("buyGift/Buy"), "once")
+tap("ContentGroup/Tip/Arrow_Next")
+tap("ContentGroup/Tip/Arrow_Next")
+expect(textOf("PersonalDetails/Vip/Label") == "再充值280钻石即可达到VIP8" and textOf("Vip/ProBg") == "360/490", "words for the page, bar for the next level")
+expect(not find("buyGift/Buy") and not find("Reward/Finish"), "a gift that he hasn't reached")
+for _ = 1, 8 do tap("ContentGroup/Tip/Arrow_Last") end
+wait(2)
+shot("vip_first.png")
+tap("VipDialog/CloseButton")
+wait(0.5)
+
+-- ---- the mystic shop
+local function goods()
+  local ids = {}
+  for _, offer in ipairs(LimitShopInteface.itemList) do ids[#ids + 1] = offer.itemId end
+  return table.concat(ids, " ")
+end
+UIHelp.showLimitShop()
+tap("Good1/UIDovPlayer")
+shops.answer(true)
+waitFor("Good1/Card/Finish")
+tap("Good1/UIDovPlayer")
+steps.waitForToast("已售完")
+wait(4)
+shot("mystic.png")
+local before = goods()
+for _, price in ipairs({ 10, 20 }) do
+  spends(price, function()
+    tap("Time/Reflush")
+    shops.answer(true)
+  end)
+end
+expect(goods() ~= before and not find("Good1/Card/Finish"), "other goods")
+before = goods()
+jump(4)
+waitFor(function() return goods() ~= before end)
+agree()
+
+-- ---- a cut link: whatever became of the purchase, both sides count alike afterwards
+expectError("连接断开")
+server.cutAt(X11106Request)
+tap("Good0/UIDovPlayer")
+shops.answer(true)
+wait(30)

@@ -1,0 +1,100 @@
+-- options: --player settled
+-- The shop's tabs and cards, its limits, a group of designs, and cans.
+local steps = require("steps")
+local shops = require("shops")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+
+local shop = shops.open()
+expect(shop.tabIndex == 1 and shop.gridIndex == 0, "it begins with the stoves")
+shot("stoves.png")
+function GameData:getMaxKitchenSum() return 6 end
+shops.buy("薄荷烤炉")
+waitFor("Tip/textbg")
+wait(0.5)
+expect(textOf("Tip/textbg"):find("无法设置更多的工作台"), "he has all that his room may hold")
+tap("Tip/But_Big237")
+wait(0.5)
+
+for _, page in ipairs({ { 1, 1, "cabinets" }, { 1, 3, "chairs" }, { 2, 0, "lounge" }, { 3, 1, "walls" }, { 4, 0, "counters" },
+                        { 5, 0, "expansions" }, { 6, 0, "cans" } }) do
+  shops.turnTo(page[1], page[2])
+  shot(page[3] .. ".png")
+end
+
+-- ---- cans are paid at once
+local cans, crystals = user:getItemSum(40, 8), user:getCrystals()
+shops.buy("元气罐头")
+shops.answer(false)
+shops.buy("元气罐头")
+wait(0.5)
+shot("can_question.png", "Shop")
+shops.answer(true)
+steps.waitForToast("购买成功")
+expect(user:getItemSum(40, 8) == cans + 1 and user:getCrystals() == crystals - 20, "one can for 20 crystals")
+server.refuseNext(BuyItemsRequest, 101)
+shops.buy("元气罐头")
+shops.answer(true)
+steps.waitForToast("价格错误")
+
+-- ---- the next two sizes; he is at level 22
+shops.turnTo(5, 0)
+expect(shops.titles() == "13x12 13x13", "two steps are listed")
+expect(shops.lockOf("13x12") == "等级达到Lv.23解锁", "the level is named")
+shops.buy("13x12")
+steps.waitForToast("等级或满意度未达到解锁条件")
+
+-- ---- what he owns of outer walls isn't sold again, and the first counter never
+shops.turnTo(3, 4)
+expect(not shops.titles():find("草莓奶油屋"), "his own house")
+shops.turnTo(4, 0)
+expect(shops.titles() == "薄荷外卖窗口 蜂蜜外卖窗口", "the counters")
+
+-- ---- a group shares one card, whose pictures take turns
+shops.turnTo(3, 5)
+local group = shops.card("草莓屏风")
+expect(#group.bean == 3 and group.label_Count:text() == "" and not shops.titles():find("薄荷屏风"), "three screens")
+waitFor(function() return group.showPaintIndex == 2 end, 3)
+shot("screens.png")
+shops.buy("草莓屏风")
+waitFor("ShopFurniturePicker")
+wait(0.5)
+shot("picker.png", "Shop")
+hold("Grid/Shop_Item_2Value/UIDovPlayer", 0.5, function() expect(find("PlayerPushShow"), "a single design explains itself") end)
+tap("ShopFurniturePicker/CloseButton")
+wait(0.5)
+
+-- ---- a sale, and a design above his level
+local chair, last = F_ChairDef.datas[2], F_ChairDef.datas[4]
+chair.Discount, chair.StartTime, chair.EndTime, last.UnlockLv = 0.5, "202703100000", "202703110000", 23
+ShopInteface.refreshGrid(1, 3)
+shops.turnTo(1, 3)
+local cheap, locked = shops.card(chair.Name), shops.card(last.Name)
+expect(cheap.button_Buy.label_Price:text() == "80" and cheap.label_Discount:text() == "[ff0000][s]160[/s]", "half the price")
+expect(not locked.button_Buy.node:active() and shops.lockOf(last.Name) == "Lv.23解锁", "no button yet")
+shot("sale.png")
+
+-- ---- leaving
+local warehouse
+function Warehouse.showList(tab, list) warehouse = tab .. "/" .. list end
+tap("ContentGroup/EnterStore")
+expect(warehouse == "0/3" and not find("Shop/ContentGroup"), "the warehouse opens at its chairs")
+local left
+Shops.showList(0, 1, function(code) left = code end)
+expect(shop.tabIndex == 0 and shop.gridIndex == 1, "what is new has a list, but no tab")
+tap("Shop/TopTitle/TitleBack")
+expect(left == 0 and MapLayer.getInstance().pmap.node:active(), "the caller hears of it, and the room is back")
+
+-- ---- parts for other strips
+local sheet = steps.newSheet({ r = 1, g = 0.97, b = 0.92, a = 1 })
+local top = PrefabLoader.addCopy(sheet, "Shop/ShopTopItem", -300, 0):get(ShopTopItem)
+local side = PrefabLoader.addCopy(sheet, "Shop/ShopLeftItem", 0, 0):get(ShopLeftItem)
+PrefabLoader.addCopy(sheet, "Shop/Shop_ValueItem", 320, 0):get(Shop_ValueItem):setBean(2, 35)
+local chosen = 0
+top:setItemID(3) top:setItemName("家具") top:setItemChange(true, function(id) chosen = chosen + id end)
+side:setItemID(4) side:setItemName("礼包") side:setToggleSelect(true, function(id) chosen = chosen + id end)
+expect(chosen == 7 and not top.label.node:active(), "both report at once; the title waits for its room")
+wait(0.6)
+expect(top.label.node:active() and side.label:alpha() == 1, "then it shows")
+shot("tabs.png")
+agree()

@@ -1,0 +1,188 @@
+// The server's side of the shops: prices, limits, and what a game that lies can't get.
+#include "defs/items.h"
+#include "defs/shops.h"
+#include "model/beans/rewards.h"
+#include "model/beans/shops.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/storage_shop.h"
+#include "protocol/user.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+using namespace Statics;
+
+class ServerShops : public WithServer {
+ protected:
+  void SetUp() override {
+    WithServer::SetUp();
+    userId = prepared("settled");
+  }
+
+  template <class Asked, class... Fields>
+  int codeOf(std::pair<Fields Asked::*, Fields>... fields) {
+    const auto request = make<Asked>();
+    ((*request.*fields.first = fields.second), ...);
+    return server->answerAs(userId, request)->code;
+  }
+  int64_t has(int type, int id = 0) {
+    int64_t count = 0;
+    server->change(userId, [&](Account& account) { count = held(account, type, id); });
+    return count;
+  }
+  int buyPackage(int id, int sum) {
+    return codeOf(std::pair{&X11109Request::dpId, id}, std::pair{&X11109Request::sum, sum});
+  }
+  int open(int pack, int choice, int count) {
+    using Open = OpenGamePackageRequest;
+    return codeOf(std::pair{&Open::packageId, pack}, std::pair{&Open::packageIndex, choice},
+                  std::pair{&Open::num, count});
+  }
+
+  int userId = 0;
+};
+
+TEST_F(ServerShops, PackagesAreLimitedByTheirPeriod) {
+  constexpr int daily = 0, onlyOnce = 5;
+  const int64_t before = has(TYPE_CRYSTALS);
+  for (const int sum : {0, -1}) EXPECT_EQ(buyPackage(daily, sum), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(buyPackage(daily, 4), X11109Response::ERROR_100);
+  EXPECT_EQ(buyPackage(daily, 3), Response::SUCCESS);
+  EXPECT_EQ(buyPackage(daily, 1), X11109Response::ERROR_100);
+  EXPECT_EQ(buyPackage(onlyOnce, 1), Response::SUCCESS);
+  EXPECT_EQ(before - has(TYPE_CRYSTALS), 3 * 18 + 180);
+
+  setTime(kStart + 40 * kDay);
+  EXPECT_EQ(buyPackage(daily, 1), Response::SUCCESS);
+  EXPECT_EQ(buyPackage(onlyOnce, 1), X11109Response::ERROR_100);
+  userId = prepared("new");
+  EXPECT_EQ(buyPackage(onlyOnce, 1), Response::ERROR_NOT_AVAILABLE) << "it needs VIP 3";
+}
+
+TEST_F(ServerShops, APackageIsOfferedInsideItsSale) {
+  struct Case {
+    const char *start, *end;
+    int times, vip;
+    bool offered;
+  };
+  for (const Case& one : {Case{"-1", "-1", -1, 0, true},
+                          {"202701151559", "202701151601", 1, 6, true},
+                          {"202701151600", "-1", 1, 0, false},
+                          {"-1", "202701151600", 1, 0, false},
+                          {"-1", "-1", 0, 0, false},
+                          {"-1", "-1", 1, 7, false},
+                          {"-1", "-1", 1, -1, false}}) {
+    DiscountPackageDefBean package;
+    std::tie(package.StartTime, package.FinishTime) = std::pair{one.start, one.end};
+    std::tie(package.Times, package.UnlockVIPLv) = std::pair{one.times, one.vip};
+    package.readSaleTimes(true);
+    EXPECT_EQ(package.isOffered(kStart, 6), one.offered) << one.start << " " << one.end << " " << one.vip;
+  }
+}
+
+TEST_F(ServerShops, AVipGiftIsSoldOnceAndOnlyUpToHisLevel) {
+  const auto buy = [&](int level) { return codeOf(std::pair{&GetVipRewardRequest::vipLevel, level}); };
+  for (const int level : {-1, 0, 7, 99}) EXPECT_EQ(buy(level), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(buy(6), Response::SUCCESS);
+  EXPECT_EQ(buy(6), GetVipRewardResponse::ERROR_REWARDED);
+  server->change(userId, [](Account& account) {
+    grant(account, Item{TYPE_POTION, 8, roomFor(account, TYPE_POTION, 8)});
+  });
+  EXPECT_EQ(buy(5), GetVipRewardResponse::ERROR_ITEM_OUT_OF_LIMIT);
+  EXPECT_FALSE(server->dataOf(userId)->userData->vip_reward[5]);
+}
+
+TEST_F(ServerShops, ArticlesAreBoughtAndSoldAtTheTablesPrices) {
+  const auto buy = [&](int type, int id, int count) {
+    using Buy = BuyItemsRequest;
+    return codeOf(std::pair{&Buy::itemType, type}, std::pair{&Buy::itemId, id}, std::pair{&Buy::num, count});
+  };
+  const auto sell = [&](int type, int id, int count) {
+    using Sell = X11101Request;
+    return codeOf(std::pair{&Sell::itemType, type}, std::pair{&Sell::itemId, id}, std::pair{&Sell::num, count});
+  };
+  const int64_t crystals = has(TYPE_CRYSTALS), coins = has(TYPE_COINS), cans = has(TYPE_POTION, 8);
+  EXPECT_EQ(buy(TYPE_POTION, 8, 3), Response::SUCCESS);
+  EXPECT_EQ(buy(TYPE_POTION, 8, -3), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(buy(TYPE_POTION, 8, INT_MAX), Response::ERROR_NO_CRYSTALS);
+  EXPECT_EQ(buy(TYPE_POTION, 0, 1), Response::FAILED) << "that is a book";
+  EXPECT_EQ(buy(TYPE_BUILDMATERIAL, 14, 1), BuyItemsResponse::ERROR_NO_PRICE);
+  EXPECT_EQ(sell(TYPE_POTION, 8, 2), Response::SUCCESS);
+  EXPECT_EQ(sell(TYPE_POTION, 8, -2), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(sell(TYPE_POTION, 8, int(cans) + 2), X11101Response::ERROR_NOT_ENOUGH_ITEM);
+  EXPECT_EQ(sell(TYPE_CRYSTALS, 0, 1), X11101Response::ERROR_NOT_ENOUGH_ITEM);
+  EXPECT_EQ(codeOf(std::pair{&GetItemRequest::type, TYPE_CRYSTALS}, std::pair{&GetItemRequest::sum, 9}),
+            Response::FAILED);
+  EXPECT_EQ(crystals - has(TYPE_CRYSTALS), 60);
+  EXPECT_EQ(has(TYPE_COINS) - coins, 2 * 200);
+  EXPECT_EQ(has(TYPE_POTION, 8), cans + 1);
+}
+
+TEST_F(ServerShops, PackagesOpenWholeByChanceOrByChoice) {
+  constexpr int snacks = 6, presents = 10, wish = 4;
+  const auto presentsHeld = [&] {
+    int64_t count = 0;
+    for (const int id : idsOf(TYPE_GIFT)) count += has(TYPE_GIFT, id);
+    return count;
+  };
+  server->change(userId, [](Account& account) {
+    for (const int pack : {snacks, presents, wish}) grant(account, Item{TYPE_GAME_PACKAGE, pack, 5});
+  });
+  const int64_t coins = has(TYPE_COINS), gifts = presentsHeld(), hats = has(TYPE_HEADWEAR, 0);
+  EXPECT_EQ(open(snacks, 0, 2), Response::SUCCESS);
+  EXPECT_EQ(open(snacks, 0, 999), Response::ERROR_NO_ENOUGH_ITEMS);
+  EXPECT_EQ(open(presents, 77, 5), Response::SUCCESS);
+  EXPECT_EQ(open(wish, 3, 1), Response::FAILED);
+  EXPECT_EQ(open(wish, 1, 1), Response::SUCCESS);
+  EXPECT_EQ(has(TYPE_COINS) - coins, 2000);
+  EXPECT_EQ(presentsHeld() - gifts, 5);
+  EXPECT_EQ(has(TYPE_HEADWEAR, 0) - hats, 1);
+}
+
+TEST_F(ServerShops, MysticGoodsAreSoldOnceAndUntilTheyChange) {
+  const auto buy = [&](int id) { return codeOf(std::pair{&X11106Request::itemId, id}); };
+  const auto list = ask<X11105Response>(userId, make<X11105Request>());
+  ASSERT_EQ(list->itemList.size(), 6);
+  EXPECT_EQ(list->nextRefreshTime, kStart + 4 * kHour);
+  EXPECT_EQ(buy(list->itemList[0]->itemId), Response::SUCCESS);
+  EXPECT_EQ(buy(list->itemList[0]->itemId), X11106Response::ERROR_NO_ITEM);
+  EXPECT_TRUE(ask<X11105Response>(userId, make<X11105Request>())->itemList[0]->isSold);
+  setTime(list->nextRefreshTime);
+  EXPECT_EQ(buy(list->itemList[1]->itemId), X11106Response::ERROR_NO_ITEM);
+  EXPECT_EQ(ask<X11105Response>(prepared("new"), make<X11105Request>())->code, Response::ERROR_NOT_AVAILABLE);
+
+  MysticShopDefBean goods;
+  goods.Price = 50;
+  for (const auto& [vip, price] : {std::pair{12, 50}, {13, 49}, {20, 38}}) EXPECT_EQ(goods.priceFor(vip), price);
+  for (const auto& [done, price] : {std::pair{0, 10}, {3, 40}, {12, 100}})
+    EXPECT_EQ(MysticShopDef::renewalPrice(done), price);
+}
+
+TEST_F(ServerShops, AFireworkIsUsedUpAndTheStoreGrowsForItsPrice) {
+  const auto light = [&](const std::string& words) { return codeOf(std::pair{&X11404Request::content, words}); };
+  server->change(userId, [](Account& account) { grant(account, Item{TYPE_FIREWORKS, P_Article::firework, 2}); });
+  const int64_t coins = has(TYPE_COINS);
+  EXPECT_EQ(light("开业大吉"), Response::SUCCESS);
+  EXPECT_EQ(light(std::string(101, 'a')), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(has(TYPE_FIREWORKS, P_Article::firework), 1);
+
+  server->change(userId, [](Account& account) { account.storage().itemStorageLevel = 4; });
+  EXPECT_EQ(ask<X10804Response>(userId, make<X10804Request>())->nowLevel, 5);
+  EXPECT_EQ(codeOf<X10804Request>(), Response::ERROR_OUT_OF_LIMIT);
+  EXPECT_EQ(coins - has(TYPE_COINS), 40000);
+}
+
+TEST_F(ServerShops, AnAdvertPaysOnceAndFiveAreInStock) {
+  const int64_t before = has(TYPE_CRYSTALS);
+  for (int seen = 0; seen < 5; ++seen) {
+    EXPECT_EQ(codeOf<X11524Request>(), X11524Response::ERROR_100) << "none is running";
+    EXPECT_EQ(codeOf<X11523Request>(), Response::SUCCESS);
+    EXPECT_EQ(codeOf<X11524Request>(), Response::SUCCESS);
+  }
+  EXPECT_EQ(codeOf<X11523Request>(), X11523Response::ERROR_100);
+  EXPECT_EQ(has(TYPE_CRYSTALS) - before, 15);
+  setTime(kStart + 31 * kMinute);
+  EXPECT_EQ(codeOf<X11523Request>(), Response::SUCCESS);
+}
+
+}  // namespace game::server
