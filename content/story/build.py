@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Paints the pictures of the stories: build.py CONTENT"""
+"""Paints the pictures of the stories and of the collection: build.py CONTENT"""
 import os
 import sys
 from pathlib import Path
@@ -11,6 +11,7 @@ sys.dont_write_bytecode = True
 from groups import Group, draw  # noqa: E402
 
 import moments  # noqa: E402
+import paintings  # noqa: E402
 import props  # noqa: E402
 from drawing.icons import ICONS  # noqa: E402
 from drawing.shapes import group  # noqa: E402
@@ -59,6 +60,16 @@ def comics(folder):
         os.replace(f"{folder}/mask.png", f"{folder}/cauldron_{i}m.jpg")
 
 
+def collection(content):
+    icons = Group("Icon_Collection")
+    for number, (scene, frame, is_large) in enumerate(paintings.all_paintings()):
+        middle(paintings.in_frame(scene, frame), 484, 304).save(f"{content}/sprite/painting_{number}.png")
+        icons.action(number, [paintings.miniature(scene, frame)])
+        if is_large:
+            in_both_sizes(scene, f"{content}/sprite/painting_{number}_large")
+    icons.write(content)
+
+
 def main(content):
     folder = content + "/luares"
     for number, place in enumerate(moments.PLACES):
@@ -77,6 +88,8 @@ def main(content):
     whole(moments.half_recipe()).save(folder + "/things/half_recipe.jpg")
     whole(moments.memory(), 0.5).save(folder + "/memory.png")
     middle(moments.day_in_four_steps(), 1000, 440).save(content + "/bg/tip_day.png")
+    middle(paintings.letter_paper(), 900, 600).save(content + "/bg/shengrixinshoubg.png")
+    collection(content)
 
     chapters = Group("Icon_Story")
     chapters.action(0, [group(drawing, "scale(1.2)") for drawing in (bell(), moments.bell_cake())])

@@ -37,6 +37,10 @@ namespace NetSender {
 
 void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callInt, bool autouse);  // a vehicle
 void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt callInt);
+void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& sq, callbackInt cb);  // for crystals
+void sendGetExploreReward(const Ref<ExploreSequence>& esBean, const Ref<ExploreBean>& def, callbackInt cb,
+                          callbackObj cbObj);
+void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt cb);
 
 // ---- jobs that end when the girls are back
 Ref<TakeoutOrderTask> addTakeoutOrderTask(const Ref<PomTakeoutOrderBean>& bean);

@@ -33,6 +33,7 @@ class FamilyWorkSpaceReBuild;
 class FamilyWorkSpaceRebuildList;
 class FamilyWorkSpaceSelect;
 struct Fm_PShopDefBean;
+struct PomFamilyCookingSequence;
 struct PomFamilyMember;
 struct PomFamilyStorageItem;
 
@@ -97,6 +98,7 @@ namespace FamilyNetSender {
 
 void send_Family_MyDetails(callbackInt callInt);  // it hears the family's id; -1 without one
 void send_Family_getMails(int familyMailId);
+void send_Family_CookFinish(int familyId, const Ref<PomFamilyCookingSequence>& seq, callbackInt cb);
 
 }  // namespace FamilyNetSender
 

@@ -53,8 +53,10 @@ void sendStaffForm(int64_t staffUid, int form, callbackInt callInt);  // girl or
 void sendStaffStoryUnlock(callbackInt callInt, int storyid);
 // A piece for the collection. `cbObj` gets none if it is refused.
 void send_GetCollect(int collectId, callbackInt cbInt, std::function<void(const Ref<X11405Response>&)> cbObj);
-void updateStaffHeart();                             // tells the goals how many girls have how many hearts
-void entrust_getInfo(const Ref<PomTaskStaff>& mts);  // the answer puts the favour's bubble over her
+void updateStaffHeart();                                  // tells the goals how many girls have how many hearts
+void entrust_getInfo(const Ref<PomTaskStaff>& mts);       // the answer puts the favour's bubble over her
+void entrust_Revise(const Ref<PomTaskStaff>& taskStaff);  // he will do her the favour
+void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff);
 
 }  // namespace NetSender
 
@@ -80,7 +82,9 @@ void playUnder(Node* parent, const Ref<StaffBean>& bean, int add);  // "Effect/e
 
 namespace StaffScreen {
 
-void setShowStaff(const Ref<StaffBean>& bean);  // `StaffInteface::initList`, then its routine that selects her
+void showTab(int index);                        // opens it there
+void setShowStaff(const Ref<StaffBean>& bean);  // if it is open: `initList`, then the routine that selects her
+void removeStaffFormList(int64_t staffUid);     // her card, if the screen is open
 void closeGiftList();
 void refreshShowStaff();                // the girl that it shows, if it is open
 void delBorrowStaff(int64_t staffUid);  // `StaffAssignDialog`'s: the device forgets that she works here

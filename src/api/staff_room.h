@@ -5,6 +5,7 @@
 namespace game {
 
 class Node;
+class Texture;
 struct DressDefBean;
 struct StaffBean;
 struct StorageCostume;
@@ -24,6 +25,10 @@ bool letsTouchThrough();  // to the large figures: while it is open, only a pres
 bool hasLoaded();      // it is open, and its `loadnode` is gone
 void refreshlist();    // of `wuxinxinode`, her page of facts
 void showInfoAgain();  // after her story: shows that page and `dhnode`, and refreshes it
+
+// ---- for the girls' other screens
+Ref<Texture> storyPicture(const std::string& name);  // `StoryItem::getTextureFromBuffer`
+void refreshMenu();                                  // `WuMenuNode`, if the room is open
 
 // ---- for its title bar
 enum class Page { other, menu, clothesShop, date };

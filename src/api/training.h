@@ -22,6 +22,13 @@ StaffTrainAnimation* showStaffTrainAnimation();
 
 }  // namespace UIHelp
 
+namespace NetSender {
+
+// Makes `num` girls of their pieces. `callObj` gets the new one.
+void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj callObj);
+
+}  // namespace NetSender
+
 // The training screen's page of skills, `Train_0Skill`, as the card of attributes needs it.
 namespace SkillTraining {
 

@@ -22,6 +22,9 @@ PublicityReadyInteface* UIHelp::showPublicityReadyDialog(const Ref<ExploreSequen
 }
 
 void NetSender::sendTakeOut_BuyVchieve(int, bool, callbackInt, bool) {}
+void NetSender::sendImmediatelyCompleteExplore(const Ref<ExploreSequence>&, callbackInt) {}
+void NetSender::sendGetExploreReward(const Ref<ExploreSequence>&, const Ref<ExploreBean>&, callbackInt, callbackObj) {}
+void NetSender::sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>&, callbackInt) {}
 void NetSender::sendExploreIsComplete(const Ref<ExploreSequence>&, callbackInt) {}
 
 // ---- che.cpp

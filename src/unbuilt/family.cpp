@@ -80,5 +80,6 @@ int FamilyScene::takeMissionJump() { return -1; }
 
 void FamilyScene::resetBuildPlayer0() {}
 void FamilyScene::refreshBuildDialog() {}
+void FamilyNetSender::send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>&, callbackInt) {}
 
 }  // namespace game

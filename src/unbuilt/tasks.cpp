@@ -1,5 +1,6 @@
 #include "api/tasks.h"
 
+#include "api/staff.h"
 #include "unbuilt/unwritten.h"
 
 namespace game {
@@ -33,5 +34,9 @@ int Tasks::countDailyChests() { return 0; }
 void Tasks::setIcon(TaskIconItem*, Sprite*) {}
 void Tasks::forgetContractRewards() {}
 void NetSender::sendTask_Customer(const Ref<PomCustomer>&) {}
+
+void NetSender::entrust_getInfo(const Ref<PomTaskStaff>&) {}
+void NetSender::entrust_Revise(const Ref<PomTaskStaff>&) {}
+void NetSender::entrust_Refuse(const Ref<PomTaskStaff>&) {}
 
 }  // namespace game

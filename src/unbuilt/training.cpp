@@ -20,4 +20,6 @@ bool SkillTraining::couldUpgrade2(const Ref<StaffBean>&) { return false; }
 void SkillTraining::changeskill(int) {}
 StaffAttrCard* SkillTraining::cardBesideIt() { return nullptr; }
 
+void NetSender::sendChipSwitchStaff(int, int, int, callbackObj) {}
+
 }  // namespace game

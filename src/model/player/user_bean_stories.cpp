@@ -2,9 +2,9 @@
 #include "api/pop_ups.h"
 #include "api/progress.h"
 #include "api/staff.h"
-#include "defs/global.h"
 #include "defs/stories.h"
 #include "engine/core/log.h"
+#include "model/player/girl_care.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -70,9 +70,7 @@ static void unlockStory(StaffStoryLockBean& story, std::function<void()> confirm
 
 static bool isBirthdayWellKept(const UserBean& user, int staffId) {
   const auto girl = user.getStaff(staffId);
-  if (!girl || !girl->isbirthmonth()) return false;
-  const auto birthday = user.gameData->staffBlock->getBirthday(staffId);
-  return birthday && birthday->taskSum >= GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE");
+  return girl && girl->isbirthmonth() && birthdayFavoursLeft(*user.gameData, staffId) <= 0;
 }
 
 bool UserBean::getStaffStoryValue(const Ref<StaffStoryLockBean>& sslb, int monitortype, int itemId, int addValue) {
@@ -86,17 +84,6 @@ bool UserBean::getStaffStoryValue(const Ref<StaffStoryLockBean>& sslb, int monit
   }
   if (isReached) sslb->lockbyunlockscript = true;
   return false;
-}
-
-static bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& row) {
-  switch (row.UnlockType) {
-    case Monitor::girlLevel: return girl.getLevel() >= row.UnlockValue;
-    case Monitor::girlStar: return girl.getStar() >= row.UnlockValue;
-    case Monitor::girlQuality: return girl.getQuality() >= row.UnlockValue;
-    case Monitor::girlHearts: return girl.getFavorabilityHeartSum() >= row.UnlockValue;
-    case Monitor::girlAwake: return girl.isWakeUp();
-    default: return false;
-  }
 }
 
 bool UserBean::getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& sslb) {

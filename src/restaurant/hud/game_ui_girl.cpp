@@ -5,6 +5,7 @@
 #include "api/staff_room.h"
 #include "defs/skills.h"
 #include "engine/core/log.h"
+#include "model/player/girl_care.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
@@ -20,13 +21,6 @@
 namespace game {
 
 // ---- what she can do
-
-// Two girls are only ever seen as they are.
-static bool hasOneLook(const StaffBean& girl) { return girl.getId() == 49 || girl.getId() == 50; }
-
-static bool hasWardrobe(const StaffBean& girl) {
-  return girl.getDef()->Rare != StaffRareDef::STAFF_RARE_N && !hasOneLook(girl);
-}
 
 static bool isCat(const StaffBean& girl) { return girl.bean->getForm() != UserStaff::FORM_PERSON; }
 static bool mayChangeForm(const StaffBean& girl) { return isCat(girl) || girl.getFavorabilityHeartSum() > 0; }

@@ -127,7 +127,10 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
   request->staffUid = staffUid;
   request->toUserId = touserid;
   ask(request, [=](X11602Response& reply) {
-    if (reply.code == X11602Response::ERROR_NOT_APPLIED) return tellOfWork(sheHasNotApplied);
+    if (reply.code == X11602Response::ERROR_NOT_APPLIED) {
+      sendSyncStaffWork();  // her application may have lapsed there first
+      return tellOfWork(sheHasNotApplied);
+    }
     if (reply.code == X11602Response::ERROR_AGREED) return tellOfWork(tooLateToCallOff);
     if (!accepted(reply)) return;
     user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));

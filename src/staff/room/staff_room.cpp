@@ -3,6 +3,7 @@
 
 #include "staff/room/clothes/wu_shop_node.h"
 #include "staff/room/clothes/wu_yi_node.h"
+#include "staff/room/facts/fact_cards.h"
 #include "staff/room/facts/wu_xin_xi_node.h"
 #include "staff/room/wu_layer.h"
 
@@ -26,6 +27,13 @@ void StaffRoom::tryOnInShop(const Ref<DressDefBean>& costume) {
 
 void StaffRoom::tryOnInWardrobe(const Ref<DressDefBean>& costume) {
   if (auto* page = WuYiNode::getInstance()) page->setCloth(costume);
+}
+
+Ref<Texture> StaffRoom::storyPicture(const std::string& name) { return StoryItem::getTextureFromBuffer(name); }
+
+void StaffRoom::refreshMenu() {
+  if (const WuLayer* room = WuLayer::getInstance(); room && room->wumenunode)
+    room->wumenunode->refresh(room->nowppbean);
 }
 
 // ---- for stories

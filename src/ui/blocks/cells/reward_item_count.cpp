@@ -159,7 +159,10 @@ int64_t RewardItem_Count::getSum(int type, int itemId) const {
     case Statics::TYPE_CRYSTALS: return user->getCrystals();
     case Statics::TYPE_FRIENDSHIP: return user->getFriendshipValue();
     case Statics::TYPE_POPULARITY: return user->getGp();
-    case Statics::TYPE_GIFT: return user->getItemSum(type, bean->id);
+    case Statics::TYPE_GIFT: {
+      const Ref<GiftBean> presents = user->gameData->getGift(bean->id);
+      return presents ? presents->sum : 0;
+    }
     default: return user->getItemSum(type, itemId);
   }
 }

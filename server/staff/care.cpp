@@ -1,0 +1,97 @@
+// Presents, stories, birthday letters, an awakened girl's look, and room for more girls.
+#include "defs/monitors.h"
+#include "defs/sensitive_words.h"
+#include "defs/shops.h"
+#include "defs/stories.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "model/beans/lists.h"
+#include "model/player/girl_care.h"
+#include "model/player/staff_bean.h"
+#include "protocol/staff.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+// ---- presents
+
+// Whole points only, as the game counts them. Her namesakes share them.
+static void givePresent(Account& account, SendGiftRequest& request, SendGiftResponse& reply) {
+  need(request.type == SendGiftRequest::TYPE_STAFF);
+  const UserStaff& girl = need(account.data->getStaff(request.personId), SendGiftResponse::PERSON_NOT_EXIST);
+  const GiftDefBean& present = needRow(GiftDef::datas, request.giftId, SendGiftResponse::ERROR_NO_TIMES);
+  need(held(account, Statics::TYPE_GIFT, present.ID) > 0, SendGiftResponse::ERROR_NO_TIMES);
+  pay(account, Item{Statics::TYPE_GIFT, present.ID});
+
+  const bool isLiked = anyWith(StaffDef::datas[girl.id]->likeGift, [&](auto& liked) { return liked.id == present.ID; });
+  const int gain = isLiked ? toInt(float(present.Value) * present.HobbyCoefficient) : present.Value;
+  for (const Ref<UserStaff>& namesake : account.data->getStaffByTemplateId(girl.id))
+    namesake->addFavorabilityPoint(float(gain));
+  reply.favorability = girl.favorability;
+
+  did(account, {Monitor::presentsGiven, 1, girl.id, girl.id});
+  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
+  if (isLiked) did(account, {Monitor::likedPresentsGiven});
+}
+
+static void countGirlsByHearts(Account& account, const Deed& deed) {
+  if (deed.monitorType != Monitor::girlHearts) return;
+  for (const auto [type, hearts] : Monitor::girlsByHearts) did(account, {type, girlsWithHearts(*account.data, hearts)});
+}
+
+// ---- stories and letters
+
+static bool isStoryOpen(const GameData& data, int id) {
+  constexpr int fromTheStart = -1;
+  const Ref<StaffStoryBean> story = rowById(StaffStoryDef::datas, id);
+  return !story || story->UnlockType == fromTheStart || data.staffBlock->staffStoryUnlockList.contains(id);
+}
+
+static bool isStoryEarned(const GameData& data, const StaffStoryBean& story) {
+  return anyWith(data.getStaffByTemplateId(story.StaffId), [&](const UserStaff& girl) {
+    return story.UnlockType == Monitor::girlBirthday ? birthdayFavoursLeft(data, girl.id) <= 0
+                                                     : hasGrownInto(girl, story);
+  });
+}
+
+static void openStory(Account& account, X10320Request& request, X10320Response&) {
+  const StaffStoryBean& story = needRow(StaffStoryDef::datas, request.staffStoryId);
+  const GameData& data = *account.data;
+  need(!isStoryOpen(data, story.ID) && isStoryOpen(data, story.UnlockScript) && isStoryEarned(data, story),
+       Response::FAILED);
+  data.staffBlock->staffStoryUnlockList.add(story.ID);
+}
+
+static void deliverBirthdayLetter(Account& account, X10341Request& request, X10341Response&) {
+  constexpr int starsForAWord = 3;  // the game's filter may have made it that much longer
+  const auto girl = make<StaffBean>();
+  girl->def = StaffDef::datas[need(account.data->getStaffById(request.staffId), Response::FAILED).id];
+  const Ref<PomStaffBirthday> thisYear = account.data->staffBlock->getBirthday(request.staffId);
+  need(girl->isbirthmonth() && !(thisYear && thisYear->hasReply), Response::FAILED);
+  need(length16(request.wishes) <= kLongestLetter * starsForAWord);
+  keepBirthdayLetter(*account.data, request.staffId, SensitiveWords::replaceIllegalWord2Level(request.wishes));
+}
+
+// ---- looks and places
+
+static void chooseLook(Account& account, X10342Request& request, X10342Response&) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  need(hasTwoLooks(girl), Response::FAILED);
+  girl.specialAvatar = request.specialAvatar;
+}
+
+// A row holds the price of reaching it.
+static void makeRoomForGirls(Account& account, X10343Request& request, X10343Response& reply) {
+  need(request.nextStaffLimitLevel == account.data->staffExpandSum + 1);
+  const StaffLimitBean& step = needRow(StaffLimit::datas, request.nextStaffLimitLevel, X10343Response::ERROR_100);
+  const Ref<RewardBean> cost = countedRewards(step.Material)[0];
+  reply.price = payPrice(account, cost->type, cost->finalSum);
+  account.data->staffExpandSum = request.nextStaffLimitLevel;
+}
+
+static const Answers care = {
+    serve(givePresent),           onDeed(countGirlsByHearts), serve(openStory),
+    serve(deliverBirthdayLetter), serve(chooseLook),          serve(makeRoomForGirls),
+};
+
+}  // namespace game::server

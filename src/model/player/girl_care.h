@@ -1,0 +1,32 @@
+// Rules about hearts, stories, looks and birthdays that several screens and the server follow.
+#pragma once
+#include "engine/core/core.h"
+
+namespace game {
+
+struct GameData;
+struct StaffBean;
+struct StaffStoryBean;
+struct UserStaff;
+
+namespace Monitor {
+inline constexpr int presentsGiven = 95, likedPresentsGiven = 252;
+
+struct HeartCount {
+  int type, hearts;  // counts the girls who have at least so many
+};
+inline constexpr HeartCount girlsByHearts[] = {{97, 5}, {102, 5}, {101, 4}, {100, 3}, {99, 2}, {98, 1}};
+}  // namespace Monitor
+
+int girlsWithHearts(const GameData& data, int hearts);
+bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story);
+
+bool hasOneLook(const StaffBean& girl);  // neither other clothes nor the shape of a cat
+bool hasWardrobe(const StaffBean& girl);
+bool hasTwoLooks(const UserStaff& girl);  // she is awake, and may look as she did before
+
+inline constexpr int kLongestLetter = 100;
+int birthdayFavoursLeft(const GameData& data, int staffId);  // until this year's story opens
+void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes);
+
+}  // namespace game

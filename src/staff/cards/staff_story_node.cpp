@@ -1,0 +1,73 @@
+#include "staff/cards/staff_story_node.h"
+
+#include "api/staff_room.h"
+#include "api/story.h"
+#include "defs/reward_bean.h"
+#include "defs/stories.h"
+#include "engine/touch/touch.h"
+#include "model/player/user_bean.h"
+#include "text/lan.h"
+
+namespace game {
+
+// ---- one story
+
+void StaffStoryNodeItem::initWidget() {
+  obj_New = node->child("New");
+  obj_Lock = node->child("Lock");
+  texBg = node->child<Picture>("BG");
+  label_Title = node->child<Label>("Title");
+  touch(node.get()).click.set(this, &StaffStoryNodeItem::onEvent_Click);
+}
+
+void StaffStoryNodeItem::initItem(const Ref<GridItem_Data>& data) {
+  temp = data.as<StaffStoryNodeItem_Data>();
+  refreshState();
+}
+
+void StaffStoryNodeItem::refreshState() {
+  constexpr int kNeedsEarlierStory = 11;  // in Lan::xxstrings
+  const StaffStoryLockBean& story = *temp->bean;
+  obj_Lock->setActive(story.lockflag);
+  obj_New->setActive(!story.lockflag && !story.lookoverflag);
+  if (story.lockflag)
+    return label_Title->setText(story.lockbyunlockscript ? Lan::xxstrings[kNeedsEarlierStory] : story.def->UnlockDesc);
+  texBg->setTexture(StaffRoom::storyPicture(story.def->banner));
+  label_Title->setText(story.def->Name);
+}
+
+void StaffStoryNodeItem::onEvent_Click(Node*) {
+  constexpr int kFieldsOfAReward = 3;
+  const Ref<StaffStoryLockBean> story = temp->bean;
+  if (story->lockflag) return;
+  Story::loadluasjjq(story->def->Script, make<RewardBean>(story->def->Rewards, kFieldsOfAReward), story);
+}
+
+// ---- the list
+
+void StaffStoryNode::onCreate() {
+  storyGrid = node->child<GridAdapter>("Scroll View/Grid");
+  storyItem = node->child("Item");
+  storyItem->setActive(false);
+}
+
+void StaffStoryNode::setInfo(const Ref<StaffBean>& girl) {
+  staffBean = girl;
+  initList();
+}
+
+void StaffStoryNode::initList() {
+  GridAdapter::Entries entries;
+  for (const Ref<StaffStoryLockBean>& story : UserBean::own()->staffstoryList) {
+    if (story->def->StaffId != staffBean->getId()) continue;
+    const auto entry = make<StaffStoryNodeItem_Data>();
+    entry->id = entries.size();
+    entry->bean = story;
+    entries.add(entry);
+  }
+  storyGrid->clear();
+  storyGrid->setListData(entries, storyItem.get(), GRID_TYPE_NONE, true);
+  storyGrid->resetPosition();
+}
+
+}  // namespace game

@@ -1,0 +1,40 @@
+// "Staff/StaffStoryNode": a girl's stories as banners, for the room that a high screen leaves under her cards.
+// It is 780 x 280.
+#pragma once
+#include "engine/text/label.h"
+#include "model/player/staff_bean.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+struct StaffStoryNodeItem_Data : GridItem_Data {
+  Ref<StaffStoryLockBean> bean;
+};
+
+class StaffStoryNodeItem : public GridItem {
+ public:
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override { refreshState(); }
+  void refreshState();
+  void onEvent_Click(Node*);
+
+  Ptr<Node> obj_New, obj_Lock;
+  Ptr<Label> label_Title;
+  Ptr<Picture> texBg;
+  Ref<StaffStoryNodeItem_Data> temp;
+};
+
+class StaffStoryNode : public Component {
+ public:
+  void setInfo(const Ref<StaffBean>& staffBean);
+  void initList();
+
+  void onCreate() override;
+
+  Ptr<GridAdapter> storyGrid;
+  Ptr<Node> storyItem;
+  Ref<StaffBean> staffBean;
+};
+
+}  // namespace game

@@ -1,0 +1,106 @@
+#include "staff/care/birthdays.h"
+
+#include "api/staff_room.h"
+#include "defs/global.h"
+#include "defs/sensitive_words.h"
+#include "device/jni_handler.h"
+#include "device/sound_eventer.h"
+#include "engine/values/texts.h"
+#include "model/player/girl_care.h"
+#include "model/player/user_bean.h"
+#include "resources/res_manager.h"
+#include "staff/care/care_requests.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void UIHelp::showBirthDayInfo(const Ref<StaffBean>& bean) {
+  open<birthdayinfo>("Birthday/birthdayinfo")->setStaff(bean);
+}
+void UIHelp::showBirthDayXin(const Ref<StaffBean>& bean) { open<birthdayxin>("Birthday/birthdayxin")->setStaff(bean); }
+void UIHelp::showBirthDayHuiXin(const Ref<StaffBean>& bean) {
+  open<birthdayhuixin>("Birthday/birthdayhuixin")->setStaff(bean);
+}
+
+// ---- what the days bring
+
+static constexpr const char* kBirthdayFavours = "STAFFBIRTHDAY_TASK_NUMBER_VALUE";
+
+static std::string birthdayRules(const StaffBean& girl) {
+  const std::pair<const char*, std::string> blanks[] = {
+      {"[#staffname]", girl.getName()},
+      {"[#staffbirthday]", girl.def->getBirthDayStr()},
+      {"[#birthdaybefore]", girl.getbirthmonth()},
+      {"[#time]", GlobalDef::getValueString(kBirthdayFavours)},
+      {"[#sale]", GlobalDef::getValueString("STAFFBIRTHDAY_DRESS_SALE_VALUE")},
+      {"[#date]", std::to_string(girl.getbirthlastday())}};
+  std::string rules = GlobalDef::getValueString(girl.isbirthday() ? "STAFFBIRTHDAY_RULE_TODAYTEXT_VALUE"
+                                                                  : "STAFFBIRTHDAY_RULE_TEXT_VALUE");
+  for (const auto& [blank, words] : blanks) rules = replaced(rules, blank, words);
+  return rules;
+}
+
+void birthdayinfo::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 461, 315, [this](Node* obj) { closeDialog(obj); });
+  PellixButton::addButton(xinnode.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "送信", 0, 0,
+                          [this](Node*) { UIHelp::showBirthDayXin(bean); });
+}
+
+void birthdayinfo::setStaff(const Ref<StaffBean>& girl) {
+  bean = girl;
+  infolabel->setText(birthdayRules(*bean));
+
+  const GameData& data = *UserBean::own()->gameData;
+  const Ref<PomStaffBirthday> thisYear = data.staffBlock->getBirthday(bean->getId());
+  const bool favoursAreDone = birthdayFavoursLeft(data, bean->getId()) <= 0;
+  weituonode->setActive(!favoursAreDone);
+  weituowannode->setActive(favoursAreDone);
+  weituolabel->setText("已完成" + std::to_string(thisYear ? thisYear->taskSum : 0) + "/" +
+                       GlobalDef::getValueString(kBirthdayFavours) + "次");
+
+  const bool hasWritten = thisYear && thisYear->hasReply;
+  xinnode->parent()->setActive(!bean->isbirthday());
+  xinnode->setActive(!hasWritten);
+  xinwannode->setActive(hasWritten);
+}
+
+// ---- letters
+
+void BirthdayLetter::onCreate() {
+  setShowAnim(true);
+  bg->setTexture(ResManager::getTex11("bg/shengrixinshoubg.png"));
+  touch(but_Send.get()).click.set(this, &BirthdayLetter::onEvent_Send);
+  SoundEventer::add_But_ClickSound(but_Send.get());
+}
+
+void birthdayxin::onCreate() {
+  BirthdayLetter::onCreate();
+  touch(label_Input->node.get()).click.set(this, &birthdayxin::onEvent_Input);
+  SoundEventer::add_But_ClickSound(label_Input->node.get());
+}
+
+std::string birthdayxin::written() const {
+  const std::string& shown = label_Input->emojiText;
+  return shown.starts_with(colorDefulat) ? shown.substr(colorDefulat.size()) : shown;
+}
+
+void birthdayxin::onEvent_Input(Node*) {
+  JniHandler::getInstance()->showInput("", written(), kLongestLetter, [sheet = label_Input](const std::string& text) {
+    if (sheet) sheet->setText(colorDefulat + text, true, false);
+  });
+}
+
+void birthdayxin::onEvent_Send(Node* obj) {
+  const auto arrived = [](int code) {
+    if (code != Callback::SUCCESS) return;
+    if (const Ptr<birthdayinfo> info = birthdayinfo::instance) info->setStaff(Ref<StaffBean>(info->bean));
+    StaffRoom::refreshMenu();
+  };
+  NetSender::sendStaffBirthdayLetter(arrived, bean->getId(), SensitiveWords::replaceIllegalWord2Level(written()));
+  closeDialog(obj);
+}
+
+}  // namespace game

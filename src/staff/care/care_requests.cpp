@@ -1,0 +1,128 @@
+#include "staff/care/care_requests.h"
+
+#include "api/feedback.h"
+#include "engine/core/analytics.h"
+#include "engine/values/numbers.h"
+#include "model/player/girl_care.h"
+#include "protocol/staff.h"
+#include "requests/net_sender.h"
+#include "text/ct_tools.h"
+#include "text/lan.h"
+
+namespace game {
+
+namespace {
+enum CareText { tooFewCrystals = 10, enlarged = 17, wrongParameter = 23, presentNotOwned = 28 };  // in Lan::netInfo
+}
+
+// The plain refusal is the caller's business; of any other the player is told too.
+static void passOnResult(const Response& reply, const callbackInt& callInt) {
+  const bool done = reply.code == Response::SUCCESS;
+  callBack(callInt, done ? Callback::SUCCESS : Callback::FAILED);
+  if (!done && reply.code != Response::FAILED) NetSender::handleErrorCode(reply);
+}
+
+// ---- hearts
+
+void NetSender::updateStaffHeart() {
+  for (const auto [type, hearts] : Monitor::girlsByHearts)
+    user->callMonitor(type, Statics::MTYPE_DOTYPE_MAXVALUE, -1, girlsWithHearts(*user->gameData, hearts));
+}
+
+static void reportPresent(const StaffBean& girl, int giftId) {
+  UserBean& player = *NetSender::user;
+  player.callMonitorByStaff(Monitor::presentsGiven, Statics::MTYPE_DOTYPE_ADD, girl.getId(), 1, girl.getId(), -1);
+  NetSender::updateStaffHeart();
+  Analytics::event("send_gift");
+  player.callMonitor(Monitor::girlHearts, Statics::MTYPE_DOTYPE_MAXVALUE, girl.getId(), girl.getFavorabilityHeartSum());
+  for (const Ref<RewardBean>& liked : girl.def->likeGift)
+    if (liked->id == giftId) player.callMonitor(Monitor::likedPresentsGiven, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+}
+
+void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int extraEffect, bool isUI,
+                              callbackInt callInt) {
+  using Reply = SendGiftResponse;
+  auto request = make<SendGiftRequest>();
+  request->userId = user->getUserId();
+  request->giftId = giftId;
+  request->personId = staffBean->getUid();
+  request->extraEffect = extraEffect;
+  request->type = SendGiftRequest::TYPE_STAFF;
+  ask(request, [=](Reply& reply) {
+    if (!accepted(reply, {{Reply::PERSON_NOT_EXIST, "没有从自己的店里找到该店员，借来的店员不能贿赂哦~"},
+                          {Reply::ERROR_NO_TIMES, Lan::netInfo[presentNotOwned]}}))
+      return;
+    const int gain = toInt(reply.favorability - staffBean->getFavorablityPoint());
+    staffBean->addFavorabilityPoint(float(gain));
+    user->gameData->subGift(giftId);
+    UIHelp::showGiftEffect(staffBean, gain, isUI);
+    reportPresent(*staffBean, giftId);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void NetSender::sendTouchHead(const Ref<StaffBean>& staffBean) {
+  auto request = make<HandleStaffRequest>();
+  request->userId = user->getUserId();
+  request->staffUid = staffBean->getUid();
+  request->handleType = HandleStaffRequest::TOUCH_HEAD;
+  ask(request, [=](HandleStaffResponse& reply) {
+    if (reply.code == Response::SUCCESS && reply.success) staffBean->setLastTouchheadTime(CTTools::currentTimeMillis());
+  });
+}
+
+// ---- stories and letters
+
+void NetSender::sendStaffStoryUnlock(callbackInt callInt, int storyid) {
+  auto request = make<X10320Request>();
+  request->staffStoryId = storyid;
+  ask(request, [=](X10320Response& reply) {
+    if (reply.code == Response::SUCCESS) user->gameData->staffBlock->staffStoryUnlockList.add(storyid);
+    passOnResult(reply, callInt);
+  });
+}
+
+void NetSender::sendStaffBirthdayLetter(callbackInt callInt, int staffid, const std::string& wishes) {
+  auto request = make<X10341Request>();
+  request->staffId = staffid;
+  request->wishes = wishes;
+  ask(request, [=](X10341Response& reply) {
+    if (reply.code == Response::SUCCESS) keepBirthdayLetter(*user->gameData, staffid, wishes);
+    passOnResult(reply, callInt);
+  });
+}
+
+// ---- how she looks
+
+void NetSender::sendStaffForm(int64_t staffUid, int form, callbackInt callInt) {
+  auto request = make<X10325Request>();
+  request->staffUid = staffUid;
+  request->form = form;
+  ask(request, [=](X10325Response& reply) { passOnResult(reply, callInt); });
+}
+
+void NetSender::sendStaffSpecialAvatar(int64_t staffUid, bool flag, callbackInt callInt) {
+  auto request = make<X10342Request>();
+  request->staffUid = staffUid;
+  request->specialAvatar = flag;
+  ask(request, [=](X10342Response& reply) { passOnResult(reply, callInt); });
+}
+
+// ---- room for more of them
+
+void NetSender::sendExpandStaffLimit(callbackInt callInt) {
+  const int next = user->gameData->staffExpandSum + 1;
+  auto request = make<X10343Request>();
+  request->nextStaffLimitLevel = next;
+  ask(request, [=](X10343Response& reply) {
+    if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showToast(Lan::netInfo[tooFewCrystals]);
+    if (reply.code == Response::ERROR_WRONG_PARAM) UIHelp::showToast(Lan::netInfo[wrongParameter]);
+    if (reply.code != Response::SUCCESS) return;
+    user->subCurrency(reply.price);
+    user->gameData->staffExpandSum = next;
+    callBack(callInt, Callback::SUCCESS);
+    UIHelp::showToast(Lan::netInfo[enlarged]);
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,66 @@
+#include "staff/care/entrust_dialog.h"
+
+#include "api/staff.h"
+#include "defs/staff.h"
+#include "defs/tasks.h"
+#include "engine/core/log.h"
+#include "engine/values/texts.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void UIHelp::showStaffEntrust(const Ref<PomTaskStaff>& taskStaff) {
+  if (!taskStaff) return Log::write(Log::error, "showStaffEntrust传入了null的数据结构");
+  open<StaffEntrustDialog>("Staff/StaffEntrustDialog")->setEstustBean(taskStaff);
+}
+
+void StaffEntrustDialog::onCreate() {
+  setShowAnim(true);
+  setClickOutZoneClose(false);
+  content_ = node->child<Label>("Content");
+  favour_ = node->child<Label>("Favor/Label");
+  rewards_ = node->child<GridAdapter>("Scroll View/Grid");
+  PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::RED, "拒绝", -116, -173,
+                          [this](Node* obj) { onEvent_Refuse(obj); });
+  PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "接受", 116, -173,
+                          [this](Node* obj) { onEvent_Accept(obj); });
+}
+
+static std::string whatSheAsks(const PomTaskStaff& favour) {
+  std::string lines;
+  for (int i = 0; i < favour.tasks.size(); ++i)
+    lines += std::to_string(i + 1) + "、" + Task_StaffsDef::datas[favour.tasks[i]->templateId]->Desc + "\n";
+  return favour.staffId < 0 ? lines : replaced(lines, "[#1]", StaffDef::datas[favour.staffId]->Name);
+}
+
+void StaffEntrustDialog::setEstustBean(const Ref<PomTaskStaff>& favour) {
+  constexpr int kFondnessPlus = 18;  // in Lan::taskInfo
+  taskStaff = favour;
+  content_->setText(whatSheAsks(*favour));
+  favour_->setText(Lan::taskInfo[kFondnessPlus] + std::to_string(favour->getFavor()));
+  GridAdapter::Entries cells;
+  for (const Ref<RewardBean>& reward : favour->getAllRewards()) {
+    const auto cell = make<RewardItem_Count_Data>();
+    cell->id = cells.size();
+    cell->bean = reward;
+    cells.add(cell);
+  }
+  rewards_->clear();
+  rewards_->setListData(cells, PrefabLoader::getPrefab("Tip/RewardItem_Count"), GRID_TYPE_NONE, true);
+}
+
+void StaffEntrustDialog::onEvent_Accept(Node*) {
+  UIHelp::removeNotification(this);
+  NetSender::entrust_Revise(taskStaff);
+}
+
+void StaffEntrustDialog::onEvent_Refuse(Node*) {
+  UIHelp::removeNotification(this);
+  NetSender::entrust_Refuse(taskStaff);
+}
+
+}  // namespace game

@@ -1,0 +1,25 @@
+// A girl asks for a favour. Only an answer closes it.
+#pragma once
+#include "engine/text/label.h"
+#include "model/beans/goals.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+class StaffEntrustDialog : public DialogBehaviour {
+ public:
+  void setEstustBean(const Ref<PomTaskStaff>& taskStaff);
+  void onEvent_Accept(Node*);
+  void onEvent_Refuse(Node*);
+
+  void onCreate() override;
+
+  Ref<PomTaskStaff> taskStaff;
+
+ private:
+  Ptr<Label> content_, favour_;
+  Ptr<GridAdapter> rewards_;
+};
+
+}  // namespace game

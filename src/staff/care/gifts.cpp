@@ -1,0 +1,156 @@
+#include "staff/care/gifts.h"
+
+#include "api/story.h"
+#include "defs/date.h"
+#include "defs/shops.h"
+#include "engine/values/texts.h"
+#include "restaurant/actors/jia_ju.h"
+#include "restaurant/actors/mao.h"
+#include "restaurant/actors/people.h"
+#include "restaurant/effects/icons.h"
+#include "restaurant/scene/map_layer.h"
+#include "staff/care/care_requests.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/resources/platform_tools.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+// ---- the list
+
+GiftListInteface* UIHelp::showGiftList(const Ref<StaffBean>& staffBean, callbackInt callInt, bool isUI) {
+  auto* dialog = open<GiftListInteface>("GiftList");
+  TutoriaInteface::object_giftDialog = dialog->node;
+  dialog->setStaffBean(staffBean, isUI);
+  dialog->setCallback(std::move(callInt));
+  return dialog;
+}
+
+GridAdapter* GiftList::uiGrid() {
+  return GiftListInteface::instance ? GiftListInteface::instance->uiGrid.get() : nullptr;
+}
+bool GiftList::isUI() { return GiftListInteface::instance && GiftListInteface::instance->isUI; }
+
+void StaffScreen::closeGiftList() {
+  if (GiftListInteface* dialog = GiftListInteface::getInstance()) dialog->closeDialog(nullptr);
+}
+
+void GiftListInteface::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 392, 237, [this](Node* obj) { closeDialog(obj); });
+  uiGrid = node->child<GridAdapter>("ScrollView/UIGrid");
+  obj_item = PrefabLoader::getPrefab("Tip/RewardItem_Count");
+}
+
+void GiftListInteface::setStaffBean(const Ref<StaffBean>& girl, bool onAScreen) {
+  staffBean = girl;
+  isUI = onAScreen;
+}
+
+void GiftListInteface::onStart() {
+  GridAdapter::Entries cells;
+  for (int id = 0; id < GiftDef::datas.size(); ++id) {
+    const Ref<GiftBean> owned = UserBean::own()->gameData->getGift(id);
+    if (!owned) continue;
+    const auto cell = make<RewardItem_Count_Data>();
+    cell->bean = make<RewardBean>(Statics::TYPE_GIFT, id, owned->sum);
+    cell->updateCount = cell->giftlianjiflag = true;
+    cell->callIntObj = [this](int, const Ref<Record>& present) { selectedGift(present.as<RewardBean>()); };
+    cells.add(cell);
+  }
+  uiGrid->clear();
+  uiGrid->setListData(cells, obj_item.get(), GRID_TYPE_NONE, true);
+}
+
+void GiftListInteface::selectedGift(const Ref<RewardBean>& bean) {
+  const int today = Date(UserBean::getCurrTimeMM(), false).getDay();
+  if (UIUntils::giftTipDay == today) return give(bean->id);
+  constexpr int kGiveIt = 9;  // in Lan::pomCommon
+  const auto& words = Lan::pomCommon[kGiveIt];
+  const auto answered = [dialog = Ptr(this), id = bean->id](int answer) {
+    if (dialog && answer == Tip::TIP_CONFIRM) dialog->give(id);
+  };
+  UIHelp::showTip(replaced(words[0], "{0}", bean->getItemName()), words[1], words[2], answered, [today](int box) {
+    if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setgiftTipDay(today);
+  });
+}
+
+void GiftListInteface::give(int giftId) {
+  NetSender::sendSendGife2(staffBean, giftId, extraEffect, isUI, [dialog = Ptr(this), giftId](int) {
+    if (const callbackInt given = dialog ? dialog->callInt : callbackInt()) given(giftId);
+  });
+}
+
+// The callback is taken out first: it may well close the list.
+void GiftListInteface::closeDialog(Node*) {
+  const callbackInt closed = std::exchange(callInt, {});
+  if (instance == this) instance = nullptr;
+  UIHelp::removeNotification(this);
+  if (closed) closed(-1);
+}
+
+// ---- the hearts
+
+static constexpr const char* kGiftEffect = "Effect/effect_Gift";
+
+static Effect_Gift* giftEffectUnder(Node* parent, Vec3 place, int depth) {
+  auto* effect = PrefabLoader::add<Effect_Gift>(parent, kGiftEffect);
+  effect->node->setPosition(place);
+  PlatformTools::orderPanelDeath(effect->node.get(), depth);
+  return effect;
+}
+
+// None if she isn't on the map.
+static Effect_Gift* giftEffectOverHerHead(int64_t uid) {
+  constexpr float kOverACat = 80, kOverAGirl = 140;
+  constexpr int kDelighted = 3, kTicks = 50;
+  const MapLayer* map = MapLayer::getInstance();
+  if (!map) return nullptr;
+  if (const Mao* cat = map->getFuWuYuanMao(uid))
+    return giftEffectUnder(cat->node.get(), {0, kOverACat}, EffectIcons::overAll);
+  People* girl = map->getFuWuYuan(uid);
+  if (!girl) return nullptr;
+  girl->setEmo(kTicks, kDelighted);
+  const bool inFurniture =
+      girl->bigkind == People::PPK_ERLOU && girl->ppsta == 1 && !girl->visible && girl->jiarenjiaju;
+  return giftEffectUnder((inFurniture ? girl->jiarenjiaju->node : girl->node).get(), {0, kOverAGirl},
+                         EffectIcons::overAll);
+}
+
+Effect_Gift* UIHelp::showGiftEffect(const Ref<StaffBean>& bean, int add, bool isUI) {
+  Effect_Gift* effect = isUI ? open<Effect_Gift>(kGiftEffect, false) : giftEffectOverHerHead(bean->getUid());
+  if (effect) effect->setStaffBean(bean, add, isUI);
+  return effect;
+}
+
+void GiftEffect::playUnder(Node* parent, const Ref<StaffBean>& bean, int add) {
+  giftEffectUnder(parent, {}, Ptr(Panel::of(parent))->depth() + 1)->setStaffBean(bean, add, false);
+}
+
+void Effect_Gift::onCreate() {
+  isPassing = true;
+  label = node->child<Label>("effect/Label");
+  heartShow = node->child<HeartShow>("star/Hearts");
+  tween0Alpha = node->child<AlphaTween>("effect");
+  tween0Position = node->child<PositionTween>("effect");
+  tween1Alpha = node->child<AlphaTween>("star");
+  tween1Position = node->child<PositionTween>("star");
+}
+
+void Effect_Gift::setStaffBean(const Ref<StaffBean>& bean, int add, bool asDialog) {
+  isUI = asDialog;
+  heartShow->setShowValue(bean);
+  label->setText("x" + std::to_string(add));
+  for (Tween* motion : node->all<Tween>()) motion->play();
+  tween1Position->finished.set(this, [this] { closeDialog(nullptr); });
+}
+
+void Effect_Gift::closeDialog(Node*) { isUI ? UIHelp::removeNotification(this) : destroy(node.get()); }
+
+}  // namespace game

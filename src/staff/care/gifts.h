@@ -1,0 +1,52 @@
+// Presents for a girl: the list to choose from, and the hearts that rise when she has got one.
+#pragma once
+#include "defs/reward_bean.h"
+#include "engine/motion/tween.h"
+#include "engine/text/label.h"
+#include "ui/blocks/cells/heart_show.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+class GiftListInteface : public DialogBehaviour {
+ public:
+  static GiftListInteface* getInstance() { return instance.get(); }
+  void setStaffBean(const Ref<StaffBean>& staffBean, bool isUI);
+  void setCallback(callbackInt call) { callInt = std::move(call); }  // each present that she took; -1 when it closes
+  void setExtraEffect(int effect) { extraEffect = effect; }
+  void selectedGift(const Ref<RewardBean>& bean);
+
+  void closeDialog(Node*) override;
+  void onCreate() override;
+  void onStart() override;
+
+  static inline Ptr<GiftListInteface> instance;
+  Ptr<GridAdapter> uiGrid;
+  Ptr<Node> obj_item;
+  bool isUI = false;  // opened from a screen, not on the map
+  callbackInt callInt;
+  Ref<StaffBean> staffBean;
+  int extraEffect = 0;
+
+ private:
+  void give(int giftId);
+};
+
+// Ends by itself. On a screen it is a dialog; else it hangs under whoever shows her.
+class Effect_Gift : public DialogBehaviour {
+ public:
+  void setStaffBean(const Ref<StaffBean>& bean, int add, bool isUI);
+
+  void closeDialog(Node*) override;
+  void onCreate() override;
+  void onFrame() override { label->setAlpha(tween0Alpha->value()); }
+
+  Ptr<Label> label;
+  Ptr<HeartShow> heartShow;
+  Ptr<AlphaTween> tween0Alpha, tween1Alpha;  // of the gain, and of her five hearts
+  Ptr<PositionTween> tween0Position, tween1Position;
+  bool isUI = false;
+};
+
+}  // namespace game

@@ -1,0 +1,177 @@
+#include "staff/collection/art.h"
+
+#include "api/pop_ups.h"
+#include "api/staff.h"
+#include "api/story.h"
+#include "engine/values/texts.h"
+#include "protocol/storage_shop.h"
+#include "requests/net_sender.h"
+#include "resources/res_manager.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static List<Ref<PomCollect>> foundPaintings() { return UserBean::own()->gameData->storageBlock->collect; }
+
+// ---- requests
+
+void NetSender::send_GetCollect(int collectId, callbackInt cbInt,
+                                std::function<void(const Ref<X11405Response>&)> cbObj) {
+  auto request = make<X11405Request>();
+  request->collectId = collectId;
+  ask(request, [=](X11405Response& reply) {
+    if (reply.code != Response::SUCCESS) callBack(cbInt, Callback::FAILED);
+    if (!accepted(reply, {{X11405Response::ERROR_100, "今天没有次数了"}})) return callBack(cbObj, nullptr);
+    addReward(reply.rewards);
+    if (reply.isNewCollect) {
+      const auto painting = make<PomCollect>();
+      painting->collectId = collectId;
+      foundPaintings().add(painting);
+    }
+    callBack(cbObj, Ref<X11405Response>(&reply));
+    callBack(cbInt, Callback::SUCCESS);
+  });
+}
+
+void NetSender::send_GetCollectReward(int cid, callbackInt callInt) {
+  using Reply = X11406Response;
+  auto request = make<X11406Request>();
+  request->collectId = cid;
+  ask(request, [=](Reply& reply) {
+    if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
+    if (!accepted(reply, {{Reply::ERROR_100, "收藏图鉴没有获得"}, {Reply::ERROR_101, "奖励已经领取"}})) return;
+    addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- one painting
+
+void ArtDialog::prepareViewer(int depthAbove) {
+  touch(fdjbut.get()).click.set(this, &ArtDialog::showcg);
+  cgnode->node->get<Panel>()->setDepth(node->get<Panel>()->depth() + depthAbove);
+}
+
+void ArtDialog::showPainting(int collectId) {
+  bean = P_Collection::getCollection(collectId);
+  namelabel->setText(bean->Name);
+  icontex->setTexture(ResManager::getTex11("sprite/" + bean->PicName));
+  icontex->pixelPerfect();
+  fdjbut->setActive(bean->CG != "-1");
+}
+
+void ArtDialog::showcg(Node*) {
+  if (!bean) return;
+  cgnode->setcg2(bean);
+  cgnode->node->setActive(true);
+}
+
+// ---- the gallery
+
+ArtInterface* UIHelp::showArt() {
+  auto* dialog = open<ArtInterface>("Art/Art");
+  TutoriaInteface::object_Store = dialog->node;
+  return dialog;
+}
+
+void ArtInterface::onStart() {
+  PellixButtonClose::addButton(node.get(), 594, 358, [this](Node* obj) { closeDialog(obj); });
+  touch(but.get()).click.set(this, &ArtInterface::showartshow);
+  PellixButton::addButton(lingbut.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_getReward, 0, 0,
+                          [this](Node* obj) { onEvent_button(obj); });
+  prepareViewer(10);
+  initlist();
+}
+
+void ArtInterface::initlist() {
+  GridAdapter::Entries cells;
+  for (const Ref<PomCollect>& painting : foundPaintings()) {
+    const auto cell = make<RewardItem_Count_Data>();
+    cell->id = cells.size();
+    cell->bean = make<RewardBean>(Statics::TYPE_ART, painting->collectId, 1);
+    cell->isShowCount = false;
+    cell->callIntObj = [this](int index, const Ref<Record>& item) { setSelectIndex(index, item.as<RewardBean>()); };
+    cells.add(cell);
+  }
+  grid->clear();
+  grid->setListData(cells, itemObject.get(), GRID_TYPE_NONE, true);
+  if (!cells.empty()) setSelectIndex(0, cells[0].as<RewardItem_Count_Data>()->bean);
+  totalnumlabel->setText("已收集物品：" + std::to_string(cells.size()) + "/" +
+                         std::to_string(P_Collection::datas.size()));
+}
+
+void ArtInterface::setSelectIndex(int index, const Ref<RewardBean>& rewardBean) {
+  constexpr int kFieldsOfAReward = 3;
+  pombean = firstRow(foundPaintings(), [&](auto& painting) { return painting.collectId == rewardBean->id; });
+  if (const Ptr<GridItem> cell = grid->getTransList()[index]) {
+    selectkuang->setActive(true);
+    selectkuang->setPosition(grid->node->position() + cell->node->position());
+  }
+  showPainting(rewardBean->id);
+  const auto entries = split(bean->Reward, "|");
+  for (int i = 0; i < reward.size(); ++i) {
+    reward[i]->node->setActive(i < std::ssize(entries));
+    if (i < std::ssize(entries)) reward[i]->setReward(make<RewardBean>(entries[i], kFieldsOfAReward), {});
+  }
+  but->setActive(true);
+  showClaim();
+}
+
+void ArtInterface::showClaim() {
+  lingbut->setActive(!pombean->rewarded);
+  linglenode->setActive(pombean->rewarded);
+}
+
+// Another painting may be chosen when the answer comes.
+void ArtInterface::onEvent_button(Node*) {
+  if (!pombean) return;
+  NetSender::send_GetCollectReward(pombean->collectId, [gallery = Ptr(this), claimed = pombean](int code) {
+    if (code != Callback::SUCCESS) return;
+    claimed->rewarded = true;
+    if (gallery) gallery->showClaim();
+  });
+}
+
+void ArtInterface::showartshow(Node*) {
+  if (pombean) UIHelp::showArtShow(pombean->collectId, false, true);
+}
+
+// ---- the card
+
+ArtShowInterface* UIHelp::showArtShow(int cid, bool isnew, bool islook) {
+  auto* card = open<ArtShowInterface>("Art/ArtShow");
+  TutoriaInteface::object_Store = card->node;
+  card->setcid(cid, isnew, islook);
+  return card;
+}
+
+void Collection::setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>>& rewards) {
+  viewer->rewards = rewards;
+}
+
+void ArtShowInterface::onStart() {
+  touch(but.get()).click.set(this, &ArtShowInterface::closeDialog1);
+  prepareViewer(1);
+}
+
+void ArtShowInterface::setcid(int cid, bool isFirst, bool islook) {
+  isnew = isFirst;
+  showPainting(cid);
+  shuominglabel->setText(bean->Desc);
+  newnode->setActive(isnew);
+  titlenode->setActive(!islook);
+}
+
+void ArtShowInterface::closeDialog1(Node*) {
+  UIHelp::removeNotification(this);
+  if (isnew) return;
+  for (const Ref<RewardBean>& instead : rewards)
+    if (instead->type == Statics::TYPE_COINS)
+      UIHelp::showToast("该物品已拥有，重复物品已自动兑换" + std::to_string(instead->finalSum) + "金币");
+}
+
+}  // namespace game

@@ -1,0 +1,185 @@
+// What the buttons of the girls' screen do.
+#include "api/restaurant.h"
+#include "api/staff.h"
+#include "api/staff_room.h"
+#include "api/staff_work.h"
+#include "api/training.h"
+#include "defs/cells.h"
+#include "device/sound_eventer.h"
+#include "engine/touch/touch.h"
+#include "engine/values/texts.h"
+#include "restaurant/actors/jia_ju.h"
+#include "restaurant/actors/people.h"
+#include "restaurant/events/ct_event.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
+#include "staff/care/care_requests.h"
+#include "staff/screen/staff_inteface.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/top_title.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+namespace {
+enum StaffInfoText {  // places in Lan::staffInfo
+  staffRoomIsFull = 3,
+  throwsAwayHerBatch = 4,
+  givesUpHerResearch = 5,
+  restaurantIsFull = 7,
+  stovesAreTaken = 8,
+  noFreeStove = 9,
+  stovesAreTakenByOthers = 11,
+  buyMorePlaces = 12,
+};
+}  // namespace
+
+void StaffInteface::bindActions() {
+  touch(callBut.get()).click.set(this, &StaffInteface::onEvent_buttonCall);
+  touch(clothBut.get()).click.set(this, &StaffInteface::onEvent_buttonCloth);
+  touch(giftBut.get()).click.set(this, &StaffInteface::onEvent_buttonGift);
+  touch(trainBut.get()).click.set(this, &StaffInteface::onEvent_buttonTrain);
+  touch(tween_addPoint->node.get()).click.set(this, &StaffInteface::onEvent_buttonAddPoint);
+  touch(kuobut.get()).click.set(this, &StaffInteface::onEvent_buttonKuo);
+  wakeSwitch->onSelectedChange.add(this, &StaffInteface::onEvent_Switch_Wake);
+  for (const Ptr<Node>& button : {callBut, clothBut, giftBut, trainBut, tween_addPoint->node})
+    SoundEventer::add_But_ClickSound(button.get());
+}
+
+// ---- another work
+
+static bool refuseWork(StaffInfoText why) {
+  UIHelp::showTip(Lan::staffInfo[why], Lan::but_confirm, "", {});
+  return true;
+}
+
+static bool lacksAStove(bool worksAlready) {
+  const MapLayer& map = *MapLayer::getInstance();
+  const UserBean& player = *UserBean::own();
+  const int stoves = map.getJiaJuNum(JiaJu::JJK_CHUFANG);
+  if (player.getStaffSum({UserStaff::TYPE_COOK}) < stoves) return false;
+  if ((worksAlready ? stoves : map.getFuWuYuanNum(People::PPK_CHUSHI)) >= player.gameData->getMaxKitchenSum())
+    return refuseWork(worksAlready ? stovesAreTakenByOthers : stovesAreTaken);
+  UIHelp::showToast(Lan::staffInfo[noFreeStove]);
+  return true;
+}
+
+// If so, the player has been told.
+static bool lacksAPlace(const StaffBean& girl, int work) {
+  if (work == UserStaff::TYPE_STAFFROOM) return Posts::isFull(Posts::staffRoom) && refuseWork(staffRoomIsFull);
+  const bool worksAlready = UserBean::isInShopWork(girl.getWorkTypeOnShow());
+  if (UserBean::isInShopWork(work) && !worksAlready && Posts::isFull(Posts::restaurant))
+    return refuseWork(restaurantIsFull);
+  return work == UserStaff::TYPE_COOK && lacksAStove(worksAlready);
+}
+
+// What would be lost if she left her stove now.
+static std::optional<StaffInfoText> lossAtHerStove(const StaffBean& girl) {
+  if (girl.getWorkTypeOnShow() != UserStaff::TYPE_COOK) return {};
+  const People* figure = MapLayer::getInstance()->getFuWuYuan(girl.getUid());
+  if (!figure || figure->bigkind != People::PPK_CHUSHI || figure->ppsta != 1 || !figure->nowevent) return {};
+  const CTEvent& doing = *figure->nowevent;
+  if (doing.eid == CTEvent::EID_ZUOCAI) return throwsAwayHerBatch;
+  if (doing.eid == CTEvent::EID_ZUOCAI2 && doing.sta != CTEvent::waitsForTap) return givesUpHerResearch;
+  return {};
+}
+
+static void assignWork(StaffBean& girl, int work) {
+  girl.setWorkTypeOnShow(work);
+  NetSender::pushWorkChange(girl.getUid(), girl.getWorkType(), work);
+}
+
+static void assignWorkIfAgreed(const Ref<StaffBean>& girl, int work) {
+  const std::optional<StaffInfoText> loss = lossAtHerStove(*girl);
+  if (!loss) return assignWork(*girl, work);
+  UIHelp::showTip(Lan::staffInfo[*loss], Lan::but_yes, Lan::but_no, [girl, work](int answer) {
+    if (answer != Tip::TIP_CONFIRM) return;
+    assignWork(*girl, work);
+    StaffInteface::refreshShowStaff();
+  });
+}
+
+void StaffInteface::changeWorkType(const Ref<StaffBean>& girl, int targetWorkType) {
+  if (std::ranges::count(MapLayer::worktypetrans, targetWorkType) == 0)
+    return UIHelp::showToast("请手动为该店员指定一个职位吧~");
+  if (girl && girl->getWorkTypeOnShow() == targetWorkType) return;
+  if (girl && UserBean::couldChangeWork(girl) && !lacksAPlace(*girl, targetWorkType))
+    assignWorkIfAgreed(girl, targetWorkType);
+  refreshShowStaff();
+}
+
+void StaffInteface::onEvent_buttonCall(Node*) {
+  const Ref<StaffBean> girl = seleStaff;
+  if (!girl) return;
+  const bool idles = girl->getWorkTypeOnShow() == UserStaff::TYPE_REST;
+  changeWorkType(girl, idles ? girl->getLastWorkType() : UserStaff::TYPE_REST);
+  refreshShowStaff();
+}
+
+// ---- leaving
+
+static void sendWorkChanges(int walkType) { NetSender::sendChangeStaffWorkTypeNew({}, false, walkType, -1); }
+
+void StaffInteface::leave() {
+  TopTitle::close(this);
+  sendWorkChanges(NetSender::WALK_TYPE_NO);
+}
+
+void StaffInteface::onEvent_buttonCloth(Node*) {
+  constexpr int kFirstPage = 0;
+  if (!seleStaff) return;
+  StaffRoom::startwu(UIHelp::getUIRoot(), kFirstPage, seleStaff);
+  sendWorkChanges(NetSender::WALK_TYPE_WALK);
+}
+
+void StaffInteface::onEvent_buttonTrain(Node*) {
+  if (!seleStaff) return;
+  UIHelp::showStaffTrain(seleStaff);
+  sendWorkChanges(NetSender::WALK_TYPE_WALK);
+}
+
+// ---- dialogs
+
+void StaffInteface::onEvent_buttonGift(Node*) {
+  if (seleStaff) UIHelp::showGiftList(seleStaff, {}, true);
+}
+
+void StaffInteface::onEvent_buttonAddPoint(Node*) {
+  if (!seleStaff) return;
+  UIUntils::setTipAddPoint(true);
+  pulseAddPoint(false);
+  UIHelp::showStaffAdjustProDialog(seleStaff);
+}
+
+void StaffInteface::onEvent_buttonKuo(Node*) {
+  constexpr int kTooFewCrystals = 10, kOverTheLimit = 22;  // in Lan::netInfo
+  const GameData& data = *UserBean::own()->gameData;
+  if (data.staffExpandSum >= StaffLimit::datas.size() - 1) return UIHelp::showToast(Lan::netInfo[kOverTheLimit]);
+  const int price = countedRewards(StaffLimit::datas[data.staffExpandSum + 1]->Material)[0]->finalSum;
+  const int places = data.getNextMaxStaffSum() - data.getMaxStaffSum();
+  const std::string question =
+      replaced(replaced(Lan::staffInfo[buyMorePlaces], "{0}", std::to_string(places)), "{2}", std::to_string(price));
+  UIHelp::showTip(question, Lan::but_yes, Lan::but_no, [price](int answer) {
+    if (answer != Tip::TIP_CONFIRM) return;
+    if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(Lan::netInfo[kTooFewCrystals]);
+    NetSender::sendExpandStaffLimit([](int) {
+      if (instance) instance->updateStaffLimit();
+    });
+  });
+}
+
+// Another girl may be on the card when the answer comes.
+void StaffInteface::onEvent_Switch_Wake(Node*, bool flag) {
+  NetSender::sendStaffSpecialAvatar(seleStaff->getUid(), flag, [girl = seleStaff, flag](int code) {
+    if (code != Callback::SUCCESS) return;
+    girl->bean->setSpecialAvatar(flag);
+    StaffFigures::redraw(girl->getUid());
+    if (!instance) return;
+    instance->staffCard->setStaffBean(instance->seleStaff, 1);
+    instance->staffGrid->refreshItemsData();
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,358 @@
+#include "staff/screen/state_panels.h"
+
+#include <charconv>
+
+#include "api/dispatch.h"
+#include "api/family.h"
+#include "api/staff.h"
+#include "api/staff_work.h"
+#include "api/visits.h"
+#include "common/tool.h"
+#include "defs/formulas.h"
+#include "defs/tasks.h"
+#include "device/sound_eventer.h"
+#include "engine/touch/touch.h"
+#include "engine/values/texts.h"
+#include "model/beans/family.h"
+#include "model/beans/jobs.h"
+#include "model/beans/takeout.h"
+#include "model/player/timed_jobs.h"
+#include "restaurant/actors/jia_ju.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
+#include "staff/screen/staff_inteface.h"
+#include "text/lan.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+static void redrawStaffScreen(int) { StaffInteface::refreshShowStaff(); }
+
+template <class Panel>
+static Node* panelButton(Panel* panel, const std::string& path, void (Panel::*tapped)(Node*)) {
+  Node* button = panel->node->child(path);
+  touch(button).click.set(panel, tapped);
+  SoundEventer::add_But_ClickSound(button);
+  return button;
+}
+
+// ---- at home
+
+void lightJobFlag(const Node& flag, bool isHers) {
+  flag.child<Sprite>("Ground")->setSprite(isHers ? "row_chosen" : "row_grey");
+  UIUntils::setToDark({flag.child<Sprite>("Icon")}, !isHers);
+}
+
+void Staff_State_Job::onCreate() {
+  for (const char* name : {"Job_Cook0", "Job_Server1", "Job_Promo2", "Job_Rest3"}) {
+    jobFlag.add(panelButton(this, name, &Staff_State_Job::onEvent_buttonChangeWorkType));
+    UIUntils::setLabelEffect(jobFlag.last()->child<Label>("Label"), 4, 22);
+  }
+  obj_SelectRect = node->child("SelectRect");
+}
+
+void Staff_State_Job::setStaffFlag(const Ref<StaffBean>& staffBean, int workType) {
+  if (!staffBean) return;
+  obj_SelectRect->setActive(false);
+  for (int i = 0; i < jobFlag.size(); ++i) {
+    const bool isHers = targetWork[i] == workType;
+    lightJobFlag(*jobFlag[i], isHers);
+    if (isHers) targetWorkType = workType;
+    if (workType != UserStaff::TYPE_REST || targetWork[i] != staffBean->getLastWorkType()) continue;
+    obj_SelectRect->setActive(true);
+    obj_SelectRect->setPosition({jobFlag[i]->position().x, 14.5f});
+  }
+}
+
+// A place in Lan::switchWorkType; none if she can simply go.
+static std::optional<int> questionBeforeLeaving(const StaffBean& girl) {
+  enum Question { stopTraining = 21, stopResearch = 22, stopWork = 23 };
+  if (UserBean::own()->isTrainingStaff(girl.getUid())) return stopTraining;
+  if (UserBean::own()->isDishUpgradingbyStaff(girl.getUid())) return stopResearch;
+  if (std::ranges::count(MapLayer::worktypetrans, girl.getWorkTypeOnShow()) == 0) return stopWork;
+  return {};
+}
+
+void Staff_State_Job::onEvent_buttonChangeWorkType(Node* obj) {
+  const int flag = jobFlag.indexOf(obj);
+  if (flag < 0) return;
+  const std::optional<int> question = questionBeforeLeaving(*StaffInteface::instance->seleStaff);
+  if (!question) return changeWork(flag);
+  UIHelp::showTip_NoTitle(Lan::switchWorkType[*question], Lan::but_yes, Lan::but_no,
+                          [panel = Ptr(this), flag](int answer) {
+                            if (panel && answer == Tip::TIP_CONFIRM) panel->changeWork(flag);
+                          });
+}
+
+void Staff_State_Job::changeWork(int i) {
+  StaffInteface::changeWorkType(Ref<StaffBean>(StaffInteface::instance->seleStaff), targetWork[i]);
+}
+
+// ---- the countdown
+
+void AwayPanel::onCreate() { label_RemainTime = node->child<Label>("PregressBg/Label"); }
+
+void AwayPanel::showTimeUntil(int64_t end) {
+  label_RemainTime->setText(Tool::mmToTimeHHMMSS(std::max<int64_t>(end - UserBean::getCurrTimeMM(), 0), true));
+}
+
+void AwayPanel::showFinished() { label_RemainTime->setText(Lan::but_Finished); }
+
+void Staff_State_Trail::uiUpdate() {
+  constexpr int kYetToCome = 19;  // in Lan::newzhengli
+  if (StaffInteface::instance && StaffInteface::instance->seleStaff)
+    label_RemainTime->setText(Lan::newzhengli[kYetToCome]);
+}
+
+// ---- errands
+
+void ErrandPanel::onCreate() {
+  AwayPanel::onCreate();
+  player = node->child<UIDovPlayer>("Sprite/player");
+  player->setShowRectLimit(78);
+  but_Finish = panelButton(this, "But_Finish", &ErrandPanel::onEvent_but_Finish);
+}
+
+void ErrandPanel::showIcon(int type, int id) {
+  UIUntils::initPlayerNode(player, type, id);
+  player->setDepth(200);
+}
+
+void ErrandPanel::showErrand(Node* whileItLasts, std::optional<int64_t> end) {
+  whileItLasts->setActive(bool(end));
+  but_Finish->setActive(!end);
+  end ? showTimeUntil(*end) : showFinished();
+}
+
+// Once: the answer shows her again, and may leave her as she is.
+void ErrandPanel::askWhereSheIs() {
+  if (std::exchange(askedAbout_, staffBean->getUid()) != staffBean->getUid()) NetSender::sendSyncStaffWork();
+}
+
+// ---- exploring
+
+static int priceOfHurrying(const ExploreSequence& run) {
+  return FormulaHandle::get_NeedCrystal_ImPublity(run.getFinishTime() - UserBean::getCurrTimeMM());
+}
+
+void Staff_State_Explore::onCreate() {
+  ErrandPanel::onCreate();
+  but_AddSpeed = panelButton(this, "Button", &Staff_State_Explore::onEvent_but_AddSpeed);
+  label_NeedPrice = but_AddSpeed->child<Label>("Price");
+}
+
+void Staff_State_Explore::setStaffBean(const Ref<StaffBean>& staff) {
+  staffBean = staff;
+  showIcon(Statics::TYPE_STAFF, staff->def->Id);
+  uiUpdate();
+}
+
+void Staff_State_Explore::uiUpdate() {
+  if (!staffBean) return;
+  const Ref<ExploreTask> job = UserBean::own()->getExploreTaskByStaffUid(staffBean->getUid());
+  if (!job || job->isFinished()) return showErrand(but_AddSpeed.get(), {});
+  showErrand(but_AddSpeed.get(), job->sequence->getFinishTime());
+  label_NeedPrice->setText(std::to_string(priceOfHurrying(*job->sequence)));
+}
+
+void Staff_State_Explore::onEvent_but_AddSpeed(Node*) {
+  constexpr int kFinishAtOnce = 7;  // in Lan::publicityInfo
+  const Ref<ExploreTask> job = UserBean::own()->getExploreTaskByStaffUid(staffBean->getUid());
+  if (!job) return;
+  const int price = priceOfHurrying(*job->sequence);
+  if (UserBean::own()->getCrystals() < price) return UIHelp::showCrystalLassTip();
+  const auto hurried = [panel = Ptr(this), girl = staffBean](int) {
+    StaffInteface::refreshShowStaff();
+    if (panel && panel->staffBean == girl) panel->onEvent_but_Finish(nullptr);
+  };
+  UIHelp::showTip_NoTitle(replaced(Lan::publicityInfo[kFinishAtOnce], "{0}", std::to_string(price)), Lan::but_yes,
+                          Lan::but_no, [job, hurried](int answer) {
+                            if (answer == Tip::TIP_CONFIRM)
+                              NetSender::sendImmediatelyCompleteExplore(job->sequence, hurried);
+                          });
+}
+
+void Staff_State_Explore::onEvent_but_Finish(Node*) {
+  constexpr int kCatchingUp = 19;  // in Lan::publicityInfo
+  const Ref<ExploreSequence> run = UserBean::own()->getExploreSequence(staffBean->getUid());
+  if (!run) {
+    UIHelp::showToast(Lan::publicityInfo[kCatchingUp]);
+    return NetSender::sendSyncStaffWork();
+  }
+  const auto collected = [](int code) {
+    if (code == Callback::SUCCESS) StaffInteface::refreshShowStaff();
+  };
+  NetSender::sendGetExploreReward(run, Explore::datas[run->placeId], collected, [](const Ref<Record>&) {});
+}
+
+// ---- take-out, and the family's kitchen
+
+static void tellWhyNotFinished(bool isUnderWay) {
+  constexpr int kNotDoneYet = 18, kNoSuchOrder = 19;  // in Lan::orderInfo
+  UIHelp::showToast(Lan::orderInfo[isUnderWay ? kNotDoneYet : kNoSuchOrder]);
+}
+
+static Ref<PomTakeoutOrderBean> deliveryOf(const StaffBean& girl) {
+  return UserBean::own()->getTakeoutOrdersByStaffUId(girl.getUid());
+}
+
+void Staff_State_Order::onCreate() {
+  ErrandPanel::onCreate();
+  label_OrderSending = node->child<Label>("Label");
+}
+
+void Staff_State_Order::setStaffBean(const Ref<StaffBean>& staff) {
+  staffBean = staff;
+  showIcon(Statics::TYPE_STAFF, staff->getId());
+  if (!deliveryOf(*staff)) askWhereSheIs();
+  uiUpdate();
+}
+
+void Staff_State_Order::uiUpdate() {
+  if (!staffBean) return;
+  const Ref<PomTakeoutOrderBean> order = deliveryOf(*staffBean);
+  showErrand(label_OrderSending->node.get(),
+             order && !order->isFinish() ? std::optional(order->send_over) : std::nullopt);
+}
+
+void Staff_State_Order::onEvent_but_Finish(Node*) {
+  const Ref<PomTakeoutOrderBean> order = deliveryOf(*staffBean);
+  if (!order || !order->isFinish()) return tellWhyNotFinished(bool(order));
+  NetSender::sendTakeOut_FinishOrder(order, redrawStaffScreen);
+}
+
+static Ref<PomFamilyCookingSequence> familyBatchOf(const StaffBean& girl) {
+  return UserBean::own()->gameData->familyBlock->getCookSeq(girl.getUid());
+}
+
+void Staff_State_FamilyCook::setStaffBean(const Ref<StaffBean>& staff) {
+  staffBean = staff;
+  const Ref<PomFamilyCookingSequence> batch = familyBatchOf(*staff);
+  batch ? showIcon(Statics::TYPE_STORAGE_DISH, batch->menuId) : askWhereSheIs();
+  uiUpdate();
+}
+
+void Staff_State_FamilyCook::uiUpdate() {
+  if (!staffBean) return;
+  const Ref<PomFamilyCookingSequence> batch = familyBatchOf(*staffBean);
+  const bool cooks = batch && UserBean::getCurrTimeMM() < batch->overTime;
+  showErrand(label_OrderSending->node.get(), cooks ? std::optional(batch->overTime) : std::nullopt);
+}
+
+void Staff_State_FamilyCook::onEvent_but_Finish(Node*) {
+  const Ref<PomFamilyCookingSequence> batch = familyBatchOf(*staffBean);
+  if (!batch || batch->overTime >= UserBean::getCurrTimeMM()) return tellWhyNotFinished(bool(batch));
+  FamilyNetSender::send_Family_CookFinish(batch->familyId, batch, redrawStaffScreen);
+}
+
+// ---- with a friend
+
+void FriendPanel::onCreate() {
+  AwayPanel::onCreate();
+  imgNode = panelButton(this, "Sprite/HeadIcon", &FriendPanel::onEvent_ClickHead)->get<ImgNode>();
+  panelButton(this, "Button", &FriendPanel::onEvent_but_Event);
+}
+
+void FriendPanel::showFriend(int userId, int64_t pictureTime, int size) {
+  avatar = Avatar::getAvatar(userId, Avatar::TYPE_USER, pictureTime, 0, size, true);
+}
+
+void FriendPanel::forgetFriend() {
+  if (const Ref<Avatar> held = std::exchange(avatar, nullptr)) held->clear();
+}
+
+void FriendPanel::uiUpdate() {
+  imgNode->node->setActive(bool(avatar));
+  if (avatar) imgNode->setImageNodeData(avatar->getImage());
+}
+
+void FriendPanel::onEvent_ClickHead(Node*) {
+  if (avatar) NetSender::sendVisit(avatar->getUserId(), 0, 0, {}, false);
+}
+
+// ---- borrowed from him
+
+void Staff_State_Borrow::setStaffBean(const Ref<StaffBean>& staff) {
+  staffBean = staff;
+  forgetFriend();
+  const std::string noted = staff->bean->getExtraInfo("userid");
+  if (int lender = 0; std::from_chars(noted.data(), noted.data() + noted.size(), lender).ec == std::errc())
+    showFriend(lender, UserBean::own()->tryGetModifyAvatarTime(lender), Avatar::SIZE_SMALL);
+  uiUpdate();
+}
+
+void Staff_State_Borrow::uiUpdate() {
+  constexpr int64_t kLoan = 24 * Statics::HOUR_TO_MM;
+  FriendPanel::uiUpdate();
+  if (staffBean) showTimeUntil(staffBean->bean->getBorrowTime() + kLoan);
+}
+
+void Staff_State_Borrow::onEvent_but_Event(Node*) { UIHelp::showStaffAssign(staffBean); }
+
+// ---- at his counter
+
+void PartTimePanel::setStaffBean(const Ref<StaffBean>& staff) {
+  staffBean = staff;
+  goalWork = nullptr;
+  forgetFriend();
+  label_RemainTime->setText("");
+  for (const Ref<PomWork>& work : UserBean::own()->getWorkRequests())
+    if (work->staff_uid == staff->getUid()) goalWork = work;
+  goalWork ? showFriend(goalWork->to_user_id, 0, Avatar::SIZE_MEDIUM) : UIHelp::showToast("没有找到打工数据");
+  uiUpdate();
+}
+
+void Staff_State_RequestWork::onCreate() {
+  FriendPanel::onCreate();
+  but_Center = node->child("Button");
+}
+
+void Staff_State_RequestWork::uiUpdate() {
+  FriendPanel::uiUpdate();
+  if (!goalWork) return;
+  const int64_t end = goalWork->createTime + PellixStatic::WORK_OVER_TIME_REQUEST;
+  const bool hasLapsed = end <= UserBean::getCurrTimeMM();
+  label_RemainTime->node->setActive(!hasLapsed);
+  showTimeUntil(end);
+  if (hasLapsed && !std::exchange(isAutoFinish, true)) onEvent_but_Event(nullptr);
+}
+
+// She idles if her last post has been taken meanwhile.
+static void backToLastPost(const Ref<StaffBean>& girl) {
+  MapLayer& map = *MapLayer::getInstance();
+  const int last = girl->getLastWorkType();
+  const bool isTaken = last == UserStaff::TYPE_COOK
+                           ? UserBean::own()->getStaffSum({UserStaff::TYPE_COOK}) >= map.getJiaJuNum(JiaJu::JJK_CHUFANG)
+                           : last == UserStaff::TYPE_STAFFROOM && Posts::isFull(Posts::staffRoom);
+  map.zhuanhangone(girl, map.getworktypetransindex(isTaken ? UserStaff::TYPE_REST : last), false);
+}
+
+void Staff_State_RequestWork::onEvent_but_Event(Node*) {
+  const int64_t uid = staffBean->getUid();
+  const Ref<PomWork> work = UserBean::own()->getWorkBeansByStaffUid(uid);
+  if (!work) return;
+  NetSender::send_doWork_Centle(uid, work->to_user_id, [uid](int) {
+    if (const Ref<StaffBean> girl = UserBean::own()->getStaff(uid)) backToLastPost(girl);
+    StaffInteface::refreshShowStaff();
+  });
+}
+
+void Staff_State_Working::onCreate() {
+  FriendPanel::onCreate();
+  label_Working = node->child<Label>("Label");
+  but_Finish = node->child("Button");
+  but_Finish->setActive(false);
+}
+
+void Staff_State_Working::uiUpdate() {
+  FriendPanel::uiUpdate();
+  if (!goalWork) return;
+  const int64_t end = goalWork->agree_time + PellixStatic::WORK_ING_TIME;
+  const bool works = UserBean::getCurrTimeMM() < end;
+  label_Working->node->setActive(works);
+  works ? showTimeUntil(end) : showFinished();
+}
+
+}  // namespace game

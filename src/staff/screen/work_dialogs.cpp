@@ -1,0 +1,120 @@
+#include "staff/screen/work_dialogs.h"
+
+#include "api/dispatch.h"
+#include "api/staff_work.h"
+#include "device/sound_eventer.h"
+#include "engine/core/log.h"
+#include "model/player/borrowed_staffs.h"
+#include "protocol/staff.h"
+#include "restaurant/scene/map_layer.h"
+#include "staff/screen/staff_inteface.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+// ---- another work
+
+StaffSwitchDialog* UIHelp::showStaffSwitch(SWITCHTYPE type, int curType, callbackInt callInt) {
+  auto* dialog = open<StaffSwitchDialog>("Staff/StaffSwitchDialog", true, 0.01f);
+  dialog->setType(type, curType, std::move(callInt));
+  return dialog;
+}
+
+void StaffSwitchDialog::onCreate() {
+  setShowAnim(true);
+  label_Title = node->child<Label>("Title");
+  obj_job = node->child("StaffJob");
+  for (const char* name : {"Job_Cook0", "Job_Server1", "Job_Promo2", "Job_Rest3", "Job_Null4"}) {
+    Node* button = obj_job->child(name);
+    touch(button).click.set(this, [this, index = jobFlag.size()](Node*) { choose(index); });
+    SoundEventer::add_But_ClickSound(button);
+    jobFlag.add(button);
+  }
+}
+
+void StaffSwitchDialog::setType(SWITCHTYPE, int curType, callbackInt onChoice) {
+  constexpr int kTitle = 24;  // in Lan::switchWorkType
+  label_Title->setText(Lan::switchWorkType[kTitle]);
+  obj_job->setActive(true);
+  setStaffFlag(curType);
+  callInt = std::move(onChoice);
+}
+
+void StaffSwitchDialog::setStaffFlag(int workType) {
+  for (int i = 0; i < jobFlag.size(); ++i) {
+    lightJobFlag(*jobFlag[i], targetWork[i] == workType);
+    if (targetWork[i] == workType) targetWorkType = workType;
+  }
+}
+
+void StaffSwitchDialog::choose(int index) {
+  const callbackInt chosen = callInt;
+  UIHelp::removeNotification(this);
+  if (chosen) chosen(index);
+}
+
+// ---- a borrowed girl
+
+StaffAssignDialog* UIHelp::showStaffAssign(const Ref<StaffBean>& bean) {
+  auto* dialog = open<StaffAssignDialog>("Staff/StaffAssign");
+  dialog->setStaffBean(bean);
+  return dialog;
+}
+
+void StaffScreen::delBorrowStaff(int64_t staffUid) { StaffAssignDialog::delBorrowStaff(staffUid); }
+
+std::string StaffAssignDialog::getBorrowPath() { return BorrowedStaffs::getBorrowPath(); }
+
+static void changeWaiters(const std::function<void(List<Ref<UserStaff>>&)>& change) {
+  guarded("the borrowed girls", [&] {
+    const Ref<BorrowedStaffs> file = BorrowedStaffs::load();
+    change(file->staffs);
+    file->store();
+  });
+}
+
+void StaffAssignDialog::delBorrowStaff(int64_t staffUid) {
+  changeWaiters(
+      [=](auto& waiters) { removeFirstWith(waiters, [=](auto& girl) { return girl.getUid() == staffUid; }); });
+}
+
+void StaffAssignDialog::onCreate() {
+  setShowAnim(true);
+  touch(node->child("But_Explore")).click.set(this, &StaffAssignDialog::onEvent_Explore);
+  touch(node->child("But_Work")).click.set(this, &StaffAssignDialog::onEvent_Work);
+  touch(node->child("But_TakeOut")).click.set(this, &StaffAssignDialog::onEvent_TakeOut);
+  PellixButtonClose::addButton(node.get(), 440, 209, [this](Node* obj) { closeDialog(obj); });
+}
+
+void StaffAssignDialog::onEvent_Explore(Node* obj) {
+  UIHelp::showPublicity();
+  closeDialog(obj);
+}
+
+void StaffAssignDialog::onEvent_TakeOut(Node* obj) {
+  UIHelp::showTakeOut();
+  closeDialog(obj);
+}
+
+static void beginWaiting(const Ref<StaffBean>& girl) {
+  UserBean::own()->removeBorrowedStaff(girl->bean);
+  if (StaffInteface* screen = StaffInteface::getInstance()) screen->initList();
+  girl->setWorkType(UserStaff::TYPE_WAITER);
+  if (MapLayer* map = MapLayer::getInstance()) map->borrowppaddtomap(girl);
+  changeWaiters([&](auto& waiters) { waiters.add(girl->bean); });
+  StaffScreen::removeStaffFormList(girl->getUid());
+}
+
+// Nothing changes before the server has agreed, or a refusal would look like a success.
+void StaffAssignDialog::onEvent_Work(Node* obj) {
+  constexpr int kMostAtWork = 3, kTooManyAtWork = 14;  // the second in Lan::staffInfo
+  if (getBorroredStaffOnWork() >= kMostAtWork) return UIHelp::showToast(Lan::staffInfo[kTooManyAtWork]);
+  NetSender::sendSendStaffToWork(staff->bean, SendStaffToWorkRequest::TYPE_WAITER,
+                                 [girl = staff](int) { beginWaiting(girl); });
+  closeDialog(obj);
+}
+
+}  // namespace game

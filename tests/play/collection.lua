@@ -1,0 +1,67 @@
+-- options: --player settled
+-- The gallery of paintings, and the card of one that has turned up.
+local steps, stock = require("steps"), require("stock")
+require("fingers").keepRoomStill()
+local user = steps.waitForRoom()
+local gallery = UIHelp.showArt()
+local function choose(place) stock.tapNode(gallery.grid:getTransList()[place].node) end
+wait(0.5)
+expect(textOf("Art/Count") == "已收集物品：6/12", "half of them")
+expect(not find("Art/Magnifier") and find("Reward0") and not find("Reward1"), "a sketch with one reward")
+choose(6)
+wait(0.2)
+shot("gallery.png")
+tap("Art/Magnifier")
+wait(0.2)
+shot("large.png", "Art")
+tap("Art/Viewer")
+tap("Art/Details")
+wait(0.5)
+expect(not find("ArtShow/Found") and not find("ArtShow/New"), "he only looks")
+tap("ArtShow/Close")
+wait(0.5)
+
+-- ---- each reward once, also if he has gone on to another painting meanwhile
+server.refuseNext(X11406Request, 11406101)
+tap("Art/Claim/But_Mid178")
+steps.waitForToast("奖励已经领取")
+local crystals = user:getCrystals()
+server.delay(1)
+tap("Art/Claim/But_Mid178")
+choose(1)
+waitFor(function() return user:getCrystals() == crystals + 30 end)
+server.delay(0)
+expect(find("Art/Claim") and user.gameData.storageBlock.collect[6].rewarded, "the right one is marked")
+wait(1)
+UIHelp.removeAllNotification(true)
+
+-- ---- finds
+server.refuseNext(X11405Request, 11405100)
+MapLayer.getInstance():diaoart(1)
+steps.waitForToast("今天没有次数了")
+Collection.setRewards(UIHelp.showArtShow(9, false, false), RewardBean.decodeList("1_0_500"))
+tap("ArtShow/Close")
+steps.waitForToast("该物品已拥有，重复物品已自动兑换500金币")
+wait(3)
+UIHelp.showArtShow(11, true, false)
+wait(0.5)
+shot("found.png")
+tap("ArtShow/Close")
+
+-- ---- all of them have their pictures; and none at all
+user.gameData.storageBlock.collect:clear()
+gallery = UIHelp.showArt()
+wait(0.5)
+shot("empty.png")
+for id = 0, 11 do
+  local painting = PomCollect()
+  painting.collectId = id
+  user.gameData.storageBlock.collect:add(painting)
+end
+gallery:initlist()
+for place = 12, 1, -1 do
+  choose(place)
+  if place > 4 then gallery.cgnode:setcg2(gallery.bean) end
+end
+wait(0.2)
+shot("all.png")

@@ -1,0 +1,44 @@
+-- On the girls' screen.
+local stock = require("stock")
+local staff = {}
+
+function staff.open()
+  if not find("GameUI/Bottom/Staff") then tap("Normal/staff") end
+  tap("Staff/StaffSetting")
+  wait(0.5)
+  return StaffInteface.getInstance()
+end
+
+function staff.close()
+  tap("Staff/TopTitle/TitleBack")
+  wait(2)
+end
+
+function staff.tab(index)
+  tap("TopTable/item" .. index)
+  wait(0.2)
+end
+
+function staff.cell(place) return StaffInteface.getInstance().staffGrid:getTransList()[place] end
+
+function staff.choose(girl)
+  StaffScreen.setShowStaff(girl)
+  wait(0.3)
+  expect(StaffInteface.getInstance().seleStaff == girl, girl:getName() .. " is chosen")
+end
+
+-- The first of the player's girls who does this work.
+function staff.doing(work)
+  return UserBean.own():getStaffList(work)[1] or error("nobody does the work " .. work)
+end
+
+-- Answers the question that holds these words.
+function staff.answer(words, button)
+  waitFor("textLabel")
+  wait(0.4)
+  expect(textOf("textLabel"):find(words, 1, true), "he is asked " .. words .. ", not " .. textOf("textLabel"))
+  stock.press(button)
+  wait(0.5)
+end
+
+return staff

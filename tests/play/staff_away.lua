@@ -1,0 +1,129 @@
+-- options: --player settled
+-- The strip of a girl who is away, or who is a friend's.
+local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+fingers.keepRoomStill()
+local user, S = steps.waitForRoom(), UserStaff
+local map, neighbour, minute = MapLayer.getInstance(), 12, 60000
+local function now() return UserBean.getCurrTimeMM() end
+local function timeOn(panel) return textOf(panel .. "/PregressBg/Label") end
+local girl = staff.doing(S.TYPE_WAITER)
+
+-- ---- she applies at a neighbour's, and he takes it back
+local counter
+for _, piece in ipairs(server.dataOf(neighbour).storageFurnitureList) do
+  if piece.type == Statics.TYPE_VENDING and piece.useType ~= StorageFurniture.NOT_IN_USE then counter = piece end
+end
+local function apply()
+  NetSender.send_doWork_Request(true, neighbour, counter, girl, function() map:removePPByUid(girl:getUid()) end)
+  waitFor(function() return girl:getWorkType() == S.TYPE_REQUESTING_WORK end)
+end
+apply()
+local screen = staff.open()
+staff.tab(3)
+expect(screen.seleStaff == girl and timeOn("State_RequestWork"):find("^23:59:"), "he has a day to answer")
+wait(2)
+shot("applied.png")
+tap("StaffFaction/Call")
+expect(girl:getWorkTypeOnShow() == S.TYPE_REQUESTING_WORK, "she can't be called away")
+tap("State_RequestWork/Button")
+waitFor("Staff_Job")
+wait(2)
+expect(girl:getWorkType() == S.TYPE_WAITER and map:getFuWuYuan(girl:getUid()), "she waits at tables again")
+
+-- ---- an application that has lapsed takes itself back
+apply()
+user:getWorkBeansByStaffUid(girl:getUid()).createTime = now() - 24 * 60 * minute
+StaffInteface.refreshShowStaff()
+waitFor(function() return girl:getWorkType() == S.TYPE_WAITER end)
+
+-- ---- errands, as the game's record has them
+local function pretend(work)
+  girl:setWorkTypeOnShow(work)
+  StaffInteface.refreshShowStaff()
+  wait(0.2)
+end
+local work = PomWork()
+work.staff_uid, work.to_user_id, work.agree_time = girl:getUid(), neighbour, now() - 60 * minute
+user:addWorkRequestBean(work)
+pretend(S.TYPE_OUTSOURCING)
+expect(timeOn("State_Working"):find("^0:59:") and not find("State_Working/Button"), "an hour of her shift is left")
+wait(5)
+shot("working.png")
+steps.expectCalls { { "State_Working/Sprite/HeadIcon", NetSender, "sendVisit", neighbour } }
+user:removeWorkRequestBean(work)
+
+local order = PomTakeoutOrderBean()
+order.staff, order.send_time, order.send_over = girl.bean, now(), now() + 3000
+user.gameData.takeoutBlock.orders:add(order)
+pretend(S.TYPE_TAKEOUT)
+expect(not find("State_Order/But_Finish"), "she is on her way")
+shot("delivering.png")
+wait(3)
+expect(timeOn("State_Order") == "已完成", "she has arrived")
+steps.expectCalls { { "State_Order/But_Finish", NetSender, "sendTakeOut_FinishOrder", order } }
+
+local batch = PomFamilyCookingSequence()
+batch.staffUid, batch.overTime = girl:getUid(), now() - 1
+user.gameData.familyBlock:addcookseq(batch)
+pretend(S.TYPE_FAMILY_COOKER)
+shot("family.png")
+steps.expectCalls { { "Staff_State_FamilyCook/But_Finish", FamilyNetSender, "send_Family_CookFinish", batch } }
+
+local run, job = ExploreSequence(), ExploreTask()
+run.startTime = now()
+run.staffList:add(girl.bean)
+job.sequence, job.startTime, job.finishTime = run, now(), run:getFinishTime()
+user.gameData.exploreSequenceList:add(run)
+user:addEvent(job)
+pretend(S.TYPE_EXPLORE)
+shot("exploring.png")
+local collected
+function NetSender.sendImmediatelyCompleteExplore(_, done) done(Callback.SUCCESS) end
+function NetSender.sendGetExploreReward(which) collected = which end
+tap("State_Explore/Button")
+staff.answer("x" .. textOf("State_Explore/Button/Price"), "是")
+expect(collected == run, "what was hurried is collected at once")
+user:removeEvent(job)
+user.gameData.exploreSequenceList:remove(run)
+
+-- ---- an errand of which the game knows nothing: it asks once, whatever it hears
+local asked = 0
+function NetSender.sendSyncStaffWork()
+  asked = asked + 1
+  if asked < 5 then StaffInteface.refreshShowStaff() end
+end
+user.gameData.takeoutBlock.orders:remove(order)
+pretend(S.TYPE_TAKEOUT)
+expect(asked == 1, "asked " .. asked .. " times")
+pretend(S.TYPE_WAITER)
+
+-- ---- a friend's girl
+local function borrow(uid, note)
+  local record, borrowed = UserStaff(), StaffBean()
+  record.id, record.uid, record.quality, record.exp, record.extraInfo = 12, uid, 1, 900, note
+  record.workType, record.changeWorkTime, record.borrowTime = S.TYPE_BORROWED, now(), now() - 23 * 60 * minute
+  borrowed:setUserStaff(record)
+  user.borrowedStaffList:add(borrowed)
+  staff.choose(borrowed)
+  return borrowed
+end
+borrow(9001, "")
+expect(not find("State_Borrow/Sprite/HeadIcon"), "nobody knows whose she is")
+local guest = borrow(9002, "userid=12;")
+expect(timeOn("State_Borrow"):find("^0:59:") and not find("StaffFaction") and not find("Label_Property"), "she isn't his")
+shot("borrowed.png")
+tap("State_Borrow/Button")
+wait(0.5)
+shot("assign.png")
+tap("But_Work")
+wait(2)
+expect(user:isBorrowedByMe(9002) and #BorrowedStaffs.load().staffs == 0, "the server knows of no loan: nothing changes")
+
+function NetSender.sendSendStaffToWork(_, _, done) done(Callback.SUCCESS) end
+tap("State_Borrow/Button")
+tap("But_Work")
+wait(1)
+expect(map:getFuWuYuan(9002) and BorrowedStaffs.load().staffs[1].uid == 9002, "she waits at his tables, also after a new start")
+expect(#screen:listedGirls() == 1 and screen.seleStaff ~= guest, "she has left the list")
+StaffAssignDialog.delBorrowStaff(9002)
+expect(#BorrowedStaffs.load().staffs == 0, "until her hour is over")

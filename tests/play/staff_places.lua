@@ -1,0 +1,84 @@
+-- options: --player new
+-- Limits of work, room for more girls, and girls made of pieces.
+local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+fingers.keepRoomStill()
+local user, S = steps.waitForRoom(), UserStaff
+local screen = staff.open()
+
+-- ---- no place for her
+local idle, waitress = staff.doing(S.TYPE_STAFFROOM), staff.doing(S.TYPE_WAITER)
+function GameData:getMaxWorkStaffSum() return 4 end
+function GameData:getMaxRestStaffSum() return 0 end
+function GameData:getMaxKitchenSum() return 1 end
+function MapLayer:getJiaJuNum() return 1 end
+for _, case in ipairs {
+  { idle, "Job_Server1", "工作中的店员数已达到上限" },
+  { waitress, "Job_Rest3", "休息室的人太多啦" },
+  { waitress, "Job_Cook0", "工作台已经满了呢" },
+} do
+  local girl, flag, words = table.unpack(case)
+  local work = girl:getWorkTypeOnShow()
+  staff.choose(girl)
+  tap("Staff_Job/" .. flag)
+  staff.answer(words, "确定")
+  expect(girl:getWorkTypeOnShow() == work, words .. ": she stays")
+end
+function GameData:getMaxKitchenSum() return 2 end
+tap("Staff_Job/Job_Cook0")
+steps.waitForToast("没有空闲的工作台")
+GameData.getMaxWorkStaffSum, GameData.getMaxRestStaffSum, GameData.getMaxKitchenSum = nil, nil, nil
+MapLayer.getJiaJuNum = nil
+staff.choose(idle)
+tap("StaffFaction/Call")
+idle.bean.lastWorkType = S.TYPE_EXPLORE
+tap("StaffFaction/Call")
+steps.waitForToast("请手动为该店员指定一个职位吧~")
+
+-- ---- more places: 50, 80, then 120 crystals of his 200
+for _, step in ipairs { { "x50", "5/25", 150 }, { "x80", "5/30", 70 }, { "x120", "5/30", 70 } } do
+  tap("StaffLimit/Add")
+  staff.answer(step[1], "是")
+  expect(textOf("StaffLimit/Label") == step[2] and user:getCrystals() == step[3], "after the question with " .. step[1])
+end
+steps.waitForToast("钻石不足了呢，如果有急用的话可以通过充值获得哦。", 10)
+
+-- ---- pieces: 栗子 takes 20, 薄荷 30, 莓莓 80
+staff.tab(4)
+expect(#screen.staffGrid:getDataList() == 0 and not find("StaffLimit"), "he has none")
+for id, count in pairs { [0] = 45, [2] = 30, [5] = 7 } do
+  server.change(user:getUserId(), function(data) data.storageBlock.noLengthItemList:add(user:addItem(37, id, count, false)) end)
+end
+staff.tab(0)
+staff.tab(4)
+expect(staff.cell(1).pieceBean.id == 2 and staff.cell(2).pieceBean.id == 0, "those that make a girl first, by rarity")
+wait(5)
+shot("pieces.png")
+local function pieces() return textOf("NormalPiece/Label_Count") end
+
+stock.tapNode(staff.cell(3).node)
+wait(0.5)
+stock.press("合成")
+steps.waitForToast("碎片不足 需要80个碎片才能合成.")
+shot("too_few.png")
+back()
+wait(0.5)
+screen.staffGrid:refreshItemsData()
+expect(not staff.cell(3).bean, "the cell still shows pieces")
+
+stock.tapNode(staff.cell(2).node)
+wait(0.5)
+expect(pieces() == "45/20", "for one")
+tap("Bar_Price/max")
+tap("Bar_Price/Add")
+expect(pieces() == "45/40", "two at most")
+wait(2)
+shot("combine.png")
+function GameData:getMaxStaffSum() return 7 end
+stock.press("合成")
+steps.waitForToast("角色仓库已满")
+GameData.getMaxStaffSum = nil
+local asked
+function NetSender.sendChipSwitchStaff(id, each, count) asked = table.concat({ id, each, count }, " ") end
+stock.press("合成")
+wait(0.5)
+expect(asked == "0 20 2" and not find("StaffCombine"), "he asks for two")

@@ -1,0 +1,99 @@
+-- options: --player rich
+-- Presents, a favour that she asks, and the long list of a player who has fifty girls.
+local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local screen = staff.open()
+
+-- ---- cells are used again: none may show the chosen girl in another's place
+local first = screen.seleStaff
+for _ = 1, 3 do dragAt(310, -380, 0, 550) end
+wait(2)
+StaffInteface.refreshShowStaff()
+for place, girl in ipairs(screen:listedGirls()) do
+  expect(not staff.cell(place) or staff.cell(place).bean == girl, "cell " .. place .. " shows its own girl")
+end
+expect(screen.seleStaff == first, "she stays chosen")
+expect(not staff.cell(1), "while her own is out of sight")
+tap("StaffLimit/Add")
+steps.waitForToast("超越了上限值")
+
+-- ---- 芋圆 likes roses (20), and has nothing against bears (15)
+local taro = user:getStaffListById(1, true)[2]
+local function fondness() return math.floor(user:getStaff(1):getFavorablityPoint()) end
+local function present(place) return GiftListInteface.getInstance().uiGrid:getTransList()[place].node end
+stock.change(function(data) data:getGift(1).sum = 1 end)
+staff.choose(taro)
+local before = fondness()
+tap("StaffFaction/Gift")
+wait(2)
+shot("presents.png")
+stock.tapNode(present(1))
+staff.answer("玫瑰花束", "否")
+stock.tapNode(present(1))
+tap("UserProtocol")
+staff.answer("玫瑰花束", "是")
+expect(fondness() == before + 30 and textOf("effect_Gift/effect/Label") == "x30", "half as much again, for all her namesakes")
+shot("given.png", "effect_Gift")
+stock.tapNode(present(2))
+wait(2)
+expect(fondness() == before + 45 and not find("effect_Gift"), "he isn't asked again today")
+expect(#GiftListInteface.getInstance().uiGrid:getDataList() == 7, "the last bear took its cell along")
+
+server.refuseNext(SendGiftRequest, 1)
+stock.tapNode(present(1))
+steps.waitForToast("没有从自己的店里找到该店员，借来的店员不能贿赂哦~")
+expectError("the link was cut")
+server.cutAt(SendGiftRequest)
+stock.tapNode(present(1))
+wait(20)
+agree()
+UIHelp.removeAllNotification(true)
+
+-- ---- on the map the list closes after each present
+local waitress = fingers.girl(People.PPK_FUWUYUAN)
+fingers.tap(waitress.node, 90)
+tap("StaffInfo/Gift")
+wait(0.5)
+stock.tapNode(present(1))
+wait(0.7)
+expect(not find("GiftList") and waitress.node:find("effect_Gift(Clone)"), "the hearts rise over her head")
+shot("on_the_map.png")
+wait(2)
+
+-- ---- a favour
+local favour = PomTaskStaff()
+favour.staffId = 1
+for _, words in ipairs { "陪[#1]做3份甜品", "招待20位客人" } do
+  local row, task = Task_StaffsBean(), PomTask()
+  row.Desc, row.Favor, row.Rewards = words, 10, "1_0_500"
+  row:onRead()
+  task.templateId = #Task_StaffsDef.datas
+  Task_StaffsDef.datas:add(row)
+  favour.tasks:add(task)
+end
+local answers = {}
+function NetSender.entrust_Revise(which) answers.accepted = which end
+function NetSender.entrust_Refuse(which) answers.refused = which end
+UIHelp.showStaffEntrust(favour)
+wait(0.5)
+tapAt(-700, 0)
+expect(textOf("StaffEntrustDialog/Content") == "1、陪芋圆做3份甜品\n2、招待20位客人\n", "her wishes are numbered")
+expect(textOf("Favor/Label") == "好感度+20", "and add up")
+shot("favour.png")
+stock.press("接受")
+expect(answers.accepted == favour and not answers.refused, "he accepts")
+wait(0.5)
+
+-- ---- the plain picker
+local picked
+UIHelp.addPanel(PrefabLoader.getPrefab("Staff/StaffList"), true)
+StaffListDialog.getInstance():setCallBackObject(function(girl) picked = girl end)
+wait(0.5)
+local cell = find("StaffList/ContentGroup/Container/GridList/GridList"):get(GridAdapter):getTransList()[2]
+local wanted = cell.bean
+stock.tapNode(cell.node)
+wait(0.5)
+shot("plain_picker.png")
+tap("ContentBG/But_Big237")
+expect(picked == wanted, "he gets the girl whom he has tapped")

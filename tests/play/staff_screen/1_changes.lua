@@ -1,0 +1,72 @@
+-- options: --player settled
+-- The list with its tabs and orders, and changes of work by taps.
+local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+fingers.keepRoomStill()
+local user, S = steps.waitForRoom(), UserStaff
+local map = MapLayer.getInstance()
+local screen = staff.open()
+local function limit() return textOf("StaffLimit/Label") end
+local function pick(list, index)
+  tap(list .. "/" .. screen[list].index)
+  tap(list .. "/" .. index)
+  wait(0.2)
+end
+
+expect(#screen:listedGirls() == 12 and limit() == "12/50", "all twelve are listed")
+expect(screen.seleStaff.def.Rare == 4 and not find("CatCount"), "one of the rarest is chosen")
+shot("all.png")
+stock.tapNode(staff.cell(6).node)
+expect(screen.seleStaff == staff.cell(6).bean, "a tap chooses")
+
+-- ---- the rarity counts on the first tab only
+pick("popupList1", 5)
+expect(#screen:listedGirls() == 3 and not find("StaffFaction/Cloth"), "three common girls, who have no wardrobe")
+shot("common.png")
+pick("popupList", 1)
+staff.tab(1)
+local atWork = user:getStaffSum({ 1, 2, 3 })
+expect(#screen:listedGirls() == atWork and not find("popupList1"), "all who work")
+expect(limit() == atWork .. "/" .. user.gameData:getMaxWorkStaffSum() and textOf("CatCount/Label") == "0", "and their count")
+expect(staff.cell(1).type == SHOW_TYPE.SHOW_TYPE_POWER, "with their energy")
+shot("at_work.png")
+local chosen = screen.seleStaff
+staff.tab(3)
+expect(screen.seleStaff == chosen and not find("GridList/Rect") and limit() == "0", "an empty tab leaves her on the card")
+shot("nobody_away.png")
+staff.close()
+screen = staff.open()
+expect(screen.filterWorkType == S.TYPE_ALL and #screen:listedGirls() == 3, "the choices outlive the screen, the tab doesn't")
+pick("popupList1", 0)
+
+-- ---- an awakened girl's two looks
+local berry = user:getStaff(5)
+staff.choose(berry)
+tap("ContentBG/Wake")
+waitFor(function() return berry:isSpecialAvatar() end)
+shot("first_look.png")
+
+-- ---- a cook who is cooking is asked about
+local cook = require("kitchen").stove().chufangdechushi.ppbean
+staff.choose(cook)
+tap("Staff_Job/Job_Server1")
+staff.answer("丢弃制作中的甜品", "否")
+expect(cook:getWorkTypeOnShow() == S.TYPE_COOK, "she stays at her stove")
+tap("StaffFaction/Call")
+staff.answer("丢弃制作中的甜品", "是")
+expect(cook:getWorkTypeOnShow() == S.TYPE_REST and cook:getWorkType() == S.TYPE_COOK, "so far it is only shown")
+expect(textOf("Call/Label") == "待机中" and find("Staff_Job/SelectRect"), "with a frame round her last work")
+shot("idle.png")
+
+staff.choose(berry)
+tap("Staff_Job/Job_Cook0")
+staff.close()
+expect(cook:getWorkType() == S.TYPE_REST and not map:getFuWuYuan(cook:getUid()), "the old cook has left the restaurant")
+expect(map:getFuWuYuan(berry:getUid()).chushidechufang, "the new one has a stove")
+
+-- ---- on the map
+GameUIInteface.getInstance():doShow_Node_StaffInfo(user:getStaff(6))
+tap("StaffInfo/Change")
+wait(0.5)
+shot("switch.png")
+tap("StaffJob/Job_Rest3")
+waitFor(function() return user:getStaff(6):getWorkType() == S.TYPE_STAFFROOM end)

@@ -1,0 +1,24 @@
+-- options: --player settled --size 1200x900
+-- What was changed has lasted. A tablet has room for her stories.
+local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local berry = user:getStaff(5)
+expect(MapLayer.getInstance():getFuWuYuan(berry:getUid()).bigkind == People.PPK_CHUSHI, "she still cooks")
+expect(berry:isSpecialAvatar(), "in her first look")
+
+local screen = staff.open()
+staff.choose(user:getStaff(0))
+local stories = screen.staffBaseInfo.storyGrid:getTransList()
+expect(#stories == 3 and stories[1].obj_New:active() and stories[2].obj_Lock:active(), "one new story, and locked ones")
+expect(stories[2].label_Title:text() == "好感度达到3颗心", "which say what opens them")
+shot("tablet.png")
+
+-- ---- the third heart opens the second story, on both sides
+stock.change(function(data) data:getStaffById(0).favorability = 745 end)
+NetSender.sendSendGife2(user:getStaff(0), 0, 0, true, nil)
+waitFor(function() return #user.gameData.staffBlock.staffStoryUnlockList == 1 end)
+expect(stories[2].label_Title:text() == "欢迎光临" and not stories[2].obj_Lock:active(), "the row follows")
+wait(2)
+stock.tapNode(stories[2].node)
+waitFor(function() return Story.isTold() end)

@@ -1,0 +1,110 @@
+// What the server says to presents, stories, letters, looks, places and paintings.
+#include "model/player/user_bean.h"
+#include "protocol/staff.h"
+#include "protocol/storage_shop.h"
+#include "server/staff/collection.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+namespace {
+
+class CareOfGirls : public WithServer {
+ protected:
+  void SetUp() override {
+    WithServer::SetUp();
+    me = prepared("settled");
+  }
+
+  template <class Asked, class Fill>
+  int codeOf(Fill fill) {
+    const auto request = make<Asked>();
+    fill(*request);
+    return ask<Response>(me, request)->code;
+  }
+  Ref<GameData> data() { return server->dataOf(me); }
+  int64_t uidOf(int id) { return data()->getStaffById(id)->uid; }
+
+  int me = 0;
+};
+
+TEST_F(CareOfGirls, PresentsGoOnlyToHisOwnGirlsAndOnlyWhileHeHasThem) {
+  const auto give = [&](int64_t uid, int present) {
+    return codeOf<SendGiftRequest>([&](auto& r) { r.personId = uid, r.giftId = present, r.type = r.TYPE_STAFF; });
+  };
+  server->change(me, [](Account& account) { account.data->getGift(0)->sum = 1; });
+  const float before = data()->getStaffById(1)->favorability;
+  EXPECT_EQ(give(987654, 0), SendGiftResponse::PERSON_NOT_EXIST);
+  EXPECT_EQ(give(uidOf(1), -1), SendGiftResponse::ERROR_NO_TIMES);
+  EXPECT_EQ(give(uidOf(1), 0), Response::SUCCESS);
+  EXPECT_EQ(give(uidOf(1), 0), SendGiftResponse::ERROR_NO_TIMES);
+  EXPECT_EQ(data()->getStaffById(1)->favorability, before + 30);
+}
+
+TEST_F(CareOfGirls, AStoryOpensOnceAndOnlyWhenItIsEarned) {
+  constexpr int byHearts = 1, byBirthday = 2;
+  const auto open = [&](int id) { return codeOf<X10320Request>([&](auto& r) { r.staffStoryId = id; }); };
+  server->change(me, [](Account& account) { account.data->getStaffById(0)->favorability = 749; });
+  EXPECT_EQ(open(byHearts), Response::FAILED);
+  server->change(me, [](Account& account) { account.data->getStaffById(0)->favorability = 750; });
+  EXPECT_EQ(open(byHearts), Response::SUCCESS);
+  EXPECT_EQ(open(byHearts), Response::FAILED);
+  EXPECT_EQ(open(byBirthday), Response::FAILED);
+  EXPECT_EQ(open(9999), Response::ERROR_WRONG_PARAM);
+}
+
+TEST_F(CareOfGirls, OneLetterAYearInHerSeason) {
+  constexpr int taro = 1, chestnut = 0;  // 14 February, 12 September
+  const auto write = [&](int id, const std::string& words) {
+    return codeOf<X10341Request>([&](auto& r) { r.staffId = id, r.wishes = words; });
+  };
+  setTime(kStart + 10 * kDay);
+  EXPECT_EQ(write(chestnut, "早"), Response::FAILED);
+  EXPECT_EQ(write(taro, std::string(301, 'a')), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(write(taro, ""), Response::SUCCESS);
+  EXPECT_EQ(write(taro, "又"), Response::FAILED);
+  setTime(kStart + 375 * kDay);
+  EXPECT_EQ(write(taro, "又"), Response::SUCCESS);
+}
+
+TEST_F(CareOfGirls, LooksAndPlacesCantBeSkippedTo) {
+  EXPECT_EQ(codeOf<X10342Request>([&](auto& r) { r.staffUid = uidOf(9), r.specialAvatar = true; }), Response::FAILED);
+  const auto expand = [&](int level) { return codeOf<X10343Request>([&](auto& r) { r.nextStaffLimitLevel = level; }); };
+  EXPECT_EQ(expand(StaffLimit::datas.size()), X10343Response::ERROR_100);
+  me = prepared("new");
+  EXPECT_EQ(expand(2), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(expand(1), Response::SUCCESS);
+  EXPECT_EQ(expand(1), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(data()->getTotalCrystals(), 150);
+}
+
+TEST_F(CareOfGirls, OnlyPaintingsThatTurnedUpCanBeTakenAndThreeADay) {
+  const auto take = [&](int id) { return codeOf<X11405Request>([&](auto& r) { r.collectId = id; }); };
+  const auto claim = [&](int id) { return codeOf<X11406Request>([&](auto& r) { r.collectId = id; }); };
+  const auto find = [&] {
+    int id = -1;
+    while (id < 0) server->change(me, [&](Account& account) { id = offerPainting(account); });
+    return id;
+  };
+  me = prepared("new");
+  EXPECT_EQ(take(11), Response::FAILED);
+  const int first = find();
+  EXPECT_EQ(claim(first), X11406Response::ERROR_100);
+  EXPECT_EQ(take(first), Response::SUCCESS);
+  EXPECT_EQ(take(first), Response::FAILED);
+  EXPECT_EQ(claim(first), Response::SUCCESS);
+  EXPECT_EQ(claim(first), X11406Response::ERROR_101);
+  EXPECT_EQ(take(find()), Response::SUCCESS);
+  EXPECT_EQ(take(find()), Response::SUCCESS);
+  EXPECT_EQ(take(find()), X11405Response::ERROR_100);
+  setTime(kStart + kDay);
+  EXPECT_EQ(take(find()), Response::SUCCESS);
+
+  me = prepared("rich");
+  const int64_t coins = data()->userData->coinsPro;
+  EXPECT_EQ(take(find()), Response::SUCCESS);
+  EXPECT_GT(data()->userData->coinsPro, coins);
+  EXPECT_EQ(data()->storageBlock->collect.size(), 12);
+}
+
+}  // namespace
+}  // namespace game::server
