@@ -87,10 +87,6 @@ static void furnishRoom(Account& account, X10310Request& request, X10310Response
   reply.lastTime = girl.lastGetStaffRoomFavorabilityTime;
 }
 
-static void listDates(Account& account, X12002Request&, X12002Response& reply) {
-  reply.shoppingList = account.data->staffBlock->shoppingList;
-}
-
 // Two rooms of the prepared players have been gathering for a day: one with a part of every kind, one with a few.
 static void furnishBedrooms(Account& account) {
   constexpr int kSleepyGirl = 1, kProudGirl = 5;
@@ -102,7 +98,7 @@ static void furnishBedrooms(Account& account) {
   }
 }
 
-static const Answers staffRoom = {serve(collectRoomHearts), serve(buyRoomItems), serve(furnishRoom), serve(listDates),
+static const Answers staffRoom = {serve(collectRoomHearts), serve(buyRoomItems), serve(furnishRoom),
                                   prepare("bedrooms", furnishBedrooms)};
 
 }  // namespace game::server

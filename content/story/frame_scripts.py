@@ -9,12 +9,21 @@ HEAD = (
     "function start(m) mission=m co2=coroutine.create(start1) return co2 end function start1(m) "
 )
 
-folder = Path(sys.argv[1])
-folder.mkdir(parents=True, exist_ok=True)
-for source in (Path(__file__).parent / "scripts").rglob("*.lua"):
-    body = source.read_text()
-    if not body.startswith("--"):
-        sys.exit(f"{source}: the first line must be a comment that says what it is")
-    (folder / source.name).write_text(HEAD.format(name=source.stem) + body + "\nend\n")
-for source in (Path(__file__).parent / "trials").glob("*.lua"):
-    (folder / source.name).write_text(source.read_text())
+
+def framed(name, body):
+    return HEAD.format(name=name) + body + "\nend\n"
+
+
+def main(folder):
+    folder.mkdir(parents=True, exist_ok=True)
+    for source in (Path(__file__).parent / "scripts").rglob("*.lua"):
+        body = source.read_text()
+        if not body.startswith("--"):
+            sys.exit(f"{source}: the first line must be a comment that says what it is")
+        (folder / source.name).write_text(framed(source.stem, body))
+    for source in (Path(__file__).parent / "trials").glob("*.lua"):
+        (folder / source.name).write_text(source.read_text())
+
+
+if __name__ == "__main__":
+    main(Path(sys.argv[1]))

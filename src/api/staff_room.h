@@ -29,6 +29,7 @@ void showInfoAgain();  // after her story: shows that page and `dhnode`, and ref
 // ---- for the girls' other screens
 Ref<Texture> storyPicture(const std::string& name);  // `StoryItem::getTextureFromBuffer`
 void refreshMenu();                                  // `WuMenuNode`, if the room is open
+void refreshweituobut();                             // of `wuyangnode`, once her commission is taken or refused
 
 // ---- for its title bar
 enum class Page { other, menu, clothesShop, date };
@@ -52,11 +53,5 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
                         callbackInt callInt);
 
 }  // namespace NetSender
-
-namespace RoomPages {
-
-Node* unwritten(int page);  // in place of one whose template is missing
-
-}  // namespace RoomPages
 
 }  // namespace game

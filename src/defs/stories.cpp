@@ -36,6 +36,8 @@ Ref<Staff_CustomerBean> Staff_CustomerDef::getDropbyCustomer(const Ref<RewardBea
   });
 }
 
+int Staff_ShoppingDefBean::firstBranch() const { return wholeNumbers(StartBranchIds)[0] - 1; }
+
 Rows<staff_DateShopBean> staff_DateShop::getlistbyw(int place) {
   return rowsWith(datas, [=](auto& row) { return wholeNumbers(row.Shop).contains(place); });
 }

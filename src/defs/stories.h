@@ -98,8 +98,11 @@ struct Staff_ShoppingDefBean : Record {
   int CurrencyType = 0, Price = 0, ShoppingCD = 0;
   int DailyTimes = 0;  // tickets it takes
   bool DateShop = false;
+
+  int firstBranch() const;  // its row
 };
 struct Staff_ShoppingDef {
+  static constexpr int DATE_GUIDE = 21;  // the consumable that a date takes
   static inline Rows<Staff_ShoppingDefBean> datas;
 };
 

@@ -1,5 +1,3 @@
-#include <regex>
-
 #include "common/installation.h"
 #include "common/logger.h"
 #include "engine/text/typewriter.h"
@@ -7,28 +5,14 @@
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
-#include "resources/res_manager.h"
 #include "script/script_manager.h"
 #include "script/script_names.h"
+#include "ui/blocks/speech/speech.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
 #include "ui/core/user_info.h"
 
 namespace game {
-
-static const std::string kPlayerSpeaks = "玩家";
-static constexpr int kSpeechSize = 42;
-enum SpeechStyle { spokenStyle = 7, narratedStyle = 29, playerStyle = 38, speakerStyle = 39 };
-
-static std::string withoutColours(const std::string& text, int digits) {
-  return std::regex_replace(text, std::regex("\\[[0-9a-fA-F]{" + std::to_string(digits) + "}\\]"), "");
-}
-
-static void showSpeaker(Label& label, const std::string& speaker, const std::string& ending) {
-  const bool isPlayer = speaker == kPlayerSpeaks;
-  label.setText((isPlayer ? UserBean::own()->getNickName() : speaker) + ending);
-  UIUntils::setLabelEffect(&label, isPlayer ? playerStyle : speakerStyle, kSpeechSize);
-}
 
 // ---- a line
 
@@ -63,17 +47,8 @@ void ScriptManager::hideDialog() {
   tmbg->setActive(true);
 }
 
-// Each voice has a source of its own, so the next line doesn't cut it short.
 void ScriptManager::Play(const std::string& fileName, bool, bool, float volume) {
-  if (!UIUntils::cv_Switch) return;
-  ac = ResManager::getAC(soundPath + fileName + ".ogg");
-  if (!ac) return Log::write(Log::warning, "加载不到该音效====" + soundPath + fileName);
-  Node* voice = addChild(node.get(), "Voice");
-  auto* source = voice->add<AudioSource>();
-  source->clip = ac;
-  source->setVolume(volume);
-  source->play();
-  destroy(voice, ac->length());
+  if (UIUntils::cv_Switch) ac = playVoice(node.get(), soundPath + fileName, volume);
 }
 
 // ---- on to the next
@@ -118,26 +93,10 @@ void ScriptManager::openReplay(Node*) {
   setautoflag(false);
   huifangpanel->setActive(true);
   huifangbut->child("Sprite2")->setActive(true);
-  for (Node* row : huifangview->node->children()) destroy(row);
-  for (int i = 0; i < duihualist.size(); ++i) addReplayRow(i);
-  huifangview->reset();
+  for (Node* row : writeReplay(*huifangview, huifangitem.get(), duihualist, ":"))
+    touch(row).click.add(this, &ScriptManager::closeReplay);
   huifangview->moveBy({0, std::max(huifangview->bounds().height - huifangview->panel()->viewSize().y, 0.f)});
   huifangbar->setValue(1);
-}
-
-void ScriptManager::addReplayRow(int index) {
-  constexpr float left = -730, top = 370, rowHeight = 164;
-  const std::string& entry = duihualist[index];
-  const size_t mark = entry.find('&');
-  const std::string speaker = entry.substr(0, mark);
-  Node* row = addChild(huifangview->node.get(), huifangitem.get());
-  row->setPosition({left, top - rowHeight * float(index)});
-  row->setActive(true);
-  showSpeaker(*row->child<Label>("name"), speaker, speaker.empty() ? "" : ":");
-  auto* words = row->child<Label>("hua");
-  words->setText(withoutColours(entry.substr(mark + 1), 6));
-  UIUntils::setLabelEffect(words, speaker.empty() ? narratedStyle : spokenStyle, kSpeechSize);
-  touch(row).click.add(this, &ScriptManager::closeReplay);
 }
 
 void ScriptManager::closeReplay(Node*) {

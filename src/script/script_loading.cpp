@@ -9,11 +9,16 @@
 #include "resources/res_manager.h"
 #include "script/script_manager.h"
 #include "script/script_names.h"
-#include "script/step_rewrite.h"
+#include "ui/blocks/speech/step_rewrite.h"
 
 namespace game {
 
 static const std::string kScriptFolder = "mylua/";
+
+static constexpr std::string_view kWithoutStop[] = {
+    "pause",        "resume",   "hideDialog", "showCheckin",       "setstep",         "addEffect",
+    "removeEffect", "removeBG", "removeCG",   "setJJPosAndDirect", "setTeachMission", "setTeachMoney",
+    "showTip",      "jumpToUI", "returnToUI", "endTeach",          "stopauto",        "endScript"};
 
 // Only a script can look at a coroutine.
 static constexpr const char* kWatcher = R"(
@@ -79,7 +84,7 @@ void ScriptManager::loadlua(const std::string& luafilename) {
   begin(luafilename);
 }
 
-std::string ScriptManager::addyiald(const std::string& text) { return stepped(text).text; }
+std::string ScriptManager::addyiald(const std::string& text) { return stepped(text, kWithoutStop).text; }
 
 void ScriptManager::begin(const std::string& file) {
   file_ = file;
@@ -95,7 +100,7 @@ void ScriptManager::begin(const std::string& file) {
   if (source.empty()) return giveUp("there is no such script");
   std::string text;
   try {
-    sourceLines_ = stepped(source).sourceLines;
+    sourceLines_ = stepped(source, kWithoutStop).sourceLines;
     text = addyiald(source);
   } catch (const Failure& failure) {
     return giveUp(failure.what());

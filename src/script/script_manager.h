@@ -316,7 +316,6 @@ class ScriptManager : public Component, public Teaching {
   void toggleBox(Node* clicked);
   void openReplay(Node*);
   void closeReplay(Node*);
-  void addReplayRow(int index);
   void askToSkip(Node*);
   void skip();
   void dropSkipQuestion();

@@ -4,7 +4,7 @@
 #include "protocol/blueprint_misc.h"
 #include "protocol/staff.h"
 #include "protocol/user.h"
-#include "script/step_rewrite.h"
+#include "script/script_manager.h"
 #include "tests/unit/stand_ins.h"
 #include "tests/unit/with_server.h"
 #include "text/ctu_tools.h"
@@ -12,7 +12,7 @@
 namespace game::server {
 
 static std::string steppedBody(const std::string& source) {
-  const std::string text = stepped(source).text;
+  const std::string text = ScriptManager::addyiald(source);
   return text.substr(0, text.find("\n\r\n\tfunction continue"));
 }
 
@@ -28,7 +28,7 @@ TEST(StepRewrite, StopsAfterWhatTakesTime) {
       {"local n = mission:getstep(s)\n" + say, "\nlocal n = mission:getstep(s)" + last},
   };
   for (const auto& [source, expected] : cases) EXPECT_EQ(steppedBody(source), expected);
-  EXPECT_THROW(stepped("--" + say), Failure);
+  EXPECT_THROW(ScriptManager::addyiald("--" + say), Failure);
 }
 
 TEST(StepRewrite, LeavesTheNamesOfAreasAsTheyAre) {

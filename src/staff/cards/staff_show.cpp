@@ -178,16 +178,16 @@ void StaffShow::setStaffRare(int rareIndex) {
 
 // ---- favour, level, energy
 
-// The heart that she is working on fills from below; one that is just complete stays full.
-void StaffShow::setFavor() {
+float StaffShow::heightOfFilling(float progress) {
   constexpr float kOneHeart = 0.2f, kHeartHeight = 50;
-  float progress = staffBean->getFavorablityProgress();
-  const bool complete = progress >= 1;
-  if (!complete) {
-    while (progress > kOneHeart) progress -= kOneHeart;
-    goalYLove = progress / kOneHeart * kHeartHeight - kHeartHeight;
-  }
-  heart1->setPosition({goalXLove, complete ? 0 : goalYLove});
+  if (progress >= 1) return 0;
+  while (progress > kOneHeart) progress -= kOneHeart;
+  return progress / kOneHeart * kHeartHeight - kHeartHeight;
+}
+
+void StaffShow::setFavor() {
+  goalYLove = heightOfFilling(staffBean->getFavorablityProgress());
+  heart1->setPosition({goalXLove, goalYLove});
   label_HeartValue->setText("x" + std::to_string(staffBean->getFavorabilityHeartSum()));
 }
 

@@ -25,6 +25,8 @@ class StaffShow : public Component {
   void setStaffQuality(int qualityIndex);
   void setStaffRare(int rareIndex);
   void setFavor();
+  // The heart that she is working on fills from below, -50 to 0; one that is just complete stays full.
+  static float heightOfFilling(float progress);
   void showAllLightStars();
   void setExp();
   void setPowerEnergy();

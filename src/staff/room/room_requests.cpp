@@ -164,7 +164,6 @@ static void reportDate(const StaffBean& girl, int place) {
 
 void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
                   std::function<void(const List<Ref<PomStaffShoppingBranch>>&)> callObj) {
-  constexpr int kDateGuide = 21;
   auto request = make<X12001Request>();
   request->staffUid = staff->getUid();
   request->shoppingId = whereid;
@@ -172,7 +171,7 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
     if (reply.code == X12001Response::ERROR_NO_SHOPPING_ITEMS) return failWith(Lan::zhongwen[19][0], callInt);
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     if (const auto& places = Staff_ShoppingDef::datas; whereid >= 0 && whereid < places.size())
-      user->subItem(Statics::TYPE_CONSUMABLE, kDateGuide, places[whereid]->DailyTimes);
+      user->subItem(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE, places[whereid]->DailyTimes);
     for (const auto& stage : reply.branchList) takeWhatTheDateBrought(*staff, *stage);
     reportDate(*staff, whereid);
     callBack(callInt, Callback::SUCCESS);

@@ -1,6 +1,7 @@
 #include "staff/room/room_widgets.h"
 
 #include "defs/item_types.h"
+#include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"
 #include "ui/core/item_icons.h"
@@ -29,6 +30,11 @@ void labelHideHer(const Ptr<Node>& button, const Node& her) {
 void hideOrShowHer(const Ptr<Node>& button, Node& her) {
   her.setActive(!her.active());
   labelHideHer(button, her);
+}
+
+void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces) {
+  UserBean::own()->removeClothes(girl);
+  for (const auto& piece : pieces) UserBean::own()->changeClothes(girl, piece);
 }
 
 // ---- layout, lists, icons

@@ -5,6 +5,7 @@
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
+#include "model/player/staff_bean.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 
@@ -35,6 +36,8 @@ Label* captionOf(const Ptr<Node>& button);
 void styleCaption(const Ptr<Node>& button, int style, int size = -1);
 void labelHideHer(const Ptr<Node>& button, const Node& her);  // by whether she is hidden
 void hideOrShowHer(const Ptr<Node>& button, Node& her);
+
+void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces);  // and in nothing else
 
 // ---- layout, lists, icons
 

@@ -6,6 +6,7 @@
 #include "staff/room/facts/fact_cards.h"
 #include "staff/room/facts/wu_xin_xi_node.h"
 #include "staff/room/wu_layer.h"
+#include "staff/room/wu_yang_node.h"
 
 namespace game {
 
@@ -54,6 +55,11 @@ void StaffRoom::showInfoAgain() {
   page->node->setActive(true);
   WuLayer::instance->dhnode->setActive(true);
   page->refreshlist();
+}
+
+void StaffRoom::refreshweituobut() {
+  const WuLayer* room = WuLayer::getInstance();
+  if (room && room->wuyangnode) room->wuyangnode->node->get<WuYangNode>()->refreshweituobut();
 }
 
 // ---- for its title bar

@@ -174,8 +174,7 @@ void WuLayer::setSta(int v) {
 
   Ptr<WuPage>& page = this->*kPageSlots[v].page;
   if (!page) {
-    const std::string name = kPageSlots[v].templateName;
-    Node* made = templateNode("Prefabs/" + name) ? ResManager::getGameObject("allpre", name) : RoomPages::unwritten(v);
+    Node* made = ResManager::getGameObject("allpre", kPageSlots[v].templateName);
     page = PlatformTools::setPresent(otherroot.get(), made)->get<WuPage>();
   }
   page->node->setActive(true);

@@ -51,6 +51,7 @@ class WuLayer : public Component {
   void setCloth(int k, const Ref<StorageCostume>& costume, const Ref<StaffBean>& staff);
   void setCloth(int k, const Ref<DressDefBean>& row, const Ref<StaffBean>& staff);
   void resetRen(bool reloadalltex);
+  void dressAs(const Ref<StaffBean>& staff);  // in what her record says
   void sethudong(bool v);
   void setnowreninscript(bool v);  // where stories put her, or back
   void clearren();                 // lets go of her sheets ...

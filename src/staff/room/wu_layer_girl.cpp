@@ -5,6 +5,7 @@
 #include "defs/costumes.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
+#include "model/player/outfits.h"
 #include "resources/res_manager.h"
 #include "staff/room/wu_layer.h"
 #include "ui/core/user_info.h"
@@ -46,6 +47,11 @@ void WuLayer::resetRen(bool reloadalltex) {
 
 void WuLayer::sethudong(bool v) {
   if (nowren) nowren->sethudong(v);
+}
+
+void WuLayer::dressAs(const Ref<StaffBean>& staff) {
+  resetRen(false);
+  for (int slot = 0; slot < kWearSlots; ++slot) setCloth(slot, *staff.*kWearKinds[slot].worn, staff);
 }
 
 void WuLayer::setnowreninscript(bool v) {

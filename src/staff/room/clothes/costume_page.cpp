@@ -62,10 +62,7 @@ void CostumePage::saveOutfit(const Costumes& pieces, int64_t signDelay, std::fun
   NetSender::sendChangeClothes(staffBean, pieces, [=, page = Ptr(this), girl = staffBean](int code) {
     const bool stillHers = page && WuLayer::instance && page->staffBean == girl;
     if (stillHers) page->takeOffTrials();
-    if (code == Callback::SUCCESS) {
-      UserBean::own()->removeClothes(girl);
-      for (const auto& piece : pieces) UserBean::own()->changeClothes(girl, piece);
-    }
+    if (code == Callback::SUCCESS) dressIn(girl, pieces);
     if (stillHers) answered(code == Callback::SUCCESS);
   });
 }

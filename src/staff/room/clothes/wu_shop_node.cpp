@@ -141,10 +141,6 @@ void WuShopNode::setvisiblebutcolor(Node* button, Colour colour) {
   for (Widget* part : button->all<Widget>(true)) part->setColour(colour);
 }
 
-void WuShopNode::dressLargeFigure() {
-  WuLayer& room = *WuLayer::instance;
-  room.resetRen(false);
-  for (int slot = 0; slot < kWearSlots; ++slot) room.setCloth(slot, *staffBean.*kWearKinds[slot].worn, staffBean);
-}
+void WuShopNode::dressLargeFigure() { WuLayer::instance->dressAs(staffBean); }
 
 }  // namespace game

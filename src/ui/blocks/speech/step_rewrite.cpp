@@ -1,4 +1,4 @@
-#include "script/step_rewrite.h"
+#include "ui/blocks/speech/step_rewrite.h"
 
 #include <algorithm>
 
@@ -10,12 +10,6 @@ namespace game {
 
 static constexpr std::string_view kCall = "mission:";
 
-// These are done when they return. They are beginnings of names: "removeCG" is also "removeCG2".
-static constexpr std::string_view kWithoutStop[] = {
-    "pause",        "resume",   "hideDialog", "showCheckin",       "setstep",         "addEffect",
-    "removeEffect", "removeBG", "removeCG",   "setJJPosAndDirect", "setTeachMission", "setTeachMoney",
-    "showTip",      "jumpToUI", "returnToUI", "endTeach",          "stopauto",        "endScript"};
-
 static constexpr const char* kClosingText =
     "\n\r\n"
     "\tfunction continue(mission)\r\n"
@@ -23,10 +17,10 @@ static constexpr const char* kClosingText =
     "\tcoroutine.resume(co2,mission)\r\n"
     "\tend\r\n";
 
-static bool needsStop(const std::string& line) {
+static bool needsStop(const std::string& line, CallNames withoutStop) {
   if (!line.starts_with(kCall)) return false;
   const std::string operation = line.substr(kCall.size());
-  return std::ranges::none_of(kWithoutStop, [&](std::string_view name) { return operation.starts_with(name); });
+  return std::ranges::none_of(withoutStop, [&](std::string_view name) { return operation.starts_with(name); });
 }
 
 // The name of an area is a key, and no text for the player.
@@ -37,7 +31,7 @@ static std::string convertedLine(const std::string& line) {
   return comma == line.npos ? line : line.substr(0, comma) + CTUTools::jiantofan(line.substr(comma));
 }
 
-SteppedScript stepped(const std::string& source) {
+SteppedScript stepped(const std::string& source, CallNames withoutStop) {
   const std::vector<std::string> lines = split(source, "\n");
   const auto lastSpoken = std::find_if(lines.rbegin(), lines.rend(),
                                        [](auto& line) { return trimmed(line).starts_with("mission:showDialog"); });
@@ -53,7 +47,7 @@ SteppedScript stepped(const std::string& source) {
     ++number;
     if (&line == &*lastSpoken) add("mission:stopauto()");  // the last words wait for a tap
     add(convertedLine(line));
-    if (needsStop(trimmed(line))) add("coroutine.yield()");
+    if (needsStop(trimmed(line), withoutStop)) add("coroutine.yield()");
   }
   script.text += kClosingText;
   return script;

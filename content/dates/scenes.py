@@ -1,0 +1,168 @@
+#!/usr/bin/env python3
+"""Writes the scenes of all dates, from what happens at each spot and what each girl says to it: scenes.py FOLDER"""
+import sys
+from pathlib import Path
+from typing import NamedTuple
+
+HERE = Path(__file__).resolve().parent
+sys.path += [str(HERE.parent / folder) for folder in ("", "story", "portraits", "figures", "../tools")]
+sys.dont_write_bytecode = True
+
+from acting import MOTIONS, named  # noqa: E402
+from frame_scripts import framed  # noqa: E402
+
+
+class Spot(NamedTuple):
+    script: str  # as in Staff_ShoppingBranch
+    name: str
+    music: str
+    arrival: tuple  # the narrator, the player
+    loss: str
+    mishap: tuple  # the narrator, the player, the narrator
+    sweet: str
+    treat: tuple  # the narrator, the player
+    trader: tuple  # who, and his cry
+
+
+SPOTS = [
+    Spot("street", "中央街", "morning",
+         ("彩旗从街头挂到街尾，面包房刚好出炉。", "今天不上班，想逛哪家就逛哪家。"),
+         "气球", ("玩具店送的气球一松手，挂到了路灯上。", "别急，我去借把梯子。", "梯子还没来，气球自己飘回了她手里。"),
+         "甜甜圈", ("面包房的最后一个甜甜圈，被你们赶上了。", "一人一半，中间的洞归我。"),
+         ("杂货店老板", "橱窗刚换了新货，两位看看？")),
+    Spot("harbour", "港口集市", "morning",
+         ("海风里有盐、有鱼，还有烤棉花糖的味道。", "人好多，跟紧我，别走散了。"),
+         "小鱼干", ("一只海鸥俯冲下来，叼走了刚买的小鱼干。", "它看起来是个惯犯。", "摊主大笑着又塞来一包，比刚才那包还大。"),
+         "海盐冰淇淋", ("你们坐在木桶上，分一杯海盐冰淇淋。", "又咸又甜，回去我们也试着做做。"),
+         ("船上的货郎", "漂洋过海来的，就剩这一件啦。")),
+    Spot("lighthouse", "灯塔", "evening",
+         ("爬完一百零八级台阶，整片海都到了脚下。", "从这里能看见我们的店呢。"),
+         "手帕", ("一阵风吹来，把她的手帕卷出了栏杆。", "我看见了，往那边飞了！", "手帕绕塔一圈，稳稳落在了你的头上。"),
+         "热可可", ("灯亮起来的时候，守塔人端来两杯热可可。", "以后打烊了，也常来看看吧。"),
+         ("守塔人", "阁楼里翻出来的，还是全新的。")),
+    Spot("park", "森林公园", "morning",
+         ("阳光从叶子缝里漏下来，草地暖烘烘的。", "野餐垫就铺在这儿吧。"),
+         "三明治", ("一转身，鸭子们已经抬走了三明治。", "它们居然还排着队。", "过了一会儿，最小的那只叼回来一朵花。"),
+         "野莓派", ("篮子最底下，还藏着一块野莓派。", "早上偷偷烤的，幸好鸭子没发现。"),
+         ("摆摊的园丁", "自己做的小东西，随便看看。")),
+    Spot("square", "钟楼广场", "morning",
+         ("钟声一响，满广场的鸽子都飞了起来。", "这座钟，永远指着下午茶的时间。"),
+         "许愿币", ("许愿币在喷泉边弹了一下，滚得没了影。", "愿望会不会也跟着跑了？", "一只鸽子踱过来，把它踢进了水里。叮咚。"),
+         "铃铛烧", ("小推车上的铃铛烧，一袋正好六个。", "你四个，我两个。店长说了算。"),
+         ("推车的阿婆", "这一件呀，一看就衬这位姑娘。")),
+    Spot("theatre", "剧院", "evening",
+         ("灯光暗下来，红色的幕布轻轻晃了晃。", "今晚演《穿围裙的猫》，第一排哦。"),
+         "票根", ("中场休息回来，票根怎么也找不到了。", "口袋里也没有吗？", "台上的魔术师一摘帽子——票根在里面。"),
+         "焦糖爆米花", ("散场了，桶里还剩最后一把焦糖爆米花。", "光顾着鼓掌，都忘了吃。"),
+         ("道具师", "戏服多做了一件，要不要看看？")),
+]  # fmt: skip
+
+# By her id: two ways each to arrive, to take a loss and to enjoy a sweet, and her good-bye. A line is "motion words".
+GIRLS = [
+    ("worry 店门锁了吧？炉子关了吧？……那、那就逛一会儿！", "happy 是{name}！我带了点心，路上只试了一点味道。",
+     "worry 我的{loss}！都怪我没看好……", "surprised 啊，{loss}！怎么办怎么办！",
+     "yum {sweet}……我只是试味道！再试一口。", "shy {sweet}怎么只剩这么点了？不、不是我。",
+     "happy 今天一件事都没担心。谢谢你，${{name}}。"),
+    ("stretch 唔……{name}到了？我还以为在做梦。", "sleepy {name}……是个很适合……睡午觉的地方。",
+     "sleepy 唔……{loss}……走得好快。", "think 刚才……这里是不是……有个{loss}？",
+     "yum {sweet}……甜得……眼睛都睁开了。", "hum 唔……{sweet}，要慢慢……慢慢吃。",
+     "love 今天……一次都没睡着。因为舍不得。"),
+    ("explain {name}，比计划早到四分钟。很好。", "nod 我列了十二个要看的地方，按顺序来。",
+     "think {loss}出事的概率是百分之三。……中了。", "shake {loss}不见了。计划里没有这一条。",
+     "nod {sweet}，九十二分。扣的八分是因为太少。", "yum 这份{sweet}的甜度，误差为零。",
+     "shy 超时四十分钟。……下次也可以超时。"),
+    ("cheer {name}！我先到的，是我赢了！", "proud 今天我要比谁都玩得开心，等着瞧！",
+     "angry 我的{loss}！这局不算，重来！", "angry 区区{loss}……我才不会输，等着瞧！",
+     "think 这个{sweet}……可恶，比我做的好吃一点。", "proud {sweet}的做法我记住了，明天就超过它！",
+     "wink 今天算平手。所以下次还得再比一场！"),
+    ("wave 到啦到啦！{name}{name}！", "cheer 快点快点！那边那边，还有那边！",
+     "surprised 没啦没啦！{loss}没啦！", "shake 糟啦糟啦，我就转了三个圈，{loss}呢？",
+     "yum 好吃好吃！{sweet}最棒最棒！", "laugh {sweet}！咦，吃完啦？再来再来！",
+     "happy 开心开心！回去我们用跑的吧！"),
+    ("proud 哼，才不是想来{name}，只是刚好有空。", "shy 我可没有挑一早上衣服。……好看吗？",
+     "sad 哼，才不是心疼{loss}……才不是。", "angry 连{loss}都敢不听我的话！",
+     "shy {sweet}嘛，一般。……别拿走，我没说不吃。", "yum 两个人吃的{sweet}，原来是这个味道。",
+     "shy 下次……你要是没人陪，我可以勉强再来。"),
+    ("nod {name}。……先站三分钟，听一听。", "look_round 这里的风，适合配一壶新茶。",
+     "nod {loss}的事，不急。再等三分钟。", "think {loss}……也想出去走走吧。",
+     "yum {sweet}。……嗯。现在刚刚好。", "hum 要是带了茶就好了。{sweet}会高兴的。",
+     "shy 该回去了。……再等三分钟，好吗。"),
+    ("cheer {name}！走了这么远，正好饿了！", "laugh 东西都给我拿！等会儿管饭就行。",
+     "surprised {loss}！早知道就先吃点东西再看着它了！", "angry 交给我！找回{loss}，我们就去吃一顿！",
+     "yum {sweet}真香！这是开胃的，对吧？", "laugh 有{sweet}吃，我能把你扛回店里！",
+     "happy 今天真好！对了，晚饭吃什么？"),
+    ("welcome {name}真漂亮。走慢一点，可以吗？", "shy 我想走在你旁边，可以吗？",
+     "worry 那个，{loss}……请你回来，可以吗？", "sad {loss}不见了。我难过一小会儿，可以吗？",
+     "yum {sweet}好甜。给大家也带一份，可以吗？", "love 这口{sweet}最好吃，留给你，可以吗？",
+     "love 把今天写进日记里，可以吗？"),
+    ("nod {name}。……还行。", "look_round 你走里面。没为什么。",
+     "shake {loss}而已。……你没事就行。", "angry 啧。{loss}。你站着，别乱跑。",
+     "shy {sweet}，太甜。……没说不要。", "nod 大的那份{sweet}给你。我不饿。",
+     "shy 下周，也有空。就说一声。"),
+    ("explain 你听说了吗？{name}今天有大新闻！", "wink 你听说了吗？店长带人来{name}了。就是我！",
+     "surprised 大新闻！{loss}当众出走！", "shake {loss}这件事，可不许说出去哦！",
+     "yum 你听说了吗？这里的{sweet}有秘方！", "laugh {sweet}这么好吃，明天全镇都会知道！",
+     "shy 今天的事，我谁也不告诉。独家的。"),
+    ("explain 老规矩，到了{name}，先认清回去的路。", "nod 老规矩，出门在外，不谈店里的事。",
+     "explain 老规矩，{loss}要看好……咳，这次是我。", "shake 活到老学到老，{loss}也会长脚。",
+     "yum 老规矩，{sweet}要小口吃。……再来一口。", "nod 这{sweet}，还是从前的味道。",
+     "happy 添一条新规矩：每个月都出来一趟。"),
+    ("talk {name}啊。以前在这儿得过一个小奖。", "worry 路上只绊了两跤，今天状态不错。",
+     "surprised 啊，{loss}。……小场面，常有的事。", "shy {loss}在我手里，能待这么久已经不错了。",
+     "nod {sweet}，我也略懂一点。写过三本书。", "yum 这{sweet}还可以。……我有点想哭。",
+     "love 去过很多地方。今天，算是比较好的。最好的。"),
+]  # fmt: skip
+
+
+def line(speaker, words, girl=-1, motion=-1, voice=-1):
+    return f"mission:showDialog({speaker},{girl},-1,{motion},{voice},'{words}')"
+
+
+def told(words):
+    return line("''", words)
+
+
+def player(words):
+    return line("'玩家'", words)
+
+
+def her(said, spot, girl=-1, voice=-1):
+    motion, words = said.split(" ", 1)
+    number = MOTIONS.index(named(motion.replace("_", " ")))
+    return line("mission.nowppbean:getName()", words.format(**spot._asdict()), girl, number, voice)
+
+
+def scenes_of(girl, place):
+    spot, lines = SPOTS[place], GIRLS[girl]
+    arriving, losing, enjoying = (lines[2 * scene + (place + scene) % 2] for scene in range(3))
+    yield [
+        f"mission:changeBG('bg{place}',0)",
+        f"mission:playMusic('{spot.music}')",
+        told(spot.arrival[0]),
+        her(arriving, spot, girl, voice=1),
+        player(spot.arrival[1]),
+    ]
+    yield ["mission:playSound('puff')", told(spot.mishap[0]), her(losing, spot), player(spot.mishap[1]), told(spot.mishap[2])]
+    yield ["mission:playSound('twinkle')", told(spot.treat[0]), player(spot.treat[1]), her(enjoying, spot), her(lines[6], spot)]
+
+
+def shop_scene(spot):
+    trader, cry = spot.trader
+    return [told("回去的路上，有人朝你们招了招手。"), line(f"'{trader}'", cry), "mission:showshop()", player("天色不早了，我们回店里吧。")]
+
+
+def main(folder):
+    def write(name, calls):
+        body = "\n".join(["", *calls, "mission:hideDialog()", "mission:endScript(script)"])
+        (folder / f"{name}.lua").write_text(framed(name, body))
+
+    folder.mkdir(parents=True, exist_ok=True)
+    for place, spot in enumerate(SPOTS):
+        write(f"{spot.script}_x_4", shop_scene(spot))
+        for girl in range(len(GIRLS)):
+            for number, calls in enumerate(scenes_of(girl, place), 1):
+                write(f"{spot.script}_{girl}_{number}", calls)
+
+
+if __name__ == "__main__":
+    main(Path(sys.argv[1]))

@@ -1,0 +1,89 @@
+// Outings with a girl. Luck decides how many of a spot's scenes it lasts; the longest so far are her hearts there.
+#include "defs/monitors.h"
+#include "defs/stories.h"
+#include "engine/scene/clock.h"
+#include "engine/values/numbers.h"
+#include "protocol/staff.h"
+#include "server/answers.h"
+#include "server/footing/chance.h"
+
+namespace game::server {
+
+static constexpr int kMostHearts = 3;
+static constexpr int kOpeningOrder[] = {0, 4, 3, 1, 5, 2};  // each by three hearts at the one before
+
+static bool isOpen(const GameDataStaffBlock& block, int girlId, int spot) {
+  const int* place = std::ranges::find(kOpeningOrder, spot);
+  return place == kOpeningOrder || block.getshoppingstar(girlId, place[-1]) >= kMostHearts;
+}
+
+static Ref<PomStaffShopping> recordOf(GameDataStaffBlock& block, int girlId, int spot) {
+  block.setshoppingstar(girlId, spot, 0);
+  return firstRow(block.shoppingList, [&](auto& one) { return one.staffId == girlId && one.shoppingId == spot; });
+}
+
+// Its row; below 0 if they go home. The tables count scenes from 1, and name the good way on first.
+static int sceneAfter(const Staff_ShoppingBranchDefBean& scene, bool goesWell) {
+  const auto next = wholeNumbers(scene.NextBranchIds), weights = wholeNumbers(scene.NextBranchWeights);
+  return next[goesWell ? 0 : placeByWeight(next.size(), [&](int place) { return weights[place]; })] - 1;
+}
+
+static Ref<PomStaffShoppingBranch> spendScene(Account& account, UserStaff& girl, const Staff_ShoppingDefBean& spot,
+                                              const Staff_ShoppingBranchDefBean& scene) {
+  const auto told = make<PomStaffShoppingBranch>();
+  told->shoppingBranchId = scene.Id + 1;
+  told->favorabilityPoint = scene.FavorabilityPoint;
+  told->staffExp = scene.StaffExp;
+  girl.gainExp(scene.StaffExp);
+  for (const auto& namesake : account.data->staffList)
+    if (namesake->id == girl.id) namesake->addFavorabilityPoint(float(scene.FavorabilityPoint));
+  if (!scene.timesClear) return told;
+  const RewardList keepsakes = RewardBean::decodeList(spot.RareReward);
+  told->rewards = grant(account, RewardList{keepsakes[Random::range(0, keepsakes.size())]}).rewards;
+  return told;
+}
+
+static void goOut(Account& account, X12001Request& request, X12001Response& reply) {
+  constexpr int kSureOuting = 3;  // bad luck keeps the next spot closed no longer
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), X12001Response::ERROR_STAFF_NOT_EXISTS);
+  const Staff_ShoppingDefBean& spot = needRow(Staff_ShoppingDef::datas, request.shoppingId);
+  GameDataStaffBlock& block = *account.data->staffBlock;
+  need(isOpen(block, girl.id, spot.Id));
+  const Item guides{Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE, spot.DailyTimes};
+  need(held(account, guides.type, guides.id) >= guides.count, X12001Response::ERROR_NO_SHOPPING_ITEMS);
+  pay(account, guides);
+
+  PomStaffShopping& record = *(reply.shopping = recordOf(block, girl.id, spot.Id));
+  record.lastShoppingTime = Clock::now();
+  const bool goesWell = ++record.times >= kSureOuting && record.shoppingStar < kMostHearts;
+  for (int row = spot.firstBranch(); row >= 0 && reply.branchList.size() < kMostHearts;) {
+    const Staff_ShoppingBranchDefBean& scene = needRow(Staff_ShoppingBranchDef::datas, row);
+    reply.branchList.add(spendScene(account, girl, spot, scene));
+    reply.allClear = scene.timesClear;
+    row = sceneAfter(scene, goesWell);
+  }
+  block.setshoppingstar(girl.id, spot.Id, reply.branchList.size());
+  did(account, {Monitor::dates, 1, girl.id, girl.id});
+  did(account, {Monitor::datesAtPlace, 1, spot.Id});
+  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
+  if (reply.allClear) did(account, {Monitor::perfectDates});
+}
+
+static void listDates(Account& account, X12002Request&, X12002Response& reply) {
+  reply.shoppingList = account.data->staffBlock->shoppingList;
+}
+
+// The sleepy one has been about a bit; with the rich player she has seen the whole town.
+static void rememberOutings(Account& account) {
+  constexpr int kSleepyGirl = 1;
+  if (account.role() != Role::settled && account.role() != Role::rich) return;
+  GameDataStaffBlock& block = *account.data->staffBlock;
+  block.setshoppingstar(kSleepyGirl, kOpeningOrder[0], kMostHearts);
+  block.setshoppingstar(kSleepyGirl, kOpeningOrder[1], 2);
+  if (account.role() != Role::rich) return;
+  for (const int spot : kOpeningOrder) block.setshoppingstar(kSleepyGirl, spot, kMostHearts);
+}
+
+static const Answers dates = {serve(goOut), serve(listDates), prepare("outings", rememberOutings)};
+
+}  // namespace game::server

@@ -1,0 +1,115 @@
+// The lines of a date, and the buttons of their box.
+#include "common/installation.h"
+#include "common/logger.h"
+#include "engine/text/typewriter.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "model/player/user_bean.h"
+#include "staff/room/dates/wu_ju_qing_node.h"
+#include "staff/room/room_widgets.h"
+#include "staff/room/wu_layer.h"
+#include "ui/blocks/speech/speech.h"
+#include "ui/core/ui_untils.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+void WuJuQingNode::wireDialogue() {
+  UIUntils::setLabelEffect(dhlabel.get(), 5, 42);
+  for (const auto& button : {huifangbut, autobut, xbut}) styleCaption(button, 3, 30);
+  hearClicks(this, &WuJuQingNode::tapLine, {dhbut}, nullptr);
+  hearClicks(this, &WuJuQingNode::onEvent_button_auto, {autobut}, nullptr);
+  hearClicks(this, &WuJuQingNode::onEvent_button_huifang, {huifangbut}, nullptr);
+  hearClicks(this, &WuJuQingNode::onEvent_button_duihua, {huifangdibut}, nullptr);
+  hearClicks(this, &WuJuQingNode::onEvent_button_x, {xbut, noxbut}, nullptr);
+  dhlabel->node->get<Typewriter>()->finished.add(this, &WuJuQingNode::lineTyped);
+}
+
+// ---- a line
+
+void WuJuQingNode::showDialog(const std::string& name, int renid, int emoindex, int agindex, int soundindex,
+                              const std::string& content) {
+  constexpr float kVoiceVolume = 0.8f;
+  Logger::Log(name + " " + std::to_string(agindex) + " " + std::to_string(emoindex) + " " + content);
+  const std::string speaker = replacestaffname(name);
+  const std::string words = replaced(content, "${name}", UserBean::own()->getNickName());
+  dhbut->setActive(true);
+  labeldi->setActive(true);
+  showSpeaker(*namelabel, speaker, "");
+  namedi->setSprite(speaker == kPlayerSpeaks ? "juqingduihua1" : "juqingduihua2");
+  namedi->node->setActive(!name.empty());
+  dhlabel->setText(replacestaffname(words));
+  dhlabel->node->get<Typewriter>()->restart();
+  daziwanflag = false;
+  duihualist.add(speaker + "&" + words);
+
+  if (const Ptr<LayerModelProxy> girl = WuLayer::instance->nowren) {
+    if (agindex != -1) girl->GetModel()->StartMotion(LayerModel::kMotions, agindex, MotionQueue::force);
+    girl->setvisible(!name.empty());
+  }
+  if (soundindex == -1 || PellixStatic::isSarftVerstion) return;
+  Play("scriptuse/" + std::to_string(renid) + "_" + std::to_string(soundindex), false, false, kVoiceVolume);
+}
+
+void WuJuQingNode::Play(const std::string& fileName, bool, bool, float volume) {
+  if (!UIUntils::cv_Switch) return;
+  ac = playVoice(node.get(), soundPath + fileName, volume);
+  if (ac) Logger::Log("加载到该音效====" + general(ac->length()));
+}
+
+// ---- on to the next
+
+void WuJuQingNode::lineTyped() {
+  daziwanflag = true;
+  if (autorunflag) autoSleep(kBreath);
+}
+
+void WuJuQingNode::tapLine(Node*) {
+  Logger::Log("dhbut.onClick" + std::to_string(dhkind));
+  const int tap = std::exchange(dhkind, nextLine);
+  if (tap == leaves) WuLayer::instance->setSta(WuLayer::nurture);
+  if (tap == showsMap) butroot->setActive(true);
+  if (tap != nextLine) return;
+  setautoflag(false);
+  if (!daziwanflag) return dhlabel->node->get<Typewriter>()->finish();
+  dhbut->setActive(false);
+  continuescript();
+}
+
+void WuJuQingNode::setautoflag(bool v) {
+  autorunflag = v;
+  autobut->child("Sprite2")->setActive(v);
+  zidongicon->setActive(v);
+  shoudongicon->setActive(!v);
+}
+
+// Only a line is hurried on: the script may just as well be waiting for the shop.
+void WuJuQingNode::onEvent_button_auto(Node*) {
+  setautoflag(!autorunflag);
+  if (!autorunflag || dhkind != nextLine || !daziwanflag || !dhbut->active()) return;
+  dhbut->setActive(false);
+  continuescript();
+}
+
+void WuJuQingNode::onEvent_button_x(Node* button) {
+  setautoflag(false);
+  labeldi->setActive(button == noxbut.get());
+  noxbut->setActive(button == xbut.get());
+}
+
+// ---- the lines so far
+
+void WuJuQingNode::onEvent_button_huifang(Node*) {
+  setautoflag(false);
+  sethuifang(true);
+}
+
+void WuJuQingNode::sethuifang(bool v) {
+  huifangpanel->setActive(v);
+  huifangbut->child("Sprite2")->setActive(v);
+  if (!v) return;
+  for (Node* row : writeReplay(*huifangview, huifangitem.get(), duihualist, ""))
+    touch(row).click.add(this, &WuJuQingNode::onEvent_button_duihua);
+}
+
+}  // namespace game

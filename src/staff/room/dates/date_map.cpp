@@ -1,0 +1,236 @@
+// The town's map, and the card of a spot.
+#include "common/logger.h"
+#include "engine/values/texts.h"
+#include "model/player/user_bean.h"
+#include "resources/ct_global.h"
+#include "resources/res_manager.h"
+#include "staff/room/dates/wu_ju_qing_node.h"
+#include "staff/room/room_requests.h"
+#include "staff/room/room_widgets.h"
+#include "staff/room/wu_layer.h"
+#include "text/ctu_tools.h"
+#include "text/lan.h"
+#include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+static constexpr float kMapWidth = 1600, kMapHeight = 900;
+static constexpr int kAskToGo = 15, kNoGuide = 19, kStillLocked = 30;  // in Lan::zhongwen
+
+static const Staff_ShoppingDefBean& spotRow(int spot) { return *Staff_ShoppingDef::datas[spot]; }
+static Ref<Texture> pictureOf(int spot) {
+  return ResManager::getTex11("bg/Shopping_" + std::to_string(spot + 1) + ".png");
+}
+
+// On a tall screen the map is drawn out.
+static float mapStretch() {
+  return AdaptiveScreen::isFixWidth() ? float(CTGlobal::realHeight) / CTGlobal::scrHeight : 1;
+}
+
+int WuJuQingNode::guidesHeld() {
+  return UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE);
+}
+
+std::string WuJuQingNode::gettimestringbyint(int64_t gjtime) {
+  const auto twoDigits = [](int64_t n) { return (n < 10 ? "0" : "") + std::to_string(n); };
+  return twoDigits(gjtime / 3600) + ":" + twoDigits(gjtime % 3600 / 60) + ":" + twoDigits(gjtime % 60);
+}
+
+// ---- set-up
+
+void WuJuQingNode::onCreate() {
+  toptitle = WuLayer::instance->addTopTitle(this, "约会", [](int) { WuLayer::instance->setSta(WuLayer::nurture); });
+  PlayerPushShowHandler::addClickShow(make<RewardBean>(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE, 0),
+                                      piaonode.get());
+}
+
+void WuJuQingNode::onStart() {
+  CTUTools::tofan(node.get());
+  styleCaption(gobut, 12);
+  drawMap();
+  hearClicks(this, &WuJuQingNode::onEvent_button, {gobut});
+  hearClicks(this, &WuJuQingNode::onEvent_button, {tipclosebut, tipclosebigbut}, nullptr);
+  hearClicks(this, &WuJuQingNode::onEvent_buttonshop, {tipqdbut});
+  hearClicks(this, &WuJuQingNode::onEvent_buttonshop, {tipqkbut}, nullptr);
+  wireDialogue();
+  if (AdaptiveScreen::isFixWidth()) fitScreen();
+  refresh(nowppbean);
+}
+
+void WuJuQingNode::drawMap() {
+  const auto layerAt = [this](float y) {
+    constexpr int kDepth = 100;
+    auto* layer = ResManager::getGameObject("allpre", "vpaintnode")->get<PaintNode>();
+    layer->create(butroot.get(), "Map_Shopping.bin", 0, 0, 1);
+    layer->setdepth(kDepth);
+    layer->node->setPosition({-kMapWidth / 2, y});
+    layer->node->setScale(1);
+    return layer;
+  };
+  bgtex->setTexture(ResManager::getTexJPG("bg/Map_Shopping.jpg"));
+  shuomingtex->setTexture(pictureOf(0));
+  pengag = layerAt(-kMapHeight / 2);
+  kuangag = layerAt(kMapHeight / 2);
+  butroot->setScale(float(CTGlobal::realWidth) / CTGlobal::scrWidth);
+  for (const auto& area : pengag->agdata->getFrame(0)->getCollisionAreas()) addSpot(*area);
+}
+
+// The areas count from the top, the buttons from the bottom.
+void WuJuQingNode::addSpot(const CollisionArea& area) {
+  constexpr int kPlateBelow = 40;
+  const int spot = gjbutgobjarray.size();
+  const Vec3 size(float(area.width), float(area.height) * mapStretch());
+  const float bottom = (kMapHeight / 2 - float(area.y + area.height)) * mapStretch() + kMapHeight / 2;
+  Node* button = addChild(pengag->node.get(), onegjbut.get());
+  button->setActive(true);
+  button->setPosition(Vec3(float(area.x), bottom) + size * 0.5f);
+  button->get<Collider>()->size = size;
+
+  Node* plate = button->child("dhbut");
+  plate->setPosition({0, float(-area.height / 2 - kPlateBelow)});
+  captionOf(plate)->setText(spotRow(spot).Name);
+  styleCaption(plate, 6, 23);
+  for (Node* part : {button, plate}) {
+    touch(part).click.add(this, [this, spot](Node*) { tapSpot(spot); });
+    SoundEventer::add_But_ClickSound(part);
+  }
+  gjbutgobjarray.add(button);
+}
+
+void WuJuQingNode::fitScreen() {
+  kuangag->node->setScale({1, mapStretch(), 1});
+  kuangag->node->setPosition({-kMapWidth / 2, kMapHeight / 2 * mapStretch()});
+  bgtex->node->setScale({1, mapStretch(), 1});
+  pinTo(AdaptiveType::TYPE_DOWN, {labeldi});
+}
+
+// ---- hearts and locks
+
+int WuJuQingNode::heartsAt(int spot) const {
+  return UserBean::own()->gameData->staffBlock->getshoppingstar(nowppbean->getId(), spot);
+}
+
+bool WuJuQingNode::isOpen(int spot) const { return spot == 0 || heartsAt(jiesuoqianti.at(spot)) >= kMostHearts; }
+
+void WuJuQingNode::showHearts(int spot) {
+  for (int heart = 0; heart < kMostHearts; ++heart)
+    gjbutgobjarray[spot]->child("dhbut/xin" + std::to_string(heart))->setActive(heart < heartsAt(spot));
+}
+
+void WuJuQingNode::refresh(const Ref<StaffBean>& staff) {
+  nowppbean = staff;
+  butroot->setActive(true);
+  itemtipnode->setActive(false);
+  piaolabel->setText(std::to_string(guidesHeld()));
+  WuLayer::instance->sethudong(false);
+  if (kuangag) kuangag->setAction(0);
+  for (int spot = 0; spot < gjbutgobjarray.size(); ++spot) {
+    gjbutgobjarray[spot]->child("dhbut/suo")->setActive(!isOpen(spot));
+    showHearts(spot);
+  }
+}
+
+void WuJuQingNode::refreshbut(const Ref<PomStaffShopping>& shopping, int tempindex) {
+  beanarray.at(tempindex) = shopping;
+  piaolabel->setText(std::to_string(guidesHeld()));
+}
+
+void WuJuQingNode::resetbut(int i, int topstep) {
+  itemtipnode->setActive(false);
+  butroot->setActive(false);
+  kuangag->setAction(0);
+  piaolabel->setText(std::to_string(guidesHeld()));
+  UserBean::own()->gameData->staffBlock->setshoppingstar(nowppbean->getId(), i, topstep);
+  showHearts(i);
+}
+
+void WuJuQingNode::resetbutjiesuo(int i, int) {
+  const int next = jiesuohoubian.at(i);
+  Node* lock = gjbutgobjarray[next]->child("dhbut/suo");
+  if (heartsAt(i) < kMostHearts || !lock->active()) return;
+  lock->setActive(false);
+  UIHelp::showTip(spotRow(next).Name + "已解锁", "确定", {}, {});
+}
+
+// ---- a spot's card
+
+void WuJuQingNode::tapSpot(int spot) {
+  if (!isOpen(spot))
+    return ToastMessage::showToast(replaced(Lan::zhongwen[kStillLocked][0], "{0}", spotRow(jiesuoqianti[spot]).Name));
+  showtip(spot);
+  kuangag->setAction(spot + 1);
+}
+
+void WuJuQingNode::showtip(int index) {
+  const Staff_ShoppingDefBean& spot = spotRow(index);
+  nowindex = index;
+  itemtipnode->setActive(true);
+  WuLayer::instance->addtan(itemtipnode.get(), true);
+  tipnamelabel->setText(spot.Name);
+  UIUntils::setLabelEffect(tipnamelabel.get(), 4, 28);
+  shuominglabel->setText(spot.desc);
+  qianiconnode->setActive(false);
+  zuaniconnode->setActive(false);
+  qianiconnode->parent()->setActive(spot.Price != 0);
+  juanlabel->setText(std::to_string(spot.DailyTimes));
+  UIUntils::setLabelEffect(juanlabel.get(), 5, 30);
+  allowGoing(true);
+  shuomingtex->setTexture(pictureOf(index));
+  showPrizes(spot);
+}
+
+void WuJuQingNode::showPrizes(const Staff_ShoppingDefBean& spot) {
+  const std::vector<std::string> rare = split(spot.RareReward, "|");
+  for (size_t i = 0; const auto& cell : {tipicon0, tipicon1}) {
+    cell->node->setActive(i < rare.size());
+    if (i >= rare.size()) continue;
+    cell->setReward(RewardBean::decode(rare[i++]), {});
+    cell->setShowCount(false);
+  }
+  GridAdapter::Entries wares;
+  for (const auto& ware : staff_DateShop::getlistbyw(spot.Id)) {
+    const auto entry = make<RewardItem_Data>();
+    entry->id = wares.size();
+    entry->bean = make<RewardBean>(ware->type, ware->ItemID, 0);
+    wares.add(entry);
+  }
+  fillAnew(*gridAdapter, wares, obj_Item, GRID_TYPE_NONE);
+}
+
+void WuJuQingNode::onEvent_button(Node* button) {
+  if (button == gobut.get()) return askToGo();
+  kuangag->setAction(0);
+  WuLayer::instance->addtan(itemtipnode.get(), false);
+}
+
+// ---- setting out
+
+void WuJuQingNode::allowGoing(bool allowed) { gobut->get<Collider>()->setEnabled(allowed); }
+
+void WuJuQingNode::askToGo() {
+  Logger::Log("yyyotbut.onClick" + std::to_string(nowindex));
+  if (nowindex == -1) return allowGoing(false);
+  const Staff_ShoppingDefBean& spot = spotRow(nowindex);
+  if (guidesHeld() < spot.DailyTimes) return ToastMessage::showToast(Lan::zhongwen[kNoGuide][0]);
+  allowGoing(false);
+  const auto& words = Lan::zhongwen[kAskToGo];
+  const std::string question = replaced(replaced(words[0], "{0}", std::to_string(spot.DailyTimes)), "{1}", spot.Name);
+  UIHelp::showTip(question, words[1], words[2], [page = Ptr(this)](int answer) {
+    if (page) answer == Tip::TIP_CONFIRM ? page->go() : page->allowGoing(true);
+  });
+}
+
+// If he has walked off before the answer, she has all that the date brought, and it isn't shown.
+void WuJuQingNode::go() {
+  const auto answered = [page = Ptr(this)](int) {
+    if (page) page->allowGoing(true);
+  };
+  const auto begin = [page = Ptr(this), girl = nowppbean, spot = nowindex](const Scenes& scenes) {
+    if (!scenes.isNull() && page && page->node->activeInScene() && page->nowppbean == girl) page->startjq(scenes, spot);
+  };
+  NetSender::sendShopping(nowppbean, nowindex, answered, begin);
+}
+
+}  // namespace game

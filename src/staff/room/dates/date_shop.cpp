@@ -1,0 +1,99 @@
+// On the way home a trader may offer one costume. She puts it on at once.
+#include "engine/values/texts.h"
+#include "model/player/outfits.h"
+#include "model/player/user_bean.h"
+#include "requests/net_sender.h"
+#include "staff/room/dates/wu_ju_qing_node.h"
+#include "staff/room/room_requests.h"
+#include "staff/room/room_widgets.h"
+#include "staff/room/wu_layer.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+static void showBusySign() { NetSender::showConnectDialog(Busy::WAITING, 0, 10000, true, false); }
+
+Ref<staff_DateShopBean> WuJuQingNode::getqiangmaiqiangmai() const {
+  const Ref<staff_DateShopBean> ware = staff_DateShop::getrdm(where);
+  if (!wearKindOf(ware->type)) return ware;
+  const Ref<StorageCostumeSet> copies = UserBean::own()->getCostumeSet(ware->type, ware->ItemID);
+  return copies && copies->getSumByStaffid(nowppbean->getId()) > 0 ? nullptr : ware;
+}
+
+void WuJuQingNode::showshop() {
+  GridAdapter::Entries cards;
+  int crystals = 0;
+  lanItems.clear();
+  if (qiangmaibean && wearKindOf(qiangmaibean->type)) {
+    const auto card = make<CrossDockItem1_Data>();
+    card->dressDef = GameData::getCostumeDef(qiangmaibean->type, qiangmaibean->ItemID);
+    card->staffBean = nowppbean;
+    card->crossType = TYPE_LAN2;
+    card->num = 1;
+    card->listType = StaffBean::WEAR_CLOTHES + qiangmaibean->type - Statics::TYPE_DRESS;
+    lanItems.add(card);
+    cards.add(card);
+    if (card->dressDef->CurrencyType == Statics::TYPE_CRYSTALS) crystals = card->dressDef->getActualPrice(false);
+  }
+  tipnode->setActive(true);
+  WuLayer::instance->addtan(tipnode.get(), true);
+  fillAnew(*tipshopGrid, cards, crossItem, GRID_TYPE_NONE);
+  tipqdbutlabel->setText(std::to_string(crystals));
+  for (const auto& button : {tipqdbut, tipqkbut}) button->get<Collider>()->setEnabled(true);
+}
+
+void WuJuQingNode::onEvent_buttonshop(Node* button) {
+  button == tipqdbut.get() && !lanItems.empty() ? askToBuy() : leaveShop();
+}
+
+// While it closes, a second tap would skip a line.
+void WuJuQingNode::leaveShop() {
+  for (const auto& button : {tipqdbut, tipqkbut}) button->get<Collider>()->setEnabled(false);
+  WuLayer::instance->addtan(tipnode.get(), false);
+  continuescript();
+}
+
+// ---- buying
+
+void WuJuQingNode::askToBuy() {
+  constexpr int kAskToBuy = 33;  // in Lan::zhongwen
+  const DressDefBean& row = *lanItems[0]->dressDef;
+  const auto piece = make<StorageCostume>(row.Id, row.type, -1);
+  piece->ownerStaffId = nowppbean->getId();
+  piece->sum = 1;
+  const auto& words = Lan::zhongwen[kAskToBuy];
+  const std::string price = std::to_string(row.getActualPrice(false));
+  UIHelp::showTip(replaced(replaced(words[0], "{0}", price), "{1}", row.Name), words[1], words[2],
+                  [page = Ptr(this), piece](int answer) {
+                    if (page && answer == Tip::TIP_CONFIRM) page->buy(piece);
+                  });
+}
+
+void WuJuQingNode::buy(const Ref<StorageCostume>& piece) {
+  showBusySign();
+  NetSender::sendBuyCloths({piece}, nowppbean->getUid(), nowppbean->getId(), [page = Ptr(this), piece](int code) {
+    if (page && code == Callback::SUCCESS && page->tipnode->active()) page->putOn(piece);
+  });
+}
+
+// Whatever the answer, the date goes on: the costume is hers already.
+void WuJuQingNode::putOn(const Ref<StorageCostume>& piece) {
+  lanItems.clear();
+  tipnode->setActive(false);
+  showBusySign();
+  List<Ref<StorageCostume>> outfit = {piece};
+  for (const auto& worn : {nowppbean->clothes, nowppbean->facewear, nowppbean->headwear})
+    if (worn && worn->type != piece->type) outfit.add(worn);
+  NetSender::sendChangeClothes(nowppbean, outfit, [page = Ptr(this), girl = nowppbean, outfit](int code) {
+    if (code == Callback::SUCCESS) dressIn(girl, outfit);
+    if (!page) return;
+    if (code == Callback::SUCCESS) {
+      WuLayer::instance->showToast("购买成功");
+      WuLayer::instance->dressAs(girl);
+    }
+    page->leaveShop();
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,28 @@
+// One outing ("gj", guangjie) as a cell with its name and price: another way to a date than the map, for a page that
+// lists them.
+#pragma once
+#include "staff/room/dates/wu_ju_qing_node.h"
+
+namespace game {
+
+class GJItem : public Component {
+ public:
+  void refresh(const Ref<PomStaffShopping>& bean, int i, WuJuQingNode* wjqnode);
+  void refresh();
+  void onEvent_button(Node* button);
+  void gogogo();
+  static std::string gettimestringbyint(int64_t gjtime) { return WuJuQingNode::gettimestringbyint(gjtime); }
+
+  void onStart() override;
+
+  // ---- named by its template. qian: coins; zuan: crystals
+  Ptr<Label> titlelabel, qianlabel, butlabel, butfreelabel;
+  Ptr<Node> gobut, gobutfreenode, qianiconnode, zuaniconnode, pn0node, pn1node;
+
+  Ptr<PaintNode> paintNode0, paintNode1;
+  Ref<PomStaffShopping> bean;
+  int index = 0;  // the spot
+  Ptr<WuJuQingNode> wjqnode;
+};
+
+}  // namespace game

@@ -1,0 +1,65 @@
+#include "ui/blocks/speech/speech.h"
+
+#include <regex>
+
+#include "engine/core/log.h"
+#include "model/player/user_bean.h"
+#include "resources/res_manager.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+static constexpr int kSpeechSize = 42;
+enum SpeechStyle { spokenStyle = 7, narratedStyle = 29, playerStyle = 38, speakerStyle = 39 };
+
+std::string withoutColours(const std::string& text, int digits) {
+  return std::regex_replace(text, std::regex("\\[[0-9a-fA-F]{" + std::to_string(digits) + "}\\]"), "");
+}
+
+void showSpeaker(Label& label, const std::string& speaker, const std::string& ending) {
+  const bool isPlayer = speaker == kPlayerSpeaks;
+  label.setText((isPlayer ? UserBean::own()->getNickName() : speaker) + ending);
+  UIUntils::setLabelEffect(&label, isPlayer ? playerStyle : speakerStyle, kSpeechSize);
+}
+
+Ref<AudioClip> playVoice(Node* owner, const std::string& pathWithoutEnding, float volume) {
+  const Ref<AudioClip> clip = ResManager::getAC(pathWithoutEnding + ".ogg");
+  if (!clip) {
+    Log::write(Log::warning, "加载不到该音效====" + pathWithoutEnding);
+    return nullptr;
+  }
+  Node* voice = addChild(owner, "Voice");
+  auto* source = voice->add<AudioSource>();
+  source->clip = clip;
+  source->setVolume(volume);
+  source->play();
+  destroy(voice, clip->length());
+  return clip;
+}
+
+static void writeRow(Node& row, const std::string& line, const std::string& ending) {
+  const size_t mark = line.find('&');
+  const std::string speaker = line.substr(0, mark);
+  showSpeaker(*row.child<Label>("name"), speaker, speaker.empty() ? "" : ending);
+  auto* words = row.child<Label>("hua");
+  words->setText(withoutColours(line.substr(mark + 1), 6));
+  UIUntils::setLabelEffect(words, speaker.empty() ? narratedStyle : spokenStyle, kSpeechSize);
+}
+
+std::vector<Node*> writeReplay(ScrollView& view, Node* rowTemplate, const List<std::string>& lines,
+                               const std::string& ending) {
+  constexpr float kLeft = -730, kTop = 370, kRowHeight = 164;
+  for (Node* old : view.node->children()) destroy(old);
+  std::vector<Node*> rows;
+  for (const std::string& line : lines) {
+    Node* row = addChild(view.node.get(), rowTemplate);
+    row->setPosition({kLeft, kTop - kRowHeight * float(rows.size())});
+    row->setActive(true);
+    writeRow(*row, line, ending);
+    rows.push_back(row);
+  }
+  view.reset();
+  return rows;
+}
+
+}  // namespace game

@@ -1,0 +1,21 @@
+// What stories and dates share in showing their lines: who speaks, her voice, and the lines so far.
+#pragma once
+#include "engine/sound/audio.h"
+#include "engine/text/label.h"
+#include "engine/touch/scroll_view.h"
+
+namespace game {
+
+inline const std::string kPlayerSpeaks = "玩家";  // in place of his name
+
+std::string withoutColours(const std::string& text, int digits);
+void showSpeaker(Label& label, const std::string& speaker, const std::string& ending);
+
+// Each voice has a source of its own, so the next line doesn't cut it short. None if there is no such file.
+Ref<AudioClip> playVoice(Node* owner, const std::string& pathWithoutEnding, float volume);
+
+// Fills the view anew and gives its rows. A line is speaker "&" words; `ending` follows each speaker's name.
+std::vector<Node*> writeReplay(ScrollView& view, Node* rowTemplate, const List<std::string>& lines,
+                               const std::string& ending);
+
+}  // namespace game

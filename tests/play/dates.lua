@@ -1,0 +1,147 @@
+-- options: --player settled
+-- A date: from her page of care over the map, through its scenes and the trader's stall, to hearts and the next spot.
+local steps, inRoom, draws = require("steps"), require("room"), require("draws")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local TARO, STREET, PARK, SQUARE, GUIDE = 1, 0, 3, 4, 21
+local girl = user:getStaff(TARO)
+local room = inRoom.enter(girl, 0)
+local function guides() return user:getItemSum(63, GUIDE) end
+local function hearts(spot) return user.gameData.staffBlock:getshoppingstar(TARO, spot) end
+
+tap("wumenunode/Pages/Nurture")
+wait(0.3)
+shot("care.png")
+tap("wuyangnode/Right/Present")
+wait(0.6)
+shot("presents.png")
+local lowest = room.wuyangnode.goalYLove
+inRoom.tapOn(GiftListInteface.getInstance().uiGrid:getTransList()[1].node)
+draws.answer("confirmObject")
+waitFor(function() return room.wuyangnode.goalYLove > lowest end)
+StaffScreen.closeGiftList()
+wait(3)
+server.refuseNext(X12002Request, 1001)
+tap("wuyangnode/Right/Date")
+wait(0.5)
+expect(room.sta == 2, "without her hearts there is no map")
+tap("wuyangnode/Right/Date")
+wait(0.6)
+local page = room.wujuqingnode
+local function tapSpot(spot) inRoom.tapOn(page.gjbutgobjarray[spot + 1]) wait(0.4) end
+local function isLocked(spot) return page.gjbutgobjarray[spot + 1]:child("dhbut/suo"):active() end
+shot("map.png")
+
+tapSpot(PARK)
+inRoom.says("钟楼广场达成三心后解锁")
+expect(page.nowindex == -1, "a locked spot has no card")
+
+-- ---- setting out
+
+local function setGuides(count)
+  local function set(data) data.storageBlock:getItem(63, GUIDE).sum = count end
+  set(user.gameData)
+  server.change(user:getUserId(), set)
+end
+tapSpot(SQUARE)
+shot("card.png")
+setGuides(0)
+tap("Card/Go")
+inRoom.says("约会前还是有约会指南比较安心~")
+setGuides(5)
+server.refuseNext(X12001Request, 104)
+draws.pay("Card/Go", "钟楼广场")
+wait(1)
+expect(guides() == 5 and page.butroot:active(), "a refused date takes nothing")
+
+-- Luck is on their side: the date is whole, the trader comes, and with the first of his wares.
+server.change(user:getUserId(), function(data)
+  for _, record in ipairs(data.staffBlock.shoppingList) do record.times = 2 end
+end)
+function staff_DateShop.getrdm(spot) return staff_DateShop.getlistbyw(spot)[1] end
+function WuJuQingNode:nextjq()
+  local seed = 0
+  repeat seed = seed + 1 Random.seed(seed) until Random.range(0, 100) < 20
+  Random.seed(seed)
+  WuJuQingNode.original.nextjq(self)
+end
+local favour = girl.bean.favorability
+draws.pay("Card/Go", "钟楼广场")
+waitFor(function() return page.labeldi:active() end)
+expect(guides() == 4 and hearts(SQUARE) == 3 and girl.bean.favorability == favour + 50, "all is booked at the start")
+
+-- ---- the scenes
+
+local function readUntil(reached)
+  while true do
+    waitFor(function() return reached() or page.dhbut:activeInScene() end, 10)
+    if reached() then return end
+    tapAt(0, 0)
+  end
+end
+wait(0.4)
+tapAt(0, 0)
+expect(page.daziwanflag and #page.duihualist == 1, "the first tap only finishes the line")
+tap("Box/Auto")
+waitFor(function() return #page.duihualist == 2 and page.daziwanflag end)
+shot("scene.png")
+wait(6)
+expect(#page.duihualist == 3 and page.thread and not page.autorunflag, "the last line waits for him")
+tap("Box/Review")
+wait(0.2)
+shot("replay.png")
+tapAt(0, -300)
+readUntil(function() return page.step == 2 and not page.thread end)
+waitFor("Reward")
+wait(1.5)
+shot("keepsake.png")
+tap("Reward/But_Big237")
+
+-- ---- the trader. The costume is bought but not put on; the date ends all the same.
+
+readUntil(function() return page.tipnode:active() end)
+wait(0.5)
+shot("stall.png")
+local ware, crystals = page.qiangmaibean, user:getCrystals()
+server.refuseNext(X10316Request, 1001)
+draws.pay("Stall/Buy", ware.Name)
+readUntil(function() return page.butroot:active() end)
+expect(user:getCrystals() == crystals - 50 and girl:getFacewearId() == -1, "she has it, but doesn't wear it")
+expect(textOf("Tip/textbg") == "森林公园已解锁" and not isLocked(PARK), "three hearts open the next spot")
+wait(0.5)
+shot("end.png")
+draws.answer("confirmObject")
+agree()
+
+-- ---- a faulty scene counts as played; this time she wears what she gets
+
+function ResManager.getLuaText(file) return file:find("_1_2") and "" or ResManager.original.getLuaText(file) end
+expectError("street_1_2.lua")
+server.change(user:getUserId(), function(data) data.staffBlock.shoppingList[1].shoppingStar = 2 end)
+wait(3)
+tapSpot(STREET)
+draws.pay("Card/Go")
+readUntil(function() return page.step == 2 and not page.thread end)
+wait(1.5)
+tap("Reward/But_Big237")
+readUntil(function() return page.tipnode:active() end)
+wait(0.5)
+draws.pay("Stall/Buy")
+inRoom.says("购买成功")
+expect(girl:getHeadwearId() == 0, "she wears the hat")
+readUntil(function() return page.butroot:active() end)
+agree()
+
+-- ---- every scene of every girl is there, and is a script
+
+for _, spot in ipairs(Staff_ShoppingDef.datas) do
+  local name = Staff_ShoppingBranchDef.datas[spot:firstBranch() + 1].ScriptName
+  local files = { "x_4" }
+  for id = 0, #StaffDef.datas - 1 do
+    for scene = 1, 3 do files[#files + 1] = id .. "_" .. scene end
+  end
+  for _, file in ipairs(files) do
+    local text = ResManager.original.getLuaText("mylua/shopping/" .. name .. "_" .. file .. ".lua")
+    expect(load(WuJuQingNode.addyiald(text)), name .. "_" .. file)
+  end
+end
