@@ -3,7 +3,7 @@
 
 namespace game::server {
 
-struct Dates : WithServer {
+struct Outings : WithServer {
   enum Spot { street = 0, lighthouse = 2, square = 4 };
   static constexpr int kGuide = 21, kWithoutOutings = 0;
 
@@ -29,7 +29,7 @@ struct Dates : WithServer {
   int64_t girl = 0;
 };
 
-TEST_F(Dates, OnlyAnOpenSpotWithHerAndAGuide) {
+TEST_F(Outings, OnlyAnOpenSpotWithHerAndAGuide) {
   leaveGuides(1);
   EXPECT_EQ(goOut(street, -5)->code, X12001Response::ERROR_STAFF_NOT_EXISTS);
   for (const int spot : {int(square), int(lighthouse), -1, 6}) EXPECT_NE(goOut(spot, girl)->code, Response::SUCCESS);
@@ -37,7 +37,7 @@ TEST_F(Dates, OnlyAnOpenSpotWithHerAndAGuide) {
   EXPECT_EQ(goOut(street, girl)->code, X12001Response::ERROR_NO_SHOPPING_ITEMS);
 }
 
-TEST_F(Dates, ThreeOutingsOpenTheNextSpotAndHeartsNeverFall) {
+TEST_F(Outings, ThreeOutingsOpenTheNextSpotAndHeartsNeverFall) {
   leaveGuides(30);
   for (const int spot : {0, 4, 3, 1, 5}) {
     int best = 0;
