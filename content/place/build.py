@@ -18,9 +18,23 @@ from drawing.icons import icon  # noqa: E402
 from drawing.palette import HONEY, LEAF, LILAC, MINT, PINK, RED, SHADOW, SKY, WHITE, WOOD  # noqa: E402
 from groups import Area, Columns, Frame, Group, Part, draw, ink  # noqa: E402
 from place import fittings, furniture, lounge, map as town_map, room, theme, town, tree_pictures, weather  # noqa: E402
+from place.theme_furniture import COLLECTIONS, card_picture  # noqa: E402
 
 FACINGS = range(4)
 ICON = 180  # longer side of a piece's icon
+
+# By design id: the plain ones, then those of the themes.
+TABLES = furniture.TABLES + [one.table for one in COLLECTIONS]
+CHAIRS = furniture.CHAIRS + [one.chair for one in COLLECTIONS]
+STOVES = furniture.STOVES + [one.stove for one in COLLECTIONS]
+CABINETS = furniture.CABINETS + [one.cabinet for one in COLLECTIONS]
+DECORATIONS = furniture.DECORATIONS + [piece for one in COLLECTIONS for piece in one.decorations]
+FLOORS = room.FLOORS + [one.floor for one in COLLECTIONS]
+WALLPAPERS = room.WALLPAPERS + [one.wallpaper for one in COLLECTIONS]
+WALL_THINGS = room.WALL_THINGS + [thing for one in COLLECTIONS for thing in one.wall_things]
+CARPETS = room.CARPETS + [one.carpet for one in COLLECTIONS]
+SCREENS = fittings.SCREENS + [one.screen for one in COLLECTIONS]
+HOUSES = [theme.House()] + [one.house for one in COLLECTIONS]
 
 
 def pieces(name, designs, layers=1):
@@ -54,7 +68,7 @@ def on_walls(name, things):
 
 def walls():
     group = Group("Obj_Wall", "sprite")
-    for number, paper in enumerate(room.WALLPAPERS):
+    for number, paper in enumerate(WALLPAPERS):
         group.action(number, [room.wall(side, paper) for side in (2, 1, 2, 1)])
     return group
 
@@ -70,19 +84,19 @@ def doors():
     return group
 
 
-def house_theme():
-    group = Group("Obj_OutDeco_00")
+def house_theme(number):
+    group, house = Group(f"Obj_OutDeco_{number:02}"), HOUSES[number]
     sizes = [((total + 1) // 2, total // 2) for total in range(14, 35)]  # 7 x 7, 8 x 7, 8 x 8 ... 17 x 17
     cell = 60
     group.action(
         0,
-        [Frame([Columns(theme.front_shade(*size), 4 * cell, 0), Columns(theme.front(*size), cell)]) for size in sizes],
+        [Frame([Columns(theme.front_shade(*size), 4 * cell, 0), Columns(theme.front(house, *size), cell)]) for size in sizes],
     )
     group.action(1, [theme.terrace()])
-    group.action(2, [None, theme.rail(1), theme.rail(2), None])
-    group.action(3, [theme.stairs()])
-    opening = [Frame([theme.door_frame(i / 5)], time=60) for i in range(6)]
-    group.action(4, [theme.door_frame(0)])
+    group.action(2, [None, theme.rail(house, 1), theme.rail(house, 2), None])
+    group.action(3, [theme.stairs(house)])
+    opening = [Frame([theme.door_frame(house, i / 5)], time=60) for i in range(6)]
+    group.action(4, [theme.door_frame(house, 0)])
     group.action(5, opening)
     group.action(6, opening[::-1])
     return group
@@ -146,6 +160,13 @@ def icons_of(name, drawings):
     return group
 
 
+def house_icon(house):
+    """a tiny one, so that its railing can be seen"""
+    floor = "".join(iso.at(theme.terrace(), x, y, place.WALL + place.LIFT) for x in range(-4, 1) for y in range(5))
+    back = "".join(iso.at(theme.rail(house, 1), -5, y) + iso.at(theme.rail(house, 2), y - 4, 5) for y in range(5))
+    return floor + iso.at(back, 0, 0, place.WALL + place.LIFT) + theme.front(house, 5, 5)
+
+
 def layered(designs, layers=2):
     return ["".join(design(0, layer) for layer in range(layers)) for design in designs]
 
@@ -197,56 +218,62 @@ def persons_shadow(content):
     draw(iso.oval(0, 0, 33, 15, SHADOW, None, opacity=0.16), -36, -18, 72, 36).save(f"{content}/bg/yingzi.png")
 
 
-PICTURES = {"map": map_pictures, "sign": sign, "yingzi": persons_shadow, "trees": tree_pictures.write_all}
+def theme_cards(content):
+    for number, collection in enumerate(COLLECTIONS):
+        draw(card_picture(collection), -164, -186, 328, 372).save(f"{content}/bg/theme_{number}.jpg")
+
+
+PICTURES = {"map": map_pictures, "themes": theme_cards, "sign": sign, "yingzi": persons_shadow, "trees": tree_pictures.write_all}
 # By the names of their groups, as the warehouse and the shops show them.
 ICONS = {
-    "Table": lambda: facing_us(furniture.TABLES),
-    "Chair": lambda: layered(furniture.CHAIRS),
-    "Kitchen": lambda: layered(furniture.STOVES),
-    "DishContainer": lambda: facing_us(furniture.CABINETS),
+    "Table": lambda: facing_us(TABLES),
+    "Chair": lambda: layered(CHAIRS),
+    "Kitchen": lambda: layered(STOVES),
+    "DishContainer": lambda: facing_us(CABINETS),
     "Vending": lambda: facing_us(fittings.COUNTERS),
-    "Floor": lambda: room.FLOORS,
-    "Wall": lambda: ["".join(iso.at(room.wall(1, paper), 0, y) for y in (2, 1, 0)) for paper in room.WALLPAPERS],
-    "Deco": lambda: facing_us(furniture.DECORATIONS),
-    "WallDeco": lambda: [room.wall_thing(1, *thing) for thing in room.WALL_THINGS],
+    "Floor": lambda: FLOORS,
+    "Wall": lambda: ["".join(iso.at(room.wall(1, paper), 0, y) for y in (2, 1, 0)) for paper in WALLPAPERS],
+    "Deco": lambda: facing_us(DECORATIONS),
+    "WallDeco": lambda: [room.wall_thing(1, *thing) for thing in WALL_THINGS],
     "SecondFloor": lambda: [
         "".join(design(1, layer) for layer in range(layers)) if layers > 1 else design(1)
         for design, layers in lounge.PIECES
     ],
     "Shelf": lambda: facing_us(furniture.SHELVES),
     "MonthCard": lambda: facing_us(fittings.GIFT_TREES),
-    "OutDeco": lambda: [theme.front(7, 7)],
-    "Rail": lambda: facing_us(fittings.SCREENS),
-    "Carpet": lambda: facing_us(room.CARPETS),
+    "OutDeco": lambda: [house_icon(house) for house in HOUSES],
+    "Rail": lambda: facing_us(SCREENS),
+    "Carpet": lambda: facing_us(CARPETS),
     "function": lambda: facing_us(fittings.WISH_TREES),
     "CatBox": lambda: facing_us(fittings.FEEDING_BOXES),
 }
 BUILDERS = {
-    "Obj_Table": lambda: pieces("Obj_Table", furniture.TABLES),
-    "Obj_Chair": lambda: pieces("Obj_Chair", furniture.CHAIRS, layers=2),
-    "Obj_Kitchen": lambda: pieces("Obj_Kitchen", furniture.STOVES, layers=2),
-    "Obj_DishContainer": lambda: pieces("Obj_DishContainer", furniture.CABINETS),
-    "Obj_Deco": lambda: pieces("Obj_Deco", furniture.DECORATIONS),
+    "Obj_Table": lambda: pieces("Obj_Table", TABLES),
+    "Obj_Chair": lambda: pieces("Obj_Chair", CHAIRS, layers=2),
+    "Obj_Kitchen": lambda: pieces("Obj_Kitchen", STOVES, layers=2),
+    "Obj_DishContainer": lambda: pieces("Obj_DishContainer", CABINETS),
+    "Obj_Deco": lambda: pieces("Obj_Deco", DECORATIONS),
     "Obj_Shelf": lambda: pieces("Obj_Shelf", furniture.SHELVES),
     "Obj_Vending": lambda: pieces("Obj_Vending", fittings.COUNTERS),
     "Obj_CatBox": lambda: pieces("Obj_CatBox", fittings.FEEDING_BOXES),
     "Obj_Gashapon": lambda: pieces("Obj_Gashapon", fittings.CAPSULE_MACHINES),
-    "Obj_Rail": lambda: pieces("Obj_Rail", fittings.SCREENS),
+    "Obj_Rail": lambda: pieces("Obj_Rail", SCREENS),
     "Obj_MonthCard": lambda: pieces("Obj_MonthCard", fittings.GIFT_TREES),
     "Obj_function": lambda: pieces("Obj_function", fittings.WISH_TREES),
     "Obj_SecondFloor": lounge_pieces,
-    "Obj_Carpet": lambda: pieces("Obj_Carpet", room.CARPETS),
-    "Obj_Floor": lambda: pieces("Obj_Floor", [lambda _facing, tile=tile: tile for tile in room.FLOORS]),
+    "Obj_Carpet": lambda: pieces("Obj_Carpet", CARPETS),
+    "Obj_Floor": lambda: pieces("Obj_Floor", [lambda _facing, tile=tile: tile for tile in FLOORS]),
     "Obj_Wall": walls,
-    "Obj_WallDeco": lambda: on_walls("Obj_WallDeco", room.WALL_THINGS),
+    "Obj_WallDeco": lambda: on_walls("Obj_WallDeco", WALL_THINGS),
     "Obj_Out_Window": lambda: on_walls("Obj_Out_Window", [(1, 100, room.window(LILAC))]),
     "Obj_Out_Door": doors,
-    "Obj_OutDeco_00": house_theme,
     "Obj_Dish": dishes_on_tables,
     "Map": before_the_streets,
     "Effects": effects,
     "shadow": vehicle_shadows,
-} | {f"Icon_{name}": lambda name=name: icons_of(name, ICONS[name]()) for name in ICONS}
+}
+BUILDERS |= {f"Obj_OutDeco_{number:02}": lambda number=number: house_theme(number) for number in range(len(HOUSES))}
+BUILDERS |= {f"Icon_{name}": lambda name=name: icons_of(name, ICONS[name]()) for name in ICONS}
 
 
 def main(content, *names):

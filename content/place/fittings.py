@@ -81,7 +81,7 @@ def capsule_machine(_facing, colour=PINK):
     return art + at(body, 0, 0.52)
 
 
-def _screen_body(facing, height, tones, drawing):
+def screen_body(facing, height, tones, drawing):
     """thin, on the cell's edge: facings 0 and 2 stand on the upper left one, 1 and 3 on the upper right one"""
     if facing in (0, 2):
         return (
@@ -99,11 +99,11 @@ def _screen_body(facing, height, tones, drawing):
 def screen(facing, frame=WOOD, cloth=PINK):
     panel = path("M-22,-54 h44 v44 h-44Z", cloth.light, frame.deep, 1.8) + path("M0,-54 v44", "none", frame.deep, 1.8)
     panel += "".join(group(path(SMALL_HEART, cloth.mid, None), f"translate({x},-32) scale(.8)") for x in (-11, 11))
-    return _screen_body(facing, 62, frame, panel)
+    return screen_body(facing, 62, frame, panel)
 
 
 def flower_screen(facing):
-    low = _screen_body(
+    low = screen_body(
         facing,
         26,
         WHITE,

@@ -56,7 +56,7 @@ def round_table(facing, cloth=PINK):
         + path(skirt)
         + oval(0, -top, rx, ry, WHITE.light, LINE)
         + oval(0, -top, rx - 6, ry - 3.2, "none", cloth.light, 2.6)
-        + _place_setting(facing, top, cloth)
+        + place_setting(facing, top, cloth)
     )
 
 
@@ -77,11 +77,11 @@ def square_table(facing, wood=WOOD, runner=MINT):
         + box(-q, -q, q, q, 39, 46, wood, 0.08)
         + on_top(band if along_y else group(band, "rotate(90)"), 0, 0, 46)
         + (on_left(hanging, 0, -q, 46) if along_y else on_right(hanging, q, 0, 46))
-        + _place_setting(facing, 46, runner)
+        + place_setting(facing, 46, runner)
     )
 
 
-def _place_setting(facing, height, cloth):
+def place_setting(facing, height, cloth):
     """napkin with fork and knife on the guest's side"""
     x, y = TO_USER[facing]
     napkin = path("M-13,-9 L13,-9 L13,9 L-13,9Z", cloth.light, cloth.shade, 1.6)
@@ -95,9 +95,11 @@ EARED_BACK = "M-17,0 L-17,-34 Q-18,-48 -13,-47 Q-7,-44 -5,-39 Q0,-40 5,-39 Q7,-4
 SHELL_BACK = "M-14,0 L-18,-28 Q-20,-38 -11,-40 Q-7,-47 0,-46 Q7,-47 11,-40 Q20,-38 18,-28 L14,0Z"
 
 
-def chair(facing, layer, wood=WOOD, cushion=PINK, back=ROUND_BACK, motif=SMALL_HEART):
-    """layer 0 lies below a guest, layer 1 above her: the back rest where she is seen from behind"""
-    rest = _back_rest(facing, wood, cushion, back, motif)
+def chair(facing, layer, wood=WOOD, cushion=PINK, back=ROUND_BACK, motif=SMALL_HEART, picture=""):
+    """layer 0 lies below a guest, layer 1 above her: the back rest where she is seen from behind. A picture takes the
+    place of the motif."""
+    picture = picture or group(path(motif, cushion.mid, wood.deep, 1.8), "translate(0,-23) scale(.85)")
+    rest = _back_rest(facing, wood, back, picture)
     behind = facing in (0, 3)
     if layer == 1:
         return "" if behind else rest
@@ -118,7 +120,7 @@ def chair(facing, layer, wood=WOOD, cushion=PINK, back=ROUND_BACK, motif=SMALL_H
     return shadow(-0.27, -0.27, 0.27, 0.27) + legs + (rest if behind else "") + pad
 
 
-def _back_rest(facing, wood, cushion, back, motif):
+def _back_rest(facing, wood, back, picture):
     """A flat picture on the side away from the table; copies of its outline pushed backwards make it thick."""
     seat, inner, thick = 28, 0.25, 0.1
     faces_left = facing in (0, 2)
@@ -132,16 +134,15 @@ def _back_rest(facing, wood, cushion, back, motif):
     depths = [thick * i / 10 for i in range(11)]
     face = path(back, wood.mid if faces_left else wood.shade)
     face += group(path(back, wood.light if faces_left else wood.mid, None), "translate(0,-4) scale(.72,.84)")
-    face += group(path(motif, cushion.mid, wood.deep, 1.8), "translate(0,-23) scale(.85)")
     return (
         "".join(place(path(back, rim_tone), depth) for depth in depths)
         + "".join(place(path(back, rim_tone, None), depth) for depth in depths)
-        + place(face, 0)
+        + place(face + picture, 0)
     )
 
 
 # ---- stoves
-def stove(facing, layer, colour=MINT, pot=PINK, motif=SMALL_HEART):
+def stove(facing, layer, colour=MINT, pot=PINK, motif=SMALL_HEART, body=WHITE):
     """layer 0 is the body, layer 1 the pot, which moves while she cooks"""
     if layer == 1:
         return _pot(pot, mirrored=facing in (0, 1))
@@ -165,7 +166,7 @@ def stove(facing, layer, colour=MINT, pot=PINK, motif=SMALL_HEART):
     return (
         shadow(-0.45, -0.45, 0.45, 0.45, 0.12)
         + box(-0.44, -0.44, 0.44, 0.44, 0, 8, COCOA, 0.06, edge=False)
-        + box(-0.46, -0.46, 0.46, 0.46, 8, 58, WHITE)
+        + box(-0.46, -0.46, 0.46, 0.46, 8, 58, body)
         + on_left(left, 0, -0.46, 8)
         + on_right(right, 0.46, 0, 8)
         + box(-0.5, -0.5, 0.5, 0.5, 58, 65, colour, 0.1)
@@ -208,17 +209,21 @@ class Long:
 
 
 def cabinet(
-    facing, colour=PINK, goods=(("cake", "pudding", "cupcake"), ("donut", "macaron", "roll")), motif=SMALL_HEART
+    facing,
+    colour=PINK,
+    goods=(("cake", "pudding", "cupcake"), ("donut", "macaron", "roll")),
+    motif=SMALL_HEART,
+    base=WOOD,
 ):
     """dishes behind glass, seen from the front in facings 0 and 1"""
     piece, front = Long(facing, 0.42), facing < 2
     walls = ("#FFF6E8", "#F3DCC0") if piece.along_x else ("#F3DCC0", "#FFF6E8")
     left, right = walls if front else ("#F8E6CC", "#F1D8BA")
-    art = shadow(*piece.sides, 0.1, 11, 4) + piece.body(0, 0, 28, WOOD, 0.06)
+    art = shadow(*piece.sides, 0.1, 11, 4) + piece.body(0, 0, 28, base, 0.06)
     if front:
         art += piece.broad(
             "".join(
-                path(f"M{x},-23 h50 v18 h-50Z", WOOD.mid, WOOD.deep, 1.6)
+                path(f"M{x},-23 h50 v18 h-50Z", base.mid, base.deep, 1.6)
                 + oval(x + 25, -14, 2.6, 2.6, HONEY.light, WOOD.deep, 1.4)
                 for x in (6, 60)
             )

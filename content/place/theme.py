@@ -4,9 +4,10 @@ The upper floor stands on white posts; its edge is a slice of cake with strawber
 drawn around the cell they stand on.
 """
 import random
+from typing import NamedTuple
 
 from drawing.iso import at, ball, box, on_left, on_right, outline, oval, pair, path, pole, spot
-from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SHADOW, SKY, WHITE, WOOD
+from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SHADOW, SKY, WHITE, WOOD, Tones
 from drawing.place import LIFT, WALL
 from drawing.shapes import SMALL_HEART, group, short
 
@@ -14,6 +15,17 @@ from .room import on_wall, planks, wall_top
 
 RAIL = 42
 HEDGE_PLANTS = 4  # a cell
+
+
+class House(NamedTuple):
+    """Without arguments: the one that everybody begins with."""
+
+    icing: Tones = PINK  # handrails too
+    posts: Tones = WHITE
+    sponge: str = "#FBE3B4"
+    door: Tones = MINT
+    motif: str = SMALL_HEART
+    knob: str = oval(0, 0, 7, 7, PINK.mid, LINE) + path("M-3,-2 q1,-3 4,-3", "none", "#fff", 1.8)
 
 
 # ---- the upper floor
@@ -38,47 +50,40 @@ def sill(side):
     return art + path(f"M{pair(outer[0])} L{pair(outer[1])}", "none", "#fff", 1.4, opacity=0.6)
 
 
-def corner_ball():
+def corner_ball(house):
     """on the joint of two walls: part of the stairs on the ground floor, of the door frame on the upper one"""
-    return (
-        path("M-5,4 L-5,-8 L5,-8 L5,4Z", WHITE.light)
-        + oval(0, -15, 8.5, 8.5, PINK.mid, LINE)
-        + path("M-4,-18 q2,-3 5,-3", "none", "#fff", 2)
-    )
+    return path("M-5,4 L-5,-8 L5,-8 L5,4Z", house.posts.light) + group(house.knob, "translate(0,-15) scale(1.2)")
 
 
-def railing(cells):
+def railing(house, cells):
     """flat, its foot at 0"""
     end = 60 * cells
     art = "".join(
-        path(f"M{x - 4},0 L{x - 3},{12 - RAIL} Q{x},{4 - RAIL} {x + 3},{12 - RAIL} L{x + 4},0Z", WHITE.light, LINE, 1.6)
+        path(f"M{x - 4},0 L{x - 3},{12 - RAIL} Q{x},{4 - RAIL} {x + 3},{12 - RAIL} L{x + 4},0Z", house.posts.light, LINE, 1.6)
         for x in range(10, end, 20)
     )
-    for y, thick, thin, fill in ((-3, 7.4, 3.6, WHITE.mid), (-RAIL, 9.4, 5.4, PINK.light)):
+    for y, thick, thin, fill in ((-3, 7.4, 3.6, house.posts.mid), (-RAIL, 9.4, 5.4, house.icing.light)):
         art += pole((0, y), (end, y), fill, thick, thin)
     return art
 
 
-def rail_knob():
-    return (
-        path(f"M-5,2 L-5,{-RAIL - 4} L5,{-RAIL - 4} L5,2Z", WHITE.light)
-        + oval(0, -RAIL - 10, 7, 7, PINK.mid, LINE)
-        + path(f"M-3,{-RAIL - 12} q1,-3 4,-3", "none", "#fff", 1.8)
-    )
+def rail_knob(house):
+    post = path(f"M-5,2 L-5,{-RAIL - 4} L5,{-RAIL - 4} L5,2Z", house.posts.light)
+    return post + group(house.knob, f"translate(0,{-RAIL - 10})")
 
 
-def rail(side):
+def rail(house, side):
     """railing along the back of the balcony, one cell"""
-    return on_wall(railing(1), side) + at(rail_knob(), 0.5, -0.5)
+    return on_wall(railing(house, 1), side) + at(rail_knob(house), 0.5, -0.5)
 
 
-def door_frame(open_):
+def door_frame(house, open_):
     """Way out to the stairs, two cells wide, with sliding doors; open_ runs from 0 to 1. Stands on the back corner cell."""
     y, leaf_width, top = 0.5, 43, -162
-    leaf = path(f"M0,0 h{leaf_width} V{top - 7} Q12,{top - 7} 0,{top + 18}Z", MINT.mid)
-    leaf += path(f"M8,-12 H{leaf_width - 7} V-60 H8Z", MINT.light, MINT.deep, 1.8)
-    leaf += path(f"M8,-72 H{leaf_width - 7} V{top + 4} Q20,{top + 4} 8,{top + 26}Z", SKY.light, MINT.deep, 1.8)
-    leaf += group(path(SMALL_HEART, MINT.shade, None), f"translate({leaf_width / 2},-35) scale(1.05)") + oval(
+    leaf = path(f"M0,0 h{leaf_width} V{top - 7} Q12,{top - 7} 0,{top + 18}Z", house.door.mid)
+    leaf += path(f"M8,-12 H{leaf_width - 7} V-60 H8Z", house.door.light, house.door.deep, 1.8)
+    leaf += path(f"M8,-72 H{leaf_width - 7} V{top + 4} Q20,{top + 4} 8,{top + 26}Z", SKY.light, house.door.deep, 1.8)
+    leaf += group(path(house.motif, house.door.shade, None), f"translate({leaf_width / 2},-35) scale(1.05)") + oval(
         leaf_width - 5, -66, 3, 3, HONEY.mid, LINE, 1.6
     )
     slide = (17 - 40 * open_) / 60  # the leaves disappear behind the walls
@@ -87,13 +92,13 @@ def door_frame(open_):
         art += group(leaf, f"matrix({mirror} {mirror / 2} 0 1 {pair(spot(x, y)).replace(',', ' ')})")
     arch = f"M0,0 V{-WALL} H120 V0 H103 V{top + 18} C95,{top} 80,{top - 7} 60,{top - 7} C40,{top - 7} 25,{top} 17,{top + 18} V0Z"
     frame = path(arch, CREAM.light) + path(f"M8,-6 V{14 - WALL} H112 V-6", "none", CREAM.deep, 1.8)
-    frame += group(path(SMALL_HEART, PINK.mid, LINE, 1.8), f"translate(60,{41 - WALL}) scale(1.5)")
+    frame += group(path(house.motif, house.icing.mid, LINE, 1.8), f"translate(60,{41 - WALL}) scale(1.5)")
     frame += path(f"M22,{42 - WALL} q10,-8 18,0 M80,{42 - WALL} q8,-8 18,0", "none", HONEY.mid, 4)
     a, b = spot(-0.5, y, WALL), spot(1.5, y, WALL)
-    return art + at(corner_ball(), -0.5, y, WALL + 6) + on_left(frame, -0.5, y) + wall_top(a, b, b)
+    return art + at(corner_ball(house), -0.5, y, WALL + 6) + on_left(frame, -0.5, y) + wall_top(a, b, b)
 
 
-def stairs():
+def stairs(house):
     """behind the upper right wall: a landing at the height of the wall, then twenty steps down to the sixth cell"""
     steps, near, far = 20, -0.38, 0.42
     rise = WALL / steps
@@ -113,7 +118,7 @@ def stairs():
             1.4,
         )
     art += box(-0.5, -0.46, 1, 0.46, WALL - 14, WALL, WOOD, 0.02)
-    post = lambda x, y, z: pole(spot(x, y, z), spot(x, y, z + 46), WHITE.light, 7, 3.4)
+    post = lambda x, y, z: pole(spot(x, y, z), spot(x, y, z + 46), house.posts.light, 7, 3.4)
     art += "".join(
         post(x, far, z) for x, z in [(-0.45, WALL), (0.25, WALL)] + [(1 + k, WALL - k * WALL / 5) for k in range(6)]
     )
@@ -123,9 +128,9 @@ def stairs():
     return (
         art
         + path(hand, "none", LINE, 8.4)
-        + path(hand, "none", PINK.light, 4.6)
+        + path(hand, "none", house.icing.light, 4.6)
         + post(-0.48, -0.44, WALL)
-        + at(corner_ball(), -0.5, -0.5, WALL + 46)
+        + at(corner_ball(house), -0.5, -0.5, WALL + 46)
     )
 
 
@@ -157,50 +162,50 @@ def hedge(side, first, last):
     return art
 
 
-def _cake_edge(cells, from_corner):
+def _cake_edge(house, cells, from_corner):
     """edge of the upper floor, flat: sponge below 0 with icing running over it; from_corner: +1 when the front corner is
     on the left"""
     end, half = 60 * cells, 30
-    art = path(f"M0,0 H{end} V{LIFT} H0Z", "#FBE3B4") + path(f"M0,12 H{end}", "none", "#fff", 3)
+    art = path(f"M0,0 H{end} V{LIFT} H0Z", house.sponge) + path(f"M0,12 H{end}", "none", "#fff", 3)
     icing = f"M0,-2 H{end} V6"
     for i in range(2 * cells, 0, -1):
         x = i * half
         drop = 10 + random.Random(f"icing{i if from_corner > 0 else 2 * cells + 1 - i}").choice((6, 9, 13, 20))
         icing += f" C{x - 2},8 {x - 4},{drop} {x - 15},{drop} C{x - 26},{drop} {x - 28},8 {x - half},6"
-    return art + path(icing + "Z", PINK.mid) + path(f"M3,2.5 H{end - 3}", "none", PINK.light, 3)
+    return art + path(icing + "Z", house.icing.mid) + path(f"M3,2.5 H{end - 3}", "none", house.icing.light, 3)
 
 
-def _post(x, y, radius=0.075):
-    return box(x - radius, y - radius, x + radius, y + radius, 0, WALL + 10, WHITE, 0.03) + at(
-        box(-0.12, -0.12, 0.12, 0.12, 0, 11, PINK, 0.03, edge=False), x, y
+def _post(house, x, y, radius=0.075):
+    return box(x - radius, y - radius, x + radius, y + radius, 0, WALL + 10, house.posts, 0.03) + at(
+        box(-0.12, -0.12, 0.12, 0.12, 0, 11, house.icing, 0.03, edge=False), x, y
     )
 
 
-def front(width, depth):
+def front(house, width, depth):
     """The front of a house of so many cells, seen when the upper floor is shown; stands on the room's front corner cell.
     The street door lies between cells 2 and 3 of the lower right side."""
     left, right, floor = 0.5 - width, depth - 0.5, WALL + LIFT
     posts_x = [x for x in (0.5 - 4 * k for k in range(8, 0, -1)) if x > left + 1.4]
     posts_y = [y for y in (3.5 + 4 * k for k in range(8, -1, -1)) if y < right - 1.4]
     art = (
-        _post(left, -0.5)
-        + "".join(_post(x, -0.5) for x in posts_x)
-        + _post(0.5, right)
-        + "".join(_post(0.5, y) for y in posts_y)
+        _post(house, left, -0.5)
+        + "".join(_post(house, x, -0.5) for x in posts_x)
+        + _post(house, 0.5, right)
+        + "".join(_post(house, 0.5, y) for y in posts_y)
     )
     art += (
         hedge("y", 4, depth - 1)
-        + _post(0.5, 1.5)
+        + _post(house, 0.5, 1.5)
         + hedge("y", 0, 1)
         + hedge("x", 0, width - 1)
-        + _post(0.5, -0.5, 0.09)
+        + _post(house, 0.5, -0.5, 0.09)
     )
-    art += on_left(_cake_edge(width, -1), left, -0.5, floor) + on_right(_cake_edge(depth, 1), 0.5, -0.5, floor)
-    art += on_left(railing(width), left, -0.5, floor) + on_right(railing(depth), 0.5, -0.5, floor)
+    art += on_left(_cake_edge(house, width, -1), left, -0.5, floor) + on_right(_cake_edge(house, depth, 1), 0.5, -0.5, floor)
+    art += on_left(railing(house, width), left, -0.5, floor) + on_right(railing(house, depth), 0.5, -0.5, floor)
     knobs = {(0.5 - i, -0.5) for i in [*range(2, width, 2), width]} | {
         (0.5, i - 0.5) for i in [*range(0, depth, 2), depth]
     }
-    return art + "".join(at(rail_knob(), x, y, floor) for x, y in sorted(knobs, key=lambda p: p[0] - p[1]))
+    return art + "".join(at(rail_knob(house), x, y, floor) for x, y in sorted(knobs, key=lambda p: p[0] - p[1]))
 
 
 def front_shade(width, depth):

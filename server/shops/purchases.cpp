@@ -6,6 +6,7 @@
 #include "model/beans/counters.h"
 #include "model/beans/records.h"
 #include "model/beans/rewards.h"
+#include "model/beans/storage_furniture.h"
 #include "protocol/storage_shop.h"
 #include "protocol/user.h"
 #include "server/answers.h"
@@ -92,8 +93,19 @@ static void drawFurniture(Account& account, X11108Request& request, X11108Respon
   did(account, {Monitor::themeDraws, draws, theme.Id});
 }
 
+// It finds its place before the house by itself.
+static void setUpCapsuleMachine(Account& account) {
+  if (account.role() != Role::showroom) return;
+  grant(account, Item{Statics::TYPE_THEME_ROBOT, 0}).furnitures.first()->useType = StorageFurniture::USE_IN_CAFE;
+}
+
 static const Answers purchases = {
-    serve(exchangeCrystals), serve(buyPackage), serve(buyVipGift), serve(buyArticles), serve(drawFurniture),
+    prepare("capsule machines", setUpCapsuleMachine),
+    serve(exchangeCrystals),
+    serve(buyPackage),
+    serve(buyVipGift),
+    serve(buyArticles),
+    serve(drawFurniture),
 };
 
 }  // namespace game::server

@@ -1,8 +1,12 @@
 // The server's side of the shops: prices, limits, and what a game that lies can't get.
+#include <set>
+
+#include "defs/furniture.h"
 #include "defs/items.h"
 #include "defs/shops.h"
 #include "model/beans/rewards.h"
 #include "model/beans/shops.h"
+#include "model/beans/storage_furniture.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/storage_shop.h"
 #include "protocol/user.h"
@@ -156,6 +160,40 @@ TEST_F(ServerShops, MysticGoodsAreSoldOnceAndUntilTheyChange) {
   for (const auto& [vip, price] : {std::pair{12, 50}, {13, 49}, {20, 38}}) EXPECT_EQ(goods.priceFor(vip), price);
   for (const auto& [done, price] : {std::pair{0, 10}, {3, 40}, {12, 100}})
     EXPECT_EQ(MysticShopDef::renewalPrice(done), price);
+}
+
+TEST_F(ServerShops, AThemeIsDrawnForItsPriceOrForTickets) {
+  constexpr int cats = 2, ticket = 53;
+  const auto draw = [&](int theme, int numType, bool useItem) {
+    const auto request = make<X11108Request>();
+    std::tie(request->themeType, request->numType, request->useItem) = std::tuple{theme, numType, useItem};
+    return ask<X11108Response>(userId, request);
+  };
+  server->change(userId, [](Account& account) { pay(account, Item{TYPE_CONSUMABLE, ticket, 11}); });
+  const int64_t crystals = has(TYPE_CRYSTALS);
+  EXPECT_EQ(draw(4, 1, false)->code, X11108Response::ERROR_THEME_TYPE);
+  EXPECT_EQ(draw(cats, 10, false)->code, X11108Response::ERROR_NUM_TYPE);
+  EXPECT_EQ(draw(cats, 2, true)->code, Response::ERROR_NO_ENOUGH_ITEMS) << "nine tickets";
+  EXPECT_EQ(draw(cats, 1, true)->price->price, 0);
+  const Ref<PomRewardList> ten = draw(cats, 2, false)->rewardList;
+  EXPECT_EQ(ten->rewardList.size(), 10);
+  for (const auto& piece : ten->furnitureList)
+    EXPECT_EQ(GameData::getFurnitureDef(piece->type, piece->id)->zhutiid, cats);
+  EXPECT_EQ(crystals - has(TYPE_CRYSTALS), 270);
+  EXPECT_EQ(has(TYPE_CONSUMABLE, ticket), 8);
+}
+
+TEST_F(ServerShops, EveryThemeCanBeCompleted) {
+  for (const auto& theme : ThemePoolTypeDef::datas) {
+    std::set<const FurnitureDefBean*> designs;
+    for (const auto& card : ThemePoolCardDef::cardsOf(theme->Id))
+      designs.insert(GameData::getFurnitureDef(card->ItemType, card->ItemID).get());
+    for (const auto& house : F_OutDeco::datas)
+      if (house->salesType) designs.insert(house.get());
+    EXPECT_EQ(std::ranges::count(designs, theme->Id, &FurnitureDefBean::zhutiid), theme->ModuleNumbers) << theme->Name;
+    const auto isMachine = [](auto& piece) { return piece.type == TYPE_THEME_ROBOT; };
+    EXPECT_EQ(rowsWith(server->dataOf(theme->ShopId)->storageFurnitureList, isMachine).size(), 1) << theme->Name;
+  }
 }
 
 TEST_F(ServerShops, AFireworkIsUsedUpAndTheStoreGrowsForItsPrice) {

@@ -10,6 +10,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "shop/currency/shop_recharge.h"
 #include "shop/furniture/shop_row.h"
+#include "shop/furniture/shop_screen.h"
 #include "shop/shop_words.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -110,6 +111,7 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
   NetSender::sendBuyFurniture(listFurnBean.copy(), counts, false, {}, [cart = Ptr(this)](const FurnitureList& bought) {
     if (bought.isNull()) return;
     UserBean::own()->addFurnitures(bought);
+    ShopInteface::refreshGrid(ShopInteface::decoration, ShopInteface::outerWalls);  // only now does he own a new one
     if (cart) cart->receive(bought);
   });
 }

@@ -20,7 +20,6 @@
 namespace game {
 
 enum ShopText { shopTitle = 6, tooManyStoves, noTakeOutYet, tooManyCabinets };  // in Lan::shopInfo
-static constexpr int kListOfThemes = 7;                                         // of the tab `decoration`
 
 static const Texts& tabNames() { return Lan::shop[1]; }
 static const Texts& listNames(int tab) { return Lan::shop[tab + 2]; }
@@ -190,7 +189,7 @@ void ShopInteface::initGrid(int tab, int place) {
     grid.setListData(steps, expandItem.get(), GRID_TYPE_READLOAD, true);
   } else if (tab == props) {
     grid.setListData(ShopLists::props(), propsItem.get(), GRID_TYPE_READLOAD, true);
-  } else if (tab == decoration && place == kListOfThemes) {
+  } else if (tab == decoration && place == themes) {
     grid.setCell(364, 534);
     grid.setListData(ShopLists::themes(), themeItem.get(), GRID_TYPE_READLOAD, true);
   } else {

@@ -11,6 +11,7 @@ namespace game {
 class ShopInteface : public DialogBehaviour, public FurnitureCards {
  public:
   enum Tab { novelties, restaurant, lounge, decoration, vending, expansions, props, tabs };  // the first has no button
+  enum DecorationList { outerWalls = 4, themes = 7 };
 
   static inline Ptr<ShopInteface> instance;
   static ShopInteface* getInstance() { return instance.get(); }

@@ -1,0 +1,71 @@
+-- options: --player settled
+-- The themes' cards, a capsule machine with its odds, and a house that is bought.
+local steps, shops, draws, arranging = require("steps"), require("shops"), require("draws"), require("arranging")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local CATS, TICKET = 2, 53
+local cats = ThemePoolTypeDef.datas[CATS + 1]
+cats.Discount, cats.StartTime, cats.EndTime = 0.85, "202703100000", "202703110000"  -- for game and server alike
+
+-- ---- the machine
+local machine = UIHelp.showFurnitureRobot(CATS)
+wait(0.6)
+expect(textOf("Grid/Item/Title") == "午睡猫橱柜" and textOf("One/Button/labelPrice") == "26", "the finest first; 25.5 is 26")
+shot("machine_sale.png", "OneLabel", "TenLabel")
+tap("FurnitureRobot/Odds")
+wait(0.6)
+expect(textOf("GongShiDialog/Content"):find("午睡猫橱柜*1    3.00%", 1, true), "the odds")
+shot("odds.png", "FurnitureRobot")
+tap("GongShiDialog/But_Big237")
+wait(0.5)
+
+local crystals = user:getCrystals()
+tap("FurnitureRobot/Ten")
+shops.answer(true)
+draws.waitForButton()
+shot("ten.png", "FurnitureRobot")
+draws.confirm()
+expect(crystals - user:getCrystals() == 230 and user:getThemeModules(CATS) > 2, "ten draws at the sale's price")
+cats.StartTime = ""
+tap("FurnitureRobot/Button_Card")
+draws.confirm()
+wait(0.5)
+expect(user:getItemSum(63, TICKET) == 19 and textOf("Button_TenCard/Button/labelPrice") == "19/10", "one for a ticket")
+shot("machine.png")
+server.refuseNext(X11108Request, 101)
+tap("FurnitureRobot/Button_TenCard")
+steps.waitForToast("主题类型不合法")
+tap("FurnitureRobot/CloseButton")
+wait(3)
+
+-- ---- the cards
+cats.StartTime = "202703100000"
+local visited
+function NetSender.sendVisit(userId) visited = userId end
+shops.open()
+shops.turnTo(3, 7)
+expect(shops.titles():match("^月夜 .* 猫咪 %((%d+)/13%)$") == tostring(user:getThemeModules(CATS)), "the new one first")
+shot("themes.png")
+tap("GridList/ThemeItem")
+expect(visited == 104, "a card leads to its showroom")
+
+-- ---- a house is sold once
+shops.turnTo(3, 4)
+shot("houses.png")
+shops.buy("焦糖猫猫屋")
+waitFor("Bottom/FixUp")
+wait(1)
+shot("house.png")
+visited = nil
+tap("FixUp/Shop")
+shops.turnTo(3, 7)
+tap("GridList/ThemeItem")
+steps.waitForToast("正在布置中 不能访问主题店")
+expect(not visited, "not while he is arranging")
+tap("Shop/TopTitle/TitleBack")
+arranging.leave(true)
+tap("botBar/Buy")
+arranging.waitUntilOver()
+shops.open()
+shops.turnTo(3, 4)
+expect(not shops.titles():find("焦糖猫猫屋") and MapLayer.getInstance().weiqiangbeanindex == 3, "it is his")
