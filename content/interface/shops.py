@@ -24,11 +24,11 @@ def awning(width, stripes=26):
 
 
 def stage(width, height):
-    """A corner of a room, on which one piece is shown."""
-    stripes = "".join(f'<rect x="{x}" width="19" height="{height}" fill="#FFE1DC"/>' for x in range(14, width, 38))
-    floor = path(f"M0,{height - 96} H{width} V{height} H0Z", "#FBE3C3", None) + path(f"M0,{height - 96} H{width}", "none", CREAM.deep, 2.4)
+    """A corner of a room, on which one piece is shown; in blue, against which wallpapers and floors stand out."""
+    stripes = "".join(f'<rect x="{x}" width="19" height="{height}" fill="#DDEFF7"/>' for x in range(14, width, 38))
+    floor = path(f"M0,{height - 96} H{width} V{height} H0Z", "#C4E1EE", None) + path(f"M0,{height - 96} H{width}", "none", SKY.mid, 2.4)
     frame = f'<rect x="1.5" y="1.5" width="{width - 3}" height="{height - 3}" rx="16"'
-    return f'<clipPath id="stage">{frame}/></clipPath><g clip-path="url(#stage)">{frame} fill="#FFF1E4"/>{stripes}{floor}</g>{frame} fill="none" stroke="{CREAM.deep}" stroke-width="2.6"/>'
+    return f'<clipPath id="stage">{frame}/></clipPath><g clip-path="url(#stage)">{frame} fill="#E8F5FA"/>{stripes}{floor}</g>{frame} fill="none" stroke="{SKY.mid}" stroke-width="2.6"/>'
 
 
 def growing_room():

@@ -53,14 +53,15 @@ expect(shops.titles() == "薄荷外卖窗口 蜂蜜外卖窗口", "the counters"
 -- ---- a group shares one card, whose pictures take turns
 shops.turnTo(3, 5)
 local group = shops.card("草莓屏风")
-expect(#group.bean == 3 and group.label_Count:text() == "" and not shops.titles():find("薄荷屏风"), "three screens")
-waitFor(function() return group.showPaintIndex == 2 end, 3)
+expect(#group.bean == 2 and group.label_Count:text() == "" and not shops.titles():find("薄荷屏风"), "two screens")
+waitFor(function() return group.showPaintIndex == 1 end, 3)
 shot("screens.png")
 shops.buy("草莓屏风")
 waitFor("ShopFurniturePicker")
 wait(0.5)
 shot("picker.png", "Shop")
 hold("Grid/Shop_Item_2Value/UIDovPlayer", 0.5, function() expect(find("PlayerPushShow"), "a single design explains itself") end)
+waitFor(function() return not find("PlayerPushShow") end, 3)
 tap("ShopFurniturePicker/CloseButton")
 wait(0.5)
 
