@@ -4,12 +4,12 @@
 #include "api/staff.h"
 #include "restaurant/scene/map_layer.h"
 #include "staff/cards/staff_show.h"
-#include "staff/care/gifts.h"
 #include "staff/room/dates/wu_ju_qing_node.h"
 #include "staff/room/room_requests.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 #include "text/ctu_tools.h"
+#include "ui/core/ui_help.h"
 
 namespace game {
 
@@ -71,7 +71,8 @@ void WuYangNode::openPresents() {
     page->refreshxin(page->nowppbean);
     if (WuLayer::instance->nowdhkind == WuLayer::idle) WuLayer::instance->setrandomdh(WuLayer::pleased);
   };
-  UIHelp::showGiftList(nowppbean, given, true)->node->setPosition({kBesideHer, 0});
+  UIHelp::showGiftList(nowppbean, given, true);
+  UIHelp::getNotifyArray().last()->node->setPosition({kBesideHer, 0});
 }
 
 }  // namespace game
