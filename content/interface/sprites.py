@@ -9,6 +9,7 @@ from symbols import SIGNS
 import arranging
 import celebrations
 import goods
+import family
 import people
 import pieces as p
 import shops
@@ -44,6 +45,7 @@ def interface():
     shops.add_sprites(atlas)
     staff_cards.add_sprites(atlas)
     staff_room.add_sprites(atlas)
+    family.add_sprites(atlas)
     pop_ups(atlas)
     return atlas
 

@@ -1,4 +1,4 @@
-// As much of the guilds as the ledger books on: their funds and their stores.
+// As much of the guilds as the ledger books on: their funds and their stores. The rest is in server/family.
 #pragma once
 #include "model/beans/family.h"
 #include "server/footing/shared.h"
@@ -7,7 +7,7 @@ namespace game::server {
 
 // Under their id, which members carry in `familyId`.
 inline const Shared<PomFamily> guilds("guild", [](const PomFamily& guild) -> Listings {
-  return {{"all", guild.activeSum}, {{"name", guild.name}, guild.activeSum}};
+  return {{"all", guild.day7ActiveNum}, {{"name", guild.name}, guild.day7ActiveNum}};
 });
 
 // Under {guild, type, id}; a guild's store is the list {"of", guild}.

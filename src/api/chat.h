@@ -5,7 +5,9 @@
 namespace game {
 
 class ChatDialogInterface;
+class ChatInter;
 class DanMuManager;
+class Node;
 class UIRecordInterface;
 struct ChatRecordBean;
 struct GetHongbaoResultResponse;
@@ -46,6 +48,7 @@ namespace Chat {
 void loadRecords();                            // `MessageManager::getInstance`
 void clearMessages();                          // `MessageManager::clear`
 void delChannel(int channel, int subChannel);  // `MessageManager`'s; -1: all of them
+Ptr<ChatInter> buttonOn(const Node* node);
 bool isDialogVisible();
 int selectedChannel();                                              // of the dialog, among the players' own
 void clearFamilyMsg();                                              // in the dialog, if there is one

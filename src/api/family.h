@@ -32,6 +32,7 @@ class FamilyWorkSpaceMenu;
 class FamilyWorkSpaceReBuild;
 class FamilyWorkSpaceRebuildList;
 class FamilyWorkSpaceSelect;
+struct FamilyAvatar;
 struct Fm_PShopDefBean;
 struct PomFamilyCookingSequence;
 struct PomFamilyMember;
@@ -91,14 +92,26 @@ void resetBuildPlayer0();         // of `Family_Map`: draws the buildings anew
 void refreshBuildDialog();        // if it is open
 int takeMissionJump();            // `FamilyTaskBarInteface::familymissionjumpid`, which then is -1 again
 void setInitScene(bool isThere);  // `FamilyLoading::isInitScene`: the scene that it waits for
+void changlv();                   // of the open `FamilyTaskLevelChange`: the stars change ...
+void aniend();                    // ... and glow and text come
 
 }  // namespace FamilyScene
+
+namespace FamilyEmblems {
+
+bool shows(const Ref<FamilyAvatar>& entry, const std::string& familyIcon);
+Ref<FamilyAvatar> exchange(const Ref<FamilyAvatar>& held, const std::string& familyIcon);  // `held` may be none
+
+}  // namespace FamilyEmblems
 
 namespace FamilyNetSender {
 
 void send_Family_MyDetails(callbackInt callInt);  // it hears the family's id; -1 without one
 void send_Family_getMails(int familyMailId);
 void send_Family_CookFinish(int familyId, const Ref<PomFamilyCookingSequence>& seq, callbackInt cb);
+void send_Family_RequestInto(int familyCode, callbackInt callInt);          // applies
+void send_Family_AddBuild(callbackInt callInt);                             // finishes what is being built, for funds
+void send_MissionLastId(int familyId, int contestId, callbackInt callInt);  // the contest that he has seen
 
 }  // namespace FamilyNetSender
 

@@ -61,6 +61,7 @@ using callbackUsers = std::function<void(const List<Ref<UserInfo>>& users)>;  //
 // ---- profiles
 void sendGetUserInfos(int userId, callbackUsers callObj);
 void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj);
+void sendGetDetailedUserInfo(int visitId, callbackObj callObj);  // a `DetailedUserInfo`, or none
 void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> callObj);
 
 // ---- who follows whom

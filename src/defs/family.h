@@ -4,7 +4,16 @@
 
 namespace game {
 
-// What it takes to reach a level.
+// ---- limits that game and server both keep
+namespace FamilyRules {
+
+inline constexpr int widestName = 14, widestIntro = 100;  // a Chinese character counts 2
+inline constexpr int longestTyped = 100;                  // characters
+inline constexpr int64_t waitAfterLeaving = 86'400'000, waitUntilDissolved = 7 * waitAfterLeaving;  // ms
+
+}  // namespace FamilyRules
+
+// What it takes to get from a row's level to the next.
 struct Fm_UpdateData : Record {
   int UnlockLv = 0, FamilyGold = 0, Time = 0;  // seconds
   Array<std::string> Materials;

@@ -44,6 +44,9 @@ inline constexpr int dates = 208, datesAtPlace = 291, perfectDates = 257;
 inline constexpr int girlExp = 88, girlLevel = 109, girlStar = 219, girlQuality = 220, girlHearts = 221,
                      girlAwake = 222, girlBirthday = 234;
 inline constexpr int potionsDrunk = 25;
+
+// ---- the family
+inline constexpr int familiesFounded = 306;
 inline constexpr int pats = 90, welcomePats = 91, unwelcomePats = 92;
 inline constexpr int jobsChanged = 19;
 inline constexpr int jobsChangedTo[] = {24, 20, 21, 22, nothing, nothing, nothing, 23};  // by the new work type

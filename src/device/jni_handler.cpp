@@ -36,6 +36,13 @@ void JniHandler::showInput(const std::string&, const std::string& content, int m
   PellixVexaInput::Instance->showInput(content, maxLength, std::move(obj));
 }
 
+void JniHandler::selectAvatarImage(bool couldSelectGif, callbackBytes callObj) {
+  avatarCallBack = std::move(callObj);
+  HostApp::call("selectAvatarImage", {couldSelectGif});
+}
+
+void JniHandler::joinQQGroup(int number, const std::string& key) const { HostApp::call("joinQQGroup", {number, key}); }
+
 void JniHandler::checkPermission(int type) {
   if (askedFor_.contains(type)) return;
   if (type >= PERMISSION_STORAGE && type <= PERMISSION_LOCATION) askedFor_.add(type);

@@ -37,6 +37,13 @@ class JniHandler : public Record {
   void showInput(const std::string& title, const std::string& content, int maxLength,
                  std::function<void(const std::string& text)> obj) const;
 
+  // ---- a picture of the player's: `callObj` gets its file, unless he cancels
+  using callbackBytes = std::function<void(const Array<byte>& file)>;
+  void selectAvatarImage(bool couldSelectGif, callbackBytes callObj);
+  callbackBytes avatarCallBack;
+
+  void joinQQGroup(int number, const std::string& key) const;
+
   // ---- permissions
   void checkPermission(int type);  // the four above are asked for once in a run
   bool isPermissionReadPhotoGranted() const;

@@ -4,28 +4,6 @@
 
 namespace game {
 
-void UIHelp::showFamilyCenter(const std::string&) { showUnwritten("TavrFamily/FamilyCenter", "家族", "icon_flag"); }
-void UIHelp::showFamilyRank() { showUnwritten("TavrFamily/FamilyRankDialog", "家族", "icon_flag"); }
-FamilyCreateDialog* UIHelp::showFamilyCreateDialog() {
-  return showUnwritten("TavrFamily/FamilyCreateDialog", "家族", "icon_flag");
-}
-FamilyHouseInterface* UIHelp::showFamilyHouse() { return showUnwritten("TavrFamily/FamilyHouse", "家族", "icon_flag"); }
-FamilyHoleInteface* UIHelp::showFamilyHole() { return showUnwritten("TavrFamily/FamilyHole", "家族", "icon_flag"); }
-FamilyHoleGroupInteface* UIHelp::showFamilyHoleGroup() {
-  return showUnwritten("TavrFamily/FamilyHoleGroup", "家族", "icon_flag");
-}
-FamilyHolePermissionInteface* UIHelp::showFamilyHolePermission() {
-  return showUnwritten("TavrFamily/FamilyHolePermission", "家族", "icon_flag");
-}
-FamilyHoleReviseInteface* UIHelp::showFamilyHoleRevise() {
-  return showUnwritten("TavrFamily/FamilyHoleRevise", "家族", "icon_flag");
-}
-FamilyHoleMailIntefac* UIHelp::showFamilyMail() {
-  return showUnwritten("TavrFamily/FamilyHoleMail", "家族", "icon_flag");
-}
-void UIHelp::showFamilyPlayerInfo(const Ref<PomFamilyMember>&) {
-  showUnwritten("TavrFamily/FamilyPlayerInfo", "家族", "icon_flag");
-}
 FamilyBankInteface* UIHelp::showFamilyContribute() {
   return showUnwritten("TavrFamily/FamilyBank", "家族", "icon_flag");
 }
@@ -70,16 +48,12 @@ FamilyTaskRecord* UIHelp::showFamilyTaskRecord() {
 }
 FamilyTaskLog* UIHelp::showFamilyTaskLog(int) { return showUnwritten("TavrFamily/FamilyTaskLog", "家族", "icon_flag"); }
 
-void FamilyScene::setInitScene(bool) {}
-
-void FamilyNetSender::send_Family_MyDetails(callbackInt callInt) {
-  if (callInt) callInt(-1);
-}
-void FamilyNetSender::send_Family_getMails(int) {}
+void FamilyNetSender::send_Family_AddBuild(callbackInt callInt) { callInt(Callback::FAILED); }
+void FamilyNetSender::send_MissionLastId(int, int, callbackInt) {}
 int FamilyScene::takeMissionJump() { return -1; }
-
-void FamilyScene::resetBuildPlayer0() {}
 void FamilyScene::refreshBuildDialog() {}
+void FamilyScene::changlv() {}
+void FamilyScene::aniend() {}
 void FamilyNetSender::send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>&, callbackInt) {}
 
 }  // namespace game

@@ -38,6 +38,7 @@ PellixPopupList* Friends::listBeside(const PellixPopupList*) { return nullptr; }
 
 void NetSender::sendGetUserInfos(int, callbackUsers) {}
 void NetSender::sendGetUserInfos(const List<int>&, callbackUsers) {}
+void NetSender::sendGetDetailedUserInfo(int, callbackObj callObj) { callObj(nullptr); }
 void NetSender::sendGetSignBoard(int, std::function<void(const Ref<Texture>&)>) {}
 void NetSender::sendGetFollowList(bool, callbackInt, callbackUsers) {}
 void NetSender::updateFollowStateList() {}

@@ -87,6 +87,12 @@ struct PomFamilyMember : PomBaseBean {
   int gender = 0;
 
   void addActiveNum(int num);
+  bool leads() const { return roleType == FAMILY_ROLE_PATRIARCH; }
+  bool isOfficer() const { return leads() || roleType == FAMILY_ROLE_ADMIN; }
+  bool may(int authType) const { return leads() || (size_t(authType) < auth.size() && auth[authType] == '1'); }
+  bool ranksBefore(const PomFamilyMember& other) const {
+    return roleType != other.roleType ? roleType < other.roleType : activeNum > other.activeNum;
+  }
   void setPermission(int authType, bool isEnable);
   static std::string getRoleType(int roleType);  // its name
   static int getRoleTypeID(int roleType);        // the number of its badge's picture
@@ -167,6 +173,8 @@ struct PomFamilyBuilding : PomBaseBean {
   int getWishLevel() const { return wishLevel; }
   void setWishLevel(int value) { wishLevel = value; }
 };
+
+int& levelOfBuilding(PomFamily& family, PomFamilyBuilding& buildings, int type);
 
 // What an upgrade costs and when it ends. It never travels.
 struct PomFamilyBuildingLevelUp : Record {
@@ -703,7 +711,8 @@ struct PomFamilyLog : PomBaseBean {
 struct PomFamilyMail : PomBaseBean {
   static constexpr int FAMILY_MAIL_TYPE_NOTICE = 0;
   static constexpr int FAMILY_MAIL_TYPE_REQUEST = 1;
-  static constexpr int FAMILY_MAIL_STATUS_OK = 0;  // not yet answered
+  static constexpr int FAMILY_MAIL_STATUS_WAITING = -1;  // an application
+  static constexpr int FAMILY_MAIL_STATUS_OK = 0;        // a notice that nobody has put away
   static constexpr int FAMILY_MAIL_STATUS_AGREED = 1;
   static constexpr int FAMILY_MAIL_STATUS_REFUSED = 2;
 
@@ -776,6 +785,8 @@ struct PomFamilyData : PomBaseBean {
   List<Ref<PomFamilyMissionNotice>> missionNoticeList;  // the mission board
   Ref<PomFamilyContestRank> contestRank = make<PomFamilyContestRank>();
   Ref<PomFamilyAnalysis> analysis = make<PomFamilyAnalysis>();  // counts per dan level
+
+  int& levelOf(int buildingType) const;  // the hall's is the family's own
 
   // Both announce each building whose level rose.
   void setFamily(const Ref<PomFamily>& newFamily);

@@ -1,5 +1,6 @@
 #include "model/player/family_data.h"
 
+#include "api/family.h"
 #include "defs/family.h"
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
@@ -12,7 +13,7 @@ Ref<TavrFamilyData> TavrFamilyData::getInstance() {
 }
 
 void TavrFamilyData::setPomFamilyData(const Ref<PomFamilyData>& newData) {
-  if (familyData) {
+  if (familyData && getFamilyId() == newData->family->id) {  // beside another family's, nothing has grown
     familyData->setBuilding(newData->building);
     familyData->setFamily(newData->family);
   }
@@ -20,6 +21,11 @@ void TavrFamilyData::setPomFamilyData(const Ref<PomFamilyData>& newData) {
   UserData& player = *UserBean::own()->getUserData();
   player.familyId = newData->family->id;
   player.familyName = newData->family->name;
+  if (!FamilyEmblems::shows(familyAvatar, newData->family->familyIcon)) setAvatarData({});
+}
+
+void TavrFamilyData::setAvatarData(const Array<byte>&) {
+  familyAvatar = FamilyEmblems::exchange(familyAvatar, familyData->family->familyIcon);
 }
 
 Ref<PomFamilyData> TavrFamilyData::getPomFamilyData() {
@@ -66,7 +72,7 @@ bool TavrFamilyData::hasRole(int roleType) const {
 
 bool TavrFamilyData::isHadPermission(int permission) const {
   const auto me = getMineMemberInfo();
-  return isFounder() || (me && size_t(permission) < me->auth.size() && me->auth[permission] == '1');
+  return me && me->may(permission);
 }
 
 // ---- mail
@@ -80,7 +86,7 @@ void TavrFamilyData::delFamilyMail(int mailId) {
 }
 
 int TavrFamilyData::checkNewMail() const {
-  constexpr int waiting = -1;
+  constexpr int waiting = PomFamilyMail::FAMILY_MAIL_STATUS_WAITING;
   const List<int> read = UserBean::own()->gameData->familyBlock->familyMailReadIds;
   return countWith(familyData->mails, [&](auto& mail) { return mail.status == waiting && !read.contains(mail.id); });
 }

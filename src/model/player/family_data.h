@@ -5,12 +5,14 @@
 
 namespace game {
 
+struct FamilyAvatar;
 struct Fm_UpdateData;
 
 struct TavrFamilyData : Record {
   static Ref<TavrFamilyData> getInstance();
   void setPomFamilyData(const Ref<PomFamilyData>& newData);  // celebrates the buildings that have grown
   Ref<PomFamilyData> getPomFamilyData();
+  void setAvatarData(const Array<byte>& avatarBytes);  // the emblem has another name; its file is there already
   int getFamilyId() const { return familyData->family->id; }
   static Ref<Fm_UpdateData> getBuildDef(int type, int lv);
 
@@ -44,9 +46,13 @@ struct TavrFamilyData : Record {
   void subFamilyStorageItem(int itemType, int itemId, int sum);
 
   Ref<PomFamilyData> familyData = make<PomFamilyData>();
+  Ref<FamilyAvatar> familyAvatar;  // the emblem
 
  private:
   bool hasRole(int roleType) const;
 };
+
+// Not to be kept: a reply may replace the record.
+inline PomFamilyData& ownFamily() { return *TavrFamilyData::getInstance()->getPomFamilyData(); }
 
 }  // namespace game

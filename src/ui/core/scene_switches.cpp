@@ -43,6 +43,7 @@ void enterCover(int closeCode, callbackInt callInt) {
   client->closeLink(closeCode);
   if (isCovering()) return;
   scene_State = SCENE_COVER;
+  isGoBack = isGoBackFight = false;
   forgetSession();
   logJump();
   RestaurantScene::prepareToLeave();

@@ -1,0 +1,10 @@
+-- 栗子 shows a founder round his village. The wish pool stands when it ends.
+mission:executeScriptLocal(script)
+mission:addNPC(0,-1)
+mission:showDialog('栗子',0,-1,1,-1,'${name}，这就是我们家族的村庄！比店里的后院大多啦。')
+mission:showDialog('栗子',0,-1,-1,-1,'粉色屋顶的是家族大厅，谁想加入，申请都会寄到那里。')
+mission:showDialog('栗子',0,-1,-1,-1,'蜂蜜罐是捐献处。资金和建材攒够了，就请施工队来盖房子。')
+mission:showDialog('栗子',0,-1,3,-1,'第一座许愿池是镇上送的。我没有往里面扔饼干哦……只扔了一块。')
+mission:removeNPC(-1)
+mission:hideDialog()
+mission:endScript(script)

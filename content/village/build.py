@@ -1,0 +1,93 @@
+#!/usr/bin/env python3
+"""Draws the family's village: build.py CONTENT
+
+Fm_Map          sky, places of the clouds, ground, foreground
+Fm_MapBuilding  action = slot, frame = level; frame 13 tells where the builders work
+Fm_IconBuild    the same for lists, round their middle
+Fm_Farme        the frames of emblems, action = league
+"""
+import sys
+from pathlib import Path
+
+ROOT = Path(__file__).resolve().parents[2]
+sys.path[:0] = [str(ROOT / "content"), str(ROOT / "content/interface"), str(ROOT / "tools")]
+sys.dont_write_bytecode = True
+
+from drawing.shapes import group  # noqa: E402
+from groups import Columns, Frame, Group, Part, draw, ink  # noqa: E402
+from village import buildings, doors, emblems, ground, life  # noqa: E402
+
+LEVELS = range(13)
+LEVELS_A_STAGE = 3
+SPECK = '<rect width="1" height="1" fill="#fff" fill-opacity=".01"/>'  # marks a place
+SITE = '<rect x="-187" y="-120" width="374" height="240" fill="#CDE5A9"/>'  # never shown; the game knows its size
+
+
+def stage_of(level):
+    return (level - 1) // LEVELS_A_STAGE
+
+
+def layers():
+    group_ = Group("Fm_Map")
+    group_.action(0, [Frame([Part(ground.sky(), scale=(30, 30)), ground.rainbow()])])
+    group_.action(1, [Frame([Part(SPECK, x, -y, scale=(size, size)) for x, y, size in ground.CLOUDS])])
+    group_.action(2, [Frame([Columns(ground.ground(), 680)])])
+    group_.action(3, [Frame([Part(drawing, x, -y) for drawing, x, y in ground.foreground()])])
+    return group_
+
+
+def standing(plot, level):
+    """Every third level rebuilds it; those between add flowers, then a banner."""
+    x, y = plot.foot[0], -plot.foot[1]
+    top = Part(SPECK, x, y - plot.top)
+    if not plot.grows:
+        return Frame([Part(plot.draw(0), x, y), top])
+    if level == 0:
+        return Frame([Part(buildings.empty_plot(plot.sign), x, y), top])
+    extras = [Part(buildings.flower_tub(), x - 92, y + 50), Part(buildings.banner(plot.colour), x + 104, y + 44)]
+    return Frame([Part(plot.draw(stage_of(level)), x, y), top] + extras[: (level - 1) % LEVELS_A_STAGE])
+
+
+def on_the_map():
+    group_ = Group("Fm_MapBuilding")
+    for slot, plot in enumerate(buildings.PLOTS):
+        site = Part(SITE, plot.foot[0], -plot.foot[1] - 50, scale=(plot.site, plot.site))
+        group_.action(slot, [standing(plot, level) for level in LEVELS] + [Frame([site])])
+    return group_
+
+
+def icon_of(drawing, size=170):
+    left, top, width, height = ink(drawing)
+    return group(drawing, f"scale({size / max(width, height):.3f}) translate({-left - width / 2},{-top - height / 2})")
+
+
+def in_lists():
+    """What isn't built yet shows as it is going to be."""
+    group_ = Group("Fm_IconBuild")
+    for slot, plot in enumerate(buildings.PLOTS):
+        stages = [icon_of(plot.draw(stage if plot.grows else 0)) for stage in range(4)]
+        group_.action(slot, [stages[stage_of(min(max(level, 1), 12))] for level in range(14)])
+    return group_
+
+
+def frames_of_emblems():
+    group_ = Group("Fm_Farme")
+    for league in range(5):
+        group_.action(league, [emblems.frame(league)])
+    return group_
+
+
+def main(content):
+    for make in (layers, on_the_map, in_lists, frames_of_emblems):
+        make().write(content)
+    for name, drawing in emblems.OF_THE_TOWN.items():
+        draw(drawing(), -85, -85, 170, 170).save(f"{content}/bg/emblem_{name}.png")
+    draw(ground.sunlight(), 0, 0, 450, 350).save(f"{content}/bg/village_light.png")
+    for name, drawing in (("hall", buildings.hall(2)), ("houses", buildings.houses(3))):
+        draw(icon_of(drawing, 226 if name == "houses" else 196), -120, -100, 240, 200).save(f"{content}/bg/village_{name}.png")
+    life.model().write(content)
+    doors.write_all(content)
+
+
+if __name__ == "__main__":
+    main(*sys.argv[1:])

@@ -1,0 +1,314 @@
+#include "server/family/guild.h"
+
+#include "model/player/family_data.h"
+#include "protocol/account.h"
+#include "server/records/guild_emblem.h"
+#include "server/town/town.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+using Member = PomFamilyMember;
+
+const Shared<Member> guildMembers("guild member", [](const Member& member) -> Listings {
+  return {{{"of", member.familyId}, member.createTime}};
+});
+
+const Shared<PomFamilyMail> guildMails("guild mail", [](const PomFamilyMail& mail) -> Listings {
+  Listings lists = {{{"of", mail.familyId}, mail.id}};
+  if (mail.type == PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST) lists.push_back({{"from", mail.fromUserId}, mail.id});
+  return lists;
+});
+
+static const Shared<PomFamilyBuilding> guildBuildings("guild buildings");
+static const Shared<PomFamilyDailyActive> guildDays("guild day");  // under {guild, weekday}: each is used again
+
+namespace {
+struct GuildSteps {
+  Steps<const Guild&> fetched, dissolved;
+  Steps<const Guild&, int> newDay;
+  Steps<const Guild&, Account&> leaving;
+  Steps<const Guild&, Account&, PomFamilyData&> data;
+};
+}  // namespace
+
+static GuildSteps& guildSteps() {
+  static GuildSteps steps;
+  return steps;
+}
+Served whenGuildFetched(Steps<const Guild&>::Step step) { return guildSteps().fetched.add(std::move(step)); }
+Served onGuildDay(Steps<const Guild&, int>::Step step) { return guildSteps().newDay.add(std::move(step)); }
+Served onGuildDissolved(Steps<const Guild&>::Step step) { return guildSteps().dissolved.add(std::move(step)); }
+Served onLeavingGuild(Steps<const Guild&, Account&>::Step step) { return guildSteps().leaving.add(std::move(step)); }
+Served inGuildData(Steps<const Guild&, Account&, PomFamilyData&>::Step step) {
+  return guildSteps().data.add(std::move(step));
+}
+
+// ---- members
+
+bool Guild::isOfTheTown() const { return residentOf(family->patriarchUserId); }
+
+static Members storedMembers(int guildId) { return guildMembers.list({"of", guildId}, {.lowestFirst = true}); }
+
+static void renewLooks(Member& member) {
+  const Ref<UserInfo> profile = profileOf(member.userId);
+  member.nickname = profile->nick_name;
+  member.level = GameData::getRestaurantLevel(profile->exp2);
+  member.gender = profile->gender;
+  member.userAvatarFrame = profile->avatar_frame;
+  member.lastModifyAvatarTime = profile->last_modify_avatar_time;
+}
+
+Members Guild::members() const {
+  const Members all = storedMembers(id());
+  for (const auto& member : all) renewLooks(*member);
+  return all;
+}
+
+Ref<Member> Guild::memberOf(int userId) const {
+  const Ref<Member> member = guildMembers.find(userId);
+  return member && member->familyId == id() ? member : nullptr;
+}
+
+bool Guild::isFull() const {
+  return family->playerSum >= TavrFamilyData::getFamilyMemberMaxCount(building->residentLevel);
+}
+
+void Guild::admit(Account& account, int roleType) const {
+  Member& member = guildMembers.put(account.id, make<Member>());
+  member.createTime = Clock::now();
+  member.familyId = id();
+  member.userId = account.id;
+  member.roleType = roleType;
+  ++family->playerSum;
+  account.user().familyId = id();
+  account.user().familyName = family->name;
+  account.user().join_family_time = Clock::now();
+  account.data->familyBlock->lastFamilyContestId = -1;
+  for (const auto& application : guildMails.list({"from", account.id})) guildMails.remove(application->id);
+}
+
+static void dismiss(const Guild& guild, Account& account) {
+  guildSteps().leaving.run(guild, account);
+  guildMembers.remove(account.id);
+  --guild.family->playerSum;
+  account.user().familyId = -1;
+  account.user().familyName = "";
+  account.data->familyBlock->familyMailReadIds.clear();
+}
+
+static void dissolve(const Guild& guild) {
+  guilds.remove(guild.id());  // first: members who are loaded now look for it
+  for (const auto& member : storedMembers(guild.id())) {
+    dismiss(guild, *player(member->userId));
+    sendMail(member->userId, "家族解散了", "“" + guild.family->name + "”已经解散。镇上还有别的家族在等你哦。");
+  }
+  guildSteps().dissolved.run(guild);
+  guildMails.keepOnly({"of", guild.id()}, 0);
+  guildItems.keepOnly({"of", guild.id()}, 0);
+  guildEmblems.remove(guild.family->familyIcon);
+  guildBuildings.remove(guild.id());
+  for (int weekday = 0; weekday < 7; ++weekday) guildDays.remove({guild.id(), weekday});
+}
+
+void Guild::release(Account& account) const {
+  const bool led = memberOf(account.id)->leads();
+  dismiss(*this, account);
+  account.user().quit_family_time = Clock::now();
+  if (!led) return;
+  const Members left = storedMembers(id());
+  if (left.empty()) return dissolve(*this);
+  exchangeSort(left, [](auto& one, auto& other) { return one->ranksBefore(*other); });
+  handOver(*left.first());
+}
+
+// The new leader isn't bound by the old one's wish to dissolve it.
+void Guild::handOver(Member& successor) const {
+  for (const auto& member : storedMembers(id())) {
+    member->toImpeach = false;
+    if (!member->leads()) continue;
+    member->roleType = Member::FAMILY_ROLE_NORMAL;
+    member->auth = Member().auth;
+  }
+  successor.roleType = Member::FAMILY_ROLE_PATRIARCH;
+  successor.lastAuthTime = Clock::now();
+  family->patriarchUserId = successor.userId;
+  family->disappearTime = -1;
+}
+
+// ---- activity
+
+static void turnCalendar(Member& member, int day) {
+  if (std::exchange(member.lastActiveWeek, weekOf(day)) != weekOf(day)) member.weekActiveNum = 0;
+  if (std::exchange(member.lastActiveMonth, monthOf(day)) != monthOf(day)) member.checkin = Member().checkin;
+}
+
+// On the guild's own day, which lags behind while it catches up.
+void Guild::addActivity(int userId, int points) const {
+  const int day = family->lastActiveDay;
+  Member& member = *memberOf(userId);
+  turnCalendar(member, day);
+  member.checkin[size_t(dateOf(day).day - 1)] = '1';
+  member.lastActiveTime = Clock::now();
+  member.addActiveNum(points);
+  member.reputation += points;
+  family->activeSum += points;
+  family->day7ActiveNum += points;
+  guildDays.findOrAdd({id(), dateOf(day).weekday}).activeNum += points;
+}
+
+// ---- buildings, mail and emblem
+
+void Guild::finishConstruction() const {
+  ++levelOf(std::exchange(building->upgradeType, -1));
+  building->upgradeOverTime = -1;
+  family->residentLevel = building->residentLevel;
+}
+
+void Guild::post(const Ref<PomFamilyMail>& mail) const {
+  constexpr int mostMails = 50;
+  mail->id = guildMails.nextId();
+  mail->familyId = id();
+  mail->createTime = Clock::now();
+  guildMails.put(mail->id, mail);
+  guildMails.keepOnly({"of", id()}, mostMails);
+  for (const auto& member : storedMembers(id()))
+    if (member->isOfficer()) tell(member->userId, notice(X11309Response::FAMILY_MAIL, filled("id={0};", mail->id)));
+}
+
+static Ref<PomFamilyMail> mailAbout(const Account& account, const std::string& title, const std::string& content) {
+  const auto mail = make<PomFamilyMail>();
+  mail->title = title;
+  mail->content = content;
+  mail->fromUserId = account.id;
+  mail->fromNickname = account.user().nick_name;
+  mail->fromAvatarFrame = account.user().avatar_frame;
+  return mail;
+}
+
+void Guild::announce(const Account& about, const std::string& title, const std::string& content) const {
+  post(mailAbout(about, title, content));
+}
+
+void Guild::setEmblem(const Array<byte>& file) const {
+  guildEmblems.remove(family->familyIcon);
+  family->familyIcon = filled("{0}_{1}_{2}", id(), Clock::now(), guildEmblems.nextId());
+  guildEmblems.findOrAdd(family->familyIcon).file = file;
+}
+
+Ref<PomFamilyContest> runningContest() {
+  const auto contest = make<PomFamilyContest>();
+  contest->id = weekOf(today());
+  contest->startTime = startOfWeek(contest->id);
+  contest->endTime = contest->nextTime = startOfWeek(contest->id + 1);
+  return contest;
+}
+
+Ref<PomFamilyData> Guild::dataFor(Account& member) const {
+  const auto data = make<PomFamilyData>();
+  data->family = family;
+  data->building = building;
+  data->memberList = members();
+  data->selfMember = memberOf(member.id);
+  if (data->selfMember->isOfficer()) data->mails = guildMails.list({"of", id()});
+  data->storage = guildItems.list({"of", id()}, {.lowestFirst = true});
+  data->contest = runningContest();
+  guildSteps().data.run(*this, member, *data);
+  return data;
+}
+
+// ---- its clock
+
+static void beginGuildDay(const Guild& guild, int day) {
+  PomFamily& family = *guild.family;
+  family.day7ActiveNum -= std::exchange(guildDays.findOrAdd({guild.id(), dateOf(day).weekday}).activeNum, 0);
+  guildSteps().newDay.run(guild, day);
+}
+
+static void turnGuildDays(const Guild& guild) {
+  constexpr int longestReplay = 31;
+  PomFamily& family = *guild.family;
+  const int days = today() - family.lastActiveDay;
+  if (days <= 0) return;
+  family.lastActiveDay = std::max(family.lastActiveDay, today() - longestReplay);
+  while (family.lastActiveDay < today()) beginGuildDay(guild, ++family.lastActiveDay);
+  for (const auto& member : storedMembers(guild.id())) turnCalendar(*member, today());
+
+  const int64_t upkeep = int64_t(days) * Fm_ChamberDef::getFm_ChamberDefBeanByLv(family.level)->DailyCost;
+  family.gold -= int(std::min<int64_t>(upkeep, family.gold));
+  family.lastMaintainTime = Clock::now();
+}
+
+std::optional<Guild> guildWith(int guildId) {
+  const Guild guild{guilds.find(guildId), guildBuildings.find(guildId)};
+  if (!guild.family || !guild.building) return std::nullopt;
+  if (guild.family->disappearTime > 0 && guild.family->disappearTime <= Clock::now()) {
+    dissolve(guild);
+    return std::nullopt;
+  }
+  turnGuildDays(guild);
+  if (guild.building->upgradeType != -1 && guild.building->upgradeOverTime <= Clock::now()) guild.finishConstruction();
+  guildSteps().fetched.run(guild);
+  return guild;
+}
+
+// ---- rights
+
+Guild needGuild(Account& member) {
+  const auto guild = guildWith(member.user().familyId);
+  need(guild.has_value(), Response::ERROR_NOT_IN_A_FAMILY);
+  return *guild;
+}
+
+Guild needGuild(Account& member, int guildId) {
+  const Guild guild = needGuild(member);
+  need(guild.id() == guildId);
+  return guild;
+}
+
+Guild needRight(Account& member, int authType, int code) {
+  const Guild guild = needGuild(member);
+  need(guild.memberOf(member.id)->may(authType), code);
+  return guild;
+}
+
+Guild needLeader(Account& member, int code) {
+  const Guild guild = needGuild(member);
+  need(guild.memberOf(member.id)->leads(), code);
+  return guild;
+}
+
+// ---- beginnings
+
+Guild foundGuild(Account& founder, const std::string& name, const std::string& intro) {
+  const Guild guild{make<PomFamily>(), make<PomFamilyBuilding>()};
+  PomFamily& family = *guild.family;
+  do family.id = guilds.nextId();
+  while (guilds.find(family.id));
+  family.name = name;
+  family.intro = intro;
+  family.createUserId = family.patriarchUserId = founder.id;
+  family.lastMaintainTime = Clock::now();
+  family.lastActiveDay = today();
+  guild.building->familyId = family.id;
+  guild.building->wishLevel = 1;  // the founder's lesson only pretends to build it
+  guilds.put(family.id, guild.family);
+  guildBuildings.put(family.id, guild.building);
+  guild.admit(founder, Member::FAMILY_ROLE_PATRIARCH);
+  return guild;
+}
+
+void sendApplication(Account& applicant, const Guild& guild) {
+  const auto mail = mailAbout(applicant, "加入申请",
+                              filled("{0}（{1}级）想加入我们的家族。", applicant.user().nick_name, applicant.level()));
+  mail->type = PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST;
+  mail->status = PomFamilyMail::FAMILY_MAIL_STATUS_WAITING;
+  guild.post(mail);
+}
+
+void acceptApplicant(Account& applicant, const Guild& guild) {
+  guild.admit(applicant);
+  tell(applicant, notice(X11309Response::FAMILY_JOINED, filled("familyId={0};", guild.id())));
+}
+
+}  // namespace game::server

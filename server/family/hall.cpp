@@ -1,0 +1,118 @@
+// Running a guild: its mail, posts and rights, expelling, dissolving and impeaching.
+#include "defs/statics.h"
+#include "protocol/account.h"
+#include "protocol/family.h"
+#include "server/family/guild.h"
+
+namespace game::server {
+
+// ---- mail
+
+static Ref<PomFamilyMail> mailOf(const Guild& guild, int mailId) {
+  const auto mail = guildMails.find(mailId);
+  return mail && mail->familyId == guild.id() ? mail : nullptr;
+}
+
+static void getGuildMail(Account& officer, X12110Request& request, X12110Response& reply) {
+  const Guild guild = needGuild(officer);
+  need(guild.memberOf(officer.id)->isOfficer(), Response::ERROR_NO_PERMISSION);
+  reply.mail = mailOf(guild, request.familyMailId);
+  if (reply.mail) return;
+  reply.mail = make<PomFamilyMail>();  // another officer was faster, which is no error of this one's
+}
+
+static void readGuildMails(Account& member, X12114Request& request, X12114Response&) {
+  GameDataFamilyBlock& block = *member.data->familyBlock;
+  List<int> read;
+  for (const auto& mail : guildMails.list({"of", needGuild(member).id()}))
+    if (block.Contains(mail->id) || request.familyMailReadIds.contains(mail->id)) read.add(mail->id);
+  block.familyMailReadIds = read;
+}
+
+static void answerGuildMail(Account& officer, X12109Request& request, X12109Response&) {
+  needGuild(officer, request.familyId);
+  const Guild guild = needRight(officer, PomFamilyMember::FAMILY_AUTH_MAIL, X12109Response::ERROR_100);
+  const bool agrees = request.status == PomFamilyMail::FAMILY_MAIL_STATUS_AGREED;
+  need(agrees || request.status == PomFamilyMail::FAMILY_MAIL_STATUS_REFUSED);
+  const Ref<PomFamilyMail> mail = mailOf(guild, request.familyMailId);
+  need(mail, X12109Response::ERROR_101);
+  guildMails.remove(mail->id);
+  if (!agrees || mail->type != PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST) return;
+
+  need(!guild.isFull(), X12109Response::ERROR_102);
+  need(countUp({"accepted by guild", guild.id(), today()}) <= Statics::MAX_DAILY_ACCEPT_FAMILY_TIME,
+       X12109Response::ERROR_103);
+  Account& applicant = need(player(mail->fromUserId));
+  need(applicant.user().familyId <= 0, X12109Response::ERROR_101);  // the town may have taken him just now
+  acceptApplicant(applicant, guild);
+}
+
+// ---- posts
+
+// Only deputies have rights.
+static void givePost(PomFamilyMember& member, const PomFamilyMember& wanted) {
+  need(!member.leads());
+  need(wanted.roleType == PomFamilyMember::FAMILY_ROLE_ADMIN || wanted.roleType == PomFamilyMember::FAMILY_ROLE_NORMAL);
+  const bool staysDeputy = member.isOfficer() && wanted.isOfficer();
+  if (std::exchange(member.roleType, wanted.roleType) != wanted.roleType) member.lastAuthTime = Clock::now();
+  for (int right = 0; right <= PomFamilyMember::FAMILY_AUTH_TASK; ++right)
+    member.setPermission(right, staysDeputy && wanted.may(right));
+}
+
+static void revisePosts(Account& leader, X12111Request& request, X12111Response&) {
+  needGuild(leader, request.familyId);
+  const Guild guild = needLeader(leader, X12111Response::ERROR_100);
+  for (const auto& wanted : request.memberList) givePost(need(guild.memberOf(need(wanted).userId)), *wanted);
+  const int deputies = countWith(guild.members(), [](auto& member) { return member.isOfficer() && !member.leads(); });
+  need(deputies <= Fm_ChamberDef::getFm_ChamberDefBeanByLv(guild.family->level)->Assistant,
+       Response::ERROR_OUT_OF_LIMIT);
+}
+
+static void expelMember(Account& officer, X12112Request& request, X12112Response&) {
+  needGuild(officer, request.familyId);
+  const Guild guild = needRight(officer, PomFamilyMember::FAMILY_AUTH_MEMBER, X12112Response::ERROR_100);
+  need(!need(guild.memberOf(request.memberUserId)).leads() && request.memberUserId != officer.id);
+  Account& expelled = *player(request.memberUserId);
+  guild.release(expelled);
+  tell(expelled, notice(X11309Response::FAMILY_EXPELLED));
+  sendMail(expelled.id, "离开了家族", "你已被请出家族“" + guild.family->name + "”。一天之后就可以申请别的家族了。");
+}
+
+// ---- the end, and how to avert it
+
+static bool isDissolving(const Guild& guild) { return guild.family->disappearTime > 0; }
+
+static void beginDissolving(Account& leader, X12141Request&, X12141Response& reply) {
+  const Guild guild = needLeader(leader);
+  need(!isDissolving(guild), X12141Response::ERROR_100);
+  reply.disappearTime = guild.family->disappearTime = Clock::now() + FamilyRules::waitUntilDissolved;
+  for (const auto& member : guild.members())
+    if (!member->leads())
+      sendMail(member->userId, "家族即将解散", "族长决定在七天后解散家族。想留住它的话，可以到家族大厅弹劾族长。");
+}
+
+static void stopDissolving(Account& leader, X12143Request&, X12143Response&) {
+  const Guild guild = needLeader(leader);
+  need(isDissolving(guild), X12143Response::ERROR_100);
+  guild.family->disappearTime = -1;
+  for (const auto& member : guild.members()) member->toImpeach = false;
+}
+
+// It takes more than half of the others. The highest of those who voted leads from then on.
+static void impeachLeader(Account& voter, X12142Request&, X12142Response& reply) {
+  const Guild guild = needGuild(voter);
+  PomFamilyMember& member = *guild.memberOf(voter.id);
+  need(isDissolving(guild) && !member.leads() && !std::exchange(member.toImpeach, true));
+  const Members votes = rowsWith(guild.members(), [](auto& one) { return one.toImpeach; });
+  reply.impeachSuccess = 2 * votes.size() > guild.family->playerSum - 1;
+  if (!reply.impeachSuccess) return;
+  exchangeSort(votes, [](auto& one, auto& other) { return one->ranksBefore(*other); });
+  guild.handOver(*votes.first());
+}
+
+static const Answers hall = {
+    serve(getGuildMail), serve(readGuildMails),  serve(answerGuildMail), serve(revisePosts),
+    serve(expelMember),  serve(beginDissolving), serve(stopDissolving),  serve(impeachLeader),
+};
+
+}  // namespace game::server

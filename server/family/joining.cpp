@@ -1,0 +1,163 @@
+// Finding, founding, joining and leaving a guild; its name and emblem.
+#include "defs/monitors.h"
+#include "defs/pellix_static.h"
+#include "defs/sensitive_words.h"
+#include "defs/unlock_levels.h"
+#include "engine/values/texts.h"
+#include "protocol/family.h"
+#include "server/family/guild.h"
+#include "server/records/guild_emblem.h"
+#include "text/ct_tools.h"
+
+namespace game::server {
+
+// ---- what players type
+
+static std::string typedLine(const std::string& text, int widest) {
+  need(CTTools::getCharUnicodeLength(text) <= widest && repaired(text) == text);
+  need(std::ranges::none_of(text, [](unsigned char letter) { return letter < ' '; }));
+  return SensitiveWords::replaceIllegalWord2Level(text);
+}
+
+static std::string freeGuildName(const std::string& name) {
+  need(typedLine(name, FamilyRules::widestName) == name && !trimmed(name).empty());
+  for (const auto& namesake : guilds.list({"name", name})) need(!guildWith(namesake->id), X12101Response::ERROR_100);
+  return name;
+}
+
+static std::string guildIntro(const std::string& intro) {
+  need(!intro.empty());
+  return typedLine(intro, FamilyRules::widestIntro);
+}
+
+// ---- looking round
+
+// The ranks go by the last seven days, also for guilds that nobody has looked at.
+static void renewGuildRanks() {
+  if (!firstTime({"guilds ranked", today()})) return;
+  for (const auto& family : guilds.list("all")) guildWith(family->id);
+}
+
+static void searchGuilds(Account&, X12102Request& request, X12102Response& reply) {
+  constexpr int perPage = 20, mostFound = 10 * perPage;
+  need(request.pageNum >= 0 && request.pageNum < INT_MAX / perPage - 1);
+  renewGuildRanks();
+  const int skip = request.pageNum * perPage;
+  const std::string part = trimmed(request.searchStr);
+  const auto found = part.empty() ? guilds.list("all", {.most = perPage, .skip = skip})
+                                  : guilds.search("name", part, std::min(skip + perPage, mostFound));
+  reply.familyList = {};
+  for (int i = part.empty() ? 0 : skip; i < found.size(); ++i)
+    if (guildWith(found[i]->id)) reply.familyList.add(found[i]);
+}
+
+static void describeGuild(Account&, X12103Request& request, X12103Response& reply) {
+  const auto guild = guildWith(request.familyId);
+  need(guild.has_value(), X12103Response::ERROR_100);
+  reply.familyIcon = guild->family->familyIcon;
+  reply.intro = guild->family->intro;
+  reply.memberList = guild->members();
+  reply.building = guild->building;
+}
+
+// Looking in is what a member's calendar shows.
+static void getOwnGuild(Account& account, X12108Request&, X12108Response& reply) {
+  const auto guild = guildWith(account.user().familyId);
+  if (guild) guild->addActivity(account.id, 0);
+  reply.familyId = guild ? guild->id() : -1;
+  reply.familyData = guild ? guild->dataFor(account) : make<PomFamilyData>();
+}
+
+// ---- coming and going
+
+static void createGuild(Account& founder, X12101Request& request, X12101Response& reply) {
+  constexpr int foundersMedals = 100;
+  need(!guildWith(founder.user().familyId));
+  need(founder.level() >= PellixStatic::FAMILY_CREAT_UNLOCKLV, X12101Response::ERROR_101);
+  const Guild guild = foundGuild(founder, freeGuildName(request.name), guildIntro(request.intro));
+  reply.costPrice = payPrice(founder, Statics::TYPE_CRYSTALS, PellixStatic::FAMILY_CREATEPRICE);
+  reply.addBadge = foundersMedals;
+  grant(founder, Item{Statics::TYPE_FAMILY_MEDAL, 0, foundersMedals});
+  guild.addActivity(founder.id, 0);
+  founder.notes["guild founded"] = Clock::now();
+  did(founder, {Monitor::familiesFounded});
+  reply.familyData = guild.dataFor(founder);
+}
+
+static void applyToGuild(Account& applicant, X12106Request& request, X12106Response&) {
+  const auto guild = guildWith(request.familyId);
+  need(guild.has_value(), X12106Response::ERROR_100);
+  need(applicant.level() >= PellixStatic::FAMILY_JOIN_UNLOCK, X12106Response::ERROR_104);
+  need(Clock::now() - applicant.user().quit_family_time >= FamilyRules::waitAfterLeaving, X12106Response::ERROR_103);
+  const bool hasApplied =
+      anyWith(guildMails.list({"from", applicant.id}), [&](auto& mail) { return mail.familyId == guild->id(); });
+  need(!hasApplied && !guildWith(applicant.user().familyId), X12106Response::ERROR_102);
+  need(!guild->isFull(), X12106Response::ERROR_101);
+  sendApplication(applicant, *guild);
+  if (guild->isOfTheTown()) applicant.notes.try_emplace("applied in town", Clock::now());
+}
+
+static void leaveGuild(Account& member, X12107Request&, X12107Response&) {
+  const Guild guild = needGuild(member);
+  guild.release(member);
+  if (guild.family->playerSum > 0) guild.announce(member, "成员离开", member.user().nick_name + "退出了家族。");
+}
+
+// ---- how it shows itself
+
+static void renameGuild(Account& officer, X12115Request& request, X12115Response& reply) {
+  needGuild(officer, request.familyId);
+  const Guild guild = needRight(officer, PomFamilyMember::FAMILY_AUTH_INTRO);
+  guild.family->name = freeGuildName(request.name);
+  reply.costPrice = payPrice(officer, Statics::TYPE_CRYSTALS, PellixStatic::FAMILY_RevisePRICE);
+  for (const auto& member : guild.members()) player(member->userId)->user().familyName = request.name;
+}
+
+static void setGuildIntro(Account& officer, X12116Request& request, X12116Response&) {
+  needGuild(officer, request.familyId);
+  const Guild guild = needRight(officer, PomFamilyMember::FAMILY_AUTH_INTRO, X12116Response::ERROR_100);
+  guild.family->intro = guildIntro(request.intro);
+}
+
+static void setGuildGroup(Account& leader, X12150Request& request, X12150Response&) {
+  needGuild(leader, request.familyId);
+  needLeader(leader).family->qqgroup = typedLine(request.qqgroup, 2 * FamilyRules::longestTyped);
+}
+
+static void uploadEmblem(Account& officer, X12104Request& request, X12104Response& reply) {
+  constexpr size_t largest = 256 * 1024;
+  needGuild(officer, request.familyId);
+  const Guild guild = needRight(officer, PomFamilyMember::FAMILY_AUTH_INTRO);
+  const std::string file(request.familyIconImg.raw().begin(), request.familyIconImg.raw().end());
+  need(file.size() <= largest && (file.starts_with("\x89PNG") || file.starts_with("\xFF\xD8\xFF")));
+  guild.setEmblem(request.familyIconImg);
+  reply.familyIcon = guild.family->familyIcon;
+}
+
+static void getEmblem(Account&, X12105Request& request, X12105Response& reply) {
+  reply.familyIconImg = need(guildEmblems.find(request.familyIcon), X12105Response::ERROR_100).file;
+}
+
+// A guild whose time is over lets its members go.
+static void lookAfterGuild(Account& account) {
+  account.data->familyBlock->familyOpen = true;
+  if (account.user().familyId > 0 && !account.isOfTheTown()) guildWith(account.user().familyId);
+}
+
+static const Answers joining = {
+    serve(searchGuilds),
+    serve(describeGuild),
+    serve(getOwnGuild),
+    serve(createGuild),
+    serve(applyToGuild),
+    serve(leaveGuild),
+    serve(renameGuild),
+    serve(setGuildIntro),
+    serve(setGuildGroup),
+    serve(uploadEmblem),
+    serve(getEmblem),
+    when(Moment::loaded, lookAfterGuild),
+    when(Moment::newDay, lookAfterGuild),
+};
+
+}  // namespace game::server

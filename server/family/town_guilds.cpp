@@ -1,0 +1,108 @@
+// The town's three guilds, and what the neighbours do in any guild.
+#include "defs/unlock_levels.h"
+#include "engine/host/files.h"
+#include "server/family/guild.h"
+#include "server/town/town.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+namespace {
+struct TownGuild {
+  const char* name;
+  const char* intro;
+  int level, dan;
+  const char* emblem;
+};
+}  // namespace
+
+// `settled` belongs to the first.
+static constexpr TownGuild kTownGuilds[] = {
+    {"下午茶会", "每天三点一刻，茶已经沏好了。带一块自己做的蛋糕来，就是一家人。", 5, 2, "tea"},
+    {"港口点心社", "船靠岸，点心出炉！不怕早起、不怕海风的店长都欢迎。", 3, 1, "harbour"},
+    {"麦田烘焙团", "刚刚成立的小家族，麦子管够，就缺一个你。", 1, 0, "wheat"},
+};
+
+static Guild townGuildNamed(const std::string& name) { return *guildWith(guilds.list({"name", name}).first()->id); }
+
+// It has a fortnight behind it, so that its figures aren't all 0.
+static void foundTownGuild(Account& leader, const TownGuild& plan) {
+  constexpr int daysOld = 14, fundsALevel = 1200, woodALevel = 80, stonesALevel = 20;
+  const Guild guild = foundGuild(leader, plan.name, plan.intro);
+  PomFamilyBuilding& building = *guild.building;
+  guild.family->level = building.contributionLevel = building.storeLevel = plan.level;
+  guild.family->residentLevel = building.residentLevel = building.shopLevel = building.wishLevel = (plan.level + 1) / 2;
+  guild.family->danLevel = guild.family->lastDanLevel = plan.dan;
+  grant(leader, {{Statics::TYPE_FAMILY_Funds, 0, fundsALevel * plan.level},
+                 {Statics::TYPE_FAMILY_ITEM, 57, woodALevel * plan.level},
+                 {Statics::TYPE_FAMILY_ITEM, 58, stonesALevel * plan.level}});
+  if (const auto file = Files::read(Files::packaged + filled("bg/emblem_{0}.png", plan.emblem))) {
+    Array<byte> bytes;
+    bytes.raw().assign(file->begin(), file->end());
+    guild.setEmblem(bytes);
+  }
+  for (const Resident& resident : residents()) {
+    if (resident.id == leader.id || !resident.guild || resident.guild != std::string(plan.name)) continue;
+    const bool isSecond = guild.family->playerSum == 1;
+    guild.admit(*player(resident.id),
+                isSecond ? PomFamilyMember::FAMILY_ROLE_ADMIN : PomFamilyMember::FAMILY_ROLE_NORMAL);
+  }
+  for (const auto& member : guild.members()) member->createTime -= daysOld * kDay;
+  guild.family->lastActiveDay -= daysOld;
+}
+
+static void prepareGuilds(Account& account) {
+  if (account.user().familyId > 0) return;
+  if (account.role() == Role::settled) {
+    const Guild guild = townGuildNamed(kTownGuilds[0].name);
+    guild.admit(account);
+    guild.addActivity(account.id, 120);
+    grant(account, Item{Statics::TYPE_FAMILY_MEDAL, 0, 600});
+  }
+  const Resident* resident = residentOf(account.id);
+  for (const TownGuild& plan : kTownGuilds)
+    if (resident && resident->guild && resident->guild == std::string(plan.name)) foundTownGuild(account, plan);
+}
+
+// ---- their deeds
+
+// Each looks in on six days of seven, and gives by his level.
+static void letNeighboursHelp(const Guild& guild, int day) {
+  for (const auto& member : guildMembers.list({"of", guild.id()})) {
+    const Resident* resident = residentOf(member->userId);
+    if (!resident || (day + resident->id) % 7 == 0) continue;
+    guild.addActivity(resident->id, resident->level + day * resident->id % 10);
+    guild.family->gold += resident->level;
+  }
+}
+
+// Whether what the note tells of is a minute ago; then it is forgotten.
+static bool minuteHasPassed(Account& account, const std::string& note) {
+  const int64_t since = account.note(note);
+  return since && Clock::now() - since >= kMinute && account.notes.erase(note);
+}
+
+static void letTownAccept(Account& applicant) {
+  if (!minuteHasPassed(applicant, "applied in town")) return;
+  for (const auto& application : guildMails.list({"from", applicant.id}, {.lowestFirst = true}))
+    if (const auto guild = guildWith(application->familyId); guild && guild->isOfTheTown() && !guild->isFull())
+      return acceptApplicant(applicant, *guild);
+}
+
+static void letNeighboursApply(Account& founder) {
+  if (!minuteHasPassed(founder, "guild founded")) return;
+  const auto guild = guildWith(founder.user().familyId);
+  for (const Resident& resident : residents()) {
+    if (!guild || resident.role != Role::neighbour || resident.level < PellixStatic::FAMILY_JOIN_UNLOCK) continue;
+    if (!guildMembers.find(resident.id)) sendApplication(*player(resident.id), *guild);
+  }
+}
+
+static const Answers townGuilds = {
+    prepare("guilds", prepareGuilds, -1),  // before the features that live in them
+    onGuildDay(letNeighboursHelp),
+    when(Moment::fetched, letTownAccept),
+    when(Moment::fetched, letNeighboursApply),
+};
+
+}  // namespace game::server

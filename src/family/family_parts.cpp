@@ -1,0 +1,66 @@
+#include "family/family_parts.h"
+
+#include "defs/family.h"
+#include "device/jni_handler.h"
+#include "family/family_requests.h"
+#include "text/ct_tools.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+void setUpFamilyDialog(DialogBehaviour* dialog, int closeX, int closeY) {
+  dialog->setShowAnim(true);
+  PellixButtonClose::addButton(dialog->node.get(), closeX, closeY,
+                               [dialog](Node* button) { dialog->closeDialog(button); });
+}
+
+void askYesOrNo(const std::string& question, std::function<void()> yes) {
+  UIHelp::showTip(question, Lan::but_yes, Lan::but_no, [yes](int button) {
+    if (button == Tip::TIP_CONFIRM) yes();
+  });
+}
+
+void askForText(const std::string& present, std::function<void(const std::string&)> typed) {
+  JniHandler::getInstance()->showInput("", present, FamilyRules::longestTyped, std::move(typed));
+}
+
+void reviseFamilyIntro(const std::string& intro) {
+  if (CTTools::getCharUnicodeLength(intro) > FamilyRules::widestIntro)
+    return UIHelp::showToast("家族说明不能超过100个字符哦~");
+  if (!intro.empty()) FamilyNetSender::send_Family_ReviseIntro(ownFamily().family->id, intro, {});
+}
+
+std::string headCount(int members, int residentLevel) {
+  return std::to_string(members) + "/" + std::to_string(TavrFamilyData::getFamilyMemberMaxCount(residentLevel));
+}
+
+// ---- rows
+
+void FamilyFaceItem::showFace(HeadIcon* cell, int userId, int64_t changeTime, int size, bool needRefresh, int frame) {
+  if (avatar) avatar->clear();
+  avatar = Avatar::getAvatar(userId, Avatar::TYPE_USER, changeTime, 0, size, needRefresh);
+  cell_ = cell;
+  frame_ = frame;
+  FamilyFaceItem::uiUpdate();
+}
+
+void FamilyFaceItem::uiUpdate() {
+  if (avatar && cell_) cell_->setImgNode(avatar->getImage(), frame_);
+}
+
+void FamilyFaceItem::onDestroy() {
+  if (avatar) avatar->clear();
+}
+
+void FamilyPostItem::showPost(Label* post, int roleType) {
+  post->setText(PomFamilyMember::getRoleType(roleType));
+  obj_Founder = post->node->child("Founder");
+  obj_Admin = post->node->child("Admin");
+  obj_Member = post->node->child("Member");
+  obj_Founder->setActive(roleType == PomFamilyMember::FAMILY_ROLE_PATRIARCH);
+  obj_Admin->setActive(roleType == PomFamilyMember::FAMILY_ROLE_ADMIN);
+  obj_Member->setActive(!obj_Founder->active() && !obj_Admin->active());
+}
+
+}  // namespace game

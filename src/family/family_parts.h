@@ -1,0 +1,66 @@
+// What the family's dialogs have in common.
+#pragma once
+#include "api/feedback.h"
+#include "engine/text/label.h"
+#include "model/beans/lists.h"
+#include "model/player/family_data.h"
+#include "model/player/user_bean.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+inline constexpr int kActivityExplained = 14, kMembersExplained = 15;  // rows of `Type_IconDef`
+inline const std::string kNameTooWide = "名字不能超过七个汉字或14个字符哦~";
+inline const std::string kHoldsSensitiveWord = "包含敏感字 请重新输入.";
+
+void setUpFamilyDialog(DialogBehaviour* dialog, int closeX, int closeY);  // it pops up, and has a close button there
+void askYesOrNo(const std::string& question, std::function<void()> yes);
+void askForText(const std::string& present, std::function<void(const std::string&)> typed);  // on the keyboard
+void reviseFamilyIntro(const std::string& intro);       // unless it is empty or too long
+std::string headCount(int members, int residentLevel);  // "3/10"
+
+// ---- rows
+
+// One entry for each member, numbered from 0.
+template <class Entry>
+GridAdapter::Entries memberEntries(const List<Ref<PomFamilyMember>>& members) {
+  GridAdapter::Entries entries;
+  for (const auto& member : members) {
+    const auto entry = make<Entry>();
+    entry->id = entries.size();
+    entry->member = member;
+    entries.add(entry);
+  }
+  return entries;
+}
+
+// A row with a player's picture, which it gives back in the end.
+class FamilyFaceItem : public GridItem {
+ public:
+  void uiUpdate() override;
+  void onDestroy() override;
+
+  Ref<Avatar> avatar;
+
+ protected:
+  void showFace(HeadIcon* cell, int userId, int64_t changeTime, int size, bool needRefresh, int frame);
+
+ private:
+  Ptr<HeadIcon> cell_;
+  int frame_ = 0;
+};
+
+// A member's row with the three plates of "TavrFamily/Post", of which one is shown.
+class FamilyPostItem : public FamilyFaceItem {
+ public:
+  Ptr<Node> obj_Founder, obj_Admin, obj_Member;
+
+ protected:
+  void showPost(Label* post, int roleType);  // its name, and the plate below that label
+};
+
+}  // namespace game

@@ -1,0 +1,51 @@
+// What the family's screens ask of the server: finding, joining and running one. Replies change `TavrFamilyData` first.
+// Those that other features send are in api/family.h.
+#pragma once
+#include "api/family.h"
+#include "model/beans/family.h"
+
+namespace game {
+
+struct Response;
+
+namespace FamilyNetSender {
+
+using callbackFamilies = std::function<void(const List<Ref<PomFamily>>& families)>;
+using callbackBytes = std::function<void(const Array<byte>& file)>;
+
+inline int pageNum = 0;  // that the next search asks for
+
+// ---- finding one. The callbacks hear only of success
+void send_Family_Search(const std::string& searchStr, bool clearPage, callbackFamilies callObj);
+void send_Family_getDetails(int familyId, callbackObj callObj);  // it gets the `X12103Response`
+void send_Family_getAvatar(const std::string& familyIcon, callbackBytes callObj);
+
+// ---- coming and going
+void send_Family_Create(const std::string& name, const std::string& intro, callbackInt callInt);
+void send_Family_Exit(callbackInt callInt);
+
+// ---- the officers' business
+void send_Family_MailTake(int familyId, int familyMailId, int status, callbackInt callInt);
+void send_Family_ReadMails(const List<int>& familyMailReadIds, callbackInt callInt);
+void send_Family_Revise(int familyId, const List<Ref<PomFamilyMember>>& memberList, callbackInt callInt);
+void send_Family_Kickout(int familyId, int memberUserId, callbackInt callInt);
+void send_Family_ReviseName(int familyId, const std::string& name, callbackInt callInt);
+void send_Family_ReviseIntro(int familyId, const std::string& intro, callbackInt callInt);
+void send_Family_setQQGroup(const std::string& qqgroup, callbackInt callInt);
+void send_Family_updateAvatar(const Array<byte>& familyIconImg, callbackObj callObj);  // it gets the new entry
+
+// ---- dissolving ("release")
+void send_Family_ReleaseFamily(callbackInt callInt);
+void send_Family_CantleRelease(callbackInt callInt);  // it hears 1
+void send_Family_Impeachment(callbackInt callInt);    // it hears 1 if the leader has been replaced, else 0
+
+// ---- for all of the family's replies
+// `NetSender::accepted`, but `callInt` hears of a failure before the player does.
+bool succeeded(const Response& reply, const callbackInt& callInt, const std::map<int, std::string>& toasts = {});
+// If the reply has this code, the player has lost the right, and the screens stop offering it.
+void noteLostRight(const Response& reply, int code, int authType);
+inline const std::string kNoRight = "没有权限 请联系族长开启此权限.";
+
+}  // namespace FamilyNetSender
+
+}  // namespace game

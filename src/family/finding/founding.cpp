@@ -1,0 +1,42 @@
+#include "family/finding/founding.h"
+
+#include "defs/family.h"
+#include "defs/pellix_static.h"
+#include "family/family_parts.h"
+#include "family/family_requests.h"
+#include "text/ct_tools.h"
+#include "text/lan.h"
+#include "ui/core/scene_switches.h"
+
+namespace game {
+
+FamilyCreateDialog* UIHelp::showFamilyCreateDialog() {
+  return open<FamilyCreateDialog>("TavrFamily/FamilyCreateDialog");
+}
+
+void FamilyCreateDialog::onCreate() {
+  setShowAnim(true);
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -121, -280,
+                          [this](Node* button) { closeDialog(button); });
+  but_Price = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS, Lan::create,
+                                              121, -280, [this](Node* button) { onEvent_Create(button); });
+  but_Price->setPrice(PellixStatic::FAMILY_CREATEPRICE);
+}
+
+static std::string complaintAbout(const std::string& name, const std::string& intro) {
+  if (name.empty()) return "请填写家族的名字~";
+  if (intro.empty()) return "请填写家族的说明吧~";
+  if (CTTools::getCharUnicodeLength(name) > FamilyRules::widestName) return kNameTooWide;
+  if (CTTools::getCharUnicodeLength(intro) > FamilyRules::widestIntro) return "说明不能超过50个汉字100个字母哦~";
+  return "";
+}
+
+void FamilyCreateDialog::onEvent_Create(Node*) {
+  const std::string complaint = complaintAbout(input_Name->text(), input_Desc->text());
+  if (!complaint.empty()) return UIHelp::showToast(complaint);
+  FamilyNetSender::send_Family_Create(input_Name->text(), input_Desc->text(), [](int code) {
+    if (code == Callback::SUCCESS) UIUntils::enterFamily();
+  });
+}
+
+}  // namespace game

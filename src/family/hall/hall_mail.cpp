@@ -1,0 +1,101 @@
+#include "family/hall/hall_mail.h"
+
+#include "api/friends.h"
+#include "defs/date.h"
+#include "family/family_requests.h"
+#include "text/lan.h"
+
+namespace game {
+
+// ---- one mail
+
+std::string FamilyHoleMailItem::withoutColours(const std::string& text) {
+  std::string plain = text;
+  for (const size_t digits : {8u, 6u, 2u})
+    for (size_t at = 0; (at = plain.find('[', at)) != plain.npos;) {
+      const size_t end = plain.find_first_not_of("0123456789abcdefABCDEF", at + 1);
+      if (end == at + digits + 1 && plain[end] == ']')
+        plain.erase(at, digits + 2);
+      else
+        ++at;
+    }
+  return plain;
+}
+
+void FamilyHoleMailItem::setMailBean(const Ref<PomFamilyMail>& shown) {
+  mail = shown;
+  obj_Item->setActive(true);
+  if (!avatar)
+    showFace(imgNode.get(), mail->fromUserId, UserBean::own()->tryGetModifyAvatarTime(mail->fromUserId),
+             Avatar::SIZE_MEDIUM, true, mail->fromAvatarFrame);
+  label_Title->setText(withoutColours(mail->title));
+  label_Content->setText(withoutColours(mail->content));
+  label_Time->setText(Date(mail->createTime, true).toString());
+  obj_New->setActive(mail->status == PomFamilyMail::FAMILY_MAIL_STATUS_OK);
+  if (!button1) addButtons();
+}
+
+void FamilyHoleMailItem::addButtons() {
+  const auto add = [this](BUTTON_COLOR colour, const std::string& word, int x, auto tapped) {
+    auto* button =
+        PellixButton::addButton(obj_Item.get(), BUTTON_SIZE::NORMAL, colour, word, x, 0, std::bind_front(tapped, this));
+    button->node->setScale(0.8f);  // else two would overlap
+    return button;
+  };
+  if (mail->type == PomFamilyMail::FAMILY_MAIL_TYPE_NOTICE)
+    button1 = add(BUTTON_COLOR::YELLOR, Lan::but_confirm, 382, &FamilyHoleMailItem::onEvent_but_Button1);
+  if (mail->type != PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST) return;
+  button1 = add(BUTTON_COLOR::YELLOR, "同意", 232, &FamilyHoleMailItem::onEvent_but_Button1);
+  button2 = add(BUTTON_COLOR::RED, "拒绝", 382, &FamilyHoleMailItem::onEvent_but_Button2);
+}
+
+void FamilyHoleMailItem::answer(int status) {
+  const Ptr<FamilyHoleMailItem> row = this;
+  FamilyNetSender::send_Family_MailTake(ownFamily().family->id, mail->id, status, [row](int code) {
+    const auto box = FamilyHoleMailIntefac::getInstance();
+    if (code == Callback::SUCCESS && row && box) box->delMail(row.get());
+  });
+}
+
+void FamilyHoleMailItem::onEvent_clickHead(Node*) { UIHelp::showPlayerInfo(mail->fromUserId); }
+
+// ---- the box
+
+FamilyHoleMailIntefac* UIHelp::showFamilyMail() { return open<FamilyHoleMailIntefac>("TavrFamily/FamilyHoleMail"); }
+
+void FamilyHoleMailIntefac::onCreate() {
+  instance = this;
+  setUpFamilyDialog(this, 593, 355);
+  init();
+}
+
+void FamilyHoleMailIntefac::orderMailbyTime(const List<Ref<PomFamilyMail>>& mails) {
+  exchangeSort(mails, [](auto& one, auto& other) { return one->createTime < other->createTime; });
+}
+
+void FamilyHoleMailIntefac::init() {
+  orderMailbyTime(ownFamily().mails);
+  GridAdapter::Entries entries;
+  for (const auto& mail : ownFamily().mails) {
+    if (mail->status == mail->FAMILY_MAIL_STATUS_AGREED || mail->status == mail->FAMILY_MAIL_STATUS_REFUSED) continue;
+    const auto entry = make<FamilyHoleMailItem_Data>();
+    entry->mail = mail;
+    entries.add(entry);
+  }
+  grid->clear();
+  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+}
+
+void FamilyHoleMailIntefac::readAll() {
+  List<int> unread;
+  for (const auto& mail : ownFamily().mails)
+    if (!UserBean::own()->gameData->familyBlock->Contains(mail->id)) unread.add(mail->id);
+  if (!unread.empty()) FamilyNetSender::send_Family_ReadMails(unread, {});
+}
+
+void FamilyHoleMailIntefac::delMail(FamilyHoleMailItem* item) {
+  grid->removeItem(item);
+  if (grid->getDataList().empty()) UIHelp::removeNotification(this);
+}
+
+}  // namespace game

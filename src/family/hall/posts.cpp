@@ -1,0 +1,227 @@
+#include "family/hall/posts.h"
+
+#include "defs/family.h"
+#include "family/family_requests.h"
+#include "text/lan.h"
+
+namespace game {
+
+static constexpr int kDeputy = PomFamilyMember::FAMILY_ROLE_ADMIN, kPlainMember = PomFamilyMember::FAMILY_ROLE_NORMAL;
+
+// Gives the changes that undo it.
+static std::vector<PostChange> applied(std::vector<PostChange> changes) {
+  for (PostChange& change : changes) {
+    std::swap(change.member->roleType, change.roleType);
+    std::swap(change.member->auth, change.auth);
+  }
+  return changes;
+}
+
+void changePosts(const std::vector<PostChange>& changes, callbackInt callInt) {
+  if (changes.empty() || !TavrFamilyData::getInstance()->isFounder()) return;
+  const std::vector<PostChange> before = applied(changes);
+  List<Ref<PomFamilyMember>> members;
+  for (const PostChange& change : changes) members.add(change.member);
+  FamilyNetSender::send_Family_Revise(ownFamily().family->id, members, [=](int code) {
+    if (code == Callback::FAILED) applied(before);
+    if (callInt) callInt(code);
+  });
+}
+
+PostChange newPostFor(const Ref<PomFamilyMember>& member, int roleType) {
+  return {member, roleType, PomFamilyMember().auth};
+}
+
+bool mayNameDeputy(int deputies) {
+  const bool hasRoom = deputies < Fm_ChamberDef::getFm_ChamberDefBeanByLv(ownFamily().family->level)->Assistant;
+  if (!hasRoom) UIHelp::showToast("已经达到副族长数量上限");
+  return hasRoom;
+}
+
+void showPromoteOrDemote(PellixButton* button, bool promotes) {
+  button->setColor(promotes ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::RED);
+  button->setText(Lan::family[promotes ? 8 : 9]);
+}
+
+template <class Row>
+static std::vector<Row*> builtRows(const GridAdapter& grid) {
+  std::vector<Row*> rows;
+  for (const Ptr<GridItem>& row : grid.getTransList())
+    if (row) rows.push_back(static_cast<Row*>(row.get()));
+  return rows;
+}
+
+// ---- a member's row
+
+void FamilyHoleGroupItem::initWidget() {
+  but_Take = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::family[8], 207, 0,
+                                     [this](Node* button) { onEvent_Take(button); });
+  but_KickOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::family[10], 380, 0,
+                                        [this](Node* button) { onEvent_KickOut(button); });
+  for (const auto& button : {but_Take, but_KickOut}) button->node->setScale(0.8f);  // else they would overlap
+}
+
+void FamilyHoleGroupItem::initItem(const Ref<GridItem_Data>& data) {
+  temp = data.as<FamilyHoleGroupItem_Data>();
+  const PomFamilyMember& member = *temp->member;
+  initRoleType = curRoleType = member.roleType;
+  if (TavrFamilyData::getInstance()->isAdmin()) but_Take->setColor(BUTTON_COLOR::GRAY);
+  showFace(imgNode.get(), member.userId, member.lastModifyAvatarTime, Avatar::SIZE_SMALL, true, member.userAvatarFrame);
+  setInfo();
+}
+
+void FamilyHoleGroupItem::setInfo() {
+  const PomFamilyMember& member = *temp->member;
+  label_Lv->setText(UIUntils::levelText(member.level));
+  label_Name->setText(member.nickname);
+  Label_Active->setText(std::to_string(member.activeNum));
+  showPost(label_Position.get(), member.roleType);
+}
+
+void FamilyHoleGroupItem::uiUpdate() {
+  FamilyPostItem::uiUpdate();
+  if (TavrFamilyData::getInstance()->isFounder()) showPromoteOrDemote(but_Take.get(), curRoleType == kPlainMember);
+  label_Position->setText(PomFamilyMember::getRoleType(curRoleType));
+}
+
+void FamilyHoleGroupItem::onEvent_Take(Node*) {
+  if (!TavrFamilyData::getInstance()->isFounder()) return;
+  if (curRoleType == kDeputy)
+    curRoleType = kPlainMember;
+  else if (mayNameDeputy(FamilyHoleGroupInteface::instance->getAdminCount()))
+    curRoleType = kDeputy;
+}
+
+void FamilyHoleGroupItem::onEvent_KickOut(Node*) {
+  const int userId = temp->member->userId;
+  const auto stored = TavrFamilyData::getInstance()->getPomFamilyMember(userId);
+  if (stored && stored->roleType != kPlainMember) return UIHelp::showToast("没有权限踢族长及副族长");
+  askYesOrNo("确定要将" + temp->member->nickname + "踢出家族吗？", [userId, row = Ptr<FamilyHoleGroupItem>(this)] {
+    FamilyNetSender::send_Family_Kickout(ownFamily().family->id, userId, [row](int code) {
+      const auto dialog = FamilyHoleGroupInteface::getInstnce();
+      if (code == Callback::SUCCESS && row && dialog) dialog->kickOutMember(row.get());
+    });
+  });
+}
+
+// ---- the members
+
+FamilyHoleGroupInteface* UIHelp::showFamilyHoleGroup() {
+  return open<FamilyHoleGroupInteface>("TavrFamily/FamilyHoleGroup");
+}
+
+void FamilyHoleGroupInteface::onCreate() {
+  instance = this;
+  setUpFamilyDialog(this, 498, 338);
+}
+
+void FamilyHoleGroupInteface::init() {
+  const int me = UserBean::own()->getUserId();
+  auto entries = memberEntries<FamilyHoleGroupItem_Data>(
+      rowsWith(ownFamily().memberList, [=](auto& member) { return member.userId != me; }));
+  removeFirstWith(entries, [](auto& entry) { return static_cast<FamilyHoleGroupItem_Data&>(entry).member->leads(); });
+  grid->clear();
+  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+}
+
+int FamilyHoleGroupInteface::getAdminCount() const {
+  return int(std::ranges::count(builtRows<FamilyHoleGroupItem>(*grid), kDeputy, &FamilyHoleGroupItem::curRoleType));
+}
+
+void FamilyHoleGroupInteface::closeDilaogEvent() {
+  std::vector<PostChange> changes;
+  for (const auto* row : builtRows<FamilyHoleGroupItem>(*grid))
+    if (row->isRoleTypeRevise()) changes.push_back(newPostFor(row->temp->member, row->curRoleType));
+  changePosts(changes);
+}
+
+// ---- one right
+
+void FamilyPermissionState::showOnly(const Ptr<Node>& mark) {
+  for (const Ptr<Node>& one : {obj_Had, obj_NoHad, obj_None}) one->setActive(one == mark);
+}
+
+void FamilyPermissionState::setState(char mark, bool mustBeNone, bool mustBeHad) {
+  stateChar = mark;
+  isMustNone = mustBeNone;
+  isMustHad = mustBeHad;
+  if (isMustHad || isMustNone) return showOnly(isMustHad ? obj_Had : obj_None);
+  if (mark == '0' || mark == '1') initState = state = mark - '0';
+  changeState(mark);
+}
+
+void FamilyPermissionState::changeState(char c) {
+  if (c == '0' || c == '1') showOnly(c == '1' ? obj_Had : obj_NoHad);
+}
+
+void FamilyPermissionState::onEvent_ClickItem(Node*) {
+  if (isMustNone || isMustHad) return;
+  state = 1 - state;
+  changeState(char('0' + state));
+}
+
+// ---- an officer's row
+
+void FamilyHolePermissionItem::initWidget() {
+  state = {};
+  for (int right = 0; right <= PomFamilyMember::FAMILY_AUTH_TASK; ++right)
+    state.add(node->child<FamilyPermissionState>("Grid/State" + std::to_string(right)));
+}
+
+void FamilyHolePermissionItem::initItem(const Ref<GridItem_Data>& data) {
+  temp = data.as<FamilyHolePermissionItem_Data>();
+  const PomFamilyMember& member = *temp->member;
+  label_Lv->setText(UIUntils::levelText(member.level));
+  label_Name->setText(member.nickname);
+  showPost(label_Position.get(), member.roleType);
+  showFace(imgNode.get(), member.userId, member.lastModifyAvatarTime, Avatar::SIZE_SMALL, true, member.userAvatarFrame);
+  setInfo(member.auth);
+}
+
+void FamilyHolePermissionItem::setInfo(const std::string& auth) {
+  const bool leads = temp->member->leads();
+  for (size_t right = 0; right < size_t(state.size()); ++right)
+    state[long(right)]->setState(leads ? '1' : right < auth.size() ? auth[right] : '0', false, leads);
+}
+
+bool FamilyHolePermissionItem::isRevisePermission() const {
+  for (const auto& right : state)
+    if (right->isReviseState()) return true;
+  return false;
+}
+
+std::string FamilyHolePermissionItem::getReviseState() const {
+  std::string rights;
+  for (const auto& right : state) rights += right->getState();
+  return std::string(temp->member->auth).replace(0, rights.size(), rights);
+}
+
+// ---- the officers
+
+FamilyHolePermissionInteface* UIHelp::showFamilyHolePermission() {
+  return open<FamilyHolePermissionInteface>("TavrFamily/FamilyHolePermission");
+}
+
+void FamilyHolePermissionInteface::onCreate() {
+  instance = this;
+  setUpFamilyDialog(this, 535, 338);
+  init();
+}
+
+void FamilyHolePermissionInteface::init() {
+  List<Ref<PomFamilyMember>> officers;
+  for (const auto& member : ownFamily().memberList)
+    if (member->roleType != kPlainMember) officers.insert(member->leads() ? 0 : officers.size(), member);
+  grid->clear();
+  grid->setListData(memberEntries<FamilyHolePermissionItem_Data>(officers), obj_Item.get(), GRID_TYPE_READLOAD, true);
+}
+
+void FamilyHolePermissionInteface::closeDilaogEvent() {
+  std::vector<PostChange> changes;
+  for (const auto* row : builtRows<FamilyHolePermissionItem>(*grid))
+    if (row->isRevisePermission())
+      changes.push_back({row->temp->member, row->temp->member->roleType, row->getReviseState()});
+  changePosts(changes);
+}
+
+}  // namespace game

@@ -1,0 +1,88 @@
+// The family's village: its ground, ten buildings with their titles, and what moves there. One finger pans, two zoom.
+#pragma once
+#include "anim/skeleton/apaint_node_skel.h"
+#include "anim/ui_dov_player.h"
+#include "engine/text/label.h"
+
+namespace game {
+
+struct TipPoolDat;
+
+// The name over a building.
+class Family_MapTitle : public Component {
+ public:
+  static constexpr int kNoLevel = -2;  // of a building that doesn't grow
+
+  void setBuildLink(Node* building) { obj_Link = building; }
+  void setInfo(int buildType, int lv, const std::string& name, int y, int offx);  // from the middle of its touch area
+
+  Ptr<Sprite> sprite_Bg;
+  Ptr<Label> label_Title;
+  Ptr<Node> obj_Lock;
+  Ptr<Node> obj_Link;
+  int buildType = 0;
+};
+
+class Family_Map : public Component {
+ public:
+  enum Slot { hall, bank, shop, store, kitchen, wishPool, builders, contest, portal, houses, slots };
+
+  // ---- family_map.cpp: the buildings
+  static void resetBuildPlayer0();  // of the village, if the player is there
+  void resetBuildPlayer();
+  void showBuildTip(int buildType);  // for one that isn't built yet
+
+  // ---- family_map_view.cpp: fingers
+  void initScaleValue();
+  void correctScaleRect();  // keeps what the fingers want inside the picture
+  void rePaintScale();
+
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+  void onDestroy() override;
+
+  int SCREEN_WIDTH = 2048, SCREEN_HEIGHT = 1152;  // of the map
+  List<Ptr<UIDovPlayer>> mapPlayer;               // sky, two belts of clouds, ground, foreground
+  List<Ptr<UIDovPlayer>> mapBuild;                // by slot, as are the titles
+  List<Ptr<Family_MapTitle>> mapTitle;
+  Ptr<Node> buildTitle;  // their template
+  List<Ptr<APaintNodeSkel>> skel_RainBow;
+  Ptr<APaintNodeSkel> buildSkel;  // the builders at work
+  Ref<TipPoolDat> tipAddSPeed;    // offers to finish their work at once
+  int ugradTypeFFFF = -1;         // shows this type as being built, whatever the record says
+
+  // What the fingers want, and what is shown, which follows.
+  Vec2 offsetVector, endOffsetVector;
+  float scale = 1, endScale = 1;
+  Vec2 scaleRange{0.95f, 1.4f};
+
+ private:
+  void addLayers();
+  void addBuildings();
+  void lendForLesson();
+  void showConstruction(int buildType);
+  void fitTouchAreas();
+  void tapBuilding(int slot);
+  void offerToFinish(int buildType);
+  void pressBuilding(Node* building, bool down);
+
+  // ---- family_map_life.cpp
+  void addEffects();
+  APaintNodeSkel* addEffect(Node* parent, Vec2 place, int depth, int action);
+  void letGraze(APaintNodeSkel* sheep);
+  void stepEffects();
+
+  // ---- family_map_view.cpp
+  void press(Node* pressed, bool down);
+  void drag(Node* dragged, Vec2 way);
+  void zoomByKeys();
+  void followFingers();
+  Vec2 keptInside(Vec2 offset) const;
+
+  int fingersDown_ = 0;
+  Vec2 pressOffset_, pressPoint_;
+  float pressScale_ = 1, pressDistance_ = 0;
+};
+
+}  // namespace game

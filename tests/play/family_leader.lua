@@ -1,0 +1,151 @@
+-- options: --player rich
+-- Founding a family, running it, and dissolving it.
+local steps, family, stock = require("steps"), require("family"), require("stock")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local BOOKSELLER, FARMER = 14, 15
+local function member(id) return TavrFamilyData.getInstance():getPomFamilyMember(id) end
+local function stored(id)
+  for _, one in ipairs(family.deedOf(11, X12103Request, { familyId = user:getFamilyId() }).memberList) do
+    if one.userId == id then return one end
+  end
+end
+local function rowOf(dialog, id)
+  for _, row in ipairs(dialog.grid:getTransList()) do
+    if row.temp.member.userId == id then return row end
+  end
+end
+
+-- ---- founding
+family.tapClub()
+tap("FamilyCenter/Left/Create")
+local function create(name, intro, toast)
+  steps.fill("FamilyCreateDialog/Input0/PwdInput", name)
+  if intro then steps.fill("FamilyCreateDialog/Input1/PwdInput", intro) end
+  stock.press("创建")
+  if toast then steps.waitForToast(toast, 10) end
+end
+wait(0.8)
+shot("create.png")
+create("喵喵甜品联盟", nil, "请填写家族的说明吧~")
+create("一二三四五六七八", "一起做最好吃的蛋糕！[b]", "名字不能超过七个汉字或14个字符哦~")
+create("下午茶会", nil, "家族名称已存在")
+local crystals = user:getCrystals()
+user:isScriptFinished("tut_family").tutor_name = "forgotten"
+create("喵喵甜品大联盟")
+family.waitForVillage()
+expect(family.titleOf(5) == "许愿池(未建造)" and family.data().family.gold == 398, "the founder's lesson has its own village")
+wait(2)
+shot("lesson.png", "Map")
+waitFor(function()
+  tapAt(0, -330)
+  return not Teaching.fmteachflag
+end, 60)
+expect(family.titleOf(5) == "Lv.1 许愿池" and family.data().family.gold == 0, "and ends with the server's")
+expect(user:getCrystals() == crystals - 300 and user.gameData.familyBlock.badge >= 100, "it costs crystals and brings medals")
+wait(2)
+shot("village_new.png", "Map")
+family.tapBuilding(4)
+stock.press("否")
+
+-- ---- two neighbours apply
+local hall = family.openHall()
+jump(0.02)
+waitFor(function() return hall.tip_Mail:getCount() == 2 end, 45)
+tap("FamilyHole/Left/Mail")
+wait(1)
+shot("mail.png", "Map")
+expect(hall.tip_Mail:getCount() == 0, "opening the box reads them")
+local accept = "FamilyHoleMail/Scroll View/Grid/MailItem/Item_Revice/But_Mid178"
+server.refuseNext(X12109Request, 12109102)
+tap(accept)
+steps.waitForToast("该家族已满员")
+tap(accept)
+waitFor(function() return #family.data().memberList == 2 end)
+tap(accept)
+waitFor(function() return not find("FamilyHoleMail") and #family.data().memberList == 3 end)
+
+-- ---- posts: a hall of level 1 has one deputy
+tap("FamilyHole/Left/Manager")
+wait(0.8)
+local group = FamilyHoleGroupInteface.getInstnce()
+stock.tapNode(rowOf(group, BOOKSELLER).but_Take.node)
+stock.tapNode(rowOf(group, FARMER).but_Take.node)
+steps.waitForToast("已经达到副族长数量上限", 10)
+wait(2)
+shot("members.png", "Map")
+family.close("FamilyHoleGroup")
+steps.waitForToast("修改成功", 10)
+expect(stored(BOOKSELLER).roleType == 2 and stored(FARMER).roleType == 3, "closing sends the change")
+
+-- ---- rights; a refused change is taken back
+local function grantMail()
+  tap("FamilyHole/Left/Permission")
+  wait(0.8)
+  stock.tapNode(rowOf(FamilyHolePermissionInteface.getInstance(), BOOKSELLER).state[1].node)
+  shot("rights.png", "Map")
+  family.close("FamilyHolePermission")
+  wait(0.5)
+end
+server.refuseNext(X12111Request, 12111100)
+grantMail()
+expect(member(BOOKSELLER).auth:sub(1, 5) == "00000", "refused, he has no right")
+grantMail()
+expect(stored(BOOKSELLER).auth:sub(1, 5) == "10000", "granted, he has that one")
+
+-- ---- name, words and emblem
+tap("FamilyHole/Left/Edit")
+tap("FamilyHoleRevise/Input0")
+steps.answerKeyboard("草莓议会")
+stock.press("是")
+waitFor(function() return textOf("FamilyHoleRevise/Input0") == "草莓议会" end)
+tap("FamilyHoleRevise/WriteFont")
+steps.answerKeyboard(("甜"):rep(51))
+steps.waitForToast("家族说明不能超过100个字符哦~", 10)
+tap("FamilyHoleRevise/WriteFont")
+steps.answerKeyboard(("甜甜的家，"):rep(10))
+stock.press("更换头像")
+local wheat = family.deedOf(11, X12102Request, { searchStr = "麦田" }).familyList[1].familyIcon
+JniHandler.getInstance().avatarCallBack(family.deedOf(11, X12105Request, { familyIcon = wheat }).familyIconImg)
+waitFor(function() return TavrFamilyData.getInstance().familyAvatar.isLoadLocalSuccess end)
+wait(3)
+shot("profile.png", "Map")
+expect(user:getCrystals() == crystals - 600, "the new name is paid for")
+family.close("FamilyHoleRevise")
+tap("FamilyHole/Left/QQClick")
+steps.answerKeyboard("123456 key")
+waitFor(function() return textOf("FamilyHole/Left/QQGroup") == "家族群:123456 key" end)
+wait(2)
+shot("hall_leader.png", "Map")
+expect(not FamilyAvatarManager.getFamilyAvatar("../userInfo"):getImage().isGif and not FamilyAvatarManager.getFamilyAvatar("../userInfo").isLoadLocalSuccess,
+  "an emblem's name can't lead out of the folder")
+
+-- ---- a member's card: March 2027 begins on a Monday
+jump(48)
+family.close("FamilyHole")
+hall = family.openHall()
+stock.tapNode(rowOf(hall, FARMER).node)
+waitFor("FamilyPlayerInfo")
+wait(0.8)
+shot("member_card.png", "Map")
+local days = find("FamilyPlayerInfo/MonthActive/Days"):children()
+expect(#days == 42 and days[32]:get(Label):text() == "[BCBCBC]1", "the calendar runs into April")
+expect(days[11]:child("Sprite"):active() and not days[9]:child("Sprite"):active(), "and marks the days since he came")
+stock.press("踢出家族")
+stock.press("确定")
+waitFor(function() return not find("FamilyPlayerInfo") and #hall.grid:getDataList() == 2 end)
+expect(server.dataOf(FARMER).userData.familyId == -1, "he is out")
+
+-- ---- dissolving, thinking better of it, and dissolving after all
+for _, button in ipairs { "Release", "CentleRelease", "Release" } do
+  tap("FamilyHole/Left/" .. button)
+  stock.press("是")
+  waitFor(function() return not find("FamilyHole/Left/" .. button) end)
+end
+jump(7 * 24 + 1)
+steps.waitForToast("家族解散", 10)
+family.waitForHome()
+family.tapClub()
+waitFor("FamilyCenter")
+expect(server.dataOf(BOOKSELLER).userData.familyId == -1, "its members are free again")
+agree()

@@ -1,0 +1,24 @@
+-- options: --player settled
+-- Twenty times to the village and back leave nothing behind.
+local steps, family = require("steps"), require("family")
+steps.keepGuestsAway()
+steps.waitForRoom()
+
+local function trip()
+  family.enter()
+  tap("FamilyUI/HeadIcon/HeadPanel")
+  waitFor("FamilyHole/Right/Scroll View/Grid/Item")
+  find("FamilyUI"):get(Family_GameUI):goBack(nil) -- with the hall still open
+  family.waitForHome()
+  collectgarbage()
+end
+local function remains() return #UIHelp.getNotifyArray() + UIHelp.getTopRoot():childCount() end
+
+for _ = 1, 4 do trip() end
+local bytes, nodes = bytesInUse(), remains()
+for _ = 5, 20 do trip() end
+expect(remains() == nodes, "no dialog or screen is left over")
+local grown = bytesInUse() - bytes
+print("sixteen trips have cost " .. grown .. " bytes")
+expect(grown < 1000000, "memory has grown by " .. grown .. " bytes")
+agree()

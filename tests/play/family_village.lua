@@ -1,0 +1,104 @@
+-- options: --player settled
+-- A member walks through the village of 下午茶会.
+local steps, family = require("steps"), require("family")
+steps.keepGuestsAway()
+steps.waitForRoom()
+
+tap("GameUI/Bottom/Normal/forum")
+tap("GameUI/Bottom/Forum/Family")
+waitFor(function() return BaseLoading.loading and BaseLoading.loading.closeAnimationFinish end)
+wait(0.1)
+shot("doors.png", "Map")
+family.waitForVillage()
+wait(1)
+shot("village.png", "Map")
+local map, data = Family_Inteface.getInstance().map, family.data
+expect(textOf("FamilyUI/HeadIcon/Name") == "下午茶会" and textOf("FamilyUI/HeadIcon/Group") == "4/14", "his family and its size")
+expect(family.titleOf(0) == "Lv.5 家族大厅" and family.titleOf(6) == "施工队", "titles tell the levels")
+expect(TavrFamilyData.getInstance().familyAvatar:getImage().width == 170, "the emblem has come from the server")
+
+-- ---- fingers
+dragAt(-20, -340, 600, 0)
+wait(0.8)
+expect(math.abs(map.node:position().x - (0.95 * 1024 - 800)) < 1, "panning stops at the picture's edge")
+pinch(0, -340, 100, 700)
+wait(2)
+expect(math.abs(map.endScale - 1.4) < 0.01, "zooming stops at 1.4")
+shot("village_near.png", "Map")
+pinch(0, -340, 700, 100)
+map.offsetVector = { x = 0, y = 0 }
+wait(2)
+expect(math.abs(map.endScale - 0.95) < 0.01, "and at 0.95")
+
+-- ---- buildings
+family.tapBuilding(8)
+steps.waitForToast("传送门尚未开启")
+data().building.shopLevel = 0
+Family_Map.resetBuildPlayer0()
+expect(family.titleOf(2) == "家族商店(未建造)", "an empty plot says so")
+family.tapBuilding(2)
+steps.waitForToast("尚未建造")
+family.tapBuilding(9)
+waitFor("FamilyHouse")
+wait(2.5)
+shot("houses.png", "Map")
+expect(textOf("FamilyHouse/Next") == "下一级成员人数上限：16", "the next level has room for more")
+family.close("FamilyHouse")
+
+-- ---- a construction, of which the server knows nothing, and its end
+for _, type in ipairs { 6, 3, 1 } do
+  data().building.upgradeType, data().building.upgradeOverTime = type, UserBean.getCurrTimeMM() + 60000
+  Family_Map.resetBuildPlayer0()
+  wait(0.5)
+  shot("construction" .. type .. ".png", "Map")
+end
+expect(find("buildingMap") and not map.mapBuild[1].node:active(), "the builders stand in the hall's place")
+data().building.shopLevel = 3
+data().building.upgradeOverTime = UserBean.getCurrTimeMM()
+waitFor(function() return data().building.upgradeType == -1 end)
+expect(not find("buildingMap"), "the finished building has been fetched")
+local asked = 0
+FamilyNetSender.send_Family_MyDetails = function(done)
+  asked = asked + 1
+  done(-1)
+end
+wait(5)
+data().building.upgradeType = 1
+wait(7)
+data().building.upgradeType = -1
+expect(asked == 2, "after a failure it asks again in five seconds, not " .. asked .. " times")
+
+-- ---- the rankings
+tap("FamilyUI/rank")
+waitFor("FamilyRankDialog/Right/Group/Scroll View/Grid/MemberItem")
+wait(0.6)
+shot("ranks.png", "Map")
+local ranks = FamilyRankInteface.getInstance()
+expect(#ranks.grid_Family:getDataList() == 3 and ranks.isRequestPage, "the town's three, and an empty page ends the paging")
+local found = ranks.grid_Family:getDataList()
+local families = { found[1].pomFamily, found[2].pomFamily }
+family.close("FamilyRankDialog")
+UIHelp.addPanel(PrefabLoader.getPrefab("TavrFamily/FamilyRankPlain"), true, 0.3, false, 1):get(FamilyRankDialog):initFamily(families)
+wait(0.8)
+shot("ranks_plain.png", "Map")
+family.close("FamilyRankPlain")
+
+-- ---- the contest's marker: begin and end in hours from now, the one he saw last; is there news, and what has he seen then
+local block, now = UserBean.own().gameData.familyBlock, UserBean.getCurrTimeMM()
+FamilyNetSender.send_MissionLastId = function() end
+for _, case in ipairs {
+  { -1, 1, 7, false, 7 }, { -1, 1, -1, false, 7 }, { -1, 1, 6, true, 7 },
+  { -2, -1, 7, true, -1 }, { -2, -1, -1, false, -1 }, { 1, 2, 7, true, 7 },
+} do
+  local contest = PomFamilyContest()
+  contest.id, contest.startTime, contest.endTime = 7, now + case[1] * 3600000, now + case[2] * 3600000
+  block.lastFamilyContestId = case[3]
+  expect(FamilyLoading.catchUpWithContest(contest) == case[4] and block.lastFamilyContestId == case[5],
+    "contest from " .. case[1] .. " to " .. case[2] .. ", last seen " .. case[3])
+end
+
+family.goHome()
+wait(1)
+shot("home_again.png")
+tap("GameUI/Bottom/Normal/forum")
+agree()

@@ -1,0 +1,61 @@
+-- In the family's village and its dialogs.
+local family = {}
+
+function family.data() return TavrFamilyData.getInstance():getPomFamilyData() end
+
+function family.tapClub()
+  GameUIInteface.instance:onEvent_Node_Forum_Family(nil)
+end
+
+local function waitForDoors(scene)
+  waitFor("FamilyLoading")
+  waitFor(function() return not find("FamilyLoading") end, 15)
+  expect(find(scene), "behind the doors is " .. scene)
+end
+function family.waitForVillage() waitForDoors("FamilyUI") end
+function family.waitForHome() waitForDoors("GameUI") end
+
+-- From the restaurant, as a member.
+function family.enter()
+  family.tapClub()
+  family.waitForVillage()
+end
+
+function family.goHome()
+  tap("FamilyUI/goback")
+  family.waitForHome()
+end
+
+-- By its slot: Family_Map.hall, .bank, .shop ...
+function family.tapBuilding(slot)
+  wait(0.4)
+  local building = Family_Inteface.getInstance().map.mapBuild[slot + 1].node
+  local middle = building:get(Collider).centre
+  local at = building:toWorld({ x = middle.x, y = middle.y })
+  tapAt(at.x, at.y)
+end
+
+function family.titleOf(slot) return Family_Inteface.getInstance().map.mapTitle[slot + 1].label_Title:text() end
+
+function family.openHall()
+  tap("FamilyUI/HeadIcon/HeadPanel")
+  waitFor("FamilyHole/Right/Scroll View/Grid/Item")
+  wait(0.6)
+  return FamilyHoleInteface.getInstance()
+end
+
+function family.close(dialog)
+  tap(dialog .. "/CloseButton")
+  waitFor(function() return not find(dialog) end)
+end
+
+-- A request of this class with these fields, sent by somebody else. It must be granted.
+function family.deedOf(userId, class, fields)
+  local request = class()
+  for name, value in pairs(fields or {}) do request[name] = value end
+  local reply = server.answerAs(userId, request)
+  expect(reply.code == 1000, "player " .. userId .. " is refused with " .. reply.code)
+  return reply
+end
+
+return family

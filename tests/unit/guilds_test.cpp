@@ -1,0 +1,176 @@
+#include "protocol/family.h"
+#include "server/family/guild.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+namespace {
+
+constexpr int kMayor = 22, kDeputy = 19, kTeaGrower = 18;  // 下午茶会, by rank
+constexpr int kStranger = 21;                              // leads another guild
+constexpr int kPostman = 11, kBookseller = 14, kFarmer = 15;
+constexpr int kOk = Response::SUCCESS, kWrong = Response::ERROR_WRONG_PARAM;
+
+class Guilds : public WithServer {
+ protected:
+  int guildOf(int userId) { return server->dataOf(userId)->userData->familyId; }
+  Ref<PomFamilyData> seenBy(int userId) { return ask<X12108Response>(userId, make<X12108Request>())->familyData; }
+  int codeOf(int userId, const Ref<Request>& request) { return server->answerAs(userId, request)->code; }
+
+  // A request that names the mayor's guild.
+  template <class Asked>
+  Ref<Asked> about(std::function<void(Asked&)> fill = [](Asked&) {}) {
+    const auto request = make<Asked>();
+    if constexpr (requires { request->familyId; }) request->familyId = guildOf(kMayor);
+    fill(*request);
+    return request;
+  }
+  Ref<Request> post(int userId, int roleType, const std::string& auth = "00000") {
+    const auto member = make<PomFamilyMember>();
+    member->userId = userId, member->roleType = roleType, member->auth = auth;
+    return about<X12111Request>([&](auto& request) { request.memberList = {member}; });
+  }
+  Ref<Request> expulsion(int userId) {
+    return about<X12112Request>([&](auto& request) { request.memberUserId = userId; });
+  }
+  Ref<Request> acceptance() {
+    const int mail = seenBy(kMayor)->mails.first()->id;
+    return about<X12109Request>([&](auto& request) { request.familyMailId = mail, request.status = 1; });
+  }
+  Ref<Request> founding(const std::string& name, const std::string& intro = "你好") {
+    return about<X12101Request>([&](auto& request) { request.name = name, request.intro = intro; });
+  }
+  void change(std::function<void(const Guild&)> how) {
+    server->change(kMayor, [&](Account& mayor) { how(needGuild(mayor)); });
+  }
+};
+
+TEST_F(Guilds, EachDeedTakesItsOwnRight) {
+  ASSERT_EQ(codeOf(kBookseller, about<X12106Request>()), kOk);
+  const std::tuple<const char*, Ref<Request>, int> deeds[] = {
+      {"10000", acceptance(), X12109Response::ERROR_100},
+      {"01000", expulsion(kBookseller), X12112Response::ERROR_100},
+      {"00100", about<X12116Request>([](auto& request) { request.intro = "新"; }), X12116Response::ERROR_100},
+      {"00100", about<X12104Request>([](auto& request) {
+         request.familyIconImg = {0xFF, 0xD8, 0xFF};
+       }),
+       Response::ERROR_NO_PERMISSION},
+  };
+  for (const auto& [right, deed, refusal] : deeds) {
+    SCOPED_TRACE(deed->msgType);
+    std::string others = right;
+    for (char& mark : others) mark ^= 1;
+    ASSERT_EQ(codeOf(kMayor, post(kDeputy, 2, others)), kOk);
+    EXPECT_EQ(codeOf(kDeputy, deed), refusal);
+    EXPECT_EQ(codeOf(kTeaGrower, deed), refusal);
+    EXPECT_EQ(codeOf(kStranger, deed), kWrong);
+    EXPECT_EQ(codeOf(kPostman, deed), Response::ERROR_NOT_IN_A_FAMILY);
+    ASSERT_EQ(codeOf(kMayor, post(kDeputy, 2, right)), kOk);
+    EXPECT_EQ(codeOf(kDeputy, deed), kOk);
+  }
+}
+
+TEST_F(Guilds, OnlyTheLeaderGivesPostsAndEndsIt) {
+  ASSERT_EQ(codeOf(kMayor, post(kDeputy, 2, "11111")), kOk);
+  EXPECT_EQ(codeOf(kDeputy, post(kTeaGrower, 2)), X12111Response::ERROR_100);
+  for (const Ref<Request>& deed :
+       List<Ref<Request>>{about<X12141Request>(), about<X12143Request>(), about<X12150Request>()})
+    EXPECT_EQ(codeOf(kDeputy, deed), Response::ERROR_NO_PERMISSION);
+  EXPECT_EQ(codeOf(kDeputy, expulsion(kMayor)), kWrong);
+  for (const auto& wrong : {post(kTeaGrower, 1), post(kMayor, 3), post(kStranger, 2), expulsion(kStranger)})
+    EXPECT_EQ(codeOf(kMayor, wrong), kWrong);
+
+  change([](const Guild& guild) { guild.family->level = 1; });
+  EXPECT_EQ(codeOf(kMayor, post(kTeaGrower, 2)), Response::ERROR_OUT_OF_LIMIT);
+  ASSERT_EQ(codeOf(kMayor, post(kDeputy, 3, "11111")), kOk);
+  EXPECT_FALSE(seenBy(kDeputy)->selfMember->may(PomFamilyMember::FAMILY_AUTH_MEMBER));
+}
+
+TEST_F(Guilds, ApplicationsAreRefusedWithTheirReasons) {
+  EXPECT_EQ(codeOf(kBookseller, make<X12106Request>()), X12106Response::ERROR_100);
+  EXPECT_EQ(codeOf(kPostman, about<X12106Request>()), X12106Response::ERROR_104);
+  EXPECT_EQ(codeOf(kStranger, about<X12106Request>()), X12106Response::ERROR_102);
+  ASSERT_EQ(codeOf(kTeaGrower, make<X12107Request>()), kOk);
+  setTime(kStart + kDay - 1);
+  EXPECT_EQ(codeOf(kTeaGrower, about<X12106Request>()), X12106Response::ERROR_103);
+  setTime(kStart + kDay);
+  EXPECT_EQ(codeOf(kTeaGrower, about<X12106Request>()), kOk);
+  EXPECT_TRUE(seenBy(kMayor)->mails.size() == 2 && seenBy(kStranger)->mails.empty());
+}
+
+TEST_F(Guilds, TheLastPlaceGoesToOneAndAMailIsAnsweredOnce) {
+  change([](const Guild& guild) { guild.family->playerSum = 13; });
+  ASSERT_EQ(codeOf(kBookseller, about<X12106Request>()), kOk);
+  const auto first = acceptance();
+  ASSERT_EQ(codeOf(kFarmer, about<X12106Request>()), kOk);
+  const auto second = acceptance();
+  EXPECT_EQ(codeOf(kMayor, first), kOk);
+  EXPECT_EQ(codeOf(kMayor, first), X12109Response::ERROR_101);
+  EXPECT_EQ(codeOf(kMayor, second), X12109Response::ERROR_102);
+  EXPECT_EQ(guildOf(kBookseller), guildOf(kMayor));
+  EXPECT_EQ(guildOf(kFarmer), -1);
+  EXPECT_TRUE(seenBy(kBookseller)->mails.empty());  // a member doesn't see them
+}
+
+TEST_F(Guilds, FoundingIsCheckedAndTheLastOneEndsIt) {
+  const int rich = prepared("rich");
+  EXPECT_EQ(codeOf(kFarmer, founding("新家")), X12101Response::ERROR_101);
+  EXPECT_EQ(codeOf(kStranger, founding("新家")), kWrong);
+  for (const char* name : {"", "  ", "一二三四五六七八", "两\n行"})
+    EXPECT_EQ(codeOf(rich, founding(name)), kWrong) << name;
+  EXPECT_EQ(codeOf(rich, founding("新家", std::string(101, 'a'))), kWrong);
+
+  ASSERT_EQ(codeOf(rich, founding("新家")), kOk);
+  ASSERT_EQ(codeOf(rich, make<X12107Request>()), kOk);
+  EXPECT_EQ(ask<X12102Response>(rich, make<X12102Request>())->familyList.size(), 3);
+  ASSERT_EQ(codeOf(kMayor, make<X12107Request>()), kOk);
+  EXPECT_TRUE(seenBy(kDeputy)->selfMember->leads());
+}
+
+TEST_F(Guilds, VotesCountOnceAndOnlyAgainstADissolution) {
+  EXPECT_EQ(codeOf(kDeputy, make<X12142Request>()), kWrong);
+  ASSERT_EQ(codeOf(kMayor, make<X12141Request>()), kOk);
+  EXPECT_EQ(codeOf(kMayor, make<X12141Request>()), X12141Response::ERROR_100);
+  EXPECT_FALSE(ask<X12142Response>(kDeputy, make<X12142Request>())->impeachSuccess);  // half is not enough
+  EXPECT_EQ(codeOf(kDeputy, make<X12142Request>()), kWrong);
+
+  setTime(kStart + kWeek);
+  restart();
+  EXPECT_EQ(ask<X12108Response>(kTeaGrower, make<X12108Request>())->familyId, -1);
+  EXPECT_EQ(guildOf(kMayor), -1);
+}
+
+TEST_F(Guilds, DaysCostUpkeepForgetActivityAndFinishBuildings) {
+  const int rich = prepared("rich");
+  ASSERT_EQ(codeOf(rich, founding("新家")), kOk);
+  server->change(rich, [&](Account& founder) {
+    const Guild guild = needGuild(founder);
+    guild.family->gold = 65;
+    guild.addActivity(rich, 40);
+    guild.building->upgradeType = PomFamilyBuilding::FAMILY_BUILDING_TYPE_PEOPLE;
+    guild.building->upgradeOverTime = kStart + 7 * kDay;
+  });
+  struct Case {
+    int day, funds, lastSevenDays, thisWeek, houses;
+  };
+  for (const Case& then : {Case{2, 45, 40, 40, 1}, {6, 5, 40, 0, 1}, {7, 0, 0, 0, 2}}) {  // day 3 is a Monday
+    setTime(kStart + then.day * kDay);
+    const auto data = seenBy(rich);
+    EXPECT_EQ(std::tuple(data->family->gold, data->family->day7ActiveNum, data->selfMember->weekActiveNum,
+                         data->family->residentLevel),
+              std::tie(then.funds, then.lastSevenDays, then.thisWeek, then.houses));
+  }
+}
+
+TEST_F(Guilds, ListsPageToAnEmptyPage) {
+  server->change(kFarmer, [](Account& founder) {
+    for (int i = 0; i < 25; ++i) foundGuild(founder, "家" + std::to_string(i), "你好");
+  });
+  for (const auto& [text, page, count] : {std::tuple{"", 0, 20}, {"", 1, 8}, {"", 2, 0}, {"家", 1, 5}, {"家", 2, 0}}) {
+    const auto search = make<X12102Request>();
+    search->searchStr = text, search->pageNum = page;
+    EXPECT_EQ(ask<X12102Response>(kFarmer, search)->familyList.size(), count) << text << page;
+  }
+}
+
+}  // namespace
+}  // namespace game::server
