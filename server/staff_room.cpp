@@ -9,6 +9,7 @@
 #include "protocol/staff.h"
 #include "protocol/storage_shop.h"
 #include "server/answers.h"
+#include "server/staff_room.h"
 
 namespace game::server {
 
@@ -30,12 +31,12 @@ static void collectRoomHearts(Account& account, X10326Request& request, X10326Re
 
 // ---- furnishings: like clothes they are bought for a girl and her namesakes
 
-static Ref<StorageStaffRoomItem> roomItemOf(Account& account, const UserStaff& girl, int id) {
+Ref<StorageStaffRoomItem> roomItemOf(Account& account, const UserStaff& girl, int id) {
   return firstRow(account.storage().storageStaffRoomItemList,
                   [&](const StorageStaffRoomItem& item) { return item.id == id && item.ownerStaffId == girl.id; });
 }
 
-static void addRoomItemFor(Account& account, const UserStaff& girl, int id, int64_t placedWith) {
+void addRoomItemFor(Account& account, const UserStaff& girl, int id, int64_t placedWith) {
   const auto item = make<StorageStaffRoomItem>(id, Statics::TYPE_STAFF_ROOM_ITEM, placedWith);
   item->sum = 1;
   item->ownerStaffId = girl.id;

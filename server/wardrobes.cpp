@@ -4,6 +4,7 @@
 #include "protocol/staff.h"
 #include "protocol/storage_shop.h"
 #include "server/answers.h"
+#include "server/staff_room.h"
 
 namespace game::server {
 
@@ -55,6 +56,26 @@ static void buyCostumes(Account& account, X11102Request& request, X11102Response
   did(account, {Monitor::costumes, account.storage().storageCostumeList.size()});
 }
 
+// ---- out of the warehouse
+
+static void giveToGirl(Account& account, X11402Request& request, X11402Response& reply) {
+  const UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF);
+  const int type = request.cType, id = request.cId;
+  const WearKind* kind = wearKindOf(type);
+  need((kind || type == Statics::TYPE_STAFF_ROOM_ITEM) && held(account, type, id) > 0, reply.ERROR_ITEM);
+  need(StaffDef::getRare(girl.id) != StaffRareDef::STAFF_RARE_N, reply.ERROR_RARE_N);
+  pay(account, Item{type, id});
+  if (!kind) {
+    need(!roomItemOf(account, girl, id), reply.ERROR_HAS_ITEM);
+    return addRoomItemFor(account, girl, id, -1);
+  }
+  need(needRow(GameData::getCostomeDefList(type), id).isFor(girl.id), reply.ERROR_ITEM);
+  need(!costumeOf(account, girl, type, id), reply.ERROR_HAS_ITEM);
+  addCostumeFor(account, girl, type, id);
+  did(account, {kind->ownedMonitor, account.data->getStorageCostumeSum(type)});
+  did(account, {Monitor::costumes, account.storage().storageCostumeList.size()});
+}
+
 // Made to measure, a costume has no number of its own and no price but the shop's: no list can name one to sell.
 static void refuseCostumeSale(Account&, SellCostumeRequest&, SellCostumeResponse&) { refuse(Response::FAILED); }
 
@@ -98,7 +119,7 @@ static void fillWardrobes(Account& account) {
   putOnHer(account, girl, *costumeOf(account, girl, Statics::TYPE_DRESS, 0));
 }
 
-static const Answers wardrobes = {serve(buyCostumes), serve(refuseCostumeSale), serve(changeClothes),
-                                  serve(showOrHideWear), prepare("wardrobes", fillWardrobes)};
+static const Answers wardrobes = {serve(buyCostumes),    serve(refuseCostumeSale), serve(changeClothes),
+                                  serve(showOrHideWear), serve(giveToGirl),        prepare("wardrobes", fillWardrobes)};
 
 }  // namespace game::server

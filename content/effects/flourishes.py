@@ -188,7 +188,7 @@ ACTIONS = [
     ("training: strength gathers", 1.2, glow(LILAC, 300) + gather("glint", 14, 190, 0, 40)),
     ("training: a new star", 1.3, waves(HONEY, 320, flat=0.4) + drift("star", 12, 110, 0, 300, 44)),
     ("training: a light on its way", 0.6, glow(HONEY, 110, endless=True) + sign("star", 0, 40, 20, True) + twinkle(5, 36)),
-    ("training: awake", 1.3, glow(PINK, 460, picture="rays") + burst("petal", 10, 210, 0, 40) + burst("glint", 8, 130, 0, 36)),
+    ("training: awake", 1.3, waves(PINK, 460, flat=1, count=3) + burst("petal", 10, 210, 0, 40) + burst("glint", 7, 130, 0, 36)),
     ("the heat is right", 0.9, waves(HONEY, 170, flat=1, count=1) + burst("star", 8, 88, 0, 28)),
     ("a lucky bell", 1.3, drift("note", 4, 34, 10, 90) + sign("bell", 0, 40, 30)),
     ("a party is near", 1.0, waves(PINK, 170, endless=True) + drift("gift", 3, 54, 10, 110, 26, True)),

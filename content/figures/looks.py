@@ -2,7 +2,7 @@
 from dataclasses import dataclass, replace
 from typing import Optional
 
-from palette import COCOA, CREAM, HONEY, INK, LEAF, LILAC, MINT, PINK, RED, SKY, Tones, WHITE
+from palette import COCOA, CREAM, HAIR, HONEY, INK, LEAF, LILAC, MINT, PINK, RED, SKY, Tones, WHITE
 
 
 @dataclass(frozen=True)
@@ -257,6 +257,14 @@ SKINS = {
 }
 
 # things to wear, over any girl
+AWAKENED = 600  # added to her skin
+for skin in (6, 10, 13):  # she no longer hides the cat, and wears her feast-day dress
+    girl = SKINS[skin]
+    fur = girl.tail or HAIR[girl.hair]
+    SKINS[AWAKENED + skin] = replace(
+        girl, hat='cat ears', hat_band=fur, tail=fur, sleeves='long', trim=HONEY, heart=HONEY, bow=HONEY, shoes=HONEY
+    )
+
 CLOTHES = {
     1: Look(outfit='dress', top=SKY, main=SKY, trim=WHITE, bow=HONEY, socks=WHITE, shoes=INK),  # sailor
     2: Look(top=RED, main=RED, apron=CREAM, bow=HONEY, sleeves='long', shoes=RED),  # festive

@@ -50,7 +50,7 @@ def main(content):
         write_girl(content, row, cast.GIRLS[int(row['AnimaID'])])
         posters.name(row['Name']).save(str(content / 'roledraw' / row['NamePIC']))
     for row in rows('StaffAwakening'):
-        write_girl(content, row, cast.awakened(cast.GIRLS[int(row['AwakeningID'])]))
+        write_girl(content, row, cast.awakened(cast.GIRLS[int(row['AwakeningID']) - looks.AWAKENED]))
     posters.narrow(cast.ALCHEMIST).save(str(content / 'roledraw/magicrole.png'))
     write_costumes(content / 'layer2d/clothes')
     models.write_waiter(content / 'layer2d/fuwusheng', cast.GIRLS[1])

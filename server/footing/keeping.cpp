@@ -11,6 +11,7 @@
 #include "model/beans/jobs.h"
 #include "model/beans/records.h"
 #include "model/beans/storage_furniture.h"
+#include "model/player/growth.h"
 #include "model/player/user_staff.h"
 #include "server/footing/guilds.h"
 #include "server/footing/refusal.h"
@@ -105,11 +106,22 @@ bool isOfTheContract(const Item& item) {
 
 // ---- for records made from nothing
 
+// A skill of the first kind. Namesakes begin with the same.
+static void giveTalent(UserStaff& girl, int group) {
+  const auto talents = rowsWith(Staff_SkillDef::datas, [=](auto& row) { return row.Group == group; });
+  if (talents.empty() || girl.getSkills(group)) return;
+  girl.skills.add(make<UserStaffSkill>());
+  girl.skills.last()->staffUid = girl.uid;
+  girl.skills.last()->templateId = talents[girl.id % talents.size()]->ID;
+}
+
 void giveSkills(UserStaff& girl) {
   const auto row = rowById(StaffDef::datas, girl.id);
   if (row && girl.passiveSkill->templateId == -1) girl.passiveSkill->templateId = row->Skill;
   const auto awakening = firstRow(StaffAwakening::datas, [&](auto& one) { return one.StaffID == girl.id; });
   if (awakening && girl.activeSkill->templateId == -1) girl.activeSkill->templateId = awakening->AwakeningSkill;
+  if (row && row->Rare != StaffRareDef::STAFF_RARE_N) giveTalent(girl, Growth::NORMAL_GROUP);
+  if (girl.isWakeUp()) giveTalent(girl, Growth::AWAKENING_GROUP);
 }
 
 void giveLastingCard(StorageFurniture& piece) {

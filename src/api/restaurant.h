@@ -22,6 +22,8 @@ namespace StaffFigures {
 void redraw(int64_t staffUid);       // in the clothes that her record names
 void showLevelUp(int64_t staffUid);  // her figure plays effect 0 of kind 0, if she is on the map
 void showName(const Ref<StaffBean>& staff);
+void showQuality(const Ref<StaffBean>& staff);  // the colour of her name
+void remove(int64_t staffUid);
 void showDrinking(const List<int64_t>& staffUids, int energy);
 void sendToStaffRoom(const Ref<StaffBean>& staff);  // the scene tells the player if it is full
 

@@ -9,8 +9,10 @@ class StaffAdjustProDialog;
 class StaffAttrCard;
 class StaffTrainAnimation;
 class TrainInstance;
+class Train_MaterialItem;
 struct PomItem;
 struct StaffBean;
+struct StorageItem;
 
 namespace UIHelp {
 
@@ -22,10 +24,30 @@ StaffTrainAnimation* showStaffTrainAnimation();
 
 }  // namespace UIHelp
 
+namespace Training {
+
+// ---- of `TrainInstance`; nothing while it is closed
+void showTabView(int index);  // 0 level, 1 quality, 2 stars, 3 awakening, 4 skills, 5 a new skill
+void setTrainStaffBean(const Ref<StaffBean>& staff);
+
+}  // namespace Training
+
+// Those that other features send. They call back on success only.
 namespace NetSender {
 
-// Makes `num` girls of their pieces. `callObj` gets the new one.
-void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj callObj);
+inline constexpr int LEVEL_OF_WORK = 0, LEVEL_OF_FIGHTS = 1;
+void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const List<Ref<PomItem>>& costItems,
+                            callbackInt callInt);
+void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj callObj);  // girls from their pieces
+// A costume, or something for her room, out of the warehouse: from now on it is hers.
+void sendUseStaffItem(const Ref<StaffBean>& staffbean, const Ref<StorageItem>& bean, callbackInt callInt);
+
+void sendStaffSkill_LvUpgrade_Fight(const Array<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
+                                    int skillindex, callbackInt callInt);
+void sendStaffWeapon_LvUpgrade(const Array<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
+                               int nextlv, callbackInt callInt);
+// `lockstr` has a "1" for each hole that is kept, a "0" for the others.
+void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::string& lockstr, callbackInt callInt);
 
 }  // namespace NetSender
 

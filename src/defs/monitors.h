@@ -52,6 +52,15 @@ inline constexpr int jobsChanged = 19;
 inline constexpr int jobsChangedTo[] = {24, 20, 21, 22, nothing, nothing, nothing, 23};  // by the new work type
 inline constexpr int sentToWork = 59, tablesClearedByHand = 89;  // these two name her as the one who did it
 
+// ---- training
+inline constexpr int levelMaterials = 278, qualityMaterials = 361, fightBooks = 316, skillsUsed = 211;
+inline constexpr int girlsAwake = 233, weaponsRaised = 315;
+inline constexpr int skillsFromLevel2 = 212;                    // those for levels 3 to 5 follow
+inline constexpr int fightSkillRaised[] = {nothing, 318, 317};  // by its slot
+// How many girls have reached level 10; those for 20 to 100 follow.
+inline constexpr int fightersFromLevel10 = 320, weaponsFromLevel10 = 330;
+inline constexpr int fightSkillsFromLevel10[] = {nothing, 350, 340};
+
 // ---- draws
 inline constexpr int freeDraws = 4, drawsForCoins = 5, drawsForCrystals = 6, tenDrawsForCoins = 7,
                      tenDrawsForCrystals = 8;

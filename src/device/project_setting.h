@@ -3,6 +3,8 @@
 
 namespace game::ProjectSetting {
 
+inline constexpr int usualFps = 31;
+
 void setQualityLevel(int lv);  // 0 to 2; every level draws alike, at the game's own rate
 void setFps(int fps);          // rules count frames: only for shows during which nothing else goes on
 void setAutiAliasing(int lv);  // 0 to 3

@@ -515,6 +515,7 @@ struct X10328Request : Request {
 // The skill after the level-up.
 struct X10328Response : Response {
   static constexpr int TYPE_NUMBER = 0x10328;
+  static constexpr int ERROR_NO_MATERIALS = 101;
   static constexpr int ERROR_100 = 10328100;  // staff member not found
   static constexpr int ERROR_101 = 10328101;  // skill not found
   static constexpr int ERROR_102 = 10328102;  // the staff member's quality may not be below the skill level

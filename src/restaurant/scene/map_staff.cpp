@@ -192,6 +192,14 @@ void StaffFigures::showName(const Ref<StaffBean>& staff) {
   if (People* girl = map ? map->getFuWuYuanByUid(staff->getUid()) : nullptr) girl->resetbean(staff);
 }
 
+void StaffFigures::showQuality(const Ref<StaffBean>& staff) {
+  if (MapLayer* map = MapLayer::getInstance()) map->changerolenamecolor(staff);
+}
+
+void StaffFigures::remove(int64_t staffUid) {
+  if (MapLayer* map = MapLayer::getInstance()) map->delppformmapbyuid(staffUid);
+}
+
 void StaffFigures::showDrinking(const List<int64_t>& staffUids, int energy) {
   if (MapLayer* map = MapLayer::getInstance()) map->heyao(staffUids, energy);
 }

@@ -21,6 +21,11 @@ void showOnly(const List<Ptr<Node>>& nodes, int index) {
   for (int i = 0; i < nodes.size(); ++i) nodes[i]->setActive(i == index);
 }
 
+const char* starSprite(int stars, int slot) {
+  if (slot + kStarsInARow < stars) return "blueprint_Starnew0";
+  return slot < stars ? "blueprint_Starnew" : "blueprint_Starnew2";
+}
+
 void askForName(const Ref<StaffBean>& girl, Ptr<Label> label) {
   constexpr int kSensitiveWord = 24;  // in Lan::setting
   JniHandler::getInstance()->showInput("", girl->getName(), StaffDef::MAX_NAME_LENGTH, [=](const std::string& name) {

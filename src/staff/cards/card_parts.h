@@ -16,6 +16,7 @@ enum class Explained { energy, cook, charm, speed, firstRarity, favour = 9 };
 // The children `name`0, `name`1 ...
 List<Ptr<Node>> numbered(const Node& parent, const std::string& name, int count);
 void showOnly(const List<Ptr<Node>>& nodes, int index);
+const char* starSprite(int stars, int slot);  // of a small row
 
 // Lets the player type a new name for her. If it is allowed, she has it at once, and so has the label.
 void askForName(const Ref<StaffBean>& girl, Ptr<Label> label);

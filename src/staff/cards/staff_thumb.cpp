@@ -254,11 +254,6 @@ void StaffThumb::showFight() {
   CTUTools::tofan(node.get());
 }
 
-static const char* starSprite(int stars, int slot) {
-  if (slot + kStarsInARow < stars) return "blueprint_Starnew0";
-  return slot < stars ? "blueprint_Starnew" : "blueprint_Starnew2";
-}
-
 void StaffThumb::setStar() {
   item_Star->setActive(true);
   item_Star_label->setText(std::to_string(bean->getStar()));

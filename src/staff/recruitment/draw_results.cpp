@@ -80,7 +80,7 @@ void StaffRecruitShowInteface::confirm() {
   if (stage != Stage::open) return;
   instance = nullptr;
   UIHelp::removeNotification(this);
-  ProjectSetting::setFps(kUsualFrameRate);
+  ProjectSetting::setFps(ProjectSetting::usualFps);
   UIHelp::showRecuritAnimation(false);
 }
 
@@ -90,7 +90,7 @@ static bool isNewSsrGirl(const Record& entry) {
 }
 
 void StaffRecruitShowInteface::onDestroy() {
-  ProjectSetting::setFps(kUsualFrameRate);
+  ProjectSetting::setFps(ProjectSetting::usualFps);
   if (anyWith(listBean, isNewSsrGirl)) JniHandler::getInstance()->rateTo5Star();
 }
 

@@ -10,8 +10,6 @@ namespace game {
 struct RewardBean;
 struct StaffBean;
 
-inline constexpr int kUsualFrameRate = 31;  // the summoning raises it
-
 class StaffRecruitCard : public Component {
  public:
   // `bean` is a `StaffBean` or a `RewardBean`.

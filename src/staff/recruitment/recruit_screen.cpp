@@ -52,7 +52,7 @@ void StaffRecruitInteface::onCreate() {
   wrapContent->layout();  // before anybody asks for a page
 }
 
-void StaffRecruitInteface::onDestroy() { ProjectSetting::setFps(kUsualFrameRate); }
+void StaffRecruitInteface::onDestroy() { ProjectSetting::setFps(ProjectSetting::usualFps); }
 
 // The places only give their order.
 void StaffRecruitInteface::addEventPages() {

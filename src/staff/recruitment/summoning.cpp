@@ -73,7 +73,7 @@ void RecuritAnimation::onFrame() {
 
 // Cut short by a change of scene, it has no results that would slow the game down again.
 void RecuritAnimation::onDestroy() {
-  if (!isPlayEnd) ProjectSetting::setFps(kUsualFrameRate);
+  if (!isPlayEnd) ProjectSetting::setFps(ProjectSetting::usualFps);
 }
 
 void RecuritAnimation::setBean(const List<Ref<Record>>& items, bool isCrystalRoll) {

@@ -1,0 +1,12 @@
+// Things for a girl's room belong to her and her namesakes.
+#pragma once
+#include "model/beans/items.h"
+#include "model/player/user_staff.h"
+#include "server/footing/account.h"
+
+namespace game::server {
+
+Ref<StorageStaffRoomItem> roomItemOf(Account& account, const UserStaff& girl, int id);
+void addRoomItemFor(Account& account, const UserStaff& girl, int id, int64_t placedWith);  // a uid, or -1
+
+}  // namespace game::server

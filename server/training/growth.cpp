@@ -1,0 +1,270 @@
+// A girl's level, quality, stars, awakening and free points; girls made of pieces.
+#include "defs/formulas.h"
+#include "defs/items.h"
+#include "defs/monitors.h"
+#include "model/beans/lists.h"
+#include "model/player/blocks.h"
+#include "protocol/staff.h"
+#include "server/footing/keeping.h"
+#include "server/service/posts.h"
+#include "server/training/training.h"
+
+namespace game::server {
+
+Ref<StaffBean> withHerRows(const Ref<UserStaff>& girl) {
+  const auto whole = make<StaffBean>();
+  whole->setUserStaff(girl);
+  return whole;
+}
+
+void payMaterials(Account& account, const RewardList& materials, int codeWhenLacking) {
+  for (const Item& cost : costsOf(materials)) {
+    need(held(account, cost.type, cost.id) >= cost.count, codeWhenLacking);
+    pay(account, cost);
+  }
+}
+
+Growth::Report reportFor(Account& account) {
+  return [&account](int monitor, int count) { did(account, {monitor, count}); };
+}
+
+template <class Reply>
+static void charge(Account& account, Reply& reply, int currencyType, int amount) {
+  reply.currencyType = currencyType;
+  reply.price = payPrice(account, currencyType, amount)->price;
+}
+
+// ---- girls who are given away
+
+// Whoever is named a second time has gone by then, and isn't found.
+static Ref<UserStaff> giveAwayGirl(Account& account, const UserStaff& trained, const PomItem& unit) {
+  GameData& data = *account.data;
+  const Ref<UserStaff> spare = data.getStaff(unit.bean_id);
+  need(spare && spare->id == unit.id && unit.sum == 1 && spare->uid != trained.uid, Response::ERROR_NO_ENOUGH_ITEMS);
+  need(!Growth::isProtected(data, *spare) && isAtHome(*spare), Response::ERROR_NO_ENOUGH_ITEMS);
+  need(!data.getCookingSequenceByStaff(spare->uid) && !data.getDishUpgradeSequencebyStaff(spare->uid),
+       Response::ERROR_NO_ENOUGH_ITEMS);
+  data.removeStaff(spare->uid);
+  return spare;
+}
+
+// ---- the level
+
+static void addTrainedPoints(UserStaff& girl, const Growth::Gain& gain) {
+  girl.addTrainCook(gain.cook);
+  girl.addTrainSpeed(gain.speed);
+  girl.addTrainCharm(gain.charm);
+}
+
+static Growth::Gain useUpForLevel(Account& account, const UserStaff& girl, const List<Ref<PomItem>>& costs, int books) {
+  Growth::Gain gain;
+  const bool forWork = books == Statics::TYPE_EXP_BOOK;
+  for (const auto& cost : costs) {
+    if (forWork && need(cost).type == Statics::TYPE_STAFF) {
+      const Ref<UserStaff> spare = giveAwayGirl(account, girl, *cost);
+      need(StaffDef::getRare(spare->id) == StaffRareDef::STAFF_RARE_N, Response::ERROR_NO_ENOUGH_ITEMS);
+      Growth::addSpareGirl(gain, spare);
+      continue;
+    }
+    need(need(cost).type == books || (forWork && Growth::isStone(cost->type, cost->id)));
+    pay(account, Item{cost->type, cost->id, cost->sum});
+    Growth::addMaterial(gain, *cost, cost->sum);
+  }
+  return gain;
+}
+
+static void raiseWorkLevel(Account& account, UserStaff& girl, const List<Ref<PomItem>>& costs, X10311Response& reply) {
+  const Growth::Gain gain = useUpForLevel(account, girl, costs, Statics::TYPE_EXP_BOOK);
+  const bool hasBook = anyWith(costs, [](auto& cost) { return cost.type == Statics::TYPE_EXP_BOOK; });
+  need(!hasBook || girl.getLevel() < girl.getLevelLimit(), Response::ERROR_OUT_OF_LIMIT);
+  charge(account, reply, Statics::TYPE_COINS, FormulaHandle::expBook2Coins(gain.exp));
+  if (girl.isRest()) keepRestGains(girl);
+  girl.gainExp(gain.exp);
+  addTrainedPoints(girl, gain);
+  did(account, {Monitor::levelMaterials, costs.size(), girl.id});
+  did(account, {Monitor::girlLevel, girl.getLevel(), girl.id});
+}
+
+static void raiseFightLevel(Account& account, UserStaff& girl, const List<Ref<PomItem>>& costs, X10311Response& reply) {
+  need(girl.getFightLevel() < girl.getFightLevelLimit(), Response::ERROR_OUT_OF_LIMIT);
+  const int exp = useUpForLevel(account, girl, costs, Statics::TYPE_EXP_BOOK_FIGHT).exp;
+  charge(account, reply, Statics::TYPE_COINS, FormulaHandle::fightexpBook2Coins(exp));
+  girl.addFightExp(exp);
+  for (const auto& book : costs) did(account, {Monitor::fightBooks, book->sum, book->id});
+  Growth::reportFightLevels(*account.data, reportFor(account));
+}
+
+// Only the kind of book tells which of her two levels is meant.
+static void raiseLevel(Account& account, X10311Request& request, X10311Response& reply) {
+  constexpr int slots = 5;
+  reply.staff = Ref(&need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS));
+  const auto& costs = request.costItems;
+  need(!costs.empty() && costs.size() <= slots);
+  const bool forFights = need(costs.first()).type == Statics::TYPE_EXP_BOOK_FIGHT;
+  (forFights ? raiseFightLevel : raiseWorkLevel)(account, *reply.staff, costs, reply);
+}
+
+// ---- quality
+
+template <class Reply>
+static void takeNextQuality(Account& account, const Ref<UserStaff>& girl, Reply& reply) {
+  const StaffQualityBean& next = need(Growth::nextQuality(*girl), X10312Response::ERROR_BEYOND_MAX_QUALITY);
+  const RewardList materials = next.getNeedMaterials(withHerRows(girl));
+  const Ref<RewardBean> price = next.getNeedCurrency(withHerRows(girl));
+  payMaterials(account, materials, X10312Response::ERROR_NO_ENOUGH_ITEMS);
+  charge(account, reply, price ? price->type : Statics::TYPE_COINS, price ? price->getSum() : 0);
+  ++girl->quality;
+  girl->setEnergy(float(girl->getEnergyLimit()));
+  for (const auto& material : materials) did(account, {Monitor::qualityMaterials, material->getSum()});
+  did(account, {Monitor::girlQuality, girl->quality, girl->id});
+}
+
+static void raiseQuality(Account& account, X10312Request& request, X10312Response& reply) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS);
+  takeNextQuality(account, Ref(&girl), reply);
+  reply.nowQuality = girl.quality;
+}
+
+// ---- stars
+
+static void useUpForStar(Account& account, const UserStaff& girl, const StaffStarUpBean& rule, const PomItem& unit) {
+  if (unit.type != Statics::TYPE_STAFF) {
+    need(unit.type == rule.rb->type && unit.id == rule.rb->id && unit.sum == 1, Response::ERROR_NO_ENOUGH_ITEMS);
+    return pay(account, Item{unit.type, unit.id});
+  }
+  const Ref<UserStaff> spare = giveAwayGirl(account, girl, unit);
+  need(StaffDef::getRare(spare->id) == rule.rare && spare->star == rule.star && spare->workType == UserStaff::TYPE_REST,
+       Response::ERROR_NO_ENOUGH_ITEMS);
+  need(account.data->getStaffById(spare->id), X10313Response::ERROR_MUST_KEEP_A_STAFF);
+  for (const auto& piece : account.storage().storageCostumeList)
+    if (piece->staffUid == spare->uid) piece->staffUid = -1;
+}
+
+static void raiseStar(Account& account, X10313Request& request, X10313Response& reply) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS);
+  need(Growth::nextStar(girl), reply.ERROR_BEYOND_MAX_STAR);
+  need(request.nextStar == girl.star + 1, reply.ERROR_NEXT_STAR);
+  const StaffStarUpBean& rule = *Growth::starRule(girl);
+  need(rule.rb, reply.ERROR_NO_TEMPLATE);
+  need(request.costItems.size() == rule.num, Response::ERROR_NO_ENOUGH_ITEMS);
+  for (const auto& unit : request.costItems) useUpForStar(account, girl, rule, need(unit));
+  charge(account, reply, Statics::TYPE_COINS, Growth::starPrice(girl));
+
+  reply.nowStar = ++girl.star;
+  girl.setEnergy(float(girl.getEnergyLimit()));
+  if (const auto page = account.data->getCollection(girl.id)) page->star = std::max(page->star, girl.star);
+  reply.staff = Ref(&girl);
+  did(account, {Monitor::girlStar, girl.star, girl.id});
+}
+
+// ---- awakening
+
+// Gives the price in coins.
+static int awaken(Account& account, UserStaff& girl) {
+  need(!girl.isWakeUp(), X10314Response::ERROR_STAFF_IS_WAKEUP);
+  const StaffAwakeningBean& row = need(StaffAwakening::getStaffAwakeBean(girl.id), X10314Response::ERROR_CANT_WAKEUP);
+  need(girl.getFavorabilityHeartSum() >= row.Favor, X10314Response::ERROR_FAVOR);
+  pay(account, row.materialList);
+  payPrice(account, Statics::TYPE_COINS, row.AwakeningGold);
+  girl.wakeuped();
+  giveSkills(girl);
+  did(account, {Monitor::girlAwake, 1, girl.id});
+  did(account, {Monitor::girlsAwake, countWith(account.data->staffList, [](auto& one) { return one.isWakeUp(); })});
+  return row.AwakeningGold;
+}
+
+static void awakenGirl(Account& account, X10314Request& request, X10314Response& reply) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS);
+  reply.currencyType = Statics::TYPE_COINS;
+  reply.price = awaken(account, girl);
+  reply.skill = girl.getSkills(Growth::AWAKENING_GROUP);
+}
+
+// ---- pieces
+
+// Unlike a draw, they also make a rare girl whom he has already: stars are bought with such.
+static void makeGirlsOfPieces(Account& account, X10315Request& request, X10315Response& reply) {
+  const StaffDefBean& row = needRow(StaffDef::datas, request.staffId);
+  pay(account, times({{Statics::TYPE_STAFF_PIECE, need(P_Chip::getChip(row.Id)).ID, row.ComposePiece}}, request.num));
+  need(request.num <= roomFor(account, Statics::TYPE_STAFF), Response::ERROR_OUT_OF_LIMIT);
+  reply.staffList = List<Ref<UserStaff>>();
+  for (int i = 0; i < request.num; ++i) reply.staffList.add(hire(*account.data, row.Id, account.nextUid()));
+  reply.staff = reply.staffList.first();
+  did(account, {Monitor::girlsAfterDraw, account.data->staffList.size(), 0});
+  did(account, {Monitor::copiesOfGirl, account.data->getStaffByTemplateId(row.Id).size(), row.Id});
+}
+
+// ---- free points
+
+static void placeFreePoints(Account& account, X10322Request& request, X10322Response& reply) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_100);
+  const int64_t asked = int64_t(request.addCook) + request.addCharm + request.addSpeed;
+  need(std::min({request.addCook, request.addCharm, request.addSpeed}) >= 0 && asked > 0);
+  need(asked <= Growth::unplacedPoints(girl), reply.ERROR_101);
+  girl.setFreeCook(girl.getFreeCook() + request.addCook);
+  girl.setFreeCharm(girl.getFreeCharm() + request.addCharm);
+  girl.setFreeSpeed(girl.getFreeSpeed() + request.addSpeed);
+  reply.freeAttrPoint = Growth::unplacedPoints(girl);
+}
+
+static void takeFreePointsBack(Account& account, X10323Request& request, X10323Response& reply) {
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_100);
+  need(girl.getFreUserd() > 0, Response::FAILED);
+  pay(account, Item{PellixStatic::TYPE_RESET_FREEPOINT, PellixStatic::ID_RESET_FREEPOINT});
+  girl.freeCook = girl.freeCharm = girl.freeSpeed = 0;
+  reply.freeAttrPoint = Growth::unplacedPoints(girl);
+}
+
+// ---- the earlier form of training, by the same rules and tables
+
+static void raiseQualityAsOfOld(Account& account, DTAddStaffQualityRequest& request, DTAddStaffQualityResponse& reply) {
+  reply.staff = Ref(&need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS));
+  takeNextQuality(account, reply.staff, reply);
+}
+
+static void awakenAsOfOld(Account& account, DTWakeupStaffRequest& request, DTWakeupStaffResponse& reply) {
+  reply.staff = Ref(&need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS));
+  reply.priceType = Statics::TYPE_COINS;
+  reply.price = awaken(account, *reply.staff);
+}
+
+// A drill does what the stone for it does, at that stone's price.
+static void drill(Account& account, DTTrainStaffRequest& request, DTTrainStaffResponse& reply) {
+  using namespace PellixStatic;
+  constexpr int stones[] = {ID_PERPROTY_SPEED, ID_PERPROTY_COOK, ID_PERPROTY_CHARM, ID_PERPROTY_OMNIP};
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS);
+  need(request.trainType >= 0 && request.trainType < std::ssize(stones));
+  need(girl.couldTrain(), reply.ERROR_NO_TRAIN_TIME);
+  const P_ArticleBean& stone = *P_Article::datas[stones[request.trainType]];
+  charge(account, reply, stone.CurrencyType, stone.Price);
+  Growth::Gain gain;
+  Growth::addMaterial(gain, PomItem(stone.Type, stone.ID, 1));
+  addTrainedPoints(girl, gain);
+  girl.subTrainTime();
+}
+
+// ---- the rich player has girls to spare, and one who is fond enough of him to be awakened
+
+static void prepareForTraining(Account& account) {
+  constexpr int legend = 12, spare = 12;
+  if (account.role() != Role::rich) return;
+  const auto& girls = account.data->staffList;
+  for (int place = girls.size() - spare; place < girls.size(); ++place)
+    setWork(account, *girls[place], UserStaff::TYPE_REST);
+  const int hearts = StaffAwakening::getStaffAwakeBean(legend)->Favor;
+  account.data->getStaffById(legend)->favorability = PellixStatic::FAVOR_TOTLE_HEART[size_t(hearts - 1)];
+}
+
+static const Answers growth = {prepare("training", prepareForTraining),
+                               serve(raiseLevel),
+                               serve(raiseQuality),
+                               serve(raiseStar),
+                               serve(awakenGirl),
+                               serve(makeGirlsOfPieces),
+                               serve(placeFreePoints),
+                               serve(takeFreePointsBack),
+                               serve(drill),
+                               serve(awakenAsOfOld),
+                               serve(raiseQualityAsOfOld)};
+
+}  // namespace game::server

@@ -1,0 +1,13 @@
+// What the answers on a girl's growth and on her skills share.
+#pragma once
+#include "model/player/growth.h"
+#include "model/player/staff_bean.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+Ref<StaffBean> withHerRows(const Ref<UserStaff>& girl);  // for the formulas that ask a `StaffBean`
+void payMaterials(Account& account, const RewardList& materials, int codeWhenLacking);
+Growth::Report reportFor(Account& account);
+
+}  // namespace game::server

@@ -1,0 +1,108 @@
+// The cells of training, for work and for fights: whose turn it is, what it costs, what could be spent.
+#pragma once
+#include "anim/ui_dov_player.h"
+#include "api/callback.h"
+#include "engine/draw/picture.h"
+#include "engine/text/label.h"
+#include "model/beans/items.h"
+#include "model/player/staff_bean.h"
+#include "ui/blocks/lists/grid_item.h"
+
+namespace game {
+
+// Her head. "StaffTrain/HeadIcon" is one.
+class TrainStaffIcon : public Component {
+ public:
+  void setStaffBean(const Ref<StaffBean>& staff);
+  void onCreate() override { player = node->child<UIDovPlayer>("IconPlayer"); }
+
+  Ptr<UIDovPlayer> player;
+};
+
+// One material with how many he has and needs; without one it hides. "StaffTrain/Material" is one.
+class Train_MaterialItem : public GridItem {
+ public:
+  void setMaterial(const Ref<RewardBean>& material);
+  bool isEnough() const;
+  void setIsUpdate(bool flag) { isUpdate = flag; }
+  void setJustShow(bool flag) { isJustShow = flag; }
+  Label* getLabel() const { return label_Count.get(); }
+
+  void onEvent_Icon(Node* obj, bool state);
+
+  void initWidget() override;
+  void uiUpdate() override;
+  void onCreate() override { initWidget(); }
+
+  Ptr<Label> label_Count;
+  Ptr<UIDovPlayer> paintNode;
+  Ref<RewardBean> reward;
+  List<Ptr<Node>> bgs;      // by quality
+  bool isUpdate = true;     // it counts anew in every frame
+  bool isJustShow = false;  // only how many are needed
+
+ private:
+  void refreshInfo();
+};
+
+// One item, or one girl with her level, stars, quality and rarity. A cell for items can do without those parts.
+class MaterialCell : public GridItem {
+ public:
+  Ptr<UIDovPlayer> player;
+  List<Ptr<Node>> bgs;  // by quality
+  Ptr<Sprite> staffbg, staffrare;
+  Ptr<Label> label_Lv;
+  Ptr<Node> item_Star;
+  List<Ptr<Node>> itemstarsList;
+
+ protected:
+  void findCellParts();
+  void showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int depth);  // none for an empty cell
+  void showLevelOf(const StaffBean& girl);
+  void showFrameOf(const StaffBean& girl);
+  void showStarsOf(const StaffBean& girl);
+};
+
+struct ExpBookSelectorItem_Data : GridItem_Data {
+  callbackObj callObj;  // gets the `ExpBookChoice` of a tapped cell
+  Ref<PomItem> item;    // one unit
+  int type = 0;         // 1: a girl for another's star
+};
+
+// A unit that can be ticked. "StaffTrain/Choice" is one.
+class ExpBookSelectorItem : public MaterialCell {
+ public:
+  static inline const Array<std::string> staffbgnames = {
+      "dianyuan_bai",      "dianyuan_lv",       "dianyuan_lan",      "dianyuan_zi",       "dianyuan_huang",
+      "dianyuan_color6_0", "dianyuan_color7_0", "dianyuan_color8_0", "dianyuan_color9_0", "dianyuan_color10_0"};
+
+  void setCallBack(callbackObj callObj, const Ref<PomItem>& item);
+  void setSelected(bool flag);
+
+  void onEvent_clickItem(Node*);
+
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+
+  Ptr<Node> obj_Select;
+  bool isSelected = false;
+  Ref<PomItem> bean;
+  Ref<ExpBookSelectorItem_Data> temp;
+  callbackObj callObj;
+};
+
+// Callbacks carry records, and a cell is none.
+struct ExpBookChoice : Record {
+  Ptr<ExpBookSelectorItem> row;
+};
+
+// What a selector hands back, in the order in which it was ticked.
+struct PickedMaterials : Record {
+  List<Ref<PomItem>> items;
+};
+
+Ref<PomItem> unitOf(const PomItem& stack);
+Ref<PomItem> unitOf(const StaffBean& girl);
+bool isSameUnit(const PomItem& one, const PomItem& other);  // of one stack, or the same girl
+
+}  // namespace game

@@ -1,0 +1,158 @@
+#include "staff/training/adjust_dialog.h"
+
+#include "api/feedback.h"
+#include "common/tool.h"
+#include "device/sound_eventer.h"
+#include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
+#include "model/player/growth.h"
+#include "model/player/user_bean.h"
+#include "staff/training/growth_requests.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/count_stepper.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+StaffAdjustProDialog* UIHelp::showStaffAdjustProDialog(const Ref<StaffBean>& staffBean) {
+  auto* dialog = open<StaffAdjustProDialog>("Staff/StaffAdjustProDialog", true, 0.22f);
+  dialog->setInfo(staffBean);
+  return dialog;
+}
+
+// ---- set-up
+
+void StaffAdjustProDialog::onCreate() {
+  using Self = StaffAdjustProDialog;
+  setShowAnim(true);
+  label_RemainPoint = node->child<Label>("RemainPoint");
+  label_CookAdd = node->child<Label>("Cook/Label");
+  label_SpeedAdd = node->child<Label>("Speed/Label");
+  label_CharmAdd = node->child<Label>("Charm/Label");
+  sprite_AddCook = bindButton("Cook/Add", &Self::onEvent_AddCook, &Self::onPress_AddCook);
+  sprite_AddSpeed = bindButton("Speed/Add", &Self::onEvent_AddServer, &Self::onPress_AddServer);
+  sprite_AddCharm = bindButton("Charm/Add", &Self::onEvent_AddCharm, &Self::onPress_AddCharm);
+  sprite_ReduceCook = bindButton("Cook/Reduce", &Self::onEvent_ReduceCook, &Self::onPress_ReduceCook);
+  sprite_ReduceSpeed = bindButton("Speed/Reduce", &Self::onEvent_ReduceServer, &Self::onPress_ReduceServer);
+  sprite_ReduceCharm = bindButton("Charm/Reduce", &Self::onEvent_ReduceCharm, &Self::onPress_ReduceCharm);
+  sprite_maxCook = bindButton("Cook/Max", &Self::onEvent_MaxCook);
+  sprite_maxSpeed = bindButton("Speed/Max", &Self::onEvent_MaxSpeed);
+  sprite_maxCharm = bindButton("Charm/Max", &Self::onEvent_MaxCharm);
+  bindButton("But_Reset", &Self::onEvent_RestPoint);
+
+  // Of the middle size: two large ones would lie over each other.
+  const auto addButton = [this](const char* name, const std::string& caption, int x, Tap tap) {
+    PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, caption, x, -220,
+                            [=, this](Node* obj) { (this->*tap)(obj); })
+        ->node->name = name;
+  };
+  addButton("Confirm", Lan::but_confirm, 200, &Self::onEvent_Contrim);
+  addButton("Auto", Lan::but_autoAdjust, 17, &Self::onEvent_AutoAdjust);
+  PellixButtonClose::addButton(node.get(), 309, 260, [this](Node* obj) { closeDialog(obj); });
+}
+
+Sprite* StaffAdjustProDialog::bindButton(const char* path, Tap tap, Press press) {
+  Node* button = node->child(path);
+  SoundEventer::add_But_ClickSound(button);
+  touch(button).click.add(this, tap);
+  if (press) touch(button).press.add(this, press);
+  return button->get<Sprite>();
+}
+
+void StaffAdjustProDialog::setInfo(const Ref<StaffBean>& staff) {
+  staffBean = staff;
+  addCook = addSpeed = addCharm = 0;
+  remainPoint = Growth::unplacedPoints(*staff->bean);
+  refresh();
+}
+
+void StaffAdjustProDialog::refresh() {
+  constexpr int kPointsLeft = 23;  // in Lan::newzhengli
+  const UserStaff& girl = *staffBean->bean;
+  const int left = Growth::unplacedPoints(girl) - pending();
+  label_RemainPoint->setText(Lan::newzhengli[kPointsLeft] + std::to_string(left));
+  const auto show = [](const Ptr<Label>& label, int placed, int more, const Ptr<Sprite>& reduce) {
+    label->setText("[4c6379]" + std::to_string(placed) + (more < 1 ? "" : " [0a9d14]+" + std::to_string(more)));
+    UIUntils::setToGray(reduce.get(), more < 1);
+  };
+  show(label_CookAdd, girl.getFreeCook(), addCook, sprite_ReduceCook);
+  show(label_SpeedAdd, girl.getFreeSpeed(), addSpeed, sprite_ReduceSpeed);
+  show(label_CharmAdd, girl.getFreeCharm(), addCharm, sprite_ReduceCharm);
+  for (const Ptr<Sprite>& more :
+       {sprite_AddCook, sprite_AddSpeed, sprite_AddCharm, sprite_maxCook, sprite_maxSpeed, sprite_maxCharm})
+    UIUntils::setToGray(more.get(), left < 1);
+}
+
+// ---- placing them
+
+void StaffAdjustProDialog::change(int& points, int by) {
+  points = std::max(points + std::min(by, remainPoint - pending()), 0);
+  refresh();
+}
+
+void StaffAdjustProDialog::hold(bool& isHeld, bool state) {
+  isHeld = state;
+  pressTime = Tool::currentTimeMillis();
+}
+
+void StaffAdjustProDialog::uiUpdate() {
+  if (Tool::currentTimeMillis() - pressTime <= HoldToRepeat::kPatience) return;
+  if (isPressAddCook) onEvent_AddCook(nullptr);
+  if (isPressAdSpeed) onEvent_AddServer(nullptr);
+  if (isPressAddCharm) onEvent_AddCharm(nullptr);
+  if (isPressReduceCook) onEvent_ReduceCook(nullptr);
+  if (isPressReduceSpeed) onEvent_ReduceServer(nullptr);
+  if (isPressReduceCharm) onEvent_ReduceCharm(nullptr);
+}
+
+// What rounding leaves over goes to the largest share; if two are equal, it stays free.
+void StaffAdjustProDialog::onEvent_AutoAdjust(Node*) {
+  const StaffDefBean& row = *staffBean->def;
+  const float all = float(row.Knife + row.Speed + row.Charm);
+  const auto shareOf = [&](int weight) { return all == 0 ? 0 : toInt(float(weight) / all * float(remainPoint)); };
+  addCook = shareOf(row.Knife);
+  addSpeed = shareOf(row.Speed);
+  addCharm = shareOf(row.Charm);
+
+  const int over = remainPoint - pending();
+  if (over < 0)
+    addCook = addSpeed = addCharm = 0;
+  else if (addCook > std::max(addSpeed, addCharm))
+    addCook += over;
+  else if (addSpeed > std::max(addCook, addCharm))
+    addSpeed += over;
+  else if (addCharm > std::max(addCook, addSpeed))
+    addCharm += over;
+  refresh();
+}
+
+// ---- asking the server
+
+void StaffAdjustProDialog::onEvent_Contrim(Node*) {
+  if (Growth::unplacedPoints(*staffBean->bean) < 1) return UIHelp::showToast("没有自由点数分配");
+  if (pending() < 1) return UIHelp::showToast("没有分配自由点数");
+  NetSender::sendAddStaffProperity(staffBean, addCook, addCharm, addSpeed, [dialog = Ptr(this)](int code) {
+    if (dialog && code == Callback::SUCCESS) dialog->closeDialog(nullptr);
+  });
+}
+
+void StaffAdjustProDialog::onEvent_RestPoint(Node*) {
+  using namespace PellixStatic;
+  if (staffBean->bean->getFreUserd() < 1) return UIHelp::showToast("没有分配过自由属性，不需要重置自由属性点.");
+  const std::string item = RewardBean::getItemName(TYPE_RESET_FREEPOINT, ID_RESET_FREEPOINT);
+  if (UserBean::own()->getItemSum(TYPE_RESET_FREEPOINT, ID_RESET_FREEPOINT) < 1)
+    return UIHelp::showToast("需要" + item + "道具才可以重置已分配的自由属性哦");
+
+  const auto showAnew = [dialog = Ptr(this)](int) {
+    if (dialog) dialog->setInfo(dialog->staffBean);
+  };
+  UIHelp::showTip("是否消耗一个" + item + "道具重置所有已分配的自由属性？", Lan::but_confirm, Lan::but_contle,
+                  [girl = staffBean, showAnew](int button) {
+                    if (button == Tip::TIP_CONFIRM) NetSender::sendResetStaffProperity(girl, showAnew);
+                  });
+}
+
+}  // namespace game

@@ -1,0 +1,63 @@
+// The player places a girl's free points on cooking, speed and charm, or takes all of them back.
+#pragma once
+#include "engine/draw/picture.h"
+#include "engine/text/label.h"
+#include "model/player/staff_bean.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+// "Server" is speed here.
+class StaffAdjustProDialog : public DialogBehaviour {
+ public:
+  void setInfo(const Ref<StaffBean>& staff);
+
+  // ---- taps
+  void onEvent_AddCook(Node*) { change(addCook, 1); }
+  void onEvent_AddServer(Node*) { change(addSpeed, 1); }
+  void onEvent_AddCharm(Node*) { change(addCharm, 1); }
+  void onEvent_ReduceCook(Node*) { change(addCook, -1); }
+  void onEvent_ReduceServer(Node*) { change(addSpeed, -1); }
+  void onEvent_ReduceCharm(Node*) { change(addCharm, -1); }
+  void onEvent_MaxCook(Node*) { change(addCook, remainPoint); }
+  void onEvent_MaxSpeed(Node*) { change(addSpeed, remainPoint); }
+  void onEvent_MaxCharm(Node*) { change(addCharm, remainPoint); }
+  void onEvent_AutoAdjust(Node*);  // by what she is good at
+  void onEvent_RestPoint(Node*);
+  void onEvent_Contrim(Node*);
+
+  // ---- a resting finger
+  void onPress_AddCook(Node*, bool state) { hold(isPressAddCook, state); }
+  void onPress_AddServer(Node*, bool state) { hold(isPressAdSpeed, state); }
+  void onPress_AddCharm(Node*, bool state) { hold(isPressAddCharm, state); }
+  void onPress_ReduceCook(Node*, bool state) { hold(isPressReduceCook, state); }
+  void onPress_ReduceServer(Node*, bool state) { hold(isPressReduceSpeed, state); }
+  void onPress_ReduceCharm(Node*, bool state) { hold(isPressReduceCharm, state); }
+
+  void uiUpdate() override;
+  void onCreate() override;
+
+  Ref<StaffBean> staffBean;
+  int remainPoint = 0;                          // not placed when it opened
+  int addCook = 0, addSpeed = 0, addCharm = 0;  // not yet confirmed; never more than those together
+
+  int64_t pressTime = 0;
+  bool isPressAddCook = false, isPressAdSpeed = false, isPressAddCharm = false;
+  bool isPressReduceCook = false, isPressReduceSpeed = false, isPressReduceCharm = false;
+
+  Ptr<Label> label_RemainPoint, label_CookAdd, label_SpeedAdd, label_CharmAdd;
+  Ptr<Sprite> sprite_AddCook, sprite_ReduceCook, sprite_maxCook;
+  Ptr<Sprite> sprite_AddSpeed, sprite_ReduceSpeed, sprite_maxSpeed;
+  Ptr<Sprite> sprite_AddCharm, sprite_ReduceCharm, sprite_maxCharm;
+
+ private:
+  using Tap = void (StaffAdjustProDialog::*)(Node*);
+  using Press = void (StaffAdjustProDialog::*)(Node*, bool);
+  Sprite* bindButton(const char* path, Tap tap, Press press = nullptr);
+  int pending() const { return addCook + addSpeed + addCharm; }
+  void change(int& points, int by);
+  void hold(bool& isHeld, bool state);
+  void refresh();
+};
+
+}  // namespace game

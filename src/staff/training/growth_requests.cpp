@@ -1,0 +1,299 @@
+#include "staff/training/growth_requests.h"
+
+#include "api/feedback.h"
+#include "api/recruitment.h"
+#include "api/restaurant.h"
+#include "api/staff.h"
+#include "api/staff_room.h"
+#include "common/logger.h"
+#include "defs/costumes.h"
+#include "engine/values/texts.h"
+#include "model/player/growth.h"
+#include "model/player/outfits.h"
+#include "model/player/staff_formulas.h"
+#include "protocol/staff.h"
+#include "protocol/storage_shop.h"
+#include "staff/training/reply_steps.h"
+#include "staff/training/train_instance.h"
+
+namespace game::NetSender {
+
+static const std::string kNoSuchGirl = "找不到店员", kTooFewItems = "没有足够的道具", kNoSuchRow = "找不到资源模板";
+
+template <class Asked>
+static Ref<Asked> requestAbout(const StaffBean& girl) {
+  auto request = make<Asked>();
+  request->staffUid = girl.getUid();
+  return request;
+}
+
+// The player's own list must hold the new record too, and she must go on wearing the very pieces that he owns.
+static void takeNewRecord(StaffBean& girl, const Ref<UserStaff>& record) {
+  const Outfit worn = outfitOf(girl);
+  const List<Ref<UserStaff>>& records = user->gameData->staffList;
+  if (const int place = records.indexOf(girl.bean); place >= 0) records[place] = record;
+  girl.setUserStaff(record);
+  for (int slot = 0; slot < kWearSlots; ++slot)
+    if (worn[slot] && worn[slot]->id == *record.*kWearKinds[slot].wornId) girl.*kWearKinds[slot].worn = worn[slot];
+}
+
+static void giveAway(int64_t uid) {
+  user->removeStaff(uid);
+  StaffFigures::remove(uid);
+  StaffScreen::removeStaffFormList(uid);
+  if (TrainInstance* screen = TrainInstance::getInstance()) screen->removeLeftRightStaff(uid);
+}
+
+static void spendMaterial(const PomItem& cost) {
+  if (cost.type == Statics::TYPE_STAFF) return giveAway(cost.bean_id);
+  user->subItem(cost.type, cost.id, cost.getSum());
+}
+
+static void refillEnergy(const StaffBean& girl) {
+  girl.bean->setEnergy(float(FormulaHandle::getStaff_PowerLimit(girl.bean)));
+}
+
+// ---- level, quality, stars, awakening
+
+void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const List<Ref<PomItem>>& costItems,
+                            callbackInt callInt) {
+  const bool forFights = type == LEVEL_OF_FIGHTS;
+  const int expBefore = forFights ? staffBean->getFightExp() : staffBean->getExp();
+  const auto request = requestAbout<X10311Request>(*staffBean);
+  request->costItems = costItems;
+  ask(request, kWhileTraining, [=](X10311Response& reply) {
+    if (!acceptedOrLogged(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}})) return;
+    takeNewRecord(*staffBean, reply.staff);
+    refreshFightPower(*staffBean);
+    user->subCurrendy(reply.currencyType, reply.price);
+    for (const auto& cost : costItems) {
+      spendMaterial(*cost);
+      if (forFights && cost->type != Statics::TYPE_STAFF) reportDone(Monitor::fightBooks, cost->getSum(), cost->id);
+    }
+    user->updateStaffProperty(staffBean);
+    showResultOf(staffBean)->startLvUp(costItems, expBefore, type);
+    if (!forFights) reportDone(Monitor::levelMaterials, costItems.size(), staffBean->getId());
+    callBack(callInt, Callback::SUCCESS);
+    user->updateStaffMonitor();
+    if (forFights) Growth::reportFightLevels(*user->gameData, reportReached);
+    UIHelp::showToast("提升成功");
+  });
+}
+
+// The busy sign keeps a second tap away: that would buy the next step, and take this one's materials for it.
+void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList& items, callbackInt callInt) {
+  ask(requestAbout<X10312Request>(*staffBean), kWhileTraining, [=](X10312Response& reply) {
+    if (reply.code == reply.ERROR_STAFF_NOT_EXISTS) return Logger::Log(kNoSuchGirl);
+    if (!accepted(reply, {{reply.ERROR_NO_ENOUGH_ITEMS, kTooFewItems},
+                          {reply.ERROR_NO_TEMPLATE, kNoSuchRow},
+                          {reply.ERROR_BEYOND_MAX_QUALITY, "超出可升品范围"}}))
+      return;
+    staffBean->bean->setQuality(reply.nowQuality);
+    refillEnergy(*staffBean);
+    StaffFigures::showQuality(staffBean);
+    user->subCurrendy(reply.currencyType, reply.price);
+    takeMaterials(items);
+    for (const auto& item : items) reportDone(Monitor::qualityMaterials, item->getSum());
+    showResultOf(staffBean)->startQuality(items.empty() ? nullptr : items.first());
+    UIHelp::showToast("品质提升成功");
+    callBack(callInt, Callback::SUCCESS);
+    user->updateStaffMonitor();
+  });
+}
+
+void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomItem>>& costItems, callbackInt callInt) {
+  const auto request = requestAbout<X10313Request>(*staffBean);
+  request->nextStar = staffBean->getStar() + 1;
+  request->costItems = costItems;
+  ask(request, [=](X10313Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl},
+                          {reply.ERROR_BEYOND_MAX_STAR, "超出可升星范围"},
+                          {reply.ERROR_NO_TEMPLATE, kNoSuchRow},
+                          {reply.ERROR_MUST_KEEP_A_STAFF, "同形象至少保留一个店员"},
+                          {Response::ERROR_NO_ENOUGH_ITEMS, kTooFewItems}}))
+      return;
+    staffBean->setStar(reply.nowStar);
+    takeNewRecord(*staffBean, reply.staff);
+    refillEnergy(*staffBean);
+    user->subCurrendy(reply.currencyType, reply.price);
+    for (const auto& cost : costItems) {
+      if (cost->type == Statics::TYPE_STAFF) user->removeClothes(user->getStaff(cost->bean_id));
+      spendMaterial(*cost);
+    }
+    showResultOf(staffBean)->startStar();
+    UIHelp::showToast("星级提升成功");
+    callBack(callInt, Callback::SUCCESS);
+    user->updateStaffProperty(staffBean);
+    user->updateStaffMonitor();
+  });
+}
+
+void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, callbackObj callObject) {
+  ask(requestAbout<X10314Request>(*staffBean), [=](X10314Response& reply) {
+    if (!accepted(reply,
+                  {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}, {reply.ERROR_STAFF_IS_WAKEUP, "该店员已经觉醒"}}))
+      return;
+    staffBean->bean->wakeuped();
+    staffBean->bean->skills.add(reply.skill);
+    UIHelp::showToast("觉醒成功");
+    takeMaterials(useList);
+    user->subCurrendy(reply.currencyType, reply.price);
+    StaffTrainAnimation* show = showResultOf(staffBean);
+    show->startAwake(useList);
+    show->setCallObject(callObject, staffBean);
+    user->callMonitor(Monitor::girlAwake, Statics::MTYPE_DOTYPE_MAXVALUE, staffBean->getId(), 1);
+    reportReached(Monitor::girlsAwake, countWith(user->staffList, [](auto& girl) { return girl.bean->isWakeUp(); }));
+    user->updateStaffProperty(staffBean);
+  });
+}
+
+// ---- pieces
+
+void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj callObj) {
+  const auto request = make<X10315Request>();
+  request->staffId = staffId;
+  request->num = num;
+  ask(request, [=](X10315Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_STAFF_EXISTS, "店员已存在"}})) return;
+    for (const auto& girl : user->staffList) girl->setNewRolled(false);
+    user->addStaffs(reply.staffList, true);
+    const auto shown = make<StaffBean>();
+    shown->setUserStaff(reply.staff);
+    UIHelp::showStaffRecruitStaffAnimation(
+        shown, [](int) {}, false, nullptr);
+    user->subItem(Statics::TYPE_STAFF_PIECE, staffId, needComposePiece * num);
+    user->updateStaffProperty(shown);
+    callBack(callObj, shown);
+    user->callMonitor(Monitor::girlsAfterDraw, Statics::MTYPE_DOTYPE_MAXVALUE, 0, user->staffList.size());
+    for (const auto& girl : user->staffList)
+      user->callMonitor(Monitor::copiesOfGirl, Statics::MTYPE_DOTYPE_MAXVALUE, girl->getId(),
+                        user->getStaffListById(girl->getId(), false).size());
+  });
+}
+
+// ---- free points
+
+static void placePoints(UserStaff& girl, int cook, int charm, int speed) {
+  girl.setFreeCook(cook);
+  girl.setFreeCharm(charm);
+  girl.setFreeSpeed(speed);
+}
+
+void sendAddStaffProperity(const Ref<StaffBean>& staffBean, int addCook, int addCharm, int addSpeed,
+                           callbackInt callInt) {
+  const auto request = requestAbout<X10322Request>(*staffBean);
+  request->addCook = addCook;
+  request->addCharm = addCharm;
+  request->addSpeed = addSpeed;
+  ask(request, [=](X10322Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_101, "自由属性点不足"}, {reply.ERROR_100, "找不到该店员"}}))
+      return callBack(callInt, Callback::FAILED);
+    UserStaff& girl = *staffBean->bean;
+    placePoints(girl, girl.getFreeCook() + addCook, girl.getFreeCharm() + addCharm, girl.getFreeSpeed() + addSpeed);
+    user->updateStaffMonitor();
+    user->updateStaffProperty(staffBean);
+    callBack(callInt, Callback::SUCCESS);
+    UIHelp::showToast("分配属性点成功");
+  });
+}
+
+void sendResetStaffProperity(const Ref<StaffBean>& staffBean, callbackInt callInt) {
+  ask(requestAbout<X10323Request>(*staffBean), [=](X10323Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_100, "找不到该店员"}})) return callBack(callInt, Callback::FAILED);
+    placePoints(*staffBean->bean, 0, 0, 0);
+    user->subItem(PellixStatic::TYPE_RESET_FREEPOINT, PellixStatic::ID_RESET_FREEPOINT, 1);
+    UIHelp::showToast("重置成功");
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- things that become hers
+
+// The request names all that her room is to hold, so what stands there goes along, but for the piece that makes way.
+static void putIntoHerRoom(const Ref<StaffBean>& girl, int id) {
+  const auto item = make<StorageStaffRoomItem>(id, Statics::TYPE_STAFF_ROOM_ITEM, -1);
+  item->sum = 1;
+  item->ownerStaffId = girl->getId();
+  user->addStaffRoomItem({item});
+
+  const auto groupOf = [](const PomItem& piece) { return C_RoomDef::datas[piece.id]->Group; };
+  const auto before =
+      rowsWith(user->getStorageStaffRoomItemList(), [&](auto& piece) { return piece.staffUid == girl->getUid(); });
+  auto after = rowsWith(before, [&](auto& piece) { return groupOf(piece) != groupOf(*item); });
+  after.add(item);
+  sendChangeRoomItem(after, girl, [=](int code) {
+    if (code != Callback::SUCCESS) return;
+    for (const auto& piece : before)
+      if (!after.contains(piece)) piece->staffUid = -1;
+  });
+}
+
+static void putIntoHerWardrobe(const StaffBean& girl, int type, int id) {
+  const auto costume = make<StorageCostume>(id, type, -1);
+  costume->sum = 1;
+  costume->ownerStaffId = girl.getId();
+  user->addDressToStorage(costume);
+}
+
+void sendUseStaffItem(const Ref<StaffBean>& staffbean, const Ref<StorageItem>& bean, callbackInt callInt) {
+  const auto request = requestAbout<X11402Request>(*staffbean);
+  request->cType = bean->type;
+  request->cId = bean->id;
+  ask(request, Busy{1000, 10'000}, [=](X11402Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_STAFF, kNoSuchGirl},
+                          {reply.ERROR_ITEM, "找不到道具"},
+                          {reply.ERROR_RARE_N, "不能对N卡店员使用"},
+                          {reply.ERROR_HAS_ITEM, "此店员已经拥有该道具"}}))
+      return;
+    user->subItem(bean->type, bean->id, 1);
+    if (bean->type == Statics::TYPE_STAFF_ROOM_ITEM)
+      putIntoHerRoom(staffbean, bean->id);
+    else
+      putIntoHerWardrobe(*staffbean, bean->type, bean->id);
+    UIHelp::showToast(filled("成功将{0}送给{1}", RewardBean::getItemName(bean->type, bean->id), staffbean->getName()));
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- the earlier form
+
+static void payInCoinsOrCrystals(int type, int price) {
+  if (type == Statics::TYPE_CRYSTALS) user->subCrystals(price);
+  if (type == Statics::TYPE_COINS) user->subCoins(price);
+}
+
+template <class Asked, class Reply>
+static void askForNewRecord(const Ref<StaffBean>& girl, const List<Ref<StorageItem>>& items, int Reply::*currency,
+                            const std::string& logLine, callbackObj callObj) {
+  const auto request = requestAbout<Asked>(*girl);
+  request->items = items;
+  ask(request, kWhileTraining, [=](Reply& reply) {
+    if (!accepted(reply)) return;
+    payInCoinsOrCrystals(reply.*currency, reply.price);
+    takeNewRecord(*girl, reply.staff);
+    callBack(callObj, girl);
+    Logger::Log(logLine);
+  });
+}
+
+void sendDTAddStaffQuality(const Ref<StaffBean>& bean, const List<Ref<StorageItem>>& items, callbackObj callObj) {
+  askForNewRecord<DTAddStaffQualityRequest>(bean, items, &DTAddStaffQualityResponse::currencyType,
+                                            "提升品质。 ====", std::move(callObj));
+}
+
+void sendDTWakeupStaff(const Ref<StaffBean>& bean, const List<Ref<StorageItem>>& items, callbackObj callObj) {
+  askForNewRecord<DTWakeupStaffRequest>(bean, items, &DTWakeupStaffResponse::priceType,
+                                        "觉醒成功====", std::move(callObj));
+}
+
+void sendDTTrainStaff(const Ref<StaffBean>& bean, int trainType) {
+  const auto request = requestAbout<DTTrainStaffRequest>(*bean);
+  request->trainType = trainType;
+  ask(request, [](DTTrainStaffResponse& reply) {
+    if (!accepted(reply)) return;
+    payInCoinsOrCrystals(reply.currencyType, reply.price);
+    Logger::Log("锻炼中。 ====");
+  });
+}
+
+}  // namespace game::NetSender

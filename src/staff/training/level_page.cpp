@@ -1,0 +1,97 @@
+#include "staff/training/level_page.h"
+
+#include "api/feedback.h"
+#include "api/training.h"
+#include "defs/formulas.h"
+#include "model/player/growth.h"
+#include "model/player/user_bean.h"
+#include "staff/training/spare_materials.h"
+#include "staff/training/train_instance.h"
+
+namespace game {
+
+void Train_4LevelUp::onCreate() {
+  constexpr int kHelp = 2;
+  preparePage(kHelp);
+  prepareSlots([this](Node* obj) { onEvent_AutoAdd(obj); }, [this](Node* obj) { onEvent_Confirm(obj); });
+  for (int i = 0; i < kSlots; ++i) listItem[i]->setLevelUp(this, i);
+  staffProperty1 = node->child<StaffProperty>("Top");
+  label_coinsValue = obj_Bot->child<Label>("Coins/Label");
+}
+
+void Train_4LevelUp::setStaffBean(const Ref<StaffBean>& staff) {
+  takeGirl(staff);
+  label_LvLimit->node->setActive(false);
+  obj_Exps->setActive(true);
+  obj_Bot->setActive(true);
+  dropWhatCannotBeSpent();
+  refreshNeedCoins();
+}
+
+// ---- what it costs and brings
+
+void Train_4LevelUp::refreshNeedCoins() {
+  Growth::Gain gain;
+  for (const Ref<PomItem>& item : chosenItems())
+    if (item->type != Statics::TYPE_STAFF) Growth::addMaterial(gain, *item);
+  for (const Ref<StaffBean>& girl : chosenGirls()) Growth::addSpareGirl(gain, girl->bean);
+  totleExp = gain.exp;
+  needCoins = FormulaHandle::expBook2Coins(totleExp);
+  label_coinsValue->setText(std::to_string(needCoins));
+  staffProperty1->setPowerShow(gain.cook, gain.speed, gain.charm);
+  showLevelToCome();
+}
+
+void Train_4LevelUp::showLevelToCome() {
+  constexpr float kNearlyFull = 0.99f;
+  const int now = staffBean->getLevel(), limit = staffBean->getLevelLimit();
+  const int exp = staffBean->getExp() + totleExp;
+  const int level = totleExp < 1 ? now : std::min(FormulaHandle::getLevel(exp), limit);
+  const float lastBar = level < limit ? float(staffBean->bean->getLevelPercent(exp)) / 100 : kNearlyFull;
+  TrainInstance::instance->staffShow->setExpBuff(totleExp < 1 ? 0 : lastBar + float(level - now));
+  staffProperty1->setStaffBean(staffBean, level);
+}
+
+// ---- the two buttons
+
+void Train_4LevelUp::onEvent_AutoAdd(Node*) {
+  dropWhatCannotBeSpent();
+  Spare::Units units = Spare::books();
+  units.addAll(rowsWith(Spare::commonGirls(), [&](auto& girl) { return girl.bean_id != staffBean->getUid(); }));
+  for (int slot = 0; slot < std::min(kSlots, units.size()); ++slot) setSelectItem(units[slot], slot);
+  dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
+  refreshNeedCoins();
+}
+
+static bool isBusyGirl(const StaffBean& girl) {
+  return girl.getWorkType() != UserStaff::TYPE_REST && girl.getWorkType() != UserStaff::TYPE_STAFFROOM;
+}
+
+void Train_4LevelUp::onEvent_Confirm(Node*) {
+  dropWhatCannotBeSpent();
+  refreshNeedCoins();
+  const List<Ref<PomItem>> items = chosenItems();
+  const bool hasBook = anyWith(items, [](auto& item) { return item.type == Statics::TYPE_EXP_BOOK; });
+  if (hasBook && staffBean->getLevel() >= staffBean->getLevelLimit())
+    return UIHelp::showToast("店员已达到最大等级，无法使用经验书提升经验~");
+  if (items.empty()) return UIHelp::showToast("请添加经验书或者属性曜石.");
+
+  const StaffList girls = chosenGirls();
+  if (girls.empty()) return sendLevelUp(items);
+  askFirst(anyWith(girls, isBusyGirl) ? TrainText::spareGirlIsBusy : TrainText::partWithGirls,
+           [this, items] { sendLevelUp(items); });
+}
+
+void Train_4LevelUp::sendLevelUp(const List<Ref<PomItem>>& items) {
+  // She remembers the values that were asked for last.
+  staffBean->getCook(true);
+  staffBean->getCharm(true);
+  staffBean->getSpeed(true);
+  NetSender::sendStaffUpgrade_Level(staffBean, NetSender::LEVEL_OF_WORK, items, [page = Ptr(this)](int code) {
+    if (!page || code != Callback::SUCCESS) return;
+    page->resetDate();
+    Training::setTrainStaffBean(page->staffBean);
+  });
+}
+
+}  // namespace game

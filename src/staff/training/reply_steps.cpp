@@ -1,0 +1,33 @@
+#include "staff/training/reply_steps.h"
+
+#include "api/training.h"
+#include "common/logger.h"
+
+namespace game::NetSender {
+
+bool acceptedOrLogged(const Response& reply, const std::map<int, std::string>& lines) {
+  const auto own = lines.find(reply.code);
+  if (own == lines.end()) return accepted(reply);
+  Logger::Log(own->second);
+  return false;
+}
+
+void takeMaterials(const RewardList& materials) {
+  for (const auto& material : materials) user->subItem(material->type, material->id, material->getSum());
+}
+
+void refreshFightPower(StaffBean& girl) {
+  girl.clearattr();
+  girl.getFightPower(true);
+}
+
+StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl) {
+  StaffTrainAnimation* show = UIHelp::showStaffTrainAnimation();
+  show->showStaff(girl);
+  return show;
+}
+
+void reportDone(int monitor, int amount, int id) { user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, id, amount); }
+void reportReached(int monitor, int total) { user->callMonitor(monitor, Statics::MTYPE_DOTYPE_MAXVALUE, -1, total); }
+
+}  // namespace game::NetSender

@@ -1,0 +1,20 @@
+// What the replies to trainings have in common.
+#pragma once
+#include "requests/net_sender.h"
+#include "staff/training/train_animation.h"
+
+namespace game::NetSender {
+
+inline constexpr Busy kWhileTraining{1000, 5000};
+
+// Refusals that the screen has ruled out before it asked are only logged.
+bool acceptedOrLogged(const Response& reply, const std::map<int, std::string>& lines);
+
+void takeMaterials(const RewardList& materials);
+void refreshFightPower(StaffBean& girl);
+StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl);
+
+void reportDone(int monitor, int amount = 1, int id = -1);
+void reportReached(int monitor, int total);
+
+}  // namespace game::NetSender

@@ -1,0 +1,169 @@
+// A girl's skills, for work and for fights, and her weapon.
+#include "api/feedback.h"
+#include "defs/fight.h"
+#include "engine/core/analytics.h"
+#include "model/player/growth.h"
+#include "protocol/staff.h"
+#include "staff/cards/material_cells.h"
+#include "staff/training/growth_requests.h"
+#include "staff/training/reply_steps.h"
+
+namespace game::NetSender {
+
+static const std::string kGirlUnknown = "找不到店员", kSkillUnknown = "找不到技能", kNotNormal = "不是普通技能",
+                         kSkillAtTop = "技能已经达到最高等级", kMaterialsLacking = "没有足够的道具";
+
+template <class Asked>
+static Ref<Asked> requestAboutSkill(int64_t staffUid, int skillId) {
+  auto request = make<Asked>();
+  request->staffUid = staffUid;
+  request->skillId = skillId;
+  return request;
+}
+
+// It is read before the request: by the time that the show begins, the rows hold the materials of the next level.
+static Ref<RewardBean> materialToShow(const Sequence_<Ptr<Train_MaterialItem>>& matList) {
+  return matList.empty() ? nullptr : matList.first()->reward;
+}
+
+static void replaceSkill(const StaffBean& girl, const Ref<UserStaffSkill>& old, const Ref<UserStaffSkill>& next) {
+  girl.bean->skills.remove(old);
+  girl.bean->skills.add(next);
+}
+
+static void tellOfSkillLevel(int level) { UIHelp::showToast("进阶成功， 技能升级到Lv." + std::to_string(level)); }
+
+// ---- skills for the restaurant
+
+void sendStaffSkill_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
+                              callbackInt callInt) {
+  const Ref<UserStaffSkill> skill = staffBean->bean->getSkills(Growth::NORMAL_GROUP);
+  const Ref<RewardBean> shown = materialToShow(matList);
+  ask(requestAboutSkill<X10307Request>(skill->staffUid, skill->templateId), kWhileTraining, [=](X10307Response& reply) {
+    if (!acceptedOrLogged(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
+                                  {reply.ERROR_NO_SKILL, kSkillUnknown},
+                                  {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
+                                  {reply.ERROR_LEVEL_MAX, kSkillAtTop},
+                                  {reply.ERROR_NO_ENOUGH_ITEM, kMaterialsLacking}}))
+      return;
+    replaceSkill(*staffBean, skill, reply.skill);
+    tellOfSkillLevel(reply.skill->skillLevel);
+    takeMaterials(Staff_SkillDef::datas[skill->templateId]->getLvUpgradeMaterial(reply.skill->skillLevel - 2));
+    callBack(callInt, Callback::SUCCESS);
+    showResultOf(staffBean)->startSkillUpgreade(shown);
+    Growth::reportOldSkills(*user->gameData, reportReached);
+    Analytics::event("upgrade_staff_skills");
+  });
+}
+
+void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
+                                  int skillid, callbackInt callInt) {
+  const UserStaff& girl = *staffBean->bean;
+  const bool isPassive = girl.passiveSkill->templateId == skillid;
+  const Ref<PomStaffSkill> skill = girl.getSkillsNew(isPassive ? UserStaff::SKILL_PASSIVE : UserStaff::SKILL_ACTIVE);
+  const Ref<RewardBean> shown = materialToShow(matList);
+  ask(requestAboutSkill<X10328Request>(girl.uid, skill->templateId), kWhileTraining, [=](X10328Response& reply) {
+    if (!acceptedOrLogged(reply, {{reply.ERROR_NO_MATERIALS, kMaterialsLacking},
+                                  {reply.ERROR_100, kGirlUnknown},
+                                  {reply.ERROR_101, kSkillUnknown},
+                                  {reply.ERROR_102, "店员品质不能低于技能等级"},
+                                  {reply.ERROR_103, kSkillAtTop}}))
+      return;
+    skill->skillLevel = reply.skill->skillLevel;
+    skill->nextCDOverTime = reply.skill->nextCDOverTime;
+    tellOfSkillLevel(skill->skillLevel);
+    takeMaterials(Skill_workDef::datas[skill->templateId]->getLvUpgradeMaterial(skill->skillLevel - 1));
+    callBack(callInt, Callback::SUCCESS);
+    showResultOf(staffBean)->startSkillUpgreade(shown);
+    Growth::reportWorkSkills(*user->gameData, reportReached);
+    Analytics::event("upgrade_staff_skills");
+  });
+}
+
+void sendStaffSkill_Reset(const Ref<StaffBean>& staffBean, const Ref<UserStaffSkill>& userStaffSkill,
+                          const Ref<RewardBean>& item, callbackInt callInt) {
+  const auto request = requestAboutSkill<X10308Request>(userStaffSkill->staffUid, userStaffSkill->templateId);
+  ask(request, kWhileTraining, [=](X10308Response& reply) {
+    if (!acceptedOrLogged(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
+                                  {reply.ERROR_NO_SKILL, kSkillUnknown},
+                                  {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
+                                  {reply.ERROR_NO_ENOUGH_ITEM, kMaterialsLacking}}))
+      return;
+    replaceSkill(*staffBean, userStaffSkill, reply.skill);
+    takeMaterials({item});
+    showResultOf(staffBean)->startSkillUpgreade(item);
+    UIHelp::showToast("技能重生成功");
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendStaffSkill_Use(const Ref<StaffBean>&, const Ref<UserStaffSkill>& userStaffSkill,
+                        std::function<void(const List<float>&)> callObj) {
+  const auto request = requestAboutSkill<X10309Request>(userStaffSkill->staffUid, userStaffSkill->templateId);
+  ask(request, kWhileTraining, [=](X10309Response& reply) {
+    const bool used = acceptedOrLogged(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
+                                               {reply.ERROR_NO_SKILL, kSkillUnknown},
+                                               {reply.ERROR_NOT_ACTIVE_SKILL, kNotNormal},
+                                               {reply.ERROR_CD_IS_NOT_OVER, kSkillAtTop}});
+    if (!used) callBack(callObj, nullptr);
+    userStaffSkill->setNextCDOverTime(reply.nextCDOverTime);
+    if (!used) return;
+    reportDone(Monitor::skillsUsed);
+    callBack(callObj, reply.randomList);
+  });
+}
+
+// ---- for fights
+
+void sendStaffSkill_LvUpgrade_Fight(const Array<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
+                                    int skillindex, callbackInt callInt) {
+  const auto request = make<X10329Request>();
+  request->staffUid = staffBean->getUid();
+  request->skillIndex = skillindex;
+  const Ref<RewardBean> shown = materialToShow(matList);
+  ask(request, kWhileTraining, [=](X10329Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_100, "店员战斗等级不足"}})) return;
+    staffBean->bean->fightSkillLevel[skillindex] = reply.skillLevel;
+    UIHelp::showToast("技能升级到Lv." + std::to_string(reply.skillLevel));
+    refreshFightPower(*staffBean);
+    takeMaterials(StaffFightDef::getLvUpgradeMaterial(staffBean->def->StaffFightID, skillindex, reply.skillLevel - 1));
+    if (Growth::isFightSkillWatched(skillindex)) {
+      reportDone(Monitor::fightSkillRaised[skillindex]);
+      Growth::reportFightSkills(*user->gameData, skillindex, reportReached);
+    }
+    callBack(callInt, Callback::SUCCESS);
+    showResultOf(staffBean)->startSkillUpgreade(shown);
+  });
+}
+
+void sendStaffWeapon_LvUpgrade(const Array<Ptr<Train_MaterialItem>>&, const Ref<StaffBean>& staffBean, int nextlv,
+                               callbackInt callInt) {
+  const auto request = make<X10330Request>();
+  request->staffUid = staffBean->getUid();
+  request->targetLevel = nextlv;
+  ask(request, kWhileTraining, [=](X10330Response& reply) {
+    if (!acceptedOrLogged(reply, {{reply.ERROR_100, "目标等级不符"}})) return;
+    staffBean->bean->weapon = reply.weapon;
+    refreshFightPower(*staffBean);
+    UIHelp::showToast("武器升级到Lv." + std::to_string(nextlv));
+    takeMaterials(FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), nextlv));
+    reportDone(Monitor::weaponsRaised);
+    callBack(callInt, Callback::SUCCESS);
+    Growth::reportWeapons(*user->gameData, reportReached);
+  });
+}
+
+void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::string& lockstr, callbackInt callInt) {
+  const auto request = make<X10331Request>();
+  request->staffUid = staffBean->getUid();
+  request->holeLock = lockstr;
+  ask(request, kWhileTraining, [=](X10331Response& reply) {
+    if (!accepted(reply)) return;
+    staffBean->bean->weapon = reply.weapon;
+    takeMaterials(FightWeaponDef::getRefreshMaterial(staffBean->getId(), lockstr));
+    UIHelp::showToast("武器洗练成功!");
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,160 @@
+#include "staff/training/slot_page.h"
+
+#include "api/pop_ups.h"
+#include "api/training.h"
+#include "device/sound_eventer.h"
+#include "engine/touch/collider.h"
+#include "engine/touch/touch.h"
+#include "model/player/growth.h"
+#include "model/player/user_bean.h"
+#include "staff/training/exp_book_selector.h"
+#include "staff/training/level_page.h"
+#include "staff/training/star_page.h"
+#include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+// ---- a slot
+
+void Train_MaterialAddItem::initWidget() {
+  if (but_Add) return;
+  but_Add = node->child("Add");
+  findCellParts();
+  player->setBoxCollider(player->node->ensure<Collider>());
+  for (Node* part : {node.get(), player->node.get(), but_Add.get()})
+    touch(part).click.set(this, &Train_MaterialAddItem::onEvent_ClickItem);
+  touch(player->node.get()).press.set(this, &Train_MaterialAddItem::onEvent_Icon);
+  SoundEventer::add_But_ClickSound(but_Add.get());
+}
+
+void Train_MaterialAddItem::setLevelUp(Train_4LevelUp* page, int place) {
+  levelUp = page;
+  index = place;
+}
+
+void Train_MaterialAddItem::setStarUp(Train_1StarUp* page, int place) {
+  starUp = page;
+  index = place;
+}
+
+SlotPage& Train_MaterialAddItem::page() const { return levelUp ? static_cast<SlotPage&>(*levelUp) : *starUp; }
+
+void Train_MaterialAddItem::setItemBean(const Ref<PomItem>& unit) {
+  constexpr int kPictureDepth = 107;
+  initWidget();  // a hidden one has not been created yet
+  item = unit;
+  but_Add->setActive(!item);
+  showUnit(item, -1, kPictureDepth);
+  if (!item || item->type != Statics::TYPE_STAFF || !label_Lv) return;
+  const StaffBean& girl = *UserBean::own()->getStaff(item->bean_id);
+  showLevelOf(girl);
+  showFrameOf(girl);
+  if (girl.def->Rare != StaffRareDef::STAFF_RARE_N) showStarsOf(girl);
+}
+
+void Train_MaterialAddItem::onEvent_ClickItem(Node*) {
+  SlotPage& owner = page();
+  if (owner.getSelectItem(index)) return owner.setSelectItem(nullptr, index);
+  const auto take = [slot = Ptr(this)](const Ref<Record>& picked) {
+    const List<Ref<PomItem>> units = picked.as<PickedMaterials>()->items;
+    if (slot && !units.empty()) slot->page().setSelectItems(units, slot->index);
+  };
+  UIHelp::showExpBookSelector(take, owner.getExceptBooks(), owner.getCloudSelectCount(), owner.staffBean,
+                              levelUp ? ExpBookSelector::FOR_LEVEL : ExpBookSelector::FOR_STAR);
+}
+
+void Train_MaterialAddItem::onEvent_Icon(Node* obj, bool state) {
+  if (!state || !item) return PlayerPushShow::closeDialog();
+  UIHelp::showPlayerPushShow(make<RewardBean>(item->type, item->id, 0), obj, false);
+}
+
+// ---- the page
+
+void SlotPage::prepareSlots(ClickCallback addAll, ClickCallback confirm) {
+  label_LvLimit = node->child<Label>("Center/Label_Limit");
+  obj_Exps = node->child("Center/ExpAdds");
+  for (int i = 0; i < kSlots; ++i) listItem[i] = obj_Exps->child<Train_MaterialAddItem>("Add" + std::to_string(i));
+  obj_Bot = node->child("Bot");
+  PellixButton::addButton(obj_Bot.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::RED, wordsOf(TrainText::addAll), 70, -3,
+                          std::move(addAll))
+      ->node->name = "AutoAdd";
+  addConfirm(obj_Bot.get(), TrainText::raise, std::move(confirm));
+}
+
+void SlotPage::fillSlot(const Ref<PomItem>& item, int index) {
+  expBooks[index] = item;
+  listItem[index]->setItemBean(item);
+}
+
+void SlotPage::setSelectItem(const Ref<PomItem>& item, int index) {
+  fillSlot(item, index);
+  slotsChanged();
+}
+
+void SlotPage::setSelectItems(const List<Ref<PomItem>>& items, int index) {
+  const int slots = slotsInUse();
+  int placed = 0;
+  for (int step = 0; step < slots && placed < items.size(); ++step)
+    if (const int slot = (index + step) % slots; !expBooks[slot]) fillSlot(items[placed++], slot);
+  slotsChanged();
+}
+
+void SlotPage::resetDate() {
+  for (int slot = 0; slot < kSlots; ++slot) fillSlot(nullptr, slot);
+  slotsChanged();
+}
+
+List<Ref<PomItem>> SlotPage::chosenItems() const {
+  List<Ref<PomItem>> items;
+  for (const Ref<PomItem>& item : expBooks)
+    if (item) items.add(item);
+  return items;
+}
+
+StaffList SlotPage::chosenGirls() const {
+  StaffList girls;
+  for (const Ref<PomItem>& item : expBooks)
+    if (item && item->type == Statics::TYPE_STAFF) girls.add(UserBean::own()->getStaff(item->bean_id));
+  return girls;
+}
+
+List<Ref<PomItem>> SlotPage::getExceptBooks() const {
+  List<Ref<PomItem>> items = chosenItems();
+  items.add(unitOf(*staffBean));
+  return items;
+}
+
+int SlotPage::getCloudSelectCount() const {
+  int empty = 0;
+  for (int slot = 0; slot < slotsInUse(); ++slot) empty += !expBooks[slot];
+  return empty;
+}
+
+bool SlotPage::canSpend(const PomItem& unit, int alreadyChosen) const {
+  const UserBean& player = *UserBean::own();
+  if (unit.type != Statics::TYPE_STAFF) return alreadyChosen < player.getItemSum(unit.type, unit.id);
+  const Ref<StaffBean> girl = player.getStaff(unit.bean_id);
+  return girl && girl->getUid() != staffBean->getUid() && alreadyChosen == 0 &&
+         !Growth::isProtected(*player.gameData, *girl->bean);
+}
+
+void SlotPage::dropWhatCannotBeSpent() {
+  List<Ref<PomItem>> kept;
+  for (int slot = 0; slot < kSlots; ++slot) {
+    const Ref<PomItem> unit = expBooks[slot];
+    if (!unit) continue;
+    if (canSpend(*unit, countWith(kept, [&](auto& other) { return isSameUnit(other, *unit); })))
+      kept.add(unit);
+    else
+      fillSlot(nullptr, slot);
+  }
+}
+
+void SlotPage::askFirst(TrainText question, std::function<void()> ifAgreed) {
+  UIHelp::showTip_NoTitle(wordsOf(question), Lan::but_yes, Lan::but_no, [page = Ptr(this), ifAgreed](int button) {
+    if (page && button == Tip::TIP_CONFIRM) ifAgreed();
+  });
+}
+
+}  // namespace game

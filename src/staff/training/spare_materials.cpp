@@ -1,0 +1,50 @@
+#include "staff/training/spare_materials.h"
+
+#include "model/player/growth.h"
+#include "model/player/user_bean.h"
+#include "staff/cards/material_cells.h"
+
+namespace game::Spare {
+
+static Units unitsOf(const ItemList& stacks) {
+  Units units;
+  for (const auto& stack : stacks)
+    for (int i = 0; i < stack->getSum(); ++i) units.add(unitOf(*stack));
+  return units;
+}
+
+static Units idleAmong(const StaffList& girls) {
+  Units units;
+  for (const auto& girl : girls)
+    if (girl->getWorkType() == UserStaff::TYPE_REST && !Growth::isProtected(*UserBean::own()->gameData, *girl->bean))
+      units.add(unitOf(*girl));
+  return units;
+}
+
+Units stones() {
+  return unitsOf(rowsWith(UserBean::own()->getItems(Statics::TYPE_CONSUMABLE),
+                          [](auto& stack) { return Growth::isStone(stack.type, stack.id); }));
+}
+
+Units books() {
+  const ItemList stacks = UserBean::own()->getItems(Statics::TYPE_EXP_BOOK).copy();
+  exchangeSort(stacks, [](const auto& one, const auto& other) { return one->id < other->id; });
+  return unitsOf(stacks);
+}
+
+Units commonGirls() { return idleAmong(UserBean::own()->getStaffListRare(StaffRareDef::STAFF_RARE_N)); }
+
+Units itemsForStar(const StaffBean& girl) {
+  const Ref<StorageItem> stack = UserBean::own()->getItem(Growth::starRule(*girl.bean)->rb);
+  return stack ? unitsOf({stack}) : Units();
+}
+
+Units girlsForStar(const StaffBean& girl) {
+  const UserBean& player = *UserBean::own();
+  const StaffStarUpBean& rule = *Growth::starRule(*girl.bean);
+  return idleAmong(rowsWith(player.getStaffListRareStar(rule.rare, rule.star), [&](auto& other) {
+    return other.getUid() != girl.getUid() && player.getStaffListById(other.getId(), false).size() != 1;
+  }));
+}
+
+}  // namespace game::Spare

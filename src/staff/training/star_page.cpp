@@ -1,0 +1,110 @@
+#include "staff/training/star_page.h"
+
+#include "api/feedback.h"
+#include "defs/formulas.h"
+#include "defs/items.h"
+#include "engine/touch/buttons.h"
+#include "engine/values/texts.h"
+#include "model/player/growth.h"
+#include "model/player/staff_formulas.h"
+#include "model/player/user_bean.h"
+#include "staff/training/growth_requests.h"
+#include "staff/training/spare_materials.h"
+#include "staff/training/train_instance.h"
+
+namespace game {
+
+void Train_1StarUp::onCreate() {
+  constexpr int kHelp = 3;
+  preparePage(kHelp);
+  prepareSlots([this](Node* obj) { onEvent_AutoAdd(obj); }, [this](Node* obj) { onEvent_but_Confirm(obj); });
+  for (int i = 0; i < kSlots; ++i) listItem[i]->setStarUp(this, i);
+  findAttributeLines(*node->child("Top"));
+  label_v_Lv = node->child<Label>("Top/Sprite_Lv/Label");
+  obj_Centle = node->child("Center");
+  needItem = obj_Centle->child<Train_MaterialItem>("Add0");
+  label_Coins = obj_Bot->child<Label>("Coins/Label");
+}
+
+int Train_1StarUp::slotsInUse() const { return nextStarDef ? Growth::starRule(*staffBean->bean)->num : 0; }
+
+// ---- what it shows
+
+void Train_1StarUp::setStaffBean(const Ref<StaffBean>& staff) {
+  takeGirl(staff);
+  starDef = StaffStar::datas[staff->getStar() - 1];
+  nextStarDef = Growth::nextStar(*staff->bean);
+  obj_Bot->setActive(bool(nextStarDef));
+  obj_Exps->setActive(bool(nextStarDef));
+  if (nextStarDef) label_Coins->setText(std::to_string(Growth::starPrice(*staff->bean)));
+  for (int i = 0; i < kSlots; ++i) listItem[i]->node->setActive(i < slotsInUse());
+  obj_Exps->get<Grid>()->layout();
+  needItem->node->setActive(false);
+  refreshInfo();
+  resetDate();
+}
+
+void Train_1StarUp::refreshInfo() {
+  using namespace FormulaHandle;
+  const int cap = getStaff_LevelLimit(staffBean->bean), star = staffBean->getStar() + 1;
+  writeAttributes(*staffBean, [&](int value, STAFF_PROPERTYPE kind) {
+    return nextStarDef ? withGain(value, getStaff_PropertyStar(staffBean->bean, star, kind) - value) : atMost(value);
+  });
+  label_v_Lv->setText(nextStarDef ? withGain(cap, getStaff_LevelLimit(staffBean->getId(), star) - cap)
+                                  : std::to_string(cap));
+  label_LvLimit->setText(nextStarDef ? whatItTakes() : wordsOf(TrainText::atTopStar));
+}
+
+std::string Train_1StarUp::whatItTakes() const {
+  const StaffStarUpBean& rule = *Growth::starRule(*staffBean->bean);
+  if (rule.rb->type == -1) return filled(wordsOf(TrainText::addGirls), rule.star, staffSSR[rule.rare]);
+  return filled(wordsOf(TrainText::addGirlsOrItem), rule.star, staffSSR[rule.rare],
+                P_Article::datas[rule.rb->id]->Name);
+}
+
+// ---- the two buttons
+
+bool Train_1StarUp::isLastOfHerKind(const PomItem& unit) const {
+  if (unit.type != Statics::TYPE_STAFF) return false;
+  const int chosen = countWith(chosenGirls(), [&](auto& girl) { return girl.getId() == unit.id; });
+  return chosen + 1 == UserBean::own()->getStaffListById(unit.id, false).size();
+}
+
+void Train_1StarUp::onEvent_AutoAdd(Node*) {
+  if (!nextStarDef) return;
+  Spare::Units units = Spare::itemsForStar(*staffBean);
+  units.addAll(Spare::girlsForStar(*staffBean));
+  int slot = 0;
+  for (const Ref<PomItem>& unit : units)
+    if (slot < slotsInUse() && !isLastOfHerKind(*unit)) setSelectItem(unit, slot++);
+  dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
+}
+
+void Train_1StarUp::onEvent_but_Confirm(Node*) {
+  constexpr int kPreciousStar = 5;
+  if (!nextStarDef) return;
+  dropWhatCannotBeSpent();
+  if (!hasCoins(Growth::starPrice(*staffBean->bean))) return;
+  const List<Ref<PomItem>> items = chosenItems();
+  if (!anyWith(chosenGirls(), [](auto& girl) { return girl.getStar() >= kPreciousStar; })) return send(items);
+  askFirst(TrainText::spareGirlHasStars, [this, items] { send(items); });
+}
+
+// Nothing keeps him from turning to another girl while the answer is under way.
+void Train_1StarUp::send(const List<Ref<PomItem>>& items) {
+  NetSender::sendStaffUpgrade_Star(staffBean, items, [page = Ptr(this), girl = staffBean](int code) {
+    if (!page || code != Callback::SUCCESS) return;
+    page->resetDate();
+    Training::setTrainStaffBean(girl);
+    TrainInstance::instance->staffShow->showStarAnim(girl->getStar());
+  });
+}
+
+void Train_1StarUp::onEvent_but_Confirm888(Node*) {
+  if (!nextStarDef) return;
+  const int pieces = UserBean::own()->getItemSum(Statics::TYPE_STAFF_PIECE, P_Chip::getChip(staffBean->getId())->ID);
+  if (pieces < nextStarDef->ChipNumber) return UIHelp::showToast(wordsOf(TrainText::tooFewPieces));
+  hasCoins(nextStarDef->StarGold[staffBean->def->Rare - StaffRareDef::STAFF_RARE_R]);
+}
+
+}  // namespace game

@@ -1,0 +1,78 @@
+// The training screen: one girl's cards on the left, and on the right a page for each way in which she can grow.
+#pragma once
+#include "staff/cards/staff_attr_card.h"
+#include "staff/cards/staff_show.h"
+#include "staff/cards/staff_story_node.h"
+#include "ui/blocks/buttons/icon_table.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class Train_0Skill;
+class Train_1StarUp;
+class Train_2QualityUp;
+class Train_3Awake;
+class Train_4LevelUp;
+class Train_5SkillReset;
+
+class TrainInstance : public DialogBehaviour {
+ public:
+  // The last one has no tab: only its item in the warehouse leads there.
+  static constexpr byte Train_TYPE_LevelUp = 0, Train_TYPE_QualityUp = 1, Train_TYPE_StarUp = 2, Train_TYPE_Awake = 3,
+                        Train_TYPE_Skill = 4, Train_TYPE_SkillReset = 5;
+
+  static inline Ptr<TrainInstance> instance;
+  static TrainInstance* getInstance() { return instance.get(); }
+
+  void setTrainStaffBean(const Ref<StaffBean>& staff);  // also after each training, to show her anew
+  void showTabView(int index);
+
+  // ---- the girls whom the arrows lead to, in the order that they had when it opened
+  void initpicklist();
+  Ref<StaffBean> getPickStaffBean(bool next) const;  // none if the shown one isn't among them
+  void removeLeftRightStaff(int64_t uid);
+
+  // ---- the player's hand
+  void onEvent_Tab(int id);
+  void onEvent_switch_Staff(Node*);
+  void onEvent_ArrowLeft(Node*) { browse(false); }
+  void onEvent_ArrowRight(Node*) { browse(true); }
+
+  void uiUpdate() override;  // marks the tabs on which something can be done
+  void onCreate() override;
+
+  int itemId = Train_TYPE_LevelUp;  // the page that is shown
+  Ref<StaffBean> staffBean;
+  StaffList leftrightlist;
+
+  Ptr<Node> TopTab;  // template of a tab
+  Ptr<IconTable> topTable;
+  Ptr<IconGroup> iconGroup;
+
+  Ptr<Node> Staff_Info;
+  Ptr<StaffAttrCard> staffAttr;
+  Ptr<StaffShow> staffShow;
+  Ptr<StaffStoryNode> staffBaseInfo;  // only where a high screen leaves room
+  Ptr<PellixButton> switchbut;
+  Ptr<Node> obj_ArrowLeft, obj_ArrowRight;
+
+  List<Ptr<Node>> groupList;  // the pages
+  Ptr<Train_4LevelUp> train_LevelUp;
+  Ptr<Train_2QualityUp> train_QualityUp;
+  Ptr<Train_1StarUp> train_StarUp;
+  Ptr<Train_3Awake> train_Awake;
+  Ptr<Train_0Skill> train_Skill;
+  Ptr<Train_5SkillReset> train_LevelReset;
+
+ private:
+  void fitToScreen();
+  void prepareCards();
+  void findPages();
+  void initTrain();
+  bool isCommonGirl() const { return staffBean && staffBean->def->Rare == StaffRareDef::STAFF_RARE_N; }
+  void browse(bool next);
+  void leave();
+};
+
+}  // namespace game

@@ -1,0 +1,81 @@
+// What the pages of the training screen have in common.
+#pragma once
+#include "staff/cards/material_cells.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+
+namespace game {
+
+struct Skill_workBean;
+struct Staff_SkillBean;
+
+// In Lan::stafTrain.
+enum class TrainText {
+  advance = 2,
+  notOpen = 3,
+  skillNotOpen = 4,
+  raise = 5,
+  tooFewPieces = 8,
+  awaken = 11,
+  awakened = 12,
+  skillOnAwakening = 13,
+  cannotAwaken = 14,
+  tooLittleFavour = 15,
+  addAll = 16,
+  spareGirlIsBusy = 17,
+  rebirth = 18,
+  skillStillClosed = 19,
+  normalSkill = 20,
+  awakeningSkill = 21,
+  title = 23,
+  anotherGirl = 24,
+  partWithGirls = 25,
+  qualityTooLow = 27,
+  spareGirlHasStars = 31,
+  atTopStar = 32,
+  addGirls = 33,
+  addGirlsOrItem = 34
+};
+inline std::string wordsOf(TrainText text) { return Lan::stafTrain[int(text)]; }
+
+class TrainPage : public Component {
+ public:
+  virtual void setStaffBean(const Ref<StaffBean>& staff) = 0;
+
+  Ref<StaffBean> staffBean;
+  Ptr<TrainStaffIcon> headIcon;
+
+ protected:
+  // ---- set-up
+  void preparePage(int helpEntry);                                              // a row of `HelpJump`
+  PellixButton* addConfirm(Node* bar, TrainText caption, ClickCallback click);  // at its right end
+  PellixButton* addLoneButton(Node* bar, TrainText caption, int y, ClickCallback click);
+
+  void takeGirl(const Ref<StaffBean>& staff);
+
+  // ---- texts and pictures
+  static std::string withGain(int value, int gain) {
+    return std::to_string(value) + "[00ff00] +" + std::to_string(gain);
+  }
+  static std::string atMost(int value) { return std::to_string(value) + " (Max)"; }
+  static void showSkillPicture(const Ptr<UIDovPlayer>& icon, const Skill_workBean& row, int depth);
+  static void showSkillPicture(const Ptr<UIDovPlayer>& icon, const Staff_SkillBean& row, int depth);
+
+  // ---- costs
+  static void showMaterials(const List<Ptr<Train_MaterialItem>>& rows, const RewardList& materials);
+  static bool areEnough(const List<Ptr<Train_MaterialItem>>& rows);
+  static bool ownsAll(const RewardList& materials);
+  static bool hasCoins(int price);  // tells him if he hasn't
+};
+
+// The three attributes, and a fourth figure that each page names itself.
+class AttributeLines {
+ public:
+  Ptr<Label> label_v_cook, label_v_serv, label_v_speed;  // "serv": charm
+
+ protected:
+  void findAttributeLines(const Node& top);
+  void writeAttributes(const StaffBean& girl, const std::function<std::string(int value, STAFF_PROPERTYPE kind)>& text);
+};
+
+}  // namespace game

@@ -1,0 +1,13 @@
+-- options: --player rich
+-- Played by figures.py: the training screen and its selector of 240 units are opened, each with its first frame.
+local user = require("steps").waitForRoom()
+local function measure(name, open)
+  local began = Clock.sinceStart()
+  open()
+  wait()
+  print("time: " .. name .. " " .. (Clock.sinceStart() - began) * 1000)
+  wait(1)
+end
+
+measure("open_training", function() UIHelp.showStaffTrain(user:getStaffList()[6]) end)
+measure("open_materials", function() TrainInstance.getInstance().train_LevelUp.listItem[1]:onEvent_ClickItem(nil) end)

@@ -1,0 +1,67 @@
+-- On the training screen.
+local stock = require("stock")
+local training = { LEVEL = 0, QUALITY = 1, STAR = 2, AWAKE = 3, SKILL = 4, REBIRTH = 5 }
+
+function training.open(girl, tab)
+  local screen = UIHelp.showStaffTrain(girl)
+  if tab then screen:showTabView(tab) end
+  wait(0.4)
+  return screen
+end
+
+function training.tab(index)
+  tap("ContentGroup/TopTable/item" .. index)
+  wait(0.1)
+end
+
+function training.isMarked(index) return find("ContentGroup/TopTable/item" .. index .. "/upgradeTip") ~= nil end
+
+-- The player's girls of this row of the table; with a work, only those who do it.
+function training.girls(id, work)
+  local found = {}
+  for _, girl in ipairs(UserBean.own():getStaffList()) do
+    if girl:getId() == id and (not work or girl:getWorkType() == work) then found[#found + 1] = girl end
+  end
+  return found
+end
+
+-- On both sides at once.
+function training.change(girl, fields)
+  local uid = girl:getUid()
+  stock.change(function(data)
+    for name, value in pairs(fields) do data:getStaff(uid)[name] = value end
+  end)
+end
+
+function training.own(type, id, count)
+  stock.change(function(data) data.storageBlock:getItem(type, id).sum = count end)
+end
+
+-- What the slots of a page hold, as "31_0 - 36_4 - -".
+function training.slots(page)
+  local words = {}
+  for slot = 1, 5 do
+    local item = page.listItem[slot]:getPomItem()
+    words[slot] = item and item.type .. "_" .. item.id or "-"
+  end
+  return table.concat(words, " ")
+end
+
+function training.shot(picture)
+  if find("Toast") then shot(picture, "Toast") else shot(picture) end
+end
+
+-- Waits for the show, lets it run so long, and ends it with a tap.
+function training.watch(seconds, picture)
+  waitFor("StaffTrainAnimation")
+  wait(seconds or 0.1)
+  if picture then training.shot(picture) end
+  tap("StaffTrainAnimation/Texture")
+  waitFor(function() return not find("StaffTrainAnimation") end)
+end
+
+function training.same(got, wanted, what)
+  expect(got == wanted, what .. ": " .. tostring(got) .. " in place of " .. tostring(wanted))
+end
+
+return training

@@ -1,0 +1,130 @@
+-- options: --player rich
+-- The legend rises in quality, skills and stars as far as she can, is awakened, and draws a new talent.
+local steps, stock, training = require("steps"), require("stock"), require("training")
+local same = training.same
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local ITEM, BOW, SPOON, FEATHER, ERASER = 63, 23, 28, 37, 26
+local girl = training.girls(12)[1]
+local screen = training.open(girl, training.SKILL)
+
+local function refused(words)
+  tap("Bot/Confirm")
+  steps.waitForToast(words, 8)
+end
+local function withCoins(coins, play)
+  local had = user:getCoins()
+  user:setCoins(coins)
+  play()
+  user:setCoins(had)
+end
+
+-- ---- no skill rises above her quality
+training.shot("skill.png")
+expect(training.isMarked(training.QUALITY) and not training.isMarked(training.SKILL), "the marks")
+refused("需要角色达到绿色品质才能继续提升技能等级")
+
+-- ---- quality
+training.tab(training.QUALITY)
+training.own(ITEM, BOW, 3)
+wait(0.3)
+same(textOf("Center/Add0/Label"), "3/4", "one bow is lacking")
+expect(not training.isMarked(training.QUALITY), "and the mark has gone")
+refused("材料不足")
+training.own(ITEM, BOW, 4 + 12 + 20 + 32)
+withCoins(3999, function() refused("金币不足，需要4000现有3999") end)
+wait(2.5)
+training.shot("quality.png")
+
+server.delay(0.5)
+local button = find("Bot/Confirm"):worldPosition()
+tapAt(button.x, button.y)
+tapAt(button.x, button.y)
+server.delay(0)
+waitFor("StaffColor/Sprite_W")
+wait(3.6)
+expect(find("StaffColor/Sprite_L") and not find("StaffColor/Sprite_W"), "her ground has changed its colour")
+training.watch(0, "show_quality.png")
+same(girl:getQuality(), 2, "two hasty taps buy one step")
+same(Clock.fps(), 31, "the usual frame rate is back")
+for _ = 3, 5 do
+  tap("Bot/Confirm")
+  training.watch()
+end
+expect(girl:getQuality() == 5 and user:getItemSum(ITEM, BOW) == 0 and not find("Bot"), "the top quality")
+same(textOf("Sprite_Power/Label"), girl:getEnergy() .. " (Max)", "she is full of energy")
+training.shot("quality_top.png")
+
+-- ---- awakening
+training.tab(training.AWAKE)
+training.own(ITEM, FEATHER, 3)
+refused("材料不足")
+training.own(ITEM, FEATHER, 4)
+girl.bean.favorability = 749
+refused("该店员的好感度不够，店长大人再多陪陪他啦！")
+girl.bean.favorability = 750
+wait(2.5)
+training.shot("awake.png")
+tap("Bot/Confirm")
+waitFor("StaffTrainAnimation")
+wait(0.9)
+training.shot("show_awake_flight.png")
+local awakening = screen.train_Awake
+same(awakening.label_Title:text(), "觉醒后获得技能", "the page waits for the show")
+training.watch(2.7, "show_awake.png")
+same(awakening.label_Title:text(), "已觉醒", "afterwards")
+training.shot("awake_done.png")
+
+-- ---- skills: the frame stays on the one that was raised
+training.tab(training.SKILL)
+tap("SkillIcon1/Icon")
+local second = girl.bean.activeSkill
+tap("Bot/Confirm")
+training.watch(2.1, "show_skill.png")
+expect(second.skillLevel == 2 and girl.bean.passiveSkill.skillLevel == 1, "the second skill has risen")
+expect(screen.train_Skill.normalSkill_new == second and user:getItemSum(ITEM, SPOON) == 28, "and is still shown")
+for level = 3, 5 do
+  if level == 5 then training.shot("skill_dear.png") end
+  tap("Bot/Confirm")
+  training.watch()
+end
+expect(textOf("SkillItem0/Label_Lv") == "Lv.Max" and not find("Bot"), "the top level")
+training.shot("skill_top.png")
+
+-- ---- stars, with sweets
+training.tab(training.STAR)
+refused("没有足够的道具")
+for star = girl:getStar() + 1, 10 do
+  tap("Bot/AutoAdd")
+  if star == 9 then
+    same(training.slots(screen.train_StarUp), "63_180 63_180 63_180 - -", "as many as it takes")
+    training.shot("star.png")
+  end
+  tap("Bot/Confirm")
+  if star == 7 then training.watch(3, "show_star.png") else training.watch() end
+  same(girl:getStar(), star, "her star")
+end
+same(textOf("Center/Label_Limit"), "已达到星级上限", "the top star")
+training.shot("star_top.png")
+
+-- ---- a new talent
+screen:showTabView(training.REBIRTH)
+wait(0.2)
+for group = 1, 2 do
+  tap("Tab" .. group)
+  local talent = textOf("SkillItem0/Label_Name")
+  tap("Bottom/Confirm")
+  training.watch()
+  expect(textOf("SkillItem0/Label_Name") ~= talent, "another talent")
+  same(user:getItemSum(ITEM, ERASER + group - 1), 29, "its eraser")
+end
+training.shot("rebirth.png")
+screen:setTrainStaffBean(training.girls(1)[1])
+expect(textOf("SkillItem0/Label_Name") == "未开启" and not find("Bottom/Confirm"), "a girl without a second one")
+training.shot("rebirth_none.png")
+training.tab(training.AWAKE)
+same(textOf("Top/Label_Title"), "该店员没有办法觉醒呢", "nor can she get one")
+training.shot("awake_never.png")
+
+local saved = server.dataOf():getStaff(girl:getUid())
+expect(saved.activeSkill.skillLevel == 5 and #saved.skills == #girl.bean.skills, "the server has it too")

@@ -1,0 +1,146 @@
+-- options: --player rich
+-- Books, stones and common girls raise a level. Nobody is spent on herself, twice, or against her lock.
+local steps, stock, staff, training = require("steps"), require("stock"), require("staff"), require("training")
+local same, slots = training.same, training.slots
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local BOOK, GIRL, STONE = 31, 36, 63
+
+local function unitOf(type, id, uid)
+  local unit = PomItem()
+  unit.type, unit.id, unit.sum, unit.bean_id = type, id, 1, uid or 0
+  return unit
+end
+
+local girl = training.girls(5)[1]
+training.change(girl, { exp = 300 })
+
+staff.open()
+staff.choose(girl)
+local screen = training.open(girl)
+local page = screen.train_LevelUp
+training.shot("level_empty.png")
+tap("Bot/Confirm")
+steps.waitForToast("请添加经验书或者属性曜石.")
+
+-- ---- the selector; below 240 stones and books come the girls
+tap("ExpAdds/Add0/Add")
+wait(0.5)
+local lastList = ExpBookSelector.getInstance().grid_NStaff
+waitFor(function()
+  dragAt(0, -150, 0, 380)
+  return lastList.node:worldPosition().y > -200
+end, 40)
+training.shot("selector_end.png")
+tap("ExpBookSelector/Confirm")
+wait(0.5)
+for id, count in pairs({ [0] = 2, [1] = 1, [2] = 0, [3] = 0 }) do training.own(BOOK, id, count) end
+for id = 48, 51 do training.own(STONE, id, 1) end
+local function tick(grid, place) stock.tapNode(ExpBookSelector.getInstance()[grid]:getTransList()[place].node) end
+tap("ExpAdds/Add3/Add")
+wait(0.5)
+tick("grid_Props", 4)
+tick("grid_ExpBook", 1)
+tick("grid_ExpBook", 2)
+tick("grid_ExpBook", 2)
+tick("grid_NStaff", 1)
+training.shot("selector.png")
+tap("ExpBookSelector/Confirm")
+local spareUid = page.expBooks[1].bean_id
+local spare = server.dataOf():getStaff(spareUid)
+same(slots(page), ("36_%d - - 63_51 31_0"):format(spare.id), "from the tapped slot on, and round")
+local exp = 100 + math.floor(spare.exp * 0.75)
+same(textOf("Bot/Coins/Label"), tostring(exp // 2), "half a coin a point")
+wait(2.5)
+training.shot("level_chosen.png")
+
+tap("ExpAdds/Add1/Add")
+wait(0.5)
+local selector = ExpBookSelector.getInstance()
+same(#selector.grid_Props:getDataList() .. " " .. #selector.grid_ExpBook:getDataList(), "3 2", "what is chosen is hidden")
+for place = 1, 3 do tick("grid_Props", place) end
+steps.waitForToast("最多选2个升级材料")
+expect(not selector.grid_Props:getTransList()[3].isSelected, "the third stays unticked")
+tap("ExpBookSelector/CloseButton")
+wait(0.5)
+same(page:getCloudSelectCount(), 2, "closing chooses nothing")
+
+-- ---- no, a refusal, a cut link, and yes
+local function confirm(answer)
+  tap("Bot/Confirm")
+  staff.answer("材料中存在店员哦", answer)
+end
+local girls, before = #user:getStaffList(), slots(page)
+confirm("否")
+server.refuseNext(X10311Request, 101)
+confirm("是")
+expect(slots(page) == before and #user:getStaffList() == girls, "nothing has changed")
+expectError("连接断开")
+server.cutAt(X10311Request)
+confirm("是")
+wait(30)
+agree()
+
+local cook, coins, browsed = girl.bean.cook, user:getCoins(), #screen.leftrightlist
+confirm("是")
+wait(0.2)
+training.shot("show_level_flight.png")
+training.watch(3, "show_level.png")
+same(girl:getExp(), math.min(300 + exp, FormulaHandle.getArriveLvExp(girl:getLevelLimit())), "her experience")
+same(girl.bean.cook, cook + 1, "the stone's point")
+same(user:getCoins(), coins - exp // 2, "the price")
+same(slots(page), "- - - - -", "the slots are emptied")
+expect(#user:getStaffList() == girls - 1 and #screen.leftrightlist == browsed - 1, "the spare girl has gone")
+expect(user.gameData:getStaff(girl:getUid()) == girl.bean, "she has one record, not two")
+agree()
+
+-- ---- all at once: books first, then girls, but for those who are protected
+local common = {}
+for _, one in ipairs(user:getStaffListRare(1)) do
+  if one:getWorkType() == 0 then common[#common + 1] = one end
+end
+for place = 3, #common do training.change(common[place], { lockFlag = true }) end
+local first, second = common[1], common[2]
+page:setSelectItem(unitOf(GIRL, second:getId(), second:getUid()), 4)
+tap("Bot/AutoAdd")
+local both = ("31_0 31_1 36_%d 36_%d -"):format(first:getId(), second:getId())
+same(slots(page), both, "the girl of the last slot isn't there twice")
+
+screen:setTrainStaffBean(first)
+same(slots(page), ("31_0 31_1 - 36_%d -"):format(second:getId()), "she isn't her own material")
+expect(not find("StaffTrain/ContentGroup/TopTable/item1"), "a common girl has one tab")
+screen:showTabView(training.STAR)
+same(screen.itemId, training.LEVEL, "whatever is asked for")
+training.shot("level_common.png")
+training.change(second, { lockFlag = true })
+
+-- ---- at her limit only stones help
+training.change(first, { exp = FormulaHandle.getArriveLvExp(first:getLevelLimit()) })
+tap("Bot/Confirm")
+steps.waitForToast("店员已达到最大等级，无法使用经验书提升经验~")
+same(slots(page), "31_0 31_1 - - -", "one who was locked meanwhile is let off")
+tap("ExpAdds/Add0/player")
+tap("ExpAdds/Add1/player")
+page:setSelectItem(unitOf(STONE, 49), 0)
+local speed = first.bean.speed
+tap("Bot/Confirm")
+training.watch()
+same(first.bean.speed, speed + 1, "speed")
+
+-- ---- the arrows go round, the picker leads to another girl, and the girls' screen learns who was last
+local list = screen.leftrightlist
+screen:setTrainStaffBean(list[1])
+tap("ArriwPanel/ArrowLeft")
+same(screen.staffBean, list[#list], "left of the first")
+tap("ArriwPanel/ArrowRight")
+same(screen.staffBean, list[1], "right of the last")
+tap("Staff_Info/Switch")
+wait(0.6)
+local cell = StaffListGiven.getInstance().grid:getTransList()[3]
+local picked = cell.bean
+stock.tapNode(cell.node)
+waitFor(function() return not find("StaffListGiven") end)
+same(screen.staffBean, picked, "the picked girl")
+tap("StaffTrain/TopTitle/TitleBack")
+wait(0.6)
+same(StaffInteface.getInstance().seleStaff, picked, "on the girls' screen")

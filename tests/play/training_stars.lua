@@ -1,0 +1,75 @@
+-- options: --player settled --size 1200x900
+-- On a tablet. Girls are made of pieces and given away for a star, but one of each kind stays.
+local steps, stock, staff, training = require("steps"), require("stock"), require("staff"), require("training")
+local same = training.same
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local PIECE, SWEET, MINT, GOSSIP = 37, 177, 2, 10
+
+local pieces = StaffDef.datas[GOSSIP + 1].ComposePiece
+stock.change(function(data)
+  local stack = StorageItem()
+  stack.type, stack.id, stack.sum = PIECE, GOSSIP, 2 * pieces + 1
+  data.storageBlock:addItem(stack)
+end)
+local left = user:getItemSum(PIECE, GOSSIP) - 2 * pieces
+NetSender.sendChipSwitchStaff(GOSSIP, pieces, 2, nil)
+waitFor("StaffRecruitStaffAnimation")
+waitFor(function()
+  tapAt(300, 0)
+  wait(0.5)
+  return not find("StaffRecruitStaffAnimation")
+end, 20)
+local gossips = training.girls(GOSSIP)
+expect(#gossips == 3 and user:getItemSum(PIECE, GOSSIP) == left, "two more of her")
+
+-- ---- a step from five stars takes two such girls; the one in the dress is the first
+local girl = training.girls(MINT)[1]
+training.change(gossips[1], { workType = 0 })
+for _, one in ipairs({ girl, table.unpack(gossips) }) do training.change(one, { star = 5, exp = 300 }) end
+training.change(gossips[3], { exp = 5000 })
+training.own(63, SWEET, 0)
+local screen = training.open(girl, training.STAR)
+local page = screen.train_StarUp
+expect(screen.staffBaseInfo, "there is room for her stories")
+same(textOf("Center/Label_Limit"), "请添加5星R或五星糖作为升星材料", "what it takes")
+tap("ExpAdds/Add0/Add")
+wait(0.5)
+same(#ExpBookSelector.getInstance().grid_NStaff:getDataList(), 3, "those who have a namesake")
+training.shot("selector_star.png")
+tap("ExpBookSelector/Confirm")
+wait(0.5)
+
+training.change(gossips[2], { lockFlag = true })
+training.change(gossips[3], { lockFlag = true })
+tap("Bot/AutoAdd")
+same(training.slots(page), "36_10 - - - -", "locked girls stay")
+training.change(gossips[2], { lockFlag = false })
+training.change(gossips[3], { lockFlag = false })
+tap("ExpAdds/Add0/player")
+tap("Bot/AutoAdd")
+same(training.slots(page), "36_10 36_10 - - -", "two of the three")
+training.shot("star_girls.png")
+tap("Bot/Confirm")
+staff.answer("5星及以上", "否")
+same(girl:getStar(), 5, "he has thought better of it")
+tap("Bot/Confirm")
+staff.answer("5星及以上", "是")
+training.watch(3, "show_sixth_star.png")
+expect(girl:getStar() == 6 and #training.girls(GOSSIP) == 1, "her sixth star")
+expect(training.girls(GOSSIP)[1] == gossips[3], "the best of them has stayed")
+agree()
+
+-- ---- the last of her kind isn't offered
+screen:setTrainStaffBean(training.girls(1)[1])
+training.change(screen.staffBean, { star = 5 })
+training.tab(training.STAR)
+tap("ExpAdds/Add0/Add")
+waitFor("ExpBookSelector/NULL")
+wait(0.5)
+training.shot("selector_empty.png")
+tap("ExpBookSelector/CloseButton")
+wait(0.5)
+screen:showTabView(training.REBIRTH)
+wait(0.2)
+training.shot("rebirth_tablet.png")
