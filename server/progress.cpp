@@ -37,7 +37,7 @@ static constexpr int kSingleDeeds[] = {
     89, 90,  91,  92,             // clearing a table, patting a girl
     96, 121, 122, 123, 124, 125,  // a meal, and its place in a row of them
 };
-static constexpr int kInvitationsAnswered = 54, kWorkRequestsAccepted = 60, kMostMails = 100;
+static constexpr int kMostMails = 100;
 
 // The highest total that could be true; -1 for what isn't reported as a total.
 static int highestTotal(const Account& account, int monitorType) {
@@ -55,7 +55,7 @@ static bool isCredible(const Account& account, const X11201Request& report) {
   if (report.statisticsType == Statics::MTYPE_DOTYPE_MAXVALUE)
     return report.value >= 0 && report.value <= highestTotal(account, report.type);
   if (report.statisticsType != Statics::MTYPE_DOTYPE_ADD) return false;
-  if (report.type == kInvitationsAnswered || report.type == kWorkRequestsAccepted)
+  if (report.type == Monitor::invitationsAnswered || report.type == Monitor::applicationsAccepted)
     return report.value >= 1 && report.value <= kMostMails;
   return report.value == 1 && std::ranges::count(kSingleDeeds, report.type) > 0;
 }

@@ -37,7 +37,7 @@ static Ref<Stack> withId(const List<Ref<Stack>>& stacks, int id) {
 
 // ---- what the tables know
 
-static bool isFurniture(int type) {
+bool isFurniture(int type) {
   constexpr int others[] = {TYPE_SHELF,  TYPE_MONTHCARD, TYPE_F_OUTWALL, TYPE_THEME_ROBOT,
                             TYPE_F_RAIL, TYPE_F_CARPET,  TYPE_FUNCTION};
   return (type >= TYPE_TABLE && type <= TYPE_F_SECONDFLOOR) || std::ranges::count(others, type) > 0;

@@ -29,6 +29,17 @@ Ref<Response> notice(int type, const std::string& content) {
 
 const Shared<Mail> mails("mail", [](const Mail& mail) -> Listings { return {{{"to", mail.to_user_id}, mail.time}}; });
 
+Ref<Mail> mailFrom(const Account& sender, int type, const std::string& title, const std::string& content) {
+  const auto mail = make<Mail>();
+  mail->type = type;
+  mail->from_user_id = sender.id;
+  mail->from_nick = sender.user().nick_name;
+  mail->from_avatar_frame = sender.user().avatar_frame;
+  mail->title = title;
+  mail->content = content;
+  return mail;
+}
+
 Mail& sendMail(int userId, const Ref<Mail>& mail) {
   mail->to_user_id = userId;
   mail->createTime = mail->time = Clock::now();

@@ -17,6 +17,7 @@ Ref<Response> notice(int type, const std::string& content = "");  // small news;
 
 // Under their uuid; a player's are the list {"to", userId}, the newest first.
 extern const Shared<Mail> mails;
+Ref<Mail> mailFrom(const Account& sender, int type, const std::string& title, const std::string& content = "");
 // From 铃铃 unless it names a sender. Its receiver needn't be loaded.
 Mail& sendMail(int userId, const Ref<Mail>& mail);
 Mail& sendMail(int userId, const std::string& title, const std::string& content,

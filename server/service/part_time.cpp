@@ -49,19 +49,13 @@ static Ref<PomWork> ownersRecord(const PomWork& work) {
 }
 
 static Mail& mailAboutWork(int type, const Account& from, int to, const PomWork& work, const UserStaff& girl) {
-  auto mail = make<Mail>();
-  mail->type = type;
-  mail->from_user_id = from.id;
-  mail->from_nick = from.user().nick_name;
-  mail->title = Lan::switchWorkType[6];
+  const Ref<Mail> mail = mailFrom(from, type, Lan::switchWorkType[6]);
   mail->attachment->staff = make<UserStaff>(girl);
   mail->appendExtraInfo("furniture_y", std::to_string(work.furniture_y));
   return sendMail(to, mail);
 }
 
-static std::string nameOfGirl(const UserStaff& girl) {
-  return girl.name.empty() ? StaffDef::datas[girl.id]->Name : girl.name;
-}
+std::string nameOfGirl(const UserStaff& girl) { return girl.name.empty() ? StaffDef::datas[girl.id]->Name : girl.name; }
 
 // ---- the owner's answer
 
@@ -147,6 +141,23 @@ static Ref<PomWork> newWork(int id, const Account& lender, const UserStaff& girl
 }
 
 // The town's counters are everybody's, and keep no record: one player mustn't take them from the others.
+void applyAtCounter(Account& account, UserStaff& girl, Account& owner, const StorageFurniture& counter) {
+  setWork(account, girl, UserStaff::TYPE_REQUESTING_WORK);
+  if (const auto job = account.data->getCookingSequenceByStaff(girl.uid)) account.data->removeCookSequence(job->uid);
+  if (const auto job = account.data->getDishUpgradeSequencebyStaff(girl.uid))
+    account.data->removeDishUpgradeSequence(job->uid);
+  did(account, {Monitor::sentToWork, 1, -1, girl.id});
+  PomWork& work = girlsAway.put({account.id, girl.uid}, newWork(girlsAway.nextId(), account, girl, owner, counter));
+  if (owner.role() == Role::guide) return beginWork(account, work, Clock::now());
+  account.notes.emplace(kWaitingSince, Clock::now());
+  if (owner.isOfTheTown()) return;
+
+  Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_WORK, account, owner.id, work, girl);
+  mail.content = replaced(replaced(Lan::switchWorkType[7], "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
+  work.mail_id = mail.uuid;
+  countersTaken.put(keyOfCounter(work), make<PomWork>(work));
+}
+
 static void applyForWork(Account& account, X11601Request& request, X11601Response& reply) {
   using Reply = X11601Response;
   need(account.level() >= PellixStatic::LOCK_LV_DOWORK && request.toUserId != account.id);
@@ -160,22 +171,8 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
   need(!anyWith(worksAt(owner.id), [&](auto& work) { return work.furniture_y == counter.tileY; }),
        Reply::ERROR_PLACE_TAKEN);
   useUp(*account.data->workBlock->times, VIP::datas[account.data->getVipLevel()]->VendingNumber, Reply::ERROR_NO_TIMES);
-
-  setWork(account, girl, UserStaff::TYPE_REQUESTING_WORK);
-  if (const auto job = account.data->getCookingSequenceByStaff(girl.uid)) account.data->removeCookSequence(job->uid);
-  if (const auto job = account.data->getDishUpgradeSequencebyStaff(girl.uid))
-    account.data->removeDishUpgradeSequence(job->uid);
-  did(account, {Monitor::sentToWork, 1, -1, girl.id});
-  reply.work = newWork(girlsAway.nextId(), account, girl, owner, counter);
-  PomWork& work = girlsAway.put(keyOfGirl(*reply.work), reply.work);
-  if (owner.role() == Role::guide) return beginWork(account, work, Clock::now());
-  account.notes.emplace(kWaitingSince, Clock::now());
-  if (owner.isOfTheTown()) return;
-
-  Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_WORK, account, owner.id, work, girl);
-  mail.content = replaced(replaced(Lan::switchWorkType[7], "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
-  work.mail_id = mail.uuid;
-  countersTaken.put(keyOfCounter(work), make<PomWork>(work));
+  applyAtCounter(account, girl, owner, counter);
+  reply.work = girlsAway.find({account.id, girl.uid});
 }
 
 static void callOffWork(Account& account, X11602Request& request, X11602Response& reply) {
@@ -198,6 +195,16 @@ static void fetchGirlHome(Account& account, X11603Request& request, X11603Respon
            countedRewards(GlobalDef::getValueString("SERVER_WORK_WAGE_VALUE")));
 }
 
+// The town's people have no game that would ask for it.
+static void fetchTownsGirlsHome(Account& account) {
+  if (!account.isOfTheTown()) return;
+  for (const Ref<PomWork>& work : worksOf(account.id)) {
+    if (!isWorkOver(*work)) continue;
+    girlsAway.remove(keyOfGirl(*work));
+    returnToPost(account, *account.data->getStaff(work->staff_uid));
+  }
+}
+
 // ---- the one whose counter it is
 
 static void collectTakings(Account& account, X11604Request& request, X11604Response& reply) {
@@ -214,6 +221,7 @@ static const Answers partTime = {
     serve(collectTakings),
     serve([](Account& account, X11630Request&, X11630Response& reply) { reply.workList = worksAt(account.id); }),
     when(Moment::fetched, followApplications),
+    when(Moment::newDay, fetchTownsGirlsHome),
     atLogin([](Account& account, X10102Response& reply) {
       reply.works = worksAt(account.id);
       reply.workRequests = worksOf(account.id);

@@ -106,6 +106,7 @@ static void listJobs(Account& account, SyncStaffWorkRequest&, SyncStaffWorkRespo
 }
 
 void noteLoan(int borrowerId, int64_t staffUid) { countUp({"loan", borrowerId, staffUid}); }
+bool hasLoan(int borrowerId, int64_t staffUid) { return counted({"loan", borrowerId, staffUid}) > 0; }
 
 static void employBorrowedGirl(Account& account, SendStaffToWorkRequest& request, SendStaffToWorkResponse& reply) {
   need(request.type == SendStaffToWorkRequest::TYPE_WAITER);

@@ -5,6 +5,8 @@
 
 namespace game::server {
 
+std::string nameOfGirl(const UserStaff& girl);  // as mails call her
+
 // ---- at home (posts.cpp)
 bool isAtHome(const UserStaff& girl);  // at work, upstairs or idle
 void keepRestGains(UserStaff& girl);   // before anything changes that her rest depends on
@@ -12,9 +14,12 @@ void keepRestGains(UserStaff& girl);   // before anything changes that her rest 
 void setWork(Account& account, UserStaff& girl, int workType);
 void returnToPost(Account& account, UserStaff& girl);  // her last one; she idles if it has been taken
 void noteLoan(int borrowerId, int64_t staffUid);       // he may put that girl of a friend to work, once
+bool hasLoan(int borrowerId, int64_t staffUid);
 
 // ---- at a friend's take-out counter (part_time.cpp), which is known by its row
 List<Ref<PomWork>> worksAt(int ownerId);
+// No questions asked: the girl is at home, the counter is free.
+void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const StorageFurniture& counter);
 // The owner's answer to the application that waits there.
 void agreeToWork(Account& owner, int row);
 void turnDownWork(Account& owner, int row);

@@ -2,6 +2,7 @@
 
 #include "api/account.h"
 #include "api/application.h"
+#include "api/mail.h"
 #include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "engine/core/log.h"
@@ -158,12 +159,9 @@ Routine UICover::askConsent() {
 }
 
 Routine UICover::showNotices() {
-  std::string text;
-  for (const Ref<NoticeBean>& notice : bestServer->noticeList)
-    text += "[b]" + notice->title + "[/b]\n" + notice->content + "\n—— " + notice->team + "\n\n";
-  if (text.empty()) co_return;
+  if (bestServer->noticeList.empty()) co_return;
   const PlayersAnswer read;
-  UIHelp::showTipFont(text, Lan::but_confirm, {}, read.receiver());
+  UIHelp::showNoticeDialog(bestServer->noticeList, read.receiver());
   co_await read.arrives();
 }
 

@@ -69,6 +69,7 @@ bool popUp();                          // `UIHelp::showActivity`; its closing ca
 namespace NetSender {
 
 void send_Contest_GetContest(callbackInt callInt);
+void send_Contest_GetRank(MatchInteface* matchinteface, callbackObj callObj);
 
 }  // namespace NetSender
 

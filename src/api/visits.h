@@ -10,6 +10,7 @@ class GiveGiftInterface;
 class GiveGiftPickDialog;
 class PkDialogInterface;
 class VisitUIInteface;
+struct Mail;
 struct StaffBean;
 struct UserInfo;
 
@@ -36,6 +37,7 @@ inline int friendKitchenSum = 3, friendStaffSum = 3;  // the limits that go with
 
 namespace Visits {
 
+void addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail);  // `GiveGiftInterface`'s: in return for this one
 Ptr<VisitUIInteface> renewScreen();  // `UIHelp::addFriendUI`, for those who don't know the class
 
 }  // namespace Visits

@@ -61,6 +61,10 @@ inline constexpr int fightSkillRaised[] = {nothing, 318, 317};  // by its slot
 inline constexpr int fightersFromLevel10 = 320, weaponsFromLevel10 = 330;
 inline constexpr int fightSkillsFromLevel10[] = {nothing, 350, 340};
 
+// ---- mail and the message board
+inline constexpr int socialPoints = 83, loansAskedFor = 106, loansGranted = 105, loansOfGirl = 216, workGranted = 108;
+inline constexpr int invitationsAnswered = 54, applicationsAccepted = 60, linesWritten = 246, linesLeftOnVisits = 103;
+
 // ---- draws
 inline constexpr int freeDraws = 4, drawsForCoins = 5, drawsForCrystals = 6, tenDrawsForCoins = 7,
                      tenDrawsForCrystals = 8;

@@ -23,6 +23,7 @@
 #include "defs/staff.h"
 #include "defs/stories.h"
 #include "defs/tasks.h"
+#include "defs/notices.h"
 #include "engine/tables/method.h"
 #include "engine/values/texts.h"
 #include "wire/resource_files.h"
@@ -313,6 +314,7 @@ const std::vector<DesignTable>& allTables() {
       table<PoolTypeDef>("PoolType",
                          "ID Name Type CurrencyType Price RareStaff RareItem RareChip LeastStaff LeastItem LeastChip "
                          "grounp Display Discount StartTime EndTime"),
+      table<NoticeDef>("Notice", "ID Title Content Date EndDate"),
       table<PoolPrizeDef>("PoolPrize", "ID grounp Name Weight InTurn Prizes"),
       table<StaffStoryDef>("StaffStory",
                            "ID StaffId Name UnlockType UnlockValue UnlockDesc Script Rewards banner UnlockScript"),

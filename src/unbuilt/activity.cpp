@@ -38,6 +38,7 @@ DialogBehaviour* Activities::popUpWheel() { return nullptr; }
 bool Activities::fillWheel(const List<int>&) { return false; }
 bool Activities::popUp() { return false; }
 
+void NetSender::send_Contest_GetRank(MatchInteface*, callbackObj) {}
 void NetSender::send_Contest_GetContest(callbackInt) {}
 
 }  // namespace game

@@ -33,6 +33,7 @@ LeaveDialogHandler* UIHelp::showLeaveDialogHandler(Node*, const Ref<Message>&, c
   return showUnwritten("Set/LeaveWordHandle", "好友", "icon_friend");
 }
 void Friends::setVisitType(PlayerInfo*, int) {}
+void Friends::insertReply(const Ref<Message>&) {}
 void Friends::closeAtOnce() {}
 PellixPopupList* Friends::listBeside(const PellixPopupList*) { return nullptr; }
 

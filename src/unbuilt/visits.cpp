@@ -24,6 +24,7 @@ VisitUIInteface* UIHelp::addFriendUI() { return nullptr; }  // "Visit/GameUI_Fri
 
 void NetSender::sendVisit(int, int, int, callbackInt, bool) { showUnwritten("Friend/Visit", "拜访", "icon_friend"); }
 void NetSender::sendGetBorrowedStaff(int) {}
+void Visits::addFreeGift(GiveGiftInterface*, const Ref<Mail>&) {}
 Ptr<VisitUIInteface> Visits::renewScreen() { return nullptr; }
 
 // ---- community/friends/map_visiting.cpp

@@ -18,6 +18,9 @@ class FileHandler {
   // Dated by the server's clock, so that it can be held against the time of the server's copy.
   void writeBytesUseTime(const Array<byte>& data, bool isUseServerTime) const;
 
+  // For names that come from outside: one with nothing but letters, digits, "_", "-" and "." stays in its folder.
+  static bool isPlainName(std::string_view name);
+
   // ---- these make the folder; without a source they do nothing
   static bool writeByte(const std::string& path, const Array<byte>& data, bool isAppend);
   static void copyByStreamingAssets(const std::string& srcPath, const std::string& dstPath);  // of a packaged file

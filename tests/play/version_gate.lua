@@ -10,8 +10,8 @@ notice.content = "今天有草莓"
 server.noticeList = {notice}
 server.min_version, server.max_version = version, version + 1
 cover:doReady()
-expect(waitFor("TipFont/textbg") and textOf("TipFont/textbg"):find("今天有草莓"), "the notice")
-tap("TipFont/But_Big237")
+expect(waitFor("NoticeDialog/textbg"):childAt(2):get(Label):text():find("今天有草莓"), "the notice")
+tap("NoticeDialog/But_Big237")
 expect(waitFor("Tip") and textOf("Tip/textbg") == "发现新版本，是否前往更新？", "the offer")
 find("Tip/Tip"):get(Tip):onEvent_buttonCenter(nil)
 waitFor("Cover/Start")

@@ -9,9 +9,9 @@
 
 namespace game {
 
-std::string extraInfoOf(std::string_view text, std::string_view key, const std::string& otherwise) {
+ExtraInfos extraInfosOf(std::string_view text) {
+  ExtraInfos pairs;
   std::set<std::string> seen;
-  std::string found;
   for (const std::string& piece : split(text, ";")) {
     const std::vector<std::string> parts = split(piece, "=");
     if (parts.size() < 2) continue;
@@ -19,9 +19,19 @@ std::string extraInfoOf(std::string_view text, std::string_view key, const std::
       Log::write(Log::error, "异常信息\n" + std::string(text));
       break;
     }
-    if (parts[0] == key) found = parts[1];
+    pairs.emplace_back(parts[0], parts[1]);
   }
-  return found.empty() ? otherwise : found;
+  return pairs;
+}
+
+std::string valueIn(const ExtraInfos& pairs, std::string_view key, const std::string& otherwise) {
+  for (const auto& [name, value] : pairs)
+    if (name == key && !value.empty()) return value;
+  return otherwise;
+}
+
+std::string extraInfoOf(std::string_view text, std::string_view key, const std::string& otherwise) {
+  return valueIn(extraInfosOf(text), key, otherwise);
 }
 
 std::vector<std::pair<std::string, std::string>> settingsOf(std::string_view text) {

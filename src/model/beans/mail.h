@@ -20,6 +20,8 @@ struct MailAttachment : PomBaseBean {
   bool write(JavaReader& out) override;
   void read(JavaReader& in) override;
   using PomBaseBean::read;
+  std::string encode();  // as printable text; empty if it can't be written
+  void decode(const std::string& text);
 };
 
 // A mail.
@@ -71,11 +73,31 @@ struct Mail : PomBaseBean {
   Ref<MailAttachment> attachment = make<MailAttachment>();
   std::string extra_info;  // read it with `getExtraInfo`
 
+  Mail() = default;
+  explicit Mail(int64_t time) : time(time) {}
+  Mail(int type, int64_t time, int from_user_id, const std::string& from_nick, int to_user_id,
+       const std::string& to_nick, const std::string& title, const std::string& content, int status,
+       const Ref<UserStaff>& staff, const List<Ref<RewardBean>>& reward);
+
   void setRead();
   static bool isInVisibleStatus(int status);
-  std::string getExtraInfo(const std::string& key, const std::string& otherwise) const;
-  void appendExtraInfo(const std::string& key, const std::string& value);
+  bool isVisible() const { return isInVisibleStatus(status); }
+  bool bringsItems() const;   // that can be claimed; those of a wish are only shown
+  int claimedStatus() const;  // some mails have nothing more to say then
+  bool hasLapsed(int64_t now) const;  // a friend's request waits for a day
   int getFamilyId() const { return -to_user_id; }
+  std::string getAttachmentString() const { return attachment->encode(); }
+  std::string toString() const;
+
+  // ---- "key=value;" and so on
+  std::string getExtraInfo() const { return extra_info; }
+  std::string getExtraInfo(const std::string& name, const std::string& defaultValue) const;
+  void setExtraInfo(const std::string& extraInfo);
+  bool appendExtraInfo(const std::string& key, const std::string& value);  // false if it has one of that name
+  void removeExtraInfo(const std::string& key);
+  void reformExtraInfo();  // each pair once, and nothing else
+  ExtraInfos parseExtraInfo() const { return extraInfosOf(extra_info); }
+  int counterRow() const;  // of the take-out counter that a request for work is about; -1 for none
 };
 
 // A message left in a restaurant.
@@ -93,6 +115,7 @@ struct Message : PomBaseBean {
   int color = 0;
   bool isPrivate = false;  // only for the owner of the restaurant
   int type = TYPE_TEXT;
+  Array<byte> voiceMsg;  // `content` is then the name of the clip
   int vipLevel = 0;
   std::string reply;
 };

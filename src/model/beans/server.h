@@ -1,8 +1,27 @@
 // Servers and their files.
 #pragma once
 #include "defs/resource_check.h"
+#include "engine/scene/values.h"
 
 namespace game {
+
+class Texture;
+
+// A piece of a notice that has more than text.
+struct CommonContent : Record {
+  static constexpr int TYPE_TXT = 0, TYPE_IMG = 1, TYPE_PROGRESS_BAR = 2, TYPE_PROGRESS_BAR_WITH_SCALE = 3;
+  static inline const std::string DEFAULT = "default", MATCH_PARENT = "match_parent";
+
+  int type = TYPE_TXT;
+  std::string content;
+  Ref<Texture> img;  // none until it is loaded
+  Rect rect;
+  std::string scale = DEFAULT;
+  int min = 0, max = 0;  // of a bar, as are its divisions
+  List<int> splits;
+
+  bool isLoaded() const { return type != TYPE_IMG || img; }
+};
 
 // A notice of the operators.
 struct NoticeBean : PomBaseBean {
@@ -12,6 +31,20 @@ struct NoticeBean : PomBaseBean {
   std::string content;
   std::string team = "运营团队";  // signature
   int64_t end_date = 0;           // end of the notice's validity
+
+  std::string getTitle(int lan) const { return title; }  // there is one language
+  std::string getContent(int lan) const { return content; }
+
+  // ---- pieces, written as <type=txt,txtContent=...> and <type=img,imgUrl=...,x=0,y=0,w=100,h=100>
+  void parse(int lan);
+  List<Ref<CommonContent>> getContents() const { return contents; }
+  bool isLoaded() const { return loaded; }
+  void setLoaded(bool flag) { loaded = flag; }
+  bool loadFinished() const;  // all its pictures are there
+
+ private:
+  bool loaded = false;
+  List<Ref<CommonContent>> contents;
 };
 
 // A game server in the list.

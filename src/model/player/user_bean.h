@@ -466,6 +466,7 @@ struct UserBean : Record {
   bool isMyFans(int userId) const;
   std::string tryGetNickname(int userId) const;  // else the number
   int64_t tryGetModifyAvatarTime(int userId) const;
+  Ref<Avatar> takePictureOf(int userId) const;  // of middling size, as new as he knows it to be
   static bool isDeveloperAccount(int userId);
   static bool isSystemAccouunt(int userId) { return isDeveloperAccount(userId); }
   static bool isThemeAccount(int userId);
@@ -627,7 +628,6 @@ struct UserBean : Record {
   void reportPayment(int crystals);
   void afterLevelUp(int from, int levels);
   ProfileList profilesOf(const UserInfoList& list) const;
-  Ref<Avatar> takePictureOf(int userId) const;
   int nextIn(const ProfileList& list, int userId) const;
 
   bool cleared = false;

@@ -1,6 +1,5 @@
 // What was going on before the restaurant was built: jobs on its stoves, friends' help, part-time work, the contest.
 #include "api/activity.h"
-#include "api/avatars.h"
 #include "api/family.h"
 #include "api/help.h"
 #include "api/market.h"
@@ -12,6 +11,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
 
 namespace game {
 
@@ -63,14 +63,9 @@ namespace resumed {
 enum Bubble { offered = 2, given = 3 };
 enum Icon { helpStove = 7, helpGirl = 8, stoveHelped = 10, girlHelped = 11, heatSet = 16 };
 
-Ref<Avatar> faceOf(int userId) {
-  const int64_t changed = UserBean::own()->tryGetModifyAvatarTime(userId);
-  return Avatars::getAvatar(userId, Avatars::TYPE_USER, changed, 0, Avatars::SIZE_MEDIUM, true);
-}
-
 template <class Actor>
 void showHelper(Actor* helped, Icon icon, int helperId) {
-  if (helped) helped->setshejiaopao(true, given, icon, faceOf(helperId), true);
+  if (helped) helped->setshejiaopao(true, given, icon, UserBean::own()->takePictureOf(helperId), true);
 }
 
 void showHelpReceived(const MapLayer& map) {
@@ -126,7 +121,7 @@ bool hasLapsed(const PomWork& work) {
 void showWork(JiaJu& counter, const Ref<PomWork>& work) {
   const WorkState state = !work->agree ? appliedFor : hasLapsed(*work) ? workDone : atWork;
   if (state == atWork) counter.setdagongren(work);
-  counter.setdagongpao(true, state, faceOf(work->from_user_id), true);
+  counter.setdagongpao(true, state, UserBean::own()->takePictureOf(work->from_user_id), true);
 }
 
 // A counter shows the first of its list: work that was agreed to comes before applications.
@@ -165,19 +160,8 @@ void dropGrantedWishes(PomWishTree& tree) {
 // ---- timers, which outlast the scene
 
 void timeWorkElsewhere(UserBean& player) {
-  for (const Ref<PomWork>& work : player.getWorkRequests()) {
-    if (!work->agree || !player.getStaff(work->staff_uid) || player.getDaGongTask(work)) continue;
-    auto job = make<DaGongTask>();
-    job->sequence = work;
-    job->startTime = work->agree_time;
-    job->finishTime = work->agree_time + shift;
-    job->setFinishCallback([work](int) {
-      StaffScreen::refreshShowStaff();
-      UserBean::own()->removeWorkRequestBean(work);
-      NetSender::send_doWork_FinishStaff(work->staff_uid, nullptr);
-    });
-    player.addEvent(job);
-  }
+  for (const Ref<PomWork>& work : player.getWorkRequests())
+    if (work->agree && player.getStaff(work->staff_uid) && !player.getDaGongTask(work)) Posts::timeShift(work);
 }
 
 // Until this contest ends, or until the next begins.

@@ -1,12 +1,14 @@
 // His girls at his friends' take-out counters, and theirs at his.
 #include "api/mail.h"
 #include "api/pop_ups.h"
+#include "api/staff.h"
 #include "api/staff_cards.h"
 #include "api/staff_work.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/beans/jobs.h"
 #include "model/beans/mail.h"
+#include "model/player/timed_jobs.h"
 #include "protocol/social_work.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
@@ -81,8 +83,22 @@ void tellWhyNotHired(const X11601Response& reply) {
   tellOfWork(counterIsTaken + reply.code - Reply::ERROR_PLACE_TAKEN);
 }
 
-// Her old post, if nobody has taken it meanwhile.
-void bringHome(const Ref<StaffBean>& girl) {
+}  // namespace
+
+void Posts::timeShift(const Ref<PomWork>& work) {
+  auto job = make<DaGongTask>();
+  job->sequence = work;
+  job->startTime = work->agree_time;
+  job->finishTime = work->agree_time + PellixStatic::WORK_ING_TIME;
+  job->setFinishCallback([work](int) {
+    StaffScreen::refreshShowStaff();
+    UserBean::own()->removeWorkRequestBean(work);
+    NetSender::send_doWork_FinishStaff(work->staff_uid, nullptr);
+  });
+  UserBean::own()->addEvent(job);
+}
+
+void Posts::bringHome(const Ref<StaffBean>& girl) {
   const int before = girl->getLastWorkType();
   Log::write(Log::normal, "cooks " + std::to_string(NetSender::user->getStaffSum({UserStaff::TYPE_COOK})) +
                               ", stoves " + std::to_string(MapLayer::getchufangtempnum()) + ", her last work " +
@@ -91,8 +107,6 @@ void bringHome(const Ref<StaffBean>& girl) {
     map->zhuanhangone(girl, map->getworktypetransindex(Posts::hasRoomFor(before) ? before : UserStaff::TYPE_REST),
                       false);
 }
-
-}  // namespace
 
 // ---- his girls
 
@@ -146,7 +160,7 @@ void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
     if (reply.code == X11603Response::ERROR_NO_WORK) return tellOfWork(noSuchWork);
     if (!accepted(reply)) return;
     if (const Ref<StaffBean> girl = user->getStaff(staffUid)) {
-      bringHome(girl);
+      Posts::bringHome(girl);
       user->replaceUserStaff(reply.staff);
     }
     sendMailList();

@@ -1,0 +1,154 @@
+// A player asks for a friend's girl by mail. What he gets is her likeness, for a day: she herself stays at home.
+#include "defs/global.h"
+#include "defs/monitors.h"
+#include "defs/statics.h"
+#include "engine/values/texts.h"
+#include "model/beans/lists.h"
+#include "protocol/social.h"
+#include "protocol/staff.h"
+#include "server/mail/mail.h"
+#include "server/service/posts.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+// The latest request of each player to each lender. The town has no mailboxes: there it is the only one.
+static const Shared<Mail> loansAskedFor("loan asked for", [](const Mail& request) -> Listings {
+  if (request.status != Mail::STATUS_UNREAD || !residentOf(request.to_user_id)) return {};
+  return {{{"waiting", request.from_user_id}, request.time}};
+});
+static const Shared<UserBorrowedStaffs> borrowedGirls("borrowed girls");
+static const std::string kLoanDue = "the town answers a loan";  // a note: so that most requests needn't look
+
+int64_t lastAskedToBorrow(int borrowerId, int lenderId) {
+  const Ref<Mail> request = loansAskedFor.find({borrowerId, lenderId});
+  return request ? request->time : 0;
+}
+
+List<Ref<Mail>> requestsToBorrow(int lenderId) {
+  return rowsWith(mails.list({"to", lenderId}), [](auto& mail) {
+    return mail.type == Mail::TYPE_SYSTEM_BORROW_STAFF && mail.isVisible() && !mail.hasLapsed(Clock::now());
+  });
+}
+
+List<Ref<UserStaff>> girlsLentTo(int borrowerId) {
+  const List<Ref<UserStaff>> girls = borrowedGirls.findOrAdd(borrowerId).staffs;
+  removeAllWith(girls, [=](auto& girl) {
+    return girl.borrowTime + Statics::BORROW_STAFF_REMAIN_TIME <= Clock::now() || !hasLoan(borrowerId, girl.uid);
+  });
+  return girls;
+}
+
+// ---- the lender's answer
+
+static Ref<Mail> sendAnswer(const Account& lender, const Mail& request, int type, const std::string& content) {
+  const Ref<Mail> answer = mailFrom(lender, type, request.title, content);
+  answer->attachment->staff = make<UserStaff>(*request.attachment->staff);
+  if (!residentOf(request.from_user_id)) sendMail(request.from_user_id, answer);
+  return answer;
+}
+
+static Ref<Mail> handOver(const Account& lender, const Mail& request) {
+  const int borrowerId = request.from_user_id;
+  const auto likeness = make<UserStaff>(*request.attachment->staff);
+  likeness->borrowTime = Clock::now();
+  likeness->appendExtraInfo("userid", std::to_string(lender.id));
+  likeness->setWorkType(UserStaff::TYPE_REST, Clock::now());
+  List<Ref<UserStaff>> girls = girlsLentTo(borrowerId);
+  removeAllWith(girls, [&](auto& girl) { return girl.uid == likeness->uid; });
+  girls.add(likeness);
+  if (!hasLoan(borrowerId, likeness->uid)) noteLoan(borrowerId, likeness->uid);
+  return sendAnswer(lender, request, Mail::TYPE_SYSTEM_BORROW_REPLY_ACCEPTED,
+                    nameOfGirl(*likeness) + "这就过去帮忙，记得一天之内给她安排工作哦。");
+}
+
+Granted lend(Account& lender, const Mail& request) {
+  handOver(lender, request);
+  if (const Ref<UserStaff> girl = lender.data->getStaff(request.attachment->staff->uid)) {
+    girl->borrowTime = Clock::now();
+    girl->borrowUserId = request.from_user_id;
+  }
+  addSocialPoints(lender);
+  did(lender, {Monitor::loansGranted});
+  did(lender, {Monitor::loansOfGirl, 1, request.attachment->staff->id});
+  return grant(lender, countedRewards(GlobalDef::getValueString("SERVER_LENDING_THANKS_VALUE")));
+}
+
+void declineToLend(Account& lender, const Mail& request) {
+  sendAnswer(lender, request, Mail::TYPE_SYSTEM_BORROW_REPLY_REFUSED,
+             "不好意思，" + nameOfGirl(*request.attachment->staff) + "今天走不开。");
+}
+
+// The town's girls are everybody's: one player mustn't take them from the others.
+static void letTheTownLend(Account& account) {
+  if (!account.note(kLoanDue) || Clock::now() < account.note(kLoanDue)) return;
+  account.notes.erase(kLoanDue);
+  for (const Ref<Mail>& request : loansAskedFor.list({"waiting", account.id}, {.lowestFirst = true})) {
+    if (Clock::now() < request->time + kMinute) {
+      account.notes.emplace(kLoanDue, request->time + kMinute);
+    } else {
+      request->status = Mail::STATUS_BORROW_ACCEPTED;
+      handOver(*player(request->to_user_id), *request);
+    }
+  }
+}
+
+// ---- asking
+
+Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl) {
+  constexpr int title = 8, text = 9;
+  const Ref<Mail> request =
+      mailFrom(borrower, Mail::TYPE_SYSTEM_BORROW_STAFF, Lan::visitInfo[title],
+               replaced(replaced(Lan::visitInfo[text], "{1}", nameOfGirl(girl)), "{0}", borrower.user().nick_name));
+  request->to_user_id = lender.id;
+  request->to_nick = lender.user().nick_name;
+  request->time = Clock::now();
+  request->attachment->staff = make<UserStaff>(girl);
+  Mail& noted = loansAskedFor.put({borrower.id, lender.id}, make<Mail>(*request));
+  if (lender.role() == Role::guide) {
+    noted.status = Mail::STATUS_BORROW_ACCEPTED;
+    return handOver(lender, noted);
+  }
+  if (lender.isOfTheTown())
+    borrower.notes.emplace(kLoanDue, Clock::now() + kMinute);
+  else
+    sendMail(lender.id, request);
+  return nullptr;
+}
+
+static bool isSpokenFor(const Account& lender, const UserStaff& girl) {
+  if (Clock::now() < girl.borrowTime + Statics::BORROW_SAME_STAFF_REFRESH_TIME) return true;
+  return anyWith(requestsToBorrow(lender.id), [&](auto& request) {
+    return request.attachment->staff->uid == girl.uid &&
+           Clock::now() < request.time + Statics::BORROW_STAFF_REFRESH_TIME;
+  });
+}
+
+// The only mail that a game may send. Of it count the receiver and which girl is meant; the words are ours.
+static void takeRequestToBorrow(Account& account, SendMailRequest& request, SendMailResponse& reply) {
+  const Mail& asked = need(request.mail);
+  need(asked.type == Mail::TYPE_SYSTEM_BORROW_STAFF && asked.to_user_id != account.id);
+  Account& lender = need(player(asked.to_user_id));
+  need(lender.role() != Role::showroom, Response::ERROR_NO_PERMISSION);
+  UserStaff& girl = need(lender.data->getStaff(need(need(asked.attachment).staff).uid));
+  need(!isSpokenFor(lender, girl), SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING);
+  need(Clock::now() - lastAskedToBorrow(account.id, lender.id) > Statics::BORROW_STAFF_REFRESH_TIME,
+       Response::ERROR_OUT_OF_LIMIT);
+  need(++account.user().userStatus->borrow_staff_available_sum <= account.data->getBorrowLimit(),
+       Response::ERROR_OUT_OF_LIMIT);
+
+  if (const Ref<Mail> answer = askToBorrow(account, lender, girl)) reply.response = answer;
+  addSocialPoints(account);
+  did(account, {Monitor::loansAskedFor});
+  reply.socialPt = account.user().socialPt;
+}
+
+static const Answers loans = {
+    serve(takeRequestToBorrow),
+    serve([](Account& account, GetBorrowedStaffRequest&, GetBorrowedStaffResponse& reply) {
+      reply.bean->staffs = girlsLentTo(account.id).copy();
+    }),
+    when(Moment::fetched, letTheTownLend),
+};
+
+}  // namespace game::server

@@ -1,0 +1,188 @@
+// A player's mails: fetched, read, answered, claimed. One that is settled is kept until his game has heard so.
+#include <set>
+
+#include "defs/global.h"
+#include "defs/monitors.h"
+#include "defs/pellix_static.h"
+#include "model/beans/lists.h"
+#include "protocol/account.h"
+#include "protocol/social.h"
+#include "server/footing/keeping.h"
+#include "server/mail/mail.h"
+#include "server/service/posts.h"
+
+namespace game::server {
+
+static constexpr int64_t kMailIsKept = 30 * kDay;  // unless its items are still to be claimed
+
+static bool holdsItems(const Mail& mail) {
+  return mail.bringsItems() && mail.isVisible() && mail.status != Mail::STATUS_REWARD_OBTAINED;
+}
+
+static bool isApplicationOpen(const Mail& mail) {
+  return anyWith(worksAt(mail.to_user_id), [&](auto& work) { return work.mail_id == mail.uuid && !work.agree; });
+}
+
+static void age(Mail& mail) {
+  if (!mail.isVisible() || holdsItems(mail)) return;
+  if (mail.type == Mail::TYPE_SYSTEM_REQUEST_WORK && !isApplicationOpen(mail))
+    mail.status = Mail::STATUS_REQUEST_CANCELLED;
+  else if (mail.hasLapsed(Clock::now()) || Clock::now() > mail.time + kMailIsKept)
+    mail.status = Mail::STATUS_DELETED;
+}
+
+// None if it is gone, or somebody else's.
+static Ref<Mail> mailOf(const Account& account, const std::string& uuid) {
+  const Ref<Mail> mail = mails.find(uuid);
+  if (!mail || mail->to_user_id != account.id) return nullptr;
+  age(*mail);
+  return mail;
+}
+
+void addSocialPoints(Account& account) {
+  account.data->addSocialPt(GlobalDef::getValue("SERVER_SOCIAL_POINTS_VALUE"));
+  did(account, {Monitor::socialPoints, account.user().socialPt});
+}
+
+template <class Reply>
+static void putInto(Reply& reply, const Granted& granted) {
+  reply.rewards.addAll(granted.rewards);
+  reply.furnitures.addAll(granted.furnitures);
+  reply.staffs.addAll(granted.staffs);
+}
+
+// ---- fetching and reading
+
+// What the storage tab has no room for waits here, and follows when he has made some.
+static void listMails(Account& account, AllMailRequest& request, AllMailResponse& reply) {
+  reply.status = Array<int>(request.excepts.size());
+  std::set<std::string> known;
+  for (int i = 0; i < request.excepts.size(); ++i) {
+    const Ref<Mail> mail = mailOf(account, request.excepts[i]);
+    reply.status[i] = mail ? mail->status : Mail::STATUS_DELETED;
+    known.insert(request.excepts[i]);
+  }
+  int stored = 0;
+  for (const Ref<Mail>& mail : mails.list({"to", account.id}, {.lowestFirst = true})) {
+    age(*mail);
+    if (!mail->isVisible()) {
+      mails.remove(mail->uuid);
+      continue;
+    }
+    const bool mustWait = mail->type == Mail::TYPE_REWARD_OVERFLOW && ++stored > PellixStatic::MAIL_MAX_LENGTH;
+    if (!mustWait && !known.contains(mail->uuid)) reply.mails.add(mail);
+  }
+  reply.flowers = account.user().flower;
+}
+
+static void readMails(Account& account, ReadMailRequest& request, ReadMailResponse&) {
+  for (const std::string& uuid : request.uuids)
+    if (const Ref<Mail> mail = mailOf(account, uuid)) mail->setRead();
+}
+
+// ---- answering and deleting
+
+static bool isAnswerTo(const Mail& mail, int status) {
+  switch (mail.type) {
+    case Mail::TYPE_SYSTEM_BORROW_STAFF:
+      return status == Mail::STATUS_BORROW_ACCEPTED || status == Mail::STATUS_BORROW_REFUSED;
+    case Mail::TYPE_SYSTEM_REQUEST_WORK:
+      return status == Mail::STATUS_REQUEST_ACCEPTED || status == Mail::STATUS_REQUEST_REFUSED;
+    default: return status == Mail::STATUS_DELETED && !holdsItems(mail);
+  }
+}
+
+static Granted answerMail(Account& account, Mail& mail, int status) {
+  need(isAnswerTo(mail, status), Response::FAILED);
+  mail.status = status;
+  switch (status) {
+    case Mail::STATUS_BORROW_ACCEPTED: return lend(account, mail);
+    case Mail::STATUS_BORROW_REFUSED: declineToLend(account, mail); break;
+    case Mail::STATUS_REQUEST_REFUSED: turnDownWork(account, mail.counterRow()); break;
+    case Mail::STATUS_REQUEST_ACCEPTED:
+      agreeToWork(account, mail.counterRow());
+      addSocialPoints(account);
+      did(account, {Monitor::workGranted});
+  }
+  return {};
+}
+
+static void changeStatus(Account& account, UpdateMailStatusRequest& request, UpdateMailStatusResponse& reply) {
+  using Reply = UpdateMailStatusResponse;
+  Mail& mail = need(mailOf(account, request.uuid), Reply::STATUS_MAIL_NOT_EXIST);
+  need(mail.status != Mail::STATUS_DELETED, Reply::STATUS_MAIL_NOT_EXIST);
+  need(mail.status != Mail::STATUS_REQUEST_CANCELLED, Reply::STATUS_REQUEST_CANCELLED);
+  need(mail.isVisible(), Reply::STATUS_ALREADY_CHANGED);
+  putInto(reply, answerMail(account, mail, request.status));
+  reply.socialPt = account.user().socialPt;
+}
+
+// One request that was called off meanwhile doesn't hold up the others: the game is told to look again.
+static void changeStatuses(Account& account, BatchUpdateMailStatusRequest& request,
+                           BatchUpdateMailStatusResponse& reply) {
+  need(request.uuids.size() == request.allStatus.size());
+  bool isBehind = false;
+  for (int i = 0; i < request.uuids.size(); ++i) {
+    const Ref<Mail> mail = mailOf(account, request.uuids[i]);
+    if (mail && mail->isVisible())
+      putInto(reply, answerMail(account, *mail, request.allStatus[i]));
+    else
+      isBehind |= request.allStatus[i] != Mail::STATUS_DELETED;
+  }
+  if (isBehind) tell(account, notice(X11309Response::MAIL));
+  reply.socialPt = account.user().socialPt;
+}
+
+// ---- claiming
+
+// The code of the store that is full, if not the least of these items finds room.
+static std::optional<int> lackOfRoom(Account& account, const Items& items) {
+  using Reply = GetMailRewardResponse;
+  const auto fits = [&](const Item& item) { return roomFor(account, item.type, item.id) > 0; };
+  if (items.empty() || std::ranges::any_of(items, fits)) return std::nullopt;
+  if (items.front().type == Statics::TYPE_STAFF) return Reply::ERROR_STAFF_OUT_OF_LIMIT;
+  return isFurniture(items.front().type) ? Reply::ERROR_FURNITURE_OUT_OF_LIMIT : Reply::ERROR_ITEM_OUT_OF_LIMIT;
+}
+
+// What doesn't fit goes to the storage tab: a mail may hold more than the whole store does.
+static Granted unpack(Account& account, Mail& mail, const Items& items) {
+  mail.status = mail.claimedStatus();
+  if (mail.type == Mail::TYPE_USER_WISH_REWARD && !items.empty())
+    account.data->removeMyWish(mail.attachment->reward.first());
+  return grant(account, items);
+}
+
+static void claimMail(Account& account, GetMailRewardRequest& request, GetMailRewardResponse& reply) {
+  using Reply = GetMailRewardResponse;
+  Mail& mail = need(mailOf(account, request.uuid), Reply::STATUS_MAIL_NOT_EXIST);
+  need(mail.isVisible(), Reply::STATUS_MAIL_NOT_EXIST);
+  need(mail.bringsItems(), Response::FAILED);
+  need(holdsItems(mail), Reply::STATUS_ALREADY_CHANGED);
+  const Items items = drawn(mail.attachment->reward);
+  if (const auto code = lackOfRoom(account, items)) refuse(*code);
+  putInto(reply, unpack(account, mail, items));
+}
+
+// The game takes what the reply lists whatever its code, so it lists nothing until nothing can be refused any more.
+static void claimMails(Account& account, BatchGetMailRewardRequest& request, BatchGetMailRewardResponse& reply) {
+  Granted all;
+  List<std::string> claimed;
+  for (const std::string& uuid : request.uuids) {
+    const Ref<Mail> mail = mailOf(account, uuid);
+    if (!mail || !holdsItems(*mail)) continue;
+    const Items items = drawn(mail->attachment->reward);
+    if (const auto code = lackOfRoom(account, items)) {
+      reply.code = *code;
+      continue;
+    }
+    putInto(all, unpack(account, *mail, items));
+    claimed.add(uuid);
+  }
+  putInto(reply, all);
+  reply.deleteMailIds = claimed;
+}
+
+static const Answers mailbox = {serve(listMails),      serve(readMails), serve(changeStatus),
+                                serve(changeStatuses), serve(claimMail), serve(claimMails)};
+
+}  // namespace game::server

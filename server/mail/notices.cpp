@@ -1,0 +1,44 @@
+// The operators' notices, from their table.
+#include "defs/notices.h"
+
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "model/beans/server.h"
+#include "protocol/profile.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+// "yyyyMMddHHmm", in the town.
+static int64_t townTimeOf(const std::string& text) {
+  const auto part = [&](size_t from, size_t length) { return parseInt(text.substr(from, length)); };
+  return startOfMonth(part(0, 4) * 12 + part(4, 2) - 1) + (part(6, 2) - 1) * kDay + part(8, 2) * kHour +
+         part(10, 2) * kMinute;
+}
+
+static Ref<NoticeBean> noticeOfRow(const NoticeDefBean& row) {
+  const auto notice = make<NoticeBean>();
+  notice->id = row.ID + 1;  // 0 is what a player has seen who has seen none
+  notice->title = row.Title;
+  notice->content = replaced(row.Content, "\\n", "\n");
+  notice->team = kGuideName;
+  notice->date = townTimeOf(row.Date);
+  notice->end_date = townTimeOf(row.EndDate);
+  return notice;
+}
+
+static void showNotice(Account&, GetNoticeRequest& request, GetNoticeResponse& reply) {
+  Ref<NoticeBean> wanted;
+  for (const auto& row : NoticeDef::datas) {
+    const Ref<NoticeBean> notice = noticeOfRow(*row);
+    if (Clock::now() < notice->date || Clock::now() >= notice->end_date) continue;
+    reply.noticeIds.insert(0, notice->id);
+    if (request.noticeId == -1 || request.noticeId == notice->id) wanted = notice;
+  }
+  need(bool(wanted), Response::FAILED);
+  reply.notice = wanted;
+}
+
+static const Answers notices = {serve(showNotice)};
+
+}  // namespace game::server

@@ -1,0 +1,70 @@
+#include "community/mail/mail_requests.h"
+#include "model/beans/jobs.h"
+#include "restaurant/actors/jia_ju.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+using NetSender::user;
+
+static constexpr int kAppliedBubble = 1, kAtWorkBubble = 2;
+
+// None while another restaurant, or none at all, is on the screen.
+static JiaJu* ownCounterFor(const PomWork& work) {
+  const MapLayer* map = MapLayer::getInstance();
+  return map ? map->getWaiMai2(work.furniture_uid, work.furniture_y) : nullptr;
+}
+
+static List<Ref<PomWork>> worksMeantBy(const Mail& mail) {
+  return rowsWith(user->getWorkBeans(), [row = mail.counterRow()](auto& work) { return work.furniture_y == row; });
+}
+
+static Ref<PomWork> workAskedFor(const Mail& mail) {
+  const UserStaff& girl = *mail.attachment->staff;
+  const auto work = make<PomWork>();
+  work->createTime = mail.createTime;
+  work->from_user_id = mail.from_user_id;
+  work->from_nickname = mail.from_nick;
+  work->to_user_id = mail.to_user_id;
+  work->to_nickname = user->getNickName();
+  work->staff_uid = girl.uid;
+  work->staff_id = girl.id;
+  work->staff_c_dress_id = girl.clothId;
+  work->staff_c_head_id = girl.headwearId;
+  work->staff_c_face_id = girl.facewearId;
+  work->furniture_y = mail.counterRow();
+  return work;
+}
+
+void Applications::note(const Mail& mail) {
+  if (!mail.attachment->staff || mail.counterRow() < 0) return;
+  if (anyWith(worksMeantBy(mail), [](auto& work) { return !work.agree; })) return;
+  const Ref<PomWork> work = workAskedFor(mail);
+  user->addWorkBean(work);
+  JiaJu* counter = ownCounterFor(*work);
+  if (!counter) return;
+  counter->dagongbean.add(work);
+  if (counter->dagongbean.size() == 1)
+    counter->setdagongpao(true, kAppliedBubble, user->takePictureOf(work->from_user_id), true);
+}
+
+void Applications::accept(const Mail& mail) {
+  for (const Ref<PomWork>& work : worksMeantBy(mail)) {
+    work->agree = true;
+    work->agree_time = UserBean::getCurrTimeMM();
+    JiaJu* counter = ownCounterFor(*work);
+    if (!counter) continue;
+    counter->setdagongren(work);
+    counter->setdagongpao(true, kAtWorkBubble, user->takePictureOf(work->from_user_id), true);
+  }
+}
+
+void Applications::withdraw(const Mail& mail) {
+  for (const Ref<PomWork>& work : worksMeantBy(mail)) {
+    if (work->agree) continue;
+    if (JiaJu* counter = ownCounterFor(*work)) counter->removedagongbean(work);
+    user->removeWorkBean(work);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,91 @@
+// The lines that visitors leave in a restaurant, and its owner's answers.
+#include "api/chat.h"
+#include "api/feedback.h"
+#include "api/friends.h"
+#include "api/mail.h"
+#include "api/progress.h"
+#include "common/installation.h"
+#include "common/logger.h"
+#include "defs/sensitive_words.h"
+#include "model/beans/lists.h"
+#include "protocol/social.h"
+#include "requests/net_sender.h"
+#include "text/lan.h"
+#include "wire/file_handler.h"
+
+namespace game::NetSender {
+
+static constexpr int kLineRemoved = 35, kLineSent = 36;  // in `Lan::netInfo`
+
+void sendGetMessage(int targetId, bool own, const List<std::string>& exceptUUids,
+                    std::function<void(const Ref<UserMessageBean>&)> callObj) {
+  const auto request = make<GetMessageRequest>();
+  request->targetUserId = targetId;
+  request->own = own;
+  if (!exceptUUids.isNull()) request->exceptUUids = exceptUUids;
+  ask(request, [=](GetMessageResponse& reply) {
+    if (reply.code != Response::SUCCESS) return Logger::Log("无法获取店内留言");
+    callBack(callObj, reply.bean);
+  });
+}
+
+void sendRemoveMessage(const std::string& uuid, callbackInt callInt) {
+  const auto request = make<RemoveMessageRequest>();
+  request->uuid = uuid;
+  ask(request, [=](RemoveMessageResponse& reply) {
+    if (reply.code != Response::SUCCESS) return Logger::Log("无法删除留言");
+    UIHelp::showToast(Lan::netInfo[kLineRemoved]);
+    removeFirstWith(user->messageBean->messageList, [&](auto& line) { return line.uuid == uuid; });
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+static bool isLineTaken(const SendMessageResponse& reply) {
+  const std::map<int, std::string> closed = {{SendMessageResponse::ERROR_AUTH_NOT_FOLLOW, "该玩家没有关注您哦 不能留言~"},
+                                             {SendMessageResponse::ERROR_AUTH_NONE, "该玩家不允许留言哦~"}};
+  if (accepted(reply, closed)) return true;
+  if (!closed.contains(reply.code)) Logger::Log("无法发送留言");
+  return false;
+}
+
+// The visit may be over by now.
+static void showOwnLine(const Ref<Message>& line, const Ref<UserBean>& host) {
+  if (host) host->messageBean->add(line);
+  if (host && host == BeanInstance::getInstance()->visitBean) Chat::addBullet(line);
+  syncMonitor(Monitor::linesLeftOnVisits, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  if (line->type == Message::TYPE_VOICE && FileHandler::isPlainName(line->content))
+    FileHandler::writeByte(PellixStatic::mainArchivePath + "voice/" + line->content + ".wav", line->voiceMsg, false);
+}
+
+void sendSendMessage(const Ref<Message>& message, const std::string& content, const Array<byte>& voiceMsg, int toUserId,
+                     int type, int style, int color, bool isPrivate, const std::string&, bool isReply,
+                     bool refreshDanmu) {
+  const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
+  const auto request = make<SendMessageRequest>();
+  const Ref<Message> line = request->msg;
+  line->time = UserBean::getCurrTimeMM();
+  line->fromUserId = user->getUserId();
+  line->fromUserName = user->getNickName();
+  line->toUserId = toUserId;
+  line->content = SensitiveWords::replaceIllegalWord2Level(content);
+  line->style = style;
+  line->color = color;
+  line->isPrivate = isPrivate;
+  line->type = type;
+  if (type == Message::TYPE_VOICE) line->voiceMsg = voiceMsg;
+  request->isBlocked = host && host->isBlocked;
+  request->isReply = isReply;
+  if (isReply && message) request->replyUuid = message->uuid;
+  user->callMonitor(Monitor::linesWritten, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+  ask(request, [=](SendMessageResponse& reply) {
+    if (!isLineTaken(reply)) return;
+    UIHelp::showToast(Lan::netInfo[kLineSent]);
+    if (isReply && message) {
+      message->reply = line->content;
+      Friends::insertReply(message);
+    }
+    if (!isReply && refreshDanmu) showOwnLine(line, host);
+  });
+}
+
+}  // namespace game::NetSender

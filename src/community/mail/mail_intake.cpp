@@ -1,0 +1,142 @@
+// How mail reaches the player, and the copy that his device keeps so that only what is new must travel.
+#include "api/activity.h"
+#include "api/main_screen.h"
+#include "api/pop_ups.h"
+#include "api/progress.h"
+#include "api/staff_work.h"
+#include "api/visits.h"
+#include "common/installation.h"
+#include "common/logger.h"
+#include "community/mail/mail_requests.h"
+#include "community/mail/mailbox.h"
+#include "device/sound_eventer.h"
+#include "model/beans/jobs.h"
+#include "model/beans/lists.h"
+#include "protocol/social.h"
+#include "restaurant/scene/posts.h"
+#include "text/lan.h"
+#include "wire/data_base.h"
+
+namespace game::NetSender {
+
+static List<Ref<Mail>> mailsIn(std::initializer_list<MailList> drawers) {
+  List<Ref<Mail>> mails;
+  for (const MailList& drawer : drawers)
+    for (const Ref<MailBean>& shown : drawer) mails.add(shown->mail);
+  return mails;
+}
+
+// ---- the device's copy
+
+static DataBase mailFile() {
+  DataBase file(PellixStatic::mainArchivePath + std::to_string(user->getUserId()) + "/", "userMailsV110");
+  file.setAntiCrack(true);
+  return file;
+}
+
+void saveLocalMails() {
+  guarded("saving the mails", [] {
+    UserMailBean all(0, mailsIn({user->systemMails, user->borrowAndRequestMails, user->userMails}));
+    Logger::Log("保存本地邮件：" + std::to_string(all.userMails.size()));
+    const Array<byte> bytes = all.getData();
+    if (bytes.isNull()) return;
+    DataBase file = mailFile();
+    file.putByteArray(bytes);
+    file.storeRec();
+  });
+}
+
+// Nothing is lost with a damaged file, which the reader names in the log: the server sends what isn't known here.
+void loadLocalMails() {
+  const DataBase file = mailFile();
+  if (!file.exists()) return;
+  JavaReader in = file.getDataInputStream();
+  const auto kept = make<UserMailBean>();
+  kept->read(in);
+  if (in.flawed) return;
+  const int64_t now = UserBean::getCurrTimeMM();
+  user->addMails(rowsWith(kept->userMails, [=](auto& mail) { return mail.isVisible() && !mail.hasLapsed(now); }));
+}
+
+// ---- fetching
+
+static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
+  bool anyCalledOff = false;
+  for (int i = 0; i < std::min(held.size(), states.size()); ++i) {
+    held[i]->status = states[i];
+    const bool isCalledOff = states[i] == Mail::STATUS_REQUEST_CANCELLED;
+    if (isCalledOff || states[i] == Mail::STATUS_DELETED) user->removeMail(held[i]->uuid);
+    anyCalledOff |= isCalledOff;
+  }
+  if (anyCalledOff) sendGetWorkList({});
+}
+
+void sendMailList() {
+  const List<Ref<Mail>> held = mailsIn({user->systemMails, user->borrowAndRequestMails});
+  const auto request = make<AllMailRequest>();
+  for (const Ref<Mail>& mail : held) request->excepts.add(mail->uuid);
+  ask(request, [=](AllMailResponse& reply) {
+    if (reply.code != Response::SUCCESS) return Logger::Log("同步邮件出错");
+    takeStates(held, reply.status);
+    user->setFlower(reply.flowers);
+    if (!reply.mails.empty()) getNewMails(reply.mails);
+  });
+}
+
+// ---- what new mails tell of
+
+static void beginShift(StaffBean& girl, int64_t since) {
+  if (UserBean::getCurrTimeMM() < since + PellixStatic::WORK_ING_TIME)
+    girl.setWorkType(UserStaff::TYPE_OUTSOURCING, since);
+  else if (girl.getWorkType() == UserStaff::TYPE_OUTSOURCING)
+    girl.setWorkType(UserStaff::TYPE_REST);
+  const Ref<PomWork> work =
+      firstRow(user->getWorkRequests(), [&](auto& asked) { return asked.staff_uid == girl.getUid() && !asked.agree; });
+  if (!work) return;
+  work->agree = true;
+  work->agree_time = since;
+  Posts::timeShift(work);
+}
+
+static void takeAnswerToApplication(const Ref<Mail>& mail) {
+  if (!mail->attachment->staff) return;
+  const Ref<StaffBean> girl = user->getStaff(mail->attachment->staff->uid);
+  if (!girl) return Logger::Log("注意打工找不到UID！！！！！！！！");
+  girl->requestMail = mail;
+  if (mail->type == Mail::TYPE_SYSTEM_REQUEST_REPLY_ACCEPTED) return beginShift(*girl, mail->time);
+  if (girl->getWorkType() == UserStaff::TYPE_REQUESTING_WORK) Posts::bringHome(girl);
+  user->removeWorkRequestBean(user->getWorkBeansByStaffUid(girl->getUid()));
+}
+
+static void actOn(const List<Ref<Mail>>& mails) {
+  const auto countOf = [&](int type) { return countWith(mails, [=](auto& mail) { return mail.type == type; }); };
+  const auto report = [](int monitor, int count) {
+    if (count > 0) syncMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, -1, count, -1, -1, {});
+  };
+  for (const Ref<Mail>& mail : mails) {
+    if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) Applications::note(*mail);
+    if (mail->type == Mail::TYPE_SYSTEM_REWARD && mail->getExtraInfo("CONTEST_TOP_ONE", "0") != "0")
+      guarded("the contest's ranking", [] { send_Contest_GetRank(nullptr, {}); });
+  }
+  report(Monitor::invitationsAnswered, countOf(Mail::TYPE_SYSTEM_INVITE_FRIEND_REPLY));
+  report(Monitor::applicationsAccepted, countOf(Mail::TYPE_SYSTEM_REQUEST_REPLY_ACCEPTED));
+  if (countOf(Mail::TYPE_SYSTEM_BORROW_REPLY_ACCEPTED) > 0) sendGetBorrowedStaff(user->getUserId());
+  for (const Ref<Mail>& mail : mails)
+    if (mail->type == Mail::TYPE_SYSTEM_REQUEST_REPLY_ACCEPTED || mail->type == Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED)
+      takeAnswerToApplication(mail);
+}
+
+void getNewMails(const List<Ref<Mail>>& mails) {
+  constexpr int youHaveMail = 37;
+  Logger::Log("读取到邮件" + std::to_string(mails.size()));
+  if (user->addMails(mails)) {
+    SoundEventer::play_msg_new();
+    Banners::showNotifyNoIcon(Lan::netInfo[youHaveMail]);
+  }
+  saveLocalMails();
+  actOn(mails);
+  MailInteface::refulshMail();
+  MainScreen::refresh_Tip_Mail();
+}
+
+}  // namespace game::NetSender

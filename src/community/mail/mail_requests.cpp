@@ -1,0 +1,263 @@
+#include "community/mail/mail_requests.h"
+
+#include "api/feedback.h"
+#include "api/main_screen.h"
+#include "api/pop_ups.h"
+#include "api/visits.h"
+#include "common/logger.h"
+#include "community/mail/mailbox.h"
+#include "model/beans/lists.h"
+#include "model/beans/server.h"
+#include "protocol/profile.h"
+#include "protocol/social.h"
+#include "text/lan.h"
+
+namespace game::NetSender {
+
+static void tellOfMail(int text) { UIHelp::showToast(Lan::mailInfo[text]); }
+static void countDeed(int monitor, int amount = 1, int id = -1) {
+  user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, id, amount);
+}
+
+static void takeSocialPoints(int points) {
+  user->setSocial(points);
+  user->callMonitor(Monitor::socialPoints, Statics::MTYPE_DOTYPE_MAXVALUE, -1, points);
+}
+
+static void countLentGirl(const Mail& mail) {
+  if (const Ref<UserStaff> girl = mail.attachment->staff) countDeed(Monitor::loansOfGirl, 1, girl->id);
+}
+
+template <class Reply>
+static void takeContents(const Reply& reply) {
+  addGoods(reply.furnitures, reply.costumes, reply.staffs);
+  showNewGirls(reply.staffs);
+  addReward(reply.rewards);
+  if (!reply.rewards.empty()) UIHelp::showReward(reply.rewards, "");
+}
+
+static void keepStatus(Mail& mail, int status) {
+  mail.status = status;
+  saveLocalMails();
+}
+
+static List<std::string> uuidsOf(const List<Ref<Mail>>& mails) {
+  List<std::string> uuids;
+  for (const Ref<Mail>& mail : mails) uuids.add(mail->uuid);
+  return uuids;
+}
+
+// ---- sending
+
+// One who is blocked shall not notice it.
+void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
+  constexpr int friendshipOfAsking = 2;
+  if (isBlocked) return callBack(callInt, Callback::SUCCESS);
+  const auto request = make<SendMailRequest>();
+  request->mail = mail;
+  ask(request, Busy{0, 5000}, [=](SendMailResponse& reply) {
+    if (reply.code != Response::SUCCESS) return callBack(callInt, reply.code);
+    callBack(callInt, Callback::SUCCESS);
+    takeSocialPoints(reply.socialPt);
+    if (mail->type == Mail::TYPE_SYSTEM_BORROW_STAFF && UserBean::isDeveloperAccount(mail->to_user_id)) {
+      user->addMail(reply.response);
+      sendGetBorrowedStaff(user->getUserId());
+      MainScreen::refresh_Tip_Mail();
+      MailInteface::refulshMail();
+      saveLocalMails();
+    }
+    countDeed(Monitor::loansAskedFor);
+    user->addFriendship(mail->to_user_id, friendshipOfAsking);
+  });
+}
+
+// ---- answering and deleting
+
+static void followAnswer(const Mail& mail, int status, int socialPoints) {
+  switch (status) {
+    case Mail::STATUS_BORROW_ACCEPTED:
+      user->setSocial(socialPoints);
+      countDeed(Monitor::loansGranted);
+      return countLentGirl(mail);
+    case Mail::STATUS_REQUEST_ACCEPTED:
+      user->setSocial(socialPoints);
+      Applications::accept(mail);
+      UIHelp::showToast("已同意好友的打工请求");
+      return countDeed(Monitor::workGranted);
+    case Mail::STATUS_REQUEST_REFUSED: Applications::withdraw(mail); return UIHelp::showToast("已拒绝好友的打工请求.");
+  }
+}
+
+// Gives the code for the caller.
+static int takeRefusedChange(Mail& mail, int status, const UpdateMailStatusResponse& reply) {
+  using Reply = UpdateMailStatusResponse;
+  switch (reply.code) {
+    case Reply::STATUS_ALREADY_CHANGED:
+      tellOfMail(MailText::notUpdated);
+      keepStatus(mail, status);
+      break;
+    case Reply::STATUS_MAIL_NOT_EXIST:
+      keepStatus(mail, Mail::STATUS_DELETED);
+      tellOfMail(mail.type == Mail::TYPE_SYSTEM_REQUEST_WORK ? MailText::calledOff : MailText::isGone);
+      break;
+    case Reply::STATUS_REQUEST_CANCELLED:
+      keepStatus(mail, Mail::STATUS_REQUEST_CANCELLED);
+      tellOfMail(MailText::calledOff);
+      Applications::withdraw(mail);
+      break;
+    case Reply::STATUS_REQUEST_FAILED:
+      tellOfMail(MailText::takingsWait);
+      saveLocalMails();
+      break;
+    case Response::FAILED: tellOfMail(MailText::notUpdated); break;
+    default: handleErrorCode(reply); return reply.code;
+  }
+  return Callback::FAILED;
+}
+
+void sendUpdateMailStatus(const Ref<Mail>& mail, int status, callbackInt callInt) {
+  const auto request = make<UpdateMailStatusRequest>();
+  request->uuid = mail->uuid;
+  request->status = status;
+  request->type = mail->type;
+  ask(request, Busy{1000, 5000}, [=](UpdateMailStatusResponse& reply) {
+    if (reply.code != Response::SUCCESS) return callBack(callInt, takeRefusedChange(*mail, status, reply));
+    keepStatus(*mail, status);
+    callBack(callInt, Callback::SUCCESS);
+    followAnswer(*mail, status, reply.socialPt);
+    takeContents(reply);
+  });
+}
+
+// Gives the number of girls who were lent.
+static int followAnswers(const List<Ref<Mail>>& mails, const List<int>& allStatus) {
+  int loans = 0;
+  for (int i = 0; i < mails.size(); ++i) {
+    Mail& mail = *mails[i];
+    mail.status = allStatus[i];
+    if (mail.status == Mail::STATUS_REQUEST_ACCEPTED) Applications::accept(mail);
+    if (mail.status == Mail::STATUS_REQUEST_REFUSED) Applications::withdraw(mail);
+    if (mail.status != Mail::STATUS_BORROW_ACCEPTED) continue;
+    countLentGirl(mail);
+    ++loans;
+  }
+  return loans;
+}
+
+void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& allStatus, callbackInt callInt) {
+  const auto request = make<BatchUpdateMailStatusRequest>();
+  request->uuids = uuidsOf(mails);
+  request->allStatus = allStatus;
+  ask(request, Busy{0, 15000}, [=](BatchUpdateMailStatusResponse& reply) {
+    if (reply.code == Response::SUCCESS) {
+      const int loans = followAnswers(mails, allStatus);
+      saveLocalMails();
+      callBack(callInt, Callback::SUCCESS);
+      takeSocialPoints(reply.socialPt);
+      countDeed(Monitor::loansGranted, loans);
+      takeContents(reply);
+    }
+    MailInteface::refulshMail();
+    MainScreen::refresh_Tip_Mail();
+  });
+}
+
+// ---- claiming
+
+static bool isClaimGranted(const Response& reply) {
+  using Reply = GetMailRewardResponse;
+  std::map<int, std::string> toasts = {{Response::FAILED, Lan::mailInfo[MailText::notUpdated]}};
+  for (int code = Reply::ERROR_FURNITURE_OUT_OF_LIMIT; code <= Reply::ERROR_STAFF_OUT_OF_LIMIT; ++code)
+    toasts[code] = Lan::vipLimitOut[code];
+  return accepted(reply, toasts);
+}
+
+void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
+  const auto request = make<GetMailRewardRequest>();
+  request->uuid = mail->uuid;
+  request->status = Mail::STATUS_REWARD_OBTAINED;
+  ask(request, Busy{1000, 10000}, [=](GetMailRewardResponse& reply) {
+    if (reply.code == GetMailRewardResponse::STATUS_ALREADY_CHANGED) {
+      keepStatus(*mail, mail->claimedStatus());
+      return Logger::Log(Lan::mailInfo[MailText::calledOff]);
+    }
+    if (reply.code == GetMailRewardResponse::STATUS_MAIL_NOT_EXIST) {
+      if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) tellOfMail(MailText::calledOff);
+      keepStatus(*mail, Mail::STATUS_DELETED);
+      return tellOfMail(MailText::isGone);
+    }
+    if (!isClaimGranted(reply)) return;
+    mail->status = mail->claimedStatus();
+    if (mail->type == Mail::TYPE_USER_WISH_REWARD && !mail->attachment->reward.empty())
+      user->gameData->removeMyWish(mail->attachment->reward.first());
+    takeContents(reply);
+    callBack(callInt, Callback::SUCCESS);
+    saveLocalMails();
+  });
+}
+
+static void markClaimed(const List<Ref<Mail>>& mails, const List<std::string>& claimed) {
+  if (claimed.empty()) Logger::Log("没有拿到奖励");
+  for (const std::string& uuid : claimed) {
+    if (const Ref<Mail> mail = firstRow(mails, [&](auto& sent) { return sent.uuid == uuid; }))
+      mail->status = mail->claimedStatus();
+    else
+      Logger::Log("没有通过uuid找到对应的邮件");
+  }
+}
+
+void sendBatchGetMailReward(const List<Ref<Mail>>& mails, callbackInt callInt) {
+  const auto request = make<BatchGetMailRewardRequest>();
+  request->uuids = uuidsOf(mails);
+  ask(request, Busy{0, 30000}, [=](BatchGetMailRewardResponse& reply) {
+    markClaimed(mails, reply.deleteMailIds);
+    takeContents(reply);
+    saveLocalMails();
+    if (reply.code == Response::FAILED) Logger::Log("无法更新邮件状态");
+    callBack(callInt, isClaimGranted(reply) ? Callback::SUCCESS : Callback::FAILED);
+  });
+}
+
+// ---- reading
+
+void sendReadMail(const MailList& mails) {
+  const auto request = make<ReadMailRequest>();
+  for (const Ref<MailBean>& shown : mails) {
+    if (shown->mail->status != Mail::STATUS_UNREAD) continue;
+    shown->mail->setRead();
+    request->uuids.add(shown->mail->uuid);
+  }
+  if (request->uuids.empty()) return;
+  MainScreen::refresh_Tip_Mail();
+  ask(request, [](ReadMailResponse& reply) {
+    if (reply.code == Response::SUCCESS) saveLocalMails();
+  });
+}
+
+// ---- notices
+
+void sendGetNotice(int noticeId, callbackInt callInt) {
+  const auto request = make<GetNoticeRequest>();
+  request->noticeId = noticeId;
+  ask(request, [=](GetNoticeResponse& reply) {
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    if (MailInteface* mailbox = MailInteface::getMailInstance()) {
+      mailbox->setNoticeBeanIds(reply.noticeIds);
+      mailbox->setNoticeBean(reply.notice);
+    }
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void showNoticeDialog() {
+  sendGetNotice(newestNotice, [](int code) {
+    const MailInteface* mailbox = MailInteface::getMailInstance();
+    if (code != Callback::SUCCESS || !mailbox) return;
+    const NoticeBean& notice = *mailbox->noticeBean;
+    if (UserBean::getCurrTimeMM() >= notice.end_date || user->gameData->popupNoticeId >= notice.id) return;
+    user->gameData->popupNoticeId = notice.id;
+    UIHelp::showMail();
+  });
+}
+
+}  // namespace game::NetSender

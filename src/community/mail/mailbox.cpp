@@ -1,0 +1,271 @@
+#include "community/mail/mailbox.h"
+
+#include "api/staff_work.h"
+#include "common/logger.h"
+#include "community/mail/mail_item.h"
+#include "community/mail/mail_requests.h"
+#include "model/beans/jobs.h"
+#include "model/beans/lists.h"
+#include "restaurant/actors/jia_ju.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+// ---- which mail is shown where
+
+static bool isListed(const Mail& mail) {
+  const bool isKnown = mail.type >= Mail::TYPE_SYSTEM_NOTIFY && mail.type <= Mail::TYPE_REWARD_OVERFLOW;
+  return mail.isVisible() && isKnown && mail.type != Mail::TYPE_USER_REQUEST_JOIN_FAMILY;
+}
+
+static bool isNews(const Mail& mail) { return mail.status == Mail::STATUS_UNREAD && isListed(mail); }
+
+static MailList drawerOfTab(int tab) {
+  return tab == MailInteface::USE_TYPE_USER ? NetSender::user->borrowAndRequestMails : NetSender::user->systemMails;
+}
+
+// Two tabs share a drawer.
+static bool belongsOn(int tab, const Mail& mail) {
+  return (mail.type == Mail::TYPE_REWARD_OVERFLOW) == (tab == MailInteface::USE_TYPE_STORAGE);
+}
+
+static int countOnTab(int tab, bool (*counts)(const Mail&)) {
+  return countWith(drawerOfTab(tab), [=](auto& shown) { return belongsOn(tab, *shown.mail) && counts(*shown.mail); });
+}
+
+static MailList mailsOnTab(int tab) {
+  const MailList all = MailInteface::filterMail(drawerOfTab(tab));
+  MailInteface::orderMailbyTime(all);
+  return rowsWith(all, [=](auto& shown) { return belongsOn(tab, *shown.mail); });
+}
+
+int Mails::countUnread(const MailList& list) {
+  return countWith(list, [](auto& shown) { return isNews(*shown.mail); });
+}
+
+MailList MailInteface::filterMail(const MailList& list) {
+  MailList listed;
+  for (int i = list.size() - 1; i >= 0; --i) {
+    MailBean& shown = *list[i];
+    if (isListed(*shown.mail)) listed.add(list[i]);
+    if (!shown.mail->isVisible() && shown.avatar) std::exchange(shown.avatar, nullptr)->clear();
+  }
+  return listed;
+}
+
+void MailInteface::orderMailbyTime(const MailList& list) {
+  exchangeSort(list, [](auto& one, auto& other) { return one->mail->time > other->mail->time; });
+}
+
+// ---- opening
+
+MailInteface* UIHelp::showMail() { return open<MailInteface>("Mail"); }
+
+void Mails::showOnTab(int index) {
+  MailInteface* mailbox = UIHelp::showMail();
+  start(mailbox, mailbox->setShowTabIndex(index));
+}
+
+void MailInteface::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 593, 379, [this](Node* button) { closeDialog(button); });
+  TopTab = TopTabItem::getTopTabPrefab(topTable.get());
+  for (const char* name : {"GameTip", "SysTip", "UserTip", "StorageTip"})
+    panelList.add(node->child("Container")->child(name));
+
+  const auto addForAll = [this](int tab, int caption, void (MailInteface::*onClick)(Node*)) {
+    panelList[tab]->setActive(true);
+    PellixButton::addButton(panelList[tab].get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::mailInfo[caption], 429,
+                            314, [this, onClick](Node* button) { (this->*onClick)(button); })
+        ->node->name = "All";
+    panelList[tab]->setActive(false);
+  };
+  addForAll(USE_TYPE_SYS, MailText::claimAll, &MailInteface::onEvent_but_AllRevice);
+  addForAll(USE_TYPE_USER, MailText::agreeToAll, &MailInteface::onEvent_but_AllAgree);
+  addForAll(USE_TYPE_STORAGE, MailText::claimAll, &MailInteface::onEvent_but_All_OVERFLOW_Revice);
+}
+
+void MailInteface::onStart() { addTabs(); }
+
+void MailInteface::onFrame() {
+  DialogBehaviour::onFrame();
+  updateLimitLabel();
+}
+
+// ---- tabs
+
+void MailInteface::addTabs() {
+  constexpr int tabWidth = 206;
+  List<Ref<IconBaseItem_Data>> tabs;
+  for (const std::string& title : Lan::mailTab) {
+    const auto tab = make<TopTabItem_Data>();
+    tab->itemId = tabs.size();
+    tab->itemTitle = title;
+    tab->icon = iconGroup->mSprite[tab->itemId];
+    tab->offsetX = -7;
+    tab->scale = 0.9f;
+    tab->width = tabWidth;
+    tabs.add(tab);
+  }
+  topTable->clear();
+  topTable->setGridItems(
+      tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, NOTICE_TAB);
+}
+
+void MailInteface::switchTab(int id) {
+  for (int tab = 0; tab < panelList.size(); ++tab) panelList[tab]->setActive(tab == id);
+  for (const Ptr<IconBaseItem>& tab : topTable->GetChildList()) tab->setItemChange(tab->gridData->itemId == id);
+  tabIndex = topTable->nowindex = id;
+  if (id == NOTICE_TAB && !noticeBean) NetSender::sendGetNotice(NetSender::newestNotice, {});
+  fillShownTab();
+}
+
+Routine MailInteface::setShowTabIndex(int index) {
+  do co_await frameDrawn();
+  while (topTable->GetChildList().empty());  // the strip begins on its first tab
+  switchTab(index);
+}
+
+Routine MailInteface::refresh_TipPoint() {
+  co_await frames(1);
+  for (int tab = USE_TYPE_SYS; tab < topTable->GetChildList().size(); ++tab)
+    topTable->GetChildList()[tab]->node->get<TopTabItem>()->showTip(countOnTab(tab, isNews));
+}
+
+void MailInteface::updateLimitLabel() {
+  LimitLabel->node->setActive(tabIndex != NOTICE_TAB);
+  if (tabIndex == NOTICE_TAB) return;
+  const std::string limit = tabIndex == USE_TYPE_STORAGE ? "/" + std::to_string(PellixStatic::MAIL_MAX_LENGTH) : "";
+  LimitLabel->setText(Lan::mailInfo[MailText::capacity] + std::to_string(countOnTab(tabIndex, isListed)) + limit);
+}
+
+// ---- lists
+
+void MailInteface::fill(int tab) {
+  GridAdapter& grid = *(tab == USE_TYPE_SYS ? systemGrid : tab == USE_TYPE_USER ? userGrid : storageGrid);
+  grid.clear();
+  const MailList mails = mailsOnTab(tab);
+  GridAdapter::Entries rows;
+  for (const Ref<MailBean>& shown : mails) {
+    const auto row = make<MailItemBean>();
+    row->bean = shown;
+    row->use_type = tab;
+    rows.add(row);
+  }
+  grid.setListData(rows, itemMail.get(), GRID_TYPE_READLOAD, true);
+  NetSender::sendReadMail(mails);
+}
+
+void MailInteface::fillShownTab() {
+  if (tabIndex == USE_TYPE_SYS) initSysMailList();
+  if (tabIndex == USE_TYPE_USER) initMailUserList();
+  if (tabIndex == USE_TYPE_STORAGE) initStorageList();
+  start(this, refresh_TipPoint());
+}
+
+void MailInteface::refulshMail() {
+  if (instance) instance->fillShownTab();
+}
+
+void MailInteface::removeMailItem(GridItem* item) {
+  if (!instance) return;
+  const Ptr<GridItem> row = item;
+  const std::string uuid = item->gridData.as<MailItemBean>()->bean->mail->uuid;
+  for (const Ptr<GridAdapter>& grid : {instance->systemGrid, instance->userGrid, instance->storageGrid})
+    grid->removeItem(row.get());
+  NetSender::user->removeMail(uuid);
+}
+
+// ---- all at once
+
+callbackInt MailInteface::showingAgain(int tab) {
+  return [mailbox = Ptr(this), tab](int) {
+    if (mailbox) mailbox->switchTab(tab);
+  };
+}
+
+// Answers about loans and work: nobody needs them once they are seen.
+static bool isPassingNews(const Mail& mail) {
+  return (mail.type >= Mail::TYPE_SYSTEM_BORROW_REPLY_ACCEPTED && mail.type <= Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED) ||
+         mail.type == Mail::TYPE_SYSTEM_USE_STAFF_REPLY;
+}
+
+void MailInteface::onEvent_but_AllRevice(Node*) {
+  orderMailbyTime(NetSender::user->systemMails);
+  claimAll(USE_TYPE_SYS);
+}
+
+void MailInteface::claimAll(int tab) {
+  List<Ref<Mail>> toDelete, toClaim;
+  List<int> deleted;
+  for (const Ref<MailBean>& shown : drawerOfTab(tab)) {
+    const Ref<Mail> mail = shown->mail;
+    if (!belongsOn(tab, *mail)) continue;
+    const bool isParcel = mail->claimedStatus() == Mail::STATUS_DELETED;
+    if (isParcel && mail->status != Mail::STATUS_REWARD_OBTAINED) {
+      toClaim.add(mail);
+    } else if (isParcel || isPassingNews(*mail)) {
+      toDelete.add(mail);
+      deleted.add(Mail::STATUS_DELETED);
+    }
+  }
+  NetSender::sendBatchUpdateMailStatus(toDelete, deleted, [toClaim, showAgain = showingAgain(tab)](int code) {
+    showAgain(code);
+    NetSender::sendBatchGetMailReward(toClaim, showAgain);
+  });
+}
+
+bool isWorkDone(const PomWork& work) {
+  return work.agree && UserBean::getCurrTimeMM() - work.agree_time > PellixStatic::WORK_ING_TIME;
+}
+
+static List<Ref<PomWork>> takingsInTheWayOf(const MailList& requests) {
+  List<Ref<PomWork>> works;
+  for (const Ref<MailBean>& shown : requests) {
+    const Mail& mail = *shown->mail;
+    if (mail.type != Mail::TYPE_SYSTEM_REQUEST_WORK) continue;
+    Logger::Log("furniture_y " + std::to_string(mail.counterRow()));
+    if (mail.hasLapsed(UserBean::getCurrTimeMM())) continue;
+    const Ref<PomWork> work = NetSender::user->getPomWorkbyPlaceY(mail.counterRow());
+    if (work && isWorkDone(*work) && !works.contains(work)) works.add(work);
+  }
+  return works;
+}
+
+void MailInteface::onEvent_but_AllAgree(Node*) {
+  const MailList shownMails = mailsOnTab(USE_TYPE_USER);
+  if (const auto works = takingsInTheWayOf(shownMails); !works.empty()) return offerToCollect(works);
+  List<Ref<Mail>> requests;
+  List<int> answers;
+  for (const Ref<MailBean>& shown : shownMails) {
+    const bool isLoan = shown->mail->type == Mail::TYPE_SYSTEM_BORROW_STAFF;
+    if (!isLoan && shown->mail->type != Mail::TYPE_SYSTEM_REQUEST_WORK) continue;
+    requests.add(shown->mail);
+    answers.add(isLoan ? Mail::STATUS_BORROW_ACCEPTED : Mail::STATUS_REQUEST_ACCEPTED);
+  }
+  NetSender::sendBatchUpdateMailStatus(requests, answers, showingAgain(USE_TYPE_USER));
+}
+
+static void collectTakingsOf(const Ref<PomWork>& work) {
+  NetSender::send_doWork_FinishPlace(work->furniture_y, [work](int) {
+    const MapLayer* map = MapLayer::getInstance();
+    if (JiaJu* counter = map ? map->getWaiMai(work->furniture_uid, work->furniture_y) : nullptr)
+      counter->nextdagongbean();
+  });
+}
+
+void MailInteface::offerToCollect(const List<Ref<PomWork>>& works) {
+  constexpr int takingsAreWaiting = 10;
+  const auto& words = Lan::pomCommon[takingsAreWaiting];
+  UIHelp::showTip_NoTitle(words[0], words[1], words[2], [works](int button) {
+    if (button != Tip::TIP_CONFIRM) return;
+    for (const Ref<PomWork>& work : works) collectTakingsOf(work);
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,82 @@
+// "Mail": the operators' notices on the first tab, and three lists of mails.
+#pragma once
+#include "engine/scene/routine.h"
+#include "engine/text/label.h"
+#include "model/player/mail_bean.h"
+#include "ui/blocks/buttons/icon_table.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+struct NoticeBean;
+struct PomWork;
+
+class MailInteface : public DialogBehaviour {
+ public:
+  static constexpr int NOTICE_TAB = 0, USE_TYPE_SYS = 1, USE_TYPE_USER = 2, USE_TYPE_STORAGE = 3;  // the tabs
+  static inline Ptr<MailInteface> instance;
+  static MailInteface* getMailInstance() { return instance.get(); }
+
+  // ---- tabs
+  void switchTab(int id);
+  void onToggle_TopEvent(int itemId) { switchTab(itemId); }
+  Routine setShowTabIndex(int index);
+  Routine refresh_TipPoint();
+  void updateLimitLabel();
+
+  // ---- lists. What is listed counts as read
+  void initSysMailList() { fill(USE_TYPE_SYS); }
+  void initMailUserList() { fill(USE_TYPE_USER); }
+  void initStorageList() { fill(USE_TYPE_STORAGE); }
+  static void refulshMail();                   // if the mailbox is open, as with the next
+  static void removeMailItem(GridItem* item);  // and its mail
+  static List<Ref<MailBean>> filterMail(const List<Ref<MailBean>>& list);  // those that are shown, the last first
+  static void orderMailbyTime(const List<Ref<MailBean>>& list);            // the newest first
+
+  // ---- all at once; "revice": receive
+  void onEvent_but_AllRevice(Node*);
+  void onEvent_but_All_OVERFLOW_Revice(Node*) { claimAll(USE_TYPE_STORAGE); }
+  void onEvent_but_AllAgree(Node*);
+  static void offerToCollect(const List<Ref<PomWork>>& works);  // takings that keep counters from new work
+
+  // ---- notices: mailbox_notices.cpp
+  void setNoticeBeanIds(const List<int>& ids);
+  void setNoticeBean(const Ref<NoticeBean>& bean);
+  void getNotice(int noticeId);
+  int getNoticeIndex(int id) const;  // these three: -1 for none
+  int getPrevNoticeId() const;
+  int getNextNoticeId() const;
+  void setTip_Game(const std::string& title, const std::string& time, const std::string& content);
+  void onEvent_but_lastPage(Node*) { getNotice(getPrevNoticeId()); }
+  void onEvent_but_nextPage(Node*) { getNotice(getNextNoticeId()); }
+
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+
+  int tabIndex = NOTICE_TAB;
+  Ptr<IconTable> topTable;
+  Ptr<IconGroup> iconGroup;
+  Ptr<Node> TopTab, itemMail;  // templates of a tab and of a row
+  List<Ptr<Node>> panelList;
+  Ptr<GridAdapter> systemGrid, userGrid, storageGrid;
+  Ptr<Label> LimitLabel;
+
+  Ptr<Label> label_tip_Title, label_tip_Time, label_tip_Content;
+  Ptr<Node> hw1, hw2;             // "huawen": the ornaments beside the title
+  Ref<NoticeBean> noticeBean;     // on show
+  List<Ref<NoticeBean>> notices;  // in the server's order; those not yet shown have only their ids
+
+ private:
+  void addTabs();
+  void fill(int tab);
+  void fillShownTab();
+  void claimAll(int tab);
+  callbackInt showingAgain(int tab);
+  void drawNotice();
+};
+
+bool isWorkDone(const PomWork& work);  // its takings wait at the counter
+
+}  // namespace game

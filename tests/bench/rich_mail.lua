@@ -1,0 +1,14 @@
+-- options: --player rich
+-- Played by figures.py: the mailbox is opened, then its longest list, each with its first frame.
+require("steps").waitForRoom()
+wait(5)
+local function measure(name, deed)
+  local began = Clock.sinceStart()
+  deed()
+  wait()
+  print("time: " .. name .. " " .. (Clock.sinceStart() - began) * 1000)
+  wait(1)
+end
+
+measure("open_mail", UIHelp.showMail)
+measure("open_mail_list", function() MailInteface.instance:switchTab(1) end)

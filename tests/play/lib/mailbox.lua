@@ -1,0 +1,54 @@
+local mailbox = {}
+
+function mailbox.open()
+  tap("Normal/mail")
+  waitFor("Mail/Container/GameTip")
+  wait(0.6)
+end
+
+-- 0 notices, 1 system, 2 friends, 3 storage
+function mailbox.showTab(index)
+  tapAt(-462 + 212 * index, 306)
+  wait(0.3)
+  expect(MailInteface.instance.tabIndex == index, "tab " .. index)
+end
+
+local function shownList()
+  local dialog = MailInteface.instance
+  return ({ dialog.systemGrid, dialog.userGrid, dialog.storageGrid })[dialog.tabIndex]
+end
+
+-- The types of the mails on the tab, from the top.
+function mailbox.types()
+  local types = {}
+  for _, entry in ipairs(shownList():getDataList()) do types[#types + 1] = entry.bean.mail.type end
+  return table.concat(types, " ")
+end
+
+-- The path of the first row of this type, which is brought into view.
+function mailbox.row(mailType)
+  if find("Chosen") then find("Chosen").name = "MailItem" end
+  for _, entry in ipairs(shownList():getDataList()) do
+    if entry.bean.mail.type == mailType then
+      PlatformTools.correctScrollItem_GridItem(shownList(), entry)
+      wait(0.3)
+      entry.data_Object.name = "Chosen"
+      return "Chosen/" .. entry.data_Object:get(MailItem).obj_Item.name
+    end
+  end
+  error("no mail of type " .. mailType .. " among " .. mailbox.types())
+end
+
+function mailbox.press(mailType, button)
+  tap(mailbox.row(mailType) .. "/button" .. button)
+  wait(0.3)
+end
+
+function mailbox.closeReward()
+  waitFor("Reward")
+  wait(1.5)
+  back()
+  waitFor(function() return not find("Reward") end)
+end
+
+return mailbox

@@ -1,0 +1,35 @@
+-- options: --player settled
+-- What the answers to a girl's application do when they arrive.
+local steps = require("steps")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local girl = user:getStaffList({ UserStaff.TYPE_WAITER })[1]
+local function applyAt(hostId)
+  for _, piece in ipairs(server.dataOf(hostId).storageFurnitureList) do
+    if piece.type == Statics.TYPE_VENDING then
+      NetSender.send_doWork_Request(true, hostId, piece, girl, nil)
+      return waitFor(function() return girl:getWorkType() == UserStaff.TYPE_REQUESTING_WORK end)
+    end
+  end
+end
+
+applyAt(12)
+jump(0.02)
+NetSender.sendMailList()
+waitFor(function() return girl:getWorkType() == UserStaff.TYPE_OUTSOURCING end)
+local jobs = #user.events
+NetSender.getNewMails({ girl.requestMail })
+expect(user:getDaGongTask(user.workRequests[1]) and #user.events == jobs, "one shift, however often he hears of it")
+jump(2)
+waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER and #user.workRequests == 0 end, 40)
+agree()
+
+-- Only players refuse, so this mail is made here.
+applyAt(13)
+local refusal, callOff = Mail(), X11602Request()
+refusal.type, refusal.attachment.staff = Mail.TYPE_SYSTEM_REQUEST_REPLY_REFUSED, girl:getUserStaff()
+callOff.staffUid = girl:getUid()
+server.answerAs(user:getUserId(), callOff)
+NetSender.getNewMails({ refusal })
+waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER and #user.workRequests == 0 end)
+agree()

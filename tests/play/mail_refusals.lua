@@ -1,0 +1,56 @@
+-- options: --player settled
+local steps, mailbox = require("steps"), require("mailbox")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+waitFor(function() return not find("NotifyMessage") end, 10)
+mailbox.open()
+
+-- A full store leaves the mail as it is.
+mailbox.showTab(1)
+local all, crystals = mailbox.types(), user:getCrystals()
+server.refuseNext(GetMailRewardRequest, 3)
+mailbox.press(2, 2)
+steps.waitForToast("道具超出仓库上限，请卖出部分道具")
+server.refuseNext(BatchUpdateMailStatusRequest, Response.FAILED)
+tap("SysTip/All")
+wait(1)
+expect(mailbox.types() == all and user:getCrystals() == crystals, "nothing has changed")
+
+-- The link is cut at the claim: it is paid once, after the next try at the latest.
+expectError("the link was cut")
+server.cutAt(GetMailRewardRequest)
+mailbox.press(2, 2)
+steps.waitForToast("登录成功", 20)
+wait(11)
+if find("Reward") then mailbox.closeReward() end
+tap("SysTip/All")
+mailbox.closeReward()
+expect(NetSender.user:getCrystals() == crystals + 20, "paid once")
+
+-- Takings that wait at the counter come before new work.
+mailbox.showTab(2)
+local work = user.workBeans[1]
+work.agree, work.agree_time = true, UserBean.getCurrTimeMM()
+mailbox.press(4, 1)
+steps.waitForToast("该打工位正在打工中.暂时无法同意该请求")
+work.agree_time = work.agree_time - 7200001
+tap("UserTip/All")
+waitFor("TipNoTitle")
+wait(0.5)
+shot("mail_takings.png")
+local collected
+function NetSender.send_doWork_FinishPlace(row) collected = row end
+find("TipNoTitle"):all(Tip)[1]:onEvent_buttonConfrim(nil)
+wait(1)
+expect(collected == work.furniture_y and mailbox.types():find("4"), "they are collected, and nothing is agreed to")
+work.agree = false
+
+-- The friend has called her back: "agree to all" lends the other girl, and the counter is free again.
+local callOff = X11602Request()
+callOff.staffUid = work.staff_uid
+expect(server.answerAs(work.from_user_id, callOff).code == Response.SUCCESS, "called off")
+tap("UserTip/All")
+mailbox.closeReward()
+waitFor(function() return #user.workBeans == 0 end, 10)
+expect(mailbox.types() == "12", "only the gift is left")
+agree()

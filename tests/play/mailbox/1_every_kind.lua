@@ -1,0 +1,75 @@
+-- options: --player settled
+-- Every kind of mail is shown, read, answered and claimed.
+local steps, mailbox = require("steps"), require("mailbox")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+waitFor(function() return not find("NotifyMessage") end, 10)
+expect(textOf("mail/Tip") == "17", "the unread ones are counted: " .. textOf("mail/Tip"))
+
+-- Notices turn in a ring.
+mailbox.open()
+shot("mail_notice.png")
+local function turnsTo(button, title)
+  tap("GameTip/" .. button)
+  waitFor(function() return textOf("GameTip/Title") == title end)
+end
+expect(textOf("GameTip/Title") == "欢迎来到星栗镇" and not find("LimitLabel"), "the newest comes first")
+turnsTo("lastPage", "小镇生活守则")
+turnsTo("nextPage", "欢迎来到星栗镇")
+turnsTo("nextPage", "邮局的小提示")
+shot("mail_notice_2.png")
+
+-- The system's tab, one by one.
+mailbox.showTab(1)
+shot("mail_system.png")
+expect(mailbox.types() == "2 14 13 0 16 15 5 6 7 8 9 10 11", "newest first: " .. mailbox.types())
+expect(textOf("LimitLabel") == "邮件容量：13" and textOf("mail/Tip") == "4", "what is listed is read")
+expect(textOf(mailbox.row(0) .. "/Bg/content") == "明天钟楼要上油，中午的钟声会晚一点，午饭请照常吃[-]。", "no colours")
+local crystals = user:getCrystals()
+mailbox.press(2, 2)
+mailbox.closeReward()
+expect(user:getCrystals() == crystals + 20, "the parcel is paid")
+mailbox.press(13, 2)
+mailbox.closeReward()
+expect(mailbox.types():find("^14 13 "), "a granted wish stays until it is pressed again")
+for _, kind in ipairs({ 13, 14, 15, 10 }) do mailbox.press(kind, 2) end
+expect(mailbox.types() == "0 16 5 6 7 8 9 11", "deleted: " .. mailbox.types())
+shot("mail_system_2.png")
+
+-- The rest at once, and a second time for nothing.
+local coins = user:getCoins()
+tap("SysTip/All")
+mailbox.closeReward()
+tap("SysTip/All")
+wait(1)
+expect(mailbox.types() == "0 9" and user:getCoins() == coins + 1500 and not find("Reward"), "paid once")
+
+-- Friends.
+mailbox.showTab(2)
+shot("mail_friends.png")
+mailbox.press(12, 2)
+mailbox.closeReward()
+expect(textOf(mailbox.row(12) .. "/button2") == "删除", "a gift that is taken can be deleted")
+steps.expectCalls({
+  { "Chosen/rankIcon", UIHelp, "showPlayerInfo", 15 },
+  { "Chosen/Item_Revice/button1", UIHelp, "showGiveGift", 15 },
+})
+find("Chosen"):get(MailItem).mail:appendExtraInfo("sendBack", "true")
+mailbox.press(12, 1)
+steps.waitForToast("已经回赠过礼物了哦")
+mailbox.press(4, 1)
+steps.waitForToast("已同意好友的打工请求")
+expect(#user.workBeans == 1 and user.workBeans[1].agree, "her work has begun")
+mailbox.press(3, 1)
+mailbox.closeReward()
+expect(mailbox.types() == "12" and user:getUserData().socialPt == server.dataOf().userData.socialPt, "both answered")
+
+-- Storage.
+mailbox.showTab(3)
+expect(textOf("LimitLabel") == "邮件容量：1/100", "its limit")
+shot("mail_storage.png")
+tap("StorageTip/All")
+mailbox.closeReward()
+shot("mail_empty.png")
+back()
+agree()

@@ -1,0 +1,6 @@
+-- options: --player settled
+expectError("userMailsV110")
+local user = require("steps").waitForRoom()
+expect(#user.systemMails == 2 and #user.borrowAndRequestMails == 1, "the server has sent them again")
+expect(user.borrowAndRequestMails[1].mail.status == Mail.STATUS_REWARD_OBTAINED, "a gift that was taken stays so")
+agree()

@@ -1,0 +1,175 @@
+// Mailboxes, loans and message boards: what a game that repeats itself or lies can't get.
+#include "model/beans/lists.h"
+#include "protocol/social.h"
+#include "protocol/staff.h"
+#include "server/footing/acquaintance.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class ServerMail : public WithServer {
+ protected:
+  void SetUp() override {
+    WithServer::SetUp();
+    anna = prepared("new");
+    ben = prepared("rich");
+  }
+  std::string post(int userId, const std::string& items, int type = Mail::TYPE_SYSTEM_REWARD) {
+    std::string uuid;
+    server->transact([&] {
+      Mail& mail = sendMail(userId, "title", "text", items.empty() ? RewardList() : countedRewards(items));
+      mail.type = type;
+      uuid = mail.uuid;
+    });
+    return uuid;
+  }
+  List<Ref<Mail>> mailsOf(int userId, int type) {
+    return rowsWith(ask<AllMailResponse>(userId, make<AllMailRequest>())->mails,
+                    [=](auto& mail) { return mail.type == type; });
+  }
+  int claim(int userId, const std::string& uuid) {
+    const auto request = make<GetMailRewardRequest>();
+    request->uuid = uuid;
+    return server->answerAs(userId, request)->code;
+  }
+  Ref<BatchGetMailRewardResponse> claimAll(const List<std::string>& uuids) {
+    const auto request = make<BatchGetMailRewardRequest>();
+    request->uuids = uuids;
+    return ask<BatchGetMailRewardResponse>(anna, request);
+  }
+  int setStatus(int userId, const std::string& uuid, int status) {
+    const auto request = make<UpdateMailStatusRequest>();
+    request->uuid = uuid;
+    request->status = status;
+    return server->answerAs(userId, request)->code;
+  }
+  Ref<SendMailResponse> borrow(int borrower, int lender, int girl = 0, int type = Mail::TYPE_SYSTEM_BORROW_STAFF) {
+    const auto request = make<SendMailRequest>();
+    request->mail->type = type;
+    request->mail->to_user_id = lender;
+    request->mail->from_user_id = kGuideId;
+    request->mail->attachment->staff = server->dataOf(lender)->staffList[girl];
+    request->mail->attachment->reward = countedRewards("2_0_999");
+    return ask<SendMailResponse>(borrower, request);
+  }
+  int girlsLentTo(int userId) {
+    return ask<GetBorrowedStaffResponse>(userId, make<GetBorrowedStaffRequest>())->bean->staffs.size();
+  }
+  int write(int writer, const std::function<void(SendMessageRequest&)>& fill = {}) {
+    const auto request = make<SendMessageRequest>();
+    request->msg->toUserId = anna;
+    request->msg->content = "hello";
+    if (fill) fill(*request);
+    return server->answerAs(writer, request)->code;
+  }
+  List<Ref<Message>> boardAsSeenBy(int reader) {
+    const auto request = make<GetMessageRequest>();
+    request->targetUserId = anna;
+    request->own = true;
+    return ask<GetMessageResponse>(reader, request)->bean->messageList;
+  }
+  int crystalsOfAnna() { return server->dataOf(anna)->getTotalCrystals(); }
+
+  int anna = 0, ben = 0;
+};
+
+TEST_F(ServerMail, ItemsArePaidOnceAndOnlyToTheReceiver) {
+  const int before = crystalsOfAnna();
+  const std::string parcel = post(anna, "2_0_1"), gift = post(anna, "2_0_10", Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND),
+                    wish = post(anna, "2_0_100", Mail::TYPE_USER_WISH_HELP), other = post(anna, "2_0_1000");
+  EXPECT_EQ(claim(ben, parcel), GetMailRewardResponse::STATUS_MAIL_NOT_EXIST);
+  EXPECT_EQ(setStatus(ben, wish, Mail::STATUS_DELETED), UpdateMailStatusResponse::STATUS_MAIL_NOT_EXIST);
+  EXPECT_EQ(setStatus(anna, parcel, Mail::STATUS_DELETED), Response::FAILED) << "its items would be lost";
+  EXPECT_EQ(claim(anna, parcel), Response::SUCCESS);
+  EXPECT_EQ(claim(anna, parcel), GetMailRewardResponse::STATUS_MAIL_NOT_EXIST);
+  EXPECT_EQ(claim(anna, gift), Response::SUCCESS);
+  EXPECT_EQ(setStatus(anna, gift, Mail::STATUS_UNREAD), Response::FAILED);
+  EXPECT_EQ(claim(anna, gift), GetMailRewardResponse::STATUS_ALREADY_CHANGED);
+  EXPECT_EQ(claim(anna, wish), Response::FAILED);
+  EXPECT_EQ(claimAll({parcel, gift, wish, other, other, post(ben, "2_0_10000")})->deleteMailIds.size(), 1);
+  EXPECT_EQ(crystalsOfAnna(), before + 1011);
+}
+
+TEST_F(ServerMail, AFullStoreLosesNothingAndHoldsUpNothingElse) {
+  int64_t room = 0;
+  server->change(anna, [&](Account& account) { room = roomFor(account, Statics::TYPE_DISH_MATERIAL); });
+  EXPECT_EQ(claim(anna, post(anna, "42_0_" + std::to_string(room + 7))), Response::SUCCESS);
+  const Ref<Mail> rest = mailsOf(anna, Mail::TYPE_REWARD_OVERFLOW).first();
+  EXPECT_EQ(rest->attachment->reward.first()->finalSum, 7);
+  EXPECT_EQ(claim(anna, rest->uuid), GetMailRewardResponse::ERROR_ITEM_OUT_OF_LIMIT);
+  const auto reply = claimAll({rest->uuid, post(anna, "2_0_5")});
+  EXPECT_EQ(reply->code, BatchGetMailRewardResponse::ERROR_ITEM_OUT_OF_LIMIT);
+  EXPECT_EQ(reply->rewards.size(), 1);
+  EXPECT_TRUE(mailsOf(anna, Mail::TYPE_SYSTEM_REWARD).empty());
+  EXPECT_TRUE(claimAll({post(anna, "2_0_5"), post(anna, "32_9999_1")})->rewards.empty()) << "undone, so not listed";
+}
+
+TEST_F(ServerMail, StorageShowsAHundredAndOnlyItemsWaitForEver) {
+  for (int i = 0; i < 101; ++i) post(anna, "2_0_1", Mail::TYPE_REWARD_OVERFLOW);
+  post(anna, "", Mail::TYPE_SYSTEM_NOTIFY);
+  setTime(kStart + 31 * kDay);
+  EXPECT_TRUE(mailsOf(anna, Mail::TYPE_SYSTEM_NOTIFY).empty());
+  const auto stored = mailsOf(anna, Mail::TYPE_REWARD_OVERFLOW);
+  ASSERT_EQ(stored.size(), 100);
+  claim(anna, stored.first()->uuid);
+  EXPECT_EQ(mailsOf(anna, Mail::TYPE_REWARD_OVERFLOW).size(), 100);
+}
+
+TEST_F(ServerMail, ALoanIsAskedForOnceADayAndAnsweredOnce) {
+  EXPECT_EQ(borrow(ben, anna, 0, Mail::TYPE_SYSTEM_REWARD)->code, Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(borrow(ben, ben)->code, Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(borrow(ben, anna)->code, Response::SUCCESS);
+  EXPECT_EQ(borrow(ben, anna, 1)->code, Response::ERROR_OUT_OF_LIMIT);
+  EXPECT_EQ(borrow(12, anna)->code, SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING);
+  const Ref<Mail> request = mailsOf(anna, Mail::TYPE_SYSTEM_BORROW_STAFF).first();
+  EXPECT_TRUE(request->from_user_id == ben && request->attachment->reward.empty());
+  EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_REQUEST_ACCEPTED), Response::FAILED);
+  EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_BORROW_ACCEPTED), Response::SUCCESS);
+  EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_BORROW_ACCEPTED),
+            UpdateMailStatusResponse::STATUS_ALREADY_CHANGED);
+  EXPECT_EQ(girlsLentTo(ben), 1);
+  EXPECT_EQ(borrow(12, anna)->code, SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING) << "she is lent out";
+
+  EXPECT_EQ(borrow(12, anna, 1)->code, Response::SUCCESS);
+  setTime(kStart + kDay + kMinute);
+  EXPECT_EQ(girlsLentTo(ben), 0);
+  EXPECT_TRUE(mailsOf(anna, Mail::TYPE_SYSTEM_BORROW_STAFF).empty()) << "unanswered, it lapses";
+}
+
+TEST_F(ServerMail, TheGuideLendsAtOnceAndNeighboursAfterAMinute) {
+  EXPECT_EQ(borrow(ben, kGuideId)->response->type, Mail::TYPE_SYSTEM_BORROW_REPLY_ACCEPTED);
+  EXPECT_EQ(borrow(ben, 12, 1)->code, Response::SUCCESS);
+  EXPECT_EQ(girlsLentTo(ben), 1);
+  setTime(kStart + kMinute);
+  EXPECT_EQ(girlsLentTo(ben), 2);
+  EXPECT_EQ(borrow(anna, 12, 1)->code, Response::SUCCESS) << "the town's girls are everybody's";
+}
+
+TEST_F(ServerMail, ABoardKeepsItsPermissionsAndItsSecrets) {
+  const auto openTo = [&](int who) { server->change(anna, [=](Account& own) { own.data->messageAuthType = who; }); };
+  openTo(2);
+  EXPECT_EQ(write(ben), SendMessageResponse::ERROR_AUTH_NONE);
+  openTo(1);
+  EXPECT_EQ(write(ben), SendMessageResponse::ERROR_AUTH_NOT_FOLLOW);
+  server->change(anna, [&](Account& account) { follow(account, ben); });
+  EXPECT_NE(write(ben, [](auto& sent) { sent.msg->type = Message::TYPE_VOICE, sent.msg->content = "../save"; }),
+            Response::SUCCESS);
+  EXPECT_EQ(write(ben, [](auto& sent) { sent.msg->isPrivate = true, sent.msg->fromUserId = 12; }), Response::SUCCESS);
+  EXPECT_TRUE(boardAsSeenBy(12).empty());
+  ASSERT_EQ(boardAsSeenBy(ben).size(), 1);
+  const Ref<Message> line = boardAsSeenBy(anna).first();
+  EXPECT_EQ(line->fromUserId, ben);
+
+  const auto answer = [&](SendMessageRequest& sent) { sent.isReply = true, sent.replyUuid = line->uuid; };
+  const auto removal = make<RemoveMessageRequest>();
+  removal->uuid = line->uuid;
+  EXPECT_EQ(write(ben, answer), Response::FAILED);
+  EXPECT_EQ(server->answerAs(ben, removal)->code, Response::FAILED);
+  EXPECT_EQ(write(anna, answer), Response::SUCCESS);
+  EXPECT_EQ(write(anna, answer), Response::FAILED);
+  EXPECT_EQ(boardAsSeenBy(ben).first()->reply, "hello");
+  EXPECT_EQ(server->answerAs(anna, removal)->code, Response::SUCCESS);
+  EXPECT_TRUE(boardAsSeenBy(anna).empty());
+}
+
+}  // namespace game::server
