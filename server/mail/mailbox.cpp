@@ -40,7 +40,9 @@ static Ref<Mail> mailOf(const Account& account, const std::string& uuid) {
 }
 
 void addSocialPoints(Account& account) {
-  account.data->addSocialPt(GlobalDef::getValue("SERVER_SOCIAL_POINTS_VALUE"));
+  const int points = GlobalDef::getValue("SERVER_SOCIAL_POINTS_VALUE");
+  account.data->addSocialPt(points);
+  account.user().social_week += points;
   did(account, {Monitor::socialPoints, account.user().socialPt});
 }
 

@@ -160,6 +160,8 @@ Routine UICover::askConsent() {
 
 Routine UICover::showNotices() {
   if (bestServer->noticeList.empty()) co_return;
+  JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_STORAGE);
+  JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_PHONE);
   const PlayersAnswer read;
   UIHelp::showNoticeDialog(bestServer->noticeList, read.receiver());
   co_await read.arrives();

@@ -3,7 +3,7 @@
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
-local girl = user:getStaffList({ UserStaff.TYPE_WAITER })[1]
+local girl = user:getStaffList(UserStaff.TYPE_WAITER)[1]
 local function applyAt(hostId)
   for _, piece in ipairs(server.dataOf(hostId).storageFurnitureList) do
     if piece.type == Statics.TYPE_VENDING then
@@ -25,11 +25,13 @@ waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER and #user.
 agree()
 
 -- Only players refuse, so this mail is made here.
+girl = user:getStaffList(UserStaff.TYPE_PROMOTER)[1]
 applyAt(13)
 local refusal, callOff = Mail(), X11602Request()
 refusal.type, refusal.attachment.staff = Mail.TYPE_SYSTEM_REQUEST_REPLY_REFUSED, girl:getUserStaff()
 callOff.staffUid = girl:getUid()
 server.answerAs(user:getUserId(), callOff)
+server.change(user:getUserId(), function(data) data:getStaff(girl:getUid()):setWorkType(UserStaff.TYPE_REST, 0) end)
 NetSender.getNewMails({ refusal })
-waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER and #user.workRequests == 0 end)
+waitFor(function() return girl:getWorkType() == UserStaff.TYPE_PROMOTER and #user.workRequests == 0 end)
 agree()

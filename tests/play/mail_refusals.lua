@@ -35,12 +35,12 @@ mailbox.press(4, 1)
 steps.waitForToast("该打工位正在打工中.暂时无法同意该请求")
 work.agree_time = work.agree_time - 7200001
 tap("UserTip/All")
-waitFor("TipNoTitle")
+waitFor("Tip/textbg")
 wait(0.5)
 shot("mail_takings.png")
 local collected
 function NetSender.send_doWork_FinishPlace(row) collected = row end
-find("TipNoTitle"):all(Tip)[1]:onEvent_buttonConfrim(nil)
+tap("Tip/But_Big237")
 wait(1)
 expect(collected == work.furniture_y and mailbox.types():find("4"), "they are collected, and nothing is agreed to")
 work.agree = false

@@ -8,7 +8,9 @@ end
 
 -- 0 notices, 1 system, 2 friends, 3 storage
 function mailbox.showTab(index)
-  tapAt(-462 + 212 * index, 306)
+  local tab = MailInteface.instance.topTable:GetChildList()[index + 1].node
+  tab.name = "Tab" .. index
+  tap("TopTable/Tabs/" .. tab.name)
   wait(0.3)
   expect(MailInteface.instance.tabIndex == index, "tab " .. index)
 end
