@@ -54,7 +54,8 @@ void FileHandler::copyByFile(const std::string& srcPath, const std::string& dstP
 bool FileHandler::isPlainName(std::string_view name) {
   constexpr size_t longest = 200;
   const auto isPlain = [](char c) {
-    return (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || c == '_' || c == '-' || c == '.';
+    return (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || c == '_' || c == '-' ||
+           c == '.';
   };
   return !name.empty() && name.size() <= longest && name[0] != '.' && std::ranges::all_of(name, isPlain);
 }

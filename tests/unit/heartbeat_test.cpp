@@ -16,6 +16,8 @@ using Heartbeat = RequestsTest;
 TEST_F(Heartbeat, OnlyARisingDayNumberBeginsANewDay) {
   logIn();
   watch(sendTask_CommonDailyTask, "tasks");
+  standIns.put(sendMailList, [] {});
+  standIns.put(syncMessage, [] {});
   startThread();
   for (const auto& [day, rollsLeft] : {std::pair(351, 1), {351, 1}, {352, 0}}) {
     user->gameData->rollTime = 1;

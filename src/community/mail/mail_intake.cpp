@@ -5,6 +5,7 @@
 #include "api/progress.h"
 #include "api/staff_work.h"
 #include "api/visits.h"
+#include "common/codecs.h"
 #include "common/installation.h"
 #include "common/logger.h"
 #include "community/mail/mail_requests.h"
@@ -46,14 +47,23 @@ void saveLocalMails() {
   });
 }
 
-// Nothing is lost with a damaged file, which the reader names in the log: the server sends what isn't known here.
-void loadLocalMails() {
-  const DataBase file = mailFile();
-  if (!file.exists()) return;
+// None if it is damaged. One that was cut short isn't read at all: each record that it breaks off in would complain.
+static Ref<UserMailBean> mailsKeptIn(const DataBase& file) {
+  const Array<byte> stored = file.getRec();
+  const auto length = size_t(std::max(stored.size() - DataBase::kChecksumLength, 0));
+  if (!viewOf(stored).substr(0, length).ends_with(char(SerializableBean::TYPE_END))) return nullptr;
   JavaReader in = file.getDataInputStream();
   const auto kept = make<UserMailBean>();
   kept->read(in);
-  if (in.flawed) return;
+  return in.flawed ? nullptr : kept;
+}
+
+// Nothing is lost with the file: the server sends what isn't known here.
+void loadLocalMails() {
+  const DataBase file = mailFile();
+  if (!file.exists()) return;
+  const Ref<UserMailBean> kept = mailsKeptIn(file);
+  if (!kept) return Logger::LogE("the saved mails are damaged, and are fetched anew");
   const int64_t now = UserBean::getCurrTimeMM();
   user->addMails(rowsWith(kept->userMails, [=](auto& mail) { return mail.isVisible() && !mail.hasLapsed(now); }));
 }

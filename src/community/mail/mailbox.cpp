@@ -191,7 +191,8 @@ callbackInt MailInteface::showingAgain(int tab) {
 
 // Answers about loans and work: nobody needs them once they are seen.
 static bool isPassingNews(const Mail& mail) {
-  return (mail.type >= Mail::TYPE_SYSTEM_BORROW_REPLY_ACCEPTED && mail.type <= Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED) ||
+  return (mail.type >= Mail::TYPE_SYSTEM_BORROW_REPLY_ACCEPTED &&
+          mail.type <= Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED) ||
          mail.type == Mail::TYPE_SYSTEM_USE_STAFF_REPLY;
 }
 

@@ -29,8 +29,8 @@ class MailInteface : public DialogBehaviour {
   void initSysMailList() { fill(USE_TYPE_SYS); }
   void initMailUserList() { fill(USE_TYPE_USER); }
   void initStorageList() { fill(USE_TYPE_STORAGE); }
-  static void refulshMail();                   // if the mailbox is open, as with the next
-  static void removeMailItem(GridItem* item);  // and its mail
+  static void refulshMail();                                               // if the mailbox is open, as with the next
+  static void removeMailItem(GridItem* item);                              // and its mail
   static List<Ref<MailBean>> filterMail(const List<Ref<MailBean>>& list);  // those that are shown, the last first
   static void orderMailbyTime(const List<Ref<MailBean>>& list);            // the newest first
 

@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "community/mail/notices.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/window.h"
 #include "engine/scene/tree.h"
 #include "engine/text/label.h"
 #include "restaurant/grid/pmap.h"
+#include "ui/blocks/dialogs/notify_message.h"
 
 namespace game {
 
@@ -97,6 +99,7 @@ std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming) {
   std::vector<Seen> all;
   for (const Node* top : {SceneTree::get().root, SceneTree::get().kept}) gather(top, all);
   const auto roams = [&](const Node* node) {
+    if (node->above<NotifyMessage>() || node->above<ServerNotice>()) return true;  // they come at any time
     return node->above<PMap>() || std::ranges::any_of(roaming, [&](const Node* top) { return node->isUnder(top); });
   };
 

@@ -8,7 +8,7 @@
 namespace game {
 
 // One line for each text that has a "{0}" left in it, is shrunk past reading, runs out of the screen or lies over
-// another one. Texts on the map, and those below `roaming`, move about: they may leave the screen and cross.
+// another one. Texts on the map, in banners, and below `roaming`, move about: they may leave the screen and cross.
 std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming);
 
 }  // namespace game

@@ -64,8 +64,15 @@ void MailAttachment::decode(const std::string& text) {
 Mail::Mail(int type, int64_t time, int from_user_id, const std::string& from_nick, int to_user_id,
            const std::string& to_nick, const std::string& title, const std::string& content, int status,
            const Ref<UserStaff>& staff, const List<Ref<RewardBean>>& reward)
-    : from_user_id(from_user_id), to_user_id(to_user_id), type(type), time(time), status(status),
-      from_nick(from_nick), to_nick(to_nick), title(title), content(content) {
+    : from_user_id(from_user_id),
+      to_user_id(to_user_id),
+      type(type),
+      time(time),
+      status(status),
+      from_nick(from_nick),
+      to_nick(to_nick),
+      title(title),
+      content(content) {
   attachment->staff = staff;
   if (!reward.isNull()) attachment->reward = reward;
 }

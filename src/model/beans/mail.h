@@ -82,8 +82,8 @@ struct Mail : PomBaseBean {
   void setRead();
   static bool isInVisibleStatus(int status);
   bool isVisible() const { return isInVisibleStatus(status); }
-  bool bringsItems() const;   // that can be claimed; those of a wish are only shown
-  int claimedStatus() const;  // some mails have nothing more to say then
+  bool bringsItems() const;           // that can be claimed; those of a wish are only shown
+  int claimedStatus() const;          // some mails have nothing more to say then
   bool hasLapsed(int64_t now) const;  // a friend's request waits for a day
   int getFamilyId() const { return -to_user_id; }
   std::string getAttachmentString() const { return attachment->encode(); }

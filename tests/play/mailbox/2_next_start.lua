@@ -1,5 +1,5 @@
 -- options: --player settled
--- What was kept is back without being announced. Then the file is cut short.
+-- What was kept is back without being announced. Then the file is spoilt.
 local steps, mailbox = require("steps"), require("mailbox")
 local announced = false
 function Banners.showNotifyNoIcon() announced = true end
@@ -13,8 +13,5 @@ wait(1)
 expect(mailbox.types() == "12", "a jump leads to its tab")
 back()
 
-local path = PellixStatic.mainArchivePath .. user:getUserId() .. "/userMailsV110"
-local bytes, half = FileHandler(path):getData(), {}
-for i = 1, #bytes // 2 do half[i] = bytes[i] end
-FileHandler.writeByte(path, half, false)
+FileHandler.writeByte(PellixStatic.mainArchivePath .. user:getUserId() .. "/userMailsV110", { 1, 2, 3 }, false)
 agree()

@@ -1,0 +1,86 @@
+// The device's copy of the mailbox, and replies that our own server seldom gives.
+#include "community/mail/mail_requests.h"
+
+#include "common/codecs.h"
+#include "model/beans/jobs.h"
+#include "protocol/social.h"
+#include "tests/unit/log_lines.h"
+#include "tests/unit/with_login.h"
+#include "wire/file_handler.h"
+
+namespace game::NetSender {
+
+class MailRequests : public RequestsTest {
+ protected:
+  static Ref<Mail> receive(int type, int status = Mail::STATUS_UNREAD, int64_t age = 0) {
+    const auto mail = make<Mail>(UserBean::getCurrTimeMM() - age);
+    mail->type = type;
+    mail->status = status;
+    user->addMail(mail);
+    return mail;
+  }
+  // The types of those that a new login finds.
+  static std::string reloaded() {
+    const MailList drawers[] = {user->systemMails, user->borrowAndRequestMails, user->userMails};
+    for (const MailList& drawer : drawers) drawer.clear();
+    loadLocalMails();
+    std::string types;
+    for (const MailList& drawer : drawers)
+      for (const Ref<MailBean>& shown : drawer) types += std::to_string(shown->mail->type) + " ";
+    return types;
+  }
+};
+
+TEST_F(MailRequests, TheCopyDropsWhatIsSettledOrLapsedAndIsBegunAnewWhenCutShort) {
+  constexpr int64_t day = 86'400'000;
+  logIn();
+  receive(Mail::TYPE_USER_FRIENDS_MSG);
+  receive(Mail::TYPE_SYSTEM_BORROW_STAFF, Mail::STATUS_READ, day);
+  receive(Mail::TYPE_SYSTEM_REQUEST_WORK, Mail::STATUS_READ, day + 1);
+  receive(Mail::TYPE_USER_WISH_REWARD, Mail::STATUS_REWARD_OBTAINED, 9 * day);
+  receive(Mail::TYPE_SYSTEM_REWARD, Mail::STATUS_DELETED);
+  saveLocalMails();
+  EXPECT_EQ(reloaded(), "13 3 1 ");
+
+  const FileHandler file(PellixStatic::mainArchivePath + "1001/userMailsV110");
+  const std::string whole(viewOf(file.getData()));
+  for (const size_t length : {size_t(0), size_t(40), whole.size() / 2, whole.size() - 17}) {
+    file.write(asBytes(whole.substr(0, length)), false);
+    LogLines log;
+    EXPECT_EQ(reloaded(), "") << length;
+    EXPECT_EQ(log.take().size(), 1u) << length;
+  }
+}
+
+TEST_F(MailRequests, ABatchThatFailsHalfWayGivesWhatCameAndCallsBackOnce) {
+  logIn();
+  const Ref<Mail> paid = receive(Mail::TYPE_SYSTEM_REWARD), left = receive(Mail::TYPE_SYSTEM_REWARD);
+  std::vector<int> heard;
+  sendBatchGetMailReward({paid, left}, [&](int code) { heard.push_back(code); });
+  const auto reply = make<BatchGetMailRewardResponse>();
+  reply->deleteMailIds = {paid->uuid, "unknown"};
+  send(reply, next<BatchGetMailRewardRequest>()->msgId, BatchGetMailRewardResponse::ERROR_FURNITURE_OUT_OF_LIMIT);
+  EXPECT_EQ(heard, std::vector<int>{Callback::FAILED});
+  EXPECT_EQ(told(), "家具超出仓库上限，请卖出部分家具|");
+  EXPECT_TRUE(!paid->isVisible() && left->isVisible());
+}
+
+TEST_F(MailRequests, AnApplicationThatWasCalledOffLeavesItsCounter) {
+  logIn();
+  const Ref<Mail> mail = receive(Mail::TYPE_SYSTEM_REQUEST_WORK);
+  mail->extra_info = "furniture_y=27";
+  getNewMails({mail});
+  EXPECT_TRUE(user->getWorkBeans().empty()) << "it names no girl";
+  mail->attachment->staff = make<UserStaff>();
+  getNewMails({mail, mail});
+  ASSERT_EQ(user->getWorkBeans().size(), 1);
+  user->addWorkBean(make<PomWork>(*user->getWorkBeans().first()));
+
+  sendUpdateMailStatus(mail, Mail::STATUS_REQUEST_ACCEPTED, {});
+  send(make<UpdateMailStatusResponse>(), next<UpdateMailStatusRequest>()->msgId,
+       UpdateMailStatusResponse::STATUS_REQUEST_CANCELLED);
+  EXPECT_EQ(told(), "您的好友已经取消打工申请|");
+  EXPECT_TRUE(user->getWorkBeans().empty() && !mail->isVisible());
+}
+
+}  // namespace game::NetSender
