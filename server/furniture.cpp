@@ -73,22 +73,9 @@ static void sellFurniture(Account& account, SellFurnitureRequest& request, SellF
 
 namespace {
 
-// Pieces of one stratum keep off each other's cells.
-using Claim = std::tuple<int, int, int, int>;  // floor, stratum, x, y
+using Claim = PiecePlace::Claim;
 
-std::vector<Claim> claimsOf(const StorageFurniture& piece) {
-  constexpr std::array ofTheirOwn = {TYPE_FLOOR, TYPE_WALL, TYPE_WALLDECO, TYPE_F_CARPET, TYPE_VENDING};
-  if (!isPutUp(piece) || !GameData::getFurnitureDef(piece.type, piece.id)) return {};
-  if (piece.type == TYPE_F_OUTWALL) return {{piece.useType, piece.type, 0, 0}};
-  const int stratum = piece.type == TYPE_F_RAIL ? -1 - piece.direct % 2  // a screen takes one edge of its cell
-                      : std::ranges::count(ofTheirOwn, piece.type) > 0 ? piece.type
-                                                                       : 0;
-  std::vector<Claim> claims;
-  const CellArea cells = PiecePlace::of(piece).footprint();
-  for (int x = cells.left; x <= cells.right; ++x)
-    for (int y = cells.front; y <= cells.back; ++y) claims.push_back({piece.useType, stratum, x, y});
-  return claims;
-}
+std::vector<Claim> claimsOf(const StorageFurniture& piece) { return PiecePlace::of(piece).claims(piece.useType); }
 
 void needCellsOfTheirOwn(const GameData& data, const List<Ref<StorageFurniture>>& changed) {
   std::map<Claim, int> claimants;

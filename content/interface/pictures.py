@@ -7,7 +7,7 @@ from groups import draw
 import cover
 from celebrations import rays
 from drawing.dishes import DISHES
-from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, RED, WHITE
+from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, RED, SKY, WHITE
 from drawing.shapes import HEART, group, pen
 from goods import bell, bow
 from symbols import SIGNS
@@ -26,6 +26,7 @@ def write_all(content):
         "luares/cg/shop.jpg": draw(group(scene, "scale(.25)"), -200, 5, 400, 216),
         "NUI/default.png": draw(stranger(), -64, -64, 128, 128),
         "NUI/logo.png": draw(logo(), -370, -150, 740, 300),
+        "tex/blueprint_paper.png": draw(drawing_paper(), -340, -225, 680, 450),
         "tex/gk_list_bbt.png": draw(guests_alcove(), -204, -175, 408, 350),
         "tex/gk_list_guang.png": draw(rays(170), -170, -170, 340, 340),
         "Material/roll.png": draw(wheel(), -128, -128, 256, 256),
@@ -62,6 +63,18 @@ def guests_alcove():
     return (
         f'<clipPath id="alcove">{frame}/></clipPath><g clip-path="url(#alcove)">{room}</g>'
         f'{frame} fill="none" stroke="{LINE}" stroke-width="3"/>'
+    )
+
+
+def drawing_paper():
+    """What a blueprint's room stands on: blue paper, ruled like the floor, with sweets in the corners."""
+    rule = lambda slope: "".join(f"M-340,{y - 170 * slope} L340,{y + 170 * slope} " for y in range(-420, 421, 30))
+    sweets = [("cupcake", -288, -174, -12), ("macaron", 288, -174, 14), ("donut", -288, 174, 0), ("pudding", 288, 174, 10)]
+    return (
+        f'<rect x="-340" y="-225" width="680" height="450" fill="{SKY.light}"/>'
+        + path(rule(1) + rule(-1), "none", "#E6F6FC", 1.6)
+        + '<rect x="-328" y="-213" width="656" height="426" rx="16" fill="none" stroke="#fff" stroke-width="3" stroke-dasharray="12 8"/>'
+        + "".join(group(DISHES[name](), f"translate({x},{y}) rotate({turn}) scale(.8)", 'opacity=".4"') for name, x, y, turn in sweets)
     )
 
 

@@ -1,8 +1,11 @@
 // Room layouts that players share.
 #pragma once
+#include "api/callback.h"
 #include "wire/pom_base_bean.h"
 
 namespace game {
+
+struct BlueImgBean;
 
 // One piece of a layout.
 struct PomSimpleFurniture : PomBaseBean {
@@ -50,6 +53,31 @@ struct PomBlueprint : PomBaseBean {
   std::string sign;          // free text
   List<Ref<PomSimpleFurniture>> furnitures;  // the pieces of the room, one element per placed piece
 
+  // The callback gets the `Texture`: at once, later, or never. The body lies with the cache of thumbnails.
+  Ref<BlueImgBean> getThumbTexture(callbackObj callObj) const;
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  int getArea_x() const { return area_x; }
+  void setArea_x(int value) { area_x = value; }
+  int getArea_y() const { return area_y; }
+  void setArea_y(int value) { area_y = value; }
+  int getLike_sum() const { return like_sum; }
+  void setLike_sum(int value) { like_sum = value; }
+  int getMark_sum() const { return mark_sum; }
+  void setMark_sum(int value) { mark_sum = value; }
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  bool isPubliced() const { return isPublic; }
+  void setPublic(bool value) { isPublic = value; }
+  bool isAnonymityed() const { return isAnonymity; }
+  void setAnonymity(bool value) { isAnonymity = value; }
+  std::string getSign() const { return sign; }
+  void setSign(const std::string& value) { sign = value; }
+  List<Ref<PomSimpleFurniture>> getFurnitures() const { return furnitures; }
+  void setFurnitures(const List<Ref<PomSimpleFurniture>>& value) { furnitures = value; }
   int getFrom() const { return from; }
   void setFrom(int list) { from = list; }
   int getState() const { return state; }

@@ -14,12 +14,33 @@ CellArea PiecePlace::footprint() const {
   return {x, x + (turned ? design.YTile : design.XTile) - 1, y, y + (turned ? design.XTile : design.YTile) - 1};
 }
 
+std::vector<PiecePlace::Claim> PiecePlace::claims(byte floor) const {
+  using namespace Statics;
+  constexpr std::array ofTheirOwn = {TYPE_FLOOR, TYPE_WALL, TYPE_WALLDECO, TYPE_F_CARPET, TYPE_VENDING};
+  if (floor == StorageFurniture::NOT_IN_USE || !GameData::getFurnitureDef(type, id)) return {};
+  if (type == TYPE_F_OUTWALL) return {{floor, type, 0, 0}};
+  const int stratum = type == TYPE_F_RAIL                        ? -1 - facing % 2  // a screen takes one edge of its cell
+                      : std::ranges::count(ofTheirOwn, type) > 0 ? type
+                                                                 : 0;
+  std::vector<Claim> all;
+  const CellArea cells = footprint();
+  for (int cellX = cells.left; cellX <= cells.right; ++cellX)
+    for (int cellY = cells.front; cellY <= cells.back; ++cellY) all.push_back({floor, stratum, cellX, cellY});
+  return all;
+}
+
 // ---- the rooms
 
+static CellArea fromCorner(int x, int y, int width, int depth) { return {x - width + 1, x, y, y + depth - 1}; }
+
+RoomPlan::RoomPlan(int width, int depth)
+    : below_(fromCorner(kRestaurantRight, kRestaurantFront, width, depth)),
+      above_(fromCorner(kStaffRoomRight, kStaffRoomFront, width - balconyWidth, depth - balconyWidth)),
+      counters_(0) {}
+
 RoomPlan::RoomPlan(const GameData& data) {
-  const auto from = [](int x, int y, int width, int depth) { return CellArea{x - width + 1, x, y, y + depth - 1}; };
-  below_ = from(kRestaurantRight, kRestaurantFront, data.restaurantXTileSum, data.restaurantYTileSum);
-  above_ = from(kStaffRoomRight, kStaffRoomFront, data.staffRoomXTileSum, data.staffRoomYTileSum);
+  below_ = fromCorner(kRestaurantRight, kRestaurantFront, data.restaurantXTileSum, data.restaurantYTileSum);
+  above_ = fromCorner(kStaffRoomRight, kStaffRoomFront, data.staffRoomXTileSum, data.staffRoomYTileSum);
   counters_ = countWith(data.storageFurnitureList, [](auto& piece) {
     return piece.type == Statics::TYPE_VENDING && piece.useType != StorageFurniture::NOT_IN_USE;
   });

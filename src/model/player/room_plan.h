@@ -22,6 +22,10 @@ struct PiecePlace {
     return {piece.type, piece.id, piece.tileX, piece.tileY, piece.direct};
   }
   CellArea footprint() const;
+
+  // Pieces of one stratum keep off each other's cells.
+  using Claim = std::tuple<int, int, int, int>;  // floor, stratum, x, y
+  std::vector<Claim> claims(byte floor) const;
 };
 
 // A floor is a record's `useType`.
@@ -32,8 +36,10 @@ class RoomPlan {
   static constexpr int rowOfCounter(int number) { return 24 + 2 * number; }
 
   explicit RoomPlan(const GameData& data);
+  RoomPlan(int width, int depth);  // of a restaurant without counters
 
   CellArea room(byte floor) const;  // the restaurant or the staff room, without walls and balcony
+  CellArea withBalcony(byte floor) const;
   CellArea leftWall(byte floor) const;
   CellArea rightWall(byte floor) const;  // upstairs it begins after the door
 
@@ -43,8 +49,6 @@ class RoomPlan {
   static void moveWithWall(StorageFurniture& piece, bool alongX);
 
  private:
-  CellArea withBalcony(byte floor) const;
-
   CellArea below_, above_;
   int counters_;
 };

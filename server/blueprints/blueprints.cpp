@@ -1,0 +1,158 @@
+#include "server/blueprints/blueprints.h"
+
+#include <set>
+
+#include "common/codecs.h"
+#include "defs/restaurant.h"
+#include "engine/draw/pixels.h"
+#include "engine/scene/clock.h"
+#include "protocol/blueprint_misc.h"
+
+namespace game::server {
+
+const Shared<PomBlueprint> blueprints("blueprint", [](const PomBlueprint& blueprint) -> Listings {
+  if (!blueprint.isPublic) return {};
+  const int64_t bestThenNewest = blueprint.like_sum * (int64_t(1) << 32) + blueprint.id;
+  return {{{blueprint.type, int(Layouts::byRating)}, bestThenNewest},
+          {{blueprint.type, int(Layouts::byTime)}, blueprint.createTime}};
+});
+const Shared<BlueprintPicture> blueprintPictures("blueprint picture");
+
+static GameDataBlueprintBlock& blueprintsOf(const Account& account) { return *account.data->blueprintBlock; }
+
+// None for another player's private one, unless he collected it while it was public.
+static Ref<PomBlueprint> blueprintSeenBy(const Account& account, int id) {
+  const Ref<PomBlueprint> found = blueprints.find(id);
+  const bool isHis = blueprintsOf(account).isMine(id) || blueprintsOf(account).isCollect(id);
+  return found && (found->isPublic || isHis) ? found : nullptr;
+}
+
+static Ref<PomBlueprint> copyFor(const Account& account, const PomBlueprint& blueprint) {
+  const auto shown = make<PomBlueprint>(blueprint);
+  if (blueprint.isAnonymity && blueprint.userId != account.id) {
+    shown->userId = 0;
+    shown->userNickname.clear();
+  }
+  return shown;
+}
+
+// ---- his own
+
+PomBlueprint& fileBlueprint(Account& author, const Ref<PomBlueprint>& layout) {
+  layout->id = blueprints.nextId();
+  layout->createTime = Clock::now();
+  blueprintsOf(author).mineIdList.add(layout->id);
+  return blueprints.put(layout->id, layout);
+}
+
+// He need not own the pieces: a layout may be kept before its cart is paid.
+static void needPossiblePieces(const PomBlueprint& layout) {
+  std::set<PiecePlace::Claim> taken;
+  for (const Ref<PomSimpleFurniture>& line : layout.furnitures) {
+    need(Layouts::hasPlaceFor(layout, need(line)) && Layouts::isShareable(line->type, line->id));
+    for (const PiecePlace::Claim& claim : Layouts::placeOf(*line).claims(Layouts::floorOf(layout)))
+      need(taken.insert(claim).second);
+  }
+}
+
+static void uploadLayout(Account& account, X11901Request& request, X11901Response& reply) {
+  const PomBlueprint& sent = need(request.blueprint);
+  const GameDataBlueprintBlock& own = blueprintsOf(account);
+  need(own.mineIdList.size() < BlueprintLimitDef::getLimitCount(own.level), Response::ERROR_OUT_OF_LIMIT);
+  const Ref<PomBlueprint> layout = Layouts::blankOf(*account.data, Layouts::isUpstairs(sent));
+  need(sent.type == layout->type && sent.area_x == layout->area_x && sent.area_y == layout->area_y);
+  needPossiblePieces(sent);
+  layout->isPublic = sent.isPublic;
+  layout->isAnonymity = sent.isAnonymity;
+  layout->furnitures = sent.furnitures;
+  reply.blueprintId = fileBlueprint(account, layout).id;
+}
+
+// Only once: devices keep the first one that they have seen.
+static void uploadThumbnail(Account& account, X11910Request& request, X11910Response&) {
+  need(blueprintsOf(account).isMine(request.blueprintId) && !blueprintPictures.find(request.blueprintId));
+  const Pixels picture = decodePicture(viewOf(request.blueprintImg));
+  need(picture.width == Layouts::pictureWidth && picture.height == Layouts::pictureHeight);
+  blueprintPictures.findOrAdd(request.blueprintId).file = request.blueprintImg;
+}
+
+static void reviseBlueprint(Account& account, X11902Request& request, X11902Response&) {
+  need(blueprintsOf(account).isMine(request.blueprintId), X11902Response::ERROR_100);
+  PomBlueprint& blueprint = need(blueprints.find(request.blueprintId), X11902Response::ERROR_100);
+  blueprint.isPublic = request.isPublic;
+  blueprint.isAnonymity = request.isAnonymity;
+}
+
+static void removeBlueprint(Account& account, X11903Request& request, X11903Response&) {
+  const int id = request.blueprintId;
+  PomBlueprint& blueprint = need(blueprints.find(id), X11903Response::ERROR_100);
+  if (blueprintsOf(account).markIdList.remove(id)) {
+    --blueprint.mark_sum;
+  } else {
+    need(blueprintsOf(account).mineIdList.remove(id), X11903Response::ERROR_100);
+    blueprint.isPublic = false;
+  }
+  if (blueprint.mark_sum > 0 || blueprintsOf(need(player(blueprint.userId))).isMine(id)) return;
+  blueprints.remove(id);
+  blueprintPictures.remove(id);
+}
+
+static void unlockBlueprintSlot(Account& account, X11907Request& request, X11907Response& reply) {
+  int& level = blueprintsOf(account).level;
+  const BlueprintLimitDefBean& next = needRow(BlueprintLimitDef::datas, level + 1, Response::ERROR_OUT_OF_LIMIT);
+  if (!next.beans.empty()) payPrice(account, request.currencyType, need(next.getReward(request.currencyType)).getSum());
+  reply.nowLevel = ++level;
+}
+
+// ---- everybody's
+
+static void listBlueprints(Account& account, X11904Request& request, X11904Response& reply) {
+  need(request.type == PomBlueprint::BLUEPRINT_TYPE_CAFE || request.type == PomBlueprint::BLUEPRINT_TYPE_STAFFROOM);
+  need(request.orderType == Layouts::byRating || request.orderType == Layouts::byTime);
+  need(request.page >= 1 && request.page <= INT_MAX / Layouts::pageSize);
+  const Page page{.most = Layouts::pageSize, .skip = (request.page - 1) * Layouts::pageSize};
+  reply.blueprintList = {};
+  for (const Ref<PomBlueprint>& blueprint : blueprints.list({request.type, request.orderType}, page))
+    reply.blueprintList.add(copyFor(account, *blueprint));
+}
+
+static void fetchBlueprints(Account& account, X11905Request& request, X11905Response& reply) {
+  need(request.blueprintIds.size() <= Layouts::pageSize);
+  reply.blueprintList = {};
+  for (const int id : request.blueprintIds)
+    if (const Ref<PomBlueprint> found = blueprintSeenBy(account, id)) reply.blueprintList.add(copyFor(account, *found));
+}
+
+void collectBlueprint(Account& account, PomBlueprint& blueprint) {
+  blueprintsOf(account).markIdList.add(blueprint.id);
+  ++blueprint.mark_sum;
+}
+
+// Not his own: dropping it would be the same request as deleting it.
+static void addToCollection(Account& account, X11908Request& request, X11908Response&) {
+  const int id = request.blueprintId;
+  need(!blueprintsOf(account).isMine(id) && !blueprintsOf(account).isCollect(id), Response::ERROR_NOT_AVAILABLE);
+  collectBlueprint(account, need(blueprintSeenBy(account, id), Response::ERROR_NOT_AVAILABLE));
+}
+
+static void rateBlueprint(Account& account, X11909Request& request, X11909Response&) {
+  PomBlueprint& blueprint = need(blueprintSeenBy(account, request.blueprintId), X11909Response::ERROR_100);
+  need(!blueprintsOf(account).isRated(blueprint.id), X11909Response::ERROR_101);
+  blueprintsOf(account).likeIdList.add(blueprint.id);
+  blueprint.like_sum += request.isLike ? 1 : -1;
+}
+
+static void giveThumbnail(Account& account, X11911Request& request, X11911Response& reply) {
+  const PomBlueprint& blueprint = need(blueprintSeenBy(account, request.blueprintId), X11911Response::ERROR_100);
+  BlueprintPicture& picture = need(blueprintPictures.find(blueprint.id), X11911Response::ERROR_100);
+  if (picture.file.empty()) picture.file = paintBlueprint(blueprint);
+  reply.blueprintImg = picture.file;
+}
+
+static const Answers sharedLayouts = {
+    serve(uploadLayout),   serve(uploadThumbnail), serve(reviseBlueprint), serve(removeBlueprint),
+    serve(listBlueprints), serve(fetchBlueprints), serve(addToCollection), serve(unlockBlueprintSlot),
+    serve(rateBlueprint),  serve(giveThumbnail),
+};
+
+}  // namespace game::server

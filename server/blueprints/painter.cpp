@@ -1,0 +1,162 @@
+// A layout's picture, pasted together from the game's own drawings and framed like a player's snapshot.
+#include <map>
+
+#include "anim/groups/group_file.h"
+#include "common/codecs.h"
+#include "engine/draw/collage.h"
+#include "engine/host/files.h"
+#include "server/blueprints/blueprints.h"
+
+namespace game::server {
+
+namespace {
+
+using namespace Statics;
+
+std::string packagedFile(const std::string& path) {
+  const auto bytes = Files::read(Files::packaged + path);
+  need(bytes.has_value(), Response::ERROR_RES);
+  return *bytes;
+}
+
+// An animation group, with its images in memory instead of on a graphics card.
+class Drawings : public GroupFile {
+ public:
+  explicit Drawings(const std::string& name)
+      : GroupFile(name, true, false, false),
+        folder_(Files::exists(Files::packaged + "spriteH/" + name) ? "spriteH/" : "sprite/") {
+    JavaReader file;
+    file.setBinaryReader(std::make_unique<ByteSource>(packagedFile(folder_ + name)));
+    readTables<Module, Frame, NAction>(file);
+  }
+
+  const Pixels& pixelsOf(const Module& module) {
+    Pixels& part = parts_[module.id];
+    if (!part.empty()) return part;
+    Pixels& image = images_[module.imgIndex];
+    if (image.empty()) image = decodePicture(packagedFile(folder_ + imgPath[module.imgIndex] + ".png"));
+    const int bottom = image.height - module.backy - module.backheight;
+    return part = image.part(module.backx, bottom, module.backwidth, module.backheight);
+  }
+
+ private:
+  std::string folder_;
+  std::map<int, Pixels> images_, parts_;
+};
+
+class LayoutPainter {
+ public:
+  explicit LayoutPainter(const PomBlueprint& layout)
+      : layout_(layout),
+        plan_(Layouts::planOf(layout)),
+        framing_(Layouts::framingOf(plan_, Layouts::isUpstairs(layout))) {
+    const int height = int(Layouts::viewHeight / framing_.scale);
+    canvas_ = resampled(decodePicture(packagedFile("tex/blueprint_paper.png")),
+                        height * Layouts::pictureWidth / Layouts::pictureHeight, height);
+  }
+
+  Pixels paint() {
+    const bool upstairs = Layouts::isUpstairs(layout_);
+    if (upstairs) balcony();
+    pieces({TYPE_WALL});
+    pieces({TYPE_FLOOR});
+    if (upstairs) staffRoomDoor();
+    pieces({TYPE_F_CARPET, TYPE_WALLDECO});
+    pieces({TYPE_TABLE, TYPE_CHAIR, TYPE_KITCHEN, TYPE_CONTAINER, TYPE_DECO, TYPE_F_SECONDFLOOR, TYPE_F_RAIL});
+    if (upstairs) front();
+    return resampled(canvas_, Layouts::pictureWidth, Layouts::pictureHeight);
+  }
+
+ private:
+  // ---- the house, by the actions of its theme's group
+
+  enum Fitting { facade, planks, railing, doorFrame = 4 };
+
+  Drawings& theme() {
+    const auto chosen = firstRow(layout_.furnitures, [](auto& line) { return line.type == TYPE_F_OUTWALL; });
+    const int id = chosen ? chosen->id : 0;
+    return group((id < 10 ? "OutDeco_0" : "OutDeco_") + std::to_string(id));
+  }
+
+  void balcony() {
+    const CellArea room = plan_.room(kUpstairs), floor = plan_.withBalcony(kUpstairs);
+    for (int y = room.front - 1; y >= floor.front; --y) draw(theme(), railing, 1, floor.left - 1, y);
+    for (int x = room.right + 1; x <= floor.right; ++x) draw(theme(), railing, 2, x, floor.back + 1);
+    for (int y = floor.back; y >= floor.front; --y)
+      for (int x = floor.left; x <= floor.right; ++x) draw(theme(), planks, 0, x, y);
+  }
+
+  void staffRoomDoor() { draw(theme(), doorFrame, 0, plan_.room(kUpstairs).left, plan_.room(kUpstairs).back); }
+
+  // It has a frame for each size.
+  void front() {
+    constexpr int smallestStaffRoom = 3 + 3, floorThickness = 18;
+    const CellArea house = plan_.room(StorageFurniture::USE_IN_CAFE);
+    draw(theme(), facade, layout_.area_x + layout_.area_y - smallestStaffRoom, house.right, house.front, -floorThickness);
+  }
+
+  // ---- furniture, from the back to the front
+
+  void pieces(std::initializer_list<int> types) {
+    std::vector<PiecePlace> chosen;
+    for (const Ref<PomSimpleFurniture>& line : layout_.furnitures)
+      if (std::ranges::count(types, line->type) > 0) chosen.push_back(Layouts::placeOf(*line));
+    std::ranges::stable_sort(chosen, {}, [](const PiecePlace& place) {
+      const CellArea cells = place.footprint();
+      return cells.left + cells.right - cells.front - cells.back;
+    });
+    for (const PiecePlace& place : chosen) piece(place);
+  }
+
+  // A design's action has all layers of one facing, then those of the next.
+  void piece(const PiecePlace& place) {
+    static const std::map<int, std::string> groups = {{TYPE_TABLE, "Table"},
+                                                      {TYPE_CHAIR, "Chair"},
+                                                      {TYPE_KITCHEN, "Kitchen"},
+                                                      {TYPE_CONTAINER, "DishContainer"},
+                                                      {TYPE_FLOOR, "Floor"},
+                                                      {TYPE_WALL, "Wall"},
+                                                      {TYPE_DECO, "Deco"},
+                                                      {TYPE_WALLDECO, "WallDeco"},
+                                                      {TYPE_F_CARPET, "Carpet"},
+                                                      {TYPE_F_SECONDFLOOR, "SecondFloor"},
+                                                      {TYPE_F_RAIL, "Rail"}};
+    Drawings& drawings = group(groups.at(place.type));
+    if (place.type == TYPE_WALLDECO) return draw(drawings, place.id, place.facing % 2, place.x, place.y);
+    const int layers = drawings.actions[place.id]->frames.size() / 4;
+    for (int layer = 0; layer < layers; ++layer) draw(drawings, place.id, place.facing * layers + layer, place.x, place.y);
+  }
+
+  // ---- pasting
+
+  Drawings& group(const std::string& name) {
+    Ref<Drawings>& known = groups_[name];
+    if (!known) known = make<Drawings>("Obj_" + name + ".bin");
+    return *known;
+  }
+
+  void draw(Drawings& drawings, int action, int number, int cellX, int cellY, int raised = 0) {
+    constexpr int halfWidth = 60, halfHeight = 30;  // of a cell
+    const int alongX = cellX - framing_.cellX, alongY = cellY - framing_.cellY;
+    const int x = canvas_.width / 2 + (alongX + alongY) * halfWidth;
+    const int y = canvas_.height / 2 + (alongY - alongX) * halfHeight + raised - int(framing_.lift);
+    const Frame& frame = *drawings.actions[action]->frames[number];
+    for (int i = 0; i < frame.modules.size(); ++i) {
+      const Pixels& part = drawings.pixelsOf(*frame.modules[i]);
+      paste(canvas_, part, x + int(frame.locx[size_t(i)]), y - int(frame.locy[size_t(i)]) - part.height);
+    }
+  }
+
+  static constexpr byte kUpstairs = StorageFurniture::USE_IN_STAFFROOM;
+  const PomBlueprint& layout_;
+  RoomPlan plan_;
+  Layouts::Framing framing_;
+  Pixels canvas_;  // in the map's pixels
+  std::map<std::string, Ref<Drawings>> groups_;
+};
+
+}  // namespace
+
+Array<byte> paintBlueprint(const PomBlueprint& layout) { return asBytes(encodeJpeg(LayoutPainter(layout).paint())); }
+
+}  // namespace game::server

@@ -1,0 +1,48 @@
+// The blueprints that are there before any player's.
+#include "defs/restaurant.h"
+#include "server/blueprints/blueprints.h"
+#include "server/town/new_player.h"
+#include "server/town/rooms.h"
+
+namespace game::server {
+
+static void publishBothFloors(Account& author, const GameData& house, int likes) {
+  for (const bool upstairs : {false, true}) {
+    PomBlueprint& blueprint = fileBlueprint(author, Layouts::of(house, upstairs));
+    blueprint.like_sum = upstairs ? likes / 2 : likes;
+    blueprint.createTime -= (1 + blueprint.id) * 7 * kHour;
+    blueprintPictures.findOrAdd(blueprint.id);
+  }
+}
+
+// A layout fits one size only, and the larger neighbours' need themes. Hers are plain, for sizes that those leave out.
+static void publishPatterns(Account& guide) {
+  for (const int level : {2, 9, 13, 22, 40}) {
+    const Ref<GameData> house = barePlayer(guide.id);
+    house->userData->nick_name = guide.user().nick_name;
+    house->userData->exp2 = Restaurant::datas[level - 1]->Exp2;
+    furnishRooms(*house, {.colour = level % 4});
+    publishBothFloors(guide, *house, 130 - 2 * level);
+  }
+}
+
+static void prepareTownBlueprints(Account& account) {
+  if (account.role() == Role::guide) publishPatterns(account);
+  if (account.role() == Role::neighbour) publishBothFloors(account, *account.data, 3 * account.level() + account.id % 7);
+}
+
+// One of his own, not shared, and the town's best two.
+static void preparePlayersBlueprints(Account& account) {
+  if (account.isOfTheTown()) return;
+  account.data->blueprintBlock->level = 1;
+  PomBlueprint& own = fileBlueprint(account, Layouts::of(*account.data, false));
+  own.isPublic = false;
+  blueprintPictures.findOrAdd(own.id);
+  const Key best{PomBlueprint::BLUEPRINT_TYPE_CAFE, int(Layouts::byRating)};
+  for (const Ref<PomBlueprint>& liked : blueprints.list(best, {.most = 2})) collectBlueprint(account, *liked);
+}
+
+static const Answers townBlueprints = {prepare("blueprints", prepareTownBlueprints),
+                                       prepare("blueprints", preparePlayersBlueprints, 1)};
+
+}  // namespace game::server

@@ -1,0 +1,32 @@
+// The player's own and collected blueprints. His record has only their ids; each is fetched when it is first shown.
+#pragma once
+#include "model/beans/blueprint.h"
+
+namespace game {
+
+struct GameDataBlueprintBlock;
+
+GameDataBlueprintBlock& ownBlueprints();
+bool hasFreeBlueprintSlot();
+
+class PomBluePrintManager : public Record {
+ public:
+  static Ref<PomBluePrintManager> getInstance();
+  void clear();
+
+  // The callback gets the record, unless the server doesn't give it.
+  void getMineBluePrint(int pomBluePrintId, callbackObj callObj);
+  void setMineBluePrint(const Ref<PomBlueprint>& bluePrint);
+  bool addMineBluePrint(const Ref<PomBlueprint>& bluePrint);  // false if all slots are taken
+  void delMineBluePrint(const Ref<PomBlueprint>& bluePrint);
+
+  void getCollectBluePrint(int pomBluePrintId, callbackObj callObj);
+  void setCollectBluePrint(const Ref<PomBlueprint>& bluePrint);
+  void addCollectBluePrint(const Ref<PomBlueprint>& bluePrint);
+  void delCollectBluePrint(const Ref<PomBlueprint>& bluePrint);
+
+  static inline Ref<PomBluePrintManager> instance;
+  List<Ref<PomBlueprint>> mineBluePrints, mineCollectPrints;  // a slot for each id, empty until it is fetched
+};
+
+}  // namespace game

@@ -1,0 +1,126 @@
+#include "restaurant/decoration/blueprints/blueprint_requests.h"
+
+#include "api/feedback.h"
+#include "protocol/blueprint_misc.h"
+#include "requests/net_sender.h"
+#include "restaurant/decoration/blueprints/blueprint_manager.h"
+#include "restaurant/decoration/blueprints/blueprint_words.h"
+
+namespace game::NetSender {
+
+static constexpr Busy kWaitForBlueprints{1000, 5000};
+
+// ---- his own
+
+void sendUploadBluePrintFurnitures(const Ref<PomBlueprint>& blueprint, callbackInt callInt) {
+  const auto request = make<X11901Request>();
+  request->blueprint = blueprint;
+  ask(request, kWaitForBlueprints, [=](X11901Response& reply) {
+    if (!accepted(reply)) return;
+    blueprint->id = reply.blueprintId;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendUploadBluePrintImg(const Ref<PomBlueprint>& blueprint, const Array<byte>& buffer, callbackInt callInt) {
+  const auto request = make<X11910Request>();
+  request->blueprintId = blueprint->id;
+  request->blueprintImg = buffer;
+  ask(request, kWaitForBlueprints, [=](X11910Response& reply) {
+    if (accepted(reply)) callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_BluePrint_Revise(const Ref<PomBlueprint>& blurPint, bool isPublic, bool isAnonymity, callbackInt callInt) {
+  const auto request = make<X11902Request>();
+  request->blueprintId = blurPint->id;
+  request->isPublic = isPublic;
+  request->isAnonymity = isAnonymity;
+  ask(request, kWaitForBlueprints, [=](X11902Response& reply) {
+    if (!accepted(reply)) return;
+    blurPint->isPublic = isPublic;
+    blurPint->isAnonymity = isAnonymity;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_BluePrint_Del(int blueprintId, callbackInt callInt) {
+  const auto request = make<X11903Request>();
+  request->blueprintId = blueprintId;
+  ask(request, kWaitForBlueprints, [=](X11903Response& reply) {
+    if (accepted(reply, {{X11903Response::ERROR_100, BlueprintWords::text(BlueprintWords::wasDeleted)}}))
+      callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_BluePrint_Expand(int currencyType, callbackInt callInt) {
+  const auto request = make<X11907Request>();
+  request->currencyType = currencyType;
+  ask(request, kWaitForBlueprints, [=](X11907Response& reply) {
+    if (!accepted(reply)) return;
+    ownBlueprints().setLevel(reply.nowLevel);
+    callBack(callInt, Callback::SUCCESS);
+    UIHelp::showToast(BlueprintWords::text(BlueprintWords::expanded));
+  });
+}
+
+// ---- everybody's
+
+void send_BluePrint_Pull(int type, int orderType, int page, callbackBlueprints callObj) {
+  const auto request = make<X11904Request>();
+  request->type = type;
+  request->orderType = orderType;
+  request->page = page;
+  ask(request, kWaitForBlueprints, [=](X11904Response& reply) {
+    if (reply.code == Response::SUCCESS) return callBack(callObj, reply.blueprintList);
+    callBack(callObj, nullptr);
+    handleErrorCode(reply);
+  });
+}
+
+void send_BluePrint_Pull(const List<int>& blueprintIds, callbackBlueprints callObj) {
+  const auto request = make<X11905Request>();
+  request->blueprintIds = blueprintIds;
+  ask(request, kWaitForBlueprints, [=](X11905Response& reply) {
+    if (accepted(reply)) callBack(callObj, reply.blueprintList);
+  });
+}
+
+void send_BluePrint_AddToCollect(const Ref<PomBlueprint>& blurPrint, callbackInt callInt) {
+  const auto request = make<X11908Request>();
+  request->blueprintId = blurPrint->id;
+  ask(request, kWaitForBlueprints, [=](X11908Response& reply) {
+    if (!accepted(reply)) return;
+    PomBluePrintManager::getInstance()->addCollectBluePrint(blurPrint);
+    UIHelp::showToast(BlueprintWords::text(BlueprintWords::collected));
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_BluePrint_Rate(const Ref<PomBlueprint>& bluePrint, bool isLike, callbackInt callInt) {
+  using namespace BlueprintWords;
+  if (ownBlueprints().isRated(bluePrint->id)) return UIHelp::showToast(text(hasRated));
+  const auto request = make<X11909Request>();
+  request->blueprintId = bluePrint->id;
+  request->isLike = isLike;
+  ask(request, kWaitForBlueprints, [=](X11909Response& reply) {
+    if (reply.code == X11909Response::ERROR_100) UIHelp::showToast(text(doesNotExist));
+    if (reply.code == X11909Response::ERROR_101) UIHelp::showToast(text(serverHasRating));
+    if (!accepted(reply)) return;
+    ownBlueprints().likeIdList.add(bluePrint->id);
+    bluePrint->like_sum += isLike ? 1 : -1;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendDownloadBluePrintImg(int imgid, callbackInt callInt, std::function<void(const Array<byte>&)> callObj) {
+  const auto request = make<X11911Request>();
+  request->blueprintId = imgid;
+  ask(request, [=](X11911Response& reply) {
+    if (!accepted(reply, {{X11911Response::ERROR_100, "该图纸的缩略图不存在"}})) return;
+    callBack(callObj, reply.blueprintImg);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,229 @@
+#include "restaurant/decoration/blueprints/details.h"
+
+#include "api/blueprints.h"
+#include "api/friends.h"
+#include "api/shop.h"
+#include "model/player/user_bean.h"
+#include "restaurant/decoration/blueprints/blueprint_manager.h"
+#include "restaurant/decoration/blueprints/blueprint_words.h"
+#include "restaurant/decoration/blueprints/browser.h"
+#include "restaurant/decoration/blueprints/thumbnails.h"
+#include "restaurant/grid/cell_data.h"
+#include "restaurant/scene/map_layer.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+BluePrintDetailsDialog* UIHelp::showBluePrintDetailsDialog(const Ref<PomBlueprint>& bluePrint, int showType,
+                                                           const Array<byte>& imagebytes) {
+  if (showType == BluePrintDetailsDialog::TYPE_UPLOAD) {
+    if (!hasFreeBlueprintSlot()) return showToast(BlueprintWords::text(BlueprintWords::slotsAreFull)), nullptr;
+    bluePrint->setFrom(PomBlueprint::FROM_MYPRINT);
+  }
+  auto* dialog = open<BluePrintDetailsDialog>("BluePrint/BluePrintDetailsDialog");
+  dialog->setBluePrint(bluePrint, showType, imagebytes);
+  return dialog;
+}
+
+// ---- filling
+
+void BluePrintDetailsDialog::onCreate() {
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 629, 351, [this](Node* obj) { closeDialog(obj); });
+  but_Del = PellixButton::addButton(node->child("LeftThumb"), BUTTON_SIZE::SMALL, BUTTON_COLOR::GRAY, Lan::delect, -524,
+                                    -184, [this](Node* obj) { onEvent_Delete(obj); });
+  but_Del->node->name = "Delete";
+  collectButton->onSelectedChange.add(this, &BluePrintDetailsDialog::on_Switch_Collect);
+  toggle_ShareProtocol->change.add(this, [this] {
+    if (bluePrint) setFlags(toggle_ShareProtocol->value(), bluePrint->isAnonymity);
+  });
+  toggle_AnonyProtocol->change.add(this, [this] {
+    if (bluePrint) setFlags(bluePrint->isPublic, toggle_AnonyProtocol->value());
+  });
+}
+
+void BluePrintDetailsDialog::setBluePrint(const Ref<PomBlueprint>& bluePrint, int showType,
+                                          const Array<byte>& imagebytes) {
+  using namespace BlueprintWords;
+  this->bluePrint = bluePrint;
+  this->showType = showType;
+  this->imagebytes = imagebytes;
+  listFurniture();
+  uiUpdate();
+  showPicture();
+  showControls();
+  label_Author->setText("[u]" + designerOf(*bluePrint) + "[/u]");
+  label_Time->setText(dateOf(*bluePrint));
+  label_Zone->setText(Lan::filled(text(roomSize), bluePrint->area_x, bluePrint->area_y));
+}
+
+void BluePrintDetailsDialog::listFurniture() {
+  List<Ref<FurnitureKind>> kinds;
+  for (const Ref<PomSimpleFurniture>& piece : bluePrint->furnitures) {
+    if (const auto seen = firstRow(kinds, [&](const FurnitureKind& kind) { return kind.isThisKind(piece); }))
+      seen->addNeedSum();
+    else
+      kinds.add(make<FurnitureKind>(piece->type, piece->id, bluePrint->type));
+  }
+  GridAdapter::Entries entries;
+  for (const Ref<FurnitureKind>& kind : kinds) {
+    const auto entry = make<BlueDetailsItem_Data>();
+    entry->furniture = kind;
+    entries.add(entry);
+  }
+  gridAdapter->clear();
+  gridAdapter->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, false);
+}
+
+std::vector<BlueDetailsItem*> BluePrintDetailsDialog::rows() const {
+  std::vector<BlueDetailsItem*> all;
+  for (const Ptr<GridItem>& row : gridAdapter->getTransList()) all.push_back(row->node->get<BlueDetailsItem>());
+  return all;
+}
+
+void BluePrintDetailsDialog::showPicture() {
+  const auto show = [picture = tex_Thumb](const Ref<Record>& texture) {
+    if (picture && texture) picture->setTexture(texture.as<Texture>());
+  };
+  if (showType == TYPE_UPLOAD && !imagebytes.empty())
+    show(decodeThumbnail(imagebytes));
+  else
+    bluePrint->getThumbTexture(show);
+}
+
+void BluePrintDetailsDialog::showControls() {
+  const bool isNew = isOwn() && showType != TYPE_SEE;
+  toggle_ShareProtocol->setValue(bluePrint->isPublic);
+  toggle_AnonyProtocol->setValue(bluePrint->isAnonymity);
+  for (const Ptr<Toggle>& flag : {toggle_ShareProtocol, toggle_AnonyProtocol}) flag->node->setActive(isOwn());
+  for (const Ptr<Node>& ofOthers : {collectButton->node, obj_loft}) ofOthers->setActive(!isOwn());
+  for (const Ptr<Node>& rating : {obj_Like, obj_Hate}) rating->setActive(!isNew);
+  but_Del->node->setActive(isOwn() && !isNew);
+  obj_UpFloor->setActive(Layouts::isUpstairs(*bluePrint));
+  obj_DownFloor->setActive(!Layouts::isUpstairs(*bluePrint));
+  if (isNew) addUploadButtons();
+}
+
+void BluePrintDetailsDialog::addUploadButtons() {
+  const auto add = [&](const char* name, BUTTON_COLOR colour, const std::string& caption, int x, ClickCallback click) {
+    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, caption, x, -325, std::move(click))->node->name = name;
+  };
+  add("Cancel", BUTTON_COLOR::GRAY, Lan::but_contle, -150, [this](Node* obj) { onEvent_ClickCenter(obj); });
+  add("Upload", BUTTON_COLOR::YELLOR, Lan::but_upload, 150, [this](Node* obj) { onEvent_ClickUpload(obj); });
+  node->child("LeftThumb/UploadHint")->setActive(true);
+}
+
+void BluePrintDetailsDialog::uiUpdate() {
+  if (!bluePrint) return;  // the template is shown alone
+  label_Like->setText(std::to_string(bluePrint->like_sum));
+  collectButton->setSelectedState(ownBlueprints().isCollect(bluePrint->id));
+  obj_Bottom->setActive(!isOwn() || showType != TYPE_UPLOAD);
+  if (!obj_Bottom->active()) return;
+  int64_t coins = 0, crystals = 0;
+  bool holdsTheme = false;
+  for (const BlueDetailsItem* row : rows()) {
+    coins += row->remainTotleCoinsPrice();
+    crystals += row->remainTotleCrystalPrice();
+    holdsTheme = holdsTheme || row->kind().isThemeFurniture;
+  }
+  label_Coins->setText(std::to_string(coins));
+  label_Crystal->setText(std::to_string(crystals));
+  label_ThemeTip->node->setActive(holdsTheme);
+  label_But->setText(BlueprintWords::text(couldFix() ? BlueprintWords::furnish : BlueprintWords::buyAll));
+}
+
+// Its own picture goes with the dialog; a thumbnail of the cache stays there.
+void BluePrintDetailsDialog::closeDialog(Node*) { UIHelp::removeNotification(this); }
+
+// ---- buying and applying
+
+bool BluePrintDetailsDialog::couldFix() {
+  bool hasAll = true;
+  isHaveLockFurn = false;
+  for (const BlueDetailsItem* row : rows()) {
+    if (row->isReadyFix()) continue;
+    hasAll = false;
+    isHaveLockFurn = isHaveLockFurn || !row->kind().isLocked;
+  }
+  return hasAll;
+}
+
+void BluePrintDetailsDialog::onEvent_Finish(Node*) {
+  constexpr int wrongSize = 27;
+  const bool upstairs = Layouts::isUpstairs(*bluePrint);
+  if (bluePrint->area_x != (upstairs ? CellData::uproomwidth : CellData::roomwidth) ||
+      bluePrint->area_y != (upstairs ? CellData::uproomheight : CellData::roomheight))
+    return UIHelp::showToast(Lan::zhongwen[wrongSize][0]);
+  couldFix() ? MapLayer::getInstance()->yijianbuzhi(bluePrint) : buyMissing();
+}
+
+void BluePrintDetailsDialog::buyMissing() {
+  using namespace BlueprintWords;
+  if (isHaveLockFurn) return UIHelp::showToast(text(holdsLockedPieces));
+  List<Ref<FurnitureDefBean>> designs;
+  Array<int> counts(0);
+  for (const BlueDetailsItem* row : rows()) {
+    if (row->kind().isThemeFurniture && row->countOwned() < 1) return UIHelp::showToast(text(holdsThemePieces));
+    if (row->isReadyFix()) continue;
+    designs.add(row->kind().def);
+    counts.raw().push_back(row->getNeedCount());
+  }
+  Shops::showCart(designs, counts, false);
+}
+
+// ---- his own
+
+// It has its slot from the first reply on, whatever becomes of the picture.
+void BluePrintDetailsDialog::onEvent_ClickUpload(Node*) {
+  constexpr int uploaded = 24;
+  NetSender::sendUploadBluePrintFurnitures(bluePrint, [self = Ptr(this), layout = bluePrint, file = imagebytes](int) {
+    PomBluePrintManager::getInstance()->addMineBluePrint(layout);
+    NetSender::sendUploadBluePrintImg(layout, file, [layout, file](int) {
+      BlueImgManager::addMineBluePrint(layout->id, file);
+      UIHelp::showToast(Lan::zhongwen[uploaded][0]);
+    });
+    if (self) self->closeDialog(nullptr);
+  });
+}
+
+void BluePrintDetailsDialog::onEvent_ClickCenter(Node*) {
+  const std::string& question = BlueprintWords::text(BlueprintWords::giveUp);
+  UIHelp::showTip(question, Lan::but_confirm, Lan::but_contle, [self = Ptr(this)](int button) {
+    if (button == Tip::TIP_CONFIRM && self) self->closeDialog(nullptr);
+  });
+}
+
+void BluePrintDetailsDialog::setFlags(bool isPublic, bool isAnonymity) {
+  if (isPublic == bluePrint->isPublic && isAnonymity == bluePrint->isAnonymity) return;
+  if (showType != TYPE_UPLOAD) return NetSender::send_BluePrint_Revise(bluePrint, isPublic, isAnonymity, {});
+  bluePrint->isPublic = isPublic;
+  bluePrint->isAnonymity = isAnonymity;
+}
+
+void BluePrintDetailsDialog::onEvent_Delete(Node*) {
+  askToRemoveBlueprint(bluePrint, [self = Ptr(this)] {
+    if (self) UIHelp::removeNotification(self.get());
+  });
+}
+
+// ---- another player's
+
+void BluePrintDetailsDialog::onEvent_Like(Node*) { NetSender::send_BluePrint_Rate(bluePrint, true, {}); }
+void BluePrintDetailsDialog::onEvent_Hate(Node*) { NetSender::send_BluePrint_Rate(bluePrint, false, {}); }
+
+void BluePrintDetailsDialog::on_Switch_Collect(Node*, bool state) {
+  if (state) return NetSender::send_BluePrint_AddToCollect(bluePrint, {});
+  if (!ownBlueprints().isCollect(bluePrint->id)) return;  // on only by the tap before; an own one would be deleted
+  NetSender::send_BluePrint_Del(bluePrint->id, [layout = bluePrint](int) {
+    PomBluePrintManager::getInstance()->delCollectBluePrint(layout);
+    BluePrintDialog::refreshCollectBluePrint();
+  });
+}
+
+void BluePrintDetailsDialog::onEvent_Author(Node*) {
+  if (bluePrint->userId != UserBean::own()->getUserId() && !bluePrint->isAnonymity)
+    UIHelp::showPlayerInfo(bluePrint->userId);
+}
+
+}  // namespace game

@@ -1,0 +1,47 @@
+// The pictures of blueprints, kept on the device: a file for each, and an index of when they were last looked at.
+#pragma once
+#include "api/callback.h"
+#include "engine/draw/texture.h"
+#include "wire/java_reader.h"
+
+namespace game {
+
+// Between two releases it tries its file once, and the server once.
+struct BlueImgBean : Record {
+  int blueId = 0;
+  int64_t useTime = 0;
+  Ref<Texture> tex;
+
+  void getTexture(callbackObj callObj);  // never calls back for a picture that can't be had
+  void releaseTex();
+  void delRelatedImg() const;
+
+  void writeBean(JavaReader& jr) const;
+  void readBean(JavaReader& jr);
+
+ private:
+  void loadFile();
+  bool isTryLocal = false, isTryNet = false;
+};
+
+struct BlueImgManager {
+  static constexpr int MAX_COUNT = 400;
+  static std::string imgPath();
+  static inline const std::string filename = "manager";
+
+  static void readBlueImgData();
+  static void saveBlueImgData();
+
+  static Ref<BlueImgBean> getBluePrintImg(int blueId);
+  static Ref<BlueImgBean> addBluePrint(int blueId);  // a full cache keeps only own and collected ones
+  static void addMineBluePrint(int blueId, const Array<byte>& datas);
+  static void releaseTexs();
+  static void clearAll();
+
+  static inline List<Ref<BlueImgBean>> imgBeans;
+  static inline bool isReaded = false;
+};
+
+Ref<Texture> decodeThumbnail(const Array<byte>& file);  // none for what is no picture
+
+}  // namespace game

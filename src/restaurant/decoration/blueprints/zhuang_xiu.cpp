@@ -1,0 +1,276 @@
+#include "restaurant/decoration/blueprints/zhuang_xiu.h"
+
+#include "common/tool.h"
+#include "engine/core/log.h"
+#include "engine/host/files.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/decoration/blueprints/layout_stage.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+namespace miniature {
+
+constexpr byte below = StorageFurniture::USE_IN_CAFE, above = StorageFurniture::USE_IN_STAFFROOM;
+enum Mark { free = 0, frontWall, leftWall, rightWall, sideWall, blocked = 10, leftRailing = 20, rightRailing = 30 };
+
+bool holds(const CellArea& area, int x, int y) { return area.has({x, x, y, y}); }
+
+// Which of the walls round the area the cell belongs to.
+Mark wallOf(const CellArea& area, int x, int y) {
+  if (holds(area, x, y)) return free;
+  if (holds(area, x + 1, y)) return leftWall;
+  if (holds(area, x, y - 1)) return rightWall;
+  if (holds(area, x, y + 1)) return frontWall;
+  return holds(area, x - 1, y) ? sideWall : blocked;
+}
+
+bool isWall(int kind) { return kind == JiaJu::JJK_QIANG || kind == JiaJu::JJK_QIANG1; }
+
+void logTime(const std::string& step, int64_t began) {
+  Log::write(Log::normal, "preview " + step + ": " + std::to_string(Tool::currentTimeMillis() - began) + " ms");
+}
+
+}  // namespace miniature
+
+// ---- from a layout
+
+ZhuangXiu::ZhuangXiu(int roomw, int roomh, int uproomw, int uproomh,
+                     const List<Ref<StorageFurniture>>& storageFurnitureList, bool upflag)
+    : roomw(roomw),
+      roomh(roomh),
+      uproomw(uproomw),
+      uproomh(uproomh),
+      storageFurnitureList(storageFurnitureList),
+      upflag(upflag) {}
+
+ZhuangXiu::ZhuangXiu(const Ref<PomBlueprint>& blueprint)
+    : blueprint(blueprint), upflag(Layouts::isUpstairs(*blueprint)) {
+  roomw = blueprint->area_x + (upflag ? RoomPlan::balconyWidth : 0);
+  roomh = blueprint->area_y + (upflag ? RoomPlan::balconyWidth : 0);
+  uproomw = roomw - RoomPlan::balconyWidth;
+  uproomh = roomh - RoomPlan::balconyWidth;
+  int64_t uid = -10000;
+  for (const Ref<PomSimpleFurniture>& line : blueprint->furnitures) {
+    if (!Layouts::hasPlaceFor(*blueprint, *line)) continue;
+    const byte floor = line->type == Statics::TYPE_F_OUTWALL ? miniature::below : Layouts::floorOf(*blueprint);
+    storageFurnitureList.add(make<StorageFurniture>(line->id, uid--, byte(line->type), floor, byte(line->tileX),
+                                                    byte(line->tileY), byte(line->direct)));
+  }
+  init();
+}
+
+void ZhuangXiu::init() {
+  const int64_t began = Tool::currentTimeMillis();
+  const bool hadCabinet = JiaJu::choseoneflag;  // none of ours may take the bubble of the real ones
+  Node* holder = setUpStage();
+  for (int x = 0; x < CellGrid::width; ++x)
+    for (int y = 0; y < CellGrid::height; ++y) {
+      CellData& cell = dataArray1(x, y) = {};
+      cell.xindex = x;
+      cell.yindex = y;
+      markGroundFloor(cell);
+      markUpperFloor(cell);
+    }
+  if (upflag) buildUpperFloor(holder);
+  addRecords(holder);
+  paixuyulan();
+  JiaJu::choseoneflag = hadCabinet;
+  miniature::logTime("built", began);
+}
+
+Node* ZhuangXiu::setUpStage() {
+  const Layouts::Framing framing = Layouts::framingOf(plan(), upflag);
+  otherroot0 = LayoutStage::open();
+  cam = LayoutStage::cameraOf(otherroot0.get());
+  Node* holder = LayoutStage::addHolder(otherroot0.get(), framing);
+  holder->setPosition(LayoutStage::middleOf(framing) * -framing.scale);
+  return holder;
+}
+
+// ---- its own grid, which knows only walls: nobody walks here
+
+void ZhuangXiu::markGroundFloor(CellData& cell) const {
+  using namespace miniature;
+  using C = CellData;
+  const int x = cell.xindex, y = cell.yindex;
+  const Mark wall = wallOf(plan().room(below), x, y);
+  if (holds({C::ROOMBEGINX, C::ROOMENDX, C::ROOMBEGINY, C::ROOMENDY}, x, y)) {
+    cell.inorout = inRestaurant;
+    cell.zhi = cell.szhi = wall;
+  } else {
+    const bool isDoor = holds({C::roommenx + 1, C::roommenx + 1, C::roommeny, C::roommeny + 1}, x, y);
+    cell.inorout = 1;
+    cell.zhi = (wall == frontWall || wall == sideWall) && !isDoor ? wall : free;
+    cell.szhi = blocked;
+    cell.behindwallflag = x < C::ROOMBEGINX;
+  }
+  cell.qiangxzhi = cell.zhi == free || cell.zhi == blocked;
+  constexpr int counters = RoomPlan::columnOfCounters;
+  cell.waimaizhi = y % 2 == 0 && holds({counters, counters, RoomPlan::rowOfCounter(0), RoomPlan::rowOfCounter(3)}, x, y);
+}
+
+void ZhuangXiu::markUpperFloor(CellData& cell) const {
+  using namespace miniature;
+  const int x = cell.xindex, y = cell.yindex;
+  const CellArea floor = plan().withBalcony(above);
+  const CellArea room{floor.left, floor.left + uproomw - 1, floor.back - uproomh + 1, floor.back};
+  const Mark ofRoom = wallOf(room, x, y), ofFloor = wallOf(floor, x, y);
+  constexpr Mark byOuterWall[] = {free, sideWall, leftRailing, rightRailing, frontWall};  // upstairs 1 and 4 swap
+  cell.upflag = true;
+  if (ofFloor == blocked || (ofRoom == rightWall && x < room.left + RoomPlan::doorWidth))
+    cell.upzhi = blocked;
+  else
+    cell.upzhi = ofRoom == leftWall || ofRoom == rightWall ? ofRoom : byOuterWall[ofFloor];
+  cell.qiangupxzhi = cell.upzhi == free || cell.upzhi == blocked;
+  if (ofFloor == free) cell.upinorout = ofRoom == free ? -1 : 1;
+  if (ofRoom == frontWall || ofRoom == sideWall) cell.upbianfx = ofRoom;
+}
+
+// ---- pieces
+
+void ZhuangXiu::buildUpperFloor(Node* holder) {
+  using namespace miniature;
+  constexpr int railing = 2;
+  const CellArea house = plan().room(below), floor = plan().withBalcony(above);
+  addjiajuyulan(house.left, house.back + 1, JiaJu::JJK_LOUTI, 0, 0, false, holder);
+  addjiajuyulan(floor.left, floor.back, JiaJu::JJK_MENKUANG, 0, 0, true, holder);
+  addjiajuyulan(house.right, house.front, JiaJu::JJK_WEIQIANG, 0, 0, false, holder);
+  for (int x = 0; x < CellGrid::width; ++x)
+    for (int y = CellGrid::height - 1; y >= 0; --y)
+      if (dataArray1(x, y).upzhi == miniature::free) addjiajuyulan(x, y, JiaJu::JJK_DIBAN, 0, 1, true, holder);
+  for (const CellData& cell : dataArray1.cells)
+    if (cell.upzhi == leftRailing || cell.upzhi == rightRailing)
+      addjiajuyulan(cell.xindex, cell.yindex, JiaJu::JJK_LANGAN, railing, cell.upzhi == leftRailing ? 1 : 2, true,
+                    holder);
+}
+
+// All lie at the height of the ground floor; the front is lowered instead.
+void ZhuangXiu::addRecords(Node* holder) {
+  const byte floor = upflag ? miniature::above : miniature::below;
+  for (const Ref<StorageFurniture>& f : storageFurnitureList)
+    if (f->useType == floor && f->type != Statics::TYPE_VENDING && f->type != Statics::TYPE_F_OUTWALL)
+      addjiajuyulan(f, false, holder);
+  for (const Ref<StorageFurniture>& f : storageFurnitureList)
+    if (upflag && f->type == Statics::TYPE_F_OUTWALL) addjiajuyulan(f, false, holder);
+}
+
+// Of the kinds that a miniature leaves out. It goes when the stage does.
+static JiaJu* blankPiece(Node* holder) {
+  JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
+  piece->node->setParent(holder);
+  return piece;
+}
+
+JiaJu* ZhuangXiu::addjiajuyulan(int i, int j, int k, int sk, int fx, bool upflag, Node* gen) {
+  constexpr int doorFrameDepth = 249000, frontDepth = 310001, smallestHouse = 7 + 7;
+  JiaJu* piece = blankPiece(gen);
+  if (k == JiaJu::JJK_QIANGSHI1 || k == JiaJu::JJK_WAIMAI) return piece;
+  piece->create(0, nullptr, gen);
+  piece->creatinwhere = JiaJu::fromWarehouse;  // or it would take its cells in the restaurant
+  piece->iinit(k, sk, i, j, 1, 1, fx, upflag);
+  if (k >= JiaJu::JJK_LOUTI && k <= JiaJu::JJK_WEIQIANG) zhutilist1.add(piece);
+  if (k == JiaJu::JJK_DIBAN) {
+    if (upflag) piece->setdibanbian(dataArray1, 0);
+    (upflag ? upfloorlist1 : floorlist1).add(piece);
+  } else if (miniature::isWall(k) || k == JiaJu::JJK_LANGAN) {
+    (upflag ? upwalllist1 : walllist1).add(piece);
+  } else if (k == JiaJu::JJK_MENKUANG || k == JiaJu::JJK_WEIQIANG) {
+    piece->setdepth(k == JiaJu::JJK_MENKUANG ? doorFrameDepth : frontDepth);
+    otherjjlist1.add(piece);
+  } else {
+    rolelist1.add(piece);
+    jjlist1.add(piece);
+  }
+  if (k == JiaJu::JJK_WEIQIANG) {
+    piece->paintnodearray[0]->setFrameSpr(0, roomh + roomw - smallestHouse);
+    piece->node->setPosition(piece->node->position() - Vec3{0, PMap::twocengypian, 0});
+  }
+  return piece;
+}
+
+JiaJu* ZhuangXiu::addjiajuyulan(const Ref<StorageFurniture>& f, bool upflag, Node* gen) {
+  const int kind = JiaJu::bigkinddy(f->type);
+  if (!GameData::getFurnitureDef(f->type, f->id)) return nullptr;
+  if (kind == JiaJu::JJK_WEIQIANG) {
+    for (const List<Ptr<JiaJu>>& fittings : {upfloorlist1, zhutilist1})
+      for (const Ptr<JiaJu>& fitting : fittings) fitting->resetpaint(f->id, dataArray1);
+    return nullptr;
+  }
+  JiaJu* piece = blankPiece(gen);
+  if (kind == JiaJu::JJK_WAIMAI) return piece;
+  const bool isWall = miniature::isWall(kind) || kind == JiaJu::JJK_LANGAN;
+  if (const CellData& cell = dataArray1(f->tileX, f->tileY); isWall)
+    f->direct = cell.zhi == miniature::rightWall || cell.upzhi == miniature::rightWall ? 2 : 1;
+  piece->create(0, nullptr, gen);
+  piece->init(f, JiaJu::fromWarehouse, upflag);
+  if (kind == JiaJu::JJK_DIBAN) {
+    (upflag ? upfloorlist1 : floorlist1).add(piece);
+  } else if (isWall) {
+    walllist1.add(piece);
+  } else {
+    rolelist1.add(piece);
+    jjlist1.add(piece);
+  }
+  return piece;
+}
+
+// ---- what is drawn over what
+
+int ZhuangXiu::inserttotemp(const List<Ptr<Role>>& templist, const Role& v) const {
+  return MapLayer::inserttotemp(templist, v);
+}
+
+void ZhuangXiu::giveDepths(const std::vector<JiaJu*>& pieces, int first, int step) const {
+  List<Ptr<Role>> frontToBack;
+  for (JiaJu* piece : pieces) frontToBack.insert(inserttotemp(frontToBack, *piece), piece);
+  for (int i = 0; i < frontToBack.size(); ++i) frontToBack[frontToBack.size() - 1 - i]->setdepth(first + step * i);
+}
+
+void ZhuangXiu::paixuyulan() {
+  std::vector<JiaJu*> walls, stairs, carpets, downstairs, upstairs;
+  for (const List<Ptr<JiaJu>>& list : {walllist1, upwalllist1})
+    for (const Ptr<JiaJu>& wall : list) walls.push_back(wall.get());
+  for (const List<Ptr<JiaJu>>& list : {floorlist1, upfloorlist1})
+    for (const Ptr<JiaJu>& tile : list) {
+      tile->setdepth(tile->celly * 100 - tile->cellx + 100);
+      if (tile->paintnodeex) tile->paintnodeex->setdepth(9000);  // over all tiles, under what stands on them
+    }
+  for (const Ptr<JiaJu>& piece : rolelist1) {
+    const int kind = piece->bigkind;
+    if (!piece->node->activeInScene() || miniature::isWall(kind) || (kind == JiaJu::JJK_QIANGSHI1 && !piece->upflag))
+      continue;
+    (piece->upflag ? upstairs : kind == JiaJu::JJK_LOUTI ? stairs : piece->tanflag ? carpets : downstairs)
+        .push_back(piece.get());
+  }
+  giveDepths(walls, 2010, 10);
+  giveDepths(stairs, 2000, 10);
+  giveDepths(carpets, 9500, 0);
+  giveDepths(downstairs, 10000, 100);
+  giveDepths(upstairs, 290000, 100);
+}
+
+// ---- the picture
+
+std::string ZhuangXiu::picturePath() { return Files::data + "suoluetu.jpg"; }
+
+Routine ZhuangXiu::paizhao() {
+  const Ref<ZhuangXiu> self(this);
+  LayoutStage::aim(*cam);
+  co_await frameDrawn();
+  if (!Files::write(picturePath(), encodeJpeg(LayoutStage::takeAndClose(*cam))))
+    Log::write(Log::error, "can't write " + picturePath());
+}
+
+Routine ZhuangXiu::paizhao(Ref<Texture> tex) {
+  const Ref<ZhuangXiu> self(this);
+  const int64_t began = Tool::currentTimeMillis();
+  LayoutStage::aim(*cam, tex->width(), tex->height());
+  co_await frameDrawn();
+  tex->setBlock(0, 0, LayoutStage::takeAndClose(*cam));
+  tex->upload();
+  miniature::logTime("photographed", began);
+}
+
+}  // namespace game

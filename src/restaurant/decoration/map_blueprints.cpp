@@ -1,0 +1,93 @@
+// The floor that is shown becomes a blueprint: a list of its pieces, and a picture.
+#include "api/blueprints.h"
+#include "api/feedback.h"
+#include "common/codecs.h"
+#include "engine/host/files.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/decoration/blueprints/blueprint_manager.h"
+#include "restaurant/decoration/blueprints/details.h"
+#include "restaurant/decoration/blueprints/layout_stage.h"
+#include "restaurant/decoration/blueprints/zhuang_xiu.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_manager.h"
+#include "text/ct_tools.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void MapLayer::tuzhi() {
+  if (hasFreeBlueprintSlot())
+    start(this, suoluetu());
+  else
+    UIHelp::showToast("存放图纸已达上限，请删除部分图纸后再试。");
+}
+
+static bool isInSnapshot(const JiaJu& piece, bool upstairs) {
+  const int kind = piece.bigkind;
+  if (piece.upflag != upstairs || kind == JiaJu::JJK_TREE || kind == JiaJu::JJK_WISHTREE) return false;
+  if (kind == JiaJu::JJK_MEN || kind == JiaJu::JJK_LOUTI) return upstairs;
+  return kind != JiaJu::JJK_ZHUANGSHI || Layouts::isShareable(Statics::TYPE_DECO, piece.smallkind);
+}
+
+static Camera* stageSnapshot(const MapLayer& map) {
+  const bool upstairs = map.twocengflag;
+  const Layouts::Framing framing = Layouts::framingOf({CellData::roomwidth, CellData::roomheight}, upstairs);
+  Node* stage = LayoutStage::open();
+  Node* holder = LayoutStage::addHolder(stage, framing);
+  Node* backdrop = ResManager::getGameObject("allpre", "jiepingbg");
+  backdrop->setParent(stage);
+  backdrop->setPosition({});
+  backdrop->setScale(2.4f);
+
+  const Vec2 middle = LayoutStage::middleOf(framing);
+  const auto shell =
+      upstairs ? std::vector{map.upfloorlist, map.upwalllist, map.otherjjlist} : std::vector{map.floorlist, map.walllist};
+  for (const List<Ptr<JiaJu>>& fittings : shell)
+    for (const Ptr<JiaJu>& fitting : fittings) fitting->painttotex(holder, middle);
+  for (const Ptr<JiaJu>& piece : map.jjlist)
+    if (isInSnapshot(*piece, upstairs)) piece->painttotex(holder, middle);
+  return LayoutStage::cameraOf(stage);
+}
+
+Routine MapLayer::suoluetu() {
+  const Ptr<Camera> camera = stageSnapshot(*this);
+  LayoutStage::aim(*camera);
+  co_await frameDrawn();
+  const Array<byte> picture = asBytes(encodeJpeg(LayoutStage::takeAndClose(*camera)));
+  const Ref<PomBlueprint> blueprint = Layouts::of(*gameData, twocengflag);
+  blueprint->createTime = CTTools::currentTimeMillis();
+  UIHelp::showBluePrintDetailsDialog(blueprint, BluePrintDetailsDialog::TYPE_UPLOAD, picture);
+}
+
+// ---- for developers: the miniature of this floor, for a moment over the main screen
+
+void MapLayer::yulantu() {
+  constexpr double secondsShown = 5;
+  const Ref<PomBlueprint> blueprint = Layouts::blankOf(*gameData, twocengflag);
+  for (const Ref<StorageFurniture>& piece : gameData->storageFurnitureList)
+    if (piece->useType == Layouts::floorOf(*blueprint) && piece->type != Statics::TYPE_F_OUTWALL &&
+        piece->type != Statics::TYPE_VENDING)
+      blueprint->furnitures.add(Layouts::lineOf(*piece));
+  for (const Ref<StorageFurniture>& piece : gameData->storageFurnitureList)
+    if (twocengflag && piece->type == Statics::TYPE_F_OUTWALL) blueprint->furnitures.add(Layouts::lineOf(*piece));
+
+  const Ptr<Picture> preview = newPrefab<Picture>("umodtex");
+  preview->node->setParent(MainScreen::node());
+  preview->node->setPosition({0, 5});
+  preview->node->setScale(1);
+  preview->setTexture(make<Texture>(Layouts::pictureWidth, Layouts::pictureHeight));
+  preview->setSize(Layouts::pictureWidth, Layouts::pictureHeight);
+  after(preview.get(), secondsShown, [preview] { destroy(preview->node.get()); });
+  getyulantu(blueprint, preview->texture());
+}
+
+static Routine photograph(Ref<ZhuangXiu> miniature, Ref<Texture> tex) {
+  co_await miniature->paizhao();
+  if (tex) tex->load(Files::read(ZhuangXiu::picturePath()).value_or(""));
+}
+
+void MapLayer::getyulantu(const Ref<PomBlueprint>& blueprint, const Ref<Texture>& tex) {
+  start(this, photograph(make<ZhuangXiu>(blueprint), tex));
+}
+
+}  // namespace game
