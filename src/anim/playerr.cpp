@@ -17,17 +17,9 @@ std::vector<LoadedGroup>& loadedGroups() {
 }
 }  // namespace
 
-// Furniture has more images than a byte can count.
-static bool isFurniture(const std::string& path) {
-  for (const char* kind : {"Icon_", "Obj_"})
-    for (const char* name : {"Chair", "Deco", "DishContainer", "Floor", "Kitchen", "Table", "Wall"})
-      if (path.find(std::string(kind) + name) != std::string::npos) return true;
-  return false;
-}
-
 void Playerr::init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias,
                    Ref<Format> format) {
-  init2(path, enableFreeRotate, longImageArray || isFurniture(path), antiAlias, false, format);
+  init2(path, enableFreeRotate, longImageArray || GroupFile::isFurniture(path), antiAlias, false, format);
 }
 
 void Playerr::init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smoth,

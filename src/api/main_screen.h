@@ -6,6 +6,7 @@
 namespace game {
 
 class GameUIInteface;
+class Node;
 class OffLineInterface;
 class PartyTime;
 class TakePhotoInteface;
@@ -23,6 +24,7 @@ OffLineInterface* showOffLine(int sellMenu, int sellMoney);
 namespace MainScreen {
 
 bool exists();
+Node* root();
 Ptr<GameUIInteface> renew();  // a new one in place of the old
 void LoadingFinish();         // the restaurant stands, and the loading screen is gone
 void TeachFinish();           // the tutorial is over

@@ -2,6 +2,13 @@
 
 namespace game {
 
+bool GroupFile::isFurniture(const std::string& path) {
+  for (const char* kind : {"Icon_", "Obj_"})
+    for (const char* name : {"Chair", "Deco", "DishContainer", "Floor", "Kitchen", "Table", "Wall"})
+      if (path.find(std::string(kind) + name) != std::string::npos) return true;
+  return false;
+}
+
 void GroupFile::resetModulesVisible() {
   for (const Ref<Module>& module : modules) module->visible = true;
 }

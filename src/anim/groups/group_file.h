@@ -12,6 +12,7 @@ struct GroupFile : Record {
   // How the file lies; it doesn't say so itself.
   bool enableFreeRotate = false, longImageArray = false, smooth = false;
   void setSmooth(bool on) { smooth = on; }
+  static bool isFurniture(const std::string& path);  // that has more images than a byte can count
 
   Array<std::string> imgPath;
   Array<Ref<Texture>> imgSource;  // one place an image

@@ -16,7 +16,7 @@ bool isShareable(int type, int id) {
 
 Ref<PomBlueprint> blankOf(const GameData& data, bool upstairs) {
   const auto layout = make<PomBlueprint>();
-  layout->userId = data.userData->user_id;
+  layout->userId = data.userData->userId;
   layout->userNickname = data.userData->nick_name;
   layout->type = upstairs ? PomBlueprint::BLUEPRINT_TYPE_STAFFROOM : PomBlueprint::BLUEPRINT_TYPE_CAFE;
   layout->area_x = upstairs ? data.staffRoomXTileSum : data.restaurantXTileSum;

@@ -1,6 +1,7 @@
 // The floor that is shown becomes a blueprint: a list of its pieces, and a picture.
 #include "api/blueprints.h"
 #include "api/feedback.h"
+#include "api/main_screen.h"
 #include "common/codecs.h"
 #include "engine/host/files.h"
 #include "restaurant/actors/prefabs.h"
@@ -9,7 +10,6 @@
 #include "restaurant/decoration/blueprints/layout_stage.h"
 #include "restaurant/decoration/blueprints/zhuang_xiu.h"
 #include "restaurant/scene/map_layer.h"
-#include "restaurant/scene/map_manager.h"
 #include "text/ct_tools.h"
 #include "ui/core/ui_help.h"
 
@@ -72,7 +72,7 @@ void MapLayer::yulantu() {
     if (twocengflag && piece->type == Statics::TYPE_F_OUTWALL) blueprint->furnitures.add(Layouts::lineOf(*piece));
 
   const Ptr<Picture> preview = newPrefab<Picture>("umodtex");
-  preview->node->setParent(MainScreen::node());
+  preview->node->setParent(MainScreen::root());
   preview->node->setPosition({0, 5});
   preview->node->setScale(1);
   preview->setTexture(make<Texture>(Layouts::pictureWidth, Layouts::pictureHeight));

@@ -10,6 +10,7 @@ namespace game {
 GameUIInteface* UIHelp::addGameUI() { return PrefabLoader::add<GameUIInteface>(getUIRoot(), "GameUI"); }
 
 bool MainScreen::exists() { return bool(GameUIInteface::instance); }
+Node* MainScreen::root() { return GameUIInteface::instance->node.get(); }
 
 Ptr<GameUIInteface> MainScreen::renew() {
   if (exists()) destroyNow(GameUIInteface::instance->node.get());

@@ -25,7 +25,7 @@ struct ChannelBluePrint : Record {
   void setPageBluePrint(int page, const BlueprintList& prints);
 
   static constexpr int unknown = -1;
-  int request_Type, orderType;
+  int request_Type = 0, orderType = 0;
   int page = 0;                    // asked for last, from 0
   List<BlueprintList> bluePrints;  // by page; empty for one that hasn't come
   int arrive_Page = unknown;       // the highest that has

@@ -55,7 +55,7 @@ void BluePrintDetailsDialog::setBluePrint(const Ref<PomBlueprint>& bluePrint, in
   showControls();
   label_Author->setText("[u]" + designerOf(*bluePrint) + "[/u]");
   label_Time->setText(dateOf(*bluePrint));
-  label_Zone->setText(Lan::filled(text(roomSize), bluePrint->area_x, bluePrint->area_y));
+  label_Zone->setText(filled(text(roomSize), bluePrint->area_x, bluePrint->area_y));
 }
 
 void BluePrintDetailsDialog::listFurniture() {

@@ -19,7 +19,7 @@ struct FurnitureKind : Record {
   bool isThisKind(const Ref<PomSimpleFurniture>& furn) const { return furn->type == type && furn->id == id; }
   void addNeedSum() { ++needSum; }
 
-  int type, id, bluePrintType;
+  int type = 0, id = 0, bluePrintType = 0;
   int needSum = 1;
   Ref<FurnitureDefBean> def;      // none for a design that this game doesn't know
   bool isThemeFurniture = false;  // the first one must be won, so it shows no price

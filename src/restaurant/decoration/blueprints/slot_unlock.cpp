@@ -37,8 +37,8 @@ void BlueUnlockDialog::setBluePrint(const Ref<BlueprintLimitDefBean>& defBean, c
   }
   const bool hasChoice = prices.size() > 1;
   const std::string question = hasChoice
-                                   ? Lan::filled(text(unlockForEither), priceInWords(prices[0]), priceInWords(prices[1]))
-                                   : Lan::filled(text(unlockForOne), priceInWords(prices[0]));
+                                   ? filled(text(unlockForEither), priceInWords(prices[0]), priceInWords(prices[1]))
+                                   : filled(text(unlockForOne), priceInWords(prices[0]));
   label_Content->setText(UIEmojiWrapper::ReplaceEmoji(question), false, true);
   addButton(prices[0], hasChoice ? -beside : 0, buttonsY);
   if (hasChoice) addButton(prices[1], beside, buttonsY);

@@ -26,9 +26,9 @@ class ZhuangXiu : public Record {
   static std::string picturePath();
 
   Ref<PomBlueprint> blueprint;
-  int roomw, roomh, uproomw, uproomh;
+  int roomw = 0, roomh = 0, uproomw = 0, uproomh = 0;
   List<Ref<StorageFurniture>> storageFurnitureList;
-  bool upflag;  // it is the staff room's
+  bool upflag = false;  // it is the staff room's
 
   CellGrid dataArray1;
   Ptr<Node> otherroot0;

@@ -1,0 +1,102 @@
+-- options: --player settled
+local steps, blueprints, answer = require("steps"), require("blueprints"), require("stories").answerTip
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local block = user.gameData.blueprintBlock
+
+-- ---- the town's blueprints, page by page and in both orders
+
+blueprints.open()
+shot("restaurants.png")
+expect(find("ColorItem_Color0/Chosen") and not find("ColorItem_Color1/Chosen"), "the order is shown")
+local best, first = blueprints.shown(0), blueprints.page()
+expect(best.like_sum > blueprints.shown(5).like_sum and not find("ArrowLeft"), "the best come first")
+blueprints.turn("Right")
+blueprints.turn("Right")
+expect(not find("ArrowRight") and not find(blueprints.card(5)), "a short page is the last")
+blueprints.turn("Left")
+blueprints.turn("Left")
+expect(blueprints.page() == first, "back on the first page")
+tap("ColorItem_Color1")
+wait(0.6)
+expect(blueprints.shown(0).createTime > blueprints.shown(1).createTime and blueprints.page() ~= first, "the newest come first")
+blueprints.showTab(1)
+shot("staff_rooms.png")
+
+-- ---- rating and collecting
+
+local details = blueprints.look(1)
+local likes = details.bluePrint.like_sum
+tap("LeftThumb/ReduceRate")
+wait(0.3)
+tap("LeftThumb/AddRate")
+steps.waitForToast("已经评论过了")
+expect(textOf("AddRate/Label") == tostring(likes - 1), "one dislike counts, and nothing after it")
+server.refuseNext(X11908Request, 1010)
+tap("LeftThumb/Collect")
+wait(0.5)
+expect(find("Collect/Off"), "a refusal leaves the star dark")
+tap("LeftThumb/Collect")
+steps.waitForToast("收藏成功")
+tap("Bottom/button")
+steps.waitForToast("尺寸不对提示：当前店铺面积与图纸不符，无法一键购买和自动布置。")
+wait(3)
+shot("details.png")
+steps.expectCalls { { "Author/Label", UIHelp, "showPlayerInfo", details.bluePrint.userId } }
+blueprints.close("BluePrintDetailsDialog")
+
+blueprints.showTab(3)
+shot("collection.png")
+expect(blueprints.shown(2).type == PomBlueprint.BLUEPRINT_TYPE_STAFFROOM, "it is the last of the collection")
+blueprints.look(0)
+tap("LeftThumb/Collect")
+wait(0.5)
+blueprints.close("BluePrintDetailsDialog")
+for _ = 1, 2 do
+  tap(blueprints.card(0) .. "/close")
+  answer(true)
+  wait(0.6)
+end
+expect(find("BluePrintDialog/Null") and #server.dataOf().blueprintBlock.markIdList == 0, "the collection is empty")
+shot("empty.png")
+
+-- ---- more slots
+
+blueprints.showTab(2)
+expect(blueprints.page() == "设计者:熟练的店长 空 空 未解锁 未解锁 未解锁", "his slots: " .. blueprints.page())
+shot("slots.png")
+local coins, crystals = user:getCoins(), user:getCrystals()
+tap(blueprints.card(5))
+tap("BlueUnlockDialog/Coins")
+steps.waitForToast("扩展成功")
+wait(3)
+tap(blueprints.card(4))
+wait(0.6)
+shot("unlock.png")
+expectError("the link was cut")
+server.cutAt(X11907Request)
+tap("BlueUnlockDialog/Crystals")
+wait(20)
+expect(block.level == 2 and user:getCrystals() == crystals, "a lost request unlocks nothing")
+tap(blueprints.card(4))
+tap("BlueUnlockDialog/Crystals")
+wait(0.6)
+expect(blueprints.page() == "设计者:熟练的店长 空 空 空 空 未解锁", "two more: " .. blueprints.page())
+expect(user:getCoins() == coins - 10000 and user:getCrystals() == crystals - 20, "each was paid once")
+blueprints.turn("Right")
+expect(textOf("Label_Page") == "·2·" and not find("ArrowRight"), "the second page is the last")
+blueprints.close("BluePrintDialog")
+
+-- ---- pictures come from the device now; a damaged one is fetched again, and rubbish is never kept
+
+local fetched = {}
+function NetSender.sendDownloadBluePrintImg(id, _, deliver)
+  fetched[#fetched + 1] = id
+  deliver({ 1, 2, 3 })
+end
+BlueImgManager.addMineBluePrint(best.id, { 255, 216, 0 })
+UIHelp.showBluePrintDialog()
+wait(1)
+expect(#fetched == 1 and fetched[1] == best.id, "only the damaged one is asked for")
+expect(not BlueImgManager.getBluePrintImg(best.id).tex and not FileHandler(BlueImgManager.imgPath() .. best.id .. ".png"):exist(), "nothing is kept")
+agree()

@@ -1,0 +1,57 @@
+-- options: --player settled
+local steps, arranging, blueprints = require("steps"), require("arranging"), require("blueprints")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local map, own = MapLayer.getInstance(), user.gameData.blueprintBlock.mineIdList
+
+local function photograph()
+  tap("FixUp/BluePrint")
+  waitFor("BluePrintDetailsDialog")
+  wait(0.8)
+end
+
+-- ---- the restaurant, after one that is given up and one that the server refuses
+
+arranging.begin()
+photograph()
+tap("BluePrintDetailsDialog/Cancel")
+arranging.answer(true)
+waitFor(function() return not find("BluePrintDetailsDialog") end)
+photograph()
+tap("AnonyProtocol")
+shot("new_restaurant.png")
+server.refuseNext(X11901Request, 1010)
+tap("BluePrintDetailsDialog/Upload")
+wait(0.5)
+expect(#own == 1, "nothing is filed")
+tap("BluePrintDetailsDialog/Upload")
+steps.waitForToast("上传成功！")
+
+-- ---- the staff room, whose picture is lost on the way
+
+map:settwoceng(true, true)
+wait(3)
+photograph()
+shot("new_staff_room.png")
+server.refuseNext(X11910Request, 1010)
+tap("BluePrintDetailsDialog/Upload")
+wait(1)
+expect(#own == 3, "it has its slot all the same")
+tap("FixUp/BluePrint")
+steps.waitForToast("存放图纸已达上限，请删除部分图纸后再试。")
+tap("FixUp/back")
+arranging.waitUntilOver()
+
+-- ---- the miniatures of both floors leave the real ones alone
+
+local room = arranging.describeRoom()
+for _, upstairs in ipairs { true, false } do
+  map:settwoceng(upstairs, true)
+  wait(3)
+  map:yulantu()
+  wait(0.3)
+  shot(upstairs and "miniature_upstairs.png" or "miniature.png")
+  wait(5)
+end
+expect(arranging.describeRoom() == room and not find("otherroot"), "the restaurant is as it was")
+agree()
