@@ -92,7 +92,8 @@ class LayoutPainter {
   void front() {
     constexpr int smallestStaffRoom = 3 + 3, floorThickness = 18;
     const CellArea house = plan_.room(StorageFurniture::USE_IN_CAFE);
-    draw(theme(), facade, layout_.area_x + layout_.area_y - smallestStaffRoom, house.right, house.front, -floorThickness);
+    draw(theme(), facade, layout_.area_x + layout_.area_y - smallestStaffRoom, house.right, house.front,
+         -floorThickness);
   }
 
   // ---- furniture, from the back to the front
@@ -110,21 +111,17 @@ class LayoutPainter {
 
   // A design's action has all layers of one facing, then those of the next.
   void piece(const PiecePlace& place) {
-    static const std::map<int, std::string> groups = {{TYPE_TABLE, "Table"},
-                                                      {TYPE_CHAIR, "Chair"},
-                                                      {TYPE_KITCHEN, "Kitchen"},
-                                                      {TYPE_CONTAINER, "DishContainer"},
-                                                      {TYPE_FLOOR, "Floor"},
-                                                      {TYPE_WALL, "Wall"},
-                                                      {TYPE_DECO, "Deco"},
-                                                      {TYPE_WALLDECO, "WallDeco"},
-                                                      {TYPE_F_CARPET, "Carpet"},
-                                                      {TYPE_F_SECONDFLOOR, "SecondFloor"},
+    static const std::map<int, std::string> groups = {{TYPE_TABLE, "Table"},     {TYPE_CHAIR, "Chair"},
+                                                      {TYPE_KITCHEN, "Kitchen"}, {TYPE_CONTAINER, "DishContainer"},
+                                                      {TYPE_FLOOR, "Floor"},     {TYPE_WALL, "Wall"},
+                                                      {TYPE_DECO, "Deco"},       {TYPE_WALLDECO, "WallDeco"},
+                                                      {TYPE_F_CARPET, "Carpet"}, {TYPE_F_SECONDFLOOR, "SecondFloor"},
                                                       {TYPE_F_RAIL, "Rail"}};
     Drawings& drawings = group(groups.at(place.type));
     if (place.type == TYPE_WALLDECO) return draw(drawings, place.id, place.facing % 2, place.x, place.y);
     const int layers = drawings.actions[place.id]->frames.size() / 4;
-    for (int layer = 0; layer < layers; ++layer) draw(drawings, place.id, place.facing * layers + layer, place.x, place.y);
+    for (int layer = 0; layer < layers; ++layer)
+      draw(drawings, place.id, place.facing * layers + layer, place.x, place.y);
   }
 
   // ---- pasting

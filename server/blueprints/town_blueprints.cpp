@@ -28,7 +28,8 @@ static void publishPatterns(Account& guide) {
 
 static void prepareTownBlueprints(Account& account) {
   if (account.role() == Role::guide) publishPatterns(account);
-  if (account.role() == Role::neighbour) publishBothFloors(account, *account.data, 3 * account.level() + account.id % 7);
+  if (account.role() == Role::neighbour)
+    publishBothFloors(account, *account.data, 3 * account.level() + account.id % 7);
 }
 
 // One of his own, not shared, and the town's best two.

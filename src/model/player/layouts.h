@@ -13,7 +13,7 @@ enum Order { byRating, byTime };
 
 // ---- from a player's record
 
-bool isShareable(int type, int id);  // counters, trees and prizes are their owner's alone
+bool isShareable(int type, int id);                              // counters, trees and prizes are their owner's alone
 Ref<PomBlueprint> blankOf(const GameData& data, bool upstairs);  // author, floor and size
 Ref<PomSimpleFurniture> lineOf(const StorageFurniture& piece);
 Ref<PomBlueprint> of(const GameData& data, bool upstairs);  // the front of the house goes with the upper floor

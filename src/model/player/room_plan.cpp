@@ -19,7 +19,7 @@ std::vector<PiecePlace::Claim> PiecePlace::claims(byte floor) const {
   constexpr std::array ofTheirOwn = {TYPE_FLOOR, TYPE_WALL, TYPE_WALLDECO, TYPE_F_CARPET, TYPE_VENDING};
   if (floor == StorageFurniture::NOT_IN_USE || !GameData::getFurnitureDef(type, id)) return {};
   if (type == TYPE_F_OUTWALL) return {{floor, type, 0, 0}};
-  const int stratum = type == TYPE_F_RAIL                        ? -1 - facing % 2  // a screen takes one edge of its cell
+  const int stratum = type == TYPE_F_RAIL ? -1 - facing % 2  // a screen takes one edge of its cell
                       : std::ranges::count(ofTheirOwn, type) > 0 ? type
                                                                  : 0;
   std::vector<Claim> all;

@@ -40,8 +40,8 @@ static Camera* stageSnapshot(const MapLayer& map) {
   backdrop->setScale(2.4f);
 
   const Vec2 middle = LayoutStage::middleOf(framing);
-  const auto shell =
-      upstairs ? std::vector{map.upfloorlist, map.upwalllist, map.otherjjlist} : std::vector{map.floorlist, map.walllist};
+  const auto shell = upstairs ? std::vector{map.upfloorlist, map.upwalllist, map.otherjjlist}
+                              : std::vector{map.floorlist, map.walllist};
   for (const List<Ptr<JiaJu>>& fittings : shell)
     for (const Ptr<JiaJu>& fitting : fittings) fitting->painttotex(holder, middle);
   for (const Ptr<JiaJu>& piece : map.jjlist)

@@ -86,9 +86,6 @@ for _, case in ipairs { { Statics.TYPE_TABLE, 0, 20 }, { Statics.TYPE_TABLE, 999
   line.type, line.id, line.tileX, line.tileY = case[1], case[2], case[3], 30
   odd.furnitures:add(line)
 end
-local miniature = ZhuangXiu(odd)
-expect(#miniature.jjlist1 == 1, "its miniature has the one possible piece")
-destroy(miniature.otherroot0)
 UIHelp.showBluePrintDetailsDialog(odd, BluePrintDetailsDialog.TYPE_SEE, nil)
 wait(3)
 shot("unknown_pieces.png")

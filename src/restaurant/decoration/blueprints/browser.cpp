@@ -193,7 +193,8 @@ void BluePrintDialog::showGrid_MyPrint(int page) {
   for (int slot = first; slot < std::min(first + pageSize, mostBlueprintSlots()); ++slot) {
     const bool isTaken = slot < own.mineIdList.size();
     entries.add(isTaken ? entryFetching(own.mineIdList[slot], mine) : entryShowing(make<PomBlueprint>(), mine));
-    if (!isTaken) entries.last()->bluePrint->setState(slot < open ? PomBlueprint::state_Null : PomBlueprint::state_Lock);
+    if (!isTaken)
+      entries.last()->bluePrint->setState(slot < open ? PomBlueprint::state_Null : PomBlueprint::state_Lock);
   }
   showRows(mine, entries);
 }

@@ -107,7 +107,8 @@ void BluePrintDetailsDialog::showControls() {
 
 void BluePrintDetailsDialog::addUploadButtons() {
   const auto add = [&](const char* name, BUTTON_COLOR colour, const std::string& caption, int x, ClickCallback click) {
-    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, caption, x, -325, std::move(click))->node->name = name;
+    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, caption, x, -325, std::move(click))->node->name =
+        name;
   };
   add("Cancel", BUTTON_COLOR::GRAY, Lan::but_contle, -150, [this](Node* obj) { onEvent_ClickCenter(obj); });
   add("Upload", BUTTON_COLOR::YELLOR, Lan::but_upload, 150, [this](Node* obj) { onEvent_ClickUpload(obj); });

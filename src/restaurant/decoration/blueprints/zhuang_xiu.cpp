@@ -108,7 +108,8 @@ void ZhuangXiu::markGroundFloor(CellData& cell) const {
   }
   cell.qiangxzhi = cell.zhi == free || cell.zhi == blocked;
   constexpr int counters = RoomPlan::columnOfCounters;
-  cell.waimaizhi = y % 2 == 0 && holds({counters, counters, RoomPlan::rowOfCounter(0), RoomPlan::rowOfCounter(3)}, x, y);
+  cell.waimaizhi =
+      y % 2 == 0 && holds({counters, counters, RoomPlan::rowOfCounter(0), RoomPlan::rowOfCounter(3)}, x, y);
 }
 
 void ZhuangXiu::markUpperFloor(CellData& cell) const {
@@ -241,7 +242,10 @@ void ZhuangXiu::paixuyulan() {
     const int kind = piece->bigkind;
     if (!piece->node->activeInScene() || miniature::isWall(kind) || (kind == JiaJu::JJK_QIANGSHI1 && !piece->upflag))
       continue;
-    (piece->upflag ? upstairs : kind == JiaJu::JJK_LOUTI ? stairs : piece->tanflag ? carpets : downstairs)
+    (piece->upflag              ? upstairs
+     : kind == JiaJu::JJK_LOUTI ? stairs
+     : piece->tanflag           ? carpets
+                                : downstairs)
         .push_back(piece.get());
   }
   giveDepths(walls, 2010, 10);

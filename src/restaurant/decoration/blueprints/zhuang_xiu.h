@@ -33,10 +33,10 @@ class ZhuangXiu : public Record {
   CellGrid dataArray1;
   Ptr<Node> otherroot0;
   Ptr<Camera> cam;
-  List<Ptr<JiaJu>> rolelist1, jjlist1;         // what stands freely
-  List<Ptr<JiaJu>> walllist1, upwalllist1;     // walls; railings
-  List<Ptr<JiaJu>> floorlist1, upfloorlist1;   // the layout's tiles; those of the bare upper floor
-  List<Ptr<JiaJu>> otherjjlist1, zhutilist1;   // door frame and front; all that changes with the theme
+  List<Ptr<JiaJu>> rolelist1, jjlist1;        // what stands freely
+  List<Ptr<JiaJu>> walllist1, upwalllist1;    // walls; railings
+  List<Ptr<JiaJu>> floorlist1, upfloorlist1;  // the layout's tiles; those of the bare upper floor
+  List<Ptr<JiaJu>> otherjjlist1, zhutilist1;  // door frame and front; all that changes with the theme
 
  private:
   RoomPlan plan() const { return {roomw, roomh}; }
