@@ -4,6 +4,7 @@ import math
 from groups import Frame, Group, Part
 
 import celebrations
+import goals
 import goods
 import people
 import pieces as interface_pieces
@@ -50,7 +51,7 @@ def all_groups():
         rewards(),
         interface(),
     )
-    yield Group("Null")
+    yield from (goals.chests(), goals.crowns())
 
 
 # ---- goods

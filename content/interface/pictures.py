@@ -5,6 +5,7 @@ import os
 from groups import draw
 
 import cover
+import goals
 from celebrations import rays
 from drawing.dishes import DISHES
 from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, RED, SKY, WHITE
@@ -25,6 +26,7 @@ def write_all(content):
         "bg/bg_loading.jpg": draw(pattern(), -1000, -600, 2000, 1200),
         "luares/cg/shop.jpg": draw(group(scene, "scale(.25)"), -200, 5, 400, 216),
         "NUI/default.png": draw(stranger(), -64, -64, 128, 128),
+        "NUI/secret.png": goals.visitor(),
         "NUI/logo.png": draw(logo(), -370, -150, 740, 300),
         "tex/blueprint_paper.png": draw(drawing_paper(), -340, -225, 680, 450),
         "tex/gk_list_bbt.png": draw(guests_alcove(), -204, -175, 408, 350),

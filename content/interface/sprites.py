@@ -10,6 +10,7 @@ import arranging
 import celebrations
 import goods
 import family
+import goals
 import people
 import pieces as p
 import shops
@@ -47,6 +48,7 @@ def interface():
     staff_room.add_sprites(atlas)
     family.add_sprites(atlas)
     pop_ups(atlas)
+    goals.add_sprites(atlas)
     return atlas
 
 

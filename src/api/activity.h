@@ -57,6 +57,7 @@ namespace Activities {
 
 bool isOpen();                                  // `ActivityInterface::getInstance`; only then their goals advance here
 List<Ref<UserInfo>> rankedUsers(int rankType);  // of `NetSender::ranks`, as last fetched
+int64_t getSum(int type, int id);               // `Activity_RewardItemMore`'s: how many he holds
 void outdateRanks();                            // each is fetched anew when it is next shown
 
 // ---- for the pop-ups after a login. They go on past one that doesn't open

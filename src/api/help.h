@@ -5,6 +5,7 @@
 namespace game {
 
 class HelpInteface;
+struct StaffBean;
 
 namespace UIHelp {
 
@@ -25,6 +26,8 @@ inline constexpr int toCrystalDraw = 20, toCoinDraw = 21;
 inline constexpr int toPackages = 65;  // turns the open warehouse to them
 
 void jump_ToID(int id, const Ref<Record>& ob = {});
+// The same from a task: its window closes, and on a visit he is offered the way home instead.
+void jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& staffBean = {});
 
 }  // namespace MonitorJumper
 

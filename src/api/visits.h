@@ -30,6 +30,7 @@ void showDoWorkDialog(const Ref<UserInfo>& userInfo);
 namespace NetSender {
 
 void sendVisit(int visitId, int type, int fromState, callbackInt callInt, bool isRandom);
+void comeBack();  // home
 void sendGetBorrowedStaff(int userId);
 inline int friendKitchenSum = 3, friendStaffSum = 3;  // the limits that go with a report of help
 

@@ -1,5 +1,6 @@
 #include "api/activity.h"
 
+#include "api/progress.h"
 #include "unbuilt/unwritten.h"
 
 namespace game {
@@ -40,5 +41,6 @@ bool Activities::popUp() { return false; }
 
 void NetSender::send_Contest_GetRank(MatchInteface*, callbackObj) {}
 void NetSender::send_Contest_GetContest(callbackInt) {}
+int64_t Activities::getSum(int type, int id) { return NetSender::fill_OrderMenu(type, id); }
 
 }  // namespace game

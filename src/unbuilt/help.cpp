@@ -1,6 +1,7 @@
 #include "api/help.h"
 
 #include "api/recruitment.h"
+#include "tasks/window/task_window.h"
 #include "unbuilt/unwritten.h"
 
 namespace game {
@@ -16,6 +17,10 @@ void MonitorJumper::jump_ToID(int id, const Ref<Record>&) {
     UIHelp::showStaffRecruit();
   else if (id != toPackages)
     showUnwritten("Jump", "前往", "icon_question");
+}
+void MonitorJumper::jumpByMonitor(int id, bool, const Ref<StaffBean>&) {
+  if (auto* tasks = TaskInteface::getInstance()) UIHelp::removeNotification(tasks);
+  jump_ToID(id);
 }
 
 }  // namespace game

@@ -48,5 +48,6 @@ void JiaJu::setdagongren(const Ref<PomWork>& dgb) {}
 void JiaJu::nextdagongbean() {}
 void JiaJu::removedagongbean(const Ref<PomWork>& pomWork) {}
 void JiaJu::stepWork() {}
+void NetSender::comeBack() {}
 
 }  // namespace game

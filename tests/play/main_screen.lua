@@ -49,7 +49,7 @@ end
 
 -- ---- what a new player can't have yet
 
-for _, button in ipairs { "Normal/publicity", "Normal/order", "Normal/market", "LeftTop/Match", "LeftTop/Contract" } do
+for _, button in ipairs { "Normal/publicity", "Normal/order", "Normal/market", "LeftTop/Match" } do
   expect(not find(button), button .. " is locked at first")
 end
 tap("PartyPanel/Panel/Part_Weigh")
@@ -78,10 +78,9 @@ for _, case in ipairs { { 4, "publicity", false }, { 5, "publicity", true }, { 1
 end
 
 local tomorrow = UserBean.getCurrTimeMM() + 86400000
-local customer, season = PomCustomer(), PomContract()
-customer.unlock, season.endTime = true, tomorrow
+local customer = PomCustomer()
+customer.unlock = true
 data.baseBlock.customerList:add(customer)
-data.contractBlock.contractList:add(season)
 data.storageBlock.collect:add(PomCollect())
 data.contestBlock.end_time = tomorrow
 data.familyBlock.familyOpen = true

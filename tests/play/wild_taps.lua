@@ -22,6 +22,7 @@ local paws = {
 }
 for _ = 1, 3000 do paws[math.random(#paws)]() end
 
+StaffRoom.clear() -- the back key doesn't leave a girl's room
 for _ = 1, 5 do
   wait(1.5)
   if find("But_Big237") then tap("But_Big237") elseif not UIHelp.isJustShowDefaultUI2() then back() end

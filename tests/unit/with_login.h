@@ -18,6 +18,7 @@
 #include "net/memory_link.h"
 #include "net/message_process.h"
 #include "protocol/account.h"
+#include "protocol/task_activity.h"
 #include "requests/heartbeat.h"
 #include "requests/login.h"
 #include "server/town/new_player.h"
@@ -132,6 +133,7 @@ class RequestsTest : public testing::Test {
     destroyNow(BaseLoading::loading->node.get());
     MainScreen::setLoadFinished(true);
     next<GetServerTimeRequest>();
+    next<X11205Request>();
     told();
   }
 

@@ -39,15 +39,26 @@ int birthdayFavoursLeft(const GameData& data, int staffId) {
   return GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE") - (birthday ? birthday->taskSum : 0);
 }
 
-void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes) {
+static PomStaffBirthday& thisYearsBirthday(GameData& data, int staffId) {
   Ref<PomStaffBirthday> birthday = data.staffBlock->getBirthday(staffId);
   if (!birthday) {
     data.staffBlock->birthdayList.add(birthday = make<PomStaffBirthday>());
     birthday->staffId = staffId;
     birthday->year = Date(UserBean::getCurrTimeMM(), false).getYear();
   }
-  birthday->hasReply = true;
-  birthday->wishes = wishes;
+  return *birthday;
+}
+
+void countBirthdayFavour(GameData& data, int staffId) {
+  const auto girl = make<StaffBean>();
+  girl->def = StaffDef::datas[staffId];
+  if (girl->isbirthmonth()) ++thisYearsBirthday(data, staffId).taskSum;
+}
+
+void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes) {
+  PomStaffBirthday& birthday = thisYearsBirthday(data, staffId);
+  birthday.hasReply = true;
+  birthday.wishes = wishes;
 }
 
 }  // namespace game

@@ -27,6 +27,7 @@ bool hasTwoLooks(const UserStaff& girl);  // she is awake, and may look as she d
 
 inline constexpr int kLongestLetter = 100;
 int birthdayFavoursLeft(const GameData& data, int staffId);  // until this year's story opens
+void countBirthdayFavour(GameData& data, int staffId);       // one was done; it counts if her birthday is near
 void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes);
 
 }  // namespace game

@@ -88,8 +88,8 @@ void UserBean::setDanMuSettings(int style, int color) {
 // ---- every day
 
 void UserBean::setLoginRewardStatus(const std::string& status) {
-  for (int day = 0; day < std::min(int(status.size()), loginRewarded.size()); ++day)
-    loginRewarded[day] = status[day] == '1';
+  for (int day = 0; day < loginRewarded.size(); ++day)  // a short month clears the long one's last days too
+    loginRewarded[day] = day < int(status.size()) && status[day] == '1';
 }
 
 bool UserBean::loginRewardAvailable() const {

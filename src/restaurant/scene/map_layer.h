@@ -82,6 +82,7 @@ class MapLayer : public MuLayer {
   void setfishbox(int id);  // -1 hides it
   void setfashivisible(bool v);
   void setshenmirenvisible(bool v);
+  void hideVisitorsCall();  // he has come to her
   void setcuansongmenvisible(bool v);
   void shenmirenlogic();
   void addche();

@@ -198,6 +198,11 @@ void MapLayer::setshenmirenvisible(bool v) {
   if (hasFigures()) shenmiren->setActive2(v);
 }
 
+void MapLayer::hideVisitorsCall() {
+  if (shenmiren) shenmiren->setpao(false, kNewOrderBubble, 0);
+  Preferences::set(kNewOrderPreference, 0);
+}
+
 void MapLayer::stepVisitor() {
   shenmiren->move();
   shenmiren->logic();

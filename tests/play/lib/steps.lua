@@ -21,6 +21,8 @@ end
 function steps.waitForRoom()
   steps.waitForWelcome()
   tap("OffLineIncome/Confirm")
+  waitFor(function() return not find("OffLineIncome") end)
+  if find("CheckIn") then CheckInteface.getInstance():closeDialog(nil) end
   waitFor("GameUI/Bottom/Normal")
   wait(0.5)
   return UserBean.own()

@@ -1,0 +1,65 @@
+// Achievements, and the crowns of their groups.
+#include "model/beans/lists.h"
+#include "protocol/task_activity.h"
+#include "server/tasks/goals.h"
+
+namespace game::server {
+
+// Also those that are newer than the record.
+static void addAchievements(Account& account) {
+  auto& his = tasksOf(account).achievementTasks;
+  for (const auto& row : AchievementDef::datas) {
+    if (row->MonitorType == 0 || goalIn(his, row->ID)) continue;
+    his.add(goalFrom<PomTaskAchievement>(*row, row->ID));
+    his.last()->name = row->Name;
+    his.last()->desc = row->Desc;
+    his.last()->group = row->Group;
+    his.last()->icon = row->Icon;
+  }
+}
+
+static void claimAchievement(Account& account, X11210Request& request, X11210Response& reply) {
+  readStandings(account);
+  const AchievementDefBean& row = needRow(AchievementDef::datas, request.achiTaskId, X11210Response::ERROR_NO_TASK);
+  PomTask& goal = need(goalIn(tasksOf(account).achievementTasks, row.ID), X11210Response::ERROR_NO_TASK);
+  need(!goal.isRewarded(), X11210Response::ERROR_IS_REWARDED);
+  need(goal.isFinish(), X11210Response::ERROR_TASK_NOT_FINISH);
+  need(GoalRules::isAchievementOpen(tasksOf(account), row), X11210Response::ERROR_IS_LOCK);
+  goal.status = PomTask::REWARDED;
+  reply.rewards = grant(account, row.finishReward).rewards;
+}
+
+static PomAchievementHistory& crownHistoryOf(GameDataTaskBlock& tasks, int groupId) {
+  if (const auto known = goalIn(tasks.achievementHistories, groupId)) return *known;
+  const auto history = make<PomAchievementHistory>();
+  history->templateId = groupId;
+  history->level = -1;
+  tasks.achievementHistories.add(history);
+  return *history;
+}
+
+// The highest crown that he has reached, and with it those that he has left lying.
+static void claimCrown(Account& account, X11211Request& request, X11211Response& reply) {
+  readStandings(account);
+  GameDataTaskBlock& tasks = tasksOf(account);
+  const auto& group = needRow(AchievementGroupDef::datas, request.achiGroupId, X11211Response::ERROR_NO_TASK);
+  const int achieved =
+      countWith(tasks.achievementTasks, [&](auto& one) { return one.group == group.ID && !one.isNotFinish(); });
+  const int reached = reply.achiGroupLevel = GoalRules::crownReached(group, achieved);
+  int& claimed = crownHistoryOf(tasks, group.ID).level;
+  need(reached >= 0, X11211Response::ERROR_TASK_NOT_FINISH);
+  need(reached > claimed, X11211Response::ERROR_IS_REWARDED);
+  RewardList due;
+  while (claimed < reached) due.add(group.rewardBean[++claimed]);
+  const Granted granted = grant(account, due);
+  reply.rewards = granted.rewards;
+  reply.modifyFurnitures = granted.furnitures;
+}
+
+static const Answers achievements = {
+    serve(claimAchievement),
+    serve(claimCrown),
+    when(Moment::loaded, forPlayers(addAchievements)),
+};
+
+}  // namespace game::server

@@ -1,0 +1,130 @@
+// What the girls ask of him. A few offers always wait in a pool, from which the game has one shown now and then.
+#include "defs/pellix_static.h"
+#include "model/beans/lists.h"
+#include "model/player/girl_care.h"
+#include "model/player/user_staff.h"
+#include "protocol/task_activity.h"
+#include "server/tasks/lines.h"
+
+namespace game::server {
+
+static constexpr int kOffersInPool = 3, kTasksOfAnOffer = 2, kAnyJob = -1;
+
+// ---- the pool
+
+static Ref<PomTaskStaff> offerOf(Account& account, int staffId) {
+  return firstRow(tasksOf(account).staffTaskPool, [=](auto& offer) { return offer.staffId == staffId; });
+}
+
+// The pool is filled before commissions open, for the game fetches it seldom.
+static Ref<PomTaskStaff> thinkOfOffer(Account& account, const UserStaff& girl) {
+  const auto suitHer = rowsWith(Task_StaffsDef::datas,
+                                [&](auto& row) { return row.JobType == kAnyJob || row.JobType == girl.workType; });
+  auto rows = oneOfEachGroup(suitHer, std::max(account.level(), GoalRules::kCommissionLevel));
+  while (rows.size() > kTasksOfAnOffer) rows.remove(anyRow(rows));
+  const auto offer = make<PomTaskStaff>();
+  offer->bean_id = account.nextUid();
+  offer->staffId = girl.id;
+  for (const auto& row : rows) offer->tasks.add(goalFrom(*row, row->ID));
+  return offer;
+}
+
+// Gives the new offers. A girl has one commission at a time.
+static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1) {
+  GameDataTaskBlock& tasks = tasksOf(account);
+  const auto isFree = [&](const UserStaff& girl) {
+    return girl.id != exceptStaffId && !offerOf(account, girl.id) && !tasks.getClaimStaffTaskbyId(girl.id);
+  };
+  List<Ref<PomTaskStaff>> added;
+  while (tasks.staffTaskPool.size() < kOffersInPool) {
+    const auto girl = anyRow(rowsWith(account.data->staffList, isFree));
+    if (!girl) break;
+    added.add(thinkOfOffer(account, *girl));
+    tasks.staffTaskPool.add(added.last());
+  }
+  return added;
+}
+
+void offerCommissionsAnew(Account& account) {
+  const auto hasLeft = [&](const PomTaskStaff& one) { return !account.data->getStaffById(one.staffId); };
+  removeAllWith(tasksOf(account).staffTaskPool, hasLeft);
+  removeAllWith(tasksOf(account).claimStaffTaskList, hasLeft);
+  fillPool(account);
+}
+
+static void dropLapsedCommissions(Account& account) {
+  removeAllWith(tasksOf(account).claimStaffTaskList,
+                [](auto& one) { return one.overtime <= Clock::now() && !one.isFinish(); });
+}
+
+// ---- an offer
+
+static Ref<PomTaskStaff> needOffer(Account& account, int staffId) {
+  const auto offer = offerOf(account, staffId);
+  need(offer && account.level() >= GoalRules::kCommissionLevel, X11212Response::ERROR_NO_TASK);
+  return offer;
+}
+
+static bool hasHandsFree(Account& account) {
+  return tasksOf(account).claimStaffTaskList.size() < GoalRules::kMostCommissions;
+}
+
+static void showOffer(Account& account, X11212Request& request, X11212Response&) {
+  GameDataTaskBlock& tasks = tasksOf(account);
+  const auto offer = needOffer(account, request.staffId);
+  need(!offer->isShow, X11212Response::ERROR_IS_SHOW);
+  need(hasHandsFree(account), X11212Response::ERROR_CANT_GET_MORE);
+  need(usesOf(*tasks.claimStaffTaskNum) < PellixStatic::dailyReviceTaskStaffCount, X11212Response::ERROR_NO_GET_NUM);
+  useUp(*tasks.showStaffTaskNum, PellixStatic::dailyShowTaskCount, X11212Response::ERROR_NO_SHOW_NUM);
+  offer->isShow = true;
+}
+
+void takeCommission(Account& account, const Ref<PomTaskStaff>& offer) {
+  tasksOf(account).staffTaskPool.remove(offer);
+  offer->overtime = Clock::now() + PellixStatic::entrust_OverTime;
+  tasksOf(account).claimStaffTaskList.add(offer);
+}
+
+static void acceptOffer(Account& account, X11213Request& request, X11213Response& reply) {
+  const auto offer = needOffer(account, request.staffId);
+  need(offer->isShow, X11213Response::ERROR_NO_TASK);
+  need(hasHandsFree(account), X11213Response::ERROR_CANT_GET_MORE);
+  useUp(*tasksOf(account).claimStaffTaskNum, PellixStatic::dailyReviceTaskStaffCount, X11213Response::ERROR_NO_GET_NUM);
+  takeCommission(account, offer);
+  reply.staffTasks = fillPool(account);
+}
+
+static void refuseOffer(Account& account, X11214Request& request, X11214Response& reply) {
+  const auto offer = needOffer(account, request.staffId);
+  need(offer->isShow, X11214Response::ERROR_NO_TASK);
+  tasksOf(account).staffTaskPool.remove(offer);
+  useUp(*tasksOf(account).removeStaffTaskNum, INT32_MAX);
+  reply.staffTasks = fillPool(account, request.staffId);
+}
+
+// ---- its reward
+
+static void claimCommission(Account& account, X11215Request& request, X11215Response& reply) {
+  const int id = request.staffId;
+  const auto commission = tasksOf(account).getClaimStaffTaskbyId(id);
+  const UserStaff& girl = need(commission ? account.data->getStaffById(id) : nullptr, X11215Response::ERROR_NO_TASK);
+  need(commission->isFinish(), X11215Response::ERROR_TASK_NOT_FINISH);
+  tasksOf(account).claimStaffTaskList.remove(commission);
+  for (const auto& twin : account.data->staffList)
+    if (twin->id == id) twin->addFavorabilityPoint(float(commission->getFavor()));
+  countBirthdayFavour(*account.data, id);
+  reply.rewards = grant(account, commission->getAllRewards()).rewards;
+  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), id, id});
+  did(account, {GoalMonitor::commissionsClaimed, 1, id});
+}
+
+static const Answers commissions = {
+    serve(showOffer),
+    serve(acceptOffer),
+    serve(refuseOffer),
+    serve(claimCommission),
+    when(Moment::fetched, dropLapsedCommissions),
+    atLogin([](Account& account, X10102Response&) { offerCommissionsAnew(account); }),
+};
+
+}  // namespace game::server

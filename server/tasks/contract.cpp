@@ -1,0 +1,154 @@
+// The contract: a season is a quarter of the year, its tasks come anew by the day and by the week.
+#include "defs/global.h"
+#include "model/beans/lists.h"
+#include "protocol/blueprint_misc.h"
+#include "server/tasks/goals.h"
+
+namespace game::server {
+
+static constexpr int kMonthsOfASeason = 3, kSeasons = 4, kEverything = -1;
+
+static GameDataContractBlock& contractsOf(Account& account) { return *account.data->contractBlock; }
+static PomContract& runningContract(Account& account) {
+  return needRow(contractsOf(account).contractList, 0, Response::ERROR_NOT_AVAILABLE);
+}
+
+static Item contractExp(int64_t count) {
+  constexpr int article = 139;
+  return {Statics::TYPE_MIC, article, count};
+}
+
+// ---- the calendar
+
+static Ref<PomContract> contractOfQuarter(int quarter) {
+  const auto contract = make<PomContract>();
+  contract->phase = quarter % kSeasons + 1;
+  contract->startTime = startOfMonth(quarter * kMonthsOfASeason) - 1;  // neither end belongs to it
+  contract->endTime = startOfMonth((quarter + 1) * kMonthsOfASeason);
+  return contract;
+}
+
+static void dealContractTasks(Account& account, byte type) {
+  GameDataContractBlock& block = contractsOf(account);
+  removeAllWith(block.taskList, [=](auto& task) { return task.type == type; });
+  for (const auto& row : rowsWith(Contract_TaskDef::datas, [=](auto& one) { return one.Type == type; })) {
+    block.taskList.add(goalFrom<PomTaskContract>(*row, row->Id));
+    block.taskList.last()->type = type;
+    block.taskList.last()->phase = runningContract(account).phase;
+  }
+  block.lastTaskUpdateTime = Clock::now();
+}
+
+static void turnContractDay(Account& account) { dealContractTasks(account, PomTaskContract::TASK_CONTRACT_TYPE_DAY); }
+
+static void turnContractWeek(Account& account) {
+  dealContractTasks(account, PomTaskContract::TASK_CONTRACT_TYPE_WEEK);
+  const auto earned = contractsOf(account).expWeekLimit = make<PomDailyTimes>(PomDailyTimes::RECOVER_TYPE_WEEK, 0);
+  earned->recoverTimestamp = startOfWeek(weekOf(today()) + 1);
+}
+
+// The next season is listed too: a game that runs over the turn finds it without asking.
+static void turnSeason(Account& account) {
+  auto& seasons = contractsOf(account).contractList;
+  if (!seasons.empty() && Clock::now() < seasons.first()->endTime) return;
+  const int quarter = monthOf(today()) / kMonthsOfASeason;
+  seasons = {contractOfQuarter(quarter), contractOfQuarter(quarter + 1)};
+  turnContractDay(account);
+  turnContractWeek(account);
+}
+
+// ---- experience
+
+static void sendContractTasks(Account& account, X11531Request&, X11531Response& reply) {
+  readStandings(account);
+  reply.tasks = contractsOf(account).taskList;
+}
+
+// The task that reaches the week's limit pays what is left of it. Those after it stay as they are.
+static void claimContractTasks(Account& account, X11532Request& request, X11532Response& reply) {
+  readStandings(account);
+  GameDataContractBlock& block = contractsOf(account);
+  const auto asked = rowsWith(
+      block.taskList, [&](auto& task) { return request.taskId == kEverything || task.templateId == request.taskId; });
+  need(!asked.empty(), X11532Response::ERROR_100);
+  const auto finished = rowsWith(asked, [](auto& task) { return task.isFinish(); });
+  need(!finished.empty(), X11532Response::ERROR_101);
+
+  const int limit = GlobalDef::getValue("CONTRACT_TASKEXPLIMIT_WEEKLY_VALUE");
+  const int left = limit - usesOf(*block.expWeekLimit);
+  need(left > 0, Response::ERROR_OUT_OF_LIMIT);
+  int earned = 0;
+  for (const auto& task : finished) {
+    if (earned == left) break;
+    earned = std::min(earned + Contract_TaskDef::getTaskDef(task->templateId)->Contract, left);
+    task->status = PomTask::REWARDED;
+  }
+  useUp(*block.expWeekLimit, limit, Response::ERROR_OUT_OF_LIMIT, earned);
+  reply.rewards = grant(account, contractExp(earned)).rewards;
+  reply.tasks = block.taskList;
+  reply.expWeekLimit = block.expWeekLimit;
+}
+
+static void buyContractLevels(Account& account, X11533Request& request, X11533Response& reply) {
+  const int levels = request.levelCount;
+  need(levels <= GlobalDef::getValue("CONTRACT_LV_LIMIT_VALUE") - runningContract(account).getLevel(),
+       Response::ERROR_OUT_OF_LIMIT);
+  pay(account, times({crystals(GlobalDef::getValue("CONTRACT_PRICE_PELV_VALUE"))}, levels));
+  reply.rewards = grant(account, times({contractExp(GlobalDef::getValue("CONTRACT_EXP_PELV_VALUE"))}, levels)).rewards;
+}
+
+// ---- rewards
+
+// Equal items become one, or a season's would fill the screen many times.
+static void takeFromTrack(PomContract& contract, const Contract_RewardBean& level, int track, Items& due) {
+  GoalRules::claimedOnTrack(contract, track).add(level.Id);
+  for (const Item& item : drawn({GoalRules::rewardOnTrack(level, track)})) {
+    const auto same = std::ranges::find_if(due, [&](auto& one) { return one.type == item.type && one.id == item.id; });
+    if (same == due.end())
+      due.push_back(item);
+    else
+      same->count += item.count;
+  }
+}
+
+static Items takeOneReward(PomContract& contract, int levelId, int track) {
+  const Contract_RewardBean& level = need(rowById(GoalRules::levelsOf(contract), levelId));
+  need(track >= 0 && track < GoalRules::kTracks && GoalRules::rewardOnTrack(level, track));
+  need(contract.getLevel() >= level.Lv, X11534Response::ERROR_101);
+  need(GoalRules::isClaimable(contract, level, track), X11534Response::ERROR_100);
+  Items due;
+  takeFromTrack(contract, level, track, due);
+  return due;
+}
+
+static Items takeAllRewards(PomContract& contract) {
+  Items due;
+  for (const auto& level : GoalRules::levelsOf(contract))
+    for (int track = 0; track < GoalRules::kTracks; ++track)
+      if (GoalRules::isClaimable(contract, *level, track)) takeFromTrack(contract, *level, track, due);
+  need(!due.empty(), contract.getLevel() == 0 ? X11534Response::ERROR_101 : X11534Response::ERROR_100);
+  return due;
+}
+
+// All tracks are open to everybody, as the window shows them. Who has signed gets them twice.
+static void claimContractRewards(Account& account, X11534Request& request, X11534Response& reply) {
+  PomContract& contract = runningContract(account);
+  const Items due = request.rewardId == kEverything ? takeAllRewards(contract)
+                                                    : takeOneReward(contract, request.rewardId, request.type);
+  const Granted granted = grant(account, times(due, contract.signType == PomContract::SIGN_TYPE_FREE ? 1 : 2));
+  reply.contract = Ref<PomContract>(&contract);
+  reply.rewardResult = resultOf(granted);
+}
+
+static const Answers contracts = {
+    serve(sendContractTasks),
+    serve(claimContractTasks),
+    serve(buyContractLevels),
+    serve(claimContractRewards),
+    when(Moment::loaded, forPlayers(turnSeason)),
+    when(Moment::newMonth, forPlayers(turnSeason)),
+    when(Moment::newWeek, forPlayers(turnContractWeek)),
+    when(Moment::newDay, forPlayers(turnContractDay)),
+};
+
+}  // namespace game::server

@@ -1,0 +1,85 @@
+// The tasks of a day, and the chests that their points open by the day and by the week.
+#include "protocol/profile.h"
+#include "protocol/task_activity.h"
+#include "protocol/user.h"
+#include "server/tasks/goals.h"
+
+namespace game::server {
+
+static void closeChests(GameDataTaskBlock& tasks, const Rows<Task_Daily_VitalityBean>& chests) {
+  for (const auto& chest : chests) tasks.clearActiveTaskIds.remove(chest->ID);
+  tasks.lastClearActiveTaskTime = Clock::now();
+}
+
+static void dealDailies(Account& account) {
+  GameDataTaskBlock& tasks = tasksOf(account);
+  tasks.dailies = {};
+  for (const auto& row : oneOfEachGroup(Task_DailyDef::datas, account.level()))
+    tasks.dailies.add(goalFrom(*row, row->ID));
+  tasks.lastSyncDailyTaskTime = Clock::now();
+}
+
+// Sunday's points go with the old week.
+static void turnWeekOfPoints(Account& account) {
+  GameDataTaskBlock& tasks = tasksOf(account);
+  tasks.activeNum = 0;
+  tasks.dailies = {};
+  closeChests(tasks, Task_Daily_VitalityDef::weekDatas);
+}
+
+static void turnDayOfPoints(Account& account) {
+  GameDataTaskBlock& tasks = tasksOf(account);
+  tasks.activeNum = GoalRules::pointsOfTheWeek(tasks);
+  closeChests(tasks, Task_Daily_VitalityDef::dailyDatas);
+  dealDailies(account);
+}
+
+static void dealFirstDailies(Account& account) {
+  if (tasksOf(account).dailies.empty()) dealDailies(account);
+}
+
+static void sendDailies(Account& account, X11205Request&, X11205Response& reply) {
+  readStandings(account);
+  const GameDataTaskBlock& tasks = tasksOf(account);
+  reply.lastSyncDailyTaskTime = tasks.lastSyncDailyTaskTime;
+  reply.dailies = tasks.dailies;
+  reply.clearActiveTaskIds = tasks.clearActiveTaskIds;
+  reply.activeNum = tasks.activeNum;
+}
+
+static void openChest(Account& account, X11204Request& request, X11204Response& reply) {
+  readStandings(account);
+  GameDataTaskBlock& tasks = tasksOf(account);
+  const auto& chest = needRow(Task_Daily_VitalityDef::datas, request.taskId, X11204Response::ERROR_NO_TASK);
+  need(!tasks.clearActiveTaskIds.contains(chest.ID), X11204Response::ERROR_IS_REWARDED);
+  const bool isWeekly = chest.MonitorType == GoalMonitor::weekPoints;
+  const int points = isWeekly ? GoalRules::pointsOfTheWeek(tasks) : GoalRules::pointsOfTheDay(tasks);
+  need(points >= chest.MonitorValue, X11204Response::ERROR_LOW_LIVENESS);
+  tasks.clearActiveTaskIds.add(chest.ID);
+  reply.rewards = grant(account, chest.rewardList).rewards;
+}
+
+static void claimDaily(Account& account, X11206Request& request, X11206Response& reply) {
+  readStandings(account);
+  PomTask& task = need(goalIn(tasksOf(account).dailies, request.taskId), X11206Response::ERROR_NO_TASK);
+  need(task.isFinish(), X11206Response::ERROR_TASK_NOT_FINISH);
+  const auto& row = needRow(Task_DailyDef::datas, request.taskId, X11206Response::ERROR_NO_TASK_TEMPLATE);
+  task.status = PomTask::REWARDED;
+  reply.rewards = grant(account, row.rewardList).rewards;
+}
+
+static const Answers dailies = {
+    serve(sendDailies),
+    serve(openChest),
+    serve(claimDaily),
+    when(Moment::loaded, forPlayers(dealFirstDailies)),
+    when(Moment::newWeek, forPlayers(turnWeekOfPoints)),
+    when(Moment::newDay, forPlayers(turnDayOfPoints)),
+    // In this town a level pays when it is reached, and points pay through the chests: there are no further rewards.
+    serve([](Account&, GetLevelRewardRequest&, GetLevelRewardResponse&) { refuse(Response::ERROR_NOT_AVAILABLE); }),
+    serve([](Account&, GetDailyActiveRewardRequest&, GetDailyActiveRewardResponse&) {
+      refuse(Response::ERROR_NOT_AVAILABLE);
+    }),
+};
+
+}  // namespace game::server

@@ -1,0 +1,152 @@
+#include "server/tasks/goals.h"
+
+#include "defs/kitchen.h"
+#include "defs/service.h"
+#include "defs/supplies.h"
+#include "model/beans/lists.h"
+#include "model/beans/menu.h"
+#include "model/player/furniture_deeds.h"
+#include "model/player/user_staff.h"
+
+namespace game::server {
+
+// ---- what a record tells by itself
+
+using Standing = std::function<int64_t(GameData& data, int id)>;  // id -1: of whichever is best
+
+static Standing bestGirlIn(int (UserStaff::*measure)() const) {
+  return [measure](GameData& data, int id) {
+    int best = 0;
+    for (const auto& girl : data.staffList)
+      if (id == -1 || girl->id == id) best = std::max(best, (*girl.*measure)());
+    return best;
+  };
+}
+
+static Standing hasDishOf(int star) {
+  return [star](GameData& data, int) { return anyWith(data.menuList, [=](auto& dish) { return dish.star >= star; }); };
+}
+
+static int64_t dishesKnown(GameData& data, int) {
+  return countWith(MenuDef::datas, [&](auto& row) {
+    const auto dish = data.getMenu(row.Id);
+    return dish && dish->isUnlocked(data.getRestaurantLevel());
+  });
+}
+
+static std::map<int, Standing> listStandings() {
+  constexpr int dishOfTwoStars = 282;
+  std::map<int, Standing> all = {
+      {Monitor::restaurantLevel, [](GameData& data, int) { return data.getRestaurantLevel(); }},
+      {Monitor::popularityHeld, [](GameData& data, int) { return data.userData->gp; }},
+      {Monitor::coinsHeld, [](GameData& data, int) { return data.userData->coinsPro; }},
+      {Monitor::friendshipHeld, [](GameData& data, int) { return data.userData->friendship; }},
+      {Monitor::dishesKnown, dishesKnown},
+      {Monitor::girls, [](GameData& data, int) { return data.staffList.size(); }},
+      {Monitor::girlLevel, bestGirlIn(&UserStaff::getLevel)},
+      {Monitor::girlStar, bestGirlIn(&UserStaff::getStar)},
+      {Monitor::girlHearts, bestGirlIn(&UserStaff::getFavorabilityHeartSum)},
+      {GoalMonitor::expansions, [](GameData& data, int) { return data.getExpandTimes(); }},
+      {GoalMonitor::dayPoints, [](GameData& data, int) { return GoalRules::pointsOfTheDay(*data.taskBlock); }},
+      {GoalMonitor::weekPoints, [](GameData& data, int) { return GoalRules::pointsOfTheWeek(*data.taskBlock); }},
+      {GoalMonitor::achievementsClaimed,
+       [](GameData& data, int) { return GoalRules::achievementsClaimed(*data.taskBlock); }},
+      {Monitor::dishStoreSteps, [](GameData& data, int) { return data.storageBlock->addStorageLengthTimes; }},
+      {Monitor::ingredientShopLevel, [](GameData& data, int) { return data.matshopBlock->shopLevel; }},
+      {dishOfTwoStars, hasDishOf(2)},
+      {dishOfTwoStars + 1, hasDishOf(3)},
+      {dishOfTwoStars + 2, hasDishOf(4)},
+      {dishOfTwoStars + 3, hasDishOf(5)},
+  };
+  for (const auto& placed : FurnitureDeeds::totals)
+    all[placed.monitor] = [placed](GameData& data, int) { return placed.of(data); };
+  return all;
+}
+
+static const std::map<int, Standing>& standings() {
+  static const auto all = listStandings();
+  return all;
+}
+
+bool isTotal(int monitorType) {
+  constexpr int follows = 274;
+  return standings().contains(monitorType) || monitorType == ServiceMonitor::guestHearts || monitorType == follows ||
+         monitorType == GoalMonitor::threadsClaimed;
+}
+
+// ---- one goal
+
+void finishGoal(PomTask& goal) {
+  goal.nowValue = goal.monitorValue;
+  goal.status = PomTask::FINISHED;
+}
+
+static void moveGoalTo(PomTask& goal, int64_t value) {
+  if (value >= goal.monitorValue) return finishGoal(goal);
+  goal.nowValue = int(std::max<int64_t>(value, INT32_MIN));
+}
+
+void countDeed(PomTask& goal, const Deed& deed) {
+  if (goal.monitorType != deed.monitorType || !goal.isNotFinish()) return;
+  if (goal.itemId != -1 && goal.itemId != deed.id) return;
+  const bool addsUp = goal.statisticsType == Statics::MONITOR_STATISTICS_TYPE_ADD;
+  moveGoalTo(goal, addsUp ? goal.nowValue + deed.amount : std::max<int64_t>(goal.nowValue, deed.amount));
+}
+
+void readStanding(PomTask& goal, Account& account) {
+  const auto standing = standings().find(goal.monitorType);
+  if (standing == standings().end() || !goal.isNotFinish()) return;
+  moveGoalTo(goal, std::max<int64_t>(goal.nowValue, standing->second(*account.data, goal.itemId)));
+}
+
+// ---- all of them
+
+bool isMainLineOpen(Account& account) {
+  const auto& line = tasksOf(account).mainline;
+  const auto thread = line ? Task_ThreadDef::getBean(line->templateId) : nullptr;
+  return thread && account.level() >= thread->UnlockLv;
+}
+
+// A commission counts only what its own girl does.
+template <class Visit>
+static void forEachGoal(Account& account, int staffId, Visit visit) {
+  const auto visitAll = [&](const auto& goals) {
+    for (const auto& goal : goals) visit(*goal);
+  };
+  GameDataTaskBlock& tasks = tasksOf(account);
+  visitAll(tasks.dailies);
+  visitAll(tasks.branchTaskList);
+  visitAll(tasks.achievementTasks);
+  visitAll(account.data->contractBlock->taskList);
+  if (isMainLineOpen(account)) visitAll(tasks.mainline->childs);
+  if (const auto commission = tasks.getClaimStaffTaskbyId(staffId)) visitAll(commission->tasks);
+  for (const auto& wishes : tasks.customerTaskList) {
+    visitAll(wishes->tasks);
+    if (wishes->isChildsFinish()) wishes->status = PomTask::FINISHED;
+  }
+}
+
+void readStandings(Account& account) {
+  forEachGoal(account, -1, [&](PomTask& goal) { readStanding(goal, account); });
+}
+
+static void countForAllGoals(Account& account, const Deed& deed) {
+  forEachGoal(account, deed.staffId, [&](PomTask& goal) { countDeed(goal, deed); });
+}
+
+// As the game's purse reports them.
+static void tellOfPurse(Account& account, const Item& booked) {
+  if (booked.type == Statics::TYPE_COINS) did(account, {Monitor::coinsGained, booked.count});
+  if (booked.type == Statics::TYPE_COINS && booked.count < 0) did(account, {Monitor::coinsSpent, -booked.count});
+  if (booked.type == Statics::TYPE_CRYSTALS && booked.count < 0) did(account, {Monitor::crystalPayments});
+  if (booked.type == Statics::TYPE_FRIENDSHIP && booked.count > 0)
+    did(account, {Monitor::friendshipGained, booked.count});
+}
+
+static const Answers goals = {
+    onDeed(countForAllGoals),
+    onBooked(tellOfPurse),
+    atLogin([](Account& account, X10102Response&) { readStandings(account); }),
+};
+
+}  // namespace game::server

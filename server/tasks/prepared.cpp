@@ -1,0 +1,55 @@
+// The prepared players have something to claim in each list, and something still to do.
+#include "defs/stories.h"
+#include "model/beans/records.h"
+#include "server/tasks/lines.h"
+
+namespace game::server {
+
+// The first ones are finished, the next is half way.
+template <class Goal>
+static void workOn(const List<Ref<Goal>>& goals, int finished) {
+  for (int i = 0; i < std::min(finished, goals.size()); ++i) finishGoal(*goals[i]);
+  if (finished < goals.size() && goals[finished]->isNotFinish())
+    goals[finished]->nowValue = goals[finished]->monitorValue / 2;
+}
+
+static void prepareGuest(Account& account, int customerId, int finished) {
+  const auto guest = make<PomCustomer>();
+  guest->resId = customerId;
+  guest->likeSweetTimes = Staff_CustomerDef::datas[customerId]->UnlockTimes;
+  if (!account.data->baseBlock->getpomcustom(customerId, true)) account.data->baseBlock->customerList.add(guest);
+  befriendGuest(account, customerId);
+  workOn(tasksOf(account).getCustomerTask(customerId)->tasks, finished);
+}
+
+static void prepareCommission(Account& account, int finished) {
+  offerCommissionsAnew(account);
+  const auto offer = tasksOf(account).staffTaskPool.first();
+  offer->isShow = true;
+  takeCommission(account, offer);
+  workOn(offer->tasks, finished);
+}
+
+static void prepareGoals(Account& account) {
+  if (account.isOfTheTown()) return;
+  constexpr int all = 99, threadOfSettled = 16, contractExp = 1'240, pointsBeforeToday = 130;
+  GameDataTaskBlock& tasks = tasksOf(account);
+  beginThread(account,
+              *(account.role() == Role::rich ? Task_ThreadDef::datas.last() : Task_ThreadDef::datas[threadOfSettled]));
+  workOn(tasks.mainline->childs, all);
+  workOn(tasks.dailies, 3);
+  tasks.activeNum = pointsBeforeToday;
+  workOn(tasks.branchTaskList, 1);
+  workOn(tasks.achievementTasks, 3);
+  prepareCommission(account, all);
+  prepareCommission(account, 0);
+  prepareGuest(account, 0, all);
+  prepareGuest(account, 1, 0);
+  account.data->contractBlock->contractList.first()->exp = contractExp;
+  workOn(account.data->contractBlock->taskList, 2);
+  readStandings(account);
+}
+
+static const Answers preparedGoals = {prepare("tasks", prepareGoals)};
+
+}  // namespace game::server

@@ -1,0 +1,188 @@
+#include "tasks/check_in.h"
+
+#include "api/help.h"
+#include "defs/shops.h"
+#include "model/beans/user.h"
+#include "protocol/profile.h"
+#include "protocol/user.h"
+#include "tasks/requests/task_requests.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_launcher.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+using namespace GoalScreens;
+
+CheckInteface* UIHelp::showCheckIn() { return open<CheckInteface>("CheckIn"); }
+DialogBehaviour* Tasks::popUpCheckIn() { return UIHelp::showCheckIn(); }
+
+// By the server's calendar, which decides, wherever the device stands.
+static Date dayOfTheSheet() { return Date(UserBean::getCurrTimeMM(), true); }
+static int priceOfMakeUp() { return GoalRules::makeUpPrice(*UserBean::own()->getUserData()); }
+
+// ---- the window
+
+void CheckInteface::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 455, 384, clickOf(this, &CheckInteface::closeDialog));
+  label_Tip = node->child<Label>("Label_Tip/Label");
+  label_TipCheckIn = node->child<Label>("Label_AreadyCheckIn");
+  label_TipCheckUp = node->child<Label>("Label_AreadyCheckUp");
+  uiGrid = node->child<GridAdapter>("ScrollView/UIGrid");
+  item = node->child("Item");
+  obj_Check_Cat = node->child("But_CheckUp_Cat");
+  obj_Check = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::checkInfo[3], 324, -318,
+                                      clickOf(this, &CheckInteface::onEvent_CheckIn));
+  obj_Check_Crystal =
+      PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS, Lan::checkInfo[4],
+                                      324, -318, clickOf(this, &CheckInteface::onEvent_CheckUp_Crystal));
+}
+
+void CheckInteface::onStart() {
+  if (UserBean::own()) initList();  // else the template is shown alone
+}
+
+void CheckInteface::uiUpdate() {
+  if (daySum > 0) reflushButton();
+}
+
+void CheckInteface::closeDialog(Node* obj) {
+  DialogBehaviour::closeDialog(obj);
+  callBack(std::exchange(dialogCallInt, {}), Callback::SUCCESS);
+}
+
+void CheckInteface::setData(const Array<Ref<RewardBean>>& rewards, int shownMonth, int days) {
+  data = rewards;
+  month = shownMonth;
+  daySum = days;
+}
+
+void CheckInteface::initList() {
+  const Date today = dayOfTheSheet();
+  setData(MonthReward::datas[today.getMonth() - 1]->Reward, today.getMonth() - 1,
+          getLastDay(today.getYear(), today.getMonth()));
+  GridAdapter::Entries slots;
+  for (int day = 0; day < daySum; ++day) {
+    const auto slot = make<CheckInItem_Data>();
+    slot->index = day;
+    slot->bean = data[day];
+    if (const auto vip = firstRow(VIP::datas, [=](auto& level) { return level.MonthRewardMulti[day] > 1; })) {
+      slot->vipId = vip->ID;
+      slot->vipflag = vip->ID + 1;
+    }
+    slots.add(slot);
+  }
+  uiGrid->clear();
+  uiGrid->setListData(slots, item.get(), GRID_TYPE_NONE, false);
+  refreshState();
+}
+
+void CheckInteface::refreshState() {
+  int place = 0;
+  for (CheckInItem* slot : uiGrid->node->all<CheckInItem>(true)) slot->refreushFlag(place++);
+  setCheckTip();
+  reflushButton();
+}
+
+void CheckInteface::setCheckTip() {
+  const UserBean& user = *UserBean::own();
+  loginTime = 0;
+  for (const bool checked : user.loginRewarded) loginTime += checked;
+  couldAddTime = dayOfTheSheet().getDay() - loginTime;
+  const VIPBean& vip = *VIP::datas[std::max(user.getVipLevel(), 1)];
+  label_Tip->setText(filled(Lan::vipInfo[3], vip.ID, vip.EverydayGold, countedReward(vip.EverydayItem)->finalSum));
+  label_TipCheckIn->setText(std::to_string(loginTime));
+  label_TipCheckUp->setText(std::to_string(couldAddTime));
+}
+
+void CheckInteface::reflushButton() {
+  ischeck = !UserBean::own()->loginRewardAvailable();
+  const bool canMakeUp = ischeck && couldAddTime >= 1;
+  const bool hasCard = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, PellixStatic::ID_CARD_CHECKUP) > 0;
+  obj_Check->node->setActive(!ischeck);
+  obj_Check_Cat->setActive(canMakeUp && hasCard);
+  obj_Check_Cat->child<Label>("LabelPrice")->setText("1");
+  obj_Check_Crystal->node->setActive(canMakeUp && !hasCard);
+  obj_Check_Crystal->setPrice(float(priceOfMakeUp()));
+}
+
+callbackInt CheckInteface::thenRefresh() {
+  return [window = Ptr(this)](int) {
+    if (window) window->refreshState();
+  };
+}
+
+void CheckInteface::onEvent_CheckIn(Node*) { NetSender::sendCheckIn(thenRefresh()); }
+void CheckInteface::onEvent_CheckUp_Cat(Node*) { NetSender::sendReCheckIn(ReCheckInRequest::TYPE_CAT, thenRefresh()); }
+
+void CheckInteface::onEvent_CheckUp_Crystal(Node*) {
+  UIHelp::showTip_NoTitle(filled(Lan::vipInfo[4], priceOfMakeUp()), Lan::but_yes, Lan::but_no,
+                          [refresh = thenRefresh()](int button) {
+                            if (button == 1) NetSender::sendReCheckIn(ReCheckInRequest::TYPE_CRYSTALS, refresh);
+                          });
+}
+
+void CheckInteface::onEvent_Tip(Node*) {
+  constexpr int helpOnTheSheet = 53;
+  HelpJumper::jumpTo(helpOnTheSheet);
+}
+
+// ---- a day
+
+void CheckInItem::onCreate() {
+  for (int quality = 0; quality < kQualities; ++quality) bgs.add(node->child<Sprite>("BG/W" + std::to_string(quality)));
+  label_Count = node->child<Label>("Label_Count");
+  finishObject = node->child<Sprite>("Finish");
+  obj_vipFlag = node->child("VipFlag");
+  label_vip = node->child<Label>("VipFlag/Label");
+  player = node->child<UIDovPlayer>("Icon");
+  touch(player->node.get()).press.add(this, &CheckInItem::onEvent_Icon);
+}
+
+void CheckInItem::initItem(const Ref<GridItem_Data>& data) {
+  const auto slot = data.as<CheckInItem_Data>();
+  setRewardBean(slot->index, slot->bean, slot->vipflag, slot->vipId);
+}
+
+void CheckInItem::setRewardBean(int index, const Ref<RewardBean>& reward, int vipflag, int vipId) {
+  bean = reward;
+  showItemIcon(player, *bean, 107, 8);
+  setQuality(bean);
+  updateCountLabel(bean->getSum());
+  obj_vipFlag->setActive(vipflag > 1);
+  label_vip->setText(filled(Lan::vipInfo[2], vipId));
+  refreushFlag(index);
+}
+
+void CheckInItem::setQuality(const Ref<RewardBean>& reward) {
+  static constexpr int styles[kQualities] = {30, 30, 29, 26, 28, 27};
+  const int quality = std::clamp(reward->getItemQuality(), 0, kQualities - 1);
+  spriteBG = bgs[quality];
+  for (const auto& ground : bgs) ground->node->setActive(ground == spriteBG);
+  sprite_Count = spriteBG->node->child<Sprite>("count");
+  UIUntils::setLabelEffect(label_Count.get(), styles[quality], 24);
+}
+
+void CheckInItem::updateCountLabel(int count) {
+  constexpr int rim = 16, narrowest = 42;
+  label_Count->setText(UIUntils::toShortCount(count));
+  const int badge = std::max(label_Count->width() + rim, narrowest);
+  sprite_Count->setWidth(badge);
+  label_Count->node->setPosition({float(37 - (badge - narrowest) / 2), -39, 0});
+}
+
+// Also the other way: at the turn of a month the sheet is empty again.
+void CheckInItem::refreushFlag(int index) {
+  const bool isTaken = index < UserBean::own()->gameData->getCheckInDaySum();
+  finishObject->node->setActive(isTaken);
+  UIUntils::setToGray(spriteBG.get(), isTaken);
+  UIUntils::setToGray(sprite_Count.get(), isTaken);
+  player->setColor(isTaken ? UILauncher::grayColor32 : UILauncher::normalColor32);
+  if (isTaken) label_Count->setColour({207 / 255.0f, 188 / 255.0f, 188 / 255.0f, 1});
+}
+
+}  // namespace game

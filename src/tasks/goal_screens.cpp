@@ -1,0 +1,67 @@
+#include "tasks/goal_screens.h"
+
+#include "api/story.h"
+#include "api/teaching.h"
+#include "api/visits.h"
+#include "text/lan.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::GoalScreens {
+
+// ---- widgets
+
+void showCount(UIProgressNormal& bar, const PomTask& goal) {
+  bar.showCount(std::min(goal.nowValue, goal.monitorValue), goal.monitorValue);
+}
+
+void showProgress(UIProgressNormal& bar, const PomTask& goal) {
+  if (goal.monitorType == GoalMonitor::expansions) return bar.showCount(goal.isNotFinish() ? 0 : 1, 1);
+  showCount(bar, goal);
+}
+
+void showHeading(Label& heading, const std::string& words) {
+  constexpr int gap = 10;
+  heading.setText(words);
+  const float side = float(heading.width() / 2 + gap);
+  heading.node->child("L")->setPosition({-side, 0});
+  heading.node->child("R")->setPosition({side, 0});
+}
+
+RewardItem_Count* addRewardCell(Node* parent, int x, int y) {
+  return compact(PrefabLoader::add<RewardItem_Count>(parent, "Tip/RewardItem_Count", x, y));
+}
+
+// ---- questions
+
+bool isVisiting() { return BeanInstance::getInstance()->isVisiting; }
+
+void offerWayHomeToClaim() {
+  UIHelp::showTip_NoTitle(Lan::pomCommon[37][0], Lan::but_yes, Lan::but_no, [](int button) {
+    if (button == 1) NetSender::comeBack();
+  });
+}
+
+void startGuide(const std::string& script) {
+  if (!isVisiting()) return Story::loadluajq(script);
+  UIHelp::showTip_NoTitle(Lan::pomCommon[13][0], Lan::but_yes, Lan::but_no, [script](int button) {
+    if (button != 1) return;
+    Teaching::staticscript = script;
+    NetSender::comeBack();
+  });
+}
+
+void askToFinishAtOnce(bool mayBeBoughtOff, float price, std::function<void()> pay) {
+  if (!mayBeBoughtOff) return UIHelp::showToast("该项不能使用钻石完成.");
+  UIHelp::showTip(filled(Lan::netInfo[51], general(price)), Lan::but_yes, Lan::but_no, [pay](int button) {
+    if (button == 1) pay();
+  });
+}
+
+bool isMainLineOpen() {
+  const UserBean& user = *UserBean::own();
+  if (!user.isThreadTaskUnlock()) UIHelp::showToast(filled(Lan::taskInfo[16], user.getThreadTaskUnlockLv()));
+  return user.isThreadTaskUnlock();
+}
+
+}  // namespace game::GoalScreens

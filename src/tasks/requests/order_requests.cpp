@@ -1,0 +1,146 @@
+#include "api/staff.h"
+#include "api/staff_room.h"
+#include "engine/core/analytics.h"
+#include "model/player/girl_care.h"
+#include "protocol/task_activity.h"
+#include "restaurant/actors/people.h"
+#include "restaurant/scene/map_layer.h"
+#include "tasks/goal_screens.h"
+#include "tasks/requests/task_requests.h"
+#include "tasks/secret_dialog.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::NetSender {
+
+using GoalScreens::ownTasks;
+
+// ---- the mystery visitor
+
+static void takeOrder(const Ref<PomSecretOrder>& order) {
+  ownTasks().secretOrder = order;
+  SecretDialog::checkOrder();
+}
+
+template <class Reply>
+static void askForOrder(const Ref<Request>& request, callbackInt callInt) {
+  ask(request, [=](Reply& reply) {
+    if (!accepted(reply)) return;
+    takeOrder(reply.secretOrder);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_SecretCommon(callbackInt callInt) { askForOrder<X11220Response>(make<X11220Request>(), callInt); }
+void send_SecretAdjustTask(callbackInt callInt) { askForOrder<X11221Response>(make<X11221Request>(), callInt); }
+
+void send_SecretFinish(int resId, callbackInt callInt) {
+  const auto request = make<X11222Request>();
+  request->resId = resId;
+  ask(request, [=](X11222Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_100, "神秘订单已刷新"}, {reply.ERROR_101, "神秘订单CD中"}})) return;
+    takeOrder(reply.secretOrder);
+    RewardList delivered;
+    for (const auto& item : reply.costItems) delivered.add(make<RewardBean>(item->type, item->id, item->sum));
+    user->subMaterials(delivered);
+    addAndShowRewards(reply.rewards);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_SecretImmFinish(callbackInt callInt) {
+  ask(make<X11223Request>(), [=](X11223Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_100, "神秘订单没有在CD中"}})) return;
+    takeOrder(reply.secretOrder);
+    user->subCurrency(reply.costPrice);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- commissions
+
+static const std::string kNoCommission = "该店员没有委托", kNoneLeftToday = "本日没有领取次数";
+
+template <class Asked>
+static Ref<Asked> aboutCommission(const PomTaskStaff& commission) {
+  const auto request = make<Asked>();
+  request->staffId = commission.staffId;
+  return request;
+}
+
+// By her girl: a fetch may have replaced the record since it was shown.
+static void removeCommission(const List<Ref<PomTaskStaff>>& list, int staffId) {
+  removeAllWith(list, [=](auto& one) { return one.staffId == staffId; });
+}
+
+static People* figureOf(int staffId) {
+  MapLayer* map = MapLayer::getInstance();
+  return map && !GoalScreens::isVisiting() ? map->getFuWuYuanById(staffId) : nullptr;
+}
+
+static void withdrawOffer(int staffId, const List<Ref<PomTaskStaff>>& newOffers) {
+  removeCommission(ownTasks().staffTaskPool, staffId);
+  ownTasks().staffTaskPool.addAll(newOffers);
+  if (People* girl = figureOf(staffId)) girl->setweituopao(false, nullptr, -1);
+}
+
+void entrust_getInfo(const Ref<PomTaskStaff>& mts) {
+  constexpr int bubbleTicks = 1800;
+  ask(aboutCommission<X11212Request>(*mts), [=](X11212Response& reply) {
+    if (reply.code == reply.ERROR_CANT_GET_MORE || reply.code == reply.ERROR_NO_SHOW_NUM) return;
+    if (reply.code != reply.ERROR_IS_SHOW &&
+        !accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission}, {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
+      return;
+    mts->isShow = true;
+    if (People* girl = figureOf(mts->staffId)) girl->setweituopao(true, mts, bubbleTicks);
+    ownTasks().showStaffTaskNum->addOneTime();
+  });
+}
+
+void entrust_Revise(const Ref<PomTaskStaff>& taskStaff) {
+  ask(aboutCommission<X11213Request>(*taskStaff), [=](X11213Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission},
+                          {reply.ERROR_CANT_GET_MORE, "不能领取更多委托"},
+                          {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
+      return;
+    withdrawOffer(taskStaff->staffId, reply.staffTasks);
+    taskStaff->overtime = UserBean::getCurrTimeMM() + PellixStatic::entrust_OverTime;
+    taskStaff->setNew(true);
+    removeCommission(ownTasks().claimStaffTaskList, taskStaff->staffId);  // one of hers that has lapsed
+    ownTasks().claimStaffTaskList.add(taskStaff);
+    ownTasks().claimStaffTaskNum->addOneTime();
+    StaffRoom::refreshweituobut();
+    Tasks::addNotify(make<TaskNotify_Data>(TaskNotify_Data::TYPE_NEW, PellixStatic::TYPE_ROLE, taskStaff->staffId));
+    Analytics::event("staff_mission_accept");
+  });
+}
+
+void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff) {
+  ask(aboutCommission<X11214Request>(*taskStaff), [=](X11214Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission}})) return;
+    withdrawOffer(taskStaff->staffId, reply.staffTasks);
+    ownTasks().removeStaffTaskNum->addOneTime();
+    UIHelp::showToast("今日已拒绝" + std::to_string(ownTasks().removeStaffTaskNum->getTimes()) + "次委托");
+    StaffRoom::refreshweituobut();
+    Analytics::event("staff_mission_refuse");
+  });
+}
+
+void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt) {
+  ask(aboutCommission<X11215Request>(*taskStaff), [=](X11215Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission},
+                          {reply.ERROR_TASK_NOT_FINISH, "还没有完成"},
+                          {reply.ERROR_IS_REWARDED, "已经领取奖励"}}))
+      return;
+    const int staffId = taskStaff->staffId;
+    user->getStaff(staffId)->addFavorabilityPoint(float(taskStaff->getFavor()));
+    updateStaffHeart();
+    removeCommission(ownTasks().claimStaffTaskList, staffId);
+    countBirthdayFavour(*user->gameData, staffId);
+    user->callMonitor(GoalMonitor::commissionsClaimed, Statics::MTYPE_DOTYPE_ADD, staffId, 1);
+    Analytics::event("get_staff_mission_reward");
+    addAndShowRewards(reply.rewards);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,226 @@
+#include "api/pop_ups.h"
+#include "engine/core/log.h"
+#include "model/beans/rewards.h"
+#include "model/beans/user.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/profile.h"
+#include "protocol/task_activity.h"
+#include "protocol/user.h"
+#include "restaurant/scene/map_layer.h"
+#include "tasks/achievements.h"
+#include "tasks/requests/task_requests.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::NetSender {
+
+static constexpr Busy kClaiming{1000, 10'000}, kLoadingReward{0, 5000, Busy::LOADING};
+
+template <class Asked>
+static Ref<Asked> inHisName() {
+  const auto request = make<Asked>();
+  request->userId = user->getUserId();
+  return request;
+}
+
+// The older messages have a code for each store: furniture, items, girls.
+static bool toldOfFullStore(const Response& reply) {
+  const bool isFull = reply.code >= CheckInResponse::ERROR_FURNITURE_OUT_OF_LIMIT &&
+                      reply.code <= CheckInResponse::ERROR_STAFF_OUT_OF_LIMIT;
+  if (isFull) UIHelp::showToast(Lan::vipLimitOut[reply.code]);
+  return isFull;
+}
+
+template <class Lists>
+static void takeAllOf(const Lists& lists) {
+  addGoods(lists.furnitures, lists.costumes, lists.staffs);
+  addAndShowRewards(lists.rewards);
+}
+
+// ---- achievements
+
+void sendCheckAchievement(const Ref<PomTaskAchievement>& achiBean, callbackInt callInt) {
+  const auto request = make<X11210Request>();
+  request->achiTaskId = achiBean->templateId;
+  ask(request, kClaiming, [=](X11210Response& reply) {
+    const auto& words = Lan::pomAchieve[2];
+    if (!accepted(reply, {{reply.ERROR_NO_TASK, words[3]},
+                          {reply.ERROR_TASK_NOT_FINISH, words[0]},
+                          {reply.ERROR_IS_REWARDED, words[1]},
+                          {reply.ERROR_IS_LOCK, words[2]}}))
+      return;
+    achiBean->setStatus(PomTask::REWARDED);
+    // A fetch may have replaced the record since its row was filled.
+    if (const auto listed = user->getAchievement(achiBean->templateId)) listed->setStatus(PomTask::REWARDED);
+    addAndShowRewards(reply.rewards);
+    user->callMonitor(GoalMonitor::achievementsClaimed, Statics::MTYPE_DOTYPE_MAXVALUE, -1,
+                      GoalRules::achievementsClaimed(*user->getMissions()));
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// A higher crown may turn a piece that he has into a finer one.
+static void takeCrownFurniture(const FurnitureList& pieces) {
+  FurnitureList added;
+  for (const auto& piece : pieces) {
+    if (const auto own = user->getStorageFurniture(piece->uid)) {
+      own->id = piece->id;
+      own->type = piece->type;
+    } else {
+      added.add(piece);
+    }
+  }
+  if (!added.empty()) user->addFurnitures(added);
+  if (MapLayer* map = MapLayer::getInstance()) map->refreshChengJiuJJ(pieces);
+}
+
+void sendAchieve_GroupReward(int groundId, callbackInt callInt) {
+  const auto request = make<X11211Request>();
+  request->achiGroupId = groundId;
+  ask(request, [=](X11211Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_NO_TASK, Lan::taskInfo[0]},
+                          {reply.ERROR_TASK_NOT_FINISH, Lan::taskInfo[1]},
+                          {reply.ERROR_IS_REWARDED, Lan::taskInfo[2]}}))
+      return;
+    takeCrownFurniture(reply.modifyFurnitures);
+    user->getAchievementGroupMaxLevel(groundId)->level = reply.achiGroupLevel;
+    addAndShowRewards(reply.rewards);
+    if (AchieveInteface* window = AchieveInteface::getInstance()) window->refreshReward();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- the check-in
+
+static void takeSheet(const std::string& status) {
+  user->getUserData()->checkin_status = status;
+  user->setLoginRewardStatus(status);
+  Log::write(Log::normal, "checkinStatus = " + status);
+}
+
+void sendCheckIn(callbackInt callInt) {
+  ask(inHisName<CheckInRequest>(), kClaiming, [=](CheckInResponse& reply) {
+    if (reply.code == Response::FAILED) Log::write(Log::normal, "签到失败，今天已经签到过了");
+    if (toldOfFullStore(reply) || !accepted(reply, {{Response::FAILED, Lan::checkInfo[0]}}))
+      return callBack(callInt, Callback::FAILED);
+    showNewGirls(reply.staffs);
+    takeAllOf(reply);
+    takeSheet(reply.checkinStatus);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+static void takeMakeUp(const ReCheckInResponse& reply) {
+  takeAllOf(reply);
+  Log::write(Log::normal, filled("cost cat = {0} crystals = {1}", reply.subCatSum, reply.subCrystals));
+  if (reply.subCatSum > 0) user->subItem(Statics::TYPE_CONSUMABLE, PellixStatic::ID_CARD_CHECKUP, reply.subCatSum);
+  if (reply.subCrystals > 0) user->subCrystals(reply.subCrystals);
+  user->reCheckIn(reply.subCatSum < 1);
+  takeSheet(reply.checkinStatus);
+}
+
+void sendReCheckIn(int type, callbackInt callInt) {
+  const auto request = inHisName<ReCheckInRequest>();
+  request->type = type;
+  ask(request, kClaiming, [=](ReCheckInResponse& reply) {
+    switch (reply.code) {
+      case Response::SUCCESS: takeMakeUp(reply); return callBack(callInt, Callback::SUCCESS);
+      case ReCheckInResponse::ERROR_NO_TIME_CAT: UIHelp::showToast(Lan::checkInfo[2]); break;
+      case ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK: UIHelp::showToast(Lan::checkInfo[1]); break;
+      case ReCheckInResponse::ERROR_NO_CRYSTALST: UIHelp::showCrystalLassTip(); break;
+      default: return void(toldOfFullStore(reply));
+    }
+    callBack(callInt, Callback::FAILED);
+  });
+}
+
+// ---- for levels, and for a busy day
+
+void sendGetLevelReward(int id, callbackInt callInt) {
+  const auto request = inHisName<GetLevelRewardRequest>();
+  request->rewardId = id;
+  ask(request, kLoadingReward, [=](GetLevelRewardResponse& reply) {
+    if (toldOfFullStore(reply)) return;
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    user->setLevelRewardGetted(id);
+    takeAllOf(reply);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendGetDailyActiveReward(int rewardId) {
+  const auto request = inHisName<GetDailyActiveRewardRequest>();
+  request->rewardId = rewardId;
+  ask(request, kLoadingReward, [=](GetDailyActiveRewardResponse& reply) {
+    if (toldOfFullStore(reply)) return;
+    if (reply.code != Response::SUCCESS) return UIHelp::showToast(Lan::netInfo[3]);
+    user->gameData->dailyRewardGetted[rewardId] = true;
+    takeAllOf(reply);
+  });
+}
+
+// ---- the contract. A reply that comes between two seasons changes none
+
+static GameDataContractBlock* runningContracts() {
+  GameDataContractBlock* block = user->gameData->contractBlock.get();
+  return block->getnowindex() == -1 ? nullptr : block;
+}
+
+// The screen hears of a refusal before the player does.
+template <class Reply>
+static void askOfContract(const Ref<Request>& request, callbackInt callInt, std::map<int, std::string> toasts,
+                          void (*take)(const Reply&)) {
+  ask(request, kClaiming, [=](Reply& reply) {
+    if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
+    if (!accepted(reply, toasts)) return;
+    take(reply);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendContractTask(callbackInt callInt) {
+  askOfContract<X11531Response>(make<X11531Request>(), callInt, {}, [](const X11531Response& reply) {
+    if (auto* block = runningContracts()) block->taskList = reply.tasks;
+  });
+}
+
+static void takeContractExp(const X11532Response& reply) {
+  auto* block = runningContracts();
+  if (!block) return;
+  addAndShowRewards(reply.rewards);
+  block->taskList = reply.tasks;
+  block->expWeekLimit = reply.expWeekLimit;
+}
+
+void sendContractTaskReward(int taskId, callbackInt callInt) {
+  const auto request = make<X11532Request>();
+  request->taskId = taskId;
+  askOfContract(request, callInt,
+                {{X11532Response::ERROR_101, "任务没完成"}, {X11532Response::ERROR_100, "任务不存在"}},
+                takeContractExp);
+}
+
+static void takeContractRewards(const X11534Response& reply) {
+  if (auto* block = runningContracts()) block->contractList[block->getnowindex()] = reply.contract;
+  takeAllOf(*reply.rewardResult);
+  showNewGirls(reply.rewardResult->staffs);
+}
+
+void sendContractReward(int rewardId, int type, callbackInt callInt) {
+  const auto request = make<X11534Request>();
+  request->rewardId = rewardId;
+  request->type = type;
+  askOfContract(request, callInt,
+                {{X11534Response::ERROR_101, "契约等级不足"}, {X11534Response::ERROR_100, "奖励已领取"}},
+                takeContractRewards);
+}
+
+void sendContractBuyExp(int levelCount, callbackInt callInt) {
+  const auto request = make<X11533Request>();
+  request->levelCount = levelCount;
+  askOfContract<X11533Response>(request, callInt, {}, [](const X11533Response& reply) {
+    if (runningContracts()) addAndShowRewards(reply.rewards);
+  });
+}
+
+}  // namespace game::NetSender

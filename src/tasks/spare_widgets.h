@@ -1,0 +1,77 @@
+// Rows and ornaments of goals that no screen makes by itself. Templates and scripts can use them by name.
+#pragma once
+#include "tasks/goal_screens.h"
+
+namespace game {
+
+struct TaskOtherItem_Data1 : GridItem_Data {
+  bool isStaffTaskLock = false;
+  Ref<Task_StaffsBean> taskDef_staff;
+  Ref<StaffBean> staffBean;
+};
+
+// "Task/TaskStaffRoomItem": a task that a girl may ask for one day.
+class TaskChild_OtherItem1 : public GridItem {
+ public:
+  void initItem(const Ref<GridItem_Data>& data) override;
+  bool getlock() const { return true; }
+  void onEvent_but_getReward(Node*);
+
+  void onCreate() override;
+
+  Ptr<Label> label_Title, label_Desc, label_LockDescTitle, label_LockDesc;
+  Ptr<Node> obj_Revice, locknode, unlocknode;
+  List<Ptr<ItemRewardItem>> items;
+  Ref<Task_StaffsBean> staffDef;
+  Ref<StaffBean> staffBean;
+  bool isStaffTaskLock = false;
+};
+
+// "Task/TaskItem": the row of a mission, which it never holds.
+class TaskItem : public Component {
+ public:
+  void setTaskBean(int index, const Ref<MissionBean>& bean) {}
+  void onEvent_but_Look(Node*) {}
+  void onEvent_but_IMFinish(Node*);
+
+  void onCreate() override;
+  void onStart() override;
+};
+
+class AchieveTipFlag : public Component {
+ public:
+  void setShowTipFlag(bool shown) { node->child("TipFlag")->setActive(shown); }
+  void onCreate() override { setShowTipFlag(false); }
+};
+
+class AchieveTip : public Component {
+ public:
+  void setInfo();
+  void adjustBoxCollider(Label* label) {}
+  void onCreate() override { scrollView = node->child<ScrollView>("textbg"); }
+
+  Ptr<ScrollView> scrollView;
+};
+
+// "Task/RollProgress": a ring that fills, with a dot at the head of its filling.
+class RollProgress : public Component {
+ public:
+  void setBeanDef(const Ref<MissionBean>& bean);
+  Ref<MissionBean> getBean() const { return bean; }
+  void setProgress(float value, float targetValue);  // in percent
+  float getProgress() const { return targetProgress; }
+  int getWeight() const { return 0; }
+
+  void onCreate() override;
+  void onFrame() override;
+
+  Ptr<Node> panel_Lock;
+  Ptr<Sprite> sprite_ProgressGB, sprite_Progress, pointSprite;
+  Ptr<PaintNode> paintNode;
+  Ref<MissionBean> bean;
+  float targetProgress = 0;
+  bool showProgress = false;  // it is on its way there
+  float startTime = 0;        // in seconds
+};
+
+}  // namespace game

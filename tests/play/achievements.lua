@@ -1,0 +1,31 @@
+-- options: --player settled
+local steps, goals = require("steps"), require("goals")
+require("fingers").keepRoomStill()
+local user = steps.waitForRoom()
+local window = UIHelp.showAchieve()
+wait(1)
+shot("achievements.png", "GameUI")
+local function listed()
+  local ids = {}
+  for _, row in ipairs(goals.rows(window.achieveGrid)) do ids[#ids + 1] = row.def.ID end
+  return table.concat(ids, " ")
+end
+expect(listed() == "0 2" or listed() == "2 0", "those that wait for another aren't listed")
+local first = goals.rows(window.achieveGrid)[1]
+server.refuseNext(X11210Request, 102)
+goals.tap(first.rewardButton)
+steps.waitForToast("该成就尚未完成，请检查。")
+local id = first.def.ID
+goals.tap(first.rewardButton)
+goals.seeRewards()
+expect(#goals.rows(window.achieveGrid) == 3 and goals.rows(window.achieveGrid)[3].def.ID == id, "claimed ones go last")
+
+local crystals = user:getCrystals()
+expect(textOf("TopReward/Label") == "达成3/3项经营成就即可领取钻石", "two crowns are reached")
+goals.tap(window.but_Reward)
+goals.seeRewards()
+expect(user:getCrystals() == crystals + 70 and not window.but_Reward.node:active(), "both are paid, once")
+shot("achievements_claimed.png", "GameUI")
+tap("TopTable/item2")
+wait(0.3)
+expect(window.groupId == 2, "another group")

@@ -1,0 +1,54 @@
+-- In the windows of tasks, achievements and the contract.
+local goals = { MAIN = 0, COMMISSION = 1, DAILY = 2, BRANCH = 3, GUEST = 5 }
+
+function goals.block() return UserBean.own().gameData.taskBlock end
+
+function goals.tap(part)
+  wait(0.5)
+  local isComponent, node = pcall(function() return part.node end)
+  local at = (isComponent and node or part):worldPosition()
+  tapAt(at.x, at.y)
+  wait(0.3)
+end
+
+-- The built rows of a list.
+function goals.rows(list)
+  local rows = {}
+  for _, row in ipairs(list:getTransList()) do rows[#rows + 1] = row end
+  return rows
+end
+
+function goals.open()
+  tap("GameUI/LeftTop/Task")
+  waitFor(function() return TaskInteface.getInstance() and TaskInteface.getInstance():isReadyFlag() end)
+  return TaskInteface.getInstance()
+end
+
+function goals.icon(kind, id)
+  for _, icon in ipairs(goals.rows(TaskInteface.getInstance().grid)) do
+    if icon.taskType == kind and (not id or icon.taskiId == id) then return icon end
+  end
+end
+
+function goals.turnTo(kind, id)
+  goals.tap(goals.icon(kind, id))
+  expect(TaskInteface.getInstance().selectTaskType == kind, "the page of kind " .. kind .. " shows")
+end
+
+function goals.closeTop()
+  back()
+  wait(0.6)
+end
+
+function goals.seeRewards()
+  waitFor(function() return UIHelp.getNofityContainsType(UIRewardInteface) end)
+  wait(1)
+  goals.closeTop()
+end
+
+function goals.answer(yes)
+  require("stories").answerTip(yes)
+  wait(0.5)
+end
+
+return goals

@@ -1,0 +1,62 @@
+-- A new player's first thread: from a guest's meal to the story, and on to a thread that waits for a level.
+local steps, goals, stories = require("steps"), require("goals"), require("stories")
+local user = steps.enterRestaurant()
+local function onServer(change) server.change(user:getUserId(), change) end
+local function finishThread(data)
+  for _, step in ipairs(data.taskBlock.mainline.childs) do step.nowValue, step.status = step.monitorValue, 1 end
+end
+
+local window = goals.open()
+expect(#goals.rows(window.grid) == 2 and textOf("TaskMain/Title") == "第一章 开张大吉", "no branches below level 15")
+shot("main_line_open.png", "GameUI")
+tap("TaskMain/taskReward/doBuy")
+steps.waitForToast("任务尚未完成，无法领取奖励")
+goals.closeTop()
+
+-- All but the last guest, on both sides.
+local function allButOneGuest(data)
+  finishThread(data)
+  local guests = data.taskBlock.mainline.childs[2]
+  guests.nowValue, guests.status = guests.monitorValue - 1, 0
+end
+allButOneGuest(user.gameData)
+onServer(allButOneGuest)
+user:callMonitor(-1, 1, -1, 0)
+TaskNotify.clearNotify()
+expect(TaskInteface.getTipCount() == 0, "nothing to claim yet")
+MapLayer.getInstance():addGKMan()
+waitFor("TaskNotify/Finish", 120)
+wait(0.6)
+shot("notice.png", "GameUI")
+expect(GameUIInteface.getInstance().tipPoint_task:getCount() == 1, "the button has its dot")
+
+window = goals.open()
+expect(goals.icon(goals.MAIN).obj_TipFlag:getCount() == 1, "the server has counted the guest too")
+local crystals = user:getCrystals()
+tap("TaskMain/taskReward/doBuy")
+goals.seeRewards()
+expect(user:getCrystals() == crystals + 20 and goals.block().mainline.templateId == 1, "paid, and on to the next")
+waitFor(function() return not stories.isOver() end)
+expect(not TaskInteface.getInstance(), "the window gives way to the story")
+Story.clear(stories.layer())
+wait(1)
+
+onServer(finishThread)
+goals.open()
+expectError("the link was cut")
+server.cutAt(X11203Request)
+tap("TaskMain/taskReward/doBuy")
+wait(15)
+onServer(function(data)
+  data.taskBlock.mainline.templateId = 2
+  for _, step in ipairs(data.taskBlock.mainline.childs) do step.status = 0 end
+end)
+UIHelp.removeAllNotification(true)
+wait(1)
+window = goals.open()
+waitFor("TaskMain/lockBg")
+shot("main_line_locked.png", "GameUI")
+tap("TaskMain/taskReward/doBuy")
+steps.waitForToast("餐厅等级达到3级，该任务解锁.")
+tap("lockBg/Panel/Menu")
+waitFor(function() return MenuTakeInteface.getInstance() and not TaskInteface.getInstance() end)
