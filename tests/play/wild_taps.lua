@@ -25,7 +25,16 @@ for _ = 1, 3000 do paws[math.random(#paws)]() end
 StaffRoom.clear() -- the back key doesn't leave a girl's room
 for _ = 1, 5 do
   wait(1.5)
-  if find("But_Big237") then tap("But_Big237") elseif not UIHelp.isJustShowDefaultUI2() then back() end
+  local top = #UIHelp.getNotifyArray() > 0 and UIHelp.getNotifyArray()[#UIHelp.getNotifyArray()]
+  if find("Tip/But_Big237") then
+    tap("Tip/But_Big237")
+  elseif top and top.node:find("TopTitle") then -- nor the screens that have their own way back
+    tap("TopTitle/TitleBack")
+  elseif find("But_Big237") then
+    tap("But_Big237")
+  elseif not UIHelp.isJustShowDefaultUI2() then
+    back()
+  end
 end
 tap("HeadIcon/HeadPanel")
 waitFor(function() return not UIHelp.isJustShowDefaultUI2() end)
