@@ -11,8 +11,11 @@ end
 -- The standard button with this caption, in the dialog on top.
 function stock.press(caption)
   wait(0.5)
-  local dialogs = UIHelp.getNotifyArray()
-  for _, child in ipairs(dialogs[#dialogs].node:children()) do
+  local top
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    if not dialog.isPassing then top = dialog end
+  end
+  for _, child in ipairs(top.node:children()) do
     local button = child:get(PellixButton) or child:get(PellixButtonCurrency)
     if button and child:active() and button.label:text() == caption then return stock.tapNode(child) end
   end
