@@ -28,7 +28,7 @@ for _ = 1, 5 do
   local top = #UIHelp.getNotifyArray() > 0 and UIHelp.getNotifyArray()[#UIHelp.getNotifyArray()]
   if find("Tip/But_Big237") then
     tap("Tip/But_Big237")
-  elseif top and top.node:find("TopTitle") then -- nor the screens that have their own way back
+  elseif top and top.node:find("TopTitle(Clone)") then -- nor the screens that have their own way back
     tap("TopTitle/TitleBack")
   elseif find("But_Big237") then
     tap("But_Big237")
