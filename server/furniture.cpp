@@ -10,6 +10,7 @@
 #include "model/player/room_plan.h"
 #include "protocol/profile.h"
 #include "protocol/storage_shop.h"
+#include "server/activities/activities.h"
 #include "server/service/posts.h"
 
 namespace game::server {
@@ -37,7 +38,8 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
   int64_t exp = 0;
   for (int i = 0; i < lines; ++i) {
     const FurnitureDefBean& design = need(GameData::getFurnitureDef(request.types[i], request.furnitureIds[i]));
-    const int64_t count = request.numList[i], price = design.getActualPrice() * count;
+    const int64_t count = request.numList[i],
+                  price = design.priceInSale(themeDiscountFor(account, design.zhutiid)) * count;
     need(isOnOfferTo(account, design), Response::ERROR_NOT_AVAILABLE);
     reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
     payPrice(account, design.CurrencyType, price);

@@ -8,6 +8,7 @@ from groups_of_icons import round_bubble
 from symbols import SIGNS
 import arranging
 import celebrations
+import contests
 import goods
 import family
 import goals
@@ -44,6 +45,7 @@ def interface():
     symbols(atlas)
     arranging.add_sprites(atlas)
     shops.add_sprites(atlas)
+    contests.add_sprites(atlas)
     staff_cards.add_sprites(atlas)
     staff_room.add_sprites(atlas)
     family.add_sprites(atlas)

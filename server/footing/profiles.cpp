@@ -67,7 +67,17 @@ static Ref<UserInfo> described(const Account& account) {
   return profile;
 }
 
-void renewProfile(const Account& account) { storedProfiles.put(account.id, described(account)); }
+static Steps<const Account&>& listSteps() {
+  static Steps<const Account&> steps;
+  return steps;
+}
+
+Served withProfile(Steps<const Account&>::Step step) { return listSteps().add(std::move(step)); }
+
+void renewProfile(const Account& account) {
+  storedProfiles.put(account.id, described(account));
+  listSteps().run(account);
+}
 
 // Accounts that the running answer has in its hands may be ahead of their profiles.
 static const Shared<UserInfo>& currentProfiles() {

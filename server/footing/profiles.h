@@ -19,6 +19,9 @@ bool isNickNameTaken(const std::string& name);
 // A feature's own fields of the profile. The step only reads.
 Served inProfile(Steps<const Account&, UserInfo&>::Step step);
 
+// For a feature's own lists, which must follow the account whoever changes it.
+Served withProfile(Steps<const Account&>::Step step);
+
 void renewProfile(const Account& account);  // the transaction's own
 
 }  // namespace game::server

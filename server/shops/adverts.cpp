@@ -9,12 +9,16 @@ namespace game::server {
 
 static const std::string kAdvertRuns = "advert runs";
 
+// As their page promises.
+static constexpr int kAdvertsWithExtra[] = {1, 3, 7, 12, 18}, kAdvertExtra = 10, kAdvertsRenewAt = 5;
+
 static int advertsADay() { return GlobalDef::getValue("AD_REWARD_DAILYTIMES_VALUE"); }
 
 static void stockAdverts(Account& account) {
   PomChargeValue& stock = *account.data->baseBlock->adCharge;
   stock.maxValue = GlobalDef::getValue("AD_SHOW_LIMIT_VALUE");
   stock.chargeCycleTime = int(GlobalDef::getValue("SERVER_AD_MINUTES_VALUE") * kMinute);
+  account.data->baseBlock->adClearDailyTimes->recoverHour = kAdvertsRenewAt;
 }
 
 static void beginAdvert(Account& account, X11523Request&, X11523Response& reply) {
@@ -33,8 +37,10 @@ static void endAdvert(Account& account, X11524Request&, X11524Response& reply) {
   need(std::exchange(account.notes[kAdvertRuns], false) != 0, reply.ERROR_100);
   reply.adClearDailyTimes = account.data->baseBlock->adClearDailyTimes;
   useUp(*reply.adClearDailyTimes, advertsADay(), reply.ERROR_100);
-  const Granted reward = grant(account, RewardBean::decodeList(GlobalDef::getValueString("SERVER_AD_REWARD_VALUE")));
-  reply.rewardResult = resultOf(reward);
+  Items reward = drawn(RewardBean::decodeList(GlobalDef::getValueString("SERVER_AD_REWARD_VALUE")));
+  if (std::ranges::count(kAdvertsWithExtra, reply.adClearDailyTimes->times) > 0)
+    reward.push_back(crystals(kAdvertExtra));
+  reply.rewardResult = resultOf(grant(account, reward));
 }
 
 static const Answers adverts = {when(Moment::loaded, stockAdverts), serve(beginAdvert), serve(endAdvert)};

@@ -9,6 +9,7 @@
 #include "model/beans/storage_furniture.h"
 #include "protocol/storage_shop.h"
 #include "protocol/user.h"
+#include "server/activities/activities.h"
 #include "server/answers.h"
 #include "server/footing/chance.h"
 
@@ -81,7 +82,8 @@ static void drawFurniture(Account& account, X11108Request& request, X11108Respon
   if (request.useItem)
     pay(account, Item{PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, draws * theme.ThemeCard});
   reply.price =
-      payPrice(account, theme.currencyType, request.useItem ? 0 : ThemePoolTypeDef::getActualPrice(theme.Id, ten));
+      payPrice(account, theme.currencyType,
+               request.useItem ? 0 : ThemePoolTypeDef::priceInSale(theme.Id, ten, themeDiscountFor(account, theme.Id)));
 
   const Rows<ThemePoolCardBean> cards = ThemePoolCardDef::cardsOf(theme.Id);
   Items prizes;

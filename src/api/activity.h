@@ -17,6 +17,8 @@ struct ActiveImage;
 struct PomActive;
 struct PomActiveRank;
 struct PomActiveReward;
+struct PomContestRank;
+struct UserBean;
 struct UserInfo;
 
 namespace UIHelp {
@@ -59,6 +61,7 @@ bool isOpen();                                  // `ActivityInterface::getInstan
 List<Ref<UserInfo>> rankedUsers(int rankType);  // of `NetSender::ranks`, as last fetched
 int64_t getSum(int type, int id);               // `Activity_RewardItemMore`'s: how many he holds
 void outdateRanks();                            // each is fetched anew when it is next shown
+void timeContest(UserBean& player);  // a job until this contest ends, or until the next begins; he has one at most
 
 // ---- for the pop-ups after a login. They go on past one that doesn't open
 DialogBehaviour* popUpWheel();         // `UIHelp::showRollWheelDialog`
@@ -69,8 +72,10 @@ bool popUp();                          // `UIHelp::showActivity`; its closing ca
 
 namespace NetSender {
 
+void send_Activity_rateFeedback(const std::string& uid);  // he has followed its call to rate the game
 void send_Contest_GetContest(callbackInt callInt);
-void send_Contest_GetRank(MatchInteface* matchinteface, callbackObj callObj);
+// Also reports how many contests he has won, for which it needs neither window nor callback.
+void send_Contest_GetRank(MatchInteface* matchinteface, std::function<void(const List<Ref<PomContestRank>>&)> callObj);
 
 }  // namespace NetSender
 

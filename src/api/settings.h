@@ -39,6 +39,12 @@ ShareDialogGG* showShareDialogGG(const std::string& imgUrl, const std::string& c
 
 }  // namespace UIHelp
 
+namespace Settings {
+
+void editProfile(callbackInt whenClosed);  // `UIHelp::showSettingUserInfoDialog`, for those who don't know the class
+
+}  // namespace Settings
+
 namespace NetSender {
 
 void sendUpdateSettings();  // all switches of the player's record

@@ -1,5 +1,6 @@
 #include "app/application.h"
 
+#include "app/jni_revicer.h"
 #include "app/launcher.h"
 #include "app/patch_script.h"
 #include "common/installation.h"
@@ -66,6 +67,7 @@ void openGame(const Options& options) {
   startSound(!options.headless);
   setTrust(isPackagedScript);
   NetSender::initServer();
+  JniRevicer::listen();
   Loop::at(Loop::last, Preferences::save);
   Loop::at(Loop::last, Log::flush);
 }

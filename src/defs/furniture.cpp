@@ -6,11 +6,12 @@ namespace game {
 
 // Other pieces of a theme are drawn, not bought: an activity makes their draw cheaper instead.
 int FurnitureDefBean::getActualPrice() const {
+  return priceInSale(type == Statics::TYPE_F_OUTWALL ? ActivityUIUnits::themeActivityDiscount(zhutiid) : 1);
+}
+
+int FurnitureDefBean::priceInSale(double themeDiscount) const {
   float factor = isInActivityTime() ? Discount : 1;
-  if (type == Statics::TYPE_F_OUTWALL) {
-    const double theme = ActivityUIUnits::themeActivityDiscount(zhutiid);
-    if (theme > 0 && theme < factor) factor = float(theme);
-  }
+  if (type == Statics::TYPE_F_OUTWALL && themeDiscount > 0) factor = std::min(factor, float(themeDiscount));
   return discounted(factor, Price);
 }
 

@@ -95,9 +95,11 @@ int ThemePoolTypeDef::getPrice(int id, bool ten) {
   return ten ? datas[id]->tenPrice : datas[id]->onePrice;
 }
 int ThemePoolTypeDef::getActualPrice(int id, bool ten) {
+  return priceInSale(id, ten, ActivityUIUnits::themeActivityDiscount(id));
+}
+int ThemePoolTypeDef::priceInSale(int id, bool ten, double activity) {
   if (id >= datas.size()) return 0;
   const int price = getPrice(id, ten);
-  const double activity = ActivityUIUnits::themeActivityDiscount(id);
   if (activity > 0) return discounted(float(activity), price);
   return isInActivityTime(datas[id]) ? discounted(datas[id]->Discount, price) : price;
 }

@@ -149,6 +149,7 @@ struct ThemePoolTypeDef {
   static bool isShow(const Ref<ThemePoolTypeBean>& theme);
   static int getPrice(int id, bool ten);
   static int getActualPrice(int id, bool ten);
+  static int priceInSale(int id, bool ten, double activity);      // for the server, which knows each player's discount
   static bool isDiscounted(const Ref<ThemePoolTypeBean>& theme);  // by an activity, or by its own sale
   static Ref<ThemePoolTypeBean> getPoolTypeBean(int id);
 };

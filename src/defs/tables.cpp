@@ -4,6 +4,7 @@
 
 #include "common/logger.h"
 #include "common/tool.h"
+#include "defs/activities.h"
 #include "defs/costumes.h"
 #include "defs/draws.h"
 #include "defs/family.h"
@@ -348,6 +349,14 @@ const std::vector<DesignTable>& allTables() {
       table<RankRate>("RankRate", ranks),
       table<RankRose>("RankRose", ranks),
       table<RankSocial>("RankSocial", ranks),
+      table<ActivityDef>(
+          "Activity",
+          "ID Title Kind When Announced Level Pictures Points Pace Pool Discount Jump Link Explain Details"),
+      table<ActivityRewardDef>("ActivityReward",
+                               "ID Activity Type Desc MonitorType MonitorItemID MonitorValue Costs Score Times "
+                               "FromRank ToRank Rewards Weights"),
+      table<ContestTaskDef>("ContestTask", "ID Desc MonitorType MonitorItemID MonitorValue Score Bonus BonusDesc"),
+      table<ContestTierDef>("ContestTier", "ID Rewards"),
       table<Restaurant>("Restaurant", "id Exp LvUpReward Exp2:text"),
       table<RestaurantScoreDef>("RestaurantScore", "ID Name MinLimit Maxlimit scoreRewardText normalRewardText"),
       table<Tips>("Tips", "ID Tips"),

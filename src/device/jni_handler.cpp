@@ -41,8 +41,6 @@ void JniHandler::selectAvatarImage(bool couldSelectGif, callbackBytes callObj) {
   HostApp::call("selectAvatarImage", {couldSelectGif});
 }
 
-void JniHandler::joinQQGroup(int number, const std::string& key) const { HostApp::call("joinQQGroup", {number, key}); }
-
 void JniHandler::checkPermission(int type) {
   if (askedFor_.contains(type)) return;
   if (type >= PERMISSION_STORAGE && type <= PERMISSION_LOCATION) askedFor_.add(type);
@@ -67,5 +65,21 @@ void JniHandler::openPush(int64_t explore, int64_t soldOut, int64_t energyFull, 
 void JniHandler::closePush() const { HostApp::call("closePush"); }
 void JniHandler::exitGame() const { HostApp::call("exitGame"); }
 void JniHandler::killPid() const { HostApp::call("killPid"); }
+
+// ---- outside the game
+
+bool JniHandler::isAdisLoaded() const { return HostApp::ask<bool>("isAdisLoaded"); }
+void JniHandler::lookad(const std::string& canshu) const { HostApp::call("showAD", {canshu}); }
+void JniHandler::rateToStore() const { HostApp::call("rateToStore"); }
+void JniHandler::updateToStore(const std::string& gamepkg, const std::string& storePkg,
+                               const std::string& toStoreUrl) const {
+  HostApp::call("toStoreUrl", {gamepkg, storePkg, toStoreUrl});
+}
+void JniHandler::joinQQGroup(int number, const std::string& key) const { HostApp::call("joinQQGroup", {number, key}); }
+void JniHandler::joinQQServer(const std::string& qqNumber) const { HostApp::call("joinQQServer", {qqNumber}); }
+void JniHandler::followOfficialWeixin(const std::string& copyBoardContent) const {
+  HostApp::call("followOfficialWeixin", {copyBoardContent});
+}
+void JniHandler::followOfficialWeibo(const std::string& url) const { HostApp::call("followOfficialWeibo", {url}); }
 
 }  // namespace game

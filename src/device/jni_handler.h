@@ -42,7 +42,15 @@ class JniHandler : public Record {
   void selectAvatarImage(bool couldSelectGif, callbackBytes callObj);
   callbackBytes avatarCallBack;
 
+  // ---- advertisements, stores, and where the game's makers can be met
+  bool isAdisLoaded() const;
+  void lookad(const std::string& canshu) const;  // "parameter"; the host tells when it begins and ends
+  void rateToStore() const;
+  void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) const;
   void joinQQGroup(int number, const std::string& key) const;
+  void joinQQServer(const std::string& qqNumber) const;
+  void followOfficialWeixin(const std::string& copyBoardContent) const;
+  void followOfficialWeibo(const std::string& url) const;
 
   // ---- permissions
   void checkPermission(int type);  // the four above are asked for once in a run

@@ -255,6 +255,8 @@ struct X10114Request : Request {
 // Nickname and level of the account behind the code.
 struct X10114Response : Response {
   static constexpr int TYPE_NUMBER = 0x10114;
+  static constexpr int ERROR_LINKED = 10114100, ERROR_CODE_TAKEN = 10114101, ERROR_NO_SUCH_CODE = 10114102,
+                       ERROR_NOT_VERIFIED = 10114103;
   std::string pvNickname;
   int level = 0;
   X10114Response() { msgType = TYPE_NUMBER; }
@@ -268,6 +270,7 @@ struct X10115Request : Request {
 
 struct X10115Response : Response {
   static constexpr int TYPE_NUMBER = 0x10115;
+  static constexpr int ERROR_NOT_LINKED = 10115100;
   std::string pomvaleInvite;
   std::string pvNickname;
   int level = 0;

@@ -8,6 +8,7 @@ SettingDialog* UIHelp::showSettting() { return showUnwritten("Set/SettingDialog"
 SettingUserInfoDialog* UIHelp::showSettingUserInfoDialog() {
   return showUnwritten("Set/SettingUserInfoDialog", "设置", "icon_gear");
 }
+void Settings::editProfile(callbackInt) { UIHelp::showSettingUserInfoDialog(); }
 Setting_HeadIconDialog* UIHelp::showSetHeadDialog(int) {
   return showUnwritten("Set/Setting_HeadIconDialog", "设置", "icon_gear");
 }

@@ -42,6 +42,7 @@ local function startJob()
   end)
   user:addEvent(job)
 end
+user:removeEvent(user:getBiSaiTask())  -- that of the real contest
 startJob()
 wait(3)
 expect(ended == 1 and user:getBiSaiTask(), "the first has ended")

@@ -218,7 +218,7 @@ TEST_F(ServerShops, AnAdvertPaysOnceAndFiveAreInStock) {
     EXPECT_EQ(codeOf<X11524Request>(), Response::SUCCESS);
   }
   EXPECT_EQ(codeOf<X11523Request>(), X11523Response::ERROR_100);
-  EXPECT_EQ(has(TYPE_CRYSTALS) - before, 15);
+  EXPECT_EQ(has(TYPE_CRYSTALS) - before, 5 * 3 + 2 * 10) << "the first and the third pay more";
   setTime(kStart + 31 * kMinute);
   EXPECT_EQ(codeOf<X11523Request>(), Response::SUCCESS);
 }

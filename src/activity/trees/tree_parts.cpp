@@ -8,11 +8,6 @@
 
 namespace game {
 
-void TreesDialog::addCloseButton(int x, int y) {
-  setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), x, y, [this](Node* clicked) { closeDialog(clicked); });
-}
-
 void TreesDialog::fill(GridAdapter& list, const GridAdapter::Entries& entries, Node* row) {
   list.clear(true);
   list.setListData(entries, row, GRID_TYPE_READLOAD, true);

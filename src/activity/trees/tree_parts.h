@@ -1,16 +1,14 @@
 // What the dialogs of the trees and the feeding box share.
 #pragma once
+#include "activity/closable_dialog.h"
 #include "model/beans/user_info_bean.h"
-#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/head_icon.h"
-#include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {
 
-class TreesDialog : public DialogBehaviour {
+class TreesDialog : public ClosableDialog {
  protected:
-  void addCloseButton(int x, int y);
   static void fill(GridAdapter& list, const GridAdapter::Entries& entries, Node* row);
 };
 

@@ -464,6 +464,29 @@ struct ActivityPromoteBean : PomBaseBean {
   int state = -1;
 };
 
+// How far a player has come in an activity of several parts.
+struct ActivityBean : PomBaseBean {
+  static constexpr int UNFINISHED = 0, UNREWARDED = 1;
+
+  int id = 0;
+  int64_t startTime = 0;
+  int64_t endTime = 0;
+  List<int> childIdStatus;
+  List<int> childValue;  // empty where all parts share `value`
+  int value = 0;
+  bool newFinishedActivity = false;
+
+  bool isNewFinishedActivity() const { return newFinishedActivity; }
+  void setNewFinishedActivity(bool finished) { newFinishedActivity = finished; }
+  bool containsUnRewardedActivity() const { return childIdStatus.contains(UNREWARDED); }
+  bool containsUnFinishedActivity() const { return childIdStatus.contains(UNFINISHED); }
+  int getChildValue(int i) const { return childValue.empty() ? value : childValue[i]; }
+  void setChildValue(int index, int v) {
+    value = v;
+    if (!childValue.empty()) childValue[index] = v;
+  }
+};
+
 // A line of the operators' activity log.
 struct ActivityLogBean : PomBaseBean {
   int user_id = 0;

@@ -317,6 +317,13 @@ struct ActivitySakuraBean : PomBaseBean {
   int online = 0;           // collected today by online time
   int visit = 0;            // collected today by visits
   int64_t onlineTime = 0;   // online time counted today
+
+  void refreshDaily() { onlineTime = cook = explore = online = visit = 0; }
+  bool couldGetByCook() const { return cook < MAX_COOK_DAILY_GET; }
+  bool couldGetByExplore() const { return explore < MAX_EXPLORE_DAILY_GET; }
+  bool couldGetByOnline() const { return online < MAX_ONLINE_DAILY_GET; }
+  bool couldGetByVisit() const { return visit < MAX_VISIT_DAILY_GET; }
+  void addActiveTime(int64_t time) { onlineTime += time; }
 };
 
 }  // namespace game

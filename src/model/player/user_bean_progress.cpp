@@ -9,6 +9,7 @@
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/beans/activity.h"
+#include "model/player/activity_rules.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 
@@ -166,39 +167,15 @@ void UserBean::changeActive(int monitorType, int monitorDoType, int itemType, in
 
 // ---- the contest
 
-static bool earnsContestBonus(const PomTaskContest& task, const GameData& data, int staffId) {
-  if (task.type == Statics::TYPE_STAFF) return staffId == task.typeId;
-  const auto girl = data.getStaffById(staffId);
-  if (!girl) return false;
-  return (task.type == Statics::TYPE_DRESS && girl->clothId == task.typeId) ||
-         (task.type == Statics::TYPE_HEADWEAR && girl->headwearId == task.typeId) ||
-         (task.type == Statics::TYPE_FACEWEAR && girl->facewearId == task.typeId);
-}
-
-// The share that the right vehicle, the right girls or what they wear add to the score.
-static float contestBonus(const PomTaskContest& task, const GameData& data, const List<int>& byStaffIds, int exid) {
-  if (task.type == Statics::TYPE_VEHICLE) return exid == task.typeId ? task.effect : 0;
-  float share = 0;
-  for (const int staffId : byStaffIds)
-    if (earnsContestBonus(task, data, staffId)) share += task.effect;
-  return share;
-}
-
-// Its tasks start over each time they are done, and take every value as an amount.
+// Its tasks take every value as an amount.
 void UserBean::changedContest(int monitorType, int, int itemType, int itemId, int addValue, const List<int>& byStaffIds,
                               int exid) {
   const GameDataContestBlock& contest = *gameData->contestBlock;
   const int64_t now = getCurrTimeMM();
   if (now > contest.createTime && now > contest.end_time && now < contest.next_time) return;
-  for (const auto& task : contest.taskList) {
-    if (!watches(*task, monitorType, itemType, itemId)) continue;
-    task->nowValue += addValue;
-    const int times = task->monitorValue == 0 ? 0 : task->nowValue / task->monitorValue;
-    task->nowValue -= times * task->monitorValue;
-    if (times <= 0) continue;
-    const int score = task->score * times;
-    task->total_score += score + toInt(std::ceil(contestBonus(*task, *gameData, byStaffIds, exid) * float(score)));
-  }
+  for (const auto& task : contest.taskList)
+    if (watches(*task, monitorType, itemType, itemId))
+      ActivityRules::advanceContestTask(*task, addValue, *gameData, byStaffIds, exid);
 }
 
 }  // namespace game

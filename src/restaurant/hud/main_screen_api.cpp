@@ -3,6 +3,7 @@
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/small_widgets.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -78,6 +79,10 @@ void MainScreen::refresh_Tip_Publicity() { GameUIInteface::refresh_Tip_Publicity
 void MainScreen::refresh_Tip_TakeOut() { GameUIInteface::refresh_Tip_TakeOut(); }
 void MainScreen::refresh_Tip_Fans() { GameUIInteface::refresh_Tip_Fans(); }
 void MainScreen::refresh_Tip_Task() { GameUIInteface::refresh_Tip_Task(); }
+void MainScreen::showContestScore() {
+  if (GameUIInteface* screen = GameUIInteface::getInstance())
+    screen->obj_Match->child<laohuji>("Score")->setnum(UserBean::own()->getContestScore(), false);
+}
 int MainScreen::soldGoods() { return GameUIInteface::sellCount0; }
 int MainScreen::endedOrders() { return GameUIInteface::sellCount1; }
 

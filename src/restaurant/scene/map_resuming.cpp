@@ -164,21 +164,6 @@ void timeWorkElsewhere(UserBean& player) {
     if (work->agree && player.getStaff(work->staff_uid) && !player.getDaGongTask(work)) Posts::timeShift(work);
 }
 
-// Until this contest ends, or until the next begins.
-void timeContest(UserBean& player) {
-  const GameDataContestBlock& contest = *player.gameData->getContestBlock();
-  const int64_t now = UserBean::getCurrTimeMM();
-  if (now <= contest.createTime || now >= contest.next_time || player.getBiSaiTask()) return;
-  auto job = make<BiSaiTask>();
-  job->startTime = now;
-  job->finishTime = now < contest.end_time ? contest.end_time : contest.next_time;
-  job->setFinishCallback([](int) {
-    UserBean::own()->removeEvent(UserBean::own()->getBiSaiTask());
-    NetSender::send_Contest_GetContest(nullptr);
-  });
-  player.addEvent(job);
-}
-
 }  // namespace resumed
 
 void MapLayer::resumeDealings() {
@@ -192,7 +177,7 @@ void MapLayer::resumeDealings() {
   showWorkAtHome(*this);
   NetSender::sendMarket_CheckWants(nullptr);
   timeWorkElsewhere(*visitbean);
-  timeContest(*visitbean);
+  Activities::timeContest(*visitbean);
   if (const int jump = FamilyScene::takeMissionJump(); jump != -1) MonitorJumper::jump_ToID(jump);
 }
 

@@ -18,11 +18,12 @@ function steps.waitForWelcome()
   return waitFor("OffLineIncome")
 end
 
+-- Without the check-in, the wheel and the activities, which would pop up next.
 function steps.waitForRoom()
   steps.waitForWelcome()
+  NetSender.isByLogin = false
   tap("OffLineIncome/Confirm")
   waitFor(function() return not find("OffLineIncome") end)
-  if find("CheckIn") then CheckInteface.getInstance():closeDialog(nil) end
   waitFor("GameUI/Bottom/Normal")
   wait(0.5)
   return UserBean.own()

@@ -1,0 +1,226 @@
+// Taking part in an activity: its goals and points, its rewards, its ranking.
+#include "server/activities/activities.h"
+
+#include <numeric>
+
+#include "common/codecs.h"
+#include "defs/activities.h"
+#include "engine/host/files.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "model/beans/counters.h"
+#include "model/beans/items.h"
+#include "model/beans/lists.h"
+#include "model/player/blocks.h"
+#include "protocol/account.h"
+#include "protocol/task_activity.h"
+#include "server/tasks/goals.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+void letNeighboursScore(const Ranking& ranking, int64_t start, int64_t end, int best) {
+  const double elapsed = std::clamp(double(Clock::now() - start) / double(end - start), 0.0, 1.0);
+  const std::vector<int> ids = neighbourIds();
+  for (size_t i = 0; i < ids.size(); ++i) {
+    const size_t place = (i * 5 + size_t(weekOf(dayOf(start)))) % ids.size();
+    ranking.set(ids[i], int64_t(best * elapsed * double(ids.size() - place) / double(ids.size())));
+  }
+}
+
+int drawByWeight(const List<int>& weights) {
+  int luck = Random::range(0, std::accumulate(weights.begin(), weights.end(), 0)), place = 0;
+  while ((luck -= weights[place]) >= 0) ++place;
+  return place;
+}
+
+// ---- counting
+
+static Ranking rankingOf(const PomActive& activity) { return Ranking({"activity", activity.uid}); }
+
+Ranking standingsOf(const PomActive& activity) {
+  letNeighboursScore(rankingOf(activity), activity.activeStartTime, activity.activeEndTime,
+                     calendarRowOf(activity).Pace);
+  return rankingOf(activity);
+}
+
+static int earnPoints(const List<Ref<PomActiveMonitor>>& sources, const Deed& deed) {
+  const auto source = firstRow(sources, [&](auto& one) { return one.monitorType == deed.monitorType; });
+  if (!source || deed.amount <= 0) return 0;
+  const int limit = source->dailyScoreMax > 0 ? source->dailyScoreMax : INT_MAX;
+  const int points = int(std::min<int64_t>(deed.amount * source->multiple, limit - usesOf(*source->dailyScoreCount)));
+  if (points > 0) useUp(*source->dailyScoreCount, limit, Response::FAILED, points);
+  return points;
+}
+
+void tellActivities(Account& account, const Deed& deed) {
+  for (const auto& activity : activitiesOf(account)) {
+    if (!isRunning(*activity)) continue;
+    for (const auto& row : activity->rewardList)
+      for (const auto& goal : row->monitors) countDeed(*goal, deed);
+    activity->score += earnPoints(activity->scoreMonitorList, deed);
+    const int points = earnPoints(activity->rankMonitorList, deed);
+    if (points > 0 && account.level() >= activity->activeLevel) rankingOf(*activity).add(account.id, points);
+  }
+}
+
+// ---- his account in another game. There is none here, so the town's people lend theirs: "XL" and the id
+
+static const std::string kLinkedTo = "linked to";
+
+static std::string linkCodeOf(const Resident& resident) { return "XL" + std::to_string(resident.id); }
+
+static void showLink(Account& account, X10115Request&, X10115Response& reply) {
+  const Resident& other = need(residentOf(int(account.note(kLinkedTo))), reply.ERROR_NOT_LINKED);
+  reply.pomvaleInvite = linkCodeOf(other);
+  reply.pvNickname = other.name;
+  reply.level = other.level;
+}
+
+static void bindLink(Account& account, X10114Request& request, X10114Response& reply) {
+  need(
+      anyWith(activitiesOf(account), [](auto& one) { return one.getFirstMonitType() == ActivityMonitor::linkedLevel; }),
+      Response::FAILED);
+  need(account.note(kLinkedTo) == 0, reply.ERROR_LINKED);
+  const auto other = std::ranges::find(residents(), request.pomvaleInvite, linkCodeOf);
+  need(other != residents().end(), reply.ERROR_NO_SUCH_CODE);
+  need(firstTime({"link code", other->id}), reply.ERROR_CODE_TAKEN);
+  account.notes[kLinkedTo] = other->id;
+  reply.pvNickname = other->name;
+  reply.level = other->level;
+}
+
+// ---- showing
+
+static Ref<PomActiveRank> placeInActivity(int userId, int place, int64_t points) {
+  const Ref<UserInfo> profile = profileOf(userId);
+  const auto line = make<PomActiveRank>();
+  line->rankCount = place;
+  line->integral = int(points);
+  line->userId = userId;
+  line->userNickname = profile->nick_name;
+  line->cafeExp2 = profile->exp2;
+  line->avatar_frame = profile->avatar_frame;
+  line->last_modify_avatar_time = profile->last_modify_avatar_time;
+  return line;
+}
+
+// What no deed tells.
+static void bringUpToDate(Account& account, PomActive& activity) {
+  const Resident* linked = residentOf(int(account.note(kLinkedTo)));
+  for (const auto& row : activity.rewardList)
+    for (const auto& goal : row->monitors) {
+      readStanding(*goal, account);
+      if (linked && goal->monitorType == ActivityMonitor::linkedLevel) goal->nowValue = linked->level;
+    }
+  for (const auto& source : activity.scoreMonitorList) usesOf(*source->dailyScoreCount);
+  if (activity.rankMonitorList.empty()) return;
+  const Ranking standings = standingsOf(activity);
+  activity.selfRank = placeInActivity(account.id, standings.placeOf(account.id), standings.scoreOf(account.id));
+}
+
+static Ref<PomActive> activityNamed(const Account& account, const std::string& uid) {
+  return firstRow(activitiesOf(account), [&](auto& one) { return one.uid == uid; });
+}
+
+static void listActivities(Account& account, X11701Request&, X11701Response& reply) {
+  reply.actives = activitiesOf(account);
+  for (const auto& activity : reply.actives) bringUpToDate(account, *activity);
+}
+
+static void showActivity(Account& account, X11702Request& request, X11702Response& reply) {
+  reply.active = activityNamed(account, request.uid);
+  bringUpToDate(account, need(reply.active));
+}
+
+// Having none is no refusal: the game would tell him of it for each tab.
+static void giveActivityPictures(Account& account, X11703Request& request, X11703Response& reply) {
+  const Ref<PomActive> activity = activityNamed(account, request.uid);
+  if (!activity) return;
+  const auto file = [&](const char* ending) {
+    return asBytes(Files::read(Files::packaged + "activities/" + picturesOf(*activity) + ending).value_or(""));
+  };
+  reply.activeImg = make<PomActiveImg>();
+  reply.activeImg->activeTitleImg = file("_tab.png");
+  reply.activeImg->activeExplainImg = file("_page.png");
+}
+
+static void markActivitySeen(Account& account, X11706Request& request, X11706Response&) {
+  if (const Ref<PomActive> activity = activityNamed(account, request.uid)) activity->isNew = false;
+}
+
+// ---- rewards
+
+static void payForClaims(Account& account, PomActive& activity, PomActiveReward& row, int count) {
+  using Reply = X11704Response;
+  constexpr int tooFewItems = 1018;
+  if (row.reward_type == row.REWARD_TYPE_MONITOR) {
+    need(count == 1 && !std::exchange(row.rewarded, true), Reply::ERROR_CANT_GET);
+    return need(allWith(row.monitors, [](auto& goal) { return goal.nowValue >= goal.monitorValue; }),
+                Reply::ERROR_ACTIVE_TASK);
+  }
+  need(row.reward_type != row.REWARD_TYPE_RANK, Reply::ERROR_CANT_GET);
+  if (row.reward_type_cost_times > 0) need((row.residue_cost_times -= count) >= 0, Reply::ERROR_NO_REWARD_TIMES);
+  Items costs;
+  for (const auto& cost : row.reward_type_cost_items) costs.push_back({cost->type, cost->id, cost->sum});
+  if (row.reward_type_cost_score > 0)
+    costs.push_back({Statics::TYPE_SCORE, activity.scoreId, row.reward_type_cost_score});
+  for (const Item& cost : times(costs, count)) {
+    need(held(account, cost.type, cost.id) >= cost.count, tooFewItems);
+    pay(account, cost);
+  }
+}
+
+static void claimActivityReward(Account& account, X11704Request& request, X11704Response& reply) {
+  PomActive& activity = need(activityNamed(account, request.activeUid), reply.ERROR_NOT_FOUND);
+  need(isRunning(activity), reply.ERROR_NOT_FOUND);
+  need(account.level() >= activity.activeLevel, reply.ERROR_LEVEL);
+  PomActiveReward& row = need(firstRow(activity.rewardList, [&](auto& one) { return one.uid == request.rewardUid; }),
+                              reply.ERROR_CANT_GET);
+  const bool isWheel = activity.activeType == PomActive::ACTIVE_TYPE_2;
+  need(request.sum == 1 || (request.sum > 1 && !isWheel), reply.ERROR_CANT_GET);
+  bringUpToDate(account, activity);
+  payForClaims(account, activity, row, request.sum);
+
+  const RewardList won =
+      isWheel ? RewardList{row.reward_items[drawByWeight(activity.rewardWeightList)]} : row.reward_items;
+  const Granted granted = grant(account, times(drawn(won), request.sum));
+  reply.rewards = granted.rewards;
+  reply.furnitures = granted.furnitures;
+  reply.staffs = granted.staffs;
+}
+
+// ---- its ranking
+
+static void listActivityRanks(Account& account, X11705Request& request, X11705Response& reply) {
+  constexpr int longestPage = 100, mostPages = 1000;
+  const PomActive& activity = need(activityNamed(account, request.activeUid), reply.ERROR_NOT_FOUND);
+  need(!activity.rankMonitorList.empty(), reply.ERROR_NOT_FOUND);
+  need(request.pageNum >= 1 && request.pageNum <= mostPages && request.pageCount >= 1 &&
+       request.pageCount <= longestPage);
+  int place = (request.pageNum - 1) * request.pageCount;
+  for (const auto [id, points] : standingsOf(activity).list({.most = request.pageCount, .skip = place}))
+    reply.rankList.add(placeInActivity(id, ++place, points));
+}
+
+void payRankOf(Account& account, const PomActive& activity) {
+  if (activity.rankMonitorList.empty() || rankingOf(activity).scoreOf(account.id) == 0) return;
+  const int place = standingsOf(activity).placeOf(account.id);
+  const auto row = firstRow(activity.rewardList, [=](auto& one) {
+    return one.reward_type_min_rank_count <= place && place <= one.reward_type_max_rank_count;
+  });
+  if (row)
+    sendMail(account.id, activity.activeTitle + "的奖励",
+             filled("「{0}」结束啦，店长排在第{1}名。辛苦了，请收下奖励！", activity.activeTitle, place),
+             row->reward_items);
+}
+
+static const Answers activityAnswers = {
+    onDeed(tellActivities),   serve(listActivities),
+    serve(showActivity),      serve(giveActivityPictures),
+    serve(markActivitySeen),  serve(claimActivityReward),
+    serve(listActivityRanks), serve(showLink),
+    serve(bindLink),          accept<X11709Request, X11709Response>(),
+};
+
+}  // namespace game::server

@@ -1,0 +1,140 @@
+// The contest runs from Monday morning to Sunday night. Players enter it in groups, each against the town's twelve.
+#include "defs/global.h"
+#include "defs/service.h"
+#include "defs/staff.h"
+#include "defs/unlock_levels.h"
+#include "engine/values/texts.h"
+#include "model/player/activity_rules.h"
+#include "protocol/task_activity.h"
+#include "server/activities/activities.h"
+#include "server/tasks/goals.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+static constexpr int64_t kContestBegins = 6 * kHour, kContestEnds = 6 * kDay + 22 * kHour;  // in its week
+static constexpr int kPlayersInAGroup = 38;
+static const std::string kContestPaid = "contest paid";
+
+static GameDataContestBlock& contestOf(const Account& account) { return *account.data->contestBlock; }
+
+static std::array<int*, Contest::tiers> tierCountsOf(GameDataContestBlock& contest) {
+  return {&contest.countFirst, &contest.countAu, &contest.countAg, &contest.countCu};
+}
+
+static RewardList rewardsOfTier(int tier) { return countedRewards(ContestTierDef::datas[tier]->Rewards); }
+
+static Ranking groupOf(const GameDataContestBlock& contest) {
+  return Ranking({"contest", contest.contestId, contest.group});
+}
+
+static Ranking groupByNow(const GameDataContestBlock& contest) {
+  letNeighboursScore(groupOf(contest), contest.start_time, contest.end_time,
+                     GlobalDef::getValue("SERVER_CONTEST_PACE_VALUE"));
+  return groupOf(contest);
+}
+
+// ---- its weeks
+
+// Every week another girl brings luck.
+static Ref<PomTaskContest> contestTaskFrom(const ContestTaskBean& row, int week) {
+  const auto task = goalFrom<PomTaskContest>(row, row.ID);
+  task->desc = row.Desc;
+  task->score = row.Score;
+  task->type = Statics::TYPE_STAFF;
+  task->typeId = row.Bonus > 0 ? (week + row.ID) % StaffDef::datas.size() : -1;
+  task->effect = row.Bonus;
+  task->effectDesc = row.BonusDesc;
+  return task;
+}
+
+static void enterContest(Account& account) {
+  GameDataContestBlock& contest = contestOf(account);
+  const int week = contest.contestId = weekOf(dayOf(Clock::now() - kContestBegins));
+  contest.group = int((countUp({"contest entrants", week}) - 1) / kPlayersInAGroup);
+  contest.start_time = startOfWeek(week) + kContestBegins;
+  contest.createTime = contest.start_time - 1;  // the game sees a contest only after this time
+  contest.end_time = startOfWeek(week) + kContestEnds;
+  contest.next_time = contest.start_time + kWeek;
+  contest.taskList.clear();
+  for (const auto& row : ContestTaskDef::datas) contest.taskList.add(contestTaskFrom(*row, week));
+  contest.rewardFirst = rewardsOfTier(0);
+  contest.rewardAu = rewardsOfTier(1);
+  contest.rewardAg = rewardsOfTier(2);
+  contest.rewardCu = rewardsOfTier(3);
+  groupOf(contest).set(account.id, 0);
+}
+
+static void payContest(Account& account) {
+  GameDataContestBlock& contest = contestOf(account);
+  account.notes[kContestPaid] = contest.end_time;
+  const Ranking group = groupByNow(contest);
+  const int place = group.placeOf(account.id), tier = Contest::tierOf(place, int(group.scoreOf(account.id)));
+  if (tier < 0) return;
+  ++*tierCountsOf(contest)[size_t(tier)];
+  Mail& mail = sendMail(account.id, "餐厅比赛的奖励",
+                        filled("比赛结束啦！店长排在第{0}名，这是「{1}」的奖励。", place, Lan::matchnametemp[tier]),
+                        rewardsOfTier(tier));
+  if (tier != 0) return;
+  mail.appendExtraInfo("CONTEST_TOP_ONE", "1");
+  did(account, {ActivityMonitor::contestsWon, contest.countFirst});
+}
+
+static void keepContestGoing(Account& account) {
+  const GameDataContestBlock& contest = contestOf(account);
+  if (Clock::now() < contest.end_time || account.isOfTheTown()) return;
+  if (account.note(kContestPaid) != contest.end_time) payContest(account);
+  if (Clock::now() >= contest.next_time && account.level() >= PellixStatic::LOCK_LV_MATCH) enterContest(account);
+}
+
+// ---- taking part
+
+static void countForContest(Account& account, const Deed& deed) {
+  const GameDataContestBlock& contest = contestOf(account);
+  if (Clock::now() >= contest.end_time) return;
+  for (const auto& task : contest.taskList) {
+    if (task->monitorType != deed.monitorType) continue;
+    const int before = task->total_score;
+    ActivityRules::advanceContestTask(*task, int(deed.amount), *account.data, {deed.staffId}, -1);
+    if (task->total_score > before) groupOf(contest).add(account.id, task->total_score - before);
+  }
+}
+
+static void showContestRanks(Account& account, X11803Request&, X11803Response& reply) {
+  const GameDataContestBlock& contest = contestOf(account);
+  reply.countFirst = contest.countFirst;
+  reply.countAu = contest.countAu;
+  reply.countAg = contest.countAg;
+  reply.countCu = contest.countCu;
+  reply.rankList = List<Ref<PomContestRank>>();
+  if (contest.taskList.empty()) return;
+  for (const auto [id, score] : groupByNow(contest).list()) {
+    const Ref<UserInfo> profile = profileOf(id);
+    const int place = reply.rankList.size() + 1;
+    reply.rankList.add(make<PomContestRank>(place, contest.contestId, id, contest.group, int(score), profile->nick_name,
+                                            profile->last_modify_avatar_time, place));
+    reply.rankList.last()->user_avatar_frame = profile->avatar_frame;
+  }
+}
+
+static void prepareContest(Account& account) {
+  keepContestGoing(account);
+  if (contestOf(account).taskList.empty()) return;
+  contestOf(account).countAu = 2;
+  contestOf(account).countAg = 1;
+  countForContest(account, {ServiceMonitor::guests, 1230});
+}
+
+static const Answers contests = {
+    when(Moment::fetched, keepContestGoing),
+    onDeed(countForContest),
+    serve([](Account& account, X11801Request&, X11801Response& reply) {
+      reply.contestBlock = account.data->contestBlock;
+    }),
+    serve(
+        [](Account& account, X11802Request&, X11802Response& reply) { reply.taskList = contestOf(account).taskList; }),
+    serve(showContestRanks),
+    prepare("contest", prepareContest),
+};
+
+}  // namespace game::server

@@ -1,0 +1,144 @@
+// The rankings of all players. A week's score is what a total has grown by since Monday, so nobody need count it.
+#include "engine/values/texts.h"
+#include "model/beans/lists.h"
+#include "model/player/activity_rules.h"
+#include "protocol/social.h"
+#include "server/activities/activities.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+static constexpr int kPlacesShown = 100;
+
+namespace {
+
+struct WeeklyRanking {
+  RankKind allTime, thisWeek;
+  std::string atMonday;  // the note of his total then
+  int townsBest;
+};
+
+}  // namespace
+
+static const WeeklyRanking kWeeklyRankings[] = {
+    {{0}, {1}, "flowers on Monday", 24},
+    {{3}, {4}, "likes on Monday", 18},
+    {{6}, {7}, "social points on Monday", 480},
+};
+
+// ---- weeks
+
+static Ranking rankingOfWeek(const WeeklyRanking& weekly, int week) {
+  return Ranking({"week", week, weekly.thisWeek.number});
+}
+
+static Ranking standingsOfWeek(const WeeklyRanking& weekly, int week) {
+  letNeighboursScore(rankingOfWeek(weekly, week), startOfWeek(week), startOfWeek(week + 1), weekly.townsBest);
+  return rankingOfWeek(weekly, week);
+}
+
+// Equal scores share a place, as the game shows them.
+static int sharedPlaceOf(const Ranking& standings, int userId) {
+  return 1 + int(standings.list({.from = standings.scoreOf(userId) + 1}).size());
+}
+
+static void listHisWeek(const Account& account) {
+  if (account.isOfTheTown()) return;
+  for (const WeeklyRanking& weekly : kWeeklyRankings)
+    if (const int64_t grown = account.user().*scoreInRecord(weekly.allTime) - account.note(weekly.atMonday); grown > 0)
+      rankingOfWeek(weekly, weekOf(lastDayOf(account))).set(account.id, grown);
+}
+
+static void payWeek(const Account& account, const WeeklyRanking& weekly, int week) {
+  if (account.isOfTheTown() || rankingOfWeek(weekly, week).scoreOf(account.id) == 0) return;
+  const int group = weekly.thisWeek.group(), place = sharedPlaceOf(standingsOfWeek(weekly, week), account.id);
+  const std::string& name = Lan::rank[1][group];
+  if (const RewardList rewards = weeklyRankReward(group, place); !rewards.empty())
+    sendMail(account.id, name + "的奖励", filled("上周的{0}上，店长排在第{1}名。大家都很喜欢你的店呢！", name, place),
+             rewards);
+}
+
+static void beginWeekOfRankings(Account& account) {
+  UserData& user = account.user();
+  for (const WeeklyRanking& weekly : kWeeklyRankings) {
+    payWeek(account, weekly, weekOf(lastDayOf(account)));
+    account.notes[weekly.atMonday] = user.*scoreInRecord(weekly.allTime);
+    user.*scoreInRecord(weekly.thisWeek) = 0;
+  }
+  user.dislike_week = 0;
+}
+
+static void rateForRankings(Account& account) { account.user().cafeScore = account.data->getCafeTotalScore(); }
+
+// ---- lists
+
+static Profiles withScoresOfTheWeek(const Profiles& profiles, RankKind kind) {
+  const Ranking standings = standingsOfWeek(kWeeklyRankings[kind.group()], weekOf(today()));
+  for (const auto& profile : profiles) *profile.*scoreInLine(kind) = int(standings.scoreOf(profile->userId));
+  return profiles;
+}
+
+static Profiles bestOfAll(RankKind kind) {
+  using enum ProfileOrder;
+  if (!kind.countsTheWeek())
+    return profilesBy(std::array{flowers, likes, socialScore, cafeScore}[size_t(kind.group())], {.most = kPlacesShown});
+  List<int> ids;
+  for (const auto [id, score] :
+       standingsOfWeek(kWeeklyRankings[kind.group()], weekOf(today())).list({.most = kPlacesShown}))
+    ids.add(id);
+  return profilesOf(ids);
+}
+
+// The game says whom he follows. It can learn nothing by lying: profiles are public.
+static Profiles friendsNamed(const Account& account, const List<int>& named) {
+  constexpr int mostFriends = 1000;
+  need(named.size() <= mostFriends);
+  List<int> ids = {account.id};
+  for (const int id : named)
+    if (!ids.contains(id)) ids.add(id);
+  return profilesOf(ids);
+}
+
+static void showRanking(Account& account, RankRequest& request, RankResponse& reply) {
+  need(request.type >= 0 && request.type < RankKind::count);
+  const RankKind kind{request.type};
+  const auto score = scoreInLine(kind);
+  rateForRankings(account);
+  Profiles lines = kind.scope() == RankKind::friends ? friendsNamed(account, request.friends) : bestOfAll(kind);
+  Profiles own = profilesOf({account.id});
+  if (kind.countsTheWeek()) lines = withScoresOfTheWeek(lines, kind), own = withScoresOfTheWeek(own, kind);
+
+  exchangeSort(lines, [=](auto& one, auto& other) { return *one.*score > *other.*score; });
+  for (int place = 0; place < lines.size(); ++place) lines[place]->rank_count = place + 1;
+  const UserInfo& his = *own.first();
+  reply.rankData = lines;
+  reply.myRank = 1 + countWith(lines, [&](auto& line) { return line.*score > his.*score; });
+  if (kind.countsTheWeek() && kind.scope() == RankKind::thisWeek)
+    reply.myRank = sharedPlaceOf(rankingOfWeek(kWeeklyRankings[kind.group()], weekOf(today())), account.id);
+  reply.flower_score = his.flower_score;
+  reply.like_sum = his.like_sum;
+  reply.dislike_sum = kind.countsTheWeek() ? account.user().dislike_week : his.dislike_sum;
+  reply.social_score = his.social_score;
+  reply.cafe_score = his.cafe_score;
+}
+
+// The longer a restaurant has stood, the more it has gathered; the prepared players have begun this week, too.
+static void prepareRankings(Account& account) {
+  rateForRankings(account);
+  if (account.role() == Role::ordinary) return;
+  for (const WeeklyRanking& weekly : kWeeklyRankings) {
+    const int before = weekly.townsBest * (account.level() + 4) / 3 + account.id % 7;
+    account.notes[weekly.atMonday] = before;
+    account.user().*scoreInRecord(weekly.allTime) = before + weekly.townsBest / 4;
+  }
+}
+
+static const Answers rankings = {
+    serve(showRanking),
+    withProfile(listHisWeek),
+    when(Moment::newWeek, beginWeekOfRankings),
+    when(Moment::left, rateForRankings),
+    prepare("rankings", prepareRankings, 100),
+};
+
+}  // namespace game::server

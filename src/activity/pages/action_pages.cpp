@@ -1,0 +1,248 @@
+#include "activity/pages/action_pages.h"
+
+#include "activity/trees/tree_parts.h"
+#include "activity/window/activity_requests.h"
+#include "activity/window/activity_window.h"
+#include "api/feedback.h"
+#include "api/help.h"
+#include "api/pop_ups.h"
+#include "api/progress.h"
+#include "api/settings.h"
+#include "common/loom.h"
+#include "defs/activities.h"
+#include "defs/monitors.h"
+#include "defs/shops.h"
+#include "device/jni_handler.h"
+#include "engine/host/host_app.h"
+#include "engine/host/settings.h"
+#include "engine/touch/touch.h"
+#include "model/beans/server.h"
+#include "model/player/user_bean.h"
+#include "protocol/account.h"
+#include "text/lan.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+// ---- one deed
+
+static std::pair<std::string, BUTTON_COLOR> lookOfDeed(int monitorType) {
+  using namespace ActivityMonitor;
+  switch (monitorType) {
+    case friendsInvited:
+    case inviteCodeUsed: return {Lan::toGo, BUTTON_COLOR::NEW};
+    case groupJoined: return {Lan::addGrounp, BUTTON_COLOR::YELLOR};
+    case gameRated: return {Lan::rate, BUTTON_COLOR::YELLOR};
+    case followedInChat: return {Lan::toCopyFollow, BUTTON_COLOR::YELLOR};
+    case followedOnBlog: return {Lan::toFollow, BUTTON_COLOR::YELLOR};
+    case supportAdded: return {Lan::addQQ, BUTTON_COLOR::YELLOR};
+    case phoneBound: return {Lan::bindPhone[6], BUTTON_COLOR::YELLOR};
+    default: return {Lan::but_getReward, BUTTON_COLOR::GRAY};
+  }
+}
+
+void Mode_FristRechage::onCreate() {
+  ActivityPage::onCreate();
+  label_HavedTitle = node->child<Label>("HavedTitle");
+  havedGrid = raiseList("Scroll View/HavedGrid");
+  rewardItem = PrefabLoader::getPrefab("Tip/RewardItem_Count");
+  obj_LockReward = node->child("Rewared");
+}
+
+void Mode_FristRechage::setData(const Ref<PomActive>& activity) {
+  ActivityPage::setData(activity);
+  if (!std::exchange(isAddBut, true)) addButtons();
+  refreshShow();
+}
+
+void Mode_FristRechage::addButtons() {
+  const auto add = [this](const std::string& caption, BUTTON_COLOR colour, int x, int y, auto tap) {
+    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, caption, x, y,
+                                   [this, tap](Node* clicked) { (this->*tap)(clicked); });
+  };
+  const bool onlyLeadsOn = pomActive->activeType == PomActive::ACTIVE_TYPE_8;
+  const bool hidesRewards = onlyLeadsOn || pomActive->getFirstMonitType() == ActivityMonitor::supportAdded;
+  obj_LockReward->setActive(false);
+  if (onlyLeadsOn) {
+    but_Rechange = add(Lan::toGo, BUTTON_COLOR::NEW, 268, -309, &Mode_FristRechage::onEvent_but_ToGo);
+  } else {
+    const auto [caption, colour] = lookOfDeed(pomActive->getFirstMonitType());
+    const int y = hidesRewards ? -309 : -180;
+    but_Rechange = add(caption, colour, 270, y, &Mode_FristRechage::onEvent_but_rechange);
+    but_getReward = add(Lan::but_getReward, BUTTON_COLOR::YELLOR, 270, y, &Mode_FristRechage::onEvent_but_getReward);
+    initActivePropsList();
+  }
+  if (hidesRewards) havedGrid->getScrollPanel()->setActive(false);
+}
+
+void Mode_FristRechage::initActivePropsList() {
+  havedGrid->node->setActive(bool(firstRow()));
+  if (firstRow()) label_HavedTitle->setText(firstRow()->reward_desc);
+  listRewardCells(*havedGrid, allRewards(), rewardItem, true);
+  refreshShow();
+}
+
+void Mode_FristRechage::showStage() {
+  const bool isClaimed = pomActive->isRewarded(), isDone = !isClaimed && pomActive->isCouldGetReward();
+  but_Rechange->node->setActive(!isClaimed && !isDone);
+  if (but_getReward) but_getReward->node->setActive(isDone);
+  obj_LockReward->setActive(isClaimed);
+}
+
+void Mode_FristRechage::refreshShow() {
+  if (pomActive->activeType == PomActive::ACTIVE_TYPE_7) showStage();
+  if (ActivityInterface::isInActivePreTime(pomActive, false)) {
+    for (const Ptr<PellixButton>& button : {but_Rechange, but_getReward})
+      if (button) button->setText(kNotBegun);
+  } else if (pomActive->getFirstMonitType() == ActivityMonitor::phoneBound) {
+    showStage();
+  }
+}
+
+void Mode_FristRechage::onFrame() {
+  ActivityPage::onFrame();
+  if (pomActive && countsToRefresh(itemDelay, itemMaxLoop)) refreshShow();
+}
+
+static void openStoreForRating(JniHandler& host) {
+  const auto store = ChannelsDef::getChannelsDefBean(host.getUserSource());
+  store ? host.updateToStore(store->package, store->storePakcage, store->toStoreUrl) : host.rateToStore();
+}
+
+void Mode_FristRechage::onEvent_but_rechange(Node*) {
+  using namespace ActivityMonitor;
+  constexpr int toInvitations = 172, toPhoneBinding = 193;
+  if (isAnnounced()) return;
+  JniHandler& host = *JniHandler::getInstance();
+  switch (pomActive->getFirstMonitType()) {
+    case friendsInvited:
+    case inviteCodeUsed: return MonitorJumper::jump_ToID(toInvitations);
+    case phoneBound: return MonitorJumper::jump_ToID(toPhoneBinding);
+    case groupJoined: return joinAnyGroup();
+    case supportAdded: return host.joinQQServer(pomActive->qqNo);
+    case gameRated: return exceteMonitor(), openStoreForRating(host);
+    case followedInChat: return exceteMonitor(), host.followOfficialWeixin(setting("official_chat_name", "绒铃纪事"));
+    case followedOnBlog: return exceteMonitor(), host.followOfficialWeibo(setting("official_blog_id"));
+  }
+}
+
+static bool hasChatNumber() { return UserBean::own()->getUserData()->qq.size() > 4; }
+
+void Mode_FristRechage::joinAnyGroup() {
+  const Ref<QQGroupBean> group = anyRow(UserBean::own()->groups);
+  if (!group) return UIHelp::showToast("无可用的qq群");
+  if (hasChatNumber()) return joinQQGroup(group);
+  UIHelp::showToast(Lan::qqTip);
+  Settings::editProfile([page = Ptr(this), group](int) {
+    if (!hasChatNumber()) return UIHelp::showToast(Lan::qqTip2);
+    if (page) page->joinQQGroup(group);
+  });
+}
+
+void Mode_FristRechage::joinQQGroup(const Ref<QQGroupBean>& group) {
+  if (isAnnounced()) return;
+  exceteMonitor();
+  JniHandler::getInstance()->joinQQGroup(group->number, group->groupKeyAndroid);
+}
+
+void Mode_FristRechage::exceteMonitor() {
+  using namespace ActivityMonitor;
+  constexpr int timeToDoIt = 30'000;
+  UIHelp::hideLoading();
+  const int deed = pomActive->getFirstMonitType();
+  if (deed != groupJoined && deed != gameRated && deed != followedInChat && deed != followedOnBlog) return;
+  PellixRunnable::postRunnableDelay(
+      [deed, player = UserBean::own()] {
+        if (player == UserBean::own()) NetSender::syncMonitor(deed, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+      },
+      timeToDoIt);
+}
+
+void Mode_FristRechage::onEvent_but_getReward(Node*) {
+  static constexpr int happyMoments[] = {1, 143, 144};  // deeds after which he may be asked for a rating
+  if (isAnnounced()) return;
+  const auto refresh = [page = Ptr(this)](int) {
+    if (page) page->setData(page->pomActive);
+  };
+  const auto askForRating = [deed = pomActive->getFirstMonitType()](int) {
+    if (std::ranges::count(happyMoments, deed) > 0) JniHandler::getInstance()->rateTo5Star();
+  };
+  const auto announce = [=](const RewardList& rewards) { UIHelp::showReward(rewards, askForRating, ""); };
+  NetSender::send_Activity_GetActiveReward(pomActive, firstRow(), refresh, announce, 1);
+}
+
+void Mode_FristRechage::onEvent_but_ToGo(Node*) {
+  if (isAnnounced()) return;
+  const Ref<PomActive> activity = pomActive;  // this page goes with its window
+  if (activity->jumpMonitor == -1 || activity->toUrl.size() > 1) {
+    openBrowser(activity->toUrl);
+    return;
+  }
+  UIHelp::removeAllNotification(true);
+  MonitorJumper::jump_ToID(activity->jumpMonitor, activity);
+}
+
+// ---- the other game
+
+void Mode_Link::onStart() {
+  touch(gobut.get()).click.add(this, &Mode_Link::onclickgo);
+  touch(bangbut.get()).click.add(this, &Mode_Link::onclickbang);
+  lingbut0->addEventMethod([this](Node* clicked) { onclickling0(clicked); });
+  lingbut1->addEventMethod([this](Node* clicked) { onclickling1(clicked); });
+}
+
+void Mode_Link::setData(const Ref<PomActive>& activity) {
+  ActivityPage::setData(activity);
+  label_Time->setText(activityTimeText(*pomActive));
+  showLink(false, "~", "~");
+  NetSender::sendGetLink([page = Ptr(this)](const Ref<X10115Response>& link) {
+    if (page) page->showLink(true, link->pomvaleInvite, std::to_string(link->level));
+  });
+  showClaim(*lingbut0, 0);
+  showClaim(*lingbut1, 1);
+}
+
+void Mode_Link::showLink(bool isLinked, const std::string& name, const std::string& level) {
+  malabel->setText(name);
+  lvlabel->setText(level);
+  gobut->setActive(!isLinked);
+  bangbut->setActive(!isLinked);
+  banglenode->setActive(isLinked);
+}
+
+void Mode_Link::showClaim(PellixButton& button, int row) {
+  const auto reward = row < pomActive->rewardList.size() ? pomActive->rewardList[row] : nullptr;
+  button.node->setActive(reward && !reward->rewarded);
+  const bool isReached = reward && reward->isCouldGetReward(pomActive);
+  button.setText(isReached ? Lan::but_getReward : Lan::lvLass2);
+  setButtonOpen(button, isReached);
+}
+
+callbackInt Mode_Link::refresher() {
+  return [page = Ptr(this)](int) {
+    if (page) page->setData(page->pomActive);
+  };
+}
+
+void Mode_Link::onclickgo(Node*) { openBrowser(pomActive->toUrl); }
+
+void Mode_Link::onclickbang(Node*) {
+  JniHandler::getInstance()->showInput("", "", 10, [page = Ptr(this)](const std::string& code) {
+    if (page) page->bind(code);
+  });
+}
+
+void Mode_Link::bind(const std::string& code) {
+  NetSender::sendBindLink(code, pomActive, refresher(), [page = Ptr(this)](const Ref<X10114Response>& link) {
+    if (page) page->showLink(true, link->pvNickname, std::to_string(link->level));
+  });
+}
+
+void Mode_Link::claim(int row) {
+  NetSender::send_Activity_GetActiveReward(pomActive, pomActive->rewardList[row], refresher(), {}, 1);
+}
+
+}  // namespace game

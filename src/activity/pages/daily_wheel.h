@@ -1,0 +1,60 @@
+// The wheel of twelve prizes that a player may turn a few times a day, by his VIP level.
+#pragma once
+#include "defs/cells.h"
+#include "engine/draw/picture.h"
+#include "engine/text/label.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class UIDovPlayer;
+class UISwitchButton;
+
+class RollRewardInteface : public DialogBehaviour {
+ public:
+  bool setData(const List<int>& ids);  // rows of `RollWheelData`; false unless they are twelve
+  void refreshState();
+
+  // ---- a turn
+  void onEvent_butRoll(Node*);
+  void startRolling(const Ref<RewardBean>& showRewardBean, float angle);
+  void showFinishReward();
+  void showReward(const Ref<RewardBean>& rb);
+
+  void closeDialog(Node* obj) override;  // not while it turns
+  void onCreate() override;
+  void onFrame() override;
+
+  RewardList beans;             // by their field
+  Ptr<Node> rollItem, rollPan;  // "pan": the disc
+  Ptr<Picture> bg0;
+  Ptr<Label> label_RollTip;
+
+  List<Ptr<Node>> lightPrefab;
+  List<Ptr<UISwitchButton>> lightButtons;
+  int radius = 328;
+  int behavDelay = 0, liangIndex = 0;  // "liang": lit. How far the lights have moved on
+
+  Ref<RewardBean> showRewardBean;
+  RewardList rewards;
+  bool rolling = false;
+  int curIndex = 0;  // the field under the pointer
+
+ private:
+  void addLights();
+  void placeLights();
+  void turnTo(const RewardList& granted);
+};
+
+class RollRewardItem : public Component {
+ public:
+  void setRollBean(const Ref<RewardBean>& bean, bool isArrow);
+  void onCreate() override;
+
+  Ptr<Label> label_Count;
+  Ptr<UIDovPlayer> paintNode;
+  Ref<RewardBean> bean;
+  bool isArrow = false;
+};
+
+}  // namespace game

@@ -1,0 +1,42 @@
+// The page on which items are traded for others: a row for each trade, and a tap on what it gives makes one.
+#pragma once
+#include "activity/pages/reward_pages.h"
+
+namespace game {
+
+class RewardItem_Count;
+
+class Mode_CovertMore : public ActivityListPage {
+ public:
+  void setData(const Ref<PomActive>& pomActive) override;
+  void initConvertList();
+  void onCreate() override { setUpList("Activity/RewardItemMore"); }
+};
+
+struct Activity_RewardItemMore_Data : ActivityRow_Data {};
+
+class Activity_RewardItemMore : public ActivityRow {
+ public:
+  static int64_t getSum(int type, int id, const Ref<PomActive>& pomActive);  // how many he holds
+
+  void setBean(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward) override;
+  void initRewardList();
+  void refreshShow() override;
+  void onEvent_but_Click(Node*) { claim(); }
+  void onCreate() override;
+
+  Ptr<Node> grid, obj_Arrow, obj_Finish;
+  Ptr<Node> obj_Reward, obj_Add, HadLabel, obj_Light;  // to be copied
+  Ptr<Label> label_Time;
+  List<Ptr<Label>> labelCost;  // what he holds of each cost
+  List<Ptr<Node>> lights;      // behind the rewards, while the trade can be made
+
+ private:
+  Node* lay(const Ptr<Node>& original, int x, int y);
+  bool showHoldings();  // true if they are enough
+  bool isOnOffer(bool hasEnough) const;
+
+  List<Ptr<Node>> laid_;
+};
+
+}  // namespace game

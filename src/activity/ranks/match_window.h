@@ -1,0 +1,109 @@
+// The week's contest between a group of restaurants: what scores, who leads, what each tier wins, and how often he
+// has reached it.
+#pragma once
+#include "activity/closable_dialog.h"
+#include "defs/cells.h"
+#include "engine/scene/routine.h"
+#include "engine/touch/scroll_view.h"
+#include "model/beans/goals.h"
+#include "ui/blocks/buttons/icon_table.h"
+
+namespace game {
+
+class HeadIcon;
+class RewardItem_Count;
+
+using ContestRanks = List<Ref<PomContestRank>>;
+
+// A task.
+class MatchItem0 : public Component {
+ public:
+  void setdata(int index, const List<Ref<PomTaskContest>>& tasks);
+
+  Ptr<Label> label0, label1, label2, label3;  // what to do, its points, those earned, the bonus
+};
+
+// A player. "fen": points.
+class MatchItem1 : public Component {
+ public:
+  void setdata(int index, const ContestRanks& ranks);
+  void onEvent_ClickHead();
+
+  Ptr<HeadIcon> headicon;
+  Array<Ptr<Node>> iconarray;  // the four tiers' badges, and the number of his place
+  Ptr<Label> namelabel, fenlabel;
+  float backupy = 0;  // where it stands without a gap above it
+  int userid = 0;
+
+ private:
+  void showBadge(const PomContestRank& line);
+};
+
+class MatchTierRow : public Component {
+ public:
+  Array<Ptr<Node>> iconarray;
+  Ptr<Label> namelabel;
+
+ protected:
+  void showTier(int tier);
+};
+
+// What a tier wins.
+class MatchItem2 : public MatchTierRow {
+ public:
+  void setdata(int tier, const RewardList& rewards);
+
+  Array<Ptr<RewardItem_Count>> reward;
+};
+
+// How often he has reached it.
+class MatchItem3 : public MatchTierRow {
+ public:
+  void setdata(int tier, int count);
+
+  Ptr<Label> fenlabel;
+};
+
+class MatchInteface : public ClosableDialog {
+ public:
+  static inline Ptr<MatchInteface> instance;
+  static MatchInteface* getInstance() { return instance.get(); }
+  static ContestRanks shownOf(const ContestRanks& all, int userId);  // sorts and numbers all; the best, and his rivals
+
+  void switchTab(int index);
+  Routine setShowTabIndex(int index);
+  void sortranks(const ContestRanks& list);
+  void panel0refresh();
+  void panel1refresh();
+  void panel2refresh();
+  void panel3refresh();
+  void updateLimitLabel();
+
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+
+  int tabIndex = 0;
+  Ptr<IconTable> topTable;
+  Ptr<Node> TopTab;
+  ContestRanks ranks;                      // those that are shown
+  Array<int> chengjiuzhi = Array<int>(4);  // "achievements": his count of each tier
+  Ptr<Label> LimitLabel;
+  List<Ptr<MatchItem0>> panel0itemarray;
+  List<Ptr<MatchItem1>> panel1itemarray;
+  List<Ptr<MatchItem2>> panel2itemarray;
+  List<Ptr<MatchItem3>> panel3itemarray;
+  Ptr<Node> panel1diannode, panel1diannode2;  // "dian": dots, for places that are left out, and at the end
+
+  // ---- of the template
+  Array<Ptr<Node>> panelList;
+  Ptr<Node> tempitem0, tempitem1, tempitem2, tempitem3, tempitemdian;
+  Ptr<Node> panel0timenode, panel0normalnode, matchlasttimenode;
+  Ptr<Label> panel0timelabel;
+  Ptr<ScrollView> panel1scollview;
+
+ private:
+  void showDots(Ptr<Node>& dots, int row, float lower);
+};
+
+}  // namespace game

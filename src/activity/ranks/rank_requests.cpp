@@ -1,0 +1,130 @@
+#include "activity/ranks/rank_requests.h"
+
+#include "activity/ranks/match_window.h"
+#include "api/main_screen.h"
+#include "common/tool.h"
+#include "defs/monitors.h"
+#include "model/beans/lists.h"
+#include "model/beans/user_info_bean.h"
+#include "model/player/activity_rules.h"
+#include "model/player/timed_jobs.h"
+#include "protocol/social.h"
+#include "protocol/task_activity.h"
+#include "requests/net_sender.h"
+
+namespace game {
+
+bool RankListBean::needRefresh() const { return lastRefreshTime + rfreshInteval < UserBean::getCurrTimeMM(); }
+
+void RankListBean::setUserInfos(const List<Ref<UserInfo>>& list) {
+  userInfos = list;
+  lastRefreshTime = UserBean::getCurrTimeMM();
+}
+
+void placeInRanking(List<Ref<UserInfo>> list, const Ref<UserInfo>& own, int UserInfo::*score) {
+  const int his = *own.*score;
+  removeFirstWith(list, [&](auto& line) { return line.userId == own->userId; });
+  const int place = firstIndexWith(list, [&](auto& line) { return line.*score <= his; });
+  if (place < 0) return list.add(own);
+  if (place == 0 && list.size() >= 2) own->rank_count = std::max(list[0]->rank_count - (his > *list[0].*score), 1);
+  list.insert(place, own);
+}
+
+List<Ref<UserInfo>> Activities::rankedUsers(int rankType) { return NetSender::ranks[rankType]->userInfos; }
+
+void Activities::outdateRanks() {
+  for (const Ref<RankListBean>& list : NetSender::ranks) list->lastRefreshTime = 0;
+}
+
+namespace NetSender {
+
+// ---- rankings
+
+static Array<Ref<RankListBean>> emptyRankings() {
+  Array<Ref<RankListBean>> lists(RankKind::count);
+  for (Ref<RankListBean>& list : lists) list = make<RankListBean>(Statics::HOUR_TO_MM);
+  return lists;
+}
+
+const Array<Ref<RankListBean>> ranks = emptyRankings();
+const Ref<RankListBean> rankFlowerGlobal = ranks[0], rankFlowerWeek = ranks[1], rankFlowerFriend = ranks[2];
+const Ref<RankListBean> rankRateGlobal = ranks[3], rankRateWeek = ranks[4], rankRateFriend = ranks[5];
+const Ref<RankListBean> rankActivityGlobal = ranks[6], rankActivityWeek = ranks[7], rankActivityFriend = ranks[8];
+const Ref<RankListBean> rankScoreGlobal = ranks[9], rankScoreWeek = ranks[10], rankScoreFriend = ranks[11];
+
+static void takeOwnScore(RankKind kind, const RankResponse& reply) {
+  UserData& own = *user->getUserData();
+  const int scores[] = {reply.flower_score, reply.like_sum, reply.social_score, reply.cafe_score};
+  if (kind.group() == RankKind::flowers && !kind.countsTheWeek()) return user->setFlower(reply.flower_score);
+  own.*scoreInRecord(kind) = scores[kind.group()];
+  if (kind.group() == RankKind::likes) (kind.countsTheWeek() ? own.dislike_week : own.dislike_sum) = reply.dislike_sum;
+}
+
+void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action) {
+  if (!ranks[type]->needRefresh()) return callBack(action, ranks[type]);
+  const RankKind kind{type};
+  const auto request = make<RankRequest>();
+  request->type = type;
+  if (kind.scope() == RankKind::friends) {
+    for (const auto& followed : user->follow) request->friends.add(followed->getUserId());
+    request->friends.add(user->getUserId());
+  }
+  ask(request, [=](RankResponse& reply) {
+    if (!accepted(reply)) return;
+    user->myRank[type] = reply.myRank;
+    takeOwnScore(kind, reply);
+    const Ref<UserInfo> own = user->getUserData()->getUserInfo();
+    *own.*scoreInLine(kind) = *user->getUserData().*scoreInRecord(kind);
+    own->rank_count = reply.myRank;
+    placeInRanking(reply.rankData, own, scoreInLine(kind));
+    ranks[type]->setUserInfos(reply.rankData);
+    callBack(action, ranks[type]);
+  });
+}
+
+// ---- the contest
+
+void send_Contest_GetContest(callbackInt callInt) {
+  ask(make<X11801Request>(), [=](X11801Response& reply) {
+    if (!accepted(reply)) return;
+    user->gameData->contestBlock = reply.contestBlock;
+    MainScreen::showContestScore();
+    Activities::timeContest(*user);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_Contest_GetTask(callbackInt callInt) {
+  ask(make<X11802Request>(), [=](X11802Response& reply) {
+    if (!accepted(reply)) return;
+    user->gameData->contestBlock->taskList = reply.taskList;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_Contest_GetRank(MatchInteface* matchinteface, std::function<void(const List<Ref<PomContestRank>>&)> callObj) {
+  ask(make<X11803Request>(), [=, window = Ptr(matchinteface)](X11803Response& reply) {
+    if (!accepted(reply)) return;
+    if (window) window->chengjiuzhi = {reply.countFirst, reply.countAu, reply.countAg, reply.countCu};
+    callBack(callObj, reply.rankList);
+    user->callMonitor(ActivityMonitor::contestsWon, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.countFirst);
+  });
+}
+
+}  // namespace NetSender
+
+void Activities::timeContest(UserBean& player) {
+  const GameDataContestBlock& contest = *player.gameData->getContestBlock();
+  const int64_t now = UserBean::getCurrTimeMM();
+  if (now <= contest.createTime || now >= contest.next_time || player.getBiSaiTask()) return;
+  auto job = make<BiSaiTask>();
+  job->startTime = now;
+  job->finishTime = now < contest.end_time ? contest.end_time : contest.next_time;
+  job->setFinishCallback([](int) {
+    UserBean::own()->removeEvent(UserBean::own()->getBiSaiTask());
+    NetSender::send_Contest_GetContest(nullptr);
+  });
+  player.addEvent(job);
+}
+
+}  // namespace game

@@ -1,0 +1,100 @@
+// The rankings of all players: four groups, each with tabs for this week, all time, his friends, and what a week pays.
+#pragma once
+#include "activity/ranks/ranked_row.h"
+#include "defs/shops.h"
+#include "engine/scene/routine.h"
+#include "ui/blocks/buttons/icon_table.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+class UIDovPlayer;
+struct RankListBean;
+struct UserBean;
+struct UserInfo;
+
+// An item that a place earns.
+class RankReward : public Component {
+ public:
+  static void showAll(Node* parent, const RewardList& rewards);
+
+  void setBean(const Ref<RewardBean>& bean);
+  void onCreate() override;
+
+  Ptr<UIDovPlayer> player;
+  Ptr<Label> label_Count;
+};
+
+struct RankItem_Data : GridItem_Data {
+  int listType = 0, subListType = 0;  // group and tab
+  int rankid = 0;
+  Ref<UserInfo> data;
+};
+
+// A tap on it visits the player.
+class RankItem : public RankedRow {
+ public:
+  void setUserInfo(int groundIndex, int typeIndex, int rank, const Ref<UserInfo>& data);
+  void setUserInfoSelf(int groundIndex, int typeIndex, int rank, const Ref<UserBean>& user);
+  void initRewards(int groundIndex, int typeIndex, int rank);
+  void onEvent_Click(Node*);
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void onCreate() override;
+
+  Ptr<Node> Tran_flower, Tran_Rate, Tran_Social, Tran_Cafe, obj_Rewards;
+  Ptr<Label> label_Flower, label_Rate_Up, label_Social, label_Cafe;
+  Ref<UserInfo> data;  // none in his own row below the list
+  int groundIndex = 0, typeIndex = 0;
+
+ private:
+  void showLine(int rank, int level, const std::string& name, int score);
+};
+
+struct RankItemReward_Data : GridItem_Data {
+  int groundIndex = 0, typeIndex = 0;
+  Ref<RankRewardBean> bean;
+};
+
+// What a range of places earns.
+class RankItemReward : public GridItem {
+ public:
+  void setUserInfo(int groundIndex, int typeIndex, int id, int lowerLimit, int upperLimit, const RewardList& rewards);
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void onCreate() override;
+
+  Ptr<Label> label_UserName;
+  Ptr<Node> obj_Rewards;
+  int groundIndex = 0, typeIndex = 0;
+};
+
+class RankInteface : public DialogBehaviour {
+ public:
+  static inline Ptr<RankInteface> instance;
+  static inline int rankType = 0;  // of the list in which he last tapped a row: a visit goes on through it
+  static inline const Array<Array<int>> rankListType = {{1, 0, 2, 0}, {4, 3, 5, 3}, {7, 6, 8, 6}, {9, 11, 9}};
+  static RankInteface* getInstance() { return instance.get(); }
+  static RewardList getRankInTypeReward(int groupIndex, int typeIndex, int rank);  // empty for none
+
+  Routine setShowTabIndex(int index);  // of the group
+  void onToggle_IconEvent(int id);
+  void onToggle_TopEvent(int id);
+  void sendRankingRequest();
+  void initList(int groupIndex, int typeIndex, const Ref<RankListBean>& bean);
+  void initListTip(int groupIndex, int typeIndex);
+  void onEvent_ButtonClose();
+
+  void onCreate() override;
+  void onStart() override;
+
+  int groupIndex = 0, typeIndex = 0;
+  Ptr<GridAdapter> goodGrid;
+  Ptr<Node> iconTab, TopTab;
+  Ptr<IconTable> iconTable, topTable;
+  Ptr<IconGroup> iconGroup;
+  Ptr<RankItem> userRank;
+  Ptr<Node> userRankFont;  // in its place, under the week's rewards
+  Ptr<Label> userRankFontLabel;
+};
+
+}  // namespace game

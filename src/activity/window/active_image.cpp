@@ -1,0 +1,70 @@
+#include "activity/window/active_image.h"
+
+#include "activity/window/activity_requests.h"
+#include "common/codecs.h"
+#include "defs/pellix_static.h"
+#include "engine/host/files.h"
+#include "model/beans/activity.h"
+#include "resources/res_manager.h"
+#include "wire/file_handler.h"
+
+namespace game {
+
+Ref<ActiveImage> ActiveImages::create(const PomActive& active) { return make<ActiveImage>(active); }
+void ActiveImages::tryGetImage(const Ref<ActiveImage>& image) { image->tryGetImage(); }
+void ActiveImages::OnDestroy(const Ref<ActiveImage>& image) { image->OnDestroy(); }
+
+// None for what is no picture.
+static Ref<Texture> activityPicture(const Array<byte>& file) {
+  const auto picture = make<Texture>(Pixels());
+  picture->setReadable(ResManager::halftexhuodongflag);
+  if (file.empty() || !picture->load(viewOf(file))) return nullptr;
+  if (!ResManager::halftexhuodongflag) return picture;
+  return ResManager::ScaleTexture(picture, picture->width() / 2, picture->height() / 2);
+}
+
+ActiveImage::ActiveImage(const PomActive& pomActive) : uid_(pomActive.uid), changed_(pomActive.activeImgUpdateTime) {}
+
+std::string ActiveImage::imgPath() { return PellixStatic::mainArchivePath + "active/"; }
+
+std::string ActiveImage::fileOf(int picture) const {
+  return plainName(uid_) ? imgPath() + uid_ + std::to_string(picture) + ".png" : "";
+}
+
+void ActiveImage::tryGetImage() {
+  if (std::exchange(isTryGetImage, true) || loadCopies()) return;
+  NetSender::send_Activity_GetActiveImage(uid_, [image = Ref(this)](const Ref<PomActiveImg>& files) {
+    if (files && !files->activeTitleImg.empty()) image->take(*files);
+  });
+}
+
+bool ActiveImage::loadCopies() {
+  const FileHandler title(fileOf(0)), explanation(fileOf(1));
+  if (!title.exist() || Files::lastWrite(title.file) <= changed_) return false;
+  texture_0 = activityPicture(title.getData());
+  if (explanation.exist()) explainFile_ = explanation.getData();
+  return bool(texture_0);
+}
+
+void ActiveImage::take(const PomActiveImg& files) {
+  for (const int picture : {0, 1}) {
+    const FileHandler copy(fileOf(picture));
+    if (copy.file.empty()) break;
+    copy.create();
+    copy.writeBytesUseTime(picture == 0 ? files.activeTitleImg : files.activeExplainImg, true);
+  }
+  texture_0 = activityPicture(files.activeTitleImg);
+  explainFile_ = files.activeExplainImg;
+}
+
+Ref<Texture> ActiveImage::getActiveImageExplain() {
+  if (!explainFile_.empty()) texture_1 = activityPicture(std::exchange(explainFile_, {}));
+  return texture_1;
+}
+
+void ActiveImage::OnDestroy() {
+  texture_0 = texture_1 = nullptr;
+  explainFile_ = {};
+}
+
+}  // namespace game

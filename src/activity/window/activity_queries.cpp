@@ -1,0 +1,33 @@
+// What shops and the recruitment ask about the running activities.
+#include "api/activity.h"
+#include "model/beans/lists.h"
+#include "model/player/activity_rules.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+// Those that are over leave the player's own list for good.
+static List<Ref<PomActive>> listedActivities() {
+  const Ref<UserBean> user = UserBean::own();
+  if (!user) return {};
+  removeAllWith(user->getMissions()->actives, [](auto& one) { return !one.isShow || !one.isInShowTime(); });
+  return user->getMissions()->actives;
+}
+
+static Rows<PomActive> openingPool(int group) {
+  return rowsWith(listedActivities(),
+                  [=](auto& one) { return one.hasExPool && one.exPoolId == group && one.isInActiveTime(); });
+}
+
+double ActivityUIUnits::themeActivityDiscount(int themeId) {
+  return ActivityRules::themeDiscount(listedActivities(), themeId, UserBean::getCurrTimeMM());
+}
+
+bool ActivityUIUnits::isCardPoolOpen(int cardGrounpId) { return !openingPool(cardGrounpId).empty(); }
+
+std::string ActivityUIUnits::getCardPoolDesc(int cardGrounpId) {
+  const Rows<PomActive> activities = openingPool(cardGrounpId);
+  return activities.empty() ? "" : activities.last()->exPoolGlobal;
+}
+
+}  // namespace game

@@ -1,0 +1,41 @@
+// What the pages of the activities ask of the server. Only success is reported, unless a comment says more.
+#pragma once
+#include "api/activity.h"
+#include "defs/cells.h"
+
+namespace game {
+
+struct PomActiveImg;
+struct PomFortuneCatRec;
+struct X10114Response;
+struct X10115Response;
+
+namespace NetSender {
+
+using callbackRewards = std::function<void(const RewardList& rewards)>;
+
+// ---- the list
+void send_Activity_GetActivity(callbackInt callInt);
+void send_Activity_GetPomActive(const std::string& uid, std::function<void(const Ref<PomActive>&)> callObj);
+void send_Activity_GetActiveImage(const std::string& uid, std::function<void(const Ref<PomActiveImg>&)> callObj);
+void sendDelectNewFlag(const Ref<PomActive>& pomActive, callbackInt callInt);  // he has seen it
+
+// ---- every claim, exchange and draw, `cinum` times over. He has the rewards when it calls back, but hasn't seen them
+void send_Activity_GetActiveReward(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward,
+                                   callbackInt callInt, callbackRewards callObj, int cinum);
+void send_Activity_GetRankList(const std::string& activeUid, int pageNum, int pageCount,
+                               std::function<void(const List<Ref<PomActiveRank>>&)> callObj);
+
+// ---- the fortune cat, and the daily wheel
+void send_Activity_getCatCrystal(callbackInt callInt);
+void send_Activity_getCatRecords(std::function<void(const List<Ref<PomFortuneCatRec>>&)> obj);
+void sendRollWheel(callbackRewards callObj, callbackInt callInt);  // `callObj` adds the rewards; `callInt` hears FAILED
+
+// ---- his account in another game
+void sendGetLink(std::function<void(const Ref<X10115Response>&)> callObj);
+void sendBindLink(const std::string& securityCode, const Ref<PomActive>& pomActive, callbackInt callInt,
+                  std::function<void(const Ref<X10114Response>&)> callObj);
+
+}  // namespace NetSender
+
+}  // namespace game

@@ -1,0 +1,79 @@
+-- options: --player settled
+-- What greets him after a login, both wheels, and the fortune cat.
+local steps, activities = require("steps"), require("activities")
+local takeReward = activities.takeReward
+steps.keepGuestsAway()
+steps.waitForWelcome()
+local user = UserBean.own()
+function UserBean:loginRewardAvailable() return false end
+tap("OffLineIncome/Confirm")
+
+-- ---- the daily wheel
+local wheel = activities.dialog(RollRewardInteface)
+wait(0.6)
+shot("daily_wheel.png")
+for left = 2, 0, -1 do
+  tap("RollReward/But")
+  waitFor(function() return wheel.rolling end)
+  local prize = wheel.rewards[1]
+  tap("RollReward/close")
+  waitFor("Reward")
+  local field = math.floor(wheel.rollPan:rotation().z / 30 + 0.5) % 12
+  expect(wheel.beans[field + 1]:sameAs(prize), "the prize stands under the pointer")
+  takeReward()
+  expect(textOf("RollReward/But/Label") == "剩余" .. left .. "次", "a turn is counted")
+end
+tap("RollReward/But")
+waitFor("Tip/But_Big237")
+require("stock").press("确定")
+tap("RollReward/close")
+activities.window()
+tap("Activity/UserProtocol")
+expect(UIUntils.nonActivityTip == 10, "no more today")
+
+-- ---- the ring of sixteen
+local ring = activities.choose("幸运转盘")
+local page = activities.page("Mode_RollWheel")
+for _, case in ipairs { { 0, 85 }, { 15, 125 } } do
+  local frames = 0
+  page.rewardBean = page.rewardObjects[case[1] + 1].bean
+  page:startRoll(case[1])
+  while page.isRolling do frames = frames + 1 page:runRoll() end
+  expect(frames == case[2], "a spin to " .. case[1] .. " takes " .. case[2] .. " frames, not " .. frames)
+  takeReward()
+end
+tap("Mode_RollWheel/But_Start")
+waitFor(function() return page.isRolling end)
+tap("Mode_RollWheel/But_Start")
+wait(1)
+shot("ring.png")
+waitFor("Reward", 6)
+expect(page.rect:position().x == page.rewardObjects[page.rewardIndex + 1].node:position().x and ring.score == 80, "one draw")
+takeReward()
+agree()
+
+tap("Mode_RollWheel/But_Start")
+waitFor(function() return page.isRolling end)
+tap("Activity/CloseButton")  -- in mid-spin: he is told at once
+waitFor(function() return not find("Activity") end)
+takeReward()
+
+-- ---- the fortune cat
+activities.open()
+activities.choose(PomActive.ACTIVE_CATTTT)
+local cat = waitFor("Mode_CatCryStal"):get(Mode_CatCrystal)
+for _ = 1, 3 do
+  local crystals, step = user:getCrystals(), Mode_CatCrystal.isOpening()
+  activities.tapNode(cat.but_Spend.node)
+  takeReward()
+  expect(user:getCrystals() >= crystals - step.Price + step.baseReward, "it pays at least what it promised")
+end
+shot("fortune_cat.png")
+activities.tapNode(cat.but_Spend.node)
+steps.waitForToast("Vip等级不足")
+require("stock").change(function(data) data.fortuneCatId, data.userData.vip_exp = 5, 4000 end)
+activities.tapNode(cat.but_Spend.node)
+waitFor(function() return not find("Activity") end)
+takeReward()
+activities.open()
+expect(not activities.tab(PomActive.ACTIVE_CATTTT), "after its last step the cat is gone")

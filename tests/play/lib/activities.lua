@@ -1,0 +1,45 @@
+-- In the window of the activities.
+local stock = require("stock")
+local activities = { tapNode = stock.tapNode }
+
+function activities.open()
+  UIHelp.showActivity(nil)
+  return activities.window()
+end
+
+function activities.window()
+  waitFor(function() return ActivityInterface.getInstance() and ActivityInterface.getInstance():isReadyFlag() end)
+  return ActivityInterface.getInstance()
+end
+
+-- By its title, or by its kind. Gives the tab.
+function activities.tab(wanted)
+  for _, tab in ipairs(activities.window().gridAdapter:getTransList()) do
+    if tab.pomActive.activeTitle == wanted or tab.pomActive.activeType == wanted then return tab end
+  end
+end
+
+function activities.choose(wanted)
+  local tab = activities.tab(wanted)
+  while math.abs(tab.node:worldPosition().y + 28) > 300 do
+    dragAt(-400, -28, 0, tab.node:worldPosition().y < 0 and 240 or -240)
+    wait(0.8)
+  end
+  stock.tapNode(tab.node)
+  wait(0.4)
+  return tab.pomActive
+end
+
+function activities.page(name) return waitFor("Activity/" .. name):get(_G[name]) end
+
+function activities.dialog(class)
+  waitFor(function() return UIHelp.getNofityContainsType(class) end)
+  return UIHelp.getNofityContainsType(class)
+end
+
+function activities.takeReward()
+  tap("Reward/But_Big237")
+  waitFor(function() return not find("Reward") end)
+end
+
+return activities

@@ -1,0 +1,69 @@
+-- options: --player settled
+-- The rankings of all players, and the contest from its tasks to its pause and next week.
+local steps = require("steps")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+
+-- ---- rankings
+local window = UIHelp.showRanking()
+local function rows()
+  waitFor(function() return window:isReadyFlag() end)
+  wait(0.2)
+  return window.goodGrid:getDataList()
+end
+expect(#rows() == 13 and window.userRank.label_Flower:text() == "6", "the town and he, with this week's flowers")
+expect(rows()[user.myRank[2]].data.userId == user:getUserId(), "his own row tells his place in the list")
+shot("flowers.png")
+tap("Ranking/TopTable/item3")
+expect(#rows() == 6 and find("SelfRankFont") and not find("SelfRank"), "what the week pays")
+shot("week_rewards.png")
+
+server.delay(1)
+tap("Ranking/TopTable/item1")
+tap("Ranking/TopTable/item3")
+wait(1.5)
+server.delay(0)
+expect(#rows() == 6, "a late list doesn't fill another tab")
+tap("Ranking/TopTable/item1")
+expect(window.isNetReadyFinish and #rows() == 13 and not find("GridList/RankItem/Rewards"), "but it is kept")
+
+for group = 1, 3 do
+  tap("Ranking/IconGroup/item" .. group)
+  expect(#rows() == 13, "group " .. group)
+end
+shot("restaurants.png")
+steps.expectCalls { { "GridList/RankItem", NetSender, "sendVisit", rows()[1].data.userId } }
+expect(RankInteface.rankType == 9, "a visit goes on through this list")
+
+local tied = RankListBean()
+for place, score in ipairs { 20, 15, 15, 12 } do
+  local line = UserInfo()
+  line.userId, line.like_sum, line.rank_count = 10 + place, score, 57
+  tied.userInfos:add(line)
+end
+window:initList(1, 1, tied)
+for place, rank in ipairs { 57, 58, 58, 60 } do expect(rows()[place].rankid == rank, "equal scores share a place") end
+tap("Ranking/TopTitle/TitleBack")
+
+-- ---- the contest
+tap("Match")
+local contest = waitFor("Match/Tasks"):parent():get(MatchInteface)
+wait(0.6)
+expect(contest.panel0itemarray[3].label0:text() == "再招待10位客人", "a task starts over")
+shot("contest_tasks.png")
+for tab, name in ipairs { "ranks", "rewards", "record" } do
+  tap("Match/TopTable/item" .. tab)
+  wait(0.3)
+  shot("contest_" .. name .. ".png")
+end
+expect(#contest.ranks >= 11 and contest.panel3itemarray[2].fenlabel:text() == "2次", "the group, and his gold medals")
+
+tap("Match/TopTable/item0")
+jump(4 * 24 + 13)
+waitFor("Match/Tasks/Pause")
+expect(not find("Match/TimeLeft") and textOf("Pause/Label"):find("6:5"), "on Sunday night it rests until Monday morning")
+shot("contest_pause.png")
+wait(2)
+jump(7)
+waitFor("Match/TimeLeft", 10)
+expect(user:getContestScore() == 0, "the game has fetched the next one by itself")
