@@ -16,11 +16,11 @@ path, oval = pen(3, LINE)
 
 
 # ---- sprites
-def awning(width, stripes=26):
+def awning(width, stripes=26, tones=PINK):
     step = (width - 6) / stripes
     cloth = lambda i, fill, line: path(f"M{3 + i * step:.1f},3 h{step:.1f} v30 a{step / 2:.1f},24 0 0 1 {-step:.1f},0Z", fill, line, 2.6)
     shadow = p.shade(at("".join(cloth(i, SHADOW, None) for i in range(stripes)), 1, 6), 0.14)
-    return shadow + "".join(cloth(i, WHITE.light if i % 2 else PINK.mid, LINE) for i in range(stripes)) + p.box(2, 2, width - 4, 12, 6, PINK.shade, LINE, 2.6)
+    return shadow + "".join(cloth(i, WHITE.light if i % 2 else tones.mid, LINE) for i in range(stripes)) + p.box(2, 2, width - 4, 12, 6, tones.shade, LINE, 2.6)
 
 
 def stage(width, height):

@@ -12,6 +12,7 @@ import contests
 import goods
 import family
 import goals
+import market
 import people
 import pieces as p
 import shops
@@ -46,6 +47,7 @@ def interface():
     arranging.add_sprites(atlas)
     shops.add_sprites(atlas)
     contests.add_sprites(atlas)
+    market.add_sprites(atlas)
     staff_cards.add_sprites(atlas)
     staff_room.add_sprites(atlas)
     family.add_sprites(atlas)

@@ -14,13 +14,18 @@ class MyMarketInterface;
 class MyMarketItem;
 class MyMarketTip;
 class MyWantInterface;
+class Node;
 class WantGoodListInterface;
 class WantSelectDialog;
 struct PomMarket;
+struct PomMarketBuy;
 struct PomMarketItem;
 struct StorageDish;
 struct StorageItem;
 struct StorageMaterial;
+
+using callbackLots = std::function<void(const List<Ref<PomMarketItem>>& lots)>;
+using callbackWants = std::function<void(const List<Ref<PomMarketBuy>>& wants)>;
 
 namespace UIHelp {
 
@@ -39,7 +44,7 @@ MarketSelectDialog* showMarketSelectDialog(int type, const Ref<StorageMaterial>&
                                            const Ref<StorageDish>& selectDishBean, const Ref<StorageItem>& selectItem,
                                            int placeId, callbackInt callInt);
 MarketSelledDialog* showMarketSellDialog(const Ref<PomMarketItem>& marketItem, MyMarketItem* myMarketItem,
-                                         const Ref<Record>& showObj);
+                                         Node* showObj);
 MarketUpgrade* showMarketUpgrade();
 
 // ---- buy orders
@@ -55,8 +60,8 @@ namespace NetSender {
 
 inline int64_t lastRandomMarketTime = 0;          // when the stalls of strangers were last fetched
 void sendMarket_CheckRandomMarket(bool isForce);  // and opens the market, or refreshes it
-void sendMarket_CheckSelfMarket(callbackObj callObj);
-void sendMarket_CheckWants(callbackObj callObj);
+void sendMarket_CheckSelfMarket(callbackLots callObj);
+void sendMarket_CheckWants(callbackWants callObj);
 inline List<int> pwdErrorTarget;  // the seller, for each wrong password of this login
 
 }  // namespace NetSender

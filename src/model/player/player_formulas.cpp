@@ -4,6 +4,7 @@
 
 #include "defs/global.h"
 #include "defs/kitchen.h"
+#include "defs/trade.h"
 #include "model/beans/jobs.h"
 #include "model/player/staff_formulas.h"
 #include "model/player/user_bean.h"
@@ -30,17 +31,13 @@ int getShelf_TotleLenght() {
 
 // ---- the market
 
-float getShowShui(int sellPlayerId) {
-  constexpr int taxFreeVipLevel = 12;
-  if (UserBean::own()->getVipLevel() >= taxFreeVipLevel || sellPlayerId == Statics::DEVELOPER_USER_ID) return 0;
-  return GlobalDef::getValueF("MARKET_BUY_TAX_VALUE");
-}
+float getShowShui(int sellPlayerId) { return Trade::taxRate(UserBean::own()->getVipLevel(), sellPlayerId); }
 
 int getMarketBuyPrice(int sellPlayerId, int basePrice, int num) {
-  return toInt((getShowShui(sellPlayerId) + 1) * float(basePrice * num));
+  return Trade::withTax(getShowShui(sellPlayerId), basePrice, num);
 }
 
-int getUnlockPositionPrice() { return 50 * UserBean::own()->gameData->marketBlock->getMax() - 50; }
+int getUnlockPositionPrice() { return Trade::priceOfNextPlace(UserBean::own()->gameData->marketBlock->getMax()); }
 
 // ---- exploration
 

@@ -9,6 +9,7 @@
 #include "defs/global.h"
 #include "defs/pellix_static.h"
 #include "defs/tasks.h"
+#include "defs/trade.h"
 #include "model/beans/activity.h"
 #include "model/beans/goals.h"
 #include "model/beans/shops.h"
@@ -73,8 +74,7 @@ void GameUIInteface::refresh_Tip_LeaveWord(bool isShow, int addCount) {
 void GameUIInteface::refresh_Tip_Market() {
   sellCount0 = countOf(ownRecord().getMyMarketGoods(), [](PomMarketItem& item) { return item.isSolded(); });
   sellCount1 = countOf(ownRecord().getMyMarketWants(), [](PomMarketBuy& order) {
-    const int64_t lifetime = int64_t(GlobalDef::getValue("MARKET_BUY_TIMELENGTH_VALUE")) * Statics::MIN_TO_MM;
-    return order.purchasingSum >= order.itemSum || hasPassed(order.createTime + lifetime);
+    return order.purchasingSum >= order.itemSum || hasPassed(order.createTime + Trade::orderLifetime());
   });
   sellCount = sellCount0 + sellCount1;
   if (instance) instance->tipPoint_Market->setCount(sellCount);

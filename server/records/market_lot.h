@@ -1,0 +1,14 @@
+#pragma once
+#include "model/beans/shops.h"
+
+namespace game {
+
+// What stands on one place of a stall. The goods have left their seller's store; once they are sold, it is the coins
+// that wait here for him.
+struct MarketLot : PomBaseBean {
+  Ref<PomMarketItem> goods;
+  int64_t listedAt = 0;
+  int64_t wantedAt = 0;  // when a neighbour comes for it; 0 for never
+};
+
+}  // namespace game

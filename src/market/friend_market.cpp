@@ -1,0 +1,186 @@
+#include "market/friend_market.h"
+
+#include "api/friends.h"
+#include "engine/values/numbers.h"
+#include "market/market_requests.h"
+#include "model/player/player_formulas.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static std::string buyersPriceOf(const PomMarketItem& lot) {
+  return std::to_string(FormulaHandle::getMarketBuyPrice(lot.player_id, lot.marketPrice, lot.sum));
+}
+
+static void tellLotBought(const callbackInt& callInt) {
+  constexpr int wasBought = 13;  // in Lan::netInfo
+  UIHelp::showToast(Lan::netInfo[wasBought]);
+  if (callInt) callInt(Callback::SUCCESS);
+}
+
+// ---- the stall
+
+FriendMarketInterface* UIHelp::showFriendMarketInteface(int playerId, const std::string& name,
+                                                        const List<Ref<PomMarket>>& markets, callbackInt callInt) {
+  auto* stall = open<FriendMarketInterface>("market/FriendMarket");
+  stall->setNetReadyFlag(false);
+  stall->setShowPlayerId(playerId, name);
+  stall->setMarkets(markets);
+  stall->setDialogCallInt(std::move(callInt));
+  return stall;
+}
+
+void FriendMarketInterface::onCreate() {
+  StallScreen::onCreate();
+  instance = this;
+  PellixButtonClose::addButton(node.get(), 572, 317, [this](Node* button) { closeDialog(button); });
+}
+
+void FriendMarketInterface::onFrame() {
+  StallScreen::onFrame();
+  if (avatar) imgNode->setImageNodeData(avatar->getImage());
+}
+
+void FriendMarketInterface::onDestroy() {
+  if (avatar) avatar->clear();
+}
+
+void FriendMarketInterface::setShowPlayerId(int id, const std::string& name) {
+  playerId = id;
+  nickName = name;
+  if (avatar) avatar->clear();
+  avatar = Avatar::getAvatar(playerId, Avatar::TYPE_USER, 0, 0, Avatar::SIZE_SMALL, true);
+  NetSender::sendMarket_CheckPlayerMarket(playerId);
+  label_Title->setText(filled(Market::words(Market::stallOf), nickName));
+  MarketBuyDialog::pwdbackup.clear();
+}
+
+void FriendMarketInterface::setMarkets(const List<Ref<PomMarket>>& list) {
+  markets = list;
+  obj_Left->setActive(!markets.isNull());
+  obj_Right->setActive(!markets.isNull());
+}
+
+void FriendMarketInterface::initList(const List<Ref<PomMarketItem>>& lots) {
+  marketItems = lots;
+  grid->clear();
+  setNetReadyFlag(true);
+  GridAdapter::Entries entries;
+  for (int place = 0; place < Trade::kPlaces; ++place) {
+    const auto entry = make<FriendMarketItem_Data>();
+    if ((entry->pomMarketItem = Market::lotAt(marketItems, place))) {
+      entry->isShowPosition = entry->pomMarketItem->isAd;
+      entry->isDevelperAccount = UserBean::isDeveloperAccount(playerId);
+    }
+    entries.add(entry);
+  }
+  grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
+}
+
+void FriendMarketInterface::refreshList() {
+  if (FriendMarketInterface* stall = getInstance()) stall->initList(stall->marketItems);
+}
+
+void FriendMarketInterface::walkOn(int stalls) {
+  const auto shown = firstRow(markets, [&](auto& stall) { return stall.player_id == playerId; });
+  if (!shown) return;
+  const Ref<PomMarket> next = markets[(markets.indexOf(shown) + stalls + markets.size()) % markets.size()];
+  setShowPlayerId(next->player_id, next->nickname);
+}
+
+void FriendMarketInterface::onEvent_Head(Node*) { UIHelp::showPlayerInfo(playerId); }
+
+// ---- a place of it
+
+void FriendMarketItem::initItem(const Ref<GridItem_Data>& data) {
+  const auto entry = data.as<FriendMarketItem_Data>();
+  setBean(entry->pomMarketItem, entry->isShowPosition, entry->isDevelperAccount);
+}
+
+void FriendMarketItem::setBean(const Ref<PomMarketItem>& lot, bool isAdvertised, bool isTheTowns) {
+  pomMarketItem = lot;
+  isShowPosition = isAdvertised;
+  isDeveloperAccount = isTheTowns;
+  Market::showLot(node.get(), lot, isAdvertised);
+  bg_Normal->child("Sprite")->setActive(bool(lot));
+  if (!lot) return;
+  label_Price->node->parent()->setActive(true);
+  label_Price->setText(buyersPriceOf(*lot));
+  const bool isCompared = Trade::isTraded(lot->type, lot->id) && !(isTheTowns && lot->type == Statics::TYPE_BUILDMATERIAL);
+  const int difference = isCompared ? lot->marketPrice - Trade::basePrice(lot->type, lot->id) : 0;
+  Market::showCount(label_Count.get(), lot->sum, difference == 0 ? "" : Market::differenceText(difference));
+}
+
+void FriendMarketItem::onEvent_but_ClickItem(Node*) {
+  if (!pomMarketItem) return;
+  if (pomMarketItem->isSold) return Market::toast(Market::soldAlready);
+  UIHelp::showMarketBuyDialog(pomMarketItem, [row = Ptr(this), lot = pomMarketItem](int) {
+    lot->setSold(true);
+    if (row) row->setBean(lot, row->isShowPosition, row->isDeveloperAccount);
+  });
+}
+
+// ---- buying
+
+MarketBuyDialog* UIHelp::showMarketBuyDialog(const Ref<PomMarketItem>& pomMarketItem, callbackInt callInt) {
+  if (pomMarketItem->passwd.empty()) {
+    NetSender::sendMarket_BuyGoods(pomMarketItem->player_id, pomMarketItem->bean_id, "",
+                                   [callInt](int) { tellLotBought(callInt); });
+    return nullptr;
+  }
+  auto* dialog = open<MarketBuyDialog>("market/MarketBuyDialog");
+  dialog->setMarketBean(pomMarketItem, std::move(callInt));
+  return dialog;
+}
+
+void MarketBuyDialog::onCreate() {
+  constexpr int x = 100, y = -221;
+  instance = this;
+  setShowAnim(true);
+  Market::addBigButton(node.get(), BUTTON_COLOR::RED, Lan::but_contle, -x, y, [this](Node* at) { closeDialog(at); });
+  Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
+                       [this](Node* button) { onEvent_but_Contrim(button); });
+  label_Pwd->setText(pwd = pwdbackup);
+  pwdInput->setCallInt([this](int key) {
+    pwdInput->typeInto(pwd, key);
+    label_Pwd->setText(pwdbackup = pwd);
+  });
+}
+
+void MarketBuyDialog::setMarketBean(const Ref<PomMarketItem>& lot, callbackInt call) {
+  pomMarketItem = lot;
+  callInt = std::move(call);
+  const std::string name = RewardBean::getItemName(lot->type, lot->id);
+  const std::string tax = general(FormulaHandle::getShowShui(lot->player_id) * 100);
+  node->child<Label>("Label_Tip")->setText("是否购买" + name + "(税率" + tax + "%)?");
+  node->child<Label>("Item/Label_Title")->setText(name);
+  node->child<Label>("Item/Food/Label_Count")->setText(std::to_string(lot->sum));
+  node->child<Label>("Item/Currency_Coins/Label_Price")->setText(buyersPriceOf(*lot));
+  Market::showGoods(node->child("Item/Food"), lot->type, lot->id, Market::kIconOnStall);
+  Market::showLock(node->child("Item/Lock"), *lot);
+  node->child("Bar_Pwd")->setActive(!lot->passwd.empty());
+}
+
+void MarketBuyDialog::onEvent_PwdZone(Node*) {
+  label_Pwd->setText(pwd = "");
+  pwdInput->node->setActive(true);
+}
+
+void MarketBuyDialog::onEvent_but_Contrim(Node*) {
+  hideKeypad();
+  if (pomMarketItem->passwd.empty()) return sendBuy("");
+  if (label_Pwd->text().empty()) return Market::toast(Market::enterPassword);
+  sendBuy(label_Pwd->text());
+}
+
+void MarketBuyDialog::sendBuy(const std::string& password) {
+  NetSender::sendMarket_BuyGoods(pomMarketItem->player_id, pomMarketItem->bean_id, password,
+                                 [dialog = Ptr(this), opener = callInt](int) {
+                                   tellLotBought(opener);
+                                   if (dialog) dialog->closeDialog(nullptr);
+                                 });
+}
+
+}  // namespace game

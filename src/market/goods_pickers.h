@@ -1,0 +1,117 @@
+// Choosing goods, for a place of the stall or for a buy order. Five tabs of dishes, one of ingredients and one of
+// building materials.
+#pragma once
+#include "defs/items.h"
+#include "defs/kitchen.h"
+#include "market/market_parts.h"
+#include "ui/blocks/buttons/icon_table.h"
+
+namespace game {
+
+// One of the three pairs is set.
+struct GoodListItem_Data : GridItem_Data {
+  Ref<MenuDefBean> menuDef;
+  Ref<StorageDish> dishBean;
+  Ref<ItemDefBean> materialDef;
+  Ref<StorageMaterial> materialBean;
+  Ref<P_ArticleBean> itemDef;
+  Ref<StorageItem> itemBean;
+  int placeId = -1;
+};
+
+class GoodsPicker : public DialogBehaviour {
+ public:
+  void setShowTabIndex(int tab) { proIndex = tab; }
+  void onCreate() override;
+
+  int placeId = -1;
+  int proIndex = -1;  // the tab that the opener asked for
+
+  // The template names these.
+  Ptr<IconTable> topTable;
+  Ptr<GridAdapter> grid;
+  Ptr<Node> item;
+
+ protected:
+  enum class Offer { whatHeHas, everything };
+  void buildTabs(callbackInt chosen);
+  void fill(int tab, Offer offer);
+};
+
+class GoodListInteface : public GoodsPicker {
+ public:
+  static GoodListInteface* getInstance() { return ifOpen(instance); }
+
+  void setPlaceId(int place) { placeId = place; }
+  void initTopTab();
+  void onToggle_TopEvent(int tab) { initList(shownTab_ = tab); }
+  void initList(int tab) { fill(tab, Offer::whatHeHas); }
+
+  void onCreate() override;
+  void onStart() override { initTopTab(); }
+  void onDestroy() override { lasttab = shownTab_; }
+
+  static inline Ptr<GoodListInteface> instance;
+  static inline int lasttab = -1;  // wins over `proIndex`
+
+ private:
+  int shownTab_ = 0;
+};
+
+// It only hides when it closes.
+class WantGoodListInterface : public GoodsPicker {
+ public:
+  static WantGoodListInterface* getInstance() { return ifOpen(instance); }
+
+  void setPlaceId(int place);
+  void onToggle_TopEvent(int tab);
+  void initList(int tab) { fill(tab, Offer::everything); }
+
+  void onCreate() override;
+  void onStart() override;
+
+  static inline Ptr<WantGoodListInterface> instance;
+};
+
+class GoodsRow : public GridItem {
+ public:
+  void setMenuBean(const Ref<MenuDefBean>& def, const Ref<StorageDish>& stack);
+  void setMaterialBean(const Ref<ItemDefBean>& def, const Ref<StorageMaterial>& stack);
+  void setItemBean(const Ref<P_ArticleBean>& def, const Ref<StorageItem>& stack);
+
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void onCreate() override;
+
+  Ref<MenuDefBean> menuDef;
+  Ref<StorageDish> dishBean;
+  Ref<ItemDefBean> materialDef;
+  Ref<StorageMaterial> materialBean;
+  Ref<P_ArticleBean> itemDef;
+  Ref<StorageItem> itemBean;
+  int placeId = -1;
+  Ptr<Label> label_Remain;
+
+ protected:
+  const PomItem* stack() const;  // none before it has an entry
+  int kind() const;
+
+ private:
+  void show(const std::string& name);
+};
+
+class GoodListItem : public GoodsRow {
+ public:
+  void onEvent_but_ClickItem(Node*);
+  void uiUpdate() override;
+};
+
+class WantGoodListItem : public GoodsRow {
+ public:
+  void onEvent_but_ClickItem(Node*);
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override;
+
+  Ptr<Label> chajialabel;  // chajia: the difference in price
+};
+
+}  // namespace game

@@ -1,0 +1,292 @@
+#include "market/market_requests.h"
+
+#include "api/pop_ups.h"
+#include "defs/pellix_static.h"
+#include "engine/core/analytics.h"
+#include "engine/core/log.h"
+#include "market/friend_market.h"
+#include "market/market_screen.h"
+#include "market/my_market.h"
+#include "market/my_wants.h"
+#include "protocol/storage_shop.h"
+#include "requests/net_sender.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::NetSender {
+
+using Market::ownBlock, Market::ownData, Market::words;
+using Statics::TYPE_DISH_MATERIAL, Statics::TYPE_STORAGE_DISH;
+
+static void reportTrade(int monitor, int amount, int id = -1) {
+  user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, id, amount);
+}
+
+static void receiveProceeds(const List<Ref<RewardBean>>& rewards) {
+  addReward(rewards);
+  if (!rewards.empty()) UIHelp::showReward(rewards, "");
+}
+
+// `asDish` is what the lot becomes if it is one.
+static void storeLot(const PomMarketItem& lot, const Ref<StorageDish>& asDish) {
+  if (lot.type == TYPE_STORAGE_DISH)
+    user->addStorageDish(asDish);
+  else if (lot.type == TYPE_DISH_MATERIAL)
+    user->addStorageMaterial(make<StorageMaterial>(lot.type, lot.id, lot.sum));
+  else
+    user->addItem(lot.type, lot.id, lot.sum, false);
+}
+
+static void takeOutOfStore(int type, int id, int count) {
+  if (type == TYPE_STORAGE_DISH)
+    ownData().storageBlock->subStorageDish(id, count, true);
+  else if (type == TYPE_DISH_MATERIAL)
+    ownData().storageBlock->subStorageMaterial(id, count);
+  else
+    user->subItem(type, id, count);
+}
+
+// ---- his own stall
+
+void sendMarket_CheckSelfMarket(callbackLots callObj) {
+  ask(make<X11002Request>(), [=](X11002Response& reply) {
+    if (!accepted(reply)) return;
+    ownData().setMyMarketGoods(reply.marketItems);
+    callBack(callObj, reply.marketItems);
+  });
+}
+
+void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std::string& pwd, bool isAd, int placeId,
+                       bool friendlock, callbackInt callInt) {
+  using Reply = X11001Response;
+  const auto request = make<X11001Request>();
+  request->itemId = itemId;
+  request->type = type;
+  request->sum = sum;
+  request->marketPrice = marketPrice;
+  request->passwd = pwd;
+  request->isAd = isAd;
+  request->marketIndex = placeId;
+  request->friendLock = friendlock;
+  ask(request, [=](Reply& reply) {
+    if (!accepted(reply, {{Reply::ERROR_NO_ENOUGH_ITEM, words(Market::tooFewGoods)},
+                          {Reply::ERROR_MARKET_IS_FULL, words(Market::stallIsFull)},
+                          {Reply::ERROR_PASSWD, words(Market::malformedPassword)},
+                          {Reply::ERROR_AD_CD, words(Market::advertNotReady)},
+                          {Reply::ERROR_100, "为了防止您账号的物品丢失，游客账号暂时无法使用出售功能，请及时绑定账号。"},
+                          {Reply::ERROR_101, "目标上架位置有其他商品"},
+                          {Reply::ERROR_102, "上架数量异常"}}))
+      return;
+    ownData().setMyMarketGoods(reply.marketItems);
+    ownBlock().setNextAdTime(reply.nextAdTime);
+    if (auto* stall = MyMarketInterface::getInstance()) stall->initList(reply.marketItems);
+    takeOutOfStore(type, itemId, sum);
+    reportTrade(Monitor::lotsListed, 1);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendMarket_PullOff(const Ref<PomMarketItem>& bean, callbackInt callInt) {
+  using Reply = X11008Response;
+  const auto request = make<X11008Request>();
+  request->marketItemId = bean->bean_id;
+  ask(request, [=](Reply& reply) {
+    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, words(Market::lotNotFound)},
+                          {Reply::ERROR_MARKET_ITEM_IS_SOLD, words(Market::lotIsSold)},
+                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, words(Market::notHisLot)}}))
+      return;
+    const PomMarketItem& lot = *reply.marketItem;
+    user->subCurrency(reply.price);
+    storeLot(lot, make<StorageDish>(lot.id, 0, 0, lot.sum, 1, 1, 1, 1, false));
+    ownData().removeMyMarketGoods(bean);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callInt) {
+  using Reply = X11007Response;
+  const auto request = make<X11007Request>();
+  request->marketItemId = bean->bean_id;
+  ask(request, [=](Reply& reply) {
+    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, words(Market::lotNotFound)},
+                          {Reply::ERROR_MARKET_ITEM_NOT_SOLD, words(Market::lotIsUnsold)},
+                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, words(Market::notHisLot)}}))
+      return;
+    receiveProceeds(reply.rewards);
+    ownData().removeMyMarketGoods(bean);
+    callBack(callInt, Callback::SUCCESS);
+    if (bean->type == TYPE_STORAGE_DISH) reportTrade(Monitor::dishesSoldAtStall, bean->sum, bean->id);
+    if (bean->type == TYPE_DISH_MATERIAL) reportTrade(Monitor::ingredientsSoldAtStall, bean->sum, bean->id);
+    reportTrade(Monitor::lotsSold, 1);
+    for (const Ref<RewardBean>& reward : reply.rewards)
+      if (reward->type == Statics::TYPE_COINS) reportTrade(Monitor::coinsFromStall, reward->getSum());
+  });
+}
+
+void sendMarket_ExpendsMarket() {
+  ask(make<X11005Request>(), Busy{1000, 5000}, [](X11005Response& reply) {
+    if (!accepted(reply, {{X11005Response::ERROR_MAX, "市场容量已经达到了最高"}})) return;
+    user->subCurrendy(reply.currencyType, reply.price);
+    ownBlock().setMax(reply.marketLength);
+    MyMarketInterface::refreshList();
+  });
+}
+
+void sendMarket_Upgrade(callbackInt callInt) {
+  ask(make<X11009Request>(), [=](X11009Response& reply) {
+    if (!accepted(reply, {{X11009Response::ERROR_NO_NEXT_LEVEL, words(Market::highestLevel)},
+                          {X11009Response::ERROR_RESTAURANT_LEVEL, words(Market::restaurantTooLow)}}))
+      return;
+    ownBlock().setLevel(reply.nowLevel);
+    user->subCurrency(reply.price);
+    UIHelp::showToast("升级成功");
+    user->callMonitor(Monitor::marketLevel, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.nowLevel);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- those of others
+
+void sendMarket_CheckRandomMarket(bool isForce) {
+  const int64_t now = UserBean::getCurrTimeMM();
+  if (!isForce && now - lastRandomMarketTime < PellixStatic::market_refreshTime) {
+    Log::write(Log::normal, "market cd....   不刷新");
+    return UIHelp::showMarketPanel();
+  }
+  lastRandomMarketTime = now;
+  const auto request = make<X11004Request>();
+  request->getCount = X11004Request::GET_COUNT_MAX;
+  // What the open screen has asked for must not bring it back once he has left it.
+  ask(request, [mayOpen = !MarketInteface::getInstance()](X11004Response& reply) {
+    if (!accepted(reply)) return mayOpen ? UIHelp::showMarketPanel() : void();
+    for (const Ref<PomMarket>& stall : reply.markets) {
+      if (stall->player_id != Statics::DEVELOPER_USER_ID) continue;
+      ownBlock().setTavrMarketNextUpdateTime(stall->updateTime);
+      ownBlock().setTavrMarket(stall);
+    }
+    if (mayOpen || MarketInteface::getInstance())
+      MarketInteface::refreshMarket(reply.markets);
+    else
+      MarketInteface::markets = reply.markets;
+  });
+}
+
+void sendMarket_CheckPlayerMarket(int targetUserId) {
+  const auto request = make<X11003Request>();
+  request->targetUserId = targetUserId;
+  ask(request, [](X11003Response& reply) {
+    if (!accepted(reply, {{X11003Response::ERROR_NO_USER, words(Market::noSuchSeller)}})) return;
+    if (auto* stall = FriendMarketInterface::getInstance()) stall->initList(reply.marketItems);
+  });
+}
+
+bool isLockTargetMarket(int targetUserId) {
+  constexpr int forgiven = 3;
+  int wrong = 0;
+  for (const int seller : pwdErrorTarget) wrong += seller == targetUserId;
+  return wrong > forgiven;
+}
+
+void addErrorBuyTargetUserId(int targetUserId) {
+  constexpr int remembered = 100;
+  if (isLockTargetMarket(targetUserId)) return;
+  pwdErrorTarget.add(targetUserId);
+  if (pwdErrorTarget.size() > remembered) pwdErrorTarget.removeAt(0);
+}
+
+static const char* purchaseEventOf(int type) {
+  if (type == TYPE_STORAGE_DISH) return "buy_market_dish";
+  return type == TYPE_DISH_MATERIAL ? "buy_market_material" : "buy_market_ingre";
+}
+
+void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::string& pwd, callbackInt callInt) {
+  using Reply = X11006Response;
+  if (isLockTargetMarket(targetUserId) && !pwd.empty()) return Market::toast(Market::lockedOut);
+  const auto request = make<X11006Request>();
+  request->targetUserId = targetUserId;
+  request->marketItemId = marketItemId;
+  request->passwd = pwd;
+  ask(request, [=](Reply& reply) {
+    if (reply.code == Reply::ERROR_PASSWD) addErrorBuyTargetUserId(targetUserId);
+    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, words(Market::lotNotFound)},
+                          {Reply::ERROR_MARKET_ITEM_IS_SOLD, words(Market::lotIsSold)},
+                          {Reply::ERROR_CANT_BUY_SELF_MARKET_ITEM, words(Market::userNotFound)},
+                          {Reply::ERROR_PASSWD, words(Market::wrongPassword)},
+                          {Reply::ERROR_100, "游戏账号无法购买物品,请注册或绑定手机升级成正式账号吧."},
+                          {Reply::ERROR_101, words(Market::onlyForFriends)}}))
+      return;
+    const PomMarketItem& lot = *reply.marketItem;
+    user->subCurrendy(reply.currencyType, reply.price);
+    storeLot(lot, make<StorageDish>(lot.id, lot.sum, lot.bean_id));
+    Analytics::event(purchaseEventOf(lot.type), "sum", std::to_string(reply.price));
+    callBack(callInt, Callback::SUCCESS);
+    if (reply.currencyType == Statics::TYPE_COINS) reportTrade(Monitor::coinsSpentAtStalls, reply.price);
+    reportTrade(Monitor::lotsBought, 1);
+  });
+}
+
+// ---- buy orders
+
+static void takeWants(const List<Ref<PomMarketBuy>>& wants) {
+  ownData().setMyMarketWants(wants);
+  if (auto* screen = MyWantInterface::getInstance()) screen->refreshListMsg();
+}
+
+void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnonymous, int placeId, callbackInt callInt) {
+  const auto request = make<X11010Request>();
+  request->buyIndex = placeId;
+  request->itemType = type;
+  request->itemId = itemId;
+  request->itemSum = sum;
+  request->purchasingPrice = marketPrice;
+  request->isAnonymity = isAnonymous;
+  ask(request, [=](X11010Response& reply) {
+    if (!accepted(reply, {{X11010Response::ERROR_100, "没有足够的订购位置"}, {X11010Response::ERROR_101, "价格异常"}}))
+      return;
+    ownData().setMyMarketWants(reply.buyList);
+    if (auto* screen = MyWantInterface::getInstance()) screen->initList(reply.buyList);
+    user->subCurrendy(reply.price->currencyType, reply.price->price);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendMarket_CheckWants(callbackWants callObj) {
+  ask(make<X11011Request>(), [=](X11011Response& reply) {
+    if (!accepted(reply)) return;
+    takeWants(reply.buyList);
+    callBack(callObj, reply.buyList);
+  });
+}
+
+template <class Reply>
+static void settleWants(const Reply& reply, const callbackInt& callInt) {
+  takeWants(reply.buyList);
+  receiveProceeds(reply.rewards);
+  callBack(callInt, Callback::SUCCESS);
+}
+
+void sendMarket_GetWant(const Ref<PomMarketBuy>& bean, callbackInt callInt) {
+  const auto request = make<X11012Request>();
+  request->id = bean->id;
+  ask(request, [=](X11012Response& reply) {
+    if (accepted(reply, {{X11012Response::ERROR_100, "上架1分钟以内无法撤单"},
+                         {X11012Response::ERROR_101, "当前订购订单正在交易中，请稍后再试"},
+                         {X11012Response::ERROR_102, "找不到订购订单"}}))
+      settleWants(reply, callInt);
+  });
+}
+
+void sendMarket_GetWants(callbackInt callInt) {
+  ask(make<X11013Request>(), [=](X11013Response& reply) {
+    if (accepted(reply)) settleWants(reply, callInt);
+  });
+}
+
+void sendMarket_GetWantsPrice(callbackInt callInt) {
+  ask(make<X11014Request>(), [=](X11014Response& reply) {
+    if (!accepted(reply)) return;
+    ownData().setMyMarketWantsPrice(reply.priceList);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game::NetSender
