@@ -2,6 +2,7 @@
 // bought with them. Between players nothing comes or goes but the tax. The town is the one source and sink.
 #pragma once
 #include "defs/trade.h"
+#include "model/beans/lists.h"
 #include "server/answers.h"
 #include "server/records/market_lot.h"
 

@@ -1,6 +1,6 @@
 // Buy orders. Nobody sells into one by hand: an order takes every open lot of another player that is cheap enough and
 // not more than it still lacks, at the lot's own price.
-#include "protocol/operator.h"
+#include "protocol/account.h"
 #include "protocol/storage_shop.h"
 #include "server/market/market.h"
 
@@ -29,7 +29,7 @@ PomMarketBuy& placeOrder(const Account& buyer, int slot, const Item& item, int p
   PomMarketBuy& order = orders.findOrAdd(id);
   order.id = id;
   order.userId = buyer.id;
-  order.nickname = buyer.user().nickname;
+  order.nickname = buyer.user().nick_name;
   order.buyIndex = slot;
   order.itemType = item.type;
   order.itemId = item.id;

@@ -7,7 +7,7 @@
 #include "defs/unlock_levels.h"
 #include "engine/values/numbers.h"
 #include "protocol/account.h"
-#include "protocol/operator.h"
+#include "protocol/account.h"
 #include "protocol/storage_shop.h"
 #include "server/footing/acquaintance.h"
 #include "server/market/market.h"
@@ -211,7 +211,7 @@ static void buyGoods(Account& buyer, X11006Request& request, X11006Response& rep
   reply.currencyType = Statics::TYPE_COINS;
   reply.price = payPrice(buyer, reply.currencyType, price)->price;
   grant(buyer, itemOf(goods), IfFull::refuse);
-  sell(goods, buyer.id, buyer.user().nickname);
+  sell(goods, buyer.id, buyer.user().nick_name);
   reply.marketItem = asOthersSeeIt(goods);
   did(buyer, {Monitor::coinsSpentAtStalls, price});
   did(buyer, {Monitor::lotsBought});
@@ -222,7 +222,7 @@ static void buyGoods(Account& buyer, X11006Request& request, X11006Response& rep
 static Ref<PomMarket> signOf(const PomMarketItem& goods, int64_t listedAt) {
   const auto sign = make<PomMarket>();
   sign->player_id = goods.player_id;
-  sign->nickname = profileOf(goods.player_id)->nickname;
+  sign->nickname = profileOf(goods.player_id)->nick_name;
   sign->icon_type = goods.type;
   sign->icon_id = goods.id;
   sign->market_price = goods.marketPrice;

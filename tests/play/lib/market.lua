@@ -1,0 +1,41 @@
+-- At the stalls.
+local stock = require("stock")
+local market = { tapNode = stock.tapNode, press = stock.press, BUTTER = 4 }
+
+local function ready(class)
+  waitFor(function() return class.getInstance() and class.getInstance():isReadyFlag() end)
+  wait(0.1)
+  return class.getInstance()
+end
+market.ready = ready
+
+function market.open()
+  tap("Normal/market")
+  return ready(MarketInteface)
+end
+
+-- Of the list of that screen, from 0.
+function market.row(class, place) return ready(class).grid:getTransList()[place + 1] end
+
+function market.text(row, path) return row.node:child(path):get(Label):text() end
+
+-- In a picker; tabs count from 0.
+function market.pick(class, tab, name)
+  ready(class)
+  tap("TopTable/item" .. tab)
+  for _, row in ipairs(ready(class).grid:getTransList()) do
+    if market.text(row, "Title/Label_Title") == name then return stock.tapNode(row.node) end
+  end
+  error("the picker shows no " .. name)
+end
+
+function market.typePassword(digits)
+  for digit in digits:gmatch(".") do tap(digit == "<" and "PwdInput/NumDel" or "PwdInput/Num" .. digit) end
+end
+
+function market.takeReward()
+  tap("Reward/But_Big237")
+  wait(0.5)
+end
+
+return market

@@ -1,0 +1,131 @@
+-- options: --player settled
+-- Other stalls, a race for a lot, passwords; and buy orders.
+local steps, market = require("steps"), require("market")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local MAYORESS, RIVAL = 22, 21
+local function lot(n) return market.row(FriendMarketInterface, n) end
+
+-- ---- the town's stall takes no tax
+local screen = market.open()
+wait(1)
+shot("market.png")
+market.tapNode(market.row(MarketInteface, 0).node)
+local bricks, coins = lot(0).pomMarketItem, user:getCoins()
+local had = user:getItemSum(bricks.type, bricks.id)
+market.tapNode(lot(0).node)
+steps.waitForToast("购买成功")
+expect(user:getCoins() == coins - 1000 * bricks.sum and user:getItemSum(bricks.type, bricks.id) == had + bricks.sum, "bricks")
+market.tapNode(lot(0).node)
+steps.waitForToast("商品已经卖出去了哦~")
+wait(2.5)
+shot("town_stall.png")
+
+-- ---- a neighbour's: somebody else is quicker
+tap("FriendMarket/ArrowLeft")
+wait(0.5)
+local stall = FriendMarketInterface.getInstance()
+expect(stall.playerId == MarketInteface.markets[10].player_id, "the arrows go round")
+local race = X11006Request()
+race.targetUserId, race.marketItemId = stall.playerId, lot(0).pomMarketItem.bean_id
+expect(server.answerAs(stall.playerId == RIVAL and MAYORESS or RIVAL, race).code == Response.SUCCESS, "the rival buys")
+coins = user:getCoins()
+market.tapNode(lot(0).node)
+steps.waitForToast("商品已出售")
+expect(user:getCoins() == coins, "he keeps his coins")
+local dishes = lot(2).pomMarketItem
+market.tapNode(lot(2).node)
+steps.waitForToast("购买成功")
+expect(user:getCoins() == coins - math.floor(dishes.marketPrice * dishes.sum * 1.05 - 0.001), "with tax")
+agree()
+
+-- ---- a password
+local offer = X11001Request()
+offer.type, offer.itemId, offer.sum, offer.marketPrice = Statics.TYPE_DISH_MATERIAL, market.BUTTER, 5, 24
+offer.marketIndex, offer.passwd = 9, "2468"
+server.change(MAYORESS, function(data)
+  local butter = StorageMaterial()
+  butter.type, butter.id, butter.sum = offer.type, offer.itemId, offer.sum
+  data.storageBlock:addMaterialCategories(butter)
+end)
+expect(server.answerAs(MAYORESS, offer).code == Response.SUCCESS, "she lists")
+stall:setShowPlayerId(MAYORESS, "镇长奶奶")
+wait(2.5)
+shot("neighbours_stall.png")
+market.tapNode(lot(9).node)
+market.press("确定")
+steps.waitForToast("请输入密码")
+expect(textOf("Label_Tip") == "是否购买黄油(税率5%)?", "the question")
+tap("Bar_Pwd/PwdInput")
+market.typePassword("246")
+wait(2.5)
+shot("buying.png")
+for _ = 1, 4 do market.press("确定") end
+steps.waitForToast("密码错误，无法购买")
+tap("Bar_Pwd/PwdInput")
+market.typePassword("2468")
+market.press("确定")
+steps.waitForToast("输入错误密码次数过多，换一家市场购买吧~", 10)
+NetSender.pwdErrorTarget:clear()
+market.press("确定")
+waitFor(function() return lot(9).pomMarketItem.isSold and not MarketBuyDialog.getInstance() end)
+
+-- ---- back at the list, which renews itself, but doesn't come back by that
+wait(0.5)
+back()
+market.ready(MarketInteface)
+local asked = NetSender.lastRandomMarketTime
+server.delay(2)
+jump(0.02)
+waitFor(function() return NetSender.lastRandomMarketTime > asked end)
+tap("Bottom/ButtonW")
+wait(5)
+server.delay(0)
+expect(not MarketInteface.getInstance(), "the late list opens nothing")
+
+-- ---- orders
+local function slot(n) return market.row(MyWantInterface, n) end
+expect(market.text(slot(2), "show_Lock/Sprite/Label") == "Vip8解锁", "the third slot")
+shot("orders.png")
+market.press("一键领取")
+market.takeReward()
+expect(not slot(0).bean and slot(1).bean, "only what is over")
+market.tapNode(slot(0).but_Order.node)
+market.ready(WantGoodListInterface)
+tap("TopTable/item5")
+wait(0.2)
+shot("order_picker.png")
+market.pick(WantGoodListInterface, 0, "草莓蛋糕")
+market.ready(WantSelectDialog)
+tap("WantSelectDialog/AdFlag")
+tap("Bar_Price/max")
+shot("ordering.png")
+coins = user:getCoins()
+market.press("订购")
+steps.waitForToast("求购发布成功啦")
+expect(user:getCoins() == coins - 251 and slot(0).bean.isAnonymity, "ten at 24, with tax")
+market.tapNode(slot(0).but_Cancel.node)
+steps.waitForToast("上架1分钟以内无法撤单")
+had = user:getStorageDishCount(0)
+jump(0.5)
+waitFor(function() return slot(0).but_Collect.node:active() end, 45)
+expect(market.text(slot(0), "show/you/Currency_Coins (1)/Label_Price") == "25.2", "the average has the tax in it")
+market.tapNode(slot(0).but_Collect.node)
+market.takeReward()
+expect(user:getStorageDishCount(0) == had + 10, "the cakes have come")
+market.tapNode(slot(1).but_Cancel.node)
+market.takeReward()
+shot("no_orders.png")
+
+-- The picker comes back for another slot.
+market.tapNode(slot(1).node:child("show/addMenu"))
+market.pick(WantGoodListInterface, 6, "砖块")
+expect(market.ready(WantSelectDialog).placeId == 1, "for the second slot")
+tap("Bar_Price/Reduce")
+market.press("订购")
+waitFor(function() return slot(1).bean end)
+expect(slot(1).bean.purchasingPrice == 300, "building materials go by hundreds")
+slot(1).bean.createTime = 0
+wait(0.1)
+expect(market.text(slot(1), "show/you/show_Selled/Label") == "已过期" and slot(1).but_Collect.node:active(), "it expires")
+agree()
