@@ -83,7 +83,7 @@ std::string differenceText(int difference);  // to the base price: "(+3)" in red
 std::string trendText(int type, int id);     // of the recent price
 void squeeze(Label* label, int width);
 
-// Two of the big buttons, which must shrink to stand so close.
+// One of a pair, which must shrink to stand so close.
 PellixButton* addBigButton(Node* dialog, BUTTON_COLOR colour, const std::string& text, int x, int y, ClickCallback click);
 
 }  // namespace Market

@@ -100,6 +100,7 @@ market.takeReward()
 expect(user:getCoins() == coins + 220, "his price, untaxed")
 
 -- ---- the link is cut in place of the answer
+expectError("the link was cut")
 server.cutAt(X11008Request)
 market.tapNode(place(1).but_PullOff.node)
 market.press("是")
