@@ -7,7 +7,6 @@
 #include "defs/unlock_levels.h"
 #include "engine/values/numbers.h"
 #include "protocol/account.h"
-#include "protocol/account.h"
 #include "protocol/storage_shop.h"
 #include "server/footing/acquaintance.h"
 #include "server/market/market.h"
@@ -100,7 +99,8 @@ static void needFairOffer(const X11001Request& offer, int marketLevel) {
   const int base = Trade::basePrice(offer.type, offer.itemId);
   need(offer.marketPrice >= FormulaHandle::getMarketSell_LowPrice(base) &&
        offer.marketPrice <= FormulaHandle::getMarketSell_TopPrice(base, marketLevel));
-  need(offer.passwd.size() <= Trade::kPasswordDigits && offer.passwd.find_first_not_of("0123456789") == std::string::npos,
+  need(offer.passwd.size() <= Trade::kPasswordDigits &&
+           offer.passwd.find_first_not_of("0123456789") == std::string::npos,
        X11001Response::ERROR_PASSWD);
 }
 
@@ -256,7 +256,8 @@ static List<Ref<MarketLot>> lotsToShow() {
   List<Ref<MarketLot>> ofTheTown;
   for (const int neighbour : neighbourIds()) {
     restockIfNeighbour(neighbour);
-    ofTheTown.addAll(rowsWith(lotsOf(neighbour), [](auto& lot) { return !lot.goods->isSold && !isLocked(*lot.goods); }));
+    ofTheTown.addAll(
+        rowsWith(lotsOf(neighbour), [](auto& lot) { return !lot.goods->isSold && !isLocked(*lot.goods); }));
   }
   addShuffled(chosen, ofTheTown);
   return chosen;

@@ -36,8 +36,8 @@ List<Ref<PomMarketItem>> townStallFor(Account& account) {
   for (int place = 0; place < Trade::kPlaces; ++place) {
     const auto goods = place < P_Article::datas_build.size()
                            ? someLot(place, TYPE_BUILDMATERIAL, P_Article::datas_build[place]->ID, shopsPercent)
-                           : someLot(place, TYPE_DISH_MATERIAL, (firstIngredient + place) % M_MainIngreDef::datas.size(),
-                                     ingredientsPercent);
+                           : someLot(place, TYPE_DISH_MATERIAL,
+                                     (firstIngredient + place) % M_MainIngreDef::datas.size(), ingredientsPercent);
     goods->player_id = kGuideId;
     goods->bean_id = account.nextUid();
     block.tavrMarketItemList.add(goods);
@@ -46,7 +46,7 @@ List<Ref<PomMarketItem>> townStallFor(Account& account) {
 }
 
 // Two ingredients of each neighbour's own trade, from the post office to the mayoress.
-static constexpr int kTrades[][2] = {{3, 1}, {5, 14}, {0, 1},  {11, 7}, {2, 6}, {9, 15},
+static constexpr int kTrades[][2] = {{3, 1}, {5, 14},  {0, 1},  {11, 7}, {2, 6},  {9, 15},
                                      {4, 3}, {11, 10}, {7, 14}, {8, 13}, {9, 12}, {12, 5}};
 
 static Ref<PomMarketItem> neighboursLot(const Resident& neighbour, int place) {
@@ -55,7 +55,8 @@ static Ref<PomMarketItem> neighboursLot(const Resident& neighbour, int place) {
   const auto& trade = kTrades[size_t(neighbour.id - neighbourIds().front()) % std::size(kTrades)];
   if (place == buildingPlace) return someLot(place, TYPE_BUILDMATERIAL, anyRow(P_Article::datas_build)->ID, percent);
   if (place % 3 == 2 || place > buildingPlace)
-    return someLot(place, TYPE_STORAGE_DISH, Random::range(0, std::min(neighbour.level, MenuDef::datas.size())), percent);
+    return someLot(place, TYPE_STORAGE_DISH, Random::range(0, std::min(neighbour.level, MenuDef::datas.size())),
+                   percent);
   return someLot(place, TYPE_DISH_MATERIAL, trade[place % 3], percent);
 }
 

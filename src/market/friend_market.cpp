@@ -108,7 +108,8 @@ void FriendMarketItem::setBean(const Ref<PomMarketItem>& lot, bool isAdvertised,
   if (!lot) return;
   label_Price->node->parent()->setActive(true);
   label_Price->setText(buyersPriceOf(*lot));
-  const bool isCompared = Trade::isTraded(lot->type, lot->id) && !(isTheTowns && lot->type == Statics::TYPE_BUILDMATERIAL);
+  const bool isCompared =
+      Trade::isTraded(lot->type, lot->id) && !(isTheTowns && lot->type == Statics::TYPE_BUILDMATERIAL);
   const int difference = isCompared ? lot->marketPrice - Trade::basePrice(lot->type, lot->id) : 0;
   Market::showCount(label_Count.get(), lot->sum, difference == 0 ? "" : Market::differenceText(difference));
 }

@@ -61,7 +61,8 @@ Ref<PomMarketItem> lotAt(const List<Ref<PomMarketItem>>& lots, int place) {
   return firstRow(lots, [=](auto& lot) { return lot.marketIndex == place; });
 }
 
-const PomItem* stackOf(const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish, const Ref<StorageItem>& item) {
+const PomItem* stackOf(const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
+                       const Ref<StorageItem>& item) {
   if (ingredient) return ingredient.get();
   if (dish) return dish.get();
   return item.get();
@@ -135,7 +136,8 @@ void squeeze(Label* label, int width) {
   label->node->setScale({label->width() > width ? float(width) / float(label->width()) : 1, 1, 1});
 }
 
-PellixButton* addBigButton(Node* dialog, BUTTON_COLOR colour, const std::string& text, int x, int y, ClickCallback click) {
+PellixButton* addBigButton(Node* dialog, BUTTON_COLOR colour, const std::string& text, int x, int y,
+                           ClickCallback click) {
   constexpr float scale = 0.81f;
   auto* button = PellixButton::addButton(dialog, BUTTON_SIZE::BIG, colour, text, x, y, std::move(click));
   button->node->setScale(scale);

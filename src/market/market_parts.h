@@ -53,11 +53,48 @@ namespace Market {
 
 // Places in `Lan::marketInfo`.
 enum Text {
-  highestLevel = 0, restaurantTooLow, tooFewGoods, stallIsFull, malformedPassword, advertNotReady, noSuchSeller,
-  lotNotFound, lotIsSold, userNotFound, wrongPassword, lotIsUnsold, notHisLot, stallOf, soldAlready, enterPassword,
-  ownStall, fullyGrown, needsRestaurantLevel, listIt, nothingChosen, countTooHigh, wasListed, noPlaceLeft, collectAll,
-  theMarket, advertReadyIn, advertIsReady, putOn, pullOff, reallyUnlock, reallyPullOff, priceAtCeiling, lockedOut,
-  orderIt, opensAtVip, orderIsFilled, orderHasExpired, withdraw, plainPassword, friendsPassword, onlyForFriends,
+  highestLevel = 0,
+  restaurantTooLow,
+  tooFewGoods,
+  stallIsFull,
+  malformedPassword,
+  advertNotReady,
+  noSuchSeller,
+  lotNotFound,
+  lotIsSold,
+  userNotFound,
+  wrongPassword,
+  lotIsUnsold,
+  notHisLot,
+  stallOf,
+  soldAlready,
+  enterPassword,
+  ownStall,
+  fullyGrown,
+  needsRestaurantLevel,
+  listIt,
+  nothingChosen,
+  countTooHigh,
+  wasListed,
+  noPlaceLeft,
+  collectAll,
+  theMarket,
+  advertReadyIn,
+  advertIsReady,
+  putOn,
+  pullOff,
+  reallyUnlock,
+  reallyPullOff,
+  priceAtCeiling,
+  lockedOut,
+  orderIt,
+  opensAtVip,
+  orderIsFilled,
+  orderHasExpired,
+  withdraw,
+  plainPassword,
+  friendsPassword,
+  onlyForFriends,
 };
 const std::string& words(Text text);
 void toast(Text text);
@@ -66,7 +103,8 @@ inline GameData& ownData() { return *UserBean::own()->gameData; }
 inline GameDataMarketBlock& ownBlock() { return *ownData().marketBlock; }
 Ref<PomMarketItem> lotAt(const List<Ref<PomMarketItem>>& lots, int place);
 // Whichever of them there is.
-const PomItem* stackOf(const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish, const Ref<StorageItem>& item);
+const PomItem* stackOf(const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
+                       const Ref<StorageItem>& item);
 
 // ---- on a template "market/Food"
 inline constexpr int kIconOnStall = 29, kIconInDialog = 100, kIconInPicker = 200;  // depths
@@ -84,7 +122,8 @@ std::string trendText(int type, int id);     // of the recent price
 void squeeze(Label* label, int width);
 
 // One of a pair, which must shrink to stand so close.
-PellixButton* addBigButton(Node* dialog, BUTTON_COLOR colour, const std::string& text, int x, int y, ClickCallback click);
+PellixButton* addBigButton(Node* dialog, BUTTON_COLOR colour, const std::string& text, int x, int y,
+                           ClickCallback click);
 
 }  // namespace Market
 

@@ -68,13 +68,14 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
   request->marketIndex = placeId;
   request->friendLock = friendlock;
   ask(request, [=](Reply& reply) {
-    if (!accepted(reply, {{Reply::ERROR_NO_ENOUGH_ITEM, words(Market::tooFewGoods)},
-                          {Reply::ERROR_MARKET_IS_FULL, words(Market::stallIsFull)},
-                          {Reply::ERROR_PASSWD, words(Market::malformedPassword)},
-                          {Reply::ERROR_AD_CD, words(Market::advertNotReady)},
-                          {Reply::ERROR_100, "为了防止您账号的物品丢失，游客账号暂时无法使用出售功能，请及时绑定账号。"},
-                          {Reply::ERROR_101, "目标上架位置有其他商品"},
-                          {Reply::ERROR_102, "上架数量异常"}}))
+    if (!accepted(reply,
+                  {{Reply::ERROR_NO_ENOUGH_ITEM, words(Market::tooFewGoods)},
+                   {Reply::ERROR_MARKET_IS_FULL, words(Market::stallIsFull)},
+                   {Reply::ERROR_PASSWD, words(Market::malformedPassword)},
+                   {Reply::ERROR_AD_CD, words(Market::advertNotReady)},
+                   {Reply::ERROR_100, "为了防止您账号的物品丢失，游客账号暂时无法使用出售功能，请及时绑定账号。"},
+                   {Reply::ERROR_101, "目标上架位置有其他商品"},
+                   {Reply::ERROR_102, "上架数量异常"}}))
       return;
     ownData().setMyMarketGoods(reply.marketItems);
     ownBlock().setNextAdTime(reply.nextAdTime);
@@ -231,7 +232,8 @@ static void takeWants(const List<Ref<PomMarketBuy>>& wants) {
   if (auto* screen = MyWantInterface::getInstance()) screen->refreshListMsg();
 }
 
-void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnonymous, int placeId, callbackInt callInt) {
+void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnonymous, int placeId,
+                     callbackInt callInt) {
   const auto request = make<X11010Request>();
   request->buyIndex = placeId;
   request->itemType = type;

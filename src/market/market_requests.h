@@ -21,7 +21,8 @@ bool isLockTargetMarket(int targetUserId);  // by four wrong passwords
 void addErrorBuyTargetUserId(int targetUserId);
 
 // ---- buy orders
-void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnonymous, int placeId, callbackInt callInt);
+void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnonymous, int placeId,
+                     callbackInt callInt);
 void sendMarket_GetWant(const Ref<PomMarketBuy>& bean, callbackInt callInt);  // withdraws or collects it
 void sendMarket_GetWants(callbackInt callInt);
 void sendMarket_GetWantsPrice(callbackInt callInt);

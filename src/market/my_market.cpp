@@ -112,7 +112,8 @@ void MyMarketItem::setBean(int place, const Ref<PomMarketItem>& lot) {
   for (Node* part : {node->child("addMenu"), but_PullOn->node.get()}) part->setActive(isFree);
   for (Node* part : {node->child("Food/Label_Count"), but_PullOff->node.get()}) part->setActive(isOnSale);
   node->child("Currency_Coins")->setActive(isSold);
-  node->child<Label>("show_Lock/Sprite/Label")->setText(Lan::newzhengli[isInvitPosition ? opensByInvitation : opensForCrystals]);
+  node->child<Label>("show_Lock/Sprite/Label")
+      ->setText(Lan::newzhengli[isInvitPosition ? opensByInvitation : opensForCrystals]);
   if (!bean) return;
   Market::liftIcon(node->child("Food"), bean->type);
   node->child<Label>("Currency_Coins/Label_Price")->setText(std::to_string(int64_t(bean->marketPrice) * bean->sum));
@@ -121,8 +122,10 @@ void MyMarketItem::setBean(int place, const Ref<PomMarketItem>& lot) {
 
 void MyMarketItem::setGoodsPrice() {
   const int difference = bean->marketPrice - Trade::basePrice(bean->type, bean->id);
-  const bool isTold = Trade::isTraded(bean->type, bean->id) && (difference != 0 || bean->type == Statics::TYPE_STORAGE_DISH);
-  Market::showCount(node->child<Label>("Food/Label_Count"), bean->sum, isTold ? Market::differenceText(difference) : "");
+  const bool isTold =
+      Trade::isTraded(bean->type, bean->id) && (difference != 0 || bean->type == Statics::TYPE_STORAGE_DISH);
+  Market::showCount(node->child<Label>("Food/Label_Count"), bean->sum,
+                    isTold ? Market::differenceText(difference) : "");
 }
 
 static void collectLot(const Ref<PomMarketItem>& lot, const Ptr<MyMarketItem>& row) {
@@ -196,7 +199,8 @@ void MarketSelledDialog::setMarketInfos(const Ref<PomMarketItem>& lot, MyMarketI
     lot->purchaserNickname = Trade::kSomebody;
   }
   node->child<Label>("Info")->setText(lot->purchaserNickname + Lan::newzhengli[hasBoughtYourGoods]);
-  const bool isNameless = lot->purchaserUserId == Statics::DEVELOPER_USER_ID && lot->purchaserNickname == Trade::kSomebody;
+  const bool isNameless =
+      lot->purchaserUserId == Statics::DEVELOPER_USER_ID && lot->purchaserNickname == Trade::kSomebody;
   node->child("Visit")->setActive(!isNameless);
 }
 

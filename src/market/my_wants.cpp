@@ -83,7 +83,8 @@ void MyWantInterface::initList(const List<Ref<PomMarketBuy>>& wants) {
 void MyWantInterface::refreshListMsg() {
   marketItems = Market::ownData().getMyMarketWants();
   for (const Ref<MyWantItemBean>& entry : mlistItems)
-    if (!entry->isInvitPosition) entry->item->setBean(entry->placeId, entry->bean = wantAt(marketItems, entry->placeId));
+    if (!entry->isInvitPosition)
+      entry->item->setBean(entry->placeId, entry->bean = wantAt(marketItems, entry->placeId));
 }
 
 void MyWantInterface::refreshList() {
@@ -104,7 +105,8 @@ void MyWantItem::initWidget() {
   };
   const auto settle = [this](Node* button) { onEvent_but_Settle(button); };
   but_Collect = add(BUTTON_COLOR::YELLOR, Lan::but_getReward, settle);
-  but_Order = add(BUTTON_COLOR::NEW, Market::words(Market::orderIt), [this](Node* button) { onEvent_but_Order(button); });
+  but_Order =
+      add(BUTTON_COLOR::NEW, Market::words(Market::orderIt), [this](Node* button) { onEvent_but_Order(button); });
   but_Cancel = add(BUTTON_COLOR::RED, Market::words(Market::withdraw), settle);
   SoundEventer::add_But_ClickSound(node->child("show/addMenu"));
 }
@@ -128,11 +130,14 @@ void MyWantItem::setBean(int slot, const Ref<PomMarketBuy>& want) {
   obj_Order->setActive(isTaken);
   if (isTaken) showOrder();
   if (lockflag)
-    node->child<Label>("show_Lock/Sprite/Label")->setText(filled(Market::words(Market::opensAtVip), vipLevelFor(placeId)));
+    node->child<Label>("show_Lock/Sprite/Label")
+        ->setText(filled(Market::words(Market::opensAtVip), vipLevelFor(placeId)));
 }
 
 void MyWantItem::showOrder() {
-  const auto write = [this](const char* path, const std::string& text) { obj_Order->child<Label>(path)->setText(text); };
+  const auto write = [this](const char* path, const std::string& text) {
+    obj_Order->child<Label>(path)->setText(text);
+  };
   const std::string bought = std::to_string(bean->purchasingSum), wanted = "/" + std::to_string(bean->itemSum);
   Market::showGoods(obj_Order->child("Food"), bean->itemType, bean->itemId, Market::kIconOnStall);
   Market::liftIcon(obj_Order->child("Food"), bean->itemType);

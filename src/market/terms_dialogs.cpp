@@ -12,8 +12,8 @@
 namespace game {
 
 template <class Dialog>
-static Dialog* openTerms(const char* path, int type, const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
-                         const Ref<StorageItem>& item, int placeId, callbackInt callInt) {
+static Dialog* openTerms(const char* path, int type, const Ref<StorageMaterial>& ingredient,
+                         const Ref<StorageDish>& dish, const Ref<StorageItem>& item, int placeId, callbackInt callInt) {
   auto* dialog = UIHelp::open<Dialog>(path);
   dialog->setSelectGoods(type, ingredient, dish, item);
   dialog->setPlaceId(placeId);
@@ -99,7 +99,8 @@ callbackInt TermsDialog::whenDone(const std::string& toast) {
 
 MarketSelectDialog* UIHelp::showMarketSelectDialog(int type, const Ref<StorageMaterial>& selectStorageMaterial,
                                                    const Ref<StorageDish>& selectDishBean,
-                                                   const Ref<StorageItem>& selectItem, int placeId, callbackInt callInt) {
+                                                   const Ref<StorageItem>& selectItem, int placeId,
+                                                   callbackInt callInt) {
   return openTerms<MarketSelectDialog>("market/MarketSelectDialog", type, selectStorageMaterial, selectDishBean,
                                        selectItem, placeId, std::move(callInt));
 }
@@ -109,8 +110,9 @@ static bool mayAdvertise() { return Market::ownBlock().getNextAdTime() < UserBea
 void MarketSelectDialog::onCreate() {
   TermsDialog::onCreate();
   instance = this;
-  button_PullOn = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Market::words(Market::listIt),
-                                          0, -324, [this](Node* button) { onEvent_but_PullOn(button); });
+  button_PullOn =
+      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Market::words(Market::listIt), 0,
+                              -324, [this](Node* button) { onEvent_but_PullOn(button); });
   priceStepper->overMost.add(this, [] {
     if (Market::ownBlock().getLevel() < PellixStatic::MAXLevel_Market) Market::toast(Market::priceAtCeiling);
   });
@@ -209,8 +211,8 @@ void MarketSelectDialog::onEvent_but_PullOn(Node*) {
 // ---- ordering
 
 WantSelectDialog* UIHelp::showWantSelectDialog(int type, const Ref<StorageMaterial>& selectStorageMaterial,
-                                               const Ref<StorageDish>& selectDishBean, const Ref<StorageItem>& selectItem,
-                                               int placeId, callbackInt callInt) {
+                                               const Ref<StorageDish>& selectDishBean,
+                                               const Ref<StorageItem>& selectItem, int placeId, callbackInt callInt) {
   return openTerms<WantSelectDialog>("market/WantSelectDialog", type, selectStorageMaterial, selectDishBean, selectItem,
                                      placeId, std::move(callInt));
 }
@@ -218,8 +220,9 @@ WantSelectDialog* UIHelp::showWantSelectDialog(int type, const Ref<StorageMateri
 void WantSelectDialog::onCreate() {
   TermsDialog::onCreate();
   instance = this;
-  button_PullOn = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Market::words(Market::orderIt),
-                                          0, -302, [this](Node* button) { onEvent_but_PullOn(button); });
+  button_PullOn =
+      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Market::words(Market::orderIt), 0,
+                              -302, [this](Node* button) { onEvent_but_PullOn(button); });
 }
 
 void WantSelectDialog::setSelectGoods(int type, const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
@@ -246,7 +249,8 @@ void WantSelectDialog::onEvent_but_PullOn(Node*) {
   if (placeId == -1) return Market::toast(Market::noPlaceLeft);
   if (UserBean::own()->getCoins() < total()) return UIHelp::showToast(Lan::coinsLass);
   if (selectCount < 1) return Market::toast(Market::countTooHigh);
-  NetSender::sendMarket_Want(stack->id, selectType, selectCount, selectPrice, isAd, placeId, whenDone("求购发布成功啦"));
+  NetSender::sendMarket_Want(stack->id, selectType, selectCount, selectPrice, isAd, placeId,
+                             whenDone("求购发布成功啦"));
 }
 
 }  // namespace game

@@ -228,9 +228,15 @@ TEST_F(AtTheMarket, overManyTradesAndRestartsOnlyTheTaxIsLost) {
     const auto own = stallOf(who), others = stallOf(other);
     switch (Random::range(0, 6)) {
       case 0: order(who, Random::range(0, 2), 10, Random::range(21, 40)); break;
-      case 1: if (!others.empty()) buy(who, other, anyRow(others)->bean_id); break;
-      case 2: if (!own.empty()) clear(who, *anyRow(own)); break;
-      case 3: for (const auto& wish : ordersOf(who)) close(who, wish->id); break;
+      case 1:
+        if (!others.empty()) buy(who, other, anyRow(others)->bean_id);
+        break;
+      case 2:
+        if (!own.empty()) clear(who, *anyRow(own));
+        break;
+      case 3:
+        for (const auto& wish : ordersOf(who)) close(who, wish->id);
+        break;
       default: list(who, offer(Random::range(0, 5), 5, Random::range(21, 40)));
     }
     if (step % 50 == 49) restart();

@@ -6,7 +6,6 @@
 #include "api/teaching.h"
 #include "api/warehouse.h"
 #include "common/tool.h"
-#include "defs/global.h"
 #include "defs/pellix_static.h"
 #include "defs/tasks.h"
 #include "defs/trade.h"
