@@ -6,6 +6,16 @@ local user = steps.waitForRoom()
 local function place(n) return market.row(MyMarketInterface, n) end
 local function butter() return user:getStorageMaterialCount(market.BUTTER) end
 
+-- ---- from the store, "sell" leads to the first free place
+steps.openDishes()
+tap("GoodShelf/swit_Store")
+tap("GoodShelf/Bottom/IconGroup/item5")
+tap("GoodShelf/Center/Material/Scroll View/Content/Grid/MaterialItem")
+tap("GoodShelf_Handle/material/Sell")
+expect(market.ready(MarketSelectDialog).placeId == 3, "three places are taken")
+expect(GoodListInteface.getInstance().topTable.nowindex == 5, "the picker below it shows the ingredients")
+UIHelp.removeAllNotification(true)
+
 -- ---- the next level
 local screen = market.open()
 expect(screen.tipPoint:getCount() == 1 and screen.wanttipPoint:getCount() == 1, "a sale and an order wait")
