@@ -135,7 +135,9 @@ static void prepareStall(const Account& account, int places) {
   constexpr int dear = 130;
   for (int place = 0; place < places; ++place) {
     const int type = place % 2 ? TYPE_DISH_MATERIAL : TYPE_STORAGE_DISH;
-    const auto goods = putUp(account.id, someLot(place, type, place + 4, place % 3 == 0 ? 100 : dear)).goods;
+    const Item item{type, place + 4, 10};
+    const int price = Trade::basePrice(type, item.id) * (place % 3 == 0 ? 100 : dear) / 100;
+    const auto goods = putUp(account.id, goodsAt(place, item, price)).goods;
     if (place % 3 == 0) sellToNeighbour(*goods);
     if (place % 3 == 2) goods->passwd = "1234";
     goods->isAd = place == 1;
