@@ -53,6 +53,9 @@ UIHelp.removeAllNotification(true)
 -- ---- on the map the list closes after each present
 local waitress = fingers.girl(People.PPK_FUWUYUAN)
 fingers.tap(waitress.node, 90)
+for _, person in ipairs(MapLayer.getInstance().pplist) do  -- in the crowd, another may have stood before her
+  if person.selectflag then waitress = person end
+end
 tap("StaffInfo/Gift")
 wait(0.5)
 stock.tapNode(present(1))

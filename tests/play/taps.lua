@@ -145,7 +145,7 @@ tapAt(fingers.on(cabinet.node, 60))
 expectOpened("")
 local resting = fingers.girl(People.PPK_ERLOU)
 for _, piece in ipairs(map.jjlist) do
-  if piece.bigkind == JiaJu.JJK_GONGNENG and piece.gongnengjiarenflag and not resting.nowevent then
+  if piece.bigkind == JiaJu.JJK_GONGNENG and piece.gongnengjiarenflag and not (resting.nowevent and resting.nowevent.jjto) then
     map:xunlian(piece, resting.ppbean:getUid())
   end
 end
