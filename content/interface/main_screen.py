@@ -21,6 +21,7 @@ def write_all(content):
         "tex/party_light": draw(put(party_lights(), scale=0.5), -400, -225, 800, 450),
         "tex/party_title": draw(party_title(), -420, -130, 840, 260),
         "tex/viewfinder": draw(viewfinder(), -640, -410, 1280, 820),
+        "tex/night_sky": draw(rect(-8, -8, 16, 16, "#221C4A", None).replace("/>", ' opacity=".92"/>'), -4, -4, 8, 8),
         "tex/flash": draw(rect(-8, -8, 16, 16, "#fff", None), -4, -4, 8, 8),
         "bg/logo": draw(put(logo(), scale=0.5), -185, -75, 370, 150),
         "bg/fxbg": draw(card(), -600, -350, 1200, 700),

@@ -56,6 +56,13 @@ static std::vector<int> idsIn(const Rows<Row>& rows) {
   return ids;
 }
 
+static std::vector<int> packagesInUse() {
+  std::vector<int> ids;
+  for (const auto& pack : P_PackDef::datas)
+    if (!pack->rewards.empty()) ids.push_back(pack->ID);
+  return ids;
+}
+
 std::vector<int> idsOf(int type) {
   if (isFurniture(type)) return placesUpTo(GameData::getFurnitureDefList(type).size());
   switch (type) {
@@ -70,7 +77,7 @@ std::vector<int> idsOf(int type) {
     case TYPE_STAFF: return placesUpTo(StaffDef::datas.size());
     case TYPE_STAFF_PIECE: return placesUpTo(P_Chip::datas.size());
     case TYPE_VEHICLE: return placesUpTo(Order_Ride::datas.size());
-    case TYPE_GIFT_PACKAGE: return placesUpTo(P_PackDef::datas.size());
+    case TYPE_GIFT_PACKAGE: return packagesInUse();
     case TYPE_HEADRECT: return idsIn(P_FrameDef::datas);
     case TYPE_ART: return idsIn(P_Collection::datas);
     default: return idsIn(rowsWith(P_Article::datas, [=](auto& row) { return row.Type == type; }));

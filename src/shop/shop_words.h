@@ -8,7 +8,6 @@
 namespace game::ShopWords {
 
 inline std::string owned(int count) { return Lan::newzhengli[24] + std::to_string(count); }
-inline std::string pointsADay(int points) { return "+" + std::to_string(points) + Lan::newzhengli[17]; }
 inline std::string struck(const std::string& formerPrice) { return "[s]" + formerPrice + "[/s]"; }
 inline std::string struckInRed(int formerPrice) { return "[ff0000]" + struck(std::to_string(formerPrice)); }
 

@@ -56,7 +56,7 @@ void ShopFurnitureRow::setFurnitureDefBean(const Ref<FurnitureDefBean>& beanDef)
   setTitle(bean[0]->Name);
   showValues();
   setPrice(bean[0]->CurrencyType, shownPrice());
-  if (!icon_Theme && beanDef->zhutiid >= 0) addThemeBadge(beanDef->zhutiid);
+  if (!icon_Theme && beanDef->zhutiid >= 0) icon_Theme = GoodsCard::addThemeBadge(node.get(), beanDef->zhutiid);
   if (paintNode.empty()) addPictures();
   onFrame();
 }
@@ -65,19 +65,9 @@ void ShopFurnitureRow::writeNumber(const char* path, int value) {
   node->child<Label>(path)->setText(std::to_string(value));
 }
 
-void ShopFurnitureRow::addThemeBadge(int themeId) {
-  constexpr int smallSign = 1, overThePicture = 200;
-  icon_Theme = PrefabLoader::addUIDovPlayer(node.get(), true);
-  icon_Theme->node->name = "Theme";
-  UIUntils::initPlayerNode(icon_Theme, "Icon_theme", themeId, smallSign);
-  icon_Theme->setDepth(overThePicture);
-  icon_Theme->node->setPosition({-116, 0});
-  PlayerPushShowHandler::addClickShowTheme(themeId, icon_Theme->node.get());
-}
-
 UIDovPlayer* ShopFurnitureRow::addPicture() {
   UIDovPlayer* picture = PrefabLoader::addUIDovPlayer(node.get(), true);
-  picture->setShowRectLimit(kPictureSize);
+  picture->setShowRectLimit(GoodsCard::kPictureSize);
   return picture;
 }
 
@@ -87,8 +77,8 @@ void ShopFurnitureRow::addPictures() {
     UIDovPlayer* picture = addPicture();
     paintNode[i] = picture;
     UIUntils::initPlayerNode(picture, bean[i]->type, bean[i]->Id);
-    picture->node->setPosition(kPicturePlace);
-    picture->setDepth(kPictureDepth);
+    picture->node->setPosition(GoodsCard::kPicturePlace);
+    picture->setDepth(GoodsCard::kPictureDepth);
     touch(picture->node.get()).press.set(this, &ShopFurnitureRow::onEvent_Icon);
   }
 }
@@ -167,23 +157,7 @@ void Shop_Item_Shelf::showValues() {
   writeNumber("Shelf/Label", bean[0]->ContainerCapacity);
 }
 
-void Shop_Item_SecondEquip::showValues() {
-  constexpr float places[] = {-65, -117};
-  node->child("ExpAdd")->setActive(false);
-  node->child("PowerAdd")->setActive(false);
-  const int row = bean[0]->eventId - 1;
-  if (row < 0 || row >= Furniture_EventDef::datas.size()) return;
-  const Furniture_EventBean& event = *Furniture_EventDef::datas[row];
-  size_t shown = 0;
-  for (const int effect : event.effType) {
-    const bool isExp = effect == Furniture_EventDef::EXP_ADD;
-    if ((!isExp && effect != Furniture_EventDef::POWER_ADD) || shown == std::size(places)) continue;
-    Node* badge = node->child(isExp ? "ExpAdd" : "PowerAdd");
-    badge->setActive(true);
-    badge->setPosition({0, places[shown++]});
-    badge->child<Label>("Label")->setText(ShopWords::pointsADay(event.Value));
-  }
-}
+void Shop_Item_SecondEquip::showValues() { GoodsCard::showDailyGains(node.get(), *bean[0], {-65, -117}); }
 
 UIDovPlayer* Shop_Item_SecondEquip::addPicture() {
   constexpr int large = 240;
@@ -200,7 +174,7 @@ void Shop_Item_TakeOut::showValues() {
 
 UIDovPlayer* Shop_Item_TakeOut::addPicture() {
   UIDovPlayer* picture = ShopFurnitureRow::addPicture();
-  giveTouchBox(picture);
+  GoodsCard::giveTouchBox(picture);
   return picture;
 }
 

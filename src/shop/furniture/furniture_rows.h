@@ -56,7 +56,6 @@ class ShopFurnitureRow : public ShopRow {
 
  private:
   bool isGrouped() const { return bean.size() > 1; }
-  void addThemeBadge(int themeId);
   void addPictures();
   void paintNodeAlpha();
   void onEvent_Icon(Node* pressed, bool state);

@@ -85,8 +85,8 @@ void Shop_Item_Props::setFurnitureDefBean(const Ref<P_ArticleBean>& article) {
   setTitle(bean->Name);
   setPrice(bean->CurrencyType, bean->Price);
   node->child<Label>("Desc/Label")->setText(bean->Desc);
-  showItemIcon(paintNode, RewardBean(bean->Type, bean->ID, 0), kPictureSize, kPictureDepth);
-  paintNode->node->setPosition(kPicturePlace);
+  showItemIcon(paintNode, RewardBean(bean->Type, bean->ID, 0), GoodsCard::kPictureSize, GoodsCard::kPictureDepth);
+  paintNode->node->setPosition(GoodsCard::kPicturePlace);
   touch(paintNode->node.get()).press.set(this, &Shop_Item_Props::onEvent_Icon);
   if (bean->Number > 1)
     node->child<Label>("Label_Count")->setText(std::to_string(bean->Number) + Lan::newzhengli[inABundle]);

@@ -12,6 +12,7 @@
 #include "shop/furniture/shop_row.h"
 #include "shop/furniture/shop_screen.h"
 #include "shop/shop_words.h"
+#include "ui/blocks/cells/goods_card.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -160,7 +161,7 @@ void ShopCartItem::initWidget() {
   });
   touch(node->child("Del")).click.set(this, &ShopCartItem::askToDrop);
   paintNode = PrefabLoader::addUIDovPlayer(node.get(), false);
-  giveTouchBox(paintNode.get());
+  GoodsCard::giveTouchBox(paintNode.get());
   touch(paintNode->node.get()).press.set(this, &ShopCartItem::onEvent_Icon);
 }
 

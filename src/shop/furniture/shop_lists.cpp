@@ -36,15 +36,8 @@ GridAdapter::Entries furniture(const FurnitureRows& designs, int type) {
 }
 
 GridAdapter::Entries themes() {
-  Rows<ThemePoolTypeBean> shown;
-  for (const auto& theme : ThemePoolTypeDef::datas)
-    if (ThemePoolTypeDef::isShow(theme)) shown.add(theme);
-  exchangeSort(shown, [](auto& a, auto& b) { return a->Sequence < b->Sequence; });
   GridAdapter::Entries entries;
-  for (const auto& theme : shown) {
-    const auto entry = make<ThemeItem_Data>();
-    entry->id = entries.size();
-    entry->def = theme;
+  for (const auto& entry : ThemeItem_Data::ofShownThemes()) {
     entry->isShop = true;
     entries.add(entry);
   }

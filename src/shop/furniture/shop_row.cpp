@@ -32,11 +32,4 @@ void ShopRow::showLock(const std::string& why, int margins) {
 
 void ShopRow::hideLock() { node->child("Unlock")->setActive(false); }
 
-void giveTouchBox(UIDovPlayer* picture) {
-  picture->setBoxCollider(nullptr);
-  auto* box = picture->node->ensure<Collider>();
-  box->centre = {};
-  box->size = {200, 150, 1};
-}
-
 }  // namespace game

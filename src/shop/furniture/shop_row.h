@@ -2,6 +2,7 @@
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/goods_card.h"
 
 namespace game {
 
@@ -18,14 +19,8 @@ class ShopRow : public GridItem {
   Ptr<PellixButtonCurrency> button_Buy;
 
  protected:
-  static inline const Vec3 kPicturePlace{0, 92};
-  static constexpr int kPictureSize = 180, kPictureDepth = 100;
-
   void showLock(const std::string& why, int margins);
   void hideLock();
 };
-
-// A picture in a list that is touched in a box of its own, however small it is.
-void giveTouchBox(UIDovPlayer* picture);
 
 }  // namespace game

@@ -11,6 +11,7 @@
 #include "text/lan.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
+#include "ui/blocks/cells/goods_card.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -88,14 +89,9 @@ void ShopInteface::findParts() {
 }
 
 void ShopInteface::adaptToScreen() {
-  using enum AdaptiveType;
-  const std::pair<const char*, AdaptiveType> ways[] = {
-      {"bg/bg_huawen", TYPE_BG_KEEPRATIO}, {"bg/bg_huawen1", TYPE_TR},           {"bg/Panel", TYPE_IMG_WIDTH},
-      {"bg/Panel", TYPE_IMG_HEIGHT},       {"bg/bg_zhongjian", TYPE_IMG_WIDTH},  {"bg/bg_zhongjian", TYPE_IMG_HEIGHT},
-      {"bg/yeqianfenge", TYPE_IMG_WIDTH},  {"bg/yeqianfenge", TYPE_TOP},         {"ContentGroup/IconGroup", TYPE_TL},
-      {"ContentGroup/TopTable", TYPE_TL},  {"ContentGroup/EnterStore", TYPE_TR},
-  };
-  for (const auto& [path, way] : ways) AdaptiveUI::adjustAdapter(node->child(path), way);
+  GoodsCard::adaptCounter(node.get());
+  for (const char* path : {"bg/bg_huawen1", "ContentGroup/EnterStore"})
+    AdaptiveUI::adjustAdapter(node->child(path), AdaptiveType::TYPE_TR);
 }
 
 // ---- tabs

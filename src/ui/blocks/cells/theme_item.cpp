@@ -5,6 +5,7 @@
 #include "api/visits.h"
 #include "common/installation.h"
 #include "engine/touch/touch.h"
+#include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
@@ -13,6 +14,21 @@
 #include "ui/core/ui_untils.h"
 
 namespace game {
+
+List<Ref<ThemeItem_Data>> ThemeItem_Data::ofShownThemes() {
+  Rows<ThemePoolTypeBean> shown;
+  for (const auto& theme : ThemePoolTypeDef::datas)
+    if (ThemePoolTypeDef::isShow(theme)) shown.add(theme);
+  exchangeSort(shown, [](auto& a, auto& b) { return a->Sequence < b->Sequence; });
+  List<Ref<ThemeItem_Data>> entries;
+  for (const auto& theme : shown) {
+    const auto entry = make<ThemeItem_Data>();
+    entry->id = entries.size();
+    entry->def = theme;
+    entries.add(entry);
+  }
+  return entries;
+}
 
 void ThemeItem::initWidget() {
   label_Title = node->child<Label>("Title/Label");

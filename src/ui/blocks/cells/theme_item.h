@@ -12,6 +12,8 @@ struct ThemeItem_Data : GridItem_Data {
   bool isShop = false;
   bool isStore = false;
   std::function<void(GridItem* card)> callObj;  // in the warehouse, instead of a visit to the showroom
+
+  static List<Ref<ThemeItem_Data>> ofShownThemes();  // in their order
 };
 
 class ThemeItem : public GridItem {

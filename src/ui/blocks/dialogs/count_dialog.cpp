@@ -1,0 +1,35 @@
+#include "ui/blocks/dialogs/count_dialog.h"
+
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/reward_cells.h"
+
+namespace game {
+
+void CountDialog::addParts() {
+  const auto cancel = [this](Node* button) { onEvent_but_Centle(button); };
+  setShowAnim(true);
+  label_Name = node->child<Label>("Food/tittle/Label_Title");
+  paintNode = node->child<UIDovPlayer>("Food/player");
+  stepper = node->child<CountStepper>("Bar_Count");
+  PellixButtonClose::addButton(node.get(), 256, 223, cancel);
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -122, -180, cancel)
+      ->node->name = "Cancel";
+}
+
+void CountDialog::addParts(const std::string& confirmWord) {
+  addParts();
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, confirmWord, 122, -180,
+                          [this](Node* button) { onEvent_but_Confrim(button); })
+      ->node->name = "Confirm";
+}
+
+void CountDialog::show(int type, int id, const std::string& name, int most, int chosen) {
+  constexpr int pictureSize = 100, pictureDepth = 100;
+  label_Name->setText(name);
+  showItemIcon(paintNode, *make<RewardBean>(type, id, 0), pictureSize, pictureDepth);
+  stepper->setRange(1, most);
+  stepper->setValue(chosen);
+}
+
+}  // namespace game

@@ -1,0 +1,30 @@
+// One thing, and how many of it are to be bought, sold or opened.
+#pragma once
+#include "anim/ui_dov_player.h"
+#include "api/callback.h"
+#include "ui/blocks/buttons/count_stepper.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+// On a variant of "Store/CountDialog".
+class CountDialog : public DialogBehaviour {
+ public:
+  void show(int type, int id, const std::string& name, int most, int chosen);
+  void onEvent_but_addCount(Node*) { stepper->stepUp(); }
+  void onEvent_but_reduceCount(Node*) { stepper->stepDown(); }
+  void onEvent_but_maxCount(Node*) { stepper->toMost(); }
+  void onEvent_but_Centle(Node* button) { closeDialog(button); }
+  virtual void onEvent_but_Confrim(Node* button) = 0;
+
+  Ptr<Label> label_Name;
+  Ptr<UIDovPlayer> paintNode;
+  Ptr<CountStepper> stepper;
+  callbackInt callInt;  // hears of success
+
+ protected:
+  void addParts();  // all but the button that confirms
+  void addParts(const std::string& confirmWord);
+};
+
+}  // namespace game

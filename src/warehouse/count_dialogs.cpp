@@ -1,0 +1,136 @@
+#include "warehouse/count_dialogs.h"
+
+#include "api/decoration.h"
+#include "api/shop.h"
+#include "api/warehouse.h"
+#include "defs/formulas.h"
+#include "requests/net_sender.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+StoreSellDialog* UIHelp::showStoreSellDialog(const Ref<StorageItem>& propsBean, const Ref<P_ArticleBean>& propsDef,
+                                             const Ref<DressDefBean>& dressDef, const Ref<RoomDefBean>& roomDef,
+                                             callbackInt callInt) {
+  auto* dialog = open<StoreSellDialog>("Store/StoreSellDialog");
+  dialog->setArticleBean(propsBean, propsDef, dressDef, roomDef, std::move(callInt));
+  return dialog;
+}
+
+StoreSellDialog* UIHelp::showStoreSellDialog(const Ref<StorageFurnitureSet>& furnBean,
+                                             const Ref<FurnitureDefBean>& furnDef, callbackInt callInt) {
+  auto* dialog = open<StoreSellDialog>("Store/StoreSellDialog");
+  dialog->setFurnitureDefBean(furnBean, furnDef, std::move(callInt));
+  return dialog;
+}
+
+StoreUserDialog* UIHelp::showStoreUserDialog(const Ref<P_PackDefBean>& packBean, const Ref<StorageItem>& storeItem,
+                                             callbackInt callInt) {
+  auto* dialog = open<StoreUserDialog>("Store/StoreUserDialog");
+  dialog->setPackageOpen(packBean, storeItem, std::move(callInt));
+  return dialog;
+}
+
+MutiBaoDialog* UIHelp::showMutiBaoDialog(const Ref<StorageItem>& item, callbackInt callInt) {
+  auto* dialog = open<MutiBaoDialog>("Activity/MutiBaoDialog");
+  dialog->setData(item, std::move(callInt));
+  return dialog;
+}
+
+// ---- selling
+
+void StoreSellDialog::onCreate() {
+  instance = this;
+  addParts(Lan::but_confirm);
+  label_selectPrice = node->child<Label>("Bar_Price/Label_Count");
+  stepper->changed.add(this, [this](int) { refreshInfo(); });
+}
+
+void StoreSellDialog::setArticleBean(const Ref<StorageItem>& item, const Ref<P_ArticleBean>& article,
+                                     const Ref<DressDefBean>& dress, const Ref<RoomDefBean>& room, callbackInt done) {
+  propsBean = item, propsDef = article, dressDef = dress, roomDef = room;
+  callInt = std::move(done);
+  show(item->type, item->id, RewardBean::getItemName(item->type, item->id), item->getSum(), item->getSum());
+  refreshInfo();
+}
+
+void StoreSellDialog::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const Ref<FurnitureDefBean>& design,
+                                          callbackInt done) {
+  furnBean = set, furnDef = design;
+  callInt = std::move(done);
+  show(set->type, set->id, design->Name, set->getAvailableSum(), set->getAvailableSum());
+  refreshInfo();
+}
+
+int StoreSellDialog::priceOfOne() const {
+  using FormulaHandle::getItemSellPrice;
+  if (furnDef) return getItemSellPrice(furnDef->CurrencyType, furnDef->Price);
+  if (propsDef)
+    return getItemSellPrice(propsDef->CurrencyType, propsDef->Number ? propsDef->Price / propsDef->Number : 0);
+  if (dressDef) return getItemSellPrice(dressDef->CurrencyType, dressDef->Price);
+  return roomDef ? getItemSellPrice(roomDef->CurrencyType, roomDef->Price) : 0;
+}
+
+void StoreSellDialog::refreshInfo() {
+  label_selectPrice->setText(std::to_string(int64_t(stepper->value()) * priceOfOne()));
+}
+
+List<int64_t> StoreSellDialog::chosenPieces() const {
+  List<int64_t> uids;
+  for (const Ref<StorageFurniture>& piece : furnBean->furnitures)
+    if (piece->useType == StorageFurniture::NOT_IN_USE && uids.size() < stepper->value()) uids.add(piece->uid);
+  return uids;
+}
+
+void StoreSellDialog::onEvent_but_Confrim(Node* button) {
+  if (stepper->value() < 1) return closeDialog(button);
+  const callbackInt sold = [dialog = Ptr(this), opener = callInt](int) {
+    callBack(opener, Callback::SUCCESS);
+    if (dialog) dialog->closeDialog(nullptr);
+  };
+  if (propsBean) return NetSender::sendSellItem(propsBean, stepper->value(), sold);
+  NetSender::sendSellFurniture(chosenPieces(), sold);
+}
+
+// ---- opening
+
+static void showPackages(CountDialog& dialog, const StorageItem& packages) {
+  constexpr int mostAtOnce = 30;
+  dialog.show(packages.type, packages.id, RewardBean::getItemName(packages.type, packages.id),
+              std::min(packages.getSum(), mostAtOnce), 1);
+}
+
+void StoreUserDialog::onCreate() {
+  instance = this;
+  addParts(Lan::but_open);
+}
+
+void StoreUserDialog::setPackageOpen(const Ref<P_PackDefBean>& package, const Ref<StorageItem>& item,
+                                     callbackInt done) {
+  packBean = package, storeItem = item;
+  callInt = std::move(done);
+  showPackages(*this, *item);
+}
+
+void StoreUserDialog::onEvent_but_Confrim(Node* button) {
+  closeDialog(button);
+  if (stepper->value() > 0) NetSender::sendOpenGamePackage(storeItem->id, 0, callInt, stepper->value());
+}
+
+void MutiBaoDialog::onCreate() { addParts(Lan::but_open); }
+
+void MutiBaoDialog::setData(const Ref<StorageItem>& packages, callbackInt done) {
+  item = packages;
+  callInt = std::move(done);
+  showPackages(*this, *item);
+}
+
+void MutiBaoDialog::onEvent_but_open(Node* button) {
+  closeDialog(button);
+  if (stepper->value() > 0) UIHelp::openGift(item, callInt, stepper->value());
+}
+
+}  // namespace game

@@ -1,0 +1,64 @@
+// How many of a thing are to be sold or opened.
+#pragma once
+#include "anim/ui_dov_player.h"
+#include "defs/costumes.h"
+#include "defs/furniture.h"
+#include "defs/items.h"
+#include "model/beans/records.h"
+#include "model/beans/storage_furniture.h"
+#include "ui/blocks/dialogs/count_dialog.h"
+
+namespace game {
+
+class StoreSellDialog : public CountDialog {
+ public:
+  static inline Ptr<StoreSellDialog> instance;
+  static StoreSellDialog* getInstance() { return instance.get(); }
+
+  void setArticleBean(const Ref<StorageItem>& item, const Ref<P_ArticleBean>& article, const Ref<DressDefBean>& dress,
+                      const Ref<RoomDefBean>& room, callbackInt done);
+  void setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const Ref<FurnitureDefBean>& design, callbackInt done);
+  void refreshInfo();
+  void onEvent_but_Confrim(Node* button) override;
+
+  void onCreate() override;
+
+  Ptr<Label> label_selectPrice;
+  Ref<StorageItem> propsBean;
+  Ref<P_ArticleBean> propsDef;
+  Ref<DressDefBean> dressDef;
+  Ref<RoomDefBean> roomDef;
+  Ref<StorageFurnitureSet> furnBean;
+  Ref<FurnitureDefBean> furnDef;
+
+ private:
+  int priceOfOne() const;
+  List<int64_t> chosenPieces() const;
+};
+
+// Packages that bring what they bring.
+class StoreUserDialog : public CountDialog {
+ public:
+  static inline Ptr<StoreUserDialog> instance;
+  static StoreUserDialog* getInstance() { return instance.get(); }
+
+  void setPackageOpen(const Ref<P_PackDefBean>& package, const Ref<StorageItem>& item, callbackInt done);
+  void onEvent_but_Confrim(Node* button) override;
+  void onCreate() override;
+
+  Ref<P_PackDefBean> packBean;
+  Ref<StorageItem> storeItem;
+};
+
+// Packages ("bao") out of which the player will choose.
+class MutiBaoDialog : public CountDialog {
+ public:
+  void setData(const Ref<StorageItem>& packages, callbackInt done);
+  void onEvent_but_open(Node* button);
+  void onEvent_but_Confrim(Node* button) override { onEvent_but_open(button); }
+  void onCreate() override;
+
+  Ref<StorageItem> item;
+};
+
+}  // namespace game

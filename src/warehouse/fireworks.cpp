@@ -1,0 +1,86 @@
+#include "warehouse/fireworks.h"
+
+#include "api/shop.h"
+#include "api/staff_room.h"
+#include "api/story.h"
+#include "api/warehouse.h"
+#include "requests/net_sender.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static Node* skyForFireworks() {
+  if (Node* story = Story::dialogRoot()) return story;
+  if (Node* room = StaffRoom::dialogRoot()) return room;
+  return UIHelp::getTopRoot();
+}
+
+void UIHelp::showFireWorksCreate(callbackInt callIn) {
+  open<FireWorksCreateDialog>("Store/FireWorksCreateDialog", true, 0.5f)->setCallInt(std::move(callIn));
+}
+
+void UIHelp::showFireWorks() {
+  PrefabLoader::addCopy(skyForFireworks(), "Unit/FireWorksDialog");
+  showFireWorkShodowDialog();
+}
+
+void UIHelp::showFireWorkShodowDialog() {
+  if (!FireWorkShodowDialog::instance) PrefabLoader::addCopy(skyForFireworks(), "Store/FireWorksShodow");
+  FireWorkShodowDialog::instance->doNewFire();
+}
+
+// ---- lighting them
+
+void FireWorksCreateDialog::onCreate() {
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 264, 205, [this](Node* button) { closeDialog(button); });
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::dianran, 0, -150,
+                          [this](Node* button) { onEvent_ClickItem(button); });
+  input_Word = node->child<TextInput>("Count/PwdInput");
+}
+
+void FireWorksCreateDialog::onEvent_ClickItem(Node*) {
+  NetSender::send_UseFireWorks(input_Word->text(), [opener = callInt](int) {
+    UIHelp::removeAllNotification(false);
+    callBack(opener, Callback::SUCCESS);
+  });
+}
+
+// ---- the show
+
+void FireWorksDialog::onCreate() {
+  for (Particles* effect : node->all<Particles>()) particles.add(effect);
+}
+
+void FireWorksDialog::onFrame() {
+  for (const Ptr<Particles>& effect : particles)
+    if (effect->alive()) return;
+  End();
+}
+
+void FireWorksDialog::End() {
+  setEnabled(false);
+  destroy(node.get(), 0.5);
+}
+
+void FireWorkShodowDialog::onCreate() {
+  instance = this;
+  uiTex = node->child<Picture>("Texture");
+  tweenColor = node->child<ColourTween>("Texture");
+}
+
+void FireWorkShodowDialog::doNewFire() {
+  tweenColor->finished.clear();
+  tweenColor->from = uiTex->colour();
+  tweenColor->to = {1, 1, 1, 0.3f};
+  tweenColor->delay = 0.3f;
+  tweenColor->duration = 3;
+  tweenColor->reset();
+  tweenColor->finished.add(this, [this] { destroy(node.get()); });
+  tweenColor->play();
+}
+
+}  // namespace game

@@ -1,0 +1,44 @@
+// Fireworks: a line to go with them, then rockets over a darkened screen.
+#pragma once
+#include "engine/draw/picture.h"
+#include "engine/motion/tween.h"
+#include "engine/particles/particles.h"
+#include "engine/text/input.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class FireWorksCreateDialog : public DialogBehaviour {
+ public:
+  void setCallInt(callbackInt done) { callInt = std::move(done); }
+  void onEvent_ClickItem(Node*);  // lights them
+  void onCreate() override;
+
+  Ptr<TextInput> input_Word;
+  callbackInt callInt;
+};
+
+// The show. It is no dialog, and ends by itself.
+class FireWorksDialog : public Component {
+ public:
+  void End();
+
+  void onCreate() override;
+  void onFrame() override;
+
+  List<Ptr<Particles>> particles;
+};
+
+// The night behind it. There is one at most.
+class FireWorkShodowDialog : public Component {
+ public:
+  static inline Ptr<FireWorkShodowDialog> instance;
+
+  void doNewFire();  // it fades anew, from where it is
+  void onCreate() override;
+
+  Ptr<Picture> uiTex;
+  Ptr<ColourTween> tweenColor;
+};
+
+}  // namespace game

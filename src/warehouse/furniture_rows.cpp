@@ -1,0 +1,77 @@
+#include "warehouse/furniture_rows.h"
+
+#include "api/warehouse.h"
+#include "defs/formulas.h"
+#include "defs/item_types.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/goods_card.h"
+#include "warehouse/store_screen.h"
+
+namespace game {
+
+void StoreItem::initWidget() {
+  if (paintNode) return;
+  StoreRow::initWidget();
+  but_Sell = addButton("but_sell", BUTTON_COLOR::RED, Lan::sell, -kButtonAside,
+                       [this](Node* button) { onEvent_buttonSell(button); });
+  but_Put = addButton("but_put", BUTTON_COLOR::YELLOR, Lan::storage[10][3], kButtonAside,
+                      [this](Node* button) { onEvent_buttonPut(button); });
+}
+
+void StoreItem::initItem(const Ref<GridItem_Data>& data) {
+  const StoreItem_Data& entry = *data.as<StoreItem_Data>();
+  setFurnitureDefBean(entry.bean, entry.listFurnBeann);
+}
+
+void StoreItem::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const FurnitureRows& listFurnBeann) {
+  bean = set;
+  def = listFurnBeann[set->id];
+  if (!icon_Theme && def->zhutiid >= 0) icon_Theme = GoodsCard::addThemeBadge(node.get(), def->zhutiid);
+  showWhetherNew(*set);
+
+  const bool isForSale = def->isSell && def->type != Statics::TYPE_MONTHCARD && def->type != Statics::TYPE_FUNCTION;
+  but_Sell->node->setActive(isForSale);
+  but_Put->node->setPosition({isForSale ? float(kButtonAside) : 0, kButtonRow});
+
+  label_Title->setText(def->Name);
+  writeNumber("Star/LabelStar", FormulaHandle::getItemSellPrice(def->CurrencyType, def->Price));
+  showValues();
+  showRemain();
+  showPicture(set->type, set->id);
+}
+
+void StoreItem::writeNumber(const char* path, int value) { node->child<Label>(path)->setText(std::to_string(value)); }
+void StoreItem::showRemain() { label_Remain->setText(std::to_string(bean->getAvailableSum())); }
+
+void StoreItem::onEvent_buttonSell(Node*) {
+  if (!maySell()) return;
+  UIHelp::showStoreSellDialog(bean, def, [row = Ptr(this)](int) {
+    if (!row) return;
+    row->bean->getAvailableSum() > 0 ? row->showRemain() : StoreInteface::removeNode(row.get());
+  });
+}
+
+void StoreItem::onEvent_buttonPut(Node*) { StoreInteface::getInstance()->buyGoods(def->type, def->Id); }
+
+// ---- in which the kinds differ
+
+void StoreItem::showValues() { writeNumber("Smail/LabelSmail", def->GP); }
+
+void Store_Item_Shelf::showValues() {
+  StoreItem::showValues();
+  writeNumber("Shelf/LabelStar", def->ContainerCapacity);
+}
+
+void Store_Item_TakeOut::showValues() {
+  StoreItem::showValues();
+  writeNumber("SellCoin/Label", def->ItemPrice);
+}
+
+void Store_Item_SecondEquip::showValues() {
+  constexpr float first = -60, apart = -50;
+  const size_t lines = GoodsCard::showDailyGains(node.get(), *def, {first, first + apart});
+  node->child("Star")->setPosition({0, first + apart * float(lines)});
+  if (isArranging()) but_Sell->setColor(BUTTON_COLOR::GRAY);
+}
+
+}  // namespace game

@@ -1,0 +1,48 @@
+// The warehouse's cards for all stored pieces of one design.
+#pragma once
+#include "defs/furniture.h"
+#include "model/beans/storage_furniture.h"
+#include "warehouse/store_row.h"
+
+namespace game {
+
+struct StoreItem_Data : GridItem_Data {
+  Ref<StorageFurnitureSet> bean;
+  FurnitureRows listFurnBeann;  // the table of its kind
+};
+
+class StoreItem : public StoreRow {
+ public:
+  void setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const FurnitureRows& listFurnBeann);
+  void onEvent_buttonSell(Node*);
+  void onEvent_buttonPut(Node*);
+
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+
+  Ref<StorageFurnitureSet> bean;
+  Ref<FurnitureDefBean> def;
+  Ptr<UIDovPlayer> icon_Theme;
+  Ptr<PellixButton> but_Sell, but_Put;
+
+ protected:
+  virtual void showValues();
+  void writeNumber(const char* path, int value);
+
+ private:
+  void showRemain();
+};
+
+class Store_Item_Shelf : public StoreItem {  // cabinets
+  void showValues() override;
+};
+
+class Store_Item_TakeOut : public StoreItem {
+  void showValues() override;
+};
+
+class Store_Item_SecondEquip : public StoreItem {  // for the upper floor
+  void showValues() override;
+};
+
+}  // namespace game

@@ -1,0 +1,48 @@
+#include "warehouse/item_limit.h"
+
+#include "api/shelves.h"
+#include "api/shop.h"
+#include "api/warehouse.h"
+#include "defs/items.h"
+#include "model/player/blocks.h"
+#include "model/player/user_bean.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+StoreItemLimitDialog* UIHelp::showStoreItemLimitDialog(callbackInt callInt) {
+  auto* dialog = open<StoreItemLimitDialog>("Store/StoreItemLimit");
+  dialog->setInfo(std::move(callInt));
+  return dialog;
+}
+
+void StoreItemLimitDialog::onCreate() {
+  UpgradeDialog::onCreate();
+  button = addConfirmForCoins();
+}
+
+void StoreItemLimitDialog::setInfo(callbackInt done) {
+  callInt = std::move(done);
+  const GameDataStorageBlock& storage = *UserBean::own()->gameData->storageBlock;
+  const auto& sizes = Item_LimitDef::datas;
+  const int level = storage.itemStorageLevel;
+  showStoreStep(level, sizes[level]->UnlockLv,
+                level + 1 < sizes.size() ? std::optional(sizes[level + 1]->Limit) : std::nullopt);
+  showMaterials(sizes[level]->needMaterials, storage.itemStorageRoundUp);
+  button->setPrice(float(sizes[level]->Gold));
+}
+
+void StoreItemLimitDialog::handIn() {
+  NetSender::sendStore_UpgradePullMat([dialog = Ptr(this)](int) {
+    if (dialog) dialog->setInfo(dialog->callInt);
+  });
+}
+
+void StoreItemLimitDialog::onEvent_but_confrim(Node* clicked) {
+  const auto step = Item_LimitDef::datas[UserBean::own()->gameData->storageBlock->itemStorageLevel];
+  if (!mayUpgrade(step->Gold, step->UnlockLv)) return;
+  closeDialog(clicked);
+  NetSender::sendStorageItemExpand(step, callInt);
+}
+
+}  // namespace game

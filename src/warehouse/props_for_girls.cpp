@@ -1,0 +1,128 @@
+// Books, cans, clothes and things for her room: the player picks the girl who gets one.
+#include "api/feedback.h"
+#include "api/staff_cards.h"
+#include "api/training.h"
+#include "defs/date.h"
+#include "defs/formulas.h"
+#include "defs/item_types.h"
+#include "defs/staff.h"
+#include "model/beans/storage_furniture.h"
+#include "model/player/staff_bean.h"
+#include "model/player/user_bean.h"
+#include "staff/cards/card_requests.h"
+#include "staff/cards/staff_list_given.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_toast.h"
+#include "ui/core/user_info.h"
+#include "warehouse/props_row.h"
+
+namespace game {
+
+using namespace Statics;
+
+namespace {
+
+// One use of a card's item. The card may be gone by the time that a girl is picked or the reply comes.
+struct Giving {
+  Ref<StorageItem> item;
+  Ref<P_ArticleBean> def;
+  callbackInt checkCard;
+
+  void teach(const Ref<StaffBean>& girl) const;
+  void feed(const Ref<StaffBean>& girl) const;
+  void present(const Ref<StaffBean>& girl) const;
+
+ private:
+  bool isForFights() const { return item->type == TYPE_EXP_BOOK_FIGHT; }
+  void sendBook(const Ref<StaffBean>& girl) const;
+  void afterUse(int code) const;
+};
+
+void Giving::afterUse(int code) const {
+  checkCard(code);
+  if (item->getSum() < 1) StaffCards::closePicker();
+}
+
+void Giving::sendBook(const Ref<StaffBean>& girl) const {
+  const Ref<PomItem> one = make<StorageItem>(item->type, item->id, 1);
+  NetSender::sendStaffUpgrade_Level(girl, isForFights(), {one}, [*this](int code) { afterUse(code); });
+}
+
+void Giving::teach(const Ref<StaffBean>& girl) const {
+  if (!def) return;
+  if (isForFights() ? girl->getFightLv(true) >= girl->getFightLevelLimit() : girl->getLevel() >= girl->getLevelLimit())
+    return UIHelp::showToast("该店员已达到最大等级，无法提升经验~");
+  const int today = Date(UserBean::getCurrTimeMM(), false).getDay();
+  if (today == UIUntils::expTipDay) return sendBook(girl);
+  const auto price = isForFights() ? FormulaHandle::fightexpBook2Coins : FormulaHandle::expBook2Coins;
+  UIHelp::showTip_NoTitle(
+      filled("是否需要消耗{0}金币使用该经验书？", price(def->EffectNumber)), Lan::but_yes, Lan::but_no,
+      [*this, girl](int button) {
+        if (button == Tip::TIP_CONFIRM) sendBook(girl);
+      },
+      [today](int box) {
+        if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setexpTipDay(today);
+      });
+}
+
+void Giving::feed(const Ref<StaffBean>& girl) const {
+  constexpr int refilled = 20;
+  NetSender::sendUsePotion(girl->bean, item->id, [*this, girl](int code) {
+    if (code == Callback::SUCCESS)
+      ToastMessage::showToast(
+          filled(Lan::switchWorkType[refilled], girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
+    afterUse(code);
+  });
+}
+
+void Giving::present(const Ref<StaffBean>& girl) const {
+  StaffCards::closePicker();
+  const UserBean& player = *UserBean::own();
+  if (item->type == TYPE_STAFF_ROOM_ITEM) {
+    const auto copies = player.getStorageStaffRoomItemSet(item->id);
+    if (copies && copies->getSum(girl->getId()) > 0) return UIHelp::showToast(girl->getName() + "已拥有此道具");
+  } else if (const auto copies = player.getCostumeSet(item->type, item->id);
+             copies && copies->getSumByStaffid(girl->getId()) > 0) {
+    return UIHelp::showToast(girl->getName() + "已经拥有这件衣服了哦~");
+  }
+  NetSender::sendUseStaffItem(girl, item, checkCard);
+}
+
+// ---- who is offered
+
+StaffList girlsWithRooms() {
+  return rowsWith(UserBean::own()->getStaffList(), [](StaffBean& girl) {
+    return girl.getDef()->Rare != StaffRareDef::STAFF_RARE_N && girl.getId() != 49 && girl.getId() != 50;
+  });
+}
+
+StaffList girlsWhoMayDrink(int potion) {
+  const bool isForWork = potion >= 14 && potion <= 16;
+  return rowsWith(UserBean::own()->getStaffList(), [isForWork](StaffBean& girl) {
+    return !isForWork || (girl.getWorkType() >= UserStaff::TYPE_COOK && girl.getWorkType() <= UserStaff::TYPE_PROMOTER);
+  });
+}
+
+}  // namespace
+
+void StorePropsItem::useOnGirl() {
+  const auto pick = [giving = Giving{bean, itemData->def, checkingCount()}](const StaffList& girls, int needPower,
+                                                                            SHOW_TYPE shown, auto deed) {
+    UIHelp::showStaffListGiven(girls, needPower, GIVEN_SOLO, shown,
+                               [=](const Ref<Record>& girl) { (giving.*deed)(girl.as<StaffBean>()); });
+  };
+  switch (bean->type) {
+    case TYPE_EXP_BOOK: return pick(UserBean::own()->getStaffList().copy(), 0, SHOW_TYPE_JOB, &Giving::teach);
+    case TYPE_EXP_BOOK_FIGHT:
+      StaffListGiven::setGivenButton(false, false, false, false, false, false, false, false, true, true);
+      return pick(girlsWithRooms(), 0, SHOW_TYPE_Fight, &Giving::teach);
+    case TYPE_POTION:
+      StaffListGiven::setGivenButton(true, true, true, true, false, false, true, false, false, false);
+      StaffListGiven::isUsePotion = true;
+      return pick(girlsWhoMayDrink(bean->id), 0, SHOW_TYPE_POWER, &Giving::feed);
+    default: return pick(girlsWithRooms(), StaffListGiven::NO_POWER_NEEDED, SHOW_TYPE_JOB, &Giving::present);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,61 @@
+// The warehouse's card of an item, and what it means to use one.
+#pragma once
+#include "api/callback.h"
+#include "defs/costumes.h"
+#include "defs/items.h"
+#include "model/beans/records.h"
+#include "warehouse/store_row.h"
+
+namespace game {
+
+struct StaffBean;
+
+struct StorePropsItem_Data : GridItem_Data {
+  static Ref<StorePropsItem_Data> of(const Ref<StorageItem>& item);
+
+  Ref<StorageItem> bean;
+  // One of them, or none if its table lacks it.
+  Ref<P_ArticleBean> def;
+  Ref<DressDefBean> dressDef;
+  Ref<RoomDefBean> roomDef;
+};
+
+class StorePropsItem : public StoreRow {
+ public:
+  // ---- props_row.cpp
+  void setFurnitureDefBean(const Ref<StorageItem>& item);
+  void refreshState();
+  void checkNodeCount();  // with the last one the card goes
+  void onEvent_ClickDetails(Node*);
+  void onEvent_buttonSell(Node*);
+
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override;
+
+  // ---- props_use.cpp
+  void onEvent_buttonUse(Node*);
+
+  Ptr<Node> obj_DescRect, obj_Details;
+  Ptr<Label> label_Desc;
+  Ptr<PellixButton> normalUse, normalSell, BigSell, BigUse;
+  Ref<StorageItem> bean;
+  Ref<StorePropsItem_Data> itemData;
+
+ private:
+  void chooseButtons();
+  void showCostumeValues(const DressDefBean& costume);
+  void showUseOfShards();
+  Ref<P_PackDefBean> packageWithKnownContents() const;
+
+  callbackInt checkingCount();
+  void useConsumable();
+  void useShards();
+  void usePackage();
+  void useFeedingBox();
+
+  // ---- props_for_girls.cpp
+  void useOnGirl();
+};
+
+}  // namespace game

@@ -1,0 +1,180 @@
+// Where "use" leads for each kind of item. The card changes nothing itself: screens and replies do.
+#include "api/chat.h"
+#include "api/dispatch.h"
+#include "api/feedback.h"
+#include "api/fight.h"
+#include "api/help.h"
+#include "api/recruitment.h"
+#include "api/research.h"
+#include "api/shelves.h"
+#include "api/shop.h"
+#include "api/staff.h"
+#include "api/staff_room.h"
+#include "api/tasks.h"
+#include "api/training.h"
+#include "api/trees.h"
+#include "api/warehouse.h"
+#include "defs/global.h"
+#include "defs/item_types.h"
+#include "defs/staff.h"
+#include "model/player/blocks.h"
+#include "model/player/staff_bean.h"
+#include "model/player/user_bean.h"
+#include "restaurant/scene/map_layer.h"
+#include "staff/cards/staff_thumb.h"
+#include "text/lan.h"
+#include "ui/core/ui_help.h"
+#include "warehouse/props_row.h"
+#include "warehouse/store_screen.h"
+
+namespace game {
+
+using namespace Statics;
+
+namespace {
+
+enum TrainingTab { quality = 1, stars, awakening, skills, skillReset };
+enum FightTrainingTab { weapon = 1, fightSkills };
+enum TrainingText { nobodyToImprove = 0, tooFewShards = 1, nobodyToAwaken = 26 };  // in Lan::stafTrain
+
+using Girl = const Ref<StaffBean>&;
+
+void train(Girl girl, TrainingTab tab) {
+  UIHelp::showStaffTrain(girl);
+  Training::showTabView(tab);
+}
+
+void goToTheRuins(Girl) {
+  if (!GlobalDef::getfightisopen() || !UserBean::own()->gameData->fightBlock->fightOpen)
+    return UIHelp::showToast("遗迹入口尚未开启");
+  UIHelp::showStage();
+}
+
+struct UseOfConsumables {
+  int firstId, lastId;
+  void (*open)(Girl girl);
+};
+
+constexpr UseOfConsumables kUses[] = {
+    {21, 21, [](Girl) { StaffRoom::startwu(UIHelp::getUIRoot(), StaffRoom::CHOOSE_GIRL, nullptr); }},
+    {22, 22, [](Girl girl) { train(girl, awakening); }},
+    {23, 23, [](Girl girl) { train(girl, quality); }},
+    {24, 24, [](Girl) { UIHelp::showToast("修改昵称或者店铺名称时使用"); }},
+    {25, 25, [](Girl) { UIHelp::showChatDialog(); }},
+    {26, 27, [](Girl girl) { train(girl, skillReset); }},
+    {28, 32, [](Girl girl) { train(girl, skills); }},
+    {33, 37, [](Girl girl) { train(girl, awakening); }},
+    {44, 44, [](Girl) { Recruitment::showCrystalPool(); }},
+    {45, 45, [](Girl) { UIHelp::showCheckIn(); }},
+    {46, 46, [](Girl) { UIHelp::showStaff(); }},
+    {47, 47, [](Girl) { HelpJumper::showHelper(1, 3); }},
+    {48, 51, [](Girl) { HelpJumper::showHelper(0, 4); }},
+    {52, 52, [](Girl) { UIHelp::showStaff(); }},
+    {53, 53, [](Girl) { MonitorJumper::jump_ToID(178); }},
+    {96, 101, [](Girl girl) { UIHelp::showFightStaffTrain(girl, fightSkills); }},
+    {102, 103, goToTheRuins},
+    {104, 120, [](Girl girl) { UIHelp::showFightStaffTrain(girl, weapon); }},
+    {173, 181, [](Girl girl) { train(girl, stars); }},
+};
+
+// The first for whom such an item is of use; if there is none, the player has been told.
+Ref<StaffBean> girlFor(int consumable) {
+  const bool awakens = consumable >= 33 && consumable <= 37;
+  const Ref<StaffBean> girl = firstRow(UserBean::own()->getStaffList(), [awakens](StaffBean& one) {
+    const int rare = one.getDef()->Rare;
+    return awakens ? rare == StaffRareDef::STAFF_RARE_SSR && !one.bean->isWakeUp() : rare >= StaffRareDef::STAFF_RARE_R;
+  });
+  if (!girl) UIHelp::showToast(Lan::stafTrain[awakens ? nobodyToAwaken : nobodyToImprove]);
+  return girl;
+}
+
+void openForConsumable(int id) {
+  if (id >= 38 && id <= 40) return void(UIHelp::showMaterialUpgrade());
+  const Ref<StaffBean> girl = girlFor(id);
+  for (const UseOfConsumables& use : kUses)
+    if (girl && id >= use.firstId && id <= use.lastId) use.open(girl);
+}
+
+}  // namespace
+
+callbackInt StorePropsItem::checkingCount() {
+  return [row = Ptr(this)](int) {
+    if (row) row->checkNodeCount();
+  };
+}
+
+void StorePropsItem::onEvent_buttonUse(Node*) {
+  switch (bean->type) {
+    case TYPE_EXP_BOOK:
+    case TYPE_EXP_BOOK_FIGHT:
+    case TYPE_POTION:
+    case TYPE_DRESS:
+    case TYPE_HEADWEAR:
+    case TYPE_FACEWEAR:
+    case TYPE_STAFF_ROOM_ITEM: return useOnGirl();
+    case TYPE_FIREWORKS: return UIHelp::showFireWorksCreate(checkingCount());
+    case TYPE_CATBOX: return useFeedingBox();
+    case TYPE_CONSUMABLE: return useConsumable();
+    case TYPE_STAFF_PIECE: return useShards();
+    case TYPE_GAME_PACKAGE: return usePackage();
+    case TYPE_MIC: return UIHelp::showMagicDialog();
+    case TYPE_VEHICLE:
+      return NetSender::sendTakeOut_BuyVchieve(
+          bean->id, true,
+          [check = checkingCount()](int code) {
+            UIHelp::showToast("道具使用成功");
+            check(code);
+          },
+          false);
+  }
+}
+
+// It may be spent on the screen that opens.
+void StorePropsItem::useConsumable() {
+  const auto& dialogs = UIHelp::getNotifyArray();
+  const int before = dialogs.size();
+  const callbackInt check = checkingCount();
+  openForConsumable(bean->id);
+  if (dialogs.size() > before) dialogs.last()->setCloseCallback(check);
+}
+
+void StorePropsItem::useShards() {
+  if (bean->id >= StaffDef::datas.size()) return;
+  if (const Ref<StaffBean> girl = UserBean::own()->getStaff(bean->id)) return train(girl, stars);
+  const int needed = StaffDef::datas[bean->id]->ComposePiece;
+  if (bean->getSum() < needed) return UIHelp::showToast(filled(Lan::stafTrain[tooFewShards], needed));
+  const auto shards = make<StaffThumb_Data>();
+  shards->pieceBean = bean;
+  UIHelp::showStaffCombine(shards, [row = Ptr(this)](int) {
+    if (row) row->setFurnitureDefBean(row->bean);
+  });
+}
+
+void StorePropsItem::usePackage() {
+  const Ref<P_PackDefBean> package = itemData->def.as<P_PackDefBean>();
+  if (!package) return;
+  const callbackInt opened = [check = checkingCount()](int code) {
+    check(code);
+    Warehouse::refreshPackages();
+  };
+  const bool hasSeveral = bean->getSum() > 1;
+  if (package->ObtainType != P_PackDefBean::TYPE_SELECT) {
+    if (hasSeveral) return void(UIHelp::showStoreUserDialog(package, bean, opened));
+    return NetSender::sendOpenGamePackage(bean->id, 0, opened, 1);
+  }
+  const int offered = package->rewards.empty() ? 0 : package->rewards.first()->type;
+  if (offered == TYPE_STAFF || offered == TYPE_STAFF_PIECE) return UIHelp::openGiftStaffPiece(bean, opened);
+  if (hasSeveral) return void(UIHelp::showMutiBaoDialog(bean, opened));
+  UIHelp::openGift(bean, opened, 1);
+}
+
+void StorePropsItem::useFeedingBox() {
+  if (!itemData->def) return;
+  NetSender::sendUseFishBox(bean->id, [look = itemData->def->EffectNumber](int) {
+    if (MapLayer* map = MapLayer::getInstance(); map && map->zijiflag) map->setfishbox(look);
+    if (StoreInteface* store = StoreInteface::getInstance()) UIHelp::removeNotification(store);
+    UIHelp::showToast("投食箱摆放成功");
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,258 @@
+#include "warehouse/store_screen.h"
+
+#include "api/feedback.h"
+#include "api/shop.h"
+#include "api/story.h"
+#include "api/warehouse.h"
+#include "common/logger.h"
+#include "defs/item_types.h"
+#include "defs/pellix_static.h"
+#include "engine/touch/input.h"
+#include "engine/touch/touch.h"
+#include "model/beans/records.h"
+#include "model/beans/storage_furniture.h"
+#include "model/player/blocks.h"
+#include "model/player/user_bean.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/buttons/top_title.h"
+#include "ui/blocks/cells/goods_card.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static const Texts& storeTabTitles(int icon) {
+  constexpr int rowOfIcon[] = {2, 3, 4, 5, 7, 6};
+  return Lan::storage[rowOfIcon[icon]];
+}
+
+static GameDataStorageBlock& ownStorage() { return *UserBean::own()->gameData->storageBlock; }
+
+// ---- for the other features
+
+StoreInteface* UIHelp::showStore() {
+  auto* store = open<StoreInteface>("Store/Store", false);
+  TutoriaInteface::object_Store = store->node;
+  return store;
+}
+
+int Warehouse::getFurnitureTipCount(int kind) { return StoreInteface::getFurnitureTipCount(kind); }
+bool Warehouse::isShown() { return StoreInteface::instance && StoreInteface::instance->node->active(); }
+
+void Warehouse::showList(int icon, int tab) {
+  StoreInteface* store = isShown() ? StoreInteface::getInstance() : UIHelp::showStore();
+  start(store, store->setTypeItemID(icon, tab));
+}
+
+void Warehouse::refreshPackages() { StoreInteface::refreshGrid(StoreInteface::props, StoreInteface::packages, true); }
+
+// ---- set-up
+
+void StoreInteface::onCreate() {
+  instance = this;
+  setFullState(true);
+  setClickOutZoneClose(false);
+  TopTitle::addTopTitle(this, Lan::storage[0][0]);
+  findParts();
+  adaptToScreen();
+  touch(node->child("ContentGroup/EnterShop")).click.add(this, &StoreInteface::onEvent_buttonEnterShop);
+  touch(obj_Limit->child("Add")).click.add(this, &StoreInteface::onEvent_ClickAddLimit);
+  OnPutGoodsEvent.add(this, &StoreInteface::test_PutGoods);
+}
+
+void StoreInteface::findParts() {
+  iconTable = node->child<IconTable>("ContentGroup/IconGroup");
+  iconGroup = node->child<IconGroup>("ContentGroup/TopIcon");
+  topTable = node->child<IconTable>("ContentGroup/TopTable");
+  grid = node->child<GridAdapter>("ContentGroup/Container/GridList/GridList");
+  obj_Limit = node->child("ContentGroup/Capacity");
+  label_Limit = obj_Limit->child<Label>("Count");
+  TopTab = TopTabItem::getTopTabPrefab(topTable.get());
+  storeItem = PrefabLoader::getPrefab("Store/StoreGoodItem");
+  storePropsItem = PrefabLoader::getPrefab("Store/StorePropsItem");
+  item_TakeOut = PrefabLoader::getPrefab("Store/Store_Item_TakeOut");
+  item_SecondEquip = PrefabLoader::getPrefab("Store/Store_Item_SecondEquip");
+  item_Shelf = PrefabLoader::getPrefab("Store/Store_Item_Shelf");
+  themeItem = PrefabLoader::getPrefab("Friend/ThemeItem");
+}
+
+void StoreInteface::adaptToScreen() {
+  GoodsCard::adaptCounter(node.get());
+  AdaptiveUI::adjustAdapter(node->child("ContentGroup/EnterShop"), AdaptiveType::TYPE_TR);
+  AdaptiveUI::adjustAdapter(obj_Limit.get(), AdaptiveType::TYPE_TR);
+  AdaptiveUI::adjustAdapter(grid->node->parent(), AdaptiveType::TYPE_PANELCLIP);
+}
+
+void StoreInteface::initShop() {
+  List<Ref<IconBaseItem_Data>> entries;
+  for (int icon = 0; icon < icons; ++icon) {
+    const auto entry = make<TopIconItem_Data>();
+    entry->itemId = icon;
+    entry->itemTitle = Lan::storage[1][icon];
+    entry->icon = iconGroup->mSprite[icon];
+    entries.add(entry);
+  }
+  iconTable->setGridItems(
+      entries, PrefabLoader::getPrefab("Unit/IconItem"), [this](int icon) { onToggle_TopEvent(icon); }, restaurant);
+}
+
+// ---- choosing a list
+
+Routine StoreInteface::setTypeItemID(int icon, int tab) {
+  co_await frames(1);
+  if (icon != type) setShowType(icon);
+  setShowItemType(tab);
+  isKeepPosition = false;
+}
+
+void StoreInteface::setShowItemType(int tab) {
+  if (tab < topTable->GetChildList().size()) return topTable->setShowItemIndex(tab);
+  onToggle_TabEvent(tab);  // the shelves have a list, but no tab
+}
+
+void StoreInteface::onToggle_TopEvent(int icon) {
+  itemType = 0;
+  switch_IconShopType(icon);
+  refreshIconTip();
+}
+
+void StoreInteface::switch_IconShopType(int icon) {
+  type = icon;
+  if (icon < 0 || icon >= icons) return;
+  List<Ref<IconBaseItem_Data>> tabs;
+  for (const std::string& title : storeTabTitles(icon)) {
+    const auto tab = make<TopTabItem_Data>();
+    tab->itemId = tabs.size();
+    tab->itemTitle = icon == themes && tab->itemId == 1 && showThemeBean ? showThemeBean->Name : title;
+    tab->isNoIcon = true;
+    tabs.add(tab);
+  }
+  topTable->clear();
+  topTable->setGridItems(
+      tabs, TopTab.get(), [this](int tab) { onToggle_TabEvent(tab); }, 0);
+}
+
+void StoreInteface::onToggle_TabEvent(int tab) {
+  itemType = tab;
+  releasePictures();
+  grid->clear(isKeepPosition);
+  grid->setCell(type == themes && tab == 0 ? 364 : 334, 534);
+  grid->setListData(entriesOf(tab), nullptr, GRID_TYPE_READLOAD, true);
+  refreshTab();
+}
+
+void StoreInteface::releasePictures() {
+  for (const Ptr<GridItem>& row : grid->getTransList())
+    if (row) row->_uninstallTempResource();
+}
+
+void StoreInteface::refreshGrid(int tabIndex, int gridIndex, bool isKeepPosition) {
+  if (!Warehouse::isShown() || instance->type != tabIndex || instance->itemType != gridIndex) return;
+  instance->isKeepPosition = isKeepPosition;
+  start(instance.get(), instance->setTypeItemID(tabIndex, gridIndex));
+}
+
+void StoreInteface::removeNode(GridItem* item) {
+  if (instance) instance->grid->removeItem(item);
+}
+
+void StoreInteface::setVisible(bool flag) {
+  const bool comesBack = flag && !isVisible;
+  DialogBehaviour::setVisible(flag);
+  if (!flag) releasePictures();
+  if (!comesBack) return;
+  isKeepPosition = true;
+  onToggle_TabEvent(itemType);
+  isKeepPosition = false;
+  grid->restrictOffset();
+}
+
+// ---- red dots and room
+
+int StoreInteface::getFurnitureTipCount(int kind) {
+  const UserBean& player = *UserBean::own();
+  if (kind < ALL_ITEMS || kind > ALL_BUT_FIREWORKS)
+    return rowsWith(player.getFurnitureSetList(kind),
+                    [kind](auto& set) { return set.isNewed() && (kind != Statics::TYPE_VENDING || set.id != 0); })
+        .size();
+  return rowsWith(ownStorage().getStorageItemList(),
+                  [kind](auto& item) {
+                    return item.isNewed() &&
+                           (kind == ALL_ITEMS || (item.type == Statics::TYPE_FIREWORKS) == (kind == FIREWORKS));
+                  })
+      .size();
+}
+
+// What the dot of a tab counts; 0 for nothing.
+static int dottedKind(int icon, int tab, const std::vector<int>& furniture) {
+  if (icon == StoreInteface::props && tab == StoreInteface::packages) return StoreInteface::ALL_BUT_FIREWORKS;
+  if (icon == StoreInteface::props && tab == StoreInteface::others) return StoreInteface::FIREWORKS;
+  return furniture.empty() ? 0 : furniture.front();
+}
+
+void StoreInteface::refreshIconTip() {
+  constexpr int mostTabs = 8;
+  for (int icon = 0; icon < iconTable->GetChildList().size(); ++icon) {
+    int count = 0;
+    for (int tab = 0; tab < mostTabs; ++tab) count += getFurnitureTipCount(dottedKind(icon, tab, kindsOn(icon, tab)));
+    iconTable->GetChildList()[icon]->node->get<TopIconItem>()->setTipFlag(count);
+  }
+}
+
+void StoreInteface::refreshTab() {
+  for (int tab = 0; tab < topTable->GetChildList().size(); ++tab)
+    topTable->GetChildList()[tab]->node->get<TopTabItem>()->showTip(
+        getFurnitureTipCount(dottedKind(type, tab, kindsOn(type, tab))));
+  refreshIconTip();
+}
+
+void StoreInteface::refreshStorageLimit() {
+  constexpr int caption = 18;
+  obj_Limit->setActive(type == props && itemType != fights);
+  if (!obj_Limit->active()) return;
+  label_Limit->setText(Lan::newzhengli[caption] +
+                       filled("{0}/{1}", ownStorage().getStorageItemSum(), ownStorage().getStorageItemLimitSum()));
+}
+
+void StoreInteface::onFrame() {
+  DialogBehaviour::onFrame();
+  if (UserBean::own()) refreshStorageLimit();
+  if (Input::devKey('z')) Warehouse::refreshPackages();
+}
+
+// ---- buttons
+
+void StoreInteface::onEvent_ClickAddLimit(Node*) {
+  if (ownStorage().itemStorageLevel >= PellixStatic::MAXLevel_StorageLimit)
+    return UIHelp::showToast(Lan::storage[11][1]);
+  UIHelp::showStoreItemLimitDialog({});
+}
+
+void StoreInteface::onEvent_buttonEnterShop(Node*) {
+  constexpr int shopsProps = 6;
+  const int icon = type, tab = itemType;
+  UIHelp::removeNotification(this);
+  if (icon == themes) return void(UIHelp::showShop());
+  const bool shopHasIt = icon != props && tab < storeTabTitles(icon).size();
+  Shops::showList(icon == props ? shopsProps : icon + 1, shopHasIt ? tab : 0, {});
+}
+
+void StoreInteface::test_PutGoods(int kind, int id) {
+  enum { tooManyStoves = 7, tooManyCabinets = 9 };  // in Lan::shopInfo
+  Logger::Log(filled("委托了事件===== {0}  {1}", kind, id));
+  const GameData& data = *UserBean::own()->gameData;
+  const bool isCabinet = kind == Statics::TYPE_CONTAINER;
+  if ((isCabinet && MapLayer::gethuojiatempnum() >= data.getMaxContainerSum()) ||
+      (kind == Statics::TYPE_KITCHEN && MapLayer::getchufangtempnum() >= data.getMaxKitchenSum())) {
+    UIHelp::showTip(Lan::shopInfo[isCabinet ? tooManyCabinets : tooManyStoves], Lan::but_confirm, {}, {});
+    return;
+  }
+  UIHelp::removeNotification(this);
+  MapLayer::getInstance()->addjiajufromstore(kind, id, -1, -1, 0, true, true);
+}
+
+}  // namespace game

@@ -1,0 +1,78 @@
+// The warehouse: furniture that doesn't stand anywhere, and all his items.
+#pragma once
+#include "defs/shops.h"
+#include "engine/text/label.h"
+#include "ui/blocks/buttons/icon_table.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+struct StorageFurnitureSet;
+
+class StoreInteface : public DialogBehaviour {
+ public:
+  enum Icon { restaurant, lounge, decoration, vending, themes, props, icons };
+  enum PropsTab { cans, books, packages, materials, others, fights };
+  // For getFurnitureTipCount, beside the types of furniture.
+  static constexpr int ALL_ITEMS = 999, FIREWORKS = 1000, ALL_BUT_FIREWORKS = 1001;
+
+  static inline Ptr<StoreInteface> instance;
+  static StoreInteface* getInstance() { return instance.get(); }
+
+  // ---- choosing a list
+  Routine setTypeItemID(int icon, int tab);  // in the next frame
+  void setShowType(int icon) { iconTable->setShowItemIndex(icon); }
+  void setShowItemType(int tab);
+  void onToggle_TopEvent(int icon);
+  void switch_IconShopType(int icon);
+  void onToggle_TabEvent(int tab);
+
+  // ---- for rows and replies; they do nothing while it is closed
+  static void refreshGrid(int tabIndex, int gridIndex, bool isKeepPosition);  // if that list is shown
+  static void removeNode(GridItem* item);
+
+  // ---- red dots and room
+  static int getFurnitureTipCount(int kind);
+  void refreshIconTip();
+  void refreshTab();
+  void refreshStorageLimit();
+
+  void buyGoods(int kind, int id) { OnPutGoodsEvent(kind, id); }  // puts a piece into the room
+  void test_PutGoods(int kind, int id);
+  void onEvent_buttonEnterShop(Node*);
+  void onEvent_ClickAddLimit(Node*);
+
+  void onCreate() override;
+  void onStart() override { initShop(); }
+  void onFrame() override;
+  void setVisible(bool flag) override;
+
+  int type = restaurant, itemType = 0;  // icon and tab
+  Ref<ThemePoolTypeBean> showThemeBean;
+  bool isKeepPosition = false;
+  Handlers<int, int> OnPutGoodsEvent;
+  Ptr<IconTable> iconTable, topTable;
+  Ptr<IconGroup> iconGroup;
+  Ptr<GridAdapter> grid;
+  Ptr<Node> obj_Limit;
+  Ptr<Label> label_Limit;
+  Ptr<Node> TopTab, storeItem, storePropsItem, item_TakeOut, item_SecondEquip, item_Shelf, themeItem;  // templates
+
+ private:
+  void findParts();
+  void adaptToScreen();
+  void initShop();
+  void releasePictures();
+
+  // ---- store_lists.cpp
+  static std::vector<int> kindsOn(int icon, int tab);
+  GridAdapter::Entries entriesOf(int tab);
+  GridAdapter::Entries furnitureOf(const std::vector<int>& kinds, bool ofChosenTheme) const;
+  Ref<GridItem_Data> entryFor(const Ref<StorageFurnitureSet>& set, bool ofChosenTheme) const;
+  GridAdapter::Entries themeCards();
+  GridAdapter::Entries itemsOf(int tab) const;
+  void chooseTheme(const Ref<ThemePoolTypeBean>& theme);
+};
+
+}  // namespace game

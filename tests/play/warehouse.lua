@@ -1,0 +1,163 @@
+-- options: --player rich
+-- Every list of the warehouse; furniture is sold and placed, and each kind of item is used, opened or sold.
+local steps = require("steps")
+require("fingers").keepRoomStill()
+local user = steps.waitForRoom()
+local function store() return StoreInteface.getInstance() end
+local function has(type, id) return user:getItemSum(type, id) end
+
+local function show(icon, tab)
+  if not store() then
+    MainScreen.doShowNormal()
+    wait(0.8)
+    tap("Normal/management")
+    wait(0.8)
+    tap("Manager/Store")
+    waitFor("Store")
+    wait(0.3)
+  end
+  tap("Store/ContentGroup/IconGroup/item" .. icon)
+  tap("Store/ContentGroup/TopTable/item" .. tab)
+  wait(0.2)
+end
+
+-- Scrolls until the card of this item is in view, and names it "Wanted".
+local function card(type, id)
+  if find("Wanted") then find("Wanted").name = "Card" end
+  for _ = 1, 40 do
+    for _, row in ipairs(store().grid.itemList) do
+      if row and row.bean and row.bean.type == type and row.bean.id == id and math.abs(row.node:worldPosition().x) < 600 then
+        row.node.name = "Wanted"
+        return row
+      end
+    end
+    store().grid:getScrollPanel():get(ScrollView):moveBy({ x = -600, y = 0 })
+    wait(0.1)
+  end
+  error("no card of " .. type .. "_" .. id)
+end
+
+local function takeReward()
+  waitFor("Reward")
+  wait(0.5)
+  tap("Reward/But_Big237")
+  wait(0.6)
+end
+
+-- ---- furniture
+for icon, name in pairs({ [0] = "stoves", "lounge", "floors", [4] = "themes" }) do
+  show(icon, 0)
+  shot(name .. ".png", "GridList")
+end
+show(0, 0)
+function GameData:getMaxKitchenSum() return 1 end
+tap("GridList/StoreGoodItem/but_put")
+waitFor("Tip/textbg")
+GameData.getMaxKitchenSum = nil
+expect(textOf("Tip/textbg"):find("无法设置更多的工作台"), "he has all the stoves that he may")
+tap("Tip/But_Big237")
+
+show(0, 2)
+local tables, coins = card(6, 0), user:getCoins()
+local stored = tables.bean:getAvailableSum()
+tap("Wanted/but_sell")
+tap("StoreSellDialog/Bar_Count/Reduce")
+wait(0.6)
+shot("sell.png", "GridList")
+local offer = tonumber(textOf("StoreSellDialog/Bar_Price"))
+server.refuseNext(SellFurnitureRequest, Response.FAILED)
+tap("StoreSellDialog/Confirm")
+wait(0.5)
+expect(textOf("StoreSellDialog/Bar_Count/Label_Count") == tostring(stored - 1), "a refused sale keeps the count")
+tap("StoreSellDialog/Confirm")
+waitFor(function() return not find("StoreSellDialog") end)
+expect(textOf("Wanted/Label_Remain") == "1" and user:getCoins() == coins + offer, "all but one are sold at the price shown")
+
+-- ---- items
+show(5, 3)
+shot("materials.png", "GridList")
+local storage = user.gameData.storageBlock
+local largest = storage.itemStorageLevel
+storage.itemStorageLevel = 1
+tap("Capacity/Add")
+waitFor("StoreItemLimit")
+wait(0.6)
+shot("more_room.png", "GridList")
+back()
+storage.itemStorageLevel = largest
+card(66, 14)
+coins = user:getCoins()
+tap("Wanted/Sell")
+offer = tonumber(textOf(waitFor("StoreSellDialog") and "StoreSellDialog/Bar_Price"))
+tap("StoreSellDialog/Confirm")
+takeReward()
+expect(has(66, 14) == 0 and not find("Wanted") and user:getCoins() == coins + offer, "with the last brick its card goes")
+
+show(5, 2)
+shot("packages.png", "GridList")
+card(39, 0)
+tap("Wanted/Use")
+takeReward()
+expect(has(39, 0) == 0, "a single package opens at once")
+card(39, 4)
+tap("Wanted/Use")
+local choice = waitFor("GiftOpen"):get(GiftOpen) or UIHelp.getNofityContainsType(GiftOpen)
+local at = choice.gridAdapter.itemList[2].node:worldPosition()
+tapAt(at.x, at.y)
+shot("choice.png", "GridList")
+local hats = has(34, 0)
+tap("GiftOpen/But_Big237")
+takeReward()
+expect(has(34, 0) == hats + 1, "he gets what he chose")
+card(34, 0)
+shot("costume.png", "GridList")
+
+local SHARD_BOX, CHERRY = 12, 3
+local function give(record) record.storageBlock:getItem(39, 3).sum = 4 end
+give(user.gameData)
+server.change(user:getUserId(), give)
+show(5, 3)
+show(5, 2)
+local surprises = has(39, 3)
+card(39, 3)
+tap("Wanted/Use")
+waitFor("StoreUserDialog")
+wait(0.6)
+shot("several.png", "GridList")
+tap("StoreUserDialog/Confirm")
+takeReward()
+expect(has(39, 3) < surprises, "several are opened at once")
+card(39, SHARD_BOX)
+tap("Wanted/Use")
+waitFor("GiftStaffPiece")
+wait(0.6)
+shot("shards.png", "GridList")
+local shards = has(37, CHERRY)
+tap("GiftStaffPiece/GridList/GridList/Item/But_Big237")
+takeReward()
+expect(has(37, CHERRY) == shards + 10, "he gets the shards of the one he chose")
+
+show(5, 4)
+card(77, 61)
+tap("Wanted/Use")
+steps.fill("Count/PwdInput", "开业大吉")
+wait(1.5)
+shot("light.png", "GridList")
+tap("FireWorksCreateDialog/But_Big237")
+waitFor("FireWorksDialog")
+wait(1.9)
+shot("fireworks.png")
+expect(has(77, 61) == 98 and not store(), "one is lit, and all dialogs go")
+waitFor(function() return not find("FireWorksDialog") and not find("FireWorksShodow") end, 6)
+
+show(5, 4)
+card(84, 19)
+tap("Wanted/Use")
+steps.waitForToast("投食箱摆放成功")
+expect(MapLayer.getInstance().fishbox.node:active(), "the box stands before the door")
+
+wait(1)
+show(0, 3)
+tap("GridList/StoreGoodItem/but_put")
+waitFor(require("arranging").inHand)
+expect(not store(), "a stored chair goes straight into his hand")
