@@ -358,6 +358,18 @@ def bricks():
     return row(-21, 8) + row(1, 8) + row(-10, -4) + row(-21, -16) + row(1, -16)
 
 
+def sugar_glass():
+    pane = path("M-19,-21 h38 v42 h-38Z", SKY.light) + path("M-11,3 L5,-14 M-5,12 L11,-5", "none", "#fff", 4)
+    return group(path("M-19,-21 h38 v42 h-38Z", SKY.mid), "rotate(12)") + group(pane, "rotate(-6)")
+
+
+def biscuit_tiles():
+    tile = lambda x, y: path(f"M{x - 12},{y - 13} h24 v14 a12,12 0 0 1 -24,0Z", HONEY.mid) + "".join(
+        oval(x + dx, y + dy, 1.7, 1.7, HONEY.deep, None) for dx, dy in ((-4, -1), (4, -1), (0, 6))
+    )
+    return tile(-12, 9) + tile(12, 9) + tile(0, -9)
+
+
 def planks():
     plank = lambda y, tilt: group(
         path("M-26,-5 L26,-5 L26,5 L-26,5Z", WOOD.light) + path("M-19,0 L4,0 M10,1 L18,1", "none", WOOD.shade, 2.4),
@@ -554,4 +566,6 @@ ARTICLES = [
     *(partial(part, tones) for part in (ingot, spool, cog, shards) for tones in (LEAF, SKY, LILAC, HONEY)),
     lambda: shards(PINK) + group(SIGNS["sparkle"](), "translate(17,-16) scale(.45)"),
     contract,
+    sugar_glass,
+    biscuit_tiles,
 ]

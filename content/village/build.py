@@ -85,6 +85,10 @@ def main(content):
     draw(ground.sunlight(), 0, 0, 450, 350).save(f"{content}/bg/village_light.png")
     for name, drawing in (("hall", buildings.hall(2)), ("houses", buildings.houses(3))):
         draw(icon_of(drawing, 226 if name == "houses" else 196), -120, -100, 240, 200).save(f"{content}/bg/village_{name}.png")
+    for level in range(13):
+        pool = icon_of(buildings.wish_pool(stage_of(max(level, 1))), 400)
+        draw(pool, -210, -190, 420, 380).save(f"{content}/bg/hopebg{level}.png")
+    draw(icon_of(buildings.builders(0), 150), -100, -80, 200, 160).save(f"{content}/NUI/family_buildTop.png")
     life.model().write(content)
     doors.write_all(content)
 

@@ -1,15 +1,33 @@
 // The family: what its buildings give at each level, its shops, missions and wishes.
 #pragma once
+#include <functional>
+#include <optional>
+
 #include "defs/cells.h"
 
 namespace game {
 
-// ---- limits that game and server both keep
+struct Fm_UpdateData;
+
+// ---- rules that game and server both keep
 namespace FamilyRules {
 
 inline constexpr int widestName = 14, widestIntro = 100;  // a Chinese character counts 2
 inline constexpr int longestTyped = 100;                  // characters
 inline constexpr int64_t waitAfterLeaving = 86'400'000, waitUntilDissolved = 7 * waitAfterLeaving;  // ms
+
+// ---- buildings, by `PomFamilyBuilding::FAMILY_BUILDING_TYPE_...`
+inline constexpr int buildingTypes[] = {1, 2, 3, 4, 5, 6, 10};
+int highestLevel();
+Ref<Fm_UpdateData> upgradeOfBuilding(int type, int level);  // none for a level that it hasn't got
+inline bool choosesWorkbench(int kitchenLevel) { return kitchenLevel == 0 || kitchenLevel == 3 || kitchenLevel == 6; }
+
+// ---- funds
+struct Gain {
+  int funds, medals;
+};
+Gain gainFromMoney(int currencyType, int amount);  // that is donated
+int fundsFromSale(int type, int id, int count);
 
 }  // namespace FamilyRules
 
@@ -18,6 +36,9 @@ struct Fm_UpdateData : Record {
   int UnlockLv = 0, FamilyGold = 0, Time = 0;  // seconds
   Array<std::string> Materials;
   RewardList rewards;
+
+  // None if all materials are there. `stock` tells how many of a type and id the family has.
+  std::optional<int> fundsForWhatIsMissing(const std::function<int(int, int)>& stock) const;
 };
 
 struct Fm_LevelBean : Record {
@@ -30,9 +51,13 @@ struct Fm_LevelBean : Record {
 struct Fm_ChamberDefBean : Fm_LevelBean {  // hall
   int Exp = 0, Assistant = 0, MissionNumber = 0, DailyCost = 0;
 };
-struct Fm_ContributionBean : Fm_LevelBean {  // bank
+struct Fm_ContributionBean : Fm_LevelBean {                      // bank
+  enum Kind { coins, crystals, plainMaterials, fineMaterials };  // of donation; the place in the three arrays
   Array<int> Contribute, Change;
   Array<std::string> ContributeNumber;
+
+  RewardList gifts(int kind) const;  // the least amount of money, or the three bundles
+  int most(int kind) const;          // of money, for a plain member
 };
 struct Fm_KitchenDefBean : Fm_LevelBean {
   int Place = 0;
@@ -47,6 +72,8 @@ struct Fm_StoreBean : Fm_LevelBean {
 };
 struct Fm_WishDefBean : Fm_LevelBean {
   int currency = 0, price = 0, AddPrice = 0;
+
+  int priceAfter(int wishesToday) const;
 };
 
 // All seven buildings answer alike, with none for a level that they haven't got.
@@ -119,6 +146,9 @@ struct Fm_PShopDefBean : Record {  // paid with badges
       UnlockRange = 0, Order = 0;
   float Price = 0;
   std::string Name, StartTime, FinishTime;
+
+  enum Period { daily = 2, weekly, monthly, once };  // `UnlockType`: in which `Times` may be bought
+  bool isOnSale(int64_t now) const;
 };
 struct Fm_PShopDef {
   static inline Rows<Fm_PShopDefBean> datas;

@@ -16,6 +16,10 @@ namespace game {
 inline constexpr int kActivityExplained = 14, kMembersExplained = 15;  // rows of `Type_IconDef`
 inline const std::string kNameTooWide = "名字不能超过七个汉字或14个字符哦~";
 inline const std::string kHoldsSensitiveWord = "包含敏感字 请重新输入.";
+inline const std::string kLacksMedals = "勋章不足";
+
+inline int ownMedals() { return UserBean::own()->gameData->familyBlock->badge; }
+inline bool mayBuild() { return TavrFamilyData::getInstance()->isHadPermission(PomFamilyMember::FAMILY_AUTH_BUILDING); }
 
 void setUpFamilyDialog(DialogBehaviour* dialog, int closeX, int closeY);  // it pops up, and has a close button there
 void askYesOrNo(const std::string& question, std::function<void()> yes);

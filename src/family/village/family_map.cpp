@@ -8,6 +8,7 @@
 #include "engine/motion/tween.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
+#include "family/property/builders.h"
 #include "family/village/family_scene.h"
 #include "model/player/family_data.h"
 #include "requests/net_sender.h"
@@ -212,26 +213,17 @@ void Family_Map::tapBuilding(int slot) {
 void Family_Map::showBuildTip(int buildType) {
   if (!TavrFamilyData::getInstance()->isHadPermission(PomFamilyMember::FAMILY_AUTH_BUILDING))
     return UIHelp::showToast("尚未建造");
-  if (buildType == ownFamily().building->upgradeType) return offerToFinish(buildType);
+  if (buildType == ownFamily().building->upgradeType) return offerToFinish();
   const std::string question = "尚未建造 是否到" + Lan::familyBuilds[builders + 1] + "建造？";
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [](int button) {
     if (button == Tip::TIP_CONFIRM) UIHelp::showFamilyBuild();
   });
 }
 
-void Family_Map::offerToFinish(int buildType) {
-  const int64_t now = UserBean::getCurrTimeMM();
-  int64_t& overTime = ownFamily().building->upgradeOverTime;
-  if (Story::isFamilyLessonDue()) overTime = now + 8 * Statics::HOUR_TO_MM;
-  const int cost = FormulaHandle::get_NeedCrystal_FamilyAddBuild(overTime - now);
-  const std::string question = filled("{0}正在升级，是否消耗@jz{1}立即完成？", Lan::familyBuilds[buildType], cost);
-  tipAddSPeed = UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [cost](int button) {
-    if (button != Tip::TIP_CONFIRM) return;
-    FamilyNetSender::send_Family_AddBuild([cost](int code) {
-      if (code == Callback::SUCCESS) TavrFamilyData::getInstance()->subFamilyCoins(cost);
-      FamilyScene::refreshBuildDialog();
-    });
-  });
+void Family_Map::offerToFinish() {
+  if (Story::isFamilyLessonDue())
+    ownFamily().building->upgradeOverTime = UserBean::getCurrTimeMM() + 8 * Statics::HOUR_TO_MM;
+  tipAddSPeed = offerToFinishBuilding();
 }
 
 }  // namespace game

@@ -64,7 +64,7 @@ class Family_Map : public Component {
   void showConstruction(int buildType);
   void fitTouchAreas();
   void tapBuilding(int slot);
-  void offerToFinish(int buildType);
+  void offerToFinish();
   void pressBuilding(Node* building, bool down);
 
   // ---- family_map_life.cpp

@@ -2,6 +2,7 @@
 
 #include "api/family.h"
 #include "api/story.h"
+#include "defs/global.h"
 #include "text/lan.h"
 
 namespace game {
@@ -17,6 +18,14 @@ void PomFamilyMember::setPermission(int authType, bool isEnable) {
   if (authType < 0 || authType >= int(auth.size())) return;
   char& mark = auth[size_t(authType)];
   if (mark == '0' || mark == '1') mark = isEnable ? '1' : '0';
+}
+
+// A post handed round for the day gains nothing.
+int PomFamilyMember::donationMultiple(int64_t now) const {
+  constexpr int64_t day = 86'400'000;
+  if (leads()) return GlobalDef::getValue("CONTRIBUTION_CHIEFTAIN_MULTIPLE_VALUE");
+  if (!isOfficer()) return GlobalDef::getValue("CONTRIBUTION_MEMBER_MULTIPLE_VALUE");
+  return now - lastAuthTime > day ? GlobalDef::getValue("CONTRIBUTION_DEPUTY_MULTIPLE_VALUE") : 1;
 }
 
 std::string PomFamilyMember::getRoleType(int roleType) {

@@ -93,6 +93,7 @@ struct PomFamilyMember : PomBaseBean {
   bool ranksBefore(const PomFamilyMember& other) const {
     return roleType != other.roleType ? roleType < other.roleType : activeNum > other.activeNum;
   }
+  int donationMultiple(int64_t now) const;  // of the most that may be given, by his post
   void setPermission(int authType, bool isEnable);
   static std::string getRoleType(int roleType);  // its name
   static int getRoleTypeID(int roleType);        // the number of its badge's picture
@@ -153,6 +154,11 @@ struct PomFamilyBuilding : PomBaseBean {
   int kitchenUpdateType = -1;          // the kitchen type that place will have
 
   int getKitchenLevel(int kitchenIndex) const;  // of the place 1 to 4; 0 while it's closed
+  static constexpr auto workbenchTypes() {
+    using Building = PomFamilyBuilding;
+    return std::array{&Building::kitchen1Type, &Building::kitchen2Type, &Building::kitchen3Type,
+                      &Building::kitchen4Type};
+  }
   bool havekitchentype(int i) const;
   int getselectkitchenbuildtype() const;  // the first type that no place has; 0 if all are taken
 

@@ -82,6 +82,26 @@ void GameDataStaffBlock::setshoppingstar(int staffid, int shopid, int star) {
 
 // ---- the family
 
+bool GameDataFamilyBlock::hasDonated(int type, int id) const {
+  const auto counter = firstRow(donateTimesList, [=](auto& one) { return one.type == type && one.id == id; });
+  return counter && counter->getTimes() > 0;
+}
+
+PomDailyTimesForItem& GameDataFamilyBlock::donationsOf(int type, int id) {
+  auto counter = firstRow(donateTimesList, [=](auto& one) { return one.type == type && one.id == id; });
+  if (!counter) donateTimesList.add(counter = make<PomDailyTimesForItem>());
+  counter->type = type;
+  counter->id = id;
+  return *counter;
+}
+
+void GameDataFamilyBlock::forgetPurchasesBut(const List<Ref<PomFamilyShop>>& offers) {
+  List<int> kept;
+  for (const auto& offer : offers)
+    if (shopBuyHistory.contains(offer->id)) kept.add(offer->id);
+  shopBuyHistory = kept;
+}
+
 int GameDataFamilyBlock::getFamilyPShopBuyTime(int id) const {
   const auto bought = firstRow(familyPShopTimesList, [=](auto& counter) { return counter.resId == id; });
   return bought ? bought->getTimes() : 0;

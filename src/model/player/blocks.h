@@ -16,6 +16,7 @@ struct PomCustomer;
 struct PomFightPoint;
 struct PomFightTeam;
 struct PomStaffBirthday;
+struct PomFamilyShop;
 struct PomStaffShopping;
 struct PomTakeoutOrderBean;
 struct PomTakeoutOrderIgnore;
@@ -327,6 +328,9 @@ struct GameDataFamilyBlock : PomBaseBean {
   int64_t lastStaffChipSeekHelpTime = -1;               // server time of the last such chat request
   List<Ref<PomFamilyPShopTimes>> familyPShopTimesList;  // purchase counters of the family personal shop
 
+  bool hasDonated(int type, int id) const;              // today
+  PomDailyTimesForItem& donationsOf(int type, int id);  // made if there is none
+  void forgetPurchasesBut(const List<Ref<PomFamilyShop>>& offers);
   int getFamilyPShopBuyTime(int id) const;                                // purchases in this period
   bool Contains(int id) const { return familyMailReadIds.contains(id); }  // he has read this mail
   void addId(int mailId);

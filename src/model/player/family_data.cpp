@@ -34,15 +34,7 @@ Ref<PomFamilyData> TavrFamilyData::getPomFamilyData() {
 }
 
 Ref<Fm_UpdateData> TavrFamilyData::getBuildDef(int type, int lv) {
-  switch (type) {
-    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_CHAMBER: return Fm_ChamberDef::getFm_UpdateDataByLv(lv);
-    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_CONTRIBUTION: return Fm_Contribution::getFm_UpdateDataByLv(lv);
-    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_SHOP: return Fm_ShopLvDef::getFm_UpdateDataByLv(lv);
-    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_STORE: return Fm_Store::getFm_UpdateDataByLv(lv);
-    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_KITCHEN: return Fm_KitchenDef::getFm_UpdateDataByLv(lv);
-    case PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH: return Fm_WishDef::getFm_UpdateDataByLv(lv);
-    default: return nullptr;
-  }
+  return type == PomFamilyBuilding::FAMILY_BUILDING_TYPE_PEOPLE ? nullptr : FamilyRules::upgradeOfBuilding(type, lv);
 }
 
 // ---- members

@@ -1,0 +1,75 @@
+// Raising a guild's buildings, one at a time, and selling from its store.
+#include "defs/formulas.h"
+#include "protocol/family.h"
+#include "server/family/guild.h"
+
+namespace game::server {
+
+using Building = PomFamilyBuilding;
+static constexpr int kMayBuild = PomFamilyMember::FAMILY_AUTH_BUILDING;
+
+static void payFunds(Account& account, int funds) { payPrice(account, Statics::TYPE_FAMILY_Funds, funds); }
+
+static void payForUpgrade(Account& account, const Fm_UpdateData& price, bool buysWhatIsMissing) {
+  const auto stock = [&](int type, int id) { return int(held(account, type, id)); };
+  const std::optional<int> extra = price.fundsForWhatIsMissing(stock);
+  need(!extra || buysWhatIsMissing, X12118Response::ERROR_101);
+  payFunds(account, price.FamilyGold + extra.value_or(0));
+  for (const Item& material : costsOf(price.rewards))
+    if (const int64_t count = std::min<int64_t>(material.count, stock(material.type, material.id)); count > 0)
+      pay(account, Item{material.type, material.id, count});
+}
+
+// The last workbench is of the type that is left.
+static void equipKitchen(Building& building, int chosen) {
+  constexpr int kLevelsABench = 3;
+  if (building.kitchenLevel % kLevelsABench != 0) return;
+  const int type = FamilyRules::choosesWorkbench(building.kitchenLevel) ? chosen : building.getselectkitchenbuildtype();
+  need(type >= Building::FAMILY_KITCHEN_TYPE_CAKE && type <= Building::FAMILY_KITCHEN_TYPE_DRINKS);
+  need(!building.havekitchentype(type), X12118Response::ERROR_103);
+  building.*Building::workbenchTypes().at(building.kitchenLevel / kLevelsABench) = type;
+}
+
+static void startUpgrade(Account& account, X12118Request& request, X12118Response& reply) {
+  const Guild guild = needRight(account, kMayBuild, reply.ERROR_100);
+  need(std::ranges::count(FamilyRules::buildingTypes, request.type) > 0);
+  const int level = guild.levelOf(request.type);
+  need(guild.building->upgradeType == -1 && level < FamilyRules::highestLevel(), reply.ERROR_102);
+  need(request.type == Building::FAMILY_BUILDING_TYPE_CHAMBER || level < guild.family->level, reply.ERROR_104);
+  const Fm_UpdateData& price = need(FamilyRules::upgradeOfBuilding(request.type, level), reply.ERROR_102);
+  if (request.type == Building::FAMILY_BUILDING_TYPE_KITCHEN) equipKitchen(*guild.building, request.kitchenType);
+  payForUpgrade(account, price, request.autoRoundUp);
+  guild.building->upgradeType = request.type;
+  guild.building->upgradeOverTime = Clock::now() + price.Time * 1000LL;
+  reply.building = guild.building;
+}
+
+static void finishUpgrade(Account& account, X12123Request&, X12123Response& reply) {
+  const Guild guild = needRight(account, kMayBuild, reply.ERROR_101);
+  need(guild.building->upgradeType != -1, reply.ERROR_100);
+  const int price = FormulaHandle::get_NeedCrystal_FamilyAddBuild(guild.building->upgradeOverTime - Clock::now());
+  reply.costPrice = payPrice(account, Statics::TYPE_FAMILY_Funds, price);
+  guild.finishConstruction();
+  reply.building = guild.building;
+  reply.family = guild.family;
+}
+
+static void tellOfBuildings(Account& account, X12124Request& request, X12124Response& reply) {
+  const Guild guild = needGuild(account, request.familyId);
+  reply.building = guild.building;
+  reply.family = guild.family;
+}
+
+static void sellMaterials(Account& account, X12129Request& request, X12129Response& reply) {
+  const Guild guild = needRight(account, kMayBuild, reply.ERROR_100);
+  need(request.type == Statics::TYPE_FAMILY_ITEM);
+  pay(account, Item{request.type, request.id, request.sum});
+  reply.addGold = FamilyRules::fundsFromSale(request.type, request.id, request.sum);
+  if (reply.addGold > 0) grant(account, Item{Statics::TYPE_FAMILY_Funds, 0, reply.addGold});
+  reply.storage = guildItems.list({"of", guild.id()}, {.lowestFirst = true});
+}
+
+static const Answers construction = {serve(startUpgrade), serve(finishUpgrade), serve(tellOfBuildings),
+                                     serve(sellMaterials)};
+
+}  // namespace game::server

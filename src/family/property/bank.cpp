@@ -1,0 +1,169 @@
+#include "family/property/bank.h"
+
+#include "device/sound_eventer.h"
+#include "engine/values/texts.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/count_stepper.h"
+#include "ui/blocks/resources/prefab_loader.h"
+
+namespace game {
+
+enum { kDonate = 0, kKindNames, kOnceADay, kHeld = 51, kGaveAndGot };  // in Lan::fmzhongwen
+
+FamilyBankInteface* UIHelp::showFamilyContribute() { return open<FamilyBankInteface>("TavrFamily/FamilyBank"); }
+FamilyBankQian* UIHelp::showFamilyBankQian() { return open<FamilyBankQian>("TavrFamily/FamilyBankQian"); }
+FamilyBankWu* UIHelp::showFamilyBankWu() { return open<FamilyBankWu>("TavrFamily/FamilyBankWu"); }
+
+static const Fm_ContributionBean& terms() {
+  return *Fm_Contribution::datas[ownFamily().building->contributionLevel - 1];
+}
+
+static bool gaveToday(const RewardBean& item) {
+  return UserBean::own()->gameData->familyBlock->hasDonated(item.type, item.id);
+}
+
+static UIDovPlayer* addIcon(Node* holder, const RewardBean& item) {
+  constexpr int kSize = 180, kDepth = 100;
+  UIDovPlayer* icon = PrefabLoader::addUIDovPlayer(holder, false);
+  showItemIcon(icon, item, kSize, kDepth);
+  return icon;
+}
+
+static PellixButton* addDonateButton(Node* holder, std::function<void()> tapped) {
+  return PellixButton::addButton(holder, BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::fmzhongwen[kDonate][0], 0, 0,
+                                 [tapped](Node*) { tapped(); });
+}
+
+static void sendDonation(int type, int id, int count, std::function<void()> accepted) {
+  FamilyNetSender::send_Family_Contribution(ownFamily().family->id, {make<StorageItem>(type, id, count)},
+                                            [=](int code) {
+                                              if (code != Callback::SUCCESS) return;
+                                              accepted();
+                                              if (FamilyBankInteface::instance) FamilyBankInteface::instance->refresh();
+                                            });
+}
+
+// ---- the window
+
+void FamilyBankInteface::onCreate() {
+  instance = this;
+  setUpFamilyDialog(this, 573, 324);
+  for (int i = 0; i < entry.size(); ++i) entry[i]->init(i);
+  refresh();
+}
+
+void FamilyBankInteface::refresh() {
+  for (const auto& kind : entry) kind->refresh();
+  FamilyNetSender::send_Family_ContributionLog(ownFamily().family->id, logWriter());
+}
+
+std::string FamilyBankInteface::getrewardsstr(const std::string& cost, const std::string& rewards) {
+  const auto& words = Lan::fmzhongwen[kGaveAndGot];
+  return "[633d43]" + words[0] + amountOf(cost) + words[1] + amountOf(rewards);
+}
+
+void FamilyBankEntry::init(int i) {
+  index = i;
+  name->setText(Lan::fmzhongwen[kKindNames][i]);
+  paintNode = addIcon(icongen.get(), *terms().gifts(i).first());
+  normalUse = addDonateButton(butgen.get(), [i] {
+    FamilyBankInteface::selectIndex = i;
+    i <= Fm_ContributionBean::crystals ? void(UIHelp::showFamilyBankQian()) : void(UIHelp::showFamilyBankWu());
+  });
+  overzi->setActive(false);
+}
+
+void FamilyBankEntry::refresh() {
+  const bool isDone = !anyWith(terms().gifts(index), [](const RewardBean& gift) { return !gaveToday(gift); });
+  normalUse->node->setActive(!isDone);
+  overzi->setActive(isDone);
+}
+
+// ---- money
+
+void FamilyBankQian::onCreate() {
+  const int kind = FamilyBankInteface::selectIndex == Fm_ContributionBean::coins ? Fm_ContributionBean::coins
+                                                                                 : Fm_ContributionBean::crystals;
+  const Ref<RewardBean> least = terms().gifts(kind).first();
+  currency_ = least->type;
+  setUpFamilyDialog(this, 388, 223);
+  normalUse = addDonateButton(butgen.get(), [this] { donate(); });
+  addStepButton(juanjiabut.get(), 1);
+  addStepButton(juanjianbut.get(), -1);
+  paintNode = addIcon(icongen.get(), *least);
+  slider->change.add(this, &FamilyBankQian::OnChange);
+  PlayerPushShowHandler::addClickShow(make<RewardBean>(Statics::TYPE_FAMILY_Funds, 0, 0), labelicon[0].get());
+  PlayerPushShowHandler::addClickShow(kActivityExplained, labelicon[1].get(), nullptr);
+  PlayerPushShowHandler::addClickShow(make<RewardBean>(Statics::TYPE_FAMILY_MEDAL, 0, 0), labelicon[2].get());
+
+  const PomFamilyMember& me = *TavrFamilyData::getInstance()->getMineMemberInfo();
+  titlelabel->setText(Lan::fmzhongwen[kKindNames][kind]);
+  tishilabel->setText(Lan::fmzhongwen[kOnceADay][kind]);
+  minCount = least->getItemSum();
+  maxCount = terms().most(kind) * me.donationMultiple(UserBean::getCurrTimeMM());
+  changstep = terms().Change[kind];
+  slider->setValue(0);
+  OnChange();
+}
+
+// From step to step, not by a share of the way: those shares don't add up, and a step would be missed.
+void FamilyBankQian::addStepButton(Node* button, int direction) {
+  const auto step = [this, direction] {
+    const int wanted = selectCount + direction * changstep;
+    if (maxCount > minCount) slider->setValue(float(wanted - minCount) / float(maxCount - minCount));
+  };
+  touch(button).click.add(this, [step](Node*) { step(); });
+  button->add<HoldToRepeat>()->repeat.add(this, [step](int) { step(); });
+  SoundEventer::add_But_ClickSound(button);
+}
+
+void FamilyBankQian::OnChange() {
+  constexpr float kRounding = 0.001f;
+  selectCount = minCount + changstep * int(slider->value() * float(maxCount - minCount) / float(changstep) + kRounding);
+  refreshzi();
+}
+
+void FamilyBankQian::refreshzi() {
+  const FamilyRules::Gain gain = FamilyRules::gainFromMoney(currency_, selectCount);
+  juanlabel->setText(std::to_string(selectCount));
+  for (int i = 0; i < xinxilabel.size(); ++i)
+    xinxilabel[i]->setText("+" + std::to_string(i ? gain.medals : gain.funds));
+}
+
+void FamilyBankQian::donate() {
+  sendDonation(currency_, 0, selectCount, [dialog = Ptr(this)] {
+    if (dialog) dialog->closeDialog(nullptr);
+  });
+}
+
+// ---- goods
+
+void FamilyBankWu::onCreate() { setUpFamilyDialog(this, 376, 237); }
+
+void FamilyBankWu::onStart() {
+  DialogBehaviour::onStart();
+  const int kind = std::max<int>(FamilyBankInteface::selectIndex, Fm_ContributionBean::plainMaterials);
+  const std::vector<std::string> bundles = split(terms().ContributeNumber[kind], "|");
+  for (int i = 0; i < icon.size(); ++i) icon[i]->init(i, bundles.at(i));
+}
+
+void FamilyBankWuBlock::init(int i, const std::string& numstrs) {
+  index = i;
+  t = RewardBean::decode(std::to_string(Statics::TYPE_BUILDMATERIAL) + "_" + numstrs);
+  icon->setReward(t, {});
+  titlelabel->setText(t->getItemName());
+  normalUse = addDonateButton(butgen.get(), [this] {
+    sendDonation(t->type, t->id, t->getItemSum(), [block = Ptr(this)] {
+      if (block) block->refresh();
+    });
+  });
+  refresh();
+}
+
+void FamilyBankWuBlock::refresh() {
+  normalUse->node->setActive(!gaveToday(*t));
+  stalabel->setActive(gaveToday(*t));
+  younumlabel->setText(Lan::fmzhongwen[kHeld][0] + std::to_string(UserBean::own()->getItemSum(t->type, t->id)));
+}
+
+}  // namespace game

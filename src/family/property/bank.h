@@ -1,0 +1,87 @@
+// The bank: once a day for each kind a member gives coins, crystals or building materials, and gets medals for them.
+#pragma once
+#include "engine/touch/buttons.h"
+#include "family/property/log_dialog.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/reward_item_count.h"
+
+namespace game {
+
+// One kind of donation; `index` is a `Fm_ContributionBean::Kind`. gen: the "root" that holds something.
+class FamilyBankEntry : public Component {
+ public:
+  void init(int i);
+  void refresh();
+
+  Ptr<Label> name;
+  Ptr<Node> overzi;  // says that today's is done
+  Ptr<Node> icongen, butgen;
+  Ptr<UIDovPlayer> paintNode;
+  Ptr<PellixButton> normalUse;
+  int index = 0;
+};
+
+class FamilyBankInteface : public FamilyLogDialog {
+ public:
+  static inline Ptr<FamilyBankInteface> instance;
+  static inline int selectIndex = -1;  // the kind that was tapped last
+
+  void refresh();
+  static std::string getrewardsstr(const std::string& cost, const std::string& rewards);
+
+  void onCreate() override;
+
+  Array<Ptr<FamilyBankEntry>> entry;
+
+ private:
+  std::string deedIn(const PomFamilyLog& one, int) const override { return getrewardsstr(one.costItems, one.rewards); }
+};
+
+// "Money": how much. juan: to donate; jia, jian: plus, minus; tishi: hint; xinxi: what it brings.
+class FamilyBankQian : public DialogBehaviour {
+ public:
+  void OnChange();
+  void refreshzi();  // "the words"
+
+  void onCreate() override;
+
+  Ptr<Node> butgen, icongen, juanjiabut, juanjianbut;
+  Ptr<Label> titlelabel, juanlabel, tishilabel;
+  Array<Ptr<Label>> xinxilabel;  // funds, activity, medals
+  Array<Ptr<Node>> labelicon;
+  Ptr<Slider> slider;
+  Ptr<UIDovPlayer> paintNode;
+  Ptr<PellixButton> normalUse;
+  int selectCount = 0, minCount = 0, maxCount = 0, changstep = 1;
+
+ private:
+  void addStepButton(Node* button, int direction);
+  void donate();
+
+  int currency_ = 0;
+};
+
+// One bundle of a building material. younum: how many he has.
+class FamilyBankWuBlock : public Component {
+ public:
+  void init(int i, const std::string& numstrs);  // id "_" count
+  void refresh();
+
+  Ptr<Label> titlelabel, younumlabel;
+  Ptr<Node> stalabel, butgen;
+  Ptr<RewardItem_Count> icon;
+  Ptr<PellixButton> normalUse;
+  int index = 0;
+  Ref<RewardBean> t;
+};
+
+// "Goods": the three bundles of a set.
+class FamilyBankWu : public DialogBehaviour {
+ public:
+  void onCreate() override;
+  void onStart() override;
+
+  Array<Ptr<FamilyBankWuBlock>> icon;
+};
+
+}  // namespace game

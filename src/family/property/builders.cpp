@@ -1,0 +1,176 @@
+#include "family/property/builders.h"
+
+#include "api/story.h"
+#include "common/logger.h"
+#include "common/tool.h"
+#include "defs/formulas.h"
+#include "family/property/property_requests.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+enum { kLevelWords = 49, kUnderWay };  // in Lan::fmzhongwen
+
+FamilyBuildDialog* UIHelp::showFamilyBuild() { return open<FamilyBuildDialog>("TavrFamily/FamilyBuild"); }
+
+void FamilyScene::refreshBuildDialog() {
+  if (FamilyBuildDialog* dialog = FamilyBuildDialog::getInstance()) dialog->refresh();
+}
+
+static int underWay() { return ownFamily().building->upgradeType; }
+static int64_t timeLeft() { return ownFamily().building->upgradeOverTime - UserBean::getCurrTimeMM(); }
+
+void showBuildingIcon(const Ptr<UIDovPlayer>& icon, int buildType, int level, int size) {
+  constexpr int kDepth = 200;
+  icon->setShowRectLimit(size);
+  UIUntils::initPlayerNode(icon, "Fm_IconBuild", buildType - 1, level);
+  icon->setDepth(kDepth);
+}
+
+// The reply brings the family as it is after paying.
+Ref<TipPoolDat> offerToFinishBuilding() {
+  const std::string question = filled("{0}正在升级，是否消耗@jz{1}立即完成？", Lan::familyBuilds[underWay()],
+                                      FormulaHandle::get_NeedCrystal_FamilyAddBuild(timeLeft()));
+  return UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [](int button) {
+    if (button == Tip::TIP_CONFIRM)
+      FamilyNetSender::send_Family_AddBuild([](int) { FamilyScene::refreshBuildDialog(); });
+  });
+}
+
+// ---- the yard
+
+void FamilyBuildDialog::onCreate() {
+  instance = this;
+  setUpFamilyDialog(this, 620, 381);
+  init(false);
+}
+
+void FamilyBuildDialog::init(bool isKeepPosition) {
+  GridAdapter::Entries entries;
+  datas.clear();
+  for (const int type : FamilyRules::buildingTypes) {
+    datas.add(make<FamilyBuildItem_Data>());
+    datas.last()->buildType = type;
+    entries.add(datas.last());
+  }
+  grid->clear(isKeepPosition);
+  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  if (Story::isFamilyLessonDue()) grid->toEnd();
+  showFamilyBuildItem(datas.first());
+}
+
+void FamilyBuildDialog::showFamilyBuildItem(const Ref<FamilyBuildItem_Data>& data) {
+  const bool isAtWork = underWay() != -1;
+  buildType = isAtWork ? underWay() : data->buildType;
+  const std::string& name = Lan::familyBuilds[buildType];
+  const int level = ownFamily().levelOf(buildType);
+  Logger::Log("显示的type= " + std::to_string(buildType));
+  obj_StandBy->setActive(!isAtWork);
+  obj_Top->setActive(isAtWork);
+  updateData = FamilyRules::upgradeOfBuilding(buildType, level);
+  top_State->setText(isAtWork ? name + Lan::fmzhongwen[kUnderWay][0] : "");
+  top_Title->setText(name);
+  top_CurLv->setText("Lv." + std::to_string(level));
+  top_NextLv->setText("Lv." + std::to_string(level + bool(FamilyRules::upgradeOfBuilding(buildType, level + 1))));
+  if (isAtWork) showBuildingIcon(topPlayer, buildType, level, 100);
+}
+
+void FamilyBuildDialog::onFrame() {
+  DialogBehaviour::onFrame();
+  const int64_t left = std::max<int64_t>(timeLeft(), 0), whole = updateData ? updateData->Time * 1000LL : 0;
+  const int64_t permille = underWay() == -1        ? 0
+                           : left > 0 && whole > 0 ? std::max<int64_t>(whole - left, 0) * 1000 / whole
+                                                   : 1000;
+  progress->setValue(float(permille) / 1000);
+  progress->showText(std::to_string(permille / 10) + "%");
+  top_Time->setText(Tool::mmToTimeHHMMSS(left, false));
+}
+
+// ---- a building's card
+
+void FamilyBuildItem::initWidget() {
+  if (but_Upgrade) return;
+  touch(node.get()).click.add(this, [this](Node*) { FamilyBuildDialog::instance->showFamilyBuildItem(buildData); });
+  but_Upgrade = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "升级", 0, -230,
+                                        [this](Node* button) { onEvent_Upgade(button); });
+  but_AddSpeed = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::FamilyCoin, "加速",
+                                                 0, -230, [this](Node* button) { onEvent_AddSpeed(button); });
+  but_Upgrade->node->name = "Upgrade";
+  but_AddSpeed->node->name = "Hurry";
+}
+
+void FamilyBuildItem::initItem(const Ref<GridItem_Data>& data) {
+  buildData = data.as<FamilyBuildItem_Data>();
+  refreshInfo();
+  uiUpdate();
+}
+
+void FamilyBuildItem::refreshInfo() {
+  const int type = buildData->buildType;
+  maxLevel = FamilyRules::highestLevel();
+  curLevel = ownFamily().levelOf(type);
+  updateData = FamilyRules::upgradeOfBuilding(type, curLevel);
+  showBuildingIcon(icon, type, curLevel, 150);
+
+  const bool isComplete = curLevel >= maxLevel;
+  const auto& words = Lan::fmzhongwen[kLevelWords];
+  label_Title->setText(Lan::familyBuilds[type] + (isComplete     ? words[0]
+                                                  : curLevel < 1 ? words[1]
+                                                                 : " Lv." + std::to_string(curLevel)));
+  but_Upgrade->setText(curLevel < 1 ? "建造" : "升级");
+  label_MaxLevel->setActive(isComplete);
+  obj_Time->setActive(!isComplete && updateData);
+  for (const auto& slot : needs) slot->setActive(false);
+  if (obj_Time->active()) showCosts();
+}
+
+static void showCost(Node& slot, const Ref<RewardBean>& item, const std::string& words) {
+  constexpr int kSize = 44, kDepth = 45;
+  slot.setActive(true);
+  slot.child<Label>("Label")->setText(words);
+  showItemIcon(slot.child<UIDovPlayer>("icon"), *item, kSize, kDepth);
+  PlayerPushShowHandler::addClickShow(item, slot.child("icon"));
+}
+
+void FamilyBuildItem::showCosts() {
+  label_Time->setText(Tool::mmToTimeHHMMSS(updateData->Time * 1000LL, false));
+  showCost(*needs[0], make<RewardBean>(Statics::TYPE_FAMILY_Funds, 0, 0),
+           filled("[5B3B2E]{0}", updateData->FamilyGold));
+  for (int i = 0; i < updateData->rewards.size() && i + 1 < needs.size(); ++i) {
+    const Ref<RewardBean>& material = updateData->rewards[i];
+    const int held = TavrFamilyData::getInstance()->getFamilyStorageItemSum(material->type, material->id);
+    const char* pattern = held < material->getItemSum() ? "[b05e64]{0}[8b7d7a]/{1}" : "[5eb069]{0}[05355B]/{1}";
+    showCost(*needs[i + 1], material, filled(pattern, held, material->getItemSum()));
+  }
+}
+
+void FamilyBuildItem::uiUpdate() {
+  if (!buildData) return;
+  const bool isAtWork = buildData->buildType == underWay();
+  but_AddSpeed->node->setActive(isAtWork);
+  but_Upgrade->node->setActive(!isAtWork && curLevel < maxLevel);
+  if (isAtWork) but_AddSpeed->setPrice(float(FormulaHandle::get_NeedCrystal_FamilyAddBuild(timeLeft())));
+}
+
+void FamilyBuildItem::onEvent_Upgade(Node* button) {
+  if (underWay() != -1) return onEvent_AddSpeed(button);
+  if (!mayBuild()) return UIHelp::showToast("您没有权限操作 请联系族长或者副族长创建升级吧~");
+  const bool isKitchen = buildData->buildType == PomFamilyBuilding::FAMILY_BUILDING_TYPE_KITCHEN;
+  if (isKitchen && FamilyRules::choosesWorkbench(curLevel)) return void(UIHelp::showFamilyWorkSpaceSelect(this));
+  onEvent_Upgade();
+}
+
+void FamilyBuildItem::onEvent_Upgade() {
+  UIHelp::showFamilyBuildUpgrade(buildData->buildType, curLevel, curLevel + 1, false, this);
+}
+
+void FamilyBuildItem::onEvent_AddSpeed(Node*) {
+  if (underWay() == -1) return UIHelp::showToast("没有建筑在升级");
+  if (!mayBuild()) return UIHelp::showToast("您没有权限操作 请联系族长或副族长创建升级吧~");
+  poolDat = offerToFinishBuilding();
+}
+
+}  // namespace game

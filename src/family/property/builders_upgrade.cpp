@@ -1,0 +1,143 @@
+// What a building's next level brings, and paying for it.
+#include "device/sound_eventer.h"
+#include "family/property/builders.h"
+#include "family/property/property_requests.h"
+#include "text/ctu_tools.h"
+#include "text/lan.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+FamilyBuildUpgradeSuccess* UIHelp::showFamilyBuildUpgrade(int buildType, int lastLv, int nextLv, bool isSuccessFinish,
+                                                          FamilyBuildItem* item) {
+  if (!UIUntils::isFamily()) return nullptr;
+  auto* dialog = open<FamilyBuildUpgradeSuccess>("TavrFamily/FamilyBuildUpgradeSuccess");
+  dialog->setInfo(buildType, lastLv, nextLv, isSuccessFinish, item);
+  return dialog;
+}
+
+// ---- the comparison
+
+namespace {
+
+using Building = PomFamilyBuilding;
+using Changes = std::vector<std::pair<std::string, std::string>>;
+
+// Of the buildings whose levels have figures; nothing for a level that there isn't.
+std::vector<std::string> figuresOf(int type, int level) {
+  if (const auto hall = Fm_ChamberDef::getFm_ChamberDefBeanByLv(level);
+      hall && type == Building::FAMILY_BUILDING_TYPE_CHAMBER)
+    return {filled("维护费用：{0}/天", hall->DailyCost), filled("家族等级Lv.{0}", level),
+            filled("家族建筑等级上限Lv.{0}", level)};
+  if (const auto bank = Fm_Contribution::getFm_ContributionBeanByLv(level);
+      bank && type == Building::FAMILY_BUILDING_TYPE_CONTRIBUTION)
+    return {filled("金币捐献上限：{0}", bank->most(bank->coins)),
+            filled("钻石捐献上限：{0}", bank->most(bank->crystals))};
+  if (const auto store = Fm_Store::getFm_StoreBeanByLv(level); store && type == Building::FAMILY_BUILDING_TYPE_STORE)
+    return {filled("仓库容量：{0}", store->Limit)};
+  if (type != Building::FAMILY_BUILDING_TYPE_PEOPLE) return {};
+  const auto houses = Fm_MemberDef::getFm_WashBeanByLv(level);
+  return {filled("家族成员上限：{0}", houses ? houses->Member : 20)};
+}
+
+// Three levels for each of three workbenches; then the fourth comes, and the first two grow once more.
+Changes kitchenChanges(int nextLv) {
+  if (nextLv == 1) return {{"", "家庭厨房开放"}, {"", "1号工作台解锁"}};
+  if (nextLv == 10) return {{"", "4号工作台解锁"}, {"", "4号工作台Lv.3"}};
+  if (nextLv > 12) return {{"", ""}};
+  if (nextLv > 10) return {{"", filled("{0}号工作台Lv.4", nextLv - 10)}};
+  const std::string opened = filled("{0}号工作台解锁", (nextLv + 2) / 3);
+  const int before = (nextLv - 1) % 3;
+  if (before == 0) return {{"", opened}};
+  return {{opened + filled("Lv.{0}", before), opened + filled("Lv.{0}", before + 1)}};
+}
+
+Changes changesOf(int type, int lastLv, int nextLv) {
+  if (type == Building::FAMILY_BUILDING_TYPE_KITCHEN) return kitchenChanges(lastLv == 0 ? 1 : nextLv);
+  if (type == Building::FAMILY_BUILDING_TYPE_SHOP) return {{"", lastLv ? "商品种类增加" : "家族商店开放"}};
+  if (type == Building::FAMILY_BUILDING_TYPE_WISH) return {{"", lastLv ? "家族奖励增加" : "家族许愿开放"}};
+  const std::vector<std::string> before = figuresOf(type, lastLv);
+  Changes changes;
+  for (const std::string& after : figuresOf(type, nextLv))
+    changes.emplace_back(before.empty() ? "" : before[changes.size()], after);
+  return changes;
+}
+
+}  // namespace
+
+void FamilyBuildUpgradeProperty::setText(const std::string& s0, const std::string& s1) {
+  label_Pro0->setText(s0);
+  label_Pro1->setText(s1);
+}
+
+void FamilyBuildUpgradeSuccess::onCreate() {
+  instance = this;
+  setUpFamilyDialog(this, 397, 328);
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -288,
+                          [this](Node* button) { onEvent_ClickContrim(button); })
+      ->node->name = "Confirm";
+}
+
+void FamilyBuildUpgradeSuccess::setInfo(int buildType, int lastLv, int nextLv, bool isNews, FamilyBuildItem* row) {
+  constexpr float kFirstLine[] = {0, -174, -154, -131}, kLineHeight = 43;  // by the number of lines
+  const std::string& name = Lan::familyBuilds[buildType];
+  isSuccessFinish = isNews;
+  item = row;
+  buildType_ = buildType;
+  if (row) price_ = row->updateData, kitchenType_ = row->kitchenType;
+
+  obj_Title->setActive(isNews);
+  node->child("Question")->setActive(!isNews);
+  label_Title->setText(name + "升级成功");
+  if (isNews) SoundEventer::play_cafe_lup();
+  label_Item0->setText(lastLv ? name + "Lv." + std::to_string(lastLv) : name);
+  label_Item1->setText(name + "Lv." + std::to_string(nextLv));
+  showBuildingIcon(catPlayer0, buildType, lastLv, 150);
+  showBuildingIcon(catPlayer1, buildType, nextLv, 150);
+
+  const Changes changes = changesOf(buildType, lastLv, nextLv);
+  for (size_t i = 0; const auto& line : proObjs) {
+    line->node->setActive(i < changes.size());
+    if (i >= changes.size()) continue;
+    line->setText(changes[i].first, changes[i].second);
+    line->node->setPosition({0, kFirstLine[changes.size()] - kLineHeight * float(i++)});
+  }
+  CTUTools::tofan(node.get());
+}
+
+// ---- paying
+
+static bool canAfford(int funds) {
+  if (TavrFamilyData::getInstance()->getFamilyCoins() >= funds) return true;
+  UIHelp::showToast("家族资金不足");
+  return false;
+}
+
+// `extra`: none if no material is missing.
+static void startUpgrade(int type, int kitchenType, const Ref<Fm_UpdateData>& price, std::optional<int> extra) {
+  FamilyNetSender::send_Family_UpgradeBuild(type, extra.has_value(), kitchenType, [=](int code) {
+    if (code != Callback::SUCCESS) return;
+    const Ref<TavrFamilyData> family = TavrFamilyData::getInstance();
+    family->subFamilyCoins(price->FamilyGold + extra.value_or(0));
+    for (const auto& used : price->rewards) family->subFamilyStorageItem(used->type, used->id, used->getItemSum());
+    FamilyScene::refreshBuildDialog();
+  });
+}
+
+void FamilyBuildUpgradeSuccess::onEvent_ClickContrim(Node* button) {
+  if (isSuccessFinish || !price_) return closeDialog(button);
+  if (!canAfford(price_->FamilyGold)) return;
+  const std::optional<int> extra = price_->fundsForWhatIsMissing(
+      [](int type, int id) { return TavrFamilyData::getInstance()->getFamilyStorageItemSum(type, id); });
+  const auto start = std::bind_front(startUpgrade, buildType_, kitchenType_, price_, extra);
+  const int total = price_->FamilyGold + extra.value_or(0);
+  closeDialog(button);
+  if (!extra) return start();
+  UIHelp::showTip_NoTitle(filled("是否额外花费@jz{0}补齐（共@jz{1}），并升级该建筑", *extra, total), Lan::but_confirm,
+                          Lan::but_contle, [=](int answer) {
+                            if (answer == Tip::TIP_CONFIRM && canAfford(total)) start();
+                          });
+}
+
+}  // namespace game

@@ -1,0 +1,311 @@
+#include "family/property/property_requests.h"
+
+#include "api/pop_ups.h"
+#include "api/staff_work.h"
+#include "api/story.h"
+#include "family/family_parts.h"
+#include "family/property/store.h"
+#include "model/player/dish_bean.h"
+#include "protocol/family.h"
+#include "requests/net_sender.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+
+namespace game::FamilyNetSender {
+
+using NetSender::ask;
+using NetSender::user;
+
+static const std::string kTooFewMedals = "家族勋章不足";
+static const Busy kPurchase{1000, 5000};
+
+static GameDataFamilyBlock& ownBlock() { return *user->gameData->familyBlock; }
+
+// ---- buildings
+
+static void buildingsChanged(const callbackInt& callInt) {
+  callBack(callInt, Callback::SUCCESS);
+  FamilyScene::resetBuildPlayer0();
+}
+
+void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, callbackInt callInt) {
+  if (Story::isFamilyLessonDue()) {
+    ownFamily().building->upgradeType = PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH;
+    ownFamily().building->upgradeOverTime = UserBean::getCurrTimeMM() + 8 * Statics::HOUR_TO_MM;
+    return buildingsChanged(callInt);
+  }
+  const auto request = make<X12118Request>();
+  request->type = buildType;
+  request->autoRoundUp = autoRoundUp;
+  request->kitchenType = kitchenType;
+  ask(request, [=](X12118Response& reply) {
+    noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_BUILDING);
+    if (!succeeded(reply, callInt,
+                   {{reply.ERROR_100, kNoRight},
+                    {reply.ERROR_101, "升级材料不足"},
+                    {reply.ERROR_102, "升级序列异常"},
+                    {reply.ERROR_103, "指定工作台类型重复"},
+                    {reply.ERROR_104, "家族设施等级不可超过家族大厅，请优先升级家族大厅。"}}))
+      return;
+    ownFamily().setBuilding(reply.building);
+    buildingsChanged(callInt);
+  });
+}
+
+template <class Reply>
+static void takeBuildings(const Reply& reply, const callbackInt& callInt) {
+  ownFamily().setBuilding(reply.building);
+  ownFamily().setFamily(reply.family);
+  buildingsChanged(callInt);
+}
+
+void send_Family_AddBuild(callbackInt callInt) {
+  if (Story::isFamilyLessonDue()) {
+    ownFamily().building->upgradeType = -1;
+    ownFamily().building->wishLevel = 1;
+    UIHelp::showFamilyBuildUpgrade(PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH, 0, 1, true, nullptr);
+    return buildingsChanged(callInt);
+  }
+  ask(make<X12123Request>(), [=](X12123Response& reply) {
+    if (succeeded(reply, callInt, {{reply.ERROR_100, "没有在建造的建筑"}, {reply.ERROR_101, "没有权限"}}))
+      takeBuildings(reply, callInt);
+  });
+}
+
+template <class Asked>
+static Ref<Asked> about(int familyId) {
+  const auto request = make<Asked>();
+  request->familyId = familyId;
+  return request;
+}
+
+void send_Family_SyncBuild(callbackInt callInt) {
+  ask(about<X12124Request>(ownFamily().family->id), [=](X12124Response& reply) {
+    if (succeeded(reply, callInt)) takeBuildings(reply, callInt);
+  });
+}
+
+// ---- bank and wish pool
+
+void shareOutRewards(const RewardList& rewards, int activeNum) {
+  RewardList medals;
+  for (const auto& reward : rewards) {
+    if (reward->type == Statics::TYPE_FAMILY_MEDAL || reward->type == Statics::TYPE_FAMILY_Funds)
+      NetSender::addReward(reward);
+    else
+      TavrFamilyData::getInstance()->addFamilyItemToStore(reward->type, reward->id, reward->getItemSum());
+    if (reward->type != Statics::TYPE_FAMILY_MEDAL) continue;
+    medals.add(reward);
+    if (const auto me = TavrFamilyData::getInstance()->getMineMemberInfo()) me->addActiveNum(activeNum);
+    ownFamily().family->day7ActiveNum += activeNum;
+  }
+  UIHelp::showReward(medals, "");
+}
+
+static void giveAway(const PomItem& item) {
+  if (item.type == Statics::TYPE_COINS || item.type == Statics::TYPE_CRYSTALS ||
+      item.type == Statics::TYPE_FAMILY_MEDAL)
+    return user->subCurrendy(item.type, item.sum);
+  user->subItem(item.type, item.id, item.sum);
+}
+
+void send_Family_Contribution(int familyId, const List<Ref<PomItem>>& buyItems, callbackInt callInt) {
+  const auto request = about<X12113Request>(familyId);
+  request->itemList = buyItems;
+  ask(request, [=](X12113Response& reply) {
+    if (!succeeded(reply, callInt, {{reply.ERROR_101, "家族仓库容量不足"}})) return;
+    shareOutRewards(reply.rewards, reply.activeNum);
+    for (const auto& item : buyItems) {
+      ownBlock().donationsOf(item->type, item->id).addOneTime();
+      giveAway(*item);
+    }
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+template <class Asked, class Reply>
+static void askForLog(int familyId, const callbackLog& callObj) {
+  ask(about<Asked>(familyId), [=](Reply& reply) {
+    callBack(callObj, reply.code == Response::SUCCESS ? reply.logs : nullptr);
+    NetSender::accepted(reply);
+  });
+}
+
+void send_Family_ContributionLog(int familyId, callbackLog callObj) {
+  askForLog<X12117Request, X12117Response>(familyId, callObj);
+}
+void send_Family_HopeLog(int familyId, callbackLog callObj) {
+  askForLog<X12120Request, X12120Response>(familyId, callObj);
+}
+
+void send_Family_Hope(int familyId, const Ref<Fm_WishDefBean>&, callbackInt callInt) {
+  ask(about<X12119Request>(familyId), [=](X12119Response& reply) {
+    if (!succeeded(reply, callInt, {{Response::ERROR_NO_ENOUGH_FAMILY_ITEM, kTooFewMedals}})) return;
+    NetSender::addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    user->subCurrency(reply.costPrice);
+    ownBlock().wishDailyTimes->addOneTime();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- shops and store
+
+void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackInt callInt) {
+  constexpr int kReceived = 30;  // in Lan::netInfo
+  const auto request = about<X12121Request>(familyId);
+  request->dataId = item->id;
+  ask(request, kPurchase, [=](X12121Response& reply) {
+    if (!succeeded(reply, callInt, {{Response::ERROR_NO_CONTRIBUTION_VALUE, kTooFewMedals}})) return;
+    ownBlock().shopBuyHistory.add(item->id);
+    user->subCurrency(reply.costPrice);
+    const Fm_ShopDefBean& row = *Fm_ShopDef::datas[item->shopItemId];
+    const auto goods = make<RewardBean>(row.Type, row.ItemId, row.Number);
+    NetSender::addReward(goods);
+    callBack(callInt, Callback::SUCCESS);
+    UIHelp::showToast(filled(Lan::netInfo[kReceived], goods->getItemName()));
+  });
+}
+
+void send_FamilyShopReflush(int familyId, callbackInt callInt) {
+  ask(about<X12122Request>(familyId), [=](X12122Response& reply) {
+    if (!succeeded(reply, callInt)) return;
+    ownBlock().forgetPurchasesBut(reply.shopList);
+    ownFamily().shopList = reply.shopList;
+    ownFamily().building->shopNextUpdateTime = reply.shopNextUpdateTime;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_FamilyPShop_Buy(int itemId, int cinum, callbackInt callInt) {
+  const auto request = make<X12145Request>();
+  request->resId = itemId;
+  request->sum = cinum;
+  ask(request, kPurchase, [=](X12145Response& reply) {
+    if (!succeeded(reply, callInt, {{reply.ERROR_100, "兑换次数不足"}})) return;
+    NetSender::addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    for (const auto& cost : reply.costItems) giveAway(*cost);
+    ownBlock().familyPShopTimesList = reply.timesList;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_Family_SellItem(int type, int id, int sum) {
+  const auto request = make<X12129Request>();
+  request->type = type;
+  request->id = id;
+  request->sum = sum;
+  ask(request, [](X12129Response& reply) {
+    if (!succeeded(reply, {}, {{reply.ERROR_100, "没有权限"}})) return;
+    ownFamily().storage = reply.storage;
+    if (FamilyStoreInteface* store = FamilyStoreInteface::getInstance()) store->initStore(true);
+    TavrFamilyData::getInstance()->addFamilyCoins(reply.addGold);
+  });
+}
+
+// ---- the kitchen
+
+static void takeWorkbenches(const PomFamilyBuilding& told) {
+  for (const auto type : PomFamilyBuilding::workbenchTypes()) *ownFamily().building.*type = told.*type;
+}
+
+void sendSyncBuilding(int familyId, callbackInt callInt) {
+  ask(about<X12124Request>(familyId), [=](X12124Response& reply) {
+    if (!succeeded(reply, callInt)) return;
+    takeWorkbenches(*reply.building);
+    FamilyScene::refreshKitchen();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+static void noteRebuilding(int place, int type, int64_t overTime) {
+  PomFamilyBuilding& held = *ownFamily().building;
+  held.kitchenUpdateIndex = place;
+  held.kitchenUpdateType = type;
+  held.kitchenUpdateOverTime = overTime;
+}
+
+void send_Family_Rebuild(int, int wzindex, int newtype, bool buqiflag, callbackInt callInt) {
+  const auto request = make<X12125Request>();
+  request->kitchenIndex = wzindex;
+  request->kitchenType = newtype;
+  request->autoRoundUp = buqiflag;
+  ask(request, [=](X12125Response& reply) {
+    if (!succeeded(reply, callInt, {{Response::ERROR_NO_ENOUGH_FAMILY_ITEM, "所需材料不足"}})) return;
+    noteRebuilding(wzindex, newtype, reply.building->kitchenUpdateOverTime);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_Family_RebuildImmediately(int, callbackInt callInt) {
+  ask(make<X12126Request>(), [=](X12126Response& reply) {
+    if (!succeeded(reply, callInt)) return;
+    takeWorkbenches(*reply.building);
+    noteRebuilding(-1, -1, -1);
+    user->subCurrency(reply.costPrice);
+    FamilyScene::refreshKitchen();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_Family_Cook(int familyId, int wzindex, int type, int64_t staffuid, const Ref<DishBean>& dish,
+                      callbackInt callInt) {
+  const auto request = make<X12127Request>();
+  request->staffUid = staffuid;
+  request->kitchenIndex = wzindex;
+  request->kitchenType = type;
+  request->menuId = dish->getId();
+  ask(request, [=](X12127Response& reply) {
+    if (reply.code == reply.ERROR_100) sendSyncBuilding(familyId, {});
+    if (!succeeded(reply, callInt,
+                   {{reply.ERROR_100, "工作台类型已经变化"},
+                    {reply.ERROR_101, "已经有做菜队列"},
+                    {reply.ERROR_104, "店员属性太低"},
+                    {reply.ERROR_105, "食材数量不足"}}))
+      return;
+    user->replaceUserStaff(reply.staff);
+    ownBlock().addcookseq(reply.seq);
+    user->subMaterials(dish->getMenuDef()->fmmaterials);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callbackInt callInt) {
+  const auto request = make<X12128Request>();
+  request->seqUid = seq->uid;
+  ask(request, [=](X12128Response& reply) {
+    if (!succeeded(reply, callInt)) return;
+    const auto shown = make<RewardBean>(reply.dish->type, reply.dish->id, reply.dish->sum);
+    GameDataStorageBlock& storage = *user->gameData->storageBlock;
+    reply.dishToContainer ? storage.addDish(reply.dish) : storage.addDish2(reply.dish);
+    UIHelp::showReward({shown}, "");
+    ownBlock().removecookseq(seq->uid);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- a girl's work
+
+int getworktypetransindex(int worktype) {
+  const auto& types = MapLayer::worktypetrans;
+  return int(std::find(types.begin(), types.end() - 1, worktype) - types.begin());
+}
+
+void changworktype(const Ref<StaffBean>& showStaff_Bean, int csode) {
+  if (!showStaff_Bean) return;
+  const int work = MapLayer::worktypetrans.at(csode);
+  if (MapLayer* restaurant = MapLayer::getInstance()) return restaurant->zhuanhang(showStaff_Bean, work);
+  NetSender::sendChangeStaffWorkTypeOne(showStaff_Bean->getUid(), work, -1, false, false, {});
+}
+
+void removePPByUid(int64_t ppuid) {
+  GameData& data = *user->gameData;
+  if (const auto batch = data.getCookingSequenceByStaff(ppuid); batch && batch->status != CookingSequence::DISH_DONE)
+    data.removeCookSequence(batch->uid);
+  if (const auto study = data.getDishUpgradeSequencebyStaff(ppuid);
+      study && study->status != CookingSequence::DISH_DONE)
+    data.removeDishUpgradeSequence(study->uid);
+}
+
+}  // namespace game::FamilyNetSender

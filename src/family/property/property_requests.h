@@ -1,0 +1,49 @@
+// What the family's screens ask about its property: buildings, bank, wish pool, shops, store and kitchen.
+// Those that other features send are in api/family.h.
+#pragma once
+#include "defs/family.h"
+#include "family/family_requests.h"
+#include "model/beans/items.h"
+
+namespace game {
+
+struct DishBean;
+struct StaffBean;
+
+namespace FamilyNetSender {
+
+using callbackLog = std::function<void(const List<Ref<PomFamilyLog>>& entries)>;  // the null list after a failure
+
+// ---- buildings. `autoRoundUp`, `buqiflag`: missing materials are paid for with funds
+void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, callbackInt callInt);
+void send_Family_SyncBuild(callbackInt callInt);
+
+// ---- bank and wish pool
+void send_Family_Contribution(int familyId, const List<Ref<PomItem>>& buyItems, callbackInt callInt);
+void send_Family_ContributionLog(int familyId, callbackLog callObj);
+void send_Family_Hope(int familyId, const Ref<Fm_WishDefBean>& wishdefbean, callbackInt callInt);
+void send_Family_HopeLog(int familyId, callbackLog callObj);
+// Medals are his and are shown; funds and materials are the family's.
+void shareOutRewards(const RewardList& rewards, int activeNum);
+
+// ---- shops and store
+void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackInt callInt);
+void send_FamilyShopReflush(int familyId, callbackInt callInt);
+void send_FamilyPShop_Buy(int itemId, int cinum, callbackInt callInt);
+void send_Family_SellItem(int type, int id, int sum);
+
+// ---- the kitchen. wzindex: a workbench's place, 1 to 4
+void sendSyncBuilding(int familyId, callbackInt callInt);
+void send_Family_Rebuild(int familyId, int wzindex, int newtype, bool buqiflag, callbackInt callInt);
+void send_Family_RebuildImmediately(int familyId, callbackInt callInt);
+void send_Family_Cook(int familyId, int wzindex, int type, int64_t staffuid, const Ref<DishBean>& dish,
+                      callbackInt callInt);
+
+// ---- a girl's work; `csode` is a place in `MapLayer::worktypetrans`
+int getworktypetransindex(int worktype);
+void changworktype(const Ref<StaffBean>& showStaff_Bean, int csode);
+void removePPByUid(int64_t ppuid);  // her unfinished batch and research
+
+}  // namespace FamilyNetSender
+
+}  // namespace game

@@ -1,0 +1,218 @@
+#include "family/property/shops.h"
+
+#include "common/tool.h"
+#include "defs/date.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+enum { kSoonRenewed = 45, kLockAndCount };  // in Lan::fmzhongwen
+
+FamilyShopInteface* UIHelp::showFamilyShop() { return open<FamilyShopInteface>("TavrFamily/FamilyShop"); }
+FamilyPShop* UIHelp::showFamilyPShop() { return open<FamilyPShop>("TavrFamily/FamilyPShop"); }
+
+FamilyMutiDuiDialog* UIHelp::showFamilyMutiDuiDialog(const Ref<Fm_PShopDefBean>& bean) {
+  auto* dialog = open<FamilyMutiDuiDialog>("TavrFamily/FamilyMutiDuiDialog");
+  dialog->setData(bean);
+  return dialog;
+}
+
+// ---- the family's shop
+
+static int64_t untilRenewal() { return ownFamily().building->shopNextUpdateTime - UserBean::getCurrTimeMM(); }
+
+void FamilyShopInteface::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  touch(closebut.get()).click.add(this, [this](Node* button) { closeDialog(button); });
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "勋章商店", 230, -372,
+                          [this](Node* button) { onEvent_but_Click(button); });
+}
+
+void FamilyShopInteface::onStart() {
+  DialogBehaviour::onStart();
+  refresh();
+}
+
+void FamilyShopInteface::refresh() {
+  refreshqian();
+  if (untilRenewal() >= 0) return zhenrefresh();
+  FamilyNetSender::send_FamilyShopReflush(ownFamily().family->id, [shop = Ptr(this)](int code) {
+    if (shop && code == Callback::SUCCESS) shop->zhenrefresh();
+  });
+}
+
+void FamilyShopInteface::zhenrefresh() {
+  for (Node* old : grid->node->children()) destroy(old);
+  const auto& offers = ownFamily().shopList;
+  for (int i = 0; i < std::min(offers.size(), PomFamilyShop::SHOP_ITEM_LIMIT); ++i) {
+    Node* card = addChild(grid->node.get(), icon.get());
+    card->setActive(true);
+    card->get<FamilyShopItem>()->setMysticShopDefBean(offers[i]);
+  }
+  grid->layout();
+  refreshqian();
+}
+
+void FamilyShopInteface::refreshqian() { qianlabel->setText(std::to_string(ownMedals())); }
+
+// The medals too: the medal shop opens over this one.
+void FamilyShopInteface::onFrame() {
+  DialogBehaviour::onFrame();
+  timelabel->setText(untilRenewal() < 0 ? Lan::fmzhongwen[kSoonRenewed][0]
+                                        : Tool::mmToTimeHHMMSS(untilRenewal(), true));
+  refreshqian();
+}
+
+void FamilyShopItem::onCreate() {
+  paintNode = PrefabLoader::addUIDovPlayer(node.get(), true);
+  PlayerPushShowHandler::addClickShow(make<RewardBean>(Statics::TYPE_FAMILY_MEDAL, 0, 1), obj_Icon_Friend.get());
+  for (Node* part : {node.get(), paintNode->node.get()})
+    touch(part).click.add(this, &FamilyShopItem::onEvent_but_Click);
+}
+
+bool FamilyShopItem::isSold(const Ref<PomFamilyShop>& offer) {
+  return UserBean::own()->gameData->familyBlock->shopBuyHistory.contains(offer->id);
+}
+
+void FamilyShopItem::setMysticShopDefBean(const Ref<PomFamilyShop>& offer) {
+  constexpr int kPictureSize = 110, kPictureDepth = 101;
+  shopItem = offer;
+  shopDef = Fm_ShopDef::datas[offer->shopItemId];
+  rewardBean = make<RewardBean>(shopDef->Type, shopDef->ItemId, shopDef->Number);
+  label_Title->setText(rewardBean->getItemName());
+  labelType->setText(rewardBean->getTypeName());
+  label_Count->setText(std::to_string(shopDef->Number));
+  label_Price->setText(std::to_string(shopDef->price));
+  showItemIcon(paintNode, *rewardBean, kPictureSize, kPictureDepth);
+  PlayerPushShowHandler::addClickShow(rewardBean, paintNode->node.get());
+  obj_Finish->setActive(isSold(offer));
+}
+
+void FamilyShopItem::onEvent_but_Click(Node*) {
+  constexpr int kSoldOut = 13;
+  if (isSold(shopItem)) return UIHelp::showToast(Lan::shelfInfo[kSoldOut]);
+  const auto bought = [card = Ptr(this)](int code) {
+    if (card && code == Callback::SUCCESS) card->obj_Finish->setActive(true);
+  };
+  UIHelp::showTip_NoTitle(filled(Lan::isSpend, shopDef->price, "xz", shopDef->Number, rewardBean->getItemName()),
+                          Lan::but_yes, Lan::but_no, [offer = shopItem, bought](int answer) {
+                            if (answer == Tip::TIP_CONFIRM)
+                              FamilyNetSender::send_FamilyShop_Buy(ownFamily().family->id, offer, bought);
+                          });
+}
+
+// ---- the medal shop
+
+static int purchasesLeft(const Fm_PShopDefBean& goods) {
+  if (goods.Times < 1) return INT_MAX;
+  return std::max(goods.Times - UserBean::own()->gameData->familyBlock->getFamilyPShopBuyTime(goods.ID), 0);
+}
+
+void FamilyPShop::onCreate() {
+  setUpFamilyDialog(this, 594, 335);
+  init();
+}
+
+void FamilyPShop::init() {
+  const auto goods = rowsWith(Fm_PShopDef::datas, [](auto& row) { return row.isOnSale(UserBean::getCurrTimeMM()); });
+  exchangeSort(
+      goods, [](auto& a, auto& b) { return std::tie(a->UnlockRange, a->Order) < std::tie(b->UnlockRange, b->Order); });
+  GridAdapter::Entries entries;
+  for (const auto& row : goods) {
+    const auto entry = make<FamilyPShopItemDate>();
+    entry->defBean = row;
+    entries.add(entry);
+  }
+  grid->clear();
+  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+}
+
+void FamilyPShop::onFrame() {
+  DialogBehaviour::onFrame();
+  label_Score->setText("[27323A]" + std::to_string(ownMedals()));
+}
+
+void FamilyPShopItem::initItem(const Ref<GridItem_Data>& data) {
+  bean = data.as<FamilyPShopItemDate>()->defBean;
+  setInfo();
+}
+
+void FamilyPShopItem::setInfo() {
+  constexpr int kPictureSize = 200, kPictureDepth = 100;
+  const auto item = make<RewardBean>(bean->ItemType, bean->ItemID, bean->ItemNumber);
+  label_Title->setText(bean->Name);
+  label_Desc->setText(item->getItemDesc());
+  label_ShowPrice->setText("x" + std::to_string(bean->ItemNumber));
+  showItemIcon(player, *item, kPictureSize, kPictureDepth);
+  showPeriod();
+  locknode->setActive(isLocked());
+  if (isLocked()) label_lock->setText(Fm_Range::datas[bean->UnlockRange]->Name + Lan::fmzhongwen[kLockAndCount][0]);
+  if (!butPrice)
+    butPrice = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::PURCHES, BUTTON_CURRENCY::FamilyXZ, Lan::buy, 0,
+                                               -234, [this](Node* button) { onEvent_Buy(button); });
+  butPrice->node->name = "Buy";
+  butPrice->setPrice(bean->Price);
+  if (bean->Price > float(ownMedals())) butPrice->setPriceColor({1, 0, 0, 1});
+  uiUpdate();
+}
+
+void FamilyPShopItem::showPeriod() {
+  static const std::map<int, std::string> kPeriods = {{Fm_PShopDefBean::daily, "每天重置"},
+                                                      {Fm_PShopDefBean::weekly, "每周重置"},
+                                                      {Fm_PShopDefBean::monthly, "每月重置"},
+                                                      {Fm_PShopDefBean::once, "特惠礼包"}};
+  if (kPeriods.contains(bean->UnlockType)) label_ResetType->setText(kPeriods.at(bean->UnlockType));
+  label_ResetType->node->setActive(bean->UnlockType != Fm_PShopDefBean::once);
+  const int64_t left =
+      bean->FinishTime == "-1" ? 0 : Date::parseDate(bean->FinishTime, true) - UserBean::getCurrTimeMM();
+  label_Time->setText(left > 0 ? filled("剩余时间:{0}天", left / (24 * Statics::HOUR_TO_MM)) : "");
+}
+
+void FamilyPShopItem::uiUpdate() {
+  if (!bean) return;
+  label_RemainBuyTimes->setText(
+      bean->Times < 1 ? "" : Lan::fmzhongwen[kLockAndCount][1] + filled("{0}/{1}", purchasesLeft(*bean), bean->Times));
+}
+
+void FamilyPShopItem::onEvent_Buy(Node*) {
+  if (isLocked()) return;
+  if (purchasesLeft(*bean) < 1) return UIHelp::showToast("可购买机会已经用完了~");
+  if (bean->Price > float(ownMedals())) return UIHelp::showToast(kLacksMedals);
+  UIHelp::showFamilyMutiDuiDialog(bean);
+}
+
+// ---- how many
+
+void FamilyMutiDuiDialog::onCreate() {
+  addParts();
+  butPrice = PellixButtonCurrency::addButton(node->child("Button"), BUTTON_TYPE::PURCHES, BUTTON_CURRENCY::FamilyXZ,
+                                             Lan::buy, 0, 0, [this](Node* button) { onEvent_but_Confrim(button); });
+  butPrice->node->name = "Confirm";
+  stepper->changed.add(this, [this](int) { refreshInfo(); });
+}
+
+void FamilyMutiDuiDialog::setData(const Ref<Fm_PShopDefBean>& goods) {
+  bean = goods;
+  maxCount = purchasesLeft(*bean);
+  const int affordable = bean->Price > 0 ? int(float(ownMedals()) / bean->Price) : maxCount;
+  show(bean->ItemType, bean->ItemID, RewardBean::getItemName(bean->ItemType, bean->ItemID),
+       std::min(maxCount, affordable), 1);
+  refreshInfo();
+}
+
+void FamilyMutiDuiDialog::refreshInfo() {
+  const int count = stepper->value();
+  stepper->label->setText(maxCount == INT_MAX ? std::to_string(count) : filled("{0}/{1}", count, maxCount));
+  butPrice->setPrice(float(count) * std::trunc(bean->Price));
+}
+
+void FamilyMutiDuiDialog::onEvent_but_Confrim(Node* button) {
+  if (stepper->value() > 0) FamilyNetSender::send_FamilyPShop_Buy(bean->ID, stepper->value(), {});
+  closeDialog(button);
+}
+
+}  // namespace game

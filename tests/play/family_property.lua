@@ -1,0 +1,146 @@
+-- options: --player settled
+-- A member gives at the bank and spends his medals; made an officer, he sells from the store and builds.
+local steps, family, draws = require("steps"), require("family"), require("draws")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local block = user.gameData.familyBlock
+family.enter()
+local function funds() return family.data().family.gold end
+local function open(slot, dialog)
+  family.tapBuilding(slot)
+  waitFor(dialog)
+  wait(0.8)
+end
+local function takeReward()
+  waitFor("Reward")
+  wait(0.6)
+  tap("Reward/But_Big237")
+  wait(0.6)
+end
+
+-- ---- the bank
+
+open(Family_Map.bank, "FamilyBank")
+local coins, medals, before = user:getCoins(), block.badge, funds()
+tap("Coins/Button/But_Mid178")
+wait(0.6)
+for _ = 1, 9 do tap("FamilyBankQian/More") end
+expect(textOf("FamilyBankQian/Amount") == "10000" and textOf("Funds/Label") == "+50", "each tap is one step")
+shot("money.png", "Window")
+tap("FamilyBankQian/Button/But_Mid178")
+takeReward()
+expect(user:getCoins() == coins - 10000 and block.badge == medals + 40 and funds() == before + 50, "as the dialog said")
+expect(find("Coins/Done") and not find("Crystals/Done"), "once a day for each kind")
+
+local timber = TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 57)
+tap("Plain/Button/But_Mid178")
+wait(0.6)
+for bundle = 0, 2 do
+  expect(not find("Plain/Done"), "a set is done with its third bundle")
+  tap("Bundle" .. bundle .. "/Button/But_Mid178")
+  takeReward()
+  if bundle == 0 then shot("goods.png", "Window") end
+end
+family.close("FamilyBankWu")
+expect(find("Plain/Done") and TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 57) == timber + 65, "five pieces of 13")
+expect(textOf("Log/Window/Lines"):find("捐献了金币*10000家族获得", 1, true), "the log tells of it")
+shot("bank.png", "Window")
+family.close("FamilyBank")
+
+-- ---- the wish pool
+
+open(Family_Map.wishPool, "FamilyHope")
+medals = block.badge
+for _, price in ipairs({ "20", "30" }) do
+  expect(textOf("Wish/Price") == price, "each wish is dearer")
+  tap("FamilyHope/Wish")
+  takeReward()
+end
+expect(block.badge == medals - 50, "and is paid")
+shot("pool.png", "Window")
+tap("FamilyHope/Help")
+wait(0.8)
+shot("prizes.png", "Window")
+family.close("FamilyHopeHelp")
+family.close("FamilyHope")
+
+-- ---- the shops
+
+open(Family_Map.shop, "FamilyShop")
+draws.pay("FamilyShop/Cards/Offer/UIDovPlayer")
+waitFor("Cards/Offer/Card/Finish")
+wait(2)
+shot("shop.png")
+tap("FamilyShop/Cards/Offer/UIDovPlayer")
+steps.waitForToast("已售完")
+tap("FamilyShop/But_Big237")
+wait(0.8)
+local cans = UIHelp.getNofityContainsType(FamilyPShop)
+cans.grid.itemList[2].node.name = "Cans"
+tap("Cans/Buy")
+wait(0.6)
+tap("FamilyMutiDuiDialog/Bar_Count/max")
+expect(textOf("FamilyMutiDuiDialog/Bar_Count/Label_Count") == "3/3", "no more than the day allows")
+shot("count.png", "Scroll View")
+medals = block.badge
+tap("FamilyMutiDuiDialog/Button/Confirm")
+takeReward()
+expect(block.badge == medals - 45 and textOf("Cans/RemainBuyTimes") == "可购买次数:0/3", "all three are bought")
+cans.grid:toEnd()
+wait(0.3)
+shot("medal_shop.png", "Scroll View")
+family.close("FamilyPShop")
+family.close("FamilyShop")
+agree()
+
+-- ---- a plain member neither sells nor builds
+
+open(Family_Map.store, "FamilyStore")
+expect(not find("Family_StoreItem/Sell"), "he can't sell")
+family.close("FamilyStore")
+open(Family_Map.builders, "FamilyBuild")
+tap("Grid/Item/Upgrade")
+steps.waitForToast("您没有权限操作 请联系族长或者副族长创建升级吧~")
+family.close("FamilyBuild")
+family.goHome()
+
+local me = TavrFamilyData.getInstance():getMineMemberInfo()
+me.roleType, me.auth = 2, "00010000000000000000"
+for _ in ipairs({ "the post", "the right" }) do
+  family.deedOf(family.data().family.patriarchUserId, X12111Request, { familyId = me.familyId, memberList = { me } })
+end
+family.enter()
+
+open(Family_Map.store, "FamilyStore")
+shot("store.png", "Scroll View")
+before = funds()
+tap("Family_StoreItem/Sell")
+wait(0.6)
+local proceeds = tonumber(textOf("Bar_Price/Label_Count"))
+tap("FamilyStoreSellDialog/Confirm")
+waitFor(function() return funds() == before + proceeds end)
+wait(0.6)
+family.close("FamilyStore")
+
+-- With the timber sold, the hall's upgrade takes more funds.
+open(Family_Map.builders, "FamilyBuild")
+shot("builders.png", "Scroll View")
+before = funds()
+tap("Grid/Item/Upgrade")
+wait(0.6)
+shot("question.png", "Scroll View")
+draws.pay("FamilyBuildUpgradeSuccess/Confirm", "1500补齐")
+waitFor("Grid/Item/Hurry")
+expect(funds() == before - 7500, "price and missing timber are paid")
+jump(10)
+wait(1)
+shot("at_work.png", "Scroll View")
+jump(9.9)
+wait(1)
+before = funds()
+local price = FormulaHandle.get_NeedCrystal_FamilyAddBuild(family.data().building.upgradeOverTime - UserBean.getCurrTimeMM())
+draws.pay("Grid/Item/Hurry", "立即完成")
+waitFor("FamilyBuildUpgradeSuccess")
+wait(0.8)
+shot("risen.png", "Scroll View")
+expect(family.data().family.level == 6 and funds() >= before - price, "the hall has risen, and the hurry is paid once")

@@ -1,0 +1,89 @@
+#include "protocol/family.h"
+#include "server/family/guild.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+// `settled` is a plain member of a guild of level 5, with 600 medals.
+struct GuildProperty : WithServer {
+  void SetUp() override {
+    WithServer::SetUp();
+    member = prepared("settled");
+    attempt(member, [&](Account& account) {
+      guild = account.user().familyId;
+      leader = needGuild(account).family->patriarchUserId;
+    });
+  }
+  template <class Asked>
+  int codeOf(int player, std::function<void(Asked&)> fill) {
+    const auto request = make<Asked>();
+    fill(*request);
+    return ask<Response>(player, request)->code;
+  }
+  int donate(Item gift) {
+    return codeOf<X12113Request>(member, [&](auto& request) {
+      request.familyId = guild;
+      request.itemList = {make<StorageItem>(gift.type, gift.id, int(gift.count))};
+    });
+  }
+  int upgrade(int player, int type, int kitchenType = -1) {
+    return codeOf<X12118Request>(player,
+                                 [&](auto& request) { request.type = type, request.kitchenType = kitchenType; });
+  }
+
+  int member = 0, leader = 0, guild = 0;
+};
+
+TEST_F(GuildProperty, ADonationKeepsToItsTermsAndComesOnceADay) {
+  for (const Item wrong : {coins(999), coins(18001), coins(-5000), Item{66, 14, 3}, Item{63, 21, 1}})
+    EXPECT_EQ(donate(wrong), Response::ERROR_WRONG_PARAM) << wrong.type << " " << wrong.count;
+  EXPECT_EQ(donate(coins(18000)), Response::SUCCESS);
+  EXPECT_EQ(donate(coins(1000)), X12113Response::ERROR_100);
+  setTime(kStart + kDay);
+  EXPECT_EQ(donate(coins(1000)), Response::SUCCESS);
+
+  attempt(member, [](Account& account) { grant(account, Item{Statics::TYPE_FAMILY_ITEM, 57, 700}); });
+  EXPECT_EQ(donate({66, 14, 2}), X12113Response::ERROR_101) << "the store is full";
+}
+
+TEST_F(GuildProperty, OneBuildingRisesAtATimeAndNoneOverTheHall) {
+  enum { bank = 2, shop = 3, kitchen = 5, builders = 7 };
+  EXPECT_EQ(upgrade(member, shop), X12118Response::ERROR_100);
+  EXPECT_EQ(upgrade(leader, bank), X12118Response::ERROR_104);
+  EXPECT_EQ(upgrade(leader, builders), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(upgrade(leader, kitchen), Response::ERROR_WRONG_PARAM) << "which workbench?";
+  EXPECT_EQ(upgrade(leader, kitchen, 2), Response::SUCCESS);
+  EXPECT_EQ(upgrade(leader, shop), X12118Response::ERROR_102);
+  EXPECT_EQ(codeOf<X12123Request>(member, [](auto&) {}), X12123Response::ERROR_101);
+  setTime(kStart + kDay);
+  EXPECT_EQ(codeOf<X12123Request>(leader, [](auto&) {}), X12123Response::ERROR_100) << "it stands by itself";
+  attempt(leader, [](Account& account) { EXPECT_EQ(needGuild(account).building->kitchen1Type, 2); });
+}
+
+TEST_F(GuildProperty, TheShopsKeepCount) {
+  const auto offers = make<X12122Request>();
+  offers->familyId = guild;
+  const auto buy = [&](int offer) {
+    return codeOf<X12121Request>(member, [&](auto& request) { request.familyId = guild, request.dataId = offer; });
+  };
+  const auto first = ask<X12122Response>(member, offers)->shopList;
+  ASSERT_EQ(first.size(), 8);
+  EXPECT_EQ(buy(first[0]->id), Response::SUCCESS);
+  ask<X12122Response>(member, offers);
+  EXPECT_EQ(buy(first[0]->id), X12121Response::ERROR_101) << "asking for new offers early forgets nothing";
+  setTime(kStart + kDay);
+  ask<X12122Response>(member, offers);
+  EXPECT_EQ(buy(first[1]->id), X12121Response::ERROR_100);
+
+  enum { coinBag, can, highestLeague = 11 };
+  const std::tuple<int, int, bool> exchanges[] = {
+      {can, 4, false},           {can, 3, true},    {can, 1, false}, {can, -1, false}, {coinBag, 1 << 30, false},
+      {highestLeague, 1, false}, {coinBag, 5, true}};
+  for (const auto& [goods, count, granted] : exchanges) {
+    const int code = codeOf<X12145Request>(
+        member, [goods = goods, count = count](auto& request) { request.resId = goods, request.sum = count; });
+    EXPECT_EQ(code == Response::SUCCESS, granted) << goods << " x " << count;
+  }
+}
+
+}  // namespace game::server
