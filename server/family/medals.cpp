@@ -134,21 +134,21 @@ static void drawOffers(const Guild& guild) {
   }
 }
 
-static List<Ref<PomFamilyShop>> presentOffers(const Guild& guild, Account& member) {
+static List<Ref<PomFamilyShop>> offersOf(const Guild& guild) {
+  return guildOffers.list({"of", guild.id()}, {.lowestFirst = true});
+}
+
+// The first member who looks in after their time is over renews them for all.
+static void renewOffers(Account& account, X12122Request& request, X12122Response& reply) {
   constexpr int64_t kPeriod = 4 * Statics::HOUR_TO_MM;
+  const Guild guild = needGuild(account, request.familyId);
   if (Clock::now() >= guild.building->shopNextUpdateTime) {
     guild.building->shopNextUpdateTime = (Clock::now() / kPeriod + 1) * kPeriod;
     drawOffers(guild);
   }
-  const auto offers = guildOffers.list({"of", guild.id()}, {.lowestFirst = true});
-  member.data->familyBlock->forgetPurchasesBut(offers);
-  return offers;
-}
-
-static void renewOffers(Account& account, X12122Request& request, X12122Response& reply) {
-  const Guild guild = needGuild(account, request.familyId);
-  reply.shopList = presentOffers(guild, account);
+  reply.shopList = offersOf(guild);
   reply.shopNextUpdateTime = guild.building->shopNextUpdateTime;
+  account.data->familyBlock->forgetPurchasesBut(reply.shopList);
 }
 
 static void buyOffer(Account& account, X12121Request& request, X12121Response& reply) {
@@ -206,8 +206,7 @@ static const Answers guildMedals = {
     serve(renewOffers),
     serve(buyOffer),
     serve(exchangeMedals),
-    inGuildData(
-        [](const Guild& guild, Account& member, PomFamilyData& data) { data.shopList = presentOffers(guild, member); }),
+    inGuildData([](const Guild& guild, Account&, PomFamilyData& data) { data.shopList = offersOf(guild); }),
     onGuildDissolved(forgetLogsAndOffers),
 };
 
