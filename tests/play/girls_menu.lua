@@ -32,6 +32,9 @@ open(girl)
 offers { Move = false, TRAN = true }
 figure.ppsta, girl.bean.favorability = 0, 0
 tap("StaffInfo/back")
+for _, other in ipairs(map.pplist) do  -- nobody is to stand before her
+  if other ~= figure and other.bigkind == figure.bigkind then other.node:setPosition({ x = 5000, y = 5000 }) end
+end
 fingers.tap(figure.node, 90)
 wait(1)
 expect(hud.showStaff_Bean == girl, "a tap on her brings her row")

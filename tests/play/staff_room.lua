@@ -1,6 +1,7 @@
 -- options: --player settled
 -- A girl's room: choosing her, her lines and answers, the heart, the corridor, the viewers, the way out.
 local steps = require("steps")
+steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local TARO, BERRY, INK = 1, 5, 9
 
