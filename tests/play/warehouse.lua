@@ -112,6 +112,19 @@ expect(has(34, 0) == hats + 1, "he gets what he chose")
 card(34, 0)
 shot("costume.png", "GridList")
 
+-- ---- things for a girl
+local function pickFirstGirl()
+  tap("Wanted/Use")
+  waitFor("StaffListGiven")
+  wait(0.6)
+  local at = StaffListGiven.getInstance().grid.itemList[1].node:worldPosition()
+  tapAt(at.x, at.y)
+end
+pickFirstGirl()
+waitFor(function() return has(34, 0) == hats end)
+expect(user:getCostumeSet(34, 0), "the hat has left the warehouse, and is hers")
+wait(1)
+
 local SHARD_BOX, CHERRY = 12, 3
 local function give(record) record.storageBlock:getItem(39, 3).sum = 4 end
 give(user.gameData)
@@ -136,6 +149,15 @@ local shards = has(37, CHERRY)
 tap("GiftStaffPiece/GridList/GridList/Item/But_Big237")
 takeReward()
 expect(has(37, CHERRY) == shards + 10, "he gets the shards of the one he chose")
+
+show(5, 0)
+for _, girl in ipairs(user:getStaffList()) do girl.bean.energy = 20 end
+local cans = has(40, 9)
+card(40, 9)
+pickFirstGirl()
+waitFor(function() return has(40, 9) == cans - 1 end)
+UIHelp.removeAllNotification(true)
+wait(2)
 
 show(5, 4)
 card(77, 61)
