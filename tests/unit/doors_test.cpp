@@ -139,8 +139,9 @@ TEST_F(ServersDoors, LeadsFromTheListIntoTheRestaurant) {
   auto notice = make<ServerBroadcastResponse>();
   notice->notice = "欢迎";
   server->transact([&] { tellEverybody(notice); });
-  ASSERT_TRUE(until([&] { return !pushes.empty(); }));
-  EXPECT_EQ(pushes[0].as<ServerBroadcastResponse>()->notice, "欢迎");
+  // Other news may come before it.
+  ASSERT_TRUE(until([&] { return !pushes.empty() && pushes.last().as<ServerBroadcastResponse>(); }));
+  EXPECT_EQ(pushes.last().as<ServerBroadcastResponse>()->notice, "欢迎");
 }
 
 TEST_F(ServersDoors, TheGameFindsItsPlayerAgainAfterTheServerWasKilled) {
