@@ -1,9 +1,12 @@
 // New levels, and the deeds that only the game can see.
 #include "defs/monitors.h"
 #include "defs/restaurant.h"
+#include "model/beans/lists.h"
+#include "model/beans/storage_furniture.h"
 #include "protocol/task_activity.h"
 #include "protocol/user.h"
 #include "server/answers.h"
+#include "server/town/counters.h"
 
 namespace game::server {
 
@@ -12,6 +15,23 @@ namespace game::server {
 static const std::string kRewardedLevel = "rewarded level";
 
 static void beginAtHisLevel(Account& account) { account.notes.try_emplace(kRewardedLevel, account.level()); }
+
+// They come put up: the game knows a counter's place by its cell.
+static void giveCountersUpTo(int level, Account& account, RestaurantLevelUpResponse& reply) {
+  const auto isCounter = [](auto& piece) { return piece.type == Statics::TYPE_VENDING && piece.useType != 0; };
+  const int designs = int(idsOf(Statics::TYPE_VENDING).size());
+  for (int counters = countWith(account.data->storageFurnitureList, isCounter);
+       counters < std::ssize(kCounterLevels) && kCounterLevels[size_t(counters)] <= level; ++counters) {
+    const Granted granted = grant(account, Item{Statics::TYPE_VENDING, counters % designs});
+    StorageFurniture& counter = *granted.furnitures.first();
+    counter.useType = StorageFurniture::USE_IN_CAFE;
+    counter.tileX = kCounterX;
+    counter.tileY = rowOfCounter(counters);
+    account.user().vending_sum = account.data->vendingSum = counters + 1;
+    reply.furnitures.addAll(granted.furnitures);
+    reply.rewards.addAll(granted.rewards);
+  }
+}
 
 // After a leap the game asks only for its first step. Those that it left out are paid with the next.
 static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, RestaurantLevelUpResponse& reply) {
@@ -25,6 +45,7 @@ static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, Re
   reply.rewards = granted.rewards;
   reply.furnitures = granted.furnitures;
   reply.staffs = granted.staffs;
+  giveCountersUpTo(request.thisLevel, account, reply);
   did(account, {Monitor::restaurantLevel, account.level()});
 }
 

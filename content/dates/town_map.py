@@ -87,8 +87,8 @@ def scenery():
     yield 1124, 784, rect(0, -12, 96, 24, WOOD.light, LINE, 2.4, 4)
 
 
-def town():
-    things = sorted([*spots(), *scenery()], key=lambda thing: thing[1])
+def town(its_spots):
+    things = sorted([*its_spots, *scenery()], key=lambda thing: thing[1])
     art = land() + props.meadow(26, 20, 660, 700, 220) + props.meadow(14, 620, 150, 800, 60)
     return art + "".join(at(drawing, x, y) for x, y, drawing in things) + props.gull(1330, 670) + props.gull(1390, 700, 0.7)
 
@@ -99,7 +99,7 @@ def frame_round(spot):
 
 
 def main(content):
-    draw(town(), 0, 0, 1600, 900).save(content + "/bg/Map_Shopping.jpg")
+    draw(town(spots()), 0, 0, 1600, 900).save(content + "/bg/Map_Shopping.jpg")
     frames = Group("Map_Shopping")
     frames.action(0, [Frame([], SPOTS)])
     for number, spot in enumerate(SPOTS, 1):

@@ -3,10 +3,11 @@
 An action that the game doesn't repeat lasts as long as its `time`, and the restaurant waits for it.
 """
 from dataclasses import dataclass, field
-from typing import Callable, Dict
+from typing import Callable, Dict, Optional
 
 import poses as p
 from poses import change, during, sequel, sit, stand
+from vehicles import KINDS
 
 
 @dataclass
@@ -17,6 +18,7 @@ class Action:
     tools: Dict[str, str] = field(default_factory=dict)  # what is seen in hand L or R, as "sign" or as "prop"
     mouth: str = ''
     eyes: str = ''
+    vehicle: Optional[int] = None  # its kind
 
 
 def action(name, time, motion, mouth='', eyes='', **tools):
@@ -74,7 +76,8 @@ AT_WORK = {
     122: action('caught', 2, p.caught, 'wave'),
     123: action('lifted', 1, p.lifted, 'o', 'squeezed'),
     124: action('landed', 0.7, p.landed, 'wave', 'swirls', sign='star'),
-    **{number: action(f'ride {number - 72}', 2, p.sit_hands) for number in range(73, 83)},
+    **{73 + n: Action(f'ride {n}', 1.2, p.ride(2 * kind.seat), mouth='open', vehicle=n) for n, kind in enumerate(KINDS)},
+    **{78 + n: Action(f'parked {n}', 1, p.parked(2 * kind.seat), vehicle=n) for n, kind in enumerate(KINDS)},
 }
 
 OF_GUESTS = {

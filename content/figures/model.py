@@ -6,9 +6,11 @@ import face
 import hair
 import hats
 import things
+import vehicles
 from looks import CLOTHES, FACES, HATS, SKINS
 from actions import ACTIONS, COUNT
 from poses import BED, CHAIR, FEET, FLOOR, blend
+from shapes import put, within
 
 KEYS = 24  # keys in one play of an action, before straight runs are thinned out
 STRAIGHT = 0.5  # what a straight run may be off, in degrees or pixels
@@ -55,6 +57,7 @@ CLOTHING = (
 )
 
 FRONT_ORDER = (
+    'Vehicle',
     'R_thigh',
     'R_shin',
     'L_thigh',
@@ -81,6 +84,7 @@ FRONT_ORDER = (
     'Dish',
     'L_tool',
     'R_tool',
+    'Bonnet',
     'Sign',
 )
 BACK_ORDER = (
@@ -141,6 +145,7 @@ class Model:
             ['L_shin', 'L_thigh', 0, -42],
             ['R_thigh', 'hip', 11, -2],
             ['R_shin', 'R_thigh', 0, -42],
+            ['vehicle', 'root'],
         ]
 
     def bone_of(self, slot):
@@ -155,6 +160,8 @@ class Model:
             'Collar': 'chest',
             'Prop': 'chest',
             'Tail': 'hip',
+            'Vehicle': 'vehicle',
+            'Bonnet': 'vehicle',
         }.get(slot, slot if slot[:2] in ('L_', 'R_') else 'neck')
 
     def is_worn(self, slot):
@@ -184,7 +191,7 @@ class Model:
         return drawn
 
     def skins(self):
-        skins = {'default': self.shared()}
+        skins = {'default': self.shared(), 'Skin_00': {}}  # nobody: of a parked vehicle
         for number, look in SKINS.items():
             skins[f'Skin_{number:02}'] = self.dressed(look, f's{number:02}', self.order)
         for number, look in CLOTHES.items():
@@ -213,6 +220,9 @@ class Model:
             kind: self.attachment(f'eyes_{kind}', face.blink(kind)) for kind in ('blink', *face.EYE_PICTURES)
         }
         shared['Mouth'] = {kind: self.attachment(f'mouth_{kind}', face.mouth(kind)) for kind in face.MOUTHS}
+        for slot, layer in (('Vehicle', 'behind'), ('Bonnet', 'before')):
+            drawings = [put(within(getattr(kind, layer), *kind.room), sx=2) for kind in vehicles.KINDS]
+            shared[slot] = numbered(slot, drawings)
         if self.weapons:
             shared['R_tool'] = {**tools, **numbered('A_Arms', self.weapons)}
         return shared
@@ -248,6 +258,7 @@ class Model:
             return [get(pose) for _, pose in poses]
 
         yield 'hip', 'move', values(lambda p: p['hip'])
+        yield 'vehicle', 'move', values(lambda p: (0, p['jolt']))
         yield 'hip', 'turn', values(lambda p: (-p['tilt'],))
         yield 'chest', 'move', values(lambda p: (0, p['rise']))
         yield 'chest', 'turn', values(lambda p: (-p['lean'],))
@@ -296,6 +307,8 @@ class Model:
             show[slot] = held.get(place, '')
         if self.behind:
             return {**show, **self.forearms_from_behind(pose)}
+        if action.vehicle is not None:
+            show |= {slot: f'{slot}{action.vehicle:02}' for slot in ('Vehicle', 'Bonnet')}
         return {**show, 'Mouth': pose['mouth'] or action.mouth or 'Mouth', 'Blink': pose['eyes'] or action.eyes}
 
     def forearms_from_behind(self, pose):

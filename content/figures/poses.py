@@ -23,6 +23,7 @@ REST = dict(
     tilt=0,  # all of her, round the hip
     legs=1,  # their length: knees that bend towards us
     tip=0,  # of what she holds
+    jolt=0,  # of her vehicle
     plate=0,  # 1: her arm carries one
     serve=0,  # 1: it is held out over the table
     # these don't blend; the last three win over what the action says
@@ -637,6 +638,19 @@ def sit_shake(t):
 
 def sit_hands(t):
     return sit(t, L_arm=(26, 34 + wave(t, 7, 4)), R_arm=(4, 62 - wave(t, 7, 4)), head=3 + wave(t, 1.5))
+
+
+def at_the_wheel(t, seat, jolt, **parts):
+    """On a seat so high, which the road lifts by `jolt`."""
+    return sit(t, hip=(4, seat - 92 + jolt), jolt=jolt, L_arm=(52, 16), R_arm=(34, 36), **parts)
+
+
+def ride(seat):
+    return lambda t: at_the_wheel(t, seat, 2 + wave(t, 2, 3), lean=-3, hair=-5 + wave(t, 2, 3), head=wave(t, 2))
+
+
+def parked(seat):
+    return lambda t: at_the_wheel(0, seat, 0)
 
 
 def sit_read(t):

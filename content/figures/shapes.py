@@ -46,6 +46,11 @@ def icon_sized(svg):
     return f'<g data-reach="34">{svg}</g>'
 
 
+def within(svg, left, top, right, bottom):
+    """The same for one that keeps within this box."""
+    return f'<g data-room="{left} {top} {right} {bottom}">{svg}</g>'
+
+
 # ---- the room a drawing takes
 
 NUMBER = re.compile(r'-?\d*\.?\d+(?:e-?\d+)?')
@@ -84,6 +89,9 @@ def element_points(element):
     room = get('stroke-width') / 2
     if get('data-reach'):
         points, room = [(0, 0)], get('data-reach')
+    elif element.get('data-room'):
+        left, top, right, bottom = map(float, element.get('data-room').split())
+        points = [(left, top), (right, bottom)]
     elif element.tag == 'ellipse':
         points = [(get('cx') + sx * get('rx'), get('cy') + sy * get('ry')) for sx in (-1, 1) for sy in (-1, 1)]
     elif element.tag == 'path':

@@ -16,6 +16,7 @@ from drawing.icons import ICONS, STAR
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, WHITE, WOOD
 from drawing.shapes import HEART, group, pen
 from symbols import SIGNS
+from vehicles import BY_ROW
 
 path, oval = pen(3, LINE)
 PICTURES = ICONS | DISHES | SIGNS
@@ -187,7 +188,7 @@ def signs_explained():
     """The pictures of the table Type_Icon."""
     named = lambda names: [PICTURES[name]() for name in names.split()]
     rarities = [rarity_sign(letters) for letters in ("N", "R", "SR", "SSR", "UR")]
-    signs = named("energy pot") + [goods.bow()] + named("shoe") + rarities + named("heart thumb clock question bag")
+    signs = named("energy pot") + [goods.bow()] + named("shoe") + rarities + named("heart present_hand clock question bag")
     return [scaled(sign, 1.4) for sign in signs]
 
 
@@ -375,8 +376,10 @@ def clothes():
 
 def vehicles():
     icons = Group("Icon_Vehicle")
-    for number, drawing in enumerate(themes.VEHICLES):
-        icons.action(number, [scaled(drawing(), 2.6)])
+    for number, vehicle in enumerate(BY_ROW):
+        left, top, right, bottom = vehicle.room
+        scale = 200 / max(right - left, bottom - top)
+        icons.action(number, [scaled(vehicle.whole(), scale, -scale * (left + right) / 2, -scale * (top + bottom) / 2)])
     return icons
 
 

@@ -138,20 +138,6 @@ def bicycle(tones):
     )
 
 
-def van(tones):
-    return (
-        path("M-27,-14 L10,-14 L10,14 L-27,14Z", WHITE.light)
-        + path("M10,-6 L19,-6 L27,4 L27,14 L10,14Z", tones.mid)
-        + path("M13,-2 L18,-2 L23,4 L13,4Z", SKY.light, LINE, 2.4)
-        + path("M-27,-14 L10,-14 L10,-7 L-27,-7Z", tones.mid)
-        + group(path(HEART, tones.shade, None), "translate(-9,3) scale(.3)")
-        + "".join(oval(x, 15, 7, 7, COCOA.mid) + oval(x, 15, 2.6, 2.6, STONE.light, None) for x in (-15, 15))
-    )
-
-
-VEHICLES = [lambda: bicycle(PINK), ICONS["scooter"], lambda: van(MINT), lambda: van(LILAC)]
-
-
 # ---- presents for girls
 def teddy():
     ears = oval(-13, -17, 7, 7, WOOD.mid) + oval(13, -17, 7, 7, WOOD.mid)

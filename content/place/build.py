@@ -120,7 +120,7 @@ def before_the_streets():
 
 def vehicle_shadows():
     group = Group("shadow", "sprite")
-    for number, length in enumerate((0.5, 0.6, 0.75, 0.9, 1.1)):
+    for number, length in enumerate((0.7, 0.95, 0.95, 0.6, 0.95)):
         group.action(
             number,
             [

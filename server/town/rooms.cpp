@@ -4,6 +4,7 @@
 
 #include "defs/furniture.h"
 #include "defs/unlock_levels.h"
+#include "server/town/counters.h"
 #include "server/town/furnisher.h"
 
 namespace game::server {
@@ -134,12 +135,11 @@ class Decorator {
   }
 
   void outside() {
-    constexpr int counterLevels[] = {1, 10, 15, 20}, counterX = 3, firstCounterY = 24;
     below_.put({own(TYPE_F_OUTWALL), below_.room.right, below_.room.front});
     int counters = 0;
-    for (int level : counterLevels)
+    for (int level : kCounterLevels)
       if (data_.getRestaurantLevel() >= level)
-        below_.put({pick(TYPE_VENDING, style_.colour + counters), counterX, firstCounterY + 2 * counters++});
+        below_.put({pick(TYPE_VENDING, style_.colour + counters), kCounterX, rowOfCounter(counters++)});
     data_.userData->vending_sum = data_.vendingSum = counters;
   }
 

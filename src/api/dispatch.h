@@ -15,8 +15,10 @@ struct ExploreSequence;
 struct ExploreTask;
 struct PomTakeoutFriendOrderItemBean;
 struct PomTakeoutOrderBean;
+struct PomTakeoutOrderItemBean;
 struct PomTakeoutOrderRide;
 struct TakeoutOrderTask;
+struct UserBean;
 
 namespace UIHelp {
 
@@ -41,11 +43,21 @@ void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& sq, callbackInt 
 void sendGetExploreReward(const Ref<ExploreSequence>& esBean, const Ref<ExploreBean>& def, callbackInt cb,
                           callbackObj cbObj);
 void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt cb);
+void sendTakeOut_CheckVisitOrder(int targetUserId);  // and shows his orders
 
 // ---- jobs that end when the girls are back
 Ref<TakeoutOrderTask> addTakeoutOrderTask(const Ref<PomTakeoutOrderBean>& bean);
 Ref<ExploreTask> addExploreTask(const Ref<ExploreSequence>& sequence, callbackInt callInt);  // the caller adds it
 
 }  // namespace NetSender
+
+// The rows of the take-out screen, for the orders of a visited player.
+namespace TakeOutRows {
+
+void showOrder(Node* row, const Ref<PomTakeoutOrderBean>& order, int index, callbackInt chosen);  // "TakeOut/OrderItem"
+void showItem(Node* row, const Ref<UserBean>& owner, const Ref<PomTakeoutOrderBean>& order,
+              const Ref<PomTakeoutOrderItemBean>& item);  // "TakeOut/ScrollView_MenuItem"
+
+}  // namespace TakeOutRows
 
 }  // namespace game

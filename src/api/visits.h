@@ -40,6 +40,7 @@ namespace Visits {
 
 void addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail);  // `GiveGiftInterface`'s: in return for this one
 Ptr<VisitUIInteface> renewScreen();  // `UIHelp::addFriendUI`, for those who don't know the class
+void refreshTakeOut();               // the host's orders, if they are shown
 
 }  // namespace Visits
 

@@ -6,6 +6,7 @@
 
 namespace game {
 
+void Visits::refreshTakeOut() {}
 void UIHelp::showVisitTakeOut(int) { showUnwritten("TakeOut/VisitTakeOut", "拜访", "icon_friend"); }
 PkDialogInterface* UIHelp::showPkDialog() { return showUnwritten("Visit/PkDialog", "拜访", "icon_friend"); }
 GiveFlowerInterface* UIHelp::showGiveFlower(const Ref<UserInfo>&) {

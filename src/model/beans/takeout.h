@@ -20,6 +20,8 @@ struct PomTakeoutOrderItemBean : PomItem {
 
   static inline bool useskillflag = false;  // a girl's skill has fired and waits to supply one good
 
+  bool write(JavaReader& out) override;
+
   bool isClear() const { return clear; }
   void setClear(bool value) { clear = value; }
   bool isSeekHelp() const { return seekHelp; }
@@ -190,6 +192,22 @@ struct TakeoutOrderBean : PomBaseBean {
   std::string nick_name;
   int total_status = 0;
   int customer_id = 0;
+
+  bool isPreparing() const { return total_status == STATUS_NOT_FINISH; }
+  bool isRewarded() const { return total_status == STATUS_TOTAL_REWARDED; }
+  bool isExpired(int64_t currTime) const { return total_status != STATUS_TOTAL_SENDING && expire_time < currTime; }
+  bool isFinished(int64_t currTimeMM) const { return total_status == STATUS_TOTAL_SENDING && finish_time < currTimeMM; }
+  bool isAllPrepared() const;
+  void copyFrom(const Ref<TakeoutOrderBean>& other);  // all that travels; the lists are shared
+
+  int64_t getStartTime() const { return start_time; }
+  void setStartTime(int64_t time) { start_time = time; }
+  Ref<UserStaff> getUserStaff() const { return staff; }
+  void setUserStaff(const Ref<UserStaff>& girl);
+
+ private:
+  int64_t start_time = 0;
+  Ref<UserStaff> staff;
 };
 
 // A friend asked for something an order needs.
@@ -202,6 +220,24 @@ struct TakeoutOrderRequestBean : PomBaseBean {
   int item_id = 0;
   Ref<RewardBean> item_bean = make<RewardBean>();
   int64_t expire_time = 0;
+
+  bool sameAs(const Ref<TakeoutOrderRequestBean>& other) const;  // who asks whom for which item of which order
+};
+
+// A vehicle in its older form.
+struct TakeoutOrderVehicle : PomBaseBean {
+  static constexpr int STATUS_READY = 0, STATUS_DELIVERY = 1, STATUS_BORROW = 2;
+
+  int id = 0;
+  int placeId = 0;
+  int64_t uid = 0;
+  int status = STATUS_READY;
+  int64_t availableTime = 0;
+
+  TakeoutOrderVehicle() = default;
+  TakeoutOrderVehicle(int id, int placeId, int64_t uid) : id(id), placeId(placeId), uid(uid) {}
+  bool isAvailable() const { return status == STATUS_READY; }
+  void setStatus(int value) { status = value; }
 };
 
 }  // namespace game

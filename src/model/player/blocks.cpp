@@ -149,11 +149,19 @@ Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getRides(int64_t template_id) con
   return firstRow(rides, [=](auto& ride) { return ride.template_id == template_id; });
 }
 
-Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getNewestRide() const {
-  Ref<PomTakeoutOrderRide> newest;
+static Ref<PomTakeoutOrderRide> usableRideWithMost(const List<Ref<PomTakeoutOrderRide>>& rides,
+                                                   int64_t PomTakeoutOrderRide::*measure) {
+  Ref<PomTakeoutOrderRide> found;
   for (const auto& ride : rides)
-    if (!ride->isTimeOut() && (!newest || ride->createTime > newest->createTime)) newest = ride;
-  return newest;
+    if (!ride->isTimeOut() && (!found || *ride.*measure > *found.*measure)) found = ride;
+  return found;
+}
+
+Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getNewestRide() const {
+  return usableRideWithMost(rides, &PomTakeoutOrderRide::createTime);
+}
+Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getBestRide() const {
+  return usableRideWithMost(rides, &PomTakeoutOrderRide::template_id);
 }
 
 int GameDataTakeoutBlock::getMaxHelpCount() const {

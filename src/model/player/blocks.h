@@ -360,6 +360,7 @@ struct GameDataTakeoutBlock : GameDataBaseBlock {
   Ref<PomTakeoutOrderRide> getRides(int64_t template_id) const;
   void removeRides(const Ref<PomTakeoutOrderRide>& ride) { rides.remove(ride); }
   Ref<PomTakeoutOrderRide> getNewestRide() const;  // of those whose rent hasn't run out
+  Ref<PomTakeoutOrderRide> getBestRide() const;    // likewise: the last in the table
 
   int getMaxHelpCount() const;  // a day, at the player's VIP level
   int getSeekHelpCount() const { return getMaxHelpCount() - seekHelpDailyTimes->getTimes(); }  // requests left today

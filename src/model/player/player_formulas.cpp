@@ -1,11 +1,10 @@
 #include "model/player/player_formulas.h"
 
-#include <cmath>
-
 #include "defs/global.h"
 #include "defs/kitchen.h"
 #include "defs/trade.h"
 #include "model/beans/jobs.h"
+#include "model/player/dispatch_rules.h"
 #include "model/player/staff_formulas.h"
 #include "model/player/user_bean.h"
 
@@ -45,7 +44,7 @@ int get_ExploreAddExp(const List<Ref<UserStaff>>& staffs) {
   float exp = 0;
   for (const auto& staff : staffs) {
     if (!staff) continue;
-    exp += std::pow(float(staff->getCharm(true)), 5 / 7.0f);
+    exp += ExploreRules::expOfCharm(staff->getCharm(true));
     if (const auto girl = ownGirlWithSkill(staff, WorkSkill::moreExploreExp))
       exp += float(girl->getnewskillcanusenum(WorkSkill::moreExploreExp, 0));
   }
@@ -56,26 +55,19 @@ float get_ExploreStaffCharmAdd(const Array<Ref<StaffBean>>& staffs) {
   float bonus = 0;
   for (const auto& girl : staffs) {
     if (!girl) continue;
-    bonus += float(girl->getCharm(true)) / 600;
+    bonus += ExploreRules::bonusOfCharm(girl->getCharm(true));
     if (girl->havenewskillcanuse(WorkSkill::moreExploreRewards))
       bonus += girl->getnewskillcanusenumF(WorkSkill::moreExploreRewards, 0);
   }
   return bonus;
 }
 
-// Coins grow in number, all else in likelihood.
-static double exploreYield(const RewardBean& reward, int zoneLv, const Array<Ref<StaffBean>>& staffs) {
-  const float team = get_ExploreStaffCharmAdd(staffs) + 1, zone = float(zoneLv) / 50 + 1;
-  if (reward.type == Statics::TYPE_COINS) return zone * (team * float(reward.finalSum));
-  return reward.baseProb * team * zone;
-}
-
 int get_ExploreRewardCount(const Ref<RewardBean>& bean, int zoneLv, const Array<Ref<StaffBean>>& staffs) {
-  return std::max(toInt(exploreYield(*bean, zoneLv, staffs)), bean->finalSum);
+  return ExploreRules::countOf(*bean, zoneLv, get_ExploreStaffCharmAdd(staffs));
 }
 
 float get_ExploreStaffTotlePrecent(const Ref<RewardBean>& bean, int zoneLv, const Array<Ref<StaffBean>>& staffs) {
-  return float(std::max(exploreYield(*bean, zoneLv, staffs), bean->baseProb));
+  return ExploreRules::chanceOf(*bean, zoneLv, get_ExploreStaffCharmAdd(staffs));
 }
 
 // ---- commissions

@@ -1,26 +1,54 @@
 // che, "vehicle": one that is parked behind the house, or drives off with a girl and a take-out order.
+// Vehicle and rider are one figure: its actions show the one or the other vehicle, with her or without.
 #pragma once
 #include "restaurant/actors/role.h"
 
 namespace game {
 
+class Particle2D;
 class SPaintNode;
 
 class Che : public Role {
  public:
   static constexpr std::array cheduiying = {3, 0, 1, 2, 4, 0};  // its `smallkind`, by the vehicle's template
 
-  // ---- che.cpp
+  // ---- making and looks
   void create(int id, MapLayer* mapLayer, Node* target) override;
   void iinit(int k, int sk, int ok);  // ok: its parking place
-  void gohome(int sk, bool flag);
-  void gogogo(const Ref<StaffBean>& ppbean, int ok);
-  void logic();
-  bool exMove() override;
+  void setCloth(int k, int id);
+  void setCloth(int k, const Ref<StaffBean>& ppbean);
+  void addCloth(int k, int id);
   void setdepth(int v) override;
 
+  // ---- parking and leaving, as the vehicle of that template
+  void gohome(int sk, bool flag);
+  void gogogo(const Ref<StaffBean>& ppbean, int ok);
+  std::string getdhtext() const;  // what she says on the way
+
+  // ---- each tick
+  bool exMove() override;
+  void logic();
+  void setSta(int s) { sta = s; }
+
+  // ---- for scripts. luxiang yong, "for filming": the view follows it to the end of the lane
+  void setluxiangyongflag(bool f) { luxiangyongflag = f; }
+  void dispear();
+  void clearpath();
+  void onFrame() override;
+
   Ptr<SPaintNode> spaintnode;
-  bool gogogoflag = false;
+  int lastAction = 0, nowAction = 0;
+  Ptr<Node> yingzi;            // holds its shadow ...
+  Ptr<Particle2D> lizi;        // "particles": the stars of the finest vehicles
+  Ptr<PaintNode> paintnodeex;  // ... which is this
+  bool luxiangyongflag = false;
+  bool gogogoflag = false;  // it is on its way
+
+ private:
+  void dressRider();
+  void speak();
+  int wantedAction() const;
+  void setAction();
 };
 
 }  // namespace game

@@ -30,7 +30,8 @@ enum Occasion {
   passingBy,
   seated,
   atTable,
-  disappointed
+  disappointed,
+  delivering
 };
 
 bool suitsGirl(const Role& girl, int occasion) {
@@ -59,6 +60,10 @@ Ref<StaffChatDefBean> anyLineOf(int speaker, const auto& suits) {
 
 Ref<StaffChatDefBean> lineOfGirl(const Role& girl) {
   return girl.ppbean ? anyLineOf(girl.ppbean->getId(), [&](int state) { return suitsGirl(girl, state); }) : nullptr;
+}
+
+Ref<StaffChatDefBean> lineOnDelivery(const Role& vehicle) {
+  return vehicle.ppbean ? anyLineOf(vehicle.ppbean->getId(), [](int state) { return state == delivering; }) : nullptr;
 }
 
 int longWait() { return 9000 + Random::range(-5400, 5400); }

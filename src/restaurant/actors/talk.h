@@ -14,6 +14,7 @@ constexpr const char* nothingToSay = "不想说话！";
 
 int longWait();                                      // ticks between two lines
 Ref<StaffChatDefBean> lineOfGirl(const Role& girl);  // any that suits where she is and how she feels
+Ref<StaffChatDefBean> lineOnDelivery(const Role& vehicle);
 
 }  // namespace talk
 

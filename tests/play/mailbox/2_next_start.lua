@@ -2,7 +2,7 @@
 -- What was kept is back without being announced. Then the file is spoilt.
 local steps, mailbox = require("steps"), require("mailbox")
 local announced = false
-function Banners.showNotifyNoIcon() announced = true end
+function Banners.showNotifyNoIcon(words) announced = announced or words:find("邮件") ~= nil end
 local user = steps.waitForRoom()
 expect(#user.systemMails == 2 and #user.borrowAndRequestMails == 1 and not announced, "from the device")
 expect(user.borrowAndRequestMails[1].mail:getExtraInfo("sendBack", "") == "true", "with its notes")

@@ -1,0 +1,63 @@
+#!/usr/bin/env python3
+"""Draws the town in which the girls advertise: areas.py CONTENT
+
+It is the town of the dates, with five of its spots lifted out, so that each can light up or turn grey.
+"""
+import sys
+from pathlib import Path
+
+HERE = Path(__file__).resolve().parent
+sys.path += [str(HERE.parent / folder) for folder in ("", "dates", "story", "interface", "figures", "../tools")]
+sys.dont_write_bytecode = True
+
+from groups import draw  # noqa: E402
+
+import moments  # noqa: E402
+import props  # noqa: E402
+import town_map  # noqa: E402
+from cover import at, cloud, rect  # noqa: E402
+from drawing.palette import HONEY, LINE, PINK, WHITE  # noqa: E402
+from props import oval  # noqa: E402
+
+# In the order of the table: the spot of the dates, the middle of its plate, and the plate's half width.
+AREAS = ((0, 790, 540, 190), (4, 500, 330, 146), (3, 250, 594, 158), (1, 1025, 762, 160), (2, 1440, 572, 100))
+SIZE, FOOT = (420, 340), 256  # of an area's picture; how far below its top the plate's middle lies
+
+
+def lies_in(spot, x, y):
+    return spot.x <= x <= spot.x + spot.width and spot.y <= y <= spot.y + spot.height
+
+
+def area(spot, x, y, half, rim):
+    """Its houses on a cake plate."""
+    plate = oval(6, 16, half + 6, 54, LINE, None, opacity=0.14) + oval(0, 8, half, 52, rim.shade, LINE, 3)
+    plate += oval(0, 0, half, 52, rim.mid, LINE, 3) + oval(0, -2, half - 12, 43, WHITE.mid, "#fff", 3)
+    things = sorted((thing for thing in town_map.spots() if lies_in(spot, *thing[:2])), key=lambda thing: thing[1])
+    return plate + "".join(at(drawing, left - x, foot - y + 4) for left, foot, drawing in things)
+
+
+def town_around():
+    lifted = [town_map.SPOTS[spot] for spot, *_ in AREAS]
+    return town_map.town([thing for thing in town_map.spots() if not any(lies_in(spot, *thing[:2]) for spot in lifted)])
+
+
+def postcard(place):
+    frame = 6, 6, 488, 268
+    window = f'<clipPath id="card">{rect(*frame, "#000", None, radius=22)}</clipPath>'
+    view = f'<g clip-path="url(#card)">{at(place(), 250, 0, 0.312)}</g>'
+    return window + view + rect(*frame, "none", LINE, 11, 22) + rect(*frame, "none", "#fff", 5.5, 22)
+
+
+def main(content):
+    name = content + "/bg/publicity_"
+    draw(town_around() + at(props.veil("#FFF4E2", 0.22), 800, 0), 0, 0, 1600, 900).save(name + "bg.jpg")
+    for number, (spot, *plate) in enumerate(AREAS):
+        for ending, glow, rim in (("", "", PINK), ("_lit", props.glow(0, -70, 150, "#FFF9D0", 0.35), HONEY)):
+            picture = glow + area(town_map.SPOTS[spot], *plate, rim)
+            draw(picture, -SIZE[0] / 2, -FOOT, *SIZE).save(f"{name}area{number}{ending}.png")
+        draw(postcard(moments.PLACES[spot]), 0, 0, 500, 280).save(f"{name}card{number}.png")
+    draw(at(cloud(), -40, 30, 0.9) + at(props.balloons(), 70, 130, 0.7), -200, -150, 400, 300).save(name + "sky.png")
+
+
+if __name__ == "__main__":
+    main(*sys.argv[1:])

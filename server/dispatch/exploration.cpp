@@ -1,0 +1,189 @@
+// What a run finds is drawn when it leaves: so it is what the game has foretold, and a full store can't draw it anew.
+#include "defs/formulas.h"
+#include "defs/tasks.h"
+#include "defs/unlock_levels.h"
+#include "engine/values/numbers.h"
+#include "model/player/dispatch_rules.h"
+#include "model/player/staff_bean.h"
+#include "protocol/dispatch.h"
+#include "server/dispatch/errands.h"
+
+namespace game::server {
+
+static List<Ref<UserStaff>> teamOf(const ExploreSequence& run) {
+  List<Ref<UserStaff>> team = run.staffList.copy();
+  team.addAll(run.borrowedStaffList);
+  return team;
+}
+
+static ExploreMap& knowledgeOf(Account& account, int area) {
+  auto& known = account.data->exploreMapExp;
+  const auto isIt = [=](auto& map) { return map.mapId == area; };
+  if (!firstRow(known, isIt)) known.add(make<ExploreMap>(area, 0));
+  return *firstRow(known, isIt);
+}
+
+// ---- leaving
+
+static RewardList drawFindings(const Account& account, const ExploreSequence& run) {
+  const ExploreBean& area = *Explore::datas[run.placeId];
+  const int level = ExploreRules::levelOf(*account.data, run.placeId);
+  float bonus = 0;
+  for (const auto& girl : teamOf(run))
+    bonus += ExploreRules::bonusOfCharm(abilityOf(account, girl, STAFF_PROPERTYPE::charm)) +
+             ownSkillValue(account, girl, WorkSkill::moreExploreRewards);
+
+  RewardList found;
+  const auto find = [&](const RewardBean& reward) {
+    found.add(make<RewardBean>(reward.type, reward.id, ExploreRules::countOf(reward, level, bonus)));
+  };
+  for (const auto& reward : area.reward_Normal) find(*reward);
+  for (const auto& reward : area.reward_Procent)
+    if (Random::unit() < ExploreRules::chanceOf(*reward, level, bonus)) find(*reward);
+  if (area.reward_Sp)
+    for (const Item& treasure : drawn({area.reward_Sp})) found.add(rewardOf(treasure));
+  return found;
+}
+
+static Ref<ExploreSequence> startRun(Account& account, int area, const List<Ref<UserStaff>>& own,
+                                     const List<Ref<UserStaff>>& borrowed) {
+  const auto run = make<ExploreSequence>(account.nextUid(), area, List<Ref<UserStaff>>(), borrowed, Clock::now());
+  for (const auto& girl : own) {
+    need(isAtHome(*girl));  // she is named twice
+    run->staffList.add(make<UserStaff>(*girl));
+    sendAway(account, *girl, UserStaff::TYPE_EXPLORE, Explore::datas[area]->APCost,
+             X10201Response::ERROR_NOT_ENOUGH_ENERGY);
+  }
+  run->rewards = drawFindings(account, *run);
+  account.data->addExploreSequence(run);
+  return run;
+}
+
+// Of the request count the area and who is meant. A girl who goes alone may have stood in either slot.
+static void explore(Account& account, X10201Request& request, X10201Response& reply) {
+  using Reply = X10201Response;
+  const ExploreSequence& asked = need(request.exploreSequence);
+  const ExploreBean& area = needRow(Explore::datas, asked.placeId, Reply::ERROR_EXPLORE_UNLOCK);
+  need(account.level() >= PellixStatic::LOCK_LV_EXPULISH && ExploreRules::isOpen(*account.data, area),
+       Reply::ERROR_EXPLORE_UNLOCK);
+  need(!firstRow(account.data->exploreSequenceList, [&](auto& run) { return run.placeId == area.Id; }),
+       Reply::ERROR_HAS_SAME_EXPLORE);
+  const int level = ExploreRules::levelOf(*account.data, area.Id);
+  const bool hasSecondSlot = level >= area.Slot1;
+  need(!teamOf(asked).empty() && asked.staffList.size() <= (hasSecondSlot ? 2 : 1) &&
+       asked.borrowedStaffList.size() <= (level >= area.Slot2 ? 1 : 0));
+
+  List<Ref<UserStaff>> own, borrowed;
+  for (const auto& named : asked.staffList) {
+    const auto girl = needGirlAtHome(account, need(named).uid, Response::ERROR_WRONG_PARAM);
+    const int least = hasSecondSlot && asked.staffList.size() == 1 ? std::min(area.UnlockCharm, area.UnlockCharm2)
+                                                                   : ExploreRules::charmForSlot(area, own.size());
+    need(abilityOf(account, girl, STAFF_PROPERTYPE::charm) >= least, Reply::ERROR_NOT_ENOUGH_LOVE);
+    own.add(girl);
+  }
+  for (const auto& named : asked.borrowedStaffList)
+    borrowed.add(useBorrowedGirl(account, need(named).uid, Response::ERROR_WRONG_PARAM));
+
+  reply.sequenceUid = startRun(account, area.Id, own, borrowed)->uid;
+  did(account, {Monitor::explorationsBegun});
+  if (area.Id < std::ssize(Monitor::explorationsOfArea))
+    did(account, {Monitor::explorationsOfArea[size_t(area.Id)], 1, area.Id, own.empty() ? -1 : own.first()->id});
+}
+
+// ---- ending
+
+static int64_t timeLeftOf(const ExploreSequence& run) {
+  return run.status == ExploreSequence::EXPLORE_DONE ? 0 : std::max<int64_t>(run.getFinishTime() - Clock::now(), 0);
+}
+
+static void checkRun(Account& account, X10202Request& request, X10202Response& reply) {
+  ExploreSequence& run =
+      need(account.data->getExploreSequence(request.exploreSequenceUid), X10202Response::ERROR_EXPLORE_NOT_EXIST);
+  reply.timeDifference = timeLeftOf(run);
+  need(reply.timeDifference == 0, X10202Response::ERROR_EXPLORE_UNDONE);
+  run.status = ExploreSequence::EXPLORE_DONE;
+}
+
+// If it has ended while he thought about the price, it costs nothing.
+static void hurryRun(Account& account, X10204Request& request, X10204Response& reply) {
+  ExploreSequence& run = need(account.data->getExploreSequence(request.exploreSequenceUid));
+  const int64_t left = timeLeftOf(run);
+  reply.price =
+      payPrice(account, Statics::TYPE_CRYSTALS, left > 0 ? FormulaHandle::get_NeedCrystal_ImPublity(left) : 0)->price;
+  run.startTime = Clock::now() - run.getExploreTimeMM();
+  run.status = ExploreSequence::EXPLORE_DONE;
+}
+
+// ---- collecting
+
+static int codeForFullStore(int type) {
+  if (type == Statics::TYPE_STAFF) return X10203Response::ERROR_STAFF_OUT_OF_LIMIT;
+  return isFurniture(type) ? X10203Response::ERROR_FURNITURE_OUT_OF_LIMIT : X10203Response::ERROR_ITEM_OUT_OF_LIMIT;
+}
+
+// The game has no word for a full store of ingredients: those wait in the mail.
+static Granted storeFindings(Account& account, const RewardList& findings) {
+  const Granted granted = grant(account, costsOf(findings));
+  for (const auto& reward : granted.rewards)
+    if (!reward->addStorageSuccess && reward->type != Statics::TYPE_DISH_MATERIAL)
+      refuse(codeForFullStore(reward->type));
+  return granted;
+}
+
+static int expOfRun(const Account& account, const ExploreSequence& run) {
+  float exp = 0;
+  for (const auto& girl : teamOf(run))
+    exp += ExploreRules::expOfCharm(abilityOf(account, girl, STAFF_PROPERTYPE::charm)) +
+           std::trunc(ownSkillValue(account, girl, WorkSkill::moreExploreExp));
+  return int(roundEven(exp));
+}
+
+// The game then asks for the girls' posts itself. They are back before, in case that it never does.
+static void collectRun(Account& account, X10203Request& request, X10203Response& reply) {
+  const Ref<ExploreSequence> run = account.data->getExploreSequence(request.exploreSequenceUid);
+  reply.timeDifference = timeLeftOf(need(run, X10203Response::ERROR_NOT_EXIST));
+  need(reply.timeDifference == 0, X10203Response::ERROR_NOT_COMPLETE);
+  account.data->removeExplore(run->uid);
+  knowledgeOf(account, run->placeId).addExp(expOfRun(account, *run));
+  for (const auto& record : run->staffList)
+    if (const auto girl = account.data->getStaff(record->uid)) returnToPost(account, *girl);
+
+  const Granted granted = storeFindings(account, run->rewards);
+  reply.rewards = granted.rewards;
+  reply.furnitures = granted.furnitures;
+  reply.staffs = granted.staffs;
+  reply.placeId = run->placeId;
+  reply.newSpCustomerId = -1;
+  did(account, {Monitor::explorationsCollected});
+  if (run->placeId < std::ssize(Monitor::levelOfArea))
+    did(account,
+        {Monitor::levelOfArea[size_t(run->placeId)], ExploreRules::levelOf(*account.data, run->placeId), run->placeId});
+}
+
+// ---- the prepared players know the town
+
+static void prepareExploration(Account& account) {
+  const auto reach = [&](int area, int level) {
+    knowledgeOf(account, area).mapExp = Explore_AreaLv::datas[level - 2]->AreaEXP[area];
+  };
+  if (account.role() == Role::rich)
+    for (const auto& area : Explore::datas) reach(area->Id, Explore_AreaLv::datas.size());
+  if (account.role() != Role::settled) return;
+  reach(0, 5);
+  reach(1, 3);
+  reach(2, 2);
+
+  // Friends' girls are out for him, so that his own are all at home.
+  const std::vector<int> town = neighbourIds();
+  for (const int area : {1, 2}) {
+    const auto helper = make<UserStaff>(*player(town.at(size_t(area)))->data->staffList.first());
+    const auto run = startRun(account, area, {}, {helper});
+    if (area == 1) run->startTime -= run->getExploreTimeMM() + kMinute;
+  }
+}
+
+static const Answers exploration = {
+    serve(explore), serve(checkRun), serve(hurryRun), serve(collectRun), prepare("exploration", prepareExploration),
+};
+
+}  // namespace game::server

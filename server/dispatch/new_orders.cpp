@@ -1,0 +1,112 @@
+// An order is a row of the table, filled with goods that its player can come by.
+#include "defs/global.h"
+#include "defs/kitchen.h"
+#include "defs/tasks.h"
+#include "defs/unlock_levels.h"
+#include "model/player/dispatch_rules.h"
+#include "server/dispatch/errands.h"
+#include "server/dispatch/orders.h"
+
+namespace game::server {
+
+static int levelsPastOpening(const Account& account) {
+  return std::max(account.level() - PellixStatic::LOCK_LV_ORDER, 0);
+}
+
+// None that is on his list already, and none for which all his girls are too slow.
+static Ref<OrderBean> chooseOrderRow(const Account& account) {
+  constexpr int levelsADifficulty = 3;
+  int fastest = 0;
+  for (const auto& girl : account.data->staffList)
+    fastest = std::max(fastest, abilityOf(account, girl, STAFF_PROPERTYPE::speed));
+  const auto& orders = takeOutOf(account).orders;
+  const auto suitable = rowsWith(Order::datas, [&](auto& row) {
+    return row.Difficult <= 1 + levelsPastOpening(account) / levelsADifficulty && row.UnlockService <= fastest &&
+           (row.Default || !orders.empty()) &&
+           !firstRow(orders, [&](auto& order) { return order.order_template_id == row.Id; });
+  });
+  return suitable.empty() ? Order::datas.first() : anyRow(suitable);
+}
+
+// ---- its goods
+
+static Items dishesHeCooks(const Account& account, int foodType = -1) {
+  Items dishes;
+  for (const auto& dish : account.data->menuList)
+    if ((dish->star > 0 || Menu::isDishUnlockLv(dish->id, account.level())) &&
+        (foodType == -1 || MenuDef::datas[dish->id]->FoodType == foodType))
+      dishes.push_back({Statics::TYPE_STORAGE_DISH, dish->id});
+  return dishes;
+}
+
+static Items ingredientsUpTo(int quality) {
+  Items ingredients;
+  for (const int id : idsOf(Statics::TYPE_DISH_MATERIAL))
+    if (RewardBean::getItemQuality(Statics::TYPE_DISH_MATERIAL, id) <= quality)
+      ingredients.push_back({Statics::TYPE_DISH_MATERIAL, id});
+  return ingredients;
+}
+
+// Nothing twice: the game holds each item against the whole stock. Any dish stands in for a kind that he can't cook.
+static void addOrderItem(Account& account, PomTakeoutOrderBean& order, int foodType, int count) {
+  constexpr int anIngredient = 0;
+  const Items wanted = foodType == anIngredient ? ingredientsUpTo(Order::datas[order.order_template_id]->Difficult)
+                                                : dishesHeCooks(account, foodType);
+  for (Items choice : {wanted, dishesHeCooks(account)}) {
+    std::erase_if(choice, [&](const Item& goods) {
+      return bool(firstRow(order.items, [&](auto& item) { return item.type == goods.type && item.id == goods.id; }));
+    });
+    if (choice.empty()) continue;
+    const Item& goods = choice[size_t(Random::range(0, int(choice.size())))];
+    const auto item = make<PomTakeoutOrderItemBean>();
+    item->bean_id = account.nextUid();
+    item->type = goods.type;
+    item->id = item->templateId = goods.id;
+    item->sum = count;
+    return order.items.add(item);
+  }
+}
+
+// ---- what it pays
+
+static RewardList rewardsOfOrder(const PomTakeoutOrderBean& order) {
+  int worth = 0;
+  for (const auto& item : order.items) worth += item->sum * TakeOutRules::priceOfOne(item->type, item->id);
+  const auto share = [=](const char* key) { return std::max(toInt(float(worth) * GlobalDef::getValueF(key)), 1); };
+  RewardList rewards = {rewardOf(coins(share("SERVER_ORDER_COINS_VALUE"))),
+                        rewardOf(experience(share("SERVER_ORDER_EXP_VALUE")))};
+
+  constexpr int twoSurprisesFrom = 4;
+  const OrderBean& row = *Order::datas[order.order_template_id];
+  RewardList surprises = RewardBean::decodeList(
+      GlobalDef::getValueString("SERVER_ORDER_SURPRISES" + std::to_string(row.Difficult) + "_VALUE"));
+  for (int left = row.Difficult >= twoSurprisesFrom ? 2 : 1; row.RandomReward && left > 0; --left) {
+    rewards.add(anyRow(surprises));
+    surprises.remove(rewards.last());
+  }
+  return rewards;
+}
+
+Ref<PomTakeoutOrderBean> newOrder(Account& account) {
+  const Ref<OrderBean> row = chooseOrderRow(account);
+  const auto order = make<PomTakeoutOrderBean>();
+  order->bean_id = account.nextUid();
+  order->user_id = account.id;
+  order->order_template_id = row->Id;
+  order->staff = make<UserStaff>();  // none wouldn't survive being saved
+  order->staff->id = UserStaff::NO_DESIGN;
+  if (const auto ride = takeOutOf(account).getNewestRide()) order->vehicle_uid = ride->template_id;
+  const List<int> kinds = wholeNumbers(row->FoodType), counts = wholeNumbers(row->FoodNumber);
+  for (int i = 0; i < kinds.size(); ++i) addOrderItem(account, *order, kinds[i], counts[i]);
+  order->rewards = rewardsOfOrder(*order);
+  return order;
+}
+
+void fillOrderList(Account& account) {
+  constexpr int atFirst = 3, levelsAnOrder = 3;
+  if (account.level() < PellixStatic::LOCK_LV_ORDER && !account.isOfTheTown()) return;
+  const int wanted = std::min(atFirst + levelsPastOpening(account) / levelsAnOrder, Statics::TAKEOUT_ORDER_MAX_SUM);
+  while (takeOutOf(account).orders.size() < wanted) takeOutOf(account).orders.add(newOrder(account));
+}
+
+}  // namespace game::server

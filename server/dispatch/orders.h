@@ -1,0 +1,24 @@
+// A player's take-out orders.
+#pragma once
+#include "defs/statics.h"
+#include "model/beans/takeout.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+inline GameDataTakeoutBlock& takeOutOf(const Account& account) { return *account.data->takeoutBlock; }
+inline Item goodsOf(const PomItem& item) { return {item.type, item.id, item.sum}; }
+inline bool hasInStock(Account& account, const PomItem& item) { return held(account, item.type, item.id) >= item.sum; }
+
+// ---- new_orders.cpp
+Ref<PomTakeoutOrderBean> newOrder(Account& account);
+void fillOrderList(Account& account);  // up to the number that his level allows
+
+// ---- orders.cpp: an item of an order that is open, or a refusal
+struct OpenItem {
+  Ref<PomTakeoutOrderBean> order;
+  Ref<PomTakeoutOrderItemBean> item;
+};
+OpenItem needOpenItem(const Account& account, int64_t uid, int code);
+
+}  // namespace game::server

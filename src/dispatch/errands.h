@@ -1,0 +1,28 @@
+// What the screens and requests of take-out and exploration share.
+#pragma once
+#include "model/player/user_bean.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::Errands {
+
+inline int64_t timeUntil(int64_t end) { return end - UserBean::getCurrTimeMM(); }
+
+// True at every (maxLoop + 2)th call.
+inline bool isDue(int& delay, int maxLoop) {
+  delay = delay > maxLoop ? 0 : delay + 1;
+  return delay == 0;
+}
+
+// The answer to a question of `asker`: nothing happens after a no, or when he is gone.
+TipDelegate ifAgreed(Component* asker, std::function<void()> deed);
+
+void showEnergyPrice(PellixButtonCurrency& button, int energy, bool isTooMuch);
+
+// A friend's girl helps once.
+void dismissBorrowedGirl(const Ref<UserStaff>& girl);
+
+// She takes up her last work again, by request; if her place has been filled, she idles.
+void askForOldPost(const Ref<StaffBean>& girl, callbackInt callInt);
+
+}  // namespace game::Errands

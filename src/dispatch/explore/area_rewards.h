@@ -1,0 +1,62 @@
+// What a run may bring. Counts and chances follow the area's level and the girls in the dialog's slots.
+#pragma once
+#include "anim/ui_dov_player.h"
+#include "defs/reward_bean.h"
+#include "ui/blocks/cells/progress.h"
+
+namespace game {
+
+struct StaffBean;
+
+// What the three kinds share: a picture that explains itself.
+class AreaReward : public Component {
+ public:
+  void setRewardBean(const Ref<RewardBean>& bean);  // none hides it
+
+  Ptr<UIDovPlayer> player;
+  Ref<RewardBean> bean;
+
+ protected:
+  virtual void show() = 0;
+  void takeIcon(UIDovPlayer* icon);
+};
+
+// Always found.
+class PublicityRewardItem : public AreaReward {
+ public:
+  void onCreate() override;
+  void onFrame() override;
+
+  List<Ptr<Node>> bgs;  // by quality
+  Ptr<Label> label_Count;
+
+ protected:
+  void show() override;
+  void showInFrame(int depth);
+  virtual void showYield(int level, const Array<Ref<StaffBean>>& team);
+};
+
+// Found with some luck.
+class PublicityRewardItem_Procent : public PublicityRewardItem {
+ public:
+  void onCreate() override;
+
+  Ptr<UIProgressNormal> progress;
+
+ protected:
+  void show() override;
+  void showYield(int level, const Array<Ref<StaffBean>>& team) override;
+};
+
+// The area's own treasure.
+class PublicityRewardItem_SP : public AreaReward {
+ public:
+  void onCreate() override;
+
+  Ptr<Label> label_Name;
+
+ protected:
+  void show() override;
+};
+
+}  // namespace game

@@ -1,0 +1,180 @@
+// An exploration begins, is hurried, ends and is collected.
+#include "api/main_screen.h"
+#include "api/pop_ups.h"
+#include "api/staff_work.h"
+#include "defs/monitors.h"
+#include "device/sound_eventer.h"
+#include "dispatch/errands.h"
+#include "dispatch/explore/areas.h"
+#include "engine/core/analytics.h"
+#include "engine/core/log.h"
+#include "model/player/player_formulas.h"
+#include "model/player/timed_jobs.h"
+#include "protocol/dispatch.h"
+#include "requests/net_sender.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game::NetSender {
+
+template <class Asked>
+static Ref<Asked> aboutRun(const ExploreSequence& run) {
+  auto request = make<Asked>();
+  request->exploreSequenceUid = run.uid;
+  return request;
+}
+
+static bool hasGoalsOfItsOwn(int area) {
+  const bool has = area >= 0 && area < std::ssize(Monitor::levelOfArea);
+  if (!has) Log::write(Log::normal, "未知区域， 没有统计上监控值");
+  return has;
+}
+
+// ---- beginning
+
+// The run keeps them as they were when they left. Gives their rows of the table.
+static List<int> sendTeamAway(ExploreSequence& run) {
+  for (const auto& borrowed : run.borrowedStaffList) Errands::dismissBorrowedGirl(borrowed);
+  List<int> staffIds;
+  for (int place = 0; place < run.staffList.size(); ++place) {
+    const Ref<UserStaff> record = std::exchange(run.staffList[place], make<UserStaff>(*run.staffList[place]));
+    const Ref<StaffBean> girl = user->getStaff(record->uid);
+    girl->getUserStaff()->syncRestEnergy(UserBean::getCurrTimeMM());
+    girl->setWorkType(UserStaff::TYPE_EXPLORE);
+    MapLayer::getInstance()->removePPByUid(girl->getUid());
+    record->subEnergy(float(Explore::datas[run.placeId]->APCost));
+    staffIds.add(girl->getId());
+  }
+  return staffIds;
+}
+
+void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
+  using Reply = X10201Response;
+  constexpr int lacksEnergy = 20;  // in Lan::netInfo
+  auto request = make<X10201Request>();
+  request->exploreSequence = sequence;
+  ask(request, Busy{0, 10'000}, [=](Reply& reply) {
+    if (!accepted(reply, {{Reply::ERROR_EXPLORE_UNLOCK, textOf(AreaText::isUnknown)},
+                          {Reply::ERROR_HAS_SAME_EXPLORE, textOf(AreaText::isTaken)},
+                          {Reply::ERROR_NOT_ENOUGH_ENERGY, Lan::netInfo[lacksEnergy]},
+                          {Reply::ERROR_NOT_ENOUGH_LOVE, "魅力值不足"}})) {
+      sendSyncStaffWork();
+      return callBack(callInt, Callback::FAILED);
+    }
+    const int area = sequence->placeId;
+    sequence->uid = reply.sequenceUid;
+    const List<int> staffIds = sendTeamAway(*sequence);
+    user->gameData->addExploreSequence(sequence);
+    callBack(callInt, Callback::SUCCESS);
+    user->callMonitor(Monitor::explorationsBegun, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    Analytics::event("explore_area" + std::to_string(area));
+    if (hasGoalsOfItsOwn(area))
+      user->callMonitorByStaff(Monitor::explorationsOfArea[size_t(area)], Statics::MTYPE_DOTYPE_ADD, area, 1, staffIds,
+                               -1);
+  });
+}
+
+// ---- ending
+
+void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& sq, callbackInt cb) {
+  constexpr int wrongParameter = 23;  // in Lan::netInfo
+  ask(aboutRun<X10204Request>(*sq), Busy{1000, 5000}, [=](X10204Response& reply) {
+    if (reply.code == Response::ERROR_WRONG_PARAM) UIHelp::showToast(Lan::netInfo[wrongParameter]);
+    if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showCrystalLassTip();
+    if (reply.code != Response::SUCCESS) return;
+    user->subCrystals(reply.price);
+    Analytics::event("finish_explore_use_diamonds", "sum", std::to_string(reply.price));
+    sq->startTime = UserBean::getCurrTimeMM() - UserBean::getExploreTime(sq->placeId);
+    sq->status = ExploreSequence::EXPLORE_DONE;
+    user->removeEvent(user->getExploreTask(sq));
+    callBack(cb, Callback::SUCCESS);
+    UIHelp::showToast("宣传完成");
+  });
+}
+
+static void askAgainIn(int64_t delay, const Ref<ExploreSequence>& run, callbackInt callInt) {
+  const Ref<ExploreTask> job = addExploreTask(run, [=](int) { sendExploreIsComplete(run, callInt); });
+  job->finishTime = UserBean::getCurrTimeMM() + delay;
+  user->addEvent(job);
+  Log::write(Log::normal, "宣传地点未完成，时间差距：" + std::to_string(delay));
+}
+
+void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
+  ask(aboutRun<X10202Request>(*sequence), [=](X10202Response& reply) {
+    if (reply.code == X10202Response::ERROR_EXPLORE_NOT_EXIST) Log::write(Log::normal, "宣传不存在！");
+    if (reply.code == X10202Response::ERROR_EXPLORE_UNDONE) askAgainIn(reply.timeDifference, sequence, callInt);
+    if (reply.code != Response::SUCCESS) return;
+    sequence->status = ExploreSequence::EXPLORE_DONE;
+    callBack(callInt, Callback::SUCCESS);
+    Banners::showNotifyNoIcon(
+        filled(textOf(AreaText::girlsAreBack), "[" + Explore::datas[sequence->placeId]->Name + "]"));
+    SoundEventer::play_fctFinish();
+    MainScreen::refresh_Tip_Publicity();
+  });
+}
+
+// ---- collecting
+
+// False for a code of which nobody is told.
+static bool tellWhyNotCollected(int code, int64_t runUid) {
+  using Reply = X10203Response;
+  switch (code) {
+    case Reply::ERROR_NOT_COMPLETE: UIHelp::showToast(textOf(AreaText::isUnknown)); return true;
+    case Reply::ERROR_NOT_EXIST:
+      UIHelp::showToast(textOf(AreaText::isTaken));
+      user->gameData->removeExplore(runUid);
+      return true;
+    case Reply::ERROR_FURNITURE_OUT_OF_LIMIT:
+    case Reply::ERROR_ITEM_OUT_OF_LIMIT:
+    case Reply::ERROR_STAFF_OUT_OF_LIMIT: UIHelp::showToast(Lan::vipLimitOut[code]); return true;
+    default: return false;
+  }
+}
+
+static void welcomeTeamBack(const ExploreSequence& run, int area, callbackInt callInt) {
+  List<Ref<UserStaff>> team = run.staffList.copy();
+  team.addAll(run.borrowedStaffList);
+  user->getExploreMap(area)->addExp(FormulaHandle::get_ExploreAddExp(team));
+  for (const auto& record : run.staffList)
+    if (const Ref<StaffBean> girl = record ? user->getStaff(record->uid) : nullptr)
+      Errands::askForOldPost(girl, callInt);
+  for (const auto& borrowed : run.borrowedStaffList) user->removeBorrowedStaff(borrowed);
+}
+
+static void meetSpecialGuest(const X10203Response& reply) {
+  if (reply.newSpCustomerId != -1) {
+    const auto guest = make<SpCustomerRecord>();
+    guest->customerId = reply.newSpCustomerId;
+    guest->placeId = reply.placeId;
+    user->gameData->addNewUnlockedSpCustomer(guest);
+  }
+  user->callMonitor(Monitor::specialGuestsFound, Statics::MTYPE_DOTYPE_MAXVALUE, -1,
+                    user->gameData->foundSpCustomers.size());
+}
+
+static void reportCollection(int area) {
+  user->callMonitor(Monitor::explorationsCollected, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+  if (hasGoalsOfItsOwn(area))
+    user->callMonitor(Monitor::levelOfArea[size_t(area)], Statics::MTYPE_DOTYPE_MAXVALUE, area, shownLevelOf(area));
+}
+
+void sendGetExploreReward(const Ref<ExploreSequence>& esBean, const Ref<ExploreBean>&, callbackInt cb, callbackObj) {
+  ask(aboutRun<X10203Request>(*esBean), Busy{0, 10'000}, [=, uid = esBean->uid](X10203Response& reply) {
+    if (tellWhyNotCollected(reply.code, uid)) callBack(cb, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    const auto isOpen = [](const ExploreBean& area) { return ExploreRules::isOpen(*user->gameData, area); };
+    const auto lockedBefore = rowsWith(Explore::datas, std::not_fn(isOpen));
+    welcomeTeamBack(*esBean, reply.placeId, cb);
+    meetSpecialGuest(reply);
+    user->gameData->removeExplore(uid);
+    addGoods(reply.furnitures, reply.costumes, reply.staffs);
+    addReward(reply.rewards);
+    reportCollection(reply.placeId);
+    MainScreen::refresh_Tip_Publicity();
+    callBack(cb, Callback::SUCCESS);
+    UIHelp::showReward(reply.rewards, "");
+    for (const auto& area : rowsWith(lockedBefore, isOpen))
+      UIHelp::showTip_NoTitle(filled(Lan::but_exUnlock, area->Name), Lan::but_confirm, {}, {});
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,103 @@
+#include "dispatch/takeout/help_list.h"
+
+#include "api/teaching.h"
+#include "dispatch/takeout/takeout_requests.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+TakeHelpInteface* UIHelp::showTakeOutHelpList(const List<Ref<PomTakeoutFriendOrderItemBean>>& takeoutOrderItems) {
+  if (Teaching::smallteachflag) return nullptr;
+  removeAllWith(takeoutOrderItems, [](auto& item) { return isShortOf(item); });
+  if (takeoutOrderItems.empty()) return nullptr;
+  auto* list = open<TakeHelpInteface>("TakeOut/TakeHelpList");
+  list->setMenuItemBean(takeoutOrderItems);
+  return list;
+}
+
+// ---- the list
+
+void TakeHelpInteface::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  item = node->child("Item");
+  grid = node->child<GridAdapter>("Scroll View/Grid");
+  label_Limit = node->child<Label>("Num/Label");
+  PellixButtonClose::addButton(node.get(), 523, 314, [this](Node* obj) { closeDialog(obj); });
+}
+
+void TakeHelpInteface::initList(const Requests& requests) {
+  GridAdapter::Entries entries;
+  for (const auto& request : requests) {
+    const auto entry = make<TakeHelpItem_Data>();
+    entry->bean = request;
+    entries.add(entry);
+  }
+  grid->clear();
+  grid->setListData(entries, item.get(), GRID_TYPE_READLOAD, true);
+  uiUpdate();
+}
+
+void TakeHelpInteface::uiUpdate() {
+  constexpr int most = Statics::TAKEOUT_HELP_MAX;
+  if (UserBean::own()) label_Limit->setText(filled("{0}/{1}", most - ownTakeOut().helpDailyTimes->times, most));
+}
+
+void TakeHelpInteface::removeNode(TakeHelpItem* row) {
+  if (!instance) return;
+  instance->grid->removeItem(row);
+  if (instance->grid->getDataList().empty()) instance->closeDialog(nullptr);
+}
+
+void TakeHelpInteface::closeDialog(Node* obj) {
+  DialogBehaviour::closeDialog(obj);
+  instance = nullptr;
+}
+
+// ---- one request
+
+void TakeHelpItem::onCreate() {
+  constexpr float sideBySide = 0.8f;
+  imgNode = node->child<ImgNode>("headIcon/ImgNode");
+  label_Content = node->child<Label>("Label_Tip");
+  label_Count = node->child<Label>("Label_Count");
+  paintNode = PrefabLoader::addUIDovPlayer(node.get(), false);
+  but_Ingore = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::RED, "忽略", 268, 0,
+                                       [this](Node* obj) { onEvent_Ignore(obj); });
+  but_help = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "帮助", 420, 0,
+                                     [this](Node* obj) { onEvent_Help(obj); });
+  but_Ingore->node->setScale(sideBySide);
+  but_help->node->setScale(sideBySide);
+}
+
+void TakeHelpItem::setBean(const Ref<PomTakeoutFriendOrderItemBean>& request) {
+  bean = request;
+  const RewardBean goods(bean->type, bean->id, bean->sum);
+  label_Content->setText(filled("[444444]您的好友[db7573]【{0}】[444444]请求您帮助完成[00a3ff]【{1}】",
+                                bean->info->nick_name, goods.getItemName() + "×" + std::to_string(bean->sum)));
+  showItemIcon(paintNode, goods, 90, 8);
+  paintNode->node->setPosition({73, 0});
+  label_Count->setText("x" + std::to_string(bean->sum));
+  avatar = takePictureOfFriend(bean->info->userId);
+}
+
+void TakeHelpItem::uiUpdate() {
+  if (avatar) imgNode->setImageNodeData(avatar->getImage());
+}
+
+void TakeHelpItem::onDestroy() {
+  if (avatar) avatar->clear();
+}
+
+callbackInt TakeHelpItem::removal() {
+  return [row = Ptr(this)](int) {
+    if (row) TakeHelpInteface::removeNode(row.get());
+  };
+}
+
+void TakeHelpItem::onEvent_Help(Node*) { NetSender::sendTakeOut_HelpRequest(false, bean->userId, bean, removal()); }
+void TakeHelpItem::onEvent_Ignore(Node*) { NetSender::sendTakeOut_GiveUpHelp(bean->userId, bean, removal()); }
+
+}  // namespace game

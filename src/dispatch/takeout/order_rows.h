@@ -1,0 +1,77 @@
+// An order in the list of orders, and one of the goods that it asks for. A visit shows the host's with the same rows.
+#pragma once
+#include "anim/ui_dov_player.h"
+#include "dispatch/takeout/orders.h"
+#include "engine/text/label.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/lists/grid_item.h"
+
+namespace game {
+
+struct TakeOut_LeftItem_Data : GridItem_Data {
+  Ref<PomTakeoutOrderBean> bean;
+  int index = 0;
+  callbackInt callInt;  // gets `index` when it is pressed
+};
+
+class TakeOut_LeftItem : public GridItem {
+ public:
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void setTakeoutOrderBean(const Ref<PomTakeoutOrderBean>& bean, int index, callbackInt callInt);
+  void refreshBut();
+
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+
+  Ref<PomTakeoutOrderBean> bean;
+  int index = 0;
+  callbackInt callInt;
+  int delay = 0, maxLoop = 30;
+
+  Ptr<Sprite> bg;
+  Ptr<Label> label_lv;
+  Ptr<PaintNode> paintNode;
+  Ptr<Node> obj_stateRevice, obj_stateIng, obj_stateFinish;  // open, on its way, delivered
+  Ptr<Sprite> sprite_Progress;                               // what is left of its cool-down
+  Ptr<Node> shadow;
+};
+
+struct TakeOut_MenuItem_Data : GridItem_Data {
+  Ref<UserBean> user;
+  Ref<PomTakeoutOrderBean> orderBean;
+  Ref<PomTakeoutOrderItemBean> menuBean;
+};
+
+class TakeOut_MenuItem : public GridItem {
+ public:
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override { refreshInfo(); }
+  void setMenuItemBean(const Ref<UserBean>& user, const Ref<PomTakeoutOrderBean>& orderBean,
+                       const Ref<PomTakeoutOrderItemBean>& menuBean);
+  void refreshInfo();
+  void onEvent_clickItem(Node* obj);
+
+  void onDestroy() override;
+
+  Ref<UserBean> user;  // whose order it is
+  Ref<PomTakeoutOrderBean> orderBean;
+  Ref<PomTakeoutOrderItemBean> menuBean;
+  Ref<Avatar> avatar;  // of the friend who has supplied it
+
+  Ptr<Node> bg_normal, bg_request, bg_buzu;  // buzu, "too few"
+  Ptr<Label> label_count, label_FriendName;
+  Ptr<Node> finishSprite;
+  Ptr<UIDovPlayer> paintNode;
+  Ptr<ImgNode> imgNode;
+
+ private:
+  bool isOwn() const { return user == UserBean::own(); }
+  void showHelper();
+};
+
+// A friend's picture, for a row to hold until it ends.
+Ref<Avatar> takePictureOfFriend(int userId);
+
+}  // namespace game

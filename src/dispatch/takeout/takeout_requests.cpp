@@ -1,0 +1,334 @@
+#include "dispatch/takeout/takeout_requests.h"
+
+#include "api/main_screen.h"
+#include "api/pop_ups.h"
+#include "api/visits.h"
+#include "defs/monitors.h"
+#include "dispatch/errands.h"
+#include "dispatch/takeout/takeout_screen.h"
+#include "engine/core/analytics.h"
+#include "engine/core/log.h"
+#include "model/player/dispatch_rules.h"
+#include "protocol/dispatch.h"
+#include "protocol/social_work.h"
+#include "requests/net_sender.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
+
+namespace game::NetSender {
+
+using Statics::MTYPE_DOTYPE_ADD;
+
+// Each code with its text.
+static bool acceptedForOrder(const Response& reply, std::initializer_list<std::pair<int, OrderText>> refusals) {
+  std::map<int, std::string> toasts;
+  for (const auto& [code, text] : refusals) toasts[code] = textOf(text);
+  return accepted(reply, toasts);
+}
+
+static void replaceOrderItem(const GameDataTakeoutBlock& block, int64_t uid, const Ref<PomTakeoutOrderItemBean>& item) {
+  for (const auto& order : block.orders)
+    if (const int place = firstIndexWith(order->items, [=](auto& good) { return good.bean_id == uid; }); place >= 0)
+      return void(order->items[place] = item);
+}
+
+static void takeFromStock(const PomItem& item) {
+  if (item.type == Statics::TYPE_STORAGE_DISH) user->subDish(item.id, item.getSum(), true);
+  if (item.type == Statics::TYPE_DISH_MATERIAL) user->gameData->storageBlock->subStorageMaterial(item.id, item.sum);
+}
+
+static void redressParkedVehicles() {
+  if (MapLayer* map = MapLayer::getInstance()) map->resetche();
+}
+
+// ---- his orders
+
+void sendTakeOut_SyncOrder(callbackInt callInt) {
+  ask(make<X10501Request>(), [=](X10501Response& reply) {
+    if (!accepted(reply)) return;
+    ownTakeOut().setOrders(reply.takeoutOrders);
+    callBack(callInt, Callback::SUCCESS);
+    MainScreen::refresh_Tip_TakeOut();
+  });
+}
+
+// The girls' screen finds her order by her, so the open ones for which she was proposed must let go of her.
+static void takeOffOpenOrders(int64_t staffUid) {
+  for (const auto& order : ownTakeOut().orders)
+    if (order->isOrdertaking() && order->staff && order->staff->uid == staffUid) order->staff = nullptr;
+}
+
+static void reportGoodsSent(const PomTakeoutOrderBean& order, int staffId) {
+  for (const auto& item : order.items) {
+    if (item->type == Statics::TYPE_DISH_MATERIAL)
+      user->callMonitor(Monitor::ingredientsSentOut, MTYPE_DOTYPE_ADD, item->id, item->sum);
+    if (item->type != Statics::TYPE_STORAGE_DISH) continue;
+    user->callMonitor(Monitor::dishesSentOut, MTYPE_DOTYPE_ADD, item->id, item->sum);
+    user->callMonitorByStaff(Monitor::dishesDeliveredBy, MTYPE_DOTYPE_ADD, item->id, item->sum, staffId,
+                             int(order.vehicle_uid));
+  }
+}
+
+void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<OrderBean>&, callbackInt callInt) {
+  using Reply = X10520Response;
+  const Ref<UserStaff> driver = bean->staff;
+  auto request = make<X10520Request>();
+  request->orderId = bean->bean_id;
+  request->staffId = driver->uid;
+  request->rideId = int(bean->vehicle_uid);
+  ask(request, Busy{0, 10'000}, [=](Reply& reply) {
+    if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
+                                  {Reply::ERROR_STAFF_NOT_FOUND, OrderText::noSuchGirl},
+                                  {Reply::ERROR_VEHICLE_NOT_FOUND, OrderText::noSuchVehicle},
+                                  {Reply::ERROR_NOT_ALL_IN_READINESS, OrderText::isIncomplete},
+                                  {Reply::ERROR_STAFF_NO_ENERGY, OrderText::girlIsTired},
+                                  {Reply::ERROR_VEHICLE_IS_OVERDUE, OrderText::vehicleRanOut}}))
+      return;
+    for (const auto& item : bean->items) item->setClear(true);
+    if (user->getBorrowedStaff(driver->uid)) Errands::dismissBorrowedGirl(driver);
+    user->replaceUserStaff(reply.staff);
+    user->removeBorrowedStaff(reply.staff);
+    addTakeoutOrderTask(reply.takeoutOrders);
+    for (const auto& item : reply.takeoutOrders->items)
+      if (!item->clear) user->subMaterial(item->type, item->id, item->getSum());
+    ownTakeOut().setOrder(reply.takeoutOrders);
+    takeOffOpenOrders(driver->uid);
+    reportGoodsSent(*bean, driver->id);
+    callBack(callInt, Callback::SUCCESS);
+    Analytics::event("send_order");
+  });
+}
+
+void sendTakeOut_CancelOrder(const Ref<PomTakeoutOrderBean>& bean) {
+  auto request = make<X10506Request>();
+  request->orderId = bean->bean_id;
+  ask(request, [](X10506Response& reply) {
+    if (!acceptedForOrder(reply, {{X10506Response::ERROR_ORDER_NOT_FOUND, OrderText::isOver}})) return;
+    ownTakeOut().setOrders(reply.takeoutOrders);
+    addReward(reply.rewards);
+    TakeOutInteface::refreshTakeOut();
+    user->callMonitor(Monitor::ordersCancelled, MTYPE_DOTYPE_ADD, -1, 1);
+  });
+}
+
+void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackInt callInt) {
+  using Reply = X10518Response;
+  auto request = make<X10518Request>();
+  request->orderUid = bean->bean_id;
+  ask(request, [=](Reply& reply) {
+    if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
+                                  {Reply::ERROR_ORDER_NOT_CANCEL, OrderText::isNotOver}}))
+      return callBack(callInt, Callback::FAILED);
+    user->subCurrency(reply.price);
+    callBack(callInt, Callback::SUCCESS);
+    auto& orders = ownTakeOut().orders;
+    const int place = firstIndexWith(orders, [&](auto& held) { return held.bean_id == reply.takeoutOrder->bean_id; });
+    if (place >= 0) orders[place] = reply.takeoutOrder;
+    TakeOutInteface::refreshTakeOut();
+    MainScreen::refresh_Tip_TakeOut();
+  });
+}
+
+// Gives her row of the table; -1 if she isn't his.
+static int welcomeDriverBack(const Ref<UserStaff>& record, callbackInt callInt) {
+  const Ref<StaffBean> girl = record ? user->getStaff(record->uid) : nullptr;
+  if (!girl) return -1;
+  const int post = girl->getLastWorkType();
+  const bool hasRoom = Posts::hasRoomFor(post);
+  if (!hasRoom) Errands::askForOldPost(girl, callInt);
+  user->replaceUserStaff(record);
+  if (hasRoom) MapLayer::getInstance()->zhuanhang(girl, post);  // only now: her record names a cook's stove
+  return girl->getId();
+}
+
+static void reportDelivery(int difficulty, int staffId) {
+  user->callMonitor(Monitor::deliveries, MTYPE_DOTYPE_ADD, -1, 1);
+  user->callMonitorByStaff(Monitor::deliveriesOfDifficulty, MTYPE_DOTYPE_ADD, difficulty, 1, staffId, -1);
+  if (difficulty > TakeOutRules::hardestOrder) return;
+  for (int step = 0; step < difficulty; ++step)
+    user->callMonitorByStaff(Monitor::deliveriesFromDifficulty1[size_t(step)], MTYPE_DOTYPE_ADD, -1, 1, staffId, -1);
+}
+
+void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt cb) {
+  using Reply = X10505Response;
+  auto request = make<X10505Request>();
+  request->orderId = bean->bean_id;
+  ask(request, Busy{1000, 5000}, [=](Reply& reply) {
+    const int staffId = welcomeDriverBack(reply.staff, cb);
+    if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
+                                  {Reply::ERROR_ORDER_NOT_COMPLETE, OrderText::isNotOver},
+                                  {Reply::ERROR_ORDER_NO_COMPLETE_COUNT, OrderText::enoughForToday}}))
+      return callBack(cb, Callback::FAILED);
+    ownTakeOut().setOrders(reply.takeoutOrders);
+    TakeOutInteface::refreshTakeOut();
+    addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    if (bean->staff) user->removeBorrowedStaff(bean->staff);
+    reportDelivery(Order::datas[bean->order_template_id]->Difficult, staffId);
+    callBack(cb, Callback::SUCCESS);
+    MainScreen::refresh_Tip_TakeOut();
+  });
+}
+
+// ---- one of their items
+
+void sendTakeOut_RequestHelp(int64_t orderItemId, callbackObj callObj) {
+  using Reply = X10511Response;
+  auto request = make<X10511Request>();
+  request->orderItemId = orderItemId;
+  ask(request, [=](Reply& reply) {
+    if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::isOver},
+                                  {Reply::ERROR_ALREADY_SEEK_HELP, OrderText::askedAlready},
+                                  {Reply::ERROR_HAS_ENOUGH_ITEM, OrderText::needsNoHelp},
+                                  {Reply::ERROR_TODAY_MAX_SEEK_HELP, OrderText::noMoreHelpToday},
+                                  {Reply::ERROR_IS_CLEAR, OrderText::helpedAlready}}))
+      return;
+    replaceOrderItem(ownTakeOut(), orderItemId, reply.orderItem);
+    callBack(callObj, reply.orderItem);
+    ownTakeOut().seekHelpDailyTimes->addOneTime();
+  });
+}
+
+static bool acceptedAsFilled(const Response& reply) {
+  using Reply = X10516Response;
+  return acceptedForOrder(reply, {{Reply::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::isOver},
+                                  {Reply::ERROR_ORDER_ITEM_ENOUGH, OrderText::needsNoFilling},
+                                  {Reply::ERROR_IS_CLEAR, OrderText::filledAlready}});
+}
+
+void sendTakeOut_ConfigByCrystal(const Ref<PomTakeoutOrderBean>& curBean, const Ref<PomTakeoutOrderItemBean>& bean,
+                                 bool isCrystal, callbackInt callInt) {
+  auto request = make<X10516Request>();
+  request->orderItemId = bean->bean_id;
+  ask(request, [=](X10516Response& reply) {
+    if (!acceptedAsFilled(reply)) return;
+    curBean->setItemClear(bean->bean_id, true);
+    user->subCurrency(reply.price);
+    Analytics::event("order_spend_diamonds", "sum", std::to_string(reply.price->price));
+    // The request doesn't say how he pays. If his stock has grown meanwhile, the server takes that and no crystals.
+    if (!isCrystal || reply.price->price == 0) takeFromStock(*reply.orderItem);
+    callBack(callInt, Callback::SUCCESS);
+    UIHelp::showToast(textOf(OrderText::filled));
+  });
+}
+
+void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Ref<PomTakeoutOrderItemBean>& bean, bool,
+                               callbackInt callInt) {
+  auto request = make<X10519Request>();
+  request->orderItemId = bean->bean_id;
+  ask(request, [=](X10519Response& reply) {
+    if (reply.code == X10519Response::ERROR_100) return UIHelp::showToast("找不到技能");
+    if (reply.code == X10519Response::ERROR_101) return UIHelp::showToast("技能冷却中");
+    if (!acceptedAsFilled(reply)) return;
+    curBean->setItemClear(bean->bean_id, true);
+    PomTakeoutOrderItemBean::useskillflag = false;
+    MapLayer::getInstance()->usenewskill44(reply.nextCDOverTime);
+    callBack(callInt, Callback::SUCCESS);
+    UIHelp::showToast(textOf(OrderText::filled));
+  });
+}
+
+// ---- his vehicles
+
+void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callInt, bool autouse) {
+  auto request = make<X10510Request>();
+  request->rideTemplateId = rideTemplateId;
+  request->useItem = useItem;
+  ask(request, [=](X10510Response& reply) {
+    if (!acceptedForOrder(reply, {{X10510Response::ERROR_NOT_FOUND, OrderText::isOver},
+                                  {X10510Response::ERROR_HAS_THIS, OrderText::hasVehicle}}))
+      return;
+    ownTakeOut().setRide(reply.ride);
+    if (reply.useItem && !autouse) user->subItem(Statics::TYPE_VEHICLE, rideTemplateId, 1);
+    if (!reply.useItem && reply.currencyType == Statics::TYPE_CRYSTALS) user->subCrystals(reply.price);
+    if (!reply.useItem && reply.currencyType == Statics::TYPE_COINS) user->subCoins(reply.price);
+    user->callMonitor(Monitor::vehiclesOwned, MTYPE_DOTYPE_ADD, -1, ownTakeOut().rides.size());
+    redressParkedVehicles();
+    callBack(callInt, Callback::SUCCESS);
+    Log::write(Log::normal, "购买成功====");
+  });
+}
+
+void sendTakeOut_VichieOutTime(callbackInt callInt) {
+  ask(make<X10517Request>(), [=](X10517Response& reply) {
+    if (!accepted(reply)) return;
+    TakeOutInteface::autoRejustVechie();
+    for (const auto& ride : reply.invalidRideList) UIHelp::showVechielOutTime(ride);
+    redressParkedVehicles();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- his friends' orders
+
+static Ref<GameDataTakeoutBlock> takeOutOfHost() {
+  const auto& where = *BeanInstance::getInstance();
+  return where.isVisiting ? where.visitBean->gameData->takeoutBlock : nullptr;
+}
+
+void sendTakeOut_CheckVisitOrder(int targetUserId) {
+  auto request = make<X10512Request>();
+  request->targetUserId = targetUserId;
+  ask(request, [=](X10512Response& reply) {
+    if (!acceptedForOrder(reply, {{X10512Response::ERROR_USER_NOT_FOUND, OrderText::noSuchPlayer},
+                                  {X10512Response::ERROR_NOT_FAN, OrderText::notFollowed}}))
+      return;
+    if (const auto host = takeOutOfHost()) host->setOrders(reply.takeoutOrders);
+    UIHelp::showVisitTakeOut(targetUserId);
+  });
+}
+
+void sendTakeOut_CheckHelpList(int pageNum, int pageCount) {
+  auto request = make<X10513Request>();
+  request->pageNum = pageNum;
+  request->pageCount = pageCount;
+  ask(request, [](X10513Response& reply) {
+    if (accepted(reply) && !reply.friendOrderItems.empty()) UIHelp::showTakeOutHelpList(reply.friendOrderItems);
+  });
+}
+
+void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutOrderItemBean>& bean,
+                             callbackInt callInt) {
+  using Reply = X10514Response;
+  auto request = make<X10514Request>();
+  request->targetUserId = targetUserId;
+  request->orderItemId = bean->bean_id;
+  ask(request, [=](Reply& reply) {
+    if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::hisIsOver},
+                                  {Reply::ERROR_TODAY_MAX_HELP, OrderText::noMoreHelpToday},
+                                  {Reply::ERROR_NO_ENOUGH_ITEMS, OrderText::lacksGoods}}))
+      return;
+    addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    ownTakeOut().helpDailyTimes->addOneTime();
+    if (const auto host = takeOutOfHost()) replaceOrderItem(*host, bean->bean_id, reply.orderItem);
+    takeFromStock(*bean);
+    if (visit) Visits::refreshTakeOut();
+    callBack(callInt, Callback::SUCCESS);
+    user->callMonitor(Monitor::ordersHelpedWith, MTYPE_DOTYPE_ADD, -1, 1);
+  });
+}
+
+void sendTakeOut_GiveUpHelp(int targetUserId, const Ref<PomTakeoutOrderItemBean>& bean, callbackInt callInt) {
+  auto request = make<X10515Request>();
+  request->targetUserId = targetUserId;
+  request->orderItemId = bean->bean_id;
+  ask(request, [=](X10515Response& reply) {
+    const bool done = acceptedForOrder(reply, {{X10515Response::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::hisIsOver}});
+    callBack(callInt, done ? Callback::SUCCESS : Callback::FAILED);
+  });
+}
+
+void sendGetFriendsTakeoutOrders(int friendId, callbackInt callInt,
+                                 std::function<void(const List<Ref<TakeoutOrderBean>>&)> callObj) {
+  auto request = make<GetFriendsTakeoutOrdersRequest>();
+  request->userId = user->getUserId();
+  request->friendId = friendId;
+  ask(request, [=](GetFriendsTakeoutOrdersResponse& reply) {
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    for (int place = 0; place < reply.orders.size(); ++place) reply.orders[place]->place_id = place;
+    callBack(callObj, reply.orders);
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,169 @@
+#include "restaurant/actors/che.h"
+
+#include "anim/particles/particle_2d.h"
+#include "anim/skeleton/spaint_node.h"
+#include "defs/stories.h"
+#include "engine/scene/clock.h"
+#include "model/player/staff_bean.h"
+#include "resources/ct_global.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/people.h"
+#include "restaurant/actors/talk.h"
+#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
+
+namespace game {
+
+static constexpr int kParkingRow = 49, kFirstBay = 9, kLane = 5, kEndOfLane = 2;  // cells
+
+// ---- making and looks
+
+void Che::create(int id, MapLayer* mapLayer, Node* target) {
+  Role::create(id, mapLayer, target);
+  if (CTGlobal::addpanel) node->ensure<Panel>();
+  cellkind = car;
+  xgroot = agroot;
+}
+
+void Che::iinit(int k, int sk, int ok) {
+  bigkind = k;
+  smallkind = sk;
+  otherkind = ok;
+  v = 8;
+  node->name = "che" + std::to_string(ok);
+  spaintnode = newPrefab<SPaintNode>("spaintnode");
+  spaintnode->create1(agroot.get());
+  spaintnode->playAction(0, true, 0);
+  sta = STA_STAND;
+  putOnCell(0, 0);
+  setCloth(0, 0);
+  lizi->initwithplist("Effect/xingxing.plist");
+  lizi->node->setActive(false);
+  paintnodeex = Bubble::addPicture(yingzi.get(), "shadow.bin", smallkind, 0, {});
+  paintnodeex->setdepth(1);
+  creatdhnode(agroot.get());
+}
+
+void Che::setCloth(int, int id) { spaintnode->setSkin(id, 0); }
+void Che::setCloth(int k, const Ref<StaffBean>& ppbean) { setCloth(k, People::bodySkin(*ppbean->getUserStaff())); }
+void Che::addCloth(int k, int id) { spaintnode->addSkin(k, id); }
+
+void Che::dressRider() {
+  const UserStaff& record = *ppbean->getUserStaff();
+  setCloth(1, ppbean);
+  addCloth(StaffBean::WEAR_CLOTHES, record.showBodyWear ? ppbean->getClothesAnim() : -1);
+  addCloth(StaffBean::WEAR_HEAD, record.showHeadWear ? ppbean->getHeadwearAnim() : -1);
+  addCloth(StaffBean::WEAR_FACE, record.showFaceWear ? ppbean->getFacewearAnim() : -1);
+}
+
+void Che::setdepth(int v) {
+  Role::setdepth(v);
+  if (CTGlobal::addpanel) {
+    lizi->node->ensure<Panel>()->setDepth(v + 3);
+    node->get<Panel>()->setDepth(std::exchange(v, 0));
+  }
+  spaintnode->setdepth(v + 2);
+  duihuapaopaintnode->setdepth(v + 3);
+  duihualabel->setDepth(v + 4);
+}
+
+// ---- parking and leaving
+
+// It stands in the middle of a bay of two cells by two.
+void Che::gohome(int sk, bool) {
+  smallkind = cheduiying.at(size_t(sk));
+  const int bay = kFirstBay + 2 * otherkind;
+  setPosition1(Vec2{float(bay) + 0.5f, kParkingRow - 0.5f} * CellData::CELLW);
+  cellx = bay;
+  celly = kParkingRow;
+  setdepth(10 * cellx);
+  paintnodeex->setFrameSpr(smallkind, 0);
+  setAction();
+}
+
+void Che::gogogo(const Ref<StaffBean>& ppbean, int ok) {
+  constexpr int chanceOfLine = 33;
+  constexpr float heightOfStars = 200;
+  this->ppbean = ppbean;
+  smallkind = cheduiying.at(size_t(ok));
+  const bool isGrand = smallkind == 2 || smallkind == 4;
+  duihuapaopaintnode->node->setPosition({0, isGrand ? 300.f : 240.f});
+  v = 6;
+  putOnCell(kLane, kParkingRow);
+  path.add({kLane, kEndOfLane});
+  sta = STA_WALK;
+  gogogoflag = true;
+  if (Random::range(0, 100) < chanceOfLine) speak();
+  if (ppbean) dressRider();
+  yingzi->setActive(true);
+  lizi->node->setActive(isGrand);
+  if (isGrand) lizi->node->setPosition({lizi->node->position().x, heightOfStars});
+  paintnodeex->setFrameSpr(smallkind, 0);
+  setAction();
+}
+
+std::string Che::getdhtext() const {
+  const Ref<StaffChatDefBean> line = talk::lineOnDelivery(*this);
+  return line ? line->Lines : "lalala";
+}
+
+void Che::speak() {
+  duihuapaopaintnode->node->setActive(duihuapaovisible = true);
+  duihuapaodelay = talk::lineTicks;
+  Bubble::write(*duihuapaopaintnode, *duihualabel, getdhtext());
+}
+
+// ---- each tick
+
+int Che::wantedAction() const {
+  constexpr int firstDriving = 73, firstParked = 78;
+  switch (sta) {
+    case STA_WALK: return firstDriving + smallkind;
+    case STA_STAND: return firstParked + smallkind;
+    default: return sta + fxduiying.at(size_t(direct));
+  }
+}
+
+void Che::setAction() {
+  lastAction = std::exchange(nowAction, wantedAction());
+  agroot->setScale(1);
+  rotx = fxrotx.at(size_t(direct));
+  spaintnode->playAction(nowAction, true, 0);
+}
+
+bool Che::exMove() {
+  if (nowAction != wantedAction()) setAction();
+  spaintnode->logic(Clock::frameTime());
+  if (pauseflag) return true;
+  if (duihuapaovisible && --duihuapaodelay < 0) duihuapaopaintnode->node->setActive(duihuapaovisible = false);
+  return sta > STA_WALK;
+}
+
+void Che::logic() {
+  if (!gogogoflag || sta != STA_STAND) return;
+  gogogoflag = false;
+  over = true;
+}
+
+// ---- for scripts
+
+void Che::onFrame() {
+  if (!luxiangyongflag) return;
+  maplayer->movePMapTo(node->worldPosition(), PMap::mapscale, nullptr);
+  if (cellx == kLane && celly == kEndOfLane) luxiangyongflag = false;
+}
+
+void Che::dispear() {
+  putOnCell(0, 0);
+  clearpath();
+}
+
+void Che::clearpath() {
+  movex = movey = 0;
+  path.clear();
+  pIndex = 0;
+  putOnCell(cellx, celly);
+  sta = STA_STAND;
+}
+
+}  // namespace game

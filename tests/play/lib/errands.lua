@@ -1,0 +1,78 @@
+-- On the screens of take-out and exploration.
+local stock = require("stock")
+local errands = {}
+
+-- The first girl in the picker who suits.
+function errands.pick(suits)
+  waitFor(function() return StaffListGiven.getInstance() and StaffListGiven.getInstance():isReadyFlag() end)
+  for _, cell in ipairs(StaffListGiven.getInstance().grid:getTransList()) do
+    local girl = cell.bean
+    if suits(girl) then
+      stock.tapNode(cell.node)
+      wait(0.4)
+      return girl
+    end
+  end
+  error("nobody suits")
+end
+
+function errands.closeReward()
+  waitFor("Reward")
+  wait(1)
+  back()
+  waitFor(function() return not find("Reward") end)
+end
+
+-- ---- take-out
+
+function errands.openOrders()
+  tap("Normal/order")
+  waitFor(function() return TakeOutInteface.getInstance() and TakeOutInteface.getInstance():isReadyFlag() end)
+  wait(0.5)
+  return TakeOutInteface.getInstance()
+end
+
+function errands.chooseOrder(place)
+  local screen = TakeOutInteface.getInstance()
+  stock.tapNode(screen.siteItemGrid:getTransList()[place].node)
+  return screen.curBean
+end
+
+function errands.itemRow(place) return TakeOutInteface.getInstance().menuGrid:getTransList()[place].node end
+
+-- He holds exactly so many of an order's item, on both sides.
+function errands.hold(item, count)
+  stock.change(function(data)
+    local store = data.storageBlock
+    if item.type == Statics.TYPE_DISH_MATERIAL then
+      store:getMaterial(item.id).sum = count
+      return
+    end
+    for _, stack in ipairs(store.container) do
+      if stack.id == item.id then stack.sum = 0 end
+    end
+    if not store:getStorageDish(item.id) then
+      local dish = StorageDish()
+      dish.id, dish.sum = item.id, 1
+      store:addStorageDish(dish)
+    end
+    store:getStorageDish(item.id).sum = count
+  end)
+end
+
+-- ---- exploration
+
+function errands.openAreas()
+  tap("Normal/publicity")
+  waitFor("Publicity/Zone")
+  wait(0.5)
+end
+
+function errands.openArea(id)
+  tap("Zone/ZoneItem" .. id .. "/BG")
+  waitFor("PublicityReady")
+  wait(0.5)
+  return PublicityReadyInteface.getInstance()
+end
+
+return errands

@@ -1,0 +1,103 @@
+-- options: --player settled
+-- An order is filled, sent and collected; another is cancelled and its successor hurried.
+local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+local errands = require("errands")
+fingers.keepRoomStill()
+function NetSender.sendTakeOut_CheckHelpList() end
+local user, map = steps.waitForRoom(), MapLayer.getInstance()
+local function held(item) return NetSender.fill_OrderMenu(item.type, item.id) end
+
+-- ---- it opens on what has been delivered
+local screen = errands.openOrders()
+local panel = screen.take_SiteBar
+expect(screen.curBean:isFinish() and textOf("Right/Time/Time") == "00:00:00", "the delivered order comes first")
+shot("delivered.png")
+local coins, pay = user:getCoins(), screen.curBean.rewards[1].finalSum
+stock.tapNode(panel.but_Reward.node)
+errands.closeReward()
+expect(user:getCoins() == coins + pay and screen.curBean:isSending(), "it is paid, and the one on its way is shown")
+shot("on_its_way.png")
+
+-- ---- cancelling gives back what was packed
+local order = errands.chooseOrder(2)
+local first = order.items[1]
+errands.hold(first, first.sum + 1)
+stock.tapNode(errands.itemRow(1))
+tap("Normal/AutoCrystal")
+steps.waitForToast("配置成功")
+expect(held(first) == 1, "it is packed out of his stock")
+stock.tapNode(panel.but_Centle.node)
+staff.answer("取消当前订单", "是")
+expect(held(first) == first.sum + 1 and screen.curBean:isCding(), "he has it back, and waits for the next order")
+expect(textOf("Order_Value0/Label") == "???" and find("shadowPanel"), "which is still a secret")
+wait(2)
+shot("cooling_down.png")
+local crystals = user:getCrystals()
+stock.tapNode(panel.but_Im.node)
+staff.answer("x20立即", "确定")
+expect(user:getCrystals() == crystals - 20 and screen.curBean:isOrdertaking(), "ten minutes cost twenty crystals")
+
+-- ---- an order that lacks two things
+order = errands.chooseOrder(1)
+for place, item in ipairs(order.items) do errands.hold(item, place <= 2 and item.sum - 1 or item.sum + 2) end
+wait(0.3)
+shot("open.png")
+stock.tapNode(errands.itemRow(1))
+shot("ways.png", "TakeOut")
+crystals = user:getCrystals()
+tap("Normal/AutoCrystal")
+staff.answer("x5来补充此订单项", "确定")
+expect(order.items[1].clear and user:getCrystals() == crystals - 5, "the least price is five")
+
+-- ---- a van, and a cook to drive it
+tap("Center/Item1")
+wait(0.6)
+shot("vehicles.png")
+local van = TakeOutCarDialog.getInstance().grid:getTransList()[4]
+stock.tapNode(van.But_Buy.node)
+staff.answer("x400购买", "是")
+expect(van.label_Time:text() == "29天+" and van.label_GetReward:text() == "金币 30% 经验 30%", "the van is his for a month")
+stock.tapNode(van.But_Im.node)
+wait(0.5)
+pay = math.floor(order.rewards[1].finalSum * 1.3)
+expect(math.abs(tonumber(textOf("Order_Value0/Label")) - pay) <= 1, "it adds three tenths")
+pay = tonumber(textOf("Order_Value0/Label"))
+tap("Center/Item0")
+local cook = errands.pick(function(girl) return girl:getWorkType() == UserStaff.TYPE_COOK end)
+wait(2)
+shot("ready.png")
+
+-- ---- the rest is bought on the way out; the first try is refused
+server.refuseNext(X10520Request, X10520Response.ERROR_STAFF_NO_ENERGY)
+stock.tapNode(panel.but_Go.node)
+staff.answer("补充所有不足", "确定")
+staff.answer("正在工作", "是")
+steps.waitForToast("店员精力不足")
+local energy, last = cook:getEnergy(), order.items[#order.items]
+stock.tapNode(panel.but_Go.node)
+staff.answer("正在工作", "是")
+expect(not find("TakeOut") and #map.chelist == 1 and not map:getFuWuYuan(cook:getUid()), "she drives off")
+expect(held(last) == 2 and held(order.items[2]) == order.items[2].sum - 1, "only what wasn't bought left his stock")
+expect(cook:getWorkType() == UserStaff.TYPE_TAKEOUT and cook:getEnergy() < energy, "it tires her")
+expect(not map.chearray[3].node:active() and map.chearray[2].node:active(), "the van has left its bay")
+wait(0.3)
+shot("leaving.png")
+waitFor(function() return #map.chelist == 0 end, 17)
+agree()
+
+-- ---- she is fetched on the girls' screen
+MainScreen.doShowNormal()
+staff.open()
+staff.choose(cook)
+expect(textOf("State_Order/PregressBg/Label"):find("^0:14:"), "a delivery takes a quarter of an hour")
+jump(0.26)
+coins = user:getCoins()
+tap("State_Order/But_Finish")
+errands.closeReward()
+expect(user:getCoins() == coins + pay, "it pays what the panel promised")
+staff.close()
+wait(3)
+local stove = map:getFuWuYuan(cook:getUid()).chushidechufang
+expect(stove and stove.jjbean.uid == cook.bean.furnitureUid, "she cooks again, at the stove that the server gave her")
+expect(map.chearray[3].node:active(), "the van is back")
+agree()
