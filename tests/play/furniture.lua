@@ -29,7 +29,7 @@ wait(0.4)
 shot("ordered.png")
 waitFor(function() return isShown(itsTable.caipaintnode) end, 120)
 expect(not isShown(chair.paopaintnode), "who is served asks for nothing")
-shot("served.png")
+shot("served.png", "xg1panel")
 waitFor(function() return itsTable.caipaintnode.actionid == 0 end, 120)
 waitFor(function() return not isShown(itsTable.caipaintnode) end, 120)
 
@@ -59,7 +59,7 @@ expect(isShown(stoves[1].zuocaishejiaopaolabel) and not isShown(stoves[1].paopai
 shot("stoves.png")
 wheel(0, 0, -9)
 wait(1.5)
-shot("from_afar.png")
+shot("from_afar.png", "xg1panel")
 
 -- Only the floor that is shown has bubbles.
 tap("Right/loft")

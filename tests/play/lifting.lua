@@ -59,6 +59,9 @@ expectBack("no room upstairs")
 carry(girl, upstairs.x, upstairs.y)
 expectAtWork(girl, S.TYPE_STAFFROOM, "upstairs")
 expect(girl.upflag, "she is on the upper floor")
+for _, other in ipairs(user:getStaffList(S.TYPE_STAFFROOM)) do -- none may stand before her
+  if other ~= girl.ppbean then map:delppformmap(other) end
+end
 carry(girl, 29, 28)
 expectBack("down again")
 map:settwoceng(false, false)
@@ -73,6 +76,12 @@ expectBack("no answer")
 -- ---- a cook is warned of once, and keeps her dish until she has come down elsewhere
 local cook -- the last one stands behind no other
 for _, person in ipairs(map.pplist) do cook = person.bigkind == People.PPK_CHUSHI and person or cook end
+for _, person in ipairs(map.pplist) do -- nor may a waitress stand before her
+  while person.bigkind == People.PPK_FUWUYUAN and person:getDis(cook) < 5 do
+    local cell = PMap.getKongCell()
+    person:putOnCell(cell.x, cell.y)
+  end
+end
 local stove = cook.chushidechufang
 local function addBatch(data)
   local batch = CookingSequence()

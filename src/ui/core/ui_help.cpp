@@ -130,7 +130,12 @@ void addNotification(DialogBehaviour* dialog, float scaleDialog) {
   clearDestoryDialog();
   Log::write(Log::normal, "=============" + dialog->node->name + " " + classOf(*dialog).name);
   auto& state = stack();
-  if (!state.dialogs.empty()) state.depth = PlatformTools::getPanelMaxDeath(state.dialogs.last()->node.get()) + 1;
+  // A banner may be the last one without being the highest: a screen below it can have grown lists since it came.
+  for (int i = state.dialogs.size() - 1; i >= 0; --i) {
+    const int above = PlatformTools::getPanelMaxDeath(state.dialogs[i]->node.get()) + 1;
+    state.depth = i == state.dialogs.size() - 1 ? above : std::max(state.depth, above);
+    if (!state.dialogs[i]->isPassing) break;
+  }
   int base = state.depth >= 0 ? state.depth : minDepth;
   if (const Node* ground = getParentBlockShadow(dialog->node.get())) ground->get<Panel>()->setDepth(base++);
   PlatformTools::orderPanelDeath(dialog->node.get(), base);
