@@ -2,9 +2,11 @@
 #include "defs/stories.h"
 
 #include "defs/global.h"
+#include "defs/pellix_static.h"
 #include "model/beans/records.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/staff.h"
+#include "protocol/storage_shop.h"
 #include "protocol/user.h"
 #include "server/answers.h"
 
@@ -26,6 +28,22 @@ static void keepScriptStep(Account& account, ExecuteScriptRequest& request, Exec
   }
   need(record->step != finished || request.step == finished, Response::FAILED);
   record->step = request.step;
+}
+
+// ---- a lesson's present: the script names it, but only these exist, and each is given once
+
+static void giveLessonsPresent(Account& account, X11401Request& request, X11401Response& reply) {
+  struct Present {
+    const char* items;
+    int level;
+  };
+  static const std::map<std::string, Present> presents = {{"edu_Recipe", {"75_54_1", PellixStatic::LOCK_LV_XIAOFASHI}},
+                                                          {"edu_wishtree", {"75_124_5", PellixStatic::LOCK_LV_WISHTREE}}};
+  const auto present = presents.find(request.desc);
+  need(present != presents.end() && request.items == present->second.items, X11401Response::ERROR_ITEMS);
+  need(account.data->getRestaurantLevel() >= present->second.level, X11401Response::ERROR_GET);
+  need(firstTime({"present of " + request.desc, account.id}), X11401Response::ERROR_GET);
+  reply.rewards = grant(account, RewardBean::decodeList(request.items)).rewards;
 }
 
 // ---- a girl's story
@@ -71,6 +89,6 @@ static void answerGuest(Account& account, X11508Request& request, X11508Response
               block.overCustomerQuestionIdList, *block.customerQuestionTimes, "ASK_CUSTOMER_RIGHTNUMBERLIMIT_VALUE");
 }
 
-static const Answers stories = {serve(keepScriptStep), serve(seeStaffStory), serve(answerGirl), serve(answerGuest)};
+static const Answers stories = {serve(keepScriptStep), serve(giveLessonsPresent), serve(seeStaffStory), serve(answerGirl), serve(answerGuest)};
 
 }  // namespace game::server

@@ -32,6 +32,7 @@ def all_groups():
         materials(),
         articles(),
         types(),
+        help_groups(),
         staff(),
         pieces(),
         customers(),
@@ -190,6 +191,13 @@ def signs_explained():
     rarities = [rarity_sign(letters) for letters in ("N", "R", "SR", "SSR", "UR")]
     signs = named("energy pot") + [goods.bow()] + named("shoe") + rarities + named("heart present_hand clock question bag")
     return [scaled(sign, 1.4) for sign in signs]
+
+
+def help_groups():
+    icons = Group("Icon_Help")
+    for number, name in enumerate(("house", "heart", "strawberry", "scooter", "trophy", "friend")):
+        icons.action(number, [scaled(PICTURES[name](), 0.72)])
+    return icons
 
 
 def types():

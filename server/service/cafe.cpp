@@ -4,6 +4,7 @@
 #include "defs/sensitive_words.h"
 #include "defs/stories.h"
 #include "engine/text/lettering.h"
+#include "engine/text/markup.h"
 #include "model/beans/records.h"
 #include "protocol/profile.h"
 #include "protocol/social.h"
@@ -44,6 +45,25 @@ static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNam
   reply.data = asBytes(signBoardOf(request.cafeName));
 }
 
+// His own. While the tutorial runs the reply names no price.
+static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickNameResponse& reply) {
+  static constexpr int widest = 14;
+  const int width = CTTools::getCharUnicodeLength(request.newNickName);
+  need(width <= widest && !trimmed(withoutMarks(request.newNickName)).empty() &&
+           !SensitiveWords::containIllegalWord(request.newNickName),
+       SetNickNameResponse::ERROR_ILLEGAL_WORDS);
+  need(request.gender == 0 || request.gender == 1, Response::FAILED);
+  if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0) {
+    pay(account, Item{Statics::TYPE_CONSUMABLE, kRenameCard});
+  } else if (hasFinishedTutorial(account)) {
+    reply.currencyType = Statics::TYPE_CRYSTALS;
+    reply.price = PellixStatic::reviseNick_crystal;
+    pay(account, crystals(reply.price));
+  }
+  account.data->userData->nick_name = request.newNickName;
+  account.data->userData->gender = request.gender;
+}
+
 // ---- the rest
 
 static void showBooks(Account& account, GetRevenueRecRequest&, GetRevenueRecResponse& reply) {
@@ -79,7 +99,7 @@ static void meetGuest(Account& account, FoundSpecialCustomerRequest& request, Fo
 }
 
 static const Answers cafe = {
-    serve(renameCafe), serve(showBooks), serve(rateCafe), serve(chooseAssistant), serve(meetGuest),
+    serve(renameCafe), serve(renamePlayer), serve(showBooks), serve(rateCafe), serve(chooseAssistant), serve(meetGuest),
 };
 
 }  // namespace game::server

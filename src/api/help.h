@@ -25,9 +25,12 @@ namespace MonitorJumper {
 inline constexpr int toCrystalDraw = 20, toCoinDraw = 21;
 inline constexpr int toPackages = 65;  // turns the open warehouse to them
 
-void jump_ToID(int id, const Ref<Record>& ob = {});
-// The same from a task: its window closes, and on a visit he is offered the way home instead.
+inline Ref<StaffBean> staffBean;  // during a jump: she whose room it opens
+
+// From a task: its window closes, and on a visit he is offered the way home instead.
 void jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& staffBean = {});
+void jump_ToID(int id, const Ref<Record>& ob = {});  // `ob`: the activity that asks for a rating
+void jump_ToID(int id, const Ref<StaffBean>& staffBean, const Ref<Record>& ob);
 
 }  // namespace MonitorJumper
 

@@ -1,6 +1,6 @@
 // The player's settings, account and sharing. Those with GG belong to the overseas build.
 #pragma once
-#include "engine/core/core.h"
+#include "api/callback.h"
 
 namespace game {
 
@@ -48,6 +48,8 @@ void editProfile(callbackInt whenClosed);  // `UIHelp::showSettingUserInfoDialog
 namespace NetSender {
 
 void sendUpdateSettings();  // all switches of the player's record
+bool checkNickNameVaile(std::string name);  // something is left of it without its colours
+void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt);  // it hears of every failure
 
 }  // namespace NetSender
 

@@ -136,7 +136,7 @@ class ScriptManager : public Component, public Teaching {
 
   // ================================================================ teaching
 
-  // ---- lessons/named_areas.cpp: where something is, in the layer's units; "inmap" names count in the map's
+  // ---- lessons/named_areas.cpp, map_areas.cpp: where something is, in the layer's units; "inmap" names in the map's
   Rect getArea(const std::string& areaname0);
   Rect getAreaInMap(const std::string& areaname0);
   Rect getAreaXYWH(int x, int y, int w, int h);  // from the screen's lower left corner
@@ -356,6 +356,14 @@ class ScriptManager : public Component, public Teaching {
   bool lockDecoration(const std::string& triggerAction);  // false if it isn't one of those two waits
   void checkLockWait();                                   // those two, and `dialogReady`
   void hideLock();                                        // ring, masks and hand
+  void highlight(Rect area);
+  void lock(Rect area, const std::string& tips, int unlockState, float tipGivesWay);
+  void release(int delay);
+  Rect areaOfTip() const;
+  void removePreview();
+  void wireNameEntry();
+  void confirmName(Node*);
+  std::string awaitedArea_;  // whose dialog `dialogReady` waits for
 };
 
 }  // namespace game

@@ -120,6 +120,7 @@ void ScriptManager::hideOverlay() {
   waitingresponse = nullptr;
   hideDialog();
   hideLock();
+  removePreview();
   dropSkipQuestion();
   closeReplay(nullptr);
   tslabeldi->setPosition(tsposbackup);

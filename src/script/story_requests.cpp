@@ -11,6 +11,7 @@
 #include "model/player/staff_bean.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/staff.h"
+#include "protocol/storage_shop.h"
 #include "protocol/user.h"
 #include "requests/net_sender.h"
 
@@ -49,6 +50,20 @@ static void reportStep(const std::string& scriptName, int step, RewardsCallback 
 void sendExecuteScript(const std::string& scriptName, int code, RewardsCallback callObj) {
   constexpr int furtherTries = 2;
   reportStep(scriptName, code, std::move(callObj), furtherTries);
+}
+
+void sendGetTeachItems(const std::string& desc, const std::string& items, callbackInt callInt) {
+  const auto request = make<X11401Request>();
+  request->desc = desc;
+  request->items = items;
+  ask(request, [=](X11401Response& reply) {
+    if (reply.code != Response::SUCCESS) {
+      callBack(callInt, Callback::FAILED);
+      return handleErrorCode(reply);
+    }
+    for (const Ref<RewardBean>& reward : reply.rewards) addReward(reward);
+    callBack(callInt, Callback::SUCCESS);
+  });
 }
 
 // ---- a girl's story

@@ -11,6 +11,7 @@ namespace NetSender {
 
 void sendExecuteScript(const std::string& scriptName, int code,
                        std::function<void(const List<Ref<RewardBean>>&)> callObj);
+void sendGetTeachItems(const std::string& desc, const std::string& items, callbackInt callInt);  // a lesson's present
 // kanwan: "seen to the end", which earns its reward
 void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& sslbean, bool kanwan);
 

@@ -34,6 +34,7 @@ LeaveDialogHandler* UIHelp::showLeaveDialogHandler(Node*, const Ref<Message>&, c
 }
 void Friends::setVisitType(PlayerInfo*, int) {}
 void Friends::insertReply(const Ref<Message>&) {}
+void Friends::setShowItemType(int) {}
 void Friends::closeAtOnce() {}
 PellixPopupList* Friends::listBeside(const PellixPopupList*) { return nullptr; }
 

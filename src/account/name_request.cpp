@@ -1,0 +1,44 @@
+// The player's own name.
+#include "api/feedback.h"
+#include "api/settings.h"
+#include "defs/service.h"
+#include "protocol/user.h"
+#include "requests/net_sender.h"
+#include "text/lan.h"
+#include "ui/blocks/speech/speech.h"
+#include "ui/core/ui_untils.h"
+
+namespace game::NetSender {
+
+bool checkNickNameVaile(std::string name) {
+  for (const int digits : {8, 6, 2}) name = withoutColours(name, digits);
+  return !trimmed(name).empty();
+}
+
+static void payForOwnName(const SetNickNameResponse& reply) {
+  if (user->subItem(Statics::TYPE_CONSUMABLE, kRenameCard, 1)) return;
+  if (reply.currencyType == Statics::TYPE_CRYSTALS) user->subCrystals(reply.price);
+  if (reply.currencyType == Statics::TYPE_COINS) user->subCoins(reply.price);
+}
+
+void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt) {
+  static constexpr int illegalWords = 4, noCard = 53;
+  if (!checkNickNameVaile(nickName)) {
+    UIHelp::showToast("名字不能为纯颜色值");
+    return callBack(callInt, Callback::FAILED);
+  }
+  const auto request = make<SetNickNameRequest>();
+  request->newNickName = UIUntils::removeUiSymbolsEffect(nickName, true);
+  request->gender = gender;
+  ask(request, [=](SetNickNameResponse& reply) {
+    if (!accepted(reply, {{SetNickNameResponse::ERROR_NEED_MORE_CAT, Lan::netInfo[noCard]},
+                          {SetNickNameResponse::ERROR_ILLEGAL_WORDS, Lan::netInfo[illegalWords]}}))
+      return callBack(callInt, Callback::FAILED);
+    user->getUserData()->nick_name = request->newNickName;
+    user->getUserData()->gender = gender;
+    payForOwnName(reply);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,196 @@
+// All is dark but one hole. A touch there reaches what lies beneath, and lets the script go on.
+#include <map>
+
+#include "common/logger.h"
+#include "engine/scene/scene.h"
+#include "engine/touch/collider.h"
+#include "engine/touch/touch.h"
+#include "restaurant/decoration/jj_config_node.h"
+#include "restaurant/hud/game_ui.h"
+#include "script/lessons/trail.h"
+#include "script/script_manager.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+static constexpr float kShadeOfLocks = 90;  // of 255
+
+void ScriptManager::wireLessonControls() {
+  constexpr int afterTap = 600, afterPress = 400;
+  otbut->get<Widget>()->setTouchContinue(true);
+  touch(otbut.get()).click.add(this, [this](Node*) {
+    if (areapressstate) return;
+    Logger::Log("otbut.onclick");
+    release(afterTap);
+  });
+  touch(otbut.get()).press.add(this, [this](Node*, bool down) {
+    if (!down || !areapressstate) return;
+    Logger::Log("otbut.onpressTrue");
+    release(afterPress);
+  });
+  wireNameEntry();
+}
+
+// ---- the hole
+
+static void placeAtCorners(const Array<Ptr<Node>>& pieces, Rect hole) {
+  pieces[0]->setPosition({hole.x, hole.top()});
+  pieces[1]->setPosition({hole.x, hole.y});
+  pieces[2]->setPosition({hole.right(), hole.top()});
+  pieces[3]->setPosition({hole.right(), hole.y});
+}
+
+void ScriptManager::setClickArea(int bx, int by, int bw, int bh, float alpha, bool zhitouheguangflag) {
+  constexpr int margin = 10, handBeside = 70, rim = 4, glow = 5;
+  const Rect hole{float(bx), float(by), float(bw), float(bh)};
+  otbut->setPosition({hole.x, hole.y});
+  otbut->get<Widget>()->setSize(bw, bh);
+  otbut->get<Collider>()->centre = {hole.width / 2, hole.height / 2};
+  otbut->get<Collider>()->size = {hole.width, hole.height};
+  placeAtCorners(heikuang, hole);
+
+  const int width = bw + 2 * margin, height = bh + 2 * margin;
+  quannode->setPosition(hole.centre());
+  placeAtCorners(quanheikuang, {-width / 2.f, -height / 2.f, float(width), float(height)});
+  for (int piece = 0; piece <= rim; ++piece) quanheikuang[piece]->get<Widget>()->setAlpha(alpha / 255);
+  for (const int piece : {rim, glow}) quanheikuang[piece]->get<Widget>()->setSize(width, height);
+
+  const int x = bx + width / 2, y = by + height / 2;
+  const int side = x >= 0 ? -1 : 1;  // the hand comes from the middle of the screen
+  zhishizhitou->setPosition({float(x + side * handBeside), float(y)});
+  zhishizhitou->setScale({float(side), 1, 1});
+
+  for (const Ptr<Node>& mask : heikuang) mask->setActive(true);
+  quannode->setActive(true);
+  otbut->setActive(true);
+  dhbut->setActive(false);
+  zhishizhitou->setActive(zhitouheguangflag);
+  quanheikuang[glow]->setActive(zhitouheguangflag);
+}
+
+void ScriptManager::highlight(Rect area) {
+  setClickArea(int(area.x), int(area.y), int(area.width), int(area.height), kShadeOfLocks, true);
+  if (!teachflag) jumpbut->setActive(true);
+}
+
+// ---- the tip
+
+void ScriptManager::showTip(const std::string&, const std::string& tips) {
+  tslabel->setText(tips);
+  tslabeldi->setActive(true);
+}
+
+Rect ScriptManager::areaOfTip() const {
+  const Widget& box = *tslabeldi->get<Widget>();
+  const Vec2 size{float(box.width()), float(box.height())}, corner = Vec2(tslabeldi->position()) - size / 2;
+  return {corner.x, corner.y, size.x, size.y};
+}
+
+static bool liesOver(Rect one, Rect other) {
+  return one.x < other.right() && other.x < one.right() && one.y < other.top() && other.y < one.top();
+}
+
+// ---- locking
+
+void ScriptManager::lock(Rect area, const std::string& tips, int unlockState, float tipGivesWay) {
+  showTip(nowluaname, tips);
+  highlight(area);
+  const bool coversHole = liesOver(areaOfTip(), area);
+  if (coversHole) Logger::Log("jiaocha");
+  tslabeldi->setPosition(coversHole ? tslabeldi->position() + Vec3{0, tipGivesWay} : tsposbackup);
+  sleeptime = unlockState;
+  tmbg->setActive(false);
+}
+
+void ScriptManager::lockArea(const std::string&, Rect hudArea, const std::string& tips, int unlockState) {
+  const auto written = [](Rect area) {
+    return "(" + std::to_string(int(area.x)) + "," + std::to_string(int(area.y)) + "," +
+           std::to_string(int(area.width)) + "," + std::to_string(int(area.height)) + ")";
+  };
+  Logger::Log("lockArea");
+  lock(hudArea, tips, unlockState, sceneName() == "zhende" ? 150 : 350);
+  Logger::Log(written(areaOfTip()) + " " + written(hudArea));
+}
+
+void ScriptManager::lockHUDArea(const std::string&, Rect hudArea, const std::string& tips, int unlockState,
+                                const std::string&) {
+  Logger::Log("lockHUDArea");
+  lock(hudArea, tips, unlockState, 300);
+}
+
+void ScriptManager::lockMsgArea(const std::string&, Rect hudArea) {
+  highlight(hudArea);
+  otbut->setActive(false);
+  zhishizhitou->setActive(false);
+  mhbut->setActive(true);
+  mhbutkind = endsHighlight;
+}
+
+// ---- releasing
+
+void ScriptManager::release(int delay) {
+  tslabeldi->setActive(false);
+  tslabeldi->setPosition(tsposbackup);
+  tmbg->setActive(true);
+  hideLock();
+  otbut->setActive(false);
+  teachshitubackkind = 0;
+  jumpbut->setActive(false);
+  if (!areaname.empty()) {
+    awaitedArea_ = std::exchange(areaname, "");
+    actionrunflag = true;
+    actionid = dialogReady;
+    return;
+  }
+  if (sleeptime != -1) return autoSleep(delay);
+  Logger::Log("continuescript1");
+  continuescript();
+}
+
+DialogBehaviour* ScriptManager::getdlgby(const std::string& areaname) {
+  static const std::map<std::string, const char*> dialogs = {{"买食材", "MaterialShopInteface"},
+                                                             {"选择官方市场", "FriendMarketInterface"},
+                                                             {"订单", "TakeOutInteface"},
+                                                             {"我的市场", "MyMarketInterface"}};
+  return dialogs.contains(areaname) ? atEndOf<DialogBehaviour>(dialogs.at(areaname)) : nullptr;
+}
+
+// ---- while he puts a piece down
+
+bool ScriptManager::lockDecoration(const std::string& triggerAction) {
+  constexpr float hardlyDarker = 3;
+  const bool isFurniture = triggerAction == "d-confirm";
+  if (!isFurniture && triggerAction != "d-wishtree") return false;
+  setClickArea(-550, -450, 1200, 750, hardlyDarker, false);
+  GameUIInteface::getInstance()->doHideNormal();
+  otbut->setActive(false);
+  tmbg->setActive(false);
+  if (isFurniture) MapLayer::getInstance()->jjconfignode->setteach(true);
+  actionrunflag = true;
+  actionid = isFurniture ? furnitureConfirmed : treePlaced;
+  return true;
+}
+
+void ScriptManager::checkLockWait() {
+  if (actionid == dialogReady) {
+    nextdlg = getdlgby(awaitedArea_);
+    if (!nextdlg || !nextdlg->isReadyFlag()) return;
+    actionrunflag = false;
+    return continuescript();
+  }
+  JJConfigNode& hand = *MapLayer::getInstance()->jjconfignode;
+  if (hand.node->active()) return;
+  if (actionid == furnitureConfirmed) {
+    hand.setteach(false);
+    removePreview();
+  }
+  actionrunflag = false;
+  tslabeldi->setActive(false);
+  GameUIInteface::getInstance()->doShowNormal();
+  GameUIInteface::getInstance()->doShowFixup();
+  tmbg->setActive(true);
+  Logger::Log("continuescript2");
+  continuescript();
+}
+
+}  // namespace game

@@ -1,0 +1,90 @@
+// How a script steers the game itself.
+#include <map>
+
+#include "api/help.h"
+#include "api/main_screen.h"
+#include "api/staff_room.h"
+#include "common/logger.h"
+#include "model/player/bean_instance.h"
+#include "restaurant/actors/prefabs.h"
+#include "restaurant/scene/map_layer.h"
+#include "script/script_manager.h"
+#include "script/story_requests.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+// ---- screens
+
+void ScriptManager::setState(int state) {
+  enum { backToRoom = 0, closeAtOnce = 1, usualButtons = 10 };
+  constexpr int whileButtonsSlide = 300;
+  Logger::Log("setState");
+  if (state != usualButtons) UIHelp::removeAllNotification(state == closeAtOnce);
+  if (state != usualButtons && state != closeAtOnce) StaffRoom::clear();
+  if (state != usualButtons && state != backToRoom) return sleep(kAtOnce);
+  if (!BeanInstance::getInstance()->isVisiting) MainScreen::doShowNormal();
+  sleep(whileButtonsSlide);
+}
+
+void ScriptManager::jumpToUI(int sta) { MonitorJumper::jumpByMonitor(sta, false); }
+
+void ScriptManager::returnToUI(int sta) {
+  constexpr int market = 250;
+  static const std::multimap<int, const char*> dialogsOver = {
+      {210, "ExpBookSelector"},          {230, "StaffListGiven"},     {230, "TakeOutCarDialog"},
+      {market, "FriendMarketInterface"}, {market, "MarketBuyDialog"}, {320, "MagicRecipeDialog"}};
+  Logger::Log("returnToUI" + std::to_string(sta));
+  for (const auto& [screen, name] : dialogsOver) {
+    const Class* kind = screen == sta ? findClass(name) : nullptr;
+    if (DialogBehaviour* dialog = kind ? UIHelp::getNofityContainsType(*kind) : nullptr)
+      UIHelp::removeNotification(dialog);
+  }
+  if (sta == market) jumpToUI(market);
+}
+
+void ScriptManager::getItems(const std::string& itemmsg, const std::string& items) {
+  NetSender::sendGetTeachItems(itemmsg, items, [](int code) {
+    if (code == Callback::SUCCESS) Logger::Log("continuescript7");
+  });
+  sleep(kAtOnce);
+}
+
+void ScriptManager::moveTo(const std::string&, const std::string&) { label->setText("moveTo"); }
+
+// ---- the map
+
+void ScriptManager::centerShop(const std::string&, Rect area, float scale) {
+  MapLayer& map = *MapLayer::getInstance();
+  map.movePMapTo(map.pmap->node->toWorld(area.centre()), scale, [me = Ptr(this), waited = stepNumber_] {
+    if (me && me->stepNumber_ == waited) me->continuescript();
+  });
+}
+
+void ScriptManager::setJJPosAndDirect(int k, int sk, int cellx, int celly, int direct) {
+  constexpr int depth = 15'000, alpha = 140, depthOfHand = 21'500'000;
+  removePreview();
+  MapLayer& map = *MapLayer::getInstance();
+  Node* layer = map.pmap->nomallayer.get();
+  JiaJu* preview = newPrefab<JiaJu>("vzhuotest");
+  preview->create(0, &map, layer);
+  preview->iinit(k, sk, cellx, celly, 1, 1, direct, false);
+  preview->setdepth(depth);
+  preview->qingX();
+  preview->setAlpha(alpha);
+  teachzhishijj = preview;
+
+  const Vec3 above = k == JiaJu::JJK_QIANGSHI ? Vec3{-30, 150} : Vec3{0, preview->height};
+  teachzhishizhitou = ResManager::getGameObject("allpre", "zhishizhitou");
+  teachzhishizhitou->setParent(layer);
+  teachzhishizhitou->setPosition(preview->node->position() + above);
+  teachzhishizhitou->setScale(1);
+  teachzhishizhitou->get<Panel>()->setDepth(depthOfHand);
+}
+
+void ScriptManager::removePreview() {
+  if (const Ptr<JiaJu> preview = std::exchange(teachzhishijj, nullptr)) destroy(preview->node.get());
+  if (const Ptr<Node> hand = std::exchange(teachzhishizhitou, nullptr)) destroy(hand.get());
+}
+
+}  // namespace game

@@ -1,0 +1,94 @@
+// The tutorial asks for the player's name, and for that of his restaurant.
+#include "api/feedback.h"
+#include "api/outcomes.h"
+#include "api/settings.h"
+#include "common/installation.h"
+#include "common/logger.h"
+#include "common/tool.h"
+#include "defs/sensitive_words.h"
+#include "device/jni_handler.h"
+#include "engine/text/input.h"
+#include "engine/touch/touch.h"
+#include "script/script_manager.h"
+#include "text/ct_tools.h"
+#include "text/lan.h"
+
+namespace game {
+
+static constexpr int kWidestName = 14, kOfThePlayer = 0;
+
+static std::string cutToWidestName(std::string name) {
+  while (CTTools::getCharUnicodeLength(name) > kWidestName) {
+    while ((name.back() & 0xC0) == 0x80) name.pop_back();  // the later bytes of a letter
+    name.pop_back();
+  }
+  return name;
+}
+
+static std::string randomName() {
+  std::string name;
+  for (const Texts& words : Lan::scriptnameList) name += words[Tool::getRandom(words.size())];
+  return cutToWidestName(name);
+}
+
+void ScriptManager::wireNameEntry() {
+  for (const auto& [box, gender] : {std::pair{checkboxnv, 1}, {checkboxnan, 0}})
+    box->change.add(this, [this, box = box, gender = gender] {
+      if (box->value()) xbkind = gender;
+    });
+  shurukuang->change.add(this, [this] {
+    if (const std::string cut = cutToWidestName(shurukuang->text()); cut != shurukuang->text()) shurukuang->setText(cut);
+  });
+  touch(shurukuangrdmbut.get()).click.add(this, [this](Node*) {
+    if (shurukuangkind == kOfThePlayer) shurukuang->setText(randomName());
+  });
+  touch(shurukuangbut.get()).click.add(this, &ScriptManager::confirmName);
+}
+
+static std::string proposedName() {
+  if (PellixStatic::isSarftVerstion) return "";
+  return JniRevicer::platNickName.empty() ? randomName() : cutToWidestName(JniRevicer::platNickName);
+}
+
+void ScriptManager::changeName(int k) {
+  Logger::Log("changeName k==" + std::to_string(k));
+  const bool isPlayer = k == kOfThePlayer;
+  shurukuangkind = k;
+  xingbieroot->setActive(isPlayer);
+  shurukuangroot->setActive(true);
+  shurukuangbut->get<Button>()->setEnabled(true);
+  shurukuangrdmbut->setActive(isPlayer && !PellixStatic::isSarftVerstion);
+  shurukuanglabel->setText(isPlayer ? "请输入玩家姓名" : "请输入店铺名");
+  shurukuang->setText(isPlayer ? proposedName() : "绒铃餐厅");
+}
+
+// Empty for a good one.
+static std::string complaintAboutName(const std::string& name, const std::string& kind) {
+  const int width = CTTools::getCharUnicodeLength(name);
+  if (width < 1) return kind + "不能为空";
+  if (width > kWidestName) return kind + "长度不合法";
+  return SensitiveWords::containIllegalWord(name) ? "姓名不合法" : "";
+}
+
+void ScriptManager::confirmName(Node*) {
+  const bool isPlayer = shurukuangkind == kOfThePlayer;
+  const std::string name = isPlayer ? trimmed(shurukuang->text()) : shurukuang->text();
+  const std::string complaint = complaintAboutName(name, isPlayer ? "姓名" : "店名");
+  if (!complaint.empty()) return UIHelp::showToast(complaint);
+
+  const Ptr<Button> button = shurukuangbut->get<Button>();
+  button->setEnabled(false);
+  const auto answered = [=, me = Ptr(this), waited = stepNumber_](int code) {
+    if (!me || me->stepNumber_ != waited) return;
+    button->setEnabled(true);
+    if (code != Callback::SUCCESS) return isPlayer ? void() : UIHelp::showToast("店名不合法");
+    me->shurukuangroot->setActive(false);
+    me->continuescript();
+  };
+  isPlayer ? NetSender::sendSetNickName(name, xbkind, answered) : NetSender::sendSetCafeName(name, true, answered);
+  // A request that went down with the link is never answered.
+  constexpr double patience = 8;
+  after(this, patience, [button] { button->setEnabled(true); });
+}
+
+}  // namespace game
