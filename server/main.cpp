@@ -2,6 +2,7 @@
 //   login_port, game_port, info_port   0 = any free one
 //   listen_at                          127.0.0.1 keeps other machines out
 //   min_version, max_version           of the game; update_address is where a newer one is found
+//   lessons                            off: new players skip the tutorial and the lessons
 //   cut_at                             for tests, see Server::cutAt
 #include <sys/resource.h>
 

@@ -11,7 +11,9 @@ HEAD = (
 
 
 def framed(name, body):
-    return HEAD.format(name=name) + body + "\nend\n"
+    teaches = name.startswith(("tut_", "edu_"))
+    words = (Path(__file__).parent / "teaching.lua").read_text() if teaches else ""
+    return HEAD.format(name=name) + body + "\nend\n" + words
 
 
 def main(folder):

@@ -11,6 +11,7 @@
 #include "protocol/user.h"
 #include "server/service/service.h"
 #include "text/ct_tools.h"
+#include "engine/values/texts.h"
 
 namespace game::server {
 

@@ -43,8 +43,7 @@ static Ref<GameData> grownPlayer(int userId, int level, const Style& style) {
   data->storageBlock->itemStorageLevel = stepsBy(Item_LimitDef::datas, level);
   furnishRooms(*data, style);
   stockKitchen(*data);
-  finishLessons(*data, {"tut_start", "edu_explore", "edu_work", "edu_order", "edu_market", "edu_Recipe",
-                        "edu_MysticShop", "edu_wishtree", "edu_fight", "edu_Contest", "tut_family"});
+  finishLessons(*data);
   return data;
 }
 

@@ -3,6 +3,8 @@
 #include "defs/furniture.h"
 #include "defs/item_types.h"
 #include "defs/kitchen.h"
+#include "defs/restaurant.h"
+#include "engine/host/settings.h"
 #include "model/beans/jobs.h"
 #include "model/beans/records.h"
 #include "model/beans/storage_furniture.h"
@@ -94,9 +96,10 @@ void stockKitchen(GameData& data) {
 
 // ---- the player
 
-void finishLessons(GameData& data, std::initializer_list<const char*> names) {
+void finishLessons(GameData& data) {
   constexpr int finished = 100;
-  for (const char* name : names) {
+  for (const char* name : {"tut_start", "edu_explore", "edu_work", "edu_order", "edu_market", "edu_Recipe",
+                           "edu_MysticShop", "edu_wishtree", "edu_fight", "edu_Contest", "tut_family"}) {
     auto lesson = make<PomTutorBean>();
     lesson->tutor_name = name;
     lesson->step = finished;
@@ -121,13 +124,27 @@ Ref<GameData> barePlayer(int userId) {
   return data;
 }
 
+// The tutorial sends none of what he does in it: he has its results from the start, and the game holds them back.
+static void giveResultsOfTutorial(GameData& data) {
+  constexpr int level = 2, strawberryCake = 0, portions = 10, flourLeft = 5, hourglass = 47, hourglasses = 3;
+  data.userData->exp2 = Restaurant::datas[level - 1]->Exp2;
+  data.lastRewardLevel = level;
+  stockKitchen(data);
+  GameDataStorageBlock& storage = *data.storageBlock;
+  for (const auto& category : storage.dishCategories) category->items.clear();
+  storage.container = {make<StorageDish>(strawberryCake, portions, data.getNextUID())};
+  storage.container.first()->furnitureUid = firstPieceOf(data, Statics::TYPE_CONTAINER)->uid;
+  storage.materialCategory->getMaterials().first()->sum = flourLeft;
+  addStack(data, {Statics::TYPE_CONSUMABLE, hourglass, hourglasses});
+}
+
 Ref<GameData> newPlayer(int userId) {
+  const bool isTaught = setting("lessons") != "off";
   const auto data = barePlayer(userId);
-  furnishNewRooms(*data);
+  isTaught ? furnishRoomsOfPupil(*data) : furnishNewRooms(*data);
   hireFirstGirls(*data);
-  stockKitchen(*data);
-  // The lessons come with the stories; until then nobody waits for them.
-  finishLessons(*data, {"tut_start", "edu_Contest", "edu_Recipe", "edu_wishtree"});
+  isTaught ? giveResultsOfTutorial(*data) : stockKitchen(*data);
+  if (!isTaught) finishLessons(*data);
   return data;
 }
 

@@ -10,6 +10,6 @@ Ref<GameData> newPlayer(int userId);
 Ref<GameData> barePlayer(int userId);  // name and purse; no rooms yet
 UserStaff& hireFor(GameData& data, int staffId, int work);
 void stockKitchen(GameData& data);  // the menu of his level, cabinets and store; after the rooms
-void finishLessons(GameData& data, std::initializer_list<const char*> names);
+void finishLessons(GameData& data);
 
 }  // namespace game::server

@@ -103,4 +103,37 @@ void furnishNewRooms(GameData& data) {
   for (const Placed& piece : upstairs) above.put(piece);
 }
 
+// What the tutorial has him buy, of the pieces above. Its script names the same places.
+static bool isBoughtInTutorial(const Placed& piece) {
+  const auto is = [&](Design design) { return piece.design.type == design.type && piece.design.id == design.id; };
+  return is(pinkTable) || is(heartChair) || is(leafyPlant) || is(mintWindow);
+}
+
+// The tutorial takes all of these out of the room, and gives back only what he buys.
+static bool isHeldBack(const Placed& piece) {
+  const int type = piece.design.type;
+  return type == TYPE_TABLE || type == TYPE_CHAIR || type == TYPE_DECO ||
+         (type == TYPE_WALLDECO && piece.facing != upperLeft);
+}
+
+void furnishRoomsOfPupil(GameData& data) {
+  setRoomSize(data, *Expand_Restaurant::datas[1]);
+  const auto putIntoWiderRoom = [&](Furnisher& floor, const Placed& piece) -> StorageFurniture& {
+    floor.put(piece);
+    RoomPlan::moveWithWall(*data.storageFurnitureList.last(), true);
+    return *data.storageFurnitureList.last();
+  };
+
+  Furnisher below(data, StorageFurniture::USE_IN_CAFE);
+  below.shell(creamTile, caramelTile, pinkStripes);
+  for (const Placed& piece : restaurant) {
+    StorageFurniture& record = putIntoWiderRoom(below, piece);
+    if (isHeldBack(piece) && !isBoughtInTutorial(piece)) record.useType = StorageFurniture::NOT_IN_USE;
+  }
+
+  Furnisher above(data, StorageFurniture::USE_IN_STAFFROOM);
+  above.shell(planks, planks, lilacStars);
+  for (const Placed& piece : upstairs) putIntoWiderRoom(above, piece);
+}
+
 }  // namespace game::server

@@ -5,5 +5,6 @@
 namespace game::server {
 
 void furnishNewRooms(GameData& data);
+void furnishRoomsOfPupil(GameData& data);  // as the tutorial leaves them: a column wider, and most pieces stored
 
 }  // namespace game::server

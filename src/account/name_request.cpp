@@ -2,6 +2,7 @@
 #include "api/feedback.h"
 #include "api/settings.h"
 #include "defs/service.h"
+#include "engine/values/texts.h"
 #include "protocol/user.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"

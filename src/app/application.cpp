@@ -51,6 +51,7 @@ void openGame(const Options& options) {
   if (options.fast || options.now) Clock::runWithFrames(startOfClock(options));
   if (options.fast) Clock::hurry();
   if (!options.server.empty()) joinServer(options.server);
+  if (!options.lessons.empty()) overrideSetting("lessons", options.lessons);
   PellixStatic::readSettings();
 
   if (options.headless) {

@@ -25,6 +25,7 @@ const char* const kUsage = R"(绒铃纪事
   --size 2000x900     another shape of the screen
   --data DIR          folder of the player's files
   --player NAME       new, settled or rich: made in a folder of his own, and logged in
+  --lessons off       new players begin with a furnished restaurant, and without tutorial and lessons
   --show TEMPLATE     one screen template alone, for example Cover/Login
   --shot FILE.png     a picture of the last frame
   --seconds N         ends after N seconds of game time
@@ -65,6 +66,7 @@ static void readWords(const std::vector<std::string>& words, Options& options) {
       {"--size", [&](const std::string& text) { readSize(text, options); }},
       {"--data", [&](const std::string& text) { options.data = text; }},
       {"--player", [&](const std::string& text) { options.player = text; }},
+      {"--lessons", [&](const std::string& text) { options.lessons = text; }},
       {"--show", [&](const std::string& text) { options.show = text; }},
       {"--shot", [&](const std::string& text) { options.shot = text; }},
       {"--seconds", [&](const std::string& text) { options.seconds = parseFloat(text); }},
@@ -103,6 +105,7 @@ Options readOptions(int count, char** words) {
   readWords(given, options);
   readWords(wordsOfScript(options.script), options);
   readWords(given, options);  // the command line has the last word
+  if (options.lessons.empty() && !options.script.empty()) options.lessons = "off";  // unless it asks for them
   if (!options.player.empty() && !plainName(options.player)) fail("--player needs new, settled or rich");
   if (!options.player.empty() && !options.server.empty()) fail("--player lives on the game's own server only");
   return options;

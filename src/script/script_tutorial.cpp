@@ -15,6 +15,7 @@
 #include "model/player/bean_instance.h"
 #include "model/player/blocks.h"
 #include "model/player/family_data.h"
+#include "model/player/room_plan.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
@@ -64,29 +65,11 @@ static void giveBackExperience() {
   if (experience != Teaching::kRestored) pupil().setExp(experience);
 }
 
-// The small room stood one cell further on; these didn't move with it.
-static bool stayedInPlace(const StorageFurniture& piece) {
-  const bool isDownstairs = piece.useType == StorageFurniture::USE_IN_CAFE;
-  switch (piece.type) {
-    case Statics::TYPE_FLOOR:
-    case Statics::TYPE_WALL: return !isDownstairs && piece.useType != StorageFurniture::USE_IN_STAFFROOM;
-    case Statics::TYPE_DECO: return isDownstairs;
-    case Statics::TYPE_WALLDECO: return isDownstairs && piece.direct != 1;
-    default: return false;
-  }
-}
-
 static void giveBackRoom() {
   const auto held = std::exchange(Teaching::teachkuofloorwalllist, {});
   if (held.empty()) return;
-  GameData& data = pupil();
-  data.restaurantXTileSum = 8;
-  data.restaurantYTileSum = 7;
-  data.staffRoomXTileSum = 4;
-  data.staffRoomYTileSum = 3;
-  for (const Ref<StorageFurniture>& piece : data.storageFurnitureList)
-    if (!stayedInPlace(*piece)) --piece->tileX;
-  data.addStorageFurnitures(held);
+  RoomPlan::enlarge(pupil(), true);
+  pupil().addStorageFurnitures(held);
 }
 
 static void giveBackGirls() {

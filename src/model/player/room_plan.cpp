@@ -106,13 +106,16 @@ void RoomPlan::enlarge(GameData& data, bool alongX) {
 }
 
 // As `JiaJu::kuojian` moves the pieces themselves.
-void RoomPlan::moveWithWall(StorageFurniture& piece, bool alongX) {
+bool RoomPlan::movesWithWall(const StorageFurniture& piece) {
   using namespace Statics;
   const bool isOutside = piece.type == TYPE_VENDING || piece.type == TYPE_F_OUTWALL || piece.type == TYPE_THEME_ROBOT;
   const bool isOnBalcony = piece.useType == StorageFurniture::USE_IN_STAFFROOM && mayStandOnBalcony(piece.type) &&
                            (piece.tileX > kStaffRoomRight || piece.tileY < kStaffRoomFront);
-  if (piece.useType == StorageFurniture::NOT_IN_USE || isOutside || isOnBalcony) return;
-  alongX ? --piece.tileX : ++piece.tileY;
+  return piece.useType != StorageFurniture::NOT_IN_USE && !isOutside && !isOnBalcony;
+}
+
+void RoomPlan::moveWithWall(StorageFurniture& piece, bool alongX) {
+  if (movesWithWall(piece)) alongX ? --piece.tileX : ++piece.tileY;
 }
 
 }  // namespace game

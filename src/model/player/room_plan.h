@@ -46,6 +46,7 @@ class RoomPlan {
   bool hasPlaceFor(const PiecePlace& piece, byte floor) const;  // whatever else stands there
 
   static void enlarge(GameData& data, bool alongX);  // by a row, which stays without tiles and walls
+  static bool movesWithWall(const StorageFurniture& piece);
   static void moveWithWall(StorageFurniture& piece, bool alongX);
 
  private:

@@ -130,7 +130,7 @@ static void enlargeInTutorial(const Expand_RestaurantBean& size) {
   const auto reply = make<BuyExpandResponse>();
   reply->tileXSum = 8;
   reply->tileYSum = 7;
-  reply->newAddFurnitures = Teaching::teachkuofloorwalllist.copy();
+  reply->newAddFurnitures = std::exchange(Teaching::teachkuofloorwalllist, {});
   enlargeHouse(reply);
   user->subCrystals(size.Price);
 }

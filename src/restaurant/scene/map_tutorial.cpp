@@ -3,6 +3,7 @@
 #include "api/story.h"
 #include "api/teaching.h"
 #include "common/installation.h"
+#include "model/player/room_plan.h"
 #include "model/player/user_bean.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
@@ -54,7 +55,7 @@ List<Ref<StorageFurniture>>* moveForSmallerRoom(StorageFurniture& piece) {
       if (downstairs && (piece.type == F_DecoDef::type || piece.direct != 1)) return &Teaching::teachjjlist1;
       break;
   }
-  ++piece.tileX;
+  if (RoomPlan::movesWithWall(piece)) ++piece.tileX;
   const bool forGuests = piece.type == F_TableDef::type || piece.type == F_ChairDef::type;
   return forGuests && downstairs ? &Teaching::teachjjlist0 : nullptr;
 }

@@ -11,6 +11,7 @@
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
+#include "engine/values/texts.h"
 
 namespace game {
 

@@ -12,6 +12,7 @@
 #include "script/script_manager.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"
+#include "engine/values/texts.h"
 
 namespace game {
 

@@ -5,6 +5,8 @@
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/lists/grid_attach.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
 
 namespace game {
 

@@ -1,0 +1,10 @@
+-- The week's contest.
+mission:executeScript(script)
+backToRoom()
+girl(CHERRY, PROUD, '镇上每周都有甜品比赛，我们终于够格参加了。等着瞧！')
+point('比赛', '去看看这周比什么。')
+point('比赛排行', '这里是大家的名次。')
+point('比赛排名奖励', '名次越高，奖励越好。')
+point('比赛我的成就', '积分够了，还有另外的奖励。')
+girl(CHERRY, CHEER, '周日晚上十点截止。第一名，当然是我们的！')
+finish()

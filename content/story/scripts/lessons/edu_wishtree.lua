@@ -1,0 +1,24 @@
+-- The wish tree comes out of the warehouse, and gets its first wish.
+mission:executeScript(script)
+backToRoom()
+bell('仓库里那棵小树醒啦！它是祈愿树，把愿望挂上去，就会慢慢结出来。')
+if not MapLayer.getInstance():getWishTree() then
+  clearStage()
+  mission:jumpToUI(66)
+  point('祈愿树摆放按钮', '把祈愿树搬出来。')
+  await('the tree', function() return MapLayer.getInstance().jjconfignode.node:active() end)
+  mission:showTip(script,'拖到一块空地上，再点绿色的勾。')
+  mission:lockAction(script,'d-wishtree')
+  point('经营返回', '就种在这里吧。')
+  if MapLayer.getInstance().configflag then point('做菜加速是', '保存现在的布置。') end
+  await('the room', function() return not MapLayer.getInstance().configflag end)
+end
+if MapLayer.getInstance():getWishTree() then
+  lookAt('祈愿树inmap')
+  pointInMap('祈愿树', '点一下祈愿树。', function() return exists('空白许愿栏') end)
+  point('空白许愿栏', '这根枝头还空着。')
+  show('第一个道具许愿按钮', '想要什么，就在这里许下愿望。')
+end
+mission:getItems(script,'75_124_5')
+bell('许愿要用露水，先给你一些。去给邻居的树送祝福，还能得到更多。')
+finish()

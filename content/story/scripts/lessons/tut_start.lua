@@ -1,0 +1,206 @@
+-- The first day. What he does here is make-believe: the server's new player has its results already.
+local user = UserBean.own()
+local function map() return MapLayer.getInstance() end
+mission:executeScript(script)
+local saved = mission:getstep(script)
+
+-- The game knows by a step's number what it has to feign, and what to give back after a new start.
+local function step(number, lesson)
+  if saved > number then return end
+  mission:setstep(script,number)
+  lesson()
+end
+
+-- ---- what several steps do
+
+local function openGirls(tip)
+  backToRoom()
+  point('店员', tip)
+  point('店员设置', '在这里给大家安排工作。')
+end
+
+-- Gives the area of her card.
+local function cardOf(id)
+  local names = { '第一位店员', '第二位店员', '第三位店员' }
+  local place
+  await('the girls', function() return exists(names[1]) end)
+  for index, one in ipairs(StaffScreen.listedGirls()) do
+    if one:getId() == id then place = index end
+  end
+  return names[place]
+end
+
+local function assign(id, job, tip)
+  local card = cardOf(id)
+  if not card then return end
+  point(card, '选中' .. StaffDef.datas[id + 1].Name .. '。')
+  point('派出工作', '请她出来工作。')
+  point(job, tip)
+end
+
+local function openShop(tip)
+  backToRoom()
+  point('经营', tip)
+  point('商店', '家具都在商店里。')
+end
+
+local function buyAndPlace(card, tip, kind, design, x, y, facing)
+  mission:setJJPosAndDirect(kind,design,x,y,facing)
+  point(card, tip)
+  await('the piece', function() return map().jjconfignode.node:active() end)
+  mission:showTip(script,'位置正好！点绿色的勾，把它放下。')
+  mission:lockAction(script,'d-confirm')
+end
+
+local function pay()
+  point('经营返回', '摆好了，去结账吧。')
+  point('做菜加速是', '保存现在的布置。')
+  point('购物车购买', '家具是先摆后付的。')
+  await('the receipt', function() return not map().configflag end)
+end
+
+-- ---- the steps
+
+step(0, function()
+  mission:changeBG('bg4',3)
+  mission:playSound('bell')
+  bell('叮铃——欢迎来到星栗镇！我是铃铃，替镇上看着那口大钟。')
+  bell('街角的老甜品屋关了好多年，大家都盼着它再亮起灯呢。')
+  bell('钥匙就交给你啦。对了，该怎么称呼你？')
+  clearStage()
+  mission:changeName(0)
+end)
+
+step(3, function()
+  mission:changeBG('bg6',0)
+  bell('${name}店长，就是这里了。招牌还空着，给它起个名字吧。')
+  clearStage()
+  mission:changeName(1)
+  girl(CHESTNUT, SHY, '新、新店长来了！我是栗子。嘴边的奶油？只是试味道！')
+  girl(CHESTNUT, WAVE, '大家都在等你分配工作呢，跟我来吧。')
+  clearStage()
+  mission:removeBG()
+end)
+
+step(10, function()
+  openGirls('先去见见店员们。')
+  assign(CHERRY, '厨师按钮', '樱桃手艺最好，让她做甜品。')
+  assign(MINT, '服务生按钮', '薄荷从不记错单，让她招呼客人。')
+  assign(CHESTNUT, '服务生按钮', '我也去端甜品！保证不偷吃。')
+  point('店员设置左上角返回', '回到店里，大家就上岗啦。')
+  mission:lockAction(script,'店员设置完毕')
+end)
+
+step(15, function()
+  girl(CHESTNUT, SURPRISED, '糟了，店里连一张桌子都没有，客人总不能站着吃呀。')
+  openShop('去挑一套桌椅吧。')
+  point('桌子tab', '先看看桌子。')
+  buyAndPlace('第一个桌子', '就要这张草莓圆桌。', JiaJu.JJK_ZHUOZI, 0, 23, 26, 1)
+  point('购买模式商店', '还差一把椅子。')
+  point('椅子tab', '椅子在这一栏。')
+  buyAndPlace('第一个椅子', '草莓木椅和它正好一对。', JiaJu.JJK_YIZI, 0, 22, 26, 3)
+  pay()
+end)
+
+step(20, function()
+  local function cooking() return map():getChuFangMang() end
+  girl(CHERRY, PROUD, '桌椅有了，就看我的了。等着瞧！……咦，面粉呢？')
+  backToRoom()
+  point('买食材', '食材商店里有面粉。')
+  point('第一种食材', '点一下，就买下一整份。')
+  point('买食材关闭', '面粉到手，回厨房去。')
+  await('the cook', function() return map():getChuFangXian(0) end)
+  lookAt('灶台气泡inmap')
+  pointInMap('灶台气泡', '点工作台上的气泡，选一种甜品。', function() return exists('第一道菜') end)
+  point('菜单确定', '第一份，就做草莓蛋糕。')
+  if UIHelp.isShowFullDialog() then point('菜单返回', '回去看看樱桃做得怎么样。') end
+  await('the heat', function() return cooking() and cooking().nowevent.runsta == CTEvent.jobRunning end)
+  lookAt('灶台气泡inmap10')
+  pointInMap('灶台气泡10', '冒出温度计了！调温能多做几份。')
+  pointInMap('灶台气泡10', '还要烤一会儿。再点一下看看。', function() return exists('做菜加速') end)
+  point('做菜加速', '等不及的话，可以加速。')
+  point('做菜加速是', '这次的三个加速器，铃铃请客。')
+  await('the cake', function()
+    local dialog = TakeTempeDialog.getInstance()
+    return dialog and dialog.but_Contrim.node:activeInScene() and not dialog.isCollectMenuing
+  end)
+  point('完成界面是', '好香！把蛋糕收下吧。')
+  await('the plate', function() return not cooking() end)
+end)
+
+step(35, function()
+  showInMap('点击橱柜', '做好的甜品会放进橱柜，客人只买这里面的。')
+  girl(CHESTNUT, SHY, '蛋糕少了一角？一、一定是你看错了。')
+  girl(CHESTNUT, SURPRISED, '啊，门口有脚步声！')
+  clearStage()
+  mission:lockAction(script,'等待顾客进店离开')
+  mission:sleep(1500)
+  girl(CHESTNUT, CHEER, '第一位客人！她吃完会留下金币，记得点一下收起来。')
+end)
+
+step(40, function()
+  bell('开张大吉！不知道接下来做什么的时候，就看看任务。')
+  backToRoom()
+  mission:setTeachMission(true)
+  point('任务列表', '已经有一个任务完成了。')
+  point('领取奖励', '领取奖励吧。')
+  point('任务奖励确定', '收好啦。')
+  mission:setState(1)
+  mission:setTeachMission(false)
+  point('升级确定', '餐厅升级了！')
+end)
+
+step(43, function()
+  girl(CHESTNUT, THINK, '客人一多就转不开身了。要是墙能往外挪一点就好了。')
+  openShop('用刚拿到的钻石扩建吧。')
+  point('扩张icon', '扩建在这里。')
+  point('第一个扩张', '扩建到 8×7。')
+  point('做菜加速是', '就这么定了。')
+  await('the builders', function() return user.gameData.restaurantXTileSum == 8 end)
+end)
+
+step(45, function()
+  backToRoom()
+  girl(CHESTNUT, HAPPY, '真的变宽了！再打扮一下，人气高了，客人也会更多。')
+  openShop('去挑两件装饰。')
+  point('装饰icon', '装饰在这里。')
+  point('装饰tab', '先看看摆设。')
+  buyAndPlace('第一个装饰品', '墙角放一盆绿叶。', JiaJu.JJK_ZHUANGSHI, 0, 18, 31, 0)
+  point('购买模式商店', '墙上也有点空。')
+  point('装饰icon', '还是在装饰里。')
+  point('墙饰tab', '看看墙饰。')
+  buyAndPlace('第一个墙饰', '薄荷窗帘，看着就凉快。', JiaJu.JJK_QIANGSHI, 1, 19, 32, 2)
+  pay()
+end)
+
+step(50, function()
+  bell('店里像样了，还缺一位在街上招呼客人的。摇摇铃，看谁会来？')
+  backToRoom()
+  point('店员', '去召唤新店员。')
+  point('召唤店员', '从这里进去。')
+  point('召唤一次', '召唤一次。')
+  point('做菜加速是', '这一次也算铃铃的。')
+  mission:lockAction(script,'zhaohuan')
+  point('召唤完毕是', '是芋圆！')
+end)
+
+step(55, function()
+  backToRoom()
+  girl(TARO, SLEEPY, '唔……被铃声叫醒了。有能晒太阳的工作吗……')
+  openGirls('给芋圆也安排一份工作。')
+  assign(TARO, '招待按钮', '去门口发传单，正好晒太阳。')
+  point('店员设置左上角返回', '有人发传单，进店的客人更多。')
+end)
+
+step(60, function()
+  ScriptManager.jiaxieyi(60, true)
+  backToRoom()
+  bell('练习用的钱我先收回啦，这些才是店里真正的本钱。')
+  bell('仓库里还有几套旧桌椅，搬出来就能用。有不懂的，就翻翻帮助。')
+  girl(CHESTNUT, CHEER, '${name}店长，从今天起请多关照！一起让全镇都闻到香味吧。')
+end)
+
+clearStage()
+mission:setstep(script,100)
+mission:endTeach()
+mission:endScript(script)

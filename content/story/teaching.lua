@@ -1,0 +1,99 @@
+-- The words of the tutorial and the lessons. The build puts them behind each of those scripts.
+local PATIENCE, LOOK_EVERY = 45000, 100 -- ms
+local onStage = false
+CHESTNUT, TARO, MINT, CHERRY = 0, 1, 2, 3
+TALK, HAPPY, SHY, SURPRISED, SLEEPY, THINK, WAVE, CHEER, PROUD = 0, 1, 3, 4, 7, 9, 12, 14, 15
+
+function bell(words)
+  mission:showDialog('铃铃',-1,-1,-1,-1,words)
+end
+
+function girl(id, motion, words)
+  if onStage ~= id then
+    mission:addNPC(id,onStage or -1)
+    onStage = id
+  end
+  mission:showDialog(StaffDef.datas[id + 1].Name,id,-1,motion,-1,words)
+end
+
+function clearStage()
+  mission:hideDialog()
+  if not onStage then return end
+  onStage = false
+  mission:removeNPC(-1)
+end
+
+-- What never comes ends the lesson with an error: that is better than a player who can't go on.
+function await(what, hasCome)
+  clearStage()
+  for _ = 1, PATIENCE // LOOK_EVERY do
+    if hasCome() then return end
+    mission:sleep(LOOK_EVERY)
+  end
+  error('waited in vain for ' .. what, 0)
+end
+
+function exists(name) return mission:getArea(name).width > 10 end
+
+-- Dialogs spring open and rows slide in: the hole is cut when its place has come to rest.
+local function atRest(name, look)
+  local area, sameFor = nil, 0
+  await(name, function()
+    local now = look(mission, name)
+    sameFor = area and now.width > 10 and math.abs(now.x - area.x) + math.abs(now.y - area.y) < 1 and sameFor + 1 or 0
+    area = now
+    return sameFor >= 2
+  end)
+  return area
+end
+
+local function lock(area, tip)
+  mission:lockHUDArea(script,area,tip,0,'')
+end
+
+-- With `worked`, he is asked again until the tap has done what it should.
+local function pointWith(look, name, tip, worked)
+  repeat
+    lock(atRest(name, look), tip)
+    for _ = 1, 20 do
+      if not worked or worked() then return end
+      mission:sleep(LOOK_EVERY)
+    end
+  until false
+end
+
+function point(name, tip, worked) pointWith(mission.getArea, name, tip, worked) end
+function pointInMap(name, tip, worked) pointWith(mission.getAreaInMap, name, tip, worked) end
+
+-- Only lights it up; any tap goes on.
+function show(name, tip, look)
+  local area = atRest(name, look or mission.getArea)
+  mission:showTip(script,tip)
+  mission:lockMsgArea(script,area)
+  mission.tslabeldi:setActive(false)
+end
+
+function showInMap(name, tip)
+  show(name, tip, mission.getAreaInMap)
+  Teaching.teachshitubackkind = 0
+end
+
+function lookAt(name)
+  clearStage()
+  local area = mission:getAreaInMap(name)
+  mission:centerShop(script,area,1)
+end
+
+-- A lesson may fall due in the middle of anything.
+function backToRoom()
+  clearStage()
+  if MapLayer.getInstance().twocengflag then MapLayer.getInstance():settwoceng(false, true) end
+  mission:setState(0)
+  MainScreen.doHideFixup()
+end
+
+function finish()
+  clearStage()
+  mission:setstep(script,100)
+  mission:endScript(script)
+end

@@ -1,0 +1,42 @@
+-- A player who does just what he is told: he reads, and taps where the hand points.
+local pupil = {}
+
+local function layer() return ScriptManager.current end
+
+local function tapOnHole()
+  local hole = layer().otbut
+  local corner, size = hole:position(), hole:get(Collider).size
+  expect(size.x > 10, "the hand points at something: " .. layer().tslabel:text())
+  tapAt(corner.x + size.x / 2, corner.y + size.y / 2)
+end
+
+-- What he is asked to do just now; nil while he can only wait.
+function pupil.duty()
+  local now = layer()
+  if not now or not now.lua or find("LoadingScene") then return nil end
+  if now.otbut:activeInScene() then return tapOnHole end
+  if now.shurukuangroot:activeInScene() then return function() tap("Naming/Confirm") wait(0.5) end end
+  if now.dhbut:activeInScene() or now.mhbut:activeInScene() then return function() tapAt(0, 0) end end
+  if now.actionrunflag and (now.actionid == ScriptManager.furnitureConfirmed or now.actionid == ScriptManager.treePlaced) then
+    return function() wait(0.6) tap("vjjconfignode/buttons/gou") wait(0.2) end
+  end
+end
+
+function pupil.isOver() return layer().lua == nil end
+
+-- `beforeEach` hears of each tip, before he follows it.
+function pupil.followUntil(reached, beforeEach)
+  while true do
+    waitFor(function() return reached() or pupil.duty() end, 50)
+    if reached() then return end
+    if beforeEach and layer().tslabeldi:activeInScene() then beforeEach(layer().tslabel:text()) end
+    local duty = pupil.duty()
+    if duty then duty() end
+  end
+end
+
+function pupil.waitForLesson()
+  waitFor(function() return layer() and layer().lua and not find("LoadingScene") end, 40)
+end
+
+return pupil

@@ -1,0 +1,15 @@
+-- options: --lessons on
+-- From the very first start to the farewell, by taps on the hole alone.
+local steps, pupil = require("steps"), require("pupil")
+steps.consent()
+steps.openLogin()
+tap("Login/Label_VisitLogin")
+pupil.waitForLesson()
+local n = 0
+pupil.followUntil(pupil.isOver, function(tip)
+  n = n + 1
+  print("TIP", n, Clock.time(), Teaching.teachstep, tip)
+  shot(string.format("%02d.png", n))
+end)
+wait(1)
+shot("end.png")
