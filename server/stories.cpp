@@ -37,8 +37,9 @@ static void giveLessonsPresent(Account& account, X11401Request& request, X11401R
     const char* items;
     int level;
   };
-  static const std::map<std::string, Present> presents = {{"edu_Recipe", {"75_54_1", PellixStatic::LOCK_LV_XIAOFASHI}},
-                                                          {"edu_wishtree", {"75_124_5", PellixStatic::LOCK_LV_WISHTREE}}};
+  static const std::map<std::string, Present> presents = {
+      {"edu_Recipe", {"75_54_1", PellixStatic::LOCK_LV_XIAOFASHI}},
+      {"edu_wishtree", {"75_124_5", PellixStatic::LOCK_LV_WISHTREE}}};
   const auto present = presents.find(request.desc);
   need(present != presents.end() && request.items == present->second.items, X11401Response::ERROR_ITEMS);
   need(account.data->getRestaurantLevel() >= present->second.level, X11401Response::ERROR_GET);
@@ -89,6 +90,7 @@ static void answerGuest(Account& account, X11508Request& request, X11508Response
               block.overCustomerQuestionIdList, *block.customerQuestionTimes, "ASK_CUSTOMER_RIGHTNUMBERLIMIT_VALUE");
 }
 
-static const Answers stories = {serve(keepScriptStep), serve(giveLessonsPresent), serve(seeStaffStory), serve(answerGirl), serve(answerGuest)};
+static const Answers stories = {serve(keepScriptStep), serve(giveLessonsPresent), serve(seeStaffStory),
+                                serve(answerGirl), serve(answerGuest)};
 
 }  // namespace game::server

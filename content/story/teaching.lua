@@ -1,5 +1,5 @@
 -- The words of the tutorial and the lessons. The build puts them behind each of those scripts.
-local PATIENCE, LOOK_EVERY = 45000, 100 -- ms
+local PATIENCE, LOOK_EVERY = 30000, 100 -- ms
 local onStage = false
 CHESTNUT, TARO, MINT, CHERRY = 0, 1, 2, 3
 TALK, HAPPY, SHY, SURPRISED, SLEEPY, THINK, WAVE, CHEER, PROUD = 0, 1, 3, 4, 7, 9, 12, 14, 15
@@ -48,7 +48,7 @@ local function atRest(name, look)
 end
 
 local function lock(area, tip)
-  mission:lockHUDArea(script,area,tip,0,'')
+  mission:lockHUDArea(script,area,tip,-1,'')
 end
 
 -- With `worked`, he is asked again until the tap has done what it should.

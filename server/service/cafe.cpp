@@ -5,13 +5,13 @@
 #include "defs/stories.h"
 #include "engine/text/lettering.h"
 #include "engine/text/markup.h"
+#include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "protocol/profile.h"
 #include "protocol/social.h"
 #include "protocol/user.h"
 #include "server/service/service.h"
 #include "text/ct_tools.h"
-#include "engine/values/texts.h"
 
 namespace game::server {
 

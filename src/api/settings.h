@@ -47,7 +47,7 @@ void editProfile(callbackInt whenClosed);  // `UIHelp::showSettingUserInfoDialog
 
 namespace NetSender {
 
-void sendUpdateSettings();  // all switches of the player's record
+void sendUpdateSettings();                  // all switches of the player's record
 bool checkNickNameVaile(std::string name);  // something is left of it without its colours
 void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt);  // it hears of every failure
 

@@ -13,7 +13,7 @@ struct Options {
   int64_t now = 0;                 // where the game clock starts, epoch ms; 0 = the present
   int width = 1600, height = 900;  // of the window, in pixels
   std::string data;                // folder of the player's files
-  std::string lessons;  // "on" or "off"; empty: as the settings say
+  std::string lessons;             // "on" or "off"; empty: as the settings say
   std::string player;              // a prepared one, who is logged in at once
   std::string show;                // one template alone
   std::string shot;                // file for a picture of the last frame

@@ -112,6 +112,7 @@ void ScriptManager::fitScreen() {
 
 void ScriptManager::onFrame() {
   constexpr int lastStepWithoutSkip = 9;  // he must have given his name
+  if (const int pause = std::exchange(releaseDue_, 0); pause && thread) release(pause);
   if (actionrunflag) checkAction();
   if (std::exchange(responselaileflag, false)) sleep(kAutoPause);
   if (lua && !thread) afterScript();

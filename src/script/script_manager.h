@@ -363,6 +363,7 @@ class ScriptManager : public Component, public Teaching {
   void removePreview();
   void wireNameEntry();
   void confirmName(Node*);
+  int releaseDue_ = 0;  // the hole was touched: the pause that is to follow
   std::string awaitedArea_;  // whose dialog `dialogReady` waits for
 };
 

@@ -8,7 +8,7 @@ pupil.waitForLesson()
 local n = 0
 pupil.followUntil(pupil.isOver, function(tip)
   n = n + 1
-  print("TIP", n, Clock.time(), Teaching.teachstep, tip)
+  io = io; Logger.Log("TIP " .. n .. " " .. Clock.time() .. " " .. tip)
   shot(string.format("%02d.png", n))
 end)
 wait(1)

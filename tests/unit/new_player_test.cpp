@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "defs/restaurant.h"
+#include "engine/host/settings.h"
 #include "model/player/user_bean.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
@@ -70,21 +71,28 @@ class Rooms : public WithShippedTables {
       }
   }
 
-  Ref<GameData> data = server::newPlayer(1001);
+  static Ref<GameData> newPlayer(const char* lessons) {
+    overrideSetting("lessons", lessons);
+    return server::newPlayer(1001);
+  }
+
+  Ref<GameData> data = newPlayer("off");
 };
 
 using NewPlayer = Rooms;
 
-// Whom the server makes, by id: the town's own, then the new, the settled and the rich player.
+// Whom the server makes, by id: the town's own, then the new one with lessons and without, the settled, the rich.
 class EveryPlayer : public Rooms, public testing::WithParamInterface<int> {
   void SetUp() override {
     const int id = GetParam();
-    if (id != 1001)
+    if (id == 1000)
+      data = newPlayer("on");
+    else if (id != 1001)
       data = (id == 1002 ? server::settledPlayer : id == 1003 ? server::richPlayer : server::residentPlayer)(id);
   }
 };
 INSTANTIATE_TEST_SUITE_P(OfEachSize, EveryPlayer,
-                         testing::Values(11, 12, 13, 14, 16, 19, 20, 21, 22, 102, 1001, 1002, 1003));
+                         testing::Values(11, 12, 13, 14, 16, 19, 20, 21, 22, 102, 1000, 1001, 1002, 1003));
 
 TEST_P(EveryPlayer, CanWalkFromTheDoorsToEveryFreeCellAndEveryPiece) {
   layOut();

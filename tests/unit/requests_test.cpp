@@ -60,7 +60,7 @@ TEST_F(RequestsTest, TellsThePlayerWhatACodeMeans) {
 
 TEST_F(RequestsTest, AFullStoreOfItemsLeadsToTheWarehouseUnlessItIsShown) {
   logIn();
-  watch(MonitorJumper::jump_ToID, "jump");
+  watch(static_cast<void (*)(int, const Ref<Record>&)>(MonitorJumper::jump_ToID), "jump");
   standIns.put(UIHelp::showStoreItemLimitDialog, [&](callbackInt) { return calls += "limit|", nullptr; });
   for (const bool isShown : {false, true}) {
     standIns.put(Warehouse::isShown, [=] { return isShown; });

@@ -12,6 +12,7 @@
 #include "defs/pellix_static.h"
 #include "defs/tables.h"
 #include "engine/host/files.h"
+#include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "net/client_helper.h"
 #include "net/http_get.h"
@@ -36,6 +37,7 @@ namespace game::NetSender {
 class RequestsTest : public testing::Test {
  protected:
   void SetUp() override {
+    overrideSetting("lessons", "off");
     Files::data = testing::TempDir() + "requests" + std::to_string(getpid()) + "/";
     PellixStatic::initRoot();
     Clock::runWithFrames(1'000'000);

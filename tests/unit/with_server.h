@@ -4,6 +4,7 @@
 
 #include <filesystem>
 
+#include "engine/host/settings.h"
 #include "server/answers.h"
 #include "server/server.h"
 #include "tests/unit/empty_tables.h"
@@ -15,6 +16,7 @@ class WithServer : public WithShippedTables {
   static constexpr int64_t kStart = 1'800'000'000'000;  // Friday 2027-01-15, 16:00 in the town
 
   void SetUp() override {
+    overrideSetting("lessons", "off");
     setTime(kStart);
     Files::data = std::filesystem::temp_directory_path() / ("server_test" + std::to_string(getpid()) + "/");
     restart();

@@ -7,11 +7,11 @@
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
+#include "engine/values/texts.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
-#include "engine/values/texts.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // Tasks, help pages and scripts send the player to a feature by a number. Only here are the numbers known.
 #include <map>
 
-//LATER_ACT #include "activity/ranks/rank_window.h"
+// LATER_ACT #include "activity/ranks/rank_window.h"
 #include "api/activity.h"
 #include "api/chat.h"
 #include "api/dispatch.h"
@@ -38,7 +38,7 @@
 #include "script/help/help_dialog.h"
 #include "shop/furniture/shop_screen.h"
 #include "staff/recruitment/recruit_screen.h"
-//LATER_TASK #include "tasks/window/task_window.h"
+// LATER_TASK #include "tasks/window/task_window.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -90,15 +90,13 @@ Jump friends(int tab) {
 
 Jump ranking(int tab) {
   return [=] {
-    RankInteface* window = UIHelp::showRanking();
-//LATER_ACT     if (window) start(window, window->setShowTabIndex(tab));
+    [[maybe_unused]] RankInteface* window = UIHelp::showRanking();
+    // LATER_ACT     if (window) start(window, window->setShowTabIndex(tab));
   };
 }
 
 Jump mailbox(int tab) {
-  return [=] {
-//LATER_MAIL     Mails::showOnTab(tab);
-  };
+  return [=] { Mails::showOnTab(tab); };
 }
 
 void trainFirstGirl() {
@@ -111,7 +109,7 @@ Jump training(int tab, const char* withoutOne = nullptr) {
     const auto rare = UserBean::own()->getStaffListExtraRare(StaffRareDef::STAFF_RARE_N);
     if (rare.empty()) return withoutOne ? UIHelp::showToast(withoutOne) : void();
     UIHelp::showStaffTrain(rare.first());
-//LATER_TRAIN     Training::showTabView(tab);
+    Training::showTabView(tab);
   };
 }
 
@@ -140,7 +138,7 @@ void visitTheMakers() {
 
 void showDailyTasks() {
   UIHelp::showTask([](TaskInteface* window) {
-//LATER_TASK     window->selectTaskType = 2;
+    // LATER_TASK     window->selectTaskType = 2;
   });
 }
 
@@ -153,11 +151,12 @@ void showstage() {
 }
 
 void rate(const Ref<Record>& ob) {
-  const auto* activity = dynamic_cast<const PomActive*>(ob.get());
-//LATER_ACT   if (activity) NetSender::send_Activity_rateFeedback(activity->uid);
+  [[maybe_unused]] const auto* activity = dynamic_cast<const PomActive*>(ob.get());
+  // LATER_ACT   if (activity) NetSender::send_Activity_rateFeedback(activity->uid);
   const Ref<JniHandler> host = JniHandler::getInstance();
-  const auto store = ChannelsDef::getChannelsDefBean(host->getUserSource());
-//LATER_ACT   store ? host->updateToStore(store->package, store->storePakcage, store->toStoreUrl) : host->rateToStore();
+  [[maybe_unused]] const auto store = ChannelsDef::getChannelsDefBean(host->getUserSource());
+  // LATER_ACT   store ? host->updateToStore(store->package, store->storePakcage, store->toStoreUrl) :
+  // host->rateToStore();
 }
 
 struct Entry {
@@ -268,10 +267,10 @@ const std::vector<Entry>& table() {
 void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& girl) {
   Logger::Log("跳转id====" + std::to_string(id));
   staffBean = girl;
-//LATER_TASK   if (auto* tasks = TaskInteface::getInstance()) UIHelp::removeNotification(tasks);
+  // LATER_TASK   if (auto* tasks = TaskInteface::getInstance()) UIHelp::removeNotification(tasks);
   if (fromMissionOrActivity && BeanInstance::getInstance()->isVisiting) {
     UIHelp::showTip_NoTitle("正在访问朋友家，无法快速查看，是否立刻返回自己的餐厅？", "是", "否", [](int button) {
-//LATER_TASK       if (button == Tip::TIP_CONFIRM) NetSender::comeBack();
+      // LATER_TASK       if (button == Tip::TIP_CONFIRM) NetSender::comeBack();
     });
     return;
   }

@@ -15,18 +15,19 @@ namespace game {
 
 static constexpr float kShadeOfLocks = 90;  // of 255
 
+// The hole hears of a touch first. The lock stays until this frame's step, so that what lies beneath still gets it.
 void ScriptManager::wireLessonControls() {
   constexpr int afterTap = 600, afterPress = 400;
   otbut->get<Widget>()->setTouchContinue(true);
   touch(otbut.get()).click.add(this, [this](Node*) {
     if (areapressstate) return;
     Logger::Log("otbut.onclick");
-    release(afterTap);
+    releaseDue_ = afterTap;
   });
   touch(otbut.get()).press.add(this, [this](Node*, bool down) {
     if (!down || !areapressstate) return;
     Logger::Log("otbut.onpressTrue");
-    release(afterPress);
+    releaseDue_ = afterPress;
   });
   wireNameEntry();
 }
@@ -82,7 +83,7 @@ void ScriptManager::showTip(const std::string&, const std::string& tips) {
 
 Rect ScriptManager::areaOfTip() const {
   const Widget& box = *tslabeldi->get<Widget>();
-  const Vec2 size{float(box.width()), float(box.height())}, corner = Vec2(tslabeldi->position()) - size / 2;
+  const Vec2 size{float(box.width()), float(box.height())}, corner = Vec2(tslabeldi->position()) - size * 0.5f;
   return {corner.x, corner.y, size.x, size.y};
 }
 

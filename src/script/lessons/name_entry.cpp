@@ -9,10 +9,10 @@
 #include "device/jni_handler.h"
 #include "engine/text/input.h"
 #include "engine/touch/touch.h"
+#include "engine/values/texts.h"
 #include "script/script_manager.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"
-#include "engine/values/texts.h"
 
 namespace game {
 
@@ -38,7 +38,8 @@ void ScriptManager::wireNameEntry() {
       if (box->value()) xbkind = gender;
     });
   shurukuang->change.add(this, [this] {
-    if (const std::string cut = cutToWidestName(shurukuang->text()); cut != shurukuang->text()) shurukuang->setText(cut);
+    if (const std::string cut = cutToWidestName(shurukuang->text()); cut != shurukuang->text())
+      shurukuang->setText(cut);
   });
   touch(shurukuangrdmbut.get()).click.add(this, [this](Node*) {
     if (shurukuangkind == kOfThePlayer) shurukuang->setText(randomName());

@@ -231,7 +231,8 @@ void bringIntoView(const std::string& name) {
 }
 
 Node* widgetNamed(const std::string& name) {
-  if (name == "第一位不是借的店员") return firstGirlIn("TutoriaInteface.object_StaffSetting.staffGrid", isWorthTraining);
+  if (name == "第一位不是借的店员")
+    return firstGirlIn("TutoriaInteface.object_StaffSetting.staffGrid", isWorthTraining);
   if (name == "住宅小区选择店员") return firstGirlIn("StaffListGiven.staffGrid", isNoCook);
   if (name == "任务奖励确定") return buttonOfRewards();
   if (name == "第一个关卡") return firstOpenStage();
@@ -260,7 +261,7 @@ Rect ScriptManager::getArea(const std::string& areaname0) {
   if (!box) return kNoArea;
   const Vec2 centre = node->toLocal(onMainStage(*widget)) + Vec2(box->centre);
   const Vec2 size = name == "二楼属性区" ? Vec2{263, 188} : Vec2(box->size);
-  const Vec2 corner = centre - size / 2;
+  const Vec2 corner = centre - size * 0.5f;
   return name == "职位设置区域" ? Rect{corner.x, corner.y, 337, 78} : Rect{corner.x, corner.y, size.x, size.y};
 }
 

@@ -2,11 +2,11 @@
 
 #include <span>
 
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/lists/grid_attach.h"
-#include "engine/values/numbers.h"
-#include "engine/values/texts.h"
 
 namespace game {
 

@@ -27,7 +27,12 @@ function pupil.isOver() return layer().lua == nil end
 -- `beforeEach` hears of each tip, before he follows it.
 function pupil.followUntil(reached, beforeEach)
   while true do
-    waitFor(function() return reached() or pupil.duty() end, 50)
+    local since = Clock.time()
+    waitFor(function() return reached() or pupil.duty() or Clock.time() > since + 50 end, 60)
+    if not reached() and not pupil.duty() then
+      shot("stuck.png")
+      error("he is stuck after: " .. layer().label:text() .. " / " .. layer().tslabel:text())
+    end
     if reached() then return end
     if beforeEach and layer().tslabeldi:activeInScene() then beforeEach(layer().tslabel:text()) end
     local duty = pupil.duty()
