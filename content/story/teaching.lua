@@ -33,14 +33,15 @@ function await(what, hasCome)
   error('waited in vain for ' .. what, 0)
 end
 
-function exists(name) return mission:getArea(name).width > 10 end
+function exists(name) return mission:isShown(name) end
 
 -- Dialogs spring open and rows slide in: the hole is cut when its place has come to rest.
-local function atRest(name, look)
+local function atRest(name, look, isReady)
   local area, sameFor = nil, 0
   await(name, function()
     local now = look(mission, name)
-    sameFor = area and now.width > 10 and math.abs(now.x - area.x) + math.abs(now.y - area.y) < 1 and sameFor + 1 or 0
+    local rests = area and now.width > 10 and math.abs(now.x - area.x) + math.abs(now.y - area.y) < (isReady and 1 or 8)
+    sameFor = rests and (not isReady or isReady(mission, name)) and sameFor + 1 or 0
     area = now
     return sameFor >= 2
   end)
@@ -52,22 +53,23 @@ local function lock(area, tip)
 end
 
 -- With `worked`, he is asked again until the tap has done what it should.
-local function pointWith(look, name, tip, worked)
-  repeat
-    lock(atRest(name, look), tip)
+local function pointWith(look, isReady, name, tip, worked)
+  for _ = 1, 3 do
+    lock(atRest(name, look, isReady), tip)
     for _ = 1, 20 do
       if not worked or worked() then return end
       mission:sleep(LOOK_EVERY)
     end
-  until false
+  end
+  error(name .. ' does nothing', 0)
 end
 
-function point(name, tip, worked) pointWith(mission.getArea, name, tip, worked) end
-function pointInMap(name, tip, worked) pointWith(mission.getAreaInMap, name, tip, worked) end
+function point(name, tip, worked) pointWith(mission.getArea, mission.isWithinReach, name, tip, worked) end
+function pointInMap(name, tip, worked) pointWith(mission.getAreaInMap, nil, name, tip, worked) end
 
 -- Only lights it up; any tap goes on.
 function show(name, tip, look)
-  local area = atRest(name, look or mission.getArea)
+  local area = look and atRest(name, look) or atRest(name, mission.getArea, mission.isShown)
   mission:showTip(script,tip)
   mission:lockMsgArea(script,area)
   mission.tslabeldi:setActive(false)

@@ -129,6 +129,7 @@ static void giveResultsOfTutorial(GameData& data) {
   constexpr int level = 2, strawberryCake = 0, portions = 10, flourLeft = 5, hourglass = 47, hourglasses = 3;
   data.userData->exp2 = Restaurant::datas[level - 1]->Exp2;
   data.lastRewardLevel = level;
+  data.staffList.last()->workType = data.staffList.last()->lastWorkType = UserStaff::TYPE_REST;
   stockKitchen(data);
   GameDataStorageBlock& storage = *data.storageBlock;
   for (const auto& category : storage.dishCategories) category->items.clear();

@@ -138,6 +138,8 @@ class ScriptManager : public Component, public Teaching {
 
   // ---- lessons/named_areas.cpp, map_areas.cpp: where something is, in the layer's units; "inmap" names in the map's
   Rect getArea(const std::string& areaname0);
+  bool isShown(const std::string& areaname0) const;
+  bool isWithinReach(const std::string& areaname0) const;  // of a finger, were it not for the overlay
   Rect getAreaInMap(const std::string& areaname0);
   Rect getAreaXYWH(int x, int y, int w, int h);  // from the screen's lower left corner
   Rect getBusinessEnterMenu() const { return kNoArea; }
@@ -363,7 +365,7 @@ class ScriptManager : public Component, public Teaching {
   void removePreview();
   void wireNameEntry();
   void confirmName(Node*);
-  int releaseDue_ = 0;  // the hole was touched: the pause that is to follow
+  int releaseDue_ = 0;       // the hole was touched: the pause that is to follow
   std::string awaitedArea_;  // whose dialog `dialogReady` waits for
 };
 

@@ -465,7 +465,7 @@ bool Tap::onTutorialTarget(JiaJu& piece) const {
     if (Teaching::teachshitubackkind != stoveOrCabinet || !isNear(*piece.node, reachOfCabinets)) return false;
     return piece.settan(), openShelf(kSelect);
   }
-  if (piece.bigkind != JiaJu::JJK_CHUFANG) return false;
+  if (piece.bigkind != JiaJu::JJK_CHUFANG || !piece.chufangdechushi) return false;  // an empty one may stand close by
   if (hits(piece.paopaintnode, reachOfBubbles)) return useStove(piece), taken(kPop);
   if (!hits(piece.zuocaishejiaopaopaintnode, reachOfBubbles)) return false;
   rememberStove(piece);

@@ -3,7 +3,9 @@
 
 #include "api/friends.h"
 #include "common/logger.h"
+#include "engine/draw/window.h"
 #include "engine/touch/collider.h"
+#include "engine/touch/touch.h"
 #include "model/player/staff_bean.h"
 #include "script/lessons/trail.h"
 #include "script/script_manager.h"
@@ -263,6 +265,20 @@ Rect ScriptManager::getArea(const std::string& areaname0) {
   const Vec2 size = name == "二楼属性区" ? Vec2{263, 188} : Vec2(box->size);
   const Vec2 corner = centre - size * 0.5f;
   return name == "职位设置区域" ? Rect{corner.x, corner.y, 337, 78} : Rect{corner.x, corner.y, size.x, size.y};
+}
+
+bool ScriptManager::isShown(const std::string& areaname0) const {
+  const Node* widget = named_areas::widgetNamed(CTUTools::tojianti(areaname0));
+  return widget && widget->activeInScene();
+}
+
+bool ScriptManager::isWithinReach(const std::string& areaname0) const {
+  const Node* widget = named_areas::widgetNamed(CTUTools::tojianti(areaname0));
+  const Collider* box = widget ? widget->get<Collider>() : nullptr;
+  if (!box) return false;
+  const Vec2 middle = named_areas::onMainStage(*widget) + (box->worldBounds().centre() - Vec2(widget->worldPosition()));
+  const Node* hit = Touch::at((middle + Window::units() * 0.5f) * Window::pixelsPerUnit(), otherroot.get());
+  return hit && hit->isUnder(widget);
 }
 
 Rect ScriptManager::getAreaXYWH(int x, int y, int w, int h) {

@@ -28,7 +28,7 @@ function pupil.isOver() return layer().lua == nil end
 function pupil.followUntil(reached, beforeEach)
   while true do
     local since = Clock.time()
-    waitFor(function() return reached() or pupil.duty() or Clock.time() > since + 50 end, 60)
+    waitFor(function() return reached() or pupil.duty() or Clock.time() > since + 25 end, 60)
     if not reached() and not pupil.duty() then
       shot("stuck.png")
       error("he is stuck after: " .. layer().label:text() .. " / " .. layer().tslabel:text())
