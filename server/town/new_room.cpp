@@ -128,7 +128,9 @@ void furnishRoomsOfPupil(GameData& data) {
   below.shell(creamTile, caramelTile, pinkStripes);
   for (const Placed& piece : restaurant) {
     StorageFurniture& record = putIntoWiderRoom(below, piece);
-    if (isHeldBack(piece) && !isBoughtInTutorial(piece)) record.useType = StorageFurniture::NOT_IN_USE;
+    const bool isSecondStove = piece.design.type == TYPE_KITCHEN && piece.design.id == pinkStove.id;
+    if (isSecondStove || (isHeldBack(piece) && !isBoughtInTutorial(piece)))
+      record.useType = StorageFurniture::NOT_IN_USE;
   }
 
   Furnisher above(data, StorageFurniture::USE_IN_STAFFROOM);

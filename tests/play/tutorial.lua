@@ -1,7 +1,7 @@
 -- options: --lessons on
 -- From the very first start to the farewell, by taps on the hole alone.
 local steps, pupil = require("steps"), require("pupil")
-FROM = 26
+FROM = 40
 steps.consent()
 steps.openLogin()
 tap("Login/Label_VisitLogin")

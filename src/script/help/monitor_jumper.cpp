@@ -38,7 +38,7 @@
 #include "script/help/help_dialog.h"
 #include "shop/furniture/shop_screen.h"
 #include "staff/recruitment/recruit_screen.h"
-// LATER_TASK #include "tasks/window/task_window.h"
+#include "tasks/window/task_window.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -137,9 +137,7 @@ void visitTheMakers() {
 }
 
 void showDailyTasks() {
-  UIHelp::showTask([](TaskInteface* window) {
-    // LATER_TASK     window->selectTaskType = 2;
-  });
+  UIHelp::showTask([](TaskInteface* window) { window->selectTaskType = 2; });
 }
 
 void showstage() {
@@ -267,10 +265,10 @@ const std::vector<Entry>& table() {
 void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& girl) {
   Logger::Log("跳转id====" + std::to_string(id));
   staffBean = girl;
-  // LATER_TASK   if (auto* tasks = TaskInteface::getInstance()) UIHelp::removeNotification(tasks);
+  if (auto* tasks = TaskInteface::getInstance()) UIHelp::removeNotification(tasks);
   if (fromMissionOrActivity && BeanInstance::getInstance()->isVisiting) {
     UIHelp::showTip_NoTitle("正在访问朋友家，无法快速查看，是否立刻返回自己的餐厅？", "是", "否", [](int button) {
-      // LATER_TASK       if (button == Tip::TIP_CONFIRM) NetSender::comeBack();
+      if (button == Tip::TIP_CONFIRM) NetSender::comeBack();
     });
     return;
   }

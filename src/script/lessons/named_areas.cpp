@@ -155,7 +155,7 @@ const std::map<std::string, Target>& targets() {
       {"躺椅", {"TutoriaInteface.object_Shop.grids.2.0.0/Buy"}},
       {"第一个墙饰", {"TutoriaInteface.object_Shop.grids.3.2.1/Buy"}},
       {"第一个装饰品", {"TutoriaInteface.object_Shop.grids.3.3.0/Buy"}},
-      {"第一个扩张", {"TutoriaInteface.object_Shop.grids.5.0.1/Buy"}},
+      {"第一个扩张", {"TutoriaInteface.object_Shop.grids.5.0.0/Buy"}},
       {"购物车购买", {"TutoriaInteface.object_ShopCar/botBar/Buy"}},
       // the contest
       {"比赛排行", {"MatchInteface.topTable/item1", onPress}},

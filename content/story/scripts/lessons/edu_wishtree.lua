@@ -15,7 +15,10 @@ if not MapLayer.getInstance():getWishTree() then
 end
 if MapLayer.getInstance():getWishTree() then
   lookAt('祈愿树inmap')
-  pointInMap('祈愿树', '点一下祈愿树。', function() return exists('空白许愿栏') end)
+  pointInMap('祈愿树', '点一下祈愿树。', WishTreeInterface.getInstance)
+  mission:sleep(800)
+end
+if exists('空白许愿栏') then
   point('空白许愿栏', '这根枝头还空着。')
   show('第一个道具许愿按钮', '想要什么，就在这里许下愿望。')
 end

@@ -1,4 +1,5 @@
 -- The first day. What he does here is make-believe: the server's new player has its results already.
+local THERMOMETER = 15 -- in a bubble
 local user = UserBean.own()
 local function map() return MapLayer.getInstance() end
 mission:executeScript(script)
@@ -48,6 +49,7 @@ local function buyAndPlace(card, tip, kind, design, x, y, facing)
   mission:setJJPosAndDirect(kind,design,x,y,facing)
   point(card, tip)
   await('the piece', function() return map().jjconfignode.node:active() end)
+  mission:sleep(500)
   mission:showTip(script,'位置正好！点绿色的勾，把它放下。')
   mission:lockAction(script,'d-confirm')
 end
@@ -86,13 +88,15 @@ step(10, function()
   openGirls('先去见见店员们。')
   assign(CHERRY, '厨师按钮', '樱桃手艺最好，让她做甜品。')
   assign(MINT, '服务生按钮', '薄荷从不记错单，让她招呼客人。')
-  assign(CHESTNUT, '服务生按钮', '我也去端甜品！保证不偷吃。')
-  point('店员设置左上角返回', '回到店里，大家就上岗啦。')
+  point('店员设置左上角返回', '我也去端甜品，保证不偷吃！回店里吧。')
   mission:lockAction(script,'店员设置完毕')
 end)
 
 step(15, function()
-  girl(CHESTNUT, SURPRISED, '糟了，店里连一张桌子都没有，客人总不能站着吃呀。')
+  clearStage()
+  mission:lockAction(script,'等待顾客进店离开')
+  mission:sleep(1000)
+  girl(CHESTNUT, SURPRISED, '糟了，客人走掉了！店里连一张桌子都没有，总不能站着吃呀。')
   openShop('去挑一套桌椅吧。')
   point('桌子tab', '先看看桌子。')
   buyAndPlace('第一个桌子', '就要这张草莓圆桌。', JiaJu.JJK_ZHUOZI, 0, 23, 26, 1)
@@ -112,12 +116,17 @@ step(20, function()
   await('the cook', function() return map():getChuFangXian(0) end)
   lookAt('灶台气泡inmap')
   pointInMap('灶台气泡', '点工作台上的气泡，选一种甜品。', function() return exists('第一道菜') end)
-  point('菜单确定', '第一份，就做草莓蛋糕。')
+  point('第一道菜', '第一份，就做草莓蛋糕。')
+  mission:sleep(800)
   if UIHelp.isShowFullDialog() then point('菜单返回', '回去看看樱桃做得怎么样。') end
   await('the heat', function() return cooking() and cooking().nowevent.runsta == CTEvent.jobRunning end)
   lookAt('灶台气泡inmap10')
-  pointInMap('灶台气泡10', '冒出温度计了！调温能多做几份。')
-  pointInMap('灶台气泡10', '还要烤一会儿。再点一下看看。', function() return exists('做菜加速') end)
+  if cooking().paovisible and cooking().paoiconpaintnode.frameid == THERMOMETER then
+    pointInMap('灶台气泡10', '冒出温度计了！调温能多做几份。')
+  else
+    girl(CHERRY, TALK, '火候我调好了。以后看见温度计就点一下，能多做几份。')
+  end
+  pointInMap('灶台气泡10', '还要烤一会儿。点一下看看。', function() return exists('做菜加速') end)
   point('做菜加速', '等不及的话，可以加速。')
   point('做菜加速是', '这次的三个加速器，铃铃请客。')
   await('the cake', function()
@@ -129,12 +138,18 @@ step(20, function()
 end)
 
 step(35, function()
-  showInMap('点击橱柜', '做好的甜品会放进橱柜，客人只买这里面的。')
+  showInMap('点击橱柜', '甜品放进了橱柜，客人只买这里的。')
   girl(CHESTNUT, SHY, '蛋糕少了一角？一、一定是你看错了。')
   girl(CHESTNUT, SURPRISED, '啊，门口有脚步声！')
   clearStage()
-  mission:lockAction(script,'等待顾客进店离开')
-  mission:sleep(1500)
+  map():addGKTeach(35)
+  await('the guest', function()
+    for _, event in ipairs(map().eventlist) do
+      if event.eid == CTEvent.EID_JINMEN then return false end
+    end
+    return true
+  end)
+  mission:sleep(3000)
   girl(CHESTNUT, CHEER, '第一位客人！她吃完会留下金币，记得点一下收起来。')
 end)
 
@@ -196,7 +211,7 @@ step(60, function()
   ScriptManager.jiaxieyi(60, true)
   backToRoom()
   bell('练习用的钱我先收回啦，这些才是店里真正的本钱。')
-  bell('仓库里还有几套旧桌椅，搬出来就能用。有不懂的，就翻翻帮助。')
+  bell('仓库里还有旧桌椅和一座烤炉，搬出来就能用。有不懂的，就翻翻帮助。')
   girl(CHESTNUT, CHEER, '${name}店长，从今天起请多关照！一起让全镇都闻到香味吧。')
 end)
 

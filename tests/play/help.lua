@@ -1,0 +1,62 @@
+-- options: --player settled
+-- The help's pages and links, and every jump to a screen that stands.
+local steps = require("steps")
+steps.keepGuestsAway()
+steps.waitForRoom()
+
+local function paragraphs() return HelpInteface.getInstance().contentGrid.itemList end
+for group, row in ipairs(HelpGroupDef.datas) do
+  for place, id in ipairs(row.ids) do
+    HelpJumper.showHelper(group - 1, place - 1)
+    wait(0.4)
+    expect(paragraphs()[1].label_Content:text() == "[993333]" .. HelpDef.getHelpBean(id).Desc[1], row.Name .. " has its page " .. id)
+    if place == 1 and group <= 2 then shot("help_" .. group .. ".png") end
+    MonitorJumper.jump_ToID(40)
+    waitFor(function() return not find("Help/ScrollView") end)
+  end
+end
+
+HelpJumper.jumpTo(9999)
+expect(not HelpInteface.getInstance(), "a row that isn't there opens nothing")
+HelpDef.getHelpBean(4).Desc = { "[url=240]去食材商店看看[/url]", "[url=oh]这里哪儿也不去[/url]" }
+HelpJumper.jumpTo(1)
+wait(0.6)
+local function tapParagraph(place)
+  local corner = paragraphs()[place].label_Content.node:worldPosition()
+  tapAt(corner.x + 40, corner.y - 16)
+  wait(0.6)
+end
+tapParagraph(2)
+expect(not MaterialShopInteface.getInstance(), "a link without a number leads nowhere")
+tapParagraph(1)
+expect(MaterialShopInteface.getInstance(), "a link is a jump")
+
+local function closeAll()
+  UIHelp.removeAllNotification(true)
+  StaffRoom.clear()
+  wait(0.3)
+end
+local function shopAt(tab, list) return function(shop) return shop.tabIndex == tab and shop.gridIndex == list end end
+local function onTab(tab) return function(screen) return screen.topTable.nowindex == tab end end
+local girl = UserBean.own():getStaffList()[1]
+for _, case in ipairs({
+  { 33, MenuTakeInteface, onTab(2) }, { 38, MenuStudyInteface }, { 52, StaffInteface, onTab(2) },
+  { 91, ShopInteface, shopAt(5, 0) }, { 97, ShopInteface, shopAt(3, 2) }, { 134, WuLayer }, { 136, WuLayer },
+  { 210, TrainInstance }, { 213, TrainInstance, onTab(2) }, { 270, GoodShelfInteface }, { 320, MagicDialogInteface },
+  { 291, TaskInteface }, { 302, MailInteface, onTab(2) },
+}) do
+  local id, class, isRight = table.unpack(case)
+  closeAll()
+  MonitorJumper.jumpByMonitor(id, true, girl)
+  wait(1.5)
+  local screen = class.instance
+  expect(screen and screen.node:activeInScene() and (not isRight or isRight(screen)), "jump " .. id .. " arrives")
+  expect(not MonitorJumper.staffBean, "the girl is forgotten after jump " .. id)
+end
+closeAll()
+
+BeanInstance.getInstance().isVisiting = true
+MonitorJumper.jumpByMonitor(240, true, nil)
+require("stories").answerTip(false)
+BeanInstance.getInstance().isVisiting = false
+expect(not MaterialShopInteface.getInstance(), "on a visit he is only offered the way home")

@@ -1,0 +1,34 @@
+-- options: --player settled
+-- Each lesson is followed to its end by taps where the hand points.
+local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+
+local function forget(data, name)
+  for _, record in ipairs(data.finishedTutor) do
+    if record.tutor_name == name then record.step = 0 end
+  end
+end
+
+for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree" }) do
+  forget(user.gameData, name)
+  server.change(user:getUserId(), function(data) forget(data, name) end)
+  stories.layer():loadluajq(name .. ".lua")
+  local tips = 0
+  pupil.followUntil(pupil.isOver, function()
+    tips = tips + 1
+    if tips == 2 then shot(name .. ".png") end
+  end)
+  stories.expectAllGone()
+  expect(tips >= 1 and tips <= 8, name .. " takes " .. tips .. " taps")
+  waitFor(function() return user:isTutFinished(name) end)
+  UIHelp.removeAllNotification(true)
+  wait(0.5)
+end
+
+-- A script can't help itself to things.
+for _, case in ipairs({ { "edu_Recipe", "75_54_1", 102 }, { "edu_Recipe", "2_0_999", 101 }, { "edu_mine", "75_54_1", 101 } }) do
+  local request = X11401Request()
+  request.desc, request.items = case[1], case[2]
+  expect(server.answerAs(user:getUserId(), request).code == case[3], case[1] .. " asks in vain for " .. case[2])
+end
