@@ -43,7 +43,7 @@ for _, case in ipairs({
   { 33, MenuTakeInteface, onTab(2) }, { 38, MenuStudyInteface }, { 52, StaffInteface, onTab(2) },
   { 91, ShopInteface, shopAt(5, 0) }, { 97, ShopInteface, shopAt(3, 2) }, { 134, WuLayer }, { 136, WuLayer },
   { 210, TrainInstance }, { 213, TrainInstance, onTab(2) }, { 270, GoodShelfInteface }, { 320, MagicDialogInteface },
-  { 291, TaskInteface }, { 302, MailInteface, onTab(2) },
+  { 183, RankInteface }, { 291, TaskInteface }, { 302, MailInteface, onTab(2) },
 }) do
   local id, class, isRight = table.unpack(case)
   closeAll()

@@ -1,16 +1,36 @@
 -- options: --lessons on
--- From the very first start to the farewell, by taps on the hole alone.
+-- From the very first start to the farewell. He follows the hand, after a tap beside the hole each time.
 local steps, pupil = require("steps"), require("pupil")
-FROM = 40
 steps.consent()
 steps.openLogin()
 tap("Login/Label_VisitLogin")
 pupil.waitForLesson()
-local n = 0
+local layer = ScriptManager.current
+
+pupil.followUntil(function() return find("Naming") end)
+for name, complaint in pairs({ ["  "] = "姓名不能为空", ["[ff0000]"] = "名字不能为纯颜色值" }) do
+  steps.fill("Naming/Field/Input", name)
+  tap("Naming/Confirm")
+  steps.waitForToast(complaint)
+end
+steps.fill("Naming/Field/Input", "星栗镇的新店长啊")
+expect(layer.shurukuang:text() == "星栗镇的新店长", "the eighth character is cut off")
+tap("Gender/Boy")
+wait(3)
+shot("name.png")
+
+expectError("the link was cut")
+local shown = {}
 pupil.followUntil(pupil.isOver, function(tip)
-  n = n + 1
-  io = io; Logger.Log("TIP " .. n .. " " .. Clock.time() .. " " .. tip)
-  if n >= (FROM or 0) then shot(string.format("%02d.png", n)) end
+  if not shown[Teaching.teachstep] then shot("step_" .. Teaching.teachstep .. ".png") end
+  shown[Teaching.teachstep] = true
+  if tip:find("就要这张") then server.cutLink() end
+  if not layer.otbut:activeInScene() then return end
+  tapAt(0, 440)
+  wait(0.1)
+  expect(layer.otbut:activeInScene(), "a tap beside the hole changes nothing: " .. tip)
 end)
-wait(1)
+pupil.expectOpenForBusiness()
+local mine = server.dataOf().userData
+expect(mine.nick_name == "星栗镇的新店长" and mine.gender == 0 and mine.cafe_name == "绒铃餐厅", "the server knows both names")
 shot("end.png")

@@ -1,7 +1,7 @@
 // Tasks, help pages and scripts send the player to a feature by a number. Only here are the numbers known.
 #include <map>
 
-// LATER_ACT #include "activity/ranks/rank_window.h"
+#include "activity/ranks/rank_window.h"
 #include "api/activity.h"
 #include "api/chat.h"
 #include "api/dispatch.h"
@@ -90,8 +90,8 @@ Jump friends(int tab) {
 
 Jump ranking(int tab) {
   return [=] {
-    [[maybe_unused]] RankInteface* window = UIHelp::showRanking();
-    // LATER_ACT     if (window) start(window, window->setShowTabIndex(tab));
+    RankInteface* window = UIHelp::showRanking();
+    start(window, window->setShowTabIndex(tab));
   };
 }
 
@@ -149,12 +149,12 @@ void showstage() {
 }
 
 void rate(const Ref<Record>& ob) {
-  [[maybe_unused]] const auto* activity = dynamic_cast<const PomActive*>(ob.get());
-  // LATER_ACT   if (activity) NetSender::send_Activity_rateFeedback(activity->uid);
+  const auto* activity = dynamic_cast<const PomActive*>(ob.get());
+  if (activity) NetSender::send_Activity_rateFeedback(activity->uid);
   const Ref<JniHandler> host = JniHandler::getInstance();
-  [[maybe_unused]] const auto store = ChannelsDef::getChannelsDefBean(host->getUserSource());
-  // LATER_ACT   store ? host->updateToStore(store->package, store->storePakcage, store->toStoreUrl) :
-  // host->rateToStore();
+  const auto store = ChannelsDef::getChannelsDefBean(host->getUserSource());
+  store ? host->updateToStore(store->package, store->storePakcage, store->toStoreUrl) :
+  host->rateToStore();
 }
 
 struct Entry {

@@ -1,5 +1,6 @@
 #include "staff/recruitment/recruit_screen.h"
 
+#include "api/story.h"
 #include "api/activity.h"
 #include "api/recruitment.h"
 #include "common/logger.h"
@@ -25,6 +26,7 @@ static constexpr const char *kEventPage = "ActiveRecruit", *kSecondEventPage = "
 StaffRecruitInteface* UIHelp::showStaffRecruit() {
   Logger::Log("打开店员培养结束");
   auto* screen = open<StaffRecruitInteface>("Staff/StaffRecruit");
+  TutoriaInteface::object_Call = screen->node;
   Logger::Log("打开店员培养结束");
   return screen;
 }

@@ -28,7 +28,7 @@ function pupil.isOver() return layer().lua == nil end
 function pupil.followUntil(reached, beforeEach)
   while true do
     local since = Clock.time()
-    waitFor(function() return reached() or pupil.duty() or Clock.time() > since + 25 end, 60)
+    waitFor(function() return reached() or pupil.duty() or Clock.time() > since + 45 end, 60)
     if not reached() and not pupil.duty() then
       shot("stuck.png")
       error("he is stuck after: " .. layer().label:text() .. " / " .. layer().tslabel:text())
@@ -42,6 +42,14 @@ end
 
 function pupil.waitForLesson()
   waitFor(function() return layer() and layer().lua and not find("LoadingScene") end, 40)
+end
+
+function pupil.expectOpenForBusiness()
+  local user = UserBean.own()
+  wait(1)
+  expect(not Teaching.teachflag and user:isTutFinished("tut_start"), "the tutorial is over")
+  expect(user:getRestaurantLevel() == 2 and user.gameData.restaurantXTileSum == 8 and #user.gameData.staffList == 5
+    and user:getCrystals() == 200 and user:getCoins() // 1000 == 20, "he has what a new player has")
 end
 
 return pupil

@@ -15,7 +15,9 @@ if not MapLayer.getInstance():getWishTree() then
 end
 if MapLayer.getInstance():getWishTree() then
   lookAt('祈愿树inmap')
-  pointInMap('祈愿树', '点一下祈愿树。', WishTreeInterface.getInstance)
+  showInMap('祈愿树', '以后点一下祈愿树，就能许愿。') -- just now a bubble may lie over it
+  NetSender.sendGetWishTree(function(code) if code == 0 and mission.thread then UIHelp.showWishTreeInterface() end end)
+  await('the wishes', WishTreeInterface.getInstance)
   mission:sleep(800)
 end
 if exists('空白许愿栏') then

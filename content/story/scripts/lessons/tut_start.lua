@@ -170,7 +170,6 @@ step(43, function()
   openShop('用刚拿到的钻石扩建吧。')
   point('扩张icon', '扩建在这里。')
   point('第一个扩张', '扩建到 8×7。')
-  point('做菜加速是', '就这么定了。')
   await('the builders', function() return user.gameData.restaurantXTileSum == 8 end)
 end)
 
