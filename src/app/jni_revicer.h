@@ -5,6 +5,8 @@
 namespace game {
 
 struct JniRevicer {
+  static inline std::string platNickName;  // his name at the account service, if it has one
+
   static void listen();  // once at start
 
   // ---- an advertisement has begun; it has been seen to its end

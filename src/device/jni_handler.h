@@ -7,11 +7,6 @@
 
 namespace game {
 
-// What the host has told the game.
-struct JniRevicer {
-  static inline std::string platNickName;  // his name at the account service, if it has one
-};
-
 class JniHandler : public Record {
  public:
   static constexpr int NETWORK_NULL = 0, NETWORK_WIFI = 1, NETWORK_MOBILE = 2;

@@ -153,8 +153,7 @@ void rate(const Ref<Record>& ob) {
   if (activity) NetSender::send_Activity_rateFeedback(activity->uid);
   const Ref<JniHandler> host = JniHandler::getInstance();
   const auto store = ChannelsDef::getChannelsDefBean(host->getUserSource());
-  store ? host->updateToStore(store->package, store->storePakcage, store->toStoreUrl) :
-  host->rateToStore();
+  store ? host->updateToStore(store->package, store->storePakcage, store->toStoreUrl) : host->rateToStore();
 }
 
 struct Entry {

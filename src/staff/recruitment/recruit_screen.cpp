@@ -1,8 +1,8 @@
 #include "staff/recruitment/recruit_screen.h"
 
-#include "api/story.h"
 #include "api/activity.h"
 #include "api/recruitment.h"
+#include "api/story.h"
 #include "common/logger.h"
 #include "defs/draws.h"
 #include "defs/global.h"
