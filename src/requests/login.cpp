@@ -1,5 +1,6 @@
 #include "requests/login.h"
 
+#include "api/story.h"
 #include "api/account.h"
 #include "api/avatars.h"
 #include "device/jni_handler.h"
@@ -108,10 +109,10 @@ static void enterRestaurant() {
 
 static void loggedIn(const Login& login, const X10102Response& reply) {
   // First the player: a record that can't be used must not count as a login.
-  if (login.isReLogin)
-    user->reload(reply.bean);
-  else
+  if (!login.isReLogin)
     takePlayer(reply);
+  else if (!Story::isTutorialRunning())  // what that holds back would come twice
+    user->reload(reply.bean);
   takeServerValues(reply);
   isLoginForce = false;
   isOnlogin = true;
