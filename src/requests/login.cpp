@@ -1,8 +1,8 @@
 #include "requests/login.h"
 
-#include "api/story.h"
 #include "api/account.h"
 #include "api/avatars.h"
+#include "api/story.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/host/host_app.h"
