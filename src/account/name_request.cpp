@@ -6,15 +6,11 @@
 #include "protocol/user.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
-#include "ui/blocks/speech/speech.h"
 #include "ui/core/ui_untils.h"
 
 namespace game::NetSender {
 
-bool checkNickNameVaile(std::string name) {
-  for (const int digits : {8, 6, 2}) name = withoutColours(name, digits);
-  return !trimmed(name).empty();
-}
+bool checkNickNameVaile(std::string name) { return !trimmed(UIUntils::withoutColours(std::move(name))).empty(); }
 
 static void payForOwnName(const SetNickNameResponse& reply) {
   if (user->subItem(Statics::TYPE_CONSUMABLE, kRenameCard, 1)) return;

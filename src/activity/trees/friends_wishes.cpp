@@ -1,7 +1,5 @@
 #include "activity/trees/friends_wishes.h"
 
-#include <regex>
-
 #include "activity/trees/tree_requests.h"
 #include "api/avatars.h"
 #include "common/logger.h"
@@ -15,6 +13,7 @@
 #include "text/lan.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -120,9 +119,7 @@ void WishTreeRecordInterface::setdata(const Ref<X11517Response>& response) {
 }
 
 std::string WishTreeRecordItem::withoutColours(std::string name) {
-  for (const int digits : {6, 8, 2})
-    name = std::regex_replace(name, std::regex("\\[[0-9a-fA-F]{" + std::to_string(digits) + "}\\]"), "");
-  return name;
+  return UIUntils::withoutColours(std::move(name), {6, 8, 2});
 }
 
 void WishTreeRecordItem::initItem(const Ref<GridItem_Data>& data) {

@@ -13,6 +13,7 @@
 #include "text/lan.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -69,18 +70,6 @@ PellixButton* addRowButton(Node* group, const RowButton& plan, const char* name,
   return button;
 }
 
-std::string withoutColours(std::string text) {
-  for (const size_t digits : {8u, 6u, 2u})
-    for (size_t at = text.find('['); at != text.npos; at = text.find('[', at)) {
-      const size_t end = text.find_first_not_of("0123456789abcdefABCDEF", at + 1);
-      if (end == at + 1 + digits && text[end] == ']')
-        text.erase(at, digits + 2);
-      else
-        ++at;
-    }
-  return text;
-}
-
 }  // namespace
 
 // ---- showing
@@ -109,7 +98,7 @@ void MailItem::setMailBean(const Ref<MailBean>& shown, int useType, bool isRefre
   label_Content2->node->setActive(false);
   label_Title->setText(mail->title);
   label_Time->setText(Date(mail->time, true).toString());
-  label_Content->setText(withoutColours(mail->content));
+  label_Content->setText(UIUntils::withoutColours(mail->content));
   if (!isRefresh) addAttachReward(useType);
   obj_New->setActive(mail->status == Mail::STATUS_UNREAD);
 }

@@ -9,27 +9,14 @@ namespace game {
 
 // ---- one mail
 
-std::string FamilyHoleMailItem::withoutColours(const std::string& text) {
-  std::string plain = text;
-  for (const size_t digits : {8u, 6u, 2u})
-    for (size_t at = 0; (at = plain.find('[', at)) != plain.npos;) {
-      const size_t end = plain.find_first_not_of("0123456789abcdefABCDEF", at + 1);
-      if (end == at + digits + 1 && plain[end] == ']')
-        plain.erase(at, digits + 2);
-      else
-        ++at;
-    }
-  return plain;
-}
-
 void FamilyHoleMailItem::setMailBean(const Ref<PomFamilyMail>& shown) {
   mail = shown;
   obj_Item->setActive(true);
   if (!avatar)
     showFace(imgNode.get(), mail->fromUserId, UserBean::own()->tryGetModifyAvatarTime(mail->fromUserId),
              Avatar::SIZE_MEDIUM, true, mail->fromAvatarFrame);
-  label_Title->setText(withoutColours(mail->title));
-  label_Content->setText(withoutColours(mail->content));
+  label_Title->setText(UIUntils::withoutColours(mail->title));
+  label_Content->setText(UIUntils::withoutColours(mail->content));
   label_Time->setText(Date(mail->createTime, true).toString());
   obj_New->setActive(mail->status == PomFamilyMail::FAMILY_MAIL_STATUS_OK);
   if (!button1) addButtons();

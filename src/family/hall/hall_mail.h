@@ -13,7 +13,6 @@ class FamilyHoleMailItem : public FamilyFaceItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override { setMailBean(data.as<FamilyHoleMailItem_Data>()->mail); }
   void setMailBean(const Ref<PomFamilyMail>& mail);
-  static std::string withoutColours(const std::string& text);
 
   void onEvent_but_Button1(Node*) { answer(PomFamilyMail::FAMILY_MAIL_STATUS_AGREED); }
   void onEvent_but_Button2(Node*) { answer(PomFamilyMail::FAMILY_MAIL_STATUS_REFUSED); }

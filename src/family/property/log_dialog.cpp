@@ -2,7 +2,6 @@
 
 #include "defs/date.h"
 #include "engine/touch/scroll_view.h"
-#include "family/hall/hall_mail.h"
 
 namespace game {
 
@@ -16,8 +15,7 @@ FamilyNetSender::callbackLog FamilyLogDialog::logWriter() {
     if (!dialog || entries.isNull()) return;
     std::string text;
     for (int index = 0; const auto& entry : entries) {
-      const std::string name =
-          UIUntils::removeUiSymbolsEffect(FamilyHoleMailItem::withoutColours(entry->nickname), true);
+      const std::string name = UIUntils::removeUiSymbolsEffect(UIUntils::withoutColours(entry->nickname), true);
       text += "[633d43]" + Date(entry->createTime, true).toString2() + "\n";
       text += "[424673]" + name + " " + dialog->deedIn(*entry, index++) + "\n";
     }

@@ -1,5 +1,4 @@
 // The bubbles that people, cats and furniture have in common.
-#include <regex>
 
 #include "anim/skeleton/apaint_node_skel.h"
 #include "api/teaching.h"
@@ -143,14 +142,12 @@ void Role::showName(const std::string& name, Colour outline) {
 }
 
 static std::string visitorsName(UserInfoBean& player) {
-  static const std::regex colourMarks[] = {std::regex(R"(\[[0-9a-fA-F]{8}\])"), std::regex(R"(\[[0-9a-fA-F]{6}\])"),
-                                           std::regex(R"(\[[0-9a-fA-F]{2}\])")};
   const UserInfo& profile = *player.getUserInfo();
   const Ref<UserStaff> girl = player.getFavUserStaff();
   const auto row = girl ? rowById(StaffDef::datas, girl->id) : nullptr;
   std::string name = profile.nick_name + "的" + (!row ? "zazu" : girl->name.empty() ? row->Name : girl->name);
   if (profile.familyId > 0 && profile.showFamilyOn) name += "\n[" + profile.familyName + "]";
-  for (const std::regex& mark : colourMarks) name = std::regex_replace(name, mark, "");
+  name = UIUntils::withoutColours(name);
   return name;
 }
 

@@ -91,6 +91,18 @@ std::string toShortCount(int64_t count) {
   return std::to_string(count);
 }
 
+std::string withoutColours(std::string text, std::initializer_list<size_t> lengths) {
+  for (const size_t digits : lengths)
+    for (size_t at = text.find('['); at != text.npos; at = text.find('[', at)) {
+      const size_t end = text.find_first_not_of("0123456789abcdefABCDEF", at + 1);
+      if (end == at + 1 + digits && text[end] == ']')
+        text.erase(at, digits + 2);
+      else
+        ++at;
+    }
+  return text;
+}
+
 std::string removeUiSymbolsEffect(std::string str, bool isAllowEnter) {
   for (const char* mark : {"[b]", "[/b]", "[i]", "[/i]", "[u]", "[/u]", "[s]", "[/s]", "[c]", "[/c]"})
     str = replaced(std::move(str), mark, "");

@@ -22,6 +22,8 @@ std::string levelText(int level,
                       const std::string& prefix = "Lv.");  // the edition for the licensing office spells it out
 // Without the marks of style, so that nobody's text looks special; colours stay.
 std::string removeUiSymbolsEffect(std::string str, bool isAllowEnter);
+// Without the marks of colour that have so many hexadecimal digits, one length after the other.
+std::string withoutColours(std::string text, std::initializer_list<size_t> lengths = {8, 6, 2});
 
 void setToGray(Component* widget, bool isGray = true);  // label, sprite, picture, paint node: each in its way
 void setToGrayParent(Node* parent, const List<Ptr<Node>>& listExclude, bool isGray);

@@ -1,7 +1,5 @@
 #include "ui/blocks/speech/speech.h"
 
-#include <regex>
-
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
@@ -11,10 +9,6 @@ namespace game {
 
 static constexpr int kSpeechSize = 42;
 enum SpeechStyle { spokenStyle = 7, narratedStyle = 29, playerStyle = 38, speakerStyle = 39 };
-
-std::string withoutColours(const std::string& text, int digits) {
-  return std::regex_replace(text, std::regex("\\[[0-9a-fA-F]{" + std::to_string(digits) + "}\\]"), "");
-}
 
 void showSpeaker(Label& label, const std::string& speaker, const std::string& ending) {
   const bool isPlayer = speaker == kPlayerSpeaks;
@@ -42,7 +36,7 @@ static void writeRow(Node& row, const std::string& line, const std::string& endi
   const std::string speaker = line.substr(0, mark);
   showSpeaker(*row.child<Label>("name"), speaker, speaker.empty() ? "" : ending);
   auto* words = row.child<Label>("hua");
-  words->setText(withoutColours(line.substr(mark + 1), 6));
+  words->setText(UIUntils::withoutColours(line.substr(mark + 1), {6}));
   UIUntils::setLabelEffect(words, speaker.empty() ? narratedStyle : spokenStyle, kSpeechSize);
 }
 

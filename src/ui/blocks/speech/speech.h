@@ -8,7 +8,6 @@ namespace game {
 
 inline const std::string kPlayerSpeaks = "玩家";  // in place of his name
 
-std::string withoutColours(const std::string& text, int digits);
 void showSpeaker(Label& label, const std::string& speaker, const std::string& ending);
 
 // Each voice has a source of its own, so the next line doesn't cut it short. None if there is no such file.
