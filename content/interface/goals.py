@@ -46,7 +46,7 @@ def crown(metal, picture):
 def crowns():
     """An action for each group of achievements, a frame for each crown."""
     icons = Group("Icon_Crown")
-    for number, picture in enumerate("coin cake heart scooter market friend house fight camera".split()):
+    for number, picture in enumerate("coin cake heart scooter market friend fight camera".split()):
         icons.action(number, [crown(metal, picture) for metal in (WOOD, SKY, HONEY)])
     return icons
 

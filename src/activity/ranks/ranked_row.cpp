@@ -5,24 +5,6 @@
 
 namespace game {
 
-void PlayerHead::show(int userId, int64_t lastChange, int size, int frame) {
-  hold(Avatar::getAvatar(userId, Avatar::TYPE_USER, lastChange, 0, size, true), true, frame);
-}
-
-void PlayerHead::showOwn(int slot, int frame) { hold(UserBean::own()->getAvatar(slot), false, frame); }
-
-void PlayerHead::hold(const Ref<Avatar>& picture, bool isBorrowed, int frame) {
-  if (isBorrowed_) avatar->clear();
-  avatar = picture;
-  isBorrowed_ = isBorrowed;
-  frame_ = frame;
-  onFrame();
-}
-
-void PlayerHead::onFrame() {
-  if (avatar) node->get<HeadIcon>()->setImgNode(avatar->getImage(), frame_);
-}
-
 static constexpr int kMedals = 3;
 
 void RankedRow::onCreate() {

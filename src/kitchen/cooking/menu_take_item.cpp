@@ -1,19 +1,16 @@
 #include "kitchen/cooking/menu_take_item.h"
 
 #include "api/kitchen.h"
-#include "api/staff_cards.h"
 #include "common/tool.h"
 #include "defs/formulas.h"
-#include "defs/stories.h"
-#include "defs/tasks.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "kitchen/cooking/menu_take.h"
 #include "kitchen/cooking/menu_viewer.h"
-#include "kitchen/dish_card.h"
 #include "kitchen/stove.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/cells/dish_card.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -23,41 +20,13 @@ namespace game {
 
 namespace dish_card {
 
-enum Text {  // places in Lan::menuInfo
-  byStory = 2,
-  byAchievement = 6,
-  byGuest = 7,
-  byUnknownWay = 8,
-  afterLevel = 9,
-  afterStory = 10,
-  afterGuest = 13,
-  afterAchievement = 14,
-  toIngredientShop = 15,
-  byMysticShop = 16,
-  isCooked = 17,
-  isResearched = 18
-};
-
 MenuViewer& viewer() { return *MenuTakeInteface::getInstance()->menuViewer; }
 
 }  // namespace dish_card
 
 std::string Kitchen::lockMessage(const Ref<DishBean>& dish) { return MenuTakeItem::lockMessage(dish); }
 
-std::string MenuTakeItem::lockMessage(const Ref<DishBean>& dish) {
-  using namespace dish_card;
-  if (dish->isUnlocked()) return "";
-  switch (dish->getUnlockType()) {
-    case MenuDef::UNLOCK_TYPE_LEVEL:
-      return filled("{0}{1}解锁", PellixStatic::isSarftVerstion ? "等级." : "Lv.", dish->getUnlockLv());
-    case MenuDef::UNLOCK_TYPE_Story: return Lan::menuInfo[byStory];
-    case MenuDef::UNLOCK_TYPE_BuyBYCoins:
-    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return Lan::menuInfo[byMysticShop];
-    case MenuDef::UNLOCK_TYPE_Achieve: return Lan::menuInfo[byAchievement];
-    case MenuDef::UNLOCK_TYPE_CUSTOMERTASK: return Lan::menuInfo[byGuest];
-    default: return Lan::menuInfo[byUnknownWay];
-  }
-}
+std::string MenuTakeItem::lockMessage(const Ref<DishBean>& dish) { return dish_card::lockText(*dish); }
 
 // ---- set-up; the template gives it its widgets
 
@@ -132,7 +101,7 @@ void MenuTakeItem::refreshInfo() {
   showEnergy();
   dish_card::countIngredient(*label_Value1, dish.getMenuDef()->material0);
   dish_card::countIngredient(*label_Value2, dish.getMenuDef()->material1);
-  showLock();
+  dish_card::showLock(*obj_Unlock, lockMessage(dishBean));
 }
 
 void MenuTakeItem::showEnergy() {
@@ -140,16 +109,6 @@ void MenuTakeItem::showEnergy() {
   const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
   label_Power->setText(cook ? dish_card::heldOf(cook->getEnergy(), cost, cook->isEnergyEnough(float(cost)))
                             : "[388a3e]" + std::to_string(cost));
-}
-
-void MenuTakeItem::showLock() {
-  constexpr int rims = 40;
-  const std::string words = lockMessage(dishBean);
-  obj_Unlock->setActive(!words.empty());
-  if (words.empty()) return;
-  auto* label = obj_Unlock->child<Label>("Sprite/Label");
-  label->setText(words);
-  obj_Unlock->child<Sprite>("Sprite")->setWidth(label->width() + rims);
 }
 
 void MenuTakeItem::showButton_Do() {
@@ -168,8 +127,9 @@ void MenuTakeItem::hideButton_Do() {
 
 void MenuTakeItem::onEvent_butDo(Node*) {
   if (dish_card::viewer().getMakeMenuId() != -1 || but_Do->active()) return;
-  if (!dishBean->isUnlocked()) return explainLock();
-  if (!hasIngredients() || !hasEnergy()) return;
+  if (!dishBean->isUnlocked()) return dish_card::explainLock(*dishBean);
+  const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
+  if (!hasIngredients() || (cook && !dish_card::hasEnergyFor(cook, *dishBean))) return;
   MenuTakeInteface* screen = MenuTakeInteface::getInstance();
   screen->buyGoods(dishBean);
   if (UIUntils::menuautoclose) UIHelp::removeNotification(screen);
@@ -181,39 +141,6 @@ bool MenuTakeItem::hasIngredients() const {
   dish_card::tellWhereToGet(UserBean::own()->getLassMakeMaterials(dishBean->getDishId()),
                             Lan::menuInfo[dish_card::toIngredientShop]);
   return false;
-}
-
-bool MenuTakeItem::hasEnergy() const {
-  const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
-  const int cost = dishBean->getAPCost();
-  if (!cook || cook->isEnergyEnough(float(cost))) return true;
-  if (cook->getEnergyLimit() < cost)
-    UIHelp::showToast("店员精力上限不足");
-  else
-    UIHelp::showTip(Lan::pomCommon[33][1], Lan::but_confirm, Lan::but_contle, [cook](int button) {
-      if (button == Tip::TIP_CONFIRM) UIHelp::showPowerDialog(cook, {});
-    });
-  return false;
-}
-
-void MenuTakeItem::explainLock() const {
-  using namespace dish_card;
-  const auto tell = [](const std::string& text) { UIHelp::showTip(text, Lan::but_confirm, {}, {}); };
-  const int id = dishBean->getMenuDef()->UnlockId;
-  SoundEventer::play(SoundEventer::snd_dont_allow);
-  switch (dishBean->getUnlockType()) {
-    case MenuDef::UNLOCK_TYPE_LEVEL: return tell(filled(Lan::menuInfo[afterLevel], id));
-    case MenuDef::UNLOCK_TYPE_Story: {
-      const StaffStoryBean& story = *StaffStoryDef::datas[id];
-      return tell(StaffDef::datas[story.StaffId]->Name + filled(Lan::menuInfo[afterStory], story.Name));
-    }
-    case MenuDef::UNLOCK_TYPE_BuyBYCoins:
-    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return UIHelp::showToast(Lan::menuInfo[byMysticShop]);
-    case MenuDef::UNLOCK_TYPE_Achieve:
-      return tell(filled(Lan::menuInfo[afterAchievement], AchievementDef::datas[id]->Name));
-    case MenuDef::UNLOCK_TYPE_CUSTOMERTASK:
-      if (const auto task = Task_CustomerDef::getBean(id)) tell(filled(Lan::menuInfo[afterGuest], task->Name));
-  }
 }
 
 // ---- the other taps

@@ -64,10 +64,7 @@ class MenuTakeItem : public GridItem {
   Face faceFor(const MenuViewer& viewer) const;
   Face faceWhileMade(const MenuViewer& viewer) const;
   void showEnergy();
-  void showLock();
   bool hasIngredients() const;
-  bool hasEnergy() const;
-  void explainLock() const;
 };
 
 }  // namespace game

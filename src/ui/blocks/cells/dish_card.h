@@ -1,4 +1,4 @@
-// What the screens for cooking and research, and their cards of dishes, have in common.
+// What the screens for cooking, at home and in the family, and for research have in common: their cards of dishes.
 #pragma once
 #include "api/callback.h"
 #include "defs/cells.h"
@@ -14,8 +14,24 @@ class UIDovPlayer;
 class UIProgressNormal;
 struct DishBean;
 struct MenuDefBean;
+struct StaffBean;
 
 namespace dish_card {
+
+enum Text {  // places in Lan::menuInfo
+  byStory = 2,
+  byAchievement = 6,
+  byGuest = 7,
+  byUnknownWay = 8,
+  afterLevel = 9,
+  afterStory = 10,
+  afterGuest = 13,
+  afterAchievement = 14,
+  toIngredientShop = 15,
+  byMysticShop = 16,
+  isCooked = 17,
+  isResearched = 18
+};
 
 inline constexpr int foodTypes = 5;
 Node* addFoodTabs(IconTable& strip, const IconGroup& icons, callbackInt onChoice);  // gives a tab's template
@@ -33,6 +49,12 @@ std::string heldOf(int held, int needed, bool isEnough);
 void showIngredient(Node& group, const Ref<RewardBean>& item);
 void countIngredient(Label& label, const Ref<RewardBean>& item);
 void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion);
+bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish);  // if not, he is told what to do
+
+// ---- one that he doesn't know yet
+std::string lockText(const DishBean& dish);  // how it is unlocked; empty if it is
+void showLock(Node& banner, const std::string& words);
+void explainLock(const DishBean& dish);
 
 }  // namespace dish_card
 

@@ -1,10 +1,12 @@
-#include "kitchen/dish_card.h"
+#include "ui/blocks/cells/dish_card.h"
 
 #include "api/pop_ups.h"
 #include "api/progress.h"
 #include "api/shelves.h"
+#include "api/staff_cards.h"
 #include "defs/stories.h"
 #include "defs/tasks.h"
+#include "device/sound_eventer.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/top_tab_item.h"
@@ -103,6 +105,62 @@ void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion) 
     UIHelp::showTip_NoTitle(shopQuestion, Lan::but_yes, Lan::but_no, [](int button) {
       if (button == Tip::TIP_CONFIRM) UIHelp::showMaterialShop();
     });
+}
+
+bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish) {
+  const int cost = dish.getAPCost();
+  if (cook->isEnergyEnough(float(cost))) return true;
+  if (cook->getEnergyLimit() < cost)
+    UIHelp::showToast("店员精力上限不足");
+  else
+    UIHelp::showTip(Lan::pomCommon[33][1], Lan::but_confirm, Lan::but_contle, [cook](int button) {
+      if (button == Tip::TIP_CONFIRM) UIHelp::showPowerDialog(cook, {});
+    });
+  return false;
+}
+
+// ---- its lock
+
+std::string lockText(const DishBean& dish) {
+  if (dish.isUnlocked()) return "";
+  switch (dish.getUnlockType()) {
+    case MenuDef::UNLOCK_TYPE_LEVEL:
+      return filled("{0}{1}解锁", PellixStatic::isSarftVerstion ? "等级." : "Lv.", dish.getUnlockLv());
+    case MenuDef::UNLOCK_TYPE_Story: return Lan::menuInfo[byStory];
+    case MenuDef::UNLOCK_TYPE_BuyBYCoins:
+    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return Lan::menuInfo[byMysticShop];
+    case MenuDef::UNLOCK_TYPE_Achieve: return Lan::menuInfo[byAchievement];
+    case MenuDef::UNLOCK_TYPE_CUSTOMERTASK: return Lan::menuInfo[byGuest];
+    default: return Lan::menuInfo[byUnknownWay];
+  }
+}
+
+void showLock(Node& banner, const std::string& words) {
+  constexpr int rims = 40;
+  banner.setActive(!words.empty());
+  if (words.empty()) return;
+  auto* label = banner.child<Label>("Sprite/Label");
+  label->setText(words);
+  banner.child<Sprite>("Sprite")->setWidth(label->width() + rims);
+}
+
+void explainLock(const DishBean& dish) {
+  const auto tell = [](const std::string& text) { UIHelp::showTip(text, Lan::but_confirm, {}, {}); };
+  const int id = dish.getMenuDef()->UnlockId;
+  SoundEventer::play(SoundEventer::snd_dont_allow);
+  switch (dish.getUnlockType()) {
+    case MenuDef::UNLOCK_TYPE_LEVEL: return tell(filled(Lan::menuInfo[afterLevel], id));
+    case MenuDef::UNLOCK_TYPE_Story: {
+      const StaffStoryBean& story = *StaffStoryDef::datas[id];
+      return tell(StaffDef::datas[story.StaffId]->Name + filled(Lan::menuInfo[afterStory], story.Name));
+    }
+    case MenuDef::UNLOCK_TYPE_BuyBYCoins:
+    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return UIHelp::showToast(Lan::menuInfo[byMysticShop]);
+    case MenuDef::UNLOCK_TYPE_Achieve:
+      return tell(filled(Lan::menuInfo[afterAchievement], AchievementDef::datas[id]->Name));
+    case MenuDef::UNLOCK_TYPE_CUSTOMERTASK:
+      if (const auto task = Task_CustomerDef::getBean(id)) tell(filled(Lan::menuInfo[afterGuest], task->Name));
+  }
 }
 
 }  // namespace game::dish_card
