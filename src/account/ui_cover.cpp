@@ -3,6 +3,7 @@
 #include "api/account.h"
 #include "api/application.h"
 #include "api/mail.h"
+#include "device/android_platform.h"
 #include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "engine/core/log.h"
@@ -140,7 +141,8 @@ Routine UICover::findServer() {
 Routine UICover::askConsent() {
   const auto host = JniHandler::getInstance();
   constexpr int lastSystemWithoutPolicy = 20;
-  if (!Preferences::get("isShowhtmlFinish", 0) && host->getSDKVersion() > lastSystemWithoutPolicy) {
+  if (!Preferences::get("isShowhtmlFinish", 0) &&
+      AndroidPlatform::getInstance()->getSDKVersion() > lastSystemWithoutPolicy) {
     co_await seconds(0.8);  // the picture first
     const PlayersAnswer agreed;
     UIHelp::showYinSiDialog(PolicyPage::privacy, agreed.receiver(), true);

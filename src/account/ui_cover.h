@@ -19,6 +19,16 @@ class UICover : public Component {
   static void logIn(const std::string& account, const std::string& password, const std::string& type,
                     int patience = 10'000);  // ms of the busy sign
 
+  static void reg_QQ(const std::string& id);
+  static void reg_WeiXin(const std::string& id);
+  static void reg_WeiBo(const std::string& id);
+  static void reg_AnySdk(const std::string& id);
+  static void reg_ggSdk(const std::string& id);
+  static void reg_fbSdk(const std::string& id);
+  static void reg_apSdk(const std::string& id);
+  static void reg_hwSdk(const std::string& id);
+  static void reg_ucSdk(const std::string& id);
+
   void onEvent_ClickCover(Node* clicked);
   void onEvent_but_ClickLabel(Node* clicked);
   void onEvent_yinsi(Node* clicked);  // "privacy"

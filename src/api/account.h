@@ -24,6 +24,7 @@ void showCertifition(int v, callbackInt callInt);  // v: 0 the first time, 1 aga
 
 namespace NetSender {
 
+void sendBindAdult(bool adult, callbackInt callInt);
 inline bool certificationIsAdult = false;  // as the last certification found
 inline constexpr int DOWNLOAD_RES_FAILED = -1, DOWNLOAD_RES_SUCCESS = 1;
 inline int downloadResStatus = 0;  // of the chunk that is being fetched; 0 while it is under way

@@ -42,10 +42,15 @@ ShareDialogGG* showShareDialogGG(const std::string& imgUrl, const std::string& c
 namespace Settings {
 
 void editProfile(callbackInt whenClosed);  // `UIHelp::showSettingUserInfoDialog`, for those who don't know the class
+inline bool isActiveSwitch = false;        // the player has logged out himself: the cover mustn't log him in again
+bool isPublish(const std::string& confString, int index);  // of `UserData::profile_visible`
 
 }  // namespace Settings
 
 namespace NetSender {
+
+// A code by text message; `smsType` is an `SmsType` (protocol/account.h). Only a success is called back.
+void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt);
 
 void sendUpdateSettings();                  // all switches of the player's record
 bool checkNickNameVaile(std::string name);  // something is left of it without its colours

@@ -24,6 +24,7 @@ inline const std::string LOGIN_TYPE_WX = "WX", LOGIN_TYPE_WB = "WB", LOGIN_TYPE_
 std::string AnySDK_Channel();  // the kind of its accounts
 bool isAnySdk();               // they are reached through the broker
 bool hasOwnExitDialog();       // it wants to see a player off itself
+void tellStoreOfPlayer();      // who he is and his level, if it wants to know
 
 bool is_Channel_IOS();
 bool is_Channel_GooglePlay();
@@ -48,11 +49,5 @@ bool is_Channel_Vod();
 bool is_Channel_Tx();
 
 }  // namespace PellixStatic
-
-namespace AndroidPlatform {
-
-void ucsubmit();  // tells the store who plays, and his level
-
-}  // namespace AndroidPlatform
 
 }  // namespace game

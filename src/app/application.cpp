@@ -1,6 +1,6 @@
 #include "app/application.h"
 
-#include "app/jni_revicer.h"
+#include "api/device.h"
 #include "app/launcher.h"
 #include "app/patch_script.h"
 #include "common/installation.h"

@@ -45,6 +45,9 @@ inline constexpr int girlExp = 88, girlLevel = 109, girlStar = 219, girlQuality 
                      girlAwake = 222, girlBirthday = 234;
 inline constexpr int potionsDrunk = 25;
 
+// ---- the settings
+inline constexpr int picturesShared = 56, fansReached = 107, vipExperience = 183;
+
 // ---- the family
 inline constexpr int familiesFounded = 306;
 inline constexpr int pats = 90, welcomePats = 91, unwelcomePats = 92;

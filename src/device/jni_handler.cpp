@@ -1,85 +1,172 @@
 #include "device/jni_handler.h"
 
+#include "common/logger.h"
+#include "device/android_platform.h"
 #include "device/pellix_vexa_input.h"
-#include "engine/core/analytics.h"
-#include "engine/host/host_app.h"
+#include "engine/tables/method.h"
+#include "engine/web/web_request.h"
+#include "text/lan.h"
 
 namespace game {
 
-static List<double> placeBy(const std::string& method) {
-  List<double> place;
-  for (const double number : HostApp::ask<std::vector<double>>(method)) place.add(number);
-  return place;
-}
+static AndroidPlatform& bridge() { return *AndroidPlatform::getInstance(); }
 
 Ref<JniHandler> JniHandler::getInstance() {
   static const auto* instance = new Ref<JniHandler>(make<JniHandler>());
   return *instance;
 }
 
-int JniHandler::getVersionCode() const { return HostApp::ask<int>("getVersionCode"); }
-std::string JniHandler::getVersionName() const { return HostApp::ask<std::string>("getVersionName"); }
-std::string JniHandler::getPackageName() const { return HostApp::ask<std::string>("getPackageName"); }
-int JniHandler::getUserSource() const { return HostApp::ask<int>("getUserSource"); }
+bool JniHandler::containsMethods(const std::string& methodName) { return classOf<JniHandler>().method(methodName); }
+bool JniHandler::containsField(const std::string& fieldName) { return classOf<JniHandler>().anyField(fieldName); }
 
-std::string JniHandler::getDeviceId() const { return HostApp::ask<std::string>("getDeviceId"); }
-std::string JniHandler::getDeviceInfo() const { return HostApp::ask<std::string>("getDeviceInfo"); }
-std::string JniHandler::getISubscriberId() const { return HostApp::ask<std::string>("getISubscriberId"); }
-std::string JniHandler::getPhoneNumber() const { return HostApp::ask<std::string>("getPhoneNumber"); }
-bool JniHandler::isFringeScreen() const { return HostApp::ask<bool>("isFringeScreen"); }
-int JniHandler::getSDKVersion() const { return HostApp::ask<int>("getSDKVersion"); }
-int JniHandler::getNetworkType() const { return HostApp::ask<int>("getNetworkType"); }
-List<double> JniHandler::getGISLocationByBaidu() const { return placeBy("getGISLocationByBaidu"); }
-List<double> JniHandler::getGISLocationBySystem() const { return placeBy("getGISLocationBySystem"); }
+// ---- this build
 
-void JniHandler::showInput(const std::string&, const std::string& content, int maxLength, callbackText obj) const {
+int JniHandler::getVersionCode() {
+  constexpr int builtWith = 11121;  // for a host that can't tell
+  if (versionCode != NOT_ASKED) return versionCode;
+  versionCode = builtWith;
+  guarded("version code", [] { versionCode = bridge().getVersionCode(); });
+  return versionCode;
+}
+
+std::string JniHandler::getVersionName() { return bridge().getVersionName(); }
+std::string JniHandler::getPackageName() { return bridge().getPackageName(); }
+
+int JniHandler::getUserSource() {
+  if (userSource == NOT_ASKED) userSource = bridge().getUserSource();
+  return userSource;
+}
+
+// ---- this device
+
+std::string JniHandler::getDeviceId() { return bridge().getDeviceId(); }
+std::string JniHandler::getDeviceInfo() { return bridge().getDeviceInfo(); }
+std::string JniHandler::getISubscriberId() { return bridge().getISubscriberId(); }
+std::string JniHandler::getPhoneNumber() { return bridge().getPhoneNumber(); }
+std::string JniHandler::getSdCardRoot() { return bridge().getSdCardRoot(); }
+int JniHandler::getSystemLanguage() { return bridge().getSystemLanguage(); }
+
+int JniHandler::getNetworkType() {
+  switch (WebRequest::reachability()) {
+    case WebRequest::CARRIER_NETWORK: return NETWORK_MOBILE;
+    case WebRequest::LOCAL_NETWORK: return NETWORK_WIFI;
+    default: return NETWORK_NULL;
+  }
+}
+
+bool JniHandler::isFringeScreen() { return bridge().isFringeScreen(); }
+
+// ---- asking the player
+
+void JniHandler::showInput(const std::string& title, const std::string& content, int maxLength, callbackText obj) {
   PellixVexaInput::Instance->showInput(content, maxLength, std::move(obj));
 }
-
 void JniHandler::selectAvatarImage(bool couldSelectGif, callbackBytes callObj) {
-  avatarCallBack = std::move(callObj);
-  HostApp::call("selectAvatarImage", {couldSelectGif});
+  bridge().selectAvatarImage(couldSelectGif, std::move(callObj));
 }
+
+// ---- where he is
+
+void JniHandler::initLocationSDK() {
+  checkPermission(PERMISSION_LOCATION);
+  bridge().initLocationSDK();
+}
+
+void JniHandler::startLocate() { bridge().startLocate(); }
+List<double> JniHandler::getGISLocationByBaidu() { return bridge().getGISLocationByBaidu(); }
+List<double> JniHandler::getGISLocationBySystem() { return bridge().getGISLocationBySystem(); }
+std::string JniHandler::getMyLocationDescription() { return bridge().getMyLocationDescription(); }
+void JniHandler::uploadMyLocation(double latitude, double lontitude, const std::string& cityCode,
+                                  const std::string& myLocationDescription) {
+  bridge().uploadMyLocation(latitude, lontitude, cityCode, myLocationDescription);
+}
+void JniHandler::getNearbyUsers(int userId, double latitude, double lontitude) {
+  bridge().getNearbyUsers(userId, latitude, lontitude);
+}
+
+// ---- account services
+
+bool JniHandler::isSupportQQ() { return bridge().isSupportQQ(); }
+bool JniHandler::isSupportWeiXin() { return bridge().isSupportWeiXin(); }
+bool JniHandler::isSupportWeibo() { return bridge().isSupportWeibo(); }
+void JniHandler::login_qq() { bridge().login_qq(); }
+void JniHandler::login_weixin() { bridge().login_weixin(); }
+void JniHandler::login_weibo() { bridge().login_weibo(); }
+void JniHandler::login_anysdk() { bridge().login_anysdk(); }
+void JniHandler::login_hw() { bridge().login_hw(); }
+void JniHandler::login_uc() { bridge().login_uc(); }
+void JniHandler::login_gg() { bridge().login_gg(); }
+void JniHandler::login_fb() { bridge().login_fb(); }
+void JniHandler::setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
+                              const std::string& serverName, int lv) {
+  bridge().setPomUserId(isFirstReg, userId, userName, serverId, serverName, lv);
+}
+void JniHandler::exitLogin() { bridge().exitLogin(); }
+
+// ---- other people, stores, advertisements
+
+void JniHandler::shareImage(int shareType, const std::string& imgUrl, const std::string& content) {
+  bridge().shareImage(shareType, imgUrl, content);
+}
+void JniHandler::copyword(const std::string& copyBoardContent) { bridge().copyword(copyBoardContent); }
+void JniHandler::joinQQGroup(int number, const std::string& key) { bridge().joinQQGroup(number, key); }
+void JniHandler::joinQQServer(const std::string& qqNumber) { bridge().joinQQServer(qqNumber); }
+void JniHandler::followOfficialWeixin(const std::string& copyBoardContent) {
+  bridge().followOfficialWeixin(copyBoardContent);
+}
+void JniHandler::followOfficialWeibo(const std::string& url) { bridge().followOfficialWeibo(url); }
+void JniHandler::rateToStore() { bridge().rateToStore(); }
+void JniHandler::updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) {
+  bridge().updateToStore(gamepkg, storePkg, toStoreUrl);
+}
+bool JniHandler::isAdisLoaded() { return bridge().isAdisLoaded(); }
+void JniHandler::lookad(const std::string& canshu) { bridge().lookad(canshu); }
+
+// ---- counts for the makers, which only one store wants
+
+void JniHandler::Event(const std::string& eventId) { bridge().Event(eventId); }
+void JniHandler::Event(const std::string& eventId, const std::string& label) { bridge().Event(eventId, label); }
+void JniHandler::Event(const std::string& eventId, const HostMap& attributes) { bridge().Event(eventId, attributes); }
+void JniHandler::ReyunReport(const std::string& eventId) { bridge().ReyunReport(eventId); }
+
+// ---- the device's own recorder
+
+void JniHandler::startRecord() { bridge().startRecord(); }
+Array<byte> JniHandler::finishRecord() { return bridge().finishRecord(); }
+
+// ---- permissions
 
 void JniHandler::checkPermission(int type) {
-  if (askedFor_.contains(type)) return;
-  if (type >= PERMISSION_STORAGE && type <= PERMISSION_LOCATION) askedFor_.add(type);
-  HostApp::call("checkPermission", {type});
+  bool* const asked[] = {&get1001flag, &get1002flag, &get1003flag, &get1004flag};
+  const bool isAskedOnce = type >= PERMISSION_STORAGE && type <= PERMISSION_LOCATION;
+  if (isAskedOnce && std::exchange(*asked[type - PERMISSION_STORAGE], true)) return;
+  bridge().checkPermission(type);
 }
-bool JniHandler::isPermissionReadPhotoGranted() const { return HostApp::ask<bool>("isPermissionReadPhotoGranted"); }
-void JniHandler::quanxianFinish() const { HostApp::call("quanxianFinish"); }
 
-void JniHandler::setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
-                              const std::string& serverName, int lv) const {
-  HostApp::call("setPomUserId", {isFirstReg, userId, userName, serverId, serverName, lv});
-}
-void JniHandler::ReyunReport(const std::string& eventId) const { Analytics::event(eventId); }
+bool JniHandler::isPermissionReadPhotoGranted() { return bridge().isPermissionReadPhotoGranted(); }
+bool JniHandler::HasRecordPermission() { return bridge().HasRecordPermission(); }
+void JniHandler::jumpPermissionPage() { bridge().jumpPermissionPage(); }
+void JniHandler::quanxianFinish() { bridge().quanxianFinish(); }
 
-void JniHandler::tryGetPlatformUserInfo(const std::string& platFlag) const {
-  HostApp::call("tryGetPlatformUserInfo", {platFlag});
-}
-void JniHandler::exitLogin() const { HostApp::call("exitLogin"); }
-void JniHandler::openPush(int64_t explore, int64_t soldOut, int64_t energyFull, int64_t cookDone) const {
-  HostApp::call("openPush", {explore, soldOut, energyFull, cookDone});
-}
-void JniHandler::closePush() const { HostApp::call("closePush"); }
-void JniHandler::exitGame() const { HostApp::call("exitGame"); }
-void JniHandler::killPid() const { HostApp::call("killPid"); }
+// ---- calling the player back
 
-// ---- outside the game
+void JniHandler::openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,
+                          int64_t cookDoneTime) {
+  Logger::Log(filled("push信息=============    {0}    {1}    {2}    {3}", exploreFinishTime, dishSoldoutTime,
+                     energyFullTime, cookDoneTime));
+  bridge().openPush(exploreFinishTime, dishSoldoutTime, energyFullTime, cookDoneTime);
+}
 
-bool JniHandler::isAdisLoaded() const { return HostApp::ask<bool>("isAdisLoaded"); }
-void JniHandler::lookad(const std::string& canshu) const { HostApp::call("showAD", {canshu}); }
-void JniHandler::rateToStore() const { HostApp::call("rateToStore"); }
-void JniHandler::updateToStore(const std::string& gamepkg, const std::string& storePkg,
-                               const std::string& toStoreUrl) const {
-  HostApp::call("toStoreUrl", {gamepkg, storePkg, toStoreUrl});
+void JniHandler::closePush() {
+  Logger::Log("关闭push");
+  bridge().closePush();
 }
-void JniHandler::joinQQGroup(int number, const std::string& key) const { HostApp::call("joinQQGroup", {number, key}); }
-void JniHandler::joinQQServer(const std::string& qqNumber) const { HostApp::call("joinQQServer", {qqNumber}); }
-void JniHandler::followOfficialWeixin(const std::string& copyBoardContent) const {
-  HostApp::call("followOfficialWeixin", {copyBoardContent});
-}
-void JniHandler::followOfficialWeibo(const std::string& url) const { HostApp::call("followOfficialWeibo", {url}); }
+
+// ---- the end
+
+void JniHandler::restartGame() { bridge().restartGame(); }
+void JniHandler::showRestartGameDialog() { bridge().showRestartGameDialog(); }
+void JniHandler::exitGame() { bridge().exitGame(); }
+void JniHandler::killPid() { bridge().killPid(); }
 
 }  // namespace game

@@ -1,77 +1,127 @@
-// What the game asks of the phone and of the application it lives in.
+// The one door to the device: `JniHandler::getInstance()->...`. Nearly everything is passed on to `AndroidPlatform`;
+// what the operations mean stands there and in `JniInteface`.
 #pragma once
-#include <string>
-#include <vector>
-
-#include "engine/core/core.h"
+#include "device/jni_inteface.h"
+#include "engine/host/host_app.h"
 
 namespace game {
 
-class JniHandler : public Record {
+class JniHandler : public JniInteface {
  public:
   static constexpr int NETWORK_NULL = 0, NETWORK_WIFI = 1, NETWORK_MOBILE = 2;
   static constexpr int PERMISSION_STORAGE = 1001, PERMISSION_PHONE = 1002, PERMISSION_MICROPHONE = 1003,
                        PERMISSION_LOCATION = 1004;
+  // Editions, as scripts name them. The stores' numbers are in channels.cpp.
+  static constexpr int USER_OWN = 0, USER_GOOGLEPLAY_TW = 1, USER_IOS_TW = 2, USER_TEST = 3, USER_XIAOMI = 4,
+                       USER_UC = 5, USER_360 = 6, USER_TX = 7, USER_BAIDU = 8, USER_WX = 9, USER_OTHER = 10,
+                       USER_VIVO = 11, USER_HUAWEI = 12, USER_GOOGLEPLAY_JA = 15, USER_GOOGLEPLAY_US = 16,
+                       USER_IOS_CN = 17, USER_IOS_JA = 18, USER_IOS_US = 19, USER_AMAZON = 20, USER_GOOGLEPLAY_CN = 21;
+  // Milestones: four steps of the tutorial, skipping it, the first main tasks.
+  static inline const std::string event_1 = "event_1", event_2 = "event_2", event_3 = "event_3", event_4 = "event_4",
+                                  event_5 = "event_5", event_6 = "event_6";
 
   static Ref<JniHandler> getInstance();
 
+  // ---- for scripts that must run on older versions too
+  bool containsMethods(const std::string& methodName);
+  bool containsField(const std::string& fieldName);
+
   // ---- this build
-  int getVersionCode() const;
-  std::string getVersionName() const;
-  std::string getPackageName() const;
-  int getUserSource() const;  // the store it was installed from
+  int getVersionCode() override;
+  std::string getVersionName() override;
+  std::string getPackageName() override;
+  int getUserSource() override;
 
   // ---- this device
-  std::string getDeviceId() const;  // names a visitor's account: never whole into the log
-  std::string getDeviceInfo() const;
-  std::string getISubscriberId() const;
-  std::string getPhoneNumber() const;
-  std::string getUserCountry() const { return "0"; }
-  int getSDKVersion() const;
-  int getNetworkType() const;
-  bool isFringeScreen() const;                 // the display has a notch
-  List<double> getGISLocationByBaidu() const;  // latitude, longitude; empty where it isn't known
-  List<double> getGISLocationBySystem() const;
+  std::string getDeviceId() override;
+  std::string getDeviceInfo() override;
+  std::string getISubscriberId() override;
+  std::string getPhoneNumber() override;
+  std::string getSdCardRoot() override;
+  int getSystemLanguage() override;
+  int getNetworkType() override;
+  bool isFringeScreen() override;
 
-  // ---- typing: `obj` gets the text, unless the player cancels
+  // ---- asking the player
   void showInput(const std::string& title, const std::string& content, int maxLength,
-                 std::function<void(const std::string& text)> obj) const;
+                 callbackText obj) override;  // the game's own box; no title
+  void selectAvatarImage(bool couldSelectGif, callbackBytes callObj) override;
 
-  // ---- a picture of the player's: `callObj` gets its file, unless he cancels
-  using callbackBytes = std::function<void(const Array<byte>& file)>;
-  void selectAvatarImage(bool couldSelectGif, callbackBytes callObj);
-  callbackBytes avatarCallBack;
+  // ---- where he is
+  void initLocationSDK() override;
+  void startLocate() override;
+  List<double> getGISLocationByBaidu() override;
+  List<double> getGISLocationBySystem() override;
+  std::string getMyLocationDescription() override;
+  void uploadMyLocation(double latitude, double lontitude, const std::string& cityCode,
+                        const std::string& myLocationDescription) override;
+  void getNearbyUsers(int userId, double latitude, double lontitude) override;
 
-  // ---- advertisements, stores, and where the game's makers can be met
-  bool isAdisLoaded() const;
-  void lookad(const std::string& canshu) const;  // "parameter"; the host tells when it begins and ends
-  void rateToStore() const;
-  void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) const;
-  void joinQQGroup(int number, const std::string& key) const;
-  void joinQQServer(const std::string& qqNumber) const;
-  void followOfficialWeixin(const std::string& copyBoardContent) const;
-  void followOfficialWeibo(const std::string& url) const;
+  // ---- account services
+  bool isSupportQQ() override;
+  bool isSupportWeiXin() override;
+  bool isSupportWeibo() override;
+  void login_qq() override;
+  void login_weixin() override;
+  void login_weibo() override;
+  void login_anysdk() override;
+  void login_hw();
+  void login_uc();
+  void login_gg();
+  void login_fb();
+  void login_ap() {}
+  bool isSupportAPLogin() { return false; }
+  void tryGetPlatformUserInfo(const std::string& platFlag) override;  // its body is in account/
+  static void updatePlatUserInfo(const std::string& url);             // the picture there becomes his
+  void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
+                    const std::string& serverName, int lv) override;
+  void exitLogin() override;
+
+  // ---- other people, stores, advertisements
+  void shareImage(int shareType, const std::string& imgUrl, const std::string& content) override;
+  void copyword(const std::string& copyBoardContent);
+  void joinQQGroup(int number, const std::string& key) override;
+  void joinQQServer(const std::string& qqNumber) override;
+  void followOfficialWeixin(const std::string& copyBoardContent) override;
+  void followOfficialWeibo(const std::string& url) override;
+  void rateToStore() override;
+  void rateTo5Star() override;  // only logged, beside the setting in ui/core
+  void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) override;
+  bool isAdisLoaded();
+  void lookad(const std::string& canshu);
+
+  // ---- counts for the makers, which only one store wants
+  void Event(const std::string& eventId);
+  void Event(const std::string& eventId, const std::string& label);
+  void Event(const std::string& eventId, const HostMap& attributes);
+  void ReyunReport(const std::string& eventId);  // a milestone
+
+  // ---- the device's own recorder
+  void startRecord() override;
+  Array<byte> finishRecord() override;
 
   // ---- permissions
-  void checkPermission(int type);  // the four above are asked for once in a run
-  bool isPermissionReadPhotoGranted() const;
-  void quanxianFinish() const;  // "permissions": the player has read what they are for
+  void checkPermission(int type) override;  // the four above are asked for once in a run
+  bool isPermissionReadPhotoGranted() override;
+  bool HasRecordPermission() override;
+  void jumpPermissionPage() override;
+  void quanxianFinish();
 
-  // ---- the player, and the end
-  void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
-                    const std::string& serverName, int lv) const;
-  void ReyunReport(const std::string& eventId) const;              // a milestone, for the makers' counts
-  void tryGetPlatformUserInfo(const std::string& platFlag) const;  // name and picture that he has at that service
-  void rateTo5Star() const;  // a good moment to ask for a rating; only logged, beside the setting in ui/core
-  void exitLogin() const;
-  // Ms from now until the device is to call the player back, for each of the four.
-  void openPush(int64_t explore, int64_t soldOut, int64_t energyFull, int64_t cookDone) const;
-  void closePush() const;
-  void exitGame() const;  // by way of the store's own farewell
-  void killPid() const;
+  // ---- calling the player back
+  void openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,
+                int64_t cookDoneTime) override;
+  void closePush() override;
 
- private:
-  List<int> askedFor_;
+  // ---- the end
+  void restartGame() override;
+  void showRestartGameDialog() override;
+  void exitGame();
+  void killPid() override;
+
+  // Asked of the host once in a run.
+  static constexpr int NOT_ASKED = -999;
+  static inline int userSource = NOT_ASKED, versionCode = NOT_ASKED;
+  static inline bool get1001flag = false, get1002flag = false, get1003flag = false, get1004flag = false;
 };
 
 }  // namespace game

@@ -1,11 +1,10 @@
 // Asks the player for one line of text on the phone's keyboard.
 #pragma once
+#include "device/jni_inteface.h"
 #include "engine/scene/node.h"
 #include "engine/text/keyboard.h"
 
 namespace game {
-
-using callbackText = std::function<void(const std::string& text)>;
 
 class PellixVexaInput : public Component {
  public:

@@ -134,7 +134,13 @@ struct X10103Request : Request {
 
 struct X10103Response : Response {
   static constexpr int TYPE_NUMBER = 0x10103;
+  static constexpr int ERROR_NO_USER = 100, ERROR_OLD_PASSWORD = 101, ERROR_NEW_PASSWORD = 102;
   X10103Response() { msgType = TYPE_NUMBER; }
+};
+
+// What a code by text message is for.
+struct SmsType {
+  static constexpr int registering = 0, newPassword = 1, binding = 2;
 };
 
 // Asks for an SMS verification code.
@@ -147,6 +153,7 @@ struct X10104Request : Request {
 
 struct X10104Response : Response {
   static constexpr int TYPE_NUMBER = 0x10104;
+  static constexpr int ERROR_TAKEN = 100, ERROR_TOO_SOON = 101, ERROR_NO_PHONE = 102;
   X10104Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -162,6 +169,7 @@ struct X10105Request : Request {
 
 struct X10105Response : Response {
   static constexpr int TYPE_NUMBER = 0x10105;
+  static constexpr int ERROR_WRONG_CODE = 100, ERROR_OLD_CODE = 101, ERROR_NEW_PASSWORD = 102;
   X10105Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -176,6 +184,7 @@ struct X10106Request : Request {
 
 struct X10106Response : Response {
   static constexpr int TYPE_NUMBER = 0x10106;
+  static constexpr int ERROR_WRONG_CODE = 100, ERROR_OLD_CODE = 101, ERROR_TAKEN = 102, ERROR_BOUND = 103;
   X10106Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -189,6 +198,7 @@ struct X10107Request : Request {
 
 struct X10107Response : Response {
   static constexpr int TYPE_NUMBER = 0x10107;
+  static constexpr int ERROR_NO_LOGIN = 101, ERROR_TAKEN = 102;
   X10107Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -201,6 +211,7 @@ struct X10108Request : Request {
 
 struct X10108Response : Response {
   static constexpr int TYPE_NUMBER = 0x10108;
+  static constexpr int ERROR_NO_ID = 101;
   std::string openId;
   std::string nick;
   std::string headimgurl;
@@ -230,6 +241,7 @@ struct X10112Request : Request {
 
 struct X10112Response : Response {
   static constexpr int TYPE_NUMBER = 0x10112;
+  static constexpr int ERROR_TAKEN = 10112100, ERROR_BOUND = 10112101;
   X10112Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -55,7 +55,7 @@ void initDialogData() {
   sendGetBorrowedStaff(user->getUserId());
   fetchFollowsAndFans();
   fetchBlockedAndVisitors();
-  if (PellixStatic::is_Channel_UC() || PellixStatic::is_Channel_HuaWei()) AndroidPlatform::ucsubmit();
+  PellixStatic::tellStoreOfPlayer();
 }
 
 void initialRequest() {

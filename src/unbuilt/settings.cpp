@@ -8,6 +8,9 @@ SettingDialog* UIHelp::showSettting() { return showUnwritten("Set/SettingDialog"
 SettingUserInfoDialog* UIHelp::showSettingUserInfoDialog() {
   return showUnwritten("Set/SettingUserInfoDialog", "设置", "icon_gear");
 }
+bool Settings::isPublish(const std::string& confString, int index) {
+  return index >= std::ssize(confString) || confString[size_t(index)] == '1';
+}
 void Settings::editProfile(callbackInt) { UIHelp::showSettingUserInfoDialog(); }
 Setting_HeadIconDialog* UIHelp::showSetHeadDialog(int) {
   return showUnwritten("Set/Setting_HeadIconDialog", "设置", "icon_gear");

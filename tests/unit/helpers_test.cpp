@@ -12,6 +12,7 @@
 #include "defs/pellix_static.h"
 #include "defs/server_tool.h"
 #include "defs/statics.h"
+#include "device/jni_handler.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "engine/values/texts.h"
@@ -123,11 +124,13 @@ TEST(Helpers, Channels) {
   for (const auto& one : cases) {
     SCOPED_TRACE(one.source);
     overrideSetting("user_source", one.source);
+    JniHandler::userSource = JniHandler::NOT_ASKED;
     EXPECT_EQ(PellixStatic::AnySDK_Channel(), one.loginType);
     EXPECT_EQ(PellixStatic::isAnySdk(), one.brokered);
     EXPECT_EQ(PellixStatic::hasOwnExitDialog(), one.ownExit);
   }
   overrideSetting("user_source", "0");
+  JniHandler::userSource = JniHandler::NOT_ASKED;
   EXPECT_EQ(Statics::MTYPE_362, 362);
 }
 

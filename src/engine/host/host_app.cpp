@@ -1,15 +1,19 @@
 #include "engine/host/host_app.h"
 
 #include <SDL2/SDL.h>
+#include <openssl/evp.h>
 #include <spawn.h>
 #include <unistd.h>
+
+#include <bit>
 
 #include "engine/core/core.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
+#include "engine/host/location.h"
 #include "engine/host/settings.h"
+#include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
-#include "engine/values/numbers.h"
 
 extern char** environ;
 
@@ -78,10 +82,13 @@ HostValue copyText(const HostValues& given) {
 }
 
 HostValue shareImage(const HostValues& given) {
-  const std::string picture = std::get<std::string>(given[1]);
-  Files::makeFolders(Files::data + "shared");
-  Files::copy(picture, Files::data + "shared/" + picture.substr(picture.rfind('/') + 1));
-  HostApp::send("revice_Share", "1");
+  const std::string folder = Files::data + "shared/", copy = folder + std::to_string(Clock::now()) + ".png";
+  if (!Files::makeFolders(folder) || !Files::copy(std::get<std::string>(given[1]), copy)) {
+    Log::write(Log::error, "the picture could not be shared as " + copy);
+    return {};
+  }
+  Log::write(Log::normal, "host: shareImage " + described(given[0]) + " " + copy + " " + described(given[2]));
+  HostApp::send("revice_Share", described(given[0]));
   return {};
 }
 
@@ -91,12 +98,22 @@ HostValue showAdvert(const HostValues&) {
   return {};
 }
 
-std::vector<double> place() {
-  std::vector<double> numbers;
-  const std::string text = setting("place");  // "latitude,longitude"
-  const size_t comma = text.find(',');
-  if (comma != text.npos) numbers = {parseFloat(text.substr(0, comma)), parseFloat(text.substr(comma + 1))};
-  return numbers;
+// Base64 of the two numbers and of two empty texts, all big-endian. Without a place there is no answer.
+HostValue locate(const HostValues&) {
+  std::vector<unsigned char> bytes;
+  for (const double number : Location::place())
+    for (int shift = 56; shift >= 0; shift -= 8) bytes.push_back((std::bit_cast<uint64_t>(number) >> shift) & 0xFF);
+  if (bytes.empty()) return {};
+  bytes.resize(bytes.size() + 2 * sizeof(int16_t));
+  unsigned char text[32];
+  EVP_EncodeBlock(text, bytes.data(), int(bytes.size()));
+  HostApp::send("revice_UserExtraInfo", reinterpret_cast<char*>(text));
+  return {};
+}
+
+HostValue pickPicture(const HostValues& given) {
+  if (HostApp::picturePicker) HostApp::picturePicker(std::get<bool>(given[0]));
+  return {};
 }
 
 HostValue leave(const HostValues&) {
@@ -152,8 +169,11 @@ std::map<std::string, HostMethod> makeMethods() {
           HostApp::send("revice_UpdatePlatNickName", setting("test_nick_name", "糖糖店长"));
           return HostValue();
         }}},
-      {"getGISLocationByBaidu", {"", [](const HostValues&) { return place(); }}},
-      {"getGISLocationBySystem", {"", [](const HostValues&) { return place(); }}},
+      {"getGISLocationByBaidu", {"", [](const HostValues&) { return Location::place(); }}},
+      {"getGISLocationBySystem", {"", [](const HostValues&) { return Location::place(); }}},
+      {"initLocationSDK", {"", locate}},
+      {"startLocate", {"", locate}},
+      {"selectAvatarImage", {"b", pickPicture}},
       {"shareImage", {"iss", shareImage}},
       {"showAD", {"s", showAdvert}},
       {"isAdisLoaded", always(true)},
@@ -164,14 +184,12 @@ std::map<std::string, HostMethod> makeMethods() {
     all[name] = always(std::string());
   for (const char* name : {"isPermissionReadPhotoGranted", "isPermissionSDGranted", "HasRecordPermission"})
     all[name] = always(true);
-  for (const char* name : {"jumpPermissionPage", "quanxianFinish", "logintt", "exitLogin", "initLocationSDK",
-                           "startLocate", "startRecord"})
+  for (const char* name : {"jumpPermissionPage", "quanxianFinish", "logintt", "exitLogin", "startRecord"})
     all[name] = nothing();
   all["uploadMyLocation"] = nothing("ddss");
   all["getNearbyUsers"] = nothing("idd");
   all["showInput"] = nothing("ssi");
-  all["selectAvatarImage"] = nothing("b");
-  for (const char* name : {"finishRecord"}) all[name] = always(std::string());
+  all["finishRecord"] = always(std::string());
   all["getBytes"] = {"s", [](const HostValues&) { return std::string(); }};
   const std::pair<const char*, const char*> onlyLogged[] = {
       {"openPush", "llll"},  {"closePush", ""},       {"setPomUserId", "bisssi"},

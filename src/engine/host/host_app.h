@@ -25,6 +25,9 @@ class HostApp {
   // Who hears the messages: set by the game's receiver.
   static std::function<void(const std::string& message, const std::string& text)> receiver;
   static void send(const std::string& message, const std::string& text, double seconds = 0);
+
+  // A desktop has no gallery, so the game lends the host one. It answers with "revice_Avatar", or not at all.
+  static inline void (*picturePicker)(bool mayMove) = nullptr;
 };
 
 // http and https only, as one argument, never through a shell.

@@ -134,7 +134,7 @@ void UserBean::setExp(int64_t exp) {
 
 void UserBean::afterLevelUp(int from, int levels) {
   for (int level = from; level < from + levels; ++level) upgradeLevel(level);
-  if (PellixStatic::is_Channel_UC() || PellixStatic::is_Channel_HuaWei()) AndroidPlatform::ucsubmit();
+  PellixStatic::tellStoreOfPlayer();
 }
 
 void UserBean::upgradeLevel(int packageLevel) {

@@ -1,8 +1,8 @@
 // The tutorial asks for the player's name, and for that of his restaurant.
+#include "api/device.h"
 #include "api/feedback.h"
 #include "api/outcomes.h"
 #include "api/settings.h"
-#include "app/jni_revicer.h"
 #include "common/installation.h"
 #include "common/logger.h"
 #include "common/tool.h"

@@ -170,7 +170,7 @@ bool emailLegal(const std::string& email) {
 }  // namespace game::UIUntils
 
 // Here, because the device knows nothing of settings and servers.
-void game::JniHandler::rateTo5Star() const {
+void game::JniHandler::rateTo5Star() {
   const auto server = ClientHelper::getInstance()->bestServer;
   const auto word = [](bool flag) { return std::string(flag ? "true" : "false"); };
   Log::write(Log::normal,

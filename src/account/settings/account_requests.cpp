@@ -1,0 +1,177 @@
+#include "account/settings/account_requests.h"
+
+#include "api/device.h"
+#include "api/settings.h"
+#include "common/logger.h"
+#include "defs/activities.h"
+#include "device/jni_handler.h"
+#include "protocol/account.h"
+#include "protocol/profile.h"
+#include "requests/login.h"
+#include "text/lan.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/user_info.h"
+
+namespace game::NetSender {
+
+// The names of an account that are typed share one password. If he came in by one of them, the next lost link and the
+// next start must use the new password too.
+static void logInFromNowOnWith(const std::string& password) {
+  if (!isOnlogin || reLoginAccount.find('#') != std::string::npos) return;
+  reLoginPwd = password;
+  if (UIUntils::user_Account != reLoginAccount) return;
+  UIUntils::user_Pwd = password;
+  UIUntils::saveInfo();
+}
+
+// ---- passwords and codes
+
+static void passwordChanged(const std::string& password, const callbackInt& callInt) {
+  logInFromNowOnWith(password);
+  UIHelp::showToast(Lan::changepwd[0]);
+  callBack(callInt, Callback::SUCCESS);
+}
+
+void sendRevisePwd(const std::string& old_password, const std::string& new_password, const std::string& new_password_2,
+                   callbackInt callInt) {
+  const auto request = make<X10103Request>();
+  request->account = UIUntils::user_Account;
+  request->old_password = old_password;
+  request->new_password = new_password;
+  request->new_password_2 = new_password_2;
+  ask(request, [=](X10103Response& reply) {
+    if (accepted(reply, {{reply.ERROR_NO_USER, Lan::changepwd[1]},
+                         {reply.ERROR_OLD_PASSWORD, Lan::changepwd[2]},
+                         {reply.ERROR_NEW_PASSWORD, Lan::changepwd[3]}}))
+      passwordChanged(new_password, callInt);
+  });
+}
+
+void sendRevisePwd_bySMS(const std::string& phone, const std::string& secCode, const std::string& new_password,
+                         const std::string& new_password_2, callbackInt callInt) {
+  const auto request = make<X10105Request>();
+  request->phone = phone;
+  request->security_code = secCode;
+  request->new_password = new_password;
+  request->new_password_2 = new_password_2;
+  ask(request, [=](X10105Response& reply) {
+    hideConnectDialog();
+    if (accepted(reply, {{reply.ERROR_WRONG_CODE, Lan::changepwd[4]},
+                         {reply.ERROR_OLD_CODE, Lan::changepwd[5]},
+                         {reply.ERROR_NEW_PASSWORD, Lan::changepwd[3]}}))
+      passwordChanged(new_password, callInt);
+  });
+}
+
+void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt) {
+  const auto request = make<X10104Request>();
+  request->phone = phone;
+  request->smsType = smsType;
+  ask(request, [=](X10104Response& reply) {
+    if (reply.code >= reply.ERROR_TAKEN && reply.code <= reply.ERROR_NO_PHONE)
+      UIHelp::showToast(Lan::getveriCode[1 + reply.code - reply.ERROR_TAKEN]);
+    if (reply.code != Response::SUCCESS) return;
+    UIHelp::showToast(Lan::getveriCode[0]);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- a second way in
+
+static void phoneBound(const std::string& phone, const std::string& password, const callbackInt& callInt) {
+  UIHelp::showToast(Lan::bindPhone[0]);
+  user->gameData->reg_phone = phone;
+  user->getUserData()->phone_bind = true;
+  logInFromNowOnWith(password);
+  user->callMonitor(ActivityMonitor::phoneBound, Statics::MTYPE_DOTYPE_MAXVALUE, -1, 1);
+  callBack(callInt, Callback::SUCCESS);
+}
+
+void sendBindPhone(const std::string& phone, const std::string& new_password, const std::string& securityCode,
+                   callbackInt callInt) {
+  const auto request = make<X10106Request>();
+  request->phone = phone;
+  request->security_code = securityCode;
+  request->new_password = new_password;
+  ask(request, [=](X10106Response& reply) {
+    if (accepted(reply, {{reply.ERROR_WRONG_CODE, Lan::bindPhone[1]},
+                         {reply.ERROR_OLD_CODE, Lan::bindPhone[2]},
+                         {reply.ERROR_TAKEN, Lan::bindPhone[3]},
+                         {reply.ERROR_BOUND, Lan::bindPhone[4]}}))
+      phoneBound(phone, new_password, callInt);
+  });
+}
+
+void sendBindPhoneGG(const std::string& phone, const std::string& new_password, callbackInt callInt) {
+  const auto request = make<X10112Request>();
+  request->account = phone;
+  request->new_password = new_password;
+  ask(request, [=](X10112Response& reply) {
+    if (accepted(reply, {{reply.ERROR_BOUND, "该用户已绑定"}, {reply.ERROR_TAKEN, "账号名已占用"}}))
+      phoneBound(phone, new_password, callInt);
+  });
+}
+
+void sendBindAccount(const std::string& socialType, const std::string& openId) {
+  const auto request = make<X10107Request>();
+  request->socialType = socialType;
+  request->socialId = openId;
+  ask(request, [=](X10107Response& reply) {
+    if (reply.code == reply.ERROR_TAKEN)
+      return void(UIHelp::showTip_NoTitle(Lan::bindPhone[5], Lan::but_confirm, {}, {}));
+    if (!accepted(reply, {{reply.ERROR_NO_LOGIN, "还没有登录"}})) return;
+    user->getUserData()->social_type = socialType;
+    user->getUserData()->social_id = openId;
+    Logger::Log("绑定成功 ===   " + socialType);
+    UIHelp::showToast(Lan::bindPhone[0]);
+  });
+}
+
+// ---- asking
+
+void sendGetWxOpenId(const std::string& code, std::function<void(const Ref<X10108Response>&)> callObj) {
+  const auto request = make<X10108Request>();
+  request->sid = code;
+  ask(request, [=](X10108Response& reply) {
+    if (accepted(reply, {{reply.ERROR_NO_ID, "获取微信openId失败， 请重试."}})) callBack(callObj, Ref(&reply));
+  });
+}
+
+void sendGetWXAccount(const std::string& sid) {
+  const auto request = make<GetWXAccountRequest>();
+  request->sid = sid;
+  ask(request, [](GetWXAccountResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    JniRevicer::platNickName = reply.nick;
+    JniHandler::updatePlatUserInfo(reply.headimgurl);
+  });
+}
+
+void sendSearchAccountInfos(const std::string& account, std::function<void(const List<std::string>&)> callObj) {
+  if (account.empty()) return callBack(callObj, nullptr);
+  const auto request = make<SearchAccountInfosRequest>();
+  request->account = account;
+  ask(request, [=](SearchAccountInfosResponse& reply) {
+    if (reply.code != Response::SUCCESS) return callBack(callObj, nullptr);
+    callBack(callObj, {reply.nickName, reply.cafeName, std::to_string(reply.level)});
+  });
+}
+
+// ---- the end
+
+// The saved login goes only once the account has: after a refusal he still needs it.
+void sendDelUser(callbackObj) {
+  ask(make<X10116Request>(), [](X10116Response& reply) {
+    if (!accepted(reply)) return;
+    UIUntils::user_Account = UIUntils::user_Pwd = "";
+    UIUntils::saveInfo();
+    Settings::isActiveSwitch = true;  // or a service's saved id would open a new account at once
+    Logger::Log("删除账号成功！！！");
+    JniHandler::getInstance()->exitLogin();
+    linkBreak(CLOSE_LOGOUT, {});
+  });
+}
+
+}  // namespace game::NetSender

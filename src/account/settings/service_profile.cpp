@@ -1,0 +1,23 @@
+// A new player's name and picture at the service he came by. Here, because the device knows nothing of accounts.
+#include "api/device.h"
+#include "api/store.h"
+#include "common/logger.h"
+#include "device/android_platform.h"
+#include "device/jni_handler.h"
+#include "protocol/account.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void JniHandler::tryGetPlatformUserInfo(const std::string& platFlag) {
+  const Ref<X10108Response> known = JniRevicer::wxResponse;
+  if (platFlag != PellixStatic::LOGIN_TYPE_WX || !known)
+    return AndroidPlatform::getInstance()->tryGetPlatformUserInfo(platFlag);
+  Logger::Log("================" + known->nick + "   " + known->headimgurl);
+  if (!known->nick.empty()) JniRevicer::platNickName = known->nick;
+  updatePlatUserInfo(known->headimgurl);
+}
+
+void JniHandler::updatePlatUserInfo(const std::string& url) { Logger::Log("================" + url); }
+
+}  // namespace game

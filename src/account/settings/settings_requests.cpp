@@ -1,0 +1,92 @@
+#include "account/settings/settings_requests.h"
+
+#include "api/feedback.h"
+#include "api/pop_ups.h"
+#include "api/settings.h"
+#include "common/logger.h"
+#include "engine/values/numbers.h"
+#include "model/player/bean_instance.h"
+#include "protocol/profile.h"
+#include "protocol/user.h"
+#include "requests/login.h"
+#include "text/lan.h"
+
+namespace game::NetSender {
+
+// Dialogs send it as they go, and they also go with a login that has ended: a request would open the link again.
+void sendUpdateSettings() {
+  if (!isOnlogin) return;
+  const auto request = make<UpdateSettingsRequest>();
+  copySwitches(*user->gameData, *request);
+  ask(request, [](UpdateSettingsResponse&) {});
+}
+
+void sendCheckRedeemCode(const std::string& code) {
+  const auto request = make<CheckRedeemCodeRequest>();
+  request->code = code;
+  ask(request, Busy{1000, 10'000}, [](CheckRedeemCodeResponse& reply) {
+    if (reply.code == reply.ERROR_NOT_EXIST) UIHelp::showToast(Lan::pomFriend[5]);
+    if (reply.code == reply.ERROR_USED) UIHelp::showToast(Lan::pomFriend[6]);
+    if (reply.code != Response::SUCCESS) return;
+    addGoods(reply.furnitures, reply.costumes, reply.staffs);
+    showNewGirls(reply.staffs);
+    addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    user->callMonitor(Monitor::vipExperience, Statics::MTYPE_DOTYPE_MAXVALUE, -1, user->gameData->getVipExp());
+  });
+}
+
+void sendUpdateUserExtraInfo(double latitude, double lontitude, const std::string& cityCode,
+                             const std::string& myLocationDescription) {
+  if (!isOnlogin) return;  // the device answers when it likes
+  Logger::LogNet(filled("上传用户信息===={0} {1} {2} {3}", general(latitude), general(lontitude), cityCode,
+                        myLocationDescription));
+  const Ref<UserExtraInfo> info = user->getUserData()->userExtraInfo;
+  info->latitude = latitude;
+  info->lontitude = lontitude;
+  info->cityCode = cityCode;
+  info->loc_desc = myLocationDescription;
+  info->reform();
+  const auto request = make<UpdateUserExtraInfoRequest>();
+  request->extraInfo = info;
+  ask(request, [](UpdateUserExtraInfoResponse&) {});
+}
+
+void sendUpdateAnalyse(const std::string& name) {
+  const auto request = make<UpdateAnalyseRequest>();
+  request->name = name;
+  ask(request, [name](UpdateAnalyseResponse& reply) {
+    if (reply.code == Response::SUCCESS) Logger::Log("更新" + name + "成功");
+  });
+}
+
+static void takeTotals(const UpdateUserDataResponse& reply) {
+  user->setCoins(reply.coins);
+  user->setGp(reply.gp);
+  if (reply.exp > user->getExp()) user->addExp(int(reply.exp - user->getExp()));
+}
+
+static void takeFixedGain(int type) {
+  user->addCoins(UpdateUserDataRequest::coinsPt[type]);
+  user->addGp(UpdateUserDataRequest::gpPt[type]);
+  user->addFeverProgress(0);
+}
+
+void sendUpdateUserDate(int type) {
+  if (BeanInstance::getInstance()->isVisiting) return;
+  const auto request = make<UpdateUserDataRequest>();
+  request->type = type;
+  ask(request, [type](UpdateUserDataResponse& reply) {
+    if (reply.code != Response::SUCCESS) return Logger::Log("更新玩家信息：未知错误，代码=" + reply.codeInfo);
+    if (reply.coins != 0 || reply.gp != 0 || reply.exp != 0) return takeTotals(reply);
+    takeFixedGain(type);
+  });
+}
+
+void sendChangeOfflineRules(bool allowOfflineBusiness) {
+  const auto request = make<ChangeOfflineRulesRequest>();
+  request->allow = allowOfflineBusiness;
+  ask(request, [](ChangeOfflineRulesResponse&) {});
+}
+
+}  // namespace game::NetSender

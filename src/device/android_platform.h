@@ -1,0 +1,111 @@
+// The game's end of the wire to its host application: one call by name for each operation. On the desktop `HostApp`
+// answers. A call that the host doesn't know throws.
+#pragma once
+#include "device/jni_inteface.h"
+#include "engine/host/host_app.h"
+
+namespace game {
+
+class AndroidPlatform : public JniInteface {
+ public:
+  static Ref<AndroidPlatform> getInstance();
+
+  // ---- this build
+  int getVersionCode() override;
+  std::string getVersionName() override;
+  std::string getPackageName() override;
+  int getUserSource() override;
+
+  // ---- this device
+  std::string getDeviceId() override;
+  std::string getDeviceInfo() override;
+  std::string getISubscriberId() override;
+  std::string getPhoneNumber() override;
+  std::string getSdCardRoot() override;
+  int getSystemLanguage() override;
+  int getNetworkType() override;
+  bool isFringeScreen() override;
+  int getSDKVersion();
+  std::string getLogInfo();
+  Array<byte> getBytes(const std::string& filePath);
+
+  // ---- asking the player
+  void showInput(const std::string& title, const std::string& content, int maxLength, callbackText obj) override;
+  void selectAvatarImage(bool couldSelectGif, callbackBytes callObj) override;
+  void showToast(const std::string& str);
+
+  // ---- where he is
+  void initLocationSDK() override;
+  void startLocate() override;
+  List<double> getGISLocationByBaidu() override;
+  List<double> getGISLocationBySystem() override;
+  std::string getMyLocationDescription() override;
+  void uploadMyLocation(double latitude, double lontitude, const std::string& cityCode,
+                        const std::string& myLocationDescription) override;
+  void getNearbyUsers(int userId, double latitude, double lontitude) override;
+
+  // ---- account services
+  void login_qq() override;
+  void login_weixin() override;
+  void login_weibo() override;
+  void login_anysdk() override;
+  void login_hw();
+  void login_uc();
+  void login_gg();
+  void login_fb();
+  void login_tt();
+  void tryGetPlatformUserInfo(const std::string& platFlag) override;
+  void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
+                    const std::string& serverName, int lv) override;
+  void ucsubmit();  // tells the store who plays, and his level
+  void exitLogin() override;
+
+  // ---- other people, stores, advertisements
+  void shareImage(int shareType, const std::string& imgUrl, const std::string& content) override;
+  void copyword(const std::string& copyBoardContent);  // to the clipboard
+  void joinQQGroup(int number, const std::string& key) override;
+  void joinQQServer(const std::string& qqNumber) override;
+  void followOfficialWeixin(const std::string& copyBoardContent) override;
+  void followOfficialWeibo(const std::string& url) override;
+  void rateToStore() override;
+  void rateTo5Star() override;
+  void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) override;
+  bool isAdisLoaded();
+  void lookad(const std::string& canshu);  // "parameter"; the host tells when it begins and ends
+
+  // ---- counts for the makers, which only one store wants
+  void Event(const std::string& eventId);
+  void Event(const std::string& eventId, const std::string& label);
+  void Event(const std::string& eventId, const HostMap& attributes);
+  void onEventValue(const std::string& eventId, const HostMap& attributes, int value);
+  void ReyunReport(const std::string& eventId);
+
+  // ---- the device's own recorder
+  void startRecord() override;
+  Array<byte> finishRecord() override;
+
+  // ---- permissions
+  void checkPermission(int type) override;
+  bool isPermissionSDGranted() override;
+  bool isPermissionReadPhotoGranted() override;
+  bool HasRecordPermission() override;
+  void jumpPermissionPage() override;
+  void quanxianFinish();  // "permissions": the player has read what they are for
+
+  // ---- calling the player back
+  void openPush(int64_t exploreFinishTime, int64_t dishSoldoutTime, int64_t energyFullTime,
+                int64_t cookDoneTime) override;
+  void closePush() override;
+
+  // ---- the end
+  void restartGame() override;
+  void showRestartGameDialog() override;
+  void exitGame();  // by way of the store's own farewell
+  void killPid() override;
+
+  // Of the last request, and never cleared.
+  static inline callbackBytes avatarCallBack;
+  static inline callbackText inputCallBack;
+};
+
+}  // namespace game
