@@ -88,6 +88,20 @@ def in_turn(t, i, count, endless):
     return min(1, max(0, (t - 0.4 * i / count) / 0.6))
 
 
+def at(place, bits):
+    moved = lambda pose: pose._replace(x=pose.x + place[0], y=pose.y + place[1])  # noqa: E731
+    return [bit._replace(way=lambda t, way=bit.way: moved(way(t))) for bit in bits]
+
+
+def during(begin, end, bits):
+    def clipped(way, t):
+        own = (t - begin) / (end - begin)
+        pose = way(min(1, max(0, own)))
+        return pose if 0 < own < 1 else pose._replace(alpha=0)
+
+    return [bit._replace(way=lambda t, way=bit.way: clipped(way, t)) for bit in bits]
+
+
 def burst(picture, count, radius, y=0, size=24, flat=1):
     def way(t, i):
         angle, far = 2 * math.pi * (i + 0.3) / count, radius * eased(t) * (1 + 0.15 * scattered(i))
@@ -248,7 +262,8 @@ def keys_of(seconds, values):
     ]
 
 
-def action(number, name, seconds, bits):
+def action(name, seconds, bits, events=()):
+    """An event is the share of the action at which it comes, and its name."""
     assert len(bits) <= SLOTS, name
     bones, slots = {}, {str(i): {"show": [[0, ""]]} for i in range(SLOTS)}
     for i, bit in enumerate(bits):
@@ -261,12 +276,13 @@ def action(number, name, seconds, bits):
         }
         colours = keys(lambda p: (f"{bit.colour[1:]}{round(255 * p.alpha):02X}",))
         slots[str(i)] = {"show": [[0, bit.picture]], "colour": colours}
-    return {"name": f"{number} {name}", "time": seconds, "bones": bones, "slots": slots}
+    events = [[round(share * seconds, 2), event, 0, ""] for share, event in events]
+    return {"name": name, "time": seconds, "bones": bones, "slots": slots, "events": events}
 
 
 def model(actions):
     shown = {str(i): {} for i in range(SLOTS)}
-    for _, _, bits in actions:
+    for _, _, bits, *_ in actions:
         for i, bit in enumerate(bits):
             shown[str(i)][bit.picture] = [bit.picture, 0, 0, 0, 1 / SHARPNESS, 1 / SHARPNESS]
     return {
@@ -274,22 +290,27 @@ def model(actions):
         "bones": [["root"]] + [[slot, "root"] for slot in shown],
         "slots": [[slot, slot] for slot in shown],
         "skins": {"default": shown},
-        "actions": [action(number, *row) for number, row in enumerate(actions)],
+        "actions": [action(*row) for row in actions],
     }
 
 
-def write_sheet(file, names):
+def write_sheet(file, names, pictures=PICTURES):
     os.makedirs(os.path.dirname(file), exist_ok=True)
     corners = {name: (i % COLUMNS * CELL, i // COLUMNS * CELL) for i, name in enumerate(names)}
     width, height = COLUMNS * CELL, math.ceil(len(names) / COLUMNS) * CELL
     place = lambda x, y: f"translate({x + CELL / 2},{y + CELL / 2}) scale({SHARPNESS})"  # noqa: E731
-    draw("".join(group(PICTURES[n], place(*at)) for n, at in corners.items()), 0, 0, width, height).save(file + ".png")
+    draw("".join(group(pictures[n], place(*at)) for n, at in corners.items()), 0, 0, width, height).save(file + ".png")
     with open(file + ".atlas", "w") as out:
         out.write(f"page {width} {height}\n" + "".join(f"{n} {x} {y} {CELL} {CELL}\n" for n, (x, y) in corners.items()))
 
 
+def write_named(folder, sheet, skeleton, actions, pictures):
+    """A skeleton, and a sheet of those pictures that it shows."""
+    write_sheet(os.path.join(folder, sheet), sorted({bit.picture for row in actions for bit in row[2]}), pictures)
+    with open(os.path.join(folder, skeleton + ".json"), "w") as out:
+        json.dump(model(actions), out, separators=(",", ":"))
+
+
 def write_all(content):
-    file = os.path.join(content, "Expro", "Eff")
-    write_sheet(file, PICTURES)
-    with open(file + ".json", "w") as out:
-        json.dump(model(ACTIONS), out, separators=(",", ":"))
+    numbered = [(f"{number} {name}", *rest) for number, (name, *rest) in enumerate(ACTIONS)]
+    write_named(os.path.join(content, "Expro"), "Eff", "Eff", numbered, PICTURES)

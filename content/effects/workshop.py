@@ -1,28 +1,14 @@
 """The alchemist's magic ("Expro/MagicShop/Eff"), over her cauldron and in her circle. The game waits for the names and
 events given here."""
-import json
 import os
 
 import flourishes as f
 from drawing.palette import HONEY, LILAC, MINT
+from flourishes import at, during
 
 # from where the game puts the skeleton
 MIDDLE = (-34, 0)  # of the circle, or of a product
 BREW, PRODUCT = (106, -96), (106, 67)
-
-
-def at(place, bits):
-    moved = lambda pose: pose._replace(x=pose.x + place[0], y=pose.y + place[1])  # noqa: E731
-    return [bit._replace(way=lambda t, way=bit.way: moved(way(t))) for bit in bits]
-
-
-def during(begin, end, bits):
-    def clipped(way, t):
-        own = (t - begin) / (end - begin)
-        pose = way(min(1, max(0, own)))
-        return pose if 0 < own < 1 else pose._replace(alpha=0)
-
-    return [bit._replace(way=lambda t, way=bit.way: clipped(way, t)) for bit in bits]
 
 
 def flash(begin):
@@ -39,19 +25,13 @@ BOILING = during(0, 0.7, f.drift("puff", 7, 100, 0, 170, 120) + f.fountain("soap
 
 ACTIONS = [  # name, seconds, pictures, events
     ("nothing", 0.1, [], []),
-    ("fusing", 1.6, at(MIDDLE, FUSING), [[0.05, "xiaoshi"], [0.9, "chuxian"]]),
+    ("fusing", 1.6, at(MIDDLE, FUSING), [(0.03, "xiaoshi"), (0.56, "chuxian")]),
     ("15_Compound2", 1.0, at(MIDDLE, f.twinkle(6, 92, 0, 32)), []),
     ("nothing more", 0.1, [], []),
     ("simmering", 2.4, at(BREW, SIMMERING), []),
-    ("16_Gold pan2", 1.5, at(BREW, BOILING) + at(PRODUCT, flash(0.45)), [[0.8, "chuxian"]]),
+    ("16_Gold pan2", 1.5, at(BREW, BOILING) + at(PRODUCT, flash(0.45)), [(0.53, "chuxian")]),
 ]
 
 
 def write_all(content):
-    folder = os.path.join(content, "Expro", "MagicShop")
-    f.write_sheet(os.path.join(folder, "Export"), sorted({bit.picture for row in ACTIONS for bit in row[2]}))
-    model = f.model([row[:3] for row in ACTIONS])
-    for action, (name, _, _, events) in zip(model["actions"], ACTIONS):
-        action.update(name=name, events=[[time, event, 0, ""] for time, event in events])
-    with open(os.path.join(folder, "Eff.json"), "w") as out:
-        json.dump(model, out, separators=(",", ":"))
+    f.write_named(os.path.join(content, "Expro", "MagicShop"), "Export", "Eff", ACTIONS, f.PICTURES)

@@ -1,4 +1,5 @@
 """The skeleton: bones, slots, what each skin puts on them, and the actions as keys. Pixels, y up."""
+import json
 import math
 
 import body
@@ -116,11 +117,10 @@ LOWER_HALF = ('Skirt', 'Lap', *LEGS)
 class Model:
     """One view of the figures: seen from the front or from behind."""
 
-    def __init__(self, sheet, behind, weapons=()):
+    def __init__(self, sheet, behind):
         self.sheet, self.behind = sheet, behind
         self.parts = BACK_PARTS if behind else FRONT_PARTS
         self.order = BACK_ORDER if behind else FRONT_ORDER
-        self.weapons = weapons
 
     # ---- bones and slots
 
@@ -223,26 +223,17 @@ class Model:
         for slot, layer in (('Vehicle', 'behind'), ('Bonnet', 'before')):
             drawings = [put(within(getattr(kind, layer), *kind.room), sx=2) for kind in vehicles.KINDS]
             shared[slot] = numbered(slot, drawings)
-        if self.weapons:
-            shared['R_tool'] = {**tools, **numbered('A_Arms', self.weapons)}
         return shared
 
     # ---- actions
 
     def actions(self):
-        return [self.action(number, ACTIONS[number]) for number in range(COUNT)]
+        return [self.action(f'{number} {ACTIONS[number].name}', ACTIONS[number]) for number in range(COUNT)]
 
-    def action(self, number, action):
+    def action(self, name, action):
         poses = [(round(action.time * i / KEYS, 3), self.turned(action.motion(i / KEYS))) for i in range(KEYS + 1)]
-        bones = {}
-        for bone, channel, values in self.channels(poses):
-            rest, digits = (1, 2) if channel == 'size' else (0, 1)
-            keys = [[time, *(round(v, digits) + 0.0 for v in value)] for (time, _), value in zip(poses, values)]
-            keys = thinned(keys, STRAIGHT / 50 if channel == 'size' else STRAIGHT)
-            if len(keys) > 1 or any(value != rest for value in keys[0][1:]):
-                bones.setdefault(bone, {})[channel] = keys
-        slots = self.shown(action, poses)
-        return {'name': f'{number} {action.name}', 'time': action.time, 'bones': bones, 'slots': slots}
+        bones = bone_keys([time for time, _ in poses], self.channels(poses))
+        return {'name': name, 'time': action.time, 'bones': bones, 'slots': self.shown(action, poses)}
 
     def turned(self, pose):
         """From behind she still reaches to the left, but a plate stays in the same hand, on the other side."""
@@ -274,7 +265,7 @@ class Model:
             yield arm, 'turn', values(lambda p: (-p[arm][0],))
             yield side + '_bracer', 'turn', values(lambda p: (-p[arm][1],))
             # a tool stays upright at any angle of the arm
-            yield side + '_tool', 'turn', values(lambda p: (sum(p[arm]) + p['lean'] - p['tip'],))
+            yield side + '_tool', 'turn', values(lambda p: (sum(p[arm]) + p['lean'] - p['tip'] - p['R_tip'] * (side == 'R'),))
             yield side + '_thigh', 'turn', values(lambda p: (-p[leg][0],))
             yield side + '_thigh', 'move', values(lambda p: (p['narrow'] * (1 if side == 'L' else -1), 0))
             yield side + '_thigh', 'size', values(lambda p: (1, p['legs']))
@@ -330,6 +321,18 @@ class Model:
         }
 
 
+def bone_keys(times, channels):
+    """The keys of the bones that don't rest; `channels` gives bone, channel and one value for each time."""
+    bones = {}
+    for bone, channel, values in channels:
+        rest, digits = (1, 2) if channel == 'size' else (0, 1)
+        keys = [[time, *(round(v, digits) + 0.0 for v in value)] for time, value in zip(times, values)]
+        keys = thinned(keys, STRAIGHT / 50 if channel == 'size' else STRAIGHT)
+        if len(keys) > 1 or any(value != rest for value in keys[0][1:]):
+            bones.setdefault(bone, {})[channel] = keys
+    return bones
+
+
 def thinned(keys, straight):
     """Leaves out keys that lie on the straight line between their neighbours."""
     if all(key[1:] == keys[0][1:] for key in keys):
@@ -341,3 +344,11 @@ def thinned(keys, straight):
         if any(abs(x + (z - x) * share - y) > straight for x, y, z in zip(a[1:], b[1:], c[1:])):
             kept.append(b)
     return kept + [keys[-1]]
+
+
+def one_row_a_line(model):
+    """JSON that a person can read and compare."""
+    flat = lambda value: json.dumps(value, ensure_ascii=False, separators=(',', ':'))
+    rows = lambda name: f'"{name}":[\n' + ',\n'.join(map(flat, model[name])) + '\n]'
+    skins = ',\n'.join(f'{flat(name)}:{flat(skin)}' for name, skin in model['skins'].items())
+    return f'{{"figure":1,\n{rows("bones")},\n{rows("slots")},\n"skins":{{\n{skins}\n}},\n{rows("actions")}}}\n'

@@ -23,6 +23,8 @@ REST = dict(
     tilt=0,  # all of her, round the hip
     legs=1,  # their length: knees that bend towards us
     tip=0,  # of what she holds
+    R_tip=0,  # how much further that in her other hand tips
+    facing=1,  # -1: she has turned round
     jolt=0,  # of her vehicle
     plate=0,  # 1: her arm carries one
     serve=0,  # 1: it is held out over the table
@@ -70,7 +72,7 @@ def between(first, second, share):
             return blend(a, b, share)
         return a + (b - a) * share if isinstance(a, (int, float)) else b if share > 0.5 else a
 
-    return {part: mixed(first[part], second[part]) for part in REST}
+    return {part: mixed(first[part], second[part]) for part in first}
 
 
 def change(first, second, start=0.1, end=0.8):
@@ -89,6 +91,18 @@ def sequel(*motions):
     def motion(t):
         index = min(int(t * len(motions)), len(motions) - 1)
         return motions[index](t * len(motions) - index)
+
+    return motion
+
+
+def through(*stations):
+    """The motion that passes these poses, each given with its phase."""
+
+    def motion(t):
+        for (begin, first), (end, second) in zip(stations, stations[1:]):
+            if t <= end:
+                return between(first, second, ease((t - begin) / (end - begin)))
+        return stations[-1][1]
 
     return motion
 

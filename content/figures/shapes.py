@@ -2,6 +2,7 @@
 import math
 import re
 import xml.etree.ElementTree as xml
+import zlib
 
 from palette import LINE
 
@@ -32,6 +33,34 @@ def oval(x, y, rx, ry, fill, width=0, opacity=1):
     line = f' stroke="{LINE}" stroke-width="{width}"' if width else ''
     clear = f' opacity="{opacity}"' if opacity < 1 else ''
     return f'<ellipse cx="{x}" cy="{y}" rx="{rx}" ry="{ry}" fill="{fill}"{line}{clear}/>'
+
+
+def solid(path, tones, *marks, shade=8, width=OUTLINE):
+    """A round thing lit from the upper left. The marks on it end at its outline."""
+    name = f'c{zlib.crc32(path.encode()):x}'
+    inside = patch(path, tones.shade) + put(patch(path, tones.mid), -shade, -shade * 0.6) + ''.join(marks)
+    clipped = f'<clipPath id="{name}"><path d="{path}"/></clipPath><g clip-path="url(#{name})">{inside}</g>'
+    return within(clipped, *bounds(patch(path, 'none'))) + stroke(path, width=width)
+
+
+def round_path(x, y, rx, ry):
+    a, b = round(rx * 0.552, 1), round(ry * 0.552, 1)
+    return (
+        f'M{x - rx},{y} C{x - rx},{y - b} {x - a},{y - ry} {x},{y - ry} C{x + a},{y - ry} {x + rx},{y - b} {x + rx},{y} '
+        f'C{x + rx},{y + b} {x + a},{y + ry} {x},{y + ry} C{x - a},{y + ry} {x - rx},{y + b} {x - rx},{y}Z'
+    )
+
+
+def box_path(left, top, right, bottom, r):
+    return (
+        f'M{left + r},{top} L{right - r},{top} Q{right},{top} {right},{top + r} L{right},{bottom - r} '
+        f'Q{right},{bottom} {right - r},{bottom} L{left + r},{bottom} Q{left},{bottom} {left},{bottom - r} '
+        f'L{left},{top + r} Q{left},{top} {left + r},{top}Z'
+    )
+
+
+def rod(path, colour, thick):
+    return stroke(path, LINE, thick + 7) + stroke(path, colour, thick)
 
 
 def put(svg, x=0, y=0, turn=0, sx=1, sy=None):

@@ -260,7 +260,7 @@ def quilt():
 PROPS = {'guitar': guitar(), 'quilt': quilt()}
 
 
-# ---- what fights and works magic
+# ---- what stirs and works magic
 
 
 def whisk():
@@ -269,24 +269,6 @@ def whisk():
         + stroke('M0,20 L0,-6', WOOD.mid, 4)
         + shape('M0,-6 C-16,-18 -10,-42 0,-42 C10,-42 16,-18 0,-6Z', STONE.light, 3)
         + stroke('M0,-6 C-5,-18 -5,-34 0,-41 C5,-34 5,-18 0,-6', STONE.deep, 2.4)
-    )
-
-
-def rolling_pin():
-    return (
-        stroke('M0,24 L0,-48', LINE, 11)
-        + stroke('M0,24 L0,-48', COCOA.light, 5)
-        + shape('M-9,12 L-9,-36 L9,-36 L9,12Z', WOOD.mid, 3.4)
-        + stroke('M-4,6 L-4,-28', WOOD.light, 3)
-    )
-
-
-def spoon():
-    return (
-        stroke('M0,22 L0,-20', LINE, 9)
-        + stroke('M0,22 L0,-20', HONEY.mid, 4)
-        + oval(0, -32, 10, 14, HONEY.mid, 3.4)
-        + oval(-2, -33, 5, 8, HONEY.light)
     )
 
 
@@ -302,8 +284,6 @@ def beater():
     """The whisk at work, head down."""
     return put(whisk(), 0, -8, 180, 0.62)
 
-
-WEAPONS = (whisk(), rolling_pin(), spoon(), magic_wand())
 
 # in a hand, or over her head
 TOOLS = {

@@ -15,6 +15,7 @@ from drawing.dishes import DISHES, MENU
 from drawing.icons import ICONS, STAR
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, WHITE, WOOD
 from drawing.shapes import HEART, group, pen
+from fights import icons as fight_icons
 from symbols import SIGNS
 from vehicles import BY_ROW
 
@@ -37,7 +38,7 @@ def all_groups():
         pieces(),
         customers(),
         skills("Icon_Skill"),
-        skills("Skill_work"),
+        skills("Skill_work", *fight_icons.skills()),
     )
     yield from (
         theme_signs(),
@@ -315,12 +316,14 @@ FURNITURE = dict(
 
 # ---- people
 def staff():
-    """Girl number n wears skin n + 1. Action 1: awakened."""
+    """Girl number n wears skin n + 1. Action 1: awakened; 2 and 3: the foes, in their two flavours."""
     icons = Group("Icon_Staff")
     girls = [look for number, look in sorted(people.SKINS.items()) if number < people.GUESTS]
     icons.action(0, [people.portrait(look) for look in girls])
     light = scaled(path(STAR, HONEY.mid, LINE, 4), 0.72, 46, -38)
     icons.action(1, [people.portrait(look, "smile", people.laughing()) + light for look in girls])
+    icons.action(2, fight_icons.heads(0))
+    icons.action(3, fight_icons.heads(1))
     return icons
 
 
@@ -353,10 +356,12 @@ def customers():
     return icons
 
 
-def skills(name):
+def skills(name, *more):
     icons = Group(name)
     for number, (tones, picture_) in enumerate(themes.SKILLS):
         icons.action(number, [themes.skill(tones, picture_)])
+    for number, drawing in more:
+        icons.action(number, [drawing])
     return icons
 
 

@@ -1,0 +1,2 @@
+-- Girls with their weapons, foes, bullets and buffs, in front of the places where they fight. An action, skin, weapon
+-- or picture that is missing fails this; the rest is for the eye.
