@@ -7,6 +7,7 @@ from drawing.shapes import group
 from groups_of_icons import round_bubble
 from symbols import SIGNS
 import arranging
+import battle
 import celebrations
 import contests
 import goods
@@ -51,6 +52,7 @@ def interface():
     staff_cards.add_sprites(atlas)
     staff_room.add_sprites(atlas)
     family.add_sprites(atlas)
+    battle.add_sprites(atlas)
     pop_ups(atlas)
     goals.add_sprites(atlas)
     return atlas

@@ -32,6 +32,12 @@ FightExpBookSelector* showFightExpBookSelector(callbackObj callObj, const List<R
 
 }  // namespace UIHelp
 
+namespace NetSender {
+// The reply, or none where the shared handler has told of the error.
+void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2, bool star3, int64_t mvpUid, int time,
+                     const List<int64_t>& staffUidList, std::function<void(Ref<X12201Response>)> callObject);
+}  // namespace NetSender
+
 namespace Fight {
 
 // ---- a girl's strength outside a battle

@@ -26,14 +26,9 @@ FightExpBookSelector* UIHelp::showFightExpBookSelector(callbackObj, const List<R
   return showUnwritten("FightStaff/FightExpBookSelector", "挑战", "icon_fight");
 }
 
-Ref<FightAttr> Fight::attributesOf(StaffBean&) { return nullptr; }
-float Fight::powerOf(const Ref<FightAttr>&, bool) { return 0; }
-
-void Fight::setInitScene(bool) {}
-
-int Fight::getsta() { return OVER; }
-void Fight::setsta(int) {}
-bool Fight::showsBoss() { return false; }
-void Fight::setBackgroundDepth(int) {}
+void NetSender::sendFightResult(const Ref<FightPointDefBean>&, bool, bool, bool, int64_t, int, const List<int64_t>&,
+                                std::function<void(Ref<X12201Response>)> callObject) {
+  callObject(nullptr);
+}
 
 }  // namespace game

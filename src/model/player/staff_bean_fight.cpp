@@ -55,7 +55,8 @@ float StaffBean::getweaponattr(int type) const {
   const PomWeapon& weapon = *bean->weapon;
   float sum = 0;
   for (int i = 0; i < weapon.holeId.size(); ++i)
-    if (weapon.holeId[i] == FightAttributeDef::attrtranid[type]) sum += weapon.holeValue[i];
+    if (weapon.holeId[i] != closedHole && FightAttributeDef::attrtranid[weapon.holeId[i]] == type)
+      sum += weapon.holeValue[i];
   return sum;
 }
 

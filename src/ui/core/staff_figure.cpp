@@ -17,7 +17,7 @@ static APaintNodeSkel* addFigure(Node* parent, void (APaintNodeSkel::*create)(No
 APaintNodeSkel* initPerson(Node* parentObject) { return addFigure(parentObject, &APaintNodeSkel::create1); }
 APaintNodeSkel* initPerson2(Node* parentObject) { return addFigure(parentObject, &APaintNodeSkel::create2); }
 
-static int lookOf(const StaffBean& girl, bool mayBeAwakened) {
+int lookOf(const StaffBean& girl, bool mayBeAwakened) {
   const bool isAwakened = mayBeAwakened && girl.getUserStaff()->isWakeUp() && !girl.isSpecialAvatar();
   return isAwakened ? StaffAwakening::getStaffAwakeBean(girl.getId())->AwakeningID : girl.getDef()->AnimaID;
 }

@@ -12,6 +12,8 @@ namespace UIUntils {
 APaintNodeSkel* initPerson(Node* parentObject);
 APaintNodeSkel* initPerson2(Node* parentObject);  // one who can hold weapons
 
+int lookOf(const StaffBean& girl, bool mayBeAwakened);  // the number of her skin
+
 // She wears what she has chosen to show.
 void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean);
 // For trying things on: she wears all that she has put on, and looks awakened only if wished.

@@ -1,0 +1,43 @@
+// What fighters, bullets, buffs and effects are made with.
+#pragma once
+#include "anim/skeleton/apaint_node_skel.h"
+
+namespace game {
+
+// A figure of a group, under `parent`; it shows once it plays.
+APaintNodeSkel* addBattleFigure(Node* parent, const std::string& picture, const std::string& model, int depth);
+inline APaintNodeSkel* addFlyFigure(Node* parent, int depth) { return addBattleFigure(parent, "fly", "Fly", depth); }
+inline APaintNodeSkel* addBuffFigure(Node* parent, int depth) { return addBattleFigure(parent, "buff", "Buff", depth); }
+
+void playBattleSound(const std::string& name);
+
+inline float signOf(float x) { return x < 0 ? -1.f : 1.f; }
+
+// Takes those out of the list and off the screen for which `isDone` holds. It may add to the list meanwhile.
+template <class T, class IsDone>
+void sweep(List<Ptr<T>>& list, IsDone isDone) {
+  for (int i = 0; i < list.size();) {
+    T& one = *list[i];
+    if (!isDone(one)) {
+      ++i;
+      continue;
+    }
+    list.removeAt(i);
+    destroy(one.node.get());
+  }
+}
+
+template <class T>
+void stepAndSweep(List<Ptr<T>>& list, float dt) {
+  sweep(list, [dt](T& one) {
+    one.logic(dt);
+    return one.over;
+  });
+}
+
+template <class T>
+void sweepAll(List<Ptr<T>>& list) {
+  sweep(list, [](T&) { return true; });
+}
+
+}  // namespace game

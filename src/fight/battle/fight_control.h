@@ -1,0 +1,109 @@
+// The driver of a battle: it sets up both sides, steps all that is on the field, and tells fighters and bullets whom
+// they hit. Places are those below its node.
+#pragma once
+#include "defs/fight.h"
+#include "engine/draw/picture.h"
+#include "engine/scene/routine.h"
+
+namespace game {
+
+class FightDan;
+class FightObject;
+class FightShou;
+class FightXG;
+class FUI;
+struct X12201Response;
+
+// One of the stage's three conditions for a star.
+struct FightStarTask : Record {
+  // `monitorType`. huairen, haoren: the bad ones, the good ones
+  static constexpr int FST_HUAIRENDEAD = 1, FST_HAORENDEAD = 2, FST_TIME = 3;
+
+  FightStarTask(int type, int threshold) : monitorType(type), monitorValue(threshold), sta(type == FST_HAORENDEAD) {}
+  void addandtest(int type, int value);
+
+  int monitorType = 0, nowValue = 0, monitorValue = 0;
+  int sta = 0;  // 1: earned
+};
+
+class FightControl : public Component {
+ public:
+  enum Outcome { victory, defeat, timeIsUp };
+  static constexpr float kStep = 0.0333f;  // seconds of the battle, however long a frame takes
+  static constexpr int kLastWave = 2;
+
+  // ---- chosen before the scene is loaded, and kept from battle to battle
+  static inline int fightteamindex = 0;
+  static inline Ref<FightPointDefBean> fightPointDefBean;
+  static inline float fightlimittime = 0;  // seconds left
+  static inline int enemyboindex = 0;      // bo: wave
+  static inline bool autoftflag = false;   // the girls cast their ultimates by themselves
+  static inline int jiasulevel = 1;        // jiasu: speed; steps a frame
+
+  // ---- its course (fight_control.cpp)
+  void logic();
+  void logic(float dt);
+  void nextbo();
+  void resetbo();  // the stage once more
+  void reset();    // for developers
+  void useskillhei(FightObject* fighter);
+  void Play(const std::string& fileName);
+
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+  void onDestroy() override;
+
+  // ---- whom to strike (fight_control_targets.cpp)
+  FightObject* getenemy(FightObject* fighter);  // a summon's target is made by this
+  FightObject* getenemyskill2test(FightObject* fighter, const Ref<FightSkillBean>& skill);
+  FightObject* getenemyrandom(FightObject* fighter);
+  bool haveenemy(FightObject* fighter);
+  bool skillcanuse(FightObject* fighter, int v, int triggerInterval1);
+
+  // ---- who is struck (fight_control_blows.cpp). qiang: gun, peng: touch
+  void daenemy2(FightObject* attacker, bool mofaflag);
+  void daenemybyqiang(FightObject* attacker);
+  void adddan2(FightObject* rf, FightObject* rt, FightDan* rd);
+  void daenemybydan(FightDan* bullet);
+  void pengdan(FightDan* bullet, bool creating);
+  void guaidan(FightDan* bullet);
+
+  // ---- the end (fight_control_end.cpp)
+  void boovertest();
+  void FTSMonitor(int type, int value);  // news for the stars
+  void sendtosever();
+  Routine delaytoshowresult(Ref<X12201Response> response);
+  int getzhanli();
+  List<Ptr<FightObject>> team() const;  // the girls, the fallen ones too
+
+  Ptr<FUI> fui;
+  Ptr<Picture> fightbg;
+  List<Ptr<FightObject>> fightlist;  // the girls, the wave, what has been summoned
+  List<Ptr<FightDan>> danlist;
+  List<Ptr<FightXG>> xglist;
+  bool boover = false;  // the wave or the battle has ended
+  bool timeover = false, pauseflag = false;
+  bool guochangflag = false;  // guochang: between two waves, when the clock stands still
+  int heidelay = -1;
+  Ptr<FightObject> mvp;
+  bool star0 = false, star1 = false, star2 = false;
+
+ private:
+  void addTeam();
+  void addWave();
+  FightShou* addMonster(int id, int side, int slot);
+  void changeWave(const List<Ptr<FightObject>>& marching);
+  void showGround(const char* ending);
+  void placeGround();
+  void followDeveloperKeys();
+
+  FightObject* summon(FightObject& summoner);
+  void placeCreature(FightObject& summoner);
+
+  void startStarTasks();
+  void win();
+  void takeAnswer(const Ref<X12201Response>& reply);
+};
+
+}  // namespace game

@@ -1,0 +1,138 @@
+// When a wave or the battle is over, which stars it has earned, and what the server is told.
+#include "api/fight.h"
+#include "engine/values/numbers.h"
+#include "fight/battle/fight_control.h"
+#include "fight/battle/fight_loading.h"
+#include "fight/battle/fight_manager.h"
+#include "fight/battle/fight_object.h"
+#include "fight/battle/fui.h"
+#include "model/beans/fight.h"
+#include "model/player/blocks.h"
+#include "model/player/user_bean.h"
+#include "protocol/fight.h"
+#include "resources/ct_global.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+// ---- stars
+
+void FightStarTask::addandtest(int type, int value) {
+  if (type != monitorType) return;
+  nowValue = type == FST_TIME ? value : nowValue + value;
+  if (type == FST_HUAIRENDEAD && nowValue > monitorValue) sta = 1;
+  if (type == FST_HAORENDEAD && nowValue >= monitorValue) sta = 0;
+  if (type == FST_TIME && nowValue <= monitorValue) sta = 1;
+}
+
+void FightControl::startStarTasks() {
+  fui->tasklist.clear();
+  if (fightPointDefBean->StarsDesc == "null") return;
+  const List<int> types = wholeNumbers(fightPointDefBean->StarsCondition);
+  const List<int> thresholds = wholeNumbers(fightPointDefBean->StarsValue);
+  for (int i = 0; i < types.size(); ++i) fui->tasklist.add(make<FightStarTask>(types[i], thresholds[i]));
+}
+
+void FightControl::FTSMonitor(int type, int value) {
+  for (const Ref<FightStarTask>& task : fui->tasklist) task->addandtest(type, value);
+}
+
+// ---- the end of a wave
+
+void FightControl::boovertest() {
+  if (boover) return;
+  bool hasStaff = false, hasFoes = false, areAllGone = true;
+  guochangflag = true;
+  for (const Ptr<FightObject>& one : fightlist) {
+    if (!one->mainflag || one->sile) continue;
+    (one->zhen == FightObject::kStaff ? hasStaff : hasFoes) = true;
+    if (one->fightsta != FightObject::walkingOn) guochangflag = areAllGone = false;
+    if (std::abs(one->place().x) < float(CTGlobal::realWidth / 2)) areAllGone = false;
+  }
+
+  if (!hasStaff) {
+    boover = true;
+    UIHelp::showFightResult(this, defeat, nullptr);
+  } else if (!hasFoes && enemyboindex == kLastWave) {
+    win();
+  } else if (!hasFoes && areAllGone) {
+    boover = true;
+    fui->qiehuan();
+  } else if (fightlimittime < 0) {
+    boover = timeover = true;
+    UIHelp::showFightResult(this, timeIsUp, nullptr);
+  }
+}
+
+void FightControl::win() {
+  boover = guochangflag = true;
+  for (const Ptr<FightObject>& one : fightlist) {
+    if (!one->isAlive()) continue;
+    one->setdong(false, 5, 0);
+    one->setmao(false, 2);
+    one->setSta(FightObject::FO_WIN);
+  }
+  FTSMonitor(FightStarTask::FST_TIME, fightPointDefBean->TimeLimit - toInt(fightlimittime));
+  FightManager::instance->runscript(FightManager::closing);
+}
+
+// ---- the report
+
+List<Ptr<FightObject>> FightControl::team() const {
+  List<Ptr<FightObject>> girls;
+  for (const Ptr<FightObject>& one : fightlist)
+    if (one->staffbean) girls.add(one);
+  return girls;
+}
+
+int FightControl::getzhanli() {
+  int sum = 0;
+  for (const Ptr<FightObject>& girl : team())
+    sum += toInt(make<FightAttr>(girl->staffbean, -1, -1, -1, nullptr)->getzhanli(true));
+  return sum;
+}
+
+void FightControl::sendtosever() {
+  const Ref<FightPointDefBean> stage = fightPointDefBean;
+  List<int64_t> uids;
+  mvp = nullptr;
+  for (const Ptr<FightObject>& girl : team()) {
+    uids.add(girl->staffbean->getUid());
+    if (!mvp || girl->attr->datongji > mvp->attr->datongji) mvp = girl;
+  }
+
+  const auto held = UserBean::own()->gameData->fightBlock->getFightPoint(stage->Point, stage->PointChild);
+  const auto isEarned = [&](int star) { return star < fui->tasklist.size() && fui->tasklist[star]->sta == 1; };
+  star0 = (held && held->star1) || isEarned(0);
+  star1 = (held && held->star2) || isEarned(1);
+  star2 = (held && held->star3) || isEarned(2);
+
+  const int seconds = toInt(float(stage->TimeLimit) - fightlimittime);
+  NetSender::sendFightResult(stage, star0, star1, star2, mvp->staffbean->getUid(), seconds, uids,
+                             [self = Ptr(this)](const Ref<X12201Response>& reply) {
+                               if (self) self->takeAnswer(reply);
+                             });
+}
+
+void FightControl::takeAnswer(const Ref<X12201Response>& reply) {
+  if (!reply) {
+    UIHelp::showTip_NoTitle("是否重新发送？", "是", "否", [self = Ptr(this)](int answer) {
+      if (self) answer == 1 ? self->sendtosever() : FightLoading::leaveForStages();
+    });
+    return;
+  }
+  if (reply->code != Response::SUCCESS) return FightLoading::leaveForStages();
+
+  List<Ptr<FightObject>> learners = team();
+  learners.add(mvp);  // she learns twice as much
+  for (const Ptr<FightObject>& girl : learners)
+    girl->staffbean->getUserStaff()->addFightExp(fightPointDefBean->FightEXP, false);
+  start(this, delaytoshowresult(reply));
+}
+
+Routine FightControl::delaytoshowresult(Ref<X12201Response> response) {
+  co_await seconds(2);
+  UIHelp::showFightResult(this, victory, response);
+}
+
+}  // namespace game

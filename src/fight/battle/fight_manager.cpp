@@ -1,0 +1,58 @@
+#include "fight/battle/fight_manager.h"
+
+#include "api/story.h"
+#include "engine/draw/panel.h"
+#include "engine/touch/input.h"
+#include "engine/values/texts.h"
+#include "fight/battle/fight_control.h"
+#include "fight/battle/fui.h"
+#include "model/beans/fight.h"
+#include "model/player/blocks.h"
+#include "model/player/user_bean.h"
+#include "restaurant/scene/simple_game.h"
+#include "ui/core/scene_switches.h"
+
+namespace game {
+
+int Fight::getsta() { return FightManager::instance->sta; }
+void Fight::setsta(int phase) { FightManager::instance->setsta(phase); }
+bool Fight::showsBoss() { return bool(FightManager::instance->fc->fui->boss); }
+
+void Fight::setBackgroundDepth(int depth) {
+  if (const auto scene = FightManager::instance) scene->fc->fightbg->node->parent()->get<Panel>()->setDepth(depth);
+}
+
+void FightManager::onStart() {
+  constexpr int overTheFighters = 100'001;
+  sm = Story::addLayer(node.get());
+  sta = Fight::OPENING_SCENE;
+  Fight::setBackgroundDepth(overTheFighters);
+}
+
+void FightManager::onFrame() {
+  if (Input::devKey('b')) UIUntils::enterFightLoading(true);
+  if (sta != Fight::OPENING_SCENE) fc->logic();
+}
+
+void FightManager::onLateFrame() { SimpleGame::updatetp(); }
+
+void FightManager::setsta(int v) {
+  sta = v;
+  if (v == Fight::BATTLE || v == Fight::OVER) Fight::setBackgroundDepth(1);
+  if (v == Fight::OVER) fc->sendtosever();
+}
+
+void FightManager::runscript(int wz) {
+  const std::string& both = FightControl::fightPointDefBean->Script;
+  const std::string name = both != "-1" && isfirstcomein() ? split(both, "|").at(size_t(wz)) : "null";
+  if (name == "null") return setsta(sta == Fight::OPENING_SCENE ? Fight::BATTLE : Fight::OVER);
+  setsta(wz == opening ? Fight::OPENING_SCENE : Fight::CLOSING_SCENE);  // first: a broken script ends at once
+  Story::loadluajq(name + ".lua");
+}
+
+bool FightManager::isfirstcomein() {
+  const FightPointDefBean& stage = *FightControl::fightPointDefBean;
+  return !UserBean::own()->gameData->fightBlock->getFightPoint(stage.Point, stage.PointChild);
+}
+
+}  // namespace game

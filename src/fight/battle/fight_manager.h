@@ -1,0 +1,29 @@
+// The root of the fight's scene: a story before the battle, the battle, a story after it, the report.
+#pragma once
+#include "api/fight.h"
+#include "engine/scene/node.h"
+
+namespace game {
+
+class ScriptManager;
+
+class FightManager : public Component {
+ public:
+  enum Script { opening, closing };
+  static inline Ptr<FightManager> instance;
+
+  void runscript(int wz);  // without one to tell, the next phase begins at once
+  void setsta(int v);
+  bool isfirstcomein();  // the stage has never been won
+
+  void onCreate() override { instance = this; }
+  void onStart() override;
+  void onFrame() override;
+  void onLateFrame() override;
+
+  Ptr<FightControl> fc;
+  Ptr<ScriptManager> sm;
+  int sta = Fight::OPENING_SCENE;
+};
+
+}  // namespace game

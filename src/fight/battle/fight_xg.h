@@ -1,0 +1,51 @@
+// xg, xiaoguo: an effect of the battle. Whoever has it in a list steps it, and takes it out once it is `over`.
+#pragma once
+#include "anim/paint_node.h"
+#include "anim/skeleton/apaint_node_skel.h"
+#include "engine/text/label.h"
+
+namespace game {
+
+class FightControl;
+class FightObject;
+
+class FightXG : public Component {
+ public:
+  enum Kind { number, once, lasting };                            // `bigkind`
+  enum NumberKind { missSign = -1, hpNumber = 0, mpNumber = 1 };  // a number's `smallkind`
+
+  void create(int v, FightControl* fightControl, Node* target);
+  // A number: its kinds, whether it is critical, whose it is, its turn among several, its value.
+  void iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto, int delayindex, int delaytotal);
+  void iinit3buf(FightObject* rfrom, const std::string& actionname);
+  void iinit4fly(FightObject* rfrom, const std::string& actionname, int high);
+  void iinittoworld(FightObject* rfrom, const std::string& actionname);
+  void logic(float dt);
+  void setdepth(int v);
+  void setAlpha(int v);  // of `paintnode`
+  void setsmallkind(int v);
+  static Vec2 xiuzheng(float x, float y) { return {x + y, (y - x) / 2}; }
+
+  static inline Array<Ref<Font>> font;
+
+  Ptr<Node> agroot, labelgen;
+  Ptr<APaintNodeSkel> xgpaintnode;
+  Ptr<PaintNode> paintnode;  // a script may give it one
+  int fx = 0;                // fangxiang, direction: the frame of that
+  Ptr<FightControl> fc;
+  Ptr<FightObject> rolefrom, roleto;
+  int bigkind = number, smallkind = 0, otherkind = 0;
+  std::string actionname;
+  bool over = false;
+
+ private:
+  Label* label() const { return labelgen->child<Label>("Label"); }
+  void write(int fontIndex, const std::string& text);
+  void zoom();
+  void drift(int turn);
+  void rise(float seconds, float wait);
+  void grow(float from, float seconds, float wait);
+  void play(Kind kind, FightObject* owner, const std::string& action, Vec3 at);
+};
+
+}  // namespace game
