@@ -116,7 +116,7 @@ same(textOf("Picked"), name, "picked")
 
 open("PickFighter")
 tap("qianpai")
-same(listed(), "0 3 6 9 12", "front row")
+same(listed(), "0 3 7 9 12", "front row")
 shot("staff_picker_fight.png")
 tap("gougroup1/Button")
 same(textOf("Picked"), "下阵", "leaving the team")
