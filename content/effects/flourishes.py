@@ -16,6 +16,7 @@ path, oval = pen(3, LINE)
 SLOTS = 20
 KEYS = 24
 CELL, SHARPNESS, COLUMNS = 204, 3, 7  # pictures are 64 units wide
+SMALL, SMALL_CELL = 56, 68  # one that never grows wider comes from a copy in its own size: shrunk, it would be jagged
 
 # ---- the pictures; those that are white get their colour from the action
 
@@ -61,6 +62,10 @@ class Bit(NamedTuple):
     picture: str
     way: Callable
     colour: str = "#FFFFFF"
+
+    def region(self):
+        small = all(self.way(key / KEYS).width <= SMALL for key in range(KEYS + 1))
+        return self.picture + "_small" * small
 
 
 def eased(t):
@@ -275,7 +280,7 @@ def action(name, seconds, bits, events=()):
             "turn": keys(lambda p: (round(p.turn),)),
         }
         colours = keys(lambda p: (f"{bit.colour[1:]}{round(255 * p.alpha):02X}",))
-        slots[str(i)] = {"show": [[0, bit.picture]], "colour": colours}
+        slots[str(i)] = {"show": [[0, bit.region()]], "colour": colours}
     events = [[round(share * seconds, 2), event, 0, ""] for share, event in events]
     return {"name": name, "time": seconds, "bones": bones, "slots": slots, "events": events}
 
@@ -284,7 +289,9 @@ def model(actions):
     shown = {str(i): {} for i in range(SLOTS)}
     for _, _, bits, *_ in actions:
         for i, bit in enumerate(bits):
-            shown[str(i)][bit.picture] = [bit.picture, 0, 0, 0, 1 / SHARPNESS, 1 / SHARPNESS]
+            region = bit.region()
+            size = 1 / SHARPNESS if region == bit.picture else 1
+            shown[str(i)][region] = [region, 0, 0, 0, size, size]
     return {
         "figure": 1,
         "bones": [["root"]] + [[slot, "root"] for slot in shown],
@@ -294,19 +301,24 @@ def model(actions):
     }
 
 
-def write_sheet(file, names, pictures=PICTURES):
+def write_sheet(file, regions, pictures):
     os.makedirs(os.path.dirname(file), exist_ok=True)
-    corners = {name: (i % COLUMNS * CELL, i // COLUMNS * CELL) for i, name in enumerate(names)}
-    width, height = COLUMNS * CELL, math.ceil(len(names) / COLUMNS) * CELL
-    place = lambda x, y: f"translate({x + CELL / 2},{y + CELL / 2}) scale({SHARPNESS})"  # noqa: E731
-    draw("".join(group(pictures[n], place(*at)) for n, at in corners.items()), 0, 0, width, height).save(file + ".png")
+    width, height, drawn, lines = COLUMNS * CELL, 0, "", ""
+    for small, cell, scale in (False, CELL, SHARPNESS), (True, SMALL_CELL, 1):
+        names, columns = [name for name in regions if name.endswith("_small") == small], width // cell
+        for i, name in enumerate(names):
+            x, y = i % columns * cell, height + i // columns * cell
+            drawn += group(pictures[name.removesuffix("_small")], f"translate({x + cell / 2},{y + cell / 2}) scale({scale})")
+            lines += f"{name} {x} {y} {cell} {cell}\n"
+        height += math.ceil(len(names) / columns) * cell
+    draw(drawn, 0, 0, width, height).save(file + ".png")
     with open(file + ".atlas", "w") as out:
-        out.write(f"page {width} {height}\n" + "".join(f"{n} {x} {y} {CELL} {CELL}\n" for n, (x, y) in corners.items()))
+        out.write(f"page {width} {height}\n" + lines)
 
 
 def write_named(folder, sheet, skeleton, actions, pictures):
     """A skeleton, and a sheet of those pictures that it shows."""
-    write_sheet(os.path.join(folder, sheet), sorted({bit.picture for row in actions for bit in row[2]}), pictures)
+    write_sheet(os.path.join(folder, sheet), sorted({bit.region() for row in actions for bit in row[2]}), pictures)
     with open(os.path.join(folder, skeleton + ".json"), "w") as out:
         json.dump(model(actions), out, separators=(",", ":"))
 

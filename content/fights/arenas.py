@@ -44,7 +44,7 @@ def strewn(things, y, seed, count=9):
 
 
 def in_the_distance(drawing):
-    return drawing + veil("#FFF6E8", 0.16)
+    return drawing + veil("#FFF6E8", 0.24)
 
 
 def finished(drawing):
@@ -93,7 +93,7 @@ def cloister(boss):
     art = sky(low=330) + clouds((-610, 250, 0.3), (-190, 236, 0.26), (220, 256, 0.3), (590, 234, 0.24), (-420, 70, 0.6), (380, 84, 0.7))
     art += hill(350, "#D5EAB4") + hill(378, "#C2DE9C", 130) + strewn([put(bush(), 0, 0, 0.4)], 376, 4, 11)
     joints = "M-800,176 H800 " + "".join(f"M{x},176 v-24 " for x in range(-800, 800, 64))
-    art += arcade(146, WOOD.light, 66, 176) + path(joints, "none", WOOD.mid, 2.4) + icing(-840, 840, 142, PINK)
+    art += arcade(132, WOOD.light, 66, 176) + path(joints, "none", WOOD.mid, 2.4) + icing(-840, 840, 142, PINK)
     art += "".join(at(biscuit_arch(66, 176), x, HORIZON) + at(wafer_column(400, x % 600 == 0), x + 100, HORIZON + 4, 0.5) for x in BAYS)
     art += at(fort(), 0, HORIZON + 2) if boss else ""
     art += ground(("#FFF1DC", "#FBE3CB"), "#EDCFB0")
@@ -122,7 +122,7 @@ def bubble(radius):
 
 def shell_throne():
     rib = lambda tones: path("M0,0 L-34,-176 Q0,-218 34,-176Z", tones.light) + path("M0,-30 V-180", "none", "#fff", 4)
-    fan = "".join(put(rib(PINK if i % 2 else LILAC), 0, -16, 1 - abs(turn) / 420, turn) for i, turn in enumerate((-72, 72, -48, 48, -24, 24, 0), 1))
+    fan = "".join(put(rib(LILAC if turn % 48 else PINK), 0, -16, 1 - abs(turn) / 420, turn) for turn in (-72, 72, -48, 48, -24, 24, 0))
     pearls = "".join(oval(x, -10, 11, 11, WHITE.light) for x in range(-126, 127, 21))
     return glow(0, -110, 250, "#fff", 0.14) + fan + rect(-110, -46, 220, 40, PINK.mid, radius=20) + pearls + oval(0, -76, 30, 30, WHITE.light) + oval(-9, -86, 8, 6, SKY.light, None)
 
@@ -130,8 +130,8 @@ def shell_throne():
 def canal(boss):
     art = sky(("#9FD3DC", "#ABDBDE", "#B9E3E0", "#C9EBE2", "#DAF2E6"), 330)
     art += "".join(at(jelly_dome((PINK, HONEY, LILAC, LEAF)[i % 4], 0.7 + i % 3 * 0.2), x + 24 - i % 2 * 44, 336) for i, x in enumerate(BAYS)) + veil("#DAF2E6", 0.3)
-    art += arcade(120, MINT.mid, 72, 214) + "".join(at(path(arch(80, 222), "none", MINT.light, 9), x, HORIZON) for x in BAYS)
-    art += rect(-810, 98, 1620, 30, CREAM.mid) + icing(-840, 840, 104, SKY, 30)
+    art += arcade(116, MINT.mid, 72, 214) + "".join(at(path(arch(80, 222), "none", MINT.light, 9), x, HORIZON) for x in BAYS)
+    art += icing(-840, 840, 126, WHITE, 16)
     art += rect(-810, 332, 1620, 60, SKY.mid) + path("".join(f"M{x:.0f},{y:.0f} q8,5 16,0 q8,5 16,0" for _, x, y in scatter(30, -800, 342, 1600, 24)), "none", SKY.light, 2.6)
     art += "".join(at(waterfall((PINK, SKY, HONEY)[i % 3], -150), x + 100, 346) for i, x in enumerate(BAYS))
     art += "".join(at(oval(0, 0, 20, 7, HONEY.light) + oval(0, 0, 13, 4, HONEY.mid, None), x, y) for _, x, y in scatter(8, -800, 346, 1600, 12, 5))
@@ -165,12 +165,12 @@ def chocolate_fountain():
 
 
 def throne():
-    drape = path("M0,0 H170 Q150,110 44,170 Q66,230 56,290 H0Z", RED.shade) + path("M40,0 Q40,100 22,160 M100,0 Q90,100 34,164", "none", RED.deep, 3) + rod("M2,176 L46,168", HONEY.mid, 4)
+    drape = path("M0,-110 H176 L170,0 Q150,110 44,170 Q66,230 56,290 H0Z", RED.shade) + path("M40,-100 V0 Q40,100 22,160 M100,-100 V0 Q90,100 34,164", "none", RED.deep, 3) + rod("M2,176 L46,168", HONEY.mid, 4)
     back = path(arch(70, 190), HONEY.mid) + at(path(arch(56, 168), RED.mid), 0, -8) + at(path(HEART, HONEY.light), 0, -124, 1.1)
     crown = path("M-30,0 L-36,-32 L-15,-18 L0,-42 L15,-18 L36,-32 L30,0Z", HONEY.mid)
     seat = rect(-78, -58, 156, 26, RED.mid, radius=13) + rect(-84, -36, 168, 36, HONEY.shade, radius=6) + pair(rect(-12, -84, 24, 84, HONEY.mid, radius=12), 82, 0)
     steps = "".join(rect(-190 + i * 34, -14 - i * 14, 380 - i * 68, 16, (CREAM.mid, CREAM.light)[i], radius=5) for i in range(2))
-    return rect(-210, -290, 420, 290, LILAC.deep) + glow(0, -130, 170) + pair(drape, 216, -292) + steps + at(at(crown, 0, -184) + back + seat, 0, -26) + pair(chocolate_fountain(), 300, 4)
+    return rect(-210, -400, 420, 400, LILAC.deep) + glow(0, -150, 136) + pair(drape, 216, -292) + steps + at(at(crown, 0, -184) + back + seat, 0, -26) + pair(chocolate_fountain(), 300, 4)
 
 
 def throne_room(boss):

@@ -31,7 +31,7 @@ def head(foe, tones):
     whole = foe.body(tones) + foes.face(foe, 'cheeky') + put(foe.hat(tones), 0, foe.top)
     size = 0.62 if foe.boss else 0.56
     return (
-        '<clipPath id="foe"><path d="M-70,-14 L-70,-72 L70,-72 L70,-14 L57,-14 A62,62 0 1 1 -57,-14Z"/></clipPath>'
+        '<clipPath id="foe"><path d="M-70,-14 L-70,-72 L70,-72 L70,-14 L55.8,-14 A60,60 0 1 1 -55.8,-14Z"/></clipPath>'
         + oval(0, 8, 60, 60, (HONEY if foe.boss else LILAC).light, 4)
         + f'<g clip-path="url(#foe)">{put(whole, -x * size / 2, 20 - y * size, sx=size)}</g>'
         + f'<path d="M-60,8 A60,60 0 0 0 60,8" fill="none" stroke="{LINE}" stroke-width="4"/>'

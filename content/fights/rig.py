@@ -1,13 +1,12 @@
 """How the foes move, and their skeletons. All have the same bones and actions; the gait makes the difference."""
-import math
 import re
 
 import moves
 from fights import foes
 from fights.foes import FLOATS, HOPS
 from model import KEYS, bone_keys
-from palette import SKY, WHITE
-from poses import bump, hold, through, wave
+from palette import LINE, SKY, WHITE
+from poses import bump, hold, pirouette, through, wave
 from shapes import oval, put
 
 STYLE = 3  # FightEnemy's `ActionID`
@@ -91,8 +90,7 @@ def out_of(*stations):
 
 def whirl(t):
     arms_out = pose(place=(-30, 14), arms=(90, 90), tip=-86, face='glad')
-    facing = math.cos(4 * math.pi * min(1, max(0, (t - 1 / 6) * 1.5)))
-    return out_of((0.1, DUCKED), (0.2, arms_out), (0.82, arms_out))(t) | dict(facing=math.copysign(abs(facing) ** 0.4, facing))
+    return out_of((0.1, DUCKED), (0.2, arms_out), (0.82, arms_out))(t) | dict(facing=pirouette(t))
 
 
 def shaking(motion):
@@ -144,8 +142,8 @@ class Rig:
     def attachment(self, name, svg, size=1):
         sharpness = 1
         if self.foe.boss and size == 1:
-            thinner = lambda found: f'stroke-width="{float(found[1]) - min(float(found[1]), 8) * (1 - BOSS_LINE):.1f}"'
-            svg, sharpness = re.sub(r'(?<=stroke="#6B4637" )stroke-width="([\d.]+)"', thinner, svg), BOSS_SHARPNESS
+            thinner = lambda found: f'{found[1]}"{float(found[2]) - min(float(found[2]), 8) * (1 - BOSS_LINE):.1f}"'
+            svg, sharpness = re.sub(rf'(stroke="{LINE}" stroke-width=)"([\d.]+)"', thinner, svg), BOSS_SHARPNESS
         region = self.sheet.add(f'{self.foe.name}_{name}', put(svg, sx=sharpness))
         scale = round(size / sharpness, 4)
         return [region, *(round(v * scale, 1) for v in self.sheet.centre(region)), 0, scale, scale]

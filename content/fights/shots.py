@@ -26,7 +26,7 @@ def bullet(picture, tones, size=50, spin=-360):
 
 
 def splash(picture, tones, size=84, count=5):
-    blot = pop('splash', size, tones.light if tones is COCOA else tones.mid) + pop('splash', size / 2, turn=40)
+    blot = pop('splash', size, tones.light if tones is COCOA else tones.mid) + pop('glint', size / 2)
     return blot + burst(picture, count, size * 0.8, 0, 16 + size / 8)
 
 

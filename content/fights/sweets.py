@@ -61,7 +61,10 @@ FLAVOURS = {  # picture, and the colour of its splash
     'Choco': (cube(COCOA) + path('M-12,-12 H12 V12 H-12Z', COCOA.light, COCOA.shade) + path('M-7,2 V-7 H2', 'none', CREAM.mid), COCOA),
 }
 
-SPLASH = 'M0,-17 C6,-36 18,-28 14,-12 C34,-18 34,0 19,4 C32,18 18,28 9,17 C4,36 -12,32 -10,15 C-28,26 -36,8 -18,2 C-36,-10 -22,-24 -11,-14 C-14,-28 -4,-28 0,-17Z'
+SPLASH = (
+    'M-3,-15 Q3,-13 6,-25 C9,-33 18,-29 14,-21 Q8,-8 20,-10 C27,-11 28,-4 21,-3 Q12,2 24,10 C32,16 25,24 19,18 Q8,8 7,18 '
+    'C7,25 -1,25 -1,18 Q-3,10 -13,22 C-20,30 -28,21 -20,16 Q-10,6 -25,4 C-33,2 -31,-7 -24,-5 Q-11,-4 -17,-16 C-20,-24 -11,-27 -9,-20Z'
+)
 BANG = 'M0,-29 L6,-13 L21,-21 L15,-5 L30,2 L14,8 L19,24 L4,15 L-4,29 L-9,13 L-25,18 L-16,3 L-29,-8 L-12,-10 L-15,-25 L-4,-16Z'
 PICTURES = {
     **{name: picture for name, (picture, _) in FLAVOURS.items()},
@@ -70,7 +73,7 @@ PICTURES = {
     **{name: SIGNS[name]() for name in ('question', 'shoe', 'moon')},
     'blades': ICONS['fight'](),
     'ring': oval(0, 0, 29, 29, 'none', '#fff', 2),
-    'splash': path(SPLASH, '#fff', None, opacity=0.72) + path(SPLASH, 'none', STONE.deep, 1.8),
+    'splash': path(SPLASH, '#fff', None, opacity=0.85) + path(SPLASH, 'none', STONE.deep, 1.3),
     'bang': path(BANG, HONEY.mid, HONEY.deep, 1.8) + group(path(BANG, '#fff', None), 'scale(.58)'),
     'slash': path('M-29,27 Q-12,-16 29,-27 Q2,-2 -29,27Z', '#fff', PINK.shade, 1.6),
     'tail': path('M30,-10 L-30,0 L30,10Z', '#fff', None, opacity=0.75),

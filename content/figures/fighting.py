@@ -1,11 +1,9 @@
 """The girls in a fight: the skeleton "Vezerid". It has all actions of the restaurant, and after them those that a
 fight asks for by name."""
-import math
-
 import moves
 from actions import Action
 from model import Model
-from poses import bump, crouched, hold, kneel, pose, step, through, wave
+from poses import bump, crouched, hold, kneel, pirouette, pose, step, through, wave
 from weapons import WEAPONS
 
 MUZZLE = (90, 104)
@@ -102,9 +100,7 @@ def swing(style):
 
 def whirl(t):
     arms_out = pose(hip=(-24, 14), L_arm=(86, 4), R_arm=(-86, -4), tip=-86, R_tip=172, R_leg=(-16, -60), eyes='happy', mouth='open')
-    turned = min(1, max(0, (t - 1 / 6) * 1.5))
-    facing = math.cos(4 * math.pi * turned)
-    return out_of(2, (0.1, CROUCHING), (0.2, arms_out), (0.82, arms_out))(t) | dict(facing=math.copysign(abs(facing) ** 0.4, facing))
+    return out_of(2, (0.1, CROUCHING), (0.2, arms_out), (0.82, arms_out))(t) | dict(facing=pirouette(t))
 
 
 def storm(t):

@@ -107,6 +107,12 @@ def through(*stations):
     return motion
 
 
+def pirouette(t):
+    """`facing` of somebody who turns round twice; she is seen edge on for a moment only."""
+    facing = math.cos(4 * math.pi * min(1, max(0, (t - 1 / 6) * 1.5)))
+    return math.copysign(abs(facing) ** 0.4, facing)
+
+
 def crouched(depth):
     """The parts of a pose in which her hip is so much lower, with her feet on the ground."""
     return dict(hip=(0, -depth), legs=1 - depth / 94)
