@@ -152,7 +152,8 @@ class Canvas:
         data = self.pixels()
         rgb = bytearray(3 * self.width * self.height)
         rgb[0::3], rgb[1::3], rgb[2::3] = data[2::4], data[1::4], data[0::4]
-        pixbuf = _new_pixbuf(bytes(rgb), 0, 0, 8, self.width, self.height, 3 * self.width, None, None)
+        rows = bytes(rgb)  # the library makes no copy: they must outlive the saving
+        pixbuf = _new_pixbuf(rows, 0, 0, 8, self.width, self.height, 3 * self.width, None, None)
         keys, values = (c.c_char_p * 2)(b"quality", None), (c.c_char_p * 2)(str(quality).encode(), None)
         saved = _save_pixbuf(pixbuf, os.fsencode(path), b"jpeg", keys, values, None)
         _unref(pixbuf)
