@@ -46,7 +46,11 @@ ACTIONS = [
     ('Buff_Sleep', 1.8, at((34, 0), drift('zed', 3, 14, 110, 176, 28, True))),
     ('Buff_Charmed', 1.3, circle('love', 4, 42, CROWN, 24, endless=True)),
     ('Buff_Immune', 1.2, still('dome', 74, 186, colour=HONEY.mid, breath=0.02) + twinkle(4, 80, 74, 22)),
-    ('Buff_Shield', 1.6, still('dome', 74, 176, colour=SKY.mid, breath=0.02) + circle('shield', 2, 80, 56, 26, endless=True)),
+    (
+        'Buff_Shield',
+        1.6,
+        still('dome', 74, 176, colour=SKY.mid, breath=0.02) + circle('shield', 2, 80, 56, 26, endless=True),
+    ),
     ('Buff_Taunted', 0.5, at((-36, 0), still('temper', CROWN - 8, 32, breath=0.16))),
     ('Buff_Held', 1.2, still('syrup', 24, 112, 0.8, breath=0.03)),
     ('Buff_Cracked', 1.0, at(DEFENCE, sign('shield', 0, 32, 8, True) + sign('crack', 0, 30, 8, True))),

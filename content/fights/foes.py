@@ -5,7 +5,7 @@ from typing import Callable
 
 from drawing.palette import Tones
 from drawing.shapes import SMALL_HEART, SMALL_STAR
-from palette import BLUSH, COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, MOUTH, PINK, RED, SKY, TONGUE, WHITE, WOOD
+from palette import BLUSH, COCOA, CREAM, HONEY, LEAF, LILAC, MINT, MOUTH, PINK, RED, SKY, TONGUE, WHITE, WOOD
 from shapes import box_path, oval, patch, put, rod, round_path, shape, solid, stroke
 
 WALKS, HOPS, FLOATS = 'walks', 'hops', 'floats'
@@ -53,8 +53,10 @@ FANG = shape('M3,18 L7,25 L10,16Z', WHITE.light, 2.2)
 FACES = {
     'cheeky': OPEN_EYES + FROWN + FANG + stroke('M-11,15 Q0,22 12,14', width=4),
     'fierce': OPEN_EYES + put(FROWN, 0, 3) + WIDE_MOUTH,
-    'struck': eyes(stroke('M-10,-10 L8,0 L-10,9', width=5)) + stroke('M-13,21 Q-9,14 -4,20 Q0,26 4,20 Q9,14 13,21', width=4),
-    'dizzy': eyes(stroke('M0,0 C5,-4 6,6 -1,6 C-10,6 -9,-9 1,-10 C14,-10 15,8 4,12', width=3.6)) + oval(0, 22, 6, 7, MOUTH, 3),
+    'struck': eyes(stroke('M-10,-10 L8,0 L-10,9', width=5))
+    + stroke('M-13,21 Q-9,14 -4,20 Q0,26 4,20 Q9,14 13,21', width=4),
+    'dizzy': eyes(stroke('M0,0 C5,-4 6,6 -1,6 C-10,6 -9,-9 1,-10 C14,-10 15,8 4,12', width=3.6))
+    + oval(0, 22, 6, 7, MOUTH, 3),
     'glad': eyes(stroke('M-10,4 Q0,-12 10,4', width=5)) + WIDE_MOUTH,
     'tame': eyes(stroke('M-10,0 Q0,11 10,0', width=5)) + stroke('M-10,16 Q-5,23 0,17 Q5,23 10,16', width=4),
 }
@@ -86,7 +88,9 @@ def shine(path, width=7):
 
 
 def cherry(tones=RED):
-    return rod('M0,-28 Q2,-48 18,-54', LEAF.shade, 2) + solid(round_path(0, -15, 17, 16), tones, shine('M-9,-17 Q-8,-23 -3,-24', 4), shade=5)
+    return rod('M0,-28 Q2,-48 18,-54', LEAF.shade, 2) + solid(
+        round_path(0, -15, 17, 16), tones, shine('M-9,-17 Q-8,-23 -3,-24', 4), shade=5
+    )
 
 
 def dollop(tones=WHITE):
@@ -148,7 +152,12 @@ def paper_cup(tones):
 def macaron(tones):
     frill = lambda y: shape(box_path(-88, y - 9, 88, y + 9, 9), tones.shade)
     lower = solid('M-84,-58 L84,-58 C84,-30 50,-24 0,-24 C-50,-24 -84,-30 -84,-58Z', tones)
-    upper = solid('M-86,-92 C-90,-160 -46,-180 0,-180 C46,-180 90,-160 86,-92Z', tones, shine('M-66,-136 Q-58,-156 -40,-163'), shade=12)
+    upper = solid(
+        'M-86,-92 C-90,-160 -46,-180 0,-180 C46,-180 90,-160 86,-92Z',
+        tones,
+        shine('M-66,-136 Q-58,-156 -40,-163'),
+        shade=12,
+    )
     return lower + shape(box_path(-80, -90, 80, -60, 14), CREAM.light) + frill(-58) + upper + frill(-92)
 
 
@@ -194,21 +203,42 @@ def jelly(tones):
 
 def pudding(tones):
     sauce = glaze(-76, 76, -136, (16, 10, 20, 12), MILK_CHOCOLATE if tones is HONEY else RED)
-    flan = solid('M-84,-18 L-62,-150 Q-58,-170 0,-170 Q58,-170 62,-150 L84,-18 Q0,6 -84,-18Z', tones, sauce, shine('M-44,-154 L-20,-159', 5), shade=13)
+    flan = solid(
+        'M-84,-18 L-62,-150 Q-58,-170 0,-170 Q58,-170 62,-150 L84,-18 Q0,6 -84,-18Z',
+        tones,
+        sauce,
+        shine('M-44,-154 L-20,-159', 5),
+        shade=13,
+    )
     return shape('M-102,-22 Q0,-40 102,-22 Q84,2 0,2 Q-84,2 -102,-22Z', WHITE.light) + flan
 
 
 def nurses_cap(tones):
-    return solid('M-36,6 L-44,-30 Q0,-52 44,-30 L36,6 Q0,-2 -36,6Z', WHITE, put(patch(SMALL_HEART, RED.mid), -2, -20, sx=1.4), shade=6)
+    return solid(
+        'M-36,6 L-44,-30 Q0,-52 44,-30 L36,6 Q0,-2 -36,6Z',
+        WHITE,
+        put(patch(SMALL_HEART, RED.mid), -2, -20, sx=1.4),
+        shade=6,
+    )
 
 
 def teaspoon(tones):
-    return rod('M0,16 L0,-52', SKY.light, 6) + solid(round_path(0, -74, 19, 26), SKY, oval(-2, -75, 10, 16, SKY.light), shade=4)
+    return rod('M0,16 L0,-52', SKY.light, 6) + solid(
+        round_path(0, -74, 19, 26), SKY, oval(-2, -75, 10, 16, SKY.light), shade=4
+    )
 
 
 def popsicle(tones):
-    layers = patch('M-70,-96 Q0,-80 70,-96 L70,0 L-70,0Z', WHITE.light) + patch('M-70,-78 Q0,-62 70,-78 L70,0 L-70,0Z', (LEAF if tones is RED else MINT).mid)
-    ice = solid('M-60,-60 L-60,-160 C-60,-224 60,-224 60,-160 L60,-60 Q60,-46 46,-46 L-46,-46 Q-60,-46 -60,-60Z', tones, layers, shine('M-46,-168 Q-42,-184 -32,-191'), shade=12)
+    layers = patch('M-70,-96 Q0,-80 70,-96 L70,0 L-70,0Z', WHITE.light) + patch(
+        'M-70,-78 Q0,-62 70,-78 L70,0 L-70,0Z', (LEAF if tones is RED else MINT).mid
+    )
+    ice = solid(
+        'M-60,-60 L-60,-160 C-60,-224 60,-224 60,-160 L60,-60 Q60,-46 46,-46 L-46,-46 Q-60,-46 -60,-60Z',
+        tones,
+        layers,
+        shine('M-46,-168 Q-42,-184 -32,-191'),
+        shade=12,
+    )
     return solid(box_path(-13, -60, 13, 0, 13), WOOD, shade=5) + ice
 
 
@@ -227,7 +257,8 @@ def icicle(tones):
 
 def chocolate(tones):
     squares = ''.join(
-        patch(box_path(x, y, x + 48, y + 40, 7), tones.light) + patch(box_path(x + 5, y + 5, x + 48, y + 40, 7), tones.shade)
+        patch(box_path(x, y, x + 48, y + 40, 7), tones.light)
+        + patch(box_path(x + 5, y + 5, x + 48, y + 40, 7), tones.shade)
         for x in (-55, 5)
         for y in (-208, -160)
     )
@@ -237,24 +268,43 @@ def chocolate(tones):
 
 
 def plume(tones):
-    return solid('M-6,0 C-26,-26 -4,-52 34,-42 C22,-34 28,-22 10,0Z', RED, shade=5) + shape(box_path(-20, -8, 22, 6, 6), HONEY.mid)
+    return solid('M-6,0 C-26,-26 -4,-52 34,-42 C22,-34 28,-22 10,0Z', RED, shade=5) + shape(
+        box_path(-20, -8, 22, 6, 6), HONEY.mid
+    )
 
 
 def dipped_stick(tones):
-    return rod('M0,44 L0,-30', WOOD.light, 8) + rod('M0,-26 L0,-140', PINK.mid, 11) + sprinkles((0, -54), (0, -80), (0, -106), (0, -128))
+    return (
+        rod('M0,44 L0,-30', WOOD.light, 8)
+        + rod('M0,-26 L0,-140', PINK.mid, 11)
+        + sprinkles((0, -54), (0, -80), (0, -106), (0, -128))
+    )
 
 
 def truffle(tones):
-    ear = solid('M-58,-116 C-68,-140 -64,-160 -56,-172 C-38,-164 -24,-152 -18,-140Z', tones, patch('M-52,-130 L-53,-156 L-32,-140Z', PINK.mid), shade=3)
+    ear = solid(
+        'M-58,-116 C-68,-140 -64,-160 -56,-172 C-38,-164 -24,-152 -18,-140Z',
+        tones,
+        patch('M-52,-130 L-53,-156 L-32,-140Z', PINK.mid),
+        shade=3,
+    )
     drizzle = stroke('M-48,-124 L-30,-146 L-22,-124 L-2,-150 L6,-126 L26,-146 L32,-122', PINK.light, 5)
     pleats = stroke('M-36,-40 L-28,0 M-12,-40 L-9,0 M12,-40 L9,0 M36,-40 L28,0', HONEY.deep)
     cup = solid('M-60,-44 Q0,-22 60,-44 L42,-6 Q0,6 -42,-6Z', HONEY, pleats)
-    return ear + put(ear, sx=-1, sy=1) + solid(round_path(0, -84, 70, 68), tones, drizzle, shade=11) + pale_patch(-6, -78, 52, 35) + cup
+    return (
+        ear
+        + put(ear, sx=-1, sy=1)
+        + solid(round_path(0, -84, 70, 68), tones, drizzle, shade=11)
+        + pale_patch(-6, -78, 52, 35)
+        + cup
+    )
 
 
 def wrapper_wing(tones):
     folds = stroke('M0,6 L-22,58 M0,6 L14,56', LILAC.deep)
-    return solid('M-6,-4 C-34,14 -50,48 -48,84 Q-32,66 -20,76 Q-4,58 12,68 Q20,50 36,50 Q28,14 6,-4Z', LILAC, folds, shade=5)
+    return solid(
+        'M-6,-4 C-34,14 -50,48 -48,84 Q-32,66 -20,76 Q-4,58 12,68 Q20,50 36,50 Q28,14 6,-4Z', LILAC, folds, shade=5
+    )
 
 
 # ---- on our side: a girl calls it
@@ -273,17 +323,73 @@ def stub(tones):
 
 
 FOES = [
-    Foe('cookie', (WOOD, MILK_CHOCOLATE), WALKS, cookie, (-10, -108, 1), (72, -88), lambda t: gloved(COCOA),
-        lambda t: lollipop(PINK), paper_cup, -184, lambda t: boot(RED)),
-    Foe('macaron', (PINK, MINT), WALKS, macaron, (-10, -130, 0.86), (80, -76), lambda t: gloved(COCOA),
-        sling, feathered_cap, -178, lambda t: boot(LEAF)),
-    Foe('donut', (PINK, MILK_CHOCOLATE), WALKS, donut, (-8, -114, 1), (84, -92), lambda t: gloved(WOOD),
-        wafer_shield, nothing, -212, lambda t: boot(SKY), 36),
+    Foe(
+        'cookie',
+        (WOOD, MILK_CHOCOLATE),
+        WALKS,
+        cookie,
+        (-10, -108, 1),
+        (72, -88),
+        lambda t: gloved(COCOA),
+        lambda t: lollipop(PINK),
+        paper_cup,
+        -184,
+        lambda t: boot(RED),
+    ),
+    Foe(
+        'macaron',
+        (PINK, MINT),
+        WALKS,
+        macaron,
+        (-10, -130, 0.86),
+        (80, -76),
+        lambda t: gloved(COCOA),
+        sling,
+        feathered_cap,
+        -178,
+        lambda t: boot(LEAF),
+    ),
+    Foe(
+        'donut',
+        (PINK, MILK_CHOCOLATE),
+        WALKS,
+        donut,
+        (-8, -114, 1),
+        (84, -92),
+        lambda t: gloved(WOOD),
+        wafer_shield,
+        nothing,
+        -212,
+        lambda t: boot(SKY),
+        36,
+    ),
     Foe('jelly', (LEAF, LILAC), HOPS, jelly, (-10, -84, 1), (72, -66), stub, hat=lambda t: cherry(), top=-164),
     Foe('pudding', (HONEY, PINK), HOPS, pudding, (-10, -78, 1), (70, -66), stub, teaspoon, nurses_cap, -168, reach=28),
-    Foe('popsicle', (SKY, RED), HOPS, popsicle, (-6, -140, 0.9), (56, -108), lambda t: gloved(WOOD), icicle, cone_hat, -200),
-    Foe('chocolate', (COCOA, CREAM), WALKS, chocolate, (-6, -138, 0.86), (64, -92), lambda t: gloved(COCOA),
-        dipped_stick, plume, -218, lambda t: boot(HONEY)),
+    Foe(
+        'popsicle',
+        (SKY, RED),
+        HOPS,
+        popsicle,
+        (-6, -140, 0.9),
+        (56, -108),
+        lambda t: gloved(WOOD),
+        icicle,
+        cone_hat,
+        -200,
+    ),
+    Foe(
+        'chocolate',
+        (COCOA, CREAM),
+        WALKS,
+        chocolate,
+        (-6, -138, 0.86),
+        (64, -92),
+        lambda t: gloved(COCOA),
+        dipped_stick,
+        plume,
+        -218,
+        lambda t: boot(HONEY),
+    ),
     Foe('truffle', (COCOA, LEAF), FLOATS, truffle, (-6, -80, 0.86), (58, -88), wrapper_wing, top=-160, wings=True),
 ]
 BUN = Foe('bun', (WHITE, PINK), HOPS, bun, (-10, -52, 0.9), (74, -48), stub, top=-140)

@@ -64,4 +64,6 @@ def skills():
     rays = ''.join(put(patch('M0,0 L-12,-70 L12,-70Z', WHITE.light, 0.55), turn=turn) for turn in range(0, 360, 45))
     for girl, (tones, picture) in enumerate(FLAVOURS):
         yield FIRST_SKILL + girl, tile(tones, oval(0, 0, 36, 36, tones.light)) + arms(girl, 78)
-        yield FIRST_ULTIMATE + girl, tile(tones, rays, oval(0, 0, 28, 28, WHITE.light, opacity=0.7)) + group(PICTURES[picture], 'scale(1.1)')
+        yield FIRST_ULTIMATE + girl, tile(tones, rays, oval(0, 0, 28, 28, WHITE.light, opacity=0.7)) + group(
+            PICTURES[picture], 'scale(1.1)'
+        )

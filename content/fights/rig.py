@@ -15,7 +15,9 @@ BOSS_SHARPNESS, BOSS_LINE = 1.4, 0.68  # enlarged, a boss is to be as sharp as t
 HOVER = {False: 64, True: 22}  # of those that float; by `boss`
 
 # Angles are degrees clockwise; that of an arm counts outwards from hanging down.
-REST = dict(place=(0, 0), lean=0, squash=0, size=1, facing=1, arms=(48, 36), tip=-16, hat=0, stride=0, limbs=1, face='cheeky')
+REST = dict(
+    place=(0, 0), lean=0, squash=0, size=1, facing=1, arms=(48, 36), tip=-16, hat=0, stride=0, limbs=1, face='cheeky'
+)
 PLATE = oval(0, -4, 84, 21, WHITE.light, 4) + oval(0, -5, 62, 13, SKY.light)
 
 
@@ -40,11 +42,19 @@ def advance(foe):
     def hop(t):
         air = bump(t, 0.1, 0.95) ** 0.6
         arms = (48 + 34 * air, 36 + 44 * air)
-        return pose(place=(0, (20 if foe.boss else 44) * air), squash=0.14 - 0.22 * air, lean=-5 * air, hat=wave(t, 9), arms=arms)
+        return pose(
+            place=(0, (20 if foe.boss else 44) * air),
+            squash=0.14 - 0.22 * air,
+            lean=-5 * air,
+            hat=wave(t, 9),
+            arms=arms,
+        )
 
     def waddle(t):
         arms = (48 + wave(t, 14), 36 + wave(t, 22))
-        return pose(place=(0, abs(wave(t, 8))), lean=-4 + wave(t, 5), stride=wave(t, 1), hat=wave(t, 6, shift=0.2), arms=arms)
+        return pose(
+            place=(0, abs(wave(t, 8))), lean=-4 + wave(t, 5), stride=wave(t, 1), hat=wave(t, 6, shift=0.2), arms=arms
+        )
 
     def drift(t):
         return standby(foe)(t) | dict(lean=-9)
@@ -104,9 +114,19 @@ MOTIONS = {
     'Skill_Spin': whirl,
     'Skill_Throw': out_of((0.14, DUCKED), (0.36, LEAPING | dict(place=(8, 40))), (0.5, SWUNG), (0.7, SPAT)),
     'Skill_Volley': out_of(*(station for t in moves.THRICE for station in ((t - 0.09, SWOLLEN), (t, SPAT)))),
-    'Skill_Storm': shaking(out_of((0.12, DUCKED), (0.3, RAISED | dict(face='fierce')), (0.56, LEAPING | dict(place=(0, 44))), (0.66, SPAT), (0.82, SPAT))),
+    'Skill_Storm': shaking(
+        out_of(
+            (0.12, DUCKED),
+            (0.3, RAISED | dict(face='fierce')),
+            (0.56, LEAPING | dict(place=(0, 44))),
+            (0.66, SPAT),
+            (0.82, SPAT),
+        )
+    ),
     'Skill_Heal': out_of((0.25, DUCKED | dict(face='tame')), (0.5, RAISED), (0.8, RAISED | dict(lean=6))),
-    'Skill_Guard': out_of((0.22, RAISED), (0.42, SWOLLEN | dict(size=1.14, face='fierce')), (0.8, SWOLLEN | dict(face='fierce'))),
+    'Skill_Guard': out_of(
+        (0.22, RAISED), (0.42, SWOLLEN | dict(size=1.14, face='fierce')), (0.8, SWOLLEN | dict(face='fierce'))
+    ),
     'Skill_Hex': shaking(out_of((0.2, RAISED), (0.5, RAISED), (0.62, SPAT), (0.8, SPAT))),
     'Skill_Summon': out_of((0.18, DUCKED), (0.4, RAISED), (0.6, LANDED | dict(place=(0, 0), face='glad')), (0.8, SPAT)),
 }
@@ -160,7 +180,15 @@ class Rig:
                 'Trail': drawn(moves.TRAILS, 0.9),
             }
         }
-        parts = dict(Body=foe.body, Hat=foe.hat, Weapon=foe.weapon, L_arm=foe.arm, R_arm=foe.arm, L_foot=foe.foot, R_foot=foe.foot)
+        parts = dict(
+            Body=foe.body,
+            Hat=foe.hat,
+            Weapon=foe.weapon,
+            L_arm=foe.arm,
+            R_arm=foe.arm,
+            L_foot=foe.foot,
+            R_foot=foe.foot,
+        )
         for number, tones in enumerate(foe.flavours, 1):
             skins[f'Skin_{number:02}'] = {
                 slot: {slot: self.attachment(f'{slot}{number}', part(tones))} for slot, part in parts.items()
@@ -198,12 +226,22 @@ class Rig:
     def action(self, name, move, motion):
         times = [round(move.time * i / KEYS, 3) for i in range(KEYS + 1)]
         poses = [self.placed(motion(i / KEYS), i / KEYS, move.time) for i in range(KEYS + 1)]
-        faces = [[time, now['face']] for time, now, before in zip(times, poses, [{}] + poses) if now['face'] != before.get('face')]
+        faces = [
+            [time, now['face']]
+            for time, now, before in zip(times, poses, [{}] + poses)
+            if now['face'] != before.get('face')
+        ]
         slots = {'Face': {'show': faces}, 'Shadow': {'show': [[0, 'shadow']]}} | moves.slots_of(move)
         if motion is give_up:
             slots['Plate'] = {'show': [[move.time * 0.4, 'plate']]}
         bones = bone_keys(times, self.channels(poses))
-        return {'name': name, 'time': move.time, 'bones': bones, 'slots': slots, 'events': moves.events_of(move, MUZZLE)}
+        return {
+            'name': name,
+            'time': move.time,
+            'bones': bones,
+            'slots': slots,
+            'events': moves.events_of(move, MUZZLE),
+        }
 
     def actions(self):
         states = (

@@ -3,7 +3,22 @@ a bullet flies to the right. Kinds are FightBullet's `Trajectory`."""
 import math
 
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, MINT, PINK, SKY, WHITE, WOOD
-from effects.flourishes import Bit, Pose, at, burst, circle, drift, during, eased, gather, glow, scattered, seen, several, waves
+from effects.flourishes import (
+    Bit,
+    Pose,
+    at,
+    burst,
+    circle,
+    drift,
+    during,
+    eased,
+    gather,
+    glow,
+    scattered,
+    seen,
+    several,
+    waves,
+)
 from fights.sweets import FLAVOURS
 
 THRICE = (0.3, 0.55, 0.8)
@@ -39,7 +54,9 @@ def falling(picture, size, lands, x=0, y=0, start=620):
             return Pose(x - 0.2 * start * left, y + size * 0.4 + start * left, size, min(1, 6 * t / lands))
         after = (t - lands) / (1 - lands)
         squash = 0.3 * math.sin(math.pi * min(1, after * 2))
-        return Pose(x, y + size * 0.4 * (1 - squash), size * (1 + squash), min(1, 2 - 2 * after), 0, (1 - squash) / (1 + squash))
+        return Pose(
+            x, y + size * 0.4 * (1 - squash), size * (1 + squash), min(1, 2 - 2 * after), 0, (1 - squash) / (1 + squash)
+        )
 
     return [Bit(picture, way)]
 
@@ -48,7 +65,11 @@ def drop(picture, tones):
     """Kind 0: the game strikes after half a second."""
     lands = 13 / 24
     shade = Bit('shade', lambda t: Pose(0, 0, 170 * min(1, t / lands), seen(t), 0, 0.3))
-    return 0.92, [shade, *during(lands, 1, waves(tones, 330, flat=0.3) + burst('puff', 6, 130, 20, 56, 0.25)), *falling(picture, 170, lands, y=30)]
+    return 0.92, [
+        shade,
+        *during(lands, 1, waves(tones, 330, flat=0.3) + burst('puff', 6, 130, 20, 56, 0.25)),
+        *falling(picture, 170, lands, y=30),
+    ]
 
 
 def wave_of(picture, tones):
@@ -81,7 +102,9 @@ def rain(picture, tones):
         for i in range(5):
             x, y = (i - 2) * 96 + 34 * scattered(shower + i), 44 * scattered(shower * 5 + i * 2)
             late = (i * 2 % 3 - 1) / 24
-            bits += during(phase - 0.25 + late, phase + 0.15 + late, falling(picture, 86 + 14 * scattered(i), 0.62, x, y, 520))
+            bits += during(
+                phase - 0.25 + late, phase + 0.15 + late, falling(picture, 86 + 14 * scattered(i), 0.62, x, y, 520)
+            )
     return 1.6, bits, [(phase, 'Hit') for phase in THRICE]
 
 

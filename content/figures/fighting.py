@@ -43,7 +43,9 @@ def advance(style):
 
 
 def flinch(style):
-    struck = ready(style, hip=(18, 0), lean=13, head=9, hair=-8, skirt=6, L_arm=(84, 20), R_arm=(-70, -20), L_leg=(30, -8))
+    struck = ready(
+        style, hip=(18, 0), lean=13, head=9, hair=-8, skirt=6, L_arm=(84, 20), R_arm=(-70, -20), L_leg=(30, -8)
+    )
     return through((0, ready(style)), (0.2, struck), (0.45, struck), (1, ready(style)))
 
 
@@ -51,7 +53,15 @@ def faint(style):
     """Nobody is hurt: she sits down dizzy."""
     reeling = ready(style, hip=(22, 22), lean=16, head=12, hair=-10, L_arm=(100, 20), R_arm=(-96, -20), **TUCKED)
     seated = lambda head: kneel(
-        0, hip=(30, -60), head=head, lean=head / 2, L_arm=(34, 0), R_arm=(-34, 0), tip=-96, R_tip=192, held={'sign': 'star'}
+        0,
+        hip=(30, -60),
+        head=head,
+        lean=head / 2,
+        L_arm=(34, 0),
+        R_arm=(-34, 0),
+        tip=-96,
+        R_tip=192,
+        held={'sign': 'star'},
     )
     return through((0, ready(style)), (0.22, reeling), (0.42, seated(-9)), (0.7, seated(8)), (1, seated(-7)))
 
@@ -73,12 +83,26 @@ WIND_UP = pose(
     hip=(12, -4), legs=0.96, lean=9, head=3, hair=-4, L_arm=(132, 26), R_arm=(-50, 30), tip=6, mouth='pout', **APART
 )
 SWUNG = pose(
-    hip=(-40, -14), lean=-19, head=5, hair=8, skirt=-6, L_arm=(84, 4), R_arm=(-62, -10), tip=-108, R_tip=130, mouth='open', **LUNGE
+    hip=(-40, -14),
+    lean=-19,
+    head=5,
+    hair=8,
+    skirt=-6,
+    L_arm=(84, 4),
+    R_arm=(-62, -10),
+    tip=-108,
+    R_tip=130,
+    mouth='open',
+    **LUNGE,
 )
-DRAWN_BACK = pose(hip=(10, -6), legs=0.94, lean=4, L_arm=(4, 84), R_arm=(-60, -20), tip=-84, R_tip=120, mouth='pout', **APART)
+DRAWN_BACK = pose(
+    hip=(10, -6), legs=0.94, lean=4, L_arm=(4, 84), R_arm=(-60, -20), tip=-84, R_tip=120, mouth='pout', **APART
+)
 THRUST = SWUNG | dict(L_arm=(104, 2), tip=-90, R_tip=150)
 CROSS = SWUNG | dict(hip=(-48, -14), L_arm=(40, 70), R_arm=(92, 6), tip=-30, R_tip=-66)
-AIMING = pose(hip=(-6, -5), legs=0.95, lean=-5, L_arm=(70, 14), R_arm=(30, 58), tip=-88, eyes='wink', mouth='pout', **APART)
+AIMING = pose(
+    hip=(-6, -5), legs=0.95, lean=-5, L_arm=(70, 14), R_arm=(30, 58), tip=-88, eyes='wink', mouth='pout', **APART
+)
 RECOIL = AIMING | dict(hip=(16, -2), lean=9, hair=-7, skirt=5, L_arm=(84, 24), tip=-58, eyes='squeezed', mouth='open')
 POINTING = pose(
     hip=(-14, 0), lean=-9, hair=5, L_arm=(96, 4), R_arm=(-64, -16), tip=-76, R_tip=110, R_leg=(-22, -40), mouth='open'
@@ -99,7 +123,9 @@ def swing(style):
 
 
 def whirl(t):
-    arms_out = pose(hip=(-24, 14), L_arm=(86, 4), R_arm=(-86, -4), tip=-86, R_tip=172, R_leg=(-16, -60), eyes='happy', mouth='open')
+    arms_out = pose(
+        hip=(-24, 14), L_arm=(86, 4), R_arm=(-86, -4), tip=-86, R_tip=172, R_leg=(-16, -60), eyes='happy', mouth='open'
+    )
     return out_of(2, (0.1, CROUCHING), (0.2, arms_out), (0.82, arms_out))(t) | dict(facing=pirouette(t))
 
 
@@ -121,7 +147,9 @@ def blessing(t):
     return out_of(3, (0.15, praying), (0.3, praying), (0.5, tiptoe), (0.8, tiptoe))(t)
 
 
-BRACED = CROUCHING | dict(hip=(-12, -14), L_arm=(64, 60), R_arm=(54, 40), tip=-8, R_tip=8, mouth='open', eyes='squeezed')
+BRACED = CROUCHING | dict(
+    hip=(-12, -14), L_arm=(64, 60), R_arm=(54, 40), tip=-8, R_tip=8, mouth='open', eyes='squeezed'
+)
 MOTIONS = {
     'Attack_Swing': swing(1),
     'Attack_Jab': out_of(2, (0.13, DRAWN_BACK), (0.27, THRUST), (0.5, CROSS), (0.66, CROSS)),
@@ -131,7 +159,13 @@ MOTIONS = {
     'Skill_Smash': out_of(1, (0.18, CROUCHING), (0.4, LEAPING), (0.5, LEAPING), (0.62, SWUNG), (0.82, SWUNG)),
     'Skill_Spin': whirl,
     'Skill_Flurry': out_of(
-        2, (0.16, DRAWN_BACK), (0.3, THRUST), (0.5, CROSS), (0.64, LEAPING | dict(hip=(-24, 40))), (0.75, SWUNG), (0.85, SWUNG)
+        2,
+        (0.16, DRAWN_BACK),
+        (0.3, THRUST),
+        (0.5, CROSS),
+        (0.64, LEAPING | dict(hip=(-24, 40))),
+        (0.75, SWUNG),
+        (0.85, SWUNG),
     ),
     'Skill_Blink': out_of(
         2, (0.16, CROUCHING), (0.28, DRAWN_BACK), (0.4, THRUST), (0.54, WIND_UP), (0.65, SWUNG), (0.86, CROUCHING)

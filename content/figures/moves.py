@@ -32,9 +32,13 @@ MOVES = {
     'Attack_Throw': Move(0.7, at('Fly', 0.5), seen('arc', 0.44)),
     'Skill_Smash': Move(1.2, ((0.62, 'Eff', 'Quake'), *at('Hit', 0.62)), seen('arc', 0.56), 'gold'),
     'Skill_Spin': Move(1.3, at('Hit', *THRICE), seen('whirl', 0.24, 0.44, 0.64), 'gold'),
-    'Skill_Flurry': Move(1.2, at('Hit', 0.3, 0.5) + at('Hit', 0.75, step=1), seen('thrust', 0.28, 0.48) + seen('arc', 0.7)),
+    'Skill_Flurry': Move(
+        1.2, at('Hit', 0.3, 0.5) + at('Hit', 0.75, step=1), seen('thrust', 0.28, 0.48) + seen('arc', 0.7)
+    ),
     'Skill_Blink': Move(
-        1.3, at('Flash', 0.2) + at('Hit', 0.4, 0.65) + at('Flash', 0.88, step=1), seen('thrust', 0.38) + seen('arc', 0.6)
+        1.3,
+        at('Flash', 0.2) + at('Hit', 0.4, 0.65) + at('Flash', 0.88, step=1),
+        seen('thrust', 0.38) + seen('arc', 0.6),
     ),
     'Skill_Throw': Move(0.9, at('Fly', 0.5), seen('arc', 0.44), 'gold'),
     'Skill_Volley': Move(1.3, at('Fly', *THRICE), seen('spark', 0.27, 0.47, 0.67), 'gold'),
