@@ -212,12 +212,14 @@ static Ref<StorageDish> dishesOf(const CookingSequence& batch, int64_t uid, int 
   return make<StorageDish>(batch.dishId, uid, -1, portions, batch.baseRate, batch.cook, 0, batch.comboRate, false);
 }
 
-// Into the cabinets or the store, as he has chosen; what doesn't fit there goes to the other.
-static void stow(Account& account, const CookingSequence& batch, int portions) {
+void stowDishes(Account& account, const StorageDish& dishes) {
   const int keptBack = account.data->dishToContainerOn ? 0 : int(roomFor(account, Statics::TYPE_STORAGE_DISH));
-  const int fits = std::clamp(portions - keptBack, 0, roomInCabinets(account));
-  if (fits > 0) account.storage().addShelfDish(dishesOf(batch, account.nextUid(), fits));
-  if (fits < portions) grant(account, Item{Statics::TYPE_STORAGE_DISH, batch.dishId, portions - fits}, IfFull::refuse);
+  const auto shelved = make<StorageDish>(dishes);
+  shelved->uid = account.nextUid();
+  shelved->sum = std::clamp(dishes.sum - keptBack, 0, roomInCabinets(account));
+  const int rest = dishes.sum - shelved->sum;
+  if (shelved->sum > 0) account.storage().addShelfDish(shelved);
+  if (rest > 0) grant(account, Item{Statics::TYPE_STORAGE_DISH, dishes.id, rest}, IfFull::refuse);
 }
 
 namespace {
@@ -235,7 +237,7 @@ static Harvest takeOut(Account& account, const Ref<CookingSequence>& batch) {
   harvest.portions = FormulaHandle::takeMenu_caleFinalMenuCount(batch, batch->adjustTimes, dish.id, batch->star,
                                                                 batch->cook, batch->speed) +
                      batch->adjustTimes * toInt(skillValue(cook, CookSkill::addsPortionsByHeat, 0));
-  stow(account, *batch, harvest.portions);
+  stowDishes(account, *dishesOf(*batch, batch->uid, harvest.portions));
   const int threshold =
       MenuDef::datas[dish.id]->StarNumber[dish.star - 1] - toInt(skillValue(cook, WorkSkill::fasterDishExp, 0));
   if (harvest.portions >= threshold && dish.star < Menu::MAX_STAR && !dish.isExpFull()) harvest.menuExp = ++dish.exp;

@@ -1,6 +1,7 @@
 """Sprites of the family's dialogs."""
-from drawing.palette import HONEY, LINE, MINT, PINK, SKY
-from drawing.shapes import group, pen
+from drawing.palette import CREAM, HONEY, LEAF, LINE, MINT, PINK, RED, SKY, WOOD
+from drawing.shapes import group, pen, text
+from goals import chest
 from symbols import SIGNS
 import pieces as p
 
@@ -15,7 +16,28 @@ def gender(tones, sign):
     return oval(0, 0, 15, 15, tones.mid, tones.deep, 2) + path(sign, "none", "#fff", 2.6)
 
 
+def notice(paper, pin):
+    """200 x 220, with a dog's ear"""
+    sheet = "M-86,-100 H86 Q94,-100 94,-92 V74 L68,102 H-86 Q-94,102 -94,94 V-92 Q-94,-100 -86,-100Z"
+    ear = path("M94,74 H76 Q68,74 68,82 V102Z", paper.shade, paper.deep, 2.4)
+    return path(sheet, paper.light, paper.deep, 2.6) + ear + oval(0, -97, 10, 10, pin.mid, LINE, 2.4) + oval(-3, -100, 3, 3, pin.light, None)
+
+
+def league_sign(words, tones):
+    return p.box(-46, -20, 92, 40, 19, tones.light, tones.deep, 2.6) + text(words, 0, 9, 25, tones.deep)
+
+
+def add_contest_sprites(atlas):
+    for name, paper, pin in (("tiaowen_di1", CREAM, RED), ("tiaowen_di2", SKY, HONEY), ("mission_covered", WOOD, MINT)):
+        atlas.centred(name, 200, 220, notice(paper, pin))
+    atlas.centred("new_chengjiuxiangbindi", 150, 150, p.box(-72, -72, 144, 144, 26, CREAM.light, CREAM.deep, 3))
+    for number, sign in enumerate((("降级", SKY), ("保级", LEAF), ("晋级", PINK))):
+        atlas.centred(f"fm_bs_ji{number}", 98, 46, league_sign(*sign))
+    atlas.centred("family_box", 84, 76, group(chest(PINK, HONEY), "scale(1.15)"))
+
+
 def add_sprites(atlas):
+    add_contest_sprites(atlas)
     for number, tones in enumerate((PINK, HONEY, MINT)):  # deputy, leader, member
         atlas.add(f"new_family_di{number}", 60, 36, post_plate(tones), (22, 0, 22, 0))
     atlas.add("family_selfDi", 56, 56, p.box(2, 2, 52, 52, 18, "#FFF3C9", HONEY.shade, 3), (22, 22, 22, 22))

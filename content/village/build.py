@@ -5,6 +5,7 @@ Fm_Map          sky, places of the clouds, ground, foreground
 Fm_MapBuilding  action = slot, frame = level; frame 13 tells where the builders work
 Fm_IconBuild    the same for lists, round their middle
 Fm_Farme        the frames of emblems, action = league
+Fm_Container    the kitchen's workbenches; Icon_FmMission: the pictures of missions
 """
 import sys
 from pathlib import Path
@@ -15,7 +16,7 @@ sys.dont_write_bytecode = True
 
 from drawing.shapes import group  # noqa: E402
 from groups import Columns, Frame, Group, Part, draw, ink  # noqa: E402
-from village import buildings, doors, emblems, ground, life  # noqa: E402
+from village import buildings, contest, doors, emblems, ground, kitchen, life  # noqa: E402
 
 LEVELS = range(13)
 LEVELS_A_STAGE = 3
@@ -78,7 +79,7 @@ def frames_of_emblems():
 
 
 def main(content):
-    for make in (layers, on_the_map, in_lists, frames_of_emblems):
+    for make in (layers, on_the_map, in_lists, frames_of_emblems, kitchen.benches, contest.mission_icons):
         make().write(content)
     for name, drawing in emblems.OF_THE_TOWN.items():
         draw(drawing(), -85, -85, 170, 170).save(f"{content}/bg/emblem_{name}.png")
@@ -89,6 +90,8 @@ def main(content):
         pool = icon_of(buildings.wish_pool(stage_of(max(level, 1))), 400)
         draw(pool, -210, -190, 420, 380).save(f"{content}/bg/hopebg{level}.png")
     draw(icon_of(buildings.builders(0), 150), -100, -80, 200, 160).save(f"{content}/NUI/family_buildTop.png")
+    draw(kitchen.room(), 0, 0, kitchen.WIDTH, kitchen.HEIGHT).save(f"{content}/bg/family_kitchen.png")
+    contest.league_change().write(content)
     life.model().write(content)
     doors.write_all(content)
 

@@ -1,4 +1,4 @@
-// Raising a guild's buildings, one at a time, and selling from its store.
+// Raising a guild's buildings, one at a time, rebuilding its workbenches, and selling from its store.
 #include "defs/formulas.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
@@ -10,14 +10,19 @@ static constexpr int kMayBuild = PomFamilyMember::FAMILY_AUTH_BUILDING;
 
 static void payFunds(Account& account, int funds) { payPrice(account, Statics::TYPE_FAMILY_Funds, funds); }
 
-static void payForUpgrade(Account& account, const Fm_UpdateData& price, bool buysWhatIsMissing) {
+static void payForUpgrade(Account& account, const Fm_UpdateData& price, bool buysWhatIsMissing, int lacksMaterials) {
   const auto stock = [&](int type, int id) { return int(held(account, type, id)); };
   const std::optional<int> extra = price.fundsForWhatIsMissing(stock);
-  need(!extra || buysWhatIsMissing, X12118Response::ERROR_101);
+  need(!extra || buysWhatIsMissing, lacksMaterials);
   payFunds(account, price.FamilyGold + extra.value_or(0));
   for (const Item& material : costsOf(price.rewards))
     if (const int64_t count = std::min<int64_t>(material.count, stock(material.type, material.id)); count > 0)
       pay(account, Item{material.type, material.id, count});
+}
+
+static void needFreeType(const Building& building, int type, int code) {
+  need(type >= Building::FAMILY_KITCHEN_TYPE_CAKE && type <= Building::FAMILY_KITCHEN_TYPE_DRINKS);
+  need(!building.havekitchentype(type) && type != building.kitchenUpdateType, code);
 }
 
 // The last workbench is of the type that is left.
@@ -25,8 +30,7 @@ static void equipKitchen(Building& building, int chosen) {
   constexpr int kLevelsABench = 3;
   if (building.kitchenLevel % kLevelsABench != 0) return;
   const int type = FamilyRules::choosesWorkbench(building.kitchenLevel) ? chosen : building.getselectkitchenbuildtype();
-  need(type >= Building::FAMILY_KITCHEN_TYPE_CAKE && type <= Building::FAMILY_KITCHEN_TYPE_DRINKS);
-  need(!building.havekitchentype(type), X12118Response::ERROR_103);
+  needFreeType(building, type, X12118Response::ERROR_103);
   building.*Building::workbenchTypes().at(building.kitchenLevel / kLevelsABench) = type;
 }
 
@@ -38,7 +42,7 @@ static void startUpgrade(Account& account, X12118Request& request, X12118Respons
   need(request.type == Building::FAMILY_BUILDING_TYPE_CHAMBER || level < guild.family->level, reply.ERROR_104);
   const Fm_UpdateData& price = need(FamilyRules::upgradeOfBuilding(request.type, level), reply.ERROR_102);
   if (request.type == Building::FAMILY_BUILDING_TYPE_KITCHEN) equipKitchen(*guild.building, request.kitchenType);
-  payForUpgrade(account, price, request.autoRoundUp);
+  payForUpgrade(account, price, request.autoRoundUp, reply.ERROR_101);
   guild.building->upgradeType = request.type;
   guild.building->upgradeOverTime = Clock::now() + price.Time * 1000LL;
   reply.building = guild.building;
@@ -60,6 +64,29 @@ static void tellOfBuildings(Account& account, X12124Request& request, X12124Resp
   reply.family = guild.family;
 }
 
+static void rebuildBench(Account& account, X12125Request& request, X12125Response& reply) {
+  reply.building = needRight(account, kMayBuild).building;
+  Building& building = *reply.building;
+  need(building.getKitchenLevel(request.kitchenIndex) > 0 && building.kitchenUpdateIndex == -1, Response::FAILED);
+  needFreeType(building, request.kitchenType, Response::FAILED);
+  const Ref<Fm_UpdateData> price = FamilyRules::rebuildingOfBench();
+  payForUpgrade(account, *price, request.autoRoundUp, Response::ERROR_NO_ENOUGH_FAMILY_ITEM);
+  building.startRebuilding(request.kitchenIndex, request.kitchenType, Clock::now() + price->Time * kSecond);
+}
+
+// The game counts on at 0:00:00, and may still ask then: that is free.
+static void finishBench(Account& account, X12126Request&, X12126Response& reply) {
+  reply.building = needRight(account, kMayBuild).building;
+  const bool isAtWork = reply.building->kitchenUpdateIndex != -1;
+  const int price = FamilyRules::priceOfRebuildingNow(reply.building->kitchenUpdateOverTime - Clock::now());
+  reply.costPrice = payPrice(account, Statics::TYPE_CRYSTALS, isAtWork ? price : 0);
+  reply.building->finishRebuilding();
+}
+
+static void letBenchStand(const Guild& guild) {
+  if (guild.building->kitchenUpdateOverTime <= Clock::now()) guild.building->finishRebuilding();
+}
+
 static void sellMaterials(Account& account, X12129Request& request, X12129Response& reply) {
   const Guild guild = needRight(account, kMayBuild, reply.ERROR_100);
   need(request.type == Statics::TYPE_FAMILY_ITEM);
@@ -69,7 +96,10 @@ static void sellMaterials(Account& account, X12129Request& request, X12129Respon
   reply.storage = guildItems.list({"of", guild.id()}, {.lowestFirst = true});
 }
 
-static const Answers construction = {serve(startUpgrade), serve(finishUpgrade), serve(tellOfBuildings),
-                                     serve(sellMaterials)};
+static const Answers construction = {
+    serve(startUpgrade),  serve(finishUpgrade), serve(tellOfBuildings),
+    serve(rebuildBench),  serve(finishBench),   whenGuildFetched(letBenchStand),
+    serve(sellMaterials),
+};
 
 }  // namespace game::server

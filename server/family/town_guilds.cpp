@@ -32,6 +32,9 @@ static void foundTownGuild(Account& leader, const TownGuild& plan) {
   PomFamilyBuilding& building = *guild.building;
   guild.family->level = building.contributionLevel = building.storeLevel = plan.level;
   guild.family->residentLevel = building.residentLevel = building.shopLevel = building.wishLevel = (plan.level + 1) / 2;
+  building.kitchenLevel = plan.level - 1;
+  if (building.getKitchenLevel(1)) building.kitchen1Type = PomFamilyBuilding::FAMILY_KITCHEN_TYPE_CAKE;
+  if (building.getKitchenLevel(2)) building.kitchen2Type = PomFamilyBuilding::FAMILY_KITCHEN_TYPE_DRINKS;
   guild.family->danLevel = guild.family->lastDanLevel = plan.dan;
   grant(leader, {{Statics::TYPE_FAMILY_Funds, 0, fundsALevel * plan.level},
                  {Statics::TYPE_FAMILY_ITEM, 57, woodALevel * plan.level},

@@ -25,6 +25,64 @@ Ref<Fm_UpdateData> FamilyRules::upgradeOfBuilding(int type, int level) {
   return place < tables.size() ? tables[place](level) : nullptr;
 }
 
+// ---- the kitchen
+
+int64_t FamilyRules::cookingTime() { return GlobalDef::getValue("COOKTIME_FMKITCHEN_MINUTE_VALUE") * 60'000LL; }
+
+int FamilyRules::portionsOfBatch(int benchLevel, int basePortions, int cook, int speed) {
+  constexpr int highestBench = 6;
+  const auto share = [](int value, const char* key) {
+    return GlobalDef::getValue(key) ? value / GlobalDef::getValue(key) : 0;
+  };
+  const float factor = benchLevel >= 1 && benchLevel <= highestBench
+                           ? GlobalDef::getValueF("FMKITCHEN_KICHEN_LVL" + std::to_string(benchLevel) + "COE_VALUE")
+                           : 1;
+  return int(double(factor * float(basePortions)) + share(cook, "DESSERT_ADD_FMCOOK_VALUE") +
+             share(speed, "DESSERT_ADD_FMSPEED_VALUE"));
+}
+
+Ref<Fm_UpdateData> FamilyRules::rebuildingOfBench() {
+  const auto price = make<Fm_UpdateData>();
+  price->rewards = countedRewards(GlobalDef::getValueString("FMKITCHEN_CHANGE_MATERIAL_VALUE"));
+  price->Time = GlobalDef::getValue("FMKITCHEN_CHANGE_TIME_VALUE") * 60;
+  return price;
+}
+
+int FamilyRules::priceOfRebuildingNow(int64_t timeLeft) {
+  return FormulaHandle::getNeedCrystal(timeLeft, GlobalDef::getValueF("FMKITCHEN_CHANGE_TIMECOE_VALUE"));
+}
+
+// ---- the contest
+
+int FamilyRules::priceOfUncovering(int64_t timeLeft) {
+  return FormulaHandle::getNeedCrystal(timeLeft, GlobalDef::getValueF("TIME_COEFFICIENT_FMRANGEMISSION_VALUE"));
+}
+
+// In a full group two rise and two fall; in a smaller one only the first rises.
+int FamilyRules::leagueStep(int place, int families, int danLevel) {
+  constexpr int fullGroup = 6;
+  const bool isFull = families >= fullGroup;
+  if (place < (isFull ? 2 : 1)) return danLevel < Fm_Range::datas.size() - 1;
+  return isFull && place >= families - 2 ? -1 : 0;
+}
+
+int Fm_RangeBean::boxesReached(int score) const {
+  const List<int> thresholds = wholeNumbers(Score);
+  for (int i = 0; i < thresholds.size(); ++i)
+    if (score < thresholds[i]) return std::min(i, RewardNumber);
+  return RewardNumber;
+}
+
+float Fm_RangeBean::progress(int score) const {
+  const int reached = boxesReached(score);
+  if (reached == boxes) return 1;
+  const List<int> thresholds = wholeNumbers(Score);
+  const int from = reached > 0 ? thresholds[reached - 1] : 0;
+  return (float(reached) + float(score - from) / float(thresholds[reached] - from)) / boxes;
+}
+
+// ---- rows
+
 std::optional<int> Fm_UpdateData::fundsForWhatIsMissing(const std::function<int(int, int)>& stock) const {
   std::optional<int> funds;
   for (const auto& material : rewards) {

@@ -22,6 +22,16 @@ int highestLevel();
 Ref<Fm_UpdateData> upgradeOfBuilding(int type, int level);  // none for a level that it hasn't got
 inline bool choosesWorkbench(int kitchenLevel) { return kitchenLevel == 0 || kitchenLevel == 3 || kitchenLevel == 6; }
 
+// ---- the kitchen
+int64_t cookingTime();  // ms
+int portionsOfBatch(int benchLevel, int basePortions, int cook, int speed);
+Ref<Fm_UpdateData> rebuildingOfBench();
+int priceOfRebuildingNow(int64_t timeLeft);  // crystals
+
+// ---- the contest
+int priceOfUncovering(int64_t timeLeft);                // a mission; crystals
+int leagueStep(int place, int families, int danLevel);  // 1 up, -1 down; places count from 0
+
 // ---- funds
 struct Gain {
   int funds, medals;
@@ -157,6 +167,8 @@ struct Fm_PShopDef {
 struct Fm_MissionBean : Record {
   int ID = 0, Group = 0, MonitorType = 0, MonitorItemID = 0, MonitorValue = 0, Score = 0, State = 0, Time = 0, Icon = 0;
   std::string Name, Desc, Rewards;
+
+  int medals() const { return countedReward(Rewards)->getItemSum(); }
 };
 struct Fm_Mission {
   static inline Rows<Fm_MissionBean> datas;
@@ -166,6 +178,11 @@ struct Fm_Mission {
 struct Fm_RangeBean : Record {  // ranks of the contest
   int ID = 0, RefreshMission = 0, MissionNumbers = 0, RewardNumber = 0;
   std::string Name, Desc, Score, Reward;
+
+  static constexpr int boxes = 7;  // of which the first `RewardNumber` can be won
+  RewardList rewards() const { return countedRewards(Reward); }
+  int boxesReached(int score) const;
+  float progress(int score) const;  // along the row of boxes
 };
 struct Fm_Range {
   static inline Rows<Fm_RangeBean> datas;

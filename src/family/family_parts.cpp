@@ -15,6 +15,17 @@ void setUpFamilyDialog(DialogBehaviour* dialog, int closeX, int closeY) {
                                [dialog](Node* button) { dialog->closeDialog(button); });
 }
 
+void enableButton(PellixButton& button, bool isEnabled) {
+  button.boxCollider->setEnabled(isEnabled);
+  button.setColor(isEnabled ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
+}
+
+void payFromFamily(int funds, const RewardList& materials) {
+  const Ref<TavrFamilyData> family = TavrFamilyData::getInstance();
+  family->subFamilyCoins(funds);
+  for (const auto& used : materials) family->subFamilyStorageItem(used->type, used->id, used->getItemSum());
+}
+
 void askYesOrNo(const std::string& question, std::function<void()> yes) {
   UIHelp::showTip(question, Lan::but_yes, Lan::but_no, [yes](int button) {
     if (button == Tip::TIP_CONFIRM) yes();

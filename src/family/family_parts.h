@@ -5,6 +5,7 @@
 #include "model/beans/lists.h"
 #include "model/player/family_data.h"
 #include "model/player/user_bean.h"
+#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/lists/grid_adapter.h"
@@ -22,6 +23,8 @@ inline int ownMedals() { return UserBean::own()->gameData->familyBlock->badge; }
 inline bool mayBuild() { return TavrFamilyData::getInstance()->isHadPermission(PomFamilyMember::FAMILY_AUTH_BUILDING); }
 
 void setUpFamilyDialog(DialogBehaviour* dialog, int closeX, int closeY);  // it pops up, and has a close button there
+void enableButton(PellixButton& button, bool isEnabled);                  // yellow, or grey and deaf
+void payFromFamily(int funds, const RewardList& materials);
 void askYesOrNo(const std::string& question, std::function<void()> yes);
 void askForText(const std::string& present, std::function<void(const std::string&)> typed);  // on the keyboard
 void reviseFamilyIntro(const std::string& intro);       // unless it is empty or too long

@@ -40,6 +40,12 @@ void send_Family_CantleRelease(callbackInt callInt);  // it hears 1
 void send_Family_Impeachment(callbackInt callInt);    // it hears 1 if the leader has been replaced, else 0
 
 // ---- for all of the family's replies
+template <class Asked>
+Ref<Asked> about(int familyId) {
+  const auto request = make<Asked>();
+  request->familyId = familyId;
+  return request;
+}
 // `NetSender::accepted`, but `callInt` hears of a failure before the player does.
 bool succeeded(const Response& reply, const callbackInt& callInt, const std::map<int, std::string>& toasts = {});
 // If the reply has this code, the player has lost the right, and the screens stop offering it.

@@ -48,6 +48,10 @@ TEST_F(GuildProperty, ADonationKeepsToItsTermsAndComesOnceADay) {
 
 TEST_F(GuildProperty, OneBuildingRisesAtATimeAndNoneOverTheHall) {
   enum { bank = 2, shop = 3, kitchen = 5, builders = 7 };
+  attempt(leader, [](Account& account) {
+    PomFamilyBuilding& building = *needGuild(account).building;
+    building.kitchenLevel = 0, building.kitchen1Type = building.kitchen2Type = -1;
+  });
   EXPECT_EQ(upgrade(member, shop), X12118Response::ERROR_100);
   EXPECT_EQ(upgrade(leader, bank), X12118Response::ERROR_104);
   EXPECT_EQ(upgrade(leader, builders), Response::ERROR_WRONG_PARAM);

@@ -213,7 +213,7 @@ class Reader {
       made->name = value;
     } else if (name == "active") {
       made->setActive(parseBool(value));
-    } else if (name == "at") {
+    } else if (name == "at" || name == "to") {  // in a <set>, "at" names the node
       const auto n = readNumbers(value);
       if (n.size() < 2 || n.size() > 3) fail("\"" + value + "\" should be \"x,y\"");
       made->setPosition({n[0], n[1], n.size() > 2 ? n[2] : 0});

@@ -118,9 +118,7 @@ static bool canAfford(int funds) {
 static void startUpgrade(int type, int kitchenType, const Ref<Fm_UpdateData>& price, std::optional<int> extra) {
   FamilyNetSender::send_Family_UpgradeBuild(type, extra.has_value(), kitchenType, [=](int code) {
     if (code != Callback::SUCCESS) return;
-    const Ref<TavrFamilyData> family = TavrFamilyData::getInstance();
-    family->subFamilyCoins(price->FamilyGold + extra.value_or(0));
-    for (const auto& used : price->rewards) family->subFamilyStorageItem(used->type, used->id, used->getItemSum());
+    payFromFamily(price->FamilyGold + extra.value_or(0), price->rewards);
     FamilyScene::refreshBuildDialog();
   });
 }

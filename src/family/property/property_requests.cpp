@@ -72,13 +72,6 @@ void send_Family_AddBuild(callbackInt callInt) {
   });
 }
 
-template <class Asked>
-static Ref<Asked> about(int familyId) {
-  const auto request = make<Asked>();
-  request->familyId = familyId;
-  return request;
-}
-
 void send_Family_SyncBuild(callbackInt callInt) {
   ask(about<X12124Request>(ownFamily().family->id), [=](X12124Response& reply) {
     if (succeeded(reply, callInt)) takeBuildings(reply, callInt);
@@ -219,13 +212,6 @@ void sendSyncBuilding(int familyId, callbackInt callInt) {
   });
 }
 
-static void noteRebuilding(int place, int type, int64_t overTime) {
-  PomFamilyBuilding& held = *ownFamily().building;
-  held.kitchenUpdateIndex = place;
-  held.kitchenUpdateType = type;
-  held.kitchenUpdateOverTime = overTime;
-}
-
 void send_Family_Rebuild(int, int wzindex, int newtype, bool buqiflag, callbackInt callInt) {
   const auto request = make<X12125Request>();
   request->kitchenIndex = wzindex;
@@ -233,7 +219,7 @@ void send_Family_Rebuild(int, int wzindex, int newtype, bool buqiflag, callbackI
   request->autoRoundUp = buqiflag;
   ask(request, [=](X12125Response& reply) {
     if (!succeeded(reply, callInt, {{Response::ERROR_NO_ENOUGH_FAMILY_ITEM, "所需材料不足"}})) return;
-    noteRebuilding(wzindex, newtype, reply.building->kitchenUpdateOverTime);
+    ownFamily().building->startRebuilding(wzindex, newtype, reply.building->kitchenUpdateOverTime);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -242,7 +228,7 @@ void send_Family_RebuildImmediately(int, callbackInt callInt) {
   ask(make<X12126Request>(), [=](X12126Response& reply) {
     if (!succeeded(reply, callInt)) return;
     takeWorkbenches(*reply.building);
-    noteRebuilding(-1, -1, -1);
+    ownFamily().building->startRebuilding(-1, -1, -1);
     user->subCurrency(reply.costPrice);
     FamilyScene::refreshKitchen();
     callBack(callInt, Callback::SUCCESS);
@@ -264,11 +250,17 @@ void send_Family_Cook(int familyId, int wzindex, int type, int64_t staffuid, con
                     {reply.ERROR_104, "店员属性太低"},
                     {reply.ERROR_105, "食材数量不足"}}))
       return;
+    removePPByUid(staffuid);  // she has left her stove
     user->replaceUserStaff(reply.staff);
     ownBlock().addcookseq(reply.seq);
     user->subMaterials(dish->getMenuDef()->fmmaterials);
     callBack(callInt, Callback::SUCCESS);
   });
+}
+
+static void welcomeCookBack(const Ref<UserStaff>& record) {
+  const Ref<StaffBean> girl = record ? user->replaceUserStaff(record) : nullptr;
+  if (girl && MapLayer::getInstance()) MapLayer::getInstance()->zhuanhang(girl, record->workType);
 }
 
 void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callbackInt callInt) {
@@ -281,6 +273,7 @@ void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callb
     reply.dishToContainer ? storage.addDish(reply.dish) : storage.addDish2(reply.dish);
     UIHelp::showReward({shown}, "");
     ownBlock().removecookseq(seq->uid);
+    welcomeCookBack(reply.staff);
     callBack(callInt, Callback::SUCCESS);
   });
 }

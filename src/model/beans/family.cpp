@@ -68,7 +68,24 @@ int PomFamilyBuilding::getselectkitchenbuildtype() const {
   return 0;
 }
 
-// ---- the board, the shop, the log
+void PomFamilyBuilding::startRebuilding(int kitchenIndex, int type, int64_t overTime) {
+  kitchenUpdateIndex = kitchenIndex;
+  kitchenUpdateType = type;
+  kitchenUpdateOverTime = overTime;
+}
+
+void PomFamilyBuilding::finishRebuilding() {
+  if (kitchenUpdateIndex >= 1) this->*workbenchTypes().at(kitchenUpdateIndex - 1) = kitchenUpdateType;
+  startRebuilding(-1, -1, -1);
+}
+
+// ---- the contest, its board, the shop, the log
+
+int& PomFamilyAnalysis::timesAt(int danLevel, int place) {
+  const std::array counts = {&dan_0_1, &dan_0_2, &dan_0_3, &dan_1_1, &dan_1_2, &dan_1_3, &dan_2_1, &dan_2_2,
+                             &dan_2_3, &dan_3_1, &dan_3_2, &dan_3_3, &dan_4_1, &dan_4_2, &dan_4_3};
+  return *counts.at(danLevel * honouredPlaces + place);
+}
 
 void PomFamilyMissionNotice::copyfrom(const Ref<PomFamilyMissionNotice>& newMission) {
   const int64_t created = createTime;

@@ -90,6 +90,9 @@ struct PomFamilyMember : PomBaseBean {
   bool leads() const { return roleType == FAMILY_ROLE_PATRIARCH; }
   bool isOfficer() const { return leads() || roleType == FAMILY_ROLE_ADMIN; }
   bool may(int authType) const { return leads() || (size_t(authType) < auth.size() && auth[authType] == '1'); }
+  bool mayTouchLockOf(int holder) const {
+    return holder == userId || (isOfficer() && may(FAMILY_AUTH_TASK));
+  }  // on a mission
   bool ranksBefore(const PomFamilyMember& other) const {
     return roleType != other.roleType ? roleType < other.roleType : activeNum > other.activeNum;
   }
@@ -161,6 +164,8 @@ struct PomFamilyBuilding : PomBaseBean {
   }
   bool havekitchentype(int i) const;
   int getselectkitchenbuildtype() const;  // the first type that no place has; 0 if all are taken
+  void startRebuilding(int kitchenIndex, int type, int64_t overTime);
+  void finishRebuilding();  // if there is any
 
   int getFamilyId() const { return familyId; }
   void setFamilyId(int value) { familyId = value; }
@@ -428,8 +433,10 @@ struct PomFamilyContestRec : PomBaseBean {
   void setScore(int value) { score = value; }
 };
 
-// Three counts for each league, shown as a table.
+// How often it has come first, second and third in each league.
 struct PomFamilyAnalysis : PomBaseBean {
+  static constexpr int honouredPlaces = 3;
+
   int familyId = 0;
   int dan_0_1 = 0;  // the three counts of dan level 0
   int dan_0_2 = 0;
@@ -446,6 +453,8 @@ struct PomFamilyAnalysis : PomBaseBean {
   int dan_4_1 = 0;  // the three counts of dan level 4
   int dan_4_2 = 0;
   int dan_4_3 = 0;
+
+  int& timesAt(int danLevel, int place);  // both from 0
 
   PomFamilyAnalysis() = default;
   PomFamilyAnalysis(int familyId, int dan_0_1, int dan_0_2, int dan_0_3, int dan_1_1, int dan_1_2, int dan_1_3,

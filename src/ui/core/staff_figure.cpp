@@ -1,5 +1,6 @@
 #include "ui/core/staff_figure.h"
 
+#include "anim/skeleton/spaint_node.h"
 #include "engine/draw/panel.h"
 #include "model/player/staff_bean.h"
 #include "resources/res_manager.h"
@@ -39,6 +40,14 @@ void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean
 void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean, bool isUseAwake) {
   paintNode->setmodscheme(suchemeID, lookOf(*bean, isUseAwake));
   dressAndStart(*paintNode, *bean, true);
+}
+
+void dress(SPaintNode& figure, const StaffBean& girl) {
+  const UserStaff& wishes = *girl.getUserStaff();
+  figure.setSkin(lookOf(girl, true), 0);
+  figure.addSkin(StaffBean::WEAR_CLOTHES, wishes.showBodyWear ? girl.getClothesAnim() : -1);
+  figure.addSkin(StaffBean::WEAR_HEAD, wishes.showHeadWear ? girl.getHeadwearAnim() : -1);
+  figure.addSkin(StaffBean::WEAR_FACE, wishes.showFaceWear ? girl.getFacewearAnim() : -1);
 }
 
 }  // namespace game::UIUntils

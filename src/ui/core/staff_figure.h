@@ -4,6 +4,7 @@
 
 namespace game {
 
+class SPaintNode;
 struct StaffBean;
 
 namespace UIUntils {
@@ -16,6 +17,7 @@ int lookOf(const StaffBean& girl, bool mayBeAwakened);  // the number of her ski
 
 // She wears what she has chosen to show.
 void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean);
+void dress(SPaintNode& figure, const StaffBean& girl);  // the same for a figure of the map's kind
 // For trying things on: she wears all that she has put on, and looks awakened only if wished.
 void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean, bool isUseAwake);
 

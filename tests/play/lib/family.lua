@@ -44,6 +44,18 @@ function family.openHall()
   return FamilyHoleInteface.getInstance()
 end
 
+-- These wait until what they open or send has come.
+function family.press(path)
+  tap(path)
+  wait(0.7)
+end
+function family.tapOn(node)
+  local at = node:toWorld({ x = 0, y = 0 })
+  tapAt(at.x, at.y)
+  wait(0.7)
+end
+function family.answerYes() family.tapOn(TutoriaInteface.object_tipDialog:get(Tip).confirmObject.node) end
+
 function family.close(dialog)
   tap(dialog .. "/CloseButton")
   waitFor(function() return not find(dialog) end)

@@ -1,0 +1,183 @@
+// Groups, scores, and the turn of the week. The town's guilds are rivals in every group, so that nobody plays alone.
+#include "server/family/contest.h"
+
+#include <set>
+
+#include "server/town/town.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+using Entry = PomFamilyContestRank;
+using Entries = List<Ref<Entry>>;
+
+// Under {contest, guild}. Its score is what players have earned; the neighbours' follows from the clock.
+static const Shared<Entry> contestEntries("contest entry", [](const Entry& entry) -> Listings {
+  return {{{"of", entry.familyId}, entry.contestId},
+          {{"group", entry.contestId, entry.danLevel, entry.groupId}, entry.familyId}};
+});
+static const Shared<PomFamilyContestRec> contestRecords("contest record");  // under the user; of his last contest
+static const Shared<PomFamilyAnalysis> contestHonours("contest honours");   // under the guild
+
+static int thisContest() { return weekOf(today()); }
+const Fm_RangeBean& leagueOf(const Guild& guild) { return *Fm_Range::datas[guild.family->danLevel]; }
+
+// ---- the members' parts
+
+// He takes his missions evenly through the week, and the higher his level, the more and the richer they are.
+static void playAsNeighbour(PomFamilyContestRec& record, const Resident& resident) {
+  const int64_t passed = std::clamp<int64_t>(Clock::now() - startOfWeek(record.contestId), 0, kWeek - 1);
+  const int inAWeek = 3 + resident.level / 10 + (record.contestId + resident.id) % 2;
+  record.completeMissionTimes = record.takeMissionTimes = int((inAWeek + 1) * passed / kWeek);
+  record.score = record.completeMissionTimes * (40 + resident.level / 5 * 5);
+}
+
+static Ref<PomFamilyContestRec> partOf(const PomFamilyMember& member, int contestId) {
+  const auto kept = contestRecords.find(member.userId);
+  const bool isKept = kept && kept->contestId == contestId;
+  const auto record = isKept ? make<PomFamilyContestRec>(*kept) : make<PomFamilyContestRec>();
+  if (record->familyId != member.familyId)
+    record->score = record->completeMissionTimes = 0;  // his quota moves with him
+  record->contestId = contestId;
+  record->familyId = member.familyId;
+  record->memberUserId = member.userId;
+  record->nickname = member.nickname;
+  record->userAvatarFrame = member.userAvatarFrame;
+  record->lastModifyAvatarTime = member.lastModifyAvatarTime;
+  if (const Resident* resident = residentOf(member.userId)) playAsNeighbour(*record, *resident);
+  return record;
+}
+
+static List<Ref<PomFamilyContestRec>> partsIn(const Guild& guild) {
+  List<Ref<PomFamilyContestRec>> records;
+  for (const auto& member : guild.members()) records.add(partOf(*member, thisContest()));
+  return records;
+}
+
+PomFamilyContestRec& contestRecordOf(Account& member) {
+  return contestRecords.put(member.id, partOf(need(guildMembers.find(member.id)), thisContest()));
+}
+
+void scoreInContest(const Guild& guild, Account& member, int points) {
+  PomFamilyContestRec& record = contestRecordOf(member);
+  ++record.completeMissionTimes;
+  record.score += points;
+  need(contestEntries.find({thisContest(), guild.id()})).score += points;
+}
+
+// ---- a group
+
+static Ref<Entry> standingOf(const PomFamily& family, int contestId) {
+  const auto kept = contestEntries.find({contestId, family.id});
+  const auto entry =
+      make<Entry>(contestId, kept ? kept->groupId : 0, family.id, kept ? kept->danLevel : family.danLevel,
+                  kept ? kept->score : 0, family.familyIcon, family.name, family.level);
+  for (const auto& member : guildMembers.list({"of", family.id}))
+    if (residentOf(member->userId)) entry->score += partOf(*member, contestId)->score;
+  return entry;
+}
+
+static Entries rankingOf(const Entry& own) {
+  std::set<int> ids = {own.familyId};
+  for (const auto& rival : contestEntries.list({"group", own.contestId, own.danLevel, own.groupId}))
+    ids.insert(rival->familyId);
+  for (const Resident& resident : residents())
+    if (const auto member = guildMembers.find(resident.id); member && resident.guild) ids.insert(member->familyId);
+  Entries ranking;
+  for (const int id : ids)
+    if (const auto family = guilds.find(id)) ranking.add(standingOf(*family, own.contestId));
+  exchangeSort(ranking, [](auto& a, auto& b) { return a->score > b->score; });
+  return ranking;
+}
+
+// ---- the turn of the week
+
+static void mailBoxes(const Guild& guild, const Entry& result, int place) {
+  const Fm_RangeBean& league = *Fm_Range::datas[result.danLevel];
+  RewardList boxes;
+  for (int i = 0; i < league.boxesReached(result.score); ++i) boxes.add(league.rewards()[i]);
+  const std::string words = filled("{0}在{1}获得了{2}点比赛积分，排名第{3}。谢谢你的努力！", guild.family->name,
+                                   league.Name, result.score, place + 1);
+  for (const auto& member : guild.members())
+    if (!residentOf(member->userId) && partOf(*member, result.contestId)->completeMissionTimes > 0)
+      sendMail(member->userId, "家族比赛奖励", words, boxes);
+}
+
+// A guild that only the neighbours have played for stays where it is.
+static void settleContest(const Guild& guild, const Entry& entered) {
+  const Entries ranking = rankingOf(entered);
+  const int place = firstIndexWith(ranking, [&](auto& entry) { return entry.familyId == guild.id(); });
+  const int step = FamilyRules::leagueStep(place, ranking.size(), entered.danLevel);
+  PomFamily& family = *guild.family;
+  family.lastDanLevel = family.danLevel;
+  if (step < 0 || entered.score > 0) family.danLevel = std::max(family.danLevel + step, 0);
+  if (place < PomFamilyAnalysis::honouredPlaces && ranking[place]->score > 0)
+    ++contestHonours.findOrAdd(guild.id()).timesAt(entered.danLevel, place);
+  mailBoxes(guild, *ranking[place], place);
+}
+
+static void enterContest(const Guild& guild) {
+  constexpr int kGuildsInAGroup = 3, kWeeksKept = 8;
+  const int contestId = thisContest();
+  if (contestEntries.find({contestId, guild.id()})) return;
+  for (const auto& last : contestEntries.list({"of", guild.id()}, {.most = 1})) settleContest(guild, *last);
+
+  Entry& entry = contestEntries.findOrAdd({contestId, guild.id()});
+  entry.contestId = contestId;
+  entry.familyId = guild.id();
+  entry.danLevel = guild.family->danLevel;
+  if (!guild.isOfTheTown())
+    entry.groupId = 1 + int(countUp({"guilds in league", contestId, entry.danLevel}) - 1) / kGuildsInAGroup;
+  contestEntries.keepOnly({"of", guild.id()}, kWeeksKept);
+}
+
+static void forgetContests(const Guild& guild) {
+  contestEntries.keepOnly({"of", guild.id()}, 0);
+  contestHonours.remove(guild.id());
+}
+
+// ---- answers
+
+void tellOfContest(const Guild& guild, X12140Response& reply) {
+  reply.family = guild.family;
+  reply.contest = runningContest();
+  reply.contestRecList = partsIn(guild);
+  reply.contestRank = standingOf(*guild.family, thisContest());
+  reply.memberList = guild.members();
+  if (const auto honours = contestHonours.find(guild.id())) reply.analysis = honours;
+  reply.analysis->familyId = guild.id();
+}
+
+static void tellOfRivals(Account& account, X12138Request& request, X12138Response& reply) {
+  const Guild guild = needGuild(account, request.familyId);
+  reply.rankList = rankingOf(need(contestEntries.find({request.contestId, guild.id()})));
+}
+
+static void tellOfParts(Account& account, X12139Request& request, X12139Response& reply) {
+  reply.recList = partsIn(needGuild(account, request.familyId));
+}
+
+static void tellOfRemovals(Account& account, X12152Request& request, X12152Response& reply) {
+  need(needGuild(account).memberOf(request.targetUserId));
+  reply.logs = List<Ref<PomFamilyMissionRemoveLog>>();
+  for (const Ranking::Entry& removed : missionsRemovedBy(request.targetUserId).list()) {
+    reply.logs.add(make<PomFamilyMissionRemoveLog>());
+    reply.logs.last()->missionId = removed.id;
+    reply.logs.last()->sum = int(removed.score);
+  }
+}
+
+static void noteContestSeen(Account& account, X12151Request& request, X12151Response&) {
+  account.data->familyBlock->lastFamilyContestId = request.contestId;
+}
+
+static const Answers guildContest = {
+    serve(tellOfRivals),
+    serve(tellOfParts),
+    serve(tellOfRemovals),
+    serve(noteContestSeen),
+    whenGuildFetched(enterContest),
+    onGuildDissolved(forgetContests),
+};
+
+}  // namespace game::server

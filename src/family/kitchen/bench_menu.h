@@ -1,0 +1,80 @@
+// Choosing what a girl makes at one workbench of the family's kitchen. Yulan: the preview; zuocai: cook.
+#pragma once
+#include "family/kitchen/workbench.h"
+#include "ui/blocks/buttons/pellix_button.h"
+
+namespace game {
+
+struct FamilyWorkSpaceMenuItem_Data : GridItem_Data {
+  Ref<DishBean> dishBean;
+  int playerID = 0;  // its place in the list
+};
+
+// A dish's card.
+class FamilyWorkSpaceMenuItem : public GridItem {
+ public:
+  static std::string lockMessage(const Ref<DishBean>& dish);  // how it is unlocked; empty if it is
+
+  // ---- showing
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void setMenuDef(const Ref<DishBean>& dish, int playerID);
+  void uiUpdate() override;
+  void refreshInfo();
+  void setStaffStar(int star);
+  void showButton_Do();
+  void hideButton_Do();
+
+  // ---- taps
+  void onEvent_butDo(Node*);  // chooses it, or tells why not
+  void onEvent_Icon(Node* icon, bool isDown);
+  void onEvent_rollDo(Node* button);
+
+  void onCreate() override;
+  void onShow() override { setMenuDef(dishBean, playerID); }
+
+  Ref<DishBean> dishBean;
+  int playerID = 0;
+  Ptr<Label> label_Title, label_Remain, label_Count;
+  Ptr<UIDovPlayer> sprite_Icon_dov;
+  Array<Ptr<Sprite>> starList;
+  Ptr<Node> obj_Unlock, obj_Shadow;
+  Ptr<Node> obj_Bottom, but_Do;  // the figures make way for the button
+  Ptr<Label> label_Time, label_TempelCount, label_Exp, label_Money;
+  Ptr<Node> obj_Power, objValue1, objValue2;
+  Ptr<Label> label_Power, label_Mat1, label_Mat2;
+
+ private:
+  bool hasIngredients() const;
+};
+
+class FamilyWorkSpaceMenu : public DialogBehaviour {
+ public:
+  static inline Ptr<FamilyWorkSpaceMenu> instance;
+
+  void refresh(int type, int index, const Ref<StaffBean>& cook);
+  int getnum(const Ref<DishBean>& dish) const;  // portions that she would make
+  void yulan();
+
+  void showTakeItem(FamilyWorkSpaceMenuItem* item);
+  void setSelectDish(const Ref<DishBean>& dish);
+  void setselectren(const Ref<StaffBean>& cook);
+  void onEvent_SelectStaff(Node*);
+  void onEvent_button(Node*);  // she begins
+
+  void onCreate() override;
+
+  int foodType = 0, wzindex = 0;
+  Ref<DishBean> selectdish;
+  Ref<StaffBean> selectstaffbean;
+  Ptr<FamilyWorkSpaceMenuItem> showItem;
+
+  Ptr<GridAdapter> grid;
+  Ptr<Node> itemObject, butgen;
+  Ptr<PellixButton> zuocaibut;
+  Ptr<Label> timelabel, yulannamelabel, yulannumlabel;
+  Ptr<UIDovPlayer> yulanicon, paintNode_StaffIcon;
+  Ptr<Node> but_seleStaff, item0AddSprite;
+  Ptr<Label> label_StaffName, label_Limit;
+};
+
+}  // namespace game

@@ -1,0 +1,212 @@
+#include "family/kitchen/bench_rebuilding.h"
+
+#include "common/tool.h"
+#include "engine/touch/touch.h"
+#include "family/property/property_requests.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+FamilyWorkSpaceRebuildList* UIHelp::showFamilyWorkSpaceRebuildList() {
+  return open<FamilyWorkSpaceRebuildList>("TavrFamily/FamilyWorkSpaceRebuildList");
+}
+
+FamilyWorkSpaceReBuild* UIHelp::showFamilyWorkSpaceReBuild() {
+  return open<FamilyWorkSpaceReBuild>("TavrFamily/FamilyWorkSpaceRebuild");
+}
+
+FamilyWorkSpaceSelect* UIHelp::showFamilyWorkSpaceSelect(FamilyBuildItem* familyBuildItem) {
+  auto* dialog = open<FamilyWorkSpaceSelect>("TavrFamily/FamilyWorkSpaceSelect");
+  dialog->setbuilditem(familyBuildItem);
+  return dialog;
+}
+
+static int64_t rebuildingLeft() { return ownFamily().building->kitchenUpdateOverTime - UserBean::getCurrTimeMM(); }
+static int inFamilyStore(int type, int id) { return TavrFamilyData::getInstance()->getFamilyStorageItemSum(type, id); }
+
+static void refreshBenchList() {
+  if (FamilyWorkSpaceRebuildList::instance) FamilyWorkSpaceRebuildList::instance->refresh();
+}
+
+// ---- the list
+
+void FamilyWorkSpaceRebuildList::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  touch(closebut.get()).click.add(this, &FamilyWorkSpaceRebuildList::closeDialog);
+  PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "返回", 0, 0,
+                          [this](Node* button) { closeDialog(button); });
+  refresh();
+}
+
+void FamilyWorkSpaceRebuildList::refresh() {
+  for (int i = 0; i < items.size(); ++i) items[i]->refresh(i);
+}
+
+void FamilyWorkSpaceRebuildListItem::addButtons() {
+  chongjianbut = PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "重建", 0, 0,
+                                         [this](Node* button) { onEvent_Rebuild(button); });
+  jiasubut = PellixButtonCurrency::addButton(butgen.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS, "加速", 0, 0,
+                                             [this](Node* button) { onEvent_Hurry(button); });
+}
+
+void FamilyWorkSpaceRebuildListItem::tint(Colour colour) {
+  for (const auto& layer : paintnodearray) layer->setColor(colour);
+}
+
+void FamilyWorkSpaceRebuildListItem::refresh(int position) {
+  constexpr int kNameStyle = 3;
+  index = position;
+  if (!chongjianbut) addButtons();
+  const bool isThisOne = ownFamily().building->kitchenUpdateIndex == index + 1, isAnyAtWork = rebuildingLeft() > 0;
+  const int type = isThisOne ? ownFamily().building->kitchenUpdateType : workbench::typeAt(index);
+  timenode->setActive(isThisOne && isAnyAtWork);
+  jiasubut->node->setActive(timenode->active());
+  chongjianbut->node->setActive(type >= 1 && !isAnyAtWork);
+  node->child("Closed")->setActive(type < 1);
+  workbench::draw(paintnodearray, type);
+  tint(timenode->active() ? UIUntils::kGrey : Colour{1, 1, 1, 1});
+  namelabel->setText(type >= 1 ? workbench::nameOf(type) : workbench::word(workbench::closed));
+  UIUntils::setLabelEffect(namelabel.get(), kNameStyle);
+}
+
+void FamilyWorkSpaceRebuildListItem::onFrame() {
+  PomFamilyBuilding& building = *ownFamily().building;
+  if (building.kitchenUpdateIndex != index + 1) return;
+  if (!timenode->active()) {
+    building.finishRebuilding();
+    return refresh(index);
+  }
+  timelabel->setText(Tool::mmToTimeHHMMSS(rebuildingLeft(), false));
+  namelabel->setText("重建中");
+  jiasubut->setPrice(float(FamilyRules::priceOfRebuildingNow(rebuildingLeft())));
+}
+
+void FamilyWorkSpaceRebuildListItem::onEvent_Rebuild(Node*) { UIHelp::showFamilyWorkSpaceReBuild()->refresh(index); }
+
+void FamilyWorkSpaceRebuildListItem::onEvent_Hurry(Node*) {
+  const int price = FamilyRules::priceOfRebuildingNow(rebuildingLeft());
+  askYesOrNo(filled("是否花费[388a3e]@钻石x{0}[777777]瞬间完成重建？", price), [price] {
+    if (price > UserBean::own()->getCrystals())
+      return UIHelp::showToast("没有足够的钻石，需要的话可以通过充值获得哦。");
+    FamilyNetSender::send_Family_RebuildImmediately(ownFamily().family->id, [](int code) {
+      if (code == Callback::SUCCESS) refreshBenchList();
+    });
+  });
+}
+
+// ---- a type to choose, a material
+
+int FamilyWorkSpaceReBuildItem::chosenType(const Choices& choices) {
+  for (const auto& choice : choices)
+    if (choice->selectflag) return choice->index + 1;
+  return 0;
+}
+
+void FamilyWorkSpaceReBuildItem::refresh(int typeLessOne, const Choices& all, bool) {
+  icons = all;
+  index = typeLessOne;
+  setselect(false);
+  namelabel->setText(workbench::nameOf(index + 1));
+  workbench::draw(paintnodearray, index + 1);
+  zhezhao->setActive(ownFamily().building->havekitchentype(index + 1));
+}
+
+void FamilyWorkSpaceReBuildItem::setselect(bool flag) {
+  selectflag = flag;
+  gou->setActive(flag);
+}
+
+void FamilyWorkSpaceReBuildItem::onEvent_Click(Node*) {
+  if (selectflag || ownFamily().building->havekitchentype(index + 1)) return;
+  for (const auto& choice : icons) choice->setselect(choice.get() == this);
+  if (FamilyWorkSpaceReBuild::instance) FamilyWorkSpaceReBuild::instance->refreshbut();
+}
+
+bool FamilyWorkSpaceReBuildItem2::isEngroy() const {
+  return !bean || inFamilyStore(bean->type, bean->id) >= bean->getSum();
+}
+
+void FamilyWorkSpaceReBuildItem2::setRewardBean(const Ref<RewardBean>& material) {
+  constexpr int kSize = 100, kDepth = 7;
+  bean = material;
+  const int needed = bean->getSum(), held = std::min(inFamilyStore(bean->type, bean->id), needed);
+  label_Count->setText(filled("{0}{1}/{2}", isEngroy() ? "[388a3e]" : "[ff5757]", held, needed));
+  showItemIcon(player, *bean, kSize, kDepth);
+  PlayerPushShowHandler::addClickShow(bean, player->node.get());
+}
+
+// ---- rebuilding one
+
+void FamilyWorkSpaceReBuild::onCreate() {
+  instance = this;
+  setUpFamilyDialog(this, 510, 375);
+  zuocaibut = PellixButton::addButton(butgen.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "立即重建", 0, 0,
+                                      [this](Node* button) { onEvent_button(button); });
+}
+
+void FamilyWorkSpaceReBuild::refresh(int position) {
+  const Ref<Fm_UpdateData> price = FamilyRules::rebuildingOfBench();
+  wzindex = position;
+  for (int type = 1, place = 0; place < icon.size(); ++type)
+    if (type != workbench::typeAt(position)) icon[place++]->refresh(type - 1, icon, true);
+  maters = price->rewards;
+  for (int i = 0; i < icon2.size(); ++i) {
+    icon2[i]->node->setActive(i < maters.size());
+    if (i < maters.size()) icon2[i]->setRewardBean(maters[i]);
+  }
+  timelabel->setText(Tool::mmToTimeHHMMSS(price->Time * 1000LL, false));
+  refreshbut();
+}
+
+void FamilyWorkSpaceReBuild::refreshbut() {
+  enableButton(*zuocaibut, FamilyWorkSpaceReBuildItem::chosenType(icon) != 0);
+}
+
+void FamilyWorkSpaceReBuild::onEvent_button(Node*) {
+  const int type = FamilyWorkSpaceReBuildItem::chosenType(icon);
+  if (type == 0) return;
+  const std::optional<int> extra = FamilyRules::rebuildingOfBench()->fundsForWhatIsMissing(inFamilyStore);
+  if (!extra) return start(type, extra);
+  if (TavrFamilyData::getInstance()->getFamilyCoins() < *extra) return UIHelp::showToast("家族资金不足，无法补齐材料");
+  UIHelp::showTip_NoTitle(filled("材料不足，是否花费@jz{0}补齐并重建？", *extra), Lan::but_confirm, Lan::but_contle,
+                          [=, dialog = Ptr(this)](int answer) {
+                            if (answer == Tip::TIP_CONFIRM && dialog) dialog->start(type, extra);
+                          });
+}
+
+// `extra`: funds for the materials that are missing.
+void FamilyWorkSpaceReBuild::start(int type, std::optional<int> extra) {
+  const auto started = [extra, used = maters, dialog = Ptr(this)](int code) {
+    if (code != Callback::SUCCESS) return;
+    if (dialog) dialog->closeDialog(nullptr);
+    payFromFamily(extra.value_or(0), used);
+    refreshBenchList();
+  };
+  FamilyNetSender::send_Family_Rebuild(ownFamily().family->id, wzindex + 1, type, extra.has_value(), started);
+}
+
+// ---- opening one
+
+void FamilyWorkSpaceSelect::setbuilditem(FamilyBuildItem* item) { familyBuildItem = item; }
+
+void FamilyWorkSpaceSelect::onCreate() {
+  setUpFamilyDialog(this, 688, 329);
+  PellixButton::addButton(butgen.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "立即创建", 0, 0,
+                          [this](Node* button) { onEvent_button(button); });
+  for (int i = 0; i < icon.size(); ++i) {
+    icon[i]->refresh(i, icon, false);
+    icon[i]->setselect(i + 1 == ownFamily().building->getselectkitchenbuildtype());
+  }
+}
+
+void FamilyWorkSpaceSelect::onEvent_button(Node* button) {
+  closeDialog(button);
+  if (!familyBuildItem) return;  // the yard has been drawn anew meanwhile
+  if (const int type = FamilyWorkSpaceReBuildItem::chosenType(icon)) familyBuildItem->kitchenType = type;
+  familyBuildItem->onEvent_Upgade();
+}
+
+}  // namespace game

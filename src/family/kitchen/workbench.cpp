@@ -1,0 +1,45 @@
+#include "family/kitchen/workbench.h"
+
+#include "model/player/staff_order.h"
+#include "staff/cards/staff_list_given.h"
+#include "text/lan.h"
+#include "ui/core/item_icons.h"
+
+namespace game::workbench {
+
+enum { kNames = 32, kWords = 41 };  // in Lan::fmzhongwen
+
+int typeAt(int index) {
+  constexpr auto types = PomFamilyBuilding::workbenchTypes();
+  return size_t(index) < types.size() ? *ownFamily().building.*types[index] : -1;
+}
+
+const std::string& nameOf(int type) { return Lan::fmzhongwen[kNames][type - 1]; }
+const std::string& word(Word which) { return Lan::fmzhongwen[kWords][which]; }
+
+void draw(const Array<Ptr<UIDovPlayer>>& layers, int type) {
+  for (int i = 0; i < layers.size(); ++i) {
+    layers[i]->node->setActive(type >= 1);
+    if (type >= 1) UIUntils::initPlayerNode(layers[i], "Fm_Container", type - 1, i);
+  }
+}
+
+void pickCook(const std::function<bool(const Ref<StaffBean>&)>& wanted, SHOW_TYPE shown,
+              std::function<void(const Ref<StaffBean>&)> picked) {
+  using S = UserStaff;
+  StaffPickList atHome;
+  for (const int work : {S::TYPE_REST, S::TYPE_STAFFROOM, S::TYPE_COOK, S::TYPE_PROMOTER, S::TYPE_WAITER,
+                         S::TYPE_TRAINING, S::TYPE_FACILITY_TRAINING})
+    atHome.addType(work);
+  StaffList girls;
+  for (const Ref<StaffBean>& girl : atHome.getStaffList())
+    if (wanted(girl)) girls.add(girl);
+  StaffListGiven::setGivenButton(false, false, false, false, false, false, shown == SHOW_TYPE_POWER,
+                                 shown == SHOW_TYPE_Cook, false, false);
+  UIHelp::showStaffListGiven(girls, 0, GIVEN_SOLO, shown, [picked](const Ref<Record>& girl) {
+    StaffCards::closePicker();
+    if (girl) picked(girl.as<StaffBean>());
+  });
+}
+
+}  // namespace game::workbench

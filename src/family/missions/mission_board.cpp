@@ -1,0 +1,269 @@
+#include "family/missions/mission_board.h"
+
+#include "api/help.h"
+#include "common/tool.h"
+#include "device/sound_eventer.h"
+#include "engine/scene/scene.h"
+#include "engine/touch/touch.h"
+#include "family/missions/contest_window.h"
+#include "family/missions/mission_requests.h"
+#include "model/player/bean_instance.h"
+#include "text/lan.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+using Board = FamilyTaskPanel0;
+using enum BUTTON_SIZE;
+using enum BUTTON_COLOR;
+enum { kHasMission = 34, kAcceptIt = 37, kGiveItUp, kUntilNextContest = 42 };  // in Lan::fmzhongwen
+
+static int myFamilyId() { return UserBean::own()->getFamilyId(); }
+static bool hasMission() { return ownMission()->templateId != -1; }
+static bool isContestOver() { return ownFamily().contest->endTime < UserBean::getCurrTimeMM(); }
+
+// ---- set-up
+
+PellixButton* Board::addButton(const Ptr<Node>& anchor, BUTTON_SIZE size, BUTTON_COLOR colour, const std::string& text,
+                               Handler handler) {
+  return PellixButton::addButton(anchor.get(), size, colour, text, 0, 0, std::bind_front(handler, this));
+}
+
+void FamilyTaskPanel0::onCreate() {
+  instance = this;
+  addButton(butzu0delgen, BIG, RED, "删除任务", &Board::onEvent_buttondel);
+  accept_ = addButton(butzu0jiegen, BIG, YELLOR, "接受任务", &Board::onEvent_buttonjie);
+  addButton(butzu0biaogen, SMALL104, YELLOR, "锁定", &Board::onEvent_buttonsuo);
+  addButton(butzu1delgen, BIG, RED, "删除任务", &Board::onEvent_buttondel);
+  addButton(butzu1jiegen, BIG, YELLOR, "接受任务", &Board::onEvent_buttonjie);
+  addButton(butzu1qubiaogen, SMALL104, RED, "解锁", &Board::onEvent_buttonjiesuo);
+  jiasubut =
+      PellixButtonCurrency::addButton(butzu2jiasugen.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,
+                                      Lan::but_AddSpeed, 0, 0, std::bind_front(&Board::onEvent_buttonjiasu, this));
+  touch(recordbut.get()).click.add(this, &Board::onEvent_buttonrecord);
+  SoundEventer::add_But_ClickSound(recordbut.get());
+  for (int view = noticeView; const Ptr<Toggle>& toggle : {typecheck0, typecheck1}) {
+    SoundEventer::add_But_ClickSound(toggle->node.get());
+    toggle->change.add(this, [this, toggle, view] {
+      if (toggle->value()) setlisttype(view);
+    });
+    ++view;
+  }
+  refresh();
+}
+
+// ---- fetching
+
+// The reply may come when the window has gone.
+callbackInt Board::onSuccess(std::initializer_list<void (Board::*)()> steps) {
+  return [board = Ptr(this), steps = std::vector(steps)](int code) {
+    if (code != Callback::SUCCESS || !board) return;
+    for (const auto step : steps) (*board.*step)();
+  };
+}
+
+void FamilyTaskPanel0::refresh() {
+  list0->setActive(false);
+  list1->setActive(false);
+  askedAt_ = UserBean::getCurrTimeMM();
+  FamilyNetSender::send_MissionSyncAll(myFamilyId(), onSuccess({&Board::showPhase, &Board::refreshlist1,
+                                                                &Board::refreshmission, &Board::refreshrecord}));
+}
+
+void FamilyTaskPanel0::refreshlist2() {
+  FamilyNetSender::send_MissionSyncAll(
+      myFamilyId(), onSuccess({&Board::refreshlist1, &Board::refreshmission, &Board::refreshrecord}));
+}
+
+void FamilyTaskPanel0::refreshlistsend() {
+  FamilyNetSender::send_MissionSyncList(myFamilyId(), onSuccess({&Board::refreshmission, &Board::refreshrecord}));
+}
+
+// ---- showing
+
+void Board::showPhase() {
+  nextnode->setActive(isContestOver());
+  ingnode->setActive(!nextnode->active());
+}
+
+void FamilyTaskPanel0::setlisttype(int view) {
+  listtypeshow = view;
+  list0->setActive(view == noticeView);
+  list1->setActive(view != noticeView);
+}
+
+// A toggle that is on already tells nobody.
+void Board::showView(int view) {
+  typecheck0->setValue(view == noticeView);
+  typecheck1->setValue(view == missionView);
+  setlisttype(view);
+}
+
+void FamilyTaskPanel0::refreshlist1() {
+  GridAdapter::Entries entries;
+  for (const auto& notice : ownFamily().missionNoticeList) {
+    const auto entry = make<FamilyTaskItem_Data>();
+    entry->missionnotice = notice;
+    entries.add(entry);
+  }
+  grid->clear();
+  grid->setListData(entries, itemObject.get(), GRID_TYPE_NONE, true);
+  grid->toStart();
+  if (!entries.empty())
+    setselectmissionnotice(ownFamily().missionNoticeList.first(), entries.first()->data_Object.get());
+  if (ownMission()->contestOverTime < UserBean::getCurrTimeMM()) ownMission() = make<PomFamilyMission>();
+  showView(hasMission() ? missionView : noticeView);
+}
+
+void FamilyTaskPanel0::setselectmissionnotice(const Ref<PomFamilyMissionNotice>& notice, Node* row) {
+  selectmissionnotice = notice;
+  selectkuang->setActive(true);
+  selectkuang->setPosition(grid->node->position() + row->position());
+  refreshbut();
+  showView(noticeView);
+}
+
+static bool mayTouchLocked(const PomFamilyMissionNotice& notice) {
+  const Ref<PomFamilyMember> me = TavrFamilyData::getInstance()->getMineMemberInfo();
+  return me && me->mayTouchLockOf(notice.markUserId);
+}
+
+void FamilyTaskPanel0::refreshbut() {
+  const PomFamilyMissionNotice& notice = *selectmissionnotice;
+  const Ref<Fm_MissionBean> row = missionRow(notice.resId);
+  const bool isOpen = !isCovered(notice), isLocked = notice.markUserId >= 1;
+  const int64_t duration = row->Time * 60'000LL;
+  const bool outlastsContest = ownFamily().contest->endTime < UserBean::getCurrTimeMM() + duration;
+  xunzhanglabel->setText(isOpen ? std::to_string(row->medals()) : "???");
+  jinbilabel->setText(isOpen ? std::to_string(row->Score) : "???");
+  timelabel->setText((isOpen && outlastsContest ? "[b05e64]" : "[8B7D7A]") +
+                     (isOpen ? Tool::mmToTimeHHMMSS(duration, false) : "???"));
+  neironglabel->setText(isOpen ? row->Desc : "");
+  selectitemnode->setMenuDef(selectmissionnotice);
+  butzu0->setActive(isOpen && !isLocked);
+  butzu1->setActive(isOpen && isLocked && mayTouchLocked(notice));
+  butzu2->setActive(!isOpen);
+}
+
+void Board::redrawNotices() {
+  grid->refreshItemsData();
+  refreshbut();
+}
+
+void FamilyTaskPanel0::refreshmission() {
+  followMission();
+  if (!hasMission()) return;
+  if (!delmissionbut) {
+    delmissionbut = addButton(delgen, BIG, RED, "删除任务", &Board::onEvent_buttondelmission);
+    gomissionbut = addButton(goorfinishgen, BIG, YELLOR, "前往任务", &Board::onEvent_buttongomission);
+    finishmissionbut = addButton(goorfinishgen, BIG, YELLOR, "领取奖励", &Board::onEvent_buttonfinishmission);
+  }
+  const PomFamilyMission& mission = *ownMission();
+  const Ref<Fm_MissionBean> row = missionRow(mission.templateId);
+  nowmissionxunzhanglabel->setText(std::to_string(row->medals()));
+  nowmissionjinbilabel->setText(std::to_string(row->Score));
+  nowmissionneirong->setText(row->Desc);
+  nowmissionjindu->setText(filled("{0}/{1}", mission.nowValue, mission.monitorValue));
+  const auto picture = make<PomFamilyMissionNotice>();
+  picture->resId = mission.templateId;
+  nowmissionitemnode->setMenuDef(picture);
+  delmissionbut->node->setActive(!mission.isFinish());
+  gomissionbut->node->setActive(!mission.isFinish());
+  finishmissionbut->node->setActive(mission.isFinish());
+}
+
+// One that isn't done in time is gone.
+void Board::followMission() {
+  PomFamilyMission& mission = *ownMission();
+  const int64_t left = mission.overTime - UserBean::getCurrTimeMM();
+  if (left < 0 && !mission.isFinish()) mission.templateId = -1;
+  nomissionnode->setActive(!hasMission());
+  havemissionnode->setActive(hasMission());
+  if (hasMission()) nowmissiontime->setText(left < 0 ? "--:--:--" : Tool::mmToTimeHHMMSS(left, false));
+}
+
+void FamilyTaskPanel0::refreshrecord() {
+  const Ref<PomFamilyContestRec> record = ownContestRecord();
+  const int quota = ownLeague().MissionNumbers;
+  recordlabel->setText(filled("{0}/{1}", record ? quota - record->takeMissionTimes : 0, quota));
+}
+
+void FamilyTaskPanel0::onFrame() {
+  constexpr int64_t kAskAgainAfter = 5000;
+  const int64_t now = UserBean::getCurrTimeMM(), untilNext = ownFamily().contest->nextTime - now;
+  if (isContestOver()) {
+    showPhase();
+    nexttimelabel->setText(Lan::fmzhongwen[kUntilNextContest][0] + Tool::mmToTimeHHMMSS(untilNext, false));
+    if (untilNext <= 0 && now - askedAt_ >= kAskAgainAfter) refresh();
+    return;
+  }
+  if (!ingnode->active()) {
+    showPhase();
+    refresh();
+  }
+  if (selectmissionnotice && isCovered(*selectmissionnotice))
+    jiasubut->setPrice(float(FamilyRules::priceOfUncovering(selectmissionnotice->showTime - now)));
+  followMission();
+}
+
+// ---- taps
+
+// The button hears no second tap while the question is open.
+static void askOnce(const Ptr<PellixButton>& button, const std::string& question, std::function<void()> yes) {
+  button->boxCollider->setEnabled(false);
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [=](int answer) {
+    if (button) button->boxCollider->setEnabled(true);
+    if (answer == Tip::TIP_CONFIRM) yes();
+  });
+}
+
+void FamilyTaskPanel0::onEvent_buttonjie(Node*) {
+  if (hasMission()) return UIHelp::showToast(Lan::fmzhongwen[kHasMission][0]);
+  const Ref<Fm_MissionBean> row = missionRow(selectmissionnotice->resId);
+  const callbackInt taken =
+      onSuccess({&Board::redrawNotices, &Board::refreshmission, &Board::refreshrecord, &Board::showOwnMission});
+  askOnce(accept_, row->Desc + filled(Lan::fmzhongwen[kAcceptIt][0], row->Score), [=, notice = selectmissionnotice] {
+    FamilyNetSender::send_MissionNoticeAccept(myFamilyId(), notice, taken);
+  });
+}
+
+void FamilyTaskPanel0::onEvent_buttondel(Node*) {
+  FamilyNetSender::send_MissionNoticeDel(myFamilyId(), selectmissionnotice, onSuccess({&Board::redrawNotices}));
+}
+
+void FamilyTaskPanel0::onEvent_buttonsuo(Node*) {
+  FamilyNetSender::send_MissionNoticeMark(myFamilyId(), selectmissionnotice, onSuccess({&Board::redrawNotices}));
+}
+
+void FamilyTaskPanel0::onEvent_buttonjiesuo(Node*) {
+  FamilyNetSender::send_MissionNoticeMarkCancel(myFamilyId(), selectmissionnotice, onSuccess({&Board::redrawNotices}));
+}
+
+void FamilyTaskPanel0::onEvent_buttonjiasu(Node*) {
+  FamilyNetSender::send_MissionNoticeImmediately(myFamilyId(), selectmissionnotice, onSuccess({&Board::redrawNotices}));
+}
+
+void FamilyTaskPanel0::onEvent_buttondelmission(Node*) {
+  askOnce(delmissionbut, Lan::fmzhongwen[kGiveItUp][0],
+          [done = onSuccess({&Board::refreshmission})] { FamilyNetSender::send_MissionDel(myFamilyId(), done); });
+}
+
+void FamilyTaskPanel0::onEvent_buttonfinishmission(Node*) {
+  FamilyNetSender::send_MissionFinish(myFamilyId(), onSuccess({&Board::refreshmission}));
+}
+
+void FamilyTaskPanel0::onEvent_buttongomission(Node* button) {
+  const int jump = missionRow(ownMission()->templateId)->State;
+  if (sceneName() == "zhende") {
+    FamilyTaskBarInteface::instance->closeDialog(button);
+    return MonitorJumper::jump_ToID(jump);
+  }
+  FamilyTaskBarInteface::familymissionjumpid = jump;
+  BeanInstance::getInstance()->backShop();
+  UIUntils::enterFamilyLoading(true);
+}
+
+void FamilyTaskPanel0::onEvent_buttonrecord(Node*) { UIHelp::showFamilyTaskRecord(); }
+
+}  // namespace game

@@ -1,0 +1,40 @@
+// A notice on the mission board; also the picture of the chosen one and of the player's own mission.
+// Suo: lock or cover; neirong: content; qian: the points; xunzhang: medals; zi: a text; gen: a root.
+#pragma once
+#include "family/missions/contest_parts.h"
+#include "ui/blocks/cells/player_head.h"
+
+namespace game {
+
+struct FamilyTaskItem_Data : GridItem_Data {
+  Ref<PomFamilyMissionNotice> missionnotice;
+};
+
+class FamilyTaskItem : public GridItem {
+ public:
+  void setMenuDef(const Ref<PomFamilyMissionNotice>& notice);
+
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override;
+  void onCreate() override;
+  void onShow() override { setMenuDef(missionnotice); }
+
+  Ref<PomFamilyMissionNotice> missionnotice;
+  bool ingflag = false;  // it is only the picture
+  Ptr<Node> icongen;
+  Ptr<UIDovPlayer> player;
+  Ptr<HeadIcon> headicon;  // of the member who has locked it
+  Ref<Avatar> avatar;
+  int avaterframe = 0;
+  Ptr<Sprite> bgspr;
+  Ptr<Node> suonode, neirongnode, qiannode, timenode;
+  Ptr<Label> timezi, qianzi, suotimezi, xunzhangzi;
+
+ private:
+  void showLock();
+  void tellBoardOfChange() const;
+};
+
+inline bool isCovered(const PomFamilyMissionNotice& notice) { return UserBean::getCurrTimeMM() < notice.showTime; }
+
+}  // namespace game

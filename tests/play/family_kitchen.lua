@@ -1,0 +1,111 @@
+-- options: --player settled
+-- A member cooks in the family's kitchen; given the right, he rebuilds a workbench and opens another.
+local steps, family = require("steps"), require("family")
+local press, tapOn, answerYes = family.press, family.tapOn, family.answerYes
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local block = user.gameData.familyBlock
+family.enter()
+
+local function openKitchen()
+  family.tapBuilding(4)
+  waitFor("FamilyWorkSpace")
+  wait(0.8)
+  return FamilyWorkSpaceInteface.instance.items
+end
+local function pick(wanted)
+  local picker = StaffListGiven.getInstance()
+  for place, girl in ipairs(picker.staffList) do
+    if wanted(girl) then
+      picker.callObj(girl)
+      wait(0.7)
+      return girl
+    end
+  end
+end
+local function works(type) return function(girl) return girl:getWorkType() == type end end
+
+-- ---- two batches: a cook's, who leaves her stove for it, and a waitress's
+
+local benches = openKitchen()
+expect(not find("Manage/But_Mid178") and textOf("Station3/Plate") == "未开启" and textOf("Station1/Plate") == "蛋糕工作台Lv.3", "a member's view")
+press("Station1/Tap")
+local cook = pick(works(UserStaff.TYPE_COOK))
+press("Station2/Buttons/But_Big237")
+expect(not pick(function(girl) return girl == cook end), "she is offered at no other bench")
+local waitress = pick(works(UserStaff.TYPE_WAITER))
+shot("cooks_chosen.png", "Map")
+
+local function begin(station, beforeStart)
+  press(station .. "/Tap")
+  press("FamilyWorkSpaceMenu/Scroll View/Grid/Item")
+  local menu = FamilyWorkSpaceMenu.instance
+  if beforeStart then beforeStart(menu) end
+  local portions = menu:getnum(menu.selectdish)
+  press("Item/but_Do")
+  waitFor(function() return not find("FamilyWorkSpaceMenu") end)
+  expect(block.dishSeqList[#block.dishSeqList].dishSum == portions, "the server counts as the card did")
+end
+begin("Station1", function()
+  press("FamilyWorkSpaceMenu/Cook")
+  pick(function(girl) return girl == cook end)
+  shot("menu.png", "Map")
+end)
+jump(0.5)
+begin("Station2")
+jump(0.51)
+wait(1)
+expect(textOf("Station1/Plate"):find("x%d+$") and textOf("Station2/Plate"):find("制作中$"), "one is done")
+shot("cooking.png", "Map")
+press("Station1/Buttons/But_Big237")
+waitFor("Reward")
+wait(0.6)
+press("Reward/But_Big237")
+expect(cook:getWorkType() == UserStaff.TYPE_COOK and not benches[1].selectstaffbean, "she is back at her stove")
+family.close("FamilyWorkSpace")
+
+-- ---- rebuilding
+
+local me = TavrFamilyData.getInstance():getMineMemberInfo()
+me.roleType, me.auth = PomFamilyMember.FAMILY_ROLE_ADMIN, "11111000000000000000"
+for _ in ipairs({ "the post", "the right" }) do family.deedOf(22, X12111Request, { familyId = me.familyId, memberList = { me } }) end
+openKitchen()
+press("Manage/But_Mid178")
+press("Row2/Buttons/But_Mid178")
+press("Choice1")
+expect(not find("Choice1/Chosen") and find("Choice1/Taken"), "no two benches are alike")
+press("Choice2")
+shot("rebuild.png", "Map")
+local timber = TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 57)
+press("FamilyWorkSpaceRebuild/Start/But_Big237")
+expect(textOf("Row2/Name") == "重建中" and not find("Row1/Buttons/But_Mid178"), "one at a time")
+expect(TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 57) == timber - 40, "the store pays")
+shot("rebuilding.png", "Map")
+tapOn(FamilyWorkSpaceRebuildList.instance.items[2].jiasubut.node)
+answerYes()
+expect(textOf("Row2/Name") == "面包工作台" and family.data().building.kitchen2Type == 2, "crystals finish it")
+press("Back/But_Mid178")
+expect(FamilyWorkSpaceInteface.instance.items[2].type == 4, "a batch keeps its bench")
+family.close("FamilyWorkSpace")
+
+family.data().building.kitchenLevel = 3
+UIHelp.showFamilyBuild()
+wait(0.8)
+local yard = FamilyBuildDialog.getInstance().grid:getTransList()[5]
+yard:onEvent_Upgade(yard.node)
+wait(0.8)
+expect(find("Choice3/Chosen"), "the first free type is proposed")
+shot("new_bench.png", "Map")
+press("Choice4")
+press("FamilyWorkSpaceSelect/Start/But_Big237")
+expect(yard.kitchenType == 4 and find("FamilyBuildUpgradeSuccess"), "his choice goes with the upgrade")
+UIHelp.removeAllNotification(true)
+
+-- ---- the other batch is fetched from home
+
+family.goHome()
+jump(0.5)
+FamilyNetSender.send_Family_CookFinish(user:getFamilyId(), block.dishSeqList[1], nil)
+wait(2)
+expect(#block.dishSeqList == 0 and waitress:getWorkTypeOnShow() == UserStaff.TYPE_WAITER, "and she serves again")
+agree()

@@ -1,0 +1,115 @@
+-- options: --player settled
+-- A member works the mission board, reads how the contest stands, and comes back in the next week.
+local steps, family = require("steps"), require("family")
+local press, tapOn, answerYes = family.press, family.tapOn, family.answerYes
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local block = user.gameData.familyBlock
+local MAYOR = 22
+family.enter()
+
+local function openContest()
+  UIHelp.showFamilyTaskBarInteface()
+  waitFor("Scroll View/Grid/Item")
+  wait(0.8)
+  return FamilyTaskPanel0.instance
+end
+local function notices() return family.data().missionNoticeList end
+local function choose(place) tapOn(FamilyTaskPanel0.instance.grid:getTransList()[place].node) end
+local function asMayor(class, notice) family.deedOf(MAYOR, class, { familyId = user:getFamilyId(), missionId = notice.id }) end
+
+-- ---- the board
+
+local board = openContest()
+press("Free/Lock/But_Small104")
+choose(2)
+press("Free/Lock/But_Small104")
+expect(notices()[1].markUserId < 1 and notices()[2].markUserId == user:getUserId() and find("Locked"), "one lock for each member")
+choose(3)
+press("Free/Remove/But_Big237")
+expect(find("Notice/Covered") and textOf("Notice/Points/Label") == "???", "the next notice is covered")
+shot("covered.png", "Map")
+local crystals, price = user:getCrystals(), tonumber(board.jiasubut.label_Price:text())
+tapOn(board.jiasubut.node)
+expect(find("Notice/Free") and user:getCrystals() == crystals - price and price > 0, "until he pays")
+
+asMayor(X12133Request, notices()[3])
+asMayor(X12131Request, notices()[4])
+press("Free/Accept/But_Big237")
+answerYes()
+expect(block.familyMission.templateId == -1 and notices()[4].markUserId == MAYOR, "another was quicker: the board is fetched again")
+choose(4)
+expect(not find("Notice/Free") and not find("Notice/Locked"), "her lock leaves him no button")
+choose(1)
+shot("board.png", "Map")
+
+-- ---- a mission
+
+press("Free/Accept/But_Big237")
+answerYes()
+expect(find("Own/Has") and textOf("Quota/Label") == "9/10", "it is his")
+shot("mission.png", "Map")
+press("GiveUp/But_Big237")
+answerYes()
+expect(find("Own/None"), "and can be given up")
+choose(2)
+press("Locked/Accept/But_Big237")
+answerYes()
+server.change(user:getUserId(), function(data) data.familyBlock.familyMission.status = PomTask.FINISHED end)
+board:refresh()
+wait(0.5)
+local row = Fm_Mission.getbyid(block.familyMission.templateId)
+local medals, score = block.badge, family.data().contestRank.score
+tapOn(board.finishmissionbut.node)
+waitFor("Reward")
+wait(0.6)
+press("Reward/But_Big237")
+expect(block.badge == medals + row:medals() and family.data().contestRank.score == score + row.Score, "medals for him, points for all")
+
+-- ---- how it stands
+
+press("Running/Records")
+expect(textOf("FamilyTaskRecord/Own/Missions") == "1/2" and textOf("FamilyTaskRecord/Own/Removed") == "1", "his part")
+shot("records.png", "Map")
+press("FamilyTaskRecord/Own/Log")
+expect(textOf("FamilyTaskLog/Scroll View/Grid/Item/Times") == "1", "what he has removed")
+shot("log.png", "Map")
+family.close("FamilyTaskLog")
+family.close("FamilyTaskRecord")
+FamilyTaskBarInteface.instance.topTable:setShowItemIndex(1)
+wait(0.6)
+expect(textOf("Ranking/Scroll View/Grid/Item/Name") == "下午茶会", "his family leads")
+shot("ranking.png", "Map")
+
+-- ---- the next week
+
+FamilyTaskBarInteface.instance.topTable:setShowItemIndex(0)
+jump(24 * 5)
+waitFor(function() return family.data().family.danLevel == 3 end, 30)
+UIHelp.removeAllNotification(true)
+family.goHome()
+wait(2)
+UIHelp.removeAllNotification(true)
+family.enter()
+waitFor("FamilyTaskLevelChange/Hint")
+wait(0.5)
+expect(textOf("After/Name") == "可可段位" and find("Glow"), "it has risen")
+shot("league.png", "Map")
+tapAt(0, 0)
+wait(0.6)
+openContest()
+FamilyTaskBarInteface.instance.topTable:setShowItemIndex(2)
+wait(0.3)
+expect(textOf("Honours/2/1") == "1", "and is honoured")
+shot("honours.png", "Map")
+
+-- ---- from the village to where a mission is done
+
+FamilyTaskBarInteface.instance.topTable:setShowItemIndex(0)
+wait(0.3)
+press("Free/Accept/But_Big237")
+answerYes()
+Fm_Mission.getbyid(block.familyMission.templateId).State = 230
+press("Has/Go/But_Big237")
+waitFor("TakeOut", 20)
+agree()

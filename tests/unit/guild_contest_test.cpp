@@ -1,0 +1,158 @@
+#include "model/player/user_staff.h"
+#include "server/family/contest.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+// `settled` is a plain member of a guild in the third league, which the mayor leads.
+struct GuildContest : WithServer {
+  static constexpr int mayor = 22, stranger = 21;
+
+  void SetUp() override {
+    WithServer::SetUp();
+    member = prepared("settled");
+    guild = server->dataOf(member)->userData->familyId;
+  }
+  Ref<X12140Response> sync() {
+    const auto request = make<X12140Request>();
+    request->familyId = guild;
+    return ask<X12140Response>(member, request);
+  }
+  template <class Asked>
+  int codeFor(int player, int noticeId) {
+    const auto request = make<Asked>();
+    request->familyId = guild;
+    request->missionId = noticeId;
+    return ask<Response>(player, request)->code;
+  }
+  int notice(int place) { return sync()->missionNoticeList[place]->id; }
+  void doWhatItAsks() {
+    const auto mission = sync()->mission;
+    attempt(member, [&](Account& account) { did(account, {mission->monitorType, mission->monitorValue}); });
+  }
+
+  int member = 0, guild = 0;
+};
+
+TEST_F(GuildContest, BoxesBarAndLeaguesFollowThePoints) {
+  Fm_RangeBean league;
+  league.Score = "100|200|300|400|500|600|800";
+  const struct {
+    int open, score, boxes;
+    float sevenths;
+  } points[] = {{3, 50, 0, 0.5f}, {3, 100, 1, 1}, {3, 550, 3, 5.5f}, {7, 700, 6, 6.5f}, {7, 900, 7, 7}};
+  for (const auto& one : points) {
+    league.RewardNumber = one.open;
+    EXPECT_EQ(league.boxesReached(one.score), one.boxes) << one.score;
+    EXPECT_FLOAT_EQ(league.progress(one.score), one.sevenths / 7) << one.score;
+  }
+  for (const auto [place, of, dan, step] :
+       {std::array{1, 6, 0, 1}, {1, 6, 4, 0}, {3, 6, 2, 0}, {4, 6, 2, -1}, {0, 5, 2, 1}, {1, 5, 2, 0}, {4, 5, 2, 0}})
+    EXPECT_EQ(FamilyRules::leagueStep(place, of, dan), step) << place << " of " << of;
+  EXPECT_EQ(FamilyRules::portionsOfBatch(2, 36, 64, 29), 43 + 12 + 2);
+  EXPECT_EQ(FamilyRules::portionsOfBatch(0, 36, 4, 9), 36);
+}
+
+TEST_F(GuildContest, ANoticeGoesToOneMemberAndALockKeepsIt) {
+  const int first = notice(0), second = notice(1);
+  EXPECT_NE(codeFor<X12133Request>(stranger, first), Response::SUCCESS);
+  EXPECT_EQ(codeFor<X12131Request>(mayor, first), Response::SUCCESS);
+  EXPECT_EQ(codeFor<X12131Request>(member, first), X12131Response::ERROR_100);
+  EXPECT_EQ(codeFor<X12132Request>(member, first), X12132Response::ERROR_100);
+  EXPECT_EQ(codeFor<X12133Request>(member, first), X12133Response::ERROR_101);
+  EXPECT_EQ(codeFor<X12134Request>(member, first), X12134Response::ERROR_100);
+  EXPECT_EQ(codeFor<X12131Request>(member, second), Response::SUCCESS);
+  EXPECT_EQ(codeFor<X12134Request>(mayor, second), Response::SUCCESS) << "the leader may";
+  EXPECT_EQ(codeFor<X12134Request>(member, second), X12134Response::ERROR_101);
+  EXPECT_EQ(codeFor<X12133Request>(member, notice(1)), X12133Response::ERROR_102) << "still covered";
+  setTime(kStart + kHour);
+  EXPECT_EQ(codeFor<X12133Request>(member, first), Response::SUCCESS) << "the lock has run out";
+  EXPECT_EQ(codeFor<X12133Request>(mayor, first), X12133Response::ERROR_101);
+}
+
+TEST_F(GuildContest, AMissionPaysOnceIfDoneInTimeAndTheQuotaEnds) {
+  ASSERT_EQ(codeFor<X12133Request>(member, notice(0)), Response::SUCCESS);
+  EXPECT_EQ(codeFor<X12133Request>(member, notice(1)), X12133Response::ERROR_103);
+  EXPECT_EQ(codeFor<X12135Request>(member, -1), X12135Response::ERROR_101);
+  doWhatItAsks();
+  EXPECT_EQ(codeFor<X12135Request>(member, -1), Response::SUCCESS);
+  EXPECT_EQ(codeFor<X12135Request>(member, -1), X12135Response::ERROR_100);
+
+  ASSERT_EQ(codeFor<X12133Request>(member, notice(1)), Response::SUCCESS);
+  setTime(kStart + kDay + kMinute);
+  EXPECT_EQ(sync()->mission->templateId, -1) << "too late";
+  for (int place = 0; place < 8; ++place) {
+    EXPECT_EQ(codeFor<X12133Request>(member, notice(place)), Response::SUCCESS);
+    ask<Response>(member, make<X12137Request>());
+  }
+  setTime(kStart + kDay + kHour);
+  EXPECT_EQ(codeFor<X12133Request>(member, notice(0)), X12133Response::ERROR_100);
+}
+
+TEST_F(GuildContest, TheWeekTurnsOnceAndPaysThoseWhoTookPart) {
+  const auto prizes = [&] {
+    int count = 0;
+    attempt(member, [&](Account&) {
+      count = countWith(mails.list({"to", member}), [](auto& mail) { return mail.title == "家族比赛奖励"; });
+    });
+    return count;
+  };
+  const int old = notice(1);
+  codeFor<X12133Request>(member, notice(0));
+  doWhatItAsks();
+  codeFor<X12135Request>(member, -1);
+  setTime(kStart + kWeek);
+  const auto next = sync();
+  EXPECT_EQ(next->family->lastDanLevel, 2);
+  EXPECT_EQ(next->family->danLevel, 3);
+  EXPECT_EQ(next->analysis->dan_2_1, 1);
+  EXPECT_EQ(codeFor<X12133Request>(member, old), X12133Response::ERROR_101) << "a new board";
+  EXPECT_EQ(prizes(), 1);
+  setTime(kStart + 2 * kWeek);
+  EXPECT_EQ(sync()->family->danLevel, 3) << "the neighbours alone don't rise";
+  EXPECT_EQ(prizes(), 1);
+}
+
+TEST_F(GuildContest, TheKitchenTakesOneBatchABenchAndGivesItOnce) {
+  const auto girls = server->dataOf(member)->staffList;
+  const auto cook = [&](int girl, int bench, int type, int dish) {
+    const auto request = make<X12127Request>();
+    request->staffUid = girls[girl]->uid;
+    request->kitchenIndex = bench, request->kitchenType = type, request->menuId = dish;
+    return ask<X12127Response>(member, request);
+  };
+  EXPECT_EQ(cook(0, 1, 2, 0)->code, X12127Response::ERROR_100);
+  EXPECT_EQ(cook(0, 3, -1, 0)->code, X12127Response::ERROR_100) << "closed";
+  EXPECT_EQ(cook(0, 1, 1, 1)->code, Response::ERROR_WRONG_PARAM) << "a pudding is no cake";
+  const auto begun = cook(0, 1, 1, 0);
+  ASSERT_EQ(begun->code, Response::SUCCESS);
+  EXPECT_EQ(cook(1, 1, 1, 0)->code, X12127Response::ERROR_101);
+  EXPECT_EQ(cook(0, 2, 4, 16)->code, Response::FAILED) << "she is busy";
+
+  const auto collect = make<X12128Request>();
+  collect->seqUid = begun->seq->uid;
+  EXPECT_EQ(ask<Response>(member, collect)->code, X12128Response::ERROR_101);
+  attempt(member, [](Account& account) { needGuild(account).release(account); });
+  setTime(kStart + kHour);
+  EXPECT_EQ(ask<Response>(member, collect)->code, Response::SUCCESS) << "also for one who has left";
+  EXPECT_EQ(ask<Response>(member, collect)->code, X12128Response::ERROR_100);
+}
+
+TEST_F(GuildContest, OfficersRebuildOneBenchAtATimeIntoAFreeType) {
+  const auto rebuild = [&](int player, int bench, int type, bool buysMissing = false) {
+    const auto request = make<X12125Request>();
+    request->kitchenIndex = bench, request->kitchenType = type, request->autoRoundUp = buysMissing;
+    return ask<Response>(player, request)->code;
+  };
+  EXPECT_EQ(rebuild(member, 1, 2), Response::ERROR_NO_PERMISSION);
+  EXPECT_EQ(rebuild(mayor, 1, 4), Response::FAILED);
+  EXPECT_EQ(rebuild(mayor, 3, 2), Response::FAILED);
+  EXPECT_EQ(rebuild(mayor, 1, 2), Response::SUCCESS);
+  EXPECT_EQ(rebuild(mayor, 2, 3), Response::FAILED);
+  setTime(kStart + kHour);
+  attempt(mayor, [](Account& account) { pay(account, Item{74, 58, held(account, 74, 58)}); });
+  EXPECT_EQ(rebuild(mayor, 2, 1), Response::ERROR_NO_ENOUGH_FAMILY_ITEM);
+  EXPECT_EQ(rebuild(mayor, 2, 1, true), Response::SUCCESS) << "the first is done, and its old type free";
+}
+
+}  // namespace game::server
