@@ -6,6 +6,7 @@ from drawing.palette import HONEY, LEAF, LINE, RED, SKY, STONE, WHITE
 from interface.atlas import Atlas
 
 HEIGHT, DIGIT = 64, 42
+OVERLAP = 8  # the battle sets the letters this much closer than their rims allow
 TONES = [RED, HONEY, WHITE, SKY, LEAF, STONE]  # our girls are hit, a critical hit, they hit, MP, healing, a miss
 WORDS = {"&": "MISS"}
 
@@ -38,6 +39,6 @@ def write_all(content):
         font = Atlas(f"Font/fight/FightFont{number}", 384)
         for letter in "0123456789+-&":
             word = WORDS.get(letter, letter)
-            width = {"-": 32, "&": 146}.get(letter, DIGIT)
+            width = {"-": 32, "&": 146}.get(letter, DIGIT) + OVERLAP
             font.add(letter, width, HEIGHT, letters(word, width, tones))
         font.write(content)

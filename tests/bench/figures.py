@@ -23,6 +23,7 @@ def parts():
         "crowded_frame_own_work": "ownWork",
         "crowded_frame_drawn": "wholeFrame/drawn:1",
         "crowded_frame_undrawn": "wholeFrame/drawn:0",
+        "battle_frame_own_work": "battleFrame",
         "list_scroll_frame": "listScrollFrame",
         "layered_girl_frame": "frameOfALayeredGirl",
         "change_of_girl": "changeOfGirl",

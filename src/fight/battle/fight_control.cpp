@@ -143,7 +143,8 @@ void FightControl::showGround(const char* ending) {
 }
 
 void FightControl::placeGround() {
-  const int shift = wholeNumbers(fightPointDefBean->place)[enemyboindex];
+  const int spare = fightbg->width() - CTGlobal::realWidth;  // little on a wide screen
+  const int shift = std::min(wholeNumbers(fightPointDefBean->place)[enemyboindex], spare);
   fightbg->node->setPosition({float(-(CTGlobal::realWidth / 2) - shift), 0});
 }
 

@@ -164,7 +164,9 @@ void FightDan::stepArc() {
     return;
   }
   if (bigkind != stray || jt->overflag) testHit();
-  if (jt->overflag) over = true;
+  if (!jt->overflag) return;
+  if (bigkind == stray && !over) testHit();  // where it lands: the points tried on so long a way all lie short of that
+  over = true;
 }
 
 void FightDan::testHit() {

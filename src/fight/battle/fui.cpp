@@ -52,14 +52,20 @@ void FUIskillcard::setStaff(const Ref<StaffBean>& staff) {
   toupaintnode->setFrameSpr(staff->getUserStaff()->isWakeUp() && !staff->isSpecialAvatar(), staff->getId());
   skilliconpaintnode->setFrameSpr(staff->getFightDef()->skilliconids[ultimate], 0);
   skilliconpaintnode->paint();
-  texicon->setShader("Prefabs/fightui/yuanmack");
   copyIcon();
 }
 
+// Only the inside of the icon's tile, without its rim.
 void FUIskillcard::copyIcon() {
+  constexpr float inside = 88;
   const Picture& icon = *skilliconpaintnode->texlist.first();
+  const auto round = make<Look>();
+  round->shader = "Prefabs/fightui/yuanmack";
+  round->textureScale = {icon.uv().width * inside / float(icon.width()),
+                         icon.uv().height * inside / float(icon.height())};
+  round->textureOffset = icon.uv().centre() - round->textureScale * 0.5f;
   texicon->setTexture(icon.texture());
-  texicon->setUv(icon.uv());
+  texicon->setLook(round);
 }
 
 void FUIskillcard::onFrame() {
