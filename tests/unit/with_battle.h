@@ -1,5 +1,6 @@
 #pragma once
 #include "api/fight.h"
+#include "engine/draw/texture.h"
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fight_manager.h"
 #include "fight/battle/fight_shou.h"
@@ -26,6 +27,11 @@ struct BattleTest : RestaurantTest {
     RestaurantTest::SetUp();
     FightControl::autoftflag = false;
     FightControl::jiasulevel = 1;
+    // Reading figures and pictures anew for each battle would take most of the time.
+    using Name = const std::string&;
+    standIns.put(static_cast<void (*)(Name, Name)>(SActionGroup::delAGFromBuffer), [](Name, Name) {});
+    standIns.put(static_cast<void (*)(Name)>(SActionGroup::delAGFromBuffer), [](Name) {});
+    standIns.put(ResManager::getTexJPG, [](Name) { return Texture::black(); });
     standIns.put(UIHelp::showFightResult, [this](FightControl*, int code, auto&) { outcome = code; });
     standIns.put(NetSender::sendFightResult,
                  [this](auto&, bool a, bool b, bool c, int64_t best, int time, auto&, auto) {
