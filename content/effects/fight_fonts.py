@@ -2,17 +2,24 @@
 
 A label shows them as high as its font size. "&" is the word for a miss.
 """
-from drawing.palette import HONEY, LEAF, LINE, RED, SKY, STONE, WHITE
+from drawing.palette import HONEY, INK, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, WHITE
 from interface.atlas import Atlas
 
 HEIGHT, DIGIT = 64, 42
 OVERLAP = 8  # the battle sets the letters this much closer than their rims allow
-TONES = [RED, HONEY, WHITE, SKY, LEAF, STONE]  # our girls are hit, a critical hit, they hit, MP, healing, a miss
+LOOKS = [  # rim, upper and lower half
+    (RED.deep, PINK.light, RED.light),  # our girls are hit
+    (RED.deep, HONEY.light, HONEY.mid),  # a critical hit
+    (INK, WHITE.light, WHITE.mid),  # they hit
+    (SKY.deep, WHITE.light, SKY.light),  # MP
+    (LEAF.deep, MINT.light, LEAF.light),  # healing
+    (LILAC.deep, WHITE.light, LILAC.light),  # a miss
+]
 WORDS = {"&": "MISS"}
 
 
-def letters(word, width, tones):
-    """Icing on a darker lower half, in a white and a cocoa rim."""
+def letters(word, width, rims, upper, lower, bold):
+    """Icing on a darker lower half. rims: colour and width of each, from the outside."""
 
     def layer(look):
         font = 'font-family="Noto Sans CJK SC" font-weight="bold" font-size="54" text-anchor="middle"'
@@ -21,24 +28,31 @@ def letters(word, width, tones):
     def inked(colour, more, extra=""):
         return layer(f'fill="{colour}" stroke="{colour}" stroke-width="{more}" {extra}')
 
-    upper = f'<clipPath id="upper"><rect width="{width}" height="33"/></clipPath>'
-    return upper + inked(LINE, 11) + inked(tones.shade, 4) + inked(tones.light if tones is WHITE else tones.mid, 4, 'clip-path="url(#upper)"')
+    half = f'<clipPath id="upper"><rect width="{width}" height="33"/></clipPath>'
+    return (
+        half + "".join(inked(*rim) for rim in rims) + inked(lower, bold) + inked(upper, bold, 'clip-path="url(#upper)"')
+    )
 
 
 def level_font():
     """The number on the star of a new level, which is shown five times its font size."""
     font = Atlas("Font/LevelFont", 768)
     for digit in "0123456789":
-        font.add(digit, DIGIT * 2, HEIGHT * 2, f'<g transform="scale(2)">{letters(digit, DIGIT, WHITE)}</g>')
+        font.add(
+            digit,
+            DIGIT * 2,
+            HEIGHT * 2,
+            f'<g transform="scale(2)">{letters(digit, DIGIT, [(LINE, 11)], WHITE.light, WHITE.shade, 4)}</g>',
+        )
     return font
 
 
 def write_all(content):
     level_font().write(content)
-    for number, tones in enumerate(TONES):
+    for number, (rim, upper, lower) in enumerate(LOOKS):
         font = Atlas(f"Font/fight/FightFont{number}", 384)
         for letter in "0123456789+-&":
             word = WORDS.get(letter, letter)
             width = {"-": 32, "&": 146}.get(letter, DIGIT) + OVERLAP
-            font.add(letter, width, HEIGHT, letters(word, width, tones))
+            font.add(letter, width, HEIGHT, letters(word, width, [(WHITE.light, 13), (rim, 8.5)], upper, lower, 2))
         font.write(content)

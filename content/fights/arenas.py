@@ -10,7 +10,7 @@ from outdoors import sugar_crystals, wafer_column
 from props import bush, clouds, floor, glow, hill, mirrored, moon, mushroom, put, rod, scatter, sky, twinkles, veil
 
 path, oval = pen(3.4, LINE)
-HORIZON, FRONT = 384, 690
+HORIZON, FRONT = 384, 756
 BAYS = range(-800, 801, 200)
 
 
@@ -345,16 +345,16 @@ def throne_room(boss):
         + rect(-810, HORIZON - 22, 1620, 24, COCOA.light)
     )
     art += ground(("#EBDCEB", "#DCC8E2"), "#C4ABD0")
-    trim = path("M-800,436 H800 M-800,540 H800", "none", HONEY.mid, 4)
+    trim = path("M-800,450 H800 M-800,566 H800", "none", HONEY.mid, 4)
     art += (
-        rect(-810, 426, 1620, 124, "#F2B3B6")
+        rect(-810, 440, 1620, 136, "#F2B3B6")
         + trim
         + "".join(
-            group(path(HEART, "#F7C6C6", None), f"translate({x},488) scale(1.6,.8)") for x in range(-750, 800, 150)
+            group(path(HEART, "#F7C6C6", None), f"translate({x},508) scale(1.6,.8)") for x in range(-750, 800, 150)
         )
     )
     art += "".join(at(candles(), x + 100, HORIZON + 12) for x in BAYS if not boss or abs(x + 100) > 300)
-    art = in_the_distance(art + (at(throne(), 0, HORIZON + 10) if boss else ""))
+    art = in_the_distance(art + (at(throne(), 0, HORIZON + 10) if boss else "") + veil(LILAC.light, 0.14))
     treasure = [
         put(DISHES[name](), 0, -14, 1.3, turn)
         for name, turn in (("macaron", -10), ("black_forest", 6), ("star_biscuit", 14))

@@ -38,7 +38,7 @@ def write_weapons(content):
 def write_arenas(content):
     """2400 x 1200: wider than any screen, and as high as the squarest."""
     for name, drawing in arenas.all_arenas():
-        draw(group(drawing, "scale(1.5)"), -1200, 0, 2400, 1200).save(f"{content}/bg/{name}.jpg")
+        draw(group(drawing, "scale(1.5)"), -1200, 54, 2400, 1200).save(f"{content}/bg/{name}.jpg")
 
 
 def main(content):

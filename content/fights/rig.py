@@ -10,8 +10,9 @@ from poses import bump, hold, pirouette, through, wave
 from shapes import oval, put
 
 STYLE = 3  # FightEnemy's `ActionID`
-MUZZLE = (80, 84)
+MUZZLE = (60, 84)
 BOSS_SHARPNESS, BOSS_LINE = 1.4, 0.68  # enlarged, a boss is to be as sharp as the girls, with an outline like theirs
+SET_BACK = {False: 18, True: 50}  # behind its place, or it would hide who stands within reach; by `boss`
 HOVER = {False: 64, True: 22}  # of those that float; by `boss`
 
 # Angles are degrees clockwise; that of an arm counts outwards from hanging down.
@@ -141,8 +142,8 @@ class Rig:
         x, y = foe.shoulder
         return [
             ['root'],
-            ['ground', 'root'],
-            ['all', 'root'],
+            ['ground', 'root', SET_BACK[foe.boss], 0],
+            ['all', 'root', SET_BACK[foe.boss], 0],
             ['Body', 'all'],
             ['Hat', 'Body', 0, -foe.top],
             ['L_arm', 'Body', -x, -y],
