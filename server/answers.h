@@ -30,6 +30,7 @@ struct Caller {
   std::string host;        // the address under which he reaches us
   int userId = 0;          // an answer that sets it logs him in or out
   int wrongPasswords = 0;  // in a row; no refusal undoes it
+  bool isKeptOut = false;  // logged in, but without the certification that would let him play now
   bool isInside = false;   // the game that this server lives in: nobody can listen on its link, or knock
 };
 

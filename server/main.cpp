@@ -2,6 +2,12 @@
 //   login_port, game_port, info_port   0 = any free one
 //   listen_at                          127.0.0.1 keeps other machines out
 //   min_version, max_version           of the game; update_address is where a newer one is found
+//   notice                             a text that players read before they log in
+//   group_chat                         on: the cover offers the group chat
+//   maintenance                        how long it will take, in words; meanwhile nobody logs in
+//   move_to                            HOST:GAME_PORT:INFO_PORT, where logins are sent
+//   banned_ID                          the reason why this player may not log in
+//   certification                      on: players give their real names, and minors keep to their hour
 //   lessons                            off: new players skip the tutorial and the lessons
 //   cut_at                             for tests, see Server::cutAt
 #include <sys/resource.h>
@@ -10,7 +16,6 @@
 #include <cstring>
 #include <thread>
 
-#include "defs/tables.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
@@ -30,8 +35,10 @@ static void allowAllDescriptors() {
 static int run() {
   using namespace game;
   allowAllDescriptors();
-  loadAllTables(Files::packaged);
-  server::Server server(Files::data + "server/");
+  const std::string folder = Files::data + "server/";
+  server::Published(folder).loadTables();
+  server::Server server(folder);
+  server.published.files();  // now, so that players get the very tables that we go by
   server::Doors doors(server, numberSetting("login_port", 7050), numberSetting("game_port", 6000),
                       numberSetting("info_port", 6002), setting("listen_at", "0.0.0.0"));
   server.cutAt = numberSetting("cut_at", 0);

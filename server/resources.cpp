@@ -1,30 +1,47 @@
-// Files that the game fetches while it starts. Everything it needs is packaged, so as a rule there is nothing.
-#include "engine/host/files.h"
+// Files that the game fetches while it starts, and what it sends unasked.
+#include "common/installation.h"
+#include "engine/host/settings.h"
 #include "protocol/account.h"
 #include "server/answers.h"
 #include "server/server.h"
 
 namespace game::server {
 
+static ResCheckList allFiles() {
+  ResCheckList entries;
+  for (const auto& [path, file] : Server::running()->published.files()) entries.add(file.entry);
+  return entries;
+}
+
+static void tellWhatDiffers(Caller&, CheckResRequest& request, CheckResResponse& reply) {
+  reply.newVersionUrl = setting("update_address");
+  need(request.mainVersion >= numberSetting("min_version", 0), CheckResResponse::TOO_OLD);
+  std::map<std::pair<int, std::string>, std::string> his;
+  for (const auto& record : request.resList) his[{record->type, record->name}] = record->md5;
+  reply.expiredRes = rowsWith(allFiles(), [&](const ResCheckBean& ours) { return his[{ours.type, ours.name}] != ours.md5; });
+}
+
+// Only what stands in the list: no name of his ever comes near the disk.
 static void giveBytes(Caller&, DownloadResRequest& request, DownloadResResponse& reply) {
-  constexpr int longestPart = 100'000;
-  const auto path = insidePath(Server::running()->resources, request.path);
-  const auto file = path ? Files::read(*path) : std::nullopt;
-  const bool sound = file && request.from >= 0 && request.length > 0 && request.length <= longestPart &&
-                     size_t(request.from) < file->size();
-  need(sound, Response::FAILED);
-  const auto part = std::string_view(*file).substr(size_t(request.from), size_t(request.length));
-  reply.data.raw().assign(part.begin(), part.end());
+  need(request.type >= -1 && request.type < PellixStatic::rootType.size(), Response::FAILED);
+  const auto& files = Server::running()->published.files();
+  const auto file = files.find(ResCheckBean::pathOf(request.type, request.path));
+  need(file != files.end(), Response::FAILED);
+  const std::string& bytes = file->second.bytes;
+  need(request.from >= 0 && request.length >= 0 && request.length <= ResCheckBean::longestPart &&
+           request.length <= std::ssize(bytes) - request.from,
+       Response::FAILED);
+  reply.data.raw().assign(bytes.begin() + request.from, bytes.begin() + request.from + request.length);
 }
 
 static const Answers files = {
-    serve([](Caller&, ResIndexRequest&, ResIndexResponse&) {}),
-    serve([](Caller&, GetCheckListRequest&, GetCheckListResponse&) {}),
-    serve([](Caller&, CheckResRequest&, CheckResResponse&) {}),
+    serve([](Caller&, ResIndexRequest&, ResIndexResponse& reply) { reply.expiredRes = allFiles(); }),
+    serve([](Caller&, GetCheckListRequest&, GetCheckListResponse& reply) { reply.datas = allFiles(); }),
+    serve(tellWhatDiffers),
+    serve(giveBytes),
     serve([](Caller&, UploadLogRequest&, UploadLogResponse&) {}),
     serve([](Caller&, UploadFeedbackRequest&, UploadFeedbackResponse&) {}),
     serve([](Caller&, RecordEventRequest&, RecordEventResponse&) {}),
-    serve(giveBytes),
 };
 
 }  // namespace game::server

@@ -50,7 +50,7 @@ const Answer* answerFor(int number) {
 static Server* runningServer = nullptr;
 Server* Server::running() { return runningServer; }
 
-Server::Server(const std::string& folder) : store(folder), resources(folder + "resources/") {
+Server::Server(const std::string& folder) : store(folder), published(folder) {
   for (const auto& [number, answer] : allAnswers())
     if (allAnswers().count(number) > 1)
       fail(std::string("two answers give a ") + classOf(*MessageProcess::responseFor(number)).name);
@@ -191,8 +191,10 @@ int Server::refusalOf(const Caller& caller, const Request& request) {
   const int number = request.msgType;
   if (const auto ordered = refusals_.lower_bound(number); ordered != refusals_.end() && ordered->first == number)
     return refusals_.extract(ordered).mapped();
-  if (const Answer* answer = answerFor(number))
-    return answer->needsPlayer && !caller.userId ? Response::ERROR_NEED_RELOGIN : 0;
+  if (const Answer* answer = answerFor(number)) {
+    if (!answer->needsPlayer) return 0;
+    return !caller.userId ? Response::ERROR_NEED_RELOGIN : caller.isKeptOut ? Response::ERROR_NO_PERMISSION : 0;
+  }
   if (std::ranges::count(unanswered_, number) == 0) {
     unanswered_.push_back(number);
     Log::write(Log::warning, std::string("server: no answer for ") + classOf(request).name);

@@ -10,6 +10,7 @@
 #include "net/link.h"
 #include "net/memory_link.h"
 #include "protocol/message.h"
+#include "server/footing/published.h"
 #include "server/footing/store.h"
 
 namespace game::server {
@@ -38,7 +39,7 @@ class Server {
   static Server* running();  // the one that answers are given for
 
   Store store;
-  std::string resources;  // folder with files that players may fetch
+  Published published;
   int gamePort = 6000, infoPort = 6002;
 
   void accept(std::unique_ptr<Link> link, const std::string& host = "127.0.0.1", bool isInside = false);

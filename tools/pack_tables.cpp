@@ -9,6 +9,7 @@
 
 #include "defs/item_types.h"
 #include "defs/items.h"
+#include "defs/resource_check.h"
 #include "defs/tables.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
@@ -153,6 +154,18 @@ static std::string packed(const DesignTable& table, const Source& source) {
   return std::string(file.bw->all());
 }
 
+static constexpr std::string_view kPackageList = "ResCheck";
+
+// The files that the update starts from.
+static Source listOfTables() {
+  Source list{.names = {"name", "type"}, .leadsTo = {"", ""}, .defaults = {"", ""}};
+  for (auto& table : allTables()) {
+    const auto file = ResCheckBean::ofPath(table.path());
+    if (table.file != kPackageList) list.rows.push_back({.cells = {file->name, std::to_string(file->type)}});
+  }
+  return list;
+}
+
 static void writeIfChanged(const std::filesystem::path& path, const std::string& bytes) {
   std::ifstream old(path, std::ios::binary);
   if (old && std::string(std::istreambuf_iterator<char>(old), {}) == bytes) return;
@@ -224,6 +237,7 @@ int main(int count, char** arguments) {
     const auto path = from / (std::string(table.file) + ".tsv");
     Source source;
     if (std::filesystem::exists(path)) source = readSource(path);
+    if (table.file == kPackageList) source = listOfTables();
     writeIfChanged(out / table.path(), packed(table, source));
     sources.push_back(source);
   }

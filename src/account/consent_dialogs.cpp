@@ -1,5 +1,7 @@
 #include "account/consent_dialogs.h"
 
+#include <set>
+
 #include "device/jni_handler.h"
 #include "engine/touch/input.h"
 #include "text/agreement.h"
@@ -17,10 +19,11 @@ void UIHelp::showQuanXianDialog(callbackInt callInt) {
   open<QuanXianDialog>("YinSi/QuanXianDialog")->setInfo(std::move(callInt));
 }
 
-static void addClosingButton(DialogBehaviour* dialog, const std::string& words, int x, int y) {
+static PellixButton* addClosingButton(DialogBehaviour* dialog, const std::string& words, int x, int y) {
   const auto close = [dialog](Node* clicked) { dialog->closeDialog(clicked); };
-  PellixButton::addButton(dialog->node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, words, x, y, close)->node->name =
-      "Confirm";
+  auto* button = PellixButton::addButton(dialog->node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, words, x, y, close);
+  button->node->name = "Confirm";
+  return button;
 }
 
 // ---- privacy
@@ -30,6 +33,13 @@ static std::optional<std::string> policyPage(const std::string& name) {
   if (name == "agreement") return Lan::getAgreement();
   if (name == "policies") return AgreementCN::privacy + "\n\n" + Lan::getAgreement();
   return std::nullopt;
+}
+
+// Some stores want pages of their own. The last word of an address names the packaged page that is shown for it.
+static std::string addressOf(PolicyPage type) {
+  const std::string page = type == PolicyPage::privacy ? "privacy" : type == PolicyPage::both ? "policies" : "agreement";
+  const bool isForStore = std::set{110000, 66, 255, 23}.contains(JniHandler::getInstance()->getUserSource());
+  return (isForStore ? "stores/" : "") + page + ".html";
 }
 
 void YinSiDialog::onCreate() {
@@ -42,21 +52,24 @@ void YinSiDialog::setInfo(PolicyPage type, bool youjujue, callbackInt callInt) {
   setCloseCallback(std::move(callInt));
   const bool agreementOnly = type == PolicyPage::agreement;
   title->setText(agreementOnly ? Lan::cover[2][6] : "隐私政策");
-  webView->load(agreementOnly ? "agreement.html" : type == PolicyPage::both ? "policies.html" : "privacy.html");
+  webView->load(addressOf(type));
 
   constexpr int y = -367;
-  if (!youjujue || agreementOnly) return addClosingButton(this, Lan::but_confirm, 0, y);
-  addClosingButton(this, "同意", 150, y);
-  const auto quit = [](Node*) { JniHandler::getInstance()->killPid(); };
+  const bool mayRefuse = youjujue && !agreementOnly;
+  confirmObject = addClosingButton(this, mayRefuse ? "同意" : Lan::but_confirm, mayRefuse ? 150 : 0, y);
+  if (!mayRefuse) return;
+  const auto quit = [this](Node* clicked) { onclickbutongyi(clicked); };
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, "拒绝并退出", -150, y, quit);
 }
+
+void YinSiDialog::onclickbutongyi(Node*) { JniHandler::getInstance()->killPid(); }
 
 // ---- permissions
 
 void QuanXianDialog::onCreate() {
   setShowAnim(true);
   label_Content = node->child<Label>("Label (1)");
-  addClosingButton(this, Lan::but_confirm, 0, -266);
+  confirmObject = addClosingButton(this, Lan::but_confirm, 0, -266);
 }
 
 void QuanXianDialog::onEvent_but_ClickLabel(Node*) {

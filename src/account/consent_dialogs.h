@@ -7,14 +7,18 @@
 
 namespace game {
 
+class PellixButton;
+
 // "Privacy": the policy, the user agreement, or both.
 class YinSiDialog : public DialogBehaviour {
  public:
   void setInfo(PolicyPage type, bool youjujue, callbackInt callInt);  // called when he agrees; refusing ends the game
+  void onclickbutongyi(Node*);  // "disagree"
   void onCreate() override;
 
   Ptr<Label> title;
   Ptr<WebView> webView;
+  Ptr<PellixButton> confirmObject;
 };
 
 // "Permissions": what the game asks of the device, and why.
@@ -25,6 +29,7 @@ class QuanXianDialog : public DialogBehaviour {
   void onCreate() override;
 
   Ptr<Label> label_Content;
+  Ptr<PellixButton> confirmObject;
 };
 
 }  // namespace game

@@ -1,25 +1,30 @@
 #include "account/ui_cover.h"
 
+#include "account/ui_login.h"
+#include "account/update/version_manager.h"
 #include "api/account.h"
-#include "api/application.h"
 #include "api/mail.h"
+#include "defs/shops.h"
 #include "device/android_platform.h"
 #include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "engine/core/log.h"
 #include "engine/host/host_app.h"
 #include "engine/host/settings.h"
+#include "engine/motion/tween.h"
 #include "engine/touch/input.h"
+#include "engine/touch/touch.h"
+#include "engine/values/texts.h"
 #include "net/client_helper.h"
-#include "requests/login.h"
+#include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/progress.h"
 #include "ui/blocks/resources/adaptive_screen.h"
-#include "ui/blocks/resources/prefab_loader.h"
 #include "ui/blocks/resources/texture_manager.h"
+#include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/ui_loading.h"
-#include "ui/core/user_info.h"
 
 namespace game {
 
@@ -31,55 +36,236 @@ void Cover::serverChosen() {
 
 void UICover::onCreate() {
   instance = this;
+  qqchat = node->child<PellixImgButton>("qq");
   uiBg = node->child<Picture>("bg");
   obj_Link = node->child<Sprite>("Sprite");
   linkLabel = node->child<Label>("Sprite/LinkLabel");
   label_Version = node->child<Label>("Label_Version");
   label_Server = node->child<Label>("Label_Server");
-  sprite_Start = node->child("Start");
+  sprite_Start = node->child<Sprite>("Start");
+  tweenAlpha = node->child<AlphaTween>("Start");
+  label_Imei = node->child<Label>("Imei");
+  proBar = node->child<UIProgressNormal>("ExpBar");
+  obj_Info = node->child("Info");
+  yinsibut = node->child("Info/yinsibut");
   fitScreen();
-}
-
-void UICover::fitScreen() {
-  const char* shape = AdaptiveScreen::isFixHeight() ? "2" : AdaptiveScreen::isFixWidth() ? "1" : "0";
-  coverBg = std::string("bg/bg_cover") + shape + ".jpg";
-  uiBg->setTexture(TextureManager::loadImageJpg(coverBg));
-  uiBg->pixelPerfect();
-  // On screens beyond the three shapes it grows, and is cut rather than stretched.
-  uiBg->node->setScale(std::max({1.0f, float(AdaptiveUI::UIScreenWidth) / float(uiBg->width()),
-                                 float(AdaptiveUI::UIScreenHeight) / float(uiBg->height())}));
-  AdaptiveUI::adjustAdapter(label_Version->node.get(), AdaptiveType::TYPE_TR);
-  AdaptiveUI::adjustAdapter(label_Server->node.get(), AdaptiveType::TYPE_TR);
-  AdaptiveUI::adjustAdapter(node->child("Info"), AdaptiveType::TYPE_DOWN);
-}
-
-void UICover::onStart() {
-  label_Version->setText(JniHandler::getInstance()->getVersionName());
+  initBg();
   if (ClientHelper::getInstance()->bestServer)  // kept by a logout
     setInitFinish();
   else
     doReady();
-  MusicEventer::play_Title();
-  MusicPlayer::getInstance()->setVolume(0.6f);
+  UIUntils::clearUp(true);
+  touch(uiBg->node.get()).click.add(this, [this](Node*) { onEvent_ClickCover(state); });
 }
 
-void UICover::onFrame() {
-  const bool covered = !UIHelp::getNotifyArray().empty() || UILoading::getInstance();
-  obj_Link->node->setActive(state == STATE_READY && !covered);
-  sprite_Start->setActive(state == STATE_START && !covered);
+void UICover::fitScreen() {
+  for (Label* label : {label_Version.get(), label_Server.get(), label_Imei.get()})
+    AdaptiveUI::adjustAdapter(label->node.get(), AdaptiveType::TYPE_TR);
+  AdaptiveUI::adjustAdapter(qqchat->node.get(), AdaptiveType::TYPE_TL);
+  if (!AdaptiveScreen::isFixWidth()) return;
+  AdaptiveUI::adjustAdapter(obj_Info.get(), AdaptiveType::TYPE_DOWN);
+  obj_Info->setPosition(obj_Info->position() + Vec3{0, 20, 0});
+}
+
+void UICover::initBg() {
+  constexpr int smallest = 100;
+  if (const auto shown = uiBg->texture(); shown && shown->width() > smallest && shown->height() > smallest) return;
+  const char* shape = AdaptiveScreen::isFixHeight() ? "2" : AdaptiveScreen::isFixWidth() ? "1" : "0";
+  coverBg = PellixStatic::bgRoot + "bg_cover" + shape + ".jpg";
+  TextureManager::releaseTexture(coverBg);
+  const bool mayReadDownloads = JniHandler::getInstance()->isPermissionSDGranted();
+  uiBg->setTexture(mayReadDownloads ? TextureManager::loadImageJpg(coverBg) : TextureManager::loadImageJpg1(coverBg));
+  if (!uiBg->texture()) return;
+  uiBg->pixelPerfect();
+  // On screens beyond the three shapes it grows, and is cut rather than stretched.
+  uiBg->node->setScale(std::max({1.0f, float(AdaptiveUI::UIScreenWidth) / float(uiBg->width()),
+                                 float(AdaptiveUI::UIScreenHeight) / float(uiBg->height())}));
+}
+
+void UICover::onStart() {
+  MusicEventer::play_Title();
+  MusicPlayer::getInstance()->setVolume(0.6f);
+  label_Version->setText(PellixStatic::isSarftVerstion ? "1.0.0" : JniHandler::getInstance()->getVersionName());
+  label_Imei->setText("");
+  CTUTools::tofan(node.get());
+  initBg();
 }
 
 void UICover::onDestroy() { TextureManager::releaseTexture(coverBg); }
+
+void UICover::enter(int next) {
+  state = next;
+  const bool withBar = state == STATE_COPY || state == STATE_UPDATE;
+  proBar->node->setActive(withBar);
+  sprite_Start->node->setActive(state == STATE_START);
+  obj_Link->node->setActive(!withBar && state != STATE_START);
+  initBg();
+}
+
+// ---- each frame
+
+static bool offersGroupChat() {
+  const Ref<ServerDefBean> server = ClientHelper::getInstance()->bestServer;
+  return server && server->isQQServiceEnable &&
+         server->qqServiceAvailableMaxVersion >= JniHandler::getInstance()->getVersionCode();
+}
+
+void UICover::onFrame() {
+  qqchat->node->setActive(offersGroupChat());
+  switch (state) {
+    case STATE_READY: stepReady(); break;
+    case STATE_COPY:
+      proBar->showText(copyInfo);
+      proBar->setValue(procent);
+      break;
+    case STATE_GETLIST:
+      showDots(Lan::cover[5][3]);
+      askForListIfOverdue();
+      break;
+    case STATE_CHECK: showDots(Lan::cover[5][4]); break;
+    case STATE_UPDATE: showDownload(); break;
+    case STATE_START: blinkUnlessCovered(); break;
+    case STATE_HOST: updateLinkLabel(msg50); break;
+  }
+  const bool isTypingOrReading = Input::focus() || !UIHelp::getNotifyArray().empty();
+  if (Input::devKey('r') && !isTypingOrReading) set50msg("start");
+}
 
 void UICover::updateLinkLabel(const std::string& text) {
   linkLabel->setText(text);
   obj_Link->setWidth(linkLabel->width() + 300);
 }
 
+void UICover::showDots(const std::string& text) {
+  updateLinkLabel(text + std::string(size_t(animIndex++ % 30 / 10 + 1), '.'));
+}
+
+void UICover::showDownload() {
+  proBar->showText(Lan::cover[5][6] + filled("({0}/{1}) [{2}KB/{3}KB]", downloadIndex, downloadRes.size(),
+                                             curDownSize / 1024, totalDownSize / 1024));
+  proBar->setValue(totalDownSize ? float(curDownSize) / float(totalDownSize) : 0);
+}
+
+void UICover::blinkUnlessCovered() {
+  const bool isCovered = UIReg::getInstance() || UILogin::getInstance();
+  tweenAlpha->setEnabled(!isCovered);
+  if (isCovered) sprite_Start->setAlpha(0.5f);
+}
+
+void UICover::set50msg(const std::string& msg) {
+  if (msg.starts_with("download") || msg.starts_with("copy")) {
+    if (const size_t bar = msg.find('|'); bar != msg.npos) msg50 = msg.substr(bar + 1);
+  } else if (msg.starts_with("start")) {
+    VersionManager::readData2();
+    VersionManager::saveData();
+    doGetList(false);
+  } else if (msg.starts_with("noobb")) {
+    UIHelp::showTip("没有发现数据包，请从googleplay重新下载完整游戏。", Lan::cover[7][1], Lan::cover[7][2],
+                    [](int) { JniHandler::getInstance()->killPid(); });
+  }
+}
+
+// ---- the gate
+
+void UICover::doReady() {
+  stop(updating_);
+  enter(STATE_READY);
+  isShowNoticed = isShowNoticeFinish = false;
+  isShowhtmled = Preferences::getBoolean("isShowhtmled", false);
+  isShowhtmlFinish = Preferences::getBoolean("isShowhtmlFinish", false);
+  isShowquanxianed = Preferences::getBoolean("isShowquanxianed", false);
+  isShowquanxianFinish = Preferences::getBoolean("isShowquanxianFinish", false);
+  if (isShowquanxianFinish) JniHandler::getInstance()->quanxianFinish();
+  constexpr int lastSystemWithoutPolicy = 20;
+  if (AndroidPlatform::getInstance()->getSDKVersion() <= lastSystemWithoutPolicy) isShowhtmled = isShowhtmlFinish = true;
+}
+
+void UICover::stepReady() {
+  ClientHelper* client = ClientHelper::getInstance();
+  if (!client->isServerReady()) return updateLinkLabel(Lan::cover[9][++notReadyTime % 60 / 30]);
+  updateLinkLabel(Lan::cover[5][2]);
+  if (!bestServer) {
+    bestServer = client->getBestServer();
+    return;
+  }
+  label_Server->setText(bestServer->Name);
+  if (!isShowhtmlFinish) return askPrivacy();
+  if (!isShowquanxianFinish) return explainPermissions();
+  if (!isShowNoticeFinish && !bestServer->noticeList.empty()) return showNotices();
+  checkVersion();
+}
+
+static void askForPermissions() {
+  JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_STORAGE);
+  JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_PHONE);
+}
+
+void UICover::askPrivacy() {
+  if (std::exchange(isShowhtmled, true)) return;
+  const auto agreed = [cover = Ptr<UICover>(this)](int) {
+    cover->isShowhtmlFinish = true;
+    for (const char* key : {"isShowhtmled", "isShowhtmlFinish"}) Preferences::putBoolean(key, true);
+  };
+  UIHelp::showYinSiDialog(PellixStatic::is_Channel_Mi() ? PolicyPage::both : PolicyPage::privacy, agreed, true);
+}
+
+void UICover::explainPermissions() {
+  if (std::exchange(isShowquanxianed, true)) return;
+  UIHelp::showQuanXianDialog([cover = Ptr<UICover>(this)](int) {
+    cover->isShowquanxianFinish = true;
+    for (const char* key : {"isShowquanxianed", "isShowquanxianFinish"}) Preferences::putBoolean(key, true);
+    askForPermissions();
+    JniHandler::getInstance()->quanxianFinish();
+  });
+}
+
+void UICover::showNotices() {
+  if (std::exchange(isShowNoticed, true)) return;
+  askForPermissions();
+  UIHelp::showNoticeDialog(bestServer->noticeList,
+                           [cover = Ptr<UICover>(this)](int) { cover->isShowNoticeFinish = true; });
+}
+
+// A version that is too old never gets past this: its question comes back.
+void UICover::checkVersion() {
+  const int version = JniHandler::getInstance()->getVersionCode();
+  const bool isForced = version < bestServer->min_version;
+  if (!isForced && version >= bestServer->max_version) return doCopy();
+  if (std::exchange(isForced ? isShowVersionLow : upgradeDialogOnShow, true)) return;
+  const Texts words = Lan::cover[isForced ? 13 : 11];
+  const std::string question = bestServer->version_control_Info.empty() ? words[0] : bestServer->version_control_Info;
+  UIHelp::showTip(question, words[1], isForced ? TipWord() : words[2], [=, cover = Ptr<UICover>(this)](int button) {
+    cover->isShowVersionLow = false;
+    if (button == Tip::TIP_CONFIRM)
+      cover->openNewVersion();
+    else if (!isForced)
+      cover->doCopy();
+  });
+}
+
+void UICover::openNewVersion() {
+  const auto host = JniHandler::getInstance();
+  const std::string& address = bestServer->new_version_android_own;
+  Log::write(Log::normal, "openUrl======" + address + "   " + bestServer->version_control_Info);
+  const Ref<ChannelsDefBean> store = ChannelsDef::getChannelsDefBean(host->getUserSource());
+  if (store && bestServer->version_control_Info.empty())
+    return host->updateToStore(store->package, store->storePakcage, store->toStoreUrl);
+  openBrowser(PellixStatic::is_Channel_IOS() ? bestServer->new_version_ios : address);
+}
+
 // ---- taps
 
-void UICover::onEvent_ClickCover(Node*) {
-  if (state == STATE_START) UIHelp::show_Cover_Login();
+void UICover::onEvent_ClickCover(int state) {
+  using namespace PellixStatic;
+  if (state != STATE_START) return;
+  const auto host = JniHandler::getInstance();
+  if (is_Channel_UC()) return host->login_uc();
+  if (is_Channel_HuaWei()) return host->login_hw();
+  if (isAnySdk() || is_Channel_KuaiKan()) return host->login_anysdk();
+  if (is_Channel_GooglePlay())
+    UIHelp::show_Cover_LoginGG();
+  else
+    UIHelp::show_Cover_Login();
 }
 
 void UICover::onEvent_but_ClickLabel(Node*) {
@@ -89,149 +275,13 @@ void UICover::onEvent_but_ClickLabel(Node*) {
 }
 
 void UICover::onEvent_yinsi(Node*) { UIHelp::showYinSiDialog(PolicyPage::privacy); }
+void UICover::onEvent_clickQQChat(Node*) { JniHandler::getInstance()->joinQQServer(setting("service_number")); }
+void UICover::onEvent_but_Reg(Node*) { UIHelp::show_Cover_Reg(); }
+void UICover::onEvent_but_Login(Node*) { UIHelp::show_Cover_Login(); }
 
-// ---- from READY to START
-
-namespace {
-
-// What the player says to a dialog, for the routine that waits for it.
-class PlayersAnswer {
- public:
-  callbackInt receiver() const {
-    return [given = given_](int answer) { *given = answer; };
-  }
-  Wait arrives() const {
-    return until([given = given_] { return given->has_value(); });
-  }
-  bool isYes() const { return *given_ == Tip::TIP_CONFIRM; }
-
- private:
-  std::shared_ptr<std::optional<int>> given_ = std::make_shared<std::optional<int>>();
-};
-
-}  // namespace
-
-void UICover::doReady() {
-  state = STATE_READY;
-  stop(gettingReady_);
-  gettingReady_ = start(this, getReady());
-}
-
-Routine UICover::getReady() {
-  co_await findServer();
-  co_await askConsent();
-  co_await showNotices();
-  co_await checkVersion();
-  if (bestServer->dynamic_update != 0) Log::write(Log::warning, "the server offers newer files; none are fetched");
-  setInitFinish();
-  co_await logInAsBefore();
-}
-
-Routine UICover::findServer() {
-  ClientHelper* client = ClientHelper::getInstance();
-  while (!client->isServerReady() || !client->getBestServer()) {
-    updateLinkLabel(Lan::cover[9][++notReadyTime % 60 / 30]);
-    co_await frames(1);
-  }
-  bestServer = client->getBestServer();
-  updateLinkLabel(Lan::cover[5][2]);
-  label_Server->setText(bestServer->Name);
-}
-
-Routine UICover::askConsent() {
-  const auto host = JniHandler::getInstance();
-  constexpr int lastSystemWithoutPolicy = 20;
-  if (!Preferences::get("isShowhtmlFinish", 0) &&
-      AndroidPlatform::getInstance()->getSDKVersion() > lastSystemWithoutPolicy) {
-    co_await seconds(0.8);  // the picture first
-    const PlayersAnswer agreed;
-    UIHelp::showYinSiDialog(PolicyPage::privacy, agreed.receiver(), true);
-    co_await agreed.arrives();
-    Preferences::set("isShowhtmlFinish", 1);
-  }
-  if (!Preferences::get("isShowquanxianFinish", 0)) {
-    const PlayersAnswer read;
-    UIHelp::showQuanXianDialog(read.receiver());
-    co_await read.arrives();
-    Preferences::set("isShowquanxianFinish", 1);
-    host->checkPermission(JniHandler::PERMISSION_STORAGE);
-    host->checkPermission(JniHandler::PERMISSION_PHONE);
-  }
-  host->quanxianFinish();
-}
-
-Routine UICover::showNotices() {
-  if (bestServer->noticeList.empty()) co_return;
-  JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_STORAGE);
-  JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_PHONE);
-  const PlayersAnswer read;
-  UIHelp::showNoticeDialog(bestServer->noticeList, read.receiver());
-  co_await read.arrives();
-}
-
-// A version that is too old never gets past this.
-Routine UICover::checkVersion() {
-  const int version = JniHandler::getInstance()->getVersionCode();
-  const bool forced = version < bestServer->min_version;
-  if (!forced && version >= bestServer->max_version) co_return;
-  const Texts words = Lan::cover[forced ? 13 : 11];
-  const std::string question = bestServer->version_control_Info.empty() ? words[0] : bestServer->version_control_Info;
-  do {
-    const PlayersAnswer answer;
-    UIHelp::showTip(question, words[1], forced ? TipWord() : words[2], answer.receiver());
-    co_await answer.arrives();
-    if (answer.isYes()) openBrowser(bestServer->new_version_android_own);
-  } while (forced);
-}
-
-void UICover::setInitFinish() {
-  state = STATE_START;
-  label_Server->setText(ClientHelper::getInstance()->bestServer->Name);
-  runPatchScript("");
-  UILauncher::printLuaState();
-}
-
-// ---- logging in
-
-void UICover::logIn(const std::string& account, const std::string& password, const std::string& type, int patience) {
-  NetSender::showConnectDialog(Lan::cover[1][5], 0, patience, true, false);
-  NetSender::sendLogin(account, password, type, JniHandler::getInstance()->getUserSource(), false,
-                       [](int) { NetSender::hideConnectDialog(); });
-}
-
-Routine UICover::logInAsBefore() {
-  using namespace UIUntils;
-  co_await seconds(1.5);  // time for a look at the picture, or a tap to choose another account
-  if (!isAutoLogin || user_Account.empty() || user_Pwd.empty()) co_return;
-  if (!UIHelp::getNotifyArray().empty()) co_return;
-  logIn(user_Account, user_Pwd, loginType);
-}
-
-// Who knows it and the device's id owns the account, so no two installations share one unless they are told to.
-static std::string visitorPassword() {
-  const std::string given = setting("registration_password");
-  return given.empty() ? Credentials::own("visitor") : given;
-}
-
-static void askForDeviceId() {
-  UIHelp::showTip(Lan::readPhotoPermissionTip, Lan::but_yes, Lan::but_no, [](int button) {
-    if (button == Tip::TIP_CONFIRM) JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_PHONE);
-  });
-}
-
-void UICover::visitorReg() {
-  const auto host = JniHandler::getInstance();
-  const std::string device = host->getDeviceId();
-  if (!host->isPermissionReadPhotoGranted() || device.size() <= 6) return askForDeviceId();
-  const std::string type = UIUntils::LOGIN_TYPE_DEVICEID, account = type + "#" + device, password = visitorPassword();
-  NetSender::showConnectDialog(Lan::cover[1][6], 0, 10'000, true, false);
-  NetSender::sendRegisterDevice(type, host->getUserSource(), account, password, "", "", "", [=](int result) {
-    NetSender::hideConnectDialog();
-    if (result != Callback::SUCCESS) return;
-    if (NetSender::isFristRegister) saveVisitorPicture(account);
-    Log::write(Log::normal, "login from LOGIN_TYPE_DEVICEID ..." + device.substr(device.size() - 4));
-    logIn(account, password, type);
-  });
+void UICover::onEvent_but_Visitor(Node*) {
+  if (JniHandler::getInstance()->getDeviceId().empty()) return UIHelp::showToast(Lan::cover[12][0]);
+  visitorReg();
 }
 
 }  // namespace game

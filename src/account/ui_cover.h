@@ -1,4 +1,5 @@
-// The title screen: finds the server, gets the player's consent, checks the version, and waits for a tap.
+// The title screen: finds the server, gets the player's consent, checks the version, brings the game's files up to
+// date, and waits for a tap.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
@@ -6,58 +7,115 @@
 
 namespace game {
 
+class AlphaTween;
+class PellixImgButton;
+class UIProgressNormal;
+
 class UICover : public Component {
  public:
-  static constexpr int STATE_READY = 1;  // on the way to START
-  static constexpr int STATE_START = 5;  // the player may log in
+  // In the order READY, COPY, GETLIST, CHECK, UPDATE, START; those of the update only as far as they are needed.
+  static constexpr int STATE_COPY = 0, STATE_READY = 1, STATE_GETLIST = 2, STATE_CHECK = 3, STATE_UPDATE = 4,
+                       STATE_START = 5;
+  static constexpr int STATE_HOST = 50;  // shows what the host said last; only a patch enters it
   static inline Ptr<UICover> instance;
   static Ptr<UICover> getInstance() { return instance; }
 
+  // ---- ui_cover.cpp: the screen, and the gate before the update
+  void initBg();
+  void updateLinkLabel(const std::string& text);
+  void set50msg(const std::string& msg);  // from a host that fetches the game's files itself
   void doReady();
-  void setInitFinish();
-  static void visitorReg();  // an account that belongs to this device; logs in with it
-  static void logIn(const std::string& account, const std::string& password, const std::string& type,
-                    int patience = 10'000);  // ms of the busy sign
+  void openNewVersion();
 
-  static void reg_QQ(const std::string& id);
-  static void reg_WeiXin(const std::string& id);
-  static void reg_WeiBo(const std::string& id);
-  static void reg_AnySdk(const std::string& id);
-  static void reg_ggSdk(const std::string& id);
-  static void reg_fbSdk(const std::string& id);
-  static void reg_apSdk(const std::string& id);
-  static void reg_hwSdk(const std::string& id);
-  static void reg_ucSdk(const std::string& id);
-
-  void onEvent_ClickCover(Node* clicked);
-  void onEvent_but_ClickLabel(Node* clicked);
-  void onEvent_yinsi(Node* clicked);  // "privacy"
+  static void onEvent_ClickCover(int state);  // the tap to start: the way in that the game's store has
+  void onEvent_but_ClickLabel(Node*);
+  void onEvent_yinsi(Node*);  // "privacy"
+  void onEvent_clickQQChat(Node*);
+  void onEvent_but_Reg(Node*);
+  void onEvent_but_Login(Node*);
+  void onEvent_but_Visitor(Node*);
 
   void onCreate() override;
   void onStart() override;
   void onFrame() override;
   void onDestroy() override;
 
+  // ---- update/cover_update.cpp
+  void doCopy();  // the first step
+  Routine excuteCopy();
+  void doGetList(bool isReSend);
+  void doLocalCheckRes(const ResCheckList& datas);
+  void readyUpdate(const ResCheckList& expiredRes);
+  void doUpdate(const ResCheckList& expiredRes);
+  void setInitFinish();  // the last step
+  void doStart();
+  static std::string getSdPath(int resType, const std::string& path);  // of the downloaded copy
+  static void copyByStreamingAssets(const std::string& srcPath, const std::string& dstPath,
+                                    const Ref<ResCheckBean>& bean);
+
+  // ---- quick_accounts.cpp: accounts named after the device, or after the id that a service gave. Each is registered
+  // anew, and logged in
+  static void visitorReg();
+  static void reg_QQ(const std::string& qqcode);
+  static void reg_WeiXin(const std::string& wxcode);
+  static void reg_WeiBo(const std::string& wbcode);
+  static void reg_ggSdk(const std::string& qqcode);
+  static void reg_fbSdk(const std::string& qqcode);
+  static void reg_apSdk(const std::string& qqcode);
+  static void reg_hwSdk(const std::string& qqcode);
+  static void reg_ucSdk(const std::string& qqcode);
+  static void reg_AnySdk(const std::string& qqcode);
+  static void logIn(const std::string& account, const std::string& password, const std::string& type,
+                    int patience = 10'000);  // ms of the busy sign
+
   int state = STATE_READY;
-  Ptr<Picture> uiBg;
-  Ptr<Sprite> obj_Link;  // behind the status text
-  Ptr<Label> linkLabel, label_Version, label_Server, yinsilabel;
-  Ptr<Node> sprite_Start;
-  std::string coverBg;  // the picture's path
   Ref<ServerDefBean> bestServer;
+
+  Ptr<Picture> uiBg;
+  std::string coverBg;   // its path
+  Ptr<Sprite> obj_Link;  // behind the status text
+  Ptr<Label> linkLabel, label_Version, label_Server, label_Imei, yinsilabel;
+  Ptr<Sprite> sprite_Start;
+  Ptr<AlphaTween> tweenAlpha;  // its blinking
+  Ptr<UIProgressNormal> proBar;
+  Ptr<PellixImgButton> qqchat;
+  Ptr<Node> obj_Info, yinsibut;
   int notReadyTime = 0;  // frames without a server
+  int animIndex = 0;     // frames of the running dots
+  std::string msg50 = "waiting";
+
+  // What was shown, and what was answered. "html" is the privacy policy, "quanxian" the permissions.
+  bool isShowhtmled = false, isShowhtmlFinish = false;
+  bool isShowquanxianed = false, isShowquanxianFinish = false;
+  bool isShowNoticed = false, isShowNoticeFinish = false;
+  bool upgradeDialogOnShow = false, isShowVersionLow = false;
+
+  std::string copyInfo = "准备解压缩资源中.";
+  float procent = 0;              // of the copy, 0 to 1
+  int GETLIST_SEND_TIME_GAP = 5;  // seconds until the list is asked for again
+  int GETLIST_SEND_COUNT = 0;
+  int64_t getListStartTime = 0;
+  int64_t totalDownSize = 0, curDownSize = 0;
+  int downloadIndex = 0;  // from 1
+  List<std::string> downloadRes;
 
  private:
   void fitScreen();
-  void updateLinkLabel(const std::string& text);
+  void enter(int next);  // with the status text, the bar or the start button, whichever belongs to it
+  void showDots(const std::string& text);
+  void showDownload();
+  void blinkUnlessCovered();
 
-  Routine getReady();
-  Routine findServer();
-  Routine askConsent();
-  Routine showNotices();
-  Routine checkVersion();
-  Routine logInAsBefore();
-  RoutineRef gettingReady_;
+  void stepReady();
+  void askPrivacy();
+  void explainPermissions();
+  void showNotices();
+  void checkVersion();
+
+  void askForListIfOverdue();
+  Routine download(ResCheckList expiredRes);
+  Routine downloadFile(Ref<ResCheckBean> file, Array<bool> downloadFinished, int index);
+  RoutineRef updating_;
 };
 
 }  // namespace game

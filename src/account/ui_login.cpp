@@ -2,10 +2,14 @@
 
 #include "account/ui_cover.h"
 #include "api/account.h"
+#include "api/device.h"
 #include "api/settings.h"
+#include "api/store.h"
 #include "device/jni_handler.h"
+#include "engine/core/log.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
+#include "protocol/account.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
@@ -14,8 +18,51 @@
 
 namespace game {
 
-UILogin* UIHelp::show_Cover_Login() { return open<UILogin>("Cover/Login"); }
+// ---- account services
+
+namespace {
+
+struct LoginService {
+  const char* type;
+  const std::string& openId;  // remembered from his last login there
+  void (JniHandler::*askHost)();
+  void (*logInWith)(const std::string& openId);
+
+  bool knowsHim() const {
+    constexpr size_t shortestId = 6;
+    return !Settings::isActiveSwitch && openId.size() >= shortestId;
+  }
+  void logIn() const { knowsHim() ? logInWith(std::string(openId)) : (*JniHandler::getInstance().*askHost)(); }
+};
+
+const LoginService kQQ{"QQ", UIUntils::openId_QQ, &JniHandler::login_qq, JniRevicer::do_login_QQ},
+    kWeiXin{"WX", UIUntils::openId_Weixin, &JniHandler::login_weixin, JniRevicer::do_login_Weixin},
+    kWeibo{"WB", UIUntils::openId_Weibo, &JniHandler::login_weibo, JniRevicer::do_login_Weibo},
+    kAP{"AP", UIUntils::openId_AP, &JniHandler::login_ap, JniRevicer::do_login_AP},
+    kFB{"FB", UIUntils::openId_FB, &JniHandler::login_fb, JniRevicer::do_login_FB},
+    kGG{"GG", UIUntils::openId_GG, &JniHandler::login_gg, JniRevicer::do_login_GG};
+
+}  // namespace
+
+// Once: if that login fails, the next tap opens the dialog.
+static bool logsInAsLastTime(std::initializer_list<LoginService> services) {
+  for (const LoginService& service : services) {
+    if (service.type != UIUntils::loginType || !service.knowsHim()) continue;
+    service.logIn();
+    return Settings::isActiveSwitch = true;
+  }
+  return false;
+}
+
+UILogin* UIHelp::show_Cover_Login() {
+  return logsInAsLastTime({kQQ, kWeiXin, kWeibo, kAP}) ? nullptr : open<UILogin>("Cover/Login");
+}
+UILoginGG* UIHelp::show_Cover_LoginGG() {
+  return logsInAsLastTime({kFB, kGG, kAP}) ? nullptr : open<UILoginGG>("Cover/LoginGG");
+}
 UIReg* UIHelp::show_Cover_Reg() { return open<UIReg>("Cover/Reg"); }
+
+// ---- what is typed
 
 // If not, the player has been told why. Names that the game made itself are no typing errors.
 static bool isWellTyped(const std::string& account, const std::string& password, bool madeByTheGame) {
@@ -35,51 +82,127 @@ static void logInByPassword(const std::string& account, const std::string& passw
 
 // ---- logging in
 
-void UILogin::onCreate() {
+void LoginDialog::onCreate() {
   setShowAnim(true);
   input_Account = node->child<TextInput>("Account/AccountInput");
   input_Pwd = node->child<TextInput>("Registor/PwdInput");
+  label_Forget = node->child<Label>("Label_forgetPwd");
+  label_VisitLogin = node->child<Label>("Label_VisitLogin");
   recodePwd = node->child<Toggle>("recordPwd");
   recodePwd->setValue(UIUntils::isRecordPwd);
   input_Account->submit.add(this, [this] { input_Pwd->setFocused(true); });
   input_Pwd->submit.add(this, [this] { onEvent_but_doLgoin(nullptr); });
+}
+
+void LoginDialog::onStart() {
+  node->child<Label>("Account/Label")->setText(Lan::cover[2][3]);
+  node->child<Label>("Registor/Label")->setText(Lan::cover[2][4]);
   if (!UIUntils::isRecordPwd) return;
   input_Account->setText(UIUntils::user_Account);
   input_Pwd->setText(UIUntils::user_Pwd);
 }
 
-void UILogin::onEvent_but_doLgoin(Node*) {
+void LoginDialog::onEvent_but_doLgoin(Node*) {
   const std::string account = trimmed(input_Account->text()), password = trimmed(input_Pwd->text());
   if (isWellTyped(account, password, account.find('#') != account.npos)) logInByPassword(account, password);
 }
 
-void UILogin::onEvent_but_doReg(Node*) { UIHelp::show_Cover_Reg(); }
-void UILogin::onEvent_label_forget(Node*) { UIHelp::showRevisePwdDialog(); }
-void UILogin::onEvent_label_VisitLogin(Node*) { UICover::visitorReg(); }
-void UILogin::onEvent_Toggle_pwd() { UIUntils::setRecordPwd(recodePwd->value()); }
+void LoginDialog::onEvent_label_forget(Node*) {
+  Log::write(Log::normal, "找回密码");
+  UIHelp::showRevisePwdDialog();
+}
+
+void LoginDialog::onEvent_label_VisitLogin(Node*) {
+  Log::write(Log::normal, "游客登录");
+  UICover::visitorReg();
+}
+
+void LoginDialog::onEvent_but_doReg(Node*) { UIHelp::show_Cover_Reg(); }
+void LoginDialog::onEvent_Toggle_pwd() { UIUntils::setRecordPwd(recodePwd->value()); }
+void LoginDialog::onEvent_but_LoginWeibo(Node*) { kWeibo.logIn(); }
+void LoginDialog::onEvent_but_LoginAP(Node*) { kAP.logIn(); }
+void UILogin::onEvent_but_LoginWeiXin(Node*) { kWeiXin.logIn(); }
+void UILogin::onEvent_but_LoginQQ(Node*) { kQQ.logIn(); }
+void UILoginGG::onEvent_but_LoginFB(Node*) { kFB.logIn(); }
+void UILoginGG::onEvent_but_LoginGG(Node*) { kGG.logIn(); }
+
+// The visitor's button stays: a desktop has no other quick way in.
+void UILogin::onCreate() {
+  LoginDialog::onCreate();
+  instance = this;
+  const auto host = JniHandler::getInstance();
+  const std::pair<const char*, bool> services[] = {{"login_wx", host->isSupportWeiXin()},
+                                                   {"login_wb", host->isSupportWeibo()},
+                                                   {"login_qq", host->isSupportQQ()},
+                                                   {"login_ap", false}};
+  constexpr float step = 180, y = -204;
+  float x = -step * float(std::ranges::count_if(services, [](auto& one) { return one.second; }) - 1) / 2;
+  for (const auto& [name, isSupported] : services) {
+    Node* button = node->child("ThirdLogin")->child(name);
+    button->setActive(isSupported);
+    if (isSupported) button->setPosition({std::exchange(x, x + step), y});
+  }
+}
+
+void UILoginGG::onCreate() {
+  LoginDialog::onCreate();
+  instance = this;
+  node->child("ThirdLogin/android")->setActive(true);
+  node->child("ThirdLogin/ios")->setActive(false);
+}
+
+void UILogin::closeDialog(Node* obj) {
+  LoginDialog::closeDialog(obj);
+  instance = nullptr;
+}
+
+void UILoginGG::closeDialog(Node* obj) {
+  LoginDialog::closeDialog(obj);
+  instance = nullptr;
+}
 
 // ---- registering
 
 void UIReg::onCreate() {
+  instance = this;
   setShowAnim(true);
   input_Account = node->child<TextInput>("Account/AccountInput");
   input_Pwd = node->child<TextInput>("Registor/PwdInput");
+  input_Email = node->child<TextInput>("Email/EmailInput");
+  imput_Code = node->child<TextInput>("VaildCode/CodeInput");
+  label_getCode = node->child<Label>("But_CodeGet/Label");
   toggle_Procotal = node->child<Toggle>("UserProtocol");
   input_Account->submit.add(this, [this] { input_Pwd->setFocused(true); });
 }
 
+void UIReg::onStart() {
+  const std::pair<const char*, int> hints[] = {{"Account", 7}, {"Registor", 2}, {"Email", 3}, {"VaildCode", 4}};
+  for (const auto& [line, words] : hints) node->child(line)->child<Label>("Label")->setText(Lan::cover[12][words]);
+}
+
 void UIReg::onEvent_but_doReg(Node*) {
   if (!toggle_Procotal->value()) return UIHelp::showToast("需要阅读并同意用户协议才可以注册哦~");
+  Log::write(Log::normal, "toggle statte =  True");
   const std::string account = input_Account->text(), password = input_Pwd->text();
   if (!isWellTyped(account, password, false)) return;
   const int source = JniHandler::getInstance()->getUserSource();
-  NetSender::showConnectDialog(Lan::cover[1][6], 0, 10'000, true, false);
+  UIHelp::showLoading(Lan::cover[1][6], 0, 10'000, true, false);
   NetSender::sendRegister(source, account, password, setting("registration_email"), "", "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
     if (result == Callback::SUCCESS) logInByPassword(trimmed(account), password);
   });
 }
 
-void UIReg::onEvent_but_Protocal(Node*) { UIHelp::showTipFont(Lan::getAgreement(), Lan::but_confirm, {}, {}); }
+void UIReg::onEvent_but_Protocal(Node*) {
+  Log::write(Log::normal, "用户协议");
+  UIHelp::showTipFont(Lan::getAgreement(), Lan::but_confirm, {}, {});
+}
+
+void UIReg::closeDialog(Node* obj) {
+  CodeDialog::closeDialog(obj);
+  instance = nullptr;
+}
+
+void UIReg::onEvent_but_GetCode(Node*) { askForCode(input_Account->text(), SmsType::registering); }
 
 }  // namespace game

@@ -1,35 +1,73 @@
-// Logging in with account and password, and getting an account. Both stay open until the restaurant takes their place.
+// Logging in with account and password, and getting an account. They stay open until the restaurant takes their place.
 #pragma once
+#include "account/code_dialog.h"
 #include "engine/text/input.h"
 #include "engine/touch/buttons.h"
-#include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
 
-class UILogin : public DialogBehaviour {
+// What the dialogs of the two editions share: all but their row of services.
+class LoginDialog : public DialogBehaviour {
  public:
-  void onEvent_but_doLgoin(Node* clicked);
-  void onEvent_but_doReg(Node* clicked);
-  void onEvent_label_forget(Node* clicked);
-  void onEvent_label_VisitLogin(Node* clicked);
+  void onEvent_but_doLgoin(Node*);
+  void onEvent_but_doReg(Node*);
+  void onEvent_label_forget(Node*);
+  void onEvent_label_VisitLogin(Node*);
   void onEvent_Toggle_pwd();
+  void onEvent_but_LoginWeibo(Node*);
+  void onEvent_but_LoginAP(Node*);
 
   void onCreate() override;
+  void onStart() override;
 
   Ptr<TextInput> input_Account, input_Pwd;
   Ptr<Toggle> recodePwd;  // remember the password
+  Ptr<Label> label_Forget, label_VisitLogin;
 };
 
-class UIReg : public DialogBehaviour {
+class UILogin : public LoginDialog {
  public:
-  void onEvent_but_doReg(Node* clicked);
-  void onEvent_but_Protocal(Node* clicked);
-  void onEvent_but_HidePwd(Node* clicked) { setPwdIsShow(!input_Pwd->masked()); }
-  void setPwdIsShow(bool flag) { input_Pwd->setMasked(flag); }  // true hides it
+  static inline Ptr<UILogin> instance;
+  static Ptr<UILogin> getInstance() { return instance; }
+
+  void onEvent_but_LoginWeiXin(Node*);
+  void onEvent_but_LoginQQ(Node*);
+  void closeDialog(Node* obj) override;
 
   void onCreate() override;
+};
 
-  Ptr<TextInput> input_Account, input_Pwd;
+class UILoginGG : public LoginDialog {
+ public:
+  static inline Ptr<UILoginGG> instance;
+  static Ptr<UILoginGG> getInstance() { return instance; }
+
+  void onEvent_but_LoginFB(Node*);
+  void onEvent_but_LoginGG(Node*);
+  void closeDialog(Node* obj) override;
+
+  void onCreate() override;
+};
+
+class UIReg : public CodeDialog {
+ public:
+  static inline Ptr<UIReg> instance;
+  static Ptr<UIReg> getInstance() { return instance; }
+
+  void onEvent_but_doReg(Node*);
+  void onEvent_but_Protocal(Node*);
+  void onEvent_but_Close(Node* obj) { closeDialog(obj); }
+  void closeDialog(Node* obj) override;
+  void onEvent_but_HidePwd(Node*) { setPwdIsShow(!input_Pwd->masked()); }
+  void setPwdIsShow(bool flag) { input_Pwd->setMasked(flag); }  // true hides it
+
+  // ---- a code by text message; its line is hidden, and the registration sends none
+  void onEvent_but_GetCode(Node*);
+
+  void onCreate() override;
+  void onStart() override;
+
+  Ptr<TextInput> input_Account, input_Pwd, input_Email, imput_Code;
   Ptr<Toggle> toggle_Procotal;  // accepts the user agreement
 };
 

@@ -12,6 +12,7 @@ enum class PolicyPage { privacy, agreement, both };
 
 namespace UIHelp {
 
+// These two give none when the service of the last login lets the player in without a dialog.
 UILogin* show_Cover_Login();
 UILoginGG* show_Cover_LoginGG();
 UIReg* show_Cover_Reg();
@@ -24,16 +25,17 @@ void showCertifition(int v, callbackInt callInt);  // v: 0 the first time, 1 aga
 
 namespace NetSender {
 
-void sendBindAdult(bool adult, callbackInt callInt);
-inline bool certificationIsAdult = false;  // as the last certification found
-inline constexpr int DOWNLOAD_RES_FAILED = -1, DOWNLOAD_RES_SUCCESS = 1;
-inline int downloadResStatus = 0;  // of the chunk that is being fetched; 0 while it is under way
+// ---- certification. `callInt` gets SUCCESS or FAILED, and the player is told of a refusal
+inline bool certificationIsAdult = false;  // as the last one found
+void sendCertification(const std::string& realname, const std::string& identity_card, callbackInt callInt);
+void sendBindAdult(bool adult, callbackInt callInt);  // what his account service says of him
 
 }  // namespace NetSender
 
 namespace Cover {
 
 void serverChosen();  // by a tester: it may go on
+bool isListedByServer(const std::string& path, const std::string& bytes);  // in the last list of files of this run
 
 }  // namespace Cover
 

@@ -5,8 +5,8 @@
 namespace game {
 
 // Scripts mend this version of the game while it runs: "mylua/hotfix/" + version code + `suffix` + ".lua", if there is
-// one and it is trusted. What an earlier run of it replaced is taken back first.
-void runPatchScript(const std::string& suffix);
+// one and it is trusted. What an earlier run of it replaced is taken back first. False without one.
+bool runPatchScript(const std::string& suffix);
 
 namespace UILauncher {
 void printLuaState();

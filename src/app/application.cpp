@@ -1,6 +1,7 @@
 #include "app/application.h"
 
 #include "api/device.h"
+#include "account/ui_cover.h"
 #include "app/launcher.h"
 #include "app/patch_script.h"
 #include "common/installation.h"
@@ -42,6 +43,13 @@ static int64_t startOfClock(const Options& options) {
   return !options.now && isPlayedTest ? PlayScript::timeToBegin() : options.now;
 }
 
+// The server inside needs them before the first scene, and never the copies that the update has left of older ones.
+static void loadFirstTables(const Options& options) {
+  if (!options.server.empty()) return UIPellixDrive::loadDef(false);
+  loadAllTables(Files::packaged);
+  UIPellixDrive::isLoadDef = true;
+}
+
 void openGame(const Options& options) {
   Files::data = playersFolder(options) + "/";
   if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
@@ -63,23 +71,24 @@ void openGame(const Options& options) {
   Drawing::start();
   TouchDispatch::start();
   startTemplates();
-  UIPellixDrive::loadDef(false);  // the server inside needs them before the first scene
+  loadFirstTables(options);
   startInterface();
   startSound(!options.headless);
-  setTrust(isPackagedScript);
+  setTrust(isTrustedScript);
   NetSender::initServer();
   JniRevicer::listen();
   Loop::at(Loop::last, Preferences::save);
   Loop::at(Loop::last, Log::flush);
 }
 
+static Routine logInAtCover(std::string account, std::string password) {
+  co_await until([] { return UICover::instance && UICover::instance->state == UICover::STATE_START; });
+  UICover::logIn(account, password, UIUntils::LOGIN_TYPE_NORMAL);
+}
+
 void logInAtStart(const std::string& account, const std::string& password) {
   for (const char* consent : {"isShowhtmlFinish", "isShowquanxianFinish"}) Preferences::set(consent, 1);
-  UIUntils::readInfo();
-  UIUntils::loginType = UIUntils::LOGIN_TYPE_NORMAL;
-  UIUntils::setRecordPwd(true);
-  UIUntils::setUserAccountPwd(account, password);
-  UIUntils::setAutoLogin(true);
+  start(sceneRoot(), logInAtCover(account, password));
 }
 
 // ---- what plays

@@ -6,7 +6,7 @@
 namespace game {
 
 void openGame(const Options& options);                                       // folders, clock, window
-void logInAtStart(const std::string& account, const std::string& password);  // as one who has played here before
+void logInAtStart(const std::string& account, const std::string& password);  // without a question or a tap
 int playGame(const Options& options, PlayScript::MoreWords more);  // until it ends; gives the program's exit status
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "app/patch_script.h"
 
+#include "api/account.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
@@ -8,12 +9,12 @@
 
 namespace game {
 
-bool isPackagedScript(const std::string& path, const std::string& bytes) {
+bool isTrustedScript(const std::string& path, const std::string& bytes) {
   const auto packaged = insidePath(Files::packaged, path);
-  return packaged && Files::read(*packaged) == bytes;
+  return (packaged && Files::read(*packaged) == bytes) || Cover::isListedByServer(path, bytes);
 }
 
-void runPatchScript(const std::string& suffix) {
+bool runPatchScript(const std::string& suffix) {
   const std::string path = PellixStatic::myluaRoot + "hotfix/" +
                            std::to_string(JniHandler::getInstance()->getVersionCode()) + suffix + ".lua";
   for (const std::string& folder : {PlatformTools::mainResourcePath(), Files::packaged}) {
@@ -22,8 +23,9 @@ void runPatchScript(const std::string& suffix) {
     if (!text || !trusted(path, *text)) continue;
     const ScriptResult result = ScriptState::renew("hotfix" + suffix)->run(*text, path);
     if (!result.ok) Log::write(Log::error, "hotfix" + suffix + " 使用出错 " + result.error);
-    return;
+    return true;
   }
+  return false;
 }
 
 }  // namespace game

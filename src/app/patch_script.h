@@ -4,6 +4,7 @@
 
 namespace game {
 
-bool isPackagedScript(const std::string& path, const std::string& bytes);  // the rule of trust: nothing is downloaded
+// The rule of trust: it came with the game, or it is the very one that the server has listed.
+bool isTrustedScript(const std::string& path, const std::string& bytes);
 
 }  // namespace game

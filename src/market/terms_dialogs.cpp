@@ -107,6 +107,8 @@ MarketSelectDialog* UIHelp::showMarketSelectDialog(int type, const Ref<StorageMa
 
 static bool mayAdvertise() { return Market::ownBlock().getNextAdTime() < UserBean::getCurrTimeMM(); }
 
+void Market::forgetLastOffer() { MarketSelectDialog::lastselectType = 0; }
+
 void MarketSelectDialog::onCreate() {
   TermsDialog::onCreate();
   instance = this;

@@ -3,8 +3,13 @@
 #include <string>
 #include <string_view>
 
+#include "engine/core/core.h"
+
 namespace game {
 
 std::string checksumOf(std::string_view file);  // its MD5 in Base64
+inline std::string checksumOf(const Array<byte>& file) {
+  return checksumOf(std::string_view(reinterpret_cast<const char*>(file.raw().data()), file.raw().size()));
+}
 
 }  // namespace game

@@ -474,6 +474,7 @@ struct CheckResRequest : Request {
 // The resources to renew.
 struct CheckResResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
+  static constexpr int TOO_OLD = 1;
   List<Ref<ResCheckBean>> expiredRes;
   std::string versionInfo;
   std::string newVersionUrl;

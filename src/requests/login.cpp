@@ -1,9 +1,13 @@
 #include "requests/login.h"
 
-#include "api/account.h"
-#include "api/avatars.h"
+#include "api/main_screen.h"
+#include "api/market.h"
+#include "api/settings.h"
+#include "api/staff_work.h"
 #include "api/story.h"
+#include "defs/statics.h"
 #include "device/jni_handler.h"
+#include "engine/core/analytics.h"
 #include "engine/core/log.h"
 #include "engine/host/host_app.h"
 #include "engine/scene/clock.h"
@@ -53,8 +57,10 @@ static void askToLogIn(const Login& login);
 // ---- let in
 
 static void takeServerValues(const X10102Response& reply) {
-  for (int i = 0; i < std::min(reply.serverParamName.size(), reply.serverParamValue.size()); ++i)
+  for (int i = 0; i < std::min(reply.serverParamName.size(), reply.serverParamValue.size()); ++i) {
     serverValues.put(reply.serverParamName[i], reply.serverParamValue[i]);
+    Log::write(Log::normal, reply.serverParamName[i] + "-" + reply.serverParamValue[i]);
+  }
   ClientHelper::publicKey = reply.publicKey;
 }
 
@@ -74,9 +80,11 @@ static void takeNeighbourhood(const X10102Response& reply) {
 
 static void takeNews(const X10102Response& reply) {
   UserBean::settings = reply.settings;
+  user->settingFuncs = reply.settingFuncs;
   user->setQQGroupInfo(reply.groups);
   user->setActivityPromote(reply.promote);
   user->setLoginRewardStatus(reply.bean->userData->checkin_status);
+  Log::write(Log::normal, filled("离线数据 ============={0}     {1}", reply.offlineOperateCoins, reply.offlineOperateSellNum));
   user->offlineTotalEarnedMoney = reply.offlineOperateCoins;
   user->offlineTotalSellDishSum = reply.offlineOperateSellNum;
   user->offlineTotleTime = reply.offlineTotalTime;
@@ -93,6 +101,7 @@ static void takePlayer(const X10102Response& reply) {
   reply.bean->userData->setRegTime(reply.regTime);
   takeNeighbourhood(reply);
   takeNews(reply);
+  Market::forgetLastOffer();
 }
 
 static void tellHostWhoPlays() {
@@ -101,13 +110,12 @@ static void tellHostWhoPlays() {
                                           std::to_string(server->Id), server->Name, user->getRestaurantLevel());
 }
 
-static void enterRestaurant() {
-  UIUntils::enterGame(true, true);  // first: it clears what an earlier player has left
-  for (int slot = 0; slot < user->avatarList.size(); ++slot) Avatars::load(user->getAvatar(slot));
-  initDialogData();
+static void countLogin() {
+  Analytics::event("__login", "userid", std::to_string(user->getUserId()));
+  if (isFristRegister) Analytics::event("__create_role", "role", user->getNickName());
 }
 
-static void loggedIn(const Login& login, const X10102Response& reply) {
+static void loggedIn(const Login& login, X10102Response& reply) {
   // First the player: a record that can't be used must not count as a login.
   if (!login.isReLogin)
     takePlayer(reply);
@@ -122,10 +130,10 @@ static void loggedIn(const Login& login, const X10102Response& reply) {
   std::tie(reLoginAccount, reLoginPwd, reLoginType, reLoginSource) =
       std::tie(login.account, login.password, login.type, login.source);
   UIUntils::setUserAccountPwd(login.account, login.password);
-  UIUntils::setAutoLogin(UIUntils::isRecordPwd);
   login.tell(Callback::SUCCESS);
-  if (!login.isReLogin) enterRestaurant();
+  login.isReLogin ? MainScreen::flushGameUI() : realNameAndEnterGame(Ref<X10102Response>(&reply));
   UIHelp::showToast(Lan::netErrorCode[2][0]);
+  countLogin();
   tellHostWhoPlays();
 }
 
@@ -139,13 +147,20 @@ static void offerNewVersion(const X10102Response& reply) {
   });
 }
 
+static void tellOfBan(const std::string& account, const std::string& reason) {
+  const Texts words = Lan::pomCommon[3];
+  UIHelp::showTip(filled(words[0], reason), words[1], words[2], [account](int button) {
+    if (button == Tip::TIP_CANCEL) JniHandler::getInstance()->sendFeedback(filled(Lan::netErrorCode[1][10], account));
+  });
+}
+
 // False for a code that the game has no words for.
-static bool explainRefusal(const X10102Response& reply) {
-  const Texts words = Lan::netErrorCode[2], ban = Lan::pomCommon[3];
+static bool explainRefusal(const Login& login, const X10102Response& reply) {
+  const Texts words = Lan::netErrorCode[2];
   switch (reply.code) {
     case wrongPassword:
     case noSuchAccount: UIHelp::showToast(words[1]); return true;
-    case banned: UIHelp::showTip(filled(ban[0], reply.blockReason), ban[1], {}, {}); return true;
+    case banned: tellOfBan(login.account, reply.blockReason); return true;
     case tooOld: offerNewVersion(reply); return true;
     case maintenance: UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {}); return true;
     case otherVersion: UIHelp::showToast(words[3]); return true;
@@ -205,20 +220,30 @@ void moveToServer(const Ref<ServerDefBean>& server) {
 
 // ---- asking
 
-static void takeAnswer(const Login& login, const X10102Response& reply) {
+static void takeSwitches(const X10102Response& reply) {
+  Statics::START_USER_ID = reply.startUserId;
+  Statics::ENABLE_ADS = reply.enableAds;
+  Statics::MIN_SHOW_ADS_VIP_EXP = reply.minShowAdsVipExp;
+  Statics::EXP_MULTI_RATE = reply.expMultiRate;
+  Statics::ENABLE_CHANGENAME = !reply.hiddenChangeAwatar;
+  Statics::ENABLE_ERWEIMA = !reply.hiddenQRCode;
+  Statics::ENABLE_DELUSER = reply.needDeleteUserMod;
+}
+
+static void takeAnswer(const Login& login, X10102Response& reply) {
   loginRewards = reply.rewards;
   if (login.isReLogin && UIUntils::isCovering())
     return Log::write(Log::normal, "============重登+在封面=====   不登录");
   Log::write(Log::normal, ">>>Method_LoginResponse" + std::to_string(reply.code));
   ClientHelper::couldSend = isLogined = true;
+  Settings::isActiveSwitch = false;
+  takeSwitches(reply);
+  clearWorkChange();
   if (reply.code == otherServer) return followRedirect(login, reply.login_server);
   isReLogining = false;
-  if (reply.code != Response::SUCCESS) return login.tell(explainRefusal(reply) ? Callback::FAILED : reply.code);
+  if (reply.code != Response::SUCCESS) return login.tell(explainRefusal(login, reply) ? Callback::FAILED : reply.code);
   if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // only the server has changed
-  if (login.isReLogin || !reply.needRealname || (reply.isRealnamed && reply.isAdult)) return loggedIn(login, reply);
-  UIHelp::showCertifition(reply.isRealnamed ? 1 : 0, {});  // this server lets only certified adults play
-  closeLink(CLOSE_LOGOUT);
-  login.tell(Callback::FAILED);
+  loggedIn(login, reply);
 }
 
 static void askToLogIn(const Login& login) {
@@ -243,6 +268,7 @@ static void askToLogIn(const Login& login) {
   request->lan = Lan::TYPE;
   request->idfa = host->getISubscriberId();
   request->idfv = host->getDeviceId();
+  logDevice(request->idfa, request->idfv);
   ask(
       request, [login](X10102Response& reply) { takeAnswer(login, reply); }, SendPath::immediately);
 }

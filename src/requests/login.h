@@ -3,6 +3,10 @@
 #include "model/beans/server.h"
 #include "requests/net_sender.h"
 
+namespace game {
+struct X10102Response;
+}
+
 namespace game::NetSender {
 
 inline bool isLogined = false;        // a login was answered in this run, however
@@ -32,5 +36,11 @@ void sendLoginAgain(bool reLogin, callbackInt callInt);  // as the last one that
 void sendLogout(bool isFromCover, callbackInt callInt);
 
 void moveToServer(const Ref<ServerDefBean>& server);
+void logDevice(const std::string& subscriberId, const std::string& deviceId);
+
+// ---- after a full login: into the restaurant, if need be by way of the certification
+void realNameAndEnterGame(const Ref<X10102Response>& response);
+void realNameCert(const Ref<X10102Response>& response, int v);  // v: 0 the first time, 1 again for a minor
+void noAdultReCert(const Ref<X10102Response>& response);        // a minor enters only in his hour
 
 }  // namespace game::NetSender

@@ -1,4 +1,5 @@
 #include "device/jni_handler.h"
+#include "engine/core/analytics.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
 #include "model/beans/user.h"
@@ -12,19 +13,26 @@ namespace game::NetSender {
 
 static constexpr int kFirstRefusal = 100;  // the words of a refusal stand in `Lan::netErrorCode` in the codes' order
 
-static Ref<UserExtraInfo> describeDevice(const std::string& phone) {
+void logDevice(const std::string& subscriberId, const std::string& deviceId) {
+  Log::write(Log::normal, "idfa==" + Log::hint(subscriberId) + "   idfv" + Log::hint(deviceId));
+}
+
+// It lies at the first of the places that is known.
+static Ref<UserExtraInfo> describeDevice(const std::string& phone, std::initializer_list<List<double>> places) {
   const auto host = JniHandler::getInstance();
   auto info = make<UserExtraInfo>();
   info->phone_no = phone;
   info->device_id = host->getDeviceId();
   info->imei = host->getISubscriberId();
-  info->loc_desc = cut16(host->getDeviceInfo(), 0, std::min(length16(host->getDeviceInfo()), 60));
+  info->loc_desc = host->getDeviceInfo();
   info->advertise_id = advertiseId;
-  for (const List<double>& place : {host->getGISLocationByBaidu(), host->getGISLocationBySystem()}) {
+  for (const List<double>& place : places) {
     if (place.empty() || info->latitude != 0 || info->lontitude != 0) continue;
     info->latitude = place[0];
     info->lontitude = place[1];
   }
+  info->reform();
+  logDevice(info->imei, info->device_id);
   return info;
 }
 
@@ -46,8 +54,10 @@ static Ref<X10101Request> registration(int source, const std::string& account, c
 // `refuse` tells the player what a code means, and gives the result for the caller.
 static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(int code), callbackInt callInt) {
   ask(request, [=](X10101Response& reply) {
+    Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
     if (reply.code != Response::SUCCESS) return callInt(refuse(reply.code));
     isFristRegister = reply.firstRegister;
+    if (isFristRegister) Analytics::event("__register", "userid", std::to_string(reply.bean->getUserId()));
     UIUntils::setUserAccountPwd(request->phone, request->password);
     callInt(Callback::SUCCESS);
   });
@@ -80,7 +90,7 @@ void sendRegister(int source, const std::string& photo, const std::string& passw
   const auto request = registration(source, photo, password, activationCode, promoCode, bindMode);
   request->email = email;
   request->securityCode = securityCode;
-  request->extraInfo = describeDevice(request->phone);
+  request->extraInfo = describeDevice(request->phone, {JniHandler::getInstance()->getGISLocationByBaidu()});
   askToRegister(request, refuseAccount, [callInt](int result) {
     if (result == Callback::SUCCESS) UIHelp::showToast(Lan::netInfo[1]);
     callInt(result);
@@ -92,7 +102,8 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
                         const std::string& bindMode, callbackInt callInt) {
   const auto request = registration(source, account, password, activationCode, promoCode, bindMode);
   request->email = setting("registration_email");
-  request->extraInfo = describeDevice(JniHandler::getInstance()->getPhoneNumber());
+  const auto host = JniHandler::getInstance();
+  request->extraInfo = describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
   askToRegister(request, refuseDevice, std::move(callInt));
 }
 

@@ -176,9 +176,10 @@ TEST_F(ServersDoors, HangUpOnWhatWouldFillTheMemory) {
 
   std::string noise(100'000, 0);
   for (char& one : noise) one = char(Random::range(0, 256));
-  Files::write(server->resources + "noise", noise);
+  Files::write(server->published.folder + "noise", noise);
   const auto download = make<DownloadResRequest>();
   download->path = "noise";
+  download->type = -1;
   download->length = int(noise.size());
   EXPECT_TRUE(hangsUpOn(packFrame(MessageProcess::toBytes(Ref<Request>(download))), true)) << "one who never reads";
 }

@@ -15,7 +15,7 @@ TEST(PatchScript, OnlyThePackagedOneRuns) {
   Files::data = testing::TempDir() + "patch_script" + std::to_string(getpid()) + "/";
   PellixStatic::initRoot();
   Files::packaged = Files::data + "packaged/";
-  setTrust(isPackagedScript);
+  setTrust(isTrustedScript);
   NetSender::networkType = 0;
 
   Files::write(Files::data + "assets/" + name, "NetSender.networkType = 666");

@@ -51,6 +51,11 @@ void Log::missing(const std::string& what) {
   write(warning, "no " + what);
 }
 
+std::string Log::hint(std::string_view secret) {
+  constexpr size_t shown = 4;
+  return "..." + std::string(secret.size() > shown ? secret.substr(secret.size() - shown) : "");
+}
+
 void Log::listen(Listener listener) {
   std::lock_guard hold(logState().lock);
   logState().listeners.push_back(std::move(listener));

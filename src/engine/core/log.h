@@ -13,6 +13,7 @@ class Log {
   static void write(Kind kind, std::string_view text);
   // Content that was asked for and isn't there, "sprite star": one warning, however often it is asked for.
   static void missing(const std::string& what);
+  static std::string hint(std::string_view secret);  // "...3f9c": enough to tell two ids apart, too little to use one
 
   // Listeners hear every line on the thread that wrote it: text, trace, kind.
   using Listener = std::function<void(const std::string&, const std::string&, Kind)>;

@@ -53,6 +53,8 @@ struct GameDataBlock : GameDataBaseBlock {
   int64_t cumulativeOnlineTime = 0;                              // accumulated online time in ms
   int64_t cumulativeOfflineTime = 0;                             // accumulated offline time
 
+  bool hasMinorsTimeLeft() const { return cumulativeOnlineTime <= 3'600'000; }  // an hour a day
+
   // For one he hasn't met: none if `cankong` (may be empty), else a locked stand-in that isn't kept.
   Ref<PomCustomer> getpomcustom(int cid, bool cankong) const;
   bool geticonvisible() const;  // a special customer is unlocked, so their book has a button

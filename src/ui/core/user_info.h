@@ -9,7 +9,7 @@ inline const std::string LOGIN_TYPE_NORMAL = "", LOGIN_TYPE_DEVICEID = "DI";  //
 inline std::string loginType;
 inline std::string user_Account;
 inline std::string user_Pwd;      // kept among the credentials, never in the file
-inline bool isAutoLogin = false;  // the last run ended logged in
+inline bool isAutoLogin = false;  // only kept
 inline bool isRecordPwd = true;
 inline bool isShowPwd = false;
 inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG, openId_AP;  // at account services

@@ -3,13 +3,25 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/activity.h"
+#include "net/checksum.h"
+#include "net/login_proof.h"
 #include "protocol/account.h"
 #include "protocol/user.h"
+#include "server/accounts/certification.h"
 #include "server/answers.h"
 #include "server/server.h"
 #include "server/town/new_player.h"
 
 namespace game::server {
+
+static void addNotice(ServerDefBean& server, const std::string& text) {
+  const auto notice = make<NoticeBean>();
+  notice->title = "店长请看";
+  notice->content = replaced(text, "\\n", "\n");
+  notice->team = kGuideName;
+  notice->date = Clock::now();
+  server.noticeList.add(notice);
+}
 
 static Ref<ServerDefBean> ourselves(const Caller& caller) {
   auto server = make<ServerDefBean>();
@@ -19,7 +31,11 @@ static Ref<ServerDefBean> ourselves(const Caller& caller) {
   server->info_port = Server::running()->infoPort;
   server->min_version = numberSetting("min_version", 0);  // older games are turned away
   server->max_version = numberSetting("max_version", 0);  // older ones are offered the update
-  server->new_version_android_own = setting("update_address");
+  server->new_version_android_own = server->new_version_ios = setting("update_address");
+  server->dynamic_update = 1;  // with 0 the cover would ask for no files
+  server->isQQServiceEnable = setting("group_chat") == "on";
+  server->qqServiceAvailableMaxVersion = INT32_MAX;
+  if (const std::string text = setting("notice"); !text.empty()) addNotice(*server, text);
   return server;
 }
 
@@ -31,6 +47,19 @@ static void listServers(Caller& caller, PomServerListRequest&, PomServerListResp
 
 // Names of device and service accounts are made by the game itself: it registers them at every login.
 static bool isMadeByTheGame(const std::string& name) { return name.find('#') != std::string::npos; }
+
+static bool isOfAService(const std::string& name) { return isMadeByTheGame(name) && !name.starts_with("DI#"); }
+
+// A service's name may be bound to an account that has a password already, or gets one later. So it has its own, which
+// its first registration sets.
+static std::string credentialOf(const std::string& serviceName) {
+  return "server service " + replaced(checksumOf(serviceName), "/", "_");
+}
+
+static bool admitsService(const std::string& name, const std::string& password) {
+  if (const auto known = Credentials::get(credentialOf(name))) return known == password;
+  return Credentials::put(credentialOf(name), password);
+}
 
 static void needSoundNameAndPassword(const X10101Request& request) {
   constexpr int unreadable = 102, wrongName = 104, wrongPassword = 105;
@@ -51,15 +80,15 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   constexpr int nameTaken = 100;
   needSoundNameAndPassword(request);
   Account* account = playerNamed(request.phone);
+  need(!account || isMadeByTheGame(request.phone), nameTaken);
+  const bool isHis = isOfAService(request.phone) ? admitsService(request.phone, request.password)
+                                                 : !account || hasPassword(*account, request.password);
+  caller.wrongPasswords += !isHis;
+  need(isHis, nameTaken);
   if (!account) {
     account = &createPlayer(request.phone, newPlayer);
     setPassword(*account, request.password);
     reply.firstRegister = true;
-  } else if (!isMadeByTheGame(request.phone)) {
-    refuse(nameTaken);
-  } else if (!hasPassword(*account, request.password)) {
-    ++caller.wrongPasswords;
-    refuse(nameTaken);
   }
   reply.bean = account->data;
 }
@@ -73,22 +102,61 @@ static void needNewEnough(const ServerDefBean& server, const X10102Request& requ
   need(request.versionCode >= server.min_version, tooOld);
 }
 
+static void needOpenHouse(const X10102Request& request, X10102Response& reply) {
+  constexpr int maintenance = 106, otherServer = 10102107;
+  reply.codeInfo = setting("maintenance");
+  need(reply.codeInfo.empty(), maintenance);
+  const auto place = split(setting("move_to"), ":");
+  if (place.size() != 3 || request.force) return;  // who can't reach the other one may stay
+  reply.login_server->Host = reply.login_server->server_url = place[0];
+  reply.login_server->logic_port = parseInt(place[1]);
+  reply.login_server->info_port = parseInt(place[2]);
+  refuse(otherServer);
+}
+
+static bool provesPassword(const Account& account, const X10102Request& request) {
+  if (!isOfAService(request.account)) return isProofOfPassword(account, request.password, request.loginTime);
+  const auto password = Credentials::get(credentialOf(request.account));
+  return password && request.password == loginProof(*password, request.loginTime);
+}
+
 // A proof counts once, so that whoever overhears it has nothing.
 static Account& needProof(Caller& caller, const X10102Request& request) {
   constexpr int wrong = 100;
   Account* account = playerNamed(request.account);
-  const bool isProven = account && isProofOfPassword(*account, request.password, request.loginTime) &&
+  const bool isProven = account && provesPassword(*account, request) &&
                         (caller.isInside || firstTime({"proof", account->id, request.loginTime}));
   caller.wrongPasswords = isProven ? 0 : caller.wrongPasswords + 1;
   need(isProven, wrong);
   return *account;
 }
 
+static void needNoBan(const Account& account, X10102Response& reply) {
+  constexpr int banned = 101;
+  reply.blockReason = setting("banned_" + std::to_string(account.id));
+  need(reply.blockReason.empty(), banned);
+}
+
+static void tellSwitches(X10102Response& reply) {
+  reply.startUserId = 100'000;
+  reply.enableAds = true;
+  reply.minShowAdsVipExp = 1'000'000;
+  reply.expMultiRate = 1;
+  reply.hiddenQRCode = true;  // there is no page that it could lead to
+  reply.needDeleteUserMod = true;
+}
+
 static void logIn(Caller& caller, X10102Request& request, X10102Response& reply) {
   reply.login_server = ourselves(caller);
   needNewEnough(*reply.login_server, request, reply);
+  needOpenHouse(request, reply);
   Account& account = needProof(caller, request);
+  needNoBan(account, reply);
+  const bool isKeptOut = !certifyAtLogin(account, reply);
+  need(!isKeptOut || !request.reLogin, Response::ERROR_NO_PERMISSION);  // only the cover can tell him why
   caller.userId = account.id;
+  caller.isKeptOut = isKeptOut;
+  account.notes[kCameThroughService] = isOfAService(request.account);
   UserData& user = account.user();
   user.timeZone = kTownZone;
   user.last_logout_time = std::max(user.last_logout_time, account.lastSeen());  // the server may not have seen him go
@@ -96,7 +164,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   user.last_login_time = account.data->loginTime = Clock::now();
   reply.bean = account.data;
   reply.regTime = account.note("registered");
-  reply.expMultiRate = 1;
+  tellSwitches(reply);
   runLoginSteps(account, reply);
 }
 

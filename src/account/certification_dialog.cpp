@@ -1,0 +1,54 @@
+#include "account/certification_dialog.h"
+
+#include "api/account.h"
+#include "engine/values/texts.h"
+#include "requests/login.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void UIHelp::showCertifition(int v, callbackInt callInt) {
+  open<CertificationDialog>("Set/CertificationDialog")->setCallback(v, std::move(callInt));
+}
+
+void CertificationDialog::onCreate() {
+  setShowAnim(true);
+  setClickOutZoneClose(false);
+  c = PellixButtonClose::addButton(node.get(), 282, 249, [this](Node* clicked) { onEvent_but_Close(clicked); });
+  input_Name = node->child<TextInput>("name/PwdInput");
+  input_Number = node->child<TextInput>("number/EmailInput");
+  input_Name->submit.add(this, [this] { input_Number->setFocused(true); });
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -209,
+                          [this](Node* clicked) { onEvent_but_Confirm(clicked); });
+}
+
+void CertificationDialog::setCallback(int type, callbackInt callInt) {
+  this->type = type;
+  this->callInt = std::move(callInt);
+  tiplabel->setText(Lan::certification[type == 0 ? 7 : 8]);
+}
+
+void CertificationDialog::onEvent_but_Confirm(Node*) {
+  constexpr int shortestNumber = 15, shortestName = 2;
+  if (length16(input_Number->text()) < shortestNumber) return UIHelp::showToast(Lan::certification[0]);
+  if (length16(input_Name->text()) < shortestName) return UIHelp::showToast(Lan::certification[1]);
+  const auto answered = [dialog = Ptr<CertificationDialog>(this)](int result) {
+    if (!dialog || dialog->stage != Stage::open) return;  // he has left, or a second tap was quicker than the reply
+    const callbackInt tell = dialog->callInt;
+    if (result == Callback::SUCCESS) UIHelp::removeNotification(dialog.get());
+    callBack(tell, result);
+  };
+  NetSender::sendCertification(input_Name->text(), input_Number->text(), answered);
+}
+
+void CertificationDialog::onEvent_but_Close(Node*) {
+  UIHelp::removeNotification(this);
+  callBack(callInt, Callback::FAILED);
+  UIHelp::showToast(Lan::certification[type == 0 ? 3 : 9]);
+  NetSender::sendLogout(true, {});
+}
+
+}  // namespace game

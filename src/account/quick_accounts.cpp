@@ -1,0 +1,65 @@
+// Accounts that nobody types: those of visitors, and those at an outside service.
+#include "account/ui_cover.h"
+#include "api/application.h"
+#include "api/store.h"
+#include "device/jni_handler.h"
+#include "engine/core/log.h"
+#include "engine/host/settings.h"
+#include "net/checksum.h"
+#include "requests/login.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+void UICover::logIn(const std::string& account, const std::string& password, const std::string& type, int patience) {
+  UIHelp::showLoading(Lan::cover[1][5], 0, patience, true, false);
+  NetSender::sendLogin(account, password, type, JniHandler::getInstance()->getUserSource(), false,
+                       [](int) { NetSender::hideConnectDialog(); });
+}
+
+// Without the setting a visitor's is this installation's own. That of a service must be the same on each of his
+// devices, so there the id is all the secret there is.
+static std::string registrationPassword(const std::string& account, bool isVisitor) {
+  const std::string given = setting("registration_password");
+  return !given.empty() ? given : isVisitor ? Credentials::own("visitor") : checksumOf(account);
+}
+
+static void registerAndLogIn(const std::string& type, const std::string& id, const std::string& logTag) {
+  const bool isVisitor = type == PellixStatic::LOGIN_TYPE_DEVICEID;
+  const std::string account = type + "#" + id, password = registrationPassword(account, isVisitor);
+  const int source = JniHandler::getInstance()->getUserSource();
+  UIHelp::showLoading(Lan::cover[1][6], 0, 10'000, true, false);
+  NetSender::sendRegisterDevice(type, source, account, password, "", "", "", [=](int result) {
+    NetSender::hideConnectDialog();
+    if (result != Callback::SUCCESS) return;
+    if (isVisitor && NetSender::isFristRegister) saveVisitorPicture(account);
+    Log::write(Log::normal, "login from LOGIN_TYPE_" + logTag + " " + type + "#" + Log::hint(id));
+    UICover::logIn(account, password, type);
+  });
+}
+
+void UICover::visitorReg() {
+  constexpr size_t shortestId = 7;
+  const auto host = JniHandler::getInstance();
+  const std::string device = host->getDeviceId();
+  const bool mayRead = host->isPermissionReadPhotoGranted();
+  Log::write(Log::normal, "========" + Log::hint(device) + "    " + (mayRead ? "True" : "False"));
+  if (mayRead && device.size() >= shortestId)
+    return registerAndLogIn(PellixStatic::LOGIN_TYPE_DEVICEID, device, "DEVICEID");
+  UIHelp::showTip(Lan::readPhotoPermissionTip, Lan::but_yes, Lan::but_no, [host](int button) {
+    if (button == Tip::TIP_CONFIRM) host->checkPermission(JniHandler::PERMISSION_PHONE);
+  });
+}
+
+void UICover::reg_QQ(const std::string& id) { registerAndLogIn(PellixStatic::LOGIN_TYPE_QQ, id, "QQ"); }
+void UICover::reg_WeiXin(const std::string& id) { registerAndLogIn(PellixStatic::LOGIN_TYPE_WX, id, "WX"); }
+void UICover::reg_WeiBo(const std::string& id) { registerAndLogIn(PellixStatic::LOGIN_TYPE_WB, id, "WB"); }
+void UICover::reg_ggSdk(const std::string& id) { registerAndLogIn(PellixStatic::LOGIN_TYPE_GOOGLE, id, "ANYSDK"); }
+void UICover::reg_fbSdk(const std::string& id) { registerAndLogIn(PellixStatic::LOGIN_TYPE_FACEBOOK, id, "ANYSDK"); }
+void UICover::reg_apSdk(const std::string& id) { registerAndLogIn(PellixStatic::LOGIN_TYPE_APPLE, id, "ANYSDK"); }
+void UICover::reg_hwSdk(const std::string& id) { registerAndLogIn(PellixStatic::LOGIN_TYPE_HUAWEI, id, "HWSDK"); }
+void UICover::reg_ucSdk(const std::string& id) { registerAndLogIn(PellixStatic::LOGIN_TYPE_UC, id, "UCSDK"); }
+void UICover::reg_AnySdk(const std::string& id) { registerAndLogIn(PellixStatic::AnySDK_Channel(), id, "ANYSDK"); }
+
+}  // namespace game

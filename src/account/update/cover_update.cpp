@@ -1,0 +1,245 @@
+// The update: the packaged files are copied, the server's list is compared with the records, and what differs is
+// fetched.
+#include <map>
+
+#include "account/ui_cover.h"
+#include "account/update/resource_requests.h"
+#include "account/update/version_manager.h"
+#include "api/account.h"
+#include "api/application.h"
+#include "common/loom.h"
+#include "defs/tables.h"
+#include "device/jni_handler.h"
+#include "engine/core/log.h"
+#include "engine/host/files.h"
+#include "engine/scene/clock.h"
+#include "engine/values/texts.h"
+#include "net/checksum.h"
+#include "net/client_helper.h"
+#include "requests/net_sender.h"
+#include "resources/res_manager.h"
+#include "text/lan.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+#include "wire/file_handler.h"
+#include "wire/resource_files.h"
+
+namespace game {
+
+static void endTheGame(int) { JniHandler::getInstance()->killPid(); }
+
+std::string UICover::getSdPath(int resType, const std::string& path) {
+  const auto file = insidePath(PellixStatic::mainResourcePath, ResCheckBean::pathOf(resType, path));
+  if (!file) fail("no file of the game: " + path);
+  return *file;
+}
+
+static bool liesOnDisk(const ResCheckBean& file) {
+  const auto bytes = Files::read(UICover::getSdPath(file.type, file.name));
+  return bytes && checksumOf(*bytes) == file.md5;
+}
+
+// ---- the copy
+
+void UICover::doCopy() {
+  if (PellixStatic::isSarftVerstion || PellixStatic::useStreamingAssets) return setInitFinish();
+  VersionManager::readData();
+  label_Imei->setText(JniHandler::getInstance()->getISubscriberId());
+  if (bestServer->dynamic_update == 0) {
+    PellixStatic::useStreamingAssets = true;
+    return setInitFinish();
+  }
+  constexpr int fewestRecords = 10;
+  const int version = JniHandler::getInstance()->getVersionCode(), recorded = VersionManager::RESOURCE_VERSION;
+  Log::write(Log::normal,
+             filled("App Version Code 检查版本中================  当前版本{0}   已记录版本{1}", version, recorded));
+  if (recorded >= version && VersionManager::resBeans.size() >= fewestRecords) return doGetList(false);
+  enter(STATE_COPY);
+  updating_ = start(this, excuteCopy());
+}
+
+// The package lists only some of its files; what an older game has fetched must not hide any of the others.
+static void dropOlderDownloads() {
+  for (const auto& record : VersionManager::resBeans) Files::remove(UICover::getSdPath(record->type, record->name));
+}
+
+Routine UICover::excuteCopy() {
+  constexpr int filesInAFrame = 10;
+  Log::write(Log::normal, "创建文件夹   开始拷贝资源==================" + PellixStatic::mainResourcePath);
+  co_await frames(1);
+  dropOlderDownloads();
+  for (const std::string& folder : PellixStatic::rootType) Files::makeFolders(PellixStatic::mainResourcePath + folder);
+  Log::write(Log::normal, "开始拷贝文件");
+  const ResCheckList files = ResCheck::datas;
+  for (int i = 0; i < files.size(); ++i) {
+    if (i % filesInAFrame == 0) co_await frames(1);
+    copyInfo = Lan::newzhengli[75] + filled(" ({0}/{1})", i + 1, files.size());
+    procent = float(i) / float(files.size());
+    copyByStreamingAssets(files[i]->path(), getSdPath(files[i]->type, files[i]->name), files[i]);
+  }
+  Log::write(Log::normal, "拷贝文件结束");
+  VersionManager::copyFinish(files);
+  doGetList(false);
+}
+
+void UICover::copyByStreamingAssets(const std::string& srcPath, const std::string& dstPath,
+                                    const Ref<ResCheckBean>& bean) {
+  const auto source = ResourceFiles::getStreamingAssetsData(srcPath);
+  if (!source) return;
+  const Array<byte> bytes = source->toByteArrayBR();
+  if (!FileHandler::writeByte(dstPath, bytes, false)) return;
+  bean->md5 = checksumOf(bytes);
+  bean->resLength = bytes.size();
+  ResManager::ScaleTextureFile(dstPath, bytes);
+}
+
+// ---- the server's list
+
+// A refusal waits for its time like a request that got no answer, or the two sides would chase each other.
+void UICover::doGetList(bool isReSend) {
+  constexpr int firstPatience = 5, mostRepeats = 10;
+  stop(updating_);
+  getListStartTime = Clock::now();
+  enter(STATE_GETLIST);
+  GETLIST_SEND_COUNT = isReSend ? GETLIST_SEND_COUNT + 1 : 0;
+  GETLIST_SEND_TIME_GAP = isReSend ? GETLIST_SEND_TIME_GAP + 1 : firstPatience;
+  if (GETLIST_SEND_COUNT > mostRepeats) return void(UIHelp::showTip(Lan::getListFaild, Lan::cover[7][2], {}, endTheGame));
+  updateLinkLabel(Lan::cover[5][3]);
+  Log::write(Log::normal, "获取资源列表==================");
+  NetSender::closeLink(CLOSE_FOR_LIST);
+  NetSender::sendGetCheckListFull({}, [cover = Ptr<UICover>(this)](const ResCheckList& files) {
+    if (cover && cover->state == STATE_GETLIST) cover->doLocalCheckRes(files);
+  });
+}
+
+void UICover::askForListIfOverdue() {
+  if (Clock::now() - getListStartTime <= GETLIST_SEND_TIME_GAP * 1000) return;
+  Log::write(Log::normal, "重新获取资源列表");
+  doGetList(true);
+}
+
+// By path. A table of its own: `ResCheck` is read anew before any script runs.
+static std::map<std::string, std::string> listedChecksums;
+
+bool Cover::isListedByServer(const std::string& path, const std::string& bytes) {
+  const auto listed = listedChecksums.find(path);
+  return listed != listedChecksums.end() && listed->second == checksumOf(bytes);
+}
+
+void UICover::doLocalCheckRes(const ResCheckList& datas) {
+  enter(STATE_CHECK);
+  onFrame();
+  const int64_t began = Clock::now();
+  ResCheck::datas = rowsWith(datas, [](const ResCheckBean& file) { return file.isSound(); });
+  listedChecksums.clear();
+  ResCheckList expired;
+  for (const auto& file : ResCheck::datas) {
+    listedChecksums[file->path()] = file->md5;
+    if (!VersionManager::checkResBean(file)) expired.add(file);
+  }
+  Log::write(Log::normal, "耗时=============" + std::to_string(Clock::now() - began));
+  readyUpdate(expired);
+}
+
+// ---- the download
+
+// "2.5MB", "20MB", "1023KB"
+static std::string sizeInWords(int64_t bytes) {
+  const int64_t kilobytes = bytes / 1024, tenths = kilobytes * 10 / 1024;
+  if (kilobytes < 1024) return filled("{0}KB", kilobytes);
+  return tenths % 10 ? filled("{0}.{1}MB", tenths / 10, tenths % 10) : filled("{0}MB", tenths / 10);
+}
+
+void UICover::readyUpdate(const ResCheckList& expiredRes) {
+  if (std::exchange(state, STATE_UPDATE) == STATE_UPDATE) return;
+  if (expiredRes.empty()) return setInitFinish();
+  totalDownSize = curDownSize = 0;
+  for (const auto& file : expiredRes) {
+    if (liesOnDisk(*file)) continue;
+    Log::write(Log::normal, "差异文件：" + file->name);
+    totalDownSize += file->resLength;
+  }
+  PellixRunnable::postRunnable([expiredRes, cover = Ptr<UICover>(this)] {
+    constexpr int64_t worthAsking = 2 << 20;
+    if (!cover) return;
+    if (cover->totalDownSize < worthAsking) return cover->doUpdate(expiredRes);
+    const std::string question = "检测到有新的资源文件，共计" + sizeInWords(cover->totalDownSize) + ",是否立即更新？";
+    UIHelp::showTip(question, Lan::cover[7][1], Lan::cover[7][2], [=](int button) {
+      button == Tip::TIP_CONFIRM ? cover->doUpdate(expiredRes) : endTheGame(button);
+    });
+  });
+}
+
+void UICover::doUpdate(const ResCheckList& expiredRes) {
+  enter(STATE_UPDATE);
+  downloadRes.clear();
+  for (const auto& file : expiredRes) downloadRes.add(file->name);
+  stop(updating_);
+  updating_ = start(this, download(expiredRes));
+}
+
+// Half an update is no game to play: a file that won't come whole ends it.
+Routine UICover::download(ResCheckList expiredRes) {
+  constexpr int mostAttempts = 3;
+  Array<bool> downloadFinished(expiredRes.size());
+  bool needsRestart = false;
+  for (int i = 0; i < expiredRes.size(); ++i) {
+    const Ref<ResCheckBean> file = expiredRes[i];
+    downloadIndex = i + 1;
+    if (liesOnDisk(*file)) {
+      downloadFinished[i] = true;
+      file->needRestart = false;
+      VersionManager::updateCheckBean(file);
+    }
+    const int64_t before = curDownSize;
+    for (int attempt = 0; attempt < mostAttempts && !downloadFinished[i]; ++attempt) {
+      curDownSize = before;
+      co_await downloadFile(file, downloadFinished, i);
+    }
+    if (!downloadFinished[i]) break;
+    needsRestart |= file->needRestart;
+  }
+  VersionManager::saveData();
+  if (downloadFinished.contains(false))
+    UIHelp::showTip(Lan::cover[6][0], Lan::cover[6][1], {}, endTheGame);
+  else if (needsRestart)
+    JniHandler::getInstance()->showRestartGameDialog();
+  else
+    setInitFinish();
+}
+
+Routine UICover::downloadFile(Ref<ResCheckBean> file, Array<bool> downloadFinished, int index) {
+  const int size = int(file->resLength);
+  Log::write(Log::normal, filled("MD5不符，需要更新资源：{0} 最新版本 =  长度={1}", file->name, size));
+  for (int from = 0;;) {
+    const int length = std::min(size - from, ResCheckBean::longestPart);
+    const bool isLast = from + length == size;
+    co_await NetSender::sendDownloadRes(file, downloadFinished, index, file->name, file->type, from, length, isLast);
+    if (NetSender::downloadResStatus != NetSender::DOWNLOAD_RES_SUCCESS) {
+      co_await seconds(1);
+      continue;
+    }
+    from += length;
+    curDownSize += length;
+    if (isLast) co_return;
+  }
+}
+
+// ---- the end
+
+void UICover::doStart() {
+  UIPellixDrive::loadDef(true);
+  enter(STATE_START);
+}
+
+void UICover::setInitFinish() {
+  doStart();
+  updateLinkLabel(Lan::cover[9][2]);
+  if (const auto server = ClientHelper::getInstance()->bestServer) label_Server->setText(server->Name);
+  Log::write(Log::normal, "==========================尝试加载lua===================");
+  const std::string outcome = runPatchScript("") ? "成功" : "失败  没有找到该文件";
+  Log::write(Log::normal, "==========================加载hotfixs" + outcome + "===================");
+  UILauncher::printLuaState();
+}
+
+}  // namespace game
