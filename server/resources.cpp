@@ -18,7 +18,9 @@ static void tellWhatDiffers(Caller&, CheckResRequest& request, CheckResResponse&
   need(request.mainVersion >= numberSetting("min_version", 0), CheckResResponse::TOO_OLD);
   std::map<std::pair<int, std::string>, std::string> his;
   for (const auto& record : request.resList) his[{record->type, record->name}] = record->md5;
-  reply.expiredRes = rowsWith(allFiles(), [&](const ResCheckBean& ours) { return his[{ours.type, ours.name}] != ours.md5; });
+  reply.expiredRes = rowsWith(allFiles(), [&](const ResCheckBean& ours) {
+    return his[{ours.type, ours.name}] != ours.md5;
+  });
 }
 
 // Only what stands in the list: no name of his ever comes near the disk.

@@ -21,7 +21,8 @@ void UIHelp::showQuanXianDialog(callbackInt callInt) {
 
 static PellixButton* addClosingButton(DialogBehaviour* dialog, const std::string& words, int x, int y) {
   const auto close = [dialog](Node* clicked) { dialog->closeDialog(clicked); };
-  auto* button = PellixButton::addButton(dialog->node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, words, x, y, close);
+  auto* button =
+      PellixButton::addButton(dialog->node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, words, x, y, close);
   button->node->name = "Confirm";
   return button;
 }
@@ -37,7 +38,9 @@ static std::optional<std::string> policyPage(const std::string& name) {
 
 // Some stores want pages of their own. The last word of an address names the packaged page that is shown for it.
 static std::string addressOf(PolicyPage type) {
-  const std::string page = type == PolicyPage::privacy ? "privacy" : type == PolicyPage::both ? "policies" : "agreement";
+  const std::string page = type == PolicyPage::privacy ? "privacy"
+                           : type == PolicyPage::both  ? "policies"
+                                                       : "agreement";
   const bool isForStore = std::set{110000, 66, 255, 23}.contains(JniHandler::getInstance()->getUserSource());
   return (isForStore ? "stores/" : "") + page + ".html";
 }

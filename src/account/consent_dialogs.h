@@ -13,7 +13,7 @@ class PellixButton;
 class YinSiDialog : public DialogBehaviour {
  public:
   void setInfo(PolicyPage type, bool youjujue, callbackInt callInt);  // called when he agrees; refusing ends the game
-  void onclickbutongyi(Node*);  // "disagree"
+  void onclickbutongyi(Node*);                                        // "disagree"
   void onCreate() override;
 
   Ptr<Label> title;

@@ -4,7 +4,6 @@
 #include "engine/draw/panel.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
-#include "restaurant/actors/people.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/scene/map_manager.h"
 
@@ -35,7 +34,7 @@ void LoadLayer::iinit(MuScene* ms) {
   load = dynamic_cast<LoadManager*>(ms);
   StartLayer::iinit(ms);
   agdata = make<APlayer>();
-  agdata->init(People::allpeopleagdata, 0, 0, 20);
+  agdata->init(AActionGroup::allPeople(), 0, 0, 20);
   paintnode = newPrefab<APaintNode>("vapaintnode");
   paintnode->create1(agroot.get(), agdata, 0);
   paintnode->setdepth(1);

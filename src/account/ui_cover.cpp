@@ -22,7 +22,6 @@
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
-#include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -54,7 +53,6 @@ void UICover::onCreate() {
     setInitFinish();
   else
     doReady();
-  UIUntils::clearUp(true);
   touch(uiBg->node.get()).click.add(this, [this](Node*) { onEvent_ClickCover(state); });
 }
 
@@ -67,11 +65,15 @@ void UICover::fitScreen() {
   obj_Info->setPosition(obj_Info->position() + Vec3{0, 20, 0});
 }
 
+std::string UICover::pictureForThisScreen() {
+  const char* shape = AdaptiveScreen::isFixHeight() ? "2" : AdaptiveScreen::isFixWidth() ? "1" : "0";
+  return PellixStatic::bgRoot + "bg_cover" + shape + ".jpg";
+}
+
 void UICover::initBg() {
   constexpr int smallest = 100;
   if (const auto shown = uiBg->texture(); shown && shown->width() > smallest && shown->height() > smallest) return;
-  const char* shape = AdaptiveScreen::isFixHeight() ? "2" : AdaptiveScreen::isFixWidth() ? "1" : "0";
-  coverBg = PellixStatic::bgRoot + "bg_cover" + shape + ".jpg";
+  coverBg = pictureForThisScreen();
   TextureManager::releaseTexture(coverBg);
   const bool mayReadDownloads = JniHandler::getInstance()->isPermissionSDGranted();
   uiBg->setTexture(mayReadDownloads ? TextureManager::loadImageJpg(coverBg) : TextureManager::loadImageJpg1(coverBg));
@@ -177,7 +179,8 @@ void UICover::doReady() {
   isShowquanxianFinish = Preferences::getBoolean("isShowquanxianFinish", false);
   if (isShowquanxianFinish) JniHandler::getInstance()->quanxianFinish();
   constexpr int lastSystemWithoutPolicy = 20;
-  if (AndroidPlatform::getInstance()->getSDKVersion() <= lastSystemWithoutPolicy) isShowhtmled = isShowhtmlFinish = true;
+  if (AndroidPlatform::getInstance()->getSDKVersion() <= lastSystemWithoutPolicy)
+    isShowhtmled = isShowhtmlFinish = true;
 }
 
 void UICover::stepReady() {

@@ -21,6 +21,7 @@ class UICover : public Component {
   static Ptr<UICover> getInstance() { return instance; }
 
   // ---- ui_cover.cpp: the screen, and the gate before the update
+  static std::string pictureForThisScreen();
   void initBg();
   void updateLinkLabel(const std::string& text);
   void set50msg(const std::string& msg);  // from a host that fetches the game's files itself

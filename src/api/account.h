@@ -34,7 +34,7 @@ void sendBindAdult(bool adult, callbackInt callInt);  // what his account servic
 
 namespace Cover {
 
-void serverChosen();  // by a tester: it may go on
+void serverChosen();                                                       // by a tester: it may go on
 bool isListedByServer(const std::string& path, const std::string& bytes);  // in the last list of files of this run
 
 }  // namespace Cover

@@ -28,7 +28,7 @@ Node* root();
 Ptr<GameUIInteface> renew();  // a new one in place of the old
 void LoadingFinish();         // the restaurant stands, and the loading screen is gone
 void TeachFinish();           // the tutorial is over
-void flushGameUI();       // a lost link is mended
+void flushGameUI();           // a lost link is mended
 void destoryGameUI();
 bool isLoadFinished();  // from then on until the game leaves for its cover
 void setLoadFinished(bool finished);

@@ -1,12 +1,13 @@
 #include "app/application.h"
 
-#include "api/device.h"
 #include "account/ui_cover.h"
+#include "api/device.h"
 #include "app/launcher.h"
 #include "app/patch_script.h"
 #include "common/installation.h"
 #include "defs/tables.h"
 #include "engine/core/log.h"
+#include "engine/draw/decode_ahead.h"
 #include "engine/draw/drawing.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
@@ -50,6 +51,12 @@ static void loadFirstTables(const Options& options) {
   UIPellixDrive::isLoadDef = true;
 }
 
+// Other threads decode them while the tables are read and the server inside founds its town.
+static void expectFirstPictures() {
+  for (const char* path : {"NUI/ui.png", "NUI/logo.png"})
+    if (auto bytes = Files::read(Files::packaged + path)) DecodeAhead::begin(*std::move(bytes));
+}
+
 void openGame(const Options& options) {
   Files::data = playersFolder(options) + "/";
   if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
@@ -62,6 +69,7 @@ void openGame(const Options& options) {
   if (!options.lessons.empty()) overrideSetting("lessons", options.lessons);
   PellixStatic::readSettings();
 
+  expectFirstPictures();
   if (options.headless) {
     Window::measure(options.width, options.height);
     Drawing::setOn(false);  // a picture that somebody asks for is drawn all the same

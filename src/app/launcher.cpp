@@ -1,18 +1,22 @@
 #include "app/launcher.h"
 
+#include "account/ui_cover.h"
 #include "app/driver.h"
 #include "common/installation.h"
 #include "common/logger.h"
 #include "common/tool.h"
 #include "defs/date.h"
 #include "engine/core/analytics.h"
+#include "engine/draw/decode_ahead.h"
 #include "engine/host/resources.h"
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/resources/font_cache.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
+#include "wire/resource_files.h"
 
 namespace game {
 
@@ -38,11 +42,14 @@ static void showFirstScreen(const std::string& path, const std::string& logLine)
 }
 
 void UILauncher::initCover() {
-  UIHelp::removeSceneAllNotification();  // questions of the last login may still wait for their turn
+  UIUntils::clearUp(true);  // what the last login has left; before the cover, or it would go too
   showFirstScreen("Cover/Cover", "加载封面=====");
 }
 
-void UILauncher::initLogo() { showFirstScreen("Cover/Logo", "加载logo====="); }
+void UILauncher::initLogo() {
+  if (auto cover = ResourceFiles::bytesOf(UICover::pictureForThisScreen())) DecodeAhead::begin(*std::move(cover));
+  showFirstScreen("Cover/Logo", "加载logo=====");
+}
 
 void UILauncher::loadWhatScreensShare() {
   rollTexture = load<Texture>("Material/roll");

@@ -15,7 +15,7 @@ struct ResCheckBean : PomBaseBean {
   int64_t resLength = 0;          // file size in bytes
   int64_t fileWriteLastTime = 0;  // of the downloaded copy, epoch ms; in the version records only
 
-  static constexpr int longestPart = 100'000;  // of a download
+  static constexpr int longestPart = 100'000;                    // of a download
   static std::string pathOf(int type, const std::string& name);  // below a resource folder
   static Ref<ResCheckBean> ofPath(const std::string& path);      // the other way round
   std::string path() const { return pathOf(type, name); }

@@ -84,7 +84,8 @@ static void takeNews(const X10102Response& reply) {
   user->setQQGroupInfo(reply.groups);
   user->setActivityPromote(reply.promote);
   user->setLoginRewardStatus(reply.bean->userData->checkin_status);
-  Log::write(Log::normal, filled("离线数据 ============={0}     {1}", reply.offlineOperateCoins, reply.offlineOperateSellNum));
+  Log::write(Log::normal,
+             filled("离线数据 ============={0}     {1}", reply.offlineOperateCoins, reply.offlineOperateSellNum));
   user->offlineTotalEarnedMoney = reply.offlineOperateCoins;
   user->offlineTotalSellDishSum = reply.offlineOperateSellNum;
   user->offlineTotleTime = reply.offlineTotalTime;

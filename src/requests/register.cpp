@@ -103,7 +103,8 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
   const auto request = registration(source, account, password, activationCode, promoCode, bindMode);
   request->email = setting("registration_email");
   const auto host = JniHandler::getInstance();
-  request->extraInfo = describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
+  request->extraInfo =
+      describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
   askToRegister(request, refuseDevice, std::move(callInt));
 }
 

@@ -1,13 +1,15 @@
 -- A notice is read first; a newer version may be declined, a needed one not.
 local steps = require("steps")
+overrideSetting("notice", "今天有草莓")
+overrideSetting("group_chat", "on")
 steps.consent()
+tap("NoticeDialog/But_Big237")
 waitFor("Cover/Start")
+steps.expectCalls { { "Cover/qq", JniHandler, "joinQQServer" } }
+shot("group_chat.png")
 local cover, version = UICover.instance, JniHandler.getInstance():getVersionCode()
 local server = cover.bestServer
 
-local notice = NoticeBean()
-notice.content = "今天有草莓"
-server.noticeList = {notice}
 server.min_version, server.max_version = version, version + 1
 cover:doReady()
 expect(waitFor("NoticeDialog/textbg"):childAt(2):get(Label):text():find("今天有草莓"), "the notice")

@@ -130,15 +130,14 @@ TEST_F(RequestsTest, ARefusedLoginStaysOnTheCover) {
       {101, Callback::FAILED, "该账号因为违规已经被封禁，封禁原因：偷吃?|"},
       {103, Callback::FAILED, "当前游戏版本【11121】太低，已经停用，是否立刻更新至最新版本【20000】？?|"},
       {106, Callback::FAILED, "服务器维护中，预计一小时后重新开启，请耐心等待。?|"},
+      {10102108, Callback::FAILED, "当前客户端版本与账号信息不匹配，请使用最新版本客户端登陆游戏。|"},
       {1008, 1008, ""},
-      {1000, Callback::FAILED, ""},  // not certified
   };
   for (const auto& one : cases) {
     const auto reply = make<X10102Response>();
     reply->blockReason = "偷吃";
     reply->codeInfo = "一小时";
     reply->latestVersion = 20000;
-    reply->needRealname = true;
     beginLogin();
     answerLogin(one.code, reply);
     EXPECT_EQ(results, std::vector{one.result}) << one.code;

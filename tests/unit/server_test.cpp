@@ -289,7 +289,8 @@ TEST_F(Footing, RegistersOnlySoundNamesAndPasswords) {
                {"bertha", "short", 105},   {"resident 11", "secret", 102},
                {"bertha", "secret", 1000}, {"bertha", "secret", 100},
                {"DI#1", "a", 1000},        {"DI#1", "a", 1000},
-               {"DI#1", "another", 100}};
+               {"DI#1", "another", 100},   {"QQ#1", "a", 1000},
+               {"QQ#1", "a", 1000},        {"QQ#1", "another", 100}};
   for (const auto& one : cases) {
     const auto request = make<X10101Request>();
     request->phone = one.name;

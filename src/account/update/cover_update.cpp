@@ -103,7 +103,8 @@ void UICover::doGetList(bool isReSend) {
   enter(STATE_GETLIST);
   GETLIST_SEND_COUNT = isReSend ? GETLIST_SEND_COUNT + 1 : 0;
   GETLIST_SEND_TIME_GAP = isReSend ? GETLIST_SEND_TIME_GAP + 1 : firstPatience;
-  if (GETLIST_SEND_COUNT > mostRepeats) return void(UIHelp::showTip(Lan::getListFaild, Lan::cover[7][2], {}, endTheGame));
+  if (GETLIST_SEND_COUNT > mostRepeats)
+    return void(UIHelp::showTip(Lan::getListFaild, Lan::cover[7][2], {}, endTheGame));
   updateLinkLabel(Lan::cover[5][3]);
   Log::write(Log::normal, "获取资源列表==================");
   NetSender::closeLink(CLOSE_FOR_LIST);
@@ -164,9 +165,8 @@ void UICover::readyUpdate(const ResCheckList& expiredRes) {
     if (!cover) return;
     if (cover->totalDownSize < worthAsking) return cover->doUpdate(expiredRes);
     const std::string question = "检测到有新的资源文件，共计" + sizeInWords(cover->totalDownSize) + ",是否立即更新？";
-    UIHelp::showTip(question, Lan::cover[7][1], Lan::cover[7][2], [=](int button) {
-      button == Tip::TIP_CONFIRM ? cover->doUpdate(expiredRes) : endTheGame(button);
-    });
+    UIHelp::showTip(question, Lan::cover[7][1], Lan::cover[7][2],
+                    [=](int button) { button == Tip::TIP_CONFIRM ? cover->doUpdate(expiredRes) : endTheGame(button); });
   });
 }
 

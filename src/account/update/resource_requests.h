@@ -12,8 +12,8 @@ void sendGetCheckList(callbackInt callInt, callbackFiles callObj);
 void sendGetCheckListFull(callbackInt callInt, callbackFiles callObj);  // for this version and store
 
 // ---- those that differ from the version records. A game that is too old ends here
-using callbackExpired =
-    std::function<void(const ResCheckList& expiredRes, const std::string& versionInfo, const std::string& newVersionUrl)>;
+using callbackExpired = std::function<void(const ResCheckList& expiredRes, const std::string& versionInfo,
+                                           const std::string& newVersionUrl)>;
 void sendCheckRes(bool checkMd5, callbackExpired callObj, bool isUseMd5);
 
 // ---- one part of a file. When the routine is over, `downloadResStatus` tells whether it has come. After the last part

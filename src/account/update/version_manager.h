@@ -13,7 +13,7 @@ inline ResCheckList resBeans;
 void readData();   // without the records of files that are gone, or were written since
 void readData2();  // without those of files that are gone
 void saveData();
-void copyFinish(const ResCheckList& serverBeans);    // these are the records now; saves
+void copyFinish(const ResCheckList& serverBeans);     // these are the records now; saves
 void updateCheckBean(const Ref<ResCheckBean>& bean);  // doesn't save
 bool checkResBean(const Ref<ResCheckBean>& netBean);  // the same file with the same checksum is among them
 inline ResCheckList getResBeans() { return resBeans; }

@@ -2,6 +2,7 @@
 
 #include <sstream>
 
+#include "engine/draw/decode_ahead.h"
 #include "engine/host/resources.h"
 
 namespace game {
@@ -41,7 +42,7 @@ std::vector<std::string> Atlas::names() const { return order_; }
 Ref<Atlas> Atlas::load(const std::string& path) {
   auto atlas = make<Atlas>("", Pixels());
   guarded(path, [&] {
-    const Pixels page = decodePicture(loadBytes(path + ".png"));
+    const Pixels page = DecodeAhead::take(loadBytes(path + ".png"));
     if (page.empty()) fail("its picture is damaged");
     atlas = make<Atlas>(loadBytes(path + ".atlas"), page);
   });

@@ -606,6 +606,7 @@ struct UserBean : Record {
   Array<bool> loginRewarded = Array<bool>(31);                   // by day of the month
   int offlineTotalSellDishSum = 0, offlineTotalEarnedMoney = 0;  // while he was away; 0 once shown
   int64_t offlineTotleTime = 0;
+  List<int> settingFuncs;  // came with the login; for scripts
 
   // ---- rewards that wait to be claimed, for the red dots; every report counts them anew
   static inline int achieveFinishFlag = 0, mainTaskFinishCount = 0, deilyTaskFinishCount = 0, staffTaskFinishCount = 0,

@@ -21,6 +21,9 @@ Ptr<GameUIInteface> MainScreen::renew() {
 void MainScreen::LoadingFinish() { GameUIInteface::LoadingFinish(); }
 
 void MainScreen::TeachFinish() { GameUIInteface::TeachFinish(); }
+void MainScreen::flushGameUI() {
+  if (const auto screen = GameUIInteface::getInstance()) screen->flushGameUI();
+}
 void MainScreen::destoryGameUI() { GameUIInteface::destoryGameUI(); }
 
 bool MainScreen::isLoadFinished() { return GameUIInteface::loadFinished; }

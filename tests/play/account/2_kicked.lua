@@ -1,4 +1,4 @@
--- The next start needs no tap. A kick leads to the cover, which waits; from there the way is open again.
+-- The next start knows his login. A kick leads to the cover, which waits; from there the way is open again.
 local steps = require("steps")
 steps.waitForRoom()
 local player = NetSender.user:getUserId()

@@ -1,7 +1,8 @@
 -- Whatever `run` has damaged, the player gets into his restaurant, and it runs. `run` reads the errors itself.
 local steps = require("steps")
 expectError("")
-if waitFor(function() return find("LoadingScene") or gameTime() > 8 end) == true then
+waitFor("Cover/Start", 15)
+if UIUntils.user_Pwd == "" then
   steps.openLogin() -- the game has forgotten who he is
   tap("Login/Label_VisitLogin")
 end

@@ -11,8 +11,18 @@ function steps.openLogin()
   tap("Cover/bg")
 end
 
--- Until the receptionist greets him.
+local function coverWaitsForTap()
+  return find("Cover/Start") and #UIHelp.getNotifyArray() == 0 and not UILoading.getInstance() and not NetSender.isOnlogin
+end
+
+-- Until the receptionist greets him. One who has played before taps his way in, with the login that the game remembers.
 function steps.waitForWelcome()
+  waitFor(function() return find("LoadingScene") or coverWaitsForTap() end, 15)
+  wait(0)
+  if coverWaitsForTap() then
+    tap("Cover/bg")
+    if not UILoading.getInstance() then tap("Login/but_Login") end
+  end
   waitFor("LoadingScene", 15)
   waitFor(function() return not find("LoadingScene") end, 30)
   return waitFor("OffLineIncome")

@@ -4,6 +4,7 @@ expectError("连接断开")
 steps.keepGuestsAway()
 steps.consent()
 steps.openLogin()
+expect(MenuDef.datas[1].Name == "蓝莓蛋糕", "the game goes by the table that the server has published")
 
 -- The server cuts the link at the first login.
 tap("Login/Label_VisitLogin")

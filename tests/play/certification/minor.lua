@@ -1,0 +1,62 @@
+-- options: --now "2027-03-12 19:30"
+-- A Friday evening on a server that wants real names.
+local steps, staff = require("steps"), require("staff")
+steps.keepGuestsAway()
+overrideSetting("certification", "on")
+local minor, adult = "110105201501010017", "11010519491231002X"
+
+local function certify(name, number)
+  steps.fill("CertificationDialog/name/PwdInput", name)
+  steps.fill("CertificationDialog/number/EmailInput", number)
+  tap("CertificationDialog/But_Big237")
+end
+local function logIn()
+  waitFor(function() return not NetSender.isOnlogin and not find("LoadingScene") end)
+  wait(1)
+  if not find("Login") then steps.openLogin() end
+  steps.fill("Login/Account/AccountInput", "lilian")
+  steps.fill("Login/Registor/PwdInput", "sweet.tooth")
+  tap("Login/but_Login")
+end
+
+steps.consent()
+waitFor("Cover/Start", 15)
+NetSender.sendRegister(0, "lilian", "sweet.tooth", "", "", "", "", "", function() end)
+logIn()
+waitFor("CertificationDialog")
+wait(3)
+shot("certification.png")
+NetSender.sendSetNickName("偷跑的店长", 0, function() end)
+steps.waitForToast("功能被禁")
+require("stock").tapNode(UIHelp.getNotifyArray()[2].c.node)
+steps.waitForToast("未实名认证无法进入游戏")
+
+logIn()
+for _, case in ipairs {
+  { "王小甜", minor:sub(1, 14), "请输入正确的身份证号码." },
+  { "王", minor, "请输入正确的姓名." },
+  { "王小甜", minor:sub(1, 17) .. "0", Lan.netInfo[24] },
+} do
+  certify(case[1], case[2])
+  steps.waitForToast(case[3])
+end
+certify("王小甜", minor)
+wait(3)
+shot("too_early.png")
+staff.answer("每日20时至21时", "确定")
+
+jump(0.5)
+logIn()
+local id = steps.waitForRoom():getUserId()
+jump(0.25)
+NetSender.sendLogout(false, nil)
+waitFor("Cover/Start")
+server.change(id, function(data)
+  expect(data.baseBlock.cumulativeOnlineTime // 60000 == 15, "his time is counted")
+  data.baseBlock.cumulativeOnlineTime = 3600001
+end)
+logIn()
+staff.answer("时间过长，是否重新认证", "我已成年")
+expect(waitFor("CertificationDialog") and textOf("CertificationDialog/Tip") == Lan.certification[9], "once more")
+certify("王小甜", adult)
+steps.waitForRoom()

@@ -1,0 +1,71 @@
+-- Each refusal has its words, and leaves him at the dialog, from where the next try lets him in.
+local steps, staff = require("steps"), require("staff")
+steps.consent()
+steps.openLogin()
+wait(0.5)
+shot("login.png")
+tap("Login/but_Reg")
+wait(0.5)
+shot("register.png")
+tap("Reg/close")
+
+local taken = X10101Request()
+taken.phone, taken.password = "lilian", "sweet.tooth"
+local id = server.answerAs(0, taken).bean:getUserId()
+tap("Login/but_Reg")
+steps.fill("Reg/Account/AccountInput", "lilian")
+steps.fill("Reg/Registor/PwdInput", "another")
+tap("Reg/UserProtocol")
+tap("Reg/RegBut")
+steps.waitForToast("用户重复")
+tap("Reg/close")
+
+tap("Login/but_Login")
+steps.waitForToast("请输入手机号")
+steps.fill("Login/Account/AccountInput", " lilian ")
+steps.fill("Login/Registor/PwdInput", "sweet.tooth")
+local complaint
+function JniInteface:sendFeedback(text) complaint = text end
+for place, case in ipairs {
+  { "banned_" .. id, "偷吃蛋糕", "", "该账号因为违规已经被封禁，封禁原因：偷吃蛋糕", "联系GM" },
+  { "maintenance", "一小时", "", "服务器维护中，预计一小时后重新开启，请耐心等待。", "确定" },
+  { "min_version", "20000", "0", "当前游戏版本【11121】太低，已经停用，是否立刻更新至最新版本【20000】？", "否" },
+} do
+  local setting, refusing, usual, words, button = table.unpack(case)
+  overrideSetting(setting, refusing)
+  tap("Login/but_Login")
+  wait(0.5)
+  if place == 1 then shot("banned.png") end
+  staff.answer(words, button)
+  overrideSetting(setting, usual)
+end
+expect(complaint == "我的账号（lilian）被错误的封停了", "he can complain of the ban")
+
+-- No server at all.
+local client = ClientHelper.getInstance()
+function ClientHelper:initLinkLogin() end
+client.serverList = {}
+tap("Login/but_Login")
+steps.waitForToast("无法连接服务器，请重试。")
+tap("Login/close")
+UICover.instance:doReady()
+wait(4)
+expect(textOf("Cover/Sprite"):find("^正在连接二次元"), "the cover keeps trying")
+shot("no_server.png")
+tap("Cover/bg")
+expect(not find("Login"), "too early for a tap")
+ClientHelper.initLinkLogin = nil
+
+-- Sent on to a server that doesn't answer, he may stay.
+overrideSetting("move_to", "192.0.2.1:6000:6002")
+local asked
+function ClientHelper:pingIp(other, done)
+  if other.Host ~= "192.0.2.1" then return ClientHelper.original.pingIp(self, other, done) end
+  asked = true
+  done(false)
+end
+steps.openLogin()
+steps.fill("Login/Account/AccountInput", "lilian")
+steps.fill("Login/Registor/PwdInput", "sweet.tooth")
+tap("Login/but_Login")
+expect(steps.waitForRoom():getUserId() == id and asked, "in at last")

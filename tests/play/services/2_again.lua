@@ -1,0 +1,28 @@
+-- The next time one tap is enough. Stores have their own ways in.
+local steps = require("steps")
+steps.openLogin()
+expect(not find("Login") and steps.waitForRoom():getUserId() == Preferences.get("test: player", 0), "the same player")
+
+local function comeFrom(store)
+  NetSender.sendLogout(false, nil)
+  waitFor("Cover/Start")
+  JniHandler.userSource = store
+  steps.openLogin()
+end
+comeFrom(2)
+waitFor("LoginGG")
+wait(0.5)
+shot("abroad.png")
+tap("LoginGG/ThirdLogin/android/login_gg")
+steps.waitForRoom()
+expect(NetSender.reLoginType == "GG", "abroad")
+comeFrom(66)
+steps.waitForRoom()
+expect(NetSender.reLoginType == "MI" and NetSender.reLoginAccount:find("^MI#"), "through the broker")
+
+NetSender.sendLogout(false, nil)
+waitFor("Cover/Start")
+for _, store in ipairs { { 255, "login_uc" }, { 160160, "login_hw" }, { 9000001, "login_anysdk" } } do
+  JniHandler.userSource = store[1]
+  steps.expectCalls { { "Cover/bg", JniHandler, store[2] } }
+end

@@ -1,0 +1,13 @@
+-- options: --player new
+-- The scenes that only a patch leads to.
+local steps = require("steps")
+steps.waitForRoom()
+local game = SimpleGame.instance
+game:changeScene(game.node:child("LoginManager"):get(LoginManager))
+waitFor("vloginlayer")
+game:changeScene(game.load)
+wait(1.2)
+expect(not find("vloginlayer"), "a scene that is left takes its layer along")
+shot("loading_scene.png")
+waitFor(function() return game.currScene == game.map end, 3)
+waitFor("GameUI/Bottom/Normal", 30)

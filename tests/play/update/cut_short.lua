@@ -1,0 +1,23 @@
+-- A large update is asked about. One file is damaged on its way, and the game ends in the middle of the last.
+local steps, staff = require("steps"), require("staff")
+local damaged = false
+function MessageProcess.arrayToResponse(stream)
+  local reply = MessageProcess.original.arrayToResponse(stream)
+  if not damaged and reply.msgType == DownloadResRequest().msgType then
+    damaged, reply.data[1] = true, reply.data[1] ~ 1
+  end
+  return reply
+end
+expectError("文件下载后损坏")
+
+steps.consent()
+waitFor(function() return find("Cover/ExpBar") and UICover.instance.procent > 0.9 end)
+shot("copying.png")
+waitFor("Tip")
+wait(0.5)
+shot("question.png")
+staff.answer("检测到有新的资源文件，共计2.5MB,是否立即更新？", "确定")
+local cover = UICover.instance
+waitFor(function() return cover.curDownSize > cover.totalDownSize * 0.6 end)
+expect(damaged and textOf("Cover/ExpBar"):find("^下载资源中%(4/4%)"), "three files have come, one of them twice")
+shot("fetching.png")

@@ -1,0 +1,33 @@
+-- What the server hasn't listed doesn't run, what it lists stays in its folder, and a hopeless update ends with a word.
+local staff = require("staff")
+expectError("script not trusted")
+waitFor("Cover/Start", 15)
+local cover = UICover.instance
+expect(cover.totalDownSize == 0 and NetSender.advertiseId ~= "forged", "the forged patch lies there, and doesn't run")
+
+local function entry(type, name, length)
+  local file = ResCheckBean()
+  file.type, file.name, file.md5, file.resLength = type, name, "another", length
+  return file
+end
+expectError("leads out of its folder")
+expectError("of no known folder")
+cover:doLocalCheckRes { entry(2, "../../outside", 1), entry(-1, "/outside", 1), entry(14, "x", 1), entry(2, "x", -1) }
+expect(cover.state == UICover.STATE_START, "none of them is asked for")
+
+local ended = 0
+function JniHandler:killPid() ended = ended + 1 end
+expectError("文件下载后损坏")
+cover:doLocalCheckRes { entry(2, "Menu.bin", 10) }
+staff.answer("服务器通信错误或网络不稳定，请重新启动游戏。", "确定")
+expect(ended == 1 and Files.size(UICover.getSdPath(2, "Menu.bin")) > 10, "the good file has stayed")
+
+for _ = 1, 11 do server.refuseNext(ResIndexRequest, 1008) end
+local began = gameTime()
+cover:set50msg("start")
+wait(1)
+shot("asking.png")
+waitFor("Tip", 120)
+expect(math.floor(gameTime() - began) == 110, "after 5, 6 ... 15 seconds")
+staff.answer(Lan.getListFaild, "退出游戏")
+expect(ended == 2, "the end")
