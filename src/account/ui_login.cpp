@@ -8,6 +8,7 @@
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/host/settings.h"
+#include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
 #include "requests/login.h"
@@ -90,6 +91,14 @@ void LoginDialog::onCreate() {
   label_VisitLogin = node->child<Label>("Label_VisitLogin");
   recodePwd = node->child<Toggle>("recordPwd");
   recodePwd->setValue(UIUntils::isRecordPwd);
+  recodePwd->change.add(this, &LoginDialog::onEvent_Toggle_pwd);
+  const std::pair<const char*, void (LoginDialog::*)(Node*)> taps[] = {
+      {"close", &LoginDialog::closeDialog},
+      {"but_Login", &LoginDialog::onEvent_but_doLgoin},
+      {"but_Reg", &LoginDialog::onEvent_but_doReg},
+      {"Label_forgetPwd", &LoginDialog::onEvent_label_forget},
+      {"Label_VisitLogin", &LoginDialog::onEvent_label_VisitLogin}};
+  for (const auto& [name, handler] : taps) touch(node->child(name)).click.add(this, handler);
   input_Account->submit.add(this, [this] { input_Pwd->setFocused(true); });
   input_Pwd->submit.add(this, [this] { onEvent_but_doLgoin(nullptr); });
 }

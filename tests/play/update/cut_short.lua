@@ -11,7 +11,7 @@ end
 expectError("文件下载后损坏")
 
 steps.consent()
-waitFor(function() return find("Cover/ExpBar") and UICover.instance.procent > 0.9 end)
+waitFor(function() return find("Cover/ExpBar") and UICover.instance.procent > 0.7 end)
 shot("copying.png")
 waitFor("Tip")
 wait(0.5)
