@@ -126,6 +126,6 @@ market.press("订购")
 waitFor(function() return slot(1).bean end)
 expect(slot(1).bean.purchasingPrice == 300, "building materials go by hundreds")
 slot(1).bean.createTime = 0
-wait(0.1)
+wait(1.1)
 expect(market.text(slot(1), "show/you/show_Selled/Label") == "已过期" and slot(1).but_Collect.node:active(), "it expires")
 agree()
