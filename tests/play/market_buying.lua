@@ -125,7 +125,8 @@ tap("Bar_Price/Reduce")
 market.press("订购")
 waitFor(function() return slot(1).bean end)
 expect(slot(1).bean.purchasingPrice == 300, "building materials go by hundreds")
+wait(0.5)  -- the list rests until the dialog has closed
 slot(1).bean.createTime = 0
-wait(1.1)
+wait(0.1)
 expect(market.text(slot(1), "show/you/show_Selled/Label") == "已过期" and slot(1).but_Collect.node:active(), "it expires")
 agree()
