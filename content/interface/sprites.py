@@ -9,6 +9,7 @@ from symbols import SIGNS
 import arranging
 import battle
 import celebrations
+import chat
 import contests
 import goods
 import family
@@ -49,6 +50,7 @@ def interface():
     shops.add_sprites(atlas)
     contests.add_sprites(atlas)
     market.add_sprites(atlas)
+    chat.add_sprites(atlas)
     staff_cards.add_sprites(atlas)
     staff_room.add_sprites(atlas)
     family.add_sprites(atlas)
@@ -284,7 +286,7 @@ def symbols(atlas):
 def emoji():
     """Pictures inside of texts: "@" and two letters."""
     atlas = Atlas("NUI/emoji", 512)
-    signs = ICONS | SIGNS
+    signs = ICONS | DISHES | SIGNS
     currencies = {
         "zs": "crystal",
         "jb": "coin",
@@ -307,7 +309,13 @@ def emoji():
         "yf": "music",
         "wh": "question",
         "cm": "strawberry",
+        "ca": "tea",
+        "dg": "cake",
+        "bd": "pudding",
+        "tq": "donut",
     }
     for token, name in (currencies | moods).items():
         atlas.centred(token, 60, 60, group(signs[name](), "scale(.94)"))
+    for token, face in chat.faces().items():
+        atlas.centred(token, 60, 60, face)
     return atlas

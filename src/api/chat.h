@@ -1,6 +1,6 @@
 // Chat, red packets and bullet comments.
 #pragma once
-#include "engine/core/core.h"
+#include "api/callback.h"
 
 namespace game {
 
@@ -13,6 +13,7 @@ struct ChatRecordBean;
 struct GetHongbaoResultResponse;
 struct Message;
 struct RewardBean;
+struct UserInfoBean;
 
 namespace UIHelp {
 
@@ -40,6 +41,9 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
                     bool scrollToEnd, bool isFoceSend);
 void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int64_t to);
 void sendGetPrivateChatMessage(int friendId);  // -1: of all friends
+void sendAddChatSession(int chatFriendId, bool force, callbackInt callInt);
+void sendDownloadVoice(const std::string& content, callbackInt callInt);       // and plays it; `content` names the clip
+void send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt callInt);  // "qiang": grabs a share
 
 }  // namespace NetSender
 
@@ -49,12 +53,25 @@ void loadRecords();                            // `MessageManager::getInstance`
 void clearMessages();                          // `MessageManager::clear`
 void delChannel(int channel, int subChannel);  // `MessageManager`'s; -1: all of them
 Ptr<ChatInter> buttonOn(const Node* node);
+void hideTicker(const Ptr<ChatInter>& button);  // `ChatInter::setTweenGame`
+void openPrivateChat(const Ref<UserInfoBean>& partner);
 bool isDialogVisible();
-int selectedChannel();                                              // of the dialog, among the players' own
+int selectedChannel();                                              // that of the dialog's tab
 void clearFamilyMsg();                                              // in the dialog, if there is one
 void startBullets(const List<Ref<Message>>& messages, bool isOwn);  // `showBulletScreen`, then `DanMuManager::init`
 void addBullet(const Ref<Message>& message);                        // `DanMuManager::add`
 
 }  // namespace Chat
+
+// The microphone and the loudspeaker of spoken lines: `RecordDrive`.
+namespace Voice {
+
+bool startRecord(callbackInt whenTimeIsUp);
+bool stopRecord();
+Array<byte> clipData();  // of the last recording; null if there is none
+int recordedSeconds();
+void play(const Array<byte>& clip, callbackInt whenOver);  // an empty one is refused, and `whenOver` not called
+
+}  // namespace Voice
 
 }  // namespace game

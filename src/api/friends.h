@@ -49,7 +49,9 @@ namespace Friends {
 void setVisitType(PlayerInfo* card, int type);  // `PlayerInfo::setVisitType`
 void insertReply(const Ref<Message>& message);  // `LeaveDialogInterface`'s, if it is open
 void setShowItemType(int tab);                  // of `FriendInterface`, if it is open
-void closeAtOnce();                             // `FriendInterface`, if it is open
+void pickFriend(const List<Ref<UserInfoBean>>& userList, const List<Ref<UserInfoBean>>& exceptList,
+                callbackObj callObj);
+void closeAtOnce();  // `FriendInterface`, if it is open
 
 // The page of those we follow has two drop-down lists. Given one of them: the other; else none.
 PellixPopupList* listBeside(const PellixPopupList* list);

@@ -68,6 +68,9 @@ inline constexpr int fightSkillsFromLevel10[] = {nothing, 350, 340};
 inline constexpr int socialPoints = 83, loansAskedFor = 106, loansGranted = 105, loansOfGirl = 216, workGranted = 108;
 inline constexpr int invitationsAnswered = 54, applicationsAccepted = 60, linesWritten = 246, linesLeftOnVisits = 103;
 
+// ---- chat
+inline constexpr int publicLines = 152;
+
 // ---- draws
 inline constexpr int freeDraws = 4, drawsForCoins = 5, drawsForCrystals = 6, tenDrawsForCoins = 7,
                      tenDrawsForCrystals = 8;

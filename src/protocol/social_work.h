@@ -126,6 +126,7 @@ struct X11610Request : Request {
 // The new channel's id.
 struct X11610Response : Response {
   static constexpr int TYPE_NUMBER = 0x11610;
+  static constexpr int ERROR_TOO_MANY = 11610100;
   int channelId = 0;
   X11610Response() { msgType = TYPE_NUMBER; }
 };
@@ -139,6 +140,8 @@ struct X11611Request : Request {
 
 struct X11611Response : Response {
   static constexpr int TYPE_NUMBER = 0x11611;
+  static constexpr int ERROR_NO_CHANNEL = 11611100;
+  static constexpr int ERROR_TOO_MANY = 11611101;
   std::string channelName;
   bool hasPwd = false;
   X11611Response() { msgType = TYPE_NUMBER; }
@@ -155,6 +158,9 @@ struct X11612Request : Request {
 // The joined channel, added to the player's channel list.
 struct X11612Response : Response {
   static constexpr int TYPE_NUMBER = 0x11612;
+  static constexpr int ERROR_NO_CHANNEL = 11612100;
+  static constexpr int ERROR_WRONG_PASSWORD = 11612101;
+  static constexpr int ERROR_TOO_MANY = 11612102;
   Ref<PomPublicChannel> channel;
   X11612Response() { msgType = TYPE_NUMBER; }
 };
@@ -180,6 +186,7 @@ struct X11614Request : Request {
 
 struct X11614Response : Response {
   static constexpr int TYPE_NUMBER = 0x11614;
+  static constexpr int ERROR_NO_CHANNEL = 11614100;
   X11614Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -4,7 +4,6 @@
 
 namespace game {
 
-ChatDialogInterface* UIHelp::showChatDialog() { return showUnwritten("Chat/ChatDialog", "聊天", "icon_chat"); }
 void UIHelp::showEmojiDialog(std::function<void(const std::string& key)>) {
   showUnwritten("Chat/EmojiDialog", "聊天", "icon_chat");
 }
@@ -21,17 +20,14 @@ void UIHelp::showBulletSetDialog() { showUnwritten("Visit/BulletScreenSetDialog"
 
 UIRecordInterface* UIHelp::showRecord() { return nullptr; }  // "RecordDrive", without a shadow
 
-void Chat::clearMessages() {}
+bool Voice::startRecord(callbackInt) { return false; }
+bool Voice::stopRecord() { return false; }
+Array<byte> Voice::clipData() { return nullptr; }
+int Voice::recordedSeconds() { return 0; }
+void Voice::play(const Array<byte>&, callbackInt whenOver) { whenOver(Callback::SUCCESS); }
 
-void NetSender::sendGetChatRec(int, int, int, int, int64_t, int64_t, bool, bool, bool) {}
-void NetSender::sendGetFamilyChatRecord(int, int, int, int64_t, int64_t) {}
-void NetSender::sendGetPrivateChatMessage(int) {}
+void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>&, callbackInt) {}
 
-void Chat::loadRecords() {}
-void Chat::delChannel(int, int) {}
-bool Chat::isDialogVisible() { return false; }
-int Chat::selectedChannel() { return 0; }
-void Chat::clearFamilyMsg() {}
 void Chat::startBullets(const List<Ref<Message>>&, bool) {}
 void Chat::addBullet(const Ref<Message>&) {}
 

@@ -35,6 +35,7 @@ LeaveDialogHandler* UIHelp::showLeaveDialogHandler(Node*, const Ref<Message>&, c
 void Friends::setVisitType(PlayerInfo*, int) {}
 void Friends::insertReply(const Ref<Message>&) {}
 void Friends::setShowItemType(int) {}
+void Friends::pickFriend(const List<Ref<UserInfoBean>>&, const List<Ref<UserInfoBean>>&, callbackObj) {}
 void Friends::closeAtOnce() {}
 PellixPopupList* Friends::listBeside(const PellixPopupList*) { return nullptr; }
 

@@ -115,7 +115,7 @@ steps.expectCalls {
   { "LeftTop/Active", UIHelp, "showActivity" },
   { "LeftTop/Match", UIHelp, "showMatch" },
   { "LeftTop/Contract", UIHelp, "showContract" },
-  { "LeftTop/IconInter", UIHelp, "showChatDialog" },
+  { "LeftTop/IconInter/chatInter", UIHelp, "showChatDialog" },
   { "Normal/friend", UIHelp, "showFriend" },
   { "Normal/mail", UIHelp, "showMail" },
   { "Normal/market", NetSender, "sendMarket_CheckRandomMarket", false },

@@ -54,6 +54,7 @@ static Frame fittingTheDesk(const WindowSettings& settings) {
 
 void Window::open(const WindowSettings& settings) {
   if (settings.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // or a sentence in pinyin is cut after 31 letters
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) fail(std::string("no picture: ") + SDL_GetError());
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -112,6 +113,17 @@ Vec2 Window::toPicture(Vec2 point) {
   if (frame.width <= 0 || frame.height <= 0) return {};
   return {(point.x - float(frame.x)) * float(state.width) / float(frame.width),
           (float(height - frame.y) - point.y) * float(state.height) / float(frame.height)};
+}
+
+void Window::typingAt(Vec2 world, float height) {
+  if (!state.window) return;
+  int windowWidth = 0, windowHeight = 0;
+  SDL_GetWindowSize(state.window, &windowWidth, &windowHeight);
+  const float pointsPerUnit = float(pictureFrame(windowWidth, windowHeight).height) / units().y;
+  const SDL_Rect caret = {windowWidth / 2 + int(world.x * pointsPerUnit),
+                          windowHeight / 2 - int((world.y + height / 2) * pointsPerUnit), 1,
+                          int(height * pointsPerUnit)};
+  SDL_SetTextInputRect(&caret);
 }
 
 void Window::beginPicture() {

@@ -32,6 +32,7 @@ class Window {
   static void measure(int width, int height);
   // From a point of the window, origin top left, to a pixel of the picture, origin bottom left.
   static Vec2 toPicture(Vec2 windowPoint);
+  static void typingAt(Vec2 world, float height);  // an input method opens its list of words beside this caret
 
   // ---- which way up the device is held. A window is never turned over, but a developer can say so
   enum Orientation { landscapeLeft = 3, landscapeRight = 4 };  // the numbers are the game's

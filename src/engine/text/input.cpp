@@ -97,6 +97,7 @@ void TextInput::typed(const std::string& text) {
 
 void TextInput::composing(const std::string& unfinished) {
   unfinished_ = unfinished;
+  blink_ = 0;
   show();
 }
 
@@ -219,6 +220,7 @@ void TextInput::showCaret() {
   line_->setDepth(shown->depth() + 1);
   line_->setColour(colour_);
   line_->node->setPosition({std::round(place.x), std::round(place.y + float(size) * 0.38f)});
+  Window::typingAt(line_->node->worldPosition(), float(size));
 }
 
 }  // namespace game

@@ -193,6 +193,10 @@ void Input::readWindow() {
       }
       case SDL_TEXTINPUT: text(event.text.text); break;
       case SDL_TEXTEDITING: composing(event.edit.text); break;
+      case SDL_TEXTEDITING_EXT:
+        composing(event.editExt.text);
+        SDL_free(event.editExt.text);
+        break;
       default: break;
     }
   }

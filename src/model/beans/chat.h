@@ -4,12 +4,30 @@
 
 namespace game {
 
+struct GameData;
+struct PomMarketItem;
+struct UserInfoBean;
+
+// A take-out counter ("vender") for which a line seeks a worker.
+struct ChatVenderBean : Record {
+  static Ref<ChatVenderBean> parseVender(const std::string& code);  // "id_uid_row"; none if it is something else
+  void setExpired(bool flag) { isExpired = flag; }
+
+  int id = 0;
+  int64_t uid = 0;
+  byte y = 0;
+  bool isExpired = false;  // the player has applied, whatever came of it
+};
+
 // One message.
 struct ChatRecordBean : PomBaseBean {
   static constexpr int CHANNEL_PUBLIC = 0;
   static constexpr int CHANNEL_FAMILY = 1;
   static constexpr int CHANNEL_PRIVATE = 2;
   static constexpr int CHANNEL_SYSTEM = 3;
+  static constexpr int CHANNEL_PLAY = 3, CHANNEL_WORK = 4, CHANNEL_SELL = 5;  // among the public sub-channels
+  static constexpr int FAMILY_HELP = 1, FAMILY_WORK = 2, FAMILY_SELL = 3;     // among the family's
+  static inline const List<int> subChannels = {0, 1, 2, 3, 4, 5};  // any other public one is a channel of players
   static constexpr int TYPE_USER_TEXT = 0;
   static constexpr int TYPE_SYSTEM = 1;
   static constexpr int TYPE_USER_VOICE = 2;
@@ -59,16 +77,137 @@ struct ChatRecordBean : PomBaseBean {
   std::string familyAdName;  // advertised family's name
   std::string familyAdDesc;  // advertised family's description
   bool requested = false;    // the player has already grabbed this red packet
+
+  // ---- where and when
+  static bool isPublicSystemChannel(int subChannel) { return subChannels.contains(subChannel); }
+  bool isPublicSystemChannel() const { return channel == CHANNEL_PUBLIC && isPublicSystemChannel(subChannel); }
+  static int offerTypeOf(int channel, int subChannel);  // `TYPE_SELL` or `TYPE_WORK` where they belong, else text
+  std::string getTimeStr();
+  void setTimeStr(const std::string& value) { timeStr = value; }
+
+  // ---- offers. Those without anything to offer become plain text
+  void reformTypes(const Ref<GameData>& gameData, int channel, int subChannel);  // by its words, before it is posted
+  void attachGoods(const List<Ref<PomMarketItem>>& lots);
+  void attachCounter(int id, int64_t uid, int row);
+  void parseAttachInfo();
+  bool isOffer() const { return type == TYPE_SELL || type == TYPE_WORK; }
+  List<Ref<PomMarketItem>> getGoods() const { return goods; }
+  void setGoods(const List<Ref<PomMarketItem>>& list) { goods = list; }
+  List<Ref<ChatVenderBean>> getVendingId() const { return vendingIds; }
+  void clear() { goods.clear(); }
+  bool isExpired() const { return expired; }
+  void setExpired(bool flag) { expired = flag; }
+
+  // ---- pieces of a girl ("chips"), and red packets
+  void setChipBean(int chipId, int wantCount, int giveCount);
+  void setRequestPiece(int chipId, int wantSum, int giveSum) { setChipBean(chipId, wantSum, giveSum); }
+  bool isHelpChip(int userid) const { return staffChipGUserIds.contains(userid); }
+  int getHongbaoId() const { return id; }
+  bool isRequested() const { return requested; }
+  void setRequested(bool flag) { requested = flag; }
+
+  // ---- whether it names the own player: "@" and his nickname
+  bool checkAtFlag();
+  std::string getAtAfterContent(const std::string& defaultColor) const;  // with the mention coloured
+  bool isAtmeMsgg() const { return isAtMeMsg; }
+  void setAtMeFlag(bool flag) { isAtMeMsg = flag; }
+
+  // ---- on this device
+  bool isUpdated() const { return updateData; }  // a later copy has changed it
+  void setUpdate(bool flag) { updateData = flag; }
+  bool isRevicedMessage() const { return isRevice; }  // received; an own line only once a poll has brought it back
+  void setReviceTrue() { isRevice = true; }
+  void reform();
+  Ref<ChatRecordBean> makeCopy() const;
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getFrom_user_id() const { return from_user_id; }
+  void setFrom_user_id(int value) { from_user_id = value; }
+  std::string getFrom_user_nick() const { return from_user_nick; }
+  void setFrom_user_nick(const std::string& value) { from_user_nick = value; }
+  int getTo_user_id() const { return to_user_id; }
+  void setTo_user_id(int value) { to_user_id = value; }
+  std::string getTo_user_nick() const { return to_user_nick; }
+  void setTo_user_nick(const std::string& value) { to_user_nick = value; }
+  int getGender() const { return gender; }
+  void setGender(int value) { gender = value; }
+  int getChannel() const { return channel; }
+  void setChannel(int value) { channel = value; }
+  int getSubChannel() const { return subChannel; }
+  void setSubChannel(int value) { subChannel = value; }
+  int getFamily() const { return family; }
+  void setFamily(int value) { family = value; }
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  int getVipLevel() const { return vipLevel; }
+  void setVipLevel(int value) { vipLevel = value; }
+  int64_t getTime() const { return time; }
+  void setTime(int64_t value) { time = value; }
+  std::string getContent() const { return content; }
+  void setContent(const std::string& value) { content = value; }
+  Array<byte> getVoice() const { return voice; }
+  void setVoice(const Array<byte>& value) { voice = value; }
+  int getVoice_sec() const { return voice_sec; }
+  void setVoice_sec(int value) { voice_sec = value; }
+  int64_t getAvatar_update_time() const { return avatar_update_time; }
+  void setAvatar_update_time(int64_t value) { avatar_update_time = value; }
+  int getLan() const { return lan; }
+  void setLan(int value) { lan = value; }
+  int getHbType() const { return hbType; }
+  void setHbType(int value) { hbType = value; }
+  int getHbSum() const { return hbSum; }
+  void setHbSum(int value) { hbSum = value; }
+  int getHbTC() const { return hbTC; }
+  void setHbTC(int value) { hbTC = value; }
+  std::string getAttach() const { return attach; }
+  void setAttach(const std::string& value) { attach = value; }
+
+ private:
+  void attachPiece(int64_t first, int64_t second, int64_t third);
+  void parseOffer();
+
+  std::string timeStr;
+  List<Ref<ChatVenderBean>> vendingIds;
+  List<Ref<PomMarketItem>> goods;
+  bool expired = false;
+  bool isAtMeMsg = false;
+  bool updateData = false;
+  bool isRevice = false;
 };
 
 // A conversation of two players.
 struct ChatSessionBean : PomBaseBean {
   std::string name;
-  int fromUser = 0;
-  int toUser = 0;                     // the other party
+  int fromUser = 0;  // the other party
+  int toUser = 0;
   std::string fromUserName;           // nickname of `fromUser`
   std::string toUserName;             // nickname of `toUser`
   List<Ref<ChatRecordBean>> records;  // the messages, ordered by `time` ascending after every add, at most 50
+
+  static constexpr int maxRecords = 50;
+  static std::string sessionIdOf(int userId, int otherId);  // "p_7_12", whichever of them asks
+  std::string getSessionId() const { return sessionIdOf(fromUser, toUser); }
+  static Ref<ChatSessionBean> getChatRecordsBy(const Ref<UserInfoBean>& userInfo);  // from memory or its file, or none
+
+  int addChatRecords(const Ref<ChatRecordBean>& bean);                // an own line; gives the id that it has now
+  bool addChatRecord(const Ref<ChatRecordBean>& record);              // whether it was new
+  bool addAllChatRecords(const List<Ref<ChatRecordBean>>& arrivals);  // whether any was
+  void sortById();
+  void trimTo(int sum);
+  void removeRecBefore(int64_t lastChatTime);
+  Ref<ChatSessionBean> makeCopy() const;
+
+  int64_t getLastAddRecTime() const { return lastAddRecTime; }
+  int64_t getLastSaveTime() const { return lastSaveTime; }
+  void setLastSaveTime(int64_t time) { lastSaveTime = time; }
+
+ private:
+  bool takeIn(const Ref<ChatRecordBean>& record);
+  void settle();
+
+  int64_t lastAddRecTime = 0;
+  int64_t lastSaveTime = 0;
 };
 
 // Somebody's share of a red packet.

@@ -138,4 +138,11 @@ void Mail::reformExtraInfo() { extra_info = textOfPairs(parseExtraInfo()); }
 
 int Mail::counterRow() const { return wholeNumberIn(getExtraInfo("furniture_y", "-1")).value_or(-1); }
 
+Ref<Message> Message::copy() const {
+  const auto line = make<Message>(*this);
+  line->voiceMsg = Array<byte>();
+  line->reply.clear();
+  return line;
+}
+
 }  // namespace game

@@ -118,6 +118,35 @@ struct Message : PomBaseBean {
   Array<byte> voiceMsg;  // `content` is then the name of the clip
   int vipLevel = 0;
   std::string reply;
+
+  Ref<Message> copy() const;  // without clip and reply
+
+  bool isPrivateed() const { return isPrivate; }
+  void setPrivate(bool value) { isPrivate = value; }
+  std::string getUuid() const { return uuid; }
+  void setUuid(const std::string& value) { uuid = value; }
+  int getFromUserId() const { return fromUserId; }
+  void setFromUserId(int value) { fromUserId = value; }
+  std::string getFromUserName() const { return fromUserName; }
+  void setFromUserName(const std::string& value) { fromUserName = value; }
+  int getToUserId() const { return toUserId; }
+  void setToUserId(int value) { toUserId = value; }
+  int64_t getTime() const { return time; }
+  void setTime(int64_t value) { time = value; }
+  std::string getContent() const { return content; }
+  void setContent(const std::string& value) { content = value; }
+  int getStyle() const { return style; }
+  void setStyle(int value) { style = value; }
+  int getColor() const { return color; }
+  void setColor(int value) { color = value; }
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  int getVipLevel() const { return vipLevel; }
+  void setVipLevel(int value) { vipLevel = value; }
+  Array<byte> getVoiceMsg() const { return voiceMsg; }
+  void setVoiceMsg(const Array<byte>& value) { voiceMsg = value; }
+  std::string getReply() const { return reply; }
+  void setReply(const std::string& value) { reply = value; }
 };
 
 // All that were left in one.

@@ -3,6 +3,7 @@
 #include "defs/date.h"
 #include "defs/restaurant.h"
 #include "defs/shops.h"
+#include "defs/staff.h"
 #include "model/beans/fight.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
@@ -81,6 +82,16 @@ void GameDataStaffBlock::setshoppingstar(int staffid, int shopid, int star) {
 }
 
 // ---- the family
+
+Ref<PomDailyTimes> GameDataFamilyBlock::piecesGiven(int rare) const {
+  switch (rare) {
+    case StaffRareDef::STAFF_RARE_R: return rareRHelpDailyTime;
+    case StaffRareDef::STAFF_RARE_SR: return rareSRHelpDailyTime;
+    case StaffRareDef::STAFF_RARE_SSR: return rareSSRHelpDailyTime;
+    case StaffRareDef::STAFF_RARE_UR: return rareURHelpDailyTime;
+    default: return nullptr;
+  }
+}
 
 bool GameDataFamilyBlock::hasDonated(int type, int id) const {
   const auto counter = firstRow(donateTimesList, [=](auto& one) { return one.type == type && one.id == id; });

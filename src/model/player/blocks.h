@@ -330,6 +330,7 @@ struct GameDataFamilyBlock : PomBaseBean {
   int64_t lastStaffChipSeekHelpTime = -1;               // server time of the last such chat request
   List<Ref<PomFamilyPShopTimes>> familyPShopTimesList;  // purchase counters of the family personal shop
 
+  Ref<PomDailyTimes> piecesGiven(int rare) const;       // today, of girls of this rarity; none for the common ones
   bool hasDonated(int type, int id) const;              // today
   PomDailyTimesForItem& donationsOf(int type, int id);  // made if there is none
   void forgetPurchasesBut(const List<Ref<PomFamilyShop>>& offers);

@@ -1,0 +1,77 @@
+// The channels that players found. Each member has a copy in his record; the last to leave ends the channel.
+#include "defs/sensitive_words.h"
+#include "engine/values/texts.h"
+#include "protocol/social_work.h"
+#include "server/chat/chat.h"
+#include "server/service/service.h"
+
+namespace game::server::chat {
+
+static const Shared<PomPublicChannel> channels("chat channel");  // under their id; `load` counts the members
+
+static bool hasRoomForChannel(const Account& account) {
+  return account.data->channelList.size() < ChatRules::mostChannels;
+}
+
+static Ref<PomPublicChannel> admit(Account& account, PomPublicChannel& channel) {
+  ++channel.load;
+  account.data->addChennelList(make<PomPublicChannel>(channel));
+  postLine(lineBy(account.id, Line::CHANNEL_PUBLIC, channel.id, "进入了该频道", Line::TYPE_ADD_CHANNEL));
+  return account.data->channelList.last();
+}
+
+int foundChannel(Account& founder, const std::string& name, const std::string& password) {
+  constexpr int beforeFirstId = 10'000;  // far from the fixed ones
+  const int id = beforeFirstId + channels.nextId();
+  PomPublicChannel& channel = channels.put(id, make<PomPublicChannel>());
+  channel.id = id;
+  channel.name = name;
+  channel.pwd = password;
+  channel.user_id = founder.id;
+  return admit(founder, channel)->id;
+}
+
+static void found(Account& account, X11610Request& request, X11610Response& reply) {
+  const std::string name = SensitiveWords::replaceIllegalWord2Level(trimmed(repaired(request.channelName)));
+  const std::string& password = request.channelPwd;
+  need(!name.empty() && length16(name) <= ChatRules::longestChannelName);
+  need(password.empty() || (password.size() == ChatRules::passwordLength && ChatRules::isAllDigits(password)));
+  need(hasRoomForChannel(account), reply.ERROR_TOO_MANY);
+  keepPace(account, "founding channels", ChatRules::secondsBetweenFoundings * kSecond, 1);
+  reply.channelId = foundChannel(account, name, password);
+}
+
+static void lookUp(Account& account, X11611Request& request, X11611Response& reply) {
+  const PomPublicChannel& channel = need(channels.find(request.channelId), reply.ERROR_NO_CHANNEL);
+  reply.channelName = channel.name;
+  reply.hasPwd = !channel.pwd.empty();
+}
+
+static void join(Account& account, X11612Request& request, X11612Response& reply) {
+  constexpr int triesInARow = 10;
+  PomPublicChannel& channel = need(channels.find(request.channelId), reply.ERROR_NO_CHANNEL);
+  need(!account.data->isInChennelList(channel.id), Response::FAILED);
+  need(hasRoomForChannel(account), reply.ERROR_TOO_MANY);
+  keepPace(account, "joining channels", 10 * kSecond, triesInARow);
+  if (request.channelPwd == channel.pwd)
+    reply.channel = admit(account, channel);
+  else
+    reply.code = reply.ERROR_WRONG_PASSWORD;  // a refusal would forget the try
+}
+
+static void leave(Account& account, X11613Request& request, X11613Response&) {
+  need(account.data->isInChennelList(request.channelId));
+  account.data->delChennelList(request.channelId);
+  if (--need(channels.find(request.channelId)).load > 0) return;
+  channels.remove(request.channelId);
+  forgetLinesIn(Line::CHANNEL_PUBLIC, request.channelId);
+}
+
+static void chooseFixed(Account& account, X11614Request& request, X11614Response& reply) {
+  need(Line::isPublicSystemChannel(request.channelId), reply.ERROR_NO_CHANNEL);
+  account.data->developerChannel = request.channelId;
+}
+
+static const Answers chatChannels = {serve(found), serve(lookUp), serve(join), serve(leave), serve(chooseFixed)};
+
+}  // namespace game::server::chat

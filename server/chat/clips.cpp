@@ -1,0 +1,33 @@
+// A spoken line carries only the name of its clip.
+#include "protocol/social.h"
+#include "server/chat/chat.h"
+
+namespace game::server::chat {
+
+static const Shared<ChatClip> clips("chat clip", [](const ChatClip& clip) -> Listings {
+  return {{{"by", clip.line->from_user_id}, clip.line->createTime}};
+});
+
+static void takeClip(Account& speaker, const Line& sent, Line& line) {
+  constexpr int clipsAPlayer = 40;
+  const int seconds = sent.voice.size() / ChatRules::clipBytesASecond;
+  need(seconds > 0, AddChatRecResponse::ERROR_NO_VOICE);
+  need(sent.voice.size() <= ChatRules::longestClipSeconds * ChatRules::clipBytesASecond);
+  line.voice_sec = seconds;
+  line.content = "chat_" + std::to_string(clips.nextId()) + "_" + std::to_string(line.createTime);
+  ChatClip& clip = clips.put(line.content, make<ChatClip>());
+  clip.samples = sent.voice;
+  clip.line = line.makeCopy();
+  clip.line->createTime = line.createTime;
+  clips.keepOnly({"by", speaker.id}, clipsAPlayer);
+}
+
+static void giveClip(Account& listener, DownloadVoiceChatRequest& request, DownloadVoiceChatResponse& reply) {
+  const ChatClip& clip = need(clips.find(request.path), Response::FAILED);
+  need(mayRead(listener, *clip.line), Response::FAILED);
+  reply.data = clip.samples;
+}
+
+static const Answers chatClips = {takeLines(Line::TYPE_USER_VOICE, takeClip), serve(giveClip)};
+
+}  // namespace game::server::chat

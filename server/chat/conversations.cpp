@@ -1,0 +1,76 @@
+// Private lines. One is handed out with every poll until its receiver's game shows that it has it.
+#include "protocol/social.h"
+#include "server/chat/chat.h"
+#include "server/footing/acquaintance.h"
+
+namespace game::server::chat {
+
+static std::string conversationOf(const Line& line) {
+  return ChatSessionBean::sessionIdOf(line.from_user_id, line.to_user_id);
+}
+
+// Under {conversation, id}.
+static const Shared<PrivateLine> privateLines("private line", [](const PrivateLine& kept) -> Listings {
+  const Line& line = *kept.line;
+  Listings listings = {{conversationOf(line), line.id}};
+  if (kept.state != PrivateLine::ARRIVED) listings.push_back({{"for", line.to_user_id}, line.time});
+  return listings;
+});
+
+// Up to this id he has deleted the conversation; his partner still has it.
+static std::string noteOfDeleting(int partnerId) { return "chat deleted with " + std::to_string(partnerId); }
+
+void postPrivateLine(const Ref<Line>& line) {
+  const std::string conversation = conversationOf(*line);
+  need(!anyWith(
+           privateLines.list(conversation),
+           [&](auto& kept) { return kept.line->from_user_id == line->from_user_id && kept.line->time == line->time; }),
+       Response::FAILED);
+  line->id = int(countUp({"private lines", conversation}));
+  privateLines.put({conversation, line->id}, make<PrivateLine>()).line = line;
+  privateLines.keepOnly(conversation, ChatSessionBean::maxRecords);
+  player(line->from_user_id)->data->addPrivateChatSession(line->to_user_id);
+  player(line->to_user_id)->data->addPrivateChatSession(line->from_user_id);
+}
+
+Ref<Line> lastPrivateLine(int userId, int otherId) {
+  const auto newest = privateLines.list(ChatSessionBean::sessionIdOf(userId, otherId), {.most = 1});
+  return newest.empty() ? nullptr : newest.first()->line;
+}
+
+static void handOut(Account& receiver, GetPrivateChatMessageRequest& request, GetPrivateChatMessageResponse& reply) {
+  letThingsBeSaid(receiver, Line::CHANNEL_PRIVATE, 0);
+  for (const Ref<PrivateLine>& kept : privateLines.list({"for", receiver.id}, {.lowestFirst = true})) {
+    const int sender = kept->line->from_user_id;
+    if (request.fromUserId != -1 && request.fromUserId != sender) continue;
+    const bool isThere = kept->state == PrivateLine::HANDED_OUT && kept->line->time <= request.lastMessageTime;
+    const bool isWanted = follows(receiver, sender) && kept->line->id > receiver.note(noteOfDeleting(sender));
+    kept->state = isThere || !isWanted ? PrivateLine::ARRIVED : PrivateLine::HANDED_OUT;
+    if (kept->state == PrivateLine::HANDED_OUT) reply.beans.add(kept->line);
+  }
+  reply.msgBySql = !reply.beans.empty();
+}
+
+static void openConversation(Account& account, AddChatSessionRequest& request, AddChatSessionResponse& reply) {
+  const Account& partner = need(player(request.chatUserId));
+  need(partner.id != account.id && areFriends(account, partner), Response::ERROR_NO_PERMISSION);
+  account.data->addPrivateChatSession(partner.id);
+  ChatSessionBean& session = *reply.session;
+  session.fromUser = partner.id;
+  session.fromUserName = partner.user().nick_name;
+  session.toUser = account.id;
+  session.toUserName = account.user().nick_name;
+  const Page notDeleted = {.lowestFirst = true, .from = account.note(noteOfDeleting(partner.id)) + 1};
+  for (const Ref<PrivateLine>& kept : privateLines.list(session.getSessionId(), notDeleted))
+    if (kept->line->time > request.lastChatTime) session.records.add(kept->line);
+}
+
+static void deleteConversation(Account& account, DeleteChatSessionRequest& request, DeleteChatSessionResponse&) {
+  account.data->removePrivateChatSession(request.chatUserId);
+  if (const Ref<Line> last = lastPrivateLine(account.id, request.chatUserId))
+    account.notes[noteOfDeleting(request.chatUserId)] = last->id;
+}
+
+static const Answers conversations = {serve(handOut), serve(openConversation), serve(deleteConversation)};
+
+}  // namespace game::server::chat

@@ -1,0 +1,182 @@
+// Posting and polling. Of a posted line the server believes the words and the place; who wrote it, it knows itself.
+#include "defs/monitors.h"
+#include "defs/sensitive_words.h"
+#include "engine/values/texts.h"
+#include "protocol/social.h"
+#include "server/chat/chat.h"
+#include "server/family/guild.h"
+#include "server/footing/acquaintance.h"
+#include "server/service/service.h"
+
+namespace game::server::chat {
+
+static Key listOfChannel(int channel, int subChannel, int guildId) {
+  return {"in", channel, channel == Line::CHANNEL_FAMILY ? guildId : 0, subChannel};
+}
+static Key listOf(const Line& line) { return listOfChannel(line.channel, line.subChannel, line.family); }
+
+const Shared<Line> lines("chat line", [](const Line& line) -> Listings { return {{listOf(line), line.id}}; });
+
+Ref<Line> lineBy(int userId, int channel, int subChannel, const std::string& content, int type) {
+  const Ref<UserInfo> writer = profileOf(userId);
+  const auto line = make<Line>();
+  line->from_user_id = userId;
+  line->from_user_nick = writer->nick_name;
+  line->gender = writer->gender;
+  line->family = writer->familyId;
+  line->avatar_frame = writer->avatar_frame;
+  line->avatar_update_time = writer->last_modify_avatar_time;
+  line->channel = channel;
+  line->subChannel = subChannel;
+  line->type = type;
+  line->content = content;
+  line->createTime = line->time = Clock::now();
+  return line;
+}
+
+void postLine(const Ref<Line>& line) {
+  if (line->channel == Line::CHANNEL_PRIVATE) return postPrivateLine(line);
+  line->id = lines.nextId();
+  lines.put(line->id, line);
+  lines.keepOnly(listOf(*line), ChatRules::linesAChannel);
+}
+
+Ref<Line> lastLineBeside(const Line& line) {
+  if (line.channel == Line::CHANNEL_PRIVATE) return lastPrivateLine(line.from_user_id, line.to_user_id);
+  const Lines newest = lines.list(listOf(line), {.most = 1});
+  return newest.empty() ? nullptr : newest.first();
+}
+
+void forgetLinesIn(int channel, int subChannel, int guildId) {
+  lines.keepOnly(listOfChannel(channel, subChannel, guildId), 0);
+}
+
+static bool isOpenTo(const Account& account, int publicSubChannel) {
+  return Line::isPublicSystemChannel(publicSubChannel) || account.data->isInChennelList(publicSubChannel);
+}
+
+bool mayRead(const Account& reader, const Line& line) {
+  switch (line.channel) {
+    case Line::CHANNEL_PUBLIC: return isOpenTo(reader, line.subChannel);
+    case Line::CHANNEL_FAMILY: return line.family == reader.user().familyId;
+    case Line::CHANNEL_PRIVATE: return reader.id == line.from_user_id || reader.id == line.to_user_id;
+    default: return true;
+  }
+}
+
+// ---- where the other files hook in
+
+namespace {
+
+struct LineHooks {
+  std::map<int, LineStep> kinds;
+  Steps<Account&, const Line&> posted;
+  Steps<Account&, int, int> reading;
+};
+LineHooks& lineHooks() {
+  static LineHooks hooks;
+  return hooks;
+}
+
+}  // namespace
+
+Served takeLines(int type, LineStep step) {
+  lineHooks().kinds[type] = step;
+  return {};
+}
+Served onLinePosted(Steps<Account&, const Line&>::Step step) { return lineHooks().posted.add(std::move(step)); }
+Served beforeReading(Steps<Account&, int, int>::Step step) { return lineHooks().reading.add(std::move(step)); }
+void letThingsBeSaid(Account& reader, int channel, int subChannel) {
+  lineHooks().reading.run(reader, channel, subChannel);
+}
+
+// ---- posting
+
+// Both games know a private line by its sender's time, so that is kept if it can be true.
+static void addressToFriend(const Account& writer, const Line& sent, Line& line) {
+  const Account& receiver = need(player(sent.to_user_id));
+  need(receiver.id != writer.id && areFriends(writer, receiver), Response::ERROR_NO_PERMISSION);
+  line.subChannel = 0;
+  line.to_user_id = receiver.id;
+  line.to_user_nick = receiver.user().nick_name;
+  if (sent.time > line.time - kDay && sent.time < line.time + kMinute) line.time = sent.time;
+}
+
+static void address(Account& writer, const Line& sent, Line& line) {
+  switch (sent.channel) {
+    case Line::CHANNEL_PUBLIC:
+      need(isOpenTo(writer, sent.subChannel), Response::ERROR_NO_PERMISSION);
+      return need(!sent.isPublicSystemChannel() || writer.level() >= ChatRules::levelForPublicLines,
+                  Response::ERROR_NO_PERMISSION);
+    case Line::CHANNEL_FAMILY:
+      line.family = needGuild(writer).id();
+      return need(sent.subChannel >= 0 && sent.subChannel <= Line::FAMILY_SELL);
+    case Line::CHANNEL_PRIVATE: return addressToFriend(writer, sent, line);
+    default: refuse(AddChatRecResponse::ERROR_CANT_SEND_SYSTEM_MSG);
+  }
+}
+
+static std::string cleanWords(const std::string& written) {
+  constexpr int longestLine = 300;  // a full input, and what emoji and mentions add to it
+  need(!written.empty() && length16(written) <= longestLine);
+  return SensitiveWords::replaceIllegalWord2Level(replaced(replaced(repaired(written), "\n", " "), "\r", " "));
+}
+
+static void post(Account& writer, AddChatRecRequest& request, AddChatRecResponse& reply) {
+  constexpr int inARow = 10;
+  const Line& sent = need(request.bean);
+  need(sent.type != Line::TYPE_SYSTEM && sent.type != Line::TYPE_SYSTEM_MESSAGE, reply.ERROR_CANT_SEND_SYSTEM_MSG);
+  need(lineHooks().kinds.contains(sent.type));
+  keepPace(writer, "chat", kSecond, inARow);
+  const Ref<Line> line = lineBy(writer.id, sent.channel, sent.subChannel, cleanWords(sent.content), sent.type);
+  line->vipLevel = writer.data->getVipLevel();
+  address(writer, sent, *line);
+  lineHooks().kinds[sent.type](writer, sent, *line);
+  postLine(line);
+  lineHooks().posted.run(writer, *line);
+  if (line->channel == Line::CHANNEL_PUBLIC) did(writer, {Monitor::publicLines});
+  reply.id = line->id;
+  reply.type = line->type;
+  if (line->type == Line::TYPE_USER_VOICE) reply.voiceName = line->content;
+}
+
+// ---- polling
+
+static void addLinesAfter(int heldId, const Key& list, const GetChatRecRequest& request, Lines found) {
+  const int most = request.requestType == request.TYPE_SUM ? std::max(request.sum, 0) : INT_MAX;
+  for (const Ref<Line>& line : lines.list(list, {.most = most, .from = int64_t(heldId) + 1})) {
+    if (request.requestType == request.TYPE_TIME && (line->time < request.from || line->time > request.to)) continue;
+    found.add(line);
+    // Games learn of a change to a request by getting the request once more.
+    const bool isUpdate = line->type == Line::TYPE_FAMILY_STAFF_CHIP_UPDATE && line->updateChatId <= heldId;
+    if (const Ref<Line> changed = isUpdate ? lines.find(line->updateChatId) : nullptr) found.add(changed);
+  }
+}
+
+static void tellNews(Account& reader, GetChatRecRequest& request, GetChatRecResponse& reply) {
+  const int channel = request.channel, guildId = reader.user().familyId;
+  const auto read = [&](int subChannel, int heldId) {
+    letThingsBeSaid(reader, channel, subChannel);
+    addLinesAfter(heldId, listOfChannel(channel, subChannel, guildId), request, reply.beans);
+  };
+  if (channel == Line::CHANNEL_SYSTEM) return read(0, request.dcid);
+  if (channel == Line::CHANNEL_FAMILY) {  // those without a family poll too
+    for (int subChannel = 0; guildId > 0 && subChannel <= Line::FAMILY_SELL; ++subChannel)
+      read(subChannel, request.ccid);
+    return;
+  }
+  need(channel == Line::CHANNEL_PUBLIC);
+  if (isOpenTo(reader, request.subChannel)) read(request.subChannel, request.dcid);
+  for (const auto& joined : reader.data->channelList)
+    if (joined->id != request.subChannel) read(joined->id, request.ccid);
+}
+
+static void forgetLinesOfGuild(const Guild& guild) {
+  for (int subChannel = 0; subChannel <= Line::FAMILY_SELL; ++subChannel)
+    forgetLinesIn(Line::CHANNEL_FAMILY, subChannel, guild.id());
+}
+
+static const Answers chatLines = {serve(post), serve(tellNews), onGuildDissolved(forgetLinesOfGuild),
+                                  takeLines(Line::TYPE_USER_TEXT, [](Account&, const Line&, Line&) {})};
+
+}  // namespace game::server::chat

@@ -1,0 +1,18 @@
+#pragma once
+#include "model/beans/chat.h"
+
+namespace game {
+
+struct PrivateLine : PomBaseBean {
+  static constexpr int WAITING = 0, HANDED_OUT = 1, ARRIVED = 2;
+  Ref<ChatRecordBean> line;
+  int state = WAITING;  // it has arrived once its receiver's game has named its time in a poll
+};
+
+// The sound of a spoken line.
+struct ChatClip : PomBaseBean {
+  Array<byte> samples;
+  Ref<ChatRecordBean> line;  // who may read that may hear this
+};
+
+}  // namespace game

@@ -1,0 +1,148 @@
+// The chat's public, family and system tabs: their sub-channels, and a list of lines for each.
+#pragma once
+#include "community/chat/message_manager.h"
+#include "engine/draw/picture.h"
+#include "engine/text/label.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/table_adapter.h"
+
+namespace game {
+
+class Channel_CreateDialog;
+class Channel_DetailsDialog;
+class Channel_ListDialog;
+class Channel_SeachDialog;
+class Chat_Panel_Base;
+struct PomPublicChannel;
+
+// The button of one sub-channel, with its mark for news.
+class Channel_Item : public DialogBehaviour {
+ public:
+  static constexpr int NO_CHANNEL = -1;  // the button that founds one
+
+  void setItem(int channel, int subChannel, const std::string& name, callbackInt callInt);
+  void setItem(const Ref<PomPublicChannel>& configChannel, callbackInt callInt);
+  void initWidget();
+  void setName(const std::string& name);
+  void setSelected(bool flag);
+  void showNew(bool flag) { obj_New->setActive(flag); }
+
+  void uiUpdate() override;
+  void onEvent_ClickItem(Node* obj);
+
+  Ptr<Sprite> sprite_Bg;
+  Ptr<Label> label_Name;
+  Ptr<Node> obj_New;
+  bool isSystemChannel = false;
+  bool isInit = false;
+  Ref<PomPublicChannel> configChannel;  // if players have made it
+  int channel = 0;
+  int subChannel = 0;
+  callbackInt callInt;  // hears `subChannel`
+};
+
+// The rows of one sub-channel.
+struct ChannelTable : Record {
+  ChannelTable(Chat_Panel_Base* root, int channel, int subChannel, const Ref<ChannelRecords>& channelRecord);
+  static Ref<ChannelTable> addChannelTable(Chat_Panel_Base* root, int channel, int subChannel,
+                                           const Ref<ChannelRecords>& channelRecord);
+
+  void initTable(const ChatLines& chatLists);
+  void addRecord(const Ref<ChatRecordBean>& bean);
+  void clear() { tableAdapter->clear(); }
+  Node* view() const { return tableAdapter->node->parent(); }
+
+  int channel = 0;
+  int subChannel = 0;
+  Ptr<TableAdapter> tableAdapter;
+  Ref<ChannelRecords> channelRecord;
+  Ptr<Chat_Panel_Base> rootObj;
+
+ private:
+  void markReadIfSeen() const;
+};
+
+// A tab with sub-channels. Each gets its table when it is first shown.
+class Chat_Panel_Base : public DialogBehaviour {
+ public:
+  void initChannel(int subChannel);
+  void showChannelTable(const Ref<ChannelRecords>& msgBeans);
+  Ref<ChannelTable> getChannel(int channel, int subChannel) const;
+  void addRecordToChannel(const Ref<ChatRecordBean>& bean);
+  void delRecordChannel(int subChannel);
+
+  // ---- lines that have come while he reads further up
+  virtual void addPublicNewMsg(const Ref<ChatRecordBean>& newMsg) { newPublicMsgInfo.add(newMsg); }
+  virtual void clearPublicNewMsg() { newPublicMsgInfo.clear(); }
+  void initNewMsg();
+
+  int channel = ChatRecordBean::CHANNEL_PUBLIC;
+  int linesAtFirst = 0;     // that a new table begins with
+  Ptr<Node> tableTemplate;  // stands where its copies will
+  List<Ptr<Channel_Item>> channelTabs;
+  List<Ref<ChannelTable>> channelTables;
+  Ref<ChannelTable> channelTable;  // the one that is shown
+  ChatLines newPublicMsgInfo;
+  Ptr<Node> obj_newMsg;
+  Ptr<Label> label_msgFlag;
+
+ protected:
+  void setUp(const Array<std::string>& tabNames, callbackInt onTab);
+  void showSubChannel(int subChannel);
+  bool followShownTable();  // gives whether he is named in it
+  void setSendBarFor(int subChannel, int otherwise) const;
+};
+
+class Chat_Panel_World : public Chat_Panel_Base {
+ public:
+  static inline int selectSubChannelID = 0;
+  void showChannel(int subChannel);
+
+  // ---- the channels of players fold out beside it
+  void onEvent_Extend(Node* obj);
+  void extendChannel();
+  void resetExtend();
+  void showDetails(Channel_Item* item);
+  void hideDetails() { showOnly(nullptr); }
+  void showCreate();
+  void showSearch();
+
+  void onCreate() override;
+  void uiUpdate() override;
+
+  Ptr<Node> obj_ExtendPoint, obj_Arrow;
+  Ptr<Channel_ListDialog> listDialog;
+  Ptr<Channel_DetailsDialog> detailsDialog;
+  Ptr<Channel_SeachDialog> searchDialog;
+  Ptr<Channel_CreateDialog> createDialog;
+  bool isExtend = false;
+
+ private:
+  void showOnly(const Component* sidePanel);
+  void setExtended(bool flag);
+};
+
+class Chat_Panel_Family : public Chat_Panel_Base {
+ public:
+  static inline int selectSubChannelID = 0;
+  void showChannel(int subChannel);
+  void clearAllMsg();
+
+  void onCreate() override;
+  void uiUpdate() override;
+};
+
+// Only the server writes here.
+class Chat_Panel_System : public Component {
+ public:
+  void initList();
+  void addRecord(const Ref<ChatRecordBean>& bean);
+  void removeNewTip();
+
+  void onCreate() override;
+  void onShow() override { removeNewTip(); }
+
+  Ptr<TableAdapter> table_System;
+};
+
+}  // namespace game

@@ -1,0 +1,51 @@
+// "Chat/ChatDialog": slides in from the left, with a tab for each kind of channel. It holds no lines and asks for
+// none: the heartbeat polls, and `MessageManager` hands it what is new. Closing only hides it.
+#pragma once
+#include "engine/touch/buttons.h"
+#include "model/beans/chat.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class Chat_Panel_Family;
+class Chat_Panel_Private;
+class Chat_Panel_System;
+class Chat_Panel_World;
+class Chat_SendBar;
+
+class ChatDialogInterface : public DialogBehaviour {
+ public:
+  enum Tab { TAB_PUBLIC, TAB_PRIVATE, TAB_FAMILY, TAB_SYSTEM };
+  static inline Ptr<ChatDialogInterface> instance;
+  static ChatDialogInterface* getInstance() { return instance.get(); }
+
+  void setToggle(int index);
+  void addRecord(const Ref<ChatRecordBean>& bean);
+  void clearFamilyMsg();
+
+  void onEvent_but_SwitchTab(Node* obj, bool state);
+  void onEvent_toggleChange();
+
+  void onCreate() override;
+  void setVisible(bool flag) override;
+  void uiUpdate() override;
+  void closeDialog(Node* obj) override;
+
+  static inline int selectedChannel = ChatRecordBean::CHANNEL_PUBLIC;  // of the tab shown last
+  static inline Ptr<Node> item_Normal;                                 // the template of all rows
+  List<Ptr<Toggle>> toggles;                                           // by `Tab`, as are their marks
+  List<Ptr<Node>> tipObjs;
+  Ptr<Toggle> tipToggle;  // whether new lines pass by on the main screen
+  Ptr<Chat_SendBar> sendBar;
+  Ptr<Chat_Panel_World> obj_Public;
+  Ptr<Chat_Panel_Private> obj_Private;
+  Ptr<Chat_Panel_Family> obj_Family;
+  Ptr<Chat_Panel_System> obj_System;
+
+ private:
+  void findTabs();
+  void hideFamilyTab();
+  std::array<Node*, 4> panels() const;  // by `Tab`
+};
+
+}  // namespace game

@@ -1,0 +1,187 @@
+#include "community/chat/chat_requests.h"
+
+#include "api/feedback.h"
+#include "common/logger.h"
+#include "community/chat/chat_inter.h"
+#include "community/chat/conversations.h"
+#include "community/chat/message_manager.h"
+#include "defs/staff.h"
+#include "device/sound_eventer.h"
+#include "device/sound_player.h"
+#include "protocol/family.h"
+#include "protocol/social.h"
+#include "requests/net_sender.h"
+#include "text/lan.h"
+
+namespace game {
+
+namespace NetSender {
+
+// ---- posting
+
+Ref<ChatRecordBean> newChatLine(int type, const std::string& content) {
+  const auto line = make<ChatRecordBean>();
+  line->type = type;
+  line->content = content;
+  line->time = UserBean::getCurrTimeMM();
+  line->from_user_id = user->getUserId();
+  line->from_user_nick = user->getNickName();
+  line->family = user->getFamilyId();
+  line->vipLevel = user->getVipLevel();
+  line->gender = user->getUserData()->gender;
+  line->avatar_frame = user->getUserData()->avatar_frame;
+  line->avatar_update_time = user->getUserData()->last_modify_avatar_time;
+  return line;
+}
+
+static bool mayPost(const ChatRecordBean& line) {
+  if (!line.isPublicSystemChannel() || user->getRestaurantLevel() >= ChatRules::levelForPublicLines) return true;
+  UIHelp::showToast(Lan::pomChat[4][1]);
+  return false;
+}
+
+static Ref<AddChatRecRequest> postOf(const Ref<ChatRecordBean>& line) {
+  const auto request = make<AddChatRecRequest>();
+  request->bean = line;
+  return request;
+}
+
+static void keepOwnLine(const Ref<ChatRecordBean>& line) {
+  if (line->channel == ChatRecordBean::CHANNEL_PRIVATE) Conversations::addOwnLine(line);
+  if (line->channel == ChatRecordBean::CHANNEL_PUBLIC)
+    user->callMonitor(Monitor::publicLines, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+  MessageManager::getInstance()->addRecord(line);
+}
+
+void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
+  if (!mayPost(*bean)) return;
+  bean->avatar_update_time = user->getUserData()->last_modify_avatar_time;
+  ask(postOf(bean), [=](AddChatRecResponse& reply) {
+    if (reply.code == reply.ERROR_NO_VOICE) return;
+    if (!accepted(reply, {{reply.ERROR_CANT_SEND_SYSTEM_MSG, "不能发送系统消息"}})) return;
+    if (bean->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP) {
+      GameDataFamilyBlock& family = *user->gameData->familyBlock;
+      family.lastStaffChipSeekHelpTime = UserBean::getCurrTimeMM();
+      family.staffChipSeekHelpDailyTime->addOneTime();
+      bean->createTime = family.lastStaffChipSeekHelpTime;  // or his own request would show as expired
+    }
+    bean->id = reply.id;
+    bean->type = reply.type;
+    callBack(callInt, Callback::SUCCESS);
+    keepOwnLine(bean);
+  });
+}
+
+void sendVoice(const Ref<ChatRecordBean>& bean) {
+  if (!mayPost(*bean)) return;
+  ask(postOf(bean), Busy{0, 10'000}, [=](AddChatRecResponse& reply) {
+    if (!accepted(reply)) return;
+    bean->id = reply.id;
+    bean->content = reply.voiceName;
+    keepOwnLine(bean);
+  });
+}
+
+// ---- polling
+
+bool couldShowChatRec(const Ref<ChatRecordBean>& bean) { return !user->isBlockUser(bean->from_user_id); }
+
+static void showInTicker(const ChatRecordBean& line) {
+  constexpr int spokenLine = 31;
+  const bool isSpoken = line.type == ChatRecordBean::TYPE_USER_VOICE;
+  ChatInter::showNewMsg(line.type == ChatRecordBean::TYPE_SYSTEM ? ChatInter::SYSTEM_LINE : ChatInter::PLAIN_LINE,
+                        line.from_user_nick + ":" + (isSpoken ? Lan::netInfo[spokenLine] : line.content));
+}
+
+// Of what was said before he came, the last few lines will do.
+static void dropOldNews(ChatLines lines, int channel) {
+  constexpr int linesAtFirst = 11, mostDropped = 100;
+  if (lines.empty() || lines.first()->channel != channel) return;
+  if (MessageManager::getChannel(channel, lines.first()->subChannel)->isAddMsgByNet) return;
+  for (int dropped = 0; dropped < mostDropped && lines.size() > linesAtFirst; ++dropped) lines.removeAt(0);
+}
+
+static void takeInLines(const ChatLines& lines, int channel, bool popMessage) {
+  const Ref<MessageManager> store = MessageManager::getInstance();
+  exchangeSort(lines, [](auto& one, auto& other) { return one->id < other->id; });
+  dropOldNews(lines, channel);
+  for (const Ref<ChatRecordBean>& line : lines) {
+    line->setReviceTrue();
+    line->checkAtFlag();
+    if (line->isOffer()) line->parseAttachInfo();
+    if (!couldShowChatRec(line)) continue;
+    const bool isNew = store->addRecord(line);
+    if (line->channel == ChatRecordBean::CHANNEL_PRIVATE)
+      SoundPlayer::getInstance()->Play(SoundEventer::snd_privatemsg);
+    if (popMessage && isNew && line == lines.first()) showInTicker(*line);
+  }
+}
+
+static Ref<GetChatRecRequest> pollOf(int channel, int type, int sum, int64_t from, int64_t to) {
+  const auto request = make<GetChatRecRequest>();
+  request->channel = channel;
+  request->requestType = type;
+  request->sum = sum;
+  request->from = from;
+  request->to = to;
+  request->ccid = channel == ChatRecordBean::CHANNEL_FAMILY ? MessageManager::getChannelMaxId(channel, 0)
+                                                            : MessageManager::getChannel_CustomMaxId();
+  return request;
+}
+
+// The system's lines are asked for in the same tick as the public ones, so each has a pause of its own.
+void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from, int64_t to, bool popMessage, bool,
+                    bool isFoceSend) {
+  constexpr int64_t pause = 3000;
+  const bool isOfSystem = channel == ChatRecordBean::CHANNEL_SYSTEM;
+  int64_t& lastPoll = isOfSystem ? lastSystemChatGetTime : lastPublicChatGetTime;
+  if (!isFoceSend && UserBean::getCurrTimeMM() < lastPoll + pause) return;
+  lastPoll = UserBean::getCurrTimeMM();
+  const auto request = pollOf(channel, type, sum, from, to);
+  request->subChannel = subChannel;
+  if (isOfSystem) request->dcid = MessageManager::getChannelMaxId(channel, MessageManager::ANY_SUB_CHANNEL);
+  if (channel == ChatRecordBean::CHANNEL_PUBLIC) request->dcid = MessageManager::getChannelMaxId(channel, subChannel);
+  ask(request, [=](GetChatRecResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    Logger::Log("收到的消息的个数=======" + std::to_string(reply.beans.size()));
+    takeInLines(reply.beans, ChatRecordBean::CHANNEL_PUBLIC, popMessage);
+  });
+}
+
+void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int64_t to) {
+  const auto request = pollOf(ChatRecordBean::CHANNEL_FAMILY, type, sum, from, to);
+  request->familyId = familyId;
+  ask(request, [](GetChatRecResponse& reply) {
+    if (accepted(reply)) takeInLines(reply.beans, ChatRecordBean::CHANNEL_FAMILY, true);
+  });
+}
+
+}  // namespace NetSender
+
+void FamilyNetSender::send_Family_requestHelp(const Ref<ChatRecordBean>& bean, int helpSum, callbackInt callInt) {
+  using NetSender::user;
+  const int girl = bean->staffChipId;
+  if (girl == -1) return UIHelp::showToast("该请求无效");
+  const auto request = make<X12144Request>();
+  request->chatId = bean->getId();
+  NetSender::ask(request, [=](X12144Response& reply) {
+    if (reply.code == reply.ERROR_101) {
+      bean->setChipBean(girl, bean->staffChipWantCount, bean->staffChipWantCount);
+      bean->setUpdate(true);
+    }
+    if (!NetSender::accepted(reply, {{reply.ERROR_100, "没有找到该消息"},
+                                     {reply.ERROR_101, "该求助已经被其他人完成了哦~"},
+                                     {reply.ERROR_102, "今天已经完成过其他人的救助了，请明天再试吧~"},
+                                     {reply.ERROR_103, "不可以完成自己的求助哦~"},
+                                     {reply.ERROR_104, "已捐赠过该请求了哦~"}}))
+      return;
+    bean->setChipBean(girl, bean->staffChipWantCount, bean->staffChipGiveCount + helpSum);
+    user->subItem(Statics::TYPE_STAFF_PIECE, girl, helpSum);
+    if (const auto today = user->gameData->familyBlock->piecesGiven(StaffDef::getRare(girl))) today->addTimes(helpSum);
+    bean->staffChipGUserIds.add(user->getUserId());
+    UIHelp::showToast("帮助成功");
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,174 @@
+#include "community/chat/chat_row.h"
+
+#include "api/friends.h"
+#include "common/tool.h"
+#include "community/chat/chat_blocks.h"
+#include "community/chat/chat_dialog.h"
+#include "community/chat/chat_requests.h"
+#include "community/chat/send_bar.h"
+#include "engine/touch/input.h"
+#include "model/player/user_bean.h"
+#include "text/lan.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+namespace {
+
+constexpr float kChatRowWidth = 573;
+
+// What hangs below the words of some kinds of lines, and how much longer it makes the row.
+struct BlockOfLine {
+  int type;
+  const char* file;
+  int length;
+};
+constexpr BlockOfLine kBlocksOfLines[] = {
+    {ChatRecordBean::TYPE_SELL, "Chat/T_Sell", 110},
+    {ChatRecordBean::TYPE_WORK, "Chat/T_Work", 110},
+    {ChatRecordBean::TYPE_FAMILY_STAFF_CHIP, "Chat/T_Request", 110},
+    {ChatRecordBean::TYPE_FAMILY_AD, "Chat/T_Family", 280},
+    {ChatRecordBean::TYPE_USER_HONGBAO, "Chat/T_HB", 160},
+};
+
+const BlockOfLine* blockOf(const ChatRecordBean& line) {
+  const auto found = std::ranges::find(kBlocksOfLines, line.type, &BlockOfLine::type);
+  return found == std::end(kBlocksOfLines) ? nullptr : found;
+}
+
+bool hasWords(const ChatRecordBean& line) {
+  if (line.type == ChatRecordBean::TYPE_USER_HONGBAO) return false;
+  return line.type == ChatRecordBean::TYPE_USER_TEXT || line.type == ChatRecordBean::TYPE_SYSTEM || blockOf(line);
+}
+
+bool isNotice(const ChatRecordBean& line) {
+  return line.type == ChatRecordBean::TYPE_ADD_CHANNEL || line.type == ChatRecordBean::TYPE_SYSTEM_MESSAGE;
+}
+
+}  // namespace
+
+bool isOwnLine(const ChatRecordBean& line) { return line.from_user_id == UserBean::own()->getUserId(); }
+
+List<Ref<GridItem_Data>> ChatItem_Data::rowsOf(const ChatLines& lines) {
+  List<Ref<GridItem_Data>> rows;
+  for (int index = 0; index < lines.size(); ++index) {
+    if (lines[index]->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE) continue;
+    const auto row = make<ChatItem_Data>();
+    row->id = index;
+    row->bean = lines[index];
+    rows.add(row);
+  }
+  return rows;
+}
+
+// ---- showing
+
+void ChatItem_Normal::setRecordBean(const Ref<ChatRecordBean>& bean) {
+  recordBean = bean;
+  releasePicture();
+  avatar =
+      Avatar::getAvatar(bean->from_user_id, Avatar::TYPE_USER, bean->avatar_update_time, 0, Avatar::SIZE_MEDIUM, true);
+  headIcon->setActive(!isNotice(*bean));
+  label_Title->node->setActive(!isNotice(*bean));
+  label_NoticeTip->node->setActive(isNotice(*bean));
+  wordRect->node->setActive(hasWords(*bean));
+  voiceRect->node->setActive(bean->type == ChatRecordBean::TYPE_USER_VOICE);
+
+  const bool tellsTime = hasWords(*bean) && !bean->isPublicSystemChannel();
+  const std::string title = bean->from_user_nick + (tellsTime ? " [BBBBBB]" + bean->getTimeStr() : "");
+  label_Title->setText("[91605c]" + UIUntils::removeUiSymbolsEffect(title, false));
+  label_VoiceTime->setText("[1c4115]" + std::to_string(bean->voice_sec) + "''");
+  showWords();
+  if (bean->type == ChatRecordBean::TYPE_ADD_CHANNEL) showNotice(bean->from_user_nick + Lan::pomChat[4][0]);
+  if (bean->type == ChatRecordBean::TYPE_SYSTEM_MESSAGE) showNotice(bean->content);
+  addBlock();
+  fitTouchArea();
+  touch(node.get()).press.set(this, &ChatItem_Normal::onEvent_Press);
+  touch(node.get()).drag.set(this, &ChatItem_Normal::onEvent_Drag);
+  imgNode->setImgNode(avatar->getImage(), bean->avatar_frame);
+}
+
+void ChatItem_Normal::showWords() {
+  constexpr int rims = 30, margins = 52, narrowest = 84;
+  label_Word->setText(hasWords(*recordBean) ? "[1c4115]" + recordBean->getAtAfterContent("[535353]") : " ", true,
+                      false);
+  wordRect->setSprite(isOwnLine(*recordBean) ? "chat_bubble_own" : "chat_bubble");
+  wordRect->setSize(std::max(int(label_Word->printedSize().x) + margins, narrowest),
+                    label_Word->height() + rectHeight - rims);
+}
+
+void ChatItem_Normal::showNotice(const std::string& text) {
+  constexpr int margins = 30;
+  label_NoticeTip->setText(text);
+  sprite_Notice->setWidth(label_NoticeTip->width() + margins);
+}
+
+void ChatItem_Normal::addBlock() {
+  constexpr Vec2 ofPacket{-98, -153}, belowWords{54, -130};
+  if (block_) destroyNow(block_.get());
+  const BlockOfLine* kind = blockOf(*recordBean);
+  if (!kind || (kind->type == ChatRecordBean::TYPE_SELL && recordBean->getGoods().empty())) return;
+  const Vec2 place = hasWords(*recordBean) ? belowWords - Vec2{0, float(label_Word->height())} : ofPacket;
+  block_ = PrefabLoader::addCopy(node.get(), kind->file, int(place.x), int(place.y));
+  block_->get<ChatBlock>()->setBean(recordBean);
+}
+
+void ChatItem_Normal::fitTouchArea() {
+  constexpr int oneLine = 28, aroundWords = 84;
+  constexpr float middleOfOneLine = -52.3f, noticeHeight = 40, noticeMiddle = -14;
+  const BlockOfLine* kind = blockOf(*recordBean);
+  const int height = label_Word->height() + (kind ? kind->length : 0);
+  const bool isShort = recordBean->type == ChatRecordBean::TYPE_ADD_CHANNEL;
+  Collider& area = *node->get<Collider>();
+  area.size = {kChatRowWidth, isShort ? noticeHeight : float(height + aroundWords), 0};
+  area.centre = {0, isShort ? noticeMiddle : middleOfOneLine - float((height - oneLine) / 2), 0};
+}
+
+void ChatItem_Normal::releasePicture() {
+  if (avatar) std::exchange(avatar, nullptr)->clear();
+}
+
+void ChatItem_Normal::uiUpdate() {
+  constexpr int64_t longPress = 1000;
+  if (!recordBean) return;
+  imgNode->setImgNode(avatar->getImage(), recordBean->avatar_frame);
+  if (isPress && Tool::currentTimeMillis() - pressTime > longPress) {
+    isPress = false;
+    ChatDialogInterface::instance->sendBar->addInput(" @" + recordBean->from_user_nick + " " +
+                                                     Chat_SendBar::colorDefulat);
+  }
+  if (recordBean->isAtmeMsgg() && isInView()) {
+    recordBean->setAtMeFlag(false);
+    MessageManager::refreshNewCount();
+  }
+}
+
+bool ChatItem_Normal::isInView() const {
+  constexpr float toWords = 60;
+  const Panel* list = Panel::of(node.get());
+  if (!list || !list->clipping()) return true;
+  const float y = node->position().y + node->parent()->position().y - toWords - list->clipOffset().y;
+  return std::abs(y) <= list->viewSize().y / 2;
+}
+
+// ---- under the finger
+
+void ChatItem_Normal::onEvent_but_click(Node*) {
+  if (!isOwnLine(*recordBean)) UIHelp::showPlayerInfo(recordBean->from_user_id);
+}
+
+void ChatItem_Normal::onEvent_but_Voice(Node*) { NetSender::sendDownloadVoiceChat(recordBean, {}); }
+
+void ChatItem_Normal::onEvent_Press(Node*, bool state) {
+  isPress = state;
+  pressTime = Tool::currentTimeMillis();
+  pressVector = Input::pointer();
+}
+
+void ChatItem_Normal::onEvent_Drag(Node*, Vec2) {
+  constexpr float restingFinger = 20;
+  if (Touch::distance({0, Input::pointer().y - pressVector.y}) > restingFinger) isPress = false;
+}
+
+}  // namespace game

@@ -1,0 +1,54 @@
+// "Chat/Item_Normal": one line of any chat. It hangs from its place, and is as long as its collider.
+#pragma once
+#include "community/chat/message_manager.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/cells/emoji_label.h"
+#include "ui/blocks/lists/grid_item.h"
+
+namespace game {
+
+bool isOwnLine(const ChatRecordBean& line);
+
+struct ChatItem_Data : GridItem_Data {
+  static List<Ref<GridItem_Data>> rowsOf(const ChatLines& lines);  // of those that are for the eye
+  Ref<ChatRecordBean> bean;
+};
+
+class ChatItem_Normal : public GridItem {
+ public:
+  void initItem(const Ref<GridItem_Data>& temp) override { setRecordBean(temp.as<ChatItem_Data>()->bean); }
+  void setRecordBean(const Ref<ChatRecordBean>& bean);
+  void uiUpdate() override;
+
+  void onEvent_but_click(Node* obj);  // the head
+  void onEvent_but_Voice(Node* obj);
+  void onEvent_Press(Node* obj, bool state);  // a long one names the writer in the send bar
+  void onEvent_Drag(Node* obj, Vec2 way);
+
+  void onDestroy() override { releasePicture(); }
+
+  int rectHeight = 63;
+  Ptr<Node> headIcon;
+  Ptr<HeadIcon> imgNode;
+  Ref<Avatar> avatar;
+  Ptr<Label> label_Title;
+  Ptr<Sprite> wordRect, voiceRect, sprite_Notice;
+  Ptr<UIEmojiLabel> label_Word;
+  Ptr<Label> label_VoiceTime, label_NoticeTip;
+  Ref<ChatRecordBean> recordBean;
+  bool isPress = false;
+  int64_t pressTime = 0;
+  Vec2 pressVector;
+
+ private:
+  void showWords();
+  void showNotice(const std::string& text);
+  void addBlock();
+  void fitTouchArea();
+  bool isInView() const;
+  void releasePicture();
+
+  Ptr<Node> block_;
+};
+
+}  // namespace game

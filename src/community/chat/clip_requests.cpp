@@ -1,0 +1,65 @@
+// Spoken lines travel without their sound: it is fetched when somebody wants to hear it, and kept for good.
+#include "api/feedback.h"
+#include "common/installation.h"
+#include "community/chat/chat_requests.h"
+#include "device/music_player.h"
+#include "protocol/social.h"
+#include "requests/net_sender.h"
+#include "text/lan.h"
+#include "wire/file_handler.h"
+
+namespace game::NetSender {
+
+static constexpr int kUnknownError = 3, kClipUnplayable = 32;  // in `Lan::netInfo`
+
+static FileHandler clipFile(const std::string& name) {
+  return FileHandler(PellixStatic::mainArchivePath + "voice/" + name + ".wav");
+}
+
+static void playClip(const Array<byte>& clip) {
+  const auto resumeMusic = [](int) { MusicPlayer::getInstance()->Resume(); };
+  if (!clip.empty()) MusicPlayer::getInstance()->Pause();
+  if (guarded("playing a spoken line", [&] { Voice::play(clip, resumeMusic); })) return;
+  UIHelp::showToast(Lan::netInfo[kClipUnplayable]);
+  resumeMusic(0);
+}
+
+// `hasCome` tells the player if it hasn't.
+static void fetchAndPlay(const std::string& name, Busy busy, std::function<bool(DownloadVoiceChatResponse&)> hasCome,
+                         callbackInt callInt) {
+  if (!FileHandler::isPlainName(name)) {  // it is another player's word
+    UIHelp::showToast(Lan::netInfo[kClipUnplayable]);
+    return callBack(callInt, Callback::FAILED);
+  }
+  if (clipFile(name).exist()) {
+    playClip(clipFile(name).getData());
+    return callBack(callInt, Callback::SUCCESS);
+  }
+  const auto request = make<DownloadVoiceChatRequest>();
+  request->path = name;
+  ask(request, busy, [=](DownloadVoiceChatResponse& reply) {
+    if (!hasCome(reply)) return callBack(callInt, Callback::FAILED);
+    FileHandler::writeByte(clipFile(name).file, reply.data, false);
+    playClip(reply.data);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendDownloadVoiceChat(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
+  const auto hasCome = [=](DownloadVoiceChatResponse& reply) {
+    if (!accepted(reply)) return false;
+    bean->voice = reply.data;
+    return true;
+  };
+  fetchAndPlay(bean->content, Busy{0, 5000}, hasCome, callInt);
+}
+
+void sendDownloadVoice(const std::string& content, callbackInt callInt) {
+  const auto hasCome = [](DownloadVoiceChatResponse& reply) {
+    if (reply.code != Response::SUCCESS) UIHelp::showToast(Lan::netInfo[kUnknownError]);
+    return reply.code == Response::SUCCESS;
+  };
+  fetchAndPlay(content, Busy(), hasCome, callInt);
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,218 @@
+#include "community/chat/message_manager.h"
+
+#include "common/logger.h"
+#include "community/chat/chat_dialog.h"
+#include "engine/host/files.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+// What was cut short isn't read at all: each record that it breaks off in would complain.
+void readStored(SerializableBean& record, std::string_view bytes) {
+  if (!bytes.ends_with(char(SerializableBean::TYPE_END))) fail("a record breaks off");
+  JavaReader in;
+  in.setBinaryReader(ByteSource::over(bytes));
+  record.read(in);
+  if (in.flawed) fail("a record is damaged");
+}
+
+// ---- one channel
+
+Ref<ChannelRecords> ChannelRecords::addChannelRecords(int channel, int subChannel) {
+  return make<ChannelRecords>(channel, subChannel);
+}
+
+bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) {
+  if (bean->channel == ChatRecordBean::CHANNEL_PRIVATE) return true;
+  isAddMsgByNet = true;
+  if (const auto held = firstRow(chatPublicLists, [&](auto& line) { return line.id == bean->id; })) {
+    held->type = bean->type;
+    held->setChipBean(bean->staffChipId, bean->staffChipWantCount, bean->staffChipGiveCount);
+    held->setUpdate(true);
+    held->setReviceTrue();
+    return false;
+  }
+  chatPublicLists.add(bean);
+  if (chatPublicLists.size() > MessageManager::maxMessageCount) chatPublicLists.removeAt(0);
+  maxId = std::max(maxId, bean->id);
+  hasNewMsg |= isFlagNew && bean->type != ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE;
+  MessageManager::refreshNewCount();
+  return true;
+}
+
+int ChannelRecords::getMaxId() const {
+  int highest = 0;
+  for (const Ref<ChatRecordBean>& line : chatPublicLists)
+    if (line->isRevicedMessage()) highest = std::max(highest, line->id);
+  return highest;
+}
+
+void ChannelRecords::setHasNewMsg(bool flag) {
+  hasNewMsg = flag;
+  MessageManager::refreshNewCount();
+}
+
+bool ChannelRecords::isHasAtMe() const {
+  return anyWith(chatPublicLists, [](auto& line) { return line.isAtmeMsgg(); });
+}
+
+void ChannelRecords::saveData(JavaReader& writer) const {
+  for (const int number : {channel, subChannel, maxId, chatPublicLists.size()}) writer.writeInt(number);
+  for (const Ref<ChatRecordBean>& line : chatPublicLists) {
+    const Array<byte> bytes = line->getData();
+    writer.writeInt(bytes.size());
+    writer.write(bytes);
+  }
+}
+
+void ChannelRecords::loadData(JavaReader& reader) {
+  constexpr int mostDropped = 100;
+  for (int* number : {&channel, &subChannel, &maxId}) *number = reader.readInt();
+  Clear();
+  for (int left = reader.readInt(); left > 0; --left) {
+    const auto length = size_t(reader.readInt());
+    const auto line = make<ChatRecordBean>();
+    readStored(*line, {reader.source().take(length), length});
+    if (line->isOffer()) line->parseAttachInfo();
+    line->setReviceTrue();
+    chatPublicLists.add(line);
+  }
+  for (int dropped = 0; dropped < mostDropped && chatPublicLists.size() > MessageManager::maxMessageCount; ++dropped)
+    chatPublicLists.removeAt(0);
+}
+
+// ---- all of them
+
+Ref<MessageManager> MessageManager::getInstance() {
+  if (instance) return instance;
+  readInfo();
+  return instance = make<MessageManager>();
+}
+
+void MessageManager::clear() {
+  for (const Ref<ChannelRecords>& records : channelsRecords) records->Clear();
+  channelsRecords.clear();
+  refreshNewCount();
+  instance = nullptr;
+}
+
+static bool storeAndShow(const Ref<ChatRecordBean>& line, bool isFlagNew) {
+  if (!MessageManager::getChannel(line->channel, line->subChannel)->addRecord(line, isFlagNew)) return false;
+  if (ChatDialogInterface* dialog = ChatDialogInterface::getInstance()) dialog->addRecord(line);
+  return true;
+}
+
+bool MessageManager::addRecord(const Ref<ChatRecordBean>& bean) {
+  checkToPlayChannel(bean);
+  return storeAndShow(bean, true);
+}
+
+void MessageManager::checkToPlayChannel(const Ref<ChatRecordBean>& bean) {
+  if (bean->channel != ChatRecordBean::CHANNEL_PUBLIC || bean->type != ChatRecordBean::TYPE_USER_HONGBAO ||
+      bean->subChannel == ChatRecordBean::CHANNEL_PLAY)
+    return;
+  const Ref<ChatRecordBean> copy = bean->makeCopy();
+  copy->subChannel = ChatRecordBean::CHANNEL_PLAY;
+  storeAndShow(copy, false);
+}
+
+void MessageManager::makeHongbaoGeted(const Ref<ChatRecordBean>& getedBean) {
+  for (const Ref<ChannelRecords>& records : channelsRecords)
+    for (const Ref<ChatRecordBean>& line : records->chatPublicLists)
+      if (line->id == getedBean->id) line->setRequested(true);
+}
+
+List<Ref<ChannelRecords>> MessageManager::channelsOf(int channel, int subChannel) {
+  return rowsWith(channelsRecords, [=](auto& records) {
+    return records.channel == channel && (subChannel == ANY_SUB_CHANNEL || records.subChannel == subChannel);
+  });
+}
+
+Ref<ChannelRecords> MessageManager::getChannel(int channel, int subChannel) {
+  const auto found = channelsOf(channel, subChannel);
+  return found.empty() ? addRecordToChannel(channel, subChannel) : found.first();
+}
+
+Ref<ChannelRecords> MessageManager::addRecordToChannel(int channel, int subChannel) {
+  channelsRecords.add(ChannelRecords::addChannelRecords(channel, subChannel));
+  return channelsRecords.last();
+}
+
+void MessageManager::delChannel(int channel, int subChannel) {
+  for (const Ref<ChannelRecords>& records : channelsOf(channel, subChannel)) channelsRecords.remove(records);
+  refreshNewCount();
+  saveInfo();
+}
+
+static int highestIdIn(const List<Ref<ChannelRecords>>& channels) {
+  int highest = 0;
+  for (const Ref<ChannelRecords>& records : channels) highest = std::max(highest, records->getMaxId());
+  return highest;
+}
+
+int MessageManager::getChannelMaxId(int channel, int subChannel) {
+  return highestIdIn(channelsOf(channel, channel == ChatRecordBean::CHANNEL_FAMILY ? ANY_SUB_CHANNEL : subChannel));
+}
+
+int MessageManager::getChannel_CustomMaxId() {
+  return highestIdIn(rowsWith(channelsOf(ChatRecordBean::CHANNEL_PUBLIC), [](auto& records) {
+    return !ChatRecordBean::isPublicSystemChannel(records.subChannel);
+  }));
+}
+
+void MessageManager::refreshNewCount() {
+  Channel_Public_System_NewCount = Channel_Public_Config_NewCount = 0;
+  Channel_System_NewCount = Channel_Family_NewCount = 0;
+  for (const Ref<ChannelRecords>& records : channelsRecords) {
+    const bool isNew = records->isHasNewMsg(), namesHim = records->isHasAtMe();
+    switch (records->channel) {
+      case ChatRecordBean::CHANNEL_PUBLIC:
+        if (ChatRecordBean::isPublicSystemChannel(records->subChannel))
+          Channel_Public_System_NewCount += namesHim;
+        else
+          Channel_Public_Config_NewCount += isNew || namesHim;
+        break;
+      case ChatRecordBean::CHANNEL_SYSTEM: Channel_System_NewCount += isNew; break;
+      case ChatRecordBean::CHANNEL_FAMILY: Channel_Family_NewCount |= namesHim || (isNew && UIUntils::isShowMiniChat);
+    }
+  }
+}
+
+// ---- the file
+
+static std::string channelFile() {
+  return Files::data + MessageManager::userFile + "_" + std::to_string(UserBean::own()->getUserId());
+}
+
+void MessageManager::saveInfo() {
+  guarded("saving the chat", [] {
+    JavaReader out;
+    out.initBinaryWrite();
+    out.writeInt(channelsRecords.size());
+    for (const Ref<ChannelRecords>& records : channelsRecords) records->saveData(out);
+    if (!Files::write(channelFile(), out.sink().all())) Logger::Log("写入失败!");
+  });
+}
+
+// The channels before a damaged place stay, and the file is written anew without the rest: polls bring that again.
+void MessageManager::readInfo() {
+  const auto bytes = Files::read(channelFile());
+  if (!bytes) return Logger::Log("读取失败!");
+  channelsRecords.clear();
+  const bool isSound = guarded(channelFile(), [&] {
+    JavaReader in;
+    in.setBinaryReader(ByteSource::over(*bytes));
+    for (int left = in.readInt(); left > 0; --left) {
+      const auto records = ChannelRecords::addChannelRecords(0, 0);
+      records->loadData(in);
+      if (ChatRecordBean::isPublicSystemChannel(records->subChannel) ||
+          UserBean::own()->gameData->isInChennelList(records->subChannel))
+        channelsRecords.add(records);
+    }
+  });
+  if (!isSound) saveInfo();
+}
+
+}  // namespace game

@@ -1,0 +1,215 @@
+#include "community/chat/private_panel.h"
+
+#include "api/feedback.h"
+#include "api/friends.h"
+#include "common/logger.h"
+#include "community/chat/chat_dialog.h"
+#include "community/chat/chat_row.h"
+#include "community/chat/conversations.h"
+#include "community/chat/send_bar.h"
+#include "device/sound_eventer.h"
+#include "engine/touch/touch.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+
+namespace game {
+
+static Ref<UserInfoBean> profileAmong(const ProfileList& profiles, int userId) {
+  return firstRow(profiles, [=](auto& profile) { return profile.getUserId() == userId; });
+}
+
+static Ref<UserInfoBean> partnerIn(const Ref<GridItem_Data>& head) {
+  return head.as<PrivateAvatarItem_Data>()->userInfo;
+}
+
+static Ptr<Chat_Panel_Private> privateTab() { return ChatDialogInterface::instance->obj_Private; }
+
+// ---- a head
+
+void PrivateAvatarItem::initWidget() {
+  for (Node* part : {node.get(), button_Add.get(), button_Reduce.get()}) SoundEventer::add_But_ClickSound(part);
+}
+
+void PrivateAvatarItem::initItem(const Ref<GridItem_Data>& data) { setUserInfoBean(partnerIn(data)); }
+
+void PrivateAvatarItem::setUserInfoBean(const Ref<UserInfoBean>& partner) {
+  userInfo = partner;
+  node->name = userInfo ? "Head" + std::to_string(userInfo->getUserId()) : "NewHead";
+  imgNode->node->setActive(bool(userInfo));
+  button_Reduce->setActive(bool(userInfo));
+  button_Add->setActive(!userInfo);
+  uiUpdate();
+}
+
+void PrivateAvatarItem::uiUpdate() {
+  flag_New->setActive(userInfo && userInfo->isNewMsged());
+  if (userInfo && userInfo->getAvatar()) imgNode->setImageNodeData(userInfo->getAvatar()->getImage());
+}
+
+void PrivateAvatarItem::onEvent_Click(Node*) { privateTab()->showPrivateChatContent(userInfo, true); }
+
+void PrivateAvatarItem::onEvent_Add(Node*) {
+  Friends::pickFriend(UserBean::own()->follow, Chat_Panel_Private::users,
+                      [tab = privateTab()](const Ref<Record>& picked) {
+                        const Ref<UserInfoBean> partner = picked.as<UserInfoBean>();
+                        NetSender::sendAddChatSession(partner->getUserId(), false, [=](int) {
+                          if (tab) tab->addFriendChat(partner, true);
+                        });
+                      });
+}
+
+void PrivateAvatarItem::onEvent_Reduce(Node*) {
+  NetSender::sendDeleteChatSession(userInfo, [tab = privateTab(), partner = userInfo](int) {
+    if (tab) tab->removeHead(partner);
+  });
+}
+
+// ---- the partners
+
+void Chat_Panel_Private::initUser() {
+  if (std::exchange(isInitUser, true)) return;
+  users.clear();
+  for (const int id : UserBean::own()->gameData->chatList)
+    if (const auto followed = profileAmong(UserBean::own()->follow, id)) addUser(followed);
+  refreshTipPoint();
+}
+
+bool Chat_Panel_Private::addUser(const Ref<UserInfoBean>& bean) {
+  if (!bean) Logger::LogE("找不到此用户的UserInfoBean");
+  if (!bean || profileAmong(users, bean->getUserId())) return false;
+  users.add(bean);
+  return true;
+}
+
+void Chat_Panel_Private::clearUser(const Ref<UserInfoBean>& bean) {
+  bean->setIsNewMsg(false);
+  users.remove(profileAmong(users, bean->getUserId()));
+  refreshTipPoint();
+}
+
+void Chat_Panel_Private::clearUser() {
+  users.clear();
+  isInitUser = false;
+  refreshTipPoint();
+}
+
+void Chat_Panel_Private::addNewMsg(int userId) {
+  initUser();
+  if (!profileAmong(users, userId) && !addUser(UserBean::own()->getUserInfoBean(userId))) return;
+  profileAmong(users, userId)->setIsNewMsg(true);
+  refreshTipPoint();
+}
+
+void Chat_Panel_Private::refreshTipPoint() {
+  tip_Point_Count = countWith(users, [](auto& partner) { return partner.isNewMsged(); });
+}
+
+// ---- their heads
+
+void Chat_Panel_Private::onCreate() {
+  setAniReadyFlag(true);
+  AdaptiveUI::adjustAdapter(privateObject.get(), AdaptiveType::TYPE_TOP);
+  AdaptiveUI::adjustAdapter(node->child("ScrollView_1"), AdaptiveType::TYPE_PANELCLIP);
+  table_Private->setLimitCount(MessageManager::maxMessageCount);
+  isInitUser = false;
+  initUser();
+  initHeadList();
+}
+
+void Chat_Panel_Private::initHeadList() {
+  GridAdapter::Entries heads;
+  for (const Ref<UserInfoBean>& partner : users) heads.add(make<PrivateAvatarItem_Data>(partner));
+  heads.add(make<PrivateAvatarItem_Data>(nullptr));
+  headGrid->clear();
+  headGrid->setListData(heads, privateAvatarItem.get(), GRID_TYPE_NONE, false);
+  showFirstPartner();
+}
+
+Ref<GridItem_Data> Chat_Panel_Private::headOf(int userId) const {
+  for (const Ref<GridItem_Data>& head : headGrid->getDataList())
+    if (partnerIn(head) && partnerIn(head)->getUserId() == userId) return head;
+  return nullptr;
+}
+
+void Chat_Panel_Private::addHead(const Ref<UserInfoBean>& bean) {
+  if (isHadHead(bean->getUserId())) return;
+  if (!headGrid->isLoadFinish) return initHeadList();
+  headGrid->InsertItemListNode(std::max(headGrid->getDataList().size() - 1, 0), make<PrivateAvatarItem_Data>(bean));
+}
+
+void Chat_Panel_Private::removeHead(const Ref<UserInfoBean>& userInfo) {
+  clearUser(userInfo);
+  if (const auto head = headOf(userInfo->getUserId())) headGrid->removeItem(head);
+  if (privateShowbean && privateShowbean->getUserId() == userInfo->getUserId()) {
+    ChatDialogInterface::instance->setToggle(ChatDialogInterface::TAB_PRIVATE);
+    privateShowbean = nullptr;
+  }
+  showFirstPartner();
+}
+
+// ---- the conversation
+
+void Chat_Panel_Private::showFirstPartner() {
+  showPrivateChatContent(partnerIn(headGrid->getDataList().first()), false);
+}
+
+void Chat_Panel_Private::addFriendChat(const Ref<UserInfoBean>& bean, bool showNew) {
+  addUser(bean);
+  if (!bean) return;
+  addHead(bean);
+  if (showNew || !privateShowbean) showPrivateChatContent(bean, true);
+}
+
+void Chat_Panel_Private::refrePrivateMsg(int userId, bool) {
+  if (privateShowbean && privateShowbean->getUserId() == userId) return showPrivateChatContent(privateShowbean, true);
+  addFriendChat(UserBean::own()->getUserInfoBean(userId), false);
+}
+
+void Chat_Panel_Private::showPrivateChatContent(const Ref<UserInfoBean>& bean, bool showNullToast) {
+  constexpr int chattingWith = 65, rightNow = 66;
+  label_PrivateTip->node->setActive(bool(bean));
+  node->child("Nobody")->setActive(!bean);
+  if (!bean) {
+    table_Private->clear();
+    if (showNullToast) UIHelp::showToast("没有找到该用户信息");
+    return;
+  }
+  label_PrivateTip->setText(Lan::newzhengli[chattingWith] + bean->getUserInfo()->nick_name + Lan::newzhengli[rightNow]);
+  if (!privateObject->active()) return;
+  showLinesWith(bean);
+  privateShowbean = bean;
+}
+
+void Chat_Panel_Private::showLinesWith(const Ref<UserInfoBean>& partner) {
+  constexpr int linesShown = 20;
+  const Ref<ChatSessionBean> session = ChatSessionBean::getChatRecordsBy(partner);
+  if (!session || partner != privateShowbean) table_Private->clear();
+  if (!session) return;
+  session->sortById();
+  session->trimTo(linesShown);
+  ChatLines fresh = session->records.copy();
+  for (const Ref<GridItem_Data>& row : table_Private->getTranData()) fresh.remove(row.as<ChatItem_Data>()->bean);
+
+  const bool follows = table_Private->isEndPosition();
+  if (table_Private->getTranData().empty())
+    table_Private->setListData(ChatItem_Data::rowsOf(fresh), ChatDialogInterface::item_Normal.get());
+  else
+    table_Private->addListData(ChatItem_Data::rowsOf(fresh), true);
+  if (follows) table_Private->toEnd();
+}
+
+void Chat_Panel_Private::onShow() {
+  if (privateShowbean) refrePrivateMsg(privateShowbean->getUserId(), false);
+}
+
+void Chat_Panel_Private::uiUpdate() {
+  ChatDialogInterface::instance->sendBar->node->setActive(label_PrivateTip->node->active());
+  if (!privateShowbean || !privateShowbean->isNewMsged()) return;
+  privateShowbean->setIsNewMsg(false);
+  refreshTipPoint();
+}
+
+}  // namespace game

@@ -1,0 +1,197 @@
+#include "community/chat/send_bar.h"
+
+#include "api/feedback.h"
+#include "common/logger.h"
+#include "common/tool.h"
+#include "community/chat/channel_panels.h"
+#include "community/chat/chat_dialog.h"
+#include "community/chat/chat_requests.h"
+#include "community/chat/private_panel.h"
+#include "defs/sensitive_words.h"
+#include "device/jni_handler.h"
+#include "engine/values/texts.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+#include "text/lan.h"
+
+namespace game {
+
+static constexpr int64_t kTimeBetweenOffers = 60'000;
+static constexpr int kAskedAlready = 64;  // in `Lan::newzhengli`
+
+void Chat_SendBar::setType(int type) {
+  struct Layout {
+    int ground, words;
+    float emoji;
+  };
+  constexpr Layout wide{442, 330, 177}, besideButton{327, 218, 55};
+  constexpr float touchHeight = 70;
+  if (std::exchange(selLType, type) == type) return;
+  const Layout& layout = type == TYPE_NORMAL ? wide : besideButton;
+  obj_At->setActive(type != TYPE_NORMAL && type != TYPE_HONGB);
+  obj_HongBao->setActive(type == TYPE_HONGB);
+  spriteInput->setWidth(layout.ground);
+  label_Input->setWidth(layout.words);
+  emojiBut->setPosition({layout.emoji, emojiBut->position().y});
+  inputBox->size = {float(layout.words), touchHeight, 0};
+  inputBox->centre = {float(layout.words) / 2, 0, 0};
+  showAction();
+}
+
+// ---- writing
+
+std::string Chat_SendBar::input() const {
+  const std::string& text = label_Input->emojiText;
+  return text.starts_with(colorDefulat) ? text.substr(colorDefulat.size()) : text;
+}
+
+void Chat_SendBar::setInput(const std::string& text) {
+  label_Input->setText(colorDefulat + text, true, false);
+  node->child("Input/Hint")->setActive(text.empty());
+}
+
+void Chat_SendBar::addInput(const std::string& str) { setInput(input() + str); }
+
+void Chat_SendBar::onEvent_input_click(Node*) {
+  constexpr int longestInput = 100;
+  JniHandler::getInstance()->showInput("", input(), longestInput, [bar = Ptr(this)](const std::string& text) {
+    if (bar) bar->setInput(SensitiveWords::replaceIllegalWord2Level(text));
+  });
+}
+
+void Chat_SendBar::onEvent_clickEmoji(Node*) {
+  UIHelp::showEmojiDialog([bar = Ptr(this)](const std::string& code) {
+    if (bar) bar->addInput(code);
+  });
+}
+
+bool Chat_SendBar::address(ChatRecordBean& line) const {
+  line.channel = ChatDialogInterface::selectedChannel;
+  if (line.channel == ChatRecordBean::CHANNEL_PUBLIC) line.subChannel = Chat_Panel_World::selectSubChannelID;
+  if (line.channel != ChatRecordBean::CHANNEL_PRIVATE) return true;
+  const Ref<UserInfoBean> partner = ChatDialogInterface::instance->obj_Private->privateShowbean;
+  if (!partner) return false;
+  line.to_user_id = partner->getUserId();
+  line.to_user_nick = partner->getUserInfo()->nick_name;
+  return true;
+}
+
+void Chat_SendBar::onEvent_but_Send(Node*) {
+  if (input().empty()) return;
+  const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_TEXT,
+                                           "[444444]" + SensitiveWords::replaceIllegalWord2Level(input()));
+  setInput("");
+  if (!address(*line)) return;
+  if (line->channel == ChatRecordBean::CHANNEL_FAMILY) line->subChannel = Chat_Panel_Family::selectSubChannelID;
+  line->reformTypes(UserBean::own()->gameData, line->channel, line->subChannel);
+  if (!mayOfferNow(*line)) return UIHelp::showToast("请休息一下吧再发吧~");
+  line->parseAttachInfo();
+  post(line);
+}
+
+int64_t& Chat_SendBar::lastOffer(int channel, int offerType) {
+  const bool sells = offerType == ChatRecordBean::TYPE_SELL;
+  if (channel == ChatRecordBean::CHANNEL_FAMILY) return sells ? familylastSendSellChat : familylastSendWorkChat;
+  return sells ? lastSendSellChat : lastSendWorkChat;
+}
+
+// Where goods or work are offered, any line counts as an offer.
+bool Chat_SendBar::mayOfferNow(const ChatRecordBean& line) {
+  const int offerType = ChatRecordBean::offerTypeOf(line.channel, line.subChannel);
+  if (offerType == ChatRecordBean::TYPE_USER_TEXT) return true;
+  int64_t& last = lastOffer(line.channel, offerType);
+  if (line.time - last < kTimeBetweenOffers) return false;
+  last = line.time;
+  return true;
+}
+
+// Who repeats a long line sees it himself, and nobody else does. The lengths count its mark of colour.
+void Chat_SendBar::post(const Ref<ChatRecordBean>& line) {
+  constexpr int longestRepeatable = 19, shortestRemembered = 10, linesRemembered = 10;
+  constexpr int64_t rememberedFor = 300'000;
+  const int length = length16(line->content);
+  const auto isSame = [&](auto& sent) {
+    return sent.content == line->content && line->time - sent.time < rememberedFor;
+  };
+  if (length > longestRepeatable && anyWith(outSendmsg, isSame)) {
+    ChatDialogInterface::instance->addRecord(line);
+    return Logger::Log("不发送此条信息====  忽略");
+  }
+  NetSender::sendAddChatRec(line, {});
+  if (length >= shortestRemembered) outSendmsg.add(line);
+  if (outSendmsg.size() > linesRemembered) outSendmsg.removeAt(0);
+}
+
+// ---- speaking
+
+void Chat_SendBar::onEvent_but_Voice(Node*, bool state) {
+  if (!state) {
+    if (Voice::stopRecord()) sendVoice();
+    return;
+  }
+  if (!JniHandler::getInstance()->HasRecordPermission()) {
+    JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_MICROPHONE);
+    return UIHelp::showToast("录音权限未开启");
+  }
+  recordStartTime = Tool::currentTimeMillis();
+  Voice::startRecord([bar = Ptr(this)](int) {
+    if (bar) bar->sendVoice();
+  });
+}
+
+void Chat_SendBar::sendVoice() {
+  constexpr int spokenLine = 4, tooShort = 5;
+  const Array<byte> clip = Voice::clipData();
+  if (clip.isNull()) return;
+  if (clip.size() < ChatRules::clipBytesASecond) return UIHelp::showToast(Lan::pomChat[0][tooShort]);
+  const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_VOICE, Lan::pomChat[0][spokenLine]);
+  line->voice = clip;
+  line->voice_sec = Voice::recordedSeconds();
+  Logger::Log("voice data len=" + std::to_string(clip.size()));
+  if (address(*line)) NetSender::sendVoice(line);
+}
+
+// ---- the channel's own button
+
+void Chat_SendBar::onEvent_ClickAt(Node* obj) {
+  if (selLType == TYPE_HELP) return onEvent_Help(obj);
+  if (selLType != TYPE_SELL && selLType != TYPE_WORK) return;
+  setInput(selLType == TYPE_SELL ? Lan::toSell : Lan::toWork);
+  onEvent_but_Send(obj);
+}
+
+void Chat_SendBar::onEvent_Hongbao(Node*) { UIHelp::showHongBaoDialog(); }
+
+// In ms; none if he has used up today's.
+static std::optional<int64_t> waitForNextRequest() {
+  const GameDataFamilyBlock& family = *UserBean::own()->gameData->familyBlock;
+  if (family.staffChipSeekHelpDailyTime->getTimes() >= ChatRules::requestsADay()) return std::nullopt;
+  return family.lastStaffChipSeekHelpTime + ChatRules::timeBetweenRequests() - UserBean::getCurrTimeMM();
+}
+
+static std::string helpCaption() {
+  const std::optional<int64_t> wait = waitForNextRequest();
+  if (!wait) return Lan::newzhengli[kAskedAlready];
+  return *wait > 0 ? Tool::mmToTimeHHMMSS(*wait, false) : Lan::requestHelp;
+}
+
+void Chat_SendBar::onEvent_Help(Node*) {
+  if (const auto wait = waitForNextRequest(); wait && *wait <= 0) UIHelp::showChatRequestPieceDialog();
+}
+
+std::string Chat_SendBar::offerCaption(int offerType, const std::string& whenFree) {
+  const int64_t last = lastOffer(ChatDialogInterface::selectedChannel, offerType);
+  const int64_t wait = last + kTimeBetweenOffers - UserBean::getCurrTimeMM();
+  return wait > 0 ? Tool::mmToTimeMMSS(wait) : whenFree;
+}
+
+void Chat_SendBar::showAction() {
+  switch (selLType) {
+    case TYPE_SELL: return labelAt->setText(offerCaption(ChatRecordBean::TYPE_SELL, Lan::toSell));
+    case TYPE_WORK: return labelAt->setText(offerCaption(ChatRecordBean::TYPE_WORK, Lan::toWork));
+    case TYPE_HONGB: return labelAt->setText(Lan::toHongBao);
+    case TYPE_HELP: return labelAt->setText(helpCaption());
+  }
+}
+
+}  // namespace game

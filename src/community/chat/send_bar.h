@@ -1,0 +1,56 @@
+// The strip at the foot of the chat, where lines are written, spoken and sent. One of its buttons goes by the channel.
+#pragma once
+#include "community/chat/message_manager.h"
+#include "engine/draw/picture.h"
+#include "engine/touch/collider.h"
+#include "ui/blocks/cells/emoji_label.h"
+
+namespace game {
+
+class Chat_SendBar : public Component {
+ public:
+  static constexpr int TYPE_NORMAL = 0, TYPE_SELL = 1, TYPE_WORK = 2, TYPE_HONGB = 3, TYPE_HELP = 4;
+  static inline const std::string colorDefulat = "[575757]";  // leads what is in the input
+
+  void setType(int type);
+  void addInput(const std::string& str);
+
+  // ---- writing
+  void onEvent_input_click(Node* obj);
+  void onEvent_clickEmoji(Node* obj);
+  void onEvent_but_Send(Node* obj);
+
+  // ---- speaking
+  void onEvent_but_Voice(Node* obj, bool state);
+  void sendVoice();
+
+  // ---- the channel's own button
+  void onEvent_ClickAt(Node* obj);
+  void onEvent_Hongbao(Node* obj);
+  void onEvent_Help(Node* obj);
+
+  void onFrame() override { showAction(); }
+
+  Ptr<Sprite> spriteInput;
+  Ptr<Collider> inputBox;
+  Ptr<UIEmojiLabel> label_Input;
+  Ptr<Node> obj_At, emojiBut, obj_HongBao;
+  Ptr<Sprite> spr_At;
+  Ptr<Label> labelAt;
+  int selLType = -1;
+  ChatLines outSendmsg;  // the last that were sent, to hold back the same again
+  int64_t lastSendSellChat = -1, lastSendWorkChat = -1, familylastSendSellChat = -1, familylastSendWorkChat = -1;
+  int64_t recordStartTime = 0;
+
+ private:
+  std::string input() const;
+  void setInput(const std::string& text);
+  bool address(ChatRecordBean& line) const;  // false if there is nobody to send it to
+  bool mayOfferNow(const ChatRecordBean& line);
+  int64_t& lastOffer(int channel, int offerType);
+  void post(const Ref<ChatRecordBean>& line);
+  void showAction();
+  std::string offerCaption(int offerType, const std::string& whenFree);
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+// The rules of the chat that game and server both hold to.
+#pragma once
+#include <cstdint>
+#include <string>
+
+namespace game::ChatRules {
+
+inline constexpr int levelForPublicLines = 15;  // in the fixed channels; those of players are open to all
+inline constexpr int linesAChannel = 40;
+
+// ---- channels of players
+inline constexpr int mostChannels = 10, longestChannelName = 6, passwordLength = 6;
+inline constexpr int secondsBetweenFoundings = 120;
+inline bool isAllDigits(const std::string& text) { return text.find_first_not_of("0123456789") == text.npos; }
+
+// ---- spoken lines: 8,000 samples of four bytes a second
+inline constexpr int clipBytesASecond = 32'000, longestClipSeconds = 10;
+
+// ---- asking the family for pieces of a girl. By her rarity; 0 for the common ones
+inline constexpr int64_t lifeOfRequest = 86'400'000;
+int piecesAskedFor(int rare);
+int piecesGivenADay(int rare);
+int requestsADay();
+int64_t timeBetweenRequests();  // ms
+
+}  // namespace game::ChatRules
