@@ -29,7 +29,7 @@ shot("opening.png", "xg1panel")
 waitFor(function() return party.delayRun <= 480 end, 20)
 expect(math.abs(party.particle:position().x) < 3, "half way the spark is in the middle")
 shot("half_way.png", "xg1panel")
-for _, button in ipairs { "HeadIcon/HeadPanel", "HeadIcon/Vip", "LeftTop/Task", "LeftTop/Active", "LeftTop/IconInter", "Right/loft" } do
+for _, button in ipairs { "HeadIcon/HeadPanel", "HeadIcon/Vip", "LeftTop/Task", "LeftTop/Active", "IconInter/chatInter", "Right/loft" } do
   tap(button)
 end
 GameUIInteface.getInstance():doShowNormal()

@@ -18,6 +18,9 @@ TEST_F(Heartbeat, OnlyARisingDayNumberBeginsANewDay) {
   watch(sendTask_CommonDailyTask, "tasks");
   standIns.put(sendMailList, [] {});
   standIns.put(syncMessage, [] {});
+  standIns.put(sendGetChatRec, [](int, int, int, int, int64_t, int64_t, bool, bool, bool) {});
+  standIns.put(sendGetFamilyChatRecord, [](int, int, int, int64_t, int64_t) {});
+  standIns.put(sendGetPrivateChatMessage, [](int) {});
   startThread();
   for (const auto& [day, rollsLeft] : {std::pair(351, 1), {351, 1}, {352, 0}}) {
     user->gameData->rollTime = 1;

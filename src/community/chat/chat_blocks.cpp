@@ -68,10 +68,9 @@ void ChatItem_Normal_Vending::onEvent_Click(Node*) {
   if (venderBean->isExpired || isOwnLine(*recordBean)) return;
   const auto send = [owner = recordBean->from_user_id, place = venderBean](const Ref<Record>& picked) {
     constexpr int interruptsHer = 6;
-    static const List<int> jobs = {UserStaff::TYPE_COOK, UserStaff::TYPE_WAITER, UserStaff::TYPE_PROMOTER};
     const Ref<StaffBean> girl = picked.as<StaffBean>();
     StaffCards::closePicker();
-    if (!jobs.contains(girl->getWorkType())) return applyAt(owner, place, girl);
+    if (!UserBean::isInShopWork(girl->getWorkType())) return applyAt(owner, place, girl);
     const auto& words = Lan::zhongwen[interruptsHer];
     UIHelp::showTip(words[0], words[1], words[2], [=](int button) {
       if (button == Tip::TIP_CONFIRM) applyAt(owner, place, girl);

@@ -127,7 +127,7 @@ void TableAdapter::toStart() {
 }
 
 void TableAdapter::toEnd() {
-  if (isInit && hiddenLength() >= 0) scrollTo(hiddenLength());
+  if (isInit) scrollTo(std::max(hiddenLength(), 0.0f));  // a list that was filled empty has no place yet
 }
 
 bool TableAdapter::isEndPosition() const {
