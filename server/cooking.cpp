@@ -12,6 +12,7 @@
 #include "protocol/account.h"
 #include "protocol/kitchen.h"
 #include "server/cooking.h"
+#include "server/footing/acquaintance.h"
 #include "server/records/heat_help.h"
 #include "server/service/service.h"
 
@@ -154,6 +155,7 @@ static void helpWithHeat(Account& helper, X10909Request& request, X10909Response
   constexpr int remembered = 30;
   need(request.friendUserId != helper.id);
   Account& owner = need(player(request.friendUserId));
+  need(!hasBlocked(owner, helper.id), Response::FAILED);
   CookingSequence& batch = needBatch(owner, request.seqUid, Response::FAILED);
   need(!isCooked(batch), Response::FAILED);
   need(!anyWith(heatHelps.list({"at", owner.id}, {.from = startOfDay(today())}),

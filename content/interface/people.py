@@ -30,16 +30,20 @@ def laughing():
     return face.blush() + face.lines(*face.arcs(-36, -14))
 
 
-def portrait(look, mouth="open", eyes=""):
-    """Head and shoulders before a disc in the colour of her dress: 140 x 140 with (0,0) in the middle."""
+def bust(look, mouth="open", eyes=""):
+    """Head and shoulders, with (0,0) between her eyes."""
     arms = put(body.upper_arm(look), -21, -69, 14) + put(body.upper_arm(look), 21, -69, -14)
     shoulders = put(body.body(look) + arms + body.collar(look), 0, 82)
-    bust = put(hair.hair_behind(look) + shoulders + head(look, mouth, eyes), 2, 41, sx=0.8)
+    return put(hair.hair_behind(look) + shoulders + head(look, mouth, eyes), 2, 41, sx=0.8)
+
+
+def portrait(look, mouth="open", eyes=""):
+    """Her bust before a disc in the colour of her dress: 140 x 140 with (0,0) in the middle."""
     cloth = look.main if look.main.mid != WHITE.mid else look.top
     return (
         '<clipPath id="bust"><path d="M-99,-14 L-99,-130 L99,-130 L99,-14 L57,-14 A62,62 0 1 1 -57,-14Z"/></clipPath>'
         + oval(0, 8, 60, 60, mix(cloth.light, "#FFFFFF", 0.25), 4)
-        + f'<g clip-path="url(#bust)">{bust}</g>'
+        + f'<g clip-path="url(#bust)">{bust(look, mouth, eyes)}</g>'
         + f'<path d="M-60,8 A60,60 0 0 0 60,8" fill="none" stroke="{LINE}" stroke-width="4"/>'
     )
 

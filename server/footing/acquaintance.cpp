@@ -1,22 +1,78 @@
 #include "server/footing/acquaintance.h"
 
-#include "model/beans/user.h"
+#include "defs/monitors.h"
 #include "server/answers.h"
-#include "server/town/town.h"
 
 namespace game::server {
 
-// The score is the time since when.
-static Ranking followedBy(int userId) { return Ranking({"followed by", userId}); }
+// ---- following
 
-bool follows(const Account& follower, int userId) { return followedBy(follower.id).scoreOf(userId) != 0; }
-void follow(const Account& follower, int userId) { followedBy(follower.id).set(userId, Clock::now()); }
+static const Shared<Follow> allFollows("follow", [](const Follow& one) -> Listings {
+  return {{{"by", one.followerId}, one.id}, {{"of", one.followedId}, one.id}};
+});
+
+Ref<Follow> followOf(int followerId, int followedId) { return allFollows.find({followerId, followedId}); }
+List<Ref<Follow>> followsBy(int followerId) { return allFollows.list({"by", followerId}, {.lowestFirst = true}); }
+List<Ref<Follow>> followsOf(int followedId, const Page& page) { return allFollows.list({"of", followedId}, page); }
+
+static void countFollows(Account& follower, Account& followed) {
+  follower.data->followCount = follower.user().follow_count = allFollows.count({"by", follower.id});
+  followed.user().fans_count = allFollows.count({"of", followed.id});
+  did(follower, {Monitor::follows, follower.user().follow_count});
+  did(followed, {Monitor::fans, followed.user().fans_count});
+}
+
+void follow(Account& follower, int userId) {
+  Account& followed = need(player(userId));
+  if (follows(follower, userId)) return;
+  const auto added = make<Follow>();
+  added->id = allFollows.nextId();
+  added->followerId = follower.id;
+  added->followedId = userId;
+  added->since = Clock::now();
+  allFollows.put({follower.id, userId}, added);
+  countFollows(follower, followed);
+}
+
+void unfollow(Account& follower, int userId) {
+  allFollows.remove({follower.id, userId});
+  countFollows(follower, need(player(userId)));
+}
+
+void addIntimacy(const Account& follower, int userId, int points) {
+  if (const Ref<Follow> one = followOf(follower.id, userId))
+    one->intimacy = int(std::min<int64_t>(int64_t(one->intimacy) + points, INT32_MAX));
+}
+
+// ---- the block list
+
+// The score is the time since when.
+static Ranking blockListOf(const Account& owner) { return Ranking({"blocked by", owner.id}); }
+
+List<int> blockedBy(const Account& owner) {
+  List<int> ids;
+  for (const Ranking::Entry& entry : blockListOf(owner).list({.lowestFirst = true})) ids.add(entry.id);
+  return ids;
+}
+
+bool hasBlocked(const Account& owner, int userId) { return blockListOf(owner).scoreOf(userId) != 0; }
+
+void setBlocked(const Account& owner, int userId, bool isBlocked) {
+  isBlocked ? blockListOf(owner).set(userId, Clock::now()) : blockListOf(owner).remove(userId);
+}
+
+// ---- what comes of both
+
+bool areFriends(const Account& one, const Account& other) {
+  return follows(one, other.id) && follows(other, one.id) && !hasBlocked(one, other.id) && !hasBlocked(other, one.id);
+}
 
 Account& needHost(const Account& visitor, int hostId, int code) {
   need(hostId != visitor.id, code);
   Account& host = need(player(hostId), code);
   const int guild = visitor.user().familyId;
   need(follows(visitor, hostId) || (guild > 0 && guild == host.user().familyId), code);
+  need(!hasBlocked(host, visitor.id), code);
   return host;
 }
 
@@ -26,12 +82,5 @@ std::vector<int> neighboursOfTheDay(const Account& account) {
   const size_t first = size_t(account.id + 2 * today());
   return {all[first % all.size()], all[(first + 1) % all.size()]};
 }
-
-static void followTheTown(Account& account) {
-  if (account.role() != Role::settled && account.role() != Role::rich) return;
-  for (const int neighbour : neighbourIds()) follow(account, neighbour);
-}
-
-static const Answers acquaintances = {prepare("acquaintance", followTheTown)};
 
 }  // namespace game::server

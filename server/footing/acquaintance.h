@@ -1,16 +1,33 @@
 // What one player is to another.
 #pragma once
 #include "server/footing/account.h"
+#include "server/footing/shared.h"
+#include "server/records/follow.h"
 
 namespace game::server {
 
-bool follows(const Account& follower, int userId);
-void follow(const Account& follower, int userId);
-inline bool areFriends(const Account& one, const Account& other) {
-  return follows(one, other.id) && follows(other, one.id);
-}
+// ---- following. No questions are asked here; the counts in both accounts are kept in step
 
-// The one whom a visitor wants to lend a hand: somebody else, whom he follows or who is of his guild.
+Ref<Follow> followOf(int followerId, int followedId);           // none if he doesn't
+List<Ref<Follow>> followsBy(int followerId);                    // the oldest first
+List<Ref<Follow>> followsOf(int followedId, const Page& page);  // the newest first; their ranks are their ids
+inline bool follows(const Account& follower, int userId) { return bool(followOf(follower.id, userId)); }
+void follow(Account& follower, int userId);
+void unfollow(Account& follower, int userId);
+void addIntimacy(const Account& follower, int userId, int points);  // nothing unless he follows him
+
+// ---- the block list. Whoever is on it isn't told
+
+List<int> blockedBy(const Account& owner);  // the oldest first
+bool hasBlocked(const Account& owner, int userId);
+void setBlocked(const Account& owner, int userId, bool isBlocked);
+
+// ---- what comes of both
+
+bool areFriends(const Account& one, const Account& other);  // each follows the other, and neither has blocked him
+
+// The one whom a visitor wants to lend a hand: somebody else, whom he follows or who is of his guild, and who hasn't
+// blocked him.
 Account& needHost(const Account& visitor, int hostId, int code);
 
 // The two of the town who look in on this player today. None for the town's own.

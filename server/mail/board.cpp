@@ -61,7 +61,7 @@ static void leaveLine(Account& account, const SendMessageRequest& request, const
   const Account& owner = need(player(sent.toUserId));
   need(owner.id != account.id && !boardLines.find({owner.id, sent.uuid}));
   if (const int code = boardRefusal(owner, account.id)) refuse(code);
-  if (request.isBlocked) return;  // he shall not notice
+  if (hasBlocked(owner, account.id)) return;  // he shall not notice
 
   const Ref<Message> line = lineFrom(account, owner.id, content);
   line->uuid = sent.uuid;  // his game knows it by this
@@ -98,7 +98,7 @@ static void letNeighboursWrite(Account& account) {
                                       "我家的猫说还想再来。"};
   if (!lastDayOf(account)) return;
   for (const int id : neighboursOfTheDay(account))
-    if (!boardRefusal(account, id))
+    if (!boardRefusal(account, id) && !hasBlocked(account, id))
       pinUp(lineFrom(*player(id), account.id, words[size_t(id + today()) % std::size(words)]));
 }
 

@@ -1,4 +1,5 @@
 // A player asks for a friend's girl by mail. What he gets is her likeness, for a day: she herself stays at home.
+#include "defs/friends.h"
 #include "defs/global.h"
 #include "defs/monitors.h"
 #include "defs/statics.h"
@@ -6,6 +7,7 @@
 #include "model/beans/lists.h"
 #include "protocol/social.h"
 #include "protocol/staff.h"
+#include "server/footing/acquaintance.h"
 #include "server/mail/mail.h"
 #include "server/service/posts.h"
 #include "text/lan.h"
@@ -130,6 +132,8 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
   need(asked.type == Mail::TYPE_SYSTEM_BORROW_STAFF && asked.to_user_id != account.id);
   Account& lender = need(player(asked.to_user_id));
   need(lender.role() != Role::showroom, Response::ERROR_NO_PERMISSION);
+  reply.socialPt = account.user().socialPt;
+  if (hasBlocked(lender, account.id)) return;  // he shall not notice
   UserStaff& girl = need(lender.data->getStaff(need(need(asked.attachment).staff).uid));
   need(!isSpokenFor(lender, girl), SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING);
   need(Clock::now() - lastAskedToBorrow(account.id, lender.id) > Statics::BORROW_STAFF_REFRESH_TIME,
@@ -139,6 +143,7 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
 
   if (const Ref<Mail> answer = askToBorrow(account, lender, girl)) reply.response = answer;
   addSocialPoints(account);
+  addIntimacy(account, lender.id, kIntimacyOfAFavour);
   did(account, {Monitor::loansAskedFor});
   reply.socialPt = account.user().socialPt;
 }

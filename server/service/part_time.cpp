@@ -1,5 +1,6 @@
 // A girl applies at a friend's take-out counter, works there for two hours once he agrees, and both players are paid.
 // Each of them has his own record of it, since each ends it in his own time.
+#include "defs/friends.h"
 #include "defs/global.h"
 #include "defs/monitors.h"
 #include "defs/shops.h"
@@ -9,6 +10,7 @@
 #include "model/beans/lists.h"
 #include "protocol/account.h"
 #include "protocol/social_work.h"
+#include "server/footing/acquaintance.h"
 #include "server/service/posts.h"
 #include "text/lan.h"
 
@@ -163,6 +165,7 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
   need(account.level() >= PellixStatic::LOCK_LV_DOWORK && request.toUserId != account.id);
   Account& owner = need(player(request.toUserId));
   need(owner.role() != Role::showroom, Reply::ERROR_SHOWROOM);
+  need(!hasBlocked(owner, account.id), Reply::ERROR_PLACE_TAKEN);  // he shall not notice
   const StorageFurniture& counter = needPlaced(owner, need(request.targetFurniture).uid, Statics::TYPE_VENDING);
   UserStaff& girl = need(account.data->getStaff(request.staffUid), Reply::ERROR_STAFF_BUSY);
   need(isAtHome(girl), Reply::ERROR_STAFF_BUSY);
@@ -172,6 +175,7 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
        Reply::ERROR_PLACE_TAKEN);
   useUp(*account.data->workBlock->times, VIP::datas[account.data->getVipLevel()]->VendingNumber, Reply::ERROR_NO_TIMES);
   applyAtCounter(account, girl, owner, counter);
+  addIntimacy(account, owner.id, kIntimacyOfAFavour);
   reply.work = girlsAway.find({account.id, girl.uid});
 }
 

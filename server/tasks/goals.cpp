@@ -42,6 +42,8 @@ static std::map<int, Standing> listStandings() {
       {Monitor::coinsHeld, [](GameData& data, int) { return data.userData->coinsPro; }},
       {Monitor::friendshipHeld, [](GameData& data, int) { return data.userData->friendship; }},
       {Monitor::dishesKnown, dishesKnown},
+      {Monitor::follows, [](GameData& data, int) { return data.followCount; }},
+      {Monitor::fans, [](GameData& data, int) { return data.userData->fans_count; }},
       {Monitor::girls, [](GameData& data, int) { return data.staffList.size(); }},
       {Monitor::girlLevel, bestGirlIn(&UserStaff::getLevel)},
       {Monitor::girlStar, bestGirlIn(&UserStaff::getStar)},
@@ -69,9 +71,8 @@ static const std::map<int, Standing>& standings() {
 }
 
 bool isTotal(int monitorType) {
-  constexpr int follows = 274;
-  return standings().contains(monitorType) || monitorType == ServiceMonitor::guestHearts || monitorType == follows ||
-         monitorType == GoalMonitor::threadsClaimed;
+  constexpr int told[] = {ServiceMonitor::guestHearts, GoalMonitor::threadsClaimed, Monitor::blockedPlayers};
+  return standings().contains(monitorType) || std::ranges::count(told, monitorType) > 0;
 }
 
 // ---- one goal

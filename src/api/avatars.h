@@ -25,6 +25,12 @@ namespace NetSender {
 void sendGetAvatar(const Ref<Avatar>& avatar, int userId, int64_t last_modify_avatar_time, int position, int size,
                    bool needRefresh, bool forceLoadGif, bool immediately, callbackObj callobj, callbackInt callint);
 
+// ---- the own slots: 0 holds a copy of the one that is shown. `callInt` hears of success, and of a failed upload
+void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbackInt callInt);
+void sendChangeAvatar(int location, callbackInt callInt);
+void sendDeleteAvatar(int location, callbackInt callInt);
+void send_Avatar_RectRevise(int avatarFrameId, callbackInt callInt);  // the frame
+
 }  // namespace NetSender
 
 }  // namespace game

@@ -16,8 +16,10 @@ class Node;
 class PellixPopupList;
 class PlayerInfo;
 class Texture;
+struct DetailedUserInfo;
 struct Message;
 struct PomInvite;
+struct UserBean;
 struct UserInfo;
 struct UserInfoBean;
 struct UserMessageBean;
@@ -46,12 +48,15 @@ LeaveDialogHandler* showLeaveDialogHandler(Node* trans, const Ref<Message>& mess
 
 namespace Friends {
 
-void setVisitType(PlayerInfo* card, int type);  // `PlayerInfo::setVisitType`
-void insertReply(const Ref<Message>& message);  // `LeaveDialogInterface`'s, if it is open
-void setShowItemType(int tab);                  // of `FriendInterface`, if it is open
+void setVisitType(PlayerInfo* card, int type);     // `PlayerInfo::setVisitType`
+void insertReply(const Ref<Message>& message);     // `LeaveDialogInterface`'s, if it is open
+void setShowItemType(int tab);                     // of `FriendInterface`, if it is open
+void closeAtOnce();                                // `FriendInterface`, if it is open
+void showBlocked(const Ref<UserInfoBean>& entry);  // moves him to the block list of `FriendInterface`, if it is shown
+
+// `UIHelp::showFriendSelectDialog` with the friends among `userList`. `callObj` gets the `UserInfoBean` that is picked.
 void pickFriend(const List<Ref<UserInfoBean>>& userList, const List<Ref<UserInfoBean>>& exceptList,
                 callbackObj callObj);
-void closeAtOnce();  // `FriendInterface`, if it is open
 
 // The page of those we follow has two drop-down lists. Given one of them: the other; else none.
 PellixPopupList* listBeside(const PellixPopupList* list);
@@ -67,13 +72,33 @@ void sendGetUserInfos(int userId, callbackUsers callObj);
 void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj);
 void sendGetDetailedUserInfo(int visitId, callbackObj callObj);  // a `DetailedUserInfo`, or none
 void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> callObj);
+std::string signBoardFileOf(int userId);  // the copy on this device
+void sendReportUser(int friendUserId, const std::string& reason);
+
+// ---- the own one
+void sendChangeSign(const std::string& sign, callbackInt callInt);  // it hears only of success
+void sendSetProfile(int gender, int age, const std::string& phone, const std::string& qq, const std::string& email,
+                    const std::string& visible, callbackInt callInt);
+void sendSetManager(const std::string& nickname, bool male, int hair, int color, int face, int dress);
 
 // ---- who follows whom
+void sendFollow(const Ref<UserBean>& visit, callbackInt callInt);
+// Of the two records one is enough.
+void sendFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt, const Ref<DetailedUserInfo>& detailsBean);
+void sendCancelFollow(const Ref<UserBean>& visit, callbackInt callInt);
+void sendCancelFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt);
+List<int> getMyFriendsList();
 void sendGetFollowList(bool showNotify, callbackInt callInt, callbackUsers callObj);
 void updateFollowStateList();
 void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj);
 inline int lastDataId = 0;  // where the next page of fans begins
 void sendGetNewFollow();
+void sendGetBorrowedStaff(int userId);  // the girls whom friends have lent the own player, whatever the id
+
+// ---- the block list
+void sendAddToBlockList(const Ref<UserInfo>& userInfo, callbackInt callInt, callbackObj callObj);  // gets his entry
+void sendAddToBlockList(int userId, callbackInt callInt);
+void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt);
 
 // ---- strangers
 void sendGetRecommendUsers();
@@ -81,6 +106,7 @@ inline int64_t lastGetRecommendTime = 0;
 inline bool nearbyUserGetted = false, searchingNearbyUsers = false;
 
 // ---- invitations
+void sendUsePromoCode(const std::string& code, callbackInt callInt);
 void sendGetInviteList(bool showNotify, callbackInt callInt, callbackObj callObj);
 void sendFriend_InvitList(std::function<void(const List<Ref<PomInvite>>&)> callObj);
 

@@ -30,8 +30,7 @@ void showDoWorkDialog(const Ref<UserInfo>& userInfo);
 namespace NetSender {
 
 void sendVisit(int visitId, int type, int fromState, callbackInt callInt, bool isRandom);
-void comeBack();  // home
-void sendGetBorrowedStaff(int userId);
+void comeBack();                                      // home
 inline int friendKitchenSum = 3, friendStaffSum = 3;  // the limits that go with a report of help
 
 }  // namespace NetSender
@@ -40,6 +39,7 @@ namespace Visits {
 
 void addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail);  // `GiveGiftInterface`'s: in return for this one
 Ptr<VisitUIInteface> renewScreen();  // `UIHelp::addFriendUI`, for those who don't know the class
+void refreshFollowState();           // `VisitUIInteface`'s, on a visit
 void refreshTakeOut();               // the host's orders, if they are shown
 
 }  // namespace Visits

@@ -71,6 +71,10 @@ inline constexpr int invitationsAnswered = 54, applicationsAccepted = 60, linesW
 // ---- chat
 inline constexpr int publicLines = 152;
 
+// ---- friends and the own profile
+inline constexpr int follows = 274, fans = 107, inviteCodesUsed = 151, randomVisits = 244, boardsRead = 51;
+inline constexpr int picturesChosen = 63, movingPicturesUploaded = 255, signsWritten = 64;
+
 // ---- draws
 inline constexpr int freeDraws = 4, drawsForCoins = 5, drawsForCrystals = 6, tenDrawsForCoins = 7,
                      tenDrawsForCrystals = 8;

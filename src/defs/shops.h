@@ -238,6 +238,8 @@ struct InviteBean : Record {
   std::string Description, Reward1, Reward2;
   Ref<RewardBean> reward1, reward2;
 
+  int levelFor(int index) const { return index == 0 ? FriendLv1 : FriendLv2; }
+  Ref<RewardBean> reward(int index) const { return index == 0 ? reward1 : reward2; }
   void onRead();
 };
 struct Invite {

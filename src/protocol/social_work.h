@@ -99,6 +99,7 @@ struct X11606Request : Request {
 
 struct X11606Response : Response {
   static constexpr int TYPE_NUMBER = 0x11606;
+  static constexpr int ERROR_NOT_FOUND = 101, ERROR_IS_REWARDED = 102, ERROR_LEVEL = 103;
   List<Ref<RewardBean>> rewardList = nullptr;
   X11606Response() { msgType = TYPE_NUMBER; }
 };

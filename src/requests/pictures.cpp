@@ -1,12 +1,19 @@
-// Profile pictures are fetched once and kept on the device.
+// Profile pictures and the restaurants' signs are fetched once and kept on the device.
+#include "api/feedback.h"
+#include "api/friends.h"
+#include "common/codecs.h"
+#include "common/installation.h"
 #include "defs/server_time.h"
 #include "engine/core/log.h"
+#include "engine/draw/texture.h"
 #include "engine/host/files.h"
 #include "net/checksum.h"
+#include "protocol/blueprint_misc.h"
 #include "protocol/user.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/avatar.h"
+#include "wire/file_handler.h"
 
 namespace game::NetSender {
 
@@ -80,6 +87,118 @@ void sendGetAvatar(const Ref<Avatar>& avatar, int userId, int64_t last_modify_av
     if (avatar && reply.code == Response::SUCCESS) avatar->isJpgButHaveGif = reply.isJpgButHaveGif;
   };
   ask(request, onReply, SendPath::second);
+}
+
+// ---- the own slots
+
+static std::string ownFile(int slot, const std::string& suffix = "") {
+  return Avatar::folderOf(user->getUserId()) + std::to_string(slot) + suffix;
+}
+
+static Ref<Avatar> ownPicture(int slot, int size) {
+  return Avatar::getAvatar(user->getUserId(), Avatar::TYPE_USER, user->getUserData()->last_modify_avatar_time, slot,
+                           size, true);
+}
+
+static void letGoOfSlot(int slot) {
+  if (const Ref<Avatar> held = user->avatarList[slot]) held->clear();
+}
+
+static void emptySlot(int slot) {
+  letGoOfSlot(slot);
+  for (const char* suffix : {"", "m", "s", "_gif", "m_gif", "s_gif"}) Files::remove(ownFile(slot, suffix));
+}
+
+void sendChangeAvatar(int location, callbackInt callInt) {
+  for (const char* suffix : {"", "_gif"})
+    if (location != 0 && Files::exists(ownFile(location, suffix)))
+      Files::copy(ownFile(location, suffix), ownFile(0, suffix));
+  letGoOfSlot(0);
+  const auto request = make<ChangeAvatarRequest>();
+  request->location = location;
+  ask(request, [=](ChangeAvatarResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    user->setAvatar(location);
+    user->getUserData()->last_modify_avatar_time = ServerTime::now();
+    if (const Ref<Avatar> shown = user->avatarList[0]) shown->reload();
+    user->callMonitor(Monitor::picturesChosen, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    for (const int size : {Avatar::SIZE_MEDIUM, Avatar::SIZE_SMALL}) ownPicture(location, size)->getImage();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendDeleteAvatar(int location, callbackInt callInt) {
+  static constexpr int unknownError = 3;
+  const auto request = make<DeleteAvatarRequest>();
+  request->location = location;
+  ask(request, [=](DeleteAvatarResponse& reply) {
+    if (reply.code == Response::FAILED) UIHelp::showToast(Lan::netInfo[unknownError]);
+    if (reply.code != Response::SUCCESS) return;
+    emptySlot(location);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+static void takeUploaded(int location, const Array<byte>& bytes) {
+  user->getUserData()->last_modify_avatar_time = ServerTime::now();
+  const FileHandler file(ownFile(location));
+  file.create();
+  file.writeBytesUseTime(bytes, true);
+  if (user->getAvatar() == 0 || user->getAvatar() == location) sendChangeAvatar(location, {});
+  if (!user->avatarList[location]) user->avatarList[location] = ownPicture(location, Avatar::SIZE_BIG);
+  user->avatarList[location]->setAvatar(Avatar::pictureOf(viewOf(bytes)));
+}
+
+void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbackInt callInt) {
+  emptySlot(location);
+  if (isGif) user->callMonitor(Monitor::movingPicturesUploaded, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+  const auto request = make<UploadAvatarRequest>();
+  if (!data.empty()) request->avatar = data;
+  request->location = location;
+  request->isGif = isGif;
+  ask(request, [=](UploadAvatarResponse& reply) {
+    if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    takeUploaded(location, reply.avatar);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void send_Avatar_RectRevise(int avatarFrameId, callbackInt callInt) {
+  const auto request = make<X11503Request>();
+  request->avatarFrameId = avatarFrameId;
+  ask(request, [=](X11503Response& reply) {
+    if (reply.code == Response::FAILED) handleErrorCode(reply);
+    if (reply.code != Response::SUCCESS) return;
+    user->getUserData()->avatar_frame = avatarFrameId;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- signs
+
+std::string signBoardFileOf(int userId) {
+  return PellixStatic::mainArchivePath + std::to_string(userId) + "/SignBoard.png";
+}
+
+void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> callObj) {
+  const FileHandler file(signBoardFileOf(visitId));
+  const std::optional<std::string> copy = Files::read(file.file);
+  const auto request = make<GetSignBoardRequest>();
+  request->visitId = visitId;
+  if (copy) request->md5 = checksumOf(*copy);
+  ask(request, [=](GetSignBoardResponse& reply) {
+    const bool isNew = reply.code == Response::SUCCESS && !reply.data.empty();
+    if (!isNew && reply.code != GetSignBoardResponse::NO_NEW_SIGNBOARD) return;
+    if (isNew) {
+      file.create();
+      file.writeBytesUseTime(reply.data, true);
+    }
+    const auto picture = make<Texture>(1, 1);
+    if (!picture->load(isNew ? std::string(viewOf(reply.data)) : copy.value_or("")))
+      Log::write(Log::normal, isNew ? "网络无法获取招牌" : "本地无法获取招牌");
+    callBack(callObj, picture);
+  });
 }
 
 }  // namespace game::NetSender

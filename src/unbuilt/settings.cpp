@@ -1,5 +1,6 @@
 #include "api/settings.h"
 
+#include "api/friends.h"
 #include "unbuilt/unwritten.h"
 
 namespace game {
@@ -11,6 +12,7 @@ SettingUserInfoDialog* UIHelp::showSettingUserInfoDialog() {
 bool Settings::isPublish(const std::string& confString, int index) {
   return index >= std::ssize(confString) || confString[size_t(index)] == '1';
 }
+void UIHelp::selectAvatar() {}
 void Settings::editProfile(callbackInt) { UIHelp::showSettingUserInfoDialog(); }
 Setting_HeadIconDialog* UIHelp::showSetHeadDialog(int) {
   return showUnwritten("Set/Setting_HeadIconDialog", "设置", "icon_gear");

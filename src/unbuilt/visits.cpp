@@ -6,6 +6,7 @@
 
 namespace game {
 
+void Visits::refreshFollowState() {}
 void Visits::refreshTakeOut() {}
 void UIHelp::showVisitTakeOut(int) { showUnwritten("TakeOut/VisitTakeOut", "拜访", "icon_friend"); }
 PkDialogInterface* UIHelp::showPkDialog() { return showUnwritten("Visit/PkDialog", "拜访", "icon_friend"); }
@@ -24,7 +25,6 @@ void UIHelp::showDoWorkDialog(const Ref<UserInfo>&) { showUnwritten("Tip/Dialog_
 VisitUIInteface* UIHelp::addFriendUI() { return nullptr; }  // "Visit/GameUI_Friend"
 
 void NetSender::sendVisit(int, int, int, callbackInt, bool) { showUnwritten("Friend/Visit", "拜访", "icon_friend"); }
-void NetSender::sendGetBorrowedStaff(int) {}
 void Visits::addFreeGift(GiveGiftInterface*, const Ref<Mail>&) {}
 Ptr<VisitUIInteface> Visits::renewScreen() { return nullptr; }
 

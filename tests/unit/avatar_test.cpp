@@ -124,12 +124,12 @@ using PicturesOnTheServer = server::WithServer;
 
 TEST_F(PicturesOnTheServer, AreSentOnlyToThoseWhoLackThem) {
   const int viewer = prepared("new");
-  server->transact([] { server::profilePictures.findOrAdd({11, 2}).file = {'a', 'b', 'c'}; });
+  server->transact([] { server::profilePictures.findOrAdd({11, 0}).file = {'a', 'b', 'c'}; });
   const struct {
     int slot;
     const char* md5;
     int code;
-  } cases[] = {{2, "", 1000}, {2, "other", 1000}, {2, "kAFQmDzST7DWlj99KOF/cg==", 0}, {1, "", 1}};
+  } cases[] = {{0, "", 1000}, {0, "other", 1000}, {0, "kAFQmDzST7DWlj99KOF/cg==", 0}, {1, "", 1}};  // 1 is private
   for (const auto& one : cases) {
     const auto request = make<GetAvatarRequest>();
     request->friendId = 11;

@@ -21,6 +21,7 @@ TEST_F(Heartbeat, OnlyARisingDayNumberBeginsANewDay) {
   standIns.put(sendGetChatRec, [](int, int, int, int, int64_t, int64_t, bool, bool, bool) {});
   standIns.put(sendGetFamilyChatRecord, [](int, int, int, int64_t, int64_t) {});
   standIns.put(sendGetPrivateChatMessage, [](int) {});
+  standIns.put(updateFollowStateList, [] {});
   startThread();
   for (const auto& [day, rollsLeft] : {std::pair(351, 1), {351, 1}, {352, 0}}) {
     user->gameData->rollTime = 1;

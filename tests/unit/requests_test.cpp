@@ -195,6 +195,7 @@ TEST_F(RequestsTest, WhatIsAskedMeanwhileWaitsForTheReLogin) {
   logIn();
   link.reset();
   pass(0.5);
+  asked.clear();
   sendCommonInfo();
   pass(1);
   EXPECT_TRUE(asked.empty());

@@ -1,5 +1,6 @@
 // How mail reaches the player, and the copy that his device keeps so that only what is new must travel.
 #include "api/activity.h"
+#include "api/friends.h"
 #include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/progress.h"

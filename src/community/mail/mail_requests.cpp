@@ -1,11 +1,13 @@
 #include "community/mail/mail_requests.h"
 
 #include "api/feedback.h"
+#include "api/friends.h"
 #include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/visits.h"
 #include "common/logger.h"
 #include "community/mail/mailbox.h"
+#include "defs/friends.h"
 #include "model/beans/lists.h"
 #include "model/beans/server.h"
 #include "protocol/profile.h"
@@ -51,7 +53,6 @@ static List<std::string> uuidsOf(const List<Ref<Mail>>& mails) {
 
 // One who is blocked shall not notice it.
 void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
-  constexpr int friendshipOfAsking = 2;
   if (isBlocked) return callBack(callInt, Callback::SUCCESS);
   const auto request = make<SendMailRequest>();
   request->mail = mail;
@@ -67,7 +68,7 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
       saveLocalMails();
     }
     countDeed(Monitor::loansAskedFor);
-    user->addFriendship(mail->to_user_id, friendshipOfAsking);
+    user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
   });
 }
 

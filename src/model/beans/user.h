@@ -489,6 +489,7 @@ struct PomInvite : PomBaseBean {
   int64_t exp2 = 0;                     // the friend's restaurant experience
   bool isOnline = false;                // the friend is online
 
+  bool& rewarded(int index) { return index == 0 ? rewarded1 : rewarded2; }
   int getUserId() const { return userId; }
   void setUserId(int value) { userId = value; }
   int getInviteUserId() const { return inviteUserId; }

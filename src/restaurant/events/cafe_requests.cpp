@@ -1,4 +1,5 @@
 // The restaurant as a whole: its name, its books, its rating, its assistant.
+#include "api/friends.h"
 #include "api/pop_ups.h"
 #include "common/codecs.h"
 #include "common/installation.h"
@@ -23,7 +24,7 @@ static void payForNewName() {
 
 static void hangUpSign(const Array<byte>& png) {
   static constexpr int renamed = 46;
-  const FileHandler file(PellixStatic::mainArchivePath + std::to_string(user->getUserId()) + "/SignBoard.png");
+  const FileHandler file(signBoardFileOf(user->getUserId()));
   file.create();
   file.writeBytesUseTime(png, true);
   const auto picture = make<Texture>(1, 1);

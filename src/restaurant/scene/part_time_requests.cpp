@@ -4,6 +4,7 @@
 #include "api/staff.h"
 #include "api/staff_cards.h"
 #include "api/staff_work.h"
+#include "defs/friends.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/beans/jobs.h"
@@ -112,7 +113,6 @@ void Posts::bringHome(const Ref<StaffBean>& girl) {
 
 void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<StorageFurniture>& targetFurniture,
                                     const Ref<StaffBean>& bean, callbackInt callInt) {
-  constexpr int friendshipOfApplying = 2;
   const Ref<UserBean> host = isChatEnter ? nullptr : BeanInstance::getInstance()->visitBean;
   const Ref<Mail> mail = host ? applicationTo(*host, *targetFurniture, *bean) : nullptr;
   auto request = make<X11601Request>();
@@ -128,7 +128,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
     if (host) {
       host->gameData->lastRequestWorkTime = UserBean::getCurrTimeMM();
       host->addMail(mail);
-      user->addFriendship(mail->to_user_id, friendshipOfApplying);
+      user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
     }
     StaffCards::closePicker();
     callBack(callInt, Callback::SUCCESS);

@@ -1,0 +1,180 @@
+// Following, fans, and the block list.
+#include "defs/friends.h"
+#include "defs/monitors.h"
+#include "defs/sensitive_words.h"
+#include "engine/core/log.h"
+#include "engine/values/texts.h"
+#include "model/beans/lists.h"
+#include "protocol/account.h"
+#include "protocol/social.h"
+#include "protocol/social_work.h"
+#include "server/friends/friends.h"
+#include "server/records/complaint.h"
+#include "server/service/service.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+static constexpr int kFansAPage = 30, kMostBlocked = 200;
+static constexpr int64_t kNeighboursNotice = kMinute;
+static const std::string kNewestFanKnown = "newest fan known";      // the id of that follow
+static const std::string kFollowBackDue = "the town follows back";  // so that most requests needn't look
+
+// ---- following
+
+void becomeFan(Account& follower, Account& followed) {
+  if (followed.role() == Role::guide || follows(follower, followed.id)) return;  // everybody follows her anyway
+  follow(follower, followed.id);
+  if (followed.isOfTheTown())
+    follower.notes.emplace(kFollowBackDue, Clock::now() + kNeighboursNotice);
+  else if (!hasBlocked(followed, follower.id))
+    tell(followed, notice(X11309Response::FOLLOWER));
+}
+
+// Asking twice does no harm: the game loses track of a follow when the profile doesn't arrive after it.
+static void followPlayer(Account& account, FollowRequest& request, FollowResponse& reply) {
+  Account& other = need(player(request.friendId), Response::FAILED);
+  need(other.id != account.id && other.role() != Role::showroom, Response::FAILED);
+  becomeFan(account, other);
+  reply.followCount = account.data->followCount;
+  need(reply.followCount <= account.data->getFollowLimit(), Response::ERROR_OUT_OF_LIMIT);
+}
+
+static void stopFollowing(Account& account, CancelFollowRequest& request, CancelFollowResponse&) {
+  need(follows(account, request.friendId), Response::FAILED);
+  unfollow(account, request.friendId);
+}
+
+static void letTheTownFollowBack(Account& account) {
+  if (!account.note(kFollowBackDue) || Clock::now() < account.note(kFollowBackDue)) return;
+  account.notes.erase(kFollowBackDue);
+  for (const Ref<Follow>& one : followsBy(account.id)) {
+    if (!residentOf(one->followedId)) continue;
+    if (Clock::now() < one->since + kNeighboursNotice)
+      account.notes.emplace(kFollowBackDue, one->since + kNeighboursNotice);
+    else
+      becomeFan(*player(one->followedId), account);
+  }
+}
+
+static void listFollowed(Account& account, AllFollowRequest&, AllFollowResponse& reply) {
+  List<int> ids;
+  for (const Ref<Follow>& one : followsBy(account.id)) ids.add(one->followedId);
+  reply.followList = asSeenBy(account, profilesOf(ids));
+}
+
+// ---- groups
+
+static int needGroup(const Account& account, int group) {
+  need(group >= 0 && group < account.data->baseBlock->fanGroupName.size());
+  return group;
+}
+
+static void putIntoGroup(Account& account, X11621Request& request, X11621Response&) {
+  if (request.friendId != kGuideId)
+    need(followOf(account.id, request.friendId)).group = needGroup(account, request.fanGroup);
+}
+
+static void nameGroup(Account& account, X11622Request& request, X11622Response&) {
+  need(!request.name.empty() && length16(request.name) <= kMaskedGrowth * kLongestGroupName);
+  account.data->baseBlock->fanGroupName[needGroup(account, request.fanGroup)] =
+      SensitiveWords::replaceIllegalWord2Level(request.name);
+}
+
+// ---- fans
+
+// The game knows a friend by finding him among the fans that it holds, so the first page has them all.
+static void listFans(Account& account, AllFansRequest& request, AllFansResponse& reply) {
+  const bool isFirstPage = request.lastDataId <= 0;
+  List<int> ids;
+  reply.lastDataId = request.lastDataId;
+  for (const auto& one :
+       followsOf(account.id, {.most = kFansAPage, .to = isFirstPage ? INT64_MAX : request.lastDataId - 1})) {
+    ids.add(one->followerId);
+    reply.lastDataId = one->id;
+  }
+  if (isFirstPage)
+    for (const Ref<Follow>& one : followsBy(account.id))
+      if (followOf(one->followedId, account.id) && !ids.contains(one->followedId)) ids.add(one->followedId);
+  reply.fansList = asSeenBy(account, profilesOf(ids));
+  reply.fansCount = account.user().fans_count;
+}
+
+// Each is news once.
+static Ref<UserIdListBean> takeNewFans(Account& account) {
+  const auto news = make<UserIdListBean>();
+  int64_t& known = account.notes[kNewestFanKnown];
+  for (const Ref<Follow>& one : followsOf(account.id, {.most = kFansAPage, .from = known + 1})) {
+    known = std::max<int64_t>(known, one->id);
+    if (!hasBlocked(account, one->followerId)) news->userDatas.add(one->followerId);
+  }
+  return news;
+}
+
+// ---- blocking and reporting
+
+static void blockPlayer(Account& account, AddToBlockListRequest& request, AddToBlockListResponse&) {
+  need(request.toUserId != account.id && request.toUserId != kGuideId && profileOf(request.toUserId), Response::FAILED);
+  setBlocked(account, request.toUserId, true);
+  const int blocked = blockedBy(account).size();
+  need(blocked <= kMostBlocked, Response::ERROR_OUT_OF_LIMIT);
+  did(account, {Monitor::blockedPlayers, blocked});
+}
+
+static void unblockPlayers(Account& account, DeleteBlackListRequest& request, DeleteBlackListResponse&) {
+  need(!request.friendIds.empty(), Response::FAILED);
+  for (const int id : request.friendIds) {
+    need(hasBlocked(account, id), Response::FAILED);
+    setBlocked(account, id, false);
+  }
+}
+
+static const Shared<Complaint> complaints("complaint");
+
+static void takeComplaint(Account& account, ReportUserRequest& request, ReportUserResponse&) {
+  constexpr int inARow = 5;
+  need(request.toUserId != account.id && profileOf(request.toUserId) && length16(request.reason) <= kLongestTypedLine);
+  keepPace(account, "complaints", kMinute, inARow);
+  Complaint& complaint = complaints.findOrAdd({account.id, request.toUserId});
+  complaint.byUserId = account.id;
+  complaint.ofUserId = request.toUserId;
+  complaint.time = Clock::now();
+  complaint.reason = request.reason;
+  Log::write(Log::normal, filled("player {0} has reported player {1}", account.id, request.toUserId));
+}
+
+// ---- the prepared players know the whole town
+
+static void befriendTheTown(Account& account) {
+  constexpr int friendsOfTheSettled = 8, groups = 5;
+  if (account.role() != Role::settled && account.role() != Role::rich) return;
+  int count = 0;
+  for (const int neighbour : neighbourIds()) {
+    follow(account, neighbour);
+    followOf(account.id, neighbour)->group = neighbour % groups;
+    addIntimacy(account, neighbour, 7 * neighbour % 60);
+    if (++count <= friendsOfTheSettled || account.role() == Role::rich) follow(*player(neighbour), account.id);
+  }
+  takeNewFans(account);
+}
+
+static const Answers following = {
+    serve(followPlayer),
+    serve(stopFollowing),
+    serve(listFollowed),
+    serve(putIntoGroup),
+    serve(nameGroup),
+    serve(listFans),
+    serve([](Account& account, X11620Request&, X11620Response& reply) { reply.newFans = takeNewFans(account); }),
+    serve(blockPlayer),
+    serve(unblockPlayers),
+    serve(takeComplaint),
+    atLogin([](Account& account, X10102Response& reply) {
+      reply.newFans = takeNewFans(account);
+      reply.blockList = blockedBy(account);
+    }),
+    when(Moment::fetched, letTheTownFollowBack),
+    prepare("follows", befriendTheTown),
+};
+
+}  // namespace game::server

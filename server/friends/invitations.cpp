@@ -1,0 +1,120 @@
+// A new player enters the code of whoever brought him. The first few take the inviter's slots, which pay as they grow.
+#include "common/installation.h"
+#include "defs/friends.h"
+#include "defs/global.h"
+#include "defs/monitors.h"
+#include "defs/shops.h"
+#include "model/beans/lists.h"
+#include "protocol/account.h"
+#include "protocol/social.h"
+#include "protocol/social_work.h"
+#include "server/friends/friends.h"
+#include "server/records/invitation_slots.h"
+#include "text/promo_code.h"
+
+namespace game::server {
+
+static const Shared<InvitationSlots> invitationSlots("invitation slots");
+static List<Ref<PomInvite>> slotsOf(const Account& inviter) { return invitationSlots.findOrAdd(inviter.id).slots; }
+
+// The score is the time of the invitation.
+static Ranking invitedBy(const Account& inviter) { return Ranking({"invited by", inviter.id}); }
+
+static void noteInvitation(Account& inviter, int invitedId, int64_t time) {
+  invitedBy(inviter).set(invitedId, time);
+  ++inviter.user().promo_times;
+  List<Ref<PomInvite>> slots = slotsOf(inviter);
+  const auto isFree = [](auto& slot) { return slot.inviteUserId <= 0; };
+  if (!anyWith(slots, isFree) && slots.size() < Invite::datas.size()) slots.add(make<PomInvite>());
+  if (const Ref<PomInvite> slot = firstRow(slots, isFree)) {
+    slot->userId = inviter.id;
+    slot->inviteUserId = invitedId;
+    slot->createTime = time;
+  }
+}
+
+// Anybody can make as many of them as he likes.
+static bool isOnlyVisiting(const Account& account) {
+  return account.name.starts_with("DI#") && !account.user().phone_bind && account.user().social_type.empty();
+}
+
+static void useInviteCode(Account& account, UsePromoCodeRequest& request, UsePromoCodeResponse& reply) {
+  using Reply = UsePromoCodeResponse;
+  need(account.user().used_promo_code.empty(), Reply::ERROR_CODE_USED);
+  need(account.level() <= PellixStatic::VISITCODE_LIMIT, Reply::ERROR_LEVEL_EXCEED);
+  need(!isOnlyVisiting(account), Reply::ERROR_DI);
+  Account& inviter = need(player(PromoCodeGenV2::getUserIdFromInviteCode(request.code)), Response::FAILED);
+  need(inviter.id != account.id, Reply::ERROR_MY_CODE);
+  need(inviter.role() != Role::showroom, Response::FAILED);
+
+  account.user().used_promo_code = PromoCodeGenV2::generateInviteCode(inviter.id);
+  becomeFan(account, inviter);
+  noteInvitation(inviter, account.id, Clock::now());
+  tell(inviter, notice(X11309Response::INVITATION));
+  did(account, {Monitor::inviteCodesUsed});
+  const Granted granted = grant(account, countedRewards(GlobalDef::getValueString("SERVER_INVITED_REWARD_VALUE")));
+  reply.friendId = inviter.id;
+  reply.rewards = granted.rewards;
+  reply.furnitures = granted.furnitures;
+  reply.staffs = granted.staffs;
+}
+
+static void listInvited(Account& account, GetInviteUsersRequest&, GetInviteUsersResponse& reply) {
+  constexpr int most = 200;
+  List<int> ids;
+  for (const Ranking::Entry& entry : invitedBy(account).list({.most = most, .lowestFirst = true})) ids.add(entry.id);
+  reply.userList = asSeenBy(account, profilesOf(ids));
+}
+
+// ---- the slots
+
+static Ref<PomInvite> withItsPlayer(const PomInvite& slot) {
+  const auto shown = make<PomInvite>(slot);
+  if (const Ref<UserInfo> invited = profileOf(slot.inviteUserId)) {
+    shown->nick_name = invited->nick_name;
+    shown->last_modify_avatar_time = invited->last_modify_avatar_time;
+    shown->exp2 = invited->exp2;
+    shown->isOnline = invited->online;
+  }
+  return shown;
+}
+
+static void listSlots(Account& account, X11605Request&, X11605Response& reply) {
+  reply.inviteList = List<Ref<PomInvite>>();
+  for (const Ref<PomInvite>& slot : slotsOf(account)) reply.inviteList.add(withItsPlayer(*slot));
+}
+
+static void claimInvitationReward(Account& account, X11606Request& request, X11606Response& reply) {
+  using Reply = X11606Response;
+  const int index = request.inviteIndex, which = request.rewardIndex;
+  PomInvite& slot = needRow(slotsOf(account), index, Reply::ERROR_NOT_FOUND);
+  const InviteBean& row = needRow(Invite::datas, index, Reply::ERROR_NOT_FOUND);
+  need(slot.inviteUserId > 0 && (which == 0 || which == 1), Reply::ERROR_NOT_FOUND);
+  need(!std::exchange(slot.rewarded(which), true), Reply::ERROR_IS_REWARDED);
+  need(profileOf(slot.inviteUserId)->getRestaurantLevel() >= row.levelFor(which), Reply::ERROR_LEVEL);
+  if (opensMarketPlace(index, which)) return account.data->marketBlock->setInviteUnlock(true);
+  need(row.reward(which), Reply::ERROR_NOT_FOUND);
+  reply.rewardList = grant(account, RewardList{row.reward(which)}).rewards;
+}
+
+static void clearSlot(Account& account, X11607Request& request, X11607Response&) {
+  need(request.invite_id > 0);
+  PomInvite& slot = need(firstRow(slotsOf(account), [&](auto& one) { return one.inviteUserId == request.invite_id; }));
+  need(Clock::now() - slot.createTime >= kInvitationKeepsItsSlot);
+  slot.inviteUserId = -1;
+}
+
+// One has grown enough for both rewards, the other is stuck.
+static void prepareInvitations(Account& account) {
+  constexpr int bookseller = 14, postman = 11;
+  if (account.role() != Role::settled && account.role() != Role::rich) return;
+  noteInvitation(account, bookseller, Clock::now() - 2 * kWeek);
+  noteInvitation(account, postman, Clock::now() - kWeek - kDay);
+}
+
+static const Answers invitations = {
+    serve(useInviteCode),         serve(listInvited), serve(listSlots),
+    serve(claimInvitationReward), serve(clearSlot),   prepare("invitations", prepareInvitations),
+};
+
+}  // namespace game::server

@@ -1,0 +1,54 @@
+// What a player says about himself.
+#include "defs/friends.h"
+#include "defs/monitors.h"
+#include "defs/sensitive_words.h"
+#include "engine/values/texts.h"
+#include "protocol/profile.h"
+#include "protocol/user.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+static void changeSign(Account& account, ChangeSignRequest& request, ChangeSignResponse&) {
+  need(request.type == UserData::SIGN_TYPE_TEXT && length16(request.newSign) <= kMaskedGrowth * kLongestTypedLine);
+  account.user().signType = request.type;
+  account.user().sign = SensitiveWords::replaceIllegalWord2Level(request.newSign);
+  did(account, {Monitor::signsWritten});
+}
+
+static int needGender(int gender) {
+  need(gender == UserData::MALE || gender == UserData::FEMALE);
+  return gender;
+}
+
+static const std::string& needContact(const std::string& text) {
+  constexpr int longest = 64;
+  need(length16(text) <= longest && !SensitiveWords::containIllegalWord(text));
+  return text;
+}
+
+static void changeProfile(Account& account, SetProfileRequest& request, SetProfileResponse&) {
+  constexpr int oldest = 999;
+  need(request.age >= 0 && request.age <= oldest);
+  need(request.visible.size() <= size_t(ProfileDetail::count) &&
+       request.visible.find_first_not_of("01") == std::string::npos);
+  UserData& user = account.user();
+  user.gender = needGender(request.gender);
+  user.age = request.age;
+  if (!user.phone_bind) user.phone_no = needContact(request.phoneNumber);  // a bound one changes only with its code
+  user.qq = needContact(request.qq);
+  user.email = needContact(request.email);
+  user.profile_visible = request.visible;
+}
+
+// It is no way round the price of a new name.
+static void changeManager(Account& account, SetManagerRequest& request, SetManagerResponse&) {
+  need(request.nickname == account.user().nick_name, Response::FAILED);
+  account.user().gender = needGender(request.gender);
+  account.user().managerStr = need(request.settings).getSettingStr();
+  account.data->managerSettings = request.settings;
+}
+
+static const Answers ownProfile = {serve(changeSign), serve(changeProfile), serve(changeManager)};
+
+}  // namespace game::server

@@ -1,0 +1,124 @@
+// Profile pictures with their frames, and the signs over the restaurants' doors.
+#include "common/codecs.h"
+#include "defs/monitors.h"
+#include "defs/restaurant.h"
+#include "engine/draw/collage.h"
+#include "engine/host/files.h"
+#include "net/checksum.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/user.h"
+#include "server/answers.h"
+#include "server/records/profile_picture.h"
+#include "server/service/service.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+static constexpr int kShownSlot = 0, kPictureSlots = 9;
+static constexpr int kWidestPicture = 256;  // every list loads dozens of them
+
+// Having none is no refusal: most players have none, and the game asks for nine at each login.
+static void getPicture(Account& account, GetAvatarRequest& request, GetAvatarResponse& reply) {
+  const bool mayLook = request.position == kShownSlot || request.friendId == account.id;
+  const auto picture = mayLook ? profilePictures.find({request.friendId, request.position}) : nullptr;
+  if (!picture)
+    reply.code = GetAvatarResponse::NO_AVATAR;
+  else if (request.md5 == checksumOf(viewOf(picture->file)))
+    reply.code = GetAvatarResponse::NO_NEW_AVATAR;
+  else
+    reply.avatar = picture->file;
+}
+
+// ---- his own
+
+static Key needSlot(const Account& account, int slot) {
+  need(slot >= 0 && slot < kPictureSlots, Response::FAILED);
+  return {account.id, slot};
+}
+
+// Drawn anew from its middle, which also leaves behind what a camera notes about place and time.
+static Array<byte> stillPictureOf(std::string_view file) {
+  const Pixels whole = decodePicture(file);
+  need(!whole.empty(), Response::FAILED);
+  const int side = std::min(whole.width, whole.height);
+  const Pixels square = whole.part((whole.width - side) / 2, (whole.height - side) / 2, side, side);
+  return asBytes(encodePng(side > kWidestPicture ? resampled(square, kWidestPicture, kWidestPicture) : square));
+}
+
+static Array<byte> movingPictureOf(const Account& account, std::string_view file) {
+  constexpr size_t largest = 256 * 1024, mostFrames = 60;
+  need(account.data->getVipDef()->HeadPortrait > 0 && file.size() <= largest, Response::FAILED);
+  const auto frames = decodeGif(file);
+  need(!frames.empty() && frames.size() <= mostFrames, Response::FAILED);
+  need(std::max(frames[0].first.width, frames[0].first.height) <= kWidestPicture, Response::FAILED);
+  return asBytes(file);
+}
+
+static void uploadPicture(Account& account, UploadAvatarRequest& request, UploadAvatarResponse& reply) {
+  constexpr int inARow = 10;
+  keepPace(account, "pictures", 5 * kSecond, inARow);
+  const std::string_view file = viewOf(request.avatar);
+  const bool moves = file.starts_with("GIF");
+  reply.avatar = moves ? movingPictureOf(account, file) : stillPictureOf(file);
+  profilePictures.findOrAdd(needSlot(account, request.location)).file = reply.avatar;
+  account.user().last_modify_avatar_time = Clock::now();
+  if (moves) did(account, {Monitor::movingPicturesUploaded});
+}
+
+static void showPictureIn(Account& account, int slot) {
+  if (const auto chosen = profilePictures.find(needSlot(account, slot)))
+    profilePictures.findOrAdd({account.id, kShownSlot}).file = chosen->file;
+  else
+    profilePictures.remove({account.id, kShownSlot});
+  account.user().avatar = slot;
+  account.user().last_modify_avatar_time = Clock::now();
+}
+
+static void choosePicture(Account& account, ChangeAvatarRequest& request, ChangeAvatarResponse&) {
+  showPictureIn(account, request.location);
+  did(account, {Monitor::picturesChosen});
+}
+
+static void deletePicture(Account& account, DeleteAvatarRequest& request, DeleteAvatarResponse&) {
+  profilePictures.remove(needSlot(account, request.location));
+  if (request.location == account.user().avatar) showPictureIn(account, request.location);
+}
+
+// The first frame is everybody's.
+static void chooseFrame(Account& account, X11503Request& request, X11503Response&) {
+  const int id = request.avatarFrameId;
+  need(id == 0 || account.storage().getItem(Statics::TYPE_HEADRECT, id), Response::FAILED);
+  account.user().avatar_frame = id;
+}
+
+static void portrayResident(Account& account) {
+  constexpr int slot = 1, levelsAFrame = 10;
+  if (!account.isOfTheTown()) return;
+  const auto file = Files::read(Files::packaged + filled("NUI/resident_{0}.png", account.id));
+  if (!file) return;
+  profilePictures.findOrAdd({account.id, slot}).file = asBytes(*file);
+  showPictureIn(account, slot);
+  account.user().avatar_frame = account.level() / levelsAFrame;
+}
+
+// ---- signs
+
+static void getSignBoard(Account&, GetSignBoardRequest& request, GetSignBoardResponse& reply) {
+  const std::string sign = signBoardOf(need(profileOf(request.visitId), Response::FAILED).cafe_name);
+  if (request.md5 == checksumOf(sign))
+    reply.code = GetSignBoardResponse::NO_NEW_SIGNBOARD;
+  else
+    reply.data = asBytes(sign);
+}
+
+static const Answers pictures = {
+    serve(getPicture),
+    serve(uploadPicture),
+    serve(choosePicture),
+    serve(deletePicture),
+    serve(chooseFrame),
+    serve(getSignBoard),
+    prepare("portraits", portrayResident),
+};
+
+}  // namespace game::server

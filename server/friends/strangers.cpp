@@ -1,0 +1,137 @@
+// Looking other players up: by number, by name, nearby, and those whom the server recommends.
+#include <cmath>
+
+#include "defs/friends.h"
+#include "engine/values/texts.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+#include "protocol/social.h"
+#include "server/friends/friends.h"
+#include "server/records/whereabouts.h"
+#include "server/service/service.h"
+
+namespace game::server {
+
+static constexpr int kStrangersShown = 15;
+
+// ---- what is shown of them
+
+// Each of the twelve opens his shop at an hour of his own.
+static int64_t lastOpeningOf(int neighbourId) {
+  const int64_t opening = startOfDay(today()) + (neighbourId * 7 % 24) * kHour;
+  return opening > Clock::now() ? opening - kDay : opening;
+}
+
+static void showTo(const Account& viewer, UserInfo& profile) {
+  if (profile.userId == viewer.id) return;
+  profile.reg_time = 0;
+  if (!isPublished(profile.visible, ProfileDetail::gender)) profile.gender = UserData::BOTH;
+  if (!profile.showFamilyOn) {
+    profile.familyId = profile.contribution = 0;
+    profile.familyName = "";
+  }
+  if (residentOf(profile.userId)) profile.last_login_time = lastOpeningOf(profile.userId);
+  if (const Ref<Follow> one = followOf(viewer.id, profile.userId)) {
+    profile.fanGroup = one->group;
+    profile.friendship = one->intimacy;
+  }
+}
+
+Profiles asSeenBy(const Account& viewer, const Profiles& profiles) {
+  for (const Ref<UserInfo>& profile : profiles) showTo(viewer, *profile);
+  return profiles;
+}
+
+// Only what he has entered in his profile and left open there. A bound number is a name that he logs in with.
+static void addContacts(const UserData& user, UserInfo& profile) {
+  using enum ProfileDetail;
+  if (user.profile_visible.empty()) return;
+  if (isPublished(user.profile_visible, age)) profile.age = user.age;
+  if (isPublished(user.profile_visible, phone) && !user.phone_bind) profile.phoneNumber = user.phone_no;
+  if (isPublished(user.profile_visible, qq)) profile.qq = user.qq;
+  if (isPublished(user.profile_visible, email)) profile.email = user.email;
+}
+
+static void showOnePlayer(Account& account, GetDetailedUserInfoRequest& request, GetDetailedUserInfoResponse& reply) {
+  const Account& other = need(player(request.visitId), Response::FAILED);
+  static_cast<UserInfo&>(*reply.info) = *profileOf(other.id);
+  showTo(account, *reply.info);
+  if (!hasBlocked(other, account.id)) addContacts(other.user(), *reply.info);
+}
+
+static void showPlayers(Account& account, GetUserInfosRequest& request, GetUserInfosResponse& reply) {
+  constexpr int most = 300;
+  need(request.userIds.size() <= most);
+  reply.userInfos = asSeenBy(account, profilesOf(request.userIds));
+}
+
+// ---- finding them
+
+static void searchByName(Account& account, GetUserByNameRequest& request, GetUserByNameResponse& reply) {
+  constexpr int most = 30, inARow = 3;
+  need(!request.nick.empty() && length16(request.nick) <= kLongestTypedLine, Response::FAILED);
+  keepPace(account, "searches", 2 * kSecond, inARow);
+  reply.users = asSeenBy(account, rowsWith(profilesNamed(request.nick, most), [&](auto& found) {
+                           const Resident* resident = residentOf(found.userId);
+                           return found.userId != account.id && (!resident || resident->role == Role::neighbour);
+                         }));
+}
+
+static bool isStrangerTo(const Account& account, int userId) {
+  return userId != account.id && !follows(account, userId) && !followOf(userId, account.id) &&
+         !hasBlocked(account, userId);
+}
+
+// Who played last comes first, but a third of the places is the town's.
+static void recommend(Account& account, GetRecommendUsersRequest& request, GetRecommendUsersResponse& reply) {
+  constexpr int considered = 100, mostPlayers = kStrangersShown * 2 / 3;
+  List<int> ids;
+  const auto consider = [&](int id, int most) {
+    if (ids.size() < most && isStrangerTo(account, id) && !request.excepts.contains(id)) ids.add(id);
+  };
+  for (const Ref<UserInfo>& profile : profilesBy(ProfileOrder::lastLogin, {.most = considered}))
+    if (!residentOf(profile->userId) && profile->last_login_time > 0) consider(profile->userId, mostPlayers);
+  for (const int id : neighbourIds()) consider(id, kStrangersShown);
+  reply.bean = asSeenBy(account, profilesOf(ids));
+}
+
+static int64_t rankOfLatitude(double degrees) { return std::llround(degrees * 1e4); }
+static const Shared<Whereabouts> whereabouts("whereabouts", [](const Whereabouts& place) -> Listings {
+  return {{"by latitude", rankOfLatitude(place.latitude)}};
+});
+
+// To about a kilometre, so that nobody can be tracked to his door by asking from three places.
+static double roughly(double degrees) { return std::round(degrees * 100) / 100; }
+
+static void findNearby(Account& account, GetNearbyUsersRequest& request, GetNearbyUsersResponse& reply) {
+  constexpr int eachWay = 100, metresFromDoorToDoor = 130;
+  need(std::abs(request.latitude) <= 90 && std::abs(request.lontitude) <= 180);
+  Whereabouts& here = whereabouts.findOrAdd(account.id);
+  here.userId = account.id;
+  here.latitude = roughly(request.latitude);
+  here.longitude = roughly(request.lontitude);
+
+  const int64_t rank = rankOfLatitude(here.latitude);
+  auto places = whereabouts.list("by latitude", {.most = eachWay, .lowestFirst = true, .from = rank});
+  places.addAll(whereabouts.list("by latitude", {.most = eachWay, .to = rank - 1}));
+  std::multimap<int, int> byMetres;
+  for (const auto& place : places)
+    byMetres.emplace(
+        int(1000 * UserBean::getDistance(here.latitude, here.longitude, place->latitude, place->longitude)),
+        place->userId);
+  int metres = 0;  // the town is wherever he lives
+  for (const int id : neighbourIds()) byMetres.emplace(metres += metresFromDoorToDoor, id);
+
+  for (const auto& [distance, id] : byMetres) {
+    if (reply.userInfos.size() >= std::min(request.sum, kStrangersShown)) break;
+    if (!isStrangerTo(account, id)) continue;
+    reply.userInfos.add(profileOf(id));
+    reply.distances.add(distance);
+  }
+  asSeenBy(account, reply.userInfos);
+}
+
+static const Answers strangers = {serve(showOnePlayer), serve(showPlayers), serve(searchByName), serve(recommend),
+                                  serve(findNearby)};
+
+}  // namespace game::server

@@ -1,0 +1,11 @@
+#pragma once
+#include "model/beans/user.h"
+
+namespace game::server {
+
+// A player's, as far as they were ever taken. One that he has cleared remembers what it has paid.
+struct InvitationSlots : PomBaseBean {
+  List<Ref<PomInvite>> slots;
+};
+
+}  // namespace game::server

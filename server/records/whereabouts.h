@@ -1,0 +1,12 @@
+#pragma once
+#include "wire/pom_base_bean.h"
+
+namespace game::server {
+
+// Where a player was when he last looked for others nearby.
+struct Whereabouts : PomBaseBean {
+  int userId = 0;
+  double latitude = 0, longitude = 0;
+};
+
+}  // namespace game::server

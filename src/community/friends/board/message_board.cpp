@@ -1,0 +1,210 @@
+#include "community/friends/board/message_board.h"
+
+#include "api/mail.h"
+#include "api/main_screen.h"
+#include "api/progress.h"
+#include "api/staff_work.h"
+#include "community/friends/friend_requests.h"
+#include "defs/date.h"
+#include "defs/friends.h"
+#include "defs/sensitive_words.h"
+#include "device/jni_handler.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/personal_details.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+namespace BoardText {
+enum { reallyBlock, blockedAlready, handle = 3, reply };  // in `Lan::setting`
+}
+
+// ---- the board
+
+LeaveDialogInterface* UIHelp::showLevelWord(const Ref<UserMessageBean>& messageBean, bool isSelfWord) {
+  NetSender::syncMonitor(Monitor::boardsRead, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  auto* board = open<LeaveDialogInterface>("Set/LeaveWord");
+  board->initWord(messageBean, isSelfWord);
+  return board;
+}
+
+void LeaveDialogInterface::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 518, 372, [this](Node* button) { closeDialog(button); });
+  MainScreen::refresh_Tip_LeaveWord(false, -1);
+}
+
+void LeaveDialogInterface::onStart() {
+  const int permission = NetSender::user->gameData->messageAuthType, last = tooglePremissions.size() - 1;
+  tooglePremissions[permission >= 0 && permission < last ? permission : last]->setValue(true);
+  obj_Premission->setActive(!BeanInstance::getInstance()->isVisiting);
+}
+
+void LeaveDialogInterface::onEvent_Premission(Node* pressed, bool) { pressed->get<Toggle>()->setValue(true); }
+
+void LeaveDialogInterface::closeDialog(Node* obj) {
+  DialogBehaviour::closeDialog(obj);
+  instance = nullptr;
+  const auto chosen = std::ranges::find_if(tooglePremissions.raw(), [](auto& toggle) { return toggle->value(); });
+  const int permission = int(chosen - tooglePremissions.raw().begin());
+  if (permission < tooglePremissions.size() && permission != NetSender::user->gameData->messageAuthType)
+    NetSender::send_LevelWordPremission(permission);
+}
+
+Ref<GridItem_Data> LeaveDialogInterface::rowOf(const Ref<Message>& message, bool isReply) const {
+  const auto row = make<LeaveDialogItem_Data>();
+  row->message = message;
+  row->isReply = isReply;
+  row->isSelf = isSelfWord;
+  return row;
+}
+
+void LeaveDialogInterface::initWord(const Ref<UserMessageBean>& messageBean, bool isOwn) {
+  isSelfWord = isOwn;
+  const UserBean& own = *NetSender::user;
+  GridAdapter::Entries rows;
+  for (int i = messageBean ? messageBean->messageList.size() - 1 : -1; i >= 0; --i) {
+    const Ref<Message> line = messageBean->messageList[i];
+    const bool mayRead = isOwn || !line->isPrivate || line->fromUserId == own.getUserId();
+    if (!mayRead || own.isBlockUser(line->fromUserId)) continue;
+    rows.add(rowOf(line, false));
+    if (!line->reply.empty()) rows.add(rowOf(line, true));
+  }
+  grid->clear();
+  grid->setListData(rows, item.get(), GRID_TYPE_READLOAD, true);
+}
+
+static const Message& lineIn(const GridItem_Data& row) {
+  return *dynamic_cast<const LeaveDialogItem_Data&>(row).message;
+}
+
+void LeaveDialogInterface::insertReply(const Ref<Message>& message) {
+  const int index = firstIndexWith(grid->getDataList(), [&](auto& row) { return lineIn(row).uuid == message->uuid; });
+  if (index < 0) return;
+  if (const Ptr<GridItem> row = grid->getTransList()[index]) row->node->get<LeaveDialogItem>()->setInfo(message, false);
+  grid->InsertItemListNode(index + 1, rowOf(message, true));
+}
+
+void Friends::insertReply(const Ref<Message>& message) {
+  if (LeaveDialogInterface::instance) LeaveDialogInterface::instance->insertReply(message);
+}
+
+void LeaveDialogInterface::removeRows(const std::function<bool(const Message&)>& isMeant) {
+  for (const Ref<GridItem_Data>& row : grid->getDataList().copy())
+    if (isMeant(lineIn(*row))) grid->removeItem(row);
+}
+
+void LeaveDialogInterface::removeNode(const std::string& uuid) {
+  removeRows([&](const Message& line) { return line.uuid == uuid; });
+}
+
+void LeaveDialogInterface::removeNode(int userID) {
+  removeRows([=](const Message& line) { return line.fromUserId == userID; });
+}
+
+// ---- one row
+
+void LeaveDialogItem::onCreate() {
+  but_Handle = PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR,
+                                       Lan::setting[BoardText::handle], 242, -12,
+                                       [this](Node* button) { onEvent_but_Handle(button); });
+  but_Reply = PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::RED,
+                                      Lan::setting[BoardText::reply], 406, -12,
+                                      [this](Node* button) { onEvent_but_Reply(button); });
+  but_Handle->node->name = "Handle";
+  but_Reply->node->name = "Reply";
+}
+
+void LeaveDialogItem::onDestroy() {
+  if (avater) avater->clear();
+}
+
+void LeaveDialogItem::initItem(const Ref<GridItem_Data>& data) {
+  const auto row = data.as<LeaveDialogItem_Data>();
+  setInfo(row->message, row->isReply);
+  but_Handle->node->setActive(row->isSelf);
+  but_Reply->node->setActive(row->isSelf);
+}
+
+// What others have typed, in one paragraph.
+static void showTyped(Label& label, const std::string& text) {
+  label.setText(UIUntils::removeUiSymbolsEffect(text, false));
+}
+
+void LeaveDialogItem::setInfo(const Ref<Message>& line, bool isReply) {
+  message = line;
+  reply = isReply;
+  obj_reply->setActive(isReply);
+  obj_Normal->setActive(!isReply);
+  (isReply ? bg_rp_Private : bg_ly_Private)->setActive(line->isPrivate);
+  (isReply ? bg_rp_Normal : bg_ly_Normal)->setActive(!line->isPrivate);
+  if (isReply) return showTyped(*label_Reply, line->reply);
+  if (const Ref<Avatar> before = std::exchange(avater, NetSender::user->takePictureOf(line->fromUserId)))
+    before->clear();
+  showTyped(*label_Message, line->content);
+  showTyped(*label_Name, line->fromUserName);
+  label_Time->setText(Date(line->time, true).toJustTimeData());
+}
+
+void LeaveDialogItem::uiUpdate() {
+  if (!message || reply) return;
+  imgNode->setImageNodeData(avater->getImage());
+  if (!message->reply.empty() && but_Reply->color != BUTTON_COLOR::GRAY) but_Reply->setColor(BUTTON_COLOR::GRAY);
+}
+
+void LeaveDialogItem::onEvent_ClickHead(Node*) { UIHelp::showPlayerInfo(message->fromUserId); }
+void LeaveDialogItem::onEvent_but_Handle(Node* obj) { UIHelp::showLeaveDialogHandler(obj, message, {}); }
+
+void LeaveDialogItem::onEvent_but_Reply(Node*) {
+  if (!message->reply.empty()) return;
+  JniHandler::getInstance()->showInput("", "", kLongestTypedLine, [line = message](const std::string& typed) {
+    if (typed.empty()) return;
+    NetSender::sendSendMessage(line, SensitiveWords::replaceIllegalWord2Level(typed), nullptr, line->fromUserId,
+                               Message::TYPE_TEXT, 0, 0, false, line->uuid, true, false);
+  });
+}
+
+// ---- what the owner can do about a line
+
+LeaveDialogHandler* UIHelp::showLeaveDialogHandler(Node* trans, const Ref<Message>& message, callbackInt callInt) {
+  auto* panel = open<LeaveDialogHandler>("Set/LeaveWordHandle");
+  panel->setMessageData(trans, message, std::move(callInt));
+  return panel;
+}
+
+void LeaveDialogHandler::setMessageData(Node* trans, const Ref<Message>& line, callbackInt call) {
+  message = line;
+  callInt = std::move(call);
+  node->setWorldPosition(trans->worldPosition());
+}
+
+template <class Key>
+static callbackInt takingDown(Key key) {
+  return [key](int) {
+    if (LeaveDialogInterface::instance) LeaveDialogInterface::instance->removeNode(key);
+  };
+}
+
+void LeaveDialogHandler::onEvent_but_Del(Node* obj) {
+  closeDialog(obj);
+  NetSender::sendRemoveMessage(message->uuid, takingDown(message->uuid));
+}
+
+void LeaveDialogHandler::onEvent_but_Block(Node* obj) {
+  const int writer = message->fromUserId;
+  if (NetSender::user->isBlockUser(writer)) return UIHelp::showToast(Lan::setting[BoardText::blockedAlready]);
+  closeDialog(obj);
+  UIHelp::showTip_NoTitle(Lan::setting[BoardText::reallyBlock], Lan::but_yes, Lan::but_no, [writer](int button) {
+    if (button == Tip::TIP_CONFIRM) NetSender::sendAddToBlockList(writer, takingDown(writer));
+  });
+}
+
+void LeaveDialogHandler::onEvent_but_Jubao(Node* obj) {
+  closeDialog(obj);
+  askToReport(message->fromUserId);
+}
+
+}  // namespace game

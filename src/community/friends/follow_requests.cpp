@@ -1,0 +1,254 @@
+// Following, fans and the block list.
+#include "api/feedback.h"
+#include "common/logger.h"
+#include "community/friends/friend_requests.h"
+#include "community/friends/lists/follow_panel.h"
+#include "community/friends/lists/friend_screen.h"
+#include "engine/scene/clock.h"
+#include "protocol/social.h"
+#include "protocol/social_work.h"
+#include "protocol/staff.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+
+namespace game::NetSender {
+
+static constexpr int kLinkFailed = 5, kListFailed = 6, kCantFollowOneself = 48;  // in `Lan::netInfo`
+
+// ---- following
+
+// `followed` gets the number of those whom he follows now.
+static void askToFollow(int userId, callbackInt callInt, std::function<void(int)> followed) {
+  if (userId == user->getUserId()) return UIHelp::showToast(Lan::netInfo[kCantFollowOneself]);
+  const auto request = make<FollowRequest>();
+  request->friendId = userId;
+  ask(request, [=](FollowResponse& reply) {
+    if (reply.code == Response::SUCCESS) return followed(reply.followCount);
+    if (reply.code != Response::FAILED && reply.code != Response::ERROR_OUT_OF_LIMIT) return;
+    UIHelp::showToast(reply.code == Response::FAILED ? Lan::netInfo[kLinkFailed]
+                                                     : Lan::pomFriend[FriendText::followsAreFull]);
+    callBack(callInt, Callback::FAILED);
+  });
+}
+
+static void noteFollow(const Ref<UserInfo>& info, int followCount) {
+  user->addFollow(info);
+  UIHelp::showToast(Lan::pomFriend[FriendText::followed]);
+  user->gameData->setFollowCount(followCount);
+  user->callMonitor(Monitor::follows, Statics::MTYPE_DOTYPE_MAXVALUE, -1, followCount);
+}
+
+void sendFollow(const Ref<UserBean>& visit, callbackInt callInt) {
+  askToFollow(visit->getUserId(), callInt, [=](int followCount) {
+    visit->setMyFollow(true);
+    noteFollow(visit->getUserData()->getUserInfo(), followCount);
+    MapLayer* map = MapLayer::getInstance();
+    if (map && BeanInstance::getInstance()->visitBean == visit) map->maopao();  // the visit may be over by now
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt, const Ref<DetailedUserInfo>& detailsBean) {
+  const int userId = detailsBean ? detailsBean->userId : userInfoBean->getUserId();
+  askToFollow(userId, callInt, [=](int followCount) {
+    sendGetDetailedUserInfo(userId, [=](const Ref<Record>& details) {
+      if (!details) return;
+      noteFollow(details.as<UserInfo>(), followCount);
+      if (userInfoBean) userInfoBean->resetStatus();
+      callBack(callInt, Callback::SUCCESS);
+    });
+  });
+}
+
+static void askToUnfollow(int userId, Busy busy, callbackInt callInt, std::function<void()> unfollowed) {
+  const auto request = make<CancelFollowRequest>();
+  request->friendId = userId;
+  ask(request, busy, [=](CancelFollowResponse& reply) {
+    if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    user->removeFollow(userId);
+    UIHelp::showToast(Lan::pomFriend[FriendText::unfollowed]);
+    user->gameData->setFollowCount(user->gameData->followCount - 1);
+    unfollowed();
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendCancelFollow(const Ref<UserBean>& visit, callbackInt callInt) {
+  askToUnfollow(visit->getUserId(), Busy(), callInt, [visit] { visit->checkIsMyFollow(user->follow); });
+}
+
+void sendCancelFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt) {
+  askToUnfollow(userInfoBean->getUserId(), Busy{1000, 10'000}, callInt, [userInfoBean] {
+    userInfoBean->resetStatus();
+    if (const FriendInterface* screen = FriendInterface::getInstance()) screen->panelFollow->refreshnum();
+  });
+}
+
+List<int> getMyFriendsList() {
+  List<int> ids;
+  for (const Ref<UserInfoBean>& entry : user->getFriendList()) ids.add(entry->getUserId());
+  return ids;
+}
+
+// ---- groups
+
+// The caller hears of a failure before the player does.
+static bool tellIfRefused(const Response& reply, const callbackInt& callInt) {
+  if (reply.code == Response::SUCCESS) return false;
+  callBack(callInt, Callback::FAILED);
+  handleErrorCode(reply);
+  return true;
+}
+
+void sendFriendGroup(const Ref<UserInfo>& uib, int groupid, callbackInt callInt) {
+  const auto request = make<X11621Request>();
+  request->friendId = uib->userId;
+  request->fanGroup = groupid;
+  ask(request, [=](X11621Response& reply) {
+    if (tellIfRefused(reply, callInt)) return;
+    for (const Ref<UserInfoBean>& entry : user->follow)
+      if (entry->getUserId() == uib->userId) entry->getUserInfo()->fanGroup = groupid;
+    uib->fanGroup = groupid;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt callInt) {
+  const auto request = make<X11622Request>();
+  request->fanGroup = groupid;
+  request->name = groupname;
+  ask(request, [=](X11622Response& reply) {
+    if (tellIfRefused(reply, callInt)) return;
+    user->gameData->baseBlock->fanGroupName[groupid] = groupname;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- lists
+
+static bool hasList(const Response& reply, bool showNotify, const callbackInt& callInt) {
+  if (reply.code != Response::FAILED) return reply.code == Response::SUCCESS;
+  if (showNotify) UIHelp::showToast(Lan::netInfo[kListFailed]);
+  callBack(callInt, Callback::FAILED);
+  return false;
+}
+
+void sendGetFollowList(bool showNotify, callbackInt callInt, callbackUsers callObj) {
+  ask(make<AllFollowRequest>(), [=](AllFollowResponse& reply) {
+    if (hasList(reply, showNotify, callInt)) callBack(callObj, reply.followList);
+  });
+}
+
+void updateFollowStateList() {
+  constexpr int64_t goodFor = 300'000;
+  if (Clock::now() - updateFollowTime < goodFor) return;
+  updateFollowTime = Clock::now();
+  sendGetFollowList(false, {}, [](const UserInfoList& fresh) {
+    for (const Ref<UserInfo>& info : fresh)
+      if (const auto entry = firstRow(user->follow, [&](auto& one) { return one.getUserId() == info->userId; }))
+        entry->setUserInfo(info);
+  });
+}
+
+void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
+  const auto request = make<AllFansRequest>();
+  request->lastDataId = lastDataId;
+  ask(request, [=](AllFansResponse& reply) {
+    if (!hasList(reply, showNotify, callInt)) return;
+    callBack(callObj, reply.fansList);
+    lastDataId = reply.lastDataId;
+    user->getUserData()->fans_count = reply.fansCount;
+    user->callMonitor(Monitor::fans, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.fansCount);
+  });
+}
+
+void sendGetNewFollow() {
+  ask(make<X11620Request>(), [](X11620Response& reply) {
+    if (!accepted(reply)) return;
+    user->setNewFansRec(reply.newFans->userDatas);
+    sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
+  });
+}
+
+void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj) {
+  ask(make<GetRecentVisitRequest>(), [=](GetRecentVisitResponse& reply) {
+    if (hasList(reply, showNotify, callInt)) callBack(callObj, reply.userList);
+  });
+}
+
+void sendGetBorrowedStaff(int) {
+  static constexpr int notToBeHad = 5;
+  ask(make<GetBorrowedStaffRequest>(), [](GetBorrowedStaffResponse& reply) {
+    if (reply.code != Response::SUCCESS) return UIHelp::showToast(Lan::switchWorkType[notToBeHad]);
+    user->initBorrowedStaff(reply.bean);
+  });
+}
+
+// ---- the block list
+
+static void askToBlock(int userId, std::function<void()> blocked) {
+  const auto request = make<AddToBlockListRequest>();
+  request->toUserId = userId;
+  ask(request, [=](AddToBlockListResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    UIHelp::showToast(Lan::pomFriend[FriendText::done]);
+    user->addBlockList(userId);
+    blocked();
+  });
+}
+
+// Only once, or he would stay blocked after he was let go.
+static Ref<UserInfoBean> listAsBlocked(const Ref<UserInfo>& info) {
+  const auto entry = make<UserInfoBean>();
+  entry->setUserInfo(info);
+  user->removeBlockedUser({info->userId});
+  user->blockedUsers.add(entry);
+  return entry;
+}
+
+void sendAddToBlockList(const Ref<UserInfo>& userInfo, callbackInt callInt, callbackObj callObj) {
+  askToBlock(userInfo->userId, [=] {
+    const Ref<UserInfoBean> entry = listAsBlocked(userInfo);
+    callBack(callInt, Callback::SUCCESS);
+    callBack(callObj, entry);
+  });
+}
+
+void sendAddToBlockList(int userId, callbackInt callInt) {
+  askToBlock(userId, [=] {
+    sendGetUserInfos(userId, [userId](const UserInfoList& found) {
+      if (found.empty() || user->isBlockUser(userId)) return;
+      listAsBlocked(found.first());
+      user->removeFollow(userId);
+    });
+    Logger::Log(filled("将{0}加入黑名单", userId));
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
+  const auto request = make<DeleteBlackListRequest>();
+  request->friendIds = friendId;
+  ask(request, [=](DeleteBlackListResponse& reply) {
+    if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    for (const int id : request->friendIds) {
+      user->removeBlockedUser({id});  // of a list it would take only one
+      FriendInterface::removeBlockUser(id);
+    }
+    UIHelp::showToast(Lan::pomFriend[FriendText::deleted]);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendReportUser(int friendUserId, const std::string& reason) {
+  const auto request = make<ReportUserRequest>();
+  request->toUserId = friendUserId;
+  request->reason = reason;
+  ask(request, [](ReportUserResponse& reply) {
+    if (reply.code == Response::SUCCESS) UIHelp::showToast(Lan::pomFriend[FriendText::done]);
+  });
+}
+
+}  // namespace game::NetSender

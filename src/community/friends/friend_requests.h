@@ -1,0 +1,61 @@
+// The requests that only the friends' own screens send. The others are in api/friends.h.
+#pragma once
+#include "api/friends.h"
+#include "requests/net_sender.h"
+
+namespace game {
+
+// Places in `Lan::pomFriend`.
+namespace FriendText {
+enum {
+  nobodyFound,
+  followed,
+  followsAreFull,
+  unfollowed,
+  deleted,
+  codeUsedBefore = 7,
+  ownCode,
+  tooLateForCode,
+  codeTaken,
+  done = 12,
+  endEditing,
+  removeSeveral,
+  invitedSoFar,
+  enterCode = 19,
+  levelIsAbove,
+  edit,
+  unfollow,
+  follow,
+  unblock,
+  block,
+  freeSlot,
+  seenJustNow = 28,
+  seenLongAgo,
+  online,
+  firstReward,
+  levelReward,
+  followCount,
+  changeGroup
+};
+}  // namespace FriendText
+
+namespace NetSender {
+
+// ---- follows
+void sendFriendGroup(const Ref<UserInfo>& uib, int groupid, callbackInt callInt);
+void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt callInt);
+inline int64_t updateFollowTime = 0;
+
+// ---- strangers
+void sendGetUserByName(const std::string& searchName, callbackUsers callObj);  // which doesn't hear of "nobody"
+inline int64_t lastSearchTime = 0;
+void sendGetNearbyUsers();  // once between two visits of the cover
+void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj);  // a `VisitorListBean`
+
+// ---- the slots of invitations. `callInt` hears only of success
+void sendFriend_InvitGetReward(const Ref<PomInvite>& pomInvit, int inviteIndex, int rewardIndex, callbackInt callInt);
+void sendFriend_DelVisior(int invite_id, callbackInt callInt);  // clears the slot of this player
+
+}  // namespace NetSender
+
+}  // namespace game

@@ -1,0 +1,87 @@
+// Invite codes, and the slots of those who have entered the player's.
+#include "api/feedback.h"
+#include "api/pop_ups.h"
+#include "community/friends/friend_requests.h"
+#include "defs/friends.h"
+#include "protocol/social.h"
+#include "protocol/social_work.h"
+#include "text/lan.h"
+
+namespace game::NetSender {
+
+void sendUsePromoCode(const std::string& code, callbackInt callInt) {
+  using Reply = UsePromoCodeResponse;
+  static constexpr int noSuchCode = 23;
+  const auto request = make<UsePromoCodeRequest>();
+  request->code = code;
+  ask(request, Busy{1000, 10'000}, [=](Reply& reply) {
+    const std::map<int, std::string> toasts = {
+        {Reply::ERROR_CODE_USED, Lan::pomFriend[FriendText::codeUsedBefore]},
+        {Reply::ERROR_LEVEL_EXCEED, Lan::pomFriend[FriendText::tooLateForCode]},
+        {Reply::ERROR_MY_CODE, Lan::pomFriend[FriendText::ownCode]},
+        {Reply::ERROR_WRONG_PARAM, Lan::netInfo[noSuchCode]},
+        {Reply::ERROR_DI, "游客不能使用邀请码,请注册或绑定手机升级成正式账号吧."}};
+    if (toasts.contains(reply.code)) return UIHelp::showToast(toasts.at(reply.code));
+    if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
+    user->callMonitor(Monitor::inviteCodesUsed, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    UIHelp::showToast(Lan::pomFriend[FriendText::codeTaken]);
+    user->getUserData()->used_promo_code = code;
+    addGoods(reply.furnitures, reply.costumes, reply.staffs);
+    addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendGetInviteList(bool, callbackInt callInt, callbackObj) {
+  ask(make<GetInviteUsersRequest>(), Busy{0, 5000}, [=](GetInviteUsersResponse& reply) {
+    if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    callBack(callInt, Callback::SUCCESS);
+    user->setInviteList(reply.userList);
+    user->getUserData()->promo_times = reply.userList.size();
+  });
+}
+
+// ---- the slots
+
+void sendFriend_InvitList(std::function<void(const List<Ref<PomInvite>>&)> callObj) {
+  ask(make<X11605Request>(), [=](X11605Response& reply) {
+    if (!accepted(reply)) return;
+    user->pomInvites = reply.inviteList;
+    callBack(callObj, user->pomInvites);
+  });
+}
+
+void sendFriend_InvitGetReward(const Ref<PomInvite>& pomInvit, int inviteIndex, int rewardIndex, callbackInt callInt) {
+  const auto request = make<X11606Request>();
+  request->inviteIndex = inviteIndex;
+  request->rewardIndex = rewardIndex;
+  ask(request, Busy{1000, 10'000}, [=](X11606Response& reply) {
+    if (!accepted(reply, {{X11606Response::ERROR_NOT_FOUND, "找不到这个奖励的数据"},
+                          {X11606Response::ERROR_IS_REWARDED, "这个奖励已经领取过了"},
+                          {X11606Response::ERROR_LEVEL, "玩家等级尚未达到可领取等级"}}))
+      return;
+    if (opensMarketPlace(inviteIndex, rewardIndex)) {
+      user->gameData->marketBlock->setInviteUnlock(true);
+      UIHelp::showToast("解锁市场邀请上架位.");
+    } else {
+      addReward(reply.rewardList);
+      UIHelp::showReward(reply.rewardList, "");
+    }
+    pomInvit->rewarded(rewardIndex) = true;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendFriend_DelVisior(int invite_id, callbackInt callInt) {
+  const auto request = make<X11607Request>();
+  request->invite_id = invite_id;
+  ask(request, [=](X11607Response& reply) {
+    if (!accepted(reply)) return;
+    callBack(callInt, Callback::SUCCESS);
+    UIHelp::showToast(Lan::pomFriend[FriendText::deleted]);
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,118 @@
+#include "community/friends/lists/follow_panel.h"
+
+#include "api/progress.h"
+#include "api/visits.h"
+#include "community/friends/friend_requests.h"
+#include "community/friends/lists/friend_screen.h"
+#include "defs/friends.h"
+#include "defs/sensitive_words.h"
+#include "defs/statics.h"
+#include "device/jni_handler.h"
+#include "text/lan.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+static Array<std::string> followGroupNames() { return NetSender::user->gameData->baseBlock->fanGroupName; }
+
+void Friend_PanelFollow::onCreate() {
+  PlayerListPage::onCreate();
+  popupList->initPopup(Lan::friendPopup);
+  popupList->onPopupEvent.set(this, &Friend_PanelFollow::onEvent_PopupEvent);
+  popupListg->initPopup(followGroupNames());
+  popupListg->onPopupEvent.set(this, &Friend_PanelFollow::onEvent_PopupEventg);
+  pinGuide();
+}
+
+void Friend_PanelFollow::fitBarToScreen() {
+  for (const char* part : {"Top/Search", "Top/SearchButton", "Sprite"})
+    AdaptiveUI::adjustAdapter(node->child(part), AdaptiveType::TYPE_LEFT);
+  for (const char* part : {"Top/popupList", "Top/popupListg", "Top/reviseName", "Top/Edit", "Label"})
+    AdaptiveUI::adjustAdapter(node->child(part), AdaptiveType::TYPE_RIGHT, nullptr, true);
+}
+
+void Friend_PanelFollow::pinGuide() {
+  officFriend = PrefabLoader::add<FriendItem>(node->child("Sprite"), "Friend/FriendItem", -7, 193);
+  officFriend->initWidget();
+  officFriend->setUserInfoBean(NetSender::user->developer, FriendList::follows);
+  officFriend->setCallInt(
+      [](int) { NetSender::sendVisit(Statics::DEVELOPER_USER_ID, FriendList::follows, 0, {}, false); });
+}
+
+// ---- the list
+
+static std::string inSmallLetters(std::string text) {
+  for (char& letter : text)
+    if (letter >= 'A' && letter <= 'Z') letter += 'a' - 'A';
+  return text;
+}
+
+ProfileList Friend_PanelFollow::filtergrid(const ProfileList& dataBean, int groupindex) {
+  return rowsWith(dataBean,
+                  [=](auto& player) { return groupindex == 0 || player.getUserInfo()->fanGroup == groupindex; });
+}
+
+void Friend_PanelFollow::initData(bool isKeepPosition) {
+  const std::string wanted = inSmallLetters(searchInput->text());
+  const auto isWanted = [&](UserInfoBean& player) {
+    return inSmallLetters(player.getUserInfo()->nick_name).find(wanted) != std::string::npos;
+  };
+  const ProfileList ofGroup = filtergrid(FriendInterface::orderGrid(NetSender::user->follow, orderIndex), groupindex);
+  fill(rowsWith(withoutBlocked(ofGroup), isWanted), isKeepPosition);
+  refreshnum();
+  setEditing(false);
+}
+
+void Friend_PanelFollow::refreshnum() {
+  const UserBean& own = *NetSender::user;
+  label_FollowSum->setText(Lan::pomFriend[FriendText::followCount] +
+                           filled("{0}/{1}", own.follow.size(), own.gameData->getFollowLimit()));
+}
+
+void Friend_PanelFollow::onEvent_PopupEvent(int index) {
+  orderIndex = index;
+  initData(false);
+}
+
+void Friend_PanelFollow::onEvent_PopupEventg(int index) {
+  groupindex = index;
+  initData(false);
+}
+
+// ---- editing
+
+void Friend_PanelFollow::setEditing(bool editing) {
+  isEditor = editing;
+  label_Editor->setText(Lan::pomFriend[editing ? FriendText::endEditing : FriendText::edit]);
+}
+
+void Friend_PanelFollow::deleteRow(const Ref<UserInfoBean>& player) {
+  const std::string name = UIUntils::removeUiSymbolsEffect(Label::plain(player->getUserInfo()->nick_name), false);
+  UIHelp::showTip_NoTitle("是否不再关注" + name + "?", Lan::but_yes, Lan::but_no,
+                          [page = Ptr(this), player](int button) {
+                            if (button != Tip::TIP_CONFIRM) return;
+                            NetSender::sendCancelFollow(player, {});
+                            if (page) page->removeFriendItem(player->getUserId());
+                          });
+}
+
+void Friend_PanelFollow::onEvent_buttonReviseName(Node*) {
+  const std::string present = followGroupNames()[groupindex];
+  const auto rename = [page = Ptr(this), group = groupindex, present](const std::string& typed) {
+    const std::string name = UIUntils::withoutColours(SensitiveWords::replaceIllegalWord2Level(typed));
+    NetSender::sendFriendGroupName(group, name.empty() ? present : name, [page](int code) {
+      if (code == Callback::SUCCESS && page) page->popupListg->refreshname(followGroupNames());
+    });
+  };
+  JniHandler::getInstance()->showInput("", present, kLongestGroupName, rename);
+}
+
+void Friend_PanelFollow::onEvent_but_Random(Node*) {
+  NetSender::syncMonitor(Monitor::randomVisits, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  NetSender::sendVisit(0, FriendList::follows, 0, {}, true);
+}
+
+}  // namespace game

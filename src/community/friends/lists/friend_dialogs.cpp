@@ -1,0 +1,291 @@
+#include "community/friends/lists/friend_dialogs.h"
+
+#include "api/chat.h"
+#include "api/visits.h"
+#include "common/installation.h"
+#include "common/logger.h"
+#include "community/friends/friend_requests.h"
+#include "community/friends/lists/follow_panel.h"
+#include "community/friends/lists/friend_screen.h"
+#include "engine/touch/touch.h"
+#include "engine/values/texts.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+// Over the list, which stays as bright as it is. None while one is open.
+template <class Dialog>
+static Dialog* popUpOnce(const std::string& templateName) {
+  if (!Dialog::instance) return UIHelp::open<Dialog>(templateName, true, 0.01f);
+  Logger::Log("已经弹出框了");
+  return nullptr;
+}
+
+void welcomeFollowed(const Ref<UserInfo>& followed) {
+  UIHelp::showFriendGroupDialog(followed);
+  const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
+  if (!BeanInstance::getInstance()->isVisiting || !host || host->getUserId() != followed->userId) return;
+  host->setMyFollow(true);
+  Visits::refreshFollowState();
+  if (MapLayer* map = MapLayer::getInstance()) map->maopao();
+}
+
+// ---- what can be done with a player
+
+FriendHandleDialog* UIHelp::showFriendHandleDialog(Node* transform, const Ref<UserInfoBean>& userInfoBean, int type) {
+  auto* dialog = popUpOnce<FriendHandleDialog>("Friend/FriendHandleDialog");
+  if (dialog) dialog->setUserInfoBean(transform, userInfoBean, type);
+  return dialog;
+}
+
+void FriendHandleDialog::onCreate() {
+  instance = this;
+  setShowAnim(true);
+}
+
+void FriendHandleDialog::setUserInfoBean(Node* row, const Ref<UserInfoBean>& player, int type) {
+  constexpr int greyStyle = 16, letters = 36;
+  userInfo = player;
+  visitType = type;
+  const bool isFollowed = NetSender::user->isMyFollowbyUserId(player->getUserId());
+  const bool isBlocked = NetSender::user->isBlockUser(player->getUserId());
+  label_Fans->setText(Lan::pomFriend[isFollowed ? FriendText::unfollow : FriendText::follow]);
+  label_FansGroup->setText(Lan::pomFriend[FriendText::changeGroup]);
+  label_BlockList->setText(Lan::pomFriend[isBlocked ? FriendText::unblock : FriendText::block]);
+  layOutButtons(isFollowed);
+  standBeside(row);
+  if (player->isFriend()) return;
+  UIUntils::setToGray(privateMsgBg.get());
+  UIUntils::setLabelEffect(label_MSG.get(), greyStyle, letters);
+}
+
+void FriendHandleDialog::layOutButtons(bool isFollowed) {
+  constexpr int apart = 100, rim = 26;
+  FansGroup->setActive(isFollowed);
+  List<Ptr<Node>> buttons = {visitObject, ViewDetails, SendPrivateMsg, FansGroup, CancelFans, TakeBlockList};
+  if (!isFollowed) buttons.remove(FansGroup);
+  for (int i = 0; i < buttons.size(); ++i)
+    buttons[i]->setPosition({0, float((buttons.size() - 1 - 2 * i) * apart / 2)});
+  arrow->setHeight(buttons.size() * apart + rim);
+}
+
+void FriendHandleDialog::standBeside(Node* row) {
+  constexpr float aside = 150, leftmost = -650, rightmost = 655, lowest = -127, pointer = 4;
+  const Vec3 card = node->parent()->toLocal(row->worldPosition());
+  const bool isOnTheLeft = card.x + aside > rightmost;
+  arrow->node->setScale({isOnTheLeft ? -1.0f : 1.0f, 1, 1});
+  arrow->node->setPosition({isOnTheLeft ? pointer : -pointer, 0});
+  node->setPosition({isOnTheLeft ? card.x - aside : std::max(card.x + aside, leftmost), std::max(card.y, lowest)});
+}
+
+void FriendHandleDialog::onEvnet_but_Visit(Node* obj) {
+  NetSender::sendVisit(userInfo->getUserId(), visitType, 0, {}, false);
+  closeDialog(obj);
+}
+
+void FriendHandleDialog::onEvnet_but_Details(Node* obj) {
+  closeDialog(obj);
+  UIHelp::showPlayerInfo(userInfo);
+}
+
+void FriendHandleDialog::onEvnet_but_Chat(Node* obj) {
+  if (!userInfo->isFriend()) return UIHelp::showToast("只有互相关注的好友才能发起私聊哦~");
+  closeDialog(obj);
+  Chat::openPrivateChat(userInfo);
+}
+
+void FriendHandleDialog::onEvnet_but_FansGroup(Node* obj) {
+  closeDialog(obj);
+  UIHelp::showFriendGroupDialog(userInfo->getUserInfo());
+}
+
+// The lists follow even if he has tapped the panel away meanwhile.
+callbackInt FriendHandleDialog::closingAnd(std::function<void()> whenDone) {
+  return [dialog = Ptr(this), whenDone](int code) {
+    if (dialog) dialog->closeDialog(nullptr);
+    if (code == Callback::SUCCESS) whenDone();
+  };
+}
+
+void FriendHandleDialog::onEvnet_but_CancelFollow(Node*) {
+  const int userId = userInfo->getUserId();
+  if (NetSender::user->isMyFollowbyUserId(userId))
+    return NetSender::sendCancelFollow(userInfo, closingAnd([userId] { FriendInterface::removeFollowUser(userId); }));
+  const auto followed = [userId, player = userInfo, list = visitType] {
+    FriendInterface::addFollowUser(player);
+    if (list == FriendList::recommended) FriendInterface::removeCommandUser(userId);
+    if (list == FriendList::nearby) FriendInterface::refreshIndex(FriendInterface::TAB_NEAR);
+    welcomeFollowed(player->getUserInfo());
+  };
+  NetSender::sendFollow(userInfo, closingAnd(followed), nullptr);
+}
+
+static void moveToBlockList(const Ref<UserInfoBean>& player, int list) {
+  switch (list) {
+    case FriendList::follows: FriendInterface::removeFollowUser(player->getUserId()); break;
+    case FriendList::fans: FriendInterface::removeFansUser(player->getUserId()); break;
+    case FriendList::recommended: FriendInterface::removeCommandUser(player->getUserId()); break;
+    case FriendList::nearby: FriendInterface::removeNearUser(player->getUserId()); break;
+    default: Logger::Log("其他界面  需要del掉这个FriendItem");
+  }
+  FriendInterface::addBlockUser(player);
+}
+
+void FriendHandleDialog::onEvnet_but_TakeInBlockList(Node*) {
+  const int userId = userInfo->getUserId();
+  if (NetSender::user->isBlockUser(userId))
+    return NetSender::sendDeleteBlackList({userId}, closingAnd([userId] { FriendInterface::removeBlockUser(userId); }));
+  NetSender::sendAddToBlockList(userInfo->getUserInfo(),
+                                closingAnd([player = userInfo, list = visitType] { moveToBlockList(player, list); }),
+                                {});
+}
+
+// ---- groups
+
+FriendGroupDialog* UIHelp::showFriendGroupDialog(const Ref<UserInfo>& userInfoBean) {
+  auto* dialog = popUpOnce<FriendGroupDialog>("Friend/FriendGroupDialog");
+  if (dialog) dialog->setUserInfoBean(userInfoBean);
+  return dialog;
+}
+
+void FriendGroupDialog::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  for (int group = 1; group < groupbuts.size(); ++group)
+    groupbuts[group]->child<Label>("Label")->setText(NetSender::user->gameData->baseBlock->fanGroupName[group]);
+}
+
+void FriendGroupDialog::setUserInfoBean(const Ref<UserInfo>& player) {
+  constexpr const char* outlines[] = {"#7C7C7C", "#A05744", "#3B6300", "#AB3066", "#7745B0"};
+  userInfo = player;
+  for (int group = 1; group < groupbuts.size(); ++group) {
+    const int look = group == player->fanGroup ? 0 : group;
+    groupbuts[group]->child<Label>("Label")->setEffectColour(parseColour(outlines[look]));
+    groupbuts[group]->child<Sprite>("Background")->setSprite(diname[look]);
+  }
+}
+
+void FriendGroupDialog::onEvnet_but(Node* obj) {
+  NetSender::sendFriendGroup(userInfo, groupbuts.indexOf(obj), [](int code) {
+    const FriendInterface* screen = FriendInterface::getInstance();
+    if (code == Callback::SUCCESS && screen) screen->panelFollow->initData(true);
+  });
+  closeDialog(obj);
+}
+
+// ---- picking a friend
+
+FriendSelectDialog* UIHelp::showFriendSelectDialog() { return open<FriendSelectDialog>("Chat/FriendSelectDialog"); }
+
+void Friends::pickFriend(const ProfileList& userList, const ProfileList& exceptList, callbackObj callObj) {
+  FriendSelectDialog* dialog = UIHelp::showFriendSelectDialog();
+  dialog->setExcept(exceptList);
+  dialog->setShowList(userList, std::move(callObj));
+}
+
+void FriendSelectDialog::onCreate() {
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 540, 336, [this](Node* button) { closeDialog(button); });
+  item = PrefabLoader::getPrefab("Friend/FriendItem");
+}
+
+void FriendSelectDialog::setShowList(const ProfileList& userList, callbackObj callObj) {
+  gridAttach->clear();
+  GridAdapter::Entries rows;
+  for (const Ref<UserInfoBean>& player : userList) {
+    if (UserBean::containsUser(exceptList, player->getUserId()) || !player->isMyFanss() || !player->isMyFolloww())
+      continue;
+    const auto row = make<FriendItem_Data>();
+    row->userInfoBean = player;
+    row->callObj = [this, callObj](const Ref<Record>& picked) {
+      callBack(callObj, picked);
+      closeDialog(nullptr);
+    };
+    rows.add(row);
+  }
+  gridAttach->setListData(rows, item.get(), GRID_TYPE_READLOAD, true);
+}
+
+// ---- new fans
+
+void UIHelp::showFansTipDialog() {
+  if (!NetSender::user->newFans.empty() && !FansTipDialog::instance) open<FansTipDialog>("Friend/FansTipDialog");
+}
+
+void FansTipDialog::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 441, 298, [this](Node* button) { closeDialog(button); });
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 312, -260,
+                          [this](Node* button) { onEvent_but_Confirm(button); })
+      ->node->name = "Confirm";
+}
+
+void FansTipDialog::onStart() {
+  touch(toggleAll->node.get()).click.add(this, &FansTipDialog::onEvent_ToggleAll);  // after the toggle's own
+  initList();
+}
+
+void FansTipDialog::initList() {
+  grid->clear();
+  GridAdapter::Entries rows;
+  for (const Ref<UserInfoBean>& fan : NetSender::user->newFans) {
+    const auto row = make<FansTipItem_Data>();
+    row->userInfo = fan;
+    rows.add(row);
+  }
+  grid->setListData(rows, objItem.get(), GRID_TYPE_NONE, true);
+}
+
+void FansTipDialog::onEvent_ToggleAll(Node*) {
+  for (FansTipItem* row : grid->node->all<FansTipItem>(true)) row->setSelected(toggleAll->value());
+}
+
+void FansTipDialog::onEvent_but_Confirm(Node* obj) {
+  closeDialog(obj);
+  for (const FansTipItem* row : grid->node->all<FansTipItem>(true)) {
+    const auto listHim = [fan = row->userInfo](int code) {
+      if (code == Callback::SUCCESS) FriendInterface::addFollowUser(fan);
+    };
+    if (row->isSelected || toggleAll->value()) NetSender::sendFollow(row->userInfo, listHim, nullptr);
+  }
+}
+
+void FansTipDialog::closeDialog(Node* obj) {
+  instance = nullptr;
+  NetSender::user->clearNewFans();
+  DialogBehaviour::closeDialog(obj);
+  FriendInterface::refreshTipPoint();
+}
+
+void FansTipItem::initItem(const Ref<GridItem_Data>& data) {
+  userInfo = data.as<FansTipItem_Data>()->userInfo;
+  const bool isVip = userInfo->getVipLevel() >= 1;
+  label_Title->setText(UIUntils::removeUiSymbolsEffect(userInfo->getUserInfo()->nick_name, false));
+  label_Lv->setText(
+      filled(PellixStatic::isSarftVerstion ? "等级{0}" : "Lv.{0}", userInfo->getUserInfo()->getRestaurantLevel()));
+  label_Lv->setEffectColour(levelOutline(isVip));
+  bg_Normal->setActive(!isVip);
+  bg_Vip->setActive(isVip);
+  setSelected(true);
+}
+
+void FansTipItem::uiUpdate() {
+  if (userInfo) imgNode->setImgNode(userInfo->getAvatar()->getImage(), userInfo->getUserInfo()->avatar_frame);
+}
+
+void FansTipItem::setSelected(bool flag) {
+  isSelected = flag;
+  obj_Selected->setActive(flag);
+}
+
+void FansTipItem::onEvent_ClickItem(Node*) { UIHelp::showPlayerInfo(userInfo); }
+
+}  // namespace game

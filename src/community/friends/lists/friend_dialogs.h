@@ -1,0 +1,111 @@
+// The small dialogs round the lists of players.
+#pragma once
+#include "community/friends/lists/friend_item.h"
+#include "engine/touch/buttons.h"
+#include "model/player/user_bean.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+// "Friend/FriendHandleDialog": what can be done with a player, beside his card.
+class FriendHandleDialog : public DialogBehaviour {
+ public:
+  static inline Ptr<FriendHandleDialog> instance;
+
+  void setUserInfoBean(Node* row, const Ref<UserInfoBean>& userInfo, int type);
+
+  void onEvnet_but_Visit(Node*);
+  void onEvnet_but_Details(Node*);
+  void onEvnet_but_Chat(Node*);
+  void onEvnet_but_FansGroup(Node*);
+  void onEvnet_but_CancelFollow(Node*);     // or follow
+  void onEvnet_but_TakeInBlockList(Node*);  // or take out
+
+  void onCreate() override;
+
+  Ptr<Sprite> arrow;  // the ground, which points to the card
+  Ptr<Node> visitObject, ViewDetails, SendPrivateMsg, FansGroup, CancelFans, TakeBlockList;
+  Ptr<Label> label_Visit, label_Details, label_MSG, label_FansGroup, label_Fans, label_BlockList;
+  Ptr<Sprite> privateMsgBg;
+  int visitType = FriendList::follows;
+  Ref<UserInfoBean> userInfo;
+
+ private:
+  void layOutButtons(bool isFollowed);
+  void standBeside(Node* row);
+  callbackInt closingAnd(std::function<void()> whenDone);
+};
+
+// "Friend/FriendGroupDialog": into which of the five groups?
+class FriendGroupDialog : public DialogBehaviour {
+ public:
+  static inline Ptr<FriendGroupDialog> instance;
+  // "di": ground. By group; the first is the grey of the group that he is in.
+  static inline const Array<std::string> diname = {"anjiu_huise", "chongzhi_jinbi", "anniu_lvse", "anniu_fense",
+                                                   "anniu_zuanshi"};
+
+  void setUserInfoBean(const Ref<UserInfo>& userInfo);
+  void onEvnet_but(Node* obj);
+  void onCreate() override;
+
+  Array<Ptr<Node>> groupbuts;
+  Ref<UserInfo> userInfo;
+};
+
+// "Chat/FriendSelectDialog": pick one of your friends.
+class FriendSelectDialog : public DialogBehaviour {
+ public:
+  void setExcept(const ProfileList& list) { exceptList = list; }
+  void setShowList(const ProfileList& userList, callbackObj callObj);
+  void onCreate() override;
+
+  Ptr<GridAdapter> gridAttach;
+  Ptr<Node> item;
+  ProfileList exceptList;
+};
+
+// "Friend/FansTipDialog": the new fans, to be followed back. However it closes, they are new no longer.
+class FansTipDialog : public DialogBehaviour {
+ public:
+  static inline Ptr<FansTipDialog> instance;
+  static FansTipDialog* getInstance() { return instance.get(); }
+
+  void initList();
+  void onEvent_ToggleAll(Node*);
+  void onEvent_but_Confirm(Node* obj);
+
+  void closeDialog(Node* obj) override;
+  void onCreate() override;
+  void onStart() override;
+
+  Ptr<Toggle> toggleAll;
+  Ptr<Node> objItem;
+  Ptr<GridAdapter> grid;
+};
+
+struct FansTipItem_Data : GridItem_Data {
+  Ref<UserInfoBean> userInfo;
+};
+
+class FansTipItem : public GridItem {
+ public:
+  void setSelected(bool flag);
+  void onEvent_Selected(Node*) { setSelected(!isSelected); }
+  void onEvent_ClickItem(Node*);
+
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override;
+
+  Ptr<Node> bg_Normal, bg_Vip;
+  Ptr<Label> label_Title;
+  Ptr<HeadIcon> imgNode;
+  Ptr<Label> label_Lv;
+  Ptr<Node> obj_Selected;
+  bool isSelected = true;
+  Ref<UserInfoBean> userInfo;
+};
+
+void welcomeFollowed(const Ref<UserInfo>& followed);  // asks for his group; a visit at his place learns of it
+
+}  // namespace game

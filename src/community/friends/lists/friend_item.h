@@ -1,0 +1,70 @@
+// "Friend/FriendItem": one player's card in a list.
+#pragma once
+#include "api/callback.h"
+#include "engine/text/label.h"
+#include "model/beans/user_info_bean.h"
+#include "ui/blocks/cells/head_icon.h"
+#include "ui/blocks/lists/grid_item.h"
+
+namespace game {
+
+// The list that a player stands in. A visit goes on to the next one of the same list.
+namespace FriendList {
+enum { follows, fans, visitors, recommended, nearby = 5, found, blocked, invited };
+}
+
+struct FriendItem_Data : GridItem_Data {
+  Ref<UserInfoBean> userInfoBean;  // none: an empty slot
+  int type = FriendList::follows;
+  callbackInt callInt;              // `FriendItem::TAPPED` or `DELETED`
+  callbackObj callObj;              // the player, at a tap
+  bool isRefreshEditState = false;  // it has a delete mark while the follows are edited
+};
+
+class FriendItem : public GridItem {
+ public:
+  static constexpr int TAPPED = 0, DELETED = 1;
+
+  void setUserInfoBean(const Ref<UserInfoBean>& userInfoBean, int type);
+  void refreshFlag();
+  void setEditorMode(bool goalSwitch) { obj_DelFlag->setActive(goalSwitch); }
+  void setCallInt(callbackInt call) { callInt = std::move(call); }
+  void setCallObj(callbackObj call) { callObj = std::move(call); }
+
+  void onEvent_but_ClickItem(Node* obj);
+  void onEvent_but_Del(Node* obj);
+
+  void initWidget() override;
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override;
+  void onStart() override;
+
+  Ptr<Node> bg_Normal, bg_Vip;
+  Ref<UserInfoBean> userInfoBean;
+  int type = FriendList::follows;
+  Ptr<HeadIcon> imgNode;
+  Ptr<Label> label_Name, label_Content, label_Lv, label_State;
+  Ptr<Node> obj_DelFlag;
+  Ptr<Node> obj_Flag_HF;  // "hufen": each follows the other
+  Ptr<Node> obj_FlagZZS;  // "zuanshishu": he has a diamond tree
+  Ptr<Node> obj_HandleFlag, obj_Handle_Heart, obj_Handle_Work, obj_Handle_Borrow, obj_Handle_Coins;
+  Ptr<Node> obj_Follow;
+  Ptr<Label> label_Vip;
+  Ptr<Node> obj_Distance;
+  Ptr<Label> label_Distance;
+  callbackInt callInt;
+  callbackObj callObj;
+  Ref<FriendItem_Data> temp;
+
+ private:
+  void showEmptySlot();
+  void showName(const std::string& name);
+  void showLastSeen();
+  void showVip(bool isVip);
+  Node* hintToShow() const;
+};
+
+Colour levelOutline(bool isVip);
+std::string distanceText(int metres);  // "900米", "1.23km"
+
+}  // namespace game

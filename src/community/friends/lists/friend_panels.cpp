@@ -1,0 +1,180 @@
+#include "community/friends/lists/friend_panels.h"
+
+#include "api/activity.h"
+#include "community/friends/friend_requests.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/theme_item.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/prefab_loader.h"
+
+namespace game {
+
+// ---- what they share
+
+void FriendPage::onCreate() {
+  grid = node->child<GridAdapter>("Scroll View/Grid");
+  AdaptiveUI::adjustAdapter(node->child("SpriteRect"), AdaptiveType::TYPE_IMG_WIDTH);
+  AdaptiveUI::adjustAdapter(grid->node->parent(), AdaptiveType::TYPE_PANELCLIP);
+  fitBarToScreen();
+}
+
+void FriendPage::fitBarToScreen() { AdaptiveUI::adjustAdapter(node->child("Top"), AdaptiveType::TYPE_LEFT); }
+
+void PlayerListPage::onCreate() {
+  FriendPage::onCreate();
+  friendItem = PrefabLoader::getPrefab("Friend/FriendItem");
+  fill({});
+}
+
+static Ref<FriendItem_Data> plainRowOf(const Ref<UserInfoBean>& player, int listKind) {
+  const auto row = make<FriendItem_Data>();
+  row->userInfoBean = player;
+  row->type = listKind;
+  return row;
+}
+
+GridAdapter::Entries PlayerListPage::rowsOf(const ProfileList& players) {
+  GridAdapter::Entries rows;
+  for (const Ref<UserInfoBean>& player : players) {
+    const Ref<FriendItem_Data> row = plainRowOf(player, listKind());
+    row->isRefreshEditState = listKind() == FriendList::follows;
+    row->callInt = [this, player, &card = row->data_Object](int code) {
+      if (code == FriendItem::DELETED) return deleteRow(player);
+      UIHelp::showFriendHandleDialog(card.get(), player, listKind());
+    };
+    rows.add(row);
+  }
+  return rows;
+}
+
+void PlayerListPage::fill(const ProfileList& players, bool keepsPlace) {
+  grid->clear(keepsPlace);
+  grid->setListData(rowsOf(players), friendItem.get(), GRID_TYPE_READLOAD, true);
+}
+
+ProfileList PlayerListPage::withoutBlocked(const ProfileList& players) {
+  return rowsWith(players, [](auto& player) { return !NetSender::user->isBlockUser(player.getUserId()); });
+}
+
+void PlayerListPage::addFriendItem(const Ref<UserInfoBean>& userInfo) {
+  grid->addListData({plainRowOf(userInfo, listKind())});
+}
+
+void PlayerListPage::removeFriendItem(int userId) {
+  const auto isHis = [=](GridItem_Data& row) {
+    return dynamic_cast<FriendItem_Data&>(row).userInfoBean->getUserId() == userId;
+  };
+  grid->removeItem(firstRow(grid->getDataList(), isHis));
+}
+
+// ---- fans and visitors
+
+void Friend_Panel_Fans::initData() { fill(withoutBlocked(NetSender::user->fans)); }
+
+void Friend_Panel_Fans::uiUpdate() {
+  if (isRequest || !grid->isEndPosition()) return;
+  isRequest = true;
+  NetSender::sendAllFans(false, {}, [page = Ptr(this)](const UserInfoList& fans) {
+    if (fans.empty()) return;
+    const ProfileList added = NetSender::user->addNewFans(fans);
+    if (!page) return;
+    page->isRequest = false;
+    page->grid->addListData(page->rowsOf(withoutBlocked(added)));
+  });
+}
+
+void Friend_Panel_Visitor::initData() { fill(withoutBlocked(NetSender::user->visitor)); }
+
+// ---- strangers
+
+void Friend_PanelCommand::initData() {
+  const UserBean& own = *NetSender::user;
+  fill(rowsWith(withoutBlocked(own.recommandUsers), [&](auto& player) {
+    return !own.isMyFolloww(player.getUserId()) && !own.isMyFans(player.getUserId());
+  }));
+}
+
+void Friend_PanelNear::onCreate() {
+  PlayerListPage::onCreate();
+  AdaptiveUI::adjustAdapter(popupList->node.get(), AdaptiveType::TYPE_RIGHT);
+  popupList->initPopup(Lan::friendPopup2);
+  popupList->onPopupEvent.set(this, &Friend_PanelNear::onEvent_PopupEvent);
+}
+
+void Friend_PanelNear::initData() {
+  const UserBean& own = *NetSender::user;
+  fill(orderGrid(rowsWith(withoutBlocked(own.nearbyUsers),
+                          [&](auto& player) { return !own.isMyFollowbyUserId(player.getUserId()); })));
+}
+
+ProfileList Friend_PanelNear::orderGrid(const ProfileList& players) const {
+  if (orderIndex == EVERYBODY) return players;
+  const int unwanted = orderIndex == MEN ? UserData::FEMALE : UserData::MALE;
+  return rowsWith(players, [=](auto& player) { return player.getGender() != unwanted; });
+}
+
+void Friend_PanelNear::onEvent_PopupEvent(int index) {
+  orderIndex = index;
+  initData();
+}
+
+void Friend_Panel_Add::initData() { fill(withoutBlocked(NetSender::user->searchUsers)); }
+
+void Friend_Panel_Add::onEvent_but_Search(Node*) {
+  NetSender::sendGetUserByName(searchInput->text(), [page = Ptr(this)](const UserInfoList& found) {
+    NetSender::user->setSearchList(found.isNull() ? UserInfoList() : found);
+    if (page) page->initData();
+  });
+}
+
+// ---- the block list
+
+void Friend_Panel_Block::onCreate() {
+  PlayerListPage::onCreate();
+  AdaptiveUI::adjustAdapter(node->child("Top/Edit"), AdaptiveType::TYPE_RIGHT);
+}
+
+void Friend_Panel_Block::initData() {
+  fill(NetSender::user->blockedUsers);
+  setEditing(false);
+}
+
+void Friend_Panel_Block::setEditing(bool editing) {
+  isEditor = editing;
+  label_Editor->setText(Lan::pomFriend[editing ? FriendText::endEditing : FriendText::removeSeveral]);
+}
+
+// In every frame, for the rows that are built only when he scrolls to them.
+void Friend_Panel_Block::uiUpdate() {
+  for (const Ptr<GridItem>& row : grid->getTransList())
+    if (row) row->node->get<FriendItem>()->setEditorMode(isEditor);
+}
+
+void Friend_Panel_Block::deleteRow(const Ref<UserInfoBean>& player) {
+  NetSender::sendDeleteBlackList({player->getUserId()}, {});
+  removeFriendItem(player->getUserId());
+}
+
+// ---- the themes' showrooms
+
+static bool isThemeRunning(const Ref<ThemeItem_Data>& row) { return ThemePoolTypeDef::isInActivityTime(row->def); }
+static bool isThemeOnSale(const Ref<ThemeItem_Data>& row) {
+  return ActivityUIUnits::themeActivityDiscount(row->def->Id) > 0;
+}
+
+void Friend_PanelTheme::initData() {
+  const List<Ref<ThemeItem_Data>> themes = ThemeItem_Data::ofShownThemes();
+  exchangeSort(themes, [](auto& one, auto& other) {
+    return isThemeRunning(one) > isThemeRunning(other) || isThemeOnSale(one) > isThemeOnSale(other);
+  });
+  GridAdapter::Entries rows;
+  for (const Ref<ThemeItem_Data>& theme : themes) {
+    theme->id = rows.size();
+    rows.add(theme);
+  }
+  themeItem = PrefabLoader::getPrefab("Friend/ThemeItem");
+  grid->clear();
+  grid->setListData(rows, themeItem.get(), GRID_TYPE_READLOAD, true);
+}
+
+}  // namespace game

@@ -1,0 +1,144 @@
+// Looking other players up, and what the own player says about himself.
+#include "api/feedback.h"
+#include "common/logger.h"
+#include "community/friends/friend_requests.h"
+#include "community/friends/lists/friend_screen.h"
+#include "device/jni_handler.h"
+#include "engine/scene/clock.h"
+#include "protocol/profile.h"
+#include "protocol/social.h"
+#include "protocol/user.h"
+#include "text/lan.h"
+#include "ui/core/ui_untils.h"
+
+namespace game::NetSender {
+
+// ---- by number
+
+void sendGetUserInfos(int userId, callbackUsers callObj) { sendGetUserInfos(List<int>{userId}, std::move(callObj)); }
+
+void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj) {
+  const auto request = make<GetUserInfosRequest>();
+  request->userIds = userIds;
+  request->maxResult = -1;
+  ask(request, [=](GetUserInfosResponse& reply) {
+    callBack(callObj, reply.code == Response::SUCCESS ? reply.userInfos : nullptr);
+  });
+}
+
+void sendGetDetailedUserInfo(int visitId, callbackObj callObj) {
+  const auto request = make<GetDetailedUserInfoRequest>();
+  request->visitId = visitId;
+  ask(request, [=](GetDetailedUserInfoResponse& reply) {
+    callBack(callObj, reply.code == Response::SUCCESS ? reply.info : nullptr);
+  });
+}
+
+// ---- strangers
+
+void sendGetUserByName(const std::string& searchName, callbackUsers callObj) {
+  static constexpr int64_t pause = 3000;
+  static constexpr int unknownError = 3, tooFast = 7;
+  if (Clock::now() - lastSearchTime < pause) return UIHelp::showToast(Lan::netInfo[tooFast]);
+  if (searchName.empty()) return callBack(callObj, nullptr);
+  lastSearchTime = Clock::now();
+  const auto request = make<GetUserByNameRequest>();
+  request->nick = searchName;
+  ask(request, [=](GetUserByNameResponse& reply) {
+    if (reply.code == Response::FAILED) {
+      callBack(callObj, nullptr);
+      UIHelp::showToast(Lan::netInfo[unknownError]);
+    }
+    if (reply.code != Response::SUCCESS) return;
+    reply.users.empty() ? UIHelp::showToast(Lan::pomFriend[FriendText::nobodyFound]) : callBack(callObj, reply.users);
+  });
+}
+
+static bool isPlace(const List<double>& place) { return place.size() >= 2 && place[0] != 0 && place[1] != 0; }
+
+void sendGetNearbyUsers() {
+  constexpr int wanted = 15;
+  if (std::exchange(nearbyUserGetted, true)) return;
+  Logger::Log("开始获取附近的好友");
+  const UserExtraInfo& registered = *user->getUserData()->userExtraInfo;
+  List<double> place = {registered.latitude, registered.lontitude};
+  if (!isPlace(place)) place = JniHandler::getInstance()->getGISLocationBySystem();
+  if (!isPlace(place)) return;
+  const auto request = make<GetNearbyUsersRequest>();
+  request->latitude = place[0];
+  request->lontitude = place[1];
+  request->sum = wanted;
+  ask(request, [](GetNearbyUsersResponse& reply) {
+    if (reply.code != Response::SUCCESS) return Logger::Log("获取附近的好友失败");
+    for (int i = 0; i < reply.userInfos.size(); ++i) reply.userInfos[i]->setDistance(reply.distances[i]);
+    user->setNearbyUsers(reply.userInfos);
+    FriendInterface::refreshIndex(FriendInterface::TAB_NEAR);
+  });
+}
+
+void sendGetRecommendUsers() {
+  constexpr int64_t goodFor = 60'000;
+  if (UserBean::getCurrTimeMM() < lastGetRecommendTime + goodFor) return;
+  lastGetRecommendTime = UserBean::getCurrTimeMM();
+  const auto request = make<GetRecommendUsersRequest>();
+  request->excepts.add(user->getUserId());
+  for (const Ref<UserInfoBean>& entry : user->follow) request->excepts.add(entry->getUserId());
+  ask(request, [](GetRecommendUsersResponse& reply) {
+    if (reply.code == Response::SUCCESS) user->setRecommandUsers(reply.bean);
+  });
+}
+
+// ---- the own one
+
+void sendChangeSign(const std::string& sign, callbackInt callInt) {
+  const auto request = make<ChangeSignRequest>();
+  request->newSign = UIUntils::removeUiSymbolsEffect(sign, false);
+  ask(request, [=](ChangeSignResponse& reply) {
+    if (!accepted(reply)) return;
+    user->getUserData()->signType = UserData::SIGN_TYPE_TEXT;
+    user->setSign(request->newSign);
+    user->callMonitor(Monitor::signsWritten, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendSetProfile(int gender, int age, const std::string& phone, const std::string& qq, const std::string& email,
+                    const std::string& visible, callbackInt callInt) {
+  const auto request = make<SetProfileRequest>();
+  request->gender = gender;
+  request->age = age;
+  request->phoneNumber = phone;
+  request->qq = qq;
+  request->email = email;
+  request->visible = visible;
+  ask(request, [=](SetProfileResponse& reply) {
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    UserData& me = *user->getUserData();
+    me.gender = gender;
+    me.age = age;
+    me.phone_no = phone;
+    me.qq = qq;
+    me.email = email;
+    me.profile_visible = visible;
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendSetManager(const std::string& nickname, bool male, int hair, int color, int face, int dress) {
+  const auto request = make<SetManagerRequest>();
+  ManagerSettings& look = *request->settings;
+  look.inited = true;
+  look.hair = hair;
+  look.color = color;
+  look.face = face;
+  look.dress = dress;
+  request->nickname = nickname;
+  request->gender = male ? UserData::MALE : UserData::FEMALE;
+  ask(request, [=](SetManagerResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    user->gameData->managerSettings = request->settings;
+    user->getUserData()->setNickName(nickname)->gender = request->gender;
+  });
+}
+
+}  // namespace game::NetSender

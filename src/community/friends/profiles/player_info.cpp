@@ -1,0 +1,203 @@
+#include "community/friends/profiles/player_info.h"
+
+#include "api/chat.h"
+#include "api/family.h"
+#include "api/market.h"
+#include "api/visits.h"
+#include "community/friends/friend_requests.h"
+#include "community/friends/lists/friend_dialogs.h"
+#include "defs/friends.h"
+#include "device/jni_handler.h"
+#include "text/lan.h"
+#include "text/promo_code.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+// ---- opening
+
+PlayerInfo* UIHelp::showPlayerInfo(int visitId) {
+  if (visitId == NetSender::user->getUserId()) return nullptr;
+  auto* card = open<game::PlayerInfo>("PlayerInfo");
+  card->setUserInfo(visitId);
+  return card;
+}
+
+PlayerInfo* UIHelp::showPlayerInfo(const Ref<UserInfoBean>& userInfo) {
+  auto* card = open<game::PlayerInfo>("PlayerInfo");
+  card->setUserInfo(userInfo);
+  return card;
+}
+
+void Friends::setVisitType(PlayerInfo* card, int type) {
+  if (card) card->setVisitType(type);
+}
+
+void PlayerInfo::onCreate() {
+  constexpr int firstCaption = 13;  // in `Lan::setting`
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 466, 321, [this](Node* button) { closeDialog(button); });
+  details = PrefabLoader::add<PersonalDetails>(node.get(), "PersonalDetails", -301, 23);
+  details->addClickHead([this](int) { showMovingPicture(); });
+  int caption = firstCaption;
+  const auto add = [&](const char* name, int x, void (PlayerInfo::*onClick)(Node*)) {
+    auto* button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::setting[caption++],
+                                           x, -286, [this, onClick](Node* clicked) {
+                                             if (record()) (this->*onClick)(clicked);
+                                           });
+    button->node->name = name;
+    button->node->setScale(0.9f);  // four of them stand side by side
+    return button;
+  };
+  but_Follow = add("Follow", -340, &PlayerInfo::onEvent_but_Follow);
+  but_Flower = add("Flower", -113, &PlayerInfo::onEvent_but_Flower);
+  but_Shelf = add("Shelf", 113, &PlayerInfo::onEvent_but_Shelf);
+  but_Visit = add("Visit", 340, &PlayerInfo::onEvent_but_Visit);
+}
+
+void PlayerInfo::onDestroy() {
+  if (avatar) avatar->clear();
+}
+
+// ---- who is shown
+
+Ref<UserInfo> PlayerInfo::record() const {
+  if (detailsBean) return detailsBean;
+  return userInfoBean ? userInfoBean->getUserInfo() : nullptr;
+}
+
+int PlayerInfo::getUserId() const { return record() ? record()->userId : -1; }
+std::string PlayerInfo::getNickName() const { return record() ? record()->nick_name : "X的市场"; }
+
+void PlayerInfo::fetchPicture(int64_t changeTime, int frame) {
+  const Ref<Avatar> before = avatar;
+  avatar = Avatar::getAvatar(visitId, Avatar::TYPE_USER, changeTime, 0, Avatar::SIZE_BIG, true);
+  details->setAvaterData(avatar, frame);
+  if (before) before->clear();
+}
+
+void PlayerInfo::setUserInfo(int userId) {
+  visitId = userId;
+  fetchPicture(NetSender::user->tryGetModifyAvatarTime(userId), 0);
+  NetSender::sendGetDetailedUserInfo(userId, [card = Ptr(this)](const Ref<Record>& found) {
+    if (card && found) card->setDetailedUserInfo(found.as<DetailedUserInfo>());
+  });
+}
+
+void PlayerInfo::setDetailedUserInfo(const Ref<DetailedUserInfo>& detailedUserInfo) {
+  detailsBean = detailedUserInfo;
+  showRecord();
+  fetchPicture(detailsBean->last_modify_avatar_time, detailsBean->avatar_frame);
+}
+
+void PlayerInfo::setUserInfo(const Ref<UserInfoBean>& userInfo) {
+  userInfoBean = userInfo;
+  showRecord();
+  details->setAvaterData(userInfo->getAvatar(), record()->avatar_frame);
+}
+
+void PlayerInfo::showRecord() {
+  constexpr int signWords = 9, tapToPlay = 2, hidden = 13, noFamily = 14;
+  const UserInfo& him = *record();
+  visitId = him.userId;
+  details->setUserInfo(record());
+  const bool isSpoken = him.signType == UserInfo::SIGN_TYPE_VOICE;
+  label_Content->setText(
+      "[666666]" + (isSpoken ? Lan::infos[signWords][tapToPlay] : UIUntils::removeUiSymbolsEffect(him.sign, true)));
+  gou0label->setText(him.showIncodeOn ? PromoCodeGenV2::generateInviteCode(him.userId) : Lan::newzhengli[hidden]);
+  const std::string& family = him.familyId < 1 ? Lan::newzhengli[noFamily] : him.familyName;
+  gou1label->setText(him.showFamilyOn ? family : Lan::newzhengli[hidden]);
+  refreshButton();
+}
+
+void PlayerInfo::refreshButton() {
+  const auto colour = [](bool isOfUse) { return isOfUse ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY; };
+  const bool isFollowed = NetSender::user->isMyFollowbyUserId(getUserId());
+  const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
+  but_Follow->setColor(colour(!isFollowed));
+  but_Flower->setColor(colour(isFollowed));
+  but_Visit->setColor(colour(!host || host->getUserId() != getUserId()));
+}
+
+// ---- acting
+
+void PlayerInfo::onEvent_but_Follow(Node*) {
+  constexpr int followedAlready = 2;
+  if (NetSender::user->isMyFollowbyUserId(getUserId())) return UIHelp::showToast(Lan::visitInfo[followedAlready]);
+  const auto followed = [card = Ptr(this), him = record()](int code) {
+    if (code != Callback::SUCCESS) return;
+    if (card) card->refreshButton();
+    welcomeFollowed(him);
+  };
+  NetSender::sendFollow(userInfoBean, followed, detailsBean);
+}
+
+void PlayerInfo::onEvent_but_Flower(Node*) {
+  constexpr int followFirst = 2;
+  if (!NetSender::user->isMyFollowbyUserId(getUserId())) return UIHelp::showToast(Lan::flowerInfo[followFirst]);
+  UIHelp::showGiveFlower(record());
+}
+
+void PlayerInfo::onEvent_but_Shelf(Node*) { UIHelp::showFriendMarketInteface(getUserId(), getNickName(), nullptr, {}); }
+
+void PlayerInfo::onEvent_but_Visit(Node*) {
+  constexpr int ownRestaurant = 1;
+  if (getUserId() == NetSender::user->getUserId()) return UIHelp::showToast(Lan::visitInfo[ownRestaurant]);
+  NetSender::sendVisit(getUserId(), visitType, 0, {}, false);
+}
+
+void PlayerInfo::onEvent_InviteCode(Node*) {
+  if (!record() || !record()->showIncodeOn) return;
+  JniHandler::getInstance()->copyword(PromoCodeGenV2::generateInviteCode(getUserId()));
+  UIHelp::showToast("邀请码已复制");
+}
+
+void PlayerInfo::onEvent_Family(Node*) {
+  if (record() && record()->showFamilyOn && record()->familyId > 0) UIHelp::showFamilyCenter(record()->familyName);
+}
+
+void PlayerInfo::onEvent_VoiceSign(Node*) {
+  if (record() && record()->signType == UserInfo::SIGN_TYPE_VOICE)
+    NetSender::sendDownloadVoice(filled("voiceSign_{0}", getUserId()), {});
+}
+
+void PlayerInfo::showMovingPicture() {
+  if (avatar && std::exchange(avatar->isJpgButHaveGif, false)) avatar->loadGif();
+}
+
+// ---- what he has made public
+
+// No list carries how a player can be reached: that comes only with his own record.
+FriendUserInfoDialog* UIHelp::showFriendUserInfoDialog(const Ref<UserInfo>& userInfo) {
+  auto* card = open<FriendUserInfoDialog>("Set/FriendUserInfoDialog");
+  card->setUserInfo(userInfo);
+  if (userInfo.as<DetailedUserInfo>()) return card;
+  NetSender::sendGetDetailedUserInfo(userInfo->userId, [shown = Ptr(card)](const Ref<Record>& found) {
+    if (shown && found) shown->setUserInfo(found.as<UserInfo>());
+  });
+  return card;
+}
+
+void FriendUserInfoDialog::onCreate() {
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 222, 190, [this](Node* button) { closeDialog(button); });
+}
+
+void FriendUserInfoDialog::setUserInfo(const Ref<UserInfo>& him) {
+  using enum ProfileDetail;
+  userInfo = him;
+  label_Name->setText(UIUntils::removeUiSymbolsEffect(him->nick_name, false));
+  const bool showsGender = isPublished(him->visible, gender);
+  label_Sex->node->setActive(!showsGender);
+  obj_Woman->setActive(showsGender && him->gender == UserData::FEMALE);
+  obj_Man->setActive(showsGender && him->gender != UserData::FEMALE);
+  if (isPublished(him->visible, age)) label_Age->setText(std::to_string(him->age));
+  if (isPublished(him->visible, phone)) label_Phone->setText(him->phoneNumber);
+  if (isPublished(him->visible, qq)) label_QQ->setText(him->qq);
+  if (isPublished(him->visible, email)) label_Mail->setText(him->email);
+}
+
+}  // namespace game

@@ -1,0 +1,24 @@
+// What game and server agree on about profiles, follow groups and invitations.
+#pragma once
+#include <cstdint>
+#include <string>
+
+namespace game {
+
+// ---- typed texts, in UTF-16 units
+inline constexpr int kLongestGroupName = 5, kLongestTypedLine = 100;  // a sign, an answer on the board, a report
+inline constexpr int kMaskedGrowth = 3;                               // "***" may stand for a single letter
+
+// ---- a profile's `visible` has a "1" or "0" for each of these. What it doesn't reach is open
+enum class ProfileDetail { gender, age, phone, qq, email, count };
+inline bool isPublished(const std::string& visible, ProfileDetail detail) {
+  return size_t(detail) >= visible.size() || visible[size_t(detail)] == '1';
+}
+
+inline constexpr int kIntimacyOfAFavour = 2;  // asking for a girl, or offering one
+
+// ---- invitations. Each slot has the rewards 0 and 1
+inline constexpr int64_t kInvitationKeepsItsSlot = 7 * 86'400'000LL;
+inline bool opensMarketPlace(int slot, int reward) { return slot == 0 && reward == 0; }
+
+}  // namespace game
