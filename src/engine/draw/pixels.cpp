@@ -2,7 +2,6 @@
 
 #include <SDL_image.h>
 #include <png.h>
-#include <sys/mman.h>
 
 #include <algorithm>
 #include <cstring>
@@ -12,20 +11,6 @@ namespace game {
 bool isSensibleSize(int64_t width, int64_t height, int64_t pictures) {
   constexpr int64_t longestSide = 16384, mostPixels = 8192 * 8192;
   return width <= longestSide && height <= longestSide && width * height * pictures <= mostPixels;
-}
-
-// Fresh memory costs more than filling it, if it comes in small pages.
-static void preferHugePages(void* memory, size_t bytes) {
-  constexpr uintptr_t huge = 2 << 20;
-  const uintptr_t first = (uintptr_t(memory) + huge - 1) / huge * huge, end = (uintptr_t(memory) + bytes) / huge * huge;
-  if (first < end) madvise(reinterpret_cast<void*>(first), end - first, MADV_HUGEPAGE);
-}
-
-Pixels::Pixels(int width, int height, Pixel filled) : width(width), height(height) {
-  const size_t count = size_t(width) * size_t(height);
-  data.reserve(count);
-  preferHugePages(data.data(), count * sizeof(Pixel));
-  data.assign(count, filled);
 }
 
 Pixels Pixels::part(int left, int bottom, int partWidth, int partHeight) const {

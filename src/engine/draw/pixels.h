@@ -20,7 +20,8 @@ struct Pixels {
   std::vector<Pixel> data;
 
   Pixels() = default;
-  Pixels(int width, int height, Pixel filled = {});
+  Pixels(int width, int height, Pixel filled = {})
+      : width(width), height(height), data(size_t(width) * size_t(height), filled) {}
   Pixel& at(int x, int y) { return data[size_t(y) * size_t(width) + size_t(x)]; }
   const Pixel& at(int x, int y) const { return data[size_t(y) * size_t(width) + size_t(x)]; }
   bool empty() const { return data.empty(); }

@@ -49,7 +49,7 @@ void Sheet::upload() {
     glGenTextures(1, &id_);
     glBindTexture(GL_TEXTURE_2D, id_);
     glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
-    changed(0, 0, width, height);
+    if (changed_.empty()) changed(0, 0, width, height);  // of a shared sheet only what lies on it is ever seen
   }
   if (!styleSent_) sendStyle();
   if (changed_.empty() && parts_.empty()) return;
