@@ -31,3 +31,13 @@ waitFor("Tip", 120)
 expect(math.floor(gameTime() - began) == 110, "after 5, 6 ... 15 seconds")
 staff.answer(Lan.getListFaild, "退出游戏")
 expect(ended == 2, "the end")
+
+overrideSetting("min_version", "20000")
+expectError("no address for a browser")
+NetSender.sendCheckRes(true, nil, false)
+staff.answer("当前客户端版本太低，请下载新版游戏客户端。", "确定")
+expect(ended == 3, "a game that is too old gets no files")
+
+cover.bestServer.dynamic_update = 0
+cover:doCopy()
+expect(cover.state == UICover.STATE_START and MenuDef.datas[1].Name == "草莓蛋糕", "without updates the package counts")
