@@ -104,9 +104,11 @@ static void clearSlot(Account& account, X11607Request& request, X11607Response&)
   slot.inviteUserId = -1;
 }
 
-// One has grown enough for both rewards, the other is stuck.
+// The town shows its codes, so that one who plays alone has one to enter. Of the two whom the prepared players have
+// invited, one has grown enough for both rewards and the other is stuck.
 static void prepareInvitations(Account& account) {
   constexpr int bookseller = 14, postman = 11;
+  if (account.role() == Role::neighbour) account.data->showIncodeOn = true;
   if (account.role() != Role::settled && account.role() != Role::rich) return;
   noteInvitation(account, bookseller, Clock::now() - 2 * kWeek);
   noteInvitation(account, postman, Clock::now() - kWeek - kDay);

@@ -16,6 +16,7 @@ for _, case in ipairs({
   { jumping(131), "第一件衣服" },
   { function() UIHelp.showPowerDialog(girl, nil) end, "第一瓶药 关闭药" },
   { function() UIHelp.showGiftList(girl, nil, true) end, "第一个礼物" },
+  { jumping(170), "好友关注 好友粉丝 好友附近 好友推荐 好友搜索 好友邀请 好友官方店" },
   { jumping(240), "全部购买 食材商店升级" },
   { jumping(250), "市场升级 我的市场 选择官方市场" },
   { jumping(30), "菜单确定 菜单返回 蛋糕tab 饮料tab 研发" },

@@ -175,10 +175,10 @@ const std::map<std::string, Target>& targets() {
       // friends
       {"好友关注", {"FriendInterface.topTable.0"}},
       {"好友粉丝", {"FriendInterface.topTable.1"}},
-      {"好友附近", {"FriendInterface.topTable.2"}},
+      {"好友附近", {"FriendInterface.topTable.4"}},
       {"好友推荐", {"FriendInterface.topTable.3"}},
-      {"好友搜索", {"FriendInterface.topTable.4"}},
-      {"好友邀请", {"FriendInterface.topTable.5"}},
+      {"好友搜索", {"FriendInterface.topTable.5"}},
+      {"好友邀请", {"FriendInterface.topTable.6"}},
       {"好友推荐第一个位置", {"FriendInterface.panelCommand.grid.0"}},
       {"好友推荐关注按钮", {"FriendHandleDialog/CancelFans"}},
       {"好友官方店", {"FriendInterface.panelFollow.officFriend"}},

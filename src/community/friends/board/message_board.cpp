@@ -9,6 +9,7 @@
 #include "defs/friends.h"
 #include "defs/sensitive_words.h"
 #include "device/jni_handler.h"
+#include "engine/values/texts.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/personal_details.h"
 #include "ui/core/ui_feedback.h"
@@ -129,9 +130,10 @@ void LeaveDialogItem::initItem(const Ref<GridItem_Data>& data) {
   but_Reply->node->setActive(row->isSelf);
 }
 
-// What others have typed, in one paragraph.
+// What others have typed, in one paragraph, and no more of it than the keyboard takes.
 static void showTyped(Label& label, const std::string& text) {
-  label.setText(UIUntils::removeUiSymbolsEffect(text, false));
+  const std::string plain = UIUntils::removeUiSymbolsEffect(text, false);
+  label.setText(length16(plain) > kLongestTypedLine ? cut16(plain, 0, kLongestTypedLine) + "…" : plain);
 }
 
 void LeaveDialogItem::setInfo(const Ref<Message>& line, bool isReply) {

@@ -268,7 +268,7 @@ void FansTipDialog::closeDialog(Node* obj) {
 void FansTipItem::initItem(const Ref<GridItem_Data>& data) {
   userInfo = data.as<FansTipItem_Data>()->userInfo;
   const bool isVip = userInfo->getVipLevel() >= 1;
-  label_Title->setText(UIUntils::removeUiSymbolsEffect(userInfo->getUserInfo()->nick_name, false));
+  showNameOnCard(*label_Title, userInfo->getUserInfo()->nick_name);
   label_Lv->setText(
       filled(PellixStatic::isSarftVerstion ? "等级{0}" : "Lv.{0}", userInfo->getUserInfo()->getRestaurantLevel()));
   label_Lv->setEffectColour(levelOutline(isVip));

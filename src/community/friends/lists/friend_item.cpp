@@ -17,6 +17,13 @@ namespace game {
 
 Colour levelOutline(bool isVip) { return parseColour(isVip ? "#CE6B6B" : "#546A94"); }
 
+void showNameOnCard(Label& label, const std::string& name) {
+  constexpr float widest = 160, squeezed = 154;
+  label.setText(UIUntils::removeUiSymbolsEffect(name, false));
+  const float width = float(label.width());
+  label.node->setScale({width > widest ? squeezed / width : 1, 1, 1});
+}
+
 std::string distanceText(int metres) {
   if (metres < 1000) return filled("{0}米", std::max(100, metres / 100 * 100));
   if (metres >= 1'000'000) return filled("{0}km", metres / 1000);
@@ -47,7 +54,7 @@ void FriendItem::setUserInfoBean(const Ref<UserInfoBean>& player, int list) {
   userInfoBean = player;
   type = list;
   if (!player) return showEmptySlot();
-  showName(UIUntils::removeUiSymbolsEffect(player->getUserInfo()->nick_name, false));
+  showNameOnCard(*label_Name, player->getUserInfo()->nick_name);
   label_Lv->setText(UIUntils::levelText(player->getUserInfo()->getRestaurantLevel()));
   showLastSeen();
   showVip(player->getVipLevel() >= 1);
@@ -55,19 +62,12 @@ void FriendItem::setUserInfoBean(const Ref<UserInfoBean>& player, int list) {
 }
 
 void FriendItem::showEmptySlot() {
-  showName(Lan::pomFriend[FriendText::freeSlot]);
+  showNameOnCard(*label_Name, Lan::pomFriend[FriendText::freeSlot]);
   imgNode->setImgNode(ImgNodeData::defaultHead(), 0);
   showVip(false);
   label_Lv->setText(PellixStatic::isSarftVerstion ? "等级.?" : "Lv.?");
   label_Lv->setEffectColour(levelOutline(true));
   for (const Ptr<Node>& part : {label_State->node, obj_Flag_HF, obj_FlagZZS}) part->setActive(false);
-}
-
-void FriendItem::showName(const std::string& name) {
-  constexpr float widest = 160, squeezed = 154;
-  label_Name->setText(name);
-  const float width = float(label_Name->width());
-  label_Name->node->setScale({width > widest ? squeezed / width : 1, 1, 1});
 }
 
 void FriendItem::showLastSeen() {

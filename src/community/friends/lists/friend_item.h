@@ -58,13 +58,13 @@ class FriendItem : public GridItem {
 
  private:
   void showEmptySlot();
-  void showName(const std::string& name);
   void showLastSeen();
   void showVip(bool isVip);
   Node* hintToShow() const;
 };
 
 Colour levelOutline(bool isVip);
-std::string distanceText(int metres);  // "900米", "1.23km"
+void showNameOnCard(Label& label, const std::string& name);  // in one line, squeezed if need be
+std::string distanceText(int metres);                        // "900米", "1.23km"
 
 }  // namespace game

@@ -6,7 +6,6 @@
 #include "community/friends/lists/invite_panel.h"
 #include "device/jni_handler.h"
 #include "engine/motion/tween.h"
-#include "engine/scene/scene.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -51,17 +50,14 @@ void FriendInterface::setVisible(bool flag) {
   refreshIndex(selectIndex);
   if (NetSender::user->recommandUsers.size() <= fewRecommendations) NetSender::sendGetRecommendUsers();
   refreshTipPoint();
-  if (selectIndex == TAB_FANS) post(tryShowFansDialog);  // over this window, which is only now being put on top
+  if (selectIndex == TAB_FANS) tryShowFansDialog();
 }
 
 void FriendInterface::closeDialog(Node*) {
   if (stage != Stage::open) return;
   setStage(Stage::closing);
   auto* slide = node->get<PositionTween>();
-  slide->finished.set(this, [this, slide] {
-    slide->finished.clear();
-    UIHelp::removeNotification(this);
-  });
+  slide->finished.set(this, [this] { UIHelp::removeNotification(this, true, true); });
   slide->playBack();
 }
 

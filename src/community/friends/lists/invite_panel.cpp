@@ -184,7 +184,7 @@ bool Friend_Panel_VisitItem::hasLevelFor(int rewardIndex) const {
 
 bool Friend_Panel_VisitItem::showReward(int rewardIndex, RewardItem_Count& cell, PellixButton& button) {
   const bool isClaimed = invitBean && invitBean->rewarded(rewardIndex);
-  const bool isDue = invitBean && !isClaimed && hasLevelFor(rewardIndex);
+  const bool isDue = isTaken() && !isClaimed && hasLevelFor(rewardIndex);
   const Ref<RewardBean> reward = opensMarketPlace(index, rewardIndex)
                                      ? make<RewardBean>(RewardItem_Count::TYPE_ANYTHING, 0, 1)
                                      : invitDef->reward(rewardIndex);

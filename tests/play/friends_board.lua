@@ -1,0 +1,80 @@
+-- options: --player new
+-- The own message board: answering, deleting, blocking, and who may write.
+local steps, friends = require("steps"), require("friends")
+local answerTip = require("stories").answerTip
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local me = user:getUserId()
+
+local function open()
+  tap("Forum/TempWord")
+  wait(1)
+end
+local function rows()
+  local texts = {}
+  for place, row in ipairs(LeaveDialogInterface.getInstance().grid:getTransList()) do
+    row.node.name = "Row" .. place
+    texts[place] = row.reply and "-" .. row.message.reply or row.message.content
+  end
+  return table.concat(texts, "|")
+end
+
+tap("Normal/forum")
+open()
+shot("board_empty.png")
+tap("LeaveWord/CloseButton")
+friends.writeAs(12, me, "花送到了")
+friends.writeAs(13, me, "面粉涨价了")
+friends.writeAs(13, me, "又涨了")
+friends.writeAs(22, me, "晚上来喝茶", true)
+NetSender.syncMessage()
+waitFor(function() return GameUIInteface.leaveWordCount == 4 end)
+open()
+expect(rows() == "晚上来喝茶|又涨了|面粉涨价了|花送到了" and GameUIInteface.leaveWordCount == 0, "the newest first, and read")
+
+server.refuseNext(SendMessageRequest, 101)
+for _, toast in ipairs({ "该玩家不允许留言哦~", "发送成功" }) do
+  tap("Row1/obj_normal/Reply")
+  steps.answerKeyboard("好呀，笨蛋")
+  steps.waitForToast(toast)
+end
+expect(rows():find("^晚上来喝茶|%-好呀.*%*%*%*|又涨了"), "the answer stands below, masked: " .. rows())
+tap("Row1/obj_normal/Reply")
+expect(not PellixVexaInput.Instance.keyboard, "one answer a line")
+wait(3)
+shot("board.png")
+
+tap("Row3/obj_normal/Handle")
+wait(0.6)
+shot("board_actions.png")
+tap("LeaveWordHandle/Normal/Block")
+answerTip(true)
+waitFor(function() return user:isBlockUser(13) end)
+tap("Row1/obj_normal/Handle")
+tap("LeaveWordHandle/Normal/Del")
+steps.waitForToast("删除成功")
+expect(rows() == "花送到了", "all of his lines go, and a line with its answer")
+tap("Row1/obj_normal/HeadIcon")
+waitFor(function() return find("PlayerInfo") and textOf("PersonalDetails/userTitle/userName") == "花店阿蕾" end)
+tap("PlayerInfo/CloseButton")
+
+tap("LeaveWord/Label/Promission1")
+tap("LeaveWord/CloseButton")
+steps.waitForToast("留言权限已更改")
+expect(friends.writeAs(12, me, "在吗").code == 100, "he doesn't follow her")
+open()
+expect(rows() == "花送到了" and find("Promission1/Background/Checkmark") and not find("Promission0/Background/Checkmark"), "as he left it")
+tap("LeaveWord/CloseButton")
+wait(0.5)
+
+-- On another's board he reads only the private lines that he wrote.
+local board = UserMessageBean()
+for _, writer in ipairs({ me, 14 }) do
+  local line = Message()
+  line.fromUserId, line.content, line.isPrivate = writer, tostring(writer), true
+  board:add(line)
+end
+UIHelp.showLevelWord(board, false)
+wait(1)
+expect(rows() == tostring(me) and not find("Row1/obj_normal/Reply"), "a guest")
+agree()

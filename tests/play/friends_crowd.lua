@@ -1,0 +1,56 @@
+-- options: --player new
+-- Seventy fans come page by page; names, signs, lines and pictures that try to spoil the screens don't.
+local steps, friends = require("steps"), require("friends")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local me = user:getUserId()
+
+local names = { "七个字的长名字", "WWWWWWWWWWWWWW", "[b][s]粗[u]体", "两\n行\n字", "[ff0000]红字[" }
+local ids = {}
+for number = 1, 70 do
+  local request = X10101Request()
+  request.phone, request.password = "fan" .. 1000 + number, "secret"
+  local id = server.answerAs(0, request).bean.userData.userId
+  server.change(id, function(data)
+    data.userData.nick_name = names[71 - number] or "粉丝" .. number
+    data.userData.sign = ("很长的签名"):rep(20)
+  end)
+  friends.followAs(id, me)
+  ids[71 - number] = id
+end
+Files.makeFolders(Avatar.folderOf(ids[1]))
+for size = 0, 1 do Files.write(Avatar.fileOf(ids[1], 0, size, true), "GIF89a broken") end
+Files.makeFolders(Avatar.folderOf(ids[2]))
+Files.write(Avatar.fileOf(ids[2], 0, 1, true), "\x89PNG broken")
+waitFor(function() return #user.newFans == 30 end, 10)
+
+friends.open()
+friends.turnTo("fans")
+wait(1)
+shot("friends_many_new_fans.png")
+tap("FansTipDialog/CloseButton")
+wait(1)
+expect(#user.follow == 0 and #user.newFans == 0, "closing follows nobody")
+shot("friends_odd_names.png")
+friends.act(ids[2], "ViewDetails")
+shot("friends_long_card.png")
+tap("PlayerInfo/CloseButton")
+
+expect(#user.fans == 30, "nothing is asked before the end")
+for _ = 1, 6 do
+  friends.grid():toEnd()
+  wait(1)
+end
+expect(#friends.grid():getDataList() == 70, "each of them once")
+function NetSender.sendAllFans() error("an empty page was the last") end
+friends.grid():toEnd()
+wait(1)
+friends.close()
+
+for place = 1, 5 do friends.writeAs(ids[place], me, place == 5 and ("长"):rep(200) or ("[b]换\n行"):rep(place * 8)) end
+NetSender.syncMessage()
+waitFor(function() return #user.messageBean.messageList == 5 end)
+UIHelp.showLevelWord(user:getMessageList(), true)
+wait(1)
+shot("friends_odd_lines.png")
+agree()

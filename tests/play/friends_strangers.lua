@@ -1,0 +1,123 @@
+-- options: --player new
+-- A new player finds his first friends: recommended, nearby and by name; they follow back; he enters an invite code.
+local steps, friends = require("steps"), require("friends")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local place = user:getUserData().userExtraInfo
+place.latitude, place.lontitude = 30.25, 122.1
+friends.open()
+friends.expectListed("", "he follows nobody")
+shot("friends_nobody.png")
+
+friends.turnTo("recommended")
+expect(#friends.grid():getDataList() == 12, "the town")
+server.refuseNext(FollowRequest, 1005)
+friends.act(11, "CancelFans")
+steps.waitForToast("无法关注更多的人啦，提升VIP等级可以增加关注上限哦。")
+expect(friends.cardOf(11) and not find("FriendGroupDialog"), "a refusal changes nothing")
+friends.act(11, "CancelFans")
+tap("FriendGroupDialog/Group3")
+waitFor(function() return user.follow[1]:getUserInfo().fanGroup == 3 end)
+expect(not friends.cardOf(11), "followed, he is recommended no more")
+
+friends.turnTo("nearby")
+waitFor(function() return #friends.grid():getDataList() == 11 end)
+wait(3)
+shot("friends_nearby.png")
+user.nearbyUsers[1]:getUserInfo().gender, user.nearbyUsers[2]:getUserInfo().gender = 0, 2
+for place = 3, 11 do user.nearbyUsers[place]:getUserInfo().gender = 1 end
+friends.choose("panel_Near/Top/popupList", 1)
+friends.expectListed("12 13", "men, and who doesn't tell")
+
+friends.turnTo("search")
+friends.search("没有这个人")
+steps.waitForToast("搜索到0位玩家")
+tap("panel_Add/Top/SearchButton")
+steps.waitForToast("您的操作速度有点快哦，慢慢来也没关系哒~")
+wait(3)
+friends.search("镇长")
+friends.expectListed("22", "found")
+
+-- Her card.
+friends.act(22, "ViewDetails")
+expect(textOf("PlayerInfo/Family/Label") == "下午茶会" and textOf("PersonalDetails/LvLabel") == "Lv.40", "who she is")
+tap("PlayerInfo/Flower")
+steps.waitForToast("关注后才可以送花哦~")
+tap("PlayerInfo/InviteCode")
+steps.waitForToast("邀请码已复制")
+local code = textOf("PlayerInfo/InviteCode/Label")
+wait(3)
+shot("friends_card.png")
+tap("PersonalDetails/TakeJubao")
+require("stories").answerTip(true)
+steps.answerKeyboard("蛋糕太好吃了")
+steps.waitForToast("操作成功")
+tap("PlayerInfo/CloseButton")
+wait(0.5)
+
+-- By number, with what she has made public; the link breaks over the follow, which he then repeats.
+local profile = SetProfileRequest()
+profile.gender, profile.age, profile.qq, profile.email, profile.visible = 1, 77, "123456", "granny@example.com", "11001"
+server.answerAs(19, profile)
+expect(not UIHelp.showPlayerInfo(user:getUserId()), "no card of himself")
+UIHelp.showPlayerInfo(19)
+waitFor(function() return textOf("PersonalDetails/userTitle/userName") == "剧院小夜" end)
+tap("PersonalDetails/userTitle/checkInfo")
+wait(0.6)
+expect(textOf("Mail/Input") == "granny@example.com" and textOf("QQ/Input") == "保密", "open and closed details")
+shot("friends_details.png")
+tap("FriendUserInfoDialog/CloseButton")
+expectError("连接断开")
+server.cutAt(FollowRequest)
+tap("PlayerInfo/Follow")
+wait(8)
+tap("PlayerInfo/Follow")
+tap("FriendGroupDialog/Group0")
+expect(user.gameData.followCount == 2 and server.dataOf().followCount == 2, "once")
+wait(0.5)
+tap("PlayerInfo/CloseButton")
+
+-- The invite code of the mayor.
+friends.turnTo("invitations")
+for _, case in ipairs({ { "", "请输入邀请码" }, { "ABC", "验证码验证失败，请检查~" }, { user:getPromoCode(), "不能使用自己的邀请码哦~" }, { code:lower(), "使用成功！" } }) do
+  tap("OtherVisit/SearchBox/AccountInput")
+  steps.answerKeyboard(case[1])
+  wait(0.3)
+  tap("OtherVisit/Use")
+  steps.waitForToast(case[2], 8)
+end
+waitFor("Reward")
+wait(1)
+back()
+wait(1)
+expect(textOf("Label_FriendName") == "镇长奶奶" and not find("OtherVisit/Use") and user:isMyFollowbyUserId(22), "he follows her")
+friends.close()
+
+-- The three follow back, and two strangers begin.
+friends.followAs(14, user:getUserId())
+friends.followAs(15, user:getUserId())
+jump(0.02)
+waitFor(function() return #user.fans == 5 end, 45)
+friends.open()
+friends.turnTo("fans")
+wait(1)
+local rows = FansTipDialog.getInstance().grid:getTransList()
+expect(#rows == 2, "those whom he follows are no news")
+local unwanted = rows[1].userInfo:getUserId()
+rows[1].node.name = "Unwanted"
+tap("Unwanted/Selected")
+wait(1)
+shot("friends_new_fans.png")
+tap("FansTipDialog/Confirm")
+waitFor(function() return #user.follow == 4 end)
+expect(not user:isMyFollowbyUserId(unwanted) and #user.newFans == 0, "only the ticked one")
+
+-- The picker offers friends, but for those left out.
+local picked
+Friends.pickFriend(user.follow, { user.follow[1] }, function(entry) picked = entry end)
+wait(3)
+shot("friends_picker.png")
+expect(find("FriendSelectDialog/Scroll View/Grid"):childCount() == 3, "of four")
+tap("FriendSelectDialog/Scroll View/Grid/FriendItem")
+expect(picked == user.follow[2], "handed over")
+agree()

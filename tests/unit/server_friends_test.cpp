@@ -1,0 +1,252 @@
+// Follows, the block list, profiles, pictures and invitations: what one player may do to another, and learn of him.
+#include <set>
+
+#include "common/codecs.h"
+#include "defs/shops.h"
+#include "engine/draw/pixels.h"
+#include "model/beans/lists.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/profile.h"
+#include "protocol/social.h"
+#include "protocol/social_work.h"
+#include "protocol/user.h"
+#include "server/footing/acquaintance.h"
+#include "server/town/new_player.h"
+#include "tests/unit/with_server.h"
+#include "text/lan.h"
+#include "text/promo_code.h"
+
+namespace game::server {
+
+class ServerFriends : public WithServer {
+ protected:
+  static constexpr int kOk = Response::SUCCESS;
+
+  void SetUp() override {
+    WithServer::SetUp();
+    anna = prepared("new");
+    ben = stranger("ben");
+  }
+  int stranger(const std::string& name) {
+    int id = 0;
+    server->transact([&] { id = createPlayer(name, newPlayer).id; });
+    return id;
+  }
+  template <class Asked>
+  Ref<Response> send(int userId, const std::function<void(Asked&)>& fill) {
+    const auto request = make<Asked>();
+    fill(*request);
+    return server->answerAs(userId, request);
+  }
+  int follow(int userId, int otherId) {
+    return send<FollowRequest>(userId, [=](auto& it) { it.friendId = otherId; })->code;
+  }
+  int block(int userId, int otherId) {
+    return send<AddToBlockListRequest>(userId, [=](auto& it) { it.toUserId = otherId; })->code;
+  }
+  std::vector<int> newFansOf(int userId) {
+    return ask<X11620Response>(userId, make<X11620Request>())->newFans->userDatas.raw();
+  }
+  Ref<UserInfo> listed(int viewerId, int userId) {
+    return send<GetUserInfosRequest>(viewerId, [=](auto& it) { it.userIds = {userId}; })
+        .as<GetUserInfosResponse>()
+        ->userInfos[0];
+  }
+  Ref<UserInfo> card(int viewerId, int userId) {
+    return send<GetDetailedUserInfoRequest>(viewerId, [=](auto& it) { it.visitId = userId; })
+        .as<GetDetailedUserInfoResponse>()
+        ->info;
+  }
+  int useCode(int userId, const std::string& code) {
+    return send<UsePromoCodeRequest>(userId, [&](auto& it) { it.code = code; })->code;
+  }
+  int claim(int slot, int reward) {
+    return send<X11606Request>(anna, [=](auto& it) { it.inviteIndex = slot, it.rewardIndex = reward; })->code;
+  }
+
+  int anna = 0, ben = 0;
+};
+
+TEST_F(ServerFriends, AFollowCountsOnceAndWithinTheLimit) {
+  for (const int nobody : {anna, 101, 9999}) EXPECT_EQ(follow(anna, nobody), Response::FAILED) << nobody;
+  EXPECT_EQ(follow(anna, ben), kOk);
+  EXPECT_EQ(follow(anna, ben), kOk);
+  EXPECT_EQ(server->dataOf(ben)->userData->fans_count, 1);
+  EXPECT_EQ(newFansOf(ben), std::vector{anna});
+  EXPECT_TRUE(newFansOf(ben).empty());
+
+  server->dataOf(anna)->getVipDef()->Friends = 2;
+  EXPECT_EQ(follow(anna, 11), kOk);
+  EXPECT_EQ(follow(anna, 12), Response::ERROR_OUT_OF_LIMIT);
+  EXPECT_EQ(server->dataOf(12)->userData->fans_count, 0);
+  const auto unfollow = [&] { return send<CancelFollowRequest>(anna, [&](auto& it) { it.friendId = ben; })->code; };
+  EXPECT_EQ(unfollow(), kOk);
+  EXPECT_EQ(unfollow(), Response::FAILED);
+  EXPECT_EQ(server->dataOf(ben)->userData->fans_count, 0);
+  server->dataOf(anna)->getVipDef()->Friends = 50;
+
+  EXPECT_TRUE(newFansOf(anna).empty());
+  setTime(kStart + kMinute);
+  EXPECT_EQ(newFansOf(anna), std::vector{11}) << "the town follows back";
+}
+
+TEST_F(ServerFriends, FansComeInPagesAndTheFirstHasAllFriends) {
+  follow(ben, anna);
+  follow(anna, ben);
+  for (int i = 0; i < 40; ++i) follow(stranger("fan" + std::to_string(i)), anna);
+  std::set<int> seen;
+  std::vector<int> sizes;
+  int mark = 0;
+  do {
+    const auto page = send<AllFansRequest>(anna, [=](auto& it) { it.lastDataId = mark; }).as<AllFansResponse>();
+    for (const auto& fan : page->fansList) seen.insert(fan->userId);
+    EXPECT_TRUE(seen.contains(ben));
+    EXPECT_EQ(page->fansCount, 41);
+    sizes.push_back(page->fansList.size());
+    mark = page->lastDataId;
+  } while (sizes.back() > 0 && sizes.size() < 5);
+  EXPECT_EQ(sizes, std::vector({31, 11, 0}));
+  EXPECT_EQ(seen.size(), 41u);
+}
+
+TEST_F(ServerFriends, WhoeverIsBlockedReachesNobodyAndIsNotTold) {
+  const auto write = [&] {
+    return send<SendMessageRequest>(ben, [&](auto& it) { it.msg->toUserId = anna, it.msg->content = "hello"; })->code;
+  };
+  const auto lines = [&] {
+    return send<GetMessageRequest>(anna, [&](auto& it) { it.targetUserId = anna; })
+        .as<GetMessageResponse>()
+        ->bean->messageList.size();
+  };
+  const auto helps = [&] { return attempt(ben, [&](Account& own) { needHost(own, anna, Response::FAILED); }) == kOk; };
+  follow(anna, ben);
+  EXPECT_EQ(block(anna, anna), Response::FAILED);
+  EXPECT_EQ(block(anna, ben), kOk);
+  EXPECT_EQ(follow(ben, anna), kOk);
+  EXPECT_EQ(write(), kOk);
+  EXPECT_EQ(send<SendMailRequest>(ben,
+                                  [&](auto& it) {
+                                    it.mail->type = Mail::TYPE_SYSTEM_BORROW_STAFF, it.mail->to_user_id = anna;
+                                    it.mail->attachment->staff = server->dataOf(anna)->staffList[0];
+                                  })
+                ->code,
+            kOk);
+  EXPECT_NE(send<AddChatSessionRequest>(ben, [&](auto& it) { it.chatUserId = anna; })->code, kOk);
+  EXPECT_FALSE(helps());
+  EXPECT_TRUE(newFansOf(anna).empty());
+  EXPECT_EQ(lines(), 0);
+  EXPECT_FALSE(anyWith(ask<AllMailResponse>(anna, make<AllMailRequest>())->mails,
+                       [&](auto& mail) { return mail.from_user_id == ben; }));
+
+  EXPECT_EQ(send<DeleteBlackListRequest>(anna, [&](auto& it) { it.friendIds = {ben}; })->code, kOk);
+  write();
+  EXPECT_EQ(lines(), 1);
+  EXPECT_TRUE(helps());
+}
+
+TEST_F(ServerFriends, OthersLearnOnlyWhatHeShows) {
+  server->change(anna, [](Account& own) {
+    own.user().phone_no = "13800000000";
+    own.user().familyId = 7, own.user().familyName = "秘密", own.data->showFamilyOn = false;
+  });
+  EXPECT_EQ(card(ben, anna)->phoneNumber, "") << "she has never opened her profile";
+  EXPECT_EQ(send<SetProfileRequest>(anna,
+                                    [](auto& it) {
+                                      it.gender = 1, it.age = 20, it.phoneNumber = "13811111111", it.qq = "12345",
+                                      it.email = "a@b.cn", it.visible = "01101";
+                                    })
+                ->code,
+            kOk);
+  const auto all = [](const Ref<UserInfo>& her) {
+    return filled("{0}|{1}|{2}|{3}|{4}|", her->gender, her->age, her->phoneNumber, her->qq, her->email) +
+           her->familyName + her->account + her->password + her->social_id;
+  };
+  EXPECT_EQ(all(listed(ben, anna)), "2|0||||");
+  EXPECT_EQ(all(card(ben, anna)), "2|20|13811111111||a@b.cn|");
+  server->change(anna, [](Account& own) { own.user().phone_bind = true; });
+  EXPECT_EQ(all(card(ben, anna)), "2|20|||a@b.cn|") << "she logs in with a bound number";
+  block(anna, ben);
+  EXPECT_EQ(all(card(ben, anna)), "2|0||||");
+}
+
+TEST_F(ServerFriends, TypedTextsPassTheFilter) {
+  send<ChangeSignRequest>(anna, [](auto& it) { it.newSign = "你是笨蛋"; });
+  EXPECT_EQ(listed(ben, anna)->sign, "你是***");
+  send<X11622Request>(anna, [](auto& it) { it.fanGroup = 4, it.name = "傻瓜们"; });
+  EXPECT_EQ(server->dataOf(anna)->baseBlock->fanGroupName[4], "***们");
+  EXPECT_NE(send<X11622Request>(anna, [](auto& it) { it.fanGroup = 5, it.name = "多"; })->code, kOk);
+  EXPECT_NE(send<ChangeSignRequest>(anna, [](auto& it) { it.newSign = std::string(301, 'a'); })->code, kOk);
+  EXPECT_NE(send<SetProfileRequest>(anna, [](auto& it) { it.email = "笨蛋@b.cn"; })->code, kOk);
+  EXPECT_NE(send<SetManagerRequest>(anna, [](auto& it) { it.nickname = "免费改名"; })->code, kOk);
+}
+
+TEST_F(ServerFriends, NearbyPlayersAreFoundOnlyRoughly) {
+  const auto nearby = [&](int userId, double latitude) {
+    return send<GetNearbyUsersRequest>(userId,
+                                       [=](auto& it) { it.latitude = latitude, it.lontitude = 121, it.sum = 999; })
+        .as<GetNearbyUsersResponse>();
+  };
+  nearby(ben, 31.1234);
+  const auto found = nearby(anna, 31.0001);
+  ASSERT_EQ(found->userInfos.size(), 13);
+  EXPECT_EQ(found->userInfos.last()->userId, ben);
+  EXPECT_NEAR(found->distances.last(), 13'358, 2) << "0.12 degrees";
+  EXPECT_EQ(nearby(anna, std::nan(""))->code, Response::ERROR_WRONG_PARAM);
+}
+
+TEST_F(ServerFriends, OthersGetASmallSoundPictureOrNone) {
+  const auto upload = [&](const std::string& file, int slot = 1) {
+    return send<UploadAvatarRequest>(anna, [&](auto& it) { it.avatar = asBytes(file), it.location = slot; })->code;
+  };
+  const auto widthShown = [&] {
+    const auto reply = send<GetAvatarRequest>(ben, [&](auto& it) { it.friendId = anna; }).as<GetAvatarResponse>();
+    return decodePicture(viewOf(reply->avatar)).width;
+  };
+  const std::string photo = encodeJpeg(Pixels(1200, 900, {255, 160, 170, 255}));
+  for (const std::string& broken : {std::string("no picture"), photo.substr(0, 40), std::string("GIF89a")})
+    EXPECT_EQ(upload(broken), Response::FAILED);
+  EXPECT_EQ(upload(photo, 9), Response::FAILED);
+  EXPECT_EQ(upload(photo), kOk);
+  EXPECT_EQ(widthShown(), 0);
+  send<ChangeAvatarRequest>(anna, [](auto& it) { it.location = 1; });
+  EXPECT_EQ(widthShown(), 256);
+  send<DeleteAvatarRequest>(anna, [](auto& it) { it.location = 1; });
+  EXPECT_EQ(widthShown(), 0);
+
+  const auto frame = [&] { return send<X11503Request>(anna, [](auto& it) { it.avatarFrameId = 2; })->code; };
+  EXPECT_EQ(frame(), Response::FAILED);
+  server->change(anna, [](Account& own) { grant(own, Item{Statics::TYPE_HEADRECT, 2}); });
+  EXPECT_EQ(frame(), kOk);
+}
+
+TEST_F(ServerFriends, AnInvitationPaysEachRewardOnce) {
+  using Used = UsePromoCodeResponse;
+  using Claimed = X11606Response;
+  const std::string code = PromoCodeGenV2::generateInviteCode(anna);
+  const struct {
+    int userId;
+    std::string code;
+    int answer;
+  } uses[] = {{anna, code, Used::ERROR_MY_CODE},
+              {ben, "ZZZZ", Response::FAILED},
+              {stranger("DI#device"), code, Used::ERROR_DI},
+              {prepared("settled"), code, Used::ERROR_LEVEL_EXCEED},
+              {ben, code, kOk},
+              {ben, code, Used::ERROR_CODE_USED}};
+  for (const auto& use : uses) EXPECT_EQ(useCode(use.userId, use.code), use.answer) << use.userId;
+  EXPECT_EQ(newFansOf(anna), std::vector{ben});
+  EXPECT_EQ(claim(1, 0), Claimed::ERROR_NOT_FOUND);
+  EXPECT_EQ(claim(0, 2), Claimed::ERROR_NOT_FOUND);
+  EXPECT_EQ(claim(0, 1), Claimed::ERROR_LEVEL);
+  EXPECT_EQ(claim(0, 0), kOk);
+
+  const auto clear = [&] { return send<X11607Request>(anna, [&](auto& it) { it.invite_id = ben; })->code; };
+  setTime(kStart + kWeek - 1);
+  EXPECT_NE(clear(), kOk);
+  setTime(kStart + kWeek);
+  EXPECT_EQ(clear(), kOk);
+  EXPECT_EQ(useCode(13, code), kOk);
+  EXPECT_EQ(claim(0, 0), Claimed::ERROR_IS_REWARDED) << "the slot remembers";
+}
+
+}  // namespace game::server
