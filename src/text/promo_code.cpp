@@ -5,6 +5,9 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/core/log.h"
+#include "text/ct_tools.h"
+
 namespace game::PromoCodeGenV2 {
 
 // Players hold codes and the server reads them: none of these may ever change. No letter looks like a digit.
@@ -55,6 +58,32 @@ int getUserIdFromInviteCode(const std::string& code, int offset) {
   for (const int digit : digits)
     if ((number = number * kRadix + digit) > INT32_MAX) return -1;
   return offset + int(number) - kFirstNumber;
+}
+
+void toTest() {
+  constexpr int sample = 10'001;
+  const std::string code = generateInviteCode(sample);
+  Log::write(Log::normal, code + " " + std::to_string(getUserIdFromInviteCode(code)));
+}
+
+// ---- numbers in other radixes
+
+int64_t anyToTen(const std::string& input, int basee) { return AnyConvert::x2h(input, basee); }
+std::string tenToAnyConversion(int64_t Bigtemp, int basee) { return AnyConvert::h2x(Bigtemp, basee); }
+std::string anyToAny(const std::string& input, int scouceBase, int targetBase) {
+  return tenToAnyConversion(anyToTen(input, scouceBase), targetBase);
+}
+
+static constexpr int kFirstCapital = 10, kFirstSmall = 36, kAllDigits = 62;
+
+int changeDec(char ch) {
+  if (ch >= 'A' && ch <= 'Z') return kFirstCapital + ch - 'A';
+  return ch >= 'a' && ch <= 'z' ? kFirstSmall + ch - 'a' : ch - '0';
+}
+
+char numToChar(int temp) {
+  if (temp >= kFirstCapital && temp < kFirstSmall) return char('A' + temp - kFirstCapital);
+  return char(temp >= kFirstSmall && temp < kAllDigits ? 'a' + temp - kFirstSmall : '0' + temp);
 }
 
 }  // namespace game::PromoCodeGenV2

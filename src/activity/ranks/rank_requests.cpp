@@ -21,12 +21,18 @@ void RankListBean::setUserInfos(const List<Ref<UserInfo>>& list) {
   lastRefreshTime = UserBean::getCurrTimeMM();
 }
 
-void placeInRanking(List<Ref<UserInfo>> list, const Ref<UserInfo>& own, int UserInfo::*score) {
+void NetSender::jz_rank(int i, const Ref<UserInfo>& userInfo, const RankResponse& response, int selfScore, int iScore) {
+  if (i != 0 || response.rankData.size() < 2) return;
+  userInfo->rank_count = std::max(response.rankData[0]->rank_count - (selfScore > iScore), 1);
+}
+
+void placeInRanking(const RankResponse& reply, const Ref<UserInfo>& own, int UserInfo::*score) {
+  List<Ref<UserInfo>> list = reply.rankData;
   const int his = *own.*score;
   removeFirstWith(list, [&](auto& line) { return line.userId == own->userId; });
   const int place = firstIndexWith(list, [&](auto& line) { return line.*score <= his; });
   if (place < 0) return list.add(own);
-  if (place == 0 && list.size() >= 2) own->rank_count = std::max(list[0]->rank_count - (his > *list[0].*score), 1);
+  NetSender::jz_rank(place, own, reply, his, *list[place].*score);
   list.insert(place, own);
 }
 
@@ -76,7 +82,7 @@ void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action) {
     const Ref<UserInfo> own = user->getUserData()->getUserInfo();
     *own.*scoreInLine(kind) = *user->getUserData().*scoreInRecord(kind);
     own->rank_count = reply.myRank;
-    placeInRanking(reply.rankData, own, scoreInLine(kind));
+    placeInRanking(reply, own, scoreInLine(kind));
     ranks[type]->setUserInfos(reply.rankData);
     callBack(action, ranks[type]);
   });

@@ -5,6 +5,8 @@
 
 namespace game {
 
+struct RankResponse;
+
 struct RankListBean : PomBaseBean {
   List<Ref<UserInfo>> userInfos;  // the best first; he is always among them
   int64_t lastRefreshTime = 0;
@@ -18,7 +20,7 @@ struct RankListBean : PomBaseBean {
 };
 
 // Puts the player's own line, with his newest score, where it belongs in a list that may be older.
-void placeInRanking(List<Ref<UserInfo>> list, const Ref<UserInfo>& own, int UserInfo::*score);
+void placeInRanking(const RankResponse& reply, const Ref<UserInfo>& own, int UserInfo::*score);
 
 namespace NetSender {
 
@@ -28,6 +30,8 @@ extern const Ref<RankListBean> rankFlowerGlobal, rankFlowerWeek, rankFlowerFrien
     rankScoreFriend;
 
 void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action);  // at once, while its list is fresh
+// "Jiaozheng", to correct: his rank, if he is about to take the first place `i` from a score of `iScore`.
+void jz_rank(int i, const Ref<UserInfo>& userInfo, const RankResponse& response, int selfScore, int iScore);
 void send_Contest_GetTask(callbackInt callInt);
 
 }  // namespace NetSender
