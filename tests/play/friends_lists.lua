@@ -19,7 +19,6 @@ friends.expectListed("22 19 18 15 14 13 12 11 21 20 17 16", "friends first")
 steps.fill("panel_Follow/Top/Search/AccountInput", "店")
 tap("panel_Follow/Top/SearchButton")
 friends.expectListed("14 12", "by a part of the name")
-steps.fill("panel_Follow/Top/Search/AccountInput", "")
 FriendInterface.getInstance().panelFollow.searchInput:setText("")
 
 -- Groups.
@@ -53,7 +52,20 @@ for _, isRefused in ipairs({ true, false }) do
 end
 expect(textOf("panel_Follow/Label"):find("关注:11/") and server.dataOf().followCount == 11, "one less on both sides")
 
+-- The ways to a visit.
+friends.tapCard(18)
+steps.expectCalls({
+  { "FriendHandleDialog/Visit", NetSender, "sendVisit", 18 },
+  { "panel_Follow/Sprite/FriendItem", NetSender, "sendVisit", 3 },
+  { "panel_Follow/Sprite/Random", NetSender, "sendVisit", true },
+})
+
 -- Only friends chat.
+friends.act(18, "SendPrivateMsg")
+waitFor(function() return Chat.isDialogVisible() end)
+wait(1)
+back()
+wait(1)
 friends.tapCard(21)
 tap("FriendHandleDialog/SendPrivateMsg")
 steps.waitForToast("只有互相关注的好友才能发起私聊哦~")

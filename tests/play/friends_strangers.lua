@@ -76,6 +76,16 @@ tap("FriendGroupDialog/Group0")
 expect(user.gameData.followCount == 2 and server.dataOf().followCount == 2, "once")
 wait(0.5)
 tap("PlayerInfo/CloseButton")
+wait(0.5)
+
+-- Blocked from his card, he leaves the lists behind it.
+friends.turnTo("recommended")
+friends.act(20, "ViewDetails")
+tap("PersonalDetails/TakeBlock")
+require("stories").answerTip(true)
+waitFor(function() return not find("PersonalDetails/TakeBlock") end)
+expect(user:isBlockUser(20) and not friends.cardOf(20), "blocked")
+tap("PlayerInfo/CloseButton")
 
 -- The invite code of the mayor.
 friends.turnTo("invitations")

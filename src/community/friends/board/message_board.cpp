@@ -9,6 +9,7 @@
 #include "defs/friends.h"
 #include "defs/sensitive_words.h"
 #include "device/jni_handler.h"
+#include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/personal_details.h"
@@ -115,6 +116,7 @@ void LeaveDialogItem::onCreate() {
   but_Reply = PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::RED,
                                       Lan::setting[BoardText::reply], 406, -12,
                                       [this](Node* button) { onEvent_but_Reply(button); });
+  SoundEventer::add_But_ClickSound(imgNode->node->parent());
   but_Handle->node->name = "Handle";
   but_Reply->node->name = "Reply";
 }

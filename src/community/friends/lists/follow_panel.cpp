@@ -8,6 +8,7 @@
 #include "defs/sensitive_words.h"
 #include "defs/statics.h"
 #include "device/jni_handler.h"
+#include "device/sound_eventer.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -24,6 +25,7 @@ void Friend_PanelFollow::onCreate() {
   popupList->onPopupEvent.set(this, &Friend_PanelFollow::onEvent_PopupEvent);
   popupListg->initPopup(followGroupNames());
   popupListg->onPopupEvent.set(this, &Friend_PanelFollow::onEvent_PopupEventg);
+  SoundEventer::add_But_ClickSound(reviseObj.get());
   pinGuide();
 }
 

@@ -7,6 +7,7 @@
 #include "community/friends/friend_requests.h"
 #include "community/friends/lists/follow_panel.h"
 #include "community/friends/lists/friend_screen.h"
+#include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "restaurant/scene/map_layer.h"
@@ -45,9 +46,14 @@ FriendHandleDialog* UIHelp::showFriendHandleDialog(Node* transform, const Ref<Us
   return dialog;
 }
 
+List<Ptr<Node>> FriendHandleDialog::allButtons() const {
+  return {visitObject, ViewDetails, SendPrivateMsg, FansGroup, CancelFans, TakeBlockList};
+}
+
 void FriendHandleDialog::onCreate() {
   instance = this;
   setShowAnim(true);
+  for (const Ptr<Node>& button : allButtons()) SoundEventer::add_But_ClickSound(button.get());
 }
 
 void FriendHandleDialog::setUserInfoBean(Node* row, const Ref<UserInfoBean>& player, int type) {
@@ -69,7 +75,7 @@ void FriendHandleDialog::setUserInfoBean(Node* row, const Ref<UserInfoBean>& pla
 void FriendHandleDialog::layOutButtons(bool isFollowed) {
   constexpr int apart = 100, rim = 26;
   FansGroup->setActive(isFollowed);
-  List<Ptr<Node>> buttons = {visitObject, ViewDetails, SendPrivateMsg, FansGroup, CancelFans, TakeBlockList};
+  List<Ptr<Node>> buttons = allButtons();
   if (!isFollowed) buttons.remove(FansGroup);
   for (int i = 0; i < buttons.size(); ++i)
     buttons[i]->setPosition({0, float((buttons.size() - 1 - 2 * i) * apart / 2)});
@@ -158,6 +164,7 @@ FriendGroupDialog* UIHelp::showFriendGroupDialog(const Ref<UserInfo>& userInfoBe
 void FriendGroupDialog::onCreate() {
   instance = this;
   setShowAnim(true);
+  for (const Ptr<Node>& button : groupbuts) SoundEventer::add_But_ClickSound(button.get());
   for (int group = 1; group < groupbuts.size(); ++group)
     groupbuts[group]->child<Label>("Label")->setText(NetSender::user->gameData->baseBlock->fanGroupName[group]);
 }

@@ -32,6 +32,7 @@ class FriendHandleDialog : public DialogBehaviour {
   Ref<UserInfoBean> userInfo;
 
  private:
+  List<Ptr<Node>> allButtons() const;  // from the top
   void layOutButtons(bool isFollowed);
   void standBeside(Node* row);
   callbackInt closingAnd(std::function<void()> whenDone);

@@ -8,6 +8,7 @@
 #include "community/friends/lists/friend_dialogs.h"
 #include "defs/friends.h"
 #include "device/jni_handler.h"
+#include "device/sound_eventer.h"
 #include "text/lan.h"
 #include "text/promo_code.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -42,6 +43,7 @@ void PlayerInfo::onCreate() {
   PellixButtonClose::addButton(node.get(), 466, 321, [this](Node* button) { closeDialog(button); });
   details = PrefabLoader::add<PersonalDetails>(node.get(), "PersonalDetails", -301, 23);
   details->addClickHead([this](int) { showMovingPicture(); });
+  for (const Ptr<Node>& line : {gou0node, gou1node}) SoundEventer::add_But_ClickSound(line.get());
   int caption = firstCaption;
   const auto add = [&](const char* name, int x, void (PlayerInfo::*onClick)(Node*)) {
     auto* button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::setting[caption++],
