@@ -50,7 +50,7 @@ const Answer* answerFor(int number) {
 static Server* runningServer = nullptr;
 Server* Server::running() { return runningServer; }
 
-Server::Server(const std::string& folder) : store(folder), published(folder) {
+Server::Server(const std::string& folder) : folder(folder), store(folder), published(folder) {
   for (const auto& [number, answer] : allAnswers())
     if (allAnswers().count(number) > 1)
       fail(std::string("two answers give a ") + classOf(*MessageProcess::responseFor(number)).name);

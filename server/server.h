@@ -38,6 +38,7 @@ class Server {
   ~Server();
   static Server* running();  // the one that answers are given for
 
+  const std::string folder;
   Store store;
   Published published;
   int gamePort = 6000, infoPort = 6002;

@@ -100,9 +100,13 @@ def stranger():
 
 def resident(skin, tones):
     """The picture of one of the town's accounts: the girl whom he likes best."""
+    return on_dots(group(people.bust(people.SKINS[skin]), "translate(0,2) scale(1.28)"), tones)
+
+
+def on_dots(subject, tones):
+    """A round profile picture, 192 wide."""
     dots = "".join(oval(x, y, 6, 6, WHITE.light, None) for x, y in ((-70, -30), (66, -48), (74, 26), (-72, 36)))
-    girl = group(people.bust(people.SKINS[skin]), "translate(0,2) scale(1.28)")
-    return f'<clipPath id="disc"><circle r="96"/></clipPath><g clip-path="url(#disc)">{oval(0, 0, 97, 97, tones.light, None)}{dots}{girl}</g>'
+    return f'<clipPath id="disc"><circle r="96"/></clipPath><g clip-path="url(#disc)">{oval(0, 0, 97, 97, tones.light, None)}{dots}{subject}</g>'
 
 
 def logo():

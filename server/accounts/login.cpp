@@ -33,6 +33,7 @@ static Ref<ServerDefBean> ourselves(const Caller& caller) {
   server->max_version = numberSetting("max_version", 0);  // older ones are offered the update
   server->new_version_android_own = server->new_version_ios = setting("update_address");
   server->dynamic_update = 1;  // with 0 the cover would ask for no files
+  server->isOpenShare = true;
   server->isQQServiceEnable = setting("group_chat") == "on";
   server->qqServiceAvailableMaxVersion = INT32_MAX;
   if (const std::string text = setting("notice"); !text.empty()) addNotice(*server, text);
@@ -44,9 +45,6 @@ static void listServers(Caller& caller, PomServerListRequest&, PomServerListResp
 }
 
 // ---- registering
-
-// Names of device and service accounts are made by the game itself: it registers them at every login.
-static bool isMadeByTheGame(const std::string& name) { return name.find('#') != std::string::npos; }
 
 static bool isOfAService(const std::string& name) { return isMadeByTheGame(name) && !name.starts_with("DI#"); }
 
@@ -115,7 +113,8 @@ static void needOpenHouse(const X10102Request& request, X10102Response& reply) {
 }
 
 static bool provesPassword(const Account& account, const X10102Request& request) {
-  if (!isOfAService(request.account)) return isProofOfPassword(account, request.password, request.loginTime);
+  if (!isOfAService(request.account))
+    return isProofOfPassword(account, request.password, request.loginTime, request.account);
   const auto password = Credentials::get(credentialOf(request.account));
   return password && request.password == loginProof(*password, request.loginTime);
 }

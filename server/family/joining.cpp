@@ -158,6 +158,10 @@ static const Answers joining = {
     serve(getEmblem),
     when(Moment::loaded, lookAfterGuild),
     when(Moment::newDay, lookAfterGuild),
+    when(Moment::deleted,
+         [](Account& account) {
+           if (account.user().familyId > 0) needGuild(account).release(account);
+         }),
 };
 
 }  // namespace game::server

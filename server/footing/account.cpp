@@ -3,8 +3,10 @@
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
 #include "net/login_proof.h"
+#include "server/footing/shared.h"
 #include "server/footing/steps.h"
 #include "server/footing/transaction.h"
+#include "server/records/second_name.h"
 
 namespace game::server {
 
@@ -22,8 +24,20 @@ int64_t Account::nextUid() {
 
 Account* player(int id) { return Transaction::current().fetch(id); }
 
+static const Shared<SecondName> secondNames("second name", [](const SecondName& one) -> Listings {
+  return {{{"of", one.userId}}};
+});
+
+void addName(const Account& account, const std::string& name) {
+  SecondName& added = secondNames.findOrAdd(name);
+  added.name = name;
+  added.userId = account.id;
+}
+
 Account* playerNamed(const std::string& name) {
-  return player(int(Transaction::current().file.number("SELECT id FROM account WHERE name = ?", name)));
+  if (const auto second = secondNames.find(name)) return player(second->userId);
+  return player(int(
+      Transaction::current().file.number("SELECT id FROM account WHERE name = ? AND name NOT LIKE 'deleted %'", name)));
 }
 
 Account& createPlayer(const std::string& name, Ref<GameData> (*makeData)(int id), Role role, int id) {
@@ -36,27 +50,58 @@ Account& createPlayer(const std::string& name, Ref<GameData> (*makeData)(int id)
 
 // ---- passwords
 
-static std::string credential(int id) { return "server account " + std::to_string(id); }
+static std::string credential(const Account& account, const std::string& name) {
+  const bool isAddedToADevice = isMadeByTheGame(account.name) && !name.empty() && !isMadeByTheGame(name);
+  return "server account " + std::to_string(account.id) + (isAddedToADevice ? " typed" : "");
+}
 
-void setPassword(const Account& account, const std::string& password) {
-  Transaction::current().atCommit([id = account.id, password] {
-    if (!Credentials::put(credential(id), password)) fail("no password can be kept for player " + std::to_string(id));
+void setPassword(const Account& account, const std::string& password, const std::string& name) {
+  Transaction::current().atCommit([id = account.id, place = credential(account, name), password] {
+    if (!Credentials::put(place, password)) fail("no password can be kept for player " + std::to_string(id));
   });
 }
 
 // One that can't be read just now is the server's fault, and must not pass for the player's.
-static std::optional<std::string> passwordOf(const Account& account) {
+static std::optional<std::string> passwordOf(const Account& account, const std::string& name) {
   if (account.isOfTheTown()) return std::nullopt;
-  const auto password = Credentials::get(credential(account.id));
+  const auto password = Credentials::get(credential(account, name));
   if (!password) fail("the password of player " + std::to_string(account.id) + " can't be read");
   return password;
 }
 
-bool hasPassword(const Account& account, const std::string& password) { return passwordOf(account) == password; }
+bool hasPassword(const Account& account, const std::string& password, const std::string& name) {
+  return passwordOf(account, name) == password;
+}
 
-bool isProofOfPassword(const Account& account, const std::string& proof, int64_t time) {
-  const auto password = passwordOf(account);
+bool isProofOfPassword(const Account& account, const std::string& proof, int64_t time, const std::string& name) {
+  const auto password = passwordOf(account, name);
   return password && proof == loginProof(*password, time);
+}
+
+// ---- the end
+
+static void forgetPerson(GameData& data) {
+  UserData& user = *data.userData;
+  for (std::string* text : {&data.reg_phone, &user.sign, &user.phone_no, &user.qq, &user.email, &user.social_type})
+    text->clear();
+  user.nick_name = kDeletedName;
+  data.setCafeName("歇业的小店");
+  user.age = 0;
+  user.phone_bind = false;
+  user.userExtraInfo = make<UserExtraInfo>();
+}
+
+void deletePlayer(Account& account) {
+  Transaction& transaction = Transaction::current();
+  runSteps(Moment::deleted, account);
+  transaction.atCommit([first = credential(account, ""), typed = credential(account, account.data->reg_phone)] {
+    Credentials::remove(first);
+    Credentials::remove(typed);
+  });
+  for (const auto& second : secondNames.list({"of", account.id})) secondNames.remove(second->name);
+  account.name = "deleted " + std::to_string(account.id);  // with a blank, which no registration takes
+  transaction.file.run("UPDATE account SET name = ? WHERE id = ?", account.name, account.id);
+  forgetPerson(*account.data);
 }
 
 }  // namespace game::server

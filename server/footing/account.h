@@ -41,15 +41,25 @@ struct Account {
 
 // Brought up to date, and saved with the answer. None if there is no such player.
 Account* player(int id);
-Account* playerNamed(const std::string& name);
+Account* playerNamed(const std::string& name);  // by which he logs in: his first, or one that was added
+
+// Names of device and service accounts, "DI#..." and "QQ#...", are made by the game itself. All others are typed.
+inline bool isMadeByTheGame(const std::string& name) { return name.find('#') != std::string::npos; }
+void addName(const Account& account, const std::string& name);  // it must be free, or his
+
+// His names are free again, and nothing tells who he was. The restaurant stays under its id without an owner, for
+// other players' records refer to it.
+void deletePlayer(Account& account);
+inline const std::string kDeletedName = "已注销的店长";
 
 // The name must be free. Without an id he gets the next one.
 Account& createPlayer(const std::string& name, Ref<GameData> (*makeData)(int id), Role role = Role::ordinary,
                       int id = 0);
 
 // Players prove that they know their password without sending it, so it is kept, encrypted, beside the accounts.
-void setPassword(const Account& account, const std::string& password);
-bool hasPassword(const Account& account, const std::string& password);
-bool isProofOfPassword(const Account& account, const std::string& proof, int64_t time);
+// `name`: the one that it goes with, if not his first. All typed names share one; a device keeps its own.
+void setPassword(const Account& account, const std::string& password, const std::string& name = "");
+bool hasPassword(const Account& account, const std::string& password, const std::string& name = "");
+bool isProofOfPassword(const Account& account, const std::string& proof, int64_t time, const std::string& name = "");
 
 }  // namespace game::server

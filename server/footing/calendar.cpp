@@ -2,6 +2,7 @@
 
 #include <chrono>
 
+#include "engine/values/numbers.h"
 #include "model/beans/counters.h"
 
 namespace game::server {
@@ -58,6 +59,12 @@ void useUp(PomDailyTimes& counter, int limit, int code, int uses, Here here) {
   need(int64_t(usesOf(counter)) + uses <= limit, code, here);
   counter.times += uses;
   counter.totalTimes += uses;
+}
+
+int64_t townTimeOf(const std::string& text) {
+  const auto part = [&](size_t from, size_t length) { return parseInt(text.substr(from, length)); };
+  return startOfMonth(part(0, 4) * 12 + part(4, 2) - 1) + (part(6, 2) - 1) * kDay + part(8, 2) * kHour +
+         part(10, 2) * kMinute;
 }
 
 }  // namespace game::server

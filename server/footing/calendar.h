@@ -24,6 +24,7 @@ int monthOf(int day);
 int64_t startOfDay(int day);
 int64_t startOfWeek(int week);
 int64_t startOfMonth(int month);
+int64_t townTimeOf(const std::string& text);  // "yyyyMMddHHmm", as the tables write it
 
 struct Date {
   int year, month, day;  // from 1

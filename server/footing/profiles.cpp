@@ -10,6 +10,7 @@ static Key listOf(ProfileOrder order) { return {"by", int(order)}; }
 
 static const Shared<UserInfo> storedProfiles("profile", [](const UserInfo& profile) -> Listings {
   using enum ProfileOrder;
+  if (profile.nick_name == kDeletedName) return {};
   const Resident* resident = residentOf(profile.userId);
   if (resident && resident->role != Role::neighbour)
     return {{{"name", profile.nick_name}}};  // they compete with nobody

@@ -48,6 +48,7 @@ enum class Moment {
   newDay,
   fetched,  // before every answer that touches it, so be quick: jobs end, things expire, neighbours do their deeds
   left,     // its player has gone
+  deleted,  // for good: forget what was his, and take him out of all that he was part of
 };
 Served when(Moment moment, Steps<Account&>::Step step, int order = 0);
 inline int lastDayOf(const Account& account) { return int(account.note("day")); }  // it caught up with; 0 if new

@@ -35,7 +35,7 @@ static void changeProfile(Account& account, SetProfileRequest& request, SetProfi
   UserData& user = account.user();
   user.gender = needGender(request.gender);
   user.age = request.age;
-  if (!user.phone_bind) user.phone_no = needContact(request.phoneNumber);  // a bound one changes only with its code
+  user.phone_no = needContact(request.phoneNumber);  // not the one that he logs in with
   user.qq = needContact(request.qq);
   user.email = needContact(request.email);
   user.profile_visible = request.visible;

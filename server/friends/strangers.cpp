@@ -42,12 +42,12 @@ Profiles asSeenBy(const Account& viewer, const Profiles& profiles) {
   return profiles;
 }
 
-// Only what he has entered in his profile and left open there. A bound number is a name that he logs in with.
+// Only what he has entered in his profile and left open there.
 static void addContacts(const UserData& user, UserInfo& profile) {
   using enum ProfileDetail;
   if (user.profile_visible.empty()) return;
   if (isPublished(user.profile_visible, age)) profile.age = user.age;
-  if (isPublished(user.profile_visible, phone) && !user.phone_bind) profile.phoneNumber = user.phone_no;
+  if (isPublished(user.profile_visible, phone)) profile.phoneNumber = user.phone_no;
   if (isPublished(user.profile_visible, qq)) profile.qq = user.qq;
   if (isPublished(user.profile_visible, email)) profile.email = user.email;
 }
@@ -131,7 +131,9 @@ static void findNearby(Account& account, GetNearbyUsersRequest& request, GetNear
   asSeenBy(account, reply.userInfos);
 }
 
-static const Answers strangers = {serve(showOnePlayer), serve(showPlayers), serve(searchByName), serve(recommend),
-                                  serve(findNearby)};
+static const Answers strangers = {
+    serve(showOnePlayer), serve(showPlayers),
+    serve(searchByName),  serve(recommend),
+    serve(findNearby),    when(Moment::deleted, [](Account& account) { whereabouts.remove(account.id); })};
 
 }  // namespace game::server

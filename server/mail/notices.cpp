@@ -1,20 +1,12 @@
 // The operators' notices, from their table.
 #include "defs/notices.h"
 
-#include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/server.h"
 #include "protocol/profile.h"
 #include "server/answers.h"
 
 namespace game::server {
-
-// "yyyyMMddHHmm", in the town.
-static int64_t townTimeOf(const std::string& text) {
-  const auto part = [&](size_t from, size_t length) { return parseInt(text.substr(from, length)); };
-  return startOfMonth(part(0, 4) * 12 + part(4, 2) - 1) + (part(6, 2) - 1) * kDay + part(8, 2) * kHour +
-         part(10, 2) * kMinute;
-}
 
 static Ref<NoticeBean> noticeOfRow(const NoticeDefBean& row) {
   const auto notice = make<NoticeBean>();

@@ -15,6 +15,7 @@ class Setting_RevisePwdGG;
 class Setting_SystemDialog;
 class ShareDialog;
 class ShareDialogGG;
+enum class ProfileDetail;
 
 namespace UIHelp {
 
@@ -43,7 +44,7 @@ namespace Settings {
 
 void editProfile(callbackInt whenClosed);  // `UIHelp::showSettingUserInfoDialog`, for those who don't know the class
 inline bool isActiveSwitch = false;        // the player has logged out himself: the cover mustn't log him in again
-bool isPublish(const std::string& confString, int index);  // of `UserData::profile_visible`
+bool isPublish(const std::string& confString, ProfileDetail detail);  // of `UserData::profile_visible`
 
 }  // namespace Settings
 

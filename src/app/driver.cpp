@@ -65,6 +65,7 @@ void Driver::onQuit() {
   guarded("calling the player back", UIPellixDrive::openPush);
   NetSender::stopThread();
   NetSender::closeLink(CLOSE_QUIT);
+  NetSender::isOnlogin = false;  // dialogs that save as they go would open it again
 }
 
 bool UIPellixDrive::isLogined() { return NetSender::isLogined; }

@@ -1,6 +1,7 @@
 #include <nlohmann/json.hpp>
 
 #include "account/settings/account_requests.h"
+#include "account/settings/head_icon_dialog.h"
 #include "account/settings/settings_requests.h"
 #include "account/ui_cover.h"
 #include "api/account.h"
@@ -30,6 +31,7 @@ namespace game::JniRevicer {
 Ref<X10108Response> wxResponse;
 
 static void deliver(const std::string& message, const std::string& text) {
+  if (message == "set50msg" && UICover::getInstance()) return UICover::getInstance()->set50msg(text);
   const Method* hearer = findClass("JniRevicer")->method(message);
   if (!hearer || hearer->arguments.size() != 1) return Logger::LogE("nobody hears the host's message " + message);
   void* values[] = {const_cast<std::string*>(&text)};
@@ -116,7 +118,7 @@ void revice_exit_AnySdk(const std::string& userId) {
 }
 
 void revice_logout_AnySdk(const std::string&) {
-  NetSender::sendLogout(false, [](int) { UIHelp::show_Cover_Login(); });
+  NetSender::sendLogout(false, [](int) { UICover::onEvent_ClickCover(UICover::STATE_START); });
 }
 
 void revece_tryUseSaveAccountLogin(const std::string&) {
@@ -146,6 +148,10 @@ static Array<byte> pictureIn(const std::string& base64) {
 
 void revice_UpdatePlatNickName(const std::string& nickName) { platNickName = nickName; }
 void updatePlatUserInfo(const std::string& url) { JniHandler::updatePlatUserInfo(url); }
+
+void revice_UpdatePlatAvatar(const std::string& base64) {
+  if (!base64.empty()) Setting_HeadIconDialog::UploadAvatar(Setting_HeadIconDialog::FIRST_SLOT, pictureIn(base64));
+}
 
 // ---- what the player or the device was asked for
 

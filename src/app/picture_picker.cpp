@@ -2,7 +2,7 @@
 
 #include "api/feedback.h"
 #include "common/codecs.h"
-#include "engine/draw/pixels.h"
+#include "engine/draw/collage.h"
 #include "engine/host/files.h"
 #include "engine/host/host_app.h"
 #include "engine/host/settings.h"
@@ -13,41 +13,31 @@
 
 namespace game {
 
-// ---- from any picture to a small square
+// ---- from any picture to a small disc
 
-// The mean of a square of pixels, laid on white.
-static Pixel meanOnWhite(const Pixels& picture, int left, int bottom, int side) {
-  int64_t red = 0, green = 0, blue = 0;
-  for (int y = bottom; y < bottom + side; ++y)
-    for (int x = left; x < left + side; ++x) {
-      const Pixel& one = picture.at(x, y);
-      const int paper = 255 * (255 - one.a);
-      red += one.r * one.a + paper;
-      green += one.g * one.a + paper;
-      blue += one.b * one.a + paper;
-    }
-  const int64_t weight = int64_t(255) * side * side;
-  return {uint8_t(red / weight), uint8_t(green / weight), uint8_t(blue / weight), 255};
-}
+static constexpr int kWidestPick = 256;
 
-static Pixels middleSquare(const Pixels& picture) {
-  constexpr int largest = 256;
-  const int side = std::min(picture.width, picture.height), size = std::min(side, largest);
-  const int left = (picture.width - side) / 2, bottom = (picture.height - side) / 2;
-  Pixels square(size, size);
+static Pixels middleDisc(const Pixels& picture) {
+  const int side = std::min(picture.width, picture.height), size = std::min(side, kWidestPick);
+  Pixels disc =
+      resampled(picture.part((picture.width - side) / 2, (picture.height - side) / 2, side, side), size, size);
+  const double radius = size / 2.0;
   for (int y = 0; y < size; ++y)
-    for (int x = 0; x < size; ++x)
-      square.at(x, y) = meanOnWhite(picture, left + x * side / size, bottom + y * side / size, side / size);
-  return square;
+    for (int x = 0; x < size; ++x) {
+      const double inside = radius - std::hypot(x + 0.5 - radius, y + 0.5 - radius);
+      disc.at(x, y).a = uint8_t(disc.at(x, y).a * std::clamp(inside, 0.0, 1.0));
+    }
+  return disc;
 }
 
 std::string PicturePicker::cropped(const std::string& file, bool mayMove) {
-  constexpr size_t heaviestGif = 200'000;
-  constexpr int quality = 90;
+  constexpr size_t heaviestGif = 250'000, mostFrames = 60;
   const auto frames = decodeGif(file);
-  if (!frames.empty() && mayMove && file.size() <= heaviestGif) return file;
   const Pixels still = frames.empty() ? decodePicture(file) : frames.front().first;
-  return still.empty() ? "" : encodeJpeg(middleSquare(still), quality);
+  const bool isLight =
+      file.size() <= heaviestGif && frames.size() <= mostFrames && std::max(still.width, still.height) <= kWidestPick;
+  if (mayMove && !frames.empty() && isLight) return file;
+  return still.empty() ? "" : encodePng(middleDisc(still));
 }
 
 // ---- the dialog

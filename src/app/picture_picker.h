@@ -21,7 +21,7 @@ class PicturePicker : public DialogBehaviour {
   static void open(bool mayMove);
   static std::string folder();  // the setting "picture_folder"
 
-  // The file as a profile wants it: a small square from its middle. A GIF that may move and is light enough stays as it
+  // The file as a profile wants it: a small disc from its middle. A GIF that may move and is light enough stays as it
   // is. Empty if it is no picture.
   static std::string cropped(const std::string& file, bool mayMove);
 

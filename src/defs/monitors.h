@@ -46,7 +46,7 @@ inline constexpr int girlExp = 88, girlLevel = 109, girlStar = 219, girlQuality 
 inline constexpr int potionsDrunk = 25;
 
 // ---- the settings
-inline constexpr int picturesShared = 56, fansReached = 107, vipExperience = 183;
+inline constexpr int picturesShared = 56, vipExperience = 183;
 
 // ---- the family
 inline constexpr int familiesFounded = 306;

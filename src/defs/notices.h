@@ -1,4 +1,4 @@
-// What the operators have to say. Only the server reads it.
+// What the operators have to say, and to give away. Only the server reads it.
 #pragma once
 #include "defs/cells.h"
 
@@ -12,6 +12,17 @@ struct NoticeDefBean : Record {
 
 struct NoticeDef {
   static inline Rows<NoticeDefBean> datas;
+};
+
+struct RedeemCodeDefBean : Record {
+  int ID = 0;
+  std::string Code;
+  std::string Date, EndDate;
+  std::string Rewards;
+};
+
+struct RedeemCodeDef {
+  static inline Rows<RedeemCodeDefBean> datas;
 };
 
 }  // namespace game

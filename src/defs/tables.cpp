@@ -316,6 +316,7 @@ const std::vector<DesignTable>& allTables() {
                          "ID Name Type CurrencyType Price RareStaff RareItem RareChip LeastStaff LeastItem LeastChip "
                          "grounp Display Discount StartTime EndTime"),
       table<NoticeDef>("Notice", "ID Title Content Date EndDate"),
+      table<RedeemCodeDef>("RedeemCode", "ID Code Date EndDate Rewards"),
       table<PoolPrizeDef>("PoolPrize", "ID grounp Name Weight InTurn Prizes"),
       table<StaffStoryDef>("StaffStory",
                            "ID StaffId Name UnlockType UnlockValue UnlockDesc Script Rewards banner UnlockScript"),

@@ -7,7 +7,7 @@
 namespace game::ProjectSetting {
 
 void setQualityLevel(int lv) {
-  constexpr const char* names[] = {"Low", "Medium", "High"};
+  constexpr const char* names[qualityLevels] = {"Low", "Medium", "High"};
   if (lv < 0 || lv >= std::ssize(names)) return;
   Logger::Log(std::string("设置品质===============") + names[lv] + "      " + std::to_string(lv));
   setFps(PellixStatic::FPS);

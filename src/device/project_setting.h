@@ -4,6 +4,7 @@
 namespace game::ProjectSetting {
 
 inline constexpr int usualFps = 31;
+inline constexpr int qualityLevels = 3;
 
 void setQualityLevel(int lv);  // 0 to 2; every level draws alike, at the game's own rate
 void setFps(int fps);          // rules count frames: only for shows during which nothing else goes on

@@ -10,7 +10,7 @@ local function listed()
   for _, row in ipairs(goals.rows(window.achieveGrid)) do ids[#ids + 1] = row.def.ID end
   return table.concat(ids, " ")
 end
-expect(#goals.rows(window.achieveGrid) == 5 and listed():find("^[02] [02] "), "those that wait for another aren't listed")
+expect(#goals.rows(window.achieveGrid) == 6 and listed():find("^[02] [02] "), "those that wait for another aren't listed")
 local first = goals.rows(window.achieveGrid)[1]
 server.refuseNext(X11210Request, 102)
 goals.tap(first.rewardButton)
@@ -18,7 +18,7 @@ steps.waitForToast("该成就尚未完成，请检查。")
 local id = first.def.ID
 goals.tap(first.rewardButton)
 goals.seeRewards()
-expect(#goals.rows(window.achieveGrid) == 6 and goals.rows(window.achieveGrid)[6].def.ID == id, "claimed ones go last")
+expect(#goals.rows(window.achieveGrid) == 7 and goals.rows(window.achieveGrid)[7].def.ID == id, "claimed ones go last")
 
 local crystals = user:getCrystals()
 expect(textOf("TopReward/Label") == "达成3/3项经营成就即可领取钻石", "two crowns are reached")

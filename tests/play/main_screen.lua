@@ -14,6 +14,7 @@ end
 
 -- ---- the player's numbers, also after they change
 
+wait(1) -- a reply that is still under way would bring back the server's purse
 user:addCoins(4321)
 user:addRewardCrystals(7)
 user:addFriendshipValue(3)

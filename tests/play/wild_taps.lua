@@ -3,6 +3,8 @@ require("steps").meetsUnbuiltScreens()
 require("steps").enterRestaurant()
 math.randomseed(Random.range(0, 1 << 30))
 function JniHandler:killPid() end -- it may say yes when it's asked whether to leave
+function NetSender.sendLogout() end
+function NetSender.sendDelUser() end
 
 local function anywhere() return math.random(-799, 799), math.random(-449, 449) end
 local function amongButtons()

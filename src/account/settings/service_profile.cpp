@@ -1,4 +1,5 @@
 // A new player's name and picture at the service he came by. Here, because the device knows nothing of accounts.
+#include "account/settings/head_icon_dialog.h"
 #include "api/device.h"
 #include "api/store.h"
 #include "common/logger.h"
@@ -18,6 +19,9 @@ void JniHandler::tryGetPlatformUserInfo(const std::string& platFlag) {
   updatePlatUserInfo(known->headimgurl);
 }
 
-void JniHandler::updatePlatUserInfo(const std::string& url) { Logger::Log("================" + url); }
+void JniHandler::updatePlatUserInfo(const std::string& url) {
+  Logger::Log("================" + url);
+  if (!url.empty()) start(UIHelp::getTopRoot(), Setting_HeadIconDialog::takePictureFromTheWeb(url));
+}
 
 }  // namespace game

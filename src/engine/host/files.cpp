@@ -1,5 +1,7 @@
 #include "engine/host/files.h"
 
+#include <sys/stat.h>
+
 #include <unistd.h>
 
 #include <algorithm>
@@ -62,6 +64,13 @@ bool Files::write(const std::string& path, std::string_view bytes) {
   if (!error) fs::rename(beside, path, error);
   if (error) unlink(beside.c_str());  // on a full disk it is in the way
   return told("can't write", path, error);
+}
+
+bool Files::writePrivate(const std::string& path, std::string_view bytes) {
+  const mode_t before = umask(077);
+  const bool written = write(path, bytes);
+  umask(before);
+  return written;
 }
 
 bool Files::append(const std::string& path, std::string_view bytes) {

@@ -18,6 +18,7 @@ class Files {
   static int64_t size(const std::string& path);                        // -1 if there is none
   static std::optional<std::string> read(const std::string& path);     // the whole file; none if missing
   static bool write(const std::string& path, std::string_view bytes);  // beside, then renamed: whole or not at all
+  static bool writePrivate(const std::string& path, std::string_view bytes);  // for this user alone to read
   static bool append(const std::string& path, std::string_view bytes);
   static bool copy(const std::string& from, const std::string& to);
   static bool remove(const std::string& path);  // folders with all they hold

@@ -2,7 +2,6 @@
 
 #include <openssl/evp.h>
 #include <openssl/rand.h>
-#include <sys/stat.h>
 
 #include <map>
 #include <sstream>
@@ -103,13 +102,6 @@ void overrideSetting(const std::string& name, const std::string& value) { settin
 
 static constexpr int kNonce = 12, kTag = 16, kKey = 32;
 
-static bool writePrivate(const std::string& path, const std::string& bytes) {
-  const mode_t before = umask(077);
-  const bool written = Files::write(path, bytes);
-  umask(before);
-  return written;
-}
-
 static std::string installationKey() {
   const std::string path = Files::data + "credentials/key";
   std::string key = Files::read(path).value_or("");
@@ -118,7 +110,7 @@ static std::string installationKey() {
     fail("the key of this installation can't be read");  // a new one would lose all secrets
   key.resize(kKey);
   if (RAND_bytes(reinterpret_cast<unsigned char*>(key.data()), kKey) != 1) fail("no random numbers");
-  if (!writePrivate(path, key)) fail("the key of this installation can't be kept");
+  if (!Files::writePrivate(path, key)) fail("the key of this installation can't be kept");
   return key;
 }
 
@@ -142,7 +134,7 @@ bool Credentials::put(const std::string& name, const std::string& secret) {
                     EVP_EncryptUpdate(cipher.context, raw(hidden), &written, raw(plain), int(plain.size())) == 1 &&
                     EVP_EncryptFinal_ex(cipher.context, raw(hidden) + written, &written) == 1 &&
                     EVP_CIPHER_CTX_ctrl(cipher.context, EVP_CTRL_GCM_GET_TAG, kTag, raw(tag)) == 1;
-  return good && writePrivate(credentialPath(name), nonce + tag + hidden);
+  return good && Files::writePrivate(credentialPath(name), nonce + tag + hidden);
 }
 
 std::optional<std::string> Credentials::get(const std::string& name) {

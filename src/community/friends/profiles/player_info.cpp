@@ -3,6 +3,7 @@
 #include "api/chat.h"
 #include "api/family.h"
 #include "api/market.h"
+#include "api/settings.h"
 #include "api/visits.h"
 #include "community/friends/friend_requests.h"
 #include "community/friends/lists/friend_dialogs.h"
@@ -192,14 +193,14 @@ void FriendUserInfoDialog::setUserInfo(const Ref<UserInfo>& him) {
   using enum ProfileDetail;
   userInfo = him;
   label_Name->setText(UIUntils::removeUiSymbolsEffect(him->nick_name, false));
-  const bool showsGender = isPublished(him->visible, gender);
+  const bool showsGender = Settings::isPublish(him->visible, gender);
   label_Sex->node->setActive(!showsGender);
   obj_Woman->setActive(showsGender && him->gender == UserData::FEMALE);
   obj_Man->setActive(showsGender && him->gender != UserData::FEMALE);
-  if (isPublished(him->visible, age)) label_Age->setText(std::to_string(him->age));
-  if (isPublished(him->visible, phone)) label_Phone->setText(him->phoneNumber);
-  if (isPublished(him->visible, qq)) label_QQ->setText(him->qq);
-  if (isPublished(him->visible, email)) label_Mail->setText(him->email);
+  if (Settings::isPublish(him->visible, age)) label_Age->setText(std::to_string(him->age));
+  if (Settings::isPublish(him->visible, phone)) label_Phone->setText(him->phoneNumber);
+  if (Settings::isPublish(him->visible, qq)) label_QQ->setText(him->qq);
+  if (Settings::isPublish(him->visible, email)) label_Mail->setText(him->email);
 }
 
 }  // namespace game

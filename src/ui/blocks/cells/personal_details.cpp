@@ -52,7 +52,7 @@ void PersonalDetails::uiUpdate() {
     showPerson(own.getNickName(), own.getGender(), true);
     showCounts(own.getUserData()->visitor_count, own.gameData->followCount, own.getUserData()->fans_count);
   } else {
-    showPerson(bean->nick_name, bean->gender, isPublished(bean->visible, ProfileDetail::gender));
+    showPerson(bean->nick_name, bean->gender, Settings::isPublish(bean->visible, ProfileDetail::gender));
   }
   obj_TakeBlock->setActive(!isOwn() && !own.isBlockUser(bean->userId));
   obj_TakeJuBao->setActive(!isOwn());

@@ -1,0 +1,164 @@
+// Further ways into an account, its password, and its end.
+#include "api/store.h"
+#include "common/codecs.h"
+#include "defs/activities.h"
+#include "engine/values/texts.h"
+#include "protocol/account.h"
+#include "protocol/profile.h"
+#include "server/accounts/text_messages.h"
+#include "server/answers.h"
+#include "server/footing/acquaintance.h"
+#include "server/records/profile_picture.h"
+#include "ui/core/user_info.h"
+
+namespace game::server {
+
+// What a registration would take, and the login dialog can send.
+static bool hasFittingLength(const std::string& text) { return text.size() >= 6 && text.size() <= 18; }
+static bool isFitPassword(const std::string& password) {
+  return hasFittingLength(password) && UIUntils::pwdLegal(password);
+}
+
+// If not, the reply says why.
+template <class Reply>
+static bool provesPhone(const std::string& phone, int smsType, const std::string& code, Reply& reply) {
+  const CodeIs verdict = useCode(phone, smsType, code);
+  if (verdict != CodeIs::right)
+    reply.code = verdict == CodeIs::tooOld ? Reply::ERROR_OLD_CODE : Reply::ERROR_WRONG_CODE;
+  return verdict == CodeIs::right;
+}
+
+// ---- a phone
+
+template <class Reply>
+static void needToBeFree(const Account& account, const std::string& name, const std::string& password, Reply& reply) {
+  need(!account.user().phone_bind, Reply::ERROR_BOUND);
+  const Account* owner = playerNamed(name);
+  need(!owner || owner == &account, Reply::ERROR_TAKEN);
+  if (!isFitPassword(password)) reply.codeInfo = "密码格式错误（并非6-18位）";
+  need(isFitPassword(password), Response::FAILED);
+}
+
+static void bindTypedName(Account& account, const std::string& name, const std::string& password) {
+  addName(account, name);
+  setPassword(account, password, name);
+  account.data->reg_phone = name;
+  account.user().phone_bind = true;
+  did(account, {ActivityMonitor::phoneBound});
+}
+
+static void bindPhone(Account& account, X10106Request& request, X10106Response& reply) {
+  needToBeFree(account, request.phone, request.new_password, reply);
+  if (provesPhone(request.phone, SmsType::binding, request.security_code, reply))
+    bindTypedName(account, request.phone, request.new_password);
+}
+
+// Without a code it can't be a number, which may be somebody else's.
+static void bindAnyName(Account& account, X10112Request& request, X10112Response& reply) {
+  const std::string& name = request.account;
+  needToBeFree(account, name, request.new_password, reply);
+  reply.codeInfo = "账号格式不合规定(6-18位，不能全是数字)";
+  need(hasFittingLength(name) && UIUntils::accLegal(name) && name == trimmed(name) &&
+           name.find_first_not_of("0123456789") != name.npos,
+       Response::FAILED);
+  reply.codeInfo.clear();
+  bindTypedName(account, name, request.new_password);
+}
+
+// ---- a new password
+
+template <class Asked>
+static bool namesNewPassword(const Asked& request) {
+  return isFitPassword(request.new_password) && request.new_password == request.new_password_2;
+}
+
+static void resetPassword(Caller&, X10105Request& request, X10105Response& reply) {
+  need(namesNewPassword(request), X10105Response::ERROR_NEW_PASSWORD);
+  if (provesPhone(request.phone, SmsType::newPassword, request.security_code, reply))
+    setPassword(need(playerNamed(request.phone), X10105Response::ERROR_WRONG_CODE), request.new_password,
+                request.phone);
+}
+
+// Of the one who is logged in, whatever name his device has saved.
+static void changePassword(Caller& caller, X10103Request& request, X10103Response&) {
+  const Account& account = need(player(caller.userId), Response::ERROR_NEED_RELOGIN);
+  const std::string name = account.user().phone_bind ? account.data->reg_phone : account.name;
+  need(!isMadeByTheGame(name), X10103Response::ERROR_NO_USER);
+  need(namesNewPassword(request), X10103Response::ERROR_NEW_PASSWORD);
+  const bool knowsIt = hasPassword(account, request.old_password, name);
+  caller.wrongPasswords = knowsIt ? 0 : caller.wrongPasswords + 1;
+  need(knowsIt, X10103Response::ERROR_OLD_PASSWORD);
+  setPassword(account, request.new_password, name);
+}
+
+// ---- account services. This server can ask none of them, and believes what the host says
+
+static constexpr size_t kLongestServiceId = 100;
+
+// The id stays out of his record, which visitors get to see.
+static void bindService(Caller& caller, X10107Request& request, X10107Response&) {
+  using namespace PellixStatic;
+  Account& account = need(player(caller.userId), X10107Response::ERROR_NO_LOGIN);
+  const std::string services[] = {LOGIN_TYPE_QQ,     LOGIN_TYPE_WX,       LOGIN_TYPE_WB,
+                                  LOGIN_TYPE_GOOGLE, LOGIN_TYPE_FACEBOOK, LOGIN_TYPE_APPLE};
+  need(std::ranges::count(services, request.socialType) > 0);
+  need(!request.socialId.empty() && request.socialId.size() <= kLongestServiceId);
+  const std::string name = request.socialType + "#" + request.socialId;
+  const Account* owner = playerNamed(name);
+  need(!owner || owner == &account, X10107Response::ERROR_TAKEN);
+  need(account.user().social_type.empty(), Response::ERROR_OUT_OF_LIMIT);
+  addName(account, name);
+  account.user().social_type = request.socialType;
+}
+
+// One code, one id.
+static void exchangeCode(Caller&, X10108Request& request, X10108Response& reply) {
+  need(!request.sid.empty() && request.sid.size() <= kLongestServiceId, X10108Response::ERROR_NO_ID);
+  reply.openId = "wx" + DovMD5::toHexString(DovMD5::getMD5(request.sid));
+}
+
+static void describeServiceAccount(Account& account, GetWXAccountRequest& request, GetWXAccountResponse& reply) {
+  need(!request.sid.empty());
+  reply.nick = account.user().nick_name;
+  reply.gender = account.user().gender;
+}
+
+// Only his own: else anybody could find the player behind a phone number.
+static void describeAccount(Account& account, SearchAccountInfosRequest& request, SearchAccountInfosResponse& reply) {
+  need(playerNamed(request.account) == &account, Response::FAILED);
+  reply.account = request.account;
+  reply.nickName = account.user().nick_name;
+  reply.cafeName = account.user().cafe_name;
+  reply.level = account.level();
+}
+
+// ---- the end
+
+static void forgetCompany(Account& account) {
+  constexpr int pictureSlots = 9;
+  for (int slot = 0; slot < pictureSlots; ++slot) profilePictures.remove({account.id, slot});
+  account.user().last_modify_avatar_time = Clock::now();
+  mails.keepOnly({"to", account.id}, 0);
+  for (const auto& one : followsBy(account.id)) unfollow(account, one->followedId);
+  for (const auto& one : followsOf(account.id, {})) unfollow(*player(one->followerId), account.id);
+}
+
+static void deleteOwnAccount(Caller& caller, X10116Request&, X10116Response&) {
+  deletePlayer(need(player(caller.userId), Response::ERROR_NEED_RELOGIN));
+  caller.userId = 0;
+}
+
+static const Answers bindings = {
+    serve(bindPhone),
+    serve(bindAnyName),
+    serve(resetPassword),
+    serve(changePassword),
+    serve(bindService),
+    serve(exchangeCode),
+    serve(describeServiceAccount),
+    serve(describeAccount),
+    serve(deleteOwnAccount),
+    when(Moment::deleted, forgetCompany),
+};
+
+}  // namespace game::server

@@ -1,0 +1,65 @@
+// The switches that go with an account, what the device tells, and the codes that the operators give away.
+#include "defs/notices.h"
+#include "engine/values/texts.h"
+#include "protocol/profile.h"
+#include "protocol/user.h"
+#include "server/answers.h"
+
+namespace game::server {
+
+static void keepSwitches(Account& account, UpdateSettingsRequest& request, UpdateSettingsResponse&) {
+  copySwitches(request, *account.data);
+}
+
+static void keepOfflineRule(Account& account, ChangeOfflineRulesRequest& request, ChangeOfflineRulesResponse&) {
+  account.data->allowOfflineBusiness = request.allow;
+}
+
+// The rest of that record is the server's own, the times of the free draws among it.
+static void keepPlace(Account& account, UpdateUserExtraInfoRequest& request, UpdateUserExtraInfoResponse&) {
+  constexpr size_t longestCityCode = 32;
+  const UserExtraInfo& told = need(request.extraInfo);
+  need(std::abs(told.latitude) <= 90 && std::abs(told.lontitude) <= 180 && told.cityCode.size() <= longestCityCode);
+  UserExtraInfo& kept = *account.user().userExtraInfo;
+  kept.latitude = told.latitude;
+  kept.lontitude = told.lontitude;
+  kept.cityCode = told.cityCode;
+  kept.loc_desc = told.loc_desc;
+  kept.reform();
+}
+
+// Every gain has a request of its own that can be checked. This one only tells him what he has.
+static void tellTotals(Account& account, UpdateUserDataRequest&, UpdateUserDataResponse& reply) {
+  const UserData& user = account.user();
+  need(std::max(user.coinsPro, user.exp2) <= INT32_MAX, Response::ERROR_OUT_OF_LIMIT);
+  need(user.coinsPro > 0 || user.gp > 0 || user.exp2 > 0, Response::FAILED);  // three zeros would mean "take it"
+  reply.coins = int(user.coinsPro);
+  reply.gp = user.gp;
+  reply.exp = int(user.exp2);
+}
+
+static void redeem(Account& account, CheckRedeemCodeRequest& request, CheckRedeemCodeResponse& reply) {
+  std::string code = trimmed(request.code);
+  std::ranges::transform(code, code.begin(), [](unsigned char letter) { return char(std::toupper(letter)); });
+  const auto& row =
+      need(firstRow(RedeemCodeDef::datas, [&](auto& row) { return row.Code == code; }), reply.ERROR_NOT_EXIST);
+  need(Clock::now() >= townTimeOf(row.Date) && Clock::now() < townTimeOf(row.EndDate), reply.ERROR_NOT_EXIST);
+  need(firstTime({"redeemed", account.id, code}), reply.ERROR_USED);
+  const Granted granted = grant(account, countedRewards(row.Rewards));
+  reply.rewards = granted.rewards;
+  reply.furnitures = granted.furnitures;
+  reply.staffs = granted.staffs;
+}
+
+// Everybody wears it at first, and must be able to go back to it.
+static void giveFirstFrame(Account& account, X10102Response&) {
+  if (held(account, Statics::TYPE_HEADRECT, 0) == 0) grant(account, Item{Statics::TYPE_HEADRECT, 0});
+}
+
+static const Answers settings = {
+    serve(keepSwitches),     serve(keepOfflineRule), serve(keepPlace),
+    serve(tellTotals),       serve(redeem),          accept<UpdateAnalyseRequest, UpdateAnalyseResponse>(),
+    atLogin(giveFirstFrame),
+};
+
+}  // namespace game::server

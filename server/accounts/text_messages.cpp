@@ -1,0 +1,97 @@
+#include "server/accounts/text_messages.h"
+
+#include <openssl/rand.h>
+
+#include "engine/core/log.h"
+#include "engine/host/files.h"
+#include "engine/host/settings.h"
+#include "engine/values/texts.h"
+#include "net/checksum.h"
+#include "protocol/account.h"
+#include "server/answers.h"
+#include "server/footing/transaction.h"
+#include "server/records/sent_code.h"
+#include "server/server.h"
+
+namespace game::server {
+
+static constexpr int64_t kCodeLasts = 10 * kMinute, kBetweenCodes = kMinute;
+static constexpr int kTriesForACode = 5, kCodesADay = 10;
+
+static const Shared<SentCode> sentCodes("sent code");  // under the phone's number
+
+static bool isPhoneNumber(const std::string& text) {
+  constexpr size_t shortest = 6, longest = 15;
+  return text.size() >= shortest && text.size() <= longest && text.find_first_not_of("0123456789") == text.npos;
+}
+
+static std::string folderOfMessages() { return Server::running()->folder + "text_messages/"; }
+static std::string messageTo(const std::string& phone) { return folderOfMessages() + phone + ".txt"; }
+
+static std::string sealOf(const std::string& phone, const std::string& code) {
+  return checksumOf(Credentials::own("server codes") + phone + ":" + code);
+}
+
+// Not by `Random`, whose next number anybody can work out.
+static std::string newCode() {
+  constexpr uint64_t sixDigits = 1'000'000;
+  uint64_t number = 0;
+  if (RAND_bytes(reinterpret_cast<unsigned char*>(&number), sizeof number) != 1) fail("no random numbers");
+  return std::to_string(sixDigits + number % sixDigits).substr(1);
+}
+
+static void leaveMessage(const std::string& phone, const std::string& code) {
+  const std::string text = "【绒铃纪事】验证码 " + code + "，十分钟内有效。请不要告诉别人。\n";
+  if (!Files::makeFolders(folderOfMessages()) || !Files::writePrivate(messageTo(phone), text))
+    fail("no message can be left in " + folderOfMessages());
+  Log::write(Log::normal, "server: a text message waits in " + folderOfMessages());
+}
+
+// A name that only looks like a number was never proven: who has that phone has no right to the account.
+static void needFittingNumber(const Caller& caller, const X10104Request& request) {
+  need(isPhoneNumber(request.phone), X10104Response::ERROR_NO_PHONE);
+  const Account* owner = playerNamed(request.phone);
+  switch (request.smsType) {
+    case SmsType::registering: return need(!owner, X10104Response::ERROR_TAKEN);
+    case SmsType::newPassword:
+      return need(owner && owner->data->reg_phone == request.phone, X10104Response::ERROR_NO_PHONE);
+    case SmsType::binding:
+      need(caller.userId != 0, Response::ERROR_NEED_RELOGIN);
+      return need(!owner || owner->id == caller.userId, X10104Response::ERROR_TAKEN);
+    default: refuse(Response::ERROR_WRONG_PARAM);
+  }
+}
+
+static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
+  needFittingNumber(caller, request);
+  SentCode& sent = sentCodes.findOrAdd(request.phone);
+  if (dayOf(sent.time) != today()) sent.sentThatDay = 0;
+  need(sent.seal.empty() || Clock::now() - sent.time >= kBetweenCodes, X10104Response::ERROR_TOO_SOON);
+  need(++sent.sentThatDay <= kCodesADay, X10104Response::ERROR_TOO_SOON);
+  const std::string code = newCode();
+  sent.seal = sealOf(request.phone, code);
+  sent.smsType = request.smsType;
+  sent.time = Clock::now();
+  sent.wrongTries = 0;
+  Transaction::current().atCommit([phone = request.phone, code] { leaveMessage(phone, code); });
+}
+
+CodeIs useCode(const std::string& phone, int smsType, const std::string& code) {
+  const Ref<SentCode> sent = sentCodes.find(phone);
+  if (!sent || sent->seal.empty() || sent->smsType != smsType) return CodeIs::wrong;
+  if (Clock::now() - sent->time >= kCodeLasts || sent->wrongTries >= kTriesForACode) return CodeIs::tooOld;
+  if (sent->seal != sealOf(phone, trimmed(code))) {
+    ++sent->wrongTries;
+    return CodeIs::wrong;
+  }
+  sent->seal.clear();
+  Transaction::current().atCommit([phone] { Files::remove(messageTo(phone)); });
+  return CodeIs::right;
+}
+
+static const Answers textMessages = {
+    serve(sendCode),
+    when(Moment::deleted, [](Account& account) { sentCodes.remove(account.data->reg_phone); }),
+};
+
+}  // namespace game::server

@@ -1,0 +1,15 @@
+#pragma once
+#include "wire/pom_base_bean.h"
+
+namespace game::server {
+
+// The last code that went to a phone.
+struct SentCode : PomBaseBean {
+  std::string seal;  // by which the right one is known; empty once it is used up
+  int smsType = 0;
+  int64_t time = 0;
+  int wrongTries = 0;
+  int sentThatDay = 0;
+};
+
+}  // namespace game::server

@@ -1,0 +1,135 @@
+#include "account/settings/account_dialogs.h"
+
+#include "account/settings/account_requests.h"
+#include "api/account.h"
+#include "api/settings.h"
+#include "defs/statics.h"
+#include "device/jni_handler.h"
+#include "requests/login.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static constexpr int kBesideEachOther = 130;  // the two buttons at the bottom, from the middle
+
+Setting_AccountDialog* UIHelp::showSetting_AccountDialog() {
+  return open<Setting_AccountDialog>("Set/Setting_AccountDialog");
+}
+Setting_AccountDialogGG* UIHelp::showSetting_AccountDialogGG() {
+  return open<Setting_AccountDialogGG>("Set/Setting_AccountDialogGG");
+}
+
+void AccountDialog::build(int buttonsY, std::map<std::string, std::string> serviceNames) {
+  constexpr int changePassword = 5, deleteAccount = 25;
+  serviceNames_ = std::move(serviceNames);
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 279, 247, [this](Node* clicked) { onEvent_but_Close(clicked); });
+  obj_Phone = node->child("But_CodeGet");
+  label_BindPhone = node->child<Label>("BindPhoneLabel");
+  const auto add = [&](int words, int x, void (AccountDialog::*tapped)(Node*)) {
+    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::setting[words], x, buttonsY,
+                                   std::bind_front(tapped, this));
+  };
+  obj_revisePwd =
+      add(changePassword, Statics::ENABLE_DELUSER ? kBesideEachOther : 0, &AccountDialog::onEvent_but_RevisePwd);
+  if (Statics::ENABLE_DELUSER) shanbut = add(deleteAccount, -kBesideEachOther, &AccountDialog::onEvent_but_DelUser);
+}
+
+void AccountDialog::lineUp(const List<Ptr<Node>>& serviceButtons) {
+  constexpr float apart = 152, y = 156;
+  float x = -apart / 2 * float(serviceButtons.size() - 1);
+  for (const Ptr<Node>& button : serviceButtons) button->setPosition({std::exchange(x, x + apart), y});
+}
+
+void AccountDialog::onFrame() {
+  DialogBehaviour::onFrame();
+  if (NetSender::isOnlogin) showBindings();
+}
+
+void AccountDialog::showBindings() {
+  const GameData& own = *UserBean::own()->gameData;
+  const bool hasPhone = own.userData->phone_bind, hasPassword = hasPhone && !isBindAccount(false);
+  obj_Phone->setActive(!hasPhone);
+  label_BindPhone->node->setActive(hasPhone);
+  label_BindPhone->setText(Lan::setting[18] + ":" + own.reg_phone);
+  obj_revisePwd->node->setActive(hasPassword);
+  if (shanbut) shanbut->node->setPosition({hasPassword ? -kBesideEachOther : 0.0f, shanbut->node->position().y});
+}
+
+bool AccountDialog::isBindAccount(bool isShowToast) {
+  const auto service = serviceNames_.find(UserBean::own()->getUserData()->social_type);
+  if (service == serviceNames_.end()) return false;
+  if (isShowToast) UIHelp::showToast("已绑定" + service->second);
+  return true;
+}
+
+// The second question has its answers the other way round, so that two taps on one spot delete nothing.
+void AccountDialog::onEvent_but_DelUser(Node*) {
+  constexpr int warning = 26, reallySure = 27, doDelete = 28, leftButton = 0;
+  UIHelp::showTip_NoTitle(Lan::setting[warning], Lan::setting[doDelete], Lan::but_contle, [](int first) {
+    if (first != Tip::TIP_CONFIRM) return;
+    UIHelp::showTip_NoTitle2(Lan::setting[reallySure], Lan::but_contle, Lan::but_confirm, [](int second) {
+      if (second == leftButton) NetSender::sendDelUser({});
+    });
+  });
+}
+
+void AccountDialog::onEvent_loginWb(Node*) {
+  if (!isBindAccount(true)) JniHandler::getInstance()->login_weibo();
+}
+
+void AccountDialog::onEvent_yinsi(Node*) { UIHelp::showYinSiDialog(PolicyPage::privacy); }
+void AccountDialog::onEvent_but_Close(Node*) { UIHelp::removeNotification(this); }
+
+// ---- at home
+
+void Setting_AccountDialog::onCreate() {
+  build(-247, {{"QQ", "QQ"}, {"WB", "微博"}, {"WX", "微信"}});
+  const auto host = JniHandler::getInstance();
+  const std::pair<const char*, bool> services[] = {{"Account/login_wx", host->isSupportWeiXin()},
+                                                   {"Account/login_wb", host->isSupportWeibo()},
+                                                   {"Account/login_qq", host->isSupportQQ()}};
+  List<Ptr<Node>> offered;
+  for (const auto& [path, isSupported] : services) {
+    node->child(path)->setActive(isSupported);
+    if (isSupported) offered.add(node->child(path));
+  }
+  lineUp(offered);
+}
+
+void Setting_AccountDialog::onEvent_but_Bind(Node*) { UIHelp::showSetting_BindPhone(); }
+void Setting_AccountDialog::onEvent_but_RevisePwd(Node*) { UIHelp::showSetting_RevisePwd(); }
+void Setting_AccountDialog::onEvent_xieyi(Node*) { UIHelp::showYinSiDialog(PolicyPage::agreement); }
+
+void Setting_AccountDialog::onEvent_loginWx(Node*) {
+  if (!isBindAccount(true)) JniHandler::getInstance()->login_weixin();
+}
+
+void Setting_AccountDialog::onEvent_loginQq(Node*) {
+  if (!isBindAccount(true)) JniHandler::getInstance()->login_qq();
+}
+
+// ---- overseas
+
+void Setting_AccountDialogGG::onCreate() {
+  build(-218, {{"GG", "Google+"}, {"FB", "Facebook"}});
+  lineUp({node->child("Account/login_qq"), node->child("Account/login_wx")});
+}
+
+void Setting_AccountDialogGG::onEvent_but_Bind(Node*) { UIHelp::showSetting_BindPhoneGG(); }
+void Setting_AccountDialogGG::onEvent_but_RevisePwd(Node*) { UIHelp::showSetting_RevisePwdGG(); }
+void Setting_AccountDialogGG::onEvent_xieyi(Node*) {
+  UIHelp::showTipFont(Lan::getAgreement(), Lan::but_confirm, {}, {});
+}
+
+void Setting_AccountDialogGG::onEvent_logingg(Node*) {
+  if (!isBindAccount(true)) JniHandler::getInstance()->login_gg();
+}
+
+void Setting_AccountDialogGG::onEvent_loginfb(Node*) {
+  if (!isBindAccount(true)) JniHandler::getInstance()->login_fb();
+}
+
+}  // namespace game

@@ -1,0 +1,127 @@
+#include "account/settings/user_info_dialog.h"
+
+#include <regex>
+
+#include "api/friends.h"
+#include "api/settings.h"
+#include "defs/friends.h"
+#include "defs/sensitive_words.h"
+#include "defs/service.h"
+#include "device/jni_handler.h"
+#include "engine/text/input.h"
+#include "engine/values/texts.h"
+#include "model/beans/extra_info.h"
+#include "requests/net_sender.h"
+#include "text/ct_tools.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+SettingUserInfoDialog* UIHelp::showSettingUserInfoDialog() {
+  return open<SettingUserInfoDialog>("Set/SettingUserInfoDialog");
+}
+
+void Settings::editProfile(callbackInt whenClosed) {
+  UIHelp::showSettingUserInfoDialog()->setCloseCallback(std::move(whenClosed));
+}
+
+bool Settings::isPublish(const std::string& confString, ProfileDetail detail) {
+  return SettingUserInfoDialog::isPublish(confString, int(detail));
+}
+
+bool SettingUserInfoDialog::isPublish(const std::string& confString, int index) {
+  return isPublished(confString, ProfileDetail(index));
+}
+
+static TextInput& inputOf(const Ptr<Label>& label) { return *label->node->get<TextInput>(); }
+
+void SettingUserInfoDialog::onCreate() {
+  constexpr int storeWithoutContacts = 255;
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 297, 260, [this](Node* clicked) { onEvent_but_Close(clicked); });
+  but_Revise = PellixButton::addButton(node.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR, "更改", 145, 186,
+                                       [this](Node* clicked) { onEvent_but_Revise(clicked); });
+  for (const Ptr<UIPushButton>& choice : {switch_Man, switch_Woman})
+    choice->onSelectedChange.add(this, [this](Node* clicked, bool flag) { onSwitch_Change(clicked, flag); });
+  if (UserBean::own()->getUserData()->source != storeWithoutContacts) return;
+  for (const char* row : {"Phone", "QQ", "Mail"}) node->child(row)->setActive(false);
+}
+
+void SettingUserInfoDialog::refreshInfo() {
+  const UserData& own = *UserBean::own()->getUserData();
+  refreshNick();
+  inputOf(label_Age).setText(std::to_string(own.age));
+  inputOf(label_Phone).setText(own.phone_no);
+  inputOf(label_QQ).setText(own.qq);
+  inputOf(label_Mail).setText(own.email);
+  switch_Woman->setSelectedState(own.gender == UserData::FEMALE);
+  switch_Man->setSelectedState(own.gender != UserData::FEMALE);
+  int place = 0;
+  for (const Ptr<Toggle>& toggle : toggles()) toggle->setValue(isPublish(own.profile_visible, place++));
+}
+
+void SettingUserInfoDialog::refreshNick() { label_Name->setText(UserBean::own()->getNickName()); }
+
+void SettingUserInfoDialog::onSwitch_Change(Node* clicked, bool flag) {
+  (clicked == switch_Man->node.get() ? switch_Woman : switch_Man)->setSelectedState(!flag);
+}
+
+// ---- a new name
+
+void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
+  constexpr int forCrystals = 10, forACard = 11, longestTyped = 100;
+  const int price = PellixStatic::reviseNick_crystal;
+  const bool hasCard = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kRenameCard) > 0;
+  if (!hasCard && UserBean::own()->getCrystals() < price) return UIHelp::showCrystalLassTip();
+  const std::string question =
+      hasCard ? Lan::setting[forACard] : replaced(Lan::setting[forCrystals], "#", std::to_string(price));
+  const auto typed = [dialog = Ptr(this)](const std::string& name) {
+    if (dialog) dialog->takeName(name);
+  };
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [typed](int button) {
+    if (button == Tip::TIP_CONFIRM) JniHandler::getInstance()->showInput("", "", longestTyped, typed);
+  });
+}
+
+void SettingUserInfoDialog::takeName(const std::string& name) {
+  constexpr int widest = 14, tooLong = 23, illegal = 24;
+  if (name.empty() || trimmed(name) == UserBean::own()->getNickName()) return;
+  if (CTTools::getCharUnicodeLength(name) > widest) return UIHelp::showToast(Lan::setting[tooLong]);
+  if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(Lan::setting[illegal]);
+  NetSender::sendSetNickName(name, UserBean::own()->getUserData()->gender, [dialog = Ptr(this)](int result) {
+    if (dialog && result == Callback::SUCCESS) dialog->refreshNick();
+  });
+}
+
+// ---- saving
+
+std::string SettingUserInfoDialog::getVisibleStr() const {
+  std::string visible;
+  for (const Ptr<Toggle>& toggle : toggles()) visible += toggle->value() ? '1' : '0';
+  return visible;
+}
+
+// Empty if there is nothing to say against it.
+static std::string complaintAboutMail(const std::string& address) {
+  static const std::regex form(R"(\s*([A-Za-z0-9_-]+(\.\w+)*@(\w+\.)+\w{2,5})\s*)");
+  if (SensitiveWords::containIllegalWord(address)) return "邮箱包含敏感字 请重新输入.";
+  return length16(address) < 2 || std::regex_match(address, form) ? "" : Lan::setting[12];
+}
+
+void SettingUserInfoDialog::onEvent_but_Close(Node*) {
+  constexpr int saved = 27, notSaved = 43;
+  const std::optional<int> age = wholeNumberIn(trimmed(inputOf(label_Age).text()));
+  const std::string mail = inputOf(label_Mail).text();
+  const std::string complaint = age ? complaintAboutMail(mail) : "年龄请填写数字哦~";
+  if (!complaint.empty()) return UIHelp::showToast(complaint);
+  NetSender::sendSetProfile(switch_Man->isSelected ? UserData::MALE : UserData::FEMALE, *age,
+                            inputOf(label_Phone).text(), inputOf(label_QQ).text(), mail, getVisibleStr(),
+                            [dialog = Ptr(this)](int result) {
+                              if (dialog && result == Callback::SUCCESS) UIHelp::removeNotification(dialog.get());
+                              UIHelp::showToast(Lan::netInfo[result == Callback::SUCCESS ? saved : notSaved]);
+                            });
+}
+
+}  // namespace game

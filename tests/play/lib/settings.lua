@@ -1,0 +1,42 @@
+-- In the settings and the account's forms.
+local steps, stock = require("steps"), require("stock")
+local settings = {}
+
+-- And the dialog behind the button with this caption, if one is named.
+function settings.open(caption)
+  tap("HeadIcon/HeadPanel")
+  waitFor("SettingDialog")
+  if caption then stock.press(caption) end
+  wait(0.6)
+end
+
+function settings.gone(dialog) waitFor(function() return not find(dialog) end) end
+
+function settings.close(dialog)
+  tap(dialog .. "/CloseButton")
+  settings.gone(dialog)
+end
+
+-- What the server has left for this phone.
+function settings.codeFor(phone)
+  local message = Files.data .. "server/text_messages/" .. phone .. ".txt"
+  waitFor(function() return Files.exists(message) end)
+  return WebRequest.start(message):text():match("%d%d%d%d%d%d")
+end
+
+-- Types the texts into the fields of a form, confirms it and waits for these words.
+function settings.submit(form, fields, texts, words)
+  for place, field in ipairs(fields) do steps.fill(form .. "/" .. field, texts[place]) end
+  if find(form .. "/RegBut") then tap(form .. "/RegBut") else stock.press("确定") end
+  steps.waitForToast(words)
+end
+
+-- The link breaks, and the game finds its way back by itself.
+function settings.expectToSurviveALostLink()
+  expectError("the link was cut")
+  server.cutLink()
+  NetSender.sendUpdateSettings()
+  steps.waitForToast(Lan.netErrorCode[3][1], 20)
+end
+
+return settings

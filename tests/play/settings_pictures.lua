@@ -1,0 +1,79 @@
+-- options: --player rich
+-- Profile pictures, random and from the device, and their frames.
+local steps, stock, settings = require("steps"), require("stock"), require("settings")
+local user = steps.waitForRoom()
+local dialog = "Setting_HeadIconDialog"
+local function holds(slot) return user:getAvatar(slot):getImage().tex ~= UILauncher.tex_DefaultHead end
+local function kept() return server.dataOf().userData end
+local function openSlot(slot)
+  tap("ContentGroup/HeadIcon/HeadIcon" .. slot - 1 .. "/ImgNode0")
+  wait(0.6)
+  return find(dialog .. "/" .. dialog):get(Setting_HeadIconDialog)
+end
+settings.open()
+
+openSlot(2)
+stock.press("设为头像")
+steps.waitForToast("先设置一个心仪头像吧~")
+stock.press("随机")
+waitFor(function() return holds(2) and kept().avatar == 2 end)
+
+-- An error page is no picture, and costs him none.
+Setting_HeadIconDialog.UploadAvatar(2, DovBase64.decode("PGh0bWw+NDA0PC9odG1sPg=="))
+wait(3)
+expect(holds(2), "his picture stays")
+settings.close(dialog)
+
+-- ---- from the device
+local head = openSlot(4)
+stock.press("更换头像")
+waitFor("PicturePicker/Empty")
+wait(0.5)
+shot("picker_empty.png")
+local folder = PicturePicker.folder() .. "/"
+Files.write(folder .. "0 broken.png", "no picture")
+Files.write(folder .. "notes.txt", "no picture either")
+Files.copy(Files.packaged .. "bg/bg_cover0.jpg", folder .. "1.JPG")
+Files.copy(Files.packaged .. "Textures/beating.gif", folder .. "2.gif")
+for number = 3, 8 do Files.copy(Files.packaged .. "avatar-anime/" .. number * 2 .. ".jpg", folder .. number .. ".png") end
+find("PicturePicker/PicturePicker"):get(PicturePicker):onFocus(true)
+local function pick(place)
+  stock.tapNode(waitFor("PicturePicker/Scroll View/Grid"):get(GridAdapter):getTransList()[place].node)
+end
+wait(0.5)
+shot("picker.png")
+pick(1)
+steps.waitForToast("这张图片打不开，换一张吧~")
+pick(2)
+waitFor(function() return holds(4) end)
+expect(user:getAvatar(4):getImage().width == 256 and kept().avatar == 2, "it is made small, and not yet shown")
+
+-- ---- a frame
+stock.tapNode(head.gridAdapter:getTransList()[4].node)
+wait(3)
+shot("head.png")
+stock.press("设为头像")
+settings.gone(dialog)
+waitFor(function() return kept().avatar == 4 and kept().avatar_frame == 3 and user:getUserData().avatar_frame == 3 end)
+
+openSlot(1)
+stock.press("更换头像")
+wait(0.5)
+pick(3)
+waitFor(function() return holds(1) end)
+expect(user:getAvatar(1):getImage().isGif == user:couldUseHeadPortrait(), "it moves if his rank allows")
+settings.close(dialog)
+shot("settings_full.png")
+
+-- ---- one that he doesn't own is locked and goes to the end; a slot is emptied
+user:getItem(Statics.TYPE_HEADRECT, 1).sum = 0
+tap("PersonalDetails/HeadIcon")
+wait(0.6)
+head = find(dialog .. "/" .. dialog):get(Setting_HeadIconDialog)
+local locked = head.gridAdapter:getTransList()[5]
+stock.tapNode(locked.node)
+expect(head.avatarIndex == 4 and head.avatarFrameIndex == 3, "the shown slot, in the frame he wears")
+expect(locked.temp.def.ID == 1 and locked.obj_Lock:active(), "it is locked")
+tap(dialog .. "/Delect")
+waitFor(function() return not holds(4) end)
+user:getItem(Statics.TYPE_HEADRECT, 1).sum = 1

@@ -1,0 +1,80 @@
+-- options: --player settled
+-- Sign, name and details; codes to redeem.
+local steps, stock, settings = require("steps"), require("stock"), require("settings")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local function kept() return server.dataOf().userData end
+user:setSign("")
+settings.open()
+expect(textOf("Summary/userName2") == "...", "no sign yet")
+shot("settings_empty.png")
+
+local sign = ("今天也要甜甜的。"):rep(12)
+tap("Summary/WriteFont")
+steps.answerKeyboard(sign)
+waitFor(function() return textOf("Summary/userName2") == sign end)
+expect(kept().sign == sign, "the server has the sign")
+shot("settings_sign.png")
+
+-- ---- codes
+local function redeem(code)
+  stock.press("兑换码")
+  steps.answerKeyboard(code)
+end
+local cards = user:getItemSum(Statics.TYPE_CONSUMABLE, 24)
+redeem(" xingli")
+waitFor("Reward")
+expect(user:getItemSum(Statics.TYPE_CONSUMABLE, 24) == cards + 1, "it brought a card for a new name")
+wait(2)
+back()
+settings.gone("Reward")
+redeem("XINGLI")
+steps.waitForToast("兑换码不存在或已被使用！")
+
+-- ---- the name: for cards while they last, then for crystals
+tap("PersonalDetails/userTitle/reviseName")
+local function rename(name)
+  stock.press("更改")
+  stock.press("是")
+  steps.answerKeyboard(name)
+end
+rename("一二三四五六七八")
+steps.waitForToast("名字不能超过七个汉字或14个字符哦~")
+for left = cards, 0, -1 do rename("草莓店长" .. left) end
+waitFor(function() return textOf("Name/Input/userName") == "草莓店长0" end)
+stock.change(function(data) data.userData.reward_crystals, data.userData.bought_crystals = 310, 0 end)
+rename("一二三四五六七")
+waitFor(function() return kept().nick_name == "一二三四五六七" and user:getCrystals() == 10 end)
+stock.press("更改")
+expect(waitFor("Tip") and not PellixVexaInput.Instance.keyboard, "ten crystals buy no name")
+stock.press("否")
+settings.gone("Tip")
+
+-- ---- the details: it closes only once they are saved
+local dialog = "SettingUserInfoDialog"
+local wasWoman = user:getUserData().gender == 1
+tap(wasWoman and "Sex/Woman" or "Sex/Man")
+tap("Phone/UserProtocol")
+steps.fill("QQ/Input/Label", "20270310")
+for _, case in ipairs { { "十八", "", "年龄请填写数字哦~" }, { "18", "lili@", "邮箱格式错误，请重新输入" } } do
+  steps.fill("Age/Input/Label", case[1])
+  steps.fill("Mail/Input/Label", case[2])
+  tap(dialog .. "/CloseButton")
+  steps.waitForToast(case[3])
+end
+steps.fill("Mail/Input/Label", "strawberry.shortcake@sweets.example.org")
+server.refuseNext(SetProfileRequest, 1001)
+back()
+steps.waitForToast("更新失败")
+wait(3)
+shot("details.png")
+settings.close(dialog)
+local saved = kept()
+expect(saved.age == 18 and saved.qq == "20270310" and saved.email == "strawberry.shortcake@sweets.example.org", "all is saved")
+expect(saved.profile_visible == "11011" and saved.gender == (wasWoman and 0 or 1), "and so are the ticks")
+
+-- Whoever asked for the details hears when they are closed.
+local closed = false
+Settings.editProfile(function() closed = true end)
+settings.close(dialog)
+expect(closed, "the caller was told")

@@ -1,0 +1,28 @@
+-- options: --player settled
+-- Every switch is turned off, and does at once what it says.
+local steps, settings = require("steps"), require("settings")
+local user = steps.waitForRoom()
+local forgotten = 0
+function AndroidPlatform:closePush() forgotten = forgotten + 1 end
+
+settings.open("系统设置")
+shot("system.png")
+for _, row in ipairs { "BaseSet/Switch_Music", "BaseSet/Switch_Sound", "BaseSet/Switch_Word", "BaseSet/Switch_Quart",
+  "BaseSet/Switch_CV", "BaseSet/Switch_Cam", "PushSet/Switch_Explore", "PushSet/Switch_Power", "PushSet/Switch_SellOut",
+  "PushSet/Switch_Cook", "RunSet/Switch_Offline", "RunSet/Switch_GetMenu" } do
+  expect(find(row .. "/Switch/On"), row .. " begins on")
+  tap(row .. "/Switch")
+end
+wait(0.1)
+expect(not MusicPlayer.isPlayering and not SoundPlayer.isPlayering, "it is quiet")
+expect(forgotten == 6, "each of the lower six drops the planned calls")
+local month = 30 * 24 * 3600 * 1000
+expect(user:getExploreFinishTime() == month and user:getDishSoldoutTime() == month and user:getEnergyFullTime() == month
+  and user:getCookdoneTime() == month, "nothing calls him back")
+expect(server.dataOf().danmuOn, "the server hears of it only at the end")
+settings.close("Setting_SystemDialog")
+
+tap("SettingDialog/ContentGroup/Code")
+tap("SettingDialog/ContentGroup/Family")
+settings.close("SettingDialog")
+wait(1)

@@ -1,0 +1,32 @@
+-- options: --player settled
+local steps, stock, settings = require("steps"), require("stock"), require("settings")
+steps.waitForRoom()
+settings.open()
+expect(find("ContentGroup/Code/Tick") and not find("ContentGroup/Family/Tick"), "the ticks are as he left them")
+stock.press("系统设置")
+local switches = 0
+for _, group in ipairs { "BaseSet", "PushSet", "RunSet" } do
+  for _, row in ipairs(waitFor("Setting_SystemDialog/" .. group):children()) do
+    if row.name:find("Switch_") then
+      switches = switches + 1
+      expect(not row:child("Switch"):get(UISwitchButton).isON, row.name .. " is still off")
+    end
+  end
+end
+expect(switches == 12 and not MusicPlayer.isPlayering, "all were looked at, and it is still quiet")
+local played = false
+function MusicEventer.play_Game() played = true end
+tap("BaseSet/Switch_Music/Switch")
+wait(0.1)
+expect(played and MusicPlayer.isPlayering, "the music begins")
+settings.close("Setting_SystemDialog")
+
+-- Logging out keeps the last tick, and leaves the link closed.
+local id = UserBean.own():getUserId()
+tap("SettingDialog/ContentGroup/Family")
+stock.press("退出登录")
+stock.press("是")
+waitFor("Cover/Start", 20)
+wait(5)
+expect(server.dataOf(id).showFamilyOn, "the tick has reached the server")
+expect(not NetSender.isOnlogin and find("Cover/Start"), "he stays out")

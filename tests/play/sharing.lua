@@ -1,0 +1,45 @@
+-- options: --player settled
+-- A photo goes through the host to each service, and the server counts it.
+local steps, settings = require("steps"), require("settings")
+steps.waitForRoom()
+local picture, counted = PellixStatic.mainResourcePath .. "/Screenshot.png", 0
+Files.makeFolders(PellixStatic.mainResourcePath)
+Files.copy(Files.packaged .. "NUI/logo.png", picture)
+
+UIHelp.showShareDialog(picture, "来坐坐吧", false)
+wait(0.6)
+shot("share.png")
+tap("ShareDialog/WB")
+steps.waitForToast("分享成功")
+expect(#Files.list(Files.data .. "shared") == 1, "the host has the picture")
+settings.gone("ShareDialog")
+wait(3)
+
+local sent
+function AndroidPlatform:shareImage(service, path, words) sent = path == picture and words == "来坐坐吧" and service end
+function NetSender.syncMonitor(deed) counted = counted + (deed == 56 and 1 or 0) end
+for service, button in ipairs { "QQ", "WX", "WB", "QQFriend", "WXFriend", "fb", "tt" } do
+  local dialog = service <= 5 and "ShareDialog" or "ShareDialogGG"
+  UIHelp["show" .. dialog](picture, "来坐坐吧", false)
+  wait(0.6)
+  if button == "fb" then shot("share_overseas.png") end
+  tap(dialog .. "/" .. button)
+  settings.gone(dialog)
+  expect(sent == service - 1, button .. " has its number")
+end
+
+-- One store has no way to one of the services.
+JniHandler.userSource = 160136
+local dialog = UIHelp.showShareDialog(picture, "来坐坐吧", false)
+tap("ShareDialog/WXFriend")
+steps.waitForToast("暂时不支持微信分享，店长大人使用其他方式分享吧~")
+
+-- Where the server allows it, seven seconds away count as a share.
+local host = ClientHelper.getInstance().bestServer
+for _, case in ipairs { { true, false, 7000, 0 }, { false, true, 7000, 0 }, { true, true, 6900, 0 }, { true, true, 7000, 1 } } do
+  host.isShareCallbackEnable, dialog.isClickShare, counted = case[1], case[2], 0
+  dialog:onPause(true)
+  ShareDialog.pauseTime = ShareDialog.pauseTime - case[3]
+  dialog:onPause(false)
+  expect(counted == case[4], "after " .. case[3] .. " ms it counts " .. case[4])
+end

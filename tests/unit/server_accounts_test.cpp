@@ -1,0 +1,167 @@
+#include <sys/stat.h>
+
+#include <regex>
+
+#include "protocol/account.h"
+#include "protocol/user.h"
+#include "server/family/guild.h"
+#include "server/town/new_player.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class Bindings : public WithServer {
+ protected:
+  static constexpr int ok = Response::SUCCESS;
+  const std::string phone = "13800001234";
+
+  void SetUp() override {
+    WithServer::SetUp();
+    server->transact([&] {
+      Account& account = createPlayer("DI#device", newPlayer);
+      setPassword(account, "of the device");
+      visitor = account.id;
+    });
+    other = prepared("new");
+  }
+
+  template <class Asked>
+  int codeOf(int userId, const std::function<void(Asked&)>& fill) {
+    const auto request = make<Asked>();
+    fill(*request);
+    return server->answerAs(userId, request)->code;
+  }
+  int askForCode(int userId, const std::string& number, int smsType) {
+    return codeOf<X10104Request>(userId, [&](auto& r) { r.phone = number, r.smsType = smsType; });
+  }
+  std::string message() const { return server->folder + "text_messages/" + phone + ".txt"; }
+  std::string newCode(int userId, int smsType) {
+    EXPECT_EQ(askForCode(userId, phone, smsType), ok);
+    const std::string text = Files::read(message()).value_or("");
+    std::smatch found;
+    return std::regex_search(text, found, std::regex(R"(\d{6})")) ? found.str() : "";
+  }
+  int bind(int userId, const std::string& code, const std::string& password = "sugar123") {
+    return codeOf<X10106Request>(userId,
+                                 [&](auto& r) { r.phone = phone, r.security_code = code, r.new_password = password; });
+  }
+  int reset(const std::string& code, const std::string& password) {
+    return codeOf<X10105Request>(
+        0, [&](auto& r) { r.phone = phone, r.security_code = code, r.new_password = r.new_password_2 = password; });
+  }
+  int bindService(int userId, const std::string& service, const std::string& id) {
+    return codeOf<X10107Request>(userId, [&](auto& r) { r.socialType = service, r.socialId = id; });
+  }
+  // Whom they let in; 0 for nobody.
+  int opens(const std::string& name, const std::string& password) {
+    int id = 0;
+    server->transact([&] {
+      if (const Account* account = playerNamed(name); account && hasPassword(*account, password, name))
+        id = account->id;
+    });
+    return id;
+  }
+
+  int visitor = 0, other = 0;
+};
+
+TEST_F(Bindings, APhoneIsASecondWayInWithAPasswordOfItsOwn) {
+  const std::string code = newCode(visitor, SmsType::binding);
+  struct stat file {};
+  ASSERT_EQ(stat(message().c_str(), &file), 0);
+  EXPECT_EQ(file.st_mode & 077, 0u);
+  EXPECT_EQ(bind(visitor, code, "short"), Response::FAILED);
+  EXPECT_EQ(bind(visitor, code), ok);
+  EXPECT_FALSE(Files::exists(message()));
+  EXPECT_EQ(bind(visitor, code), X10106Response::ERROR_BOUND);
+  EXPECT_EQ(bind(other, code), X10106Response::ERROR_TAKEN);
+
+  const std::string next = newCode(0, SmsType::newPassword);
+  EXPECT_EQ(reset(next, "honey456"), ok);
+  EXPECT_EQ(reset(next, "stolen789"), X10105Response::ERROR_WRONG_CODE);
+  restart();
+  EXPECT_EQ(opens(phone, "honey456"), visitor);
+  EXPECT_EQ(opens("DI#device", "of the device"), visitor);
+  EXPECT_EQ(opens(phone, "sugar123") + opens(phone, "of the device"), 0);
+}
+
+TEST_F(Bindings, CodesGoOnlyWhereTheyMay) {
+  server->transact([] { createPlayer("13900005678", newPlayer); });
+  const struct {
+    int asker;
+    const char* number;
+    int smsType, code;
+  } cases[] = {
+      {visitor, "../../accounts", SmsType::binding, X10104Response::ERROR_NO_PHONE},
+      {visitor, "13900005678", SmsType::binding, X10104Response::ERROR_TAKEN},
+      {0, "13900005678", SmsType::newPassword, X10104Response::ERROR_NO_PHONE},  // only a name, never proven
+      {0, "13700000000", SmsType::newPassword, X10104Response::ERROR_NO_PHONE},
+      {0, "13700000000", SmsType::binding, Response::ERROR_NEED_RELOGIN},
+      {visitor, "13700000000", 7, Response::ERROR_WRONG_PARAM},
+      {visitor, "13700000000", SmsType::binding, ok},
+      {visitor, "13700000000", SmsType::binding, X10104Response::ERROR_TOO_SOON},
+  };
+  for (const auto& one : cases) EXPECT_EQ(askForCode(one.asker, one.number, one.smsType), one.code) << one.number;
+}
+
+TEST_F(Bindings, ACodeCantBeGuessedKeptOrUsedForSomethingElse) {
+  std::string code = newCode(visitor, SmsType::binding);
+  for (int guess = 0; guess < 5; ++guess) EXPECT_EQ(bind(visitor, "guess"), X10106Response::ERROR_WRONG_CODE);
+  EXPECT_EQ(bind(visitor, code), X10106Response::ERROR_OLD_CODE);
+
+  setTime(kStart + kMinute);
+  code = newCode(visitor, SmsType::binding);
+  setTime(kStart + 11 * kMinute);
+  EXPECT_EQ(bind(visitor, code), X10106Response::ERROR_OLD_CODE);
+  EXPECT_EQ(bind(visitor, newCode(0, SmsType::registering)), X10106Response::ERROR_WRONG_CODE);
+
+  int sent = 3;
+  for (int minute = 12; minute < 40; ++minute) {
+    setTime(kStart + minute * kMinute);
+    sent += askForCode(visitor, phone, SmsType::binding) == ok;
+  }
+  EXPECT_EQ(sent, 10);
+}
+
+TEST_F(Bindings, AServiceBelongsToOneAccount) {
+  EXPECT_EQ(bindService(0, "QQ", "lili"), X10107Response::ERROR_NO_LOGIN);
+  EXPECT_EQ(bindService(other, "DI", "device2"), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(bindService(visitor, "QQ", "lili"), ok);
+  EXPECT_EQ(bindService(other, "QQ", "lili"), X10107Response::ERROR_TAKEN);
+  EXPECT_NE(bindService(visitor, "WB", "lili"), ok);
+  EXPECT_EQ(server->dataOf(visitor)->userData->social_id, "");
+}
+
+TEST_F(Bindings, ADeletedAccountFreesItsNamesAndLeavesEveryList) {
+  ASSERT_EQ(bind(visitor, newCode(visitor, SmsType::binding)), ok);
+  int guild = 0;
+  server->change(visitor, [&](Account& account) {
+    account.user().nick_name = "莉莉";
+    guild = foundGuild(account, "莉莉的家", "").id();
+  });
+  ASSERT_EQ(codeOf<X10116Request>(visitor, [](auto&) {}), ok);
+  restart();
+  server->transact([&] {
+    for (const std::string& name : {phone, std::string("DI#device"), player(visitor)->name})
+      EXPECT_FALSE(playerNamed(name)) << name;
+    EXPECT_FALSE(guildWith(guild));
+    EXPECT_TRUE(profilesNamed("莉莉", 5).empty() && profilesNamed(kDeletedName, 5).empty());
+    EXPECT_EQ(player(visitor)->data->reg_phone, "");
+  });
+  EXPECT_EQ(bind(other, newCode(other, SmsType::binding)), ok);
+}
+
+TEST_F(Bindings, ACodeIsRedeemedOnceAndInItsTime) {
+  const auto redeem = [&](int userId, const char* code) {
+    return codeOf<CheckRedeemCodeRequest>(userId, [&](auto& r) { r.code = code; });
+  };
+  const int64_t coins = server->dataOf(visitor)->userData->coinsPro;
+  EXPECT_EQ(redeem(visitor, "RONGLING"), ok);
+  EXPECT_EQ(redeem(visitor, "rongling "), CheckRedeemCodeResponse::ERROR_USED);
+  EXPECT_EQ(server->dataOf(visitor)->userData->coinsPro, coins + 2000);
+  EXPECT_EQ(redeem(other, "RONGLING"), ok);
+  for (const char* code : {"", "SPRING2027"})
+    EXPECT_EQ(redeem(visitor, code), CheckRedeemCodeResponse::ERROR_NOT_EXIST);
+}
+
+}  // namespace game::server
