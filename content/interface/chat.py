@@ -30,7 +30,16 @@ def packet(opened):
     return sheet + flap + path("M18,16 H60", "none", RED.light, 5) + seal
 
 
+def large_packet():
+    """480 x 620: opened, with the letter that tells the share."""
+    back = p.box(4, 120, 472, 496, 36, RED.deep, LINE, 4)
+    letter = p.box(40, 24, 400, 300, 20, CREAM.light, WOOD.deep, 3) + p.box(54, 38, 372, 280, 12, "none", HONEY.mid, 3, 'stroke-dasharray="10 8"')
+    front = "M4,200 Q240,380 476,200 V580 Q476,616 440,616 H40 Q4,616 4,580Z"
+    return back + letter + path(front, RED.mid, LINE, 4) + path("M8,220 Q240,398 472,220", "none", HONEY.mid, 7)
+
+
 def add_sprites(atlas):
+    atlas.add("chat_packet_large", 480, 620, large_packet())
     for name, fill, line in (("chat_bubble", "#fff", WOOD.shade), ("chat_bubble_own", "#FFF3C9", HONEY.shade)):
         atlas.add(name, 84, 64, speech(fill, line), (34, 22, 22, 32))
     # liaotian: chat; a channel's button, plain ("touming") and chosen ("dianji")

@@ -15,4 +15,10 @@ struct ChatClip : PomBaseBean {
   Ref<ChatRecordBean> line;  // who may read that may hear this
 };
 
+struct RedPacket : PomBaseBean {
+  Ref<ChatRecordBean> line;
+  List<Ref<HongbaoRecBean>> shares;  // those that are taken come first
+  bool isSettled = false;            // the rest has gone back
+};
+
 }  // namespace game

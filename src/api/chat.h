@@ -59,6 +59,7 @@ bool isDialogVisible();
 int selectedChannel();                                              // that of the dialog's tab
 void clearFamilyMsg();                                              // in the dialog, if there is one
 void startBullets(const List<Ref<Message>>& messages, bool isOwn);  // `showBulletScreen`, then `DanMuManager::init`
+void showBullets(bool shown);                                       // the layer of `DanMuManager`, if there is one
 void addBullet(const Ref<Message>& message);                        // `DanMuManager::add`
 
 }  // namespace Chat

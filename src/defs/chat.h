@@ -16,6 +16,9 @@ inline bool isAllDigits(const std::string& text) { return text.find_first_not_of
 // ---- spoken lines: 8,000 samples of four bytes a second
 inline constexpr int clipBytesASecond = 32'000, longestClipSeconds = 10;
 
+// ---- red packets. The shares of a lucky one keep to these crystals on average
+inline constexpr int fewestShares = 5, mostShares = 100, smallestShare = 2, largestShare = 100;
+
 // ---- asking the family for pieces of a girl. By her rarity; 0 for the common ones
 inline constexpr int64_t lifeOfRequest = 86'400'000;
 int piecesAskedFor(int rare);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "community/chat/bullets/bullets.h"
 #include "community/mail/notices.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/window.h"
@@ -99,7 +100,8 @@ std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming) {
   std::vector<Seen> all;
   for (const Node* top : {SceneTree::get().root, SceneTree::get().kept}) gather(top, all);
   const auto roams = [&](const Node* node) {
-    if (node->above<NotifyMessage>() || node->above<ServerNotice>()) return true;  // they come at any time
+    if (node->above<NotifyMessage>() || node->above<ServerNotice>() || node->above<DanMuManager>())
+      return true;  // they come at any time
     return node->above<PMap>() || std::ranges::any_of(roaming, [&](const Node* top) { return node->isUnder(top); });
   };
 

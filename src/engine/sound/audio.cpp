@@ -5,11 +5,13 @@
 #include <vorbis/vorbisfile.h>
 
 #include <algorithm>
+#include <cmath>
 #include <cstring>
 
 #include "engine/core/log.h"
 #include "engine/host/resources.h"
 #include "engine/scene/clock.h"
+#include "engine/sound/microphone.h"
 
 namespace game {
 
@@ -96,11 +98,14 @@ Ref<AudioClip> AudioClip::fromOgg(const std::string& bytes, const std::string& p
   return clip;
 }
 
+// They may come from outside.
+static int16_t toSample(float value) { return std::isnan(value) ? 0 : int16_t(std::clamp(value, -1.0f, 1.0f) * 32767); }
+
 Ref<AudioClip> AudioClip::fromSamples(std::vector<float> mono, int rate) {
   auto clip = make<AudioClip>();
   clip->samples_ = std::make_shared<Samples>();
   clip->samples_->rate = rate;
-  for (const float sample : mono) clip->samples_->data.push_back(int16_t(std::clamp(sample, -1.0f, 1.0f) * 32767));
+  for (const float sample : mono) clip->samples_->data.push_back(toSample(sample));
   clip->length_ = float(mono.size()) / float(std::max(rate, 1));
   return clip;
 }
@@ -113,7 +118,30 @@ void AudioClip::release() {
   if (!ogg_.empty()) samples_ = nullptr;  // sources that play keep theirs
 }
 
+int AudioClip::rate() { return samples()->rate; }
+int AudioClip::sampleCount() { return int(samples()->data.size()) / samples_->channels; }
+
+std::vector<float> AudioClip::read(int from, int count) {
+  std::vector<float> mono;
+  for (int at = std::max(from, 0), end = std::min(from + count, sampleCount()); at < end; ++at)
+    mono.push_back(float(samples_->data[at * samples_->channels]) / 32767);
+  return mono;
+}
+
+void AudioClip::write(const std::vector<float>& mono, int at) {
+  const int count = std::min(int(mono.size()), sampleCount() - at);
+  if (at < 0 || count <= 0) return;
+  samples_ = std::make_shared<Samples>(*samples_);
+  samples_->buffer = 0;
+  for (int i = 0; i < count; ++i) samples_->data[(at + i) * samples_->channels] = toSample(mono[i]);
+}
+
 // ---- playing
+
+std::vector<float> AudioSource::lastPlayed(int count) const {
+  if (!playing() || mute_) return {};
+  return clip->read(int(position() * float(clip->rate())) - count, count);
+}
 
 float AudioSource::position() const {
   if (!started_ || !clip) return 0;
@@ -193,6 +221,7 @@ void startSound(bool audible) {
   resourceKind(typeid(AudioClip), {".ogg"},
                [](const std::string& bytes, const std::string& path) { return AudioClip::fromOgg(bytes, path); });
   resourceKind(typeid(Mixer), {".mixer"}, [](const std::string&, const std::string&) { return make<Mixer>(); });
+  Microphone::mayUseDevice = audible;
   if (!audible) return;
   ALCdevice* found = alcOpenDevice(nullptr);
   if (!found) return Log::write(Log::warning, "no sound device: the game plays without sound");

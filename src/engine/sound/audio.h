@@ -19,6 +19,12 @@ class AudioClip : public Record {
   float length() const { return length_; }  // seconds
   void release();                           // frees the decoded samples; a later play decodes again
 
+  // ---- the samples of its first channel. What lies beyond its ends is left out
+  int rate();
+  int sampleCount();
+  std::vector<float> read(int from, int count);
+  void write(const std::vector<float>& mono, int at);  // who plays it just now keeps the old ones
+
  private:
   friend class AudioSource;
   std::shared_ptr<Samples> samples();
@@ -44,8 +50,9 @@ class AudioSource : public Component {
   void pause();
   void resume();  // only what pause() stopped
   void stop();
-  bool playing() const;    // false while paused, stopped or ended
-  float position() const;  // seconds
+  bool playing() const;                            // false while paused, stopped or ended
+  float position() const;                          // seconds
+  std::vector<float> lastPlayed(int count) const;  // none while it is silent
 
   void onDestroy() override;
   ~AudioSource();

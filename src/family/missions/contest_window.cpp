@@ -25,15 +25,10 @@ void FamilyTaskBarInteface::onCreate() {
 }
 
 void FamilyTaskBarInteface::initTopTab() {
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : Lan::familytaskTab) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->isNoIcon = true;
-    tab->offsetX = -7;
-    tab->scale = 0.9f;
-    tabs.add(tab);
+  const auto tabs = TopTabItem::titled(Lan::familytaskTab);
+  for (const auto& tab : tabs) {
+    tab.as<TopTabItem_Data>()->offsetX = -7;
+    tab.as<TopTabItem_Data>()->scale = 0.9f;
   }
   topTable->setGridItems(
       tabs, TopTab.get(), [this](int index) { onToggle_TopEvent(index); }, 0);

@@ -133,4 +133,7 @@ function steps.describe(user)
   return table.concat(words, " ")
 end
 
+-- It hears a tune of the game.
+function steps.plugInMicrophone() overrideSetting("microphone_file", "build/content/Audio/scriptuse/morning.ogg") end
+
 return steps

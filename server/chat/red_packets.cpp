@@ -1,0 +1,120 @@
+// A red packet is split when it is posted. What nobody has taken within a day goes back to its sender.
+#include "engine/values/numbers.h"
+#include "protocol/social.h"
+#include "server/chat/chat.h"
+#include "server/town/town.h"
+#include "text/lan.h"
+
+namespace game::server::chat {
+
+static constexpr const char* kPacketsEnd = "red packets end";  // a sender's note: when the next of them does
+
+// Under the id of its line, which it outlives.
+static const Shared<RedPacket> redPackets("red packet", [](const RedPacket& packet) -> Listings {
+  return {{{packet.isSettled ? "settled" : "open", packet.line->from_user_id}, packet.line->id}};
+});
+
+static int64_t endOf(const RedPacket& packet) { return packet.line->createTime + kDay; }
+
+// ---- posting
+
+static void fillPacket(Account& sender, const Line& sent, Line& line) {
+  using namespace ChatRules;
+  need(line.channel == Line::CHANNEL_PUBLIC || line.channel == Line::CHANNEL_FAMILY);
+  need(sent.hbSum >= fewestShares && sent.hbSum <= mostShares);
+  need(sent.hbTC >= smallestShare * sent.hbSum && sent.hbTC <= largestShare * sent.hbSum);
+  need(sent.hbType == Line::PACKAGE_LUCKY || (sent.hbType == Line::PACKAGE_NORMAL && sent.hbTC % sent.hbSum == 0));
+  need(sender.user().bought_crystals >= sent.hbTC, Response::ERROR_NO_BOUGHT_CRYSTALS);
+  sender.user().bought_crystals -= sent.hbTC;
+  line.hbType = sent.hbType;
+  line.hbSum = sent.hbSum;
+  line.hbTC = sent.hbTC;
+}
+
+// Anything from one crystal to nearly twice the average of what is left, so that no place in the queue is better.
+static int luckyShare(int crystals, int shares) {
+  return shares == 1 ? crystals : Random::range(1, std::max(2 * crystals / shares, 2));
+}
+
+static void splitPacket(Account& sender, const Line& line) {
+  if (line.type != Line::TYPE_USER_HONGBAO) return;
+  RedPacket& packet = redPackets.findOrAdd(line.id);
+  packet.line = make<Line>(line);
+  for (int shares = line.hbSum, left = line.hbTC; shares > 0; --shares) {
+    const auto share = make<HongbaoRecBean>();
+    share->from_user_id = sender.id;
+    share->type = line.hbType;
+    share->expire = endOf(packet);
+    share->sum = line.hbType == Line::PACKAGE_LUCKY ? luckyShare(left, shares) : left / shares;
+    left -= share->sum;
+    packet.shares.add(share);
+  }
+  if (!sender.note(kPacketsEnd)) sender.notes[kPacketsEnd] = endOf(packet);
+}
+
+// ---- grabbing
+
+static RedPacket& needPacket(const Account& reader, int id) {
+  RedPacket& packet = need(redPackets.find(id), Response::FAILED);
+  need(mayRead(reader, *packet.line), Response::ERROR_NO_PERMISSION);
+  return packet;
+}
+
+// Whoever gets nothing is shown who did.
+static void grabPacket(Account& account, QiangHongbaoRequest& request, QiangHongbaoResponse& reply) {
+  const RedPacket& packet = needPacket(account, request.id);
+  need(Clock::now() < endOf(packet) && !anyWith(packet.shares, [&](auto& share) { return share.userId == account.id; }),
+       reply.ERROR_ALREADY_GET);
+  HongbaoRecBean& share =
+      need(firstRow(packet.shares, [](auto& one) { return one.userId == 0; }), reply.ERROR_ALREADY_GET);
+  share.userId = account.id;
+  share.name = account.user().nick_name;
+  reply.bean = grant(account, crystals(share.sum)).rewards;
+}
+
+static void tellOfTakers(Account& account, GetHongbaoResultRequest& request, GetHongbaoResultResponse& reply) {
+  reply.rec = needPacket(account, request.hbId).shares;
+  for (const auto& share : reply.rec)
+    if (share->userId != 0) reply.infos.add(profileOf(share->userId));
+}
+
+// ---- the day after
+
+static void settlePacket(Account& sender, RedPacket& packet) {
+  int left = 0;
+  for (const auto& share : packet.shares) left += share->userId == 0 ? share->sum : 0;
+  packet.isSettled = true;
+  sender.user().bought_crystals += left;
+  if (left > 0) sendMail(sender.id, "红包退回", filled("你的红包过期了，没人领取的{0}颗钻石已经放回你的钱包。", left));
+}
+
+static void settlePackets(Account& sender) {
+  if (const int64_t due = sender.note(kPacketsEnd); !due || Clock::now() < due) return;
+  sender.notes.erase(kPacketsEnd);
+  for (const auto& packet : redPackets.list({"open", sender.id})) {
+    if (Clock::now() >= endOf(*packet))
+      settlePacket(sender, *packet);
+    else
+      sender.notes[kPacketsEnd] = endOf(*packet);  // the oldest comes last
+  }
+  redPackets.keepOnly({"settled", sender.id}, ChatRules::linesAChannel);
+}
+
+// No money buys crystals here, so a part of the prepared players' counts as bought.
+static void prepareBoughtCrystals(Account& account) {
+  if (account.role() != Role::settled && account.role() != Role::rich) return;
+  const int bought = account.user().reward_crystals / 5;
+  account.user().reward_crystals -= bought;
+  account.user().bought_crystals += bought;
+}
+
+static const Answers chatPackets = {
+    takeLines(Line::TYPE_USER_HONGBAO, fillPacket),
+    onLinePosted(splitPacket),
+    serve(grabPacket),
+    serve(tellOfTakers),
+    when(Moment::fetched, settlePackets),
+    prepare("red packets", prepareBoughtCrystals),
+};
+
+}  // namespace game::server::chat

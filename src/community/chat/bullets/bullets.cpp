@@ -1,0 +1,205 @@
+#include "community/chat/bullets/bullets.h"
+
+#include "api/feedback.h"
+#include "common/tool.h"
+#include "defs/label_styles.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static constexpr int kBulletSize = 48, kBulletLines = 25, kBulletLanes = 16, kFramesASecond = 31;
+static float speedOfBullet(float width) { return std::max(5.0f, width / 80); }
+
+DanMuManager* UIHelp::showBulletScreen() { return open<DanMuManager>("Visit/BulletScreen", false); }
+
+void Chat::startBullets(const List<Ref<Message>>& messages, bool isOwn) {
+  if (DanMuManager::instance) DanMuManager::instance->closeDialog(nullptr);
+  if (!messages.empty()) UIHelp::showBulletScreen()->init(messages, isOwn);
+}
+
+void Chat::showBullets(bool shown) {
+  if (DanMuManager::instance) DanMuManager::instance->node->setActive(shown);
+}
+
+void Chat::addBullet(const Ref<Message>& message) { DanMuManager::add(message); }
+
+// ---- a comment
+
+// Both numbers come from other players.
+void DanMu::setLabelEffect(Label* label, int fontsize, int style, int color) {
+  const auto among = [](const Array<std::string>& colours, int index) {
+    return FontEffectDef::strToHexColor(colours[index >= 0 && index < colours.size() ? index : 0]);
+  };
+  label->setFontSize(fontsize);
+  label->setFit(LabelFit::grow);
+  label->setColour(among(colorDef, color));
+  label->setEffect(LabelEffect::shadow);
+  label->setEffectColour(among(shadow, style));
+  label->setGradient(false);
+}
+
+DanMu* DanMu::set(const Ref<Message>& msg, int onLine) {
+  constexpr float kLineHeight = 50, kAboveButtons = 100;
+  line = onLine;
+  content = msg->content;
+  style = msg->style;
+  color = msg->color;
+  dead = false;
+  setLabelEffect(label.get(), kBulletSize, style, color);
+  label->setText((msg->isPrivate ? "[ff5f6a]" : "") + (containsRect ? "[u]" + content + "[/u]" : content));
+  width = float(label->width());
+  speed = speedOfBullet(width);
+  startTime = Tool::currentTimeMillis();
+
+  const Rect& zone = DanMuManager::zoneRect;
+  const float offset = kLineHeight * float(line);
+  if (style == ROLL) node->setPosition({zone.width + width / 2, zone.height - offset});
+  if (style == TOP) node->setPosition({0, zone.height - offset});
+  if (style == BOTTOM) node->setPosition({0, zone.y + kAboveButtons + offset});
+  return this;
+}
+
+int DanMu::deadTime() const { return int(right() * kFramesASecond / speed); }
+
+void DanMu::onFrame() {
+  if (dead) return;
+  if (style == ROLL) node->setPosition(node->position() - Vec3{speed, 0, 0});
+  dead = style == ROLL ? right() < DanMuManager::zoneRect.x : Tool::currentTimeMillis() - startTime > life;
+}
+
+// ---- the layer
+
+void DanMuManager::onCreate() {
+  instance = this;
+  isPassing = true;
+  restaurant_ = MapLayer::getInstance();
+  DanMu::setLabelEffect(label_Test.get(), kBulletSize, 0, 0);
+}
+
+void DanMuManager::init(const List<Ref<Message>>& messageList, bool isOwn) {
+  constexpr int kAllRollWithin = 30'000, kAllStandWithin = 10'000;  // ms
+  ownCafe = isOwn;
+  clear();
+  messageCache.clear();
+  int64_t due = Tool::currentTimeMillis();
+  for (const auto& message : messageList) {
+    if (message->isPrivate && !ownCafe) continue;
+    messageCache.add(message->copy());
+    due += (message->style == DanMu::ROLL ? kAllRollWithin : kAllStandWithin) / (messageList.size() + 1);
+    messageCache.last()->time = due;
+  }
+}
+
+// It takes a copy: the board goes on showing when the line was written.
+void DanMuManager::add(const Ref<Message>& msg) {
+  DanMuManager* layer = instance ? instance.get() : UIHelp::showBulletScreen();
+  layer->messageCache.add(msg->copy());
+  layer->messageCache.last()->time = Tool::currentTimeMillis();
+}
+
+void DanMuManager::onFrame() {
+  DialogBehaviour::onFrame();
+  startNextDue();
+  for (const Ptr<DanMu>& comment : danmus.copy()) {
+    if (!comment->dead) continue;
+    danmus.remove(comment);
+    destroy(comment->node.get());
+  }
+  if ((messageCache.empty() && danmus.empty()) || restaurant_.get() != MapLayer::getInstance()) closeDialog(nullptr);
+}
+
+void DanMuManager::startNextDue() {
+  const int64_t now = Tool::currentTimeMillis();
+  const Ref<Message> message = firstRow(messageCache, [=](auto& waiting) { return waiting.time < now; });
+  if (!message) return;
+  const int line = ownCafe ? Tool::getRandomInt(2, 12) : getLine(message->content, message->style);
+  DanMu* comment = addChild(bulletPrent.get(), item.get())->get<DanMu>();
+  comment->node->setActive(true);
+  comment->containsRect = message->fromUserId == UserBean::own()->getUserId();
+  danmus.add(comment->set(message, line));
+  messageCache.remove(message);
+}
+
+std::optional<int> DanMuManager::emptiestLine(int style) const {
+  constexpr int kMostOnALine = 3;
+  std::array<int, kBulletLines> standing{};
+  for (const Ptr<DanMu>& comment : danmus)
+    if (comment->style == style) ++standing.at(comment->line);
+  const auto emptiest = std::ranges::min_element(standing);
+  return *emptiest < kMostOnALine ? std::optional(int(emptiest - standing.begin())) : std::nullopt;
+}
+
+// One where those before it have made room, and it won't catch up with them.
+std::optional<int> DanMuManager::freeLane(float width) const {
+  constexpr float kGap = 300;
+  const int travel = int(kGap * kFramesASecond / speedOfBullet(width));
+  std::array<bool, kBulletLanes> isBusy{};
+  for (const Ptr<DanMu>& comment : danmus)
+    if (comment->style == DanMu::ROLL && (comment->right() + kGap > zoneRect.width || comment->deadTime() > travel))
+      isBusy.at(comment->line) = true;
+  const auto free = std::ranges::find(isBusy, false);
+  return free != isBusy.end() ? std::optional(int(free - isBusy.begin())) : std::nullopt;
+}
+
+int DanMuManager::getLine(const std::string& content, int style) {
+  label_Test->setText(content);
+  const std::optional<int> line = style == DanMu::ROLL                            ? freeLane(float(label_Test->width()))
+                                  : style == DanMu::TOP || style == DanMu::BOTTOM ? emptiestLine(style)
+                                                                                  : std::nullopt;
+  return line ? *line : Tool::getRandom(kBulletLanes);
+}
+
+void DanMuManager::clear() {
+  for (const Ptr<DanMu>& comment : danmus) destroy(comment->node.get());
+  danmus.clear();
+}
+
+void DanMuManager::closeDialog(Node* obj) {
+  DialogBehaviour::closeDialog(obj);
+  if (instance.get() == this) instance = nullptr;
+}
+
+// ---- his own style
+
+void UIHelp::showBulletSetDialog() {
+  if (UserBean::own()->couldUseAdventBullet()) return void(open<BulletScreenSetDialog>("Visit/BulletScreenSetDialog"));
+  showToast(filled("高级弹幕还没有开启，升级到Vip{0}解锁.", UserBean::own()->useAdventBulletLevel()));
+}
+
+static void switchOnOnly(const Array<Ptr<Toggle>>& toggles, int index) {
+  for (int i = 0; i < toggles.size(); ++i) toggles[i]->setValue(i == index);
+}
+
+static int firstSwitchedOn(const Array<Ptr<Toggle>>& toggles) {
+  for (int i = 0; i < toggles.size(); ++i)
+    if (toggles[i]->value()) return i;
+  return 0;
+}
+
+void BulletScreenSetDialog::onCreate() {
+  setShowAnim(true);
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -203,
+                          [this](Node* button) { onEvent_close(button); });
+}
+
+void BulletScreenSetDialog::initToggle() {
+  setMode(UserBean::own()->getDanMuStyle());
+  setColor(UserBean::own()->getDanMuColor());
+}
+
+void BulletScreenSetDialog::setMode(int index) { switchOnOnly(toggle_bullet_mode, index); }
+void BulletScreenSetDialog::setColor(int index) { switchOnOnly(toggle_bullet_Color, index); }
+int BulletScreenSetDialog::getMode() const { return firstSwitchedOn(toggle_bullet_mode); }
+int BulletScreenSetDialog::getColor() const { return firstSwitchedOn(toggle_bullet_Color); }
+
+void BulletScreenSetDialog::closeDialog(Node* obj) {
+  DialogBehaviour::closeDialog(obj);
+  UserBean::own()->setDanMuSettings(getMode(), getColor());
+}
+
+}  // namespace game

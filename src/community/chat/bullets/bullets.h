@@ -1,0 +1,86 @@
+// Bullet comments ("danmu"): the lines of a restaurant's board fly over it, or stand for a while at its top or bottom.
+#pragma once
+#include "api/chat.h"
+#include "engine/text/label.h"
+#include "engine/touch/buttons.h"
+#include "model/beans/mail.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class MapLayer;
+
+// One comment, on its label.
+class DanMu : public Component {
+ public:
+  static constexpr int ROLL = 0, TOP = 1, BOTTOM = 2;
+  static inline const Array<std::string> colorDef = {"#ffffff", "#000000", "#ff0000", "#00ff00",
+                                                     "#0000ff", "#ffff00", "#00ffff", "#ff00ff"};
+  static inline const Array<std::string> shadow = {"#00000088", "#606060ff", "#00000088", "#00000088",
+                                                   "#00000088", "#00000088", "#00000088", "#00000088"};  // by style
+  static void setLabelEffect(Label* label, int fontsize, int style, int color);
+
+  DanMu* set(const Ref<Message>& msg, int line);
+  float right() const { return node->position().x + width; }
+  int deadTime() const;
+  void clear() { dead = true; }
+  void onFrame() override;
+
+  std::string content;
+  int style = ROLL, color = 0, line = 0;
+  float width = 0, speed = 0;          // units a frame
+  int64_t startTime = 0, life = 3000;  // of one that stands; ms
+  bool containsRect = false;           // it is the player's own, and underlined
+  bool dead = false;
+  Ptr<Label> label;
+};
+
+// The layer. It closes when nothing is left to show, and the next comment opens another.
+class DanMuManager : public DialogBehaviour {
+ public:
+  static inline const Rect zoneRect{-800, -425, 800, 425};  // left, bottom, right, top
+  static inline Ptr<DanMuManager> instance;
+  static DanMuManager* getInstance() { return instance.get(); }
+  static void add(const Ref<Message>& msg);
+
+  void init(const List<Ref<Message>>& messageList, bool ownCafe);  // they come one after the other
+  bool isOwnCafe() const { return ownCafe; }
+  int getLine(const std::string& content, int style);
+  void clear();
+  void closeDialog(Node* obj) override;
+
+  void onCreate() override;
+  void onFrame() override;
+
+  List<Ref<Message>> messageCache;  // waiting until their `time`
+  List<Ptr<DanMu>> danmus;
+  bool ownCafe = false;
+  Ptr<Label> label_Test;  // measures
+  Ptr<Node> item, bulletPrent;
+
+ private:
+  void startNextDue();
+  std::optional<int> emptiestLine(int style) const;
+  std::optional<int> freeLane(float width) const;
+
+  Ptr<MapLayer> restaurant_;  // whose lines they are
+};
+
+// How the player's own comments look.
+class BulletScreenSetDialog : public DialogBehaviour {
+ public:
+  void initToggle();
+  void setMode(int index);
+  void setColor(int index);
+  int getMode() const;
+  int getColor() const;
+
+  void onEvent_close(Node* button) { closeDialog(button); }
+  void closeDialog(Node* obj) override;
+  void onCreate() override;
+  void onStart() override { initToggle(); }
+
+  Array<Ptr<Toggle>> toggle_bullet_mode, toggle_bullet_Color;
+};
+
+}  // namespace game

@@ -1,0 +1,172 @@
+#include "community/chat/voice/record_drive.h"
+
+#include <bit>
+#include <cmath>
+#include <cstring>
+
+#include "api/feedback.h"
+#include "common/logger.h"
+#include "engine/core/log.h"
+#include "engine/sound/microphone.h"
+#include "engine/touch/input.h"
+#include "text/lan.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+static_assert(std::endian::native == std::endian::little, "samples are copied as they lie in memory");
+
+bool Voice::startRecord(callbackInt whenTimeIsUp) {
+  if (!RecordDrive::m_instance->StartRecord()) return false;
+  RecordDrive::m_instance->setDialogCallInt(std::move(whenTimeIsUp));
+  return true;
+}
+bool Voice::stopRecord() { return RecordDrive::m_instance->StopRecord(); }
+Array<byte> Voice::clipData() { return RecordDrive::m_instance->GetClipData(); }
+int Voice::recordedSeconds() { return RecordDrive::m_instance->time; }
+void Voice::play(const Array<byte>& clip, callbackInt whenOver) {
+  RecordDrive::m_instance->PlayClipData(clip, std::move(whenOver));
+}
+
+// ---- the dialog
+
+UIRecordInterface* UIHelp::showRecord() { return open<UIRecordInterface>("RecordDrive", false); }
+
+void UIRecordInterface::onCreate() {
+  m_instance = this;
+  setShowAnim(true);
+}
+
+void UIRecordInterface::setTime(int time) {
+  constexpr int kRecording = 3;
+  label->setText(filled(Lan::pomChat[0][kRecording], time));
+}
+
+void UIRecordInterface::closeDialog(Node* obj) {
+  DialogBehaviour::closeDialog(obj);
+  m_instance = nullptr;
+}
+
+// ---- recording
+
+void RecordDrive::onCreate() {
+  m_instance = this;
+  recordAudio = node->add<AudioSource>();
+}
+
+void RecordDrive::onFrame() {
+  if (Input::devKey('u')) Log::write(Log::error, recordAudio->playing() ? "============True" : "============False");
+}
+
+void RecordDrive::onDestroy() { Microphone::end(); }
+
+static bool hasNoMicrophone(bool showToast) {
+  if (showToast) UIHelp::showToast("没有找到可用的录音设备");
+  return false;
+}
+
+bool RecordDrive::isCouldRecord(bool showToast) {
+  const std::vector<std::string> names = Microphone::names();
+  for (const std::string& name : names) Logger::Log("检索到可用的设备   " + name);
+  return !names.empty() || hasNoMicrophone(showToast);
+}
+
+// It doesn't wait for the first sample: a microphone that gives none makes a line that is too short.
+bool RecordDrive::StartRecord() {
+  if (!isCouldRecord(true)) return false;
+  recordDataLength = 0;
+  stop(countdown_);
+  clip = Microphone::start(RECORD_TIME, samplingRate);
+  if (!clip) return hasNoMicrophone(true);
+  uiInterface = UIHelp::showRecord();
+  playClip(true);
+  Logger::Log("StartRecord");
+  countdown_ = start(this, countDown());
+  return true;
+}
+
+Routine RecordDrive::countDown() {
+  for (time = 0; time < RECORD_TIME; ++time) {
+    showTimeLeft();
+    if (!Microphone::recording()) co_return;
+    co_await seconds(1);
+  }
+  if (!Microphone::recording()) co_return;  // he let go in the last second, and it has been sent
+  Logger::Log("RECORD_TIME is out! stop record!");
+  StopRecord();
+  if (dialogCallInt) dialogCallInt(Callback::SUCCESS);
+  showTimeLeft();
+}
+
+void RecordDrive::showTimeLeft() {
+  if (uiInterface) uiInterface->setTime(int(remainTime()));
+}
+
+bool RecordDrive::StopRecord() {
+  recordDataLength = 0;
+  if (uiInterface) UIHelp::removeNotification(uiInterface.get());
+  Logger::Log("StopRecord");
+  if (!Microphone::recording()) {
+    Logger::Log(isCouldRecord(false) ? "没有在录音!" : "No Record Device!");
+    return false;
+  }
+  recordDataLength = Microphone::position();
+  Logger::Log(filled("语音长度以及具体时长======================{0}      {1}", recordDataLength,
+                     recordDataLength / samplingRate));
+  Microphone::end();
+  recordAudio->stop();
+  return true;
+}
+
+Array<byte> RecordDrive::GetClipData() const {
+  if (!clip || clip->sampleCount() == 0) {
+    Logger::Log("GetClipData recordAudio.clip is null");
+    return nullptr;
+  }
+  const std::vector<float> samples = clip->read(0, recordDataLength);
+  Array<byte> bytes(int(samples.size() * sizeof(float)));
+  if (!samples.empty()) std::memcpy(bytes.raw().data(), samples.data(), size_t(bytes.size()));
+  return bytes;
+}
+
+// ---- playing
+
+void RecordDrive::playClip(bool isMuted) {
+  recordAudio->clip = clip;
+  recordAudio->loop = false;
+  recordAudio->setMute(isMuted);
+  recordAudio->play();
+}
+
+static Routine tellWhenPlayed(float length, callbackInt callInt) {
+  co_await seconds(length);
+  if (callInt) callInt(0);
+}
+
+// What is left over after the last whole sample is dropped.
+void RecordDrive::PlayClipData(const Array<byte>& intArr, callbackInt audioCallBack) {
+  if (intArr.empty()) return UIHelp::showToast("播放失败， 播放内容是空的");
+  Logger::Log("准备播放语音文件======" + std::to_string(intArr.size()));
+  std::vector<float> samples(size_t(intArr.size()) / sizeof(float));
+  if (!samples.empty()) std::memcpy(samples.data(), intArr.raw().data(), samples.size() * sizeof(float));
+  if (!Microphone::recording()) {  // a line that arrives late must not take the place of the one he is speaking
+    clip = AudioClip::fromSamples(std::move(samples), samplingRate);
+    clip->name = "playRecordClip";
+    playClip(false);
+  }
+  start(this, tellWhenPlayed(getDataSoundTime(intArr.size()), std::move(audioCallBack)));
+}
+
+void RecordDrive::PlayRecord() {
+  Logger::Log(clip ? "PlayRecord" : "clip=null");
+  if (clip) playClip(false);
+}
+
+float RecordDrive::GetAveragedVolume() const {
+  constexpr int kSamples = 256;
+  float sum = 0;
+  for (const float sample : recordAudio->lastPlayed(kSamples)) sum += std::abs(sample);
+  return sum / kSamples;
+}
+
+}  // namespace game

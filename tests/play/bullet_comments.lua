@@ -1,0 +1,45 @@
+-- options: --player rich
+-- Lines of the board fly over the restaurant, keep out of each other's way, and leave nothing behind.
+local steps = require("steps")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+
+local function line(content, style, color, writer, isPrivate)
+  local message = Message()
+  message.content, message.style, message.color = content, style, color
+  message.fromUserId, message.isPrivate = writer or 22, isPrivate or false
+  return message
+end
+
+local board = { line("悄悄话", 0, 0, 22, true), line("悄悄话", 0, 0, 22, true) }
+for i = 1, 10 do board[#board + 1] = line("第" .. i .. "句", 0, 0) end
+Chat.startBullets(board, false)
+local queue = DanMuManager.getInstance().messageCache
+expect(#queue == 10 and queue[2].time - queue[1].time == 2307, "private lines stay out, but count for the pace")
+
+Chat.startBullets({}, false)
+local written = line("草莓蛋糕太好吃啦！", 0, 5)
+written.time = 1234
+for _, message in ipairs({ written, line("下次还来～", 0, 6), line("店长晚上好", 1, 2), line("欢迎光临", 1, 0, user:getUserId()),
+  line("路过留个脚印", 2, 7), line("来自很远的地方", 77, -3) }) do
+  DanMuManager.add(message)
+end
+wait(2.5)
+local shown = DanMuManager.getInstance().danmus
+local lines = {}
+for i, comment in ipairs(shown) do lines[i] = comment.line end
+expect(table.concat(lines, "", 1, 5) == "01010" and #shown == 6, "each takes the first free line of its kind")
+expect(shown[4].label:text() == "[u]欢迎光临[/u]" and written.time == 1234, "his own is underlined; the board's line keeps its time")
+shot("bullets.png")
+wait(1)
+expect(#shown == 2, "those that stand go after three seconds")
+waitFor(function() return not DanMuManager.getInstance() end, 15)
+
+UIHelp.showBulletSetDialog()
+wait(0.6)
+tap("Mode/Item2/UserProtocol")
+tap("Color/ColorItem_Color5")
+shot("style.png")
+tap("BulletScreenSetDialog/But_Big237")
+expect(user:getDanMuStyle() == 2 and user:getDanMuColor() == 5, "his choice is kept")
+agree()

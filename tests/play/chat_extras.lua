@@ -1,0 +1,120 @@
+-- options: --player settled
+-- Emoji, a spoken line, red packets and a request for pieces, from the send bar.
+local steps, chat = require("steps"), require("chat")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local toasts = {}
+UIHelp.showToast = function(text) toasts[#toasts + 1] = text end
+local function lastToast() return table.remove(toasts) end
+chat.open()
+
+-- ---- emoji
+
+tap("SendBar/Emoji")
+wait(0.6)
+local cells = EmojiDialog.getInstance().gridAdapter:getDataList()
+for _, cell in ipairs(cells) do expect(cell.key ~= "@zs", "currencies are no emoji") end
+shot("emoji.png")
+local first = cells[1].key
+tap("UIGrid/Item")
+wait(0.6)
+tap("SendBar/but_Send")
+wait(0.5)
+expect(select(2, chat.lastRow()).content:find(first, 1, true), "the picked one is sent")
+
+-- ---- speaking
+
+hold("SendBar/but_Voice", 0.2)
+expect(lastToast() == "没有找到可用的录音设备", "no microphone is a plain message")
+steps.plugInMicrophone()
+hold("SendBar/but_Voice", 0.6)
+expect(lastToast() == "语音太短，无法识别", "too short")
+wait(0.6)
+hold("SendBar/but_Voice", 3.5, function() expect(textOf("Rect/Label") == "录音中...剩余7秒", "it counts down") end)
+wait(0.8)
+local row, line = chat.lastRow(ChatRecordBean.TYPE_USER_VOICE)
+expect(line.voice_sec == 3 and math.abs(RecordDrive.recordDataLength - 28000) < 1000, "three and a half seconds")
+local recorder, loudest = RecordDrive.getInstance(), 0
+NetSender.sendDownloadVoiceChat(line, nil)
+for _ = 1, 30 do
+  wait(0.1)
+  loudest = math.max(loudest, recorder:GetAveragedVolume())
+end
+expect(recorder.clip.name == "playRecordClip" and loudest > 0.001, "it comes back from the server with its sound")
+local lines = #chat.list():getTranData()
+hold("SendBar/but_Voice", 11)
+wait(1)
+expect(#chat.list():getTranData() == lines + 1 and select(2, chat.lastRow()).voice_sec == 10, "at the limit it is sent once")
+recorder:StartRecord()
+wait(0.6)
+shot("recording.png")
+recorder:StopRecord()
+wait(0.6)
+
+-- ---- a red packet in the family
+
+chat.showTab(2)
+tap("SendBar/but_HB")
+wait(0.6)
+local dialog = find("HongBaoDialog"):get(HongBaoDialog)
+local function send(page, count, price)
+  dialog.iconTable:setShowItemIndex(page)
+  dialog.input_Count:setText(count)
+  dialog.input_Price:setText(price)
+  wait(0.2)
+  if count == "5" and price == "60" then shot("packet.png") end
+  tap("HongBaoDialog/Send")
+end
+for _, case in ipairs({
+  { 0, "5x", "2", "红包数量过少，无法发送红包。" }, { 0, "101", "2", "红包数量过多，无法发送红包。" },
+  { 0, "5", "", "单个红包钻石不可少于2钻石。" }, { 0, "5", "101", "单个红包钻石数量不可大于100钻石。" },
+  { 0, "100", "100", "可用钻石不足，红包只能使用充值钻石哦~" }, { 1, "5", "9", "总钻石数不能少于10个" },
+  { 1, "100", "10001", "总红包钻石数量不可大于10000钻石。" }, { 1, "50", "5001", "平均红包钻石数量不可大于100钻石。" },
+}) do
+  send(case[1], case[2], case[3])
+  expect(lastToast() == case[4], case[4])
+end
+local crystals = user:getCrystals()
+send(1, "5", "60")
+wait(1)
+expect(user:getCrystals() == crystals - 60, "it is paid once")
+row, line = chat.lastRow(ChatRecordBean.TYPE_USER_HONGBAO)
+for _, member in ipairs({ 22, 19, 18 }) do
+  local grab = QiangHongbaoRequest()
+  grab.id = line.id
+  server.answerAs(member, grab)
+end
+tap("NoOpen")
+waitFor("HongbaoShowDialog")
+wait(0.6)
+expect(user:getCrystals() == crystals - 60 + tonumber(textOf("HongbaoShowDialog/Crystal")), "he gets the share that he sees")
+shot("share.png")
+tap("GetRewardDetails")
+waitFor("Chat_HongBaoListDialog/Info")
+wait(0.6)
+expect(textOf("Chat_HongBaoListDialog/Count") == "共60" and not find("LuckKing"), "nobody is the luckiest before it is empty")
+shot("takers.png")
+tap("Chat_HongBaoListDialog/CloseButton")
+wait(0.6)
+tap("Opened")
+waitFor("Chat_HongBaoListDialog/Info")
+wait(0.6)
+tap("Chat_HongBaoListDialog/CloseButton")
+wait(0.6)
+
+-- ---- asking for pieces
+
+chat.showChannel(1)
+tap("SendBar/but_At")
+waitFor("ChatRequestPieceDialog")
+wait(0.6)
+local picker = find("ChatRequestPieceDialog"):get(ChatRequestPieceDialog)
+local second = picker.grid:getTransList()[2].node:toWorld({ x = 0, y = 0 })
+tapAt(second.x, second.y)
+local girl = picker.grid:getDataList()[2].bean.id
+shot("pieces.png")
+tap("ChatRequestPieceDialog/But_Big237")
+wait(1)
+line = select(2, chat.lastRow(ChatRecordBean.TYPE_FAMILY_STAFF_CHIP))
+expect(line.staffChipId == girl and line.content == "求助" and line.staffChipWantCount > 0, "for the girl he has picked")
+agree()
