@@ -2,8 +2,8 @@
 #pragma once
 #include "api/chat.h"
 #include "defs/reward_bean.h"
-#include "engine/text/label.h"
 #include "engine/text/input.h"
+#include "engine/text/label.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"

@@ -2,6 +2,7 @@
 
 #include <charconv>
 
+#include "api/feedback.h"
 #include "api/visits.h"
 #include "community/chat/channel_panels.h"
 #include "community/chat/chat_requests.h"
