@@ -55,11 +55,11 @@ end
 function chat.lastRow(lineType)
   if find("Chosen") then find("Chosen").name = "Row" end
   local chosen
-  for _, row in ipairs(chat.list():getTranData()) do
-    if not lineType or row.bean.type == lineType then chosen = row end
+  for _, row in ipairs(chat.list().itemList) do
+    if not lineType or row.recordBean.type == lineType then chosen = row end
   end
-  chosen.data_Object.name = "Chosen"
-  return "Chosen", chosen.bean
+  chosen.node.name = "Chosen"
+  return "Chosen", chosen.recordBean
 end
 
 -- Another player posts a line with these fields.
