@@ -44,7 +44,8 @@ static void handOut(Account& receiver, GetPrivateChatMessageRequest& request, Ge
     const int sender = kept->line->from_user_id;
     if (request.fromUserId != -1 && request.fromUserId != sender) continue;
     const bool isThere = kept->state == PrivateLine::HANDED_OUT && kept->line->time <= request.lastMessageTime;
-    const bool isWanted = follows(receiver, sender) && kept->line->id > receiver.note(noteOfDeleting(sender));
+    const bool isWanted = follows(receiver, sender) && !hasBlocked(receiver, sender) &&
+                          kept->line->id > receiver.note(noteOfDeleting(sender));
     kept->state = isThere || !isWanted ? PrivateLine::ARRIVED : PrivateLine::HANDED_OUT;
     if (kept->state == PrivateLine::HANDED_OUT) reply.beans.add(kept->line);
   }

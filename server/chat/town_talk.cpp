@@ -205,6 +205,13 @@ void letNeighbourAnswer(Account& writer, int channel, int) {
 void fillChatsOfTheRich(Account& account) {
   if (account.role() != Role::rich) return;
   for (const char* name : {"甜品研究所", "深夜食堂", "猫咪后援会"}) foundChannel(account, name, "");
+  constexpr int partner = 22, linesWithHer = 20;
+  for (int turn = 0; turn < linesWithHer && areFriends(account, *player(partner)); ++turn) {
+    const Ref<Line> line = lineBy(partner, Line::CHANNEL_PRIVATE, 0, remarkOf(voiceOf(partner), turn * 12));
+    line->to_user_id = account.id;
+    line->time -= (linesWithHer - turn) * kHour;
+    postLine(line);
+  }
   for (int64_t turn = 0; turn < ChatRules::linesAChannel; ++turn)
     postLine(lineBy(voiceInTurn(turn).id, Line::CHANNEL_PUBLIC, 0, remarkOf(voiceInTurn(turn), turn)));
 }

@@ -1,5 +1,5 @@
 -- options: --player rich
--- Played by figures.py: the mailbox is opened, then its longest list, each with its first frame.
+-- Played by figures.py: the mailbox is opened, then its longest list, then the chat, each with its first frame.
 require("steps").waitForRoom()
 wait(5)
 local function measure(name, deed)
@@ -12,3 +12,6 @@ end
 
 measure("open_mail", UIHelp.showMail)
 measure("open_mail_list", function() MailInteface.instance:switchTab(1) end)
+UIHelp.removeAllNotification(true)
+wait(1)
+measure("open_chat", UIHelp.showChatDialog)

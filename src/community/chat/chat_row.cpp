@@ -85,7 +85,6 @@ void ChatItem_Normal::setRecordBean(const Ref<ChatRecordBean>& bean) {
   addBlock();
   fitTouchArea();
   touch(node.get()).press.set(this, &ChatItem_Normal::onEvent_Press);
-  touch(node.get()).drag.set(this, &ChatItem_Normal::onEvent_Drag);
   imgNode->setImgNode(avatar->getImage(), bean->avatar_frame);
 }
 
@@ -130,14 +129,9 @@ void ChatItem_Normal::releasePicture() {
 }
 
 void ChatItem_Normal::uiUpdate() {
-  constexpr int64_t longPress = 1000;
   if (!recordBean) return;
   imgNode->setImgNode(avatar->getImage(), recordBean->avatar_frame);
-  if (isPress && Tool::currentTimeMillis() - pressTime > longPress) {
-    isPress = false;
-    ChatDialogInterface::instance->sendBar->addInput(" @" + recordBean->from_user_nick + " " +
-                                                     Chat_SendBar::colorDefulat);
-  }
+  if (isPress) followPress();
   if (recordBean->isAtmeMsgg() && isInView()) {
     recordBean->setAtMeFlag(false);
     MessageManager::refreshNewCount();
@@ -166,9 +160,15 @@ void ChatItem_Normal::onEvent_Press(Node*, bool state) {
   pressVector = Input::pointer();
 }
 
-void ChatItem_Normal::onEvent_Drag(Node*, Vec2) {
+// It looks at the finger itself: a row that listened to drags would keep them from its list.
+void ChatItem_Normal::followPress() {
   constexpr float restingFinger = 20;
+  constexpr int64_t longPress = 1000;
   if (Touch::distance({0, Input::pointer().y - pressVector.y}) > restingFinger) isPress = false;
+  if (!isPress || Tool::currentTimeMillis() - pressTime <= longPress) return;
+  isPress = false;
+  ChatDialogInterface::instance->sendBar->addInput(" @" + recordBean->from_user_nick + " " +
+                                                   Chat_SendBar::colorDefulat);
 }
 
 }  // namespace game

@@ -23,7 +23,6 @@ class ChatItem_Normal : public GridItem {
   void onEvent_but_click(Node* obj);  // the head
   void onEvent_but_Voice(Node* obj);
   void onEvent_Press(Node* obj, bool state);  // a long one names the writer in the send bar
-  void onEvent_Drag(Node* obj, Vec2 way);
 
   void onDestroy() override { releasePicture(); }
 
@@ -46,6 +45,7 @@ class ChatItem_Normal : public GridItem {
   void addBlock();
   void fitTouchArea();
   bool isInView() const;
+  void followPress();
   void releasePicture();
 
   Ptr<Node> block_;

@@ -1,6 +1,7 @@
 #include "community/chat/conversations.h"
 
 #include "api/feedback.h"
+#include "api/friends.h"
 #include "common/installation.h"
 #include "common/logger.h"
 #include "community/chat/chat_dialog.h"
@@ -125,10 +126,9 @@ static void takeInPrivateLines(const ChatLines& lines) {
   for (const Ref<ChatRecordBean>& line : lines) {
     const int sender = line->from_user_id;
     if (user->isBlockUser(sender)) continue;
-    Chat_Panel_Private::addNewMsg(sender);
     lastPrivateMessageTime = std::max(lastPrivateMessageTime, line->time);
     user->gameData->addPrivateChatSession(sender);
-    sessionWith(sender, line->from_user_nick)->addChatRecord(line);
+    if (sessionWith(sender, line->from_user_nick)->addChatRecord(line)) Chat_Panel_Private::addNewMsg(sender);
     if (!senders.contains(sender)) senders.add(sender);
   }
   for (const int sender : senders) {
@@ -141,7 +141,7 @@ void sendGetPrivateChatMessage(int friendId) {
   const auto request = make<GetPrivateChatMessageRequest>();
   request->fromUserId = friendId;
   request->lastMessageTime = lastPrivateMessageTime;
-  for (const Ref<UserInfoBean>& profile : user->getFriendList()) request->friends.add(profile->getUserId());
+  request->friends = getMyFriendsList();
   ask(request, [=](GetPrivateChatMessageResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     if (reply.msgBySql) return takeInPrivateLines(reply.beans);

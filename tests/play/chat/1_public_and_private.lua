@@ -1,0 +1,99 @@
+-- options: --player settled
+local steps, chat = require("steps"), require("chat")
+local MAYOR = 22
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local me = user:getUserId()
+local function unread() return ChatInter.instance.tipPoint_Chat:getCount() end
+
+-- ---- on the main screen
+wait(10)
+local before = unread()
+chat.post(MAYOR, { content = "[444444]@" .. user:getNickName() .. " 来喝茶@ca" })
+waitFor(function() return unread() == before + 1 end, 12)
+wait(1)
+expect(Label.plain(textOf("IconInter/chat")):find("镇长奶奶:@", 1, true) == 1, "the line passes by")
+shot("ticker.png")
+local dialog = chat.open()
+expect(unread() == before, "he has seen where he is named")
+
+-- ---- writing, with an input method and the clipboard
+local function press(key) Input.key(key, true) Input.key(key, false) wait(0) end
+tap("SendBar/Input/Label")
+Input.composing("da'jia'hao")
+wait(0.1)
+shot("composing.png", "Keyboard")
+press(Key.enter)
+expect(find("Keyboard"), "while a word is composed, the keys are the input method's")
+Input.text("大家好@ha")
+press(Key.all) press(Key.copy) press(Key.left) press(Key.home) press(Key.paste) press(Key.enter)
+tap("SendBar/but_Send")
+chat.waitForLines(me, "大家好@ha大家好@ha")
+shot("own_line.png") wait(0.1)
+expect(find(chat.lastRow() .. "/WordRect/Label/Emoji/ha") and find("Input/Hint"), "a picture in the line, and an empty input")
+waitFor(function() return select(2, chat.lastRow()).from_user_id ~= me end, 15)
+expect(chat.lines(me) == "大家好@ha大家好@ha", "polls have not doubled it")
+hold((chat.lastRow()), 1.2)
+expect(dialog.sendBar.label_Input.emojiText:find(" @" .. select(2, chat.lastRow()).from_user_nick, 1, true), "a long press names her")
+
+local long = "一二三四五六七八九十一二"
+chat.say(long) chat.say(long)
+expect(chat.lines(me):find(long .. "|" .. long), "he sees what he repeats")
+local poll, copies = GetChatRecRequest(), 0
+poll.requestType = GetChatRecRequest.TYPE_ID
+for _, line in ipairs(server.answerAs(MAYOR, poll).beans) do copies = copies + (line.content:find(long) and 1 or 0) end
+expect(copies == 1, "the others don't")
+
+-- ---- reading further up
+dragAt(-300, 150, 0, -400)
+wait(1.5)
+chat.post(MAYOR, { content = "[444444]还有谁？" })
+waitFor("NewMsg", 8)
+shot("new_line.png")
+tap("NewMsg/Label")
+waitFor(function() return not find("NewMsg") and chat.list():isEndPosition() end)
+
+-- ---- the system's tab
+chat.showTab(3)
+expect(chat.lines() ~= "" and not find("SendBar") and not find("ColorItem_Color3/New"), "read only, and read")
+shot("system.png")
+
+-- ---- private
+chat.showTab(1)
+shot("nobody.png")
+tap("NewHead/Add")
+waitFor("FriendSelectDialog") wait(0.6)
+shot("picker.png")
+tap("FriendSelectDialog/Scroll View/Grid/FriendItem")
+waitFor("privateChannel/userName2")
+local first = dialog.obj_Private.privateShowbean:getUserId()
+wait(0.5)
+chat.say("在吗@wx")
+chat.post(first, { channel = chat.PRIVATE, to_user_id = me, content = "在的" })
+waitFor(function() return chat.lines() == "在吗@wx|在的" end, 8)
+
+local second
+for _, friend in ipairs(user:getFriendList()) do if friend:getUserId() ~= first then second = friend:getUserId() end end
+chat.post(second, { channel = chat.PRIVATE, to_user_id = me, content = "悄悄话" })
+waitFor("Head" .. second .. "/New", 8)
+waitFor("ColorItem_Color1/New")
+expect(chat.lines() == "在吗@wx|在的", "he stays with whom he is talking to")
+shot("private.png")
+tap("Head" .. second)
+waitFor(function() return chat.lines() == "悄悄话" and not find("ColorItem_Color1/New") end)
+tap("Head" .. second .. "/Reduce")
+waitFor(function() return not find("Head" .. second) and chat.lines() == "在吗@wx|在的" end)
+
+-- ---- a line whose answer is lost, and a name that would leave its folder
+expectError("连接断开")
+server.cutAt(GetPrivateChatMessageRequest)
+chat.post(first, { channel = chat.PRIVATE, to_user_id = me, content = "还在吗" })
+chat.waitForLines(first, "在的|还在吗", 30)
+local result
+NetSender.sendDownloadVoice("../userInfo", function(code) result = code end)
+steps.waitForToast("无法播放这条语音消息")
+expect(result == Callback.FAILED, "no file is touched")
+
+chat.close()
+expect(not Chat.isDialogVisible(), "polls slow down")
+agree()

@@ -1,0 +1,88 @@
+-- options: --player settled
+-- Lines that offer goods and work, advertise a family, or ask for pieces.
+local steps, chat = require("steps"), require("chat")
+local Line = ChatRecordBean
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local me = user:getUserId()
+local answer = require("staff").answer
+chat.open()
+
+-- ---- goods
+chat.showChannel(5)
+local row, offer = chat.lastRow(Line.TYPE_SELL)
+tap(row .. "/T_Sell/Button")
+waitFor("FriendMarket") wait(1)
+back()
+waitFor(function() return not find("FriendMarket") end)
+tap("SendBar/but_At")
+chat.waitForLines(me, "出售")
+expect(find(chat.lastRow() .. "/T_Sell") and textOf("but_At"):find("^00:5"), "his own goods, and a minute's pause")
+shot("goods.png")
+chat.say("快来买")
+steps.waitForToast("请休息一下吧再发吧~")
+expect(user.gameData.developerChannel == 5 and server.dataOf().developerChannel == 5, "the channel is remembered")
+
+-- ---- work
+chat.showChannel(4)
+row, offer = chat.lastRow(Line.TYPE_WORK)
+tap(row .. "/T_Work/VendIcon")
+waitFor("StaffListGiven") wait(0.6)
+local girl = require("staff").doing(UserStaff.TYPE_WAITER)
+StaffListGiven.getInstance().callObj(girl)
+answer("打断", "是")
+waitFor(row .. "/T_Work/VendIcon/Expired")
+expect(user:getWorkBeansByStaffUid(girl:getUid()).to_user_id == offer.from_user_id, "she has applied there")
+tap("SendBar/but_At")
+chat.waitForLines(me, "招工")
+expect(find(chat.lastRow() .. "/T_Work/VendIcon"), "his own free counters")
+shot("work.png")
+
+-- ---- a family's advert
+chat.showChannel(2)
+row, offer = chat.lastRow(Line.TYPE_FAMILY_AD)
+chat.list():toEnd()
+shot("advert.png")
+local appliedTo
+function FamilyNetSender.send_Family_RequestInto(id, done) appliedTo = id done(0) end
+tap(row .. "/T_Family/Apply")
+answer("申请加入", "确定")
+expect(appliedTo == offer.familyAdId and textOf(row .. "/T_Family/Apply") == "已申请", "he has applied")
+
+-- ---- giving a piece
+chat.showTab(2)
+chat.showChannel(1)
+row, offer = chat.lastRow(Line.TYPE_FAMILY_STAFF_CHIP)
+local PIECES = Statics.TYPE_STAFF_PIECE
+tap(row .. "/T_Request/Button")
+steps.waitForToast("碎片不足 不能捐献~")
+local held = 2
+require("stock").change(function(data)
+  local stack = StorageItem()
+  stack.type, stack.id, stack.sum = PIECES, offer.staffChipId, held
+  data.storageBlock:addItem(stack)
+end)
+tap(row .. "/T_Request/Button")
+answer("当前拥有" .. held, "确定")
+steps.waitForToast("帮助成功", 10)
+wait(4)
+expect(textOf(row .. "/T_Request/Expired") == "已捐赠" and textOf(row .. "/T_Request/PregressBg") == "1/20", "one piece, counted once")
+expect(user:getItemSum(PIECES, offer.staffChipId) == held - 1, "and it was his")
+
+-- ---- asking for some
+local request = NetSender.newChatLine(Line.TYPE_FAMILY_STAFF_CHIP, "求助")
+request.channel, request.subChannel = chat.FAMILY, 1
+request:setChipBean(3, 10, 0)
+NetSender.sendAddChatRec(request, function() end)
+chat.waitForLines(me, "求助")
+row = chat.lastRow()
+expect(not find(row .. "/T_Request/Expired") and not find(row .. "/T_Request/Button"), "open, but not to himself")
+expect(textOf("but_At"):find("^0:59") or textOf("but_At") == "1:00:00", "an hour until the next")
+jump(0.5)
+waitFor(function() return textOf(row .. "/T_Request/PregressBg") == "3/10" end, 10)
+shot("pieces.png")
+
+-- ---- leaving the family
+FamilyNetSender.send_Family_Exit(function() end)
+waitFor(function() return chat.lines() == "" end)
+agree()

@@ -1,0 +1,54 @@
+"""For the tests that start server and games themselves, on free ports of this machine. Their one argument is a folder."""
+import re
+import subprocess
+import sys
+import time
+from pathlib import Path
+
+BUILD = Path(__file__).resolve().parents[3] / "build"
+FOLDER = Path(sys.argv[1])
+LONGEST = 150  # seconds; every program ends by itself then, whatever becomes of the test
+started = []
+
+
+def launch(*words, log):
+    with open(log, "w") as output:
+        words = ["timeout", str(LONGEST), *map(str, words)]
+        started.append(subprocess.Popen(words, stdout=output, stderr=output))
+    return started[-1]
+
+
+def wait_for(pattern, log, writer):
+    while True:
+        ended = writer.poll() is not None
+        found = log.exists() and re.search(pattern, log.read_text(errors="replace"))
+        if found:
+            return found
+        if ended:
+            sys.exit(f"waited in vain for '{pattern}' in {log.name}")
+        time.sleep(0.05)
+
+
+def serve(ports, cut_at=0):
+    settings = dict(zip(("login_port", "game_port", "info_port"), ports))
+    settings.update(data=FOLDER / "server", listen_at="127.0.0.1", cut_at=cut_at, lessons="off")
+    log = FOLDER / f"server{len(started)}.log"
+    server = launch(BUILD / "serve", *(word for name in settings for word in ("--" + name, settings[name])), log=log)
+    return server, wait_for(r"at port (\d+) \(game (\d+), status (\d+)\)", log, server).groups()
+
+
+def end(program):
+    program.terminate()
+    program.wait()
+
+
+def run(main):
+    """Ends with what `main` gives, and takes all programs along."""
+    FOLDER.mkdir(parents=True)
+    try:
+        sys.exit(main())
+    finally:
+        for program in started:
+            end(program)
+        for log in sorted(FOLDER.glob("*.log")):
+            print(f"-- {log.name}", *log.read_text(errors="replace").splitlines()[-8:], sep="\n")

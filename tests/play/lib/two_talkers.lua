@@ -1,0 +1,28 @@
+-- For tests/play/chat_tcp: one of its two players, logged in, and the way to each place where they meet.
+local steps, chat = require("steps"), require("chat")
+steps.keepGuestsAway()
+logInAtStart(Files.data:match("(%a+)/$") .. ".player", Credentials.own("prepared player"):sub(1, 16))
+waitFor("LoadingScene", 60)
+local user = steps.waitForRoom()
+local other
+waitFor(function()
+  for _, friend in ipairs(user:getFriendList()) do if friend:getUserId() > 1000 then other = friend end end
+  return other
+end, 20)
+chat.open()
+
+return {
+  me = user:getUserId(),
+  other = other:getUserId(),
+  places = {
+    { "公共", function() chat.showTab(0) end },
+    { "频道", function() tap("Channel/Extend") tap("Grid/10001") tap("Channel/Extend") end },
+    { "家族", function() chat.showTab(2) end },
+    { "私聊", function() Chat.openPrivateChat(other) waitFor("privateChannel/userName2", 20) wait(1) end },
+  },
+  -- What this player has written there.
+  said = function(writer, place)
+    local lines = chat.lines(writer):gsub("^进入了该频道|?", "")
+    return lines == place .. "一|" .. place .. "二@ha"
+  end,
+}

@@ -1,0 +1,204 @@
+// Lines as a device keeps them: buffers, unread counts, the file, conversations and offers.
+#include "community/chat/message_manager.h"
+#include "engine/host/files.h"
+#include "model/beans/shops.h"
+#include "tests/unit/log_lines.h"
+#include "tests/unit/own_player.h"
+#include "ui/core/user_info.h"
+
+namespace game::Sample {
+
+class ChatStore : public WithOwnPlayer {
+ protected:
+  using Line = ChatRecordBean;
+  using Store = MessageManager;
+
+  void SetUp() override {
+    WithOwnPlayer::SetUp();
+    Files::data = testing::TempDir() + "chat" + std::to_string(getpid()) + "/";
+    Files::makeFolders(Files::data);
+    data->userData->nick_name = "Mia";
+    file = Files::data + "messageManager_" + std::to_string(logIn()->getUserId());
+    Store::clear();
+  }
+  void TearDown() override {
+    Store::clear();
+    UIUntils::isShowMiniChat = true;
+    Files::remove(Files::data);
+    WithOwnPlayer::TearDown();
+  }
+
+  static Ref<Line> line(int id, int channel, int subChannel, int type = Line::TYPE_USER_TEXT, std::string words = "") {
+    const auto made = make<Line>();
+    made->id = id;
+    made->channel = channel;
+    made->subChannel = subChannel;
+    made->type = type;
+    made->content = words;
+    made->checkAtFlag();
+    return made;
+  }
+  static Ref<Line> said(int id, int sender, int64_t time) {
+    const auto made = line(id, Line::CHANNEL_PRIVATE, 0);
+    made->from_user_id = sender;
+    made->time = time;
+    return made;
+  }
+  static bool add(const Ref<Line>& one) { return Store::getInstance()->addRecord(one); }
+  static Numbers valuesIn(int channel, int subChannel, int Line::*field) {
+    return valuesOf(Store::getChannel(channel, subChannel)->chatPublicLists, field);
+  }
+
+  std::string file;
+};
+
+TEST_F(ChatStore, KeepsFortyLinesEachOnceAndPollsOnFromThoseReceived) {
+  for (int id = 1; id <= 41; ++id) add(line(id, 1, 1));
+  const Numbers ids = valuesIn(1, 1, &Line::id);
+  EXPECT_EQ(ids.size(), 40u);
+  EXPECT_EQ(ids.front(), 2);
+  EXPECT_EQ(Store::getChannelMaxId(1, 0), 0) << "own lines don't count, or others' before them would be missed";
+
+  const auto again = line(30, 1, 1, Line::TYPE_FAMILY_STAFF_CHIP);
+  again->setChipBean(1, 20, 3);
+  EXPECT_FALSE(add(again));
+  EXPECT_EQ(valuesIn(1, 1, &Line::id), ids);
+  EXPECT_EQ(valuesIn(1, 1, &Line::staffChipGiveCount)[28], 3);
+  EXPECT_EQ(Store::getChannelMaxId(1, 0), 30) << "the family's sub-channels are polled as one";
+}
+
+TEST_F(ChatStore, CountsWhatIsUnread) {
+  struct Case {
+    Ref<Line> line;
+    bool showsNews;
+    Numbers counts;  // fixed public, of players, system, family
+  };
+  const Case cases[] = {
+      {line(1, 0, 2), true, {0, 0, 0, 0}},
+      {line(1, 0, 2, 0, "hi @Mia"), true, {1, 0, 0, 0}},
+      {line(1, 0, 2, 0, "hi @mia"), true, {0, 0, 0, 0}},
+      {line(1, 0, 10001), true, {0, 1, 0, 0}},
+      {line(1, 3, 0), true, {0, 0, 1, 0}},
+      {line(1, 1, 3), true, {0, 0, 0, 1}},
+      {line(1, 1, 3), false, {0, 0, 0, 0}},
+      {line(1, 1, 3, 0, "@Mia"), false, {0, 0, 0, 1}},
+      {line(1, 1, 1, Line::TYPE_FAMILY_STAFF_CHIP_UPDATE), true, {0, 0, 0, 0}},
+  };
+  for (const Case& one : cases) {
+    Store::clear();
+    UIUntils::isShowMiniChat = one.showsNews;
+    add(one.line);
+    EXPECT_EQ((Numbers{Store::Channel_Public_System_NewCount, Store::Channel_Public_Config_NewCount,
+                       Store::Channel_System_NewCount, Store::Channel_Family_NewCount}),
+              one.counts)
+        << "case " << &one - cases;
+  }
+}
+
+TEST_F(ChatStore, ShowsAPublicPacketTwiceAndOpensBoth) {
+  const auto packet = line(7, 0, 0, Line::TYPE_USER_HONGBAO);
+  add(packet);
+  const Ref<ChannelRecords> play = Store::getChannel(0, Line::CHANNEL_PLAY);
+  EXPECT_FALSE(play->isHasNewMsg());
+  Store::getInstance()->makeHongbaoGeted(packet);
+  EXPECT_TRUE(packet->isRequested() && play->chatPublicLists.first()->isRequested());
+}
+
+TEST_F(ChatStore, BringsBackEveryKindOfLineButNotThoseOfChannelsHeHasLeft) {
+  const Numbers types = {Line::TYPE_USER_VOICE, Line::TYPE_SYSTEM, Line::TYPE_FAMILY_AD, Line::TYPE_SELL};
+  for (const int type : types) add(line(type, 0, 0, type));
+  Store::getChannel(0, 0)->chatPublicLists.last()->attach = "42_3_25|42_4_1";
+  data->addChennelList(make<PomPublicChannel>());
+  data->channelList.first()->id = 10001;
+  add(line(20, 0, 10001));
+  add(line(21, 0, 10002));
+  Store::saveInfo();
+  Store::clear();
+
+  Store::getInstance();
+  EXPECT_EQ(valuesIn(0, 0, &Line::type), types);
+  EXPECT_EQ(valuesOf(Store::getChannel(0, 0)->chatPublicLists.last()->getGoods(), &PomItem::sum), (Numbers{25, 1}));
+  EXPECT_EQ(Store::getChannel_CustomMaxId(), 20);
+}
+
+TEST_F(ChatStore, KeepsTheChannelsBeforeADamagedPlaceAndComplainsOnce) {
+  for (int subChannel = 0; subChannel < 3; ++subChannel) add(line(subChannel + 1, 0, subChannel));
+  Store::saveInfo();
+  const std::string sound = *Files::read(file);
+  std::string hugeLength = sound;
+  hugeLength.replace(20, 4, "\xff\xff\xff\xf0");
+  const std::pair<std::string, int> cases[] = {
+      {sound.substr(0, sound.size() - 9), 2}, {hugeLength, 0}, {"if then if then if then if then", 0}};
+  for (const auto& [bytes, channels] : cases) {
+    Files::write(file, bytes);
+    LogLines log;
+    for (int start = 0; start < 2; ++start) {
+      Store::clear();
+      Store::getInstance();
+      EXPECT_EQ(Store::channelsRecords.size(), channels);
+    }
+    EXPECT_EQ(log.take().size(), 1u);
+  }
+}
+
+TEST_F(ChatStore, LosesAndDoublesNoPrivateLineWhenBothWriteAtOnce) {
+  constexpr int me = 12, her = 7;
+  ChatSessionBean session;
+  EXPECT_EQ(session.addChatRecords(said(0, me, 100)), 1);
+  EXPECT_EQ(session.addChatRecords(said(0, me, 300)), 2);
+  EXPECT_TRUE(session.addChatRecord(said(2, her, 200)));
+  EXPECT_FALSE(session.addAllChatRecords({said(1, me, 100), said(2, her, 200), said(3, me, 300)}));
+  session.sortById();
+  EXPECT_EQ(valuesOf(session.records, &Line::from_user_id), (Numbers{me, her, me}));
+  EXPECT_EQ(valuesOf(session.records, &Line::id), (Numbers{1, 2, 3}));
+
+  ChatLines many;
+  for (int id = 63; id > 3; --id) many.add(said(id, her, 1000 + id));
+  EXPECT_TRUE(session.addAllChatRecords(many));
+  EXPECT_EQ(session.records.size(), 50);
+  EXPECT_EQ(session.records.first()->id, 14);
+}
+
+TEST_F(ChatStore, MakesAnOfferOfALineOnlyWhereItBelongsAndIfThereAreGoods) {
+  for (int id = 0; id < 9; ++id) {
+    data->goods.add(make<PomMarketItem>());
+    data->goods.last()->type = 42;
+    data->goods.last()->id = id;
+    data->goods.last()->sum = 5;
+  }
+  data->goods[0]->isSold = true;
+  data->goods[2]->passwd = "1234";
+  const auto offered = [&](const char* words, int channel, int subChannel) {
+    const auto one = line(0, channel, subChannel, Line::TYPE_USER_TEXT, words);
+    one->reformTypes(data, channel, subChannel);
+    one->parseAttachInfo();
+    EXPECT_EQ(one->type == Line::TYPE_SELL, !one->getGoods().empty());
+    return valuesOf(one->getGoods(), &PomItem::id);
+  };
+  EXPECT_EQ(offered("低价", 0, 5), (Numbers{1, 3, 4, 5, 6, 7}));
+  EXPECT_EQ(offered("for sale", 1, 3).size(), 6u);
+  EXPECT_TRUE(offered("出售", 0, 3).empty() && offered("你好", 0, 5).empty());
+  data->goods.clear();
+  EXPECT_TRUE(offered("出售", 0, 5).empty());
+}
+
+TEST_F(ChatStore, ReadsWhatItCanOfAStrangersOffer) {
+  struct Case {
+    int type;
+    const char* attach;
+    int becomes, counters;
+  };
+  const Case cases[] = {{Line::TYPE_WORK, "1_900_24|x_1 2_901|3_902_256", Line::TYPE_WORK, 2},
+                        {Line::TYPE_WORK, "17", Line::TYPE_USER_TEXT, 0},
+                        {Line::TYPE_SELL, "42_3_1|a_b_c", Line::TYPE_USER_TEXT, 0},
+                        {Line::TYPE_SELL, "", Line::TYPE_USER_TEXT, 0}};
+  for (const Case& one : cases) {
+    const auto offer = line(1, 0, 4, one.type);
+    offer->attach = one.attach;
+    offer->parseAttachInfo();
+    EXPECT_EQ(offer->type, one.becomes) << one.attach;
+    EXPECT_EQ(offer->getVendingId().size(), one.counters) << one.attach;
+  }
+}
+
+}  // namespace game::Sample
