@@ -59,12 +59,20 @@ static void join(Account& account, X11612Request& request, X11612Response& reply
     reply.code = reply.ERROR_WRONG_PASSWORD;  // a refusal would forget the try
 }
 
+static void release(Account& account, int channelId) {
+  account.data->delChennelList(channelId);
+  if (--channels.find(channelId)->load > 0) return;
+  channels.remove(channelId);
+  forgetLinesIn(Line::CHANNEL_PUBLIC, channelId);
+}
+
 static void leave(Account& account, X11613Request& request, X11613Response&) {
   need(account.data->isInChennelList(request.channelId));
-  account.data->delChennelList(request.channelId);
-  if (--need(channels.find(request.channelId)).load > 0) return;
-  channels.remove(request.channelId);
-  forgetLinesIn(Line::CHANNEL_PUBLIC, request.channelId);
+  release(account, request.channelId);
+}
+
+static void leaveAll(Account& account) {
+  for (const auto& joined : account.data->channelList.copy()) release(account, joined->id);
 }
 
 static void chooseFixed(Account& account, X11614Request& request, X11614Response& reply) {
@@ -72,6 +80,7 @@ static void chooseFixed(Account& account, X11614Request& request, X11614Response
   account.data->developerChannel = request.channelId;
 }
 
-static const Answers chatChannels = {serve(found), serve(lookUp), serve(join), serve(leave), serve(chooseFixed)};
+static const Answers chatChannels = {serve(found), serve(lookUp),      serve(join),
+                                     serve(leave), serve(chooseFixed), when(Moment::deleted, leaveAll)};
 
 }  // namespace game::server::chat

@@ -28,6 +28,9 @@ static void giveClip(Account& listener, DownloadVoiceChatRequest& request, Downl
   reply.data = clip.samples;
 }
 
-static const Answers chatClips = {takeLines(Line::TYPE_USER_VOICE, takeClip), serve(giveClip)};
+static void forgetClips(Account& account) { clips.keepOnly({"by", account.id}, 0); }
+
+static const Answers chatClips = {when(Moment::deleted, forgetClips), takeLines(Line::TYPE_USER_VOICE, takeClip),
+                                  serve(giveClip)};
 
 }  // namespace game::server::chat

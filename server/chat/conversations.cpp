@@ -12,7 +12,7 @@ static std::string conversationOf(const Line& line) {
 // Under {conversation, id}.
 static const Shared<PrivateLine> privateLines("private line", [](const PrivateLine& kept) -> Listings {
   const Line& line = *kept.line;
-  Listings listings = {{conversationOf(line), line.id}};
+  Listings listings = {{conversationOf(line), line.id}, {{"by", line.from_user_id}, line.time}};
   if (kept.state != PrivateLine::ARRIVED) listings.push_back({{"for", line.to_user_id}, line.time});
   return listings;
 });
@@ -72,6 +72,9 @@ static void deleteConversation(Account& account, DeleteChatSessionRequest& reque
     account.notes[noteOfDeleting(request.chatUserId)] = last->id;
 }
 
-static const Answers conversations = {serve(handOut), serve(openConversation), serve(deleteConversation)};
+static void forgetPrivateLines(Account& account) { privateLines.keepOnly({"by", account.id}, 0); }
+
+static const Answers conversations = {when(Moment::deleted, forgetPrivateLines), serve(handOut),
+                                      serve(openConversation), serve(deleteConversation)};
 
 }  // namespace game::server::chat

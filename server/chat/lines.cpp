@@ -15,7 +15,9 @@ static Key listOfChannel(int channel, int subChannel, int guildId) {
 }
 static Key listOf(const Line& line) { return listOfChannel(line.channel, line.subChannel, line.family); }
 
-const Shared<Line> lines("chat line", [](const Line& line) -> Listings { return {{listOf(line), line.id}}; });
+const Shared<Line> lines("chat line", [](const Line& line) -> Listings {
+  return {{listOf(line), line.id}, {{"by", line.from_user_id}, line.id}};
+});
 
 Ref<Line> lineBy(int userId, int channel, int subChannel, const std::string& content, int type) {
   const Ref<UserInfo> writer = profileOf(userId);
@@ -176,7 +178,10 @@ static void forgetLinesOfGuild(const Guild& guild) {
     forgetLinesIn(Line::CHANNEL_FAMILY, subChannel, guild.id());
 }
 
-static const Answers chatLines = {serve(post), serve(tellNews), onGuildDissolved(forgetLinesOfGuild),
+static void forgetLinesOfPlayer(Account& account) { lines.keepOnly({"by", account.id}, 0); }
+
+static const Answers chatLines = {when(Moment::deleted, forgetLinesOfPlayer), serve(post), serve(tellNews),
+                                  onGuildDissolved(forgetLinesOfGuild),
                                   takeLines(Line::TYPE_USER_TEXT, [](Account&, const Line&, Line&) {})};
 
 }  // namespace game::server::chat

@@ -14,7 +14,8 @@ end
 
 -- ---- the player's numbers, also after they change
 
-wait(1) -- a reply that is still under way would bring back the server's purse
+for _, poll in ipairs { "sendGetChatRec", "sendGetFamilyChatRecord", "sendGetPrivateChatMessage" } do NetSender[poll] = function() end end
+wait(1) -- any reply would bring back the server's purse
 user:addCoins(4321)
 user:addRewardCrystals(7)
 user:addFriendshipValue(3)

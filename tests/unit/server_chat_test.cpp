@@ -187,6 +187,15 @@ TEST_F(ServerChat, HandsOutAPrivateLineUntilItHasArrivedAndKeepsItForBoth) {
   EXPECT_EQ(wordsOf(history(anna, ben), anna), "abc");
 }
 
+TEST_F(ServerChat, ForgetsWhatADeletedPlayerHasSaid) {
+  const int channel = found(anna, "");
+  say(anna, PUBLIC, 0, "a");
+  say(anna, PRIVATE, ben, "b");
+  server->change(anna, [](Account& account) { runSteps(Moment::deleted, account); });
+  EXPECT_EQ(wordsOf(poll(ben, PUBLIC, 0), anna) + wordsOf(pollPrivate(ben, 0), anna), "");
+  EXPECT_EQ(code(ben, about<X11611Request>(channel)), X11611Response::ERROR_NO_CHANNEL);
+}
+
 TEST_F(ServerChat, GuardsChannelsByPasswordAndEndsThemWithTheLastMember) {
   const auto founding = [&](const char* name, const char* password) {
     const auto request = make<X11610Request>();
