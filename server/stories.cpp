@@ -37,8 +37,9 @@ static void giveLessonsPresent(Account& account, X11401Request& request, X11401R
     const char* items;
     int level;
   };
-  static const std::map<std::string, Present> presents = {
+  const std::map<std::string, Present> presents = {
       {"edu_Recipe", {"75_54_1", PellixStatic::LOCK_LV_XIAOFASHI}},
+      {"edu_fight", {"63_102_10", GlobalDef::getValue("FIGHT_UNLOCK_LV_VALUE")}},
       {"edu_wishtree", {"75_124_5", PellixStatic::LOCK_LV_WISHTREE}}};
   const auto present = presents.find(request.desc);
   need(present != presents.end() && request.items == present->second.items, X11401Response::ERROR_ITEMS);

@@ -13,6 +13,7 @@ import chat
 import contests
 import goods
 import family
+import fight_screens
 import goals
 import market
 import people
@@ -55,6 +56,7 @@ def interface():
     staff_room.add_sprites(atlas)
     family.add_sprites(atlas)
     battle.add_sprites(atlas)
+    fight_screens.add_sprites(atlas)
     pop_ups(atlas)
     goals.add_sprites(atlas)
     return atlas

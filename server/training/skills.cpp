@@ -137,8 +137,7 @@ static void drawHolesAnew(Account& account, X10331Request& request, X10331Respon
   }
   need(drawn > 0);
   pay(account, FightWeaponDef::getRefreshMaterial(girl.id, request.holeLock));
-  payPrice(account, Statics::TYPE_COINS,
-           GlobalDef::getValue("REFRESH_GOLD_UNLOCK" + std::to_string(locked) + "_VALUE"));
+  payPrice(account, Statics::TYPE_COINS, FightWeaponDef::coinsToRefine(locked));
   reply.weapon = girl.weapon;
 }
 

@@ -85,6 +85,7 @@ namespace StaffScreen {
 void showTab(int index);                        // opens it there
 void setShowStaff(const Ref<StaffBean>& bean);  // if it is open: `initList`, then the routine that selects her
 void removeStaffFormList(int64_t staffUid);     // her card, if the screen is open
+void changeWorkType(const Ref<StaffBean>& staff, int targetWorkType);  // with its checks and questions
 void closeGiftList();
 void refreshShowStaff();                // the girl that it shows, if it is open
 void delBorrowStaff(int64_t staffUid);  // `StaffAssignDialog`'s: the device forgets that she works here

@@ -42,9 +42,9 @@ void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj
 // A costume, or something for her room, out of the warehouse: from now on it is hers.
 void sendUseStaffItem(const Ref<StaffBean>& staffbean, const Ref<StorageItem>& bean, callbackInt callInt);
 
-void sendStaffSkill_LvUpgrade_Fight(const Array<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
+void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
                                     int skillindex, callbackInt callInt);
-void sendStaffWeapon_LvUpgrade(const Array<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
+void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
                                int nextlv, callbackInt callInt);
 // `lockstr` has a "1" for each hole that is kept, a "0" for the others.
 void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::string& lockstr, callbackInt callInt);

@@ -83,9 +83,15 @@ RewardList FightWeaponDef::getLvUpgradeMaterial(int staffId, int nextlv) {
   return needed;
 }
 
+int FightWeaponDef::crystalsToRefine(int lockedHoles) {
+  return GlobalDef::getValue("REFRESH_ARTICLE_UNLOCK" + std::to_string(lockedHoles) + "_VALUE");
+}
+int FightWeaponDef::coinsToRefine(int lockedHoles) {
+  return GlobalDef::getValue("REFRESH_GOLD_UNLOCK" + std::to_string(lockedHoles) + "_VALUE");
+}
+
 RewardList FightWeaponDef::getRefreshMaterial(int staffId, const std::string& locks) {
-  const auto locked = std::count(locks.begin(), locks.end(), '1');
-  const int count = GlobalDef::getValue("REFRESH_ARTICLE_UNLOCK" + std::to_string(locked) + "_VALUE");
+  const int count = crystalsToRefine(int(std::ranges::count(locks, '1')));
   return costPieces(weaponOf(staffId).RefreshArticle + "_" + std::to_string(count));
 }
 

@@ -132,6 +132,8 @@ struct FightWeaponDef {
   static inline Rows<FightWeaponDefBean> datas;
   static RewardList getLvUpgradeMaterial(int staffId, int nextlv);
   static RewardList getRefreshMaterial(int staffId, const std::string& locks);  // a "1" for each locked hole
+  static int crystalsToRefine(int lockedHoles);
+  static int coinsToRefine(int lockedHoles);
 };
 
 struct FightWeaponLvDefBean : Record {
@@ -152,6 +154,9 @@ struct FightWeaponHoleDef {
 };
 
 // ---- the campaign
+inline constexpr int kFightTicket = 102, kSweepingTicket = 103;  // articles: for a battle; for a win without one
+inline constexpr int kFightTeams = 3, kGirlsInATeam = 5, kStarsOfAStage = 3;
+
 struct FightPointDefBean : Record {
   int ID = 0, Point = 0, PointChild = 0, UnlockID = 0, DailyTimes = 0, TimeLimit = 0, SuccessCondition = 0,
       SuccessValue = 0, Chapter = 0, Difficulty = 0, FightEXP = 0;

@@ -64,6 +64,10 @@ inline constexpr int fightSkillRaised[] = {nothing, 318, 317};  // by its slot
 inline constexpr int fightersFromLevel10 = 320, weaponsFromLevel10 = 330;
 inline constexpr int fightSkillsFromLevel10[] = {nothing, 350, 340};
 
+// ---- fights
+inline constexpr int stagesCleared = 311, stagesWon = 312;  // the item is the stage; the second counts each win
+inline constexpr int stageWithStar = 319;
+
 // ---- mail and the message board
 inline constexpr int socialPoints = 83, loansAskedFor = 106, loansGranted = 105, loansOfGirl = 216, workGranted = 108;
 inline constexpr int invitationsAnswered = 54, applicationsAccepted = 60, linesWritten = 246, linesLeftOnVisits = 103;

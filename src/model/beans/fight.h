@@ -15,6 +15,9 @@ struct PomFightPoint : PomBaseBean {
   bool star3 = false;                                     // third star condition met
   Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // the stage's daily counter
 
+  bool hasStar(int index) const { return index == 0 ? star1 : index == 1 ? star2 : star3; }
+  bool hasAllStars() const { return star1 && star2 && star3; }
+
   int getTemplateId() const { return templateId; }
   void setTemplateId(int value) { templateId = value; }
   int getPoint() const { return point; }

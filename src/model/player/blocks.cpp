@@ -4,6 +4,7 @@
 #include "defs/restaurant.h"
 #include "defs/shops.h"
 #include "defs/staff.h"
+#include "defs/fight.h"
 #include "model/beans/fight.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
@@ -212,6 +213,22 @@ int GameDataFightBlock::getFightPointStarNum(int big) const {
   for (const auto& stage : fightPointList)
     if (stage->point == big) stars += stage->star1 + stage->star2 + stage->star3;
   return stars;
+}
+
+PomFightPoint& GameDataFightBlock::noteWin(const FightPointDefBean& stage) {
+  if (const auto known = getFightPoint(stage.Point, stage.PointChild)) return *known;
+  const auto record = make<PomFightPoint>();
+  record->templateId = stage.ID;
+  record->point = stage.Point;
+  record->pointChild = stage.PointChild;
+  fightPointList.add(record);
+  return *record;
+}
+
+int GameDataFightBlock::nextStage() const {
+  int next = 0;
+  for (const auto& stage : fightPointList) next = std::max(next, stage->templateId + 1);
+  return next;
 }
 
 int GameDataFightBlock::getTeamByUid(int64_t v) const {

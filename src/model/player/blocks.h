@@ -13,6 +13,7 @@ namespace game {
 struct PomActive;
 struct PomCollect;
 struct PomCustomer;
+struct FightPointDefBean;
 struct PomFightPoint;
 struct PomFightTeam;
 struct PomStaffBirthday;
@@ -478,6 +479,8 @@ struct GameDataFightBlock : GameDataBaseBlock {
   // `big` is the chapter, `small` the stage in it.
   Ref<PomFightPoint> getFightPoint(int big, int small) const;
   int getFightPointStarNum(int big) const;
+  PomFightPoint& noteWin(const FightPointDefBean& stage);  // its record, which the first win makes
+  int nextStage() const;  // the first that he hasn't won; they open in the order of their ids
   bool havefightBoxRecord(int id) const { return fightBoxRecord.contains(id); }
   int getTeamByUid(int64_t v) const;  // counted from 1; 0 for a girl in no team
 

@@ -32,6 +32,11 @@ int StaffBean::getFightPower(bool refresh) {
   return toInt(Fight::powerOf(attr, refresh));
 }
 
+void StaffBean::renewFightPower() {
+  clearattr();
+  getFightPower(true);
+}
+
 float StaffBean::getstaraddattrb(int type) const {
   const int ofStars = GlobalDef::getValue("FIGHT_ATTRIBUTECOE_STAR" + std::to_string(getStar()) + "_VALUE");
   return fightdef->attrbstarbase[type] * float(ofStars);

@@ -5,6 +5,7 @@
 #include "device/jni_handler.h"
 #include "engine/text/label.h"
 #include "engine/values/texts.h"
+#include "model/beans/lists.h"
 #include "model/player/staff_bean.h"
 #include "staff/cards/card_requests.h"
 #include "text/lan.h"
@@ -24,6 +25,11 @@ void showOnly(const List<Ptr<Node>>& nodes, int index) {
 const char* starSprite(int stars, int slot) {
   if (slot + kStarsInARow < stars) return "blueprint_Starnew0";
   return slot < stars ? "blueprint_Starnew" : "blueprint_Starnew2";
+}
+
+Ref<StaffBean> neighbourOf(const StaffBean& girl, const StaffList& girls, bool next) {
+  const int place = firstIndexWith(girls, [&](auto& one) { return one.getUid() == girl.getUid(); });
+  return place < 0 ? nullptr : girls[(place + girls.size() + (next ? 1 : -1)) % girls.size()];
 }
 
 void askForName(const Ref<StaffBean>& girl, Ptr<Label> label) {

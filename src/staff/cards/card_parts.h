@@ -18,6 +18,9 @@ List<Ptr<Node>> numbered(const Node& parent, const std::string& name, int count)
 void showOnly(const List<Ptr<Node>>& nodes, int index);
 const char* starSprite(int stars, int slot);  // of a small row
 
+// Where an arrow beside her card leads; the list goes round. None if she isn't in it.
+Ref<StaffBean> neighbourOf(const StaffBean& girl, const List<Ref<StaffBean>>& girls, bool next);
+
 // Lets the player type a new name for her. If it is allowed, she has it at once, and so has the label.
 void askForName(const Ref<StaffBean>& girl, Ptr<Label> label);
 

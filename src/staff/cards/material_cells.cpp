@@ -173,6 +173,19 @@ Ref<PomItem> unitOf(const StaffBean& girl) {
   return unit;
 }
 
+List<Ref<PomItem>> unitsOf(const ItemList& stacks) {
+  List<Ref<PomItem>> units;
+  for (const auto& stack : stacks)
+    for (int i = 0; i < stack->getSum(); ++i) units.add(unitOf(*stack));
+  return units;
+}
+
+List<Ref<PomItem>> unitsOfBooks(int type) {
+  const ItemList stacks = UserBean::own()->getItems(type).copy();
+  exchangeSort(stacks, [](const auto& one, const auto& other) { return one->id < other->id; });
+  return unitsOf(stacks);
+}
+
 // A stack that was won since the login has no number of its own.
 bool isSameUnit(const PomItem& one, const PomItem& other) {
   return one.type == other.type && one.id == other.id && one.bean_id == other.bean_id;

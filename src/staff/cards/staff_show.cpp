@@ -36,9 +36,11 @@ void StaffShow::onCreate() {
   }
   if (suonode) touch(suonode.get()).click.set(this, &StaffShow::onEvent_Lock);
   iconHandler = PlayerPushShowHandler::addClickShow(int(Explained::favour), love.get(), staffBean);
-  paintnode = UIUntils::initPerson(node.get());
+  paintnode = makeFigure();
   paintnode->node->setScale(figureScale);
 }
+
+APaintNodeSkel* StaffShow::makeFigure() { return UIUntils::initPerson(node.get()); }
 
 void StaffShow::findParts() {
   label_StaffName = node->child<Label>("Name/StaffName");
@@ -185,18 +187,21 @@ float StaffShow::heightOfFilling(float progress) {
   return progress / kOneHeart * kHeartHeight - kHeartHeight;
 }
 
-void StaffShow::setFavor() {
-  goalYLove = heightOfFilling(staffBean->getFavorablityProgress());
+void StaffShow::setFavor(const Ref<StaffBean>& bean) {
+  goalYLove = heightOfFilling(bean->getFavorablityProgress());
   heart1->setPosition({goalXLove, goalYLove});
-  label_HeartValue->setText("x" + std::to_string(staffBean->getFavorabilityHeartSum()));
+  label_HeartValue->setText("x" + std::to_string(bean->getFavorabilityHeartSum()));
 }
 
 void StaffShow::setExpBuff(float buff) { expProgress->setValueBuff(buff); }
 
 void StaffShow::setExp() {
-  const int level = staffBean->getLevel();
-  label_LvMax->node->setActive(level >= FormulaHandle::getStaff_LevelLimit(staffBean->bean));
-  expProgress->setValue(float(staffBean->getLevelPercent()) / 100);
+  showLevel(staffBean->getLevel(), FormulaHandle::getStaff_LevelLimit(staffBean->bean), staffBean->getLevelPercent());
+}
+
+void StaffShow::showLevel(int level, int limit, int percent) {
+  label_LvMax->node->setActive(level >= limit);
+  expProgress->setValue(float(percent) / 100);
   const int shown = toInt(float(level) + std::max(expProgress->getbuffShowValue(), 0.0f));
   label_Lv->setText((PellixStatic::isSarftVerstion ? "" : "Lv.") + std::to_string(shown));
 }

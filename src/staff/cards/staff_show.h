@@ -15,7 +15,7 @@ class StaffShow : public Component {
  public:
   // ---- for the screen that holds it
   void setShowType(STAFFSHOW showType) { type = showType; }
-  void setStaffBean(const Ref<StaffBean>& bean, int suchemeID);  // the scheme of her body is 1
+  virtual void setStaffBean(const Ref<StaffBean>& bean, int suchemeID);  // the scheme of her body is 1
   void setExpBuff(float buff);                                   // levels that a training would add; 0 for none
   virtual void showStarAnim(int star);                           // that star, from 1, drops into its place
 
@@ -24,15 +24,16 @@ class StaffShow : public Component {
   void setStaffStar(int value);
   void setStaffQuality(int qualityIndex);
   void setStaffRare(int rareIndex);
-  void setFavor();
+  void setFavor() { setFavor(staffBean); }
+  void setFavor(const Ref<StaffBean>& bean);
   // The heart that she is working on fills from below, -50 to 0; one that is just complete stays full.
   static float heightOfFilling(float progress);
   void showAllLightStars();
-  void setExp();
+  virtual void setExp();
   void setPowerEnergy();
 
   // ---- the player's hand
-  void onEvent_Rename(Node*);
+  virtual void onEvent_Rename(Node*);
   void onEvent_Lock(Node*);
 
   void onCreate() override;
@@ -72,6 +73,8 @@ class StaffShow : public Component {
   Ptr<UIProgressNormal> powerProgress;
 
  protected:
+  virtual APaintNodeSkel* makeFigure();
+  void showLevel(int level, int limit, int percent);
   void dropIntoPlace(Node* star);
 
  private:

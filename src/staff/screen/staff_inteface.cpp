@@ -58,6 +58,10 @@ void StaffScreen::removeStaffFormList(int64_t staffUid) {
   if (StaffInteface* screen = StaffInteface::getInstance()) screen->removeStaffFormList(staffUid);
 }
 
+void StaffScreen::changeWorkType(const Ref<StaffBean>& staff, int targetWorkType) {
+  StaffInteface::changeWorkType(staff, targetWorkType);
+}
+
 void StaffScreen::refreshShowStaff() { StaffInteface::refreshShowStaff(); }
 
 StaffList StaffScreen::listedGirls() {

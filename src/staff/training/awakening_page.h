@@ -1,7 +1,7 @@
 // Some girls can be awakened, once: to a new look, a second skill and more energy.
 #pragma once
 #include "defs/skills.h"
-#include "staff/training/train_page.h"
+#include "staff/cards/train_page.h"
 
 namespace game {
 

@@ -1,48 +1,27 @@
-// The player ticks what is to be spent on a level or a star. Each unit has a cell; the three lists scroll as one.
+// What could be spent on a level or a star.
 #pragma once
-#include "staff/cards/material_cells.h"
-#include "ui/blocks/buttons/pellix_button.h"
-#include "ui/blocks/dialogs/dialog_behaviour.h"
-#include "ui/blocks/lists/grid_adapter.h"
+#include "staff/cards/material_selector.h"
 
 namespace game {
 
-class ExpBookSelector : public DialogBehaviour {
+class ExpBookSelector : public MaterialSelector {
  public:
   static constexpr int FOR_LEVEL = 0, FOR_STAR = 1;
 
   static inline Ptr<ExpBookSelector> instance;
   static ExpBookSelector* getInstance() { return instance.get(); }
 
-  // `callObj` gets `PickedMaterials`.
   void setExpBookInfo(callbackObj callObj, const List<Ref<PomItem>>& remItems, int maxSelectCount,
                       const Ref<StaffBean>& staffbean, int t);
-  void initList();
-  bool isRemoveItems(const Ref<PomItem>& item);  // each of `remItems` hides one unit, and is then used up
-
-  void onEvent_Contrim(Node*);
-  void onEvent_but_Close(Node*);
+  void initList() override;
 
   void onCreate() override;
 
-  callbackObj callObj;
-  List<Ref<PomItem>> remItems;
-  int maxSelectCount = 0;
   Ref<StaffBean> staffbean;
   int type = FOR_LEVEL;
-  List<Ref<PomItem>> expBooks;  // ticked
-
-  Ptr<Sprite> spriteBG;
-  Ptr<PellixButton> button;
-  Ptr<Node> itemObject;                                    // template of a cell
-  Ptr<GridAdapter> grid_Props, grid_ExpBook, grid_NStaff;  // stones; books, or sweets for a star; girls
-  Ptr<Node> obj_Line0, obj_Line1, obj_Null;
 
  private:
-  void fill(GridAdapter& grid, const List<Ref<PomItem>>& units, int cellType = 0);
-  void stackLists();
-  void showLine(Node* line, int y);
-  void tick(ExpBookSelectorItem& cell);
+  TooMany wordsForTooMany() const override { return type == FOR_LEVEL ? tooManyForLevel : tooManyForStar; }
 };
 
 }  // namespace game

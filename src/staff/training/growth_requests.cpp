@@ -64,7 +64,7 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
   ask(request, kWhileTraining, [=](X10311Response& reply) {
     if (!acceptedOrLogged(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}})) return;
     takeNewRecord(*staffBean, reply.staff);
-    refreshFightPower(*staffBean);
+    staffBean->renewFightPower();
     user->subCurrendy(reply.currencyType, reply.price);
     for (const auto& cost : costItems) {
       spendMaterial(*cost);

@@ -5,6 +5,7 @@
 #include "defs/formulas.h"
 #include "model/player/growth.h"
 #include "model/player/user_bean.h"
+#include "staff/training/material_add_item.h"
 #include "staff/training/spare_materials.h"
 #include "staff/training/train_instance.h"
 
@@ -14,7 +15,7 @@ void Train_4LevelUp::onCreate() {
   constexpr int kHelp = 2;
   preparePage(kHelp);
   prepareSlots([this](Node* obj) { onEvent_AutoAdd(obj); }, [this](Node* obj) { onEvent_Confirm(obj); });
-  for (int i = 0; i < kSlots; ++i) listItem[i]->setLevelUp(this, i);
+  for (int i = 0; i < kSlots; ++i) listItem[i]->node->get<Train_MaterialAddItem>()->setLevelUp(this, i);
   staffProperty1 = node->child<StaffProperty>("Top");
   label_coinsValue = obj_Bot->child<Label>("Coins/Label");
 }

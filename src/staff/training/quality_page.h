@@ -1,6 +1,6 @@
 // A higher quality gives her attributes and energy, and lets her skills rise further.
 #pragma once
-#include "staff/training/train_page.h"
+#include "staff/cards/train_page.h"
 
 namespace game {
 

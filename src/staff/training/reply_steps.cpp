@@ -16,11 +16,6 @@ void takeMaterials(const RewardList& materials) {
   for (const auto& material : materials) user->subItem(material->type, material->id, material->getSum());
 }
 
-void refreshFightPower(StaffBean& girl) {
-  girl.clearattr();
-  girl.getFightPower(true);
-}
-
 StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl) {
   StaffTrainAnimation* show = UIHelp::showStaffTrainAnimation();
   show->showStaff(girl);

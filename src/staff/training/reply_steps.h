@@ -11,7 +11,6 @@ inline constexpr Busy kWhileTraining{1000, 5000};
 bool acceptedOrLogged(const Response& reply, const std::map<int, std::string>& lines);
 
 void takeMaterials(const RewardList& materials);
-void refreshFightPower(StaffBean& girl);
 StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl);
 
 void reportDone(int monitor, int amount = 1, int id = -1);

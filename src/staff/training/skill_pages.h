@@ -3,7 +3,7 @@
 #include "anim/paint_node.h"
 #include "defs/skills.h"
 #include "engine/touch/buttons.h"
-#include "staff/training/train_page.h"
+#include "staff/cards/train_page.h"
 
 namespace game {
 

@@ -115,7 +115,7 @@ void sendStaffSkill_Use(const Ref<StaffBean>&, const Ref<UserStaffSkill>& userSt
 
 // ---- for fights
 
-void sendStaffSkill_LvUpgrade_Fight(const Array<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
+void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
                                     int skillindex, callbackInt callInt) {
   const auto request = make<X10329Request>();
   request->staffUid = staffBean->getUid();
@@ -125,7 +125,7 @@ void sendStaffSkill_LvUpgrade_Fight(const Array<Ptr<Train_MaterialItem>>& matLis
     if (!accepted(reply, {{reply.ERROR_100, "店员战斗等级不足"}})) return;
     staffBean->bean->fightSkillLevel[skillindex] = reply.skillLevel;
     UIHelp::showToast("技能升级到Lv." + std::to_string(reply.skillLevel));
-    refreshFightPower(*staffBean);
+    staffBean->renewFightPower();
     takeMaterials(StaffFightDef::getLvUpgradeMaterial(staffBean->def->StaffFightID, skillindex, reply.skillLevel - 1));
     if (Growth::isFightSkillWatched(skillindex)) {
       reportDone(Monitor::fightSkillRaised[skillindex]);
@@ -136,7 +136,7 @@ void sendStaffSkill_LvUpgrade_Fight(const Array<Ptr<Train_MaterialItem>>& matLis
   });
 }
 
-void sendStaffWeapon_LvUpgrade(const Array<Ptr<Train_MaterialItem>>&, const Ref<StaffBean>& staffBean, int nextlv,
+void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<StaffBean>& staffBean, int nextlv,
                                callbackInt callInt) {
   const auto request = make<X10330Request>();
   request->staffUid = staffBean->getUid();
@@ -144,7 +144,7 @@ void sendStaffWeapon_LvUpgrade(const Array<Ptr<Train_MaterialItem>>&, const Ref<
   ask(request, kWhileTraining, [=](X10330Response& reply) {
     if (!acceptedOrLogged(reply, {{reply.ERROR_100, "目标等级不符"}})) return;
     staffBean->bean->weapon = reply.weapon;
-    refreshFightPower(*staffBean);
+    staffBean->renewFightPower();
     UIHelp::showToast("武器升级到Lv." + std::to_string(nextlv));
     takeMaterials(FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), nextlv));
     reportDone(Monitor::weaponsRaised);

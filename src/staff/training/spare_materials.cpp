@@ -6,13 +6,6 @@
 
 namespace game::Spare {
 
-static Units unitsOf(const ItemList& stacks) {
-  Units units;
-  for (const auto& stack : stacks)
-    for (int i = 0; i < stack->getSum(); ++i) units.add(unitOf(*stack));
-  return units;
-}
-
 static Units idleAmong(const StaffList& girls) {
   Units units;
   for (const auto& girl : girls)
@@ -26,11 +19,7 @@ Units stones() {
                           [](auto& stack) { return Growth::isStone(stack.type, stack.id); }));
 }
 
-Units books() {
-  const ItemList stacks = UserBean::own()->getItems(Statics::TYPE_EXP_BOOK).copy();
-  exchangeSort(stacks, [](const auto& one, const auto& other) { return one->id < other->id; });
-  return unitsOf(stacks);
-}
+Units books() { return unitsOfBooks(Statics::TYPE_EXP_BOOK); }
 
 Units commonGirls() { return idleAmong(UserBean::own()->getStaffListRare(StaffRareDef::STAFF_RARE_N)); }
 

@@ -9,6 +9,7 @@
 #include "model/player/staff_formulas.h"
 #include "model/player/user_bean.h"
 #include "staff/training/growth_requests.h"
+#include "staff/training/material_add_item.h"
 #include "staff/training/spare_materials.h"
 #include "staff/training/train_instance.h"
 
@@ -18,7 +19,7 @@ void Train_1StarUp::onCreate() {
   constexpr int kHelp = 3;
   preparePage(kHelp);
   prepareSlots([this](Node* obj) { onEvent_AutoAdd(obj); }, [this](Node* obj) { onEvent_but_Confirm(obj); });
-  for (int i = 0; i < kSlots; ++i) listItem[i]->setStarUp(this, i);
+  for (int i = 0; i < kSlots; ++i) listItem[i]->node->get<Train_MaterialAddItem>()->setStarUp(this, i);
   findAttributeLines(*node->child("Top"));
   label_v_Lv = node->child<Label>("Top/Sprite_Lv/Label");
   obj_Centle = node->child("Center");

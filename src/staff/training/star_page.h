@@ -1,6 +1,6 @@
 // A star costs girls of a certain rarity and star, or the sweets that stand for them.
 #pragma once
-#include "staff/training/slot_page.h"
+#include "staff/cards/slot_page.h"
 
 namespace game {
 

@@ -169,9 +169,7 @@ void TrainInstance::initpicklist() {
 }
 
 Ref<StaffBean> TrainInstance::getPickStaffBean(bool next) const {
-  const int place = firstIndexWith(leftrightlist, [&](auto& girl) { return girl.getUid() == staffBean->getUid(); });
-  const int count = leftrightlist.size();
-  return place < 0 ? nullptr : leftrightlist[(place + count + (next ? 1 : -1)) % count];
+  return neighbourOf(*staffBean, leftrightlist, next);
 }
 
 void TrainInstance::removeLeftRightStaff(int64_t uid) {

@@ -12,6 +12,7 @@
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
+#include "defs/fight.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
@@ -19,7 +20,7 @@ namespace game {
 static constexpr int kBarPlace = 395;      // y
 static constexpr int kWideCounters = 610;  // with a third counter
 static constexpr int kRoomCounters = 442, kWideRoomCounters = 648;
-static constexpr int kDateGuide = 21, kRecruitingTicket = 44, kFightTicket = 102, kSweepingTicket = 103;
+static constexpr int kDateGuide = 21, kRecruitingTicket = 44;
 static constexpr int kAnyEnergy = -999;  // what a picked girl must have
 
 static void writeStock(const Ptr<Label>& label, UserBean& user, int consumable) {

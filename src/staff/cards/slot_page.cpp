@@ -1,15 +1,11 @@
-#include "staff/training/slot_page.h"
+#include "staff/cards/slot_page.h"
 
 #include "api/pop_ups.h"
-#include "api/training.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
 #include "model/player/growth.h"
 #include "model/player/user_bean.h"
-#include "staff/training/exp_book_selector.h"
-#include "staff/training/level_page.h"
-#include "staff/training/star_page.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/core/ui_feedback.h"
 
@@ -17,33 +13,25 @@ namespace game {
 
 // ---- a slot
 
-void Train_MaterialAddItem::initWidget() {
+void MaterialSlot::initWidget() {
   if (but_Add) return;
   but_Add = node->child("Add");
   findCellParts();
   player->setBoxCollider(player->node->ensure<Collider>());
   for (Node* part : {node.get(), player->node.get(), but_Add.get()})
-    touch(part).click.set(this, &Train_MaterialAddItem::onEvent_ClickItem);
-  touch(player->node.get()).press.set(this, &Train_MaterialAddItem::onEvent_Icon);
+    touch(part).click.set(this, &MaterialSlot::onEvent_ClickItem);
+  touch(player->node.get()).press.set(this, &MaterialSlot::onEvent_Icon);
   SoundEventer::add_But_ClickSound(but_Add.get());
 }
 
-void Train_MaterialAddItem::setLevelUp(Train_4LevelUp* page, int place) {
-  levelUp = page;
-  index = place;
-}
-
-void Train_MaterialAddItem::setStarUp(Train_1StarUp* page, int place) {
-  starUp = page;
-  index = place;
-}
-
-SlotPage& Train_MaterialAddItem::page() const { return levelUp ? static_cast<SlotPage&>(*levelUp) : *starUp; }
-
-void Train_MaterialAddItem::setItemBean(const Ref<PomItem>& unit) {
-  constexpr int kPictureDepth = 107;
+void MaterialSlot::setItemBean(const Ref<PomItem>& unit) {
   initWidget();  // a hidden one has not been created yet
   item = unit;
+  refreshInfo();
+}
+
+void MaterialSlot::refreshInfo() {
+  constexpr int kPictureDepth = 107;
   but_Add->setActive(!item);
   showUnit(item, -1, kPictureDepth);
   if (!item || item->type != Statics::TYPE_STAFF || !label_Lv) return;
@@ -53,18 +41,16 @@ void Train_MaterialAddItem::setItemBean(const Ref<PomItem>& unit) {
   if (girl.def->Rare != StaffRareDef::STAFF_RARE_N) showStarsOf(girl);
 }
 
-void Train_MaterialAddItem::onEvent_ClickItem(Node*) {
+void MaterialSlot::onEvent_ClickItem(Node*) {
   SlotPage& owner = page();
   if (owner.getSelectItem(index)) return owner.setSelectItem(nullptr, index);
-  const auto take = [slot = Ptr(this)](const Ref<Record>& picked) {
+  openSelector([slot = Ptr(this)](const Ref<Record>& picked) {
     const List<Ref<PomItem>> units = picked.as<PickedMaterials>()->items;
     if (slot && !units.empty()) slot->page().setSelectItems(units, slot->index);
-  };
-  UIHelp::showExpBookSelector(take, owner.getExceptBooks(), owner.getCloudSelectCount(), owner.staffBean,
-                              levelUp ? ExpBookSelector::FOR_LEVEL : ExpBookSelector::FOR_STAR);
+  });
 }
 
-void Train_MaterialAddItem::onEvent_Icon(Node* obj, bool state) {
+void MaterialSlot::onEvent_Icon(Node* obj, bool state) {
   if (!state || !item) return PlayerPushShow::closeDialog();
   UIHelp::showPlayerPushShow(make<RewardBean>(item->type, item->id, 0), obj, false);
 }
@@ -74,7 +60,7 @@ void Train_MaterialAddItem::onEvent_Icon(Node* obj, bool state) {
 void SlotPage::prepareSlots(ClickCallback addAll, ClickCallback confirm) {
   label_LvLimit = node->child<Label>("Center/Label_Limit");
   obj_Exps = node->child("Center/ExpAdds");
-  for (int i = 0; i < kSlots; ++i) listItem[i] = obj_Exps->child<Train_MaterialAddItem>("Add" + std::to_string(i));
+  for (int i = 0; i < kSlots; ++i) listItem[i] = obj_Exps->child<MaterialSlot>("Add" + std::to_string(i));
   obj_Bot = node->child("Bot");
   PellixButton::addButton(obj_Bot.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::RED, wordsOf(TrainText::addAll), 70, -3,
                           std::move(addAll))

@@ -1,4 +1,4 @@
-// What the pages of the training screen have in common.
+// What the pages of the training screens, for work and for fights, have in common.
 #pragma once
 #include "staff/cards/material_cells.h"
 #include "text/lan.h"
@@ -47,7 +47,8 @@ class TrainPage : public Component {
 
  protected:
   // ---- set-up
-  void preparePage(int helpEntry);                                              // a row of `HelpJump`
+  // `helpEntry` is a row of `HelpJump`. On a tall screen the middle rises by a part of what the top does.
+  void preparePage(int helpEntry, int partOfRise = 2);
   PellixButton* addConfirm(Node* bar, TrainText caption, ClickCallback click);  // at its right end
   PellixButton* addLoneButton(Node* bar, TrainText caption, int y, ClickCallback click);
 

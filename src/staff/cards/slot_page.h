@@ -1,20 +1,17 @@
-// The pages on which the player chooses what is spent, one unit in each of five slots: level and stars.
+// The pages on which the player chooses what is spent, one unit in each of five slots: levels and stars.
 #pragma once
-#include "staff/training/train_page.h"
+#include "staff/cards/train_page.h"
 
 namespace game {
 
 class SlotPage;
-class Train_1StarUp;
-class Train_4LevelUp;
 
-// A tap on an empty one opens the selector, a tap on a full one empties it. "StaffTrain/Slot" is one.
-class Train_MaterialAddItem : public MaterialCell {
+// A tap on an empty one opens the selector, a tap on a full one empties it.
+class MaterialSlot : public MaterialCell {
  public:
-  void setLevelUp(Train_4LevelUp* page, int index);
-  void setStarUp(Train_1StarUp* page, int index);
   void setItemBean(const Ref<PomItem>& unit);
   Ref<PomItem> getPomItem() const { return item; }
+  virtual void refreshInfo();
 
   void onEvent_ClickItem(Node*);
   void onEvent_Icon(Node* obj, bool state);
@@ -25,11 +22,10 @@ class Train_MaterialAddItem : public MaterialCell {
   Ptr<Node> but_Add;
   Ref<PomItem> item;
   int index = 0;
-  Ptr<Train_4LevelUp> levelUp;  // one of these two
-  Ptr<Train_1StarUp> starUp;
 
- private:
-  SlotPage& page() const;
+ protected:
+  virtual SlotPage& page() const = 0;
+  virtual void openSelector(callbackObj take) = 0;  // `take` wants `PickedMaterials`
 };
 
 class SlotPage : public TrainPage {
@@ -47,7 +43,7 @@ class SlotPage : public TrainPage {
   void onStart() override { resetDate(); }
 
   Array<Ref<PomItem>> expBooks = Array<Ref<PomItem>>(kSlots);
-  Array<Ptr<Train_MaterialAddItem>> listItem = Array<Ptr<Train_MaterialAddItem>>(kSlots);
+  Array<Ptr<MaterialSlot>> listItem = Array<Ptr<MaterialSlot>>(kSlots);
   Ptr<Node> obj_Exps, obj_Bot;
   Ptr<Label> label_LvLimit;
 

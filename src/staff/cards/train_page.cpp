@@ -1,4 +1,4 @@
-#include "staff/training/train_page.h"
+#include "staff/cards/train_page.h"
 
 #include "api/feedback.h"
 #include "api/help.h"
@@ -15,14 +15,14 @@ namespace game {
 
 // ---- set-up
 
-void TrainPage::preparePage(int helpEntry) {
+void TrainPage::preparePage(int helpEntry, int partOfRise) {
   if (const Ptr<Node> head = node->find("Top/HeadIcon")) headIcon = head->get<TrainStaffIcon>();
   touch(node->child("HelpIcon")).click.add(this, [helpEntry](Node*) { HelpJumper::jumpTo(helpEntry); });
   if (!AdaptiveScreen::isFixWidth()) return;
   for (const char* name : {"Top", "HelpIcon", "Tip"})
     AdaptiveUI::adjustAdapter(node->child(name), AdaptiveType::TYPE_TOP);
   for (Node* part : {node->child("Center"), node->child("Tray")})
-    part->setPosition(part->position() + Vec3(0, float(AdaptiveUI::pixel_OffsetY / 2)));
+    part->setPosition(part->position() + Vec3(0, float(AdaptiveUI::pixel_OffsetY / partOfRise)));
 }
 
 // Of the middle size: two large ones would lie over each other.

@@ -1,0 +1,12 @@
+-- 饼干回廊: the sweets that nobody came for are playing soldiers.
+mission:executeScriptLocal(script)
+mission:showDialog('',-1,-1,-1,-1,'传送门的那一边，是一条望不到头的饼干回廊。')
+mission:addNPC(0,-1)
+mission:showDialog('栗子',0,-1,4,-1,'地砖是黄油饼干！……我没有咬，只是试味道！')
+mission:showDialog('曲奇小兵',-1,-1,-1,-1,'站住！将军有令：逃出橱窗的甜点，谁也不许带回去！')
+mission:addNPC(3,0)
+mission:showDialog('樱桃',3,-1,15,-1,'那就比一场。输了的人跟我们回店里，等着瞧！')
+mission:showDialog('铃铃',-1,-1,-1,-1,'店员们会自己上前。头像亮起来时点一下，就能放出绝招。')
+mission:removeNPC(-1)
+mission:hideDialog()
+mission:endScript(script)

@@ -1,0 +1,13 @@
+-- The king finds out what bitterness is good for.
+mission:executeScriptLocal(script)
+mission:showDialog('黑巧国王',-1,-1,-1,-1,'够了。客人总是先拿草莓的、奶油的，最后剩下的永远是我。')
+mission:addNPC(3,-1)
+mission:showDialog('樱桃',3,-1,0,-1,'我的草莓蛋糕拿了三次亚军。评委每次都说：太甜了，少一点苦。')
+mission:showDialog('黑巧国王',-1,-1,-1,-1,'……少一点，苦？')
+mission:showDialog('樱桃',3,-1,3,-1,'所以，第四届的奖杯，你要不要和我一起去拿？')
+mission:showDialog('',-1,-1,-1,-1,'国王想了很久，把王冠摘下来，挂在了王座上。')
+mission:addNPC(0,3)
+mission:showDialog('栗子',0,-1,1,-1,'甜点们都回家啦！想玩的话，遗迹随时都能再来。')
+mission:removeNPC(-1)
+mission:hideDialog()
+mission:endScript(script)

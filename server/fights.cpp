@@ -1,0 +1,189 @@
+// Fights in the ruins. The battle runs in the game; its report counts as far as the stage, his girls, his tickets and
+// the clock allow.
+#include "defs/fight.h"
+#include "defs/formulas.h"
+#include "defs/global.h"
+#include "defs/monitors.h"
+#include "engine/scene/clock.h"
+#include "model/beans/fight.h"
+#include "model/beans/lists.h"
+#include "protocol/fight.h"
+#include "server/answers.h"
+#include "server/training/training.h"
+
+namespace game::server {
+
+static GameDataFightBlock& fightsOf(const Account& account) { return *account.data->fightBlock; }
+
+// ---- teams
+
+static void needTeam(const Account& account, const List<int64_t>& uids) {
+  need(bool(uids) && uids.size() <= kGirlsInATeam);
+  for (int slot = 0; slot < uids.size(); ++slot)
+    need(account.data->getStaff(uids[slot]) && uids.indexOf(uids[slot]) == slot);
+}
+
+static void keepTeams(Account& account, const List<Ref<PomFightTeam>>& teams) {
+  need(bool(teams) && teams.size() <= kFightTeams);
+  GameDataFightBlock& fights = fightsOf(account);
+  fights.fightTeamList = teams;
+  for (int team = 0; team < teams.size(); ++team) {
+    needTeam(account, need(teams[team]).staffUidList);
+    for (const int64_t uid : teams[team]->staffUidList) need(fights.getTeamByUid(uid) == team + 1);
+  }
+}
+
+// A girl may have been spent on another's training since he made his teams.
+static void tidyTeams(Account& account) {
+  auto& teams = fightsOf(account).fightTeamList;
+  while (teams.size() < kFightTeams) teams.add(make<PomFightTeam>());
+  for (const auto& team : teams)
+    for (const int64_t uid : team->staffUidList.copy())
+      if (!account.data->getStaff(uid)) team->staffUidList.remove(uid);
+}
+
+static void saveTeams(Account& account, X12204Request& request, X12204Response&) {
+  keepTeams(account, request.teamList);
+}
+
+static void saveTeam(Account& account, X12202Request& request, X12202Response& reply) {
+  tidyTeams(account);
+  reply.teamList = fightsOf(account).fightTeamList;
+  needRow(reply.teamList, request.teamNum).staffUidList = need(request.team).staffUidList;
+  keepTeams(account, reply.teamList);
+}
+
+// ---- wins
+
+template <class Asked, class Reply>
+static const FightPointDefBean& needOpenStage(const Account& account, const Asked& request, const Reply& reply) {
+  const auto isAsked = [&](auto& row) { return row.Point == request.point && row.PointChild == request.pointChild; };
+  const FightPointDefBean& stage = need(firstRow(FightPointDef::datas, isAsked), reply.ERROR_100);
+  need(GlobalDef::isFightOpenAt(account.level()) && stage.ID <= fightsOf(account).nextStage() &&
+           stage.Chapter - 1 <= GlobalDef::getValue("FIGHT_OPEN_CHAPTER_VALUE"),
+       reply.ERROR_101);
+  return stage;
+}
+
+template <class Reply>
+static void payEntry(Account& account, const std::string& tickets, int count, Reply& reply) {
+  const Items cost = times(costsOf(countedRewards(tickets)), count);
+  reply.cost = List<Ref<PomItem>>();
+  for (const Item& item : cost) {
+    need(held(account, item.type, item.id) >= item.count, reply.ERROR_102);
+    reply.cost.add(make<PomItem>(item.type, item.id, int(item.count)));
+  }
+  pay(account, cost);
+}
+
+// Each win has its own luck; equal items come as one.
+static Items lootOf(const FightPointDefBean& stage, int wins, bool isFirst) {
+  std::string text = stage.Gold + "|" + stage.RestaurantEXP;
+  const std::string& finds = isFirst ? stage.FirstReward : stage.NomalReward;
+  if (finds != "null") text += "|" + finds;
+  Items loot;
+  for (int win = 0; win < wins; ++win)
+    for (const Item& found : drawn(RewardBean::decodeList(text))) {
+      const auto same = std::ranges::find_if(loot, [&](auto& one) { return one.type == found.type && one.id == found.id; });
+      same == loot.end() ? loot.push_back(found) : void(same->count += found.count);
+    }
+  return loot;
+}
+
+// Nobody fights two battles at once, and none runs three times as fast as the clock.
+static void needTimeForBattle(Account& account, const FightPointDefBean& stage, int seconds) {
+  constexpr int64_t leastMsOfASecond = 333, shortest = 3;
+  need(seconds >= 0 && seconds <= stage.TimeLimit);
+  need(Clock::now() - account.note("last battle") >= std::max<int64_t>(seconds, shortest) * leastMsOfASecond,
+       Response::FAILED);
+  account.notes["last battle"] = Clock::now();
+}
+
+// Of the three kinds of goals only the time can be checked here.
+static void keepStars(PomFightPoint& record, const FightPointDefBean& stage, const X12201Request& report) {
+  constexpr int withinSeconds = 3;
+  const std::pair<bool&, bool> stars[] = {
+      {record.star1, report.star1}, {record.star2, report.star2}, {record.star3, report.star3}};
+  for (int i = 0; i < kStarsOfAStage; ++i) {
+    const auto& [has, claims] = stars[i];
+    if (has || !claims) continue;
+    need(stage.StarsDesc != "null");
+    need(wholeNumbers(stage.StarsCondition)[i] != withinSeconds || report.timeLength <= wholeNumbers(stage.StarsValue)[i]);
+    has = true;
+  }
+}
+
+static void teachTeam(Account& account, const FightPointDefBean& stage, const X12201Request& report) {
+  needTeam(account, report.staffUidList);
+  need(report.staffUidList.contains(report.mvpUid));
+  for (const int64_t uid : report.staffUidList)
+    account.data->getStaff(uid)->addFightExp(stage.FightEXP * (uid == report.mvpUid ? 2 : 1));
+  Growth::reportFightLevels(*account.data, reportFor(account));
+}
+
+static void winStage(Account& account, X12201Request& request, X12201Response& reply) {
+  const FightPointDefBean& stage = needOpenStage(account, request, reply);
+  reply.isFirst = !fightsOf(account).getFightPoint(stage.Point, stage.PointChild);
+  need(reply.isFirst || stage.Repeat, reply.ERROR_102);
+  payEntry(account, stage.Spend, 1, reply);
+  needTimeForBattle(account, stage, request.timeLength);
+  PomFightPoint& record = fightsOf(account).noteWin(stage);
+  keepStars(record, stage, request);
+  teachTeam(account, stage, request);
+  reply.rewards = grant(account, lootOf(stage, 1, reply.isFirst)).rewards;
+  did(account, {Monitor::stagesCleared, 1, stage.ID});
+  did(account, {Monitor::stagesWon, 1, stage.ID});
+  if (record.star1 || record.star2 || record.star3) did(account, {Monitor::stageWithStar});
+}
+
+static void winAtOnce(Account& account, X12205Request& request, X12205Response& reply) {
+  constexpr int mostAtOnce = 5;
+  const FightPointDefBean& stage = needOpenStage(account, request, reply);
+  const auto record = fightsOf(account).getFightPoint(stage.Point, stage.PointChild);
+  need(stage.Repeat && record && record->hasAllStars(), reply.ERROR_101);
+  need(request.fightCount <= mostAtOnce);
+  payEntry(account, stage.Spend + "|" + stage.ClearCost, request.fightCount, reply);
+  reply.rewards = grant(account, lootOf(stage, request.fightCount, false)).rewards;
+  did(account, {Monitor::stagesWon, request.fightCount, stage.ID});
+}
+
+// ---- chests
+
+static void openChest(Account& account, X12203Request& request, X12203Response& reply) {
+  const FightBoxDefBean& box = need(rowById(FightBoxDef::datas, request.templateId));
+  GameDataFightBlock& fights = fightsOf(account);
+  need(!fights.havefightBoxRecord(box.ID), reply.ERROR_100);
+  need(fights.getFightPointStarNum(box.PointID) >= box.PreStars, reply.ERROR_101);
+  fights.fightBoxRecord.add(box.ID);
+  reply.rewards = grant(account, countedRewards(box.Reward)).rewards;
+}
+
+// ---- accounts
+
+static void openTheRuins(Account& account) {
+  fightsOf(account).fightOpen = true;
+  tidyTeams(account);
+}
+
+// Of the settled one every third stage still keeps a star, and so the chapter its last chest.
+static void prepareFighters(Account& account) {
+  const bool isRich = account.role() == Role::rich;
+  if (!isRich && account.role() != Role::settled) return;
+  GameDataFightBlock& fights = fightsOf(account);
+  for (const auto& stage : isRich ? FightPointDef::datas : FightPointDef::getdatabyChapter(1)) {
+    PomFightPoint& record = fights.noteWin(*stage);
+    record.star1 = record.star2 = stage->Repeat;
+    record.star3 = stage->Repeat && (isRich || stage->PointChild % 3 != 0);
+  }
+  tidyTeams(account);
+  for (const int id : {0, 3, 4, 5, 6}) {
+    UserStaff& girl = *account.data->getStaffById(id);
+    girl.fightExp = FormulaHandle::getArriveFightLvExp(isRich ? 40 : 10);
+    fights.fightTeamList.first()->staffUidList.add(girl.uid);
+  }
+}
+
+static const Answers fights = {serve(winStage), serve(winAtOnce), serve(openChest), serve(saveTeams), serve(saveTeam),
+                               when(Moment::loaded, openTheRuins), prepare("fights", prepareFighters)};
+
+}  // namespace game::server

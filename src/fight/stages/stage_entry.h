@@ -1,0 +1,41 @@
+// One stage before it is fought: what it asks, who waits there, what it gives. With all its stars it can be won at once.
+#pragma once
+#include "defs/fight.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class StageEnterInterface : public DialogBehaviour {
+ public:
+  static inline Ptr<StageEnterInterface> instance;
+
+  void setdata(const Ref<FightPointDefBean>& stage);
+
+  void onEvent_Depart(Node*);
+  void onEvent_QuickOnce(Node*) { winAtOnce(kuai1, 1); }
+  void onEvent_QuickFiveTimes(Node*) { winAtOnce(kuai5, 5); }
+
+  void onCreate() override;
+
+  Ref<FightPointDefBean> fightPointDefBean;
+  Ptr<PellixButton> kuai1, kuai5, chufabut;  // "kuai": quick; "chufa": to set out
+
+  // ---- named by the template
+  Ptr<Label> titlelabel, tiaojianlabel, zhanlilabel, jianglititlelabel;  // name, condition, power, kind of rewards
+  List<Ptr<Sprite>> mubiaotiao;                                          // "mubiao": goal; a star with its words
+  Ptr<Node> youxingmubiao, meixingmubiao;                                // with stars, without
+  List<Ptr<UIDovPlayer>> touxiangicon;                                   // "touxiang": head
+  List<Ptr<RewardItem_Count>> rewards;
+  List<Ptr<Node>> butgen;                                // of the three buttons above
+  Ptr<Node> edukuang0, edukuang1, edukuang2, edukuang3;  // "kuang": frame; what the lesson lights up
+
+ private:
+  void showGoals();
+  void showFoes();
+  void showRewards();
+  void winAtOnce(const Ptr<PellixButton>& button, int count);
+};
+
+}  // namespace game

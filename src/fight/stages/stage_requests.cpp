@@ -1,0 +1,123 @@
+#include "fight/stages/stage_requests.h"
+
+#include "api/fight.h"
+#include "api/pop_ups.h"
+#include "defs/monitors.h"
+#include "fight/stages/stage_parts.h"
+#include "model/player/growth.h"
+#include "protocol/fight.h"
+#include "requests/net_sender.h"
+
+namespace game::NetSender {
+
+static constexpr Busy kWhileFighting{0, 10'000};
+
+// ---- wins
+
+template <class Asked>
+static Ref<Asked> requestAboutStage(const FightPointDefBean& stage) {
+  const auto request = make<Asked>();
+  request->point = stage.Point;
+  request->pointChild = stage.PointChild;
+  return request;
+}
+
+template <class Reply>
+static std::map<int, std::string> refusalsOfAStage(const Reply& reply) {
+  return {{reply.ERROR_100, "关卡不存在"}, {reply.ERROR_101, "关卡没有解锁"}, {reply.ERROR_102, "挑战次数不足"}};
+}
+
+static void takeCost(const List<Ref<PomItem>>& cost) {
+  RewardList items;
+  for (const auto& item : cost) items.add(make<RewardBean>(item->type, item->id, item->sum));
+  user->subMaterials(items);
+}
+
+static void bookWin(const FightPointDefBean& stage, const X12201Request& report, const X12201Response& reply) {
+  using namespace Statics;
+  PomFightPoint& record = ownFights().noteWin(stage);
+  record.star1 = report.star1;
+  record.star2 = report.star2;
+  record.star3 = report.star3;
+  addReward(reply.rewards);
+  takeCost(reply.cost);
+  user->callMonitor(Monitor::stagesCleared, MTYPE_DOTYPE_MAXVALUE, stage.ID, 1);
+  user->callMonitor(Monitor::stagesWon, MTYPE_DOTYPE_ADD, stage.ID, 1);
+  user->callMonitor(Monitor::stageWithStar, MTYPE_DOTYPE_MAXVALUE, -1, record.star1 || record.star2 || record.star3);
+}
+
+void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2, bool star3, int64_t mvpUid, int time,
+                     const List<int64_t>& staffUidList, callbackObj callObject) {
+  const auto request = requestAboutStage<X12201Request>(*stage);
+  request->star1 = star1;
+  request->star2 = star2;
+  request->star3 = star3;
+  request->mvpUid = mvpUid;
+  request->timeLength = time;
+  request->staffUidList = staffUidList;
+  ask(request, kWhileFighting, [=](X12201Response& reply) {
+    const auto refusals = refusalsOfAStage(reply);
+    if (!accepted(reply, refusals)) return callBack(callObject, refusals.contains(reply.code) ? Ref(&reply) : nullptr);
+    bookWin(*stage, *request, reply);
+    callBack(callObject, Ref(&reply));
+    // By now the battle has given the girls their experience.
+    Growth::reportFightLevels(*user->gameData, [](int monitor, int total) {
+      user->callMonitor(monitor, Statics::MTYPE_DOTYPE_MAXVALUE, -1, total);
+    });
+  });
+}
+
+void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage,
+                          callbackObj callObject) {
+  const auto request = requestAboutStage<X12205Request>(*stage);
+  request->fightCount = count;
+  ask(request, kWhileFighting, [=](X12205Response& reply) {
+    if (!accepted(reply, refusalsOfAStage(reply))) return callBack(callObject, nullptr);
+    addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    takeCost(reply.cost);
+    user->callMonitor(Monitor::stagesWon, Statics::MTYPE_DOTYPE_ADD, stage->ID, count);
+    callBack(callObject, Ref(&reply));
+  });
+}
+
+// ---- chests
+
+void sendFightBoxOpen(int boxindex, callbackInt callInt) {
+  const auto request = make<X12203Request>();
+  request->templateId = boxindex;
+  ask(request, kWhileFighting, [=](X12203Response& reply) {
+    if (!accepted(reply, {{reply.ERROR_101, "星星不足"}, {reply.ERROR_100, "领取过这个奖励"}}))
+      return callBack(callInt, Callback::FAILED);
+    ownFights().fightBoxRecord.add(boxindex);
+    addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- teams
+
+static void keepTeams(const Response& reply, const List<Ref<PomFightTeam>>& teams, const callbackInt& callInt) {
+  if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+  ownFights().setFightTeamList(teams);
+  callBack(callInt, Callback::SUCCESS);
+}
+
+void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callInt) {
+  const auto request = make<X12202Request>();
+  request->teamNum = teamNum;
+  request->team = team;
+  ask(request, kWhileFighting, [=](X12202Response& reply) { keepTeams(reply, reply.teamList, callInt); });
+}
+
+void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callInt) {
+  const auto request = make<X12204Request>();
+  request->teamList = teamList;
+  ask(request, [=](X12204Response& reply) {
+    hideConnectDialog();
+    keepTeams(reply, teamList, callInt);
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,22 @@
+// What the stages' dialogs ask of the server. The report of a battle is in api/fight.h.
+#pragma once
+#include "api/callback.h"
+
+namespace game {
+
+struct FightPointDefBean;
+struct PomFightTeam;
+
+namespace NetSender {
+
+// `callObject` gets the reply; none if it is refused.
+void sendFightResultQuick(int count, const Ref<FightPointDefBean>& fightPointDefBean,
+                          callbackObj callObject);
+void sendFightBoxOpen(int boxindex, callbackInt callInt);
+
+void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callInt);
+void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callInt);  // all of them, without a busy sign
+
+}  // namespace NetSender
+
+}  // namespace game

@@ -1,0 +1,70 @@
+// What a girl is worth in a fight: her attributes, what a higher level would add, her two skills.
+#pragma once
+#include "anim/ui_dov_player.h"
+#include "engine/draw/picture.h"
+#include "engine/text/label.h"
+#include "fight/battle/fight_attr.h"
+#include "model/player/staff_bean.h"
+#include "ui/blocks/lists/grid_item.h"
+
+namespace game {
+
+class FightSkillIcon : public Component {
+ public:
+  void setRewardBean(const Ref<StaffBean>& staffBean, int v);  // her skill 1 or 2
+
+  void onEvent_player_Press(Node* obj, bool state);
+  void onEvent_player_Click(Node* obj);  // beside the training of skills it chooses this one
+
+  void onCreate() override;
+
+  Ptr<Sprite> bgSprite;
+  Ptr<UIDovPlayer> iconPlayer;
+  Ptr<Label> label_Lv;
+  Ref<StaffBean> staffBean;
+  int index = 0;
+};
+
+// "FightStaff/StaffValue" is one. "Tiao": row.
+class FightStaffAttrCard : public GridItem {
+ public:
+  void setStaffBean(const Ref<StaffBean>& bean);
+  void refreshAttr();
+
+  // ---- the frame round the skill that is being trained, if it has one
+  void setskillrect(bool v);  // shown, it begins on the first
+  void setskillrectindex(int id);
+
+  void onEvent_but_Add(Node*);  // folds the further attributes in and out
+
+  void onCreate() override;
+
+  // ---- named by the template
+  List<Ptr<Node>> baseattrtiao, exattrtiao;
+  Ptr<Node> exattrnode, exattrbut;
+  Ptr<Node> skillrect;
+
+  List<Ptr<FightSkillIcon>> skillIcon;
+  int selectskillindex = 0;
+  Ref<StaffBean> staffBean;
+  Ref<FightAttr> attr;
+  Array<int> battrid = {0, 1, 2, 0, 1, 2, 3, 4};  // by row; the first three are the basic attributes
+  Array<int> eattrid = {5, 6, 8, 9, 10, 11, 12, 15, 16, 17, 18};
+
+ private:
+  std::string baseValue(int row) const;
+};
+
+// The three basic attributes.
+class FightStaffProperty : public Component {
+ public:
+  void setStaffBean(const Ref<StaffBean>& staffBean, int lv);  // with what that level would add
+  void setPowerShow(int propsAddCook, int propsAddSpeed, int propsAddCharm);
+
+  void onCreate() override;
+
+  Ptr<Label> label_Cook, label_Server, label_Speed, label_Point;  // strength, intelligence, agility
+  int propsAddCook = 0, propsAddSpeed = 0, propsAddCharm = 0;
+};
+
+}  // namespace game

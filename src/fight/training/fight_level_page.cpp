@@ -1,0 +1,121 @@
+#include "fight/training/fight_level_page.h"
+
+#include "api/feedback.h"
+#include "api/fight.h"
+#include "api/training.h"
+#include "defs/formulas.h"
+#include "defs/items.h"
+#include "fight/training/fight_training.h"
+#include "staff/cards/card_parts.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+// ---- the page
+
+void FightStaffTrain0::onCreate() {
+  constexpr int kHelp = 2;
+  preparePage(kHelp, 4);
+  prepareSlots([this](Node* obj) { onEvent_AutoAdd(obj); }, [this](Node* obj) { onEvent_Confirm(obj); });
+  for (int i = 0; i < kSlots; ++i) listItem[i]->node->get<FightTrain_MaterialAddItem>()->setLevelUp(this, i);
+  label_coinsValue = obj_Bot->child<Label>("Coins/Label");
+  staffProperty1 = node->child<FightStaffProperty>("Top");
+}
+
+void FightStaffTrain0::setStaffBean(const Ref<StaffBean>& staff) {
+  enum Text { starsWouldHelp = 47, atTheTop };  // in Lan::newzhengli
+  takeGirl(staff);
+  const bool hasAllStars = staff->getStar() >= StaffRareDef::datas[staff->def->Rare - 1]->UpperStaffStar;
+  label_LvLimit->setText(Lan::newzhengli[hasAllStars ? atTheTop : starsWouldHelp]);
+  label_LvLimit->node->setActive(isAtHerLimit());
+  obj_Exps->setActive(!isAtHerLimit());
+  obj_Bot->setActive(!isAtHerLimit());
+  refreshNeedCoins();
+}
+
+void FightStaffTrain0::refreshNeedCoins() {
+  totleExp = 0;
+  for (const Ref<PomItem>& book : chosenItems()) totleExp += P_Article::datas[book->id]->EffectNumber;
+  needCoins = FormulaHandle::fightexpBook2Coins(totleExp);
+  label_coinsValue->setText(std::to_string(needCoins));
+  showLevelToCome();
+}
+
+void FightStaffTrain0::showLevelToCome() {
+  constexpr float kNearlyFull = 0.99f;
+  const int now = staffBean->getFightLv(false), limit = staffBean->getFightLevelLimit();
+  const int exp = staffBean->getFightExp() + totleExp;
+  const int level = std::min(FormulaHandle::getFightLevel(exp), limit);
+  const float lastBar = level < limit ? float(staffBean->bean->getFightLevelPercent(exp)) / 100 : kNearlyFull;
+  FightStaffTrainInterface::instance->staffShow->setExpBuff(totleExp < 1 ? 0 : lastBar + float(level - now));
+  staffProperty1->setStaffBean(staffBean, level);
+}
+
+void FightStaffTrain0::onEvent_AutoAdd(Node*) {
+  const List<Ref<PomItem>> books = unitsOfBooks(Statics::TYPE_EXP_BOOK_FIGHT);
+  for (int slot = 0; slot < std::min(kSlots, books.size()); ++slot) setSelectItem(books[slot], slot);
+  dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
+  refreshNeedCoins();
+}
+
+void FightStaffTrain0::onEvent_Confirm(Node*) {
+  refreshNeedCoins();
+  const List<Ref<PomItem>> books = chosenItems();
+  if (books.empty()) return UIHelp::showToast("请添加经验书.");
+  if (isAtHerLimit()) return UIHelp::showToast("店员已达到最大等级，无法使用经验书提升经验~");
+  sendLevelUp(books);
+}
+
+void FightStaffTrain0::sendLevelUp(const List<Ref<PomItem>>& books) {
+  NetSender::sendStaffUpgrade_Level(staffBean, NetSender::LEVEL_OF_FIGHTS, books, [page = Ptr(this)](int code) {
+    if (code != Callback::SUCCESS) return;
+    if (page) {
+      page->resetDate();
+      page->setStaffBean(Ref<StaffBean>(page->staffBean));  // she may have reached her limit
+    }
+    FightStaffTrainInterface::showTrainedGirl();
+  });
+}
+
+// ---- a slot
+
+void FightTrain_MaterialAddItem::setLevelUp(FightStaffTrain0* page, int place) {
+  levelUp = page;
+  index = place;
+}
+
+void FightTrain_MaterialAddItem::refreshInfo() {
+  MaterialSlot::refreshInfo();
+  setQuality(item);
+}
+
+void FightTrain_MaterialAddItem::setQuality(const Ref<PomItem>& book) {
+  showOnly(bgs, book ? RewardBean::getItemQuality(book->type, book->id) : 0);
+}
+
+void FightTrain_MaterialAddItem::openSelector(callbackObj take) {
+  UIHelp::showFightExpBookSelector(std::move(take), levelUp->getExceptBooks(), levelUp->getCloudSelectCount());
+}
+
+// ---- the selector
+
+FightExpBookSelector* UIHelp::showFightExpBookSelector(callbackObj callObj, const List<Ref<PomItem>>& remItems,
+                                                       int maxCount) {
+  auto* dialog = open<FightExpBookSelector>("FightStaff/FightExpBookSelector");
+  dialog->setExpBookInfo(std::move(callObj), remItems, maxCount);
+  return dialog;
+}
+
+void FightExpBookSelector::onCreate() {
+  instance = this;
+  MaterialSelector::onCreate();
+}
+
+void FightExpBookSelector::initList() {
+  fill(*grid_Props, {});
+  fill(*grid_ExpBook, unitsOfBooks(Statics::TYPE_EXP_BOOK_FIGHT));
+  fill(*grid_NStaff, {});
+  stackLists();
+}
+
+}  // namespace game

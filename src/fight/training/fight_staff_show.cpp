@@ -1,0 +1,27 @@
+#include "fight/training/fight_staff_show.h"
+
+#include "defs/fight.h"
+#include "fight/battle/weapons.h"
+#include "fight/training/fighters.h"
+#include "ui/core/staff_figure.h"
+
+namespace game {
+
+APaintNodeSkel* FightStaffShow::makeFigure() { return UIUntils::initPerson2(node.get()); }
+
+void FightStaffShow::setStaffBean(const Ref<StaffBean>& staff, int suchemeID) {
+  StaffShow::setStaffBean(staff, suchemeID);
+  paintnode->playAction2("1001_Standby" + std::to_string(staff->fightdef->ActionID), true);
+  setdao2();
+  zhanli->setText(std::to_string(Fighters::powerOf(staff)));
+}
+
+void FightStaffShow::setdao2() {
+  mountWeapons(*paintnode, staffBean->fightdef->WeaponLocation, staffBean->fightdef->Weapons[0]);
+}
+
+void FightStaffShow::setExp() {
+  showLevel(staffBean->getFightLv(false), staffBean->getFightLevelLimit(), staffBean->getFightLevelPercent());
+}
+
+}  // namespace game

@@ -1,0 +1,23 @@
+// A girl's large card on the screens of fights, "FightStaff/FightStaffShow": armed, with her fight level and her power.
+#pragma once
+#include "staff/cards/staff_show.h"
+
+namespace game {
+
+class FightStaffShow : public StaffShow {
+ public:
+  void setStaffBean(const Ref<StaffBean>& staff, int suchemeID) override;
+  void setdao2();  // "dao": knife; she takes up her weapon
+  void setExp() override;
+  void showStarAnim(int star) override { dropIntoPlace(starList[star - 1].get()); }
+
+  void onEvent_Rename(Node* obj) override { onEvent_buttonReviseName(obj); }
+  void onEvent_buttonReviseName(Node* obj) { StaffShow::onEvent_Rename(obj); }
+
+  Ptr<Label> zhanli;  // "fight power"; named by the template
+
+ private:
+  APaintNodeSkel* makeFigure() override;
+};
+
+}  // namespace game

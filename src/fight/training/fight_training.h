@@ -1,0 +1,65 @@
+// A girl's training for fights: her cards on the left, and on the right a page for her level, her weapon or her skills.
+#pragma once
+#include "fight/training/attribute_cards.h"
+#include "fight/training/fight_staff_show.h"
+#include "staff/cards/staff_story_node.h"
+#include "ui/blocks/buttons/icon_table.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+class FightStaffTrain0;
+class FightStaffTrain1;
+class FightStaffTrain2;
+
+class FightStaffTrainInterface : public DialogBehaviour {
+ public:
+  static constexpr byte Train_TYPE_LevelUp = 0, Train_TYPE_Weapon = 1, Train_TYPE_Skill = 2;
+
+  static inline Ptr<FightStaffTrainInterface> instance;
+  static FightStaffTrainInterface* getInstance() { return instance.get(); }
+  static void showTrainedGirl();  // on both screens that have her cards, as far as they are open
+
+  void setTrainStaffBean(const Ref<StaffBean>& staff);
+  void showTabView(int index);
+  void refreshskillicon();                           // her two cards
+  Ref<StaffBean> getPickStaffBean(bool next) const;  // by stars, and round; none if the shown one isn't his
+
+  void initTrain();  // the tabs
+  void showContentView(int index);
+  void setjiantouvisible(bool v);  // "jiantou": arrow
+
+  // ---- the player's hand
+  void onEvent_Tab(int itemId);
+  void onEvent_ArrowLeft(Node*) { browse(false); }
+  void onEvent_ArrowRight(Node*) { browse(true); }
+
+  void uiUpdate() override;
+  void onCreate() override;
+
+  int itemId = Train_TYPE_LevelUp;  // the page that is shown
+  Ref<StaffBean> staffBean;
+
+  Ptr<Node> TopTab;  // template of a tab
+  Ptr<IconTable> topTable;
+  Ptr<IconGroup> iconGroup;
+
+  Ptr<Node> Staff_Info, obj_ArrowLeft, obj_ArrowRight;
+  Ptr<FightStaffAttrCard> staffAttr;
+  Ptr<FightStaffShow> staffShow;
+  Ptr<StaffStoryNode> staffBaseInfo;  // if the template names one
+
+  List<Ptr<Node>> groupList;  // the pages
+  Ptr<FightStaffTrain0> train_lv;
+  Ptr<FightStaffTrain2> train_weapon;
+  Ptr<FightStaffTrain1> train_skill;
+
+ private:
+  void findParts();
+  void adaptToScreen();
+  void browse(bool next);
+  void leave();
+};
+
+}  // namespace game

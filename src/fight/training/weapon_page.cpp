@@ -1,0 +1,235 @@
+#include "fight/training/weapon_page.h"
+
+#include "api/pop_ups.h"
+#include "api/training.h"
+#include "defs/date.h"
+#include "defs/fight.h"
+#include "engine/core/log.h"
+#include "engine/touch/collider.h"
+#include "engine/touch/input.h"
+#include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
+#include "fight/stages/stage_parts.h"
+#include "fight/training/fight_training.h"
+#include "model/player/user_bean.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/user_info.h"
+
+namespace game {
+
+// ---- a hole
+
+void FightStaffTrain2Item::onStart() { touch(node.get()).click.set(this, &FightStaffTrain2Item::onEvent_but); }
+
+void FightStaffTrain2Item::setdata(const std::string& text, bool placeholder, bool atMax) {
+  label->setText(text);
+  selectnode->setActive(false);
+  selectflag = false;
+  kongflag = placeholder;
+  maxflag = atMax;
+}
+
+void FightStaffTrain2Item::setSelect(bool locked) {
+  if (kongflag) return;
+  selectflag = locked;
+  selectnode->setActive(locked);
+}
+
+void FightStaffTrain2Item::press(bool over) {
+  if (!kongflag) selectnode->setActive(over != selectflag);
+}
+
+void FightStaffTrain2Item::release() {
+  if (kongflag) return;
+  setSelect(!selectflag);
+  FightStaffTrainInterface::instance->train_weapon->refreshInfo();
+}
+
+bool FightStaffTrain2Item::containspoint2(Vec2 point) const {
+  return node->active() && node->get<Collider>()->contains(point);
+}
+
+// ---- set-up
+
+void FightStaffTrain2::onCreate() {
+  const auto addButton = [](const Ptr<Node>& sheet, const std::string& caption, ClickCallback click) {
+    PellixButton::addButton(sheet.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, caption, 105, -318, std::move(click))
+        ->node->name = "Confirm";
+  };
+  addButton(node0, wordsOf(TrainText::raise), [this](Node* obj) { onEvent_Confirm(obj); });
+  addButton(node1, "洗练", [this](Node* obj) { onEvent_ConfirmXL(obj); });
+  followTabs(this, checkboxarray, [this](int sheet) { settabindex(sheet); });
+  touch(pressdragnode.get()).press.set(this, &FightStaffTrain2::onNodePress);
+  touch(pressdragnode.get()).drag.set(this, &FightStaffTrain2::onNodeDrag);
+}
+
+void FightStaffTrain2::settabindex(int v) {
+  node0->setActive(v == 0);
+  node1->setActive(v != 0);
+}
+
+// ---- what it shows
+
+const FightWeaponDefBean& FightStaffTrain2::row() const { return *FightWeaponDef::datas[staffBean->fightdef->WeaponID]; }
+
+static std::string asWeaponLevel(int level) { return "+" + std::to_string(level); }
+
+void FightStaffTrain2::setStaffBean(const Ref<StaffBean>& staff) {
+  staffBean = staff;
+  showWeapon();
+  showAttributes();
+  showHoles();
+  showNextLevel();
+  refreshInfo();
+}
+
+void FightStaffTrain2::showWeapon() {
+  constexpr int kPictureSize = 140;
+  const int level = weapon().level;
+  namelabel->setText((level >= 1 ? asWeaponLevel(level) : "") + row().Name);
+  for (int i = 0; i < baseattrlabel.size(); ++i) baseattrlabel[i]->setText(general(row().getattrb(level, i)));
+  icondi->setSprite("fight_wpdi_" + std::to_string(FightWeaponLvDef::datas[level]->ShowStr - 1));
+  icon->setShowRectLimit(kPictureSize);
+  UIUntils::initPlayerNode(icon, "FightWeapon", row().WeaponIcon, 0);
+  icon->setDepth(icondi->depth() + 1);
+}
+
+void FightStaffTrain2::showAttributes() {
+  const bool isMagic = row().attrs[FightAttr::ATTR_MOGONG] != 0;
+  const Array<int>& attributes = isMagic ? eattrid2 : eattrid1;
+  const Array<int>& signs = isMagic ? staffattr1fighticon2 : staffattr1fighticon1;
+  const auto& names = isMagic ? Lan::staffattr1fight2 : Lan::staffattr1fight1;
+  for (int line = 0; line < attributes.size(); ++line) {
+    const float now = row().getattr(weapon().level, attributes[line]);
+    exattrlabel[line]->setText(names[line]);
+    exattrlabel[line]->node->child<Label>("zhi")->setText("[796864]" + general(now));
+    if (!canGrow()) continue;
+    const float gain = row().getattr(weapon().level + 1, attributes[line]) - now;
+    Label& growth = *lvaddattrlabel[line];
+    growth.setText(names[line]);
+    growth.node->child<Sprite>("Icon")->setSprite("fight_icon_" + std::to_string(signs[line]));
+    growth.node->child<Label>("zhi")->setText("[6577a6]" + general(now) + "[7eab73] + " + fixed(gain, 1));
+  }
+}
+
+void FightStaffTrain2::showHoles() {
+  jieshaolabel->setText(staffBean->getweaponattrstr());
+  const int firstClosed = weapon().holeId.indexOf(-1);
+  for (int hole = 0; hole < xiitem.size(); ++hole) {
+    const bool isOpen = weapon().holeId[hole] != -1;
+    xiitem[hole]->node->setActive(isOpen || hole == firstClosed);
+    xiitem[hole]->setdata(staffBean->getweaponattrstr(hole), !isOpen, staffBean->getweaponattrmax(hole));
+  }
+}
+
+void FightStaffTrain2::showNextLevel() {
+  constexpr int kHighestLevel = 200, kAtTheTop = 48;  // the second in Lan::newzhengli
+  const int level = weapon().level;
+  node0lv0label->setText(asWeaponLevel(level));
+  node0lv1label->setText(asWeaponLevel(level + 1));
+  needcoinlabel->setText(std::to_string(FightWeaponLvDef::datas[level]->CostGold));
+  node0maxnode->setActive(!canGrow());
+  node0nomaxnode->setActive(canGrow());
+  lvaddattrlabel.first()->node->parent()->setActive(canGrow());
+  if (canGrow()) return showMaterials(train_Mat, FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), level + 1));
+  node0maxnode->child<Label>("Label")->setText(level < kHighestLevel ? "历练等级提升后可继续强化"
+                                                                     : Lan::newzhengli[kAtTheTop]);
+  node0maxnode->child<Label>("Label (1)")->setText(asWeaponLevel(level));
+}
+
+// ---- strengthening
+
+void FightStaffTrain2::onEvent_Confirm(Node*) {
+  if (!canGrow() || !areEnough(train_Mat) || !hasCoins(FightWeaponLvDef::datas[weapon().level]->CostGold)) return;
+  NetSender::sendStaffWeapon_LvUpgrade(train_Mat, staffBean, weapon().level + 1, [page = Ptr(this)](int) {
+    if (page) page->setStaffBean(Ref<StaffBean>(page->staffBean));
+    FightStaffTrainInterface::showTrainedGirl();
+  });
+}
+
+// ---- locks
+
+std::string FightStaffTrain2::locks() const {
+  std::string flags;
+  for (const auto& hole : xiitem) flags += hole->selectflag ? '1' : '0';
+  return flags;
+}
+
+int FightStaffTrain2::lockedHoles() const { return int(std::ranges::count(locks(), '1')); }
+
+void FightStaffTrain2::onNodePress(Node* layer, bool pressed) {
+  if (pressed) return onNodeDrag(layer, {});
+  const Vec2 finger = Touch::toWorld(Input::lastTouch(), node.get());
+  for (const auto& hole : xiitem) {
+    hole->press(false);
+    if (hole->containspoint2(finger)) hole->release();
+  }
+}
+
+void FightStaffTrain2::onNodeDrag(Node*, Vec2) {
+  const Vec2 finger = Touch::toWorld(Input::lastTouch(), node.get());
+  for (const auto& hole : xiitem) hole->press(hole->containspoint2(finger));
+}
+
+void FightStaffTrain2::onPointerDown() {
+  pressPoint = Touch::toWorld(Input::lastTouch());
+  UIHelp::showClickDown(pressPoint.x, pressPoint.y);
+}
+
+// ---- refining
+
+static int ownRefiningCrystals() {
+  constexpr int kRefiningCrystal = 120;
+  return int(UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kRefiningCrystal));
+}
+
+void FightStaffTrain2::refreshInfo() {
+  const int locked = lockedHoles(), owned = ownRefiningCrystals();
+  xilabel->node->setActive(staffBean->getweaponattrbopennum() > 0);
+  xilabel->setText(locked > 0 ? filled("已锁定{0}个词条，锁定的词条将不会被重新随机", locked)
+                              : "点击词条进行锁定，锁定越多花费越高");
+  const int crystals = hasHoleToDraw() ? FightWeaponDef::crystalsToRefine(locked) : 0;
+  xishuijingnumlabel->setColour({1, 1, 1, 1});
+  xishuijingnumlabel->setText((owned < crystals ? "[ff5757]" : "[388a3e]") + filled("{0}/{1}", owned, crystals));
+  needcoinlabel1->setText(std::to_string(hasHoleToDraw() ? FightWeaponDef::coinsToRefine(locked) : 0));
+}
+
+bool FightStaffTrain2::risksABestHole() const {
+  return std::ranges::any_of(xiitem.raw(), [](const auto& hole) { return hole->maxflag && !hole->selectflag; });
+}
+
+void FightStaffTrain2::onEvent_ConfirmXL(Node*) {
+  if (!hasHoleToDraw()) return;
+  if (ownRefiningCrystals() < FightWeaponDef::crystalsToRefine(lockedHoles()))
+    return UIHelp::showToast(Lan::materialLass);
+  if (!hasCoins(FightWeaponDef::coinsToRefine(lockedHoles()))) return;
+  if (!risksABestHole()) return refine(locks());
+
+  const int today = Date(UserBean::getCurrTimeMM(), false).getDay();
+  if (UIUntils::weaponholeDay == today) {
+    Log::write(Log::normal, "今日不再提醒");
+    return refine(locks());
+  }
+  UIHelp::showTip_NoTitle(
+      "当前未锁定词条中包含[f0bb00]最高属性[777777]词条，洗练后属性将随机，是否确定洗练？", "确定", "取消",
+      [page = Ptr(this), lockstr = locks()](int button) {
+        if (page && button == Tip::TIP_CONFIRM) page->refine(lockstr);
+      },
+      [today](int box) {
+        if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setweaponholeDay(today);
+      });
+}
+
+void FightStaffTrain2::refine(const std::string& lockstr) {
+  NetSender::sendStaffWeapon_RefreshHole(staffBean, lockstr, [page = Ptr(this), girl = staffBean, lockstr](int) {
+    girl->renewFightPower();
+    FightStaffTrainInterface::showTrainedGirl();
+    if (!page || page->staffBean != girl) return;
+    page->setStaffBean(girl);
+    for (int hole = 0; hole < page->xiitem.size(); ++hole) page->xiitem[hole]->setSelect(lockstr[size_t(hole)] == '1');
+    page->refreshInfo();
+  });
+}
+
+}  // namespace game

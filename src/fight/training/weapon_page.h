@@ -1,0 +1,91 @@
+// Her weapon: on one sheet it grows by a level, on the other its holes are drawn anew.
+#pragma once
+#include "engine/touch/buttons.h"
+#include "staff/cards/train_page.h"
+
+namespace game {
+
+struct FightWeaponDefBean;
+
+// One hole, which can be locked against the next draw.
+class FightStaffTrain2Item : public Component {
+ public:
+  void setdata(const std::string& text, bool placeholder, bool atMax);
+  void setSelect(bool locked);
+
+  void press(bool over);  // shows what lifting the finger would do
+  void release();
+  bool containspoint2(Vec2 point) const;  // of the world
+  void onEvent_but(Node*) { release(); }
+
+  void onStart() override;
+
+  bool selectflag = false;  // locked
+  bool kongflag = false;    // "kong": empty; it only tells what opens the next hole
+  bool maxflag = false;
+
+  // ---- named by the template
+  Ptr<Node> selectnode, dinode;
+  Ptr<Label> label;
+};
+
+// Sheet 0 strengthens, sheet 1 refines ("xi", "XL").
+class FightStaffTrain2 : public TrainPage {
+ public:
+  void setStaffBean(const Ref<StaffBean>& staff) override;  // unlocks all holes
+  void refreshInfo();                                       // what refining costs
+  void settabindex(int v);
+  static bool couldUpgrade(const Ref<StaffBean>& staff) { return false; }  // its tab is never marked
+
+  // ---- the player's hand
+  void onEvent_Confirm(Node*);
+  void onEvent_ConfirmXL(Node*);
+  void onNodePress(Node*, bool pressed);
+  void onNodeDrag(Node*, Vec2);
+  void onPointerDown();
+
+  void onCreate() override;
+
+  Vec2 pressPoint;
+  // The attributes that it shows, and their signs: of a physical weapon, and of a magic one.
+  Array<int> eattrid1 = {0, 1, 3, 4}, eattrid2 = {0, 2, 3, 4};
+  Array<int> staffattr1fighticon1 = {3, 4, 6, 7}, staffattr1fighticon2 = {3, 5, 6, 7};
+
+  // ---- named by the template: the weapon
+  Ptr<Label> namelabel;
+  Ptr<UIDovPlayer> icon;
+  Ptr<Sprite> icondi;
+  List<Ptr<Label>> baseattrlabel, exattrlabel;
+  List<Ptr<Toggle>> checkboxarray;
+  Ptr<Node> node0, node1, obj_Bot;
+
+  // ---- strengthening
+  Ptr<Node> node0maxnode, node0nomaxnode;
+  Ptr<Label> node0lv0label, node0lv1label, needcoinlabel;
+  Ptr<Label> jieshaolabel;  // all holes
+  List<Ptr<Label>> lvaddattrlabel;
+  List<Ptr<Train_MaterialItem>> train_Mat;
+
+  // ---- refining; "shuijing": crystal
+  List<Ptr<FightStaffTrain2Item>> xiitem;
+  Ptr<Node> pressdragnode;
+  Ptr<Label> xilabel, xishuijingnumlabel, needcoinlabel1;
+
+ private:
+  PomWeapon& weapon() const { return *staffBean->bean->weapon; }
+  const FightWeaponDefBean& row() const;
+  bool canGrow() const { return weapon().level < staffBean->getFightLv(false); }
+
+  void showWeapon();
+  void showAttributes();
+  void showHoles();
+  void showNextLevel();
+
+  std::string locks() const;  // a "1" for each locked hole, a "0" for the others
+  int lockedHoles() const;
+  bool hasHoleToDraw() const { return lockedHoles() < staffBean->getweaponattrbopennum(); }
+  bool risksABestHole() const;
+  void refine(const std::string& lockstr);
+};
+
+}  // namespace game

@@ -1,0 +1,46 @@
+// The player ticks what is to be spent on a training. Each unit has a cell; the three lists scroll as one.
+#pragma once
+#include "staff/cards/material_cells.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+// "StaffTrain/SelectorParts" has its widgets.
+class MaterialSelector : public DialogBehaviour {
+ public:
+  // `callObj` gets `PickedMaterials`.
+  void setExpBookInfo(callbackObj callObj, const List<Ref<PomItem>>& remItems, int maxSelectCount);
+  virtual void initList() = 0;
+  bool isRemoveItems(const Ref<PomItem>& item);  // each of `remItems` hides one unit, and is then used up
+
+  void onEvent_Contrim(Node*);
+  void onEvent_but_Close(Node*);
+
+  void onCreate() override;
+
+  callbackObj callObj;
+  List<Ref<PomItem>> remItems;
+  int maxSelectCount = 0;
+  List<Ref<PomItem>> expBooks;  // ticked
+
+  Ptr<Sprite> spriteBG;
+  Ptr<PellixButton> button;
+  Ptr<Node> itemObject;                                    // template of a cell
+  Ptr<GridAdapter> grid_Props, grid_ExpBook, grid_NStaff;  // stones; books, or sweets for a star; girls
+  Ptr<Node> obj_Line0, obj_Line1, obj_Null;
+
+ protected:
+  enum TooMany { tooManyForLevel = 13, tooManyForStar = 17 };  // in Lan::staffInfo
+  virtual TooMany wordsForTooMany() const { return tooManyForLevel; }
+
+  void fill(GridAdapter& grid, const List<Ref<PomItem>>& units, int cellType = 0);
+  void stackLists();
+
+ private:
+  void showLine(Node* line, int y);
+  void tick(ExpBookSelectorItem& cell);
+};
+
+}  // namespace game
