@@ -47,7 +47,7 @@ static void bookWin(const FightPointDefBean& stage, const X12201Request& report,
 }
 
 void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2, bool star3, int64_t mvpUid, int time,
-                     const List<int64_t>& staffUidList, callbackObj callObject) {
+                     const List<int64_t>& staffUidList, std::function<void(Ref<X12201Response>)> callObject) {
   const auto request = requestAboutStage<X12201Request>(*stage);
   request->star1 = star1;
   request->star2 = star2;
