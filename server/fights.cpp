@@ -18,13 +18,13 @@ static GameDataFightBlock& fightsOf(const Account& account) { return *account.da
 // ---- teams
 
 static void needTeam(const Account& account, const List<int64_t>& uids) {
-  need(bool(uids) && uids.size() <= kGirlsInATeam);
+  need(!uids.isNull() && uids.size() <= kGirlsInATeam);
   for (int slot = 0; slot < uids.size(); ++slot)
     need(account.data->getStaff(uids[slot]) && uids.indexOf(uids[slot]) == slot);
 }
 
 static void keepTeams(Account& account, const List<Ref<PomFightTeam>>& teams) {
-  need(bool(teams) && teams.size() <= kFightTeams);
+  need(!teams.isNull() && teams.size() <= kFightTeams);
   GameDataFightBlock& fights = fightsOf(account);
   fights.fightTeamList = teams;
   for (int team = 0; team < teams.size(); ++team) {
@@ -84,7 +84,8 @@ static Items lootOf(const FightPointDefBean& stage, int wins, bool isFirst) {
   Items loot;
   for (int win = 0; win < wins; ++win)
     for (const Item& found : drawn(RewardBean::decodeList(text))) {
-      const auto same = std::ranges::find_if(loot, [&](auto& one) { return one.type == found.type && one.id == found.id; });
+      const auto same =
+          std::ranges::find_if(loot, [&](auto& one) { return one.type == found.type && one.id == found.id; });
       same == loot.end() ? loot.push_back(found) : void(same->count += found.count);
     }
   return loot;
@@ -108,7 +109,8 @@ static void keepStars(PomFightPoint& record, const FightPointDefBean& stage, con
     const auto& [has, claims] = stars[i];
     if (has || !claims) continue;
     need(stage.StarsDesc != "null");
-    need(wholeNumbers(stage.StarsCondition)[i] != withinSeconds || report.timeLength <= wholeNumbers(stage.StarsValue)[i]);
+    need(wholeNumbers(stage.StarsCondition)[i] != withinSeconds ||
+         report.timeLength <= wholeNumbers(stage.StarsValue)[i]);
     has = true;
   }
 }
@@ -183,7 +185,12 @@ static void prepareFighters(Account& account) {
   }
 }
 
-static const Answers fights = {serve(winStage), serve(winAtOnce), serve(openChest), serve(saveTeams), serve(saveTeam),
-                               when(Moment::loaded, openTheRuins), prepare("fights", prepareFighters)};
+static const Answers fights = {serve(winStage),
+                               serve(winAtOnce),
+                               serve(openChest),
+                               serve(saveTeams),
+                               serve(saveTeam),
+                               when(Moment::loaded, openTheRuins),
+                               prepare("fights", prepareFighters)};
 
 }  // namespace game::server

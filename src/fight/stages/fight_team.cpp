@@ -17,7 +17,9 @@
 namespace game {
 
 static int girlsIn(const FightTeamInterface::Team& team) {
-  return int(std::ranges::count_if(team.raw(), [](const Ref<StaffBean>& girl) { return bool(girl); }));
+  int count = 0;
+  for (const Ref<StaffBean>& girl : team) count += bool(girl);
+  return count;
 }
 
 // ---- set-up

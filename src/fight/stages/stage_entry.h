@@ -1,4 +1,5 @@
-// One stage before it is fought: what it asks, who waits there, what it gives. With all its stars it can be won at once.
+// One stage before it is fought: what it asks, who waits there, what it gives. With all its stars it can be won at
+// once.
 #pragma once
 #include "defs/fight.h"
 #include "ui/blocks/buttons/pellix_button.h"

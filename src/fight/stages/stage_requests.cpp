@@ -1,12 +1,16 @@
 #include "fight/stages/stage_requests.h"
 
+#include "api/feedback.h"
 #include "api/fight.h"
 #include "api/pop_ups.h"
 #include "defs/monitors.h"
+#include "engine/scene/routine.h"
 #include "fight/stages/stage_parts.h"
 #include "model/player/growth.h"
 #include "protocol/fight.h"
+#include "requests/login.h"
 #include "requests/net_sender.h"
+#include "ui/core/ui_help.h"
 
 namespace game::NetSender {
 
@@ -46,8 +50,24 @@ static void bookWin(const FightPointDefBean& stage, const X12201Request& report,
   user->callMonitor(Monitor::stageWithStar, MTYPE_DOTYPE_MAXVALUE, -1, record.star1 || record.star2 || record.star3);
 }
 
+using BattleAnswer = std::function<void(Ref<X12201Response>)>;
+
+// A reply that is lost with the link never comes, and the battle would wait for ever. The player's record, which the
+// new login brings, tells whether the win was booked.
+static Routine awaitLostReply(int ticketsBefore, BattleAnswer callObject) {
+  constexpr float kForALateReply = 4;  // the report may still have waited to be sent
+  while (!isReLogining) co_await frames(1);
+  while (isReLogining) co_await frames(1);
+  co_await seconds(kForALateReply);
+  if (ownTickets(kFightTicket) >= ticketsBefore) co_return callBack(callObject, nullptr);
+  const auto booked = make<X12201Response>();
+  booked->code = Response::FAILED;  // there is nothing to show, and nothing to send again
+  UIHelp::showToast("战斗结果已保存，奖励已经到账");
+  callBack(callObject, booked);
+}
+
 void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2, bool star3, int64_t mvpUid, int time,
-                     const List<int64_t>& staffUidList, std::function<void(Ref<X12201Response>)> callObject) {
+                     const List<int64_t>& staffUidList, BattleAnswer callObject) {
   const auto request = requestAboutStage<X12201Request>(*stage);
   request->star1 = star1;
   request->star2 = star2;
@@ -55,7 +75,9 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
   request->mvpUid = mvpUid;
   request->timeLength = time;
   request->staffUidList = staffUidList;
+  const RoutineRef waiting = start(UIHelp::getUIRoot(), awaitLostReply(ownTickets(kFightTicket), callObject));
   ask(request, kWhileFighting, [=](X12201Response& reply) {
+    stop(waiting);
     const auto refusals = refusalsOfAStage(reply);
     if (!accepted(reply, refusals)) return callBack(callObject, refusals.contains(reply.code) ? Ref(&reply) : nullptr);
     bookWin(*stage, *request, reply);
@@ -67,8 +89,7 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
   });
 }
 
-void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage,
-                          callbackObj callObject) {
+void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage, callbackObj callObject) {
   const auto request = requestAboutStage<X12205Request>(*stage);
   request->fightCount = count;
   ask(request, kWhileFighting, [=](X12205Response& reply) {

@@ -10,12 +10,12 @@ struct PomFightTeam;
 namespace NetSender {
 
 // `callObject` gets the reply; none if it is refused.
-void sendFightResultQuick(int count, const Ref<FightPointDefBean>& fightPointDefBean,
-                          callbackObj callObject);
+void sendFightResultQuick(int count, const Ref<FightPointDefBean>& fightPointDefBean, callbackObj callObject);
 void sendFightBoxOpen(int boxindex, callbackInt callInt);
 
 void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callInt);
-void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callInt);  // all of them, without a busy sign
+void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList,
+                      callbackInt callInt);  // all of them, without a busy sign
 
 }  // namespace NetSender
 

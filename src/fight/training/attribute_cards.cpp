@@ -116,7 +116,8 @@ void FightStaffProperty::setStaffBean(const Ref<StaffBean>& girl, int lv) {
                                      {label_Speed, FightAttr::ATTRB_MIN},
                                      {label_Server, FightAttr::ATTRB_ZHI}}) {
     const int gain = toInt(girl->getstarattrb(basic, levelsToCome));
-    label->setText(std::to_string(toInt(now->getattrb(basic))) + (gain >= 1 ? "[00ff00] +" + std::to_string(gain) : ""));
+    label->setText(std::to_string(toInt(now->getattrb(basic))) +
+                   (gain >= 1 ? "[00ff00] +" + std::to_string(gain) : ""));
   }
 }
 

@@ -4,6 +4,7 @@
 #include "api/fight.h"
 #include "api/training.h"
 #include "defs/formulas.h"
+#include "defs/item_types.h"
 #include "defs/items.h"
 #include "fight/training/fight_training.h"
 #include "staff/cards/card_parts.h"

@@ -16,8 +16,8 @@ void FightStaffTrain1::onCreate() {
 
 std::string FightStaffTrain1::describe(int level) const {
   const Ref<FightSkillBean> skill = staffBean->getFightSkill(skillid);
-  return "[ff0000]" + std::to_string(level) + "级" + skill->SkillName + "\n[666666]" + skill->getDesc(staffBean, level) +
-         "\n";
+  return "[ff0000]" + std::to_string(level) + "级" + skill->SkillName + "\n[666666]" +
+         skill->getDesc(staffBean, level) + "\n";
 }
 
 void FightStaffTrain1::setStaffBean(const Ref<StaffBean>& staff) {

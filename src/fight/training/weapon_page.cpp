@@ -71,7 +71,9 @@ void FightStaffTrain2::settabindex(int v) {
 
 // ---- what it shows
 
-const FightWeaponDefBean& FightStaffTrain2::row() const { return *FightWeaponDef::datas[staffBean->fightdef->WeaponID]; }
+const FightWeaponDefBean& FightStaffTrain2::row() const {
+  return *FightWeaponDef::datas[staffBean->fightdef->WeaponID];
+}
 
 static std::string asWeaponLevel(int level) { return "+" + std::to_string(level); }
 

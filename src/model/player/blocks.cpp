@@ -1,10 +1,10 @@
 #include "model/player/blocks.h"
 
 #include "defs/date.h"
+#include "defs/fight.h"
 #include "defs/restaurant.h"
 #include "defs/shops.h"
 #include "defs/staff.h"
-#include "defs/fight.h"
 #include "model/beans/fight.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"

@@ -127,7 +127,7 @@ struct StaffBean : Record {
   int getfightskilllvlimit(int slot) const;  // as far as her fight level allows
   int getFightPower(bool refresh);           // without `refresh` the one that was worked out last
   void clearattr() { attr = nullptr; }
-  void renewFightPower();  // something has changed her
+  void renewFightPower();                 // something has changed her
   float getstaraddattrb(int type) const;  // what her stars add to a basic attribute, each fight level
   float getstarattrb(int type) const { return getstarattrb(type, getFightLv(false)); }
   float getstarattrb(int type, int lv) const { return getstaraddattrb(type) * float(lv); }

@@ -104,7 +104,7 @@ struct PickedMaterials : Record {
 Ref<PomItem> unitOf(const PomItem& stack);
 Ref<PomItem> unitOf(const StaffBean& girl);
 List<Ref<PomItem>> unitsOf(const List<Ref<StorageItem>>& stacks);
-List<Ref<PomItem>> unitsOfBooks(int type);  // all that he owns, the least first
+List<Ref<PomItem>> unitsOfBooks(int type);                  // all that he owns, the least first
 bool isSameUnit(const PomItem& one, const PomItem& other);  // of one stack, or the same girl
 
 }  // namespace game

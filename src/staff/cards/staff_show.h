@@ -16,8 +16,8 @@ class StaffShow : public Component {
   // ---- for the screen that holds it
   void setShowType(STAFFSHOW showType) { type = showType; }
   virtual void setStaffBean(const Ref<StaffBean>& bean, int suchemeID);  // the scheme of her body is 1
-  void setExpBuff(float buff);                                   // levels that a training would add; 0 for none
-  virtual void showStarAnim(int star);                           // that star, from 1, drops into its place
+  void setExpBuff(float buff);                                           // levels that a training would add; 0 for none
+  virtual void showStarAnim(int star);                                   // that star, from 1, drops into its place
 
   // ---- its parts
   void refreshInfo();

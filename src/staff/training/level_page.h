@@ -1,7 +1,7 @@
 // Books and common girls give her experience, stones give her attributes.
 #pragma once
-#include "staff/cards/small_cards.h"
 #include "staff/cards/slot_page.h"
+#include "staff/cards/small_cards.h"
 
 namespace game {
 

@@ -168,9 +168,7 @@ void TrainInstance::initpicklist() {
   leftrightlist = StaffListOrder::orderStaffList(allOwnGirls(), StaffListOrder::STAFF_ORDER_STAR_DESC, false);
 }
 
-Ref<StaffBean> TrainInstance::getPickStaffBean(bool next) const {
-  return neighbourOf(*staffBean, leftrightlist, next);
-}
+Ref<StaffBean> TrainInstance::getPickStaffBean(bool next) const { return neighbourOf(*staffBean, leftrightlist, next); }
 
 void TrainInstance::removeLeftRightStaff(int64_t uid) {
   removeFirstWith(leftrightlist, [=](auto& girl) { return girl.getUid() == uid; });

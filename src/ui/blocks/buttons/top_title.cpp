@@ -3,6 +3,7 @@
 #include "api/shop.h"
 #include "api/staff_cards.h"
 #include "api/staff_room.h"
+#include "defs/fight.h"
 #include "defs/reward_bean.h"
 #include "engine/touch/touch.h"
 #include "model/player/staff_bean.h"
@@ -12,7 +13,6 @@
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
-#include "defs/fight.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {

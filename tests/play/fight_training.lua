@@ -1,0 +1,121 @@
+-- options: --player settled
+-- The fighters' list, and one girl's level, skills and weapon.
+local steps, stock, ruins, training = require("steps"), require("stock"), require("ruins"), require("training")
+local same, stories = training.same, require("stories")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+
+-- ---- the list
+local list = UIHelp.showStaffFight()
+wait(0.5)
+shot("1_list.png")
+same(list.label_StaffShow:text(), "12", "all girls")
+tap("UpTabGroup/TopTable/item3")
+wait(0.2)
+for _, entry in ipairs(list.staffGrid:getDataList()) do same(entry.bean:getFightPlace(), 3, "the back row") end
+tap("UpTabGroup/TopTable/item0")
+list:onEvent_PopupEvent(2)
+same(list.seleStaff:getFightLv(false), 10, "the most seasoned comes first")
+stock.tapNode(list.staffGrid:getTransList()[7].node)
+local girl = list.seleStaff
+expect(girl:getFightLv(false) == 0 and list.staffCard.staffBean == girl, "a tap chooses her")
+tap("StaffValue/Fold")
+hold("StaffValue/SkillIcon1/Icon", 0.6, function() shot("2_further.png", "SkillPushShow") end)
+tap("StaffValue/Fold")
+
+-- ---- her level
+tap("StaffFaction/Cloth")
+wait(0.5)
+local screen = FightStaffTrainInterface.instance
+local page = screen.train_lv
+tap("Train_0LevelUp/Bot/Confirm")
+steps.waitForToast("请添加经验书.")
+for id, count in pairs({ [4] = 1, [6] = 3, [7] = 0, [95] = 0 }) do training.own(82, id, count) end
+tap("ExpAdds/Add3/Add")
+wait(0.6)
+for cell = 1, 3 do stock.tapNode(FightExpBookSelector.instance.grid_ExpBook:getTransList()[cell].node) end
+training.shot("3_books.png")
+tap("FightExpBookSelector/Confirm")
+ruins.waitUntilGone("FightExpBookSelector")
+same(training.slots(page), "82_6 - - 82_4 82_6", "from the tapped slot on, and round")
+tap("Train_0LevelUp/Bot/AutoAdd")
+same(training.slots(page), "82_4 82_6 82_6 82_6 -", "no book lies in two slots")
+same(page.label_coinsValue:text(), "7550", "half a coin a point")
+wait(3)
+training.shot("4_level.png")
+local power = tonumber(screen.staffShow.zhanli:text())
+tap("Train_0LevelUp/Bot/Confirm")
+training.watch()
+same(girl:getFightLv(false) .. " " .. training.slots(page), "12 - - - - -", "she has read them")
+expect(tonumber(screen.staffShow.zhanli:text()) > power and list.staffCard.zhanli:text() == screen.staffShow.zhanli:text(), "both cards show her power")
+
+-- ---- her second skill, as far as her level allows
+training.tab(2)
+tap("Staff_Info/StaffValue/SkillIcon1/Icon")
+training.shot("5_skill.png")
+for _ = 1, 2 do
+  tap("Rising/Bot/Confirm")
+  training.watch()
+end
+same(girl:getfightskilllv(1) .. " " .. girl:getfightskilllv(2), "1 3", "her skills")
+same(textOf("Train_4SkillUp/Center/Limit"), "当前已达到等级上限，历练可以提升等级上限", "at the limit")
+training.shot("6_skill_limit.png")
+
+-- ---- her weapon
+training.tab(1)
+page = screen.train_weapon
+training.shot("7_new_weapon.png")
+local material = page.train_Mat[1].reward
+training.own(63, material.id, 0)
+tap("Grow/Confirm")
+wait(0.5)
+same(girl.bean.weapon.level, 0, "without the material")
+training.own(63, material.id, 60)
+for level = 1, 12 do
+  if level == 12 then wait(3) training.shot("8_weapon.png") end
+  tap("Grow/Confirm")
+  waitFor(function() return girl.bean.weapon.level == level end)
+end
+same(textOf("Grow/Limit/Label"), "历练等级提升后可继续强化", "never above her level")
+wait(8)
+training.shot("9_weapon_limit.png")
+
+tap("Train_1QualityUp/Tab1")
+local function tapHole(index) stock.tapNode(page.xiitem[index].node) end
+local function price() return textOf("Refine/Crystals/Label") .. " " .. textOf("Refine/Coins/Label") end
+for hole = 1, 4 do tapHole(hole) end
+same(price() .. " " .. tostring(page.xiitem[4].selectflag), "[388a3e]20/0 0 false", "all three are locked, the fourth is closed")
+tapHole(2)
+tapHole(3)
+same(price(), "[388a3e]20/2 2000", "one lock")
+local function setHoles(first, second)
+  local uid = girl:getUid()
+  stock.change(function(data)
+    local weapon = data:getStaff(uid).weapon
+    for hole, value in ipairs({ first, second, 0.02 }) do weapon.holeId[hole], weapon.holeValue[hole] = 20, value end
+  end)
+  page:setStaffBean(girl)
+  tapHole(1)
+end
+setHoles(0.05, 0.08)
+training.shot("10_refining.png")
+tap("Refine/Confirm")
+stories.answerTip(false)
+same(ruins.held(120), 20, "he keeps his best hole")
+tap("Refine/Confirm")
+stories.answerTip(true)
+steps.waitForToast("武器洗练成功!")
+expect(ruins.held(120) == 18 and page.xiitem[1].selectflag and math.abs(girl.bean.weapon.holeValue[1] - 0.05) < 1e-6, "the locked one stays, and stays locked")
+training.own(63, 120, 1)
+tap("Refine/Confirm")
+steps.waitForToast("材料不足")
+
+-- ---- the arrows keep the tab; at her limit no book is offered
+tap("ArriwPanel/ArrowRight")
+expect(screen.staffBean ~= girl and screen.itemId == 1, "another girl's weapon")
+tap("ArriwPanel/ArrowLeft")
+training.change(girl, { fightExp = 100 * girl:getFightLevelLimit() ^ 2 // 1 | 0 })
+training.tab(0)
+expect(screen.staffBean == girl and not find("Train_0LevelUp/Bot"), "she has learnt all that her stars allow")
+wait(3)
+training.shot("11_level_limit.png")

@@ -1,0 +1,128 @@
+-- options: --player settled
+-- Stages are won, lost, timed out and given up; a win is booked once, whatever happens to the link.
+local steps, ruins, stories, training = require("steps"), require("ruins"), require("stories"), require("training")
+local same, held = training.same, ruins.held
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local tickets = held(ruins.TICKET)
+local function spent(count, what)
+  agree()
+  same(tickets - held(ruins.TICKET), count, what)
+  tickets = held(ruins.TICKET)
+end
+local function teamExp(data)
+  local sum = 0
+  for _, uid in ipairs(data.fightBlock.fightTeamList[1].staffUidList) do sum = sum + data:getStaff(uid).fightExp end
+  return sum
+end
+local function result(seconds)
+  waitFor("fightresult", seconds)
+  wait(0.8)
+  return FightResultInterface.instance
+end
+-- Each foe falls at the first blow.
+local function hurry(fc, isOver)
+  waitFor(function()
+    for _, one in ipairs(fc.fightlist) do
+      if one.zhen == 1 then one.hp = math.min(one.hp, 1) end
+    end
+    return isOver()
+  end, 60)
+end
+local function isReported() return FightManager.instance.sta == 3 end
+
+-- ---- by hand, for the star that was missing
+UIHelp.showStage()
+local exp = teamExp(user.gameData)
+local fc = ruins.setOut(2)
+waitFor(function()
+  for slot, girl in ipairs(fc:team()) do
+    if FightManager.instance.sta == 1 and not fc.boover and girl:skill2canuse() then tap("Cards/Card" .. slot - 1) end
+  end
+  return isReported()
+end, 150)
+local dialog = result()
+shot("1_won.png", "Field")
+spent(1, "a win costs a ticket")
+expect(ruins.fights():getFightPoint(1, 3):hasAllStars(), "he has all stars")
+same(teamExp(user.gameData) - exp, 6 * 500, "the best girl learns twice")
+same(teamExp(server.dataOf()), teamExp(user.gameData), "on the server too")
+same(dialog.shengliqian:text(), "480", "coins")
+tap("fightresult/Figures")
+wait(0.6)
+shot("2_figures.png", "Field")
+local most = 0
+for row = 1, 5 do
+  local one = find("fightresultxx/Girl" .. row - 1):get(FightResultDataItem)
+  if one.fobj == fc.mvp then most = one.tiao:amount() end
+end
+same(most, 1, "the best girl's bar is full")
+tap("fightresultxx/Tab2")
+same(find("fightresultxx/Foe0/Bar"):get(Sprite):sprite(), "fight_xxtiao2", "what they took")
+ruins.close("fightresultxx")
+tap("fightresult/Return/But_Big237")
+ruins.waitForHome("selectstage")
+
+-- ---- for the first time, on auto and at double speed; the report is lost on its way
+tap("selectstage/Right")
+fc = ruins.setOut(6)
+stories.readTo("不许过来")
+wait(1)
+shot("3_story.png", "Field")
+stories.readUntil(stories.isOver)
+tap("FUI/Speed")
+tap("FUI/Auto")
+server.cutAt(X12201Request)
+waitFor(isReported, 90)
+waitFor("Tip_NoTitle", 30)
+stories.answerTip(true)
+result(10)
+training.shot("4_first_win.png")
+spent(1, "sent again, it is booked once")
+tap("fightresult/Return/But_Big237")
+ruins.waitForHome("selectstage")
+same(SelectStage.topguanindex, 7, "the next stage is open")
+
+-- ---- the reply is lost
+fc = ruins.setOut(7)
+hurry(fc, function() return FightControl.enemyboindex == 2 end)
+server.delay(3)
+hurry(fc, isReported)
+wait(1)
+server.cutLink()
+server.delay(0)
+steps.waitForToast("战斗结果已保存，奖励已经到账", 30)
+ruins.waitForHome("selectstage")
+spent(1, "booked without a reply")
+same(SelectStage.topguanindex, 8, "it counts as won")
+
+-- ---- out of time, lost at the second try, and off to the training
+fc = ruins.setOut(8)
+FightControl.fightlimittime = 3
+result(10)
+training.shot("5_time_is_up.png")
+tap("Lost/Retry/But_Big237")
+ruins.waitUntilGone("fightresult")
+expect(FightControl.fightlimittime > 100, "the stage begins anew")
+waitFor(function()
+  for _, girl in ipairs(fc:team()) do girl.hp = math.min(girl.hp, 1) end
+  for _, one in ipairs(fc.fightlist) do
+    if one.zhen == 1 then one.hp = math.floor(one:gethpmax()) end
+  end
+  return find("fightresult")
+end, 60)
+result()
+training.shot("6_lost.png")
+back()
+tap("Lost/Weapon")
+ruins.waitForHome("Train_1QualityUp")
+tap("FightStaffTrain/TopTitle/TitleBack")
+
+-- ---- given up
+UIHelp.showStage()
+ruins.setOut(8)
+tap("Top/Pause")
+stories.answerTip(true)
+ruins.waitForHome("selectstage")
+spent(0, "only wins cost tickets")
+same(server.dataOf().fightBlock:nextStage(), 8, "none of these counts")
