@@ -121,7 +121,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   if (!login.isReLogin)
     takePlayer(reply);
   else if (!Story::isTutorialRunning())  // what that holds back would come twice
-    user->reload(reply.bean);
+    user->reload(lastReloaded = reply.bean);
   takeServerValues(reply);
   isLoginForce = false;
   isOnlogin = true;

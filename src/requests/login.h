@@ -21,6 +21,8 @@ inline std::string advertiseId = "null";
 inline std::string reLoginAccount, reLoginPwd, reLoginType;
 inline int reLoginSource = 0;
 
+inline Ref<GameData> lastReloaded;  // as the last re-login brought it; the player takes over only purse and girls
+
 // ---- registering doesn't log in. The player is told of a refusal; `callInt` gets its code, or FAILED.
 void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,
                   const std::string& activationCode, const std::string& promoCode, const std::string& bindMode,

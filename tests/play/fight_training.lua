@@ -33,6 +33,7 @@ steps.waitForToast("请添加经验书.")
 for id, count in pairs({ [4] = 1, [6] = 3, [7] = 0, [95] = 0 }) do training.own(82, id, count) end
 tap("ExpAdds/Add3/Add")
 wait(0.6)
+shot("x.png")
 for cell = 1, 3 do stock.tapNode(FightExpBookSelector.instance.grid_ExpBook:getTransList()[cell].node) end
 training.shot("3_books.png")
 tap("FightExpBookSelector/Confirm")

@@ -42,13 +42,12 @@ void StageBoxItem::onEvent_btn(Node*) {
 
 // ---- the dialog
 
-void UIHelp::showStageBox() { open<StageBoxInterface>("Fight/stagebox"); }
+void UIHelp::showStageBox() { open<StageBoxInterface>("Fight/stagebox")->initlist(); }
 
 void StageBoxInterface::onCreate() {
   instance = this;
   setShowAnim(true);
   addCloseButton(*this, 375, 294);
-  initlist();
 }
 
 void StageBoxInterface::initlist() {

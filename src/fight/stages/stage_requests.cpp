@@ -52,18 +52,20 @@ static void bookWin(const FightPointDefBean& stage, const X12201Request& report,
 
 using BattleAnswer = std::function<void(Ref<X12201Response>)>;
 
-// A reply that is lost with the link never comes, and the battle would wait for ever. The player's record, which the
-// new login brings, tells whether the win was booked.
-static Routine awaitLostReply(int ticketsBefore, BattleAnswer callObject) {
+// A reply that is lost with the link never comes, and the battle would wait for ever. The record that the new login
+// brings tells whether the win was booked; if so it has the stage and the loot, too.
+static Routine awaitLostReply(int ticketsBefore, Ref<GameData> reloadedBefore, BattleAnswer callObject) {
   constexpr float kForALateReply = 4;  // the report may still have waited to be sent
-  while (!isReLogining) co_await frames(1);
-  while (isReLogining) co_await frames(1);
+  while (lastReloaded == reloadedBefore) co_await frames(1);
   co_await seconds(kForALateReply);
-  if (ownTickets(kFightTicket) >= ticketsBefore) co_return callBack(callObject, nullptr);
-  const auto booked = make<X12201Response>();
-  booked->code = Response::FAILED;  // there is nothing to show, and nothing to send again
+  const auto tickets = lastReloaded->storageBlock->getItem(Statics::TYPE_CONSUMABLE, kFightTicket);
+  if (tickets && tickets->getSum() >= ticketsBefore) co_return callBack(callObject, nullptr);
+  user->gameData->fightBlock = lastReloaded->fightBlock;
+  user->gameData->storageBlock->storageItemList = lastReloaded->storageBlock->storageItemList;
   UIHelp::showToast("战斗结果已保存，奖励已经到账");
-  callBack(callObject, booked);
+  const auto nothingToShow = make<X12201Response>();
+  nothingToShow->code = Response::FAILED;
+  callBack(callObject, nothingToShow);
 }
 
 void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2, bool star3, int64_t mvpUid, int time,
@@ -75,7 +77,8 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
   request->mvpUid = mvpUid;
   request->timeLength = time;
   request->staffUidList = staffUidList;
-  const RoutineRef waiting = start(UIHelp::getUIRoot(), awaitLostReply(ownTickets(kFightTicket), callObject));
+  const RoutineRef waiting =
+      start(UIHelp::getUIRoot(), awaitLostReply(ownTickets(kFightTicket), lastReloaded, callObject));
   ask(request, kWhileFighting, [=](X12201Response& reply) {
     stop(waiting);
     const auto refusals = refusalsOfAStage(reply);
