@@ -1,4 +1,6 @@
 """The fights' small pictures: heads of foes, weapons, and the girls' skills."""
+from groups import Columns, Frame
+
 from drawing.shapes import group
 from fights import foes
 from fights.bosses import EVERYBODY
@@ -39,7 +41,8 @@ def head(foe, tones):
 
 
 def heads(flavour):
-    return [head(foe, foe.flavours[flavour]) for foe in EVERYBODY]
+    """Strips are cut to what shows; a whole picture would count the clipped body in, and be shown too small."""
+    return [Frame([Columns(head(foe, foe.flavours[flavour]), 128)]) for foe in EVERYBODY]
 
 
 def arms(girl, size):
@@ -61,7 +64,7 @@ def tile(tones, *marks):
 
 def skills():
     """By their action in "Skill_work"."""
-    rays = ''.join(put(patch('M0,0 L-12,-70 L12,-70Z', WHITE.light, 0.55), turn=turn) for turn in range(0, 360, 45))
+    rays = ''.join(put(patch('M0,0 L-8,-43 L8,-43Z', WHITE.light, 0.55), turn=turn) for turn in range(0, 360, 45))
     for girl, (tones, picture) in enumerate(FLAVOURS):
         yield FIRST_SKILL + girl, tile(tones, oval(0, 0, 36, 36, tones.light)) + arms(girl, 78)
         yield FIRST_ULTIMATE + girl, tile(tones, rays, oval(0, 0, 28, 28, WHITE.light, opacity=0.7)) + group(

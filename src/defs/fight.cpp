@@ -57,7 +57,7 @@ std::string FightSkillBean::describe(const Ref<StaffBean>& staffBean, int lv, co
     const std::string number = std::to_string(id);
     const float value = getvaluebytempid(staffBean, id, lv);
     text = replaced(text, "[" + number + "]", before + general(value) + after);
-    text = replaced(text, "[" + number + "%]", before + general(value * 100) + "%" + after);
+    text = replaced(text, "[" + number + "%]", before + general(std::round(value * 10'000) / 100) + "%" + after);
   }
   return text;
 }

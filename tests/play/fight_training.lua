@@ -33,7 +33,6 @@ steps.waitForToast("请添加经验书.")
 for id, count in pairs({ [4] = 1, [6] = 3, [7] = 0, [95] = 0 }) do training.own(82, id, count) end
 tap("ExpAdds/Add3/Add")
 wait(0.6)
-shot("x.png")
 for cell = 1, 3 do stock.tapNode(FightExpBookSelector.instance.grid_ExpBook:getTransList()[cell].node) end
 training.shot("3_books.png")
 tap("FightExpBookSelector/Confirm")
@@ -85,10 +84,10 @@ tap("Train_1QualityUp/Tab1")
 local function tapHole(index) stock.tapNode(page.xiitem[index].node) end
 local function price() return textOf("Refine/Crystals/Label") .. " " .. textOf("Refine/Coins/Label") end
 for hole = 1, 4 do tapHole(hole) end
-same(price() .. " " .. tostring(page.xiitem[4].selectflag), "[388a3e]20/0 0 false", "all three are locked, the fourth is closed")
+same(price() .. " " .. tostring(page.xiitem[4].selectflag), "20/0 0 false", "all three are locked, the fourth is closed")
 tapHole(2)
 tapHole(3)
-same(price(), "[388a3e]20/2 2000", "one lock")
+same(price(), "20/2 2000", "one lock")
 local function setHoles(first, second)
   local uid = girl:getUid()
   stock.change(function(data)

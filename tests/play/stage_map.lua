@@ -93,8 +93,8 @@ ruins.close("stageenter")
 -- ---- teams, as the rows of their girls
 local function saved(team)
   wait(0.6)
-  local ids = {}
-  for _, uid in ipairs(server.dataOf().fightBlock.fightTeamList[team].staffUidList) do ids[#ids + 1] = user:getStaff(uid):getId() end
+  local ids, data = {}, server.dataOf()
+  for _, uid in ipairs(data.fightBlock.fightTeamList[team].staffUidList) do ids[#ids + 1] = data:getStaff(uid).id end
   return table.concat(ids, " ")
 end
 local function pick(id)

@@ -40,8 +40,8 @@ struct BattleTest : RestaurantTest {
                  });
   }
 
-  // A girl's uid is her place in the team, from 1. All three waves are alike.
-  void begin(const Numbers& girls, const std::string& wave) {
+  // A girl's uid is her place in the team, from 1.
+  void gather(const Numbers& girls) {
     plan(7, 7);
     const auto team = make<PomFightTeam>();
     for (const int id : girls) {
@@ -52,15 +52,25 @@ struct BattleTest : RestaurantTest {
     team->staffUidList.add(999);  // she has left since
     record->fightBlock->fightTeamList = {team};
     BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
+  }
 
-    const auto stage = FightControl::fightPointDefBean = make<FightPointDefBean>();
+  // All three waves are alike.
+  void begin(const Numbers& girls, const std::string& wave) {
+    gather(girls);
+    const auto stage = make<FightPointDefBean>();
     stage->EnemyType = {wave, wave, wave};
     stage->Pic = "fight0|fight0|fight0_boss";
     stage->place = "0|200|400";
     stage->Script = "-1";
     stage->StarsCondition = "1|2|3";
     stage->StarsValue = "2|1|75";
-    FightControl::fightlimittime = float(stage->TimeLimit = 120);
+    stage->TimeLimit = 120;
+    enter(stage);
+  }
+
+  void enter(const Ref<FightPointDefBean>& stage) {
+    FightControl::fightPointDefBean = stage;
+    FightControl::fightlimittime = float(stage->TimeLimit);
     FightControl::fightteamindex = 0;
     outcome = stillFighting;
     fc = addChild(sceneRoot(), templateNode("Scenes/canting"))->get<FightManager>()->fc;

@@ -90,6 +90,13 @@ void UISkelNode::put(int slot, const Ref<Attachment>& attachment) {
   if (slot >= 0) skeleton()->setAttachment(slot, attachment);
 }
 
+void UISkelNode::dropWeapons() {
+  for (const WeaponPlace& place : kWeaponPlaces) {
+    this->*place.item = nullptr;
+    if (std::string_view(place.slotName).find("gebo") == std::string_view::npos) put(this->*place.slot, nullptr);
+  }
+}
+
 void UISkelNode::dress() {
   put(biaoqingslot, biaoqing);
   put(caislot, cai);

@@ -37,6 +37,7 @@ class UISkelNode : public SkelView {
   int pad0slot = -1, pad1slot = -1, pad2slot = -1, pad3slot = -1;
 
   void put(int slot, const Ref<Attachment>& attachment);  // or none; slot -1 takes nothing
+  void dropWeapons();                                     // its arms keep what they show
   void dress() override;
 };
 

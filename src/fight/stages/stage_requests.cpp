@@ -62,6 +62,7 @@ static Routine awaitLostReply(int ticketsBefore, Ref<GameData> reloadedBefore, B
   if (tickets && tickets->getSum() >= ticketsBefore) co_return callBack(callObject, nullptr);
   user->gameData->fightBlock = lastReloaded->fightBlock;
   user->gameData->storageBlock->storageItemList = lastReloaded->storageBlock->storageItemList;
+  user->gameData->storageBlock->noLengthItemList = lastReloaded->storageBlock->noLengthItemList;
   UIHelp::showToast("战斗结果已保存，奖励已经到账");
   const auto nothingToShow = make<X12201Response>();
   nothingToShow->code = Response::FAILED;

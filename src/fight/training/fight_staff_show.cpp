@@ -17,6 +17,7 @@ void FightStaffShow::setStaffBean(const Ref<StaffBean>& staff, int suchemeID) {
 }
 
 void FightStaffShow::setdao2() {
+  paintnode->zhengmian->dropWeapons();
   mountWeapons(*paintnode, staffBean->fightdef->WeaponLocation, staffBean->fightdef->Weapons[0]);
 }
 

@@ -1,0 +1,35 @@
+-- options: --player settled --size 1200x900
+-- A task leads to the lesson of the ruins, which ends before his first battle. On a tablet.
+local steps, stock, pupil, ruins, stories = require("steps"), require("stock"), require("pupil"), require("ruins"), require("stories")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+stock.change(function(data)
+  for _, record in ipairs(data.finishedTutor) do
+    if record.tutor_name == "edu_fight" then record.step, record.tutor_name = 0, "forgotten" end
+  end
+  data.fightBlock.fightPointList:clear()
+  data.fightBlock.fightTeamList:clear()
+end)
+local tickets, tips = ruins.held(ruins.TICKET), 0
+MonitorJumper.jumpByMonitor(330, false, nil)
+pupil.waitForLesson()
+pupil.followUntil(pupil.isOver, function()
+  tips = tips + 1
+  if tips <= 3 then shot(tips .. ".png") end
+end)
+expect(tips == 6 and user:isTutFinished("edu_fight"), "it takes " .. tips .. " taps")
+expect(ruins.held(ruins.TICKET) == tickets + 10, "he has got tickets")
+expect(find("fightTeam") and #ruins.fights().fightTeamList[1].staffUidList == 5, "his team is ready")
+UIHelp.removeAllNotification(true)
+
+UIHelp.showStaffFight()
+wait(0.5)
+shot("4_list.png")
+for tab, button in ipairs({ "Cloth", "Gift", "Call" }) do
+  tap("StaffFaction/" .. button)
+  wait(0.4)
+  expect(FightStaffTrainInterface.instance.itemId == tab - 1, button .. " leads to its page")
+  shot(4 + tab .. "_training.png")
+  tap("FightStaffTrain/TopTitle/TitleBack")
+  ruins.waitUntilGone("FightStaffTrain")
+end

@@ -1,0 +1,59 @@
+// The shipped stages, played on auto by the five girls that every player has.
+#include "defs/formulas.h"
+#include "engine/values/texts.h"
+#include "tests/unit/with_battle.h"
+
+namespace game {
+
+struct Campaign : BattleTest {
+  // Their weapons have half their fight level, and they have as few stars as that level needs.
+  int play(int stageId, int fightLevel) {
+    constexpr int workLevel = 10, levelsOfAStar = 20;
+    gather({0, 1, 2, 3, 4});
+    for (const Ref<UserStaff>& girl : record->staffList) {
+      girl->star = 1 + (fightLevel - 1) / levelsOfAStar;
+      girl->exp = FormulaHandle::getArriveLvExp(workLevel);
+      girl->fightExp = FormulaHandle::getArriveFightLvExp(fightLevel);
+      girl->weapon->level = fightLevel / 2;
+    }
+    BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
+    record->fightBlock->noteWin(*FightPointDef::datas[stageId]);  // no stories
+    enter(FightPointDef::datas[stageId]);
+    FightControl::autoftflag = true;
+    FightManager::instance->setsta(Fight::BATTLE);
+    for (; outcome == stillFighting; pass(1)) steps(9);
+    return outcome;
+  }
+  void leave() {
+    destroy(FightManager::instance->node.get());
+    pass(1);
+  }
+};
+
+TEST_F(Campaign, EachChapterAsksForTenMoreLevels) {
+  const std::tuple<int, int, bool> cases[] = {
+      {0, 1, true}, {6, 10, true}, {12, 20, true}, {11, 1, false}, {17, 10, false}};
+  for (const auto& [stage, level, wins] : cases) {
+    EXPECT_EQ(play(stage, level) == FightControl::victory, wins) << "stage " << stage << " at level " << level;
+    leave();
+  }
+}
+
+TEST_F(Campaign, WhatAStageNamesIsThereAndItsStarsCanBeWon) {
+  for (const auto& stage : FightPointDef::datas) {
+    SCOPED_TRACE(stage->Name);
+    List<int> foes;
+    for (const std::string& wave : stage->EnemyType) {
+      EXPECT_LE(std::ssize(split(wave, "|")), kGirlsInATeam);
+      for (const std::string& foe : split(wave, "|")) foes.add(wholeNumbers(foe, "_")[1]);
+    }
+    for (const int foe : foes) EXPECT_LT(foe, FightEnemyDef::datas.size());
+    for (const int head : wholeNumbers(stage->Head)) EXPECT_TRUE(foes.contains(head));
+    if (!stage->Repeat) continue;
+    EXPECT_LT(wholeNumbers(stage->StarsValue)[0], foes.size());
+    for (const std::string& shown : split(stage->ShowReward, "|"))
+      EXPECT_NE(stage->NomalReward.find(shown + "_"), std::string::npos) << shown << " is shown, but never found";
+  }
+}
+
+}  // namespace game
