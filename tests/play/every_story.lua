@@ -4,19 +4,22 @@ require("steps").waitForRoom()
 local stories = require("stories")
 function UIHelp.showCustomInterface() end -- what follows a guest's story has tests of its own
 
-local played = 0
+local files = {}
 for rows, column in pairs({ [Task_StoryDef] = "Script", [StaffStoryDef] = "Script", [Staff_CustomerDef] = "Taskstage" }) do
-  for _, row in ipairs(rows.datas) do
-    local file = row[column]
-    local _, written = ResManager.getLuaText("mylua/" .. file):gsub("mission:showDialog", "")
-    stories.layer():loadluajq(file)
-    stories.readUntil(function()
-      expect(stories.layer().label:height() <= 120, file .. " has more than two rows: " .. stories.shown())
-      return stories.isOver()
-    end)
-    stories.expectAllGone()
-    expect(#stories.layer().duihualist == written, file .. " has shown each of its lines once")
-    played = played + 1
-  end
+  for _, row in ipairs(rows.datas) do files[#files + 1] = row[column] end
 end
-expect(played >= 46, "the tables name them all")
+for _, stage in ipairs(FightPointDef.datas) do
+  for name in stage.Script:gmatch("ruins[^|]*") do files[#files + 1] = name .. ".lua" end
+end
+
+for _, file in ipairs(files) do
+  local _, written = ResManager.getLuaText("mylua/" .. file):gsub("mission:showDialog", "")
+  stories.layer():loadluajq(file)
+  stories.readUntil(function()
+    expect(stories.layer().label:height() <= 120, file .. " has more than two rows: " .. stories.shown())
+    return stories.isOver()
+  end)
+  stories.expectAllGone()
+  expect(#stories.layer().duihualist == written, file .. " has shown each of its lines once")
+end
+expect(#files >= 52, "the tables name them all")

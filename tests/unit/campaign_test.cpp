@@ -31,8 +31,9 @@ struct Campaign : BattleTest {
 };
 
 TEST_F(Campaign, EachChapterAsksForTenMoreLevels) {
-  const std::tuple<int, int, bool> cases[] = {
-      {0, 1, true}, {6, 10, true}, {12, 20, true}, {11, 1, false}, {17, 10, false}};
+  const std::tuple<int, int, bool> cases[] = {{0, 1, true},   {5, 1, false},   {5, 9, true},
+                                              {6, 10, true},  {11, 10, false}, {11, 19, true},
+                                              {12, 20, true}, {17, 20, false}, {17, 30, true}};
   for (const auto& [stage, level, wins] : cases) {
     EXPECT_EQ(play(stage, level) == FightControl::victory, wins) << "stage " << stage << " at level " << level;
     leave();
