@@ -22,14 +22,26 @@ expect(ruins.held(ruins.TICKET) == tickets + 10, "he has got tickets")
 expect(find("fightTeam") and #ruins.fights().fightTeamList[1].staffUidList == 5, "his team is ready")
 UIHelp.removeAllNotification(true)
 
-UIHelp.showStaffFight()
+-- A weapon with all its holes must fit as well.
+local list = UIHelp.showStaffFight()
 wait(0.5)
+local uid = list.seleStaff:getUid()
+stock.change(function(data)
+  local girl = data:getStaff(uid)
+  girl.star, girl.fightExp, girl.weapon.level = 6, 1400000, 110
+  for hole = 1, 10 do girl.weapon.holeId[hole], girl.weapon.holeValue[hole] = hole, 0.08 end
+end)
 shot("4_list.png")
 for tab, button in ipairs({ "Cloth", "Gift", "Call" }) do
   tap("StaffFaction/" .. button)
   wait(0.4)
   expect(FightStaffTrainInterface.instance.itemId == tab - 1, button .. " leads to its page")
   shot(4 + tab .. "_training.png")
+  if button == "Gift" then
+    tap("Train_1QualityUp/Tab1")
+    wait(0.5)
+    shot("8_all_holes.png")
+  end
   tap("FightStaffTrain/TopTitle/TitleBack")
   ruins.waitUntilGone("FightStaffTrain")
 end

@@ -122,7 +122,7 @@ TEST_F(TableLookups, skillsDescribeTheirLevel) {
 }
 
 TEST_F(TableLookups, fightersPayForEachStep) {
-  EXPECT_EQ(codesOf(StaffFightDef::getLvUpgradeMaterial(0, 1, 2)), "1_0_2000 63_96_4 ");
+  EXPECT_EQ(codesOf(StaffFightDef::getLvUpgradeMaterial(0, 1, 2)), "63_96_4 63_97_1 ");
 
   const auto weapon = make<FightWeaponDefBean>();
   weapon->StrArticle0 = "63_104";
