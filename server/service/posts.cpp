@@ -6,16 +6,16 @@
 #include "defs/monitors.h"
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"
+#include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"
 
 namespace game::server {
 
-static bool isServing(int work) {
-  return work == UserStaff::TYPE_COOK || work == UserStaff::TYPE_WAITER || work == UserStaff::TYPE_PROMOTER;
-}
 static bool isUpstairs(int work) { return work == UserStaff::TYPE_STAFFROOM; }
-static bool isHomeWork(int work) { return isServing(work) || isUpstairs(work) || work == UserStaff::TYPE_REST; }
+static bool isHomeWork(int work) {
+  return UserBean::isInShopWork(work) || isUpstairs(work) || work == UserStaff::TYPE_REST;
+}
 
 bool isAtHome(const UserStaff& girl) { return isHomeWork(girl.workType); }
 
@@ -62,8 +62,9 @@ static bool giveStove(Account& account, UserStaff& cook, int64_t wanted) {
 
 void returnToPost(Account& account, UserStaff& girl) {
   const int post = girl.lastWorkType;
-  const bool hasRoom = isUpstairs(post) ? girlsWho(account, isUpstairs) < account.data->getMaxRestStaffSum()
-                                        : girlsWho(account, isServing) < account.data->getMaxWorkStaffSum();
+  const bool hasRoom = isUpstairs(post)
+                           ? girlsWho(account, isUpstairs) < account.data->getMaxRestStaffSum()
+                           : girlsWho(account, UserBean::isInShopWork) < account.data->getMaxWorkStaffSum();
   setWork(account, girl, isHomeWork(post) && hasRoom ? post : UserStaff::TYPE_REST);
   if (girl.isCooker() && !giveStove(account, girl, -1)) setWork(account, girl, UserStaff::TYPE_REST);
 }
@@ -75,7 +76,7 @@ void returnToPost(Account& account, UserStaff& girl) {
 static void changeJobs(Account& account, X10301Request& request, X10301Response& reply) {
   using Reply = X10301Response;
   const GameData& data = *account.data;
-  const int mostServing = std::max(data.getMaxWorkStaffSum(), girlsWho(account, isServing));
+  const int mostServing = std::max(data.getMaxWorkStaffSum(), girlsWho(account, UserBean::isInShopWork));
   const int mostUpstairs = std::max(data.getMaxRestStaffSum(), girlsWho(account, isUpstairs));
   need(!request.paramList.empty(), Reply::ERROR_PARAM_ILLEGALITY);
   for (const Ref<PomChangeWorkParam>& change : request.paramList) {
@@ -93,7 +94,7 @@ static void changeJobs(Account& account, X10301Request& request, X10301Response&
   for (const Ref<PomChangeWorkParam>& change : request.paramList)
     if (change->staffWorkType == UserStaff::TYPE_COOK)
       need(giveStove(account, *data.getStaff(change->staffUid), change->kitchenUid), Reply::ERROR_TOO_MANY_COOK);
-  need(girlsWho(account, isServing) <= mostServing && girlsWho(account, isUpstairs) <= mostUpstairs,
+  need(girlsWho(account, UserBean::isInShopWork) <= mostServing && girlsWho(account, isUpstairs) <= mostUpstairs,
        Reply::ERROR_PARAM_ILLEGALITY);
 }
 

@@ -47,9 +47,8 @@ void UICover::visitorReg() {
   Log::write(Log::normal, "========" + Log::hint(device) + "    " + (mayRead ? "True" : "False"));
   if (mayRead && device.size() >= shortestId)
     return registerAndLogIn(PellixStatic::LOGIN_TYPE_DEVICEID, device, "DEVICEID");
-  UIHelp::showTip(Lan::readPhotoPermissionTip, Lan::but_yes, Lan::but_no, [host](int button) {
-    if (button == Tip::TIP_CONFIRM) host->checkPermission(JniHandler::PERMISSION_PHONE);
-  });
+  UIHelp::showTip(Lan::readPhotoPermissionTip, Lan::but_yes, Lan::but_no,
+                  ifConfirmed([host] { host->checkPermission(JniHandler::PERMISSION_PHONE); }));
 }
 
 void UICover::reg_QQ(const std::string& id) { registerAndLogIn(PellixStatic::LOGIN_TYPE_QQ, id, "QQ"); }

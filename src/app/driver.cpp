@@ -105,9 +105,8 @@ void Driver::takeBackKey() {
 
 void Driver::askToLeave() {
   if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);  // it may still wait behind another one
-  exitQuestion_ = UIHelp::showTip_NoTitle("店长大人 确定要退出游戏吗？", Lan::but_yes, Lan::but_no, [](int button) {
-    if (button == Tip::TIP_CONFIRM) JniHandler::getInstance()->killPid();
-  });
+  exitQuestion_ = UIHelp::showTip_NoTitle("店长大人 确定要退出游戏吗？", Lan::but_yes, Lan::but_no,
+                                          ifConfirmed([] { JniHandler::getInstance()->killPid(); }));
 }
 
 // ---- a sparkle where the finger comes down, and a trail behind it

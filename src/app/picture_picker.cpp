@@ -8,6 +8,7 @@
 #include "engine/host/settings.h"
 #include "engine/text/label.h"
 #include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/core/ui_help.h"
 
@@ -71,8 +72,7 @@ void PicturePicker::refresh() {
   node->child<Label>("Folder")->setText(folder());
   node->child("Empty")->setActive(entries.empty());
   auto* grid = node->child<GridAdapter>("Scroll View/Grid");
-  grid->clear();
-  grid->setListData(entries, node->child("Item"), GRID_TYPE_READLOADPOOL, true);
+  fillAnew(*grid, entries, node->child("Item"), GRID_TYPE_READLOADPOOL);
 }
 
 void PicturePicker::onFocus(bool focused) {

@@ -7,12 +7,6 @@
 
 namespace game::Errands {
 
-TipDelegate ifAgreed(Component* asker, std::function<void()> deed) {
-  return [asker = Ptr(asker), deed = std::move(deed)](int answer) {
-    if (answer == Tip::TIP_CONFIRM && asker) deed();
-  };
-}
-
 void showEnergyPrice(PellixButtonCurrency& button, int energy, bool isTooMuch) {
   constexpr int usualStyle = 36;
   button.setPrice(float(energy));

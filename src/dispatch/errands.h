@@ -14,9 +14,6 @@ inline bool isDue(int& delay, int maxLoop) {
   return delay == 0;
 }
 
-// The answer to a question of `asker`: nothing happens after a no, or when he is gone.
-TipDelegate ifAgreed(Component* asker, std::function<void()> deed);
-
 void showEnergyPrice(PellixButtonCurrency& button, int energy, bool isTooMuch);
 
 // A friend's girl helps once.

@@ -9,17 +9,6 @@
 
 namespace game {
 
-void setUpFamilyDialog(DialogBehaviour* dialog, int closeX, int closeY) {
-  dialog->setShowAnim(true);
-  PellixButtonClose::addButton(dialog->node.get(), closeX, closeY,
-                               [dialog](Node* button) { dialog->closeDialog(button); });
-}
-
-void enableButton(PellixButton& button, bool isEnabled) {
-  button.boxCollider->setEnabled(isEnabled);
-  button.setColor(isEnabled ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
-}
-
 void payFromFamily(int funds, const RewardList& materials) {
   const Ref<TavrFamilyData> family = TavrFamilyData::getInstance();
   family->subFamilyCoins(funds);
@@ -27,9 +16,7 @@ void payFromFamily(int funds, const RewardList& materials) {
 }
 
 void askYesOrNo(const std::string& question, std::function<void()> yes) {
-  UIHelp::showTip(question, Lan::but_yes, Lan::but_no, [yes](int button) {
-    if (button == Tip::TIP_CONFIRM) yes();
-  });
+  UIHelp::showTip(question, Lan::but_yes, Lan::but_no, ifConfirmed(yes));
 }
 
 void askForText(const std::string& present, std::function<void(const std::string&)> typed) {

@@ -8,7 +8,7 @@
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/dialogs/player_push_show.h"
-#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
 
@@ -22,8 +22,6 @@ inline const std::string kLacksMedals = "勋章不足";
 inline int ownMedals() { return UserBean::own()->gameData->familyBlock->badge; }
 inline bool mayBuild() { return TavrFamilyData::getInstance()->isHadPermission(PomFamilyMember::FAMILY_AUTH_BUILDING); }
 
-void setUpFamilyDialog(DialogBehaviour* dialog, int closeX, int closeY);  // it pops up, and has a close button there
-void enableButton(PellixButton& button, bool isEnabled);                  // yellow, or grey and deaf
 void payFromFamily(int funds, const RewardList& materials);
 void askYesOrNo(const std::string& question, std::function<void()> yes);
 void askForText(const std::string& present, std::function<void(const std::string&)> typed);  // on the keyboard
@@ -35,14 +33,7 @@ std::string headCount(int members, int residentLevel);  // "3/10"
 // One entry for each member, numbered from 0.
 template <class Entry>
 GridAdapter::Entries memberEntries(const List<Ref<PomFamilyMember>>& members) {
-  GridAdapter::Entries entries;
-  for (const auto& member : members) {
-    const auto entry = make<Entry>();
-    entry->id = entries.size();
-    entry->member = member;
-    entries.add(entry);
-  }
-  return entries;
+  return entriesFor<Entry>(members, [](Entry& entry, const auto& member) { entry.member = member; });
 }
 
 // A row with a player's picture, which it gives back in the end.

@@ -156,14 +156,11 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
     return hurry();
   }
   const std::string hourglass = RewardBean::getItemName(Statics::TYPE_CONSUMABLE, kHourglass);
-  UIHelp::showTip(
-      filled(Lan::zhongwen[stove_text::hurryCooking][0], cost, hourglass), Lan::but_yes, Lan::but_no,
-      [=](int button) {
-        if (button == Tip::TIP_CONFIRM) hurry();
-      },
-      [=](int box) {
-        if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setaddSpeedDay(today);
-      });
+  const auto askNoMoreToday = [=](int box) {
+    if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setaddSpeedDay(today);
+  };
+  UIHelp::showTip(filled(Lan::zhongwen[stove_text::hurryCooking][0], cost, hourglass), Lan::but_yes, Lan::but_no,
+                  ifConfirmed(hurry), askNoMoreToday);
 }
 
 static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& job) {
@@ -173,14 +170,13 @@ static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& j
     setStep(&done, CTEvent::batchConfirmed);
     SoundEventer::play_dish_finish();
   };
+  const auto finishNow = [=] {
+    if (UserBean::own()->getCrystals() < cost) return ToastMessage::showToast(Lan::zhongwen[stove_text::noCrystals][0]);
+    if (const Ref<DishUpgradeTask> still = researchOf(stove))
+      NetSender::sendImmediatelyCompleteDishUpgrade(still->sequence, onStove(stove, hurried));
+  };
   UIHelp::showTip(filled(Lan::zhongwen[stove_text::hurryResearch][0], cost), Lan::but_yes, Lan::but_no,
-                  [=](int button) {
-                    if (button != Tip::TIP_CONFIRM) return;
-                    if (UserBean::own()->getCrystals() < cost)
-                      return ToastMessage::showToast(Lan::zhongwen[stove_text::noCrystals][0]);
-                    if (const Ref<DishUpgradeTask> still = researchOf(stove))
-                      NetSender::sendImmediatelyCompleteDishUpgrade(still->sequence, onStove(stove, hurried));
-                  });
+                  ifConfirmed(finishNow));
 }
 
 void MapLayer::jiasucook(Ptr<JiaJu> stove) {

@@ -35,7 +35,7 @@ FriendMarketInterface* UIHelp::showFriendMarketInteface(int playerId, const std:
 void FriendMarketInterface::onCreate() {
   StallScreen::onCreate();
   instance = this;
-  PellixButtonClose::addButton(node.get(), 572, 317, [this](Node* button) { closeDialog(button); });
+  addCloseButton(572, 317);
 }
 
 void FriendMarketInterface::onFrame() {

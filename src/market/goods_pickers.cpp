@@ -2,6 +2,7 @@
 
 #include "device/sound_eventer.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/core/ui_help.h"
 
@@ -53,21 +54,13 @@ static GoodsEntries buildingEntries() {
 
 void GoodsPicker::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 574, 339, [this](Node* button) { closeDialog(button); });
+  addCloseButton(574, 339);
 }
 
 void GoodsPicker::buildTabs(callbackInt chosen) {
   constexpr int width = 150;
   topTable->clear();
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& name : Lan::goodListName) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = name;
-    tab->isNoIcon = true;
-    tab->width = width;
-    tabs.add(tab);
-  }
+  const TabList tabs = plainTabs(Lan::goodListName, {.width = width});
   topTable->setGridItems(tabs, TopTabItem::getTopTabPrefab(topTable.get()), std::move(chosen), 0);
 }
 

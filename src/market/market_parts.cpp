@@ -27,7 +27,7 @@ void StallScreen::addOwnersButtons(ClickCallback collectAll) {
   Market::addBigButton(node.get(), BUTTON_COLOR::RED, Market::words(Market::collectAll), 212, y, std::move(collectAll));
   Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Market::words(Market::theMarket), 411, y,
                        [this](Node* button) { onEvent_but_Market(button); });
-  PellixButtonClose::addButton(node.get(), 571, 360, [this](Node* button) { closeDialog(button); });
+  addCloseButton(571, 360);
 }
 
 void StallScreen::showOwnPicture() { imgNode->setImageNodeData(UserBean::own()->getAvatar(0)->getImage()); }

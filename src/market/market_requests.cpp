@@ -21,11 +21,6 @@ static void reportTrade(int monitor, int amount, int id = -1) {
   user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, id, amount);
 }
 
-static void receiveProceeds(const List<Ref<RewardBean>>& rewards) {
-  addReward(rewards);
-  if (!rewards.empty()) UIHelp::showReward(rewards, "");
-}
-
 // `asDish` is what the lot becomes if it is one.
 static void storeLot(const PomMarketItem& lot, const Ref<StorageDish>& asDish) {
   if (lot.type == TYPE_STORAGE_DISH)
@@ -112,7 +107,7 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
                           {Reply::ERROR_MARKET_ITEM_NOT_SOLD, words(Market::lotIsUnsold)},
                           {Reply::ERROR_NOT_SELF_MARKET_ITEM, words(Market::notHisLot)}}))
       return;
-    receiveProceeds(reply.rewards);
+    addAndShowRewards(reply.rewards);
     ownData().removeMyMarketGoods(bean);
     callBack(callInt, Callback::SUCCESS);
     if (bean->type == TYPE_STORAGE_DISH) reportTrade(Monitor::dishesSoldAtStall, bean->sum, bean->id);
@@ -262,7 +257,7 @@ void sendMarket_CheckWants(callbackWants callObj) {
 template <class Reply>
 static void settleWants(const Reply& reply, const callbackInt& callInt) {
   takeWants(reply.buyList);
-  receiveProceeds(reply.rewards);
+  addAndShowRewards(reply.rewards);
   callBack(callInt, Callback::SUCCESS);
 }
 

@@ -9,6 +9,7 @@
 #include "market/market_requests.h"
 #include "model/player/player_formulas.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -37,17 +38,12 @@ void MarketInteface::refreshMarket(const List<Ref<PomMarket>>& list) {
 void MarketInteface::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 575, 375, [this](Node* button) { closeDialog(button); });
+  addCloseButton(575, 375);
 }
 
 void MarketInteface::initList() {
   grid->clear();
-  GridAdapter::Entries entries;
-  for (const Ref<PomMarket>& stall : markets) {
-    const auto entry = make<MarketItem_Data>();
-    entry->pomMarket = stall;
-    entries.add(entry);
-  }
+  const auto entries = entriesHolding(markets, &MarketItem_Data::pomMarket);
   grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
 }
 

@@ -16,9 +16,7 @@ namespace game {
 enum StallLabel { opensByInvitation = 32, opensForCrystals, hasBoughtYourGoods };  // in Lan::newzhengli
 
 static void askToSpend(Market::Text question, int crystals, std::function<void()> agreed) {
-  UIHelp::showTip_NoTitle(filled(Market::words(question), crystals), Lan::but_yes, Lan::but_no, [agreed](int button) {
-    if (button == Tip::TIP_CONFIRM) agreed();
-  });
+  UIHelp::showTip_NoTitle(filled(Market::words(question), crystals), Lan::but_yes, Lan::but_no, ifConfirmed(agreed));
 }
 
 // ---- the stall

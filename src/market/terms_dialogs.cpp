@@ -25,7 +25,7 @@ static Dialog* openTerms(const char* path, int type, const Ref<StorageMaterial>&
 
 void TermsDialog::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 300, 349, [this](Node* button) { closeDialog(button); });
+  addCloseButton(300, 349);
   for (int place = 0; place < priceArrays.size(); ++place) {
     Node* choice = node->child("SelectCount/ColorItem_Color" + std::to_string(place));
     toggles.add(choice->get<Toggle>());

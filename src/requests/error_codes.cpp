@@ -43,9 +43,7 @@ static std::string wordsFor(const Response& reply) {
 }
 
 static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
-  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [openUpgrade](int button) {
-    if (button == Tip::TIP_CONFIRM) openUpgrade();
-  });
+  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(openUpgrade));
 }
 
 void tellDishStorageIsFull() { offerLargerDishStorage(Lan::netInfo[24], Lan::netInfo[55]); }

@@ -143,9 +143,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
 static void offerNewVersion(const X10102Response& reply) {
   const Texts words = Lan::pomCommon[2];
   const std::string question = filled(words[0], JniHandler::getInstance()->getVersionCode(), reply.latestVersion);
-  UIHelp::showTip(question, words[1], words[2], [address = reply.upgradeUrl](int button) {
-    if (button == Tip::TIP_CONFIRM) openBrowser(address);
-  });
+  UIHelp::showTip(question, words[1], words[2], ifConfirmed([address = reply.upgradeUrl] { openBrowser(address); }));
 }
 
 static void tellOfBan(const std::string& account, const std::string& reason) {

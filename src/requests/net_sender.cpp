@@ -1,5 +1,6 @@
 #include "requests/net_sender.h"
 
+#include "api/pop_ups.h"
 #include "api/recruitment.h"
 #include "common/loom.h"
 #include "defs/staff.h"
@@ -110,6 +111,11 @@ bool addReward(const Ref<RewardBean>& bean, bool showNotify, bool isBoughtCrysta
   if (!bean->addStorageSuccess) return false;
   user->addRewards(bean, showNotify, isBoughtCrystals);
   return true;
+}
+
+void addAndShowRewards(const List<Ref<RewardBean>>& rewards) {
+  addReward(rewards);
+  if (!rewards.empty()) UIHelp::showReward(rewards, "");
 }
 
 void addGoods(const FurnitureList& furnitures, const List<Ref<StorageCostume>>& costumes,

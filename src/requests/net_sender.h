@@ -80,6 +80,7 @@ void closeLink(int closeCode);
 // ---- rewards of a reply. Those that found no room wait in the mail.
 void addReward(const List<Ref<RewardBean>>& rewards, bool showNitify = false);
 bool addReward(const Ref<RewardBean>& bean, bool showNotify = false, bool isBoughtCrystals = false);
+void addAndShowRewards(const List<Ref<RewardBean>>& rewards);  // no dialog for none
 // What comes as records of its own, beside the rewards.
 void addGoods(const FurnitureList& furnitures, const List<Ref<StorageCostume>>& costumes,
               const List<Ref<UserStaff>>& staffs);

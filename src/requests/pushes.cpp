@@ -42,9 +42,7 @@ static void kicked() {
 
 static void allKicked(const std::string& reason) {
   Log::write(Log::normal, "====================================GM全服踢人=======================");
-  UIHelp::showTip_NoTitle(reason, Lan::but_confirm, {}, [](int button) {
-    if (button == Tip::TIP_CONFIRM) linkBreak(CLOSE_ALL_KICKED, {});
-  });
+  UIHelp::showTip_NoTitle(reason, Lan::but_confirm, {}, ifConfirmed([] { linkBreak(CLOSE_ALL_KICKED, {}); }));
 }
 
 void handleFreeResponse(const Ref<Response>& backResponse) {

@@ -103,9 +103,8 @@ void ScriptManager::onclickhuida(Node* clicked) {
     if (!isRight) UIHelp::showToast("答错了！");
     return;
   }
-  UIHelp::showTip(isRight ? "答对了！" : "答错了！", "关闭", std::nullopt, [=, question = qid](int button) {
-    if (button == Tip::TIP_CONFIRM) NetSender::sendStaffQuestion(question, did, {}, isRight);
-  });
+  UIHelp::showTip(isRight ? "答对了！" : "答错了！", "关闭", std::nullopt,
+                  ifConfirmed([=, question = qid] { NetSender::sendStaffQuestion(question, did, {}, isRight); }));
 }
 
 }  // namespace game

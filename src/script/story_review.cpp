@@ -7,6 +7,7 @@
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -25,7 +26,7 @@ void StoryReviewInteface::onCreate() {
   contentAdapter = node->child<GridAdapter>("Scroll View/Grid");
   obj_Content = node->child("Item");
   gridRect = node->child<Sprite>("LeftTitle/Rect");
-  PellixButtonClose::addButton(node.get(), 620, 390, [this](Node* clicked) { closeDialog(clicked); });
+  addCloseButton(620, 390);
 }
 
 void StoryReviewInteface::onStart() {
@@ -58,12 +59,7 @@ GridAdapter::Entries StoryReviewInteface::reachedChapters() {
 
 void StoryReviewInteface::initContent(const Ref<StoryTitleItem_Data>& chapter) {
   gridRect->node->setPosition(chapter->data_Object->position() + titleAdapter->node->position());
-  GridAdapter::Entries scenes;
-  for (const int id : chapter->ids) {
-    const auto scene = make<StoryContentItem_Data>();
-    scene->storyId = id;
-    scenes.add(scene);
-  }
+  const auto scenes = entriesHolding(chapter->ids, &StoryContentItem_Data::storyId);
   contentAdapter->clear();
   contentAdapter->setListData(scenes, obj_Content.get(), GRID_TYPE_NONE, false);
 }

@@ -79,7 +79,7 @@ void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int 
     user->addFurnitures(reply.furnitures, true);
     addGoods({}, reply.costumes, reply.staffs);
     showNewGirls(reply.staffs);
-    addAndShow(reply.rewards);
+    addAndShowRewards(reply.rewards);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -162,7 +162,7 @@ void sendLookADReward(callbackInt callInt) {
     if (!accepted(reply, {{reply.ERROR_100, "次数不足"}})) return;
     user->gameData->baseBlock->adClearDailyTimes = reply.adClearDailyTimes;
     addGoods(reply.rewardResult->furnitures, reply.rewardResult->costumes, {});
-    addAndShow(reply.rewardResult->rewards);
+    addAndShowRewards(reply.rewardResult->rewards);
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -19,14 +19,4 @@ inline bool tellRefusal(const Response& reply, WordsForCodes refusals) {
   return false;
 }
 
-// For a request with refusals of its own beside the common ones.
-inline bool accepted(const Response& reply, WordsForCodes refusals) {
-  return !tellRefusal(reply, refusals) && accepted(reply);
-}
-
-inline void addAndShow(const List<Ref<RewardBean>>& rewards) {
-  addReward(rewards);
-  if (!rewards.empty()) UIHelp::showReward(rewards, "");
-}
-
 }  // namespace game::NetSender

@@ -61,8 +61,7 @@ static void openAtOnce(const Ref<RewardBean>& package) {
 static void offerToOpen(const RewardList& rewards) {
   for (const Ref<RewardBean>& reward : rewards)
     if (reward->type == Statics::TYPE_GAME_PACKAGE)
-      UIHelp::showTip_NoTitle(Lan::openGift, Lan::but_yes, Lan::but_no,
-                              ShopWords::ifConfirmed([reward] { openAtOnce(reward); }));
+      UIHelp::showTip_NoTitle(Lan::openGift, Lan::but_yes, Lan::but_no, ifConfirmed([reward] { openAtOnce(reward); }));
 }
 
 void sendBuy_PlayerPackage(const Ref<DiscountPackageDefBean>& bean, int sum, callbackInt callInt) {
@@ -94,7 +93,7 @@ void sendGetVipReward(int vipLevel, callbackInt callInt) {
     user->getUserData()->vip_reward[vipLevel] = true;
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     showNewGirls(reply.staffs);
-    addAndShow(reply.rewards);
+    addAndShowRewards(reply.rewards);
     user->subCurrency(reply.price);
     UIHelp::showToast("获取VIP奖励成功");
     callBack(callInt, Callback::SUCCESS);

@@ -24,11 +24,4 @@ inline BUTTON_CURRENCY buttonFor(int currencyType) {
   return currencyType == Statics::TYPE_FRIENDSHIP ? BUTTON_CURRENCY::FRIEND : BUTTON_CURRENCY::COINS;
 }
 
-// For a question that has only one answer worth hearing.
-inline TipDelegate ifConfirmed(std::function<void()> deed) {
-  return [deed](int button) {
-    if (button == Tip::TIP_CONFIRM) deed();
-  };
-}
-
 }  // namespace game::ShopWords

@@ -3,6 +3,7 @@
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -33,7 +34,7 @@ static bool isAchievementListed(const PomTaskAchievement& goal) {
 void AchieveInteface::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 523, 391, clickOf(this, &AchieveInteface::closeDialog));
+  addCloseButton(523, 391);
   kindGrid = node->child<IconTable>("ScrollViewLeft/TopTable");
   achieveGrid = node->child<GridAdapter>("ScrollView/Grid");
   obj_TopReward = node->child("TopReward");
@@ -81,15 +82,12 @@ void AchieveInteface::InitGrid(int group) {
   achievements = achievementsOf(group);
   std::ranges::reverse(achievements.raw());
   sortByProgress(achievements, PomTask::REWARDED);
-  GridAdapter::Entries rows;
-  for (const auto& goal : rowsWith(achievements, isAchievementListed)) {
-    const auto row = make<AchieveItem_Data>();
-    row->bean = goal;
-    row->def = rowOfAchievement(*goal);
-    rows.add(row);
-  }
-  achieveGrid->clear();
-  achieveGrid->setListData(rows, PrefabLoader::getPrefab("AchieveItem"), GRID_TYPE_READLOAD, true);
+  const auto rows =
+      entriesFor<AchieveItem_Data>(rowsWith(achievements, isAchievementListed), [&](auto& row, const auto& goal) {
+        row.bean = goal;
+        row.def = rowOfAchievement(*goal);
+      });
+  fillAnew(*achieveGrid, rows, PrefabLoader::getPrefab("AchieveItem"), GRID_TYPE_READLOAD);
   refreshReward();
   refreshTipFlag();
 }

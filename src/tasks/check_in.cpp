@@ -7,6 +7,7 @@
 #include "protocol/user.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_launcher.h"
@@ -28,7 +29,7 @@ static int priceOfMakeUp() { return GoalRules::makeUpPrice(*UserBean::own()->get
 void CheckInteface::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 455, 384, clickOf(this, &CheckInteface::closeDialog));
+  addCloseButton(455, 384);
   label_Tip = node->child<Label>("Label_Tip/Label");
   label_TipCheckIn = node->child<Label>("Label_AreadyCheckIn");
   label_TipCheckUp = node->child<Label>("Label_AreadyCheckUp");
@@ -159,20 +160,17 @@ void CheckInItem::setRewardBean(int index, const Ref<RewardBean>& reward, int vi
 }
 
 void CheckInItem::setQuality(const Ref<RewardBean>& reward) {
-  static constexpr int styles[kQualities] = {30, 30, 29, 26, 28, 27};
   const int quality = std::clamp(reward->getItemQuality(), 0, kQualities - 1);
   spriteBG = bgs[quality];
   for (const auto& ground : bgs) ground->node->setActive(ground == spriteBG);
   sprite_Count = spriteBG->node->child<Sprite>("count");
-  UIUntils::setLabelEffect(label_Count.get(), styles[quality], 24);
+  UIUntils::setLabelEffect(label_Count.get(), kStyleOfQuality[quality], 24);
 }
 
 void CheckInItem::updateCountLabel(int count) {
-  constexpr int rim = 16, narrowest = 42;
+  constexpr int margins = 16, y = -39;
   label_Count->setText(UIUntils::toShortCount(count));
-  const int badge = std::max(label_Count->width() + rim, narrowest);
-  sprite_Count->setWidth(badge);
-  label_Count->node->setPosition({float(37 - (badge - narrowest) / 2), -39, 0});
+  fitAmountBadge(sprite_Count.get(), *label_Count, margins, y);
 }
 
 // Also the other way: at the turn of a month the sheet is empty again.

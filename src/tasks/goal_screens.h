@@ -5,6 +5,7 @@
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/lists/entries.h"
 
 namespace game::GoalScreens {
 
@@ -30,13 +31,7 @@ void sortByProgress(List<Ref<Goal>> goals, int done) {
 // One entry for each goal, in its `taskBean`.
 template <class Entry, class Goal>
 GridAdapter::Entries entriesOf(const List<Ref<Goal>>& goals) {
-  GridAdapter::Entries entries;
-  for (const auto& goal : goals) {
-    const auto entry = make<Entry>();
-    entry->taskBean = goal;
-    entries.add(entry);
-  }
-  return entries;
+  return entriesFor<Entry>(goals, [](Entry& entry, const auto& goal) { entry.taskBean = goal; });
 }
 
 // ---- widgets

@@ -36,7 +36,7 @@ void UIHelp::showFireWorkShodowDialog() {
 
 void FireWorksCreateDialog::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 264, 205, [this](Node* button) { closeDialog(button); });
+  addCloseButton(264, 205);
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::dianran, 0, -150,
                           [this](Node* button) { onEvent_ClickItem(button); });
   input_Word = node->child<TextInput>("Count/PwdInput");

@@ -12,6 +12,7 @@
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_feedback.h"
@@ -50,8 +51,7 @@ void GiftChoice::offer(const Ref<RewardBean>& package, callbackInt done, std::fu
     entry->callIntObj = [tapped, place = entry->id](int, const Ref<Record>&) { tapped(place); };
     entries.add(entry);
   }
-  gridAdapter->clear();
-  gridAdapter->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  fillAnew(*gridAdapter, entries, obj_Item);
   centreRow(*gridAdapter);
 }
 
@@ -59,9 +59,7 @@ void GiftChoice::take(int packages) {
   const RewardBean& chosen = *contents()[selectId];
   if (chosen.type != Statics::TYPE_STAFF || !UserBean::own()->getStaff(chosen.id)) return send(packages);
   UIHelp::showTip_NoTitle("已拥有该店员，是否确认领取？", Lan::but_confirm, Lan::but_contle,
-                          [dialog = Ptr(this)](int button) {
-                            if (dialog && button == Tip::TIP_CONFIRM) dialog->send(1);
-                          });
+                          ifConfirmed(this, [this] { send(1); }));
 }
 
 void GiftChoice::send(int packages) {
@@ -72,7 +70,7 @@ void GiftChoice::send(int packages) {
 // ---- things
 
 void GiftOpen::onCreate() {
-  PellixButtonClose::addButton(node.get(), 243, 131, [this](Node* button) { closeDialog(button); });
+  addCloseButton(243, 131);
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -190,
                           [this](Node* button) { onEvent_clickContrim(button); });
   gridAdapter = node->child<GridAdapter>("GridList/GridList");
@@ -104,7 +102,7 @@ void GiftOpen::onEvent_clickContrim(Node*) {
 
 void GiftStaffPiece::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 646, 329, [this](Node* button) { closeDialog(button); });
+  addCloseButton(646, 329);
   gridAdapter = node->child<GridAdapter>("GridList/GridList");
   obj_Item = node->child("Item");
 }

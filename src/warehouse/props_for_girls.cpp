@@ -56,14 +56,11 @@ void Giving::teach(const Ref<StaffBean>& girl) const {
   const int today = Date(UserBean::getCurrTimeMM(), false).getDay();
   if (today == UIUntils::expTipDay) return sendBook(girl);
   const auto price = isForFights() ? FormulaHandle::fightexpBook2Coins : FormulaHandle::expBook2Coins;
-  UIHelp::showTip_NoTitle(
-      filled("是否需要消耗{0}金币使用该经验书？", price(def->EffectNumber)), Lan::but_yes, Lan::but_no,
-      [*this, girl](int button) {
-        if (button == Tip::TIP_CONFIRM) sendBook(girl);
-      },
-      [today](int box) {
-        if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setexpTipDay(today);
-      });
+  const auto askNoMoreToday = [today](int box) {
+    if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setexpTipDay(today);
+  };
+  UIHelp::showTip_NoTitle(filled("是否需要消耗{0}金币使用该经验书？", price(def->EffectNumber)), Lan::but_yes,
+                          Lan::but_no, ifConfirmed([*this, girl] { sendBook(girl); }), askNoMoreToday);
 }
 
 void Giving::feed(const Ref<StaffBean>& girl) const {

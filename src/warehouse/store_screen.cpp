@@ -15,6 +15,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/cells/goods_card.h"
@@ -88,14 +89,7 @@ void StoreInteface::adaptToScreen() {
 }
 
 void StoreInteface::initShop() {
-  List<Ref<IconBaseItem_Data>> entries;
-  for (int icon = 0; icon < icons; ++icon) {
-    const auto entry = make<TopIconItem_Data>();
-    entry->itemId = icon;
-    entry->itemTitle = Lan::storage[1][icon];
-    entry->icon = iconGroup->mSprite[icon];
-    entries.add(entry);
-  }
+  const TabList entries = namedIcons(Lan::storage[1], *iconGroup);
   iconTable->setGridItems(
       entries, PrefabLoader::getPrefab("Unit/IconItem"), [this](int icon) { onToggle_TopEvent(icon); }, restaurant);
 }

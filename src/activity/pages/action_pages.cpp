@@ -218,7 +218,7 @@ void Mode_Link::showClaim(PellixButton& button, int row) {
   button.node->setActive(reward && !reward->rewarded);
   const bool isReached = reward && reward->isCouldGetReward(pomActive);
   button.setText(isReached ? Lan::but_getReward : Lan::lvLass2);
-  setButtonOpen(button, isReached);
+  button.setUsable(isReached);
 }
 
 callbackInt Mode_Link::refresher() {

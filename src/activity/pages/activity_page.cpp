@@ -66,6 +66,7 @@ ActivityTip* UIHelp::showActivityTip(const Ref<PomActive>& pomActive) {
 }
 
 void ActivityTip::onCreate() {
+  setShowAnim(true);
   addCloseButton(366, 290);
   label_Title = node->child<Label>("Title/Label");
   scrollView = node->child<ScrollView>("textbg");
@@ -184,7 +185,7 @@ void scrollToNextReward(GridAdapter& list, const Ref<PomActive>& activity) {
 
 void listRewardCells(GridAdapter& list, const RewardList& rewards, const Ptr<Node>& cell, bool withCounts) {
   const auto fill = [=](auto& entry, auto& reward) { entry.bean = reward, entry.isShowCount = withCounts; };
-  showEntries(list, entriesFor<RewardItem_Count_Data>(rewards, fill), cell);
+  fillAnew(list, entriesFor<RewardItem_Count_Data>(rewards, fill), cell);
 }
 
 void announceRewards(const RewardList& rewards) { UIHelp::showReward(rewards, ""); }

@@ -1,10 +1,11 @@
 // What the pages of the activities' window are made of.
 #pragma once
-#include "activity/closable_dialog.h"
-#include "activity/entries.h"
 #include "defs/cells.h"
 #include "engine/draw/picture.h"
 #include "model/beans/activity.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/entries.h"
 
 namespace game {
 
@@ -23,7 +24,7 @@ class Activity_TopDetails : public Component {
 };
 
 // The long description: a title, then texts and headings in turns, all joined by "|".
-class ActivityTip : public ClosableDialog {
+class ActivityTip : public DialogBehaviour {
  public:
   void setInfo(const Ref<PomActive>& pomActive);
   void onCreate() override;
@@ -79,7 +80,7 @@ class ActivityRow : public GridItem {
 template <class Entry>
 void listRewardRows(GridAdapter& list, const Ref<PomActive>& activity, const Ptr<Node>& row) {
   const auto fill = [&](Entry& entry, auto& reward) { entry.pomActive = activity, entry.activeReward = reward; };
-  showEntries(list, entriesFor<Entry>(activity->rewardList, fill), row);
+  fillAnew(list, entriesFor<Entry>(activity->rewardList, fill), row);
 }
 void scrollToNextReward(GridAdapter& list, const Ref<PomActive>& activity);
 void listRewardCells(GridAdapter& list, const RewardList& rewards, const Ptr<Node>& cell, bool withCounts);

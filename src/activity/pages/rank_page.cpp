@@ -80,6 +80,7 @@ static GridAdapter::Entries entriesOfPlaces(const List<Ref<PomActiveRank>>& plac
 }
 
 void ActivityRankDialog::onCreate() {
+  setShowAnim(true);
   addCloseButton(396, 386);
   grid = node->child<GridAdapter>("Scroll View/Grid");
   item = PrefabLoader::getPrefab("Activity/ActivityRankItem");
@@ -87,7 +88,7 @@ void ActivityRankDialog::onCreate() {
 
 void ActivityRankDialog::setBean(const Ref<PomActive>& activity, const List<Ref<PomActiveRank>>& rankBeans) {
   pomActive = activity;
-  showEntries(*grid, entriesOfPlaces(rankBeans), item);
+  fillAnew(*grid, entriesOfPlaces(rankBeans), item);
 }
 
 void ActivityRankDialog::onFrame() {

@@ -34,7 +34,7 @@ class Mode_Rank : public ActivityPage {
 };
 
 // All places; at the end of the list it fetches more.
-class ActivityRankDialog : public ClosableDialog {
+class ActivityRankDialog : public DialogBehaviour {
  public:
   void setBean(const Ref<PomActive>& pomActive, const List<Ref<PomActiveRank>>& rankBeans);
   void onCreate() override;

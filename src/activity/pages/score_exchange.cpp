@@ -93,6 +93,7 @@ Activity_CovertDialog* UIHelp::showActivity_CovertDialog(const Ref<PomActive>& p
 }
 
 void Activity_CovertDialog::onCreate() {
+  setShowAnim(true);
   addCloseButton(594, 335);
   gridAdapter = node->child<GridAdapter>("Scroll View/Grid");
   obj_RewardConvertItem = PrefabLoader::getPrefab("Activity/RewardItem_Convert");
@@ -164,6 +165,7 @@ MutiDuiDialog* UIHelp::showMutiDuiDialog(const Ref<PomActive>& pomActive, const 
 }
 
 void MutiDuiDialog::onCreate() {
+  setShowAnim(true);
   addCloseButton(256, 223);
   label_Name = node->child<Label>("Food/tittle/Label_Title");
   player = node->child<UIDovPlayer>("Food/player");

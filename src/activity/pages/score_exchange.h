@@ -23,7 +23,7 @@ class Mode_Convert : public ActivityPage {
 };
 
 // The shop.
-class Activity_CovertDialog : public ClosableDialog {
+class Activity_CovertDialog : public DialogBehaviour {
  public:
   void setData(const Ref<PomActive>& pomActive);
   void onCreate() override;
@@ -56,7 +56,7 @@ class ConvertItem : public ActivityRow {
 };
 
 // How many times he takes it.
-class MutiDuiDialog : public ClosableDialog {
+class MutiDuiDialog : public DialogBehaviour {
  public:
   void setData(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward);
   void refreshInfo();

@@ -132,7 +132,7 @@ void Mode_AD::onFrame() {
   if (charges < fullStock) label_time->setText(filled(Lan::activeInfo[19], stock.getNextTime()));
   button->setText(filled(Lan::activeInfo[21], outOf(charges, "AD_SHOW_LIMIT_VALUE")));
   const bool isReady = JniHandler::getInstance()->isAdisLoaded();
-  if (isReady != (button->color == BUTTON_COLOR::YELLOR)) setButtonOpen(*button, isReady);
+  if (isReady != (button->color == BUTTON_COLOR::YELLOR)) button->setUsable(isReady);
   label_leiji->setText(
       filled(Lan::activeInfo[20], outOf(advertCounters().adClearDailyTimes->getTimes(), kAdvertsADay)));
 }

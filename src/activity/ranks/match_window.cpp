@@ -1,6 +1,5 @@
 #include "activity/ranks/match_window.h"
 
-#include "activity/entries.h"
 #include "activity/ranks/rank_requests.h"
 #include "activity/ranks/ranked_row.h"
 #include "activity/trees/tree_parts.h"
@@ -12,7 +11,9 @@
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
 
@@ -40,6 +41,7 @@ MatchInteface* UIHelp::showMatch() { return open<MatchInteface>("Match"); }
 
 void MatchInteface::onCreate() {
   instance = this;
+  setShowAnim(true);
   addCloseButton(531, 379);
   topTable = node->child<IconTable>("TopTable");
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
@@ -60,7 +62,7 @@ void MatchInteface::onCreate() {
 
 void MatchInteface::onStart() {
   topTable->setGridItems(
-      plainTabs(Lan::matchTab, -7, 0.9f), TopTab.get(), [this](int tab) { switchTab(tab); }, 0);
+      plainTabs(Lan::matchTab, {.offsetX = -7, .scale = 0.9f}), TopTab.get(), [this](int tab) { switchTab(tab); }, 0);
 }
 
 void MatchInteface::switchTab(int index) {

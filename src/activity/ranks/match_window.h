@@ -1,12 +1,13 @@
 // The week's contest between a group of restaurants: what scores, who leads, what each tier wins, and how often he
 // has reached it.
 #pragma once
-#include "activity/closable_dialog.h"
 #include "defs/cells.h"
 #include "engine/scene/routine.h"
 #include "engine/touch/scroll_view.h"
 #include "model/beans/goals.h"
 #include "ui/blocks/buttons/icon_table.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
 
@@ -64,7 +65,7 @@ class MatchItem3 : public MatchTierRow {
   Ptr<Label> fenlabel;
 };
 
-class MatchInteface : public ClosableDialog {
+class MatchInteface : public DialogBehaviour {
  public:
   static inline Ptr<MatchInteface> instance;
   static MatchInteface* getInstance() { return instance.get(); }

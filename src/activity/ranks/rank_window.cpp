@@ -1,6 +1,5 @@
 #include "activity/ranks/rank_window.h"
 
-#include "activity/entries.h"
 #include "activity/ranks/rank_requests.h"
 #include "anim/ui_dov_player.h"
 #include "api/progress.h"
@@ -13,9 +12,11 @@
 #include "model/player/activity_rules.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -54,14 +55,7 @@ void RankInteface::onCreate() {
 }
 
 void RankInteface::onStart() {
-  List<Ref<IconBaseItem_Data>> groups;
-  for (const std::string& name : Lan::rank[kGroupNames]) {
-    const auto group = make<TopIconItem_Data>();
-    group->itemId = groups.size();
-    group->itemTitle = name;
-    group->icon = iconGroup->mSprite[groups.size()];
-    groups.add(group);
-  }
+  const TabList groups = namedIcons(Lan::rank[kGroupNames], *iconGroup);
   iconTable->setGridItems(
       groups, iconTab.get(), [this](int id) { onToggle_IconEvent(id); }, 0);
 }
@@ -118,8 +112,7 @@ void RankInteface::initList(int group, int tab, const Ref<RankListBean>& bean) {
     entry.rankid = isHis ? ownRank : rank;
     entry.data = line;
   });
-  goodGrid->clear();
-  goodGrid->setListData(entries, PrefabLoader::getPrefab("Rank/RankItem"), GRID_TYPE_READLOAD, true);
+  fillAnew(*goodGrid, entries, PrefabLoader::getPrefab("Rank/RankItem"), GRID_TYPE_READLOAD);
   userRankFont->setActive(false);
   userRank->node->setActive(true);
   userRank->setUserInfoSelf(group, tab, ownRank, user);
@@ -131,7 +124,7 @@ void RankInteface::initListTip(int group, int tab) {
     entry.typeIndex = tab;
     entry.bean = bracket;
   });
-  showEntries(*goodGrid, entries, PrefabLoader::getPrefab("Rank/RankItemReward"));
+  fillAnew(*goodGrid, entries, PrefabLoader::getPrefab("Rank/RankItemReward"));
   userRank->node->setActive(false);
   userRankFont->setActive(true);
   userRankFontLabel->setText(Lan::rank[kRewardTips][group]);

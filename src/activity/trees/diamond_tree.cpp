@@ -26,6 +26,7 @@ float TreeDialog::getvalue() {
 }
 
 void TreeDialog::onCreate() {
+  setShowAnim(true);
   addCloseButton(338, 274);
   but = PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "领取", 0, 0,
                                 [this](Node*) { onEvent_Claim(); });
@@ -45,7 +46,7 @@ void TreeDialog::showPoints() {
   const int points = ownTrees().selfMonthCard->heapReapTimes, needed = Trees::pointsForBonus();
   leiji->showCount(std::min(points, needed), needed);
   if (points >= needed) return;
-  setButtonOpen(*but, false);
+  but->setUsable(false);
   but->setText("累计中");
 }
 

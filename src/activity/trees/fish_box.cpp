@@ -54,14 +54,13 @@ std::string FishBoxItemPercent::asPercent(float chance) {
 }
 
 void FishBoxItemPercent::setRewardBean(const Ref<RewardBean>& reward, float percent) {
-  constexpr int styleOfQuality[kQualities] = {30, 30, 29, 26, 28, 27};
   bean = reward;
   node->setActive(bool(bean));
   if (!bean) return;
   for (int quality = 0; quality < kQualities; ++quality) {
     const bool isIts = quality == bean->getItemQuality();
     qualityFrame(node.get(), quality)->setActive(isIts);
-    if (isIts) UIUntils::setLabelEffect(label_Count.get(), styleOfQuality[quality], 30);
+    if (isIts) UIUntils::setLabelEffect(label_Count.get(), kStyleOfQuality[quality], 30);
   }
   showItemIcon(player, *bean, 107, 8);
   progress->setValue(percent);
@@ -72,6 +71,7 @@ void FishBoxItemPercent::setRewardBean(const Ref<RewardBean>& reward, float perc
 // ---- the box
 
 void FishBoxInterface::onCreate() {
+  setShowAnim(true);
   addCloseButton(375, 384);
   but = PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "领取", 0, 0,
                                 [this](Node*) { onEvent_Claim(); });
@@ -129,9 +129,7 @@ void FishBoxInterface::showAutoRefish() {
 void FishBoxInterface::onEvent_Claim() {
   if (CatBoxDef::getlv(ownTrees().catBox) == Trees::topLevel) return takeBoxAway();
   UIHelp::showTip_NoTitle(filled("当前{0}还没有达到最高奖励，是否领取？", cbdb->Name), Lan::but_confirm,
-                          Lan::but_contle, [dialog = Ptr(this)](int button) {
-                            if (dialog && button == Tip::TIP_CONFIRM) dialog->takeBoxAway();
-                          });
+                          Lan::but_contle, ifConfirmed(this, [this] { takeBoxAway(); }));
 }
 
 void FishBoxInterface::takeBoxAway() {

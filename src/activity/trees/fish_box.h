@@ -71,7 +71,10 @@ class FishBoxTouItem : public FriendTouItem {
 class FishBoxHelpInterface : public TreesDialog {
  public:
   void setIndex(int index);
-  void onCreate() override { addCloseButton(263, 306); }
+  void onCreate() override {
+    setShowAnim(true);
+    addCloseButton(263, 306);
+  }
 
   Ptr<Node> item, grid;
 };

@@ -12,6 +12,7 @@
 #include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
 
@@ -44,6 +45,7 @@ static void afterHelpingTheHost(int code) {
 
 void WishTreeInterfaceFriend::onCreate() {
   instance = this;
+  setShowAnim(true);
   addCloseButton(585, 259);
   showWishTreeIcon(tree);
   zhenbut = PellixButton::addButton(wishbut.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "祈福", 0, 0,
@@ -53,13 +55,8 @@ void WishTreeInterfaceFriend::onCreate() {
 void WishTreeInterfaceFriend::refreshUI() {
   auto& wishes = treesHost().gameData->baseBlock->wishTree->treeItems;
   wishes = rowsWith(wishes, [](auto& wish) { return wish.nowWish < wish.needWish; });
-  setButtonOpen(*zhenbut, !wishes.empty() && ownTrees().canwish(treesHost().getUserId()));
-  GridAdapter::Entries entries;
-  for (const Ref<PomWishTreeItem>& wish : wishes) {
-    const auto entry = make<WishTreeFriendItem_Data>();
-    entry->bean = wish;
-    entries.add(entry);
-  }
+  zhenbut->setUsable(!wishes.empty() && ownTrees().canwish(treesHost().getUserId()));
+  const auto entries = entriesHolding(wishes, &WishTreeFriendItem_Data::bean);
   fill(*grid, entries, gridItem.get());
 }
 

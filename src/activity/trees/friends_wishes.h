@@ -61,7 +61,10 @@ class WishTreeHelpDialog : public DialogBehaviour {
 class WishTreeRecordInterface : public TreesDialog {
  public:
   void setdata(const Ref<X11517Response>& response);
-  void onCreate() override { addCloseButton(428, 305); }
+  void onCreate() override {
+    setShowAnim(true);
+    addCloseButton(428, 305);
+  }
 
   Ptr<GridAdapter> grid;
   Ptr<Node> gridItem;

@@ -13,11 +13,6 @@ void TreesDialog::fill(GridAdapter& list, const GridAdapter::Entries& entries, N
   list.setListData(entries, row, GRID_TYPE_READLOAD, true);
 }
 
-void setButtonOpen(PellixButton& button, bool open) {
-  button.setColor(open ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
-  button.boxCollider->setEnabled(open);
-}
-
 // ---- friends
 
 void showPlayerCard(int userId, int visitType) { Friends::setVisitType(UIHelp::showPlayerInfo(userId), visitType); }

@@ -1,19 +1,17 @@
 // What the dialogs of the trees and the feeding box share.
 #pragma once
-#include "activity/closable_dialog.h"
 #include "model/beans/user_info_bean.h"
+#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/head_icon.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {
 
-class TreesDialog : public ClosableDialog {
+class TreesDialog : public DialogBehaviour {
  protected:
   static void fill(GridAdapter& list, const GridAdapter::Entries& entries, Node* row);
 };
-
-// Yellow, or grey and out of reach.
-void setButtonOpen(PellixButton& button, bool open);
 
 // The list of players that a visit from here goes on through.
 enum TreeVisit { visitOfHarvester = 12, visitOfWellWisher = 13, visitOfFeeder = 14 };

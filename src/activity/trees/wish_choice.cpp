@@ -4,7 +4,9 @@
 #include "activity/trees/wish_tree.h"
 #include "defs/trees.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -19,6 +21,7 @@ WishTreeSelectInterface* UIHelp::showWishTreeSelectInterface(int index) {
 
 void WishTreeSelectInterface::onCreate() {
   instance = this;
+  setShowAnim(true);
   addCloseButton(525, 311);
   topTable = node->child<IconTable>("TopTable/IconTable");
   tabScrollView = node->child<ScrollView>("TopTable");
@@ -34,14 +37,7 @@ void WishTreeSelectInterface::onCreate() {
 
 void WishTreeSelectInterface::setTypeItemID(byte kind, byte page) {
   type = kind, itemType = page;
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : Lan::wish[0]) {
-    const auto tab = make<TopIconItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->icon = iconGroup->mSprite[tab->itemId];
-    tabs.add(tab);
-  }
+  const TabList tabs = namedIcons(Lan::wish[0], *iconGroup);
   iconTable->setGridItems(
       tabs, iconTab.get(), [this](int itemId) { onToggle_IconEvent(itemId); }, kind);
 }
@@ -54,14 +50,7 @@ void WishTreeSelectInterface::onToggle_IconEvent(int itemId) {
 Routine WishTreeSelectInterface::init_ShopTop(int kind) {
   type = kind;
   co_await frames(1);
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : Lan::wish[kind + 1]) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->isNoIcon = true;
-    tabs.add(tab);
-  }
+  const TabList tabs = plainTabs(Lan::wish[kind + 1]);
   topTable->clear();
   topTable->setGridItems(
       tabs, TopTab.get(), [this](int itemId) { onToggle_LeftEvent(itemId); }, 0);
@@ -74,14 +63,8 @@ void WishTreeSelectInterface::init_ShopLeftItem(int page) {
   const auto wishes =
       rowsWith(WishTreeDef::datas, [&](auto& row) { return row.TotalPage == type + 1 && row.Page == page; });
   sort(wishes);
-  GridAdapter::Entries entries;
-  for (const Ref<WishTreeBean>& wish : wishes) {
-    const auto entry = make<WishTreeSelectItem_Data>();
-    entry->def = wish;
-    entries.add(entry);
-  }
-  goodGrid->clear();
-  goodGrid->setListData(entries, goodItem.get(), GRID_TYPE_READLOAD, true);
+  const auto entries = entriesHolding(wishes, &WishTreeSelectItem_Data::def);
+  fillAnew(*goodGrid, entries, goodItem, GRID_TYPE_READLOAD);
 }
 
 void WishTreeSelectInterface::sort(const Rows<WishTreeBean>& list) {
@@ -93,9 +76,7 @@ void WishTreeSelectInterface::sort(const Rows<WishTreeBean>& list) {
 void WishTreeSelectInterface::choose(const WishTreeBean& wish) {
   if (wzindex != -1) {
     UIHelp::showTip(Lan::wish[9][0], Lan::zhongwen[6][1], Lan::zhongwen[6][2],
-                    [dialog = Ptr(this), id = wish.id](int button) {
-                      if (dialog && button == Tip::TIP_CONFIRM) dialog->wishFor(dialog->wzindex, id);
-                    });
+                    ifConfirmed(this, [this, id = wish.id] { wishFor(wzindex, id); }));
     return;
   }
   for (int slot = 0; slot < Trees::wishSlots; ++slot)

@@ -35,6 +35,7 @@ void showWishTreeIcon(const Ptr<UIDovPlayer>& tree) {
 
 void WishTreeInterface::onCreate() {
   instance = this;
+  setShowAnim(true);
   addCloseButton(585, 302);
   showWishTreeIcon(tree);
   PlayerPushShowHandler::addClickShow(make<RewardBean>(Statics::TYPE_MIC, Trees::dewId, 0),

@@ -1,6 +1,5 @@
 #include "activity/window/activity_window.h"
 
-#include "activity/entries.h"
 #include "activity/pages/standing_pages.h"
 #include "activity/pages/wheel_page.h"
 #include "activity/window/active_image.h"
@@ -17,6 +16,7 @@
 #include "model/player/blocks.h"
 #include "requests/arrival.h"
 #include "requests/net_sender.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -94,6 +94,7 @@ bool ActivityInterface::isInActivePreTime(const Ref<PomActive>& pomActive, bool 
 
 void ActivityInterface::onCreate() {
   instance = this;
+  setShowAnim(true);
   addCloseButton(620, 381);
   gridAdapter = node->child<GridAdapter>("LeftTitle/Grid");
   gridRect = node->child<Sprite>("LeftTitle/Rect");

@@ -1,14 +1,15 @@
 // The window of the activities: a banner for each on the left, the chosen one's page on the right.
 #pragma once
-#include "activity/closable_dialog.h"
 #include "engine/draw/picture.h"
 #include "engine/touch/buttons.h"
 #include "model/beans/activity.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {
 
-class ActivityInterface : public ClosableDialog {
+class ActivityInterface : public DialogBehaviour {
  public:
   static inline Ptr<ActivityInterface> instance;
   static inline int depth = 0;  // of its panel; the lists of its pages lie one above

@@ -26,7 +26,7 @@ static void showItem(const Ptr<UIDovPlayer>& icon, int type, int id, int size, i
   UIUntils::initPlayerNode(icon, type, id);
 }
 
-static void ifConfirmed(const std::string& question, std::function<void()> deed) {
+static void askFirst(const std::string& question, std::function<void()> deed) {
   UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [=](int button) {
     if (button == Tip::TIP_CONFIRM) deed();
   });
@@ -148,7 +148,7 @@ void ChatItem_Normal_Request::onEvent_Give(Node*) {
     return UIHelp::showToast(filled("已达到{0}卡捐献当日上限了哦~", rarities[rare - StaffRareDef::STAFF_RARE_R]));
   const int held = UserBean::own()->getItemSum(Statics::TYPE_STAFF_PIECE, girl);
   if (held < pieces) return UIHelp::showToast("碎片不足 不能捐献~");
-  ifConfirmed(
+  askFirst(
       filled("是否赠送{0}个{1}给{2}(当前拥有{3}个)?", pieces, P_Chip::getChipName(girl), bean->from_user_nick, held),
       [block = Ptr(this), request = bean] {
         FamilyNetSender::send_Family_requestHelp(request, pieces, [=](int) {
@@ -192,7 +192,7 @@ void ChatItem_Normal_Family::setBean(const Ref<ChatRecordBean>& line) {
 
 void ChatItem_Normal_Family::onEvent_Request(Node*) {
   constexpr int hasApplied = 1;
-  ifConfirmed("确定要申请加入该家族吗？", [button = but_Request, family = bean->familyAdId] {
+  askFirst("确定要申请加入该家族吗？", [button = but_Request, family = bean->familyAdId] {
     FamilyNetSender::send_Family_RequestInto(family, [=](int) {
       if (!button) return;
       button->setColor(BUTTON_COLOR::GRAY);

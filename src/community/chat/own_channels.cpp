@@ -5,6 +5,7 @@
 #include "community/chat/chat_requests.h"
 #include "defs/sensitive_words.h"
 #include "engine/values/texts.h"
+#include "model/beans/extra_info.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/platform_tools.h"
@@ -20,14 +21,6 @@ static void addBigButton(Node* parent, const char* name, BUTTON_COLOR colour, co
                          Panel* panel, void (Panel::*onClick)(Node*)) {
   const auto click = [=](Node* button) { (panel->*onClick)(button); };
   PellixButton::addButton(parent, BUTTON_SIZE::BIG, colour, caption, 0, y, click)->node->name = name;
-}
-
-static std::optional<int> wholeNumberIn(const std::string& text) {
-  try {
-    return parseInt(text);
-  } catch (const std::exception&) {
-    return std::nullopt;
-  }
 }
 
 // ---- the list

@@ -9,7 +9,9 @@
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -73,7 +75,7 @@ void Mails::showOnTab(int index) {
 void MailInteface::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 593, 379, [this](Node* button) { closeDialog(button); });
+  addCloseButton(593, 379);
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
   for (const char* name : {"GameTip", "SysTip", "UserTip", "StorageTip"})
     panelList.add(node->child("Container")->child(name));
@@ -101,17 +103,7 @@ void MailInteface::onFrame() {
 
 void MailInteface::addTabs() {
   constexpr int tabWidth = 206;
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : Lan::mailTab) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->icon = iconGroup->mSprite[tab->itemId];
-    tab->offsetX = -7;
-    tab->scale = 0.9f;
-    tab->width = tabWidth;
-    tabs.add(tab);
-  }
+  const TabList tabs = pictureTabs(Lan::mailTab, iconGroup.get(), {.offsetX = -7, .scale = 0.9f, .width = tabWidth});
   topTable->clear();
   topTable->setGridItems(
       tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, NOTICE_TAB);
@@ -150,13 +142,10 @@ void MailInteface::fill(int tab) {
   GridAdapter& grid = *(tab == USE_TYPE_SYS ? systemGrid : tab == USE_TYPE_USER ? userGrid : storageGrid);
   grid.clear();
   const MailList mails = mailsOnTab(tab);
-  GridAdapter::Entries rows;
-  for (const Ref<MailBean>& shown : mails) {
-    const auto row = make<MailItemBean>();
-    row->bean = shown;
-    row->use_type = tab;
-    rows.add(row);
-  }
+  const auto rows = entriesFor<MailItemBean>(mails, [&](auto& row, const auto& shown) {
+    row.bean = shown;
+    row.use_type = tab;
+  });
   grid.setListData(rows, itemMail.get(), GRID_TYPE_READLOAD, true);
   NetSender::sendReadMail(mails);
 }
@@ -263,10 +252,10 @@ static void collectTakingsOf(const Ref<PomWork>& work) {
 void MailInteface::offerToCollect(const List<Ref<PomWork>>& works) {
   constexpr int takingsAreWaiting = 10;
   const auto& words = Lan::pomCommon[takingsAreWaiting];
-  UIHelp::showTip_NoTitle(words[0], words[1], words[2], [works](int button) {
-    if (button != Tip::TIP_CONFIRM) return;
+  const auto collectAll = [works] {
     for (const Ref<PomWork>& work : works) collectTakingsOf(work);
-  });
+  };
+  UIHelp::showTip_NoTitle(words[0], words[1], words[2], ifConfirmed(collectAll));
 }
 
 }  // namespace game

@@ -144,6 +144,10 @@ function tapAt(x, y)
   touchDown(0, x, y) wait(0)
   touchUp(0, x, y) wait(0)
 end
+function tapOn(node)
+  local at = node:worldPosition()
+  tapAt(at.x, at.y)
+end
 function tap(path, seconds) tapAt(patiently(seconds or 5, function() return reach(path) end)) end
 
 function dragAt(x, y, wayX, wayY, seconds)

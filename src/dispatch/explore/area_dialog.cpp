@@ -261,7 +261,7 @@ void PublicityReadyInteface::onEvent_Go(Node*) {
   const auto run = make<ExploreSequence>(0, def->Id, own, borrowed, UserBean::getCurrTimeMM());
   if (!anyWith(own, [](UserStaff& girl) { return UserStaff::isBusying(Ref<UserStaff>(&girl)); })) return send(run);
   UIHelp::showTip_NoTitle("有些店员正在工作，确定要派出宣传吗？", Lan::but_yes, Lan::but_no,
-                          Errands::ifAgreed(this, [this, run] { send(run); }));
+                          ifConfirmed(this, [this, run] { send(run); }));
 }
 
 void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
@@ -299,7 +299,7 @@ void PublicityReadyInteface::onEvent_FinishNow(Node*) {
   };
   UIHelp::showTip_NoTitle(
       filled(textOf(AreaText::finishAtOnce), price), Lan::but_yes, Lan::but_no,
-      Errands::ifAgreed(this, [run = esBean, hurried] { NetSender::sendImmediatelyCompleteExplore(run, hurried); }));
+      ifConfirmed(this, [run = esBean, hurried] { NetSender::sendImmediatelyCompleteExplore(run, hurried); }));
 }
 
 void PublicityReadyInteface::onEvent_Collect(Node*) {

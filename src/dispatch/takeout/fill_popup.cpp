@@ -98,14 +98,15 @@ void TakeOutAllcGoods::fill(bool isCrystal) {
 void TakeOutAllcGoods::onEvent_Crystal(Node*) {
   if (!isShortOf(*item_)) return fill(false);
   UIHelp::showTip(filled("是否花费@钻石x{0}来补充此订单项?", getCrystalPrice(item_->type, item_->id, item_->getSum())),
-                  Lan::but_confirm, Lan::but_contle, Errands::ifAgreed(this, [this] { fill(true); }));
+                  Lan::but_confirm, Lan::but_contle, ifConfirmed(this, [this] { fill(true); }));
 }
 
 void TakeOutAllcGoods::onEvent_Skill(Node*) {
-  UIHelp::showTip("是否使用技能来补充此订单项?", Lan::but_confirm, Lan::but_contle, Errands::ifAgreed(this, [this] {
-                    NetSender::sendTakeOut_ConfigBySkill(order_, item_, false, {});
-                    closeDialog(nullptr);
-                  }));
+  const auto useSkill = [this] {
+    NetSender::sendTakeOut_ConfigBySkill(order_, item_, false, {});
+    closeDialog(nullptr);
+  };
+  UIHelp::showTip("是否使用技能来补充此订单项?", Lan::but_confirm, Lan::but_contle, ifConfirmed(this, useSkill));
 }
 
 void TakeOutAllcGoods::onEvent_Allocate(Node* obj) {

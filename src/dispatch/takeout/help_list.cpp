@@ -3,6 +3,7 @@
 #include "api/teaching.h"
 #include "dispatch/takeout/takeout_requests.h"
 #include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
@@ -25,18 +26,12 @@ void TakeHelpInteface::onCreate() {
   item = node->child("Item");
   grid = node->child<GridAdapter>("Scroll View/Grid");
   label_Limit = node->child<Label>("Num/Label");
-  PellixButtonClose::addButton(node.get(), 523, 314, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(523, 314);
 }
 
 void TakeHelpInteface::initList(const Requests& requests) {
-  GridAdapter::Entries entries;
-  for (const auto& request : requests) {
-    const auto entry = make<TakeHelpItem_Data>();
-    entry->bean = request;
-    entries.add(entry);
-  }
-  grid->clear();
-  grid->setListData(entries, item.get(), GRID_TYPE_READLOAD, true);
+  const auto entries = entriesHolding(requests, &TakeHelpItem_Data::bean);
+  fillAnew(*grid, entries, item, GRID_TYPE_READLOAD);
   uiUpdate();
 }
 

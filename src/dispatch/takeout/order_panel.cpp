@@ -18,8 +18,6 @@
 
 namespace game {
 
-using Errands::ifAgreed;
-
 // ---- making
 
 static UIDovPlayer* addSlotIcon(Node* slot, int largest, float height) {
@@ -220,16 +218,17 @@ void TakeOut_SiteRight::onEvent_but_Gogogo(Node*) {
   if (!ride || ride->isTimeOut()) return offerOtherVehicle();
   if (!UserStaff::isBusying(girl->getUserStaff())) return checkPowerEnergy(curBean, girl);
   UIHelp::showTip_NoTitle(textOf(OrderText::sendBusyGirl), Lan::but_yes, Lan::but_no,
-                          ifAgreed(this, [this, order = curBean, girl] { checkPowerEnergy(order, girl); }));
+                          ifConfirmed(this, [this, order = curBean, girl] { checkPowerEnergy(order, girl); }));
 }
 
 void TakeOut_SiteRight::offerOtherVehicle() {
-  UIHelp::showTip_NoTitle(textOf(OrderText::takeOtherVehicle), Lan::but_yes, Lan::but_no, ifAgreed(this, [this] {
-                            const auto best = TakeOutInteface::getBastVechile();
-                            if (!best) return;
-                            curBean->vehicle_uid = best->template_id;
-                            setSite_TakeOutBean(curBean, true);
-                          }));
+  const auto takeOther = [this] {
+    const auto best = TakeOutInteface::getBastVechile();
+    if (!best) return;
+    curBean->vehicle_uid = best->template_id;
+    setSite_TakeOutBean(curBean, true);
+  };
+  UIHelp::showTip_NoTitle(textOf(OrderText::takeOtherVehicle), Lan::but_yes, Lan::but_no, ifConfirmed(this, takeOther));
 }
 
 void TakeOut_SiteRight::showFillTip() {
@@ -238,7 +237,7 @@ void TakeOut_SiteRight::showFillTip() {
   for (const auto& item : missing) price += TakeOutAllcGoods::getCrystalPrice(item->type, item->id, item->getSum());
   if (missing.empty() || UserBean::own()->getCrystals() < price) return;
   UIHelp::showTip(filled("是否花费@钻石x{0}来补充所有不足订单项?", price), Lan::but_confirm, Lan::but_contle,
-                  ifAgreed(this, [this, missing] { fillForCrystals(missing); }));
+                  ifConfirmed(this, [this, missing] { fillForCrystals(missing); }));
 }
 
 // He may have turned to another order by the time the last answer comes: that one mustn't leave.
@@ -253,7 +252,7 @@ void TakeOut_SiteRight::checkPowerEnergy(const Ref<PomTakeoutOrderBean>& order, 
   if (staff->getEnergy() >= def->APCost) return sendOrderGo(order);
   if (staff->getEnergyLimit() < def->APCost) return UIHelp::showToast("店员精力上限不足");
   UIHelp::showTip("店员精力不足，是否补充精力？", Lan::but_confirm, Lan::but_contle,
-                  ifAgreed(this, [staff] { UIHelp::showPowerDialog(staff, {}); }));
+                  ifConfirmed(this, [staff] { UIHelp::showPowerDialog(staff, {}); }));
 }
 
 void TakeOut_SiteRight::sendOrderGo(const Ref<PomTakeoutOrderBean>& order) {
@@ -268,7 +267,7 @@ void TakeOut_SiteRight::sendOrderGo(const Ref<PomTakeoutOrderBean>& order) {
 void TakeOut_SiteRight::onEvent_but_CentleOrder(Node*) {
   if (!isOpen()) return;
   UIHelp::showTip("确定要取消当前订单吗？", Lan::but_yes, Lan::but_no,
-                  ifAgreed(this, [order = curBean] { NetSender::sendTakeOut_CancelOrder(order); }));
+                  ifConfirmed(this, [order = curBean] { NetSender::sendTakeOut_CancelOrder(order); }));
 }
 
 void TakeOut_SiteRight::onEvent_ImCd(Node*) {
@@ -278,7 +277,7 @@ void TakeOut_SiteRight::onEvent_ImCd(Node*) {
   };
   UIHelp::showTip(
       filled("是否花费@钻石x{0}立即清除该订单冷却？", priceOfNextOrder()), Lan::but_confirm, Lan::but_contle,
-      ifAgreed(this, [order = curBean, answered] { NetSender::sendTakeOut_IMCenterOrderCD(order, answered); }));
+      ifConfirmed(this, [order = curBean, answered] { NetSender::sendTakeOut_IMCenterOrderCD(order, answered); }));
 }
 
 void TakeOut_SiteRight::onEvent_but_getReward(Node*) {

@@ -4,6 +4,7 @@
 #include "dispatch/takeout/order_panel.h"
 #include "dispatch/takeout/order_rows.h"
 #include "dispatch/takeout/takeout_requests.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -60,14 +61,11 @@ void TakeOutInteface::setLeft_TakeOut(bool freshen) {
   siteItemGrid->clear();
   listBean = ownTakeOut().orders;
   setNetReadyFlag(true);
-  GridAdapter::Entries entries;
-  for (const auto& order : listBean) {
-    const auto entry = make<TakeOut_LeftItem_Data>();
-    entry->bean = order;
-    entry->index = entries.size();
-    entry->callInt = [this](int index) { setTakeOutIndex(index, false); };
-    entries.add(entry);
-  }
+  const auto entries = entriesFor<TakeOut_LeftItem_Data>(listBean, [&](auto& entry, const auto& order) {
+    entry.bean = order;
+    entry.index = entry.id;
+    entry.callInt = [this](int index) { setTakeOutIndex(index, false); };
+  });
   siteItemGrid->setListData(entries, siteItem.get(), GRID_TYPE_NONE, false);
   if (!entries.empty()) setTakeOutIndex(mostUrgentOrder(), freshen);
   siteItemGrid->resetPosition();
@@ -103,14 +101,11 @@ void TakeOutInteface::setTakeOutIndex(int index, bool freshen) {
 void TakeOutInteface::setRight_TakeOutMenu(const Ref<PomTakeoutOrderBean>& bean) {
   menuGrid->clear();
   if (!bean) return;
-  GridAdapter::Entries entries;
-  for (const auto& item : bean->items) {
-    const auto entry = make<TakeOut_MenuItem_Data>();
-    entry->user = UserBean::own();
-    entry->orderBean = bean;
-    entry->menuBean = item;
-    entries.add(entry);
-  }
+  const auto entries = entriesFor<TakeOut_MenuItem_Data>(bean->items, [&](auto& entry, const auto& item) {
+    entry.user = UserBean::own();
+    entry.orderBean = bean;
+    entry.menuBean = item;
+  });
   menuGrid->setListData(entries, takeOutMenuItem.get(), GRID_TYPE_NONE, false);
 }
 

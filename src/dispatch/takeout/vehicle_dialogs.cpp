@@ -3,6 +3,7 @@
 #include "api/dispatch.h"
 #include "common/tool.h"
 #include "dispatch/errands.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
@@ -32,13 +33,10 @@ void TakeOutCarDialog::onCreate() {
 }
 
 void TakeOutCarDialog::initList() {
-  GridAdapter::Entries entries;
-  for (const auto& row : Order_Ride::datas) {
-    const auto entry = make<TakeOutCarDialogItem_Data>();
-    entry->def = row;
-    entry->index = entries.size();
-    entries.add(entry);
-  }
+  const auto entries = entriesFor<TakeOutCarDialogItem_Data>(Order_Ride::datas, [&](auto& entry, const auto& row) {
+    entry.def = row;
+    entry.index = entry.id;
+  });
   grid->clear();
   grid->setListData(entries, item.get(), GRID_TYPE_READLOAD, false);
 }
@@ -117,9 +115,9 @@ void TakeOutCarDialogItem::onEvent_Buy(Node*) {
   if (def->CurrencyType == Statics::TYPE_COINS && player.getCoins() < def->Price)
     return UIHelp::showToast("糟糕，金币不够了，要抓紧赚钱了哦！");
   if (forCrystals && player.getCrystals() < def->Price) return UIHelp::showCrystalLassTip();
-  UIHelp::showTip_NoTitle(
-      filled("是否花费@{1}x{0}购买该载具？", def->Price, forCrystals ? "钻石" : "金币"), Lan::but_yes, Lan::but_no,
-      Errands::ifAgreed(this, [this] { NetSender::sendTakeOut_BuyVchieve(index, false, {}, false); }));
+  UIHelp::showTip_NoTitle(filled("是否花费@{1}x{0}购买该载具？", def->Price, forCrystals ? "钻石" : "金币"),
+                          Lan::but_yes, Lan::but_no,
+                          ifConfirmed(this, [this] { NetSender::sendTakeOut_BuyVchieve(index, false, {}, false); }));
 }
 
 // ---- one that has run out

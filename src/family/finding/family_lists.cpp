@@ -125,14 +125,16 @@ void FamilyList::askForNextPage() {
 }
 
 void FamilyRankDialog::onCreate() {
-  setUpFamilyDialog(this, 542, 365);
+  setShowAnim(true);
+  addCloseButton(542, 365);
   runType_ = GRID_TYPE_READLOADPOOL;
 }
 
 // ---- with the chosen family
 
 void FamilyBrowser::onCreate() {
-  setUpFamilyDialog(this, 645, 387);
+  setShowAnim(true);
+  addCloseButton(645, 387);
   touch(node->child("Left/Search")).click.add(this, &FamilyBrowser::onEvent_Search);
   touch(node->child("Left/Create")).click.add(this, &FamilyBrowser::onEvent_Create);
 }

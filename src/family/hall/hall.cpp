@@ -63,7 +63,8 @@ void HoleRankItem::uiUpdate() {
 
 void FamilyHoleInteface::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 643, 388);
+  setShowAnim(true);
+  addCloseButton(643, 388);
   node->child<Label>("Title/Label")->setText(Lan::familyBuilds[PomFamilyBuilding::FAMILY_BUILDING_TYPE_CHAMBER]);
   Node* left = node->child("Left");
   PlayerPushShowHandler::addClickShow(make<RewardBean>(Statics::TYPE_FAMILY_Funds, 0, 1),

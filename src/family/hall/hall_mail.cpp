@@ -4,6 +4,7 @@
 #include "defs/date.h"
 #include "family/family_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 
 namespace game {
 
@@ -52,7 +53,8 @@ FamilyHoleMailIntefac* UIHelp::showFamilyMail() { return open<FamilyHoleMailInte
 
 void FamilyHoleMailIntefac::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 593, 355);
+  setShowAnim(true);
+  addCloseButton(593, 355);
   init();
 }
 
@@ -69,8 +71,7 @@ void FamilyHoleMailIntefac::init() {
     entry->mail = mail;
     entries.add(entry);
   }
-  grid->clear();
-  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  fillAnew(*grid, entries, obj_Item);
 }
 
 void FamilyHoleMailIntefac::readAll() {

@@ -27,7 +27,8 @@ void FamilyPlayerInfoDay::setDay(int day, int monthDays, bool isCheck, int weekI
 // ---- its life
 
 void FamilyPlayerInfo::onCreate() {
-  setUpFamilyDialog(this, 470, 325);
+  setShowAnim(true);
+  addCloseButton(470, 325);
   date = Date(UserBean::getCurrTimeMM(), true);
   const auto add = [this](BUTTON_COLOR colour, int word, int x, auto tapped) {
     return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, Lan::family[word], x, -281,
@@ -111,9 +112,7 @@ void FamilyPlayerInfo::showPost() {
 // ---- taps
 
 static void askToConfirm(const std::string& question, std::function<void()> confirmed) {
-  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [confirmed](int button) {
-    if (button == Tip::TIP_CONFIRM) confirmed();
-  });
+  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(confirmed));
 }
 
 static callbackInt backToHall(Ptr<FamilyPlayerInfo> card) {

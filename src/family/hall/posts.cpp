@@ -3,6 +3,7 @@
 #include "defs/family.h"
 #include "family/family_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 
 namespace game {
 
@@ -112,7 +113,8 @@ FamilyHoleGroupInteface* UIHelp::showFamilyHoleGroup() {
 
 void FamilyHoleGroupInteface::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 498, 338);
+  setShowAnim(true);
+  addCloseButton(498, 338);
 }
 
 void FamilyHoleGroupInteface::init() {
@@ -120,8 +122,7 @@ void FamilyHoleGroupInteface::init() {
   auto entries = memberEntries<FamilyHoleGroupItem_Data>(
       rowsWith(ownFamily().memberList, [=](auto& member) { return member.userId != me; }));
   removeFirstWith(entries, [](auto& entry) { return static_cast<FamilyHoleGroupItem_Data&>(entry).member->leads(); });
-  grid->clear();
-  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  fillAnew(*grid, entries, obj_Item);
 }
 
 int FamilyHoleGroupInteface::getAdminCount() const {
@@ -204,7 +205,8 @@ FamilyHolePermissionInteface* UIHelp::showFamilyHolePermission() {
 
 void FamilyHolePermissionInteface::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 535, 338);
+  setShowAnim(true);
+  addCloseButton(535, 338);
   init();
 }
 

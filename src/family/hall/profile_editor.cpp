@@ -18,7 +18,8 @@ FamilyHoleReviseInteface* UIHelp::showFamilyHoleRevise() {
 }
 
 void FamilyHoleReviseInteface::onCreate() {
-  setUpFamilyDialog(this, 424, 262);
+  setShowAnim(true);
+  addCloseButton(424, 262);
   PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "更换头像", -267, -24,
                           [this](Node* button) { onEvent_changeAvatar(button); });
 }

@@ -8,6 +8,7 @@
 #include "family/property/property_requests.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/dish_card.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 
@@ -21,7 +22,8 @@ FamilyWorkSpaceMenu* UIHelp::showFamilyWorkSpaceMenu() {
 
 void FamilyWorkSpaceMenu::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 575, 291);
+  setShowAnim(true);
+  addCloseButton(575, 291);
   SoundEventer::add_But_ClickSound(but_seleStaff.get());
   zuocaibut = PellixButton::addButton(butgen.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "开始制作", 0, 0,
                                       [this](Node* button) { onEvent_button(button); });
@@ -31,13 +33,11 @@ void FamilyWorkSpaceMenu::refresh(int type, int index, const Ref<StaffBean>& coo
   foodType = type;
   wzindex = index;
   selectstaffbean = cook;
-  GridAdapter::Entries entries;
-  for (const Ref<DishBean>& dish : UserBean::own()->getDishesList(type)) {
-    const auto entry = make<FamilyWorkSpaceMenuItem_Data>();
-    entry->dishBean = dish;
-    entry->playerID = entries.size();
-    entries.add(entry);
-  }
+  const DishList known = UserBean::own()->getDishesList(type);
+  const auto entries = entriesFor<FamilyWorkSpaceMenuItem_Data>(known, [&](auto& entry, const auto& dish) {
+    entry.dishBean = dish;
+    entry.playerID = entry.id;
+  });
   grid->setListData(entries, itemObject.get(), GRID_TYPE_NONE, true);
   grid->toStart();
   paintNode_StaffIcon->node->setActive(false);
@@ -56,7 +56,7 @@ void FamilyWorkSpaceMenu::yulan() {
   yulannamelabel->setText(selectdish ? selectdish->getMenuDef()->Name : "请选择菜品");
   yulanicon->node->setActive(bool(selectdish));
   if (selectdish) dish_card::showPicture(yulanicon, *selectdish->getMenuDef());
-  enableButton(*zuocaibut, isSettled && UserBean::own()->isEnoughMakeMaterialsfm(selectdish->getDishId()));
+  zuocaibut->setUsable(isSettled && UserBean::own()->isEnoughMakeMaterialsfm(selectdish->getDishId()));
 }
 
 void FamilyWorkSpaceMenu::showTakeItem(FamilyWorkSpaceMenuItem* item) {
@@ -190,9 +190,8 @@ bool FamilyWorkSpaceMenuItem::hasIngredients() const {
   if (!lacking.empty() && allWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
     UIHelp::showToast(filled("甜品原料不足，请先制作一些[{0}]吧~", lacking.first()->getItemName()));
   else
-    UIHelp::showTip_NoTitle(Lan::menuInfo[dish_card::toIngredientShop], Lan::but_yes, Lan::but_no, [](int button) {
-      if (button == Tip::TIP_CONFIRM) UIHelp::showMaterialShop();
-    });
+    UIHelp::showTip_NoTitle(Lan::menuInfo[dish_card::toIngredientShop], Lan::but_yes, Lan::but_no,
+                            ifConfirmed([] { UIHelp::showMaterialShop(); }));
   return false;
 }
 

@@ -142,7 +142,8 @@ void FamilyWorkSpaceReBuildItem2::setRewardBean(const Ref<RewardBean>& material)
 
 void FamilyWorkSpaceReBuild::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 510, 375);
+  setShowAnim(true);
+  addCloseButton(510, 375);
   zuocaibut = PellixButton::addButton(butgen.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "立即重建", 0, 0,
                                       [this](Node* button) { onEvent_button(button); });
 }
@@ -161,9 +162,7 @@ void FamilyWorkSpaceReBuild::refresh(int position) {
   refreshbut();
 }
 
-void FamilyWorkSpaceReBuild::refreshbut() {
-  enableButton(*zuocaibut, FamilyWorkSpaceReBuildItem::chosenType(icon) != 0);
-}
+void FamilyWorkSpaceReBuild::refreshbut() { zuocaibut->setUsable(FamilyWorkSpaceReBuildItem::chosenType(icon) != 0); }
 
 void FamilyWorkSpaceReBuild::onEvent_button(Node*) {
   const int type = FamilyWorkSpaceReBuildItem::chosenType(icon);
@@ -172,9 +171,7 @@ void FamilyWorkSpaceReBuild::onEvent_button(Node*) {
   if (!extra) return start(type, extra);
   if (TavrFamilyData::getInstance()->getFamilyCoins() < *extra) return UIHelp::showToast("家族资金不足，无法补齐材料");
   UIHelp::showTip_NoTitle(filled("材料不足，是否花费@jz{0}补齐并重建？", *extra), Lan::but_confirm, Lan::but_contle,
-                          [=, dialog = Ptr(this)](int answer) {
-                            if (answer == Tip::TIP_CONFIRM && dialog) dialog->start(type, extra);
-                          });
+                          ifConfirmed(this, [=, this] { start(type, extra); }));
 }
 
 // `extra`: funds for the materials that are missing.
@@ -193,7 +190,8 @@ void FamilyWorkSpaceReBuild::start(int type, std::optional<int> extra) {
 void FamilyWorkSpaceSelect::setbuilditem(FamilyBuildItem* item) { familyBuildItem = item; }
 
 void FamilyWorkSpaceSelect::onCreate() {
-  setUpFamilyDialog(this, 688, 329);
+  setShowAnim(true);
+  addCloseButton(688, 329);
   PellixButton::addButton(butgen.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "立即创建", 0, 0,
                           [this](Node* button) { onEvent_button(button); });
   for (int i = 0; i < icon.size(); ++i) {

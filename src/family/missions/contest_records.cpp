@@ -1,6 +1,7 @@
 #include "family/missions/contest_records.h"
 
 #include "family/missions/mission_requests.h"
+#include "ui/blocks/lists/entries.h"
 
 namespace game {
 
@@ -19,7 +20,8 @@ void FamilyTaskRecord::starOrderDesc(const List<Ref<PomFamilyContestRec>>& list)
 }
 
 void FamilyTaskRecord::onCreate() {
-  setUpFamilyDialog(this, 455, 328);
+  setShowAnim(true);
+  addCloseButton(455, 328);
   FamilyNetSender::send_MissionRecord(ownFamily().family->id, ownFamily().contest->id,
                                       [dialog = Ptr(this)](const List<Ref<PomFamilyContestRec>>& records) {
                                         if (dialog && !records.isNull()) dialog->showRecords();
@@ -67,14 +69,8 @@ void FamilyTaskLog::onStart() {
 
 void FamilyTaskLog::showLog(const List<Ref<PomFamilyMissionRemoveLog>>& log) {
   starOrderDesc(log);
-  GridAdapter::Entries entries;
-  for (const auto& line : log) {
-    const auto entry = make<FamilyTaskLogItem_Data>();
-    entry->missionlog = line;
-    entries.add(entry);
-  }
-  grid->clear();
-  grid->setListData(entries, itemnode.get(), GRID_TYPE_NONE, true);
+  const auto entries = entriesHolding(log, &FamilyTaskLogItem_Data::missionlog);
+  fillAnew(*grid, entries, itemnode);
 }
 
 void FamilyTaskLogItem::initItem(const Ref<GridItem_Data>& data) {

@@ -52,7 +52,10 @@ class FamilyTaskLog : public DialogBehaviour {
   static void starOrderDesc(const List<Ref<PomFamilyMissionRemoveLog>>& list);  // the richest missions first
   void setuserid(int id) { userid = id; }
 
-  void onCreate() override { setUpFamilyDialog(this, 455, 328); }
+  void onCreate() override {
+    setShowAnim(true);
+    addCloseButton(455, 328);
+  }
   void onStart() override;
 
   Ptr<GridAdapter> grid;

@@ -5,6 +5,7 @@
 #include "engine/touch/touch.h"
 #include "family/missions/mission_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 
 namespace game {
@@ -19,17 +20,14 @@ int FamilyScene::takeMissionJump() { return std::exchange(FamilyTaskBarInteface:
 
 void FamilyTaskBarInteface::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 616, 397);
+  setShowAnim(true);
+  addCloseButton(616, 397);
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
   initTopTab();
 }
 
 void FamilyTaskBarInteface::initTopTab() {
-  const auto tabs = TopTabItem::titled(Lan::familytaskTab);
-  for (const auto& tab : tabs) {
-    tab.as<TopTabItem_Data>()->offsetX = -7;
-    tab.as<TopTabItem_Data>()->scale = 0.9f;
-  }
+  const TabList tabs = plainTabs(Lan::familytaskTab, {.offsetX = -7, .scale = 0.9f});
   topTable->setGridItems(
       tabs, TopTab.get(), [this](int index) { onToggle_TopEvent(index); }, 0);
 }

@@ -9,6 +9,7 @@
 #include "family/missions/mission_requests.h"
 #include "model/player/bean_instance.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 
@@ -101,14 +102,8 @@ void Board::showView(int view) {
 }
 
 void FamilyTaskPanel0::refreshlist1() {
-  GridAdapter::Entries entries;
-  for (const auto& notice : ownFamily().missionNoticeList) {
-    const auto entry = make<FamilyTaskItem_Data>();
-    entry->missionnotice = notice;
-    entries.add(entry);
-  }
-  grid->clear();
-  grid->setListData(entries, itemObject.get(), GRID_TYPE_NONE, true);
+  const auto entries = entriesHolding(ownFamily().missionNoticeList, &FamilyTaskItem_Data::missionnotice);
+  fillAnew(*grid, entries, itemObject);
   grid->toStart();
   if (!entries.empty())
     setselectmissionnotice(ownFamily().missionNoticeList.first(), entries.first()->data_Object.get());

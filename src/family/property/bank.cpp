@@ -47,7 +47,8 @@ static void sendDonation(int type, int id, int count, std::function<void()> acce
 
 void FamilyBankInteface::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 573, 324);
+  setShowAnim(true);
+  addCloseButton(573, 324);
   for (int i = 0; i < entry.size(); ++i) entry[i]->init(i);
   refresh();
 }
@@ -86,7 +87,8 @@ void FamilyBankQian::onCreate() {
                                                                                  : Fm_ContributionBean::crystals;
   const Ref<RewardBean> least = terms().gifts(kind).first();
   currency_ = least->type;
-  setUpFamilyDialog(this, 388, 223);
+  setShowAnim(true);
+  addCloseButton(388, 223);
   normalUse = addDonateButton(butgen.get(), [this] { donate(); });
   addStepButton(juanjiabut.get(), 1);
   addStepButton(juanjianbut.get(), -1);
@@ -138,7 +140,10 @@ void FamilyBankQian::donate() {
 
 // ---- goods
 
-void FamilyBankWu::onCreate() { setUpFamilyDialog(this, 376, 237); }
+void FamilyBankWu::onCreate() {
+  setShowAnim(true);
+  addCloseButton(376, 237);
+}
 
 void FamilyBankWu::onStart() {
   DialogBehaviour::onStart();

@@ -44,7 +44,8 @@ Ref<TipPoolDat> offerToFinishBuilding() {
 
 void FamilyBuildDialog::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 620, 381);
+  setShowAnim(true);
+  addCloseButton(620, 381);
   init(false);
 }
 

@@ -73,7 +73,8 @@ void FamilyBuildUpgradeProperty::setText(const std::string& s0, const std::strin
 
 void FamilyBuildUpgradeSuccess::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 397, 328);
+  setShowAnim(true);
+  addCloseButton(397, 328);
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -288,
                           [this](Node* button) { onEvent_ClickContrim(button); })
       ->node->name = "Confirm";

@@ -4,6 +4,7 @@
 #include "defs/date.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 
@@ -98,11 +99,11 @@ void FamilyShopItem::onEvent_but_Click(Node*) {
   const auto bought = [card = Ptr(this)](int code) {
     if (card && code == Callback::SUCCESS) card->obj_Finish->setActive(true);
   };
+  const auto buy = [offer = shopItem, bought] {
+    FamilyNetSender::send_FamilyShop_Buy(ownFamily().family->id, offer, bought);
+  };
   UIHelp::showTip_NoTitle(filled(Lan::isSpend, shopDef->price, "xz", shopDef->Number, rewardBean->getItemName()),
-                          Lan::but_yes, Lan::but_no, [offer = shopItem, bought](int answer) {
-                            if (answer == Tip::TIP_CONFIRM)
-                              FamilyNetSender::send_FamilyShop_Buy(ownFamily().family->id, offer, bought);
-                          });
+                          Lan::but_yes, Lan::but_no, ifConfirmed(buy));
 }
 
 // ---- the medal shop
@@ -113,7 +114,8 @@ static int purchasesLeft(const Fm_PShopDefBean& goods) {
 }
 
 void FamilyPShop::onCreate() {
-  setUpFamilyDialog(this, 594, 335);
+  setShowAnim(true);
+  addCloseButton(594, 335);
   init();
 }
 
@@ -121,14 +123,8 @@ void FamilyPShop::init() {
   const auto goods = rowsWith(Fm_PShopDef::datas, [](auto& row) { return row.isOnSale(UserBean::getCurrTimeMM()); });
   exchangeSort(
       goods, [](auto& a, auto& b) { return std::tie(a->UnlockRange, a->Order) < std::tie(b->UnlockRange, b->Order); });
-  GridAdapter::Entries entries;
-  for (const auto& row : goods) {
-    const auto entry = make<FamilyPShopItemDate>();
-    entry->defBean = row;
-    entries.add(entry);
-  }
-  grid->clear();
-  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  const auto entries = entriesHolding(goods, &FamilyPShopItemDate::defBean);
+  fillAnew(*grid, entries, obj_Item);
 }
 
 void FamilyPShop::onFrame() {

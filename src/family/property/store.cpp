@@ -3,6 +3,7 @@
 #include "family/property/property_requests.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/cells/goods_card.h"
 #include "ui/blocks/cells/reward_cells.h"
@@ -24,7 +25,8 @@ static Ref<RewardBean> itemIn(const PomFamilyStorageItem& stack) {
 
 void FamilyStoreInteface::onCreate() {
   instance = this;
-  setUpFamilyDialog(this, 618, 337);
+  setShowAnim(true);
+  addCloseButton(618, 337);
   label_Title->setText(Lan::familyBuilds[PomFamilyBuilding::FAMILY_BUILDING_TYPE_STORE]);
   initShop();
   initStore(false);
@@ -32,14 +34,7 @@ void FamilyStoreInteface::onCreate() {
 }
 
 void FamilyStoreInteface::initShop() {
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : Lan::familyStore) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->isNoIcon = true;
-    tabs.add(tab);
-  }
+  const TabList tabs = plainTabs(Lan::familyStore);
   topTable->setGridItems(
       tabs, TopTabItem::getTopTabPrefab(topTable.get()), [](int) {}, 0);
 }

@@ -13,7 +13,8 @@ FamilyHopeHelp* UIHelp::showFamilyHopeHelp() { return open<FamilyHopeHelp>("Tavr
 // ---- the pool
 
 void FamilyHopePoolInteface::onCreate() {
-  setUpFamilyDialog(this, 526, 334);
+  setShowAnim(true);
+  addCloseButton(526, 334);
   for (const auto& button : {hopebut, helpbut})
     touch(button.get()).click.add(this, &FamilyHopePoolInteface::onEvent_button);
   refresh();
@@ -45,7 +46,8 @@ void FamilyHopePoolInteface::onEvent_button(Node* button) {
 // ---- what it can give
 
 void FamilyHopeHelp::onCreate() {
-  setUpFamilyDialog(this, 458, 294);
+  setShowAnim(true);
+  addCloseButton(458, 294);
   PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, 0,
                           [this](Node* button) { closeDialog(button); });
 }

@@ -135,7 +135,8 @@ void Family_GameUI::leaveIfOver() {
 FamilyHouseInterface* UIHelp::showFamilyHouse() { return open<FamilyHouseInterface>("TavrFamily/FamilyHouse"); }
 
 void FamilyHouseInterface::onCreate() {
-  setUpFamilyDialog(this, 378, 165);
+  setShowAnim(true);
+  addCloseButton(378, 165);
   const int level = ownFamily().building->residentLevel;
   const auto& rows = Fm_MemberDef::datas;
   nownumlabel->setText("当前成员人数上限：" + std::to_string(rows[level - 1]->Member));

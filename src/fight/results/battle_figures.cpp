@@ -48,7 +48,7 @@ void UIHelp::showFightResultData(FightControl* fc) {
 // The tab that is on says so when it starts, and by then the rows have their fighters.
 void FightResultDataInterface::onCreate() {
   setShowAnim(true);
-  addCloseButton(*this, 359, 343);
+  addCloseButton(359, 343);
   followTabs(this, {typecheck0, typecheck1, typecheck2}, [this](int kind) { setlisttype(kind); });
 }
 

@@ -41,7 +41,7 @@ void FightTeamInterface::onCreate() {
 }
 
 void FightTeamInterface::addButtons() {
-  addCloseButton(*this, 495, 260);
+  addCloseButton(495, 260);
   kuaisubianduibutton = addBigButton(but0gen.get(), "快速编队", [this](Node* obj) { onEvent_QuickTeam(obj); });
   button = PellixButtonCurrency::addButton(but1gen.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::Fight, "出发", 0, 0,
                                            [this](Node* obj) { onEvent_Depart(obj); });

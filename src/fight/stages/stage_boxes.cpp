@@ -47,7 +47,7 @@ void UIHelp::showStageBox() { open<StageBoxInterface>("Fight/stagebox")->initlis
 void StageBoxInterface::onCreate() {
   instance = this;
   setShowAnim(true);
-  addCloseButton(*this, 375, 294);
+  addCloseButton(375, 294);
 }
 
 void StageBoxInterface::initlist() {

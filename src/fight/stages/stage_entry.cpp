@@ -19,7 +19,7 @@ void UIHelp::showStageEnterInterface(const Ref<FightPointDefBean>& fightPointDef
 void StageEnterInterface::onCreate() {
   instance = this;
   setShowAnim(true);
-  addCloseButton(*this, 514, 324);
+  addCloseButton(514, 324);
   kuai1 = addBigButton(butgen[0].get(), "快速完成1次", [this](Node* obj) { onEvent_QuickOnce(obj); });
   kuai5 = addBigButton(butgen[1].get(), "快速完成5次", [this](Node* obj) { onEvent_QuickFiveTimes(obj); });
   chufabut = addBigButton(butgen[2].get(), "出发", [this](Node* obj) { onEvent_Depart(obj); });

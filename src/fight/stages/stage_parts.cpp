@@ -53,10 +53,6 @@ PellixButton* addBigButton(Node* holder, const std::string& caption, ClickCallba
   return PellixButton::addButton(holder, BUTTON_SIZE::BIG, colour, caption, 0, 0, std::move(click));
 }
 
-void addCloseButton(DialogBehaviour& dialog, int x, int y) {
-  PellixButtonClose::addButton(dialog.node.get(), x, y, [&dialog](Node* obj) { dialog.closeDialog(obj); });
-}
-
 void followTabs(const Component* owner, const List<Ptr<Toggle>>& tabs, std::function<void(int)> chosen) {
   for (int index = 0; index < tabs.size(); ++index)
     tabs[index]->change.add(owner, [=] {

@@ -31,7 +31,6 @@ void showFoeHead(const Ptr<UIDovPlayer>& icon, const FightEnemyDefBean& foe, int
 // ---- buttons
 PellixButton* addBigButton(Node* holder, const std::string& caption, ClickCallback click,
                            BUTTON_COLOR colour = BUTTON_COLOR::YELLOR);
-void addCloseButton(DialogBehaviour& dialog, int x, int y);
 // `chosen` hears of the tab that is switched on, and of the one that is on when they start.
 void followTabs(const Component* owner, const List<Ptr<Toggle>>& tabs, std::function<void(int)> chosen);
 

@@ -12,6 +12,7 @@
 #include "text/lan.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/item_icons.h"
@@ -192,15 +193,11 @@ void MenuViewer::adaptToScreen() {
 void MenuViewer::initList() {
   const MapLayer* map = MapLayer::getInstance();
   const List<Ptr<JiaJu>> stoves = map ? map->getChuFangList() : List<Ptr<JiaJu>>();
-  GridAdapter::Entries entries;
-  for (const Ptr<JiaJu>& stove : stoves) {
-    auto entry = make<MenuViewerItem_Data>();
-    entry->jiaju = stove;
-    entry->obj = [this](const Ref<Record>& tapped) { setKitchen(tapped.as<MenuViewerItem_Data>()->jiaju); };
-    entries.add(entry);
-  }
-  grid->clear();
-  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  const auto entries = entriesFor<MenuViewerItem_Data>(stoves, [&](auto& entry, const auto& stove) {
+    entry.jiaju = stove;
+    entry.obj = [this](const Ref<Record>& tapped) { setKitchen(tapped.as<MenuViewerItem_Data>()->jiaju); };
+  });
+  fillAnew(*grid, entries, obj_Item);
   setKitchen(stoves.empty() ? nullptr : stoves.indexOf(jiaju) >= 0 ? jiaju : stoves.first());
 }
 

@@ -78,7 +78,7 @@ void TakeTempeDialog::addButtons() {
   but_Throw = add(BIG, BUTTON_COLOR::GRAY, "丢弃", -140, -155, &TakeTempeDialog::onEvent_Throw);
   but_Contrim = add(BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -173, &TakeTempeDialog::onEvent_Contrim);
   but_adjuest = add(SMALL104, BUTTON_COLOR::YELLOR, "调温", 108, -105, &TakeTempeDialog::onEvent_Adjust);
-  PellixButtonClose::addButton(node.get(), 292, 281, [this](Node* clicked) { closeDialog(clicked); });
+  addCloseButton(292, 281);
 }
 
 void TakeTempeDialog::setInfo(Ptr<JiaJu> stove) {

@@ -179,9 +179,7 @@ void MenuStudyItem::onEvent_but_AddSpeed(Node*) {
   if (!dishBean->isResearching()) return;
   const int price = study_card::hurryPrice(*dishBean);
   UIHelp::showTip(filled("是否花费[388a3e]@钻石x{0}[777777]瞬间完成升级？", price), Lan::but_confirm, Lan::but_contle,
-                  [price, card = Ptr(this)](int button) {
-                    if (button == Tip::TIP_CONFIRM && card) card->hurry(price);
-                  });
+                  ifConfirmed(this, [price, this] { hurry(price); }));
 }
 
 void MenuStudyItem::hurry(int price) {

@@ -77,7 +77,7 @@ MenuUpgradingDialog* UIHelp::showMenuUpgradingDialog(JiaJu* kitchen) {
 
 void MenuUpgradingDialog::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 483, 290, [this](Node* button) { closeDialog(button); });
+  addCloseButton(483, 290);
   but_Purches =
       PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::PURCHES, BUTTON_CURRENCY::CRYSTALS, Lan::but_AddSpeed, 0,
                                       -202, [this](Node* button) { onEvent_AddSpeed(button); });

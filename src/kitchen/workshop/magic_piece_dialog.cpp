@@ -6,6 +6,7 @@
 #include "kitchen/workshop/pieces.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -22,7 +23,7 @@ MagicPieceDialog* UIHelp::showMagicPieceDialog(callbackObj callObj, const Array<
 void MagicPieceDialog::onCreate() {
   setShowAnim(true);
   obj_Item = PrefabLoader::getPrefab("Tip/RewardItem_Count");
-  PellixButtonClose::addButton(node.get(), 445, 311, [this](Node* button) { closeDialog(button); });
+  addCloseButton(445, 311);
   but_AutoPick =
       PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, "移除碎片", 342, -279, [this](Node*) {
         MagicDialogCombin::instance->clearcostItems();
@@ -63,15 +64,11 @@ void MagicPieceDialog::init(callbackObj onChoice, const Array<Ref<PomItem>>& slo
   callObj = std::move(onChoice);
   costItems = slots;
   showRewardBean = piecesOnOffer();
-  GridAdapter::Entries entries;
-  for (const Ref<RewardBean>& piece : showRewardBean) {
-    auto entry = make<RewardItem_Count_Data>();
-    entry->bean = piece;
-    entry->callIntObj = [this](int, const Ref<Record>& tapped) { pick(tapped); };
-    entries.add(entry);
-  }
-  grid->clear();
-  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  const auto entries = entriesFor<RewardItem_Count_Data>(showRewardBean, [&](auto& entry, const auto& piece) {
+    entry.bean = piece;
+    entry.callIntObj = [this](int, const Ref<Record>& tapped) { pick(tapped); };
+  });
+  fillAnew(*grid, entries, obj_Item);
 }
 
 void MagicPieceDialog::switchFilter(Node*) {

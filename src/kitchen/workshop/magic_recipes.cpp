@@ -63,7 +63,7 @@ static GridAdapter::Entries recipesToList() {
 void MagicRecipeDialog::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 502, 371, [this](Node* button) { closeDialog(button); });
+  addCloseButton(502, 371);
 }
 
 // Rows that are made any earlier have no working cells yet.

@@ -32,18 +32,14 @@ Ref<DishBean> UserBean::getDish(int id) const {
 
 float UserBean::getMinMenuEnergyCost() const { return dishesList.empty() ? 0 : float(dishesList.first()->getAPCost()); }
 
-static Ref<DishBean> anyDishOf(const DishList& dishes) {
-  return dishes.empty() ? nullptr : dishes[Random::range(0, dishes.size())];
-}
-
 int UserBean::getRandomAvailableDish() const {
   const int level = getRestaurantLevel();
-  const auto dish = anyDishOf(rowsWith(dishesList, [=](auto& known) { return known.getUnlockLv() <= level; }));
+  const auto dish = anyRow(rowsWith(dishesList, [=](auto& known) { return known.getUnlockLv() <= level; }));
   return dish ? dish->getId() : -1;
 }
 
 Ref<DishBean> UserBean::getRandomAvailableDishBean() const {
-  return anyDishOf(rowsWith(dishesList, [](auto& dish) { return dish.isUnlocked(); }));
+  return anyRow(rowsWith(dishesList, [](auto& dish) { return dish.isUnlocked(); }));
 }
 
 DishList UserBean::getUnlockedDishesBetween(int fromLevel, int toLevel) const {

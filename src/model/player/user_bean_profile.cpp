@@ -123,17 +123,13 @@ int64_t UserBean::getNextCoinRollRemainTime() const {
 
 // ---- special guests
 
-static Ref<SpCustomerRecord> specialGuest(const GameData& data, int customerId) {
-  return firstRow(data.foundSpCustomers, [=](auto& guest) { return guest.customerId == customerId; });
-}
-
 void UserBean::addFavor(int customerId, float sum) {
-  if (const auto guest = specialGuest(*gameData, customerId))
+  if (const auto guest = gameData->getSpCustomerRecord(customerId))
     guest->favorability = std::min(guest->favorability + sum, PellixStatic::FAVOR_MAX);
 }
 
 bool UserBean::favorNotFull(int customerId) const {
-  const auto guest = specialGuest(*gameData, customerId);
+  const auto guest = gameData->getSpCustomerRecord(customerId);
   return guest && guest->favorability < PellixStatic::FAVOR_MAX;
 }
 

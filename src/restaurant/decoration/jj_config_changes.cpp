@@ -141,9 +141,7 @@ void JJConfigNode::del2() {
   constexpr int dishWouldBeLost = 14;
   const bool cooks = nowjj && nowjj->bigkind == JiaJu::JJK_CHUFANG && nowjj->linkjiaju && nowjj->linkjiaju->nowevent;
   if (!cooks) return del();
-  UIHelp::showTip(Lan::zhongwen[dishWouldBeLost][0], Lan::but_yes, Lan::but_no, [self = Ptr(this)](int button) {
-    if (button == Tip::TIP_CONFIRM && self) self->del();
-  });
+  UIHelp::showTip(Lan::zhongwen[dishWouldBeLost][0], Lan::but_yes, Lan::but_no, ifConfirmed(this, [this] { del(); }));
 }
 
 void JJConfigNode::putFurnitureAway(JiaJu& piece) {

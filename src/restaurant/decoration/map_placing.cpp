@@ -185,9 +185,7 @@ bool MapLayer::youzuocai() const {
 void MapLayer::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {
   if (!youzuocai()) return zhenbuzhi(blueprint);
   const auto& words = Lan::zhongwen[29];
-  UIHelp::showTip(words[0], words[1], words[2], [blueprint, map = Ptr(this)](int button) {
-    if (button == Tip::TIP_CONFIRM && map) map->zhenbuzhi(blueprint);
-  });
+  UIHelp::showTip(words[0], words[1], words[2], ifConfirmed(this, [blueprint, this] { zhenbuzhi(blueprint); }));
 }
 
 void MapLayer::zhenbuzhi(const Ref<PomBlueprint>& blueprint) {

@@ -16,6 +16,7 @@
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/heart_show.h"
 #include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/staff_figure.h"
@@ -69,13 +70,11 @@ Rows<Staff_CustomerBean> CustomInterface::SortOder(const Rows<Staff_CustomerBean
 
 void CustomInterface::refresh() {
   grid->clear();
-  GridAdapter::Entries entries;
-  for (const auto& guest : SortOder(Staff_CustomerDef::datas)) {
-    const auto entry = make<CustomItem_Data>();
-    entry->defbean = guest;
-    entry->pomcustom = recordOf(*guest);
-    entries.add(entry);
-  }
+  const auto entries =
+      entriesFor<CustomItem_Data>(SortOder(Staff_CustomerDef::datas), [&](auto& entry, const auto& guest) {
+        entry.defbean = guest;
+        entry.pomcustom = recordOf(*guest);
+      });
   grid->setListData(entries, itemObject.get(), GRID_TYPE_NONE, true);
   grid->resetPosition();
   selectkuang->setActive(!entries.empty());

@@ -69,9 +69,7 @@ void GameUIInteface::onEvent_Part_Click(Node*) {
     return UIHelp::showToast(Lan::pomCommon[partyNotFull][0]);
   const bool isStocked = UserBean::own()->gameData->storageBlock->getShelfCapacity() >= kDishesForParty;
   UIHelp::showTip(Lan::pomCommon[isStocked ? startParty : startPartyWithFewDishes][0], Lan::but_yes, Lan::but_no,
-                  [](int answer) {
-                    if (answer == Tip::TIP_CONFIRM) UIHelp::startPartyTime();
-                  });
+                  ifConfirmed([] { UIHelp::startPartyTime(); }));
 }
 
 void GameUIInteface::button_Task(Node*) {

@@ -68,9 +68,8 @@ void GameUIInteface::onEvent_FixUp_butReName(Node*) {
   const bool hasCard = player.getItemSum(Statics::TYPE_CONSUMABLE, kRenameCard) > 0;
   if (!hasCard && player.getCrystals() < price) return UIHelp::showCrystalLassTip();
   const std::string question = replaced(Lan::pomCommon[hasCard ? useCard : payCrystals][0], "#", std::to_string(price));
-  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [](int button) {
-    if (button == Tip::TIP_CONFIRM) JniHandler::getInstance()->showInput("", "", mostLetters, takeNewCafeName);
-  });
+  const auto askForName = [] { JniHandler::getInstance()->showInput("", "", mostLetters, takeNewCafeName); };
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(askForName));
 }
 
 }  // namespace game

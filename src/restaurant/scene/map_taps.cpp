@@ -103,9 +103,8 @@ void showVisitor(const Ptr<People>& guest) {
 
 void visitFamilyClub(const UserBean& player) {
   if (player.getFamilyId() >= 1) return void(UIHelp::showFamilyTaskBarInteface());
-  UIHelp::showTip_NoTitle("加入家族后可参加家族比赛，是否申请加入一个家族？", "是", "否", [](int button) {
-    if (button == Tip::TIP_CONFIRM) UIHelp::showFamilyCenter("");
-  });
+  UIHelp::showTip_NoTitle("加入家族后可参加家族比赛，是否申请加入一个家族？", "是", "否",
+                          ifConfirmed([] { UIHelp::showFamilyCenter(""); }));
 }
 
 // ---- round the house

@@ -41,7 +41,7 @@ void HelpInteface::closeHelp() {
 void HelpInteface::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 507, 362, [this](Node* clicked) { closeDialog(clicked); });
+  addCloseButton(507, 362);
   iconGridAdapter = node->child<IconTable>("IconGroup/Grid");
   iconTab = PrefabLoader::getPrefab("Unit/IconItem");
   topTable = node->child<IconTable>("ScrollViewLeft/TopTable");

@@ -266,9 +266,8 @@ void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<
   staffBean = girl;
   if (auto* tasks = TaskInteface::getInstance()) UIHelp::removeNotification(tasks);
   if (fromMissionOrActivity && BeanInstance::getInstance()->isVisiting) {
-    UIHelp::showTip_NoTitle("正在访问朋友家，无法快速查看，是否立刻返回自己的餐厅？", "是", "否", [](int button) {
-      if (button == Tip::TIP_CONFIRM) NetSender::comeBack();
-    });
+    UIHelp::showTip_NoTitle("正在访问朋友家，无法快速查看，是否立刻返回自己的餐厅？", "是", "否",
+                            ifConfirmed([] { NetSender::comeBack(); }));
     return;
   }
   jump_ToID(id);

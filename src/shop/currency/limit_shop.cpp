@@ -63,7 +63,7 @@ void LimitShopInteface::onEvent_clickReflush(Node*) {
   constexpr int askToRenew = 47;  // in Lan::netInfo
   const int renewals = UserBean::own()->gameData->shopBlock->mysticShopForceRefreshTimes->getTimes();
   UIHelp::showTip(filled(Lan::netInfo[askToRenew], MysticShopDef::renewalPrice(renewals)), Lan::but_yes, Lan::but_no,
-                  ShopWords::ifConfirmed(NetSender::send_LimitShopReflush));
+                  ifConfirmed(NetSender::send_LimitShopReflush));
 }
 
 void LimitShopInteface::closeDialog(Node* obj) {
@@ -103,8 +103,7 @@ void LimitItem::onEvent_but_Click(Node*) {
   };
   UIHelp::showTip_NoTitle(
       ShopWords::askToBuy(shopDef->CurrencyType, price(), shopDef->Number, rewardBean->getItemName()), Lan::but_yes,
-      Lan::but_no,
-      ShopWords::ifConfirmed([offer = shopItem, bought] { NetSender::send_LimitShop_Buy(offer, bought); }));
+      Lan::but_no, ifConfirmed([offer = shopItem, bought] { NetSender::send_LimitShop_Buy(offer, bought); }));
 }
 
 }  // namespace game

@@ -3,7 +3,9 @@
 #include "api/shop.h"
 #include "common/installation.h"
 #include "text/lan.h"
+#include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -21,13 +23,7 @@ static bool isLikelier(const Ref<RewardBean>& a, const Ref<RewardBean>& b) { ret
 static GridAdapter::Entries cellsOf(const P_PackDefBean& pack, decltype(isFiner) before) {
   const RewardList sorted = pack.rewards.copy();
   exchangeSort(sorted, before);
-  GridAdapter::Entries entries;
-  for (const Ref<RewardBean>& reward : sorted) {
-    const auto entry = make<RewardItem_Count_Data>();
-    entry->bean = reward;
-    entries.add(entry);
-  }
-  return entries;
+  return entriesHolding(sorted, &RewardItem_Count_Data::bean);
 }
 
 static GridAdapter::Entries chancesOf(const P_PackDefBean& pack) {
@@ -56,7 +52,7 @@ PackShowDialog* UIHelp::showPackShowDialog(const Ref<P_PackDefBean>& bean) {
 
 void PackShowDialog::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 445, 311, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(445, 311);
   obj_Item = PrefabLoader::getPrefab("Tip/RewardItem_Count");
   but_AutoPick = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -279,
                                          [this](Node* obj) { onEvent_Confrim(obj); });
@@ -127,10 +123,8 @@ void PackShowProcentItem::updateCountLabel(int count) {
 
 // It grows to the left.
 void PackShowProcentItem::fitBadge() {
-  constexpr int narrowest = 42, margins = 16;
-  const int width = std::max(label_Count->width() + margins, narrowest);
-  if (sprite_Count) sprite_Count->setWidth(width);
-  label_Count->node->setPosition({float(37 - (width - narrowest) / 2), -43});
+  constexpr int margins = 16, y = -43;
+  fitAmountBadge(sprite_Count.get(), *label_Count, margins, y);
 }
 
 void PackShowProcentItem::onEvent_Icon(Node* pressed, bool state) {

@@ -9,6 +9,7 @@
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
 #include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -39,14 +40,8 @@ void Panel_Package::init() {
     return package.isOffered(UserBean::getCurrTimeMM(), UserBean::own()->getVipLevel()) && !isUsedUp(package);
   });
   exchangeSort(offered, [](auto& a, auto& b) { return a->Order < b->Order; });
-  GridAdapter::Entries entries;
-  for (const auto& package : offered) {
-    const auto entry = make<Package_ItemDate>();
-    entry->defBean = package;
-    entries.add(entry);
-  }
-  grid->clear();
-  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  const auto entries = entriesHolding(offered, &Package_ItemDate::defBean);
+  fillAnew(*grid, entries, obj_Item);
 }
 
 // ---- a package
@@ -164,7 +159,7 @@ PackageBuyCrystalDialog* UIHelp::showPackageBuyCrystalDialog(const Ref<DiscountP
 void PackageBuyCrystalDialog::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 256, 223, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(256, 223);
   label_Name = node->child<Label>("Food/tittle/Label_Title");
   paintNode = node->child<UIDovPlayer>("Food/player");
   label_selectPrice = node->child<Label>("Bar_Price/Label_Count");

@@ -108,12 +108,12 @@ void CoinsItem::setItemContent(const Ref<CurrencyBean>& pack, int place) {
 void CoinsItem::onEvent_but_buyCrystal(Node*) {
   constexpr int lacksCrystals = 10;  // in Lan::netInfo
   if (index == -1) return;
+  const auto buy = [pack = bean] {
+    if (float(UserBean::own()->getCrystals()) < pack->Price) return UIHelp::showToast(Lan::netInfo[lacksCrystals]);
+    NetSender::sendBuyCurrency(pack);
+  };
   UIHelp::showTip(filled(Lan::isSpendCrystal, general(bean->Price), bean->Name), Lan::but_yes, Lan::but_no,
-                  ShopWords::ifConfirmed([pack = bean] {
-                    if (float(UserBean::own()->getCrystals()) < pack->Price)
-                      return UIHelp::showToast(Lan::netInfo[lacksCrystals]);
-                    NetSender::sendBuyCurrency(pack);
-                  }));
+                  ifConfirmed(buy));
 }
 
 }  // namespace game

@@ -102,7 +102,7 @@ void VipDialog::onEvent_but_getReward(Node*) {
       if (dialog) dialog->refreshState();
     });
   };
-  UIHelp::showTip(filled(Lan::vipInfo[5], price), Lan::but_yes, Lan::but_no, ShopWords::ifConfirmed(buy));
+  UIHelp::showTip(filled(Lan::vipInfo[5], price), Lan::but_yes, Lan::but_no, ifConfirmed(buy));
 }
 
 }  // namespace game

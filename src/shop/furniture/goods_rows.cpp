@@ -111,7 +111,7 @@ static void buyBundle(const P_ArticleBean& article) {
 void Shop_Item_Props::onEvent_buttonBuy(Node*) {
   const std::string name = RewardBean::getItemName(bean->Type, bean->ID);
   UIHelp::showTip(ShopWords::askToBuy(bean->CurrencyType, bean->Price, bean->Number, name), Lan::but_confirm,
-                  Lan::but_contle, ShopWords::ifConfirmed([article = bean] { buyBundle(*article); }));
+                  Lan::but_contle, ifConfirmed([article = bean] { buyBundle(*article); }));
 }
 
 }  // namespace game

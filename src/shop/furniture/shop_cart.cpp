@@ -195,9 +195,8 @@ void ShopCartItem::onEvent_Icon(Node* pressed, bool state) {
 }
 
 void ShopCartItem::askToDrop(Node*) {
-  UIHelp::showTip("是否清空此装饰？", Lan::but_yes, Lan::but_no, ShopWords::ifConfirmed([row = Ptr(this)] {
-                    if (row) ShopCartInteface::instance->delFurniture(row.get());
-                  }));
+  const auto takeOut = [this] { ShopCartInteface::instance->delFurniture(this); };
+  UIHelp::showTip("是否清空此装饰？", Lan::but_yes, Lan::but_no, ifConfirmed(this, takeOut));
 }
 
 }  // namespace game

@@ -9,9 +9,11 @@
 #include "shop/furniture/shop_lists.h"
 #include "staff/cards/power_dialog.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/cells/goods_card.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -111,14 +113,7 @@ void ShopInteface::addTabs() {
 
 void ShopInteface::chooseTab(int tab) {
   tabIndex = tab;
-  List<Ref<IconBaseItem_Data>> entries;
-  for (const std::string& name : listNames(tab)) {
-    const auto entry = make<TopTabItem_Data>();
-    entry->itemId = entries.size();
-    entry->itemTitle = name;
-    entry->isNoIcon = true;
-    entries.add(entry);
-  }
+  const TabList entries = plainTabs(listNames(tab));
   topTable->clear();
   topTable->setGridItems(
       entries, TopTab.get(), [this](int place) { showGrid(tabIndex, place); }, 0);
@@ -251,7 +246,7 @@ void ShopFurniturePicker::closePick() { UIHelp::removeNotification(instance.get(
 void ShopFurniturePicker::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 483, 305, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(483, 305);
   gridAdapter = node->child<GridAdapter>("Scroll View/Grid");
   loadCards();
 }
@@ -266,8 +261,7 @@ void ShopFurniturePicker::setFurnitereBeans(const Array<Ref<FurnitureDefBean>>& 
     entry->bean = design;
     entries.add(entry);
   }
-  gridAdapter->clear();
-  gridAdapter->setListData(entries, cardFor(type), GRID_TYPE_NONE, true);
+  fillAnew(*gridAdapter, entries, cardFor(type));
 }
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
 #include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
@@ -28,7 +29,7 @@ FurnitureRobot* UIHelp::showFurnitureRobot(int themeType) {
 
 void FurnitureRobot::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 663, 391, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(663, 391);
   gridAdapter = node->child<GridAdapter>("Scroll View/Grid");
   obj_Item = node->child("Item");
   buttCard = node->child("Button_Card");
@@ -64,15 +65,8 @@ PellixButtonCurrency* FurnitureRobot::addDrawButton(bool ten) {
 void FurnitureRobot::listCards() {
   showDatas = ThemePoolCardDef::cardsOf(themeType);
   exchangeSort(showDatas, [](auto& a, auto& b) { return prizeOf(a)->GP > prizeOf(b)->GP; });
-  GridAdapter::Entries entries;
-  for (const Ref<ThemePoolCardBean>& card : showDatas) {
-    const auto entry = make<FurnitureRobotItem_Data>();
-    entry->id = entries.size();
-    entry->def = card;
-    entries.add(entry);
-  }
-  gridAdapter->clear();
-  gridAdapter->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  const auto entries = entriesHolding(showDatas, &FurnitureRobotItem_Data::def);
+  fillAnew(*gridAdapter, entries, obj_Item);
 }
 
 static std::string ticketsAgainst(int needed) {
@@ -105,9 +99,7 @@ void FurnitureRobot::askToDraw(bool ten) {
   const std::string question =
       filled(ten ? "是否花费{0}{1}进行一次主题家具十连抽取？" : "是否花费{0}{1}进行一次主题家具抽取？",
              signs[int(buttonType)], ThemePoolTypeDef::getActualPrice(themeType, ten));
-  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ShopWords::ifConfirmed([machine = Ptr(this), ten] {
-                            if (machine) machine->draw(ten, false);
-                          }));
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, [this, ten] { draw(ten, false); }));
 }
 
 void FurnitureRobot::draw(bool ten, bool withTickets) {

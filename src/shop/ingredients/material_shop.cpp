@@ -94,9 +94,8 @@ void MaterialShopInteface::scrollBeside(const Node* arrow, float steps) {
 }
 
 void MaterialShopInteface::onEvent_BuyAll(Node*) {
-  UIHelp::showTip_NoTitle(Lan::materialShopInfo[reallyBuyAll], Lan::but_yes, Lan::but_no, [](int button) {
-    if (button == Tip::TIP_CONFIRM) NetSender::sendMaterial_BuyAll();
-  });
+  UIHelp::showTip_NoTitle(Lan::materialShopInfo[reallyBuyAll], Lan::but_yes, Lan::but_no,
+                          ifConfirmed([] { NetSender::sendMaterial_BuyAll(); }));
 }
 
 void MaterialShopInteface::onEvent_Upgrade(Node*) {

@@ -11,6 +11,7 @@
 #include "shop/shelves/shelf_rows.h"
 #include "shop/shelves/stack_actions.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -57,14 +58,7 @@ GoodShelfInteface::StackList GoodShelfInteface::bindList(const std::string& path
 
 void GoodShelfInteface::addTabs() {
   const auto* pictures = node->child<IconGroup>("Bottom/TopIcon");
-  List<Ref<IconBaseItem_Data>> items;
-  for (const std::string& title : Lan::menuTypeName) {
-    auto item = make<TopIconItem_Data>();
-    item->itemId = items.size();
-    item->itemTitle = title;
-    item->icon = pictures->mSprite[item->itemId];
-    items.add(item);
-  }
+  const TabList items = namedIcons(Lan::menuTypeName, *pictures);
   tabs->setGridItems(
       items, PrefabLoader::getPrefab("Unit/IconItem"), [this](int tab) { onToggle_IconEvent(tab); }, 0);
 }

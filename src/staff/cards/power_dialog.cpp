@@ -12,6 +12,7 @@
 #include "staff/cards/card_requests.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
@@ -71,8 +72,7 @@ void PowerDialogInteface::init() {
     if (potion && potion->getSum() > 0 && (atWork || def->Effect != kOnlyAtWork)) addRow(potion);
   }
   if (rows.size() <= kFewPotions) addRow(nullptr);
-  grid->clear();
-  grid->setListData(rows, itemObject.get(), GRID_TYPE_READLOAD, true);
+  fillAnew(*grid, rows, itemObject, GRID_TYPE_READLOAD);
 }
 
 void PowerDialogInteface::onEvent_but_GoRest(Node* obj) {

@@ -7,6 +7,7 @@
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
@@ -77,7 +78,7 @@ void StaffListGiven::onCreate() {
     filterOrder1 = rarity;
     initList();
   });
-  PellixButtonClose::addButton(node.get(), 489, 331, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(489, 331);
   confirm_ =
       PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "确定", 0, -272, [this](Node* obj) {
         onEvent_Confirm(obj);
@@ -225,8 +226,7 @@ void StaffListGiven::initList() {
     entry->callObj = [this, itself = entry.get()](const Ref<Record>&) { pick(*itself); };
     entries.add(entry);
   }
-  grid->clear();
-  grid->setListData(entries, PrefabLoader::getPrefab("Staff/StaffHeadCard"), GRID_TYPE_READLOAD, true);
+  fillAnew(*grid, entries, PrefabLoader::getPrefab("Staff/StaffHeadCard"), GRID_TYPE_READLOAD);
   logListTime("2");
 }
 

@@ -7,6 +7,7 @@
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 
 namespace game {
 
@@ -65,8 +66,7 @@ void StaffStoryNode::initList() {
     entry->bean = story;
     entries.add(entry);
   }
-  storyGrid->clear();
-  storyGrid->setListData(entries, storyItem.get(), GRID_TYPE_NONE, true);
+  fillAnew(*storyGrid, entries, storyItem);
   storyGrid->resetPosition();
 }
 

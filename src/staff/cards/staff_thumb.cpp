@@ -344,12 +344,11 @@ void StaffThumb::onEvent_buttonClick(Node*) {
 }
 
 void StaffThumb::offerEnergy() {
-  const auto answered = [girl = bean, cell = Ptr<StaffThumb>(this)](int answer) {
-    if (answer != Tip::TIP_CONFIRM) return;
+  const auto answered = ifConfirmed([girl = bean, cell = Ptr<StaffThumb>(this)] {
     UIHelp::showPowerDialog(girl, {})->setDialogCallInt([cell](int) {
       if (cell) cell->setTip(cell->needPower);
     });
-  };
+  });
   UIHelp::showTip(Lan::pomCommon[kRefillQuestion][1], Lan::but_addPower, Lan::but_contle, answered);
 }
 

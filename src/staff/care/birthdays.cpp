@@ -44,7 +44,7 @@ static std::string birthdayRules(const StaffBean& girl) {
 void birthdayinfo::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 461, 315, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(461, 315);
   PellixButton::addButton(xinnode.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "送信", 0, 0,
                           [this](Node*) { UIHelp::showBirthDayXin(bean); });
 }

@@ -8,6 +8,7 @@
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
@@ -42,15 +43,8 @@ void StaffEntrustDialog::setEstustBean(const Ref<PomTaskStaff>& favour) {
   taskStaff = favour;
   content_->setText(whatSheAsks(*favour));
   favour_->setText(Lan::taskInfo[kFondnessPlus] + std::to_string(favour->getFavor()));
-  GridAdapter::Entries cells;
-  for (const Ref<RewardBean>& reward : favour->getAllRewards()) {
-    const auto cell = make<RewardItem_Count_Data>();
-    cell->id = cells.size();
-    cell->bean = reward;
-    cells.add(cell);
-  }
-  rewards_->clear();
-  rewards_->setListData(cells, PrefabLoader::getPrefab("Tip/RewardItem_Count"), GRID_TYPE_NONE, true);
+  const auto cells = entriesHolding(favour->getAllRewards(), &RewardItem_Count_Data::bean);
+  fillAnew(*rewards_, cells, PrefabLoader::getPrefab("Tip/RewardItem_Count"));
 }
 
 void StaffEntrustDialog::onEvent_Accept(Node*) {

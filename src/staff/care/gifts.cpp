@@ -13,6 +13,7 @@
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
@@ -43,7 +44,7 @@ void StaffScreen::closeGiftList() {
 void GiftListInteface::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 392, 237, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(392, 237);
   uiGrid = node->child<GridAdapter>("ScrollView/UIGrid");
   obj_item = PrefabLoader::getPrefab("Tip/RewardItem_Count");
 }
@@ -64,8 +65,7 @@ void GiftListInteface::onStart() {
     cell->callIntObj = [this](int, const Ref<Record>& present) { selectedGift(present.as<RewardBean>()); };
     cells.add(cell);
   }
-  uiGrid->clear();
-  uiGrid->setListData(cells, obj_item.get(), GRID_TYPE_NONE, true);
+  fillAnew(*uiGrid, cells, obj_item);
 }
 
 void GiftListInteface::selectedGift(const Ref<RewardBean>& bean) {
@@ -73,9 +73,7 @@ void GiftListInteface::selectedGift(const Ref<RewardBean>& bean) {
   if (UIUntils::giftTipDay == today) return give(bean->id);
   constexpr int kGiveIt = 9;  // in Lan::pomCommon
   const auto& words = Lan::pomCommon[kGiveIt];
-  const auto answered = [dialog = Ptr(this), id = bean->id](int answer) {
-    if (dialog && answer == Tip::TIP_CONFIRM) dialog->give(id);
-  };
+  const auto answered = ifConfirmed(this, [this, id = bean->id] { give(id); });
   UIHelp::showTip(replaced(words[0], "{0}", bean->getItemName()), words[1], words[2], answered, [today](int box) {
     if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setgiftTipDay(today);
   });

@@ -9,6 +9,7 @@
 #include "resources/res_manager.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -79,7 +80,7 @@ ArtInterface* UIHelp::showArt() {
 }
 
 void ArtInterface::onStart() {
-  PellixButtonClose::addButton(node.get(), 594, 358, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(594, 358);
   touch(but.get()).click.set(this, &ArtInterface::showartshow);
   PellixButton::addButton(lingbut.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_getReward, 0, 0,
                           [this](Node* obj) { onEvent_button(obj); });
@@ -88,17 +89,12 @@ void ArtInterface::onStart() {
 }
 
 void ArtInterface::initlist() {
-  GridAdapter::Entries cells;
-  for (const Ref<PomCollect>& painting : foundPaintings()) {
-    const auto cell = make<RewardItem_Count_Data>();
-    cell->id = cells.size();
-    cell->bean = make<RewardBean>(Statics::TYPE_ART, painting->collectId, 1);
-    cell->isShowCount = false;
-    cell->callIntObj = [this](int index, const Ref<Record>& item) { setSelectIndex(index, item.as<RewardBean>()); };
-    cells.add(cell);
-  }
-  grid->clear();
-  grid->setListData(cells, itemObject.get(), GRID_TYPE_NONE, true);
+  const auto cells = entriesFor<RewardItem_Count_Data>(foundPaintings(), [&](auto& cell, const auto& painting) {
+    cell.bean = make<RewardBean>(Statics::TYPE_ART, painting->collectId, 1);
+    cell.isShowCount = false;
+    cell.callIntObj = [this](int index, const Ref<Record>& item) { setSelectIndex(index, item.as<RewardBean>()); };
+  });
+  fillAnew(*grid, cells, itemObject);
   if (!cells.empty()) setSelectIndex(0, cells[0].as<RewardItem_Count_Data>()->bean);
   totalnumlabel->setText("已收集物品：" + std::to_string(cells.size()) + "/" +
                          std::to_string(P_Collection::datas.size()));

@@ -12,6 +12,7 @@
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -212,20 +213,17 @@ void StaffRecruitCard::setStar(int star) {
 
 // A quality without a ground of its own gets the nearest.
 void StaffRecruitCard::setQuality(int index) {
-  constexpr int countStyles[kCardGrounds] = {30, 30, 29, 26, 28, 27};
   const int shown = std::clamp(index, 0, kCardGrounds - 1);
   for (int i = 0; i < bgs.size(); ++i) bgs[i]->setActive(i == shown);
   sprite_Count = bgs[shown]->child<Sprite>("count");
   sprite_Count->node->setActive(true);
-  if (shown == index) UIUntils::setLabelEffect(label_Count.get(), countStyles[index], 24);
+  if (shown == index) UIUntils::setLabelEffect(label_Count.get(), kStyleOfQuality[index], 24);
 }
 
 void StaffRecruitCard::updateCountLabel(int count) {
-  constexpr int kLeastWidth = 42, kMargins = 16, kMiddle = 37, kHeight = -55;
+  constexpr int margins = 16, y = -55;
   label_Count->setText(UIUntils::toShortCount(count));
-  const int width = std::max(label_Count->width() + kMargins, kLeastWidth);
-  sprite_Count->setWidth(width);
-  label_Count->node->setPosition({float(kMiddle - (width - kLeastWidth) / 2), kHeight});
+  fitAmountBadge(sprite_Count.get(), *label_Count, margins, y);
 }
 
 // ---- under the finger

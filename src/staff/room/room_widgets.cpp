@@ -45,11 +45,6 @@ void pinTo(AdaptiveType edge, Nodes nodes) {
 
 Ptr<Node> windowOf(const Ptr<GridAdapter>& list) { return list->node->parent(); }
 
-void fillAnew(GridAdapter& list, const GridAdapter::Entries& entries, const Ptr<Node>& row, GRID_RUNTYPE runType) {
-  list.clear();
-  list.setListData(entries, row.get(), runType, true);
-}
-
 PaintNode* iconOn(Node* board, const std::string& group, int depth, float scale) {
   if (const auto present = board->all<PaintNode>(true); !present.empty()) return present.front();
   auto* icon = ResManager::getGameObject("allpre", "vpaintnode")->get<PaintNode>();

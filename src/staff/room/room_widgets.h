@@ -6,7 +6,7 @@
 #include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
 #include "model/player/staff_bean.h"
-#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 
 namespace game {
@@ -43,7 +43,6 @@ void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces
 
 void pinTo(AdaptiveType edge, Nodes nodes);
 Ptr<Node> windowOf(const Ptr<GridAdapter>& list);
-void fillAnew(GridAdapter& list, const GridAdapter::Entries& entries, const Ptr<Node>& row, GRID_RUNTYPE runType);
 PaintNode* iconOn(Node* board, const std::string& group, int depth, float scale = 1);  // a copied board has it already
 void showCurrency(int currencyType, Node& coin, Node& crystal);
 

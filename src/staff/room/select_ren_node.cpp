@@ -15,6 +15,7 @@
 #include "staff/room/wu_layer.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 
 namespace game {
@@ -75,8 +76,7 @@ void SelectRenNode::refresh() {
   };
   for (int i = 0; i < staffList.size(); ++i) addCard(staffList[i], nullptr, i);
   for (int i = 0; i < others.size(); ++i) addCard(nullptr, others[i], -1 - i);
-  grid->clear();
-  grid->setListData(cards, itemObject.get(), GRID_TYPE_READLOAD, true);
+  fillAnew(*grid, cards, itemObject, GRID_TYPE_READLOAD);
 }
 
 void SelectRenNode::refreshlist() {

@@ -21,7 +21,7 @@ void UIHelp::showStaffCombine(const Ref<StaffThumb_Data>& data, callbackInt call
 
 void StaffCombineInteface::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 485, 352, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(485, 352);
   card_ = PrefabLoader::add<StaffShow>(node->child("BG/Texture"), "Staff/StaffShow", 0, -10);
   need_ = node->child<Label>("Center/Label");
   pieces_ = node->child<Label>("Center/NormalPiece/Label_Count");

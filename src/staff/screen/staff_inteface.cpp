@@ -7,8 +7,10 @@
 #include "model/player/user_bean.h"
 #include "restaurant/scene/still_furniture.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -130,17 +132,7 @@ void StaffInteface::adaptToScreen() {
 }
 
 void StaffInteface::addTabs() {
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (int index = 0; index < std::ssize(kTabFilters); ++index) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = index;
-    tab->itemTitle = Lan::staffTab[index];
-    tab->icon = iconGroup->mSprite[index];
-    tab->offsetX = -7;
-    tab->scale = 0.9f;
-    tab->width = 140;
-    tabs.add(tab);
-  }
+  const TabList tabs = pictureTabs(Lan::staffTab, iconGroup.get(), {.offsetX = -7, .scale = 0.9f, .width = 140});
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
   topTable->setGridItems(
       tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, 0);
@@ -179,9 +171,7 @@ static bool makesAGirl(StorageItem& piece) { return piece.getSum() >= girlMadeOf
 
 // No library sort: players know the places that this one gives to equals.
 static void exchangePieces(const ItemList& pieces, bool (*yields)(StorageItem& earlier, StorageItem& later)) {
-  for (int i = 0; i < pieces.size(); ++i)
-    for (int j = i + 1; j < pieces.size(); ++j)
-      if (yields(*pieces[i], *pieces[j])) std::swap(pieces[i], pieces[j]);
+  exchangeSort(pieces, [=](auto& later, auto& earlier) { return yields(*earlier, *later); });
 }
 
 // Those that make a girl come first; then by rarity.
@@ -228,8 +218,7 @@ void StaffInteface::initList() {
   for (const Ref<StaffBean>& girl : girls) entries.add(entryOf(girl));
   if (filterWorkType == UserStaff::TYPE_SUIPIAN)
     for (const Ref<StorageItem>& piece : piecesInOrder()) entries.add(entryOf(piece));
-  staffGrid->clear();
-  staffGrid->setListData(entries, itemStaff.get(), GRID_TYPE_READLOADPOOL, true);
+  fillAnew(*staffGrid, entries, itemStaff, GRID_TYPE_READLOADPOOL);
 
   if (!girls.empty()) setShowStaff(girls[0], cardOf(girls[0]));
   itemRect->setActive(!girls.empty());

@@ -94,11 +94,11 @@ static void assignWork(StaffBean& girl, int work) {
 static void assignWorkIfAgreed(const Ref<StaffBean>& girl, int work) {
   const std::optional<StaffInfoText> loss = lossAtHerStove(*girl);
   if (!loss) return assignWork(*girl, work);
-  UIHelp::showTip(Lan::staffInfo[*loss], Lan::but_yes, Lan::but_no, [girl, work](int answer) {
-    if (answer != Tip::TIP_CONFIRM) return;
+  const auto assign = [girl, work] {
     assignWork(*girl, work);
     StaffInteface::refreshShowStaff();
-  });
+  };
+  UIHelp::showTip(Lan::staffInfo[*loss], Lan::but_yes, Lan::but_no, ifConfirmed(assign));
 }
 
 void StaffInteface::changeWorkType(const Ref<StaffBean>& girl, int targetWorkType) {
@@ -161,13 +161,13 @@ void StaffInteface::onEvent_buttonKuo(Node*) {
   const int places = data.getNextMaxStaffSum() - data.getMaxStaffSum();
   const std::string question =
       replaced(replaced(Lan::staffInfo[buyMorePlaces], "{0}", std::to_string(places)), "{2}", std::to_string(price));
-  UIHelp::showTip(question, Lan::but_yes, Lan::but_no, [price](int answer) {
-    if (answer != Tip::TIP_CONFIRM) return;
+  const auto buyPlaces = [price] {
     if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(Lan::netInfo[kTooFewCrystals]);
     NetSender::sendExpandStaffLimit([](int) {
       if (instance) instance->updateStaffLimit();
     });
-  });
+  };
+  UIHelp::showTip(question, Lan::but_yes, Lan::but_no, ifConfirmed(buyPlaces));
 }
 
 // Another girl may be on the card when the answer comes.

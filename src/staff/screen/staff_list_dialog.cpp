@@ -4,7 +4,9 @@
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
@@ -14,7 +16,7 @@ void StaffListDialog::onCreate() {
   static constexpr int kOrders[] = {StaffListOrder::STAFF_ORDER_STAR_DESC, StaffListOrder::STAFF_ORDER_LEVEL_DESC,
                                     StaffListOrder::STAFF_ORDER_QUALITY_DESC};
   instance = this;
-  PellixButtonClose::addButton(node.get(), 605, 394, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(605, 394);
   const Node* container = node->child("ContentGroup/Container");
   grid_ = container->child<GridAdapter>("GridList/GridList");
   SoundEventer::add_But_ClickSound(container->child("ContentItem/StaffLimit/AddStaffLimit"));
@@ -33,14 +35,8 @@ void StaffListDialog::onCreate() {
 
 void StaffListDialog::addTabs() {
   constexpr int kAwayTab = 3;
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (int index = 0; index <= kAwayTab; ++index) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = index;
-    tab->itemTitle = Lan::staffTab[index];
-    tab->isNoIcon = true;
-    tabs.add(tab);
-  }
+  TabList tabs = plainTabs(Lan::staffTab);
+  while (tabs.size() > kAwayTab + 1) tabs.removeAt(tabs.size() - 1);
   const auto chosen = [this](int tab) {
     filterWorkType = tab == kAwayTab ? UserStaff::TYPE_OUTCAFE_WORK : UserStaff::TYPE_ALL;
     initList();
@@ -62,8 +58,7 @@ void StaffListDialog::initList() {
     };
     entries.add(entry);
   }
-  grid_->clear();
-  grid_->setListData(entries, PrefabLoader::getPrefab("Staff/StaffHeadCard"), GRID_TYPE_READLOAD, true);
+  fillAnew(*grid_, entries, PrefabLoader::getPrefab("Staff/StaffHeadCard"), GRID_TYPE_READLOAD);
 }
 
 void StaffListDialog::onEvent_Select(Node*) {

@@ -81,9 +81,7 @@ void Staff_State_Job::onEvent_buttonChangeWorkType(Node* obj) {
   const std::optional<int> question = questionBeforeLeaving(*StaffInteface::instance->seleStaff);
   if (!question) return changeWork(flag);
   UIHelp::showTip_NoTitle(Lan::switchWorkType[*question], Lan::but_yes, Lan::but_no,
-                          [panel = Ptr(this), flag](int answer) {
-                            if (panel && answer == Tip::TIP_CONFIRM) panel->changeWork(flag);
-                          });
+                          ifConfirmed(this, [this, flag] { changeWork(flag); }));
 }
 
 void Staff_State_Job::changeWork(int i) {
@@ -167,11 +165,9 @@ void Staff_State_Explore::onEvent_but_AddSpeed(Node*) {
     StaffInteface::refreshShowStaff();
     if (panel && panel->staffBean == girl) panel->onEvent_but_Finish(nullptr);
   };
-  UIHelp::showTip_NoTitle(replaced(Lan::publicityInfo[kFinishAtOnce], "{0}", std::to_string(price)), Lan::but_yes,
-                          Lan::but_no, [job, hurried](int answer) {
-                            if (answer == Tip::TIP_CONFIRM)
-                              NetSender::sendImmediatelyCompleteExplore(job->sequence, hurried);
-                          });
+  UIHelp::showTip_NoTitle(
+      replaced(Lan::publicityInfo[kFinishAtOnce], "{0}", std::to_string(price)), Lan::but_yes, Lan::but_no,
+      ifConfirmed([job, hurried] { NetSender::sendImmediatelyCompleteExplore(job->sequence, hurried); }));
 }
 
 void Staff_State_Explore::onEvent_but_Finish(Node*) {

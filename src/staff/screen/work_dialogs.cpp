@@ -86,7 +86,7 @@ void StaffAssignDialog::onCreate() {
   touch(node->child("But_Explore")).click.set(this, &StaffAssignDialog::onEvent_Explore);
   touch(node->child("But_Work")).click.set(this, &StaffAssignDialog::onEvent_Work);
   touch(node->child("But_TakeOut")).click.set(this, &StaffAssignDialog::onEvent_TakeOut);
-  PellixButtonClose::addButton(node.get(), 440, 209, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(440, 209);
 }
 
 void StaffAssignDialog::onEvent_Explore(Node* obj) {

@@ -5,6 +5,7 @@
 #include "tasks/contract/contract_window.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 
 namespace game {
 
@@ -67,8 +68,7 @@ void ContractPanel0::refreshlist() {
   if (const auto running = currentContract()) datas = GoalRules::levelsOf(*(contract = running));
   GridAdapter::Entries entries;
   for (const auto& level : datas) entries.add(entryOfLevel(level));
-  grid->clear();
-  grid->setListData(entries, itemObject.get(), GRID_TYPE_READLOADPOOL, true);
+  fillAnew(*grid, entries, itemObject, GRID_TYPE_READLOADPOOL);
   next5index = -1;  // what it shows may have been claimed
 }
 

@@ -66,7 +66,7 @@ void ContractInteface::refreshtip() {
 void ContractInteface::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 545, 378, clickOf(this, &ContractInteface::closeDialog));
+  addCloseButton(545, 378);
   levelupbut = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::qiyue1[1], 59, 217,
                                        clickOf(this, &ContractInteface::onEvent_Up));
   allingbut = compact(PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::qiyue1[2], 444,
@@ -150,7 +150,7 @@ void ContractInteface::onEvent_but_help(Node*) { HelpJumper::showHelper(4, 9); }
 
 void ContractLevelup::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 256, 223, clickOf(this, &ContractLevelup::closeDialog));
+  addCloseButton(256, 223);
   label_Name = node->child<Label>("tittle/Label_Title");
   label_Name2 = node->child<Label>("tittle/Label_Title2");
   label_selectCount = node->child<Label>("Bar_Count/Label_Count");

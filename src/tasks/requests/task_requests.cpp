@@ -15,11 +15,6 @@ namespace game::NetSender {
 
 using GoalScreens::ownTasks;
 
-void addAndShowRewards(const RewardList& rewards) {
-  addReward(rewards);
-  if (!rewards.empty()) UIHelp::showReward(rewards, "");
-}
-
 static void recountTasks() { user->callMonitor(Monitor::nothing, Statics::MTYPE_DOTYPE_ADD, -1, 0); }
 
 template <class Asked>

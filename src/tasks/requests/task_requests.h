@@ -39,6 +39,4 @@ void sendContractTaskReward(int taskId, callbackInt callInt);          // -1: al
 void sendContractReward(int rewardId, int type, callbackInt callInt);  // -1: all
 void sendContractBuyExp(int levelCount, callbackInt callInt);
 
-void addAndShowRewards(const RewardList& rewards);
-
 }  // namespace game::NetSender

@@ -7,6 +7,7 @@
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_window.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -75,8 +76,7 @@ void TaskChild_OtherItem::fillList(GridAdapter& list, Node* row, const List<Ref<
                                    const std::function<void(TaskOtherItem_Data&)>& describe) {
   const GridAdapter::Entries entries = entriesOf<TaskOtherItem_Data>(tasks);
   for (const auto& entry : entries) describe(*entry.as<TaskOtherItem_Data>());
-  list.clear();
-  list.setListData(entries, row, GRID_TYPE_READLOAD, true);
+  fillAnew(list, entries, row, GRID_TYPE_READLOAD);
 }
 
 void TaskChild_OtherItem::initWidget() {

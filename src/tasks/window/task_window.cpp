@@ -11,6 +11,7 @@
 #include "tasks/window/task_chests.h"
 #include "tasks/window/task_rows.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_pellix_drive.h"
 
 namespace game {
@@ -42,7 +43,7 @@ int Tasks::getTipCount() { return TaskInteface::getTipCount(); }
 void TaskInteface::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 612, 379, clickOf(this, &TaskInteface::closeDialog));
+  addCloseButton(612, 379);
   grid = node->child<GridAdapter>("ScrollViewLeft/Grid");
   taskIconItem = node->child("IconItem");
   taskIconItem->setActive(false);
@@ -115,8 +116,7 @@ void TaskInteface::updataTaskIcon() {
   for (const auto& wishes : ownTasks().customerTaskList)
     icons.add(iconData(slot++, TYPE_CUSTOMER, wishes->customerId, Task_CustomerDef::datas[wishes->customerId]->Name));
 
-  grid->clear();
-  grid->setListData(icons, taskIconItem.get(), GRID_TYPE_NONE, true);
+  fillAnew(*grid, icons, taskIconItem);
   try_ShowFirstTask(showTaskIndex);
   refreshTaskIconTip();
 }

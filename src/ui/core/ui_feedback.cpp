@@ -105,9 +105,7 @@ Tip* showTip(const Ref<TipPoolDat>& poolDat) {
 }
 
 void showBoughtCrystalLassTip(const std::string& msg) {
-  showTip_NoTitle(msg, Lan::but_yes, Lan::but_no, [](int button) {
-    if (button == Tip::TIP_CONFIRM) showShopRecharge();
-  });
+  showTip_NoTitle(msg, Lan::but_yes, Lan::but_no, ifConfirmed([] { showShopRecharge(); }));
 }
 void showCrystalLassTip() { showBoughtCrystalLassTip(Lan::netInfo[10]); }
 

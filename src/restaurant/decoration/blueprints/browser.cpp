@@ -9,6 +9,7 @@
 #include "restaurant/decoration/blueprints/thumbnails.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/ui_help.h"
@@ -67,7 +68,7 @@ void BluePrintDialog::request_BluePrint(int request_Type, int orderType, int res
 void BluePrintDialog::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 528, 378, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(528, 378);
   channel_Rest = make<ChannelBluePrint>(PomBlueprint::BLUEPRINT_TYPE_CAFE, SORT_RATE);
   channel_Room = make<ChannelBluePrint>(PomBlueprint::BLUEPRINT_TYPE_STAFFROOM, SORT_RATE);
   addSortToggles();
@@ -87,14 +88,7 @@ void BluePrintDialog::addSortToggles() {
 }
 
 void BluePrintDialog::addTabs() {
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : Lan::bluePrint) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->isNoIcon = true;
-    tabs.add(tab);
-  }
+  const TabList tabs = plainTabs(Lan::bluePrint);
   tabItem = TopTabItem::getTopTabPrefab(topTable.get());
   topTable->setGridItems(
       tabs, tabItem.get(), [this](int tab) { showTab(tab); }, PomBlueprint::FROM_CAFE);

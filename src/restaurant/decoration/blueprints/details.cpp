@@ -10,6 +10,7 @@
 #include "restaurant/decoration/blueprints/thumbnails.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -30,7 +31,7 @@ BluePrintDetailsDialog* UIHelp::showBluePrintDetailsDialog(const Ref<PomBlueprin
 
 void BluePrintDetailsDialog::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 629, 351, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(629, 351);
   but_Del = PellixButton::addButton(node->child("LeftThumb"), BUTTON_SIZE::SMALL, BUTTON_COLOR::GRAY, Lan::delect, -524,
                                     -184, [this](Node* obj) { onEvent_Delete(obj); });
   but_Del->node->name = "Delete";
@@ -66,12 +67,7 @@ void BluePrintDetailsDialog::listFurniture() {
     else
       kinds.add(make<FurnitureKind>(piece->type, piece->id, bluePrint->type));
   }
-  GridAdapter::Entries entries;
-  for (const Ref<FurnitureKind>& kind : kinds) {
-    const auto entry = make<BlueDetailsItem_Data>();
-    entry->furniture = kind;
-    entries.add(entry);
-  }
+  const auto entries = entriesHolding(kinds, &BlueDetailsItem_Data::furniture);
   gridAdapter->clear();
   gridAdapter->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, false);
 }
@@ -190,9 +186,7 @@ void BluePrintDetailsDialog::onEvent_ClickUpload(Node*) {
 
 void BluePrintDetailsDialog::onEvent_ClickCenter(Node*) {
   const std::string& question = BlueprintWords::text(BlueprintWords::giveUp);
-  UIHelp::showTip(question, Lan::but_confirm, Lan::but_contle, [self = Ptr(this)](int button) {
-    if (button == Tip::TIP_CONFIRM && self) self->closeDialog(nullptr);
-  });
+  UIHelp::showTip(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(this, [this] { closeDialog(nullptr); }));
 }
 
 void BluePrintDetailsDialog::setFlags(bool isPublic, bool isAnonymity) {

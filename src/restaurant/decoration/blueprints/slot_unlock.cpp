@@ -15,7 +15,7 @@ BlueUnlockDialog* UIHelp::showBlueUnlockDialog(const Ref<BlueprintLimitDefBean>&
 
 void BlueUnlockDialog::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 285, 155, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(285, 155);
 }
 
 static std::string priceInWords(const Ref<RewardBean>& price) {

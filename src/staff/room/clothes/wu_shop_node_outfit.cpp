@@ -112,7 +112,7 @@ void WuShopNode::initlanlist() {
     int& total = entry->dressDef->CurrencyType == Statics::TYPE_CRYSTALS ? crystals : coins;
     total += entry->dressDef->getActualPrice(staffBean->isbirthday()) * entry->num;
   }
-  fillAnew(*tipshopGrid, cards, crossItem, GRID_TYPE_NONE);
+  fillAnew(*tipshopGrid, cards, crossItem);
   tipzuanlabel->setText(std::to_string(crystals));
   tipqianlabel->setText(std::to_string(coins));
 }

@@ -11,6 +11,7 @@
 #include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
 
@@ -189,14 +190,10 @@ void WuJuQingNode::showPrizes(const Staff_ShoppingDefBean& spot) {
     cell->setReward(RewardBean::decode(rare[i++]), {});
     cell->setShowCount(false);
   }
-  GridAdapter::Entries wares;
-  for (const auto& ware : staff_DateShop::getlistbyw(spot.Id)) {
-    const auto entry = make<RewardItem_Data>();
-    entry->id = wares.size();
-    entry->bean = make<RewardBean>(ware->type, ware->ItemID, 0);
-    wares.add(entry);
-  }
-  fillAnew(*gridAdapter, wares, obj_Item, GRID_TYPE_NONE);
+  const auto wares = entriesFor<RewardItem_Data>(
+      staff_DateShop::getlistbyw(spot.Id),
+      [&](auto& entry, const auto& ware) { entry.bean = make<RewardBean>(ware->type, ware->ItemID, 0); });
+  fillAnew(*gridAdapter, wares, obj_Item);
 }
 
 void WuJuQingNode::onEvent_button(Node* button) {

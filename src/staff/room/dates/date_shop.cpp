@@ -38,7 +38,7 @@ void WuJuQingNode::showshop() {
   }
   tipnode->setActive(true);
   WuLayer::instance->addtan(tipnode.get(), true);
-  fillAnew(*tipshopGrid, cards, crossItem, GRID_TYPE_NONE);
+  fillAnew(*tipshopGrid, cards, crossItem);
   tipqdbutlabel->setText(std::to_string(crystals));
   for (const auto& button : {tipqdbut, tipqkbut}) button->get<Collider>()->setEnabled(true);
 }
@@ -65,9 +65,7 @@ void WuJuQingNode::askToBuy() {
   const auto& words = Lan::zhongwen[kAskToBuy];
   const std::string price = std::to_string(row.getActualPrice(false));
   UIHelp::showTip(replaced(replaced(words[0], "{0}", price), "{1}", row.Name), words[1], words[2],
-                  [page = Ptr(this), piece](int answer) {
-                    if (page && answer == Tip::TIP_CONFIRM) page->buy(piece);
-                  });
+                  ifConfirmed(this, [this, piece] { buy(piece); }));
 }
 
 void WuJuQingNode::buy(const Ref<StorageCostume>& piece) {

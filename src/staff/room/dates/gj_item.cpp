@@ -59,9 +59,7 @@ void GJItem::onEvent_button(Node* button) {
   const auto& words = Lan::zhongwen[spot.Price < 1 ? kAskWithoutPrice : kAskWithPrice];
   std::string question = replaced(replaced(words[0], "{0}", std::to_string(spot.Price)), "{1}", spot.Name);
   if (!inCoins) question = replaced(question, "@金币", "@钻石");
-  UIHelp::showTip(question, words[1], words[2], [cell = Ptr(this)](int answer) {
-    if (cell && answer == Tip::TIP_CONFIRM) cell->gogogo();
-  });
+  UIHelp::showTip(question, words[1], words[2], ifConfirmed(this, [this] { gogogo(); }));
 }
 
 void GJItem::gogogo() {

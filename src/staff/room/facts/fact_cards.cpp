@@ -8,6 +8,7 @@
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
 
@@ -59,14 +60,10 @@ void StoryItem::onEvent_button(Node*) {
 // ---- a picture
 
 GridAdapter::Entries CGCard::entriesOf(const Rows<Staff_CGBean>& pictures, int firstNumber, int step) {
-  GridAdapter::Entries cards;
-  for (const auto& picture : pictures) {
-    const auto card = make<CGCard_Data>();
-    card->bean = picture;
-    card->suchemeID = firstNumber + step * cards.size();
-    cards.add(card);
-  }
-  return cards;
+  return entriesFor<CGCard_Data>(pictures, [&](auto& card, const auto& picture) {
+    card.bean = picture;
+    card.suchemeID = firstNumber + step * card.id;
+  });
 }
 
 void CGCard::onCreate() { hearClicks(this, &CGCard::onEvent_button, {node}); }

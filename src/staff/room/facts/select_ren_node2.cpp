@@ -5,6 +5,7 @@
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/core/ui_untils.h"
 
@@ -37,16 +38,7 @@ void SelectRenNode2::adaptToScreen() {
 void SelectRenNode2::addTabs() {
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
   topTable->clear();
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (int i = 0; i < int(Lan::cgTab.size()); ++i) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = i;
-    tab->itemTitle = Lan::cgTab[i];
-    tab->isNoIcon = true;
-    tab->offsetX = -7;
-    tab->scale = 0.9f;
-    tabs.add(tab);
-  }
+  const TabList tabs = plainTabs(Lan::cgTab, {.offsetX = -7, .scale = 0.9f});
   topTable->setGridItems(
       tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, 0);
 }

@@ -8,6 +8,7 @@
 #include "staff/room/wu_layer.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 
 namespace game {
 
@@ -94,13 +95,10 @@ void WuXinXiNode::showProfile() {
 void WuXinXiNode::listLines() {
   const Rows<Staff_DialogBean> lines = Staff_DialogDef::getDialogs(staffBean->getId());
   Staff_DialogDef::initC_OrderDef(lines);
-  GridAdapter::Entries cards;
-  for (const auto& line : lines) {
-    const auto card = make<SoundCard_Data>();
-    card->bean = line;
-    card->suchemeID = -1 - cards.size();
-    cards.add(card);
-  }
+  const auto cards = entriesFor<SoundCard_Data>(lines, [&](auto& card, const auto& line) {
+    card.bean = line;
+    card.suchemeID = -1 - card.id;
+  });
   fillAnew(*grid, cards, itemObject, GRID_TYPE_READLOAD);
 }
 
@@ -132,14 +130,8 @@ List<Ref<StaffStoryLockBean>> WuXinXiNode::initC_OrderDef(const List<Ref<StaffSt
 }
 
 void WuXinXiNode::initBuyList() {
-  GridAdapter::Entries rows;
-  for (const auto& story : initC_OrderDef(UserBean::own()->staffstoryList)) {
-    const auto row = make<StoryItem_Data>();
-    row->id = rows.size();
-    row->bean = story;
-    rows.add(row);
-  }
-  fillAnew(*storyGrid, rows, storyItem, GRID_TYPE_NONE);
+  const auto rows = entriesHolding(initC_OrderDef(UserBean::own()->staffstoryList), &StoryItem_Data::bean);
+  fillAnew(*storyGrid, rows, storyItem);
 }
 
 void WuXinXiNode::onEvent_button(Node* button) {

@@ -9,6 +9,7 @@
 #include "staff/room/room_requests.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
+#include "ui/blocks/lists/entries.h"
 
 namespace game {
 
@@ -54,14 +55,11 @@ void WuRoomShopNode::onEvent_button(Node* button) {
 void WuRoomShopNode::initBuyList() {
   const Rows<RoomDefBean> parts = rowsWith(C_RoomDef::datas, [](const RoomDefBean& part) { return part.visible; });
   exchangeSort(parts, [](const auto& a, const auto& b) { return a->Order < b->Order; });
-  GridAdapter::Entries cards;
-  for (const auto& part : parts) {
-    const auto card = make<RoomPartItem_Data>();
-    card->def = part;
-    card->staffBean = staffBean;
-    card->youleflag = UserBean::own()->haveRoomItem(staffBean, part);
-    cards.add(card);
-  }
+  const auto cards = entriesFor<RoomPartItem_Data>(parts, [&](auto& card, const auto& part) {
+    card.def = part;
+    card.staffBean = staffBean;
+    card.youleflag = UserBean::own()->haveRoomItem(staffBean, part);
+  });
   fillAnew(*shopGrid, cards, crossItem, GRID_TYPE_READLOAD);
 }
 

@@ -151,6 +151,11 @@ void PellixButton::onCreate() {
   SoundEventer::add_But_ClickSound(node.get());
 }
 
+void PellixButton::setUsable(bool usable) {
+  setColor(usable ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
+  boxCollider->setEnabled(usable);
+}
+
 void PellixButton::addEventMethod(ClickCallback clickMethod) {
   touch(node.get()).click.set(this, std::move(clickMethod));
 }

@@ -61,6 +61,7 @@ class PellixButton : public PellixButtonNode {
   void setText(const std::string& text);
   void setColor(BUTTON_COLOR color) { setColor(color, size); }
   void setColor(BUTTON_COLOR color, BUTTON_SIZE size);
+  void setUsable(bool usable);                              // yellow, or grey and deaf
   void addEventMethod(ClickCallback clickMethod) override;  // in place of the one before
 
   void onCreate() override;

@@ -102,9 +102,7 @@ void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion) 
   else if (const auto guest = Staff_CustomerDef::getDropbyCustomer(lacking.last()); guest && !isSold)
     UIHelp::showToast(filled(Lan::menuStudyInfo[askTheGuest], guest->StaffName));
   else
-    UIHelp::showTip_NoTitle(shopQuestion, Lan::but_yes, Lan::but_no, [](int button) {
-      if (button == Tip::TIP_CONFIRM) UIHelp::showMaterialShop();
-    });
+    UIHelp::showTip_NoTitle(shopQuestion, Lan::but_yes, Lan::but_no, ifConfirmed([] { UIHelp::showMaterialShop(); }));
 }
 
 bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish) {
@@ -113,9 +111,8 @@ bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish) {
   if (cook->getEnergyLimit() < cost)
     UIHelp::showToast("店员精力上限不足");
   else
-    UIHelp::showTip(Lan::pomCommon[33][1], Lan::but_confirm, Lan::but_contle, [cook](int button) {
-      if (button == Tip::TIP_CONFIRM) UIHelp::showPowerDialog(cook, {});
-    });
+    UIHelp::showTip(Lan::pomCommon[33][1], Lan::but_confirm, Lan::but_contle,
+                    ifConfirmed([cook] { UIHelp::showPowerDialog(cook, {}); }));
   return false;
 }
 

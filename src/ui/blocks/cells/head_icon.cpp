@@ -1,5 +1,6 @@
 #include "ui/blocks/cells/head_icon.h"
 
+#include "common/codecs.h"
 #include "defs/item_types.h"
 #include "engine/host/resources.h"
 #include "engine/scene/clock.h"
@@ -18,10 +19,6 @@ Ref<ImgNodeData> ImgNodeData::defaultHead() {
   return *shared;
 }
 
-static std::string_view fileIn(const Array<byte>& bytes) {
-  return {reinterpret_cast<const char*>(bytes.raw().data()), bytes.raw().size()};
-}
-
 void ImgNodeData::setImgFromData(const Array<byte>& bytes) {
   if (Avatar::IsGif(bytes)) return setGifBytes(bytes, true);
   setPngBytes(bytes);
@@ -29,7 +26,7 @@ void ImgNodeData::setImgFromData(const Array<byte>& bytes) {
 
 void ImgNodeData::setGifBytes(const Array<byte>& bytes, bool) {
   isGif = true;
-  gifTexList = loadGif(fileIn(bytes));
+  gifTexList = loadGif(viewOf(bytes));
   for (const Ref<MovingFrame>& frame : gifTexList) {
     frame->texture->setFilter(filterMode);
     frame->texture->setWrap(wrapMode);
@@ -41,7 +38,7 @@ void ImgNodeData::setGifBytes(const Array<byte>& bytes, bool) {
 
 void ImgNodeData::setPngBytes(const Array<byte>& bytes) {
   const auto picture = make<Texture>(Pixels());
-  picture->load(fileIn(bytes));
+  picture->load(viewOf(bytes));
   setPng(picture);
 }
 

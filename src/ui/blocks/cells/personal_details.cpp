@@ -92,20 +92,20 @@ void PersonalDetails::onEvent_TakeJuBao(Node*) { askToReport(bean->userId); }
 
 void PersonalDetails::onEvent_TakeBlock(Node*) {
   constexpr int question = 18;
-  UIHelp::showTip_NoTitle(Lan::visitInfo[question], Lan::but_confirm, Lan::but_contle, [him = bean](int button) {
-    if (button != Tip::TIP_CONFIRM) return;
+  const auto blockHim = [him = bean] {
     NetSender::sendAddToBlockList(him, {},
                                   [](const Ref<Record>& entry) { Friends::showBlocked(entry.as<UserInfoBean>()); });
-  });
+  };
+  UIHelp::showTip_NoTitle(Lan::visitInfo[question], Lan::but_confirm, Lan::but_contle, ifConfirmed(blockHim));
 }
 
 void askToReport(int userId) {
   constexpr int question = 2;
-  UIHelp::showTip_NoTitle(Lan::setting[question], Lan::but_yes, Lan::but_no, [userId](int button) {
-    if (button != Tip::TIP_CONFIRM) return;
+  const auto askForReason = [userId] {
     JniHandler::getInstance()->showInput(
         "", "", kLongestTypedLine, [userId](const std::string& reason) { NetSender::sendReportUser(userId, reason); });
-  });
+  };
+  UIHelp::showTip_NoTitle(Lan::setting[question], Lan::but_yes, Lan::but_no, ifConfirmed(askForReason));
 }
 
 }  // namespace game

@@ -22,6 +22,13 @@ void showItemIcon(const Ptr<UIDovPlayer>& icon, const RewardBean& item, int larg
   icon->setDepth(depth);
 }
 
+void fitAmountBadge(Sprite* badge, Label& amount, int margins, float y) {
+  constexpr int narrowest = 42, middle = 37;
+  const int width = std::max(amount.width() + margins, narrowest);
+  if (badge) badge->setWidth(width);
+  amount.node->setPosition({float(middle - (width - narrowest) / 2), y});
+}
+
 void explainWhilePressed(const Ref<RewardBean>& item, Node* icon, bool down) {
   if (down) return UIHelp::showPlayerPushShow(item, icon, false);
   PlayerPushShow::closeDialog();

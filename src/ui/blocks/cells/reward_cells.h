@@ -4,7 +4,7 @@
 #include "anim/ui_dov_player.h"
 #include "defs/reward_bean.h"
 #include "engine/text/label.h"
-#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/scene/base_mono.h"
 
 namespace game {
@@ -61,20 +61,15 @@ inline constexpr int kQualities = 6;
 inline constexpr int kStyleOfQuality[kQualities] = {30, 30, 29, 26, 28, 27};  // of the label with the amount
 Node* qualityFrame(const Node* cell, int quality);
 void showItemIcon(const Ptr<UIDovPlayer>& icon, const RewardBean& item, int largest, int depth);
+void fitAmountBadge(Sprite* badge, Label& amount, int margins, float y);  // it grows to the left; it may be missing
 void explainWhilePressed(const Ref<RewardBean>& item, Node* icon, bool down);
 void showCurrencySign(int currencyType, Node* coin, Node* crystal, Node* heart);  // hides the other two
 
 // Fills a list anew, one entry of the kind `Entry` for each item.
 template <class Entry>
 void showRewardRow(GridAdapter& grid, const List<Ref<RewardBean>>& items, Node* cell) {
-  GridAdapter::Entries entries;
-  for (const Ref<RewardBean>& item : items) {
-    const auto entry = make<Entry>();
-    entry->bean = item;
-    entries.add(entry);
-  }
-  grid.clear();
-  grid.setListData(entries, cell, GRID_TYPE_READLOAD, true);
+  const auto entries = entriesFor<Entry>(items, [](Entry& entry, const auto& item) { entry.bean = item; });
+  fillAnew(grid, entries, cell, GRID_TYPE_READLOAD);
 }
 void centreRow(GridAdapter& grid);  // one that is shorter than its window
 

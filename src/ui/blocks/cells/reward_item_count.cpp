@@ -109,7 +109,7 @@ void RewardItem_Count::setQualityFont() {
 
 // The badge grows to the left.
 void RewardItem_Count::updateCountLabel(int64_t count) {
-  constexpr int narrowest = 42, margins = 20;
+  constexpr int margins = 20, y = -39;
   if (isShowCountAndRemain) {
     const int64_t owned = getSum(bean->type, bean->id), needed = bean->getSum();
     label_Count->setEffect(LabelEffect::none);
@@ -118,9 +118,7 @@ void RewardItem_Count::updateCountLabel(int64_t count) {
   } else {
     label_Count->setText(UIUntils::toShortCount(count));
   }
-  const int width = std::max(label_Count->width() + margins, narrowest);
-  if (sprite_Count) sprite_Count->setWidth(width);
-  label_Count->node->setPosition({float(37 - (width - narrowest) / 2), -39});
+  fitAmountBadge(sprite_Count.get(), *label_Count, margins, y);
 }
 
 void RewardItem_Count::setShowCount(bool flag) {

@@ -3,6 +3,7 @@
 #include "device/sound_eventer.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
+#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -10,6 +11,10 @@ namespace game {
 void DialogBehaviour::closeDialog(Node*) {
   if (isFullDialog) releaseUnused();
   UIHelp::removeNotification(this);
+}
+
+void DialogBehaviour::addCloseButton(int x, int y) {
+  PellixButtonClose::addButton(node.get(), x, y, [this](Node* button) { closeDialog(button); });
 }
 
 void DialogBehaviour::clickNullZone(Node* obj) {

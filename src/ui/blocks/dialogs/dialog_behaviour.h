@@ -24,6 +24,7 @@ class DialogBehaviour : public Component {
   bool getShowAnim() const { return isShowAnim; }
   void setClickOutZoneClose(bool flag) { isclickClose = flag; }
   bool isClickOutZoneClose() const { return isclickClose; }
+  void addCloseButton(int x, int y);  // the standard one, which calls closeDialog
 
   // ---- for whoever opened it
   void setDialogCallInt(callbackInt call) { dialogCallInt = std::move(call); }

@@ -11,6 +11,18 @@
 
 namespace game {
 
+TipDelegate ifConfirmed(std::function<void()> deed) {
+  return [deed = std::move(deed)](int button) {
+    if (button == Tip::TIP_CONFIRM) deed();
+  };
+}
+
+TipDelegate ifConfirmed(Component* asker, std::function<void()> deed) {
+  return ifConfirmed([asker = Ptr(asker), deed = std::move(deed)] {
+    if (asker) deed();
+  });
+}
+
 void TipPoolDat::open() { UIHelp::showTip(Ref<TipPoolDat>(this)); }
 
 // ---- the question
@@ -91,9 +103,8 @@ void Tip::answer(int button) {
 }
 
 void Tip::showBuyCurrency() {
-  UIHelp::showTip_NoTitle(Lan::crystalLassAndBuy, Lan::but_confirm, Lan::but_contle, [](int button) {
-    if (button == TIP_CONFIRM) UIHelp::showShopRecharge();
-  });
+  UIHelp::showTip_NoTitle(Lan::crystalLassAndBuy, Lan::but_confirm, Lan::but_contle,
+                          ifConfirmed([] { UIHelp::showShopRecharge(); }));
 }
 
 // ---- the red dot

@@ -13,6 +13,10 @@ class Toggle;
 using TipDelegate = std::function<void(int button)>;
 using TipWord = std::optional<std::string>;  // of a button; none and "" differ when both are left out
 
+// For a question where only a yes has consequences. With an asker: only if that is still there when the answer comes.
+TipDelegate ifConfirmed(std::function<void()> deed);
+TipDelegate ifConfirmed(Component* asker, std::function<void()> deed);
+
 struct TipPoolDat : BasePoolDat {
   static constexpr int TIP_TYPE_TIP = 0, TIP_TYPE_TIPFONT = 1, TIP_TYPE_TIPNoTitle = 2;
 

@@ -114,9 +114,7 @@ void UpgradeDialog::onEvent_OnePull(Node*) {
   const std::string question =
       isEngroy() ? "是否填充升级所需建材？填充后建材将会扣除。"
                  : filled("是否花费@zs{0}来补齐升级所需建材？补齐后将扣除对应数量的建材和钻石", getNeedCrystal());
-  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [dialog = Ptr(this)](int button) {
-    if (button == Tip::TIP_CONFIRM && dialog) dialog->handIn();
-  });
+  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(this, [this] { handIn(); }));
 }
 
 bool UpgradeDialog::mayUpgrade(int coins, int unlockLv) const {
