@@ -47,10 +47,16 @@ function steps.enterRestaurant()
   return steps.waitForRoom()
 end
 
--- By a tap on a cabinet.
+-- By a tap on a cabinet, past whoever happens to stand before it.
 function steps.openDishes()
   local fingers = require("fingers")
+  local tests = { "containspoint", "containspoint2" }
+  for _, name in ipairs(tests) do
+    Role[name] = function(self, point) return not self.node:get(People) and Role.original[name](self, point) end
+  end
   fingers.tap(fingers.piece(JiaJu.JJK_HUOJIA).node, 100)
+  wait(0)
+  for _, name in ipairs(tests) do Role[name] = nil end
 end
 
 -- For tests that count coins and portions: call it before the room is built.
