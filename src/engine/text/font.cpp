@@ -134,7 +134,7 @@ static Pixels rim(const Pixels& letter, float radius) {
   Pixels wide(letter.width + 2 * r, letter.height + 2 * r);
   for (int dy = -r; dy <= r; ++dy)
     for (int dx = -r; dx <= r; ++dx) {
-      const float share = std::clamp(radius + 0.5f - std::hypot(float(dx), float(dy)), 0.0f, 1.0f);
+      const float share = std::clamp(radius + 1 - std::hypot(float(dx), float(dy)), 0.0f, 1.0f);
       const int k = int(share * 256);
       if (k == 0) continue;
       for (int y = 0; y < letter.height; ++y) {
