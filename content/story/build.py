@@ -86,6 +86,7 @@ def main(content):
     comics(folder + "/comic")
     whole(moments.old_menu()).save(folder + "/things/old_menu.jpg")
     whole(moments.half_recipe()).save(folder + "/things/half_recipe.jpg")
+    whole(props.veil("#553328", 1), 0.01).save(folder + "/board.png")  # under comics and lines of narration
     whole(moments.memory(), 0.5).save(folder + "/memory.png")
     middle(moments.day_in_four_steps(), 1000, 440).save(content + "/bg/tip_day.png")
     middle(paintings.letter_paper(), 900, 600).save(content + "/bg/shengrixinshoubg.png")

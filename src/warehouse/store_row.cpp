@@ -26,7 +26,7 @@ PellixButton* StoreRow::addButton(const std::string& name, BUTTON_COLOR color, c
   PellixButton* button = PellixButton::addButton(node.get(), x == 0 ? BUTTON_SIZE::BIG : BUTTON_SIZE::NORMAL, color,
                                                  text, x, kButtonRow, std::move(clicked));
   button->node->name = name;
-  if (x != 0) button->node->setScale(0.86f);  // two fit side by side
+  if (x != 0) button->node->setScale(0.8f);  // two fit side by side
   return button;
 }
 

@@ -4,6 +4,7 @@
 #include "defs/unlock_levels.h"
 #include "device/sound_eventer.h"
 #include "dispatch/errands.h"
+#include "engine/draw/window.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_help.h"
@@ -20,6 +21,14 @@ void UIHelp::showPublicity() {
 
 // ---- the map
 
+// The map grows until it covers the screen and loses its rim; what stands there moves inwards. `reach`: from the node's
+// place to the end of its lettering.
+static void growInSight(Node* node, Vec2 reach) {
+  AdaptiveUI::adjustAdapter(node, AdaptiveType::TYPE_GameObject_KEEPRATIO);
+  const Vec2 last = Window::units() * 0.5f - reach * node->scale().x;
+  node->setPosition({std::clamp(node->position().x, -last.x, last.x), std::clamp(node->position().y, -last.y, last.y)});
+}
+
 void PublicityInteface::onCreate() {
   instance = this;
   setFullState(true);
@@ -29,7 +38,7 @@ void PublicityInteface::onCreate() {
   AdaptiveUI::adjustAdapter(map->node.get(), AdaptiveType::TYPE_BG_KEEPRATIO);
   for (int id = 0; id < Explore::datas.size(); ++id) {
     Node* area = node->child("Zone/ZoneItem" + std::to_string(id));
-    AdaptiveUI::adjustAdapter(area, AdaptiveType::TYPE_GameObject_KEEPRATIO);
+    growInSight(area, {130, 120});
     SoundEventer::add_But_ClickSound(area->child("BG"));
     areaList.add(area->get<PublicityItem>());
   }
@@ -37,8 +46,7 @@ void PublicityInteface::onCreate() {
   SoundEventer::add_But_ClickClose(close);
   AdaptiveUI::adjustAdapter(close, AdaptiveType::TYPE_TL);
   touch(close).click.set(this, [this](Node*) { UIHelp::removeNotification(this); });
-  for (const char* ornament : {"Zone/zz1", "Zone/zz2"})
-    AdaptiveUI::adjustAdapter(node->child(ornament), AdaptiveType::TYPE_GameObject_KEEPRATIO);
+  for (const char* ornament : {"Zone/zz1", "Zone/zz2"}) growInSight(node->child(ornament), {200, 54});
 }
 
 void PublicityInteface::onDestroy() { TextureManager::releaseTexture(bgPath); }

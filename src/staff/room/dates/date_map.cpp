@@ -1,5 +1,6 @@
 // The town's map, and the card of a spot.
 #include "common/logger.h"
+#include "engine/draw/window.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
 #include "resources/ct_global.h"
@@ -90,7 +91,10 @@ void WuJuQingNode::addSpot(const CollisionArea& area) {
   button->get<Collider>()->size = size;
 
   Node* plate = button->child("dhbut");
-  plate->setPosition({0, float(-area.height / 2 - kPlateBelow)});
+  // A wide screen cuts off the map's lower rim.
+  const float lowest = -Window::units().y / 2 / butroot->scale().y + kPlateBelow;
+  const float middle = button->position().y - kMapHeight / 2;
+  plate->setPosition({0, std::max(float(-area.height / 2 - kPlateBelow), lowest - middle)});
   captionOf(plate)->setText(spotRow(spot).Name);
   styleCaption(plate, 6, 23);
   for (Node* part : {button, plate}) {

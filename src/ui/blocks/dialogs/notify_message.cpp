@@ -8,6 +8,7 @@
 #include "model/beans/goals.h"
 #include "model/player/storage_dish_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
@@ -19,6 +20,9 @@ static constexpr float kBannerSlides = 1, kBannerStays = 2;   // seconds
 static constexpr int kMagicPointsItem = 54;
 
 static Ptr<NotifyMessage> newestBanner;  // the one that `isShowing` speaks of
+
+// A tall screen's top edge lies higher, and the banner would come out of thin air.
+static Vec3 bannerPlace(float height) { return {0, height + float(AdaptiveUI::pixel_OffsetY)}; }
 
 NotifyMessage* UIHelp::showNotifyMessage(const Ref<NotifyMessage_Data>& data) {
   auto* banner = open<NotifyMessage>("Unit/NotifyMessage", false);
@@ -110,7 +114,7 @@ void NotifyMessage::onCreate() {
   label_Content = node->child<Label>("Label");
   player = node->child<UIDovPlayer>("icon");
   tweenPosition = node->ensure<PositionTween>();
-  node->setPosition({0, kBannerAway});
+  node->setPosition(bannerPlace(kBannerAway));
 }
 
 void NotifyMessage::setData(const Ref<NotifyMessage_Data>& data) {
@@ -170,8 +174,8 @@ void NotifyMessage::showPicture(const std::string& name) {
 // ---- its way
 
 void NotifyMessage::slide(float from, float to, float delay, void (NotifyMessage::*then)()) {
-  tweenPosition->from = {0, from};
-  tweenPosition->to = {0, to};
+  tweenPosition->from = bannerPlace(from);
+  tweenPosition->to = bannerPlace(to);
   tweenPosition->duration = kBannerSlides;
   tweenPosition->delay = delay;
   tweenPosition->finished.set(this, then);
