@@ -159,8 +159,7 @@ void Train_5SkillReset::onCreate() {
   obj_Bottom = node->child("Bottom");
   but_reset = addLoneButton(obj_Bottom.get(), TrainText::rebirth, 0, [this](Node* obj) { onEvent_but_Reset(obj); });
   if (!AdaptiveScreen::isFixWidth()) return;
-  for (const char* name : {"Tab1", "Tab2"})
-    AdaptiveUI::adjustAdapter(node->child(name), AdaptiveType::TYPE_TOP);
+  for (const char* name : {"Tab1", "Tab2"}) AdaptiveUI::adjustAdapter(node->child(name), AdaptiveType::TYPE_TOP);
 }
 
 Ref<UserStaffSkill> Train_5SkillReset::chosenSkill() const {
