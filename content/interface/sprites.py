@@ -95,6 +95,7 @@ def panels(atlas):
     stretched(atlas, "shade", 52, 48, p.dark_pill(52, 48, 0.6), 24, 0)
     for width in (96, 152, 320, 430, 960):  # stretched, the dots would smear
         atlas.add(f"dots_{width}", width, 6, p.path(f"M3,3 H{width}", "none", "#EBD3B4", 3, 'stroke-dasharray="2 9"'))
+    atlas.rename(dots="dots_96")
     atlas.add("white", 12, 12, p.box(0, 0, 12, 12, 0, "#fff"), inset=4)
     atlas.rename(new_poplistdi="panel_small")  # the sheet of a drop-down list
 
