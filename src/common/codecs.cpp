@@ -1,6 +1,7 @@
 #include "common/codecs.h"
 
 #include <iconv.h>
+#include <libdeflate.h>
 #include <openssl/evp.h>
 #include <zlib.h>
 
@@ -24,19 +25,12 @@ static unsigned char* rawBytes(std::string_view bytes) {
 // ---- on plain strings
 
 std::string gzip(std::string_view bytes, int effort) {
-  z_stream stream{};
-  constexpr int memory = 8;
-  if (deflateInit2(&stream, effort, Z_DEFLATED, kGzipWindow, memory, Z_DEFAULT_STRATEGY) != Z_OK)
-    fail("gzip can't start");
-  std::string packed(deflateBound(&stream, bytes.size()), '\0');
-  stream.next_in = rawBytes(bytes);
-  stream.avail_in = uInt(bytes.size());
-  stream.next_out = rawBytes(packed);
-  stream.avail_out = uInt(packed.size());
-  const int result = deflate(&stream, Z_FINISH);
-  packed.resize(stream.total_out);
-  deflateEnd(&stream);
-  if (result != Z_STREAM_END) fail("gzip failed");
+  constexpr int usual = 6;
+  libdeflate_compressor* packer = libdeflate_alloc_compressor(effort == kUsualEffort ? usual : effort);
+  if (!packer) fail("gzip can't start");
+  std::string packed(libdeflate_gzip_compress_bound(packer, bytes.size()), '\0');
+  packed.resize(libdeflate_gzip_compress(packer, bytes.data(), bytes.size(), packed.data(), packed.size()));
+  libdeflate_free_compressor(packer);
   return packed;
 }
 

@@ -30,8 +30,8 @@ class MemoryLink : public Link {
     const bool lost = !isOpen() || line_->weather->refuseAll;
     happened_.push_back({lost ? Event::notWritten : Event::written, lost ? "the link is down" : ""});
     if (lost || line_->weather->loseAll) return;
-    constexpr int quick = 1;
-    line_->toward[1 - side_].push_back({Clock::now() + line_->weather->delay, packFrame(message, quick)});
+    constexpr int unpacked = 0;  // it has no way to go
+    line_->toward[1 - side_].push_back({Clock::now() + line_->weather->delay, packFrame(message, unpacked)});
   }
 
   std::vector<Event> events() override {

@@ -41,12 +41,15 @@ def parts():
         tell(f"record_{way}_against_cbor", runs[way + "Cbor"]["real_time"] / runs[way + "Record"]["real_time"], "x")
 
 
+def command(script, data):
+    return [BUILD / "client", "--headless", "--fast", "--seed", "1", "--data", data, "--script", HERE / script]
+
+
 def play(script):
     """The figures of a script by their names. Waits that are meant, as that of the logo, pass at once."""
     with tempfile.TemporaryDirectory() as data:
-        words = [BUILD / "client", "--headless", "--fast", "--seed", "1", "--data", data, "--script", HERE / script]
         launched = time.time()
-        subprocess.run(words, check=True)
+        subprocess.run(command(script, data), check=True)
         log = (Path(data) / "log.txt").read_text().splitlines()
         figures = {name: float(value) for _, name, value in (line.split() for line in log if line.startswith(MARKS))}
         if (cover := Path(data) / "shots/cover.png").exists():
@@ -58,6 +61,12 @@ def game(script, unit="ms", times=3):
     runs = [play(script) for _ in range(times)]
     for name in runs[0]:
         tell(name, statistics.median(run[name] for run in runs), unit)
+
+
+def peak_memory(script):
+    """Of the whole process: the game, its server, and the pictures that a graphics card would hold."""
+    with tempfile.TemporaryDirectory() as data:
+        return os.wait4(subprocess.Popen(command(script, data)).pid, 0)[2].ru_maxrss / 1024
 
 
 parts()
@@ -73,4 +82,6 @@ game("rich_staff.lua")
 game("rich_mail.lua")
 game("rich_settings.lua")
 game("rich_errands.lua")
+game("every_screen.lua")
+tell("memory_rich", peak_memory("every_screen.lua"), "MB")
 game("long_day.lua", "MB", times=1)

@@ -10,6 +10,10 @@ void paste(Pixels& onto, const Pixels& part, int left, int bottom) {
       const Pixel over = part.at(x, y);
       if (over.a == 0) continue;
       Pixel& under = onto.at(left + x, bottom + y);
+      if (over.a == 255) {
+        under = {over.r, over.g, over.b, under.a};
+        continue;
+      }
       const auto mixed = [&](uint8_t a, uint8_t b) { return uint8_t((a * over.a + b * (255 - over.a) + 127) / 255); };
       under = {mixed(over.r, under.r), mixed(over.g, under.g), mixed(over.b, under.b), under.a};
     }
@@ -21,10 +25,16 @@ Pixels resampled(const Pixels& pixels, int width, int height) {
   const auto covered = [](int at, int from, int to) {
     return std::pair(at * from / to, std::max((at + 1) * from / to, at * from / to + 1));
   };
+  std::vector<std::pair<int, int>> columns;
+  for (int x = 0; x < width; ++x) columns.push_back(covered(x, pixels.width, width));
   for (int y = 0; y < height; ++y) {
     const auto [bottom, top] = covered(y, pixels.height, height);
+    if (y > 0 && covered(y - 1, pixels.height, height) == std::pair(bottom, top)) {
+      std::copy_n(&result.at(0, y - 1), width, &result.at(0, y));
+      continue;
+    }
     for (int x = 0; x < width; ++x) {
-      const auto [left, right] = covered(x, pixels.width, width);
+      const auto [left, right] = columns[x];
       int r = 0, g = 0, b = 0, a = 0;
       for (int row = bottom; row < top; ++row)
         for (int column = left; column < right; ++column) {
@@ -32,7 +42,9 @@ Pixels resampled(const Pixels& pixels, int width, int height) {
           r += p.r, g += p.g, b += p.b, a += p.a;
         }
       const int count = (top - bottom) * (right - left);
-      result.at(x, y) = {uint8_t(r / count), uint8_t(g / count), uint8_t(b / count), uint8_t(a / count)};
+      result.at(x, y) = count == 1
+                            ? pixels.at(left, bottom)
+                            : Pixel{uint8_t(r / count), uint8_t(g / count), uint8_t(b / count), uint8_t(a / count)};
     }
   }
   return result;

@@ -6,6 +6,8 @@
 #include <algorithm>
 #include <cstring>
 
+#include "engine/draw/plain_png.h"
+
 namespace game {
 
 bool isSensibleSize(int64_t width, int64_t height, int64_t pictures) {
@@ -22,6 +24,7 @@ Pixels Pixels::part(int left, int bottom, int partWidth, int partHeight) const {
 }
 
 static Pixels decodePng(std::string_view bytes) {
+  if (Pixels plain = decodePlainPng(bytes); !plain.empty()) return plain;
   png_image image{};
   image.version = PNG_IMAGE_VERSION;
   if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) return {};

@@ -1,0 +1,11 @@
+// Unpacking pictures is most of what a screen's first opening costs. The game's own are all of one plain kind, which
+// this reads several times as fast as the library that knows every kind.
+#pragma once
+#include "engine/draw/pixels.h"
+
+namespace game {
+
+// 8 bits a channel, with or without alpha, not interlaced. Empty for any other file, and for a damaged one.
+Pixels decodePlainPng(std::string_view file);
+
+}  // namespace game
