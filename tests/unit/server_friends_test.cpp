@@ -163,8 +163,8 @@ TEST_F(ServerFriends, OthersLearnOnlyWhatHeShows) {
   };
   EXPECT_EQ(all(listed(ben, anna)), "2|0||||");
   EXPECT_EQ(all(card(ben, anna)), "2|20|13811111111||a@b.cn|");
-  server->change(anna, [](Account& own) { own.user().phone_bind = true; });
-  EXPECT_EQ(all(card(ben, anna)), "2|20|||a@b.cn|") << "she logs in with a bound number";
+  server->change(anna, [](Account& own) { own.user().phone_bind = true, own.data->reg_phone = "13922222222"; });
+  EXPECT_EQ(all(card(ben, anna)), "2|20|13811111111||a@b.cn|") << "never the number that she logs in with";
   block(anna, ben);
   EXPECT_EQ(all(card(ben, anna)), "2|0||||");
 }

@@ -64,6 +64,7 @@ TEST_F(ServerTrees, FriendsBlessOnceADayAndFulfilWithBoughtCrystals) {
 
   EXPECT_EQ(help<X11514Request>(visitor, host), X11514Response::ERROR_100) << "he isn't followed back";
   letFollow(host, visitor);
+  server->change(visitor, [](Account& account) { account.user().bought_crystals = 29; });
   EXPECT_EQ(help<X11514Request>(visitor, host), X11514Response::ERROR_102);
   server->change(visitor, [](Account& account) { account.user().bought_crystals = 100; });
   EXPECT_EQ(help<X11514Request>(visitor, host), Response::SUCCESS);

@@ -8,6 +8,7 @@
 #include "engine/touch/dispatch.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
+#include "requests/net_sender.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
@@ -94,6 +95,7 @@ struct RestaurantTest : WithShippedTables {
     manager->setActive(false);  // or it would ask for the player's own restaurant
     map = newPrefab<MapLayer>("vmaplayer");
     BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
+    NetSender::user = UserBean::own();
     manager->add<MapManager>()->mload = MapManager::poolHolder();
     map->iinityibu(manager->get<MapManager>(), UserBean::own(), 0);
     map->node->setParent(sceneRoot());
