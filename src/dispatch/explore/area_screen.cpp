@@ -90,16 +90,7 @@ void PublicityItem::setExploreBean(int area, const Ref<ExploreSequence>& run, co
   id = area;
   esBean = run;
   def = row;
-  if (!std::exchange(isAdjustPosition, true)) keepPlatesOnScreen();
   refresh();
-}
-
-void PublicityItem::keepPlatesOnScreen() {
-  Vec3 shift;
-  if (AdaptiveScreen::isFixHeight() && AdaptiveScreen::scaleMark > 2) shift = {0, -40, 0};
-  if (AdaptiveScreen::isFixWidth() && id == 0) shift = {-40, 0, 0};
-  if (AdaptiveScreen::isFixWidth() && id == 4) shift = {40, -20, 0};
-  for (const Ptr<Node>& plate : {obj_Lock, obj_Normal}) plate->setPosition(plate->position() + shift);
 }
 
 void PublicityItem::refresh() {

@@ -21,7 +21,6 @@ class PublicityItem : public Component {
   int id = 0;
   Ref<ExploreBean> def;
   Ref<ExploreSequence> esBean;  // its run, if it has one
-  bool isAdjustPosition = false;
 
   Ptr<Node> obj_Lock, obj_Normal;
   Ptr<Label> label_Lock, label_LockTitle;
@@ -31,7 +30,6 @@ class PublicityItem : public Component {
 
  private:
   void showPressed(bool isPressed);
-  void keepPlatesOnScreen();
   bool isLocked() const { return !ExploreRules::isOpen(*UserBean::own()->gameData, *def); }
   bool isFinished() const { return esBean && UserBean::isExploreFinished(esBean); }
 };

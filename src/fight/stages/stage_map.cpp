@@ -83,6 +83,7 @@ void SelectStage::refresh() {
   zhitou->setPosition(kOutOfView);
   for (const auto& stage : FightPointDef::getdatabyChapter(zhangindex + 1)) addStage(stage);
   bg->node->setScale(float(CTGlobal::realWidth) / float(CTGlobal::scrWidth));
+  bg->node->setPosition({0, float(AdaptiveUI::pixel_OffsetX / 3)});  // grown, it would lose the lower stages' stars
   leftbut->setActive(zhangindex != 0);
   rightbut->setActive(zhangindex != kLastChapter);
   refreshboxguang();

@@ -1,4 +1,4 @@
--- options: --player settled
+-- options: --player settled --size 1200x900
 -- One run is collected, one hurried, and two girls leave for a third.
 local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
 local errands = require("errands")
