@@ -303,6 +303,17 @@ def red_packet():
     )
 
 
+def missing_packet():
+    return f'<g opacity=".55">{recoloured(red_packet(), {RED: STONE, HONEY: STONE})}</g>'
+
+
+def sunflower():
+    petals = "".join(group(oval(0, -14, 4.6, 7.5, HONEY.mid, LINE, 1.8), f"rotate({30 * i})") for i in range(12))
+    seeds = "".join(oval(x, y, 1.1, 1.1, HONEY.light, None) for x, y in ((-3, -3), (3, -2), (0, 3)))
+    stem = path("M0,8 L0,28", "none", LEAF.deep, 4) + path("M0,25 Q6,14 17,17 Q12,28 0,25Z", LEAF.mid, LINE, 2)
+    return stem + group(petals + oval(0, 0, 9, 9, WOOD.deep, LINE, 2) + seeds, "translate(0,-6)")
+
+
 def dew():
     drop = "M0,-25 C10,-10 18,-2 18,7 C18,17 10,23 0,23 C-10,23 -18,17 -18,7 C-18,-2 -10,-10 0,-25Z"
     return (
@@ -562,10 +573,14 @@ ARTICLES = [
     *(partial(spoon, tones) for tones in (WOOD, LEAF, SKY, LILAC, HONEY)),
     *(partial(feather, tones) for tones in (PINK, SKY, LEAF, LILAC, HONEY)),
     *(partial(star_sweet, (MINT, SKY, LILAC, PINK, HONEY)[i // 2], str(i + 1)) for i in range(9)),
-    *(partial(headband, tones) for tones in (STONE, LEAF, SKY, LILAC, HONEY, RED)),
+    *(partial(headband, tones) for tones in (STONE, LEAF, SKY, LILAC)),
+    missing_packet,
+    partial(headband, RED),
     *(partial(part, tones) for part in (ingot, spool, cog, shards) for tones in (LEAF, SKY, LILAC, HONEY)),
     lambda: shards(PINK) + group(SIGNS["sparkle"](), "translate(17,-16) scale(.45)"),
     contract,
     sugar_glass,
     biscuit_tiles,
+    sunflower,
+    partial(headband, HONEY),
 ]

@@ -44,6 +44,16 @@ List<Ref<PomWork>> worksAt(int ownerId) {
                   [](auto& work) { return !hasLapsed(work); });
 }
 
+List<Ref<PomWork>> worksSeenBy(int visitorId, int ownerId) {
+  List<Ref<PomWork>> seen;
+  for (const Ref<PomWork>& work : residentOf(ownerId) ? worksOf(visitorId) : worksAt(ownerId)) {
+    if (work->to_user_id != ownerId) continue;
+    seen.add(make<PomWork>(*work));
+    seen.last()->mail_id.clear();
+  }
+  return seen;
+}
+
 // None if somebody else has the counter by now.
 static Ref<PomWork> ownersRecord(const PomWork& work) {
   const Ref<PomWork> atCounter = countersTaken.find(keyOfCounter(work));

@@ -18,6 +18,7 @@ bool hasLoan(int borrowerId, int64_t staffUid);
 
 // ---- at a friend's take-out counter (part_time.cpp), which is known by its row
 List<Ref<PomWork>> worksAt(int ownerId);
+List<Ref<PomWork>> worksSeenBy(int visitorId, int ownerId);  // copies; at the town's counters, his own girl
 // No questions asked: the girl is at home, the counter is free.
 void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const StorageFurniture& counter);
 // The owner's answer to the application that waits there.

@@ -13,6 +13,7 @@ class TakeOut_MenuItem;
 struct ExploreBean;
 struct ExploreSequence;
 struct ExploreTask;
+struct GridItem_Data;
 struct PomTakeoutFriendOrderItemBean;
 struct PomTakeoutOrderBean;
 struct PomTakeoutOrderItemBean;
@@ -55,7 +56,7 @@ Ref<ExploreTask> addExploreTask(const Ref<ExploreSequence>& sequence, callbackIn
 namespace TakeOutRows {
 
 void showOrder(Node* row, const Ref<PomTakeoutOrderBean>& order, int index, callbackInt chosen);  // "TakeOut/OrderItem"
-void showItem(Node* row, const Ref<UserBean>& owner, const Ref<PomTakeoutOrderBean>& order,
+Ref<GridItem_Data> entryOf(const Ref<UserBean>& owner, const Ref<PomTakeoutOrderBean>& order,
               const Ref<PomTakeoutOrderItemBean>& item);  // "TakeOut/ScrollView_MenuItem"
 
 }  // namespace TakeOutRows

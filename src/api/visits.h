@@ -29,6 +29,13 @@ void showDoWorkDialog(const Ref<UserInfo>& userInfo);
 
 namespace NetSender {
 
+// The list that a visit was begun from, and goes on through.
+inline constexpr int VISIT_FOLLOW = 0, VISIT_FANS = 1, VISIT_DAILY_VISIT = 2, VISIT_RANDOM = 3, VISIT_RANK = 4,
+                     VISIT_NEARBY = 5, VISIT_SEARCH = 6, VISIT_BLACKLIST = 7, VISIT_INVITE = 8, VISIT_THEME = 9,
+                     VISIT_MATCH = 10, VISIT_FAMILYMEMBER = 11, VISIT_MONTHCARD = 12, VISIT_WISHTREE = 13,
+                     VISIT_FISHBOX = 14;
+
+// With `isRandom` the server chooses, and `visitId` is 0.
 void sendVisit(int visitId, int type, int fromState, callbackInt callInt, bool isRandom);
 void comeBack();                                      // home
 inline int friendKitchenSum = 3, friendStaffSum = 3;  // the limits that go with a report of help

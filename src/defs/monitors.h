@@ -79,6 +79,11 @@ inline constexpr int publicLines = 152;
 inline constexpr int follows = 274, fans = 107, inviteCodesUsed = 151, randomVisits = 244, boardsRead = 51;
 inline constexpr int picturesChosen = 63, movingPicturesUploaded = 255, signsWritten = 64;
 
+// ---- visits
+inline constexpr int visits = 55, visitsToTheGuide = 243, visitsNearby = 245, girlsHelped = 57, stovesHelped = 58;
+inline constexpr int flowersSent = 61, flowersSentInAll = 247, giftsSent = 136, likesGiven = 217;
+inline constexpr int duels = 180, duelsWon = 181, duelsLost = 186;
+
 // ---- draws
 inline constexpr int freeDraws = 4, drawsForCoins = 5, drawsForCrystals = 6, tenDrawsForCoins = 7,
                      tenDrawsForCrystals = 8;

@@ -25,6 +25,8 @@
 
 namespace game {
 
+int Activities::lastRankType() { return RankInteface::rankType; }
+
 static constexpr int kWeekTab = 0, kRewardsTab = 3;
 static constexpr int kGroupNames = 1, kFirstTabNames = 2, kRewardTips = 6, kBrackets = 7;  // in `Lan::rank`
 

@@ -17,9 +17,13 @@ void TakeOutRows::showOrder(Node* row, const Ref<PomTakeoutOrderBean>& order, in
   row->get<TakeOut_LeftItem>()->setTakeoutOrderBean(order, index, std::move(chosen));
 }
 
-void TakeOutRows::showItem(Node* row, const Ref<UserBean>& owner, const Ref<PomTakeoutOrderBean>& order,
+Ref<GridItem_Data> TakeOutRows::entryOf(const Ref<UserBean>& owner, const Ref<PomTakeoutOrderBean>& order,
                            const Ref<PomTakeoutOrderItemBean>& item) {
-  row->get<TakeOut_MenuItem>()->setMenuItemBean(owner, order, item);
+  auto entry = make<TakeOut_MenuItem_Data>();
+  entry->user = owner;
+  entry->orderBean = order;
+  entry->menuBean = item;
+  return entry;
 }
 
 Ref<Avatar> takePictureOfFriend(int userId) {

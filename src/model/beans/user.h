@@ -308,6 +308,12 @@ struct UserIdListBean : PomBaseBean {
 struct VisitorListBean : PomBaseBean {
   List<int> userDatas;
   List<int64_t> visitTime;
+
+  void add(int userId, int64_t time);  // one who was here before moves to the front
+  bool RemoveAt(int userId);           // whether he was listed
+  bool isVisitedToday(int userId, int64_t fromTime, int64_t toTime) const;
+  void cut(int64_t startTime);  // earlier visits go
+  void cut(int remain);         // all but so many go
 };
 
 // Whom the player rated and when.
@@ -315,7 +321,9 @@ struct RateRecord : PomBaseBean {
   List<int> users;
   List<int64_t> time;
 
+  void add(int user);
   bool rated(int userId) const { return users.contains(userId); }
+  bool cutByDay(int daySum);  // keeps today and so many days before; whether anything went
   void clear() {
     users.clear();
     time.clear();
@@ -437,6 +445,14 @@ struct HandleActionSet : PomBaseBean {
   static constexpr int64_t time22hr = 79'200'000;
 
   void cut(int64_t now, int64_t zoneOffset, int firstDayKept);
+};
+
+// A request for a friend's girl. They travel as mails.
+struct BorrowRequest : PomBaseBean {
+  int from_user_id = 0;
+  int to_user_id = 0;
+  int64_t staff_uid = 0;
+  int64_t time = 0;
 };
 
 // When the player did what with friends.

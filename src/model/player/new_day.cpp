@@ -4,6 +4,7 @@
 #include "model/beans/user.h"
 #include "model/player/blocks.h"
 #include "model/player/game_data.h"
+#include "model/player/visit_rules.h"
 
 namespace game {
 
@@ -18,6 +19,7 @@ void renewDailyAllowances(GameData& data) {
   UserStatus& status = *data.userData->userStatus;
   status.borrow_staff_available_sum = 0;  // despite their names, this and the flowers count what has been used
   status.send_free_flower_available_sum = 0;
+  status.handle_staff_available_sum = VisitRules::helpsADay(data);
   status.request_work_available_sum = data.getVipDef()->VendingNumber;
   data.rollTime = 0;
   data.pkRec.clear();

@@ -365,19 +365,19 @@ class MapLayer : public MuLayer {
   void yulantu();
   void getyulantu(const Ref<PomBlueprint>& blueprint, const Ref<Texture>& tex);
 
-  // ---- community/friends/map_visiting.cpp: in another player's restaurant
+  // ---- community/visits/map_visiting.cpp: in another player's restaurant
   bool onPressInOther(Vec3 position1);
   bool onPressInOtherAuto();
   void autoshouinother();  // after the first help the rest follows by itself
   void addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count);
 
-  // ---- bursts.cpp, community/friends/map_feeding.cpp
+  // ---- bursts.cpp, community/visits/map_feeding.cpp
   void maopao();  // "bubbles come up"
   void fishboxfish();
   void zhenfish0();
   void zhenfish();
 
-  // ---- community/friends/map_part_time.cpp: qu: goes there; quxiao: calls it off; bierenjia: at another's
+  // ---- community/visits/map_part_time.cpp: qu: goes there; quxiao: calls it off; bierenjia: at another's
   static List<Ref<StaffBean>> getStaffListNoDaGong();
   void dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff);
   void qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff);

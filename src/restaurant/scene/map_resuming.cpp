@@ -9,6 +9,7 @@
 #include "engine/core/log.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
@@ -110,28 +111,14 @@ void showHelpWithHeat(const MapLayer& map) {
 
 // ---- part-time work
 
-constexpr int64_t shift = 7'200'000, applicationLasts = 86'400'000;
-enum WorkState { appliedFor = 1, atWork = 2, workDone = 3 };
-
-bool hasLapsed(const PomWork& work) {
-  const int64_t now = UserBean::getCurrTimeMM();
-  return work.agree ? now - work.agree_time > shift : now - work.createTime > applicationLasts;
-}
-
-void showWork(JiaJu& counter, const Ref<PomWork>& work) {
-  const WorkState state = !work->agree ? appliedFor : hasLapsed(*work) ? workDone : atWork;
-  if (state == atWork) counter.setdagongren(work);
-  counter.setdagongpao(true, state, UserBean::own()->takePictureOf(work->from_user_id), true);
-}
-
 // A counter shows the first of its list: work that was agreed to comes before applications.
 void showWorkAtHome(MapLayer& map) {
   for (const bool agreed : {true, false})
     for (const Ref<PomWork>& work : map.visitbean->getWorkBeans()) {
       JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
-      if (!counter || work->agree != agreed || (!agreed && hasLapsed(*work))) continue;
+      if (!counter || work->agree != agreed || (!agreed && CounterWork::hasRunOut(*work))) continue;
       counter->dagongbean.add(work);
-      if (counter->dagongbean.size() == 1) showWork(*counter, work);
+      if (counter->dagongbean.size() == 1) CounterWork::show(*counter, work);
     }
   map.setwaimaipao(false);
 }
@@ -142,9 +129,9 @@ void showWorkOnVisit(MapLayer& map) {
   bool mayApply = player.getRestaurantLevel() >= PellixStatic::LOCK_LV_DOWORK;
   for (const Ref<PomWork>& work : map.visitbean->getWorkBeans()) {
     JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
-    if (!counter || hasLapsed(*work)) continue;
+    if (!counter || CounterWork::hasRunOut(*work)) continue;
     counter->dagongbean.add(work);
-    showWork(*counter, work);
+    CounterWork::show(*counter, work);
     --map.waimainum;
     mayApply = mayApply && work->from_user_id != player.getUserId();
   }

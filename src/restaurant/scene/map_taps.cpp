@@ -24,8 +24,8 @@
 #include "model/beans/shops.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/mao.h"
-#include "restaurant/effects/diao_wu.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/free_cells.h"
@@ -41,7 +41,6 @@ class Tap : public TouchPoint {
  public:
   using TouchPoint::TouchPoint;
 
-  bool onDrop() const;
   bool onStreet() const;
   bool upstairs() const;
   bool inRoom() const;
@@ -108,12 +107,6 @@ void visitFamilyClub(const UserBean& player) {
 }
 
 // ---- round the house
-
-bool Tap::onDrop() const {
-  for (const Ptr<DiaoWu>& drop : map.dlwlist)
-    if (isNear(*drop->node)) return drop->piao(DiaoWu::floating), true;
-  return false;
-}
 
 // Somebody who passes before a shop is tapped as well.
 bool Tap::onSpot(int spot) const {
@@ -182,7 +175,7 @@ bool Tap::behindHouse() const {
 }
 
 bool Tap::onCounter(JiaJu& counter) const {
-  enum { appliedFor = 1, atWork, done };
+  using enum CounterWork::State;
   if (counter.bigkind != JiaJu::JJK_WAIMAI || !hits(counter.dagongpaopaintnode)) return false;
   if (counter.dagongsta == appliedFor || counter.dagongsta == atWork)
     return UIHelp::showPlayerInfo(counter.dagongbean.first()->from_user_id), true;

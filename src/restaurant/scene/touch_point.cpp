@@ -1,5 +1,6 @@
 #include "restaurant/scene/touch_point.h"
 
+#include "restaurant/effects/diao_wu.h"
 #include "restaurant/grid/pmap.h"
 
 namespace game {
@@ -29,6 +30,12 @@ People* TouchPoint::girlOn(Role& actor) const {
   const auto* piece = dynamic_cast<JiaJu*>(&actor);
   if (!piece || piece->bigkind != JiaJu::JJK_GONGNENG || piece->upflag != map.twocengflag) return nullptr;
   return piece->gongnengjiarenflag && hits(*piece) ? piece->pp.get() : nullptr;
+}
+
+bool TouchPoint::onDrop() const {
+  for (const Ptr<DiaoWu>& drop : map.dlwlist)
+    if (isNear(*drop->node)) return drop->piao(DiaoWu::floating), true;
+  return false;
 }
 
 }  // namespace game

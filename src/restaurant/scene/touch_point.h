@@ -16,6 +16,8 @@ class TouchPoint {
   bool hits(const Ptr<PaintNode>& bubble, float reach = Role::qipaor) const;  // if it is shown
   bool hits(const Role& body) const { return body.containspoint(world); }
 
+  bool onDrop() const;  // collects it
+
   // Offers the actors of one class to `take`, from front to back, until it takes one. The view leaves out what it
   // has faded.
   template <class T = Role, class Take>

@@ -14,6 +14,7 @@
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/scene/scene.h"
+#include "model/player/bean_instance.h"
 #include "net/client_helper.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/ui_help.h"
@@ -32,6 +33,7 @@ static void forgetSession() {
   NetSender::lastRandomMarketTime = 0;
   ClientHelper::getInstance()->clearAllProtocal();
   logCleaning();
+  BeanInstance::getInstance()->backShop();
   UIHelp::clearRecuritDates();
   Blueprints::releaseThumbnails();
   setAutoLogin(false);
@@ -106,6 +108,7 @@ void enterFamilyLoading(bool isGoB) {
 
 void enterFamilyScene() {
   UIHelp::removeSceneAllNotification();
+  BeanInstance::getInstance()->backShop();  // a visit that began in the village ends there
   scene_State = SCENE_Family;
   loadScene("Scenes/Family");
 }

@@ -1,0 +1,163 @@
+// Likes, duels, flowers, gift packs and red packets.
+#include "defs/items.h"
+#include "defs/monitors.h"
+#include "defs/pellix_static.h"
+#include "defs/shops.h"
+#include "defs/statics.h"
+#include "engine/values/texts.h"
+#include "model/player/visit_rules.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/social.h"
+#include "server/footing/acquaintance.h"
+#include "server/mail/mail.h"
+#include "server/visits/hosts.h"
+#include "text/sensitive_words.h"
+
+namespace game::server {
+
+// ---- judging a restaurant
+
+static void rateRestaurant(Account& account, RateUserRequest& request, RateUserResponse& reply) {
+  UserData& host = needWelcome(account, request.friendId).user();
+  RateRecord& rated = *account.data->rateRecord;
+  reply.remainTime = account.data->getVipDef()->ThumbsUp - rated.users.size() - 1;
+  need(!rated.rated(host.userId) && reply.remainTime >= 0, Response::ERROR_OUT_OF_LIMIT);
+  rated.add(host.userId);
+  host.like_sum = std::max(host.like_sum + (request.like ? 1 : -1), 0);
+  if (!request.like) return void(++host.dislike_sum);
+  addIntimacy(account, host.userId, VisitRules::kIntimacyOfLike);
+  did(account, {Monitor::likesGiven});
+}
+
+static int duelScoreOf(const Account& account) {
+  return account.data->getDishScore() + account.data->getStaffScore() + account.data->getFurnitureScore();
+}
+
+static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
+  const Account& rival = need(player(request.friendUserId));
+  need(rival.id != account.id && rival.role() != Role::showroom);
+  List<int> fought = account.data->pkRec;
+  need(!fought.contains(rival.id) && fought.size() < Statics::MAX_DAILY_PK_TIME, Response::ERROR_OUT_OF_LIMIT);
+  fought.add(rival.id);
+  did(account, {Monitor::duels});
+  did(account, {duelScoreOf(account) >= duelScoreOf(rival) ? Monitor::duelsWon : Monitor::duelsLost});
+}
+
+// ---- flowers
+
+// Else accounts that are made for the purpose could hand on what they were given.
+static void payInBoughtCrystals(Account& account, int price) {
+  need(account.user().bought_crystals >= price, Response::ERROR_NO_BOUGHT_CRYSTALS);
+  account.user().bought_crystals -= price;
+}
+
+static void payForFlowers(Account& account, const P_ArticleBean& kind, SendFlowerResponse& reply) {
+  const bool inCrystals = kind.CurrencyType == Statics::TYPE_CRYSTALS;
+  need(!inCrystals || kind.ID == PellixStatic::FREE_FLOWER_ID || account.data->getVipLevel() >= 1,
+       Response::ERROR_NO_PERMISSION);
+  if (held(account, kind.Type, kind.ID) >= 1) {
+    reply.sendType = SendFlowerResponse::SEND_TYPE_ITEM;
+    return pay(account, Item{kind.Type, kind.ID});
+  }
+  need(kind.Price > 0, Response::ERROR_NOT_AVAILABLE);
+  reply.currencyType = kind.CurrencyType;
+  reply.price = kind.Price;
+  inCrystals ? payInBoughtCrystals(account, kind.Price) : pay(account, coins(kind.Price));
+}
+
+static void useFreeFlower(Account& account, const P_ArticleBean& kind) {
+  need(kind.ID == PellixStatic::FREE_FLOWER_ID);
+  need(++account.user().userStatus->send_free_flower_available_sum <= account.data->getVipDef()->FreeFlower,
+       Response::ERROR_NOT_AVAILABLE);
+}
+
+void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
+  did(receiver, {Monitor::flowers, receiver.user().flower += flowers});
+  if (receiver.isOfTheTown()) return;
+  sendMail(receiver.id, mailFrom(giver, Mail::TYPE_SYSTEM_FLOWER_REPLY, "收到鲜花啦",
+                                 filled("送你{0}朵鲜花，祝你生意兴隆！", flowers)));
+}
+
+// The giver gets as many as he gives.
+static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlowerResponse& reply) {
+  need(request.friendId != account.id, SendFlowerResponse::ERROR_SEND_TO_SELF);
+  Account& receiver = needFriend(account, request.friendId);
+  const P_ArticleBean& kind = needRow(P_Article::datas, request.id);
+  need(kind.Type == Statics::TYPE_FLOWER);
+  request.free ? useFreeFlower(account, kind) : payForFlowers(account, kind, reply);
+
+  const int flowers = request.free ? 1 : kind.EffectNumber;
+  deliverFlowers(account, receiver, flowers);
+  did(account, {Monitor::flowers, account.user().flower += flowers});
+  for (const int deed : {Monitor::flowersSent, Monitor::flowersSentInAll}) did(account, {deed, kind.EffectNumber});
+  addIntimacy(account, receiver.id, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
+  addSocialPoints(account);
+  reply.socialPt = account.user().socialPt;
+}
+
+// ---- gift packs
+
+// Tiles and paper come for a whole room.
+static int mostOfAGift(int type) {
+  constexpr int longestSide = PellixStatic::MAX_RESTAURANT_TILE_SUMX;
+  return type == Statics::TYPE_FLOOR ? longestSide * longestSide : type == Statics::TYPE_WALL ? 2 * longestSide : 1;
+}
+
+static RewardList needGifts(const RewardList& asked) {
+  need(!asked.empty() && asked.size() <= Statics::MAX_SEND_FRIEND_GIFT_SUM);
+  RewardList gifts;
+  for (const Ref<RewardBean>& gift : asked) {
+    need(VisitRules::isGift(need(gift).type, gift->id) && gift->finalSum >= 1 &&
+         gift->finalSum <= mostOfAGift(gift->type));
+    gifts.add(make<RewardBean>(gift->type, gift->id, gift->finalSum));
+  }
+  return gifts;
+}
+
+// A gift may be returned once, also to somebody whom he doesn't follow.
+static Account& needReceiver(const Account& giver, const SendGiftToFriendRequest& request) {
+  if (request.mailUUID.empty()) return needFriend(giver, request.friendUserId);
+  Mail& answered = need(mails.find(request.mailUUID));
+  need(answered.type == Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND && answered.to_user_id == giver.id &&
+       answered.from_user_id == request.friendUserId && answered.appendExtraInfo("sendBack", "true"));
+  return needWelcome(giver, request.friendUserId);
+}
+
+static void givePack(Account& account, SendGiftToFriendRequest& request, SendGiftToFriendResponse& reply) {
+  constexpr int crystalsAHeart = 10;
+  const Account& receiver = needReceiver(account, request);
+  const RewardList gifts = needGifts(request.beans);
+  need(length16(request.content) <= VisitRules::kLongestGreeting &&
+       !SensitiveWords::containIllegalWord(request.content));
+  const int price = VisitRules::priceOfPack(gifts);
+  payInBoughtCrystals(account, price);
+  addIntimacy(account, receiver.id, price);
+  did(account, {Monitor::giftsSent, 1, receiver.id});
+  if (price >= crystalsAHeart) reply.rewards = grant(account, friendship(price / crystalsAHeart)).rewards;
+  if (receiver.isOfTheTown()) return;
+  const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, "送你一份礼物", request.content);
+  mail->attachment->reward = gifts;
+  sendMail(receiver.id, mail);
+}
+
+// ---- red packets. The town's people take theirs and keep none: their gaps are everybody's.
+
+static void givePacket(Account& account, X11506Request& request, X11506Response& reply) {
+  const Item packet{need(request.item).type, request.item->id};
+  need(VisitRules::isPacket(packet.type, packet.id), X11506Response::ERROR_100);
+  need(VisitRules::arePacketsSwapped(*account.data, Clock::now()), X11506Response::ERROR_102);
+  Account& receiver = needWelcome(account, request.targetUserId);
+  need(receiver.role() < Role::guide && held(receiver, packet.type, packet.id) == 0);
+  pay(account, packet);
+  need(held(account, packet.type, packet.id) >= 1, X11506Response::ERROR_101);
+  reply.costItems.add(make<PomItem>(packet.type, packet.id, 1));
+  if (receiver.isOfTheTown()) return;
+  const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_REWARD, "送你一个红包", "这个我有多的，给你凑一套吧。");
+  mail->attachment->reward.add(rewardOf(packet));
+  sendMail(receiver.id, mail);
+}
+
+static const Answers gestures = {serve(rateRestaurant), serve(fightDuel), serve(giveFlowers), serve(givePack),
+                                 serve(givePacket)};
+
+}  // namespace game::server

@@ -1,0 +1,85 @@
+#include "server/visits/hosts.h"
+
+#include "model/beans/storage_furniture.h"
+#include "model/player/visit_rules.h"
+#include "server/footing/acquaintance.h"
+
+namespace game::server {
+
+Account& needWelcome(const Account& visitor, int hostId) {
+  need(hostId != visitor.id);
+  Account& host = need(player(hostId));
+  need(!hasBlocked(host, visitor.id), Response::ERROR_NO_PERMISSION);
+  return host;
+}
+
+Account& needFriend(const Account& visitor, int hostId) {
+  if (hostId == kGuideId) return needWelcome(visitor, hostId);
+  return needHost(visitor, hostId, Response::ERROR_NO_PERMISSION);
+}
+
+// ---- A visitor's copy begins blank, so that whatever is added to the record one day stays private.
+
+static void showOwner(const UserData& owner, UserData& shown) {
+  shown.userId = owner.userId;
+  shown.nick_name = owner.nick_name;
+  shown.cafe_name = owner.cafe_name;
+  shown.gender = owner.gender;
+  shown.exp2 = owner.exp2;
+  shown.vip_exp = owner.vip_exp;
+  shown.gp = owner.gp;
+  shown.flower = owner.flower;
+  shown.like_sum = owner.like_sum;
+  shown.avatar_frame = owner.avatar_frame;
+  shown.last_modify_avatar_time = owner.last_modify_avatar_time;
+  shown.familyId = owner.familyId;
+  shown.autoRefish = owner.autoRefish;
+  shown.storageFish = std::min(owner.storageFish, 1);  // whether he has any to give back
+}
+
+static void showHouse(const GameData& data, GameData& shown) {
+  shown.restaurantXTileSum = data.restaurantXTileSum;
+  shown.restaurantYTileSum = data.restaurantYTileSum;
+  shown.staffRoomXTileSum = data.staffRoomXTileSum;
+  shown.staffRoomYTileSum = data.staffRoomYTileSum;
+  shown.storageFurnitureList =
+      rowsWith(data.storageFurnitureList, [](auto& piece) { return piece.useType != StorageFurniture::NOT_IN_USE; });
+  shown.baseBlock->wishTree = data.baseBlock->wishTree;
+  shown.baseBlock->catBox = data.baseBlock->catBox;
+  shown.takeoutBlock->rides = data.takeoutBlock->rides;
+  shown.weather_type = data.weather_type;
+  shown.weather_level = data.weather_level;
+  shown.weather_wind_level = data.weather_wind_level;
+  shown.messageAuthType = data.messageAuthType;
+}
+
+// A duel is reckoned from girls, clothes and dishes.
+static void showBusiness(const GameData& data, GameData& shown) {
+  shown.staffList = data.staffList;
+  shown.staffBlock->trains = data.staffBlock->trains;
+  shown.storageBlock->storageCostumeList = data.storageBlock->storageCostumeList;
+  shown.menuList = data.menuList;
+  shown.cookSequenceList = data.cookSequenceList;
+  shown.dishUpgradeSequenceList = data.dishUpgradeSequenceList;
+  shown.storageBlock->container = data.storageBlock->container;
+  shown.dishPricePercent = data.dishPricePercent;
+}
+
+// Which of them he has, not how many.
+static void showPackets(const GameDataStorageBlock& store, GameDataStorageBlock& shown) {
+  for (int place = 0; place < VisitRules::kPackets; ++place)
+    if (const auto packet = store.getItem(Statics::TYPE_MIC, VisitRules::packetId(place)))
+      shown.addItem(make<StorageItem>(packet->type, packet->id, 1));
+}
+
+Ref<GameData> shownToVisitors(const Account& host) {
+  const auto shown = make<GameData>();
+  shown->userData = make<UserData>();
+  showOwner(host.user(), *shown->userData);
+  showHouse(*host.data, *shown);
+  showBusiness(*host.data, *shown);
+  showPackets(host.storage(), *shown->storageBlock);
+  return shown;
+}
+
+}  // namespace game::server

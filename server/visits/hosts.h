@@ -1,0 +1,21 @@
+// Whom a visitor may meet, and what he learns of him.
+#pragma once
+#include "server/answers.h"
+
+namespace game::server {
+
+// Anybody else who exists and hasn't blocked him.
+Account& needWelcome(const Account& visitor, int hostId);
+// For help and presents: `needHost`, or the guide, whom everybody counts as followed.
+Account& needFriend(const Account& visitor, int hostId);
+
+// The host's record as far as a visit shows it. It shares parts with the real one: only send it.
+Ref<GameData> shownToVisitors(const Account& host);
+
+// ---- what a visit leaves behind (visitors.cpp, gestures.cpp)
+void noteVisit(Account& host, int visitorId);
+Ref<VisitorListBean> visitorsOf(int hostId);  // the newest last
+void leaveBubble(const Account& host, const Ref<HandleAction>& help);
+void deliverFlowers(const Account& giver, Account& receiver, int flowers);
+
+}  // namespace game::server

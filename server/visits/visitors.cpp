@@ -1,0 +1,108 @@
+// Who has been to a player's restaurant. Two of the town come every day, and do there what friends do.
+#include "common/tool.h"
+#include "defs/furniture.h"
+#include "defs/unlock_levels.h"
+#include "model/player/user_bean.h"
+#include "protocol/account.h"
+#include "protocol/social.h"
+#include "server/footing/acquaintance.h"
+#include "server/records/help_received.h"
+#include "server/service/posts.h"
+#include "server/visits/hosts.h"
+
+namespace game::server {
+
+static const Shared<VisitorListBean> visitorLists("visitors");
+
+void noteVisit(Account& host, int visitorId) {
+  constexpr int remembered = 30;
+  VisitorListBean& visitors = visitorLists.findOrAdd(host.id);
+  if (!visitors.isVisitedToday(visitorId, startOfDay(today()), INT64_MAX)) ++host.user().visitor_count;
+  visitors.add(visitorId, Clock::now());
+  visitors.cut(remembered);
+}
+
+// The game turns it round.
+Ref<VisitorListBean> visitorsOf(int hostId) {
+  const auto shown = make<VisitorListBean>();
+  if (const auto visitors = visitorLists.find(hostId))
+    for (int i = 0; i < visitors->userDatas.size(); ++i) shown->add(visitors->userDatas[i], visitors->visitTime[i]);
+  return shown;
+}
+
+void leaveBubble(const Account& host, const Ref<HandleAction>& help) {
+  if (host.isOfTheTown()) return;
+  HandleActionSet& bubbles = helpReceived.findOrAdd(host.id);
+  for (const auto& kind : {bubbles.kitchenActions, bubbles.staffActions})
+    removeAllWith(kind, [&](auto& earlier) { return earlier.type == help->type && earlier.uid == help->uid; });
+  bubbles.addRec(help);
+}
+
+// ---- the neighbours
+
+static void helpAsNeighbour(const Account& host, int neighbourId, int type, int64_t uid) {
+  const auto help = make<HandleAction>();
+  help->type = type;
+  help->time = Clock::now();
+  help->uid = uid;
+  help->beHandledUserId = host.id;
+  help->actionUserId = neighbourId;
+  leaveBubble(host, help);
+}
+
+static Ref<StorageFurniture> pieceInUse(const Account& owner, int type, auto fits) {
+  return firstRow(owner.data->storageFurnitureList, [&](auto& piece) {
+    return piece.type == type && piece.useType != StorageFurniture::NOT_IN_USE && fits(piece);
+  });
+}
+
+static void lendAHand(const Account& host, int atStove, int withGirl) {
+  if (const auto stove = pieceInUse(host, F_KitchenDef::type, [](auto&) { return true; }))
+    helpAsNeighbour(host, atStove, HandleAction::HANDLE_KITCHEN, stove->uid);
+  const auto waits = [](auto& girl) { return girl.workType == UserStaff::TYPE_WAITER; };
+  if (const auto girl = firstRow(host.data->staffList, waits))
+    helpAsNeighbour(host, withGirl, HandleAction::HANDLE_STAFF, girl->uid);
+}
+
+// Whether one went. Those who work at home stay there.
+static bool sendWorker(Account& neighbour, Account& host) {
+  const List<Ref<PomWork>> taken = worksAt(host.id);
+  const auto counter = pieceInUse(host, Statics::TYPE_VENDING, [&](auto& piece) {
+    return !anyWith(taken, [&](auto& work) { return work.furniture_y == piece.tileY; });
+  });
+  const auto girl = firstRow(neighbour.data->staffList,
+                             [](auto& one) { return isAtHome(one) && !UserBean::isInShopWork(one.workType); });
+  if (!counter || !girl || host.level() < PellixStatic::LOCK_LV_DOWORK) return false;
+  applyAtCounter(neighbour, *girl, host, *counter);
+  return true;
+}
+
+// Not on a player's first day: he has enough to take in.
+static void letNeighboursLookIn(Account& host) {
+  const std::vector<int> callers = neighboursOfTheDay(host);
+  if (callers.empty() || !lastDayOf(host) || std::ranges::any_of(callers, [&](int id) { return hasBlocked(host, id); }))
+    return;
+  for (const int caller : callers) {
+    noteVisit(host, caller);
+    ++host.user().like_sum;
+  }
+  lendAHand(host, callers[0], callers[1]);
+  Account& giver = *player(callers[0]);
+  if (today() % 2 == 0 || !sendWorker(giver, host)) deliverFlowers(giver, host, 1);
+}
+
+static void prepareVisitors(Account& account) {
+  if (account.role() != Role::settled && account.role() != Role::rich) return;
+  for (const int neighbour : {13, 21, 16, 12}) noteVisit(account, neighbour);
+}
+
+static const Answers visitorAnswers = {
+    serve([](Account& account, GetRecentVisitRequest&, GetRecentVisitResponse& reply) {
+      reply.userList = visitorsOf(account.id);
+    }),
+    atLogin([](Account& account, X10102Response& reply) { reply.visitor = visitorsOf(account.id); }),
+    when(Moment::newDay, letNeighboursLookIn),
+    prepare("visitors", prepareVisitors),
+};
+
+}  // namespace game::server

@@ -1,0 +1,211 @@
+// Coming into somebody's restaurant, and lending a hand there.
+#include "defs/furniture.h"
+#include "defs/global.h"
+#include "defs/unlock_levels.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+#include "model/player/user_bean.h"
+#include "model/player/visit_rules.h"
+#include "protocol/account.h"
+#include "server/footing/acquaintance.h"
+#include "server/mail/mail.h"
+#include "server/records/heat_help.h"
+#include "server/records/help_received.h"
+#include "server/service/posts.h"
+#include "server/staff/collection.h"
+#include "server/trees/trees.h"
+#include "server/visits/hosts.h"
+
+namespace game::server {
+
+// ---- coming in
+
+static const Shared<VisitorListBean> visitsPaid("visits paid");  // today's hosts, under the visitor's id
+
+// Of those who played lately; not the one he has just come from.
+static int anyHostFor(const Account& visitor) {
+  constexpr int candidates = 50;
+  const List<int> seen = visitsPaid.findOrAdd(visitor.id).userDatas;
+  const Profiles others = rowsWith(profilesBy(ProfileOrder::lastLogin, {.most = candidates}), [&](auto& profile) {
+    return profile.userId != visitor.id && (seen.empty() || profile.userId != seen.first());
+  });
+  need(!others.empty(), Response::FAILED);
+  return others[Random::range(0, others.size())]->userId;
+}
+
+static bool isFirstVisitToday(const Account& visitor, int hostId) {
+  VisitorListBean& hosts = visitsPaid.findOrAdd(visitor.id);
+  hosts.cut(startOfDay(today()));
+  const bool isFirst = !hosts.RemoveAt(hostId);
+  hosts.add(hostId, Clock::now());
+  return isFirst;
+}
+
+// Nothing is sold for money here, and presents must be paid in bought crystals: these are the only ones.
+static void givePocketMoney(Account& visitor) {
+  if (visitor.level() < PellixStatic::LOCK_LV_DOWORK) return;
+  const int crystals = GlobalDef::getValue("SERVER_POCKET_MONEY_VALUE");
+  visitor.user().bought_crystals += crystals;
+  tell(visitor, notice(X11309Response::TOAST, filled("铃铃给了你{0}颗钻石，可以用来给好友送花、送礼物哦", crystals)));
+}
+
+// Of another player's request only who asked for whom, and when.
+static Ref<Mail> outlineOf(const Mail& request) {
+  const auto shown = make<Mail>(request.time);
+  shown->type = request.type;
+  shown->from_user_id = request.from_user_id;
+  shown->attachment->staff = make<UserStaff>();
+  shown->attachment->staff->uid = request.attachment->staff->uid;
+  return shown;
+}
+
+static void describeHost(const Account& visitor, const Account& host, VisitResponse& reply) {
+  reply.bean = shownToVisitors(host);
+  reply.bean->lastRequestBorrowStaffTime = lastAskedToBorrow(visitor.id, host.id);
+  reply.visitor = visitorsOf(host.id);
+  for (const Ref<Mail>& request : requestsToBorrow(host.id)) reply.borrowMail.add(outlineOf(*request));
+  reply.works = worksSeenBy(visitor.id, host.id);
+  reply.adjustHelpList = heatHelps.list({"at", host.id}, {.from = startOfDay(today())});
+  reply.isOnline = isOnline(host.id);
+  reply.isBlocked = hasBlocked(host, visitor.id);
+  reply.isFan = follows(host, visitor.id);
+  tellOfDiamondTree(visitor, host, reply);
+}
+
+static void letVisitorIn(Account& visitor, VisitRequest& request, VisitResponse& reply) {
+  Account& host = need(player(request.isRandom ? anyHostFor(visitor) : request.toUserId));
+  need(host.id != visitor.id);
+  describeHost(visitor, host, reply);
+  if (!reply.isBlocked) noteVisit(host, visitor.id);
+  if (host.id == kGuideId) did(visitor, {Monitor::visitsToTheGuide});
+  reply.shouldRec = isFirstVisitToday(visitor, host.id);
+  if (!reply.shouldRec) return;
+  addIntimacy(visitor, host.id, VisitRules::kIntimacyOfVisit);
+  did(visitor, {Monitor::visits});
+  if (host.id == kGuideId) givePocketMoney(visitor);
+}
+
+// ---- help
+
+namespace {
+
+struct KindOfHelp {
+  List<Ref<HandleAction>> HandleActionSet::*list;
+  Ref<PomDailyTimes> GameData::*counter;
+  int deed;
+  int token;           // one of it flies out of the bubble
+  const char* thanks;  // and this comes with the reply
+};
+
+}  // namespace
+
+static constexpr KindOfHelp kHelpAtStove{&HandleActionSet::kitchenActions, &GameData::handleKitchenDailyTimes,
+                                         Monitor::stovesHelped, Statics::TYPE_COINS, "SERVER_STOVE_HELP_VALUE"};
+static constexpr KindOfHelp kHelpForGirl{&HandleActionSet::staffActions, &GameData::handleStaffDailyTimes,
+                                         Monitor::girlsHelped, Statics::TYPE_FRIENDSHIP, "SERVER_GIRL_HELP_VALUE"};
+static const std::string kLuckyHelps = "lucky helps today", kCollected = "collected at friends' today";
+
+// The game draws the luck, so it counts only as often as an honest one would have it.
+static bool isLucky(Account& helper, const HandleAction& asked) {
+  return asked.crit && asked.type == HandleAction::HANDLE_STAFF &&
+         ++helper.notes[kLuckyHelps] <= GlobalDef::getValue("SERVER_LUCKY_HELPS_VALUE");
+}
+
+static void needFirstHelpFor(const List<Ref<HandleAction>>& given, const Account& host, const HandleAction& asked) {
+  if (asked.type == HandleAction::HANDLE_STAFF)
+    need(host.data->getStaff(asked.uid));
+  else
+    needPlaced(host, asked.uid, F_KitchenDef::type);
+  const auto here = rowsWith(given, [&](auto& help) { return help.beHandledUserId == host.id; });
+  need(here.size() < UserBean::HELPS_A_VISIT && !anyWith(here, [&](auto& help) { return help.uid == asked.uid; }),
+       Response::ERROR_OUT_OF_LIMIT);
+}
+
+// Gives the thanks for it. The game looks at the day's limit only as a visit begins: that visit may be finished.
+static Items countHelp(Account& helper, const Account& host, const HandleAction& asked) {
+  const KindOfHelp& kind = asked.type == HandleAction::HANDLE_STAFF ? kHelpForGirl : kHelpAtStove;
+  HandleActionSet& given = *helper.data->myHandleAction;
+  needFirstHelpFor(given.*kind.list, host, asked);
+  useUp(*((*helper.data).*kind.counter), VisitRules::helpsADay(*helper.data) + UserBean::HELPS_A_VISIT - 1);
+
+  const auto help = make<HandleAction>(asked);
+  help->time = Clock::now();
+  help->actionUserId = helper.id;
+  help->crit = isLucky(helper, asked);
+  given.addRec(help);
+  leaveBubble(host, help);
+  grant(helper, Item{kind.token, 0, help->crit ? VisitRules::kLuckyHelp : 1});
+  did(helper, {kind.deed});
+  return costsOf(countedRewards(GlobalDef::getValueString(kind.thanks)));
+}
+
+static void addUp(Items& sum, const Items& more) {
+  for (const Item& item : more) {
+    const auto same = std::ranges::find(sum, std::pair(item.type, item.id),
+                                        [](const Item& one) { return std::pair(one.type, one.id); });
+    same == sum.end() ? sum.push_back(item) : void(same->count += item.count);
+  }
+}
+
+// The game's list also holds its loans and applications, which are known here already.
+static void takeHelp(Account& helper, UploadHandleRequest& request, UploadHandleResponse& reply) {
+  const Account& host = needFriend(helper, request.beHandledUserId);
+  helper.data->myHandleAction->cutRec(Clock::now(), kTownZone);
+  Items thanks;
+  for (const Ref<HandleAction>& asked : request.actions)
+    if (need(asked).beHandledUserId == host.id &&
+        (asked->type == HandleAction::HANDLE_KITCHEN || asked->type == HandleAction::HANDLE_STAFF))
+      addUp(thanks, countHelp(helper, host, *asked));
+  need(!thanks.empty());
+  reply.rewards = grant(helper, thanks).rewards;
+  addSocialPoints(helper);
+
+  UserData& user = helper.user();
+  reply.staffHandleAvailable = user.userStatus->handle_staff_available_sum =
+      std::max(VisitRules::helpsADay(*helper.data) - usesOf(*helper.data->handleStaffDailyTimes), 0);
+  reply.socialPt = user.socialPt;
+  reply.coins = int(std::min<int64_t>(user.coinsPro, INT_MAX));
+  reply.friendship = user.friendship;
+  reply.collectId = offerPainting(helper);
+}
+
+static void collectAtAFriends(Account& account, GetFriendValueRequest& request, GetFriendValueResponse& reply) {
+  constexpr int coinsOfOne = 10;
+  needFriend(account, request.friendId);
+  need(request.type == request.FRIENDSHIP || request.type == request.COINS);
+  need(++account.notes[kCollected] <= 2 * UserBean::HELPS_A_VISIT, Response::ERROR_OUT_OF_LIMIT);
+  grant(account, request.type == request.COINS ? coins(reply.coins = coinsOfOne) : friendship(reply.friendship = 1));
+}
+
+// ---- the town
+
+static void setUpCapsuleMachine(Account& account) {
+  if (account.role() != Role::showroom) return;
+  grant(account, Item{F_GashaponDef::type, 0}).furnitures.first()->useType = StorageFurniture::USE_IN_CAFE;
+}
+
+static void markCrystalsAsBought(Account& account) {
+  if (account.role() != Role::settled && account.role() != Role::rich) return;
+  account.user().bought_crystals = account.user().reward_crystals / 3;
+  account.user().reward_crystals -= account.user().bought_crystals;
+}
+
+static const Answers visitAnswers = {
+    serve(letVisitorIn),
+    serve(takeHelp),
+    serve(collectAtAFriends),
+    serve([](Account& account, ClearHandleRequest&, ClearHandleResponse&) { helpReceived.remove(account.id); }),
+    // Clicks and likes earn what their own answers give, and nothing for being reported.
+    serve([](Account&, AddFriendshipValueRequest& request, AddFriendshipValueResponse&) {
+      need(request.type == request.R_FRIEND_CLICK || request.type == request.R_FRIEND_RATE);
+    }),
+    when(Moment::newDay,
+         [](Account& account) {
+           account.notes.erase(kLuckyHelps);
+           account.notes.erase(kCollected);
+         }),
+    prepare("capsule machine", setUpCapsuleMachine),
+    prepare("bought crystals", markCrystalsAsBought),
+};
+
+}  // namespace game::server

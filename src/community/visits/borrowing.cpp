@@ -1,0 +1,252 @@
+#include "community/visits/borrowing.h"
+
+#include "api/mail.h"
+#include "api/story.h"
+#include "common/tool.h"
+#include "community/visits/visit_requests.h"
+#include "defs/statics.h"
+#include "engine/values/texts.h"
+#include "model/player/mail_bean.h"
+#include "staff/cards/card_parts.h"
+#include "text/lan.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+enum LoanText {  // in Lan::visitInfo
+  chooseAGirl = 3,
+  noLoansLeft = 6,
+  askedHimAlready,
+  requestTitle,
+  requestBody,
+  requestSent,
+  sheIsTaken,
+  notThisGirl
+};
+static void tellOfLoan(LoanText text) { UIHelp::showToast(Lan::visitInfo[text]); }
+
+BorrowStaffInterface* UIHelp::showBorrowStaff(const List<Ref<StaffBean>>& data) {
+  auto* dialog = open<BorrowStaffInterface>("Visit/BorrowStaff");
+  dialog->initList(data);
+  return dialog;
+}
+
+void StaffListItem::setAskedBy(int userId, int64_t time) {
+  requestingUserId = userId;
+  requestingTime = time;
+  if (avatar) avatar->clear();
+  avatar = Avatar::getAvatar(userId, Avatar::TYPE_USER, UserBean::own()->tryGetModifyAvatarTime(userId), 0,
+                             Avatar::SIZE_SMALL, true);
+}
+
+// ---- the list
+
+void BorrowStaffInterface::onCreate() {
+  instance = this;
+  setShowAnim(true);
+  behavourMaxLoop = 4;
+  PellixButtonClose::addButton(node.get(), 622, 370, [this](Node* button) { closeDialog(button); });
+  but_Borrow = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_borrow, 500, -326,
+                                       [this](Node* button) { onEvent_Borrow(button); });
+  but_Borrow->node->name = "Borrow";
+}
+
+void BorrowStaffInterface::onDestroy() {
+  for (const Ref<StaffListItem>& girl : girls_)
+    if (girl->avatar) girl->avatar->clear();
+}
+
+void BorrowStaffInterface::starOrderDesc(const List<Ref<StaffBean>>& staffList) {
+  const auto worth = [](const Ref<StaffBean>& girl) {
+    return std::tuple(girl->def->Rare, girl->getQuality(), girl->getStar(), girl->getLevel(), -girl->getId());
+  };
+  exchangeSort(staffList, [&](auto& a, auto& b) { return worth(a) > worth(b); });
+}
+
+// A loan of his own also counts as his last request to this friend.
+static Ref<StaffListItem> describeGirl(const Ref<StaffBean>& girl, UserBean& host) {
+  const UserBean& player = *UserBean::own();
+  auto item = make<StaffListItem>();
+  item->bean = girl;
+  const auto lentTo = [&](int userId, int64_t time) {
+    item->setAskedBy(userId, time);
+    int64_t& lastAsked = host.gameData->lastRequestBorrowStaffTime;
+    if (userId == player.getUserId()) lastAsked = std::max(lastAsked, time);
+  };
+  if (const auto likeness = player.getBorrowedStaff(girl->getUid()))
+    lentTo(player.getUserId(), likeness->bean->borrowTime);
+  if (const Ref<Mail> request = host.getBorrowMail(girl->getUid()))
+    item->setAskedBy(request->from_user_id, request->time);
+  else if (girl->bean->borrowUserId > 0)
+    lentTo(girl->bean->borrowUserId, girl->bean->borrowTime);
+  return item;
+}
+
+void BorrowStaffInterface::initList(const List<Ref<StaffBean>>& data) {
+  starOrderDesc(data);
+  GridAdapter::Entries entries;
+  for (const Ref<StaffBean>& girl : data) {
+    auto entry = make<BorrowStaffItem_Data>();
+    entry->staffItemBean = describeGirl(girl, *Visits::host());
+    entry->staffItemBean->id = entries.size();
+    entry->callObj = [this](GridItem* row) { setShowItem(static_cast<BorrowStaffItem*>(row)); };
+    girls_.add(entry->staffItemBean);
+    entries.add(entry);
+  }
+  grid->clear();
+  grid->setListData(entries, gridItem.get(), GRID_TYPE_READLOAD, true);
+  rect->setActive(!data.empty());
+  node->child("Texture")->setActive(!data.empty());
+  if (!data.empty()) setShowItem(static_cast<BorrowStaffItem*>(grid->getTransList().first().get()));
+  Story::loadlua("tut_Borrow.lua");
+}
+
+// ---- the chosen girl
+
+void BorrowStaffInterface::setShowItem(BorrowStaffItem* staffItem) {
+  this->staffItem = staffItem;
+  StaffBean& girl = *staffItem->bean;
+  rect->setPosition(staffItem->node->position() + grid->node->position());
+  staffCard->setShowType(STAFFSHOW::None);
+  staffCard->setStaffBean(staffItem->bean, 1);
+  staffCard->node->child("Love")->setActive(false);
+  label_cook->setText(std::to_string(girl.getCook(true)));
+  label_charm->setText(std::to_string(girl.getCharm(true)));
+  label_speed->setText(std::to_string(girl.getSpeed(true)));
+}
+
+Ref<StaffListItem> BorrowStaffInterface::spokenFor() const {
+  if (!staffItem || !staffItem->staffItemBean->avatar) return nullptr;
+  return staffItem->isStaffBorrowding() || staffItem->isStaffRequestingBorrow() ? staffItem->staffItemBean : nullptr;
+}
+
+int64_t BorrowStaffInterface::timeToWait() const {
+  const auto untilADayAfter = [](int64_t time) {
+    return time + Statics::BORROW_STAFF_REFRESH_TIME - UserBean::getCurrTimeMM();
+  };
+  const UserBean& host = *Visits::host();
+  if (!host.couldBorrow()) return untilADayAfter(host.gameData->lastRequestBorrowStaffTime);
+  if (!staffItem) return 0;
+  if (staffItem->isStaffBorrowding()) return staffItem->lentFor();
+  const Ref<Mail> request = staffItem->isStaffRequestingBorrow();
+  return request ? untilADayAfter(request->time) : 0;
+}
+
+void BorrowStaffInterface::uiUpdate() {
+  if (!Visits::host()) return;
+  const Ref<StaffListItem> taken = spokenFor();
+  headIcon->node->setActive(bool(taken));
+  if (taken) headIcon->setImageNodeData(taken->avatar->getImage());
+  const int64_t wait = timeToWait();
+  but_Borrow->setColor(wait > 0 ? BUTTON_COLOR::GRAY : BUTTON_COLOR::YELLOR);
+  but_Borrow->setText(wait > 0 ? Tool::mmToTimeHHMMSS(wait, true) : Lan::but_requestBorrow);
+}
+
+void BorrowStaffInterface::onEvent_ClickHead(Node*) {
+  if (const auto taken = spokenFor())
+    NetSender::sendVisit(taken->requestingUserId, NetSender::VISIT_FOLLOW, 0, {}, false);
+}
+
+void BorrowStaffInterface::onEvent_Borrow(Node*) { staffItem ? staffItem->borrowStaff() : tellOfLoan(chooseAGirl); }
+
+// ---- a girl's cell
+
+void BorrowStaffItem::initItem(const Ref<GridItem_Data>& data) {
+  temp = data.as<BorrowStaffItem_Data>();
+  setBean(temp->staffItemBean, temp->callObj);
+}
+
+void BorrowStaffItem::setBean(const Ref<StaffListItem>& staffItemBean, std::function<void(GridItem* row)> callObj) {
+  this->staffItemBean = staffItemBean;
+  this->callObj = std::move(callObj);
+  bean = staffItemBean->bean;
+  user = UserBean::own();
+  visit = Visits::host();
+  label_Lv->setText(UIUntils::levelText(bean->getLevel()));
+  paintNode->setShowRectLimit(150);
+  UIUntils::initPlayerNode(paintNode, "Icon_Staff", bean->bean->isWakeUp() && !bean->isSpecialAvatar(), bean->getId());
+  paintNode->setDepth(3);
+  showOnly(bg_colorBar, bean->getQualityIndex());
+  setRare(bean->def->Rare);
+}
+
+void BorrowStaffItem::setRare(int Rare) { showOnly(rareLists, Rare - 1); }
+
+void BorrowStaffItem::onFrame() {
+  if (bean && delay == 0) refreshInfo();
+  delay = delay > maxLoop ? 0 : delay + 1;
+}
+
+void BorrowStaffItem::refreshInfo() {
+  enum { requested = 8, lentOut };
+  const Ref<Mail> request = isStaffRequestingBorrow();
+  obj_Flag->setActive(request || isStaffBorrowding());
+  const bool isHis = (request ? request->from_user_id : bean->bean->borrowUserId) == user->getUserId();
+  obj_Flag_SpriteSelf->setActive(isHis);
+  obj_Flag_SpriteOther->setActive(!isHis);
+  label_Flag->setText(Lan::newzhengli[request ? requested : lentOut]);
+}
+
+int64_t BorrowStaffItem::lentFor() const {
+  return bean->bean->borrowTime + Statics::BORROW_SAME_STAFF_REFRESH_TIME - UserBean::getCurrTimeMM();
+}
+
+Ref<Mail> BorrowStaffItem::isStaffRequestingBorrow() const {
+  const auto found = firstRow(visit->borrowAndRequestMails, [&](const MailBean& shown) {
+    const Mail& mail = *shown.mail;
+    return mail.type == Mail::TYPE_SYSTEM_BORROW_STAFF && mail.attachment->staff &&
+           mail.attachment->staff->uid == bean->getUid() &&
+           UserBean::getCurrTimeMM() < mail.time + Statics::BORROW_STAFF_REFRESH_TIME;
+  });
+  return found ? found->mail : nullptr;
+}
+
+bool BorrowStaffItem::couldBorrow() const { return visit->couldBorrow() && visit->staffCouldBeBorrow(bean->getUid()); }
+
+// ---- asking
+
+Ref<Mail> BorrowStaffItem::newRequest() const {
+  auto mail = make<Mail>();
+  mail->type = Mail::TYPE_SYSTEM_BORROW_STAFF;
+  mail->from_user_id = user->getUserId();
+  mail->from_nick = user->getNickName();
+  mail->to_user_id = visit->getUserId();
+  mail->to_nick = visit->getNickName();
+  mail->title = Lan::visitInfo[requestTitle];
+  mail->content = filled(Lan::visitInfo[requestBody], mail->from_nick, bean->getName());
+  mail->attachment->staff = bean->getUserStaff();
+  return mail;
+}
+
+static void noteRequest(const Ref<Mail>& request, UserBean& host, StaffListItem& girl) {
+  UserBean& player = *UserBean::own();
+  const int64_t now = UserBean::getCurrTimeMM();
+  host.gameData->lastRequestBorrowStaffTime = now;
+  host.addMail(request);
+  ++player.getUserStatus()->borrow_staff_available_sum;
+  player.addAction(Visits::newAction(HandleAction::HANDLE_BORROW, host.getUserId(), girl.bean->getUid()));
+  girl.setAskedBy(player.getUserId(), now);
+}
+
+static void setBorrowButtonEnabled(bool enabled) {
+  if (const auto* dialog = BorrowStaffInterface::getInstance()) dialog->but_Borrow->boxCollider->setEnabled(enabled);
+}
+
+void BorrowStaffItem::borrowStaff() {
+  if (user->getBorrowTimeRemain() < 1) return tellOfLoan(noLoansLeft);
+  if (!visit->staffCouldBeBorrow(bean->getUid())) return tellOfLoan(notThisGirl);
+  if (!couldBorrow()) return tellOfLoan(askedHimAlready);
+  setBorrowButtonEnabled(false);
+  const Ref<Mail> request = newRequest();
+  NetSender::sendSendMail(request, visit->isBlocked, [request, host = visit, girl = staffItemBean](int code) {
+    setBorrowButtonEnabled(true);
+    tellOfLoan(code == Callback::SUCCESS ? requestSent : sheIsTaken);
+    if (code == Callback::SUCCESS) return noteRequest(request, *host, *girl);
+    girl->bean->bean->borrowTime = UserBean::getCurrTimeMM();
+  });
+}
+
+}  // namespace game

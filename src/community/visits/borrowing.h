@@ -1,0 +1,98 @@
+// Asking the host for one of his girls, "Visit/BorrowStaff".
+#pragma once
+#include "staff/cards/staff_show.h"
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+
+namespace game {
+
+struct Mail;
+struct UserBean;
+
+// A girl, and who has asked for her or borrowed her last.
+struct StaffListItem : Record {
+  int id = 0;
+  Ref<StaffBean> bean;
+  Ref<Avatar> avatar;
+  int requestingUserId = -1;
+  int64_t requestingTime = -1;
+
+  void setAskedBy(int userId, int64_t time);
+};
+
+struct BorrowStaffItem_Data : GridItem_Data {
+  Ref<StaffListItem> staffItemBean;
+  std::function<void(GridItem* row)> callObj;
+};
+
+class BorrowStaffItem : public GridItem {
+ public:
+  void initItem(const Ref<GridItem_Data>& data) override;
+  void setBean(const Ref<StaffListItem>& staffItemBean, std::function<void(GridItem* row)> callObj);
+  void setRare(int Rare);
+  void refreshInfo();
+
+  // ---- is she free?
+  bool isStaffBorrowding() const { return lentFor() > 0; }
+  Ref<Mail> isStaffRequestingBorrow() const;  // the request that still waits, or none
+  bool couldBorrow() const;
+  int64_t lentFor() const;  // ms more
+
+  void borrowStaff();
+  void onEvent_clickItem(Node*) { callObj(this); }
+
+  void onFrame() override;
+
+  Ref<StaffListItem> staffItemBean;
+  Ref<BorrowStaffItem_Data> temp;
+  Ref<StaffBean> bean;
+  Ref<UserBean> visit, user;
+  std::function<void(GridItem* row)> callObj;
+  int delay = 0, maxLoop = 30;
+
+  // ---- named by the template
+  List<Ptr<Node>> bg_colorBar, rareLists;
+  Ptr<UIDovPlayer> paintNode;
+  Ptr<Label> label_Lv, label_Flag;
+  Ptr<Node> obj_Flag, obj_Flag_SpriteSelf, obj_Flag_SpriteOther;
+
+ private:
+  Ref<Mail> newRequest() const;
+};
+
+class BorrowStaffInterface : public DialogBehaviour {
+ public:
+  static inline Ptr<BorrowStaffInterface> instance;
+  static BorrowStaffInterface* getInstance() { return instance.get(); }
+
+  void initList(const List<Ref<StaffBean>>& data);
+  static void starOrderDesc(const List<Ref<StaffBean>>& staffList);  // in place, the best first
+  void setShowItem(BorrowStaffItem* staffItem);
+  void onEvent_ClickHead(Node*);
+  void onEvent_Borrow(Node*);
+
+  void uiUpdate() override;
+  void onCreate() override;
+  void onStart() override { uiUpdate(); }
+  void onDestroy() override;
+
+  Ptr<BorrowStaffItem> staffItem;  // the chosen one
+  Ptr<PellixButton> but_Borrow;
+
+  // ---- named by the template
+  Ptr<Node> gridItem, rect;
+  Ptr<GridAdapter> grid;
+  Ptr<StaffShow> staffCard;
+  Ptr<ImgNode> headIcon;
+  Ptr<Label> label_cook, label_speed, label_charm;
+
+ private:
+  Ref<StaffListItem> spokenFor() const;  // the chosen girl, if somebody has her or waits for her
+  int64_t timeToWait() const;            // ms; 0 for none
+
+  List<Ref<StaffListItem>> girls_;
+};
+
+}  // namespace game

@@ -1,0 +1,129 @@
+#include "community/visits/flowers.h"
+
+#include "community/visits/visit_requests.h"
+#include "defs/items.h"
+#include "defs/pellix_static.h"
+#include "engine/values/texts.h"
+#include "restaurant/actors/prefabs.h"
+#include "text/lan.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+enum FlowerText { giveFlowers = 3, bothGetThem, freeOnesLeft, buyForCrystals, buyForCoins, giveForFree };
+
+GiveFlowerInterface* UIHelp::showGiveFlower(const Ref<UserInfo>& info) {
+  auto* dialog = open<GiveFlowerInterface>("Visit/GiveFlower");
+  dialog->setUserInfo(info);
+  return dialog;
+}
+
+void GiveFlowerInterface::onCreate() {
+  setShowAnim(true);
+  PellixButtonClose::addButton(node.get(), 605, 317, [this](Node* button) { closeDialog(button); });
+}
+
+void GiveFlowerInterface::onStart() {
+  if (UserBean::own()) initList();
+}
+
+void GiveFlowerInterface::initList() {
+  grid->clear();
+  GridAdapter::Entries entries;
+  for (const Ref<P_ArticleBean>& kind : P_Article::datas_flower) {
+    auto entry = make<GiveFlowerItem_Data>();
+    entry->giveInte = this;
+    entry->index = entries.size();
+    entry->def = kind;
+    entries.add(entry);
+  }
+  grid->setListData(entries, item.get(), GRID_TYPE_READLOAD, true);
+}
+
+void GiveFlowerInterface::onFrame() {
+  DialogBehaviour::onFrame();
+  if (UserBean::own()) label_Crystal->setText(std::to_string(UserBean::own()->gameData->getBoughtCrystals()));
+}
+
+// ---- one kind
+
+void GiveFlowerItem::initWidget() {
+  if (but_yellow) return;
+  but_yellow = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::flowerInfo[giveFlowers],
+                                       0, -230, [this](Node* button) { onEvent_but_SendGift(button); });
+  but_yellow->node->name = "Give";
+  paintNode = newPrefab<PaintNode>("vpaintnode");
+}
+
+void GiveFlowerItem::initItem(const Ref<GridItem_Data>& data) {
+  const auto entry = data.as<GiveFlowerItem_Data>();
+  setFlowerDef(entry->giveInte, entry->index, entry->def);
+}
+
+bool GiveFlowerItem::isFreeKind() const { return def->ID == PellixStatic::FREE_FLOWER_ID; }
+bool GiveFlowerItem::isForVips() const { return !isFreeKind() && def->CurrencyType == Statics::TYPE_CRYSTALS; }
+bool GiveFlowerItem::isBarred() const { return isForVips() && UserBean::own()->getVipLevel() < 1; }
+int GiveFlowerItem::owned() const { return UserBean::own()->getItemSum(Statics::TYPE_FLOWER, def->ID); }
+
+void GiveFlowerItem::setFlowerDef(Ptr<GiveFlowerInterface> giveInte, int index, const Ref<P_ArticleBean>& def) {
+  this->giveInte = giveInte;
+  this->index = index;
+  this->def = def;
+  UIUntils::initPlayerNode(node.get(), paintNode.get(), def->Type, def->ID);
+  paintNode->node->setPosition({0, 90});
+  paintNode->node->setScale(1.4f);
+  paintNode->setdepth(8);
+  label_Title->setText(def->Name);
+  label_Count->setText("x" + std::to_string(def->EffectNumber));
+  Label_ItemCount->setText(Lan::remain + ": x" + std::to_string(owned()));
+  showWayToPay();
+}
+
+void GiveFlowerItem::showWayToPay() {
+  const int freeOnes = UserBean::own()->getFreeFlowerSum();
+  const bool isUsedUp = isFreeKind() && freeOnes < 1;
+  label_Dest->setText(isFreeKind() ? filled(Lan::flowerInfo[freeOnesLeft], freeOnes)
+                                   : filled(Lan::flowerInfo[bothGetThem], def->EffectNumber, def->EffectNumber));
+  currency_item->setActive(!isFreeKind());
+  icon_Diamond->setActive(def->CurrencyType == Statics::TYPE_CRYSTALS);
+  icon_Coins->setActive(def->CurrencyType == Statics::TYPE_COINS);
+  label_Price->setText(std::to_string(def->Price));
+  obj_VipFlag->setActive(isForVips());
+  obj_FreeTip->setActive(isUsedUp);
+  but_yellow->node->setActive(!isUsedUp);
+  but_yellow->setColor(isBarred() ? BUTTON_COLOR::GRAY : BUTTON_COLOR::YELLOR);
+  but_yellow->setText(Lan::flowerInfo[isFreeKind() ? giveForFree : giveFlowers]);
+}
+
+// ---- giving
+
+void GiveFlowerItem::onEvent_but_SendGift(Node*) {
+  if (isBarred()) return;
+  if (isFreeKind() && UserBean::own()->getFreeFlowerSum() >= 1) return send(true);
+  owned() >= 1 ? send(false) : offerToBuy();
+}
+
+void GiveFlowerItem::offerToBuy() {
+  constexpr int onlyBoughtCrystals = 58, tooFewCoins = 9;
+  const UserBean& player = *UserBean::own();
+  const bool inCrystals = def->CurrencyType == Statics::TYPE_CRYSTALS;
+  if (!inCrystals && def->CurrencyType != Statics::TYPE_COINS) return;
+  if (inCrystals && player.gameData->getBoughtCrystals() < def->Price)
+    return UIHelp::showBoughtCrystalLassTip(Lan::netInfo[onlyBoughtCrystals]);
+  if (!inCrystals && player.getCoins() < def->Price) return UIHelp::showToast(Lan::netInfo[tooFewCoins]);
+  const std::string question = filled(Lan::flowerInfo[inCrystals ? buyForCrystals : buyForCoins], def->Price,
+                                      def->EffectNumber, Label::plain(giveInte->info->nick_name));
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [row = Ptr(this)](int button) {
+    if (button == Tip::TIP_CONFIRM && row) row->send(false);
+  });
+}
+
+void GiveFlowerItem::send(bool free) {
+  NetSender::sendSendFlower(giveInte->info->userId, def, free, [row = Ptr(this)](int code) {
+    if (code == Callback::SUCCESS && row) row->setFlowerDef(row->giveInte, row->index, row->def);
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,153 @@
+// Likes, duels, flowers, gift packs and red packets.
+#include "api/mail.h"
+#include "api/pop_ups.h"
+#include "community/visits/visit_requests.h"
+#include "community/visits/visit_screen.h"
+#include "defs/items.h"
+#include "engine/core/analytics.h"
+#include "engine/values/texts.h"
+#include "model/player/visit_rules.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/social.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game::NetSender {
+
+static Ref<UserBean> hostIfHeIs(int userId) {
+  const Ref<UserBean> host = Visits::host();
+  return host && host->getUserId() == userId ? host : nullptr;
+}
+
+// ---- judging a restaurant
+
+void sendRateUser(int visitId, bool like, callbackInt callInt) {
+  user->gameData->rateRecord->add(visitId);
+  auto request = make<RateUserRequest>();
+  request->friendId = visitId;
+  request->like = like;
+  ask(request, [=, host = hostIfHeIs(visitId)](RateUserResponse& reply) {
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
+    if (like) {
+      user->addFriendship(visitId, VisitRules::kIntimacyOfLike);
+      Visits::countDeed(Monitor::likesGiven);
+    }
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+void sendPK(bool win) {
+  auto request = make<PKRequest>();
+  const int rival = request->friendUserId = Visits::host()->getUserId();
+  request->rateLevel = user->gameData->getCafeRateLevel();
+  request->win = win;
+  ask(request, [=](PKResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    user->gameData->pkRec.add(rival);
+    Visits::countDeed(Monitor::duels);
+    Visits::countDeed(win ? Monitor::duelsWon : Monitor::duelsLost);
+  });
+}
+
+// ---- flowers
+
+static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, const SendFlowerResponse& reply) {
+  const int given = free ? 1 : kind.EffectNumber;
+  if (reply.sendType == SendFlowerResponse::SEND_TYPE_ITEM) user->subItem(kind.Type, kind.ID, 1);
+  Visits::countDeed(Monitor::flowersSent, kind.EffectNumber);
+  Visits::countDeed(Monitor::flowersSentInAll, kind.EffectNumber);
+  if (free) {
+    ++user->getUserStatus()->send_free_flower_available_sum;
+    Analytics::event("friends_send_flower_free");
+  } else {
+    user->subCurrendy(reply.currencyType, reply.price);
+  }
+  UIHelp::showToast(filled(Lan::flowerInfo[0], given));
+  Visits::takeSocialPoints(reply.socialPt);
+  user->addFriendship(friendId, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
+  const Ref<UserBean> host = hostIfHeIs(friendId);
+  if (!host) return;
+  host->setFlower(host->getFlowerSum() + given);
+  if (VisitUIInteface* screen = VisitUIInteface::getInstance()) screen->refreshHeadInfo();
+}
+
+// Whether that was why the flowers weren't sent.
+static bool tellWhatHeLacks(int code) {
+  constexpr int freeOnesAreGone = 1, onlyBoughtCrystals = 58;
+  switch (code) {
+    case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip(), true;
+    case Response::ERROR_NOT_AVAILABLE: return UIHelp::showToast(Lan::flowerInfo[freeOnesAreGone]), true;
+    case Response::ERROR_NO_BOUGHT_CRYSTALS:
+      return UIHelp::showBoughtCrystalLassTip(Lan::netInfo[onlyBoughtCrystals]), true;
+    default: return false;
+  }
+}
+
+void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, callbackInt callInt) {
+  using Reply = SendFlowerResponse;
+  auto request = make<SendFlowerRequest>();
+  request->friendId = friendId;
+  request->id = bean->ID;
+  request->free = free;
+  ask(request, [=](Reply& reply) {
+    if (tellWhatHeLacks(reply.code)) return callBack(callInt, Callback::FAILED);
+    if (!accepted(reply, {{Reply::ERROR_SEND_TO_SELF, "不能给自己送花哦~"},
+                          {Reply::ERROR_SEND_BY_DI, "游客账号不可以送花哦. 在设置中升级成正式账号吧~"}}))
+      return;
+    handOverFlowers(friendId, *bean, free, reply);
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+// ---- gifts
+
+void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, const std::string& content,
+                          const Array<byte>&, bool containsVoiceMsg, const Ref<Mail>& mail, callbackInt callInt) {
+  constexpr int sent = 11, unknownError = 3;
+  auto request = make<SendGiftToFriendRequest>();
+  request->beans = beans.copy();
+  request->friendUserId = friendUserId;
+  request->content = content;
+  request->containsVoiceMsg = containsVoiceMsg;
+  if (mail) request->mailUUID = mail->uuid;
+  const int price = VisitRules::priceOfPack(beans);
+  ask(request, Busy{0, 5000, Busy::SENDING}, [=](SendGiftToFriendResponse& reply) {
+    if (reply.code != Response::SUCCESS) {
+      reply.code == Response::ERROR_NO_CRYSTALS ? UIHelp::showCrystalLassTip()
+                                                : UIHelp::showToast(Lan::netInfo[unknownError]);
+      return callBack(callInt, Callback::FAILED);
+    }
+    user->subBoughtCrystals(price);
+    UIHelp::showToast(Lan::pomFriend[sent]);
+    if (mail) {
+      mail->appendExtraInfo("sendBack", "true");
+      saveLocalMails();
+    }
+    user->addFriendship(friendUserId, price);
+    callBack(callInt, Callback::SUCCESS);
+    addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    user->callMonitor(Monitor::giftsSent, Statics::MTYPE_DOTYPE_ADD, friendUserId, 1);
+  });
+}
+
+void sendGiveHongbao(int targetUserId, const Ref<PomItem>& item, callbackInt callInt) {
+  using Reply = X11506Response;
+  auto request = make<X11506Request>();
+  request->targetUserId = targetUserId;
+  request->item = make<PomItem>(item->type, item->id, item->getSum());
+  ask(request, Busy{1000, 10'000}, [=, host = hostIfHeIs(targetUserId)](Reply& reply) {
+    if (!accepted(reply, {{Reply::ERROR_100, "不是可以交易的道具"},
+                          {Reply::ERROR_101, "只有一个带字红包不允许交易"},
+                          {Reply::ERROR_102, "不在允许交易的时间内"}}))
+      return;
+    for (const Ref<PomItem>& given : reply.costItems) {
+      user->subItem(given->type, given->id, given->getSum());
+      if (host) host->addItem(given->type, given->id, given->getSum(), false);
+    }
+    callBack(callInt, Callback::SUCCESS);
+  });
+}
+
+}  // namespace game::NetSender

@@ -1,0 +1,41 @@
+// The host's take-out orders, "TakeOut/VisitTakeOut": the player can supply what help is asked for.
+#pragma once
+#include "engine/text/label.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/lists/grid_attach.h"
+
+namespace game {
+
+struct PomTakeoutOrderBean;
+
+class VisitTakeOutInterface : public DialogBehaviour {
+ public:
+  static inline Ptr<VisitTakeOutInterface> instance;
+  static VisitTakeOutInterface* getInstance() { return instance.get(); }
+  static void refreshTakeOut();
+
+  // With `freshen` the order that was chosen stays so, wherever it stands now.
+  void setLeft_TakeOut(bool freshen);
+  void setTakeOutIndex(int index, bool freshen);
+  void setRight_TakeOutMenu(const Ref<PomTakeoutOrderBean>& bean);
+  void onEvent_buttonClose(Node* obj) { closeDialog(obj); }
+
+  void onCreate() override;
+  void onStart() override;
+
+  List<Ref<PomTakeoutOrderBean>> listBean;
+  Ref<PomTakeoutOrderBean> curBean;
+  List<Ptr<Node>> takeOutList;
+
+  // ---- named by the template
+  Ptr<Label> label_NoOrder;
+  Ptr<Node> rectSprite, siteItem;
+  Ptr<GridAttach> siteItemGrid;
+  Ptr<GridAdapter> menuGrid;
+
+ private:
+  int findChosenAgain(int otherwise) const;
+};
+
+}  // namespace game

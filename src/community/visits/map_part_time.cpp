@@ -1,0 +1,96 @@
+// The player sends one of his girls to a friend's take-out counter, or calls her back before the friend has answered.
+#include "api/staff_work.h"
+#include "api/teaching.h"
+#include "model/beans/jobs.h"
+#include "model/player/staff_order.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/counter_work.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+List<Ref<StaffBean>> MapLayer::getStaffListNoDaGong() {
+  constexpr int atHome[] = {0, 7, 1, 3, 2, 8, 17};  // idle, upstairs, the three jobs, cats on either floor
+  StaffPickList pick;
+  for (const int workType : atHome) pick.addType(workType);
+  return pick.getStaffList();
+}
+
+// ---- applying
+
+void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
+  if (Teaching::smallteachflag || !UserBean::isInShopWork(staff->getWorkType())) return qudagong(counter, staff);
+  UIHelp::showTip("此操作会打断其当前状态。是否选择此店员进行打工？", "是", "否", [=, map = Ptr(this)](int button) {
+    if (button == Tip::TIP_CONFIRM && map) map->qudagong(counter, staff);
+  });
+}
+
+static void dropJobsAtTheStove(GameData& data, int64_t girl) {
+  if (const auto batch = data.getCookingSequenceByStaff(girl)) data.removeCookSequence(batch->uid);
+  if (const auto research = data.getDishUpgradeSequencebyStaff(girl)) data.removeDishUpgradeSequence(research->uid);
+}
+
+// The guide takes her at once: then the record comes agreed.
+void MapLayer::qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
+  NetSender::send_doWork_Request(false, visitbean->getUserId(), counter->jjbean, staff, [=](int code) {
+    if (code != Callback::SUCCESS) return;
+    dropJobsAtTheStove(*UserBean::own()->gameData, staff->getUid());
+    if (!counter) return;
+    const Ref<PomWork> work = UserBean::own()->getWorkBeansByStaffUid(staff->getUid());
+    counter->dagongbean.add(work);
+    CounterWork::show(*counter, work);
+    counter->maplayer->setwaimaipao(false);
+  });
+}
+
+void MapLayer::quxiaodagong(Ptr<JiaJu> counter) {
+  if (counter->dagongbean.empty()) return;  // it has lapsed while he was asked
+  const Ref<PomWork> work = counter->dagongbean.first();
+  NetSender::send_doWork_Centle(work->staff_uid, work->to_user_id, [=](int code) {
+    if (code != Callback::SUCCESS) return;
+    if (const Ref<StaffBean> girl = UserBean::own()->getStaff(work->staff_uid)) {
+      const int before = girl->getLastWorkType();
+      girl->setWorkType(Posts::hasRoomFor(before) ? before : UserStaff::TYPE_REST);
+    }
+    UserBean::own()->setFriendVendingSum(work->to_user_id, 1);
+    if (!counter) return;
+    counter->dagongbean.clear();
+    CounterWork::hide(*counter);
+    counter->maplayer->setwaimaipao(true);
+  });
+}
+
+// ---- the counters' bubbles
+
+void MapLayer::setwaimaipao(bool show) {
+  for (const Ptr<JiaJu>& counter : waimailist)
+    if (counter->jjbean && counter->dagongbean.empty())
+      counter->setdagongpao(show, CounterWork::offered, nullptr, false);
+}
+
+void MapLayer::resetdagongpao() {
+  for (const Ptr<JiaJu>& counter : waimailist) {
+    counter->dagongbean.clear();
+    CounterWork::hide(*counter);
+  }
+  for (const Ref<PomWork>& work : visitbean->getWorkBeans()) {
+    JiaJu* counter = getWaiMai(work->furniture_uid, work->furniture_y);
+    if (!counter || (!work->agree && CounterWork::hasRunOut(*work))) continue;
+    counter->dagongbean.add(work);
+    if (counter->dagongbean.size() == 1) CounterWork::show(*counter, work);
+  }
+}
+
+void MapLayer::bierenjiadagongreset(const Ref<PomWork>& work) {
+  if (zijiflag) return;
+  visitbean->removeWorkBean(work);
+  const bool hasAGirlHere = anyWith(visitbean->getWorkBeans(), [](auto& other) {
+    return other.from_user_id == UserBean::own()->getUserId() && !CounterWork::hasRunOut(other);
+  });
+  if (!hasAGirlHere) setwaimaipao(true);
+}
+
+}  // namespace game

@@ -1,0 +1,253 @@
+// What a tap does in another player's restaurant, and the help that follows the first by itself.
+#include "api/friends.h"
+#include "api/kitchen.h"
+#include "api/shop.h"
+#include "api/staff_cards.h"
+#include "api/trees.h"
+#include "common/tool.h"
+#include "community/visits/visit_requests.h"
+#include "defs/shops.h"
+#include "device/sound_eventer.h"
+#include "model/beans/jobs.h"
+#include "model/player/timed_jobs.h"
+#include "model/player/visit_rules.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/counter_work.h"
+#include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/scene/bursts.h"
+#include "restaurant/scene/touch_point.h"
+#include "staff/cards/staff_list_given.h"
+#include "ui/core/ui_feedback.h"
+
+namespace game {
+
+namespace {
+
+bool popped() {
+  SoundEventer::play("pop_break");
+  return true;
+}
+
+// ---- helping
+
+bool asksForHelp(const Role& actor) {
+  return Bubble::isShown(actor.shejiaopaopaintnode) && actor.shejiaopaopaintnode->actionid == Bubble::opening;
+}
+
+bool showsSign(const Role& actor, Bursts::Sign sign) {
+  return Bubble::isShown(actor.shejiaopaopaintnode) && actor.shejiaopaopaintnodeqian->frameid == sign;
+}
+
+void goOnHelping(MapLayer& map, int deed) {
+  map.autoshouqu = true;
+  UserBean::own()->callMonitor(deed, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+}
+
+bool helpGirl(MapLayer& map, People& girl) {
+  constexpr int luckyFrom = 96;  // of 100
+  if (!girl.ppbean || !asksForHelp(girl)) return false;
+  girl.setshejiaopao(false, Bubble::tinted, Bursts::girlWantsHelp, nullptr, true);
+  Bursts::popAndSign(&girl, Bursts::girlHelped);
+  const int hearts = Tool::getRandom(100) < luckyFrom ? 1 : VisitRules::kLuckyHelp;
+  for (int turn = 0; turn < hearts; ++turn)
+    map.addXG(FightXiaoGuo::visitReward, FightXiaoGuo::friendship, 0, &girl, nullptr, turn, 0);
+  map.addshejiaoaction(&girl, nullptr, hearts);
+  goOnHelping(map, Monitor::girlsHelped);
+  return popped();
+}
+
+bool helpStove(MapLayer& map, JiaJu& stove) {
+  if (stove.bigkind != JiaJu::JJK_CHUFANG || !asksForHelp(stove) || showsSign(stove, Bursts::heatWantsHelp))
+    return false;
+  stove.setshejiaopao(false, Bubble::tinted, Bursts::girlWantsHelp, nullptr, true);
+  Bursts::popAndSign(&stove, Bursts::stoveHelped);
+  map.addXG(FightXiaoGuo::visitReward, FightXiaoGuo::coins, 0, &stove, nullptr, 0, 0);
+  map.addshejiaoaction(nullptr, &stove, 1);
+  goOnHelping(map, Monitor::stovesHelped);
+  return popped();
+}
+
+bool help(MapLayer& map, Role& actor) {
+  if (auto* piece = dynamic_cast<JiaJu*>(&actor)) return helpStove(map, *piece);
+  auto* person = dynamic_cast<People*>(&actor);
+  return person && helpGirl(map, *person);
+}
+
+void noteHelp(const UserBean& host, int type, int64_t uid, bool isLucky) {
+  const Ref<HandleAction> action = Visits::newAction(type, host.getUserId(), uid);
+  action->crit = isLucky;
+  UserBean::own()->addAction(action);
+}
+
+// ---- tapping. Each method tries one kind of target, and is true if the tap is used up.
+
+class VisitorsTap : public TouchPoint {
+ public:
+  using TouchPoint::TouchPoint;
+
+  bool onFishBox() const;
+  bool upstairs() const;
+  bool inRoom() const;
+  bool outdoors() const;
+  bool behindHouse() const;
+
+ private:
+  bool onHelpBubble(Role& actor) const { return hits(actor.shejiaopaopaintnode) && help(map, actor); }
+  bool onHeatBubble(JiaJu& stove) const;
+  bool onTree(JiaJu& tree) const;
+  bool onCapsuleMachine(JiaJu& machine) const;
+  bool onCounter(JiaJu& counter) const;
+
+  // One that only counts down offers nothing.
+  bool hitsOffer(const JiaJu& piece) const {
+    return Bubble::isShown(piece.shejiaopaopaintnodeqian) && hits(piece.shejiaopaopaintnode);
+  }
+  int hostId() const { return map.visitbean->getUserId(); }
+};
+
+void offerToFetchFish() {
+  UIHelp::showTip("小鱼干不足,是否前往副本获取？", "确定", "取消", [](int button) {
+    if (button != Tip::TIP_CONFIRM) return;
+    MapLayer::openstageflag = true;
+    NetSender::comeBack();
+  });
+}
+
+bool VisitorsTap::onFishBox() const {
+  constexpr int articles = 63, driedFish = 125;
+  if (!Bubble::isShown(map.fishbox) || !hitsOffer(*map.fishbox)) return false;
+  UserBean::own()->getItemSum(articles, driedFish) < 1 ? offerToFetchFish() : map.fishboxfish();
+  return popped();
+}
+
+bool VisitorsTap::upstairs() const {
+  return offer<JiaJu>(map.upinsidepaintlist1, [&](JiaJu& piece) { return onTree(piece); });
+}
+
+bool VisitorsTap::inRoom() const {
+  return offer(map.insidepaintlist1, [&](Role& actor) {
+    auto* piece = dynamic_cast<JiaJu*>(&actor);
+    return onHelpBubble(actor) || (piece && (onHeatBubble(*piece) || onTree(*piece)));
+  });
+}
+
+bool VisitorsTap::outdoors() const {
+  return offer(map.outsidepaintlist1, [&](Role& actor) {
+    auto* piece = dynamic_cast<JiaJu*>(&actor);
+    return piece ? onCapsuleMachine(*piece) : onHelpBubble(actor);
+  });
+}
+
+bool VisitorsTap::behindHouse() const {
+  return offer<JiaJu>(map.backwallbackpaintlist1, [&](JiaJu& piece) { return onCounter(piece); });
+}
+
+bool VisitorsTap::onHeatBubble(JiaJu& stove) const {
+  if (stove.bigkind != JiaJu::JJK_CHUFANG || !asksForHelp(stove) || !hits(stove.shejiaopaopaintnode)) return false;
+  if (const auto batch = map.gameData->getCookingSequenceByKitchen(stove.jjbean->uid))
+    NetSender::sendHelpAdjustDish(&stove, hostId(), batch, Bursts::afterHelpWithHeat(&stove));
+  return true;
+}
+
+bool VisitorsTap::onTree(JiaJu& tree) const {
+  if (tree.bigkind == JiaJu::JJK_TREE && hitsOffer(tree)) {
+    NetSender::sendGetFriendMonthCardReward(tree.jjbean, Bursts::afterHarvest(&tree));
+    return popped();
+  }
+  if (tree.bigkind != JiaJu::JJK_WISHTREE) return false;
+  if (hitsOffer(tree)) {
+    NetSender::sendWishTreeFriendWish(hostId(), Bursts::afterWish(&tree));
+    return popped();
+  }
+  if (tree.upflag != map.twocengflag || !hits(tree)) return false;
+  UIHelp::showWishTreeInterfaceFriend();
+  return true;
+}
+
+bool VisitorsTap::onCapsuleMachine(JiaJu& machine) const {
+  if (machine.bigkind != JiaJu::JJK_NIUDAN || !hitsOffer(machine)) return false;
+  int theme = 0;
+  for (const auto& row : ThemePoolTypeDef::datas)
+    if (row->ShopId == hostId()) theme = row->Id;
+  UIHelp::showFurnitureRobot(theme);
+  return true;
+}
+
+void pickGirlFor(Ptr<JiaJu> counter) {
+  UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB,
+                             [counter](const Ref<Record>& girl) {
+                               if (counter) counter->maplayer->dagong(counter, girl.as<StaffBean>());
+                             });
+}
+
+void offerToWithdraw(Ptr<JiaJu> counter) {
+  UIHelp::showTip("是否取消打工申请？", "是", "否", [counter](int button) {
+    if (button == Tip::TIP_CONFIRM && counter) counter->maplayer->quxiaodagong(counter);
+  });
+}
+
+bool VisitorsTap::onCounter(JiaJu& counter) const {
+  using enum CounterWork::State;
+  if (counter.bigkind != JiaJu::JJK_WAIMAI || !hits(counter.dagongpaopaintnode)) return false;
+  if (counter.dagongsta == offered) return pickGirlFor(&counter), popped();
+  if (counter.dagongsta != appliedFor && counter.dagongsta != atWork) return false;
+  const int sender = counter.dagongbean.first()->from_user_id;
+  if (sender != UserBean::own()->getUserId()) return UIHelp::showPlayerInfo(sender), true;
+  return counter.dagongsta == appliedFor && (offerToWithdraw(&counter), popped());
+}
+
+}  // namespace
+
+bool MapLayer::onPressInOther(Vec3 position1) {
+  const VisitorsTap tap(*this, position1);
+  return tap.onDrop() || tap.onFishBox() || (twocengflag ? tap.upstairs() : tap.inRoom()) || tap.outdoors() ||
+         tap.behindHouse();
+}
+
+// ---- the rest of the help
+
+bool MapLayer::onPressInOtherAuto() {
+  const TouchPoint anywhere(*this, {});
+  const auto helps = [this](Role& actor) { return help(*this, actor); };
+  return (!twocengflag && anywhere.offer(insidepaintlist1, helps)) || anywhere.offer<People>(outsidepaintlist1, helps);
+}
+
+void MapLayer::autoshouinother() {
+  constexpr int framesApart = 3;
+  if (!autoshouqu || ++autodiandelay < framesApart) return;
+  autodiandelay = 0;
+  if (onPressInOtherAuto()) return;
+  autoshouqu = false;
+  NetSender::sendUploadHandle(visitbean->getUserId(), UserBean::own()->tempActions, NetSender::friendKitchenSum,
+                              NetSender::friendStaffSum);
+}
+
+static void stopAskingForGirls(const List<Ptr<People>>& people) {
+  for (const Ptr<People>& girl : people)
+    if (UserBean::isInShopWork(girl->bigkind) && !UserBean::own()->checkStaffActionStatus(girl->ppbean->getUid()))
+      girl->setshejiaopao(false, Bubble::opening, Bursts::girlWantsHelp, nullptr, false);
+}
+
+static void stopAskingForStoves(const List<Ptr<JiaJu>>& stoves) {
+  for (const Ptr<JiaJu>& stove : stoves)
+    if (!showsSign(*stove, Bursts::heatWantsHelp) && !showsSign(*stove, Bursts::heatHelped) &&
+        !UserBean::own()->checkKitchenActionStatus(stove->jjbean->uid))
+      stove->setshejiaopao(false, Bubble::opening, Bursts::stoveWantsHelp, nullptr, false);
+}
+
+void MapLayer::addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count) {
+  const GameData& own = *UserBean::own()->gameData;
+  if (staff) {
+    noteHelp(*visitbean, HandleAction::HANDLE_STAFF, staff->ppbean->getUid(), count == VisitRules::kLuckyHelp);
+    visitbean->helpStaff();
+    if (!visitbean->couldHandleStaff()) stopAskingForGirls(pplist);
+    own.handleStaffDailyTimes->addOneTime();
+  } else if (stove) {
+    noteHelp(*visitbean, HandleAction::HANDLE_KITCHEN, stove->jjbean->uid, false);
+    visitbean->handleKitchen();
+    if (!visitbean->couldHandleKitchen()) stopAskingForStoves(getChuFangList());
+    own.handleKitchenDailyTimes->addOneTime();
+  }
+}
+
+}  // namespace game

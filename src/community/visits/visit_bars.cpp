@@ -1,0 +1,119 @@
+#include "community/visits/visit_bars.h"
+
+#include "api/friends.h"
+#include "community/visits/visit_requests.h"
+#include "engine/values/texts.h"
+#include "model/player/visit_rules.h"
+#include "text/lan.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+using Visits::host;
+
+// ---- the host
+
+void VisitUI_Head::init() {
+  isThemeShop = UserBean::isThemeAccount(host()->getUserId());
+  isDevelopShop = UserBean::isDeveloperAccount(host()->getUserId());
+  but_Follow->setActive(!isThemeShop);
+  Label_Block->node->setActive(isOfAPlayer());
+}
+
+void VisitUI_Head::refreshFollowState() {
+  if (host()) but_Follow->setActive(isOfAPlayer() && !host()->isMyFolloww());
+}
+
+void VisitUI_Head::refreshHeadInfo() {
+  const Ref<UserBean> owner = host();
+  if (!owner) return;
+  imgNode->setImgNode(owner->getAvatar(0)->getImage(), owner->getUserData()->avatar_frame);
+  label_head_Name->setText(owner->getNickName());
+  label_head_Lv->setText("Lv." + std::to_string(owner->getRestaurantLevel()));
+  label_head_Flower->setText(std::to_string(owner->getFlowerSum()));
+  const bool isVip = owner->getVipLevel() >= 1;
+  label_Vip->setText("VIP");
+  UIUntils::setToGray(label_Vip.get(), !isVip);
+  UIUntils::setToGray(vipBar.get(), !isVip);
+  Label_Block->node->setActive(isOfAPlayer() && !UserBean::own()->isBlockUser(owner->getUserId()));
+}
+
+void VisitUI_Head::onEvent_ClickHead(Node*) {
+  if (!isThemeShop) UIHelp::showPlayerInfo(host()->getUserId());
+}
+
+void VisitUI_Head::changeFollow() {
+  constexpr int notNow = 15;
+  const Ref<UserBean> owner = host();
+  if (!couldChangeFollow || UserBean::isSystemAccouunt(owner->getUserId()))
+    return UIHelp::showToast(Lan::visitInfo[notNow]);
+  const bool begins = !owner->isMyFolloww();
+  const auto done = [=, bar = Ptr(this)](int code) {
+    if (code != Callback::SUCCESS) return;
+    owner->setMyFollow(begins);
+    if (!bar || owner != host()) return;
+    bar->refreshFollowState();
+    if (begins) UIHelp::showFriendGroupDialog(owner->getMyUserInfo());
+  };
+  begins ? NetSender::sendFollow(owner, done) : NetSender::sendCancelFollow(owner, done);
+}
+
+void VisitUI_Head::onEvent_addBlockList(Node*) {
+  constexpr int question = 18;
+  const auto done = [bar = Ptr(this)](int code) {
+    if (code == Callback::SUCCESS && bar) bar->refreshHeadInfo();
+  };
+  UIHelp::showTip_NoTitle(Lan::visitInfo[question], Lan::but_confirm, Lan::but_contle,
+                          [done, whom = host()->getMyUserInfo()](int button) {
+                            if (button == Tip::TIP_CONFIRM) NetSender::sendAddToBlockList(whom, done, {});
+                          });
+}
+
+// ---- a showroom
+
+void VisitUI_ThemeBar::uiUpdate() {
+  const Ref<UserBean> player = UserBean::own();
+  if (!player) return;  // the template is shown alone
+  label_Coins->setText(std::to_string(player->getCoins()));
+  label_Crystal->setText(std::to_string(player->getCrystals()));
+  label_Friend->setText(std::to_string(player->getFriendshipValue()));
+}
+
+// ---- red packets
+
+static Ref<StorageItem> packetOf(const UserBean& owner, int place) {
+  return owner.getItem(Statics::TYPE_MIC, VisitRules::packetId(place));
+}
+
+void VisitUIHongBao::refresh() {
+  constexpr int missingLook = 74, size = 68;
+  if (!host()) return;
+  for (int place = 0; place < baoarray.size(); ++place) {
+    auto* icon = baoarray[place]->get<UIDovPlayer>();
+    const auto look = UIUntils::getPlayerInfo(Statics::TYPE_MIC, VisitRules::packetId(place));
+    icon->setShowRectLimit(size);
+    UIUntils::initPlayerNode(icon, look.player, packetOf(*host(), place) ? look.actionId : missingLook, 0);
+    icon->setDepth(2);
+  }
+}
+
+void VisitUIHongBao::onEventClick(Node* slot) {
+  const int place = baoarray.indexOf(slot);
+  if (place < 0 || packetOf(*host(), place)) return;
+  const Ref<StorageItem> own = packetOf(*UserBean::own(), place);
+  if (!own) return UIHelp::showToast("没有足够的道具");
+  if (own->getSum() < 1) return;
+  const std::string name = RewardBean::getItemName(own->type, own->id);
+  if (own->getSum() == 1) return UIHelp::showToast("只剩一个" + name + "了，有多余的红包再赠送给好友吧");
+  const auto given = [set = Ptr(this)](int) {
+    if (set) set->refresh();
+  };
+  UIHelp::showTip(filled("是否送出一个{0}（当前拥有{1}个）", name, own->getSum()), "是", "否",
+                  [=, hostId = host()->getUserId()](int button) {
+                    if (button == Tip::TIP_CONFIRM) NetSender::sendGiveHongbao(hostId, own, given);
+                  });
+}
+
+}  // namespace game

@@ -1,0 +1,52 @@
+// The bars along the top of a visit's screen. The template names their parts.
+#pragma once
+#include "engine/text/label.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/lists/grid_item.h"
+
+namespace game {
+
+// Who lives here.
+class VisitUI_Head : public GridItem {
+ public:
+  void init();
+  void refreshFollowState();
+  void refreshHeadInfo();
+  void changeFollow();
+
+  void onEvent_ClickHead(Node*);
+  void onEvent_but_addFollow(Node*) { changeFollow(); }
+  void onEvent_addBlockList(Node*);
+
+  bool isThemeShop = false, isDevelopShop = false;
+  bool couldChangeFollow = true;
+
+  Ptr<HeadIcon> imgNode;
+  Ptr<Label> label_head_Name, label_head_Lv, label_head_Flower, label_Vip, Label_Block;
+  Ptr<Node> but_Follow, but_Vip;
+  Ptr<Sprite> vipBar;
+
+ private:
+  bool isOfAPlayer() const { return !isThemeShop && !isDevelopShop; }
+};
+
+// In a showroom: what the player could spend there.
+class VisitUI_ThemeBar : public GridItem {
+ public:
+  void uiUpdate() override;
+
+  Ptr<Label> label_Coins, label_Crystal, label_Friend;
+};
+
+// The host's set of red packets. The player may fill a gap with one that he has twice.
+class VisitUIHongBao : public Component {
+ public:
+  void refresh();
+  void onEventClick(Node* slot);
+
+  void onStart() override { refresh(); }
+
+  Array<Ptr<Node>> baoarray;
+};
+
+}  // namespace game

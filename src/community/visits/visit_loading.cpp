@@ -1,0 +1,40 @@
+#include "community/visits/visit_loading.h"
+
+#include "api/main_screen.h"
+#include "api/restaurant.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_manager.h"
+
+namespace game {
+
+// The room that he leaves stands still. Its guests would take him for the owner of the next, and pay or report so.
+void VisitLoading::leadTo(const Ref<UserBean>& owner) {
+  RestaurantScene::setPaused(true);
+  SimpleGame::instance->map->reloadmap(owner, TYPE_VISIT);
+}
+
+void VisitLoading::onCreate() {
+  DoorLoading::onCreate();
+  instance = this;
+  boxCollider = node->child<Collider>("Texturesss");
+}
+
+void VisitLoading::doorsClosed() {
+  SimpleGame::instance->map->reloadmapyibuvisit(TYPE_VISIT);
+  boxCollider->setEnabled(false);
+}
+
+void VisitLoading::buildStage(int stage) { RestaurantScene::buildStep(stage); }
+
+void VisitLoading::doorsOpening() {
+  MainScreen::setViewMode(MapLayer::viewAll);
+  MainScreen::doShowNormal();
+}
+
+// He may have been sent on while they were opening.
+void VisitLoading::doorsOpened() {
+  const MapManager& scene = *SimpleGame::instance->map;
+  if (scene.bean != scene.map->visitbean) leadTo(scene.bean);
+}
+
+}  // namespace game

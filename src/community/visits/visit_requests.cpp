@@ -1,0 +1,202 @@
+#include "community/visits/visit_requests.h"
+
+#include "api/friends.h"
+#include "api/main_screen.h"
+#include "api/pop_ups.h"
+#include "api/progress.h"
+#include "common/logger.h"
+#include "community/visits/visit_loading.h"
+#include "community/visits/visit_screen.h"
+#include "engine/core/analytics.h"
+#include "engine/values/texts.h"
+#include "model/player/visit_rules.h"
+#include "protocol/social.h"
+#include "protocol/staff.h"
+#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/map_manager.h"
+#include "text/lan.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+Ref<HandleAction> Visits::newAction(int type, int hostId, int64_t uid) {
+  auto action = make<HandleAction>();
+  action->type = type;
+  action->time = UserBean::getCurrTimeMM();
+  action->actionUserId = UserBean::own()->getUserId();
+  action->beHandledUserId = hostId;
+  action->uid = uid;
+  return action;
+}
+
+void Visits::countDeed(int deed, int amount) {
+  UserBean::own()->callMonitor(deed, Statics::MTYPE_DOTYPE_ADD, -1, amount);
+}
+
+void Visits::takeSocialPoints(int total) {
+  UserBean::own()->setSocial(total);
+  UserBean::own()->callMonitor(Monitor::socialPoints, Statics::MTYPE_DOTYPE_MAXVALUE, -1, total);
+}
+
+namespace NetSender {
+
+// ---- arriving
+
+static void changeHost(const Ref<UserBean>& next) {
+  if (const Ref<UserBean> last = Visits::host()) last->clear();
+  BeanInstance::getInstance()->setVisitUserBean(next);
+}
+
+static void learnOfDiamondTree(UserBean& host, const VisitResponse& reply) {
+  host.canReapMonthCard = reply.canReapMonthCard;
+  host.nextReapMonthCardTime = host.nextReapMonthCardTimeTree = reply.nextReapMonthCardTimeTree;
+  host.nextReapMonthCardTimeUser = reply.nextReapMonthCardTimeUser;
+  host.monthCardOverTime = reply.monthCardOverTime;
+  for (const std::string& harvester : split(reply.monthCard->todayReapFriendIds, "|"))
+    if (harvester == std::to_string(user->getUserId())) host.geleflag = true;
+}
+
+static Ref<UserBean> meetHost(const VisitResponse& reply) {
+  const auto host = make<UserBean>(reply.bean);
+  changeHost(host);
+  host->addMails(reply.borrowMail);
+  host->setVisitor(reply.visitor->userDatas);
+  host->checkIsMyFollow(user->follow);
+  host->setWorkBeans(reply.works);
+  host->adjustHelpList = reply.adjustHelpList;
+  host->isonline = reply.isOnline;
+  host->isBlocked = reply.isBlocked;
+  host->isFan = reply.isFan;
+  host->gameData->setBlockInfo(reply.block);
+  learnOfDiamondTree(*host, reply);
+  sendGetSignBoard(host->getUserId(), [host](const Ref<Texture>& picture) {
+    if (picture) host->signBoard = picture;
+  });
+  return host;
+}
+
+static void enterRestaurantOf(const Ref<UserBean>& host) {
+  MainScreen::destoryGameUI();
+  UIHelp::removeAllNotification(true);
+  if (!isFromFamily) return VisitLoading::leadTo(host);
+  MapManager::fromfamilyvisit = true;
+  MapManager::fromfamilyvisitbean = host;
+  BaseLoading::getInstance(BaseLoading::TYPE_Family, true);
+}
+
+// Each kind of help is given once a day at each friend's.
+static void limitHelp(UserBean& host) {
+  GameData& own = *user->gameData;
+  const int hostId = host.getUserId(), limit = VisitRules::helpsADay(own);
+  if (user->staffHandledTime(hostId) > 0 || own.handleStaffDailyTimes->getTimes() >= limit)
+    host.dontAllowHandleStaff();
+  if (user->kitchenHandledTime(hostId) > 0 || own.handleKitchenDailyTimes->getTimes() >= limit)
+    host.dontAllowHandleKitchen();
+  const bool hasGirlToLend = anyWith(host.staffList, [&](auto& girl) { return !host.getBorrowMail(girl.getUid()); });
+  user->updateFriendsListStatus(hostId, host.couldHandleStaff(), host.couldHandleKitchen(), hasGirlToLend, true);
+}
+
+static void arrive(const VisitResponse& reply, const callbackInt& callInt) {
+  getFriendshipSum = getcoinsSum = 0;
+  if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
+  user->actions->cutRec(UserBean::getCurrTimeMM(), user->gameData->getTimeZone());
+  const Ref<UserBean> host = meetHost(reply);
+  enterRestaurantOf(host);
+  limitHelp(*host);
+  callBack(callInt, Callback::SUCCESS);
+  if (!reply.shouldRec) return;
+  user->addFriendship(host->getUserId(), VisitRules::kIntimacyOfVisit);
+  Visits::countDeed(Monitor::visits);
+}
+
+void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
+  enum { isHisOwn, isThereAlready };
+  if (visitId == user->getUserId()) return UIHelp::showToast(Lan::pomInfo[0][isHisOwn]);
+  visitFriendTime = UserBean::getCurrTimeMM();
+  if (Visits::host() && visitId == Visits::host()->getUserId())
+    return UIHelp::showToast(Lan::pomInfo[0][isThereAlready]);
+  Analytics::event("friends_visit");
+  Logger::Log("visit " + std::to_string(visitId));
+  isFromFamily = UIUntils::isFamily();
+  isVisitRandom = isRandom;
+  currVisitType = type;
+  currVisitUserId = visitId;
+  if (UserBean::isDeveloperAccount(visitId)) Visits::countDeed(Monitor::visitsToTheGuide);
+  if (type == VISIT_NEARBY) syncMonitor(Monitor::visitsNearby, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+
+  auto request = make<VisitRequest>();
+  request->toUserId = visitId;
+  request->isRandom = isRandom;
+  ask(request, Busy{0, 10'000, Busy::LOADING, false}, [=](VisitResponse& reply) { arrive(reply, callInt); });
+}
+
+void comeBack() {
+  VisitUIInteface::destoryGameUI();
+  UIHelp::removeAllNotification(true);
+  VisitLoading::leadTo(user);
+  changeHost(nullptr);
+}
+
+// ---- help
+
+void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int kitchenLimit, int staffLimit) {
+  auto request = make<UploadHandleRequest>();
+  request->beHandledUserId = visitId;
+  request->actions = actions.copy();
+  request->kitchenLimit = kitchenLimit;
+  request->staffLimit = staffLimit;
+  ask(request, [](UploadHandleResponse& reply) {
+    user->tempActions.clear();
+    if (reply.code != Response::SUCCESS) return;
+    addReward(reply.rewards);
+    UIHelp::showReward(reply.rewards, "");
+    user->getUserStatus()->handle_staff_available_sum = reply.staffHandleAvailable;
+    user->setFriendshipValue(reply.friendship);
+    user->setCoins(reply.coins);
+    Visits::takeSocialPoints(reply.socialPt);
+    if (MapLayer* map = MapLayer::getInstance(); map && reply.collectId != -1) map->diaoart(reply.collectId);
+  });
+}
+
+void sendClearHandle() {
+  ask(make<ClearHandleRequest>(), [](ClearHandleResponse&) {});
+  user->beHandleActions->kitchenActions.clear();
+  user->beHandleActions->staffActions.clear();
+}
+
+void sendGetFriendValue(int friendId, int type, int) {
+  using Asked = GetFriendValueRequest;
+  if (type == Asked::FRIENDSHIP && ++getFriendshipSum > UserBean::HELPS_A_VISIT) return;
+  if (type == Asked::COINS && ++getcoinsSum > UserBean::HELPS_A_VISIT) return;
+  auto request = make<Asked>();
+  request->friendId = friendId;
+  request->type = type;
+  ask(request, [type](GetFriendValueResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    type == Asked::FRIENDSHIP ? user->addFriendshipValue(reply.friendship) : user->addCoins(reply.coins);
+  });
+}
+
+void sendAddFriendshipValue(int type) {
+  auto request = make<AddFriendshipValueRequest>();
+  request->type = type;
+  ask(request, [](AddFriendshipValueResponse& reply) {
+    if (reply.code != Response::FAILED) accepted(reply);
+  });
+}
+
+// ---- friends' girls
+
+void sendGetBorrowedStaff(int) {
+  constexpr int notToBeHad = 5;
+  ask(make<GetBorrowedStaffRequest>(), [](GetBorrowedStaffResponse& reply) {
+    if (reply.code != Response::SUCCESS) return UIHelp::showToast(Lan::switchWorkType[notToBeHad]);
+    user->initBorrowedStaff(reply.bean);
+  });
+}
+
+}  // namespace NetSender
+
+}  // namespace game

@@ -1,0 +1,47 @@
+// Going to another player's restaurant, and all that is asked of the server there.
+#pragma once
+#include "api/visits.h"
+#include "requests/net_sender.h"
+
+namespace game {
+
+struct P_ArticleBean;
+
+namespace NetSender {
+
+// ---- the visit that is under way, or was asked for last
+inline int currVisitType = VISIT_FOLLOW, currVisitUserId = 0;
+inline int64_t visitFriendTime = 0;
+inline bool isFromFamily = false;  // it was begun in the village, and ends there
+inline bool isVisitRandom = false;
+inline int getFriendshipSum = 0, getcoinsSum = 0;  // how often each was collected here
+
+// ---- visit_requests.cpp: help
+void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int kitchenLimit, int staffLimit);
+void sendClearHandle();  // forgets the help that he got
+void sendGetFriendValue(int friendId, int type, int num);
+void sendAddFriendshipValue(int type);
+
+// ---- gesture_requests.cpp. A "PK" is a duel of two restaurants, a "hongbao" a red packet
+void sendRateUser(int visitId, bool like, callbackInt callInt);
+void sendPK(bool win);
+void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, callbackInt callInt);
+void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, const std::string& content,
+                          const Array<byte>& voiceMsg, bool containsVoiceMsg, const Ref<Mail>& mail,
+                          callbackInt callInt);
+void sendGiveHongbao(int targetUserId, const Ref<PomItem>& item, callbackInt callInt);
+
+}  // namespace NetSender
+
+namespace Visits {
+
+// None at home. A reply may come when the visit is over: its handler keeps the host whom it was sent for.
+inline Ref<UserBean> host() { return BeanInstance::getInstance()->visitBean; }
+
+Ref<HandleAction> newAction(int type, int hostId, int64_t uid);  // of the player, now
+void countDeed(int deed, int amount = 1);
+void takeSocialPoints(int total);
+
+}  // namespace Visits
+
+}  // namespace game

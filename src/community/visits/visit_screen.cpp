@@ -1,0 +1,343 @@
+#include "community/visits/visit_screen.h"
+
+#include "api/activity.h"
+#include "api/chat.h"
+#include "api/dispatch.h"
+#include "api/friends.h"
+#include "api/mail.h"
+#include "api/market.h"
+#include "api/tasks.h"
+#include "community/visits/visit_loading.h"
+#include "community/visits/visit_requests.h"
+#include "defs/shops.h"
+#include "defs/statics.h"
+#include "defs/unlock_levels.h"
+#include "device/jni_handler.h"
+#include "engine/draw/window.h"
+#include "engine/values/texts.h"
+#include "model/beans/activity.h"
+#include "model/beans/mail.h"
+#include "model/player/visit_rules.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/ctu_tools.h"
+#include "text/lan.h"
+#include "text/sensitive_words.h"
+#include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_pellix_drive.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+using Visits::host;
+
+enum NextCaption { nextPlayer = 5, nextTheme, anyPlayer };  // in Lan::newzhengli
+static constexpr const char* kBulletsShown = "show_danmu";  // a preference
+
+VisitUIInteface* UIHelp::addFriendUI() {
+  if (!VisitUIInteface::instance) return PrefabLoader::add<VisitUIInteface>(getUIRoot(), "Visit/GameUI_Friend");
+  VisitUIInteface::instance->init();
+  return VisitUIInteface::getInstance();
+}
+
+Ptr<VisitUIInteface> Visits::renewScreen() { return UIHelp::addFriendUI(); }
+
+void Visits::refreshFollowState() {
+  if (VisitUIInteface::instance) VisitUIInteface::instance->refreshFollowState();
+}
+
+// ---- its life
+
+void VisitUIInteface::onCreate() {
+  instance = this;
+  iconInter = Chat::buttonOn(leftFaction->child("IconInter"));
+  fitScreen();
+}
+
+void VisitUIInteface::fitScreen() {
+  using enum AdaptiveType;
+  oldPosition_Left = leftFaction->position();
+  oldPosition_Right = object_Right->position();
+  oldPosition_Loft = transLoft->position();
+  const std::pair<const char*, AdaptiveType> corners[] = {
+      {"HeadIcon", TYPE_TL}, {"TopPk", TYPE_TL}, {"ThemeBar", TYPE_TR}, {"TopBar", TYPE_TR}, {"HongBao", TYPE_TR},
+      {"Bot_Barrage", TYPE_DOWN}, {"Bot_Faction/friend", TYPE_BL}, {"Bot_Faction/Rank", TYPE_BL},
+      {"Bot_Faction/Visit", TYPE_BR}, {"Bot_Faction/goHome", TYPE_BR}};
+  for (const auto& [path, corner] : corners) AdaptiveUI::adjustAdapter(node->child(path), corner);
+  fitSides(true, true);
+  if (!AdaptiveScreen::isFringeScreen) return;
+  UIPellixDrive::ScreenOrientChange.add(this, &VisitUIInteface::onScreen_OriChange);
+  onScreen_OriChange(Window::orientation());
+}
+
+void VisitUIInteface::fitSides(bool notchIsLeft, bool notchIsRight) {
+  AdaptiveUI::adjustAdapter(leftFaction.get(), AdaptiveType::TYPE_TL, nullptr, notchIsLeft);
+  AdaptiveUI::adjustAdapter(object_Right.get(), AdaptiveType::TYPE_TR, nullptr, notchIsRight);
+  AdaptiveUI::adjustAdapter(transLoft.get(), AdaptiveType::TYPE_BR, nullptr, notchIsRight);
+}
+
+void VisitUIInteface::onScreen_OriChange(int orientation) {
+  leftFaction->setPosition(oldPosition_Left);
+  object_Right->setPosition(oldPosition_Right);
+  transLoft->setPosition(oldPosition_Loft);
+  const bool notchIsLeft = orientation == Window::landscapeLeft;
+  if (notchIsLeft || orientation == Window::landscapeRight) fitSides(notchIsLeft, !notchIsLeft);
+}
+
+void VisitUIInteface::onStart() {
+  init();
+  refreshRate();
+  CTUTools::tofan(node.get());
+}
+
+void VisitUIInteface::onDestroy() {
+  UIPellixDrive::ScreenOrientChange.remove(this, &VisitUIInteface::onScreen_OriChange);
+  if (avatar) avatar->clear();
+}
+
+void VisitUIInteface::destoryGameUI() {
+  if (instance) destroy(instance->node.get());
+}
+
+// ---- a new host
+
+void VisitUIInteface::init() {
+  if (!host()) return;
+  isThemeShop = UserBean::isThemeAccount(host()->getUserId());
+  isDevelopShop = UserBean::isDeveloperAccount(host()->getUserId());
+  fetchBullets();
+  refreshBulletPrivate();
+  visitHead->init();
+  showWhatTheHostOffers();
+  refreshFollowState();
+  refreshHeadInfo();
+}
+
+void VisitUIInteface::fetchBullets() {
+  const Ref<UserBean> owner = host();
+  const Ref<UserBlockStatusBean> bars = owner->gameData->getBlockInfo();
+  if (bars && bars->isMessageBlocked()) return;
+  NetSender::sendGetMessage(owner->getUserId(), true, {}, [owner](const Ref<UserMessageBean>& board) {
+    if (!board || !instance || owner != host()) return;
+    owner->addMessageList(board);
+    Chat::startBullets(board->messageList, false);
+    instance->refreshBulletLabel(bullet_Show = Preferences::get(kBulletsShown, 1) != 0);
+  });
+}
+
+// The guide's stall is for those who can't use the market yet.
+void VisitUIInteface::showWhatTheHostOffers() {
+  const UserBean& player = *UserBean::own();
+  const bool isPlayer = !isThemeShop && !isDevelopShop;
+  for (const Ptr<Node>& part : {object_Right, leftFaction, visitTopBar, but_pk}) part->setActive(!isThemeShop);
+  themeBar->node->setActive(isThemeShop);
+  right_Flower->setActive(isPlayer);
+  right_Order->setActive(isPlayer);
+  right_Gift->setActive(false);
+  but_market->setActive((player.getRestaurantLevel() >= PellixStatic::LOCK_LV_MARKET) == isPlayer);
+  label_Next->setText(Lan::newzhengli[isThemeShop ? nextTheme : nextPlayer]);
+  hongbaoui->node->setActive(isPlayer && VisitRules::arePacketsSwapped(*player.gameData, UserBean::getCurrTimeMM()));
+  if (hongbaoui->node->active()) hongbaoui->refresh();
+}
+
+// ---- every fifth frame
+
+void VisitUIInteface::onFrame() {
+  constexpr int framesApart = 5;
+  if (!host()) return;
+  if (std::exchange(runDealy, (runDealy + 1) % framesApart) != 0) return;
+  refreshHeadInfo();
+  refreshFollowState();
+  refreshRate();
+  refreshAllowances();
+  refreshButtons();
+}
+
+void VisitUIInteface::refreshHeadInfo() {
+  if (!host()) return;
+  visitHead->refreshHeadInfo();
+  const int next = getNextUserID();
+  if (!avatar || avatar->getUserId() != next) {
+    if (avatar) avatar->clear();
+    avatar = UserBean::own()->takePictureOf(next);
+  }
+  nextNode->setImageNodeData(avatar->getImage());
+}
+
+void VisitUIInteface::refreshFollowState() {
+  if (!host()) return;
+  visitHead->refreshFollowState();
+  if (isThemeShop || isDevelopShop) return;
+  const UserBean& player = *UserBean::own();
+  object_Right->setActive(player.isMyFolloww2(host()) && !player.isBlockUser(host()->getUserId()));
+}
+
+static bool mayRateHost() {
+  return host() && !UserBean::own()->rated(host()->getUserId()) && UserBean::own()->getRateRemain() >= 1;
+}
+
+void VisitUIInteface::refreshRate() {
+  if (!host()) return;
+  UIUntils::setToGrayParent(but_za.get(), {label_ZaCount->node}, !mayRateHost());
+  UIUntils::setToGrayParent(but_cai.get(), {}, !mayRateHost());
+  UIUntils::setToGrayParent(but_pk.get(), {}, UserBean::own()->pked(host()->getUserId()));
+}
+
+void VisitUIInteface::refreshAllowances() {
+  constexpr int heatHelpsADay = 10;
+  const UserBean& player = *UserBean::own();
+  GameData& data = *player.gameData;
+  const auto show = [](const Ptr<Label>& label, int left, int all) { label->setText(filled("{0}/{1}", left, all)); };
+  show(label_Adjust, heatHelpsADay - data.adjustHelpTimes->getTimes(), heatHelpsADay);
+  show(label_ZaRemainCount, player.getRateRemain(), data.getVipDef()->ThumbsUp);
+  show(label_PkRemainCount, player.getPKRemain(), Statics::MAX_DAILY_PK_TIME);
+  show(label_BorrowCount, std::min(player.getBorrowTimeRemain(), data.getBorrowLimit()), data.getBorrowLimit());
+  show(label_WorkCount, data.workBlock->getTimess(), data.workBlock->getWrokTimes());
+  label_ZaCount->setText(std::to_string(host()->getLikeSum()));
+}
+
+void VisitUIInteface::refreshButtons() {
+  const UserBean& player = *UserBean::own();
+  const bool isUpstairs = MapLayer::getInstance() && MapLayer::getInstance()->twocengflag;
+  upFloor->setActive(isUpstairs);
+  downFloor->setActive(!isUpstairs);
+  but_obj_Lock->setActive(player.getRestaurantLevel() < PellixStatic::LOCK_LV_DOWORK);
+  tip_Task->setCount(Tasks::getTipCount());
+  tip_Activity->setCount(countWith(player.getMissions()->actives, [](auto& one) { return one.isHaveReward(); }));
+  nextNode->node->setActive(!NetSender::isVisitRandom);
+  obj_Rand->setActive(NetSender::isVisitRandom);
+  if (NetSender::isVisitRandom) label_Next->setText(Lan::newzhengli[anyPlayer]);
+}
+
+// ---- bullet comments
+
+enum BulletToast { nowShown, nowHidden, nowPrivate, nowPublic };
+static void tellOfBullets(BulletToast text) { UIHelp::showToast(Lan::pomInfo[2][text]); }
+
+void VisitUIInteface::refreshBulletLabel(bool bullet_Show) {
+  obj_bulletShow->setActive(!bullet_Show);
+  Chat::showBullets(bullet_Show);
+}
+
+void VisitUIInteface::refreshBulletPrivate() {
+  obj_IconPrivate->setActive(bullet_Private);
+  obj_IconPublic->setActive(!bullet_Private);
+}
+
+void VisitUIInteface::onEvent_bullet_show(Node*) {
+  bullet_Show = !bullet_Show;
+  Preferences::set(kBulletsShown, int(bullet_Show));
+  tellOfBullets(bullet_Show ? nowShown : nowHidden);
+  refreshBulletLabel(bullet_Show);
+}
+
+void VisitUIInteface::onEvent_bullet_private(Node*) {
+  bullet_Private = !bullet_Private;
+  tellOfBullets(bullet_Private ? nowPrivate : nowPublic);
+  refreshBulletPrivate();
+}
+
+void VisitUIInteface::onEvent_input_click(Node*) {
+  constexpr int longest = 100;
+  JniHandler::getInstance()->showInput("", inputlabel->text(), longest, [label = inputlabel](const std::string& text) {
+    if (label) label->setText(SensitiveWords::replaceIllegalWord2Level(text));
+  });
+}
+
+void VisitUIInteface::onEvent_bullet_send(Node*) {
+  UserBean& player = *UserBean::own();
+  if (bullet_Private && player.isBlockUser(host()->getUserId()))
+    return UIHelp::showToast("该玩家在您的黑名单列表中 不能私密消息.");
+  const std::string text = SensitiveWords::replaceIllegalWord2Level(trimmed(inputlabel->text()));
+  if (text.empty()) return;
+  NetSender::sendSendMessage(nullptr, text, {}, host()->getUserId(), Message::TYPE_TEXT, player.getDanMuStyle(),
+                             player.getDanMuColor(), bullet_Private, "", false, true);
+  inputlabel->setText("");
+}
+
+void VisitUIInteface::onEvent_bullet_set(Node*) { UIHelp::showBulletSetDialog(); }
+void VisitUIInteface::onEvent_bullet_showLevelWord(Node*) { UIHelp::showLevelWord(host()->getMessageList(), false); }
+
+// ---- with the host
+
+void VisitUIInteface::rate(bool like) {
+  if (!mayRateHost()) return;
+  NetSender::sendRateUser(host()->getUserId(), like, [](int) {
+    if (instance) instance->refreshRate();
+  });
+}
+
+void VisitUIInteface::onEvent_but_Pk(Node*) {
+  enum { notTwice = 19, noneLeft };
+  if (UserBean::own()->pked(host()->getUserId())) return UIHelp::showToast(Lan::visitInfo[notTwice]);
+  if (UserBean::own()->getPKRemain() <= 0) return UIHelp::showToast(Lan::visitInfo[noneLeft]);
+  UIHelp::showPkDialog();
+}
+
+void VisitUIInteface::onEvent_right_Work(Node*) {
+  if (UserBean::own()->getRestaurantLevel() >= PellixStatic::LOCK_LV_DOWORK)
+    return MapLayer::getInstance()->movescreentowm();
+  UIHelp::showToast(filled("等级达到{0}级解锁打工功能", PellixStatic::LOCK_LV_DOWORK));
+}
+
+void VisitUIInteface::onEvent_right_Order(Node*) { NetSender::sendTakeOut_CheckVisitOrder(host()->getUserId()); }
+void VisitUIInteface::onEvent_right_Gift(Node*) { UIHelp::showGiveGift(host()->getUserId()); }
+void VisitUIInteface::onEvent_right_Flower(Node*) { UIHelp::showGiveFlower(host()->getMyUserInfo()); }
+void VisitUIInteface::onEvent_right_Borrow(Node*) { UIHelp::showBorrowStaff(host()->staffList); }
+
+void VisitUIInteface::onEvent_but_Market(Node*) {
+  UIHelp::showFriendMarketInteface(host()->getUserId(), host()->getNickName(), nullptr, {});
+}
+
+// ---- elsewhere
+
+void VisitUIInteface::onEvent_but_loft(Node*) {
+  MapLayer& map = *MapLayer::getInstance();
+  map.settwoceng(!map.twocengflag, true);
+  refreshButtons();
+}
+
+void VisitUIInteface::onEvent_but_Active(Node*) { UIHelp::showActivity({}); }
+void VisitUIInteface::onEvent_but_Task(Node*) { UIHelp::showTask({}); }
+void VisitUIInteface::onEvent_but_Friend(Node*) { UIHelp::showFriend(); }
+void VisitUIInteface::onEvent_but_Rank(Node*) { UIHelp::showRanking(); }
+
+int VisitUIInteface::getNextUserID() const {
+  using namespace NetSender;
+  const int now = host()->getUserId();
+  switch (currVisitType) {
+    case VISIT_FOLLOW: return user->getNextFollowUserId(now);
+    case VISIT_FANS: return user->getNextFansUserId(now);
+    case VISIT_DAILY_VISIT: return user->getNextVisitUserId(now);
+    case VISIT_RANDOM: return user->getNextRecommandUserId(now);
+    case VISIT_RANK: return user->getNextTotalRankUserId(now, Activities::lastRankType());
+    case VISIT_NEARBY: return user->getNextNearbyUserId(now);
+    case VISIT_SEARCH: return user->getNextSearchUserId(now);
+    case VISIT_BLACKLIST: return user->getNextBlackListUserId(now);
+    case VISIT_INVITE: return user->getNextInviteUserId(now);
+    case VISIT_THEME: return user->getNextThemeListUserId(now);
+    case VISIT_MATCH: return user->getNextMatchUserId(now);
+    case VISIT_FAMILYMEMBER: return user->getNextFamilyMember(now);
+    case VISIT_MONTHCARD: return user->getNextMonthCardMember(now);
+    case VISIT_WISHTREE: return user->getNextWishMember(now);
+    case VISIT_FISHBOX: return user->getNextFishMember(now);
+    default: return now;
+  }
+}
+
+void VisitUIInteface::onEvent_but_NextUser(Node*) {
+  using namespace NetSender;
+  if (VisitLoading::instance) return;
+  isVisitRandom ? sendVisit(0, VISIT_FOLLOW, 0, {}, true) : sendVisit(getNextUserID(), currVisitType, 0, {}, false);
+}
+
+// Without its instance the screen stays until the doors have closed over it.
+void VisitUIInteface::onEvent_but_BackHome(Node*) {
+  if (VisitLoading::instance) return;
+  instance = nullptr;
+  NetSender::isFromFamily ? UIUntils::enterFamily() : NetSender::comeBack();
+}
+
+}  // namespace game

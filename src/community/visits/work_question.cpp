@@ -1,0 +1,49 @@
+#include "community/visits/work_question.h"
+
+#include "api/visits.h"
+#include "engine/values/texts.h"
+#include "model/beans/user.h"
+#include "text/lan.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
+
+namespace game {
+
+void UIHelp::showDoWorkDialog(const Ref<UserInfo>& userInfo) {
+  open<DoWorkDialog>("Tip/Dialog_DoWork")->setBean(userInfo);
+}
+
+void DoWorkDialog::onCreate() {
+  setShowAnim(true);
+  confirmObject = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 130,
+                                          -122, [this](Node* button) { onEvent_buttonConfrim(button); });
+  centleObject = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -130, -122,
+                                         [this](Node* button) { onEvent_buttonCenter(button); });
+  confirmObject->node->name = "Confirm";
+  centleObject->node->name = "Cancel";
+}
+
+void DoWorkDialog::onStart() { UIUntils::setLabelEffect(node->child<Label>("Title/Label"), 1); }
+
+void DoWorkDialog::setBean(const Ref<UserInfo>& bean) {
+  this->bean = bean;
+  avatar = Avatar::getAvatar(bean->userId, Avatar::TYPE_USER, bean->last_modify_avatar_time, 0, Avatar::SIZE_MEDIUM,
+                             true);
+  textLabel->setText(filled(Lan::visitInfo[0], bean->nick_name));
+}
+
+void DoWorkDialog::onFrame() {
+  DialogBehaviour::onFrame();
+  if (avatar) imgNode->setImageNodeData(avatar->getImage());
+}
+
+void DoWorkDialog::onDestroy() {
+  if (avatar) avatar->clear();
+}
+
+void DoWorkDialog::answer(int button) {
+  if (callback) callback(button);
+  UIHelp::removeNotification(this);
+}
+
+}  // namespace game

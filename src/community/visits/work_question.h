@@ -1,0 +1,37 @@
+// May this friend's girl work here? "Tip/Dialog_DoWork"; whoever opens it sets `callback`, and acts on the answer.
+#pragma once
+#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+
+namespace game {
+
+struct UserInfo;
+
+class DoWorkDialog : public DialogBehaviour {
+ public:
+  static constexpr int TIP_CANCEL = 0, TIP_CONFIRM = 1;
+
+  void setBean(const Ref<UserInfo>& bean);
+  void onEvent_buttonConfrim(Node*) { answer(TIP_CONFIRM); }
+  void onEvent_buttonCenter(Node*) { answer(TIP_CANCEL); }
+
+  void onCreate() override;
+  void onStart() override;
+  void onFrame() override;
+  void onDestroy() override;
+
+  Ref<UserInfo> bean;
+  Ref<Avatar> avatar;
+  callbackInt callback;
+  Ptr<PellixButton> confirmObject, centleObject;
+
+  // ---- named by the template
+  Ptr<ImgNode> imgNode;
+  Ptr<Label> textLabel;
+
+ private:
+  void answer(int button);
+};
+
+}  // namespace game

@@ -1,0 +1,101 @@
+// A take-out counter shows the first of its work records, and goes on to the next when that has run out.
+#include "anim/skeleton/spaint_node.h"
+#include "common/tool.h"
+#include "defs/pellix_static.h"
+#include "defs/staff.h"
+#include "model/beans/jobs.h"
+#include "model/player/user_bean.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/counter_work.h"
+#include "restaurant/scene/map_layer.h"
+#include "ui/blocks/cells/avatar.h"
+
+namespace game {
+
+static int64_t timeLeftOf(const PomWork& work) {
+  const int64_t end = work.agree ? work.agree_time + PellixStatic::WORK_ING_TIME
+                                 : work.createTime + PellixStatic::WORK_OVER_TIME_REQUEST;
+  return end - UserBean::getCurrTimeMM();
+}
+
+bool CounterWork::hasRunOut(const PomWork& work) { return timeLeftOf(work) < 0; }
+
+void CounterWork::show(JiaJu& counter, const Ref<PomWork>& work) {
+  const State state = !work->agree ? appliedFor : hasRunOut(*work) ? done : atWork;
+  if (state == atWork) counter.setdagongren(work);
+  counter.setdagongpao(true, state, UserBean::own()->takePictureOf(work->from_user_id), true);
+}
+
+void CounterWork::hide(JiaJu& counter) { counter.setdagongpao(false, offered, nullptr, false); }
+
+// ---- what is seen
+
+void JiaJu::setdagongpao(bool f, int qid, const Ref<Avatar>& touicon, bool iconvisible) {
+  using enum CounterWork::State;
+  if (!initover) return;
+  if (touicon) {
+    this->touicon = touicon;
+    dagongimg->setImageNodeData(touicon->getImage());
+  }
+  dagongsta = f ? qid : hidden;
+  dagongpaopaintnode->node->setActive(f);
+  renpaintnode->node->setActive(dagongsta == atWork);
+  if (!f) return;
+  dagongpaopaintnodeqian->setFrameSpr(Bubble::workIcons, qid);
+  dagongpaopaintnodeqian->paint();
+  dagonglabel->node->setActive(qid == appliedFor || qid == atWork);
+  dagongicon->node->setActive(iconvisible);
+}
+
+void JiaJu::setdagongren(const Ref<PomWork>& dgb) {
+  const int girl = int(dgb->staff_id);
+  const auto awake = dgb->staff_awaking ? StaffAwakening::getStaffAwakeBean(girl) : nullptr;
+  renpaintnode->setSkin(awake ? awake->AwakeningID : StaffDef::datas[girl]->AnimaID, 0);
+  for (const auto& [kind, worn] : {std::pair{StaffBean::WEAR_CLOTHES, dgb->staff_c_dress_id},
+                                   {StaffBean::WEAR_HEAD, dgb->staff_c_head_id},
+                                   {StaffBean::WEAR_FACE, dgb->staff_c_face_id}})
+    renpaintnode->addSkin(kind, worn == -1 ? -1 : StaffBean::getDressAnimId(kind, worn));
+  renpaintnode->playAction(STA_STAND, true, 0);
+}
+
+// ---- its records
+
+void JiaJu::nextdagongbean() {
+  if (dagongbean.empty()) return;
+  maplayer->bierenjiadagongreset(dagongbean.first());
+  dagongbean.removeAt(0);
+  if (dagongbean.empty()) return CounterWork::hide(*this);
+  const Ref<PomWork> next = dagongbean.first();
+  if (next->agree || !CounterWork::hasRunOut(*next)) CounterWork::show(*this, next);
+}
+
+void JiaJu::removedagongbean(const Ref<PomWork>& pomWork) {
+  if (dagongbean.size() >= 2 && !dagongbean[1]->agree && dagongbean[1]->furniture_y == pomWork->furniture_y)
+    return dagongbean.removeAt(1);
+  if (!dagongbean.empty()) dagongbean.removeAt(0);
+  CounterWork::hide(*this);
+}
+
+// ---- a tick
+
+// At a friend's, what has run out simply goes.
+static void dropWorkOfAVisit(JiaJu& counter, const PomWork& work) {
+  counter.dagongbean.removeAt(0);
+  CounterWork::hide(counter);
+  if (work.agree || work.from_user_id != UserBean::own()->getUserId()) return;
+  counter.maplayer->setwaimaipao(true);
+  UserBean::own()->setFriendVendingSum(counter.maplayer->visitbean->getUserId(), 1);
+}
+
+void JiaJu::stepWork() {
+  if (dagongbean.empty()) return;
+  const Ref<PomWork> work = dagongbean.first();
+  if (isInOwnRestaurant() && dagongsta != (work->agree ? CounterWork::atWork : CounterWork::appliedFor)) return;
+  if (!CounterWork::hasRunOut(*work)) return dagonglabel->setText(Tool::mmToTimeHHMM_HM(timeLeftOf(*work)));
+  if (!isInOwnRestaurant()) return dropWorkOfAVisit(*this, *work);
+  if (work->agree) return CounterWork::show(*this, work);
+  CounterWork::hide(*this);
+  nextdagongbean();
+}
+
+}  // namespace game
