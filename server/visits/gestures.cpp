@@ -2,16 +2,17 @@
 #include "defs/items.h"
 #include "defs/monitors.h"
 #include "defs/pellix_static.h"
+#include "defs/sensitive_words.h"
 #include "defs/shops.h"
 #include "defs/statics.h"
 #include "engine/values/texts.h"
+#include "text/lan.h"
 #include "model/player/visit_rules.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/social.h"
 #include "server/footing/acquaintance.h"
 #include "server/mail/mail.h"
 #include "server/visits/hosts.h"
-#include "text/sensitive_words.h"
 
 namespace game::server {
 
@@ -99,7 +100,7 @@ static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlower
 
 // Tiles and paper come for a whole room.
 static int mostOfAGift(int type) {
-  constexpr int longestSide = PellixStatic::MAX_RESTAURANT_TILE_SUMX;
+  const int longestSide = PellixStatic::MAX_RESTAURANT_TILE_SUMX;
   return type == Statics::TYPE_FLOOR ? longestSide * longestSide : type == Statics::TYPE_WALL ? 2 * longestSide : 1;
 }
 

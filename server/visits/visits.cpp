@@ -4,6 +4,7 @@
 #include "defs/unlock_levels.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
+#include "text/lan.h"
 #include "model/player/user_bean.h"
 #include "model/player/visit_rules.h"
 #include "protocol/account.h"
@@ -111,7 +112,7 @@ static bool isLucky(Account& helper, const HandleAction& asked) {
          ++helper.notes[kLuckyHelps] <= GlobalDef::getValue("SERVER_LUCKY_HELPS_VALUE");
 }
 
-static void needFirstHelpFor(const List<Ref<HandleAction>>& given, const Account& host, const HandleAction& asked) {
+static void needFirstHelpFor(const List<Ref<HandleAction>>& given, Account& host, const HandleAction& asked) {
   if (asked.type == HandleAction::HANDLE_STAFF)
     need(host.data->getStaff(asked.uid));
   else
@@ -122,7 +123,7 @@ static void needFirstHelpFor(const List<Ref<HandleAction>>& given, const Account
 }
 
 // Gives the thanks for it. The game looks at the day's limit only as a visit begins: that visit may be finished.
-static Items countHelp(Account& helper, const Account& host, const HandleAction& asked) {
+static Items countHelp(Account& helper, Account& host, const HandleAction& asked) {
   const KindOfHelp& kind = asked.type == HandleAction::HANDLE_STAFF ? kHelpForGirl : kHelpAtStove;
   HandleActionSet& given = *helper.data->myHandleAction;
   needFirstHelpFor(given.*kind.list, host, asked);
@@ -149,7 +150,7 @@ static void addUp(Items& sum, const Items& more) {
 
 // The game's list also holds its loans and applications, which are known here already.
 static void takeHelp(Account& helper, UploadHandleRequest& request, UploadHandleResponse& reply) {
-  const Account& host = needFriend(helper, request.beHandledUserId);
+  Account& host = needFriend(helper, request.beHandledUserId);
   helper.data->myHandleAction->cutRec(Clock::now(), kTownZone);
   Items thanks;
   for (const Ref<HandleAction>& asked : request.actions)

@@ -57,7 +57,7 @@ namespace TakeOutRows {
 
 void showOrder(Node* row, const Ref<PomTakeoutOrderBean>& order, int index, callbackInt chosen);  // "TakeOut/OrderItem"
 Ref<GridItem_Data> entryOf(const Ref<UserBean>& owner, const Ref<PomTakeoutOrderBean>& order,
-              const Ref<PomTakeoutOrderItemBean>& item);  // "TakeOut/ScrollView_MenuItem"
+                           const Ref<PomTakeoutOrderItemBean>& item);  // "TakeOut/ScrollView_MenuItem"
 
 }  // namespace TakeOutRows
 

@@ -10,7 +10,7 @@ local function forget(data, name)
   end
 end
 
-for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_market", "edu_explore", "edu_order", "edu_Contest" }) do
+for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_market", "edu_explore", "edu_order", "edu_Contest", "edu_work" }) do
   forget(user.gameData, name)
   server.change(user:getUserId(), function(data) forget(data, name) end)
   stories.layer():loadluajq(name .. ".lua")

@@ -4,11 +4,11 @@
 #include "api/story.h"
 #include "community/visits/gift_picker.h"
 #include "community/visits/visit_requests.h"
+#include "defs/sensitive_words.h"
 #include "defs/statics.h"
 #include "engine/values/texts.h"
 #include "model/player/visit_rules.h"
 #include "text/lan.h"
-#include "text/sensitive_words.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -42,7 +42,8 @@ void GiveGiftInterface::setFriendId(int friendId) {
   beans.clear();
   NetSender::sendGetUserInfos(friendId, [dialog = Ptr(this)](const UserInfoList& found) {
     if (!dialog || found.empty()) return;
-    dialog->info = make<UserInfoBean>(found.first());
+    dialog->info = make<UserInfoBean>();
+    dialog->info->setUserInfo(found.first());
     dialog->gender = found.first()->gender;
   });
 }
@@ -83,7 +84,7 @@ void GiveGiftInterface::addRow(const Ref<RewardBean>& gift) {
 }
 
 void GiveGiftInterface::addItem(const Ref<RewardBean>& obj) {
-  const Lan::Texts& answers = Lan::sendGift[12];
+  const Texts& answers = Lan::sendGift[12];
   if (isFull(beans)) return UIHelp::showToast(answers[1]);
   beans.add(obj);
   UIHelp::showToast(filled(answers[0], beans.size()));

@@ -133,7 +133,9 @@ Ref<RewardBean> GiveGiftPickItem::gift() const {
   if (!furnDef) return make<RewardBean>(dressDef->type, dressDef->Id, 1);
   const int type = furnDef->type;
   return make<RewardBean>(type, furnDef->Id,
-                          type == Statics::TYPE_FLOOR ? floorSum : type == Statics::TYPE_WALL ? wallSum : 1);
+                          type == Statics::TYPE_FLOOR  ? floorSum
+                          : type == Statics::TYPE_WALL ? wallSum
+                                                       : 1);
 }
 
 void GiveGiftPickItem::show(const std::string& name) {

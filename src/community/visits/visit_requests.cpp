@@ -90,8 +90,7 @@ static void enterRestaurantOf(const Ref<UserBean>& host) {
 static void limitHelp(UserBean& host) {
   GameData& own = *user->gameData;
   const int hostId = host.getUserId(), limit = VisitRules::helpsADay(own);
-  if (user->staffHandledTime(hostId) > 0 || own.handleStaffDailyTimes->getTimes() >= limit)
-    host.dontAllowHandleStaff();
+  if (user->staffHandledTime(hostId) > 0 || own.handleStaffDailyTimes->getTimes() >= limit) host.dontAllowHandleStaff();
   if (user->kitchenHandledTime(hostId) > 0 || own.handleKitchenDailyTimes->getTimes() >= limit)
     host.dontAllowHandleKitchen();
   const bool hasGirlToLend = anyWith(host.staffList, [&](auto& girl) { return !host.getBorrowMail(girl.getUid()); });

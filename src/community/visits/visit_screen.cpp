@@ -9,6 +9,7 @@
 #include "api/tasks.h"
 #include "community/visits/visit_loading.h"
 #include "community/visits/visit_requests.h"
+#include "defs/sensitive_words.h"
 #include "defs/shops.h"
 #include "defs/statics.h"
 #include "defs/unlock_levels.h"
@@ -21,7 +22,6 @@
 #include "restaurant/scene/map_layer.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
-#include "text/sensitive_words.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
@@ -61,10 +61,16 @@ void VisitUIInteface::fitScreen() {
   oldPosition_Left = leftFaction->position();
   oldPosition_Right = object_Right->position();
   oldPosition_Loft = transLoft->position();
-  const std::pair<const char*, AdaptiveType> corners[] = {
-      {"HeadIcon", TYPE_TL}, {"TopPk", TYPE_TL}, {"ThemeBar", TYPE_TR}, {"TopBar", TYPE_TR}, {"HongBao", TYPE_TR},
-      {"Bot_Barrage", TYPE_DOWN}, {"Bot_Faction/friend", TYPE_BL}, {"Bot_Faction/Rank", TYPE_BL},
-      {"Bot_Faction/Visit", TYPE_BR}, {"Bot_Faction/goHome", TYPE_BR}};
+  const std::pair<const char*, AdaptiveType> corners[] = {{"HeadIcon", TYPE_TL},
+                                                          {"TopPk", TYPE_TL},
+                                                          {"ThemeBar", TYPE_TR},
+                                                          {"TopBar", TYPE_TR},
+                                                          {"HongBao", TYPE_TR},
+                                                          {"Bot_Barrage", TYPE_DOWN},
+                                                          {"Bot_Faction/friend", TYPE_BL},
+                                                          {"Bot_Faction/Rank", TYPE_BL},
+                                                          {"Bot_Faction/Visit", TYPE_BR},
+                                                          {"Bot_Faction/goHome", TYPE_BR}};
   for (const auto& [path, corner] : corners) AdaptiveUI::adjustAdapter(node->child(path), corner);
   fitSides(true, true);
   if (!AdaptiveScreen::isFringeScreen) return;

@@ -27,8 +27,8 @@ void DoWorkDialog::onStart() { UIUntils::setLabelEffect(node->child<Label>("Titl
 
 void DoWorkDialog::setBean(const Ref<UserInfo>& bean) {
   this->bean = bean;
-  avatar = Avatar::getAvatar(bean->userId, Avatar::TYPE_USER, bean->last_modify_avatar_time, 0, Avatar::SIZE_MEDIUM,
-                             true);
+  avatar =
+      Avatar::getAvatar(bean->userId, Avatar::TYPE_USER, bean->last_modify_avatar_time, 0, Avatar::SIZE_MEDIUM, true);
   textLabel->setText(filled(Lan::visitInfo[0], bean->nick_name));
 }
 

@@ -18,7 +18,7 @@ void TakeOutRows::showOrder(Node* row, const Ref<PomTakeoutOrderBean>& order, in
 }
 
 Ref<GridItem_Data> TakeOutRows::entryOf(const Ref<UserBean>& owner, const Ref<PomTakeoutOrderBean>& order,
-                           const Ref<PomTakeoutOrderItemBean>& item) {
+                                        const Ref<PomTakeoutOrderItemBean>& item) {
   auto entry = make<TakeOut_MenuItem_Data>();
   entry->user = owner;
   entry->orderBean = order;

@@ -12,16 +12,16 @@ struct RewardBean;
 namespace VisitRules {
 
 // ---- helping
-inline constexpr int kLuckyHelp = 10;  // hearts for it, in place of one
+inline constexpr int kLuckyHelp = 10;   // hearts for it, in place of one
 int helpsADay(const GameData& helper);  // with girls, and as many at stoves
 
 // ---- how much closer two players grow
 inline constexpr int kIntimacyOfVisit = 5, kIntimacyOfLike = 2, kIntimacyOfFlower = 5;
 
 // ---- gift packs
-inline constexpr int kLongestGreeting = 40;  // letters
+inline constexpr int kLongestGreeting = 40;        // letters
 const std::vector<std::vector<int>>& giftTypes();  // clothes, the restaurant, the staff room, decoration
-bool isGift(int type, int id);  // of those, what the shop sells for crystals just now
+bool isGift(int type, int id);                     // of those, what the shop sells for crystals just now
 int priceOfPack(const List<Ref<RewardBean>>& gifts);
 
 // ---- the set of red packets, which friends complete for each other

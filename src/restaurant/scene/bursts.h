@@ -11,7 +11,14 @@ class JiaJu;
 namespace Bursts {
 
 // What lies in front on a social bubble.
-enum Sign { stoveWantsHelp = 7, girlWantsHelp = 8, stoveHelped = 10, girlHelped = 11, heatWantsHelp = 15, heatHelped = 16 };
+enum Sign {
+  stoveWantsHelp = 7,
+  girlWantsHelp = 8,
+  stoveHelped = 10,
+  girlHelped = 11,
+  heatWantsHelp = 15,
+  heatHelped = 16
+};
 
 void pop(Ptr<Role> actor, std::function<void()> then = {});
 

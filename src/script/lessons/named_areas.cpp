@@ -70,6 +70,7 @@ const std::map<std::string, Target>& targets() {
       {"店员体力恢复速度", {"GameUIInteface.obj_Comf/power"}},
       {"二楼属性区", {"GameUIInteface.obj_Comf/exp"}},
       {"借店员", {"VisitUIInteface.object_Right/staff"}},
+      {"拜访回家", {"VisitUIInteface/Bot_Faction/goHome"}},
       // recruiting, and rewards
       {"召唤一次", {"TutoriaInteface.object_Call/Scroll View/Grid/CrysttalRecruit/1Times/1Times"}},
       {"召唤店员切换界面", {"TutoriaInteface.object_Call/ArriwPanel/ArrowRight"}},

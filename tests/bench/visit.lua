@@ -1,0 +1,6 @@
+-- options: --player settled
+-- Played by figures.py: the largest neighbour's restaurant is built behind the doors.
+require("steps").waitForRoom()
+NetSender.sendVisit(22, 0, 0, nil, false)
+waitFor(function() return not MapLayer.getInstance().zijiflag and MapLayer.getInstance().loadingover end)
+print("time: visit_build " .. MapLayer.getInstance().buildTime)

@@ -1,0 +1,45 @@
+-- In other players' restaurants.
+local visits = { GUIDE = 3 }
+
+function visits.host() return BeanInstance.getInstance().visitBean end
+function visits.screen() return VisitUIInteface.getInstance() end
+
+-- Gives the restaurant that stands behind them.
+function visits.waitForDoors()
+  waitFor("VisitLoading", 20)
+  waitFor(function() return not find("VisitLoading") end, 20)
+  wait(0.3)
+  return MapLayer.getInstance()
+end
+
+function visits.go(userId, list)
+  NetSender.sendVisit(userId, list or NetSender.VISIT_FOLLOW, 0, nil, false)
+  return visits.waitForDoors()
+end
+
+function visits.goHome()
+  tap("GameUI_Friend/Bot_Faction/goHome")
+  local map = visits.waitForDoors()
+  expect(map.zijiflag and not find("GameUI_Friend") and find("GameUI/Bottom/Normal"), "he is at home, with his buttons")
+  return map
+end
+
+function visits.close(dialog)
+  wait(0.4)
+  back()
+  waitFor(function() return not find(dialog) end)
+end
+
+-- Without other bubbles, which could lie over the one that is meant.
+function visits.tapBubbleOf(actor)
+  local map = MapLayer.getInstance()
+  for _, list in ipairs({ map.pplist, map:getChuFangList() }) do
+    for _, other in ipairs(list) do
+      if other ~= actor and other.shejiaopaopaintnode then other:setshejiaopao(false, 2, 8, nil, false) end
+    end
+  end
+  if actor.upflag ~= map.twocengflag then tap("GameUI_Friend/loft") wait(1) end
+  require("fingers").tap(actor.shejiaopaopaintnode.node)
+end
+
+return visits

@@ -1,0 +1,89 @@
+-- options: --player settled
+-- What else can be tapped on a visit: trees, the feeding box, a painting, a showroom's capsule machine. And the way
+-- from the village and back, and a link that is cut.
+local steps, fingers, visits, stock = require("steps"), require("fingers"), require("visits"), require("stock")
+local staff, errands, family = require("staff"), require("errands"), require("family")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local base = user.gameData.baseBlock
+
+-- ---- the trees
+local map = visits.go(21)
+local crystals, tree = user:getCrystals(), fingers.piece(JiaJu.JJK_TREE)
+visits.tapBubbleOf(tree)
+errands.closeReward()
+expect(user:getCrystals() == crystals + 1 and not tree.shejiaopaopaintnode.node:active(), "a crystal from his tree")
+tree = map:getWishTree()
+visits.tapBubbleOf(tree)
+errands.closeReward()
+expect(not base:canwish(21), "his wishes are blessed")
+wait(1)
+fingers.tap(tree.node, 60)
+waitFor(function() return WishTreeInterfaceFriend.getInstance() end)
+wait(1)
+shot("wishes.png")
+UIHelp.removeAllNotification(true)
+
+-- ---- the heat of a stove, and the feeding box
+local stove = map:getJiaJu(map.gameData.cookSequenceList[1].furnitureUid)
+stove:setshejiaopao(true, 2, 15, nil, false)
+visits.tapBubbleOf(stove)
+waitFor(function() return stove.shejiaopaopaintnodeqian.frameid == 16 and textOf("TopBar/Adjust") == "9/10" end)
+UIHelp.removeAllNotification(true)
+visits.host():getUserData().autoRefish = false
+visits.tapBubbleOf(map.fishbox)
+steps.waitForToast("投喂成功")
+UIHelp.removeAllNotification(true)
+
+-- ---- a painting falls out of a girl's apron
+local luck = GlobalDef.getValue
+function GlobalDef.getValue(key) return key == "SERVER_COLLECTION_PERCENT_VALUE" and 100 or luck(key) end
+map = visits.go(14)
+visits.tapBubbleOf(fingers.girl(People.PPK_FUWUYUAN))
+errands.closeReward()
+waitFor(function() return #map.dlwlist == 1 end)
+wait(1)
+fingers.tap(map.dlwlist[1].node)
+waitFor(function() return #UIHelp.getNotifyArray() > 0 end)
+wait(1.5)
+shot("painting.png")
+UIHelp.removeAllNotification(true)
+
+-- ---- without fish he is offered the way home
+stock.change(function(data) data.storageBlock:subItem(63, 125, data.storageBlock:getItem(63, 125).sum) end)
+visits.tapBubbleOf(map.fishbox)
+staff.answer("小鱼干不足", "取消")
+
+-- ---- the guide, and the showrooms
+visits.go(visits.GUIDE)
+expect(find("Right_Faction/staff") and not find("Right_Faction/flower") and not find("Left/Market"), "the guide's")
+shot("guide.png")
+map = visits.go(101, NetSender.VISIT_THEME)
+expect(find("ThemeBar") and not find("Left") and not find("TopPk/PK") and not find("addFollow"), "a showroom's")
+tap("Bot_Faction/Visit")
+map = visits.waitForDoors()
+fingers.lookAt(fingers.on(map.niudan.node))
+shot("showroom.png")
+visits.tapBubbleOf(map.niudan)
+waitFor("FurnitureRobot")
+wait(1)
+shot("capsule_machine.png")
+expect(visits.host():getUserId() == 102 and find("FurnitureRobot"):get(FurnitureRobot).themeType == 1, "the garden's draw")
+UIHelp.removeAllNotification(true)
+
+-- ---- the link is cut under a visit
+expectError("the link was cut")
+server.cutAt(VisitRequest)
+tap("Bot_Faction/Visit")
+wait(15)
+expect(NetSender.isOnlogin and MapLayer.getInstance().visitbean == visits.host(), "he is where the game thinks he is")
+visits.goHome()
+
+-- ---- from the village, and back to it
+family.enter()
+NetSender.sendVisit(22, NetSender.VISIT_FAMILYMEMBER, 0, nil, false)
+waitFor("GameUI_Friend", 20)
+tap("Bot_Faction/goHome", 10)
+family.waitForVillage()
+expect(not visits.host(), "the visit is over")
+family.goHome()

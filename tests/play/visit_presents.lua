@@ -1,0 +1,134 @@
+-- options: --player settled --now "2027-03-20 10:00"
+-- A gift pack, flowers, a red packet, a loan and goods for an order.
+local steps, fingers, visits, stock = require("steps"), require("fingers"), require("visits"), require("stock")
+local staff, errands, mailbox = require("staff"), require("errands"), require("mailbox")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local function bought() return user.gameData:getBoughtCrystals() end
+
+-- ---- a gift in return for one
+mailbox.open()
+mailbox.showTab(2)
+mailbox.press(Mail.TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, 1)
+tap("GiveGift/BottomWord/Give")
+steps.waitForToast("选择要赠送的物品")
+local pack = GiveGiftInterface.getInstance()
+local answered = pack.mail
+tap("Grid/Item/but_Add")
+wait(2)
+shot("picker.png")
+local picker = GiveGiftPickDialog.getInstance()
+local function add() stock.tapNode(picker.goodGrid:getTransList()[1].node:child("Add")) end
+add()
+tap("IconGroup/item3")
+wait(0.3)
+shot("picker_floors.png")
+add()
+expect(pack.beans[2].type == Statics.TYPE_FLOOR and pack.beans[2].finalSum == 144, "tiles for the whole room")
+tap("IconGroup/item1")
+for _ = 3, 8 do add() end
+waitFor(function() return not find("GiveGiftPickDialog") end)
+expect(#pack.grid:getTransList() == 8 and not find("Grid/Item/but_Add"), "a full pack closes the picker")
+stock.tapNode(pack.grid:getTransList()[2]:child("but_Reduce"))
+for _ = 1, 4 do stock.tapNode(pack.grid:getTransList()[3]:child("but_Reduce")) end
+steps.fill("SearchBox/AccountInput", "谢谢你的奶糖！")
+wait(2)
+shot("pack.png")
+local price, before = pack:getTotalPrice(), bought()
+server.refuseNext(SendGiftToFriendRequest, Response.FAILED)
+tap("GiveGift/BottomWord/Give")
+steps.waitForToast("未知错误")
+expect(#pack.beans == 3 and bought() == before, "a refusal leaves the pack as it is")
+tap("GiveGift/BottomWord/Give")
+errands.closeReward()
+expect(not find("GiveGift") and bought() == before - price and answered:getExtraInfo("sendBack", "") == "true", "returned")
+UIHelp.removeAllNotification(true)
+
+-- ---- flowers
+local function holdPackets(data) data.storageBlock:addItem(StorageItem(Statics.TYPE_MIC, 130, 2)) end
+stock.change(holdPackets)
+visits.go(19)
+shot("packets.png")
+local flowers = visits.host():getFlowerSum()
+tap("Right_Faction/flower")
+wait(1)
+local rows = find("GiveFlower"):get(GiveFlowerInterface).grid:getTransList()
+local function give(place) stock.tapNode(rows[place].but_yellow.node) end
+local free = user:getFreeFlowerSum()
+for _ = 1, free do give(1) end
+expect(rows[1].obj_FreeTip:active() and not rows[1].but_yellow.node:active(), "the free ones are gone")
+wait(3)
+shot("flowers.png")
+stock.change(function(data) data.storageBlock:subItem(30, 12, user:getItemSum(30, 12)) end)
+before = bought()
+give(2)
+staff.answer("剧院小夜", "是")
+expect(bought() == before - 10 and visits.host():getFlowerSum() == flowers + free + 1, "a rose")
+expect(textOf("HeadIcon/Flower") == tostring(server.dataOf(19).userData.flower), "as the server counts")
+stock.change(function(data) data.userData.bought_crystals = 879 end)
+stock.change(function(data) data.storageBlock:subItem(30, 13, user:getItemSum(30, 13)) end)
+give(3)
+staff.answer("只能使用充值钻石", "取消")
+visits.close("GiveFlower")
+
+-- ---- a red packet, but never his last
+stock.change(function(data) data.storageBlock:getItem(75, 130).sum = 2 end)
+tap("HongBao/bao0")
+staff.answer("是否送出一个小小红包（当前拥有2个）", "是")
+expect(user:getItemSum(75, 130) == 1 and visits.host():getItem(75, 130), "it has changed hands")
+
+-- ---- goods for her order
+tap("Left/order")
+waitFor("VisitTakeOut")
+wait(0.6)
+local orders = VisitTakeOutInterface.getInstance()
+local function askedFor()
+  for place, order in ipairs(orders.listBean) do
+    for line, item in ipairs(order.items) do
+      if item.seekHelp then return place, line, item end
+    end
+  end
+end
+local place, line, item = askedFor()
+errands.hold(item, item.sum)
+stock.tapNode(orders.takeOutList[place])
+shot("orders.png")
+stock.tapNode(orders.menuGrid:getTransList()[line].node)
+stock.tapNode(find("TakeOutAllcGoods/Visit"):childAt(0))
+errands.closeReward()
+expect(orders.curBean == orders.listBean[place] and orders.curBean.items[line].assistUserId == user:getUserId(), "supplied")
+visits.close("VisitTakeOut")
+
+-- ---- a loan: the first girl turns out to be taken, the second is asked for, and then no other
+tap("Right_Faction/staff")
+wait(1)
+local girls = BorrowStaffInterface.getInstance().grid:getTransList()
+expect(girls[1].bean.def.Rare >= girls[2].bean.def.Rare, "the best first")
+server.refuseNext(SendMailRequest, 1)
+tap("BorrowStaff/Borrow")
+steps.waitForToast("发送借用请求失败，该店员已经被占用")
+tap("BorrowStaff/Borrow")
+steps.waitForToast("暂时无法借用此店员")
+stock.tapNode(girls[2].node)
+tap("BorrowStaff/Borrow")
+steps.waitForToast("成功发送借用请求")
+wait(3)
+shot("borrowing.png")
+expect(textOf("BorrowStaff/Borrow"):find("^21:59") and girls[2].label_Flag:text() == "申请中", "he must wait")
+local wanted = girls[2].bean:getUid()
+stock.tapNode(girls[3].node)
+tap("BorrowStaff/Borrow")
+steps.waitForToast("已经借用过好友的店员了哦")
+visits.close("BorrowStaff")
+visits.goHome()
+jump(0.05)
+waitFor(function() return user:isBorrowedByMe(wanted) end, 70)
+
+-- ---- the question that anybody may ask
+local heard
+UIHelp.showDoWorkDialog(user:getUserInfoBean(19):getUserInfo())
+find("Dialog_DoWork"):get(DoWorkDialog).callback = function(button) heard = button end
+wait(1)
+shot("work_question.png")
+tap("Dialog_DoWork/Confirm")
+waitFor(function() return heard == 1 and not find("Dialog_DoWork") end)

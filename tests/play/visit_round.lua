@@ -1,0 +1,125 @@
+-- options: --player settled
+-- From the list into a living restaurant, on to the next and home again; help, a like and a duel on the way.
+local steps, fingers, visits, errands = require("steps"), require("fingers"), require("visits"), require("errands")
+local user = steps.waitForRoom()
+local function intimacyWith(id) return user:getUserInfoBean(id):getUserInfo().friendship end
+
+-- ---- refusals leave him where he is
+NetSender.sendVisit(user:getUserId(), 0, 0, nil, false)
+steps.waitForToast("无法拜访自己的店")
+local heard
+server.refuseNext(VisitRequest, Response.FAILED)
+NetSender.sendVisit(22, 0, 0, function(code) heard = code end, false)
+waitFor(function() return heard end)
+expect(heard == Callback.FAILED and not visits.host() and not find("VisitLoading") and find("GameUI"), "nothing has changed")
+
+-- ---- there
+local intimacy = intimacyWith(22)
+NetSender.sendVisit(22, NetSender.VISIT_FOLLOW, 0, nil, false)
+waitFor(function() return VisitLoading.instance and VisitLoading.instance.closeAnimationFinish end)
+shot("doors.png", "VisitLoading")
+local map = visits.waitForDoors()
+expect(textOf("HeadIcon/PartyPanel/userName") == "镇长奶奶" and textOf("Exp_LvLabel") == "Lv.40" and not find("GameUI"), "her screen")
+expect(intimacyWith(22) == intimacy + 5, "the day's first visit brings them closer")
+local coins, gp, dishes = user:getCoins(), user:getGp(), user:getStorageDishOnContainerSum()
+wait(20)
+expect(fingers.girl(People.PPK_GUKE), "she has guests")
+expect(user:getCoins() == coins and user:getGp() == gp and user:getStorageDishOnContainerSum() == dishes, "who are hers alone")
+shot("restaurant.png")
+NetSender.sendVisit(22, 0, 0, nil, false)
+steps.waitForToast("正在访问此人，换个好友访问吧。")
+
+-- ---- one tap helps three girls and three stoves, and no more
+local friendship, stove = user:getFriendshipValue(), map:getChuFang()
+fingers.tap(stove.shejiaopaopaintnode.node)
+waitFor("Reward")
+expect(user:staffHandledTime(22) == 3 and user:kitchenHandledTime(22) == 3, "the rest has followed by itself")
+errands.closeReward()
+wait(3)
+shot("helped.png")
+local kept = server.dataOf()
+expect(#kept.myHandleAction.staffActions == 3 and kept.userData.friendship >= friendship + 6, "the server has counted it")
+
+-- ---- a like, once
+local likes = visits.host():getLikeSum()
+tap("TopPk/Za")
+waitFor(function() return textOf("TopPk/Za") == tostring(likes + 1) end)
+tap("TopPk/Cai")
+wait(0.5)
+expect(server.dataOf(22).userData.like_sum == likes + 1 and textOf("TopBar/Rate") == "10/11", "one rating a day for each")
+
+-- ---- a duel, once
+tap("TopPk/PK")
+waitFor("PkDialog/finishResult/faild", 20)
+wait(0.5)
+shot("duel_lost.png")
+local hers = server.dataOf(22)
+local mean = (hers:getDishScore() + hers:getStaffScore() + hers:getFurnitureScore()) // 3
+expect(textOf("PkDialog/Friend/ScoreBar") == tostring(mean), "a visitor reckons her score as she does")
+tap("PkDialog/Close")
+tap("TopPk/PK")
+steps.waitForToast("已经PK过了哦~")
+
+tap("GameUI_Friend/loft")
+wait(1.5)
+expect(map.twocengflag and find("loft/upFloor") and not find("loft/downFloor"), "upstairs")
+shot("upstairs.png")
+
+-- ---- on: the same screen, and a refused like changes nothing
+local screen, nextOne = visits.screen(), user:getNextFollowUserId(22)
+tap("Bot_Faction/Visit")
+visits.waitForDoors()
+expect(visits.host():getUserId() == nextOne and visits.screen() == screen, "the next of his list")
+likes = visits.host():getLikeSum()
+server.refuseNext(RateUserRequest, Response.FAILED)
+tap("TopPk/Za")
+wait(0.5)
+expect(visits.host():getLikeSum() == likes, "no like")
+
+-- ---- a line for the host
+tap("Bullet/BulletInput")
+steps.answerKeyboard("  [ff0000]好香啊 ")
+tap("Bot_Barrage/but_Private")
+steps.waitForToast("嘘！这条弹幕只有这间店的店长才能看到哦~")
+tap("Bot_Barrage/but_send")
+waitFor(function()
+  for _, line in ipairs(visits.host():getMessageList().messageList) do
+    if line.content == "[ff0000]好香啊" then return line.isPrivate end
+  end
+end)
+tap("Bot_Barrage/but_show")
+steps.waitForToast("弹幕退散！")
+
+-- ---- the smallest is beaten; the answer comes when he has left
+visits.go(11)
+server.delay(12)
+tap("TopPk/PK")
+waitFor("PkDialog/finishResult/win", 20)
+wait(0.5)
+shot("duel_won.png")
+server.delay(0)
+tap("PkDialog/Close")
+visits.goHome()
+waitFor(function() return user:pked(11) end, 15)
+
+-- ---- a second visit offers no help; a random one goes on at random
+map = visits.go(22)
+for _, girl in ipairs(map.pplist) do
+  local bubble = girl.shejiaopaopaintnode
+  expect(not girl.ppbean or not bubble.node:active() or bubble.actionid == 3, "only the signs of his help")
+end
+expect(intimacyWith(22) == intimacy + 7, "nor does it count again")
+NetSender.sendVisit(0, 0, 0, nil, true)
+visits.waitForDoors()
+local stranger = visits.host():getUserId()
+expect(stranger ~= 22 and textOf("Bot_Faction/Visit") == "随机访问", "anybody else")
+
+-- ---- sent home while the doors open; his own stoves have gone on
+steps.keepGuestsAway()
+jump(3)
+tap("Bot_Faction/Visit")
+waitFor(function() return VisitLoading.instance and VisitLoading.instance.loadProcess == 160 end)
+NetSender.comeBack()
+waitFor(function() return MapLayer.getInstance().zijiflag and not VisitLoading.instance end, 10)
+wait(2)
+for _, batch in ipairs(user.gameData.cookSequenceList) do expect(batch:isStateFinish(), "cooked meanwhile") end

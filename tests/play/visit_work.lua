@@ -1,0 +1,76 @@
+-- options: --player settled
+-- Work at a take-out counter: his girl at a neighbour's and at the guide's, and a neighbour's girl at his.
+local steps, fingers, visits = require("steps"), require("fingers"), require("visits")
+local staff, errands, mailbox = require("staff"), require("errands"), require("mailbox")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local OFFERED, APPLIED, AT_WORK, DONE = 0, 1, 2, 3
+local function tapCounter(counter) fingers.tap(counter.dagongpaopaintnode.node) end
+local function offers(map)
+  local count = 0
+  for _, counter in ipairs(map.waimailist) do
+    if counter.jjbean and counter.dagongsta == OFFERED then count = count + 1 end
+  end
+  return count
+end
+
+-- ---- at home he agrees to an application
+local function hisTakenCounter()
+  for _, counter in ipairs(MapLayer.getInstance().waimailist) do
+    if #counter.dagongbean > 0 then return counter end
+  end
+end
+expect(hisTakenCounter().dagongsta == APPLIED and offers(MapLayer.getInstance()) == 0, "somebody has applied")
+mailbox.open()
+mailbox.showTab(2)
+mailbox.press(Mail.TYPE_SYSTEM_REQUEST_WORK, 1)
+wait(1)
+UIHelp.removeAllNotification(true)
+expect(hisTakenCounter().dagongsta == AT_WORK and hisTakenCounter().dagonglabel:text() == "1h59m", "she works")
+fingers.lookAt(fingers.on(hisTakenCounter().node))
+wait(3)
+shot("at_his_counter.png")
+
+-- ---- he offers a waitress, and thinks better of it
+local map = visits.go(20)
+local counter = map:getOneWaiMai()
+tap("Right_Faction/work")
+wait(2)
+shot("offers.png")
+local function apply()
+  tapCounter(counter)
+  local girl = errands.pick(function(one) return one:getWorkType() == UserStaff.TYPE_WAITER end)
+  staff.answer("此操作会打断其当前状态", "是")
+  return girl
+end
+local girl = apply()
+expect(counter.dagongsta == APPLIED and counter.dagonglabel:text() == "23h59m" and offers(map) == 0, "one girl at each friend's")
+tapCounter(counter)
+staff.answer("是否取消打工申请？", "是")
+expect(girl:getWorkType() == UserStaff.TYPE_WAITER and offers(map) == 4, "she is back at her post")
+agree()
+
+-- ---- this time she is taken; he sees her there when he comes again
+girl = apply()
+jump(0.05)
+visits.go(visits.GUIDE)
+steps.waitForToast("铃铃给了你10颗钻石，可以用来给好友送花、送礼物哦", 8)
+map = visits.go(20)
+counter = map:getOneWaiMai()
+expect(counter.dagongsta == AT_WORK and counter.renpaintnode.node:active() and offers(map) == 0, "she is at work")
+fingers.lookAt(fingers.on(counter.node))
+wait(3)
+shot("his_girl.png")
+
+-- ---- two hours later both have finished
+jump(2)
+wait(1)
+expect(#counter.dagongbean == 0 and counter.dagongsta == -1, "at a friend's she simply goes")
+visits.goHome()
+waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER end, 40)
+counter = hisTakenCounter()
+expect(counter.dagongsta == DONE, "his takings wait")
+local coins = user:getCoins()
+tapCounter(counter)
+errands.closeReward()
+expect(user:getCoins() == coins + 1000 and counter.dagongsta == -1, "and are collected")

@@ -1,0 +1,202 @@
+// Visits as the server decides them: what a visitor learns, the day's limits, and what a game that lies can't get.
+#include "defs/furniture.h"
+#include "model/player/visit_rules.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/social.h"
+#include "server/footing/acquaintance.h"
+#include "server/records/help_received.h"
+#include "server/visits/hosts.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class ServerVisits : public WithServer {
+ protected:
+  static constexpr int ok = Response::SUCCESS, tooOften = Response::ERROR_OUT_OF_LIMIT,
+                       wrong = Response::ERROR_WRONG_PARAM, unwelcome = Response::ERROR_NO_PERMISSION;
+  static constexpr int freeFlower = 5, rose = 12, bouquet = 13, sunflower = 161;
+
+  void SetUp() override {
+    WithServer::SetUp();
+    visitor = prepared("settled");
+    host = prepared("rich");
+    server->change(visitor, [&](Account& account) { follow(account, host); });
+  }
+
+  template <class Request>
+  Ref<Response> send(std::type_identity_t<std::function<void(Request&)>> fill) {
+    const auto request = make<Request>();
+    fill(*request);
+    return server->answerAs(visitor, request);
+  }
+  Ref<VisitResponse> visit(int id) {
+    return send<VisitRequest>([&](auto& asked) { asked.toUserId = id; }).as<VisitResponse>();
+  }
+  int like(int id) {
+    return send<RateUserRequest>([&](auto& asked) { asked.friendId = id, asked.like = true; })->code;
+  }
+  int duel(int id) {
+    return send<PKRequest>([&](auto& asked) { asked.friendUserId = id; })->code;
+  }
+  int giveFlower(int to, int kind, bool free = false) {
+    return send<SendFlowerRequest>([&](auto& asked) { asked.friendId = to, asked.id = kind, asked.free = free; })->code;
+  }
+  int givePack(const RewardList& gifts, const std::string& words = "", const std::string& answered = "") {
+    return send<SendGiftToFriendRequest>([&](auto& asked) {
+             asked.friendUserId = host, asked.beans = gifts, asked.content = words, asked.mailUUID = answered;
+           })
+        ->code;
+  }
+  // His girls at these places of the list.
+  int cheer(int id, const std::vector<int>& places) {
+    return send<UploadHandleRequest>([&](auto& asked) {
+             asked.beHandledUserId = id;
+             for (const int place : places) {
+               asked.actions.add(make<HandleAction>());
+               HandleAction& help = *asked.actions.last();
+               help.type = HandleAction::HANDLE_STAFF, help.beHandledUserId = id, help.crit = true;
+               help.uid = place < 0 ? place : server->dataOf(id)->staffList[place]->uid;
+             }
+           })
+        ->code;
+  }
+  static Ref<RewardBean> anyGift(int count = 1) {
+    const auto chair = firstRow(F_ChairDef::datas, [](auto& row) { return VisitRules::isGift(row.type, row.Id); });
+    return make<RewardBean>(chair->type, chair->Id, count);
+  }
+  Ref<UserData> userOf(int id) { return server->dataOf(id)->userData; }
+
+  int visitor = 0, host = 0;
+};
+
+TEST_F(ServerVisits, AVisitorLearnsOnlyWhatHisScreensShow) {
+  server->change(host, [](Account& account) {
+    UserData& user = account.user();
+    user.phone_no = user.qq = user.email = user.social_id = user.userExtraInfo->imei = user.userExtraInfo->ip =
+        account.data->reg_phone = "secret";
+    account.data->channelList.add(make<PomPublicChannel>());
+    account.data->channelList.last()->pwd = "secret";
+  });
+  const auto reply = visit(host);
+  const std::string sent = encoded(*reply);
+  for (const char* hidden : {"secret", "rich.player"}) EXPECT_EQ(sent.find(hidden), sent.npos) << hidden;
+
+  const GameData & shown = *reply->bean;
+  EXPECT_EQ(shown.userData->coinsPro + shown.getTotalCrystals(), 0);
+  EXPECT_TRUE(shown.storageBlock->storageItemList.size() <= VisitRules::kPackets && shown.taskBlock->dailies.empty());
+  EXPECT_EQ(shown.getCafeTotalScore(), server->dataOf(host)->getCafeTotalScore());
+}
+
+TEST_F(ServerVisits, TheDaysLimitsHoldUntilMidnight) {
+  for (const int64_t now : {kStart, kStart + kDay}) {
+    setTime(now);
+    EXPECT_TRUE(visit(host)->shouldRec);
+    EXPECT_FALSE(visit(host)->shouldRec);
+    for (int id = 11; id <= 22; ++id) {
+      EXPECT_EQ(like(id), id < 11 + 11 ? ok : tooOften) << id;
+      EXPECT_EQ(duel(id), id < 11 + 5 ? ok : tooOften) << id;
+      if (id == 11) EXPECT_TRUE(like(id) == tooOften && duel(id) == tooOften);
+    }
+    for (int left = server->dataOf(visitor)->getVipDef()->FreeFlower; left >= 0; --left)
+      EXPECT_EQ(giveFlower(host, freeFlower, true), left ? ok : Response::ERROR_NOT_AVAILABLE);
+    EXPECT_EQ(cheer(host, {0, 1, 2}), ok);
+    EXPECT_EQ(cheer(host, {3}), tooOften);
+  }
+}
+
+TEST_F(ServerVisits, HelpIsCheckedAndLeavesBubbles) {
+  const int before = userOf(visitor)->friendship;
+  EXPECT_EQ(cheer(host, {0, 0}), tooOften);
+  EXPECT_EQ(cheer(host, {0, 1, 2, 3}), tooOften);
+  EXPECT_EQ(cheer(host, {-1}), wrong);
+  EXPECT_EQ(cheer(host, {}), wrong);
+  EXPECT_EQ(cheer(101, {0}), unwelcome);
+  EXPECT_EQ(userOf(visitor)->friendship, before);
+
+  EXPECT_EQ(cheer(host, {0, 1, 2}), ok);
+  EXPECT_EQ(cheer(22, {0, 1, 2}), ok);
+  EXPECT_EQ(userOf(visitor)->friendship, before + 5 * 10 + 1 + 6) << "five lucky ones a day, and the thanks";
+  server->transact([&] { EXPECT_EQ(helpReceived.find(host)->staffActions.size(), 3); });
+}
+
+TEST_F(ServerVisits, FlowersAreCountedForBothAndPaidFor) {
+  server->change(visitor, [](Account& account) {
+    for (const int kind : {freeFlower, rose, bouquet, sunflower})
+      if (const int64_t count = held(account, Statics::TYPE_FLOWER, kind))
+        pay(account, Item{Statics::TYPE_FLOWER, kind, count});
+    account.user().bought_crystals = 889;
+  });
+  const auto giver = userOf(visitor), receiver = userOf(host);
+  EXPECT_EQ(giveFlower(visitor, rose), SendFlowerResponse::ERROR_SEND_TO_SELF);
+  EXPECT_EQ(giveFlower(host, bouquet, true), wrong);
+  EXPECT_EQ(giveFlower(host, freeFlower), Response::ERROR_NOT_AVAILABLE);
+  EXPECT_EQ(giveFlower(host, 0), wrong);
+  EXPECT_EQ(giveFlower(host, bouquet), ok);
+  EXPECT_EQ(giveFlower(host, rose), Response::ERROR_NO_BOUGHT_CRYSTALS);
+  EXPECT_EQ(giveFlower(host, sunflower), ok);
+  EXPECT_EQ(userOf(visitor)->flower, giver->flower + 100);
+  EXPECT_EQ(userOf(host)->flower, receiver->flower + 100);
+  EXPECT_EQ(userOf(visitor)->coinsPro, giver->coinsPro - 5000);
+  server->change(visitor, [](Account& account) { account.user().vip_exp = 0, account.user().bought_crystals = 10; });
+  EXPECT_EQ(giveFlower(host, rose), unwelcome);
+}
+
+TEST_F(ServerVisits, APackHoldsOnlyWhatThePickerOffers) {
+  const int before = userOf(visitor)->bought_crystals;
+  const auto gift = anyGift();
+  const std::vector<RewardList> wrongPacks = {{},
+                                              {anyGift(0)},
+                                              {anyGift(-1)},
+                                              {anyGift(2)},
+                                              {make<RewardBean>(Statics::TYPE_CRYSTALS, 0, 1)},
+                                              {make<RewardBean>(F_ChairDef::type, 9999, 1)},
+                                              {gift, gift, gift, gift, gift, gift, gift, gift, gift}};
+  for (const RewardList& pack : wrongPacks) EXPECT_EQ(givePack(pack), wrong);
+  EXPECT_EQ(givePack({gift}, std::string(41, 'a')), wrong);
+  EXPECT_EQ(givePack({gift}, "", "no such mail"), wrong);
+  EXPECT_EQ(userOf(visitor)->bought_crystals, before);
+  EXPECT_EQ(givePack({gift, gift}), ok);
+  EXPECT_EQ(userOf(visitor)->bought_crystals, before - 2 * gift->getPrice());
+}
+
+TEST_F(ServerVisits, OneWhoIsBlockedMayLookButLeavesNothing) {
+  server->change(host, [&](Account& account) { setBlocked(account, visitor, true); });
+  EXPECT_TRUE(visit(host)->isBlocked);
+  for (const int code : {like(host), giveFlower(host, freeFlower, true), givePack({anyGift()}), cheer(host, {0})})
+    EXPECT_EQ(code, unwelcome);
+  server->transact([&] { EXPECT_FALSE(visitorsOf(host)->userDatas.contains(visitor)); });
+}
+
+TEST_F(ServerVisits, OnlyASparePacketIsGivenAndOnlyWhileTheyAreSwapped) {
+  const auto give = [&](int id) {
+    return send<X11506Request>([&](auto& asked) { asked.targetUserId = 22, asked.item = make<PomItem>(75, id, 9); })
+        ->code;
+  };
+  server->change(visitor, [](Account& account) {
+    grant(account, Item{75, 137, 2});
+    account.storage().getItem(75, 137)->sum = 2;
+  });
+  setTime(kStart + 5 * kDay);
+  EXPECT_EQ(give(124), X11506Response::ERROR_100);
+  EXPECT_EQ(give(137), ok);
+  EXPECT_EQ(give(137), X11506Response::ERROR_101);
+  visitor = prepared("new");
+  setTime(kStart + 20 * kDay);
+  EXPECT_EQ(give(137), X11506Response::ERROR_102);
+}
+
+TEST_F(ServerVisits, TwoNeighboursLookInEveryDay) {
+  const auto before = userOf(visitor);
+  for (int day = 1; day <= 2; ++day) {
+    setTime(kStart + day * kDay);
+    EXPECT_EQ(userOf(visitor)->like_sum, before->like_sum + 2 * day);
+  }
+  EXPECT_EQ(userOf(visitor)->visitor_count, before->visitor_count + 4);
+  EXPECT_GT(userOf(visitor)->flower, before->flower);
+  server->transact([&] {
+    EXPECT_EQ(visitorsOf(visitor)->userDatas.last(), neighboursOfTheDay(*player(visitor)).back());
+    EXPECT_EQ(helpReceived.find(visitor)->kitchenActions.size(), 1);
+  });
+}
+
+}  // namespace game::server
