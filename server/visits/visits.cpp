@@ -4,7 +4,6 @@
 #include "defs/unlock_levels.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "text/lan.h"
 #include "model/player/user_bean.h"
 #include "model/player/visit_rules.h"
 #include "protocol/account.h"
@@ -16,6 +15,7 @@
 #include "server/staff/collection.h"
 #include "server/trees/trees.h"
 #include "server/visits/hosts.h"
+#include "text/lan.h"
 
 namespace game::server {
 

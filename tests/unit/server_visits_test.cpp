@@ -1,9 +1,12 @@
 // Visits as the server decides them: what a visitor learns, the day's limits, and what a game that lies can't get.
 #include "defs/furniture.h"
+#include "defs/shops.h"
+#include "model/player/user_staff.h"
 #include "model/player/visit_rules.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/social.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/store.h"
 #include "server/records/help_received.h"
 #include "server/visits/hosts.h"
 #include "tests/unit/with_server.h"
@@ -78,10 +81,10 @@ TEST_F(ServerVisits, AVisitorLearnsOnlyWhatHisScreensShow) {
     account.data->channelList.last()->pwd = "secret";
   });
   const auto reply = visit(host);
-  const std::string sent = encoded(*reply);
+  const std::string sent = bytesOf(*reply);
   for (const char* hidden : {"secret", "rich.player"}) EXPECT_EQ(sent.find(hidden), sent.npos) << hidden;
 
-  const GameData & shown = *reply->bean;
+  const GameData& shown = *reply->bean;
   EXPECT_EQ(shown.userData->coinsPro + shown.getTotalCrystals(), 0);
   EXPECT_TRUE(shown.storageBlock->storageItemList.size() <= VisitRules::kPackets && shown.taskBlock->dailies.empty());
   EXPECT_EQ(shown.getCafeTotalScore(), server->dataOf(host)->getCafeTotalScore());
