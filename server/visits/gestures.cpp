@@ -80,7 +80,9 @@ void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
 }
 
 // Such accounts are made with one tap, and could fill the rankings with flowers.
-static bool isUnregistered(const Account& account) { return account.name.starts_with("DI#") && !account.user().phone_bind; }
+static bool isUnregistered(const Account& account) {
+  return account.name.starts_with("DI#") && !account.user().phone_bind;
+}
 
 // The giver gets as many as he gives.
 static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlowerResponse& reply) {

@@ -11,7 +11,6 @@
 #include "engine/values/texts.h"
 #include "model/player/visit_rules.h"
 #include "protocol/social.h"
-#include "protocol/staff.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
 #include "text/lan.h"
@@ -183,16 +182,6 @@ void sendAddFriendshipValue(int type) {
   request->type = type;
   ask(request, [](AddFriendshipValueResponse& reply) {
     if (reply.code != Response::FAILED) accepted(reply);
-  });
-}
-
-// ---- friends' girls
-
-void sendGetBorrowedStaff(int) {
-  constexpr int notToBeHad = 5;
-  ask(make<GetBorrowedStaffRequest>(), [](GetBorrowedStaffResponse& reply) {
-    if (reply.code != Response::SUCCESS) return UIHelp::showToast(Lan::switchWorkType[notToBeHad]);
-    user->initBorrowedStaff(reply.bean);
   });
 }
 
