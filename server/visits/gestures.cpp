@@ -164,7 +164,13 @@ static void givePacket(Account& account, X11506Request& request, X11506Response&
   sendMail(receiver.id, mail);
 }
 
-static const Answers gestures = {serve(rateRestaurant), serve(fightDuel), serve(giveFlowers), serve(givePack),
+static void dealOutPackets(Account& account) {
+  if (account.role() != Role::neighbour) return;
+  for (int place = 0; place < VisitRules::kPackets; ++place)
+    if ((account.id + place) % 3 == 0) grant(account, Item{Statics::TYPE_MIC, VisitRules::packetId(place)});
+}
+
+static const Answers gestures = {prepare("packets of the town", dealOutPackets), serve(rateRestaurant), serve(fightDuel), serve(giveFlowers), serve(givePack),
                                  serve(givePacket)};
 
 }  // namespace game::server

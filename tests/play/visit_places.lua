@@ -36,8 +36,10 @@ steps.waitForToast("投喂成功")
 UIHelp.removeAllNotification(true)
 
 -- ---- a painting falls out of a girl's apron
-local luck = GlobalDef.getValue
-function GlobalDef.getValue(key) return key == "SERVER_COLLECTION_PERCENT_VALUE" and 100 or luck(key) end
+for _, row in ipairs(GlobalDef.datas) do
+  if row.Key == "SERVER_COLLECTION_PERCENT_VALUE" then row.Value = "100" end
+end
+GlobalDef.onLoaded()
 map = visits.go(14)
 visits.tapBubbleOf(fingers.girl(People.PPK_FUWUYUAN))
 errands.closeReward()

@@ -48,9 +48,11 @@ UIHelp.removeAllNotification(true)
 local function holdPackets(data) data.storageBlock:addItem(StorageItem(Statics.TYPE_MIC, 130, 2)) end
 stock.change(holdPackets)
 visits.go(19)
+wait(4)
 shot("packets.png")
 local flowers = visits.host():getFlowerSum()
 tap("Right_Faction/flower")
+waitFor("GiveFlower")
 wait(1)
 local rows = find("GiveFlower"):get(GiveFlowerInterface).grid:getTransList()
 local function give(place) stock.tapNode(rows[place].but_yellow.node) end

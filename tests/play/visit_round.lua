@@ -121,5 +121,8 @@ tap("Bot_Faction/Visit")
 waitFor(function() return VisitLoading.instance and VisitLoading.instance.loadProcess == 160 end)
 NetSender.comeBack()
 waitFor(function() return MapLayer.getInstance().zijiflag and not VisitLoading.instance end, 10)
-wait(2)
-for _, batch in ipairs(user.gameData.cookSequenceList) do expect(batch:isStateFinish(), "cooked meanwhile") end
+expect(#user.gameData.cookSequenceList == 2, "he had two batches on the fire")
+for _, batch in ipairs(user.gameData.cookSequenceList) do
+  local own = MapLayer.getInstance():getJiaJu(batch.furnitureUid)
+  waitFor(function() return own.nowevent.runsta == CTEvent.waitsForTap end)
+end

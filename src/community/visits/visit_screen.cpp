@@ -65,7 +65,7 @@ void VisitUIInteface::fitScreen() {
                                                           {"TopPk", TYPE_TL},
                                                           {"ThemeBar", TYPE_TR},
                                                           {"TopBar", TYPE_TR},
-                                                          {"HongBao", TYPE_TR},
+                                                          {"HongBao", TYPE_DOWN},
                                                           {"Bot_Barrage", TYPE_DOWN},
                                                           {"Bot_Faction/friend", TYPE_BL},
                                                           {"Bot_Faction/Rank", TYPE_BL},
@@ -95,6 +95,7 @@ void VisitUIInteface::onScreen_OriChange(int orientation) {
 void VisitUIInteface::onStart() {
   init();
   refreshRate();
+  Chat::hideTicker(iconInter);
   CTUTools::tofan(node.get());
 }
 
