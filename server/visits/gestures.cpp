@@ -170,7 +170,11 @@ static void dealOutPackets(Account& account) {
     if ((account.id + place) % 3 == 0) grant(account, Item{Statics::TYPE_MIC, VisitRules::packetId(place)});
 }
 
-static const Answers gestures = {prepare("packets of the town", dealOutPackets), serve(rateRestaurant), serve(fightDuel), serve(giveFlowers), serve(givePack),
+static const Answers gestures = {prepare("packets of the town", dealOutPackets),
+                                 serve(rateRestaurant),
+                                 serve(fightDuel),
+                                 serve(giveFlowers),
+                                 serve(givePack),
                                  serve(givePacket)};
 
 }  // namespace game::server

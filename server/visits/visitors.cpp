@@ -102,6 +102,7 @@ static const Answers visitorAnswers = {
     }),
     atLogin([](Account& account, X10102Response& reply) { reply.visitor = visitorsOf(account.id); }),
     when(Moment::newDay, letNeighboursLookIn),
+    when(Moment::deleted, [](Account& account) { visitorLists.remove(account.id); }),
     prepare("visitors", prepareVisitors),
 };
 

@@ -185,12 +185,6 @@ static void setUpCapsuleMachine(Account& account) {
   grant(account, Item{F_GashaponDef::type, 0}).furnitures.first()->useType = StorageFurniture::USE_IN_CAFE;
 }
 
-static void markCrystalsAsBought(Account& account) {
-  if (account.role() != Role::settled && account.role() != Role::rich) return;
-  account.user().bought_crystals = account.user().reward_crystals / 3;
-  account.user().reward_crystals -= account.user().bought_crystals;
-}
-
 static const Answers visitAnswers = {
     serve(letVisitorIn),
     serve(takeHelp),
@@ -206,7 +200,7 @@ static const Answers visitAnswers = {
            account.notes.erase(kCollected);
          }),
     prepare("capsule machine", setUpCapsuleMachine),
-    prepare("bought crystals", markCrystalsAsBought),
+    when(Moment::deleted, [](Account& account) { visitsPaid.remove(account.id); }),
 };
 
 }  // namespace game::server

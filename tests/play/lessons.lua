@@ -26,6 +26,8 @@ for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_mar
   wait(0.5)
 end
 
+expect(MapLayer.getInstance():getWaiMai(), "at the end of the last, his girl works for the guide")
+
 -- A script can't help itself to things.
 for _, case in ipairs({ { "edu_Recipe", "75_54_1", 102 }, { "edu_Recipe", "2_0_999", 101 }, { "edu_mine", "75_54_1", 101 } }) do
   local request = X11401Request()

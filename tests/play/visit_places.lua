@@ -42,8 +42,12 @@ end
 GlobalDef.onLoaded()
 map = visits.go(14)
 visits.tapBubbleOf(fingers.girl(People.PPK_FUWUYUAN))
-errands.closeReward()
 waitFor(function() return #map.dlwlist == 1 end)
+while find("Reward") do
+  wait(1)
+  back()
+  wait(1)
+end
 wait(1)
 fingers.tap(map.dlwlist[1].node)
 waitFor(function() return #UIHelp.getNotifyArray() > 0 end)
@@ -70,7 +74,7 @@ visits.tapBubbleOf(map.niudan)
 waitFor("FurnitureRobot")
 wait(1)
 shot("capsule_machine.png")
-expect(visits.host():getUserId() == 102 and find("FurnitureRobot"):get(FurnitureRobot).themeType == 1, "the garden's draw")
+expect(visits.host():getUserId() == 102 and visits.dialog(FurnitureRobot).themeType == 1, "the garden's draw")
 UIHelp.removeAllNotification(true)
 
 -- ---- the link is cut under a visit

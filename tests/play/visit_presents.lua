@@ -52,9 +52,7 @@ wait(4)
 shot("packets.png")
 local flowers = visits.host():getFlowerSum()
 tap("Right_Faction/flower")
-waitFor("GiveFlower")
-wait(1)
-local rows = find("GiveFlower"):get(GiveFlowerInterface).grid:getTransList()
+local rows = visits.dialog(GiveFlowerInterface).grid:getTransList()
 local function give(place) stock.tapNode(rows[place].but_yellow.node) end
 local free = user:getFreeFlowerSum()
 for _ = 1, free do give(1) end
@@ -129,8 +127,7 @@ waitFor(function() return user:isBorrowedByMe(wanted) end, 70)
 -- ---- the question that anybody may ask
 local heard
 UIHelp.showDoWorkDialog(user:getUserInfoBean(19):getUserInfo())
-find("Dialog_DoWork"):get(DoWorkDialog).callback = function(button) heard = button end
-wait(1)
+visits.dialog(DoWorkDialog).callback = function(button) heard = button end
 shot("work_question.png")
 tap("Dialog_DoWork/Confirm")
 waitFor(function() return heard == 1 and not find("Dialog_DoWork") end)

@@ -61,16 +61,12 @@ void VisitUIInteface::fitScreen() {
   oldPosition_Left = leftFaction->position();
   oldPosition_Right = object_Right->position();
   oldPosition_Loft = transLoft->position();
-  const std::pair<const char*, AdaptiveType> corners[] = {{"HeadIcon", TYPE_TL},
-                                                          {"TopPk", TYPE_TL},
-                                                          {"ThemeBar", TYPE_TR},
-                                                          {"TopBar", TYPE_TR},
-                                                          {"HongBao", TYPE_DOWN},
-                                                          {"Bot_Barrage", TYPE_DOWN},
-                                                          {"Bot_Faction/friend", TYPE_BL},
-                                                          {"Bot_Faction/Rank", TYPE_BL},
-                                                          {"Bot_Faction/Visit", TYPE_BR},
-                                                          {"Bot_Faction/goHome", TYPE_BR}};
+  const std::pair<const char*, AdaptiveType> corners[] = {
+      {"HeadIcon", TYPE_TL},           {"TopPk", TYPE_TL},
+      {"ThemeBar", TYPE_TR},           {"TopBar", TYPE_TR},
+      {"HongBao", TYPE_DOWN},          {"Bot_Barrage", TYPE_DOWN},
+      {"Bot_Faction/friend", TYPE_BL}, {"Bot_Faction/Rank", TYPE_BL},
+      {"Bot_Faction/Visit", TYPE_BR},  {"Bot_Faction/goHome", TYPE_BR}};
   for (const auto& [path, corner] : corners) AdaptiveUI::adjustAdapter(node->child(path), corner);
   fitSides(true, true);
   if (!AdaptiveScreen::isFringeScreen) return;

@@ -9,6 +9,7 @@ struct BorrowedStaffs : PomBaseBean {
 
   List<Ref<UserStaff>> staffs;
 
+  void removeStaff(const Ref<UserStaff>& staff) { staffs.remove(staff); }
   bool removeExpiredStaffs(int64_t now);  // whether any has gone
 
   // ---- the own player's file

@@ -165,7 +165,7 @@ const std::map<std::string, Target>& targets() {
       // training
       {"升级确定", {"LevelUpInteface.button"}},
       {"升级更换角色", {"TrainInstance.switchbut"}},
-      {"升级更换角色第一个", {"StaffListGiven.staffGrid.0"}},
+      {"升级更换角色第一个", {"StaffListGiven.grid.0"}},
       {"经验书第一个空位", {"TrainInstance.train_LevelUp.listItem.0"}},
       {"品质提升tab", {"TrainInstance.topTable/item1", onPress}},
       {"第一个经验书", {"ExpBookSelector.grid_ExpBook.0"}},
@@ -236,7 +236,7 @@ void bringIntoView(const std::string& name) {
 Node* widgetNamed(const std::string& name) {
   if (name == "第一位不是借的店员")
     return firstGirlIn("TutoriaInteface.object_StaffSetting.staffGrid", isWorthTraining);
-  if (name == "住宅小区选择店员") return firstGirlIn("StaffListGiven.staffGrid", isNoCook);
+  if (name == "住宅小区选择店员") return firstGirlIn("StaffListGiven.grid", isNoCook);
   if (name == "任务奖励确定") return buttonOfRewards();
   if (name == "第一个关卡") return firstOpenStage();
   bringIntoView(name);

@@ -24,6 +24,17 @@ function visits.goHome()
   return map
 end
 
+-- The open dialog of this class, once it has come to rest.
+function visits.dialog(class)
+  local found
+  waitFor(function()
+    for _, dialog in ipairs(UIHelp.getNotifyArray()) do found = found or dialog.node:get(class) end
+    return found
+  end)
+  wait(1)
+  return found
+end
+
 function visits.close(dialog)
   wait(0.4)
   back()
