@@ -178,13 +178,6 @@ static void collectAtAFriends(Account& account, GetFriendValueRequest& request, 
   grant(account, request.type == request.COINS ? coins(reply.coins = coinsOfOne) : friendship(reply.friendship = 1));
 }
 
-// ---- the town
-
-static void setUpCapsuleMachine(Account& account) {
-  if (account.role() != Role::showroom) return;
-  grant(account, Item{F_GashaponDef::type, 0}).furnitures.first()->useType = StorageFurniture::USE_IN_CAFE;
-}
-
 static const Answers visitAnswers = {
     serve(letVisitorIn),
     serve(takeHelp),
@@ -199,7 +192,6 @@ static const Answers visitAnswers = {
            account.notes.erase(kLuckyHelps);
            account.notes.erase(kCollected);
          }),
-    prepare("capsule machine", setUpCapsuleMachine),
     when(Moment::deleted, [](Account& account) { visitsPaid.remove(account.id); }),
 };
 

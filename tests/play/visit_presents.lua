@@ -68,7 +68,8 @@ expect(textOf("HeadIcon/Flower") == tostring(server.dataOf(19).userData.flower),
 stock.change(function(data) data.userData.bought_crystals = 879 end)
 stock.change(function(data) data.storageBlock:subItem(30, 13, user:getItemSum(30, 13)) end)
 give(3)
-staff.answer("只能使用充值钻石", "取消")
+waitFor(function() return find("textLabel") and textOf("textLabel"):find("只能使用充值钻石") end)
+visits.close("textLabel")
 visits.close("GiveFlower")
 
 -- ---- a red packet, but never his last

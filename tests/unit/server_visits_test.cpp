@@ -76,13 +76,13 @@ TEST_F(ServerVisits, AVisitorLearnsOnlyWhatHisScreensShow) {
   server->change(host, [](Account& account) {
     UserData& user = account.user();
     user.phone_no = user.qq = user.email = user.social_id = user.userExtraInfo->imei = user.userExtraInfo->ip =
-        account.data->reg_phone = "secret";
+        account.data->reg_phone = "hush-hush";
     account.data->channelList.add(make<PomPublicChannel>());
-    account.data->channelList.last()->pwd = "secret";
+    account.data->channelList.last()->pwd = "hush-hush";
   });
   const auto reply = visit(host);
   const std::string sent = bytesOf(*reply);
-  for (const char* hidden : {"secret", "rich.player"}) EXPECT_EQ(sent.find(hidden), sent.npos) << hidden;
+  for (const char* hidden : {"hush-hush", "rich.player"}) EXPECT_EQ(sent.find(hidden), sent.npos) << hidden;
 
   const GameData& shown = *reply->bean;
   EXPECT_EQ(shown.userData->coinsPro + shown.getTotalCrystals(), 0);
