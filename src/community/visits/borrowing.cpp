@@ -9,6 +9,7 @@
 #include "model/player/mail_bean.h"
 #include "staff/cards/card_parts.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -48,7 +49,7 @@ void BorrowStaffInterface::onCreate() {
   instance = this;
   setShowAnim(true);
   behavourMaxLoop = 4;
-  PellixButtonClose::addButton(node.get(), 622, 370, [this](Node* button) { closeDialog(button); });
+  addCloseButton(622, 370);
   but_Borrow = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_borrow, 500, -326,
                                        [this](Node* button) { onEvent_Borrow(button); });
   but_Borrow->node->name = "Borrow";
@@ -87,17 +88,13 @@ static Ref<StaffListItem> describeGirl(const Ref<StaffBean>& girl, UserBean& hos
 
 void BorrowStaffInterface::initList(const List<Ref<StaffBean>>& data) {
   starOrderDesc(data);
-  GridAdapter::Entries entries;
-  for (const Ref<StaffBean>& girl : data) {
-    auto entry = make<BorrowStaffItem_Data>();
-    entry->staffItemBean = describeGirl(girl, *Visits::host());
-    entry->staffItemBean->id = entries.size();
-    entry->callObj = [this](GridItem* row) { setShowItem(static_cast<BorrowStaffItem*>(row)); };
-    girls_.add(entry->staffItemBean);
-    entries.add(entry);
-  }
-  grid->clear();
-  grid->setListData(entries, gridItem.get(), GRID_TYPE_READLOAD, true);
+  const auto entries = entriesFor<BorrowStaffItem_Data>(data, [this](auto& entry, auto& girl) {
+    entry.staffItemBean = describeGirl(girl, *Visits::host());
+    entry.staffItemBean->id = entry.id;
+    entry.callObj = [this](GridItem* row) { setShowItem(static_cast<BorrowStaffItem*>(row)); };
+    girls_.add(entry.staffItemBean);
+  });
+  fillAnew(*grid, entries, gridItem, GRID_TYPE_READLOAD);
   rect->setActive(!data.empty());
   node->child("Texture")->setActive(!data.empty());
   if (!data.empty()) setShowItem(static_cast<BorrowStaffItem*>(grid->getTransList().first().get()));

@@ -6,6 +6,7 @@
 #include "engine/values/texts.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -22,7 +23,7 @@ GiveFlowerInterface* UIHelp::showGiveFlower(const Ref<UserInfo>& info) {
 
 void GiveFlowerInterface::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 605, 317, [this](Node* button) { closeDialog(button); });
+  addCloseButton(605, 317);
 }
 
 void GiveFlowerInterface::onStart() {
@@ -30,16 +31,12 @@ void GiveFlowerInterface::onStart() {
 }
 
 void GiveFlowerInterface::initList() {
-  grid->clear();
-  GridAdapter::Entries entries;
-  for (const Ref<P_ArticleBean>& kind : P_Article::datas_flower) {
-    auto entry = make<GiveFlowerItem_Data>();
-    entry->giveInte = this;
-    entry->index = entries.size();
-    entry->def = kind;
-    entries.add(entry);
-  }
-  grid->setListData(entries, item.get(), GRID_TYPE_READLOAD, true);
+  const auto entries = entriesFor<GiveFlowerItem_Data>(P_Article::datas_flower, [this](auto& entry, auto& kind) {
+    entry.giveInte = this;
+    entry.index = entry.id;
+    entry.def = kind;
+  });
+  fillAnew(*grid, entries, item, GRID_TYPE_READLOAD);
 }
 
 void GiveFlowerInterface::onFrame() {
@@ -115,9 +112,7 @@ void GiveFlowerItem::offerToBuy() {
   if (!inCrystals && player.getCoins() < def->Price) return UIHelp::showToast(Lan::netInfo[tooFewCoins]);
   const std::string question = filled(Lan::flowerInfo[inCrystals ? buyForCrystals : buyForCoins], def->Price,
                                       def->EffectNumber, Label::plain(giveInte->info->nick_name));
-  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [row = Ptr(this)](int button) {
-    if (button == Tip::TIP_CONFIRM && row) row->send(false);
-  });
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, [this] { send(false); }));
 }
 
 void GiveFlowerItem::send(bool free) {

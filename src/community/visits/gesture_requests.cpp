@@ -1,6 +1,5 @@
 // Likes, duels, flowers, gift packs and red packets.
 #include "api/mail.h"
-#include "api/pop_ups.h"
 #include "community/visits/visit_requests.h"
 #include "community/visits/visit_screen.h"
 #include "defs/items.h"
@@ -126,8 +125,7 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
     }
     user->addFriendship(friendUserId, price);
     callBack(callInt, Callback::SUCCESS);
-    addReward(reply.rewards);
-    UIHelp::showReward(reply.rewards, "");
+    addAndShowRewards(reply.rewards);
     user->callMonitor(Monitor::giftsSent, Statics::MTYPE_DOTYPE_ADD, friendUserId, 1);
   });
 }

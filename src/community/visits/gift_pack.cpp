@@ -30,7 +30,7 @@ void GiveGiftInterface::onCreate() {
   instance = this;
   setShowAnim(true);
   input->limit = VisitRules::kLongestGreeting;
-  PellixButtonClose::addButton(node.get(), 400, 336, [this](Node* button) { closeDialog(button); });
+  addCloseButton(400, 336);
   but_GiveIn = PellixButtonCurrency::addButton(node->child("BottomWord"), BUTTON_TYPE::NORMAL,
                                                BUTTON_CURRENCY::CRYSTALS, Lan::flowerInfo[give], 282, -15,
                                                [this](Node* button) { onEvent_but_GiveIn(button); });

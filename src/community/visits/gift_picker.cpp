@@ -9,7 +9,7 @@
 #include "restaurant/grid/cell_data.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
-#include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
@@ -20,7 +20,7 @@ GiveGiftPickDialog* UIHelp::showGiveGiftPickDialog() { return open<GiveGiftPickD
 void GiveGiftPickDialog::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 400, 305, [this](Node* button) { closeDialog(button); });
+  addCloseButton(400, 305);
 }
 
 void GiveGiftPickDialog::closeDialog(Node* obj) {
@@ -38,14 +38,7 @@ void GiveGiftPickDialog::setTypeItemID(byte type, byte itemID) {
 
 void GiveGiftPickDialog::initShop() {
   iconTable->clear();
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : Lan::sendGift[1]) {
-    auto tab = make<TopIconItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->icon = iconGroup->mSprite[tab->itemId];
-    tabs.add(tab);
-  }
+  const TabList tabs = namedIcons(Lan::sendGift[1], *iconGroup);
   iconTable->setGridItems(
       tabs, PrefabLoader::getPrefab("Unit/IconItem"), [this](int tab) { onToggle_IconEvent(tab); }, 0);
 }
@@ -60,15 +53,7 @@ Routine GiveGiftPickDialog::init_ShopTop(byte type) {
   this->type = type;
   co_await frameDrawn();
   topTable->clear();
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : Lan::sendGift[firstTitles + this->type]) {
-    auto tab = make<TopTabItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->isNoIcon = true;
-    tab->width = tabWidth;
-    tabs.add(tab);
-  }
+  const TabList tabs = plainTabs(Lan::sendGift[firstTitles + this->type], {.width = tabWidth});
   topTable->setGridItems(
       tabs, TopTabItem::getTopTabPrefab(topTable.get()), [this](int tab) { onToggle_LeftEvent(tab); }, 0);
   topTable->node->setPosition({-384, 0});

@@ -66,9 +66,7 @@ void VisitUI_Head::onEvent_addBlockList(Node*) {
     if (code == Callback::SUCCESS && bar) bar->refreshHeadInfo();
   };
   UIHelp::showTip_NoTitle(Lan::visitInfo[question], Lan::but_confirm, Lan::but_contle,
-                          [done, whom = host()->getMyUserInfo()](int button) {
-                            if (button == Tip::TIP_CONFIRM) NetSender::sendAddToBlockList(whom, done, {});
-                          });
+                          ifConfirmed([done, whom = host()->getMyUserInfo()] { NetSender::sendAddToBlockList(whom, done, {}); }));
 }
 
 // ---- a showroom
@@ -111,9 +109,7 @@ void VisitUIHongBao::onEventClick(Node* slot) {
     if (set) set->refresh();
   };
   UIHelp::showTip(filled("是否送出一个{0}（当前拥有{1}个）", name, own->getSum()), "是", "否",
-                  [=, hostId = host()->getUserId()](int button) {
-                    if (button == Tip::TIP_CONFIRM) NetSender::sendGiveHongbao(hostId, own, given);
-                  });
+                  ifConfirmed([=, hostId = host()->getUserId()] { NetSender::sendGiveHongbao(hostId, own, given); }));
 }
 
 }  // namespace game

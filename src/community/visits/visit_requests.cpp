@@ -2,7 +2,6 @@
 
 #include "api/friends.h"
 #include "api/main_screen.h"
-#include "api/pop_ups.h"
 #include "api/progress.h"
 #include "common/logger.h"
 #include "community/visits/visit_loading.h"
@@ -148,8 +147,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   ask(request, [](UploadHandleResponse& reply) {
     user->tempActions.clear();
     if (reply.code != Response::SUCCESS) return;
-    addReward(reply.rewards);
-    UIHelp::showReward(reply.rewards, "");
+    addAndShowRewards(reply.rewards);
     user->getUserStatus()->handle_staff_available_sum = reply.staffHandleAvailable;
     user->setFriendshipValue(reply.friendship);
     user->setCoins(reply.coins);
