@@ -23,7 +23,8 @@ List<Ref<StaffBean>> MapLayer::getStaffListNoDaGong() {
 
 void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
   if (Teaching::smallteachflag || !UserBean::isInShopWork(staff->getWorkType())) return qudagong(counter, staff);
-  UIHelp::showTip("此操作会打断其当前状态。是否选择此店员进行打工？", "是", "否", ifConfirmed(this, [=, this] { qudagong(counter, staff); }));
+  UIHelp::showTip("此操作会打断其当前状态。是否选择此店员进行打工？", "是", "否",
+                  ifConfirmed(this, [=, this] { qudagong(counter, staff); }));
 }
 
 static void dropJobsAtTheStove(GameData& data, int64_t girl) {

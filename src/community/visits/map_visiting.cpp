@@ -107,9 +107,9 @@ class VisitorsTap : public TouchPoint {
 
 void offerToFetchFish() {
   UIHelp::showTip("小鱼干不足,是否前往副本获取？", "确定", "取消", ifConfirmed([] {
-    MapLayer::openstageflag = true;
-    NetSender::comeBack();
-  }));
+                    MapLayer::openstageflag = true;
+                    NetSender::comeBack();
+                  }));
 }
 
 bool VisitorsTap::onFishBox() const {
@@ -180,7 +180,8 @@ void pickGirlFor(Ptr<JiaJu> counter) {
 }
 
 void offerToWithdraw(Ptr<JiaJu> counter) {
-  UIHelp::showTip("是否取消打工申请？", "是", "否", ifConfirmed(counter.get(), [counter] { counter->maplayer->quxiaodagong(counter); }));
+  UIHelp::showTip("是否取消打工申请？", "是", "否",
+                  ifConfirmed(counter.get(), [counter] { counter->maplayer->quxiaodagong(counter); }));
 }
 
 bool VisitorsTap::onCounter(JiaJu& counter) const {

@@ -65,8 +65,9 @@ void VisitUI_Head::onEvent_addBlockList(Node*) {
   const auto done = [bar = Ptr(this)](int code) {
     if (code == Callback::SUCCESS && bar) bar->refreshHeadInfo();
   };
-  UIHelp::showTip_NoTitle(Lan::visitInfo[question], Lan::but_confirm, Lan::but_contle,
-                          ifConfirmed([done, whom = host()->getMyUserInfo()] { NetSender::sendAddToBlockList(whom, done, {}); }));
+  UIHelp::showTip_NoTitle(
+      Lan::visitInfo[question], Lan::but_confirm, Lan::but_contle,
+      ifConfirmed([done, whom = host()->getMyUserInfo()] { NetSender::sendAddToBlockList(whom, done, {}); }));
 }
 
 // ---- a showroom
