@@ -68,8 +68,7 @@ expect(textOf("HeadIcon/Flower") == tostring(server.dataOf(19).userData.flower),
 stock.change(function(data) data.userData.bought_crystals = 879 end)
 stock.change(function(data) data.storageBlock:subItem(30, 13, user:getItemSum(30, 13)) end)
 give(3)
-waitFor(function() return find("textLabel") and textOf("textLabel"):find("只能使用充值钻石") end)
-visits.close("textLabel")
+staff.answer("只能使用充值钻石", "否")
 visits.close("GiveFlower")
 
 -- ---- a red packet, but never his last

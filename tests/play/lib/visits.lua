@@ -37,7 +37,7 @@ end
 
 function visits.close(dialog)
   wait(0.4)
-  back()
+  tap(dialog .. "/CloseButton")
   waitFor(function() return not find(dialog) end)
 end
 
