@@ -213,19 +213,26 @@ static Polygon kept(const Polygon& from, Depth depth) {
   return result;
 }
 
+// A quad seldom crosses more than one or two of the lines.
+template <class Polygon, class Depth>
+static void trim(Polygon& polygon, Depth depth) {
+  const auto stays = [&](const Vertex& v) { return depth(v) >= 0; };
+  if (!std::all_of(polygon.corners, polygon.corners + polygon.count, stays)) polygon = kept(polygon, depth);
+}
+
 void Batch::cut(const Vertex* corners) {
   Polygon polygon;
   for (int i = 0; i < 4; ++i) polygon.add(corners[i]);
   const ClipWindow& c = clip_;
   const Region& r = region_;
-  polygon = kept(polygon, [&](const Vertex& v) { return v.at.x - c.left; });
-  polygon = kept(polygon, [&](const Vertex& v) { return c.right - v.at.x; });
-  polygon = kept(polygon, [&](const Vertex& v) { return v.at.y - c.bottom; });
-  polygon = kept(polygon, [&](const Vertex& v) { return c.top - v.at.y; });
-  polygon = kept(polygon, [&](const Vertex& v) { return v.place.x - r.left; });
-  polygon = kept(polygon, [&](const Vertex& v) { return r.right - v.place.x; });
-  polygon = kept(polygon, [&](const Vertex& v) { return v.place.y - r.bottom; });
-  polygon = kept(polygon, [&](const Vertex& v) { return r.top - v.place.y; });
+  trim(polygon, [&](const Vertex& v) { return v.at.x - c.left; });
+  trim(polygon, [&](const Vertex& v) { return c.right - v.at.x; });
+  trim(polygon, [&](const Vertex& v) { return v.at.y - c.bottom; });
+  trim(polygon, [&](const Vertex& v) { return c.top - v.at.y; });
+  trim(polygon, [&](const Vertex& v) { return v.place.x - r.left; });
+  trim(polygon, [&](const Vertex& v) { return r.right - v.place.x; });
+  trim(polygon, [&](const Vertex& v) { return v.place.y - r.bottom; });
+  trim(polygon, [&](const Vertex& v) { return r.top - v.place.y; });
   if (polygon.count >= 3) fade(polygon, 0);
 }
 

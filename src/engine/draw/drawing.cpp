@@ -60,7 +60,7 @@ void DrawList::walk(const Node* node, Surroundings around) {
   for (size_t i = 0; i < components.size(); ++i)
     if (components[i]->drawnAs() == Component::Drawn::renderer && components[i]->shown()) add(components[i], below);
   for (int i = 0; i < node->childCount(); ++i)
-    if (const Node* child = node->childAt(i); !Camera::isStageRoot(child)) walk(child, below);
+    if (const Node* child = node->childAt(i); child->active() && !Camera::isStageRoot(child)) walk(child, below);
 }
 
 void DrawList::add(Component* component, const Surroundings& around) {

@@ -8,7 +8,25 @@ namespace game {
 
 namespace figures {
 
-using Json = nlohmann::ordered_json;  // actions, dishes and faces are known by their place in the text
+// Actions, dishes and faces are known by their place in the text, so an object keeps its order. The library's own kind
+// copies all that lies below it whenever it grows; this one moves it.
+template <class Name, class Value, class... Rest>
+struct Members : nlohmann::ordered_map<Name, Value, Rest...> {
+  using Members::ordered_map::ordered_map;
+
+  Value& operator[](const Name& name) {
+    if (this->size() == this->capacity()) grow();
+    return this->emplace(name, Value()).first->second;
+  }
+
+  void grow() {
+    Members larger;
+    larger.reserve(2 * this->size() + 2);
+    for (auto& [name, value] : *this) larger.emplace_back(name, std::move(value));
+    this->swap(larger);
+  }
+};
+using Json = nlohmann::basic_json<Members>;
 
 class Reader {
  public:

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/motion/tween.h"
+
 namespace game {
 
 SceneTree& SceneTree::get() {
@@ -22,12 +24,26 @@ static auto hookPlace(const Component* component, const char* hook) {
   };
 }
 
+enum FrameHook { frameHook = 1, lateFrameHook = 2, motionHook = 4 };  // the bits of a component's `hooks_`
+
+// A tween may be told at any time to run on while it is hidden.
+static uint8_t dueWhileHidden(const Component* component) {
+  return dynamic_cast<const Tween*>(component) ? motionHook : 0;
+}
+
+uint8_t& SceneTree::due(const Component* component) {
+  const size_t place = AnyPtr(component).place;
+  if (place >= due_.size()) due_.resize(place + 1);
+  return due_[place];
+}
+
 // ---- in the scene or not
 
 void SceneTree::create(Component* component) {
   if (component->created_) return;
   component->created_ = true;
   components_.push_back(component);
+  due(component) = dueWhileHidden(component);
   guarded(hookPlace(component, "onCreate"), [&] { component->onCreate(); });
 }
 
@@ -35,6 +51,7 @@ void SceneTree::show(Component* component) {
   create(component);
   if (component->shown_ || !component->enabled_ || component->dying_ || !component->node->inScene_) return;
   component->shown_ = true;
+  due(component) = component->hooks_;
   if (!component->started_) waitingStart_.push_back(component);
   guarded(hookPlace(component, "onShow"), [&] { component->onShow(); });
 }
@@ -42,6 +59,7 @@ void SceneTree::show(Component* component) {
 void SceneTree::hide(Component* component) {
   if (!component->shown_) return;
   component->shown_ = false;
+  due(component) = dueWhileHidden(component);
   guarded(hookPlace(component, "onHide"), [&] { component->onHide(); });
 }
 
@@ -178,10 +196,12 @@ template <class Call>
 void SceneTree::visit(int hook, const char* name, Call call) {
   const size_t count = components_.size();  // who comes meanwhile has its turn in the next frame
   for (size_t i = 0; i < count; ++i) {
+    if (!(due_[components_[i].place] & hook)) continue;
     Component* component = components_[i].get();
-    if (!component || !(component->hooks_ & hook) || component->dying_) continue;
+    if (!component || component->dying_) continue;
+    if (!((due(component) &= component->hooks_) & hook)) continue;
     const bool visible = component->shown_ && component->node->inScene_;
-    if (!visible && !(hook == 4 && component->enabled_ && component->movesWhileHidden())) continue;
+    if (!visible && !(hook == motionHook && component->enabled_ && component->movesWhileHidden())) continue;
     guarded(hookPlace(component, name), [&] { call(component); });
   }
 }
@@ -189,13 +209,13 @@ void SceneTree::visit(int hook, const char* name, Call call) {
 void SceneTree::runFrames() {
   if (forgotten_) std::erase_if(components_, [](const auto& component) { return !component; });
   forgotten_ = false;
-  visit(1, "onFrame", [](Component* component) { component->onFrame(); });
+  visit(frameHook, "onFrame", [](Component* component) { component->onFrame(); });
 }
 void SceneTree::runMotion() {
-  visit(4, "onMotion", [](Component* component) { component->onMotion(); });
+  visit(motionHook, "onMotion", [](Component* component) { component->onMotion(); });
 }
 void SceneTree::runLateFrames() {
-  visit(2, "onLateFrame", [](Component* component) { component->onLateFrame(); });
+  visit(lateFrameHook, "onLateFrame", [](Component* component) { component->onLateFrame(); });
 }
 
 }  // namespace game

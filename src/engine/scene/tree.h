@@ -42,10 +42,14 @@ class SceneTree {
   void leave(Node* node);  // no longer in the scene, without hooks yet
   void end(Node* node);
   void end(Component* component);
+  uint8_t& due(const Component* component);
   template <class Call>
   void visit(int hook, const char* name, Call call);
 
   std::vector<Ptr<Component>> components_;  // in order of creation
+  // By the place of a component's Ptr, the hooks that it may want now. Of the thousands in a restaurant few want any,
+  // and fetching each from memory to ask it would be a tenth of the frame.
+  std::vector<uint8_t> due_;
   std::vector<Ptr<Component>> waitingStart_;
   std::vector<Ptr<Node>> destroyedNodes_;
   std::vector<Ptr<Component>> destroyedComponents_;

@@ -1,5 +1,6 @@
 // The fittings that change with the theme of the house, and still copies of furniture.
 #include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/theme_file.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
@@ -18,9 +19,7 @@ bool isBalconyTile(const JiaJu& piece, CellGrid& cells) {
 }
 }  // namespace house_theme
 
-std::string JiaJu::themeGroup(int theme) {
-  return (theme < 10 ? "Obj_OutDeco_0" : "Obj_OutDeco_") + std::to_string(theme) + ".bin";
-}
+std::string JiaJu::themeGroup(int theme) { return fileOfTheme(theme) + ".bin"; }
 
 // ---- another theme
 

@@ -14,6 +14,7 @@
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
+#include "restaurant/actors/theme_file.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_manager.h"
@@ -37,10 +38,9 @@ void MapLayer::onCreate() {
 }
 
 // Decoding these would be most of a run's first build. Later ones find them loaded.
-static void expectLargePictures() {
+static void expectAtFirst(std::initializer_list<std::string> pictures) {
   if (SPaintNode::zhengag) return;
-  for (const char* path : {"Expro/Vezerid", "Expro/Eff", "spriteH/Obj_OutDeco_00"})
-    AnimationSources::expectSmallPicture(path);
+  for (const std::string& path : pictures) AnimationSources::expectSmallPicture(path);
 }
 
 // Within the layer the screen's lower left corner is the origin.
@@ -55,7 +55,7 @@ void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
   area.size = {float(width), float(height)};
 
   pmap->expectGround();
-  expectLargePictures();
+  expectAtFirst({"Expro/Vezerid", "Expro/Eff", "spriteH/Obj_Dish", "spriteH/qipao2", "spriteH/Effects", "spriteH/Map"});
 
   Tool::setRandomSeed();
   visitbean = vb;
@@ -113,12 +113,13 @@ void MapLayer::putUpScreen() {
 }
 
 void MapLayer::loadShared() {
-  SPaintNode::getagall();
-  ResManager::readalllua();
-  UIPellixDrive::loadResource();
-  Tasks::forgetContractRewards();
   gameData = visitbean->gameData;
   findTheme();
+  expectAtFirst({"spriteH/" + fileOfTheme(weiqiangbeanindex)});
+  UIPellixDrive::loadResource();
+  SPaintNode::getagall();  // their picture takes longest
+  ResManager::readalllua();
+  Tasks::forgetContractRewards();
   if (zijiflag) {
     start(this, getweather());
     return;

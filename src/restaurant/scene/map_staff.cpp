@@ -10,6 +10,7 @@
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/still_furniture.h"
 
 namespace game {
 
@@ -27,6 +28,7 @@ static void putOnCostumes(UserBean& owner) {
 }
 
 void MapLayer::addStaff() {
+  const StillFurniture meanwhile;
   putOnCostumes(*visitbean);
   for (const Ref<StaffBean>& girl : visitbean->getStaffList()) {
     girl->getFightPower(true);

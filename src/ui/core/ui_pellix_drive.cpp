@@ -15,6 +15,10 @@ struct SharedPlayer {
   Ref<Playerr>& player;
   std::string file, logName;
 
+  void expect() const {
+    if (!player) AnimationSources::expectSmallPicture("spriteH/" + file);
+  }
+
   void load() const {
     const auto liesIn = [&](const std::string& folder) { return ResourceFiles::bytesOf(folder + file + ".bin"); };
     if (player || !(liesIn(PellixStatic::spriteHRoot) || liesIn(PellixStatic::spriteRoot))) return;
@@ -22,6 +26,11 @@ struct SharedPlayer {
     player->init(file, true, false, true);
   }
 };
+
+SharedPlayer iconsOfFurniture(int kind) {
+  const std::string file = UIUntils::furnitureIconFile(kind);
+  return {furnitureIcon[size_t(kind)], file, file};
+}
 }  // namespace
 
 void loadResource() { loadPlayer(-1); }
@@ -43,8 +52,10 @@ void loadPlayer(int giveTime) {
                                        {headRect, "Icon_Frame", "headRect"},
                                        {icon_Achieve, "Icon_Achievement", "icon_Achieve"},
                                        {icon_Currency, "Icon_Currency", "icon_Currency"}};
-  for (const SharedPlayer& one : icons)
-    if (giveTime < 1 && !one.player) AnimationSources::expectSmallPicture("spriteH/" + one.file);
+  if (giveTime < 1) {
+    for (const SharedPlayer& one : icons) one.expect();
+    for (const int kind : type) iconsOfFurniture(kind).expect();
+  }
   const std::string headline = Logger::headline("初始化动画文件");
   Logger::Log(headline);
   const int64_t began = Tool::currentTimeMillis();
@@ -56,10 +67,8 @@ void loadPlayer(int giveTime) {
   };
   if (!std::ranges::all_of(icons, loadInTime)) return;
   Logger::Log("初始化家具的动画=====start");
-  for (const int kind : type) {
-    const std::string file = UIUntils::furnitureIconFile(kind);
-    if (!loadInTime({furnitureIcon[size_t(kind)], file, file})) return;
-  }
+  for (const int kind : type)
+    if (!loadInTime(iconsOfFurniture(kind))) return;
   Logger::LogTime(headline, began);
 }
 
