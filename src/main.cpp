@@ -1,3 +1,5 @@
+#include <malloc.h>
+
 #include <cstdio>
 
 #include "app/application.h"
@@ -17,6 +19,8 @@ static void startServer(const game::Options& options) {
 }
 
 int main(int count, char** words) {
+  // A heap of its own gives each thread fresh, small pages, which cost it three times as much as decoding its picture.
+  mallopt(M_ARENA_MAX, 1);
   try {
     const game::Options options = game::readOptions(count, words);
     if (options.help) {

@@ -170,13 +170,13 @@ bool Batch::whole(const Vertex* corners) const {
 void Batch::write(const Vertex* corners) {
   Draw& draw = currentDraw();
   bool solid = draw.sheet->opaque;
-  for (int i = 0; i < 4; ++i) {
-    Vertex v = corners[i];
+  Vertex written[] = {corners[0], corners[1], corners[2], corners[3]};
+  for (Vertex& v : written) {
     v.place = {region_.u + v.place.x * region_.width, region_.v + v.place.y * region_.height};
     if (adds_) v.colour.a = 0;
     solid = solid && v.colour.a == 255;
-    vertices_.push_back(v);
   }
+  vertices_.insert(vertices_.end(), std::begin(written), std::end(written));
   if (!solid) draw.mixes = true;
   ++draw.quads;
 }
@@ -233,7 +233,9 @@ void Batch::cut(const Vertex* corners) {
   trim(polygon, [&](const Vertex& v) { return r.right - v.place.x; });
   trim(polygon, [&](const Vertex& v) { return v.place.y - r.bottom; });
   trim(polygon, [&](const Vertex& v) { return r.top - v.place.y; });
-  if (polygon.count >= 3) fade(polygon, 0);
+  if (polygon.count < 3) return;
+  const bool isSoft = c.fadeLeft > 0 || c.fadeRight > 0 || c.fadeBottom > 0 || c.fadeTop > 0;
+  isSoft ? fade(polygon, 0) : write(polygon);
 }
 
 // How far a point lies inside an edge, as a share of the soft border.
@@ -246,9 +248,22 @@ static float faded(const ClipWindow& clip, int side, const Vertex& v) {
   }
 }
 
+template <class Polygon>
+static Polygon paled(Polygon polygon, const ClipWindow& clip) {
+  for (int i = 0; i < polygon.count; ++i) {
+    Vertex& v = polygon.corners[i];
+    float share = 1;
+    for (int side = 0; side < 4; ++side) share *= std::clamp(faded(clip, side, v), 0.0f, 1.0f);
+    if (share == 1) continue;
+    const auto part = [share](uint8_t x) { return uint8_t(float(x) * share + 0.5f); };
+    v.colour = {part(v.colour.r), part(v.colour.g), part(v.colour.b), part(v.colour.a)};
+  }
+  return polygon;
+}
+
 // Cuts once more where the soft border of a side begins, so that each piece fades evenly or not at all.
 void Batch::fade(const Polygon& polygon, int side) {
-  if (side == 4) return write(polygon);
+  if (side == 4) return write(paled(polygon, clip_));
   bool outside = false, inside = false;
   for (int i = 0; i < polygon.count; ++i) {
     const float depth = faded(clip_, side, polygon.corners[i]) - 1;
@@ -261,18 +276,9 @@ void Batch::fade(const Polygon& polygon, int side) {
 }
 
 void Batch::write(const Polygon& polygon) {
-  Polygon shown = polygon;
-  for (int i = 0; i < shown.count; ++i) {
-    Vertex& v = shown.corners[i];
-    float share = 1;
-    for (int side = 0; side < 4; ++side) share *= std::clamp(faded(clip_, side, v), 0.0f, 1.0f);
-    if (share == 1) continue;
-    const auto part = [share](uint8_t x) { return uint8_t(float(x) * share + 0.5f); };
-    v.colour = {part(v.colour.r), part(v.colour.g), part(v.colour.b), part(v.colour.a)};
-  }
-  for (int i = 1; i + 1 < shown.count; i += 2) {
-    const Vertex corners[] = {shown.corners[0], shown.corners[i], shown.corners[i + 1],
-                              shown.corners[std::min(i + 2, shown.count - 1)]};
+  for (int i = 1; i + 1 < polygon.count; i += 2) {
+    const Vertex corners[] = {polygon.corners[0], polygon.corners[i], polygon.corners[i + 1],
+                              polygon.corners[std::min(i + 2, polygon.count - 1)]};
     write(corners);
   }
 }

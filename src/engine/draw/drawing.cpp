@@ -101,8 +101,7 @@ void DrawList::sort() {
   if (places_ == lastPlaces_) return;  // most frames change no order
   order_.resize(entries_.size());
   std::iota(order_.begin(), order_.end(), 0);
-  std::sort(order_.begin(), order_.end(),
-            [&](uint32_t a, uint32_t b) { return places_[a] < places_[b] || (places_[a] == places_[b] && a < b); });
+  std::stable_sort(order_.begin(), order_.end(), [&](uint32_t a, uint32_t b) { return places_[a] < places_[b]; });
   lastPlaces_ = places_;
   tellOrder();
 }

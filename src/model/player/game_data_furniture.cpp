@@ -45,7 +45,11 @@ FurnitureRows GameData::getFurnitureDefList(int type) {
   return nullptr;
 }
 
-Ref<FurnitureDefBean> GameData::getFurnitureDef(int type, int id) { return rowById(getFurnitureDefList(type), id); }
+// Most designs stand in the place of their number.
+Ref<FurnitureDefBean> GameData::getFurnitureDef(int type, int id) {
+  const FurnitureRows rows = getFurnitureDefList(type);
+  return id >= 0 && id < rows.size() && rows[id]->Id == id ? rows[id] : rowById(rows, id);
+}
 
 Ref<FurnitureDefBean> GameData::getFurnitureDefBean(int type, int id) {
   const FurnitureRows rows = getFurnitureDefList(type);
