@@ -16,6 +16,13 @@ static FurnitureList ownPiecesIn(byte floor, int type) {
                   [&](const StorageFurniture& piece) { return piece.type == type && piece.useType == floor; });
 }
 
+static int ownPiecesInCafe(int type) {
+  int count = 0;
+  for (const Ref<StorageFurniture>& piece : UserBean::own()->gameData->storageFurnitureList)
+    count += piece->type == type && piece->useType == StorageFurniture::USE_IN_CAFE;
+  return count;
+}
+
 // ---- furniture
 
 JiaJu* MapLayer::getJiaJu(int64_t beanid) const {
@@ -114,11 +121,11 @@ JiaJu* MapLayer::getChuFangNoChuShi1() const {
 
 List<Ptr<JiaJu>> MapLayer::getChuFangList() const { return actorsWith(jjlist, isStoveWithCook); }
 
-int MapLayer::getchufangtempnum() { return ownPiecesIn(StorageFurniture::USE_IN_CAFE, F_KitchenDef::type).size(); }
+int MapLayer::getchufangtempnum() { return ownPiecesInCafe(F_KitchenDef::type); }
 
 // ---- cabinets
 
-int MapLayer::gethuojiatempnum() { return ownPiecesIn(StorageFurniture::USE_IN_CAFE, F_ContainerDef::type).size(); }
+int MapLayer::gethuojiatempnum() { return ownPiecesInCafe(F_ContainerDef::type); }
 
 JiaJu* MapLayer::getHuoJiaHavePath() const {
   return firstActor(jjlist,
