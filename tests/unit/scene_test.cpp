@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/log.h"
+#include "engine/motion/tween.h"
 #include "engine/scene/scene.h"
 
 namespace game {
@@ -55,6 +56,23 @@ TEST_F(SceneTest, HooksComeInTheirOrderThroughALife) {
   Loop::frame();
   EXPECT_EQ(Diary::take(), (Lines{"b.hide", "a.destroy", "b.destroy"}));
   EXPECT_FALSE(gone);
+}
+
+TEST_F(SceneTest, WhatIsHiddenRestsButForATweenThatIsToldToRunOn) {
+  Diary* a = diary(nullptr, "a");
+  auto* tween = a->node->add<PositionTween>();
+  tween->play();
+  a->node->setActive(false);
+  Diary::take();
+  Loop::frame();
+  EXPECT_EQ(tween->progress(), 0);
+  tween->whileHidden = true;
+  Loop::frame();
+  EXPECT_GT(tween->progress(), 0);
+  EXPECT_EQ(Diary::take(), Lines{});
+  a->node->setActive(true);
+  Loop::frame();
+  EXPECT_EQ(Diary::take(), (Lines{"a.show", "a.start", "a.frame"}));
 }
 
 TEST_F(SceneTest, ANodeMayEndItselfAndWhatMovesOutLivesOn) {

@@ -116,9 +116,9 @@ void MapLayer::loadShared() {
   gameData = visitbean->gameData;
   findTheme();
   expectAtFirst({"spriteH/" + fileOfTheme(weiqiangbeanindex)});
-  UIPellixDrive::loadResource();
-  SPaintNode::getagall();  // their picture takes longest
+  SPaintNode::getagall();
   ResManager::readalllua();
+  UIPellixDrive::loadResource();
   Tasks::forgetContractRewards();
   if (zijiflag) {
     start(this, getweather());
