@@ -6,7 +6,7 @@ from groups import draw
 from village.buildings import put, sign
 from village.model import Model
 
-WIDTH, HALF_HEIGHT = 1040, 460  # enough for the widest phones
+WIDTH, HALF_HEIGHT = 1120, 460  # enough for the widest phones
 AWAY = -WIDTH - 40
 
 
@@ -37,7 +37,7 @@ def valance():
 
 
 def write_all(content):
-    doors = Model("Doors", 1200)
+    doors = Model("Doors", 1280)
     doors.action("animation1", 0.6)
     doors.part(door(), move=[[0, AWAY, 0], [0.2, AWAY * 0.45, 0], [0.4, 0, 0], [0.47, -18, 0], [0.54, 0, 0]])
     doors.action("animation2", 0.55)
