@@ -53,6 +53,9 @@ activities.choose("欢迎回来")
 shot("welcome_back.png")
 
 -- ---- items for items
+-- With red packets in hand the page would scroll to their row.
+local packets = user:getItemSum(75, 130)
+require("stock").change(function(data) data.storageBlock:subItem(75, 130, packets) end)
 activities.choose("食材交换会")
 local trades = rowsOf(waitFor("Mode_ConvertMore"):get(Mode_CovertMore))
 shot("swap.png")

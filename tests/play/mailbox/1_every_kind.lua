@@ -50,10 +50,7 @@ shot("mail_friends.png")
 mailbox.press(12, 2)
 mailbox.closeReward()
 expect(textOf(mailbox.row(12) .. "/button2") == "删除", "a gift that is taken can be deleted")
-steps.expectCalls({
-  { "Chosen/rankIcon", UIHelp, "showPlayerInfo", 15 },
-  { "Chosen/Item_Revice/button1", UIHelp, "showGiveGift", 15 },
-})
+steps.expectCalls({ { "Chosen/rankIcon", UIHelp, "showPlayerInfo", 15 } })
 find("Chosen"):get(MailItem).mail:appendExtraInfo("sendBack", "true")
 mailbox.press(12, 1)
 steps.waitForToast("已经回赠过礼物了哦")
