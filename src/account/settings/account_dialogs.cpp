@@ -68,12 +68,12 @@ bool AccountDialog::isBindAccount(bool isShowToast) {
 // The second question has its answers the other way round, so that two taps on one spot delete nothing.
 void AccountDialog::onEvent_but_DelUser(Node*) {
   constexpr int warning = 26, reallySure = 27, doDelete = 28, leftButton = 0;
-  UIHelp::showTip_NoTitle(Lan::setting[warning], Lan::setting[doDelete], Lan::but_contle, [](int first) {
-    if (first != Tip::TIP_CONFIRM) return;
+  const auto askOnceMore = [] {
     UIHelp::showTip_NoTitle2(Lan::setting[reallySure], Lan::but_contle, Lan::but_confirm, [](int second) {
       if (second == leftButton) NetSender::sendDelUser({});
     });
-  });
+  };
+  UIHelp::showTip_NoTitle(Lan::setting[warning], Lan::setting[doDelete], Lan::but_contle, ifConfirmed(askOnceMore));
 }
 
 void AccountDialog::onEvent_loginWb(Node*) {

@@ -38,7 +38,7 @@ static bool serverAllows(bool ServerDefBean::*what) {
 
 void PictureSharing::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 283, 135, [this](Node* clicked) { closeDialog(clicked); });
+  addCloseButton(283, 135);
 }
 
 void ShareDialog::onCreate() {

@@ -80,9 +80,8 @@ void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
   const auto typed = [dialog = Ptr(this)](const std::string& name) {
     if (dialog) dialog->takeName(name);
   };
-  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [typed](int button) {
-    if (button == Tip::TIP_CONFIRM) JniHandler::getInstance()->showInput("", "", longestTyped, typed);
-  });
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no,
+                          ifConfirmed([typed] { JniHandler::getInstance()->showInput("", "", longestTyped, typed); }));
 }
 
 void SettingUserInfoDialog::takeName(const std::string& name) {

@@ -27,9 +27,7 @@ static void showItem(const Ptr<UIDovPlayer>& icon, int type, int id, int size, i
 }
 
 static void askFirst(const std::string& question, std::function<void()> deed) {
-  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [=](int button) {
-    if (button == Tip::TIP_CONFIRM) deed();
-  });
+  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(deed));
 }
 
 // ---- work
@@ -72,9 +70,7 @@ void ChatItem_Normal_Vending::onEvent_Click(Node*) {
     StaffCards::closePicker();
     if (!UserBean::isInShopWork(girl->getWorkType())) return applyAt(owner, place, girl);
     const auto& words = Lan::zhongwen[interruptsHer];
-    UIHelp::showTip(words[0], words[1], words[2], [=](int button) {
-      if (button == Tip::TIP_CONFIRM) applyAt(owner, place, girl);
-    });
+    UIHelp::showTip(words[0], words[1], words[2], ifConfirmed([=] { applyAt(owner, place, girl); }));
   };
   UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, send);
 }

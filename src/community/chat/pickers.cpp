@@ -7,6 +7,7 @@
 #include "text/lan.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
@@ -21,7 +22,7 @@ void UIHelp::showEmojiDialog(std::function<void(const std::string& key)> callObj
 void EmojiDialog::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 345, 237, [this](Node* button) { closeDialog(button); });
+  addCloseButton(345, 237);
   initList();
 }
 
@@ -35,8 +36,7 @@ void EmojiDialog::initList() {
     entry->value = name;
     if (!emoji->isHaveCurrencyEmoji(entry->key)) entries.add(entry);
   }
-  gridAdapter->clear();
-  gridAdapter->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  fillAnew(*gridAdapter, entries, obj_Item);
 }
 
 void EmojiDialog::event_Select(const std::string& key) {
@@ -57,7 +57,7 @@ void UIHelp::showChatRequestPieceDialog() { open<ChatRequestPieceDialog>("Chat/C
 
 void ChatRequestPieceDialog::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 445, 311, [this](Node* button) { closeDialog(button); });
+  addCloseButton(445, 311);
   obj_Item = PrefabLoader::getPrefab("Tip/RewardItem_Count");
   but_AutoPick = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "发送", 342, -279,
                                          [this](Node* button) { onEvent_Send(button); });
@@ -90,8 +90,7 @@ void ChatRequestPieceDialog::init() {
     entry->callIntObj = [this](int index, const Ref<Record>& piece) { setSelectIndex(index, piece.as<RewardBean>()); };
     entries.add(entry);
   }
-  grid->clear();
-  grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
+  fillAnew(*grid, entries, obj_Item);
   if (!entries.empty()) setSelectIndex(0, entries.first().as<RewardItem_Count_Data>()->bean);
 }
 

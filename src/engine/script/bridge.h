@@ -95,6 +95,7 @@ std::string described(lua_State* lua, int index);
 void pushClass(lua_State* lua, const Class& type);
 void pushMetatable(lua_State* lua, const Class& type);  // of its objects
 void openClasses(lua_State* lua);
+void addListFunctions(lua_State* lua);  // to the metatable "list"
 // Calls a function of the script with values of the game, and makes its result. `self` is the class of the first one.
 void callHeld(const Held& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
               void** values, void* made);

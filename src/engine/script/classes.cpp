@@ -368,127 +368,6 @@ int makeOfClass(lua_State* lua) {
   return 1;
 }
 
-// ---- lists: they count from 1, like every table of a script
-
-struct ListBox {
-  const Box& box;
-  const Type& type;
-  void* list;
-  explicit ListBox(const Box& box) : box(box), type(*box.member), list(box.object_()) {}
-  explicit ListBox(lua_State* lua) : ListBox(*boxAt(lua, 1)) {}
-  int count() const { return type.handling->count(list); }
-  void mustBeResizable() const {
-    if (!type.handling->resize) fail(std::string("the length of a ") + type.name + " is fixed");
-    box.toChange();
-  }
-  void resize(int count) const {
-    mustBeResizable();
-    type.handling->resize(list, count);
-  }
-  void pushAt(lua_State* lua, int64_t place) const {
-    if (!staysInPlace(*type.element)) return push(lua, *type.element, at(place));
-    // Found anew each time: elements move when their list grows.
-    pushPart(
-        lua, *type.element, [whole = box, place] { return ListBox(whole).at(place); }, &box, false);
-  }
-  void* at(int64_t place) const {
-    if (place < 1 || place > count()) badIndex(long(place), count());
-    return static_cast<char*>(type.handling->items(list)) + size_t(place - 1) * type.element->size;
-  }
-  void removeAt(int64_t place) const {
-    mustBeResizable();
-    for (at(place); place < count(); ++place) type.element->handling->assign(at(place), at(place + 1));
-    resize(count() - 1);
-  }
-  int placeOf(lua_State* lua, int value) const {
-    for (int place = 1; place <= count(); ++place) {
-      pushAt(lua, place);
-      const bool same = lua_compare(lua, -1, value, LUA_OPEQ);
-      lua_pop(lua, 1);
-      if (same) return place;
-    }
-    return 0;
-  }
-};
-
-int listInsert(lua_State* lua) {  // list:insert(place, value)
-  const ListBox list(lua);
-  const int64_t place = luaL_checkinteger(lua, 2);
-  if (place < 1 || place > list.count() + 1) badIndex(long(place), list.count());
-  list.resize(list.count() + 1);
-  for (int64_t last = list.count(); last > place; --last)
-    list.type.element->handling->assign(list.at(last), list.at(last - 1));
-  read(lua, 3, *list.type.element, list.at(place));
-  return 0;
-}
-int listAdd(lua_State* lua) {
-  const ListBox list(lua);
-  list.resize(list.count() + 1);
-  read(lua, 2, *list.type.element, list.at(list.count()));
-  return 0;
-}
-int listRemove(lua_State* lua) {
-  const ListBox list(lua);
-  const int place = list.placeOf(lua, 2);
-  if (place) list.removeAt(place);
-  lua_pushboolean(lua, place > 0);
-  return 1;
-}
-int listRemoveAt(lua_State* lua) {
-  ListBox(lua).removeAt(luaL_checkinteger(lua, 2));
-  return 0;
-}
-int listIndexOf(lua_State* lua) {  // nil if it isn't there
-  const int place = ListBox(lua).placeOf(lua, 2);
-  place ? lua_pushinteger(lua, place) : lua_pushnil(lua);
-  return 1;
-}
-int listClear(lua_State* lua) {
-  ListBox(lua).resize(0);
-  return 0;
-}
-int listSize(lua_State* lua) {
-  lua_pushinteger(lua, ListBox(lua).count());
-  return 1;
-}
-int listGet(lua_State* lua) {
-  if (!lua_isinteger(lua, 2)) {
-    luaL_getmetatable(lua, "list");
-    lua_pushvalue(lua, 2);
-    if (lua_rawget(lua, -2) == LUA_TNIL) fail(std::string("lists have no ") + luaL_checkstring(lua, 2));
-    return 1;
-  }
-  const ListBox list(lua);
-  const int64_t place = lua_tointeger(lua, 2);
-  if (place < 1 || place > list.count())
-    lua_pushnil(lua);  // ends ipairs
-  else
-    list.pushAt(lua, place);
-  return 1;
-}
-int listSet(lua_State* lua) {
-  const ListBox list(lua);
-  const int64_t place = luaL_checkinteger(lua, 2);
-  list.box.toChange();
-  if (place == list.count() + 1) list.resize(int(place));
-  read(lua, 3, *list.type.element, list.at(place));
-  return 0;
-}
-int listNext(lua_State* lua) {
-  const ListBox list(lua);
-  const int64_t place = luaL_checkinteger(lua, 2) + 1;
-  if (place > list.count()) return 0;
-  lua_pushinteger(lua, place);
-  list.pushAt(lua, place);
-  return 2;
-}
-int listPairs(lua_State* lua) {  // unlike ipairs, it goes on after an element that is none
-  lua_pushcfunction(lua, safely<listNext>);
-  lua_pushvalue(lua, 1);
-  lua_pushinteger(lua, 0);
-  return 3;
-}
-
 // ---- functions and lists of handlers
 
 int callSignature(lua_State* lua) {
@@ -563,20 +442,7 @@ int isAlive(lua_State* lua) {  // alive(widget): false once it is destroyed
 
 constexpr luaL_Reg objectFunctions[] = {
     {"__gc", endOfBox}, {"__tostring", safely<textOfBox>}, {"__eq", safely<sameBoxes>}, {nullptr, nullptr}};
-constexpr luaL_Reg listFunctions[] = {{"__gc", endOfBox},
-                                      {"__tostring", safely<textOfBox>},
-                                      {"__index", safely<listGet>},
-                                      {"__newindex", safely<listSet>},
-                                      {"__len", safely<listSize>},
-                                      {"__pairs", listPairs},
-                                      {"size", safely<listSize>},
-                                      {"add", safely<listAdd>},
-                                      {"insert", safely<listInsert>},
-                                      {"remove", safely<listRemove>},
-                                      {"removeAt", safely<listRemoveAt>},
-                                      {"indexOf", safely<listIndexOf>},
-                                      {"clear", safely<listClear>},
-                                      {nullptr, nullptr}};
+constexpr luaL_Reg listBoxFunctions[] = {{"__gc", endOfBox}, {"__tostring", safely<textOfBox>}, {nullptr, nullptr}};
 constexpr luaL_Reg functionFunctions[] = {{"__gc", endOfBox}, {"__call", safely<callSignature>}, {nullptr, nullptr}};
 constexpr luaL_Reg handlersFunctions[] = {{"__gc", endOfBox},
                                           {"__call", safely<callSignature>},
@@ -641,7 +507,8 @@ void openClasses(lua_State* lua) {
   lua_setmetatable(lua, -2);
   lua_setfield(lua, LUA_REGISTRYINDEX, "objects");
 
-  newMetatable(lua, "list", listFunctions, false);
+  newMetatable(lua, "list", listBoxFunctions, false);
+  addListFunctions(lua);
   newMetatable(lua, "function", functionFunctions, false);
   newMetatable(lua, "handlers", handlersFunctions, true);
   newMetatable(lua, "originals", originalsFunctions, false);

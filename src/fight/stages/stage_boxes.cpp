@@ -4,6 +4,7 @@
 #include "fight/stages/stage_map.h"
 #include "fight/stages/stage_parts.h"
 #include "fight/stages/stage_requests.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -62,8 +63,7 @@ void StageBoxInterface::initlist() {
     entry->bigpoint = chapter + 1;
     entries.add(entry);
   }
-  grid->clear();
-  grid->setListData(entries, obj_item.get(), GRID_TYPE_NONE, true);
+  fillAnew(*grid, entries, obj_item);
   grid->resetPosition();
 }
 

@@ -11,8 +11,10 @@
 #include "model/player/user_bean.h"
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -95,17 +97,7 @@ void FightStaffInterface::leave() {
 // ---- tabs and orders
 
 void FightStaffInterface::initTopShop() {
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : Lan::staffTabfight) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->icon = iconGroup->mSprite[tab->itemId];
-    tab->width = 140;
-    tab->scale = 0.9f;
-    tab->offsetX = -7;
-    tabs.add(tab);
-  }
+  const TabList tabs = pictureTabs(Lan::staffTabfight, iconGroup.get(), {.offsetX = -7, .scale = 0.9f, .width = 140});
   const auto choose = [this](int itemId) { onToggle_TopEvent(itemId); };
   topTable->clear();
   topTable->setGridItems(tabs, TopTab.get(), choose, 0);
@@ -142,8 +134,7 @@ void FightStaffInterface::initList() {
     cell->callObj = [this, girl](const Ref<Record>&) { setShowStaff(girl, cellOf(girl)); };
     cells.add(cell);
   }
-  staffGrid->clear();
-  staffGrid->setListData(cells, itemStaff.get(), GRID_TYPE_READLOADPOOL, true);
+  fillAnew(*staffGrid, cells, itemStaff, GRID_TYPE_READLOADPOOL);
   itemRect->setActive(!girls.empty());
   if (!girls.empty()) setShowStaff(girls.first(), cellOf(girls.first()));
   staffGrid->resetPosition();

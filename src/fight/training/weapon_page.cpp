@@ -213,14 +213,10 @@ void FightStaffTrain2::onEvent_ConfirmXL(Node*) {
     Log::write(Log::normal, "今日不再提醒");
     return refine(locks());
   }
-  UIHelp::showTip_NoTitle(
-      "当前未锁定词条中包含[f0bb00]最高属性[777777]词条，洗练后属性将随机，是否确定洗练？", "确定", "取消",
-      [page = Ptr(this), lockstr = locks()](int button) {
-        if (page && button == Tip::TIP_CONFIRM) page->refine(lockstr);
-      },
-      [today](int box) {
-        if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setweaponholeDay(today);
-      });
+  UIHelp::showTip_NoTitle("当前未锁定词条中包含[f0bb00]最高属性[777777]词条，洗练后属性将随机，是否确定洗练？", "确定",
+                          "取消", ifConfirmed(this, [this, lockstr = locks()] { refine(lockstr); }), [today](int box) {
+                            if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setweaponholeDay(today);
+                          });
 }
 
 void FightStaffTrain2::refine(const std::string& lockstr) {

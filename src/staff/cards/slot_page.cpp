@@ -138,9 +138,7 @@ void SlotPage::dropWhatCannotBeSpent() {
 }
 
 void SlotPage::askFirst(TrainText question, std::function<void()> ifAgreed) {
-  UIHelp::showTip_NoTitle(wordsOf(question), Lan::but_yes, Lan::but_no, [page = Ptr(this), ifAgreed](int button) {
-    if (page && button == Tip::TIP_CONFIRM) ifAgreed();
-  });
+  UIHelp::showTip_NoTitle(wordsOf(question), Lan::but_yes, Lan::but_no, ifConfirmed(this, ifAgreed));
 }
 
 }  // namespace game

@@ -51,7 +51,7 @@ void StaffAdjustProDialog::onCreate() {
   };
   addButton("Confirm", Lan::but_confirm, 200, &Self::onEvent_Contrim);
   addButton("Auto", Lan::but_autoAdjust, 17, &Self::onEvent_AutoAdjust);
-  PellixButtonClose::addButton(node.get(), 309, 260, [this](Node* obj) { closeDialog(obj); });
+  addCloseButton(309, 260);
 }
 
 Sprite* StaffAdjustProDialog::bindButton(const char* path, Tap tap, Press press) {
@@ -150,9 +150,7 @@ void StaffAdjustProDialog::onEvent_RestPoint(Node*) {
     if (dialog) dialog->setInfo(dialog->staffBean);
   };
   UIHelp::showTip("是否消耗一个" + item + "道具重置所有已分配的自由属性？", Lan::but_confirm, Lan::but_contle,
-                  [girl = staffBean, showAnew](int button) {
-                    if (button == Tip::TIP_CONFIRM) NetSender::sendResetStaffProperity(girl, showAnew);
-                  });
+                  ifConfirmed([girl = staffBean, showAnew] { NetSender::sendResetStaffProperity(girl, showAnew); }));
 }
 
 }  // namespace game

@@ -13,6 +13,7 @@
 #include "engine/values/texts.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/personal_details.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -35,7 +36,7 @@ LeaveDialogInterface* UIHelp::showLevelWord(const Ref<UserMessageBean>& messageB
 void LeaveDialogInterface::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 518, 372, [this](Node* button) { closeDialog(button); });
+  addCloseButton(518, 372);
   MainScreen::refresh_Tip_LeaveWord(false, -1);
 }
 
@@ -75,8 +76,7 @@ void LeaveDialogInterface::initWord(const Ref<UserMessageBean>& messageBean, boo
     rows.add(rowOf(line, false));
     if (!line->reply.empty()) rows.add(rowOf(line, true));
   }
-  grid->clear();
-  grid->setListData(rows, item.get(), GRID_TYPE_READLOAD, true);
+  fillAnew(*grid, rows, item, GRID_TYPE_READLOAD);
 }
 
 static const Message& lineIn(const GridItem_Data& row) {
@@ -201,9 +201,8 @@ void LeaveDialogHandler::onEvent_but_Block(Node* obj) {
   const int writer = message->fromUserId;
   if (NetSender::user->isBlockUser(writer)) return UIHelp::showToast(Lan::setting[BoardText::blockedAlready]);
   closeDialog(obj);
-  UIHelp::showTip_NoTitle(Lan::setting[BoardText::reallyBlock], Lan::but_yes, Lan::but_no, [writer](int button) {
-    if (button == Tip::TIP_CONFIRM) NetSender::sendAddToBlockList(writer, takingDown(writer));
-  });
+  UIHelp::showTip_NoTitle(Lan::setting[BoardText::reallyBlock], Lan::but_yes, Lan::but_no,
+                          ifConfirmed([writer] { NetSender::sendAddToBlockList(writer, takingDown(writer)); }));
 }
 
 void LeaveDialogHandler::onEvent_but_Jubao(Node* obj) {

@@ -93,12 +93,11 @@ void Friend_PanelFollow::setEditing(bool editing) {
 
 void Friend_PanelFollow::deleteRow(const Ref<UserInfoBean>& player) {
   const std::string name = UIUntils::removeUiSymbolsEffect(Label::plain(player->getUserInfo()->nick_name), false);
-  UIHelp::showTip_NoTitle("是否不再关注" + name + "?", Lan::but_yes, Lan::but_no,
-                          [page = Ptr(this), player](int button) {
-                            if (button != Tip::TIP_CONFIRM) return;
-                            NetSender::sendCancelFollow(player, {});
-                            if (page) page->removeFriendItem(player->getUserId());
-                          });
+  const auto unfollow = [page = Ptr(this), player] {
+    NetSender::sendCancelFollow(player, {});
+    if (page) page->removeFriendItem(player->getUserId());
+  };
+  UIHelp::showTip_NoTitle("是否不再关注" + name + "?", Lan::but_yes, Lan::but_no, ifConfirmed(unfollow));
 }
 
 void Friend_PanelFollow::onEvent_buttonReviseName(Node*) {

@@ -14,6 +14,7 @@
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -199,7 +200,7 @@ void Friends::pickFriend(const ProfileList& userList, const ProfileList& exceptL
 
 void FriendSelectDialog::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 540, 336, [this](Node* button) { closeDialog(button); });
+  addCloseButton(540, 336);
   item = PrefabLoader::getPrefab("Friend/FriendItem");
 }
 
@@ -229,7 +230,7 @@ void UIHelp::showFansTipDialog() {
 void FansTipDialog::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 441, 298, [this](Node* button) { closeDialog(button); });
+  addCloseButton(441, 298);
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 312, -260,
                           [this](Node* button) { onEvent_but_Confirm(button); })
       ->node->name = "Confirm";
@@ -242,12 +243,7 @@ void FansTipDialog::onStart() {
 
 void FansTipDialog::initList() {
   grid->clear();
-  GridAdapter::Entries rows;
-  for (const Ref<UserInfoBean>& fan : NetSender::user->newFans) {
-    const auto row = make<FansTipItem_Data>();
-    row->userInfo = fan;
-    rows.add(row);
-  }
+  const auto rows = entriesHolding(NetSender::user->newFans, &FansTipItem_Data::userInfo);
   grid->setListData(rows, objItem.get(), GRID_TYPE_NONE, true);
 }
 

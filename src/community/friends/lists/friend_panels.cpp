@@ -4,6 +4,7 @@
 #include "community/friends/friend_requests.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/theme_item.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 
@@ -173,8 +174,7 @@ void Friend_PanelTheme::initData() {
     rows.add(theme);
   }
   themeItem = PrefabLoader::getPrefab("Friend/ThemeItem");
-  grid->clear();
-  grid->setListData(rows, themeItem.get(), GRID_TYPE_READLOAD, true);
+  fillAnew(*grid, rows, themeItem, GRID_TYPE_READLOAD);
 }
 
 }  // namespace game

@@ -7,6 +7,7 @@
 #include "device/jni_handler.h"
 #include "engine/motion/tween.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/ui_help.h"
@@ -66,16 +67,7 @@ void FriendInterface::closeDialog(Node*) {
 void FriendInterface::addTabs() {
   constexpr int tabWidth = 160;
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : Lan::friendTitle) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->icon = iconGroup->mSprite[tab->itemId];
-    tab->offsetX = -5;
-    tab->width = tabWidth;
-    tabs.add(tab);
-  }
+  const TabList tabs = pictureTabs(Lan::friendTitle, iconGroup.get(), {.offsetX = -5, .width = tabWidth});
   topTable->setGridItems(
       tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, TAB_FOLLOW);
 }

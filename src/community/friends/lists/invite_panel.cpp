@@ -244,10 +244,9 @@ void Friend_Panel_VisitItem::onEvent_Del(Node*) {
     slot->setInvitBean();
     slot->setRewardShow();
   };
-  UIHelp::showTip_NoTitle("重新邀请的好友将从第一个空位开始填充，已经领取的奖励无法再次领取.", Lan::but_confirm,
-                          Lan::but_contle, [cleared, id = invitBean->inviteUserId](int button) {
-                            if (button == Tip::TIP_CONFIRM) NetSender::sendFriend_DelVisior(id, cleared);
-                          });
+  UIHelp::showTip_NoTitle(
+      "重新邀请的好友将从第一个空位开始填充，已经领取的奖励无法再次领取.", Lan::but_confirm, Lan::but_contle,
+      ifConfirmed([cleared, id = invitBean->inviteUserId] { NetSender::sendFriend_DelVisior(id, cleared); }));
 }
 
 // ---- what the slots pay
@@ -256,7 +255,7 @@ InviteDialogInterface* UIHelp::showInviteDialog() { return open<InviteDialogInte
 
 void InviteDialogInterface::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 432, 332, [this](Node* button) { closeDialog(button); });
+  addCloseButton(432, 332);
 }
 
 void InviteDialogInterface::initList() {

@@ -41,7 +41,7 @@ void Friends::setVisitType(PlayerInfo* card, int type) {
 void PlayerInfo::onCreate() {
   constexpr int firstCaption = 13;  // in `Lan::setting`
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 466, 321, [this](Node* button) { closeDialog(button); });
+  addCloseButton(466, 321);
   details = PrefabLoader::add<PersonalDetails>(node.get(), "PersonalDetails", -301, 23);
   details->addClickHead([this](int) { showMovingPicture(); });
   for (const Ptr<Node>& line : {gou0node, gou1node}) SoundEventer::add_But_ClickSound(line.get());
@@ -186,7 +186,7 @@ FriendUserInfoDialog* UIHelp::showFriendUserInfoDialog(const Ref<UserInfo>& user
 
 void FriendUserInfoDialog::onCreate() {
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 222, 190, [this](Node* button) { closeDialog(button); });
+  addCloseButton(222, 190);
 }
 
 void FriendUserInfoDialog::setUserInfo(const Ref<UserInfo>& him) {
