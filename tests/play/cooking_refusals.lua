@@ -2,12 +2,9 @@
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.enterRestaurant()
-local stove, uid = kitchen.stove(), user:getUserId()
+local stove = kitchen.stove()
 local cook = stove.chufangdechushi.ppbean
-local function onBothSides(change)
-  change(user.gameData)
-  server.change(uid, change)
-end
+local onBothSides = require("steps").onBothSides
 local function girlIn(data) return data:getStaff(cook:getUid()) end
 local function asked(words)
   waitFor("Tip")

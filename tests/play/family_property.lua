@@ -11,12 +11,7 @@ local function open(slot, dialog)
   waitFor(dialog)
   wait(0.8)
 end
-local function takeReward()
-  waitFor("Reward")
-  wait(0.6)
-  tap("Reward/But_Big237")
-  wait(0.6)
-end
+local takeReward = require("steps").takeReward
 
 -- ---- the bank
 

@@ -3,10 +3,6 @@
 local steps = require("steps")
 
 local function button(dialog, which) return waitFor(dialog):get(Tip)[which].node end
-local function press(node)
-  local place = node:worldPosition()
-  tapAt(place.x, place.y)
-end
 local function waitUntilGone(path, seconds) waitFor(function() return not find(path) end, seconds) end
 local function open(opener, picture)
   tap(opener)
@@ -20,19 +16,19 @@ open("Questions/Ask", "question")
 tapAt(-700, -420)
 wait(0.5)
 expect(find("Tip/textbg"), "a question wants its answer")
-press(button("Tip/Tip", "centleObject"))
+tapOn(button("Tip/Tip", "centleObject"))
 steps.waitForToast("回答：0")
 wait(2)
 
 open("Questions/Box", "question_with_box")
 tap("Tip/UserProtocol")
-press(button("Tip/Tip", "confirmObject"))
+tapOn(button("Tip/Tip", "confirmObject"))
 steps.waitForToast("回答：0") -- ticked
 wait(2)
 open("Questions/One", "question_to_close")
 tap("TipNoTitle/close")
 open("Questions/Long", "long_text")
-press(button("TipFont/TipFont", "confirmObject"))
+tapOn(button("TipFont/TipFont", "confirmObject"))
 
 tap("Notices/Queue")
 for _, words in ipairs { "第一个", "第二个", "第三个" } do

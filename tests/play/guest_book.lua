@@ -5,8 +5,7 @@ steps.keepGuestsAway()
 local block = steps.waitForRoom().gameData.baseBlock
 
 local function tapRow(book, index)
-  local at = book.grid:getTransList()[index].node:worldPosition()
-  tapAt(at.x, at.y)
+  tapOn(book.grid:getTransList()[index].node)
   wait(0.3)
 end
 

@@ -6,10 +6,7 @@ local user = steps.waitForRoom()
 local map, data = MapLayer.getInstance(), user.gameData
 local CUPCAKE, DOUGHNUT, ROLL, MATCHA = 3, 4, 6, 10
 local function screen() return MenuStudyInteface.getInstance() end
-local function onBothSides(change)
-  change(data)
-  server.change(user:getUserId(), change)
-end
+local onBothSides = require("steps").onBothSides
 local function card(dishId)
   local kind = MenuDef.datas[dishId + 1].FoodType
   if screen().foodType ~= kind then tap("MenuStudy/ContentGroup/UpTabGroup/TopTable/item" .. kind - 1) end

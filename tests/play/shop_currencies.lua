@@ -10,12 +10,7 @@ local function spends(crystals, deed)
   deed()
   expect(before - user:getCrystals() == crystals, "it costs " .. crystals .. ", not " .. before - user:getCrystals())
 end
-local function takeReward()
-  waitFor("Reward")
-  wait(1)
-  tap("Reward/But_Big237")
-  wait(0.5)
-end
+local takeReward = steps.takeReward
 
 -- ---- coins
 UIHelp.showShopRecharge()
@@ -34,7 +29,7 @@ wait(3)
 shot("packages.png")
 local offers = Panel_Package.instance.grid
 local listed, bags = #offers:getDataList(), user:getItemSum(39, 7)
-shops.tapNode(offers:getTransList()[2].butPrice.node)
+tapOn(offers:getTransList()[2].butPrice.node)
 wait(0.6)
 shot("package_question.png", "ShopRecharge")
 tap("PackageBuyDialog/Buy")

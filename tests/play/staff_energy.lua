@@ -13,8 +13,7 @@ local function pickFor(energy)
   wait(0.6)
 end
 local function drink(place)
-  local at = PowerDialogInteface.getInstance().grid:getTransList()[place].node:child("Potion/Use"):worldPosition()
-  tapAt(at.x, at.y)
+  tapOn(PowerDialogInteface.getInstance().grid:getTransList()[place].node:child("Potion/Use"))
 end
 
 pickFor(limit + 1)

@@ -14,11 +14,6 @@ local function cardOf(id)
     if row.Id == id then return card end
   end
 end
-local function tapOn(node)
-  local at = node:worldPosition()
-  tapAt(at.x, at.y)
-end
-
 -- ---- the chooser
 
 tap("Normal/staff")

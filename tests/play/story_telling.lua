@@ -83,8 +83,7 @@ stories.answerTip(true)
 stories.expectAllGone()
 
 -- ---- the second chapter: gliding panels, a thing held up, the swirl, lines on the board
-local second = StoryReviewInteface.getInstance().titleAdapter:getTransList()[2].node:worldPosition()
-tapAt(second.x, second.y)
+tapOn(StoryReviewInteface.getInstance().titleAdapter:getTransList()[2].node)
 wait(0.2)
 review(1)
 waitFor(function() return layer.mhbutkind == 20 and #layer.mhlist == 3 end, 10)

@@ -5,16 +5,11 @@ fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local function block() return user.gameData.baseBlock end
 local function dew() return user:getItemSum(75, 124) end
-local function takeReward()
-  waitFor("Reward")
-  tap("Reward/But_Big237")
-  waitFor(function() return not find("Reward") end)
-end
+local takeReward = require("steps").takeReward
 local function slot(place) return WishTreeInterface.getInstance().grid.itemList[place].node end
 local function press(node, path)
   wait(0.5)
-  local at = node:child(path):worldPosition()
-  tapAt(at.x, at.y)
+  tapOn(node:child(path))
 end
 local function answer(word)
   wait(0.6)

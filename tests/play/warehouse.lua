@@ -37,12 +37,7 @@ local function card(type, id)
   error("no card of " .. type .. "_" .. id)
 end
 
-local function takeReward()
-  waitFor("Reward")
-  wait(0.5)
-  tap("Reward/But_Big237")
-  wait(0.6)
-end
+local takeReward = steps.takeReward
 
 -- ---- furniture
 for icon, name in pairs({ [0] = "stoves", "lounge", "floors", [4] = "themes" }) do
@@ -117,8 +112,7 @@ local function pickFirstGirl()
   tap("Wanted/Use")
   waitFor("StaffListGiven")
   wait(0.6)
-  local at = StaffListGiven.getInstance().grid.itemList[1].node:worldPosition()
-  tapAt(at.x, at.y)
+  tapOn(StaffListGiven.getInstance().grid.itemList[1].node)
 end
 pickFirstGirl()
 waitFor(function() return has(34, 0) == hats end)

@@ -5,10 +5,7 @@ fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local SCROLL, TWO_STARS, HOURGLASS, GIFT_RECIPE = 54, 174, 47, 2
 local press = function(button) kitchen.tapNode(button.node) end
-local function onBothSides(change)
-  change(user.gameData)
-  server.change(user:getUserId(), change)
-end
+local onBothSides = require("steps").onBothSides
 local function owns(id) return user:getItemSum(Statics.TYPE_CONSUMABLE, id) end
 local function scrolls() return user:getItemSum(Statics.TYPE_MIC, SCROLL) end
 local pot, circle

@@ -1,7 +1,7 @@
 // The server's side of shelves, ingredients and upgrades: what a game that lies can't get, and what things cost.
+#include "defs/supplies.h"
 #include "defs/kitchen.h"
 #include "defs/shops.h"
-#include "defs/supplies.h"
 #include "model/beans/shops.h"
 #include "protocol/dispatch.h"
 #include "protocol/kitchen.h"

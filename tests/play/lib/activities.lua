@@ -37,9 +37,6 @@ function activities.dialog(class)
   return UIHelp.getNofityContainsType(class)
 end
 
-function activities.takeReward()
-  tap("Reward/But_Big237")
-  waitFor(function() return not find("Reward") end)
-end
+activities.takeReward = require("steps").takeReward
 
 return activities

@@ -18,8 +18,7 @@ end
 function draws.answer(button)
   local tip = waitFor("Tip/Tip"):get(Tip)
   wait(0.4)
-  local place = tip[button].node:worldPosition()
-  tapAt(place.x, place.y)
+  tapOn(tip[button].node)
 end
 
 function draws.pay(button, question)

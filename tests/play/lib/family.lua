@@ -50,8 +50,7 @@ function family.press(path)
   wait(0.7)
 end
 function family.tapOn(node)
-  local at = node:toWorld({ x = 0, y = 0 })
-  tapAt(at.x, at.y)
+  tapOn(node)
   wait(0.7)
 end
 function family.answerYes() family.tapOn(TutoriaInteface.object_tipDialog:get(Tip).confirmObject.node) end

@@ -6,8 +6,7 @@ function goals.block() return UserBean.own().gameData.taskBlock end
 function goals.tap(part)
   wait(0.5)
   local isComponent, node = pcall(function() return part.node end)
-  local at = (isComponent and node or part):worldPosition()
-  tapAt(at.x, at.y)
+  tapOn(isComponent and node or part)
   wait(0.3)
 end
 

@@ -11,8 +11,7 @@ function kitchen.portions(dishId) return NetSender.fill_OrderMenu(Statics.TYPE_S
 
 function kitchen.tapNode(node)
   wait(0.4)
-  local at = node:worldPosition()
-  tapAt(at.x, at.y)
+  tapOn(node)
 end
 
 -- The card of a dish, on its own tab and in view.

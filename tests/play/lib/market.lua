@@ -33,9 +33,6 @@ function market.typePassword(digits)
   for digit in digits:gmatch(".") do tap(digit == "<" and "PwdInput/NumDel" or "PwdInput/Num" .. digit) end
 end
 
-function market.takeReward()
-  tap("Reward/But_Big237")
-  wait(0.5)
-end
+market.takeReward = require("steps").takeReward
 
 return market

@@ -10,8 +10,7 @@ function room.enter(girl, page)
 end
 
 function room.tapOn(node)
-  local at = node:worldPosition()
-  tapAt(at.x, at.y)
+  tapOn(node)
   wait(0.1)
 end
 

@@ -39,12 +39,7 @@ end
 
 function shops.lockOf(title) return shops.card(title).node:child("Unlock/Sprite/Label"):get(Label):text() end
 
-function shops.tapNode(node)
-  local at = node:worldPosition()
-  tapAt(at.x, at.y)
-end
-
-function shops.buy(title) shops.tapNode(shops.card(title).button_Buy.node) end
+function shops.buy(title) tapOn(shops.card(title).button_Buy.node) end
 
 -- The question that is open, or about to be.
 function shops.answer(yes)
@@ -55,7 +50,7 @@ function shops.answer(yes)
   waitFor(question)
   wait(0.4)
   local asked = question()
-  shops.tapNode((yes and asked.confirmObject or asked.centleObject).node)
+  tapOn((yes and asked.confirmObject or asked.centleObject).node)
   wait(0.5)
 end
 

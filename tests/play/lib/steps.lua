@@ -84,6 +84,22 @@ function steps.expectCalls(cases)
   end
 end
 
+-- Confirms the dialog with what he has got.
+function steps.takeReward()
+  local button = waitFor("Reward/But_Big237")
+  wait(0.5)
+  tap("Reward/But_Big237")
+  waitFor(function() return not alive(button) or not button:activeInScene() end)
+  wait(0.1)
+end
+
+-- Changes his record in the game and on the server, with no login between.
+function steps.onBothSides(change)
+  local user = UserBean.own()
+  change(user.gameData)
+  server.change(user:getUserId(), change)
+end
+
 -- Into an input field, in place of what it holds.
 function steps.fill(path, text)
   tap(path)

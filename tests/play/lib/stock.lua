@@ -3,8 +3,7 @@ local stock = { BRICKS = 14 }
 
 function stock.tapNode(node)
   wait(0.4)
-  local at = node:worldPosition()
-  tapAt(at.x, at.y)
+  tapOn(node)
   wait(0.2)
 end
 

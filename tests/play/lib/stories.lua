@@ -51,8 +51,7 @@ end
 function stories.answerTip(yes)
   wait(0.5)
   local tip = TutoriaInteface.object_tipDialog:get(Tip)
-  local button = (yes and tip.confirmObject or tip.centleObject).node:worldPosition()
-  tapAt(button.x, button.y)
+  tapOn((yes and tip.confirmObject or tip.centleObject).node)
   wait(0.5)
 end
 
