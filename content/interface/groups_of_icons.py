@@ -190,7 +190,8 @@ def signs_explained():
     """The pictures of the table Type_Icon."""
     named = lambda names: [PICTURES[name]() for name in names.split()]
     rarities = [rarity_sign(letters) for letters in ("N", "R", "SR", "SSR", "UR")]
-    signs = named("energy pot") + [goods.bow()] + named("shoe") + rarities + named("heart present_hand clock question bag")
+    signs = named("energy pot") + [goods.bow()] + named("shoe") + rarities
+    signs += named("heart present_hand clock question bag sparkle friend")
     return [scaled(sign, 1.4) for sign in signs]
 
 

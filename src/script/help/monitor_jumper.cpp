@@ -77,8 +77,12 @@ Jump shop(int tab, int list) {
   return [=] { UIHelp::showShop()->setTypeItemID(byte(tab), list); };
 }
 
+// Only a girl's own tasks say whose; else he chooses.
 Jump herRoom(int page) {
-  return [=] { StaffRoom::startwu(UIHelp::getUIRoot(), page, MonitorJumper::staffBean); };
+  return [=] {
+    const Ref<StaffBean> girl = MonitorJumper::staffBean;
+    StaffRoom::startwu(UIHelp::getUIRoot(), girl ? page : StaffRoom::CHOOSE_GIRL, girl);
+  };
 }
 
 Jump friends(int tab) {

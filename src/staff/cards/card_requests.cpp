@@ -77,7 +77,9 @@ void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag) {
   auto request = make<X10344Request>();
   request->staffUid = staff->getUid();
   request->lockFlag = lockflag;
-  ask(request, [](X10344Response&) {});
+  ask(request, [=](X10344Response& reply) {
+    if (!accepted(reply)) staff->lockFlag = !lockflag;  // her card has turned the lock already
+  });
 }
 
 }  // namespace game::NetSender
