@@ -93,9 +93,9 @@ Inventory inventoryOf(const GameData& data) {
   return all;
 }
 
-// The game takes a portion when a waitress does, the server when it has been eaten.
+// The game takes a portion when a waitress does, the server when it has been eaten: never, if its table is put away.
 bool isBeingServed(const GameData& data, const std::string& name, int64_t missing) {
-  const auto isTable = [](auto& piece) { return piece.type == Statics::TYPE_TABLE && piece.useType != 0; };
+  const auto isTable = [](auto& piece) { return piece.type == Statics::TYPE_TABLE; };
   return name.starts_with("dish on sale") && missing > 0 &&
          missing <= rowsWith(data.storageFurnitureList, isTable).size();
 }

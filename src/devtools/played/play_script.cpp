@@ -14,6 +14,7 @@
 #include "engine/scene/tree.h"
 #include "engine/text/label.h"
 #include "engine/touch/collider.h"
+#include "engine/touch/dispatch.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
@@ -101,6 +102,16 @@ static ScriptValues reach(const std::string& path) {
   return {double(middle.x), double(middle.y)};
 }
 
+// Path, x and y of one after the other.
+static ScriptValues allWithinReach(const ScriptValues&) {
+  ScriptValues all;
+  for (const auto& [node, pixels] : TouchDispatch::withinReach()) {
+    const Vec2 place = Touch::toWorld(pixels);
+    all.insert(all.end(), {node->path(), double(place.x), double(place.y)});
+  }
+  return all;
+}
+
 // `given`: the picture's name, then the paths of nodes whose texts move about.
 static Routine takePicture(std::string folder, ScriptValues given) {
   co_await frameDrawn();
@@ -149,6 +160,12 @@ function tapOn(node)
   tapAt(at.x, at.y)
 end
 function tap(path, seconds) tapAt(patiently(seconds or 5, function() return reach(path) end)) end
+
+function withinReach()
+  local all, targets = { allWithinReach() }, {}
+  for i = 1, #all, 3 do table.insert(targets, { path = all[i], x = all[i + 1], y = all[i + 2] }) end
+  return targets
+end
 
 function dragAt(x, y, wayX, wayY, seconds)
   touchDown(0, x, y)
@@ -206,6 +223,7 @@ void PlayScript::openHands() {
   defineFinger("touchMove", Input::touchMove);
   defineFinger("touchUp", Input::touchUp);
   state_->define("reach", [](const ScriptValues& given) { return reach(given.at(0).text()); });
+  state_->define("allWithinReach", allWithinReach);
   state_->define("turnWheel", [](const ScriptValues& given) {
     Input::wheel(pixelsAt(given, 0), float(given.at(2).number()));
     return ScriptValues{};

@@ -81,19 +81,29 @@ static bool isNearer(const Node* node, const Node* other) {
   return depth != otherDepth ? depth > otherDepth : depthInTree(node) >= depthInTree(other);
 }
 
-template <class Skipped>
-static Node* topmostAt(Vec2 pixels, Skipped isSkipped) {
-  Node* hit = nullptr;
+static std::vector<const Collider*> shownColliders() {
+  std::vector<const Collider*> shown;
   SceneTree::get().forAll([&](Component* component) {
     const auto* collider = dynamic_cast<Collider*>(component);
     if (!collider || !collider->shown() || !collider->node->activeInScene()) return;
-    Node* node = collider->node.get();
-    const Camera* stage = Camera::stageOf(node);
-    if ((stage && !stage->onScreen()) || isSkipped(node)) return;
-    const Vec2 world = stage ? stage->toWorld(pixels) : Touch::toWorld(pixels);
-    if (!collider->contains(world) || !insideClipWindows(node, world)) return;
-    if (!hit || isNearer(node, hit)) hit = node;
+    if (const Camera* stage = Camera::stageOf(collider->node.get()); !stage || stage->onScreen())
+      shown.push_back(collider);
   });
+  return shown;
+}
+
+static bool liesUnder(const Collider* collider, Vec2 pixels) {
+  const Vec2 world = Touch::toWorld(pixels, collider->node.get());
+  return collider->contains(world) && insideClipWindows(collider->node.get(), world);
+}
+
+template <class Skipped>
+static Node* topmostAt(Vec2 pixels, Skipped isSkipped) {
+  Node* hit = nullptr;
+  for (const Collider* collider : shownColliders()) {
+    Node* node = collider->node.get();
+    if (!isSkipped(node) && liesUnder(collider, pixels) && (!hit || isNearer(node, hit))) hit = node;
+  }
   return hit;
 }
 
@@ -109,6 +119,28 @@ std::vector<Node*> Touch::receivers(Vec2 pixels) {
     if (!widget || !widget->isTouchContinue()) break;
   }
   return hit;
+}
+
+static Vec2 middleOf(const Collider& collider) {
+  const Vec2 middle = collider.worldBounds().centre();
+  const Camera* stage = Camera::stageOf(collider.node.get());
+  return stage ? stage->toScreen(middle) : (middle + Window::units() * 0.5f) * Window::pixelsPerUnit();
+}
+
+std::vector<TouchDispatch::Target> TouchDispatch::withinReach() {
+  std::vector<Target> reached;
+  std::vector<const Collider*> shown = shownColliders();
+  std::ranges::reverse(shown);  // what covers is mostly young
+  const Rect screen{0, 0, float(Window::pixelWidth()), float(Window::pixelHeight())};
+  for (const Collider* collider : shown) {
+    const Vec2 middle = middleOf(*collider);
+    const auto covers = [&](const Collider* other) {
+      return other != collider && liesUnder(other, middle) && isNearer(other->node.get(), collider->node.get());
+    };
+    if (screen.contains(middle) && liesUnder(collider, middle) && std::ranges::none_of(shown, covers))
+      reached.push_back({collider->node.get(), middle});
+  }
+  return reached;
 }
 
 // ---- what each finger does

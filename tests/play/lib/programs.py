@@ -1,11 +1,13 @@
 """For the tests that start server and games themselves, on free ports of this machine. Their one argument is a folder."""
+import os
 import re
+import signal
 import subprocess
 import sys
 import time
 from pathlib import Path
 
-BUILD = Path(__file__).resolve().parents[3] / "build"
+BUILD = Path(os.environ["BUILD"])
 FOLDER = Path(sys.argv[1])
 LONGEST = 150  # seconds; every program ends by itself then, whatever becomes of the test
 started = []
@@ -39,6 +41,12 @@ def serve(ports, cut_at=0):
 
 def end(program):
     program.terminate()
+    program.wait()
+
+
+def kill(program):
+    """Without a last word. `timeout` leads a group of its own."""
+    os.killpg(program.pid, signal.SIGKILL)
     program.wait()
 
 

@@ -65,9 +65,6 @@ function steps.keepGuestsAway()
   function MapLayer:addGKLoading() end
 end
 
--- For tests that open screens of features which don't stand yet, and see the substitute.
-function steps.meetsUnbuiltScreens() expectError("nobody has written the template") end
-
 -- Each case is { path, class, function, argument }: a tap calls that function, with this argument among others if one
 -- is named. From then on the function does nothing.
 function steps.expectCalls(cases)

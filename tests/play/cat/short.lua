@@ -1,0 +1,8 @@
+-- Briefly through all scenes and a few of the screens.
+local cat = require("cat")
+cat.wake()
+local screens = cat.shuffled(cat.screens)
+for _, scene in ipairs(cat.scenes) do
+  cat.romp(scene, 25)
+  cat.romp(table.remove(screens), 25)
+end

@@ -1,0 +1,276 @@
+-- A cat on the screen. It is set down somewhere in the game and taps, drags and types at any speed, while the link
+-- and the clock play up. Nothing may fail; afterwards a player finds his way home, and both sides agree.
+-- The log names each thing that it does, and the same seed does the same again.
+local steps = require("steps")
+local cat = {}
+
+local function oneOf(list) return list[math.random(#list)] end
+local function oneIn(times) return math.random(times) == 1 end
+local function say(...) print("cat: " .. table.concat({ ... }, " ")) end
+
+-- ---- where it is set down
+
+local function byJump(id)
+  return { "jump " .. id, function() MonitorJumper.jumpByMonitor(id, true, UserBean.own():getStaffList()[1]) end }
+end
+
+local function startBattle()
+  local user, request = UserBean.own(), X12204Request()
+  request.teamList = user.gameData.fightBlock.fightTeamList
+  for _, team in ipairs(request.teamList) do team.staffUidList:clear() end
+  request.teamList[1].staffUidList:add(user:getStaffList()[1]:getUid())
+  server.answerAs(user:getUserId(), request)
+  FightControl.fightteamindex, FightControl.fightPointDefBean, FightControl.fightlimittime = 0, FightPointDef.datas[1], 30
+  UIUntils.enterFight()
+end
+
+-- Those that no jump leads to, or that hold many screens.
+cat.scenes = {
+  { "the restaurant", function() end },
+  { "the rearranging", byJump(200)[2] },
+  { "a girl's room", byJump(136)[2] },
+  { "the village", require("family").tapClub },
+  { "a visit", function() NetSender.sendVisit(math.random(11, 22), 0, 0, nil, false) end },
+  { "the ruins", byJump(330)[2] },
+  { "a battle", startBattle },
+  { "the cover", function() NetSender.sendLogout(false, nil) end },
+}
+
+cat.screens = {}
+for _, id in ipairs(require("jumps")) do table.insert(cat.screens, byJump(id)) end
+
+-- ---- its paws
+
+local tapsOn = {}
+local function kindOf(target) return (target.path:gsub("%d+", "")) end
+
+local WAYS_BACK = { "close", "back$", "gohome", "skip", "cancel", "leave", "exit", "quit", "giveup" }
+local function leadsBack(target)
+  local name = target.path:lower():gsub("%(clone%)", ""):match("[^/]*/?[^/]*$")
+  for _, word in ipairs(WAYS_BACK) do
+    if name:find(word) then return true end
+  end
+end
+
+-- Mostly what it has tapped least, and seldom the way out: so it gets deep into the screens.
+local function mostCurious(targets)
+  local best, least
+  for _, target in ipairs(targets) do
+    local boredom = ((tapsOn[kindOf(target)] or 0) + (leadsBack(target) and 3 or 1)) * math.random()
+    if not least or boredom < least then best, least = target, boredom end
+  end
+  return best
+end
+
+local function anywhere() return math.random(-799, 799), math.random(-449, 449) end
+
+local function aim(deed, choose)
+  local targets = withinReach()
+  if #targets == 0 then return anywhere() end
+  local target = (choose or mostCurious)(targets)
+  tapsOn[kindOf(target)] = (tapsOn[kindOf(target)] or 0) + 1
+  say(deed, target.path)
+  return target.x, target.y
+end
+
+local TEXTS = { "", " ", "0", "-1", "7", "99999999999", "喵", "[ff0000]{0}%s'\"\\", "🐱🐱", ("长"):rep(300) }
+
+local function paw()
+  local kind = math.random(100)
+  if kind <= 62 then
+    tapAt(aim("taps"))
+  elseif kind <= 68 then
+    local x, y = aim("drums on")
+    for _ = 1, math.random(2, 4) do tapAt(x, y) end
+  elseif kind <= 72 then
+    local x, y = aim("taps with one paw")
+    local otherX, otherY = aim("and with the other")
+    touchDown(1, x, y) touchDown(2, otherX, otherY) wait(0)
+    touchUp(1, x, y) touchUp(2, otherX, otherY) wait(0)
+  elseif kind <= 75 then
+    local x, y = aim("rests on")
+    dragAt(x, y, 0, 0, 1.2)
+  elseif kind <= 83 then
+    local x, y = aim("drags", oneOf)
+    dragAt(x, y, math.random(-500, 500), math.random(-400, 400), 0.15)
+  elseif kind <= 91 then
+    local x, y = anywhere()
+    say("taps at", x, y)
+    tapAt(x, y)
+  elseif kind <= 93 then
+    local x, y = anywhere()
+    say("zooms at", x, y)
+    if oneIn(2) then wheel(x, y, math.random(-3, 3)) else pinch(x, y, math.random(0, 400), math.random(0, 400), 0.1) end
+  elseif kind <= 96 then
+    say("presses the back key")
+    back()
+  else
+    say("types")
+    type(oneOf(TEXTS))
+  end
+end
+
+local function answerKeyboard()
+  local keyboard = PellixVexaInput.Instance and PellixVexaInput.Instance.keyboard
+  if not keyboard then return end
+  say("answers the keyboard")
+  keyboard:setText(oneOf(TEXTS))
+  keyboard:close()
+end
+
+-- ---- what plays up
+
+local REFUSALS = {
+  Response.ERROR_NO_COINS, Response.ERROR_NO_CRYSTALS, Response.ERROR_WRONG_PARAM, Response.ERROR_UNKNOWN,
+  Response.ERROR_NEED_RELOGIN, Response.ERROR_NO_STORAGE_SPACE, Response.ERROR_NO_ITEM_STORAGE_SPACE,
+}
+
+local isTapping, forNextRequest, mayHaveMissedAReply = false, nil, false
+
+-- Only what a paw has asked for is hit, or the polls would get it all.
+local function watchRequests()
+  function ClientHelper:sendMessage(request, callback)
+    if isTapping and forNextRequest and not tostring(request):find("Chat") then
+      forNextRequest(request.msgType)
+      forNextRequest = nil
+    end
+    ClientHelper.original.sendMessage(self, request, callback)
+  end
+end
+
+local function refuse(msgType)
+  local code = oneOf(REFUSALS)
+  say("sees", msgType, "refused with", code)
+  serverRefuseNext(msgType, code)
+  mayHaveMissedAReply = mayHaveMissedAReply or code == Response.ERROR_NEED_RELOGIN
+end
+
+local function cutAt(msgType)
+  say("sees the link cut at", msgType)
+  serverCutAt(msgType)
+  mayHaveMissedAReply = true
+end
+
+local troubles = {
+  function() forNextRequest = refuse end,
+  function() forNextRequest = refuse end,
+  function() forNextRequest = refuse end,
+  function() forNextRequest = cutAt end,
+  function()
+    say("cuts the link")
+    if NetSender.isOnlogin then server.cutLink() end
+    mayHaveMissedAReply = true
+  end,
+  function()
+    local seconds = oneOf({ 0, 0.3, 1, 3, 8 })
+    say("slows the replies to", seconds)
+    server.delay(seconds)
+  end,
+  function()
+    local hours = oneOf({ 0.05, 0.2, 1, 9, 25, 24 * 8 })
+    say("sleeps for", hours, "hours")
+    jump(hours)
+  end,
+}
+
+-- ---- the way home
+
+local function isHome()
+  local map = sceneName() == "zhende" and MapLayer.getInstance()
+  if not (map and map.zijiflag and not map.configflag and not WuLayer.getInstance()) then return false end
+  if not NetSender.isOnlogin or NetSender.isReLogining or not UIHelp.isJustShowDefaultUI2() then return false end
+  return reach("GameUI/HeadIcon/HeadPanel") ~= nil
+end
+
+local function logIn()
+  for _, path in ipairs({ "Login/but_Login", "Cover/bg" }) do
+    if reach(path) then return tap(path) or true end
+  end
+end
+
+-- As a player tries it: the back key and what looks like a way out, and where that doesn't help, whatever there is.
+local function stepHome(try)
+  local targets, ways = withinReach(), {}
+  for _, target in ipairs(targets) do
+    if leadsBack(target) then table.insert(ways, target) end
+  end
+  if try % 4 ~= 0 and UIUntils.isCovering() and logIn() then return end
+  if try % 2 == 1 and UIHelp.dismissTopDialog() then return end
+  if #ways == 0 or oneIn(6) then ways = targets end
+  if #ways == 0 then return end
+  local way = oneOf(ways)
+  say("looks for a way back at", way.path)
+  tapAt(way.x, way.y)
+end
+
+local function goHome(from)
+  for try = 1, 400 do
+    if isHome() then
+      wait(1)
+      if isHome() then return end
+    end
+    answerKeyboard()
+    stepHome(try)
+    wait(0.5)
+  end
+  for _, target in ipairs(withinReach()) do say("is left with", target.path) end
+  shot("no_way_back.png")
+  error("no way back from " .. from)
+end
+
+-- A link that is mended brings only purse and girls up to date: what else a lost reply held comes with the next login.
+local function logInAnew(from)
+  say("logs in anew")
+  NetSender.linkBreak(0, nil)
+  wait(1)
+  goHome(from)
+end
+
+-- ---- playing
+
+function cat.wake()
+  steps.waitForRoom()
+  math.randomseed(Random.range(0, 1 << 30))
+  expectError("连接断开")
+  function JniHandler:killPid() end -- it may say yes when it is asked whether to leave
+  watchRequests()
+end
+
+-- `place`: one of `scenes` or `screens`.
+function cat.romp(place, paws)
+  local name, setDown = table.unpack(place)
+  say("is set down at", name)
+  setDown()
+  wait(1)
+  local isCalm = oneIn(3)
+  for _ = 1, paws do
+    if not isCalm and oneIn(12) then oneOf(troubles)() end
+    isTapping = true
+    paw()
+    answerKeyboard()
+    isTapping = false
+    wait(oneOf({ 0, 0, 0.1, 0.3, 0.3, 0.6, 1 }))
+  end
+  forNextRequest = nil
+  server.delay(0)
+  goHome(name)
+  if mayHaveMissedAReply then logInAnew(name) end
+  mayHaveMissedAReply = false
+  agree()
+  local left = differences(UserBean.own().gameData)
+  if left ~= "" then
+    say("finds that the sides differ:", left)
+    logInAnew(name)
+  end
+end
+
+function cat.shuffled(places)
+  local all = { table.unpack(places) }
+  for last = #all, 2, -1 do
+    local other = math.random(last)
+    all[last], all[other] = all[other], all[last]
+  end
+  return all
+end
+
+return cat
