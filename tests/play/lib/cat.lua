@@ -196,7 +196,7 @@ local function stepHome(try)
   end
   if try % 4 ~= 0 and UIUntils.isCovering() and logIn() then return end
   if try % 2 == 1 and UIHelp.dismissTopDialog() then return end
-  if #ways == 0 or oneIn(6) then ways = targets end
+  if #ways == 0 or oneIn(3) then ways = targets end
   if #ways == 0 then return end
   local way = oneOf(ways)
   say("looks for a way back at", way.path)
