@@ -201,6 +201,7 @@ local function stepHome(try)
   local way = oneOf(ways)
   say("looks for a way back at", way.path)
   tapAt(way.x, way.y)
+  if way.path:find("Input") then steps.overtype("1") end -- a form may not close on what the cat has written
 end
 
 local function goHome(from)

@@ -97,13 +97,17 @@ function steps.onBothSides(change)
   server.change(user:getUserId(), change)
 end
 
--- Into an input field, in place of what it holds.
-function steps.fill(path, text)
-  tap(path)
+-- Into the input field that has the focus, in place of what it holds.
+function steps.overtype(text)
   Input.key(Key.all, true)
   Input.key(Key.all, false)
   wait(0)
   type(text)
+end
+
+function steps.fill(path, text)
+  tap(path)
+  steps.overtype(text)
 end
 
 -- On the phone's keyboard, once it is open.
