@@ -62,6 +62,7 @@ void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // a new one, at 
 // ---- what has been earned and is still on its way to the counters
 int flyingCoins();
 int flyingFriendship();
+int flyingExperience();
 
 }  // namespace RestaurantScene
 

@@ -158,7 +158,7 @@ void ClientHelper::takeCurrency(const Response& response) {
   if (response.gd_bought_crystals >= 0) own->setBoughtCrystals(response.gd_bought_crystals);
   if (response.gd_friendship >= 0)
     own->setFriendshipValue(response.gd_friendship - RestaurantScene::flyingFriendship());
-  if (response.gd_exp2 > 0) own->setExp(response.gd_exp2);
+  if (response.gd_exp2 > 0) own->setExp(response.gd_exp2 - RestaurantScene::flyingExperience());
 }
 
 // ---- the link

@@ -38,6 +38,7 @@ std::optional<Vec2> placeOfCounter(int counter) {
 void countInTheAir(int counter, int amount) {
   if (counter == FightXiaoGuo::coins) MapLayer::tempcoin += amount;
   if (counter == FightXiaoGuo::friendship) MapLayer::tempaixin += amount;
+  if (counter == FightXiaoGuo::experience) MapLayer::tempexp += amount;
 }
 
 void hopAside(JumpTo& jump) { jump.creat(Vec2(jump.node->position()) + Vec2{200, 50}, 100, 3, 1.2f, true, false); }

@@ -52,7 +52,7 @@ class MapLayer : public MuLayer {
   void loadover() {}
   void clear() override;
   void onCreate() override;
-  void onStart() override { tempcoin = tempaixin = 0; }
+  void onStart() override { tempcoin = tempaixin = tempexp = 0; }
   void onDestroy() override;
 
   // ---- map_tutorial.cpp: teach: the first tutorial, which has a small restaurant of its own
@@ -428,7 +428,7 @@ class MapLayer : public MuLayer {
                                                   {2858, 714, 150, 230},
                                                   {237, 1105, 150, 230}}};
   static inline List<Ptr<JiaJu>> floorbuffer, wallbuffer;
-  static inline int tempcoin = 0, tempaixin = 0;                   // coins and hearts that are still in the air
+  static inline int tempcoin = 0, tempaixin = 0, tempexp = 0;      // coins, hearts and experience in the air
   static inline bool pressswitch = true;                           // this frame has had no tap yet
   static inline bool openstageflag = false;                        // he comes home to fight
   static inline List<Ref<StorageFurniture>> storageFurnitureList;  // see `touzhuangxiutest`

@@ -70,6 +70,7 @@ void RestaurantScene::placeTakeoutCounter(const Ref<StorageFurniture>& piece) {
 
 int RestaurantScene::flyingCoins() { return MapLayer::tempcoin; }
 int RestaurantScene::flyingFriendship() { return MapLayer::tempaixin; }
+int RestaurantScene::flyingExperience() { return MapLayer::tempexp; }
 
 int MapEffects::depthOf(const Ptr<Role>& role) { return role->dp + role->tempceng; }
 
