@@ -253,7 +253,9 @@ static Harvest takeOut(Account& account, const Ref<CookingSequence>& batch) {
 
 static void collectBatch(Account& account, X10908Request& request, X10908Response& reply) {
   reply.seq = account.data->getCookingSequence(request.seqUid);
+  const int shelvedBefore = account.storage().getShelfCapacity();
   const Harvest harvest = takeOut(account, reply.seq);
+  reply.shelved = account.storage().getShelfCapacity() - shelvedBefore;
   reply.dish = dishesOf(*reply.seq, reply.seq->uid, harvest.portions);
   reply.menuExp = harvest.menuExp;
   reply.dishToContainer = account.data->dishToContainerOn;

@@ -42,14 +42,18 @@ int tablesOf(const Account& account) {
       .size();
 }
 
-int roomInCabinets(const Account& account) {
-  int room = -account.storage().getShelfCapacity();
+int capacityOfCabinets(const Account& account) {
+  int room = 0;
   for (const auto& piece : account.data->storageFurnitureList)
     if (piece->type == Statics::TYPE_CONTAINER && piece->useType == StorageFurniture::USE_IN_CAFE)
       room += F_ContainerDef::datas[piece->id]->ContainerCapacity;
   for (const auto& girl : account.data->staffList)
     if (girl->workType != UserStaff::TYPE_REST) room += toInt(skillValue(girl, WorkSkill::moreShelfRoom, 0));
-  return std::max(room, 0);
+  return room;
+}
+
+int roomInCabinets(const Account& account) {
+  return std::max(capacityOfCabinets(account) - account.storage().getShelfCapacity(), 0);
 }
 
 static void earn(Account& account, int amount) {

@@ -14,6 +14,7 @@ void keepPace(Account& account, const std::string& what, int64_t interval, int b
 // One of his pieces of this type that is put up.
 StorageFurniture& needPlaced(Account& account, int64_t uid, int type, int code = Response::FAILED);
 int tablesOf(const Account& account);
+int capacityOfCabinets(const Account& account);
 int roomInCabinets(const Account& account);  // for how many more portions
 
 // Value `index` of that work skill; 0 if she hasn't got it.

@@ -30,7 +30,9 @@ static Ref<StorageDish> partOf(Account& account, const StorageDish& stack, int c
 static void putInCabinets(Account& account, int dishId, int count, int codeWhenShort, int64_t cabinetUid = -1) {
   const Ref<StorageDish> stack = account.storage().getStorageDish(dishId);
   needPortions(stack, count, codeWhenShort);
-  need(count <= roomInCabinets(account), codeWhenShort);
+  // What lies on the tables has left the game's cabinets, and not yet ours.
+  const int room = capacityOfCabinets(account) + tablesOf(account) - account.storage().getShelfCapacity();
+  need(count <= std::max(room, 0), codeWhenShort);
   if (count == 0) return;
   const auto moved = partOf(account, *stack, count, stack->shinningDishSum - (stack->sum - count));
   moved->furnitureUid = cabinetUid;

@@ -296,6 +296,13 @@ static void reportPortions(int dishId, int portions) {
   user->callMonitor(CookMonitor::largestBatch, Statics::MTYPE_DOTYPE_MAXVALUE, dishId, portions);
 }
 
+// While guests eat, the server's cabinets are fuller than ours: its word on what fits holds.
+static void stowBatch(const X10908Response& reply) {
+  GameDataStorageBlock& storage = *user->gameData->storageBlock;
+  if (reply.shelved >= 0) return storage.addDishParted(reply.dish, reply.shelved);
+  reply.dishToContainer ? storage.addDish(reply.dish) : storage.addDish2(reply.dish);
+}
+
 void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task, callbackInt callInt) {
   if (isAtAFriends()) return;
   const auto done = [=] {
@@ -314,8 +321,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
     if (reply.code == X10907Response::ERROR_100) send_UpdateKitchenState();
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     putDishesOn(kitchen, reply.dish);
-    GameDataStorageBlock& storage = *user->gameData->storageBlock;
-    reply.dishToContainer ? storage.addDish(reply.dish) : storage.addDish2(reply.dish);
+    stowBatch(reply);
     reportPortions(reply.dish->id, reply.dish->getSum());
     user->callMonitor(CookMonitor::batchesTaken, MTYPE_DOTYPE_ADD, reply.dish->id, 1);
     if (reply.menuExp != -1) user->getDish(reply.dish->id)->setFoodExp(reply.menuExp);

@@ -203,6 +203,7 @@ struct X10908Response : Response {
   Ref<StorageDish> dish;
   int menuExp = 0;
   bool dishToContainer = false;
+  int shelved = -1;  // how many of them went into the cabinets, if the server tells
   X10908Response() { msgType = TYPE_NUMBER; }
 };
 

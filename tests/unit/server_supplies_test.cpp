@@ -1,7 +1,7 @@
 // The server's side of shelves, ingredients and upgrades: what a game that lies can't get, and what things cost.
-#include "defs/supplies.h"
 #include "defs/kitchen.h"
 #include "defs/shops.h"
+#include "defs/supplies.h"
 #include "model/beans/shops.h"
 #include "protocol/dispatch.h"
 #include "protocol/kitchen.h"
@@ -43,7 +43,7 @@ TEST_F(ServerSupplies, DishesAreMovedOnlyAsFarAsStockAndRoomGo) {
   server->change(userId, [](Account& account) {
     account.storage().getStorageDish(cake)->sum = 10;
     account.storage().getStorageDish(cake)->shinningDishSum = 8;
-    account.storage().addShelfDish(cake, roomInCabinets(account) - 4);
+    account.storage().addShelfDish(cake, roomInCabinets(account) + tablesOf(account) - 4);  // a portion on each
     account.storage().getMaterial(flour)->sum += int(roomFor(account, Statics::TYPE_DISH_MATERIAL));
   });
   for (const auto& [dishId, sum, code] : {std::tuple{cake, 5, tooFew},

@@ -98,8 +98,9 @@ struct GameDataStorageBlock : GameDataBaseBlock {
   List<Ref<StorageDish>> container;  // dishes standing in the restaurant's serving containers, for sale
 
   // ---- freshly cooked dishes; what doesn't fit goes to the other place
-  void addDish(const Ref<StorageDish>& dish);   // to the shelves
-  void addDish2(const Ref<StorageDish>& dish);  // to the store
+  void addDish(const Ref<StorageDish>& dish);                     // to the shelves
+  void addDish2(const Ref<StorageDish>& dish);                    // to the store
+  void addDishParted(const Ref<StorageDish>& dish, int shelved);  // so many into the cabinets
 
   // ---- dishes in the store
   Ref<PomStorageCategoryDishBean> getDishCategory(int foodType) const;

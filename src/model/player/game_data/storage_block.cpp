@@ -55,7 +55,11 @@ struct PartedBatch {
 // ---- freshly cooked dishes
 
 void GameDataStorageBlock::addDish(const Ref<StorageDish>& dish) {
-  const PartedBatch batch(*dish, UserBean::own()->getShelfCapacity() - getShelfCapacity());
+  addDishParted(dish, UserBean::own()->getShelfCapacity() - getShelfCapacity());
+}
+
+void GameDataStorageBlock::addDishParted(const Ref<StorageDish>& dish, int shelved) {
+  const PartedBatch batch(*dish, shelved);
   if (batch.overflow) addStorageDish(batch.overflow);
   if (batch.fitting) addShelfDish(batch.fitting);
 }
