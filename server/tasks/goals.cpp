@@ -144,9 +144,16 @@ static void tellOfPurse(Account& account, const Item& booked) {
     did(account, {Monitor::friendshipGained, booked.count});
 }
 
+// She may be spent on training before he claims what she has earned him.
+static void tellOfNewGirl(Account& account, const Item& booked) {
+  if (booked.type == Statics::TYPE_STAFF && booked.count > 0)
+    did(account, {Monitor::girls, account.data->staffList.size()});
+}
+
 static const Answers goals = {
     onDeed(countForAllGoals),
     onBooked(tellOfPurse),
+    onBooked(tellOfNewGirl),
     atLogin([](Account& account, X10102Response&) { readStandings(account); }),
 };
 

@@ -146,6 +146,7 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
   request->staffRoomTileYSum = CellData::uproomheight;
   ask(request, Busy{0, 5000}, [=](BuyExpandResponse& reply) {
     if (reply.code != Response::SUCCESS) return tellWhyNotEnlarged(reply, callInt);
+    if (bean->PriceType == Statics::TYPE_COINS) user->subCoins(bean->Price);
     if (bean->PriceType == Statics::TYPE_CRYSTALS) user->subCrystals(bean->Price);
     if (bean->PriceType == Statics::TYPE_FRIENDSHIP) user->subFriendshipValue(bean->Price);
     enlargeHouse(Ref<BuyExpandResponse>(&reply));

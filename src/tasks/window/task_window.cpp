@@ -233,6 +233,8 @@ void TaskInteface::showMainLine() {
   mailTask_Rewards->setMissionDef(line, thread);
   if (thread) {
     setTitle(Task_ThreadDef::getMainInStory(thread->ID) + " " + thread->Name, thread->Desc);
+  } else if (Teaching::teachflag) {  // the tutorial's task has no row
+    setTitle("序章 第一份甜品", "烤炉热起来了，店就算开张了。");
   } else {
     Log::write(Log::normal, "the main line has no row in its table");
     setTitle("未配置", "");
