@@ -116,7 +116,7 @@ Ref<GameData> barePlayer(int userId) {
   user.coinsPro = 20'000;
   user.reward_crystals = 200;
   user.friendship = 100;
-  user.gp = 200;
+  user.gp = 400;
   user.familyId = -1;
   user.checkin_status = std::string(31, '0');
   for (int item = 0; item < 12; ++item) data->wheesItem.add(item);
