@@ -16,7 +16,7 @@ function pupil.duty()
   if not now or not now.lua or find("LoadingScene") then return nil end
   if now.otbut:activeInScene() then return tapOnHole end
   if now.shurukuangroot:activeInScene() then return function() tap("Naming/Confirm") wait(0.5) end end
-  if now.dhbut:activeInScene() or now.mhbut:activeInScene() then return function() tapAt(0, 0) end end
+  if now.dhbut:activeInScene() or now.mhbut:activeInScene() or now.cgbut:activeInScene() then return function() tapAt(0, 0) end end
   if now.actionrunflag and (now.actionid == ScriptManager.furnitureConfirmed or now.actionid == ScriptManager.treePlaced) then
     return function() wait(0.6) tap("vjjconfignode/buttons/gou") wait(0.2) end
   end
