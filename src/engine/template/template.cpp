@@ -451,15 +451,10 @@ void forgetTemplate(const std::string& path) {
   if (const auto known = templateCache().extract(path)) destroy(known.mapped());
 }
 
-Node* templateNode(const std::string& path, const std::string& className) {
-  if (Node* written = templateNode(path)) return written;
-  Log::write(Log::warning, "nobody has written the template " + path + " yet");
-  Node* plain = readTemplate("Unwritten");
-  plain->name = path.substr(path.rfind('/') + 1);
-  const Class* type = findClass(className);
-  if (!type) fail("no class " + className + " for the template " + path);
-  plain->add(*type);
-  return templateCache()[path] = plain;
+Node* neededTemplate(const std::string& path) {
+  Node* found = templateNode(path);
+  if (!found) fail("there is no template " + path);
+  return found;
 }
 
 }  // namespace game

@@ -14,10 +14,7 @@ namespace game {
 // The template itself, a node outside the scene, read once. "Cover/Login" is also looked for under "NUIPrefab/".
 // None if nobody has written it. A file that is no XML ends the step that asks for it.
 Node* templateNode(const std::string& path);
-
-// The same for openers, which know the dialog's class: an unwritten template shows as a plain titled panel with a
-// close button that carries the right component.
-Node* templateNode(const std::string& path, const std::string& className);
+Node* neededTemplate(const std::string& path);  // throws in place of none
 
 // Destroys a template that has been read: whoever asks next gets it from its file again.
 void forgetTemplate(const std::string& path);

@@ -26,10 +26,10 @@ inline bool isRollShare = false;  // what is being shared is a recruitment
 // A dialog that only hides when it closes comes back instead of a new one. Gives the dialog's node.
 Node* addPanel(Node* obj, bool addBlockShadow, float alpha = 0.3f, bool isForceUIRoot = false, float scaleDilaog = 1);
 
-// The same by template and class; a template that nobody has written yet shows as a plain dialog of this class.
+// The same by template and class.
 template <class T>
 T* open(const std::string& templateName, bool addBlockShadow = true, float alpha = 0.3f) {
-  return addPanel(templateNode(templateName, classOf<T>().name), addBlockShadow, alpha)->template get<T>();
+  return addPanel(neededTemplate(templateName), addBlockShadow, alpha)->template get<T>();
 }
 
 Node* addBindBlockShadow(Node* parent, float alpha);
