@@ -10,7 +10,7 @@
 #include "defs/sensitive_words.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
-#include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/blocks/buttons/tab_lists.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -99,7 +99,7 @@ void HongBaoDialog::onCreate() {
 void HongBaoDialog::initTab() {
   iconTable->clear();
   iconTable->setGridItems(
-      TopTabItem::titled(Lan::hongbao, 190), iconItem.get(), [this](int page) { showPage(page); }, equalShares);
+      plainTabs(Lan::hongbao, {.width = 190}), iconItem.get(), [this](int page) { showPage(page); }, equalShares);
 }
 
 void HongBaoDialog::showPage(int page) {

@@ -110,19 +110,6 @@ void TopTabItem::fitWidth(int width) {
   placeX(flowerSprite->node, firstPlaces_->x * growth);
   placeX(label->node, firstPlaces_->y * growth);
 }
-List<Ref<IconBaseItem_Data>> TopTabItem::titled(const Texts& titles, int width) {
-  List<Ref<IconBaseItem_Data>> tabs;
-  for (const std::string& title : titles) {
-    const auto tab = make<TopTabItem_Data>();
-    tab->itemId = tabs.size();
-    tab->itemTitle = title;
-    tab->isNoIcon = true;
-    tab->width = width;
-    tabs.add(tab);
-  }
-  return tabs;
-}
-
 Node* TopTabItem::setTopTabWidth(Node* obj, int width) {
   obj->get<TopTabItem>()->fitWidth(width);
   return obj;

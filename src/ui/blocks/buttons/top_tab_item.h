@@ -3,7 +3,6 @@
 #include <optional>
 
 #include "engine/text/label.h"
-#include "text/lan.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/core/item_icons.h"
 
@@ -25,7 +24,6 @@ class TopTabItem : public IconBaseItem {
   static constexpr int icon_InitX = 38;  // of its picture
 
   static Node* getTopTabPrefab(IconTable* table);  // the template; also sets the strip's padding
-  static List<Ref<IconBaseItem_Data>> titled(const Texts& titles, int width = -1);  // without pictures
   static Node* setTopTabWidth(Node* obj, int width);
 
   void setTitle(const std::string& str) { label->setText(str); }
