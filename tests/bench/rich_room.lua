@@ -20,5 +20,7 @@ end
 shot("rich.png")  -- makes the letters and sheets
 Drawing.setRehearsing(true)
 measure("rich_room_frame_without_party")
+server.change(UserBean.own():getUserId(), function(data) data.feverProgress = 500 end)
+server.answerAs(UserBean.own():getUserId(), ResetFeverRequest())  -- or the server refuses all that the party earns
 map:beginparty(960)
 measure("rich_room_frame_own_work")

@@ -64,14 +64,8 @@ void freeUnheldRecords() {
 
 // ---- things
 
-// No initialisers: the compiler would spell them out for every place, and the program would carry them.
-struct ThingPlace {
-  Thing* thing;
-  uint32_t turn;
-  uint32_t nextFree;
-};
-static constexpr uint32_t kPlaces = 1 << 20;  // untouched pages cost nothing
-static ThingPlace places[kPlaces];            // place 0 stays empty
+ThingPlace ThingPlace::all[most];
+static auto& places = ThingPlace::all;
 static uint32_t firstFree = 0, usedPlaces = 1;
 
 Thing::Thing() {
@@ -79,7 +73,7 @@ Thing::Thing() {
     place_ = firstFree;
     firstFree = places[place_].nextFree;
   } else {
-    if (usedPlaces == kPlaces) fail("too many things");
+    if (usedPlaces == ThingPlace::most) fail("too many things");
     place_ = usedPlaces++;
     places[place_].turn = 1;
   }
@@ -102,7 +96,5 @@ AnyPtr::AnyPtr(const Thing* thing) {
   place = thing->place_;
   turn = places[place].turn;
 }
-
-Thing* AnyPtr::thing() const { return places[place].turn == turn ? places[place].thing : nullptr; }
 
 }  // namespace game

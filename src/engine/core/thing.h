@@ -24,6 +24,16 @@ class Thing {
   uint32_t place_ = 0;
 };
 
+// No initialisers: the compiler would spell them out for every place, and the program would carry them.
+struct ThingPlace {
+  Thing* thing;
+  uint32_t turn;
+  uint32_t nextFree;
+
+  static constexpr uint32_t most = 1 << 20;  // untouched pages cost nothing
+  static ThingPlace all[most];               // place 0 stays empty
+};
+
 // Place in a fixed table and the number of the place's turn: 8 bytes that any thread may keep and copy. Only the
 // main thread may ask what they point at.
 struct AnyPtr {
@@ -32,7 +42,7 @@ struct AnyPtr {
 
   AnyPtr() = default;
   explicit AnyPtr(const Thing* thing);
-  Thing* thing() const;
+  Thing* thing() const { return ThingPlace::all[place].turn == turn ? ThingPlace::all[place].thing : nullptr; }
   explicit operator bool() const { return thing() != nullptr; }
   bool operator==(const AnyPtr& other) const { return thing() == other.thing(); }
 };
