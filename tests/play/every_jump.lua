@@ -17,3 +17,15 @@ end
 
 for _, id in ipairs(require("jumps")) do jumpFor(id, girl) end
 jumpFor(134, nil) -- to a girl's room, from a task that is nobody's
+
+-- On a visit, nothing is done to the host's room.
+StaffRoom.clear()
+local hosts = require("visits").go(11)
+for _, id in ipairs({ 30, 35, 200 }) do
+  MonitorJumper.jump_ToID(id, nil)
+  wait(0.6)
+  expect(find("Tip") and not hosts.configflag, "jump " .. id .. " offers the way home")
+  UIHelp.removeAllNotification(true)
+end
+UIHelp.showShop():placeInRoom(Statics.TYPE_TABLE, 0)
+steps.waitForToast("正在访问朋友家，回到自己的餐厅才能摆放家具")

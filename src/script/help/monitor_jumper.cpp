@@ -50,20 +50,31 @@ namespace jumps {
 using Jump = std::function<void()>;
 constexpr int kRating = 1000;
 
+void offerToGoHome() {
+  UIHelp::showTip_NoTitle("正在访问朋友家，无法快速查看，是否立刻返回自己的餐厅？", "是", "否", [](int button) {
+    if (button == Tip::TIP_CONFIRM) NetSender::comeBack();
+  });
+}
+
+// For what works on the room that is shown: activities and help pages open on a visit too.
+Jump atHome(Jump jump) {
+  return [=] { BeanInstance::getInstance()->isVisiting ? offerToGoHome() : jump(); };
+}
+
 // ---- a screen, turned to one of its pages
 
 Jump cooking(int foodType) {
-  return [=] {
+  return atHome([=] {
     UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy());
     Kitchen::showFoodType(foodType);
-  };
+  });
 }
 
 Jump research(int foodType) {
-  return [=] {
+  return atHome([=] {
     UIHelp::showMenuStudy(MapLayer::getInstance()->getChuFangMaxEnergy());
     Research::showFoodType(foodType);
-  };
+  });
 }
 
 Jump recruiting(void (StaffRecruitInteface::*turn)()) {
@@ -231,7 +242,7 @@ const std::vector<Entry>& table() {
       {{191}, showSetting_SystemDialog},
       {{192}, showSetting_AccountDialog},
       {{193}, showSetting_BindPhone},
-      {{200}, rearrange},
+      {{200}, atHome(rearrange)},
       {{210, 211}, trainFirstGirl},
       {{212}, training(1, "快去抽一个品质高的店员吧~")},
       {{213}, training(2)},
@@ -269,11 +280,7 @@ void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<
   Logger::Log("跳转id====" + std::to_string(id));
   staffBean = girl;
   if (auto* tasks = TaskInteface::getInstance()) UIHelp::removeNotification(tasks);
-  if (fromMissionOrActivity && BeanInstance::getInstance()->isVisiting) {
-    UIHelp::showTip_NoTitle("正在访问朋友家，无法快速查看，是否立刻返回自己的餐厅？", "是", "否",
-                            ifConfirmed([] { NetSender::comeBack(); }));
-    return;
-  }
+  if (fromMissionOrActivity && BeanInstance::getInstance()->isVisiting) return jumps::offerToGoHome();
   jump_ToID(id);
   Logger::Log("执行跳转over");
 }
