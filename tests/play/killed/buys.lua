@@ -1,15 +1,15 @@
--- Buys one can after the other until `run` kills the game or its server. The log says what he has been answered.
+-- Buys one book after the other until `run` kills the game or its server. The log says what he has been answered.
 local steps = require("steps")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
-local can = ItemDefBean()
-can.Type, can.Id, can.CurrencyType, can.Price = 40, 8, Statics.TYPE_CRYSTALS, 20
-local function cans() return user:getItemSum(can.Type, can.Id) end
+local book = ItemDefBean()
+book.Type, book.Id, book.CurrencyType, book.Price = 82, 6, Statics.TYPE_CRYSTALS, 180 -- one that takes no room in the warehouse
+local function books() return user:getItemSum(book.Type, book.Id) end
 
-print("begins with " .. cans() .. " cans, worth " .. user:getCrystals() + cans() * can.Price .. " with his purse")
+print("begins with " .. books() .. " books, worth " .. user:getCrystals() + books() * book.Price .. " with his purse")
 while true do
-  local before = cans()
-  NetSender.sendBuyItems(can, 1)
-  waitFor(function() return cans() > before end, 60)
-  print("has bought can " .. cans() .. ".")
+  local before = books()
+  NetSender.sendBuyItems(book, 1)
+  waitFor(function() return books() > before end, 60)
+  print("has bought book " .. books() .. ".")
 end
