@@ -1,7 +1,7 @@
 // Activities, contest and rankings on the server: the calendar, what a greedy game can't get, and who is paid what.
-#include "defs/activities.h"
 #include "activity/ranks/match_window.h"
 #include "activity/ranks/rank_requests.h"
+#include "defs/activities.h"
 #include "defs/cooking.h"
 #include "defs/service.h"
 #include "model/player/blocks.h"

@@ -1,9 +1,9 @@
 // Take-out and exploration on the server: what a game that lies or repeats itself can't get.
-#include "protocol/dispatch.h"
 #include "defs/items.h"
 #include "defs/restaurant.h"
 #include "defs/service.h"
 #include "model/player/dispatch_rules.h"
+#include "protocol/dispatch.h"
 #include "protocol/social_work.h"
 #include "protocol/user.h"
 #include "server/dispatch/errands.h"

@@ -1,5 +1,5 @@
-#include "defs/furniture.h"
 #include "defs/formulas.h"
+#include "defs/furniture.h"
 #include "defs/restaurant.h"
 #include "model/player/room_plan.h"
 #include "model/player/user_staff.h"

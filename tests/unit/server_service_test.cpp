@@ -1,6 +1,6 @@
 // The server's side of the running restaurant: what a game that lies can't get.
-#include "defs/service.h"
 #include "api/outcomes.h"
+#include "defs/service.h"
 #include "model/beans/storage_furniture.h"
 #include "model/player/user_staff.h"
 #include "protocol/blueprint_misc.h"
