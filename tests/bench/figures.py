@@ -17,7 +17,7 @@ def tell(name, value, unit):
 
 
 def parts():
-    output = subprocess.check_output([BUILD / "benchmarks", "--benchmark_format=json"], text=True)
+    output = subprocess.check_output([BUILD / "benchmarks", "--benchmark_format=json"], text=True, stderr=subprocess.DEVNULL)
     runs = {run["name"]: run for run in json.loads(output)["benchmarks"]}
     for name, benchmark in {
         "crowded_frame_own_work": "ownWork",

@@ -3,6 +3,7 @@
 #include "api/blueprints.h"
 #include "common/codecs.h"
 #include "common/installation.h"
+#include "common/loom.h"
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
@@ -34,12 +35,14 @@ void BlueImgBean::getTexture(callbackObj callObj) {
   if (!tex && !std::exchange(isTryLocal, true)) loadFile();
   if (tex) return callObj(tex);
   if (std::exchange(isTryNet, true)) return;
-  NetSender::sendDownloadBluePrintImg(blueId, {}, [self = Ref(this), callObj](const Array<byte>& file) {
+  const auto keep = [self = Ref(this), callObj](const Array<byte>& file) {
     self->tex = decodeThumbnail(file);
     if (!self->tex) return;
     FileHandler::writeByte(thumbnailPath(self->blueId), file, false);
     callObj(self->tex);
-  });
+  };
+  // One a frame: a server inside the game may have to paint it first.
+  PellixRunnable::postRunnableIm([id = blueId, keep] { NetSender::sendDownloadBluePrintImg(id, {}, keep); });
 }
 
 void BlueImgBean::loadFile() {
