@@ -89,9 +89,10 @@ static Vec2 pixelsAt(const ScriptValues& given, size_t first) {
 }
 
 // x and y of its middle; or nothing, and why a finger can't reach it.
-static ScriptValues reach(const std::string& path) {
-  const Node* node = findShown(path);
-  if (!node) return {nullptr, "there is no " + path + " on the screen"};
+static ScriptValues reach(const ScriptValue& pathOrNode) {
+  const Node* node = pathOrNode.isText() ? findShown(pathOrNode.text()) : pathOrNode.thing<Node>().get();
+  const std::string path = pathOrNode.isText() ? pathOrNode.text() : node ? node->path() : "such node";
+  if (!node || !node->activeInScene()) return {nullptr, "there is no " + path + " on the screen"};
   const Collider* collider = node->get<Collider>();
   if (!collider) return {nullptr, path + " can't be touched"};
   Vec2 middle = collider->worldBounds().centre();
@@ -222,7 +223,7 @@ void PlayScript::openHands() {
   defineFinger("touchDown", Input::touchDown);
   defineFinger("touchMove", Input::touchMove);
   defineFinger("touchUp", Input::touchUp);
-  state_->define("reach", [](const ScriptValues& given) { return reach(given.at(0).text()); });
+  state_->define("reach", [](const ScriptValues& given) { return reach(given.at(0)); });
   state_->define("allWithinReach", allWithinReach);
   state_->define("turnWheel", [](const ScriptValues& given) {
     Input::wheel(pixelsAt(given, 0), float(given.at(2).number()));

@@ -1,0 +1,41 @@
+-- Presents and pats when a task reminds him, and his books for those with a gift for cooking.
+local hand, lists, wants, staffing = require("hand"), require("lists"), require("wants"), require("staffing")
+local caring = {}
+
+local function bestCook() return lists.best(staffing.girlsAtHome(), function(girl) return girl:getCook(false) end) end
+
+function caring.givePresent()
+  local presents = lists.where(UserBean.own().gameData.gifts, function(gift) return gift.sum > 0 end)
+  if not wants.any(wants.PRESENT) or #presents == 0 then return end
+  staffing.choose(bestCook())
+  hand.press("StaffFaction/Gift")
+  require("stock").tapNode(hand.dialog(GiftListInteface).uiGrid:getTransList()[1].node)
+  hand.agreeIfAsked()
+end
+
+function caring.pat()
+  local girl = require("fingers").girl(People.PPK_CHUANDANYUAN)
+  if not wants.any(wants.PAT) or not girl then return end
+  require("fingers").tap(girl.node, 90)
+  wait(1)
+  if find("StaffInfo/MT") then hand.press("StaffInfo/MT") end
+end
+
+function caring.train()
+  local user, isAskedFor = UserBean.own(), wants.any(wants.GIRL_LEVEL)
+  local pupil = lists.best(staffing.girlsAtHome(), function(girl)
+    return girl:getLevel() < girl:getLevelLimit() and girl.def.Knife - (isAskedFor and 0 or 2 * girl:getLevel())
+  end)
+  local books = lists.where(user:getItems(Statics.TYPE_EXP_BOOK), function(book) return book.sum > 0 end)
+  if not pupil or #books == 0 then return end
+  hand.press(staffing.choose(pupil).trainBut)
+  hand.press("Bot/AutoAdd")
+  for _, slot in ipairs(hand.topDialog().train_LevelUp.listItem) do -- it offers idle girls too
+    if slot:getPomItem() and slot:getPomItem().type == Statics.TYPE_STAFF then require("stock").tapNode(slot.node) end
+  end
+  if hand.topDialog().train_LevelUp.needCoins > user:getCoins() then return end
+  hand.press("Bot/Confirm")
+  require("training").watch(1)
+end
+
+return caring

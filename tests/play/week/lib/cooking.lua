@@ -1,0 +1,84 @@
+-- He keeps the stoves busy, as far as there is room for what comes out of them.
+local hand, lists, wants, kitchen = require("hand"), require("lists"), require("wants"), require("kitchen")
+local researching = require("researching")
+local cooking = {}
+local BATCH, FOR_INGREDIENTS, PLENTY = 40, 60, 400 -- portions
+
+local function roomLeft(user)
+  local room = user:getShelfCapacity() - user:getStorageDishOnContainerSum()
+    + user:getShelfStoreCapacity() - user:getStorageSheflAllCount()
+  return room - FOR_INGREDIENTS - BATCH * #user.gameData.cookSequenceList
+end
+
+function cooking.knownDishes()
+  return lists.where(UserBean.own().dishesList, function(dish) return dish:isUnlocked() end)
+end
+
+function cooking.isAskedFor(dish)
+  local task = wants.any(wants.COOKING)
+  if wants.any(wants.THREE_STARS) and dish:getStar() == 2 and dish:getFoodEXP() < dish:getFoodEXPLimit() then return true end
+  return task and task.itemId == dish:getId() or require("delivering").lacks(Statics.TYPE_STORAGE_DISH, dish:getId())
+end
+
+-- What a task or an order asks for; else what teaches him most, and nothing plain once room is short.
+local function choose(cook)
+  local user = UserBean.own()
+  local room, dishes = roomLeft(user), cooking.knownDishes()
+  local leastExp = room < PLENTY and lists.best(dishes, DishBean.getEXP):getEXP() / 3 or 0
+  return room >= BATCH and lists.best(dishes, function(dish)
+    if not user:isEnoughMakeMaterials(dish:getId()) or dish:isResearching() then return end
+    if cook:getCook(true) < dish:getTakeNeedCook() or cook:getEnergy() < dish:getAPCost() then return end
+    if dish:getCookTimeMM() / 60000 > require("day").minutesLeft() then return end -- she is to rest overnight
+    if cooking.isAskedFor(dish) then return dish:getEXP() + 1000 end
+    return dish:getEXP() >= leastExp and dish:getEXP()
+  end)
+end
+
+-- By the cooking screen: the bubbles of neighbouring stoves lie over one another.
+function cooking.turnTo(stove)
+  hand.open("Normal/management", "Manager/Menu")
+  hand.press(hand.row(hand.dialog(MenuTakeInteface).menuViewer.grid, function(entry) return entry.jiaju == stove end))
+end
+
+local function begin(stove, dish)
+  cooking.turnTo(stove)
+  hand.press(kitchen.card(dish:getId()))
+  waitFor(function() return stove.task end)
+end
+
+local function collect(stove)
+  if MapLayer.getInstance():chuguicangkuyaoman(stove.task.sequence) then return end
+  cooking.turnTo(stove)
+  hand.press(kitchen.card(stove.caiid).but_getMenu)
+  local dialog = hand.dialog(TakeTempeDialog)
+  waitFor(function() return not dialog.isCollectMenuing end, 15)
+  hand.press(dialog.but_Contrim)
+  kitchen.waitForStep(stove, -1)
+end
+
+local function setHeat(stove)
+  cooking.turnTo(stove)
+  local button = kitchen.card(stove.caiid).but_Adjust
+  if reach(button) then tap(button) end -- unless it was done meanwhile
+end
+
+local function tend(stove)
+  local step, cook = kitchen.step(stove), stove.chufangdechushi
+  local isResearch = stove.nowevent and stove.nowevent.eid == CTEvent.EID_ZUOCAI2
+  if step == CTEvent.waitsForTap then return (isResearch and researching.finish or collect)(stove) end
+  if step == CTEvent.jobRunning and stove.paovisible and not isResearch and wants.any(wants.HEAT) then return setHeat(stove) end
+  if stove.jjsta ~= 0 or not cook then return end
+  local study = researching.choose(cook.ppbean)
+  if study then return researching.begin(stove, study) end
+  local dish = choose(cook.ppbean)
+  if dish then begin(stove, dish) end
+end
+
+function cooking.tend()
+  for _, stove in ipairs(MapLayer.getInstance():getChuFangList()) do
+    tend(stove)
+    require("heeding").comeBack()
+  end
+end
+
+return cooking

@@ -1,0 +1,42 @@
+-- An hour of play. Each chore looks whether there is anything to do, and only then moves a finger.
+local heeding, evening = require("heeding"), require("evening")
+local cooking, serving, stocking, furnishing = require("cooking"), require("serving"), require("stocking"), require("furnishing")
+local staffing, caring, recruiting, claiming = require("staffing"), require("caring"), require("recruiting"), require("claiming")
+local exploring, delivering, trading = require("exploring"), require("delivering"), require("trading")
+local visiting, joining = require("visiting"), require("joining")
+local day = {}
+local HOUR = 3600
+
+-- Seconds from one look to the next, and the chore.
+local CHORES = {
+  { 60, staffing.fillPosts }, { 2, cooking.tend }, { 4, serving.help }, { 30, serving.celebrate },
+  { 30, claiming.mainLine }, { 120, claiming.chests }, { 120, claiming.achievement }, { 900, claiming.mail },
+  { 60, stocking.enlargeShop }, { 120, stocking.enlargeStore }, { 60, stocking.buyIngredients },
+  { 180, stocking.fillCabinets }, { 600, stocking.setPrices },
+  { 120, furnishing.enlarge }, { 120, furnishing.followPlan }, { 300, furnishing.renovate },
+  { 120, recruiting.draw }, { 180, caring.train }, { 300, caring.givePresent }, { 60, caring.pat },
+  { 120, exploring.goOut }, { 60, delivering.deliver }, { 300, trading.sell }, { 300, trading.buy },
+  { 300, visiting.goRound }, { 120, joining.apply },
+}
+local BEFORE_HE_LEAVES = { claiming.chests, stocking.fillCabinets, exploring.goOut, staffing.sendToBed, joining.apply }
+
+local began = gameTime()
+function day.minutesLeft() return (began + HOUR - gameTime()) / 60 end
+
+function day.play(comeIn)
+  comeIn()
+  local due = {}
+  while day.minutesLeft() > 0 do
+    for place, chore in ipairs(CHORES) do
+      if gameTime() >= (due[place] or 0) then
+        heeding.during(chore[2])
+        due[place] = gameTime() + chore[1]
+      end
+    end
+    wait(1)
+  end
+  for _, chore in ipairs(BEFORE_HE_LEAVES) do heeding.during(chore) end
+  evening.check()
+end
+
+return day

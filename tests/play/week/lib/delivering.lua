@@ -1,0 +1,52 @@
+-- Take-out orders: he cooks and buys for those that are open, and sends each when all is there.
+local hand, lists, errands = require("hand"), require("lists"), require("errands")
+local delivering = {}
+
+local function orders()
+  local user = UserBean.own()
+  return user:getRestaurantLevel() >= PellixStatic.LOCK_LV_ORDER and user.gameData.takeoutBlock.orders or {}
+end
+
+local function driverFor(order)
+  local row = Order.datas[order.order_template_id + 1]
+  return lists.best(require("staffing").girlsAtHome(), function(girl)
+    return girl:getWorkType() ~= UserStaff.TYPE_COOK and girl:getEnergy() >= row.APCost
+      and girl:getSpeed(true) >= row.UnlockService and -girl:getCook(false)
+  end)
+end
+
+function delivering.lacks(type, id)
+  for _, order in ipairs(orders()) do
+    for _, item in ipairs(order:isOrdertaking() and order.items or {}) do
+      if item.type == type and item.id == id and not item.clear and NetSender.fill_OrderMenu(type, id) < item.sum then return true end
+    end
+  end
+end
+
+local function choose(order)
+  hand.open("Normal/order")
+  local screen = hand.dialog(TakeOutInteface)
+  wait(0.5)
+  require("heeding").closeDialogs(screen)
+  hand.press(hand.row(screen.siteItemGrid, function(entry) return entry.bean.bean_id == order.bean_id end))
+  return screen.take_SiteBar
+end
+
+function delivering.deliver()
+  local delivered = lists.first(orders(), function(order) return order:isFinish() end)
+  if delivered then
+    hand.press(choose(delivered).but_Reward)
+    return hand.takeReward()
+  end
+  local ready = lists.first(orders(), function(order) return order:isOrdertaking() and order:isDisPatch() and driverFor(order) end)
+  if not ready then return end
+  local panel, girl = choose(ready), driverFor(ready)
+  hand.press(panel.but_seleStaff)
+  hand.press(hand.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean == girl end))
+  hand.press(panel.but_Go)
+  hand.agreeIfAsked()
+  waitFor(function() return girl:getWorkType() == UserStaff.TYPE_TAKEOUT end)
+  waitFor(function() return #MapLayer.getInstance().chelist == 0 end, 30)
+end
+
+return delivering

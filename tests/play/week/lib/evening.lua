@@ -1,0 +1,68 @@
+-- What must hold whenever he puts the phone away.
+local lists = require("lists")
+local evening = {}
+
+-- Each level's lesson, which he has met if he has reached it.
+local LESSONS = { edu_explore = 5, edu_work = 10, edu_order = 12, edu_market = 13, edu_Recipe = 14, edu_MysticShop = 15, edu_wishtree = 16 }
+
+local function expectLessons(user)
+  for name, level in pairs(LESSONS) do
+    expect(user:isTutFinished(name) == (user:getRestaurantLevel() >= level), name .. " comes with level " .. level)
+  end
+end
+
+local function expectMainLineMoves(user)
+  local thread, yesterday = user.gameData.taskBlock.mainline.templateId, tonumber(Preferences.get("test: thread", "0"))
+  expect(thread > yesterday or not user:isThreadTaskUnlock(), "he has spent the whole day on thread " .. thread)
+  Preferences.set("test: thread", tostring(thread))
+end
+
+-- A deed that only one side counts shows a reward that can't be claimed, or hides one that could.
+local function expectSameCounts(mine, theirs, what)
+  for _, goal in ipairs(mine) do
+    local twin = lists.first(theirs, function(other) return other.templateId == goal.templateId end)
+    local addsUp = goal.statisticsType == Statics.MONITOR_STATISTICS_TYPE_ADD
+    expect(twin and (not addsUp or twin.nowValue == math.min(goal.nowValue, goal.monitorValue)), ("%s %d counts %d here, %s on the server")
+      :format(what, goal.templateId, goal.nowValue, twin and twin.nowValue))
+  end
+end
+
+local function writeDiary(user)
+  local data = user.gameData
+  print(("diary: level %d (%d), %d coins, %d crystals, popularity %d, %dx%d, %d girls, thread %d"):format(
+    user:getRestaurantLevel(), user:getExp(), user:getCoins(), user:getCrystals(), user:getGp(), data.restaurantXTileSum,
+    data.restaurantYTileSum, #data.staffList, data.taskBlock.mainline.templateId))
+end
+
+function evening.check()
+  local user = UserBean.own()
+  function MapLayer:addGK() end -- closing time: the last meals are booked
+  wait(90)
+  require("heeding").comeBack()
+  require("hand").open()
+  wait(1)
+  shot(("level_%d.png"):format(user:getRestaurantLevel()))
+  writeDiary(user)
+  expectLessons(user)
+  expectMainLineMoves(user)
+  local mine, theirs = user.gameData, server.dataOf()
+  expectSameCounts(mine.taskBlock.mainline.childs, theirs.taskBlock.mainline.childs, "step")
+  expectSameCounts(mine.taskBlock.dailies, theirs.taskBlock.dailies, "daily task")
+  expectSameCounts(mine.taskBlock.achievementTasks, theirs.taskBlock.achievementTasks, "achievement")
+  expectSameCounts(mine.contractBlock.taskList, theirs.contractBlock.taskList, "task of the contract")
+end
+
+-- Each figure is { least, most }.
+function evening.expectPace(figures)
+  local user, map = UserBean.own(), MapLayer.getInstance()
+  local reached = {
+    level = user:getRestaurantLevel(), popularity = user:getGp(), girls = #user:getStaffList(),
+    cells = CellData.roomwidth * CellData.roomheight, thread = user.gameData.taskBlock.mainline.templateId,
+    tables = map:getJiaJuNum(JiaJu.JJK_ZHUOZI), stoves = map:getJiaJuNum(JiaJu.JJK_CHUFANG),
+  }
+  for name, range in pairs(figures) do
+    expect(reached[name] >= range[1] and reached[name] <= (range[2] or math.huge), name .. ": " .. reached[name])
+  end
+end
+
+return evening

@@ -1,0 +1,40 @@
+-- A girl whom the kitchen can spare advertises: nearby while he plays, and as far as she may overnight.
+local hand, lists, errands = require("hand"), require("lists"), require("errands")
+local exploring = {}
+
+local function runAt(area)
+  return lists.first(UserBean.own().gameData.exploreSequenceList, function(run) return run.placeId == area.Id end)
+end
+
+local function isOpen(area)
+  return area.UnlockSpace == -1 or UserBean.own():getExploreMapLevel(area.UnlockSpace) + 1 >= area.unlockLevel
+end
+
+local function send(area, mayLeaveHerPost)
+  local girl = lists.best(require("staffing").girlsAtHome(), function(one)
+    local job = one:getWorkType()
+    local isSpare = job == UserStaff.TYPE_REST or job == UserStaff.TYPE_STAFFROOM or mayLeaveHerPost and job ~= UserStaff.TYPE_COOK
+    return isSpare and one:getEnergy() >= area.APCost and one:getCharm(true) >= area.UnlockCharm and -one:getCook(false)
+  end)
+  if not girl then return end
+  hand.open("Normal/publicity", "Zone/ZoneItem" .. area.Id .. "/BG", "StaffItems/Item0")
+  hand.press(hand.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean == girl end))
+  hand.press(PublicityReadyInteface.getInstance().but_Go)
+  hand.agreeIfAsked()
+  require("heeding").comeBack()
+end
+
+function exploring.goOut()
+  if UserBean.own():getRestaurantLevel() < PellixStatic.LOCK_LV_EXPULISH then return end
+  local isLeaving = require("day").minutesLeft() <= 0
+  for _, area in ipairs(Explore.datas) do
+    if runAt(area) and runAt(area):isFinish() then
+      hand.open("Normal/publicity", "Zone/ZoneItem" .. area.Id .. "/BG")
+      hand.takeReward()
+      require("heeding").comeBack()
+    end
+    if isOpen(area) and not runAt(area) and (isLeaving or area.time <= 30) then send(area, isLeaving or area.Id == 0) end
+  end
+end
+
+return exploring

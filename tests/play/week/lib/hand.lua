@@ -1,0 +1,68 @@
+-- His hand on the phone, at a person's pace.
+local fingers = require("fingers")
+local hand = {}
+
+-- A path, a node or a component. He lets the screen come to rest first.
+function hand.press(target)
+  wait(0.5)
+  local isComponent, node = pcall(function() return target.node end)
+  tap(isComponent and node or target)
+end
+
+function hand.topDialog()
+  local top
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    if not dialog.isPassing and dialog.node:activeInScene() then top = dialog end
+  end
+  return top
+end
+
+function hand.dialog(class)
+  local dialog = waitFor(function() return UIHelp.getNofityContainsType(class) end)
+  waitFor(function() return dialog:isReadyFlag() end)
+  wait(0.3)
+  return dialog
+end
+
+function hand.agree() hand.press(hand.dialog(Tip).confirmObject) end
+function hand.agreeIfAsked()
+  wait(0.8)
+  if not UIHelp.getNofityContainsType(Tip) then return end
+  hand.agree()
+  hand.agreeIfAsked()
+end
+
+function hand.takeReward()
+  hand.press(hand.dialog(UIRewardInteface).button)
+  wait(0.8)
+  if UIHelp.getNofityContainsType(UIRewardInteface) then hand.takeReward() end
+end
+
+-- Scrolls to the first entry of a list that suits, and gives its row.
+function hand.row(list, suits)
+  for _, entry in ipairs(list:getDataList()) do
+    if suits(entry) then
+      PlatformTools.correctScrollItem_GridItem(list, entry)
+      wait(0.3)
+      return entry.data_Object
+    end
+  end
+end
+
+-- The buttons at the bottom, one after the other. They slide away while he only watches; a stroke brings them back.
+function hand.open(...)
+  dragAt(0, 0, 40, 0)
+  for _, button in ipairs({ ... }) do
+    wait(0.3)
+    hand.press(button)
+  end
+end
+
+-- He moves the map only for what lies under the buttons, or beyond.
+function hand.touch(node, above)
+  local x, y = fingers.on(node, above)
+  if math.abs(x) > 480 or math.abs(y) > 260 then return fingers.tap(node, above) end
+  tapAt(x, y)
+end
+
+return hand

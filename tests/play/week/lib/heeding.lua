@@ -1,0 +1,74 @@
+-- What the game tells him unasked comes before whatever he was doing: new levels, lessons, stories.
+local hand, pupil = require("hand"), require("pupil")
+local heeding = {}
+
+local function isTold() return ScriptManager.current and ScriptManager.current.lua ~= nil end
+local function newLevel() return UIHelp.getNofityContainsType(LevelUpInteface) or UIHelp.getNofityContainsType(ThingUnlockDialog) end
+
+function heeding.isCalledAway() return isTold() or newLevel() ~= nil end
+
+local function wayOut(screen)
+  for _, path in ipairs({ "TopTitle(Clone)/TitleBack", "ArriwPanel/TopTitle(Clone)/TitleBack", "close", "Close", "CloseButton(Clone)" }) do
+    if screen:find(path) and reach(screen:find(path)) then return screen:find(path) end
+  end
+end
+
+local function close(dialog)
+  wait(0.6)
+  if dialog ~= hand.topDialog() or isTold() then return end
+  if dialog == newLevel() or dialog == UIHelp.getNofityContainsType(MenuUpgradeInteface) then
+    tap(dialog.node:child("But_Big237(Clone)"))
+  elseif dialog == UIHelp.getNofityContainsType(Tip) then
+    tap(dialog.centleObject and reach(dialog.centleObject.node) and dialog.centleObject.node or dialog.confirmObject.node)
+  elseif wayOut(dialog.node) then
+    tap(wayOut(dialog.node))
+  else
+    back()
+  end
+end
+
+-- Those that have popped up over this one; without one, all.
+function heeding.closeDialogs(over)
+  for _ = 1, 10 do
+    if hand.topDialog() ~= over then close(hand.topDialog()) wait(0.5) end
+  end
+end
+
+-- Until he sees his restaurant, and nothing else.
+function heeding.comeBack()
+  for _ = 1, 20 do
+    local map = MapLayer.getInstance()
+    if isTold() then
+      pupil.followUntil(pupil.isOver)
+    elseif find("TeachTip") then
+      hand.press("TeachTip/Close")
+      wait(0.5)
+    elseif hand.topDialog() then
+      close(hand.topDialog())
+    elseif not map.zijiflag then
+      require("visits").goHome()
+    elseif map.configflag then
+      require("furnishing").finish()
+    elseif map.twocengflag then
+      hand.press("Right/loft")
+      wait(1)
+    else
+      return
+    end
+    wait(0.3)
+  end
+  error("there is no way back from " .. (hand.topDialog() and hand.topDialog().node.name or "here"))
+end
+
+-- What he is called away from he leaves for the next time.
+function heeding.during(chore)
+  heeding.comeBack()
+  local isDone, problem = pcall(chore)
+  if not isDone and not heeding.isCalledAway() then
+    shot("stuck.png")
+    error(problem, 0)
+  end
+  heeding.comeBack()
+end
+
+return heeding

@@ -1,0 +1,23 @@
+local lists = {}
+
+function lists.where(list, suits)
+  local found = {}
+  for _, one in ipairs(list) do
+    if suits(one) then found[#found + 1] = one end
+  end
+  return found
+end
+
+function lists.first(list, suits) return lists.where(list, suits)[1] end
+
+-- Of those that have a worth, the first with the highest.
+function lists.best(list, worthOf)
+  local best, most
+  for _, one in ipairs(list) do
+    local worth = worthOf(one)
+    if worth and (not most or worth > most) then best, most = one, worth end
+  end
+  return best
+end
+
+return lists

@@ -1,0 +1,27 @@
+-- What his tasks ask of him, by the numbers that the tables watch.
+local wants = {
+  COOKING = 13, VISIT = 55, WORK = 59, FLOWER = 61, PAT = 90, PRESENT = 95, GIRL_LEVEL = 109, MYSTIC_GOODS = 134,
+  LIKE = 217, LOT_SOLD = 218, LOT_BOUGHT = 237, LOT_LISTED = 362, GREETING = 152, INGREDIENTS = 198, TWO_STARS = 282,
+  THREE_STARS = 283, GIRLS = 118, HEAT = 288,
+}
+
+local function openGoals()
+  local user, open = UserBean.own(), {}
+  for _, list in ipairs({ user:isThreadTaskUnlock() and user:getMissionMainType() or {}, user:getMissionDailyType() }) do
+    for _, goal in ipairs(list) do
+      if goal:isNotFinish() then open[#open + 1] = goal end
+    end
+  end
+  return open
+end
+
+-- The first open goal of one of these kinds.
+function wants.any(...)
+  for _, goal in ipairs(openGoals()) do
+    for _, kind in ipairs({ ... }) do
+      if goal.monitorType == kind then return goal end
+    end
+  end
+end
+
+return wants
