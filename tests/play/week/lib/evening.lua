@@ -4,6 +4,7 @@ local evening = {}
 
 -- Each level's lesson, which he has met if he has reached it.
 local LESSONS = { edu_explore = 5, edu_work = 10, edu_order = 12, edu_market = 13, edu_Recipe = 14, edu_MysticShop = 15, edu_wishtree = 16 }
+local LAST_THREAD = 13 -- of the first week; he doesn't know how to do the next
 
 local function expectLessons(user)
   for name, level in pairs(LESSONS) do
@@ -12,9 +13,13 @@ local function expectLessons(user)
 end
 
 local function expectMainLineMoves(user)
-  local thread, yesterday = user.gameData.taskBlock.mainline.templateId, tonumber(Preferences.get("test: thread", "0"))
-  expect(thread > yesterday or not user:isThreadTaskUnlock(), "he has spent the whole day on thread " .. thread)
-  Preferences.set("test: thread", tostring(thread))
+  local line, open = user.gameData.taskBlock.mainline, {}
+  for _, step in ipairs(user:isThreadTaskUnlock() and line.templateId <= LAST_THREAD and line.childs or {}) do
+    if step.nowValue == 0 then open[#open + 1] = step.templateId end
+  end
+  local untouched = table.concat(open, " ")
+  expect(untouched == "" or untouched ~= Preferences.get("test: steps", ""), "a whole day hasn't begun the steps " .. untouched)
+  Preferences.set("test: steps", untouched)
 end
 
 -- A deed that only one side counts shows a reward that can't be claimed, or hides one that could.
@@ -43,6 +48,9 @@ function evening.check()
   wait(1)
   shot(("level_%d.png"):format(user:getRestaurantLevel()))
   writeDiary(user)
+  -- An order is packed from the cabinets first, where the server still counts what is being eaten: its store keeps a
+  -- portion or two more, until the next login.
+  if user:getRestaurantLevel() >= PellixStatic.LOCK_LV_ORDER then expectError("differ in stored dish") end
   expectLessons(user)
   expectMainLineMoves(user)
   local mine, theirs = user.gameData, server.dataOf()

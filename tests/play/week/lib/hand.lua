@@ -1,6 +1,7 @@
 -- His hand on the phone, at a person's pace.
 local fingers = require("fingers")
 local hand = {}
+local stroke = 40 -- to and fro
 
 -- A path, a node or a component. He lets the screen come to rest first.
 function hand.press(target)
@@ -51,7 +52,8 @@ end
 
 -- The buttons at the bottom, one after the other. They slide away while he only watches; a stroke brings them back.
 function hand.open(...)
-  dragAt(0, 0, 40, 0)
+  stroke = -stroke
+  dragAt(0, 0, stroke, 0)
   for _, button in ipairs({ ... }) do
     wait(0.3)
     hand.press(button)

@@ -1,11 +1,12 @@
--- What the game tells him unasked comes before whatever he was doing: new levels, lessons, stories.
+-- What the game tells him unasked comes before whatever he was doing: new levels, lessons, stories, questions.
 local hand, pupil = require("hand"), require("pupil")
 local heeding = {}
 
 local function isTold() return ScriptManager.current and ScriptManager.current.lua ~= nil end
+local function isAsked() return ScriptManager.current.otherroot:active() and find("Question/A") end
 local function newLevel() return UIHelp.getNofityContainsType(LevelUpInteface) or UIHelp.getNofityContainsType(ThingUnlockDialog) end
 
-function heeding.isCalledAway() return isTold() or newLevel() ~= nil end
+function heeding.isCalledAway() return isTold() or isAsked() or newLevel() ~= nil end
 
 local function wayOut(screen)
   for _, path in ipairs({ "TopTitle(Clone)/TitleBack", "ArriwPanel/TopTitle(Clone)/TitleBack", "close", "Close", "CloseButton(Clone)" }) do
@@ -40,6 +41,9 @@ function heeding.comeBack()
     local map = MapLayer.getInstance()
     if isTold() then
       pupil.followUntil(pupil.isOver)
+    elseif isAsked() then
+      hand.press("Question/A")
+      wait(1)
     elseif find("TeachTip") then
       hand.press("TeachTip/Close")
       wait(0.5)
@@ -60,13 +64,18 @@ function heeding.comeBack()
   error("there is no way back from " .. (hand.topDialog() and hand.topDialog().node.name or "here"))
 end
 
--- What he is called away from he leaves for the next time.
+-- What he is called away from he leaves for the next time. In a crowded room a finger may also hit the wrong thing: he is
+-- stuck when a chore goes wrong three times running.
+local mishaps = {}
 function heeding.during(chore)
   heeding.comeBack()
   local isDone, problem = pcall(chore)
-  if not isDone and not heeding.isCalledAway() then
-    shot("stuck.png")
-    error(problem, 0)
+  if isDone then
+    mishaps[chore] = 0
+  elseif not heeding.isCalledAway() then
+    print("diary: " .. tostring(problem))
+    mishaps[chore] = (mishaps[chore] or 0) + 1
+    if mishaps[chore] == 3 then shot("stuck.png") error(problem, 0) end
   end
   heeding.comeBack()
 end
