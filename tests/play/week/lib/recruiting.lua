@@ -23,6 +23,7 @@ end
 
 function recruiting.draw()
   local user = UserBean.own()
+  if #user:getStaffList() + 2 > user.gameData:getMaxStaffSum() then return end -- the house is full
   if user:isCouldFreeRoll() then draw(COINS, "Free/Free") end
   if user.gameData.lastFreeCrystalsRollTime + CRYSTAL_PAUSE < UserBean.getCurrTimeMM() then
     draw(CRYSTALS, "Free/Free")
