@@ -47,6 +47,7 @@ function stock.card(id)
           tap("MaterialShop/Title" .. aisle .. (x < 0 and "/Left" or "/Right"))
           wait(0.1)
         end
+        return card -- the last of its row
       end
     end
   end
