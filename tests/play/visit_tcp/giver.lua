@@ -1,6 +1,9 @@
 -- He visits the player who registered after him: follows, helps, likes, gives and writes.
 local steps, visits, stock, fingers = require("steps"), require("visits"), require("stock"), require("fingers")
 fingers.keepRoomStill()
+-- This server has chances of its own: now and then his help drops a painting, whose card would cover all.
+function UIHelp.showArtShow() end
+function Collection.setRewards() end
 local user = steps.waitForRoom()
 local map = visits.go(user:getUserId() + 1)
 expect(visits.host().isonline and not find("Right_Faction"), "a stranger has nothing to give here")
