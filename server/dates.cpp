@@ -1,6 +1,6 @@
 // Outings with a girl. Luck decides how many of a spot's scenes it lasts; the longest so far are her hearts there.
-#include "defs/monitors.h"
-#include "defs/stories.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/stories.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "protocol/staff.h"

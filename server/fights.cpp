@@ -1,12 +1,12 @@
 // Fights in the ruins. The battle runs in the game; its report counts as far as the stage, his girls, his tickets and
 // the clock allow.
-#include "defs/fight.h"
-#include "defs/formulas.h"
-#include "defs/global.h"
-#include "defs/monitors.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/fight.h"
+#include "defs/rows/global.h"
+#include "defs/rules/formulas.h"
 #include "engine/scene/clock.h"
-#include "model/beans/fight.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/fight.h"
 #include "protocol/fight.h"
 #include "server/answers.h"
 #include "server/training/training.h"

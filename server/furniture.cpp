@@ -2,12 +2,12 @@
 #include <map>
 #include <set>
 
-#include "defs/formulas.h"
-#include "defs/furniture.h"
-#include "defs/restaurant.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/restaurant.h"
+#include "defs/rules/formulas.h"
 #include "engine/scene/clock.h"
-#include "model/player/furniture_deeds.h"
-#include "model/player/room_plan.h"
+#include "model/rules/furniture_deeds.h"
+#include "model/rules/room_plan.h"
 #include "protocol/profile.h"
 #include "protocol/storage_shop.h"
 #include "server/activities/activities.h"

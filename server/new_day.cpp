@@ -1,5 +1,5 @@
 // What the game renews by itself when a heartbeat tells it of a new day. Both must come to the same.
-#include "model/player/new_day.h"
+#include "model/rules/new_day.h"
 
 #include "server/answers.h"
 

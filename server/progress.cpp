@@ -1,8 +1,8 @@
 // New levels, and the deeds that only the game can see.
-#include "defs/monitors.h"
-#include "defs/restaurant.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/restaurant.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
-#include "model/beans/storage_furniture.h"
 #include "protocol/task_activity.h"
 #include "protocol/user.h"
 #include "server/answers.h"

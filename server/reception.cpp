@@ -2,9 +2,9 @@
 #include <cmath>
 
 #include "engine/values/numbers.h"
-#include "model/beans/items.h"
-#include "model/beans/menu.h"
-#include "model/player/user_staff.h"
+#include "model/beans/belongings/items.h"
+#include "model/beans/belongings/menu.h"
+#include "model/girls/user_staff.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"
 #include "server/answers.h"

@@ -1,8 +1,8 @@
 // A dish on its way to the next star: a cook researches it at her stove, and the player takes the result.
-#include "defs/research.h"
+#include "defs/rules/research.h"
 
-#include "defs/formulas.h"
-#include "defs/kitchen.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rules/formulas.h"
 #include "model/beans/lists.h"
 #include "protocol/kitchen.h"
 #include "server/cooking.h"

@@ -1,11 +1,11 @@
 // A girl's own room: its furnishings, and the hearts that gather in it.
 #include <set>
 
-#include "defs/monitors.h"
-#include "defs/statics.h"
+#include "defs/numbers/monitors.h"
+#include "defs/numbers/statics.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
-#include "model/player/room_favour.h"
+#include "model/girls/room_favour.h"
 #include "protocol/staff.h"
 #include "protocol/storage_shop.h"
 #include "server/answers.h"

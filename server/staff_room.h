@@ -1,7 +1,7 @@
 // Things for a girl's room belong to her and her namesakes.
 #pragma once
-#include "model/beans/items.h"
-#include "model/player/user_staff.h"
+#include "model/beans/belongings/items.h"
+#include "model/girls/user_staff.h"
 #include "server/footing/account.h"
 
 namespace game::server {

@@ -1,8 +1,8 @@
 // How far scripts have got, the girls' stories, and the questions of girls and guests.
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 
-#include "defs/global.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/global.h"
 #include "model/beans/records.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/staff.h"

@@ -1,6 +1,6 @@
 // What the girls wear. A costume is bought for a girl and her namesakes, and one of them wears it at a time.
-#include "defs/costumes.h"
-#include "model/player/outfits.h"
+#include "defs/rows/costumes.h"
+#include "model/girls/outfits.h"
 #include "protocol/staff.h"
 #include "protocol/storage_shop.h"
 #include "server/answers.h"

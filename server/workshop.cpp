@@ -1,11 +1,11 @@
 // The alchemist: recipes in her cauldron, and pieces of girls in her magic circle.
-#include "defs/formulas.h"
-#include "defs/kitchen.h"
-#include "defs/research.h"
-#include "defs/staff.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rows/staff.h"
+#include "defs/rules/formulas.h"
+#include "defs/rules/research.h"
+#include "model/girls/user_staff.h"
 #include "model/player/blocks.h"
-#include "model/player/user_staff.h"
 #include "protocol/kitchen.h"
 #include "server/answers.h"
 

@@ -7,9 +7,9 @@
 #include <set>
 #include <sstream>
 
-#include "defs/item_types.h"
-#include "defs/items.h"
-#include "defs/resource_check.h"
+#include "defs/numbers/item_types.h"
+#include "defs/reading/resource_check.h"
+#include "defs/rows/items.h"
 #include "defs/tables.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"

@@ -1,7 +1,7 @@
 // Further ways into an account, its password, and its end.
 #include "api/store.h"
 #include "common/codecs.h"
-#include "defs/activities.h"
+#include "defs/rows/activities.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
 #include "protocol/profile.h"

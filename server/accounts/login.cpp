@@ -2,7 +2,7 @@
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/beans/activity.h"
+#include "model/beans/deeds/activity.h"
 #include "net/checksum.h"
 #include "net/login_proof.h"
 #include "protocol/account.h"

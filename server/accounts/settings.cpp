@@ -1,5 +1,5 @@
 // The switches that go with an account, what the device tells, and the codes that the operators give away.
-#include "defs/notices.h"
+#include "defs/rows/notices.h"
 #include "engine/values/texts.h"
 #include "protocol/profile.h"
 #include "protocol/user.h"

@@ -4,12 +4,12 @@
 #include <numeric>
 
 #include "common/codecs.h"
-#include "defs/activities.h"
+#include "defs/rows/activities.h"
 #include "engine/host/files.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
+#include "model/beans/belongings/items.h"
 #include "model/beans/counters.h"
-#include "model/beans/items.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks.h"
 #include "protocol/account.h"

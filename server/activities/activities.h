@@ -1,6 +1,6 @@
 // What the activities, the contest and the rankings share, and what shops ask of them.
 #pragma once
-#include "model/beans/activity.h"
+#include "model/beans/deeds/activity.h"
 #include "server/answers.h"
 
 namespace game {

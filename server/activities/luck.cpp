@@ -1,6 +1,6 @@
 // The daily wheel and the fortune cat.
-#include "defs/restaurant.h"
-#include "defs/shops.h"
+#include "defs/rows/restaurant.h"
+#include "defs/rows/shops.h"
 #include "model/beans/records.h"
 #include "model/player/blocks.h"
 #include "protocol/profile.h"

@@ -1,7 +1,7 @@
 // The rankings of all players. A week's score is what a total has grown by since Monday, so nobody need count it.
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
-#include "model/player/activity_rules.h"
+#include "model/rules/activity_rules.h"
 #include "protocol/social.h"
 #include "server/activities/activities.h"
 #include "text/lan.h"

@@ -2,13 +2,13 @@
 
 #include <map>
 
-#include "defs/item_types.h"
-#include "model/beans/jobs.h"
-#include "model/beans/storage_furniture.h"
-#include "model/beans/user.h"
+#include "defs/numbers/item_types.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/deeds/jobs.h"
+#include "model/beans/people/user.h"
+#include "model/girls/user_staff.h"
 #include "model/player/blocks.h"
 #include "model/player/game_data.h"
-#include "model/player/user_staff.h"
 
 namespace game::server {
 

@@ -3,7 +3,7 @@
 #include <set>
 
 #include "common/codecs.h"
-#include "defs/restaurant.h"
+#include "defs/rows/restaurant.h"
 #include "engine/draw/pixels.h"
 #include "engine/scene/clock.h"
 #include "protocol/blueprint_misc.h"

@@ -1,6 +1,6 @@
 // Layouts that players share. One that its author deletes stays for those who have collected it.
 #pragma once
-#include "model/player/layouts.h"
+#include "model/rules/layouts.h"
 #include "server/answers.h"
 #include "server/records/blueprint_picture.h"
 

@@ -1,5 +1,5 @@
 // The blueprints that are there before any player's.
-#include "defs/restaurant.h"
+#include "defs/rows/restaurant.h"
 #include "server/blueprints/blueprints.h"
 #include "server/town/new_player.h"
 #include "server/town/rooms.h"

@@ -1,5 +1,5 @@
 // The channels that players found. Each member has a copy in his record; the last to leave ends the channel.
-#include "defs/sensitive_words.h"
+#include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "protocol/social_work.h"
 #include "server/chat/chat.h"

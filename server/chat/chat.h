@@ -4,7 +4,7 @@
 //   const Ref<ChatRecordBean> line = lineBy(kGuideId, ChatRecordBean::CHANNEL_SYSTEM, 0, "……");
 //   postLine(line);
 #pragma once
-#include "defs/chat.h"
+#include "defs/rules/chat.h"
 #include "model/beans/lists.h"
 #include "server/answers.h"
 #include "server/records/chat.h"

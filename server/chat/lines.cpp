@@ -1,6 +1,6 @@
 // Posting and polling. Of a posted line the server believes the words and the place; who wrote it, it knows itself.
-#include "defs/monitors.h"
-#include "defs/sensitive_words.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "protocol/social.h"
 #include "server/chat/chat.h"

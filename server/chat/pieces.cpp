@@ -1,6 +1,6 @@
 // Asking the guild for pieces of a girl. Each member may give one to a request; it reaches the asker by mail.
-#include "defs/items.h"
-#include "defs/staff.h"
+#include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "protocol/family.h"
 #include "server/chat/chat.h"
 #include "server/family/guild.h"

@@ -1,7 +1,7 @@
 #include "server/dispatch/errands.h"
 
 #include "engine/values/numbers.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "server/mail/mail.h"
 
 namespace game::server {

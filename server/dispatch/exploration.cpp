@@ -1,10 +1,10 @@
 // What a run finds is drawn when it leaves: so it is what the game has foretold, and a full store can't draw it anew.
-#include "defs/formulas.h"
-#include "defs/tasks.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
+#include "defs/rows/tasks.h"
+#include "defs/rules/formulas.h"
 #include "engine/values/numbers.h"
-#include "model/player/dispatch_rules.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
+#include "model/rules/dispatch_rules.h"
 #include "protocol/dispatch.h"
 #include "server/dispatch/errands.h"
 

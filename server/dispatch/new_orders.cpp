@@ -1,9 +1,9 @@
 // An order is a row of the table, filled with goods that its player can come by.
-#include "defs/global.h"
-#include "defs/kitchen.h"
-#include "defs/tasks.h"
-#include "defs/unlock_levels.h"
-#include "model/player/dispatch_rules.h"
+#include "defs/numbers/unlock_levels.h"
+#include "defs/rows/global.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rows/tasks.h"
+#include "model/rules/dispatch_rules.h"
 #include "server/dispatch/errands.h"
 #include "server/dispatch/orders.h"
 

@@ -1,7 +1,7 @@
 // Friends supply what an order lacks.
-#include "defs/shops.h"
-#include "defs/tasks.h"
-#include "model/player/dispatch_rules.h"
+#include "defs/rows/shops.h"
+#include "defs/rows/tasks.h"
+#include "model/rules/dispatch_rules.h"
 #include "protocol/dispatch.h"
 #include "protocol/social_work.h"
 #include "server/dispatch/orders.h"

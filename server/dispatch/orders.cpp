@@ -1,10 +1,10 @@
 // His own orders: filled, sent, collected or cancelled; and the vehicles that carry them.
 #include "server/dispatch/orders.h"
 
-#include "defs/formulas.h"
-#include "defs/global.h"
-#include "defs/tasks.h"
-#include "model/player/dispatch_rules.h"
+#include "defs/rows/global.h"
+#include "defs/rows/tasks.h"
+#include "defs/rules/formulas.h"
+#include "model/rules/dispatch_rules.h"
 #include "protocol/dispatch.h"
 #include "server/dispatch/errands.h"
 

@@ -1,7 +1,7 @@
 // A player's take-out orders.
 #pragma once
-#include "defs/statics.h"
-#include "model/beans/takeout.h"
+#include "defs/numbers/statics.h"
+#include "model/beans/deeds/takeout.h"
 #include "server/answers.h"
 
 namespace game::server {

@@ -1,5 +1,5 @@
 // Raising a guild's buildings, one at a time, rebuilding its workbenches, and selling from its store.
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
 

@@ -7,7 +7,7 @@
 #pragma once
 #include <optional>
 
-#include "defs/family.h"
+#include "defs/rows/family.h"
 #include "model/beans/lists.h"
 #include "server/answers.h"
 #include "server/footing/guilds.h"

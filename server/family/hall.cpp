@@ -1,5 +1,5 @@
 // Running a guild: its mail, posts and rights, expelling, dissolving and impeaching.
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
 #include "protocol/account.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"

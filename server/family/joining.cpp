@@ -1,8 +1,8 @@
 // Finding, founding, joining and leaving a guild; its name and emblem.
-#include "defs/monitors.h"
-#include "defs/pellix_static.h"
-#include "defs/sensitive_words.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/monitors.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/numbers/unlock_levels.h"
+#include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"

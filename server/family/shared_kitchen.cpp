@@ -1,5 +1,5 @@
 // A member's batches in his guild's kitchen. They are his own: he can collect them even after he has left.
-#include "defs/kitchen.h"
+#include "defs/rows/kitchen.h"
 #include "protocol/family.h"
 #include "server/cooking.h"
 #include "server/family/guild.h"

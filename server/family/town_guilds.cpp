@@ -1,5 +1,5 @@
 // The town's three guilds, and what the neighbours do in any guild.
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
 #include "engine/host/files.h"
 #include "server/family/guild.h"
 #include "server/town/town.h"

@@ -3,7 +3,7 @@
 #include <map>
 #include <string>
 
-#include "model/beans/user.h"
+#include "model/beans/people/user.h"
 #include "model/player/blocks.h"
 #include "model/player/game_data.h"
 

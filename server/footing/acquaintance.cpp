@@ -1,6 +1,6 @@
 #include "server/footing/acquaintance.h"
 
-#include "defs/monitors.h"
+#include "defs/numbers/monitors.h"
 #include "server/answers.h"
 
 namespace game::server {

@@ -1,9 +1,9 @@
 #include "server/footing/ledger.h"
 
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "engine/values/numbers.h"
-#include "model/beans/rewards.h"
-#include "model/player/user_staff.h"
+#include "model/beans/deeds/rewards.h"
+#include "model/girls/user_staff.h"
 #include "server/footing/keeping.h"
 #include "server/footing/pushes.h"
 #include "server/footing/refusal.h"

@@ -2,8 +2,8 @@
 #pragma once
 #include <vector>
 
-#include "defs/cells.h"
-#include "defs/item_types.h"
+#include "defs/numbers/item_types.h"
+#include "defs/reading/cells.h"
 #include "server/footing/account.h"
 #include "server/footing/steps.h"
 

@@ -4,7 +4,7 @@
 #include <map>
 #include <string>
 
-#include "defs/resource_check.h"
+#include "defs/reading/resource_check.h"
 
 namespace game::server {
 

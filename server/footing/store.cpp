@@ -2,7 +2,7 @@
 
 #include "engine/scene/clock.h"
 #include "engine/tables/class.h"
-#include "model/beans/storage_furniture.h"
+#include "model/beans/belongings/storage_furniture.h"
 
 namespace game::server {
 

@@ -1,7 +1,7 @@
 // Following, fans, and the block list.
-#include "defs/friends.h"
-#include "defs/monitors.h"
-#include "defs/sensitive_words.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/sensitive_words.h"
+#include "defs/rules/friends.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"

@@ -1,9 +1,9 @@
 // A new player enters the code of whoever brought him. The first few take the inviter's slots, which pay as they grow.
 #include "common/installation.h"
-#include "defs/friends.h"
-#include "defs/global.h"
-#include "defs/monitors.h"
-#include "defs/shops.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/global.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/friends.h"
 #include "model/beans/lists.h"
 #include "protocol/account.h"
 #include "protocol/social.h"

@@ -1,7 +1,7 @@
 // What a player says about himself.
-#include "defs/friends.h"
-#include "defs/monitors.h"
-#include "defs/sensitive_words.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/sensitive_words.h"
+#include "defs/rules/friends.h"
 #include "engine/values/texts.h"
 #include "protocol/profile.h"
 #include "protocol/user.h"

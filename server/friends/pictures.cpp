@@ -1,7 +1,7 @@
 // Profile pictures with their frames, and the signs over the restaurants' doors.
 #include "common/codecs.h"
-#include "defs/monitors.h"
-#include "defs/restaurant.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/restaurant.h"
 #include "engine/draw/collage.h"
 #include "engine/host/files.h"
 #include "net/checksum.h"

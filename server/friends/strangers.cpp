@@ -1,7 +1,7 @@
 // Looking other players up: by number, by name, nearby, and those whom the server recommends.
 #include <cmath>
 
-#include "defs/friends.h"
+#include "defs/rules/friends.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"

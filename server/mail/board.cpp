@@ -1,8 +1,8 @@
 // Each restaurant's message board: what visitors write, and one answer of its owner to each line.
 #include <set>
 
-#include "defs/monitors.h"
-#include "defs/sensitive_words.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "protocol/social.h"
 #include "server/answers.h"

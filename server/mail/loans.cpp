@@ -1,8 +1,8 @@
 // A player asks for a friend's girl by mail. What he gets is her likeness, for a day: she herself stays at home.
-#include "defs/friends.h"
-#include "defs/global.h"
-#include "defs/monitors.h"
-#include "defs/statics.h"
+#include "defs/numbers/monitors.h"
+#include "defs/numbers/statics.h"
+#include "defs/rows/global.h"
+#include "defs/rules/friends.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "protocol/social.h"

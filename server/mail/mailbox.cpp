@@ -1,9 +1,9 @@
 // A player's mails: fetched, read, answered, claimed. One that is settled is kept until his game has heard so.
 #include <set>
 
-#include "defs/global.h"
-#include "defs/monitors.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/monitors.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/global.h"
 #include "model/beans/lists.h"
 #include "protocol/account.h"
 #include "protocol/social.h"

@@ -1,5 +1,5 @@
 // The operators' notices, from their table.
-#include "defs/notices.h"
+#include "defs/rows/notices.h"
 
 #include "engine/values/texts.h"
 #include "model/beans/server.h"

@@ -1,5 +1,5 @@
 // What lies in the mailboxes of the prepared players.
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "model/beans/lists.h"
 #include "server/mail/mail.h"
 #include "server/service/posts.h"

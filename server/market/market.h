@@ -1,7 +1,7 @@
 // The market keeps what is in trade: a lot holds its goods or the coins paid for them, an order its coins and the goods
 // bought with them. Between players nothing comes or goes but the tax. The town is the one source and sink.
 #pragma once
-#include "defs/trade.h"
+#include "defs/rules/trade.h"
 #include "model/beans/lists.h"
 #include "server/answers.h"
 #include "server/records/market_lot.h"

@@ -1,10 +1,10 @@
 // Selling from one's own stall, and buying from another's.
 #include <set>
 
-#include "defs/formulas.h"
-#include "defs/pellix_static.h"
-#include "defs/shops.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/numbers/unlock_levels.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/formulas.h"
 #include "engine/values/numbers.h"
 #include "protocol/account.h"
 #include "protocol/storage_shop.h"

@@ -1,8 +1,8 @@
 // The town in the market: its stalls, and neighbours who buy what is cheap and bring what is ordered.
-#include "defs/formulas.h"
-#include "defs/items.h"
-#include "defs/kitchen.h"
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
+#include "defs/rows/items.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rules/formulas.h"
 #include "engine/values/numbers.h"
 #include "server/market/market.h"
 

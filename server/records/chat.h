@@ -1,5 +1,5 @@
 #pragma once
-#include "model/beans/chat.h"
+#include "model/beans/letters/chat.h"
 
 namespace game {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "model/beans/shops.h"
+#include "model/beans/belongings/shops.h"
 
 namespace game {
 

@@ -1,8 +1,8 @@
 // The restaurant as a whole: its name, its books, its rating, its assistant, the guests it knows.
 #include "common/codecs.h"
-#include "defs/restaurant.h"
-#include "defs/sensitive_words.h"
-#include "defs/stories.h"
+#include "defs/rows/restaurant.h"
+#include "defs/rows/sensitive_words.h"
+#include "defs/rows/stories.h"
 #include "engine/text/lettering.h"
 #include "engine/text/markup.h"
 #include "engine/values/texts.h"

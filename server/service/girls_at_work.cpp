@@ -1,11 +1,11 @@
 // A girl tires, uses her skills, and trains upstairs.
-#include "defs/furniture.h"
-#include "defs/global.h"
-#include "defs/skills.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/global.h"
+#include "defs/rows/skills.h"
 #include "engine/values/numbers.h"
-#include "model/beans/jobs.h"
-#include "model/player/staff_bean.h"
-#include "model/player/timed_training.h"
+#include "model/beans/deeds/jobs.h"
+#include "model/girls/staff_bean.h"
+#include "model/girls/timed_training.h"
 #include "protocol/staff.h"
 #include "server/service/service.h"
 

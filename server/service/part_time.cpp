@@ -1,10 +1,10 @@
 // A girl applies at a friend's take-out counter, works there for two hours once he agrees, and both players are paid.
 // Each of them has his own record of it, since each ends it in his own time.
-#include "defs/friends.h"
-#include "defs/global.h"
-#include "defs/monitors.h"
-#include "defs/shops.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/monitors.h"
+#include "defs/numbers/unlock_levels.h"
+#include "defs/rows/global.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/friends.h"
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"

@@ -2,8 +2,8 @@
 #include "server/service/posts.h"
 
 #include "api/staff.h"
-#include "defs/global.h"
-#include "defs/monitors.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/global.h"
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"

@@ -1,6 +1,6 @@
 // Which girl works where: for all answers that send one away or bring her back.
 #pragma once
-#include "model/beans/jobs.h"
+#include "model/beans/deeds/jobs.h"
 #include "server/service/service.h"
 
 namespace game::server {

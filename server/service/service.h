@@ -1,8 +1,8 @@
 // The restaurant runs in the game, and the server hears what came of it.
 #pragma once
-#include "defs/service.h"
-#include "model/beans/storage_furniture.h"
-#include "model/player/user_staff.h"
+#include "defs/rules/service.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/girls/user_staff.h"
 #include "server/answers.h"
 
 namespace game::server {

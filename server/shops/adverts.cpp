@@ -1,7 +1,7 @@
 // Advertisements: a few are in stock, more come with time, and each that is seen to its end pays once.
-#include "defs/global.h"
+#include "defs/rows/global.h"
 #include "model/beans/counters.h"
-#include "model/beans/rewards.h"
+#include "model/beans/deeds/rewards.h"
 #include "protocol/blueprint_misc.h"
 #include "server/answers.h"
 

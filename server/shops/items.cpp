@@ -1,8 +1,8 @@
 // What is done with the things in the warehouse, and its size.
-#include "defs/items.h"
+#include "defs/rows/items.h"
 
-#include "defs/sensitive_words.h"
-#include "defs/shop_monitors.h"
+#include "defs/numbers/shop_monitors.h"
+#include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
 #include "protocol/storage_shop.h"

@@ -1,8 +1,8 @@
 #include "server/staff/collection.h"
 
 #include "common/tool.h"
-#include "defs/global.h"
-#include "defs/items.h"
+#include "defs/rows/global.h"
+#include "defs/rows/items.h"
 #include "model/beans/records.h"
 #include "protocol/storage_shop.h"
 #include "server/answers.h"

@@ -1,11 +1,11 @@
 // The ingredient shop: one slot for each ingredient, whose lot and wait grow with the shop's level.
-#include "defs/formulas.h"
-#include "defs/pellix_static.h"
-#include "defs/shops.h"
-#include "defs/supplies.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/formulas.h"
+#include "defs/rules/supplies.h"
 #include "engine/scene/clock.h"
+#include "model/beans/belongings/shops.h"
 #include "model/beans/lists.h"
-#include "model/beans/shops.h"
 #include "protocol/dispatch.h"
 #include "server/supplies/upgrades.h"
 

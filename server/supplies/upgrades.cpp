@@ -1,7 +1,7 @@
 #include "server/supplies/upgrades.h"
 
-#include "defs/items.h"
-#include "defs/supplies.h"
+#include "defs/rows/items.h"
+#include "defs/rules/supplies.h"
 #include "protocol/storage_shop.h"
 
 namespace game::server {

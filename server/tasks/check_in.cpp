@@ -1,7 +1,7 @@
 // The monthly sheet. `checkin_status` has a place for each day of the calendar, but the
 // nth check-in of a month gets the sheet's nth reward, on whatever day it is made.
-#include "defs/pellix_static.h"
-#include "defs/shops.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/shops.h"
 #include "protocol/profile.h"
 #include "protocol/user.h"
 #include "server/tasks/goals.h"

@@ -1,8 +1,8 @@
 // What the girls ask of him. A few offers always wait in a pool, from which the game has one shown now and then.
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
 #include "model/beans/lists.h"
-#include "model/player/girl_care.h"
-#include "model/player/user_staff.h"
+#include "model/girls/girl_care.h"
+#include "model/girls/user_staff.h"
 #include "protocol/task_activity.h"
 #include "server/tasks/lines.h"
 

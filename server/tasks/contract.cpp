@@ -1,5 +1,5 @@
 // The contract: a season is a quarter of the year, its tasks come anew by the day and by the week.
-#include "defs/global.h"
+#include "defs/rows/global.h"
 #include "model/beans/lists.h"
 #include "protocol/blueprint_misc.h"
 #include "server/tasks/goals.h"

@@ -1,12 +1,12 @@
 #include "server/tasks/goals.h"
 
-#include "defs/kitchen.h"
-#include "defs/service.h"
-#include "defs/supplies.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rules/service.h"
+#include "defs/rules/supplies.h"
+#include "model/beans/belongings/menu.h"
 #include "model/beans/lists.h"
-#include "model/beans/menu.h"
-#include "model/player/furniture_deeds.h"
-#include "model/player/user_staff.h"
+#include "model/girls/user_staff.h"
+#include "model/rules/furniture_deeds.h"
 
 namespace game::server {
 

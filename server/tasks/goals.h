@@ -1,8 +1,8 @@
 // How a goal counts. Features tell their deeds with `did`; what can be read off a player's record (his level, his
 // tables) needs no telling. Whoever keeps goals of his own, as activities do, counts them with these.
 #pragma once
-#include "defs/monitors.h"
-#include "model/player/goal_rules.h"
+#include "defs/numbers/monitors.h"
+#include "model/rules/goal_rules.h"
 #include "server/answers.h"
 
 namespace game::server {

@@ -1,7 +1,7 @@
 // Tasks that come one after another: the main line, its branches, and the wishes of special guests.
 #include "server/tasks/lines.h"
 
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
 #include "protocol/task_activity.h"

@@ -1,5 +1,5 @@
 // The prepared players have something to claim in each list, and something still to do.
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "model/beans/records.h"
 #include "server/tasks/lines.h"
 

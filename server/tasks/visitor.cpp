@@ -1,7 +1,7 @@
 // The nameless visitor: she has one order at a time, and rests after it.
-#include "defs/formulas.h"
-#include "defs/global.h"
-#include "defs/shops.h"
+#include "defs/rows/global.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/formulas.h"
 #include "protocol/task_activity.h"
 #include "server/tasks/goals.h"
 

@@ -1,6 +1,6 @@
 #include "server/town/furnisher.h"
 
-#include "defs/furniture.h"
+#include "defs/rows/furniture.h"
 #include "server/footing/keeping.h"
 
 namespace game::server {

@@ -2,8 +2,8 @@
 #pragma once
 #include <set>
 
-#include "defs/restaurant.h"
-#include "model/player/room_plan.h"
+#include "defs/rows/restaurant.h"
+#include "model/rules/room_plan.h"
 
 namespace game::server {
 

@@ -1,7 +1,7 @@
 #include "server/town/new_room.h"
 
-#include "defs/item_types.h"
-#include "defs/restaurant.h"
+#include "defs/numbers/item_types.h"
+#include "defs/rows/restaurant.h"
 #include "server/town/furnisher.h"
 
 namespace game::server {

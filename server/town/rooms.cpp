@@ -2,8 +2,8 @@
 // 2 x 2 cells with an aisle all round, so that every piece can be reached whatever the tables hold.
 #include "server/town/rooms.h"
 
-#include "defs/furniture.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
+#include "defs/rows/furniture.h"
 #include "server/town/counters.h"
 #include "server/town/furnisher.h"
 

@@ -1,7 +1,7 @@
 // A girl's level, quality, stars, awakening and free points; girls made of pieces.
-#include "defs/formulas.h"
-#include "defs/items.h"
-#include "defs/monitors.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/items.h"
+#include "defs/rules/formulas.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks.h"
 #include "protocol/staff.h"

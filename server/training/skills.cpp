@@ -2,9 +2,9 @@
 // second when she is awakened.
 #include <numeric>
 
-#include "defs/fight.h"
-#include "defs/global.h"
-#include "defs/monitors.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/fight.h"
+#include "defs/rows/global.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"

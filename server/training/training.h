@@ -1,7 +1,7 @@
 // What the answers on a girl's growth and on her skills share.
 #pragma once
-#include "model/player/growth.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/growth.h"
+#include "model/girls/staff_bean.h"
 #include "server/answers.h"
 
 namespace game::server {

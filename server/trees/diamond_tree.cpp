@@ -1,7 +1,7 @@
 // The diamond tree bears once a day for its owner and once for each friend; their harvests heap up to a bonus.
-#include "defs/trees.h"
+#include "defs/rules/trees.h"
 #include "engine/values/texts.h"
-#include "model/beans/storage_furniture.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/blocks.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/profile.h"

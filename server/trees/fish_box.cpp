@@ -1,7 +1,7 @@
 // Each friend may put one fish a day into a box. Taking it away pays by the level that it has reached.
-#include "defs/items.h"
-#include "defs/shops.h"
-#include "defs/trees.h"
+#include "defs/rows/items.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/trees.h"
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "model/player/blocks.h"

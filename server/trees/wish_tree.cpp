@@ -1,8 +1,8 @@
 // Wishes fill with their owner's dew and his friends' blessings; both make the tree grow.
-#include "defs/shops.h"
-#include "defs/trees.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/trees.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
-#include "model/beans/storage_furniture.h"
 #include "model/player/blocks.h"
 #include "protocol/blueprint_misc.h"
 #include "server/answers.h"

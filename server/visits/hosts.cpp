@@ -1,7 +1,7 @@
 #include "server/visits/hosts.h"
 
-#include "model/beans/storage_furniture.h"
-#include "model/player/visit_rules.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/rules/visit_rules.h"
 #include "server/footing/acquaintance.h"
 
 namespace game::server {

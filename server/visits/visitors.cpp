@@ -1,7 +1,7 @@
 // Who has been to a player's restaurant. Two of the town come every day, and do there what friends do.
 #include "common/tool.h"
-#include "defs/furniture.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
+#include "defs/rows/furniture.h"
 #include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "protocol/social.h"

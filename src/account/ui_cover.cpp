@@ -4,7 +4,7 @@
 #include "account/update/version_manager.h"
 #include "api/account.h"
 #include "api/mail.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "device/android_platform.h"
 #include "device/jni_handler.h"
 #include "device/music_player.h"

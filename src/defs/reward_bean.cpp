@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "defs/item_types.h"
+#include "defs/numbers/item_types.h"
 #include "defs/server_tool.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"

@@ -1,15 +1,15 @@
 // What the tables say of items. Each kind of item has its table; what has none is an article or only a kind.
 #include <optional>
 
-#include "defs/costumes.h"
-#include "defs/furniture.h"
-#include "defs/item_types.h"
-#include "defs/items.h"
-#include "defs/kitchen.h"
+#include "defs/numbers/item_types.h"
 #include "defs/reward_bean.h"
-#include "defs/shops.h"
-#include "defs/staff.h"
-#include "defs/tasks.h"
+#include "defs/rows/costumes.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/items.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
+#include "defs/rows/tasks.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 

@@ -2,8 +2,8 @@
 
 #include <climits>
 
+#include "defs/numbers/statics.h"
 #include "defs/server_time.h"
-#include "defs/statics.h"
 #include "engine/values/numbers.h"
 
 namespace game::ServerTool {

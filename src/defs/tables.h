@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "defs/columns.h"
+#include "defs/reading/columns.h"
 
 namespace game {
 

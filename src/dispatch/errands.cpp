@@ -1,7 +1,7 @@
 #include "dispatch/errands.h"
 
 #include "api/staff.h"
-#include "defs/label_styles.h"
+#include "defs/rows/label_styles.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 

@@ -2,7 +2,7 @@
 #include "api/dispatch.h"
 #include "api/pop_ups.h"
 #include "device/sound_eventer.h"
-#include "model/beans/takeout.h"
+#include "model/beans/deeds/takeout.h"
 #include "model/player/timed_jobs.h"
 #include "requests/net_sender.h"
 

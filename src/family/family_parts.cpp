@@ -1,6 +1,6 @@
 #include "family/family_parts.h"
 
-#include "defs/family.h"
+#include "defs/rows/family.h"
 #include "device/jni_handler.h"
 #include "family/family_requests.h"
 #include "text/ct_tools.h"

@@ -5,7 +5,7 @@
 #include "api/pop_ups.h"
 #include "api/staff_work.h"
 #include "api/teaching.h"
-#include "defs/cooking.h"
+#include "defs/rules/cooking.h"
 #include "engine/core/analytics.h"
 #include "kitchen/cooking/menu_take.h"
 #include "kitchen/cooking/menu_viewer.h"

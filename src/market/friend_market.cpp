@@ -3,7 +3,7 @@
 #include "api/friends.h"
 #include "engine/values/numbers.h"
 #include "market/market_requests.h"
-#include "model/player/player_formulas.h"
+#include "model/rules/player_formulas.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"

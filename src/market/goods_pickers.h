@@ -1,8 +1,8 @@
 // Choosing goods, for a place of the stall or for a buy order. Five tabs of dishes, one of ingredients and one of
 // building materials.
 #pragma once
-#include "defs/items.h"
-#include "defs/kitchen.h"
+#include "defs/rows/items.h"
+#include "defs/rows/kitchen.h"
 #include "market/market_parts.h"
 #include "ui/blocks/buttons/icon_table.h"
 

@@ -1,6 +1,6 @@
 #include "market/market_parts.h"
 
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/core/item_icons.h"

@@ -2,8 +2,8 @@
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "api/market.h"
-#include "defs/trade.h"
-#include "model/beans/shops.h"
+#include "defs/rules/trade.h"
+#include "model/beans/belongings/shops.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/avatar.h"

@@ -1,7 +1,7 @@
 #include "market/market_requests.h"
 
 #include "api/pop_ups.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
 #include "engine/core/analytics.h"
 #include "engine/core/log.h"
 #include "market/friend_market.h"

@@ -1,6 +1,6 @@
 // The market's front door: other players' stalls, and the ways to his own stall, his orders and the next level.
 #pragma once
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "market/market_parts.h"
 #include "ui/blocks/dialogs/tip.h"
 

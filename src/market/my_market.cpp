@@ -5,7 +5,7 @@
 #include "device/sound_eventer.h"
 #include "market/goods_pickers.h"
 #include "market/market_requests.h"
-#include "model/player/player_formulas.h"
+#include "model/rules/player_formulas.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"

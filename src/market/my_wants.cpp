@@ -2,7 +2,7 @@
 
 #include "api/main_screen.h"
 #include "common/tool.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "device/sound_eventer.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"

@@ -1,8 +1,8 @@
 #include "market/terms_dialogs.h"
 
 #include "common/tool.h"
-#include "defs/formulas.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "market/market_requests.h"
 #include "text/lan.h"

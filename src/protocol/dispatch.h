@@ -1,7 +1,7 @@
 // Take-out, exploration and the material shop.
 #pragma once
-#include "model/beans/items.h"
-#include "model/beans/jobs.h"
+#include "model/beans/belongings/items.h"
+#include "model/beans/deeds/jobs.h"
 #include "model/player/blocks.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"

@@ -1,7 +1,7 @@
 // Cooking, dishes on the shelves, the magic workshop.
 #pragma once
-#include "model/beans/items.h"
-#include "model/beans/jobs.h"
+#include "model/beans/belongings/items.h"
+#include "model/beans/deeds/jobs.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 

@@ -1,7 +1,7 @@
 // What an operator's tool sends.
 #pragma once
-#include "model/beans/mail.h"
-#include "model/beans/user.h"
+#include "model/beans/letters/mail.h"
+#include "model/beans/people/user.h"
 #include "model/player/game_data.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"

@@ -1,11 +1,11 @@
 // The player: profile, notices, month card, vehicles.
 #pragma once
 #include "defs/reward_bean.h"
-#include "model/beans/items.h"
+#include "model/beans/belongings/items.h"
+#include "model/beans/people/staff.h"
+#include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/beans/server.h"
-#include "model/beans/staff.h"
-#include "model/beans/user.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 

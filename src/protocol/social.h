@@ -1,11 +1,11 @@
 // Friends, visits, mail and chat.
 #pragma once
 #include "defs/reward_bean.h"
-#include "model/beans/chat.h"
-#include "model/beans/mail.h"
-#include "model/beans/shops.h"
-#include "model/beans/user.h"
-#include "model/beans/wish.h"
+#include "model/beans/belongings/shops.h"
+#include "model/beans/belongings/wish.h"
+#include "model/beans/letters/chat.h"
+#include "model/beans/letters/mail.h"
+#include "model/beans/people/user.h"
 #include "model/player/game_data.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"

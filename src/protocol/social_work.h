@@ -1,6 +1,6 @@
 // Work at friends' restaurants, invitations, chat channels, follow groups.
 #pragma once
-#include "model/beans/takeout.h"
+#include "model/beans/deeds/takeout.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 

@@ -1,7 +1,7 @@
 // The girls: work, training, skills, clothes, stories.
 #pragma once
-#include "model/beans/jobs.h"
-#include "model/player/user_staff.h"
+#include "model/beans/deeds/jobs.h"
+#include "model/girls/user_staff.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 

@@ -1,9 +1,9 @@
 // Storage, items, shops and the players' market.
 #pragma once
 #include "defs/reward_bean.h"
-#include "model/beans/items.h"
-#include "model/beans/staff.h"
-#include "model/player/user_staff.h"
+#include "model/beans/belongings/items.h"
+#include "model/beans/people/staff.h"
+#include "model/girls/user_staff.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 

@@ -1,6 +1,6 @@
 // Tasks, activities and the cooking contest.
 #pragma once
-#include "model/beans/items.h"
+#include "model/beans/belongings/items.h"
 #include "protocol/message.h"
 
 namespace game {

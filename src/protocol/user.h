@@ -1,6 +1,6 @@
 // The player: names, pictures, check-in, rewards, settings.
 #pragma once
-#include "model/beans/user.h"
+#include "model/beans/people/user.h"
 #include "model/player/game_data.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"

@@ -3,7 +3,7 @@
 #include "api/pop_ups.h"
 #include "api/recruitment.h"
 #include "common/loom.h"
-#include "defs/staff.h"
+#include "defs/rows/staff.h"
 #include "device/jni_handler.h"
 #include "net/client_helper.h"
 #include "text/lan.h"

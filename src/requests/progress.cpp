@@ -3,7 +3,7 @@
 #include "api/dispatch.h"
 #include "api/restaurant.h"
 #include "engine/core/log.h"
-#include "model/beans/takeout.h"
+#include "model/beans/deeds/takeout.h"
 #include "model/player/timed_jobs.h"
 #include "protocol/task_activity.h"
 #include "protocol/user.h"

@@ -9,7 +9,7 @@
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "model/beans/chat.h"
+#include "model/beans/letters/chat.h"
 #include "protocol/operator.h"
 #include "requests/heartbeat.h"
 #include "requests/login.h"

@@ -2,7 +2,7 @@
 #include "engine/core/analytics.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
-#include "model/beans/user.h"
+#include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "requests/login.h"
 #include "text/lan.h"

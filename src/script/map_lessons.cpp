@@ -3,8 +3,8 @@
 
 #include "api/activity.h"
 #include "api/fight.h"
-#include "defs/global.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/global.h"
 #include "device/sound_player.h"
 #include "engine/template/template.h"
 #include "model/beans/records.h"

@@ -5,7 +5,7 @@
 #include "api/pop_ups.h"
 #include "api/staff_room.h"
 #include "common/logger.h"
-#include "defs/tasks.h"
+#include "defs/rows/tasks.h"
 #include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "engine/core/analytics.h"

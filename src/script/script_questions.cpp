@@ -1,6 +1,6 @@
 #include <numeric>
 
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"

@@ -1,5 +1,5 @@
-#include "defs/costumes.h"
-#include "defs/staff.h"
+#include "defs/rows/costumes.h"
+#include "defs/rows/staff.h"
 #include "device/music_player.h"
 #include "device/sound_player.h"
 #include "engine/script/script.h"

@@ -2,8 +2,8 @@
 
 #include "api/story.h"
 #include "common/installation.h"
-#include "defs/tasks.h"
-#include "model/beans/goals.h"
+#include "defs/rows/tasks.h"
+#include "model/beans/deeds/goals.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -1,11 +1,11 @@
 // Buying, opening, using and selling what lies in the warehouse; its size; what advertisements bring.
 #include "api/shop.h"
 #include "api/warehouse.h"
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
+#include "model/beans/deeds/rewards.h"
 #include "model/beans/records.h"
-#include "model/beans/rewards.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/storage_shop.h"
 #include "shop/replies.h"

@@ -1,7 +1,7 @@
 // The requests that only the shops' own screens send; those for everybody are in api/shop.h. Each reports success only.
 #pragma once
 #include "api/callback.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 // What several shops say alike.
 #pragma once
-#include "defs/item_types.h"
+#include "defs/numbers/item_types.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_feedback.h"

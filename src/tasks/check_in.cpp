@@ -1,8 +1,8 @@
 #include "tasks/check_in.h"
 
 #include "api/help.h"
-#include "defs/shops.h"
-#include "model/beans/user.h"
+#include "defs/rows/shops.h"
+#include "model/beans/people/user.h"
 #include "protocol/profile.h"
 #include "protocol/user.h"
 #include "tasks/requests/task_requests.h"

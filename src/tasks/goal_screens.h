@@ -1,7 +1,7 @@
 // What the screens of tasks, achievements and the contract do alike.
 #pragma once
-#include "model/player/goal_rules.h"
 #include "model/player/user_bean.h"
+#include "model/rules/goal_rules.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/cells/reward_item_count.h"

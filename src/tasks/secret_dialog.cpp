@@ -2,8 +2,8 @@
 
 #include "api/activity.h"
 #include "common/tool.h"
-#include "defs/formulas.h"
-#include "defs/global.h"
+#include "defs/rows/global.h"
+#include "defs/rules/formulas.h"
 #include "engine/values/texts.h"
 #include "restaurant/scene/map_layer.h"
 #include "tasks/requests/task_requests.h"

@@ -1,6 +1,6 @@
 // The mystery ("secret") visitor: she wants goods for a reward, and rests between two orders.
 #pragma once
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "tasks/goal_screens.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 

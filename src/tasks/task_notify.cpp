@@ -1,8 +1,8 @@
 #include "tasks/task_notify.h"
 
 #include "api/main_screen.h"
-#include "defs/item_types.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/item_types.h"
+#include "defs/numbers/pellix_static.h"
 #include "engine/core/log.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"

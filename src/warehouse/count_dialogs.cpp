@@ -3,7 +3,7 @@
 #include "api/decoration.h"
 #include "api/shop.h"
 #include "api/warehouse.h"
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

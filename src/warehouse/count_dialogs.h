@@ -1,11 +1,11 @@
 // How many of a thing are to be sold or opened.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/costumes.h"
-#include "defs/furniture.h"
-#include "defs/items.h"
+#include "defs/rows/costumes.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/items.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
-#include "model/beans/storage_furniture.h"
 #include "ui/blocks/dialogs/count_dialog.h"
 
 namespace game {

@@ -1,8 +1,8 @@
 #include "warehouse/furniture_rows.h"
 
 #include "api/warehouse.h"
-#include "defs/formulas.h"
-#include "defs/item_types.h"
+#include "defs/numbers/item_types.h"
+#include "defs/rules/formulas.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/goods_card.h"
 #include "warehouse/store_screen.h"

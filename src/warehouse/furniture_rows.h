@@ -1,7 +1,7 @@
 // The warehouse's cards for all stored pieces of one design.
 #pragma once
-#include "defs/furniture.h"
-#include "model/beans/storage_furniture.h"
+#include "defs/rows/furniture.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "warehouse/store_row.h"
 
 namespace game {

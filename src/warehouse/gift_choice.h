@@ -1,6 +1,6 @@
 // Packages out of which the player chooses one thing.
 #pragma once
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"

@@ -3,7 +3,7 @@
 #include "api/shelves.h"
 #include "api/shop.h"
 #include "api/warehouse.h"
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "ui/core/ui_help.h"

@@ -2,8 +2,8 @@
 
 #include "api/shop.h"
 #include "api/warehouse.h"
-#include "defs/item_types.h"
-#include "defs/staff.h"
+#include "defs/numbers/item_types.h"
+#include "defs/rows/staff.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/small_cards.h"

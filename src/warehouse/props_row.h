@@ -1,8 +1,8 @@
 // The warehouse's card of an item, and what it means to use one.
 #pragma once
 #include "api/callback.h"
-#include "defs/costumes.h"
-#include "defs/items.h"
+#include "defs/rows/costumes.h"
+#include "defs/rows/items.h"
 #include "model/beans/records.h"
 #include "warehouse/store_row.h"
 

@@ -1,6 +1,6 @@
 // What each tab of the warehouse lists.
-#include "defs/item_types.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/item_types.h"
+#include "defs/numbers/unlock_levels.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/cells/theme_item.h"

@@ -1,6 +1,6 @@
 // The warehouse: furniture that doesn't stand anywhere, and all his items.
 #pragma once
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "engine/text/label.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

@@ -7,8 +7,8 @@
 #include "api/pop_ups.h"
 #include "api/tasks.h"
 #include "defs/date.h"
-#include "defs/shops.h"
-#include "model/beans/user.h"
+#include "defs/rows/shops.h"
+#include "model/beans/people/user.h"
 #include "tests/unit/with_login.h"
 
 namespace game::NetSender {

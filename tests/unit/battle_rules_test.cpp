@@ -1,7 +1,7 @@
-#include "defs/global.h"
-#include "fight/battle/fight_buff.h"
+#include "defs/rows/global.h"
 #include "fight/battle/fight_dan.h"
 #include "fight/battle/fight_xg.h"
+#include "fight/battle/fighters/fight_buff.h"
 #include "tests/unit/with_battle.h"
 
 namespace game {

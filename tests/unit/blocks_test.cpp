@@ -1,10 +1,10 @@
 // The parts of the player's record.
 #include <gtest/gtest.h>
 
-#include "defs/monitors.h"
-#include "defs/shops.h"
-#include "model/beans/fight.h"
-#include "model/beans/takeout.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/shops.h"
+#include "model/beans/deeds/takeout.h"
+#include "model/beans/people/fight.h"
 #include "tests/unit/own_player.h"
 
 namespace game {

@@ -5,7 +5,7 @@
 #include "common/codecs.h"
 #include "common/installation.h"
 #include "engine/host/files.h"
-#include "model/player/layouts.h"
+#include "model/rules/layouts.h"
 #include "restaurant/decoration/blueprints/thumbnails.h"
 #include "restaurant/decoration/blueprints/zhuang_xiu.h"
 #include "tests/unit/own_player.h"

@@ -1,5 +1,5 @@
 // The shipped stages, played on auto by the five girls that every player has.
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "engine/values/texts.h"
 #include "tests/unit/with_battle.h"
 

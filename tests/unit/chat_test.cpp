@@ -1,7 +1,7 @@
 // Lines as a device keeps them: buffers, unread counts, the file, conversations and offers.
 #include "community/chat/message_manager.h"
 #include "engine/host/files.h"
-#include "model/beans/shops.h"
+#include "model/beans/belongings/shops.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/own_player.h"
 #include "ui/core/user_info.h"

@@ -1,5 +1,5 @@
-#include "defs/shops.h"
-#include "model/player/room_plan.h"
+#include "defs/rows/shops.h"
+#include "model/rules/room_plan.h"
 #include "protocol/storage_shop.h"
 #include "requests/net_sender.h"
 #include "restaurant/decoration/furniture_requests.h"

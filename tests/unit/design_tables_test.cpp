@@ -4,13 +4,13 @@
 
 #include <filesystem>
 
-#include "defs/global.h"
-#include "defs/item_types.h"
-#include "defs/items.h"
-#include "defs/kitchen.h"
-#include "defs/sensitive_words.h"
-#include "defs/staff.h"
-#include "defs/tasks.h"
+#include "defs/numbers/item_types.h"
+#include "defs/rows/global.h"
+#include "defs/rows/items.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rows/sensitive_words.h"
+#include "defs/rows/staff.h"
+#include "defs/rows/tasks.h"
 #include "engine/core/log.h"
 #include "tests/unit/empty_tables.h"
 

@@ -1,10 +1,10 @@
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 
 #include <gtest/gtest.h>
 
-#include "defs/global.h"
-#include "defs/kitchen.h"
-#include "defs/shops.h"
+#include "defs/rows/global.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rows/shops.h"
 #include "tests/unit/empty_tables.h"
 
 namespace game::FormulaHandle {

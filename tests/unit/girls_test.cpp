@@ -1,8 +1,8 @@
 #include "api/restaurant.h"
-#include "defs/fight.h"
-#include "defs/monitors.h"
-#include "defs/skills.h"
-#include "model/player/staff_order.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/fight.h"
+#include "defs/rows/skills.h"
+#include "model/girls/staff_order.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"
 

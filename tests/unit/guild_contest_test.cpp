@@ -1,4 +1,4 @@
-#include "model/player/user_staff.h"
+#include "model/girls/user_staff.h"
 #include "server/family/contest.h"
 #include "tests/unit/with_server.h"
 

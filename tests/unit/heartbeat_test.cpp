@@ -4,7 +4,7 @@
 #include "api/mail.h"
 #include "api/market.h"
 #include "api/tasks.h"
-#include "model/beans/mail.h"
+#include "model/beans/letters/mail.h"
 #include "requests/pushes.h"
 #include "tests/unit/with_login.h"
 #include "ui/core/time_events.h"

@@ -4,9 +4,9 @@
 
 #include <set>
 
-#include "defs/costumes.h"
-#include "defs/furniture.h"
-#include "defs/kitchen.h"
+#include "defs/rows/costumes.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/kitchen.h"
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
 #include "engine/template/template.h"

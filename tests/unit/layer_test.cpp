@@ -3,7 +3,7 @@
 #include "api/teaching.h"
 #include "common/installation.h"
 #include "engine/host/files.h"
-#include "model/player/borrowed_staffs.h"
+#include "model/girls/borrowed_staffs.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/actors/mao.h"
 #include "tests/unit/own_player.h"

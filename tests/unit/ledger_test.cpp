@@ -1,7 +1,7 @@
-#include "defs/items.h"
-#include "model/beans/activity.h"
-#include "model/beans/storage_furniture.h"
-#include "model/player/user_staff.h"
+#include "defs/rows/items.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/deeds/activity.h"
+#include "model/girls/user_staff.h"
 #include "server/footing/guilds.h"
 #include "tests/unit/with_server.h"
 

@@ -2,7 +2,7 @@
 #include "community/mail/mail_requests.h"
 
 #include "common/codecs.h"
-#include "model/beans/jobs.h"
+#include "model/beans/deeds/jobs.h"
 #include "protocol/social.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/with_login.h"

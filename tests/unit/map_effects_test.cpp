@@ -1,7 +1,7 @@
 // What flies, drops and bursts on the map; cats; a girl's skill.
 #include "api/feedback.h"
-#include "defs/stories.h"
-#include "model/player/staff_bean.h"
+#include "defs/rows/stories.h"
+#include "model/girls/staff_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/effects/diao_wu.h"

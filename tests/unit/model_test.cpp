@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
-#include "defs/furniture.h"
-#include "defs/items.h"
 #include "defs/reward_bean.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/items.h"
 #include "defs/server_time.h"
 #include "engine/scene/clock.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/counters.h"
-#include "model/beans/storage_furniture.h"
-#include "model/player/user_staff.h"
+#include "model/girls/user_staff.h"
 
 namespace game {
 namespace {

@@ -1,6 +1,6 @@
 // The player's lists of other players, his mailbox, and the help between them.
 #include "api/activity.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "model/player/mail_bean.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/script/script.h"
-#include "model/beans/mail.h"
-#include "model/player/user_staff.h"
+#include "model/beans/letters/mail.h"
+#include "model/girls/user_staff.h"
 #include "tests/unit/net_records.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "defs/restaurant.h"
+#include "defs/rows/restaurant.h"
 #include "engine/host/settings.h"
 #include "model/player/user_bean.h"
 #include "restaurant/grid/path_search.h"

@@ -1,7 +1,7 @@
 // What patch scripts rely on in the game itself.
 #include <gtest/gtest.h>
 
-#include "defs/kitchen.h"
+#include "defs/rows/kitchen.h"
 #include "defs/server_time.h"
 #include "engine/script/script.h"
 #include "engine/tables/method.h"

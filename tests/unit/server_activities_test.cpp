@@ -1,9 +1,9 @@
 // Activities, contest and rankings on the server: the calendar, what a greedy game can't get, and who is paid what.
 #include "activity/ranks/match_window.h"
 #include "activity/ranks/rank_requests.h"
-#include "defs/activities.h"
-#include "defs/cooking.h"
-#include "defs/service.h"
+#include "defs/rows/activities.h"
+#include "defs/rules/cooking.h"
+#include "defs/rules/service.h"
 #include "model/player/blocks.h"
 #include "protocol/account.h"
 #include "protocol/profile.h"

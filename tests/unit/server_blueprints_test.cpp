@@ -1,6 +1,6 @@
 #include "common/codecs.h"
 #include "engine/draw/pixels.h"
-#include "model/player/layouts.h"
+#include "model/rules/layouts.h"
 #include "protocol/blueprint_misc.h"
 #include "tests/unit/with_server.h"
 

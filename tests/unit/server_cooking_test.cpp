@@ -1,6 +1,6 @@
 // The server's side of a stove: what a game that lies or hurries can't get.
-#include "defs/cooking.h"
-#include "model/player/user_staff.h"
+#include "defs/rules/cooking.h"
+#include "model/girls/user_staff.h"
 #include "protocol/kitchen.h"
 #include "tests/unit/with_server.h"
 

@@ -1,8 +1,8 @@
 // Take-out and exploration on the server: what a game that lies or repeats itself can't get.
-#include "defs/items.h"
-#include "defs/restaurant.h"
-#include "defs/service.h"
-#include "model/player/dispatch_rules.h"
+#include "defs/rows/items.h"
+#include "defs/rows/restaurant.h"
+#include "defs/rules/service.h"
+#include "model/rules/dispatch_rules.h"
 #include "protocol/dispatch.h"
 #include "protocol/social_work.h"
 #include "protocol/user.h"

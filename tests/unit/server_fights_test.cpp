@@ -1,7 +1,7 @@
 // The server's side of the fights: what a game that lies can't get.
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "engine/scene/clock.h"
-#include "model/beans/fight.h"
+#include "model/beans/people/fight.h"
 #include "protocol/fight.h"
 #include "tests/unit/with_server.h"
 

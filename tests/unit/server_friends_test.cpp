@@ -2,7 +2,7 @@
 #include <set>
 
 #include "common/codecs.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "engine/draw/pixels.h"
 #include "model/beans/lists.h"
 #include "protocol/blueprint_misc.h"

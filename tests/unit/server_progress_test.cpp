@@ -1,4 +1,4 @@
-#include "defs/restaurant.h"
+#include "defs/rows/restaurant.h"
 #include "protocol/task_activity.h"
 #include "protocol/user.h"
 #include "tests/unit/with_server.h"

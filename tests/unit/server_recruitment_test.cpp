@@ -1,11 +1,11 @@
 #include <regex>
 
-#include "defs/draws.h"
-#include "defs/shops.h"
+#include "defs/rows/draws.h"
+#include "defs/rows/shops.h"
 #include "engine/values/texts.h"
-#include "model/beans/activity.h"
-#include "model/player/draw_kind.h"
-#include "model/player/user_staff.h"
+#include "model/beans/deeds/activity.h"
+#include "model/girls/user_staff.h"
+#include "model/rules/draw_kind.h"
 #include "protocol/staff.h"
 #include "tests/unit/with_server.h"
 

@@ -1,8 +1,8 @@
 // The server's side of the running restaurant: what a game that lies can't get.
 #include "api/outcomes.h"
-#include "defs/service.h"
-#include "model/beans/storage_furniture.h"
-#include "model/player/user_staff.h"
+#include "defs/rules/service.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/girls/user_staff.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/profile.h"
 #include "protocol/social.h"

@@ -1,12 +1,12 @@
 // The server's side of the shops: prices, limits, and what a game that lies can't get.
 #include <set>
 
-#include "defs/furniture.h"
-#include "defs/items.h"
-#include "defs/shops.h"
-#include "model/beans/rewards.h"
-#include "model/beans/shops.h"
-#include "model/beans/storage_furniture.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/items.h"
+#include "defs/rows/shops.h"
+#include "model/beans/belongings/shops.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/deeds/rewards.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/storage_shop.h"
 #include "protocol/user.h"

@@ -1,6 +1,6 @@
 // The server's side of potions and names: what a game that lies can't get.
-#include "defs/sensitive_words.h"
-#include "model/player/user_staff.h"
+#include "defs/rows/sensitive_words.h"
+#include "model/girls/user_staff.h"
 #include "protocol/staff.h"
 #include "protocol/storage_shop.h"
 #include "tests/unit/with_server.h"

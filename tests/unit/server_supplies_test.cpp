@@ -1,8 +1,8 @@
 // The server's side of shelves, ingredients and upgrades: what a game that lies can't get, and what things cost.
-#include "defs/kitchen.h"
-#include "defs/shops.h"
-#include "defs/supplies.h"
-#include "model/beans/shops.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/supplies.h"
+#include "model/beans/belongings/shops.h"
 #include "protocol/dispatch.h"
 #include "protocol/kitchen.h"
 #include "protocol/storage_shop.h"

@@ -1,5 +1,5 @@
 // Goals on the server: what counts, what is paid once, and how the calendar turns them.
-#include "defs/restaurant.h"
+#include "defs/rows/restaurant.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
 #include "protocol/blueprint_misc.h"

@@ -2,7 +2,7 @@
 #include <sys/stat.h>
 
 #include "engine/host/settings.h"
-#include "model/beans/jobs.h"
+#include "model/beans/deeds/jobs.h"
 #include "net/login_proof.h"
 #include "net/message_process.h"
 #include "protocol/account.h"

@@ -1,6 +1,6 @@
 // The server's side of training: what a game that lies can't get.
-#include "defs/fight.h"
-#include "model/player/growth.h"
+#include "defs/rows/fight.h"
+#include "model/girls/growth.h"
 #include "protocol/staff.h"
 #include "server/backstage/possessions.h"
 #include "server/footing/keeping.h"

@@ -1,8 +1,8 @@
 // Visits as the server decides them: what a visitor learns, the day's limits, and what a game that lies can't get.
-#include "defs/furniture.h"
-#include "defs/shops.h"
-#include "model/player/user_staff.h"
-#include "model/player/visit_rules.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/shops.h"
+#include "model/girls/user_staff.h"
+#include "model/rules/visit_rules.h"
 #include "protocol/blueprint_misc.h"
 #include "protocol/social.h"
 #include "server/footing/acquaintance.h"

@@ -1,4 +1,4 @@
-#include "model/player/room_favour.h"
+#include "model/girls/room_favour.h"
 #include "staff/room/wu_room_tu_layer.h"
 #include "tests/unit/own_player.h"
 

@@ -1,4 +1,4 @@
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 
 #include "model/beans/records.h"
 #include "protocol/blueprint_misc.h"

@@ -1,4 +1,4 @@
-#include "model/player/room_favour.h"
+#include "model/girls/room_favour.h"
 #include "protocol/staff.h"
 #include "protocol/storage_shop.h"
 #include "server/backstage/possessions.h"

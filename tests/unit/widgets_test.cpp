@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "api/friends.h"
 #include "api/staff_room.h"
-#include "defs/costumes.h"
+#include "defs/rows/costumes.h"
 #include "engine/scene/scene.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"

@@ -3,7 +3,7 @@
 #include "account/settings/account_requests.h"
 #include "api/account.h"
 #include "api/settings.h"
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
 #include "device/jni_handler.h"
 #include "requests/login.h"
 #include "text/lan.h"

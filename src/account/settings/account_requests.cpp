@@ -3,7 +3,7 @@
 #include "api/device.h"
 #include "api/settings.h"
 #include "common/logger.h"
-#include "defs/activities.h"
+#include "defs/rows/activities.h"
 #include "device/jni_handler.h"
 #include "protocol/account.h"
 #include "protocol/profile.h"

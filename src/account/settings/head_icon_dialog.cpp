@@ -7,7 +7,7 @@
 #include "common/installation.h"
 #include "common/logger.h"
 #include "common/tool.h"
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
 #include "device/jni_handler.h"
 #include "engine/draw/pixels.h"
 #include "engine/host/files.h"

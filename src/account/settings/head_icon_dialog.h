@@ -1,6 +1,6 @@
 // One of the player's slots for a profile picture, and the frame that he wears round it.
 #pragma once
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"

@@ -1,7 +1,7 @@
 // The player's own name.
 #include "api/feedback.h"
 #include "api/settings.h"
-#include "defs/service.h"
+#include "defs/rules/service.h"
 #include "engine/values/texts.h"
 #include "protocol/user.h"
 #include "requests/net_sender.h"

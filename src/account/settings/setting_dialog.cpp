@@ -5,7 +5,7 @@
 #include "api/account.h"
 #include "api/friends.h"
 #include "common/loom.h"
-#include "defs/sensitive_words.h"
+#include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
 #include "requests/login.h"
 #include "text/lan.h"

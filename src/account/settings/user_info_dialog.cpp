@@ -4,9 +4,9 @@
 
 #include "api/friends.h"
 #include "api/settings.h"
-#include "defs/friends.h"
-#include "defs/sensitive_words.h"
-#include "defs/service.h"
+#include "defs/rows/sensitive_words.h"
+#include "defs/rules/friends.h"
+#include "defs/rules/service.h"
 #include "device/jni_handler.h"
 #include "engine/text/input.h"
 #include "engine/values/texts.h"

@@ -1,7 +1,7 @@
 // What the update asks of the server. None of it needs a login.
 #pragma once
 #include "api/callback.h"
-#include "defs/resource_check.h"
+#include "defs/reading/resource_check.h"
 #include "engine/scene/routine.h"
 
 namespace game::NetSender {

@@ -1,8 +1,8 @@
 // What the pages of the activities' window are made of.
 #pragma once
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "engine/draw/picture.h"
-#include "model/beans/activity.h"
+#include "model/beans/deeds/activity.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/entries.h"

@@ -5,7 +5,7 @@
 #include "activity/pages/activity_page.h"
 #include "activity/window/activity_requests.h"
 #include "anim/ui_dov_player.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "engine/host/resources.h"

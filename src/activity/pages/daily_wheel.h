@@ -1,6 +1,6 @@
 // The wheel of twelve prizes that a player may turn a few times a day, by his VIP level.
 #pragma once
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

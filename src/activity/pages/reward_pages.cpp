@@ -5,7 +5,7 @@
 #include "api/feedback.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
-#include "model/beans/goals.h"
+#include "model/beans/deeds/goals.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/cells/reward_item_count.h"

@@ -4,7 +4,7 @@
 #include "activity/ranks/ranked_row.h"
 #include "activity/trees/tree_parts.h"
 #include "common/tool.h"
-#include "defs/activities.h"
+#include "defs/rows/activities.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"

@@ -1,10 +1,10 @@
 // The week's contest between a group of restaurants: what scores, who leads, what each tier wins, and how often he
 // has reached it.
 #pragma once
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "engine/scene/routine.h"
 #include "engine/touch/scroll_view.h"
-#include "model/beans/goals.h"
+#include "model/beans/deeds/goals.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

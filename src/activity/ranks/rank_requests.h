@@ -1,7 +1,7 @@
 // The twelve rankings, as the game last fetched them. They are numbered as `RankKind` says.
 #pragma once
 #include "api/activity.h"
-#include "model/beans/user.h"
+#include "model/beans/people/user.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // The rankings of all players: four groups, each with tabs for this week, all time, his friends, and what a week pays.
 #pragma once
 #include "activity/ranks/ranked_row.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "engine/scene/routine.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

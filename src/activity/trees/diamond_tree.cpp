@@ -1,8 +1,8 @@
 #include "activity/trees/diamond_tree.h"
 
 #include "activity/trees/tree_requests.h"
-#include "defs/trees.h"
-#include "model/beans/user.h"
+#include "defs/rules/trees.h"
+#include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/core/ui_help.h"

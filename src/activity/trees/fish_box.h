@@ -2,8 +2,8 @@
 // away.
 #pragma once
 #include "activity/trees/tree_parts.h"
-#include "defs/shops.h"
-#include "model/beans/wish.h"
+#include "defs/rows/shops.h"
+#include "model/beans/belongings/wish.h"
 #include "ui/blocks/cells/progress.h"
 
 namespace game {

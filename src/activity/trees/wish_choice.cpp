@@ -2,7 +2,7 @@
 
 #include "activity/trees/tree_requests.h"
 #include "activity/trees/wish_tree.h"
-#include "defs/trees.h"
+#include "defs/rules/trees.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"

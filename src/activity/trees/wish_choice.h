@@ -1,7 +1,7 @@
 // What can be wished for, by kinds and their pages.
 #pragma once
 #include "activity/trees/tree_parts.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/cells/reward_item_count.h"
 

@@ -2,7 +2,7 @@
 // Pinyin here: shui water, jingyan experience, suo lock, wancheng finished, jiao to water, ling to claim, huan change.
 #pragma once
 #include "activity/trees/tree_parts.h"
-#include "model/beans/wish.h"
+#include "model/beans/belongings/wish.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/cells/reward_item_count.h"
 

@@ -2,9 +2,9 @@
 
 #include "activity/window/activity_requests.h"
 #include "common/codecs.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
 #include "engine/host/files.h"
-#include "model/beans/activity.h"
+#include "model/beans/deeds/activity.h"
 #include "resources/res_manager.h"
 #include "wire/file_handler.h"
 

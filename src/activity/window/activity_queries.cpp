@@ -1,8 +1,8 @@
 // What shops and the recruitment ask about the running activities.
 #include "api/activity.h"
 #include "model/beans/lists.h"
-#include "model/player/activity_rules.h"
 #include "model/player/user_bean.h"
+#include "model/rules/activity_rules.h"
 
 namespace game {
 

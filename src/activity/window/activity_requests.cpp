@@ -2,8 +2,8 @@
 
 #include "api/feedback.h"
 #include "api/pop_ups.h"
-#include "model/beans/activity.h"
-#include "model/beans/goals.h"
+#include "model/beans/deeds/activity.h"
+#include "model/beans/deeds/goals.h"
 #include "model/player/blocks.h"
 #include "protocol/account.h"
 #include "protocol/profile.h"

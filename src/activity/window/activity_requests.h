@@ -1,7 +1,7 @@
 // What the pages of the activities ask of the server. Only success is reported, unless a comment says more.
 #pragma once
 #include "api/activity.h"
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 
 namespace game {
 

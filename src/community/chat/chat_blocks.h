@@ -1,7 +1,7 @@
 // What hangs below a line that offers or asks for something. Each is a template "Chat/T_...".
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "model/beans/chat.h"
+#include "model/beans/letters/chat.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/progress.h"
 

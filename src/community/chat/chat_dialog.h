@@ -2,7 +2,7 @@
 // none: the heartbeat polls, and `MessageManager` hands it what is new. Closing only hides it.
 #pragma once
 #include "engine/touch/buttons.h"
-#include "model/beans/chat.h"
+#include "model/beans/letters/chat.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {

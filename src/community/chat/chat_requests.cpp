@@ -5,7 +5,7 @@
 #include "community/chat/chat_inter.h"
 #include "community/chat/conversations.h"
 #include "community/chat/message_manager.h"
-#include "defs/staff.h"
+#include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "device/sound_player.h"
 #include "protocol/family.h"

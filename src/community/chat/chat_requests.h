@@ -1,7 +1,7 @@
 // What the chat's screens ask of the server. The polls are in api/chat.h.
 #pragma once
 #include "api/chat.h"
-#include "model/beans/chat.h"
+#include "model/beans/letters/chat.h"
 
 namespace game {
 

@@ -1,8 +1,8 @@
 // The lines of all channels as this device has them, and which of them are unread. Private conversations are kept by
 // themselves (conversations.h).
 #pragma once
-#include "defs/chat.h"
-#include "model/beans/chat.h"
+#include "defs/rules/chat.h"
+#include "model/beans/letters/chat.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "community/chat/chat_dialog.h"
 #include "community/chat/chat_requests.h"
-#include "defs/sensitive_words.h"
+#include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "model/beans/extra_info.h"
 #include "model/player/user_bean.h"

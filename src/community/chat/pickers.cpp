@@ -1,8 +1,8 @@
 #include "community/chat/pickers.h"
 
 #include "community/chat/chat_requests.h"
-#include "defs/chat.h"
-#include "defs/sensitive_words.h"
+#include "defs/rows/sensitive_words.h"
+#include "defs/rules/chat.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/emoji_label.h"

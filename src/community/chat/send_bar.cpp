@@ -7,7 +7,7 @@
 #include "community/chat/chat_dialog.h"
 #include "community/chat/chat_requests.h"
 #include "community/chat/private_panel.h"
-#include "defs/sensitive_words.h"
+#include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"

@@ -2,7 +2,7 @@
 #include "api/feedback.h"
 #include "api/pop_ups.h"
 #include "community/friends/friend_requests.h"
-#include "defs/friends.h"
+#include "defs/rules/friends.h"
 #include "protocol/social.h"
 #include "protocol/social_work.h"
 #include "text/lan.h"

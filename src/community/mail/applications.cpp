@@ -1,5 +1,5 @@
 #include "community/mail/mail_requests.h"
-#include "model/beans/jobs.h"
+#include "model/beans/deeds/jobs.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
 

@@ -6,7 +6,7 @@
 #include "api/progress.h"
 #include "common/installation.h"
 #include "common/logger.h"
-#include "defs/sensitive_words.h"
+#include "defs/rows/sensitive_words.h"
 #include "model/beans/lists.h"
 #include "protocol/social.h"
 #include "requests/net_sender.h"

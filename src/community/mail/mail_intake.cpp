@@ -12,7 +12,7 @@
 #include "community/mail/mail_requests.h"
 #include "community/mail/mailbox.h"
 #include "device/sound_eventer.h"
-#include "model/beans/jobs.h"
+#include "model/beans/deeds/jobs.h"
 #include "model/beans/lists.h"
 #include "protocol/social.h"
 #include "restaurant/scene/posts.h"

@@ -8,7 +8,7 @@
 #include "community/mail/mailbox.h"
 #include "defs/date.h"
 #include "engine/touch/touch.h"
-#include "model/beans/jobs.h"
+#include "model/beans/deeds/jobs.h"
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/reward_item_count.h"

@@ -7,7 +7,7 @@
 #include "api/visits.h"
 #include "common/logger.h"
 #include "community/mail/mailbox.h"
-#include "defs/friends.h"
+#include "defs/rules/friends.h"
 #include "model/beans/lists.h"
 #include "model/beans/server.h"
 #include "protocol/profile.h"

@@ -4,7 +4,7 @@
 #include "common/logger.h"
 #include "community/mail/mail_item.h"
 #include "community/mail/mail_requests.h"
-#include "model/beans/jobs.h"
+#include "model/beans/deeds/jobs.h"
 #include "model/beans/lists.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"

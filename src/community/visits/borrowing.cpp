@@ -4,7 +4,7 @@
 #include "api/story.h"
 #include "common/tool.h"
 #include "community/visits/visit_requests.h"
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
 #include "engine/values/texts.h"
 #include "model/player/mail_bean.h"
 #include "staff/cards/card_parts.h"

@@ -1,7 +1,7 @@
 #include "community/visits/duel.h"
 
 #include "community/visits/visit_requests.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
 #include "device/sound_eventer.h"
 #include "staff/cards/card_parts.h"
 #include "text/lan.h"

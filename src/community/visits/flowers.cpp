@@ -1,8 +1,8 @@
 #include "community/visits/flowers.h"
 
 #include "community/visits/visit_requests.h"
-#include "defs/items.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/items.h"
 #include "engine/values/texts.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"

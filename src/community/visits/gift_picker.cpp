@@ -2,10 +2,10 @@
 
 #include "api/visits.h"
 #include "common/logger.h"
-#include "defs/costumes.h"
+#include "defs/rows/costumes.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
-#include "model/player/visit_rules.h"
+#include "model/rules/visit_rules.h"
 #include "restaurant/grid/cell_data.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

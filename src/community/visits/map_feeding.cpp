@@ -1,10 +1,10 @@
 // A fish for a friend's box. If the friend would give one back and it can't arrive, the player is asked first.
 #include "api/trees.h"
 #include "defs/date.h"
-#include "defs/global.h"
-#include "defs/shops.h"
+#include "defs/rows/global.h"
+#include "defs/rows/shops.h"
 #include "engine/core/log.h"
-#include "model/beans/shops.h"
+#include "model/beans/belongings/shops.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/map_layer.h"

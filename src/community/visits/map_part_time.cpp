@@ -1,8 +1,8 @@
 // The player sends one of his girls to a friend's take-out counter, or calls her back before the friend has answered.
 #include "api/staff_work.h"
 #include "api/teaching.h"
-#include "model/beans/jobs.h"
-#include "model/player/staff_order.h"
+#include "model/beans/deeds/jobs.h"
+#include "model/girls/staff_order.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/map_layer.h"

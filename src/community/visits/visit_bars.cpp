@@ -3,7 +3,7 @@
 #include "api/friends.h"
 #include "community/visits/visit_requests.h"
 #include "engine/values/texts.h"
-#include "model/player/visit_rules.h"
+#include "model/rules/visit_rules.h"
 #include "text/lan.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"

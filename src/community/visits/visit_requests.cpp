@@ -8,7 +8,7 @@
 #include "community/visits/visit_screen.h"
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
-#include "model/player/visit_rules.h"
+#include "model/rules/visit_rules.h"
 #include "protocol/social.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"

@@ -2,7 +2,7 @@
 
 #include "api/visits.h"
 #include "engine/values/texts.h"
-#include "model/beans/user.h"
+#include "model/beans/people/user.h"
 #include "text/lan.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"

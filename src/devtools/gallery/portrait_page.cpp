@@ -1,7 +1,7 @@
 #include "devtools/gallery/portrait_page.h"
 
-#include "defs/costumes.h"
-#include "defs/staff.h"
+#include "defs/rows/costumes.h"
+#include "defs/rows/staff.h"
 #include "engine/text/label.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 // The gallery's pages of the girls' cells and cards. They show a made-up player, who has one girl of every kind.
 #pragma once
 #include "engine/scene/node.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "dispatch/explore/area_rewards.h"
 
 #include "dispatch/explore/area_dialog.h"
-#include "model/player/player_formulas.h"
+#include "model/rules/player_formulas.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_untils.h"

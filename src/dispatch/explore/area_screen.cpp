@@ -1,7 +1,7 @@
 #include "dispatch/explore/area_screen.h"
 
 #include "common/tool.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
 #include "device/sound_eventer.h"
 #include "dispatch/errands.h"
 #include "engine/draw/window.h"

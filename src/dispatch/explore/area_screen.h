@@ -1,6 +1,6 @@
 // The map of the town, with the areas to which girls can be sent.
 #pragma once
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
 #include "dispatch/explore/areas.h"
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"

@@ -1,10 +1,10 @@
 // What all of exploration needs. To the player it is "publicity": his girls go out to make the restaurant known.
 #pragma once
 #include "api/dispatch.h"
-#include "defs/tasks.h"
-#include "model/beans/jobs.h"
-#include "model/player/dispatch_rules.h"
+#include "defs/rows/tasks.h"
+#include "model/beans/deeds/jobs.h"
 #include "model/player/user_bean.h"
+#include "model/rules/dispatch_rules.h"
 #include "text/lan.h"
 
 namespace game {

@@ -2,11 +2,11 @@
 
 #include "api/kitchen.h"
 #include "api/shelves.h"
-#include "defs/kitchen.h"
+#include "defs/rows/kitchen.h"
 #include "dispatch/errands.h"
 #include "dispatch/takeout/takeout_requests.h"
 #include "engine/core/log.h"
-#include "model/player/dispatch_rules.h"
+#include "model/rules/dispatch_rules.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/core/ui_help.h"
 

@@ -2,7 +2,7 @@
 
 #include "api/dispatch.h"
 #include "api/friends.h"
-#include "defs/global.h"
+#include "defs/rows/global.h"
 #include "device/sound_eventer.h"
 #include "dispatch/errands.h"
 #include "restaurant/actors/prefabs.h"

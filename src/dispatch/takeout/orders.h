@@ -1,9 +1,9 @@
 // What all of take-out needs: the player's orders, and the words about them.
 #pragma once
 #include "api/progress.h"
-#include "defs/statics.h"
-#include "defs/tasks.h"
-#include "model/beans/takeout.h"
+#include "defs/numbers/statics.h"
+#include "defs/rows/tasks.h"
+#include "model/beans/deeds/takeout.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"

@@ -1,6 +1,6 @@
 #include "dispatch/takeout/takeout_screen.h"
 
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
 #include "dispatch/takeout/order_panel.h"
 #include "dispatch/takeout/order_rows.h"
 #include "dispatch/takeout/takeout_requests.h"

@@ -1,7 +1,7 @@
 #include "family/finding/family_lists.h"
 
 #include "api/friends.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
 #include "engine/touch/touch.h"
 #include "family/family_requests.h"
 #include "text/lan.h"

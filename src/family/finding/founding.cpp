@@ -1,7 +1,7 @@
 #include "family/finding/founding.h"
 
-#include "defs/family.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/family.h"
 #include "family/family_parts.h"
 #include "family/family_requests.h"
 #include "text/ct_tools.h"

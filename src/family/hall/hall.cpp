@@ -4,9 +4,9 @@
 
 #include "api/friends.h"
 #include "common/tool.h"
-#include "defs/family.h"
-#include "defs/pellix_static.h"
-#include "defs/sensitive_words.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/family.h"
+#include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"

@@ -1,6 +1,6 @@
 #include "family/hall/posts.h"
 
-#include "defs/family.h"
+#include "defs/rows/family.h"
 #include "family/family_requests.h"
 #include "text/lan.h"
 #include "ui/blocks/lists/entries.h"

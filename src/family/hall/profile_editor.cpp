@@ -1,8 +1,8 @@
 #include "family/hall/profile_editor.h"
 
-#include "defs/family.h"
-#include "defs/pellix_static.h"
-#include "defs/sensitive_words.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/family.h"
+#include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "family/emblems.h"

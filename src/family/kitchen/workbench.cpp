@@ -1,6 +1,6 @@
 #include "family/kitchen/workbench.h"
 
-#include "model/player/staff_order.h"
+#include "model/girls/staff_order.h"
 #include "staff/cards/staff_list_given.h"
 #include "text/lan.h"
 #include "ui/core/item_icons.h"

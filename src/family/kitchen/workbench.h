@@ -1,7 +1,7 @@
 // What the screens of the family's kitchen have in common. They count its four workbenches from 0, records from 1.
 #pragma once
 #include "api/staff_cards.h"
-#include "defs/family.h"
+#include "defs/rows/family.h"
 #include "family/family_parts.h"
 
 namespace game::workbench {

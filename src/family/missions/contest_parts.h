@@ -1,6 +1,6 @@
 // What the screens of the families' contest have in common.
 #pragma once
-#include "defs/family.h"
+#include "defs/rows/family.h"
 #include "engine/touch/buttons.h"
 #include "family/family_parts.h"
 #include "text/lan.h"

@@ -3,7 +3,7 @@
 #include "api/story.h"
 #include "common/logger.h"
 #include "common/tool.h"
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "family/property/property_requests.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/reward_cells.h"

@@ -1,6 +1,6 @@
 // The builders' yard: the seven buildings, what their next levels cost, and the one that is being worked on.
 #pragma once
-#include "defs/family.h"
+#include "defs/rows/family.h"
 #include "family/family_parts.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/progress.h"

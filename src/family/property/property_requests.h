@@ -1,9 +1,9 @@
 // What the family's screens ask about its property: buildings, bank, wish pool, shops, store and kitchen.
 // Those that other features send are in api/family.h.
 #pragma once
-#include "defs/family.h"
+#include "defs/rows/family.h"
 #include "family/family_requests.h"
-#include "model/beans/items.h"
+#include "model/beans/belongings/items.h"
 
 namespace game {
 

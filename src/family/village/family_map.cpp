@@ -4,7 +4,7 @@
 #include "api/feedback.h"
 #include "api/story.h"
 #include "common/tool.h"
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "engine/motion/tween.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"

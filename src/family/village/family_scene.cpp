@@ -4,7 +4,7 @@
 #include "api/family.h"
 #include "api/feedback.h"
 #include "api/story.h"
-#include "defs/family.h"
+#include "defs/rows/family.h"
 #include "engine/draw/window.h"
 #include "family/emblems.h"
 #include "family/family_parts.h"

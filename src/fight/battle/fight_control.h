@@ -1,7 +1,7 @@
 // The driver of a battle: it sets up both sides, steps all that is on the field, and tells fighters and bullets whom
 // they hit. Places are those below its node.
 #pragma once
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "engine/draw/picture.h"
 #include "engine/scene/routine.h"
 

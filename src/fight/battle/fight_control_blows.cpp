@@ -2,7 +2,7 @@
 #include "common/tool.h"
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fight_dan.h"
-#include "fight/battle/fight_object.h"
+#include "fight/battle/fighters/fight_object.h"
 #include "restaurant/actors/prefabs.h"
 
 namespace game {

@@ -1,8 +1,8 @@
 // Whom a skill is aimed at. Among equals it is the first of the list.
 #include "engine/values/numbers.h"
 #include "fight/battle/fight_control.h"
-#include "fight/battle/fight_shou.h"
-#include "model/player/staff_bean.h"
+#include "fight/battle/fighters/fight_shou.h"
+#include "model/girls/staff_bean.h"
 
 namespace game {
 

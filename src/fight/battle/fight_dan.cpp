@@ -4,7 +4,7 @@
 #include "engine/values/numbers.h"
 #include "fight/battle/battle_parts.h"
 #include "fight/battle/fight_control.h"
-#include "fight/battle/fight_object.h"
+#include "fight/battle/fighters/fight_object.h"
 #include "restaurant/effects/jump_to.h"
 #include "text/ct_tools.h"
 

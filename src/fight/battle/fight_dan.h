@@ -1,7 +1,7 @@
 // dan: a bullet, or whatever else a skill sends out. It moves and ends by itself; whom it hits, the driver says.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 
 namespace game {
 

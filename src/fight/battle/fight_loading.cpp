@@ -3,7 +3,7 @@
 #include "api/fight.h"
 #include "api/main_screen.h"
 #include "api/restaurant.h"
-#include "defs/global.h"
+#include "defs/rows/global.h"
 #include "device/music_player.h"
 #include "engine/core/log.h"
 #include "engine/scene/scene.h"

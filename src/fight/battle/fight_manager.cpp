@@ -6,7 +6,7 @@
 #include "engine/values/texts.h"
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fui.h"
-#include "model/beans/fight.h"
+#include "model/beans/people/fight.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/simple_game.h"

@@ -5,7 +5,7 @@
 #include "engine/motion/tween.h"
 #include "fight/battle/battle_parts.h"
 #include "fight/battle/fight_control.h"
-#include "fight/battle/fight_object.h"
+#include "fight/battle/fighters/fight_object.h"
 
 namespace game {
 

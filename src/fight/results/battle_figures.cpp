@@ -3,9 +3,9 @@
 #include "api/fight.h"
 #include "engine/values/numbers.h"
 #include "fight/battle/fight_control.h"
-#include "fight/battle/fight_object.h"
+#include "fight/battle/fighters/fight_object.h"
 #include "fight/stages/stage_parts.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
 

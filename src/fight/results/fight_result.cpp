@@ -7,7 +7,7 @@
 #include "engine/touch/touch.h"
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fight_loading.h"
-#include "fight/battle/fight_object.h"
+#include "fight/battle/fighters/fight_object.h"
 #include "fight/battle/fui.h"
 #include "fight/stages/stage_parts.h"
 #include "model/player/user_bean.h"

@@ -1,6 +1,6 @@
 // The end of a battle: stars and rewards, or what would make the team stronger.
 #pragma once
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "staff/cards/staff_thumb.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

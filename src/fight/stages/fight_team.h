@@ -1,6 +1,6 @@
 // The player's three teams, and the way into a battle. Every change goes to the server at once.
 #pragma once
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "engine/touch/buttons.h"
 #include "staff/cards/staff_thumb.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -1,6 +1,6 @@
 // The chests that the stars of a chapter open.
 #pragma once
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

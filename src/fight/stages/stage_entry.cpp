@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "api/fight.h"
 #include "api/shop.h"
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "engine/touch/collider.h"
 #include "engine/values/texts.h"
 #include "fight/stages/stage_parts.h"

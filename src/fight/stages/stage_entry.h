@@ -1,7 +1,7 @@
 // One stage before it is fought: what it asks, who waits there, what it gives. With all its stars it can be won at
 // once.
 #pragma once
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

@@ -2,7 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/fight.h"
-#include "defs/global.h"
+#include "defs/rows/global.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "fight/stages/stage_parts.h"

@@ -1,7 +1,7 @@
 // The way into the ruins: one chapter's painted map, with its stages on it.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 

@@ -1,9 +1,9 @@
 // What the dialogs before and after a battle have in common.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "engine/touch/buttons.h"
-#include "model/beans/fight.h"
+#include "model/beans/people/fight.h"
 #include "model/player/blocks.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

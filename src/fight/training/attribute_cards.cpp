@@ -1,7 +1,7 @@
 #include "fight/training/attribute_cards.h"
 
 #include "api/staff_cards.h"
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "fight/training/fight_skill_page.h"

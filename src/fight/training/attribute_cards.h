@@ -3,8 +3,8 @@
 #include "anim/ui_dov_player.h"
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
-#include "fight/battle/fight_attr.h"
-#include "model/player/staff_bean.h"
+#include "fight/battle/fighters/fight_attr.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/lists/grid_item.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 #include "fight/training/fight_skill_page.h"
 
 #include "api/training.h"
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "fight/training/fight_training.h"
 #include "ui/core/item_icons.h"
 

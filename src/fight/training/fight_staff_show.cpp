@@ -1,7 +1,7 @@
 #include "fight/training/fight_staff_show.h"
 
-#include "defs/fight.h"
-#include "fight/battle/weapons.h"
+#include "defs/rows/fight.h"
+#include "fight/battle/fighters/weapons.h"
 #include "fight/training/fighters.h"
 #include "ui/core/staff_figure.h"
 

@@ -1,7 +1,7 @@
 // The player's girls as fighters, outside a battle.
 #pragma once
-#include "fight/battle/fight_attr.h"
-#include "model/player/staff_bean.h"
+#include "fight/battle/fighters/fight_attr.h"
+#include "model/girls/staff_bean.h"
 
 namespace game::Fighters {
 

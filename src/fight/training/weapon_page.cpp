@@ -3,7 +3,7 @@
 #include "api/pop_ups.h"
 #include "api/training.h"
 #include "defs/date.h"
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "engine/core/log.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"

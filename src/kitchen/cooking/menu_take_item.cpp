@@ -2,7 +2,7 @@
 
 #include "api/kitchen.h"
 #include "common/tool.h"
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "kitchen/cooking/menu_take.h"

@@ -3,7 +3,7 @@
 #include "api/staff_cards.h"
 #include "common/tool.h"
 #include "defs/date.h"
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "engine/touch/touch.h"
 #include "kitchen/cooking/menu_take_item.h"
 #include "kitchen/cooking/uicf.h"

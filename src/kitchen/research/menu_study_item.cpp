@@ -3,7 +3,7 @@
 #include "api/research.h"
 #include "common/logger.h"
 #include "common/tool.h"
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "kitchen/cooking/menu_take_item.h"
 #include "kitchen/cooking/menu_viewer.h"

@@ -2,7 +2,7 @@
 
 #include "api/research.h"
 #include "common/tool.h"
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "kitchen/stove.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

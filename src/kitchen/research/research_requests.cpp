@@ -1,7 +1,7 @@
 // The server owns a research; the stove keeps a job beside it, and the dish its times.
 #include "api/feedback.h"
 #include "api/research.h"
-#include "defs/research.h"
+#include "defs/rules/research.h"
 #include "device/sound_eventer.h"
 #include "kitchen/cooking_requests.h"
 #include "kitchen/stove.h"

@@ -3,7 +3,7 @@
 #include "anim/skeleton/apaint_node_skel.h"
 #include "api/feedback.h"
 #include "api/research.h"
-#include "defs/global.h"
+#include "defs/rows/global.h"
 #include "kitchen/workshop/pieces.h"
 #include "kitchen/workshop/workshop_requests.h"
 #include "text/lan.h"

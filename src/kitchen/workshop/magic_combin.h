@@ -1,6 +1,6 @@
 // The magic circle: three pieces of one quality, and coins, become what the server chooses.
 #pragma once
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "kitchen/workshop/magic_dialog.h"
 
 namespace game {

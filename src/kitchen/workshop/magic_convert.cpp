@@ -4,7 +4,7 @@
 #include "api/research.h"
 #include "common/loom.h"
 #include "common/tool.h"
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"

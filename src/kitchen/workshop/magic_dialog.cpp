@@ -3,7 +3,7 @@
 #include "anim/skeleton/apaint_node_skel.h"
 #include "api/feedback.h"
 #include "api/research.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
 #include "kitchen/workshop/magic_combin.h"
 #include "kitchen/workshop/magic_convert.h"
 #include "model/player/blocks.h"

@@ -1,6 +1,6 @@
 // Chooses the piece for one slot of the magic circle, among those that go with the others. The best come first.
 #pragma once
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "api/research.h"
 #include "common/tool.h"
-#include "defs/research.h"
+#include "defs/rules/research.h"
 #include "device/sound_eventer.h"
 #include "kitchen/workshop/workshop_requests.h"
 #include "model/player/blocks.h"

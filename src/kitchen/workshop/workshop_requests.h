@@ -1,7 +1,7 @@
 // Smelting and combining. Only success is called back; `callObj` gets the rewards, which the player has by then.
 #pragma once
 #include "api/callback.h"
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 
 namespace game {
 

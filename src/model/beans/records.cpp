@@ -1,7 +1,7 @@
 #include "model/beans/records.h"
 
 #include "common/tool.h"
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "defs/server_tool.h"
 #include "engine/values/texts.h"
 

@@ -1,6 +1,6 @@
 // Servers and their files.
 #pragma once
-#include "defs/resource_check.h"
+#include "defs/reading/resource_check.h"
 #include "engine/scene/values.h"
 
 namespace game {

@@ -1,11 +1,11 @@
 // The player's record, part by part.
 #pragma once
+#include "model/beans/belongings/items.h"
+#include "model/beans/belongings/shops.h"
+#include "model/beans/belongings/wish.h"
 #include "model/beans/counters.h"
-#include "model/beans/family.h"
-#include "model/beans/goals.h"
-#include "model/beans/items.h"
-#include "model/beans/shops.h"
-#include "model/beans/wish.h"
+#include "model/beans/deeds/goals.h"
+#include "model/beans/people/family.h"
 #include "wire/pom_base_bean.h"
 
 namespace game {

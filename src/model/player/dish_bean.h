@@ -1,7 +1,7 @@
 // A dish as screens and the restaurant see it: what the player knows of it together with its row of the table.
 #pragma once
-#include "defs/kitchen.h"
-#include "model/beans/jobs.h"
+#include "defs/rows/kitchen.h"
+#include "model/beans/deeds/jobs.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "model/player/family_data.h"
 
 #include "api/family.h"
-#include "defs/family.h"
+#include "defs/rows/family.h"
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
 

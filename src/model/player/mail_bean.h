@@ -1,6 +1,6 @@
 // A mail as the mailbox shows it.
 #pragma once
-#include "model/beans/mail.h"
+#include "model/beans/letters/mail.h"
 
 namespace game {
 

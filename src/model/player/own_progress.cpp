@@ -1,8 +1,8 @@
 #include "model/player/own_progress.h"
 
 #include "api/pop_ups.h"
-#include "defs/monitors.h"
-#include "defs/restaurant.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/restaurant.h"
 #include "model/player/user_bean.h"
 
 namespace game::OwnProgress {

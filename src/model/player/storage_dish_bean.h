@@ -1,6 +1,6 @@
 // A stack of cooked dishes as the kitchen sees it: together with what the player knows of the dish.
 #pragma once
-#include "model/beans/items.h"
+#include "model/beans/belongings/items.h"
 #include "model/player/dish_bean.h"
 
 namespace game {

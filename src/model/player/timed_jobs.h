@@ -1,7 +1,7 @@
 // The kinds of jobs that end at a time. Each only adds what it is about; whoever makes one fills it in.
 #pragma once
-#include "model/beans/jobs.h"
-#include "model/beans/task.h"
+#include "model/beans/deeds/jobs.h"
+#include "model/beans/deeds/task.h"
 
 namespace game {
 

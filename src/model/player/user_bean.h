@@ -2,19 +2,19 @@
 // The server has made every change before it is made here; these only keep the copy in step, and refuse nothing.
 // What finds nothing gives none or 0. Mind the twins: an `int` is a row of a table, an `int64_t` a uid.
 #pragma once
-#include "defs/furniture.h"
-#include "defs/item_types.h"
-#include "defs/monitors.h"
+#include "defs/numbers/item_types.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/furniture.h"
 #include "defs/server_time.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user_info_bean.h"
 #include "model/beans/records.h"
-#include "model/beans/storage_furniture.h"
-#include "model/beans/user_info_bean.h"
+#include "model/girls/staff_bean.h"
 #include "model/player/bean_instance.h"
 #include "model/player/blocks.h"
 #include "model/player/dish_bean.h"
 #include "model/player/game_data.h"
-#include "model/player/staff_bean.h"
 
 namespace game {
 
@@ -175,7 +175,8 @@ struct UserBean : Record {
   void addRewards(const Ref<RewardBean>& reward, bool showNotify, bool isBoughtCrystals);
 
   // ---- progress (user_bean_progress.cpp). Whatever he does is reported here and advances the goals that watch it:
-  // `mtype` is what was done (defs/monitors.h), `mdoType` whether the value is an amount or a total; -1 is "none"
+  // `mtype` is what was done (defs/numbers/monitors.h), `mdoType` whether the value is an amount or a total; -1 is
+  // "none"
   void callMonitor(int mtype, int mdoType, int id, int value);
   void callMonitor(int mtype, int mdoType, int itemType, int itemId, int value);
   void callMonitorEx(int mtype, int mdoType, int id, int value, int exid);

@@ -2,9 +2,9 @@
 
 #include "anim/particles/particle_2d.h"
 #include "anim/skeleton/spaint_node.h"
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "engine/scene/clock.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "resources/ct_global.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/people.h"

@@ -1,7 +1,7 @@
 // Where each kind of piece may be dragged. What belongs to a wall slides along it, and turns at the corner.
 #include <optional>
 
-#include "model/player/room_plan.h"
+#include "model/rules/room_plan.h"
 #include "restaurant/decoration/floor_bounds.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/actor_lists.h"

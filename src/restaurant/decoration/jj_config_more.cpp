@@ -1,5 +1,5 @@
 // More of the piece in his hand: the next one beside it, or a whole floor or wall. No free cell is looked for.
-#include "model/player/room_plan.h"
+#include "model/rules/room_plan.h"
 #include "restaurant/decoration/floor_bounds.h"
 #include "restaurant/decoration/jj_config_node.h"
 

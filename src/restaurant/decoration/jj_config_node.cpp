@@ -7,7 +7,7 @@
 #include "engine/draw/panel.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
-#include "model/player/room_plan.h"
+#include "model/rules/room_plan.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/scene/actor_lists.h"
 

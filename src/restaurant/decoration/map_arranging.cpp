@@ -4,7 +4,7 @@
 #include "api/teaching.h"
 #include "engine/draw/panel.h"
 #include "engine/text/label.h"
-#include "model/player/staff_formulas.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/mao.h"

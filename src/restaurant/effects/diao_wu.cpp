@@ -1,8 +1,8 @@
 #include "restaurant/effects/diao_wu.h"
 
 #include "api/staff.h"
-#include "defs/items.h"
-#include "defs/stories.h"
+#include "defs/rows/items.h"
+#include "defs/rows/stories.h"
 #include "engine/core/log.h"
 #include "engine/motion/tween.h"
 #include "protocol/storage_shop.h"

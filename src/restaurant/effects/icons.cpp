@@ -1,8 +1,8 @@
 #include "restaurant/effects/icons.h"
 
-#include "defs/item_types.h"
-#include "defs/items.h"
-#include "defs/kitchen.h"
+#include "defs/numbers/item_types.h"
+#include "defs/rows/items.h"
+#include "defs/rows/kitchen.h"
 #include "engine/core/log.h"
 #include "restaurant/actors/bubbles.h"
 

@@ -4,7 +4,7 @@
 #include <array>
 
 #include "api/callback.h"
-#include "defs/service.h"
+#include "defs/rules/service.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 // From the street to a seat.
-#include "defs/global.h"
-#include "defs/stories.h"
+#include "defs/rows/global.h"
+#include "defs/rows/stories.h"
 #include "protocol/staff.h"
 #include "restaurant/events/event_words.h"
 

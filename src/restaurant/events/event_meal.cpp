@@ -1,7 +1,7 @@
 // A meal at the table `jjfrom`, helping by helping. The server pays for the first; each further one is a combo.
 #include "api/progress.h"
 #include "api/teaching.h"
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "engine/values/texts.h"
 #include "model/player/storage_dish_bean.h"
 #include "restaurant/events/event_words.h"

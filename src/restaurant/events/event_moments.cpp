@@ -4,7 +4,7 @@
 #include "api/pop_ups.h"
 #include "api/staff_room.h"
 #include "api/teaching.h"
-#include "model/beans/takeout.h"
+#include "model/beans/deeds/takeout.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/events/event_words.h"
 #include "ui/core/ui_help.h"

@@ -1,5 +1,5 @@
 // Ordering, waiting, being served.
-#include "defs/skills.h"
+#include "defs/rows/skills.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/staff.h"
 #include "restaurant/events/event_words.h"

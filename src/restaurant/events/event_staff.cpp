@@ -1,6 +1,6 @@
 // A girl changes her job, takes the stairs, or trains upstairs.
 #include "api/kitchen.h"
-#include "model/player/timed_training.h"
+#include "model/girls/timed_training.h"
 #include "restaurant/events/event_words.h"
 
 namespace game {

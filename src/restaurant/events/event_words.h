@@ -1,7 +1,7 @@
 // The small moves that the events' steps are written in.
 #pragma once
 #include "api/outcomes.h"
-#include "defs/service.h"
+#include "defs/rules/service.h"
 #include "engine/scene/clock.h"
 #include "model/player/user_bean.h"
 #include "restaurant/effects/fight_xiao_guo.h"

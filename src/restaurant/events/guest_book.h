@@ -1,7 +1,7 @@
 // The book of special guests ("customs"): a list of their faces, and a page for the chosen one. Those whom the player
 // hasn't won yet are question marks.
 #pragma once
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/core/ui_help.h"
 

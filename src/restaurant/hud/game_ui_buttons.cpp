@@ -23,7 +23,7 @@
 #include "api/teaching.h"
 #include "api/warehouse.h"
 #include "common/installation.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"

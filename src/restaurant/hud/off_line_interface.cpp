@@ -3,7 +3,7 @@
 #include "api/main_screen.h"
 #include "common/installation.h"
 #include "common/tool.h"
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "device/sound_player.h"
 #include "engine/draw/picture.h"
 #include "engine/host/resources.h"

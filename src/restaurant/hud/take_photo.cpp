@@ -6,7 +6,7 @@
 #include "api/settings.h"
 #include "common/installation.h"
 #include "common/tool.h"
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
 #include "device/sound_eventer.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/window.h"

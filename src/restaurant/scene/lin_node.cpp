@@ -6,7 +6,7 @@
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"

@@ -3,7 +3,7 @@
 #include <charconv>
 
 #include "api/help.h"
-#include "defs/tasks.h"
+#include "defs/rows/tasks.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"

@@ -6,7 +6,7 @@
 #include "common/installation.h"
 #include "common/logger.h"
 #include "common/tool.h"
-#include "defs/sensitive_words.h"
+#include "defs/rows/sensitive_words.h"
 #include "engine/text/input.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"

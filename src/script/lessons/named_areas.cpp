@@ -6,7 +6,7 @@
 #include "engine/draw/window.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "script/lessons/trail.h"
 #include "script/script_manager.h"
 #include "staff/cards/staff_thumb.h"

@@ -2,7 +2,7 @@
 
 #include "api/shop.h"
 #include "common/tool.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
 #include "model/beans/counters.h"
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"

@@ -1,10 +1,10 @@
 // The mystic shop: a few goods that the server chooses, each sold once, and others after a while or for crystals.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
-#include "model/beans/shops.h"
+#include "model/beans/belongings/shops.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 // What is inside a package, or may be.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

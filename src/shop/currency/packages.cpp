@@ -3,7 +3,7 @@
 #include "api/shop.h"
 #include "api/warehouse.h"
 #include "common/tool.h"
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "model/beans/counters.h"
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"

@@ -1,7 +1,7 @@
 // Packages at a lower price, most of them only so many a day, a week or a month.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/emoji_label.h"

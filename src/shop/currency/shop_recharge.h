@@ -1,7 +1,7 @@
 // Coins for crystals, and on a second tab the packages.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "engine/touch/buttons.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -1,8 +1,8 @@
 #include "shop/currency/vip_dialog.h"
 
 #include "api/shop.h"
-#include "defs/pellix_static.h"
-#include "defs/shops.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/shops.h"
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"

@@ -1,6 +1,6 @@
 // The cards of furniture. Designs of one group share a card, on which their pictures take turns.
 #pragma once
-#include "defs/furniture.h"
+#include "defs/rows/furniture.h"
 #include "shop/furniture/shop_row.h"
 
 namespace game {

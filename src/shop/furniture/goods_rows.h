@@ -1,7 +1,7 @@
 // The cards that buy by themselves, without the cart: a larger room, and cans.
 #pragma once
-#include "defs/items.h"
-#include "defs/restaurant.h"
+#include "defs/rows/items.h"
+#include "defs/rows/restaurant.h"
 #include "shop/furniture/shop_row.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 // Where furniture is paid: what stands unpaid in the room, or what a blueprint lacks.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/furniture.h"
+#include "defs/rows/furniture.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

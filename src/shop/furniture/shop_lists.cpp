@@ -1,6 +1,6 @@
 #include "shop/furniture/shop_lists.h"
 
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
 #include "model/player/user_bean.h"
 #include "shop/furniture/furniture_rows.h"
 #include "shop/furniture/goods_rows.h"

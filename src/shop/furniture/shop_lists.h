@@ -1,6 +1,6 @@
 // What the lists of the shop hold.
 #pragma once
-#include "defs/furniture.h"
+#include "defs/rows/furniture.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
 namespace game::ShopLists {

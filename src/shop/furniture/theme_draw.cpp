@@ -1,7 +1,7 @@
 #include "shop/furniture/theme_draw.h"
 
 #include "api/shop.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"

@@ -1,7 +1,7 @@
 // The capsule machine ("robot") of a theme's showroom: its prizes, their odds, and the draws.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"

@@ -2,8 +2,8 @@
 
 #include "api/feedback.h"
 #include "api/teaching.h"
-#include "defs/shops.h"
-#include "defs/supplies.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/supplies.h"
 #include "engine/core/analytics.h"
 #include "protocol/dispatch.h"
 #include "requests/net_sender.h"

@@ -1,9 +1,9 @@
 // The shop for ingredients ("materials"). Each is sold in one lot, and is then out for a while.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "engine/touch/buttons.h"
-#include "model/beans/shops.h"
+#include "model/beans/belongings/shops.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_attach.h"

@@ -1,7 +1,7 @@
 #include "shop/ingredients/material_upgrade.h"
 
 #include "api/feedback.h"
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
 #include "model/player/user_bean.h"
 #include "shop/ingredients/material_requests.h"
 #include "shop/shelves/shelf_requests.h"

@@ -1,6 +1,6 @@
 // The next level of the ingredient shop.
 #pragma once
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "ui/blocks/dialogs/upgrade_dialog.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 
 #include "api/settings.h"
 #include "api/shelves.h"
-#include "defs/supplies.h"
+#include "defs/rules/supplies.h"
 #include "engine/motion/spring.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"

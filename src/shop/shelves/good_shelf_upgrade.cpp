@@ -1,7 +1,7 @@
 #include "shop/shelves/good_shelf_upgrade.h"
 
 #include "api/shelves.h"
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "model/player/user_bean.h"
 #include "shop/shelves/shelf_requests.h"
 #include "text/lan.h"

@@ -2,8 +2,8 @@
 
 #include "api/feedback.h"
 #include "api/teaching.h"
-#include "defs/service.h"
-#include "defs/supplies.h"
+#include "defs/rules/service.h"
+#include "defs/rules/supplies.h"
 #include "engine/core/analytics.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/dispatch.h"

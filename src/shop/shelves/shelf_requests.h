@@ -2,7 +2,7 @@
 // "store" the warehouse. A callback hears only of success unless it says otherwise. Two more are in api/shelves.h.
 #pragma once
 #include "api/shelves.h"
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 
 namespace game {
 

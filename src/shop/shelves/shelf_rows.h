@@ -1,9 +1,9 @@
 // One place on a board of the shelf dialog, with a stack or without.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/kitchen.h"
+#include "defs/rows/kitchen.h"
 #include "engine/text/label.h"
-#include "model/beans/items.h"
+#include "model/beans/belongings/items.h"
 
 namespace game {
 

@@ -2,8 +2,8 @@
 // `GoodShelfInteface`'s; `setJiaju` ("furniture") is what all shop dialogs call being filled.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/kitchen.h"
-#include "model/beans/items.h"
+#include "defs/rows/kitchen.h"
+#include "model/beans/belongings/items.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 

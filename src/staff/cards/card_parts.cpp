@@ -1,12 +1,12 @@
 #include "staff/cards/card_parts.h"
 
 #include "api/feedback.h"
-#include "defs/sensitive_words.h"
+#include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
 #include "engine/text/label.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "staff/cards/card_requests.h"
 #include "text/lan.h"
 

@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "api/restaurant.h"
 #include "common/tool.h"
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "protocol/staff.h"

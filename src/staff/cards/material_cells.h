@@ -4,8 +4,8 @@
 #include "api/callback.h"
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
-#include "model/beans/items.h"
-#include "model/player/staff_bean.h"
+#include "model/beans/belongings/items.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/lists/grid_item.h"
 
 namespace game {

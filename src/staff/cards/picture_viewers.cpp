@@ -1,10 +1,10 @@
 #include "staff/cards/picture_viewers.h"
 
-#include "defs/items.h"
-#include "defs/stories.h"
+#include "defs/rows/items.h"
+#include "defs/rows/stories.h"
 #include "engine/host/resources.h"
 #include "engine/touch/touch.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"
 #include "ui/blocks/resources/adaptive_screen.h"

@@ -1,6 +1,6 @@
 // Gives a tired girl her energy back: by one of the player's potions, or by sending her to the staff room.
 #pragma once
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "staff/cards/staff_show.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"

@@ -2,7 +2,7 @@
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "engine/text/label.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/dialogs/hint_bubble.h"
 #include "ui/blocks/scene/base_mono.h"
 

@@ -4,7 +4,7 @@
 #include "device/sound_eventer.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
-#include "model/player/growth.h"
+#include "model/girls/growth.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/core/ui_feedback.h"

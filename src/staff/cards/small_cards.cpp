@@ -2,7 +2,7 @@
 
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
-#include "model/player/staff_formulas.h"
+#include "model/girls/staff_formulas.h"
 #include "staff/cards/card_parts.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/cells/heart_show.h"

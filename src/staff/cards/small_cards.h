@@ -3,7 +3,7 @@
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "engine/text/label.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 #include "api/staff_cards.h"
 #include "api/training.h"
 #include "engine/touch/touch.h"
-#include "model/player/staff_formulas.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/card_parts.h"
 #include "ui/blocks/dialogs/player_push_show.h"

@@ -1,7 +1,7 @@
 // The one dialog in which the player picks a girl for anything. The caller prepares the list and the statics below,
 // opens it with UIHelp::showStaffListGiven, and closes it himself when he has got his girl.
 #pragma once
-#include "model/player/staff_order.h"
+#include "model/girls/staff_order.h"
 #include "staff/cards/staff_thumb.h"
 #include "ui/blocks/buttons/popup_list.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

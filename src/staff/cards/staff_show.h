@@ -3,7 +3,7 @@
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/ui_dov_player.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 

@@ -3,7 +3,7 @@
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "defs/reward_bean.h"
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"

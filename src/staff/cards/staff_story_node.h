@@ -2,7 +2,7 @@
 // It is 780 x 280.
 #pragma once
 #include "engine/text/label.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {

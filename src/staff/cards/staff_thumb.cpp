@@ -1,8 +1,8 @@
 #include "staff/cards/staff_thumb.h"
 
 #include "common/installation.h"
-#include "defs/fight.h"
-#include "defs/items.h"
+#include "defs/rows/fight.h"
+#include "defs/rows/items.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "engine/touch/touch.h"

@@ -3,7 +3,7 @@
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "api/staff_cards.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/cells/heart_show.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/lists/grid_item.h"

@@ -2,11 +2,11 @@
 
 #include "api/feedback.h"
 #include "api/help.h"
-#include "defs/skills.h"
+#include "defs/rows/skills.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
-#include "model/player/staff_formulas.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/item_icons.h"

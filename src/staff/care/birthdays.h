@@ -1,7 +1,7 @@
 // The thirty days before a girl's birthday: what they bring, the letter to her ("xin"), and her reply ("huixin").
 #pragma once
 #include "engine/draw/picture.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 

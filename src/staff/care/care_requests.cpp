@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "engine/core/analytics.h"
 #include "engine/values/numbers.h"
-#include "model/player/girl_care.h"
+#include "model/girls/girl_care.h"
 #include "protocol/staff.h"
 #include "requests/net_sender.h"
 #include "text/ct_tools.h"

@@ -1,8 +1,8 @@
 #include "staff/care/entrust_dialog.h"
 
 #include "api/staff.h"
-#include "defs/staff.h"
-#include "defs/tasks.h"
+#include "defs/rows/staff.h"
+#include "defs/rows/tasks.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "text/lan.h"

@@ -1,7 +1,7 @@
 // A girl asks for a favour. Only an answer closes it.
 #pragma once
 #include "engine/text/label.h"
-#include "model/beans/goals.h"
+#include "model/beans/deeds/goals.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 

@@ -2,7 +2,7 @@
 
 #include "api/story.h"
 #include "defs/date.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "engine/values/texts.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/actors/mao.h"

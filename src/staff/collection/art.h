@@ -1,6 +1,6 @@
 // The collection: paintings that turn up when the player helps his friends.
 #pragma once
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "model/beans/records.h"
 #include "staff/cards/picture_viewers.h"
 #include "ui/blocks/cells/reward_item_count.h"

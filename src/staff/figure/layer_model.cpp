@@ -8,7 +8,7 @@
 #include "engine/host/resources.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "resources/res_manager.h"
 #include "staff/figure/layer_model_proxy.h"
 

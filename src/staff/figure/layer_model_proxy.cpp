@@ -1,9 +1,9 @@
 #include "staff/figure/layer_model_proxy.h"
 
-#include "defs/costumes.h"
+#include "defs/rows/costumes.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "staff/figure/layer_manager.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 #include "staff/figure/layer_node_new.h"
 
 #include "api/staff_room.h"
-#include "defs/staff.h"
+#include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "engine/host/resources.h"
 #include "engine/touch/input.h"

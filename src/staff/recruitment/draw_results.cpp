@@ -8,7 +8,7 @@
 #include "device/sound_eventer.h"
 #include "engine/motion/sequence.h"
 #include "model/beans/lists.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -3,7 +3,7 @@
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
-#include "model/player/draw_kind.h"
+#include "model/rules/draw_kind.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "staff/room/room_hearts.h"
 
 #include "api/staff.h"
-#include "defs/monitors.h"
+#include "defs/numbers/monitors.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "protocol/staff.h"

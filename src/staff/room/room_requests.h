@@ -1,8 +1,8 @@
 // Buying for a girl, and going out with her. What she wears and what stands in her room is asked in api/staff_room.h.
 #pragma once
 #include "api/staff_room.h"
-#include "model/beans/items.h"
-#include "model/beans/staff.h"
+#include "model/beans/belongings/items.h"
+#include "model/beans/people/staff.h"
 
 namespace game::NetSender {
 

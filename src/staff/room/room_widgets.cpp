@@ -1,6 +1,6 @@
 #include "staff/room/room_widgets.h"
 
-#include "defs/item_types.h"
+#include "defs/numbers/item_types.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"

@@ -5,7 +5,7 @@
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 

@@ -1,7 +1,7 @@
 // Whose room? A card ("tou": head) for every girl who has one: the player's own first, the others darkened after them.
 #pragma once
 #include "engine/text/label.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "staff/room/wu_page.h"
 #include "ui/blocks/lists/grid_adapter.h"
 

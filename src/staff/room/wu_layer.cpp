@@ -10,7 +10,7 @@
 #include "engine/scene/clock.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
-#include "model/player/room_favour.h"
+#include "model/girls/room_favour.h"
 #include "model/player/user_bean.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"

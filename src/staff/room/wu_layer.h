@@ -3,9 +3,9 @@
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "api/callback.h"
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "engine/text/label.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "staff/cards/picture_viewers.h"
 #include "staff/figure/layer_node_new.h"
 #include "staff/room/facts/select_ren_node2.h"

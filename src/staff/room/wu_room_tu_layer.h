@@ -1,7 +1,7 @@
 // The picture ("tu") of her bedroom, "uis/roompicture": one widget for each kind of furnishing. Each has a part that is
 // applied and one that is shown ("yulan": preview); they differ while the player tries things out.
 #pragma once
-#include "defs/costumes.h"
+#include "defs/rows/costumes.h"
 #include "engine/draw/picture.h"
 
 namespace game {

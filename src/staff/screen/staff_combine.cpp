@@ -2,7 +2,7 @@
 
 #include "api/staff.h"
 #include "api/training.h"
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
 #include "staff/screen/staff_inteface.h"

@@ -2,7 +2,7 @@
 
 #include "api/staff.h"
 #include "api/story.h"
-#include "defs/items.h"
+#include "defs/rows/items.h"
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/still_furniture.h"

@@ -4,7 +4,7 @@
 #include "api/staff_room.h"
 #include "api/staff_work.h"
 #include "api/training.h"
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"

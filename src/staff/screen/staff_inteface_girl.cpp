@@ -1,6 +1,6 @@
 // The left half of the girls' screen.
-#include "model/player/girl_care.h"
-#include "model/player/staff_formulas.h"
+#include "model/girls/girl_care.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
 #include "staff/screen/staff_inteface.h"
 #include "text/lan.h"

@@ -1,7 +1,7 @@
 // "Staff/StaffList": a plainer sibling of the picker, which shows the tapped girl before she is chosen. It is there for
 // scripts; none of the game's own screens opens it.
 #pragma once
-#include "model/player/staff_order.h"
+#include "model/girls/staff_order.h"
 #include "staff/cards/small_cards.h"
 #include "ui/blocks/buttons/popup_list.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

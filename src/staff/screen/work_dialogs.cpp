@@ -4,7 +4,7 @@
 #include "api/staff_work.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
-#include "model/player/borrowed_staffs.h"
+#include "model/girls/borrowed_staffs.h"
 #include "protocol/staff.h"
 #include "restaurant/scene/map_layer.h"
 #include "staff/screen/staff_inteface.h"

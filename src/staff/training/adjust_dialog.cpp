@@ -5,7 +5,7 @@
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
-#include "model/player/growth.h"
+#include "model/girls/growth.h"
 #include "model/player/user_bean.h"
 #include "staff/training/growth_requests.h"
 #include "text/lan.h"

@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {

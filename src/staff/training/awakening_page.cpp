@@ -2,7 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/restaurant.h"
-#include "model/player/growth.h"
+#include "model/girls/growth.h"
 #include "staff/training/growth_requests.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 // Some girls can be awakened, once: to a new look, a second skill and more energy.
 #pragma once
-#include "defs/skills.h"
+#include "defs/rows/skills.h"
 #include "staff/cards/train_page.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 // request calls back on success only.
 #pragma once
 #include "api/training.h"
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 
 namespace game {
 

@@ -2,8 +2,8 @@
 
 #include "api/feedback.h"
 #include "api/training.h"
-#include "defs/formulas.h"
-#include "model/player/growth.h"
+#include "defs/rules/formulas.h"
+#include "model/girls/growth.h"
 #include "model/player/user_bean.h"
 #include "staff/training/material_add_item.h"
 #include "staff/training/spare_materials.h"

@@ -1,9 +1,9 @@
 #include "staff/training/quality_page.h"
 
 #include "api/feedback.h"
-#include "defs/formulas.h"
-#include "model/player/growth.h"
-#include "model/player/staff_formulas.h"
+#include "defs/rules/formulas.h"
+#include "model/girls/growth.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
 #include "staff/training/growth_requests.h"
 #include "ui/core/ui_feedback.h"

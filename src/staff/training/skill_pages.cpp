@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "common/installation.h"
 #include "engine/values/texts.h"
-#include "model/player/growth.h"
+#include "model/girls/growth.h"
 #include "resources/res_manager.h"
 #include "staff/training/growth_requests.h"
 #include "staff/training/train_instance.h"

@@ -1,7 +1,7 @@
 // The two pages of skills. Her skills for work are raised; those of the first kind ("old") can be drawn anew.
 #pragma once
 #include "anim/paint_node.h"
-#include "defs/skills.h"
+#include "defs/rows/skills.h"
 #include "engine/touch/buttons.h"
 #include "staff/cards/train_page.h"
 

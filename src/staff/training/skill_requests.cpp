@@ -1,8 +1,8 @@
 // A girl's skills, for work and for fights, and her weapon.
 #include "api/feedback.h"
-#include "defs/fight.h"
+#include "defs/rows/fight.h"
 #include "engine/core/analytics.h"
-#include "model/player/growth.h"
+#include "model/girls/growth.h"
 #include "protocol/staff.h"
 #include "staff/cards/material_cells.h"
 #include "staff/training/growth_requests.h"

@@ -1,6 +1,6 @@
 #include "staff/training/spare_materials.h"
 
-#include "model/player/growth.h"
+#include "model/girls/growth.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/material_cells.h"
 

@@ -1,7 +1,7 @@
 // What the player could spend on a training, unit by unit, in the order in which it is offered.
 #pragma once
-#include "model/beans/items.h"
-#include "model/player/staff_bean.h"
+#include "model/beans/belongings/items.h"
+#include "model/girls/staff_bean.h"
 
 namespace game::Spare {
 

@@ -2,7 +2,7 @@
 
 #include "api/training.h"
 #include "common/logger.h"
-#include "defs/formulas.h"
+#include "defs/rules/formulas.h"
 #include "device/project_setting.h"
 #include "device/sound_eventer.h"
 #include "engine/draw/picture.h"

@@ -4,8 +4,8 @@
 #include "anim/ui_dov_player.h"
 #include "engine/draw/panel.h"
 #include "engine/motion/sequence.h"
-#include "model/beans/items.h"
-#include "model/player/staff_bean.h"
+#include "model/beans/belongings/items.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 

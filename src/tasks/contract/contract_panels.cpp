@@ -1,7 +1,7 @@
 #include "tasks/contract/contract_panels.h"
 
 #include "api/help.h"
-#include "defs/global.h"
+#include "defs/rows/global.h"
 #include "tasks/contract/contract_window.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"

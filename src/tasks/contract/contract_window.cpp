@@ -2,7 +2,7 @@
 
 #include "api/help.h"
 #include "common/tool.h"
-#include "defs/global.h"
+#include "defs/rows/global.h"
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"

@@ -1,7 +1,7 @@
 #include "api/staff.h"
 #include "api/staff_room.h"
 #include "engine/core/analytics.h"
-#include "model/player/girl_care.h"
+#include "model/girls/girl_care.h"
 #include "protocol/task_activity.h"
 #include "restaurant/actors/people.h"
 #include "restaurant/scene/map_layer.h"

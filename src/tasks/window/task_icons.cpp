@@ -2,7 +2,7 @@
 
 #include "api/story.h"
 #include "api/tasks.h"
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "tasks/window/task_window.h"

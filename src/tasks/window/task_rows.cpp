@@ -1,7 +1,7 @@
 #include "tasks/window/task_rows.h"
 
 #include "api/help.h"
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "tasks/requests/task_requests.h"

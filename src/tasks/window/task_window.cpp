@@ -4,7 +4,7 @@
 #include "api/kitchen.h"
 #include "api/story.h"
 #include "api/teaching.h"
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "engine/core/log.h"
 #include "restaurant/scene/map_layer.h"
 #include "tasks/requests/task_requests.h"

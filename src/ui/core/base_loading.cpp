@@ -3,7 +3,7 @@
 
 #include "api/main_screen.h"
 #include "api/restaurant.h"
-#include "defs/staff.h"
+#include "defs/rows/staff.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "defs/c_object.h"
-#include "defs/costumes.h"
-#include "defs/furniture.h"
-#include "defs/kitchen.h"
+#include "defs/rows/costumes.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/kitchen.h"
 #include "engine/core/log.h"
 #include "engine/draw/panel.h"
 #include "model/player/user_bean.h"

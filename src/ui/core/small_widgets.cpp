@@ -1,13 +1,13 @@
 #include "ui/core/small_widgets.h"
 
 #include "common/tool.h"
+#include "defs/rows/skills.h"
 #include "defs/server_time.h"
-#include "defs/skills.h"
 #include "engine/text/label.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include "anim/skeleton/spaint_node.h"
 #include "engine/draw/panel.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "resources/res_manager.h"
 
 namespace game::UIUntils {

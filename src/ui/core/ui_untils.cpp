@@ -4,8 +4,8 @@
 
 #include "anim/paint_node.h"
 #include "common/installation.h"
-#include "defs/label_styles.h"
 #include "defs/reward_bean.h"
+#include "defs/rows/label_styles.h"
 #include "engine/core/log.h"
 #include "engine/draw/picture.h"
 #include "engine/template/template.h"

@@ -2,7 +2,7 @@
 
 #include "api/feedback.h"
 #include "common/tool.h"
-#include "defs/label_styles.h"
+#include "defs/rows/label_styles.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"

@@ -4,7 +4,7 @@
 #include "community/friends/friend_requests.h"
 #include "community/friends/lists/follow_panel.h"
 #include "community/friends/lists/friend_screen.h"
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"

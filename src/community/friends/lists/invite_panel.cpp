@@ -4,7 +4,7 @@
 #include "api/visits.h"
 #include "common/installation.h"
 #include "community/friends/friend_requests.h"
-#include "defs/friends.h"
+#include "defs/rules/friends.h"
 #include "device/jni_handler.h"
 #include "text/lan.h"
 #include "text/promo_code.h"

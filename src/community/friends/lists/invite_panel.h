@@ -1,7 +1,7 @@
 // The page of invitations: the own code, that of whoever brought the player, and the slots of those whom he brought.
 #pragma once
 #include "community/friends/lists/friend_panels.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

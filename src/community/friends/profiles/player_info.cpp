@@ -7,7 +7,7 @@
 #include "api/visits.h"
 #include "community/friends/friend_requests.h"
 #include "community/friends/lists/friend_dialogs.h"
-#include "defs/friends.h"
+#include "defs/rules/friends.h"
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "text/lan.h"

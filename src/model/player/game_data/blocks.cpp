@@ -1,15 +1,15 @@
 #include "model/player/blocks.h"
 
 #include "defs/date.h"
-#include "defs/fight.h"
-#include "defs/restaurant.h"
-#include "defs/shops.h"
-#include "defs/staff.h"
-#include "model/beans/fight.h"
+#include "defs/rows/fight.h"
+#include "defs/rows/restaurant.h"
+#include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
+#include "model/beans/deeds/takeout.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/fight.h"
+#include "model/beans/people/staff.h"
 #include "model/beans/records.h"
-#include "model/beans/staff.h"
-#include "model/beans/takeout.h"
 #include "model/player/user_bean.h"
 
 namespace game {

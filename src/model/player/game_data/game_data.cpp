@@ -1,10 +1,10 @@
 #include "model/player/game_data.h"
 
-#include "defs/restaurant.h"
-#include "defs/shops.h"
+#include "defs/rows/restaurant.h"
+#include "defs/rows/shops.h"
 #include "model/beans/counters.h"
+#include "model/beans/people/user.h"
 #include "model/beans/records.h"
-#include "model/beans/user.h"
 #include "model/player/blocks.h"
 #include "model/player/own_progress.h"
 

@@ -1,11 +1,11 @@
 // The furniture of a record: its rows in the tables, its pieces and their sets, and who uses it.
-#include "defs/furniture.h"
+#include "defs/rows/furniture.h"
 #include "engine/core/log.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
-#include "model/beans/storage_furniture.h"
+#include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
-#include "model/player/user_staff.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // The dishes of a record, and the jobs that are under way.
-#include "defs/kitchen.h"
+#include "defs/rows/kitchen.h"
 #include "defs/server_time.h"
-#include "model/beans/jobs.h"
+#include "model/beans/deeds/jobs.h"
 #include "model/player/blocks.h"
 #include "model/player/game_data.h"
 

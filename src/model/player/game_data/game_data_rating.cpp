@@ -1,15 +1,15 @@
 // How good a restaurant is: its dishes, its girls and its furniture each give a score.
 #include <cmath>
 
-#include "defs/costumes.h"
-#include "defs/furniture.h"
-#include "defs/pellix_static.h"
-#include "defs/restaurant.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/costumes.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/restaurant.h"
 #include "engine/values/numbers.h"
-#include "model/beans/jobs.h"
-#include "model/beans/storage_furniture.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/deeds/jobs.h"
+#include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
-#include "model/player/user_staff.h"
 
 namespace game {
 

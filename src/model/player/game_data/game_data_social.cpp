@@ -1,9 +1,9 @@
 // What a record keeps of chat and market, of things that happen only once, and of the player's own figure.
-#include "defs/cells.h"
-#include "defs/item_types.h"
+#include "defs/numbers/item_types.h"
+#include "defs/reading/cells.h"
+#include "model/beans/belongings/shops.h"
 #include "model/beans/lists.h"
-#include "model/beans/shops.h"
-#include "model/beans/user.h"
+#include "model/beans/people/user.h"
 #include "model/player/game_data.h"
 
 namespace game {

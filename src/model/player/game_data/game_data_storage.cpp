@@ -1,6 +1,6 @@
 // The size of the rooms, and what lies in the warehouse.
-#include "defs/costumes.h"
-#include "defs/restaurant.h"
+#include "defs/rows/costumes.h"
+#include "defs/rows/restaurant.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks.h"
 #include "model/player/game_data.h"

@@ -1,10 +1,10 @@
 // The small lists of a record: gifts, wishes, special guests, income, and how often he exchanged, bought and drew.
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
+#include "model/beans/belongings/wish.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
-#include "model/beans/wish.h"
 #include "model/player/game_data.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 // The warehouse: dishes in the store and on the shelves, ingredients, items.
-#include "defs/item_types.h"
-#include "defs/kitchen.h"
-#include "defs/monitors.h"
+#include "defs/numbers/item_types.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/kitchen.h"
 #include "engine/core/log.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks.h"

@@ -1,9 +1,9 @@
 // The questions to the design tables whose answer depends on the player.
-#include "defs/global.h"
-#include "defs/items.h"
-#include "defs/shops.h"
-#include "defs/stories.h"
-#include "defs/tasks.h"
+#include "defs/rows/global.h"
+#include "defs/rows/items.h"
+#include "defs/rows/shops.h"
+#include "defs/rows/stories.h"
+#include "defs/rows/tasks.h"
 #include "model/player/user_bean.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 
 #include "api/avatars.h"
 #include "engine/core/log.h"
-#include "model/beans/mail.h"
+#include "model/beans/letters/mail.h"
 #include "model/beans/server.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 // What the girls wear, and the things for their rooms.
 #include "api/restaurant.h"
-#include "defs/costumes.h"
+#include "defs/rows/costumes.h"
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
 

@@ -1,6 +1,6 @@
 // Girls who are away: exploring, or delivering an order.
-#include "defs/tasks.h"
-#include "model/beans/takeout.h"
+#include "defs/rows/tasks.h"
+#include "model/beans/deeds/takeout.h"
 #include "model/player/user_bean.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 // The player's furniture: piece by piece in his record, and design by design as the warehouse shows it.
 #include <map>
 
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "model/player/theme_ids.h"
 #include "model/player/user_bean.h"
 

@@ -1,9 +1,9 @@
 // How far the player's tasks and achievements have come.
 #include <span>
 
-#include "defs/pellix_static.h"
-#include "defs/tasks.h"
-#include "model/player/staff_formulas.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/tasks.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 // What friends do for each other: help at a stove, cheer a girl, lend one, give one work.
-#include "defs/shops.h"
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
+#include "defs/rows/shops.h"
 #include "model/player/mail_bean.h"
 #include "model/player/user_bean.h"
 

@@ -1,5 +1,5 @@
 // Small things. They lie in one of two lists: that of the warehouse, which has a limit, or one without.
-#include "defs/pellix_static.h"
+#include "defs/numbers/pellix_static.h"
 #include "engine/core/analytics.h"
 #include "model/player/user_bean.h"
 

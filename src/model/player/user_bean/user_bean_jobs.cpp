@@ -3,11 +3,11 @@
 
 #include "api/restaurant.h"
 #include "common/tool.h"
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
-#include "model/beans/takeout.h"
-#include "model/player/staff_formulas.h"
+#include "model/beans/deeds/takeout.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
 

@@ -2,7 +2,7 @@
 #include <optional>
 
 #include "api/activity.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "model/player/family_data.h"
 #include "model/player/user_bean.h"
 

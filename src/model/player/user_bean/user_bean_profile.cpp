@@ -2,9 +2,9 @@
 #include <chrono>
 
 #include "api/avatars.h"
-#include "defs/pellix_static.h"
-#include "defs/shops.h"
-#include "defs/statics.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/numbers/statics.h"
+#include "defs/rows/shops.h"
 #include "model/player/user_bean.h"
 #include "text/promo_code.h"
 

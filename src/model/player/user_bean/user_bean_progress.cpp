@@ -4,13 +4,13 @@
 #include "api/activity.h"
 #include "api/pop_ups.h"
 #include "api/tasks.h"
-#include "defs/pellix_static.h"
-#include "defs/tasks.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/tasks.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
-#include "model/beans/activity.h"
-#include "model/player/activity_rules.h"
+#include "model/beans/deeds/activity.h"
 #include "model/player/user_bean.h"
+#include "model/rules/activity_rules.h"
 #include "text/lan.h"
 
 namespace game {

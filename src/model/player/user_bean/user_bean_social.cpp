@@ -3,8 +3,8 @@
 #include <numbers>
 
 #include "api/avatars.h"
-#include "defs/shops.h"
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
+#include "defs/rows/shops.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
 

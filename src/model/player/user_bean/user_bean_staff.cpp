@@ -1,5 +1,5 @@
 // The player's girls. Each stands twice: as a record in `gameData`, and as a view of it in `staffList`.
-#include "defs/statics.h"
+#include "defs/numbers/statics.h"
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
 

@@ -2,9 +2,9 @@
 #include "api/pop_ups.h"
 #include "api/progress.h"
 #include "api/staff.h"
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "engine/core/log.h"
-#include "model/player/girl_care.h"
+#include "model/girls/girl_care.h"
 #include "model/player/user_bean.h"
 
 namespace game {

@@ -2,9 +2,9 @@
 #include "restaurant/actors/jia_ju.h"
 
 #include "common/tool.h"
-#include "defs/furniture.h"
+#include "defs/rows/furniture.h"
 #include "engine/core/log.h"
-#include "model/beans/storage_furniture.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/game_data.h"
 #include "resources/ct_global.h"
 #include "restaurant/grid/pmap.h"

@@ -1,6 +1,6 @@
 // The bubbles over furniture: putting them up, and their size and rank in each frame.
 #include "api/teaching.h"
-#include "defs/kitchen.h"
+#include "defs/rows/kitchen.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"

@@ -1,5 +1,5 @@
 // Furniture on the grid: the cells from which it is used, and those that it takes.
-#include "model/beans/storage_furniture.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"

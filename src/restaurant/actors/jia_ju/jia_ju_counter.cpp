@@ -1,9 +1,9 @@
 // A take-out counter shows the first of its work records, and goes on to the next when that has run out.
 #include "anim/skeleton/spaint_node.h"
 #include "common/tool.h"
-#include "defs/pellix_static.h"
-#include "defs/staff.h"
-#include "model/beans/jobs.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/staff.h"
+#include "model/beans/deeds/jobs.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/counter_work.h"

@@ -3,7 +3,7 @@
 #include "api/outcomes.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "model/player/storage_dish_bean.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"

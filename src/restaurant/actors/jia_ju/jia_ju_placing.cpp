@@ -1,5 +1,5 @@
 // A piece while the room is rearranged: whether it may stand somewhere, and how it takes and leaves its cells.
-#include "model/beans/storage_furniture.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"

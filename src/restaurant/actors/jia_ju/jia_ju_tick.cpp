@@ -1,7 +1,7 @@
 // What moves on furniture: whoever sits on it, steam and screens, the door, and the bubbles of the two trees.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "common/tool.h"
-#include "defs/global.h"
+#include "defs/rows/global.h"
 #include "engine/scene/clock.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"

@@ -4,7 +4,7 @@
 #include "engine/draw/panel.h"
 #include "engine/text/label.h"
 #include "engine/values/numbers.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "resources/ct_global.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/pmap.h"

@@ -1,8 +1,8 @@
 // Which action her figure plays, and what follows when it ends.
 #include "anim/skeleton/apaint_node_skel.h"
-#include "defs/cells.h"
-#include "defs/kitchen.h"
-#include "model/player/staff_bean.h"
+#include "defs/reading/cells.h"
+#include "defs/rows/kitchen.h"
+#include "model/girls/staff_bean.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/map_layer.h"

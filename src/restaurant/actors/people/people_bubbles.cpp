@@ -1,8 +1,8 @@
 // The bubbles over her head, of which one is seen at a time, and what else she does in every drawn frame.
 #include "api/teaching.h"
 #include "engine/text/label.h"
+#include "model/girls/staff_bean.h"
 #include "model/player/bean_instance.h"
-#include "model/player/staff_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/skills.h"
 #include "restaurant/effects/fight_xiao_guo.h"

@@ -1,10 +1,10 @@
 // How a person looks, what is drawn over what of her, and her glow when she is selected.
 #include "anim/skeleton/apaint_node_skel.h"
-#include "defs/staff.h"
+#include "defs/rows/staff.h"
 #include "engine/draw/panel.h"
 #include "engine/motion/tween.h"
 #include "engine/text/label.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "resources/ct_global.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/pmap.h"

@@ -1,9 +1,9 @@
 // What girls and guests say by themselves. At most three of each talk at once.
-#include "defs/cells.h"
-#include "defs/stories.h"
+#include "defs/reading/cells.h"
+#include "defs/rows/stories.h"
 #include "engine/text/label.h"
 #include "engine/values/numbers.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/talk.h"

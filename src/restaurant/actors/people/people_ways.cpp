@@ -1,7 +1,7 @@
 // Where a person goes when she is sent, and where she looks.
 #include "api/outcomes.h"
 #include "engine/values/numbers.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "restaurant/actors/skills.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"

@@ -1,7 +1,7 @@
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 
 #include "api/blueprints.h"
-#include "defs/restaurant.h"
+#include "defs/rows/restaurant.h"
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_requests.h"

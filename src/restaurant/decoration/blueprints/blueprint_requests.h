@@ -1,6 +1,6 @@
 // What is asked of the server about blueprints. Only success is reported, unless a comment says more.
 #pragma once
-#include "model/beans/blueprint.h"
+#include "model/beans/belongings/blueprint.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // The texts of `Lan::bluePrintInfo` by name, and the lines that the screens of blueprints share.
 #pragma once
 #include "defs/date.h"
-#include "model/beans/blueprint.h"
+#include "model/beans/belongings/blueprint.h"
 #include "text/lan.h"
 
 namespace game::BlueprintWords {

@@ -2,7 +2,7 @@
 
 #include "api/blueprints.h"
 #include "api/feedback.h"
-#include "defs/restaurant.h"
+#include "defs/rows/restaurant.h"
 #include "device/sound_eventer.h"
 #include "model/player/blocks.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"

@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
-#include "model/player/layouts.h"
+#include "model/rules/layouts.h"
 #include "restaurant/decoration/blueprints/blueprint_requests.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

@@ -3,7 +3,7 @@
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "engine/touch/buttons.h"
-#include "model/beans/blueprint.h"
+#include "model/beans/belongings/blueprint.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"

@@ -1,7 +1,7 @@
 // A stage that is never on the screen: a floor is put up on it for one frame, and photographed.
 #pragma once
 #include "engine/draw/camera.h"
-#include "model/player/layouts.h"
+#include "model/rules/layouts.h"
 
 namespace game::LayoutStage {
 

@@ -1,7 +1,7 @@
 // Asks how one more slot for blueprints is to be paid, and reports the currency; 0 for a slot that costs nothing.
 #pragma once
-#include "defs/item_types.h"
-#include "defs/restaurant.h"
+#include "defs/numbers/item_types.h"
+#include "defs/rows/restaurant.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 

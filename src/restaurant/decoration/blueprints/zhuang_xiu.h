@@ -2,7 +2,7 @@
 // grid stay untouched. yulan: preview.
 #pragma once
 #include "engine/draw/camera.h"
-#include "model/player/layouts.h"
+#include "model/rules/layouts.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/grid/cell_data.h"
 

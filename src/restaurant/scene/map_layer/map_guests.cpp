@@ -1,7 +1,7 @@
 // Who comes along the street, and when one of the girls has a question.
 #include "api/teaching.h"
-#include "defs/global.h"
-#include "defs/stories.h"
+#include "defs/rows/global.h"
+#include "defs/rows/stories.h"
 #include "model/player/user_bean.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"

@@ -5,7 +5,7 @@
 #include "api/market.h"
 #include "api/staff.h"
 #include "api/staff_work.h"
-#include "defs/unlock_levels.h"
+#include "defs/numbers/unlock_levels.h"
 #include "engine/core/log.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"

@@ -2,7 +2,7 @@
 #include "api/outcomes.h"
 #include "api/progress.h"
 #include "api/staff.h"
-#include "defs/skills.h"
+#include "defs/rows/skills.h"
 #include "engine/values/numbers.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"

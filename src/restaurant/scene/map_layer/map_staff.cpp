@@ -2,7 +2,7 @@
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
 #include "device/sound_eventer.h"
-#include "model/player/borrowed_staffs.h"
+#include "model/girls/borrowed_staffs.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/prefabs.h"

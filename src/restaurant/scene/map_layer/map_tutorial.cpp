@@ -3,8 +3,8 @@
 #include "api/story.h"
 #include "api/teaching.h"
 #include "common/installation.h"
-#include "model/player/room_plan.h"
 #include "model/player/user_bean.h"
+#include "model/rules/room_plan.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
 

@@ -1,8 +1,8 @@
 // What her clothes shop and her wardrobe share: three tabs over a list, her card, and the way an outfit is saved.
 #pragma once
-#include "defs/costumes.h"
+#include "defs/rows/costumes.h"
 #include "engine/touch/buttons.h"
-#include "model/player/outfits.h"
+#include "model/girls/outfits.h"
 #include "staff/cards/staff_show.h"
 #include "staff/room/clothes/cross_dock_item.h"
 #include "staff/room/wu_page.h"

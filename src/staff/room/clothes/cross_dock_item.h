@@ -1,9 +1,9 @@
 // A costume's card, "uis/costumecard", in all lists of a girl's room: shop, wardrobe and baskets ("lan").
 #pragma once
 #include "anim/paint_node.h"
-#include "defs/costumes.h"
+#include "defs/rows/costumes.h"
 #include "engine/text/label.h"
-#include "model/beans/storage_furniture.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "ui/blocks/cells/drag_cards.h"
 
 namespace game {

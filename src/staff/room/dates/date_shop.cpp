@@ -1,6 +1,6 @@
 // On the way home a trader may offer one costume. She puts it on at once.
 #include "engine/values/texts.h"
-#include "model/player/outfits.h"
+#include "model/girls/outfits.h"
 #include "model/player/user_bean.h"
 #include "requests/net_sender.h"
 #include "staff/room/dates/wu_ju_qing_node.h"

@@ -2,11 +2,11 @@
 // has; each is a script, which knows this page as `mission`. Each group of methods names its file.
 #pragma once
 #include "anim/paint_node.h"
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "engine/script/script.h"
 #include "engine/sound/audio.h"
 #include "engine/touch/scroll_view.h"
-#include "model/beans/staff.h"
+#include "model/beans/people/staff.h"
 #include "staff/room/clothes/cross_dock_item.h"
 #include "staff/room/wu_page.h"
 #include "ui/blocks/cells/reward_item_count.h"

@@ -1,7 +1,7 @@
 // The rows of her page of facts: a story, a picture from one ("CG"), a line that she can say.
 #pragma once
-#include "defs/stories.h"
-#include "model/player/staff_bean.h"
+#include "defs/rows/stories.h"
+#include "model/girls/staff_bean.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/lists/grid_adapter.h"
 

@@ -1,8 +1,8 @@
 // The album: every girl who has a card, the player's own in colour; and the pictures of all their stories.
 #pragma once
-#include "defs/stories.h"
+#include "defs/rows/stories.h"
 #include "engine/text/label.h"
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 #include "staff/room/wu_page.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/lists/grid_adapter.h"

@@ -1,6 +1,6 @@
 #include "staff/room/furnishings/furnishing_page.h"
 
-#include "defs/monitors.h"
+#include "defs/numbers/monitors.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "staff/room/furnishings/room_part_item.h"

@@ -1,7 +1,7 @@
 // What the furniture shop and the page of her own things share: a list of parts, a preview, and placing them.
 #pragma once
 #include "engine/touch/buttons.h"
-#include "model/beans/items.h"
+#include "model/beans/belongings/items.h"
 #include "staff/room/furnishings/room_preview.h"
 #include "staff/room/wu_page.h"
 #include "ui/blocks/lists/grid_adapter.h"

@@ -1,7 +1,7 @@
 // A furnishing's card, "uis/partcard". Whichever page lists it, it is tried in the shop's selection.
 #pragma once
 #include "anim/paint_node.h"
-#include "defs/costumes.h"
+#include "defs/rows/costumes.h"
 #include "engine/text/label.h"
 #include "ui/blocks/cells/drag_cards.h"
 

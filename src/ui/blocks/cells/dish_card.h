@@ -1,7 +1,7 @@
 // What the screens for cooking, at home and in the family, and for research have in common: their cards of dishes.
 #pragma once
 #include "api/callback.h"
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "engine/scene/node.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 // What the cards of the shop and those of the warehouse have in common.
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/furniture.h"
+#include "defs/rows/furniture.h"
 
 namespace game::GoodsCard {
 

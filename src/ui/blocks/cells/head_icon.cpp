@@ -1,7 +1,7 @@
 #include "ui/blocks/cells/head_icon.h"
 
 #include "common/codecs.h"
-#include "defs/item_types.h"
+#include "defs/numbers/item_types.h"
 #include "engine/host/resources.h"
 #include "engine/scene/clock.h"
 #include "ui/blocks/cells/avatar.h"

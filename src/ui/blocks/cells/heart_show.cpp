@@ -1,6 +1,6 @@
 #include "ui/blocks/cells/heart_show.h"
 
-#include "model/player/staff_bean.h"
+#include "model/girls/staff_bean.h"
 
 namespace game {
 

@@ -3,7 +3,7 @@
 #include "api/friends.h"
 #include "api/settings.h"
 #include "common/installation.h"
-#include "defs/friends.h"
+#include "defs/rules/friends.h"
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "model/player/user_bean.h"

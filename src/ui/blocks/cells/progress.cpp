@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "defs/shops.h"
-#include "defs/tasks.h"
+#include "defs/rows/shops.h"
+#include "defs/rows/tasks.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"

@@ -1,7 +1,7 @@
 #include "ui/blocks/cells/reward_cells.h"
 
 #include "api/pop_ups.h"
-#include "defs/item_types.h"
+#include "defs/numbers/item_types.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"

@@ -6,7 +6,7 @@
 #include "device/sound_eventer.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
-#include "model/beans/activity.h"
+#include "model/beans/deeds/activity.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "ui/blocks/dialogs/player_push_show.h"

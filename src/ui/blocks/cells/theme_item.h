@@ -1,7 +1,7 @@
 // "Friend/ThemeItem": the card of a theme, in the shop, the warehouse and among the friends.
 #pragma once
 #include "api/callback.h"
-#include "defs/shops.h"
+#include "defs/rows/shops.h"
 #include "engine/text/label.h"
 #include "ui/blocks/lists/grid_item.h"
 

@@ -2,10 +2,10 @@
 
 #include "api/main_screen.h"
 #include "api/pop_ups.h"
-#include "defs/item_types.h"
+#include "defs/numbers/item_types.h"
 #include "engine/motion/tween.h"
 #include "engine/text/label.h"
-#include "model/beans/goals.h"
+#include "model/beans/deeds/goals.h"
 #include "model/player/storage_dish_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/adaptive_screen.h"

@@ -2,9 +2,9 @@
 
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
-#include "defs/items.h"
-#include "defs/restaurant.h"
-#include "defs/shops.h"
+#include "defs/rows/items.h"
+#include "defs/rows/restaurant.h"
+#include "defs/rows/shops.h"
 #include "engine/core/log.h"
 #include "engine/text/label.h"
 #include "engine/touch/touch.h"

@@ -2,8 +2,8 @@
 
 #include "api/pop_ups.h"
 #include "api/story.h"
-#include "defs/item_types.h"
-#include "defs/shops.h"
+#include "defs/numbers/item_types.h"
+#include "defs/rows/shops.h"
 #include "device/sound_eventer.h"
 #include "model/beans/lists.h"
 #include "text/lan.h"

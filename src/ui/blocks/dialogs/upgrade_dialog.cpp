@@ -1,7 +1,7 @@
 #include "ui/blocks/dialogs/upgrade_dialog.h"
 
-#include "defs/pellix_static.h"
-#include "defs/supplies.h"
+#include "defs/numbers/pellix_static.h"
+#include "defs/rules/supplies.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/reward_cells.h"

@@ -2,7 +2,7 @@
 // beforehand, with crystals for those that are missing. "Engroy" is the game's own spelling of "enough".
 #pragma once
 #include "anim/ui_dov_player.h"
-#include "defs/cells.h"
+#include "defs/reading/cells.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 

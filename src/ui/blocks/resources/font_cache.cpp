@@ -1,6 +1,6 @@
 #include "ui/blocks/resources/font_cache.h"
 
-#include "defs/furniture.h"
+#include "defs/rows/furniture.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "engine/tables/class.h"

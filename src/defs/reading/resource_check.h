@@ -1,0 +1,40 @@
+// The files that the first update copies out of the package, to compare them with those of the server: the tables.
+#pragma once
+#include "defs/reading/cells.h"
+#include "wire/pom_base_bean.h"
+
+namespace game {
+
+// A file of the game, with its checksum.
+struct ResCheckBean : PomBaseBean {
+  int id = 0;                     // row id
+  std::string name;               // path of the file below its type folder (may contain further folders)
+  int type = 0;                   // folder index of the folder table, -1 for the resource root itself
+  std::string md5;                // checksum: Base64 of the MD5 digest of the file's bytes
+  bool needRestart = false;       // a change of this file needs a restart of the app
+  int64_t resLength = 0;          // file size in bytes
+  int64_t fileWriteLastTime = 0;  // of the downloaded copy, epoch ms; in the version records only
+
+  static constexpr int longestPart = 100'000;                    // of a download
+  static std::string pathOf(int type, const std::string& name);  // below a resource folder
+  static Ref<ResCheckBean> ofPath(const std::string& path);      // the other way round
+  std::string path() const { return pathOf(type, name); }
+  bool isSound() const;  // for one from outside: it stays in its folder, and can be fetched. If not, the log tells
+
+  Ref<ResCheckBean> copy() const { return make<ResCheckBean>(*this); }
+  bool isCorrenctFile(int64_t curWriteTime) const { return curWriteTime == fileWriteLastTime; }
+  void setFileWriteLastTime(int64_t time) { fileWriteLastTime = time; }
+  int64_t getFileWriteLastTime() const { return fileWriteLastTime; }
+
+  // ---- in the version file
+  void readBean(JavaReader& jr);
+  void writeBean(JavaReader& jr);  // with the time that its file has now
+};
+using ResCheckList = Rows<ResCheckBean>;
+
+struct ResCheck {
+  static constexpr bool wholeOrNothing = true;
+  static inline Rows<ResCheckBean> datas;
+};
+
+}  // namespace game

@@ -1,0 +1,70 @@
+// The calendar of activities and the weekly contest. Only the server reads these tables: the game is told the result.
+#pragma once
+#include "defs/rows/shops.h"
+
+namespace game {
+
+// What goals can watch of them.
+namespace ActivityMonitor {
+
+inline constexpr int daysCome = 3, rankingsSeen = 62, contestsWon = 292;
+inline constexpr int friendsInvited = 151, inviteCodeUsed = 153, phoneBound = 309;
+// ---- outside the game
+inline constexpr int groupJoined = 154, gameRated = 171, followedInChat = 301, followedOnBlog = 302, supportAdded = 305;
+inline constexpr int linkedLevel = 360;  // of his account in another game
+
+}  // namespace ActivityMonitor
+
+// ---- activities; their tables explain the columns
+
+struct ActivityDefBean : Record {
+  int ID = 0, Kind = 0, Level = 0, Announced = 0, Pool = -1, Jump = -1, Pace = 0;
+  float Discount = 1;
+  std::string Title, When, Pictures, Explain, Details, Points, Link;
+};
+struct ActivityDef {
+  static inline Rows<ActivityDefBean> datas;
+};
+
+struct ActivityRewardBean : Record {
+  int ID = 0, Activity = 0, Type = 0, MonitorType = 0, MonitorItemID = -1, MonitorValue = 0, Score = 0, Times = 0,
+      FromRank = 0, ToRank = 0;
+  std::string Desc, Costs, Rewards, Weights;
+};
+struct ActivityRewardDef {
+  static inline Rows<ActivityRewardBean> datas;
+};
+
+// ---- the contest
+
+namespace Contest {
+
+inline constexpr int tasks = 6;
+inline constexpr int tiers = 4;   // the winner, gold, silver, bronze
+int tierOf(int rank, int score);  // -1: too few points for any
+
+}  // namespace Contest
+
+struct ContestTaskBean : Record {
+  int ID = 0, MonitorType = 0, MonitorItemID = -1, MonitorValue = 0, Score = 0;
+  float Bonus = 0;
+  std::string Desc, BonusDesc;
+};
+struct ContestTaskDef {
+  static inline Rows<ContestTaskBean> datas;
+};
+
+struct ContestTierBean : Record {
+  int ID = 0;
+  std::string Rewards;
+};
+struct ContestTierDef {
+  static inline Rows<ContestTierBean> datas;
+};
+
+// ---- the rankings
+
+Rows<RankRewardBean> weeklyRankRewards(int group);  // flowers, likes, social points; empty for others
+RewardList weeklyRankReward(int group, int place);  // from 1; empty for none
+
+}  // namespace game

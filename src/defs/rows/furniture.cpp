@@ -1,0 +1,29 @@
+#include "defs/rows/furniture.h"
+
+#include "api/activity.h"
+
+namespace game {
+
+// Other pieces of a theme are drawn, not bought: an activity makes their draw cheaper instead.
+int FurnitureDefBean::getActualPrice() const {
+  return priceInSale(type == Statics::TYPE_F_OUTWALL ? ActivityUIUnits::themeActivityDiscount(zhutiid) : 1);
+}
+
+int FurnitureDefBean::priceInSale(double themeDiscount) const {
+  float factor = isInActivityTime() ? Discount : 1;
+  if (type == Statics::TYPE_F_OUTWALL && themeDiscount > 0) factor = std::min(factor, float(themeDiscount));
+  return discounted(factor, Price);
+}
+
+FurnitureRows DefFaction::orderFurniture(const FurnitureRows& list) {
+  FurnitureRows sorted = list.copy();
+  std::stable_sort(sorted.raw().begin(), sorted.raw().end(), [](const AnyRef& a, const AnyRef& b) {
+    return static_cast<FurnitureDefBean*>(a.o)->Sequence < static_cast<FurnitureDefBean*>(b.o)->Sequence;
+  });
+  return sorted;
+}
+
+int Furniture_EventBean::getExpAdd() const { return effType.contains(Furniture_EventDef::EXP_ADD) ? Value : 0; }
+int Furniture_EventBean::getPowerAdd() const { return effType.contains(Furniture_EventDef::POWER_ADD) ? Value : 0; }
+
+}  // namespace game

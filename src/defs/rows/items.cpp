@@ -1,0 +1,65 @@
+#include "defs/rows/items.h"
+
+#include <algorithm>
+
+#include "defs/numbers/item_types.h"
+#include "defs/rows/costumes.h"
+#include "defs/rules/formulas.h"
+#include "engine/values/texts.h"
+
+namespace game {
+
+static bool saysNull(const std::string& cell) {
+  return std::ranges::equal(trimmed(cell), std::string_view("null"), {},
+                            [](unsigned char c) { return std::tolower(c); });
+}
+
+void P_ArticleBean::onRead() {
+  if (Type == Statics::TYPE_POTION && !saysNull(effect2)) addProperty = wholeNumbers(effect2);
+}
+
+int P_ArticleBean::getProperty(STAFF_PROPERTYPE kind) const {
+  const int place = kind == STAFF_PROPERTYPE::cook ? 0 : kind == STAFF_PROPERTYPE::speed ? 1 : 2;
+  return kind != STAFF_PROPERTYPE::unknow && place < addProperty.size() ? addProperty[place] : 0;
+}
+
+void P_Article::onLoaded() {
+  const auto ofKind = [](int kind) { return [=](auto& row) { return row.Type == kind; }; };
+  refill(datas_flower, datas, ofKind(Statics::TYPE_FLOWER));
+  refill(datas_expbook, datas, ofKind(Statics::TYPE_EXP_BOOK));
+  refill(datas_potion, datas, ofKind(Statics::TYPE_POTION));
+  refill(datas_build, datas, ofKind(Statics::TYPE_BUILDMATERIAL));
+}
+
+Ref<P_ArticleBean> P_Article::isArticle(int type, int id) {
+  const auto isIt = [=](auto& row) { return row.Type == type && row.ID == id; };
+  if (id >= 0 && id < datas.size() && isIt(*datas[id])) return datas[id];  // where it usually stands
+  return firstRow(datas, isIt);
+}
+
+int P_Article::isArticleNeedStorage(int type, int id) {
+  const auto article = isArticle(type, id);
+  return article ? article->Storage : 1;
+}
+
+Ref<P_ChipBean> P_Chip::getChip(int staffId) {
+  return firstRow(datas, [=](auto& row) { return row.StaffID == staffId; });
+}
+std::string P_Chip::getChipName(int staffId) {
+  const auto chip = getChip(staffId);
+  return chip ? chip->Name : "- ? -";
+}
+
+void P_PackDefBean::onRead() {
+  rewards = RewardBean::decodeList(effectString);
+  if (rewardWeight.find('|') != std::string::npos) rewardsWeight = wholeNumbers(rewardWeight);
+}
+
+int sellingPriceOf(int type, int id) {
+  if (type == Statics::TYPE_STAFF_ROOM_ITEM)
+    return FormulaHandle::getItemSellPrice(C_RoomDef::datas[id]->CurrencyType, C_RoomDef::datas[id]->Price);
+  const RewardBean item(type, id, 1);
+  return FormulaHandle::getItemSellPrice(item.getPriceCurrency(), item.getSinglePrice());
+}
+
+}  // namespace game

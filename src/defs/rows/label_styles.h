@@ -1,0 +1,27 @@
+// Labels are styled by number: style n is the row at n - 1.
+#pragma once
+#include "defs/reading/cells.h"
+#include "engine/scene/values.h"
+
+namespace game {
+
+struct PellixFontType : Record {
+  int id = 0, size = 20;
+  std::string baseText, outText, upText, downText, shadowText;  // colours as the table writes them
+  Colour base_Color, out_Color, shader_ColorUp, shader_ColorDown, shadow_Color;
+  float outPix = 0;   // an outline if above 0 ...
+  int shadowPix = 0;  // ... else a shadow if above 0
+  bool bold = false;  // labels don't look at it
+
+  void onRead();
+};
+
+struct FontEffectDef {
+  static inline Rows<PellixFontType> datas;
+  static inline Rows<PellixFontType>& typeList = datas;
+
+  // "#RGB", "#RGBA", "#RRGGBB", "#RRGGBBAA" or a colour's name; "0" is no colour at all, and so is what can't be read.
+  static Colour strToHexColor(const std::string& text);
+};
+
+}  // namespace game

@@ -1,0 +1,109 @@
+#include "fight/battle/fighters/fight_attr.h"
+
+#include "api/fight.h"
+#include "defs/rows/global.h"
+#include "fight/battle/fighters/fight_buff.h"
+#include "fight/battle/fighters/fight_object.h"
+#include "model/girls/staff_bean.h"
+
+namespace game {
+
+Ref<FightAttr> Fight::attributesOf(StaffBean& girl) { return FightAttr::keptBy(girl); }
+float Fight::powerOf(const Ref<FightAttr>& attr, bool refresh) { return attr->getzhanli(refresh); }
+
+// ---- whose they are
+
+FightAttr::FightAttr(bool)
+    : zhen(1), sfdb(StaffFightDef::datas[0]), fwdb(FightWeaponDef::datas[0]), fedb(FightEnemyDef::datas[0]) {
+  takeRole(fedb->Position);
+}
+
+FightAttr::FightAttr(const Ref<StaffBean>& sb0, int enemyid, int enemylv, int weaponlv, FightObject* fo0)
+    : mpmax(kFullMp), zhen(sb0 ? 0 : 1), sb(sb0.get()), fo(fo0), lv(enemylv), weaponlv(weaponlv), girl_(sb0) {
+  if (sb) {
+    sfdb = sb->getFightDef();
+    fwdb = FightWeaponDef::datas[sfdb->WeaponID];
+    lv = sb->getLevel();
+    this->weaponlv = sb->getUserStaff()->weapon->level;
+  } else {
+    fedb = FightEnemyDef::datas[enemyid];
+    if (fedb->WeaponID != -1) fwdb = FightWeaponDef::datas[fedb->WeaponID];
+  }
+  takeRole(sb ? sfdb->Position : fedb->Position);
+  if (fo) hp = getattr(ATTR_HPMAX);
+}
+
+Ref<FightAttr> FightAttr::keptBy(StaffBean& girl) {
+  const auto attr = make<FightAttr>(Ref<StaffBean>(&girl), -1, -1, -1, nullptr);
+  attr->girl_ = nullptr;
+  return attr;
+}
+
+void FightAttr::takeRole(int role) {
+  position = role;
+  beginindex = (role - 1) * baseattr.size();
+}
+
+// ---- what they come to
+
+static float basicOfGirl(StaffBean& girl, const StaffFightDefBean& row, int i) {
+  const float ofWork = i == FightAttr::ATTRB_LI    ? row.KnifeCoe * float(girl.getCook(false))
+                       : i == FightAttr::ATTRB_MIN ? row.SpeedCoe * float(girl.getSpeed(false))
+                                                   : row.CharmCoe * float(girl.getCharm(false));
+  return ofWork + girl.getstarattrb(i);
+}
+
+float FightAttr::getattrb(int i) {
+  float value = sb ? basicOfGirl(*sb, *sfdb, i) : fedb->getattrb(lv, i);
+  if (fwdb) value += fwdb->getattrb(weaponlv, i);
+  const float share = (sb ? sb->getweaponattrb(i) : 0) + (fo ? FightBuff::getattrb(fo.get(), i) : 0);
+  return baseattr[i] = (share + 1) * value;
+}
+
+float FightAttr::shareOf(int i) const {
+  return (sb ? sb->getweaponattr(i) : 0) + (fo ? FightBuff::getattr(fo.get(), i) : 0);
+}
+
+float FightAttr::getattr(int i) {
+  constexpr float freeMpRecovery = 2;
+  if (i == -1) return 0;
+  if (i == ATTR_WUSHANG || i == ATTR_MOSHANG || i == ATTR_BAOADD) return attrs[i] = shareOf(i);
+  if (i > ATTR_MPHUIFU) return attrs[i];
+
+  for (const int basic : {ATTRB_LI, ATTRB_MIN, ATTRB_ZHI}) getattrb(basic);
+  float value = FightAttributeDef::getattr(beginindex, baseattr, i);
+  if (i == ATTR_MPHUIFU) value += freeMpRecovery;
+  value += sb ? sfdb->getattr(lv, i) : fedb->getattr(lv, i);
+  if (fwdb) value += fwdb->getattr(weaponlv, i);
+  return attrs[i] = (shareOf(i) + 1) * value;
+}
+
+float FightAttr::getattrtran(int i) {
+  const int basic = i - FightAttributeDef::firstBasicCode;
+  return basic >= 0 && basic < baseattr.size() ? getattrb(basic) : getattr(attrtranid[i]);
+}
+
+float FightAttr::getzhanli(bool refreshflag) {
+  if (!refreshflag) return zhanlitemp;
+  using Term = std::pair<int, const char*>;  // an attribute, and the key of what it is divided by
+  const bool isPhysical = position == 1 || position == 2;
+  const Term terms[] = {
+      isPhysical ? Term{ATTR_WUGONG, "STRENGTH_AD_COE_VALUE"} : Term{ATTR_MOGONG, "STRENGTH_AP_COE_VALUE"},
+      isPhysical ? Term{ATTR_WUBAO, "STRENGTH_ADCRIT_COE_VALUE"} : Term{ATTR_MOBAO, "STRENGTH_APCRIT_COE_VALUE"},
+      {ATTR_WUKANG, "STRENGTH_ADRES_COE_VALUE"},
+      {ATTR_MOKANG, "STRENGTH_APRES_COE_VALUE"},
+      {ATTR_WUFANG, "STRENGTH_DEF_COE_VALUE"},
+      {ATTR_MOFANG, "STRENGTH_MR_COE_VALUE"},
+      {ATTR_MINGZHONG, "STRENGTH_HIT_COE_VALUE"},
+      {ATTR_SHANBI, "STRENGTH_DOFGE_COE_VALUE"},
+      {ATTR_HPHUIFU, "STRENGTH_HPUP_COE_VALUE"},
+      {ATTR_MPHUIFU, "STRENGTH_ENERGYUP_COE_VALUE"},
+      {ATTR_HPADD, "STRENGTH_CURE_COE_VALUE"},
+      {ATTR_HPMAX, "STRENGTH_HPLIMIT_COE_VALUE"},
+      {ATTR_BAOADD, "STRENGTH_CRITHURT_COE_VALUE"}};
+  float sum = 0;
+  for (const auto& [attribute, key] : terms) sum += getattr(attribute) / GlobalDef::getValueF(key);
+  return zhanlitemp = sum * (getattr(ATTR_GONGSPEED) + 1);
+}
+
+}  // namespace game

@@ -1,0 +1,60 @@
+// How strong a girl or a monster is. Every read works it out anew, so it follows levels, weapon and buffs.
+#pragma once
+#include "defs/rows/fight.h"
+#include "engine/core/thing.h"
+
+namespace game {
+
+class FightObject;
+
+struct FightAttr : Record {
+  // wu: physical, mo: magic; gong: attack, fang: defence, bao: critical, kang: resistance to it, chuan: penetration,
+  // bi: as a share, shang: damage; mingzhong: hit, shanbi: dodge, huifu: recovery a second
+  static constexpr int ATTR_HPMAX = 0, ATTR_WUGONG = 1, ATTR_MOGONG = 2, ATTR_WUFANG = 3, ATTR_MOFANG = 4,
+                       ATTR_WUBAO = 5, ATTR_MOBAO = 6, ATTR_MOVESPEED = 7, ATTR_GONGSPEED = 8, ATTR_MINGZHONG = 9,
+                       ATTR_SHANBI = 10, ATTR_WUKANG = 11, ATTR_MOKANG = 12, ATTR_WUCHUANBI = 13, ATTR_MOCHUANBI = 14,
+                       ATTR_WUCHUAN = 15, ATTR_MOCHUAN = 16, ATTR_HPHUIFU = 17, ATTR_MPHUIFU = 18, ATTR_HPADD = 19,
+                       ATTR_MPADD = 20, ATTR_WUSHANG = 21, ATTR_MOSHANG = 22, ATTR_EXHP = 23, ATTR_MP = 24,
+                       ATTR_LOSTHP = 25, ATTR_LOSTMP = 26, ATTR_BAOADD = 27, ATTR_HP = 29;
+  static constexpr int ATTRB_LI = 0, ATTRB_MIN = 1, ATTRB_ZHI = 2;  // the basic ones: strength, agility, intelligence
+  static inline const Array<int> attrtranid = FightAttributeDef::attrtranid;
+  static constexpr float kFullMp = 1000;
+
+  FightAttr() = default;
+  explicit FightAttr(bool test);  // of the first monster at level 0
+  // Of a girl, who brings her own levels, or without one of a monster. The buffs of `fo0` count, if there is one.
+  FightAttr(const Ref<StaffBean>& sb0, int enemyid, int enemylv, int weaponlv, FightObject* fo0);
+  static Ref<FightAttr> keptBy(StaffBean& girl);  // doesn't hold her in turn
+
+  float getattrb(int i);
+  float getattr(int i);
+  float getattrtran(int i);           // by its code in the tables
+  float getzhanli(bool refreshflag);  // zhanli: combat power; without `refreshflag` the last one
+
+  Array<float> baseattr = Array<float>(3), attrs = Array<float>(30);  // as they were read last
+  float hp = 0;                                                       // at the start of the battle
+  float mp = 0, mpmax = 0;
+
+  // ---- da: strike, ci: times, tongji: total; 1 to 3 by the kind of skill
+  int daci1 = 0, daci2 = 0, daci3 = 0;
+  int datongji1 = 0, datongji2 = 0, datongji3 = 0;
+  float datongji = 0, zhitongji = 0, beidatongji = 0;  // dealt, healed, taken
+
+  int zhen = 0;  // side: 0 a girl, 1 a monster
+  StaffBean* sb = nullptr;
+  Ref<StaffFightDefBean> sfdb;
+  Ref<FightWeaponDefBean> fwdb;
+  Ref<FightEnemyDefBean> fedb;
+  Ptr<FightObject> fo;
+  int lv = 0, weaponlv = 0;
+  int position = 0, beginindex = 0;  // the role, and the first of its rows among the attributes
+  float zhanlitemp = 0;
+
+ private:
+  void takeRole(int role);
+  float shareOf(int i) const;  // what the weapon's holes and the buffs add
+
+  Ref<StaffBean> girl_;
+};
+
+}  // namespace game

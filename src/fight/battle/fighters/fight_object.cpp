@@ -1,0 +1,224 @@
+#include "fight/battle/fighters/fight_object.h"
+
+#include "common/logger.h"
+#include "engine/draw/panel.h"
+#include "engine/values/numbers.h"
+#include "fight/battle/battle_parts.h"
+#include "fight/battle/fight_control.h"
+#include "fight/battle/fight_xg.h"
+#include "fight/battle/fighters/fight_buff.h"
+#include "resources/ct_global.h"
+#include "restaurant/effects/jump_to.h"
+
+namespace game {
+
+static const Vec3 kOwnColours{1, 1, 1};
+static constexpr int kPuff = 4;  // among the effects
+
+// ---- its life
+
+void FightObject::create(int, FightControl* fightControl, Node* target) {
+  fc = fightControl;
+  panel = node->ensure<Panel>();
+  putUnder(*node, target);
+}
+
+void FightObject::init(int, int, int) {
+  attr = make<FightAttr>(true);
+  xgpaintnode = addBattleFigure(agroot.get(), "Eff", "Eff", 10);
+  buffxgpaintnode = addBuffFigure(agroot.get(), 10);
+  for (const auto& effect : {xgpaintnode, buffxgpaintnode}) {
+    effect->playAction(kPuff, true);
+    effect->node->setActive(false);
+  }
+}
+
+void FightObject::dismiss() {
+  sweepAll(xgzilist);  // they lie beside it, not under it
+  destroyNow(node.get());
+}
+
+// ---- a step
+
+void FightObject::logic(float dt) {
+  const int greyed = heidelay--;
+  if (greyed > 1) return;
+  if (greyed == 1) spaintnode->setColor(kOwnColours);
+  actlogic(dt);
+  ftlogic();
+  panel->setDepth(1000 - toInt(place().y));
+  spaintnode->setdepth(2);
+  xgsetdepth();
+  xglogic(dt);
+  bufflogic(dt);
+}
+
+void FightObject::actlogic(float dt) {
+  if (getNowAction2() != nowActionStr) setAction2();
+  countDown(dt);
+  regenerate();
+  if (hongdelay-- == 1) spaintnode->setColor(kOwnColours);
+
+  if (dongflag) {
+    if (dongstopdelaytime < 0) setdong(false, 5, 0);
+  } else if (maoflag) {
+    expaintnode->logic(dt);
+    if (maostopdelaytime < 0) setmao(false, 2);
+  } else {
+    stepBody(dt);
+    if (!spaintnode->isCurrEnd) return;
+    const bool lasts = fosta == FO_WIN || fosta == FO_RUN || fosta == FO_MAO || isHeld();
+    if (fosta == FO_DEAD)
+      fadeAway();
+    else if (!lasts)
+      fosta = FO_STAND;
+  }
+}
+
+void FightObject::countDown(float dt) {
+  actionlasttime += dt;
+  for (float* timer : {&tuistopdelaytime, &maostopdelaytime, &dongstopdelaytime, &jiangstopdelaytime, &yunstopdelaytime,
+                       &shuistopdelaytime, &fustopdelaytime, &skill1cdtime, &huifudelaytime})
+    *timer -= dt;
+}
+
+void FightObject::regenerate() {
+  if (huifudelaytime >= 0 || !isAlive() || fightsta == walkingOn) return;
+  addmp(attr->getattr(FightAttr::ATTR_MPHUIFU), false);
+  addhp(toInt(attr->getattr(FightAttr::ATTR_HPHUIFU)), false, false);
+  huifudelaytime = 1;
+}
+
+void FightObject::stepBody(float dt) {
+  switch (fosta) {
+    case FO_TUI: return stepKnockback(dt);
+    case FO_MAO:
+      expaintnode->logic(dt);
+      if (maostopdelaytime >= 0) return;
+      fosta = FO_STAND;
+      showOtherBody(false);
+      return puff();
+    case FO_JIANG:
+      if (jiangstopdelaytime >= jiangstopendtime && jiangstopdelaytime < 0) return Logger::Log("nologic");
+      return spaintnode->logic(dt);
+    case FO_YUN:
+    case FO_SHUI:
+    case FO_FU:
+      spaintnode->logic(dt);
+      if ((fosta == FO_YUN ? yunstopdelaytime : fosta == FO_SHUI ? shuistopdelaytime : fustopdelaytime) < 0) stand();
+      return;
+    case FO_RUN: return spaintnode->logic(dt * 1.5f);
+    default: return spaintnode->logic(dt);
+  }
+}
+
+void FightObject::stepKnockback(float dt) {
+  constexpr float dazedUntil = -2;
+  jt->logic();
+  if (tuistopdelaytime >= 0 || (tuistopdelaytime < dazedUntil && jt->overflag)) spaintnode->logic(dt);
+  const auto edge = float(CTGlobal::realWidth / 2);
+  node->setPosition({std::clamp(place().x, -edge, edge), place().y});
+}
+
+void FightObject::fadeAway() {
+  float alpha = xuetiao->alpha();
+  alpha -= alpha > 0.75f ? 0.01f : 0.05f;
+  if (alpha <= 0) {
+    node->setActive(false);
+    alpha = 0.01f;
+  }
+  xuetiao->setAlpha(alpha);
+  spaintnode->setAlpha(toInt(alpha * 255));
+}
+
+// ---- states
+
+void FightObject::setSta(int s) {
+  if (s == fosta) return;
+  stand();
+  fosta = s;
+  actionlasttime = 0;
+  switch (s) {
+    case FO_DEAD: return showOtherBody(false);
+    case FO_TUI:
+      tuistopdelaytime = 0.1f;
+      jt = node->ensure<JumpTo>();
+      return jt->creat(place() - Vec3(facing() * 100, 0), 0, 1, 0.6f, true, false);
+    case FO_MAO:
+      maostopdelaytime = 2;
+      if (!expaintnode) {
+        expaintnode = addBattleFigure(agroot.get(), "Export", "A_ModelCat", 2);
+        expaintnode->playActionForce(0, true);
+        expaintnode->setdepth(2);
+        expaintnode->setSkin(index, 0);
+      }
+      showOtherBody(true);
+      return puff();
+    case FO_JIANG: jiangstopdelaytime = 0.2f; jiangstopendtime = -5;
+  }
+}
+
+// However a stun, a sleep or a hold ends, its sign goes with it.
+void FightObject::stand() {
+  if (isHeld()) delactxg();
+  fosta = FO_STAND;
+}
+
+bool FightObject::isSpellbound() const { return dongflag || maoflag || (fosta >= FO_TUI && fosta <= FO_FU); }
+
+void FightObject::showOtherBody(bool other) {
+  spaintnode->node->setActive(!other);
+  if (expaintnode) expaintnode->node->setActive(other);
+}
+
+void FightObject::puff() {
+  xgpaintnode->node->setActive(true);
+  xgpaintnode->playActionForce(kPuff, false);
+}
+
+void FightObject::setheidelay(int d) {
+  heidelay = d;
+  spaintnode->setColor({0.5f, 0.5f, 0.5f});
+}
+
+void FightObject::playsound() {
+  if (fosta != FO_FIGHT || !fightskillbean) return;
+  playBattleSound(FightControl::jiasulevel == 2 ? "Fight" : fightskillbean->Sound);
+}
+
+// ---- health
+
+void FightObject::addhp(int v, bool bj, bool xg) {
+  const bool isCritical = bj && v < 0;
+  if (FightBuff* shield = v < 0 ? getbufferbyid(BuffId::shield) : nullptr) {
+    shield->exhp += v;
+    shield->over = shield->exhp < 0;
+    v = std::min(shield->exhp, 0);
+  }
+  hp = std::min(hp + v, toInt(gethpmax()));
+  if (v != 0 && xg) addxgpiaozi(FightXG::number, FightXG::hpNumber, isCritical, v);
+  showHp();
+}
+
+void FightObject::showHp() { xuetiao->setAmount(float(hp) / std::max(gethpmax(), 1.f)); }
+
+void FightObject::addmp(float v, bool xg) {
+  attr->mp = std::min(attr->mpmax, attr->mp + v);
+  if (xg) addxgpiaozi(FightXG::number, FightXG::mpNumber, 0, toInt(v));
+}
+
+// ---- where it stands
+
+float FightObject::getdis(FightObject* enemy) const { return std::abs(enemy->place().x - place().x); }
+float FightObject::distanceTo(Vec3 point) const { return Vec2(point - place()).length(); }
+float FightObject::facing() const { return -signOf(agroot->scale().x); }
+bool FightObject::faces(const FightObject& other) const { return signOf(other.place().x - place().x) == facing(); }
+
+bool FightObject::isEnemy(FightObject* fightObject, bool testbuff, bool testzj) const {
+  if (!fightObject->isAlive() || fightObject->sile || (testzj && fightObject == this)) return false;
+  if (testbuff && havebufferid(BuffId::charm)) return fightObject->zhen == zhen;
+  if (testbuff && havebufferid(BuffId::confusion)) return true;
+  return fightObject->zhen != zhen;
+}
+
+}  // namespace game

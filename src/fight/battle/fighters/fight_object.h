@@ -1,0 +1,219 @@
+// One fighter of a battle. The driver steps it; it walks, picks its blows and takes those of the others by itself.
+#pragma once
+#include "anim/skeleton/apaint_node_skel.h"
+#include "engine/draw/picture.h"
+#include "fight/battle/codes.h"
+#include "fight/battle/fighters/fight_attr.h"
+
+namespace game {
+
+class FightBuff;
+class FightControl;
+class FightDan;
+class FightXG;
+class JumpTo;
+class Panel;
+
+class FightObject : public Component {
+ public:
+  // `fosta`. beida: is hit, tui: pushed back, mao: a cat, jiang: stiff, yun: stunned, shui: asleep, fu: held
+  static constexpr int FO_STAND = 0, FO_FIGHT = 1, FO_SKILL = 2, FO_BEIDA = 3, FO_DEAD = 4, FO_WIN = 5, FO_SHANMEI = 6,
+                       FO_SHANYOU = 7, FO_RENG = 8, FO_NOACTSKILL = 9, FO_RUN = 10, FO_TUI = 11, FO_MAO = 12,
+                       FO_JIANG = 13, FO_YUN = 14, FO_SHUI = 15, FO_FU = 16;
+  static constexpr int kStaff = 0, kFoes = 1;  // `zhen`
+  static constexpr int kSlots = 5;
+  enum Phase { entering, fighting, walkingOn };  // `fightsta`
+  // `fightsmallsta`
+  enum Turn { choosing = 0, striking = 1, recovering = 2, approaching = 3, pausing = 6, back = 21, blinking = 31 };
+
+  // ---- what girls and monsters do in their own way
+  virtual void init(int i, int z, int wz);  // which one, its side, its slot
+  virtual void reset() {}                   // for developers
+  virtual void reset(int wz) {}             // for the next wave
+  virtual void booveraddhpmp() {}           // bo: wave; it has been beaten
+  virtual void setAction2() {}
+  virtual std::string getNowAction2() { return ""; }
+
+  // ---- body and health (fight_object.cpp)
+  void create(int v, FightControl* fightControl, Node* target);
+  void logic(float dt);
+  void actlogic(float dt);
+  void setSta(int s);
+  void fight(const List<Ptr<FightObject>>& fightwholist) { fosta = FO_FIGHT; }
+  void setheidelay(int d);              // hei: dark. It stands still for so many steps
+  void addhp(int v, bool bj, bool xg);  // bj, baoji: critical; xg, xiaoguo: with a number
+  void addmp(float v, bool xg);
+  float gethpmax() { return attr->getattr(FightAttr::ATTR_HPMAX); }
+  void playsound();
+  void dismiss();  // it leaves the battle for good
+
+  // ---- where it stands
+  Vec3 place() const { return node->position(); }
+  float getdis(FightObject* enemy) const;  // along the field
+  float distanceTo(Vec3 point) const;      // as the crow flies
+  bool faces(const FightObject& other) const;
+  float facing() const;  // 1 to the right, -1 to the left
+  bool isAlive() const { return fosta != FO_DEAD; }
+  bool isEnemy(FightObject* fightObject, bool testbuff, bool testzj) const;  // zj, ziji: itself is none
+
+  // ---- what it does next (fight_object_turns.cpp)
+  void ftlogic();
+  bool skill2canuse();
+  void useskillhei();  // with the field darkened
+  void useskill();
+  const FightSkillStepBean& step() const { return *fightskillbean->stepbeanarray[skillbeanstepindex]; }
+  void takeReach(int rangeType, int range);           // of its next blow
+  int levelOf(const FightSkillStepBean& step) const;  // how far she has trained its skill
+
+  // ---- being hit by `di`, the foe (fight_object_hits.cpp). aida: take a blow, shanghai: damage
+  void aida(FightObject* fightObject, FightDan* dan, FightBuff* buff);
+  void aidaactiontest();
+  bool getmingzhong(FightObject* di, const Ref<FightSkillStepBean>& stepbean);
+  int getshanghai2(FightObject* di, const Ref<FightSkillStepBean>& stepbean);
+  bool getbaoji2(FightObject* di, const Ref<FightSkillStepBean>& stepbean);
+  int getaddvalue2(FightObject* di, const Ref<FightSkillStepBean>& stepbean);
+
+  // ---- buffs; one that is over counts no more (fight_object_buffs.cpp)
+  // Its row, the premise of the skill, milliseconds, the giver.
+  void addbuff(int bk, int sk, int ok, FightObject* fightObject, const Ref<FightSkillStepBean>& stepbean);
+  void setdong(bool v, float time, int k);  // dong: frozen; k 1 in a block of ice
+  void setmao(bool v, float time);          // transformed
+  bool havebufferid(int type) const { return getbufferbyid(type); }
+  FightBuff* getbufferbyid(int type) const;
+  bool havebuffertype(int type) const;
+  bool havebuffernoattack() const;
+  bool havebuffernoskill() const;
+  void clearbuffbyid(int bk);  // those that the arrival of this one ends
+  void delallbuffandxg();      // the living keep what their passive skill gave them
+  void bufflogic(float dt);
+
+  // ---- effects (fight_object_effects.cpp)
+  void addxgpiaozi(int bk, int sk, int ok, int delaytotal);  // piaozi: floating number; the last is its value
+  void addxgaida(int dk);                                    // the spark of this bullet
+  void addxgnohit(const std::string& actionname);
+  void addxgtoworld(const std::string& actionname);
+  void addactxg(const std::string& actionname);  // lasts until `delactxg`
+  void delactxg();
+  void delxg2(int bk, int sk, int ok);
+  static void clearxg();
+  void xglogic(float dt);
+  void xgsetdepth();
+
+  // ---- its parts
+  Ptr<Node> agroot;                                  // of the body, which looks left until this is mirrored
+  Ptr<Node> agroot1;                                 // of effects and buffs
+  Ptr<APaintNodeSkel> spaintnode, expaintnode;       // the body, and what it is turned into
+  Ptr<APaintNodeSkel> xgpaintnode, buffxgpaintnode;  // the puff of that change; the ice
+  Ptr<Sprite> xuetiao;                               // "blood bar"
+  Ptr<Panel> panel;
+  Ptr<JumpTo> jt;
+  Ptr<FightControl> fc;
+
+  // ---- who it is
+  int index = 0;  // the girl's or monster's row
+  int zhen = kStaff;
+  int wzindex = 0, daoindex = 0;  // wz, weizhi: slot; dao: lane
+  bool mainflag = true;           // not summoned
+  Ref<StaffBean> staffbean;
+  Ref<StaffFightDefBean> stafffightdefbean;
+  Ref<FightEnemyDefBean> enemydefbean;
+  Ref<FightAttr> attr = make<FightAttr>();
+  int hp = 100;
+  int aidahp = -1;    // after the last blow that it took
+  bool sile = false;  // "has died"
+  static constexpr Vec2 pianyiarray[kSlots] = {{-280, 0}, {-125, -45}, {0, 45}, {155, -45}, {280, 45}};  // offsets
+  int pianyiwidth = 1300;  // of a side's slots from the middle
+
+  // ---- what it can do
+  Ref<FightSkillBean> fightskillbean;         // the one in use
+  Ref<FightSkillBean> fightskillbean_putong;  // putong: the normal attack
+  Array<Ref<FightSkillBean>> fightskillbean_skill1array;
+  Ref<FightSkillBean> fightskillbean_skill1;  // drawn from those; none if there is nothing to cast
+  Ref<FightSkillBean> fightskillbean_skill2;  // the ultimate
+  int skillbeanstepindex = 0;
+  float skill1cdtime = 0;
+  float v = 0;               // its way in a step
+  float ydis = 0, fdis = 0;  // how far it sees, and strikes
+  int fttime = 0;            // steps from blow to blow
+  int dakind = 0;
+
+  // ---- what it is doing
+  int fosta = FO_STAND, fightsta = entering, fightsmallsta = choosing;
+  int delay = 0;
+  Vec3 vv;         // velocity
+  Vec3 backuppos;  // before it blinked
+  Ptr<FightObject> enemy;
+  Ptr<FightObject> enemyback;  // who has taunted it
+  Ptr<FightObject> zhaohuan;   // "summon": its creature
+  bool fightle = false;        // a blow of this turn has fallen
+  int nowAction = 0;
+  std::string nowActionStr;
+  int dongzuozuindex = 3;  // dongzuo zu: set of actions
+  float actionlasttime = 0;
+
+  // ---- its last blow. dan: bullet
+  Vec3 danpian, dawh;  // the muzzle; the reach
+  int danid = 0, dantype = 0, dandis = 0;
+
+  // ---- what has come over it: seconds, and steps for the grey and the red (hong)
+  bool maoflag = false, dongflag = false;
+  float tuistopdelaytime = 0, maostopdelaytime = 0, dongstopdelaytime = 0, yunstopdelaytime = 0, shuistopdelaytime = 0,
+        fustopdelaytime = 0;
+  float jiangstopdelaytime = 0, jiangstopendtime = 0;  // it is held from 0 down to the end time
+  float huifudelaytime = 1;
+  int heidelay = -1, hongdelay = 2;
+  List<Ptr<FightBuff>> bufflist;
+  List<Ptr<FightXG>> xglist, xgzilist;           // zi: numbers
+  static inline List<Ptr<FightXG>> xgzichilist;  // chi: the pool of those that have faded
+  int dp = 0;
+
+ protected:
+  void faceTheOtherSide();
+  void blinkTo(Vec3 there);
+  Vec3 placeBefore(const FightObject& target) const;
+  void showHp();
+  void dropAllBuffs();
+
+ private:
+  // ---- body
+  void countDown(float dt);
+  void regenerate();
+  void stepBody(float dt);
+  void stepKnockback(float dt);
+  void fadeAway();
+  void showOtherBody(bool other);
+  void puff();
+  bool isSpellbound() const;
+  bool isHeld() const { return fosta == FO_YUN || fosta == FO_SHUI || fosta == FO_FU; }
+  void stand();
+
+  // ---- turns
+  void walk();
+  void enter();
+  void walkOn();
+  void takeTurn();
+  void chooseSkill();
+  void chooseTurn();
+  void strike();
+  void recover();
+  void approach();
+  void blink();
+  void pause(int steps);
+  void turnTo(const FightObject& other);
+  bool waitsForItsCreature(const FightSkillBean& skill) const;
+
+  // ---- hits
+  void takeBlow(FightObject& attacker, FightDan* dan);
+  void takeHelp(FightObject& helper, const Ref<FightSkillStepBean>& step);
+  void takeDamage(FightObject& attacker, const Ref<FightSkillStepBean>& step);
+  void rollDebuff(FightObject& attacker, const Ref<FightSkillStepBean>& step);
+  void takeTick(FightBuff& buff, bool isImmune);
+  void fallTo(FightObject& attacker);
+  void die();
+
+  // ---- buffs
+  void control(const FightBuffBean& row, int ms, FightObject* giver, const Ref<FightSkillStepBean>& step);
+  void stopSkillSound();
+};
+
+}  // namespace game

@@ -1,0 +1,146 @@
+// What lasts on a fighter: buffs, which are things of their own, and the spells that are states of its body.
+#include "device/sound_player.h"
+#include "fight/battle/battle_parts.h"
+#include "fight/battle/fight_xg.h"
+#include "fight/battle/fighters/fight_buff.h"
+#include "fight/battle/fighters/fight_object.h"
+#include "restaurant/actors/prefabs.h"
+
+namespace game {
+
+// ---- giving one
+
+void FightObject::addbuff(int bk, int sk, int ok, FightObject* fightObject, const Ref<FightSkillStepBean>& stepbean) {
+  constexpr int dispellable = 1;
+  if (sile) return;
+  const FightBuffBean& row = *FightBuffDef::datas[bk];
+  clearbuffbyid(bk);
+
+  const bool isAttacking = fightskillbean && fightskillbean->SkillType == SkillKind::attack;
+  if (bk == BuffId::confusion || bk == BuffId::charm || bk == BuffId::taunt || (!row.Attack && isAttacking)) {
+    if (fosta == FO_FIGHT) stopSkillSound();
+    fightsmallsta = recovering;
+    stand();
+  }
+  if (bk == BuffId::taunt) enemyback = fightObject;
+
+  switch (row.ActionType) {
+    case BuffAction::controls: return control(row, ok, fightObject, stepbean);
+    case BuffAction::dispels:
+      return sweep(bufflist, [](FightBuff& buff) { return buff.buffbean->DebuffType == dispellable; });
+    case BuffAction::renews:
+      if (FightBuff* same = getbufferbyid(bk)) return void(same->lasttime = 0);
+      [[fallthrough]];
+    case BuffAction::stacks:
+    case BuffAction::raises:
+    case BuffAction::lowers:
+      auto* buff = newPrefab<FightBuff>("vfb");
+      buff->create(0, nullptr, agroot1.get());
+      buff->iinit(bk, sk, ok, fightObject, this, {}, 0, 0, stepbean);
+      bufflist.add(buff);
+  }
+}
+
+void FightObject::control(const FightBuffBean& row, int ms, FightObject* giver, const Ref<FightSkillStepBean>& step) {
+  const float time = float(ms) / 1000;
+  const auto holdStill = [&](int state, float& timer) {
+    setSta(state);
+    timer = time;
+    addactxg(row.Action);
+  };
+  if (fosta == FO_FIGHT && row.ID != BuffId::knockback && row.ID != BuffId::freeze) stopSkillSound();
+  switch (row.ID) {
+    // After these two it goes on with its turn.
+    case BuffId::stun: return holdStill(FO_YUN, yunstopdelaytime);
+    case BuffId::hold: return holdStill(FO_FU, fustopdelaytime);
+
+    case BuffId::sleep: holdStill(FO_SHUI, shuistopdelaytime); break;
+    case BuffId::knockback: setSta(FO_TUI); break;
+    case BuffId::stiffness:
+      setSta(FO_JIANG);
+      jiangstopendtime = -time;
+      break;
+    case BuffId::freeze: setdong(true, time, 0); break;
+    case BuffId::transformation: setmao(true, time); break;
+    case BuffId::deepFreeze:
+      setdong(true, time, 1);
+      for (const int gift : {BuffId::iceArmour, BuffId::iceCure}) addbuff(gift, 0, ms, giver, step);
+      break;
+    default: return;
+  }
+  fightsmallsta = choosing;
+}
+
+void FightObject::stopSkillSound() {
+  if (const auto sounds = SoundPlayer::getInstance(); sounds && fightskillbean) sounds->Stop(fightskillbean->Sound);
+}
+
+void FightObject::setdong(bool v, float time, int k) {
+  dongflag = v;
+  buffxgpaintnode->node->setActive(v);
+  stand();
+  if (!v) return;
+  dongstopdelaytime = time;
+  delactxg();
+  buffxgpaintnode->playAction2(k != 0 ? "Buff_22" : "Buff_20", true);
+}
+
+void FightObject::setmao(bool v, float time) {
+  if (dongflag && v) return;
+  maoflag = v;
+  if (v) {
+    delactxg();
+    maostopdelaytime = time;
+  }
+  if (v && !expaintnode) {
+    expaintnode = addBuffFigure(agroot.get(), 2);
+    expaintnode->playAction2("Buff_21", true);
+  }
+  showOtherBody(v);
+  puff();
+  stand();
+}
+
+// ---- those it has
+
+template <class Fits>
+static FightBuff* firstBuff(const FightObject& holder, Fits fits) {
+  for (const Ptr<FightBuff>& buff : holder.bufflist)
+    if (!buff->over && fits(*buff->buffbean)) return buff.get();
+  return nullptr;
+}
+
+FightBuff* FightObject::getbufferbyid(int type) const {
+  return firstBuff(*this, [=](auto& row) { return row.ID == type; });
+}
+bool FightObject::havebuffertype(int type) const {
+  return firstBuff(*this, [=](auto& row) { return row.EffectType == type; });
+}
+bool FightObject::havebuffernoattack() const {
+  return firstBuff(*this, [](auto& row) { return !row.Attack; });
+}
+bool FightObject::havebuffernoskill() const {
+  return firstBuff(*this, [](auto& row) { return !row.Skill; });
+}
+
+// ---- their end
+
+void FightObject::clearbuffbyid(int bk) {
+  sweep(bufflist, [=](FightBuff& buff) {
+    const std::string& endedBy = buff.buffbean->InterruptTpye;
+    return endedBy != "null" && wholeNumbers(endedBy).contains(bk);
+  });
+}
+
+// They only get their mark here, for one of them may be in the middle of its tick.
+void FightObject::delallbuffandxg() {
+  for (const Ptr<FightBuff>& buff : bufflist)
+    if (sile || !buff->isPassive()) buff->over = true;
+  sweepAll(xglist);
+}
+
+void FightObject::dropAllBuffs() { sweepAll(bufflist); }
+
+void FightObject::bufflogic(float dt) { stepAndSweep(bufflist, dt); }
+
+}  // namespace game

@@ -1,0 +1,103 @@
+#include "fight/battle/fighters/fight_ren.h"
+
+#include "engine/values/numbers.h"
+#include "fight/battle/fight_control.h"
+#include "fight/battle/fighters/weapons.h"
+#include "model/girls/staff_bean.h"
+#include "ui/core/staff_figure.h"
+
+namespace game {
+
+// ---- set-up
+
+void FightRen::init(int idx, int z, int wz) {
+  FightObject::init(idx, z, wz);
+  buildBody("Vezerid", "Vezerid", kBodyScale);
+  takeStartValues(idx, z, wz);
+}
+
+void FightRen::setStaffBean(const Ref<StaffBean>& teamStaff) {
+  dropAllBuffs();  // of an earlier try
+  staffbean = teamStaff;
+  attr = make<FightAttr>(teamStaff, -1, -1, -1, this);
+  hp = toInt(attr->hp);
+  dress();
+  takeRow(teamStaff->getFightDef());
+  fttime = stepsOf(float(stafffightdefbean->AttackInterval) / (attr->getattr(FightAttr::ATTR_GONGSPEED) + 1));
+  showHp();
+  setdao2();
+}
+
+void FightRen::test(int idx) {
+  spaintnode->setSkin(idx, 0);
+  takeRow(StaffFightDef::datas[idx]);
+  setdao2();
+}
+
+void FightRen::dress() {
+  const UserStaff& wishes = *staffbean->getUserStaff();
+  spaintnode->setSkin(UIUntils::lookOf(*staffbean, true), 0);
+  if (wishes.showBodyWear) spaintnode->addSkin(StaffBean::WEAR_CLOTHES, staffbean->getClothesAnim());
+  if (wishes.showHeadWear) spaintnode->addSkin(StaffBean::WEAR_HEAD, staffbean->getHeadwearAnim());
+  if (wishes.showFaceWear) spaintnode->addSkin(StaffBean::WEAR_FACE, staffbean->getFacewearAnim());
+}
+
+void FightRen::takeRow(const Ref<StaffFightDefBean>& row) {
+  constexpr int seventhGirl = 6;
+  stafffightdefbean = row;
+  fdis = float(row->AttackDistance);
+  dongzuozuindex = row->ActionID;
+  fttime = stepsOf(float(row->AttackInterval));
+  takeSkills(row->Skills);
+  if (index == seventhGirl) fightskillbean_skill1 = FightSkillDef::datas[SpecialSkill::ofSeventhGirl];
+  takePassiveSkill();
+}
+
+void FightRen::setdao2() {
+  mountWeapons(*spaintnode, stafffightdefbean->WeaponLocation, stafffightdefbean->Weapons[0]);
+}
+
+// ---- between the waves
+
+void FightRen::booveraddhpmp() {
+  addhp(toInt(gethpmax() / 10), false, false);
+  addmp(200, false);
+}
+
+void FightRen::reset(int wz) {
+  sile = false;
+  aidahp = -1;
+  startCooldown();
+  goToSlot(wz);
+}
+
+void FightRen::reset() { restartAt(900, -150); }
+
+// ---- fighting
+
+void FightRen::onFrame() {
+  if (FightControl::autoftflag) castUltimateIfReady();
+}
+
+void FightRen::HandleEvent(std::string name, int number, std::string text) {
+  takeCommonEvent(name, text);
+  if (name == "Flash" && enemy) flash(number == 0);
+  if (name == "Fly") {
+    skillbeanstepindex = number;
+    shoot(text, 1);
+  }
+  if (name != "Hit" && name != "Cast") return;
+  const bool isSpell = name == "Cast";
+  skillbeanstepindex = number == 1 ? 1 : 0;
+  if (step().EffectRangeType1 != StepRange::bothSides)
+    takeReach(step().EffectRangeType1, (isSpell ? *fightskillbean->stepbeanarray[0] : step()).EffectRangeValue1);
+  hit(isSpell);
+}
+
+void FightRen::flash(bool toTheTarget) {
+  if (toTheTarget) backuppos = place();
+  blinkTo(toTheTarget ? placeBefore(*enemy) : backuppos);
+  fightsmallsta = toTheTarget ? striking : back;
+}
+
+}  // namespace game

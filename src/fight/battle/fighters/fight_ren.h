@@ -1,0 +1,27 @@
+// ren, "person": a girl of the team.
+#pragma once
+#include "fight/battle/fighters/fight_figure.h"
+
+namespace game {
+
+class FightRen : public FightFigure {
+ public:
+  void init(int idx, int z, int wz) override;
+  void setStaffBean(const Ref<StaffBean>& teamStaff);  // also makes her whole again
+  void test(int idx);                                  // for developers: without a record
+  void setdao2();                                      // her weapons
+
+  void reset() override;
+  void reset(int wz) override;
+  void booveraddhpmp() override;
+  void HandleEvent(std::string name, int number, std::string text) override;
+
+  void onFrame() override;
+
+ private:
+  void dress();
+  void takeRow(const Ref<StaffFightDefBean>& row);
+  void flash(bool toTheTarget);
+};
+
+}  // namespace game

@@ -1,0 +1,58 @@
+#include "fight/battle/fighters/fight_shou.h"
+
+#include "defs/rows/global.h"
+#include "engine/values/numbers.h"
+#include "fight/battle/fighters/weapons.h"
+
+namespace game {
+
+void FightShou::init(int idx, int z, int wz) {
+  FightObject::init(idx, z, wz);
+  enemydefbean = FightEnemyDef::datas[idx];
+  const FightEnemyDefBean& row = *enemydefbean;
+  buildBody(row.Pic, row.Resource, row.ModelCoe * kBodyScale);
+  spaintnode->setSkin(row.Skin, 0);
+  takeStartValues(idx, z, wz);
+  fdis = float(row.AttackDistance);
+  dongzuozuindex = row.ActionID;
+  fttime = stepsOf(float(row.AttackInterval));
+  takeSkills(row.Skills);
+  takePassiveSkill();
+  setdao2();
+}
+
+void FightShou::setLevel(int rank, int id, int lv) {
+  const float size = rank == elite ? 1.2f : rank == boss ? 1.3f : rank == giant ? 2.f : 1.f;
+  if (size != 1) {
+    Node& bar = *xuetiao->node;
+    bar.setPosition(bar.position() * (size / enemyscale));  // it stays above the head
+    enemyscale = size;
+  }
+  for (const auto& figure : {spaintnode, buffxgpaintnode}) figure->node->setScale(size * kBodyScale);
+  const int weaponLevel = toInt(GlobalDef::getValueF("FIGHT_ENEMY_WEAPON_VALUE") * float(lv));
+  attr = make<FightAttr>(nullptr, id, lv, weaponLevel, this);
+  hp = toInt(attr->hp);
+}
+
+void FightShou::setdao2() { mountWeapons(*spaintnode, enemydefbean->WeaponLocation, enemydefbean->Weapons[0]); }
+
+void FightShou::reset() {
+  hp = 100;
+  restartAt(pianyiwidth, -100);
+}
+
+std::string FightShou::getNowAction2() {
+  return fosta == FO_WIN ? "1003_Hit" + std::to_string(dongzuozuindex) : FightFigure::getNowAction2();
+}
+
+void FightShou::HandleEvent(std::string name, int number, std::string text) {
+  takeCommonEvent(name, text);
+  if (name == "Fly") shoot(text, enemyscale);
+  if (name == "Cast") hit(true);
+  if (name != "Hit") return;
+  skillbeanstepindex = number == 1 ? 1 : 0;
+  takeReach(step().EffectRangeType1, fightskillbean->stepbeanarray[0]->EffectRangeValue1);
+  hit(false);
+}
+
+}  // namespace game

@@ -1,0 +1,185 @@
+// The players' market, the material shop, the mystic shop.
+#pragma once
+#include "model/beans/belongings/items.h"
+#include "wire/pom_base_bean.h"
+
+namespace game {
+
+// A player's stall in the list of markets.
+struct PomMarket : PomBaseBean {
+  int player_id = 0;                 // the stall owner's user id
+  int64_t updateTime = 0;            // for the game's own stall
+  std::string nickname;              // the owner's nickname
+  int icon_id = 0;                   // id of the item shown as the stall's icon
+  int icon_type = 0;                 // item type code of that item
+  int64_t market_price = 0;          // the shown item's base price
+  int64_t item_sum = 0;              // the shown item's amount
+  int64_t lastExhibitGoodsTime = 0;  // when the owner last put goods up
+
+  std::string getNickname() const { return nickname; }
+  void setNickname(const std::string& value) { nickname = value; }
+  int getIcon_id() const { return icon_id; }
+  void setIcon_id(int value) { icon_id = value; }
+  int getIcon_type() const { return icon_type; }
+  void setIcon_type(int value) { icon_type = value; }
+  int64_t getLastExhibitGoodsTime() const { return lastExhibitGoodsTime; }
+  void setLastExhibitGoodsTime(int64_t value) { lastExhibitGoodsTime = value; }
+};
+
+// Goods on a stall.
+struct PomMarketItem : PomItem {
+  int marketPrice = 0;            // unit price set by the seller
+  bool isSold = false;            // the listing has been bought and its income waits to be collected
+  std::string passwd;             // the listing's buying password
+  bool isAd = false;              // the listing is advertised (shown in the highlighted style)
+  bool friendLock = false;        // the kind of lock the seller chose for a password-locked listing
+  std::string purchaserNickname;  // the buyer's nickname, once sold
+  int purchaserUserId = 0;        // the buyer's user id, once sold
+  int marketIndex = 0;            // the stall slot the listing occupies
+
+  int getMarketPrice() const { return marketPrice; }
+  void setMarketPrice(int value) { marketPrice = value; }
+  bool isSolded() const { return isSold; }
+  void setSold(bool value) { isSold = value; }
+  std::string getPasswd() const { return passwd; }
+  void setPasswd(const std::string& value) { passwd = value; }
+  bool isAded() const { return isAd; }
+  void setAd(bool value) { isAd = value; }
+  bool isFriendLock() const { return friendLock; }
+  void setFriendLock(bool value) { friendLock = value; }
+  std::string getPurchaserNickname() const { return purchaserNickname; }
+  void setPurchaserNickname(const std::string& value) { purchaserNickname = value; }
+  int getPurchaserUserId() const { return purchaserUserId; }
+  void setPurchaserUserId(int value) { purchaserUserId = value; }
+  int getMarketIndex() const { return marketIndex; }
+  void setMarketIndex(int value) { marketIndex = value; }
+};
+
+// Goods a player looks for.
+struct PomMarketBuy : PomBaseBean {
+  static constexpr byte PURCHASING_STATUS_WAIT = 0;
+  static constexpr byte PURCHASING_STATUS_MATCHMAKING = 1;
+  static constexpr byte PURCHASING_STATUS_OVER = 2;
+
+  int buyIndex = 0;             // the buy-order slot the order occupies
+  int id = -1;                  // the order's id
+  int userId = -1;              // the ordering player's user id
+  std::string nickname;         // the ordering player's nickname
+  int itemType = 0;             // item type code of the wanted goods
+  int itemId = 0;               // id of the wanted goods
+  int itemSum = 0;              // amount wanted
+  int purchasingPrice = 0;      // unit price offered
+  bool isAnonymity = false;     // the order hides the buyer's name
+  int purchasingSum = 0;        // amount bought so far
+  int purchasingBalance = 0;    // currency still held by the order
+  byte purchasingStatus = 0;    // `PURCHASING_STATUS_`
+  int lastPurchasingPrice = 0;  // the price of the last purchase
+  int64_t createTime = -1;      // when the order was placed
+
+  int getBuyIndex() const { return buyIndex; }
+  Ref<PomMarketBuy> setBuyIndex(int value) { return with(buyIndex, value); }
+  int getId() const { return id; }
+  Ref<PomMarketBuy> setId(int value) { return with(id, value); }
+  int getUserId() const { return userId; }
+  Ref<PomMarketBuy> setUserId(int value) { return with(userId, value); }
+  std::string getNickname() const { return nickname; }
+  Ref<PomMarketBuy> setNickname(const std::string& value) { return with(nickname, value); }
+  int getItemType() const { return itemType; }
+  Ref<PomMarketBuy> setItemType(int value) { return with(itemType, value); }
+  int getItemId() const { return itemId; }
+  Ref<PomMarketBuy> setItemId(int value) { return with(itemId, value); }
+  int getItemSum() const { return itemSum; }
+  Ref<PomMarketBuy> setItemSum(int value) { return with(itemSum, value); }
+  int getPurchasingPrice() const { return purchasingPrice; }
+  Ref<PomMarketBuy> setPurchasingPrice(int value) { return with(purchasingPrice, value); }
+  bool IsAnonymity() const { return isAnonymity; }
+  Ref<PomMarketBuy> setAnonymity(bool value) { return with(isAnonymity, value); }
+  int getPurchasingSum() const { return purchasingSum; }
+  Ref<PomMarketBuy> setPurchasingSum(int value) { return with(purchasingSum, value); }
+  int getPurchasingBalance() const { return purchasingBalance; }
+  Ref<PomMarketBuy> setPurchasingBalance(int value) { return with(purchasingBalance, value); }
+  byte getPurchasingStatus() const { return purchasingStatus; }
+  Ref<PomMarketBuy> setPurchasingStatus(byte value) { return with(purchasingStatus, value); }
+  int64_t getCreateTime() const { return createTime; }
+  Ref<PomMarketBuy> setCreateTime(int64_t value) { return with(createTime, value); }
+
+ private:
+  // Setters give the order back, so that they can be chained.
+  template <class Value>
+  Ref<PomMarketBuy> with(Value& field, const Value& value) {
+    field = value;
+    return Ref<PomMarketBuy>(this);
+  }
+};
+
+// A slot of the material shop.
+struct PomMatshopItemBean : PomBaseBean {
+  int itemId = 0;            // the ingredient sold in the slot
+  int num = 0;               // amount received per purchase
+  int currencyType = 0;      // currency item type code of the price
+  int price = 0;             // price of one purchase
+  bool isLock = true;        // the slot is not yet unlocked
+  int64_t cooldownTime = 0;  // until when the slot is sold out
+
+  int getItemId() const { return itemId; }
+  void setItemId(int value) { itemId = value; }
+  int getNum() const { return num; }
+  void setNum(int value) { num = value; }
+  int getCurrencyType() const { return currencyType; }
+  void setCurrencyType(int value) { currencyType = value; }
+  int getPrice() const { return price; }
+  void setPrice(int value) { price = value; }
+  bool isLocked() const { return isLock; }
+  void setLock(bool value) { isLock = value; }
+  int64_t getCooldownTime() const { return cooldownTime; }
+  void setCooldownTime(int64_t value) { cooldownTime = value; }
+};
+
+// An offer of the mystic shop.
+struct PomMysticShopItem : PomBaseBean {
+  int itemId = 0;
+  bool isSold = false;
+
+  int getItemId() const { return itemId; }
+  void setItemId(int value) { itemId = value; }
+  bool isSolded() const { return isSold; }
+  void setSold(bool value) { isSold = value; }
+};
+
+// A player's crystal tree, which friends may reap.
+struct PomMonthCardFriend : PomBaseBean {
+  int id = 0;
+  int userId = -1;  // the owning player
+  int friendPeriodYieldTimes = 0;
+  int64_t friendPeriodCD = 0;
+  int64_t overtime = 0;            // when the player's month card expires
+  std::string todayReapFriendIds;  // decimal user ids of the friends who reaped from this player today, joined by "|"
+  std::string yesterdayReapFriendIds;
+  bool isShow = false;
+  int64_t lastReapTime = -1;
+  int exp = 0;            // the diamond tree's experience
+  int heapReapTimes = 0;  // reaps accumulated towards the tree's collectable reward
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  int getFriendPeriodYieldTimes() const { return friendPeriodYieldTimes; }
+  void setFriendPeriodYieldTimes(int value) { friendPeriodYieldTimes = value; }
+  int64_t getFriendPeriodCD() const { return friendPeriodCD; }
+  void setFriendPeriodCD(int64_t value) { friendPeriodCD = value; }
+  int64_t getOvertime() const { return overtime; }
+  void setOvertime(int64_t value) { overtime = value; }
+  std::string getTodayReapFriendIds() const { return todayReapFriendIds; }
+  void setTodayReapFriendIds(const std::string& value) { todayReapFriendIds = value; }
+  std::string getYesterdayReapFriendIds() const { return yesterdayReapFriendIds; }
+  void setYesterdayReapFriendIds(const std::string& value) { yesterdayReapFriendIds = value; }
+  int64_t getLastReapTime() const { return lastReapTime; }
+  void setLastReapTime(int64_t value) { lastReapTime = value; }
+  int getExp() const { return exp; }
+  void setExp(int value) { exp = value; }
+  int getHeapReapTimes() const { return heapReapTimes; }
+  void setHeapReapTimes(int value) { heapReapTimes = value; }
+};
+
+}  // namespace game

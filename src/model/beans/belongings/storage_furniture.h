@@ -1,0 +1,120 @@
+// Furniture that the player owns.
+#pragma once
+#include "model/beans/belongings/items.h"
+
+namespace game {
+
+struct StaffBean;
+
+// One piece. It has an encoding of its own: a restaurant holds hundreds.
+struct StorageFurniture : PomBaseBean {
+  static constexpr byte NOT_IN_USE = 0;  // in the warehouse
+  static constexpr byte USE_IN_CAFE = 1;
+  static constexpr byte USE_IN_STAFFROOM = 2;
+
+  int id = 0;  // row in its type's table
+  int64_t uid = 0;
+  byte type = 0;
+  byte useType = NOT_IN_USE;
+  byte tileX = 0;
+  byte tileY = 0;
+  byte direct = 0;  // which way it faces
+  byte status = 0;
+  Ref<StorageDish> dish = make<StorageDish>();  // what stands on it
+  Ref<PomMonthCard> monthCard = make<PomMonthCard>();
+
+  StorageFurniture() = default;
+  StorageFurniture(int id, int64_t uid, byte type, byte useType, byte tileX, byte tileY, byte direct);
+
+  bool write(JavaReader& out) override;
+  void read(JavaReader& in) override;
+  using PomBaseBean::read;
+
+  void setUseType(byte use);  // nothing stays on a piece that goes to the warehouse
+  void removeDish() { dish = make<StorageDish>(); }
+  Ref<StorageFurniture> copy() const;                     // without dish, card and status
+  bool sameAs(const Ref<StorageFurniture>& other) const;  // the same piece at the same place
+  void takePlaceOf(const StorageFurniture& other);        // floor, cell and facing
+  std::string getDescription() const;                     // for the log
+  bool isNewed() const { return isNew; }
+  void setNew(bool value) { isNew = value; }
+
+  int64_t getUid() const { return uid; }
+  void setUid(int64_t value) { uid = value; }
+  void setStatus(byte value) { status = value; }
+  Ref<StorageDish> getDish() const { return dish; }
+  void setDish(const Ref<StorageDish>& value) { dish = value; }
+  Ref<PomMonthCard> getMonthCard() const { return monthCard; }
+  void setMonthCard(const Ref<PomMonthCard>& value) { monthCard = value; }
+
+ private:
+  // Begins the form that leaves out what a piece doesn't have.
+  static constexpr int CHECK_NEW_SERIALIZABLE_ID = int(0xE3CAAF45);
+
+  void readPlace(JavaReader& in);
+  void readOldForm(JavaReader& in);
+
+  bool isNew = false;  // not yet looked at
+};
+
+// All pieces of one kind.
+struct StorageFurnitureSet : PomBaseBean {
+  List<Ref<StorageFurniture>> furnitures;
+  int id = 0;
+  int sequenceId = 0;  // order on the screen
+  int type = 0;
+
+  StorageFurnitureSet() = default;
+  explicit StorageFurnitureSet(const Ref<StorageFurniture>& first);
+  void addItem(const Ref<StorageFurniture>& piece);
+  void removeItem(const Ref<StorageFurniture>& piece);  // by its uid
+  int getSum() const { return furnitures.size(); }
+  int getAvailableSum() const;  // in the warehouse
+  Ref<StorageFurniture> getAvailableStorageFurnitureBean() const;
+  bool isNewed() const { return isNew; }
+  void setNew(bool value) { isNew = value; }
+
+ private:
+  bool isNew = false;
+};
+
+// All copies of one design that girls wear or have in their rooms.
+struct StorageWearSet : Record {
+  int getId() const { return id; }
+  int getOrder() const { return order; }  // on the screen
+  int getType() const { return type; }
+
+ protected:
+  StorageWearSet(const PomItem& first, int order) : id(first.id), order(order), type(first.type) {}
+
+ private:
+  int id = 0;
+  int order = 0;
+  int type = 0;
+};
+
+struct StorageCostumeSet : StorageWearSet {
+  List<Ref<StorageCostume>> dresses;
+
+  explicit StorageCostumeSet(const Ref<StorageCostume>& first);
+  int getSum() const { return dresses.size(); }
+  int getSumByStaffid(int staffId) const;                   // made for her
+  int getAvailableSum() const;                              // that nobody wears
+  int getAvailableSum(const Ref<StaffBean>& staff) const;   // made for her, and she doesn't wear it
+  int getAvailableSum2(const Ref<StaffBean>& staff) const;  // made for her, and nobody wears it
+  Ref<StorageCostume> getAvailableStorageCostumeBean() const;
+  std::string tostring() const;  // the design's name
+};
+
+struct StorageStaffRoomItemSet : StorageWearSet {
+  List<Ref<StorageStaffRoomItem>> dresses;
+
+  explicit StorageStaffRoomItemSet(const Ref<StorageStaffRoomItem>& first)
+      : StorageWearSet(*first, 0), dresses{first} {}
+  int getSum() const { return dresses.size(); }
+  int getSum(int ownerid) const;           // made for her
+  int getAvailableSum(int ownerid) const;  // made for her, and in nobody's room
+  Ref<StorageStaffRoomItem> getAvailableStorageCostumeBean() const;
+};
+
+}  // namespace game

@@ -1,0 +1,132 @@
+// One reward of an activity: when it can be claimed, and its price in words.
+#include "model/beans/deeds/activity.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+#include "text/lan.h"
+
+namespace game {
+
+namespace {
+
+constexpr int spendCrystalsMonitor = 2, checkInMonitor = 3;
+constexpr int wordsItemsUsed = 12;                       // in `Lan::activeInfo`
+constexpr int wordsItemsHeld = 80, wordsScoreHeld = 81;  // in `Lan::newzhengli`
+
+int heldOf(const PomItem& item) { return UserBean::own()->getItemSum(item.type, item.id); }
+
+std::string itemWithCount(const PomItem& item, int count) {
+  return RewardBean::getItemName(item.type, item.id) + std::to_string(count) + "个 ";
+}
+
+}  // namespace
+
+// ---- claiming
+
+bool PomActiveReward::isInActiveTime() const {
+  if (reward_start <= 0 && reward_end <= 0) return true;
+  const int64_t now = UserBean::getCurrTimeMM();
+  return reward_start <= now && now <= reward_end;
+}
+
+// A bound below 0 leaves its side open; one of 0 switches the whole window off.
+bool PomActiveReward::isClaimWindowOpen() const {
+  if (reward_start == 0 || reward_end == 0) return true;
+  const int64_t now = UserBean::getCurrTimeMM();
+  return (reward_start < 0 || reward_start <= now) && (reward_end < 0 || now <= reward_end);
+}
+
+bool PomActiveReward::isReward() const {
+  if (reward_type == REWARD_TYPE_MONITOR) return rewarded;
+  return isExchange() && !isHavaRemainTime();
+}
+
+bool PomActiveReward::isCouldGetReward(const Ref<PomActive>& dizActive) const {
+  if (isReward() || !dizActive->isInCouldGetRewardTime() || !isClaimWindowOpen()) return false;
+  switch (reward_type) {
+    case REWARD_TYPE_MONITOR: return allWith(monitors, [](auto& goal) { return goal.nowValue >= goal.monitorValue; });
+    case REWARD_TYPE_COST_ITEM:
+      return allWith(reward_type_cost_items, [](auto& item) { return heldOf(item) >= item.sum; });
+    case REWARD_TYPE_COST_SCORE: return dizActive->score >= reward_type_cost_score;
+    default: return false;
+  }
+}
+
+void PomActiveReward::doGetActiveReward(const Ref<PomActive>& dizActive) {
+  if (reward_type == REWARD_TYPE_MONITOR) setRewarded(true);
+  if (isExchange() && residue_cost_times > 0) --residue_cost_times;
+  if (reward_type == REWARD_TYPE_COST_SCORE) dizActive->score = std::max(dizActive->score - reward_type_cost_score, 0);
+}
+
+// ---- its goals
+
+Ref<PomTask> PomActiveReward::getMonitorDefalut() const { return monitors.empty() ? nullptr : monitors.first(); }
+
+Ref<PomTask> PomActiveReward::getPayMonitor() const {
+  return firstRow(monitors, [](auto& goal) { return goal.monitorType == spendCrystalsMonitor; });
+}
+
+Ref<PomTask> PomActiveReward::getMonitorDayType() const {
+  return firstRow(monitors, [](auto& goal) { return goal.monitorType == checkInMonitor; });
+}
+
+int PomActiveReward::getMonitorDefalutValue() const { return monitors.empty() ? -1 : monitors.first()->monitorValue; }
+
+// ---- its price
+
+List<Ref<PomItem>> PomActiveReward::wantedItems() const {
+  List<Ref<PomItem>> items;
+  if (reward_type == REWARD_TYPE_COST_ITEM)
+    for (const auto& cost : reward_type_cost_items) items.add(make<PomItem>(cost->type, cost->id, cost->sum));
+  if (reward_type == REWARD_TYPE_MONITOR)
+    for (const auto& goal : monitors) items.add(make<PomItem>(goal->itemType, goal->itemId, goal->monitorValue));
+  return items;
+}
+
+Ref<PomItem> PomActiveReward::getRewardUseItem(const Ref<PomActive>& dizActive) const {
+  if (reward_type == REWARD_TYPE_COST_SCORE) return make<PomItem>(Statics::TYPE_SCORE, 0, reward_type_cost_score);
+  const auto items = wantedItems();
+  return items.empty() ? make<PomItem>() : items.first();
+}
+
+int PomActiveReward::getRewardUseInfosNum(const Ref<PomActive>& dizActive) const {
+  return getRewardUseItem(dizActive)->sum;
+}
+
+Array<std::string> PomActiveReward::getRewardUseInfos(const Ref<PomActive>& dizActive) const {
+  if (reward_type == REWARD_TYPE_COST_SCORE) return {"消耗积分" + std::to_string(reward_type_cost_score) + "个"};
+  const auto items = wantedItems();
+  Array<std::string> lines(items.size());
+  for (int i = 0; i < items.size(); ++i) lines[i] = itemWithCount(*items[i], items[i]->sum);
+  return lines;
+}
+
+std::string PomActiveReward::getRewardUseInfo(const Ref<PomActive>& dizActive) const {
+  if (reward_type == REWARD_TYPE_COST_SCORE) return "每次消耗" + std::to_string(reward_type_cost_score) + "个";
+  if (reward_type != REWARD_TYPE_COST_ITEM && reward_type != REWARD_TYPE_MONITOR) return "";
+  std::string text = Lan::activeInfo[wordsItemsUsed];
+  for (const auto& item : wantedItems()) text += itemWithCount(*item, item->sum);
+  return text;
+}
+
+std::string PomActiveReward::getRewardHadeInfo(const Ref<PomActive>& dizActive) const {
+  std::string text;
+  if (reward_type == REWARD_TYPE_COST_SCORE)
+    text = Lan::newzhengli[wordsScoreHeld] + std::to_string(dizActive->score) + "个";
+  if (reward_type == REWARD_TYPE_COST_ITEM) text = Lan::newzhengli[wordsItemsHeld];
+  if (reward_type == REWARD_TYPE_MONITOR) text = Lan::activeInfo[wordsItemsUsed];
+  for (const auto& item : wantedItems()) text += itemWithCount(*item, heldOf(*item));
+  return text;
+}
+
+std::string PomActiveReward::getRewardUseValue(const Ref<PomActive>& dizActive) const {
+  const auto outOf = [](int had, int wanted) { return std::to_string(had) + "/" + std::to_string(wanted); };
+  std::string text;
+  if (reward_type == REWARD_TYPE_COST_SCORE) text = std::to_string(reward_type_cost_score) + "/";
+  if (reward_type == REWARD_TYPE_COST_ITEM)
+    for (const auto& item : reward_type_cost_items) text += outOf(heldOf(*item), item->sum) + " ";
+  if (reward_type == REWARD_TYPE_MONITOR)
+    for (const auto& goal : monitors) text += "(" + outOf(goal->nowValue, goal->monitorValue) + ") ";
+  return text;
+}
+
+}  // namespace game

@@ -1,0 +1,13 @@
+#include "defs/rows/kitchen.h"
+#include "engine/values/numbers.h"
+#include "model/beans/deeds/jobs.h"
+
+namespace game {
+
+// In single precision, as the server reckons it.
+int64_t CookingSequence::getFinishTime() const {
+  const float minutes = MenuDef::datas[dishId]->Time[star - 1];
+  return startTime + toInt<int64_t>(minutes * 60'000.f);
+}
+
+}  // namespace game

@@ -1,0 +1,48 @@
+#include "model/beans/deeds/goals.h"
+
+#include "defs/numbers/item_types.h"
+#include "defs/rows/global.h"
+#include "defs/rows/tasks.h"
+#include "model/beans/lists.h"
+
+namespace game {
+
+bool PomTaskMainline::isChildsFinish() const {
+  return allWith(childs, [](auto& task) { return task.isFinish(); });
+}
+
+bool PomTaskCustomer::isChildsFinish() const {
+  return allWith(tasks, [](auto& task) { return task.isFinish(); });
+}
+
+bool PomTaskStaff::isFinish() const {  // what was rewarded counts as well
+  return !anyWith(tasks, [](auto& task) { return task.isNotFinish(); });
+}
+
+static void mergeReward(RewardList all, RewardBean& reward) {
+  const auto same = firstRow(all, [&](auto& held) { return held.type == reward.type && held.id == reward.id; });
+  if (same) return same->addSum(reward.getSum());
+  all.add(make<RewardBean>(reward.type, reward.id, reward.getSum()));  // the table's own must not grow
+}
+
+RewardList PomTaskStaff::getAllRewards() const {
+  constexpr int outingTicket = 21;
+  RewardList all;
+  for (const auto& task : tasks)
+    for (const auto& reward : Task_StaffsDef::datas[task->templateId]->rewardList) mergeReward(all, *reward);
+  all.add(make<RewardBean>(Statics::TYPE_CONSUMABLE, outingTicket, 1));
+  return all;
+}
+
+int PomTaskStaff::getFavor() const {
+  int favor = 0;
+  for (const auto& task : tasks) favor += Task_StaffsDef::datas[task->templateId]->Favor;
+  return favor;
+}
+
+int PomContract::getLevel() const {
+  const int expPerLevel = GlobalDef::getValue("CONTRACT_EXP_PELV_VALUE");
+  return expPerLevel == 0 ? 0 : std::min(exp / expPerLevel, GlobalDef::getValue("CONTRACT_LV_LIMIT_VALUE"));
+}
+
+}  // namespace game

@@ -1,0 +1,61 @@
+#include "model/beans/deeds/takeout.h"
+
+#include "api/progress.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+// Both ids travel under one name, and a reader keeps the second as the item's own: so they must be the same.
+bool PomTakeoutOrderItemBean::write(JavaReader& out) {
+  PomItem::bean_id = bean_id;
+  return PomItem::write(out);
+}
+
+bool PomTakeoutOrderBean::isCding() const {
+  return next_cd_over_time > 0 && UserBean::getCurrTimeMM() < next_cd_over_time;
+}
+bool PomTakeoutOrderBean::isSending() const { return wasSent() && UserBean::getCurrTimeMM() < send_over; }
+bool PomTakeoutOrderBean::isFinish() const { return wasSent() && UserBean::getCurrTimeMM() > send_over; }
+
+bool PomTakeoutOrderBean::isDisPatch() const {
+  return allWith(
+      items, [](auto& good) { return good.clear || NetSender::fill_OrderMenu(good.type, good.id) >= good.getSum(); });
+}
+
+void PomTakeoutOrderBean::setItemClear(int64_t beanId, bool flag) {
+  if (const auto item = firstRow(items, [=](auto& good) { return good.bean_id == beanId; })) item->clear = true;
+}
+
+bool PomTakeoutOrderRide::isTimeOut() const { return rentTime > 0 && UserBean::getCurrTimeMM() > rentTime; }
+
+float PomTakeoutOrderRide::getEffect(int type) const {
+  const auto found = firstRow(effects, [=](auto& effect) { return effect.type == type; });
+  return found ? found->effect : 0;
+}
+
+// ---- the older forms
+
+bool TakeoutOrderBean::isAllPrepared() const {
+  for (int i = 0; i < items.size(); ++i)
+    if (status[i] == STATUS_NOT_FINISH || status[i] == STATUS_NEED_HELP) return false;
+  return true;
+}
+
+void TakeoutOrderBean::copyFrom(const Ref<TakeoutOrderBean>& other) {
+  const auto own = std::pair(start_time, staff);
+  *this = *other;
+  std::tie(start_time, staff) = own;
+}
+
+void TakeoutOrderBean::setUserStaff(const Ref<UserStaff>& girl) {
+  staff = girl;
+  staff_uid = girl->uid;
+}
+
+bool TakeoutOrderRequestBean::sameAs(const Ref<TakeoutOrderRequestBean>& other) const {
+  return user_id == other->user_id && friend_id == other->friend_id && order_id == other->order_id &&
+         item_id == other->item_id;
+}
+
+}  // namespace game

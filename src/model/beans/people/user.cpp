@@ -1,0 +1,203 @@
+#include "model/beans/people/user.h"
+
+#include "defs/server_tool.h"
+#include "engine/values/texts.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+void UserExtraInfo::reform() {
+  constexpr int longestPlace = 60;
+  if (length16(loc_desc) > longestPlace) loc_desc = cut16(loc_desc, 0, longestPlace);
+}
+
+// ---- the player's own data
+
+Ref<UserData> UserData::init(int id) {
+  constexpr int longestMonth = 31;
+  userId = id;
+  nick_name = cafe_name = sign = "";
+  coinsPro = exp2 = last_login_time = 0;
+  avatar = gender = reward_crystals = bought_crystals = flower = gp = friendship = cafeScore = socialPt = 0;
+  fans_count = follow_count = visitor_count = recheck_time = promo_times = 0;
+  checkin_status = std::string(longestMonth, '0');
+  return Ref<UserData>(this);
+}
+
+Ref<UserData> UserData::setNickName(const std::string& name) {
+  nick_name = name;
+  return Ref<UserData>(this);
+}
+
+void UserData::load(const Ref<UserData>& other) {
+  sign = other->sign;
+  signType = other->signType;
+  coinsPro = other->coinsPro;
+  reward_crystals = other->reward_crystals;
+  bought_crystals = other->bought_crystals;
+  flower = other->flower;
+  gp = other->gp;
+  friendship = other->friendship;
+  cafeScore = other->cafeScore;
+  socialPt = other->socialPt;
+  exp2 = other->exp2;
+  userStatus = other->userStatus;
+}
+
+void UserData::resetDailyData() {
+  if (ServerTool::mmToDay(UserBean::getCurrTimeMM()) != ServerTool::mmToDay(last_login_time)) userStatus->reset();
+}
+
+Ref<UserStatistics> UserData::getStatistics() {
+  if (!statistics) statistics = make<UserStatistics>();
+  return statistics;
+}
+
+Ref<UserInfo> UserData::getUserInfo() const {
+  auto info = make<UserInfo>();
+  info->userId = userId;
+  info->nick_name = nick_name;
+  info->cafe_name = cafe_name;
+  info->gender = gender;
+  info->sign = sign;
+  info->signType = signType;
+  info->vipExp = vip_exp;
+  info->exp2 = exp2;
+  info->vending_sum = vending_sum;
+  info->followSum = follow_count;
+  info->fansSum = fans_count;
+  info->visitorSum = visitor_count;
+  info->wishesStr = wishesStr;
+  info->managerStr = managerStr;
+  info->favStaffStr = favStaffStr;
+  info->avatar_frame = avatar_frame;
+  return info;
+}
+
+int UserData::getRestaurantLevel() const { return GameData::getRestaurantLevel(exp2); }
+int UserInfo::getRestaurantLevel() const { return GameData::getRestaurantLevel(exp2); }
+
+std::string UserData::getVipRewardStr() const {
+  constexpr int levels = 20;
+  std::string marks;
+  for (int level = 0; level < levels; ++level) marks += level < vip_reward.size() && vip_reward[level] ? '1' : '0';
+  return marks;
+}
+
+// ---- bars
+
+int64_t UserBlockStatusBean::now() { return UserBean::getCurrTimeMM(); }
+
+bool UserBlockStatusBean::isBarred(int feature, const std::string& type, int64_t active_time, int64_t time) {
+  return time < active_time && feature < int(type.size()) && CharAt(type, feature) == '1';
+}
+
+bool UserBlockStatusBean::isLoginBlocked(const std::string& type, int64_t active_time, int64_t time) {
+  return isBarred(TYPE_LOGIN, type, active_time, time);
+}
+bool UserBlockStatusBean::isPublicChatBlocked(const std::string& type, int64_t active_time, int64_t time) {
+  return isBarred(TYPE_PUBLIC_CHAT, type, active_time, time);
+}
+bool UserBlockStatusBean::isVisitBlocked(const std::string& type, int64_t active_time, int64_t time) {
+  return isBarred(TYPE_VISIT, type, active_time, time);
+}
+bool UserBlockStatusBean::isMessageBlocked(const std::string& type, int64_t active_time, int64_t time) {
+  return isBarred(TYPE_MESSAGE, type, active_time, time);
+}
+bool UserBlockStatusBean::isPrivateChatBlocked(const std::string& type, int64_t active_time, int64_t time) {
+  return isBarred(TYPE_PRIVATE_CHAT, type, active_time, time);
+}
+bool UserBlockStatusBean::isSendFlowerBlocked(const std::string& type, int64_t active_time, int64_t time) {
+  return isBarred(TYPE_SEND_FLOWER, type, active_time, time);
+}
+bool UserBlockStatusBean::isRateBlocked(const std::string& type, int64_t active_time, int64_t time) {
+  return isBarred(TYPE_RATE, type, active_time, time);
+}
+bool UserBlockStatusBean::isRankBlocked(const std::string& type, int64_t active_time, int64_t time) {
+  return isBarred(TYPE_RANK, type, active_time, time) || isLoginBlocked(type, active_time, time);
+}
+
+// ---- logs
+
+void UserLogBean::addLog(int userId, const std::string& text) {
+  if (text.empty()) return;
+  logContent.add(text);
+  logTime.add(UserBean::getCurrTimeMM());
+}
+
+void UserLogBean::trim() {
+  constexpr int linesKept = 10'000;
+  while (logContent.size() > linesKept) {
+    logContent.removeAt(0);
+    logTime.removeAt(0);
+  }
+}
+
+bool SocialActivityRecord::add(int activityType) {
+  if (activityType < 0 || activityType >= maxTime.size()) return false;
+  if (std::ranges::count(activity.raw(), activityType) >= maxTime[activityType]) return false;
+  activity.add(activityType);
+  time.add(UserBean::getCurrTimeMM());
+  return true;
+}
+
+// Of two lists that run side by side.
+template <class IsOld>
+static bool dropOldEntries(List<int> entries, List<int64_t> times, IsOld isOld) {
+  const int before = times.size();
+  for (int i = before - 1; i >= 0; --i) {
+    if (!isOld(times[i])) continue;
+    entries.removeAt(i);
+    times.removeAt(i);
+  }
+  return times.size() < before;
+}
+
+static bool keepLastDays(const List<int>& entries, const List<int64_t>& times, int daySum) {
+  const int today = ServerTool::mmToDay(UserBean::getCurrTimeMM());
+  return dropOldEntries(entries, times, [=](int64_t time) { return ServerTool::mmToDay(time) + daySum < today; });
+}
+
+bool SocialActivityRecord::cutByDay(int daySum) { return keepLastDays(activity, time, daySum); }
+
+// ---- visits
+
+void RateRecord::add(int user) {
+  users.add(user);
+  time.add(UserBean::getCurrTimeMM());
+}
+
+bool RateRecord::cutByDay(int daySum) { return keepLastDays(users, time, daySum); }
+
+void VisitorListBean::add(int userId, int64_t time) {
+  RemoveAt(userId);
+  userDatas.insert(0, userId);
+  visitTime.insert(0, time);
+}
+
+bool VisitorListBean::RemoveAt(int userId) {
+  const int place = userDatas.indexOf(userId);
+  if (place < 0) return false;
+  userDatas.removeAt(place);
+  visitTime.removeAt(place);
+  return true;
+}
+
+bool VisitorListBean::isVisitedToday(int userId, int64_t fromTime, int64_t toTime) const {
+  for (int i = 0; i < userDatas.size(); ++i)
+    if (userDatas[i] == userId && fromTime <= visitTime[i] && visitTime[i] < toTime) return true;
+  return false;
+}
+
+void VisitorListBean::cut(int64_t startTime) {
+  dropOldEntries(userDatas, visitTime, [=](int64_t time) { return time < startTime; });
+}
+
+void VisitorListBean::cut(int remain) {
+  while (userDatas.size() > remain) {
+    userDatas.removeAt(remain);
+    visitTime.removeAt(remain);
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,90 @@
+#include "model/beans/people/user_info_bean.h"
+
+#include "api/avatars.h"
+#include "model/beans/extra_info.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+// From "id=5;sp=1;s=3;n=小林" and so on. None if one of her numbers is no number.
+static Ref<UserStaff> girlOfProfile(const std::string& text) {
+  constexpr int mostStars = 5, bestQuality = 4;
+  auto girl = make<UserStaff>();
+  bool readable = true;
+  for (const auto& [key, value] : settingsOf(text)) {
+    const std::optional<int> parsed = wholeNumberIn(value);
+    const auto number = [&] {
+      readable = readable && parsed;
+      return parsed.value_or(0);
+    };
+    if (key == "id") girl->id = number();
+    if (key == "sp") girl->wakeup = number() != 0;
+    if (key == "d") girl->clothId = number();
+    if (key == "f") girl->facewearId = number();
+    if (key == "h") girl->headwearId = number();
+    if (key == "s") girl->star = std::clamp(number(), 1, mostStars);
+    if (key == "q") girl->quality = std::clamp(number(), 0, bestQuality);
+    if (key == "n") girl->name = value;
+  }
+  return readable ? girl : nullptr;
+}
+
+// ---- his profile
+
+// The cache counts its holders, so the old picture goes back; only after the new one is taken, as they may be one.
+void UserInfoBean::setUserInfo(const Ref<UserInfo>& info) {
+  const Ref<Avatar> old = avatar;
+  userInfo = info;
+  avatar = Avatars::getAvatar(info->userId, Avatars::TYPE_USER, info->last_modify_avatar_time, 0, Avatars::SIZE_MEDIUM,
+                              true);
+  if (old) Avatars::clear(old);
+}
+
+void UserInfoBean::clear() {
+  userInfo = nullptr;
+  if (avatar) Avatars::clear(std::exchange(avatar, nullptr));
+}
+
+int UserInfoBean::getVipLevel() const { return GameData::getVipLevel(userInfo->vipExp); }
+
+Ref<ManagerSettings> UserInfoBean::initManagerSettings() {
+  if (managerSettings) return managerSettings;
+  managerSettings = make<ManagerSettings>();
+  if (!userInfo->managerStr.empty()) managerSettings->parse(userInfo->managerStr);
+  return managerSettings;
+}
+
+Ref<UserStaff> UserInfoBean::getFavUserStaff() {
+  if (!favStaff && !userInfo->favStaffStr.empty()) favStaff = girlOfProfile(userInfo->favStaffStr);
+  return favStaff;
+}
+
+// ---- what he is to the own player
+
+bool UserInfoBean::isAmong(const List<Ref<UserInfoBean>>& players) const {
+  return anyWith(players, [&](auto& player) { return player.getUserId() == getUserId(); });
+}
+
+bool UserInfoBean::isFriend() {
+  if (!isMyFriend) isMyFriend = isAmong(UserBean::own()->follow) && isAmong(UserBean::own()->fans);
+  return *isMyFriend;
+}
+
+bool UserInfoBean::isMyFolloww() {
+  if (!isMyFollow) isMyFollow = isAmong(UserBean::own()->follow);
+  return *isMyFollow;
+}
+
+bool UserInfoBean::isMyFanss() {
+  if (!isMyFans) isMyFans = isAmong(UserBean::own()->fans);
+  return *isMyFans;
+}
+
+bool UserInfoBean::couldRequestWorkk() const {
+  constexpr int64_t machinesRest = 14'400'000;  // four hours
+  return couldRequestWork && userInfo->vending_sum >= 1 &&
+         userInfo->vending_available_time + machinesRest < UserBean::getCurrTimeMM();
+}
+
+}  // namespace game

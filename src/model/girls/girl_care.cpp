@@ -1,0 +1,64 @@
+#include "model/girls/girl_care.h"
+
+#include "defs/date.h"
+#include "defs/rows/global.h"
+#include "defs/rows/stories.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+int girlsWithHearts(const GameData& data, int hearts) {
+  return countWith(data.staffList, [=](const UserStaff& girl) { return girl.getFavorabilityHeartSum() >= hearts; });
+}
+
+bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story) {
+  switch (story.UnlockType) {
+    case Monitor::girlLevel: return girl.getLevel() >= story.UnlockValue;
+    case Monitor::girlStar: return girl.getStar() >= story.UnlockValue;
+    case Monitor::girlQuality: return girl.getQuality() >= story.UnlockValue;
+    case Monitor::girlHearts: return girl.getFavorabilityHeartSum() >= story.UnlockValue;
+    case Monitor::girlAwake: return girl.isWakeUp();
+    default: return false;
+  }
+}
+
+// Two girls are only ever seen as they are.
+bool hasOneLook(const StaffBean& girl) { return girl.getId() == 49 || girl.getId() == 50; }
+
+bool hasWardrobe(const StaffBean& girl) {
+  return girl.getDef()->Rare != StaffRareDef::STAFF_RARE_N && !hasOneLook(girl);
+}
+
+bool hasTwoLooks(const UserStaff& girl) {
+  const Ref<StaffAwakeningBean> awakening = StaffAwakening::getStaffAwakeBean(girl.id);
+  return awakening && girl.isWakeUp() && !awakening->Initial;
+}
+
+int birthdayFavoursLeft(const GameData& data, int staffId) {
+  const Ref<PomStaffBirthday> birthday = data.staffBlock->getBirthday(staffId);
+  return GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE") - (birthday ? birthday->taskSum : 0);
+}
+
+static PomStaffBirthday& thisYearsBirthday(GameData& data, int staffId) {
+  Ref<PomStaffBirthday> birthday = data.staffBlock->getBirthday(staffId);
+  if (!birthday) {
+    data.staffBlock->birthdayList.add(birthday = make<PomStaffBirthday>());
+    birthday->staffId = staffId;
+    birthday->year = Date(UserBean::getCurrTimeMM(), false).getYear();
+  }
+  return *birthday;
+}
+
+void countBirthdayFavour(GameData& data, int staffId) {
+  const auto girl = make<StaffBean>();
+  girl->def = StaffDef::datas[staffId];
+  if (girl->isbirthmonth()) ++thisYearsBirthday(data, staffId).taskSum;
+}
+
+void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes) {
+  PomStaffBirthday& birthday = thisYearsBirthday(data, staffId);
+  birthday.hasReply = true;
+  birthday.wishes = wishes;
+}
+
+}  // namespace game

@@ -1,0 +1,31 @@
+#include "model/girls/room_favour.h"
+
+#include "defs/numbers/statics.h"
+#include "engine/values/numbers.h"
+
+namespace game {
+
+Rows<RoomDefBean> furnishingsOf(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned) {
+  Rows<RoomDefBean> parts;
+  for (const auto& item : owned)
+    if (item->staffUid == girl.uid && item->ownerStaffId == girl.id && item->id >= 0 &&
+        item->id < C_RoomDef::datas.size())
+      parts.add(C_RoomDef::datas[item->id]);
+  return parts;
+}
+
+float favourADay(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned) {
+  float sum = 0;
+  for (const auto& part : furnishingsOf(girl, owned)) sum += part->Favor;
+  return sum;
+}
+
+int favourWaitingInRoom(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned, int64_t now) {
+  constexpr float kMost = 99, kHoursADay = 24;
+  const int64_t hours = (now - girl.lastGetStaffRoomFavorabilityTime) / Statics::HOUR_TO_MM;
+  const float aDay = favourADay(girl, owned);
+  const float waiting = hours > 0 && aDay > 0 ? aDay * float(hours) / kHoursADay : girl.tempStaffRoomFavorability;
+  return toInt(std::ceil(std::min(waiting, kMost)));
+}
+
+}  // namespace game

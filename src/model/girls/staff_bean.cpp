@@ -1,0 +1,189 @@
+#include "model/girls/staff_bean.h"
+
+#include <chrono>
+
+#include "common/tool.h"
+#include "defs/date.h"
+#include "defs/rows/costumes.h"
+#include "defs/rows/fight.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rows/skills.h"
+#include "engine/core/log.h"
+#include "engine/values/numbers.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+// Her record names only the design; the owned piece takes this one's place when the restaurant dresses her.
+static Ref<StorageCostume> costumeOf(int type, int id) {
+  auto costume = make<StorageCostume>();
+  costume->type = type;
+  costume->id = id;
+  return costume;
+}
+
+void StaffBean::setUserStaff(const Ref<UserStaff>& record) {
+  bean = record;
+  def = StaffDef::datas[record->id == UserStaff::NO_DESIGN ? 0 : record->id];
+  if (record->id != UserStaff::NO_DESIGN) fightdef = StaffFightDef::datas[def->StaffFightID];
+  loginlastworktype = record->lastWorkType;
+  setWorkType(record->workType);
+  if (record->clothId != -1) setClothes(costumeOf(C_DressDef::type, record->clothId), false);
+  if (record->headwearId != -1) setHeadWear(costumeOf(C_HeadwearDef::type, record->headwearId), false);
+  if (record->facewearId != -1) setFaceWear(costumeOf(C_FacewearDef::type, record->facewearId), false);
+}
+
+void StaffBean::setWorkType(int work) {
+  bean->setWorkType(work);
+  workTypeOnShow = work;
+}
+
+void StaffBean::setWorkType(int work, int64_t time) {
+  bean->setWorkType(work, time);
+  workTypeOnShow = work;
+}
+
+int StaffBean::getEnergy() const { return toInt(bean->getEnergy(ServerTime::now())); }
+
+void StaffBean::addFavorabilityPoint(float points) {
+  for (const auto& twin : UserBean::own()->getStaffListById(getId(), false)) twin->bean->addFavorabilityPoint(points);
+}
+
+// ---- her birthday
+
+static constexpr int64_t birthMonthLength = 30LL * 24 * 60 * 60 * 1000;
+
+// This year, on the player's clock. One on the leap day is kept the day before when there is none.
+static int64_t birthdayAt(const StaffDefBean& girl, const char* hourAndMinute) {
+  const int year = Date(ServerTime::now(), false).getYear();
+  const bool moved = girl.StaffBirthday == "0229" && !std::chrono::year(year).is_leap();
+  return Date::parseDate(std::to_string(year) + (moved ? "0228" : girl.StaffBirthday) + hourAndMinute, true);
+}
+
+static bool hasBirthday(const StaffDefBean& girl) { return girl.StaffBirthday != "-1"; }
+
+bool StaffBean::isbirthday() const {
+  const int64_t now = ServerTime::now();
+  return hasBirthday(*def) && birthdayAt(*def, "0000") < now && now < birthdayAt(*def, "2359");
+}
+
+bool StaffBean::isbirthmonth() const {
+  if (!hasBirthday(*def)) return false;
+  const int64_t left = birthdayAt(*def, "2359") - ServerTime::now();
+  return 0 < left && left < birthMonthLength;
+}
+
+std::string StaffBean::getbirthmonth() const {
+  const int64_t noon = birthdayAt(*def, "1200");
+  return Date(noon - birthMonthLength, false).toMonthDay() + "-" + Date(noon, false).toMonthDay();
+}
+
+int StaffBean::getbirthlastday() const { return Tool::mmToDay(birthdayAt(*def, "2359") - ServerTime::now()); }
+
+// ---- what she wears
+
+void StaffBean::wear(Ref<StorageCostume>& slot, int& wornId, const Ref<StorageCostume>& item, bool test) {
+  slot = item;
+  wornId = item ? item->id : -1;
+  if (item && !test) item->staffUid = getUid();
+}
+
+int StaffBean::getClothesId(int kind) const {
+  switch (kind) {
+    case WEAR_CLOTHES: return getClothesId();
+    case WEAR_HEAD: return getHeadwearId();
+    case WEAR_FACE: return getFacewearId();
+    default: return 0;
+  }
+}
+
+// A piece that these tables don't know isn't shown.
+static int skinOf(const Rows<DressDefBean>& table, int id) {
+  return id >= 0 && id < table.size() ? table[id]->MonitorID : -1;
+}
+
+int StaffBean::getClothesAnim() const { return skinOf(C_DressDef::datas, getClothesId()); }
+int StaffBean::getHeadwearAnim() const { return skinOf(C_HeadwearDef::datas, getHeadwearId()); }
+int StaffBean::getFacewearAnim() const { return skinOf(C_FacewearDef::datas, getFacewearId()); }
+
+int StaffBean::getDressAnimId(int kind, int id) {
+  switch (kind) {
+    case WEAR_CLOTHES: return skinOf(C_DressDef::datas, id);
+    case WEAR_HEAD: return skinOf(C_HeadwearDef::datas, id);
+    case WEAR_FACE: return skinOf(C_FacewearDef::datas, id);
+    default: return 0;
+  }
+}
+
+// ---- work skills
+
+static constexpr int skillsWithoutPause[] = {11, 13, 20, 32, 38, 39, 51, 52, 53, 54, 56};
+static constexpr int skillsOfChance[] = {3, 5, 7, 15, 23, 24, 26, 30, 36, 41, 43, 46, 48, 50, 57, 59, 62, 64, 68};
+
+Ref<PomStaffSkill> StaffBean::skillIn(int slot, int skill) const {
+  const auto held = bean->getSkillsNew(slot);
+  return held && held->templateId == skill ? held : nullptr;
+}
+
+bool StaffBean::havenewskillcanuse(int skill) const {
+  const auto passive = skillIn(UserStaff::SKILL_PASSIVE, skill), active = skillIn(UserStaff::SKILL_ACTIVE, skill);
+  if (BeanInstance::getInstance()->isVisiting || (!passive && !active)) return false;
+  const Skill_workBean& row = *Skill_workDef::datas[skill];
+  if (row.Position != -1 && row.Position != getWorkType()) return false;
+
+  const int64_t now = ServerTime::now();
+  if (passive && std::ranges::count(skillsWithoutPause, skill)) return true;
+  if (!passive || now <= passive->nextCDOverTime) return active && now > active->nextCDOverTime;
+  if (!std::ranges::count(skillsOfChance, skill)) return true;
+  return row.getSkillValueF(passive->skillLevel, 0) * 100 > float(Random::range(0, 100));
+}
+
+bool StaffBean::havenewskillinuse(int skill) const {
+  if (skill == WorkSkill::instantCooking) return bean->instantaneousCookingTimes > 0;
+  return skill == WorkSkill::timedBoost && bean->skillBuffId == skill && ServerTime::now() < bean->skillBuffOverTime;
+}
+
+Ref<PomStaffSkill> StaffBean::workSkill(int skill) const {
+  const auto passive = skillIn(UserStaff::SKILL_PASSIVE, skill);
+  return passive ? passive : skillIn(UserStaff::SKILL_ACTIVE, skill);
+}
+
+int StaffBean::getnewskillcanusenum(int skill, int index) const {
+  const auto held = workSkill(skill);
+  return held ? Skill_workDef::datas[skill]->getSkillValue(held->skillLevel, index) : 0;
+}
+
+float StaffBean::getnewskillcanusenumF(int skill, int index) const {
+  const auto held = workSkill(skill);
+  return held ? Skill_workDef::datas[skill]->getSkillValueF(held->skillLevel, index) : 0;
+}
+
+// ---- what the tables answer for one girl
+
+template <class Cost>
+static Cost costByRarity(const Array<Cost>& costs, const StaffBean& girl) {
+  const int rare = girl.def->Rare;
+  if (StaffRareDef::STAFF_RARE_R <= rare && rare <= StaffRareDef::STAFF_RARE_UR)
+    return costs[rare - StaffRareDef::STAFF_RARE_R];
+  Log::write(Log::error, "不在2-5的品质范围内");
+  return nullptr;
+}
+
+RewardList StaffQualityBean::getNeedMaterials(const Ref<StaffBean>& staff) const {
+  return costByRarity(needMaterials, *staff);
+}
+Ref<RewardBean> StaffQualityBean::getNeedCurrency(const Ref<StaffBean>& staff) const {
+  return costByRarity(needCurrency, *staff);
+}
+
+int MenuDef::getCouldAddExpMenuCount(int dishId, int dishStar, int64_t staffuid) {
+  return getCouldAddExpMenuCount(dishId, dishStar, staffuid == -1 ? nullptr : UserBean::own()->getStaff(staffuid));
+}
+
+int MenuDef::getCouldAddExpMenuCount(int dishId, int dishStar, const Ref<StaffBean>& staff) {
+  const bool skilled = staff && staff->havenewskillcanuse(WorkSkill::fasterDishExp);
+  return datas[dishId]->StarNumber[dishStar - 1] -
+         (skilled ? staff->getnewskillcanusenum(WorkSkill::fasterDishExp, 0) : 0);
+}
+
+}  // namespace game

@@ -1,0 +1,162 @@
+// A girl as screens and the restaurant see her: her record together with her row of the table.
+#pragma once
+#include "model/beans/belongings/items.h"
+#include "model/girls/user_staff.h"
+
+namespace game {
+
+struct FightAttr;
+struct FightSkillBean;
+struct Mail;
+struct StaffFightDefBean;
+struct StaffStoryBean;
+
+// Rows of the table of work skills that rules know by number.
+namespace WorkSkill {
+inline constexpr int moreExploreExp = 6, instantCooking = 14, allPerLevel = 16, moreShelfRoom = 20, timedBoost = 34,
+                     moreEnergy = 38, moreExploreRewards = 52, fasterDishExp = 54, charmPerLevel = 60;
+}
+
+struct StaffBean : Record {
+  static constexpr int WEAR_CLOTHES = 2, WEAR_HEAD = 3, WEAR_FACE = 4;  // kinds of what she wears
+
+  Ref<UserStaff> bean;
+  Ref<StaffDefBean> def;
+  Ref<StaffFightDefBean> fightdef;
+  bool isNewRolledd = false;  // just recruited
+  float lastTrainPower = 0;   // her fight power after the last training
+  Ref<StorageCostume> clothes, headwear, facewear;
+  Ref<Mail> requestMail;      // in which she asks a friend for work
+  int loginlastworktype = 0;  // what she did before her present work, as her record told it on arrival
+  int Energytemp = -1, cook2 = -1, charm2 = -1, speed2 = -1;  // kept for sorting; -1 until they are asked for
+  Ref<FightAttr> attr;                                        // made when her fight power is asked for
+  int workTypeOnShow = 0;  // screens may show a change that the server hasn't confirmed yet
+
+  void setUserStaff(const Ref<UserStaff>& record);
+  void setProperty(const Ref<UserStaff>& record) { bean = record; }  // rows, clothes and shown work stay
+  Ref<UserStaff> getUserStaff() const { return bean; }
+  Ref<StaffDefBean> getDef() const { return def; }
+  Ref<StaffFightDefBean> getFightDef() const { return fightdef; }
+
+  // ---- who she is
+  int getId() const { return bean->getId(); }
+  int64_t getUid() const { return bean->getUid(); }
+  std::string getName() const { return bean->name.empty() ? def->Name : bean->name; }
+  int getStar() const { return bean->getStar(); }
+  void setStar(int star) { bean->setStar(star); }
+  int getQuality() const { return bean->getQuality(); }
+  int getQualityIndex() const { return getQuality() - 1; }
+  int getLevel() const { return bean->getLevel(); }
+  int getLevelLimit() const { return bean->getLevelLimit(); }
+  int getLevelPercent() const { return bean->getLevelPercent(); }
+  int getExp() const { return bean->getExp(); }
+  bool isSpecialAvatar() const { return bean->isSpecialAvatar(); }
+  int getGiftSkill() const { return bean->getGiftSkill(); }
+  bool isNewRolled() const { return isNewRolledd; }
+  void setNewRolled(bool value) { isNewRolledd = value; }
+
+  // ---- work
+  int getWorkType() const { return bean->getWorkType(); }
+  int getLastWorkType() const { return bean->getLastWork(); }
+  void setWorkType(int work);
+  void setWorkType(int work, int64_t time);
+  int getWorkTypeOnShow() const { return workTypeOnShow; }
+  void setWorkTypeOnShow(int work) { workTypeOnShow = work; }
+
+  // ---- what she can do. Those that end in 2 give the value that was asked for last
+  int getCharm(bool withPotionBuff) { return charm2 = bean->getCharm(withPotionBuff); }
+  int getCook(bool withPotionBuff) { return cook2 = bean->getCook(withPotionBuff); }
+  int getSpeed(bool withPotionBuff) { return speed2 = bean->getSpeed(withPotionBuff); }
+  int getCharm2() { return charm2 != -1 ? charm2 : getCharm(true); }
+  int getCook2() { return cook2 != -1 ? cook2 : getCook(true); }
+  int getSpeed2() { return speed2 != -1 ? speed2 : getSpeed(true); }
+  bool isEnergyCook(float value) { return value <= float(getCook(true)); }  // she cooks that well
+
+  // ---- energy
+  int getEnergy() const;
+  int getEnergy2() { return Energytemp != -1 ? Energytemp : Energytemp = getEnergy(); }
+  int getEnergyLimit() const { return bean->getEnergyLimit(); }
+  static int getEnergyLimit(const Ref<UserStaff>& staff) { return staff->getEnergyLimit(); }
+  bool isEnergyEnough(float value, bool showToast = false) const { return value <= float(getEnergy()); }
+  void addEnergy(float sum) { bean->addEnergy(sum); }
+  void subEnergy(float amount) { bean->subEnergy(amount); }
+
+  // ---- favour; all copies of one girl share it
+  float getFavorablityPoint() const { return bean->getFavorabilityPoint(); }
+  int getFavorabilityHeartSum() const { return bean->getFavorabilityHeartSum(); }
+  float getFavorablityProgress() const { return getFavorablityProgress(getFavorablityPoint()); }
+  static float getFavorablityProgress(float points) { return UserStaff::getFavorablityProgress(points); }
+  void addFavorabilityPoint(float points);
+  int64_t getLastTouchHeadTime() const { return bean->getLastTouchHeadTime(); }
+  void setLastTouchheadTime(int64_t time) { bean->setLastTouchHeadTime(time); }
+
+  // ---- her birthday; it may be a secret
+  bool isbirthday() const;
+  bool isbirthmonth() const;          // the thirty days that end with it
+  std::string getbirthmonth() const;  // those as a text
+  int getbirthlastday() const;        // whole days until they end
+
+  // ---- what she wears; none takes it off. A piece that is only tried on (`test`) stays free
+  void setClothes(const Ref<StorageCostume>& item, bool test) { wear(clothes, bean->clothId, item, test); }
+  void setHeadWear(const Ref<StorageCostume>& item, bool test) { wear(headwear, bean->headwearId, item, test); }
+  void setFaceWear(const Ref<StorageCostume>& item, bool test) { wear(facewear, bean->facewearId, item, test); }
+  int getClothesId() const { return clothes ? clothes->id : -1; }
+  int getHeadwearId() const { return headwear ? headwear->id : -1; }
+  int getFacewearId() const { return facewear ? facewear->id : -1; }
+  int getClothesId(int kind) const;
+  int getClothesAnim() const;  // the skin that shows it; -1 for nothing
+  int getHeadwearAnim() const;
+  int getFacewearAnim() const;
+  static int getDressAnimId(int kind, int id);
+
+  // ---- work skills, by their row
+  bool havenewskillcanuse(int skill) const;              // it would work now; for some that's a matter of luck
+  bool havenewskillinuse(int skill) const;               // it was used and still lasts
+  int getnewskillcanusenum(int skill, int index) const;  // 0 if she hasn't got it
+  float getnewskillcanusenumF(int skill, int index) const;
+
+  // ---- in a fight (staff_bean_fight.cpp)
+  int getFightExp() const { return bean->getFightExp(); }
+  int getFightLv(bool isAddPotionBuf) const { return bean->getFightLevel(); }
+  int getFightLevelLimit() const { return bean->getFightLevelLimit(); }
+  int getFightLevelPercent() const { return bean->getFightLevelPercent(); }
+  int getFightPlace() const;  // her row
+  int getfightdis() const;    // how far she strikes
+  Ref<FightSkillBean> getFightSkill(int slot) const;
+  int getfightskilllv(int slot) const { return bean->fightSkillLevel[slot]; }
+  int getfightskilllvlimit(int slot) const;  // as far as her fight level allows
+  int getFightPower(bool refresh);           // without `refresh` the one that was worked out last
+  void clearattr() { attr = nullptr; }
+  void renewFightPower();                 // something has changed her
+  float getstaraddattrb(int type) const;  // what her stars add to a basic attribute, each fight level
+  float getstarattrb(int type) const { return getstarattrb(type, getFightLv(false)); }
+  float getstarattrb(int type, int lv) const { return getstaraddattrb(type) * float(lv); }
+
+  // ---- the holes of her weapon; each adds a share to one attribute (staff_bean_fight.cpp)
+  int getweaponattrbopennum() const;
+  float getweaponattrb(int type) const;  // to a basic attribute
+  float getweaponattr(int type) const;   // to any other
+  bool getweaponattrmax(int index) const;
+  std::string getweaponattrstr(int index) const;
+  std::string getweaponattrstr() const;  // a line for each open hole, and what opens the next
+
+ private:
+  void wear(Ref<StorageCostume>& slot, int& wornId, const Ref<StorageCostume>& item, bool test);
+  Ref<PomStaffSkill> skillIn(int slot, int skill) const;
+  Ref<PomStaffSkill> workSkill(int skill) const;
+};
+
+using StaffList = List<Ref<StaffBean>>;
+
+// One story of a girl, and how far the player has got with it.
+struct StaffStoryLockBean : Record {
+  Ref<StaffStoryBean> def;
+  Ref<StaffBean> sb;
+  Array<int> value = Array<int>(5);  // progress towards what unlocks it
+  bool lockflag = true;
+  bool lookoverflag = false;        // he has seen it
+  bool lingleflag = false;          // lingle: he has taken its reward
+  bool lockbyunlockscript = false;  // it waits only for the story before it
+};
+
+}  // namespace game

@@ -1,0 +1,51 @@
+// The girls' formulas that look at more than tables: at her skills, her clothes, the staff room.
+#pragma once
+#include "defs/rules/formulas.h"
+
+namespace game {
+
+struct StaffBean;
+
+// Skills work only for the player's own girls: none if she isn't his, or this skill doesn't work now.
+Ref<StaffBean> ownGirlWithSkill(const Ref<UserStaff>& staff, int skill);
+
+namespace FormulaHandle {
+
+// ---- charm, cooking and speed: as she is, or as another level or star would make her
+int getStaff_Property(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type);
+int getStaff_Property(const Ref<UserStaff>& staff, int staffLevel, STAFF_PROPERTYPE type);
+int getStaff_PropertyStar(const Ref<UserStaff>& staff, int star, STAFF_PROPERTYPE type);
+int getStaff_CookValue(const Ref<UserStaff>& staff, int level, int star, STAFF_PROPERTYPE type);  // any of the three
+int getStaff_QualityUpgradeValue(const Ref<UserStaff>& staff);
+int getStaff_FavorAdd(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type);
+int getStaff_PerprotyTotle(const Ref<StaffBean>& girl);  // all points that the player may spend on her
+int getStaff_PerprotyTotle(const Ref<StaffBean>& girl, int lv);
+
+// ---- energy and experience
+int getStaff_PowerLimit(const Ref<UserStaff>& staff);
+int getStaff_PowerLimit2(const Ref<StaffBean>& girl, int staffQuality, int staffstar);
+int getStaff_LevelLimit(const Ref<UserStaff>& staff);
+int staff2Exp(const Ref<StaffBean>& girl);  // what another gains when she is given away
+
+// ---- the staff room. Screens (`isUseUI`) see it as it is just now; the girls rest by the `source` values, which
+// stand still while the room is being rearranged, and while there is no restaurant on the screen.
+inline float sourceShushidu = 0, sourceRevisePower = 0, sourceReviseExp = 0;
+float get_Shushidu(bool isUseUI);        // shushidu, comfort: the share of the floor that furniture covers
+float get_ShushiduEffect(bool isUseUI);  // beyond a half, furniture is in the way
+float get_ReviseSpeed(bool isUseUI);     // energy an hour
+float get_ReviseExp(bool isUseUI);       // experience an hour
+float caleReviseSpeed(bool isUseUI);
+float caleReviseExp(bool isUseUI);
+
+}  // namespace FormulaHandle
+
+// What a girl has regained since her work changed. Only whole minutes count, and cats regain nothing.
+namespace PomFormula {
+
+float energy_recover(int64_t now, int64_t since, int workType, int form);
+int exp_recover(int64_t now, int64_t since, int workType, int form);
+void fixFinish();  // the resting girls keep their gains; needed before the room's rates change
+
+}  // namespace PomFormula
+
+}  // namespace game

@@ -1,0 +1,185 @@
+#include "model/girls/user_staff.h"
+
+#include <map>
+
+#include "defs/numbers/statics.h"
+#include "defs/server_time.h"
+#include "engine/core/log.h"
+#include "engine/values/texts.h"
+#include "model/beans/lists.h"
+
+namespace game {
+
+const Array<std::string> UserStaff::typeName = {"无职位", "甜品师",   "服务员",   "推销",       "所有",      "研发",
+                                                "探险",   "休息",     "训练",     "借用",       "申请打工",  "打工中",
+                                                "外送中", "家族食材", "家族药水", "家族经验书", "家族衣服店"};
+
+bool UserStaff::write(JavaReader& out) {
+  const bool written = guarded("UserStaff::write", [&] {
+    out.writeInt(id);
+    out.writeLong(uid);
+    out.writeInt(exp);
+    out.writeInt(star);
+    out.writeFloat(energy);
+    out.writeInt(quality);
+    out.writeInt(charm);
+    out.writeInt(cook);
+    out.writeInt(speed);
+    out.writeFloat(favorability);
+    out.writeInt(workType);
+    out.writeInt(lastWorkType);
+    out.writeLong(changeWorkTime);
+    out.writeUTF(extraInfo);
+    out.writeUTF(name);
+    out.writeLong(clothUid);
+    out.writeLong(headwearUid);
+    out.writeLong(facewearUid);
+    out.writeInt(giftSkill);
+    out.writeBoolean(specialAvatar);
+    out.writeLong(furnitureUid);
+    out.writeLong(borrowTime);
+    out.writeInt(borrowUserId);
+    out.writeLong(lastSendGiftTime);
+    out.writeInt(sendGiftTimeToday);
+    out.writeInt(qualityProgress);
+    out.writeInt(trainRemain);
+    out.writeBoolean(wakeup);
+  });
+  return written && PomBaseBean::write(out);
+}
+
+void UserStaff::read(JavaReader& in) {
+  guarded("UserStaff::read", [&] {
+    id = in.readInt();
+    uid = in.readLong();
+    exp = in.readInt();
+    star = in.readInt();
+    energy = in.readFloat();
+    quality = in.readInt();
+    charm = in.readInt();
+    cook = in.readInt();
+    speed = in.readInt();
+    favorability = in.readFloat();
+    workType = in.readInt();
+    lastWorkType = in.readInt();
+    changeWorkTime = in.readLong();
+    extraInfo = in.readUTF(true);
+    name = in.readUTF(true);
+    clothUid = in.readLong();
+    headwearUid = in.readLong();
+    facewearUid = in.readLong();
+    giftSkill = in.readInt();
+    specialAvatar = in.readBoolean();
+    furnitureUid = in.readLong();
+    borrowTime = in.readLong();
+    borrowUserId = in.readInt();
+    lastSendGiftTime = in.readLong();
+    sendGiftTimeToday = in.readInt();
+    qualityProgress = in.readInt();
+    trainRemain = in.readInt();
+    wakeup = in.readBoolean();
+  });
+  PomBaseBean::read(in);
+}
+
+// Experience and energy come without what resting added: that follows from `changeWorkTime` again.
+void UserStaff::load(const Ref<UserStaff>& other) {
+  id = other->id;
+  uid = other->uid;
+  exp = other->exp;
+  star = other->star;
+  energy = other->getEnergyWithoutRest();
+  quality = other->quality;
+  charm = other->charm;
+  cook = other->cook;
+  speed = other->speed;
+  favorability = other->favorability;
+  workType = other->workType;
+  lastWorkType = other->lastWorkType;
+  changeWorkTime = other->changeWorkTime;
+  name = other->name;
+  clothUid = other->clothUid;
+  headwearUid = other->headwearUid;
+  facewearUid = other->facewearUid;
+  giftSkill = other->getGiftSkill();
+  specialAvatar = other->specialAvatar;
+  furnitureUid = other->furnitureUid;
+  lastTouchHeadTime = other->lastTouchHeadTime;
+  extraProb = other->extraProb;
+}
+
+// ---- notes on her
+
+using StaffNotes = std::map<std::string, std::string>;
+
+// Up to the first piece that is no pair or repeats a key.
+static StaffNotes parseNotes(const std::string& text) {
+  StaffNotes notes;
+  for (const std::string& piece : split(text, ";")) {
+    const std::vector<std::string> parts = split(piece, "=");
+    if (parts.size() >= 2 && notes.emplace(parts[0], parts[1]).second) continue;
+    if (!piece.empty()) Log::write(Log::normal, "a girl's notes break off at \"" + piece + "\"");
+    break;
+  }
+  return notes;
+}
+
+static std::string textOfNotes(const StaffNotes& notes) {
+  std::string text;
+  for (const auto& [key, value] : notes) text += key + "=" + value + ";";
+  return text;
+}
+
+std::string UserStaff::getExtraInfo(const std::string& key) const { return parseNotes(extraInfo)[key]; }
+
+void UserStaff::appendExtraInfo(const std::string& key, const std::string& value) {
+  StaffNotes notes = parseNotes(extraInfo);
+  if (!notes.emplace(key, value).second) fail("the girl has a note \"" + key + "\" already");
+  extraInfo = textOfNotes(notes);
+}
+
+void UserStaff::removeExtraInfo(const std::string& key) {
+  StaffNotes notes = parseNotes(extraInfo);
+  notes.erase(key);
+  extraInfo = textOfNotes(notes);
+}
+
+// ---- work
+
+void UserStaff::setWorkType(int work) {
+  if (work != workType) setWorkType(work, ServerTime::now());
+}
+
+void UserStaff::setWorkType(int work, int64_t time) {
+  if (work != workType && workType != TYPE_REQUESTING_WORK) lastWorkType = workType;  // asking is no post to go back to
+  workType = work;
+  changeWorkTime = time;
+}
+
+bool UserStaff::couldChangeWorkType() const {
+  return workType != TYPE_EXPLORE && workType != TYPE_TRAINING && workType != TYPE_BORROWED &&
+         workType != TYPE_REQUESTING_WORK;
+}
+
+bool UserStaff::isBusying(const Ref<UserStaff>& staff) {
+  constexpr int busy[] = {TYPE_COOK, TYPE_WAITER, TYPE_PROMOTER, TYPE_TRAINING, TYPE_FACILITY_TRAINING};
+  return std::ranges::count(busy, staff->workType) > 0;
+}
+
+// ---- borrowed girls
+
+bool UserBorrowedStaffs::remove(int64_t uid) { return staffs.remove(getStaff(uid)); }
+
+Ref<UserStaff> UserBorrowedStaffs::getStaff(int64_t uid) const {
+  for (const Ref<UserStaff>& staff : staffs)
+    if (staff->uid == uid) return staff;
+  return nullptr;
+}
+
+void UserBorrowedStaffs::removeExpiredStaffs() {
+  const int64_t now = ServerTime::now();
+  removeAllWith(staffs,
+                [=](auto& girl) { return girl.getChangeWorkTime() + Statics::BORROW_STAFF_REMAIN_TIME <= now; });
+}
+
+}  // namespace game

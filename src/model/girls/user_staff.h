@@ -1,0 +1,308 @@
+// A girl of the restaurant, as the server knows her.
+#pragma once
+#include "defs/numbers/pellix_static.h"
+#include "defs/rows/staff.h"
+#include "model/beans/counters.h"
+#include "model/beans/people/staff.h"
+
+namespace game {
+
+// What begins her record on the wire, without names. A base of its own: only fields that `UserStaff` itself declares
+// travel with their names.
+struct StaffCore {
+  int id = 0;  // row in the table of girls
+  int64_t uid = 0;
+  int exp = 0;  // without what she gained while resting
+  int star = 1;
+  float energy = 0;  // without what she recovered
+  int quality = 0;
+  int charm = 0;  // trained points
+  int cook = 0;
+  int speed = 0;
+  float favorability = 0;
+  int workType = 0;
+  int lastWorkType = 0;
+  int64_t changeWorkTime = 0;
+  std::string extraInfo;  // "key=value;" and so on
+  std::string name;       // the player's own for her
+  int64_t clothUid = -1;
+  int64_t headwearUid = -1;
+  int64_t facewearUid = -1;
+  int giftSkill = 1;  // counts at five stars
+  bool specialAvatar = false;
+  int64_t furnitureUid = -1;  // a cook's stove
+  int64_t borrowTime = 0;
+  int borrowUserId = -1;  // who wants to borrow her
+  int64_t lastSendGiftTime = 0;
+  int sendGiftTimeToday = 0;
+  int qualityProgress = 0;
+  int trainRemain = PellixStatic::STAFF_TRAIN_REMIAN_TIMES;
+  bool wakeup = false;
+
+  // Stays here.
+  int lastRestType = 0;
+  int64_t lastCookingTimeLength = 0;
+  int staffScore = 0;
+};
+
+struct UserStaff : PomBaseBean, StaffCore {
+  static constexpr int TYPE_REST = 0;
+  static constexpr int TYPE_COOK = 1;
+  static constexpr int TYPE_WAITER = 2;
+  static constexpr int TYPE_PROMOTER = 3;
+  static constexpr int TYPE_EXPLORE = 6;
+  static constexpr int TYPE_STAFFROOM = 7;
+  static constexpr int TYPE_TRAINING = 8;
+  static constexpr int TYPE_BORROWED = 9;  // lent to a friend
+  static constexpr int TYPE_REQUESTING_WORK = 10;
+  static constexpr int TYPE_OUTSOURCING = 11;  // at work in a friend's restaurant
+  static constexpr int TYPE_TAKEOUT = 12;
+  static constexpr int TYPE_FACILITY_INGRE = 13;
+  static constexpr int TYPE_FACILITY_POTION = 14;
+  static constexpr int TYPE_FACILITY_EXPBOOK = 15;
+  static constexpr int TYPE_FACILITY_DRESS = 16;
+  static constexpr int TYPE_FACILITY_TRAINING = 17;
+  static constexpr int TYPE_FAMILY_COOKER = 18;
+  static constexpr int TYPE_SUIPIAN = 19;  // suipian: pieces of girls; from here on only filters of lists
+  static constexpr int TYPE_ALL = 104;
+  static constexpr int TYPE_INCAFE_WORK = 110;
+  static constexpr int TYPE_OUTCAFE_WORK = 111;
+  static constexpr int TYPE_NO_N = 112;
+  static constexpr int TYPE_FIGHT_ALL = 114;
+  static constexpr int TYPE_FIGHT_QIAN = 115;   // qian: front
+  static constexpr int TYPE_FIGHT_ZHONG = 116;  // zhong: middle
+  static constexpr int TYPE_FIGHT_HOU = 117;    // hou: back
+  static constexpr int FIGHT_QIAN = 1;
+  static constexpr int FIGHT_ZHONG = 2;
+  static constexpr int FIGHT_HOU = 3;
+  static constexpr int GIFT_SPEED = 1;
+  static constexpr int GIFT_COOK_JAPAN = 2;
+  static constexpr int GIFT_PROMOTER = 3;
+  static constexpr int GIFT_COOK_DRINK = 4;
+  static constexpr int GIFT_COOK_EURO = 5;
+  static constexpr int GIFT_COOK_CHINA = 6;
+  static constexpr int GIFT_COOK_DESSERT = 7;
+  static constexpr int GIFT_COOK_ALL_MASTER = 8;
+  static constexpr int ATTR_SPEED = 0;  // this class's own order of attributes
+  static constexpr int ATTR_COOK = 1;
+  static constexpr int ATTR_CHARM = 2;
+  static constexpr int ATTR_HPOINT = 3;
+  static constexpr int GIFT_TIMES_RECOVER_TIME = 0;
+  static constexpr int BASE_GIFT_TIMES = 5;
+  static constexpr int FORM_PERSON = 0;
+  static constexpr int FORM_CAT = 1;
+  static constexpr int SKILL_PASSIVE = 1, SKILL_ACTIVE = 2;
+  static constexpr int NO_DESIGN = -1;       // as her `id`: she looks like the first girl of the table
+  static const Array<std::string> typeName;  // of the kinds of work, for the log
+
+  int clothId = -1;  // what she wears; -1 for nothing
+  int headwearId = -1;
+  int facewearId = -1;
+  int64_t lastTouchHeadTime = 0;
+  float extraProb = 0;
+  int64_t shoppingOverTime = 0;
+  int entrustmentId = -1;
+  List<Ref<UserStaffSkill>> skills;
+  Ref<PomStaffSkill> passiveSkill = make<PomStaffSkill>();
+  Ref<PomStaffSkill> activeSkill = make<PomStaffSkill>();  // once she's awake
+  bool autoRest = false;                                   // she went to rest by herself
+  Ref<PomDailyTimes> giftTimes = make<PomDailyTimes>();
+  num freeCharm;  // points the player gave
+  num freeCook;
+  num freeSpeed;
+  bool showHeadWear = true;
+  bool showFaceWear = true;
+  bool showBodyWear = true;
+  int64_t lastGetStaffRoomFavorabilityTime = 0;
+  float tempStaffRoomFavorability = 0;  // gathered in her room, not yet collected
+  int form = FORM_PERSON;
+  int buffItemId = -1;  // the potion at work
+  int64_t buffOverTime = 0;
+  int wearCook = 0;
+  int wearSpeed = 0;
+  int wearCharm = 0;
+  int instantaneousCookingTimes = 0;
+  int skillBuffId = -1;  // the skill at work
+  int skillBuffLevel = 1;
+  int64_t skillBuffOverTime = 0;
+  int fightExp = 0;
+  Array<int> fightSkillLevel = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
+  Ref<PomWeapon> weapon = make<PomWeapon>();
+  bool lockFlag = false;
+
+  bool write(JavaReader& out) override;
+  void read(JavaReader& in) override;
+  using PomBaseBean::read;
+  void load(const Ref<UserStaff>& other);  // from a newer copy of her
+
+  // ---- who she is
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int64_t getUid() const { return uid; }
+  void setUid(int64_t value) { uid = value; }
+  std::string getName() const { return name; }
+  void setName(const std::string& value) { name = value; }
+  int getStar() const { return star; }
+  int getStarIndex() const { return star - 1; }
+  void setStar(int value) { star = value; }
+  int getQuality() const { return quality; }
+  void setQuality(int value) { quality = value; }
+  void addQualityProgress(int progress);  // each time it passes 100 she gains a grade
+  bool isWakeUp() const { return wakeup; }
+  void setWakeUp(bool value) { wakeup = value; }
+  void wakeuped() { wakeup = true; }
+  bool isSpecialAvatar() const { return specialAvatar; }
+  void setSpecialAvatar(bool value) { specialAvatar = value; }
+  int getForm() const { return form; }
+  void setForm(int value) { form = value; }
+  int getStaffScore() const { return staffScore; }
+  void setStaffScore(int value) { staffScore = value; }
+  float getExtraProb() const { return extraProb; }
+  void setExtraProb(float value) { extraProb = value; }
+
+  // ---- notes on her, such as "userid": the other player of a loan
+  std::string getExtraInfo() const { return extraInfo; }
+  std::string getExtraInfo(const std::string& key) const;  // empty if she has none of that name
+  void setExtraInfo(const std::string& text) { extraInfo = text; }
+  void appendExtraInfo(const std::string& key, const std::string& value);  // throws if she has one of that name
+  void removeExtraInfo(const std::string& key);
+
+  // ---- work
+  int getWorkType() const { return workType; }
+  void setWorkType(int work);  // the same work again changes nothing, not even the time
+  void setWorkType(int work, int64_t time);
+  bool couldChangeWorkType() const;
+  bool isRest() const { return workType == TYPE_STAFFROOM; }
+  bool isCooker() const { return workType == TYPE_COOK; }
+  bool isUsingFacility() const { return TYPE_FACILITY_INGRE <= workType && workType <= TYPE_FACILITY_TRAINING; }
+  static bool isBusying(const Ref<UserStaff>& staff);  // in the restaurant or in training
+  int getLastWork() const { return lastWorkType; }
+  int getLastWorkType() const { return lastWorkType; }
+  void setLastWorkType(int work) { lastWorkType = work; }
+  int64_t getChangeWorkTime() const { return changeWorkTime; }
+  void setChangeWorkTime(int64_t time) { changeWorkTime = time; }
+  int getLastRestType() const { return lastRestType; }
+  void setLastRestType(int type) { lastRestType = type; }
+  int64_t getFurnitureUid() const { return furnitureUid; }
+  void setFurnitureUid(int64_t value) { furnitureUid = value; }
+  int64_t getLastCookingTimeLength() const { return lastCookingTimeLength; }
+  void setLastCookingTimeLength(int64_t length) { lastCookingTimeLength = length; }
+
+  // ---- away from the restaurant
+  int64_t getBorrowTime() const { return borrowTime; }
+  void setBorrowTime(int64_t time) { borrowTime = time; }
+  int getBorrowUserId() const { return borrowUserId; }
+  void setBorrowUserId(int userId) { borrowUserId = userId; }
+  int64_t getShoppingOverTime() const { return shoppingOverTime; }
+  void setShoppingOverTime(int64_t time) { shoppingOverTime = time; }
+  int getEntrustmentId() const { return entrustmentId; }
+  void setEntrustmentId(int value) { entrustmentId = value; }
+
+  // ---- experience; resting gives some (user_staff_growth.cpp)
+  int getExp() const;
+  int getLevel() const;
+  int getLevelLimit() const;
+  int getPropLimit() const { return getLevelLimit() * 5; }
+  int getLevelPercent() const;
+  int getLevelPercent(int exp) const;             // where she would stand with that much
+  bool gainExp(int sum);                          // whether she gained a level, which also gives energy
+  bool addExp(int sum, bool fromServer = false);  // the same, and the own player's tasks hear of it
+  void setExp(int value, bool fromServer);
+
+  // ---- experience in fights (user_staff_growth.cpp)
+  int getFightExp() const { return fightExp; }
+  int getFightLevel() const;
+  int getFightLevelLimit() const { return star * 20; }
+  int getFightLevelPercent() const;
+  int getFightLevelPercent(int exp) const;
+  bool addFightExp(int sum, bool fromServer = false);  // whether she gained a level
+
+  // ---- energy; resting gives it back (user_staff_growth.cpp)
+  int getEnergyLimit() const;
+  float getEnergy(int64_t time) const;  // now, whatever `time` says
+  float getEnergyWithoutRest() const;
+  bool setEnergy(float value);  // whether she is full
+  void addEnergy(float sum) { setEnergy(energy + sum); }
+  void subEnergy(float amount);        // turns into experience; what she lacks costs favour
+  void addSubEnergy2Exp(float spent);  // at least one point
+  void syncRestEnergy(int64_t time);   // keeps what she has regained, and counts anew from then
+
+  // ---- favour (user_staff_growth.cpp)
+  float getFavorabilityPoint() const { return favorability; }
+  void setFavorabilityPoint(float points) { favorability = points; }
+  void addFavorabilityPoint(float points) { favorability += points; }
+  void subFavorabilityPoint(float points) { favorability = std::max(favorability - points, 0.f); }
+  int getFavorabilityHeartSum() const { return getFavorabilityHeartSum(favorability); }
+  static int getFavorabilityHeartSum(float points);
+  static float getFavorablityProgress(float points);  // each heart is a fifth
+  void sendGift(int64_t time);                        // counts it; the days are those of UTC
+  int getSendGiftTimeToday() const { return sendGiftTimeToday; }
+  int64_t getLastTouchHeadTime() const { return lastTouchHeadTime; }
+  void setLastTouchHeadTime(int64_t time) { lastTouchHeadTime = time; }
+
+  // ---- what she can do (user_staff_talents.cpp)
+  int getCharm(bool withPotionBuff) const;
+  int getCook(bool withPotionBuff) const;
+  int getSpeed(bool withPotionBuff) const;
+  int powerAddCharm() const { return powerAdd(STAFF_PROPERTYPE::charm); }  // of the potion and the skill at work
+  int powerAddCook() const { return powerAdd(STAFF_PROPERTYPE::cook); }
+  int powerAddSpeed() const { return powerAdd(STAFF_PROPERTYPE::speed); }
+  int getClothsValue(STAFF_PROPERTYPE kind) const;
+
+  // ---- points from training, and those the player gave
+  bool couldTrain() const { return trainRemain > 0; }
+  void subTrainTime() { --trainRemain; }
+  int getTrainCharm() const { return charm; }
+  void setTrainCharm(int points) { charm = points; }
+  void addTrainCharm(int points) { charm += points; }
+  int getTrainCook() const { return cook; }
+  void setTrainCook(int points) { cook = points; }
+  void addTrainCook(int points) { cook += points; }
+  int getTrainSpeed() const { return speed; }
+  void setTrainSpeed(int points) { speed = points; }
+  void addTrainSpeed(int points) { speed += points; }
+  int getFreeCharm() const { return freeCharm; }
+  void setFreeCharm(int points) { freeCharm = points; }
+  int getFreeCook() const { return freeCook; }
+  void setFreeCook(int points) { freeCook = points; }
+  int getFreeSpeed() const { return freeSpeed; }
+  void setFreeSpeed(int points) { freeSpeed = points; }
+  int getFreUserd() const { return getFreeCharm() + getFreeCook() + getFreeSpeed(); }
+
+  // ---- skills (user_staff_talents.cpp); the "new" ones are her two skills for work
+  List<Ref<UserStaffSkill>> getSkills(bool sorted) const;  // her own list, which stays sorted
+  Ref<UserStaffSkill> getSkills(int group) const;
+  void setSkills(const List<Ref<UserStaffSkill>>& list) { skills = list; }
+  List<Ref<PomStaffSkill>> getSkillsNew(bool sorted) const { return {passiveSkill, activeSkill}; }
+  Ref<PomStaffSkill> getSkillsNew(int type) const;  // none if she hasn't got it, or not yet
+  int getGiftSkill() const { return star == 5 ? giftSkill : 0; }
+  void setGiftSkill(int skill) { giftSkill = skill; }
+
+  // ---- what she wears
+  int getClothId() const { return clothId; }
+  int getHeadwearId() const { return headwearId; }
+  int getFacewearId() const { return facewearId; }
+  void setDressId(int value) { clothId = value; }
+  void setHeadwearId(int value) { headwearId = value; }
+  void setFacewearId(int value) { facewearId = value; }
+  void setClothUid(int64_t value) { clothUid = value; }
+  void setHeadwearUid(int64_t value) { headwearUid = value; }
+  void setFacewearUid(int64_t value) { facewearUid = value; }
+
+ private:
+  int powerAdd(STAFF_PROPERTYPE kind) const;
+  Ref<UserStaff> self() const { return Ref<UserStaff>(const_cast<UserStaff*>(this)); }
+};
+
+// Girls borrowed from friends.
+struct UserBorrowedStaffs : PomBaseBean {
+  List<Ref<UserStaff>> staffs;
+
+  void add(const Ref<UserStaff>& staff) { staffs.add(staff); }
+  bool remove(int64_t uid);
+  bool contains(int64_t uid) const { return bool(getStaff(uid)); }
+  Ref<UserStaff> getStaff(int64_t uid) const;
+  void removeExpiredStaffs();  // a loan lasts a day from when her work began
+};
+
+}  // namespace game

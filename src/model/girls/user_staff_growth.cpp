@@ -1,0 +1,148 @@
+// How a girl grows and tires: experience, energy, favour, quality.
+#include "api/restaurant.h"
+#include "defs/rows/fight.h"
+#include "defs/server_tool.h"
+#include "engine/values/numbers.h"
+#include "model/girls/staff_formulas.h"
+#include "model/player/own_progress.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+// ---- experience
+
+int UserStaff::getExp() const {
+  return exp + PomFormula::exp_recover(ServerTime::now(), changeWorkTime, workType, form);
+}
+int UserStaff::getLevel() const { return std::min(FormulaHandle::getLevel(getExp()), getLevelLimit()); }
+int UserStaff::getLevelLimit() const { return FormulaHandle::getStaff_LevelLimit(id, star); }
+
+// How far `exp` has come on the way through `level`. The first level begins at `firstStart`, whatever the table says.
+template <class Row>
+static int percentOfLevel(const Rows<Row>& levels, int level, int exp, int firstStart) {
+  if (level >= levels.size()) return 100;
+  const int start = level >= 2 ? levels[level - 1]->Exp : firstStart;
+  const int span = levels[level]->Exp - start;
+  return span == 0 ? 0 : int(int64_t(exp - start) * 100 / span);
+}
+
+static int percentOfStaffLevel(int exp) {
+  constexpr int expOfANewGirl = 300;
+  return percentOfLevel(StaffLv::datas, FormulaHandle::getLevel(exp), exp, expOfANewGirl);
+}
+
+int UserStaff::getLevelPercent() const { return percentOfStaffLevel(getExp()); }
+
+int UserStaff::getLevelPercent(int exp) const {
+  return FormulaHandle::getLevel(exp) > getLevelLimit() ? 100 : percentOfStaffLevel(exp);
+}
+
+bool UserStaff::gainExp(int sum) {
+  const int from = getLevel();
+  exp = int(std::min<int64_t>(int64_t(exp) + sum, FormulaHandle::getArriveLvExp(getLevelLimit())));
+  const int to = getLevel();
+  if (to <= from) return false;
+  addEnergy(float(FormulaHandle::levelUpAddPower(from, to)));
+  return true;
+}
+
+bool UserStaff::addExp(int sum, bool fromServer) {
+  const bool rose = gainExp(sum);
+  OwnProgress::reportStaffExp(*this);
+  return rose;
+}
+
+void UserStaff::setExp(int value, bool fromServer) {
+  if (fromServer || exp == 0)
+    exp = value;
+  else
+    addExp(value - exp, false);
+}
+
+// ---- experience in fights
+
+static int percentOfFightLevel(int exp) {
+  return percentOfLevel(FightStaffLv::datas, FormulaHandle::getFightLevel(exp), exp, 0);
+}
+
+int UserStaff::getFightLevel() const { return std::min(FormulaHandle::getFightLevel(fightExp), getFightLevelLimit()); }
+int UserStaff::getFightLevelPercent() const { return percentOfFightLevel(fightExp); }
+
+int UserStaff::getFightLevelPercent(int exp) const {
+  return FormulaHandle::getFightLevel(exp) > getFightLevelLimit() ? 100 : percentOfFightLevel(exp);
+}
+
+bool UserStaff::addFightExp(int sum, bool fromServer) {
+  const int from = getFightLevel();
+  fightExp = int(std::min<int64_t>(int64_t(fightExp) + sum, FormulaHandle::getArriveFightLvExp(getFightLevelLimit())));
+  return getFightLevel() > from;
+}
+
+// ---- energy
+
+static float withinLimit(float energy, int limit) { return std::max(std::min(energy, float(limit)), 0.f); }
+
+int UserStaff::getEnergyLimit() const { return FormulaHandle::getStaff_PowerLimit(self()); }
+float UserStaff::getEnergyWithoutRest() const { return withinLimit(energy, getEnergyLimit()); }
+
+float UserStaff::getEnergy(int64_t time) const {
+  const float regained = PomFormula::energy_recover(ServerTime::now(), changeWorkTime, workType, form);
+  return withinLimit(energy + std::max(regained, 0.f), getEnergyLimit());
+}
+
+bool UserStaff::setEnergy(float value) {
+  const float limit = float(getEnergyLimit());
+  energy = std::min(value, limit);
+  return value >= limit;
+}
+
+void UserStaff::subEnergy(float amount) {
+  const float spent = std::min(amount, getEnergy(ServerTime::now()));
+  energy -= spent;
+  addSubEnergy2Exp(spent);
+  if (spent == amount) return;
+  for (const auto& twin : UserBean::own()->getStaffListById(id, false))
+    twin->bean->subFavorabilityPoint(amount - spent);
+}
+
+void UserStaff::addSubEnergy2Exp(float spent) {
+  if (!addExp(std::max(toInt(spent), 1), false)) return;
+  StaffFigures::showLevelUp(uid);
+  OwnProgress::reportStaffProperties(uid);
+}
+
+void UserStaff::syncRestEnergy(int64_t time) {
+  setEnergy(getEnergy(time));
+  changeWorkTime = time;
+}
+
+// ---- favour
+
+static constexpr auto& favourOfHearts = PellixStatic::FAVOR_TOTLE_HEART;
+
+int UserStaff::getFavorabilityHeartSum(float points) {
+  return int(std::ranges::upper_bound(favourOfHearts, points) - favourOfHearts.begin());
+}
+
+float UserStaff::getFavorablityProgress(float points) {
+  const size_t hearts = size_t(getFavorabilityHeartSum(points));
+  if (hearts == favourOfHearts.size()) return 1;
+  const float start = hearts == 0 ? 0 : favourOfHearts[hearts - 1];
+  return float(hearts) * 0.2f + (points - start) * 0.2f / (favourOfHearts[hearts] - start);
+}
+
+void UserStaff::sendGift(int64_t time) {
+  const bool newDay = ServerTool::mmToDay(lastSendGiftTime) < ServerTool::mmToDay(time);
+  sendGiftTimeToday = newDay ? 1 : sendGiftTimeToday + 1;
+  lastSendGiftTime = time;
+}
+
+// ---- quality
+
+void UserStaff::addQualityProgress(int progress) {
+  constexpr int oneGrade = 100, highestGrade = 4;
+  for (qualityProgress += progress; qualityProgress > oneGrade; qualityProgress -= oneGrade) ++quality;
+  quality = std::min(quality, highestGrade);
+}
+
+}  // namespace game

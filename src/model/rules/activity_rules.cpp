@@ -1,0 +1,61 @@
+#include "model/rules/activity_rules.h"
+
+#include "api/activity.h"
+#include "defs/numbers/item_types.h"
+#include "engine/values/numbers.h"
+#include "model/girls/user_staff.h"
+#include "model/player/game_data.h"
+
+namespace game {
+
+double ActivityRules::themeDiscount(const List<Ref<PomActive>>& activities, int themeId, int64_t now) {
+  const auto sale = firstRow(activities, [=](auto& one) {
+    return themeId >= 0 && one.discountThemeId == themeId && one.activeStartTime < now && now < one.activeEndTime;
+  });
+  return sale ? sale->discountThemeNum : ActivityUIUnits::noDiscount;
+}
+
+// ---- the contest
+
+static bool earnsContestBonus(const PomTaskContest& task, const GameData& data, int staffId) {
+  if (task.type == Statics::TYPE_STAFF) return staffId == task.typeId;
+  const auto girl = data.getStaffById(staffId);
+  if (!girl) return false;
+  return (task.type == Statics::TYPE_DRESS && girl->clothId == task.typeId) ||
+         (task.type == Statics::TYPE_HEADWEAR && girl->headwearId == task.typeId) ||
+         (task.type == Statics::TYPE_FACEWEAR && girl->facewearId == task.typeId);
+}
+
+// The share that the right vehicle, the right girls or what they wear add to the score.
+static float contestBonus(const PomTaskContest& task, const GameData& data, const List<int>& byStaffIds, int exid) {
+  if (task.type == Statics::TYPE_VEHICLE) return exid == task.typeId ? task.effect : 0;
+  float share = 0;
+  for (const int staffId : byStaffIds)
+    if (earnsContestBonus(task, data, staffId)) share += task.effect;
+  return share;
+}
+
+void ActivityRules::advanceContestTask(PomTaskContest& task, int amount, const GameData& data,
+                                       const List<int>& byStaffIds, int vehicle) {
+  task.nowValue += amount;
+  const int times = task.monitorValue == 0 ? 0 : task.nowValue / task.monitorValue;
+  task.nowValue -= times * task.monitorValue;
+  if (times <= 0) return;
+  const int score = task.score * times;
+  task.total_score += score + toInt(std::ceil(contestBonus(task, data, byStaffIds, vehicle) * float(score)));
+}
+
+// ---- the rankings
+
+int UserInfo::*scoreInLine(RankKind kind) {
+  return std::array{&UserInfo::flower_score, &UserInfo::like_sum, &UserInfo::social_score, &UserInfo::cafe_score}.at(
+      size_t(kind.group()));
+}
+
+int UserData::*scoreInRecord(RankKind kind) {
+  constexpr std::array totals = {&UserData::flower, &UserData::like_sum, &UserData::socialPt, &UserData::cafeScore};
+  constexpr std::array ofTheWeek = {&UserData::flower_week, &UserData::like_week, &UserData::social_week};
+  return kind.countsTheWeek() ? ofTheWeek.at(size_t(kind.group())) : totals.at(size_t(kind.group()));
+}
+
+}  // namespace game

@@ -1,0 +1,40 @@
+// What game and server must reckon alike about activities, the contest and the rankings.
+#pragma once
+#include "defs/rows/activities.h"
+#include "model/beans/deeds/activity.h"
+#include "model/beans/deeds/goals.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks.h"
+
+namespace game {
+
+struct GameData;
+
+namespace ActivityRules {
+
+// The factor that the first running activity puts on a theme's prices, or `ActivityUIUnits::noDiscount`.
+double themeDiscount(const List<Ref<PomActive>>& activities, int themeId, int64_t now);
+
+// It starts over each time it is done. The right girls, what they wear, or the right vehicle add to its points.
+void advanceContestTask(PomTaskContest& task, int amount, const GameData& data, const List<int>& byStaffIds,
+                        int vehicle);
+
+}  // namespace ActivityRules
+
+// One of the twelve rankings, by its number.
+struct RankKind {
+  enum Group { flowers, likes, socialPoints, rating, groups };
+  enum Scope { allTime, thisWeek, friends, scopes };
+  static constexpr int count = int(groups) * int(scopes);
+
+  int number = 0;
+
+  int group() const { return number / scopes; }
+  int scope() const { return number % scopes; }
+  bool countsTheWeek() const { return scope() != allTime && group() != rating; }
+};
+
+int UserInfo::*scoreInLine(RankKind kind);
+int UserData::*scoreInRecord(RankKind kind);
+
+}  // namespace game

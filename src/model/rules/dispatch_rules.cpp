@@ -1,0 +1,71 @@
+#include "model/rules/dispatch_rules.h"
+
+#include <cmath>
+
+#include "defs/rows/global.h"
+#include "defs/rows/items.h"
+#include "defs/rows/kitchen.h"
+#include "defs/rows/tasks.h"
+#include "defs/rules/formulas.h"
+#include "model/beans/deeds/jobs.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+// ---- take-out
+
+int64_t TakeOutRules::deliveryTime(float cutTime) {
+  const int seconds = GlobalDef::getValue("ORDER_DELIVERY_CD_VALUE");
+  return cutTime > 0 ? toInt<int64_t>((1 - cutTime) * float(seconds) * 1000) : seconds * 1000LL;
+}
+
+int TakeOutRules::withBonus(int amount, float share) { return toInt((1 + share) * float(amount)); }
+
+int TakeOutRules::priceOfOne(int type, int id) {
+  return type == Statics::TYPE_DISH_MATERIAL ? M_MainIngreDef::datas[id]->Price : MenuDef::datas[id]->Price[0];
+}
+
+// What scores in the contest is priced by its score.
+int TakeOutRules::crystalsToFill(const GameData& data, int type, int id, int sum) {
+  constexpr float pointsACrystal = 5;
+  if (const int score = data.contestContainDish(id); score != -1)
+    return toInt(std::ceil(float(score) / pointsACrystal * float(sum)));
+  return FormulaHandle::takeoutItemCrystalFill(priceOfOne(type, id), sum);
+}
+
+// ---- exploration
+
+int ExploreRules::levelOf(const GameData& data, int area) {
+  const auto known = firstRow(data.exploreMapExp, [=](auto& map) { return map.mapId == area; });
+  return UserBean::getExploreMapLevelFromExp(area, known ? known->mapExp : 0) + 1;
+}
+
+bool ExploreRules::isOpen(const GameData& data, const ExploreBean& area) {
+  return area.UnlockSpace == -1 || levelOf(data, area.UnlockSpace) >= area.unlockLevel;
+}
+
+int ExploreRules::levelForSlot(const ExploreBean& area, int slot) {
+  return std::array{0, area.Slot1, area.Slot2}.at(size_t(slot));
+}
+int ExploreRules::charmForSlot(const ExploreBean& area, int slot) {
+  return std::array{area.UnlockCharm, area.UnlockCharm2, 0}.at(size_t(slot));
+}
+
+float ExploreRules::expOfCharm(int charm) { return std::pow(float(charm), 5 / 7.0f); }
+float ExploreRules::bonusOfCharm(int charm) { return float(charm) / 600; }
+
+// Coins grow in number, all else in likelihood.
+static double exploreYield(const RewardBean& reward, int level, float bonus) {
+  const float team = bonus + 1, zone = float(level) / 50 + 1;
+  if (reward.type == Statics::TYPE_COINS) return zone * (team * float(reward.finalSum));
+  return reward.baseProb * team * zone;
+}
+
+int ExploreRules::countOf(const RewardBean& reward, int level, float bonus) {
+  return std::max(toInt(exploreYield(reward, level, bonus)), reward.finalSum);
+}
+float ExploreRules::chanceOf(const RewardBean& reward, int level, float bonus) {
+  return float(std::max(exploreYield(reward, level, bonus), reward.baseProb));
+}
+
+}  // namespace game

@@ -1,0 +1,32 @@
+#include "model/rules/draw_kind.h"
+
+#include "defs/numbers/monitors.h"
+#include "defs/numbers/pellix_static.h"
+#include "model/player/game_data.h"
+
+namespace game {
+
+int DrawKind::drawsBeforeGuarantee(GameData& data) const {
+  return kDrawsToGuarantee - (isEvent() ? data.getRollSpec(isTen()) : data.crystalsGuaranteeCount[type]);
+}
+
+void DrawKind::advanceGuarantee(GameData& data) const {
+  if (isEvent()) return data.addRollSpecTimes(isTen());
+  const int drawn = data.crystalsGuaranteeCount[type];
+  data.crystalsGuaranteeCount[type] = drawn >= kDrawsToGuarantee ? 1 : drawn + 1;
+}
+
+// In this order nothing overflows while the tutorial keeps the last free draw at the end of time.
+int64_t DrawKind::untilFreeCrystalDraw(const GameData& data, int64_t now) {
+  return data.lastFreeCrystalsRollTime - now + PellixStatic::roll_crystallFreeTime;
+}
+
+std::vector<DrawKind::Counted> DrawKind::counted(bool isFree, bool byTicket) const {
+  if (isFree) return {{Monitor::freeDraws, 1}};
+  if (!exists() || type == EVENT2_10 || (byTicket && !costsCoins())) return {};
+  std::vector<Counted> all = {{costsCoins() ? Monitor::drawsForCoins : Monitor::drawsForCrystals, draws()}};
+  if (isTen()) all.push_back({costsCoins() ? Monitor::tenDrawsForCoins : Monitor::tenDrawsForCrystals, 1});
+  return all;
+}
+
+}  // namespace game

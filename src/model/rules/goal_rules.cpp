@@ -1,0 +1,68 @@
+#include "model/rules/goal_rules.h"
+
+#include "model/beans/lists.h"
+#include "model/beans/people/user.h"
+
+namespace game::GoalRules {
+
+int pointsOfTheDay(const GameDataTaskBlock& tasks) {
+  int points = 0;
+  for (const auto& task : tasks.dailies)
+    if (task->isFinish() && task->templateId >= 0 && task->templateId < Task_DailyDef::datas.size())
+      points += Task_DailyDef::datas[task->templateId]->Vitality;
+  return points;
+}
+
+// ---- achievements
+
+bool isAchievementOpen(const GameDataTaskBlock& tasks, const AchievementDefBean& row) {
+  return row.UnlockID == -1 ||
+         anyWith(tasks.achievementTasks, [&](auto& one) { return one.templateId == row.UnlockID && one.isRewarded(); });
+}
+
+int achievementsClaimed(const GameDataTaskBlock& tasks) {
+  return countWith(tasks.achievementTasks, [](auto& one) { return one.isRewarded(); });
+}
+
+int crownReached(const AchievementGroupBean& group, int achieved) {
+  int crown = group.CrownNumber.size() - 1;
+  while (crown >= 0 && group.CrownNumber[crown] > achieved) --crown;
+  return crown;
+}
+
+// ---- the check-in
+
+int makeUpPrice(const UserData& user) {
+  constexpr int step = 20;
+  return (user.recheck_time + 1) * step;
+}
+
+// ---- the contract
+
+Rows<Contract_RewardBean> levelsOf(const PomContract& contract) {
+  return rowsWith(Contract_RewardDef::datas, [&](auto& level) { return level.Phase == contract.phase; });
+}
+
+Ref<RewardBean> rewardOnTrack(const Contract_RewardBean& level, int track) {
+  constexpr int typeIdAndCount = 3;
+  const std::string& text = *std::array{&level.NormalReward, &level.ContractReward1, &level.ContractReward2}.at(track);
+  return text == "null" ? nullptr : make<RewardBean>(text, typeIdAndCount);
+}
+
+List<int> claimedOnTrack(const PomContract& contract, int track) {
+  return std::array{contract.normalRewardedList, contract.contractRewarded1List, contract.contractRewarded2List}.at(
+      track);
+}
+
+bool isClaimable(const PomContract& contract, const Contract_RewardBean& level, int track) {
+  return contract.getLevel() >= level.Lv && !claimedOnTrack(contract, track).contains(level.Id) &&
+         rewardOnTrack(level, track);
+}
+
+int claimableCount(const PomContract& contract, const Contract_RewardBean& level) {
+  int count = 0;
+  for (int track = 0; track < kTracks; ++track) count += isClaimable(contract, level, track);
+  return count;
+}
+
+}  // namespace game::GoalRules

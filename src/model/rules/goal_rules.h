@@ -1,0 +1,43 @@
+// What game and server must reckon alike about tasks, achievements, the check-in and the contract.
+#pragma once
+#include "defs/rows/tasks.h"
+#include "model/player/blocks.h"
+
+namespace game {
+
+struct UserData;
+
+namespace GoalMonitor {
+
+inline constexpr int expansions = 39, dayPoints = 188, weekPoints = 293, threadsClaimed = 207, commissionsClaimed = 234,
+                     achievementsClaimed = 281;
+
+}  // namespace GoalMonitor
+
+namespace GoalRules {
+
+inline constexpr int kBranchLevel = 15, kCommissionLevel = 15, kMostCommissions = 5;
+
+// ---- activity points, and the chests that they open
+int pointsOfTheDay(const GameDataTaskBlock& tasks);
+inline int pointsOfTheWeek(const GameDataTaskBlock& tasks) { return tasks.activeNum + pointsOfTheDay(tasks); }
+
+// ---- achievements
+bool isAchievementOpen(const GameDataTaskBlock& tasks, const AchievementDefBean& row);  // the one before is claimed
+int achievementsClaimed(const GameDataTaskBlock& tasks);
+int crownReached(const AchievementGroupBean& group, int achieved);  // -1 for none
+
+// ---- the check-in
+int makeUpPrice(const UserData& user);  // in crystals
+
+// ---- the contract: each level has a reward on up to three tracks
+inline constexpr int kTracks = 3;
+Rows<Contract_RewardBean> levelsOf(const PomContract& contract);
+Ref<RewardBean> rewardOnTrack(const Contract_RewardBean& level, int track);  // none where it has none
+List<int> claimedOnTrack(const PomContract& contract, int track);            // the contract's own list
+bool isClaimable(const PomContract& contract, const Contract_RewardBean& level, int track);
+int claimableCount(const PomContract& contract, const Contract_RewardBean& level);
+
+}  // namespace GoalRules
+
+}  // namespace game

@@ -1,0 +1,41 @@
+#include "model/rules/new_day.h"
+
+#include "defs/rows/shops.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks.h"
+#include "model/player/game_data.h"
+#include "model/rules/visit_rules.h"
+
+namespace game {
+
+static void renewTreesAndBox(GameDataBlock& block) {
+  block.wishDailyUserIdList.clear();
+  block.feedUserIdList.clear();
+  block.wishTree->dailyWishCount = block.wishTree->dailyWishSum = 0;
+  block.catBox->dailyCount = block.catBox->dailySum = 0;
+}
+
+void renewDailyAllowances(GameData& data) {
+  UserStatus& status = *data.userData->userStatus;
+  status.borrow_staff_available_sum = 0;  // despite their names, this and the flowers count what has been used
+  status.send_free_flower_available_sum = 0;
+  status.handle_staff_available_sum = VisitRules::helpsADay(data);
+  status.request_work_available_sum = data.getVipDef()->VendingNumber;
+  data.rollTime = 0;
+  data.pkRec.clear();
+  data.rateRecord->clear();
+  data.dailyCoinsRemain = 10'000;
+  data.dailyExpRemain = 1'000;
+  data.dailyFVRemain = 3 * data.getFollowLimit();
+  data.dailyGPRemain = 500;
+  data.dailyFreeOrderRemain = 5 * std::max(data.getUnlockedParkingPlaceSum(), 1) + 5;
+  data.dailyCrystalRefreshOrderTime = 0;
+  data.dailyGrabCrystalsRemain = 20;
+  data.dailyGrabGashaponRemain = 5;
+  data.monthcardCrystalsPicked = data.monthcardGashaponPicked = false;
+  data.dailyActive = 0;
+  data.dailyRewardGetted = Array<bool>(5);
+  renewTreesAndBox(*data.baseBlock);
+}
+
+}  // namespace game

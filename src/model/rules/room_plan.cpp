@@ -1,0 +1,121 @@
+#include "model/rules/room_plan.h"
+
+#include "defs/rows/furniture.h"
+#include "model/beans/lists.h"
+
+namespace game {
+
+// The front corners, which never move.
+static constexpr int kRestaurantRight = 25, kRestaurantFront = 25, kStaffRoomRight = 17, kStaffRoomFront = 33;
+
+CellArea PiecePlace::footprint() const {
+  const FurnitureDefBean& design = *GameData::getFurnitureDef(type, id);
+  const bool turned = facing % 2 == 1;
+  return {x, x + (turned ? design.YTile : design.XTile) - 1, y, y + (turned ? design.XTile : design.YTile) - 1};
+}
+
+std::vector<PiecePlace::Claim> PiecePlace::claims(byte floor) const {
+  using namespace Statics;
+  constexpr std::array ofTheirOwn = {TYPE_FLOOR, TYPE_WALL, TYPE_WALLDECO, TYPE_F_CARPET, TYPE_VENDING};
+  if (floor == StorageFurniture::NOT_IN_USE || !GameData::getFurnitureDef(type, id)) return {};
+  if (type == TYPE_F_OUTWALL) return {{floor, type, 0, 0}};
+  const int stratum = type == TYPE_F_RAIL ? -1 - facing % 2  // a screen takes one edge of its cell
+                      : std::ranges::count(ofTheirOwn, type) > 0 ? type
+                                                                 : 0;
+  std::vector<Claim> all;
+  const CellArea cells = footprint();
+  for (int cellX = cells.left; cellX <= cells.right; ++cellX)
+    for (int cellY = cells.front; cellY <= cells.back; ++cellY) all.push_back({floor, stratum, cellX, cellY});
+  return all;
+}
+
+// ---- the rooms
+
+static CellArea fromCorner(int x, int y, int width, int depth) { return {x - width + 1, x, y, y + depth - 1}; }
+
+RoomPlan::RoomPlan(int width, int depth)
+    : below_(fromCorner(kRestaurantRight, kRestaurantFront, width, depth)),
+      above_(fromCorner(kStaffRoomRight, kStaffRoomFront, width - balconyWidth, depth - balconyWidth)),
+      counters_(0) {}
+
+RoomPlan::RoomPlan(const GameData& data) {
+  below_ = fromCorner(kRestaurantRight, kRestaurantFront, data.restaurantXTileSum, data.restaurantYTileSum);
+  above_ = fromCorner(kStaffRoomRight, kStaffRoomFront, data.staffRoomXTileSum, data.staffRoomYTileSum);
+  counters_ = countWith(data.storageFurnitureList, [](auto& piece) {
+    return piece.type == Statics::TYPE_VENDING && piece.useType != StorageFurniture::NOT_IN_USE;
+  });
+}
+
+CellArea RoomPlan::room(byte floor) const { return floor == StorageFurniture::USE_IN_CAFE ? below_ : above_; }
+
+CellArea RoomPlan::withBalcony(byte floor) const {
+  if (floor == StorageFurniture::USE_IN_CAFE) return below_;
+  return {above_.left, above_.right + balconyWidth, above_.front - balconyWidth, above_.back};
+}
+
+CellArea RoomPlan::leftWall(byte floor) const {
+  const CellArea inside = room(floor);
+  return {inside.left - 1, inside.left - 1, inside.front, inside.back};
+}
+
+CellArea RoomPlan::rightWall(byte floor) const {
+  const CellArea inside = room(floor);
+  const int door = floor == StorageFurniture::USE_IN_CAFE ? 0 : doorWidth;
+  return {inside.left + door, inside.right, inside.back + 1, inside.back + 1};
+}
+
+// ---- what may lie where
+
+static bool mayStandOnBalcony(int type) {
+  using namespace Statics;
+  constexpr std::array types = {TYPE_DECO, TYPE_F_SECONDFLOOR, TYPE_MONTHCARD, TYPE_F_CARPET, TYPE_FUNCTION};
+  return std::ranges::count(types, type) > 0;
+}
+
+bool RoomPlan::hasPlaceFor(const PiecePlace& piece, byte floor) const {
+  using namespace Statics;
+  constexpr int onLeftWall = 1, onRightWall = 2, farthest = 255;
+  const bool below = floor == StorageFurniture::USE_IN_CAFE;
+  if (!below && floor != StorageFurniture::USE_IN_STAFFROOM) return false;
+  if (!GameData::getFurnitureDef(piece.type, piece.id) || piece.facing < 0 || piece.facing > 3) return false;
+  if (std::min(piece.x, piece.y) < 0 || std::max(piece.x, piece.y) > farthest) return false;
+  const CellArea cells = piece.footprint(), anchor{piece.x, piece.x, piece.y, piece.y};
+  switch (piece.type) {
+    case TYPE_FLOOR: return room(floor).has(anchor);
+    case TYPE_WALL: return leftWall(floor).has(anchor) || rightWall(floor).has(anchor);
+    case TYPE_WALLDECO:
+      return (piece.facing == onLeftWall && leftWall(floor).has(cells)) ||
+             (piece.facing == onRightWall && rightWall(floor).has(cells));
+    case TYPE_VENDING:
+      return below && piece.y % 2 == 0 &&
+             CellArea{columnOfCounters, columnOfCounters, rowOfCounter(0), rowOfCounter(counters_ - 1)}.has(anchor);
+    case TYPE_F_OUTWALL: return below;
+    case TYPE_THEME_ROBOT: return false;  // the scene has a place for it
+    case TYPE_F_SECONDFLOOR: return !below && withBalcony(floor).has(cells);
+    default:
+      return (below || mayStandOnBalcony(piece.type) || piece.type == TYPE_F_RAIL) && withBalcony(floor).has(cells);
+  }
+}
+
+// ---- growing
+
+void RoomPlan::enlarge(GameData& data, bool alongX) {
+  ++(alongX ? data.restaurantXTileSum : data.restaurantYTileSum);
+  ++(alongX ? data.staffRoomXTileSum : data.staffRoomYTileSum);
+  for (const Ref<StorageFurniture>& piece : data.storageFurnitureList) moveWithWall(*piece, alongX);
+}
+
+// As `JiaJu::kuojian` moves the pieces themselves.
+bool RoomPlan::movesWithWall(const StorageFurniture& piece) {
+  using namespace Statics;
+  const bool isOutside = piece.type == TYPE_VENDING || piece.type == TYPE_F_OUTWALL || piece.type == TYPE_THEME_ROBOT;
+  const bool isOnBalcony = piece.useType == StorageFurniture::USE_IN_STAFFROOM && mayStandOnBalcony(piece.type) &&
+                           (piece.tileX > kStaffRoomRight || piece.tileY < kStaffRoomFront);
+  return piece.useType != StorageFurniture::NOT_IN_USE && !isOutside && !isOnBalcony;
+}
+
+void RoomPlan::moveWithWall(StorageFurniture& piece, bool alongX) {
+  if (movesWithWall(piece)) alongX ? --piece.tileX : ++piece.tileY;
+}
+
+}  // namespace game

@@ -1,0 +1,57 @@
+// The two floors of a restaurant as its owner's record describes them: where a piece may lie, and where it goes when
+// the house grows. For those who have no scene to ask.
+#pragma once
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/player/game_data.h"
+
+namespace game {
+
+// Cells, all four borders included. x grows to the lower right of the screen, y to the upper right.
+struct CellArea {
+  int left, right, front, back;
+
+  bool has(const CellArea& other) const {
+    return other.left >= left && other.right <= right && other.front >= front && other.back <= back;
+  }
+};
+
+struct PiecePlace {
+  int type, id, x, y, facing;
+
+  static PiecePlace of(const StorageFurniture& piece) {
+    return {piece.type, piece.id, piece.tileX, piece.tileY, piece.direct};
+  }
+  CellArea footprint() const;
+
+  // Pieces of one stratum keep off each other's cells.
+  using Claim = std::tuple<int, int, int, int>;  // floor, stratum, x, y
+  std::vector<Claim> claims(byte floor) const;
+};
+
+// A floor is a record's `useType`.
+class RoomPlan {
+ public:
+  static constexpr int balconyWidth = 4, doorWidth = 2;
+  static constexpr int columnOfCounters = 3;
+  static constexpr int rowOfCounter(int number) { return 24 + 2 * number; }
+
+  explicit RoomPlan(const GameData& data);
+  RoomPlan(int width, int depth);  // of a restaurant without counters
+
+  CellArea room(byte floor) const;  // the restaurant or the staff room, without walls and balcony
+  CellArea withBalcony(byte floor) const;
+  CellArea leftWall(byte floor) const;
+  CellArea rightWall(byte floor) const;  // upstairs it begins after the door
+
+  bool hasPlaceFor(const PiecePlace& piece, byte floor) const;  // whatever else stands there
+
+  static void enlarge(GameData& data, bool alongX);  // by a row, which stays without tiles and walls
+  static bool movesWithWall(const StorageFurniture& piece);
+  static void moveWithWall(StorageFurniture& piece, bool alongX);
+
+ private:
+  CellArea below_, above_;
+  int counters_;
+};
+
+}  // namespace game
