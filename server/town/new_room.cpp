@@ -24,8 +24,8 @@ constexpr Design pinkWindow{TYPE_WALLDECO, 0}, mintWindow{TYPE_WALLDECO, 1}, men
     cupcakePicture{TYPE_WALLDECO, 3}, cupShelf{TYPE_WALLDECO, 4}, wallClock{TYPE_WALLDECO, 5},
     kitchenTools{TYPE_WALLDECO, 6}, bunting{TYPE_WALLDECO, 7};
 constexpr Design pinkCarpet{TYPE_F_CARPET, 0}, mintCarpet{TYPE_F_CARPET, 1}, runner{TYPE_F_CARPET, 3};
-constexpr Design guitar{TYPE_F_SECONDFLOOR, 5}, sofa{TYPE_F_SECONDFLOOR, 8}, easyChair{TYPE_F_SECONDFLOOR, 9},
-    bed{TYPE_F_SECONDFLOOR, 10}, snackCabinet{TYPE_F_SECONDFLOOR, 11}, drinksCabinet{TYPE_F_SECONDFLOOR, 12};
+constexpr Design coffeeBar{TYPE_F_SECONDFLOOR, 4}, guitar{TYPE_F_SECONDFLOOR, 5}, sofa{TYPE_F_SECONDFLOOR, 8},
+    easyChair{TYPE_F_SECONDFLOOR, 9}, bed{TYPE_F_SECONDFLOOR, 10};
 constexpr Design strawberryHouse{TYPE_F_OUTWALL, 0}, takeOutCounter{TYPE_VENDING, 0};
 
 // The floor is x 19 to 25, y 25 to 31, with the door at (25, 27) and (25, 28). The rows y 27 and 29 are the aisles.
@@ -76,8 +76,8 @@ constexpr Placed upstairs[] = {
     {pinkWindow, 14, 34, upperLeft},
     {cupcakePicture, 14, 33, upperLeft},
     {wallClock, 17, 36, upperRight},
-    {snackCabinet, 18, 35},
-    {drinksCabinet, 19, 35},
+    {coffeeBar, 19, 35},
+    {easyChair, 20, 35},
     {cherryTree, 21, 35},
     {pinkCarpet, 18, 30},
     {sofa, 18, 31, upperLeft},

@@ -4,6 +4,7 @@
 
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/furniture.h"
+#include "defs/rules/pastimes.h"
 #include "server/town/counters.h"
 #include "server/town/furnisher.h"
 
@@ -46,7 +47,7 @@ class Decorator {
     lounge({room.left, room.right - 1, room.front, room.back - 1});
     for (int x = room.left + kIslandStep; x < room.right; ++x)
       if ((x - room.left) % kIslandStep < 2)
-        above_.putIfFree({next(x % 2 ? TYPE_DECO : TYPE_F_SECONDFLOOR, true), x, room.back}, room);
+        above_.putIfFree({x % 2 ? next(TYPE_DECO, true) : nextPastime(isSmallAtWall), x, room.back}, room);
     lounge({room.right + balconyWidth - 1, room.right + balconyWidth, room.front - 1, room.back - 1});
     lounge({room.left, room.right + balconyWidth, room.front - balconyWidth, room.front - balconyWidth + 1});
   }
@@ -65,6 +66,21 @@ class Decorator {
   }
   Design own(int type) const { return pick(type, style_.colour); }
   Design next(int type, bool small = false) { return pick(type, style_.colour + turns_[type]++, small); }
+
+  // Of those that fit there, the one that he has the fewest of; first what the girls rest on.
+  template <class Test>
+  Design nextPastime(Test fits) {
+    constexpr int sofa = 8;
+    const int designs = F_SecondFloor::datas.size();
+    int chosen = -1;
+    for (int turn = 0; turn < designs; ++turn) {
+      const int design = (sofa + style_.colour + turn) % designs;
+      if (fits(PastimeUse::of(design)) && (chosen < 0 || pastimes_[design] < pastimes_[chosen])) chosen = design;
+    }
+    ++pastimes_[chosen];
+    return {TYPE_F_SECONDFLOOR, chosen};
+  }
+  static bool isSmallAtWall(const PastimeUse& use) { return use.standsAtWall() && use.length == 1; }
 
   // ---- the restaurant
 
@@ -159,8 +175,12 @@ class Decorator {
     for (int x = zone.left; x < zone.right; x += kIslandStep)
       for (int y = zone.front; y < zone.back; y += kIslandStep) {
         const Area island = islandAt(x, y);
+        const bool isAtEdge = x == above_.room.left, isAtWall = isAtEdge && y >= above_.room.front;
+        const Design pastime = nextPastime([=](const PastimeUse& use) {
+          return use.standsAtWall() == isAtWall && !(isAtEdge && use.keepsUsersCell());
+        });
         if ((x + y) / kIslandStep % 2 == 0) above_.putIfFree({next(TYPE_F_CARPET), x, y}, zone);
-        above_.putIfFree({next(TYPE_F_SECONDFLOOR), x, y}, island);
+        above_.putIfFree({pastime, x, y, isAtWall ? upperLeft : lowerLeft}, island);
         above_.putIfFree({next(TYPE_DECO, true), x, y + 1}, island);  // behind a small piece, so it hides nothing
       }
   }
@@ -169,6 +189,7 @@ class Decorator {
   Style style_;
   Furnisher below_, above_;
   std::map<int, int> turns_;  // pieces that vary take their table's rows in turn
+  std::map<int, int> pastimes_;
 };
 
 }  // namespace

@@ -3,6 +3,7 @@
 
 #include "common/tool.h"
 #include "defs/rows/furniture.h"
+#include "defs/rules/pastimes.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/game_data.h"
@@ -106,29 +107,7 @@ bool JiaJu::isWallPiece() const {
 bool JiaJu::isInOwnRestaurant() const { return maplayer && maplayer->zijiflag; }
 
 void JiaJu::getgongnengkind(int smallkind) {
-  struct Use {
-    bool carriesGirl;
-    int facingRule, layers, length;
-  };
-  static constexpr Use byDesign[] = {
-      {true, 0, 2, 2},   // treadmill
-      {false, 1, 1, 1},  // practice counter
-      {true, 2, 1, 2},   // dance machine
-      {true, 0, 2, 2},   // desk
-      {false, 1, 1, 1},  // coffee bar
-      {true, 1, 2, 1},   // guitar
-      {true, 0, 3, 2},   // computer
-      {true, 1, 2, 2},   // massage chair
-      {true, 0, 2, 1},   // sofa
-      {true, 0, 2, 1},   // easy chair
-      {true, 1, 1, 2},   // bed
-      {false, 2, 1, 1},  // snack cabinet
-      {false, 2, 1, 1},  // drinks cabinet
-      {true, 2, 1, 2},   // television
-      {false, 2, 1, 1},  // arcade machine
-  };
-  if (size_t(smallkind) >= std::size(byDesign)) return;
-  const Use& use = byDesign[smallkind];
+  const PastimeUse use = PastimeUse::of(smallkind);
   gongnengjiarenflag = use.carriesGirl;
   gongnengmiankind = use.facingRule;
   gongnengpaintceng = use.layers;
