@@ -108,7 +108,7 @@ void MapLayer::tiaowen(Ptr<JiaJu> stove) {
   if (stove->jjsta != 1 || !isAtStep(stove, CTEvent::jobRunning)) return;
   setHeat(stove, [](JiaJu& heated) {
     heated.addxg(FightXiaoGuo::skeleton, flame, 0);
-    heated.addxg(FightXiaoGuo::dishPicture, heated.caiid, 0);
+    if (const Ptr<People> cook = heated.chufangdechushi) cook->addxg(FightXiaoGuo::dishPicture, heated.caiid, 0);
     flyFrom(heated, FightXiaoGuo::fever, 1, 1);
   });
 }

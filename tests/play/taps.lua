@@ -170,13 +170,21 @@ local function feed(words, button)
   expect(TutoriaInteface.object_tipDialog:get(Tip).tipLoop.text:find(words), "he is asked " .. words)
   require("stories").answerTip(button)
 end
-local host = map.visitbean:getUserData()
-host.autoRefish, host.storageFish, box.resId = false, 0, -1
+local host, article = map.visitbean:getUserData(), box.resId
+host.autoRefish, host.storageFish = false, 0
 feed()
 host.autoRefish = true
+feed("已经没有库存的小鱼干了", true)
+box.dailySum = 1000
+feed("今日获赠小鱼干已达到上限", true)
+box.putSum = 1000
+feed("投食箱已达到最高等级", true)
+box.resId = -1
 feed("还没有摆放投食箱", false)
-feed("还没有摆放投食箱", true)
+expect(fed == 4, "a no keeps the fish")
 UIUntils.setfish2TipDay(10)
 feed()
-expect(fed == 3, "fed " .. fed .. " times")
+box.resId, box.dailySum, box.putSum, host.storageFish = article, 0, 0, 1
+feed()
+expect(fed == 6, "fed " .. fed .. " times")
 waitUntilAllHasLanded()

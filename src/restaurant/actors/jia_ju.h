@@ -204,7 +204,7 @@ class JiaJu : public Role {
   static constexpr std::array<std::array<int, 4>, 5> renzuofx3 = {
       {{0, 2, 4, 6}, {2, 4, 2, 4}, {0, 6, 0, 6}, {4, 2, 0, 6}, {4, 2, 4, 2}}};
   static inline bool choseoneflag = false;        // one cabinet has been chosen for the bubble
-  static inline bool yizishejiaopaoflag = false;  // the social bubble that was set last is up
+  static inline bool yizishejiaopaoflag = false;  // a guest wants to talk: one at a time
 
   // ---- what it is
   Ref<StorageFurniture> jjbean;  // the player's record; none for fittings

@@ -37,7 +37,8 @@ void JiaJu::setshejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, 
   PaintNode &bubble = *shejiaopaopaintnode, &icon = *shejiaopaopaintnodeqian;
   if (f == shejiaopaovisible && hid == bubble.actionid && qid == icon.frameid) return;
   this->touicon = touicon;
-  bubble.node->setActive(yizishejiaopaoflag = shejiaopaovisible = f);
+  bubble.node->setActive(shejiaopaovisible = f);
+  if (bigkind == JJK_YIZI) yizishejiaopaoflag = f;
   if (!f) return;
   const bool showsTime = qid == -1;
   bubble.setAction(hid);

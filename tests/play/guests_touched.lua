@@ -1,0 +1,98 @@
+-- options: --player settled
+-- What a finger finds on guests: another player's picture, a stranger who would be a friend, a question in the street.
+local steps, fingers = require("steps"), require("fingers")
+fingers.keepRoomStill()
+function CTEvent:getcombo() return false end
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+
+-- The restaurant runs ahead of the frames, and then stands still for the finger.
+local function runUntil(test)
+  return waitFor(function()
+    for _ = 1, 40 do
+      local found = test()
+      if found then return found end
+      map:logic()
+    end
+  end, 20)
+end
+local function standStill(v) map:setpeoplestop1(v, false) end
+local function touch(bubble)
+  standStill(true)
+  fingers.lookAt(fingers.on(bubble))
+  wait(0.1)
+  tapAt(fingers.on(bubble))
+  standStill(false)
+end
+local function eventOf(guest, kind)
+  for _, event in ipairs(map.eventlist) do
+    local concerned = event.pp == guest or event.expp == guest or event.jjfrom and event.jjfrom.pp == guest
+    if concerned and event.eid == kind and event.sta == CTEvent.STA_RUNNING then return event end
+  end
+end
+local function comeIn(kind)
+  MapLayer.original.addGKLoading(map, 1)
+  local guest = map.pplist[#map.pplist]
+  guest.zhongjiflag, guest.gukeid = true, kind
+  return guest
+end
+
+-- ---- another player's girl has eaten: on her chair, and on her way out
+local function expectProfile(picture)
+  shot(picture)
+  waitFor("PlayerInfo")
+  wait(0.5)
+  UIHelp.removeAllNotification(true)
+  wait(0.5)
+end
+local visitor = comeIn(-1)
+visitor.gukelaifangbean = user.follow[1]
+runUntil(function() return visitor.laifangpaovisible end)
+local chair = eventOf(visitor, CTEvent.EID_CHI).jjfrom.tabledechair
+touch(chair.laifangpaopaintnode.node)
+expect(not chair.laifangpaovisible and not visitor.laifangpaovisible, "the picture is gone from both")
+expectProfile("visitor.png")
+visitor:setlaifangpao(true, user.follow[1])
+runUntil(function() return eventOf(visitor, CTEvent.EID_SONGKE) and visitor.celly < 26 end)
+touch(visitor.laifangpaopaintnode.node)
+expectProfile("visitor_leaving.png")
+
+-- ---- a stranger has had her favourite, while other bubbles are up
+local row
+for _, guest in ipairs(Staff_CustomerDef.datas) do
+  if not row and guest.LikeSweet ~= -1 and not user.gameData.baseBlock:getpomcustom(guest.ID, true) then row = guest end
+end
+row.UnlockTimes = 0
+steps.onBothSides(function(data)
+  local met = PomCustomer()
+  met.resId = row.ID
+  data.baseBlock.customerList:add(met)
+end)
+local stranger = comeIn(row.ID)
+stranger.pomcustomer, stranger.likecaiid = user.gameData.baseBlock:getpomcustom(row.ID, true), row.LikeSweet
+local meal = runUntil(function() return eventOf(stranger, CTEvent.EID_CHI) end)
+meal.caiid = row.LikeSweet
+chair = meal.jjfrom.tabledechair
+expect(map.fishbox.shejiaopaovisible, "the feeding box has its bubble")
+runUntil(function() return chair.shejiaopaovisible end)
+touch(chair.shejiaopaopaintnode.node)
+waitFor(function() return Teaching.scriptrunflag end)
+require("stories").readToTheEnd()
+waitFor("CustomInterface")
+expect(stranger.pomcustomer.unlock, "her story has made them friends")
+UIHelp.removeAllNotification(true)
+
+-- ---- she takes a leaflet, and has a question
+for _, number in ipairs(GlobalDef.datas) do
+  if number.Key == "ASK_CUSTOMER_PROBABILITY_VALUE" then number.Value = "1" end
+end
+GlobalDef.onLoaded()
+fingers.girl(People.PPK_CHUANDANYUAN):putOnCell(28, 30)
+map.creatgkdelay = 100000
+MapLayer.original.addGK(map)
+local asker = map.pplist[#map.pplist]
+runUntil(function() return asker.paovisible end)
+touch(asker.paopaintnode.node)
+waitFor("Question")
+wait(1)
+shot("question.png", "GameUI")
