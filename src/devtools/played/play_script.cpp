@@ -281,10 +281,10 @@ void PlayScript::openEyes() {
   });
 }
 
-// Shared steps lie in a folder "lib" beside the script, or beside the script's folder.
+// Shared steps lie in a folder "lib" beside the script, or up to two folders higher.
 static std::string library(const std::string& script, const std::string& name) {
   const std::string folder = script.substr(0, script.rfind('/') + 1);
-  for (const char* place : {"lib/", "../lib/"})
+  for (const char* place : {"lib/", "../lib/", "../../lib/"})
     if (auto text = Files::read(folder + place + name + ".lua")) return *text;
   fail("there is no lib/" + name + ".lua near " + script);
 }

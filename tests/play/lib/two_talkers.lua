@@ -1,4 +1,4 @@
--- For tests/play/chat_tcp: one of its two players, logged in, and the way to each place where they meet.
+-- For the test chat_tcp: one of its two players, logged in, and the way to each place where they meet.
 local steps, chat = require("steps"), require("chat")
 steps.keepGuestsAway()
 logInAtStart(Files.data:match("(%a+)/$") .. ".player", Credentials.own("prepared player"):sub(1, 16))

@@ -1,0 +1,214 @@
+// Activities, contest and rankings on the server: the calendar, what a greedy game can't get, and who is paid what.
+#include "defs/rows/activities.h"
+#include "activity/ranks/match_window.h"
+#include "activity/ranks/rank_requests.h"
+#include "defs/rules/cooking.h"
+#include "defs/rules/service.h"
+#include "model/player/blocks.h"
+#include "protocol/account.h"
+#include "protocol/profile.h"
+#include "protocol/social.h"
+#include "protocol/task_activity.h"
+#include "server/activities/activities.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class ServerActivities : public WithServer {
+ protected:
+  static void setDate(int year, int month, int day, int hour = 12) {
+    setTime(startOfMonth(year * 12 + month - 1) + (day - 1) * kDay + hour * kHour);
+  }
+  List<Ref<PomActive>> listOf(int userId) { return ask<X11701Response>(userId, make<X11701Request>())->actives; }
+  Ref<PomActive> ofKind(int userId, int kind) {
+    return firstRow(listOf(userId), [=](auto& one) { return one.activeType == kind; });
+  }
+  std::vector<int> runningKinds(int userId) {
+    std::vector<int> kinds;
+    for (const auto& activity : listOf(userId))
+      if (isRunning(*activity)) kinds.push_back(activity->activeType);
+    return kinds;
+  }
+  int claim(int userId, int kind, int row, int count = 1) {
+    const auto activity = ofKind(userId, kind);
+    const auto request = make<X11704Request>();
+    request->activeUid = activity->uid;
+    request->rewardUid = row < 0 ? "0" : activity->rewardList[row]->uid;
+    request->sum = count;
+    return server->answerAs(userId, request)->code;
+  }
+  void does(int userId, const Deed& deed) {
+    server->change(userId, [&](Account& account) { did(account, deed); });
+  }
+  void logIn(int userId) {
+    server->change(userId, [](Account& account) { runLoginSteps(account, *make<X10102Response>()); });
+  }
+  List<Ref<Mail>> mailsCalled(int userId, const std::string& title) {
+    List<Ref<Mail>> found;
+    server->change(userId, [&](Account&) {
+      found = rowsWith(mails.list({"to", userId}), [&](auto& mail) { return mail.title == title; });
+    });
+    return found;
+  }
+};
+
+TEST_F(ServerActivities, TheCalendarTurnsWithWeeksMonthsAndYears) {
+  const int player = prepared("new");
+  const struct {
+    int year, month, day;
+    std::vector<int> kinds;
+  } days[] = {
+      {2027, 1, 15, {6, 1, 5, 3, 8, 4}},   // his first day
+      {2027, 1, 16, {6, 1, 5, 3, 8, 10}},  // the month's second half
+      {2027, 1, 21, {6, 1, 5, 2, 7, 10}},  // an odd week, and the last day of his opening
+      {2027, 1, 22, {1, 5, 2, 7, 10}},    {2027, 2, 28, {1, 5, 3, 8, 10}}, {2027, 3, 1, {1, 5, 2, 7, 4}},
+      {2027, 12, 31, {1, 5, 3, 8, 10}},   {2028, 1, 1, {1, 5, 3, 8, 4}},   {2028, 2, 29, {1, 5, 2, 7, 10}},
+  };
+  for (const auto& day : days) {
+    setDate(day.year, day.month, day.day, 23);
+    EXPECT_EQ(runningKinds(player), day.kinds) << day.year << "-" << day.month << "-" << day.day;
+  }
+}
+
+TEST_F(ServerActivities, DaysCountOnceEachAndALongAbsenceIsWelcomed) {
+  const int player = prepared("new");
+  for (const int day : {18, 18, 20}) setDate(2027, 1, day), logIn(player);
+  EXPECT_EQ(claim(player, 5, 1), Response::SUCCESS);
+  EXPECT_EQ(claim(player, 5, 2), X11704Response::ERROR_ACTIVE_TASK);
+  setDate(2027, 2, 3), logIn(player);
+  EXPECT_FALSE(ofKind(player, 11));
+  setDate(2027, 2, 18), logIn(player);
+  EXPECT_EQ(claim(player, 11, 0), Response::SUCCESS);
+  setDate(2027, 2, 25), logIn(player);
+  EXPECT_FALSE(ofKind(player, 11));
+}
+
+TEST_F(ServerActivities, GreedyClaimsAreRefusedAndChangeNothing) {
+  using Reply = X11704Response;
+  const int player = prepared("settled");
+  const struct {
+    int kind, row, count, code;
+  } claims[] = {
+      {1, 0, 2, Reply::ERROR_CANT_GET},
+      {1, 1, 1, Reply::ERROR_ACTIVE_TASK},
+      {1, -1, 1, Reply::ERROR_CANT_GET},
+      {3, 0, 1, Reply::ERROR_CANT_GET},
+      {2, 0, 2, Reply::ERROR_CANT_GET},
+      {4, 6, -5, Reply::ERROR_CANT_GET},
+      {4, 6, 13, 1018},
+      {4, 4, 11, Reply::ERROR_NO_REWARD_TIMES},
+      {4, 6, INT_MAX, 1018},
+      {10, 4, 9999, 1018},
+  };
+  const int64_t coins = server->dataOf(player)->userData->coinsPro;
+  for (const auto& one : claims)
+    EXPECT_EQ(claim(player, one.kind, one.row, one.count), one.code) << one.kind << one.row;
+  EXPECT_EQ(server->dataOf(player)->userData->coinsPro, coins);
+  EXPECT_EQ(claim(player, 4, 6, 12), Response::SUCCESS);
+  EXPECT_EQ(claim(player, 1, 0), Response::SUCCESS);
+  EXPECT_EQ(claim(player, 1, 0), Reply::ERROR_CANT_GET);
+  EXPECT_EQ(server->dataOf(player)->userData->coinsPro, coins + 12 * 800 + 3000);
+  EXPECT_EQ(ofKind(player, 2)->score, 120) << "each activity has points of its own";
+}
+
+TEST_F(ServerActivities, PointsHaveALimitADayAndWaitForTheStart) {
+  const int player = prepared("new");
+  setDate(2027, 1, 17);
+  does(player, {ServiceMonitor::guests, 500});
+  EXPECT_EQ(claim(player, 2, 0), X11704Response::ERROR_NOT_FOUND) << "only announced";
+  for (const int day : {18, 18, 19}) setDate(2027, 1, day), does(player, {ServiceMonitor::guests, 30});
+  EXPECT_EQ(ofKind(player, 2)->score, 40 + 30);
+  EXPECT_EQ(claim(player, 2, 0), X11704Response::ERROR_LEVEL);
+}
+
+TEST_F(ServerActivities, OnlyTheWeeksThemeIsCheaper) {
+  const int player = prepared("new"), theme = ofKind(player, 8)->discountThemeId;
+  const auto factorOf = [&](int id) {
+    double factor = 0;
+    server->change(player, [&](Account& account) { factor = themeDiscountFor(account, id); });
+    return factor;
+  };
+  EXPECT_NEAR(factorOf(theme), 0.8, 1e-6);
+  EXPECT_LT(factorOf((theme + 1) % 4), 0);
+  setDate(2027, 1, 18);
+  EXPECT_LT(factorOf(theme), 0);
+}
+
+TEST_F(ServerActivities, TheWheelTurnsAsOftenAsHisVipLevelSays) {
+  const int player = prepared("new");
+  const auto turn = [&] { return server->answerAs(player, make<RollWheelRequest>())->code; };
+  EXPECT_EQ(turn(), Response::SUCCESS);
+  EXPECT_EQ(turn(), Response::ERROR_OUT_OF_LIMIT);
+  setDate(2027, 1, 16);
+  EXPECT_EQ(turn(), Response::SUCCESS);
+}
+
+TEST_F(ServerActivities, PlacesArePaidByMailOnceAlsoAfterALongAbsence) {
+  const int player = prepared("settled"), idler = prepared("new");
+  does(player, {CookMonitor::portions, 20'000});
+  server->change(player, [](Account& account) { account.user().flower += 99; });
+  setDate(2027, 3, 2);
+  restart();
+  for (const std::string title : {"甜品之星的奖励", "餐厅比赛的奖励", "鲜花榜的奖励"}) {
+    ASSERT_EQ(mailsCalled(player, title).size(), 1) << title;
+    EXPECT_NE(mailsCalled(player, title).first()->content.find("第1名"), std::string::npos) << title;
+    EXPECT_TRUE(mailsCalled(idler, title).empty());
+  }
+  EXPECT_EQ(ask<X11803Response>(player, make<X11803Request>())->countFirst, 1);
+  const auto request = make<RankRequest>();
+  request->type = 1;
+  EXPECT_EQ(ask<RankResponse>(player, request)->flower_score, 0) << "a new week";
+  request->type = 12;
+  EXPECT_EQ(server->answerAs(player, request)->code, Response::ERROR_WRONG_PARAM);
+}
+
+TEST_F(ServerActivities, TheContestCountsOnlyWhileItRuns) {
+  const int player = prepared("settled");
+  const auto cooking = [&] { return ask<X11802Response>(player, make<X11802Request>())->taskList.first(); };
+  does(player, {CookMonitor::batchesBegun, 1, 0, cooking()->typeId});
+  EXPECT_EQ(cooking()->total_score, 6) << "half as much again by the week's girl";
+  setDate(2027, 1, 18, 5);
+  does(player, {CookMonitor::batchesBegun});
+  EXPECT_EQ(cooking()->total_score, 6);
+  setDate(2027, 1, 18, 6);
+  does(player, {CookMonitor::batchesBegun});
+  EXPECT_EQ(cooking()->total_score, 4);
+  EXPECT_TRUE(ask<X11802Response>(prepared("new"), make<X11802Request>())->taskList.empty());
+}
+
+TEST(Rankings, TheContestShowsTheBestAndHisRivals) {
+  const struct {
+    int players, own, shown, afterTheBest;
+  } cases[] = {{30, 21, 22, 16}, {12, 4, 11, 0}, {30, 12, 17, 12}, {20, 20, 17, 15}, {5, 0, 5, 0}};
+  for (const auto& one : cases) {
+    ContestRanks all;
+    for (int place = one.players; place >= 1; --place)
+      all.add(make<PomContestRank>(0, 0, place, 0, 900 - place, "", 0, 0));
+    const ContestRanks shown = MatchInteface::shownOf(all, one.own);
+    EXPECT_EQ(shown.size(), one.shown);
+    EXPECT_EQ(shown.size() > 11 ? shown[11]->rank : 0, one.afterTheBest);
+  }
+  for (const auto [rank, score, tier] :
+       {std::array{1, 499, -1}, {1, 500, 0}, {11, 500, 1}, {12, 500, 2}, {31, 500, 2}, {32, 500, 3}})
+    EXPECT_EQ(Contest::tierOf(rank, score), tier);
+}
+
+TEST(Rankings, HisOwnLineStandsOnceAboveThoseHeTies) {
+  const auto line = [](int id, int likes, int rank) {
+    const auto made = make<UserInfo>();
+    made->userId = id, made->like_sum = likes, made->rank_count = rank;
+    return made;
+  };
+  for (const auto [likes, place, rank] : {std::array{40, 0, 1}, {30, 0, 1}, {10, 1, 77}, {5, 2, 77}}) {
+    const List<Ref<UserInfo>> list = {line(1, 30, 1), line(7, 20, 2), line(2, 10, 3)};
+    const auto own = line(7, likes, 77);
+    RankResponse reply;
+    reply.rankData = list;
+    placeInRanking(reply, own, &UserInfo::like_sum);
+    EXPECT_EQ(list.size(), 3);
+    EXPECT_EQ(list.indexOf(own), place);
+    EXPECT_EQ(own->rank_count, rank);
+  }
+}
+
+}  // namespace game::server

@@ -1,0 +1,258 @@
+// Take-out and exploration on the server: what a game that lies or repeats itself can't get.
+#include "protocol/dispatch.h"
+#include "defs/rows/items.h"
+#include "defs/rows/restaurant.h"
+#include "defs/rules/service.h"
+#include "model/rules/dispatch_rules.h"
+#include "protocol/social_work.h"
+#include "protocol/user.h"
+#include "server/dispatch/errands.h"
+#include "server/dispatch/orders.h"
+#include "server/footing/acquaintance.h"
+#include "server/mail/mail.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class ServerDispatch : public WithServer {
+ protected:
+  static constexpr int ok = Response::SUCCESS, wrong = Response::ERROR_WRONG_PARAM;
+
+  void SetUp() override {
+    WithServer::SetUp();
+    me = prepared("settled");
+  }
+
+  Ref<GameData> data() { return server->dataOf(me); }
+  Ref<PomTakeoutOrderBean> order(int place = 0) { return data()->takeoutBlock->orders[place]; }
+  int64_t girl(int place) { return data()->staffList[place]->uid; }
+  int crystalsHeld() { return data()->getTotalCrystals(); }
+
+  template <class Asked>
+  int about(int64_t Asked::*field, int64_t uid) {
+    const auto request = make<Asked>();
+    *request.*field = uid;
+    return server->answerAs(me, request)->code;
+  }
+  void hold(int userId, const PomItem& item, int count) {
+    server->change(userId, [&](Account& account) {
+      account.storage().addStorageLengthTimes = F_ShelfLimitDef::datas.size() - 1;
+      if (const int64_t has = held(account, item.type, item.id)) pay(account, Item{item.type, item.id, has});
+      if (count > 0) grant(account, Item{item.type, item.id, count}, IfFull::refuse);
+    });
+  }
+  void stockFirstOrder() {
+    for (const auto& item : order()->items) hold(me, *item, item->sum);
+  }
+  int send(int64_t staffUid, int vehicle = 0) {
+    const auto request = make<X10520Request>();
+    request->orderId = order()->bean_id;
+    request->staffId = staffUid;
+    request->rideId = vehicle;
+    return server->answerAs(me, request)->code;
+  }
+  int explore(int area, std::vector<int64_t> own, std::vector<int64_t> borrowed = {}) {
+    const auto request = make<X10201Request>();
+    request->exploreSequence = make<ExploreSequence>();
+    request->exploreSequence->placeId = area;
+    for (const auto& [uids, list] : {std::pair{&own, &request->exploreSequence->staffList},
+                                     {&borrowed, &request->exploreSequence->borrowedStaffList}})
+      for (const int64_t uid : *uids) {
+        list->add(make<UserStaff>());
+        list->last()->uid = uid;
+        list->last()->charm = 9999;
+      }
+    return server->answerAs(me, request)->code;
+  }
+  int64_t borrow() {
+    server->change(me, [](Account& account) {
+      Account& guide = *player(kGuideId);
+      askToBorrow(account, guide, *guide.data->staffList.first());
+    });
+    return server->dataOf(kGuideId)->staffList.first()->uid;
+  }
+
+  int me = 0;
+};
+
+TEST_F(ServerDispatch, AnOrderLeavesOnlyWithGoodsGirlAndVehicleAndPaysOnce) {
+  using Sent = X10520Response;
+  stockFirstOrder();
+  const auto last = order()->items.last();
+  hold(me, *last, last->sum - 1);
+  EXPECT_EQ(send(girl(11)), Sent::ERROR_NOT_ALL_IN_READINESS);
+  hold(me, *last, last->sum);
+  server->change(me, [](Account& account) {
+    account.data->staffList[0]->energy = 0;
+    takeOutOf(account).getRides(1)->rentTime = kStart - 1;
+  });
+  EXPECT_EQ(send(12345), Sent::ERROR_STAFF_NOT_FOUND);
+  EXPECT_EQ(send(girl(11), 3), Sent::ERROR_VEHICLE_NOT_FOUND);
+  EXPECT_EQ(send(girl(11), 1), Sent::ERROR_VEHICLE_IS_OVERDUE);
+  EXPECT_EQ(send(girl(0)), Sent::ERROR_STAFF_NO_ENERGY);
+  ASSERT_EQ(send(girl(11)), ok) << "the refusals have taken nothing";
+
+  stockFirstOrder();
+  const int64_t uid = order()->bean_id, coinsBefore = data()->userData->coinsPro, pay = order()->rewards[0]->finalSum;
+  EXPECT_EQ(send(girl(10)), Sent::ERROR_ORDER_NOT_FOUND);
+  EXPECT_EQ(about(&X10506Request::orderId, uid), X10506Response::ERROR_ORDER_NOT_FOUND);
+  EXPECT_EQ(about(&X10505Request::orderId, uid), X10505Response::ERROR_ORDER_NOT_COMPLETE);
+  EXPECT_EQ(explore(0, {girl(11)}), wrong) << "she is away";
+  restart();
+  setTime(kStart + 16 * kMinute);
+  EXPECT_EQ(about(&X10505Request::orderId, uid), ok);
+  EXPECT_EQ(about(&X10505Request::orderId, uid), X10505Response::ERROR_ORDER_NOT_FOUND);
+  EXPECT_EQ(data()->userData->coinsPro, coinsBefore + pay);
+  EXPECT_NE(data()->staffList[11]->workType, UserStaff::TYPE_TAKEOUT);
+}
+
+TEST_F(ServerDispatch, WhatWasBoughtForAnOrderDoesntComeBackWithItsCancelling) {
+  const auto item = order()->items.first();
+  hold(me, *item, 0);
+  restart();  // an item keeps its id
+  restart();
+  const int before = crystalsHeld();
+  EXPECT_EQ(about(&X10516Request::orderItemId, item->bean_id), ok);
+  EXPECT_EQ(about(&X10516Request::orderItemId, item->bean_id), X10516Response::ERROR_IS_CLEAR);
+  EXPECT_EQ(crystalsHeld(), before - 5);
+  EXPECT_EQ(about(&X10518Request::orderUid, order()->bean_id), X10518Response::ERROR_ORDER_NOT_CANCEL);
+  EXPECT_EQ(about(&X10506Request::orderId, order()->bean_id), ok);
+  EXPECT_EQ(about(&X10506Request::orderId, order()->bean_id), X10506Response::ERROR_ORDER_NOT_FOUND);
+  server->change(me, [&](Account& account) { EXPECT_EQ(held(account, item->type, item->id), 0); });
+}
+
+TEST_F(ServerDispatch, TheSkillFillsOneItemAndThenPauses) {
+  const auto items = order()->items;
+  for (const auto& item : items) hold(me, *item, 0);
+  server->change(me, [](Account& account) {
+    UserStaff& skilled = *account.data->staffList[5];
+    skilled.activeSkill->templateId = ServiceSkill::suppliesAnOrder;
+    skilled.activeSkill->skillLevel = 1;
+  });
+  EXPECT_EQ(about(&X10519Request::orderItemId, items[0]->bean_id), ok);
+  EXPECT_EQ(about(&X10519Request::orderItemId, items[1]->bean_id), X10519Response::ERROR_101);
+}
+
+TEST_F(ServerDispatch, OneFriendSuppliesWhatIsAskedFor) {
+  const int helper = prepared("rich");
+  const auto item = order()->items.last(), unasked = order()->items.first();
+  const auto help = [&](const PomTakeoutOrderItemBean& with) {
+    const auto request = make<X10514Request>();
+    request->targetUserId = me;
+    request->orderItemId = with.bean_id;
+    return server->answerAs(helper, request)->code;
+  };
+  const auto seesMine = [&] {
+    const auto request = make<X10513Request>();
+    request->pageNum = 1;
+    request->pageCount = 100;
+    return bool(firstRow(ask<X10513Response>(helper, request)->friendOrderItems,
+                         [&](auto& asked) { return asked.userId == me && asked.bean_id == item->bean_id; }));
+  };
+  EXPECT_EQ(about(&X10511Request::orderItemId, item->bean_id), X10511Response::ERROR_HAS_ENOUGH_ITEM);
+  hold(me, *item, 0);
+  EXPECT_EQ(about(&X10511Request::orderItemId, item->bean_id), ok);
+  EXPECT_EQ(about(&X10511Request::orderItemId, item->bean_id), X10511Response::ERROR_ALREADY_SEEK_HELP);
+  EXPECT_FALSE(seesMine());
+  EXPECT_EQ(help(*item), X10514Response::ERROR_ORDER_ITEM_NOT_FOUND) << "a stranger";
+
+  server->change(helper, [&](Account& account) { follow(account, me); });
+  EXPECT_TRUE(seesMine());
+  EXPECT_EQ(help(*unasked), X10514Response::ERROR_ORDER_ITEM_NOT_FOUND);
+  hold(helper, *item, item->sum - 1);
+  EXPECT_EQ(help(*item), X10514Response::ERROR_NO_ENOUGH_ITEMS);
+  hold(helper, *item, 2 * item->sum);
+  EXPECT_EQ(help(*item), ok);
+  EXPECT_EQ(help(*item), X10514Response::ERROR_ORDER_ITEM_NOT_FOUND);
+  EXPECT_EQ(order()->items.last()->assistUserId, helper);
+
+  const auto older = make<GetFriendsTakeoutOrdersRequest>();
+  older->friendId = me;
+  EXPECT_EQ(ask<GetFriendsTakeoutOrdersResponse>(helper, older)->orders.first()->status.last(),
+            TakeoutOrderBean::STATUS_FILLED);
+}
+
+TEST_F(ServerDispatch, AVehicleIsRentedOnceAndOneThatIsWonLengthensTheRent) {
+  const auto rent = [&](int vehicle, bool useItem) {
+    const auto request = make<X10510Request>();
+    request->rideTemplateId = vehicle;
+    request->useItem = useItem;
+    return server->answerAs(me, request)->code;
+  };
+  EXPECT_EQ(rent(4, false), X10510Response::ERROR_NOT_FOUND);
+  EXPECT_EQ(rent(1, false), X10510Response::ERROR_HAS_THIS);
+  EXPECT_NE(rent(2, true), ok) << "he hasn't won it";
+  server->change(me, [](Account& account) { grant(account, Item{Statics::TYPE_VEHICLE, 1}); });
+  EXPECT_EQ(rent(1, true), ok);
+  EXPECT_NE(rent(1, true), ok);
+  EXPECT_EQ(data()->takeoutBlock->getRides(1)->rentTime, kStart + 60 * kDay);
+}
+
+TEST_F(ServerDispatch, ARunNeedsItsAreaAndItsTeamAndPaysOnce) {
+  using Started = X10201Response;
+  server->change(me, [](Account& account) {
+    account.data->staffList[0]->energy = 0;
+    account.data->exploreMapExp[2]->mapExp = 1000;
+  });
+  const int64_t berry = girl(5), honey = girl(8), guest = borrow();
+  struct Case {
+    int area;
+    std::vector<int64_t> own, borrowed;
+    int code;
+  };
+  for (const Case& one : std::vector<Case>{{4, {berry}, {}, Started::ERROR_EXPLORE_UNLOCK},
+                                           {5, {berry}, {}, Started::ERROR_EXPLORE_UNLOCK},
+                                           {1, {berry}, {}, Started::ERROR_HAS_SAME_EXPLORE},
+                                           {0, {berry, girl(0)}, {}, Started::ERROR_NOT_ENOUGH_ENERGY},
+                                           {3, {girl(7)}, {}, Started::ERROR_NOT_ENOUGH_LOVE},
+                                           {3, {berry, honey}, {}, wrong},
+                                           {3, {berry}, {guest}, wrong},
+                                           {0, {}, {}, wrong},
+                                           {0, {berry, berry}, {}, wrong},
+                                           {0, {berry}, {honey}, wrong},
+                                           {0, {berry, honey}, {guest}, ok}})
+    EXPECT_EQ(explore(one.area, one.own, one.borrowed), one.code) << one.area << " with " << one.own.size();
+  stockFirstOrder();
+  EXPECT_EQ(send(guest), X10520Response::ERROR_STAFF_NOT_FOUND) << "the loan is used up";
+
+  const int64_t run = data()->exploreSequenceList.last()->uid;
+  const int before = crystalsHeld();
+  EXPECT_EQ(about(&X10202Request::exploreSequenceUid, run), X10202Response::ERROR_EXPLORE_UNDONE);
+  EXPECT_EQ(about(&X10203Request::exploreSequenceUid, run), X10203Response::ERROR_NOT_COMPLETE);
+  for (int twice = 0; twice < 2; ++twice) about(&X10204Request::exploreSequenceUid, run);
+  EXPECT_EQ(crystalsHeld(), before - 6);
+  EXPECT_EQ(about(&X10203Request::exploreSequenceUid, run), ok);
+  EXPECT_EQ(about(&X10203Request::exploreSequenceUid, run), X10203Response::ERROR_NOT_EXIST);
+}
+
+TEST_F(ServerDispatch, LevelTenBringsASecondCounter) {
+  me = prepared("new");
+  server->change(me, [](Account& account) { account.user().exp2 = Restaurant::datas[9]->Exp2; });
+  const auto request = make<RestaurantLevelUpRequest>();
+  request->lastLevel = 9;
+  request->thisLevel = 10;
+  const auto counters = rowsWith(ask<RestaurantLevelUpResponse>(me, request)->furnitures,
+                                 [](auto& piece) { return piece.type == Statics::TYPE_VENDING; });
+  ASSERT_EQ(counters.size(), 1);
+  EXPECT_EQ(std::tuple(counters[0]->useType, counters[0]->tileX, counters[0]->tileY),
+            std::tuple(StorageFurniture::USE_IN_CAFE, 3, 26));
+}
+
+TEST_F(ServerDispatch, TimesBonusesAndTheOlderOrders) {
+  EXPECT_EQ(TakeOutRules::deliveryTime(0), 15 * kMinute);
+  EXPECT_EQ(TakeOutRules::deliveryTime(0.2f), 12 * kMinute);
+  EXPECT_EQ(TakeOutRules::withBonus(101, 0.5f), 151);
+
+  const auto older = make<TakeoutOrderBean>(), copy = make<TakeoutOrderBean>();
+  older->expire_time = older->finish_time = 10;
+  older->items = {make<RewardBean>(), make<RewardBean>()};
+  older->status = {TakeoutOrderBean::STATUS_FILLED, TakeoutOrderBean::STATUS_NEED_HELP};
+  EXPECT_TRUE(!older->isExpired(10) && older->isExpired(11) && !older->isFinished(11) && !older->isAllPrepared());
+  older->total_status = TakeoutOrderBean::STATUS_TOTAL_SENDING;
+  copy->setStartTime(7);
+  copy->copyFrom(older);
+  older->status[1] = TakeoutOrderBean::STATUS_FILLED;
+  EXPECT_TRUE(!copy->isExpired(11) && copy->isFinished(11) && copy->isAllPrepared() && copy->getStartTime() == 7);
+}
+
+}  // namespace game::server

@@ -1,0 +1,128 @@
+// The server's side of jobs, forms, pats and work at a friend's.
+#include "server/service/posts.h"
+#include "model/beans/lists.h"
+#include "protocol/account.h"
+#include "protocol/social_work.h"
+#include "protocol/staff.h"
+#include "server/footing/keeping.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class ServerPosts : public WithServer {
+ protected:
+  using S = UserStaff;
+  using Changes = std::vector<std::pair<int64_t, int>>;
+
+  void SetUp() override {
+    WithServer::SetUp();
+    rich = prepared("rich");
+  }
+  List<Ref<UserStaff>> girlsAt(int job) {
+    return rowsWith(server->dataOf(rich)->staffList, [=](auto& girl) { return girl.workType == job; });
+  }
+  int64_t oneAt(int job) { return girlsAt(job).first()->uid; }
+  Ref<UserStaff> girl(int64_t uid) { return server->dataOf(rich)->getStaff(uid); }
+
+  int change(const Changes& changes) {
+    const auto request = make<X10301Request>();
+    for (const auto& [uid, job] : changes)
+      request->paramList.add(make<PomChangeWorkParam>(uid, job, -1, false, false, S::FORM_PERSON));
+    return server->answerAs(rich, request)->code;
+  }
+  template <class Request>
+  int about(int64_t uid) {
+    const auto request = make<Request>();
+    request->staffUid = uid;
+    return server->answerAs(rich, request)->code;
+  }
+
+  int rich = 0;
+};
+
+TEST_F(ServerPosts, NoPostIsOverfilledAndTwoMayChangePlaces) {
+  using Reply = X10301Response;
+  server->change(rich, [](Account& account) {  // every post is taken, and one girl is left over
+    GameData& data = *account.data;
+    const auto fill = [&](int job, int count) {
+      for (; count > 0; --count) hire(data, 0, data.getNextUID(), 1)->workType = job;
+    };
+    const auto at = [&](int job) {
+      return countWith(data.staffList, [=](auto& girl) { return girl.workType == job; });
+    };
+    fill(S::TYPE_WAITER, data.getMaxWorkStaffSum() - at(S::TYPE_WAITER) - at(S::TYPE_COOK) - at(S::TYPE_PROMOTER));
+    fill(S::TYPE_STAFFROOM, data.getMaxRestStaffSum() - at(S::TYPE_STAFFROOM));
+    fill(S::TYPE_REST, 1);
+  });
+  const int64_t idle = oneAt(S::TYPE_REST), cook = oneAt(S::TYPE_COOK), stove = girl(cook)->furnitureUid;
+  Changes allCook;
+  for (const Ref<UserStaff>& waitress : girlsAt(S::TYPE_WAITER)) allCook.push_back({waitress->uid, S::TYPE_COOK});
+  const std::pair<Changes, int> refused[] = {
+      {{}, Reply::ERROR_PARAM_ILLEGALITY},
+      {{{-1, S::TYPE_REST}}, Reply::ERROR_STAFF_NOT_EXISTS},
+      {{{idle, S::TYPE_WAITER}}, Reply::ERROR_PARAM_ILLEGALITY},
+      {{{idle, S::TYPE_STAFFROOM}}, Reply::ERROR_PARAM_ILLEGALITY},
+      {{{cook, S::TYPE_OUTSOURCING}}, Reply::ERROR_PARAM_ILLEGALITY},
+      {{{cook, S::TYPE_REST}, {cook, S::TYPE_REST}}, Reply::ERROR_PARAM_ILLEGALITY},
+      {allCook, Reply::ERROR_TOO_MANY_COOK}};
+  for (const auto& [changes, code] : refused) EXPECT_EQ(change(changes), code) << changes.size();
+  EXPECT_EQ(girl(cook)->furnitureUid, stove) << "none of them has changed anything";
+
+  EXPECT_EQ(change({{idle, S::TYPE_COOK}, {cook, S::TYPE_REST}}), Response::SUCCESS);
+  EXPECT_NE(girl(idle)->furnitureUid, -1);
+  EXPECT_EQ(girl(cook)->furnitureUid, -1);
+}
+
+TEST_F(ServerPosts, OnePatInTenMinutesCounts) {
+  const auto request = make<HandleStaffRequest>();
+  request->staffUid = oneAt(S::TYPE_COOK);
+  request->handleType = HandleStaffRequest::TOUCH_HEAD;
+  const float before = girl(request->staffUid)->favorability;
+  for (const auto& [later, gained] : {std::pair{0, 1}, {600'000, 1}, {600'001, 2}}) {
+    setTime(kStart + later);
+    server->answerAs(rich, request);
+    EXPECT_EQ(girl(request->staffUid)->favorability, before + float(gained));
+  }
+}
+
+TEST_F(ServerPosts, WorkAtAPlayersCounterNeedsHisWordAndPaysEachOnce) {
+  const int owner = prepared("settled");
+  const auto application = make<X11601Request>();
+  application->toUserId = owner;
+  application->targetFurniture = firstRow(server->dataOf(owner)->storageFurnitureList, [](auto& piece) {
+    return piece.type == Statics::TYPE_VENDING && piece.useType != StorageFurniture::NOT_IN_USE;
+  });
+  const int64_t uid = application->staffUid = oneAt(S::TYPE_WAITER);
+  const int row = application->targetFurniture->tileY;
+  const auto apply = [&] { return server->answerAs(rich, application)->code; };
+  const auto collect = [&] {
+    const auto request = make<X11604Request>();
+    request->furnitureUid = row;
+    return server->answerAs(owner, request)->code;
+  };
+
+  ASSERT_EQ(apply(), Response::SUCCESS);
+  EXPECT_EQ(apply(), X11601Response::ERROR_STAFF_BUSY);
+  EXPECT_EQ(change({{uid, S::TYPE_REST}}), X10301Response::ERROR_STAFF_LOCKING);
+  EXPECT_EQ(about<X11602Request>(uid), Response::SUCCESS);
+  EXPECT_EQ(girl(uid)->workType, S::TYPE_WAITER) << "called off, she is back at her post";
+
+  ASSERT_EQ(apply(), Response::SUCCESS);
+  setTime(kStart + 25 * kHour);
+  EXPECT_EQ(attempt(owner, [&](Account& account) { agreeToWork(account, row); }), Response::FAILED) << "it has lapsed";
+  ASSERT_EQ(apply(), Response::SUCCESS);
+  EXPECT_EQ(attempt(owner, [&](Account& account) { agreeToWork(account, row); }), Response::SUCCESS);
+  EXPECT_EQ(about<X11602Request>(uid), X11602Response::ERROR_AGREED);
+  EXPECT_EQ(about<X11603Request>(uid), X11603Response::ERROR_NO_WORK);
+  EXPECT_EQ(collect(), X11604Response::ERROR_NO_WORK);
+
+  setTime(kStart + 27 * kHour);
+  const int64_t coins = server->dataOf(owner)->userData->coinsPro;
+  for (const int code : {Response::SUCCESS, X11603Response::ERROR_NO_WORK}) {
+    EXPECT_EQ(about<X11603Request>(uid), code);
+    EXPECT_EQ(collect(), code);
+  }
+  EXPECT_EQ(server->dataOf(owner)->userData->coinsPro, coins + 1000);
+}
+
+}  // namespace game::server

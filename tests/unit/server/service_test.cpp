@@ -1,0 +1,135 @@
+// The server's side of the running restaurant: what a game that lies can't get.
+#include "defs/rules/service.h"
+#include "api/outcomes.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/girls/user_staff.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/profile.h"
+#include "protocol/social.h"
+#include "protocol/staff.h"
+#include "protocol/user.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class ServerService : public WithServer {
+ protected:
+  void SetUp() override {
+    WithServer::SetUp();
+    userId = prepared("settled");
+  }
+  Ref<GameData> data() { return server->dataOf(userId); }
+  int64_t purse() { return data()->userData->coinsPro; }
+  bool accepts(const Ref<Request>& request) { return server->answerAs(userId, request)->code == Response::SUCCESS; }
+
+  Ref<X11501Request> meal() {
+    const auto request = make<X11501Request>();
+    request->type = NetSender::mealEaten;
+    request->dishId = data()->storageBlock->container[0]->id;
+    request->customerId = -1;
+    request->furnitureUid = firstRow(data()->storageFurnitureList, [](auto& piece) {
+                              return piece.type == Statics::TYPE_TABLE && piece.useType == piece.USE_IN_CAFE;
+                            })->uid;
+    return request;
+  }
+  bool servesHelping(int helping) {
+    const auto request = make<X11501Request>();
+    request->type = NetSender::comboServed;
+    request->combo = helping;
+    return accepts(request);
+  }
+
+  int userId = 0;
+};
+
+TEST_F(ServerService, MealsCountOnlyAsFarAsStockTablesAndClockAllow) {
+  const int64_t before = purse();
+  for (const auto& spoil : std::vector<void (*)(X11501Request&)>{
+           [](auto& lie) { lie.dishId = 9999; }, [](auto& lie) { lie.furnitureUid = -1; },
+           [](auto& lie) { lie.customerId = 9999; }, [](auto& lie) { lie.type = 99; }}) {
+    const auto lie = meal();
+    spoil(*lie);
+    EXPECT_FALSE(accepts(lie));
+  }
+  EXPECT_EQ(purse(), before);
+
+  server->change(userId, [](Account& account) { account.storage().container[0]->addSum(1000); });
+  int eaten = 0;
+  for (const auto request = meal(); eaten < 1000 && accepts(request);) ++eaten;
+  EXPECT_GT(eaten, 10);
+  EXPECT_LT(eaten, 100) << "all in the same moment";
+  setTime(kStart + kMinute);
+  EXPECT_TRUE(accepts(meal()));
+}
+
+TEST_F(ServerService, EachHelpingAllowsOneMore) {
+  EXPECT_FALSE(servesHelping(2)) << "nobody has eaten";
+  ASSERT_TRUE(accepts(meal()));
+  const int64_t before = purse();
+  EXPECT_FALSE(servesHelping(6));
+  for (int helping = 2; helping <= 6; ++helping) {
+    EXPECT_TRUE(servesHelping(helping));
+    EXPECT_FALSE(servesHelping(helping));
+  }
+  EXPECT_FALSE(servesHelping(7));
+  EXPECT_EQ(purse() - before, 10 + 50 + 100 + 500 + 1000);
+}
+
+TEST_F(ServerService, APartyNeedsAFullBarAndPaysACoinAtATime) {
+  const auto earns = [&](int coins) {
+    const auto request = make<X11502Request>();
+    request->coins = coins;
+    return accepts(request);
+  };
+  const auto fillBar = [&](int points) {
+    server->change(userId, [&](Account& account) { account.data->feverProgress = points; });
+  };
+  fillBar(499);
+  EXPECT_FALSE(accepts(make<ResetFeverRequest>()));
+  EXPECT_FALSE(earns(1));
+  fillBar(500);
+  EXPECT_TRUE(accepts(make<ResetFeverRequest>()));
+  EXPECT_FALSE(accepts(make<ResetFeverRequest>()));
+  EXPECT_FALSE(earns(100));
+  EXPECT_TRUE(earns(1));
+}
+
+TEST_F(ServerService, ASkillIsHersAndWaitsForItsPause) {
+  int64_t uid = 0;
+  server->change(userId, [&](Account& account) {
+    UserStaff& girl = *account.data->staffList[0];
+    uid = girl.uid;
+    girl.passiveSkill->templateId = ServiceSkill::ringsTheBell;
+  });
+  const auto use = [&](int64_t staffUid, int skill) {
+    const auto request = make<X10327Request>();
+    request->staffUid = staffUid;
+    request->skillId = skill;
+    return server->answerAs(userId, request)->code;
+  };
+  const int64_t before = purse();
+  EXPECT_EQ(use(-1, ServiceSkill::ringsTheBell), X10327Response::ERROR_100);
+  EXPECT_EQ(use(uid, ServiceSkill::leafletCoins), X10327Response::ERROR_101);
+  EXPECT_EQ(use(uid, ServiceSkill::ringsTheBell), Response::SUCCESS);
+  EXPECT_EQ(use(uid, ServiceSkill::ringsTheBell), X10327Response::ERROR_102);
+  EXPECT_EQ(purse() - before, 100);
+}
+
+TEST_F(ServerService, ANewNameCostsAndARatingPaysOnceADay) {
+  const auto rename = [&](const std::string& name, bool free) {
+    const auto request = make<SetCafeNameRequest>();
+    request->cafeName = name;
+    request->free = free;
+    return accepts(request);
+  };
+  EXPECT_FALSE(rename("星栗小屋", true)) << "the tutorial is over";
+  EXPECT_FALSE(rename("", false));
+  EXPECT_TRUE(rename("星栗小屋", false));
+
+  EXPECT_TRUE(accepts(make<CafeContestRequest>()));
+  EXPECT_FALSE(accepts(make<CafeContestRequest>()));
+  setTime(kStart + 24 * kHour);
+  EXPECT_TRUE(accepts(make<CafeContestRequest>()));
+}
+
+}  // namespace game::server

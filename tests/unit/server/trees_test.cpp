@@ -1,0 +1,119 @@
+// The trees and the feeding box between players: limits, and what a game that lies can't get.
+#include "server/trees/trees.h"
+#include "model/player/blocks.h"
+#include "protocol/blueprint_misc.h"
+#include "protocol/profile.h"
+#include "server/footing/acquaintance.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class ServerTrees : public WithServer {
+ protected:
+  void SetUp() override {
+    WithServer::SetUp();
+    host = prepared("settled");
+    visitor = prepared("rich");
+    letFollow(visitor, host);
+  }
+  void letFollow(int follower, int userId) {
+    server->change(follower, [&](Account& account) { follow(account, userId); });
+  }
+  template <class Request>
+  int codeOf(
+      int userId, std::type_identity_t<std::function<void(Request&)>> fill = [](Request&) {}) {
+    const auto request = make<Request>();
+    fill(*request);
+    return server->answerAs(userId, request)->code;
+  }
+  template <class Request>
+  int help(int helper, int friendId) {
+    return codeOf<Request>(helper, [=](Request& request) {
+      request.friendId = friendId;
+      if constexpr (requires { request.sum; }) request.sum = 1;
+    });
+  }
+  Ref<GameDataBlock> blockOf(int userId) { return server->dataOf(userId)->baseBlock; }
+  int crystalsOf(int userId) { return server->dataOf(userId)->getTotalCrystals(); }
+
+  int host = 0, visitor = 0;
+};
+
+TEST_F(ServerTrees, AWishNeedsItsLevelAndIsPaidOnceWhenFull) {
+  const auto wish = [&](int slot, int row) {
+    return codeOf<X11512Request>(host, [=](auto& request) { request.treeIndex = slot, request.resId = row; });
+  };
+  EXPECT_EQ(wish(2, 0), X11512Response::ERROR_100);
+  EXPECT_EQ(wish(1, 5), X11512Response::ERROR_100);
+  for (const auto& [slot, row] : {std::pair{-1, 0}, {5, 0}, {1, 999}})
+    EXPECT_EQ(wish(slot, row), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(codeOf<X11516Request>(host), X11516Response::ERROR_100);
+  EXPECT_EQ(codeOf<X11515Request>(host), Response::SUCCESS);
+  EXPECT_NE(codeOf<X11515Request>(host), Response::SUCCESS) << "it is full";
+  EXPECT_EQ(codeOf<X11516Request>(host), Response::SUCCESS);
+  EXPECT_EQ(codeOf<X11516Request>(host), X11516Response::ERROR_101);
+  EXPECT_EQ(help<X11513Request>(visitor, host), X11513Response::ERROR_103);
+}
+
+TEST_F(ServerTrees, FriendsBlessOnceADayAndFulfilWithBoughtCrystals) {
+  EXPECT_EQ(help<X11513Request>(host, visitor), X11513Response::ERROR_100);
+  EXPECT_EQ(help<X11513Request>(visitor, visitor), X11513Response::ERROR_100);
+  EXPECT_EQ(help<X11513Request>(visitor, host), Response::SUCCESS);
+  EXPECT_EQ(help<X11513Request>(visitor, host), X11513Response::ERROR_104);
+  EXPECT_EQ(blockOf(host)->wishTree->treeItems[0]->nowWish, 15);
+
+  EXPECT_EQ(help<X11514Request>(visitor, host), X11514Response::ERROR_100) << "he isn't followed back";
+  letFollow(host, visitor);
+  server->change(visitor, [](Account& account) { account.user().bought_crystals = 29; });
+  EXPECT_EQ(help<X11514Request>(visitor, host), X11514Response::ERROR_102);
+  server->change(visitor, [](Account& account) { account.user().bought_crystals = 100; });
+  EXPECT_EQ(help<X11514Request>(visitor, host), Response::SUCCESS);
+  EXPECT_EQ(help<X11514Request>(visitor, host), X11514Response::ERROR_101);
+  EXPECT_EQ(server->dataOf(visitor)->getBoughtCrystals(), 70);
+  EXPECT_EQ(ask<X11517Response>(host, make<X11517Request>())->wishTreeLog[0]->type, PomWishTreeLog::TYPE_USE_CRYSTAL);
+}
+
+TEST_F(ServerTrees, TheDiamondTreeBearsOnceADayForEach) {
+  const int before = crystalsOf(host) + crystalsOf(visitor), points = blockOf(host)->selfMonthCard->heapReapTimes;
+  for (const int wanted : {Response::SUCCESS, GetMonthCardRewardResponse::ERROR_CDING}) {
+    EXPECT_EQ(codeOf<GetMonthCardRewardRequest>(host), wanted);
+    EXPECT_EQ(help<GetFriendMonthCardRewardRequest>(visitor, host), wanted);
+  }
+  EXPECT_EQ(crystalsOf(host) + crystalsOf(visitor), before + 11);
+  EXPECT_EQ(blockOf(host)->selfMonthCard->heapReapTimes, points + 5);
+  EXPECT_EQ(codeOf<X11510Request>(host), X11510Response::ERROR_100);
+  EXPECT_EQ(codeOf<GetMonthCardRewardRequest>(prepared("new")), GetMonthCardRewardResponse::ERROR_NO_TREE);
+
+  const auto visit = make<VisitResponse>();
+  server->change(visitor, [&](Account& account) { tellOfDiamondTree(account, *player(host), *visit); });
+  EXPECT_FALSE(visit->canReapMonthCard);
+  setTime(visit->nextReapMonthCardTimeUser);
+  EXPECT_EQ(ask<X11509Response>(host, make<X11509Request>())->reapUserInfoList.last()->userId, visitor);
+  EXPECT_EQ(help<GetFriendMonthCardRewardRequest>(visitor, host), Response::SUCCESS);
+}
+
+TEST_F(ServerTrees, ABoxTakesOneFishFromEachAndMayFeedBack) {
+  const auto place = [&](int article) {
+    return codeOf<X11519Request>(visitor, [=](auto& request) { request.resId = article; });
+  };
+  EXPECT_EQ(place(0), Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(place(18), Response::SUCCESS);
+  EXPECT_EQ(place(19), X11519Response::ERROR_100);
+  EXPECT_EQ(codeOf<X11535Request>(host, [](auto& request) { request.autoRefish = true; }), X11535Response::ERROR_100);
+  server->change(host, [](Account& account) { account.user().autoRefish = true; });
+
+  EXPECT_EQ(codeOf<X11521Request>(visitor, [&](auto& request) { request.friendId = host, request.sum = 9; }),
+            Response::ERROR_WRONG_PARAM);
+  EXPECT_EQ(help<X11521Request>(visitor, host), Response::SUCCESS);
+  EXPECT_EQ(help<X11521Request>(visitor, host), X11521Response::ERROR_102);
+  const auto box = ask<X11520Response>(host, make<X11520Request>());
+  EXPECT_EQ(std::tuple(box->catBox->putSum, box->storageFish, box->logs[0]->beReturn), std::tuple(6, 19, true));
+  EXPECT_EQ(blockOf(visitor)->catBox->putSum, 1);
+
+  EXPECT_EQ(codeOf<X11522Request>(host), Response::SUCCESS);
+  EXPECT_EQ(codeOf<X11522Request>(host), X11522Response::ERROR_100);
+  setTime(kStart + kDay);
+  EXPECT_EQ(help<X11521Request>(visitor, host), X11521Response::ERROR_101);
+}
+
+}  // namespace game::server
