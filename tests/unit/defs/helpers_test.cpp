@@ -200,7 +200,11 @@ TEST(Dates, SettersCarryAndShortMonthsKeepTheirLastDay) {
 struct CallsForLater : testing::Test {
   void SetUp() override {
     Clock::runWithFrames(0);
-    Loop::frame();  // the clock falls into step
+    bool isEmpty = false;  // earlier tests may have left calls
+    PellixRunnable::postRunnable([&] { isEmpty = true; });
+    runUntil([&] { return isEmpty; });
+    runFrames(PellixRunnable::runDelay);
+    frame = 0;
   }
   PostEvent note(const std::string& name) {
     return [this, name] { ran += name + std::to_string(frame) + " "; };
