@@ -8,10 +8,15 @@
 #include <string>
 
 #include "engine/core/failure.h"
+#include "engine/draw/glass.h"
 #include "engine/draw/texture.h"
 #include "engine/draw/widget.h"
+#include "engine/draw/window.h"
 
 namespace game {
+
+Batch::Batch() = default;
+Batch::~Batch() = default;
 
 // ---- whose turn it is, and with what
 
@@ -283,7 +288,46 @@ void Batch::write(const Polygon& polygon) {
   }
 }
 
+// ---- seen through
+
+void Batch::asOne(float alpha, const std::function<void(Batch&, float)>& write) {
+  const bool isSolid = alpha * alpha_ > 0.99f;
+  if (isSolid || !Window::isOpen()) return write(*this, alpha);
+  if (!glass_) glass_ = std::make_unique<Glass>();
+  write(glass_->begin(placing_, clip_), 1);
+  const std::optional<Glass::Pane> pane = glass_->end();
+  if (!pane) return glass_->isFull() ? write(*this, alpha) : void();
+
+  const Placing placing = std::exchange(placing_, {});
+  flat_ = false;
+  use(glass_->sheet()->region());
+  const Pixel faint = multiplied({1, 1, 1, std::clamp(alpha, 0.0f, 1.0f) * alpha_});
+  const auto& [world, sheet] = *pane;
+  const Vertex corners[] = {{{world.x, world.y}, {sheet.x, sheet.y}, faint},
+                            {{world.right(), world.y}, {sheet.right(), sheet.y}, faint},
+                            {{world.right(), world.top()}, {sheet.right(), sheet.top()}, faint},
+                            {{world.x, world.top()}, {sheet.x, sheet.top()}, faint}};
+  quad(corners);
+  placing_ = placing;
+}
+
+Rect Batch::boundsFrom(size_t first) const {
+  if (first >= vertices_.size()) return {};
+  Vec2 low = vertices_[first].at, high = low;
+  for (size_t i = first; i < vertices_.size(); ++i) {
+    const Vec2 at = vertices_[i].at;
+    low = {std::min(low.x, at.x), std::min(low.y, at.y)};
+    high = {std::max(high.x, at.x), std::max(high.y, at.y)};
+  }
+  return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+void Batch::moveFrom(size_t first, Vec2 way) {
+  for (size_t i = first; i < vertices_.size(); ++i) vertices_[i].at = vertices_[i].at + way;
+}
+
 void Batch::clear() {
+  if (glass_) glass_->clear();
   vertices_.clear();
   draws_.clear();
   next_ = {};
@@ -388,6 +432,7 @@ void Batch::upload() {
     draw.sheet->upload();
     if (draw.mask) draw.mask->upload();
   }
+  if (glass_) glass_->draw();
 }
 
 void Batch::draw(Vec2 centre, Vec2 size) {

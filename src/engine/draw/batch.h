@@ -1,5 +1,7 @@
 // Collects the quads of one picture and draws them: neighbours of one look become one draw call.
 #pragma once
+#include <functional>
+#include <memory>
 #include <vector>
 
 #include "engine/draw/clip.h"
@@ -7,6 +9,7 @@
 
 namespace game {
 
+class Glass;
 class Texture;
 struct Look;
 struct Geometry;
@@ -27,6 +30,9 @@ enum class Paint : uint8_t {
 
 class Batch {
  public:
+  Batch();
+  ~Batch();
+
   // ---- whose turn it is: where it stands, how much of it shows, inside which window
   void turn(const Placing& placing, float alpha, const ClipWindow& window);
   const Placing& placing() const { return placing_; }
@@ -41,6 +47,9 @@ class Batch {
   void quad(const Vertex* corners);  // four, in order around the edge
   void triangle(const Vertex& a, const Vertex& b, const Vertex& c);
   void quads(const Geometry& geometry);
+  // As faint as that, but as a whole: what lies behind shows through, and no part through another. `write` draws with
+  // the batch and the alpha that it is given.
+  void asOne(float alpha, const std::function<void(Batch&, float)>& write);
 
   // ---- drawing: first all uploads, then all draws, since an upload between them waits for the picture so far
   void upload();
@@ -50,6 +59,10 @@ class Batch {
   int quadCount() const { return int(vertices_.size() / 4); }
   int drawCount() const { return int(draws_.size()); }
   const std::vector<Vertex>& vertices() const { return vertices_; }
+
+  // ---- what was written from this corner on
+  Rect boundsFrom(size_t first) const;
+  void moveFrom(size_t first, Vec2 way);
 
  private:
   struct Polygon;
@@ -81,6 +94,7 @@ class Batch {
   Colour flatColour_;
   Colour lastColour_;  // neighbours mostly share theirs
   Pixel lastInk_{255, 255, 255, 255};
+  std::unique_ptr<Glass> glass_;  // once something is seen through
 };
 
 }  // namespace game

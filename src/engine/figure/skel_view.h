@@ -41,6 +41,8 @@ class SkelView : public Widget {
   void copyFrom(const Component& source) override;
 
  private:
+  void write(Batch& batch, float alpha);
+
   Ref<Texture> picture_;
   Ref<Skeleton> skeleton_;
   Ref<AnimationState> state_;

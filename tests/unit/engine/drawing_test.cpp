@@ -159,6 +159,30 @@ TEST_F(DrawingTest, ScrollingKeepsTheWindowAndAnswersAtOnce) {
   EXPECT_EQ(pixelAt(shot, {0, 55}).r, 0);
 }
 
+struct SeenThrough : Widget {  // half a blue box before a red one
+  void emit(Batch& batch) override {
+    batch.asOne(0.5f, [](Batch& to, float alpha) {
+      for (const auto& [colour, width] :
+           {std::pair(Colour{1, 0, 0, alpha}, 40.f), std::pair(Colour{0, 0, 1, alpha}, 20.f)}) {
+        to.use(Texture::white().get());
+        const Pixel ink = to.ink(colour);
+        const Vertex corners[] = {
+            {{0, 0}, {0, 0}, ink}, {{width, 0}, {1, 0}, ink}, {{width, 40}, {1, 1}, ink}, {{0, 40}, {0, 1}, ink}};
+        to.quad(corners);
+      }
+    });
+  }
+};
+
+TEST_F(DrawingTest, WhatIsSeenThroughHidesItsOwnParts) {
+  addChild(sceneRoot(), "figure")->add<SeenThrough>()->node->setPosition({100, 50});
+  const auto shot = captureScreen();
+  EXPECT_NEAR(pixelAt(shot, {110, 70}).b, 128, 1);
+  EXPECT_EQ(pixelAt(shot, {110, 70}).r, 0);
+  EXPECT_NEAR(pixelAt(shot, {130, 70}).r, 128, 1);
+  EXPECT_EQ(pixelAt(shot, {141, 70}).r, 0);
+}
+
 TEST_F(DrawingTest, AStageShowsItsOwnTreeOnly) {
   Node* stage = addChild(nullptr, "stage");
   stage->setPosition({5000, 0, 0});
