@@ -32,6 +32,8 @@ void PartyTime::onCreate() {
   shadowAlpha = node->child<AlphaTween>("Shadow");
   for (const Ptr<Node>& cover : {obj_light, shadowAlpha->node})
     AdaptiveUI::adjustAdapter(cover.get(), AdaptiveType::TYPE_BG);
+  for (const char* atBottom : {"PartyPanel", "Panel"})
+    AdaptiveUI::adjustAdapter(node->child(atBottom), AdaptiveType::TYPE_DOWN);
   bindOpening();
 }
 
