@@ -25,7 +25,9 @@ void JJConfigNode::presstest(bool ispress) {
   nowjj->resetstandpoint();
 }
 
+// A second finger lets go of the piece: he means to zoom.
 bool JJConfigNode::dragtest() {
+  if (moveflag && Input::fingers().size() > 1) presstest(false);
   if (!moveflag) return false;
   checkborder(PMap::to90pos(beginposition + fingerOnMap() - tempposition));
   drop();
