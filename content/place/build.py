@@ -78,8 +78,9 @@ def doors():
     group = Group("Obj_Out_Door", "sprite")
     group.action(5, [furniture.door_mat(PINK), furniture.door_mat(MINT)])
     group.action(6, [furniture.marker(HONEY, shapes.SMALL_HEART)])  # where the user of a piece stands
-    for number, tones in enumerate((LILAC, RED, HONEY, MINT, PINK, SKY, LEAF, WOOD, WHITE), 7):
+    for number, tones in enumerate((LILAC, RED, HONEY, MINT, PINK, SKY, LEAF, WOOD), 7):
         group.action(number, [furniture.marker(tones)])
+    group.action(15, [room.plan_ground() + furniture.marker(WHITE)])  # a free one
     group.action(17, [theme.sill(side) for side in (0, 1)])
     return group
 

@@ -117,6 +117,11 @@ def checked_tile(fill, dark, line):
     )
 
 
+def plan_ground():
+    """under the coloured cells, so that the room seen flat hides what lies below it"""
+    return _tile("#EFDFCB")
+
+
 FLOORS = [
     spotted_tile("#FFEFD6", "#F6DDBB", "#EFCDA4"),  # 0 and 1 laid in turns give the chequered floor
     spotted_tile("#FADDBB", "#F3CFA6", "#EFCDA4"),
