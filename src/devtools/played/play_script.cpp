@@ -129,8 +129,11 @@ static const char* const kWords = R"(
 local kindOf = type
 function wait(seconds) coroutine.yield(seconds or 0) end
 
+-- The real clock doesn't wait for a loaded machine.
+local patience = isOnRealClock() and 10 or 1
+
 local function patiently(seconds, try)
-  local last = gameTime() + seconds
+  local last = gameTime() + seconds * patience
   while true do
     local found, more = try()
     if found then return found, more end
@@ -160,7 +163,15 @@ function tapOn(node)
   local at = node:worldPosition()
   tapAt(at.x, at.y)
 end
-function tap(path, seconds) tapAt(patiently(seconds or 5, function() return reach(path) end)) end
+
+-- Late frames would move an opening dialog away from under the finger.
+local function standing(path)
+  local x, y = reach(path)
+  if not x or not isOnRealClock() then return x, y end
+  for _ = 1, 15 do wait(0) end
+  return reach(path)
+end
+function tap(path, seconds) tapAt(patiently(seconds or 5, function() return standing(path) end)) end
 
 function withinReach()
   local all, targets = { allWithinReach() }, {}
@@ -245,6 +256,7 @@ void PlayScript::openHands() {
 
 void PlayScript::openEyes() {
   state_->define("gameTime", [](const ScriptValues&) { return ScriptValues{Clock::time()}; });
+  state_->define("isOnRealClock", [](const ScriptValues&) { return ScriptValues{!Clock::runsWithFrames()}; });
   state_->define("find", [](const ScriptValues& given) {
     return ScriptValues{static_cast<const Thing*>(findShown(given.at(0).text()))};
   });

@@ -9,7 +9,7 @@ from pathlib import Path
 
 BUILD = Path(os.environ["BUILD"])
 FOLDER = Path(sys.argv[1])
-LONGEST = 150  # seconds; every program ends by itself then, whatever becomes of the test
+LONGEST = 300  # seconds; every program ends by itself then, whatever becomes of the test
 started = []
 
 
