@@ -341,6 +341,7 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
   request->furnitureUid = kitchen->jjbean->uid;
   ask(request, [=](MoveDishResponse& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    if (const Ref<CookingTask> job = cookingOf(kitchen)) user->gameData->removeCookSequence(job->sequence->uid);
     user->gameData->storageBlock->addShelfDish(storageBean->storageBean);
     reportPortions(storageBean->getDishId(), storageBean->getSum());
     if (reply.menuExp != -1) storageBean->dishBean->setFoodExp(reply.menuExp);

@@ -147,7 +147,9 @@ void ScrollView::dragged(Vec2 pixels) {
   if (fixedWhenFits && fits) return;
   finger_ = pixels;
   dragTime_ = Clock::time();
-  const Vec2 way = along((pixels - pressedAt_) * (1 / Window::pixelsPerUnit()));
+  const Vec3 scale = node->parent()->worldScale();
+  const Vec2 units = (pixels - pressedAt_) * (1 / Window::pixelsPerUnit());
+  const Vec2 way = along({units.x / scale.x, units.y / scale.y});
   setWay(way);
   if (inside()) {
     kept_ = way;

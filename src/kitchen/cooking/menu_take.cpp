@@ -90,6 +90,7 @@ void MenuTakeInteface::adaptToScreen() {
   adapt("ContentGroup/UpTabGroup/TopTable", TYPE_LEFT);
   adapt(kResearchSwitch, TYPE_RIGHT);
   adapt("Tip", TYPE_TL);
+  dish_card::adaptList(gridPrefab.get());
   AdaptiveUI::adjustAdapter(gou0node.get(), TYPE_TOP);
   adapt("bg/tab_blue", TYPE_IMG_HEIGHT);
   adapt("bg/tab_blue (1)", TYPE_DOWN);
@@ -125,7 +126,6 @@ void MenuTakeInteface::showGrid(int index) {
 GridAdapter* MenuTakeInteface::addGrid() {
   Node* view = addChild(gridPrefab->parent(), gridPrefab.get());
   view->setPosition({211, -25});
-  AdaptiveUI::adjustAdapter(view, AdaptiveType::TYPE_PANELCLIP);  // not scaled: the list would miss its ends
   view->setActive(true);
   return view->child<GridAdapter>("GridList");
 }

@@ -182,10 +182,20 @@ void MenuViewer::adaptToScreen() {
     for (const char* high : {"Top", "Power"}) AdaptiveUI::adjustAdapter(node->child(high), AdaptiveType::TYPE_TOP);
     for (Node* low : {node->child("BG"), uicf->node.get(), view})
       AdaptiveUI::adjustAdapter(low, AdaptiveType::TYPE_DOWN);
+    raiseWall();
   } else if (AdaptiveScreen::isFixHeight()) {
     AdaptiveUI::adjustAdapter(view, AdaptiveType::TYPE_PANELCLIP);
     AdaptiveUI::adjustAdapter(view, AdaptiveType::TYPE_RIGHT);
   }
+}
+
+// Up to the panel above it. A high wall has room for a shelf.
+void MenuViewer::raiseWall() {
+  constexpr int roomForShelf = 80;
+  Node *wall = node->child("BG/Wall"), *shelf = node->child("BG/Shelf");
+  AdaptiveUI::adjustAdapter(wall, AdaptiveType::TYPE_IMG_HEIGHT);
+  for (Node* part : {wall, shelf}) AdaptiveUI::adjustAdapter(part, AdaptiveType::TYPE_TOP);
+  shelf->setActive(AdaptiveUI::pixel_OffsetY >= roomForShelf);
 }
 
 // ---- the stoves

@@ -81,6 +81,7 @@ class MenuViewer : public DialogBehaviour {
   void write(const Lines& lines);
   void addCloseUp();
   void adaptToScreen();
+  void raiseWall();
   void showEnergy();
 };
 

@@ -61,7 +61,7 @@ void MenuStudyInteface::adaptToScreen() {
   adapt("ContentGroup/UpTabGroup", TYPE_TOP);
   adapt("ContentGroup/UpTabGroup/TopTable", TYPE_LEFT);
   adapt("ContentGroup/UpTabGroup/EnterMenu", TYPE_RIGHT);
-  adapt("ContentGroup/Container/GridList", TYPE_PANELCLIP);  // not scaled: the list would miss its ends
+  dish_card::adaptList(node->child("ContentGroup/Container/GridList"));
   adapt("bg/tab_blue", isWide ? TYPE_IMG_WIDTH : TYPE_IMG_HEIGHT);
   adapt("bg/tab_blue (1)", isWide ? TYPE_IMG_WIDTH : TYPE_DOWN);
   if (isWide) adapt("LeftContent", TYPE_LEFT);
