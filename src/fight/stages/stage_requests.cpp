@@ -52,17 +52,12 @@ static void bookWin(const FightPointDefBean& stage, const X12201Request& report,
 
 using BattleAnswer = std::function<void(Ref<X12201Response>)>;
 
-// A reply that is lost with the link never comes, and the battle would wait for ever. The record that the new login
-// brings tells whether the win was booked; if so it has the stage and the loot, too.
-static Routine awaitLostReply(int ticketsBefore, Ref<GameData> reloadedBefore, BattleAnswer callObject) {
-  constexpr float kForALateReply = 4;  // the report may still have waited to be sent
-  while (lastReloaded == reloadedBefore) co_await frames(1);
-  co_await seconds(kForALateReply);
-  const auto tickets = lastReloaded->storageBlock->getItem(Statics::TYPE_CONSUMABLE, kFightTicket);
-  if (tickets && tickets->getSum() >= ticketsBefore) co_return callBack(callObject, nullptr);
-  user->gameData->fightBlock = lastReloaded->fightBlock;
-  user->gameData->storageBlock->storageItemList = lastReloaded->storageBlock->storageItemList;
-  user->gameData->storageBlock->noLengthItemList = lastReloaded->storageBlock->noLengthItemList;
+// The battle would wait for ever. If the win was booked, the fresh record has the stage and the loot, too.
+static void settleWithoutReply(const GameData& fresh, int ticketsBefore, const BattleAnswer& callObject) {
+  const auto tickets = fresh.storageBlock->getItem(Statics::TYPE_CONSUMABLE, kFightTicket);
+  if (tickets && tickets->getSum() >= ticketsBefore) return callBack(callObject, nullptr);
+  user->gameData->fightBlock = fresh.fightBlock;
+  takeItems(fresh);
   UIHelp::showToast("战斗结果已保存，奖励已经到账");
   const auto nothingToShow = make<X12201Response>();
   nothingToShow->code = Response::FAILED;
@@ -78,8 +73,9 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
   request->mvpUid = mvpUid;
   request->timeLength = time;
   request->staffUidList = staffUidList;
-  const RoutineRef waiting =
-      start(UIHelp::getUIRoot(), awaitLostReply(ownTickets(kFightTicket), lastReloaded, callObject));
+  const RoutineRef waiting = ifReplyIsLost([tickets = ownTickets(kFightTicket), callObject](const GameData& fresh) {
+    settleWithoutReply(fresh, tickets, callObject);
+  });
   ask(request, kWhileFighting, [=](X12201Response& reply) {
     stop(waiting);
     const auto refusals = refusalsOfAStage(reply);

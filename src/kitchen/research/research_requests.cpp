@@ -6,7 +6,7 @@
 #include "kitchen/cooking_requests.h"
 #include "kitchen/stove.h"
 #include "protocol/kitchen.h"
-#include "requests/net_sender.h"
+#include "requests/login.h"
 #include "text/lan.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_toast.h"
@@ -25,18 +25,41 @@ static void hangResearchOn(const Ptr<JiaJu>& stove, const Ref<DishUpgradeSequenc
   stove->task = job;
 }
 
+// ---- the star
+
+static void awardStar(const Ref<DishBean>& dish) {
+  constexpr int researched = 44;  // in Lan::netInfo
+  const Ref<Menu> menu = user->gameData->getMenu(dish->getDishId());
+  dish->levelUp();
+  UIHelp::showMenuUpgrade(menu);
+  const int known =
+      countWith(user->gameData->menuList, [](Menu& one) { return one.isUnlocked(user->getRestaurantLevel()); });
+  for (const StarReport& report : reportsOfNewStar(menu->id, menu->star, known))
+    user->callMonitor(report.monitorType, Statics::MTYPE_DOTYPE_MAXVALUE, report.id, report.value);
+  NotifyMessage::showNotify(dish, filled(Lan::netInfo[researched], dish->getName()));
+  SoundEventer::play_fctFinish();
+}
+
+// The server may have ended it in a reply that was lost: the stove would never be free, and the star stay unseen.
+static void catchUp(int dishId) {
+  const Ref<DishBean> dish = user->getDish(dishId);
+  const Ref<Menu> fresh = lastReloaded ? lastReloaded->getMenu(dishId) : nullptr;
+  dish->stopResearch();
+  if (fresh && fresh->star > dish->getStar()) awardStar(dish);
+  send_UpdateKitchenState();
+}
+
 // What names a running research. Its replies know one refusal; after any other code the stove asks again by itself.
 template <class Asked, class Reply>
 static void askAbout(const DishUpgradeSequence& sequence, const callbackInt& callInt,
                      std::function<void(Reply&)> onSuccess) {
   auto request = make<Asked>();
   request->sequenceUid = sequence.uid;
-  ask(request, [=](Reply& reply) {
+  ask(request, [=, dishId = sequence.dishId](Reply& reply) {
     if (reply.code == Response::SUCCESS) return onSuccess(reply);
     if (reply.code != Response::FAILED) return;
     callBack(callInt, Callback::FAILED);
-    send_UpdateKitchenState();  // the server may have ended it in a reply that was lost, and the stove would never be
-                                // free
+    catchUp(dishId);
   });
 }
 
@@ -56,7 +79,9 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
   ask(request, Busy{0, 5000}, [=](DishUpgradeResponse& reply) {
     if (reply.code != Response::SUCCESS) {
       explainRefusedResearch(reply);
-      return callBack(callInt, Callback::FAILED);
+      callBack(callInt, Callback::FAILED);
+      if (reply.code == DishUpgradeResponse::ERROR_WRONG_LEVEL) send_UpdateKitchenState();  // it may be under way
+      return;
     }
     DishBean& dish = *user->getDish(sequence->dishId);
     user->subMaterials(dish.getMenuDef()->getStudyMaterial(sequence->star));
@@ -107,19 +132,6 @@ void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sq, call
     ToastMessage::showToast(filled(Lan::menuStudyInfo[hurried], reply.price));
     callBack(callInt, Callback::SUCCESS);
   });
-}
-
-static void awardStar(const Ref<DishBean>& dish) {
-  constexpr int researched = 44;  // in Lan::netInfo
-  const Ref<Menu> menu = user->gameData->getMenu(dish->getDishId());
-  dish->levelUp();
-  UIHelp::showMenuUpgrade(menu);
-  const int known =
-      countWith(user->gameData->menuList, [](Menu& one) { return one.isUnlocked(user->getRestaurantLevel()); });
-  for (const StarReport& report : reportsOfNewStar(menu->id, menu->star, known))
-    user->callMonitor(report.monitorType, Statics::MTYPE_DOTYPE_MAXVALUE, report.id, report.value);
-  NotifyMessage::showNotify(dish, filled(Lan::netInfo[researched], dish->getName()));
-  SoundEventer::play_fctFinish();
 }
 
 // There may be no such stove any more.

@@ -127,9 +127,9 @@ server.answerAs(user:getUserId(), request)
 server.cutLink()
 wait(5)
 kitchen.tapStove(stove)
+celebrate(0, 6)
 kitchen.waitForStep(stove, -1)
 expect(server.dataOf():getMenu(0).star == 6 and not stove.task, "the star is his, once, and the stove is free")
-data:getMenu(0):addStar(1)  -- as the next start would bring it
 
 -- ---- hurried on its card, which collects at once; and a dish at the top
 onBothSides(function(record) record:getMenu(2).star = 10 end)

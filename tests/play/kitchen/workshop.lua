@@ -116,6 +116,24 @@ press(pot.but_Confirm)
 wait(0.2)
 expect(shown(pot.but_matlting) and not pot.finishReward.node:active(), "confirmed")
 
+-- ---- a reply is lost: what the server has done meanwhile isn't asked for again
+press(pot.but_matlting)
+wait(0.6)
+choose(1)
+confirm()
+local function products()
+  local product = RecipeDef.datas[2].rewards[1]
+  return user:getItemSum(product.type, product.id) / product.finalSum
+end
+had = products()
+server.delay(3)
+press(pot.but_AddSpeed)
+wait(1)
+server.cutLink()
+server.delay(0)
+waitFor(function() return shown(pot.but_matlting) end, 20)
+expect(products() == had + 1, "he has its product")
+
 -- ---- combining
 local TARO, MINT, CHERRY, LEGEND = 1, 2, 3, 12
 local function pieces(id) return user:getItemSum(Statics.TYPE_STAFF_PIECE, id) end
