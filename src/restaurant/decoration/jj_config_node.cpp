@@ -160,6 +160,7 @@ void JJConfigNode::setteach(bool f) {
   constexpr int overTheLessonsShade = 2'110'000;
   for (const int button : {BUT_CHA, BUT_DEL, BUT_NEXT, BUT_FX}) butarray[button]->node->setActive(!f);
   node->get<Panel>()->setDepth(f ? overTheLessonsShade : overlayDepth);
+  if (!f && nowjj) showButtons(*nowjj, !nowjj->linkjiaju);  // those that it had before the lesson
 }
 
 // Trees and trophies: no shop has another.
