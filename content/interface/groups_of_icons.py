@@ -431,10 +431,15 @@ def head_frames():
 
 
 # ---- bubbles over heads
-def round_bubble(fill="#fff"):
-    """Wide enough for a player's face; the tail ends 65 below the anchor."""
-    d = "M-13,48 A55,55 0 1 1 13,48 Q5,55 0,65 Q-5,55 -13,48Z"
-    gleam = path("M-42,-18 Q-37,-38 -18,-47", "none", WHITE.shade if fill == "#fff" else "#fff", 3.4)
+def round_bubble(fill="#fff", for_face=False):
+    """The tail ends 65 below the anchor. Stoves stand close together, so it is no wider than what it shows."""
+    if for_face:
+        d = "M-13,48 A55,55 0 1 1 13,48 Q5,55 0,65 Q-5,55 -13,48Z"
+        gleam = "M-42,-18 Q-37,-38 -18,-47"
+    else:
+        d = "M-13,39 A46,46 0 1 1 13,39 Q5,47 0,65 Q-5,47 -13,39Z"
+        gleam = "M-35,-16 Q-31,-32 -15,-40"
+    gleam = path(gleam, "none", WHITE.shade if fill == "#fff" else "#fff", 3.4)
     return group(path(d, SHADOW, None), "translate(3,4)", 'opacity=".14"') + path(d, fill, width=3.2) + gleam
 
 
@@ -556,9 +561,9 @@ def bubbles():
     art.action(0, [round_bubble()])
     art.action(1, bubble_icons())
     art.action(2, popping(round_bubble()))
-    art.action(3, [round_bubble("#FFF6DD")])
+    art.action(3, [round_bubble("#FFF6DD", for_face=True)])
     art.action(4, burst(hearts, 58))
-    art.action(5, [scaled(round_bubble(), 1.1, -1, -1)])
+    art.action(5, [scaled(round_bubble(for_face=True), 1.1, -1, -1)])
     art.action(
         6,
         [

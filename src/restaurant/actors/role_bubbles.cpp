@@ -94,7 +94,7 @@ void Role::creatsjnode(int high) {
 }
 
 void Role::creatlfnode(int high) {
-  laifangpaopaintnode = Bubble::add(agroot1.get(), "laifangpaopaintnode", Bubble::opening, high);
+  laifangpaopaintnode = Bubble::add(agroot1.get(), "laifangpaopaintnode", Bubble::tinted, high);
   laifangimg = addPortrait(*laifangpaopaintnode, "laifangicon", {0, 6}, 95);
 }
 
