@@ -1,8 +1,9 @@
 -- options: --player rich
--- Played by figures.py: every screen is opened for the first time. What counts is its longest frame.
-require("steps").keepGuestsAway()
-local girl = require("steps").waitForRoom():getStaffList()[1]
-wait(5)
+-- Played by figures.py: every screen is opened for the first time, at home, in the family's village and on a visit.
+-- What counts is the longest frame, with all work but the graphics card's.
+local steps, family, visits = require("steps"), require("family"), require("visits")
+steps.keepGuestsAway()
+local girl = steps.waitForRoom():getStaffList()[1]
 
 local slowest = 0
 local function measure(name, open)
@@ -19,14 +20,36 @@ local function measure(name, open)
   wait(1)
 end
 
-for _, jump in ipairs { 21, 30, 35, 46, 50, 60, 90, 131, 133, 134, 136, 150, 160, 170, 180, 190, 191, 192, 210, 220, 230, 240,
-  250, 251, 252, 270, 280, 290, 300, 310, 320, 330, 400, 411 } do
+local function measureAll(openers)
+  for _, opener in ipairs(openers) do measure(opener, UIHelp[opener]) end
+end
+
+Drawing.setRehearsing(true)
+wait(5)
+for _, jump in ipairs(require("jumps")) do
   measure("jump " .. jump, function() MonitorJumper.jumpByMonitor(jump, true, girl) end)
 end
-for _, opener in ipairs { "showCheckIn", "showRollWheelDialog", "showMatch", "showContract", "showVipDialog", "showArt",
-  "showShopRecharge", "showHelpInteface", "showBluePrintDialog", "showTreeDialog", "showWishTreeInterface", "showInviteDialog" } do
-  measure(opener, UIHelp[opener])
-end
+measureAll { "showCheckIn", "showRollWheelDialog", "showMatch", "showContract", "showVipDialog", "showArt",
+  "showShopRecharge", "showHelpInteface", "showBluePrintDialog", "showTreeDialog", "showWishTreeInterface", "showInviteDialog" }
 measure("showActivity", function() UIHelp.showActivity(nil) end)
 measure("showFamilyCenter", function() UIHelp.showFamilyCenter("") end)
+
+FamilyNetSender.send_Family_Create("夜宵会", "爱吃夜宵", nil)
+waitFor(function() return UserBean.own():getFamilyId() > 0 end)
+family.enter()
+wait(5)
+measureAll { "showFamilyHouse", "showFamilyHole", "showFamilyHoleGroup", "showFamilyHolePermission", "showFamilyHoleRevise",
+  "showFamilyMail", "showFamilyContribute", "showFamilyBankQian", "showFamilyBankWu", "showFamilyBuild", "showFamilyStore",
+  "showFamilyShop", "showFamilyPShop", "showFamilyHope", "showFamilyHopeHelp", "showFamilyWorkSpaceInteface",
+  "showFamilyWorkSpaceMenu", "showFamilyWorkSpaceRebuildList", "showFamilyTaskBarInteface", "showFamilyTaskRecord",
+  "showFamilyRank" }
+family.goHome()
+
+visits.go(11)
+wait(5)
+local host = visits.host():getMyUserInfo()
+measureAll { "showPkDialog", "showGiveGiftPickDialog", "showWishTreeInterfaceFriend" }
+measure("showGiveFlower", function() UIHelp.showGiveFlower(host) end)
+measure("showDoWorkDialog", function() UIHelp.showDoWorkDialog(host) end)
+measure("showVisitTakeOut", function() UIHelp.showVisitTakeOut(11) end)
 print("time: slowest_screen_open " .. slowest * 1000)

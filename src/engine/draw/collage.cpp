@@ -5,18 +5,19 @@
 namespace game {
 
 void paste(Pixels& onto, const Pixels& part, int left, int bottom) {
-  for (int y = std::max(0, -bottom); y < std::min(part.height, onto.height - bottom); ++y)
-    for (int x = std::max(0, -left); x < std::min(part.width, onto.width - left); ++x) {
-      const Pixel over = part.at(x, y);
-      if (over.a == 0) continue;
-      Pixel& under = onto.at(left + x, bottom + y);
-      if (over.a == 255) {
-        under = {over.r, over.g, over.b, under.a};
-        continue;
-      }
-      const auto mixed = [&](uint8_t a, uint8_t b) { return uint8_t((a * over.a + b * (255 - over.a) + 127) / 255); };
-      under = {mixed(over.r, under.r), mixed(over.g, under.g), mixed(over.b, under.b), under.a};
+  const int first = std::max(0, -left), last = std::min(part.width, onto.width - left);
+  for (int y = std::max(0, -bottom); y < std::min(part.height, onto.height - bottom) && first < last; ++y) {
+    Pixel* under = &onto.at(left + first, bottom + y);
+    for (const Pixel *over = &part.at(first, y), *end = over + (last - first); over < end; ++over, ++under) {
+      const auto mixed = [a = over->a](uint8_t above, uint8_t below) {
+        return uint8_t((above * a + below * (255 - a) + 127) / 255);
+      };
+      if (over->a == 255)
+        *under = {over->r, over->g, over->b, under->a};
+      else if (over->a > 0)
+        *under = {mixed(over->r, under->r), mixed(over->g, under->g), mixed(over->b, under->b), under->a};
     }
+  }
 }
 
 Pixels resampled(const Pixels& pixels, int width, int height) {
@@ -33,18 +34,19 @@ Pixels resampled(const Pixels& pixels, int width, int height) {
       std::copy_n(&result.at(0, y - 1), width, &result.at(0, y));
       continue;
     }
+    Pixel* const line = &result.at(0, y);
     for (int x = 0; x < width; ++x) {
       const auto [left, right] = columns[x];
+      const int count = (top - bottom) * (right - left);
+      if (count == 1) {
+        line[x] = pixels.at(left, bottom);
+        continue;
+      }
       int r = 0, g = 0, b = 0, a = 0;
       for (int row = bottom; row < top; ++row)
-        for (int column = left; column < right; ++column) {
-          const Pixel p = pixels.at(column, row);
-          r += p.r, g += p.g, b += p.b, a += p.a;
-        }
-      const int count = (top - bottom) * (right - left);
-      result.at(x, y) = count == 1
-                            ? pixels.at(left, bottom)
-                            : Pixel{uint8_t(r / count), uint8_t(g / count), uint8_t(b / count), uint8_t(a / count)};
+        for (const Pixel *p = &pixels.at(left, row), *end = p + (right - left); p < end; ++p)
+          r += p->r, g += p->g, b += p->b, a += p->a;
+      line[x] = {uint8_t(r / count), uint8_t(g / count), uint8_t(b / count), uint8_t(a / count)};
     }
   }
   return result;

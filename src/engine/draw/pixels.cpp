@@ -1,10 +1,14 @@
 #include "engine/draw/pixels.h"
 
 #include <SDL_image.h>
+#include <jpeglib.h>
 #include <png.h>
 
 #include <algorithm>
+#include <bit>
+#include <csetjmp>
 #include <cstring>
+#include <memory>
 
 #include "engine/draw/plain_png.h"
 
@@ -39,43 +43,37 @@ static Pixels decodePng(std::string_view bytes) {
   return pixels;
 }
 
-static Pixels fromSurface(SDL_Surface* read) {
-  SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
-  if (!surface) return {};
-  Pixels pixels(surface->w, surface->h);
-  for (int y = 0; y < surface->h; ++y)
-    std::memcpy(&pixels.at(0, surface->h - 1 - y), static_cast<char*>(surface->pixels) + y * surface->pitch,
-                size_t(surface->w) * 4);
-  SDL_FreeSurface(surface);
-  return pixels;
-}
+// The library leaves a broken file by a long jump, over which nothing may need destroying.
+static bool readJpeg(std::string_view bytes, Pixels& pixels) {
+  struct Failures : jpeg_error_mgr {
+    jmp_buf wayOut;
+  } failures;
+  jpeg_decompress_struct reader{};
+  const std::unique_ptr<jpeg_decompress_struct, decltype(&jpeg_destroy_decompress)> end(&reader,
+                                                                                        jpeg_destroy_decompress);
+  reader.err = jpeg_std_error(&failures);
+  failures.error_exit = [](j_common_ptr failed) { longjmp(static_cast<Failures*>(failed->err)->wayOut, 1); };
+  failures.output_message = [](j_common_ptr) {};
+  if (setjmp(failures.wayOut)) return false;
 
-// The library makes room for the picture before it tells its size, so we look for the frame's segment ourselves.
-static bool isSensibleJpeg(std::string_view bytes) {
-  const auto number = [&](size_t at) { return uint8_t(bytes[at]) << 8 | uint8_t(bytes[at + 1]); };
-  for (size_t at = 2; at + 9 <= bytes.size();) {
-    const int marker = number(at);
-    if (marker == 0xFFFF) {  // padding
-      ++at;
-      continue;
-    }
-    if (marker < 0xFFC0 || (marker >= 0xFFD0 && marker <= 0xFFDA)) return false;  // none of these comes before it
-    const bool isFrame = marker <= 0xFFCF && marker != 0xFFC4 && marker != 0xFFC8 && marker != 0xFFCC;
-    if (isFrame) return isSensibleSize(number(at + 7), number(at + 5));
-    at += size_t(2 + number(at + 2));
+  jpeg_create_decompress(&reader);
+  jpeg_mem_src(&reader, reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size());
+  jpeg_read_header(&reader, true);
+  if (!isSensibleSize(reader.image_width, reader.image_height)) return false;
+  reader.out_color_space = JCS_EXT_RGBA;
+  jpeg_start_decompress(&reader);
+  pixels = Pixels(int(reader.output_width), int(reader.output_height));
+  while (reader.output_scanline < reader.output_height) {
+    auto row = reinterpret_cast<JSAMPROW>(&pixels.at(0, pixels.height - 1 - int(reader.output_scanline)));
+    jpeg_read_scanlines(&reader, &row, 1);
   }
-  return false;
+  return true;
 }
 
 static Pixels decodeJpeg(std::string_view bytes) {
   const bool hasEnd = bytes.rfind("\xFF\xD9") != bytes.npos;  // the library would fill up a cut one with grey
-  if (!hasEnd || !isSensibleJpeg(bytes)) return {};
-  SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
-  SDL_Surface* read = IMG_LoadJPG_RW(stream);
-  SDL_RWclose(stream);
-  Pixels pixels = fromSurface(read);
-  SDL_FreeSurface(read);
-  return pixels;
+  Pixels pixels;
+  return hasEnd && readJpeg(bytes, pixels) ? std::move(pixels) : Pixels();
 }
 
 Pixels decodePicture(std::string_view bytes) {
@@ -122,10 +120,17 @@ std::string encodeJpeg(const Pixels& pixels, int quality) {
   return bytes;
 }
 
+// Two channels at a time and without a branch, so that the compiler does several pixels at once.
 void multiplyByAlpha(Pixels& pixels) {
-  for (Pixel& p : pixels.data) {
-    if (p.a == 255) continue;
-    p = {uint8_t((p.r * p.a + 127) / 255), uint8_t((p.g * p.a + 127) / 255), uint8_t((p.b * p.a + 127) / 255), p.a};
+  constexpr uint32_t two = 0x00FF00FF, half = 0x00800080;
+  const auto scaled = [](uint32_t channels, uint32_t alpha) {  // by alpha / 255, rounded
+    const uint32_t product = channels * alpha + half;
+    return (product + (product >> 8 & two)) >> 8 & two;
+  };
+  for (Pixel& pixel : pixels.data) {
+    const auto all = std::bit_cast<uint32_t>(pixel);
+    const uint32_t alpha = all >> 24;
+    pixel = std::bit_cast<Pixel>(scaled(all & two, alpha) | scaled(all >> 8 & 0xFF, alpha) << 8 | alpha << 24);
   }
 }
 

@@ -1,6 +1,7 @@
 #include "engine/draw/texture.h"
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 
 #include "engine/core/log.h"
@@ -144,14 +145,20 @@ static void measure(const Pixels& pixels, int& left, int& bottom, int& right, in
   }
 }
 
+static bool isOpaque(const Pixels& pixels) {
+  uint32_t common = ~0u;
+  for (const Pixel& pixel : pixels.data) common &= std::bit_cast<uint32_t>(pixel);
+  return common >> 24 == 255;
+}
+
 void Texture::findPlace() {
   Pixels sent = readable_ ? pixels_ : std::exchange(pixels_, {});
-  multiplyByAlpha(sent);
+  const bool opaque = isOpaque(sent);
+  if (!opaque) multiplyByAlpha(sent);
   const bool shares = group_ == Pages::interface || (!readable_ && wrap_ == clamp && filter_ == linear);
   if (!shares || std::max(width_, height_) > Pages::kLargest) {
-    const bool opaque = !readable_ && std::ranges::all_of(sent.data, [](const Pixel& p) { return p.a == 255; });
     sheet_ = std::make_unique<Sheet>(std::move(sent), false);
-    sheet_->opaque = opaque;
+    sheet_->opaque = opaque && !readable_;
     sheet_->setStyle(filter_ == linear, wrap_ == repeat);
     region_.sheet = sheet_.get();
     return;

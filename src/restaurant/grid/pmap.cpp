@@ -44,6 +44,7 @@ void PMap::expectGround() const {
 }
 
 void PMap::setbg() {
+  expectGround();
   for (int i = 0; i < bgtexs.size(); ++i) {
     if (const auto bytes = bgteArray[i] ? std::nullopt : groundPicture(i + 1))
       bgteArray[i] = Texture::fromFile(groundFile(i + 1), *bytes);

@@ -63,11 +63,10 @@ void WuLayer::jinwu(const Ref<StaffBean>& bean, int s) {
 }
 
 Routine WuLayer::openDoor() {
-  co_await frames(1);                // so that the doors are seen while she is loaded
-  guarded("a girl's room", [this] {  // whatever fails, they must open again
-    loadHerFigure();
-    wuroomtunode->refresh(nowppbean);
-  });
+  co_await frames(1);                                          // so that the doors are seen while she is loaded
+  guarded("a girl in her room", [this] { loadHerFigure(); });  // whatever fails, they must open again
+  co_await frames(1);
+  guarded("a girl's room", [this] { wuroomtunode->refresh(nowppbean); });
   co_await seconds(0.35);
   loadag[kHerDoor]->playAction(doorOpens, false);
   SoundEventer::play("door_open");
