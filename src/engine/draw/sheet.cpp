@@ -111,14 +111,17 @@ static bool findPlace(Page& page, int width, int height, Pages::Place& place) {
   return takeStretch(page.shelves.back(), width, place);
 }
 
-static void copyWithBorder(const Pixels& from, Pixels& to, int left, int bottom) {
-  for (int y = -1; y <= from.height; ++y) {
-    const Pixel* row = &from.at(0, std::clamp(y, 0, from.height - 1));
-    Pixel* target = &to.at(left, bottom + y + 1);
+// Its outermost pixels once more all round, since smoothing looks at a pixel's neighbours.
+static Pixels withBorder(const Pixels& from) {
+  Pixels result(from.width + 2, from.height + 2);
+  for (int y = 0; y < result.height; ++y) {
+    const Pixel* row = &from.at(0, std::clamp(y - 1, 0, from.height - 1));
+    Pixel* target = &result.at(0, y);
     target[0] = row[0];
     std::copy_n(row, from.width, target + 1);
     target[from.width + 1] = row[from.width - 1];
   }
+  return result;
 }
 
 Pages::Place Pages::add(const Pixels& pixels, Group group) {
@@ -134,12 +137,12 @@ Pages::Place Pages::add(const Pixels& pixels, Group group) {
   if (!page) {
     allPages().push_back(std::make_unique<Page>());
     page = allPages().back().get();
-    page->sheet = std::make_unique<Sheet>(Pixels(kSize, kSize), true);
+    page->sheet = std::make_unique<Sheet>(Pixels(), false);
+    page->sheet->width = page->sheet->height = kSize;
     page->group = group;
     findPlace(*page, width, height, place);
   }
-  copyWithBorder(pixels, page->sheet->pixels, place.x, place.y);
-  page->sheet->changed(place.x, place.y, width, height);
+  page->sheet->send(withBorder(pixels), place.x, place.y);
   return {page->sheet.get(), place.x + 1, place.y + 1, pixels.width, pixels.height};
 }
 

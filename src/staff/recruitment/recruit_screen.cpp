@@ -8,6 +8,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "device/project_setting.h"
+#include "engine/draw/decode_ahead.h"
 #include "engine/motion/spring.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
@@ -18,6 +19,7 @@
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/ui_help.h"
+#include "wire/resource_files.h"
 
 namespace game {
 
@@ -33,7 +35,15 @@ StaffRecruitInteface* UIHelp::showStaffRecruit() {
 
 void Recruitment::showCrystalPool() { UIHelp::showStaffRecruit()->ImleftArrow(); }
 
+// The pages are about to ask for them one by one.
+static void expectPictures(const Node& screen) {
+  for (const PoolPage* page : screen.all<PoolPage>())
+    if (const auto file = ResourceFiles::getSdCardResource(page->bgPath))
+      DecodeAhead::begin(std::string(file->source().all()));
+}
+
 void StaffRecruitInteface::onCreate() {
+  expectPictures(*node);
   setFullState(true);
   setClickOutZoneClose(false);
   TopTitle::addTopRecurit(this, Lan::roll[2][0])->setParent(node->child("ArriwPanel"));
