@@ -6,8 +6,11 @@
 #include "model/beans/belongings/menu.h"
 #include "model/girls/user_staff.h"
 #include "protocol/account.h"
+#include "protocol/profile.h"
 #include "protocol/staff.h"
 #include "server/answers.h"
+#include "server/footing/profiles.h"
+#include "text/lan.h"
 
 namespace game::server {
 
@@ -37,12 +40,29 @@ static void chooseReceptionist(Account& account, X10340Request& request, X10340R
 }
 
 // Until he has chosen, and when the chosen one has left, the girl who came first does it.
-static void findReceptionist(Account& account, X10102Response&) {
-  GameData& data = *account.data;
-  if (!data.getStaff(data.baseBlock->favStaffUid) && !data.staffList.empty())
-    data.baseBlock->favStaffUid = data.staffList.first()->uid;
+static Ref<UserStaff> receptionistOf(const GameData& data) {
+  const Ref<UserStaff> chosen = data.getStaff(data.baseBlock->favStaffUid);
+  return chosen || data.staffList.empty() ? chosen : data.staffList.first();
 }
 
-static const Answers reception = {atLogin(sellWhileAway), atLogin(findReceptionist), serve(chooseReceptionist)};
+static void findReceptionist(Account& account, X10102Response&) {
+  if (const Ref<UserStaff> girl = receptionistOf(*account.data)) account.data->baseBlock->favStaffUid = girl->uid;
+}
+
+// She stands for him among the guests of strangers; `UserInfoBean::getFavUserStaff` reads this.
+static void describeReceptionist(const Account& account, UserInfo& profile) {
+  const Ref<UserStaff> girl = receptionistOf(*account.data);
+  if (!girl) return;
+  std::string name = girl->name;
+  std::erase_if(name, [](char letter) { return letter == ';' || letter == '='; });
+  const auto worn = [](bool isShown, int costume) { return isShown ? costume : -1; };
+  profile.favStaffStr =
+      filled("id={0};sp={1};s={2};q={3};d={4};h={5};f={6};n={7}", girl->id, int(girl->wakeup), girl->star,
+             girl->quality, worn(girl->showBodyWear, girl->clothId), worn(girl->showHeadWear, girl->headwearId),
+             worn(girl->showFaceWear, girl->facewearId), name);
+}
+
+static const Answers reception = {atLogin(sellWhileAway), atLogin(findReceptionist), inProfile(describeReceptionist),
+                                  serve(chooseReceptionist)};
 
 }  // namespace game::server

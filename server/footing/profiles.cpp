@@ -53,7 +53,6 @@ static Ref<UserInfo> described(const Account& account) {
   profile->visitorSum = user.visitor_count;
   profile->wishesStr = user.wishesStr;
   profile->managerStr = user.managerStr;
-  profile->favStaffStr = user.favStaffStr;
   profile->visible = user.profile_visible;
   profile->avatar_frame = user.avatar_frame;
   profile->last_modify_avatar_time = user.last_modify_avatar_time;

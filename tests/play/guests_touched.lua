@@ -8,21 +8,22 @@ local map = MapLayer.getInstance()
 
 -- The restaurant runs ahead of the frames, and then stands still for the finger.
 local function runUntil(test)
-  return waitFor(function()
+  map:setpeoplestop1(false, false)
+  local found = waitFor(function()
     for _ = 1, 40 do
       local found = test()
       if found then return found end
       map:logic()
     end
   end, 20)
+  map:setpeoplestop1(true, false)
+  return found
 end
-local function standStill(v) map:setpeoplestop1(v, false) end
-local function touch(bubble)
-  standStill(true)
+local function touch(bubble, picture)
   fingers.lookAt(fingers.on(bubble))
   wait(0.1)
+  shot(picture)
   tapAt(fingers.on(bubble))
-  standStill(false)
 end
 local function eventOf(guest, kind)
   for _, event in ipairs(map.eventlist) do
@@ -38,8 +39,7 @@ local function comeIn(kind)
 end
 
 -- ---- another player's girl has eaten: on her chair, and on her way out
-local function expectProfile(picture)
-  shot(picture)
+local function expectProfile()
   waitFor("PlayerInfo")
   wait(0.5)
   UIHelp.removeAllNotification(true)
@@ -48,14 +48,15 @@ end
 local visitor = comeIn(-1)
 visitor.gukelaifangbean = user.follow[1]
 runUntil(function() return visitor.laifangpaovisible end)
+expect(visitor.namelabel:text() == "邮局小鸽的桂花", "player and girl are named, not " .. visitor.namelabel:text())
 local chair = eventOf(visitor, CTEvent.EID_CHI).jjfrom.tabledechair
-touch(chair.laifangpaopaintnode.node)
+touch(chair.laifangpaopaintnode.node, "visitor.png")
 expect(not chair.laifangpaovisible and not visitor.laifangpaovisible, "the picture is gone from both")
-expectProfile("visitor.png")
+expectProfile()
 visitor:setlaifangpao(true, user.follow[1])
-runUntil(function() return eventOf(visitor, CTEvent.EID_SONGKE) and visitor.celly < 26 end)
-touch(visitor.laifangpaopaintnode.node)
-expectProfile("visitor_leaving.png")
+runUntil(function() return eventOf(visitor, CTEvent.EID_SONGKE) and visitor:onRoad() end)
+touch(visitor.laifangpaopaintnode.node, "visitor_leaving.png")
+expectProfile()
 
 -- ---- a stranger has had her favourite, while other bubbles are up
 local row
@@ -75,7 +76,7 @@ meal.caiid = row.LikeSweet
 chair = meal.jjfrom.tabledechair
 expect(map.fishbox.shejiaopaovisible, "the feeding box has its bubble")
 runUntil(function() return chair.shejiaopaovisible end)
-touch(chair.shejiaopaopaintnode.node)
+touch(chair.shejiaopaopaintnode.node, "stranger.png")
 waitFor(function() return Teaching.scriptrunflag end)
 require("stories").readToTheEnd()
 waitFor("CustomInterface")
@@ -92,7 +93,7 @@ map.creatgkdelay = 100000
 MapLayer.original.addGK(map)
 local asker = map.pplist[#map.pplist]
 runUntil(function() return asker.paovisible end)
-touch(asker.paopaintnode.node)
+touch(asker.paopaintnode.node, "leaflet.png")
 waitFor("Question")
 wait(1)
 shot("question.png", "GameUI")
