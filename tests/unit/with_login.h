@@ -23,6 +23,7 @@
 #include "requests/heartbeat.h"
 #include "requests/login.h"
 #include "server/town/new_player.h"
+#include "tests/unit/empty_tables.h"
 #include "tests/unit/stand_ins.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/scene_switches.h"
@@ -34,7 +35,7 @@
 namespace game::NetSender {
 
 // The test plays the server, by hand. The scenes are empty.
-class RequestsTest : public testing::Test {
+class RequestsTest : public LeavesTablesEmpty {
  protected:
   void SetUp() override {
     overrideSetting("lessons", "off");

@@ -4,6 +4,7 @@
 
 #include <filesystem>
 
+#include "defs/date.h"
 #include "defs/numbers/item_types.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
@@ -11,7 +12,9 @@
 #include "defs/rows/sensitive_words.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
+#include "engine/scene/clock.h"
 #include "tests/unit/empty_tables.h"
 
 using namespace game;
@@ -112,6 +115,8 @@ TEST_F(DesignTables, someAreOfUseOnlyAsAWhole) {
 class ShippedTables : public LeavesTablesEmpty {
  protected:
   static void SetUpTestSuite() {
+    Clock::runWithFrames(Date::parseDate("202703100000", true));  // some rows wait for their date
+    ServerTime::set(Clock::now());
     static int complaints = 0;
     Log::listen([](auto&, auto&, Log::Kind kind) { complaints += kind == Log::error || kind == Log::exception; });
     complaints = 0;

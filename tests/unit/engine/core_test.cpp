@@ -19,6 +19,7 @@ struct Bead : Record {
 };
 
 TEST(Records, StayAliveInsideTheirOwnCall) {
+  freeUnheldRecords();  // another test's beads
   List<Ref<Bead>> list{make<Bead>()};
   Bead* bead = list[0].get();
   bead->leave(list);

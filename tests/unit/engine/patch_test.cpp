@@ -15,6 +15,7 @@ class PatchTest : public testing::Test {
   void SetUp() override {
     if (!findClass("Animal")->method("depth")->patch) GTEST_SKIP() << "built without the patch pass";
   }
+  void TearDown() override { state->dispose(); }
   void done(const std::string& text) {
     const ScriptResult result = state->run(text);
     EXPECT_TRUE(result.ok) << result.error;

@@ -5,12 +5,11 @@
 #include "api/main_screen.h"
 #include "api/restaurant.h"
 #include "api/story.h"
-#include "defs/tables.h"
 #include "engine/core/log.h"
 #include "engine/draw/panel.h"
-#include "engine/host/files.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
+#include "tests/unit/empty_tables.h"
 #include "tests/unit/interface_parts.h"
 #include "tests/unit/stand_ins.h"
 #include "ui/core/base_loading.h"
@@ -23,10 +22,11 @@ namespace game {
 
 using Diary = std::vector<std::string>;
 
-struct DialogsTest : testing::Test {
+struct DialogsTest : WithShippedTables {
   static void SetUpTestSuite() {
     Clock::runWithFrames(1'000'000);
-    static const bool started = (loadAllTables(Files::packaged), startTemplates(), startInterface(), true);
+    WithShippedTables::SetUpTestSuite();
+    static const bool started = (startTemplates(), startInterface(), true);
     EXPECT_TRUE(started);
   }
   void SetUp() override { TestDialog::diary.clear(); }
