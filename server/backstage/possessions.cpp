@@ -92,23 +92,18 @@ Inventory inventoryOf(const GameData& data) {
   listJobs(data, all);
   return all;
 }
-
-// The game takes a portion when a waitress does, the server when it has been eaten: never, if its table is put away.
-bool isBeingServed(const GameData& data, const std::string& name, int64_t missing) {
-  const auto isTable = [](auto& piece) { return piece.type == Statics::TYPE_TABLE; };
-  return name.starts_with("dish on sale") && missing > 0 &&
-         missing <= rowsWith(data.storageFurnitureList, isTable).size();
-}
 }  // namespace
 
-std::vector<std::string> differences(const GameData& here, const GameData& onServer) {
+std::vector<std::string> differences(const GameData& here, const GameData& onServer,
+                                     const std::vector<int>& dishesBeingServed) {
   std::map<std::string, std::pair<int64_t, int64_t>> both;
   for (const auto& [name, value] : inventoryOf(here)) both[name].first = value;
+  for (const int dish : dishesBeingServed) ++both[numbered("dish on sale", dish)].first;
   for (const auto& [name, value] : inventoryOf(onServer)) both[name].second = value;
 
   std::vector<std::string> lines;
   for (const auto& [name, values] : both)
-    if (values.first != values.second && !isBeingServed(here, name, values.second - values.first))
+    if (values.first != values.second)
       lines.push_back(name + ": " + std::to_string(values.first) + " here, " + std::to_string(values.second) +
                       " on the server");
   return lines;

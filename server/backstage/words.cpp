@@ -20,6 +20,14 @@ server = {
   tell = function(push) serverTell(own(), push) end,
 }
 
+function differences(data)
+  local map, served = MapLayer.getInstance(), {}
+  for _, event in ipairs(map and map.zijiflag and map.eventlist or {}) do
+    if event.portion then served[#served + 1] = event.portion.id end
+  end
+  return serverDifferences(data, table.unpack(served))
+end
+
 -- The restaurant reports a little later than it books, so the two sides get some time to meet.
 function agree()
   for _ = 1, 120 do
@@ -34,8 +42,10 @@ static int wholeNumber(const ScriptValues& given, size_t place) { return int(giv
 
 static ScriptValues differencesTo(const ScriptValues& given) {
   const Ref<GameData> here = given.at(0).record<GameData>();
+  std::vector<int> served;
+  for (size_t place = 1; place < given.size(); ++place) served.push_back(wholeNumber(given, place));
   std::string lines;
-  for (const std::string& line : differences(*here, *Server::running()->dataOf(here->getUserId())))
+  for (const std::string& line : differences(*here, *Server::running()->dataOf(here->getUserId()), served))
     lines += line + "\n";
   return {lines};
 }
@@ -52,7 +62,7 @@ void teachWords(ScriptState& script) {
   const auto deed = [&](const char* name, std::function<void(const ScriptValues&)> work) {
     script.define(name, [work](const ScriptValues& given) { return work(given), ScriptValues{}; });
   };
-  script.define("differences", differencesTo);
+  script.define("serverDifferences", differencesTo);
   script.define("serverDataOf",
                 [=](auto& given) { return ScriptValues{AnyRef(server->dataOf(wholeNumber(given, 0)))}; });
   script.define("serverAnswerAs", [=](const ScriptValues& given) {

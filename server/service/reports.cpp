@@ -105,13 +105,21 @@ static void allowHelping(Account& account, int helping) {
   allowed = std::min<int64_t>(allowed + 1, tablesOf(account));
 }
 
+// While she was eating, an order may have taken the last ones out of the cabinets. The game has then packed one more
+// from the store.
+static void takePortion(Account& account, int dishId) {
+  GameDataStorageBlock& storage = account.storage();
+  if (storage.getShelfDish(dishId)) return storage.subShelfDish(dishId, 1);
+  need(storage.getStorageDish(dishId), Response::FAILED);
+  storage.subStorageDish(dishId, 1, false);
+}
+
 static void sellMeal(Account& account, X11501Request& meal, X11501Response& reply) {
   static constexpr int64_t quickestMeal = 3 * kSecond;  // during the party
   static constexpr int mealsAtOnce = 3;                 // of one table
   needPlaced(account, meal.furnitureUid, Statics::TYPE_TABLE);
   keepPace(account, "meals", quickestMeal / tablesOf(account), mealsAtOnce * tablesOf(account));
-  need(need(account.storage().getShelfDish(meal.dishId), Response::FAILED).getSum() > 0, Response::FAILED);
-  account.storage().subShelfDish(meal.dishId, 1);
+  takePortion(account, meal.dishId);
 
   const Menu& dish = need(account.data->getMenu(meal.dishId), Response::FAILED);
   reply.coins = toInt(std::ceil(account.data->dishPricePercent * float(dish.getDishPrice())));

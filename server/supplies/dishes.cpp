@@ -30,8 +30,8 @@ static Ref<StorageDish> partOf(Account& account, const StorageDish& stack, int c
 static void putInCabinets(Account& account, int dishId, int count, int codeWhenShort, int64_t cabinetUid = -1) {
   const Ref<StorageDish> stack = account.storage().getStorageDish(dishId);
   needPortions(stack, count, codeWhenShort);
-  // A tenth more: what is being eaten has left the game's cabinets and not ours, as have meals that were broken off.
-  const int room = capacityOfCabinets(account) * 11 / 10 - account.storage().getShelfCapacity();
+  // What is being served has left the game's cabinets and not ours: at most a portion for each table.
+  const int room = capacityOfCabinets(account) + tablesOf(account) - account.storage().getShelfCapacity();
   need(count <= std::max(room, 0), codeWhenShort);
   if (count == 0) return;
   const auto moved = partOf(account, *stack, count, stack->shinningDishSum - (stack->sum - count));

@@ -52,7 +52,8 @@ void sendStore_UpgradePullMat(callbackInt callInt);  // hands in the materials f
 namespace Shelves {
 
 bool isOpen();
-void showStore();  // turns the open screen to the store of dishes
+void showStore();      // turns the open screen to the store of dishes
+void renewCabinets();  // as the server has them
 
 }  // namespace Shelves
 

@@ -12,6 +12,7 @@ class JiaJu;
 class MapLayer;
 class People;
 struct RewardBean;
+struct StorageDish;
 
 struct CTEvent : Record {
   // ---- kinds (`eid`): a guest's visit, in its order
@@ -72,6 +73,8 @@ struct CTEvent : Record {
 
   // ---- event_serving.cpp: ordering, waiting, being served
   void eid_shangcai_logic();
+  void returnPortion();                        // to the cabinets, unless it has been eaten
+  static int portionsBeingServed(int dishId);  // on their way or on a table, and not yet paid for
 
   // ---- event_meal.cpp: a combo is one more helping
   void eid_chi_logic();
@@ -109,7 +112,8 @@ struct CTEvent : Record {
   Ptr<JiaJu> jjfrom, jjto;
   int caiid = 0;  // a dish, or whatever number the kind needs
   float waittime = 0;
-  int chici = 0;  // crisps eaten
+  int chici = 0;             // crisps eaten
+  Ref<StorageDish> portion;  // has left the cabinets; the server learns of it when it is paid for
   List<Ref<RewardBean>> skillrewards;
 
   // ---- a meal
@@ -175,6 +179,7 @@ struct CTEvent : Record {
   void payForParty();
   void endHelping();
   void reportMeal();
+  void loseBill();
   void thankForMeal();
   void offerCombo();
   void takeCombo();
@@ -208,6 +213,7 @@ struct CTEvent : Record {
   void comeDownstairs();
   void resumeJob();
   void setOutForTraining();
+  void train();
   void stepOnto();
   void sitDownOn();
   void putThingsBack();

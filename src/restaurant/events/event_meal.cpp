@@ -1,5 +1,6 @@
 // A meal at the table `jjfrom`, helping by helping. The server pays for the first; each further one is a combo.
 #include "api/progress.h"
+#include "api/shelves.h"
 #include "api/teaching.h"
 #include "defs/rows/stories.h"
 #include "engine/values/texts.h"
@@ -18,7 +19,9 @@ void CTEvent::eid_chi_logic() {
       if (chiwaittime < 0 || lijicomboflag) endHelping();
       return;
     case waitsForReply:
-      if (timeIsUp()) runsta = Meal::eaten;
+      if (!timeIsUp()) return;
+      loseBill();
+      runsta = Meal::eaten;
       return;
     case Meal::paid: return thankForMeal();
     case Meal::wantsToTalk:
@@ -131,14 +134,24 @@ static void showRisenFavour(People& guest, JiaJu& chair) {
 void CTEvent::reportMeal() {
   static constexpr int patience = 3600;
   waittime = patience;
-  const auto paid =
+  const callbackInt goOn =
       awaitReply(Meal::paid, Meal::paid, [table = jjfrom] { showRisenFavour(*table->pp, *table->tabledechair); });
+  const auto paid = [goOn, meal = Ref<CTEvent>(this)](int code) {
+    if (code == Callback::SUCCESS) meal->portion = nullptr;
+    meal->loseBill();
+    goOn(code);
+  };
   const auto earned = [table = jjfrom, owner = maplayer->visitbean, dishId = caiid](int coins) {
     if (coins < 1) return;
     owner->callMonitor(ServiceMonitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, dishId, coins);
     if (table) flyFrom(*table, FightXiaoGuo::coins, coins);
   };
   NetSender::sendTPDAction(NetSender::mealEaten, caiid, jjfrom->jjbean->uid, 0, 0, 0, -1, -1, jjfrom->pp, paid, earned);
+}
+
+// Whether the server has taken the portion, only its cabinets can tell.
+void CTEvent::loseBill() {
+  if (std::exchange(portion, nullptr)) Shelves::renewCabinets();
 }
 
 static bool wantsToMakeFriends(const People& guest, int dishId) {

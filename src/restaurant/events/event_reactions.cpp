@@ -12,6 +12,7 @@ void CTEvent::ppmovetest(Ptr<People> npp, bool) {
   switch (eid) {
     case EID_SHANGCAI:
       pp->setDuan(0, false);
+      returnPortion();
       if (hasServed()) return finish();
       [[fallthrough]];
     case EID_XIADAN:  // another one will come
@@ -161,6 +162,7 @@ void CTEvent::sendGuestAway() {
     pp->setDuan(0, false);
     letGo();
   }
+  returnPortion();
   if (eid == EID_CHI) {
     table->nowevent = nullptr;
     table->zzreset();

@@ -157,10 +157,16 @@ void CTEvent::pickUpDish() {
 }
 
 void CTEvent::carryDish() {
+  if (!maplayer->gameData->storageBlock->getShelfDish(caiid)) {  // a colleague was quicker
+    pp->setDuan(0, false);
+    return pickUpDish();
+  }
   pp->walkto(jjfrom, jjto);
   pp->setDuan(caiid, true);
   reportService(*pp, StaffServiceRequest::ACT_SERVICE_SERVING);
-  if (pp->storageDishBean->storageBean->shinningDishSum > 0) jjto->pp->haopingchiflag = true;
+  portion = make<StorageDish>(*pp->storageDishBean->storageBean);
+  portion->sum = 1;
+  if (portion->shinningDishSum > 0) jjto->pp->haopingchiflag = true;
   jjfrom->refreshcai(0, caiid);
   runsta = Serving::toTable;
   if (!pp->haveskillcanuse(ServiceLuck::trainsSpeed)) return;
@@ -174,7 +180,20 @@ void CTEvent::putDownDish() {
   jjto->storageDishBean = pp->storageDishBean;
   jjto->youcai(caiid);
   jjto->fuwuyuan = pp;
-  useServingSkills(*begin(EID_CHI, pp, jjto, jjfrom, caiid));
+  const Ref<CTEvent> meal = begin(EID_CHI, pp, jjto, jjfrom, caiid);
+  meal->portion = std::exchange(portion, nullptr);
+  useServingSkills(*meal);
+}
+
+void CTEvent::returnPortion() {
+  const Ref<StorageDish> left = std::exchange(portion, nullptr);
+  if (left && runsta != waitsForReply) maplayer->gameData->storageBlock->addShelfDish(left);
+}
+
+int CTEvent::portionsBeingServed(int dishId) {
+  const MapLayer* map = MapLayer::getInstance();
+  if (!map || !map->zijiflag) return 0;
+  return rowsWith(map->eventlist, [=](auto& event) { return event.portion && event.portion->id == dishId; }).size();
 }
 
 static void dropServingRewards(People& girl, People& guest) {

@@ -190,8 +190,9 @@ struct Training {
 };
 }  // namespace
 
-void CTEvent::eid_wan_newlogic() {
-  if (isBeginning()) return setOutForTraining();
+void CTEvent::eid_wan_newlogic() { isBeginning() ? setOutForTraining() : train(); }
+
+void CTEvent::train() {
   if (runsta == Training::training && waittime != Training::untilPoseEnds) {
     waittime -= Clock::frameTime();
     if (waittime >= 0) return;
@@ -310,7 +311,7 @@ void CTEvent::wanlogic() {
   watchReply();
   if (runsta == Training::toPiece) return beginTimedTraining();
   if (runsta == Training::training) return confirmTimedTraining();
-  eid_wan_newlogic();
+  train();
 }
 
 void CTEvent::beginTimedTraining() {

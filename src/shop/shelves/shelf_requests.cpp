@@ -23,11 +23,8 @@ static GameDataStorageBlock& ownStorage() { return *user->gameData->storageBlock
 
 // The server counts a portion as in the cabinet until it has been eaten. Taken as they come, its stacks would bring
 // back what the waitresses have carried off, and the game would later sell portions that don't exist.
-static void leaveOutServed(const List<Ref<StorageDish>>& cabinets, int movedDish = -1, int moved = 0) {
-  for (const Ref<StorageDish>& stack : cabinets) {
-    const Ref<StorageDish> known = ownStorage().getShelfDish(stack->id);
-    stack->sum = std::min(stack->sum, (known ? known->sum : 0) + (stack->id == movedDish ? moved : 0));
-  }
+static void leaveOutServed(const List<Ref<StorageDish>>& cabinets) {
+  for (const Ref<StorageDish>& stack : cabinets) stack->sum -= CTEvent::portionsBeingServed(stack->id);
   removeAllWith(cabinets, [](auto& stack) { return stack.sum < 1; });
 }
 
@@ -56,7 +53,7 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
   ask(aboutDishes<X10903Request>(dishId, sum), [=](X10903Response& reply) {
     if (!wasMoved(reply)) return;
     if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
-    leaveOutServed(reply.container, dishId, sum);
+    leaveOutServed(reply.container);
     ownStorage().container = reply.container;
     callBack(callInt, Callback::SUCCESS);
   });
@@ -237,3 +234,6 @@ void sendMaterial_UpgradePullMat(callbackInt callInt) {
 }
 
 }  // namespace game::NetSender
+
+// The reply to a move brings them, also to a move of none.
+void game::Shelves::renewCabinets() { NetSender::sendStoreMove_Shelf(0, 0, {}); }

@@ -171,18 +171,16 @@ for _, wiping in ipairs({ 0, 1 }) do
     lift("SHOUSHI", wiping)
   end), "the waitress is lifted", price, praise, 3, -1)
 end
-local dropped = storage:getShelfCapacity() - server.dataOf().storageBlock:getShelfCapacity()
-expect(dropped == -2, "the two dishes that fell from her hands are missing until the next login")
-storage.container[1]:addSum(2)
+agree()
 
 -- ---- the room is rearranged
-for _, kind in ipairs({ "LINGWEI", "XIADAN", "SHANGCAI" }) do
+for _, at in ipairs({ { "LINGWEI", 0 }, { "XIADAN", 0 }, { "SHANGCAI", 0 }, { "SHANGCAI", 2 }, { "CHI", 0, 3 } }) do
   expectBooks(booked(function()
     comeIn()
-    event(CTEvent["EID_" .. kind], 0)
+    event(CTEvent["EID_" .. at[1]], at[2])
     map:clearEventByJJ(chairs[1], false)
     map:storeEvent()
-  end), "sent away in " .. kind, 0, 0, 0, 0)
+  end), "sent away in " .. at[1] .. at[2], 0, 0, at[3] or 0, 0)
 end
 agree()
 

@@ -169,5 +169,4 @@ for _, person in ipairs(map.pplist) do
   expect(not waits or person.ppsta == 0 and person.spaintnode.node:active(), "every waitress is free and seen")
 end
 expect(server.dataOf().storageBlock:getShelfCapacity() == portions - 1, "the guest has had her meal")
-expectError("differ in dish on sale") -- those that fell from her hands, until the next login
 waitFor(function() return #map.fxglist == 0 end)

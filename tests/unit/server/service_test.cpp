@@ -60,6 +60,16 @@ TEST_F(ServerService, MealsCountOnlyAsFarAsStockTablesAndClockAllow) {
   EXPECT_LT(eaten, 100) << "all in the same moment";
   setTime(kStart + kMinute);
   EXPECT_TRUE(accepts(meal()));
+
+  const auto last = meal();
+  server->change(userId, [&](Account& account) {
+    account.storage().container.clear();
+    account.storage().addStorageDish(make<StorageDish>(last->dishId, 1, account.nextUid()));
+  });
+  const int stored = data()->storageBlock->getStorageDish(last->dishId)->sum;
+  EXPECT_TRUE(accepts(last)) << "an order has emptied the cabinets while she ate";
+  const auto rest = data()->storageBlock->getStorageDish(last->dishId);
+  EXPECT_EQ(rest ? rest->sum : 0, stored - 1);
 }
 
 TEST_F(ServerService, EachHelpingAllowsOneMore) {

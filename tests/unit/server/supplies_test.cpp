@@ -43,7 +43,7 @@ TEST_F(ServerSupplies, DishesAreMovedOnlyAsFarAsStockAndRoomGo) {
   server->change(userId, [](Account& account) {
     account.storage().getStorageDish(cake)->sum = 10;
     account.storage().getStorageDish(cake)->shinningDishSum = 8;
-    account.storage().addShelfDish(cake, roomInCabinets(account) + capacityOfCabinets(account) / 10 - 4);
+    account.storage().addShelfDish(cake, roomInCabinets(account) + tablesOf(account) - 4);
     account.storage().getMaterial(flour)->sum += int(roomFor(account, Statics::TYPE_DISH_MATERIAL));
   });
   for (const auto& [dishId, sum, code] : {std::tuple{cake, 5, tooFew},

@@ -71,6 +71,7 @@ void MapLayer::clear() { rolelist.clear(); }
 
 // Actors and their lists go with the layer by themselves; this is what lies elsewhere.
 void MapLayer::onDestroy() {
+  for (const Ref<CTEvent>& event : eventlist) event->returnPortion();
   People::gukelist.clear();
   destroyNodeOf(jjconfignode);
   releaseRain();

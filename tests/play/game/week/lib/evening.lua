@@ -48,9 +48,6 @@ function evening.check()
   wait(1)
   shot(("level_%d.png"):format(user:getRestaurantLevel()))
   writeDiary(user)
-  -- An order is packed from the cabinets first, where the server still counts what is being eaten: its store keeps a
-  -- portion or two more, until the next login.
-  if user:getRestaurantLevel() >= PellixStatic.LOCK_LV_ORDER then expectError("differ in stored dish") end
   expectLessons(user)
   expectMainLineMoves(user)
   local mine, theirs = user.gameData, server.dataOf()
