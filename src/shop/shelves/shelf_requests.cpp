@@ -28,8 +28,18 @@ static void leaveOutServed(const List<Ref<StorageDish>>& cabinets) {
   removeAllWith(cabinets, [](auto& stack) { return stack.sum < 1; });
 }
 
+// Once an order has emptied the cabinets, the server has it in the store.
+static void leaveOutServed(const GameDataStorageBlock& stores) {
+  for (const auto& category : stores.dishCategories)
+    for (const Ref<StorageDish>& stack : category->items) {
+      const Ref<StorageDish> onSale = stores.getShelfDish(stack->id);
+      stack->sum -= std::max(CTEvent::portionsBeingServed(stack->id) - (onSale ? onSale->sum : 0), 0);
+    }
+  leaveOutServed(stores.container);
+}
+
 void takeStorageBlock(const Ref<GameDataStorageBlock>& block) {
-  leaveOutServed(block->container);
+  leaveOutServed(*block);
   user->gameData->setStorageBlock(block);
 }
 
