@@ -9,13 +9,13 @@ from pathlib import Path
 
 BUILD = Path(os.environ["BUILD"])
 FOLDER = Path(sys.argv[1])
-LONGEST = 300  # seconds; every program ends by itself then, whatever becomes of the test
+LONGEST = os.environ["LONGEST"]  # seconds; every program ends by itself then, whatever becomes of the test
 started = []
 
 
 def launch(*words, log):
     with open(log, "w") as output:
-        words = ["timeout", str(LONGEST), *map(str, words)]
+        words = ["timeout", LONGEST, *map(str, words)]
         started.append(subprocess.Popen(words, stdout=output, stderr=output))
     return started[-1]
 
