@@ -1,5 +1,6 @@
 #include "restaurant/hud/game_icon_groups.h"
 
+#include "engine/touch/touch.h"
 #include "restaurant/hud/game_ui.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 
@@ -51,6 +52,7 @@ Ref<GameIconGroups> GameIconGroups::getGameIconGroups(int groupId) {
 void GameIconGroups::showGroup() {
   stop(leaving_);
   rootObject->setActive(true);
+  setDeaf(false);
   for (int slot = 0; slot < icons.size(); ++slot) {
     const float y = shownLine() + (isCard(slot) ? kCardShown : 0);
     slide(slot, y - kSlideWay, y);
@@ -59,6 +61,7 @@ void GameIconGroups::showGroup() {
 }
 
 void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
+  setDeaf(true);  // a late tap would bring another row than the one on its way
   for (int slot = 0; slot < icons.size(); ++slot) {
     const float y = shownLine() + (isCard(slot) ? kCardLeaving : 0);
     slide(slot, y, y - kSlideWay);
@@ -70,6 +73,8 @@ void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
     if (next) next->showGroup();
   });
 }
+
+void GameIconGroups::setDeaf(bool deaf) { rootObject->ensure<TouchStop>()->setEnabled(deaf); }
 
 void GameIconGroups::slide(int slot, float fromY, float toY) {
   const Ptr<PositionTween> tween = icons[slot];

@@ -175,11 +175,13 @@ local troubles = {
 
 -- ---- the way home
 
-local function isHome()
+-- Nil at home, else what is still in the way.
+local function farFromHome()
   local map = sceneName() == "zhende" and MapLayer.getInstance()
-  if not (map and map.zijiflag and not map.configflag and not WuLayer.getInstance()) then return false end
-  if not NetSender.isOnlogin or NetSender.isReLogining or not UIHelp.isJustShowDefaultUI2() then return false end
-  return reach("GameUI/HeadIcon/HeadPanel") ~= nil
+  return not map and "no restaurant" or not map.zijiflag and "a visit" or map.configflag and "the rearranging"
+    or WuLayer.getInstance() and "a girl's room" or not NetSender.isOnlogin and "no login"
+    or NetSender.isReLogining and "a lost link" or not UIHelp.isJustShowDefaultUI2() and "a screen"
+    or not reach("GameUI/HeadIcon/HeadPanel") and "a cover" or nil
 end
 
 local function logIn()
@@ -206,9 +208,9 @@ end
 
 local function goHome(from)
   for try = 1, 400 do
-    if isHome() then
+    if not farFromHome() then
       wait(1)
-      if isHome() then return end
+      if not farFromHome() then return end
     end
     answerKeyboard()
     stepHome(try)
@@ -216,7 +218,7 @@ local function goHome(from)
   end
   for _, target in ipairs(withinReach()) do say("is left with", target.path) end
   shot("no_way_back.png")
-  error("no way back from " .. from)
+  error("no way back from " .. from .. ": " .. farFromHome())
 end
 
 -- A link that is mended brings only purse and girls up to date: what else a lost reply held comes with the next login.

@@ -57,6 +57,8 @@ end
 tap("PartyPanel/Panel/Part_Weigh")
 expect(textOf("Toast"):find("涨满"), "a party needs a full gauge")
 tap("Normal/forum")
+tap("Normal/staff")
+expect(GameIconGroups.isShowGroup(GameIconGroups.ICON_GROUP_FORUM), "a row that slides out is deaf")
 wait(0.8)
 tap("Forum/Match")
 expect(textOf("Tip/textbg"):find("20级"), "the contest names its level")
