@@ -99,6 +99,7 @@ TEST_F(ScriptTest, SharesLists) {
     cat.naps = {true, false, true})");
   EXPECT_EQ(cat->kittens.size(), 2);
   EXPECT_TRUE(cat->naps.size() == 3 && cat->naps[2] && !cat->naps[1]);
+  cat->kittens.clear();  // a cat among its own kittens would never be let go
 }
 
 TEST_F(ScriptTest, GivesFunctionsToTheGameAndCallsItsOwn) {
