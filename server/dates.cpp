@@ -3,7 +3,7 @@
 #include "defs/rows/stories.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
-#include "protocol/staff.h"
+#include "protocol/staff_care.h"
 #include "server/answers.h"
 #include "server/footing/chance.h"
 

@@ -8,8 +8,9 @@
 #include "engine/scene/clock.h"
 #include "model/rules/furniture_deeds.h"
 #include "model/rules/room_plan.h"
-#include "protocol/profile.h"
-#include "protocol/storage_shop.h"
+#include "protocol/restaurant.h"
+#include "protocol/shop.h"
+#include "protocol/storage.h"
 #include "server/activities/activities.h"
 #include "server/service/posts.h"
 

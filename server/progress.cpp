@@ -3,8 +3,8 @@
 #include "defs/rows/restaurant.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
-#include "protocol/task_activity.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
+#include "protocol/tasks.h"
 #include "server/answers.h"
 #include "server/town/counters.h"
 

@@ -1,4 +1,5 @@
 // Drawing girls: what a draw costs, and what comes of it.
+#include "protocol/recruitment.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/draws.h"
@@ -9,7 +10,6 @@
 #include "model/beans/lists.h"
 #include "model/girls/user_staff.h"
 #include "model/rules/draw_kind.h"
-#include "protocol/staff.h"
 #include "server/answers.h"
 #include "server/footing/chance.h"
 

@@ -1,7 +1,7 @@
 // Files that the game fetches while it starts, and what it sends unasked.
 #include "common/installation.h"
 #include "engine/host/settings.h"
-#include "protocol/account.h"
+#include "protocol/servers.h"
 #include "server/answers.h"
 #include "server/server.h"
 

@@ -7,7 +7,7 @@
 #include "net/http_get.h"
 #include "net/message_process.h"
 #include "net/tcp_client.h"
-#include "protocol/account.h"
+#include "protocol/pushes.h"
 #include "server/answers.h"
 #include "server/footing/transaction.h"
 #include "server/weather.h"

@@ -7,7 +7,6 @@
 #include "engine/values/texts.h"
 #include "model/girls/user_staff.h"
 #include "protocol/staff.h"
-#include "protocol/storage_shop.h"
 #include "server/answers.h"
 
 namespace game::server {

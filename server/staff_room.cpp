@@ -6,8 +6,8 @@
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "model/girls/room_favour.h"
-#include "protocol/staff.h"
-#include "protocol/storage_shop.h"
+#include "protocol/shop.h"
+#include "protocol/staff_care.h"
 #include "server/answers.h"
 #include "server/staff_room.h"
 

@@ -4,10 +4,10 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/global.h"
 #include "model/beans/records.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/staff.h"
-#include "protocol/storage_shop.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
+#include "protocol/staff_care.h"
+#include "protocol/storage.h"
+#include "protocol/tasks.h"
 #include "server/answers.h"
 
 namespace game::server {

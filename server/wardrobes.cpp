@@ -1,8 +1,9 @@
 // What the girls wear. A costume is bought for a girl and her namesakes, and one of them wears it at a time.
 #include "defs/rows/costumes.h"
 #include "model/girls/outfits.h"
-#include "protocol/staff.h"
-#include "protocol/storage_shop.h"
+#include "protocol/shop.h"
+#include "protocol/staff_care.h"
+#include "protocol/storage.h"
 #include "server/answers.h"
 #include "server/staff_room.h"
 

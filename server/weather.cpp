@@ -3,7 +3,7 @@
 #include <array>
 
 #include "engine/values/numbers.h"
-#include "protocol/blueprint_misc.h"
+#include "protocol/restaurant.h"
 #include "server/answers.h"
 
 namespace game::server {

@@ -4,7 +4,6 @@
 #include "defs/rows/activities.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
-#include "protocol/profile.h"
 #include "server/accounts/text_messages.h"
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"

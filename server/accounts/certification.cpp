@@ -8,7 +8,6 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
-#include "protocol/blueprint_misc.h"
 #include "server/answers.h"
 
 namespace game::server {

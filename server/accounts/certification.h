@@ -1,5 +1,6 @@
 // With the setting "certification" only those play who have given their real name, and minors only in their hour.
 #pragma once
+#include "protocol/account.h"
 #include "server/footing/steps.h"
 
 namespace game::server {

@@ -6,7 +6,7 @@
 #include "net/checksum.h"
 #include "net/login_proof.h"
 #include "protocol/account.h"
-#include "protocol/user.h"
+#include "protocol/servers.h"
 #include "server/accounts/certification.h"
 #include "server/answers.h"
 #include "server/server.h"

@@ -1,8 +1,11 @@
 // The switches that go with an account, what the device tells, and the codes that the operators give away.
 #include "defs/rows/notices.h"
 #include "engine/values/texts.h"
+#include "protocol/account.h"
+#include "protocol/gifts.h"
 #include "protocol/profile.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
+#include "protocol/servers.h"
 #include "server/answers.h"
 
 namespace game::server {

@@ -13,7 +13,7 @@
 #include "model/beans/lists.h"
 #include "model/player/blocks.h"
 #include "protocol/account.h"
-#include "protocol/task_activity.h"
+#include "protocol/activities.h"
 #include "server/tasks/goals.h"
 #include "text/lan.h"
 

@@ -5,7 +5,7 @@
 #include "defs/rules/service.h"
 #include "engine/values/texts.h"
 #include "model/rules/activity_rules.h"
-#include "protocol/task_activity.h"
+#include "protocol/activities.h"
 #include "server/activities/activities.h"
 #include "server/tasks/goals.h"
 #include "text/lan.h"

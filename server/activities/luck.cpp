@@ -3,8 +3,8 @@
 #include "defs/rows/shops.h"
 #include "model/beans/records.h"
 #include "model/player/blocks.h"
-#include "protocol/profile.h"
-#include "protocol/task_activity.h"
+#include "protocol/activities.h"
+#include "protocol/gifts.h"
 #include "server/activities/activities.h"
 
 namespace game::server {

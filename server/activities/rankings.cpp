@@ -2,7 +2,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/rules/activity_rules.h"
-#include "protocol/social.h"
+#include "protocol/friends.h"
 #include "server/activities/activities.h"
 #include "text/lan.h"
 

@@ -6,7 +6,7 @@
 #include "defs/rows/restaurant.h"
 #include "engine/draw/pixels.h"
 #include "engine/scene/clock.h"
-#include "protocol/blueprint_misc.h"
+#include "protocol/blueprints.h"
 
 namespace game::server {
 

@@ -1,7 +1,7 @@
 // The channels that players found. Each member has a copy in his record; the last to leave ends the channel.
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
-#include "protocol/social_work.h"
+#include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "server/service/service.h"
 

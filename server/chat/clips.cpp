@@ -1,5 +1,5 @@
 // A spoken line carries only the name of its clip.
-#include "protocol/social.h"
+#include "protocol/chat.h"
 #include "server/chat/chat.h"
 
 namespace game::server::chat {

@@ -1,5 +1,5 @@
 // Private lines. One is handed out with every poll until its receiver's game shows that it has it.
-#include "protocol/social.h"
+#include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "server/footing/acquaintance.h"
 

@@ -2,7 +2,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
-#include "protocol/social.h"
+#include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "server/family/guild.h"
 #include "server/footing/acquaintance.h"

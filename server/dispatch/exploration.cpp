@@ -1,11 +1,11 @@
 // What a run finds is drawn when it leaves: so it is what the game has foretold, and a full store can't draw it anew.
+#include "protocol/exploration.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"
 #include "model/rules/dispatch_rules.h"
-#include "protocol/dispatch.h"
 #include "server/dispatch/errands.h"
 
 namespace game::server {

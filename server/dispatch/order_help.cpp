@@ -2,8 +2,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rows/tasks.h"
 #include "model/rules/dispatch_rules.h"
-#include "protocol/dispatch.h"
-#include "protocol/social_work.h"
+#include "protocol/takeout.h"
 #include "server/dispatch/orders.h"
 #include "server/footing/acquaintance.h"
 

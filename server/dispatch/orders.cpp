@@ -5,7 +5,7 @@
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
 #include "model/rules/dispatch_rules.h"
-#include "protocol/dispatch.h"
+#include "protocol/takeout.h"
 #include "server/dispatch/errands.h"
 
 namespace game::server {

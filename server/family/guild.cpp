@@ -1,7 +1,7 @@
 #include "server/family/guild.h"
 
 #include "model/player/family_data.h"
-#include "protocol/account.h"
+#include "protocol/pushes.h"
 #include "server/records/guild_emblem.h"
 #include "server/town/town.h"
 #include "text/lan.h"

@@ -1,7 +1,7 @@
 // Running a guild: its mail, posts and rights, expelling, dissolving and impeaching.
 #include "defs/numbers/statics.h"
-#include "protocol/account.h"
 #include "protocol/family.h"
+#include "protocol/pushes.h"
 #include "server/family/guild.h"
 
 namespace game::server {

@@ -1,5 +1,6 @@
 #include "server/footing/steps.h"
 
+#include "protocol/account.h"
 #include "server/footing/calendar.h"
 
 namespace game::server {

@@ -4,7 +4,7 @@
 #include "defs/rules/friends.h"
 #include "engine/values/texts.h"
 #include "protocol/profile.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
 #include "server/answers.h"
 
 namespace game::server {

@@ -5,7 +5,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
-#include "protocol/social.h"
+#include "protocol/friends.h"
 #include "server/friends/friends.h"
 #include "server/records/whereabouts.h"
 #include "server/service/service.h"

@@ -4,7 +4,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
-#include "protocol/social.h"
+#include "protocol/friends.h"
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"
 #include "server/service/service.h"

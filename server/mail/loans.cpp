@@ -5,7 +5,7 @@
 #include "defs/rules/friends.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
-#include "protocol/social.h"
+#include "protocol/mail.h"
 #include "protocol/staff.h"
 #include "server/footing/acquaintance.h"
 #include "server/mail/mail.h"

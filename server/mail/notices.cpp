@@ -3,7 +3,7 @@
 
 #include "engine/values/texts.h"
 #include "model/beans/server.h"
-#include "protocol/profile.h"
+#include "protocol/servers.h"
 #include "server/answers.h"
 
 namespace game::server {

@@ -1,7 +1,7 @@
 // Buy orders. Nobody sells into one by hand: an order takes every open lot of another player that is cheap enough and
 // not more than it still lacks, at the lot's own price.
-#include "protocol/account.h"
-#include "protocol/storage_shop.h"
+#include "protocol/market.h"
+#include "protocol/pushes.h"
 #include "server/market/market.h"
 
 namespace game::server::market {

@@ -7,7 +7,8 @@
 #include "defs/rules/formulas.h"
 #include "engine/values/numbers.h"
 #include "protocol/account.h"
-#include "protocol/storage_shop.h"
+#include "protocol/market.h"
+#include "protocol/pushes.h"
 #include "server/footing/acquaintance.h"
 #include "server/market/market.h"
 

@@ -8,8 +8,8 @@
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "protocol/profile.h"
-#include "protocol/social.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
+#include "protocol/visits.h"
 #include "server/service/service.h"
 #include "text/ct_tools.h"
 

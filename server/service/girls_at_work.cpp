@@ -7,6 +7,7 @@
 #include "model/girls/staff_bean.h"
 #include "model/girls/timed_training.h"
 #include "protocol/staff.h"
+#include "protocol/training.h"
 #include "server/service/service.h"
 
 namespace game::server {

@@ -9,7 +9,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "protocol/account.h"
-#include "protocol/social_work.h"
+#include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
 #include "server/service/posts.h"
 #include "text/lan.h"

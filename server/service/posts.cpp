@@ -9,6 +9,7 @@
 #include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"
+#include "protocol/staff_care.h"
 
 namespace game::server {
 

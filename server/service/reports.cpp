@@ -13,9 +13,7 @@
 #include "model/beans/records.h"
 #include "model/girls/staff_bean.h"
 #include "protocol/account.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/profile.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
 #include "server/records/help_received.h"
 #include "server/service/service.h"
 

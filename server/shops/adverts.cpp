@@ -2,7 +2,7 @@
 #include "defs/rows/global.h"
 #include "model/beans/counters.h"
 #include "model/beans/deeds/rewards.h"
-#include "protocol/blueprint_misc.h"
+#include "protocol/gifts.h"
 #include "server/answers.h"
 
 namespace game::server {

@@ -9,6 +9,7 @@
 #include "model/girls/girl_care.h"
 #include "model/girls/staff_bean.h"
 #include "protocol/staff.h"
+#include "protocol/staff_care.h"
 #include "server/answers.h"
 
 namespace game::server {

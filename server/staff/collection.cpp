@@ -4,7 +4,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "model/beans/records.h"
-#include "protocol/storage_shop.h"
+#include "protocol/storage.h"
 #include "server/answers.h"
 
 namespace game::server {

@@ -7,7 +7,8 @@
 #include "model/beans/records.h"
 #include "model/rules/player_formulas.h"
 #include "protocol/kitchen.h"
-#include "protocol/storage_shop.h"
+#include "protocol/shop.h"
+#include "protocol/storage.h"
 #include "server/service/service.h"
 
 namespace game::server {

@@ -6,7 +6,7 @@
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/lists.h"
-#include "protocol/dispatch.h"
+#include "protocol/ingredients.h"
 #include "server/supplies/upgrades.h"
 
 namespace game::server {

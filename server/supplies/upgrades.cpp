@@ -2,7 +2,7 @@
 
 #include "defs/rows/items.h"
 #include "defs/rules/supplies.h"
-#include "protocol/storage_shop.h"
+#include "protocol/storage.h"
 
 namespace game::server {
 

@@ -1,6 +1,6 @@
 // Achievements, and the crowns of their groups.
 #include "model/beans/lists.h"
-#include "protocol/task_activity.h"
+#include "protocol/tasks.h"
 #include "server/tasks/goals.h"
 
 namespace game::server {

@@ -3,7 +3,8 @@
 #include "model/beans/lists.h"
 #include "model/girls/girl_care.h"
 #include "model/girls/user_staff.h"
-#include "protocol/task_activity.h"
+#include "protocol/account.h"
+#include "protocol/tasks.h"
 #include "server/tasks/lines.h"
 
 namespace game::server {

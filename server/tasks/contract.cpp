@@ -1,7 +1,7 @@
 // The contract: a season is a quarter of the year, its tasks come anew by the day and by the week.
 #include "defs/rows/global.h"
 #include "model/beans/lists.h"
-#include "protocol/blueprint_misc.h"
+#include "protocol/tasks.h"
 #include "server/tasks/goals.h"
 
 namespace game::server {

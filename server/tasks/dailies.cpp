@@ -1,7 +1,6 @@
 // The tasks of a day, and the chests that their points open by the day and by the week.
-#include "protocol/profile.h"
-#include "protocol/task_activity.h"
-#include "protocol/user.h"
+#include "protocol/gifts.h"
+#include "protocol/tasks.h"
 #include "server/tasks/goals.h"
 
 namespace game::server {

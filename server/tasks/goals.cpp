@@ -7,6 +7,7 @@
 #include "model/beans/lists.h"
 #include "model/girls/user_staff.h"
 #include "model/rules/furniture_deeds.h"
+#include "protocol/account.h"
 
 namespace game::server {
 

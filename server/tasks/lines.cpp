@@ -4,7 +4,7 @@
 #include "defs/rows/stories.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
-#include "protocol/task_activity.h"
+#include "protocol/tasks.h"
 
 namespace game::server {
 

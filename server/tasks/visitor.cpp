@@ -2,7 +2,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"
-#include "protocol/task_activity.h"
+#include "protocol/tasks.h"
 #include "server/tasks/goals.h"
 
 namespace game::server {

@@ -9,6 +9,7 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "protocol/staff.h"
+#include "protocol/training.h"
 #include "server/training/training.h"
 
 namespace game::server {

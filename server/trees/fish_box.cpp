@@ -5,7 +5,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "model/player/blocks.h"
-#include "protocol/blueprint_misc.h"
+#include "protocol/trees.h"
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"
 

@@ -1,6 +1,6 @@
 // What others need of the trees.
 #pragma once
-#include "protocol/social.h"
+#include "protocol/visits.h"
 #include "server/footing/account.h"
 
 namespace game::server {

@@ -4,7 +4,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
 #include "model/player/blocks.h"
-#include "protocol/blueprint_misc.h"
+#include "protocol/trees.h"
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"
 #include "server/trees/trees.h"

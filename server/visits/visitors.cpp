@@ -4,7 +4,7 @@
 #include "defs/rows/furniture.h"
 #include "model/player/user_bean.h"
 #include "protocol/account.h"
-#include "protocol/social.h"
+#include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
 #include "server/records/help_received.h"
 #include "server/service/posts.h"

@@ -1,4 +1,5 @@
 // Coming into somebody's restaurant, and lending a hand there.
+#include "protocol/visits.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
@@ -6,7 +7,8 @@
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
 #include "model/rules/visit_rules.h"
-#include "protocol/account.h"
+#include "protocol/friends.h"
+#include "protocol/pushes.h"
 #include "server/footing/acquaintance.h"
 #include "server/mail/mail.h"
 #include "server/records/heat_help.h"

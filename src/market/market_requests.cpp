@@ -8,7 +8,7 @@
 #include "market/market_screen.h"
 #include "market/my_market.h"
 #include "market/my_wants.h"
-#include "protocol/storage_shop.h"
+#include "protocol/market.h"
 #include "requests/net_sender.h"
 #include "ui/core/ui_feedback.h"
 

@@ -9,7 +9,7 @@
 #include "engine/values/texts.h"
 #include "net/client_helper.h"
 #include "net/http_get.h"
-#include "protocol/account.h"
+#include "protocol/servers.h"
 
 namespace game {
 

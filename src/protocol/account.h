@@ -1,29 +1,205 @@
-// Accounts, servers, resources and what the server pushes.
+// Accounts: registering, logging in and out, binding phones and services.
 #pragma once
-#include "model/beans/extra_info.h"
+#include "model/beans/people/user.h"
 #include "model/beans/server.h"
+#include "model/player/game_data.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 
 namespace game {
 
 struct ActivityPromoteBean;
-struct DailyEventBean;
 struct FacilityRecordBean;
-struct GameData;
-struct HandleActionSet;
 struct Mail;
-struct PomActiveData;
-struct PomAdjustHelp;
 struct PomMarketItem;
 struct PomWork;
-struct RateRecord;
 struct RewardBean;
-struct UserExtraInfo;
-struct UserIdListBean;
-struct VisitorListBean;
 
-// ---- accounts
+// Real-name certification with the player's name and identity-card number.
+struct X11504Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11504;
+  std::string realname;
+  std::string identity_card;
+  X11504Request() { msgType = TYPE_NUMBER; }
+};
+
+// Whether the certified person is an adult.
+struct X11504Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11504;
+  bool isAdult = false;
+  X11504Response() { msgType = TYPE_NUMBER; }
+};
+
+struct BindPhoneNumberRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_BIND_PHONE_NUMBER;
+  std::string phone;
+  std::string verifyCode;
+  BindPhoneNumberRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct BindPhoneNumberResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_BIND_PHONE_NUMBER;
+};
+
+struct VerifyPhoneNumberRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_VERIFY_PHONE_NUMBER;
+  std::string phone;
+  VerifyPhoneNumberRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct VerifyPhoneNumberResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_VERIFY_PHONE_NUMBER;
+};
+
+struct SyncUserDataRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SYNC_DATA;
+  int type = 0;
+  SyncUserDataRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct SyncUserDataResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SYNC_DATA;
+  int sum = 0;
+};
+
+struct LinkSocialAccountRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_LINK_SOCIAL_ACCOUNT;
+  std::string socialAccount;
+  std::string account;
+  std::string password;
+  bool force = false;
+  LinkSocialAccountRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct LinkSocialAccountResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_LINK_SOCIAL_ACCOUNT;
+  static constexpr int ERROR_ALREADY_LINKED = 1;
+  std::string account;
+  bool couldForceUnlink = false;
+};
+
+struct BindAccountRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_BIND_ACCOUNT;
+  std::string account;
+  std::string password;
+  std::string socialAccount;
+  int source = 0;
+  BindAccountRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct BindAccountResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_BIND_ACCOUNT;
+  static constexpr int ERROR_ACCOUNT_DUPLICATE = 1;
+};
+
+struct GetUCAccountRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_UC_ACCOUNT;
+  std::string sid;
+  GetUCAccountRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct GetUCAccountResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_UC_ACCOUNT;
+  std::string account;
+  std::string pwd;
+  std::string nick;
+};
+
+// `sid` is the token of an account-service login.
+struct GetWXAccountRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_WX_ACCOUNT;
+  std::string sid;
+  GetWXAccountRequest() { msgType = TYPE_NUMBER; }
+};
+
+// `headimgurl` is the web address of the account's picture.
+struct GetWXAccountResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_WX_ACCOUNT;
+  std::string account;
+  std::string pwd;
+  std::string nick;
+  int gender = 0;
+  std::string headimgurl;
+};
+
+struct Get360AccountRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_360_ACCOUNT;
+  std::string sid;
+  Get360AccountRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct Get360AccountResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_360_ACCOUNT;
+  std::string account;
+  std::string pwd;
+  std::string nick;
+  int gender = 0;
+};
+
+struct SearchAccountInfosRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SEARCH_ACCOUNT_INFOS;
+  std::string account;
+  SearchAccountInfosRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct SearchAccountInfosResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SEARCH_ACCOUNT_INFOS;
+  static constexpr int ALREADY_BIND = 1;
+  std::string account;
+  std::string nickName;
+  std::string cafeName;
+  int level = 0;
+};
+
+struct LoginRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_LOGIN;
+  std::string userName;
+  std::string password;
+  int source = 0;
+  int64_t loginTime = 0;
+  bool force = false;
+  bool reLogin = false;
+  int versionCode = 0;
+  int deviceType = 0;
+  int timeZone = -100;
+  std::string signature;
+  std::string loginType;
+  std::string packageName;
+  int lan = 0;
+  LoginRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct RegisterRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_REGISTER;
+  int source = 0;
+  std::string account;
+  std::string password;
+  std::string activationCode;
+  std::string email;
+  std::string promoCode;
+  std::string bindMode;
+  Ref<UserExtraInfo> extraInfo = make<UserExtraInfo>();
+  RegisterRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct RegisterResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_REGISTER;
+  static constexpr int USER_DUPLICATE = 100;
+  static constexpr int ACTIVATION_CODE_ILLEGAL = 101;
+  static constexpr int CONTAINS_SENSITIVE_WORDS = 102;
+  static constexpr int TOO_MANY_ACCOUNTS = 103;
+  Ref<GameData> bean = make<GameData>();
+  bool firstRegisterWithFacebook = false;
+};
+
+struct LogoutRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_LOGOUT;
+  LogoutRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct LogoutResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_LOGOUT;
+};
 
 // Registers an account or a device account.
 struct X10101Request : Request {
@@ -298,317 +474,6 @@ struct X10116Request : Request {
 struct X10116Response : Response {
   static constexpr int TYPE_NUMBER = 0x10116;
   X10116Response() { msgType = TYPE_NUMBER; }
-};
-
-// ---- operators and the push
-
-// An operator logs in.
-struct X11301Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11301;
-  std::string userName;
-  std::string password;
-  X11301Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11301Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11301;
-  int userId = 0;
-  std::string loginSign;
-  X11301Response() { msgType = TYPE_NUMBER; }
-};
-
-// Adds an activity.
-struct X11302Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11302;
-  Ref<PomActiveData> active;
-  X11302Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11302Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11302;
-  X11302Response() { msgType = TYPE_NUMBER; }
-};
-
-// Lists activities.
-struct X11303Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11303;
-  int pageNum = 0;
-  int pageCount = 0;
-  X11303Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11303Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11303;
-  int totalCount = 0;
-  List<Ref<PomActiveData>> actives;
-  X11303Response() { msgType = TYPE_NUMBER; }
-};
-
-// Fetches one activity.
-struct X11304Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11304;
-  std::string uid;
-  X11304Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11304Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11304;
-  Ref<PomActiveData> active;
-  X11304Response() { msgType = TYPE_NUMBER; }
-};
-
-// Sends a push to a player.
-struct X11309Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11309;
-  int userId = 0;
-  int type = 0;
-  std::string excontent;
-  X11309Request() { msgType = TYPE_NUMBER; }
-};
-
-// A push: `type` says what it is about, `excontent` is a text, rewards or "key=value;" pairs.
-struct X11309Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11309;
-  // Something waits to be fetched.
-  static constexpr int MAIL = 1, INVITATION = 2, FOLLOWER = 3, MARKET = 4, FAMILY_MAIL = 7, BOARD_MESSAGE = 14;
-  // The push says it all.
-  static constexpr int BROADCAST = 5, DIALOG = 6, TOAST = 8, BANNER = 9, FAMILY_JOINED = 10, FAMILY_EXPELLED = 11,
-                       REWARDS = 12;
-  int type = 0;
-  std::string excontent;
-  int actionId = 0;
-  int frameId = 0;
-  std::string playerBin;
-  X11309Response() { msgType = TYPE_NUMBER; }
-
-  std::string getExtraInfo(const std::string& key, const std::string& otherwise) const {
-    return extraInfoOf(excontent, key, otherwise);
-  }
-};
-
-// ---- servers
-
-struct KickPlayerFromAllServerRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER_FROM_ALL_SERVER;
-  KickPlayerFromAllServerRequest() { msgType = TYPE_NUMBER; }
-};
-
-struct KickPlayerFromAllServerResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER_FROM_ALL_SERVER;
-};
-
-struct KickPlayerRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER;
-  KickPlayerRequest() { msgType = TYPE_NUMBER; }
-};
-
-struct KickPlayerResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER;
-};
-
-// The heartbeat.
-struct GetServerTimeRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
-  bool beat = false;
-  bool isAppRunning = true;
-  GetServerTimeRequest() { msgType = TYPE_NUMBER; }
-};
-
-// Server time and the day's events.
-struct GetServerTimeResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
-  int64_t serverTime = 0;
-  List<int> wheelItems;
-  List<Ref<DailyEventBean>> dailyEvent;
-  List<Ref<DailyEventBean>> dailyFamilyEvent;
-  bool addSakura = false;
-  bool addFirework = false;
-  int dayNum = 0;
-};
-
-// The server-list request to a login endpoint: `version` the app's version code, `source` the install channel.
-struct PomServerListRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_SERVER_LIST;
-  int lan = 0;
-  int version = 0;
-  int source = -1;
-  PomServerListRequest() { msgType = TYPE_NUMBER; }
-};
-
-// The game servers.
-struct PomServerListResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_SERVER_LIST;
-  List<Ref<ServerDefBean>> servers;
-  PomServerListResponse() { msgType = TYPE_NUMBER; }
-};
-
-// The same with servers under test.
-struct PomAllServerListRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_ALL_SERVER_LIST;
-  int lan = 0;
-  int version = 0;
-  int source = -1;
-  PomAllServerListRequest() { msgType = TYPE_NUMBER; }
-};
-
-struct PomAllServerListResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_ALL_SERVER_LIST;
-  List<Ref<ServerDefBean>> servers;
-  PomAllServerListResponse() { msgType = TYPE_NUMBER; }
-};
-
-// ---- files and logs
-
-// Tells which files the game has.
-struct CheckResRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
-  int mainVersion = 0;
-  List<Ref<ResCheckBean>> resList;
-  bool checkMd5 = false;
-  int lan = 0;
-  int userSource = 0;
-  std::string versionMd5;
-  CheckResRequest() { msgType = TYPE_NUMBER; }
-};
-
-// The resources to renew.
-struct CheckResResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
-  static constexpr int TOO_OLD = 1;
-  List<Ref<ResCheckBean>> expiredRes;
-  std::string versionInfo;
-  std::string newVersionUrl;
-};
-
-// Downloads `length` bytes of the resource file `path` from offset `from`.
-struct DownloadResRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_DOWNLOAD_RES;
-  std::string path;
-  int type = 0;
-  int from = 0;
-  int length = 0;
-  DownloadResRequest() { msgType = TYPE_NUMBER; }
-};
-
-// The bytes.
-struct DownloadResResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_DOWNLOAD_RES;
-  Array<byte> data = {0};
-};
-
-// Asks for the server's resource list.
-struct GetCheckListRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_GET_CHECKLIST;
-  GetCheckListRequest() { msgType = TYPE_NUMBER; }
-};
-
-struct GetCheckListResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_GET_CHECKLIST;
-  List<Ref<ResCheckBean>> datas;
-};
-
-struct UploadLogRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_UPLOAD_LOG;
-  std::string log;
-  std::string model;
-  std::string versionName;
-  UploadLogRequest() { msgType = TYPE_NUMBER; }
-};
-
-struct UploadLogResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_UPLOAD_LOG;
-};
-
-struct UploadFeedbackRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_UPLOAD_FEEDBACK;
-  std::string log;
-  std::string model;
-  std::string versionName;
-  UploadFeedbackRequest() { msgType = TYPE_NUMBER; }
-};
-
-struct UploadFeedbackResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_UPLOAD_FEEDBACK;
-};
-
-struct RecordEventRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_REC_EVENT;
-  int eventType = 0;
-  std::string eventName;
-  std::string param;
-  std::string imei;
-  RecordEventRequest() { msgType = TYPE_NUMBER; }
-};
-
-struct RecordEventResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_REC_EVENT;
-};
-
-// Asks for the full resource index.
-struct ResIndexRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_RES_INDEX;
-  int gameVersion = 0;
-  int source = 0;
-  ResIndexRequest() { msgType = TYPE_NUMBER; }
-};
-
-struct ResIndexResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_RES_INDEX;
-  List<Ref<ResCheckBean>> expiredRes;
-  ResIndexResponse() { msgType = TYPE_NUMBER; }
-};
-
-// ---- pushes
-
-// The server ends the session.
-struct PlayerOfflineResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_OFFLINE;
-  int pushOfflineType = 0;
-};
-
-// A line for the notice ticker.
-struct ServerBroadcastResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_BROADCAST;
-  std::string notice;
-  int cycleTime = 0;
-};
-
-struct PlayerDisconnectedResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_DISCONNECTED;
-};
-
-// Crystals came from an advert.
-struct GetTapjoyCurrencyResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_GET_TAPJOY_CURRENCY;
-};
-
-struct ServerErrorResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_ERROR;
-  ServerErrorResponse() {
-    msgType = TYPE_NUMBER;
-    code = SUCCESS;
-  }
-};
-
-// A dialog with one button.
-struct PushDialogResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_DIALOG;
-  std::string content;
-  std::string btnText;
-};
-
-// The same for fireworks; players can switch these off.
-struct ServerBroadcastFireworksResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_BROADCAST_FIREWORKS;
-  std::string notice;
-  int cycleTime = 0;
-};
-
-// The game goes on at another server.
-struct MoveToTargetServerResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_MOVE_TO_TARGET_SERVER;
-  Ref<ServerDefBean> targetServer;
-  MoveToTargetServerResponse() { msgType = TYPE_NUMBER; }
 };
 
 }  // namespace game

@@ -9,6 +9,62 @@
 namespace game {
 
 struct ActivityLogBean;
+struct PomActiveData;
+
+// An operator logs in.
+struct X11301Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11301;
+  std::string userName;
+  std::string password;
+  X11301Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11301Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11301;
+  int userId = 0;
+  std::string loginSign;
+  X11301Response() { msgType = TYPE_NUMBER; }
+};
+
+// Adds an activity.
+struct X11302Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11302;
+  Ref<PomActiveData> active;
+  X11302Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11302Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11302;
+  X11302Response() { msgType = TYPE_NUMBER; }
+};
+
+// Lists activities.
+struct X11303Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11303;
+  int pageNum = 0;
+  int pageCount = 0;
+  X11303Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11303Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11303;
+  int totalCount = 0;
+  List<Ref<PomActiveData>> actives;
+  X11303Response() { msgType = TYPE_NUMBER; }
+};
+
+// Fetches one activity.
+struct X11304Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11304;
+  std::string uid;
+  X11304Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11304Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11304;
+  Ref<PomActiveData> active;
+  X11304Response() { msgType = TYPE_NUMBER; }
+};
 
 // Creates the redeem code `code`.
 struct GMCreateRedeemRequest : Request {

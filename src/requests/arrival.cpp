@@ -17,7 +17,7 @@
 #include "engine/draw/texture.h"
 #include "model/beans/letters/chat.h"
 #include "model/rules/player_formulas.h"
-#include "protocol/social.h"
+#include "protocol/chat.h"
 #include "requests/heartbeat.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"

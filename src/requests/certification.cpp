@@ -6,7 +6,6 @@
 #include "engine/values/texts.h"
 #include "model/player/blocks.h"
 #include "protocol/account.h"
-#include "protocol/blueprint_misc.h"
 #include "requests/arrival.h"
 #include "requests/login.h"
 #include "text/lan.h"

@@ -17,7 +17,6 @@
 #include "net/client_helper.h"
 #include "net/login_proof.h"
 #include "protocol/account.h"
-#include "protocol/user.h"
 #include "requests/arrival.h"
 #include "requests/heartbeat.h"
 #include "text/lan.h"

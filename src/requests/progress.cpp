@@ -5,8 +5,8 @@
 #include "engine/core/log.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/player/timed_jobs.h"
-#include "protocol/task_activity.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
+#include "protocol/tasks.h"
 #include "requests/net_sender.h"
 
 namespace game::NetSender {

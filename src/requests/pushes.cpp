@@ -11,6 +11,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/letters/chat.h"
 #include "protocol/operator.h"
+#include "protocol/pushes.h"
 #include "requests/heartbeat.h"
 #include "requests/login.h"
 #include "text/lan.h"

@@ -1,6 +1,6 @@
 // What the server says unasked. It all comes in through `handleFreeResponse`.
 #pragma once
-#include "protocol/account.h"
+#include "protocol/pushes.h"
 #include "requests/net_sender.h"
 
 namespace game::NetSender {

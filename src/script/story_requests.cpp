@@ -9,10 +9,10 @@
 #include "model/beans/records.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/blocks.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/staff.h"
-#include "protocol/storage_shop.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
+#include "protocol/staff_care.h"
+#include "protocol/storage.h"
+#include "protocol/tasks.h"
 #include "requests/net_sender.h"
 
 namespace game::NetSender {

@@ -6,8 +6,9 @@
 #include "engine/core/analytics.h"
 #include "model/beans/deeds/rewards.h"
 #include "model/beans/records.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/storage_shop.h"
+#include "protocol/gifts.h"
+#include "protocol/shop.h"
+#include "protocol/storage.h"
 #include "shop/replies.h"
 #include "ui/core/ui_feedback.h"
 

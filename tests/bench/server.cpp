@@ -7,8 +7,7 @@
 #include "defs/tables.h"
 #include "engine/host/files.h"
 #include "model/player/user_bean.h"
-#include "protocol/account.h"
-#include "protocol/blueprint_misc.h"
+#include "protocol/pushes.h"
 #include "server/answers.h"
 #include "server/server.h"
 

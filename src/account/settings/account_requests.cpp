@@ -6,7 +6,6 @@
 #include "defs/rows/activities.h"
 #include "device/jni_handler.h"
 #include "protocol/account.h"
-#include "protocol/profile.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "ui/core/scene_switches.h"

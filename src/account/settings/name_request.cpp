@@ -3,7 +3,7 @@
 #include "api/settings.h"
 #include "defs/rules/service.h"
 #include "engine/values/texts.h"
-#include "protocol/user.h"
+#include "protocol/profile.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/core/ui_untils.h"

@@ -6,8 +6,10 @@
 #include "common/logger.h"
 #include "engine/values/numbers.h"
 #include "model/player/bean_instance.h"
+#include "protocol/gifts.h"
 #include "protocol/profile.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
+#include "protocol/servers.h"
 #include "requests/login.h"
 #include "text/lan.h"
 

@@ -11,7 +11,7 @@
 #include "engine/values/texts.h"
 #include "net/checksum.h"
 #include "net/client_helper.h"
-#include "protocol/account.h"
+#include "protocol/servers.h"
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"

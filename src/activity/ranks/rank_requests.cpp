@@ -8,8 +8,8 @@
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/timed_jobs.h"
 #include "model/rules/activity_rules.h"
-#include "protocol/social.h"
-#include "protocol/task_activity.h"
+#include "protocol/activities.h"
+#include "protocol/friends.h"
 #include "requests/net_sender.h"
 
 namespace game {

@@ -8,7 +8,7 @@
 #include "defs/rules/trees.h"
 #include "model/player/bean_instance.h"
 #include "model/player/user_bean.h"
-#include "protocol/blueprint_misc.h"
+#include "protocol/trees.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/avatar.h"

@@ -10,8 +10,8 @@
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/player/bean_instance.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/profile.h"
+#include "protocol/gifts.h"
+#include "protocol/trees.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
 

@@ -2,6 +2,7 @@
 #pragma once
 #include "api/trees.h"
 #include "model/player/blocks.h"
+#include "protocol/trees.h"
 
 namespace game {
 

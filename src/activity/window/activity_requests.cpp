@@ -6,8 +6,8 @@
 #include "model/beans/deeds/goals.h"
 #include "model/player/blocks.h"
 #include "protocol/account.h"
-#include "protocol/profile.h"
-#include "protocol/task_activity.h"
+#include "protocol/activities.h"
+#include "protocol/gifts.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 

@@ -8,7 +8,7 @@
 #include "engine/touch/touch.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
-#include "protocol/social.h"
+#include "protocol/chat.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 

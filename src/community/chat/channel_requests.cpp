@@ -4,7 +4,7 @@
 #include "community/chat/chat_dialog.h"
 #include "community/chat/chat_requests.h"
 #include "community/chat/own_channels.h"
-#include "protocol/social_work.h"
+#include "protocol/chat.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 

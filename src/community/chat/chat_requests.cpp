@@ -8,8 +8,8 @@
 #include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "device/sound_player.h"
+#include "protocol/chat.h"
 #include "protocol/family.h"
-#include "protocol/social.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 

@@ -3,7 +3,7 @@
 #include "common/installation.h"
 #include "community/chat/chat_requests.h"
 #include "device/music_player.h"
-#include "protocol/social.h"
+#include "protocol/chat.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "wire/file_handler.h"

@@ -8,7 +8,7 @@
 #include "community/chat/message_manager.h"
 #include "community/chat/private_panel.h"
 #include "engine/host/files.h"
-#include "protocol/social.h"
+#include "protocol/chat.h"
 #include "requests/net_sender.h"
 #include "wire/file_handler.h"
 

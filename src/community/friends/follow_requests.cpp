@@ -5,9 +5,9 @@
 #include "community/friends/lists/follow_panel.h"
 #include "community/friends/lists/friend_screen.h"
 #include "engine/scene/clock.h"
-#include "protocol/social.h"
-#include "protocol/social_work.h"
+#include "protocol/friends.h"
 #include "protocol/staff.h"
+#include "protocol/visits.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
 

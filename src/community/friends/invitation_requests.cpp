@@ -3,8 +3,7 @@
 #include "api/pop_ups.h"
 #include "community/friends/friend_requests.h"
 #include "defs/rules/friends.h"
-#include "protocol/social.h"
-#include "protocol/social_work.h"
+#include "protocol/friends.h"
 #include "text/lan.h"
 
 namespace game::NetSender {

@@ -5,9 +5,9 @@
 #include "community/friends/lists/friend_screen.h"
 #include "device/jni_handler.h"
 #include "engine/scene/clock.h"
+#include "protocol/friends.h"
 #include "protocol/profile.h"
-#include "protocol/social.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
 #include "text/lan.h"
 #include "ui/core/ui_untils.h"
 

@@ -8,7 +8,7 @@
 #include "common/logger.h"
 #include "defs/rows/sensitive_words.h"
 #include "model/beans/lists.h"
-#include "protocol/social.h"
+#include "protocol/friends.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "wire/file_handler.h"

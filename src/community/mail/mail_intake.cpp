@@ -14,7 +14,7 @@
 #include "device/sound_eventer.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/lists.h"
-#include "protocol/social.h"
+#include "protocol/mail.h"
 #include "restaurant/scene/posts.h"
 #include "text/lan.h"
 #include "wire/data_base.h"

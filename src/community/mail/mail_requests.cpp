@@ -10,8 +10,8 @@
 #include "defs/rules/friends.h"
 #include "model/beans/lists.h"
 #include "model/beans/server.h"
-#include "protocol/profile.h"
-#include "protocol/social.h"
+#include "protocol/mail.h"
+#include "protocol/servers.h"
 #include "text/lan.h"
 
 namespace game::NetSender {

@@ -3,7 +3,7 @@
 #include "engine/text/label.h"
 #include "engine/touch/scroll_view.h"
 #include "model/beans/server.h"
-#include "protocol/account.h"
+#include "protocol/pushes.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {

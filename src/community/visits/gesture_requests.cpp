@@ -6,8 +6,9 @@
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
 #include "model/rules/visit_rules.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/social.h"
+#include "protocol/chat.h"
+#include "protocol/mail.h"
+#include "protocol/visits.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 

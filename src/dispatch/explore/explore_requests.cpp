@@ -10,7 +10,7 @@
 #include "engine/core/log.h"
 #include "model/player/timed_jobs.h"
 #include "model/rules/player_formulas.h"
-#include "protocol/dispatch.h"
+#include "protocol/exploration.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
 

@@ -6,7 +6,7 @@
 #include "engine/core/log.h"
 #include "model/girls/staff_formulas.h"
 #include "model/rules/furniture_deeds.h"
-#include "protocol/storage_shop.h"
+#include "protocol/storage.h"
 #include "requests/net_sender.h"
 #include "restaurant/decoration/furniture_requests.h"
 #include "restaurant/scene/map_layer.h"

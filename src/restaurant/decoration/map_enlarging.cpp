@@ -1,7 +1,7 @@
 // The house grows by a row of cells. Its front stays where it is: a back wall moves out, and takes the furniture along.
 #include "api/decoration.h"
 #include "model/rules/room_plan.h"
-#include "protocol/storage_shop.h"
+#include "protocol/restaurant.h"
 #include "restaurant/decoration/furniture_requests.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/actor_lists.h"

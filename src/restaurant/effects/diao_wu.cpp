@@ -5,7 +5,7 @@
 #include "defs/rows/stories.h"
 #include "engine/core/log.h"
 #include "engine/motion/tween.h"
-#include "protocol/storage_shop.h"
+#include "protocol/storage.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/icons.h"
 #include "restaurant/effects/jump_to.h"

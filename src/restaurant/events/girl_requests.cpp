@@ -1,5 +1,6 @@
 // What tires a girl, and what she gains upstairs.
 #include "protocol/staff.h"
+#include "protocol/training.h"
 #include "requests/net_sender.h"
 #include "restaurant/events/event_words.h"
 

@@ -1,5 +1,5 @@
 #include "api/main_screen.h"
-#include "protocol/blueprint_misc.h"
+#include "protocol/restaurant.h"
 #include "protocol/staff.h"
 #include "requests/net_sender.h"
 

@@ -10,7 +10,7 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/letters/mail.h"
 #include "model/player/timed_jobs.h"
-#include "protocol/social_work.h"
+#include "protocol/visits.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"

@@ -5,7 +5,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rules/supplies.h"
 #include "engine/core/analytics.h"
-#include "protocol/dispatch.h"
+#include "protocol/ingredients.h"
 #include "requests/net_sender.h"
 #include "shop/ingredients/material_shop.h"
 #include "shop/shelves/shelf_requests.h"

@@ -7,7 +7,6 @@
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "protocol/staff.h"
-#include "protocol/storage_shop.h"
 #include "requests/net_sender.h"
 #include "staff/cards/power_dialog.h"
 #include "text/lan.h"

@@ -5,6 +5,7 @@
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
 #include "protocol/staff.h"
+#include "protocol/staff_care.h"
 #include "requests/net_sender.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"

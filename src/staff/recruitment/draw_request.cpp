@@ -12,7 +12,7 @@
 #include "model/beans/people/staff.h"
 #include "model/girls/staff_bean.h"
 #include "model/rules/draw_kind.h"
-#include "protocol/staff.h"
+#include "protocol/recruitment.h"
 #include "requests/net_sender.h"
 #include "staff/recruitment/draw_results.h"
 #include "staff/recruitment/pool_pages.h"

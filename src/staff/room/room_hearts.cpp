@@ -4,7 +4,7 @@
 #include "defs/numbers/monitors.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
-#include "protocol/staff.h"
+#include "protocol/staff_care.h"
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"
 #include "restaurant/effects/jump_to.h"

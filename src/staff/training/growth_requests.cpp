@@ -11,8 +11,9 @@
 #include "model/girls/growth.h"
 #include "model/girls/outfits.h"
 #include "model/girls/staff_formulas.h"
-#include "protocol/staff.h"
-#include "protocol/storage_shop.h"
+#include "protocol/recruitment.h"
+#include "protocol/staff_care.h"
+#include "protocol/training.h"
 #include "staff/training/reply_steps.h"
 #include "staff/training/train_instance.h"
 

@@ -4,6 +4,7 @@
 #include "engine/core/analytics.h"
 #include "model/girls/growth.h"
 #include "protocol/staff.h"
+#include "protocol/training.h"
 #include "staff/cards/material_cells.h"
 #include "staff/training/growth_requests.h"
 #include "staff/training/reply_steps.h"

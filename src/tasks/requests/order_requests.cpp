@@ -2,7 +2,7 @@
 #include "api/staff_room.h"
 #include "engine/core/analytics.h"
 #include "model/girls/girl_care.h"
-#include "protocol/task_activity.h"
+#include "protocol/tasks.h"
 #include "restaurant/actors/people.h"
 #include "restaurant/scene/map_layer.h"
 #include "tasks/goal_screens.h"

@@ -5,7 +5,7 @@
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
-#include "protocol/task_activity.h"
+#include "protocol/tasks.h"
 #include "restaurant/actors/people.h"
 #include "restaurant/scene/map_layer.h"
 #include "tasks/window/task_window.h"

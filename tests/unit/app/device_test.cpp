@@ -4,7 +4,9 @@
 #include "device/ios_platform.h"
 #include "device/jni_handler.h"
 #include "engine/tables/method.h"
-#include "protocol/user.h"
+#include "protocol/account.h"
+#include "protocol/profile.h"
+#include "protocol/restaurant.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/with_login.h"
 

@@ -3,7 +3,7 @@
 
 #include "common/codecs.h"
 #include "model/beans/deeds/jobs.h"
-#include "protocol/social.h"
+#include "protocol/mail.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/with_login.h"
 #include "wire/file_handler.h"

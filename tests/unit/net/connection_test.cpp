@@ -15,7 +15,7 @@
 #include "net/memory_link.h"
 #include "net/message_process.h"
 #include "net/tcp_link.h"
-#include "protocol/account.h"
+#include "protocol/servers.h"
 #include "tests/unit/stand_ins.h"
 
 namespace game {

@@ -5,6 +5,7 @@
 #include "engine/tables/class.h"
 #include "net/message_process.h"
 #include "protocol/message.h"
+#include "protocol/operator.h"
 
 namespace game {
 namespace {

@@ -8,6 +8,7 @@
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "net/login_proof.h"
+#include "protocol/pushes.h"
 #include "tests/unit/with_login.h"
 #include "ui/core/ui_loading.h"
 

@@ -1,6 +1,6 @@
 #include "defs/rows/shops.h"
 #include "model/rules/room_plan.h"
-#include "protocol/storage_shop.h"
+#include "protocol/restaurant.h"
 #include "requests/net_sender.h"
 #include "restaurant/decoration/furniture_requests.h"
 #include "restaurant/decoration/jj_config_node.h"

@@ -3,7 +3,7 @@
 #include <regex>
 
 #include "protocol/account.h"
-#include "protocol/user.h"
+#include "protocol/gifts.h"
 #include "server/family/guild.h"
 #include "server/town/new_player.h"
 #include "tests/unit/with_server.h"

@@ -6,9 +6,9 @@
 #include "defs/rules/service.h"
 #include "model/player/blocks.h"
 #include "protocol/account.h"
-#include "protocol/profile.h"
-#include "protocol/social.h"
-#include "protocol/task_activity.h"
+#include "protocol/activities.h"
+#include "protocol/friends.h"
+#include "protocol/gifts.h"
 #include "server/activities/activities.h"
 #include "tests/unit/with_server.h"
 

@@ -1,7 +1,7 @@
+#include "protocol/blueprints.h"
 #include "common/codecs.h"
 #include "engine/draw/pixels.h"
 #include "model/rules/layouts.h"
-#include "protocol/blueprint_misc.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

@@ -1,7 +1,8 @@
 // What the server says to presents, stories, letters, looks, places and paintings.
 #include "model/player/user_bean.h"
 #include "protocol/staff.h"
-#include "protocol/storage_shop.h"
+#include "protocol/staff_care.h"
+#include "protocol/storage.h"
 #include "server/staff/collection.h"
 #include "tests/unit/with_server.h"
 

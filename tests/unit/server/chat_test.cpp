@@ -1,8 +1,8 @@
 // The chat's server: who may write and read what, and what a game that lies or repeats itself can't get.
 #include "server/chat/chat.h"
+#include "protocol/chat.h"
 #include "protocol/family.h"
-#include "protocol/social.h"
-#include "protocol/social_work.h"
+#include "protocol/mail.h"
 #include "server/family/guild.h"
 #include "server/footing/acquaintance.h"
 #include "tests/unit/with_server.h"

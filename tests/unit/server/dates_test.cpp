@@ -1,4 +1,4 @@
-#include "protocol/staff.h"
+#include "protocol/staff_care.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

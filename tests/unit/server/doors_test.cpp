@@ -17,8 +17,9 @@
 #include "net/frame.h"
 #include "net/message_process.h"
 #include "protocol/account.h"
-#include "protocol/storage_shop.h"
-#include "protocol/user.h"
+#include "protocol/pushes.h"
+#include "protocol/servers.h"
+#include "protocol/storage.h"
 #include "tests/unit/stand_ins.h"
 #include "tests/unit/with_server.h"
 

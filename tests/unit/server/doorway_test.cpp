@@ -1,7 +1,7 @@
 #include "engine/host/files.h"
 #include "net/login_proof.h"
 #include "protocol/account.h"
-#include "protocol/blueprint_misc.h"
+#include "protocol/servers.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

@@ -6,8 +6,8 @@
 #include "net/login_proof.h"
 #include "net/message_process.h"
 #include "protocol/account.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/user.h"
+#include "protocol/pushes.h"
+#include "protocol/servers.h"
 #include "tests/unit/net_records.h"
 #include "tests/unit/with_server.h"
 

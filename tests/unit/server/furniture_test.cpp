@@ -3,8 +3,9 @@
 #include "defs/rules/formulas.h"
 #include "model/girls/user_staff.h"
 #include "model/rules/room_plan.h"
-#include "protocol/profile.h"
-#include "protocol/storage_shop.h"
+#include "protocol/restaurant.h"
+#include "protocol/shop.h"
+#include "protocol/storage.h"
 #include "server/backstage/possessions.h"
 #include "tests/unit/with_server.h"
 

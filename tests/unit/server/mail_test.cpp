@@ -1,6 +1,7 @@
 // Mailboxes, loans and message boards: what a game that repeats itself or lies can't get.
+#include "protocol/mail.h"
 #include "model/beans/lists.h"
-#include "protocol/social.h"
+#include "protocol/friends.h"
 #include "protocol/staff.h"
 #include "server/footing/acquaintance.h"
 #include "tests/unit/with_server.h"

@@ -2,7 +2,7 @@
 #include "server/market/market.h"
 
 #include "engine/values/numbers.h"
-#include "protocol/storage_shop.h"
+#include "protocol/market.h"
 #include "server/footing/acquaintance.h"
 #include "tests/unit/with_server.h"
 

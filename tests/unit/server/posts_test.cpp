@@ -1,9 +1,8 @@
 // The server's side of jobs, forms, pats and work at a friend's.
 #include "server/service/posts.h"
 #include "model/beans/lists.h"
-#include "protocol/account.h"
-#include "protocol/social_work.h"
 #include "protocol/staff.h"
+#include "protocol/visits.h"
 #include "server/footing/keeping.h"
 #include "tests/unit/with_server.h"
 

@@ -1,6 +1,6 @@
 #include "defs/rows/restaurant.h"
-#include "protocol/task_activity.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
+#include "protocol/tasks.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

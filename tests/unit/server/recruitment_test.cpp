@@ -6,7 +6,7 @@
 #include "model/beans/deeds/activity.h"
 #include "model/girls/user_staff.h"
 #include "model/rules/draw_kind.h"
-#include "protocol/staff.h"
+#include "protocol/recruitment.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

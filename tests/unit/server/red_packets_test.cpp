@@ -1,4 +1,4 @@
-#include "protocol/social.h"
+#include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "tests/unit/with_server.h"
 

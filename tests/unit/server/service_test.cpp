@@ -3,11 +3,9 @@
 #include "api/outcomes.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/girls/user_staff.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/profile.h"
-#include "protocol/social.h"
+#include "protocol/restaurant.h"
 #include "protocol/staff.h"
-#include "protocol/user.h"
+#include "protocol/visits.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

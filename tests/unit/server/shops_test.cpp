@@ -7,9 +7,9 @@
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/rewards.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/storage_shop.h"
-#include "protocol/user.h"
+#include "protocol/gifts.h"
+#include "protocol/shop.h"
+#include "protocol/storage.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

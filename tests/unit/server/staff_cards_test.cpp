@@ -2,7 +2,6 @@
 #include "defs/rows/sensitive_words.h"
 #include "model/girls/user_staff.h"
 #include "protocol/staff.h"
-#include "protocol/storage_shop.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

@@ -1,9 +1,9 @@
 #include "defs/rows/stories.h"
 
 #include "model/beans/records.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/staff.h"
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
+#include "protocol/staff_care.h"
+#include "protocol/tasks.h"
 #include "script/script_manager.h"
 #include "tests/unit/stand_ins.h"
 #include "tests/unit/with_server.h"

@@ -3,9 +3,10 @@
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
 #include "model/beans/belongings/shops.h"
-#include "protocol/dispatch.h"
+#include "protocol/ingredients.h"
 #include "protocol/kitchen.h"
-#include "protocol/storage_shop.h"
+#include "protocol/shop.h"
+#include "protocol/storage.h"
 #include "server/service/service.h"
 #include "tests/unit/with_server.h"
 

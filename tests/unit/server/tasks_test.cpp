@@ -1,11 +1,9 @@
 // Goals on the server: what counts, what is paid once, and how the calendar turns them.
+#include "protocol/tasks.h"
 #include "defs/rows/restaurant.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/profile.h"
-#include "protocol/task_activity.h"
-#include "protocol/user.h"
+#include "protocol/gifts.h"
 #include "server/tasks/goals.h"
 #include "tasks/goal_screens.h"
 #include "tests/unit/with_server.h"

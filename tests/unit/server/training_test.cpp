@@ -1,6 +1,8 @@
 // The server's side of training: what a game that lies can't get.
+#include "protocol/training.h"
 #include "defs/rows/fight.h"
 #include "model/girls/growth.h"
+#include "protocol/recruitment.h"
 #include "protocol/staff.h"
 #include "server/backstage/possessions.h"
 #include "server/footing/keeping.h"

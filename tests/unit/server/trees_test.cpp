@@ -1,8 +1,9 @@
 // The trees and the feeding box between players: limits, and what a game that lies can't get.
 #include "server/trees/trees.h"
 #include "model/player/blocks.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/profile.h"
+#include "protocol/gifts.h"
+#include "protocol/trees.h"
+#include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
 #include "tests/unit/with_server.h"
 

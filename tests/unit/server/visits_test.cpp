@@ -1,10 +1,11 @@
 // Visits as the server decides them: what a visitor learns, the day's limits, and what a game that lies can't get.
+#include "protocol/visits.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/shops.h"
 #include "model/girls/user_staff.h"
 #include "model/rules/visit_rules.h"
-#include "protocol/blueprint_misc.h"
-#include "protocol/social.h"
+#include "protocol/chat.h"
+#include "protocol/mail.h"
 #include "server/footing/acquaintance.h"
 #include "server/footing/store.h"
 #include "server/records/help_received.h"

@@ -1,6 +1,6 @@
 #include "model/girls/room_favour.h"
-#include "protocol/staff.h"
-#include "protocol/storage_shop.h"
+#include "protocol/shop.h"
+#include "protocol/staff_care.h"
 #include "server/backstage/possessions.h"
 #include "tests/unit/with_server.h"
 

@@ -1,6 +1,6 @@
 #include "server/weather.h"
 
-#include "protocol/blueprint_misc.h"
+#include "protocol/restaurant.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/weather_report.h"
 #include "tests/unit/with_server.h"

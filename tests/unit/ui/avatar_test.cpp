@@ -1,7 +1,7 @@
 #include "ui/blocks/cells/avatar.h"
 
 #include "engine/draw/pixels.h"
-#include "protocol/user.h"
+#include "protocol/profile.h"
 #include "server/records/profile_picture.h"
 #include "tests/unit/with_login.h"
 #include "tests/unit/with_server.h"

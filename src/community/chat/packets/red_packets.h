@@ -2,7 +2,7 @@
 #pragma once
 #include "api/chat.h"
 #include "engine/text/input.h"
-#include "protocol/social.h"
+#include "protocol/chat.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/player_head.h"

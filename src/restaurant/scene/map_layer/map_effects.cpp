@@ -1,7 +1,7 @@
 // What flies over the map, and what is dropped on it.
 #include "api/staff.h"
 #include "model/player/user_bean.h"
-#include "protocol/storage_shop.h"
+#include "protocol/storage.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/effects/fight_xiao_guo.h"

@@ -1,4 +1,4 @@
-#include "protocol/user.h"
+#include "protocol/restaurant.h"
 
 namespace game {
 

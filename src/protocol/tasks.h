@@ -1,26 +1,195 @@
-// Tasks, activities and the cooking contest.
+// Tasks, stories and the contract.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "protocol/message.h"
+#include "protocol/protocal_no.h"
 
 namespace game {
 
-struct GameDataContestBlock;
 struct GameDataTaskBlock;
-struct PomActive;
-struct PomActiveImg;
-struct PomActiveRank;
-struct PomContestRank;
-struct PomFortuneCatRec;
+struct PomAddRewardResult;
+struct PomContract;
+struct PomDailyTimes;
 struct PomSecretOrder;
 struct PomTask;
-struct PomTaskContest;
+struct PomTaskContract;
 struct PomTaskCustomer;
 struct PomTaskMainline;
 struct PomTaskStaff;
 struct RewardBean;
 struct StorageFurniture;
 struct UserStaff;
+
+// As `X11534Request`.
+struct X11530Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11530;
+  static constexpr int REWARD_TYPE_NORMAL = 0;      // normal track
+  static constexpr int REWARD_TYPE_CONTRACT = 1;    // first contract track
+  static constexpr int REWARD_TYPE_CONTRACT_2 = 2;  // second contract track
+  int rewardId = 0;
+  int type = 0;
+  X11530Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11530Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11530;
+  static constexpr int ERROR_100 = 11530100;
+  static constexpr int ERROR_101 = 11530101;
+  static constexpr int ERROR_102 = 11530102;
+  Ref<PomContract> contract;
+  List<Ref<RewardBean>> rewards = nullptr;
+  X11530Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the contract tasks.
+struct X11531Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11531;
+  X11531Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11531Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11531;
+  List<Ref<PomTaskContract>> tasks = nullptr;
+  X11531Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims the reward of a contract task.
+struct X11532Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11532;
+  int taskId = 0;
+  X11532Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11532Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11532;
+  static constexpr int ERROR_100 = 11532100;  // the task does not exist
+  static constexpr int ERROR_101 = 11532101;  // the task is not finished
+  List<Ref<RewardBean>> rewards = nullptr;
+  List<Ref<PomTaskContract>> tasks = nullptr;
+  Ref<PomDailyTimes> expWeekLimit;
+  X11532Response() { msgType = TYPE_NUMBER; }
+};
+
+// Buys `levelCount` contract levels.
+struct X11533Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11533;
+  int levelCount = 0;
+  X11533Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11533Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11533;
+  static constexpr int ERROR_100 = 11533100;
+  List<Ref<RewardBean>> rewards = nullptr;
+  X11533Response() { msgType = TYPE_NUMBER; }
+};
+
+// Takes the contract's reward `rewardId`.
+struct X11534Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11534;
+  static constexpr int REWARD_TYPE_NORMAL = 0;      // normal track
+  static constexpr int REWARD_TYPE_CONTRACT_1 = 1;  // first contract track
+  static constexpr int REWARD_TYPE_CONTRACT_2 = 2;  // second contract track
+  int rewardId = 0;
+  int type = 0;
+  X11534Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11534Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11534;
+  static constexpr int ERROR_100 = 11534100;  // the reward was already taken
+  static constexpr int ERROR_101 = 11534101;  // the contract level is too low
+  static constexpr int ERROR_102 = 11534102;
+  Ref<PomContract> contract;
+  Ref<PomAddRewardResult> rewardResult;
+  X11534Response() { msgType = TYPE_NUMBER; }
+};
+
+struct CheckAchievementRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHECK_ACHIEVEMENT;
+  int id = 0;
+  CheckAchievementRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct CheckAchievementResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHECK_ACHIEVEMENT;
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;
+  static constexpr int ERROR_NOT_FINISH = 11;
+  static constexpr int ERROR_REWARDED = 12;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+};
+
+struct CheckMissionRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHECK_MISSION;
+  int id = 0;
+  CheckMissionRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct CheckMissionResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHECK_MISSION;
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;
+  static constexpr int ERROR_NOT_FINISH = 11;
+  static constexpr int ERROR_REWARDED = 12;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+};
+
+struct FinishMissionRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_FINISH_MISSION;
+  int mainId = 0;
+  int childId = 0;
+  FinishMissionRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct FinishMissionResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_FINISH_MISSION;
+};
+
+struct MonitorRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SYNC_MONITOR;
+  int monitorType = 0;
+  int monitorId = 0;
+  int monitorSum = 0;
+  MonitorRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct MonitorResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SYNC_MONITOR;
+};
+
+// A step of a story or tutorial was reached.
+struct ExecuteScriptRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_EXECUTE_SCRIPT;
+  std::string scriptName;
+  int64_t cookUid = 0;
+  int step = 0;
+  ExecuteScriptRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct ExecuteScriptResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_EXECUTE_SCRIPT;
+  List<Ref<RewardBean>> rewards;
+};
+
+struct AcceptMissionRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_ACCEPT_MISSION;
+  int missionId = 0;
+  AcceptMissionRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct AcceptMissionResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_ACCEPT_MISSION;
+  static constexpr int MISSION_ALREADY_TAKEN = 1;
+};
 
 // Takes a group's reward.
 struct X10701Request : Request {
@@ -37,8 +206,6 @@ struct X10701Response : Response {
   List<Ref<StorageFurniture>> furnitures;
   X10701Response() { msgType = TYPE_NUMBER; }
 };
-
-// ---- tasks
 
 // The player did something that tasks count.
 struct X11201Request : Request {
@@ -427,181 +594,6 @@ struct X11224Response : Response {
   List<Ref<PomTaskStaff>> claimStaffTaskList;
   List<Ref<PomTaskCustomer>> customerTaskList;
   X11224Response() { msgType = TYPE_NUMBER; }
-};
-
-// ---- activities
-
-// Asks for the current activities.
-struct X11701Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11701;
-  X11701Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11701Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11701;
-  List<Ref<PomActive>> actives;
-  X11701Response() { msgType = TYPE_NUMBER; }
-};
-
-// Asks for one activity by its uid.
-struct X11702Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11702;
-  std::string uid;
-  X11702Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11702Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11702;
-  Ref<PomActive> active;
-  X11702Response() { msgType = TYPE_NUMBER; }
-};
-
-// Asks for the title and explanation images of an activity.
-struct X11703Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11703;
-  std::string uid;
-  X11703Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11703Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11703;
-  Ref<PomActiveImg> activeImg;
-  X11703Response() { msgType = TYPE_NUMBER; }
-};
-
-// Claims an activity reward: the activity's uid, the reward row's uid ("0" when the reward has no row) and how many
-// times.
-struct X11704Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11704;
-  std::string activeUid;
-  std::string rewardUid;
-  int sum = 1;
-  X11704Request() { msgType = TYPE_NUMBER; }
-};
-
-// What the reward gave.
-struct X11704Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11704;
-  static constexpr int ERROR_CANT_GET = 101;
-  static constexpr int ERROR_NOT_FOUND = 102;
-  static constexpr int ERROR_LEVEL = 103;
-  static constexpr int ERROR_NO_REWARD_TIMES = 104;
-  static constexpr int ERROR_ACTIVE_TASK = 105;
-  List<Ref<RewardBean>> rewards;
-  List<Ref<UserStaff>> staffs;
-  List<Ref<StorageCostume>> costumes;
-  List<Ref<StorageFurniture>> furnitures;
-};
-
-// Asks for one page of an activity's ranking.
-struct X11705Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11705;
-  std::string activeUid;
-  int pageNum = 0;
-  int pageCount = 0;
-  X11705Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11705Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11705;
-  static constexpr int ERROR_NOT_FOUND = 101;
-  List<Ref<PomActiveRank>> rankList;
-  X11705Response() { msgType = TYPE_NUMBER; }
-};
-
-// The player has seen a new activity.
-struct X11706Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11706;
-  std::string uid;
-  X11706Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11706Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11706;
-  X11706Response() { msgType = TYPE_NUMBER; }
-};
-
-// Makes one fortune-cat draw.
-struct X11707Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11707;
-  X11707Request() { msgType = TYPE_NUMBER; }
-};
-
-// The price paid and the rewards.
-struct X11707Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11707;
-  static constexpr int ERROR_100 = 11707100;  // the VIP level is too low
-  Ref<PomPrice> costPrice;
-  List<Ref<RewardBean>> rewards;
-  X11707Response() { msgType = TYPE_NUMBER; }
-};
-
-// Asks for the records of fortune-cat draws.
-struct X11708Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11708;
-  X11708Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11708Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11708;
-  List<Ref<PomFortuneCatRec>> fortuneCatRecList;
-  X11708Response() { msgType = TYPE_NUMBER; }
-};
-
-// Reports that the player followed the store-rating jump of the activity `uid`.
-struct X11709Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11709;
-  std::string uid;
-  X11709Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11709Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11709;
-  X11709Response() { msgType = TYPE_NUMBER; }
-};
-
-// ---- cooking contest
-
-// Asks for the player's cooking contest.
-struct X11801Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11801;
-  X11801Request() { msgType = TYPE_NUMBER; }
-};
-
-// The contest part of the player record.
-struct X11801Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11801;
-  Ref<GameDataContestBlock> contestBlock;
-  X11801Response() { msgType = TYPE_NUMBER; }
-};
-
-// Asks for the contest tasks.
-struct X11802Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11802;
-  X11802Request() { msgType = TYPE_NUMBER; }
-};
-
-struct X11802Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11802;
-  List<Ref<PomTaskContest>> taskList = nullptr;
-  X11802Response() { msgType = TYPE_NUMBER; }
-};
-
-// Asks for the contest ranking.
-struct X11803Request : Request {
-  static constexpr int TYPE_NUMBER = 0x11803;
-  X11803Request() { msgType = TYPE_NUMBER; }
-};
-
-// The four placing counts and the ranking.
-struct X11803Response : Response {
-  static constexpr int TYPE_NUMBER = 0x11803;
-  int countFirst = 0;
-  int countAu = 0;
-  int countAg = 0;
-  int countCu = 0;
-  List<Ref<PomContestRank>> rankList = nullptr;
-  X11803Response() { msgType = TYPE_NUMBER; }
 };
 
 }  // namespace game

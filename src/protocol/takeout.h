@@ -1,99 +1,155 @@
-// Take-out, exploration and the material shop.
+// Take-out orders, and the help that friends give with them.
 #pragma once
 #include "model/beans/belongings/items.h"
-#include "model/beans/deeds/jobs.h"
+#include "model/beans/deeds/takeout.h"
 #include "model/player/blocks.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 
 namespace game {
 
-struct PomMatshopItemBean;
-struct PomTakeoutFriendOrderItemBean;
-struct PomTakeoutOrderBean;
-struct PomTakeoutOrderItemBean;
-struct PomTakeoutOrderRide;
 struct RewardBean;
 struct StorageFurniture;
 struct UserStaff;
 
-// ---- exploration
-
-// Starts an exploration run with its staff, borrowed staff and area.
-struct X10201Request : Request {
-  static constexpr int TYPE_NUMBER = 0x10201;
-  Ref<ExploreSequence> exploreSequence;
-  X10201Request() { msgType = TYPE_NUMBER; }
+struct SendOrderHelpRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_TAKEOUT_ORDER_HELP;
+  List<Ref<TakeoutOrderRequestBean>> beans;
+  SendOrderHelpRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The uid the server gave the run.
-struct X10201Response : Response {
-  static constexpr int TYPE_NUMBER = 0x10201;
-  static constexpr int ERROR_EXPLORE_UNLOCK = 101;    // the area is not unlocked
-  static constexpr int ERROR_HAS_SAME_EXPLORE = 102;  // the same exploration is already running
-  static constexpr int ERROR_NOT_ENOUGH_ENERGY = 103;
-  static constexpr int ERROR_NOT_ENOUGH_LOVE = 10201100;  // not enough charm
-  int64_t sequenceUid = 0;
-  X10201Response() { msgType = TYPE_NUMBER; }
+struct SendOrderHelpResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_TAKEOUT_ORDER_HELP;
 };
 
-// Asks whether the exploration run `exploreSequenceUid` is complete.
-struct X10202Request : Request {
-  static constexpr int TYPE_NUMBER = 0x10202;
-  int64_t exploreSequenceUid = 0;
-  X10202Request() { msgType = TYPE_NUMBER; }
+// Fills an item of a friend's order.
+struct HelpFriendOrderRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_HELP_FRIEND_TAKEOUT_ORDER;
+  int friendId = 0;
+  int orderId = 0;
+  int itemId = 0;
+  int requestId = 0;
+  HelpFriendOrderRequest() { msgType = TYPE_NUMBER; }
 };
 
-// With the code `ERROR_EXPLORE_UNDONE`, the milliseconds the run still needs.
-struct X10202Response : Response {
-  static constexpr int TYPE_NUMBER = 0x10202;
-  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the run does not exist
-  static constexpr int ERROR_EXPLORE_UNDONE = 2;     // the run is not complete yet
-  int64_t timeDifference = 0;
-  X10202Response() { msgType = TYPE_NUMBER; }
+struct HelpFriendOrderResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_HELP_FRIEND_TAKEOUT_ORDER;
+  List<Ref<RewardBean>> rewards;
 };
 
-// Collects the rewards of the exploration run `exploreSequenceUid`.
-struct X10203Request : Request {
-  static constexpr int TYPE_NUMBER = 0x10203;
-  int64_t exploreSequenceUid = 0;
-  X10203Request() { msgType = TYPE_NUMBER; }
+struct CreateTakeoutOrderRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CREATE_TAKEOUT_ORDER;
+  int placeId = 0;
+  CreateTakeoutOrderRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The rewards, furniture, costumes and staff gained, the time left, the area (`placeId`) and a special customer
-// unlocked by the run (`newSpCustomerId`, -1 when none).
-struct X10203Response : Response {
-  static constexpr int TYPE_NUMBER = 0x10203;
-  static constexpr int ERROR_NOT_COMPLETE = 0;            // the run is not complete (the code is 0)
-  static constexpr int ERROR_NOT_EXIST = 1;               // the run does not exist
-  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // furniture storage is full
-  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // item storage is full
-  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the staff limit is reached
+struct CreateTakeoutOrderResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CREATE_TAKEOUT_ORDER;
+  Ref<TakeoutOrderBean> bean = make<TakeoutOrderBean>();
+};
+
+struct FillTakeoutOrderRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FILL_TAKEOUT_ORDER;
+  int orderId = 0;
+  int itemId = 0;
+  bool useCrystals = false;
+  FillTakeoutOrderRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct FillTakeoutOrderResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FILL_TAKEOUT_ORDER;
+  List<Ref<RewardBean>> rewards;
+  int costCrystals = 0;
+  int newStatus = 0;
+};
+
+struct SendTakeoutOrderRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_TAKEOUT_ORDER;
+  int orderId = 0;
+  int64_t vehicleUid = 0;
+  int64_t staffUid = 0;
+  SendTakeoutOrderRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct SendTakeoutOrderResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_TAKEOUT_ORDER;
+  int64_t finishTime = 0;
+  Ref<TakeoutOrderBean> order = make<TakeoutOrderBean>();
+};
+
+struct GetTakeoutOrderRewardRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_TAKEOUT_ORDER_REWARD;
+  int orderId = 0;
+  GetTakeoutOrderRewardRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct GetTakeoutOrderRewardResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_TAKEOUT_ORDER_REWARD;
   List<Ref<RewardBean>> rewards;
   List<Ref<StorageFurniture>> furnitures;
   List<Ref<StorageCostume>> costumes;
   List<Ref<UserStaff>> staffs;
-  int64_t timeDifference = 0;
+  int totalStatus = 0;
+  int64_t finishTime = 0;
+};
+
+struct RemoveFriendTakeoutOrderHelpRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_REMOVE_FRIEND_TAKEOUT_ORDER_HELP;
+  int orderId = 0;
+  RemoveFriendTakeoutOrderHelpRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct RemoveFriendTakeoutOrderHelpResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_REMOVE_FRIEND_TAKEOUT_ORDER_HELP;
+};
+
+struct RefreshTakeoutOrderRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_REFRESH_TAKEOUT_ORDER;
   int placeId = 0;
-  int newSpCustomerId = 0;
-  X10203Response() { msgType = TYPE_NUMBER; }
+  bool useCrystals = false;
+  RefreshTakeoutOrderRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Completes the exploration run `exploreSequenceUid` at once.
-struct X10204Request : Request {
-  static constexpr int TYPE_NUMBER = 0x10204;
-  int64_t exploreSequenceUid = 0;
-  X10204Request() { msgType = TYPE_NUMBER; }
+struct RefreshTakeoutOrderResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_REFRESH_TAKEOUT_ORDER;
+  Ref<TakeoutOrderBean> order = make<TakeoutOrderBean>();
+  int cost = 0;
 };
 
-// The crystals paid.
-struct X10204Response : Response {
-  static constexpr int TYPE_NUMBER = 0x10204;
-  int price = 0;
-  X10204Response() { msgType = TYPE_NUMBER; }
+struct UpdateAllTakeoutOrdersRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_UPDATE_ALL_TAKEOUT_ORDER;
+  List<int> follow;
+  UpdateAllTakeoutOrdersRequest() { msgType = TYPE_NUMBER; }
 };
 
-// ---- take-out
+struct UpdateAllTakeoutOrdersResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_UPDATE_ALL_TAKEOUT_ORDER;
+  List<Ref<TakeoutOrderBean>> orders;
+  List<Ref<TakeoutOrderBean>> requests;
+};
+
+struct FinishTakeoutOrdersRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FINISH_TAKEOUT_ORDER;
+  int orderId = 0;
+  FinishTakeoutOrdersRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct FinishTakeoutOrdersResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FINISH_TAKEOUT_ORDER;
+  int costCrystals = 0;
+};
+
+// Asks for a friend's take-out orders.
+struct GetFriendsTakeoutOrdersRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_FRIENDS_TAKEOUT_ORDERS;
+  int friendId = 0;
+  GetFriendsTakeoutOrdersRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct GetFriendsTakeoutOrdersResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_FRIENDS_TAKEOUT_ORDERS;
+  List<Ref<TakeoutOrderBean>> orders;
+};
 
 // Asks for the player's take-out orders.
 struct X10501Request : Request {
@@ -361,173 +417,6 @@ struct X10520Response : Response {
   Ref<UserStaff> staff;
   Ref<PomTakeoutOrderBean> takeoutOrders;
   X10520Response() { msgType = TYPE_NUMBER; }
-};
-
-// ---- material shop
-
-// Asks for the material shop.
-struct X10601Request : Request {
-  static constexpr int TYPE_NUMBER = 0x10601;
-  X10601Request() { msgType = TYPE_NUMBER; }
-};
-
-// The shop level and its item slots.
-struct X10601Response : Response {
-  static constexpr int TYPE_NUMBER = 0x10601;
-  int shopLevel = 0;
-  List<Ref<PomMatshopItemBean>> matshopItems;
-  X10601Response() { msgType = TYPE_NUMBER; }
-};
-
-// Buys the material in the slot of item `itemId`.
-struct X10602Request : Request {
-  static constexpr int TYPE_NUMBER = 0x10602;
-  int itemId = 0;
-  X10602Request() { msgType = TYPE_NUMBER; }
-};
-
-// The slots and the storage afterwards, and the cost.
-struct X10602Response : Response {
-  static constexpr int TYPE_NUMBER = 0x10602;
-  static constexpr int ERROR_COOLDOWN_NOT_OVER = 100;  // the slot is cooling down
-  static constexpr int ERROR_ITEM_ISLOCK = 101;        // the slot is locked
-  List<Ref<PomMatshopItemBean>> matshopItems;
-  Ref<GameDataStorageBlock> storageBlock;
-  int currencyType = 0;
-  int price = 0;
-  X10602Response() { msgType = TYPE_NUMBER; }
-};
-
-// Raises the material shop's level.
-struct X10603Request : Request {
-  static constexpr int TYPE_NUMBER = 0x10603;
-  X10603Request() { msgType = TYPE_NUMBER; }
-};
-
-// The new level, the slots and the cost.
-struct X10603Response : Response {
-  static constexpr int TYPE_NUMBER = 0x10603;
-  static constexpr int ERROR_LOW_LEVEL = 100;
-  static constexpr int ERROR_NO_NEXT_LEVEL = 101;  // the shop is at its highest level
-  int shopLevel = 0;
-  List<Ref<PomMatshopItemBean>> matshopItems;
-  int currencyType = 0;
-  int price = 0;
-  X10603Response() { msgType = TYPE_NUMBER; }
-};
-
-// Restocks the slot of item `itemId` before its cooldown is over.
-struct X10604Request : Request {
-  static constexpr int TYPE_NUMBER = 0x10604;
-  int itemId = 0;
-  X10604Request() { msgType = TYPE_NUMBER; }
-};
-
-// The slots afterwards and the cost.
-struct X10604Response : Response {
-  static constexpr int TYPE_NUMBER = 0x10604;
-  static constexpr int ERROR_COOLDOWN_IS_OVER = 100;
-  static constexpr int ERROR_ITEM_ISLOCK = 101;  // the slot is locked
-  List<Ref<PomMatshopItemBean>> matshopItems;
-  int currencyType = 0;
-  int price = 0;
-  X10604Response() { msgType = TYPE_NUMBER; }
-};
-
-// Buys every slot that can be bought.
-struct X10605Request : Request {
-  static constexpr int TYPE_NUMBER = 0x10605;
-  X10605Request() { msgType = TYPE_NUMBER; }
-};
-
-// The slots afterwards, an outcome kind (`type`, 1 or 2, each reported to the player), the storage, the slots bought
-// (`buyList`) and the cost.
-struct X10605Response : Response {
-  static constexpr int TYPE_NUMBER = 0x10605;
-  List<Ref<PomMatshopItemBean>> matshopItems;
-  int type = 0;
-  Ref<GameDataStorageBlock> storageBlock = make<GameDataStorageBlock>();
-  List<Ref<PomMatshopItemBean>> buyList;
-  int currencyType = 0;
-  int price = 0;
-  X10605Response() { msgType = TYPE_NUMBER; }
-};
-
-// Gathers the materials that the next shop upgrade needs.
-struct X10606Request : Request {
-  static constexpr int TYPE_NUMBER = 0x10606;
-  X10606Request() { msgType = TYPE_NUMBER; }
-};
-
-// The price paid and the items spent.
-struct X10606Response : Response {
-  static constexpr int TYPE_NUMBER = 0x10606;
-  Ref<PomPrice> costPrice = make<PomPrice>();
-  List<Ref<PomItem>> costItems;
-};
-
-// ---- exploration in its first form
-
-// As `X10201Request`, and the next three as their numbered twins.
-struct ExploreRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_START;
-  Ref<ExploreSequence> exploreSequence = make<ExploreSequence>();
-  ExploreRequest() { msgType = TYPE_NUMBER; }
-};
-
-// The uid of the new run.
-struct ExploreResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_START;
-  int64_t uid = 0;
-};
-
-struct ExploreIsCompleteRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IS_COMPLETE;
-  int64_t exploreSequenceUid = 0;
-  ExploreIsCompleteRequest() { msgType = TYPE_NUMBER; }
-};
-
-// The milliseconds the run still needs.
-struct ExploreIsCompleteResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IS_COMPLETE;
-  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the run does not exist
-  static constexpr int ERROR_EXPLORE_UNDONE = 2;     // the run is not complete yet
-  int64_t timeDifference = 0;
-};
-
-struct GetExploreRewardRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_GET_REWARD;
-  int64_t exploreUid = 0;
-  GetExploreRewardRequest() { msgType = TYPE_NUMBER; }
-};
-
-// As `X10203Response`.
-struct GetExploreRewardResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_GET_REWARD;
-  static constexpr int ERROR_NOT_COMPLETE = 0;            // the run is not complete (the code is 0)
-  static constexpr int ERROR_NOT_EXIST = 1;               // the run does not exist
-  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // furniture storage is full
-  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // item storage is full
-  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the staff limit is reached
-  List<Ref<RewardBean>> rewards;
-  List<Ref<StorageFurniture>> furnitures;
-  List<Ref<StorageCostume>> costumes;
-  List<Ref<UserStaff>> staffs;
-  int64_t timeDifference = 0;
-  int placeId = 0;
-  int newSpCustomerId = -1;
-};
-
-struct ImmediatelyCompleteExploreRequest : Request {
-  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IMMEDIATELY_COMPLETE;
-  int64_t sequenceUid = 0;
-  ImmediatelyCompleteExploreRequest() { msgType = TYPE_NUMBER; }
-};
-
-// The crystals paid.
-struct ImmediatelyCompleteExploreResponse : Response {
-  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IMMEDIATELY_COMPLETE;
-  int price = 0;
 };
 
 }  // namespace game

@@ -1,0 +1,150 @@
+// Girls who explore.
+#pragma once
+#include "model/beans/belongings/items.h"
+#include "model/beans/deeds/jobs.h"
+#include "protocol/message.h"
+#include "protocol/protocal_no.h"
+
+namespace game {
+
+struct RewardBean;
+struct StorageFurniture;
+struct UserStaff;
+
+// Starts an exploration run with its staff, borrowed staff and area.
+struct X10201Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10201;
+  Ref<ExploreSequence> exploreSequence;
+  X10201Request() { msgType = TYPE_NUMBER; }
+};
+
+// The uid the server gave the run.
+struct X10201Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10201;
+  static constexpr int ERROR_EXPLORE_UNLOCK = 101;    // the area is not unlocked
+  static constexpr int ERROR_HAS_SAME_EXPLORE = 102;  // the same exploration is already running
+  static constexpr int ERROR_NOT_ENOUGH_ENERGY = 103;
+  static constexpr int ERROR_NOT_ENOUGH_LOVE = 10201100;  // not enough charm
+  int64_t sequenceUid = 0;
+  X10201Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks whether the exploration run `exploreSequenceUid` is complete.
+struct X10202Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10202;
+  int64_t exploreSequenceUid = 0;
+  X10202Request() { msgType = TYPE_NUMBER; }
+};
+
+// With the code `ERROR_EXPLORE_UNDONE`, the milliseconds the run still needs.
+struct X10202Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10202;
+  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the run does not exist
+  static constexpr int ERROR_EXPLORE_UNDONE = 2;     // the run is not complete yet
+  int64_t timeDifference = 0;
+  X10202Response() { msgType = TYPE_NUMBER; }
+};
+
+// Collects the rewards of the exploration run `exploreSequenceUid`.
+struct X10203Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10203;
+  int64_t exploreSequenceUid = 0;
+  X10203Request() { msgType = TYPE_NUMBER; }
+};
+
+// The rewards, furniture, costumes and staff gained, the time left, the area (`placeId`) and a special customer
+// unlocked by the run (`newSpCustomerId`, -1 when none).
+struct X10203Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10203;
+  static constexpr int ERROR_NOT_COMPLETE = 0;            // the run is not complete (the code is 0)
+  static constexpr int ERROR_NOT_EXIST = 1;               // the run does not exist
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // furniture storage is full
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // item storage is full
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the staff limit is reached
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+  int64_t timeDifference = 0;
+  int placeId = 0;
+  int newSpCustomerId = 0;
+  X10203Response() { msgType = TYPE_NUMBER; }
+};
+
+// Completes the exploration run `exploreSequenceUid` at once.
+struct X10204Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10204;
+  int64_t exploreSequenceUid = 0;
+  X10204Request() { msgType = TYPE_NUMBER; }
+};
+
+// The crystals paid.
+struct X10204Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10204;
+  int price = 0;
+  X10204Response() { msgType = TYPE_NUMBER; }
+};
+
+// As `X10201Request`, and the next three as their numbered twins.
+struct ExploreRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_START;
+  Ref<ExploreSequence> exploreSequence = make<ExploreSequence>();
+  ExploreRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The uid of the new run.
+struct ExploreResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_START;
+  int64_t uid = 0;
+};
+
+struct ExploreIsCompleteRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IS_COMPLETE;
+  int64_t exploreSequenceUid = 0;
+  ExploreIsCompleteRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The milliseconds the run still needs.
+struct ExploreIsCompleteResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IS_COMPLETE;
+  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the run does not exist
+  static constexpr int ERROR_EXPLORE_UNDONE = 2;     // the run is not complete yet
+  int64_t timeDifference = 0;
+};
+
+struct GetExploreRewardRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_GET_REWARD;
+  int64_t exploreUid = 0;
+  GetExploreRewardRequest() { msgType = TYPE_NUMBER; }
+};
+
+// As `X10203Response`.
+struct GetExploreRewardResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_GET_REWARD;
+  static constexpr int ERROR_NOT_COMPLETE = 0;            // the run is not complete (the code is 0)
+  static constexpr int ERROR_NOT_EXIST = 1;               // the run does not exist
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // furniture storage is full
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // item storage is full
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the staff limit is reached
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+  int64_t timeDifference = 0;
+  int placeId = 0;
+  int newSpCustomerId = -1;
+};
+
+struct ImmediatelyCompleteExploreRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IMMEDIATELY_COMPLETE;
+  int64_t sequenceUid = 0;
+  ImmediatelyCompleteExploreRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The crystals paid.
+struct ImmediatelyCompleteExploreResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IMMEDIATELY_COMPLETE;
+  int price = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,256 @@
+// What is given away: check-in, month card, VIP, the wheel, codes, adverts.
+#pragma once
+#include "defs/reward_bean.h"
+#include "model/beans/belongings/items.h"
+#include "protocol/message.h"
+#include "protocol/protocal_no.h"
+
+namespace game {
+
+struct PomAddRewardResult;
+struct PomChargeValue;
+struct PomDailyTimes;
+struct PomMonthCardFriend;
+struct StorageFurniture;
+struct UserInfo;
+struct UserStaff;
+
+// Asks for the state of the month card.
+struct X11509Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11509;
+  X11509Request() { msgType = TYPE_NUMBER; }
+};
+
+// Whose month cards the player can reap, and the own one.
+struct X11509Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11509;
+  List<Ref<UserInfo>> reapUserInfoList;
+  Ref<PomMonthCardFriend> selfMonthCard;
+  X11509Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims the month card's accumulated reward.
+struct X11510Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11510;
+  X11510Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11510Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11510;
+  static constexpr int ERROR_100 = 11510100;  // the accumulated value is too low
+  List<Ref<RewardBean>> rewards;
+  Ref<PomMonthCardFriend> selfMonthCard;
+  X11510Response() { msgType = TYPE_NUMBER; }
+};
+
+// Reports that a rewarded advert has begun; sent when the Android host reports the advert's start.
+struct X11523Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11523;
+  X11523Request() { msgType = TYPE_NUMBER; }
+};
+
+// The advert charge counter.
+struct X11523Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11523;
+  static constexpr int ERROR_100 = 11523100;  // no advert left
+  Ref<PomChargeValue> adCharge;
+  X11523Response() { msgType = TYPE_NUMBER; }
+};
+
+// Claims the reward of the advert; sent when the Android host reports the advert's end.
+struct X11524Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11524;
+  X11524Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11524Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11524;
+  static constexpr int ERROR_100 = 11524100;  // no advert left
+  Ref<PomAddRewardResult> rewardResult;
+  Ref<PomDailyTimes> adClearDailyTimes;
+  X11524Response() { msgType = TYPE_NUMBER; }
+};
+
+// One turn of the roll wheel.
+struct RollWheelRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_ROLL_WHEEL;
+  RollWheelRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct RollWheelResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_ROLL_WHEEL;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+};
+
+struct GetLevelRewardRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_LEVEL_REWARD;
+  int rewardId = 0;
+  GetLevelRewardRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct GetLevelRewardResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_LEVEL_REWARD;
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;
+  static constexpr int ERROR_REWARDED = 12;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+};
+
+struct GetDailyActiveRewardRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_DAILY_ACTIVE_REWARD;
+  int rewardId = 0;
+  GetDailyActiveRewardRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct GetDailyActiveRewardResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_DAILY_ACTIVE_REWARD;
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;
+  static constexpr int ERROR_REWARDED = 12;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+};
+
+struct StartAdsRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_START_ADS;
+  int adsId = 0;
+  int level = 0;
+  StartAdsRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct StartAdsResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_START_ADS;
+  int64_t finishTime = 0;
+};
+
+// The player's own month card; friends' have a request of their own.
+struct GetMonthCardRewardRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_MONTH_CARD_REWARD;
+  GetMonthCardRewardRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The reward, the furniture's new month-card state and the player's month-card waiting time.
+struct GetMonthCardRewardResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_MONTH_CARD_REWARD;
+  static constexpr int ERROR_NO_TREE = 101;
+  static constexpr int ERROR_NO_REAP_TIME = 102;
+  static constexpr int ERROR_CDING = 103;
+  Ref<RewardBean> reward = make<RewardBean>();
+  Ref<PomMonthCard> mc;
+  int64_t mccd = 0;
+  GetMonthCardRewardResponse() { msgType = TYPE_NUMBER; }
+};
+
+struct GetFriendMonthCardRewardRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_FRIEND_MONTH_CARD_REWARD;
+  int friendId = 0;
+  GetFriendMonthCardRewardRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct GetFriendMonthCardRewardResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_FRIEND_MONTH_CARD_REWARD;
+  static constexpr int ERROR_NO_TREE = 101;
+  static constexpr int ERROR_NO_REAP_TIME = 102;
+  static constexpr int ERROR_CDING = 103;
+  static constexpr int ERROR_NOT_FRIEND = 104;
+  static constexpr int ERROR_TIMEOUT_MONTH_CARD = 105;
+  static constexpr int ERROR_NO_FRIEND_REAP_TIME = 106;
+  Ref<RewardBean> reward = make<RewardBean>();
+  Ref<PomMonthCard> mc;
+  GetFriendMonthCardRewardResponse() { msgType = TYPE_NUMBER; }
+};
+
+// Claims the reward of a VIP level.
+struct GetVipRewardRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_VIP_REWARD;
+  int vipLevel = 0;
+  GetVipRewardRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct GetVipRewardResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_VIP_REWARD;
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;
+  static constexpr int ERROR_REWARDED = 12;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+  Ref<PomPrice> price;
+};
+
+// The daily check-in.
+struct CheckInRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHECKIN;
+  CheckInRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct CheckInResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHECKIN;
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;
+  static constexpr int ERROR_SIGN_IN = 101;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+  std::string checkinStatus;
+};
+
+// Makes up a missed check-in day, paid as `type` says (`TYPE_CAT` 0 or `TYPE_CRYSTALS` 1).
+struct ReCheckInRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_RE_CHECKIN;
+  static constexpr int TYPE_CAT = 0;
+  static constexpr int TYPE_CRYSTALS = 1;
+  int type = 0;
+  ReCheckInRequest() { msgType = TYPE_NUMBER; }
+};
+
+// `subCatSum` and `subCrystals` are the amounts taken.
+struct ReCheckInResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_RE_CHECKIN;
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;
+  static constexpr int ERROR_NO_TIME_CAT = 11;
+  static constexpr int ERROR_NO_DAY_TO_RECHECK = 12;
+  static constexpr int ERROR_NO_CRYSTALST = 13;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+  int subCatSum = 0;
+  int subCrystals = 0;
+  std::string checkinStatus;
+};
+
+// Redeems a code typed by the player.
+struct CheckRedeemCodeRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHECK_REDEEM_CODE;
+  std::string code;
+  CheckRedeemCodeRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct CheckRedeemCodeResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHECK_REDEEM_CODE;
+  static constexpr int ERROR_NOT_EXIST = 1;
+  static constexpr int ERROR_USED = 2;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+};
+
+}  // namespace game

@@ -1,0 +1,255 @@
+// The players' market.
+#pragma once
+#include "defs/reward_bean.h"
+#include "model/beans/belongings/items.h"
+#include "protocol/message.h"
+
+namespace game {
+
+struct PomMarket;
+struct PomMarketBuy;
+struct PomMarketItem;
+
+// Puts goods on one of the player's market stalls: item, kind, count, price, an optional stall password, the advert
+// flag, the stall index and the friend lock.
+struct X11001Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11001;
+  int itemId = 0;
+  int type = 0;
+  int sum = 0;
+  int marketPrice = 0;
+  std::string passwd;
+  bool isAd = false;
+  int marketIndex = 0;
+  bool friendLock = false;
+  X11001Request() { msgType = TYPE_NUMBER; }
+};
+
+// The player's stall goods and the time of the next allowed advert.
+struct X11001Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11001;
+  static constexpr int ERROR_NO_ENOUGH_ITEM = 101;  // not enough goods to put on the stall
+  static constexpr int ERROR_MARKET_IS_FULL = 102;  // the market has no free space
+  static constexpr int ERROR_PASSWD = 103;          // the stall password has a wrong form
+  static constexpr int ERROR_AD_CD = 104;           // the advert is still cooling down
+  static constexpr int ERROR_100 = 11001100;        // visitor accounts cannot sell until the account is bound
+  static constexpr int ERROR_101 = 11001101;        // the chosen stall already holds goods
+  static constexpr int ERROR_102 = 11001102;        // the count is invalid
+  List<Ref<PomMarketItem>> marketItems;
+  int64_t nextAdTime = 0;
+  X11001Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the goods on the player's own stalls.
+struct X11002Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11002;
+  X11002Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11002Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11002;
+  List<Ref<PomMarketItem>> marketItems;
+  X11002Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for another player's market.
+struct X11003Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11003;
+  int targetUserId = 0;
+  X11003Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11003Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11003;
+  static constexpr int ERROR_NO_USER = 101;
+  List<Ref<PomMarketItem>> marketItems;
+  X11003Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for some players' markets.
+struct X11004Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11004;
+  static constexpr int GET_COUNT_MAX = 10;  // how many we ask for
+  int getCount = 0;
+  X11004Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11004Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11004;
+  List<Ref<PomMarket>> markets;
+  X11004Response() { msgType = TYPE_NUMBER; }
+};
+
+// Adds a stall to the player's market.
+struct X11005Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11005;
+  X11005Request() { msgType = TYPE_NUMBER; }
+};
+
+// The price paid and the new number of stalls.
+struct X11005Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11005;
+  static constexpr int ERROR_MAX = 101;  // the market already has the most stalls
+  int currencyType = 0;
+  int price = 0;
+  int marketLength = 0;
+  X11005Response() { msgType = TYPE_NUMBER; }
+};
+
+// Buys goods from another player's stall; `passwd` is the stall password the buyer typed.
+struct X11006Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11006;
+  int targetUserId = 0;
+  int64_t marketItemId = 0;
+  std::string passwd;
+  X11006Request() { msgType = TYPE_NUMBER; }
+};
+
+// The goods bought and the price paid.
+struct X11006Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11006;
+  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;  // the goods were not found
+  static constexpr int ERROR_MARKET_ITEM_IS_SOLD = 101;    // the goods are already sold
+  static constexpr int ERROR_CANT_BUY_SELF_MARKET_ITEM = 102;
+  static constexpr int ERROR_PASSWD = 103;    // wrong stall password
+  static constexpr int ERROR_100 = 11006100;  // visitor accounts cannot buy until the account is registered or bound
+  static constexpr int ERROR_101 = 11006101;  // only players who follow each other may buy these goods
+  Ref<PomMarketItem> marketItem;
+  int currencyType = 0;
+  int price = 0;
+  X11006Response() { msgType = TYPE_NUMBER; }
+};
+
+// Collects the income of a sold stall item; `marketItemId` is the item's record id.
+struct X11007Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11007;
+  int64_t marketItemId = 0;
+  X11007Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11007Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11007;
+  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;  // the goods were not found
+  static constexpr int ERROR_MARKET_ITEM_NOT_SOLD = 101;   // the goods are not sold yet
+  static constexpr int ERROR_NOT_SELF_MARKET_ITEM = 102;   // not the player's own goods
+  List<Ref<RewardBean>> rewards;
+  X11007Response() { msgType = TYPE_NUMBER; }
+};
+
+// Takes goods off a stall; `marketItemId` is the item's record id.
+struct X11008Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11008;
+  int64_t marketItemId = 0;
+  X11008Request() { msgType = TYPE_NUMBER; }
+};
+
+// The price paid for taking them off and the item.
+struct X11008Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11008;
+  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;  // the goods were not found
+  static constexpr int ERROR_MARKET_ITEM_IS_SOLD = 101;    // the goods are already sold
+  static constexpr int ERROR_NOT_SELF_MARKET_ITEM = 102;   // not the player's own goods
+  Ref<PomPrice> price;
+  Ref<PomMarketItem> marketItem;
+  X11008Response() { msgType = TYPE_NUMBER; }
+};
+
+// Raises the market level.
+struct X11009Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11009;
+  X11009Request() { msgType = TYPE_NUMBER; }
+};
+
+// The price paid and the new level.
+struct X11009Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11009;
+  static constexpr int ERROR_NO_NEXT_LEVEL = 101;     // the market is at its highest level
+  static constexpr int ERROR_RESTAURANT_LEVEL = 102;  // the restaurant level is too low
+  Ref<PomPrice> price;
+  int nowLevel = 0;
+  X11009Response() { msgType = TYPE_NUMBER; }
+};
+
+// Places a buy order for goods: order slot, item kind and id, count, offered price and whether the buyer stays
+// anonymous.
+struct X11010Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11010;
+  int buyIndex = 0;
+  int itemType = 0;
+  int itemId = 0;
+  int itemSum = 0;
+  int purchasingPrice = 0;
+  bool isAnonymity = false;
+  X11010Request() { msgType = TYPE_NUMBER; }
+};
+
+// The price paid, the new order and all of the player's orders.
+struct X11010Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11010;
+  static constexpr int ERROR_100 = 11010100;  // no free buy-order slot
+  static constexpr int ERROR_101 = 11010101;  // the price is invalid
+  static constexpr int ERROR_102 = 11010102;
+  Ref<PomPrice> price;
+  Ref<PomMarketBuy> buyObj;
+  List<Ref<PomMarketBuy>> buyList;
+  X11010Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the player's buy orders.
+struct X11011Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11011;
+  X11011Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11011Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11011;
+  List<Ref<PomMarketBuy>> buyList;
+  X11011Response() { msgType = TYPE_NUMBER; }
+};
+
+// Closes one buy order and collects what it yielded; `id` is the order's id.
+struct X11012Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11012;
+  int id = 0;
+  X11012Request() { msgType = TYPE_NUMBER; }
+};
+
+// What the order yielded and the remaining orders.
+struct X11012Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11012;
+  static constexpr int ERROR_100 = 11012100;  // an order cannot be withdrawn within one minute of placing it
+  static constexpr int ERROR_101 = 11012101;  // the order is being traded; try again later
+  static constexpr int ERROR_102 = 11012102;  // the order was not found
+  List<Ref<RewardBean>> rewards;
+  List<Ref<PomMarketBuy>> buyList;
+  X11012Response() { msgType = TYPE_NUMBER; }
+};
+
+// Collects what all buy orders yielded.
+struct X11013Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11013;
+  X11013Request() { msgType = TYPE_NUMBER; }
+};
+
+// What the orders yielded and the remaining orders.
+struct X11013Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11013;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<PomMarketBuy>> buyList;
+  X11013Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the reference prices of buy orders.
+struct X11014Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11014;
+  X11014Request() { msgType = TYPE_NUMBER; }
+};
+
+// One entry per item.
+struct X11014Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11014;
+  List<Ref<PomItem>> priceList;
+  X11014Response() { msgType = TYPE_NUMBER; }
+};
+
+}  // namespace game

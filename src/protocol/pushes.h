@@ -1,0 +1,90 @@
+// What the server says by itself.
+#pragma once
+#include "model/beans/extra_info.h"
+#include "model/beans/server.h"
+#include "protocol/message.h"
+#include "protocol/protocal_no.h"
+
+namespace game {
+
+// Sends a push to a player.
+struct X11309Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11309;
+  int userId = 0;
+  int type = 0;
+  std::string excontent;
+  X11309Request() { msgType = TYPE_NUMBER; }
+};
+
+// A push: `type` says what it is about, `excontent` is a text, rewards or "key=value;" pairs.
+struct X11309Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11309;
+  // Something waits to be fetched.
+  static constexpr int MAIL = 1, INVITATION = 2, FOLLOWER = 3, MARKET = 4, FAMILY_MAIL = 7, BOARD_MESSAGE = 14;
+  // The push says it all.
+  static constexpr int BROADCAST = 5, DIALOG = 6, TOAST = 8, BANNER = 9, FAMILY_JOINED = 10, FAMILY_EXPELLED = 11,
+                       REWARDS = 12;
+  int type = 0;
+  std::string excontent;
+  int actionId = 0;
+  int frameId = 0;
+  std::string playerBin;
+  X11309Response() { msgType = TYPE_NUMBER; }
+
+  std::string getExtraInfo(const std::string& key, const std::string& otherwise) const {
+    return extraInfoOf(excontent, key, otherwise);
+  }
+};
+
+// The server ends the session.
+struct PlayerOfflineResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_OFFLINE;
+  int pushOfflineType = 0;
+};
+
+// A line for the notice ticker.
+struct ServerBroadcastResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_BROADCAST;
+  std::string notice;
+  int cycleTime = 0;
+};
+
+struct PlayerDisconnectedResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_DISCONNECTED;
+};
+
+// Crystals came from an advert.
+struct GetTapjoyCurrencyResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_GET_TAPJOY_CURRENCY;
+};
+
+struct ServerErrorResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_ERROR;
+  ServerErrorResponse() {
+    msgType = TYPE_NUMBER;
+    code = SUCCESS;
+  }
+};
+
+// A dialog with one button.
+struct PushDialogResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_DIALOG;
+  std::string content;
+  std::string btnText;
+};
+
+// The same for fireworks; players can switch these off.
+struct ServerBroadcastFireworksResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_BROADCAST_FIREWORKS;
+  std::string notice;
+  int cycleTime = 0;
+};
+
+// The game goes on at another server.
+struct MoveToTargetServerResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_MOVE_TO_TARGET_SERVER;
+  Ref<ServerDefBean> targetServer;
+  MoveToTargetServerResponse() { msgType = TYPE_NUMBER; }
+};
+
+}  // namespace game

@@ -1,0 +1,60 @@
+// New girls, from draws and from pieces.
+#pragma once
+#include "model/girls/user_staff.h"
+#include "protocol/message.h"
+#include "protocol/protocal_no.h"
+
+namespace game {
+
+struct RewardBean;
+
+// Makes `num` staff members of the staff template `staffId` from collected pieces.
+struct X10315Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10315;
+  int staffId = 0;
+  int num = 0;
+  X10315Request() { msgType = TYPE_NUMBER; }
+};
+
+// The new staff member and the staff records to add.
+struct X10315Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10315;
+  static constexpr int ERROR_STAFF_EXISTS = 101;
+  Ref<UserStaff> staff;
+  List<Ref<UserStaff>> staffList = nullptr;
+  X10315Response() { msgType = TYPE_NUMBER; }
+};
+
+// Recruits girls from the pool `type`, with a ticket when `subItem`.
+struct RecruitRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_RECRUIT_STAFF;
+  int type = 0;
+  bool isFree = false;
+  bool subItem = false;
+  int itemNum = 0;
+  int coins = 0;
+  int crystals = 0;
+  RecruitRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The girls and rewards. `addStorageList` holds the places of the rewards that found room, the others come by mail.
+struct RecruitResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_RECRUIT_STAFF;
+  static constexpr int ERROR_DAILY_TIMES = 101;  // no draws left today
+  static constexpr int ERROR_100 = 801100;
+  static constexpr int ERROR_102 = 801102;
+  List<Ref<UserStaff>> userStaffs;
+  List<Ref<RewardBean>> rewards;
+  List<int> addStorageList;
+  int coins = 0;
+  int boughtCrystals = 0;
+  int rewardCrystals = 0;
+  int friendship = 0;
+  bool isFree = false;
+  int coinsFreeTimes = 0;
+  int64_t coinsFreeCD = 0;
+  bool subItem = false;
+  List<Ref<RewardBean>> hiddenRewards;
+};
+
+}  // namespace game

@@ -1,0 +1,386 @@
+// The restaurant at work: guests, parties, vehicles, its level, size and name.
+#pragma once
+#include "model/beans/belongings/items.h"
+#include "model/beans/people/user.h"
+#include "model/beans/records.h"
+#include "model/girls/user_staff.h"
+#include "protocol/message.h"
+#include "protocol/protocal_no.h"
+
+namespace game {
+
+struct RewardBean;
+struct StorageFurniture;
+
+// Unlocks the special customer `customerId` at the star level `star`.
+struct UnlockSPCustomerRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UNLOCK_SP_CUSTOMER;
+  int customerId = 0;
+  int star = 0;
+  UnlockSPCustomerRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct UnlockSPCustomerResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UNLOCK_SP_CUSTOMER;
+  static constexpr int UNLOCKED = 1;
+  static constexpr int NEED_FAVOR = 2;  // more favour needed
+  Ref<UserStaff> staff = make<UserStaff>();
+};
+
+// A special customer eats the dish `dishId`.
+struct SPCustomerEatRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SP_CUSTOEMR_EAT;
+  int dishId = 0;
+  int customerId = 0;
+  SPCustomerEatRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The special customer's favour afterwards. The key is `favorablity`, not `favorability`.
+struct SPCustomerEatResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SP_CUSTOEMR_EAT;
+  static constexpr int PERSON_NOT_EXIST = 1;  // the customer does not exist
+  float favorablity = 0;
+};
+
+// Enlarges the restaurant: the expansion row and the current shop and staff-room sizes in tiles.
+struct BuyExpandRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_EXPAND;
+  int expandId = 0;
+  int shopTileXSum = 0;
+  int shopTileYSum = 0;
+  int staffRoomTileXSum = 0;
+  int staffRoomTileYSum = 0;
+  BuyExpandRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The new sizes in tiles and the furniture that comes with them.
+struct BuyExpandResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_EXPAND;
+  static constexpr int ERROR_SKIP_LEVEL = 101;
+  static constexpr int ERROR_LEVEL = 102;
+  static constexpr int ERROR_GP = 103;
+  static constexpr int ERROR_NOT_OPEN = 104;
+  static constexpr int ERROR_NO_FURNITURE = 105;
+  int tileXSum = 0;
+  int tileYSum = 0;
+  int staffRoomTileXSum = 0;
+  int staffRoomTileYSum = 0;
+  List<Ref<StorageFurniture>> newAddFurnitures;
+};
+
+// Something happened in the restaurant. `type` 1: a guest finished a dish; 2 and 3: a friend's help at a stove or for a
+// girl counts; the others carry combos, party points and skills.
+struct X11501Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11501;
+  int type = 0;
+  int dishId = 0;
+  int64_t furnitureUid = 0;
+  int combo = 0;
+  int gp = 0;
+  int partyValue = 0;
+  int64_t staffUid = 0;
+  int skillId = 0;
+  int customerId = -1;
+  X11501Request() { msgType = TYPE_NUMBER; }
+};
+
+// The customer's updated record and the rewards of the event.
+struct X11501Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11501;
+  static constexpr int ERROR_NO_TYPE = 100;
+  static constexpr int ERROR_NO_DISH = 101;
+  static constexpr int ERROR_NO_FRIEND_HELP = 102;
+  int coins = 0;
+  int gp = 0;
+  int partyValue = 0;
+  int friendShip = 0;
+  List<Ref<RewardBean>> rewards = nullptr;
+  Ref<PomCustomer> customer;
+  X11501Response() { msgType = TYPE_NUMBER; }
+};
+
+// Reports the experience and coins earned during a party.
+struct X11502Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11502;
+  int exp = 0;
+  int coins = 0;
+  X11502Request() { msgType = TYPE_NUMBER; }
+};
+
+// Totals; the 64-bit ones count.
+struct X11502Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11502;
+  static constexpr int ERROR_TOO_MUCH = 100;
+  int now_exp = 0;
+  int now_coins = 0;
+  int64_t now_exp2 = 0;
+  int64_t now_coins2 = 0;
+  X11502Response() { msgType = TYPE_NUMBER; }
+};
+
+// Reports the restaurant's current weather: kind, strength and wind strength.
+struct X11505Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11505;
+  int weather_type = 0;
+  int weather_level = 0;
+  int weather_wind_level = 0;
+  X11505Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11505Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11505;
+  X11505Response() { msgType = TYPE_NUMBER; }
+};
+
+// Answers a staff girl's question: question id and chosen answer.
+struct X11507Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11507;
+  int resId = 0;
+  int answerIndex = 0;
+  X11507Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11507Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11507;
+  static constexpr int ERROR_100 = 11507100;  // the question was already answered
+  static constexpr int ERROR_101 = 11507101;  // ignored without a message
+  List<Ref<RewardBean>> rewards;
+  X11507Response() { msgType = TYPE_NUMBER; }
+};
+
+// Answers a guest's question.
+struct X11508Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11508;
+  int resId = 0;
+  int answerIndex = 0;
+  X11508Request() { msgType = TYPE_NUMBER; }
+};
+
+struct X11508Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11508;
+  static constexpr int ERROR_100 = 11508100;  // the question was already answered
+  static constexpr int ERROR_101 = 11508101;  // ignored without a message
+  List<Ref<RewardBean>> rewards;
+  X11508Response() { msgType = TYPE_NUMBER; }
+};
+
+struct OfflineRevnueRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_OFFLINE_REVNUE;
+  int64_t from = 0;
+  int64_t to = 0;
+  OfflineRevnueRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct OfflineRevnueResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_OFFLINE_REVNUE;
+};
+
+// Resets the party bar.
+struct ResetFeverRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESET_FEVER;
+  ResetFeverRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct ResetFeverResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESET_FEVER;
+};
+
+struct SetManagerRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_MANAGER;
+  Ref<ManagerSettings> settings = make<ManagerSettings>();
+  std::string nickname;
+  int gender = 0;
+  SetManagerRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct SetManagerResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_MANAGER;
+};
+
+struct GetRevenueRecRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_REVENUE_REC;
+  GetRevenueRecRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct GetRevenueRecResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_REVENUE_REC;
+  Ref<RevenueRecBean> rec = make<RevenueRecBean>();
+};
+
+struct ManagerChangeDressRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_MANAGER_CHANGE_DRESS;
+  int type = 0;
+  int id = 0;
+  bool needBuy = false;
+  ManagerChangeDressRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct ManagerChangeDressResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_MANAGER_CHANGE_DRESS;
+  Ref<StorageCostume> c = make<StorageCostume>();
+};
+
+// Staff member `staffUid` uses furniture `furnitureUid`.
+struct UseFurnitureRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_USE_FURNITURE;
+  int64_t furnitureUid = 0;
+  int64_t staffUid = 0;
+  UseFurnitureRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct UseFurnitureResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_USE_FURNITURE;
+  int64_t time = 0;
+};
+
+struct FoundSpecialCustomerRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_FOUND_SPECIAL_CUSTOMER;
+  int custumerId = 0;
+  FoundSpecialCustomerRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct FoundSpecialCustomerResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_FOUND_SPECIAL_CUSTOMER;
+  Ref<SpCustomerRecord> rec = make<SpCustomerRecord>();
+};
+
+struct ChangeAssistantRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_ASSISTANT;
+  int id = 0;
+  ChangeAssistantRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct ChangeAssistantResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_ASSISTANT;
+};
+
+struct UnlockParkingPlaceRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_UNLOCK_PARKING_PLACE;
+  UnlockParkingPlaceRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct UnlockParkingPlaceResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_UNLOCK_PARKING_PLACE;
+  static constexpr int ERROR_ALL_UNLOCKED = 1;
+  int price = 0;
+  Array<bool> parkingPlace = Array<bool>(10);
+};
+
+struct UseVehicleRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_USE_VEHICLE;
+  int64_t uid = 0;
+  int placeId = 0;
+  UseVehicleRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct UseVehicleResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_USE_VEHICLE;
+  static constexpr int ERROR_PLACE_TAKEN = 1;
+  static constexpr int VEHICLE_NOT_EXISTS = 2;
+  static constexpr int PLACE_UNLOCK = 3;
+};
+
+// Allows or forbids business while the player is offline.
+struct ChangeOfflineRulesRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_OFFLINE_RULES;
+  bool allow = false;
+  ChangeOfflineRulesRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct ChangeOfflineRulesResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_OFFLINE_RULES;
+};
+
+struct UpdateUserDataRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPATE_USER_DATA;
+  // What happened, in `type`. QTE: a tap in time.
+  enum : int {
+    R_PARTY_SELL_DISH,
+    R_PARTY_LOWER_ANGER,
+    R_PARTY_SPEED_EAT,
+    R_PARTY_QTE_DAI,
+    R_PARTY_COMBO2,
+    R_PARTY_COMBO3,
+    R_PARTY_COMBO4,
+    R_PARTY_COMBO5,
+    R_PARTY_COMBO6,
+    R_PARTY_MOTOU_HAPPY,  // motou: a pat on the head
+    R_COINS_CLICK = 10,
+    R_COINS_CLEAR_TABLE,
+    R_COINS_COMBO2,
+    R_COINS_COMBO3,
+    R_COINS_COMBO4,
+    R_COINS_COMBO5,
+    R_COINS_COMBO6,
+    R_COINS_PARTY,
+    R_COINS_VENDING,
+    R_FRIEND_CLICK = 20,
+    R_FRIEND_RATE,
+    R_EXP_EATING = 30,
+    R_EXP_PROMOTE,
+    R_EXP_CLICK,
+    R_EXP_RARTY,
+    R_EXP_TEST = 39,
+    R_GP_RATE = 40,
+    R_GP_RARTY,
+    R_GP_LEAVE_WITH_ANGER
+  };
+  // What it earns, by `type`.
+  static const Array<int> partyPt, friendPt, coinsPt, gpPt, expPt;
+
+  int type = 0;
+  UpdateUserDataRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The player's new coins, gp and experience.
+struct UpdateUserDataResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPATE_USER_DATA;
+  int coins = 0;
+  int gp = 0;
+  int exp = 0;
+};
+
+// Fills the party bar.
+struct AddFeverProgressRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_ADD_FEVER_PROGRESS;
+  int type = 0;  // one of the R_PARTY codes of `UpdateUserDataRequest`, worth its `partyPt`
+  AddFeverProgressRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct AddFeverProgressResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_ADD_FEVER_PROGRESS;
+};
+
+// The restaurant reached a level.
+struct RestaurantLevelUpRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESTAURANT_LVUP;
+  int64_t exp = 0;
+  int lastLevel = 0;
+  int thisLevel = 0;
+  RestaurantLevelUpRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct RestaurantLevelUpResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESTAURANT_LVUP;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+};
+
+// Renames the restaurant, free of charge when `free`.
+struct SetCafeNameRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_CAFE_NAME;
+  std::string cafeName;
+  bool free = false;
+  SetCafeNameRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct SetCafeNameResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_CAFE_NAME;
+  static constexpr int ERROR_NEED_MORE_CAT = 1;
+  static constexpr int ERROR_ILLEGAL_WORDS = 2;
+  Array<byte> data = {0};
+};
+
+}  // namespace game

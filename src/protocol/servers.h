@@ -1,0 +1,218 @@
+// The lists of servers, their clock and notices; files to download, and reports to the makers.
+#pragma once
+#include "defs/reading/resource_check.h"
+#include "model/beans/server.h"
+#include "protocol/message.h"
+#include "protocol/protocal_no.h"
+
+namespace game {
+
+struct DailyEventBean;
+
+// Fetches a notice; -1 for the latest.
+struct GetNoticeRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_NOTICE;
+  int noticeId = 0;
+  GetNoticeRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The notice and a list of notice ids.
+struct GetNoticeResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_NOTICE;
+  Ref<NoticeBean> notice = make<NoticeBean>();
+  List<int> noticeIds;
+};
+
+struct SendFeedbackRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SEND_FEEDBACK;
+  std::string name;
+  std::string content;
+  std::string model;
+  std::string versionName;
+  SendFeedbackRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct SendFeedbackResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_SEND_FEEDBACK;
+};
+
+// A named statistics mark.
+struct UpdateAnalyseRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_ANALYSE;
+  std::string name;
+  UpdateAnalyseRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct UpdateAnalyseResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_ANALYSE;
+};
+
+struct KickPlayerFromAllServerRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER_FROM_ALL_SERVER;
+  KickPlayerFromAllServerRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct KickPlayerFromAllServerResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER_FROM_ALL_SERVER;
+};
+
+struct KickPlayerRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER;
+  KickPlayerRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct KickPlayerResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER;
+};
+
+// The heartbeat.
+struct GetServerTimeRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
+  bool beat = false;
+  bool isAppRunning = true;
+  GetServerTimeRequest() { msgType = TYPE_NUMBER; }
+};
+
+// Server time and the day's events.
+struct GetServerTimeResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
+  int64_t serverTime = 0;
+  List<int> wheelItems;
+  List<Ref<DailyEventBean>> dailyEvent;
+  List<Ref<DailyEventBean>> dailyFamilyEvent;
+  bool addSakura = false;
+  bool addFirework = false;
+  int dayNum = 0;
+};
+
+// The server-list request to a login endpoint: `version` the app's version code, `source` the install channel.
+struct PomServerListRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_SERVER_LIST;
+  int lan = 0;
+  int version = 0;
+  int source = -1;
+  PomServerListRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The game servers.
+struct PomServerListResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_SERVER_LIST;
+  List<Ref<ServerDefBean>> servers;
+  PomServerListResponse() { msgType = TYPE_NUMBER; }
+};
+
+// The same with servers under test.
+struct PomAllServerListRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_ALL_SERVER_LIST;
+  int lan = 0;
+  int version = 0;
+  int source = -1;
+  PomAllServerListRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct PomAllServerListResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_ALL_SERVER_LIST;
+  List<Ref<ServerDefBean>> servers;
+  PomAllServerListResponse() { msgType = TYPE_NUMBER; }
+};
+
+// Tells which files the game has.
+struct CheckResRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
+  int mainVersion = 0;
+  List<Ref<ResCheckBean>> resList;
+  bool checkMd5 = false;
+  int lan = 0;
+  int userSource = 0;
+  std::string versionMd5;
+  CheckResRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The resources to renew.
+struct CheckResResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
+  static constexpr int TOO_OLD = 1;
+  List<Ref<ResCheckBean>> expiredRes;
+  std::string versionInfo;
+  std::string newVersionUrl;
+};
+
+// Downloads `length` bytes of the resource file `path` from offset `from`.
+struct DownloadResRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_DOWNLOAD_RES;
+  std::string path;
+  int type = 0;
+  int from = 0;
+  int length = 0;
+  DownloadResRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The bytes.
+struct DownloadResResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_DOWNLOAD_RES;
+  Array<byte> data = {0};
+};
+
+// Asks for the server's resource list.
+struct GetCheckListRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_GET_CHECKLIST;
+  GetCheckListRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct GetCheckListResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_GET_CHECKLIST;
+  List<Ref<ResCheckBean>> datas;
+};
+
+struct UploadLogRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_UPLOAD_LOG;
+  std::string log;
+  std::string model;
+  std::string versionName;
+  UploadLogRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct UploadLogResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_UPLOAD_LOG;
+};
+
+struct UploadFeedbackRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_UPLOAD_FEEDBACK;
+  std::string log;
+  std::string model;
+  std::string versionName;
+  UploadFeedbackRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct UploadFeedbackResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_UPLOAD_FEEDBACK;
+};
+
+struct RecordEventRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_REC_EVENT;
+  int eventType = 0;
+  std::string eventName;
+  std::string param;
+  std::string imei;
+  RecordEventRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct RecordEventResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_REC_EVENT;
+};
+
+// Asks for the full resource index.
+struct ResIndexRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_RES_INDEX;
+  int gameVersion = 0;
+  int source = 0;
+  ResIndexRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct ResIndexResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_RES_INDEX;
+  List<Ref<ResCheckBean>> expiredRes;
+  ResIndexResponse() { msgType = TYPE_NUMBER; }
+};
+
+}  // namespace game

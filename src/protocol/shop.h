@@ -1,0 +1,277 @@
+// The shops.
+#pragma once
+#include "defs/reward_bean.h"
+#include "model/beans/belongings/items.h"
+#include "model/girls/user_staff.h"
+#include "protocol/message.h"
+#include "protocol/protocal_no.h"
+
+namespace game {
+
+struct PomMysticShopItem;
+struct PomRewardList;
+struct StorageFurniture;
+
+// Buys furniture: row, type and count of each.
+struct BuyFurnitureRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_FURNITURE;
+  List<int> furnitureIds;
+  List<int> types;
+  List<int> numList;
+  bool isFamilyFurniture = false;
+  BuyFurnitureRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The pieces bought.
+struct BuyFurnitureResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_FURNITURE;
+  List<Ref<StorageFurniture>> newFurnitureList;
+};
+
+// Buys a pack of coins with crystals.
+struct BuyCurrencyRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_CURRENCY;
+  int currencyId = 0;
+  std::string orderId;
+  BuyCurrencyRequest() { msgType = TYPE_NUMBER; }
+};
+
+// `sum`: the coins received.
+struct BuyCurrencyResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_CURRENCY;
+  int sum = 0;
+};
+
+struct BuyCostumeRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_COSTUME;
+  int costumeId = 0;
+  int type = 0;
+  int64_t staffUid = 0;
+  bool discount = false;
+  BuyCostumeRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct BuyCostumeResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_COSTUME;
+  int64_t uid = 0;
+};
+
+struct BuyItemsRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_ITEMS;
+  int itemType = 0;
+  int itemId = 0;
+  int placeId = 0;
+  int num = 0;
+  BuyItemsRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct BuyItemsResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_ITEMS;
+  static constexpr int ERROR_NO_PRICE = 101;  // the price is wrong
+  int64_t uid = 0;
+  BuyItemsResponse() { msgType = TYPE_NUMBER; }
+};
+
+struct BuyGiftPackageRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_GIFT_PACKAGE;
+  int packageId = 0;
+  BuyGiftPackageRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct BuyGiftPackageResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_GIFT_PACKAGE;
+};
+
+struct RefreshMysticShopRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_REFRESH_MYSTIC_SHOP;
+  bool useFortuneCat = false;
+  RefreshMysticShopRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct RefreshMysticShopResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_REFRESH_MYSTIC_SHOP;
+};
+
+struct BuyMysticShopItemRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_MYSTIC_ITEM;
+  int itemId = 0;
+  BuyMysticShopItemRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct BuyMysticShopItemResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_MYSTIC_ITEM;
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;
+  static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;
+  List<Ref<RewardBean>> rewards;
+  List<Ref<StorageFurniture>> furnitures;
+  List<Ref<StorageCostume>> costumes;
+  List<Ref<UserStaff>> staffs;
+};
+
+struct CallMysticShopRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_CALL_MYSTIC_SHOP;
+  CallMysticShopRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct CallMysticShopResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_CALL_MYSTIC_SHOP;
+  int64_t mysticShopRefreshTime = 0;
+};
+
+// Vending sale of `vendingId`.
+struct VendingSellRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_VENDING_SELL;
+  int vendingId = 0;
+  VendingSellRequest() { msgType = TYPE_NUMBER; }
+};
+
+// `coins`: the coins received.
+struct VendingSellResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_VENDING_SELL;
+  int coins = 0;
+};
+
+// Sells `num` of a warehouse item to the shop.
+struct X11101Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11101;
+  int itemId = 0;
+  int itemType = 0;
+  int num = 0;
+  X11101Request() { msgType = TYPE_NUMBER; }
+};
+
+// The currency and amount received.
+struct X11101Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11101;
+  static constexpr int ERROR_NOT_ENOUGH_ITEM = 101;  // not enough of the item; logged only
+  int currencyType = 0;
+  int price = 0;
+  X11101Response() { msgType = TYPE_NUMBER; }
+};
+
+// Buys clothes for a staff member.
+struct X11102Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11102;
+  int64_t staffUid = 0;
+  List<Ref<PomItem>> buyItems;
+  X11102Request() { msgType = TYPE_NUMBER; }
+};
+
+// The prices paid.
+struct X11102Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11102;
+  List<Ref<PomPrice>> priceList = nullptr;
+  X11102Response() { msgType = TYPE_NUMBER; }
+};
+
+// Unlocks a dish by buying it.
+struct X11103Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11103;
+  int menuId = 0;
+  X11103Request() { msgType = TYPE_NUMBER; }
+};
+
+// The price paid.
+struct X11103Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11103;
+  Ref<PomPrice> price;
+  X11103Response() { msgType = TYPE_NUMBER; }
+};
+
+// Buys staff-room items for a staff member.
+struct X11104Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11104;
+  int64_t staffUid = 0;
+  List<Ref<PomItem>> buyItems;
+  X11104Request() { msgType = TYPE_NUMBER; }
+};
+
+// The prices paid.
+struct X11104Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11104;
+  List<Ref<PomPrice>> priceList = nullptr;
+  X11104Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks for the goods of the mystic shop.
+struct X11105Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11105;
+  X11105Request() { msgType = TYPE_NUMBER; }
+};
+
+// The goods and the time of the next refresh.
+struct X11105Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11105;
+  List<Ref<PomMysticShopItem>> itemList = nullptr;
+  int64_t nextRefreshTime = 0;
+  X11105Response() { msgType = TYPE_NUMBER; }
+};
+
+// Buys one item of the mystic shop.
+struct X11106Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11106;
+  int itemId = 0;
+  X11106Request() { msgType = TYPE_NUMBER; }
+};
+
+// The price paid.
+struct X11106Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11106;
+  static constexpr int ERROR_NO_ITEM = 101;  // the shop has been refreshed since
+  Ref<PomPrice> price;
+  X11106Response() { msgType = TYPE_NUMBER; }
+};
+
+// Refreshes the mystic shop for a price.
+struct X11107Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11107;
+  X11107Request() { msgType = TYPE_NUMBER; }
+};
+
+// The new goods and the price paid.
+struct X11107Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11107;
+  List<Ref<PomMysticShopItem>> itemList = nullptr;
+  Ref<PomPrice> price;
+  X11107Response() { msgType = TYPE_NUMBER; }
+};
+
+// Draws furniture from a theme pool: the pool, the kind of draw and whether a draw item pays for it.
+struct X11108Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11108;
+  int themeType = 0;
+  int numType = 0;
+  bool useItem = false;
+  X11108Request() { msgType = TYPE_NUMBER; }
+};
+
+// What the draw gave and the price paid.
+struct X11108Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11108;
+  static constexpr int ERROR_THEME_TYPE = 101;  // invalid theme pool
+  static constexpr int ERROR_NUM_TYPE = 102;
+  Ref<PomRewardList> rewardList;
+  Ref<PomPrice> price;
+  X11108Response() { msgType = TYPE_NUMBER; }
+};
+
+// Buys `sum` of a discount package priced in game currency; `dpId` is the package's row.
+struct X11109Request : Request {
+  static constexpr int TYPE_NUMBER = 0x11109;
+  int dpId = 0;
+  int sum = 0;
+  X11109Request() { msgType = TYPE_NUMBER; }
+};
+
+// What the package gave and the price paid.
+struct X11109Response : Response {
+  static constexpr int TYPE_NUMBER = 0x11109;
+  static constexpr int ERROR_100 = 11109100;  // no purchases of the package left
+  static constexpr int ERROR_101 = 11109101;  // the package cannot be bought with a currency
+  Ref<PomRewardList> rewardList;
+  Ref<PomPrice> price;
+  X11109Response() { msgType = TYPE_NUMBER; }
+};
+
+}  // namespace game

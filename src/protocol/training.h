@@ -1,0 +1,413 @@
+// What makes a girl better: levels, quality, stars, skills, weapons.
+#pragma once
+#include "model/beans/deeds/jobs.h"
+#include "model/girls/user_staff.h"
+#include "protocol/message.h"
+#include "protocol/protocal_no.h"
+
+namespace game {
+
+struct PomItem;
+struct PomStaffSkill;
+struct PomWeapon;
+struct StorageItem;
+struct UserStaffSkill;
+struct UserStaffTrain;
+
+// Starts training a staff member at a training furniture piece.
+struct X10305Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10305;
+  int64_t staffUid = 0;
+  int64_t furnitureUid = 0;
+  X10305Request() { msgType = TYPE_NUMBER; }
+};
+
+// The player's training records.
+struct X10305Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10305;
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_FURNITURE_NOT_EXISTS = 102;
+  static constexpr int ERROR_NOT_TRAIN_FURNITURE = 103;
+  static constexpr int ERROR_STAFF_TRAINING = 104;
+  static constexpr int ERROR_FURNITURE_IS_OCCUPY = 105;
+  List<Ref<UserStaffTrain>> trains;
+  X10305Response() { msgType = TYPE_NUMBER; }
+};
+
+// Asks whether a staff member's training at a furniture piece is complete.
+struct X10306Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10306;
+  int64_t staffUid = 0;
+  int64_t furnitureUid = 0;
+  X10306Request() { msgType = TYPE_NUMBER; }
+};
+
+// The training records and the staff member's energy after the training.
+struct X10306Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10306;
+  static constexpr int ERROR_F_EVENT_NOT_EXISTS = 101;  // no such training
+  static constexpr int ERROR_F_EVENT_NOT_OVER = 102;    // the training is not over
+  List<Ref<UserStaffTrain>> trains;
+  float lastEnergy = 0;
+  X10306Response() { msgType = TYPE_NUMBER; }
+};
+
+// Raises the level of a staff skill.
+struct X10307Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10307;
+  int64_t staffUid = 0;
+  int skillId = 0;
+  X10307Request() { msgType = TYPE_NUMBER; }
+};
+
+// The skill after the level-up.
+struct X10307Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10307;
+  static constexpr int ERROR_NO_STAFF = 101;
+  static constexpr int ERROR_NO_SKILL = 102;
+  static constexpr int ERROR_NOT_NORMAL_SKILL = 103;
+  static constexpr int ERROR_LEVEL_MAX = 104;  // the skill is at its highest level
+  static constexpr int ERROR_NO_ENOUGH_ITEM = 105;
+  Ref<UserStaffSkill> skill;
+  X10307Response() { msgType = TYPE_NUMBER; }
+};
+
+// Regenerates a staff skill.
+struct X10308Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10308;
+  int64_t staffUid = 0;
+  int skillId = 0;
+  X10308Request() { msgType = TYPE_NUMBER; }
+};
+
+// The regenerated skill.
+struct X10308Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10308;
+  static constexpr int ERROR_NO_STAFF = 101;
+  static constexpr int ERROR_NO_SKILL = 102;
+  static constexpr int ERROR_NOT_NORMAL_SKILL = 103;
+  static constexpr int ERROR_NO_ENOUGH_ITEM = 104;
+  Ref<UserStaffSkill> skill;
+  X10308Response() { msgType = TYPE_NUMBER; }
+};
+
+// Raises a staff member's level by spending the items in `costItems`.
+struct X10311Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10311;
+  int64_t staffUid = 0;
+  List<Ref<PomItem>> costItems;
+  X10311Request() { msgType = TYPE_NUMBER; }
+};
+
+// The cost and the staff record after the level-up.
+struct X10311Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10311;
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  int currencyType = 0;
+  int price = 0;
+  Ref<UserStaff> staff = make<UserStaff>();
+};
+
+// Raises a staff member's quality.
+struct X10312Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10312;
+  int64_t staffUid = 0;
+  X10312Request() { msgType = TYPE_NUMBER; }
+};
+
+// The cost and the new quality.
+struct X10312Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10312;
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_NO_ENOUGH_ITEMS = 102;
+  static constexpr int ERROR_NO_TEMPLATE = 103;         // no resource template
+  static constexpr int ERROR_BEYOND_MAX_QUALITY = 104;  // beyond the highest quality
+  int currencyType = 0;
+  int price = 0;
+  int nowQuality = 0;
+  X10312Response() { msgType = TYPE_NUMBER; }
+};
+
+// Raises a girl's star to `nextStar`, spending `costItems`.
+struct X10313Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10313;
+  int64_t staffUid = 0;
+  int nextStar = 0;
+  List<Ref<PomItem>> costItems = nullptr;
+  X10313Request() { msgType = TYPE_NUMBER; }
+};
+
+// The cost, the new star and the staff record afterwards.
+struct X10313Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10313;
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_BEYOND_MAX_STAR = 102;    // beyond the highest star
+  static constexpr int ERROR_NO_TEMPLATE = 103;        // no resource template
+  static constexpr int ERROR_NEXT_STAR = 104;          // wrong next star
+  static constexpr int ERROR_MUST_KEEP_A_STAFF = 105;  // the last staff member of a look cannot be used up
+  int currencyType = 0;
+  int price = 0;
+  int nowStar = 0;
+  Ref<UserStaff> staff;
+  X10313Response() { msgType = TYPE_NUMBER; }
+};
+
+// Awakens a staff member.
+struct X10314Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10314;
+  int64_t staffUid = 0;
+  X10314Request() { msgType = TYPE_NUMBER; }
+};
+
+// The cost and the skill that the awakening adds.
+struct X10314Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10314;
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
+  static constexpr int ERROR_STAFF_IS_WAKEUP = 102;  // already awakened
+  static constexpr int ERROR_CANT_WAKEUP = 103;      // cannot be awakened
+  static constexpr int ERROR_FAVOR = 104;
+  int currencyType = 0;
+  int price = 0;
+  Ref<UserStaffSkill> skill;
+  X10314Response() { msgType = TYPE_NUMBER; }
+};
+
+// Ends a staff member's training at a furniture piece.
+struct X10321Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10321;
+  int64_t staffUid = 0;
+  int64_t furnitureUid = 0;
+  X10321Request() { msgType = TYPE_NUMBER; }
+};
+
+// The training's results for cooking, speed, charm, energy and favour.
+struct X10321Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10321;
+  static constexpr int ERROR_F_EVENT_NOT_EXISTS = 101;  // no such training
+  int cook = 0;
+  int speed = 0;
+  int charm = 0;
+  int energy = 0;
+  int favorabilityPoint = 0;
+  X10321Response() { msgType = TYPE_NUMBER; }
+};
+
+// Assigns free attribute points to cooking, charm and speed.
+struct X10322Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10322;
+  int64_t staffUid = 0;
+  int addCook = 0;
+  int addCharm = 0;
+  int addSpeed = 0;
+  X10322Request() { msgType = TYPE_NUMBER; }
+};
+
+// The free attribute points left.
+struct X10322Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10322;
+  static constexpr int ERROR_100 = 10322100;  // staff member not found
+  static constexpr int ERROR_101 = 10322101;  // not enough free attribute points
+  int freeAttrPoint = 0;
+};
+
+// Resets a staff member's assigned attribute points.
+struct X10323Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10323;
+  int64_t staffUid = 0;
+  X10323Request() { msgType = TYPE_NUMBER; }
+};
+
+// The free attribute points afterwards.
+struct X10323Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10323;
+  static constexpr int ERROR_100 = 10323100;  // staff member not found
+  int freeAttrPoint = 0;
+  X10323Response() { msgType = TYPE_NUMBER; }
+};
+
+// Raises the level of a staff skill of the kind held as `PomStaffSkill`.
+struct X10328Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10328;
+  int64_t staffUid = 0;
+  int skillId = 0;
+  X10328Request() { msgType = TYPE_NUMBER; }
+};
+
+// The skill after the level-up.
+struct X10328Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10328;
+  static constexpr int ERROR_NO_MATERIALS = 101;
+  static constexpr int ERROR_100 = 10328100;  // staff member not found
+  static constexpr int ERROR_101 = 10328101;  // skill not found
+  static constexpr int ERROR_102 = 10328102;  // the staff member's quality may not be below the skill level
+  static constexpr int ERROR_103 = 10328103;  // the skill is at its highest level
+  Ref<PomStaffSkill> skill;
+  X10328Response() { msgType = TYPE_NUMBER; }
+};
+
+// Raises the level of the fight skill at position `skillIndex`.
+struct X10329Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10329;
+  int64_t staffUid = 0;
+  int skillIndex = 0;
+  X10329Request() { msgType = TYPE_NUMBER; }
+};
+
+// The skill's new level.
+struct X10329Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10329;
+  static constexpr int ERROR_100 = 10329100;  // the staff member's fight level is too low
+  int skillLevel = 0;
+  X10329Response() { msgType = TYPE_NUMBER; }
+};
+
+// Raises a staff member's weapon to `targetLevel`.
+struct X10330Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10330;
+  int64_t staffUid = 0;
+  int targetLevel = 0;
+  X10330Request() { msgType = TYPE_NUMBER; }
+};
+
+// The items spent and the weapon afterwards.
+struct X10330Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10330;
+  static constexpr int ERROR_100 = 10330100;  // the target level does not match
+  List<Ref<PomItem>> costItems = nullptr;
+  Ref<PomWeapon> weapon;
+  X10330Response() { msgType = TYPE_NUMBER; }
+};
+
+// Re-rolls the holes of a staff member's weapon.
+struct X10331Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10331;
+  int64_t staffUid = 0;
+  std::string holeLock = "0000000000";
+  X10331Request() { msgType = TYPE_NUMBER; }
+};
+
+// The items spent and the weapon afterwards.
+struct X10331Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10331;
+  List<Ref<PomItem>> costItems = nullptr;
+  Ref<PomWeapon> weapon;
+  X10331Response() { msgType = TYPE_NUMBER; }
+};
+
+// Combines staff: the staff record, the experience books and the staff members used up.
+struct CombineStaffRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COMBINE_STAFF;
+  Ref<UserStaff> staff = make<UserStaff>();
+  List<Ref<StorageItem>> expBooks;
+  List<int64_t> staffUids;
+  CombineStaffRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The combined staff record and the price.
+struct CombineStaffResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COMBINE_STAFF;
+  Ref<UserStaff> staff = make<UserStaff>();
+  int combinePrice = 0;
+};
+
+// Trains a girl in one discipline.
+struct TrainStaffRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TRAIN;
+  static constexpr int TRAIN_RUN = 0;     // training discipline
+  static constexpr int TRAIN_KNIFE = 1;   // training discipline
+  static constexpr int TRAIN_MAKEUP = 2;  // training discipline
+  static constexpr int TRAIN_REN = 3;     // training discipline
+  static constexpr int TRAIN_DAO = 4;     // training discipline
+  static constexpr int TRAIN_MAGIC = 5;   // training discipline
+  Ref<UserStaff> staff = make<UserStaff>();
+  int trainType = 0;
+  TrainStaffRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The staff record afterwards and the price.
+struct TrainStaffResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TRAIN;
+  static constexpr int ERROR_NO_APS = 0;  // not enough action points
+  static constexpr int ERROR_NO_MONEY = 1;
+  Ref<UserStaff> staff = make<UserStaff>();
+  int priceType = 0;
+  int price = 0;
+};
+
+// Awakens a staff member, spending `items`.
+struct DTWakeupStaffRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_WAKEUP;
+  List<Ref<StorageItem>> items;
+  int64_t staffUid = 0;
+  DTWakeupStaffRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The staff record afterwards and the price.
+struct DTWakeupStaffResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_WAKEUP;
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
+  Ref<UserStaff> staff = make<UserStaff>();
+  int priceType = 0;
+  int price = 0;
+};
+
+// Trains a girl in one discipline.
+struct DTTrainStaffRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_TRAIN;
+  static constexpr int TRAIN_RUN = 0;     // as TrainStaffRequest
+  static constexpr int TRAIN_KNIFE = 1;   // as TrainStaffRequest
+  static constexpr int TRAIN_MAKEUP = 2;  // as TrainStaffRequest
+  static constexpr int TRAIN_REN = 3;     // as TrainStaffRequest
+  static constexpr int TRAIN_DAO = 4;     // as TrainStaffRequest
+  static constexpr int TRAIN_MAGIC = 5;   // as TrainStaffRequest
+  int64_t staffUid = 0;
+  int trainType = 0;
+  DTTrainStaffRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The training run and the price.
+struct DTTrainStaffResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_TRAIN;
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
+  static constexpr int ERROR_NO_TRAIN_TIME = 1;  // no training time left
+  Ref<TrainingSequence> sq = make<TrainingSequence>();
+  int currencyType = 0;
+  int price = 0;
+};
+
+// Raises a staff member's quality, spending `items`.
+struct DTAddStaffQualityRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_ADD_QUALITY;
+  List<Ref<StorageItem>> items;
+  int64_t staffUid = 0;
+  DTAddStaffQualityRequest() { msgType = TYPE_NUMBER; }
+};
+
+// The staff record afterwards and the price.
+struct DTAddStaffQualityResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_ADD_QUALITY;
+  static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
+  Ref<UserStaff> staff = make<UserStaff>();
+  int currencyType = 0;
+  int price = 0;
+};
+
+struct UseExpBookRequest : Request {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_USE_EXP_BOOK;
+  int type = 0;
+  int id = 0;
+  int sum = 0;
+  int64_t staffUid = 0;
+  UseExpBookRequest() { msgType = TYPE_NUMBER; }
+};
+
+struct UseExpBookResponse : Response {
+  static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_USE_EXP_BOOK;
+  static constexpr int ERROR_ENERGY_IS_FULL = 1;
+  int exp = 0;
+  int speed = 0;
+  int cook = 0;
+  int charm = 0;
+};
+
+}  // namespace game
