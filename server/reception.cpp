@@ -6,7 +6,6 @@
 #include "model/beans/belongings/menu.h"
 #include "model/girls/user_staff.h"
 #include "protocol/account.h"
-#include "protocol/profile.h"
 #include "protocol/staff.h"
 #include "server/answers.h"
 #include "server/footing/profiles.h"

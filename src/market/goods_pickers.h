@@ -9,7 +9,7 @@
 namespace game {
 
 // One of the three pairs is set.
-struct GoodListItem_Data : GridItem_Data {
+struct GoodsChoice {
   Ref<MenuDefBean> menuDef;
   Ref<StorageDish> dishBean;
   Ref<ItemDefBean> materialDef;
@@ -18,6 +18,8 @@ struct GoodListItem_Data : GridItem_Data {
   Ref<StorageItem> itemBean;
   int placeId = -1;
 };
+
+struct GoodListItem_Data : GridItem_Data, GoodsChoice {};
 
 class GoodsPicker : public DialogBehaviour {
  public:
@@ -73,7 +75,7 @@ class WantGoodListInterface : public GoodsPicker {
   static inline Ptr<WantGoodListInterface> instance;
 };
 
-class GoodsRow : public GridItem {
+class GoodsRow : public GridItem, public GoodsChoice {
  public:
   void setMenuBean(const Ref<MenuDefBean>& def, const Ref<StorageDish>& stack);
   void setMaterialBean(const Ref<ItemDefBean>& def, const Ref<StorageMaterial>& stack);
@@ -82,13 +84,6 @@ class GoodsRow : public GridItem {
   void initItem(const Ref<GridItem_Data>& data) override;
   void onCreate() override;
 
-  Ref<MenuDefBean> menuDef;
-  Ref<StorageDish> dishBean;
-  Ref<ItemDefBean> materialDef;
-  Ref<StorageMaterial> materialBean;
-  Ref<P_ArticleBean> itemDef;
-  Ref<StorageItem> itemBean;
-  int placeId = -1;
   Ptr<Label> label_Remain;
 
  protected:

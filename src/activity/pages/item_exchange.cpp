@@ -6,6 +6,7 @@
 #include "api/progress.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
+#include "ui/blocks/cells/holdings.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/prefab_loader.h"
 
@@ -24,14 +25,9 @@ void Mode_CovertMore::initConvertList() {
 // ---- a trade
 
 int64_t Activity_RewardItemMore::getSum(int type, int id, const Ref<PomActive>& pomActive) {
+  if (const auto held = heldCurrency(type)) return *held;
   const Ref<UserBean> user = UserBean::own();
-  switch (type) {
-    case Statics::TYPE_COINS: return user->getCoins();
-    case Statics::TYPE_CRYSTALS: return user->getCrystals();
-    case Statics::TYPE_FRIENDSHIP: return user->getFriendshipValue();
-    case Statics::TYPE_POPULARITY: return user->getGp();
-    case Statics::TYPE_GIFT: return user->getItemSum(type, id);
-  }
+  if (type == Statics::TYPE_GIFT) return user->getItemSum(type, id);
   if (type == Statics::TYPE_SCORE && pomActive) return pomActive->score;
   const Ref<StorageItem> stored = user->getItem(type, id);
   return stored ? stored->getSum() : NetSender::fill_OrderMenu(type, id);

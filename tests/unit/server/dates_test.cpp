@@ -1,3 +1,5 @@
+#include "model/beans/people/staff.h"
+#include "model/girls/user_staff.h"
 #include "protocol/staff_care.h"
 #include "tests/unit/with_server.h"
 

@@ -9,6 +9,7 @@
 #include "model/beans/deeds/activity.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
+#include "ui/blocks/cells/holdings.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -150,19 +151,23 @@ void RewardItem_Count::setSelected(bool flag) {
 
 // ---- what the player owns
 
-int64_t RewardItem_Count::getSum(int type, int itemId) const {
+std::optional<int64_t> heldCurrency(int type) {
   const Ref<UserBean> user = UserBean::own();
   switch (type) {
     case Statics::TYPE_COINS: return user->getCoins();
     case Statics::TYPE_CRYSTALS: return user->getCrystals();
     case Statics::TYPE_FRIENDSHIP: return user->getFriendshipValue();
     case Statics::TYPE_POPULARITY: return user->getGp();
-    case Statics::TYPE_GIFT: {
-      const Ref<GiftBean> presents = user->gameData->getGift(bean->id);
-      return presents ? presents->sum : 0;
-    }
-    default: return user->getItemSum(type, itemId);
+    default: return std::nullopt;
   }
+}
+
+int64_t RewardItem_Count::getSum(int type, int itemId) const {
+  if (const auto held = heldCurrency(type)) return *held;
+  const Ref<UserBean> user = UserBean::own();
+  if (type != Statics::TYPE_GIFT) return user->getItemSum(type, itemId);
+  const Ref<GiftBean> presents = user->gameData->getGift(bean->id);
+  return presents ? presents->sum : 0;
 }
 
 bool RewardItem_Count::isEngroy() const { return getSum(bean->type, bean->id) >= bean->getSum(); }
