@@ -48,8 +48,20 @@ local function atRest(name, look, isReady)
   return area
 end
 
+-- It hides neither the hole nor what a dialog tells above its button.
+local function moveTipOff(hole)
+  local home, halfWidth, halfHeight, gap = mission.tsposbackup, 380, 65, 24
+  local below, above = hole.y - gap - halfHeight, hole.y + hole.height + gap + halfHeight
+  local isFree = hole.x > home.x + halfWidth or hole.x + hole.width < home.x - halfWidth
+    or above <= home.y or below >= home.y
+  if isFree then return end
+  mission.tslabeldi:setPosition({ x = home.x, y = below - halfHeight > -Window.units().y / 2 and below or above, z = 0 })
+end
+
 local function lock(area, tip)
-  mission:lockHUDArea(script,area,tip,-1,'')
+  mission.lockHUDArea(mission, script, area, tip, -1, '') -- written like this, it doesn't stop the script yet
+  moveTipOff(area)
+  coroutine.yield()
 end
 
 -- With `worked`, he is asked again until the tap has done what it should.
@@ -71,8 +83,10 @@ function pointInMap(name, tip, worked) pointWith(mission.getAreaInMap, nil, name
 function show(name, tip, look)
   local area = look and atRest(name, look) or atRest(name, mission.getArea, mission.isShown)
   mission:showTip(script,tip)
+  moveTipOff(area)
   mission:lockMsgArea(script,area)
   mission.tslabeldi:setActive(false)
+  mission.tslabeldi:setPosition(mission.tsposbackup)
 end
 
 function showInMap(name, tip)
@@ -84,6 +98,13 @@ function lookAt(name)
   clearStage()
   local area = mission:getAreaInMap(name)
   mission:centerShop(script,area,1)
+end
+
+-- While he puts a piece down, the row of buttons below it could lead him astray.
+function awaitPiece()
+  await('the piece', function() return MapLayer.getInstance().jjconfignode.node:active() end)
+  GameUIInteface.getInstance():doHideNormal()
+  mission:sleep(700)
 end
 
 -- A lesson may fall due in the middle of anything.

@@ -362,9 +362,11 @@ class ScriptManager : public Component, public Teaching {
   void lock(Rect area, const std::string& tips, int unlockState, float tipGivesWay);
   void release(int delay);
   Rect areaOfTip() const;
+  bool missesTarget(Vec2 pixel) const;  // on the rim of the hole, or where a list cuts it off
   void removePreview();
   void wireNameEntry();
   void confirmName(Node*);
+  Ptr<Node> pointedAt_;      // the widget that was looked up last
   int releaseDue_ = 0;       // the hole was touched: the pause that is to follow
   std::string awaitedArea_;  // whose dialog `dialogReady` waits for
 };

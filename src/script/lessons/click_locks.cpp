@@ -4,6 +4,7 @@
 #include "common/logger.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/collider.h"
+#include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/hud/game_ui.h"
@@ -20,12 +21,12 @@ void ScriptManager::wireLessonControls() {
   constexpr int afterTap = 600, afterPress = 400;
   otbut->get<Widget>()->setTouchContinue(true);
   touch(otbut.get()).click.add(this, [this](Node*) {
-    if (areapressstate) return;
+    if (areapressstate || missesTarget(Input::pointer())) return;
     Logger::Log("otbut.onclick");
     releaseDue_ = afterTap;
   });
   touch(otbut.get()).press.add(this, [this](Node*, bool down) {
-    if (!down || !areapressstate) return;
+    if (!down || !areapressstate || missesTarget(Input::pointer())) return;
     Logger::Log("otbut.onpressTrue");
     releaseDue_ = afterPress;
   });

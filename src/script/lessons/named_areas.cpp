@@ -2,6 +2,7 @@
 #include <map>
 
 #include "api/friends.h"
+#include "api/story.h"
 #include "common/logger.h"
 #include "engine/draw/window.h"
 #include "engine/touch/collider.h"
@@ -243,10 +244,23 @@ Node* widgetNamed(const std::string& name) {
   return targets().contains(name) ? nodeAtEndOf(targets().at(name).trail) : nullptr;
 }
 
-// A girl's room lies on a stage of its own, beside the main one.
-Vec2 onMainStage(const Node& widget) {
+// What a finger can touch of it, however small it is drawn. A girl's room lies on a stage of its own, beside the main
+// one.
+Rect touchedArea(const Node& widget, const Collider& box) {
   const Node* room = nodeAtEndOf("WuLayer.otherroot");
-  return room && widget.isUnder(room) ? widget.worldPosition() - room->worldPosition() : widget.worldPosition();
+  Rect area = box.worldBounds();
+  if (!room || !widget.isUnder(room)) return area;
+  area.x -= room->worldPosition().x;
+  area.y -= room->worldPosition().y;
+  return area;
+}
+
+bool isTouchedInItsMiddle(const Node& widget) {
+  const Collider* box = widget.get<Collider>();
+  if (!box) return false;
+  const Vec2 fromCorner = touchedArea(widget, *box).centre() + Window::units() * 0.5f;
+  const Node* hit = Touch::at(fromCorner * Window::pixelsPerUnit(), Story::otherroot());
+  return hit && hit->isUnder(&widget);
 }
 
 }  // namespace named_areas
@@ -259,13 +273,18 @@ Rect ScriptManager::getArea(const std::string& areaname0) {
   areaname = release == opensDialog ? name : "";
   areapressstate = release == onPress;
 
-  const Node* widget = widgetNamed(name);
+  Node* widget = widgetNamed(name);
+  pointedAt_ = widget;
   const Collider* box = widget ? widget->get<Collider>() : nullptr;
   if (!box) return kNoArea;
-  const Vec2 centre = node->toLocal(onMainStage(*widget)) + Vec2(box->centre);
-  const Vec2 size = name == "二楼属性区" ? Vec2{263, 188} : Vec2(box->size);
-  const Vec2 corner = centre - size * 0.5f;
-  return name == "职位设置区域" ? Rect{corner.x, corner.y, 337, 78} : Rect{corner.x, corner.y, size.x, size.y};
+  const Rect touched = touchedArea(*widget, *box);
+  const Vec2 corner = node->toLocal({touched.x, touched.y}),
+             size = node->toLocal({touched.right(), touched.top()}) - corner;
+  if (name == "职位设置区域") return {corner.x, corner.y, 337, 78};
+  if (name != "二楼属性区") return {corner.x, corner.y, size.x, size.y};
+  constexpr Vec2 allFigures{263, 188};
+  const Vec2 upTo = corner + (size - allFigures) * 0.5f;
+  return {upTo.x, upTo.y, allFigures.x, allFigures.y};
 }
 
 bool ScriptManager::isShown(const std::string& areaname0) const {
@@ -275,16 +294,22 @@ bool ScriptManager::isShown(const std::string& areaname0) const {
 
 bool ScriptManager::isWithinReach(const std::string& areaname0) const {
   const Node* widget = named_areas::widgetNamed(CTUTools::tojianti(areaname0));
-  const Collider* box = widget ? widget->get<Collider>() : nullptr;
-  if (!box) return false;
-  const Vec2 middle = named_areas::onMainStage(*widget) + (box->worldBounds().centre() - Vec2(widget->worldPosition()));
-  const Node* hit = Touch::at((middle + Window::units() * 0.5f) * Window::pixelsPerUnit(), otherroot.get());
-  return hit && hit->isUnder(widget);
+  return widget && named_areas::isTouchedInItsMiddle(*widget);
+}
+
+bool ScriptManager::missesTarget(Vec2 pixel) const {
+  const std::vector<Node*> touched = Touch::receivers(pixel);
+  if (touched.size() < 2) return false;  // nothing lies beneath the hole
+  const Node* beneath = touched.back();
+  const bool isOnMask = beneath->isUnder(otherroot.get());
+  return isOnMask ||
+         (pointedAt_ && named_areas::isTouchedInItsMiddle(*pointedAt_) && !beneath->isUnder(pointedAt_.get()));
 }
 
 Rect ScriptManager::getAreaXYWH(int x, int y, int w, int h) {
   constexpr int halfWidth = 800, halfHeight = 450;
   areaname.clear();
+  pointedAt_ = nullptr;
   areapressstate = true;
   return {float(x - halfWidth), float(y - halfHeight), float(w), float(h)};
 }

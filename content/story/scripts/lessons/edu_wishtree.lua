@@ -6,7 +6,7 @@ if not MapLayer.getInstance():getWishTree() then
   clearStage()
   mission:jumpToUI(66)
   point('祈愿树摆放按钮', '把祈愿树搬出来。')
-  await('the tree', function() return MapLayer.getInstance().jjconfignode.node:active() end)
+  awaitPiece()
   mission:showTip(script,'拖到一块空地上，再点绿色的勾。')
   mission:lockAction(script,'d-wishtree')
   point('经营返回', '就种在这里吧。')
