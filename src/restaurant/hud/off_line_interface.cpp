@@ -44,10 +44,10 @@ void OffLineInterface::setSell(int sellMenu, int sellMoney) {
 // ---- her greeting
 
 void OffLineInterface::onStart() {
-  constexpr int kWelcome = 21, kAfterAnAbsence = 9;  // a motion; a group of lines
+  constexpr int kWelcome = 21, kComesIn = 9;  // a motion; a group of lines
   if (!nowppbean) return;
   act(kWelcome);
-  const auto lines = Staff_DialogDef::getDialogs(nowppbean->getId(), kAfterAnAbsence);
+  const auto lines = Staff_DialogDef::getDialogs(nowppbean->getId(), kComesIn);
   if (!lines.empty()) setdh(lines.first());
 }
 
