@@ -28,6 +28,11 @@ pupil.followUntil(pupil.isOver, function(tip)
   if not layer.otbut:activeInScene() then return end
   tapAt(0, 440)
   wait(0.1)
+  if tip:find("草莓蛋糕") then
+    local corner, size = layer.otbut:position(), layer.otbut:get(Collider).size
+    tapAt(corner.x + size.x / 2, corner.y + size.y) -- here the darkness takes the finger
+    wait(0.1)
+  end
   expect(layer.otbut:activeInScene(), "a tap beside the hole changes nothing: " .. tip)
 end)
 pupil.expectOpenForBusiness()
