@@ -2,6 +2,7 @@
 local shops = {}
 
 function shops.open()
+  wait(0.8)  -- a row of buttons that is on its way out takes no tap
   if not find("Manager/Shop") then
     tap("Normal/management")
     wait(0.8)
