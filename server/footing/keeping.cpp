@@ -113,22 +113,28 @@ bool isOfTheContract(const Item& item) {
 
 // ---- for records made from nothing
 
-// A skill of the first kind. Namesakes begin with the same.
-static void giveTalent(UserStaff& girl, int group) {
-  const auto talents = rowsWith(Staff_SkillDef::datas, [=](auto& row) { return row.Group == group; });
-  if (talents.empty() || girl.getSkills(group)) return;
+// A skill of the first kind, unless she has one of its group.
+static void giveTalent(UserStaff& girl, const Staff_SkillBean& talent) {
+  if (girl.getSkills(talent.Group)) return;
   girl.skills.add(make<UserStaffSkill>());
   girl.skills.last()->staffUid = girl.uid;
-  girl.skills.last()->templateId = talents[girl.id % talents.size()]->ID;
+  girl.skills.last()->templateId = talent.ID;
+}
+
+// Namesakes begin with the same.
+static const Staff_SkillBean& firstTalentOf(const UserStaff& girl) {
+  const auto talents = rowsWith(Staff_SkillDef::datas, [](auto& row) { return row.Group == Growth::NORMAL_GROUP; });
+  return *talents[girl.id % talents.size()];
 }
 
 void giveSkills(UserStaff& girl) {
   const auto row = rowById(StaffDef::datas, girl.id);
   if (row && girl.passiveSkill->templateId == -1) girl.passiveSkill->templateId = row->Skill;
   const auto awakening = firstRow(StaffAwakening::datas, [&](auto& one) { return one.StaffID == girl.id; });
-  if (awakening && girl.activeSkill->templateId == -1) girl.activeSkill->templateId = awakening->AwakeningSkill;
-  if (row && row->Rare != StaffRareDef::STAFF_RARE_N) giveTalent(girl, Growth::NORMAL_GROUP);
-  if (girl.isWakeUp()) giveTalent(girl, Growth::AWAKENING_GROUP);
+  if (awakening && girl.activeSkill->templateId == -1)
+    girl.activeSkill->templateId = GlobalDef::getValue("SERVER_AWAKENING_SKILL" + std::to_string(girl.id) + "_VALUE");
+  if (row && row->Rare != StaffRareDef::STAFF_RARE_N) giveTalent(girl, firstTalentOf(girl));
+  if (awakening && girl.isWakeUp()) giveTalent(girl, *Staff_SkillDef::datas[awakening->AwakeningSkill]);
 }
 
 void giveLastingCard(StorageFurniture& piece) {

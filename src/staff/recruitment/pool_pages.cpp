@@ -43,10 +43,17 @@ void PoolPage::showPicture() {
   picture->pixelPerfect();
   if (!AdaptiveScreen::isFixHeight() && !AdaptiveScreen::isFixWidth()) return;
   AdaptiveUI::adjustAdapter(picture->node.get(), AdaptiveType::TYPE_BG_KEEPRATIO);
-  if (AdaptiveScreen::isFixHeight())
-    AdaptiveUI::adjustAdapter(node.get(), AdaptiveType::TYPE_PANELCLIP);
-  else
-    picture->setPivot(Pivot::centre);
+  if (AdaptiveScreen::isFixHeight()) return AdaptiveUI::adjustAdapter(node.get(), AdaptiveType::TYPE_PANELCLIP);
+  picture->setPivot(Pivot::centre);
+  fitTablet(*picture->node);
+}
+
+// The enlarged counter lies lower, and the first girl would stand half outside.
+void PoolPage::fitTablet(Node& picture) {
+  constexpr float kOnTheCounter = -300, kStepAside = 60;
+  picture.setPosition({kStepAside, 0});
+  for (Node* part : node->children())
+    if (part->position().y < kOnTheCounter) AdaptiveUI::adjustAdapter(part, AdaptiveType::TYPE_DOWN);
 }
 
 Node* PoolPage::bindButton(const char* path, std::function<void(Node*)> handler) {

@@ -39,6 +39,7 @@ class PoolPage : public Component {
 
  private:
   void showPicture();
+  void fitTablet(Node& picture);
   static bool canAfford(const Offer& offer);
   static void send(const Offer& offer);
 

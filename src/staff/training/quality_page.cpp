@@ -31,6 +31,8 @@ void Train_2QualityUp::setStaffBean(const Ref<StaffBean>& staff) {
   takeGirl(staff);
   qualityDef = StaffQualityDef::datas[staff->getQualityIndex()];
   nextQualityDef = Growth::nextQuality(*staff->bean);
+  const bool inCrystals = nextQualityDef && price()->type == Statics::TYPE_CRYSTALS;
+  obj_Bot->child<Sprite>("Coins/Icon")->setSprite(inCrystals ? "mini_crystal" : "mini_coin");
   refreshInfo();
 }
 

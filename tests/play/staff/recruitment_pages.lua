@@ -1,13 +1,21 @@
 -- options: --player settled
 -- The pools' pages: turning them, their odds, and every way to pay.
-local steps, draws = require("steps"), require("draws")
+local steps, stock, draws = require("steps"), require("stock"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local COINS, CRYSTALS = draws.COINS, draws.CRYSTALS
 local function tickets() return user:getItemSum(63, 44) end
 
--- ---- the ring
-for _, id in ipairs({ 4, 6 }) do PoolTypeDef.datas[id + 1].Display = true end
+-- ---- the ring: the table opens one event, an activity the other
+PoolTypeDef.datas[5].Display = true
+stock.change(function(data)
+  local festival, now = PomActive(), UserBean.getCurrTimeMM()
+  festival.uid, festival.activeType, festival.hasExPool, festival.exPoolId = "festival", 9, true, 4
+  festival.activeAppearTime, festival.activeStartTime = now - 1000, now - 1000
+  festival.activeEndTime, festival.activeDisappearTime = now + 10000000, now + 10000000
+  festival.exPoolGlobal = "节日期间：[#odds]"
+  data.taskBlock.actives:add(festival)
+end)
 local sale = PoolTypeDef.datas[6]
 sale.Discount, sale.EndTime = 0.8, "209901010000"
 for move, page in pairs({ ImleftArrow = "CrysttalRecruit", move_Activity0 = "ActiveRecruit", move_Activity1 = "ActiveRecruit2" }) do
@@ -25,7 +33,9 @@ for _, page in ipairs({ "CoinsRecruit", "CrysttalRecruit", "ActiveRecruit", "Act
   shot(page .. ".png", "Scroll View")
   tap(page .. "/WenHao")
   wait(0.5)
-  expect(textOf("RollProcentDialog/Content"):find("SR店员 %d+%%"), "the odds are filled in")
+  local odds = textOf("RollProcentDialog/Content")
+  expect(odds:find("SR店员 %d+%%"), "the odds are filled in")
+  expect((odds:find("节日期间") ~= nil) == (page == "ActiveRecruit2"), "the activity's own words")
   shot(page .. "_odds.png", "Scroll View")
   tap("RollProcentDialog/But_Big237")
   tap("ArriwPanel/ArrowRight")

@@ -74,6 +74,10 @@ same(awakening.label_Title:text(), "觉醒后获得技能", "the page waits for 
 training.watch(2.7, "show_awake.png")
 same(awakening.label_Title:text(), "已觉醒", "afterwards")
 training.shot("awake_done.png")
+local talent = Staff_SkillDef.datas[awakening.awakeBean.AwakeningSkill + 1]
+same(girl.bean:getSkills(2).templateId, talent.ID, "the talent that came with it")
+awakening:setStaffBean_oldskill(girl)
+same(awakening.label_SillName:text(), talent.Name, "the page as scripts can show it")
 
 -- ---- skills: the frame stays on the one that was raised
 training.tab(training.SKILL)

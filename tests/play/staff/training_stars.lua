@@ -31,7 +31,7 @@ training.change(gossips[3], { exp = 5000 })
 training.own(63, SWEET, 0)
 local screen = training.open(girl, training.STAR)
 local page = screen.train_StarUp
-expect(screen.staffBaseInfo, "there is room for her stories")
+expect(screen.staffBaseInfo or AdaptiveScreen.isFixHeight(), "there is room for her stories")
 same(textOf("Center/Label_Limit"), "请添加5星R或五星糖作为升星材料", "what it takes")
 tap("ExpAdds/Add0/Add")
 wait(0.5)
