@@ -8,6 +8,7 @@
 #include "script/script_manager.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/speech/speech.h"
 
 namespace game {
 
@@ -44,7 +45,9 @@ static float screenIsWiderBy() { return float(CTGlobal::realWidth) / CTGlobal::s
 
 static void fillScreen(Picture& picture, int kind) {
   if (kind != ScriptManager::cut) picture.node->setScale(screenIsWiderBy());
-  if (AdaptiveScreen::isFixWidth()) AdaptiveUI::adjustAdapter(picture.node.get(), AdaptiveType::TYPE_BG);
+  if (!AdaptiveScreen::isFixWidth()) return;
+  AdaptiveUI::adjustAdapter(picture.node.get(), AdaptiveType::TYPE_BG);
+  cropToShape(picture);
 }
 
 // ---- the three changes

@@ -11,7 +11,6 @@
 
 namespace game {
 
-static constexpr Vec2 kPlaceInRoom{-262, -172};
 static constexpr float kSizeInRoom = 50, kSizeOnStage = 56;
 static constexpr int kTooLittleToKeepHer = 2000;  // MB
 

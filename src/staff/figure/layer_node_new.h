@@ -12,7 +12,8 @@ struct StaffAwakeningBean;
 
 class LayerNodeNew : public Component {
  public:
-  static inline Ptr<LayerNodeNew> instance;  // the newest
+  static inline Ptr<LayerNodeNew> instance;        // the newest
+  static constexpr Vec2 kPlaceInRoom{-262, -172};  // on her carpet
 
   static Ref<StaffAwakeningBean> shownAwakening(const Ref<StaffBean>& girl);  // none unless she has that look
   static std::string modelPath(const Ref<StaffBean>& girl);

@@ -70,7 +70,7 @@ void WuLayer::init(int startsta, const Ref<StaffBean>& ppbean) {
   CTUTools::tofan(node.get());
   furnishStage();
   if (AdaptiveScreen::isFixWidth())
-    for (Node* figure : {npcfacelayer->node.get(), npclihuilayer.get()}) scaleandto(figure, 0);
+    for (Node* figure : {npcfacelayer->node.get(), npclihuilayer.get()}) growOnCarpet(figure);
   MusicPlayer::getInstance()->Play("bgm_room", true);
 
   if (startsta == StaffRoom::CHOOSE_ALBUM) {
@@ -186,7 +186,9 @@ void WuLayer::setSta(int v) {
 void WuLayer::placeBubble() {
   const bool beside = sta == menu;
   Node* bubble = dhlabel->node->parent();
-  bubble->setPosition(beside ? Vec3(316 + npcfacelayer->node->position().x / 2, 40) : Vec3(-262, -398));
+  const float lowest = 52 - float(CTGlobal::realHeight) / 2;
+  bubble->setPosition(beside ? Vec3(316 + npcfacelayer->node->position().x / 2, 40)
+                             : Vec3(LayerNodeNew::kPlaceInRoom.x, lowest));
   bubble->setScale(beside ? 1 : 0.84f);
   bubble->child("Tail")->setActive(beside);
   bubble->child("UpperTail")->setActive(!beside);
@@ -278,6 +280,13 @@ void WuLayer::scaleandto(Node* obj, int v) {
   const float shift = (scale - 1) * float(CTGlobal::realWidth) / 2;
   obj->setScale(scale);
   obj->setPosition(obj->position() + Vec3(v ? -shift : shift, 0));
+}
+
+// Moved as well, she would stand beside her carpet, and behind the panels of her pages.
+void WuLayer::growOnCarpet(Node* part) {
+  const Vec3 before = part->position();
+  scaleandto(part, 0);
+  part->setPosition({std::lerp(LayerNodeNew::kPlaceInRoom.x, before.x, part->scale().x), before.y});
 }
 
 int WuLayer::getxinnum(const Ref<StaffBean>& staff) const {

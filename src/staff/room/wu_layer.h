@@ -37,6 +37,7 @@ class WuLayer : public Component {
   void addtan(Node* obj, bool open);  // "tan": pop
   void showToast(const std::string& text);
   void scaleandto(Node* obj, int v);                 // for a narrow screen; moves left unless v is 0
+  void growOnCarpet(Node* part);                     // the same for what belongs to her figure
   int getxinnum(const Ref<StaffBean>& staff) const;  // "xin": the hearts that wait in her room
   void setchundang(int type, int id) {}              // "record": nothing is ever marked as new
   bool getcundang(int type, int id) const { return false; }

@@ -41,7 +41,7 @@ void WuMenuNode::adaptToScreen() {
   if (!AdaptiveScreen::isFixWidth()) return;
   pinTo(AdaptiveType::TYPE_TOP, {helpbut, xinnode});
   pinTo(AdaptiveType::TYPE_DOWN, {huanrenbut, cangrenbut, canguibut, shengribut, huixinbut});
-  WuLayer::instance->scaleandto(xgpanel.get(), 0);
+  WuLayer::instance->growOnCarpet(xgpanel.get());
 }
 
 // ---- showing

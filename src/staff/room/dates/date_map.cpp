@@ -108,7 +108,7 @@ void WuJuQingNode::fitScreen() {
   kuangag->node->setScale({1, mapStretch(), 1});
   kuangag->node->setPosition({-kMapWidth / 2, kMapHeight / 2 * mapStretch()});
   bgtex->node->setScale({1, mapStretch(), 1});
-  pinTo(AdaptiveType::TYPE_DOWN, {labeldi});
+  pinTo(AdaptiveType::TYPE_DOWN, {labeldi, piaonode});
 }
 
 // ---- hearts and locks

@@ -12,6 +12,7 @@
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 #include "ui/blocks/buttons/top_title.h"
+#include "ui/blocks/speech/speech.h"
 #include "ui/blocks/speech/step_rewrite.h"
 
 namespace game {
@@ -164,7 +165,9 @@ void WuJuQingNode::changeBG(const std::string& bgname, int) {
   place.node->setActive(true);
   place.setTexture(ResManager::getTexJPG("luares/" + bgname + ".jpg"));
   place.node->setScale(float(CTGlobal::realWidth) / CTGlobal::scrWidth);
-  if (AdaptiveScreen::isFixWidth()) pinTo(AdaptiveType::TYPE_BG, {place.node});
+  if (!AdaptiveScreen::isFixWidth()) return;
+  pinTo(AdaptiveType::TYPE_BG, {place.node});
+  cropToShape(place);
 }
 
 void WuJuQingNode::playSound(const std::string& soundfilename) {

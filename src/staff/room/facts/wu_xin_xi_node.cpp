@@ -37,12 +37,13 @@ void WuXinXiNode::adaptToScreen() {
   pinTo(AdaptiveType::TYPE_RIGHT, {rightnode});
   pinTo(AdaptiveType::TYPE_LEFT, {leftnode});
   if (!AdaptiveScreen::isFixWidth()) return;
-  pinTo(AdaptiveType::TYPE_IMG_HEIGHT, {rightbg, rightbg1});
+  const Ptr<Node> sheet = node0->child("Sheet");
+  pinTo(AdaptiveType::TYPE_IMG_HEIGHT, {rightbg, rightbg1, sheet});
   pinTo(AdaptiveType::TYPE_TOP,
-        {rightkuai01, rightkuai02, xxlabel1->node, xxlabel2->node, typecheck0->node, typecheck1->node, typecheck2->node,
-         typecheck00->node, typecheck11->node, typecheck22->node});
+        {node0, rightkuai01, rightkuai02, xxlabel1->node, xxlabel2->node, typecheck0->node, typecheck1->node,
+         typecheck2->node, typecheck00->node, typecheck11->node, typecheck22->node});
   pinTo(AdaptiveType::TYPE_PANELCLIP, {windowOf(grid), windowOf(grid1)});
-  pinTo(AdaptiveType::TYPE_DOWN, {jqbut, huanrenbut, cangrenbut, canguibut, fangdajingbut});
+  pinTo(AdaptiveType::TYPE_DOWN, {sheet, jqbut, huanrenbut, cangrenbut, canguibut, fangdajingbut});
 }
 
 void WuXinXiNode::goBack() {

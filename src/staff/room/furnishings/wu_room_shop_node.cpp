@@ -27,7 +27,7 @@ void WuRoomShopNode::onCreate() {
   hearClicks(this, &WuRoomShopNode::onEvent_buttonxin, {xinnode});
   prepare();
   pinTo(AdaptiveType::TYPE_TL, {xinnode, jiaxinnode});
-  if (AdaptiveScreen::isFixWidth()) WuLayer::instance->scaleandto(xgpanel.get(), 0);
+  if (AdaptiveScreen::isFixWidth()) WuLayer::instance->growOnCarpet(xgpanel.get());
 }
 
 void WuRoomShopNode::refresh(const Ref<StaffBean>& nowppbean) {

@@ -56,4 +56,11 @@ std::vector<Node*> writeReplay(ScrollView& view, Node* rowTemplate, const List<s
   return rows;
 }
 
+void cropToShape(Picture& place) {
+  if (!place.texture()) return;
+  const float shape = float(place.width()) / float(place.height());
+  const float shown = std::min(1.f, shape * float(place.texture()->height()) / float(place.texture()->width()));
+  place.setUv({(1 - shown) / 2, 0, shown, 1});
+}
+
 }  // namespace game

@@ -1,5 +1,6 @@
-// What stories and dates share in showing their lines: who speaks, her voice, and the lines so far.
+// What stories and dates share in showing their lines: who speaks, her voice, the lines so far, and the place.
 #pragma once
+#include "engine/draw/picture.h"
 #include "engine/sound/audio.h"
 #include "engine/text/label.h"
 #include "engine/touch/scroll_view.h"
@@ -16,5 +17,8 @@ Ref<AudioClip> playVoice(Node* owner, const std::string& pathWithoutEnding, floa
 // Fills the view anew and gives its rows. A line is speaker "&" words; `ending` follows each speaker's name.
 std::vector<Node*> writeReplay(ScrollView& view, Node* rowTemplate, const List<std::string>& lines,
                                const std::string& ending);
+
+// On a tall screen the place behind the speakers loses its sides; else its towers would be drawn out.
+void cropToShape(Picture& place);
 
 }  // namespace game
