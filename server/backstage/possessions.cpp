@@ -3,6 +3,7 @@
 #include <map>
 
 #include "defs/numbers/item_types.h"
+#include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/people/user.h"
@@ -15,6 +16,7 @@ namespace game::server {
 namespace {
 // Numbers by name. What isn't listed is 0, so a stack that is used up equals one that never was.
 using Inventory = std::map<std::string, int64_t>;
+const std::string favour = " favour";
 
 std::string numbered(const std::string& what, int64_t number) { return what + " " + std::to_string(number); }
 
@@ -56,6 +58,7 @@ void listGirl(const UserStaff& girl, Inventory& all) {
   all[name + " clothId"] = girl.clothId;
   all[name + " headwearId"] = girl.headwearId;
   all[name + " facewearId"] = girl.facewearId;
+  all[name + favour] = toInt(girl.favorability);
   all[name + " lockFlag"] = girl.lockFlag;
   all[name + " buffItemId"] = girl.buffItemId;
   all[name + " named " + girl.name] = !girl.name.empty();
@@ -92,6 +95,12 @@ Inventory inventoryOf(const GameData& data) {
   listJobs(data, all);
   return all;
 }
+
+// Play upstairs earns a girl and her namesakes a point, which is counted here only when the bubble over her goes.
+bool isInABubble(const std::string& name, int64_t missing) {
+  constexpr int kBubbles = 3;
+  return name.ends_with(favour) && std::abs(missing) <= kBubbles;
+}
 }  // namespace
 
 std::vector<std::string> differences(const GameData& here, const GameData& onServer,
@@ -103,7 +112,7 @@ std::vector<std::string> differences(const GameData& here, const GameData& onSer
 
   std::vector<std::string> lines;
   for (const auto& [name, values] : both)
-    if (values.first != values.second)
+    if (values.first != values.second && !isInABubble(name, values.second - values.first))
       lines.push_back(name + ": " + std::to_string(values.first) + " here, " + std::to_string(values.second) +
                       " on the server");
   return lines;

@@ -125,7 +125,36 @@ Ref<Texture> SelectRenNode::portrait(const std::string& name, bool mayBeHalved) 
   return known;
 }
 
-// ---- a card
+// ---- any girl's card
+
+void GirlCard::initItem(const Ref<GridItem_Data>& data) {
+  const auto card = data.as<TouCard_Data>();
+  if (card->defBean)
+    setStaffDefBean(card->defBean, card->suchemeID);
+  else if (card->bean)
+    setStaffBean(card->bean, card->suchemeID);
+}
+
+void GirlCard::setStaffBean(const Ref<StaffBean>& staff, int suchemeID) {
+  bean = staff, index = suchemeID;
+  tophei->setActive(false);
+  show(*staff->def, SelectRenNode::portraitOf(staff));
+}
+
+void GirlCard::setStaffDefBean(const Ref<StaffDefBean>& row, int) {
+  index = -1;
+  tophei->setActive(true);
+  show(*row, SelectRenNode::portrait(row->RoomPIC, false));
+}
+
+void GirlCard::show(const StaffDefBean& row, const Ref<Texture>& portrait) {
+  lihui->setTexture(portrait);
+  namelabel->setText(row.Name);
+  pinzhi->setSprite(pingzhisprname[row.Rare]);
+  pinzhi->pixelPerfect();
+}
+
+// ---- the chooser's
 
 void TouCard::onCreate() {
   touch(node.get()).click.add(this, &TouCard::onEvent_button);
@@ -138,21 +167,9 @@ void TouCard::onStart() {
   CTUTools::tofan(node.get());
 }
 
-void TouCard::initItem(const Ref<GridItem_Data>& data) {
-  const auto card = data.as<TouCard_Data>();
-  if (card->defBean)
-    setStaffDefBean(card->defBean, card->suchemeID);
-  else if (card->bean)
-    setStaffBean(card->bean, card->suchemeID);
-}
-
 void TouCard::setStaffBean(const Ref<StaffBean>& staff, int index) {
-  bean = staff;
-  this->index = index;
-  tophei->setActive(false);
+  GirlCard::setStaffBean(staff, index);
   namelabel->setText(staff->getName());
-  lihui->setTexture(SelectRenNode::portraitOf(staff));
-  showRarity(*staff->def);
   showStars(staff->getStar());
   for (int k = 0; k < xinxilabel.size(); ++k) {
     xinxilabel[k]->setText(replaced(Lan::xingxinqianzhui[k], "X", getvaluestring(k)));
@@ -161,19 +178,10 @@ void TouCard::setStaffBean(const Ref<StaffBean>& staff, int index) {
   refresh();
 }
 
-void TouCard::setStaffDefBean(const Ref<StaffDefBean>& row, int) {
-  index = -1;
+void TouCard::setStaffDefBean(const Ref<StaffDefBean>& row, int index) {
+  GirlCard::setStaffDefBean(row, index);
   for (const auto& line : xinxilabel) line->node->parent()->setActive(false);
-  namelabel->setText(row->Name);
-  lihui->setTexture(SelectRenNode::portrait(row->RoomPIC, false));
-  showRarity(*row);
   xinnode->setActive(false);
-  tophei->setActive(true);
-}
-
-void TouCard::showRarity(const StaffDefBean& row) {
-  pinzhi->setSprite(pingzhisprname[row.Rare]);
-  pinzhi->pixelPerfect();
 }
 
 void TouCard::showStars(int stars) {

@@ -41,11 +41,31 @@ struct TouCard_Data : GridItem_Data {
   int suchemeID = 0;          // her place in the chooser's list; below 0 for the others
 };
 
-class TouCard : public GridItem {
+// What the cards of the chooser and of the album have in common.
+class GirlCard : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setStaffBean(const Ref<StaffBean>& staff, int index);
-  void setStaffDefBean(const Ref<StaffDefBean>& row, int index);
+  virtual void setStaffBean(const Ref<StaffBean>& staff, int suchemeID);
+  virtual void setStaffDefBean(const Ref<StaffDefBean>& row, int suchemeID);  // darkened
+
+  static inline Array<std::string> pingzhisprname = {"", "", "R", "SR", "SSR", "UR"};  // by rarity
+
+  Ptr<Label> namelabel;
+  Ptr<Picture> lihui;
+  Ptr<Sprite> pinzhi;  // rarity
+  Ptr<Node> tophei;    // the dark cover
+
+  Ref<StaffBean> bean;
+  int index = -1;  // below 0 if she isn't his
+
+ private:
+  void show(const StaffDefBean& row, const Ref<Texture>& portrait);
+};
+
+class TouCard : public GirlCard {
+ public:
+  void setStaffBean(const Ref<StaffBean>& staff, int index) override;
+  void setStaffDefBean(const Ref<StaffDefBean>& row, int index) override;
   void refresh();  // marks and heart
   std::string getvaluestring(int k) const;
 
@@ -55,24 +75,15 @@ class TouCard : public GridItem {
   void onCreate() override;
   void onStart() override;
 
-  static inline Array<std::string> pingzhisprname = {"", "", "R", "SR", "SSR", "UR"};  // by rarity
-
-  Ptr<Label> namelabel;
-  Ptr<Picture> lihui;
-  Ptr<Sprite> pinzhi;              // rarity
   List<Ptr<Sprite>> xing;          // stars, from the right
   List<Ptr<Label>> xinxilabel;     // lines of information, each in a holder of its own
-  Ptr<Node> tophei;                // the dark cover
   Ptr<Node> xinweituo, xinjuqing;  // marks: a new commission, a new story
   Ptr<Node> xinnode, xinsprite;
   Ptr<Label> xinlabel;
 
-  Ref<StaffBean> bean;
-  int index = -1;
   int xinnum = 0;
 
  private:
-  void showRarity(const StaffDefBean& row);
   void showStars(int stars);
 };
 

@@ -36,7 +36,8 @@ void WuMenuNode::onStart() {
 }
 
 void WuMenuNode::adaptToScreen() {
-  pinTo(AdaptiveType::TYPE_RIGHT, {helpbut, rightbut});
+  pinTo(AdaptiveType::TYPE_RIGHT,
+        {helpbut, rightbut, xinnode, huanrenbut, cangrenbut, canguibut, canguibut1, shengribut, huixinbut});
   pinTo(AdaptiveType::TYPE_LEFT, {leftbut, leftnode});
   if (!AdaptiveScreen::isFixWidth()) return;
   pinTo(AdaptiveType::TYPE_TOP, {helpbut, xinnode});

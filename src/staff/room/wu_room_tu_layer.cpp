@@ -8,10 +8,11 @@
 namespace game {
 
 void WuRoomTuLayer::onStart() {
-  if (CTGlobal::ispad)
-    node->setScale({1, float(CTGlobal::realHeight) / CTGlobal::scrHeight, 1});
-  else
-    node->setScale(float(CTGlobal::realWidth) / CTGlobal::scrWidth);
+  if (CTGlobal::ispad) return node->setScale({1, float(CTGlobal::realHeight) / CTGlobal::scrHeight, 1});
+  const float scale = float(CTGlobal::realWidth) / CTGlobal::scrWidth;
+  node->setScale(scale);
+  node->setPosition(
+      {0, (scale - 1) * CTGlobal::scrHeight / 4});  // a wide screen rather loses the ceiling than the carpet
 }
 
 // ---- parts

@@ -102,33 +102,6 @@ void TouCard2::onCreate() {
   UIUntils::setLabelEffect(namelabel.get(), 12);
 }
 
-void TouCard2::initItem(const Ref<GridItem_Data>& data) {
-  const auto card = data.as<TouCard2_Data>();
-  if (card->defBean)
-    setStaffDefBean(card->defBean, card->suchemeID);
-  else if (card->bean)
-    setStaffBean(card->bean, card->suchemeID);
-}
-
-void TouCard2::setStaffBean(const Ref<StaffBean>& girl, int suchemeID) {
-  bean = girl, index = suchemeID;
-  tophei->setActive(false);
-  show(*girl->def, SelectRenNode::portraitOf(girl));
-}
-
-void TouCard2::setStaffDefBean(const Ref<StaffDefBean>& def, int) {
-  index = -1;
-  tophei->setActive(true);
-  show(*def, SelectRenNode::portrait(def->RoomPIC, false));
-}
-
-void TouCard2::show(const StaffDefBean& row, const Ref<Texture>& portrait) {
-  lihui->setTexture(portrait);
-  namelabel->setText(row.Name);
-  pinzhi->setSprite(pingzhisprname[row.Rare]);
-  pinzhi->pixelPerfect();
-}
-
 void TouCard2::onEvent_button(Node*) {
   if (index < 0) return;
   WuLayer& room = *WuLayer::instance;

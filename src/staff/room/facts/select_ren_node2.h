@@ -1,11 +1,8 @@
 // The album: every girl who has a card, the player's own in colour; and the pictures of all their stories.
 #pragma once
 #include "defs/rows/stories.h"
-#include "engine/text/label.h"
-#include "model/girls/staff_bean.h"
-#include "staff/room/wu_page.h"
+#include "staff/room/select_ren_node.h"
 #include "ui/blocks/buttons/icon_table.h"
-#include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {
 
@@ -36,33 +33,13 @@ class SelectRenNode2 : public WuChooser {
   void addTabs();
 };
 
-struct TouCard2_Data : GridItem_Data {
-  Ref<StaffBean> bean;        // if she is his ...
-  Ref<StaffDefBean> defBean;  // ... or else
-  int suchemeID = 0;
-};
+struct TouCard2_Data : TouCard_Data {};
 
-class TouCard2 : public GridItem {
+class TouCard2 : public GirlCard {
  public:
-  void initItem(const Ref<GridItem_Data>& data) override;
-  void setStaffBean(const Ref<StaffBean>& bean, int suchemeID);
-  void setStaffDefBean(const Ref<StaffDefBean>& def, int v);
   void onEvent_button(Node*);
 
   void onCreate() override;
-
-  static inline Array<std::string> pingzhisprname = {"", "", "R", "SR", "SSR", "UR"};
-
-  Ptr<Picture> lihui;
-  Ptr<Node> tophei;
-  Ptr<Sprite> pinzhi;
-  Ptr<Label> namelabel;
-
-  Ref<StaffBean> bean;
-  int index = -1;  // below 0 if she isn't his
-
- private:
-  void show(const StaffDefBean& row, const Ref<Texture>& portrait);
 };
 
 }  // namespace game

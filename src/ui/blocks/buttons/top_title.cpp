@@ -181,6 +181,7 @@ static void pickAnotherGirl(Node*) {
 
 void TopTitle1::onCreate() {
   bindAndAdapt(kDateGuide);
+  AdaptiveUI::adjustAdapter(qiehuanbut.get(), AdaptiveType::TYPE_LEFT);
   touch(qiehuanbut.get()).click.add(this, pickAnotherGirl);
 }
 
