@@ -44,7 +44,9 @@ void showHeading(Label& heading, const std::string& words);     // between its o
 inline constexpr float kCompact = 0.76f;
 template <class Part>
 Part* compact(Part* part) {
+  constexpr float caption = 1.22f;  // the words needn't shrink as much
   part->node->setScale(kCompact);
+  if constexpr (std::is_base_of_v<PellixButtonNode, Part>) part->label->node->setScale(caption);
   return part;
 }
 

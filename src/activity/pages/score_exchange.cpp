@@ -4,17 +4,11 @@
 #include "activity/window/activity_window.h"
 #include "anim/ui_dov_player.h"
 #include "api/feedback.h"
-#include "common/tool.h"
-#include "device/jni_handler.h"
-#include "device/sound_eventer.h"
-#include "engine/core/log.h"
 #include "engine/touch/touch.h"
-#include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/counters.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
-#include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -169,18 +163,7 @@ void MutiDuiDialog::onCreate() {
   addCloseButton(256, 223);
   label_Name = node->child<Label>("Food/tittle/Label_Title");
   player = node->child<UIDovPlayer>("Food/player");
-  label_selectCount = node->child<Label>("Bar_Count/Label_Count");
-  touch(label_selectCount->node.get()).click.add(this, [this](Node*) { askForCount(); });
-  const auto bind = [this](const std::string& name, void (MutiDuiDialog::*tap)(Node*)) -> TouchEvents& {
-    Node* button = node->child("Bar_Count/" + name);
-    SoundEventer::add_But_ClickSound(button);
-    touch(button).click.add(this, tap);
-    return touch(button);
-  };
-  bind("Add", &MutiDuiDialog::onEvent_but_addCount).press.add(this, &MutiDuiDialog::onPress_but_Add);
-  bind("Reduce", &MutiDuiDialog::onEvent_but_reduceCount).press.add(this, &MutiDuiDialog::onPress_but_Reduce);
-  bind("max", &MutiDuiDialog::onEvent_but_maxCount);
-
+  bindCountBar();
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -122, -180,
                           [this](Node* clicked) { onEvent_but_Centle(clicked); });
   Node* confirm = node->child("Button");
@@ -200,58 +183,10 @@ void MutiDuiDialog::setData(const Ref<PomActive>& activity, const Ref<PomActiveR
   choose(std::min(maxCount, 1));
 }
 
-void MutiDuiDialog::choose(int count) {
-  selectCount = count;
-  refreshInfo();
-}
-
 void MutiDuiDialog::refreshInfo() {
   const int64_t total = int64_t(selectCount) * activeReward->reward_type_cost_score;
   label_selectCount->setText(std::to_string(selectCount) + (maxCount == kUnlimited ? "" : filled("/{0}", maxCount)));
   label_Button->setText((pomActive->score < total ? "[ff0000]" : "[27323A]") + std::to_string(total));
-}
-
-void MutiDuiDialog::onEvent_but_addCount(Node*) {
-  if (selectCount < maxselecttCount) choose(selectCount + 1);
-}
-
-void MutiDuiDialog::onEvent_but_reduceCount(Node*) {
-  if (maxselecttCount > 0) choose(std::max(selectCount - 1, 1));
-}
-
-void MutiDuiDialog::onEvent_but_maxCount(Node*) { choose(maxselecttCount); }
-
-void MutiDuiDialog::onPress_but_Add(Node*, bool pressed) {
-  isPressAdd = pressed;
-  pressTime = Tool::currentTimeMillis();
-}
-
-void MutiDuiDialog::onPress_but_Reduce(Node*, bool pressed) {
-  isPressReduce = pressed;
-  pressTime = Tool::currentTimeMillis();
-}
-
-void MutiDuiDialog::onFrame() {
-  DialogBehaviour::onFrame();
-  if (Tool::currentTimeMillis() - pressTime <= HoldToRepeat::kPatience) return;
-  if (isPressAdd) onEvent_but_addCount(nullptr);
-  if (isPressReduce) onEvent_but_reduceCount(nullptr);
-}
-
-void MutiDuiDialog::askForCount() {
-  JniHandler::getInstance()->showInput("", "", 10, [dialog = Ptr(this)](const std::string& text) {
-    if (dialog && !text.empty()) dialog->takeTyped(text);
-  });
-}
-
-void MutiDuiDialog::takeTyped(const std::string& text) {
-  try {
-    const int typed = parseInt(text);
-    if (maxselecttCount > 0) choose(std::clamp(typed, 0, maxselecttCount));
-  } catch (const Failure& failure) {
-    UIHelp::showToast(Lan::netInfo[49]);
-    Log::write(Log::normal, failure.what());
-  }
 }
 
 void MutiDuiDialog::onEvent_but_Confrim(Node* obj) {

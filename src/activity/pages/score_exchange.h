@@ -1,6 +1,7 @@
 // An activity whose points are earned day by day and spent in a shop of its own.
 #pragma once
 #include "activity/pages/activity_page.h"
+#include "ui/blocks/dialogs/counting_dialog.h"
 
 namespace game {
 
@@ -56,35 +57,20 @@ class ConvertItem : public ActivityRow {
 };
 
 // How many times he takes it.
-class MutiDuiDialog : public DialogBehaviour {
+class MutiDuiDialog : public CountingDialog {
  public:
+  MutiDuiDialog() : CountingDialog(1, 0) {}
   void setData(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward);
-  void refreshInfo();
+  void refreshInfo() override;
 
-  void onEvent_but_addCount(Node*);
-  void onEvent_but_reduceCount(Node*);
-  void onEvent_but_maxCount(Node*);
-  void onPress_but_Add(Node*, bool pressed);
-  void onPress_but_Reduce(Node*, bool pressed);
-  void onEvent_but_Centle(Node* obj) { closeDialog(obj); }
   void onEvent_but_Confrim(Node* obj);
   void onCreate() override;
-  void onFrame() override;
 
-  Ptr<Label> label_Name, label_selectCount, label_Button;
+  Ptr<Label> label_Name, label_Button;
   Ptr<UIDovPlayer> player, scorePlayer;
-  int selectCount = 0;
-  int maxselecttCount = 0;  // what he can afford, of what is left
-  int maxCount = 0;         // what is left
+  int maxCount = 0;  // what is left; `maxselecttCount` is what he can afford of it
   Ref<PomActive> pomActive;
   Ref<PomActiveReward> activeReward;
-  int64_t pressTime = 0;
-  bool isPressAdd = false, isPressReduce = false;
-
- private:
-  void askForCount();
-  void takeTyped(const std::string& text);
-  void choose(int count);
 };
 
 }  // namespace game

@@ -53,7 +53,20 @@ void RankInteface::onCreate() {
   userRankFontLabel = userRankFont->child<Label>("RewardTip/nameLabel");
   iconTab = PrefabLoader::getPrefab("Unit/IconItem");
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
-  AdaptiveUI::adjustAdapter(node->child("bg/bg_wenli"), AdaptiveType::TYPE_BG);
+  fitToScreen();
+}
+
+// A taller screen shows more rows.
+void RankInteface::fitToScreen() {
+  const auto adapt = [this](const std::string& part, AdaptiveType how) {
+    AdaptiveUI::adjustAdapter(node->child(part), how);
+  };
+  adapt("bg/bg_wenli", AdaptiveType::TYPE_BG);
+  adapt("bg/shangcengdi", AdaptiveType::TYPE_IMG_HEIGHT);
+  for (const char* high : {"bg/shangcengdi2", "bg/shangcengdi/Line", "IconGroup", "TopIcon", "TopTable"})
+    adapt(high, AdaptiveType::TYPE_TOP);
+  for (const char* low : {"RankScroll/SelfRank", "RankScroll/SelfRankFont"}) adapt(low, AdaptiveType::TYPE_DOWN);
+  if (AdaptiveScreen::isFixWidth()) adapt("RankScroll/GridList", AdaptiveType::TYPE_PANELCLIP);
 }
 
 void RankInteface::onStart() {

@@ -95,6 +95,9 @@ class RankInteface : public DialogBehaviour {
   Ptr<RankItem> userRank;
   Ptr<Node> userRankFont;  // in its place, under the week's rewards
   Ptr<Label> userRankFontLabel;
+
+ private:
+  void fitToScreen();
 };
 
 }  // namespace game

@@ -152,7 +152,7 @@ void visitTheMakers() {
 }
 
 void showDailyTasks() {
-  UIHelp::showTask([](TaskInteface* window) { window->selectTaskType = 2; });
+  UIHelp::showTask([](TaskInteface* window) { start(window, window->updataTaskItem(PellixStatic::TYPE_DAILY, 0)); });
 }
 
 void showstage() {

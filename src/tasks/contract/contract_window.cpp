@@ -1,16 +1,11 @@
 #include "tasks/contract/contract_window.h"
 
 #include "api/help.h"
-#include "common/tool.h"
 #include "defs/rows/global.h"
-#include "device/jni_handler.h"
 #include "device/sound_eventer.h"
-#include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
-#include "ui/blocks/buttons/count_stepper.h"
-#include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -153,26 +148,12 @@ void ContractLevelup::onCreate() {
   addCloseButton(256, 223);
   label_Name = node->child<Label>("tittle/Label_Title");
   label_Name2 = node->child<Label>("tittle/Label_Title2");
-  label_selectCount = node->child<Label>("Bar_Count/Label_Count");
-  bindCountBar(node->child("Bar_Count"));
+  bindCountBar();
+  bindCountButton("min", [this](Node* button) { onEvent_but_minCount(button); });
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -122, -180,
                           clickOf(this, &ContractLevelup::onEvent_but_Centle));
   butPrice = PellixButtonCurrency::addButton(node->child("Button"), BUTTON_TYPE::PURCHES, BUTTON_CURRENCY::CRYSTALS,
                                              Lan::buy, 0, 0, clickOf(this, &ContractLevelup::onEvent_but_Confrim));
-}
-
-void ContractLevelup::bindCountBar(const Node* bar) {
-  const auto bind = [&](const char* button, void (ContractLevelup::*tap)(Node*)) {
-    touch(bar->child(button)).click.add(this, tap);
-    SoundEventer::add_But_ClickSound(bar->child(button));
-  };
-  bind("Add", &ContractLevelup::onEvent_but_addCount);
-  bind("Reduce", &ContractLevelup::onEvent_but_reduceCount);
-  bind("max", &ContractLevelup::onEvent_but_maxCount);
-  bind("min", &ContractLevelup::onEvent_but_minCount);
-  touch(bar->child("Add")).press.add(this, &ContractLevelup::onPress_but_Add);
-  touch(bar->child("Reduce")).press.add(this, &ContractLevelup::onPress_but_Reduce);
-  touch(label_selectCount->node.get()).click.add(this, &ContractLevelup::askForCount);
 }
 
 void ContractLevelup::setData(const Ref<PomContract>& contract) {
@@ -181,53 +162,11 @@ void ContractLevelup::setData(const Ref<PomContract>& contract) {
   choose(1);
 }
 
-void ContractLevelup::choose(int count) {
-  selectCount = count;
-  refreshInfo();
-}
-
 void ContractLevelup::refreshInfo() {
   label_selectCount->setText("+" + std::to_string(selectCount));
   label_Name->setText(filled(Lan::newzhengli[78], bean->getLevel()));
   label_Name2->setText(filled(Lan::newzhengli[78], bean->getLevel() + selectCount));
   butPrice->setPrice(float(selectCount * GlobalDef::getValue("CONTRACT_PRICE_PELV_VALUE")));
-}
-
-void ContractLevelup::onEvent_but_addCount(Node*) {
-  if (maxselecttCount > 0) choose(std::min(selectCount + 1, maxselecttCount));
-}
-
-void ContractLevelup::onEvent_but_reduceCount(Node*) {
-  if (maxselecttCount > 0) choose(std::max(selectCount - 1, 0));
-}
-
-void ContractLevelup::hold(bool& isHeld, bool down) {
-  isHeld = down;
-  pressTime = Tool::currentTimeMillis();
-}
-
-void ContractLevelup::onFrame() {
-  DialogBehaviour::onFrame();
-  if (Tool::currentTimeMillis() - pressTime <= HoldToRepeat::kPatience) return;
-  if (isPressAdd) onEvent_but_addCount(nullptr);
-  if (isPressReduce) onEvent_but_reduceCount(nullptr);
-}
-
-void ContractLevelup::askForCount(Node*) {
-  constexpr int digits = 10;
-  JniHandler::getInstance()->showInput("", "", digits, [dialog = Ptr(this)](const std::string& text) {
-    if (dialog && !text.empty()) dialog->takeTyped(text);
-  });
-}
-
-void ContractLevelup::takeTyped(const std::string& text) {
-  try {
-    const int typed = parseInt(text);
-    if (maxselecttCount > 0) choose(std::clamp(typed, 1, maxselecttCount));
-  } catch (const Failure& failure) {
-    UIHelp::showToast(Lan::netInfo[49]);
-    Log::write(Log::normal, failure.what());
-  }
 }
 
 void ContractLevelup::onEvent_but_Confrim(Node* obj) {

@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/touch/buttons.h"
 #include "tasks/contract/contract_panels.h"
-#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/dialogs/counting_dialog.h"
 #include "ui/blocks/dialogs/tip.h"
 
 namespace game {
@@ -49,38 +49,20 @@ class ContractInteface : public DialogBehaviour {
 };
 
 // Buying levels with crystals.
-class ContractLevelup : public DialogBehaviour {
+class ContractLevelup : public CountingDialog {
  public:
+  ContractLevelup() : CountingDialog(0, 1) {}
   void setData(const Ref<PomContract>& bean);
-  void refreshInfo();
+  void refreshInfo() override;
 
-  void onEvent_but_addCount(Node*);
-  void onEvent_but_reduceCount(Node*);
-  void onEvent_but_maxCount(Node*) { choose(maxselecttCount); }
   void onEvent_but_minCount(Node*) { choose(1); }
-  void onPress_but_Add(Node*, bool down) { hold(isPressAdd, down); }
-  void onPress_but_Reduce(Node*, bool down) { hold(isPressReduce, down); }
   void onEvent_but_Confrim(Node* obj);
-  void onEvent_but_Centle(Node* obj) { closeDialog(obj); }
 
   void onCreate() override;
-  void onFrame() override;
 
   Ref<PomContract> bean;
-  int selectCount = 0, maxselecttCount = 0;
-  int64_t pressTime = 0;
-  bool isPressAdd = false, isPressReduce = false;
-
   Ptr<Label> label_Name, label_Name2;  // the level before and after
-  Ptr<Label> label_selectCount;
   Ptr<PellixButtonCurrency> butPrice;
-
- private:
-  void bindCountBar(const Node* bar);
-  void choose(int count);
-  void hold(bool& isHeld, bool down);
-  void askForCount(Node*);
-  void takeTyped(const std::string& text);
 };
 
 // Tells what signing brings; its template says it all.

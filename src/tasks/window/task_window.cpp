@@ -12,6 +12,7 @@
 #include "tasks/window/task_rows.h"
 #include "text/lan.h"
 #include "ui/blocks/lists/entries.h"
+#include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/ui_pellix_drive.h"
 
 namespace game {
@@ -194,8 +195,11 @@ Routine TaskInteface::updataTaskItem(int taskType, int taskId) {
   selectTaskType = taskType;
   selectTaskID = taskId;
   if (const int place = placeOfIcon(taskType, taskId); place >= 0) showTaskIndex = place;
-  for (TaskKindIcon* icon : grid->node->all<TaskKindIcon>(true))
-    icon->setSelected(icon->taskType == taskType && icon->taskiId == taskId);
+  for (TaskKindIcon* icon : grid->node->all<TaskKindIcon>(true)) {
+    const bool isChosen = icon->taskType == taskType && icon->taskiId == taskId;
+    icon->setSelected(isChosen);
+    if (isChosen) PlatformTools::correctScrollView_Item(icon->node.get());
+  }
   showPage();
   refreshTaskIconTip();
 }

@@ -36,13 +36,14 @@ goals.closeTop()
 expect(textOf("WeekPoints/Tip") == "160/200", "the week has today's points too")
 
 local done, running = goals.block().claimStaffTaskList[1], goals.block().claimStaffTaskList[2]
-local favour = user:getStaff(done.staffId):getFavorablityPoint()
+local favour, calls = user:getStaff(done.staffId):getFavorablityPoint(), TaskInteface.getTipCount()
 goals.turnTo(goals.COMMISSION, running.staffId)
 shot("commission.png", "GameUI")
 goals.turnTo(goals.COMMISSION, done.staffId)
 tap("TaskRole/taskReward/doBuy")
 goals.seeRewards()
 expect(user:getStaff(done.staffId):getFavorablityPoint() == favour + done:getFavor(), "she likes him better")
+expect(TaskInteface.getTipCount() == calls - 1, "the task button had called for it")
 expect(not goals.icon(goals.COMMISSION, done.staffId) and window.selectTaskType == goals.DAILY, "the icon before hers")
 
 goals.turnTo(goals.GUEST, 0)

@@ -135,7 +135,7 @@ void UserBean::changedMission(int monitorType, int monitorDoType, int itemType, 
     mainTaskFinishCount = advance(TYPE_MAIN, getMissionMainType(), Task_Thread_ChildsDef::datas).open == 0;
   for (const auto& errand : getMissionStaffType()) {
     if (byStaffIds.contains(errand->staffId)) advance(TYPE_ROLE, errand->tasks, Task_StaffsDef::datas, errand->staffId);
-    if (anyWith(errand->tasks, [](auto& task) { return task.isRewarded(); })) ++staffTaskFinishCount;
+    if (errand->isFinish()) ++staffTaskFinishCount;
   }
   for (const auto& wishes : getMissions()->customerTaskList) {
     advance(TYPE_CUSTOMER, wishes->tasks, Task_Customer_ChildsDef::datas, -1, wishes->customerId);

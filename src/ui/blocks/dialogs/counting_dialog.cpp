@@ -1,0 +1,73 @@
+#include "ui/blocks/dialogs/counting_dialog.h"
+
+#include "api/feedback.h"
+#include "common/tool.h"
+#include "device/jni_handler.h"
+#include "device/sound_eventer.h"
+#include "engine/core/log.h"
+#include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/count_stepper.h"
+
+namespace game {
+
+void CountingDialog::bindCountBar() {
+  label_selectCount = node->child<Label>("Bar_Count/Label_Count");
+  touch(label_selectCount->node.get()).click.add(this, [this](Node*) { askForCount(); });
+  bindCountButton("Add", [this](Node* button) { onEvent_but_addCount(button); });
+  bindCountButton("Reduce", [this](Node* button) { onEvent_but_reduceCount(button); });
+  bindCountButton("max", [this](Node* button) { onEvent_but_maxCount(button); });
+  touch(node->child("Bar_Count/Add")).press.add(this, &CountingDialog::onPress_but_Add);
+  touch(node->child("Bar_Count/Reduce")).press.add(this, &CountingDialog::onPress_but_Reduce);
+}
+
+void CountingDialog::bindCountButton(const std::string& name, std::function<void(Node*)> tap) {
+  Node* button = node->child("Bar_Count/" + name);
+  touch(button).click.add(this, std::move(tap));
+  SoundEventer::add_But_ClickSound(button);
+}
+
+void CountingDialog::choose(int count) {
+  selectCount = count;
+  refreshInfo();
+}
+
+void CountingDialog::onEvent_but_addCount(Node*) {
+  if (selectCount < maxselecttCount) choose(selectCount + 1);
+}
+
+void CountingDialog::onEvent_but_reduceCount(Node*) {
+  if (maxselecttCount > 0) choose(std::max(selectCount - 1, leastByButton_));
+}
+
+void CountingDialog::hold(bool& isHeld, bool pressed) {
+  isHeld = pressed;
+  pressTime = Tool::currentTimeMillis();
+}
+
+void CountingDialog::onFrame() {
+  DialogBehaviour::onFrame();
+  if (Tool::currentTimeMillis() - pressTime <= HoldToRepeat::kPatience) return;
+  if (isPressAdd) onEvent_but_addCount(nullptr);
+  if (isPressReduce) onEvent_but_reduceCount(nullptr);
+}
+
+void CountingDialog::askForCount() {
+  constexpr int digits = 10;
+  JniHandler::getInstance()->showInput("", "", digits, [dialog = Ptr(this)](const std::string& text) {
+    if (dialog && !text.empty()) dialog->takeTyped(text);
+  });
+}
+
+void CountingDialog::takeTyped(const std::string& text) {
+  try {
+    const int typed = parseInt(text);
+    if (maxselecttCount > 0) choose(std::clamp(typed, leastTyped_, maxselecttCount));
+  } catch (const Failure& failure) {
+    UIHelp::showToast(Lan::netInfo[49]);
+    Log::write(Log::normal, failure.what());
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,30 @@
+-- options: --player settled
+-- A stranger has become a friend: the book closes on her wishes. On a visit they wait, as all rewards do.
+local steps, goals, visits = require("steps"), require("goals"), require("visits")
+require("fingers").keepRoomStill()
+local STRANGER = 2
+steps.waitForRoom()
+require("stock").change(function(data)
+  local stranger = data.baseBlock:getpomcustom(STRANGER, true)
+  stranger.likeSweetTimes, stranger.unlock = 9, false
+end)
+NetSender.sendTask_Customer(UserBean.own().gameData.baseBlock:getpomcustom(STRANGER, true))
+waitFor(function() return goals.block():getCustomerTask(STRANGER) end)
+local book = UIHelp.showCustomInterface(STRANGER)
+wait(1)
+book:closeDialog1(nil)
+waitFor(function() return TaskInteface.getInstance() and TaskInteface.getInstance().selectTaskID == STRANGER end)
+wait(1)
+shot("won_guest.png", "GameUI")
+tapOn(goals.icon(goals.GUEST, STRANGER).node)
+expect(textOf("TaskCustomer/Title") == "今日运势", "her page shows, and her icon is in sight")
+goals.closeTop()
+
+visits.go(11)
+tap("GameUI_Friend/Left/Task")
+waitFor(function() return TaskInteface.getInstance() end)
+TaskInteface.getInstance():try_ShowFirstTask(0)
+wait(1)
+tap("TaskMain/taskReward/doBuy")
+goals.answer(true)
+expect(visits.waitForDoors().zijiflag, "he is led home")
