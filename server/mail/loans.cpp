@@ -55,7 +55,7 @@ static Ref<Mail> handOver(const Account& lender, const Mail& request) {
   const auto likeness = make<UserStaff>(*request.attachment->staff);
   likeness->borrowTime = Clock::now();
   likeness->appendExtraInfo("userid", std::to_string(lender.id));
-  likeness->setWorkType(UserStaff::TYPE_REST, Clock::now());
+  likeness->setWorkType(UserStaff::TYPE_BORROWED, Clock::now());
   List<Ref<UserStaff>> girls = girlsLentTo(borrowerId);
   removeAllWith(girls, [&](auto& girl) { return girl.uid == likeness->uid; });
   girls.add(likeness);

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- A member cooks in the family's kitchen; given the right, he rebuilds a workbench and opens another.
-local steps, family = require("steps"), require("family")
+local steps, family, staff = require("steps"), require("family"), require("staff")
 local press, tapOn, answerYes = family.press, family.tapOn, family.answerYes
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -101,11 +101,16 @@ press("FamilyWorkSpaceSelect/Start/But_Big237")
 expect(yard.kitchenType == 4 and find("FamilyBuildUpgradeSuccess"), "his choice goes with the upgrade")
 UIHelp.removeAllNotification(true)
 
--- ---- the other batch is fetched from home
+-- ---- the other batch is fetched from home, on the girls' screen
 
 family.goHome()
+staff.open()
+staff.choose(waitress)
+expect(textOf("Staff_State_FamilyCook/PregressBg/Label"):find("^0:[12]") and not find("Staff_State_FamilyCook/But_Finish"), "it is on the fire")
+wait(1)
+shot("from_home.png")
 jump(0.5)
-FamilyNetSender.send_Family_CookFinish(user:getFamilyId(), block.dishSeqList[1], nil)
-wait(2)
+press("Staff_State_FamilyCook/But_Finish")
+press("Reward/But_Big237")
 expect(#block.dishSeqList == 0 and waitress:getWorkTypeOnShow() == UserStaff.TYPE_WAITER, "and she serves again")
 agree()

@@ -1,5 +1,5 @@
 -- options: --player settled
--- The strip of a girl who is away, or who is a friend's.
+-- The strip of a girl who is away.
 local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
 fingers.keepRoomStill()
 local user, S = steps.waitForRoom(), UserStaff
@@ -42,16 +42,6 @@ local function pretend(work)
   StaffInteface.refreshShowStaff()
   wait(0.2)
 end
-local work = PomWork()
-work.staff_uid, work.to_user_id, work.agree_time = girl:getUid(), neighbour, now() - 60 * minute
-user:addWorkRequestBean(work)
-pretend(S.TYPE_OUTSOURCING)
-expect(timeOn("State_Working"):find("^0:59:") and not find("State_Working/Button"), "an hour of her shift is left")
-wait(5)
-shot("working.png")
-steps.expectCalls { { "State_Working/Sprite/HeadIcon", NetSender, "sendVisit", neighbour } }
-user:removeWorkRequestBean(work)
-
 local order = PomTakeoutOrderBean()
 order.staff, order.send_time, order.send_over = girl.bean, now(), now() + 3000
 user.gameData.takeoutBlock.orders:add(order)
@@ -97,33 +87,18 @@ pretend(S.TYPE_TAKEOUT)
 expect(asked == 1, "asked " .. asked .. " times")
 pretend(S.TYPE_WAITER)
 
--- ---- a friend's girl
-local function borrow(uid, note)
-  local record, borrowed = UserStaff(), StaffBean()
-  record.id, record.uid, record.quality, record.exp, record.extraInfo = 12, uid, 1, 900, note
-  record.workType, record.changeWorkTime, record.borrowTime = S.TYPE_BORROWED, now(), now() - 23 * 60 * minute
-  borrowed:setUserStaff(record)
-  user.borrowedStaffList:add(borrowed)
-  staff.choose(borrowed)
-  return borrowed
-end
-borrow(9001, "")
+-- ---- a girl of whom the server knows nothing
+local record, borrowed = UserStaff(), StaffBean()
+record.id, record.uid, record.quality, record.exp = 12, 9001, 1, 900
+record.workType, record.changeWorkTime, record.borrowTime = S.TYPE_BORROWED, now(), now() - 23 * 60 * minute
+borrowed:setUserStaff(record)
+user.borrowedStaffList:add(borrowed)
+staff.choose(borrowed)
 expect(not find("State_Borrow/Sprite/HeadIcon"), "nobody knows whose she is")
-local guest = borrow(9002, "userid=12;")
-expect(timeOn("State_Borrow"):find("^0:59:") and not find("StaffFaction") and not find("Label_Property"), "she isn't his")
-shot("borrowed.png")
+expect(timeOn("State_Borrow"):find("^0:59:"), "an hour of her day is left")
 tap("State_Borrow/Button")
 wait(0.5)
 shot("assign.png")
 tap("But_Work")
 wait(2)
-expect(user:isBorrowedByMe(9002) and #BorrowedStaffs.load().staffs == 0, "the server knows of no loan: nothing changes")
-
-function NetSender.sendSendStaffToWork(_, _, done) done(Callback.SUCCESS) end
-tap("State_Borrow/Button")
-tap("But_Work")
-wait(1)
-expect(map:getFuWuYuan(9002) and BorrowedStaffs.load().staffs[1].uid == 9002, "she waits at his tables, also after a new start")
-expect(#screen:listedGirls() == 1 and screen.seleStaff ~= guest, "she has left the list")
-StaffAssignDialog.delBorrowStaff(9002)
-expect(#BorrowedStaffs.load().staffs == 0, "until her hour is over")
+expect(user:isBorrowedByMe(9001) and #BorrowedStaffs.load().staffs == 0, "there is no such loan: nothing changes")

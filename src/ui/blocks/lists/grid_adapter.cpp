@@ -50,8 +50,10 @@ void GridAdapter::takeAxis(float width, float height) {
   isHor = !isVor;
   itemGap = isVor ? height : width;
   itemGapSecond = isVor ? width : height;
-  showRange = isVor ? scrollPanel->viewSize().y : scrollPanel->viewSize().x;
+  measureView();
 }
+
+void GridAdapter::measureView() { showRange = isVor ? scrollPanel->viewSize().y : scrollPanel->viewSize().x; }
 
 void GridAdapter::setCell(int width, int height) { takeAxis(float(width), float(height)); }
 
@@ -64,6 +66,7 @@ Node* GridAdapter::getScrollPanel() {
 
 void GridAdapter::setListData(Entries entries, Node* item, GRID_RUNTYPE m_runType, bool isUseHide) {
   initWidget();
+  measureView();  // its screen may have been fitted to the device since
   dataList = entries;
   itemList = Rows();
   for (int i = 0; i < dataList.size(); ++i) itemList.add(nullptr);

@@ -89,6 +89,7 @@ class GridAdapter : public Component {
   void initWidget();
   void addNullPicture();
   void takeAxis(float width, float height);
+  void measureView();
   void prepareTemplate();
   void buildFirstRows();
   void buildRow(int slot);

@@ -1,0 +1,59 @@
+-- options: --player settled
+-- A girl of his works at a neighbour's, and a friend's girl waits at his tables, until their hours are over.
+local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+local errands, visits = require("errands"), require("visits")
+fingers.keepRoomStill()
+local user, S = steps.waitForRoom(), UserStaff
+local NEIGHBOUR, LENDER = 12, 14
+
+local girl = staff.doing(S.TYPE_WAITER)
+for _, piece in ipairs(server.dataOf(NEIGHBOUR).storageFurnitureList) do
+  if piece.type == Statics.TYPE_VENDING and girl:getWorkType() == S.TYPE_WAITER then
+    NetSender.send_doWork_Request(true, NEIGHBOUR, piece, girl, function() MapLayer.getInstance():removePPByUid(girl:getUid()) end)
+    waitFor(function() return girl:getWorkType() == S.TYPE_REQUESTING_WORK end)
+  end
+end
+
+visits.go(LENDER)
+tap("Right_Faction/staff")
+wait(1)
+local lent = BorrowStaffInterface.getInstance().grid:getTransList()[1].bean:getUid()
+tap("BorrowStaff/Borrow")
+steps.waitForToast("成功发送借用请求")
+visits.close("BorrowStaff")
+visits.goHome()
+jump(0.05)
+NetSender.sendMailList()
+waitFor(function() return user:isBorrowedByMe(lent) and girl:getWorkType() == S.TYPE_OUTSOURCING end, 70)
+
+-- ---- both are on the girls' screen
+local screen = staff.open()
+staff.tab(3)
+expect(#screen:listedGirls() == 2, "both are away from their homes")
+staff.choose(girl)
+expect(textOf("State_Working/PregressBg/Label"):find("^1:5") and not find("State_Working/Button"), "her shift has two hours")
+wait(3)
+shot("working.png")
+staff.choose(user:getBorrowedStaff(lent))
+expect(textOf("State_Borrow/PregressBg/Label"):find("^23:5") and not find("StaffFaction") and not find("Label_Property"), "she isn't his")
+wait(3)
+shot("borrowed.png")
+
+-- ---- she begins at once, and the server thanks her friend
+tap("State_Borrow/Button")
+tap("But_Work")
+errands.closeReward()
+local map = MapLayer.getInstance()
+expect(map:getFuWuYuan(lent) and BorrowedStaffs.load().staffs[1].uid == lent, "she waits at his tables, also after a new start")
+expect(#screen:listedGirls() == 1 and screen.seleStaff == girl, "she has left the list")
+staff.close()
+agree()
+
+-- ---- an hour for her, two for his own
+People.ai110 = nil
+jump(1)
+waitFor(function() return not map:getFuWuYuan(lent) end, 30)
+expect(#BorrowedStaffs.load().staffs == 0, "she has gone home for good")
+jump(1)
+waitFor(function() return girl:getWorkType() == S.TYPE_WAITER end, 30)
+agree()
