@@ -99,7 +99,7 @@ void SelectRenNode2::starOrderDesc2(Rows<Staff_CGBean> list) {
 
 void TouCard2::onCreate() {
   hearClicks(this, &TouCard2::onEvent_button, {node});
-  UIUntils::setLabelEffect(namelabel.get(), 12);
+  UIUntils::setLabelEffect(namelabel.get(), 12, 36);
 }
 
 void TouCard2::onEvent_button(Node*) {
