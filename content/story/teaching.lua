@@ -1,5 +1,5 @@
 -- The words of the tutorial and the lessons. The build puts them behind each of those scripts.
-local PATIENCE, LOOK_EVERY = 30000, 100 -- ms
+local PATIENCE, MAY_SKIP, LOOK_EVERY = 30000, 2000, 100 -- ms
 local onStage = false
 CHESTNUT, TARO, MINT, CHERRY = 0, 1, 2, 3
 TALK, HAPPY, SHY, SURPRISED, SLEEPY, THINK, WAVE, CHEER, PROUD = 0, 1, 3, 4, 7, 9, 12, 14, 15
@@ -23,11 +23,13 @@ function clearStage()
   mission:removeNPC(-1)
 end
 
--- What never comes ends the lesson with an error: that is better than a player who can't go on.
+-- What never comes ends the lesson with an error: that is better than a player who can't go on. He needn't wait so long:
+-- he can skip it.
 function await(what, hasCome)
   clearStage()
-  for _ = 1, PATIENCE // LOOK_EVERY do
+  for look = 1, PATIENCE // LOOK_EVERY do
     if hasCome() then return end
+    if look == MAY_SKIP // LOOK_EVERY and not Teaching.teachflag then mission.jumpbut:setActive(true) end
     mission:sleep(LOOK_EVERY)
   end
   error('waited in vain for ' .. what, 0)

@@ -39,7 +39,7 @@ void Driver::onCreate() {
 
 void Driver::onFrame() {
   watchOrientation();
-  if (!Teaching::teachflag) watchBackKey();
+  if (!Teaching::teachflag && !Teaching::smallteachflag) watchBackKey();  // it would close what a lesson points at
   followFinger();
 }
 

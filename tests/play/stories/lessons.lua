@@ -17,6 +17,7 @@ for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_mar
   local tips = 0
   pupil.followUntil(pupil.isOver, function()
     tips = tips + 1
+    back() -- closes nothing that the hand points at
     if tips == 2 then shot(name .. ".png") end
   end)
   stories.expectAllGone()
