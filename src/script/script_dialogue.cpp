@@ -125,6 +125,7 @@ void ScriptManager::askToSkip(Node*) {
     me->skip();
   };
   DialogPool::addDialog(skipQuestion_);
+  if (!skipQuestion_->isOnShow()) skipQuestion_->open();  // what it would wait for may lie under the lesson's hand
 }
 
 // A script that ends by itself meanwhile takes its question along.

@@ -1,6 +1,6 @@
 -- options: --lessons on
 -- From the very first start to the farewell. He follows the hand, after a tap beside the hole each time.
-local steps, pupil = require("steps"), require("pupil")
+local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
 steps.consent()
 steps.openLogin()
 tap("Login/Label_VisitLogin")
@@ -25,6 +25,11 @@ pupil.followUntil(pupil.isOver, function(tip)
   if not shown[Teaching.teachstep] then shot("step_" .. Teaching.teachstep .. ".png") end
   shown[Teaching.teachstep] = true
   if tip:find("就要这张") then server.cutLink() end
+  if tip:find("保存现在") then -- another question is up already
+    tap("Skip")
+    stories.answerTip(false)
+    expect(Teaching.teachflag, "he stays in the lesson")
+  end
   if not layer.otbut:activeInScene() then return end
   tapAt(0, 440)
   wait(0.1)
