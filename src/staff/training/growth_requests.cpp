@@ -271,6 +271,7 @@ static void askForNewRecord(const Ref<StaffBean>& girl, const List<Ref<StorageIt
   ask(request, kWhileTraining, [=](Reply& reply) {
     if (!accepted(reply)) return;
     payInCoinsOrCrystals(reply.*currency, reply.price);
+    for (const auto& item : items) spendMaterial(*item);
     takeNewRecord(*girl, reply.staff);
     callBack(callObj, girl);
     Logger::Log(logLine);
