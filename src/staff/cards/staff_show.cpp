@@ -98,7 +98,6 @@ void StaffShow::setStaffBean(const Ref<StaffBean>& bean, int suchemeID) {
   paintnode->setdepth(kFigureDepth);
   refreshInfo();
   setStaffRare(bean->def->Rare - 1);
-  if (suonode) showLock();
 }
 
 void StaffShow::onFrame() {
@@ -118,6 +117,7 @@ void StaffShow::refreshInfo() {
   expProgress->node->setActive(type == STAFFSHOW::EXP);
   powerProgress->node->setActive(type == STAFFSHOW::POWER);
   if (suonode && type != STAFFSHOW::EXP) suonode->setActive(false);
+  if (suonode) showLock();
   switch (type) {
     case STAFFSHOW::EXP: setExp(); break;
     case STAFFSHOW::POWER: setPowerEnergy(); break;
@@ -223,7 +223,6 @@ void StaffShow::onEvent_Lock(Node*) {
   const Ref<UserStaff> girl = staffBean->bean;
   girl->lockFlag = !girl->lockFlag;
   NetSender::sendLockStaff(girl, girl->lockFlag);
-  showLock();
 }
 
 }  // namespace game
