@@ -113,6 +113,8 @@ void Server::changedPlayer(Session& session, int before) {
 }
 
 void Server::playerLeft(int userId) {
+  constexpr int64_t patience = 30 * 60'000;
+  std::erase_if(replies_, [](const auto& one) { return Clock::now() - one.second.time > patience; });
   if (userId) guarded("leaving", [&] { change(userId, [](Account& account) { runSteps(Moment::left, account); }); });
 }
 
@@ -178,7 +180,11 @@ void Server::answer(Session& session, const std::string& message) {
   }
 
   const int before = session.userId;
-  send(session, replyTo(session, *request, isSound ? refusalOf(session, *request) : Response::ERROR_WRONG_PARAM));
+  std::string reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Response::ERROR_WRONG_PARAM);
+  keepReply(before, *request, reply);
+  if (const auto login = request.as<X10102Request>(); login && session.userId != before)
+    repeatReplies(session, login->reLogin);
+  send(session, std::move(reply));
   if (session.userId != before) changedPlayer(session, before);
   sendPushes();
   if (session.wrongPasswords >= Limits::wrongPasswords && !session.isInside) expel(session, "wrong passwords");
@@ -258,6 +264,24 @@ void Server::send(Session& session, std::string message) {
     session.leaving.push_back({Clock::now() + delay, std::move(message)});
   else
     session.link->send(std::move(message));
+}
+
+// A reply may get lost with the link, though its request was booked. So the login that mends the link brings the last
+// ones once more; the game takes no notice of those that it has. They come before the login's own reply, whose record
+// includes what they tell.
+void Server::keepReply(int userId, const Request& request, const std::string& reply) {
+  constexpr size_t mostUnderWay = 200;
+  const Answer* answer = answerFor(request.msgType);
+  if (!userId || !answer || !answer->needsPlayer) return;
+  Replies& replies = replies_[userId];
+  replies.time = Clock::now();
+  replies.last.push_back(reply);
+  if (replies.last.size() > mostUnderWay) replies.last.pop_front();
+}
+
+void Server::repeatReplies(Session& session, bool isReLogin) {
+  if (!isReLogin) replies_.erase(session.userId);  // a new start numbers its requests anew
+  for (const std::string& reply : replies_[session.userId].last) send(session, reply);
 }
 
 std::string pushBytes(const Ref<Response>& push) {

@@ -64,7 +64,7 @@ ClientHelper::Parcel ClientHelper::pack(const Ref<Request>& model, const Ref<Net
   const std::string name = classOf(*model).name;
   model->player_id = NetSender::getUserId();
   Parcel parcel{MessageProcess::toBytes(model),
-                name + "   " + std::to_string(model->msgType) + "  " + std::to_string(model->msgId)};
+                name + "   " + std::to_string(model->msgType) + "  " + std::to_string(model->msgId), callback};
   if (callback) addCallback(callback, name);
   return parcel;
 }
@@ -78,7 +78,9 @@ void ClientHelper::post(std::deque<Parcel>& queue, const Ref<Request>& model, co
 void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::string& name) {
   callback->protocalName = name;
   callbacks_.push_back(callback);
+  if (NetSender::isReLogining) return;  // the answers will come once the link is mended
   std::erase_if(callbacks_, [](const auto& one) { return one->isExpired(); });
+  std::erase_if(unanswered_, [](const auto& parcel) { return parcel.callback->isExpired(); });
 }
 
 void ClientHelper::write(const Parcel& parcel) {
@@ -97,14 +99,29 @@ void ClientHelper::sendWaiting() {
   sendAll(atOnce_);
   if (way_ != Way::toGame) return;  // the server with the list knows nothing of the game
   if (NetSender::isReLogining) return;
-  sendAll(sendRequest0_);
-  sendAll(sendRequest1_);
+  for (auto* queue : {&sendRequest0_, &sendRequest1_}) {
+    for (const Parcel& parcel : *queue)
+      if (parcel.callback && !parcel.isRepeated) unanswered_.push_back(parcel);
+    sendAll(*queue);
+  }
+}
+
+// The server has told once more what it had answered, so these never reached it. Each gets one more chance: it may be
+// the very one that the link broke at.
+void ClientHelper::sendLostAgain() {
+  for (const Ref<NettyCallback>& callback : callbacks_) callback->time = Clock::now();
+  for (; !lost_.empty(); lost_.pop_back()) {
+    lost_.back().isRepeated = true;
+    sendRequest0_.push_front(std::move(lost_.back()));
+  }
 }
 
 void ClientHelper::clearAllProtocal() {
   atOnce_.clear();
   sendRequest0_.clear();
   sendRequest1_.clear();
+  unanswered_.clear();
+  lost_.clear();
   reviceQueue_.clear();
   callbacks_.clear();
 }
@@ -136,6 +153,8 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
   if (found == callbacks_.end()) return false;
   const Ref<NettyCallback> callback = *found;
   callbacks_.erase(found);  // first: its action may clear them all
+  for (auto* parcels : {&unanswered_, &lost_})
+    std::erase_if(*parcels, [&](const Parcel& parcel) { return parcel.callback == callback; });
   const std::string name = classOf(*response).name;
   log("reponse>>> " + name + "  " + std::to_string(response->msgType) + "   " + std::to_string(response->msgId) +
       "==============================" + std::to_string(response->code));
@@ -169,6 +188,7 @@ void ClientHelper::connect(const std::string& host, int port) {
   log("连接服务器===" + host + "   " + std::to_string(port));
   isLink = false;
   way_ = Way::toGame;
+  std::ranges::move(std::exchange(unanswered_, {}), std::back_inserter(lost_));
   tcpClient.Connect(host, port);
 }
 

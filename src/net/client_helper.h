@@ -18,6 +18,7 @@ class ClientHelper {
   void sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // lost if there's no way
   void addCallback(const Ref<NettyCallback>& callback, const std::string& name);
   void clearAllProtocal();  // whatever waits is forgotten, its callbacks never run
+  void sendLostAgain();     // after a re-login: what the last link swallowed on its way to the server
 
   // ---- the link
   PellixSyncTcpClient tcpClient;
@@ -63,6 +64,8 @@ class ClientHelper {
   struct Parcel {
     std::string message;
     std::string label;  // for the log
+    Ref<NettyCallback> callback;
+    bool isRepeated = false;
   };
   enum class Way { none, toList, toGame };  // whom the link leads to
 
@@ -84,7 +87,8 @@ class ClientHelper {
   void probe(const Ref<ServerDefBean>& server, int triesLeft);
 
   std::deque<Parcel> atOnce_, sendRequest0_, sendRequest1_;
-  std::deque<std::string> reviceQueue_;  // whole messages, decoded when their turn comes
+  std::deque<Parcel> unanswered_, lost_;  // sent over this link; over one that broke
+  std::deque<std::string> reviceQueue_;   // whole messages, decoded when their turn comes
   std::vector<Ref<NettyCallback>> callbacks_;
   Way way_ = Way::none;
   bool linkLoginTimes_ = false;  // the backup's turn

@@ -116,11 +116,12 @@ static void countLogin() {
 }
 
 static void loggedIn(const Login& login, X10102Response& reply) {
+  if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // First the player: a record that can't be used must not count as a login.
   if (!login.isReLogin)
     takePlayer(reply);
   else if (!Story::isTutorialRunning())  // what that holds back would come twice
-    user->reload(lastReloaded = reply.bean);
+    user->reload(reply.bean);
   takeServerValues(reply);
   isLoginForce = false;
   isOnlogin = true;

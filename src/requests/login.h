@@ -1,6 +1,5 @@
 // A login from its beginning to its end: registering, logging in, mending a lost link, leaving.
 #pragma once
-#include "engine/scene/routine.h"
 #include "model/beans/server.h"
 #include "requests/net_sender.h"
 
@@ -21,13 +20,6 @@ inline std::string advertiseId = "null";
 // ---- the last login that succeeded. The saved one may be switched off, or another account's
 inline std::string reLoginAccount, reLoginPwd, reLoginType;
 inline int reLoginSource = 0;
-
-inline Ref<GameData> lastReloaded;  // as the last re-login brought it; the player takes over only purse and girls
-
-// A reply that is lost with the link never comes. `catchUp` then gets the record that the re-login has brought. Who has
-// the reply after all stops this.
-RoutineRef ifReplyIsLost(std::function<void(const GameData& fresh)> catchUp);
-void takeItems(const GameData& fresh);  // the player has what the record has; not for dishes and ingredients
 
 // ---- registering doesn't log in. The player is told of a refusal; `callInt` gets its code, or FAILED.
 void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,

@@ -53,23 +53,6 @@ class Mending : public Record {
 
 }  // namespace
 
-static Routine awaitRecord(Ref<GameData> before, std::function<void(const GameData&)> catchUp) {
-  constexpr float forALateReply = 4;  // the request may still have waited to be sent
-  while (lastReloaded == before) co_await frames(1);
-  co_await seconds(forALateReply);
-  catchUp(*lastReloaded);
-}
-
-RoutineRef ifReplyIsLost(std::function<void(const GameData&)> catchUp) {
-  return start(UIHelp::getUIRoot(), awaitRecord(lastReloaded, std::move(catchUp)));
-}
-
-void takeItems(const GameData& fresh) {
-  GameDataStorageBlock& storage = *user->gameData->storageBlock;
-  storage.storageItemList = fresh.storageBlock->storageItemList;
-  storage.noLengthItemList = fresh.storageBlock->noLengthItemList;
-}
-
 static Routine keepTrying(Ref<Mending> mending) {
   while (true) {
     co_await seconds(2);

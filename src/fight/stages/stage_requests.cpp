@@ -4,11 +4,9 @@
 #include "api/fight.h"
 #include "api/pop_ups.h"
 #include "defs/numbers/monitors.h"
-#include "engine/scene/routine.h"
 #include "fight/stages/stage_parts.h"
 #include "model/girls/growth.h"
 #include "protocol/fight.h"
-#include "requests/login.h"
 #include "requests/net_sender.h"
 #include "ui/core/ui_help.h"
 
@@ -52,18 +50,6 @@ static void bookWin(const FightPointDefBean& stage, const X12201Request& report,
 
 using BattleAnswer = std::function<void(Ref<X12201Response>)>;
 
-// The battle would wait for ever. If the win was booked, the fresh record has the stage and the loot, too.
-static void settleWithoutReply(const GameData& fresh, int ticketsBefore, const BattleAnswer& callObject) {
-  const auto tickets = fresh.storageBlock->getItem(Statics::TYPE_CONSUMABLE, kFightTicket);
-  if (tickets && tickets->getSum() >= ticketsBefore) return callBack(callObject, nullptr);
-  user->gameData->fightBlock = fresh.fightBlock;
-  takeItems(fresh);
-  UIHelp::showToast("战斗结果已保存，奖励已经到账");
-  const auto nothingToShow = make<X12201Response>();
-  nothingToShow->code = Response::FAILED;
-  callBack(callObject, nothingToShow);
-}
-
 void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2, bool star3, int64_t mvpUid, int time,
                      const List<int64_t>& staffUidList, BattleAnswer callObject) {
   const auto request = requestAboutStage<X12201Request>(*stage);
@@ -73,11 +59,7 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
   request->mvpUid = mvpUid;
   request->timeLength = time;
   request->staffUidList = staffUidList;
-  const RoutineRef waiting = ifReplyIsLost([tickets = ownTickets(kFightTicket), callObject](const GameData& fresh) {
-    settleWithoutReply(fresh, tickets, callObject);
-  });
   ask(request, kWhileFighting, [=](X12201Response& reply) {
-    stop(waiting);
     const auto refusals = refusalsOfAStage(reply);
     if (!accepted(reply, refusals)) return callBack(callObject, refusals.contains(reply.code) ? Ref(&reply) : nullptr);
     bookWin(*stage, *request, reply);

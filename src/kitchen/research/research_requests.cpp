@@ -6,7 +6,7 @@
 #include "kitchen/cooking_requests.h"
 #include "kitchen/stove.h"
 #include "protocol/kitchen.h"
-#include "requests/login.h"
+#include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_toast.h"
@@ -40,26 +40,17 @@ static void awardStar(const Ref<DishBean>& dish) {
   SoundEventer::play_fctFinish();
 }
 
-// The server may have ended it in a reply that was lost: the stove would never be free, and the star stay unseen.
-static void catchUp(int dishId) {
-  const Ref<DishBean> dish = user->getDish(dishId);
-  const Ref<Menu> fresh = lastReloaded ? lastReloaded->getMenu(dishId) : nullptr;
-  dish->stopResearch();
-  if (fresh && fresh->star > dish->getStar()) awardStar(dish);
-  send_UpdateKitchenState();
-}
-
 // What names a running research. Its replies know one refusal; after any other code the stove asks again by itself.
 template <class Asked, class Reply>
 static void askAbout(const DishUpgradeSequence& sequence, const callbackInt& callInt,
                      std::function<void(Reply&)> onSuccess) {
   auto request = make<Asked>();
   request->sequenceUid = sequence.uid;
-  ask(request, [=, dishId = sequence.dishId](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (reply.code == Response::SUCCESS) return onSuccess(reply);
     if (reply.code != Response::FAILED) return;
     callBack(callInt, Callback::FAILED);
-    catchUp(dishId);
+    send_UpdateKitchenState();  // it may be over already
   });
 }
 

@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "model/player/blocks.h"
 #include "protocol/kitchen.h"
-#include "requests/login.h"
+#include "requests/net_sender.h"
 
 namespace game::NetSender {
 
@@ -34,29 +34,12 @@ static void useUpItems(const List<Ref<PomItem>>& items) {
   for (const Ref<PomItem>& item : items) user->subItem(item->type, item->id, item->getSum());
 }
 
-// Otherwise the cauldron would offer for ever what he has already, or take nothing while it simmers unseen.
-static void seeWhatSheDid(const GameData& fresh) {
-  GameDataShopBlock& workshop = *user->gameData->shopBlock;
-  workshop.smeltRecipeId = fresh.shopBlock->smeltRecipeId;
-  workshop.smeltOverTime = fresh.shopBlock->smeltOverTime;
-  workshop.smeltTimesList = fresh.shopBlock->smeltTimesList;
-  takeItems(fresh);
-}
-
-template <class Reply>
-static void askAlchemist(const Ref<Request>& request, std::function<void(Reply&)> onSuccess) {
-  const RoutineRef waiting = ifReplyIsLost(seeWhatSheDid);
-  ask(request, kAtTheCauldron, [=](Reply& reply) {
-    stop(waiting);
-    if (alchemistAgrees(reply)) onSuccess(reply);
-  });
-}
-
 // `spent` is what the reply doesn't name.
 template <class Reply>
 static void askForProduct(const Ref<Request>& request, const List<Ref<PomItem>>& spent, const callbackInt& callInt,
                           const callbackRewards& callObj) {
-  askAlchemist<Reply>(request, [=](Reply& reply) {
+  ask(request, kAtTheCauldron, [=](Reply& reply) {
+    if (!alchemistAgrees(reply)) return;
     useUpItems(spent);
     addReward(reply.rewards);
     callBack(callInt, Callback::SUCCESS);
@@ -68,7 +51,8 @@ void sendMgic_Melting(int recipeId, int selectCount, callbackInt callInt) {
   auto request = make<X10401Request>();
   request->recipeId = recipeId;
   request->num = selectCount;
-  askAlchemist<X10401Response>(request, [=](X10401Response& reply) {
+  ask(request, kAtTheCauldron, [=](X10401Response& reply) {
+    if (!alchemistAgrees(reply)) return;
     GameDataShopBlock& workshop = *user->gameData->shopBlock;
     workshop.smeltRecipeId = recipeId;
     workshop.smeltOverTime = reply.recipeOverTime;

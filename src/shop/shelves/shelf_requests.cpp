@@ -29,19 +29,35 @@ static void leaveOutServed(const List<Ref<StorageDish>>& cabinets) {
   removeAllWith(cabinets, [](auto& stack) { return stack.sum < 1; });
 }
 
+using Store = List<Ref<PomStorageCategoryDishBean>>;
+
 // Once an order has emptied the cabinets, the server has it in the store.
-static void leaveOutServed(const GameDataStorageBlock& stores) {
-  for (const auto& category : stores.dishCategories)
+template <class OnSale>  // tells how many portions of a stored stack's dish stand in the server's cabinets
+static void leaveOutServed(const Store& store, OnSale onSale) {
+  for (const auto& category : store)
     for (const Ref<StorageDish>& stack : category->items) {
-      const Ref<StorageDish> onSale = stores.getShelfDish(stack->id);
-      stack->sum -= std::max(CTEvent::portionsBeingServed(stack->id) - (onSale ? onSale->sum : 0), 0);
+      const int served = CTEvent::portionsBeingServed(stack->id);
+      stack->sum -= std::clamp(served - onSale(*stack), 0, served);
     }
-  leaveOutServed(stores.container);
 }
 
+static int portionsIn(const Ref<StorageDish>& stack) { return stack ? stack->sum : 0; }
+
 void takeStorageBlock(const Ref<GameDataStorageBlock>& block) {
-  leaveOutServed(*block);
+  leaveOutServed(block->dishCategories, [&](auto& stack) { return portionsIn(block->getShelfDish(stack.id)); });
+  leaveOutServed(block->container);
   user->gameData->setStorageBlock(block);
+}
+
+// Told of the store alone, the game knows the server's cabinets from the portions that there are altogether.
+static void takeStore(const Store& store) {
+  const GameDataStorageBlock& own = ownStorage();
+  leaveOutServed(store, [&](auto& stack) {
+    const int everywhere = portionsIn(own.getStorageDish(stack.id)) + portionsIn(own.getShelfDish(stack.id)) +
+                           CTEvent::portionsBeingServed(stack.id);
+    return everywhere - stack.sum;
+  });
+  ownStorage().setDishCategories(store);
 }
 
 template <class Asked>
@@ -73,8 +89,8 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
 void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
   ask(aboutDishes<X10904Request>(dishId, sum), [=](X10904Response& reply) {
     if (!wasMoved(reply)) return;
+    takeStore(reply.category);
     ownStorage().subShelfDish(dishId, sum);
-    ownStorage().setDishCategories(reply.category);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -99,7 +115,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
                           {X10902Response::ERROR_NOT_EMPTY_FURNITURE, Lan::shelfInfo[cabinetIsTaken]},
                           {X10902Response::ERROR_NOT_ENOUGH, Lan::shelfInfo[tooFewDishes]}}))
       return;
-    ownStorage().setDishCategories(reply.category);
+    takeStore(reply.category);
     const auto moved = make<StorageDish>(dishId, sum, user->gameData->getNextUID());
     moved->furnitureUid = request->furnitureUid;
     ownStorage().addShelfDish(moved);

@@ -121,12 +121,11 @@ expect(user:getCrystals() == crystals - price, "it costs what it said")
 kitchen.waitForStep(stove, CTEvent.waitsForTap)
 
 -- ---- the reply that gives the star is lost
-local request = RemoveDishUpgradeSequenceRequest()
-request.sequenceUid = stove.task.sequence.uid
-server.answerAs(user:getUserId(), request)
-server.cutLink()
-wait(5)
+server.delay(3)
 kitchen.tapStove(stove)
+wait(1)
+server.cutLink()
+server.delay(0)
 celebrate(0, 6)
 kitchen.waitForStep(stove, -1)
 expect(server.dataOf():getMenu(0).star == 6 and not stove.task, "the star is his, once, and the stove is free")

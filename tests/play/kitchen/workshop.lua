@@ -116,7 +116,7 @@ press(pot.but_Confirm)
 wait(0.2)
 expect(shown(pot.but_matlting) and not pot.finishReward.node:active(), "confirmed")
 
--- ---- a reply is lost: what the server has done meanwhile isn't asked for again
+-- ---- a reply is lost with the link, and told again
 press(pot.but_matlting)
 wait(0.6)
 choose(1)
@@ -131,8 +131,10 @@ press(pot.but_AddSpeed)
 wait(1)
 server.cutLink()
 server.delay(0)
-waitFor(function() return shown(pot.but_matlting) end, 20)
-expect(products() == had + 1, "he has its product")
+waitForResult(pot)
+press(pot.but_Confirm)
+wait(0.2)
+expect(shown(pot.but_matlting) and products() == had + 1, "he has its product")
 
 -- ---- combining
 local TARO, MINT, CHERRY, LEGEND = 1, 2, 3, 12

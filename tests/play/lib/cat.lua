@@ -125,7 +125,7 @@ local REFUSALS = {
   Response.ERROR_NEED_RELOGIN, Response.ERROR_NO_STORAGE_SPACE, Response.ERROR_NO_ITEM_STORAGE_SPACE,
 }
 
-local isTapping, forNextRequest, mayHaveMissedAReply = false, nil, false
+local isTapping, forNextRequest = false, nil
 
 -- Only what a paw has asked for is hit, or the polls would get it all.
 local function watchRequests()
@@ -142,13 +142,11 @@ local function refuse(msgType)
   local code = oneOf(REFUSALS)
   say("sees", msgType, "refused with", code)
   serverRefuseNext(msgType, code)
-  mayHaveMissedAReply = mayHaveMissedAReply or code == Response.ERROR_NEED_RELOGIN
 end
 
 local function cutAt(msgType)
   say("sees the link cut at", msgType)
   serverCutAt(msgType)
-  mayHaveMissedAReply = true
 end
 
 local troubles = {
@@ -159,7 +157,6 @@ local troubles = {
   function()
     say("cuts the link")
     if NetSender.isOnlogin then server.cutLink() end
-    mayHaveMissedAReply = true
   end,
   function()
     local seconds = oneOf({ 0, 0.3, 1, 3, 8 })
@@ -221,7 +218,7 @@ local function goHome(from)
   error("no way back from " .. from .. ": " .. farFromHome())
 end
 
--- A link that is mended brings only purse and girls up to date: what else a lost reply held comes with the next login.
+-- A difference is named once, not at every further place.
 local function logInAnew(from)
   say("logs in anew")
   NetSender.linkBreak(0, nil)
@@ -257,8 +254,6 @@ function cat.romp(place, paws)
   forNextRequest = nil
   server.delay(0)
   goHome(name)
-  if mayHaveMissedAReply then logInAnew(name) end
-  mayHaveMissedAReply = false
   agree()
   local left = differences(UserBean.own().gameData)
   if left ~= "" then

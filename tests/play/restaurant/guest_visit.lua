@@ -184,16 +184,16 @@ for _, at in ipairs({ { "LINGWEI", 0 }, { "XIADAN", 0 }, { "SHANGCAI", 0 }, { "S
 end
 agree()
 
--- ---- the link is cut: before the server has the bill, or before its answer arrives. Nothing is sent twice.
+-- ---- the link is cut: before the server has the bill, or before its answer arrives. It is paid once.
 expectError("the link was cut")
-for _, meals in ipairs({ 0, 1 }) do
+for _, isBooked in ipairs({ false, true }) do
   local change = booked(function()
     comeIn()
     local meal = event(CTEvent.EID_CHI, 0)
     waitFor(function() return #map.fxglist == 0 end, 10)
     wait(0.3)
     meal.chiwaittime = 0
-    if meals == 0 then
+    if not isBooked then
       server.cutAt(X11501Request)
     else
       server.delay(5)
@@ -204,9 +204,9 @@ for _, meals in ipairs({ 0, 1 }) do
     waitFor(function() return not ClientHelper.isLink end)
     waitFor(function() return ClientHelper.isLink end, 30)
     wait(2)
-    expect(meal.runsta == CTEvent.waitsForReply, "she hasn't heard of it")
+    expect(meal.runsta ~= CTEvent.waitsForReply, "she has heard of it")
   end)
-  expect(change.stock == -meals and change.coins == meals * price, "booked: " .. change.stock .. ", " .. change.coins)
+  expect(change.stock == -1 and change.coins == price, "booked: " .. change.stock .. ", " .. change.coins)
   agree()
 end
 expectBooks(booked(comeIn), "the next meal", price, praise, 3, -1)

@@ -71,7 +71,7 @@ server.cutAt(X10301Request)
 carry(girl, free.x, free.y)
 waitFor(function() return ClientHelper.isLink end, 30)
 wait(1)
-expectBack("no answer")
+expectAtWork(girl, S.TYPE_WAITER, "asked once more, over the next link")
 
 -- ---- a cook is warned of once, and keeps her dish until she has come down elsewhere
 local cook -- the last one stands behind no other

@@ -50,14 +50,15 @@ end
 
 function staffing.fillPosts()
   local map = MapLayer.getInstance()
+  local stoves = math.min(map:getJiaJuNum(JiaJu.JJK_CHUFANG), #staffing.girlsAtHome() - 3) -- two wait at the tables first
   local reserve = lists.best(staffing.girlsAtHome(), function(girl)
     return girl:getWorkType() ~= COOK and girl:getWorkType() ~= PROMOTER and girl:getEnergy() >= FRESH and girl:getCook(false)
   end)
   for _, cook in ipairs(UserBean.own():getStaffList(COOK)) do
     local isOutdone = reserve and reserve:getCook(false) > 2 * cook:getCook(false)
-    if (cook:getEnergy() < TIRED or isOutdone) and not isAtStove(cook) then assign(cook, RESTING) end
+    if (cook:getEnergy() < TIRED or isOutdone or count(COOK) > stoves) and not isAtStove(cook) then assign(cook, RESTING) end
   end
-  fill(COOK, map:getJiaJuNum(JiaJu.JJK_CHUFANG), "getCook")
+  fill(COOK, stoves, "getCook")
   fill(WAITER, 1, "getSpeed")
   fill(PROMOTER, 1, "getCharm")
   fill(WAITER, (map:getJiaJuNum(JiaJu.JJK_ZHUOZI) + 1) // 2, "getSpeed")
