@@ -1,6 +1,7 @@
 #include "server/tasks/goals.h"
 
 #include "defs/rows/kitchen.h"
+#include "defs/rules/research.h"
 #include "defs/rules/service.h"
 #include "defs/rules/supplies.h"
 #include "model/beans/belongings/menu.h"
@@ -36,7 +37,6 @@ static int64_t dishesKnown(GameData& data, int) {
 }
 
 static std::map<int, Standing> listStandings() {
-  constexpr int dishOfTwoStars = 282;
   std::map<int, Standing> all = {
       {Monitor::restaurantLevel, [](GameData& data, int) { return data.getRestaurantLevel(); }},
       {Monitor::popularityHeld, [](GameData& data, int) { return data.userData->gp; }},
@@ -56,11 +56,8 @@ static std::map<int, Standing> listStandings() {
        [](GameData& data, int) { return GoalRules::achievementsClaimed(*data.taskBlock); }},
       {Monitor::dishStoreSteps, [](GameData& data, int) { return data.storageBlock->addStorageLengthTimes; }},
       {Monitor::ingredientShopLevel, [](GameData& data, int) { return data.matshopBlock->shopLevel; }},
-      {dishOfTwoStars, hasDishOf(2)},
-      {dishOfTwoStars + 1, hasDishOf(3)},
-      {dishOfTwoStars + 2, hasDishOf(4)},
-      {dishOfTwoStars + 3, hasDishOf(5)},
   };
+  for (int star = 2; const int monitor : Monitor::starsOfAnyDish) all[monitor] = hasDishOf(star++);
   for (const auto& placed : FurnitureDeeds::totals)
     all[placed.monitor] = [placed](GameData& data, int) { return placed.of(data); };
   return all;

@@ -2,6 +2,7 @@
 
 #include <climits>
 
+#include "defs/numbers/monitors.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
@@ -9,14 +10,14 @@
 
 namespace game {
 
-// Each kind has a monitor for two, three, four, and five or more stars.
 std::vector<StarReport> reportsOfNewStar(int dishId, int star, int dishesKnown) {
-  constexpr int ofThisDish = 15, ofAnyDish = 282, known = 119, grades = 4;
-  const int reached = std::min(star - 2, grades - 1);
+  using Monitor::starsOfAnyDish, Monitor::starsOfDish;
+  const int reached = std::min(star - 2, int(starsOfDish.size()) - 1);
   std::vector<StarReport> reports;
-  if (reached >= 0) reports.push_back({ofThisDish + reached, dishId, 1});
-  for (int grade = 0; grade < grades; ++grade) reports.push_back({ofAnyDish + grade, -1, grade == reached});
-  reports.push_back({known, -1, dishesKnown});
+  if (reached >= 0) reports.push_back({starsOfDish.at(size_t(reached)), dishId, 1});
+  for (const int monitor : starsOfAnyDish)
+    reports.push_back({monitor, -1, monitor - starsOfAnyDish.front() == reached});
+  reports.push_back({Monitor::dishesKnown, -1, dishesKnown});
   return reports;
 }
 

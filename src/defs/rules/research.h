@@ -1,5 +1,6 @@
 // Rules of research and of the magic workshop that the game and the server must both know.
 #pragma once
+#include <array>
 #include <vector>
 
 namespace game {
@@ -7,6 +8,9 @@ namespace game {
 struct RecipeDefBean;
 
 // ---- what goals hear when a dish has gained a star
+namespace Monitor {
+inline constexpr std::array starsOfDish = {15, 16, 17, 18}, starsOfAnyDish = {282, 283, 284, 285};  // two to five
+}  // namespace Monitor
 struct StarReport {
   int monitorType, id, value;
 };

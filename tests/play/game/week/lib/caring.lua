@@ -6,16 +6,19 @@ local function bestCook() return lists.best(staffing.girlsAtHome(), function(gir
 
 function caring.givePresent()
   local presents = lists.where(UserBean.own().gameData.gifts, function(gift) return gift.sum > 0 end)
-  if not wants.any(wants.PRESENT) or #presents == 0 then return end
-  staffing.choose(bestCook())
+  local girl = wants.girl(wants.PRESENT) or wants.any(wants.PRESENT) and bestCook()
+  if not girl or #presents == 0 then return end
+  staffing.choose(girl)
   hand.press("StaffFaction/Gift")
   require("stock").tapNode(hand.dialog(GiftListInteface).uiGrid:getTransList()[1].node)
   hand.agreeIfAsked()
 end
 
 function caring.pat()
-  local girl = require("fingers").girl(People.PPK_CHUANDANYUAN)
-  if not wants.any(wants.PAT) or not girl then return end
+  local friend = wants.girl(wants.PAT)
+  local girl = friend and MapLayer.getInstance():getFuWuYuanById(friend:getId())
+    or wants.any(wants.PAT) and require("fingers").girl(People.PPK_CHUANDANYUAN)
+  if not girl then return end
   require("fingers").tap(girl.node, 90)
   wait(1)
   if find("StaffInfo/MT") then hand.press("StaffInfo/MT") end

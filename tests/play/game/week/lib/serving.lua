@@ -14,6 +14,7 @@ function serving.help()
   end
   local clearing = lists.first(map.eventlist, isCleared)
   if clearing then hand.touch(clearing.jjfrom.node, 40) end
+  wait(0.3) -- a tree before the table opens a little later
 end
 
 function serving.celebrate()

@@ -2,7 +2,7 @@
 local wants = {
   COOKING = 13, VISIT = 55, WORK = 59, FLOWER = 61, PAT = 90, PRESENT = 95, GIRL_LEVEL = 109, MYSTIC_GOODS = 134,
   LIKE = 217, LOT_SOLD = 218, LOT_BOUGHT = 237, LOT_LISTED = 362, GREETING = 152, INGREDIENTS = 198, TWO_STARS = 282,
-  THREE_STARS = 283, GIRLS = 118, HEAT = 288,
+  THREE_STARS = 283, GIRLS = 118, HEAT = 288, COMMISSION = 234, TIDYING = 89,
 }
 
 local function openGoals()
@@ -20,6 +20,15 @@ function wants.any(...)
   for _, goal in ipairs(openGoals()) do
     for _, kind in ipairs({ ... }) do
       if goal.monitorType == kind then return goal end
+    end
+  end
+end
+
+-- The girl who has asked him for this, and hasn't had it yet.
+function wants.girl(kind)
+  for _, favour in ipairs(UserBean.own().gameData.taskBlock.claimStaffTaskList) do
+    for _, goal in ipairs(favour.tasks) do
+      if goal.monitorType == kind and goal:isNotFinish() then return UserBean.own():getStaffById(favour.staffId) end
     end
   end
 end

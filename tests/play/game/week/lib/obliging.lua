@@ -1,0 +1,62 @@
+-- Favours that girls ask, and the steps to which the task window leads him.
+local hand, lists, wants, goals, chat = require("hand"), require("lists"), require("wants"), require("goals"), require("chat")
+local obliging = {}
+local EASY = { wants.COOKING, wants.TIDYING, wants.PAT, wants.PRESENT }
+
+local function isEasy(goal)
+  return lists.first(EASY, function(kind) return kind == goal.monitorType end)
+end
+
+local function openTasks(kind, id)
+  hand.press("GameUI/LeftTop/Task")
+  hand.dialog(TaskInteface)
+  hand.press(goals.icon(kind, id))
+  wait(0.3)
+end
+
+function obliging.listen()
+  local girl = lists.first(MapLayer.getInstance().pplist, function(person) return person.weituopaovisible end)
+  if not girl then return end
+  hand.touch(girl.weituopaopaintnode.node)
+  local dialog = hand.dialog(StaffEntrustDialog)
+  local isHard = lists.first(dialog.taskStaff.tasks, function(goal) return not isEasy(goal) end)
+  require("stock").press(isHard and "拒绝" or "接受")
+end
+
+function obliging.takeThanks()
+  local favour = lists.first(goals.block().claimStaffTaskList, PomTaskStaff.isFinish)
+  if not favour then return end
+  openTasks(goals.COMMISSION, favour.staffId)
+  hand.press("TaskRole/taskReward/doBuy")
+  hand.takeReward()
+end
+
+local function followStep(kind)
+  openTasks(goals.MAIN)
+  hand.press(lists.first(goals.rows(TaskInteface.getInstance().grid_MainTask), function(row) return row.bean.monitorType == kind end).obj_Go)
+end
+
+function obliging.buyFromStranger()
+  if not wants.any(wants.MYSTIC_GOODS) then return end
+  followStep(wants.MYSTIC_GOODS)
+  local user = UserBean.own()
+  local offer = lists.best(hand.dialog(LimitShopInteface).grid.node:children(), function(card)
+    local goods, price = card:get(LimitItem).shopDef, tonumber(card:get(LimitItem).label_Price:text())
+    local purse = ({ [Statics.TYPE_COINS] = user:getCoins(), [Statics.TYPE_FRIENDSHIP] = user:getFriendshipValue() })[goods.CurrencyType]
+    return purse and purse >= price and -price
+  end)
+  if not offer then return end
+  require("stock").tapNode(offer)
+  hand.agree()
+end
+
+function obliging.greet()
+  if not wants.any(wants.GREETING) then return end
+  followStep(wants.GREETING)
+  waitFor("ChatDialog/ChannelGroup")
+  chat.showTab(chat.PUBLIC)
+  chat.say("大家好")
+  chat.close()
+end
+
+return obliging
