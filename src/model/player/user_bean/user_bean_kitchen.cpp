@@ -98,8 +98,10 @@ int UserBean::getShelfStoreCapacity() const {
 
 void UserBean::subDish(int id, int sum, bool isFirstUseShin) {
   const int onShelves = countIn(getShelfDishItem(id));
+  const int stored =
+      std::min(sum - onShelves, getStorageDishCount(id));  // the last ones may be on their way to a guest
   storage().subShelfDish(id, sum);
-  if (onShelves < sum) storage().subStorageDish(id, sum - onShelves, isFirstUseShin);
+  if (stored > 0) storage().subStorageDish(id, stored, isFirstUseShin);
 }
 
 static bool isIngredient(int type, int id) {
