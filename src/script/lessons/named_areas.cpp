@@ -244,8 +244,7 @@ Node* widgetNamed(const std::string& name) {
   return targets().contains(name) ? nodeAtEndOf(targets().at(name).trail) : nullptr;
 }
 
-// What a finger can touch of it, however small it is drawn. A girl's room lies on a stage of its own, beside the main
-// one.
+// Where a finger finds it, however small it is drawn. A girl's room lies on a stage of its own, beside the main one.
 Rect touchedArea(const Node& widget, const Collider& box) {
   const Node* room = nodeAtEndOf("WuLayer.otherroot");
   Rect area = box.worldBounds();
@@ -283,8 +282,8 @@ Rect ScriptManager::getArea(const std::string& areaname0) {
   if (name == "职位设置区域") return {corner.x, corner.y, 337, 78};
   if (name != "二楼属性区") return {corner.x, corner.y, size.x, size.y};
   constexpr Vec2 allFigures{263, 188};
-  const Vec2 upTo = corner + (size - allFigures) * 0.5f;
-  return {upTo.x, upTo.y, allFigures.x, allFigures.y};
+  const Vec2 lower = corner + (size - allFigures) * 0.5f;  // they lie round the first
+  return {lower.x, lower.y, allFigures.x, allFigures.y};
 }
 
 bool ScriptManager::isShown(const std::string& areaname0) const {
