@@ -78,10 +78,13 @@ static Profiles withScoresOfTheWeek(const Profiles& profiles, RankKind kind) {
   return profiles;
 }
 
-static Profiles bestOfAll(RankKind kind) {
+static ProfileOrder orderOfAllTime(RankKind kind) {
   using enum ProfileOrder;
-  if (!kind.countsTheWeek())
-    return profilesBy(std::array{flowers, likes, socialScore, cafeScore}[size_t(kind.group())], {.most = kPlacesShown});
+  return std::array{flowers, likes, socialScore, cafeScore}[size_t(kind.group())];
+}
+
+static Profiles bestOfAll(RankKind kind) {
+  if (!kind.countsTheWeek()) return profilesBy(orderOfAllTime(kind), {.most = kPlacesShown});
   List<int> ids;
   for (const auto [id, score] :
        standingsOfWeek(kWeeklyRankings[kind.group()], weekOf(today())).list({.most = kPlacesShown}))
@@ -99,6 +102,14 @@ static Profiles friendsNamed(const Account& account, const List<int>& named) {
   return profilesOf(ids);
 }
 
+// Also far behind the places shown.
+static int placeInRanking(const Account& account, RankKind kind, const Profiles& lines, int score) {
+  if (kind.scope() == RankKind::friends)
+    return 1 + countWith(lines, [&](auto& line) { return line.*scoreInLine(kind) > score; });
+  if (!kind.countsTheWeek()) return 1 + countAbove(orderOfAllTime(kind), score);
+  return sharedPlaceOf(rankingOfWeek(kWeeklyRankings[kind.group()], weekOf(today())), account.id);
+}
+
 static void showRanking(Account& account, RankRequest& request, RankResponse& reply) {
   need(request.type >= 0 && request.type < RankKind::count);
   const RankKind kind{request.type};
@@ -112,9 +123,7 @@ static void showRanking(Account& account, RankRequest& request, RankResponse& re
   for (int place = 0; place < lines.size(); ++place) lines[place]->rank_count = place + 1;
   const UserInfo& his = *own.first();
   reply.rankData = lines;
-  reply.myRank = 1 + countWith(lines, [&](auto& line) { return line.*score > his.*score; });
-  if (kind.countsTheWeek() && kind.scope() == RankKind::thisWeek)
-    reply.myRank = sharedPlaceOf(rankingOfWeek(kWeeklyRankings[kind.group()], weekOf(today())), account.id);
+  reply.myRank = placeInRanking(account, kind, lines, his.*score);
   reply.flower_score = his.flower_score;
   reply.like_sum = his.like_sum;
   reply.dislike_sum = kind.countsTheWeek() ? account.user().dislike_week : his.dislike_sum;

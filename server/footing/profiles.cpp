@@ -110,6 +110,7 @@ Profiles profilesOf(const List<int>& userIds) {
 }
 
 Profiles profilesBy(ProfileOrder order, const Page& page) { return shown(currentProfiles().list(listOf(order), page)); }
+int countAbove(ProfileOrder order, int64_t score) { return currentProfiles().count(listOf(order), score + 1); }
 Profiles profilesNamed(const std::string& part, int most) {
   return shown(currentProfiles().search("name", part, most));
 }

@@ -13,6 +13,7 @@ Profiles profilesOf(const List<int>& userIds);  // without those who don't exist
 
 enum class ProfileOrder { experience, lastLogin, flowers, likes, socialScore, cafeScore };
 Profiles profilesBy(ProfileOrder order, const Page& page);
+int countAbove(ProfileOrder order, int64_t score);          // how many have more
 Profiles profilesNamed(const std::string& part, int most);  // the closest names first
 bool isNickNameTaken(const std::string& name);
 

@@ -43,9 +43,10 @@ Ref<SerializableBean>& SharedKind::place(const std::string& key) const {
 
 int SharedKind::nextId() const { return int(countUp({"last id", name})); }
 
-int SharedKind::count(const Key& list) const {
+int SharedKind::count(const Key& list, int64_t from) const {
   Transaction::current().write(*this);
-  return int(runningFile().number("SELECT count(*) FROM listing WHERE kind = ? AND list = ?", name, list.text));
+  return int(runningFile().number("SELECT count(*) FROM listing WHERE kind = ? AND list = ? AND rank >= ?", name,
+                                  list.text, from));
 }
 
 void SharedKind::keepOnly(const Key& list, int most) const {

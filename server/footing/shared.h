@@ -53,9 +53,9 @@ class SharedKind {
   const std::function<Listings(const SerializableBean&)> listingsOf;
 
   void remove(const Key& key) const { place(key.text) = nullptr; }
-  int nextId() const;  // 1, 2, 3 ...
-  int count(const Key& list) const;
-  void keepOnly(const Key& list, int most) const;  // removes the records of lower rank
+  int nextId() const;                                          // 1, 2, 3 ...
+  int count(const Key& list, int64_t from = INT64_MIN) const;  // of that rank and above
+  void keepOnly(const Key& list, int most) const;              // removes the records of lower rank
 
  protected:
   SharedKind(std::string name, decltype(blank) blank, decltype(listingsOf) listingsOf)

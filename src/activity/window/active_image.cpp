@@ -5,6 +5,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "engine/host/files.h"
 #include "model/beans/deeds/activity.h"
+#include "model/beans/lists.h"
 #include "resources/res_manager.h"
 #include "wire/file_handler.h"
 
@@ -26,6 +27,12 @@ static Ref<Texture> activityPicture(const Array<byte>& file) {
 ActiveImage::ActiveImage(const PomActive& pomActive) : uid_(pomActive.uid), changed_(pomActive.activeImgUpdateTime) {}
 
 std::string ActiveImage::imgPath() { return PellixStatic::mainArchivePath + "active/"; }
+
+void ActiveImage::dropOthers(const List<Ref<PomActive>>& activities) {
+  for (const std::string& name : Files::list(imgPath()))
+    if (!anyWith(activities, [&](auto& one) { return name == one.uid + "0.png" || name == one.uid + "1.png"; }))
+      Files::remove(imgPath() + name);
+}
 
 std::string ActiveImage::fileOf(int picture) const {
   return plainName(uid_) ? imgPath() + uid_ + std::to_string(picture) + ".png" : "";

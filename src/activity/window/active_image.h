@@ -15,6 +15,7 @@ struct ActiveImage : Record {
   explicit ActiveImage(const PomActive& pomActive);
 
   static std::string imgPath();
+  static void dropOthers(const List<Ref<PomActive>>& activities);  // the copies of those that are over
 
   void tryGetImage();  // once
   Ref<Texture> getActiveImageTitle() const { return texture_0; }

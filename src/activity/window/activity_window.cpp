@@ -118,6 +118,7 @@ void ActivityInterface::listActivities() {
   removeAllWith(data.taskBlock->actives, [](auto& one) {
     return !one.isShow || !one.isInShowTime() || (!Statics::ENABLE_ERWEIMA && isLinkActivity(one));
   });
+  ActiveImage::dropOthers(data.taskBlock->actives);
   actives = data.taskBlock->actives.copy();
   if (Mode_CatCrystal::isOpening()) actives.add(localActivity(PomActive::ACTIVE_CATTTT));
   if (data.baseBlock->adOn) actives.add(localActivity(PomActive::ACTIVE_AD));

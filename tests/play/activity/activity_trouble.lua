@@ -19,7 +19,9 @@ expect(activities.tab("幸运转盘").obj_Flag_Pre:active(), "its tab says so")
 
 -- ---- its pictures are fetched once, and again if the copy is damaged
 local fetched, week = {}, activities.tab("勤劳的一周").pomActive
-FileHandler.writeByte(ActiveImage.imgPath() .. week.uid .. "0.png", { 1, 2, 3 }, false)
+for _, uid in ipairs { week.uid, "last week" } do
+  FileHandler.writeByte(ActiveImage.imgPath() .. uid .. "0.png", { 1, 2, 3 }, false)
+end
 function NetSender.send_Activity_GetActiveImage(uid, answer)
   fetched[#fetched + 1] = uid
   local broken = PomActiveImg()
@@ -28,6 +30,7 @@ function NetSender.send_Activity_GetActiveImage(uid, answer)
 end
 window:initList()
 expect(#fetched == 1 and fetched[1] == week.uid, "only the damaged one")
+expect(not Files.exists(ActiveImage.imgPath() .. "last week0.png"), "what is over goes")
 
 -- ---- every kind without rows or pictures, under a uid that is a path
 local strange = {}
