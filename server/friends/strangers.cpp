@@ -72,8 +72,7 @@ static void searchByName(Account& account, GetUserByNameRequest& request, GetUse
   need(!request.nick.empty() && length16(request.nick) <= kLongestTypedLine, Response::FAILED);
   keepPace(account, "searches", 2 * kSecond, inARow);
   reply.users = asSeenBy(account, rowsWith(profilesNamed(request.nick, most), [&](auto& found) {
-                           const Resident* resident = residentOf(found.userId);
-                           return found.userId != account.id && (!resident || resident->role == Role::neighbour);
+                           return found.userId != account.id && livesLikeAPlayer(found.userId);
                          }));
 }
 

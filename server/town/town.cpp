@@ -38,6 +38,11 @@ const Resident* residentOf(int userId) {
   return found == std::end(kResidents) ? nullptr : found;
 }
 
+bool livesLikeAPlayer(int userId) {
+  const Resident* resident = residentOf(userId);
+  return !resident || resident->role == Role::neighbour;
+}
+
 std::vector<int> neighbourIds() {
   std::vector<int> ids;
   for (const Resident& resident : kResidents)

@@ -18,6 +18,7 @@ struct Resident {
 };
 std::span<const Resident> residents();
 const Resident* residentOf(int userId);  // none for a player
+bool livesLikeAPlayer(int userId);       // neither the guide nor a showroom
 std::vector<int> neighbourIds();         // of the twelve
 
 // A feature's state in the town's accounts and the prepared players: the step asks `account.role()`. It runs once for

@@ -25,12 +25,13 @@ namespace game::server {
 
 static const Shared<VisitorListBean> visitsPaid("visits paid");  // today's hosts, under the visitor's id
 
-// Of those who played lately; not the one he has just come from.
+// Of those who played lately, and of the neighbours; not the one he has just come from.
 static int anyHostFor(const Account& visitor) {
   constexpr int candidates = 50;
   const List<int> seen = visitsPaid.findOrAdd(visitor.id).userDatas;
   const Profiles others = rowsWith(profilesBy(ProfileOrder::lastLogin, {.most = candidates}), [&](auto& profile) {
-    return profile.userId != visitor.id && (seen.empty() || profile.userId != seen.first());
+    return profile.userId != visitor.id && (seen.empty() || profile.userId != seen.first()) &&
+           livesLikeAPlayer(profile.userId);
   });
   need(!others.empty(), Response::FAILED);
   return others[Random::range(0, others.size())]->userId;

@@ -67,6 +67,7 @@ static void askToUnfollow(int userId, Busy busy, callbackInt callInt, std::funct
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     user->removeFollow(userId);
+    if (const Ref<UserBean> host = BeanInstance::getInstance()->visitBean) host->checkIsMyFollow(user->follow);
     UIHelp::showToast(Lan::pomFriend[FriendText::unfollowed]);
     user->gameData->setFollowCount(user->gameData->followCount - 1);
     unfollowed();

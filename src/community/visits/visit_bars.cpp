@@ -90,7 +90,7 @@ void VisitUIHongBao::refresh() {
   constexpr int missingLook = 74, size = 68;
   if (!host()) return;
   for (int place = 0; place < baoarray.size(); ++place) {
-    auto* icon = baoarray[place]->get<UIDovPlayer>();
+    auto* icon = baoarray[place]->child<UIDovPlayer>("Icon");
     const auto look = UIUntils::getPlayerInfo(Statics::TYPE_MIC, VisitRules::packetId(place));
     icon->setShowRectLimit(size);
     UIUntils::initPlayerNode(icon, look.player, packetOf(*host(), place) ? look.actionId : missingLook, 0);

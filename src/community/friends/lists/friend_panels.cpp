@@ -19,7 +19,10 @@ void FriendPage::onCreate() {
   fitBarToScreen();
 }
 
-void FriendPage::fitBarToScreen() { AdaptiveUI::adjustAdapter(node->child("Top"), AdaptiveType::TYPE_LEFT); }
+void FriendPage::fitBarToScreen() {
+  for (Node* part : node->child("Top")->children())
+    AdaptiveUI::adjustAdapter(part, part->position().x > 0 ? AdaptiveType::TYPE_RIGHT : AdaptiveType::TYPE_LEFT);
+}
 
 void PlayerListPage::onCreate() {
   FriendPage::onCreate();
@@ -97,7 +100,6 @@ void Friend_PanelCommand::initData() {
 
 void Friend_PanelNear::onCreate() {
   PlayerListPage::onCreate();
-  AdaptiveUI::adjustAdapter(popupList->node.get(), AdaptiveType::TYPE_RIGHT);
   popupList->initPopup(Lan::friendPopup2);
   popupList->onPopupEvent.set(this, &Friend_PanelNear::onEvent_PopupEvent);
 }
@@ -129,11 +131,6 @@ void Friend_Panel_Add::onEvent_but_Search(Node*) {
 }
 
 // ---- the block list
-
-void Friend_Panel_Block::onCreate() {
-  PlayerListPage::onCreate();
-  AdaptiveUI::adjustAdapter(node->child("Top/Edit"), AdaptiveType::TYPE_RIGHT);
-}
 
 void Friend_Panel_Block::initData() {
   fill(NetSender::user->blockedUsers);

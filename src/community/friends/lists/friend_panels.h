@@ -94,7 +94,6 @@ class Friend_Panel_Block : public PlayerListPage {
   void initData();
   void onEvent_but_Edit(Node*) { setEditing(!isEditor); }
   void uiUpdate() override;
-  void onCreate() override;
 
   Ptr<Label> label_Editor;
   bool isEditor = false;

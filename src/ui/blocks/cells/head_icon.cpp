@@ -38,8 +38,7 @@ void ImgNodeData::setGifBytes(const Array<byte>& bytes, bool) {
 
 void ImgNodeData::setPngBytes(const Array<byte>& bytes) {
   const auto picture = make<Texture>(Pixels());
-  picture->load(viewOf(bytes));
-  setPng(picture);
+  setPng(picture->load(viewOf(bytes)) ? picture : defaultHead()->tex);
 }
 
 void ImgNodeData::setPng(const Ref<Texture>& picture) {
