@@ -138,7 +138,7 @@ void FightDan::logic(float dt) {
     stepStraight();
   }
   if (xgpaintnode->isCurrEnd && (bigkind == strike || bigkind == wave || isBurst())) over = true;
-  setdepth(1001 - toInt((bigkind == strike ? place() : roleto->place()).y));
+  setdepth(roleto->drawnDepth() + 1);
 }
 
 void FightDan::stepStraight() {

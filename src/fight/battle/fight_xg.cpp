@@ -22,6 +22,12 @@ void FightXG::create(int, FightControl* fightControl, Node* target) {
 
 // ---- numbers
 
+// Those of quick blows would cover one another.
+static float columnOf(int number) {
+  constexpr float columns[] = {0, 95, -95};
+  return columns[number % std::size(columns)];
+}
+
 void FightXG::iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto, int delayindex, int delaytotal) {
   constexpr int otherNumber = 10;
   bigkind = k;
@@ -33,7 +39,7 @@ void FightXG::iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto,
 
   over = false;
   node->ensure<Panel>()->setDepth(rfrom->panel->depth() + 1);
-  node->setPosition(rfrom->place() + Vec3(0, 200));
+  node->setPosition(rfrom->drawnPlace() + Vec3(columnOf(rfrom->numbersShown++), 200));
   labelgen->setPosition({});
   label()->setAlpha(1);
 

@@ -71,7 +71,7 @@ void FightStaffInterface::adaptToScreen(Node* side) {
 }
 
 void FightStaffInterface::prepareGirl(Node* side) {
-  constexpr int kRoomForStories = 130, kStoriesX = -386, kStoriesBelow = 539;
+  constexpr int kStoriesX = -386, kStoriesBelow = 539;
   staffCard = PrefabLoader::add<FightStaffShow>(side, "FightStaff/FightStaffShow", 180, 50);
   staffInfo = side->child<FightStaffAttrCard>("StaffValue");
   obj_Faction = side->child("StaffFaction");
@@ -84,9 +84,7 @@ void FightStaffInterface::prepareGirl(Node* side) {
   clothBut = button("Cloth", &FightStaffInterface::onEvent_buttonCloth);
   giftBut = button("Gift", &FightStaffInterface::onEvent_buttonGift);
   callBut = button("Call", &FightStaffInterface::onEvent_buttonTrain);
-  if (AdaptiveScreen::isFixWidth() && AdaptiveUI::pixel_OffsetY > kRoomForStories)
-    staffBaseInfo = PrefabLoader::add<StaffStoryNode>(node.get(), "Staff/StaffStoryNode", kStoriesX,
-                                                      int(side->position().y) - kStoriesBelow);
+  staffBaseInfo = StaffStoryNode::addTo(node.get(), kStoriesX, int(side->position().y) - kStoriesBelow);
 }
 
 void FightStaffInterface::leave() {
@@ -174,6 +172,7 @@ void FightStaffInterface::setShowStaff(const Ref<StaffBean>& staff, Node* cell) 
   seleStaff = staff;
   showStaffState(staff);
   refreshskillicon();
+  if (staffBaseInfo) staffBaseInfo->setInfo(staff);
   obj_Faction->setPosition({-218, -284});
   clothBut->setActive(true);
   if (!cell) return;

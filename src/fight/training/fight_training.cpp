@@ -36,6 +36,7 @@ void FightStaffTrainInterface::onCreate() {
   findParts();
   adaptToScreen();
   staffShow = PrefabLoader::add<FightStaffShow>(Staff_Info.get(), "FightStaff/FightStaffShow", 190, 15);
+  staffBaseInfo = StaffStoryNode::addTo(node.get(), -352, int(Staff_Info->position().y) - 488);
   touch(obj_ArrowLeft.get()).click.add(this, &FightStaffTrainInterface::onEvent_ArrowLeft);
   touch(obj_ArrowRight.get()).click.add(this, &FightStaffTrainInterface::onEvent_ArrowRight);
   initTrain();
@@ -65,7 +66,7 @@ void FightStaffTrainInterface::adaptToScreen() {
   };
   AdaptiveUI::adjustAdapter(node->child("bg/bg_huawen"), TYPE_BG);
   adapt(node->child("bg/bg_huawen1"), TYPE_IMG_WIDTH_1z4);
-  AdaptiveUI::adjustAdapter(node->child("bg/bg_huawen2"), TYPE_RIGHT);
+  AdaptiveUI::adjustAdapter(node->child("bg/bg_huawen2"), AdaptiveScreen::isFixWidth() ? TYPE_TR : TYPE_RIGHT);
   adapt(topTable->node.get(), TYPE_LEFT_1z4);
   adapt(Staff_Info.get(), TYPE_LEFT_1z4);
   AdaptiveUI::adjustAdapter(obj_ArrowLeft.get(), TYPE_LEFT);

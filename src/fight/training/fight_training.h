@@ -48,7 +48,7 @@ class FightStaffTrainInterface : public DialogBehaviour {
   Ptr<Node> Staff_Info, obj_ArrowLeft, obj_ArrowRight;
   Ptr<FightStaffAttrCard> staffAttr;
   Ptr<FightStaffShow> staffShow;
-  Ptr<StaffStoryNode> staffBaseInfo;  // if the template names one
+  Ptr<StaffStoryNode> staffBaseInfo;  // only where a high screen leaves room
 
   List<Ptr<Node>> groupList;  // the pages
   Ptr<FightStaffTrain0> train_lv;

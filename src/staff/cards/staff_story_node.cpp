@@ -8,6 +8,8 @@
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/lists/entries.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/prefab_loader.h"
 
 namespace game {
 
@@ -45,6 +47,12 @@ void StaffStoryNodeItem::onEvent_Click(Node*) {
 }
 
 // ---- the list
+
+StaffStoryNode* StaffStoryNode::addTo(Node* screen, int x, int y) {
+  constexpr int kNeededRoom = 130;
+  if (!AdaptiveScreen::isFixWidth() || AdaptiveUI::pixel_OffsetY <= kNeededRoom) return nullptr;
+  return PrefabLoader::add<StaffStoryNode>(screen, "Staff/StaffStoryNode", x, y);
+}
 
 void StaffStoryNode::onCreate() {
   storyGrid = node->child<GridAdapter>("Scroll View/Grid");

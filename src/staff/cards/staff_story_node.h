@@ -27,6 +27,7 @@ class StaffStoryNodeItem : public GridItem {
 
 class StaffStoryNode : public Component {
  public:
+  static StaffStoryNode* addTo(Node* screen, int x, int y);  // none where the screen leaves no room
   void setInfo(const Ref<StaffBean>& staffBean);
   void initList();
 

@@ -75,7 +75,7 @@ StaffList StaffScreen::listedGirls() {
 
 void StaffInteface::onCreate() {
   constexpr int kTitle = 2;  // in Lan::staffInfo
-  constexpr int kRoomForStories = 130, kStoriesX = -386, kStoriesBelow = 539;
+  constexpr int kStoriesX = -386, kStoriesBelow = 539;
   instance = this;
   setFullState(true);
   setClickOutZoneClose(false);
@@ -86,9 +86,7 @@ void StaffInteface::onCreate() {
   adaptToScreen();
   prepareGirl(side);
   bindActions();
-  if (AdaptiveScreen::isFixWidth() && AdaptiveUI::pixel_OffsetY > kRoomForStories)
-    staffBaseInfo = PrefabLoader::add<StaffStoryNode>(node.get(), "Staff/StaffStoryNode", kStoriesX,
-                                                      int(side->position().y) - kStoriesBelow);
+  staffBaseInfo = StaffStoryNode::addTo(node.get(), kStoriesX, int(side->position().y) - kStoriesBelow);
   addTabs();
 }
 

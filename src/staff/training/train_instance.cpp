@@ -79,11 +79,7 @@ void TrainInstance::prepareCards() {
       PellixButton::addButton(Staff_Info.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(TrainText::anotherGirl),
                               -156, -200, [this](Node* obj) { onEvent_switch_Staff(obj); });
   switchbut->node->name = "Switch";
-
-  constexpr int kRoomForStories = 130;
-  if (AdaptiveScreen::isFixWidth() && AdaptiveUI::pixel_OffsetY > kRoomForStories)
-    staffBaseInfo = PrefabLoader::add<StaffStoryNode>(node.get(), "Staff/StaffStoryNode", -394,
-                                                      int(Staff_Info->position().y) - 488);
+  staffBaseInfo = StaffStoryNode::addTo(node.get(), -394, int(Staff_Info->position().y) - 488);
 }
 
 void TrainInstance::findPages() {

@@ -46,7 +46,7 @@ void FightObject::logic(float dt) {
   if (greyed == 1) spaintnode->setColor(kOwnColours);
   actlogic(dt);
   ftlogic();
-  panel->setDepth(1000 - toInt(place().y));
+  panel->setDepth(drawnDepth());
   spaintnode->setdepth(2);
   xgsetdepth();
   xglogic(dt);
@@ -209,6 +209,7 @@ void FightObject::addmp(float v, bool xg) {
 
 // ---- where it stands
 
+int FightObject::drawnDepth() const { return 1000 - toInt(drawnPlace().y); }
 float FightObject::getdis(FightObject* enemy) const { return std::abs(enemy->place().x - place().x); }
 float FightObject::distanceTo(Vec3 point) const { return Vec2(point - place()).length(); }
 float FightObject::facing() const { return -signOf(agroot->scale().x); }

@@ -49,6 +49,8 @@ class FightObject : public Component {
 
   // ---- where it stands
   Vec3 place() const { return node->position(); }
+  Vec3 drawnPlace() const { return place() + agroot->parent()->position(); }  // a little beside it: see `standAside`
+  int drawnDepth() const;
   float getdis(FightObject* enemy) const;  // along the field
   float distanceTo(Vec3 point) const;      // as the crow flies
   bool faces(const FightObject& other) const;
@@ -166,6 +168,7 @@ class FightObject : public Component {
   List<Ptr<FightXG>> xglist, xgzilist;           // zi: numbers
   static inline List<Ptr<FightXG>> xgzichilist;  // chi: the pool of those that have faded
   int dp = 0;
+  int numbersShown = 0;  // so far
 
  protected:
   void faceTheOtherSide();
