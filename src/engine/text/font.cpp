@@ -38,6 +38,7 @@ struct Found {
 
 struct GlyphKey {
   char32_t letter;
+  int size;     // in units
   int pixels;   // height in 64ths of a pixel
   int outline;  // likewise
   Face face;
@@ -227,8 +228,8 @@ static Glyph drawLetter(const Found& found, const Font::Style& style, float scal
 }
 
 const Glyph& Font::glyph(char32_t letter, const Style& style) const {
-  const float scale = Window::pixelsPerUnit();
-  const GlyphKey key{letter, int(std::lround(float(style.size) * scale * 64)),
+  const float scale = Window::pixelsPerUnit() * style.zoom;
+  const GlyphKey key{letter, style.size, int(std::lround(float(style.size) * scale * 64)),
                      int(std::lround(style.outline * scale * 64)), style.face};
   auto& glyphs = faces().glyphs;
   auto at = glyphs.find(key);

@@ -24,6 +24,7 @@ class Font : public Record {
     int size = 24;
     Face face = Face::letters;
     float outline = 0;  // thickness of the rim round the letter, in units; 0 = the letter itself
+    float zoom = 1;     // how large it is seen: its picture has the pixels for that
     bool operator==(const Style&) const = default;
   };
 

@@ -256,8 +256,16 @@ Vec2 Label::placeOf(int letter) const {
   return {start.x + float(widthOf(first, letter - first)), start.y};
 }
 
+// Stretched pictures of letters blur, so they are made as large as they are seen.
+static float zoomAt(const Placing& placing) {
+  if (!placing.upright() || placing.a != placing.d) return 1;
+  constexpr float kSteps = 20, kLeast = 0.5f, kMost = 3;  // the map rests at any scale, and each step has its letters
+  return std::clamp(std::round(placing.a * kSteps) / kSteps, kLeast, kMost);
+}
+
 void Label::onFill(Geometry& quads) {
   layOut();
+  zoom_ = zoomAt(node->placing());
   printed_.clear();
   for (int line = 0; line < int(lines_.size()); ++line) printLine(quads, lines_[size_t(line)], lineStart(line));
   for (int line = 0; line < int(lines_.size()); ++line) printStrokes(quads, lines_[size_t(line)], lineStart(line));
@@ -288,7 +296,7 @@ void Label::printLine(Geometry& quads, const Line& line, Vec2 pen) {
   const int size = printedFontSize_;
   for (int i = line.first; i < line.end && (shownLetters_ < 0 || i < shownLetters_); ++i) {
     const MarkedLetter& letter = marked_.letters[size_t(i)];
-    const Font::Style style{size, face_, 0};
+    const Font::Style style{size, face_, 0, zoom_};
     if (letter.letter == kPicturePlace) {
       printed_.push_back({letter.letter, style, nullptr});
       printQuad(quads, {pen.x, pen.y - float(size) * 0.12f, float(size), float(size)}, letter, pen.y);
@@ -326,8 +334,8 @@ void Label::printStrokes(Geometry& quads, const Line& line, Vec2 pen) {
 // ---- drawing
 
 // Letters blur between pixels, so unturned, unstretched text is moved to the nearest whole one.
-static Vec2 ontoPixel(const Placing& placing, Vec2 corner) {
-  if (!placing.upright() || placing.a != 1 || placing.d != 1) return {};
+static Vec2 ontoPixel(const Placing& placing, float zoom, Vec2 corner) {
+  if (!placing.upright() || placing.a != placing.d || std::abs(placing.a - zoom) > 0.001f) return {};
   const float scale = Window::pixelsPerUnit();
   const Vec2 world = placing(corner);
   const Vec2 pixel{world.x * scale + float(Window::pixelWidth()) / 2,
@@ -335,8 +343,15 @@ static Vec2 ontoPixel(const Placing& placing, Vec2 corner) {
   return {(std::round(pixel.x) - pixel.x) / scale, (std::round(pixel.y) - pixel.y) / scale};
 }
 
+// A text that has come to rest at another scale gets letters for that.
+void Label::followScale(const Placing& placing) {
+  const bool rests = std::exchange(seenScale_, placing.a) == placing.a;
+  if (rests && zoomAt(placing) != zoom_) markChanged();
+}
+
 void Label::emit(Batch& batch) {
   if (printed_.empty()) return;
+  followScale(batch.placing());
   if (effect_ == LabelEffect::shadow) emitQuads(batch, {effectDistance_.x, -effectDistance_.y}, -1);
   const float thickness = std::max(std::abs(effectDistance_.x), std::abs(effectDistance_.y));
   if (effect_ == LabelEffect::outline && thickness > 0) emitQuads(batch, {}, thickness);
@@ -355,11 +370,12 @@ void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
     const Vec2* places = &quads_.places[i * 4];
     Vec2 corners[4] = {from[0], from[1], from[2], from[3]};
     Vec2 moved = shift;
-    if (glyph) moved = moved + ontoPixel(batch.placing(), from[0]);
+    if (glyph) moved = moved + ontoPixel(batch.placing(), printed.style.zoom, from[0]);
     if (outline > 0) {
       float left = outline, bottom = outline, right = outline, top = outline;
       if (glyph) {
-        const Glyph& rim = font()->glyph(printed.letter, {printed.style.size, printed.style.face, outline});
+        const Glyph& rim =
+            font()->glyph(printed.letter, {printed.style.size, printed.style.face, outline, printed.style.zoom});
         if (!rim.picture.sheet) continue;
         left = glyph->corner.x - rim.corner.x, bottom = glyph->corner.y - rim.corner.y;
         right = rim.size.x - glyph->size.x - left, top = rim.size.y - glyph->size.y - bottom;

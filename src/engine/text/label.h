@@ -91,6 +91,7 @@ class Label : public Widget {
   void printLine(Geometry& quads, const Line& line, Vec2 pen);
   void printStrokes(Geometry& quads, const Line& line, Vec2 pen);
   void printQuad(Geometry& quads, Rect area, const MarkedLetter& letter, float baseLine);
+  void followScale(const Placing& placing);
   void emitQuads(Batch& batch, Vec2 shift, float outline) const;
 
   std::string text_;
@@ -119,6 +120,8 @@ class Label : public Widget {
   mutable int printedWidth_ = 0;
   mutable int printedHeight_ = 0;
   std::vector<Printed> printed_;
+  float seenScale_ = 1;  // in the last frame
+  float zoom_ = 1;       // that the letters are made for
 };
 
 }  // namespace game
