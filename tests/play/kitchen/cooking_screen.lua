@@ -98,3 +98,13 @@ local thumb = PrefabLoader.addCopy(screen.node, "Menu/MenuThumb", 0, 0):get(Menu
 waitFor(function() return busy.task end)
 thumb:setDishBean(busy)
 expect(thumb.label:text():find("^0:0[01]:") and thumb.item_Star_label:text() == "1", "its thumbnail")
+
+-- ---- a script can have its stove's batch moved to the cabinets
+jump(0.1)
+kitchen.waitForStep(busy, CTEvent.waitsForTap)
+local batch, moved = busy.task.sequence, StorageDishBean()
+moved.storageBean, moved.dishBean = StorageDish(), busy.caibean
+moved.storageBean.id = batch.dishId
+moved.storageBean.sum = FormulaHandle.takeMenu_caleFinalMenuCount(batch, batch.adjustTimes, batch.dishId, batch.star, batch.cook, batch.speed)
+NetSender.sendMoveDish(busy, nil, moved, nil)
+waitFor(function() return #data.cookSequenceList == 0 end)
