@@ -270,7 +270,7 @@ void Server::send(Session& session, std::string message) {
 // ones once more; the game takes no notice of those that it has. They come before the login's own reply, whose record
 // includes what they tell.
 void Server::keepReply(int userId, const Request& request, const std::string& reply) {
-  constexpr size_t mostUnderWay = 200;
+  constexpr size_t mostUnderWay = 100;
   const Answer* answer = answerFor(request.msgType);
   if (!userId || !answer || !answer->needsPlayer) return;
   Replies& replies = replies_[userId];

@@ -197,6 +197,7 @@ void ClientHelper::closeLink(int closeCode) {
       std::to_string(closeCode));
   sendWaiting();  // a farewell may be among it
   tcpClient.Close();
+  unanswered_.clear();  // only a link that breaks is mended
   isLink = false;
   way_ = Way::none;
 }

@@ -321,6 +321,25 @@ TEST_F(Footing, LetsInOnlyWhoProvesHimselfAnew) {
   EXPECT_EQ(first.codeFor(Peer::login("new.player")), Response::ERROR_UNKNOWN);  // not "wrong password"
 }
 
+TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
+  const auto request = make<X11309Request>();
+  request->msgId = 7;
+  loggedIn().link->send(MessageProcess::toBytes(Ref<Request>(request)));
+  server->step();
+  const auto heardAfter = [&](bool reLogin) {
+    Peer peer(*server);
+    const auto login = Peer::login("new.player");
+    login->msgId = 8;
+    login->reLogin = reLogin;
+    peer.link->send(MessageProcess::toBytes(Ref<Request>(login)));
+    std::vector<int> heard;
+    for (const auto& reply : peer.hear()) heard.push_back(reply->msgId);
+    return heard;
+  };
+  EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 8}));
+  EXPECT_EQ(heardAfter(false), (std::vector<int>{8}));  // a new start numbers its requests anew
+}
+
 TEST_F(Footing, ClosesTheLinksOfThoseWhoGoBeyondALimit) {
   const auto isExpelledAfter = [&](int times, const std::string& message) {
     Peer peer(*server);

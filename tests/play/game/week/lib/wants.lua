@@ -1,4 +1,5 @@
 -- What his tasks ask of him, by the numbers that the tables watch.
+local lists = require("lists")
 local wants = {
   COOKING = 13, VISIT = 55, WORK = 59, FLOWER = 61, PAT = 90, PRESENT = 95, GIRL_LEVEL = 109, MYSTIC_GOODS = 134,
   LIKE = 217, LOT_SOLD = 218, LOT_BOUGHT = 237, LOT_LISTED = 362, GREETING = 152, INGREDIENTS = 198, TWO_STARS = 282,
@@ -28,7 +29,9 @@ end
 function wants.girl(kind)
   for _, favour in ipairs(UserBean.own().gameData.taskBlock.claimStaffTaskList) do
     for _, goal in ipairs(favour.tasks) do
-      if goal.monitorType == kind and goal:isNotFinish() then return UserBean.own():getStaffById(favour.staffId) end
+      if goal.monitorType == kind and goal:isNotFinish() then
+        return lists.first(UserBean.own():getStaffList(), function(girl) return girl:getId() == favour.staffId end)
+      end
     end
   end
 end
