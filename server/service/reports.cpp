@@ -233,16 +233,15 @@ static void earnAtParty(Account& account, X11502Request& request, X11502Response
 
 // ---- the prepared players
 
-// His cabinets are as full as before, but with five good dishes. The dearest wait for orders.
+// His cabinets are as full as before, but with his five dearest dishes.
 static void stockForBusiness(Account& account) {
-  static constexpr int kinds = 5, forOrders = 5;
+  static constexpr int kinds = 5;
   auto known = rowsWith(account.data->menuList, [&](auto& dish) { return dish.isUnlocked(account.level()); });
   exchangeSort(known, [](auto& a, auto& b) { return a->getDishPrice() > b->getDishPrice(); });
   GameDataStorageBlock& storage = account.storage();
   const int ofEach = storage.getShelfCapacity() / kinds;
   storage.container.clear();
-  for (int i = 0; i < kinds; ++i)
-    storage.container.add(make<StorageDish>(known[forOrders + i]->id, ofEach, account.nextUid()));
+  for (int i = 0; i < kinds; ++i) storage.container.add(make<StorageDish>(known[i]->id, ofEach, account.nextUid()));
 }
 
 static void winRegulars(Account& account) {

@@ -143,7 +143,7 @@ Ref<GameData> settledPlayer(int userId) {
   giveMaterials(*data, 20);
   storeFurnitureUpTo(*data, 110);
   setStanding(*data, 6, 2'200, 200'000, 3'000);
-  data->dishPricePercent = 1.4f;  // so well known a house looks suspect at the usual prices
+  data->dishPricePercent = 1.2f;  // so well known a house looks suspect at the usual prices
   return data;
 }
 
