@@ -322,6 +322,7 @@ TEST_F(Footing, LetsInOnlyWhoProvesHimselfAnew) {
 }
 
 TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
+  work = [](Account&) {};
   const auto request = make<X11309Request>();
   request->msgId = 7;
   loggedIn().link->send(MessageProcess::toBytes(Ref<Request>(request)));
