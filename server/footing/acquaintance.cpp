@@ -67,6 +67,10 @@ bool areFriends(const Account& one, const Account& other) {
   return follows(one, other.id) && follows(other, one.id) && !hasBlocked(one, other.id) && !hasBlocked(other, one.id);
 }
 
+bool isOnlyVisiting(const Account& account) {
+  return account.name.starts_with("DI#") && !account.user().phone_bind && account.user().social_type.empty();
+}
+
 Account& needHost(const Account& visitor, int hostId, int code) {
   need(hostId != visitor.id, code);
   Account& host = need(player(hostId), code);

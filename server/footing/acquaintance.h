@@ -26,6 +26,9 @@ void setBlocked(const Account& owner, int userId, bool isBlocked);
 
 bool areFriends(const Account& one, const Account& other);  // each follows the other, and neither has blocked him
 
+// He has neither a phone nor a service to log in with. Anybody can make as many such accounts as he likes.
+bool isOnlyVisiting(const Account& account);
+
 // The one whom a visitor wants to lend a hand: somebody else, whom he follows or who is of his guild, and who hasn't
 // blocked him.
 Account& needHost(const Account& visitor, int hostId, int code);

@@ -32,11 +32,6 @@ static void noteInvitation(Account& inviter, int invitedId, int64_t time) {
   }
 }
 
-// Anybody can make as many of them as he likes.
-static bool isOnlyVisiting(const Account& account) {
-  return account.name.starts_with("DI#") && !account.user().phone_bind && account.user().social_type.empty();
-}
-
 static void useInviteCode(Account& account, UsePromoCodeRequest& request, UsePromoCodeResponse& reply) {
   using Reply = UsePromoCodeResponse;
   need(account.user().used_promo_code.empty(), Reply::ERROR_CODE_USED);

@@ -102,7 +102,53 @@ static void letNeighboursWrite(Account& account) {
       pinUp(lineFrom(*player(id), account.id, words[size_t(id + today()) % std::size(words)]));
 }
 
+// So that a visitor finds the town's boards in use, and their lines fly through its restaurants.
+static void writeOnTownsBoard(Account& owner) {
+  struct Line {
+    int ownerId, writerId;
+    const char *words, *answer = "";
+  };
+  static constexpr Line lines[] = {
+      {kGuideId, 22, "铃声一响，就知道该喝茶了。", "奶奶的位子一直留着！"},
+      {kGuideId, 11, "总店的信最多，我的包都鼓了。"},
+      {kGuideId, 16, "在海上也听得见你的铃铛。"},
+      {11, 12, "明信片收到了，上面有布丁印。", "那是邮戳，真的！"},
+      {11, 17, "三点一刻送到，一分不差。"},
+      {12, 19, "谢幕的花束是全场最香的。", "下次给你加一枝奶油玫瑰。"},
+      {12, 20, "蜜蜂们说它们也想拜访。"},
+      {13, 14, "面粉飞到我的书里了，很好闻。", "那一页算我送的。"},
+      {13, 15, "风车转得好快，牛奶都看晕了。"},
+      {14, 18, "书看完了，茶还没凉。", "那再来一本薄的。"},
+      {14, 22, "老花镜忘在你店里，猫戴着正合适。"},
+      {15, 13, "牛奶一到，面包就醒了。"},
+      {15, 21, "昨晚的奶泡像海上的雾。", "雾可没有这么甜。"},
+      {16, 21, "船靠岸啦，灯给你留着。", "闻着味儿就找到了！"},
+      {16, 11, "海上的信有点咸，我尝过了。"},
+      {17, 13, "您的钟慢了一块蛋糕的时间。", "是我故意的。"},
+      {17, 19, "排练迟到，都怪这里的松饼。"},
+      {18, 14, "安静得能听见抹茶粉落下来。"},
+      {18, 22, "这一壶，记在我的账上。", "奶奶，您上次也这么说。"},
+      {19, 12, "第二幕的蛋糕是真的吗？", "演到第三场就没有了。"},
+      {19, 17, "一鼓掌，钟楼的鸽子都飞了。"},
+      {20, 15, "松饼浇了三圈蜂蜜，不敢告诉牙医。"},
+      {20, 18, "你家的蜜，配我家的茶。", "一言为定！"},
+      {21, 16, "远远看见光，就知道有热可可。"},
+      {21, 20, "楼梯好多，幸好每层都有饼干。", "不然没人肯上来呀。"},
+      {22, 3, "奶奶的客厅是全镇最暖和的地方。", "因为烤箱从来不关。"},
+      {22, 14, "我只是路过，坐了一下午。"},
+      {22, 18, "茶具借我一天，杯子都想您了。"},
+  };
+  int64_t time = Clock::now() - kDay;
+  for (const Line& one : lines) {
+    if (one.ownerId != owner.id) continue;
+    const Ref<Message> line = lineFrom(*player(one.writerId), owner.id, one.words);
+    line->time = time += kHour;
+    line->reply = one.answer;
+    pinUp(line);
+  }
+}
+
 static const Answers boards = {serve(showBoard), serve(writeOnBoard), serve(takeLineDown),
-                               when(Moment::newDay, letNeighboursWrite)};
+                               when(Moment::newDay, letNeighboursWrite), prepare("board", writeOnTownsBoard)};
 
 }  // namespace game::server

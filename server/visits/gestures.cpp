@@ -80,16 +80,11 @@ void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
                                  filled("送你{0}朵鲜花，祝你生意兴隆！", flowers)));
 }
 
-// Such accounts are made with one tap, and could fill the rankings with flowers.
-static bool isUnregistered(const Account& account) {
-  return account.name.starts_with("DI#") && !account.user().phone_bind;
-}
-
-// The giver gets as many as he gives.
+// The giver gets as many as he gives. Accounts made with one tap could fill the rankings with flowers.
 static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlowerResponse& reply) {
   need(request.friendId != account.id, SendFlowerResponse::ERROR_SEND_TO_SELF);
   Account& receiver = needFriend(account, request.friendId);
-  need(!isUnregistered(account) || receiver.isOfTheTown(), SendFlowerResponse::ERROR_SEND_BY_DI);
+  need(!isOnlyVisiting(account) || receiver.isOfTheTown(), SendFlowerResponse::ERROR_SEND_BY_DI);
   const P_ArticleBean& kind = needRow(P_Article::datas, request.id);
   need(kind.Type == Statics::TYPE_FLOWER);
   request.free ? useFreeFlower(account, kind) : payForFlowers(account, kind, reply);

@@ -55,7 +55,7 @@ steps.waitForToast("操作成功")
 tap("PlayerInfo/CloseButton")
 wait(0.5)
 
--- By number, with what she has made public; the link breaks over the follow, which he then repeats.
+-- By number, with what she has made public; the link breaks over the follow, which the game then repeats.
 local profile = SetProfileRequest()
 profile.gender, profile.age, profile.qq, profile.email, profile.visible = 1, 77, "123456", "granny@example.com", "11001"
 server.answerAs(19, profile)
@@ -70,8 +70,7 @@ tap("FriendUserInfoDialog/CloseButton")
 expectError("连接断开")
 server.cutAt(FollowRequest)
 tap("PlayerInfo/Follow")
-wait(8)
-tap("PlayerInfo/Follow")
+waitFor("FriendGroupDialog", 15)
 tap("FriendGroupDialog/Group0")
 expect(user.gameData.followCount == 2 and server.dataOf().followCount == 2, "once")
 wait(0.5)

@@ -61,6 +61,7 @@ expectAt(15, NetSender.VISIT_DAILY_VISIT)
 -- ---- what hangs and stands there
 tap("Bot_Barrage/but_LevelWord")
 wait(1)
+expect(#LeaveDialogInterface.getInstance().grid:getDataList() == 3, "two lines, one answered")
 shot("board.png")
 visits.close("LeaveWord")
 tap("Left/Market")

@@ -36,7 +36,10 @@ steps.waitForToast("投喂成功")
 UIHelp.removeAllNotification(true)
 
 -- ---- a painting falls out of a girl's apron
-visits.findPaintings(100)
+for _, row in ipairs(GlobalDef.datas) do
+  if row.Key == "SERVER_COLLECTION_PERCENT_VALUE" then row.Value = "100" end
+end
+GlobalDef.onLoaded()
 map = visits.go(14)
 visits.tapBubbleOf(fingers.girl(People.PPK_FUWUYUAN))
 waitFor(function() return #map.dlwlist == 1 end)

@@ -2,7 +2,6 @@
 -- From the list into a living restaurant, on to the next and home again; help, a like and a duel on the way.
 local steps, fingers, visits, errands = require("steps"), require("fingers"), require("visits"), require("errands")
 local user = steps.waitForRoom()
-visits.findPaintings(0)
 local function intimacyWith(id) return user:getUserInfoBean(id):getUserInfo().friendship end
 
 -- ---- refusals leave him where he is

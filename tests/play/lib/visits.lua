@@ -24,14 +24,6 @@ function visits.goHome()
   return map
 end
 
--- In so many of a hundred helps.
-function visits.findPaintings(percent)
-  for _, row in ipairs(GlobalDef.datas) do
-    if row.Key == "SERVER_COLLECTION_PERCENT_VALUE" then row.Value = tostring(percent) end
-  end
-  GlobalDef.onLoaded()
-end
-
 -- The open dialog of this class, once it has come to rest.
 function visits.dialog(class)
   local found
