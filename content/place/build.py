@@ -23,17 +23,17 @@ from place.theme_furniture import COLLECTIONS, card_picture  # noqa: E402
 FACINGS = range(4)
 ICON = 180  # longer side of a piece's icon
 
-# By design id: the plain ones, then those of the themes.
-TABLES = furniture.TABLES + [one.table for one in COLLECTIONS]
-CHAIRS = furniture.CHAIRS + [one.chair for one in COLLECTIONS]
-STOVES = furniture.STOVES + [one.stove for one in COLLECTIONS]
-CABINETS = furniture.CABINETS + [one.cabinet for one in COLLECTIONS]
+# By design id: the plain ones, those of the themes, later ones.
+TABLES = furniture.TABLES + [one.table for one in COLLECTIONS] + furniture.LATER_TABLES
+CHAIRS = furniture.CHAIRS + [one.chair for one in COLLECTIONS] + furniture.LATER_CHAIRS
+STOVES = furniture.STOVES + [one.stove for one in COLLECTIONS] + furniture.LATER_STOVES
+CABINETS = furniture.CABINETS + [one.cabinet for one in COLLECTIONS] + furniture.LATER_CABINETS
 DECORATIONS = furniture.DECORATIONS + [piece for one in COLLECTIONS for piece in one.decorations]
 FLOORS = room.FLOORS + [one.floor for one in COLLECTIONS]
 WALLPAPERS = room.WALLPAPERS + [one.wallpaper for one in COLLECTIONS]
 WALL_THINGS = room.WALL_THINGS + [thing for one in COLLECTIONS for thing in one.wall_things]
-CARPETS = room.CARPETS + [one.carpet for one in COLLECTIONS]
-SCREENS = fittings.SCREENS + [one.screen for one in COLLECTIONS]
+CARPETS = room.CARPETS + [one.carpet for one in COLLECTIONS] + room.LATER_CARPETS
+SCREENS = fittings.SCREENS + [one.screen for one in COLLECTIONS] + fittings.LATER_SCREENS
 HOUSES = [theme.House()] + [one.house for one in COLLECTIONS]
 
 

@@ -96,9 +96,9 @@ def screen_body(facing, height, tones, drawing):
     )
 
 
-def screen(facing, frame=WOOD, cloth=PINK):
+def screen(facing, frame=WOOD, cloth=PINK, motif=SMALL_HEART):
     panel = path("M-22,-54 h44 v44 h-44Z", cloth.light, frame.deep, 1.8) + path("M0,-54 v44", "none", frame.deep, 1.8)
-    panel += "".join(group(path(SMALL_HEART, cloth.mid, None), f"translate({x},-32) scale(.8)") for x in (-11, 11))
+    panel += "".join(group(path(motif, cloth.mid, None), f"translate({x},-32) scale(.8)") for x in (-11, 11))
     return screen_body(facing, 62, frame, panel)
 
 
@@ -158,9 +158,12 @@ def wish_tree(_facing):
     return _planted(tree(1.05) + notes + stars)
 
 
-COUNTERS = [take_out_counter, lambda f: take_out_counter(f, MINT), lambda f: take_out_counter(f, HONEY)]
+COUNTERS = [take_out_counter] + [
+    lambda f, colour=colour: take_out_counter(f, colour) for colour in (MINT, HONEY, LILAC, SKY)
+]
 FEEDING_BOXES = [feeding_box, lambda f: feeding_box(f, PINK), lambda f: feeding_box(f, MINT)]
 CAPSULE_MACHINES = [capsule_machine]
 SCREENS = [screen, lambda f: screen(f, WHITE, MINT), flower_screen]
+LATER_SCREENS = [lambda f: screen(f, WHITE, LILAC, SMALL_STAR), lambda f: screen(f, WOOD, SKY)]
 GIFT_TREES = [gift_tree]
 WISH_TREES = [wish_tree]

@@ -267,3 +267,4 @@ def runner(facing, colour=MINT):
 
 
 CARPETS = [round_carpet, lambda f: round_carpet(f, MINT), heart_carpet, runner]  # 3 x 3, 3 x 3, 2 x 2, 1 x 3
+LATER_CARPETS = [lambda f: round_carpet(f, LILAC), lambda f: heart_carpet(f, SKY)]

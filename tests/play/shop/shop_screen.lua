@@ -48,7 +48,9 @@ steps.waitForToast("等级或满意度未达到解锁条件")
 shops.turnTo(3, 4)
 expect(not shops.titles():find("草莓奶油屋"), "his own house")
 shops.turnTo(4, 0)
-expect(shops.titles() == "薄荷外卖窗口 蜂蜜外卖窗口", "the counters")
+expect(shops.titles():find("^薄荷外卖窗口 蜂蜜外卖窗口"), "the counters")
+shop:setTypeItemID(0, 1)
+expect(shops.titles() == "按摩椅 街机", "what is new upstairs has a list without a tab")
 
 -- ---- a group shares one card, whose pictures take turns
 shops.turnTo(3, 5)

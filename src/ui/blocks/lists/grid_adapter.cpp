@@ -222,6 +222,7 @@ void GridAdapter::refreshItemsData() {
 }
 
 void GridAdapter::refreshNullFlag() {
+  if (ornament) placeOrnament();
   if (!sprite_null) return;
   Node* picture = sprite_null->node.get();
   picture->setActive(dataList.empty());
@@ -229,6 +230,14 @@ void GridAdapter::refreshNullFlag() {
   const Vec2 view = scrollPanel->viewSize();
   picture->setScale(std::min({view.x / 408, view.y / 233, 1.0f}));
   picture->setPosition(scrollPanel->clipOffset());
+}
+
+void GridAdapter::placeOrnament() {
+  constexpr float fromTheSide = 24;
+  const Vec2 view = scrollPanel->viewSize(), centre = scrollPanel->clipOffset();
+  const float width = float(ornament->width());
+  ornament->node->setActive(contentLength() + width <= view.x);
+  ornament->node->setPosition({centre.x + (view.x - width) / 2 - fromTheSide, centre.y - view.y / 2});
 }
 
 // ---- place in the list

@@ -74,6 +74,7 @@ class GridAdapter : public Component {
   Ptr<Node> itemPrefab;
   bool isShowNULL = true;  // an empty list shows a picture
   Ptr<Sprite> sprite_null;
+  Ptr<Sprite> ornament;  // of a row that runs sideways: fills its corner while it is short
   bool useReadLoad = false, useItemPool = false, useHideMode = false;
   float cellWidth = 0, cellHeight = 0;
   int maxColumeLimit = 1;
@@ -88,6 +89,7 @@ class GridAdapter : public Component {
  private:
   void initWidget();
   void addNullPicture();
+  void placeOrnament();
   void takeAxis(float width, float height);
   void measureView();
   void prepareTemplate();
