@@ -200,6 +200,7 @@ void MarketSelledDialog::setMarketInfos(const Ref<PomMarketItem>& lot, MyMarketI
   const bool isNameless =
       lot->purchaserUserId == Statics::DEVELOPER_USER_ID && lot->purchaserNickname == Trade::kSomebody;
   node->child("Visit")->setActive(!isNameless);
+  if (isNameless) node->child("getCoins")->setPosition({0, node->child("getCoins")->position().y});
 }
 
 void MarketSelledDialog::onEvent_Visit(Node* button) {

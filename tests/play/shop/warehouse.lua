@@ -26,7 +26,8 @@ local function card(type, id)
   if find("Wanted") then find("Wanted").name = "Card" end
   for _ = 1, 40 do
     for _, row in ipairs(store().grid.itemList) do
-      if row and row.bean and row.bean.type == type and row.bean.id == id and math.abs(row.node:worldPosition().x) < 600 then
+      local isWanted = row and row.bean and row.bean.type == type and row.bean.id == id
+      if isWanted and math.abs(row.node:worldPosition().x) < store().grid.showRange / 2 - 150 then
         row.node.name = "Wanted"
         return row
       end

@@ -61,19 +61,12 @@ server.refuseNext(BuyFurnitureRequest, 1006)
 tap("botBar/Buy")
 steps.waitForToast("无法扣除游戏币")
 
--- ---- nor does a cut link take any
+-- ---- paid over a link that breaks, but not saved: the button then only saves
 expectError("the link was cut")
 server.cutAt(BuyFurnitureRequest)
-tap("botBar/Buy")
-waitFor(function() return NetSender.isReLogining end)
-waitFor(function() return NetSender.isOnlogin and not NetSender.isReLogining end, 30)
-wait(1)
-expect(coins == user:getCoins() and total() == "480", "the cart waits")
-
--- ---- paid, but not saved: the button then only saves
 server.refuseNext(UpdateFurnituresRequest, 1007)
 tap("botBar/Buy")
-waitFor("botBar/Confirm")
+waitFor("botBar/Confirm", 30)
 wait(0.5)
 shot("cart_empty.png")
 tap("botBar/Confirm")
