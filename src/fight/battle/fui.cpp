@@ -5,6 +5,7 @@
 #include "device/music_player.h"
 #include "engine/draw/texture.h"
 #include "engine/motion/tween.h"
+#include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
@@ -101,6 +102,7 @@ void FUI::init(const List<Ptr<FightObject>>& fighters) {
     touarray[k]->node->setActive(k < fighters.size());
     if (k < fighters.size()) touarray[k]->setFO(fighters[k].get());
   }
+  touarray[0]->node->parent()->get<Grid>()->layout();
 }
 
 void FUI::setboss(FightObject* bo) {

@@ -209,6 +209,7 @@ void FightObject::addmp(float v, bool xg) {
 
 // ---- where it stands
 
+Vec3 FightObject::drawnPlace() const { return place() + agroot1->parent()->position() + agroot1->position(); }
 int FightObject::drawnDepth() const { return 1000 - toInt(drawnPlace().y); }
 float FightObject::getdis(FightObject* enemy) const { return std::abs(enemy->place().x - place().x); }
 float FightObject::distanceTo(Vec3 point) const { return Vec2(point - place()).length(); }

@@ -49,7 +49,7 @@ class FightObject : public Component {
 
   // ---- where it stands
   Vec3 place() const { return node->position(); }
-  Vec3 drawnPlace() const { return place() + agroot->parent()->position(); }  // a little beside it: see `standAside`
+  Vec3 drawnPlace() const;  // of its picture, which stands a little beside it
   int drawnDepth() const;
   float getdis(FightObject* enemy) const;  // along the field
   float distanceTo(Vec3 point) const;      // as the crow flies
