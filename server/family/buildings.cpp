@@ -22,16 +22,16 @@ static void payForUpgrade(Account& account, const Fm_UpdateData& price, bool buy
 
 static void needFreeType(const Building& building, int type, int code) {
   need(type >= Building::FAMILY_KITCHEN_TYPE_CAKE && type <= Building::FAMILY_KITCHEN_TYPE_DRINKS);
-  need(!building.havekitchentype(type) && type != building.kitchenUpdateType, code);
+  need(!building.havekitchentype(type) && type != building.kitchenUpdateType && type != building.kitchenNextType, code);
 }
 
-// The last workbench is of the type that is left.
-static void equipKitchen(Building& building, int chosen) {
+// The last workbench is of the type that is left. It opens when the kitchen has been built.
+static void orderWorkbench(Building& building, int chosen) {
   constexpr int kLevelsABench = 3;
   if (building.kitchenLevel % kLevelsABench != 0) return;
   const int type = FamilyRules::choosesWorkbench(building.kitchenLevel) ? chosen : building.getselectkitchenbuildtype();
   needFreeType(building, type, X12118Response::ERROR_103);
-  building.*Building::workbenchTypes().at(building.kitchenLevel / kLevelsABench) = type;
+  building.kitchenNextType = type;
 }
 
 static void startUpgrade(Account& account, X12118Request& request, X12118Response& reply) {
@@ -41,7 +41,7 @@ static void startUpgrade(Account& account, X12118Request& request, X12118Respons
   need(guild.building->upgradeType == -1 && level < FamilyRules::highestLevel(), reply.ERROR_102);
   need(request.type == Building::FAMILY_BUILDING_TYPE_CHAMBER || level < guild.family->level, reply.ERROR_104);
   const Fm_UpdateData& price = need(FamilyRules::upgradeOfBuilding(request.type, level), reply.ERROR_102);
-  if (request.type == Building::FAMILY_BUILDING_TYPE_KITCHEN) equipKitchen(*guild.building, request.kitchenType);
+  if (request.type == Building::FAMILY_BUILDING_TYPE_KITCHEN) orderWorkbench(*guild.building, request.kitchenType);
   payForUpgrade(account, price, request.autoRoundUp, reply.ERROR_101);
   guild.building->upgradeType = request.type;
   guild.building->upgradeOverTime = Clock::now() + price.Time * 1000LL;

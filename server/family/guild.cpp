@@ -161,6 +161,7 @@ void Guild::addActivity(int userId, int points) const {
 
 void Guild::finishConstruction() const {
   ++levelOf(std::exchange(building->upgradeType, -1));
+  building->openNextWorkbench();
   building->upgradeOverTime = -1;
   family->residentLevel = building->residentLevel;
 }

@@ -112,7 +112,7 @@ void send_Family_getMails(int familyMailId);
 void send_Family_CookFinish(int familyId, const Ref<PomFamilyCookingSequence>& seq, callbackInt cb);
 void send_Family_RequestInto(int familyCode, callbackInt callInt);          // applies
 void send_Family_AddBuild(callbackInt callInt);                             // finishes what is being built, for funds
-void send_MissionLastId(int familyId, int contestId, callbackInt callInt);  // the contest that he has seen
+void send_MissionLastId(int familyId, int contestId, callbackObj callObj);  // the contest that he has seen
 
 }  // namespace FamilyNetSender
 

@@ -61,13 +61,14 @@ void FamilyWorkSpaceMenu::yulan() {
 
 void FamilyWorkSpaceMenu::showTakeItem(FamilyWorkSpaceMenuItem* item) {
   const Ptr<FamilyWorkSpaceMenuItem> before = std::exchange(showItem, item);
-  selectdish = item->dishBean;
+  setSelectDish(item->dishBean);
   if (before && before != showItem) before->hideButton_Do();
 }
 
 void FamilyWorkSpaceMenu::setSelectDish(const Ref<DishBean>& dish) {
   selectdish = dish;
   label_Limit->setText(std::to_string(dish->getAPCost()));
+  label_Limit->node->setActive(item0AddSprite->active());
   yulan();
 }
 

@@ -165,7 +165,7 @@ void send_MissionLog(int userid, callbackList<PomFamilyMissionRemoveLog> callObj
   ask(request, [=](X12152Response& reply) { handOn(reply, reply.logs, callObj); });
 }
 
-void send_MissionLastId(int, int contestId, callbackInt) {
+void send_MissionLastId(int, int contestId, callbackObj) {
   const auto request = make<X12151Request>();
   request->contestId = contestId;
   ask(request, [](X12151Response&) {});

@@ -20,7 +20,9 @@ FamilyNetSender::callbackLog FamilyLogDialog::logWriter() {
       text += "[424673]" + name + " " + dialog->deedIn(*entry, index++) + "\n";
     }
     dialog->jilulabel->setText(text);
-    auto* view = dialog->jilulabel->node->parent()->get<ScrollView>();
+    Node* window = dialog->jilulabel->node->parent();
+    window->parent()->child("Empty")->setActive(entries.empty());
+    auto* view = window->get<ScrollView>();
     view->reset();
     view->moveBy({0, std::max(view->bounds().height - view->panel()->viewSize().y, 0.f)});
   };

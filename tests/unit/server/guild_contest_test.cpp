@@ -113,6 +113,22 @@ TEST_F(GuildContest, TheWeekTurnsOnceAndPaysThoseWhoTookPart) {
   EXPECT_EQ(prizes(), 1);
 }
 
+// Three players' guilds and the town's three: of six, two fall.
+TEST_F(GuildContest, TheLastOfAFullGroupFall) {
+  attempt(member, [](Account& account) { needGuild(account).release(account); });
+  const int founders[] = {prepared("rich"), member, prepared("new")};
+  for (const int founder : founders)
+    attempt(founder, [](Account& account) {
+      foundGuild(account, "家族" + std::to_string(account.id), "").family->danLevel = 1;
+    });
+  attempt(founders[0], [](Account& account) { scoreInContest(needGuild(account), account, 9000); });
+  for (const int founder : founders) attempt(founder, [](Account& account) { needGuild(account); });
+  setTime(kStart + kWeek);
+  for (const int founder : founders)
+    attempt(founder,
+            [&](Account& account) { EXPECT_EQ(needGuild(account).family->danLevel, founder == founders[0] ? 2 : 0); });
+}
+
 TEST_F(GuildContest, TheKitchenTakesOneBatchABenchAndGivesItOnce) {
   const auto girls = server->dataOf(member)->staffList;
   const auto cook = [&](int girl, int bench, int type, int dish) {

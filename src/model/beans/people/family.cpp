@@ -79,6 +79,13 @@ void PomFamilyBuilding::finishRebuilding() {
   startRebuilding(-1, -1, -1);
 }
 
+void PomFamilyBuilding::openNextWorkbench() {
+  const int type = std::exchange(kitchenNextType, -1);
+  if (type < 1) return;
+  for (const auto place : workbenchTypes())
+    if (this->*place < 1) return void(this->*place = type);
+}
+
 // ---- the contest, its board, the shop, the log
 
 int& PomFamilyAnalysis::timesAt(int danLevel, int place) {

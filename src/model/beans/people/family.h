@@ -155,6 +155,7 @@ struct PomFamilyBuilding : PomBaseBean {
   int64_t kitchenUpdateOverTime = -1;  // time at which a pending change of a place's kitchen type
   int kitchenUpdateIndex = -1;         // the kitchen place (1 to 4) being rebuilt
   int kitchenUpdateType = -1;          // the kitchen type that place will have
+  int kitchenNextType = -1;            // the type of the place that the upgrade under way opens, if it opens one
 
   int getKitchenLevel(int kitchenIndex) const;  // of the place 1 to 4; 0 while it's closed
   static constexpr auto workbenchTypes() {
@@ -165,7 +166,8 @@ struct PomFamilyBuilding : PomBaseBean {
   bool havekitchentype(int i) const;
   int getselectkitchenbuildtype() const;  // the first type that no place has; 0 if all are taken
   void startRebuilding(int kitchenIndex, int type, int64_t overTime);
-  void finishRebuilding();  // if there is any
+  void finishRebuilding();   // if there is any
+  void openNextWorkbench();  // if the upgrade that has ended brings one
 
   int getFamilyId() const { return familyId; }
   void setFamilyId(int value) { familyId = value; }
