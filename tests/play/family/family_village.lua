@@ -20,7 +20,8 @@ expect(TavrFamilyData.getInstance().familyAvatar:getImage().width == 170, "the e
 -- ---- fingers
 dragAt(-20, -340, 600, 0)
 wait(0.8)
-expect(math.abs(map.node:position().x - (0.95 * 1024 - 800)) < 1, "panning stops at the picture's edge")
+local edge = (0.95 * map.SCREEN_WIDTH - AdaptiveUI.UIScreenWidth) / 2
+expect(math.abs(map.node:position().x - edge) < 1, "panning stops at the picture's edge")
 pinch(0, -340, 100, 700)
 wait(2)
 expect(math.abs(map.endScale - 1.4) < 0.01, "zooming stops at 1.4")
