@@ -36,6 +36,7 @@ BUTTONS = {
 }
 ICING_WIDTHS = (436, 516, 576, 696, 828, 1016, 1216, 1542)
 SMALL_ICING_WIDTHS = (354, 432, 512)
+LARGE_SYMBOLS = "brush camera cat chat crown forum mail moon parfait party_cake present_hand scooter task".split()
 
 
 def interface():
@@ -275,9 +276,12 @@ def combo(count):
 
 
 def symbols(atlas):
-    """Everything the game draws as an icon, 64 x 64; the busiest ones also half as large."""
-    for name, drawing in (ICONS | DISHES | SIGNS).items():
+    """Everything the game draws as an icon, 64 x 64; the busiest ones also half as large, ornaments twice as large."""
+    symbols = ICONS | DISHES | SIGNS
+    for name, drawing in symbols.items():
         atlas.centred(f"icon_{name}", 68, 68, drawing())
+    for name in LARGE_SYMBOLS:
+        atlas.centred(f"large_{name}", 136, 136, group(symbols[name](), "scale(2)"))
     girl = people.SKINS[1]
     head = people.put(people.hair.hair_behind(girl) + people.head(girl, "open"), 0, 27, sx=0.38)
     atlas.centred("icon_staff", 68, 68, head)

@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include <bit>
+#include <fstream>
 
 #include "engine/core/core.h"
 #include "engine/core/log.h"
@@ -124,8 +125,8 @@ HostValue leave(const HostValues&) {
 HostValue restart(const HostValues&) {
   Preferences::save();
   Log::flush();
-  std::vector<std::string> words;
-  std::string line = Files::read("/proc/self/cmdline").value_or("");
+  std::ifstream words("/proc/self/cmdline");  // such files have no size that `Files` could read by
+  std::string line{std::istreambuf_iterator<char>(words), {}};
   char program[4096];
   const ssize_t length = readlink("/proc/self/exe", program, sizeof program - 1);
   if (length <= 0) fail("the game can't find itself to start anew");

@@ -42,6 +42,12 @@ Rect ScrollView::bounds() const {
   return {least.x, least.y, most.x - least.x, most.y - least.y};
 }
 
+Rect ScrollView::restingArea() const {
+  const Rect window = panel()->clipRect();
+  const Vec2 soft = panel()->softness();
+  return {window.x + soft.x, window.y + soft.y, window.width - 2 * soft.x, window.height - 2 * soft.y};
+}
+
 // Long content leaves no gap at either end, short content lies wholly inside.
 static float correctionAlong(float from, float to, float viewFrom, float viewTo) {
   const bool longer = to - from > viewTo - viewFrom;
@@ -51,7 +57,7 @@ static float correctionAlong(float from, float to, float viewFrom, float viewTo)
 }
 
 Vec2 ScrollView::correction() const {
-  const Rect content = bounds(), view = panel()->clipRect();
+  const Rect content = bounds(), view = restingArea();
   return along({correctionAlong(content.x, content.right(), view.x, view.right()),
                 correctionAlong(content.y, content.top(), view.y, view.top())});
 }
@@ -73,7 +79,7 @@ void ScrollView::halt() {
 void ScrollView::reset() {
   Spring::stop(node.get());
   speed_ = {};
-  const Rect content = bounds(), view = panel()->clipRect();
+  const Rect content = bounds(), view = restingArea();
   const Vec2 p = contentPivot;
   moveBy(along({view.x + p.x * view.width - content.x - p.x * content.width,
                 view.y + p.y * view.height - content.y - p.y * content.height}));
@@ -114,7 +120,7 @@ void ScrollView::RestrictBrackwellWithinBounds() {
 
 void ScrollView::showBar() {
   if (!bar) return;
-  const Rect content = bounds(), view = panel()->clipRect();
+  const Rect content = bounds(), view = restingArea();
   const bool upright = canMoveVertically();
   const float hidden = upright ? content.height - view.height : content.width - view.width;
   if (hidden <= 0) return;
@@ -141,7 +147,7 @@ void ScrollView::setWay(Vec2 way) {
 
 void ScrollView::dragged(Vec2 pixels) {
   if (!pressed_) return;
-  const Rect content = bounds(), view = panel()->clipRect();
+  const Rect content = bounds(), view = restingArea();
   const bool fits = (!canMoveHorizontally() || content.width <= view.width + 0.5f) &&
                     (!canMoveVertically() || content.height <= view.height + 0.5f);
   if (fixedWhenFits && fits) return;

@@ -47,6 +47,7 @@ class ScrollView : public Component {
 
  private:
   Vec2 along(Vec2 way) const;  // only on the axes it moves
+  Rect restingArea() const;    // the window without its soft edges, where the content would look erased
   bool inside() const;
   void setWay(Vec2 way);  // from where the panel stood at the press
   void fling();

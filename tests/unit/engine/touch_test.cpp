@@ -194,6 +194,15 @@ TEST_F(ScrollTest, WhatFitsDoesNotMove) {
   up({0, 100});
 }
 
+TEST_F(ScrollTest, RestsClearOfSoftEdges) {
+  make(1000);
+  panel->get<Panel>()->setSoftness({30, 20});
+  view->reset();
+  EXPECT_EQ(way(), -20);
+  view->scroll(-100);
+  EXPECT_EQ(way(), 700 + 20);
+}
+
 TEST_F(TouchTest, AStageIsTouchedFirstWhereItIsSeen) {
   Node* below = area(nullptr, "main view");
   below->add<Panel>()->setDepth(1000);
