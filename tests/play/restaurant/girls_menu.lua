@@ -67,6 +67,7 @@ steps.expectCalls {
   { "StaffInfo/TRAN", MapLayer, "bian", girl },
   { "StaffInfo/Move", MapLayer, "yidong", girl },
 }
+girl.bean.favorability = 0  -- as the server has it
 
 -- ---- her active skill, ready and cooling down
 
