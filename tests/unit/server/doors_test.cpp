@@ -53,7 +53,8 @@ class ServersDoors : public WithServer {
   // Runs both sides until it is so.
   template <class Condition>
   bool until(Condition condition) {
-    for (int i = 0; i < 4000; ++i) {
+    constexpr auto patience = std::chrono::seconds(40);  // a busy machine lets the links' threads wait
+    for (const auto began = std::chrono::steady_clock::now(); std::chrono::steady_clock::now() - began < patience;) {
       if (condition()) return true;
       doors->step();
       server->step();
