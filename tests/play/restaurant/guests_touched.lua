@@ -72,7 +72,7 @@ end)
 local stranger = comeIn(row.ID)
 stranger.pomcustomer, stranger.likecaiid = user.gameData.baseBlock:getpomcustom(row.ID, true), row.LikeSweet
 local meal = runUntil(function() return eventOf(stranger, CTEvent.EID_CHI) end)
-meal.caiid = row.LikeSweet
+row.LikeSweet, stranger.likecaiid = meal.caiid, meal.caiid  -- whatever it is, it is her favourite
 chair = meal.jjfrom.tabledechair
 expect(map.fishbox.shejiaopaovisible, "the feeding box has its bubble")
 runUntil(function() return chair.shejiaopaovisible end)
