@@ -34,8 +34,9 @@ expect(girls() == count + 1, "she is there, once")
 server.cutAt(RecruitRequest)
 draws.pay(ONE)
 draws.waitForLink()
+draws.confirm()
 agree()
-expect(girls() - count - 1 == (coins - user:getCoins()) / 1000, "what he has paid for is there")
+expect(girls() - count - 1 == 1 and coins - user:getCoins() == 1000, "what he has paid for is there, once")
 
 -- ---- the scene changes in the show: the next draw is shown all the same
 draws.pay(ONE)

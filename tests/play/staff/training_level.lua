@@ -75,14 +75,12 @@ confirm("否")
 server.refuseNext(X10311Request, 101)
 confirm("是")
 expect(slots(page) == before and #user:getStaffList() == girls, "nothing has changed")
+
+local cook, coins, browsed = girl.bean.cook, user:getCoins(), #screen.leftrightlist
 expectError("连接断开")
 server.cutAt(X10311Request)
 confirm("是")
-wait(30)
-agree()
-
-local cook, coins, browsed = girl.bean.cook, user:getCoins(), #screen.leftrightlist
-confirm("是")
+waitFor("StaffTrainAnimation", 30)  -- once the link is mended
 wait(0.2)
 training.shot("show_level_flight.png")
 training.watch(3, "show_level.png")
