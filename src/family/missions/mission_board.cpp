@@ -153,6 +153,8 @@ void FamilyTaskPanel0::refreshmission() {
     delmissionbut = addButton(delgen, BIG, RED, "删除任务", &Board::onEvent_buttondelmission);
     gomissionbut = addButton(goorfinishgen, BIG, YELLOR, "前往任务", &Board::onEvent_buttongomission);
     finishmissionbut = addButton(goorfinishgen, BIG, YELLOR, "领取奖励", &Board::onEvent_buttonfinishmission);
+    const float toTheMiddle = (delgen->position().x - goorfinishgen->position().x) / 2;
+    finishmissionbut->node->setPosition({toTheMiddle, 0});  // it stands alone
   }
   const PomFamilyMission& mission = *ownMission();
   const Ref<Fm_MissionBean> row = missionRow(mission.templateId);

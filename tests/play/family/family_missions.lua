@@ -60,6 +60,7 @@ board:refresh()
 wait(0.5)
 local row = Fm_Mission.getbyid(block.familyMission.templateId)
 local medals, score = block.badge, family.data().contestRank.score
+shot("done.png", "Map")
 expectError("the link was cut")
 server.cutAt(X12135Request)
 tapOn(board.finishmissionbut.node)
