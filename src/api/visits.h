@@ -47,6 +47,7 @@ namespace Visits {
 void addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail);  // `GiveGiftInterface`'s: in return for this one
 Ptr<VisitUIInteface> renewScreen();  // `UIHelp::addFriendUI`, for those who don't know the class
 void refreshFollowState();           // `VisitUIInteface`'s, on a visit
+void noteUnfollow();                 // on a visit: a host who is followed no more asks for no help
 void refreshTakeOut();               // the host's orders, if they are shown
 
 }  // namespace Visits

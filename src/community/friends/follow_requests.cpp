@@ -1,5 +1,6 @@
 // Following, fans and the block list.
 #include "api/feedback.h"
+#include "api/visits.h"
 #include "common/logger.h"
 #include "community/friends/friend_requests.h"
 #include "community/friends/lists/follow_panel.h"
@@ -67,7 +68,7 @@ static void askToUnfollow(int userId, Busy busy, callbackInt callInt, std::funct
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     user->removeFollow(userId);
-    if (const Ref<UserBean> host = BeanInstance::getInstance()->visitBean) host->checkIsMyFollow(user->follow);
+    Visits::noteUnfollow();
     UIHelp::showToast(Lan::pomFriend[FriendText::unfollowed]);
     user->gameData->setFollowCount(user->gameData->followCount - 1);
     unfollowed();

@@ -233,6 +233,16 @@ static void stopAskingForStoves(const List<Ptr<JiaJu>>& stoves) {
       stove->setshejiaopao(false, Bubble::opening, Bursts::stoveWantsHelp, nullptr, false);
 }
 
+void Visits::noteUnfollow() {
+  const Ref<UserBean> owner = host();
+  const MapLayer* map = MapLayer::getInstance();
+  if (!owner || !map) return;
+  owner->checkIsMyFollow(UserBean::own()->follow);
+  if (UserBean::own()->isMyFolloww2(owner)) return;
+  stopAskingForGirls(map->pplist);
+  stopAskingForStoves(map->getChuFangList());
+}
+
 void MapLayer::addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count) {
   const GameData& own = *UserBean::own()->gameData;
   if (staff) {

@@ -24,6 +24,15 @@ function visits.goHome()
   return map
 end
 
+-- How many girls and stoves have a bubble.
+function visits.asking()
+  local count = 0
+  for _, actors in ipairs({ MapLayer.getInstance():getChuFangList(), MapLayer.getInstance().pplist }) do
+    for _, actor in ipairs(actors) do count = count + (actor.shejiaopaovisible and 1 or 0) end
+  end
+  return count
+end
+
 -- The open dialog of this class, once it has come to rest.
 function visits.dialog(class)
   local found
