@@ -19,7 +19,7 @@ struct ClockState {
   int64_t frame = 0;
   int fps = kFramesPerSecond;
   bool hurried = false;
-  int64_t startMs = 0;               // of a clock that runs with the frames
+  int64_t startMs = 0;               // of a clock that runs with the frames: now() at time 0
   std::atomic<int64_t> frameMs = 0;  // what now() says then; 0: the device's clock
 };
 ClockState& clockState() {
@@ -44,10 +44,11 @@ int Clock::fps() { return clockState().fps; }
 void Clock::setFps(int framesPerSecond) { clockState().fps = framesPerSecond; }
 
 void Clock::runWithFrames(int64_t start) {
-  clockState().startMs = start ? start : deviceNow();
-  clockState().frameMs = clockState().startMs;
+  ClockState& state = clockState();
+  state.frameMs = start ? start : deviceNow();
+  state.startMs = state.frameMs - int64_t(state.time * 1000);
 }
-bool Clock::runsWithFrames() { return clockState().startMs != 0; }
+bool Clock::runsWithFrames() { return clockState().frameMs != 0; }
 void Clock::hurry() { clockState().hurried = true; }
 
 void Clock::jump(int64_t ms) {
