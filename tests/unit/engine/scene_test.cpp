@@ -103,7 +103,9 @@ TEST_F(SceneTest, FailuresEndOnlyTheirOwnHook) {
 
 TEST_F(SceneTest, AFailureIsOneLineWithItsPlace) {
   static Lines logged;
-  Log::listen([](const std::string& text, const std::string&, Log::Kind) { logged.push_back(text); });
+  Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {
+    if (kind != Log::normal) logged.push_back(text);
+  });
   Diary* broken = diary(addChild(nullptr, "shop"), "till");
   broken->then = [](const std::string& hook) {
     if (hook == "frame") fail("jammed");
