@@ -22,10 +22,6 @@ void ChangedArea::add(int x, int y, int width, int height) {
   right = std::max(right, x + width), top = std::max(top, y + height);
 }
 
-void Sheet::changed(int x, int y, int changedWidth, int changedHeight) {
-  changed_.add(x, y, changedWidth, changedHeight);
-}
-
 void Sheet::send(Pixels part, int x, int y) { parts_.push_back({std::move(part), x, y}); }
 
 void Sheet::setStyle(bool smooth, bool repeats) {
@@ -48,20 +44,11 @@ void Sheet::upload() {
   if (!id_) {
     glGenTextures(1, &id_);
     glBindTexture(GL_TEXTURE_2D, id_);
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
-    if (changed_.empty()) changed(0, 0, width, height);  // of a shared sheet only what lies on it is ever seen
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);  // of a shared sheet only what lies on it is ever seen
   }
   if (!styleSent_) sendStyle();
-  if (changed_.empty() && parts_.empty()) return;
+  if (parts_.empty()) return;
   glBindTexture(GL_TEXTURE_2D, id_);
-  const auto [left, bottom, right, top] = std::exchange(changed_, {});
-  if (left != right && !pixels.empty()) {
-    glPixelStorei(GL_UNPACK_ROW_LENGTH, width);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, left, bottom, right - left, top - bottom, GL_RGBA, GL_UNSIGNED_BYTE,
-                    &pixels.at(left, bottom));
-    glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
-  }
-  if (!keepsPixels_) pixels = {};
   for (const Part& part : std::exchange(parts_, {}))
     glTexSubImage2D(GL_TEXTURE_2D, 0, part.x, part.y, part.pixels.width, part.pixels.height, GL_RGBA, GL_UNSIGNED_BYTE,
                     part.pixels.data.data());
@@ -137,8 +124,7 @@ Pages::Place Pages::add(const Pixels& pixels, Group group) {
   if (!page) {
     allPages().push_back(std::make_unique<Page>());
     page = allPages().back().get();
-    page->sheet = std::make_unique<Sheet>(Pixels(), false);
-    page->sheet->width = page->sheet->height = kSize;
+    page->sheet = std::make_unique<Sheet>(kSize, kSize);
     page->group = group;
     findPlace(*page, width, height, place);
   }

@@ -17,22 +17,17 @@ struct ChangedArea {
 // One texture of the graphics card with what is to be sent to it. Colours are multiplied by alpha.
 class Sheet {
  public:
-  Sheet(Pixels pixels, bool keepsPixels) : pixels(std::move(pixels)), keepsPixels_(keepsPixels) {
-    width = this->pixels.width;
-    height = this->pixels.height;
-  }
+  Sheet(int width, int height) : width(width), height(height) {}
   ~Sheet();
   Sheet(const Sheet&) = delete;
   Sheet& operator=(const Sheet&) = delete;
 
-  int width, height;
+  const int width, height;
   bool opaque = false;  // drawn without mixing
-  Pixels pixels;
 
   void setStyle(bool smooth, bool repeats);
-  void changed(int x, int y, int width, int height);  // sent with the next picture
-  void send(Pixels part, int x, int y);               // likewise, where the sheet doesn't keep its pixels
-  void upload();                                      // before any drawing of the frame, never between
+  void send(Pixels part, int x, int y);  // with the next picture
+  void upload();                         // before any drawing of the frame, never between
   unsigned id() const { return id_; }
   void adopt(unsigned id) { id_ = id; }  // of a texture that is drawn into
 
@@ -40,13 +35,11 @@ class Sheet {
   void sendStyle();
 
   unsigned id_ = 0;
-  bool keepsPixels_;
   bool smooth_ = true, repeats_ = false, styleSent_ = false;
   struct Part {
     Pixels pixels;
     int x, y;
   };
-  ChangedArea changed_;
   std::vector<Part> parts_;
 };
 

@@ -125,8 +125,7 @@ void Texture::dropPlace() {
 
 void Texture::drawnInto(unsigned id) {
   dropPlace();
-  sheet_ = std::make_unique<Sheet>(Pixels(), false);
-  sheet_->width = width_, sheet_->height = height_;
+  sheet_ = std::make_unique<Sheet>(width_, height_);
   sheet_->adopt(id);
   region_.sheet = sheet_.get();
 }
@@ -157,7 +156,8 @@ void Texture::findPlace() {
   if (!opaque) multiplyByAlpha(sent);
   const bool shares = group_ == Pages::interface || (!readable_ && wrap_ == clamp && filter_ == linear);
   if (!shares || std::max(width_, height_) > Pages::kLargest) {
-    sheet_ = std::make_unique<Sheet>(std::move(sent), false);
+    sheet_ = std::make_unique<Sheet>(sent.width, sent.height);
+    sheet_->send(std::move(sent), 0, 0);
     sheet_->opaque = opaque && !readable_;
     sheet_->setStyle(filter_ == linear, wrap_ == repeat);
     region_.sheet = sheet_.get();
