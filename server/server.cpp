@@ -270,13 +270,17 @@ void Server::send(Session& session, std::string message) {
 // ones once more; the game takes no notice of those that it has. They come before the login's own reply, whose record
 // includes what they tell.
 void Server::keepReply(int userId, const Request& request, const std::string& reply) {
-  constexpr size_t mostUnderWay = 100;
+  constexpr size_t mostUnderWay = 100, mostBytes = 8 << 20;
   const Answer* answer = answerFor(request.msgType);
   if (!userId || !answer || !answer->needsPlayer) return;
   Replies& replies = replies_[userId];
   replies.time = Clock::now();
   replies.last.push_back(reply);
-  if (replies.last.size() > mostUnderWay) replies.last.pop_front();
+  replies.bytes += reply.size();
+  while (replies.last.size() > mostUnderWay || replies.bytes > mostBytes) {
+    replies.bytes -= replies.last.front().size();
+    replies.last.pop_front();
+  }
 }
 
 void Server::repeatReplies(Session& session, bool isReLogin) {

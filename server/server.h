@@ -84,6 +84,7 @@ class Server {
   std::vector<std::pair<int, std::string>> pushes_;  // of committed transactions, by player
   struct Replies {
     std::deque<std::string> last;
+    size_t bytes = 0;  // of all of them
     int64_t time = 0;  // of the newest
   };
   std::map<int, Replies> replies_;  // by player
