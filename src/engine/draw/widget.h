@@ -75,6 +75,8 @@ class Widget : public Component {
   void copyFrom(const Component& source) override;
 
  protected:
+  void fill();  // writes the quads anew
+
   int width_ = 100;
   int height_ = 100;
   int depth_ = 0;
@@ -87,7 +89,6 @@ class Widget : public Component {
 
  private:
   friend class DrawList;
-  void fill();
 
   uint32_t creation_ = 0;
   int order_ = 3000;

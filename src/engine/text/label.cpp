@@ -346,7 +346,7 @@ static Vec2 ontoPixel(const Placing& placing, float zoom, Vec2 corner) {
 // A text that has come to rest at another scale gets letters for that.
 void Label::followScale(const Placing& placing) {
   const bool rests = std::exchange(seenScale_, placing.a) == placing.a;
-  if (rests && zoomAt(placing) != zoom_) markChanged();
+  if (rests && zoomAt(placing) != zoom_) fill();
 }
 
 void Label::emit(Batch& batch) {
