@@ -9,6 +9,7 @@
 #include "net/tcp_client.h"
 #include "protocol/pushes.h"
 #include "server/answers.h"
+#include "server/footing/replies.h"
 #include "server/footing/transaction.h"
 #include "server/weather.h"
 
@@ -113,8 +114,6 @@ void Server::changedPlayer(Session& session, int before) {
 }
 
 void Server::playerLeft(int userId) {
-  constexpr int64_t patience = 30 * 60'000;
-  std::erase_if(replies_, [](const auto& one) { return Clock::now() - one.second.time > patience; });
   if (userId) guarded("leaving", [&] { change(userId, [](Account& account) { runSteps(Moment::left, account); }); });
 }
 
@@ -181,9 +180,9 @@ void Server::answer(Session& session, const std::string& message) {
 
   const int before = session.userId;
   std::string reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Response::ERROR_WRONG_PARAM);
-  keepReply(before, *request, reply);
-  if (const auto login = request.as<X10102Request>(); login && session.userId != before)
-    repeatReplies(session, login->reLogin);
+  // They come before the login's own reply, whose record includes what they tell.
+  if (session.userId != before)
+    for (std::string& lost : keptReplies(store.file, session.userId)) send(session, std::move(lost));
   send(session, std::move(reply));
   if (session.userId != before) changedPlayer(session, before);
   sendPushes();
@@ -252,6 +251,7 @@ std::string Server::carryOut(const Answer& answer, Caller& caller, Request& requ
     if (account && Clock::now() - account->lastSeen() >= kMinute) account->notes["seen"] = Clock::now();
     showPurse(reply, account);
     message = MessageProcess::toBytes(Ref<Response>(&reply));
+    if (answer.needsPlayer) Transaction::current().atCommit([&] { keepReply(caller.userId, request.msgId, message); });
   });
   return message;
 }
@@ -264,28 +264,6 @@ void Server::send(Session& session, std::string message) {
     session.leaving.push_back({Clock::now() + delay, std::move(message)});
   else
     session.link->send(std::move(message));
-}
-
-// A reply may get lost with the link, though its request was booked. So the login that mends the link brings the last
-// ones once more; the game takes no notice of those that it has. They come before the login's own reply, whose record
-// includes what they tell.
-void Server::keepReply(int userId, const Request& request, const std::string& reply) {
-  constexpr size_t mostUnderWay = 100, mostBytes = 8 << 20;
-  const Answer* answer = answerFor(request.msgType);
-  if (!userId || !answer || !answer->needsPlayer) return;
-  Replies& replies = replies_[userId];
-  replies.time = Clock::now();
-  replies.last.push_back(reply);
-  replies.bytes += reply.size();
-  while (replies.last.size() > mostUnderWay || replies.bytes > mostBytes) {
-    replies.bytes -= replies.last.front().size();
-    replies.last.pop_front();
-  }
-}
-
-void Server::repeatReplies(Session& session, bool isReLogin) {
-  if (!isReLogin) replies_.erase(session.userId);  // a new start numbers its requests anew
-  for (const std::string& reply : replies_[session.userId].last) send(session, reply);
 }
 
 std::string pushBytes(const Ref<Response>& push) {

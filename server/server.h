@@ -74,20 +74,12 @@ class Server {
   void playerLeft(int userId);
 
   void send(Session& session, std::string message);
-  void keepReply(int userId, const Request& request, const std::string& reply);
-  void repeatReplies(Session& session, bool isReLogin);
   void sendPushes();
   void expel(Session& session, const std::string& why);
   void removeEnded();
 
   std::vector<std::unique_ptr<Session>> sessions_;
   std::vector<std::pair<int, std::string>> pushes_;  // of committed transactions, by player
-  struct Replies {
-    std::deque<std::string> last;
-    size_t bytes = 0;  // of all of them
-    int64_t time = 0;  // of the newest
-  };
-  std::map<int, Replies> replies_;  // by player
   std::multimap<int, int> refusals_;
   std::vector<int> unanswered_;  // numbers that the log has named
 };

@@ -1,4 +1,5 @@
 // From the list of servers to the heartbeat of a player in his restaurant.
+#include "common/codecs.h"
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -9,6 +10,7 @@
 #include "protocol/servers.h"
 #include "server/accounts/certification.h"
 #include "server/answers.h"
+#include "server/footing/replies.h"
 #include "server/server.h"
 #include "server/town/new_player.h"
 
@@ -130,6 +132,15 @@ static Account& needProof(Caller& caller, const X10102Request& request) {
   return *account;
 }
 
+// A lost link is mended for the game that began last. If he has played on with another device meanwhile, the first one
+// knows too little to go on.
+static void beginOrGoOn(Account& account, const X10102Request& request) {
+  const int64_t device = fromBigEndian<int64_t>(md5(request.idfv).data());
+  if (request.reLogin) return need(account.note("device") == device, Response::ERROR_NEED_RELOGIN);
+  account.notes["device"] = device;
+  forgetReplies(account.id);  // a new start numbers its requests anew
+}
+
 static void needNoBan(const Account& account, X10102Response& reply) {
   constexpr int banned = 101;
   reply.blockReason = setting("banned_" + std::to_string(account.id));
@@ -153,6 +164,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   needNoBan(account, reply);
   const bool isKeptOut = !certifyAtLogin(account, reply);
   need(!isKeptOut || !request.reLogin, Response::ERROR_NO_PERMISSION);  // only the cover can tell him why
+  beginOrGoOn(account, request);
   caller.userId = account.id;
   caller.isKeptOut = isKeptOut;
   account.notes[kCameThroughService] = isOfAService(request.account);

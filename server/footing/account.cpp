@@ -3,6 +3,7 @@
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
 #include "net/login_proof.h"
+#include "server/footing/replies.h"
 #include "server/footing/shared.h"
 #include "server/footing/steps.h"
 #include "server/footing/transaction.h"
@@ -94,6 +95,7 @@ static void forgetPerson(GameData& data) {
 void deletePlayer(Account& account) {
   Transaction& transaction = Transaction::current();
   runSteps(Moment::deleted, account);
+  forgetReplies(account.id);
   transaction.atCommit([first = credential(account, ""), typed = credential(account, account.data->reg_phone)] {
     Credentials::remove(first);
     Credentials::remove(typed);

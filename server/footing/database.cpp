@@ -71,6 +71,8 @@ void Database::setUp() {
   run("CREATE TABLE IF NOT EXISTS listing (kind TEXT, list TEXT, key TEXT, rank INTEGER, "
       "PRIMARY KEY (kind, key, list)) WITHOUT ROWID");
   run("CREATE INDEX IF NOT EXISTS listing_by_rank ON listing (kind, list, rank)");
+  run("CREATE TABLE IF NOT EXISTS reply (player INTEGER, place INTEGER, number INTEGER, message BLOB, "
+      "PRIMARY KEY (player, place))");
   run("CREATE TABLE IF NOT EXISTS counter (key TEXT PRIMARY KEY, value INTEGER) WITHOUT ROWID");
   run("COMMIT");
 }
@@ -85,6 +87,8 @@ sqlite3_stmt* Database::compiled(const char* statement) {
   if (!known && sqlite3_prepare_v2(file_, statement, -1, &known, nullptr) != SQLITE_OK) databaseFailed(file_);
   return known;
 }
+
+int Database::changes() const { return sqlite3_total_changes(file_); }
 
 void Database::rollBack() {
   if (!sqlite3_get_autocommit(file_)) sqlite3_exec(file_, "ROLLBACK", nullptr, nullptr, nullptr);

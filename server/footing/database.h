@@ -59,7 +59,8 @@ class Database {
     Query query = ask(statement, values...);
     return query.next() ? query.number(0) : 0;
   }
-  void rollBack();  // whatever has been begun
+  int changes() const;  // rows written since it was opened
+  void rollBack();      // whatever has been begun
 
  private:
   void setUp();

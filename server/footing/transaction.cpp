@@ -14,6 +14,7 @@ static Transaction* runningTransaction = nullptr;
 Transaction::Transaction(Store& store) : file(store.file), store_(store) {
   if (runningTransaction) fail("a transaction inside another");
   file.run("BEGIN");
+  changesBefore_ = file.changes();
   runningTransaction = this;
   gamesOwnPlayer_ = std::exchange(BeanInstance::getInstance()->userBean, nullptr);
 }

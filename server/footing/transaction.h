@@ -42,8 +42,10 @@ class Transaction {
     int userId;
     std::string message;
   };
-  std::vector<Push> pushes;                                                             // they leave after the commit
-  void atCommit(std::function<void()> step) { lastSteps_.push_back(std::move(step)); }  // for what lies beside the file
+  std::vector<Push> pushes;  // they leave after the commit
+  // When all records are written, and all can still be undone.
+  void atCommit(std::function<void()> step) { lastSteps_.push_back(std::move(step)); }
+  bool hasBooked() const { return file.changes() != changesBefore_; }
   void commit();
 
  private:
@@ -52,6 +54,7 @@ class Transaction {
   std::set<int> accounts_;
   std::map<const SharedKind*, std::map<std::string, Fetched>> records_;
   std::vector<std::function<void()>> lastSteps_;
+  int changesBefore_ = 0;
   bool committed_ = false;
 };
 

@@ -19,6 +19,7 @@
 #include "protocol/account.h"
 #include "protocol/pushes.h"
 #include "protocol/servers.h"
+#include "protocol/shop.h"
 #include "protocol/storage.h"
 #include "tests/unit/stand_ins.h"
 #include "tests/unit/with_server.h"
@@ -86,8 +87,9 @@ class ServersDoors : public WithServer {
     return ask<X10101Response>(request)->code;
   }
 
-  Ref<X10102Response> logIn(const std::string& name, const std::string& password = "secret") {
+  Ref<X10102Response> logIn(const std::string& name, const std::string& password = "secret", bool reLogin = false) {
     auto request = make<X10102Request>();
+    request->reLogin = reLogin;
     request->account = name;
     request->loginTime = ++loginTime;
     const std::string text = std::to_string(loginTime) + password + std::to_string(loginTime);
@@ -146,10 +148,25 @@ TEST_F(ServersDoors, LeadsFromTheListIntoTheRestaurant) {
   EXPECT_EQ(pushes.last().as<ServerBroadcastResponse>()->notice, "欢迎");
 }
 
-TEST_F(ServersDoors, TheGameFindsItsPlayerAgainAfterTheServerWasKilled) {
+TEST_F(ServersDoors, AServerThatIsKilledBeforeItsReplyLeavesBooksTheDeedOnce) {
   ASSERT_TRUE(findServer());
-  signUp("annabel");
-  server->change(logIn("annabel")->bean->getUserId(), [](Account& account) { pay(account, coins(500)); });
+  const int player = prepared("settled");
+  const auto crystals = [&] { return server->dataOf(player)->userData->reward_crystals; };
+  ASSERT_EQ(logIn("settled.player")->code, Response::SUCCESS);
+
+  constexpr int price = 18;
+  const int before = crystals();
+  int replies = 0;
+  const auto callback = NettyCallback::create([&](const Ref<Response>& reply) {
+    EXPECT_EQ(reply.as<X11109Response>()->gd_crystals, before - price);
+    ++replies;
+  });
+  const auto purchase = make<X11109Request>();
+  purchase->sum = 1;
+  purchase->msgId = callback->callbackId;
+  server->lost = 1;
+  client().sendMessage(purchase, callback);
+  ASSERT_TRUE(until([&] { return crystals() < before; }));
 
   int breaks = 0;
   standIns.put(NetSender::isColudReLogin, [&] { return ++breaks, false; });
@@ -158,10 +175,11 @@ TEST_F(ServersDoors, TheGameFindsItsPlayerAgainAfterTheServerWasKilled) {
   openDoors();
   client().bestServer->logic_port = server->gamePort;
   ASSERT_TRUE(until([&] { return breaks == 1; }));
-  const auto login = logIn("annabel");
-  ASSERT_TRUE(login);
-  EXPECT_EQ(login->bean->userData->coinsPro, 19'500);
-  EXPECT_EQ(breaks, 1);
+  EXPECT_EQ(logIn("settled.player", "secret", true)->bean->userData->reward_crystals, before - price);
+  client().sendLostAgain();
+  EXPECT_GT(ask<GetServerTimeResponse>(make<GetServerTimeRequest>())->dayNum, 0);
+  EXPECT_EQ(replies, 1);
+  EXPECT_EQ(crystals(), before - price);
 }
 
 TEST_F(ServersDoors, HangUpOnWhatWouldFillTheMemory) {

@@ -322,22 +322,27 @@ TEST_F(Footing, LetsInOnlyWhoProvesHimselfAnew) {
 }
 
 TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
-  work = [](Account&) {};
-  const auto request = make<X11309Request>();
-  request->msgId = 7;
-  loggedIn().link->send(MessageProcess::toBytes(Ref<Request>(request)));
-  server->step();
-  const auto heardAfter = [&](bool reLogin) {
+  Peer before = loggedIn();
+  for (const int price : {0, 1}) {
+    work = [=](Account& account) { pay(account, coins(price)); };
+    const auto request = make<X11309Request>();
+    request->msgId = 6 + price;
+    before.link->send(MessageProcess::toBytes(Ref<Request>(request)));
+    server->step();
+  }
+  const auto heardAfter = [&](bool reLogin, const std::string& device = "") {
     Peer peer(*server);
     const auto login = Peer::login("new.player");
     login->msgId = 8;
     login->reLogin = reLogin;
+    login->idfv = device;
     peer.link->send(MessageProcess::toBytes(Ref<Request>(login)));
     std::vector<int> heard;
     for (const auto& reply : peer.hear()) heard.push_back(reply->msgId);
     return heard;
   };
-  EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 8}));
+  EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 8}));  // 6 booked nothing and can be asked again
+  EXPECT_EQ(heardAfter(true, "another phone"), (std::vector<int>{8}));
   EXPECT_EQ(heardAfter(false), (std::vector<int>{8}));  // a new start numbers its requests anew
 }
 

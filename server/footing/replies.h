@@ -1,0 +1,16 @@
+// What players were answered last. A reply may get lost with the link or with the server itself, though its request was
+// booked: the login that mends the link brings it once more. The game takes no notice of those that it has.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "server/footing/database.h"
+
+namespace game::server {
+
+// Comes with the commit of its request. Where nothing was booked nothing is kept: that can be asked again.
+void keepReply(int userId, int number, const std::string& reply);
+void forgetReplies(int userId);
+std::vector<std::string> keptReplies(Database& file, int userId);  // in their order
+
+}  // namespace game::server
