@@ -19,6 +19,7 @@
 #include "protocol/account.h"
 #include "requests/arrival.h"
 #include "requests/heartbeat.h"
+#include "requests/pushes.h"
 #include "text/lan.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
@@ -115,13 +116,18 @@ static void countLogin() {
   if (isFristRegister) Analytics::event("__create_role", "role", user->getNickName());
 }
 
+static void renewPlayer(const Ref<GameData>& record) {
+  user->reload(record);
+  makeUpForMissedNews(*record);
+}
+
 static void loggedIn(const Login& login, X10102Response& reply) {
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // First the player: a record that can't be used must not count as a login.
   if (!login.isReLogin)
     takePlayer(reply);
   else if (!Story::isTutorialRunning())  // what that holds back would come twice
-    user->reload(reply.bean);
+    renewPlayer(reply.bean);
   takeServerValues(reply);
   isLoginForce = false;
   isOnlogin = true;

@@ -129,4 +129,20 @@ void executePushResponse() {
   }
 }
 
+// ---- news that a lost link has swallowed
+
+static void tellLate(int type, const std::string& content = "") {
+  const auto news = make<News>();
+  news->type = type;
+  news->excontent = content;
+  addPushResponse(news);
+}
+
+void makeUpForMissedNews(const GameData& record) {
+  for (int type : {News::MAIL, News::INVITATION, News::FOLLOWER, News::MARKET}) tellLate(type);
+  const int family = record.userData->familyId;
+  if (std::max(family, 0) == std::max(user->getFamilyId(), 0)) return;
+  family > 0 ? tellLate(News::FAMILY_JOINED, filled("familyId={0};", family)) : tellLate(News::FAMILY_EXPELLED);
+}
+
 }  // namespace game::NetSender

@@ -11,4 +11,7 @@ void addPushResponse(const Ref<X11309Response>& pushResponse);
 inline List<Ref<X11309Response>> pushResponseList;
 void executePushResponse();
 
+// What may have been said while the link was away. The record that the re-login brought knows the family.
+void makeUpForMissedNews(const GameData& record);
+
 }  // namespace game::NetSender

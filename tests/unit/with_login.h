@@ -23,6 +23,7 @@
 #include "protocol/tasks.h"
 #include "requests/heartbeat.h"
 #include "requests/login.h"
+#include "requests/pushes.h"
 #include "server/town/new_player.h"
 #include "tests/unit/empty_tables.h"
 #include "tests/unit/stand_ins.h"
@@ -72,6 +73,7 @@ class RequestsTest : public LeavesTablesEmpty {
     linkBreak(CLOSE_QUIT, {});
     client().clearAllProtocal();
     client().serverList.clear();
+    pushResponseList.clear();
     UIHelp::removeSceneAllNotification();
     pass(3);
     PellixSyncTcpClient::linkInside = nullptr;

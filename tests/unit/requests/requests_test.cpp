@@ -184,9 +184,11 @@ TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
     const auto reply = make<X10102Response>();
     reply->bean = server::newPlayer(1001);
     reply->bean->userData->exp2 = exp;
+    reply->bean->userData->familyId = 7;  // he was taken in while the link was away
     EXPECT_TRUE(answerLogin(Response::SUCCESS, reply)->reLogin);
     EXPECT_TRUE(user == before && UIUntils::isMapScene());
     EXPECT_EQ(user->getExp(), exp);
+    EXPECT_EQ(user->getFamilyId(), 7);
   }
   EXPECT_EQ(stops, std::vector({true, false, true, false}));
   EXPECT_FALSE(next<X10102Request>());
