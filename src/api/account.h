@@ -35,7 +35,7 @@ void sendBindAdult(bool adult, callbackInt callInt);  // what his account servic
 namespace Cover {
 
 void serverChosen();                                                       // by a tester: it may go on
-bool isListedByServer(const std::string& path, const std::string& bytes);  // in the last list of files of this run
+bool isListedByServer(const std::string& path, const std::string& bytes);  // in its last list of files
 
 }  // namespace Cover
 

@@ -122,7 +122,17 @@ void UICover::askForListIfOverdue() {
 // By path. A table of its own: `ResCheck` is read anew before any script runs.
 static std::map<std::string, std::string> listedChecksums;
 
+static void noteChecksums(const ResCheckList& files) {
+  listedChecksums.clear();
+  for (const auto& file : files) listedChecksums[file->path()] = file->md5;
+}
+
+// The first patch runs before the list is here. Until then the last update's records stand for it.
 bool Cover::isListedByServer(const std::string& path, const std::string& bytes) {
+  if (listedChecksums.empty()) {
+    VersionManager::readData2();
+    noteChecksums(VersionManager::getResBeans());
+  }
   const auto listed = listedChecksums.find(path);
   return listed != listedChecksums.end() && listed->second == checksumOf(bytes);
 }
@@ -132,12 +142,10 @@ void UICover::doLocalCheckRes(const ResCheckList& datas) {
   onFrame();
   const int64_t began = Clock::now();
   ResCheck::datas = rowsWith(datas, [](const ResCheckBean& file) { return file.isSound(); });
-  listedChecksums.clear();
+  noteChecksums(ResCheck::datas);
   ResCheckList expired;
-  for (const auto& file : ResCheck::datas) {
-    listedChecksums[file->path()] = file->md5;
+  for (const auto& file : ResCheck::datas)
     if (!VersionManager::checkResBean(file)) expired.add(file);
-  }
   Log::write(Log::normal, "耗时=============" + std::to_string(Clock::now() - began));
   readyUpdate(expired);
 }

@@ -19,5 +19,5 @@ shot("question.png")
 staff.answer("检测到有新的资源文件，共计2.5MB,是否立即更新？", "确定")
 local cover = UICover.instance
 waitFor(function() return cover.curDownSize > cover.totalDownSize * 0.6 end)
-expect(damaged and textOf("Cover/ExpBar"):find("^下载资源中%(4/4%)"), "three files have come, one of them twice")
+expect(damaged and textOf("Cover/ExpBar"):find("^下载资源中%(5/5%)"), "four files have come, one of them twice")
 shot("fetching.png")

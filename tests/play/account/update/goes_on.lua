@@ -1,5 +1,6 @@
 -- Only the unfinished file is fetched, in spite of a refusal and a cut link. Then table, picture and patch are at work.
 local steps = require("steps")
+expectError("script not trusted")  -- the patch for the start: the update that brought it broke off
 waitFor("Tip", 15)
 require("staff").answer("检测到有新的资源文件", "确定")
 local cover = UICover.instance

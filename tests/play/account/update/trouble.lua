@@ -3,7 +3,8 @@ local staff = require("staff")
 expectError("script not trusted")
 waitFor("Cover/Start", 15)
 local cover = UICover.instance
-expect(cover.totalDownSize == 0 and NetSender.advertiseId ~= "forged", "the forged patch lies there, and doesn't run")
+expect(cover.totalDownSize == 0, "nothing is fetched anew")
+expect(NetSender.advertiseId == "patched from the start", "the patch that was forged since doesn't run")
 
 local function entry(type, name, length)
   local file = ResCheckBean()
