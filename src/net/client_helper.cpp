@@ -99,21 +99,18 @@ void ClientHelper::sendWaiting() {
   sendAll(atOnce_);
   if (way_ != Way::toGame) return;  // the server with the list knows nothing of the game
   if (NetSender::isReLogining) return;
+  constexpr int mostTimes = 3;  // it may be the very request that the link breaks at
   for (auto* queue : {&sendRequest0_, &sendRequest1_}) {
-    for (const Parcel& parcel : *queue)
-      if (parcel.callback && !parcel.isRepeated) unanswered_.push_back(parcel);
+    for (Parcel& parcel : *queue)
+      if (parcel.callback && ++parcel.timesSent < mostTimes) unanswered_.push_back(parcel);
     sendAll(*queue);
   }
 }
 
-// The server has told once more what it had answered, so these never reached it. Each gets one more chance: it may be
-// the very one that the link broke at.
+// The server has told once more what it had booked. So these never reached it, or have changed nothing.
 void ClientHelper::sendLostAgain() {
   for (const Ref<NettyCallback>& callback : callbacks_) callback->time = Clock::now();
-  for (; !lost_.empty(); lost_.pop_back()) {
-    lost_.back().isRepeated = true;
-    sendRequest0_.push_front(std::move(lost_.back()));
-  }
+  for (; !lost_.empty(); lost_.pop_back()) sendRequest0_.push_front(std::move(lost_.back()));
 }
 
 void ClientHelper::clearAllProtocal() {

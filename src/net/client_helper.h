@@ -65,7 +65,7 @@ class ClientHelper {
     std::string message;
     std::string label;  // for the log
     Ref<NettyCallback> callback;
-    bool isRepeated = false;
+    int timesSent = 0;
   };
   enum class Way { none, toList, toGame };  // whom the link leads to
 

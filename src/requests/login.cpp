@@ -244,6 +244,7 @@ static void takeAnswer(const Login& login, X10102Response& reply) {
   Settings::isActiveSwitch = false;
   takeSwitches(reply);
   clearWorkChange();
+  if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);  // another attempt has mended the link
   if (reply.code == otherServer) return followRedirect(login, reply.login_server);
   isReLogining = false;
   if (reply.code != Response::SUCCESS) return login.tell(explainRefusal(login, reply) ? Callback::FAILED : reply.code);

@@ -194,6 +194,19 @@ TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
   EXPECT_FALSE(next<X10102Request>());
 }
 
+TEST_F(RequestsTest, OnlyTheFirstOfSeveralAnswersMendsTheLink) {
+  logIn();
+  link.reset();
+  const auto first = next<X10102Request>(), second = next<X10102Request>();
+  for (const auto& attempt : {first, second}) {
+    const auto reply = make<X10102Response>();
+    reply->bean = server::newPlayer(1001);
+    reply->bean->userData->exp2 = attempt == first ? 3 : 4;
+    send(reply, attempt->msgId);
+  }
+  EXPECT_EQ(user->getExp(), 3);
+}
+
 TEST_F(RequestsTest, WhatIsAskedMeanwhileWaitsForTheReLogin) {
   logIn();
   link.reset();
