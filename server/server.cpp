@@ -180,7 +180,7 @@ void Server::answer(Session& session, const std::string& message) {
 
   const int before = session.userId;
   std::string reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Response::ERROR_WRONG_PARAM);
-  // They come before the login's own reply, whose record includes what they tell.
+  // What the last link may have swallowed comes before the login's own reply, whose record includes it.
   if (session.userId != before)
     for (std::string& lost : keptReplies(store.file, session.userId)) send(session, std::move(lost));
   send(session, std::move(reply));

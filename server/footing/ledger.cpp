@@ -16,15 +16,6 @@ static Steps<Account&, const Item&>& bookingSteps() {
   static Steps<Account&, const Item&> steps;
   return steps;
 }
-Ref<PomAddRewardResult> resultOf(const Granted& granted) {
-  const auto result = make<PomAddRewardResult>();
-  result->code = PomAddRewardResult::SUCCESS;
-  result->rewards = granted.rewards;
-  result->furnitures = granted.furnitures;
-  result->staffs = granted.staffs;
-  return result;
-}
-
 Served onBooked(Steps<Account&, const Item&>::Step step) { return bookingSteps().add(std::move(step)); }
 
 // Replies tell counts in 32 bits.
@@ -187,6 +178,15 @@ Granted grant(Account& account, const Items& items, IfFull ifFull) {
   Granting granting(account, ifFull);
   for (const Item& item : items) granting.add(item);
   return granting.finish();
+}
+
+Ref<PomAddRewardResult> resultOf(const Granted& granted) {
+  const auto result = make<PomAddRewardResult>();
+  result->code = PomAddRewardResult::SUCCESS;
+  result->rewards = granted.rewards;
+  result->furnitures = granted.furnitures;
+  result->staffs = granted.staffs;
+  return result;
 }
 
 }  // namespace game::server

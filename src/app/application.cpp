@@ -102,11 +102,11 @@ void logInAtStart(const std::string& account, const std::string& password) {
 // ---- what plays
 
 // The game ends with its script or its time, whichever is over first.
-static Routine endWithPicture(Ptr<PlayScript> player, double time, std::string file) {
+static Routine endWithPicture(Ptr<PlayScript> player, double time, std::string file, int& status) {
   if (time <= 0) time = player ? INFINITY : 1;
   co_await until([=] { return Clock::time() >= time || (player && player->finished()); });
   co_await frameDrawn();
-  if (!file.empty()) saveScreen(file);
+  if (!file.empty() && !saveScreen(file)) status = 1;
   Loop::quit();
 }
 
@@ -122,9 +122,10 @@ int playGame(const Options& options, PlayScript::MoreWords more) {
   Node* home = addChild(nullptr, "Application");
   keep(home);
   PlayScript* player = nullptr;
+  int status = 0;
   if (!options.script.empty()) player = PlayScript::begin(home, options.script, more);
   if (player || !options.shot.empty() || options.seconds > 0)
-    start(home, endWithPicture(player, options.seconds, options.shot));
+    start(home, endWithPicture(player, options.seconds, options.shot, status));
 
   guarded("start", [] { keep(copy(templateNode("Start"))); });
   if (options.show.empty())
@@ -132,7 +133,7 @@ int playGame(const Options& options, PlayScript::MoreWords more) {
   else
     showAlone(options.show);
   Loop::run();
-  const int status = player ? player->status() : 0;
+  if (player) status = std::max(status, player->status());
   Loop::end();
   endSound();
   Preferences::save();

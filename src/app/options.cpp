@@ -44,10 +44,10 @@ static int64_t readTime(const std::string& text) {
 
 static void readSize(const std::string& text, Options& options) {
   const auto sides = split(text, "x");
-  if (sides.size() != 2) fail("--size needs width and height, as in 2000x900");
+  if (sides.size() != 2) fail("it takes width and height, as in 2000x900");
   options.width = parseInt(sides[0]);
   options.height = parseInt(sides[1]);
-  if (options.height < 1 || options.width < options.height) fail("--size: the screen lies on its side");
+  if (options.height < 1 || options.width < options.height) fail("the screen lies on its side");
 }
 
 static void readWords(const std::vector<std::string>& words, Options& options) {
@@ -82,7 +82,11 @@ static void readWords(const std::vector<std::string>& words, Options& options) {
     const auto found = values.find(word);
     if (found == values.end()) fail("unknown option " + word + "; --help lists them");
     if (i + 1 == words.size()) fail(word + " needs a value");
-    found->second(words[++i]);
+    try {
+      found->second(words[++i]);
+    } catch (const Failure& failure) {
+      fail(word + " " + words[i] + ": " + failure.what());
+    }
   }
 }
 
