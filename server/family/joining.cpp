@@ -105,18 +105,20 @@ static void leaveGuild(Account& member, X12107Request&, X12107Response&) {
 
 // ---- how it shows itself
 
+static Guild needEditor(Account& officer, int guildId) {
+  needGuild(officer, guildId);
+  return needRight(officer, PomFamilyMember::FAMILY_AUTH_INTRO, X12116Response::ERROR_100);
+}
+
 static void renameGuild(Account& officer, X12115Request& request, X12115Response& reply) {
-  needGuild(officer, request.familyId);
-  const Guild guild = needRight(officer, PomFamilyMember::FAMILY_AUTH_INTRO);
+  const Guild guild = needEditor(officer, request.familyId);
   guild.family->name = freeGuildName(request.name);
   reply.costPrice = payPrice(officer, Statics::TYPE_CRYSTALS, PellixStatic::FAMILY_RevisePRICE);
   for (const auto& member : guild.members()) player(member->userId)->user().familyName = request.name;
 }
 
 static void setGuildIntro(Account& officer, X12116Request& request, X12116Response&) {
-  needGuild(officer, request.familyId);
-  const Guild guild = needRight(officer, PomFamilyMember::FAMILY_AUTH_INTRO, X12116Response::ERROR_100);
-  guild.family->intro = guildIntro(request.intro);
+  needEditor(officer, request.familyId).family->intro = guildIntro(request.intro);
 }
 
 static void setGuildGroup(Account& leader, X12150Request& request, X12150Response&) {
@@ -126,8 +128,7 @@ static void setGuildGroup(Account& leader, X12150Request& request, X12150Respons
 
 static void uploadEmblem(Account& officer, X12104Request& request, X12104Response& reply) {
   constexpr size_t largest = 256 * 1024;
-  needGuild(officer, request.familyId);
-  const Guild guild = needRight(officer, PomFamilyMember::FAMILY_AUTH_INTRO);
+  const Guild guild = needEditor(officer, request.familyId);
   const std::string file(request.familyIconImg.raw().begin(), request.familyIconImg.raw().end());
   need(file.size() <= largest && (file.starts_with("\x89PNG") || file.starts_with("\xFF\xD8\xFF")));
   guild.setEmblem(request.familyIconImg);

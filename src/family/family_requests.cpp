@@ -22,7 +22,8 @@ using NetSender::accepted;
 using NetSender::ask;
 using NetSender::user;
 
-static const std::string kNoSuchFamily = "家族不存在", kLevelTooLow = "等级太低", kChanged = "修改成功";
+static const std::string kNoSuchFamily = "家族不存在", kNameTaken = "家族名称已存在";
+static const std::string kLevelTooLow = "等级太低", kChanged = "修改成功";
 
 bool succeeded(const Response& reply, const callbackInt& callInt, const std::map<int, std::string>& toasts) {
   if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
@@ -37,6 +38,12 @@ void noteLostRight(const Response& reply, int code, int authType) {
 static void reportChange(const std::string& toast, const callbackInt& callInt) {
   UIHelp::showToast(toast);
   callBack(callInt, Callback::SUCCESS);
+}
+
+// Name, words and emblem take the same right, and are refused alike.
+static bool profileChanged(const Response& reply, const callbackInt& callInt = {}) {
+  noteLostRight(reply, X12116Response::ERROR_100, PomFamilyMember::FAMILY_AUTH_INTRO);
+  return succeeded(reply, callInt, {{X12116Response::ERROR_100, kNoRight}, {X12101Response::ERROR_100, kNameTaken}});
 }
 
 // ---- finding one
@@ -100,7 +107,7 @@ void send_Family_updateAvatar(const Array<byte>& familyIconImg, callbackObj call
   request->familyId = family->getFamilyId();
   request->familyIconImg = familyIconImg;
   ask(request, [=](X12104Response& reply) {
-    if (!accepted(reply)) return;
+    if (!profileChanged(reply)) return;
     keepEmblem(reply.familyIcon, familyIconImg);
     ownFamily().family->familyIcon = reply.familyIcon;
     family->setAvatarData(familyIconImg);
@@ -120,7 +127,7 @@ void send_Family_Create(const std::string& name, const std::string& intro, callb
   request->name = name;
   request->intro = intro;
   ask(request, [=](X12101Response& reply) {
-    if (!succeeded(reply, callInt, {{reply.ERROR_100, "家族名称已存在"}, {reply.ERROR_101, kLevelTooLow}})) return;
+    if (!succeeded(reply, callInt, {{reply.ERROR_100, kNameTaken}, {reply.ERROR_101, kLevelTooLow}})) return;
     user->subCurrency(reply.costPrice);
     NetSender::addReward(make<RewardBean>(Statics::TYPE_FAMILY_MEDAL, 0, reply.addBadge));
     TavrFamilyData::getInstance()->setPomFamilyData(reply.familyData);
@@ -238,7 +245,7 @@ void send_Family_ReviseName(int familyId, const std::string& name, callbackInt c
   request->familyId = familyId;
   request->name = name;
   ask(request, [=](X12115Response& reply) {
-    if (!succeeded(reply, callInt, {{X12101Response::ERROR_100, "家族名称已存在"}})) return;
+    if (!profileChanged(reply, callInt)) return;
     ownFamily().family->name = name;
     user->subCurrency(reply.costPrice);
     reportChange(kChanged, callInt);
@@ -250,8 +257,7 @@ void send_Family_ReviseIntro(int familyId, const std::string& intro, callbackInt
   request->familyId = familyId;
   request->intro = intro;
   ask(request, [=](X12116Response& reply) {
-    noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_INTRO);
-    if (!succeeded(reply, callInt, {{reply.ERROR_100, kNoRight}})) return;
+    if (!profileChanged(reply, callInt)) return;
     ownFamily().family->intro = intro;
     reportChange(kChanged, callInt);
   });

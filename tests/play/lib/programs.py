@@ -1,6 +1,7 @@
 """For the tests that start server and games themselves, on free ports of this machine. Their one argument is a folder."""
 import os
 import re
+import shutil
 import signal
 import subprocess
 import sys
@@ -48,6 +49,21 @@ def kill(program):
     """Without a last word. `timeout` leads a group of its own."""
     os.killpg(program.pid, signal.SIGKILL)
     program.wait()
+
+
+def play(script, player, *options):
+    """A game with a folder of its own. `script` is the path of a Lua file."""
+    words = ["--headless", "--seed", 1, "--data", FOLDER / player, "--script", script, *options]
+    return launch(BUILD / "client", *words, log=FOLDER / f"{script.stem}-{player}.log")
+
+
+def bring_together(players, script):
+    """Each game makes its player on the server inside it. That server's files and key are handed on, and in the end served."""
+    for player, heir in zip(players, (*players[1:], "server")):
+        if play(script, player, "--fast", "--player", player, "--now", "2026-01-05 10:00").wait():
+            sys.exit("they did not meet")
+        shutil.copytree(FOLDER / player / "credentials", FOLDER / heir / "credentials")
+        (FOLDER / player / "server").rename(FOLDER / heir / "server")
 
 
 def run(main):

@@ -47,6 +47,13 @@ function steps.enterRestaurant()
   return steps.waitForRoom()
 end
 
+-- A prepared player, back on the server that has taken over his records.
+function steps.returnOverTcp()
+  logInAtStart(Files.data:match("(%a+)/$") .. ".player", Credentials.own("prepared player"):sub(1, 16))
+  waitFor("LoadingScene", 60)
+  return steps.waitForRoom()
+end
+
 -- By a tap on a cabinet, past whoever happens to stand before it.
 function steps.openDishes()
   local fingers = require("fingers")

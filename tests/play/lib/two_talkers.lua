@@ -1,9 +1,7 @@
 -- For the test chat_tcp: one of its two players, logged in, and the way to each place where they meet.
 local steps, chat = require("steps"), require("chat")
 steps.keepGuestsAway()
-logInAtStart(Files.data:match("(%a+)/$") .. ".player", Credentials.own("prepared player"):sub(1, 16))
-waitFor("LoadingScene", 60)
-local user = steps.waitForRoom()
+local user = steps.returnOverTcp()
 local other
 waitFor(function()
   for _, friend in ipairs(user:getFriendList()) do if friend:getUserId() > 1000 then other = friend end end

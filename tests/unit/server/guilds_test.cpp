@@ -53,7 +53,7 @@ TEST_F(Guilds, EachDeedTakesItsOwnRight) {
       {"00100", about<X12104Request>([](auto& request) {
          request.familyIconImg = {0xFF, 0xD8, 0xFF};
        }),
-       Response::ERROR_NO_PERMISSION},
+       X12116Response::ERROR_100},
   };
   for (const auto& [right, deed, refusal] : deeds) {
     SCOPED_TRACE(deed->msgType);

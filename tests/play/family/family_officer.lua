@@ -1,0 +1,77 @@
+-- options: --player settled
+-- A deputy, whose leader gives him no rights at first, and all of them then.
+local steps, family, stock = require("steps"), require("family"), require("stock")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local MAYOR, DEPUTY, TEA_GROWER, BOOKSELLER, FARMER = 22, 19, 18, 14, 15
+local NO_RIGHT = "没有权限 请联系族长开启此权限."
+local home = { familyId = user:getFamilyId() }
+local function becomeDeputy(rights)
+  local me = PomFamilyMember()
+  me.userId, me.roleType, me.auth = user:getUserId(), PomFamilyMember.FAMILY_ROLE_ADMIN, rights
+  family.deedOf(MAYOR, X12111Request, { familyId = home.familyId, memberList = { me } })
+end
+local function tapMail(button) stock.tapNode(FamilyHoleMailIntefac.getInstance().grid:getTransList()[1][button].node) end
+local function rowOf(dialog, id)
+  for _, row in ipairs(dialog.grid:getTransList()) do if row.temp.member.userId == id then return row end end
+end
+
+becomeDeputy("00000")
+for _, applicant in ipairs { BOOKSELLER, FARMER } do family.deedOf(applicant, X12106Request, home) end
+family.enter()
+family.openHall()
+wait(1)
+shot("hall.png", "Map")
+tap("FamilyHole/Left/Mail")
+wait(1)
+tapMail("button1")
+steps.waitForToast(NO_RIGHT)
+family.close("FamilyHoleMail")
+
+tap("FamilyHole/Left/Manager")
+wait(1)
+local group = FamilyHoleGroupInteface.getInstnce()
+expect(not rowOf(group, MAYOR) and not rowOf(group, user:getUserId()), "neither the leader nor he himself is listed")
+stock.tapNode(rowOf(group, DEPUTY).but_KickOut.node)
+steps.waitForToast("没有权限踢族长及副族长")
+stock.tapNode(rowOf(group, TEA_GROWER).but_KickOut.node)
+stock.press("是")
+steps.waitForToast(NO_RIGHT)
+wait(2)
+shot("members.png", "Map")
+family.close("FamilyHoleGroup")
+
+tap("FamilyHole/Left/Edit")
+tap("FamilyHoleRevise/Input0")
+steps.answerKeyboard("草莓议会")
+stock.press("是")
+steps.waitForToast(NO_RIGHT)
+family.close("FamilyHoleRevise")
+family.close("FamilyHole")
+
+becomeDeputy("11111")
+local hall = family.openHall()
+tap("FamilyHole/Left/Mail")
+wait(1)
+tapMail("button2")
+waitFor(function() return #family.data().mails == 1 end)
+expect(server.dataOf(BOOKSELLER).userData.familyId == -1, "the first is refused")
+wait(1)
+tapMail("button1")
+waitFor(function() return not find("FamilyHoleMail") and #family.data().memberList == 5 end)
+tap("FamilyHole/Left/Mail")
+wait(1)
+shot("no_mail.png", "Map")
+family.close("FamilyHoleMail")
+
+-- ---- to the leader's restaurant, and back to the village
+stock.tapNode(rowOf(hall, MAYOR).node)
+waitFor("FamilyPlayerInfo")
+stock.press("拜访")
+waitFor(function() return find("GameUI_Friend") and not find("FamilyLoading") end, 20)
+expect(BeanInstance.getInstance().visitBean:getUserId() == MAYOR, "her card leads to her restaurant")
+wait(1)
+tap("GameUI_Friend/Bot_Faction/goHome")
+family.waitForVillage()
+family.goHome()
+agree()

@@ -1,0 +1,46 @@
+-- Accepts the newcomer, makes him a deputy with every right, and expels him once he has used one.
+local steps, family, stock = require("steps"), require("family"), require("stock")
+steps.keepGuestsAway()
+local newcomer = steps.returnOverTcp():getUserId() + 1
+family.enter()
+local hall = family.openHall()
+local function rowOf(dialog)
+  for _, row in ipairs(dialog.grid:getTransList()) do
+    if row.temp.member.userId == newcomer then return row end
+  end
+end
+
+-- The neighbours apply, too.
+waitFor(function()
+  for _, mail in ipairs(family.data().mails) do if mail.fromUserId == newcomer then return true end end
+end, 60)
+tap("FamilyHole/Left/Mail")
+wait(1)
+for _, row in ipairs(FamilyHoleMailIntefac.getInstance().grid:getTransList()) do
+  if row.mail.fromUserId == newcomer then stock.tapNode(row.button1.node) end
+end
+waitFor(function() return TavrFamilyData.getInstance():getPomFamilyMember(newcomer) end)
+if find("FamilyHoleMail") then family.close("FamilyHoleMail") end
+
+tap("FamilyHole/Left/Manager")
+wait(1)
+stock.tapNode(rowOf(FamilyHoleGroupInteface.getInstnce()).but_Take.node)
+family.close("FamilyHoleGroup")
+steps.waitForToast("修改成功")
+tap("FamilyHole/Left/Permission")
+wait(1)
+for _, right in ipairs(rowOf(FamilyHolePermissionInteface.getInstance()).state) do stock.tapNode(right.node) end
+family.close("FamilyHolePermission")
+
+waitFor(function()
+  wait(1)
+  FamilyNetSender.send_Family_MyDetails(function() end)
+  return family.data().family.intro == "欢迎回家"
+end, 60)
+hall:initList()
+stock.tapNode(rowOf(hall).node)
+waitFor("FamilyPlayerInfo")
+wait(1)
+stock.press("踢出家族")
+stock.press("确定")
+waitFor(function() return not TavrFamilyData.getInstance():getPomFamilyMember(newcomer) end)
