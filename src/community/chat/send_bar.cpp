@@ -6,6 +6,7 @@
 #include "community/chat/channel_panels.h"
 #include "community/chat/chat_dialog.h"
 #include "community/chat/chat_requests.h"
+#include "community/chat/conversations.h"
 #include "community/chat/private_panel.h"
 #include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
@@ -105,15 +106,18 @@ bool Chat_SendBar::mayOfferNow(const ChatRecordBean& line) {
   return true;
 }
 
-// Who repeats a long line sees it himself, and nobody else does. The lengths count its mark of colour.
+// Who repeats a long line sees it himself, and nobody else does; the same words to another friend are no repetition.
+// The lengths count the line's mark of colour.
 void Chat_SendBar::post(const Ref<ChatRecordBean>& line) {
   constexpr int longestRepeatable = 19, shortestRemembered = 10, linesRemembered = 10;
   constexpr int64_t rememberedFor = 300'000;
   const int length = length16(line->content);
   const auto isSame = [&](auto& sent) {
-    return sent.content == line->content && line->time - sent.time < rememberedFor;
+    return sent.content == line->content && sent.to_user_id == line->to_user_id &&
+           line->time - sent.time < rememberedFor;
   };
   if (length > longestRepeatable && anyWith(outSendmsg, isSame)) {
+    if (line->channel == ChatRecordBean::CHANNEL_PRIVATE) Conversations::addOwnLine(line);
     ChatDialogInterface::instance->addRecord(line);
     return Logger::Log("不发送此条信息====  忽略");
   }

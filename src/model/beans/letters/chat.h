@@ -218,6 +218,19 @@ struct HongbaoRecBean : PomBaseBean {
   int sum = 0;           // crystals in the share
   int64_t expire = 0;    // expiry time
   std::string name;
+
+  int getFrom_user_id() const { return from_user_id; }
+  void setFrom_user_id(int value) { from_user_id = value; }
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  int getSum() const { return sum; }
+  void setSum(int value) { sum = value; }
+  int64_t getExpire() const { return expire; }
+  void setExpire(int64_t value) { expire = value; }
+  std::string getName() const { return name; }
+  void setName(const std::string& value) { name = value; }
 };
 
 }  // namespace game

@@ -45,7 +45,7 @@ for _, line in ipairs(server.answerAs(MAYOR, poll).beans) do copies = copies + (
 expect(copies == 1, "the others don't")
 
 -- ---- reading further up
-dragAt(-300, 150, 0, -400)
+dragAt(500 - AdaptiveUI.UIScreenWidth / 2, 150, 0, -400)
 wait(1.5)
 chat.post(MAYOR, { content = "[444444]还有谁？" })
 waitFor("NewMsg", 8)
@@ -81,6 +81,12 @@ expect(chat.lines() == "在吗@wx|在的", "he stays with whom he is talking to"
 shot("private.png")
 tap("Head" .. second)
 waitFor(function() return chat.lines() == "悄悄话" and not find("ColorItem_Color1/New") end)
+chat.say(long)
+local poll = GetPrivateChatMessageRequest()
+poll.fromUserId = me
+expect(#server.answerAs(second, poll).beans == 1, "what he has said elsewhere still reaches her")
+chat.post(second, { channel = chat.PRIVATE, to_user_id = me, content = "好" })
+waitFor(function() return chat.lines() == "悄悄话|" .. long .. "|好" end, 8)
 tap("Head" .. second .. "/Reduce")
 waitFor(function() return not find("Head" .. second) and chat.lines() == "在吗@wx|在的" end)
 
