@@ -49,20 +49,34 @@ static Ref<GameData> grownPlayer(int userId, int level, const Style& style) {
 
 // ---- girls
 
+// Her leaflets bring in the most guests.
+static Ref<UserStaff> takeMostCharming(List<Ref<UserStaff>>& girls) {
+  const auto charmOf = [](const Ref<UserStaff>& girl) { return StaffDef::datas[girl->id]->Charm; };
+  Ref<UserStaff> best = girls.first();
+  for (const auto& girl : girls)
+    if (charmOf(girl) > charmOf(best)) best = girl;
+  girls.remove(best);
+  return best;
+}
+
 static void giveWork(GameData& data) {
+  constexpr int girlsAPromoter = 4, mostPromoters = 2;
   const int atWork = std::min(data.getMaxWorkStaffSum(), data.staffList.size() * 3 / 4);
   const auto stoves = rowsWith(data.storageFurnitureList, [](auto& piece) { return piece.type == TYPE_KITCHEN; });
   const int cooks = std::min(stoves.size(), atWork / 2);
+  const int promoters = std::clamp(atWork / girlsAPromoter, 1, mostPromoters);
+
+  List<Ref<UserStaff>> idle = data.staffList.copy();
+  const auto assign = [](UserStaff& girl, int work) { girl.workType = girl.lastWorkType = work; };
+  for (int i = 0; i < promoters; ++i) assign(*takeMostCharming(idle), UserStaff::TYPE_PROMOTER);
   int next = 0;
-  const auto assign = [&](int work, int count) {
-    for (; count > 0 && next < data.staffList.size(); --count, ++next)
-      data.staffList[next]->workType = data.staffList[next]->lastWorkType = work;
+  const auto assignNext = [&](int work, int count) {
+    for (; count > 0 && next < idle.size(); --count) assign(*idle[next++], work);
   };
-  assign(UserStaff::TYPE_COOK, cooks);
-  assign(UserStaff::TYPE_WAITER, atWork - cooks - 1);
-  assign(UserStaff::TYPE_PROMOTER, 1);
-  assign(UserStaff::TYPE_STAFFROOM, data.getMaxRestStaffSum());
-  for (int i = 0; i < cooks; ++i) data.staffList[i]->furnitureUid = stoves[i]->uid;
+  assignNext(UserStaff::TYPE_COOK, cooks);
+  assignNext(UserStaff::TYPE_WAITER, atWork - cooks - promoters);
+  assignNext(UserStaff::TYPE_STAFFROOM, data.getMaxRestStaffSum());
+  for (int i = 0; i < cooks; ++i) idle[i]->furnitureUid = stoves[i]->uid;
 }
 
 // The table's girls in turn, from `firstId` on; when all have come, only the common ones come again.
@@ -143,7 +157,7 @@ Ref<GameData> settledPlayer(int userId) {
   giveMaterials(*data, 20);
   storeFurnitureUpTo(*data, 110);
   setStanding(*data, 6, 2'200, 200'000, 3'000);
-  data->dishPricePercent = 1.2f;  // so well known a house looks suspect at the usual prices
+  data->dishPricePercent = 1.1f;  // so well known a house looks suspect at the usual prices
   return data;
 }
 

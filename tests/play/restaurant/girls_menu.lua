@@ -21,10 +21,10 @@ local function offers(buttons)
   end
 end
 
--- ---- a waitress who has been awakened
+-- ---- a girl at work who has been awakened
 
 local girl = girlWho(function(one)
-  return one:getWorkType() == UserStaff.TYPE_WAITER and one.bean.wakeup and one:getUid() ~= user.gameData.baseBlock.favStaffUid
+  return one.bean.wakeup and one:getUid() ~= user.gameData.baseBlock.favStaffUid
 end)
 local figure = map:getFuWuYuan(girl:getUid())
 figure.ppsta, girl.bean.wakeup = 1, false
@@ -40,7 +40,7 @@ wait(1)
 expect(hud.showStaff_Bean == girl, "a tap on her brings her row")
 offers { Move = true, xinai = true, skill = false, ["TRAN/TRAN_Lock"] = true }
 expect(textOf("StaffInfo/Card/Power"):find("/" .. girl:getEnergyLimit()), "her card shows her energy")
-shot("waitress.png")
+shot("awakened.png")
 tap("StaffInfo/TRAN")
 steps.waitForToast("店员好感度达到1颗心才能变成猫形态哦~")
 
