@@ -85,7 +85,7 @@ void StoreInteface::adaptToScreen() {
   GoodsCard::adaptCounter(node.get());
   AdaptiveUI::adjustAdapter(node->child("ContentGroup/EnterShop"), AdaptiveType::TYPE_TR);
   AdaptiveUI::adjustAdapter(obj_Limit.get(), AdaptiveType::TYPE_TR);
-  AdaptiveUI::adjustAdapter(grid->node->parent(), AdaptiveType::TYPE_PANELCLIP);
+  AdaptiveUI::adjustList(grid->node->parent(), grid->node.get());
 }
 
 void StoreInteface::initShop() {

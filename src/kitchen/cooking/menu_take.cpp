@@ -90,7 +90,7 @@ void MenuTakeInteface::adaptToScreen() {
   adapt("ContentGroup/UpTabGroup/TopTable", TYPE_LEFT);
   adapt(kResearchSwitch, TYPE_RIGHT);
   adapt("Tip", TYPE_TL);
-  dish_card::adaptList(gridPrefab.get());
+  AdaptiveUI::adjustList(gridPrefab.get(), gridPrefab->child("GridList"));
   AdaptiveUI::adjustAdapter(gou0node.get(), TYPE_TOP);
   adapt("bg/tab_blue", TYPE_IMG_HEIGHT);
   adapt("bg/tab_blue (1)", TYPE_DOWN);

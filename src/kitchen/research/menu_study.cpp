@@ -61,7 +61,7 @@ void MenuStudyInteface::adaptToScreen() {
   adapt("ContentGroup/UpTabGroup", TYPE_TOP);
   adapt("ContentGroup/UpTabGroup/TopTable", TYPE_LEFT);
   adapt("ContentGroup/UpTabGroup/EnterMenu", TYPE_RIGHT);
-  dish_card::adaptList(node->child("ContentGroup/Container/GridList"));
+  AdaptiveUI::adjustList(uiGrid->node->parent(), uiGrid->node.get());
   adapt("bg/tab_blue", isWide ? TYPE_IMG_WIDTH : TYPE_IMG_HEIGHT);
   adapt("bg/tab_blue (1)", isWide ? TYPE_IMG_WIDTH : TYPE_DOWN);
   if (isWide) adapt("LeftContent", TYPE_LEFT);

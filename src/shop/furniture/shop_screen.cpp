@@ -166,8 +166,9 @@ GridAdapter* ShopInteface::addGrid() {
   window->setActive(false);
   window->setPosition({0, -160});
   window->get<Panel>()->setDepth(depth);
-  AdaptiveUI::adjustAdapter(window, AdaptiveType::TYPE_PANELCLIP);
-  return window->child<GridAdapter>("GridList");
+  auto* grid = window->child<GridAdapter>("GridList");
+  AdaptiveUI::adjustList(window, grid->node.get());
+  return grid;
 }
 
 void ShopInteface::initGrid(int tab, int place) {

@@ -141,6 +141,18 @@ TEST_F(ListsTest, ColumnsScrollByLines) {
   }
 }
 
+TEST_F(ListsTest, EnlargedRowsFillTheViewFromEndToEnd) {
+  GridAdapter* grid = list();
+  grid->node->setScale(2);
+  grid->setListData(entries(20), row(), GRID_TYPE_READLOAD, false);
+  EXPECT_EQ(grid->node->position(), Vec3(0, 300));  // the middle of a row that is 200 high
+  grid->toEnd();
+  EXPECT_TRUE(grid->isEndPosition());
+  EXPECT_NEAR(grid->getScrollPanel()->position().y, 20 * 200 - 800, 15);
+  PlatformTools::correctScrollItem_GridItem(grid, grid->getDataList()[12]);
+  EXPECT_EQ(grid->getScrollPanel()->position().y, 12 * 200 - 400);
+}
+
 TEST_F(ListsTest, ABrokenRowIsBuiltOnceAndStopsNoOther) {
   GridAdapter* grid = list();
   const auto all = entries(100);

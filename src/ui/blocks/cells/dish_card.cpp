@@ -12,7 +12,6 @@
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/player_push_show.h"
-#include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 
@@ -32,18 +31,6 @@ Node* addFoodTabs(IconTable& strip, const IconGroup& icons, callbackInt onChoice
   Node* tabTemplate = TopTabItem::getTopTabPrefab(&strip);
   strip.setGridItems(tabs, tabTemplate, std::move(onChoice), 0);
   return tabTemplate;
-}
-
-// All that scrolls is scaled together, by the node round it, or the list would miss its ends.
-void adaptList(Node* list) {
-  if (!AdaptiveScreen::isFixWidth()) return AdaptiveUI::adjustAdapter(list, AdaptiveType::TYPE_PANELCLIP);
-  Panel* window = list->get<Panel>();
-  Node* frame = list->parent();
-  const Vec2 seen = window->viewSize();
-  const float growth = 1 + float(2 * AdaptiveUI::pixel_OffsetY) / seen.y;
-  frame->setPosition(frame->position() + list->position() * (1 - growth));
-  frame->setScale(growth);
-  window->setBaseRegion({0, 0, seen.x / growth, seen.y});
 }
 
 // ---- the dish

@@ -35,7 +35,6 @@ enum Text {  // places in Lan::menuInfo
 
 inline constexpr int foodTypes = 5;
 Node* addFoodTabs(IconTable& strip, const IconGroup& icons, callbackInt onChoice);  // gives a tab's template
-void adaptList(Node* list);  // a wide screen shows more cards, a tall one larger ones
 
 // ---- the dish
 void showPicture(const Ptr<UIDovPlayer>& picture, const MenuDefBean& dish);

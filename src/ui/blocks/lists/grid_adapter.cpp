@@ -100,10 +100,10 @@ void GridAdapter::prepareTemplate() {
   const Vec2 view = scrollPanel->viewSize();
   if (isVor) {
     area->size = {area->size.x, cellHeight, 0};
-    node->setPosition({centerPosition.x, centerPosition.y + view.y / 2 - cellHeight / 2});
+    node->setPosition({centerPosition.x, centerPosition.y + view.y / 2 - cellHeight * scale() / 2});
   } else {
     area->size = {cellWidth, area->size.y, 0};
-    node->setPosition({centerPosition.x - view.x / 2 + cellWidth / 2, centerPosition.y});
+    node->setPosition({centerPosition.x - view.x / 2 + cellWidth * scale() / 2, centerPosition.y});
   }
 }
 
@@ -111,7 +111,7 @@ void GridAdapter::buildFirstRows() {
   float length = 0;
   for (int slot = 0; slot < dataList.size(); ++slot) {
     buildRow(slot);
-    if ((slot + 1) % maxColumeLimit == 0) length += itemGap;
+    if ((slot + 1) % maxColumeLimit == 0) length += itemGap * scale();
     if (useReadLoad && length >= showRange + buffRange) return;
   }
 }
@@ -266,7 +266,7 @@ void GridAdapter::resetPosition() {
 }
 
 void GridAdapter::toStart() {
-  if (itemGap * float(dataList.size()) < showRange) return;
+  if (itemGap * scale() * float(dataList.size()) < showRange) return;
   for (const Ptr<GridItem>& row : itemList)
     if (row) row->node->setActive(true);
   resetPosition();
@@ -323,12 +323,12 @@ float GridAdapter::getGridSize() const {
 // ---- the window
 
 GridAdapter::Window GridAdapter::window() const {
-  const float scale = isVor ? node->scale().y : node->scale().x;
-  if (itemGap <= 0 || scale == 0) return {0, dataList.size() - 1};
+  const float line = itemGap * scale();
+  if (line <= 0) return {0, dataList.size() - 1};
   const Vec2 offset = scrollPanel->clipOffset();
   const float way = isVor ? panelFinishOffset.y - offset.y : offset.x - panelFinishOffset.x;
-  return {toInt((way - buffRange / 2) / itemGap / scale) * maxColumeLimit,
-          toInt((way + showRange + buffRange / 2) / itemGap / scale) * maxColumeLimit};
+  return {toInt((way - buffRange / 2) / line) * maxColumeLimit,
+          toInt((way + showRange + buffRange / 2) / line) * maxColumeLimit};
 }
 
 void GridAdapter::refreshState() {
@@ -362,8 +362,8 @@ void GridAdapter::parkRow(int slot) {
 void GridAdapter::onLateFrame() {
   const Vec2 offset = scrollPanel->clipOffset();
   if (loopScrollBar)
-    loopScrollBar->updataBar(*scrollView, isVor ? cellHeight : cellWidth, lines(), isVor ? offset.y : offset.x,
-                             showRange);
+    loopScrollBar->updataBar(*scrollView, scale() * (isVor ? cellHeight : cellWidth), lines(),
+                             isVor ? offset.y : offset.x, showRange);
   refreshState();
 }
 

@@ -46,7 +46,8 @@ class GridAdapter : public Component {
   int lineOf(int slot) const { return slot / std::max(maxColumeLimit, 1); }
   int getListHeight() const;
   float getGridSize() const;
-  bool isFullCell() const { return getGridSize() >= showRange; }
+  bool isFullCell() const { return getGridSize() * scale() >= showRange; }
+  float scale() const { return isVor ? node->scale().y : node->scale().x; }  // of all rows together, along the list
   const Rows& getTransList() const { return itemList; }  // one place for each entry, empty while its row isn't built
   const Entries& getDataList() const { return dataList; }
   Node* getScrollPanel();
@@ -100,7 +101,7 @@ class GridAdapter : public Component {
   void removeSlot(int slot);
   void entriesChanged();
   void placePanel(Vec3 position, Vec2 clipOffset);
-  float contentLength() const { return itemGap * float(lines()); }
+  float contentLength() const { return itemGap * scale() * float(lines()); }
   struct Window {
     int first, last;  // slots, both inside
   };

@@ -121,4 +121,9 @@ void AdaptiveUI::adjustAdapter(Node* node, AdaptiveType type, Node* childObject,
   }
 }
 
+void AdaptiveUI::adjustList(Node* window, Node* rows) {
+  using enum AdaptiveType;
+  adjustAdapter(window, AdaptiveScreen::isFixWidth() ? TYPE_PANELCLIP_FIXWIDTH_SCALE : TYPE_PANELCLIP, rows);
+}
+
 }  // namespace game

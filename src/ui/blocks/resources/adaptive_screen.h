@@ -58,6 +58,8 @@ struct AdaptiveUI {
   // right edge keep clear of a notch with `isAdaptiveFring`.
   static void adjustAdapter(Node* gameObject, AdaptiveType type, Node* childObject = nullptr,
                             bool isAdaptiveFring = false);
+  // The window of a list: a wide screen shows more of the rows, a tall one larger ones.
+  static void adjustList(Node* window, Node* rows);
 };
 
 }  // namespace game

@@ -91,13 +91,11 @@ void PlatformTools::addObjTopObj(Node* topObj, Node* baseObj) { orderPanelDeath(
 static Vec3 placeForLine(const GridAdapter& grid, int line) {
   const Vec2 view = grid.scrollPanel->viewSize();
   const Vec3 start = grid.panelInitPosition, now = grid.scrollPanel->node->position();
-  const float lines = float(grid.lines());
-  if (grid.isVor) {
-    const float end = std::max(start.y + grid.cellHeight * lines - view.y, start.y);
-    return {now.x, std::clamp(grid.cellHeight * float(line) - view.y / 2, start.y, end), now.z};
-  }
-  const float end = std::min(start.x - grid.cellWidth * lines + view.x, start.x);
-  return {std::clamp(view.x / 2 - grid.cellWidth * float(line), end, start.x), now.y, now.z};
+  const float step = grid.scale() * (grid.isVor ? grid.cellHeight : grid.cellWidth);
+  const float way = step * float(line), whole = step * float(grid.lines());
+  if (grid.isVor)
+    return {now.x, std::clamp(way - view.y / 2, start.y, std::max(start.y + whole - view.y, start.y)), now.z};
+  return {std::clamp(view.x / 2 - way, std::min(start.x - whole + view.x, start.x), start.x), now.y, now.z};
 }
 
 // A slot that wasn't found counts as the first.
