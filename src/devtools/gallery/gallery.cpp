@@ -5,6 +5,7 @@
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
 #include "ui/blocks/buttons/top_title.h"
+#include "ui/blocks/resources/adaptive_screen.h"
 
 namespace game {
 
@@ -14,6 +15,7 @@ void Gallery::onStart() {
   TopTitle::addTopTitle(this, title);
   for (const std::string& file : Files::list(Files::packaged + "ui/" + folder)) addTab(file.substr(0, file.rfind('.')));
   Node* tabs = tab->parent();
+  AdaptiveUI::adjustAdapter(tabs, AdaptiveType::TYPE_DOWN);
   destroyNow(tab.get());
   tabs->get<Grid>()->layout();
   tabs->setScale(std::min(1.f, kRoomForTabs / (tabs->get<Grid>()->cellWidth * float(tabs->childCount()))));

@@ -235,9 +235,10 @@ void GridAdapter::refreshNullFlag() {
 void GridAdapter::placeOrnament() {
   constexpr float fromTheSide = 24;
   const Vec2 view = scrollPanel->viewSize(), centre = scrollPanel->clipOffset();
-  const float width = float(ornament->width());
-  ornament->node->setActive(contentLength() + width <= view.x);
-  ornament->node->setPosition({centre.x + (view.x - width) / 2 - fromTheSide, centre.y - view.y / 2});
+  const auto width = float(ornament->width()), height = float(ornament->height());
+  ornament->node->setActive(contentLength() + (isVor ? height : width) <= (isVor ? view.y : view.x));
+  const float x = isVor ? 0 : (view.x - width) / 2 - fromTheSide;
+  ornament->node->setPosition({centre.x + x, centre.y - view.y / 2});
 }
 
 // ---- place in the list

@@ -75,7 +75,7 @@ class GridAdapter : public Component {
   Ptr<Node> itemPrefab;
   bool isShowNULL = true;  // an empty list shows a picture
   Ptr<Sprite> sprite_null;
-  Ptr<Sprite> ornament;  // of a row that runs sideways: fills its corner while it is short
+  Ptr<Sprite> ornament;  // stands at the foot of a short list; of one that runs sideways, in its corner
   bool useReadLoad = false, useItemPool = false, useHideMode = false;
   float cellWidth = 0, cellHeight = 0;
   int maxColumeLimit = 1;
