@@ -11,6 +11,8 @@
 
 namespace game {
 
+static constexpr float kMiddleOfLetters = 0.38f;  // of the font size, above the base line
+
 static std::u32string lettersOf(std::string_view text) {
   std::u32string letters;
   for (size_t at = 0; at < text.size();) letters += nextCharacter(text, at);
@@ -70,7 +72,25 @@ void TextInput::setFocused(bool focus) {
   show();
 }
 
-void TextInput::tapped(Node*) { setFocused(true); }
+void TextInput::tapped(Node*) {
+  const int place = text_.empty() ? 0 : placeUnder(node->toLocal(Touch::toWorld(Input::lastTouch(), node.get())));
+  setFocused(true);
+  if (unfinished_.empty()) moveTo(place);
+}
+
+// The gap between two letters that is nearest to the point, on the line that is nearest.
+int TextInput::placeUnder(Vec2 point) const {
+  const Label& shown = *Ptr(label());
+  const auto size = float(shown.printedFontSize()), lineHeight = float(Font::lineHeight(shown.printedFontSize()));
+  const auto away = [&](int letter) {
+    const Vec2 way = shown.placeOf(letter) + Vec2{0, size * kMiddleOfLetters} - point;
+    return std::abs(way.x) + std::round(std::abs(way.y) / lineHeight) * float(shown.width());
+  };
+  int nearest = 0;
+  for (int letter = 1; letter <= shown.letterCount(); ++letter)
+    if (away(letter) < away(nearest)) nearest = letter;
+  return from_ + nearest;
+}
 
 void TextInput::focusLost() {
   unfinished_.clear();
@@ -219,7 +239,7 @@ void TextInput::showCaret() {
   line_->setSize(2, size);
   line_->setDepth(shown->depth() + 1);
   line_->setColour(colour_);
-  line_->node->setPosition({std::round(place.x), std::round(place.y + float(size) * 0.38f)});
+  line_->node->setPosition({std::round(place.x), std::round(place.y + float(size) * kMiddleOfLetters)});
   Window::typingAt(line_->node->worldPosition(), float(size));
 }
 

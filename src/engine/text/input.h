@@ -20,7 +20,7 @@ class TextInput : public Component, public TextReceiver {
   bool masked() const { return masked_; }
   void setMasked(bool masked);
 
-  // A tap gives it the focus, a tap elsewhere takes it.
+  // A tap gives it the focus and places the caret, a tap elsewhere takes it.
   bool focused() const { return Input::focus() == this; }
   void setFocused(bool focused);
   Handlers<> focusEnded;
@@ -39,6 +39,7 @@ class TextInput : public Component, public TextReceiver {
   void tapped(Node* node);
   void replaceChosen(const std::string& typed);
   void moveTo(int place);
+  int placeUnder(Vec2 point) const;
   void show();
   void showCaret();
   Label* label() const;

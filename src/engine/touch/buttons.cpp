@@ -110,7 +110,7 @@ void Slider::press(Node*, bool down) {
 void Slider::follow(Node*, Vec2) {
   const Widget* widget = node->get<Widget>();
   if (!widget || widget->width() == 0) return;
-  const Vec2 finger = node->toLocal(Touch::toWorld(Input::pointer(), node.get()));
+  const Vec2 finger = node->toLocal(Touch::toWorld(Input::lastTouch(), node.get()));
   setValue((finger.x - widget->area().x) / float(widget->width()));
 }
 

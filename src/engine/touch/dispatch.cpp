@@ -208,8 +208,8 @@ void beginPress(Held& held, Vec2 pixels) {
   Node* node = held.node.get();
   if (!node) return;
   TouchEvents* events = node->get<TouchEvents>();
-  if (!events || events->drag.empty()) held.scroll = node->above<ScrollView>();
-  if (held.scroll) guarded("scroll view", [&] { held.scroll->pressBegan(pixels); });
+  ScrollView* around = events && !events->drag.empty() ? nullptr : node->above<ScrollView>();
+  if (around) guarded("scroll view", [&] { held.scroll = around->pressBegan(pixels) ? around : nullptr; });
   if ((events && events->deaf) || TouchStop::stops(node)) held.node = nullptr;
   tell(node, [&](TouchEvents& heard) { heard.press(node, true); });
 }

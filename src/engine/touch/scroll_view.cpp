@@ -129,7 +129,8 @@ void ScrollView::showBar() {
 
 // ---- the finger
 
-void ScrollView::pressBegan(Vec2 pixels) {
+bool ScrollView::pressBegan(Vec2 pixels) {
+  if (pressed_) return false;
   Spring::stop(node.get());
   pressed_ = armed_ = true;
   speed_ = kept_ = {};
@@ -137,6 +138,7 @@ void ScrollView::pressBegan(Vec2 pixels) {
   pressPosition_ = node->position();
   pressOffset_ = panel()->clipOffset();
   pressTime_ = dragTime_ = Clock::time();
+  return true;
 }
 
 void ScrollView::setWay(Vec2 way) {

@@ -38,7 +38,7 @@ class ScrollView : public Component {
   void RestrictBrackwellWithinBounds();  // eases to the corrected position, in whole units
 
   // ---- the finger, from the touch system; pixels
-  void pressBegan(Vec2 pixels);
+  bool pressBegan(Vec2 pixels);  // false: it already follows another one
   void dragged(Vec2 pixels);
   void pressEnded();
   void wheel(float steps);

@@ -5,6 +5,7 @@
 #include "engine/text/input.h"
 #include "engine/text/keyboard.h"
 #include "engine/text/label.h"
+#include "engine/touch/collider.h"
 
 namespace game {
 
@@ -124,6 +125,13 @@ TEST(TextInput, TakesTypedTextUpToItsLimit) {
   EXPECT_EQ(input->text(), "[b]a品");
   EXPECT_EQ(label->text(), "[b]a品");
   EXPECT_EQ(changes, 4);
+  node->add<Collider>()->size = {100, 30, 0};
+  const Vec2 middle{float(Window::pixelWidth()) / 2, float(Window::pixelHeight()) / 2};
+  Input::touchDown(0, middle - Vec2{49, 0});  // before the first letter
+  Input::touchUp(0, middle - Vec2{49, 0});
+  Input::text("蛋");
+  EXPECT_EQ(input->text(), "蛋[b]a品");
+  Input::key(Key::erase, true);
   input->setMasked(true);
   EXPECT_EQ(label->text(), "•••••");
   input->setFocused(false);

@@ -170,6 +170,20 @@ TEST_F(ScrollTest, FollowsTheFingerAndSpringsBack) {
   EXPECT_EQ(clipWay(), 0);
 }
 
+TEST_F(ScrollTest, FollowsOneFingerOnly) {
+  make(1000);
+  down({0, 0});
+  move({0, 100});
+  Input::touchDown(1, pixels({50, -100}));
+  move({0, 110});
+  EXPECT_EQ(way(), 110);
+  Input::touchMove(1, pixels({50, -60}));
+  Input::touchUp(1, pixels({50, -60}));
+  move({0, 120});
+  EXPECT_EQ(way(), 120);
+  up({0, 120});
+}
+
 TEST_F(ScrollTest, FlingsAndComesToRestInside) {
   make(3000);
   down({0, -100});
