@@ -3,6 +3,7 @@
 #include "community/chat/chat_requests.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/chat.h"
+#include "engine/touch/scroll_view.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/emoji_label.h"
@@ -91,7 +92,9 @@ void ChatRequestPieceDialog::init() {
     entries.add(entry);
   }
   fillAnew(*grid, entries, obj_Item);
-  if (!entries.empty()) setSelectIndex(0, entries.first().as<RewardItem_Count_Data>()->bean);
+  if (entries.empty()) return;
+  setSelectIndex(0, entries.first().as<RewardItem_Count_Data>()->bean);
+  node->child<ScrollView>("ScrollView")->reset();  // the frame of the chosen one needs room, too
 }
 
 void ChatRequestPieceDialog::setSelectIndex(int index, const Ref<RewardBean>& piece) {

@@ -97,9 +97,14 @@ void HongBaoDialog::onCreate() {
 }
 
 void HongBaoDialog::initTab() {
+  constexpr int tabWidth = 176;
   iconTable->clear();
   iconTable->setGridItems(
-      plainTabs(Lan::hongbao, {.width = 190}), iconItem.get(), [this](int page) { showPage(page); }, equalShares);
+      plainTabs(Lan::hongbao, {.width = tabWidth}), iconItem.get(), [this](int page) { showPage(page); }, equalShares);
+  for (const Ptr<IconBaseItem>& tab : iconTable->GetChildList()) {
+    Node* title = tab->node->child("TabTitle");  // its usual place is the middle of a narrower tab
+    title->setPosition({tabWidth / 2, title->position().y});
+  }
 }
 
 void HongBaoDialog::showPage(int page) {
