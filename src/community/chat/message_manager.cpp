@@ -67,6 +67,12 @@ void ChannelRecords::saveData(JavaReader& writer) const {
   }
 }
 
+// An own line or a copied red packet can be newer than others' lines that haven't come yet: polls go on before it.
+static bool mayHaveOvertaken(const ChatRecordBean& line) {
+  const bool isCopy = line.type == ChatRecordBean::TYPE_USER_HONGBAO && line.subChannel == ChatRecordBean::CHANNEL_PLAY;
+  return isCopy || line.from_user_id == UserBean::own()->getUserId();
+}
+
 void ChannelRecords::loadData(JavaReader& reader) {
   constexpr int mostDropped = 100;
   for (int* number : {&channel, &subChannel, &maxId}) *number = reader.readInt();
@@ -76,7 +82,7 @@ void ChannelRecords::loadData(JavaReader& reader) {
     const auto line = make<ChatRecordBean>();
     readStored(*line, {reader.source().take(length), length});
     if (line->isOffer()) line->parseAttachInfo();
-    line->setReviceTrue();
+    if (!mayHaveOvertaken(*line)) line->setReviceTrue();
     chatPublicLists.add(line);
   }
   for (int dropped = 0; dropped < mostDropped && chatPublicLists.size() > MessageManager::maxMessageCount; ++dropped)

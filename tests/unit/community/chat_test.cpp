@@ -18,6 +18,7 @@ class ChatStore : public WithOwnPlayer {
     Files::data = testing::TempDir() + "chat" + std::to_string(getpid()) + "/";
     Files::makeFolders(Files::data);
     data->userData->nick_name = "Mia";
+    data->userData->userId = 12;
     file = Files::data + "messageManager_" + std::to_string(logIn()->getUserId());
     Store::clear();
   }
@@ -102,6 +103,24 @@ TEST_F(ChatStore, ShowsAPublicPacketTwiceAndOpensBoth) {
   EXPECT_FALSE(play->isHasNewMsg());
   Store::getInstance()->makeHongbaoGeted(packet);
   EXPECT_TRUE(packet->isRequested() && play->chatPublicLists.first()->isRequested());
+}
+
+TEST_F(ChatStore, PollsForLinesThatAnOwnOneOrACopiedPacketHasOvertakenAlsoAfterANewStart) {
+  const auto own = line(9, 0, 2);
+  own->from_user_id = UserBean::own()->getUserId();
+  add(own);
+  for (const auto& received : {line(5, 0, 2), line(5, 0, Line::CHANNEL_PLAY)}) {
+    received->setReviceTrue();
+    add(received);
+  }
+  add(line(9, 0, 0, Line::TYPE_USER_HONGBAO));
+  for (int start = 0; start < 2; ++start) {
+    EXPECT_EQ(Store::getChannelMaxId(0, 2), 5);
+    EXPECT_EQ(Store::getChannelMaxId(0, Line::CHANNEL_PLAY), 5);
+    Store::saveInfo();
+    Store::clear();
+    Store::getInstance();
+  }
 }
 
 TEST_F(ChatStore, BringsBackEveryKindOfLineButNotThoseOfChannelsHeHasLeft) {
