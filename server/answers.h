@@ -31,6 +31,7 @@ struct Caller {
   int userId = 0;          // an answer that sets it logs him in or out
   int wrongPasswords = 0;  // in a row; no refusal undoes it
   bool isKeptOut = false;  // logged in, but without the certification that would let him play now
+  bool isOusted = false;   // has begun anew elsewhere, and is yet to hear that his game here is over
   bool isInside = false;   // the game that this server lives in: nobody can listen on its link, or knock
 };
 

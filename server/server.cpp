@@ -180,6 +180,7 @@ void Server::answer(Session& session, const std::string& message) {
 
   const int before = session.userId;
   std::string reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Response::ERROR_WRONG_PARAM);
+  if (std::exchange(session.isOusted, false)) send(session, pushBytes(make<PlayerOfflineResponse>()));
   // What the last link may have swallowed comes before the login's own reply, whose record includes it.
   if (session.userId != before)
     for (std::string& lost : keptReplies(store.file, session.userId)) send(session, std::move(lost));

@@ -134,9 +134,12 @@ static Account& needProof(Caller& caller, const X10102Request& request) {
 
 // A lost link is mended for the game that began last. If he has played on with another device meanwhile, the first one
 // knows too little to go on.
-static void beginOrGoOn(Account& account, const X10102Request& request) {
+static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& request) {
   const int64_t device = fromBigEndian<int64_t>(md5(request.idfv).data());
-  if (request.reLogin) return need(account.note("device") == device, Response::ERROR_NEED_RELOGIN);
+  if (request.reLogin) {
+    caller.isOusted = account.note("device") != device;
+    return need(!caller.isOusted, Response::ERROR_NEED_RELOGIN);
+  }
   account.notes["device"] = device;
   forgetReplies(account.id);  // a new start numbers its requests anew
 }
@@ -164,7 +167,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   needNoBan(account, reply);
   const bool isKeptOut = !certifyAtLogin(account, reply);
   need(!isKeptOut || !request.reLogin, Response::ERROR_NO_PERMISSION);  // only the cover can tell him why
-  beginOrGoOn(account, request);
+  beginOrGoOn(caller, account, request);
   caller.userId = account.id;
   caller.isKeptOut = isKeptOut;
   account.notes[kCameThroughService] = isOfAService(request.account);

@@ -341,9 +341,9 @@ TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
     for (const auto& reply : peer.hear()) heard.push_back(reply->msgId);
     return heard;
   };
-  EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 8}));  // 6 booked nothing and can be asked again
-  EXPECT_EQ(heardAfter(true, "another phone"), (std::vector<int>{8}));
-  EXPECT_EQ(heardAfter(false), (std::vector<int>{8}));  // a new start numbers its requests anew
+  EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 8}));                   // 6 booked nothing and can be asked again
+  EXPECT_EQ(heardAfter(true, "another phone"), (std::vector<int>{0, 8}));  // that his game there is over
+  EXPECT_EQ(heardAfter(false), (std::vector<int>{8}));                     // a new start numbers its requests anew
 }
 
 TEST_F(Footing, ClosesTheLinksOfThoseWhoGoBeyondALimit) {
