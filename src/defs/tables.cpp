@@ -102,12 +102,7 @@ static const std::string fighter =  // critical, resistance, hit, dodge
 
 static std::string fightStage(const std::string& stage) {
   std::string columns;
-  for (auto& column :
-       split("Conjurebuff1 CastPremise1 CastValue1 TriggerInterval1 TriggerTimes1 EffectType1 BasisAttribute1 Target1 "
-             "Effect1 EffectValue1 IgnoreType1 IgnoreValue1 EffectRangeType1 EffectRangeValue1 TriggerDebuff1 "
-             "TriggerDebuffProbb1 DebuffAttribute1 DebuffHurmCoe1 BuffTarget1 BuffTime1",
-             " "))
-    columns += stage + "." + column + " ";
+  for (auto& column : split(FightSkillStepBean::columns, " ")) columns += stage + "." + column + " ";
   return columns;
 }
 

@@ -1,5 +1,6 @@
 #include "defs/rows/fight.h"
 
+#include "defs/reading/columns.h"
 #include "defs/rows/global.h"
 #include "defs/rows/staff.h"
 #include "engine/values/numbers.h"
@@ -20,6 +21,11 @@ float FightAttributeDef::getattr(int beginindex, const Array<float>& baseattr, i
 }
 
 // ---- skills
+
+void FightSkillStepBean::read(JavaReader& din) {
+  const TableColumns stage(classOf<FightSkillStepBean>(), columns);
+  for (const TableColumn& column : stage.all()) column.read(din, *this);
+}
 
 float FightSkillStepBean::getvaluebytempid(int id, int lv) const {
   const float values[] = {float(CastValue1), EffectValue1, IgnoreValue1, TriggerDebuffProbb1, DebuffHurmCoe1};

@@ -4,6 +4,7 @@
 
 namespace game {
 
+class JavaReader;
 struct StaffBean;
 
 // ---- the girls in a fight; lists of attributes are read at the numbers of the fight attributes
@@ -64,6 +65,12 @@ struct FightSkillStepBean : Record {
   int BuffTarget1 = 0, BuffTime1 = 0;
   int skilltype = 0, duanindex = 0;  // duan: stage
   std::string LvupValue;
+
+  static constexpr const char* columns =
+      "Conjurebuff1 CastPremise1 CastValue1 TriggerInterval1 TriggerTimes1 EffectType1 BasisAttribute1 Target1 "
+      "Effect1 EffectValue1 IgnoreType1 IgnoreValue1 EffectRangeType1 EffectRangeValue1 TriggerDebuff1 "
+      "TriggerDebuffProbb1 DebuffAttribute1 DebuffHurmCoe1 BuffTarget1 BuffTime1";
+  void read(JavaReader& din);  // those columns alone, for scripts that read the table by hand
 
   // Five values grow with the level; the growth of the second stage stands behind that of the first.
   static constexpr int growingValues = 5;
