@@ -86,6 +86,8 @@ void StoreInteface::adaptToScreen() {
   AdaptiveUI::adjustAdapter(node->child("ContentGroup/EnterShop"), AdaptiveType::TYPE_TR);
   AdaptiveUI::adjustAdapter(obj_Limit.get(), AdaptiveType::TYPE_TR);
   AdaptiveUI::adjustList(grid->node->parent(), grid->node.get());
+  constexpr float kNextInSight = 0.94f;  // else a tablet shows three whole cards, as if there were no more
+  if (AdaptiveScreen::isFixWidth()) grid->node->setScale(grid->node->scale().x * kNextInSight);
 }
 
 void StoreInteface::initShop() {

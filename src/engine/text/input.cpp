@@ -29,8 +29,10 @@ static std::string textOf(std::u32string_view letters) {
 
 void TextInput::setText(const std::string& text) {
   if (text_ == text) return;
+  const bool isShortened = !text.empty() && text_.starts_with(text);  // somebody's limit: the writing goes on
   text_ = text;
-  caret_ = int(lettersOf(text).size());
+  const int end = int(lettersOf(text).size());
+  caret_ = isShortened ? std::min(caret_, end) : end;
   show();
 }
 

@@ -31,7 +31,7 @@ pupil.followUntil(pupil.isOver, function(tip)
     expect(Teaching.teachflag, "he stays in the lesson")
   end
   if not layer.otbut:activeInScene() then return end
-  tapAt(0, 440)
+  tapAt(0, AdaptiveUI.UIScreenHeight / 2 - 10)
   wait(0.1)
   if tip:find("草莓蛋糕") then
     local corner, size = layer.otbut:position(), layer.otbut:get(Collider).size
