@@ -10,6 +10,7 @@ from village.model import Model
 
 MISSIONS = [("smile", HONEY), ("cake", PINK), ("thermometer", SKY), ("coin", LEAF)]
 MISSIONS += [("scooter", MINT), ("horn", LILAC), ("market", WOOD), ("gift", PINK)]
+MISSIONS += [("house", SKY), ("basket", HONEY)]
 CHANGE, END = 0.9, 1.6  # seconds
 
 
