@@ -1,5 +1,6 @@
 // A batch on a stove: begun, heated, hurried or given up, and taken out.
 #include "defs/rules/cooking.h"
+#include "defs/numbers/monitors.h"
 
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
@@ -119,8 +120,8 @@ static void beginCooking(Account& account, CookingRequest& request, CookingRespo
   reply.sequence = batch;
   reply.categorey = account.storage().materialCategory;
   reply.energy = cook->energy;
-  did(account, {CookMonitor::batchesBegun, 1, dish.id, cook->id});
-  if (!reply.skillTouchList.empty()) did(account, {CookMonitor::skillsUsed, reply.skillTouchList.size(), 1, cook->id});
+  did(account, {Monitor::batchesBegun, 1, dish.id, cook->id});
+  if (!reply.skillTouchList.empty()) did(account, {Monitor::skillsUsed, reply.skillTouchList.size(), 1, cook->id});
 }
 
 // ---- the heat
@@ -142,7 +143,7 @@ static void setHeat(Account& account, X10906Request& request, X10906Response& re
   batch.nextAdjustTime = Clock::now() + pauseAfterHeating(batch);
   reply.seq = Ref<CookingSequence>(&batch);
   reply.skillTouchList = SkillsUsed();
-  did(account, {CookMonitor::heatings});
+  did(account, {Monitor::heatings});
 
   const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
   if (!isLucky(cook, CookSkill::sharesEnergy, reply.skillTouchList)) return;
@@ -193,8 +194,8 @@ static void hurryCooking(Account& account, ImmediatelyCompleteCookingRequest& re
   batch.adjustTimes = MenuDef::getTempMaxCount(batch.dishId, batch.star);
   finishNow(batch);
   const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
-  did(account, {CookMonitor::batchesHurried, 1, batch.dishId});
-  did(account, {CookMonitor::hourglasses, cost, batch.dishId, cook ? cook->id : -1});
+  did(account, {Monitor::batchesHurried, 1, batch.dishId});
+  did(account, {Monitor::hourglasses, cost, batch.dishId, cook ? cook->id : -1});
 }
 
 static void giveUpCooking(Account& account, CancelCookingRequest& request, CancelCookingResponse&) {
@@ -245,9 +246,9 @@ static Harvest takeOut(Account& account, const Ref<CookingSequence>& batch) {
   if (harvest.portions >= threshold && dish.star < Menu::MAX_STAR && !dish.isExpFull()) harvest.menuExp = ++dish.exp;
   grant(account, experience(dish.getDishExp()));
   account.data->removeCookSequence(batch->uid);
-  did(account, {CookMonitor::portions, harvest.portions, dish.id});
-  did(account, {CookMonitor::largestBatch, harvest.portions, dish.id});
-  did(account, {CookMonitor::batchesTaken, 1, dish.id});
+  did(account, {Monitor::portionsCooked, harvest.portions, dish.id});
+  did(account, {Monitor::largestBatch, harvest.portions, dish.id});
+  did(account, {Monitor::batchesStored, 1, dish.id});
   return harvest;
 }
 

@@ -2,6 +2,7 @@
 #include <map>
 #include <set>
 
+#include "defs/numbers/monitors.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rules/formulas.h"
@@ -45,8 +46,8 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
     reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
     payPrice(account, design.CurrencyType, price);
     exp += design.EXP * count;
-    if (design.CurrencyType == TYPE_COINS) did(account, {FurnitureDeeds::coinsSpent, price});
-    if (design.type == TYPE_F_SECONDFLOOR) did(account, {FurnitureDeeds::pastimesBought, count, design.Id});
+    if (design.CurrencyType == TYPE_COINS) did(account, {Monitor::coinsSpentInShops, price});
+    if (design.type == TYPE_F_SECONDFLOOR) did(account, {Monitor::pastimesBought, count, design.Id});
     countFurnitureDeed(account, {FurnitureDeeds::ofBuying(design.type), count, design.Id});
   }
   if (exp > 0) grant(account, experience(exp));
@@ -69,7 +70,7 @@ static void sellFurniture(Account& account, SellFurnitureRequest& request, SellF
     const int price = FormulaHandle::getItemSellPrice(design.CurrencyType, design.Price);
     need(!__builtin_add_overflow(reply.sellPrice, price, &reply.sellPrice), Response::ERROR_OUT_OF_LIMIT);
   }
-  earnWithFurniture(account, FurnitureDeeds::revenueOfSales, reply.sellPrice);
+  earnWithFurniture(account, Revenue::R_STORAGE, reply.sellPrice);
 }
 
 // ---- arranging
@@ -192,7 +193,7 @@ static void enlargeHouse(Account& account, BuyExpandRequest& request, BuyExpandR
   reply.tileYSum = data.restaurantYTileSum;
   reply.staffRoomTileXSum = data.staffRoomXTileSum;
   reply.staffRoomTileYSum = data.staffRoomYTileSum;
-  did(account, {FurnitureDeeds::expansions, data.getExpandTimes()});
+  did(account, {Monitor::expansions, data.getExpandTimes()});
 }
 
 // ---- using
@@ -211,7 +212,7 @@ static void sellAtCounter(Account& account, VendingSellRequest& request, Vending
   need(anyWith(worksAt(account.id), worksThere), Response::FAILED);
   keepPace(account, "take-out sale", pause, 1);
   reply.coins = needRow(F_VendingDef::datas, request.vendingId).ItemPrice;
-  earnWithFurniture(account, FurnitureDeeds::revenueOfCounters, reply.coins);
+  earnWithFurniture(account, Revenue::R_VENDING, reply.coins);
 }
 
 static const Answers furniture = {serve(buyFurniture), serve(sellFurniture), serve(saveArrangement),

@@ -1,4 +1,5 @@
 // What the girls wear. A costume is bought for a girl and her namesakes, and one of them wears it at a time.
+#include "defs/numbers/monitors.h"
 #include "defs/rows/costumes.h"
 #include "model/girls/outfits.h"
 #include "protocol/shop.h"

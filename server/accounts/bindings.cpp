@@ -1,7 +1,7 @@
 // Further ways into an account, its password, and its end.
 #include "api/store.h"
 #include "common/codecs.h"
-#include "defs/rows/activities.h"
+#include "defs/numbers/monitors.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
 #include "server/accounts/text_messages.h"
@@ -43,7 +43,7 @@ static void bindTypedName(Account& account, const std::string& name, const std::
   setPassword(account, password, name);
   account.data->reg_phone = name;
   account.user().phone_bind = true;
-  did(account, {ActivityMonitor::phoneBound});
+  did(account, {Monitor::phoneBound});
 }
 
 static void bindPhone(Account& account, X10106Request& request, X10106Response& reply) {

@@ -1,5 +1,6 @@
 // Taking part in an activity: its goals and points, its rewards, its ranking.
 #include "server/activities/activities.h"
+#include "defs/numbers/monitors.h"
 
 #include <numeric>
 
@@ -78,9 +79,8 @@ static void showLink(Account& account, X10115Request&, X10115Response& reply) {
 }
 
 static void bindLink(Account& account, X10114Request& request, X10114Response& reply) {
-  need(
-      anyWith(activitiesOf(account), [](auto& one) { return one.getFirstMonitType() == ActivityMonitor::linkedLevel; }),
-      Response::FAILED);
+  need(anyWith(activitiesOf(account), [](auto& one) { return one.getFirstMonitType() == Monitor::linkedLevel; }),
+       Response::FAILED);
   need(account.note(kLinkedTo) == 0, reply.ERROR_LINKED);
   const auto other = std::ranges::find(residents(), request.pomvaleInvite, linkCodeOf);
   need(other != residents().end(), reply.ERROR_NO_SUCH_CODE);
@@ -111,7 +111,7 @@ static void bringUpToDate(Account& account, PomActive& activity) {
   for (const auto& row : activity.rewardList)
     for (const auto& goal : row->monitors) {
       readStanding(*goal, account);
-      if (linked && goal->monitorType == ActivityMonitor::linkedLevel) goal->nowValue = linked->level;
+      if (linked && goal->monitorType == Monitor::linkedLevel) goal->nowValue = linked->level;
     }
   for (const auto& source : activity.scoreMonitorList) usesOf(*source->dailyScoreCount);
   if (activity.rankMonitorList.empty()) return;

@@ -1,4 +1,5 @@
 // Which activities a player has today. They are part of his record, and each lasts from midnight to midnight.
+#include "defs/numbers/monitors.h"
 #include "defs/rows/activities.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -161,7 +162,7 @@ static void renewActivities(Account& account) {
 // ---- his visits
 
 static void countVisit(Account& account) {
-  if (std::exchange(account.notes[kLastVisit], today()) < today()) tellActivities(account, {ActivityMonitor::daysCome});
+  if (std::exchange(account.notes[kLastVisit], today()) < today()) tellActivities(account, {Monitor::daysCome});
 }
 
 static void beginDayOfActivities(Account& account) {

@@ -1,8 +1,8 @@
 // The contest runs from Monday morning to Sunday night. Players enter it in groups, each against the town's twelve.
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/global.h"
 #include "defs/rows/staff.h"
-#include "defs/rules/service.h"
 #include "engine/values/texts.h"
 #include "model/rules/activity_rules.h"
 #include "protocol/activities.h"
@@ -77,7 +77,7 @@ static void payContest(Account& account) {
                         rewardsOfTier(tier));
   if (tier != 0) return;
   mail.appendExtraInfo("CONTEST_TOP_ONE", "1");
-  did(account, {ActivityMonitor::contestsWon, contest.countFirst});
+  did(account, {Monitor::contestsWon, contest.countFirst});
 }
 
 static void keepContestGoing(Account& account) {
@@ -122,7 +122,7 @@ static void prepareContest(Account& account) {
   if (contestOf(account).taskList.empty()) return;
   contestOf(account).countAu = 2;
   contestOf(account).countAg = 1;
-  countForContest(account, {ServiceMonitor::guests, 1230});
+  countForContest(account, {Monitor::guests, 1230});
 }
 
 static const Answers contests = {

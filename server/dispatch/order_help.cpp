@@ -1,4 +1,5 @@
 // Friends supply what an order lacks.
+#include "defs/numbers/monitors.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/tasks.h"
 #include "model/rules/dispatch_rules.h"

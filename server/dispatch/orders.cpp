@@ -1,5 +1,6 @@
 // His own orders: filled, sent, collected or cancelled; and the vehicles that carry them.
 #include "server/dispatch/orders.h"
+#include "defs/numbers/monitors.h"
 
 #include "defs/rows/global.h"
 #include "defs/rows/tasks.h"
@@ -110,7 +111,7 @@ static void loadGoods(Account& account, PomTakeoutOrderBean& order, int staffId)
     if (!item->clear) pay(account, goodsOf(*item));
     item->seekHelp = false;
     const bool isDish = item->type == Statics::TYPE_STORAGE_DISH;
-    did(account, {isDish ? Monitor::dishesSentOut : Monitor::ingredientsSentOut, item->sum, item->id});
+    did(account, {isDish ? Monitor::dishesSold : Monitor::ingredientsSold, item->sum, item->id});
     if (isDish) did(account, {Monitor::dishesDeliveredBy, item->sum, item->id, staffId});
   }
 }

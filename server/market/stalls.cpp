@@ -1,6 +1,7 @@
 // Selling from one's own stall, and buying from another's.
 #include <set>
 
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/shops.h"
@@ -141,8 +142,8 @@ static void collectIncome(Account& seller, X11007Request& request, X11007Respons
   const auto goods = takeOwnLot(seller, request.marketItemId, true);
   const int64_t income = int64_t(goods->marketPrice) * goods->sum;
   reply.rewards = grant(seller, coins(income)).rewards;
-  if (goods->type == Statics::TYPE_STORAGE_DISH) did(seller, {Monitor::dishesSoldAtStall, goods->sum, goods->id});
-  if (goods->type == Statics::TYPE_DISH_MATERIAL) did(seller, {Monitor::ingredientsSoldAtStall, goods->sum, goods->id});
+  if (goods->type == Statics::TYPE_STORAGE_DISH) did(seller, {Monitor::dishesSold, goods->sum, goods->id});
+  if (goods->type == Statics::TYPE_DISH_MATERIAL) did(seller, {Monitor::ingredientsSold, goods->sum, goods->id});
   did(seller, {Monitor::lotsSold});
   did(seller, {Monitor::coinsFromStall, income});
 }

@@ -1,5 +1,6 @@
 // The restaurant as a whole: its name, its books, its rating, its assistant, the guests it knows.
 #include "common/codecs.h"
+#include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rows/stories.h"
@@ -83,8 +84,8 @@ static void rateCafe(Account& account, CafeContestRequest&, CafeContestResponse&
   reply.staffs = granted.staffs;
   data.setRateRewardGetted(level);
   data.setLastRateCafeTime(Clock::now());
-  did(account, {ServiceMonitor::ratings});
-  did(account, {ServiceMonitor::ratingScore, level});
+  did(account, {Monitor::ratings});
+  did(account, {Monitor::ratingScore, level});
 }
 
 static void chooseAssistant(Account& account, ChangeAssistantRequest& request, ChangeAssistantResponse&) {

@@ -88,7 +88,7 @@ static void pleaseGuest(Account& account, const X11501Request& meal, X11501Respo
   useUp(*guest.likeSweetDailyTimes, INT32_MAX);
   guest.favorability =
       std::min(guest.favorability + GlobalDef::getValue("SERVER_CUSTOMER_FAVOUR_VALUE"), int(PellixStatic::FAVOR_MAX));
-  did(account, {ServiceMonitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(guest.favorability)), row.ID});
+  did(account, {Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(guest.favorability)), row.ID});
   if (leavesPresent(guest, row)) reply.rewards = grant(account, RewardList{row.dropItem}).rewards;
 }
 
@@ -126,9 +126,9 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
   reply.customer = make<PomCustomer>();
   if (meal.customerId != -1) pleaseGuest(account, meal, reply);
   allowHelping(account, 2);
-  did(account, {ServiceMonitor::guests, 1, meal.dishId});
-  did(account, {ServiceMonitor::portionsSold, 1, meal.dishId});
-  did(account, {ServiceMonitor::mealCoins, reply.coins, meal.dishId});
+  did(account, {Monitor::guests, 1, meal.dishId});
+  did(account, {Monitor::dishesSold, 1, meal.dishId});
+  did(account, {Monitor::mealCoins, reply.coins, meal.dishId});
 }
 
 static void sellCombo(Account& account, int helping, X11501Response& reply) {
@@ -217,7 +217,7 @@ static void startParty(Account& account, ResetFeverRequest&, ResetFeverResponse&
   need(account.data->feverProgress >= kFullFever, Response::FAILED);
   account.data->feverProgress = 0;
   account.notes[kPartyPoints] = pointsOfATable * tablesOf(account);
-  did(account, {ServiceMonitor::parties});
+  did(account, {Monitor::parties});
 }
 
 static void earnAtParty(Account& account, X11502Request& request, X11502Response& reply) {

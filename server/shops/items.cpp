@@ -1,7 +1,7 @@
 // What is done with the things in the warehouse, and its size.
 #include "defs/rows/items.h"
 
-#include "defs/numbers/shop_monitors.h"
+#include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "protocol/pushes.h"

@@ -1,5 +1,5 @@
 // Six goods for each player, chosen anew every four hours, or at once for crystals.
-#include "defs/numbers/shop_monitors.h"
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/shops.h"
 #include "model/beans/belongings/shops.h"

@@ -1,6 +1,6 @@
 // What is bought at a fixed price or drawn: coins, packages, VIP gifts, articles, the furniture of themes.
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
-#include "defs/numbers/shop_monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rows/shops.h"
 #include "model/beans/belongings/storage_furniture.h"

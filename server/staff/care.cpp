@@ -50,8 +50,8 @@ static bool isStoryOpen(const GameData& data, int id) {
 
 static bool isStoryEarned(const GameData& data, const StaffStoryBean& story) {
   return anyWith(data.getStaffByTemplateId(story.StaffId), [&](const UserStaff& girl) {
-    return story.UnlockType == Monitor::girlBirthday ? birthdayFavoursLeft(data, girl.id) <= 0
-                                                     : hasGrownInto(girl, story);
+    return story.UnlockType == Monitor::commissionsClaimed ? birthdayFavoursLeft(data, girl.id) <= 0
+                                                           : hasGrownInto(girl, story);
   });
 }
 

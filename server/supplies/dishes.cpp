@@ -1,4 +1,5 @@
 // Cooked dishes between cabinets and store, their price, and what is thrown away.
+#include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/supplies.h"
 #include "engine/scene/clock.h"
@@ -55,7 +56,7 @@ static void fillOneCabinet(Account& account, X10902Request& request, X10902Respo
   putInCabinets(account, request.dishId, request.sum, X10902Response::ERROR_NOT_ENOUGH, uid);
   reply.furniture = Ref<StorageFurniture>(&cabinet);
   reply.category = account.storage().dishCategories;
-  did(account, {Monitor::cabinetsFilled});
+  did(account, {Monitor::batchesStored});
 }
 
 static void moveToStore(Account& account, X10904Request& request, X10904Response& reply) {
@@ -125,9 +126,9 @@ static void sellAtOnce(Account& account, ImmediatelySellStorageDishRequest& requ
     reply.sellCost += FormulaHandle::getImmediatelySellStorageDishesCost(stack);
     reply.sellPrice += takings;
     account.storage().subStorageDish(stack->id, portions, false);
-    did(account, {ServiceMonitor::guests, portions, stack->id});
-    did(account, {ServiceMonitor::mealCoins, takings, stack->id});
-    did(account, {ServiceMonitor::portionsSold, portions, stack->id});
+    did(account, {Monitor::guests, portions, stack->id});
+    did(account, {Monitor::mealCoins, takings, stack->id});
+    did(account, {Monitor::dishesSold, portions, stack->id});
   }
   pay(account, crystals(reply.sellCost));
   grant(account, coins(reply.sellPrice));

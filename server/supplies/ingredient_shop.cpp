@@ -1,4 +1,5 @@
 // The ingredient shop: one slot for each ingredient, whose lot and wait grow with the shop's level.
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"

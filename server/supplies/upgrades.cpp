@@ -1,5 +1,6 @@
 #include "server/supplies/upgrades.h"
 
+#include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rules/supplies.h"
 #include "protocol/storage.h"

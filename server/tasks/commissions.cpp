@@ -1,4 +1,5 @@
 // What the girls ask of him. A few offers always wait in a pool, from which the game has one shown now and then.
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "model/beans/lists.h"
 #include "model/girls/girl_care.h"
@@ -118,7 +119,7 @@ static void claimCommission(Account& account, X11215Request& request, X11215Resp
   countBirthdayFavour(*account.data, id);
   reply.rewards = grant(account, commission->getAllRewards()).rewards;
   did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), id, id});
-  did(account, {GoalMonitor::commissionsClaimed, 1, id});
+  did(account, {Monitor::commissionsClaimed, 1, id});
 }
 
 static const Answers commissions = {

@@ -1,4 +1,5 @@
 // The tasks of a day, and the chests that their points open by the day and by the week.
+#include "defs/numbers/monitors.h"
 #include "protocol/gifts.h"
 #include "protocol/tasks.h"
 #include "server/tasks/goals.h"
@@ -51,7 +52,7 @@ static void openChest(Account& account, X11204Request& request, X11204Response& 
   GameDataTaskBlock& tasks = tasksOf(account);
   const auto& chest = needRow(Task_Daily_VitalityDef::datas, request.taskId, X11204Response::ERROR_NO_TASK);
   need(!tasks.clearActiveTaskIds.contains(chest.ID), X11204Response::ERROR_IS_REWARDED);
-  const bool isWeekly = chest.MonitorType == GoalMonitor::weekPoints;
+  const bool isWeekly = chest.MonitorType == Monitor::weekPoints;
   const int points = isWeekly ? GoalRules::pointsOfTheWeek(tasks) : GoalRules::pointsOfTheDay(tasks);
   need(points >= chest.MonitorValue, X11204Response::ERROR_LOW_LIVENESS);
   tasks.clearActiveTaskIds.add(chest.ID);

@@ -1,9 +1,7 @@
 #include "server/tasks/goals.h"
 
+#include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
-#include "defs/rules/research.h"
-#include "defs/rules/service.h"
-#include "defs/rules/supplies.h"
 #include "model/beans/belongings/menu.h"
 #include "model/beans/lists.h"
 #include "model/girls/user_staff.h"
@@ -49,10 +47,10 @@ static std::map<int, Standing> listStandings() {
       {Monitor::girlLevel, bestGirlIn(&UserStaff::getLevel)},
       {Monitor::girlStar, bestGirlIn(&UserStaff::getStar)},
       {Monitor::girlHearts, bestGirlIn(&UserStaff::getFavorabilityHeartSum)},
-      {GoalMonitor::expansions, [](GameData& data, int) { return data.getExpandTimes(); }},
-      {GoalMonitor::dayPoints, [](GameData& data, int) { return GoalRules::pointsOfTheDay(*data.taskBlock); }},
-      {GoalMonitor::weekPoints, [](GameData& data, int) { return GoalRules::pointsOfTheWeek(*data.taskBlock); }},
-      {GoalMonitor::achievementsClaimed,
+      {Monitor::expansions, [](GameData& data, int) { return data.getExpandTimes(); }},
+      {Monitor::dayPoints, [](GameData& data, int) { return GoalRules::pointsOfTheDay(*data.taskBlock); }},
+      {Monitor::weekPoints, [](GameData& data, int) { return GoalRules::pointsOfTheWeek(*data.taskBlock); }},
+      {Monitor::achievementsClaimed,
        [](GameData& data, int) { return GoalRules::achievementsClaimed(*data.taskBlock); }},
       {Monitor::dishStoreSteps, [](GameData& data, int) { return data.storageBlock->addStorageLengthTimes; }},
       {Monitor::ingredientShopLevel, [](GameData& data, int) { return data.matshopBlock->shopLevel; }},
@@ -69,7 +67,7 @@ static const std::map<int, Standing>& standings() {
 }
 
 bool isTotal(int monitorType) {
-  constexpr int told[] = {ServiceMonitor::guestHearts, GoalMonitor::threadsClaimed, Monitor::blockedPlayers};
+  constexpr int told[] = {Monitor::guestHearts, Monitor::threadsClaimed, Monitor::blockedPlayers};
   return standings().contains(monitorType) || std::ranges::count(told, monitorType) > 0;
 }
 

@@ -1,5 +1,6 @@
 // Tasks that come one after another: the main line, its branches, and the wishes of special guests.
 #include "server/tasks/lines.h"
+#include "defs/numbers/monitors.h"
 
 #include "defs/rows/stories.h"
 #include "model/beans/lists.h"
@@ -65,7 +66,7 @@ static void claimThread(Account& account, X11203Request&, X11203Response& reply)
   line->status = PomTask::REWARDED;
   const Granted granted = grant(account, thread.rewardList);
   goOnWithMainLine(account);
-  did(account, {GoalMonitor::threadsClaimed, thread.ID, thread.ID});
+  did(account, {Monitor::threadsClaimed, thread.ID, thread.ID});
   readStandings(account);
   reply.rewards = granted.rewards;
   reply.staffs = granted.staffs;

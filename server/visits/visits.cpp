@@ -1,5 +1,6 @@
 // Coming into somebody's restaurant, and lending a hand there.
 #include "protocol/visits.h"
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"

@@ -108,7 +108,7 @@ static void beginBatch(const CookingResponse& reply, const Ptr<JiaJu>& kitchen, 
 
   float saved = 0;
   for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList) {
-    user->callMonitorByStaff(CookMonitor::skillsUsed, MTYPE_DOTYPE_ADD, 1, 1, staffId, -1);
+    user->callMonitorByStaff(Monitor::skillsUsed, MTYPE_DOTYPE_ADD, 1, 1, staffId, -1);
     if (used->skillId == CookSkill::savesIngredients) saved = savedShareOf(batch->saveMatMultiple);
     if (kitchen && cook) showCookingSkill(*kitchen, *cook, used->skillId, dish.getDishId());
   }
@@ -116,7 +116,7 @@ static void beginBatch(const CookingResponse& reply, const Ptr<JiaJu>& kitchen, 
   user->gameData->storageBlock->setMaterialCategory(reply.categorey);
   callBack(callInt, Callback::SUCCESS);
 
-  user->callMonitorByStaff(CookMonitor::batchesBegun, MTYPE_DOTYPE_ADD, dish.getDishId(), 1, staffId, -1);
+  user->callMonitorByStaff(Monitor::batchesBegun, MTYPE_DOTYPE_ADD, dish.getDishId(), 1, staffId, -1);
   girl->bean->subEnergy(float(dish.getAPCost()));
   if (const MenuTakeInteface* screen = MenuTakeInteface::getInstance())
     screen->menuViewer->setKitchen(screen->menuViewer->getJiaju());
@@ -203,7 +203,7 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
     Analytics::event("tiaowen_click");
     takeOverProgress(*batch, *reply.seq);
     setStep(kitchen, reply.seq->isStateFinish() ? CTEvent::batchDone : CTEvent::jobRunning);
-    user->callMonitor(CookMonitor::heatings, MTYPE_DOTYPE_ADD, -1, 1);
+    user->callMonitor(Monitor::heatings, MTYPE_DOTYPE_ADD, -1, 1);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -254,9 +254,8 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
     const int spent = reply.costItem->getSum();
     user->subItem(reply.costItem->type, reply.costItem->id, spent);
     Analytics::event("tiaowen_prop", "sum", std::to_string(spent));
-    user->callMonitor(CookMonitor::batchesHurried, MTYPE_DOTYPE_ADD, sq->dishId, 1);
-    user->callMonitorByStaff(CookMonitor::hourglasses, MTYPE_DOTYPE_ADD, sq->dishId, spent, girl ? girl->getId() : -1,
-                             -1);
+    user->callMonitor(Monitor::batchesHurried, MTYPE_DOTYPE_ADD, sq->dishId, 1);
+    user->callMonitorByStaff(Monitor::hourglasses, MTYPE_DOTYPE_ADD, sq->dishId, spent, girl ? girl->getId() : -1, -1);
     task->sequence->adjustTimes = MenuDef::getTempMaxCount(sq->dishId, sq->star);
     task->sequence->status = CookingSequence::DISH_DONE;
     task->finishTime = UserBean::getCurrTimeMM();
@@ -292,8 +291,8 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
 }
 
 static void reportPortions(int dishId, int portions) {
-  user->callMonitor(CookMonitor::portions, MTYPE_DOTYPE_ADD, dishId, portions);
-  user->callMonitor(CookMonitor::largestBatch, Statics::MTYPE_DOTYPE_MAXVALUE, dishId, portions);
+  user->callMonitor(Monitor::portionsCooked, MTYPE_DOTYPE_ADD, dishId, portions);
+  user->callMonitor(Monitor::largestBatch, Statics::MTYPE_DOTYPE_MAXVALUE, dishId, portions);
 }
 
 // While guests eat, the server's cabinets are fuller than ours: its word on what fits holds.
@@ -323,7 +322,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
     putDishesOn(kitchen, reply.dish);
     stowBatch(reply);
     reportPortions(reply.dish->id, reply.dish->getSum());
-    user->callMonitor(CookMonitor::batchesTaken, MTYPE_DOTYPE_ADD, reply.dish->id, 1);
+    user->callMonitor(Monitor::batchesStored, MTYPE_DOTYPE_ADD, reply.dish->id, 1);
     if (reply.menuExp != -1) user->getDish(reply.dish->id)->setFoodExp(reply.menuExp);
     done();
   });

@@ -110,8 +110,8 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
     addAndShowRewards(reply.rewards);
     ownData().removeMyMarketGoods(bean);
     callBack(callInt, Callback::SUCCESS);
-    if (bean->type == TYPE_STORAGE_DISH) reportTrade(Monitor::dishesSoldAtStall, bean->sum, bean->id);
-    if (bean->type == TYPE_DISH_MATERIAL) reportTrade(Monitor::ingredientsSoldAtStall, bean->sum, bean->id);
+    if (bean->type == TYPE_STORAGE_DISH) reportTrade(Monitor::dishesSold, bean->sum, bean->id);
+    if (bean->type == TYPE_DISH_MATERIAL) reportTrade(Monitor::ingredientsSold, bean->sum, bean->id);
     reportTrade(Monitor::lotsSold, 1);
     for (const Ref<RewardBean>& reward : reply.rewards)
       if (reward->type == Statics::TYPE_COINS) reportTrade(Monitor::coinsFromStall, reward->getSum());

@@ -2,7 +2,7 @@
 #pragma once
 #include "api/feedback.h"
 #include "api/pop_ups.h"
-#include "defs/numbers/shop_monitors.h"
+#include "defs/numbers/monitors.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 

@@ -16,7 +16,7 @@ void showCount(UIProgressNormal& bar, const PomTask& goal) {
 }
 
 void showProgress(UIProgressNormal& bar, const PomTask& goal) {
-  if (goal.monitorType == GoalMonitor::expansions) return bar.showCount(goal.isNotFinish() ? 0 : 1, 1);
+  if (goal.monitorType == Monitor::expansions) return bar.showCount(goal.isNotFinish() ? 0 : 1, 1);
   showCount(bar, goal);
 }
 

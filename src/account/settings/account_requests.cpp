@@ -3,7 +3,6 @@
 #include "api/device.h"
 #include "api/settings.h"
 #include "common/logger.h"
-#include "defs/rows/activities.h"
 #include "device/jni_handler.h"
 #include "protocol/account.h"
 #include "requests/login.h"
@@ -84,7 +83,7 @@ static void phoneBound(const std::string& phone, const std::string& password, co
   user->gameData->reg_phone = phone;
   user->getUserData()->phone_bind = true;
   logInFromNowOnWith(password);
-  user->callMonitor(ActivityMonitor::phoneBound, Statics::MTYPE_DOTYPE_MAXVALUE, -1, 1);
+  user->callMonitor(Monitor::phoneBound, Statics::MTYPE_DOTYPE_MAXVALUE, -1, 1);
   callBack(callInt, Callback::SUCCESS);
 }
 

@@ -10,7 +10,6 @@
 #include "api/settings.h"
 #include "common/loom.h"
 #include "defs/numbers/monitors.h"
-#include "defs/rows/activities.h"
 #include "defs/rows/shops.h"
 #include "device/jni_handler.h"
 #include "engine/host/host_app.h"
@@ -30,10 +29,10 @@ namespace game {
 // ---- one deed
 
 static std::pair<std::string, BUTTON_COLOR> lookOfDeed(int monitorType) {
-  using namespace ActivityMonitor;
+  using namespace Monitor;
   switch (monitorType) {
-    case friendsInvited:
-    case inviteCodeUsed: return {Lan::toGo, BUTTON_COLOR::NEW};
+    case inviteCodesUsed:
+    case friendsInvited: return {Lan::toGo, BUTTON_COLOR::NEW};
     case groupJoined: return {Lan::addGrounp, BUTTON_COLOR::YELLOR};
     case gameRated: return {Lan::rate, BUTTON_COLOR::YELLOR};
     case followedInChat: return {Lan::toCopyFollow, BUTTON_COLOR::YELLOR};
@@ -64,7 +63,7 @@ void Mode_FristRechage::addButtons() {
                                    [this, tap](Node* clicked) { (this->*tap)(clicked); });
   };
   const bool onlyLeadsOn = pomActive->activeType == PomActive::ACTIVE_TYPE_8;
-  const bool hidesRewards = onlyLeadsOn || pomActive->getFirstMonitType() == ActivityMonitor::supportAdded;
+  const bool hidesRewards = onlyLeadsOn || pomActive->getFirstMonitType() == Monitor::supportAdded;
   obj_LockReward->setActive(false);
   if (onlyLeadsOn) {
     but_Rechange = add(Lan::toGo, BUTTON_COLOR::NEW, 268, -309, &Mode_FristRechage::onEvent_but_ToGo);
@@ -97,7 +96,7 @@ void Mode_FristRechage::refreshShow() {
   if (ActivityInterface::isInActivePreTime(pomActive, false)) {
     for (const Ptr<PellixButton>& button : {but_Rechange, but_getReward})
       if (button) button->setText(kNotBegun);
-  } else if (pomActive->getFirstMonitType() == ActivityMonitor::phoneBound) {
+  } else if (pomActive->getFirstMonitType() == Monitor::phoneBound) {
     showStage();
   }
 }
@@ -113,13 +112,13 @@ static void openStoreForRating(JniHandler& host) {
 }
 
 void Mode_FristRechage::onEvent_but_rechange(Node*) {
-  using namespace ActivityMonitor;
+  using namespace Monitor;
   constexpr int toInvitations = 172, toPhoneBinding = 193;
   if (isAnnounced()) return;
   JniHandler& host = *JniHandler::getInstance();
   switch (pomActive->getFirstMonitType()) {
-    case friendsInvited:
-    case inviteCodeUsed: return MonitorJumper::jump_ToID(toInvitations);
+    case inviteCodesUsed:
+    case friendsInvited: return MonitorJumper::jump_ToID(toInvitations);
     case phoneBound: return MonitorJumper::jump_ToID(toPhoneBinding);
     case groupJoined: return joinAnyGroup();
     case supportAdded: return host.joinQQServer(pomActive->qqNo);
@@ -149,7 +148,7 @@ void Mode_FristRechage::joinQQGroup(const Ref<QQGroupBean>& group) {
 }
 
 void Mode_FristRechage::exceteMonitor() {
-  using namespace ActivityMonitor;
+  using namespace Monitor;
   constexpr int timeToDoIt = 30'000;
   UIHelp::hideLoading();
   const int deed = pomActive->getFirstMonitType();

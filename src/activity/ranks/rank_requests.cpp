@@ -113,7 +113,7 @@ void send_Contest_GetRank(MatchInteface* matchinteface, std::function<void(const
     if (!accepted(reply)) return;
     if (window) window->chengjiuzhi = {reply.countFirst, reply.countAu, reply.countAg, reply.countCu};
     callBack(callObj, reply.rankList);
-    user->callMonitor(ActivityMonitor::contestsWon, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.countFirst);
+    user->callMonitor(Monitor::contestsWon, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.countFirst);
   });
 }
 

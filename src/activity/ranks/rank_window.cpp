@@ -35,7 +35,7 @@ static RankKind kindAt(int group, int tab) { return {RankInteface::rankListType[
 // ---- the window
 
 RankInteface* UIHelp::showRanking() {
-  NetSender::syncMonitor(ActivityMonitor::rankingsSeen, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  NetSender::syncMonitor(Monitor::rankingsSeen, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
   return open<RankInteface>("Rank/Ranking");
 }
 

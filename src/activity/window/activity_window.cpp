@@ -45,9 +45,7 @@ bool Activities::popUp() {
 
 // ---- kinds
 
-static bool isLinkActivity(const PomActive& activity) {
-  return activity.getFirstMonitType() == ActivityMonitor::linkedLevel;
-}
+static bool isLinkActivity(const PomActive& activity) { return activity.getFirstMonitType() == Monitor::linkedLevel; }
 
 // None for a kind without a page.
 static const char* pageTemplateOf(const PomActive& activity) {

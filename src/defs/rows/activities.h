@@ -4,17 +4,6 @@
 
 namespace game {
 
-// What goals can watch of them.
-namespace ActivityMonitor {
-
-inline constexpr int daysCome = 3, rankingsSeen = 62, contestsWon = 292;
-inline constexpr int friendsInvited = 151, inviteCodeUsed = 153, phoneBound = 309;
-// ---- outside the game
-inline constexpr int groupJoined = 154, gameRated = 171, followedInChat = 301, followedOnBlog = 302, supportAdded = 305;
-inline constexpr int linkedLevel = 360;  // of his account in another game
-
-}  // namespace ActivityMonitor
-
 // ---- activities; their tables explain the columns
 
 struct ActivityDefBean : Record {

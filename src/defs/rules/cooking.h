@@ -16,14 +16,6 @@ inline constexpr int sharesEnergy = 7, addsPortionsByHeat = 56;  // when the hea
 
 }  // namespace CookSkill
 
-// What goals can watch of it.
-namespace CookMonitor {
-
-inline constexpr int batchesBegun = 13, batchesHurried = 14, batchesTaken = 200, skillsUsed = 211;
-inline constexpr int portions = 286, largestBatch = 287, heatings = 288, hourglasses = 289;
-
-}  // namespace CookMonitor
-
 // The share of ingredients that is saved when `used` of them are needed: 0.2 for 0.8, and not a hair less.
 float savedShareOf(float used);
 

@@ -8,9 +8,6 @@ namespace game {
 struct RecipeDefBean;
 
 // ---- what goals hear when a dish has gained a star
-namespace Monitor {
-inline constexpr std::array starsOfDish = {15, 16, 17, 18}, starsOfAnyDish = {282, 283, 284, 285};  // two to five
-}  // namespace Monitor
 struct StarReport {
   int monitorType, id, value;
 };

@@ -37,14 +37,4 @@ inline constexpr int praise = 8, praiseOfAll = 20, greed = 10, greedOfAll = 21;
 
 }  // namespace ServiceLuck
 
-// What goals can watch of it.
-namespace ServiceMonitor {
-
-inline constexpr int guests = 131, mealCoins = 132, portionsSold = 184, guestHearts = 308;
-inline constexpr int combos = 96, firstCombo = 121;  // the second to fifth follow
-inline constexpr int parties = 133, ratings = 182, ratingScore = 187;
-inline constexpr int cookTrained = 27, speedTrained = 28, charmTrained = 29, energyTrained = 30;
-
-}  // namespace ServiceMonitor
-
 }  // namespace game

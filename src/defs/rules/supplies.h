@@ -17,9 +17,3 @@ int crystalsFor(const RewardBean& material, int missing);
 int makeUpPrice(int crystalsOfAll);
 
 }  // namespace game::Supplies
-
-namespace game::Monitor {
-
-inline constexpr int ingredientsBought = 198, cabinetsFilled = 200, ingredientShopLevel = 240, dishStoreSteps = 280;
-
-}  // namespace game::Monitor

@@ -31,10 +31,3 @@ int64_t orderLifetime();  // ms
 int orderSlots(int vipLevel);
 
 }  // namespace game::Trade
-
-namespace game::Monitor {
-
-inline constexpr int lotsListed = 362, lotsBought = 237, coinsSpentAtStalls = 239, marketLevel = 241;
-inline constexpr int lotsSold = 218, dishesSoldAtStall = 184, ingredientsSoldAtStall = 185, coinsFromStall = 238;
-
-}  // namespace game::Monitor

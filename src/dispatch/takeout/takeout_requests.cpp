@@ -60,9 +60,9 @@ static void takeOffOpenOrders(int64_t staffUid) {
 static void reportGoodsSent(const PomTakeoutOrderBean& order, int staffId) {
   for (const auto& item : order.items) {
     if (item->type == Statics::TYPE_DISH_MATERIAL)
-      user->callMonitor(Monitor::ingredientsSentOut, MTYPE_DOTYPE_ADD, item->id, item->sum);
+      user->callMonitor(Monitor::ingredientsSold, MTYPE_DOTYPE_ADD, item->id, item->sum);
     if (item->type != Statics::TYPE_STORAGE_DISH) continue;
-    user->callMonitor(Monitor::dishesSentOut, MTYPE_DOTYPE_ADD, item->id, item->sum);
+    user->callMonitor(Monitor::dishesSold, MTYPE_DOTYPE_ADD, item->id, item->sum);
     user->callMonitorByStaff(Monitor::dishesDeliveredBy, MTYPE_DOTYPE_ADD, item->id, item->sum, staffId,
                              int(order.vehicle_uid));
   }

@@ -1,11 +1,12 @@
 // Friends' girls who wait at the player's tables. The server doesn't keep them; a file of this device does.
 #pragma once
+#include "defs/numbers/statics.h"
 #include "model/girls/user_staff.h"
 
 namespace game {
 
 struct BorrowedStaffs : PomBaseBean {
-  static constexpr int64_t SHIFT = 3'600'000;  // ms, from when her work began
+  static constexpr int64_t SHIFT = Statics::BORROWED_WAITER_WORK_TIME;  // from when her work began
 
   List<Ref<UserStaff>> staffs;
 

@@ -9,15 +9,6 @@ struct StaffBean;
 struct StaffStoryBean;
 struct UserStaff;
 
-namespace Monitor {
-inline constexpr int presentsGiven = 95, likedPresentsGiven = 252;
-
-struct HeartCount {
-  int type, hearts;  // counts the girls who have at least so many
-};
-inline constexpr HeartCount girlsByHearts[] = {{97, 5}, {102, 5}, {101, 4}, {100, 3}, {99, 2}, {98, 1}};
-}  // namespace Monitor
-
 int girlsWithHearts(const GameData& data, int hearts);
 bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story);
 

@@ -13,9 +13,8 @@ namespace StaffListOrder {
 // ---- who is listed
 
 StaffList initAllStaff(bool isContainsBorrow) {
-  constexpr int64_t loanLasts = 86'400'000;
   const auto stillLent = [](auto& girl) {
-    return ServerTime::now() < girl.getUserStaff()->getBorrowTime() + loanLasts;
+    return ServerTime::now() < girl.getUserStaff()->getBorrowTime() + Statics::BORROW_STAFF_REMAIN_TIME;
   };
   StaffList girls = UserBean::own()->getStaffList().copy();
   if (isContainsBorrow) girls.addAll(rowsWith(UserBean::own()->borrowedStaffList, stillLent));

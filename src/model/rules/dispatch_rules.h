@@ -40,14 +40,4 @@ float chanceOf(const RewardBean& reward, int level, float bonus);
 
 }  // namespace ExploreRules
 
-namespace Monitor {
-
-inline constexpr int deliveries = 170, deliveriesOfDifficulty = 199, ordersCancelled = 236, ordersHelpedWith = 169;
-inline constexpr std::array deliveriesFromDifficulty1 = {259, 260, 261, 262, 263};
-inline constexpr int dishesSentOut = 184, ingredientsSentOut = 185, dishesDeliveredBy = 290, vehiclesOwned = 258;
-inline constexpr int explorationsBegun = 52, explorationsCollected = 126, specialGuestsFound = 120;
-inline constexpr std::array explorationsOfArea = {129, 130, 195, 196, 197}, levelOfArea = {127, 128, 192, 193, 194};
-
-}  // namespace Monitor
-
 }  // namespace game

@@ -8,9 +8,6 @@
 
 namespace game::FurnitureDeeds {
 
-inline constexpr int coinsSpent = 251, expansions = 39, pastimesBought = 190;
-inline constexpr int revenueOfCounters = 2, revenueOfSales = 3;
-
 struct OfType {
   int type, bought, arranged;
 };

@@ -7,13 +7,6 @@ namespace game {
 
 struct UserData;
 
-namespace GoalMonitor {
-
-inline constexpr int expansions = 39, dayPoints = 188, weekPoints = 293, threadsClaimed = 207, commissionsClaimed = 234,
-                     achievementsClaimed = 281;
-
-}  // namespace GoalMonitor
-
 namespace GoalRules {
 
 inline constexpr int kBranchLevel = 15, kCommissionLevel = 15, kMostCommissions = 5;

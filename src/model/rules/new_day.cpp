@@ -1,5 +1,6 @@
 #include "model/rules/new_day.h"
 
+#include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks.h"
@@ -24,14 +25,14 @@ void renewDailyAllowances(GameData& data) {
   data.rollTime = 0;
   data.pkRec.clear();
   data.rateRecord->clear();
-  data.dailyCoinsRemain = 10'000;
-  data.dailyExpRemain = 1'000;
+  data.dailyCoinsRemain = Statics::MAX_DAILY_CLICK_COINS;
+  data.dailyExpRemain = Statics::MAX_DAILY_CLICK_EXP;
   data.dailyFVRemain = 3 * data.getFollowLimit();
-  data.dailyGPRemain = 500;
+  data.dailyGPRemain = Statics::MAX_DAILY_CLICK_GP;
   data.dailyFreeOrderRemain = 5 * std::max(data.getUnlockedParkingPlaceSum(), 1) + 5;
   data.dailyCrystalRefreshOrderTime = 0;
-  data.dailyGrabCrystalsRemain = 20;
-  data.dailyGrabGashaponRemain = 5;
+  data.dailyGrabCrystalsRemain = Statics::MAX_GRAB_CRYSTALS_SUM;
+  data.dailyGrabGashaponRemain = Statics::MAX_GRAB_GASHAPON_SUM;
   data.monthcardCrystalsPicked = data.monthcardGashaponPicked = false;
   data.dailyActive = 0;
   data.dailyRewardGetted = Array<bool>(5);

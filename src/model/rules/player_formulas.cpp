@@ -7,6 +7,7 @@
 #include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
 #include "model/rules/dispatch_rules.h"
+#include "model/rules/goal_rules.h"
 
 namespace game::FormulaHandle {
 
@@ -73,11 +74,10 @@ float get_ExploreStaffTotlePrecent(const Ref<RewardBean>& bean, int zoneLv, cons
 // ---- commissions
 
 static bool hasRoomForCommission(GameDataTaskBlock& tasks) {
-  constexpr int mostAtOnce = 5;
   const int offered = rowsWith(tasks.staffTaskPool, [](auto& task) { return task.isShow; }).size();
   const int running = tasks.claimStaffTaskList.size();
   const int taken = std::max(running, tasks.claimStaffTaskNum->getTimes());
-  return running < mostAtOnce && taken + offered < PellixStatic::dailyReviceTaskStaffCount &&
+  return running < GoalRules::kMostCommissions && taken + offered < PellixStatic::dailyReviceTaskStaffCount &&
          tasks.showStaffTaskNum->getTimes() < PellixStatic::dailyShowTaskCount;
 }
 

@@ -56,7 +56,7 @@ static void payForFurniture(const FurnitureDefBean& design, int count) {
   if (design.CurrencyType == Statics::TYPE_CRYSTALS) user->subCrystals(price);
   if (design.CurrencyType == Statics::TYPE_COINS) {
     user->subCoins(price);
-    user->callMonitor(FurnitureDeeds::coinsSpent, Statics::MTYPE_DOTYPE_ADD, -1, price);
+    user->callMonitor(Monitor::coinsSpentInShops, Statics::MTYPE_DOTYPE_ADD, -1, price);
   }
   if (const int monitor = FurnitureDeeds::ofBuying(design.type); monitor != Monitor::nothing)
     user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, design.Id, count);
@@ -151,7 +151,7 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
     if (bean->PriceType == Statics::TYPE_CRYSTALS) user->subCrystals(bean->Price);
     if (bean->PriceType == Statics::TYPE_FRIENDSHIP) user->subFriendshipValue(bean->Price);
     enlargeHouse(Ref<BuyExpandResponse>(&reply));
-    user->callMonitor(FurnitureDeeds::expansions, Statics::MTYPE_DOTYPE_MAXVALUE, -1, user->gameData->getExpandTimes());
+    user->callMonitor(Monitor::expansions, Statics::MTYPE_DOTYPE_MAXVALUE, -1, user->gameData->getExpandTimes());
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -166,7 +166,7 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
     if (reply.code != Response::SUCCESS) return Log::write(Log::normal, "出售失败 " + std::to_string(reply.code));
     for (const int64_t uid : request->furnitureUidList) user->removeStorageFurniture(uid);
     user->addCoins(reply.sellPrice);
-    user->gameData->addRevenue(UserBean::getCurrTimeMM(), FurnitureDeeds::revenueOfSales, reply.sellPrice);
+    user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_STORAGE, reply.sellPrice);
     Shops::refreshGrid(furniture_words::shopTab, furniture_words::shopGrid);
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(replaced(Lan::pomCommon[gotCoins][0], "{0}", std::to_string(reply.sellPrice)));
@@ -190,7 +190,7 @@ void sendVendingSell(int vendingId) {
   ask(request, [](VendingSellResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.coins);
-    user->gameData->addRevenue(UserBean::getCurrTimeMM(), FurnitureDeeds::revenueOfCounters, reply.coins);
+    user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_VENDING, reply.coins);
   });
 }
 

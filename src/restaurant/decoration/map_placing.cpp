@@ -175,7 +175,7 @@ void MapLayer::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1
     piece->wherecomefrom = JiaJu::fromWarehouse;
     if (JiaJu* slot = jjconfignode->slotUnder(*piece)) slot->setjjbean(bought);
     if (bought->type == F_SecondFloor::type)
-      player.callMonitor(FurnitureDeeds::pastimesBought, Statics::MTYPE_DOTYPE_ADD, bought->id, 1);
+      player.callMonitor(Monitor::pastimesBought, Statics::MTYPE_DOTYPE_ADD, bought->id, 1);
   }
 }
 

@@ -143,7 +143,7 @@ void CTEvent::reportMeal() {
   };
   const auto earned = [table = jjfrom, owner = maplayer->visitbean, dishId = caiid](int coins) {
     if (coins < 1) return;
-    owner->callMonitor(ServiceMonitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, dishId, coins);
+    owner->callMonitor(Monitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, dishId, coins);
     if (table) flyFrom(*table, FightXiaoGuo::coins, coins);
   };
   NetSender::sendTPDAction(NetSender::mealEaten, caiid, jjfrom->jjbean->uid, 0, 0, 0, -1, -1, jjfrom->pp, paid, earned);
@@ -196,7 +196,7 @@ void CTEvent::takeCombo() {
   beginHelping();
   flyFrom(*jjfrom, FightXiaoGuo::coins, getcomboexqian(combo), 3);
   flyFrom(*jjfrom, FightXiaoGuo::fever, 1, 1);
-  for (const int monitor : {ServiceMonitor::combos, ServiceMonitor::firstCombo + combo - 1})
+  for (const int monitor : {Monitor::combos, Monitor::firstCombo + combo - 1})
     NetSender::syncMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
 }
 

@@ -16,7 +16,7 @@ namespace game::NetSender {
 static void noticeRisenFavour(People& guest, const Ref<PomCustomer>& now) {
   guest.piaoxinflag = guest.pomcustomer && guest.pomcustomer->favorability < now->favorability;
   if (guest.piaoxinflag)
-    user->callMonitor(ServiceMonitor::guestHearts, Statics::MTYPE_DOTYPE_MAXVALUE, guest.pomcustomer->resId,
+    user->callMonitor(Monitor::guestHearts, Statics::MTYPE_DOTYPE_MAXVALUE, guest.pomcustomer->resId,
                       UserStaff::getFavorabilityHeartSum(float(now->favorability)));
   if (!guest.pomcustomer) guest.pomcustomer = now;
 }
@@ -30,7 +30,7 @@ static void keepCustomer(const Ref<PomCustomer>& now) {
 }
 
 static void takePayment(const X11501Request& meal, const X11501Response& reply, People* guest) {
-  for (const int monitor : {ServiceMonitor::guests, ServiceMonitor::portionsSold})
+  for (const int monitor : {Monitor::guests, Monitor::dishesSold})
     user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, meal.dishId, 1);
   if (guest) noticeRisenFavour(*guest, reply.customer);
   if (reply.customer->resId >= 0) keepCustomer(reply.customer);
@@ -147,7 +147,7 @@ void sendAddFeverProgress(int type) {
 
 void sendResetFever() {
   ask(make<ResetFeverRequest>(), [](ResetFeverResponse& reply) {
-    if (reply.code == Response::SUCCESS) user->callMonitor(ServiceMonitor::parties, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    if (reply.code == Response::SUCCESS) user->callMonitor(Monitor::parties, Statics::MTYPE_DOTYPE_ADD, -1, 1);
   });
 }
 

@@ -2,8 +2,6 @@
 
 #include "api/feedback.h"
 #include "api/teaching.h"
-#include "defs/rules/service.h"
-#include "defs/rules/supplies.h"
 #include "engine/core/analytics.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/ingredients.h"
@@ -120,7 +118,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
     moved->furnitureUid = request->furnitureUid;
     ownStorage().addShelfDish(moved);
     GoodShelfInteface::refreshIfOpen();
-    user->callMonitor(Monitor::cabinetsFilled, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    user->callMonitor(Monitor::batchesStored, Statics::MTYPE_DOTYPE_ADD, -1, 1);
   });
 }
 
@@ -193,9 +191,9 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
     user->addCoins(reply.sellPrice);
     user->removeStorageDish(storageBean->getUid());
     if (container) container->wucai(0);
-    user->callMonitor(ServiceMonitor::guests, Statics::MTYPE_DOTYPE_ADD, storageBean->id, portions);
-    user->callMonitor(ServiceMonitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, storageBean->id, reply.sellPrice);
-    user->callMonitor(ServiceMonitor::portionsSold, Statics::MTYPE_DOTYPE_ADD, storageBean->id, portions);
+    user->callMonitor(Monitor::guests, Statics::MTYPE_DOTYPE_ADD, storageBean->id, portions);
+    user->callMonitor(Monitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, storageBean->id, reply.sellPrice);
+    user->callMonitor(Monitor::dishesSold, Statics::MTYPE_DOTYPE_ADD, storageBean->id, portions);
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_DISH, reply.sellPrice);
   });
 }

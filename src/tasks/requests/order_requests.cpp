@@ -136,7 +136,7 @@ void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt) 
     updateStaffHeart();
     removeCommission(ownTasks().claimStaffTaskList, staffId);
     countBirthdayFavour(*user->gameData, staffId);
-    user->callMonitor(GoalMonitor::commissionsClaimed, Statics::MTYPE_DOTYPE_ADD, staffId, 1);
+    user->callMonitor(Monitor::commissionsClaimed, Statics::MTYPE_DOTYPE_ADD, staffId, 1);
     Analytics::event("get_staff_mission_reward");
     addAndShowRewards(reply.rewards);
     callBack(callInt, Callback::SUCCESS);

@@ -71,7 +71,7 @@ void sendTask_CommonDailyTask(bool dayChange) {
     tasks.setLastSyncDailyTaskTime(reply.lastSyncDailyTaskTime);
     tasks.clearActiveTaskIds = reply.clearActiveTaskIds;
     tasks.activeNum = reply.activeNum;
-    user->callMonitor(GoalMonitor::weekPoints, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.activeNum);
+    user->callMonitor(Monitor::weekPoints, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.activeNum);
 
     TaskInteface* window = TaskInteface::getInstance();
     if (window && window->selectTaskType == PellixStatic::TYPE_DAILY) {
@@ -95,7 +95,7 @@ static void claimTutorialTask(PomTaskMainline& task, callbackInt callInt, callba
 
 static void reportThread(int thread) {
   constexpr int milestone = 4;
-  user->callMonitor(GoalMonitor::threadsClaimed, Statics::MTYPE_DOTYPE_MAXVALUE, thread, thread);
+  user->callMonitor(Monitor::threadsClaimed, Statics::MTYPE_DOTYPE_MAXVALUE, thread, thread);
   if (thread == milestone) JniHandler::getInstance()->ReyunReport("event_6");
   Analytics::event("mission", std::to_string(thread));
 }

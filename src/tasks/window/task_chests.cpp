@@ -108,7 +108,7 @@ void TaskDailyReward::onCreate() {
 void TaskDailyReward::refreshProgress(bool isForceUpdate) {
   if (Chests::dailyDatas.empty()) return node->setActive(false);
   maxActive = Chests::dailyDatas.last()->MonitorValue;
-  if (reportsChange(GoalMonitor::dayPoints, GoalRules::pointsOfTheDay(ownTasks()), isForceUpdate))
+  if (reportsChange(Monitor::dayPoints, GoalRules::pointsOfTheDay(ownTasks()), isForceUpdate))
     initRewards(curActiveNum);
   progress->setValue(float(curActiveNum) / float(maxActive));
   progress->showText("0");
@@ -138,7 +138,7 @@ void TaskWeekReward::refreshProgress(bool isForceUpdate) {
   if (Chests::weekDatas.empty()) return node->setActive(false);
   const auto next = firstRow(Chests::weekDatas, [](auto& chest) { return !isChestOpened(chest); });
   maxActive = (next ? next : Chests::weekDatas.last())->MonitorValue;
-  if (reportsChange(GoalMonitor::weekPoints, GoalRules::pointsOfTheWeek(ownTasks()), isForceUpdate))
+  if (reportsChange(Monitor::weekPoints, GoalRules::pointsOfTheWeek(ownTasks()), isForceUpdate))
     rewardItem->setNowActive(curActiveNum);
   label_Tip->setText(std::to_string(curActiveNum) + "/" + std::to_string(maxActive));
 }

@@ -26,7 +26,7 @@ class TaskChestItem : public Component {
   void showChest(const Ref<Task_Daily_VitalityBean>& chest);
 
  private:
-  bool isWeekly() const { return def->MonitorType == GoalMonitor::weekPoints; }
+  bool isWeekly() const { return def->MonitorType == Monitor::weekPoints; }
   bool isReached() const { return curActiveNum >= def->MonitorValue; }
 };
 

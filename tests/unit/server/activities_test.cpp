@@ -2,8 +2,7 @@
 #include "defs/rows/activities.h"
 #include "activity/ranks/match_window.h"
 #include "activity/ranks/rank_requests.h"
-#include "defs/rules/cooking.h"
-#include "defs/rules/service.h"
+#include "defs/numbers/monitors.h"
 #include "model/player/blocks.h"
 #include "protocol/account.h"
 #include "protocol/activities.h"
@@ -114,9 +113,9 @@ TEST_F(ServerActivities, GreedyClaimsAreRefusedAndChangeNothing) {
 TEST_F(ServerActivities, PointsHaveALimitADayAndWaitForTheStart) {
   const int player = prepared("new");
   setDate(2027, 1, 17);
-  does(player, {ServiceMonitor::guests, 500});
+  does(player, {Monitor::guests, 500});
   EXPECT_EQ(claim(player, 2, 0), X11704Response::ERROR_NOT_FOUND) << "only announced";
-  for (const int day : {18, 18, 19}) setDate(2027, 1, day), does(player, {ServiceMonitor::guests, 30});
+  for (const int day : {18, 18, 19}) setDate(2027, 1, day), does(player, {Monitor::guests, 30});
   EXPECT_EQ(ofKind(player, 2)->score, 40 + 30);
   EXPECT_EQ(claim(player, 2, 0), X11704Response::ERROR_LEVEL);
 }
@@ -145,7 +144,7 @@ TEST_F(ServerActivities, TheWheelTurnsAsOftenAsHisVipLevelSays) {
 
 TEST_F(ServerActivities, PlacesArePaidByMailOnceAlsoAfterALongAbsence) {
   const int player = prepared("settled"), idler = prepared("new");
-  does(player, {CookMonitor::portions, 20'000});
+  does(player, {Monitor::portionsCooked, 20'000});
   server->change(player, [](Account& account) { account.user().flower += 99; });
   setDate(2027, 3, 2);
   restart();
@@ -165,13 +164,13 @@ TEST_F(ServerActivities, PlacesArePaidByMailOnceAlsoAfterALongAbsence) {
 TEST_F(ServerActivities, TheContestCountsOnlyWhileItRuns) {
   const int player = prepared("settled");
   const auto cooking = [&] { return ask<X11802Response>(player, make<X11802Request>())->taskList.first(); };
-  does(player, {CookMonitor::batchesBegun, 1, 0, cooking()->typeId});
+  does(player, {Monitor::batchesBegun, 1, 0, cooking()->typeId});
   EXPECT_EQ(cooking()->total_score, 6) << "half as much again by the week's girl";
   setDate(2027, 1, 18, 5);
-  does(player, {CookMonitor::batchesBegun});
+  does(player, {Monitor::batchesBegun});
   EXPECT_EQ(cooking()->total_score, 6);
   setDate(2027, 1, 18, 6);
-  does(player, {CookMonitor::batchesBegun});
+  does(player, {Monitor::batchesBegun});
   EXPECT_EQ(cooking()->total_score, 4);
   EXPECT_TRUE(ask<X11802Response>(prepared("new"), make<X11802Request>())->taskList.empty());
 }

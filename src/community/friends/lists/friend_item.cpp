@@ -9,6 +9,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
+#include "model/rules/visit_rules.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/core/ui_untils.h"
@@ -100,7 +101,7 @@ void FriendItem::showVip(bool isVip) {
 // The first thing that can still be done at his place today.
 Node* FriendItem::hintToShow() const {
   const UserBean& own = *UserBean::own();
-  const int helpsADay = UserBean::HELPS_A_VISIT * own.gameData->getFollowLimit(), userId = userInfoBean->getUserId();
+  const int helpsADay = VisitRules::helpsADay(*own.gameData), userId = userInfoBean->getUserId();
   if (own.gameData->handleStaffDailyTimes->getTimes() < helpsADay && own.staffHandledTime(userId) == 0)
     return obj_Handle_Heart.get();
   if (own.gameData->handleKitchenDailyTimes->getTimes() < helpsADay && own.kitchenHandledTime(userId) == 0)

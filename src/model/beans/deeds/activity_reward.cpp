@@ -8,7 +8,6 @@ namespace game {
 
 namespace {
 
-constexpr int spendCrystalsMonitor = 2, checkInMonitor = 3;
 constexpr int wordsItemsUsed = 12;                       // in `Lan::activeInfo`
 constexpr int wordsItemsHeld = 80, wordsScoreHeld = 81;  // in `Lan::newzhengli`
 
@@ -62,11 +61,11 @@ void PomActiveReward::doGetActiveReward(const Ref<PomActive>& dizActive) {
 Ref<PomTask> PomActiveReward::getMonitorDefalut() const { return monitors.empty() ? nullptr : monitors.first(); }
 
 Ref<PomTask> PomActiveReward::getPayMonitor() const {
-  return firstRow(monitors, [](auto& goal) { return goal.monitorType == spendCrystalsMonitor; });
+  return firstRow(monitors, [](auto& goal) { return goal.monitorType == Monitor::crystalPayments; });
 }
 
 Ref<PomTask> PomActiveReward::getMonitorDayType() const {
-  return firstRow(monitors, [](auto& goal) { return goal.monitorType == checkInMonitor; });
+  return firstRow(monitors, [](auto& goal) { return goal.monitorType == Monitor::daysCome; });
 }
 
 int PomActiveReward::getMonitorDefalutValue() const { return monitors.empty() ? -1 : monitors.first()->monitorValue; }

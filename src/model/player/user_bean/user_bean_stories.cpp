@@ -77,7 +77,8 @@ bool UserBean::getStaffStoryValue(const Ref<StaffStoryLockBean>& sslb, int monit
   const StaffStoryBean& row = *sslb->def;
   if (!sslb->lockflag || itemId != row.StaffId) return false;
   const bool isReached = monitortype == row.UnlockType && addValue >= row.UnlockValue;
-  const bool isEarned = row.UnlockType == Monitor::girlBirthday ? isBirthdayWellKept(ownPlayer(), itemId) : isReached;
+  const bool isEarned =
+      row.UnlockType == Monitor::commissionsClaimed ? isBirthdayWellKept(ownPlayer(), itemId) : isReached;
   if (isEarned && !getStaffStory(row.UnlockScript)->lockflag) {
     unlockStory(*sslb, [me = Ref<UserBean>(this)] { me->getAllUnLockStoryPPNum(); });
     return true;
