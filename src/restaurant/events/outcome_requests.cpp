@@ -66,7 +66,7 @@ void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp
   request->skillId = skillid;
   request->customerId = gk ? gk->gukeid : -1;
   ask(request, [=](X11501Response& reply) {
-    if (reply.code == Response::FAILED && type == mealEaten) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS && type == mealEaten) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     if (type == stoveHelped) forgetHelp(user->beHandleActions->kitchenActions, furnitureUid);
     if (type == girlHelped) forgetHelp(user->beHandleActions->staffActions, staffuid);
