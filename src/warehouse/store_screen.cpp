@@ -36,13 +36,13 @@ static GameDataStorageBlock& ownStorage() { return *UserBean::own()->gameData->s
 // ---- for the other features
 
 StoreInteface* UIHelp::showStore() {
-  auto* store = open<StoreInteface>("Store/Store", false);
+  auto* store = open<StoreInteface>("Store/Store");
   TutoriaInteface::object_Store = store->node;
   return store;
 }
 
 int Warehouse::getFurnitureTipCount(int kind) { return StoreInteface::getFurnitureTipCount(kind); }
-bool Warehouse::isShown() { return StoreInteface::instance && StoreInteface::instance->node->active(); }
+bool Warehouse::isShown() { return StoreInteface::instance && StoreInteface::instance->node->activeInScene(); }
 
 void Warehouse::showList(int icon, int tab) {
   StoreInteface* store = isShown() ? StoreInteface::getInstance() : UIHelp::showStore();

@@ -1,9 +1,11 @@
 // Values on their way between game and script.
 #include <cstring>
+#include <optional>
 #include <thread>
 
 #include "engine/scene/routine.h"
 #include "engine/script/bridge.h"
+#include "engine/tables/table.h"
 
 namespace game::bridge {
 
@@ -33,6 +35,10 @@ std::string textAt(lua_State* lua, int index, const Type& type) {
   lua_pop(lua, 1);
   return copy;
 }
+
+// nil is none, which isn't the empty text.
+using MaybeText = std::optional<std::string>;
+bool isMaybeText(const Type& type) { return type.handling == &handling<MaybeText>; }
 
 // ---- plain structs are tables, unless they keep secrets: then they are objects
 
@@ -276,7 +282,11 @@ void push(lua_State* lua, const Type& type, void* at) {
     case Kind::plain:
       if (isNamed(type, "Routine")) return pushOwned(lua, type, at);
       return isTable(type.of) ? pushFields(lua, type.of, at) : pushCopy(lua, type, at);
-    case Kind::other: fail(std::string("scripts can't read a ") + type.name);
+    case Kind::other: {
+      if (!isMaybeText(type)) fail(std::string("scripts can't read a ") + type.name);
+      const auto& text = *static_cast<MaybeText*>(at);
+      return text ? void(lua_pushlstring(lua, text->data(), text->size())) : lua_pushnil(lua);
+    }
   }
 }
 
@@ -369,10 +379,15 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
       if (!from || !type.handling || !type.handling->assign) misfit(lua, index, type);
       return type.handling->assign(at, from);
     }
+    case Kind::other:
+      if (isMaybeText(type)) {
+        *static_cast<MaybeText*>(at) = lua_isnil(lua, index) ? MaybeText() : textAt(lua, index, type);
+        return;
+      }
+      [[fallthrough]];
     case Kind::object:
     case Kind::reference:
-    case Kind::handlers:
-    case Kind::other: fail(std::string("scripts can't write a ") + type.name);
+    case Kind::handlers: fail(std::string("scripts can't write a ") + type.name);
   }
 }
 
@@ -428,6 +443,7 @@ bool fits(lua_State* lua, int index, const Type& type, bool exactly) {
     case Kind::fixed: return given == LUA_TTABLE || (box && box->sort == Box::value);
     case Kind::function: return given == LUA_TNIL || given == LUA_TFUNCTION || (box && box->sort == Box::value);
     case Kind::plain: return given == LUA_TTABLE || box || (given == LUA_TFUNCTION && isNamed(type, "Routine"));
+    case Kind::other: return isMaybeText(type) && (given == LUA_TNIL || given == LUA_TSTRING);
     default: return false;
   }
 }

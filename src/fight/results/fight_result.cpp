@@ -21,7 +21,7 @@ namespace game {
 // ---- set-up
 
 void UIHelp::showFightResult(FightControl* fc, int result, const Ref<X12201Response>& rewards) {
-  open<FightResultInterface>("Fight/fightresult", true, 0.5f)->setResult(fc, result, rewards);
+  open<FightResultInterface>("Fight/fightresult")->setResult(fc, result, rewards);
 }
 
 static void leaveBattleFor(int screen) {

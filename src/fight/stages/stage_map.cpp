@@ -53,7 +53,7 @@ void stagepoint::onEvent_click(Node*) {
 
 static constexpr int kLastChapter = 2;
 
-SelectStage* UIHelp::showStage() { return open<SelectStage>("Prefabs/fightui/selectstage", false); }
+SelectStage* UIHelp::showStage() { return open<SelectStage>("Prefabs/fightui/selectstage"); }
 
 void SelectStage::onCreate() {
   using enum AdaptiveType;

@@ -3,7 +3,9 @@
 #include "api/fight.h"
 #include "api/staff.h"
 #include "api/staff_work.h"
+#include "api/story.h"
 #include "device/sound_eventer.h"
+#include "engine/core/log.h"
 #include "engine/touch/touch.h"
 #include "fight/training/fight_training.h"
 #include "fight/training/fighters.h"
@@ -27,7 +29,13 @@ static const Array<int> kFighterOrders = {StaffListOrder::STAFF_ORDER_Rare_DESC,
 
 // ---- set-up
 
-FightStaffInterface* UIHelp::showStaffFight() { return open<FightStaffInterface>("FightStaff/FightStaff", false); }
+FightStaffInterface* UIHelp::showStaffFight() {
+  Log::write(Log::normal, "打开店员房间");
+  auto* screen = open<FightStaffInterface>("FightStaff/FightStaff");
+  TutoriaInteface::object_StaffSetting = screen->node;
+  Log::write(Log::normal, "打开店员房间结束");
+  return screen;
+}
 
 void FightStaffInterface::onCreate() {
   constexpr int kTitle = 2;  // in Lan::staffInfo

@@ -28,7 +28,7 @@ namespace game {
 static constexpr const char* kResearchSwitch = "ContentGroup/UpTabGroup/EnterStore";
 
 MenuTakeInteface* UIHelp::showMenu(JiaJu* kitchen) {
-  auto* screen = open<MenuTakeInteface>("Menu/Menu", false);
+  auto* screen = open<MenuTakeInteface>("Menu/Menu");
   TutoriaInteface::object_Menu = screen->node;
   screen->setCookStaff(kitchen);
   return screen;

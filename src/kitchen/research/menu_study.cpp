@@ -17,7 +17,7 @@
 namespace game {
 
 MenuStudyInteface* UIHelp::showMenuStudy(JiaJu* kitchen) {
-  auto* screen = open<MenuStudyInteface>("Menu/MenuStudy", false);
+  auto* screen = open<MenuStudyInteface>("Menu/MenuStudy");
   screen->setCookStaff(kitchen);
   return screen;
 }

@@ -41,7 +41,7 @@ static int furnitureTypeOf(int tab, int place) {
 // ---- for the other features
 
 ShopInteface* UIHelp::showShop() {
-  auto* shop = open<ShopInteface>("Shop/Shop", false);
+  auto* shop = open<ShopInteface>("Shop/Shop");
   shop->setDialogCallInt({});  // whoever waited the last time doesn't now
   TutoriaInteface::object_Shop = shop->node;
   RestaurantScene::setMapShown(false);
@@ -49,7 +49,7 @@ ShopInteface* UIHelp::showShop() {
 }
 
 bool Shops::isShopScreen(const DialogBehaviour* dialog) { return dynamic_cast<const ShopInteface*>(dialog); }
-bool Shops::isShopScreenShown() { return ShopInteface::instance && ShopInteface::instance->node->active(); }
+bool Shops::isShopScreenShown() { return ShopInteface::instance && ShopInteface::instance->node->activeInScene(); }
 void Shops::refreshGrid(int tab, int grid) { ShopInteface::refreshGrid(tab, grid); }
 
 void Shops::showList(int tab, int grid, callbackInt left) {
@@ -151,7 +151,7 @@ void ShopInteface::showGrid(int tab, int place) {
 void ShopInteface::presentList() {
   const Ptr<GridAdapter> chosen = grids[tabIndex][gridIndex];
   keepPicturesOf(*chosen, true);
-  if (node->active() && unseen_.remove(chosen)) chosen->resetPosition();
+  if (node->activeInScene() && unseen_.remove(chosen)) chosen->resetPosition();
 }
 
 void ShopInteface::setVisible(bool flag) { flag ? presentList() : keepPicturesOf(*grids[tabIndex][gridIndex], false); }
@@ -187,7 +187,7 @@ void ShopInteface::initGrid(int tab, int place) {
   } else {
     listFurniture(grid, tab, place);
   }
-  const bool isInView = node->active() && grid.getScrollPanel()->active();
+  const bool isInView = node->activeInScene() && grid.getScrollPanel()->active();
   if (!isInView && !unseen_.contains(&grid)) unseen_.add(&grid);
 }
 

@@ -38,7 +38,7 @@ constexpr const char* kGirlSide = "ContentGroup/Container/ContentBG";
 
 StaffInteface* UIHelp::showStaff() {
   Log::write(Log::normal, "打开店员房间");
-  auto* screen = open<StaffInteface>(prefab_Staff, false);
+  auto* screen = open<StaffInteface>(prefab_Staff);
   TutoriaInteface::object_StaffSetting = screen->node;
   Log::write(Log::normal, "打开店员房间结束");
   return screen;

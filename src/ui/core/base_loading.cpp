@@ -1,5 +1,4 @@
 #include "ui/core/base_loading.h"
-#include "ui/blocks/resources/texture_manager.h"
 
 #include "api/main_screen.h"
 #include "api/restaurant.h"
@@ -7,6 +6,7 @@
 #include "text/ctu_tools.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_help.h"
 
 namespace game {

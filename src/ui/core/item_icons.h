@@ -13,8 +13,7 @@ struct PlayerInfo {
   float scaleX = 1, scaleY = 1;
 };
 
-// A negative id means "any of this type". With `staffwaketest` the player's girl `staffuid` shows as awakened if she
-// is.
+// A negative id means "any of this type". With `staffwaketest` the player's girl `staffuid` looks awakened once she is.
 PlayerInfo getPlayerInfo(int type, int id, bool staffwaketest = true, int64_t staffuid = -1);
 
 const char* furnitureIconFile(int type);  // none for what is no furniture

@@ -8,8 +8,7 @@ namespace game {
 
 namespace UIHelp {
 
-// ---- the busy sign takes all touches from the start and shows itself after `delayTime` ms; after `lastTime` it gives
-// up
+// ---- the busy sign: takes all touches at once, shows itself after `delayTime` ms and gives up after `lastTime`
 void showLoading(const std::string& v, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose);
 void hideLoading();
 

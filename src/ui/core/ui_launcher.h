@@ -2,11 +2,12 @@
 #pragma once
 #include "engine/text/font.h"
 #include "ui/blocks/cells/head_icon.h"
+#include "ui/core/ui_untils.h"
 
 namespace game::UILauncher {
 
 // ---- what can't be had is grey
-inline constexpr Colour grayColor32 = {170 / 255.0f, 170 / 255.0f, 170 / 255.0f, 1}, normalColor32 = {};
+inline constexpr Colour grayColor32 = UIUntils::kGrey, normalColor32 = {};
 inline const std::string grayShader = "Hidden/Unlit/Transparent Colored hui 2", normalShader = "Sprites/Default";
 inline const std::string cicleShader = "Unlit/Transparent Masked";
 

@@ -14,6 +14,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "ui/blocks/cells/emoji_label.h"
+#include "ui/core/ui_launcher.h"
 
 namespace game {
 
@@ -117,7 +118,7 @@ std::string levelText(int level, const std::string& prefix) {
 
 void setToGray(Component* widget, bool isGray) {
   constexpr int greyStyle = 20;
-  const char* shader = isGray ? "Hidden/Unlit/Transparent Colored hui 2" : "Unlit/Transparent Colored";
+  const std::string& shader = isGray ? UILauncher::grayShader : UILauncher::normalShader;
   if (auto* sprite = dynamic_cast<Sprite*>(widget)) return sprite->setColour(isGray ? kGrey : Colour());
   if (auto* label = dynamic_cast<Label*>(widget))
     return isGray ? setLabelEffect(label, greyStyle, label->fontSize()) : label->setColour({});

@@ -18,8 +18,8 @@ void setActive(Node* obj, bool flag);  // none is fine
 
 List<Ref<RewardBean>> getAllRewards(const List<Ref<RewardBean>>& rewardList);  // equal items joined, as new records
 std::string toShortCount(int64_t count);                                       // 9999, 10k, 2m
-std::string levelText(int level,
-                      const std::string& prefix = "Lv.");  // the edition for the licensing office spells it out
+// The edition for the licensing office spells it out.
+std::string levelText(int level, const std::string& prefix = "Lv.");
 // Without the marks of style, so that nobody's text looks special; colours stay.
 std::string removeUiSymbolsEffect(std::string str, bool isAllowEnter);
 // Without the marks of colour that have so many hexadecimal digits, one length after the other.

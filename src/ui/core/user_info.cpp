@@ -2,11 +2,8 @@
 
 #include <regex>
 #include <variant>
-#include "device/jni_handler.h"
-#include "engine/core/log.h"
-#include "model/beans/server.h"
-#include "net/client_helper.h"
 
+#include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "device/project_setting.h"
 #include "device/sound_player.h"
@@ -14,6 +11,8 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
+#include "model/beans/server.h"
+#include "net/client_helper.h"
 #include "wire/java_reader.h"
 
 namespace game::UIUntils {

@@ -31,6 +31,15 @@ TEST_F(ScriptReach, girlsPlayerAndGrid) {
   EXPECT_EQ(std::exchange(PMap::dataArray(9, 30), before).zhi, 77);
 }
 
+TEST_F(ScriptReach, aButtonsWordMayBeMissing) {
+  done(R"(
+    local question = TipPoolDat()
+    question.confirmText = '去'
+    assert(question.confirmText == '去' and question.centleText == nil)
+    question.centleText = ''
+    assert(question.centleText == ''))");
+}
+
 TEST_F(ScriptReach, tablesLoadOneByOneAndAsPatched) {
   const int dishes = MenuDef::datas.size();
   done("MenuDef.datas:clear(); MenuDef.load()");

@@ -167,8 +167,9 @@ void DanMuManager::closeDialog(Node* obj) {
 // ---- his own style
 
 void UIHelp::showBulletSetDialog() {
+  constexpr int opensWithVip = 6;  // in Lan::vipInfo
   if (UserBean::own()->couldUseAdventBullet()) return void(open<BulletScreenSetDialog>("Visit/BulletScreenSetDialog"));
-  showToast(filled("高级弹幕还没有开启，升级到Vip{0}解锁.", UserBean::own()->useAdventBulletLevel()));
+  showToast(filled(Lan::vipInfo[opensWithVip], UserBean::own()->useAdventBulletLevel()));
 }
 
 static void switchOnOnly(const Array<Ptr<Toggle>>& toggles, int index) {
