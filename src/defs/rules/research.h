@@ -1,6 +1,5 @@
 // Rules of research and of the magic workshop that the game and the server must both know.
 #pragma once
-#include <array>
 #include <vector>
 
 namespace game {

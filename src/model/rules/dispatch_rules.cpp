@@ -1,5 +1,6 @@
 #include "model/rules/dispatch_rules.h"
 
+#include <array>
 #include <cmath>
 
 #include "defs/rows/global.h"

@@ -1,7 +1,5 @@
 // Take-out and exploration: what the game foretells and the server then decides, by the same rules.
 #pragma once
-#include <array>
-
 #include "defs/reward_bean.h"
 
 namespace game {
