@@ -11,9 +11,11 @@
 namespace game::server {
 
 const Shared<PomBlueprint> blueprints("blueprint", [](const PomBlueprint& blueprint) -> Listings {
-  if (!blueprint.isPublic) return {};
+  const Listing ofAuthor{{"by", blueprint.userId}, blueprint.id};
+  if (!blueprint.isPublic) return {ofAuthor};
   const int64_t bestThenNewest = blueprint.like_sum * (int64_t(1) << 32) + blueprint.id;
-  return {{{blueprint.type, int(Layouts::byRating)}, bestThenNewest},
+  return {ofAuthor,
+          {{blueprint.type, int(Layouts::byRating)}, bestThenNewest},
           {{blueprint.type, int(Layouts::byTime)}, blueprint.createTime}};
 });
 const Shared<BlueprintPicture> blueprintPictures("blueprint picture");
@@ -104,6 +106,11 @@ static void unlockBlueprintSlot(Account& account, X11907Request& request, X11907
   reply.nowLevel = ++level;
 }
 
+// His layouts stay for those who like them.
+static void forgetAuthor(Account& author) {
+  for (const Ref<PomBlueprint>& blueprint : blueprints.list({"by", author.id})) blueprint->userNickname = kDeletedName;
+}
+
 // ---- everybody's
 
 static void listBlueprints(Account& account, X11904Request& request, X11904Response& reply) {
@@ -150,9 +157,17 @@ static void giveThumbnail(Account& account, X11911Request& request, X11911Respon
 }
 
 static const Answers sharedLayouts = {
-    serve(uploadLayout),   serve(uploadThumbnail), serve(reviseBlueprint), serve(removeBlueprint),
-    serve(listBlueprints), serve(fetchBlueprints), serve(addToCollection), serve(unlockBlueprintSlot),
-    serve(rateBlueprint),  serve(giveThumbnail),
+    serve(uploadLayout),
+    serve(uploadThumbnail),
+    serve(reviseBlueprint),
+    serve(removeBlueprint),
+    serve(listBlueprints),
+    serve(fetchBlueprints),
+    serve(addToCollection),
+    serve(unlockBlueprintSlot),
+    serve(rateBlueprint),
+    serve(giveThumbnail),
+    when(Moment::deleted, forgetAuthor),
 };
 
 }  // namespace game::server

@@ -196,6 +196,8 @@ void MapLayer::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {
 void MapLayer::zhenbuzhi(const Ref<PomBlueprint>& blueprint) {
   settwoceng(blueprint->type != PomBlueprint::BLUEPRINT_TYPE_CAFE, false);
   setconfig(true, CONFIG_JIAJU);
+  MainScreen::doShowFixup();  // if the layout can't be saved, he goes on from here or gives it up
+  MainScreen::setModeIndex(CONFIG_JIAJU);
   placing::furnishWith(*this, blueprint->furnitures);
   jjconfignode->testall(true, false, blueprint->id);
 }

@@ -1,7 +1,9 @@
 #include "protocol/blueprints.h"
+
 #include "common/codecs.h"
 #include "engine/draw/pixels.h"
 #include "model/rules/layouts.h"
+#include "protocol/account.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
@@ -108,6 +110,12 @@ TEST_F(SharedBlueprints, StaysWithItsCollectorsUntilTheLastLetsGo) {
   EXPECT_EQ(code<X11909Request>(stranger, id), X11909Response::ERROR_100);
   EXPECT_EQ(code<X11903Request>(reader, id), Response::SUCCESS);
   EXPECT_EQ(code<X11903Request>(reader, id), X11903Response::ERROR_100);
+}
+
+TEST_F(SharedBlueprints, OutliveTheirAuthorsAccountWithoutHisName) {
+  const int id = upload(layout())->blueprintId;
+  server->answerAs(author, make<X10116Request>());
+  EXPECT_EQ(fetch(reader, id)->userNickname, kDeletedName);
 }
 
 TEST_F(SharedBlueprints, SellsSlotsOnlyForTheirRowsPrices) {

@@ -90,8 +90,6 @@ void BluePrintDetailsDialog::showPicture() {
 
 void BluePrintDetailsDialog::showControls() {
   const bool isNew = isOwn() && showType != TYPE_SEE;
-  toggle_ShareProtocol->setValue(bluePrint->isPublic);
-  toggle_AnonyProtocol->setValue(bluePrint->isAnonymity);
   for (const Ptr<Toggle>& flag : {toggle_ShareProtocol, toggle_AnonyProtocol}) flag->node->setActive(isOwn());
   for (const Ptr<Node>& ofOthers : {collectButton->node, obj_loft}) ofOthers->setActive(!isOwn());
   for (const Ptr<Node>& rating : {obj_Like, obj_Hate}) rating->setActive(!isNew);
@@ -115,6 +113,8 @@ void BluePrintDetailsDialog::uiUpdate() {
   if (!bluePrint) return;  // the template is shown alone
   label_Like->setText(std::to_string(bluePrint->like_sum));
   collectButton->setSelectedState(ownBlueprints().isCollect(bluePrint->id));
+  toggle_ShareProtocol->setValue(bluePrint->isPublic);  // the old state again if the server refuses the new one
+  toggle_AnonyProtocol->setValue(bluePrint->isAnonymity);
   obj_Bottom->setActive(!isOwn() || showType != TYPE_UPLOAD);
   if (!obj_Bottom->active()) return;
   int64_t coins = 0, crystals = 0;

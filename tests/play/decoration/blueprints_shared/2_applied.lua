@@ -35,8 +35,11 @@ blueprints.showTab(2)
 steps.waitForToast("该图纸的缩略图不存在")
 local mine = blueprints.look(1).bluePrint
 expect(newestSeenByNeighbour().id == mine.id and newestSeenByNeighbour().userNickname == "", "it is shared without his name")
-tap("ShareProtocol")
-wait(3)
+server.refuseNext(X11902Request, 1010)
+for _ = 1, 2 do
+  tap("ShareProtocol")
+  wait(3)
+end
 expect(newestSeenByNeighbour().id ~= mine.id, "and now no longer")
 shot("own.png")
 blueprints.close("BluePrintDetailsDialog")
@@ -75,11 +78,22 @@ expectStanding(pattern)
 wait(3)
 shot("applied.png")
 
--- ---- and back to his own
+-- ---- and back to his own, once it can be saved
 
-UIHelp.showBluePrintDetailsDialog(mine, BluePrintDetailsDialog.TYPE_SEE, nil)
-wait(0.8)
-tap("Bottom/button")
+local function applyMine()
+  UIHelp.showBluePrintDetailsDialog(mine, BluePrintDetailsDialog.TYPE_SEE, nil)
+  wait(0.8)
+  tap("Bottom/button")
+end
+
+server.refuseNext(UpdateFurnituresRequest, 1001)
+applyMine()
+arranging.answer(false)
+blueprints.close("BluePrintDetailsDialog")
+arranging.leave(false)
+arranging.waitUntilOver()
+agree()
+applyMine()
 expectStanding(mine)
 
 -- ---- one of a newer game, or a forged one
