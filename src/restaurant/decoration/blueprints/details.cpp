@@ -54,7 +54,7 @@ void BluePrintDetailsDialog::setBluePrint(const Ref<PomBlueprint>& bluePrint, in
   uiUpdate();
   showPicture();
   showControls();
-  label_Author->setText("[u]" + designerOf(*bluePrint) + "[/u]");
+  label_Author->setText("[u]" + Label::plain(designerOf(*bluePrint)) + "[/u]");
   label_Time->setText(dateOf(*bluePrint));
   label_Zone->setText(filled(text(roomSize), bluePrint->area_x, bluePrint->area_y));
 }
