@@ -2,7 +2,6 @@
 
 #include "common/logger.h"
 #include "device/android_platform.h"
-#include "device/pellix_vexa_input.h"
 #include "engine/tables/method.h"
 #include "engine/web/web_request.h"
 #include "text/lan.h"
@@ -58,9 +57,6 @@ bool JniHandler::isFringeScreen() { return bridge().isFringeScreen(); }
 
 // ---- asking the player
 
-void JniHandler::showInput(const std::string& title, const std::string& content, int maxLength, callbackText obj) {
-  PellixVexaInput::Instance->showInput(content, maxLength, std::move(obj));
-}
 void JniHandler::selectAvatarImage(bool couldSelectGif, callbackBytes callObj) {
   bridge().selectAvatarImage(couldSelectGif, std::move(callObj));
 }

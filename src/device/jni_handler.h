@@ -44,7 +44,7 @@ class JniHandler : public JniInteface {
 
   // ---- asking the player
   void showInput(const std::string& title, const std::string& content, int maxLength,
-                 callbackText obj) override;  // the game's own box; no title
+                 callbackText obj) override;  // the game's own box: its body is in ui/
   void selectAvatarImage(bool couldSelectGif, callbackBytes callObj) override;
 
   // ---- where he is

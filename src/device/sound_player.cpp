@@ -94,7 +94,7 @@ void SoundPlayer::clear() {
 }
 
 void SoundPlayer::releaseLater(const Ref<AudioClip>& clip) {
-  Log::write(Log::normal, filled("ac.length={0}", clip->length()));
+  Log::write(Log::normal, filled("ac.length={0}   {1} {2}", clip->length(), clip->sampleCount(), Clock::now()));
   const auto played = make<acdata>();
   played->ac = clip;
   played->begintime = Clock::now();

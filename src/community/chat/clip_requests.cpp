@@ -16,9 +16,15 @@ static FileHandler clipFile(const std::string& name) {
   return FileHandler(PellixStatic::mainArchivePath + "voice/" + name + ".wav");
 }
 
+// He may begin another line while one is heard: the music waits for the last.
 static void playClip(const Array<byte>& clip) {
-  const auto resumeMusic = [](int) { MusicPlayer::getInstance()->Resume(); };
-  if (!clip.empty()) MusicPlayer::getInstance()->Pause();
+  static int linesHeard = 0;
+  const auto resumeMusic = [](int) {
+    if (--linesHeard == 0) MusicPlayer::getInstance()->Resume();
+  };
+  if (clip.empty()) return Voice::play(clip, {});  // tells him so, and nobody else
+  ++linesHeard;
+  MusicPlayer::getInstance()->Pause();
   if (guarded("playing a spoken line", [&] { Voice::play(clip, resumeMusic); })) return;
   UIHelp::showToast(Lan::netInfo[kClipUnplayable]);
   resumeMusic(0);

@@ -1,14 +1,13 @@
 #include "engine/text/keyboard.h"
 
-#include "engine/draw/picture.h"
+#include "engine/draw/widget.h"
 #include "engine/draw/window.h"
 #include "engine/scene/scene.h"
+#include "engine/template/template.h"
 #include "engine/text/input.h"
 #include "engine/touch/collider.h"
 
 namespace game {
-
-constexpr int kAboveEverything = 2'200'000;
 
 Ref<Keyboard> Keyboard::open(const std::string& text) {
   auto keyboard = make<Keyboard>();
@@ -25,32 +24,19 @@ Keyboard::~Keyboard() {
   destroy(node_.get());
 }
 
-static void addBox(Node* node, int width, int height, Colour colour, int depth) {
-  auto* box = addChild(node, "box")->add<Picture>();
-  box->setTexture(Texture::white());
-  box->setSize(width, height);
-  box->setColour(colour);
-  box->setDepth(depth);
-}
-
 void Keyboard::show(const std::string& text) {
-  const int width = int(Window::units().x);
-  Node* node = addChild(nullptr, "Keyboard");
+  constexpr int designedWidth = 1600;
+  const Vec2 screen = Window::units();
+  Node* node = addChild(nullptr, neededTemplate("Keyboard"));
   keep(node);
   node_ = node;
-  node->add<Panel>()->setDepth(kAboveEverything);
-  node->setPosition(Vec3(0, -Window::units().y / 2 + 50));
-  addBox(node, width, 100, {0.36f, 0.23f, 0.18f, 1}, 0);
-  addBox(node, width - 48, 64, {1, 0.97f, 0.92f, 1}, 1);
-
-  Node* line = addChild(node, "Input");
-  auto* label = line->add<Label>();
-  label->setSize(width - 80, 50);
-  label->setFontSize(28);
-  label->setColour({0.36f, 0.23f, 0.18f, 1});
-  label->setDepth(2);
-  line->add<Collider>()->size = {float(width), 100, 0};
-  auto* input = line->add<TextInput>();
+  node->setPosition(Vec3(0, -screen.y / 2 + 50));
+  for (const char* part : {"Board", "Field", "Input"}) {
+    auto* line = node->child<Widget>(part);
+    line->setSize(line->width() + int(screen.x) - designedWidth, line->height());
+  }
+  auto* input = node->child<TextInput>("Input");
+  input->node->add<Collider>()->size = {screen.x, 100, 0};
   input_ = input;
   input->setText(text);
   input->setFocused(true);

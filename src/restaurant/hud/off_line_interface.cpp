@@ -4,12 +4,12 @@
 #include "common/installation.h"
 #include "common/tool.h"
 #include "defs/rows/stories.h"
-#include "device/sound_player.h"
 #include "engine/draw/picture.h"
 #include "engine/host/resources.h"
 #include "model/player/user_bean.h"
 #include "staff/figure/layer_node_new.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/speech/speech.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
 
@@ -64,8 +64,7 @@ void OffLineInterface::setdh(const Ref<Staff_DialogBean>& row) {
 }
 
 void OffLineInterface::Play(const std::string& fileName, bool, bool, float volume) {
-  const Ptr<SoundPlayer> sounds = SoundPlayer::getInstance();
-  if (UIUntils::cv_Switch && sounds) sounds->Play(fileName, false, false, volume);
+  if (UIUntils::cv_Switch) playVoice(UIHelp::getTopRoot(), "Audio/" + fileName, volume);
 }
 
 // ---- he has seen it

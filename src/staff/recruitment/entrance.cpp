@@ -7,7 +7,6 @@
 #include "defs/rows/stories.h"
 #include "device/music_player.h"
 #include "device/sound_eventer.h"
-#include "device/sound_player.h"
 #include "engine/core/log.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
@@ -19,6 +18,7 @@
 #include "text/lan.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
+#include "ui/blocks/speech/speech.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
 
@@ -215,9 +215,8 @@ void StaffRecruitStaffAnimation::speak() {
   obj_Word->setActive(true);
   label_Word->setText("");
   allWord = dialogBean->Dialogue;
-  const auto sounds = SoundPlayer::getInstance();
-  if (sounds && UIUntils::cv_Switch && soundName != "-1" && std::ranges::count(kWithoutVoice, staff->getId()) == 0)
-    sounds->Play("scriptuse/" + soundName, false, false, kVoiceVolume);
+  if (UIUntils::cv_Switch && soundName != "-1" && std::ranges::count(kWithoutVoice, staff->getId()) == 0)
+    playVoice(node.get(), "Audio/scriptuse/" + soundName, kVoiceVolume);
 }
 
 void StaffRecruitStaffAnimation::onFrame() {
@@ -261,7 +260,6 @@ Routine StaffRecruitStaffAnimation::share() {
 void StaffRecruitStaffAnimation::onDestroy() {
   TextureManager::releaseTexture(bgPath);
   TextureManager::releaseTexture(logoPath);
-  if (const auto sounds = SoundPlayer::getInstance()) sounds->Stop(soundName);
   if (const auto music = MusicPlayer::getInstance(); music && !bgPath.empty()) music->setVolume(volume);
   instance = nullptr;
   if (stage == Stage::closed) UIHelp::showRemainStaffAniBufs();

@@ -35,20 +35,27 @@ wait(0.8)
 local row, line = chat.lastRow(ChatRecordBean.TYPE_USER_VOICE)
 expect(line.voice_sec == 3 and math.abs(RecordDrive.recordDataLength - 28000) < 1000, "three and a half seconds")
 local recorder, loudest = RecordDrive.getInstance(), 0
-NetSender.sendDownloadVoiceChat(line, nil)
-for _ = 1, 30 do
-  wait(0.1)
-  loudest = math.max(loudest, recorder:GetAveragedVolume())
+local music = MusicPlayer.getInstance().audioSource
+for _ = 1, 2 do  -- the second cuts the first short
+  NetSender.sendDownloadVoiceChat(line, nil)
+  for _ = 1, 20 do
+    wait(0.1)
+    loudest = math.max(loudest, recorder:GetAveragedVolume())
+  end
 end
+expect(not music:playing(), "the music waits for the last line")
+wait(2)
+expect(music:playing(), "and goes on after it")
 expect(recorder.clip.name == "playRecordClip" and loudest > 0.001, "it comes back from the server with its sound")
 hold("SendBar/but_Voice", 11)
 wait(1)
 expect(select(2, chat.lines(user:getUserId()):gsub("|", "")) == 2 and select(2, chat.lastRow(ChatRecordBean.TYPE_USER_VOICE)).voice_sec == 10, "at the limit it is sent once")
-recorder:StartRecord()
+for _ = 1, 2 do recorder:StartRecord() end  -- as with two fingers on the button
 wait(0.6)
 shot("recording.png")
 recorder:StopRecord()
 wait(0.6)
+expect(not find("RecordDrive"), "no countdown stays")
 
 -- ---- a red packet in the family
 

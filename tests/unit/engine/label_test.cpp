@@ -2,6 +2,7 @@
 
 #include "engine/draw/window.h"
 #include "engine/scene/scene.h"
+#include "engine/template/template.h"
 #include "engine/text/input.h"
 #include "engine/text/keyboard.h"
 #include "engine/text/label.h"
@@ -142,6 +143,7 @@ TEST(TextInput, TakesTypedTextUpToItsLimit) {
 }
 
 TEST(Keyboard, EndsWithEnterOrEscapeAndKeepsItsText) {
+  startTemplates();
   for (const Key key : {Key::enter, Key::back}) {
     const auto keyboard = Keyboard::open("a");
     Input::text("b");

@@ -78,6 +78,7 @@ bool RecordDrive::StartRecord() {
   stop(countdown_);
   clip = Microphone::start(RECORD_TIME, samplingRate);
   if (!clip) return hasNoMicrophone(true);
+  closeCountdown();  // a second finger begins anew
   uiInterface = UIHelp::showRecord();
   playClip(true);
   Logger::Log("StartRecord");
@@ -102,9 +103,13 @@ void RecordDrive::showTimeLeft() {
   if (uiInterface) uiInterface->setTime(int(remainTime()));
 }
 
+void RecordDrive::closeCountdown() {
+  if (uiInterface) UIHelp::removeNotification(uiInterface.get());
+}
+
 bool RecordDrive::StopRecord() {
   recordDataLength = 0;
-  if (uiInterface) UIHelp::removeNotification(uiInterface.get());
+  closeCountdown();
   Logger::Log("StopRecord");
   if (!Microphone::recording()) {
     Logger::Log(isCouldRecord(false) ? "没有在录音!" : "No Record Device!");

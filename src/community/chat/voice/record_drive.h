@@ -54,6 +54,7 @@ class RecordDrive : public DialogBehaviour {
  private:
   Routine countDown();
   void showTimeLeft();
+  void closeCountdown();
   void playClip(bool isMuted);
 
   RoutineRef countdown_;

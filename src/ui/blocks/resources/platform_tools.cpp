@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "api/feedback.h"
+#include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/drawing.h"
@@ -159,6 +160,10 @@ Routine PlatformTools::CutScreenCapture(int scrX, int scrY, int width, int heigh
 
 void PlatformTools::showInput(const std::string&, const std::string& str, int maxLength, callbackText obj) {
   PellixVexaInput::Instance->showInput(str, maxLength, std::move(obj));
+}
+
+void JniHandler::showInput(const std::string& title, const std::string& content, int maxLength, callbackText obj) {
+  PlatformTools::showInput(title, content, maxLength, std::move(obj));
 }
 
 // ---- into the log
