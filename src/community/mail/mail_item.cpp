@@ -7,6 +7,8 @@
 #include "community/mail/mail_requests.h"
 #include "community/mail/mailbox.h"
 #include "defs/date.h"
+#include "engine/touch/collider.h"
+#include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
 #include "model/beans/deeds/jobs.h"
 #include "staff/cards/staff_thumb.h"
@@ -93,14 +95,37 @@ void MailItem::setMailBean(const Ref<MailBean>& shown, int useType, bool isRefre
   uiUpdate();
   label_Title = obj_Item->child<Label>("Bg/Title");
   label_Time = obj_Item->child<Label>("Bg/time");
-  label_Content = obj_Item->child<Label>("Bg/content");
+  if (!isRefresh) label_Content = obj_Item->child<Label>("Bg/content");
   label_Content2 = obj_Item->child<Label>("Bg/content2");
   label_Content2->node->setActive(false);
   label_Title->setText(mail->title);
   label_Time->setText(Date(mail->time, true).toString());
   label_Content->setText(UIUntils::withoutColours(mail->content));
   if (!isRefresh) addAttachReward(useType);
+  if (!isRefresh) letLongLetterScroll();
   obj_New->setActive(mail->status == Mail::STATUS_UNREAD);
+}
+
+// In a window of the label's own place and size, once its words would get too small to read.
+void MailItem::letLongLetterScroll() {
+  constexpr int smallestLetters = 19;
+  if (label_Content->printedFontSize() >= smallestLetters) return;
+  const Rect place = label_Content->area();
+  const Vec2 middle = Vec2(label_Content->node->position()) + place.centre();
+  auto* window =
+      PrefabLoader::add<Panel>(label_Content->node->parent(), "Mail/LongLetter", int(middle.x), int(middle.y));
+  window->setBaseRegion({0, 0, place.width, place.height});
+  window->setDepth(label_Content->panel()->depth() + 1);
+  label_Content->node->setParent(window->node.get());
+  label_Content->node->setPosition({-place.width / 2, place.height / 2});
+  label_Content->setPivot(Pivot::topLeft);
+  label_Content->setFit(LabelFit::growHeight);
+  label_Content->setFontSize(smallestLetters);
+  const Rect letter = label_Content->area();
+  auto* grip = label_Content->node->ensure<Collider>();
+  grip->centre = letter.centre();
+  grip->size = {letter.width, letter.height};
+  window->node->get<ScrollView>()->reset();
 }
 
 void MailItem::refreshButton() {

@@ -43,6 +43,7 @@ class MailItem : public GridItem {
 
  private:
   void addStaffCard();
+  void letLongLetterScroll();
   void answerApplication();
   void returnGift();
   void claim();

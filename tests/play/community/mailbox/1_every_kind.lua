@@ -19,12 +19,21 @@ turnsTo("nextPage", "欢迎来到星栗镇")
 turnsTo("nextPage", "邮局的小提示")
 shot("mail_notice_2.png")
 
--- The system's tab, one by one.
+-- The system's tab, one by one. One letter has more to tell than its row can show at once.
+for _, entry in ipairs(user.systemMails) do
+  if entry.mail.type == 16 then entry.mail.content = entry.mail.content:rep(6) end
+end
 mailbox.showTab(1)
 shot("mail_system.png")
 expect(mailbox.types() == "2 14 13 0 16 15 5 6 7 8 9 10 11", "newest first: " .. mailbox.types())
 expect(textOf("LimitLabel") == "邮件容量：13" and textOf("mail/Tip") == "4", "what is listed is read")
 expect(not find(mailbox.row(0) .. "/Bg/content"):get(Label):text():find("CB5670"), "no colours")
+mailbox.row(16)
+local letter = find("Chosen"):get(MailItem).label_Content
+letter.node.name = "Letter"
+local began = letter.node:parent():position().y
+drag("Letter", 0, 60)
+expect(letter:printedFontSize() > 18 and letter.node:parent():position().y > began + 20, "it is read by dragging")
 local crystals = user:getCrystals()
 mailbox.press(2, 2)
 mailbox.closeReward()
