@@ -3,8 +3,9 @@ of her girl's hair, her eyes, and a collar like her bow."""
 import math
 
 from drawing.palette import mix
+from keys import thinned
 from looks import SKINS
-from model import STRAIGHT, thinned
+from model import STRAIGHT
 from palette import BLUSH, EYES, HAIR, HONEY, LINE, PINK, SKY, TONGUE, Tones, WHITE
 from shapes import oval, patch, put, shape, stroke
 

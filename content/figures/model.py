@@ -10,11 +10,12 @@ import things
 import vehicles
 from looks import CLOTHES, FACES, HATS, SKINS
 from actions import ACTIONS, COUNT
+from keys import thinned
 from poses import BED, CHAIR, FEET, FLOOR, blend
 from shapes import put, within
 
 KEYS = 24  # keys in one play of an action, before straight runs are thinned out
-STRAIGHT = 0.5  # what a straight run may be off, in degrees or pixels
+STRAIGHT = 0.3  # what a straight run may be off, in degrees or pixels
 
 # what a slot shows of a look. Left and right are those of the picture, and the limbs of both sides are alike.
 LIMBS = {'thigh': body.thigh, 'shin': body.shin, 'arm': body.upper_arm, 'bracer': body.forearm}
@@ -331,19 +332,6 @@ def bone_keys(times, channels):
         if len(keys) > 1 or any(value != rest for value in keys[0][1:]):
             bones.setdefault(bone, {})[channel] = keys
     return bones
-
-
-def thinned(keys, straight):
-    """Leaves out keys that lie on the straight line between their neighbours."""
-    if all(key[1:] == keys[0][1:] for key in keys):
-        return keys[:1]
-    kept = [keys[0]]
-    for i in range(1, len(keys) - 1):
-        a, b, c = kept[-1], keys[i], keys[i + 1]
-        share = (b[0] - a[0]) / (c[0] - a[0])
-        if any(abs(x + (z - x) * share - y) > straight for x, y, z in zip(a[1:], b[1:], c[1:])):
-            kept.append(b)
-    return kept + [keys[-1]]
 
 
 def one_row_a_line(model):

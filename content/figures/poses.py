@@ -124,8 +124,8 @@ def crouched(depth):
 def stand(t, **parts):
     return pose(
         parts,
-        rise=wave(t, 1.3),
-        head=wave(t, 1.2, shift=0.2),
+        rise=wave(t, 2),
+        head=wave(t, 1.4, shift=0.2),
         hair=wave(t, 0.9, shift=0.05),
         skirt=wave(t, 0.7),
         L_arm=(14 + wave(t, 1.6), -6),
@@ -597,7 +597,7 @@ def sit(t, **parts):
         R_leg=(2 - wave(t, 2), 0),
         L_arm=(-8, -24),
         R_arm=(8, 24),
-        rise=wave(t, 1.2),
+        rise=wave(t, 1.8),
         head=wave(t, 2, shift=0.2),
         hair=wave(t, 0.7),
     )

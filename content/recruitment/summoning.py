@@ -15,6 +15,7 @@ from groups import Canvas, draw, ink
 from drawing.dishes import DISHES
 from drawing.palette import COCOA, HONEY, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, Tones
 from drawing.shapes import SMALL_HEART, STAR
+from keys import thinned
 from pen import dot, ellipse, enlarged, oval, pair, patch, put, shape, solid, stroke, tubes, wisp
 from posters import ring
 from trinkets import SPARKLE, bell, bow, heart
@@ -243,20 +244,6 @@ def cast_of(mood):
 
 
 # ---- the files
-
-
-def thinned(keys, tolerance):
-    """Without the keys that a straight line between their neighbours gives well enough."""
-    first, last = keys[0], keys[-1]
-
-    def error(key):
-        share = (key[0] - first[0]) / (last[0] - first[0])
-        return max(abs(a + (b - a) * share - value) for a, b, value in zip(first[1:], last[1:], key[1:]))
-
-    worst = max(range(len(keys)), key=lambda i: error(keys[i]))
-    if error(keys[worst]) <= tolerance:
-        return [first, last]
-    return thinned(keys[: worst + 1], tolerance)[:-1] + thinned(keys[worst:], tolerance)
 
 
 def action(name, mood):
