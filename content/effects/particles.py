@@ -66,8 +66,8 @@ def circling(radius, end_radius, turning):
 
 TUMBLING = dict(spin=(0, 180), end_spin=(0, 420))
 EFFECTS = {
-    # behind the delivery car
-    "xingxing": effect("xingxing", 30, (1, 0.3), (40, 12), (6, 3), spread=(46, 22), speed=(46, 24), gravity=(0, -110), **TUMBLING),
+    # behind the delivery car, which only ever drives to the lower left
+    "xingxing": effect("xingxing", 30, (1, 0.3), (34, 12), (4, 3), spread=(10, 16), angle=(28, 9), speed=(200, 50), gravity=(0, -30), **TUMBLING),
     # under a finger
     "tap_ring": effect("ring", 1, (0.4, 0), (26, 0), (120, 0), duration=0, end_colour=CLEAR),
     "tap_stars": effect("star", 8, (0.55, 0.1), (32, 8), (0, 0), duration=0, speed=(230, 50), outwards=(-380, 0), **TUMBLING),
