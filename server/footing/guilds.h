@@ -1,6 +1,6 @@
 // As much of the guilds as the ledger books on: their funds and their stores. The rest is in server/family.
 #pragma once
-#include "model/beans/people/family.h"
+#include "model/beans/family/family.h"
 #include "server/footing/shared.h"
 
 namespace game::server {

@@ -1,5 +1,5 @@
 #pragma once
-#include "model/beans/people/user.h"
+#include "model/beans/people/friends.h"
 #include "server/footing/shared.h"
 
 namespace game::server {

@@ -1,5 +1,6 @@
 // Accounts: registering, logging in and out, binding phones and services.
 #pragma once
+#include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/beans/server.h"
 #include "model/player/game_data.h"

@@ -1,6 +1,6 @@
 // The family, the players' guild.
 #pragma once
-#include "model/beans/people/family.h"
+#include "model/beans/family/family.h"
 #include "protocol/message.h"
 
 namespace game {

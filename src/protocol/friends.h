@@ -3,6 +3,7 @@
 #include "defs/reward_bean.h"
 #include "model/beans/belongings/wish.h"
 #include "model/beans/letters/mail.h"
+#include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"

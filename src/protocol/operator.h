@@ -1,6 +1,7 @@
 // What an operator's tool sends.
 #pragma once
 #include "model/beans/letters/mail.h"
+#include "model/beans/people/statistics.h"
 #include "model/beans/people/user.h"
 #include "model/player/game_data.h"
 #include "protocol/message.h"

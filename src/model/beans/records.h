@@ -98,9 +98,6 @@ struct ExchangeRecBean : PomBaseBean {
 struct Costume : PomBaseBean {
   int type = 0;
   int id = 0;
-
-  Costume() = default;
-  Costume(int type, int id) : type(type), id(id) {}
 };
 
 // A code on its way to a phone.
@@ -131,11 +128,6 @@ struct Mission : PomBaseBean {
   int goalType = 0;
   int goalValue = 0;
   std::string reward;
-
-  Mission() = default;
-  Mission(int id, const std::string& name, const std::string& detail, int goalType, int goalValue,
-          const std::string& reward)
-      : id(id), name(name), detail(detail), goalType(goalType), goalValue(goalValue), reward(reward) {}
 };
 
 // How far the player got with it.
@@ -269,10 +261,6 @@ struct PomSessionInfo : PomBaseBean {
   bool open = false;
   bool active = false;
 
-  PomSessionInfo() = default;
-  PomSessionInfo(int userId, const std::string& incode, int ctxHashcode, bool open, bool active)
-      : userId(userId), incode(incode), ctxHashcode(ctxHashcode), open(open), active(active) {}
-
   int getUserId() const { return userId; }
   void setUserId(int value) { userId = value; }
   std::string getIncode() const { return incode; }
@@ -290,10 +278,6 @@ struct PomGameDataInfo : PomBaseBean {
   int userId = 0;
   std::string incode;
   std::string nickname;
-
-  PomGameDataInfo() = default;
-  PomGameDataInfo(int userId, const std::string& incode, const std::string& nickname)
-      : userId(userId), incode(incode), nickname(nickname) {}
 
   int getUserId() const { return userId; }
   void setUserId(int value) { userId = value; }

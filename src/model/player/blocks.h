@@ -5,7 +5,7 @@
 #include "model/beans/belongings/wish.h"
 #include "model/beans/counters.h"
 #include "model/beans/deeds/goals.h"
-#include "model/beans/people/family.h"
+#include "model/beans/family/missions.h"
 #include "wire/pom_base_bean.h"
 
 namespace game {
@@ -13,11 +13,13 @@ namespace game {
 struct PomActive;
 struct PomCollect;
 struct PomCustomer;
+struct PomFamilyCookingSequence;
+struct PomFamilyPShopTimes;
+struct PomFamilyShop;
 struct FightPointDefBean;
 struct PomFightPoint;
 struct PomFightTeam;
 struct PomStaffBirthday;
-struct PomFamilyShop;
 struct PomStaffShopping;
 struct PomTakeoutOrderBean;
 struct PomTakeoutOrderIgnore;

@@ -1,7 +1,7 @@
 // What the game knows of the player's family: the record that the server sent last, changed in place since.
 #pragma once
 #include "defs/reading/cells.h"
-#include "model/beans/people/family.h"
+#include "model/beans/family/family.h"
 
 namespace game {
 

@@ -8,6 +8,7 @@
 #include "defs/server_time.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/friends.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/beans/records.h"
 #include "model/girls/staff_bean.h"

@@ -2,6 +2,7 @@
 
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
+#include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks.h"
 #include "model/player/game_data.h"

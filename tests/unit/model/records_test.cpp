@@ -11,6 +11,7 @@
 #include "model/beans/deeds/activity.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/beans/deeds/task.h"
+#include "model/beans/family/family.h"
 #include "model/beans/letters/mail.h"
 #include "model/beans/people/user_info_bean.h"
 #include "tests/unit/log_lines.h"

@@ -246,9 +246,6 @@ struct PomAchievementGroupBean : PomBaseBean {
   int64_t finishTime = 0;
   std::string lastReward;
 
-  PomAchievementGroupBean() = default;
-  explicit PomAchievementGroupBean(int groupId) : groupId(groupId) {}
-
   int getGroupId() const { return groupId; }
   void setGroupId(int newValue) { groupId = newValue; }
   int getValue() const { return value; }

@@ -82,9 +82,6 @@ struct TrainingSequence : PomBaseBean {
   int64_t startTime = 0;
   int64_t finishTime = 0;
 
-  TrainingSequence() = default;
-  TrainingSequence(int id, int64_t staffUid, int type, int64_t startTime, int64_t finishTime)
-      : id(id), staffUid(staffUid), type(type), startTime(startTime), finishTime(finishTime) {}
   bool isFinished(int64_t time) const { return finishTime < time; }
 };
 
@@ -129,10 +126,6 @@ struct WorkSequence : PomBaseBean {
   int staffId = 0;
   int64_t startTime = 0;
   int status = 0;
-
-  WorkSequence() = default;
-  WorkSequence(int64_t uid, int friendId, int furnitureId, int staffId, int64_t startTime)
-      : uid(uid), friendId(friendId), furnitureId(furnitureId), staffId(staffId), startTime(startTime) {}
 };
 
 // A request for work at somebody's device.

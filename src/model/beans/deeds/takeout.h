@@ -234,8 +234,6 @@ struct TakeoutOrderVehicle : PomBaseBean {
   int status = STATUS_READY;
   int64_t availableTime = 0;
 
-  TakeoutOrderVehicle() = default;
-  TakeoutOrderVehicle(int id, int placeId, int64_t uid) : id(id), placeId(placeId), uid(uid) {}
   bool isAvailable() const { return status == STATUS_READY; }
   void setStatus(int value) { status = value; }
 };

@@ -233,4 +233,24 @@ struct HongbaoRecBean : PomBaseBean {
   void setName(const std::string& value) { name = value; }
 };
 
+// A chat channel made by players.
+struct PomPublicChannel : PomBaseBean {
+  int id = -1;
+  std::string name = "未知频道";
+  std::string pwd;  // the join password the channel's creator chose
+  int load = 0;
+  int user_id = 0;  // the creator's user id
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  std::string getName() const { return name; }
+  void setName(const std::string& value) { name = value; }
+  std::string getPwd() const { return pwd; }
+  void setPwd(const std::string& value) { pwd = value; }
+  int getLoad() const { return load; }
+  void setLoad(int value) { load = value; }
+  int getUser_id() const { return user_id; }
+  void setUser_id(int value) { user_id = value; }
+};
+
 }  // namespace game

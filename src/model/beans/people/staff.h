@@ -129,9 +129,6 @@ struct StaffSnapshotBean : PomBaseBean {
 struct StaffPieceBean : PomBaseBean {
   int id = 0;
   int sum = 0;
-
-  StaffPieceBean() = default;
-  StaffPieceBean(int id, int sum) : id(id), sum(sum) {}
 };
 
 // Her weapon in fights, with ten sockets.

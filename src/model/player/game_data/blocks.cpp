@@ -6,6 +6,8 @@
 #include "defs/rows/shops.h"
 #include "defs/rows/staff.h"
 #include "model/beans/deeds/takeout.h"
+#include "model/beans/family/buildings.h"
+#include "model/beans/family/property.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/fight.h"
 #include "model/beans/people/staff.h"

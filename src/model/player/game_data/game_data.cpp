@@ -3,6 +3,8 @@
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
 #include "model/beans/counters.h"
+#include "model/beans/people/friends.h"
+#include "model/beans/people/statistics.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/player/blocks.h"

@@ -2,6 +2,7 @@
 #include "defs/numbers/item_types.h"
 #include "defs/reading/cells.h"
 #include "model/beans/belongings/shops.h"
+#include "model/beans/letters/chat.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "model/player/game_data.h"

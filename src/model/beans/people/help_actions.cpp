@@ -1,7 +1,7 @@
 // Help given in friends' restaurants, and how long it is remembered.
 #include "common/tool.h"
 #include "model/beans/lists.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/friends.h"
 
 namespace game {
 

@@ -1,0 +1,48 @@
+// All that the game knows of the player's own family.
+#pragma once
+#include "model/beans/family/buildings.h"
+#include "model/beans/family/contest.h"
+#include "model/beans/family/members.h"
+#include "model/beans/family/missions.h"
+#include "model/beans/family/property.h"
+
+namespace game {
+
+int& levelOfBuilding(PomFamily& family, PomFamilyBuilding& buildings, int type);  // the hall's is the family's own
+
+// All of the player's own family.
+struct PomFamilyData : PomBaseBean {
+  Ref<PomFamily> family = make<PomFamily>();
+  Ref<PomFamilyMember> selfMember = make<PomFamilyMember>();    // the player's own membership
+  List<Ref<PomFamilyMember>> memberList;                        // all members, the player included
+  Ref<PomFamilyBuilding> building = make<PomFamilyBuilding>();  // building levels, upgrade in progress, kitchen places
+  List<Ref<PomFamilyMail>> mails;
+  List<Ref<PomFamilyStorageItem>> storage;  // the family warehouse, one stack per item
+  List<Ref<PomFamilyShop>> shopList;        // the family shop's current slots
+  Ref<PomFamilyContest> contest = make<PomFamilyContest>();
+  List<Ref<PomFamilyContestRec>> contestRecList;        // every member's record in the current contest
+  List<Ref<PomFamilyMissionNotice>> missionNoticeList;  // the mission board
+  Ref<PomFamilyContestRank> contestRank = make<PomFamilyContestRank>();
+  Ref<PomFamilyAnalysis> analysis = make<PomFamilyAnalysis>();  // counts per dan level
+
+  int& levelOf(int buildingType) const;
+
+  // Both announce each building whose level rose. The family's lesson builds by itself: meanwhile none is taken.
+  void setFamily(const Ref<PomFamily>& newFamily);
+  void setBuilding(const Ref<PomFamilyBuilding>& newBuilding);
+
+  Ref<PomFamily> getFamily() const { return family; }
+  Ref<PomFamilyMember> getSelfMember() const { return selfMember; }
+  void setSelfMember(const Ref<PomFamilyMember>& value) { selfMember = value; }
+  List<Ref<PomFamilyMember>> getMemberList() const { return memberList; }
+  void setMemberList(const List<Ref<PomFamilyMember>>& value) { memberList = value; }
+  Ref<PomFamilyBuilding> getBuilding() const { return building; }
+  List<Ref<PomFamilyMail>> getMails() const { return mails; }
+  void setMails(const List<Ref<PomFamilyMail>>& value) { mails = value; }
+  List<Ref<PomFamilyContestRec>> getContestRecList() const { return contestRecList; }
+  void setContestRecList(const List<Ref<PomFamilyContestRec>>& value) { contestRecList = value; }
+  List<Ref<PomFamilyMissionNotice>> getMissionNoticeList() const { return missionNoticeList; }
+  void setMissionNoticeList(const List<Ref<PomFamilyMissionNotice>>& value) { missionNoticeList = value; }
+};
+
+}  // namespace game

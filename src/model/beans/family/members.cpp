@@ -1,0 +1,48 @@
+#include "model/beans/family/members.h"
+
+#include "defs/rows/global.h"
+#include "text/lan.h"
+
+namespace game {
+
+void PomFamilyMember::addActiveNum(int num) {
+  activeNum += num;
+  weekActiveNum += num;
+}
+
+void PomFamilyMember::setPermission(int authType, bool isEnable) {
+  if (authType < 0 || authType >= int(auth.size())) return;
+  char& mark = auth[size_t(authType)];
+  if (mark == '0' || mark == '1') mark = isEnable ? '1' : '0';
+}
+
+// A post handed round for the day gains nothing.
+int PomFamilyMember::donationMultiple(int64_t now) const {
+  constexpr int64_t day = 86'400'000;
+  if (leads()) return GlobalDef::getValue("CONTRIBUTION_CHIEFTAIN_MULTIPLE_VALUE");
+  if (!isOfficer()) return GlobalDef::getValue("CONTRIBUTION_MEMBER_MULTIPLE_VALUE");
+  return now - lastAuthTime > day ? GlobalDef::getValue("CONTRIBUTION_DEPUTY_MULTIPLE_VALUE") : 1;
+}
+
+std::string PomFamilyMember::getRoleType(int roleType) {
+  constexpr int wordsPatriarch = 13;  // in `Lan::family`; the other roles follow
+  if (roleType < FAMILY_ROLE_PATRIARCH || roleType > FAMILY_ROLE_NORMAL) return "???";
+  return Lan::family[wordsPatriarch + roleType - FAMILY_ROLE_PATRIARCH];
+}
+
+int PomFamilyMember::getRoleTypeID(int roleType) {
+  switch (roleType) {
+    case FAMILY_ROLE_ADMIN: return 0;
+    case FAMILY_ROLE_PATRIARCH: return 1;
+    default: return 2;
+  }
+}
+
+Ref<DetailedUserInfo> PomFamilyMember::getUserInfo() const {
+  userInfo->avatar_frame = userAvatarFrame;
+  userInfo->gender = gender;
+  userInfo->last_modify_avatar_time = lastModifyAvatarTime;
+  return userInfo;
+}
+
+}  // namespace game

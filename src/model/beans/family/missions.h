@@ -1,0 +1,80 @@
+// The missions that bring a family points in its contest.
+#pragma once
+#include "model/beans/deeds/goals.h"
+
+namespace game {
+
+// A mission on the family's board.
+struct PomFamilyMissionNotice : PomBaseBean {
+  int64_t createTime = 0;  // creation time of the notice
+  int id = 0;
+  int familyId = 0;
+  int contestId = 0;
+  int resId = 0;             // id of the offered mission in the family mission design table `Fm_Mission`
+  int markUserId = 0;        // user id of the member who marked (reserved) the notice
+  int64_t markOverTime = 0;  // end of the mark
+  int64_t showTime = 0;      // time from which the notice can be taken
+
+  PomFamilyMissionNotice() = default;
+  PomFamilyMissionNotice(int id, int familyId, int contestId, int resId, int markUserId, int64_t markOverTime,
+                         int64_t showTime)
+      : id(id),
+        familyId(familyId),
+        contestId(contestId),
+        resId(resId),
+        markUserId(markUserId),
+        markOverTime(markOverTime),
+        showTime(showTime) {}
+  void copyfrom(const Ref<PomFamilyMissionNotice>& newMission);  // all but `createTime`; the board keeps its notice
+
+  int64_t getCreateTime() const { return createTime; }
+  void setCreateTime(int64_t value) { createTime = value; }
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getFamilyId() const { return familyId; }
+  void setFamilyId(int value) { familyId = value; }
+  int getContestId() const { return contestId; }
+  void setContestId(int value) { contestId = value; }
+  int getResId() const { return resId; }
+  void setResId(int value) { resId = value; }
+  int getMarkUserId() const { return markUserId; }
+  void setMarkUserId(int value) { markUserId = value; }
+  int64_t getMarkOverTime() const { return markOverTime; }
+  void setMarkOverTime(int64_t value) { markOverTime = value; }
+  int64_t getShowTime() const { return showTime; }
+  void setShowTime(int64_t value) { showTime = value; }
+};
+
+// The mission a player has taken; he has none while `templateId` is -1.
+struct PomFamilyMission : PomTask {
+  int id = 0;
+  int familyId = 0;
+  int contestId = 0;            // contest the mission counts for
+  int64_t overTime = 0;         // deadline of the mission
+  int64_t contestOverTime = 0;  // end of that contest
+
+  int64_t getCreateTime() const { return createTime; }
+  void setCreateTime(int64_t value) { createTime = value; }
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getFamilyId() const { return familyId; }
+  void setFamilyId(int value) { familyId = value; }
+  int getContestId() const { return contestId; }
+  void setContestId(int value) { contestId = value; }
+  int64_t getOverTime() const { return overTime; }
+  void setOverTime(int64_t value) { overTime = value; }
+};
+
+// How often a member took a mission off the board.
+struct PomFamilyMissionRemoveLog : PomBaseBean {
+  int missionId = -1;
+  int sum = 0;
+
+  int getMissionId() const { return missionId; }
+  void setMissionId(int value) { missionId = value; }
+  int getSum() const { return sum; }
+  void setSum(int value) { sum = value; }
+};
+
+}  // namespace game

@@ -1,0 +1,113 @@
+// A family's warehouse, its shops, and the book of what was given and won.
+#pragma once
+#include "model/beans/counters.h"
+
+namespace game {
+
+struct PomItem;
+
+// A stack in the family's warehouse.
+struct PomFamilyStorageItem : PomBaseBean {
+  int id = 0;  // record id
+  int familyId = -1;
+  int itemType = -1;  // item type code
+  int itemId = -1;    // item id within its type
+  int itemSum = -1;   // count held
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getFamilyId() const { return familyId; }
+  void setFamilyId(int value) { familyId = value; }
+  int getItemType() const { return itemType; }
+  void setItemType(int value) { itemType = value; }
+  int getItemId() const { return itemId; }
+  void setItemId(int value) { itemId = value; }
+  int getItemSum() const { return itemSum; }
+  void setItemSum(int value) { itemSum = value; }
+};
+
+// The same in a form that nothing sends.
+struct PomFamilyStorage : PomFamilyStorageItem {};
+
+// Who moved what there.
+struct PomFamilyStorageHistory : PomFamilyStorageItem {
+  int handlerUserId = -1;
+
+  PomFamilyStorageHistory() { itemSum = 0; }
+  int getHandlerUserId() const { return handlerUserId; }
+  void setHandlerUserId(int value) { handlerUserId = value; }
+};
+
+// Whether it holds a list of items, and which are missing. It never travels.
+struct PomFamilyStorageEnough : Record {
+  bool isEnough() const { return enough; }
+  void setEnough(bool value) { enough = value; }
+  List<Ref<PomItem>> getHaveList() const { return haveList; }
+  void setHaveList(const List<Ref<PomItem>>& value) { haveList = value; }
+  List<Ref<PomItem>> getNotHaveList() const { return notHaveList; }
+  void setNotHaveList(const List<Ref<PomItem>>& value) { notHaveList = value; }
+
+ private:
+  bool enough = false;
+  List<Ref<PomItem>> haveList;
+  List<Ref<PomItem>> notHaveList;
+};
+
+// An offer of the family's shop.
+struct PomFamilyShop : PomBaseBean {
+  static constexpr int SHOP_ITEM_LIMIT = 8;
+
+  int id = 0;  // id of the offer
+  int familyId = -1;
+  int shopItemId = -1;  // the offered row, as its position in the family shop design table `Fm_ShopDef`
+
+  std::string toString() const;
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getFamilyId() const { return familyId; }
+  void setFamilyId(int value) { familyId = value; }
+  int getShopItemId() const { return shopItemId; }
+  void setShopItemId(int value) { shopItemId = value; }
+};
+
+// Exchanges of one offer for badges.
+struct PomFamilyPShopTimes : PomDailyTimes {
+  int resId = 0;          // id of the offer's row in the badge-shop design table `Fm_PShopDef`
+  int64_t startTime = 0;  // start of the period
+  int64_t endTime = 0;    // end of the period
+};
+
+// A gift to the bank or a draw at the wish pool.
+struct PomFamilyLog : PomBaseBean {
+  static constexpr int FAMILY_LOG_TYPE_DONATE = 0;
+  static constexpr int FAMILY_LOG_TYPE_WISH = 1;
+
+  int64_t createTime = 0;  // time of the entry
+  int id = 0;              // entry id
+  int familyId = -1;
+  int type = 0;           // one of the `FAMILY_LOG_TYPE_` values
+  int userId = -1;        // the member's user id
+  std::string nickname;   // the member's nickname
+  std::string costItems;  // what the member gave, as a reward string of one item
+  std::string rewards;    // what the member received, as a reward string of one item
+
+  std::string toString() const;
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getFamilyId() const { return familyId; }
+  void setFamilyId(int value) { familyId = value; }
+  int getType() const { return type; }
+  void setType(int value) { type = value; }
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  std::string getNickname() const { return nickname; }
+  void setNickname(const std::string& value) { nickname = value; }
+  std::string getCostItems() const { return costItems; }
+  void setCostItems(const std::string& value) { costItems = value; }
+  std::string getRewards() const { return rewards; }
+  void setRewards(const std::string& value) { rewards = value; }
+};
+
+}  // namespace game

@@ -1,0 +1,166 @@
+// What players do for each other: visits, ratings, invitations, help.
+#pragma once
+#include "wire/pom_base_bean.h"
+
+namespace game {
+
+// Players, each with the friendship between them and this one.
+struct UserIdListBean : PomBaseBean {
+  List<int> userDatas;
+  List<int> userFreindship;
+};
+
+// Who visited a restaurant and when, the newest first.
+struct VisitorListBean : PomBaseBean {
+  List<int> userDatas;
+  List<int64_t> visitTime;
+
+  void add(int userId, int64_t time);  // one who was here before moves to the front
+  bool RemoveAt(int userId);           // whether he was listed
+  bool isVisitedToday(int userId, int64_t fromTime, int64_t toTime) const;
+  void cut(int64_t startTime);  // earlier visits go
+  void cut(int remain);         // all but so many go
+};
+
+// Whom the player rated and when.
+struct RateRecord : PomBaseBean {
+  List<int> users;
+  List<int64_t> time;
+
+  void add(int user);
+  bool rated(int userId) const { return users.contains(userId); }
+  bool cutByDay(int daySum);  // keeps today and so many days before; whether anything went
+  void clear() {
+    users.clear();
+    time.clear();
+  }
+};
+
+// A visit.
+struct PomVisitFriendHistory : PomBaseBean {
+  int64_t visitTime = 0;
+  int friendId = 0;  // the friend visited
+
+  int64_t getVisitTime() const { return visitTime; }
+  void setVisitTime(int64_t value) { visitTime = value; }
+  int getFriendId() const { return friendId; }
+  void setFriendId(int value) { friendId = value; }
+};
+
+// A friend whom the player invited.
+struct PomInvite : PomBaseBean {
+  int64_t createTime = 0;               // when the invitation was made
+  int userId = 0;                       // the inviting player
+  int inviteUserId = 0;                 // the invited friend's user id
+  bool rewarded1 = false;               // the first reward of the slot has been claimed
+  bool rewarded2 = false;               // the second reward of the slot has been claimed
+  std::string nick_name;                // the invited friend's nickname
+  int64_t last_modify_avatar_time = 0;  // when the friend last changed the profile picture
+  int64_t exp2 = 0;                     // the friend's restaurant experience
+  bool isOnline = false;                // the friend is online
+
+  bool& rewarded(int index) { return index == 0 ? rewarded1 : rewarded2; }
+  int getUserId() const { return userId; }
+  void setUserId(int value) { userId = value; }
+  int getInviteUserId() const { return inviteUserId; }
+  void setInviteUserId(int value) { inviteUserId = value; }
+  bool isRewarded1() const { return rewarded1; }
+  void setRewarded1(bool value) { rewarded1 = value; }
+  bool isRewarded2() const { return rewarded2; }
+  void setRewarded2(bool value) { rewarded2 = value; }
+  std::string getNick_name() const { return nick_name; }
+  void setNick_name(const std::string& value) { nick_name = value; }
+  int64_t getLast_modify_avatar_time() const { return last_modify_avatar_time; }
+  void setLast_modify_avatar_time(int64_t value) { last_modify_avatar_time = value; }
+  int64_t getExp() const { return exp2; }
+  void setExp(int64_t value) { exp2 = value; }
+  bool isOnlined() const { return isOnline; }
+  void setOnline(bool value) { isOnline = value; }
+};
+
+// Help given in somebody's restaurant.
+struct HandleAction : PomBaseBean {
+  static constexpr int HANDLE_KITCHEN = 0;
+  static constexpr int HANDLE_STAFF = 1;
+  static constexpr int HANDLE_BORROW = 2;
+  static constexpr int HANDLE_REQUEST = 3;
+  static constexpr int HANDLE_KITCHEN_RESEARCH = 4;
+
+  int type = 0;             // kind of help
+  int64_t time = 0;         // server time of the help
+  int64_t uid = 0;          // what was helped
+  int beHandledUserId = 0;  // the player whose restaurant was helped
+  int actionUserId = 0;     // the player who helped
+  bool crit = false;        // the help was a critical one (set by the restaurant scene for a doubled help)
+};
+
+// All of it, by kind.
+struct HandleActionSet : PomBaseBean {
+  List<Ref<HandleAction>> kitchenActions;
+  List<Ref<HandleAction>> staffActions;
+  List<Ref<HandleAction>> borrowActions;
+  List<Ref<HandleAction>> requestActions;
+
+  void addRec(const Ref<HandleAction>& action);
+  // Help that others gave here. In a full list it takes a place of whoever helped most.
+  void addBeHandledAction(const Ref<HandleAction>& action, int kitchenLimit, int staffLimit);
+
+  // Help at stoves and with girls counts for its day, a loan for 22 hours, a request for 24.
+  void cutRec(int64_t now, int timeZone);
+  void cutRecFromServer(int64_t now);  // by UTC days, and yesterday's help stays
+
+ private:
+  static constexpr int64_t time24hr = 86'400'000;
+  static constexpr int64_t time22hr = 79'200'000;
+
+  void cut(int64_t now, int64_t zoneOffset, int firstDayKept);
+};
+
+// Somebody helped with a dish on the stove.
+struct PomAdjustHelp : PomBaseBean {
+  int64_t createTime = 0;  // time of the help (server time, ms)
+  int id = 0;              // record id
+  int user_id = 0;         // the player who was helped
+  int helper_id = 0;       // the player who helped
+  int64_t seq_uid = 0;     // uid of the cooking sequence (the stove's timed cooking job) that was helped
+  bool adjusted = false;
+
+  int getId() const { return id; }
+  void setId(int value) { id = value; }
+  int getUser_id() const { return user_id; }
+  void setUser_id(int value) { user_id = value; }
+  int getHelper_id() const { return helper_id; }
+  void setHelper_id(int value) { helper_id = value; }
+  int64_t getSeq_uid() const { return seq_uid; }
+  void setSeq_uid(int64_t value) { seq_uid = value; }
+  bool isAdjusted() const { return adjusted; }
+  void setAdjusted(bool value) { adjusted = value; }
+};
+
+// A request for a friend's girl. They travel as mails.
+struct BorrowRequest : PomBaseBean {
+  int from_user_id = 0;
+  int to_user_id = 0;
+  int64_t staff_uid = 0;
+  int64_t time = 0;
+};
+
+// When the player did what with friends.
+struct SocialActivityRecord : PomBaseBean {
+  static constexpr int ACT_GET_LOVE_PT = 0;
+  static constexpr int ACT_GET_KITCHEN_PT = 1;
+  static constexpr int ACT_BORROW_FRIENDS_STAFF = 2;
+  static constexpr int ACT_AGREE_BORROW_MY_STAFF = 3;
+  static constexpr int ACT_REQUEST_WORK = 4;
+  static constexpr int ACT_AGREE_REQUEST_WORK = 5;
+  static inline const Array<int> addPt = {3, 1, 20, 5, 20, 10};          // points for one, by kind
+  static inline const Array<int> maxTime = {150, 600, 10, 120, 10, 12};  // the most that the log takes of each
+
+  List<int> activity;
+  List<int64_t> time;
+
+  bool add(int activityType);  // false: an unknown kind, or too many of it
+  bool cutByDay(int daySum);   // keeps today and so many days before; whether anything went
+};
+
+}  // namespace game
