@@ -35,22 +35,6 @@ std::string headCount(int members, int residentLevel) {
 
 // ---- rows
 
-void FamilyFaceItem::showFace(HeadIcon* cell, int userId, int64_t changeTime, int size, bool needRefresh, int frame) {
-  if (avatar) avatar->clear();
-  avatar = Avatar::getAvatar(userId, Avatar::TYPE_USER, changeTime, 0, size, needRefresh);
-  cell_ = cell;
-  frame_ = frame;
-  FamilyFaceItem::uiUpdate();
-}
-
-void FamilyFaceItem::uiUpdate() {
-  if (avatar && cell_) cell_->setImgNode(avatar->getImage(), frame_);
-}
-
-void FamilyFaceItem::onDestroy() {
-  if (avatar) avatar->clear();
-}
-
 void FamilyPostItem::showPost(Label* post, int roleType) {
   post->setText(PomFamilyMember::getRoleType(roleType));
   obj_Founder = post->node->child("Founder");

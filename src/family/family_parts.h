@@ -6,7 +6,7 @@
 #include "model/player/family_data.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
-#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"
@@ -36,24 +36,8 @@ GridAdapter::Entries memberEntries(const List<Ref<PomFamilyMember>>& members) {
   return entriesFor<Entry>(members, [](Entry& entry, const auto& member) { entry.member = member; });
 }
 
-// A row with a player's picture, which it gives back in the end.
-class FamilyFaceItem : public GridItem {
- public:
-  void uiUpdate() override;
-  void onDestroy() override;
-
-  Ref<Avatar> avatar;
-
- protected:
-  void showFace(HeadIcon* cell, int userId, int64_t changeTime, int size, bool needRefresh, int frame);
-
- private:
-  Ptr<HeadIcon> cell_;
-  int frame_ = 0;
-};
-
 // A member's row with the three plates of "TavrFamily/Post", of which one is shown.
-class FamilyPostItem : public FamilyFaceItem {
+class FamilyPostItem : public GridItem {
  public:
   Ptr<Node> obj_Founder, obj_Admin, obj_Member;
 

@@ -2,7 +2,7 @@
 // Those that other features send are in api/family.h.
 #pragma once
 #include "api/family.h"
-#include "model/beans/people/family.h"
+#include "model/beans/family/family.h"
 
 namespace game {
 

@@ -38,20 +38,10 @@ void FriendMarketInterface::onCreate() {
   addCloseButton(572, 317);
 }
 
-void FriendMarketInterface::onFrame() {
-  StallScreen::onFrame();
-  if (avatar) imgNode->setImageNodeData(avatar->getImage());
-}
-
-void FriendMarketInterface::onDestroy() {
-  if (avatar) avatar->clear();
-}
-
 void FriendMarketInterface::setShowPlayerId(int id, const std::string& name) {
   playerId = id;
   nickName = name;
-  if (avatar) avatar->clear();
-  avatar = Avatar::getAvatar(playerId, Avatar::TYPE_USER, 0, 0, Avatar::SIZE_SMALL, true);
+  PlayerHead::in(*imgNode).show(playerId, 0, Avatar::SIZE_SMALL);
   NetSender::sendMarket_CheckPlayerMarket(playerId);
   label_Title->setText(filled(Market::words(Market::stallOf), nickName));
   MarketBuyDialog::pwdbackup.clear();

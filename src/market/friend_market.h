@@ -17,11 +17,8 @@ class FriendMarketInterface : public StallScreen {
   void onEvent_Head(Node*);
 
   void onCreate() override;
-  void onFrame() override;
-  void onDestroy() override;
 
   static inline Ptr<FriendMarketInterface> instance;
-  Ref<Avatar> avatar;
   Ptr<Node> obj_Right, obj_Left;
   List<Ref<PomMarket>> markets = nullptr;
   List<Ref<PomMarketItem>> marketItems;

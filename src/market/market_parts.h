@@ -6,7 +6,7 @@
 #include "model/beans/belongings/shops.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
-#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 

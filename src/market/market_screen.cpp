@@ -86,10 +86,6 @@ void MarketInteface::onEvent_but_Upgrade(Node*) {
 
 void MarketItem::onCreate() { SoundEventer::add_But_ClickSound(node.get()); }
 
-void MarketItem::onDestroy() {
-  if (avatar) avatar->clear();
-}
-
 void MarketItem::setMarketBean(const Ref<PomMarket>& stall) {
   constexpr int roomForCount = 88;
   pomMarket = stall;
@@ -100,15 +96,12 @@ void MarketItem::setMarketBean(const Ref<PomMarket>& stall) {
   Market::squeeze(count, roomForCount);
   const int price = FormulaHandle::getMarketBuyPrice(stall->player_id, int(stall->market_price), int(stall->item_sum));
   node->child<Label>("Price/Label_Price")->setText(std::to_string(price));
-  if (avatar) avatar->clear();
-  avatar = Avatar::getAvatar(stall->player_id, Avatar::TYPE_USER, 0, 0, Avatar::SIZE_SMALL, false);
+  PlayerHead::in(*imgNode).show(stall->player_id, 0, Avatar::SIZE_SMALL);
   label_RefreshTime->node->setActive(stall->player_id == Statics::DEVELOPER_USER_ID);
 }
 
 void MarketItem::uiUpdate() {
-  if (!pomMarket) return;
-  imgNode->setImageNodeData(avatar->getImage());
-  if (pomMarket->player_id != Statics::DEVELOPER_USER_ID) return;
+  if (!pomMarket || pomMarket->player_id != Statics::DEVELOPER_USER_ID) return;
   const int64_t left = Market::ownBlock().getTavrMarketNextUpdateTime() - UserBean::getCurrTimeMM();
   label_RefreshTime->setText(Tool::mmToTimeHHMMSS(left, true));
   if (left < 1 && MarketInteface::getInstance() && !std::exchange(isRefreshed, true))

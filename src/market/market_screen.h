@@ -44,10 +44,8 @@ class MarketItem : public GridItem {
   void initItem(const Ref<GridItem_Data>& data) override { setMarketBean(data.as<MarketItem_Data>()->pomMarket); }
   void uiUpdate() override;
   void onCreate() override;
-  void onDestroy() override;
 
   Ref<PomMarket> pomMarket;
-  Ref<Avatar> avatar;
   bool isRefreshed = false;  // it has asked for the town's new stock
 
   // The template names these.

@@ -178,11 +178,11 @@ void MatchItem1::setdata(int index, const ContestRanks& ranks) {
   namelabel->setText(line.user_nickname);
   fenlabel->setText(std::to_string(line.score));
   const bool isHis = userid == user->getUserId();
-  auto* head = headicon->node->ensure<PlayerHead>();
+  PlayerHead& head = PlayerHead::in(*headicon);
   if (isHis)
-    head->showOwn(user->getAvatar(), user->getUserData()->avatar_frame);
+    head.showOwn(user->getAvatar(), user->getUserData()->avatar_frame);
   else
-    head->show(userid, user->tryGetModifyAvatarTime(userid), Avatar::SIZE_SMALL, line.user_avatar_frame);
+    head.show(userid, user->tryGetModifyAvatarTime(userid), Avatar::SIZE_SMALL, line.user_avatar_frame);
   node->get<Sprite>()->setSprite(isHis ? "bisai_22" : "bisai_11");
   showBadge(line);
 }

@@ -10,7 +10,7 @@ static constexpr int kMedals = 3;
 void RankedRow::onCreate() {
   label_UserName = node->child<Label>("userName");
   imgNode = node->child<HeadIcon>("headIcon");
-  head = imgNode->node->ensure<PlayerHead>();
+  head = &PlayerHead::in(*imgNode);
   for (int badge = 0; badge <= kMedals; ++badge) rankShow.add(node->child("Rank/rankIcon" + std::to_string(badge)));
 }
 

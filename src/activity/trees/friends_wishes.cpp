@@ -1,7 +1,6 @@
 #include "activity/trees/friends_wishes.h"
 
 #include "activity/trees/tree_requests.h"
-#include "api/avatars.h"
 #include "common/logger.h"
 #include "defs/date.h"
 #include "defs/rows/shops.h"
@@ -11,7 +10,7 @@
 #include "protocol/trees.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
-#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -122,24 +121,15 @@ std::string WishTreeRecordItem::withoutColours(std::string name) {
 void WishTreeRecordItem::initItem(const Ref<GridItem_Data>& data) {
   const WishTreeRecordItem_Data& entry = *data.as<WishTreeRecordItem_Data>();
   const PomWishTreeLog& deed = *entry.bean;
-  if (avatar_) Avatars::clear(avatar_);
-  avatar_ = Avatars::getAvatar(deed.activeUserId, Avatars::TYPE_USER, 0, 0, Avatars::SIZE_MEDIUM, true);
+  PlayerHead::in(*touicon).show(deed.activeUserId, 0, Avatar::SIZE_MEDIUM);
   timelabel->setText(Date(deed.createTime, true).toString2());
   const std::string what =
       deed.type == PomWishTreeLog::TYPE_WISH ? std::to_string(deed.sum) : WishTreeDef::datas[deed.resId]->Name;
   xxlabel->setText(filled(Lan::wish[11][deed.type - 1], withoutColours(entry.userinfo->nick_name), what));
 }
 
-void WishTreeRecordItem::uiUpdate() {
-  if (avatar_) touicon->setImageNodeData(avatar_->getImage());
-}
-
 void WishTreeRecordItem::onEvent_Head() {
   showPlayerCard(gridData.as<WishTreeRecordItem_Data>()->bean->activeUserId, visitOfWellWisher);
-}
-
-void WishTreeRecordItem::onDestroy() {
-  if (avatar_) Avatars::clear(avatar_);
 }
 
 }  // namespace game

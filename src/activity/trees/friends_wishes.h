@@ -80,15 +80,10 @@ class WishTreeRecordItem : public GridItem {
   static std::string withoutColours(std::string name);
 
   void initItem(const Ref<GridItem_Data>& data) override;
-  void uiUpdate() override;
   void onEvent_Head();
-  void onDestroy() override;
 
   Ptr<ImgNode> touicon;
   Ptr<Label> timelabel, xxlabel;
-
- private:
-  Ref<Avatar> avatar_;
 };
 
 }  // namespace game

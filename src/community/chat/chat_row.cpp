@@ -66,9 +66,7 @@ List<Ref<GridItem_Data>> ChatItem_Data::rowsOf(const ChatLines& lines) {
 
 void ChatItem_Normal::setRecordBean(const Ref<ChatRecordBean>& bean) {
   recordBean = bean;
-  releasePicture();
-  avatar =
-      Avatar::getAvatar(bean->from_user_id, Avatar::TYPE_USER, bean->avatar_update_time, 0, Avatar::SIZE_MEDIUM, true);
+  PlayerHead::in(*imgNode).show(bean->from_user_id, bean->avatar_update_time, Avatar::SIZE_MEDIUM, bean->avatar_frame);
   headIcon->setActive(!isNotice(*bean));
   label_Title->node->setActive(!isNotice(*bean));
   label_NoticeTip->node->setActive(isNotice(*bean));
@@ -85,7 +83,6 @@ void ChatItem_Normal::setRecordBean(const Ref<ChatRecordBean>& bean) {
   addBlock();
   fitTouchArea();
   touch(node.get()).press.set(this, &ChatItem_Normal::onEvent_Press);
-  imgNode->setImgNode(avatar->getImage(), bean->avatar_frame);
 }
 
 void ChatItem_Normal::showWords() {
@@ -124,13 +121,8 @@ void ChatItem_Normal::fitTouchArea() {
   area.centre = {0, isShort ? noticeMiddle : middleOfOneLine - float((height - oneLine) / 2), 0};
 }
 
-void ChatItem_Normal::releasePicture() {
-  if (avatar) std::exchange(avatar, nullptr)->clear();
-}
-
 void ChatItem_Normal::uiUpdate() {
   if (!recordBean) return;
-  imgNode->setImgNode(avatar->getImage(), recordBean->avatar_frame);
   if (isPress) followPress();
   if (recordBean->isAtmeMsgg() && isInView()) {
     recordBean->setAtMeFlag(false);

@@ -1,8 +1,8 @@
 // "Chat/Item_Normal": one line of any chat. It hangs from its place, and is as long as its collider.
 #pragma once
 #include "community/chat/message_manager.h"
-#include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/cells/emoji_label.h"
+#include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/lists/grid_item.h"
 
 namespace game {
@@ -24,12 +24,9 @@ class ChatItem_Normal : public GridItem {
   void onEvent_but_Voice(Node* obj);
   void onEvent_Press(Node* obj, bool state);  // a long one names the writer in the send bar
 
-  void onDestroy() override { releasePicture(); }
-
   int rectHeight = 63;
   Ptr<Node> headIcon;
   Ptr<HeadIcon> imgNode;
-  Ref<Avatar> avatar;
   Ptr<Label> label_Title;
   Ptr<Sprite> wordRect, voiceRect, sprite_Notice;
   Ptr<UIEmojiLabel> label_Word;
@@ -46,7 +43,6 @@ class ChatItem_Normal : public GridItem {
   void fitTouchArea();
   bool isInView() const;
   void followPress();
-  void releasePicture();
 
   Ptr<Node> block_;
 };

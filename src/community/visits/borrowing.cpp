@@ -35,14 +35,6 @@ BorrowStaffInterface* UIHelp::showBorrowStaff(const List<Ref<StaffBean>>& data) 
   return dialog;
 }
 
-void StaffListItem::setAskedBy(int userId, int64_t time) {
-  requestingUserId = userId;
-  requestingTime = time;
-  if (avatar) avatar->clear();
-  avatar = Avatar::getAvatar(userId, Avatar::TYPE_USER, UserBean::own()->tryGetModifyAvatarTime(userId), 0,
-                             Avatar::SIZE_SMALL, true);
-}
-
 // ---- the list
 
 void BorrowStaffInterface::onCreate() {
@@ -53,11 +45,6 @@ void BorrowStaffInterface::onCreate() {
   but_Borrow = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_borrow, 500, -326,
                                        [this](Node* button) { onEvent_Borrow(button); });
   but_Borrow->node->name = "Borrow";
-}
-
-void BorrowStaffInterface::onDestroy() {
-  for (const Ref<StaffListItem>& girl : girls_)
-    if (girl->avatar) girl->avatar->clear();
 }
 
 void BorrowStaffInterface::starOrderDesc(const List<Ref<StaffBean>>& staffList) {
@@ -92,7 +79,6 @@ void BorrowStaffInterface::initList(const List<Ref<StaffBean>>& data) {
     entry.staffItemBean = describeGirl(girl, *Visits::host());
     entry.staffItemBean->id = entry.id;
     entry.callObj = [this](GridItem* row) { setShowItem(static_cast<BorrowStaffItem*>(row)); };
-    girls_.add(entry.staffItemBean);
   });
   fillAnew(*grid, entries, gridItem, GRID_TYPE_READLOAD);
   rect->setActive(!data.empty());
@@ -116,7 +102,7 @@ void BorrowStaffInterface::setShowItem(BorrowStaffItem* staffItem) {
 }
 
 Ref<StaffListItem> BorrowStaffInterface::spokenFor() const {
-  if (!staffItem || !staffItem->staffItemBean->avatar) return nullptr;
+  if (!staffItem || staffItem->staffItemBean->requestingUserId < 0) return nullptr;
   return staffItem->isStaffBorrowding() || staffItem->isStaffRequestingBorrow() ? staffItem->staffItemBean : nullptr;
 }
 
@@ -136,7 +122,8 @@ void BorrowStaffInterface::uiUpdate() {
   if (!Visits::host()) return;
   const Ref<StaffListItem> taken = spokenFor();
   headIcon->node->setActive(bool(taken));
-  if (taken) headIcon->setImageNodeData(taken->avatar->getImage());
+  if (taken && !PlayerHead::in(*headIcon).isShowing(taken->requestingUserId))
+    PlayerHead::in(*headIcon).showPlayer(taken->requestingUserId);
   const int64_t wait = timeToWait();
   but_Borrow->setColor(wait > 0 ? BUTTON_COLOR::GRAY : BUTTON_COLOR::YELLOR);
   but_Borrow->setText(wait > 0 ? Tool::mmToTimeHHMMSS(wait, true) : Lan::but_requestBorrow);

@@ -2,7 +2,7 @@
 #pragma once
 #include "staff/cards/staff_show.h"
 #include "ui/blocks/buttons/pellix_button.h"
-#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
@@ -15,11 +15,13 @@ struct UserBean;
 struct StaffListItem : Record {
   int id = 0;
   Ref<StaffBean> bean;
-  Ref<Avatar> avatar;
   int requestingUserId = -1;
   int64_t requestingTime = -1;
 
-  void setAskedBy(int userId, int64_t time);
+  void setAskedBy(int userId, int64_t time) {
+    requestingUserId = userId;
+    requestingTime = time;
+  }
 };
 
 struct BorrowStaffItem_Data : GridItem_Data {
@@ -76,7 +78,6 @@ class BorrowStaffInterface : public DialogBehaviour {
   void uiUpdate() override;
   void onCreate() override;
   void onStart() override { uiUpdate(); }
-  void onDestroy() override;
 
   Ptr<BorrowStaffItem> staffItem;  // the chosen one
   Ptr<PellixButton> but_Borrow;
@@ -91,8 +92,6 @@ class BorrowStaffInterface : public DialogBehaviour {
  private:
   Ref<StaffListItem> spokenFor() const;  // the chosen girl, if somebody has her or waits for her
   int64_t timeToWait() const;            // ms; 0 for none
-
-  List<Ref<StaffListItem>> girls_;
 };
 
 }  // namespace game

@@ -1,7 +1,7 @@
 // The bars along the top of a visit's screen. The template names their parts.
 #pragma once
 #include "engine/text/label.h"
-#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/lists/grid_item.h"
 
 namespace game {

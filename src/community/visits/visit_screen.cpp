@@ -97,7 +97,6 @@ void VisitUIInteface::onStart() {
 
 void VisitUIInteface::onDestroy() {
   UIPellixDrive::ScreenOrientChange.remove(this, &VisitUIInteface::onScreen_OriChange);
-  if (avatar) avatar->clear();
 }
 
 void VisitUIInteface::destoryGameUI() {
@@ -161,12 +160,8 @@ void VisitUIInteface::onFrame() {
 void VisitUIInteface::refreshHeadInfo() {
   if (!host()) return;
   visitHead->refreshHeadInfo();
-  const int next = getNextUserID();
-  if (!avatar || avatar->getUserId() != next) {
-    if (avatar) avatar->clear();
-    avatar = UserBean::own()->takePictureOf(next);
-  }
-  nextNode->setImageNodeData(avatar->getImage());
+  PlayerHead& nextHead = PlayerHead::in(*nextNode);
+  if (const int next = getNextUserID(); !nextHead.isShowing(next)) nextHead.showPlayer(next, 0, Avatar::SIZE_MEDIUM);
 }
 
 void VisitUIInteface::refreshFollowState() {

@@ -59,7 +59,6 @@ class VisitUIInteface : public Component {
 
   static inline bool bullet_Show = true, bullet_Private = false;
   bool isThemeShop = false, isDevelopShop = false;
-  Ref<Avatar> avatar;  // of the next player
   int runDealy = 0;
   Vec3 oldPosition_Left, oldPosition_Right, oldPosition_Loft;
   Ptr<ChatInter> iconInter;

@@ -27,18 +27,8 @@ void DoWorkDialog::onStart() { UIUntils::setLabelEffect(node->child<Label>("Titl
 
 void DoWorkDialog::setBean(const Ref<UserInfo>& bean) {
   this->bean = bean;
-  avatar =
-      Avatar::getAvatar(bean->userId, Avatar::TYPE_USER, bean->last_modify_avatar_time, 0, Avatar::SIZE_MEDIUM, true);
+  PlayerHead::in(*imgNode).show(bean->userId, bean->last_modify_avatar_time, Avatar::SIZE_MEDIUM);
   textLabel->setText(filled(Lan::visitInfo[0], bean->nick_name));
-}
-
-void DoWorkDialog::onFrame() {
-  DialogBehaviour::onFrame();
-  if (avatar) imgNode->setImageNodeData(avatar->getImage());
-}
-
-void DoWorkDialog::onDestroy() {
-  if (avatar) avatar->clear();
 }
 
 void DoWorkDialog::answer(int button) {

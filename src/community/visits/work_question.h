@@ -1,7 +1,7 @@
 // May this friend's girl work here? "Tip/Dialog_DoWork"; whoever opens it sets `callback`, and acts on the answer.
 #pragma once
 #include "ui/blocks/buttons/pellix_button.h"
-#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
@@ -18,11 +18,8 @@ class DoWorkDialog : public DialogBehaviour {
 
   void onCreate() override;
   void onStart() override;
-  void onFrame() override;
-  void onDestroy() override;
 
   Ref<UserInfo> bean;
-  Ref<Avatar> avatar;
   callbackInt callback;
   Ptr<PellixButton> confirmObject, centleObject;
 

@@ -75,15 +75,7 @@ void TakeHelpItem::setBean(const Ref<PomTakeoutFriendOrderItemBean>& request) {
   showItemIcon(paintNode, goods, 90, 8);
   paintNode->node->setPosition({73, 0});
   label_Count->setText("x" + std::to_string(bean->sum));
-  avatar = takePictureOfFriend(bean->info->userId);
-}
-
-void TakeHelpItem::uiUpdate() {
-  if (avatar) imgNode->setImageNodeData(avatar->getImage());
-}
-
-void TakeHelpItem::onDestroy() {
-  if (avatar) avatar->clear();
+  PlayerHead::in(*imgNode).showPlayer(bean->info->userId, 0, Avatar::SIZE_MEDIUM);
 }
 
 callbackInt TakeHelpItem::removal() {

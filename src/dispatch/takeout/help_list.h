@@ -15,14 +15,11 @@ class TakeHelpItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override { setBean(data.as<TakeHelpItem_Data>()->bean); }
   void setBean(const Ref<PomTakeoutFriendOrderItemBean>& bean);
-  void uiUpdate() override;
   void onEvent_Help(Node*);
   void onEvent_Ignore(Node*);
 
   void onCreate() override;
-  void onDestroy() override;
 
-  Ref<Avatar> avatar;
   Ptr<ImgNode> imgNode;
   Ptr<Label> label_Content;
   Ptr<UIDovPlayer> paintNode;

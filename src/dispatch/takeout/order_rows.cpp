@@ -26,11 +26,6 @@ Ref<GridItem_Data> TakeOutRows::entryOf(const Ref<UserBean>& owner, const Ref<Po
   return entry;
 }
 
-Ref<Avatar> takePictureOfFriend(int userId) {
-  const int64_t changed = UserBean::own()->tryGetModifyAvatarTime(userId);
-  return Avatar::getAvatar(userId, Avatar::TYPE_USER, changed, 0, Avatar::SIZE_MEDIUM, true);
-}
-
 // ---- an order
 
 void TakeOut_LeftItem::onCreate() {
@@ -145,8 +140,8 @@ void TakeOut_MenuItem::showHelper() {
   paintNode->node->setActive(!wasHelped);
   label_count->node->setActive(!wasHelped);
   if (!wasHelped) return;
-  if (!avatar) avatar = takePictureOfFriend(menuBean->assistUserId);
-  imgNode->setImageNodeData(avatar->getImage());
+  PlayerHead& helper = PlayerHead::in(*imgNode);
+  if (!helper.isShowing(menuBean->assistUserId)) helper.showPlayer(menuBean->assistUserId, 0, Avatar::SIZE_MEDIUM);
   label_FriendName->setText(menuBean->assistNickname);
 }
 
@@ -154,10 +149,6 @@ void TakeOut_MenuItem::onEvent_clickItem(Node* obj) {
   if (!orderBean || !orderBean->isOrdertaking()) return;
   if (isOwn() && menuBean->assistUserId > 0) return void(UIHelp::showPlayerInfo(menuBean->assistUserId));
   if (!menuBean->isClear() && (isOwn() || menuBean->isSeekHelp())) UIHelp::showTakeOutAllocateGood(this, obj);
-}
-
-void TakeOut_MenuItem::onDestroy() {
-  if (avatar) avatar->clear();
 }
 
 }  // namespace game

@@ -3,7 +3,7 @@
 #include "anim/ui_dov_player.h"
 #include "dispatch/takeout/orders.h"
 #include "engine/text/label.h"
-#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/lists/grid_item.h"
 
 namespace game {
@@ -53,12 +53,9 @@ class TakeOut_MenuItem : public GridItem {
   void refreshInfo();
   void onEvent_clickItem(Node* obj);
 
-  void onDestroy() override;
-
   Ref<UserBean> user;  // whose order it is
   Ref<PomTakeoutOrderBean> orderBean;
   Ref<PomTakeoutOrderItemBean> menuBean;
-  Ref<Avatar> avatar;  // of the friend who has supplied it
 
   Ptr<Node> bg_normal, bg_request, bg_buzu;  // buzu, "too few"
   Ptr<Label> label_count, label_FriendName;
@@ -70,8 +67,5 @@ class TakeOut_MenuItem : public GridItem {
   bool isOwn() const { return user == UserBean::own(); }
   void showHelper();
 };
-
-// A friend's picture, for a row to hold until it ends.
-Ref<Avatar> takePictureOfFriend(int userId);
 
 }  // namespace game

@@ -76,7 +76,7 @@ void FamilyListMember::setInfo() {
   label_Name->setText(member.nickname);
   label_Job->setText(PomFamilyMember::getRoleType(member.roleType));
   label_Prestige->setText(std::to_string(member.reputation));
-  showFace(headIcon.get(), member.userId, 0, Avatar::SIZE_MEDIUM, false, member.userAvatarFrame);
+  PlayerHead::in(*headIcon).show(member.userId, 0, Avatar::SIZE_MEDIUM, member.userAvatarFrame);
 }
 
 void FamilyCenterMember::setInfo() {

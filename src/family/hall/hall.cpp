@@ -45,7 +45,7 @@ void HoleRankItem::initItem(const Ref<GridItem_Data>& data) {
 
 void HoleRankItem::setInfo() {
   const PomFamilyMember& member = *temp->member;
-  showFace(imgNode.get(), member.userId, member.lastModifyAvatarTime, Avatar::SIZE_SMALL, true, member.userAvatarFrame);
+  PlayerHead::in(*imgNode).show(member.userId, member.lastModifyAvatarTime, Avatar::SIZE_SMALL, member.userAvatarFrame);
   label_Lv->setText(UIUntils::levelText(member.level));
   label_Name->setText(member.nickname);
   if (member.userId == UserBean::own()->getUserId()) node->get<Sprite>()->setSprite("family_selfDi");
@@ -53,7 +53,6 @@ void HoleRankItem::setInfo() {
 }
 
 void HoleRankItem::uiUpdate() {
-  FamilyPostItem::uiUpdate();
   showPost(label_Position.get(), temp->member->roleType);
   label_Active->setText(std::to_string(temp->member->activeNum));
   label_Pergion->setText(std::to_string(temp->member->weekActiveNum));

@@ -13,9 +13,7 @@ namespace game {
 void FamilyHoleMailItem::setMailBean(const Ref<PomFamilyMail>& shown) {
   mail = shown;
   obj_Item->setActive(true);
-  if (!avatar)
-    showFace(imgNode.get(), mail->fromUserId, UserBean::own()->tryGetModifyAvatarTime(mail->fromUserId),
-             Avatar::SIZE_MEDIUM, true, mail->fromAvatarFrame);
+  PlayerHead::in(*imgNode).showPlayer(mail->fromUserId, mail->fromAvatarFrame, Avatar::SIZE_MEDIUM);
   label_Title->setText(UIUntils::withoutColours(mail->title));
   label_Content->setText(UIUntils::withoutColours(mail->content));
   label_Time->setText(Date(mail->createTime, true).toString());

@@ -9,7 +9,7 @@ struct FamilyHoleMailItem_Data : GridItem_Data {
   Ref<PomFamilyMail> mail;
 };
 
-class FamilyHoleMailItem : public FamilyFaceItem {
+class FamilyHoleMailItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override { setMailBean(data.as<FamilyHoleMailItem_Data>()->mail); }
   void setMailBean(const Ref<PomFamilyMail>& mail);

@@ -47,16 +47,11 @@ void FamilyPlayerInfo::onFrame() {
   if (member) refreshInfo();
 }
 
-void FamilyPlayerInfo::onDestroy() {
-  if (avatar) avatar->clear();
-}
-
 // ---- what it shows
 
 void FamilyPlayerInfo::setPomFamilyMember(const Ref<PomFamilyMember>& shown) {
   member = shown;
-  const int64_t changed = UserBean::own()->tryGetModifyAvatarTime(member->userId);
-  avatar = Avatar::getAvatar(member->userId, Avatar::TYPE_USER, changed, 0, Avatar::SIZE_BIG, true);
+  PlayerHead::in(*headIcon).showPlayer(member->userId, member->userAvatarFrame, Avatar::SIZE_BIG);
   NetSender::sendGetDetailedUserInfo(member->userId, [shown](const Ref<Record>& info) {
     if (info) shown->setUserInfo(info.as<DetailedUserInfo>());
   });
@@ -86,7 +81,6 @@ void FamilyPlayerInfo::refreshInfo() {
   showPost();
   obj_Sex_Girl->setActive(info->gender == UserData::FEMALE);
   obj_Sex_Boy->setActive(info->gender != UserData::FEMALE);
-  headIcon->setImgNode(avatar->getImage(), info->avatar_frame);
   label_Month->setText(filled(" ({0}年{1}月)", date.getYear(), date.getMonth()));
   label_Month->node->setPosition(
       {label_Active->node->position().x + float(label_Active->width()), label_Month->node->position().y});

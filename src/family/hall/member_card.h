@@ -26,10 +26,8 @@ class FamilyPlayerInfo : public DialogBehaviour {
 
   void onCreate() override;
   void onFrame() override;
-  void onDestroy() override;
 
   Ref<PomFamilyMember> member;
-  Ref<Avatar> avatar;
   Ptr<HeadIcon> headIcon;
   Ptr<Label> label_Lv, label_Name, label_todayVisit, label_follow, label_Fans;
   Ptr<Node> obj_Sex_Boy, obj_Sex_Girl;

@@ -67,7 +67,7 @@ void FamilyHoleGroupItem::initItem(const Ref<GridItem_Data>& data) {
   const PomFamilyMember& member = *temp->member;
   initRoleType = curRoleType = member.roleType;
   if (TavrFamilyData::getInstance()->isAdmin()) but_Take->setColor(BUTTON_COLOR::GRAY);
-  showFace(imgNode.get(), member.userId, member.lastModifyAvatarTime, Avatar::SIZE_SMALL, true, member.userAvatarFrame);
+  PlayerHead::in(*imgNode).show(member.userId, member.lastModifyAvatarTime, Avatar::SIZE_SMALL, member.userAvatarFrame);
   setInfo();
 }
 
@@ -80,7 +80,6 @@ void FamilyHoleGroupItem::setInfo() {
 }
 
 void FamilyHoleGroupItem::uiUpdate() {
-  FamilyPostItem::uiUpdate();
   if (TavrFamilyData::getInstance()->isFounder()) showPromoteOrDemote(but_Take.get(), curRoleType == kPlainMember);
   label_Position->setText(PomFamilyMember::getRoleType(curRoleType));
 }
@@ -175,7 +174,7 @@ void FamilyHolePermissionItem::initItem(const Ref<GridItem_Data>& data) {
   label_Lv->setText(UIUntils::levelText(member.level));
   label_Name->setText(member.nickname);
   showPost(label_Position.get(), member.roleType);
-  showFace(imgNode.get(), member.userId, member.lastModifyAvatarTime, Avatar::SIZE_SMALL, true, member.userAvatarFrame);
+  PlayerHead::in(*imgNode).show(member.userId, member.lastModifyAvatarTime, Avatar::SIZE_SMALL, member.userAvatarFrame);
   setInfo(member.auth);
 }
 

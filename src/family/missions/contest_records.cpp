@@ -46,10 +46,8 @@ void FamilyTaskRecordItem::setdata(const Ref<PomFamilyContestRec>& record) {
   renwuzi->setText(filled("{0}/{1}", record->completeMissionTimes, record->takeMissionTimes));
   jifenzi->setText(std::to_string(record->score));
   shanzi->setText(std::to_string(record->removeMissionTimes));
-  avaterframe = isMine ? UserBean::own()->gameData->userData->avatar_frame : record->userAvatarFrame;
-  PlayerHead* head = headicon->node->ensure<PlayerHead>();
-  head->showPlayer(record->memberUserId, avaterframe);
-  avatar = head->avatar;
+  const int frame = isMine ? UserBean::own()->gameData->userData->avatar_frame : record->userAvatarFrame;
+  PlayerHead::in(*headicon).showPlayer(record->memberUserId, frame);
 }
 
 void FamilyTaskRecordItem::onEvent_Log(Node*) { UIHelp::showFamilyTaskLog(data->memberUserId); }

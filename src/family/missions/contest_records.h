@@ -14,8 +14,6 @@ class FamilyTaskRecordItem : public Component {
   Ptr<Label> namezi, levelzi, renwuzi, jifenzi, shanzi;
   Ptr<Node> zuzhang, lajitongbut;
   Ptr<HeadIcon> headicon;
-  Ref<Avatar> avatar;
-  int avaterframe = 0;
   Ref<PomFamilyContestRec> data;
 };
 

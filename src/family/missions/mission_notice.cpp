@@ -35,9 +35,7 @@ void FamilyTaskItem::showLock() {
   const bool isLocked = missionnotice->markUserId >= 1;
   headicon->node->setActive(isLocked && !ingflag);
   if (isLocked) {
-    PlayerHead* head = headicon->node->ensure<PlayerHead>();
-    head->showPlayer(missionnotice->markUserId, avaterframe);
-    avatar = head->avatar;
+    PlayerHead::in(*headicon).showPlayer(missionnotice->markUserId);
     headicon->node->child("rect")->setActive(false);
   }
   if (ingflag) return bgspr->setSprite(isLocked ? "lan" : "new_chengjiuxiangbindi");

@@ -24,8 +24,6 @@ class FamilyTaskItem : public GridItem {
   Ptr<Node> icongen;
   Ptr<UIDovPlayer> player;
   Ptr<HeadIcon> headicon;  // of the member who has locked it
-  Ref<Avatar> avatar;
-  int avaterframe = 0;
   Ptr<Sprite> bgspr;
   Ptr<Node> suonode, neirongnode, qiannode, timenode;
   Ptr<Label> timezi, qianzi, suotimezi, xunzhangzi;

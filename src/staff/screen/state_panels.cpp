@@ -252,27 +252,21 @@ void FriendPanel::onCreate() {
 }
 
 void FriendPanel::showFriend(int userId, int64_t pictureTime, int size) {
-  avatar = Avatar::getAvatar(userId, Avatar::TYPE_USER, pictureTime, 0, size, true);
+  friendId = userId;
+  PlayerHead::in(*imgNode).show(userId, pictureTime, size);
 }
 
-void FriendPanel::forgetFriend() {
-  if (const Ref<Avatar> held = std::exchange(avatar, nullptr)) held->clear();
-}
-
-void FriendPanel::uiUpdate() {
-  imgNode->node->setActive(bool(avatar));
-  if (avatar) imgNode->setImageNodeData(avatar->getImage());
-}
+void FriendPanel::uiUpdate() { imgNode->node->setActive(friendId != 0); }
 
 void FriendPanel::onEvent_ClickHead(Node*) {
-  if (avatar) NetSender::sendVisit(avatar->getUserId(), 0, 0, {}, false);
+  if (friendId != 0) NetSender::sendVisit(friendId, 0, 0, {}, false);
 }
 
 // ---- borrowed from him
 
 void Staff_State_Borrow::setStaffBean(const Ref<StaffBean>& staff) {
   staffBean = staff;
-  forgetFriend();
+  friendId = 0;
   const std::string noted = staff->bean->getExtraInfo("userid");
   if (int lender = 0; std::from_chars(noted.data(), noted.data() + noted.size(), lender).ec == std::errc())
     showFriend(lender, UserBean::own()->tryGetModifyAvatarTime(lender), Avatar::SIZE_SMALL);
@@ -292,7 +286,7 @@ void Staff_State_Borrow::onEvent_but_Event(Node*) { UIHelp::showStaffAssign(staf
 void PartTimePanel::setStaffBean(const Ref<StaffBean>& staff) {
   staffBean = staff;
   goalWork = nullptr;
-  forgetFriend();
+  friendId = 0;
   label_RemainTime->setText("");
   for (const Ref<PomWork>& work : UserBean::own()->getWorkRequests())
     if (work->staff_uid == staff->getUid()) goalWork = work;

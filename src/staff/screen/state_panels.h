@@ -3,7 +3,7 @@
 #include "anim/ui_dov_player.h"
 #include "engine/text/label.h"
 #include "model/girls/staff_bean.h"
-#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/lists/grid_item.h"
 
 namespace game {
@@ -107,15 +107,13 @@ class FriendPanel : public AwayPanel {
   virtual void onEvent_but_Event(Node*) {}
 
   void onCreate() override;
-  void onDestroy() override { forgetFriend(); }
   void uiUpdate() override;
 
   Ptr<ImgNode> imgNode;
-  Ref<Avatar> avatar;  // none if nobody knows who he is
+  int friendId = 0;  // 0 if nobody knows who he is
 
  protected:
   void showFriend(int userId, int64_t pictureTime, int size);
-  void forgetFriend();
 };
 
 class Staff_State_Borrow : public FriendPanel {

@@ -28,14 +28,8 @@ enum Text {  // in Lan::newzhengli
   crystals
 };
 
-Ref<Avatar> showHead(HeadIcon& cell, int userId, int64_t lastChange, int frame) {
-  PlayerHead* head = cell.node->ensure<PlayerHead>();
-  head->show(userId, lastChange, Avatar::SIZE_MEDIUM, frame);
-  return head->avatar;
-}
-
-Ref<Avatar> showSender(HeadIcon& cell, const ChatRecordBean& packet) {
-  return showHead(cell, packet.from_user_id, packet.avatar_update_time, packet.avatar_frame);
+void showSender(HeadIcon& cell, const ChatRecordBean& packet) {
+  PlayerHead::in(cell).show(packet.from_user_id, packet.avatar_update_time, Avatar::SIZE_MEDIUM, packet.avatar_frame);
 }
 
 float rightOf(const Label& label) { return label.node->position().x + float(label.width()) + 5; }
@@ -177,7 +171,7 @@ void HongbaoShowDialog::setInfo(const Ref<ChatRecordBean>& packet, const List<Re
   label_Content->setText("[FFC11E]" + Label::plain(bean->content));
   label_Crystal->setText(std::to_string(crystals));
   label_CrystalFlag->node->setPosition({packets::rightOf(*label_Crystal), label_CrystalFlag->node->position().y});
-  avatar = packets::showSender(*headIcon, *bean);
+  packets::showSender(*headIcon, *bean);
 }
 
 void HongbaoShowDialog::onEvent_ClickDetails(Node* button) {
@@ -216,7 +210,7 @@ void Chat_HongBaoListDialog::initList(const Ref<ChatRecordBean>& packet,
   label_Crystal->setText("共" + std::to_string(total));
   label_Info->setText(filled("{0}{1}{2}{3}", response->rec.size(), Lan::newzhengli[packets::sharesAndRest], left,
                              Lan::newzhengli[packets::crystals]));
-  avatar = packets::showSender(*headIcon, *bean);
+  packets::showSender(*headIcon, *bean);
   grid->setListData(entries, obj_Item.get(), GRID_TYPE_READLOAD, true);
 }
 
@@ -230,7 +224,7 @@ void Chat_HongBaoListDialogItem::initItem(const Ref<GridItem_Data>& data) {
   obj_BG1->setActive(isCrowned);
   obj_LuckFlag->setActive(isCrowned);
   obj_LuckFlag->setPosition({packets::rightOf(*label_Name), label_Name->node->position().y});
-  avatar = packets::showHead(*headIcon, taker.userId, taker.last_modify_avatar_time, taker.avatar_frame);
+  PlayerHead::in(*headIcon).show(taker.userId, taker.last_modify_avatar_time, Avatar::SIZE_MEDIUM, taker.avatar_frame);
 }
 
 void Chat_HongBaoListDialogItem::onEvent_ClickVisit(Node*) {

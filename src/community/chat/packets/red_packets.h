@@ -52,7 +52,6 @@ class HongbaoShowDialog : public DialogBehaviour {
   Ref<ChatRecordBean> bean;
   Ptr<Label> label_Name, label_Content, label_Crystal, label_CrystalFlag;
   Ptr<HeadIcon> headIcon;
-  Ref<Avatar> avatar;
 };
 
 struct Chat_HongBaoListDialogItem_Data : GridItem_Data {
@@ -70,7 +69,6 @@ class Chat_HongBaoListDialogItem : public GridItem {
   Ptr<Node> obj_BG0, obj_BG1, obj_LuckFlag;
   Ptr<Label> label_Name, label_Count;
   Ptr<HeadIcon> headIcon;
-  Ref<Avatar> avatar;
 };
 
 // Who got what.
@@ -82,7 +80,6 @@ class Chat_HongBaoListDialog : public DialogBehaviour {
   Ref<ChatRecordBean> bean;
   Ptr<Label> label_Name, label_Crystal, label_Info;
   Ptr<HeadIcon> headIcon;
-  Ref<Avatar> avatar;
   Ptr<GridAdapter> grid;
   Ptr<Node> obj_Item;
 };

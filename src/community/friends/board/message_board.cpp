@@ -121,10 +121,6 @@ void LeaveDialogItem::onCreate() {
   but_Reply->node->name = "Reply";
 }
 
-void LeaveDialogItem::onDestroy() {
-  if (avater) avater->clear();
-}
-
 void LeaveDialogItem::initItem(const Ref<GridItem_Data>& data) {
   const auto row = data.as<LeaveDialogItem_Data>();
   setInfo(row->message, row->isReply);
@@ -146,8 +142,7 @@ void LeaveDialogItem::setInfo(const Ref<Message>& line, bool isReply) {
   (isReply ? bg_rp_Private : bg_ly_Private)->setActive(line->isPrivate);
   (isReply ? bg_rp_Normal : bg_ly_Normal)->setActive(!line->isPrivate);
   if (isReply) return showTyped(*label_Reply, line->reply);
-  if (const Ref<Avatar> before = std::exchange(avater, NetSender::user->takePictureOf(line->fromUserId)))
-    before->clear();
+  PlayerHead::in(*imgNode).showPlayer(line->fromUserId, 0, Avatar::SIZE_MEDIUM);
   showTyped(*label_Message, line->content);
   showTyped(*label_Name, line->fromUserName);
   label_Time->setText(Date(line->time, true).toJustTimeData());
@@ -155,7 +150,6 @@ void LeaveDialogItem::setInfo(const Ref<Message>& line, bool isReply) {
 
 void LeaveDialogItem::uiUpdate() {
   if (!message || reply) return;
-  imgNode->setImageNodeData(avater->getImage());
   if (!message->reply.empty() && but_Reply->color != BUTTON_COLOR::GRAY) but_Reply->setColor(BUTTON_COLOR::GRAY);
 }
 

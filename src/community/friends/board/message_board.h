@@ -3,7 +3,7 @@
 #include "engine/touch/buttons.h"
 #include "model/beans/letters/mail.h"
 #include "ui/blocks/buttons/pellix_button.h"
-#include "ui/blocks/cells/avatar.h"
+#include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
@@ -54,13 +54,11 @@ class LeaveDialogItem : public GridItem {
   void initItem(const Ref<GridItem_Data>& data) override;
   void uiUpdate() override;
   void onCreate() override;
-  void onDestroy() override;
 
   Ref<Message> message;
   bool reply = false;
   Ptr<Node> obj_Normal;
   Ptr<ImgNode> imgNode;
-  Ref<Avatar> avater;
   Ptr<Label> label_Message, label_Name, label_Time;
   Ptr<Node> bg_ly_Normal, bg_ly_Private;  // "liuyan": the line
   Ptr<PellixButton> but_Handle, but_Reply;

@@ -10,10 +10,10 @@ void PlayerHead::show(int userId, int64_t lastChange, int size, int frame) {
 
 void PlayerHead::showOwn(int slot, int frame) { hold(UserBean::own()->getAvatar(slot), false, frame); }
 
-void PlayerHead::showPlayer(int userId, int frame) {
+void PlayerHead::showPlayer(int userId, int frame, int size) {
   const Ref<UserBean> own = UserBean::own();
   if (userId == own->getUserId()) return showOwn(0, frame);
-  show(userId, own->tryGetModifyAvatarTime(userId), Avatar::SIZE_SMALL, frame);
+  show(userId, own->tryGetModifyAvatarTime(userId), size, frame);
 }
 
 void PlayerHead::hold(const Ref<Avatar>& picture, bool isBorrowed, int frame) {
@@ -25,7 +25,9 @@ void PlayerHead::hold(const Ref<Avatar>& picture, bool isBorrowed, int frame) {
 }
 
 void PlayerHead::onFrame() {
-  if (avatar) node->get<HeadIcon>()->setImgNode(avatar->getImage(), frame_);
+  if (!avatar) return;
+  if (auto* framed = node->get<HeadIcon>()) return framed->setImgNode(avatar->getImage(), frame_);
+  node->get<ImgNode>()->setImageNodeData(avatar->getImage());
 }
 
 }  // namespace game
