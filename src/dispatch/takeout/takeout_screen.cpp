@@ -101,6 +101,7 @@ void TakeOutInteface::setTakeOutIndex(int index, bool freshen) {
 void TakeOutInteface::setRight_TakeOutMenu(const Ref<PomTakeoutOrderBean>& bean) {
   menuGrid->clear();
   if (!bean) return;
+  menuGrid->node->setActive(true);  // the last order may have cooled down, and a hidden list doesn't know its extent
   const auto entries = entriesFor<TakeOut_MenuItem_Data>(bean->items, [&](auto& entry, const auto& item) {
     entry.user = UserBean::own();
     entry.orderBean = bean;
@@ -111,11 +112,6 @@ void TakeOutInteface::setRight_TakeOutMenu(const Ref<PomTakeoutOrderBean>& bean)
 
 // ---- vehicles
 
-int TakeOutInteface::getNewVechileId() {
-  const auto ride = getNewVechile();
-  return ride ? int(ride->template_id) : 0;
-}
-
 void TakeOutInteface::autoRejustVechie() {
   const auto best = getBastVechile();
   if (!best) return;
@@ -123,6 +119,7 @@ void TakeOutInteface::autoRejustVechie() {
     const auto ride = ownTakeOut().getRides(order->vehicle_uid);
     if (order->isOrdertaking() && ride && ride->isTimeOut()) order->vehicle_uid = best->template_id;
   }
+  if (instance && instance->curBean) instance->take_SiteBar->setSite_TakeOutBean(instance->curBean, false);
 }
 
 void TakeOutInteface::autoRejustVechie2() {

@@ -1,6 +1,7 @@
 // The take-out screen: his orders, the goods of the chosen one, and its panel. Also which vehicle an order gets.
 #pragma once
 #include "dispatch/takeout/orders.h"
+#include "model/rules/dispatch_rules.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
@@ -23,7 +24,7 @@ class TakeOutInteface : public DialogBehaviour {
   static inline Ref<PomTakeoutOrderRide> invalidRide;  // of the last attempt to send an order
   static Ref<PomTakeoutOrderRide> getBastVechile() { return ownTakeOut().getBestRide(); }
   static Ref<PomTakeoutOrderRide> getNewVechile() { return ownTakeOut().getNewestRide(); }
-  static int getNewVechileId();     // the table's first if he has none
+  static constexpr auto& getNewVechileId = TakeOutRules::getNewVechileId;
   static void autoRejustVechie();   // open orders whose vehicle has run out get the best one
   static void autoRejustVechie2();  // so does `invalidRide`
   static void checkTimeOutVichel();

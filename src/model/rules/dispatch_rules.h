@@ -15,6 +15,7 @@ int64_t deliveryTime(float cutTime);     // ms; a vehicle saves that share of it
 int withBonus(int amount, float share);  // of coins or experience, from a vehicle
 int priceOfOne(int type, int id);        // coins that a portion or an ingredient is worth
 int crystalsToFill(const GameData& data, int type, int id, int sum);
+int getNewVechileId();  // the own player's newest, for his open orders; the table's first if he has none
 
 }  // namespace TakeOutRules
 

@@ -36,6 +36,9 @@ local crystals = user:getCrystals()
 stock.tapNode(panel.but_Im.node)
 staff.answer("x20立即", "确定")
 expect(user:getCrystals() == crystals - 20 and screen.curBean:isOrdertaking(), "ten minutes cost twenty crystals")
+stock.tapNode(errands.itemRow(1))
+expect(find("TakeOutAllcGoods"), "the new order's goods are in sight, and can be filled")
+tapAt(0, -440)
 
 -- ---- an order that lacks two things
 order = errands.chooseOrder(1)

@@ -13,6 +13,7 @@
 #include "model/beans/people/staff.h"
 #include "model/beans/records.h"
 #include "model/player/user_bean.h"
+#include "model/rules/dispatch_rules.h"
 
 namespace game {
 
@@ -146,11 +147,10 @@ void GameDataTakeoutBlock::setOrder(const Ref<PomTakeoutOrderBean>& order) {
   proposeVehicle();
 }
 
-// Without a vehicle of his own the player has the table's first.
 void GameDataTakeoutBlock::proposeVehicle() {
-  const auto ride = getNewestRide();
+  const int vehicle = TakeOutRules::getNewVechileId();
   for (const auto& order : orders)
-    if (order->isOrdertaking()) order->vehicle_uid = ride ? ride->template_id : 0;
+    if (order->isOrdertaking()) order->vehicle_uid = vehicle;
 }
 
 void GameDataTakeoutBlock::setRide(const Ref<PomTakeoutOrderRide>& ride) {

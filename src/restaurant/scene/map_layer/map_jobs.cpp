@@ -216,8 +216,12 @@ void MapLayer::removePPByUid(int64_t uid) {
   if (!figure) return takeOffMap(*this, maolist, getMao(uid));
   removeGirl(*this, figure);
   GameData& own = *UserBean::own()->gameData;
-  if (const auto cooking = own.getCookingSequenceByStaff(uid)) own.removeCookSequence(cooking->uid);
-  if (const auto research = own.getDishUpgradeSequencebyStaff(uid)) own.removeDishUpgradeSequence(research->uid);
+  const int64_t now = UserBean::getCurrTimeMM();  // what is ready by then waits at the stove
+  if (const auto batch = own.getCookingSequenceByStaff(uid);
+      batch && !batch->isStateFinish() && !batch->isFinished(now))
+    own.removeCookSequence(batch->uid);
+  if (const auto study = own.getDishUpgradeSequencebyStaff(uid); study && !study->isFinished(now))
+    own.removeDishUpgradeSequence(study->uid);
 }
 
 void MapLayer::paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind) {

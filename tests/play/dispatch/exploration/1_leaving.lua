@@ -36,15 +36,16 @@ steps.waitForToast("请指定一名店员")
 back()
 wait(0.5)
 
--- ---- two waitresses
+-- ---- a cook, whose batch is ready, and a waitress
 dialog = errands.openArea(0)
 local alone = tonumber(textOf("NormalReward/Item0/Label"))
 expect(alone == 220 and textOf("PropsReward/Item0/Progress Bar") == "55%", "level five adds a tenth")
+local batch = user.gameData.cookSequenceList[2]
 local team = {}
-for slot = 0, 1 do
-  tap("StaffItems/Item" .. slot)
-  team[slot] = errands.pick(function(girl) return girl:getWorkType() == UserStaff.TYPE_WAITER end)
-end
+tap("StaffItems/Item0")
+team[0] = errands.pick(function(girl) return girl:getUid() == batch.staffUid end)
+tap("StaffItems/Item1")
+team[1] = errands.pick(function(girl) return girl:getWorkType() == UserStaff.TYPE_WAITER end)
 wait(2)
 shot("team.png")
 local promised = tonumber(textOf("NormalReward/Item0/Label"))
@@ -52,5 +53,6 @@ expect(team[0] ~= team[1] and promised > alone, "their charm adds to it")
 stock.tapNode(dialog.but_Go.node)
 staff.answer("正在工作", "是")
 expect(dialog.but_Im.node:active() and not map:getFuWuYuan(team[0]:getUid()), "they have left")
+expect(user.gameData:getCookingSequence(batch.uid), "the batch waits on its stove")
 expect(server.dataOf().exploreSequenceList[1].rewards[1].finalSum == promised, "the server counts as the game does")
 agree()
