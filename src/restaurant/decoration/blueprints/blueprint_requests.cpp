@@ -104,9 +104,9 @@ void send_BluePrint_Rate(const Ref<PomBlueprint>& bluePrint, bool isLike, callba
   request->blueprintId = bluePrint->id;
   request->isLike = isLike;
   ask(request, kWaitForBlueprints, [=](X11909Response& reply) {
-    if (reply.code == X11909Response::ERROR_100) UIHelp::showToast(text(doesNotExist));
-    if (reply.code == X11909Response::ERROR_101) UIHelp::showToast(text(serverHasRating));
-    if (!accepted(reply)) return;
+    if (!accepted(reply, {{X11909Response::ERROR_100, text(doesNotExist)},
+                          {X11909Response::ERROR_101, text(serverHasRating)}}))
+      return;
     ownBlueprints().likeIdList.add(bluePrint->id);
     bluePrint->like_sum += isLike ? 1 : -1;
     callBack(callInt, Callback::SUCCESS);
