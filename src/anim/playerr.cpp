@@ -151,8 +151,7 @@ void Playerr::endAction() {
 }
 
 void Playerr::notifyLastFrame() {
-  const auto call = lastCallback;  // it may set the next one
-  if (call) call(Callback::SUCCESS);
+  if (const auto call = lastCallback) call(Callback::SUCCESS);  // it may set the next one
 }
 
 // ---- asking

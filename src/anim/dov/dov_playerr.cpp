@@ -107,8 +107,10 @@ void DovPlayerr::nextStep() {
   isLastFrame = isCurrEnd = currentFrameID >= last;
   currentFrameID = isLastFrame ? 0 : currentFrameID + 1;
   isEnd = isLastFrame && --playCount == 0;
-  if (isEnd) notifyFinish();
-  if (!isLastFrame && currentFrameID == last) notifyLastFrame();
+  if (isEnd)
+    notifyFinish();
+  else if (!isLastFrame && currentFrameID == last)
+    notifyLastFrame();
 }
 
 void DovPlayerr::playBack() { progress() = beforeTick_; }
@@ -119,12 +121,13 @@ void DovPlayerr::endAction() {
   currentFrameID = getCurrActionFrameSum() - 1;
 }
 
+// A callback may set the next one.
 void DovPlayerr::notifyFinish() {
-  if (callback) callback(Callback::SUCCESS);
+  if (const auto call = callback) call(Callback::SUCCESS);
 }
 
 void DovPlayerr::notifyLastFrame() {
-  if (lastCallback) lastCallback(Callback::SUCCESS);
+  if (const auto call = lastCallback) call(Callback::SUCCESS);
 }
 
 // ---- painting

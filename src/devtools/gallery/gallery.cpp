@@ -1,6 +1,7 @@
 #include "devtools/gallery/gallery.h"
 
 #include "engine/host/files.h"
+#include "engine/scene/scene.h"
 #include "engine/template/template.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
@@ -12,7 +13,7 @@ namespace game {
 static constexpr float kRoomForTabs = 1590;
 
 void Gallery::onStart() {
-  TopTitle::addTopTitle(this, title);
+  TopTitle::addTopTitle(this, title, [](int) { Loop::quit(); });  // nothing lies behind it
   for (const std::string& file : Files::list(Files::packaged + "ui/" + folder)) addTab(file.substr(0, file.rfind('.')));
   Node* tabs = tab->parent();
   AdaptiveUI::adjustAdapter(tabs, AdaptiveType::TYPE_DOWN);

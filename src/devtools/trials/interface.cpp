@@ -23,7 +23,10 @@ Routine giftest::SetGifFromUrlCoroutine(std::string url, bool autoPlay) {
   loading = true;
   const auto request = WebRequest::start(url.starts_with("http") ? url : "file:///" + Files::packaged + url);
   co_await done(request);
-  if (!request->error().empty()) co_return Log::write(Log::error, "File load error.\n" + request->error());
+  if (!request->error().empty()) {
+    loading = false;
+    co_return Log::write(Log::error, "File load error.\n" + request->error());
+  }
 
   int plays = 0;
   gifTexList.clear();

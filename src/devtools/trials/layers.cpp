@@ -31,7 +31,10 @@ void XXLayer::TestButton() { info->setSta(InfoManager::XO); }
 void OOLayer::TestButton() { info->setSta(InfoManager::XX); }
 
 void XOLayer::TestButton() {
-  if (const Ptr<SimpleGame> game = SimpleGame::instance) game->changeScene(game->map.get());
+  const Ptr<SimpleGame> game = SimpleGame::instance;
+  if (!game) return;
+  game->changeScene(game->map.get());
+  if (!game->map->map) game->map->initalllayer();  // its restaurant ended when it was left
 }
 
 template <class Layer>

@@ -62,8 +62,10 @@ void Picture::pixelPerfect() {
 // A fine net whose places in the picture are turned about a centre, the more the nearer they lie to it.
 static void fillSwirled(Geometry& quads, Rect area, Look& look, Colour colour) {
   constexpr int columns = 96, rows = 54;
+  constexpr Vec4 whole{0.5f, 0.5f, 0.8f, 0.8f};
   const float angle = look.numbers["_Angle"];
-  const Vec4 reach = look.vectors["_CenterRadius"];  // centre x, y and radius x, y, as fractions
+  // Centre x, y and radius x, y, as fractions.
+  const Vec4 reach = look.vectors.try_emplace("_CenterRadius", whole).first->second;
   for (int i = 0; i < columns * rows; ++i) {
     const Rect cell{float(i % columns) / columns, float(i / columns) / rows, 1.f / columns, 1.f / rows};
     quads.quad({area.x + cell.x * area.width, area.y + cell.y * area.height, cell.width * area.width,

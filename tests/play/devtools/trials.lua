@@ -75,6 +75,9 @@ told({ "guangfanshe=(-45, 45)", "guangfanshe=(45, -45)" })
 local picture = find("Release/Picture"):get(Picture)
 key("l", 1)
 expect(picture:texture():width() > 8, "L loads")
+local bent = find("Swirl/Picture"):get(Picture):quads()
+local at = #bent.places // 2
+expect(math.abs(bent.places[at].y - 0.5 - bent.vertices[at].y / 180) > 0.01, "the picture swirls")
 shot("looks.png")
 key("r")
 expect(not picture:texture(), "R lets go")
@@ -94,7 +97,7 @@ expect(find("Particles/Emitter"):get(lizitest):getParticleCount() > 40, "the emi
 shot("particles.png")
 
 tap("Tabs/Weather")
-local sky = waitFor("Weather/Sky")
+local sky = waitFor("Window/Sky")
 wait(0.5)
 sky:get(tianqitest):renderSnow()
 expect(sky:childAt(0):get(Specks):count() == 10 and sky:childAt(3):get(Specks):count() == 320, "streaks and flakes")
