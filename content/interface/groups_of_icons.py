@@ -590,35 +590,26 @@ def capsule_bubble():
 
 
 # ---- rewards that fly, and little effects over furniture
-def floating(drawings, rise=46, frames=10):
-    """Things that rise one after the other and fade: a loop."""
+def floating(drawings, rise=46, frames=10, start=0):
+    """Things that rise one after the other: a loop. They come and go by their size, for the map shows no half alphas."""
     out = []
     for step in range(frames):
         parts = []
         for i, drawing in enumerate(drawings):
             way = (step / frames + i / len(drawings)) % 1
-            size = 0.5 + 0.6 * way
-            parts.append(
-                Part(
-                    drawing,
-                    7 * math.sin(way * 6.28 + i),
-                    -rise * way,
-                    0,
-                    (size, size),
-                    round(math.sin(math.pi * way), 2),
-                )
-            )
+            size = 1.1 * math.sin(math.pi * (0.1 + 0.85 * way)) ** 0.7
+            parts.append(Part(drawing, 7 * math.sin(way * 6.28 + i), start - rise * way, scale=(size, size)))
         out.append(Frame(parts, time=96))
     return out
 
 
 def rewards():
     art = Group("texiao")  # texiao: an effect
-    coloured = lambda tones: [oval(0, 0, 11, 11, tones.light, None)]
+    steam = oval(0, 0, 9, 9, WHITE.light, None, opacity=0.8)
     sizes = lambda name: [scaled(PICTURES[name](), s) for s in (0.62, 0.76, 0.9)]
     for number, name in {0: "smile", 1: "star", 4: "coin", 5: "gift", 6: "heart", 7: "smile"}.items():
         art.action(number, sizes(name))
-    art.action(2, floating(coloured(WHITE) * 4))
+    art.action(2, floating([steam] * 5, start=-14))  # from the rim of a pot
     art.action(3, floating([scaled(SIGNS["sparkle"](), 0.5)] * 3))
     notes = [
         scaled(SIGNS["music"](), 0.42),
