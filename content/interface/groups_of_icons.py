@@ -458,18 +458,18 @@ def popping(drawing):
 
 
 def burst(shapes, reach):
-    """Small things fly apart and fade."""
+    """Small things fly apart and shrink away."""
     frames = []
     for step in range(9):
         way = 1 - (1 - step / 8) ** 2
+        size = (1 - way / 2) * min(1, 2 - 2 * step / 8)
         parts = [
             Part(
                 shapes[i % len(shapes)],
                 reach * way * math.cos(i * 0.785),
                 reach * way * math.sin(i * 0.785) + 18 * way * way,
                 int(60 * way),
-                (1 - way / 2,) * 2,
-                min(1, 2 - 2 * step / 8),
+                (size, size),
             )
             for i in range(8)
         ]
@@ -627,10 +627,7 @@ def twinkle(tones):
     star = path(
         "M0,-17 C2,-5 5,-2 17,0 C5,2 2,5 0,17 C-2,5 -5,2 -17,0 C-5,-2 -2,-5 0,-17Z", tones.light, tones.shade, 2
     )
-    return [
-        Frame([Part(star, scale=(s, s), alpha=a)], time=110)
-        for s, a in ((0.4, 0.4), (0.8, 0.8), (1.1, 1), (0.8, 0.8), (0.5, 0.5))
-    ]
+    return [Frame([Part(star, scale=(size, size))], time=110) for size in (0.4, 0.8, 1.1, 0.8, 0.5)]
 
 
 def interface():
