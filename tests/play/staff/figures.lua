@@ -44,3 +44,15 @@ page("faces_and_guests", 39 + 9, 0.1, function(figure, i)
   figure:playAction(0, true, i >= 39 and 1 or 0)
   return guest or i
 end)
+
+local breathing = ResManager.getGameObject("allpre", "spaintnode"):get(SPaintNode)
+breathing:create1(UIHelp.getTopRoot())
+breathing:playAction(0, true, 0)
+local skeleton, heights = breathing.zhengmian:skeleton(), {}
+local chest = skeleton.data:findBone("chest") + 1
+for i = 1, 4 do
+  breathing:logic(0.8)
+  breathing:apply(0)
+  heights[i] = skeleton.bones[chest].move.y
+end
+expect(math.max(table.unpack(heights)) - math.min(table.unpack(heights)) > 2, "whoever stands breathes")
