@@ -1,19 +1,12 @@
 #include "device/clips.h"
 
 #include "engine/host/resources.h"
-#include "wire/resource_files.h"
+#include "resources/res_manager.h"
 
 namespace game {
 
 Ref<AudioClip> loadClip(const std::string& path, bool downloadedFirst) {
-  Ref<AudioClip> clip;
-  guarded(path, [&] {
-    if (!downloadedFirst)
-      clip = load<AudioClip>(path);
-    else if (const auto file = ResourceFiles::getSdCardResource(path + ".ogg"))
-      clip = AudioClip::fromOgg(std::string(file->source().all()), path);
-  });
-  return clip;
+  return downloadedFirst ? ResManager::getAC(path + ".ogg") : load<AudioClip>(path);
 }
 
 Ref<Mixer> leadThroughMixer(AudioSource* source, const std::string& path) {

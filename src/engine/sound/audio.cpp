@@ -5,6 +5,7 @@
 #include <vorbis/vorbisfile.h>
 
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <cstring>
 
@@ -111,9 +112,17 @@ Ref<AudioClip> AudioClip::fromSamples(std::vector<float> mono, int rate) {
 }
 
 std::shared_ptr<Samples> AudioClip::samples() {
-  if (!samples_) samples_ = OggFile(ogg_).decode();
+  if (!samples_) samples_ = decoding_.valid() ? decoding_.get() : OggFile(ogg_).decode();
   return samples_;
 }
+
+bool AudioClip::isReady() {
+  constexpr float longestAtOnce = 5;  // seconds
+  if (samples_ || length_ <= longestAtOnce) return true;
+  if (!decoding_.valid()) decoding_ = std::async(std::launch::async, [this] { return OggFile(ogg_).decode(); });
+  return decoding_.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
+
 void AudioClip::release() {
   if (!ogg_.empty()) samples_ = nullptr;  // sources that play keep theirs
 }
@@ -158,13 +167,22 @@ void AudioSource::play() {
   if (!clip) return;
   started_ = true;
   since_ = Clock::time();
-  if (!device) return;
+  awaitsClip_ = device;
+  onFrame();
+}
+
+void AudioSource::onFrame() {
+  if (awaitsClip_ && clip && clip->isReady()) playOnDevice();
+}
+
+void AudioSource::playOnDevice() {
+  awaitsClip_ = false;
   samples_ = clip->samples();
   if (!device_) alGenSources(1, &device_);
   alSourcei(device_, AL_BUFFER, ALint(samples_->onDevice()));
   alSourcei(device_, AL_LOOPING, loop);
   tellDevice();
-  alSourcePlay(device_);
+  if (!paused_) alSourcePlay(device_);
 }
 
 void AudioSource::pause() {
@@ -182,7 +200,7 @@ void AudioSource::resume() {
 }
 
 void AudioSource::stop() {
-  started_ = paused_ = false;
+  started_ = paused_ = awaitsClip_ = false;
   before_ = 0;
   if (device_) {
     alSourceStop(device_);

@@ -1,6 +1,7 @@
 // Sounds and music. What plays and when it ends follows the game's clock, so nothing waits for a loudspeaker: without
 // a sound device, and in a test that runs faster than life, time passes all the same.
 #pragma once
+#include <future>
 #include <map>
 #include <memory>
 
@@ -28,9 +29,11 @@ class AudioClip : public Record {
  private:
   friend class AudioSource;
   std::shared_ptr<Samples> samples();
+  bool isReady();  // else they are being decoded on another thread: a whole tune takes longer than a frame may
   std::string ogg_;
   std::shared_ptr<Samples> samples_;
   float length_ = 0;
+  std::future<std::shared_ptr<Samples>> decoding_;  // the last member: it waits for the thread, which reads the others
 };
 
 class AudioSource : public Component {
@@ -54,16 +57,19 @@ class AudioSource : public Component {
   float position() const;                          // seconds
   std::vector<float> lastPlayed(int count) const;  // none while it is silent
 
+  void onFrame() override;
   void onDestroy() override;
   ~AudioSource();
 
  private:
+  void playOnDevice();
   void tellDevice();
   float volume_ = 1;
   float pitch_ = 1;
   bool mute_ = false;
   bool started_ = false;
   bool paused_ = false;
+  bool awaitsClip_ = false;
   double since_ = 0;  // game time of the last start
   float before_ = 0;  // seconds played until then
   std::shared_ptr<Samples> samples_;
