@@ -1,8 +1,8 @@
 // A member's batches in his guild's kitchen. They are his own: he can collect them even after he has left.
 #include "defs/rows/kitchen.h"
 #include "protocol/family.h"
-#include "server/cooking.h"
 #include "server/family/guild.h"
+#include "server/kitchen/cooking.h"
 #include "server/service/posts.h"
 
 namespace game::server {

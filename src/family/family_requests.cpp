@@ -15,6 +15,7 @@
 #include "protocol/family.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
+#include "ui/core/scene_switches.h"
 
 namespace game::FamilyNetSender {
 
@@ -70,7 +71,8 @@ void send_Family_getDetails(int familyId, callbackObj callObj) {
 }
 
 void send_Family_MyDetails(callbackInt callInt) {
-  if (Story::isFamilyLessonDue() && sceneName() != "zhende") return callBack(callInt, user->getFamilyId());
+  if (Story::isFamilyLessonDue() && sceneName() != UIUntils::kRestaurantScene)
+    return callBack(callInt, user->getFamilyId());
   ask(make<X12108Request>(), [=](X12108Response& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, -1);
     if (!accepted(reply)) return;

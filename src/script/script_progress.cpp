@@ -18,6 +18,7 @@
 #include "script/script_names.h"
 #include "script/story_requests.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
+#include "ui/core/scene_switches.h"
 
 namespace game {
 
@@ -152,8 +153,8 @@ void ScriptManager::handBack(const std::string& script, bool wasLesson) {
     Decoration::endTeaching();
     if (!endbyjumpflag) GameUIInteface::TeachFinish();
   }
-  if (wasLesson || sceneName() == "Family") return;
-  if (sceneName() == "canting") return goOnWithFight();
+  if (wasLesson || sceneName() == UIUntils::kVillageScene) return;
+  if (sceneName() == UIUntils::kBattleScene) return goOnWithFight();
   if (map && map->gameData == UserBean::own()->gameData) LevelUpPool::showRemainDialog();
 }
 

@@ -252,7 +252,7 @@ void FamilyTaskPanel0::onEvent_buttonfinishmission(Node*) {
 
 void FamilyTaskPanel0::onEvent_buttongomission(Node* button) {
   const int jump = missionRow(ownMission()->templateId)->State;
-  if (sceneName() == "zhende") {
+  if (sceneName() == UIUntils::kRestaurantScene) {
     FamilyTaskBarInteface::instance->closeDialog(button);
     return MonitorJumper::jump_ToID(jump);
   }

@@ -1,12 +1,12 @@
 // The doors between the restaurant and the family's village.
 #pragma once
-#include "ui/core/door_loading.h"
+#include "restaurant/scene/away_loading.h"
 
 namespace game {
 
 struct PomFamilyContest;
 
-class FamilyLoading : public DoorLoading {
+class FamilyLoading : public AwayLoading {
  public:
   static inline bool isInitScene = false;  // on the way home: the restaurant's new layer is there
 
@@ -14,13 +14,9 @@ class FamilyLoading : public DoorLoading {
   // Notes the contest as seen. Whether the player has yet to learn how the last one ended.
   static bool catchUpWithContest(const PomFamilyContest& contest);
 
-  void onDestroy() override;
-
  private:
-  void doorsClosed() override;
+  void enterScene() override;
   bool isSceneThere() const override { return !isGoBack || isInitScene; }
-  void buildStage(int stage) override;
-  void doorsOpening() override;
   void doorsOpened() override;
 };
 

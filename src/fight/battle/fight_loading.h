@@ -1,10 +1,10 @@
 // The doors between the restaurant and a battle.
 #pragma once
-#include "ui/core/door_loading.h"
+#include "restaurant/scene/away_loading.h"
 
 namespace game {
 
-class FightLoading : public DoorLoading {
+class FightLoading : public AwayLoading {
  public:
   static constexpr int kStageMap = -1;
   static inline int backtoui = kStageMap;  // what opens at home: that, or this tab of the training
@@ -13,12 +13,9 @@ class FightLoading : public DoorLoading {
   static void leaveForStages();
   void resetData() override;
 
-  void onDestroy() override;
-
  private:
-  void doorsClosed() override;
+  void enterScene() override;
   bool isSceneThere() const override { return !isGoBack || isInitScene; }
-  void buildStage(int stage) override;
   void doorsOpening() override;
   void doorsOpened() override;
 };

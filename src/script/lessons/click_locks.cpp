@@ -11,6 +11,7 @@
 #include "script/lessons/trail.h"
 #include "script/script_manager.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/core/scene_switches.h"
 
 namespace game {
 
@@ -110,7 +111,7 @@ void ScriptManager::lockArea(const std::string&, Rect hudArea, const std::string
            std::to_string(int(area.width)) + "," + std::to_string(int(area.height)) + ")";
   };
   Logger::Log("lockArea");
-  lock(hudArea, tips, unlockState, sceneName() == "zhende" ? 150 : 350);
+  lock(hudArea, tips, unlockState, sceneName() == UIUntils::kRestaurantScene ? 150 : 350);
   Logger::Log(written(areaOfTip()) + " " + written(hudArea));
 }
 

@@ -22,6 +22,7 @@
 
 namespace game::UIUntils {
 
+static void loadGameScene(const std::string& name) { loadScene("Scenes/" + name); }
 static void logJump() { Log::write(Log::normal, "========跳转========"); }
 static void logCleaning() { Log::write(Log::normal, "========清理========"); }
 static void logClosingDialogs() { Log::write(Log::normal, "-----------清理弹框-------------"); }
@@ -71,7 +72,7 @@ void enterGame(bool isUseLoading, bool isFromLogin) {
 
 void enterGameLoading(bool isUseLoading) {
   scene_State = SCENE_GAME;
-  loadScene("Scenes/zhende");
+  loadGameScene(kRestaurantScene);
   if (isUseLoading) BaseLoading::getInstance(BaseLoading::TYPE_LOGIN, false);
 }
 
@@ -110,7 +111,7 @@ void enterFamilyScene() {
   UIHelp::removeSceneAllNotification();
   BeanInstance::getInstance()->backShop();  // a visit that began in the village ends there
   scene_State = SCENE_Family;
-  loadScene("Scenes/Family");
+  loadGameScene(kVillageScene);
 }
 
 // ---- a fight; the dialogs go with their scene
@@ -134,7 +135,7 @@ void enterFightLoading(bool isGoB) {
 
 void enterFightScene() {
   scene_State = SCENE_Family;
-  loadScene("Scenes/canting");
+  loadGameScene(kBattleScene);
 }
 
 }  // namespace game::UIUntils

@@ -30,6 +30,9 @@ inline bool isMapScene() { return scene_State == SCENE_GAME; }
 inline bool isFamily() { return scene_State == SCENE_Family; }
 inline bool isGoBack = false, isGoBackFight = false;  // on the way home from the family; from a fight
 
+// The scenes as `sceneName` tells them. zhende: "the real one"; canting: "restaurant", though a battle is fought there.
+inline constexpr const char *kRestaurantScene = "zhende", *kBattleScene = "canting", *kVillageScene = "Family";
+
 // Ends the link. On the cover that is all, and `callInt` is not called.
 void enterCover(int closeCode, callbackInt callInt);
 

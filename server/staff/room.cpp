@@ -9,7 +9,7 @@
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"
 #include "server/answers.h"
-#include "server/staff_room.h"
+#include "server/staff/room.h"
 
 namespace game::server {
 

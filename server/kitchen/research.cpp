@@ -5,7 +5,7 @@
 #include "defs/rules/formulas.h"
 #include "model/beans/lists.h"
 #include "protocol/kitchen.h"
-#include "server/cooking.h"
+#include "server/kitchen/cooking.h"
 #include "server/service/service.h"
 
 namespace game::server {

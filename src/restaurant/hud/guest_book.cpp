@@ -1,4 +1,4 @@
-#include "restaurant/events/guest_book.h"
+#include "restaurant/hud/guest_book.h"
 
 #include "anim/ui_dov_player.h"
 #include "api/pop_ups.h"

@@ -6,7 +6,7 @@
 #include "protocol/staff_care.h"
 #include "protocol/storage.h"
 #include "server/answers.h"
-#include "server/staff_room.h"
+#include "server/staff/room.h"
 
 namespace game::server {
 

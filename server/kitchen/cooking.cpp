@@ -12,8 +12,8 @@
 #include "model/rules/player_formulas.h"
 #include "protocol/account.h"
 #include "protocol/kitchen.h"
-#include "server/cooking.h"
 #include "server/footing/acquaintance.h"
+#include "server/kitchen/cooking.h"
 #include "server/records/heat_help.h"
 #include "server/service/service.h"
 

@@ -1,0 +1,18 @@
+// The doors between the restaurant and a scene away from home: the family's village, or a battle.
+#pragma once
+#include "ui/core/door_loading.h"
+
+namespace game {
+
+class AwayLoading : public DoorLoading {
+ public:
+  void onDestroy() override;
+
+ protected:
+  virtual void enterScene() = 0;  // away from home
+  void doorsClosed() override;
+  void buildStage(int stage) override;
+  void doorsOpening() override;
+};
+
+}  // namespace game
