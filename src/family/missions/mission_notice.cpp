@@ -10,7 +10,7 @@ namespace game {
 void FamilyTaskItem::onCreate() {
   SoundEventer::add_But_ClickSound(node.get());
   touch(node.get()).click.add(this, [this](Node* row) {
-    FamilyTaskPanel0::instance->setselectmissionnotice(missionnotice, row);
+    if (!ingflag) FamilyTaskPanel0::instance->setselectmissionnotice(missionnotice, row);
   });
 }
 

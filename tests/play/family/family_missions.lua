@@ -41,6 +41,10 @@ expect(block.familyMission.templateId == -1 and notices()[4].markUserId == MAYOR
 choose(4)
 expect(not find("Notice/Free") and not find("Notice/Locked"), "her lock leaves him no button")
 choose(1)
+local frame = board.selectkuang
+local height = frame:position().y
+tapOn(board.selectitemnode.node)
+expect(frame:position().y == height, "the large picture is no notice to choose")
 shot("board.png", "Map")
 
 -- ---- a mission
