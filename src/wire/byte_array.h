@@ -68,7 +68,9 @@ class ByteArray : public Record {
 
 // Its second name, which old scripts use.
 struct JavaByteArray : ByteArray {
-  using ByteArray::ByteArray;
+  JavaByteArray() = default;  // written out, since scripts don't see inherited constructors
+  explicit JavaByteArray(const Array<byte>& src) : ByteArray(src) {}
+  explicit JavaByteArray(int size) : ByteArray(size) {}
 };
 
 }  // namespace game

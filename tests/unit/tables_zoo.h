@@ -77,6 +77,11 @@ struct Dog : Animal, Collar {  // a further base, with a name that the first has
   void measure(Area& area) const { area.width = 10; }
 };
 
+struct Parrot : Animal {
+  explicit Parrot(const std::string& word, int years = 20) { name = word, age = years; }
+  explicit Parrot(Ref<Animal> heard) : Parrot(heard->name, heard->age) {}
+};
+
 struct Cage : Thing {
   std::string name = "cage";
   Ptr<Cage> next;

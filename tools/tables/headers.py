@@ -56,6 +56,7 @@ class Class:
         self.is_enum = False
         self.fields, self.hidden, self.statics, self.values, self.methods = [], [], [], [], []
         self.borrowed = []  # methods of further bases
+        self.makers = []  # constructors of a record that take arguments
 
 
 class Type:
@@ -125,6 +126,8 @@ class Headers:
                 self.read_method(member, made, public)
             elif not public:
                 continue
+            elif member.kind == CursorKind.CONSTRUCTOR:
+                self.read_maker(member, made)
             elif member.kind == CursorKind.VAR_DECL:
                 self.read_static(member, made)
             elif member.kind in CLASSES and member.is_definition():
@@ -134,6 +137,19 @@ class Headers:
         for base in self.public_bases(cursor):
             if base != self.first_base(cursor):
                 self.read_further_base(base.get_declaration(), made)
+
+    def read_maker(self, cursor, owner):
+        around, arguments = cursor.semantic_parent, list(cursor.get_arguments())
+        copies = cursor.is_copy_constructor() or cursor.is_move_constructor() or cursor.is_deleted_method()
+        if copies or not arguments or around.is_abstract_record() or not self.derives_from(around, "Record"):
+            return
+        made = self.shared(Type("record", f"Ref<{owner.name}>", f"{GAME}::Ref<{GAME}::Record>", of=owner.name))
+        types = [self.type_of(argument.type) for argument in arguments]
+        shape = ["Built", *(self.travels(a.type, type, "Passed") for a, type in zip(arguments, types))]
+        spelled = [f"{GAME}::Ref<{owner.spelled}>", *(self.spelled(argument.type) for argument in arguments)]
+        if None not in shape + spelled:
+            needed = self.needed(arguments)
+            owner.makers.append(Method("new", None, made, types, shape, True, True, needed, spelled))
 
     def read_further_base(self, cursor, owner):
         """Tables follow first bases only. What the others offer counts as the class's own, but never travels."""
@@ -302,13 +318,17 @@ class Headers:
         static = cursor.kind == CursorKind.FUNCTION_DECL or cursor.is_static_method()
         shape = [self.travels(cursor.result_type, result, "Returned"), *([] if static else ["void*"]),
                  *(self.travels(a.type, type, "Passed") for a, type in zip(cursor.get_arguments(), arguments))]
-        defaults = [any(part.kind.is_expression() for part in a.get_children()) for a in cursor.get_arguments()]
-        needed = defaults.index(True) if public and True in defaults else len(arguments)
+        needed = self.needed(cursor.get_arguments()) if public else len(arguments)
         spelled = None
         if borrowed or needed < len(arguments):
             spelled = [self.spelled(type) for type in (cursor.result_type, *(a.type for a in cursor.get_arguments()))]
         return Method(cursor.spelling, cursor.mangled_name, result, arguments, None if None in shape else shape, static,
                       public, needed, None if spelled and None in spelled else spelled)
+
+    def needed(self, arguments):
+        """How many there are before the first with a default."""
+        defaults = [any(part.kind.is_expression() for part in argument.get_children()) for argument in arguments]
+        return defaults.index(True) if True in defaults else len(defaults)
 
     def pointer_to(self, cursor, static):
         """The type of a pointer to a method, which chooses among its overloads."""

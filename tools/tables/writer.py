@@ -107,7 +107,7 @@ class Writer:
         values = self.span("NamedValue", [f'{{"{value}", {number}}}' for value, number in made.values], f"{name}v")
         methods = [self.method_row(method) for method in made.methods]
         methods += [row for method in made.methods for row in self.passing_rows(method, made, whole=False)]
-        methods += [row for method in made.borrowed for row in self.passing_rows(method, made, whole=True)]
+        methods += [row for method in made.borrowed + made.makers for row in self.passing_rows(method, made, whole=True)]
         methods = self.span("Method", methods, f"{name}m")
         known, storage = "nullptr, 0, nullptr, nullptr", "static "  # every folder has its own part of a namespace
         if made.spelled:
@@ -118,7 +118,7 @@ class Writer:
 
     def passing_rows(self, method, owner, whole):
         """Tables can't see the values of default arguments, so each shorter form is a small function that passes the
-        call on. So is the `whole` form of a further base's method, whose object lies elsewhere."""
+        call on. So is the `whole` form of a further base's method, whose object lies elsewhere, and of a constructor."""
         if not method.spelled or not method.shape:
             return
         for count in range(method.needed, len(method.arguments) + whole):
@@ -128,6 +128,8 @@ class Writer:
             given = ", ".join(f"static_cast<decltype(a{i})&&>(a{i})" for i in range(count))
             space = owner.spelled or (f"game::{owner.name}" if owner.name != "game" else "game")
             call = f"{space}::{method.name}" if method.static else f"self->{method.name}"
+            if method.name == "new":
+                call = f"make<{space}>"
             if not method.static:
                 types.insert(0, f"{owner.spelled}* self")
             self.lines.append(f"static {method.spelled[0]} {name}({', '.join(types)}) {{ return {call}({given}); }}")

@@ -40,12 +40,14 @@ std::string suffixOf(const Method& method) {
   return suffix;
 }
 
+constexpr const char* constructor = "new";
+
 const Overloads* overloadsOf(const Class& type, const std::string& name) {
   static std::map<std::pair<const Class*, std::string>, Overloads> all;
   const auto known = all.find({&type, name});
   if (known != all.end()) return &known->second;
   Overloads found{type.name + ("." + name), {}};
-  for (const Class* one = &type; one; one = one->base)
+  for (const Class* one = &type; one; one = name == constructor ? nullptr : one->base)
     for (const Method* method : methodsOf(*one))
       if (name == method->name || (name.starts_with(method->name) && name == method->name + suffixOf(*method)))
         found.all.push_back({method, one});
@@ -361,9 +363,14 @@ int setOfClass(lua_State* lua) {
   return 0;
 }
 
-int makeOfClass(lua_State* lua) {
+int makeOfClass(lua_State* lua) {  // Order(), RewardBean(1, 2, 30)
   const Class& type = *boxAt(lua, 1)->of;
+  lua_remove(lua, 1);
+  const bool plain = lua_gettop(lua) == 0 && type.makeRecord;
+  if (const Overloads* overloads = plain ? nullptr : overloadsOf(type, constructor))
+    return invoke(lua, choose(lua, *overloads), false);
   if (!type.makeRecord) fail(std::string("scripts can't make a ") + type.name);
+  if (!plain) fail(std::string(type.name) + " is made without arguments");
   pushRecord(lua, Ref<Record>(type.makeRecord()).get());
   return 1;
 }

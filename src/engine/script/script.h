@@ -1,5 +1,6 @@
 // Lua scripts. They see every class of the game by its name, with its fields and methods:
 //   local user = UserBean.instance; user.level = 3; user:refresh(); for i, dish in ipairs(user.dishes) do ... end
+//   local gift = RewardBean(Statics.TYPE_COINS, 0, 50)
 //   function Order:add(n) return Order.original.add(self, 2 * n) end   -- replaces the method; Order.add = nil ends it
 // Lists and arrays of every sort count from 1. Structs of floats alone (vectors, colours, rectangles) are tables, and
 // copies; any other struct or array is the game's own, so PMap.dataArray(9, 30).zhi = 10 blocks that cell. Main thread

@@ -51,6 +51,13 @@ TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
   EXPECT_EQ(Zoo::visitors, 1);
 }
 
+TEST_F(ScriptTest, MakesRecordsWithTheirArguments) {
+  EXPECT_EQ(said("Parrot('hello', 4).age + Parrot('hello').age"), "24");
+  EXPECT_EQ(said("Parrot(Parrot('hello')).name"), "hello");
+  EXPECT_FALSE(state->run("Parrot()").ok);
+  EXPECT_FALSE(state->run("Cat('hello')").ok);  // not dropped without a word
+}
+
 TEST_F(ScriptTest, ReachesFurtherBasesWhichStayOffTheWire) {
   Ref<Dog> dog = make<Dog>();
   state->set("dog", dog);
