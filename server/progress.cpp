@@ -5,7 +5,7 @@
 #include "model/beans/lists.h"
 #include "protocol/restaurant.h"
 #include "protocol/tasks.h"
-#include "server/answers.h"
+#include "server/service/service.h"
 #include "server/town/counters.h"
 
 namespace game::server {
@@ -53,10 +53,9 @@ static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, Re
 
 // Deeds that leave no trace on the server. All others it counts itself, and takes nobody's word for.
 static constexpr int kSingleDeeds[] = {
-    51, 62,  244, 245, 103,       // messages, rankings, visits
-    56, 154, 171, 301, 302,       // sharing, joining the players' groups
-    89, 90,  91,  92,             // clearing a table, patting a girl
-    96, 121, 122, 123, 124, 125,  // a meal, and its place in a row of them
+    51, 62,  244, 245, 103,  // messages, rankings, visits
+    56, 154, 171, 301, 302,  // sharing, joining the players' groups
+    89, 90,  91,  92,        // clearing a table, patting a girl
 };
 static constexpr int kMostMails = 100;
 
@@ -81,8 +80,19 @@ static bool isCredible(const Account& account, const X11201Request& report) {
   return report.value == 1 && std::ranges::count(kSingleDeeds, report.type) > 0;
 }
 
+// They are counted when they are paid; the game moves its own count on when it has heard our yes.
+static bool isOfACombo(int monitorType) {
+  return monitorType == Monitor::combos ||
+         (monitorType >= Monitor::firstCombo && monitorType < Monitor::firstCombo + int(kComboChances.size()));
+}
+
 static void takeReport(Account& account, X11201Request& request, X11201Response&) {
+  constexpr int64_t interval = kSecond / 2;
+  constexpr int inARow = 200;
+  if (isOfACombo(request.type)) return;
   need(isCredible(account, request), Response::FAILED);
+  const bool addsUp = request.statisticsType == Statics::MTYPE_DOTYPE_ADD;
+  keepPace(account, "deed " + std::to_string(request.type), interval, inARow, addsUp ? request.value : 1);
   did(account, {request.type, request.value, request.itemId, request.staffId});
 }
 

@@ -127,6 +127,7 @@ static void useWorkSkill(Account& account, X10327Request& request, X10327Respons
 
   reply.nextCDOverTime = skill.nextCDOverTime;
   keepPace(account, "skills", kSecond, burst);
+  if (request.skillId == ServiceSkill::servingTip) takeTip(account);
   if (!ServiceSkill::needsNoPause(request.skillId)) {
     need(Clock::now() + clocksDiffer > skill.nextCDOverTime, X10327Response::ERROR_102);
     reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + toInt(use.value(minutesBetweenUses)) * kMinute;

@@ -19,9 +19,9 @@
 
 namespace game::server {
 
-void keepPace(Account& account, const std::string& what, int64_t interval, int burst, Here here) {
+void keepPace(Account& account, const std::string& what, int64_t interval, int burst, int amount, Here here) {
   int64_t& usedUntil = account.notes["pace of " + what];
-  usedUntil = std::max(usedUntil, Clock::now()) + interval;
+  usedUntil = std::max(usedUntil, Clock::now()) + amount * interval;
   need(usedUntil - Clock::now() <= burst * interval, Response::FAILED, here);
 }
 
@@ -94,13 +94,40 @@ static void pleaseGuest(Account& account, const X11501Request& meal, X11501Respo
 
 // ---- meals. Each helping allows one more, and no more can be open than he has tables.
 
+static constexpr int mealsAtOnce = 3;  // of one table
+static const std::string kTipsAhead = "tips ahead of their meals";
+
+void takeTip(Account& account) {
+  need(++account.notes[kTipsAhead] <= mealsAtOnce * tablesOf(account), Response::FAILED);
+}
+
+// Some guests leave before they have eaten, so a meal makes up for two tips.
+static void allowTips(Account& account) {
+  int64_t& ahead = account.notes[kTipsAhead];
+  ahead = std::max<int64_t>(ahead - 2, 0);
+}
+
 static int64_t& helpingsAllowed(Account& account, int helping) {
   return account.notes["may serve helping " + std::to_string(helping)];
+}
+
+// The game draws who wants more, so in the long run that counts only twice as often as it should be: skills help, too.
+static constexpr int kSure = 100, kLuckiest = 2, kLuckyStreak = 20;
+
+static int64_t& luckWithHelping(Account& account, int helping) {
+  return account.notes["luck with helping " + std::to_string(helping)];
 }
 
 static void allowHelping(Account& account, int helping) {
   int64_t& allowed = helpingsAllowed(account, helping);
   allowed = std::min<int64_t>(allowed + 1, tablesOf(account));
+  int64_t& luck = luckWithHelping(account, helping);
+  luck = std::max<int64_t>(luck - kLuckiest * kComboChances.at(size_t(helping - 2)), 0);
+}
+
+static void useHelping(Account& account, int helping) {
+  need(--helpingsAllowed(account, helping) >= 0, Response::FAILED);
+  need((luckWithHelping(account, helping) += kSure) <= kLuckyStreak * kSure, Response::FAILED);
 }
 
 // While she was eating, an order may have taken the last ones out of the cabinets. The game has then packed one more
@@ -114,7 +141,6 @@ static void takePortion(Account& account, int dishId) {
 
 static void sellMeal(Account& account, X11501Request& meal, X11501Response& reply) {
   static constexpr int64_t quickestMeal = 3 * kSecond;  // during the party
-  static constexpr int mealsAtOnce = 3;                 // of one table
   needPlaced(account, meal.furnitureUid, Statics::TYPE_TABLE);
   keepPace(account, "meals", quickestMeal / tablesOf(account), mealsAtOnce * tablesOf(account));
   takePortion(account, meal.dishId);
@@ -126,6 +152,7 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
   reply.customer = make<PomCustomer>();
   if (meal.customerId != -1) pleaseGuest(account, meal, reply);
   allowHelping(account, 2);
+  allowTips(account);
   did(account, {Monitor::guests, 1, meal.dishId});
   did(account, {Monitor::dishesSold, 1, meal.dishId});
   did(account, {Monitor::mealCoins, reply.coins, meal.dishId});
@@ -133,19 +160,20 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
 
 static void sellCombo(Account& account, int helping, X11501Response& reply) {
   need(helping >= 2 && helping <= int(kComboCoins.size()), Response::FAILED);
-  need(--helpingsAllowed(account, helping) >= 0, Response::FAILED);
-  allowHelping(account, helping + 1);
+  useHelping(account, helping);
+  if (helping < int(kComboCoins.size())) allowHelping(account, helping + 1);
   earn(account, reply.coins = kComboCoins.at(size_t(helping - 1)));
+  for (const int deed : {Monitor::combos, Monitor::firstCombo + helping - 2}) did(account, {deed});
 }
 
 // ---- points. They come in small amounts, and each kind has a ceiling.
 
-static constexpr int kMostPointsAtOnce = 50, kPointsBurst = 300;
-static constexpr int64_t kPointsInterval = 100;
+static constexpr int kMostPointsAtOnce = 50, kPointsBurst = 1000;
 
 static void gainPopularity(Account& account, int points, X11501Response& reply) {
   need(points >= -kMostPointsAtOnce && points <= kMostPointsAtOnce, Response::FAILED);
-  if (points > 0) keepPace(account, "popularity", kPointsInterval, kPointsBurst);
+  constexpr int64_t interval = 100;
+  if (points > 0) keepPace(account, "popularity", interval, kPointsBurst, points);
   reply.gp = account.user().gp = std::max(std::min(account.user().gp + points, popularityLimit(*account.data)), 0);
   did(account, {Monitor::popularityHeld, reply.gp});
 }
@@ -154,7 +182,8 @@ static constexpr int kFullFever = 500;
 
 static int gainFever(Account& account, int points) {
   need(points >= 0 && points <= kMostPointsAtOnce, Response::FAILED);
-  keepPace(account, "fever", kPointsInterval, kPointsBurst);
+  constexpr int64_t interval = 200;  // so a party comes every 100 seconds at most
+  keepPace(account, "fever", interval, kPointsBurst, points);
   return account.data->feverProgress = std::min(account.data->feverProgress + points, kFullFever);
 }
 

@@ -8,8 +8,9 @@
 namespace game::server {
 
 // Refuses what comes more often than once in `interval`, in the long run. Up to `burst` may come at once: behind the
-// loading screen, or when a lost link is back.
-void keepPace(Account& account, const std::string& what, int64_t interval, int burst, Here here = Here::current());
+// loading screen, or when a lost link is back. `amount`: of what one request reports.
+void keepPace(Account& account, const std::string& what, int64_t interval, int burst, int amount = 1,
+              Here here = Here::current());
 
 // One of his pieces of this type that is put up.
 StorageFurniture& needPlaced(Account& account, int64_t uid, int type, int code = Response::FAILED);
@@ -19,6 +20,9 @@ int roomInCabinets(const Account& account);  // for how many more portions
 
 // Value `index` of that work skill; 0 if she hasn't got it.
 float skillValue(const Ref<UserStaff>& girl, int skill, int index);
+
+// A tip comes before the meal for which it is given, and counts only as often as there are meals.
+void takeTip(Account& account);
 
 // Spent energy turns into experience; what she lacks costs favour.
 void tire(Account& account, UserStaff& girl, float amount);

@@ -5,6 +5,7 @@
 namespace game {
 
 inline constexpr std::array kComboCoins = {0, 10, 50, 100, 500, 1000};  // by the number of the combo
+inline constexpr std::array kComboChances = {30, 20, 15, 10, 5};        // of another, in percent, by combos so far
 inline constexpr int kRenameCard = 24;  // the article that pays for a new name over the door
 
 // Rows of the table of work skills.

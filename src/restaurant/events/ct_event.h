@@ -104,7 +104,7 @@ struct CTEvent : Record {
 
   // By combos so far: the coins paid for it; the chance of another, in percent.
   static constexpr std::array comboqianbase = kComboCoins;
-  static constexpr std::array combobase = {30, 20, 15, 10, 5};
+  static constexpr std::array combobase = kComboChances;
 
   Ptr<MapLayer> maplayer;
   int eid = 0, sta = STA_BEGIN, runsta = 0;

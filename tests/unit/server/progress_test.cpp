@@ -33,8 +33,9 @@ TEST_F(ProgressOnTheServer, BelievesOnlyReportsThatCouldBeTrue) {
   const int id = prepared("settled");
   const struct {
     int type, doType, value, code;
-  } reports[] = {{62, 1, 1, 1000},  {62, 1, 2, 1001},   {62, 2, 1, 1001},   {66, 1, 1, 1001},  {54, 1, 3, 1000},
-                 {54, 1, -1, 1001}, {235, 2, 12, 1000}, {235, 2, 13, 1001}, {300, 2, 0, 1000}, {300, 2, 3, 1001}};
+  } reports[] = {{62, 1, 1, 1000},  {62, 1, 2, 1001},  {62, 2, 1, 1001},   {66, 1, 1, 1001},
+                 {54, 1, 3, 1000},  {54, 1, -1, 1001}, {235, 2, 12, 1000}, {235, 2, 13, 1001},
+                 {300, 2, 0, 1000}, {300, 2, 3, 1001}, {54, 1, 100, 1000}, {54, 1, 100, 1001}};
   for (const auto& report : reports) {
     auto request = make<X11201Request>();
     request->type = report.type;

@@ -83,6 +83,35 @@ TEST_F(ServerService, EachHelpingAllowsOneMore) {
   EXPECT_EQ(purse() - before, 10 + 50 + 100 + 500 + 1000);
 }
 
+// The game itself draws who wants more and who tips, and tells what fills the bar.
+TEST_F(ServerService, LuckCountsOnlyAsOftenAsItShouldBe) {
+  constexpr int meals = 100;
+  const auto tip = make<X10327Request>();
+  tip->skillId = ServiceSkill::servingTip;
+  server->change(userId, [&](Account& account) {
+    account.storage().container[0]->addSum(meals);
+    UserStaff& girl = *firstRow(account.data->staffList, [](auto& one) { return one.workType == one.TYPE_WAITER; });
+    girl.passiveSkill->templateId = tip->skillId;
+    tip->staffUid = girl.uid;
+  });
+  int secondHelpings = 0, tips = 0, parties = 0;
+  const auto order = meal();
+  for (int turn = 0; turn < meals; ++turn) {
+    setTime(kStart + turn * 10 * kSecond);
+    ASSERT_TRUE(accepts(order));
+    secondHelpings += servesHelping(2);
+    for (int i = 0; i < 3; ++i) tips += accepts(tip);
+  }
+  EXPECT_NEAR(secondHelpings, 0.6 * meals + 20, 2);
+  EXPECT_LT(tips, 2.5 * meals);
+
+  const auto fever = make<X11501Request>();
+  fever->type = NetSender::feverGained;
+  fever->partyValue = 50;
+  for (int i = 0; i < 40; ++i) accepts(fever), parties += accepts(make<ResetFeverRequest>());
+  EXPECT_EQ(parties, 2) << "all in the same moment";
+}
+
 TEST_F(ServerService, APartyNeedsAFullBarAndPaysACoinAtATime) {
   const auto earns = [&](int coins) {
     const auto request = make<X11502Request>();
