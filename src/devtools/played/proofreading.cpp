@@ -8,7 +8,7 @@
 #include "engine/draw/window.h"
 #include "engine/scene/tree.h"
 #include "engine/text/label.h"
-#include "restaurant/grid/pmap.h"
+#include "restaurant/scene/map_layer.h"
 #include "ui/blocks/dialogs/notify_message.h"
 
 namespace game {
@@ -102,7 +102,7 @@ std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming) {
   const auto roams = [&](const Node* node) {
     if (node->above<NotifyMessage>() || node->above<ServerNotice>() || node->above<DanMuManager>())
       return true;  // they come at any time
-    return node->above<PMap>() || std::ranges::any_of(roaming, [&](const Node* top) { return node->isUnder(top); });
+    return node->above<MapLayer>() || std::ranges::any_of(roaming, [&](const Node* top) { return node->isUnder(top); });
   };
 
   std::vector<std::string> marks;

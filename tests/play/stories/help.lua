@@ -17,7 +17,9 @@ for group, row in ipairs(HelpGroupDef.datas) do
 end
 
 HelpJumper.jumpTo(9999)
-expect(not HelpInteface.getInstance(), "a row that isn't there opens nothing")
+expect(HelpInteface.getInstance(), "for a row that isn't there the help opens all the same")
+MonitorJumper.jump_ToID(40)
+waitFor(function() return not find("Help/ScrollView") end)
 HelpDef.getHelpBean(4).Desc = { "[url=240]去食材商店看看[/url]", "[url=oh]这里哪儿也不去[/url]" }
 HelpJumper.jumpTo(1)
 wait(0.6)
