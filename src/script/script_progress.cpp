@@ -100,11 +100,11 @@ void ScriptManager::endScript(const std::string& script) {
     StaffRoom::showInfoAgain();
   }
   if (wasLesson && staticstep == kFinished) staticscript.clear();
+  const std::string tip = Task_ScriptPic::getpicbyscriptname(name);
+  if (!tip.empty() && MapLayer::getInstance()) MapLayer::getInstance()->showteachtip(tip);
   handBack(name, wasLesson);
   zhuxianflag = false;
 
-  const std::string tip = Task_ScriptPic::getpicbyscriptname(name);
-  if (!tip.empty() && MapLayer::getInstance()) MapLayer::getInstance()->showteachtip(tip);
   if (const auto rewards = std::exchange(scripterewardbean, {}); !rewards.empty()) {
     NetSender::addReward(rewards);
     UIHelp::showReward(rewards, "");

@@ -13,18 +13,22 @@ void Button::onCreate() {
   touch(node.get()).press.add(this, &Button::showPressed);
   const Sprite* sprite = node->get<Sprite>();
   if (normal.empty() && sprite) normal = sprite->sprite();
+  if (!enabled()) showSwitch();
 }
-void Button::onShow() {
-  touch(node.get()).deaf = false;
-  showSprite(normal);
+void Button::onShow() { showSprite(normal); }
+void Button::setEnabled(bool enabled) {
+  if (enabled == this->enabled()) return;
+  Component::setEnabled(enabled);
+  showSwitch();
 }
-void Button::onHide() {
-  if (enabled()) return;  // only the node was hidden
-  Touch::release(node.get());
-  touch(node.get()).deaf = true;
-  showSprite(disabled);
+void Button::showSwitch() {
+  if (!enabled()) Touch::release(node.get());
+  touch(node.get()).deaf = !enabled();
+  showSprite(enabled() ? normal : disabled);
 }
-void Button::showPressed(Node*, bool down) { showSprite(down ? pressed : normal); }
+void Button::showPressed(Node*, bool down) {
+  if (enabled()) showSprite(down ? pressed : normal);  // its own click may have switched it off before the finger is up
+}
 void Button::setSprite(const std::string& sprite) {
   normal = sprite;
   showSprite(sprite);

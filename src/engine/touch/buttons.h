@@ -12,14 +12,14 @@ class Button : public Component {
   std::string pressed;
   std::string disabled;
 
-  // Switched off with setEnabled(false): no click, no press, the disabled look.
+  void setEnabled(bool enabled);  // off: no click, no press, the disabled look, even if it is out of sight just now
   void setSprite(const std::string& sprite);  // also the normal one
 
   void onCreate() override;
   void onShow() override;
-  void onHide() override;
 
  private:
+  void showSwitch();
   void showPressed(Node* node, bool down);
   void showSprite(const std::string& wanted);
 };

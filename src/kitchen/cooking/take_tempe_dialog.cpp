@@ -154,9 +154,14 @@ void TakeTempeDialog::showCooking() {
   const int high = takeMenu_BaseCountUpLimit(batch.adjustTimes, dishId, star, batch.cook, batch.speed) - added;
   item_Count->setText(filled("{0}-{1} {2}", low, high, count_up::bonus(added)));
 
-  const int64_t left = cookTask->finishTime - UserBean::getCurrTimeMM();
+  // The tutorial's cake is done when he is told to hurry it, and not before; its three hourglasses are a present.
+  constexpr int64_t lessonsTime = 30'000;
+  constexpr int lessonsPrice = 3;
+  const bool isLesson = Teaching::teachflag;
+  const int64_t left = isLesson ? lessonsTime : cookTask->finishTime - UserBean::getCurrTimeMM();
   label_RemainTime->setText(Tool::mmToTimeHHMMSS(left, true));
-  const int held = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass), needed = hourglassesFor(left);
+  const int held = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass);
+  const int needed = isLesson ? lessonsPrice : hourglassesFor(left);
   label_AddPrice->setText(filled(held >= needed ? "[316b47]{0}/{1}" : "[be444e]{0}[5C6C88]/{1}", held, needed));
 }
 

@@ -19,8 +19,10 @@
 #include "restaurant/hud/off_line_interface.h"
 #include "restaurant/hud/party_time.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/teach_tip.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/resources/platform_tools.h"
+#include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
 
 namespace game {
@@ -71,10 +73,17 @@ void GameUIInteface::init() {
   setViewMode(MapLayer::viewAll);
   flushGameUI();
   doShowNormal();
+  start(this, greet());
+  NotifyMessage::showNotifyMessage();
+}
+
+Routine GameUIInteface::greet() {
+  const auto hasRead = [] { return UIHelp::getUIRoot()->all<TeachTip>().empty(); };
+  if (!hasRead()) co_await until(hasRead);
+  const Ref<UserBean> user = UserBean::own();
   UIHelp::showOffLine(user->offlineTotalSellDishSum, user->offlineTotalEarnedMoney)->setCallback([](int) {
     NetSender::showCheckinDialog();
   });
-  NotifyMessage::showNotifyMessage();
 }
 
 // ---- locks

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "engine/motion/tween.h"
+#include "engine/scene/routine.h"
 #include "ui/blocks/cells/head_icon.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/lists/grid_item.h"
@@ -218,6 +219,8 @@ class GameUIInteface : public GridItem {
   std::array<Ptr<UIDovPlayer>, 3> fixThemeIcons;
 
  private:
+  Routine greet();  // once he has read the note that the tutorial leaves behind
+
   // ---- game_ui_binding.cpp
   void bindHead(Node* head);
   void bindCurrencies(Node* bar);

@@ -25,6 +25,8 @@ function steps.waitForWelcome()
   end
   waitFor("LoadingScene", 15)
   waitFor(function() return not find("LoadingScene") end, 30)
+  wait(0.5)
+  if find("TeachTip") then tap("TeachTip/Close") end -- from a tutorial left behind
   return waitFor("OffLineIncome")
 end
 

@@ -33,8 +33,6 @@ local function leave(savedStep, lastLine, goAway)
   goAway()
   stories.expectAllGone()
   steps.waitForWelcome()
-  wait(0.5)
-  if find("TeachTip") then tap("TeachTip/Close") end
   tap("OffLineIncome/Confirm")
   expect(inventory() == before, "from step " .. savedStep .. " he has\n" .. inventory() .. "\nand had\n" .. before)
   expect(not Teaching.teachflag and stories.isOver() and recordIn(server.dataOf()).step == 100, "it is over for good")
