@@ -103,7 +103,7 @@ TYPES = {
     2: "crystal",
     3: "heart",
     4: "ticket",
-    5: "flower",
+    5: "smile",
     6: "table",
     7: "chair",
     8: "pot",
