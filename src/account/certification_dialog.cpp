@@ -32,9 +32,10 @@ void CertificationDialog::setCallback(int type, callbackInt callInt) {
 }
 
 void CertificationDialog::onEvent_but_Confirm(Node*) {
+  constexpr int kOddNumber = 0, kOddName = 1;  // in Lan::certification
   constexpr int shortestNumber = 15, shortestName = 2;
-  if (length16(input_Number->text()) < shortestNumber) return UIHelp::showToast(Lan::certification[0]);
-  if (length16(input_Name->text()) < shortestName) return UIHelp::showToast(Lan::certification[1]);
+  if (length16(input_Number->text()) < shortestNumber) return UIHelp::showToast(Lan::certification[kOddNumber]);
+  if (length16(input_Name->text()) < shortestName) return UIHelp::showToast(Lan::certification[kOddName]);
   const auto answered = [dialog = Ptr<CertificationDialog>(this)](int result) {
     if (!dialog || dialog->stage != Stage::open) return;  // he has left, or a second tap was quicker than the reply
     const callbackInt tell = dialog->callInt;

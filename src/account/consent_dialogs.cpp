@@ -52,9 +52,10 @@ void YinSiDialog::onCreate() {
 }
 
 void YinSiDialog::setInfo(PolicyPage type, bool youjujue, callbackInt callInt) {
+  constexpr int kUserAgreement = 6;  // in Lan::cover[2]
   setCloseCallback(std::move(callInt));
   const bool agreementOnly = type == PolicyPage::agreement;
-  title->setText(agreementOnly ? Lan::cover[2][6] : "隐私政策");
+  title->setText(agreementOnly ? Lan::cover[2][kUserAgreement] : "隐私政策");
   webView->load(addressOf(type));
 
   constexpr int y = -367;

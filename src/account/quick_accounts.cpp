@@ -13,7 +13,8 @@
 namespace game {
 
 void UICover::logIn(const std::string& account, const std::string& password, const std::string& type, int patience) {
-  UIHelp::showLoading(Lan::cover[1][5], 0, patience, true, false);
+  constexpr int kLoggingIn = 5;  // in Lan::cover[1]
+  UIHelp::showLoading(Lan::cover[1][kLoggingIn], 0, patience, true, false);
   NetSender::sendLogin(account, password, type, JniHandler::getInstance()->getUserSource(), false,
                        [](int) { NetSender::hideConnectDialog(); });
 }
@@ -26,10 +27,11 @@ static std::string registrationPassword(const std::string& account, bool isVisit
 }
 
 static void registerAndLogIn(const std::string& type, const std::string& id, const std::string& logTag) {
+  constexpr int kRegistering = 6;  // in Lan::cover[1]
   const bool isVisitor = type == PellixStatic::LOGIN_TYPE_DEVICEID;
   const std::string account = type + "#" + id, password = registrationPassword(account, isVisitor);
   const int source = JniHandler::getInstance()->getUserSource();
-  UIHelp::showLoading(Lan::cover[1][6], 0, 10'000, true, false);
+  UIHelp::showLoading(Lan::cover[1][kRegistering], 0, 10'000, true, false);
   NetSender::sendRegisterDevice(type, source, account, password, "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
     if (result != Callback::SUCCESS) return;

@@ -113,6 +113,7 @@ static bool offersGroupChat() {
 }
 
 void UICover::onFrame() {
+  constexpr int kFetchingList = 3, kComparingFiles = 4;  // in Lan::cover[5]
   qqchat->node->setActive(offersGroupChat());
   switch (state) {
     case STATE_READY: stepReady(); break;
@@ -121,10 +122,10 @@ void UICover::onFrame() {
       proBar->setValue(procent);
       break;
     case STATE_GETLIST:
-      showDots(Lan::cover[5][3]);
+      showDots(Lan::cover[5][kFetchingList]);
       askForListIfOverdue();
       break;
-    case STATE_CHECK: showDots(Lan::cover[5][4]); break;
+    case STATE_CHECK: showDots(Lan::cover[5][kComparingFiles]); break;
     case STATE_UPDATE: showDownload(); break;
     case STATE_START: blinkUnlessCovered(); break;
     case STATE_HOST: updateLinkLabel(msg50); break;
@@ -143,8 +144,9 @@ void UICover::showDots(const std::string& text) {
 }
 
 void UICover::showDownload() {
-  proBar->showText(Lan::cover[5][6] + filled("({0}/{1}) [{2}KB/{3}KB]", downloadIndex, downloadRes.size(),
-                                             curDownSize / 1024, totalDownSize / 1024));
+  constexpr int kFetchingFiles = 6;  // in Lan::cover[5]
+  proBar->showText(Lan::cover[5][kFetchingFiles] + filled("({0}/{1}) [{2}KB/{3}KB]", downloadIndex, downloadRes.size(),
+                                                          curDownSize / 1024, totalDownSize / 1024));
   proBar->setValue(totalDownSize ? float(curDownSize) / float(totalDownSize) : 0);
 }
 
@@ -155,6 +157,7 @@ void UICover::blinkUnlessCovered() {
 }
 
 void UICover::set50msg(const std::string& msg) {
+  constexpr int kConfirm = 1, kLeaveGame = 2;  // in Lan::cover[7]
   if (msg.starts_with("download") || msg.starts_with("copy")) {
     if (const size_t bar = msg.find('|'); bar != msg.npos) msg50 = msg.substr(bar + 1);
   } else if (msg.starts_with("start")) {
@@ -162,8 +165,8 @@ void UICover::set50msg(const std::string& msg) {
     VersionManager::saveData();
     doGetList(false);
   } else if (msg.starts_with("noobb")) {
-    UIHelp::showTip("没有发现数据包，请从googleplay重新下载完整游戏。", Lan::cover[7][1], Lan::cover[7][2],
-                    [](int) { JniHandler::getInstance()->killPid(); });
+    UIHelp::showTip("没有发现数据包，请从googleplay重新下载完整游戏。", Lan::cover[7][kConfirm],
+                    Lan::cover[7][kLeaveGame], [](int) { JniHandler::getInstance()->killPid(); });
   }
 }
 
@@ -184,9 +187,10 @@ void UICover::doReady() {
 }
 
 void UICover::stepReady() {
+  constexpr int kConnected = 2;  // in Lan::cover[5]
   ClientHelper* client = ClientHelper::getInstance();
   if (!client->isServerReady()) return updateLinkLabel(Lan::cover[9][++notReadyTime % 60 / 30]);
-  updateLinkLabel(Lan::cover[5][2]);
+  updateLinkLabel(Lan::cover[5][kConnected]);
   if (!bestServer) {
     bestServer = client->getBestServer();
     return;
@@ -283,7 +287,8 @@ void UICover::onEvent_but_Reg(Node*) { UIHelp::show_Cover_Reg(); }
 void UICover::onEvent_but_Login(Node*) { UIHelp::show_Cover_Login(); }
 
 void UICover::onEvent_but_Visitor(Node*) {
-  if (JniHandler::getInstance()->getDeviceId().empty()) return UIHelp::showToast(Lan::cover[12][0]);
+  constexpr int kNoDeviceId = 0;  // in Lan::cover[12]
+  if (JniHandler::getInstance()->getDeviceId().empty()) return UIHelp::showToast(Lan::cover[12][kNoDeviceId]);
   visitorReg();
 }
 

@@ -65,16 +65,19 @@ UIReg* UIHelp::show_Cover_Reg() { return open<UIReg>("Cover/Reg"); }
 
 // ---- what is typed
 
+static constexpr int kTypePhone = 3, kTypePassword = 4;  // in Lan::cover[2]
+
 // If not, the player has been told why. Names that the game made itself are no typing errors.
 static bool isWellTyped(const std::string& account, const std::string& password, bool madeByTheGame) {
+  constexpr int kOddPhone = 0, kOddPassword = 1;  // in Lan::cover[3]
   const auto refuse = [](const std::string& reason) {
     UIHelp::showToast(reason);
     return false;
   };
-  if (account.empty()) return refuse(Lan::cover[2][3]);
-  if (password.empty()) return refuse(Lan::cover[2][4]);
-  if (!madeByTheGame && !UIUntils::accLegal(account)) return refuse(Lan::cover[3][0]);
-  return UIUntils::pwdLegal(password) || refuse(Lan::cover[3][1]);
+  if (account.empty()) return refuse(Lan::cover[2][kTypePhone]);
+  if (password.empty()) return refuse(Lan::cover[2][kTypePassword]);
+  if (!madeByTheGame && !UIUntils::accLegal(account)) return refuse(Lan::cover[3][kOddPhone]);
+  return UIUntils::pwdLegal(password) || refuse(Lan::cover[3][kOddPassword]);
 }
 
 static void logInByPassword(const std::string& account, const std::string& password) {
@@ -104,8 +107,8 @@ void LoginDialog::onCreate() {
 }
 
 void LoginDialog::onStart() {
-  node->child<Label>("Account/Label")->setText(Lan::cover[2][3]);
-  node->child<Label>("Registor/Label")->setText(Lan::cover[2][4]);
+  node->child<Label>("Account/Label")->setText(Lan::cover[2][kTypePhone]);
+  node->child<Label>("Registor/Label")->setText(Lan::cover[2][kTypePassword]);
   if (!UIUntils::isRecordPwd) return;
   input_Account->setText(UIUntils::user_Account);
   input_Pwd->setText(UIUntils::user_Pwd);
@@ -190,12 +193,13 @@ void UIReg::onStart() {
 }
 
 void UIReg::onEvent_but_doReg(Node*) {
+  constexpr int kRegistering = 6;  // in Lan::cover[1]
   if (!toggle_Procotal->value()) return UIHelp::showToast("需要阅读并同意用户协议才可以注册哦~");
   Log::write(Log::normal, "toggle statte =  True");
   const std::string account = input_Account->text(), password = input_Pwd->text();
   if (!isWellTyped(account, password, false)) return;
   const int source = JniHandler::getInstance()->getUserSource();
-  UIHelp::showLoading(Lan::cover[1][6], 0, 10'000, true, false);
+  UIHelp::showLoading(Lan::cover[1][kRegistering], 0, 10'000, true, false);
   NetSender::sendRegister(source, account, password, setting("registration_email"), "", "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
     if (result == Callback::SUCCESS) logInByPassword(trimmed(account), password);

@@ -46,7 +46,11 @@ static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
   UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(openUpgrade));
 }
 
-void tellDishStorageIsFull() { offerLargerDishStorage(Lan::netInfo[24], Lan::netInfo[55]); }
+static constexpr int kEnlargeDishStore = 24, kDishStoreIsFull = 55;  // in Lan::netInfo
+
+void tellDishStorageIsFull() {
+  offerLargerDishStorage(Lan::netInfo[kEnlargeDishStore], Lan::netInfo[kDishStoreIsFull]);
+}
 
 void offerLargerDishStorage(const std::string& question, const std::string& whenLargest) {
   const int upgrades = user->gameData->storageBlock->addStorageLengthTimes;
@@ -61,9 +65,10 @@ void offerLargerDishStorage(const std::string& question, const std::string& when
 }
 
 void tellItemStorageIsFull() {
+  constexpr int kEnlargeItemStore = 45, kItemStoreIsFull = 56;  // in Lan::netInfo
   const int level = user->gameData->storageBlock->itemStorageLevel;
-  if (level >= PellixStatic::MAXLevel_StorageLimit) return UIHelp::showToast(Lan::netInfo[56]);
-  offerUpgrade(Lan::netInfo[45], [] {
+  if (level >= PellixStatic::MAXLevel_StorageLimit) return UIHelp::showToast(Lan::netInfo[kItemStoreIsFull]);
+  offerUpgrade(Lan::netInfo[kEnlargeItemStore], [] {
     constexpr int toTheWarehouse = 61;
     if (!Warehouse::isShown()) MonitorJumper::jump_ToID(toTheWarehouse, nullptr);
     UIHelp::showStoreItemLimitDialog([](int) {});

@@ -122,6 +122,7 @@ static void renewPlayer(const Ref<GameData>& record) {
 }
 
 static void loggedIn(const Login& login, X10102Response& reply) {
+  constexpr int kLoggedIn = 0;  // in Lan::netErrorCode[2]
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // First the player: a record that can't be used must not count as a login.
   if (!login.isReLogin)
@@ -139,7 +140,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   UIUntils::setUserAccountPwd(login.account, login.password);
   login.tell(Callback::SUCCESS);
   login.isReLogin ? MainScreen::flushGameUI() : realNameAndEnterGame(Ref<X10102Response>(&reply));
-  UIHelp::showToast(Lan::netErrorCode[2][0]);
+  UIHelp::showToast(Lan::netErrorCode[2][kLoggedIn]);
   countLogin();
   tellHostWhoPlays();
 }
@@ -147,15 +148,19 @@ static void loggedIn(const Login& login, X10102Response& reply) {
 // ---- not let in
 
 static void offerNewVersion(const X10102Response& reply) {
-  const Texts words = Lan::pomCommon[2];
+  constexpr int kNewVersion = 2;  // in Lan::pomCommon
+  const Texts words = Lan::pomCommon[kNewVersion];
   const std::string question = filled(words[0], JniHandler::getInstance()->getVersionCode(), reply.latestVersion);
   UIHelp::showTip(question, words[1], words[2], ifConfirmed([address = reply.upgradeUrl] { openBrowser(address); }));
 }
 
 static void tellOfBan(const std::string& account, const std::string& reason) {
-  const Texts words = Lan::pomCommon[3];
+  constexpr int kIsBanned = 3;        // in Lan::pomCommon
+  constexpr int kWronglyBanned = 10;  // in Lan::netErrorCode[1]
+  const Texts words = Lan::pomCommon[kIsBanned];
   UIHelp::showTip(filled(words[0], reason), words[1], words[2], [account](int button) {
-    if (button == Tip::TIP_CANCEL) JniHandler::getInstance()->sendFeedback(filled(Lan::netErrorCode[1][10], account));
+    if (button == Tip::TIP_CANCEL)
+      JniHandler::getInstance()->sendFeedback(filled(Lan::netErrorCode[1][kWronglyBanned], account));
   });
 }
 
@@ -190,7 +195,8 @@ static void changeServer(const Ref<ServerDefBean>& server, int closeCode, std::f
 }
 
 static void giveUp(const Login& login) {
-  UIHelp::showToast(Lan::netInfo[2]);
+  constexpr int kNoServer = 2;  // in Lan::netInfo
+  UIHelp::showToast(Lan::netInfo[kNoServer]);
   login.tell(Callback::FAILED);
 }
 

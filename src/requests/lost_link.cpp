@@ -22,18 +22,22 @@ class Mending : public Record {
 
   void attempt() {
     constexpr int silentAttempts = 3;
+    constexpr int kTryNumber = 1;  // in Lan::connecting
     if (++attempts_ > silentAttempts && !question_) askPlayer();
-    if (!ClientHelper::isLink) UIHelp::showToast(filled(Lan::connecting[1], ++ClientHelper::reconnectTime));
+    if (!ClientHelper::isLink) UIHelp::showToast(filled(Lan::connecting[kTryNumber], ++ClientHelper::reconnectTime));
     sendLoginAgain(true, [self = Ref<Mending>(this)](int result) { self->answered(result); });
   }
 
  private:
   void askPlayer() {
+    constexpr int kLinkIsLost = 0;                     // in Lan::netInfo
+    constexpr int kWaitAndTry = 10, kLogInAgain = 11;  // in Lan::connecting
     const auto onAnswer = [self = Ref<Mending>(this)](int button) {
       self->question_ = nullptr;
       if (button == Tip::TIP_CANCEL) linkBreak(CLOSE_GAVE_UP, {});
     };
-    question_ = UIHelp::showTip_NoTitle(Lan::netInfo[0], Lan::connecting[10], Lan::connecting[11], onAnswer);
+    question_ = UIHelp::showTip_NoTitle(Lan::netInfo[kLinkIsLost], Lan::connecting[kWaitAndTry],
+                                        Lan::connecting[kLogInAgain], onAnswer);
   }
 
   void answered(int result) {

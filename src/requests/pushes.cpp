@@ -33,11 +33,12 @@ static void broadcast(const std::string& notice, int cycleTime) {
 }
 
 static void kicked() {
+  constexpr int kLoggedOut = 41;  // in Lan::netInfo
   Log::write(Log::normal, "====================================你已经被服务器踢出来了=======================");
   if (UIUntils::isCovering())
     Log::write(Log::normal, "已经在封面了");
   else
-    UIHelp::showToast(Lan::netInfo[41]);
+    UIHelp::showToast(Lan::netInfo[kLoggedOut]);
   linkBreak(CLOSE_KICKED, {});
 }
 
@@ -47,9 +48,10 @@ static void allKicked(const std::string& reason) {
 }
 
 void handleFreeResponse(const Ref<Response>& backResponse) {
+  constexpr int kRewardsAreInMail = 42;  // in Lan::netInfo
   if (backResponse.as<PlayerOfflineResponse>()) return kicked();
   if (backResponse.as<GMKickAllPlayerResponse>()) return allKicked(backResponse->codeInfo);
-  if (backResponse.as<GetTapjoyCurrencyResponse>()) return UIHelp::showToast(Lan::netInfo[42]);
+  if (backResponse.as<GetTapjoyCurrencyResponse>()) return UIHelp::showToast(Lan::netInfo[kRewardsAreInMail]);
   if (const auto push = backResponse.as<ServerBroadcastResponse>()) return Broadcasts::addNotice(push);
   if (const auto push = backResponse.as<MoveToTargetServerResponse>()) return moveToServer(push->targetServer);
   if (const auto push = backResponse.as<News>()) return addPushResponse(push);

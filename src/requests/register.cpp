@@ -75,9 +75,10 @@ static int refuseAccount(int code) {
 }
 
 static int refuseDevice(int code) {
+  constexpr int kDeviceRefused = 4;  // in Lan::netErrorCode[0]
   constexpr int wrongActivation = 101, lastRefusal = 103;
   if (code < kFirstRefusal || code > lastRefusal) {
-    UIHelp::showToast(Lan::netErrorCode[0][4] + " code=" + std::to_string(code));
+    UIHelp::showToast(Lan::netErrorCode[0][kDeviceRefused] + " code=" + std::to_string(code));
     return Callback::FAILED;
   }
   UIHelp::showToast(code == wrongActivation ? "注册失败，激活码无效" : Lan::netErrorCode[0][code - kFirstRefusal]);
@@ -87,12 +88,13 @@ static int refuseDevice(int code) {
 void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,
                   const std::string& activationCode, const std::string& promoCode, const std::string& bindMode,
                   const std::string& securityCode, callbackInt callInt) {
+  constexpr int kIsRegistered = 1;  // in Lan::netInfo
   const auto request = registration(source, photo, password, activationCode, promoCode, bindMode);
   request->email = email;
   request->securityCode = securityCode;
   request->extraInfo = describeDevice(request->phone, {JniHandler::getInstance()->getGISLocationByBaidu()});
   askToRegister(request, refuseAccount, [callInt](int result) {
-    if (result == Callback::SUCCESS) UIHelp::showToast(Lan::netInfo[1]);
+    if (result == Callback::SUCCESS) UIHelp::showToast(Lan::netInfo[kIsRegistered]);
     callInt(result);
   });
 }

@@ -122,6 +122,7 @@ void send_UseFireWorks(const std::string& content, callbackInt callInt) {
 // ---- more room
 
 void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) {
+  constexpr int kIsEnlarged = 0;  // in Lan::storage[11]
   ask(make<X10804Request>(), [=](X10804Response& reply) {
     if (!accepted(reply)) return;
     GameDataStorageBlock& storage = *user->gameData->storageBlock;
@@ -130,7 +131,7 @@ void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) 
         user->subItem(material->type, material->id, material->finalSum);
     user->subCoins(def->Gold);
     storage.itemStorageLevel = reply.nowLevel;
-    UIHelp::showToast(Lan::storage[11][0]);
+    UIHelp::showToast(Lan::storage[11][kIsEnlarged]);
     callBack(callInt, Callback::SUCCESS);
     Analytics::event("upgrade_storage");
   });

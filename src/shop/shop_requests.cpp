@@ -33,6 +33,7 @@ static std::string orderNumberFor(const CurrencyBean& pack) {
 }
 
 void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
+  constexpr int kBought = 0;  // in Lan::pomInfo[1]
   auto request = make<BuyCurrencyRequest>();
   request->currencyId = bean->Id;
   request->orderId = orderNumberFor(*bean);
@@ -44,7 +45,7 @@ void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
     user->subCrystals(toInt(bean->Price));
     user->addCoins(reply.sum);
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_EXCHANGE, reply.sum);
-    UIHelp::showToast(Lan::pomInfo[1][0]);
+    UIHelp::showToast(Lan::pomInfo[1][kBought]);
     SoundEventer::play(SoundEventer::snd_casher);
   });
 }

@@ -99,6 +99,7 @@ void AchieveInteface::refreshTipFlag() {
 }
 
 void AchieveInteface::refreshReward() {
+  constexpr int kNextCrown = 4;  // in Lan::pomAchieve[2]
   const AchievementGroupBean& group = *AchievementGroupDef::datas[groupId];
   const int achieved = UserBean::own()->getAchievementGroupCrown(groupId);
   const int claimed = UserBean::own()->getAchievementGroupMaxLevel(groupId)->level;
@@ -108,8 +109,8 @@ void AchieveInteface::refreshReward() {
   if (next > highest)
     label_Index->setText("已完成" + std::to_string(achieved) + "个成就.");
   else
-    label_Index->setText(filled(Lan::pomAchieve[2][4], filled("{0}/{1}", achieved, group.CrownNumber[next]), group.Name,
-                                group.rewardBean[next]->getItemName()));
+    label_Index->setText(filled(Lan::pomAchieve[2][kNextCrown], filled("{0}/{1}", achieved, group.CrownNumber[next]),
+                                group.Name, group.rewardBean[next]->getItemName()));
   if (group.ID < rewardIcon->player->getActionSum()) rewardIcon->setActionFrame(group.ID, std::min(next, highest));
   rewardIcon->setDepth(199);
 }
@@ -119,13 +120,15 @@ void AchieveInteface::onEvent_but_reward(Node*) { NetSender::sendAchieve_GroupRe
 // ---- a row
 
 void AchieveItem::onCreate() {
+  constexpr int kClaim = 0;  // in Lan::pomAchieve[1]
   label_Tile = node->child<Label>("Title");
   label_Tile2 = node->child<Label>("Title2");
   uiSlider = node->child<UIProgressNormal>("Progress Bar");
   finishIcon = node->child("FinishIcon");
   rewardItem = addRewardCell(node.get(), 230, 0);
-  rewardButton = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::pomAchieve[1][0],
-                                         395, 0, clickOf(this, &AchieveItem::onEvent_ReviceReward));
+  rewardButton =
+      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::pomAchieve[1][kClaim], 395, 0,
+                              clickOf(this, &AchieveItem::onEvent_ReviceReward));
   player = PrefabLoader::addUIDovPlayer(node->child("HeadIcon"), false);
 }
 
@@ -153,7 +156,8 @@ void AchieveItem::refreshInfo() {
 }
 
 void AchieveItem::onEvent_ReviceReward(Node*) {
-  if (bean->nowValue < bean->monitorValue) return ToastMessage::showToast(Lan::pomAchieve[0][1]);
+  constexpr int kNotReached = 1;  // in Lan::pomAchieve[0]
+  if (bean->nowValue < bean->monitorValue) return ToastMessage::showToast(Lan::pomAchieve[0][kNotReached]);
   NetSender::sendCheckAchievement(bean, [](int) { AchieveInteface::refreshContent(); });
 }
 

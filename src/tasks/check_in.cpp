@@ -26,6 +26,7 @@ static int priceOfMakeUp() { return GoalRules::makeUpPrice(*UserBean::own()->get
 // ---- the window
 
 void CheckInteface::onCreate() {
+  constexpr int kCheckIn = 3, kMakeUp = 4;  // in Lan::checkInfo
   instance = this;
   setShowAnim(true);
   addCloseButton(455, 384);
@@ -35,11 +36,11 @@ void CheckInteface::onCreate() {
   uiGrid = node->child<GridAdapter>("ScrollView/UIGrid");
   item = node->child("Item");
   obj_Check_Cat = node->child("But_CheckUp_Cat");
-  obj_Check = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::checkInfo[3], 324, -318,
-                                      clickOf(this, &CheckInteface::onEvent_CheckIn));
-  obj_Check_Crystal =
-      PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS, Lan::checkInfo[4],
-                                      324, -318, clickOf(this, &CheckInteface::onEvent_CheckUp_Crystal));
+  obj_Check = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::checkInfo[kCheckIn], 324,
+                                      -318, clickOf(this, &CheckInteface::onEvent_CheckIn));
+  obj_Check_Crystal = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,
+                                                      Lan::checkInfo[kMakeUp], 324, -318,
+                                                      clickOf(this, &CheckInteface::onEvent_CheckUp_Crystal));
 }
 
 void CheckInteface::onStart() {
@@ -89,12 +90,14 @@ void CheckInteface::refreshState() {
 }
 
 void CheckInteface::setCheckTip() {
+  constexpr int kExtraEveryDay = 3;  // in Lan::vipInfo
   const UserBean& user = *UserBean::own();
   loginTime = 0;
   for (const bool checked : user.loginRewarded) loginTime += checked;
   couldAddTime = dayOfTheSheet().getDay() - loginTime;
   const VIPBean& vip = *VIP::datas[std::max(user.getVipLevel(), 1)];
-  label_Tip->setText(filled(Lan::vipInfo[3], vip.ID, vip.EverydayGold, countedReward(vip.EverydayItem)->finalSum));
+  label_Tip->setText(
+      filled(Lan::vipInfo[kExtraEveryDay], vip.ID, vip.EverydayGold, countedReward(vip.EverydayItem)->finalSum));
   label_TipCheckIn->setText(std::to_string(loginTime));
   label_TipCheckUp->setText(std::to_string(couldAddTime));
 }
@@ -120,7 +123,8 @@ void CheckInteface::onEvent_CheckIn(Node*) { NetSender::sendCheckIn(thenRefresh(
 void CheckInteface::onEvent_CheckUp_Cat(Node*) { NetSender::sendReCheckIn(ReCheckInRequest::TYPE_CAT, thenRefresh()); }
 
 void CheckInteface::onEvent_CheckUp_Crystal(Node*) {
-  UIHelp::showTip_NoTitle(filled(Lan::vipInfo[4], priceOfMakeUp()), Lan::but_yes, Lan::but_no,
+  constexpr int kPayToMakeUp = 4;  // in Lan::vipInfo
+  UIHelp::showTip_NoTitle(filled(Lan::vipInfo[kPayToMakeUp], priceOfMakeUp()), Lan::but_yes, Lan::but_no,
                           [refresh = thenRefresh()](int button) {
                             if (button == 1) NetSender::sendReCheckIn(ReCheckInRequest::TYPE_CRYSTALS, refresh);
                           });
@@ -149,12 +153,13 @@ void CheckInItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void CheckInItem::setRewardBean(int index, const Ref<RewardBean>& reward, int vipflag, int vipId) {
+  constexpr int kDoublesReward = 2;  // in Lan::vipInfo
   bean = reward;
   showItemIcon(player, *bean, 107, 8);
   setQuality(bean);
   updateCountLabel(bean->getSum());
   obj_vipFlag->setActive(vipflag > 1);
-  label_vip->setText(filled(Lan::vipInfo[2], vipId));
+  label_vip->setText(filled(Lan::vipInfo[kDoublesReward], vipId));
   refreushFlag(index);
 }
 

@@ -54,7 +54,9 @@ void TaskItem::onStart() {
   for (const auto& [path, style] : styles) UIUntils::setLabelEffect(node->child<Label>(path), style);
 }
 
-void TaskItem::onEvent_but_IMFinish(Node*) { UIHelp::showToast(Lan::taskInfo[7]); }
+static constexpr int kIsLocked = 7;  // in Lan::taskInfo
+
+void TaskItem::onEvent_but_IMFinish(Node*) { UIHelp::showToast(Lan::taskInfo[kIsLocked]); }
 
 void AchieveTip::setInfo() {
   auto* label = addChild(scrollView->node.get(), "Label")->add<Label>();

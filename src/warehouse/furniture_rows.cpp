@@ -10,11 +10,12 @@
 namespace game {
 
 void StoreItem::initWidget() {
+  constexpr int kPut = 3;  // in Lan::storage[10]
   if (paintNode) return;
   StoreRow::initWidget();
   but_Sell = addButton("but_sell", BUTTON_COLOR::RED, Lan::sell, -kButtonAside,
                        [this](Node* button) { onEvent_buttonSell(button); });
-  but_Put = addButton("but_put", BUTTON_COLOR::YELLOR, Lan::storage[10][3], kButtonAside,
+  but_Put = addButton("but_put", BUTTON_COLOR::YELLOR, Lan::storage[10][kPut], kButtonAside,
                       [this](Node* button) { onEvent_buttonPut(button); });
 }
 

@@ -223,8 +223,9 @@ void StoreInteface::onFrame() {
 // ---- buttons
 
 void StoreInteface::onEvent_ClickAddLimit(Node*) {
+  constexpr int kIsLargest = 1;  // in Lan::storage[11]
   if (ownStorage().itemStorageLevel >= PellixStatic::MAXLevel_StorageLimit)
-    return UIHelp::showToast(Lan::storage[11][1]);
+    return UIHelp::showToast(Lan::storage[11][kIsLargest]);
   UIHelp::showStoreItemLimitDialog({});
 }
 

@@ -49,11 +49,12 @@ void AccountDialog::onFrame() {
 }
 
 void AccountDialog::showBindings() {
+  constexpr int kIsBound = 18;  // in Lan::setting
   const GameData& own = *UserBean::own()->gameData;
   const bool hasPhone = own.userData->phone_bind, hasPassword = hasPhone && !isBindAccount(false);
   obj_Phone->setActive(!hasPhone);
   label_BindPhone->node->setActive(hasPhone);
-  label_BindPhone->setText(Lan::setting[18] + ":" + own.reg_phone);
+  label_BindPhone->setText(Lan::setting[kIsBound] + ":" + own.reg_phone);
   obj_revisePwd->node->setActive(hasPassword);
   if (shanbut) shanbut->node->setPosition({hasPassword ? -kBesideEachOther : 0.0f, shanbut->node->position().y});
 }

@@ -113,12 +113,13 @@ void sendBindPhoneGG(const std::string& phone, const std::string& new_password, 
 }
 
 void sendBindAccount(const std::string& socialType, const std::string& openId) {
+  constexpr int kServiceIsTaken = 5;  // in Lan::bindPhone
   const auto request = make<X10107Request>();
   request->socialType = socialType;
   request->socialId = openId;
   ask(request, [=](X10107Response& reply) {
     if (reply.code == reply.ERROR_TAKEN)
-      return void(UIHelp::showTip_NoTitle(Lan::bindPhone[5], Lan::but_confirm, {}, {}));
+      return void(UIHelp::showTip_NoTitle(Lan::bindPhone[kServiceIsTaken], Lan::but_confirm, {}, {}));
     if (!accepted(reply, {{reply.ERROR_NO_LOGIN, "还没有登录"}})) return;
     user->getUserData()->social_type = socialType;
     user->getUserData()->social_id = openId;

@@ -193,7 +193,8 @@ void Setting_HeadIconDialog::onEvent_ChangeImage(Node*) {
 }
 
 void Setting_HeadIconDialog::onEvent_SetMain(Node*) {
-  if (avatar->isNoAvatar()) return UIHelp::showToast(Lan::setting[17]);
+  constexpr int kChoosePictureFirst = 17;  // in Lan::setting
+  if (avatar->isNoAvatar()) return UIHelp::showToast(Lan::setting[kChoosePictureFirst]);
   NetSender::sendChangeAvatar(avatarIndex, [dialog = Ptr(this)](int result) {
     if (dialog && result == Callback::SUCCESS) dialog->onEvent_Close(nullptr);
   });

@@ -38,21 +38,27 @@ static bool complain(const std::string& words) {
 
 // A password that the login wouldn't take would lock him out.
 static bool isUsablePassword(const std::string& password) {
-  return UIUntils::pwdLegal(password) || complain(Lan::cover[3][1]);
+  constexpr int kOddPassword = 1;  // in Lan::cover[3]
+  return UIUntils::pwdLegal(password) || complain(Lan::cover[3][kOddPassword]);
 }
 
 static bool isFilledIn(const Ptr<TextInput>& phone, const Ptr<TextInput>& password, const Ptr<TextInput>& code) {
+  constexpr int kOddPhone = 0;  // in Lan::cover[3]
   const Texts pleaseType = Lan::cover[12];
   if (phone->text().empty()) return complain(pleaseType[1]);
   if (password->text().empty()) return complain(pleaseType[2]);
   if (code && code->text().empty()) return complain(pleaseType[4]);
-  if (!UIUntils::accLegal(phone->text())) return complain(Lan::cover[3][0]);
+  if (!UIUntils::accLegal(phone->text())) return complain(Lan::cover[3][kOddPhone]);
   return isUsablePassword(password->text());
 }
 
 // ---- binding a phone
 
-static bool hasNoPhoneYet() { return !UserBean::own()->getUserData()->phone_bind || complain(Lan::bindPhone[4]); }
+static constexpr int kHasPhone = 4;  // in Lan::bindPhone
+
+static bool hasNoPhoneYet() {
+  return !UserBean::own()->getUserData()->phone_bind || complain(Lan::bindPhone[kHasPhone]);
+}
 
 void UIHelp::showSetting_BindPhone() {
   if (hasNoPhoneYet()) open<Setting_BindPhone>("Set/Setting_BindPhone");
@@ -123,8 +129,9 @@ void RevisePwdDialog::onCreate() {
 void RevisePwdDialog::onEvent_but_GetCode(Node*) { askForCode(input_Account->text(), SmsType::newPassword); }
 
 void RevisePwdDialog::onEvent_but_doReg(Node*) {
+  constexpr int kChangingPassword = 10;  // in Lan::cover[1]
   if (!isFilledIn(input_Account, input_Pwd, imput_Code)) return;
-  UIHelp::showLoading(Lan::cover[1][10], 0, 10'000, true, false);
+  UIHelp::showLoading(Lan::cover[1][kChangingPassword], 0, 10'000, true, false);
   const std::string password = input_Pwd->text();
   NetSender::sendRevisePwd_bySMS(trimmed(input_Account->text()), imput_Code->text(), password, password, thenClose());
 }

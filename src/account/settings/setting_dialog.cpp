@@ -148,13 +148,14 @@ void SettingDialog::onEvent_but_setSwitchCode(Node*) {
 }
 
 void SettingDialog::onEvent_but_switchAccount(Node*) {
+  constexpr int kLogOut = 9;  // in Lan::setting
   const auto logOut = [dialog = Ptr(this)] {
     NetSender::sendUpdateSettings();  // or a tick that he has just set would be lost
     NetSender::sendLogout(false, {});
     if (dialog) dialog->logoutflag = true;
     isActiveSwitch = true;
   };
-  UIHelp::showTip(Lan::setting[9], Lan::but_yes, Lan::but_no, ifConfirmed(logOut));
+  UIHelp::showTip(Lan::setting[kLogOut], Lan::but_yes, Lan::but_no, ifConfirmed(logOut));
 }
 
 }  // namespace game

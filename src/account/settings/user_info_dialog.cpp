@@ -104,9 +104,10 @@ std::string SettingUserInfoDialog::getVisibleStr() const {
 
 // Empty if there is nothing to say against it.
 static std::string complaintAboutMail(const std::string& address) {
+  constexpr int kOddAddress = 12;  // in Lan::setting
   static const std::regex form(R"(\s*([A-Za-z0-9_-]+(\.\w+)*@(\w+\.)+\w{2,5})\s*)");
   if (SensitiveWords::containIllegalWord(address)) return "邮箱包含敏感字 请重新输入.";
-  return length16(address) < 2 || std::regex_match(address, form) ? "" : Lan::setting[12];
+  return length16(address) < 2 || std::regex_match(address, form) ? "" : Lan::setting[kOddAddress];
 }
 
 void SettingUserInfoDialog::onEvent_but_Close(Node*) {

@@ -39,7 +39,8 @@ void sendGetCheckListFull(callbackInt callInt, callbackFiles callObj) {
 }
 
 static void leaveForNewVersion(const std::string& address) {
-  UIHelp::showTip(Lan::pomCommon[34][0], Lan::pomCommon[34][1], {}, [address](int) {
+  constexpr int kTooOld = 34;  // in Lan::pomCommon
+  UIHelp::showTip(Lan::pomCommon[kTooOld][0], Lan::pomCommon[kTooOld][1], {}, [address](int) {
     openBrowser(address);
     closeLink(CLOSE_TOO_OLD);
     JniHandler::getInstance()->killPid();

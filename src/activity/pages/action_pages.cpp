@@ -29,6 +29,7 @@ namespace game {
 // ---- one deed
 
 static std::pair<std::string, BUTTON_COLOR> lookOfDeed(int monitorType) {
+  constexpr int kBind = 6;  // in Lan::bindPhone
   using namespace Monitor;
   switch (monitorType) {
     case inviteCodesUsed:
@@ -38,7 +39,7 @@ static std::pair<std::string, BUTTON_COLOR> lookOfDeed(int monitorType) {
     case followedInChat: return {Lan::toCopyFollow, BUTTON_COLOR::YELLOR};
     case followedOnBlog: return {Lan::toFollow, BUTTON_COLOR::YELLOR};
     case supportAdded: return {Lan::addQQ, BUTTON_COLOR::YELLOR};
-    case phoneBound: return {Lan::bindPhone[6], BUTTON_COLOR::YELLOR};
+    case phoneBound: return {Lan::bindPhone[kBind], BUTTON_COLOR::YELLOR};
     default: return {Lan::but_getReward, BUTTON_COLOR::GRAY};
   }
 }

@@ -22,28 +22,31 @@ namespace game {
 // ---- the head
 
 void Activity_TopDetails::onCreate() {
+  constexpr int kDetails = 6;  // in Lan::activeInfo
   label_Time = node->child<Label>("Activity_Time");
   label_Desc = node->child<Label>("Activity_Desc");
   label_Cond = node->child<Label>("Activity_Cond");
   label_Details = node->child<Label>("Label_Details");
   label_Details->setColour({});
-  label_Details->setText(Lan::activeInfo[6]);
+  label_Details->setText(Lan::activeInfo[kDetails]);
   touch(label_Details->node.get()).click.add(this, [this](Node*) { UIHelp::showActivityTip(pomActive); });
 }
 
 std::string Activity_TopDetails::condition() const {
-  if (pomActive->activeLevel <= 1) return Lan::activeInfo[24];
-  return Lan::activeInfo[23] + (pomActive->isCouldJoin() ? "≥[0a9d14]" : "≥[ff5757]") +
+  constexpr int kFromLevel = 23, kForEverybody = 24;  // in Lan::activeInfo
+  if (pomActive->activeLevel <= 1) return Lan::activeInfo[kForEverybody];
+  return Lan::activeInfo[kFromLevel] + (pomActive->isCouldJoin() ? "≥[0a9d14]" : "≥[ff5757]") +
          std::to_string(pomActive->activeLevel) + baseColor + "级";
 }
 
 void Activity_TopDetails::setData(const Ref<PomActive>& activity) {
+  constexpr int kAbout = 8, kTimeLeft = 18;  // in Lan::activeInfo
   constexpr float left = -358, timeLine = 27;
   pomActive = activity;
-  std::string introduction = Lan::activeInfo[8] + pomActive->activeExplain;
+  std::string introduction = Lan::activeInfo[kAbout] + pomActive->activeExplain;
   if (pomActive->activeType == PomActive::ACTIVE_TYPE_11) {
     const int64_t end = UserBean::own()->gameData->baseBlock->returnActiveOverTime;
-    introduction += "\n" + Lan::activeInfo[18] + Tool::mmToTimeHHMM_DHM(end - UserBean::getCurrTimeMM());
+    introduction += "\n" + Lan::activeInfo[kTimeLeft] + Tool::mmToTimeHHMM_DHM(end - UserBean::getCurrTimeMM());
   }
   label_Time->setText(baseColor + activityTimeText(*pomActive));
   label_Desc->setText(baseColor + introduction);
@@ -191,7 +194,8 @@ void listRewardCells(GridAdapter& list, const RewardList& rewards, const Ptr<Nod
 void announceRewards(const RewardList& rewards) { UIHelp::showReward(rewards, ""); }
 
 std::string activityTimeText(const PomActive& activity) {
-  return Lan::activeInfo[7] + Date(activity.activeStartTime, true).toYearMonthDay() + "-" +
+  constexpr int kRuns = 7;  // in Lan::activeInfo
+  return Lan::activeInfo[kRuns] + Date(activity.activeStartTime, true).toYearMonthDay() + "-" +
          Date(activity.activeEndTime, true).toYearMonthDay();
 }
 

@@ -68,7 +68,9 @@ bool RollRewardInteface::setData(const List<int>& ids) {
   return beans.size() == kWheelFields;
 }
 
-void RollRewardInteface::refreshState() { label_RollTip->setText(filled(Lan::wheel[1][0], turnsLeft())); }
+static constexpr int kTurnsLeft = 0;  // in Lan::wheel[1]
+
+void RollRewardInteface::refreshState() { label_RollTip->setText(filled(Lan::wheel[1][kTurnsLeft], turnsLeft())); }
 
 void RollRewardInteface::closeDialog(Node* obj) {
   if (!rolling) DialogBehaviour::closeDialog(obj);
@@ -101,9 +103,10 @@ void RollRewardInteface::onFrame() {
 // ---- a turn
 
 void RollRewardInteface::onEvent_butRoll(Node*) {
+  constexpr int kNoTurnLeft = 0, kUnderstood = 1;  // in Lan::wheel[0]
   if (turnsLeft() == 0) {
     SoundEventer::play(SoundEventer::snd_dont_allow);
-    UIHelp::showTip(Lan::wheel[0][0], Lan::wheel[0][1], {}, {});
+    UIHelp::showTip(Lan::wheel[0][kNoTurnLeft], Lan::wheel[0][kUnderstood], {}, {});
     return;
   }
   if (rolling) return;

@@ -123,8 +123,9 @@ static std::string withProgress(const std::string& words, const PomTask& goal) {
 }
 
 void Activity_CardItem::describeDay() {
+  constexpr int kDayNumber = 9;  // in Lan::activeInfo
   const Ref<PomTask> day = activeReward->getMonitorDayType(), spending = activeReward->getPayMonitor();
-  label_Title->setText(day ? filled(Lan::activeInfo[9], day->monitorValue) : "");
+  label_Title->setText(day ? filled(Lan::activeInfo[kDayNumber], day->monitorValue) : "");
   if (!day) return label_Desc->setText(activeReward->reward_desc);
   if (spending) label_Desc->setText(withProgress(activeReward->reward_desc, *spending));
 }
@@ -139,11 +140,12 @@ std::string Activity_CardItem::whyClosed() const {
 }
 
 void Activity_CardItem::refreshShow() {
+  constexpr int kClaimed = 11;  // in Lan::activeInfo
   const bool isDay = pomActive->activeType == PomActive::ACTIVE_TYPE_5, isClaimed = activeReward->isReward();
   label_Title->node->setActive(isDay);
   isDay ? describeDay() : describeGoal();
   obj_Flag->setActive(isClaimed || !pomActive->isInCouldGetRewardTime());
-  label_Flag->setText(isClaimed ? Lan::activeInfo[11] : whyClosed());
+  label_Flag->setText(isClaimed ? Lan::activeInfo[kClaimed] : whyClosed());
   showGrey(!isClaimed && !activeReward->isCouldGetReward(pomActive));
 }
 
@@ -155,10 +157,11 @@ void Activity_CardItem::showGrey(bool grey) {
 }
 
 void Activity_CardItem::onEvent_but_Click(Node*) {
+  constexpr int kNotEarnedYet = 4, kClaimedBefore = 10;  // in Lan::activeInfo
   if (ActivityInterface::isInActivePreTime(pomActive, true)) return;
-  if (activeReward->isReward()) return UIHelp::showToast(Lan::activeInfo[10]);
+  if (activeReward->isReward()) return UIHelp::showToast(Lan::activeInfo[kClaimedBefore]);
   if (!pomActive->isInCouldGetRewardTime()) return UIHelp::showToast(whyClosed());
-  if (!activeReward->isCouldGetReward(pomActive)) return UIHelp::showToast(Lan::activeInfo[4]);
+  if (!activeReward->isCouldGetReward(pomActive)) return UIHelp::showToast(Lan::activeInfo[kNotEarnedYet]);
   claim();
 }
 

@@ -52,6 +52,7 @@ void Mode_CatCrystal::onStart() {
 void Mode_CatCrystal::onDestroy() { TextureManager::releaseTexture(bgPath); }
 
 void Mode_CatCrystal::init() {
+  constexpr int kTurnsLeft = 0;  // in Lan::wheel[1]
   const Ref<FortuneCatDefBean> step = isOpening();
   if (!step) return;
   showPrice(*step);
@@ -60,7 +61,7 @@ void Mode_CatCrystal::init() {
   label_getCrystal->setText(std::to_string(step->baseReward));
   showCrystals();
   const int stepsLeft = FortuneCatDef::datas.size() - UserBean::own()->gameData->fortuneCatId;
-  label_remainTime->setText(filled(Lan::wheel[1][0], stepsLeft));
+  label_remainTime->setText(filled(Lan::wheel[1][kTurnsLeft], stepsLeft));
 }
 
 void Mode_CatCrystal::showPrice(const FortuneCatDefBean& step) {
@@ -77,12 +78,13 @@ void Mode_CatCrystal::showCrystals() {
 }
 
 void Mode_CatCrystal::scrollWins() {
+  constexpr int kHasWonCrystals = 74;  // in Lan::newzhengli
   constexpr int shown = 7;
   const int count = fortuneCatRecList.size();
   std::string lines;
   for (int line = 0; line < std::min(count, shown); ++line) {
     const PomFortuneCatRec& win = *fortuneCatRecList[(line + offIndex) % count];
-    lines += (line > 0 ? "\n" : "") + filled(Lan::newzhengli[74], win.getXXXName(), win.rewardSum);
+    lines += (line > 0 ? "\n" : "") + filled(Lan::newzhengli[kHasWonCrystals], win.getXXXName(), win.rewardSum);
   }
   label_rollFont->setText(lines, true, true);
   if (count > shown) ++offIndex;
@@ -108,12 +110,13 @@ static const std::string kAdvertsADay = "AD_REWARD_DAILYTIMES_VALUE", kAdvertGro
 static GameDataBlock& advertCounters() { return *UserBean::own()->gameData->baseBlock; }
 
 void Mode_AD::onCreate() {
+  constexpr int kAdvertRules = 22;  // in Lan::activeInfo
   tex_BG = node->child<Picture>("BG");
   tex_BG->setTexture(TextureManager::loadImagePng(kAdvertGround));
   label_time = node->child<Label>("time");
   label_leiji = node->child<Label>("leiji");
   label_Tip = node->child<Label>("Tip");
-  label_Tip->setText(filled(Lan::activeInfo[22], GlobalDef::getValueString(kAdvertsADay), 10));
+  label_Tip->setText(filled(Lan::activeInfo[kAdvertRules], GlobalDef::getValueString(kAdvertsADay), 10));
   button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_covert, 266, -288,
                                    [this](Node* clicked) { onEvent_Covert(clicked); });
   onFrame();
@@ -122,6 +125,7 @@ void Mode_AD::onCreate() {
 void Mode_AD::onDestroy() { TextureManager::releaseTexture(kAdvertGround); }
 
 void Mode_AD::onFrame() {
+  constexpr int kNextTurnIn = 19, kSeenToday = 20, kWatch = 21;  // in Lan::activeInfo
   constexpr int fullStock = 5;
   const auto outOf = [](int count, const std::string& key) {
     return std::to_string(count) + "/" + GlobalDef::getValueString(key);
@@ -129,12 +133,12 @@ void Mode_AD::onFrame() {
   PomChargeValue& stock = *advertCounters().adCharge;
   const int charges = stock.syncValue();
   label_time->node->setActive(charges < fullStock);
-  if (charges < fullStock) label_time->setText(filled(Lan::activeInfo[19], stock.getNextTime()));
-  button->setText(filled(Lan::activeInfo[21], outOf(charges, "AD_SHOW_LIMIT_VALUE")));
+  if (charges < fullStock) label_time->setText(filled(Lan::activeInfo[kNextTurnIn], stock.getNextTime()));
+  button->setText(filled(Lan::activeInfo[kWatch], outOf(charges, "AD_SHOW_LIMIT_VALUE")));
   const bool isReady = JniHandler::getInstance()->isAdisLoaded();
   if (isReady != (button->color == BUTTON_COLOR::YELLOR)) button->setUsable(isReady);
   label_leiji->setText(
-      filled(Lan::activeInfo[20], outOf(advertCounters().adClearDailyTimes->getTimes(), kAdvertsADay)));
+      filled(Lan::activeInfo[kSeenToday], outOf(advertCounters().adClearDailyTimes->getTimes(), kAdvertsADay)));
 }
 
 void Mode_AD::onEvent_Covert(Node*) {

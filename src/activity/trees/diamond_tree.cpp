@@ -51,8 +51,10 @@ void TreeDialog::showPoints() {
 }
 
 void TreeDialog::listHarvesters() {
+  constexpr int kYesterday = 15, kFriendsHarvested = 16;  // in Lan::newzhengli
   const UserBean& player = *UserBean::own();
-  infolabel->setText(Lan::newzhengli[15] + std::to_string(player.monthcardUsers.size()) + Lan::newzhengli[16]);
+  infolabel->setText(Lan::newzhengli[kYesterday] + std::to_string(player.monthcardUsers.size()) +
+                     Lan::newzhengli[kFriendsHarvested]);
   GridAdapter::Entries entries;
   for (const Ref<UserInfoBean>& harvester : player.monthcardUsers) {
     if (player.isBlockUser(harvester->getUserId())) continue;

@@ -80,18 +80,20 @@ void FishBoxInterface::onCreate() {
 }
 
 void FishBoxInterface::onStart() {
+  constexpr int kFishSoFar = 43, kFishToday = 44, kRewardLevel = 45, kFishInStock = 82;  // in Lan::newzhengli
   const Ref<PomCatBox> box = ownTrees().catBox;
   const int level = CatBoxDef::getlv(box);
-  nownumlabel->setText(Lan::newzhengli[43] + std::to_string(box->putSum));
-  toplimitlabel->setText(Lan::newzhengli[44] + filled("{0}/{1}", box->dailySum, Trees::fishADay()));
-  nowlvlabel->setText(Lan::newzhengli[45] + std::to_string(level));
+  nownumlabel->setText(Lan::newzhengli[kFishSoFar] + std::to_string(box->putSum));
+  toplimitlabel->setText(Lan::newzhengli[kFishToday] + filled("{0}/{1}", box->dailySum, Trees::fishADay()));
+  nowlvlabel->setText(Lan::newzhengli[kRewardLevel] + std::to_string(level));
   cbdb = CatBoxDef::datas[kindOfOwnBox()];
   diangroup->setdata(cbdb, box->putSum);
   FishBoxItemPercent::showLevel(items, *cbdb, std::max(level - 1, 0));
   if (const Vec3 first = items[0]->node->position(); !items[1]->node->active())  // one alone stands in the middle
     items[0]->node->setPosition(first + (items[1]->node->position() - first) * 0.5f);
   NetSender::sendFishUpdata([stock = label_Ad](int code) {
-    if (stock && code == Callback::SUCCESS) stock->setText(Lan::newzhengli[82] + std::to_string(fishInStock()));
+    if (stock && code == Callback::SUCCESS)
+      stock->setText(Lan::newzhengli[kFishInStock] + std::to_string(fishInStock()));
   });
 }
 
@@ -116,7 +118,8 @@ void FishBoxInterface::setlog(const List<Ref<PomCatBoxLog>>& loglist) {
 void FishBoxInterface::onEvent_Help() { UIHelp::showFishBoxHelp(kindOfOwnBox()); }
 
 void FishBoxInterface::onEvent_AutoRefish() {
-  if (UserBean::own()->getVipLevel() < Trees::autoRefishVip) return UIHelp::showToast(Lan::newzhengli[83]);
+  constexpr int kRefishNeedsVip = 83;  // in Lan::newzhengli
+  if (UserBean::own()->getVipLevel() < Trees::autoRefishVip) return UIHelp::showToast(Lan::newzhengli[kRefishNeedsVip]);
   NetSender::sendFishAuto(!feedsBack(), [dialog = Ptr(this)](int code) {
     if (dialog && code == Callback::SUCCESS) dialog->showAutoRefish();
   });
@@ -161,7 +164,8 @@ void FishBoxHelpInterface::setIndex(int index) {
 }
 
 void FishBoxHelpItem::setdata(const Ref<CatBoxDefBean>& cbdb, int lv) {
-  title->setText(replaced(Lan::newzhengli[46], "x", std::to_string(lv + 1)));
+  constexpr int kRewardsOfLevel = 46;  // in Lan::newzhengli
+  title->setText(replaced(Lan::newzhengli[kRewardsOfLevel], "x", std::to_string(lv + 1)));
   yunumlabel->setText(split(cbdb->FishNumber, "|").at(size_t(lv)));
   FishBoxItemPercent::showLevel(items, *cbdb, lv);
 }

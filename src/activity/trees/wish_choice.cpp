@@ -74,8 +74,10 @@ void WishTreeSelectInterface::sort(const Rows<WishTreeBean>& list) {
 // ---- wishing
 
 void WishTreeSelectInterface::choose(const WishTreeBean& wish) {
+  constexpr int kLosesPoints = 9;  // in Lan::wish
+  constexpr int kYesOrNo = 6;      // in Lan::zhongwen
   if (wzindex != -1) {
-    UIHelp::showTip(Lan::wish[9][0], Lan::zhongwen[6][1], Lan::zhongwen[6][2],
+    UIHelp::showTip(Lan::wish[kLosesPoints][0], Lan::zhongwen[kYesOrNo][1], Lan::zhongwen[kYesOrNo][2],
                     ifConfirmed(this, [this, id = wish.id] { wishFor(wzindex, id); }));
     return;
   }
@@ -92,6 +94,7 @@ void WishTreeSelectInterface::wishFor(int slot, int wishId) {
 }
 
 void WishTreeSelectItem::initItem(const Ref<GridItem_Data>& data) {
+  constexpr int kUnlocks = 0;  // in Lan::newzhengli
   const WishTreeBean& wish = *data.as<WishTreeSelectItem_Data>()->def;
   const Ref<RewardBean> item = wishedItem(wish.id);
   namelabel->setText(item->getItemName());
@@ -100,7 +103,7 @@ void WishTreeSelectItem::initItem(const Ref<GridItem_Data>& data) {
   const bool locked = WishTreeInterface::getlv() < wish.UnlockLv;
   wishbut->setActive(!locked);
   locknode->setActive(locked);
-  locknode->child<Label>("Label")->setText(filled("Lv.{0}", wish.UnlockLv) + Lan::newzhengli[0]);
+  locknode->child<Label>("Label")->setText(filled("Lv.{0}", wish.UnlockLv) + Lan::newzhengli[kUnlocks]);
 }
 
 void WishTreeSelectItem::onEvent_Wish() {

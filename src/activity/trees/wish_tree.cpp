@@ -112,13 +112,15 @@ void WishTreeItem::initWidget() {
 }
 
 void WishTreeItem::initItem(const Ref<GridItem_Data>& data) {
+  constexpr int kOpensAtTreeLevel = 3, kOpensThen = 4;  // in Lan::newzhengli
   const WishTreeItem_Data& slot = *data.as<WishTreeItem_Data>();
   const bool locked = slot.unlocklv != -1;
   index = slot.index;
   suonode->setActive(locked);
   addnode->setActive(!locked && !slot.bean);
   nosuonode->setActive(bool(slot.bean));
-  if (locked) suolabel->setText(Lan::newzhengli[3] + std::to_string(slot.unlocklv) + Lan::newzhengli[4]);
+  if (locked)
+    suolabel->setText(Lan::newzhengli[kOpensAtTreeLevel] + std::to_string(slot.unlocklv) + Lan::newzhengli[kOpensThen]);
   if (!slot.bean) return;
   const bool full = slot.bean->nowWish >= slot.bean->needWish;
   wanchengnode->setActive(full);
@@ -138,6 +140,7 @@ void WishTreeItem::onEvent_Water() {
 // ---- the next level
 
 void WishTreeLevelupDialog::onCreate() {
+  constexpr int kGrowsAfter = 1, kWishPoints = 2;  // in Lan::newzhengli
   setShowAnim(true);
   label_CurLv = node->child<Label>("Effect/CurLv");
   label_NextLv = node->child<Label>("Effect/NextLv");
@@ -156,7 +159,7 @@ void WishTreeLevelupDialog::onCreate() {
   label_Price->setText(std::to_string(Trees::wishLevelPrice(next)));
   keyinode->setActive(lacking <= 0);
   nokeyinode->setActive(lacking > 0);
-  noleyilabel->setText(Lan::newzhengli[1] + std::to_string(lacking) + Lan::newzhengli[2]);
+  noleyilabel->setText(Lan::newzhengli[kGrowsAfter] + std::to_string(lacking) + Lan::newzhengli[kWishPoints]);
 }
 
 void WishTreeLevelupDialog::onStart() {

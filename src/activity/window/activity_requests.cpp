@@ -60,9 +60,10 @@ void send_Activity_rateFeedback(const std::string& uid) {
 // ---- claims
 
 static std::string whatIsLacking(const PomActive& activity) {
+  constexpr int kTooFewItems = 13;  // in Lan::activeInfo
   const auto currency = activity.exchangeItemList.empty() ? nullptr : activity.exchangeItemList.first();
   const std::string name = currency ? RewardBean::getItemName(currency->type, currency->id) : "";
-  return name.empty() ? Lan::activeInfo[13] : name + "不足";
+  return name.empty() ? Lan::activeInfo[kTooFewItems] : name + "不足";
 }
 
 static bool claimAccepted(const X11704Response& reply, const PomActive& activity) {
@@ -131,6 +132,7 @@ void send_Activity_getCatRecords(std::function<void(const List<Ref<PomFortuneCat
 }
 
 void sendRollWheel(callbackRewards callObj, callbackInt callInt) {
+  constexpr int kUnknownError = 3;  // in Lan::netInfo
   const auto request = make<RollWheelRequest>();
   request->userId = user->getUserId();
   ask(request, kWaitForActivity, [=](RollWheelResponse& reply) {
@@ -141,7 +143,7 @@ void sendRollWheel(callbackRewards callObj, callbackInt callInt) {
     ++user->gameData->rollTime;
     if (reply.rewards.empty()) {
       callBack(callInt, Callback::FAILED);
-      return UIHelp::showToast(Lan::netInfo[3]);
+      return UIHelp::showToast(Lan::netInfo[kUnknownError]);
     }
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     callBack(callObj, reply.rewards);

@@ -35,8 +35,9 @@ Ref<ChatRecordBean> newChatLine(int type, const std::string& content) {
 }
 
 static bool mayPost(const ChatRecordBean& line) {
+  constexpr int kNeedsLevel = 1;  // in Lan::pomChat[4]
   if (!line.isPublicSystemChannel() || user->getRestaurantLevel() >= ChatRules::levelForPublicLines) return true;
-  UIHelp::showToast(Lan::pomChat[4][1]);
+  UIHelp::showToast(Lan::pomChat[4][kNeedsLevel]);
   return false;
 }
 

@@ -188,9 +188,10 @@ void FamilyBrowser::onEvent_clickRequest(Node*) {
 }
 
 void FamilyCenterInteface::onCreate() {
+  constexpr int kApply = 0;  // in Lan::family
   instance = this;
   FamilyBrowser::onCreate();
-  PellixButton::addButton(node->child("Right"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::family[0], 218, -384,
+  PellixButton::addButton(node->child("Right"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::family[kApply], 218, -384,
                           [this](Node* button) { onEvent_clickRequest(button); });
 }
 

@@ -174,11 +174,12 @@ void FamilyHoleInteface::showCountdown() {
 }
 
 void FamilyHoleInteface::showGroup() {
+  constexpr int kApply = 0;  // in Lan::family
   const std::string& group = ownFamily().family->qqgroup;
   const bool leads = viewer()->leads();
   label_QQGroup->setText("家族群:" + (group.empty() ? "尚未设置" : group));
   label_QQClick->node->setActive(leads || !group.empty());
-  label_QQClick->setText(leads ? "点击设置" : Lan::family[0]);
+  label_QQClick->setText(leads ? "点击设置" : Lan::family[kApply]);
   sprite_QQClick->setSprite(leads ? "family_hole_set" : "family_hole_join");
   sprite_QQClick->pixelPerfect();
 }

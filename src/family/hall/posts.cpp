@@ -55,9 +55,10 @@ static std::vector<Row*> builtRows(const GridAdapter& grid) {
 // ---- a member's row
 
 void FamilyHoleGroupItem::initWidget() {
-  but_Take = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::family[8], 207, 0,
-                                     [this](Node* button) { onEvent_Take(button); });
-  but_KickOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::family[10], 380, 0,
+  constexpr int kPromote = 8, kExpel = 10;  // in Lan::family
+  but_Take = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::family[kPromote], 207,
+                                     0, [this](Node* button) { onEvent_Take(button); });
+  but_KickOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::family[kExpel], 380, 0,
                                         [this](Node* button) { onEvent_KickOut(button); });
   for (const auto& button : {but_Take, but_KickOut}) button->node->setScale(0.8f);  // else they would overlap
 }

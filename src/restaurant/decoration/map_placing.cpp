@@ -188,8 +188,9 @@ bool MapLayer::youzuocai() const {
 }
 
 void MapLayer::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {
+  constexpr int kBreaksOffCooking = 29;  // in Lan::zhongwen
   if (!youzuocai()) return zhenbuzhi(blueprint);
-  const auto& words = Lan::zhongwen[29];
+  const auto& words = Lan::zhongwen[kBreaksOffCooking];
   UIHelp::showTip(words[0], words[1], words[2], ifConfirmed(this, [blueprint, this] { zhenbuzhi(blueprint); }));
 }
 

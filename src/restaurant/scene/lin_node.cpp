@@ -66,8 +66,9 @@ void LinTip::create(MapLayer* mapLayer, Node* xg1panel) {
 }
 
 void LinTip::onStart() {
+  constexpr int kBreaksOffWork = 28;  // in Lan::zhongwen
   touch(closebut.get()).click.add(this, &LinTip::close);
-  text->setText(Lan::zhongwen[28][0]);
+  text->setText(Lan::zhongwen[kBreaksOffWork][0]);
 }
 
 void LinTip::close(Node*) {

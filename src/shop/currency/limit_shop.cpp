@@ -17,8 +17,9 @@
 namespace game {
 
 void UIHelp::showLimitShop() {
+  constexpr int kShopOpensAtLevel = 26;  // in Lan::pomCommon
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_LIMITSHOP)
-    return showToast(filled(Lan::pomCommon[26][0], PellixStatic::LOCK_LV_LIMITSHOP));
+    return showToast(filled(Lan::pomCommon[kShopOpensAtLevel][0], PellixStatic::LOCK_LV_LIMITSHOP));
   if (LimitShopInteface::getInstance()) return;
   const Ptr<LimitShopInteface> shop = open<LimitShopInteface>("LimitShop/LimitShop");
   shop->setNetReadyFlag(false);
@@ -39,7 +40,9 @@ void LimitShopInteface::onCreate() {
   tex_Role->node->setScale(std::min(float(AdaptiveUI::UIScreenHeight) / 900, largest));
 }
 
-void LimitShopInteface::onStart() { label_Tip->setText(Lan::limitCode[1]); }
+static constexpr int kVipHelps = 1;  // in Lan::limitCode
+
+void LimitShopInteface::onStart() { label_Tip->setText(Lan::limitCode[kVipHelps]); }
 
 void LimitShopInteface::initList() {
   PlatformTools::clearChildImmediate(grid->node.get(), true);

@@ -95,6 +95,7 @@ void VipDialog::refreshShow() {
 }
 
 void VipDialog::onEvent_but_getReward(Node*) {
+  constexpr int kBuyPackage = 5;  // in Lan::vipInfo
   const int level = showVipLevel, price = VIP::datas[level]->Price;
   const auto buy = [=, dialog = Ptr(this)] {
     if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(Lan::crystalLass);
@@ -102,7 +103,7 @@ void VipDialog::onEvent_but_getReward(Node*) {
       if (dialog) dialog->refreshState();
     });
   };
-  UIHelp::showTip(filled(Lan::vipInfo[5], price), Lan::but_yes, Lan::but_no, ifConfirmed(buy));
+  UIHelp::showTip(filled(Lan::vipInfo[kBuyPackage], price), Lan::but_yes, Lan::but_no, ifConfirmed(buy));
 }
 
 }  // namespace game

@@ -85,13 +85,14 @@ static void takeHiddenRewards(const RewardList& rewards) {
 
 // As plain items: the entrance of a girl who came as shards belongs to her card.
 static void storeDrawnItems(const RecruitResponse& reply) {
+  constexpr int kRestIsInMail = 0;  // in Lan::storage[12]
   for (const int place : reply.addStorageList) {
     if (place < 0 || place >= reply.rewards.size()) continue;
     RewardBean& item = *reply.rewards[place];
     user->addRewards(make<RewardBean>(item.type, item.id, item.getSum()), false, false);
   }
   if (reply.addStorageList.size() >= reply.rewards.size()) return;
-  UIHelp::showToast(Lan::storage[12][0]);
+  UIHelp::showToast(Lan::storage[12][kRestIsInMail]);
   sendMailList();
 }
 

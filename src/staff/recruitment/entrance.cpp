@@ -156,11 +156,12 @@ void StaffRecruitStaffAnimation::showBackground() {
 }
 
 Routine StaffRecruitStaffAnimation::bringGirl() {
+  constexpr int kBecomesShards = 15;  // in Lan::staffInfo
   co_await endOf(playFromStart(tween_Body.get()));
   co_await endOf(tween<PositionTween>(tween_Body->node.get(), 0.7f, Vec3{360, 0}));
   if (auto* shards = dynamic_cast<RewardBean*>(cardBean.get()); isByPiece && shards) {
     label_pieceTip->node->setActive(true);
-    label_pieceTip->setText(Lan::staffInfo[15] + "x" + std::to_string(shards->getSum()));
+    label_pieceTip->setText(Lan::staffInfo[kBecomesShards] + "x" + std::to_string(shards->getSum()));
   }
   for (Tween* tween : tex_BodyShadow->node->all<Tween>()) playFromStart(tween);
   obj_Light->setActive(true);

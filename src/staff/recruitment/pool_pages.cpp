@@ -18,7 +18,11 @@
 
 namespace game {
 
-static std::string waitForFreeDraw(int64_t ms) { return filled(Lan::roll[3][0], Tool::mmToTimeHHMMSS(ms, true)); }
+static constexpr int kNextFreeDrawIn = 0;  // in Lan::roll[3]
+
+static std::string waitForFreeDraw(int64_t ms) {
+  return filled(Lan::roll[3][kNextFreeDrawIn], Tool::mmToTimeHHMMSS(ms, true));
+}
 
 // ---- the frame
 
@@ -73,9 +77,11 @@ void PoolPage::onEvent_WenhaoEvent(Node*) { UIHelp::showRollProcentDialog(one_.t
 // ---- a draw
 
 void PoolPage::draw(const Offer& offer) {
+  constexpr int kTooManyGirls = 16;       // in Lan::staffInfo
   constexpr int kQuestion = 7, kYes = 1;  // the names of the three payments follow the question
   UserBean& user = *UserBean::own();
-  if (user.getStaffList().size() >= user.gameData->getMaxStaffSum()) return UIHelp::showToast(Lan::staffInfo[16]);
+  if (user.getStaffList().size() >= user.gameData->getMaxStaffSum())
+    return UIHelp::showToast(Lan::staffInfo[kTooManyGirls]);
   if (offer.payment == Payment::free) return send(offer);
   if (!canAfford(offer)) return;
   const Texts& words = Lan::roll[0];
@@ -88,9 +94,10 @@ void PoolPage::draw(const Offer& offer) {
 
 // If not, he has been told. The buttons for tickets show only while he has enough.
 bool PoolPage::canAfford(const Offer& offer) {
+  constexpr int kTooFewCoins = 9;  // in Lan::netInfo
   const bool lacksCoins = offer.payment == Payment::coins && UserBean::own()->getCoins() < offer.price;
   const bool lacksCrystals = offer.payment == Payment::crystals && UserBean::own()->getCrystals() < offer.price;
-  if (lacksCoins) UIHelp::showToast(Lan::netInfo[9]);
+  if (lacksCoins) UIHelp::showToast(Lan::netInfo[kTooFewCoins]);
   if (lacksCrystals) UIHelp::showCrystalLassTip();
   return !lacksCoins && !lacksCrystals;
 }
@@ -131,15 +138,17 @@ void StaffRecruit_Coins::onFrame() {
 }
 
 void StaffRecruit_Coins::refresh() {
+  constexpr int kNoFreeDrawLeft = 4, kFreeDraws = 5;  // in Lan::roll[3]
   const UserBean& user = *NetSender::user;
   const bool isFree = user.isCouldFreeRoll();
   const int left = user.getTodayFreeCoinRollTimes();
   obj_Free->setActive(isFree);
   obj_1Time->setActive(!isFree);
   if (isFree)
-    freeDesc->setText(Lan::roll[3][5] + filled("{0}/{1}", left, PellixStatic::FREE_COINS_ROLL_ONE_TIMES));
+    freeDesc->setText(Lan::roll[3][kFreeDraws] + filled("{0}/{1}", left, PellixStatic::FREE_COINS_ROLL_ONE_TIMES));
   else
-    label_FreeTime->setText(left > 0 ? waitForFreeDraw(user.getNextCoinRollRemainTime()) : Lan::roll[3][4]);
+    label_FreeTime->setText(left > 0 ? waitForFreeDraw(user.getNextCoinRollRemainTime())
+                                     : Lan::roll[3][kNoFreeDrawLeft]);
 }
 
 void StaffRecruit_Coins::onEvent_but_CoinsFree(Node*) { draw({one_, Payment::free, 0, "summon_role_free_coins"}); }
@@ -164,9 +173,10 @@ void CrystalPoolPage::onCreate() {
 }
 
 void CrystalPoolPage::showGuarantee() {
+  constexpr int kRareDrawIn = 0, kRareDrawNow = 1;  // in Lan::roll[4]
   constexpr int kMargins = 40;
   const int left = one_.drawsBeforeGuarantee(*UserBean::own()->gameData);
-  label_oneProcent->setText(left < 1 ? Lan::roll[4][1] : filled(Lan::roll[4][0], left));
+  label_oneProcent->setText(left < 1 ? Lan::roll[4][kRareDrawNow] : filled(Lan::roll[4][kRareDrawIn], left));
   sprite_oneProcent->setWidth(label_oneProcent->width() + kMargins);
 }
 

@@ -132,6 +132,7 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
 }
 
 void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
+  constexpr int kSoldFor = 8;  // in Lan::pomCommon
   auto request = make<SellCostumeRequest>();
   request->costumeUidList = uids;
   ask(request, [=](SellCostumeResponse& reply) {
@@ -139,7 +140,7 @@ void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.sellPrice);
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_STORAGE, reply.sellPrice);
-    UIHelp::showToast(replaced(Lan::pomCommon[8][0], "{0}", std::to_string(reply.sellPrice)));
+    UIHelp::showToast(replaced(Lan::pomCommon[kSoldFor][0], "{0}", std::to_string(reply.sellPrice)));
     for (const WearKind& kind : kWearKinds)
       user->callMonitor(kind.ownedMonitor, MTYPE_DOTYPE_MAXVALUE, -1, user->gameData->getStorageCostumeSum(kind.type));
     callBack(callInt, Callback::SUCCESS);
@@ -165,11 +166,12 @@ static void reportDate(const StaffBean& girl, int place) {
 
 void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
                   std::function<void(const List<Ref<PomStaffShoppingBranch>>&)> callObj) {
+  constexpr int kNeedsGuide = 19;  // in Lan::zhongwen
   auto request = make<X12001Request>();
   request->staffUid = staff->getUid();
   request->shoppingId = whereid;
   ask(request, [=](X12001Response& reply) {
-    if (reply.code == X12001Response::ERROR_NO_SHOPPING_ITEMS) return failWith(Lan::zhongwen[19][0], callInt);
+    if (reply.code == X12001Response::ERROR_NO_SHOPPING_ITEMS) return failWith(Lan::zhongwen[kNeedsGuide][0], callInt);
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     if (const auto& places = Staff_ShoppingDef::datas; whereid >= 0 && whereid < places.size())
       user->subItem(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE, places[whereid]->DailyTimes);

@@ -19,8 +19,9 @@ void ContractLevelItem::onStart() {
 }
 
 void ContractLevelItem::initItem(const Ref<GridItem_Data>& data) {
+  constexpr int kLevelNumber = 78;  // in Lan::newzhengli
   bean = data.as<ContractLevelItem_Data>()->bean;
-  lvlabel->setText(filled(Lan::newzhengli[78], bean->Lv));
+  lvlabel->setText(filled(Lan::newzhengli[kLevelNumber], bean->Lv));
   for (int track = 0; track < GoalRules::kTracks; ++track) {
     const auto reward = GoalRules::rewardOnTrack(*bean, track);
     icons[track]->node->setActive(bool(reward));

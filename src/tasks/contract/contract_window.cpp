@@ -59,13 +59,15 @@ void ContractInteface::refreshtip() {
 // ---- the window
 
 void ContractInteface::onCreate() {
+  constexpr int kBuyLevels = 1, kClaimAll = 2;  // in Lan::qiyue1
   instance = this;
   setShowAnim(true);
   addCloseButton(545, 378);
-  levelupbut = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::qiyue1[1], 59, 217,
-                                       clickOf(this, &ContractInteface::onEvent_Up));
-  allingbut = compact(PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::qiyue1[2], 444,
-                                              115, clickOf(this, &ContractInteface::onEvent_All)));
+  levelupbut = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::qiyue1[kBuyLevels],
+                                       59, 217, clickOf(this, &ContractInteface::onEvent_Up));
+  allingbut =
+      compact(PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::qiyue1[kClaimAll], 444,
+                                      115, clickOf(this, &ContractInteface::onEvent_All)));
   touch(helpbut.get()).click.add(this, &ContractInteface::onEvent_but_help);
   SoundEventer::add_But_ClickSound(helpbut.get());
   bindTab(typecheck0, REWARDS);
@@ -163,9 +165,10 @@ void ContractLevelup::setData(const Ref<PomContract>& contract) {
 }
 
 void ContractLevelup::refreshInfo() {
+  constexpr int kLevelNumber = 78;  // in Lan::newzhengli
   label_selectCount->setText("+" + std::to_string(selectCount));
-  label_Name->setText(filled(Lan::newzhengli[78], bean->getLevel()));
-  label_Name2->setText(filled(Lan::newzhengli[78], bean->getLevel() + selectCount));
+  label_Name->setText(filled(Lan::newzhengli[kLevelNumber], bean->getLevel()));
+  label_Name2->setText(filled(Lan::newzhengli[kLevelNumber], bean->getLevel() + selectCount));
   butPrice->setPrice(float(selectCount * GlobalDef::getValue("CONTRACT_PRICE_PELV_VALUE")));
 }
 

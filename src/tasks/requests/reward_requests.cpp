@@ -147,11 +147,12 @@ void sendGetLevelReward(int id, callbackInt callInt) {
 }
 
 void sendGetDailyActiveReward(int rewardId) {
+  constexpr int kUnknownError = 3;  // in Lan::netInfo
   const auto request = inHisName<GetDailyActiveRewardRequest>();
   request->rewardId = rewardId;
   ask(request, kLoadingReward, [=](GetDailyActiveRewardResponse& reply) {
     if (toldOfFullStore(reply)) return;
-    if (reply.code != Response::SUCCESS) return UIHelp::showToast(Lan::netInfo[3]);
+    if (reply.code != Response::SUCCESS) return UIHelp::showToast(Lan::netInfo[kUnknownError]);
     user->gameData->dailyRewardGetted[rewardId] = true;
     takeAllOf(reply);
   });

@@ -57,15 +57,17 @@ void TaskKindIcon::setIcon(Sprite* picture) {
   spriteIcon->pixelPerfect();
 }
 
+static constexpr int kMainLine = 8, kDailies = 10, kSideLine = 17;  // in Lan::taskInfo
+
 void TaskKindIcon::setTaskType(int kind) {
   const auto showPerson = [this](const std::string& name, const char* heads) {
     label_Title->setText(name);
     showHead(heads, 100, {-18.5f, 0, 0}, 303);
   };
   switch (taskType = kind) {
-    case TYPE_MAIN: return label_Title->setText(Lan::taskInfo[8]);
-    case TYPE_DAILY: return label_Title->setText(Lan::taskInfo[10]);
-    case TYPE_FEEDER: return label_Title->setText(Lan::taskInfo[17]);
+    case TYPE_MAIN: return label_Title->setText(Lan::taskInfo[kMainLine]);
+    case TYPE_DAILY: return label_Title->setText(Lan::taskInfo[kDailies]);
+    case TYPE_FEEDER: return label_Title->setText(Lan::taskInfo[kSideLine]);
     case TYPE_ROLE: return showPerson(Story::replacestaffname(StaffDef::datas[taskiId]->Name), "Icon_Staff");
     case TYPE_CUSTOMER: return showPerson(Staff_CustomerDef::datas[taskiId]->StaffName, "Icon_Customer");
   }
@@ -124,8 +126,8 @@ void TaskIconItem::setIcon(Sprite* picture) {
 
 void TaskIconItem::setTaskType(int kind) {
   taskType = kind;
-  if (kind == TYPE_MAIN) label_Title->setText(Lan::taskInfo[8]);
-  if (kind == TYPE_DAILY) label_Title->setText(Lan::taskInfo[10]);
+  if (kind == TYPE_MAIN) label_Title->setText(Lan::taskInfo[kMainLine]);
+  if (kind == TYPE_DAILY) label_Title->setText(Lan::taskInfo[kDailies]);
   if (kind != TYPE_ROLE) return;
   label_Title->setText(StaffDef::datas[taskiId]->Name);
   showHead("Icon_Staff", 90, kLockedIconPlace, kLockedIconDepth);

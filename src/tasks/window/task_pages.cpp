@@ -56,6 +56,7 @@ void MainTaskRewards::setMissionDef(const Ref<PomTaskMainline>& line, const Ref<
 }
 
 void MainTaskRewards::setStaffTask(const Ref<PomTaskStaff>& commission, int kind, int id) {
+  constexpr int kFavour = 18;  // in Lan::taskInfo
   taskStaff = commission;
   taskType = kind;
   taskId = id;
@@ -63,7 +64,7 @@ void MainTaskRewards::setStaffTask(const Ref<PomTaskStaff>& commission, int kind
   RewardList rewards = taskStaff->getAllRewards();
   rewards.insert(0, nullptr);  // her favour stands there
   showRewards(rewards);
-  label_Favor->setText(Lan::taskInfo[18] + std::to_string(taskStaff->getFavor()));
+  label_Favor->setText(Lan::taskInfo[kFavour] + std::to_string(taskStaff->getFavor()));
 }
 
 void MainTaskRewards::onFrame() {
@@ -95,9 +96,10 @@ static void tellStoryOfThread(const std::string& script) {
 }
 
 void MainTaskRewards::claimMainLine() {
+  constexpr int kNotFinished = 13;  // in Lan::taskInfo
   if (!isMainLineOpen()) return;
   if (isVisiting()) return offerWayHomeToClaim();
-  if (!isMainLineClaimable()) return ToastMessage::showToast(Lan::taskInfo[13]);
+  if (!isMainLineClaimable()) return ToastMessage::showToast(Lan::taskInfo[kNotFinished]);
   const auto showNextThread = [](int) {
     TaskInteface* window = TaskInteface::getInstance();
     if (window) start(window, window->updataTaskItem(PellixStatic::TYPE_MAIN, 0));
@@ -163,10 +165,11 @@ void TaskCustomer::setPomTask(const Ref<PomTaskCustomer>& group, int taskType, i
 // ---- branches
 
 void TaskFeeders::initList(bool isKeepPosition) {
+  constexpr int kSideLine = 17;  // in Lan::taskInfo
   instance = this;
   obj_Item = node->child("TaskScrollItemFeeders");
   grid_FeederTask = node->child<GridAdapter>("TaskScrollView_Feeders/GridList");
-  showHeading(*node->child<Label>("Title"), Lan::taskInfo[17]);
+  showHeading(*node->child<Label>("Title"), Lan::taskInfo[kSideLine]);
   const auto open = rowsWith(ownTasks().branchTaskList, [](auto& task) {
     return !ownTasks().isOverBranch(task.templateId) && Task_BranchDef::getTask_ThreadDef(task.templateId);
   });

@@ -100,6 +100,7 @@ void TaskChild_OtherItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void TaskChild_OtherItem::setTaskBean(Ref<PomTask> task, int kind) {
+  constexpr int kActivity = 76;  // in Lan::newzhengli
   static constexpr const char* whoAsks = "[#1]";
   bean = task;
   taskType = kind;
@@ -108,7 +109,7 @@ void TaskChild_OtherItem::setTaskBean(Ref<PomTask> task, int kind) {
   if (kind == TYPE_DAILY) {
     dailyDef = Task_DailyDef::datas[bean->templateId];
     label_Title->setText(dailyDef->Desc);
-    label_Active->setText(Lan::newzhengli[76] + "+" + std::to_string(dailyDef->Vitality));
+    label_Active->setText(Lan::newzhengli[kActivity] + "+" + std::to_string(dailyDef->Vitality));
   } else if (kind == TYPE_ROLE) {
     if (!isStaffTask_Unlock) staffDef = Task_StaffsDef::datas[bean->templateId];
     const int girl = item_Data->staffId;
@@ -141,7 +142,8 @@ void TaskChild_OtherItem::onEvent_but_getReward(Node*) {
 }
 
 void TaskChild_OtherItem::onEvent_but_Look(Node*) {
-  if (!bean) return UIHelp::showToast(Lan::taskInfo[7]);
+  constexpr int kIsLocked = 7;  // in Lan::taskInfo
+  if (!bean) return UIHelp::showToast(Lan::taskInfo[kIsLocked]);
   if (taskType == TYPE_CUSTOMER) return MonitorJumper::jumpByMonitor(item_Data->taskDef_Customer->jumpId, true);
   if (taskType != TYPE_ROLE) return leadToDaily();
   MonitorJumper::jumpByMonitor(item_Data->taskDef_staff->jumpId, true, UserBean::own()->getStaff(item_Data->staffId));

@@ -247,6 +247,7 @@ void TaskInteface::showMainLine() {
 }
 
 void TaskInteface::showCommission(const Ref<PomTaskStaff>& commission) {
+  constexpr int kCommission = 14;  // in Lan::taskInfo
   commission->setNew(false);
   TaskChild_OtherItem::fillList(*grid_RoleTask, item_Other.get(), commission->tasks, [&](TaskOtherItem_Data& row) {
     row.taskType = TYPE_ROLE;
@@ -254,15 +255,16 @@ void TaskInteface::showCommission(const Ref<PomTaskStaff>& commission) {
     row.staffId = commission->staffId;
   });
   roleTask_Rewards->setStaffTask(commission, selectTaskType, selectTaskID);
-  setTitle(StaffDef::datas[commission->staffId]->Name + Lan::taskInfo[14], "");
+  setTitle(StaffDef::datas[commission->staffId]->Name + Lan::taskInfo[kCommission], "");
 }
 
 void TaskInteface::showDailies() {
+  constexpr int kDailies = 10;  // in Lan::taskInfo
   haveNewDailyThread = false;
   sortByProgress(ownTasks().dailies, PomTask::FINISHED);
   TaskChild_OtherItem::fillList(*grid_DailyTask, item_Other.get(), ownTasks().dailies,
                                 [](TaskOtherItem_Data& row) { row.taskType = TYPE_DAILY; });
-  setTitle(Lan::taskInfo[10], "");
+  setTitle(Lan::taskInfo[kDailies], "");
 }
 
 // The main line's heading hides with its page, so a commission's page has one too.
@@ -272,12 +274,14 @@ void TaskInteface::setTitle(const std::string& title, const std::string&) {
 }
 
 void TaskInteface::uiUpdate() {
+  constexpr int kOpensAtLevel = 16;  // in Lan::taskInfo
   if (selectTaskType != TYPE_MAIN) return;
   const bool isOpen = UserBean::own()->isThreadTaskUnlock();
   obj_lockBg->setActive(!isOpen);
   grid_MainTask->getScrollPanel()->setActive(isOpen);
   if (!isOpen)
-    obj_lockBg->child<Label>("Level")->setText(filled(Lan::taskInfo[16], UserBean::own()->getThreadTaskUnlockLv()));
+    obj_lockBg->child<Label>("Level")->setText(
+        filled(Lan::taskInfo[kOpensAtLevel], UserBean::own()->getThreadTaskUnlockLv()));
 }
 
 }  // namespace game

@@ -107,7 +107,9 @@ Tip* showTip(const Ref<TipPoolDat>& poolDat) {
 void showBoughtCrystalLassTip(const std::string& msg) {
   showTip_NoTitle(msg, Lan::but_yes, Lan::but_no, ifConfirmed([] { showShopRecharge(); }));
 }
-void showCrystalLassTip() { showBoughtCrystalLassTip(Lan::netInfo[10]); }
+static constexpr int kTooFewCrystals = 10;  // in Lan::netInfo
+
+void showCrystalLassTip() { showBoughtCrystalLassTip(Lan::netInfo[kTooFewCrystals]); }
 
 }  // namespace UIHelp
 

@@ -50,12 +50,14 @@ void UILoading::showSign(bool shown) {
 int64_t UILoading::elapsed() const { return Clock::now() - visibleTime; }
 
 void UILoading::onFrame() {
+  constexpr int kTapToCancel = 9;  // in Lan::connecting
+  constexpr int kLinkFailed = 5;   // in Lan::netInfo
   turnRing();
   if (elapsed() > delayTime) showSign(true);
   turnSpinner();
-  if (couldCancel && elapsed() > kCancelTime) text_->setText(content + "   " + Lan::connecting[9]);
+  if (couldCancel && elapsed() > kCancelTime) text_->setText(content + "   " + Lan::connecting[kTapToCancel]);
   if (elapsed() <= lastTime) return;
-  UIHelp::showToast(Lan::netInfo[5]);
+  UIHelp::showToast(Lan::netInfo[kLinkFailed]);
   UIHelp::hideLoading();
 }
 

@@ -67,6 +67,7 @@ static bool hasNotices(int taskType) {
 
 void UserBean::changMonitor(int taskType, const Ref<PomTask>& task, int monitorType, int monitorDoType, int itemType,
                             int itemId, int addValue, int staffId, int customerId) {
+  constexpr int kMoreActivity = 15;  // in Lan::taskInfo
   if (!task->isNotFinish() || !watches(*task, monitorType, itemType, itemId)) return;
   const auto notify = [&](int notifyType, int showNum) {
     if (hasNotices(taskType))
@@ -87,7 +88,8 @@ void UserBean::changMonitor(int taskType, const Ref<PomTask>& task, int monitorT
   task->status = PomTask::FINISHED;
   if (taskType == kAchievement) return Banners::showAchieveNotify(task.as<PomTaskAchievement>());
   if (taskType == PellixStatic::TYPE_DAILY)
-    Banners::showNotifyNoIcon(Lan::taskInfo[15] + std::to_string(Task_DailyDef::datas[task->templateId]->Vitality));
+    Banners::showNotifyNoIcon(Lan::taskInfo[kMoreActivity] +
+                              std::to_string(Task_DailyDef::datas[task->templateId]->Vitality));
   if (isTaskChildAllFinish(taskType, staffId)) notify(TaskNotify_Data::TYPE_FINISH, task->nowValue);
 }
 

@@ -141,12 +141,13 @@ void People::goToRest() {
 }
 
 void People::goHome() {
+  constexpr int kBorrowedGirlLeft = 0;  // in Lan::zhongwen
   const Ref<StaffBean> girl = ppbean;
   const Ref<UserBean> host = maplayer->visitbean;
   aista = willStand;
   maplayer->delppformmap(girl);
   host->clearTimeoutBorrowStaff();
-  UIHelp::showToast(Lan::zhongwen[0][0]);
+  UIHelp::showToast(Lan::zhongwen[kBorrowedGirlLeft][0]);
   StaffScreen::delBorrowStaff(girl->getUid());
 }
 

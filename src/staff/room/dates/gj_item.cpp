@@ -46,6 +46,7 @@ void GJItem::refresh() {
 }
 
 void GJItem::onEvent_button(Node* button) {
+  constexpr int kTooFewCoins = 9, kTooFewCrystals = 10;                    // in Lan::netInfo
   constexpr int kAskWithPrice = 18, kNoGuide = 19, kAskWithoutPrice = 20;  // in Lan::zhongwen
   Logger::Log(button->name);
   if (!wjqnode) return;
@@ -53,8 +54,9 @@ void GJItem::onEvent_button(Node* button) {
   const bool inCoins = spot.CurrencyType == Statics::TYPE_COINS;
   if (!inCoins && spot.CurrencyType != Statics::TYPE_CRYSTALS) return;
   if (WuJuQingNode::guidesHeld() < 1) return ToastMessage::showToast(Lan::zhongwen[kNoGuide][0]);
-  if (inCoins && UserBean::own()->getCoins() < spot.Price) return ToastMessage::showToast(Lan::netInfo[9]);
-  if (!inCoins && UserBean::own()->getCrystals() < spot.Price) return ToastMessage::showToast(Lan::netInfo[10]);
+  if (inCoins && UserBean::own()->getCoins() < spot.Price) return ToastMessage::showToast(Lan::netInfo[kTooFewCoins]);
+  if (!inCoins && UserBean::own()->getCrystals() < spot.Price)
+    return ToastMessage::showToast(Lan::netInfo[kTooFewCrystals]);
 
   const auto& words = Lan::zhongwen[spot.Price < 1 ? kAskWithoutPrice : kAskWithPrice];
   std::string question = replaced(replaced(words[0], "{0}", std::to_string(spot.Price)), "{1}", spot.Name);

@@ -106,12 +106,13 @@ void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion) 
 }
 
 bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish) {
+  constexpr int kRefillEnergy = 33;  // in Lan::pomCommon
   const int cost = dish.getAPCost();
   if (cook->isEnergyEnough(float(cost))) return true;
   if (cook->getEnergyLimit() < cost)
     UIHelp::showToast("店员精力上限不足");
   else
-    UIHelp::showTip(Lan::pomCommon[33][1], Lan::but_confirm, Lan::but_contle,
+    UIHelp::showTip(Lan::pomCommon[kRefillEnergy][1], Lan::but_confirm, Lan::but_contle,
                     ifConfirmed([cook] { UIHelp::showPowerDialog(cook, {}); }));
   return false;
 }

@@ -72,8 +72,10 @@ void ThemeItem::refreshTheme() {
 }
 
 void ThemeItem::onEvent_ClickItem(Node*) {
+  constexpr int kRoomIsRearranged = 1;  // in Lan::storage[12]
   constexpr int visitOfAShowroom = 9;
-  if (temp->isShop && RestaurantScene::isBeingRearranged()) return UIHelp::showToast(Lan::storage[12][1]);
+  if (temp->isShop && RestaurantScene::isBeingRearranged())
+    return UIHelp::showToast(Lan::storage[12][kRoomIsRearranged]);
   if (const auto choose = temp->callObj; temp->isStore && choose) return choose(this);
   NetSender::sendVisit(temp->def->ShopId, visitOfAShowroom, 0, {}, false);
 }

@@ -61,11 +61,12 @@ void CountingDialog::askForCount() {
 }
 
 void CountingDialog::takeTyped(const std::string& text) {
+  constexpr int kInvalidInput = 49;  // in Lan::netInfo
   try {
     const int typed = parseInt(text);
     if (maxselecttCount > 0) choose(std::clamp(typed, leastTyped_, maxselecttCount));
   } catch (const Failure& failure) {
-    UIHelp::showToast(Lan::netInfo[49]);
+    UIHelp::showToast(Lan::netInfo[kInvalidInput]);
     Log::write(Log::normal, failure.what());
   }
 }
