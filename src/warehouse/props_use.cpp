@@ -50,31 +50,34 @@ void goToTheRuins(Girl) {
   UIHelp::showStage();
 }
 
+void chooseRoom(Girl) { StaffRoom::startwu(UIHelp::getUIRoot(), StaffRoom::CHOOSE_GIRL, nullptr); }
+
 struct UseOfConsumables {
   int firstId, lastId;
   void (*open)(Girl girl);
 };
 
+// By their rows among the articles.
 constexpr UseOfConsumables kUses[] = {
-    {21, 21, [](Girl) { StaffRoom::startwu(UIHelp::getUIRoot(), StaffRoom::CHOOSE_GIRL, nullptr); }},
-    {22, 22, [](Girl girl) { train(girl, awakening); }},
-    {23, 23, [](Girl girl) { train(girl, quality); }},
-    {24, 24, [](Girl) { UIHelp::showToast("修改昵称或者店铺名称时使用"); }},
-    {25, 25, [](Girl) { UIHelp::showChatDialog(); }},
-    {26, 27, [](Girl girl) { train(girl, skillReset); }},
-    {28, 32, [](Girl girl) { train(girl, skills); }},
-    {33, 37, [](Girl girl) { train(girl, awakening); }},
-    {44, 44, [](Girl) { Recruitment::showCrystalPool(); }},
-    {45, 45, [](Girl) { UIHelp::showCheckIn(); }},
-    {46, 46, [](Girl) { UIHelp::showStaff(); }},
-    {47, 47, [](Girl) { HelpJumper::showHelper(1, 3); }},
-    {48, 51, [](Girl) { HelpJumper::showHelper(0, 4); }},
-    {52, 52, [](Girl) { UIHelp::showStaff(); }},
-    {53, 53, [](Girl) { MonitorJumper::jump_ToID(178); }},
-    {96, 101, [](Girl girl) { UIHelp::showFightStaffTrain(girl, fightSkills); }},
-    {102, 103, goToTheRuins},
-    {104, 120, [](Girl girl) { UIHelp::showFightStaffTrain(girl, weapon); }},
-    {173, 181, [](Girl girl) { train(girl, stars); }},
+    {21, 21, chooseRoom},                                                          // guide for dates
+    {22, 22, [](Girl girl) { train(girl, awakening); }},                           // bell
+    {23, 23, [](Girl girl) { train(girl, quality); }},                             // ribbon
+    {24, 24, [](Girl) { UIHelp::showToast("修改昵称或者店铺名称时使用"); }},       // card for a new name
+    {25, 25, [](Girl) { UIHelp::showChatDialog(); }},                              // megaphone
+    {26, 27, [](Girl girl) { train(girl, skillReset); }},                          // erasers
+    {28, 32, [](Girl girl) { train(girl, skills); }},                              // spoons
+    {33, 37, [](Girl girl) { train(girl, awakening); }},                           // feathers
+    {44, 44, [](Girl) { Recruitment::showCrystalPool(); }},                        // ticket for a draw
+    {45, 45, [](Girl) { UIHelp::showCheckIn(); }},                                 // for a missed check-in
+    {46, 46, [](Girl) { UIHelp::showStaff(); }},                                   // spare
+    {47, 47, [](Girl) { HelpJumper::showHelper(1, 3); }},                          // for the heat of a stove
+    {48, 51, [](Girl) { HelpJumper::showHelper(0, 4); }},                          // stones for her attributes
+    {52, 52, [](Girl) { UIHelp::showStaff(); }},                                   // takes back her free points
+    {53, 53, [](Girl) { MonitorJumper::jump_ToID(MonitorJumper::toThemes); }},     // ticket for a theme's draw
+    {96, 101, [](Girl girl) { UIHelp::showFightStaffTrain(girl, fightSkills); }},  // headbands
+    {102, 103, goToTheRuins},                                                      // charm and pass
+    {104, 120, [](Girl girl) { UIHelp::showFightStaffTrain(girl, weapon); }},      // for weapons
+    {173, 181, [](Girl girl) { train(girl, stars); }},                             // sweets for stars
 };
 
 // The first for whom such an item is of use; if there is none, the player has been told.

@@ -27,9 +27,12 @@
 #include "api/visits.h"
 #include "api/warehouse.h"
 #include "common/logger.h"
+#include "community/friends/lists/friend_screen.h"
+#include "community/mail/mailbox.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "device/jni_handler.h"
+#include "fight/training/fight_training.h"
 #include "model/beans/deeds/activity.h"
 #include "model/player/bean_instance.h"
 #include "model/player/blocks.h"
@@ -38,10 +41,13 @@
 #include "script/help/help_dialog.h"
 #include "shop/furniture/shop_screen.h"
 #include "staff/recruitment/recruit_screen.h"
+#include "staff/room/wu_layer.h"
+#include "staff/training/train_instance.h"
 #include "tasks/window/task_window.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "warehouse/store_screen.h"
 
 namespace game {
 
@@ -176,13 +182,27 @@ struct Entry {
   Jump jump;
 };
 
+enum RestaurantList { stoves, cabinets, tables, chairs };
+enum DecorationList { floors, wallpapers, wallDecorations, decorations, outerWalls, ofUse = 7 };
+enum GirlsTab { atWork = 1, resting, onTasks };
+enum RankGroup { likes = 1, social, restaurants };  // the first are flowers
+
 const std::vector<Entry>& table() {
   using namespace UIHelp;
+  using Friend = FriendInterface;
+  using Mailbox = MailInteface;
+  using Room = WuLayer;
+  using Shop = ShopInteface;
+  using Store = StoreInteface;
+  using Train = TrainInstance;
+  using FightTrain = FightStaffTrainInterface;
   static const std::vector<Entry> entries = {
       {{20, 22}, recruiting(&StaffRecruitInteface::ImleftArrow)},
       {{21}, showStaffRecruit},
       {{23}, recruiting(&StaffRecruitInteface::move_Activity0)},
       {{24}, recruiting(&StaffRecruitInteface::move_Activity1)},
+
+      // ---- by kind of dish
       {{30, 31}, cooking(1)},
       {{32}, cooking(2)},
       {{33}, cooking(3)},
@@ -193,62 +213,63 @@ const std::vector<Entry>& table() {
       {{38}, research(3)},
       {{39}, research(4)},
       {{43}, research(5)},
+
       {{40}, HelpInteface::closeHelp},
       {{46}, [] { showCustomInterface(-1); }},
       {{50}, showStaff},
-      {{51}, girls(1)},
-      {{52}, girls(2)},
-      {{53}, girls(3)},
+      {{51}, girls(atWork)},
+      {{52}, girls(resting)},
+      {{53}, girls(onTasks)},
       {{60}, showStore},
-      {{61, 63}, warehouse(5, 0)},
-      {{62}, warehouse(5, 4)},
-      {{64}, warehouse(5, 1)},
-      {{65}, warehouse(5, 2)},
-      {{66}, warehouse(2, 7)},
+      {{61, 63}, warehouse(Store::props, Store::cans)},
+      {{62}, warehouse(Store::props, Store::others)},
+      {{64}, warehouse(Store::props, Store::books)},
+      {{65}, warehouse(Store::props, Store::packages)},
+      {{66}, warehouse(Store::decoration, ofUse)},
       {{90}, showShop},
-      {{91}, shop(5, 0)},
-      {{92}, shop(1, 2)},
-      {{93}, shop(1, 3)},
-      {{94}, shop(1, 0)},
-      {{95}, shop(1, 1)},
-      {{96}, shop(3, 0)},
-      {{97}, shop(3, 2)},
-      {{98}, shop(3, 3)},
-      {{99}, shop(3, 1)},
-      {{100}, shop(6, 0)},
-      {{101}, shop(2, 0)},
-      {{102}, shop(0, 0)},
-      {{103}, shop(3, 4)},
+      {{91}, shop(Shop::expansions, 0)},
+      {{92}, shop(Shop::restaurant, tables)},
+      {{93}, shop(Shop::restaurant, chairs)},
+      {{94}, shop(Shop::restaurant, stoves)},
+      {{95}, shop(Shop::restaurant, cabinets)},
+      {{96}, shop(Shop::decoration, floors)},
+      {{97}, shop(Shop::decoration, wallDecorations)},
+      {{98}, shop(Shop::decoration, decorations)},
+      {{99}, shop(Shop::decoration, wallpapers)},
+      {{100}, shop(Shop::props, 0)},
+      {{101}, shop(Shop::lounge, 0)},
+      {{102}, shop(Shop::novelties, 0)},
+      {{103}, shop(Shop::decoration, outerWalls)},
       {{120}, goUpstairs},
-      {{131, 132}, herRoom(4)},
-      {{133, 137}, herRoom(6)},
-      {{134, 135, 138, 139}, herRoom(2)},
-      {{136}, herRoom(1)},
+      {{131, 132}, herRoom(Room::clothesShop)},
+      {{133, 137}, herRoom(Room::furnitureShop)},
+      {{134, 135, 138, 139}, herRoom(Room::nurture)},
+      {{136}, herRoom(Room::information)},
       {{150}, [] { showLevelWord(UserBean::own()->getMessageList(), true); }},
       {{160}, showPublicity},
-      {{170, 173}, friends(0)},
-      {{174}, friends(1)},
-      {{175}, friends(3)},
-      {{171}, friends(4)},
-      {{176}, friends(5)},
-      {{172}, friends(6)},
-      {{178}, friends(7)},
-      {{177}, friends(8)},
+      {{170, 173}, friends(Friend::TAB_FOLLOW)},
+      {{174}, friends(Friend::TAB_FANS)},
+      {{175}, friends(Friend::TAB_COMMAND)},
+      {{171}, friends(Friend::TAB_NEAR)},
+      {{176}, friends(Friend::TAB_ADD)},
+      {{172}, friends(Friend::TAB_INVITE)},
+      {{178}, friends(Friend::TAB_THEME)},
+      {{177}, friends(Friend::TAB_BLOCK)},
       {{180, 181}, showRanking},
-      {{182}, ranking(1)},
-      {{183}, ranking(2)},
-      {{184}, ranking(3)},
+      {{182}, ranking(likes)},
+      {{183}, ranking(social)},
+      {{184}, ranking(restaurants)},
       {{190}, showSettting},
       {{191}, showSetting_SystemDialog},
       {{192}, showSetting_AccountDialog},
       {{193}, showSetting_BindPhone},
       {{200}, atHome(rearrange)},
       {{210, 211}, trainFirstGirl},
-      {{212}, training(1, "快去抽一个品质高的店员吧~")},
-      {{213}, training(2)},
-      {{214}, training(3)},
-      {{215}, training(4)},
-      {{216}, training(5)},
+      {{212}, training(Train::Train_TYPE_QualityUp, "快去抽一个品质高的店员吧~")},
+      {{213}, training(Train::Train_TYPE_StarUp)},
+      {{214}, training(Train::Train_TYPE_Awake)},
+      {{215}, training(Train::Train_TYPE_Skill)},
+      {{216}, training(Train::Train_TYPE_SkillReset)},
       {{220}, showChatDialog},
       {{230}, showTakeOut},
       {{240}, showMaterialShop},
@@ -261,15 +282,15 @@ const std::vector<Entry>& table() {
       {{290}, [] { showTask({}); }},
       {{291}, showDailyTasks},
       {{300}, showMail},
-      {{301}, mailbox(1)},
-      {{302}, mailbox(2)},
+      {{301}, mailbox(Mailbox::USE_TYPE_SYS)},
+      {{302}, mailbox(Mailbox::USE_TYPE_USER)},
       {{310}, showLimitShop},
       {{320}, showMagicDialog},
       {{330}, showstage},
       {{400}, showStaffFight},
-      {{411}, fightTraining(0)},
-      {{412}, fightTraining(1)},
-      {{413}, fightTraining(2)},
+      {{411}, fightTraining(FightTrain::Train_TYPE_LevelUp)},
+      {{412}, fightTraining(FightTrain::Train_TYPE_Weapon)},
+      {{413}, fightTraining(FightTrain::Train_TYPE_Skill)},
   };
   return entries;
 }
