@@ -72,6 +72,12 @@ def spots():
     yield 1110, 342, theatre()
 
 
+def pier():
+    posts = "".join(rect(x, 2, 9, 24, WOOD.shade, LINE, 2, 3) for x in (30, 66, 102))
+    planks = "".join(rect(x, -12, 18, 22, WOOD.light, LINE, 2, 3) for x in range(0, 108, 18))
+    return posts + planks
+
+
 def scenery():
     yield 500, 812, at(house(), 0, 0, 0.24)  # the player's own
     homes = ((700, 300), (770, 280), (850, 290), (290, 300), (210, 270), (1290, 400), (1220, 470), (680, 740))
@@ -84,7 +90,7 @@ def scenery():
     yield from ((x, y, at(lamp(), 0, 0, 0.24)) for x, y in ((606, 540), (976, 540), (836, 740)))
     yield 1330, 790, at(props.boat(HONEY), 0, 0, 0.42)
     yield 1480, 770, at(props.boat(PINK), 0, 0, 0.3)
-    yield 1124, 784, rect(0, -12, 96, 24, WOOD.light, LINE, 2.4, 4)
+    yield 1124, 784, pier()
 
 
 def town(its_spots):

@@ -13,9 +13,18 @@ static const Shared<Notice> missionNotices("mission notice", [](const Notice& no
 
 // ---- the board
 
+// Of those that don't hang there yet, while there are any: a board of many kinds has something for everybody.
+static Ref<Fm_MissionBean> nextMission(const Guild& guild) {
+  const auto board = missionNotices.list({"of", guild.id()});
+  const auto fresh = rowsWith(Fm_Mission::datas, [&](auto& row) {
+    return !anyWith(board, [&](auto& notice) { return notice.resId == row.ID; });
+  });
+  return anyRow(fresh.empty() ? Fm_Mission::datas : fresh);
+}
+
 static Ref<Notice> pinUp(const Guild& guild, int64_t place, int64_t showTime) {
-  const auto notice = make<Notice>(missionNotices.nextId(), guild.id(), runningContest()->id,
-                                   anyRow(Fm_Mission::datas)->ID, 0, 0, showTime);
+  const auto notice = make<Notice>(missionNotices.nextId(), guild.id(), runningContest()->id, nextMission(guild)->ID, 0,
+                                   0, showTime);
   notice->createTime = place;
   missionNotices.put(notice->id, notice);
   return notice;

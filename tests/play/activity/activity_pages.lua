@@ -53,17 +53,14 @@ activities.choose("欢迎回来")
 shot("welcome_back.png")
 
 -- ---- items for items
--- With red packets in hand the page would scroll to their row.
-local packets = user:getItemSum(75, 130)
-require("stock").change(function(data) data.storageBlock:subItem(75, 130, packets) end)
 activities.choose("食材交换会")
 local trades = rowsOf(waitFor("Mode_ConvertMore"):get(Mode_CovertMore))
 shot("swap.png")
 local flour, hourglasses = user:getStorageMaterialCount(0), user:getItemSum(63, 47)
-tapNode(trades[1].lights[1])
+tapNode(trades[2].lights[1])
 takeReward()
 expect(user:getStorageMaterialCount(0) == flour - 20 and user:getItemSum(63, 47) == hourglasses + 1, "flour for an hourglass")
-expect(trades[1].label_Time:text() == "[10456d]兑换次数：4/5", "one trade is used")
+expect(trades[2].label_Time:text() == "[10456d]兑换次数：4/5", "one trade is used")
 
 -- ---- points for items
 local bazaar = activities.choose("积分集市")
