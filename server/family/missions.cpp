@@ -23,8 +23,8 @@ static Ref<Fm_MissionBean> nextMission(const Guild& guild) {
 }
 
 static Ref<Notice> pinUp(const Guild& guild, int64_t place, int64_t showTime) {
-  const auto notice = make<Notice>(missionNotices.nextId(), guild.id(), runningContest()->id, nextMission(guild)->ID, 0,
-                                   0, showTime);
+  const auto notice =
+      make<Notice>(missionNotices.nextId(), guild.id(), runningContest()->id, nextMission(guild)->ID, 0, 0, showTime);
   notice->createTime = place;
   missionNotices.put(notice->id, notice);
   return notice;
