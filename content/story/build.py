@@ -74,6 +74,8 @@ def main(content):
     folder = content + "/luares"
     for number, place in enumerate(moments.PLACES):
         in_both_sizes(place(), f"{folder}/bg{number}")
+    for number in range(len(moments.GUESTS_PLACES)):
+        in_both_sizes(moments.guest(number), f"{folder}/guest_{number}")
     for number, picture in enumerate(moments.own_pictures()):
         event_picture(picture, f"{folder}/cg/story_{number}")
     for number in range(BIRTHDAYS):

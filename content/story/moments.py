@@ -29,6 +29,7 @@ PLACES = (
     ruins
 )
 
+GUEST_X = -500
 HOLD = dict(L_arm=(16, -96), R_arm=(-16, 96))
 CHEER = dict(L_arm=(104, 40), R_arm=(-104, -40), L_leg=(6, 0), R_leg=(-14, -50))
 SWEEP = dict(L_arm=(30, -60), R_arm=(10, 70), lean=-5)
@@ -153,6 +154,17 @@ def birthday(number):
         + put(themes.sweets_box(), 300, 770, 2, 8)
     )
     return art + drifting(confetti, 34)
+
+
+# Where each guest tells his story.
+GUESTS_PLACES = (6, 0, 6, 1, 5, 6, 4, 3, 6)
+
+
+def guest(number):
+    """He stands to the left of the girl who listens to him."""
+    look = people.SKINS[people.GUESTS + number]
+    floor = oval(GUEST_X, 846, 130, 26, "#553328", None, opacity=0.16)
+    return PLACES[GUESTS_PLACES[number]]() + floor + at(people.girl(look, pose=cover.WAVE), GUEST_X, 850, 2.35)
 
 
 def bell_cake():

@@ -97,7 +97,7 @@ TEST_F(ServerActivities, GreedyClaimsAreRefusedAndChangeNothing) {
       {4, 6, 13, 1018},
       {4, 4, 11, Reply::ERROR_NO_REWARD_TIMES},
       {4, 6, INT_MAX, 1018},
-      {10, 4, 9999, 1018},
+      {10, 5, 9999, 1018},
   };
   const int64_t coins = server->dataOf(player)->userData->coinsPro;
   for (const auto& one : claims)

@@ -1,7 +1,7 @@
 -- 小满, the painter, looks for a pink.
 mission:executeScriptLocal(script)
 mission:playMusic('morning')
-mission:changeBG('bg6',0)
+mission:changeBG('guest_0',0)
 mission:addNPC(0,-1)
 mission:showDialog('小满',-1,-1,-1,-1,'别动！那块蛋糕，还有端蛋糕的你，都别动！')
 mission:showDialog('栗子',0,-1,4,1,'可、可是我的鼻子好痒……')

@@ -1,7 +1,7 @@
 -- 阿橙, the paper boy, needs a headline.
 mission:executeScriptLocal(script)
 mission:playMusic('morning')
-mission:changeBG('bg0',0)
+mission:changeBG('guest_1',0)
 mission:addNPC(4,-1)
 mission:showDialog('阿橙',-1,-1,-1,-1,'号外号外！……唉，其实今天什么新闻也没有。')
 mission:showDialog('苏打',4,-1,4,1,'没有没有？那报纸上印什么呀？')

@@ -1,7 +1,7 @@
 -- 纸鸢 reads the cards for the restaurant.
 mission:executeScriptLocal(script)
 mission:playMusic('evening')
-mission:changeBG('bg6',0)
+mission:changeBG('guest_2',0)
 mission:addNPC(2,-1)
 mission:showDialog('纸鸢',-1,-1,-1,-1,'牌面说，今天会有三种颜色的好运，从冰柜的方向来。')
 mission:showDialog('薄荷',2,-1,23,1,'你这个星期抽了五次牌，五次都是冰淇淋。概率不对。')

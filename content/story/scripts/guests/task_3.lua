@@ -1,7 +1,7 @@
 -- 阿舟, the sailor, wants to take home with him.
 mission:executeScriptLocal(script)
 mission:playMusic('morning')
-mission:changeBG('bg1',0)
+mission:changeBG('guest_3',0)
 mission:addNPC(7,-1)
 mission:showDialog('阿舟',-1,-1,-1,-1,'后天又要出海了。这一趟，三个月看不见灯塔。')
 mission:showDialog('豆沙',7,-1,5,1,'三个月！那得带多少包子呀。')

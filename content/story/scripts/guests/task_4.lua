@@ -1,7 +1,7 @@
 -- 绯夏, the singer, has stage fright.
 mission:executeScriptLocal(script)
 mission:playMusic('morning')
-mission:changeBG('bg5',0)
+mission:changeBG('guest_4',0)
 mission:addNPC(5,-1)
 mission:showDialog('绯夏',-1,-1,-1,-1,'嘘，别告诉别人。其实我每次登台以前，腿都在发抖。')
 mission:showDialog('莓莓',5,-1,4,1,'你也会？……咳，我是说，我可从来不会。')

@@ -1,7 +1,7 @@
 -- 小雨 has homework to do.
 mission:executeScriptLocal(script)
 mission:playMusic('morning')
-mission:changeBG('bg6',0)
+mission:changeBG('guest_5',0)
 mission:addNPC(1,-1)
 mission:showDialog('小雨',-1,-1,-1,-1,'一杯奶茶有四十颗珍珠，每分钟喝掉三颗……这题我不会。')
 mission:showDialog('芋圆',1,-1,7,1,'唔……那就，真的喝一杯……数数看？')

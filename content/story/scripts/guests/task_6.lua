@@ -1,7 +1,7 @@
 -- 青柏, the clockmaker, sets his watch by tea.
 mission:executeScriptLocal(script)
 mission:playMusic('morning')
-mission:changeBG('bg4',0)
+mission:changeBG('guest_6',0)
 mission:addNPC(6,-1)
 mission:showDialog('青柏',-1,-1,-1,-1,'怪事。全镇的钟都对得上，只有我这块怀表，每天慢三分钟。')
 mission:showDialog('抹茶',6,-1,10,1,'……再等三分钟。')

@@ -1,7 +1,7 @@
 -- 小芽, the gardener, waits for a seed.
 mission:executeScriptLocal(script)
 mission:playMusic('morning')
-mission:changeBG('bg3',0)
+mission:changeBG('guest_7',0)
 mission:addNPC(8,-1)
 mission:showDialog('小芽',-1,-1,-1,-1,'这颗种子睡了一整个春天，怎么叫都不肯起来。')
 mission:showDialog('蜂蜜',8,-1,9,1,'也许它不知道外面有多好。我们讲给它听，可以吗？')

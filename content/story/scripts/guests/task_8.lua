@@ -1,7 +1,7 @@
 -- 知秋, the librarian, plans a reading.
 mission:executeScriptLocal(script)
 mission:playMusic('morning')
-mission:changeBG('bg6',0)
+mission:changeBG('guest_8',0)
 mission:addNPC(11,-1)
 mission:showDialog('知秋',-1,-1,-1,-1,'（很小声）图书馆要办读书会，可是一个报名的人也没有。')
 mission:showDialog('桂花',11,-1,23,1,'老规矩，想让人翻开书，先让人张开嘴。')
