@@ -94,12 +94,9 @@ static void pleaseGuest(Account& account, const X11501Request& meal, X11501Respo
 
 // ---- meals. Each helping allows one more, and no more can be open than he has tables.
 
-static constexpr int mealsAtOnce = 3;  // of one table
 static const std::string kTipsAhead = "tips ahead of their meals";
 
-void takeTip(Account& account) {
-  need(++account.notes[kTipsAhead] <= mealsAtOnce * tablesOf(account), Response::FAILED);
-}
+void takeTip(Account& account) { need(++account.notes[kTipsAhead] <= 2 * tablesOf(account), Response::FAILED); }
 
 // Some guests leave before they have eaten, so a meal makes up for two tips.
 static void allowTips(Account& account) {
@@ -140,7 +137,8 @@ static void takePortion(Account& account, int dishId) {
 }
 
 static void sellMeal(Account& account, X11501Request& meal, X11501Response& reply) {
-  static constexpr int64_t quickestMeal = 3 * kSecond;  // during the party
+  static constexpr int64_t quickestMeal = 10 * kSecond;  // in the long run: she eats for twenty
+  static constexpr int mealsAtOnce = 4;                  // of one table, at a party
   needPlaced(account, meal.furnitureUid, Statics::TYPE_TABLE);
   keepPace(account, "meals", quickestMeal / tablesOf(account), mealsAtOnce * tablesOf(account));
   takePortion(account, meal.dishId);
@@ -172,7 +170,7 @@ static constexpr int kMostPointsAtOnce = 50, kPointsBurst = 1000;
 
 static void gainPopularity(Account& account, int points, X11501Response& reply) {
   need(points >= -kMostPointsAtOnce && points <= kMostPointsAtOnce, Response::FAILED);
-  constexpr int64_t interval = 100;
+  constexpr int64_t interval = 200;
   if (points > 0) keepPace(account, "popularity", interval, kPointsBurst, points);
   reply.gp = account.user().gp = std::max(std::min(account.user().gp + points, popularityLimit(*account.data)), 0);
   did(account, {Monitor::popularityHeld, reply.gp});
@@ -182,7 +180,7 @@ static constexpr int kFullFever = 500;
 
 static int gainFever(Account& account, int points) {
   need(points >= 0 && points <= kMostPointsAtOnce, Response::FAILED);
-  constexpr int64_t interval = 200;  // so a party comes every 100 seconds at most
+  constexpr int64_t interval = kSecond / 2;  // so a party comes every four minutes at most
   keepPace(account, "fever", interval, kPointsBurst, points);
   return account.data->feverProgress = std::min(account.data->feverProgress + points, kFullFever);
 }

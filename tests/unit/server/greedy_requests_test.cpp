@@ -1,0 +1,163 @@
+// A changed game asks for whatever it can think of. New requests are tried like all others, without being listed here.
+// GREED=SEED makes a longer run, as `tools/stress greed` does.
+#include <chrono>
+#include <cmath>
+
+#include "engine/values/numbers.h"
+#include "net/message_process.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+namespace {
+
+struct Booking {
+  int owner;
+  int64_t count;
+};
+std::vector<Booking> bookings;
+const Answers bookkeeper = {onBooked([](Account& account, const Item& item) {
+  bookings.push_back({account.id, item.count});
+})};
+
+std::string lower(std::string text) {
+  for (char& letter : text) letter = char(std::tolower(letter));
+  return text;
+}
+
+// Numbers and texts that stand somewhere in the players' records, under the names by which requests ask for them; and
+// others that tempt by themselves.
+class Temptations {
+ public:
+  void learn(const Record& record) {
+    std::string owner = classOf(record).name;
+    for (const char* prefix : {"User", "Pom", "Storage"})
+      if (owner.starts_with(prefix)) owner.erase(0, std::strlen(prefix));
+    for (const Class* type = &classOf(record); type; type = type->base)
+      for (const Span<Field>& fields : {type->fields, type->hidden})
+        for (const Field& field : fields) {
+          learn(field.name, *field.type, field.in(&record));
+          if (isWhole(field.type->kind)) learn(owner + field.name, *field.type, field.in(&record));
+        }
+  }
+
+  void fill(Record& record, int depth = 3) {
+    for (const Class* type = &classOf(record); type && type != &classOf<Request>(); type = type->base)
+      for (const Field& field : type->fields)
+        if (!field.constant) fill(field.name, *field.type, field.in(&record), depth);
+  }
+
+ private:
+  template <class T>
+  static const T& anyOf(const std::vector<T>& all) {
+    return all[size_t(Random::range(0, int(all.size())))];
+  }
+
+  void learn(const std::string& name, const Type& type, const void* at) {
+    if (isWhole(type.kind)) numbers_[lower(name)].push_back(wholeIn(type, at));
+    if (type.kind == Kind::text) texts_[lower(name)].push_back(*static_cast<const std::string*>(at));
+    if (const auto held = static_cast<const AnyRef*>(at); type.kind == Kind::record && held->o) learn(*held->o);
+    if (type.kind != Kind::list || type.handling->isNull(at)) return;
+    const auto items = static_cast<const char*>(type.handling->items(const_cast<void*>(at)));
+    for (int i = 0; i < type.handling->count(at); ++i)
+      learn(name, *type.element, items + size_t(i) * type.element->size);
+  }
+
+  int64_t numberFor(const std::string& name) {
+    static const std::vector<int64_t> tempting = {0,       -1,        100,       99'999,   INT_MAX,
+                                                  INT_MIN, INT64_MAX, INT64_MIN, 1LL << 32};
+    const auto known = numbers_.find(lower(name));
+    if (known != numbers_.end() && Random::range(0, 2)) return anyOf(known->second);
+    return Random::range(0, 3) ? Random::range(0, 20) : anyOf(tempting);
+  }
+
+  std::string textFor(const std::string& name) {
+    static const std::vector<std::string> tempting = {
+        "", "1", "'", "\"; DROP TABLE account; --", "2_0_99999", "\xFF", "../accounts.db", std::string(30'000, 'x')};
+    const auto known = texts_.find(lower(name));
+    return known != texts_.end() && Random::range(0, 2) ? anyOf(known->second) : anyOf(tempting);
+  }
+
+  void fill(const std::string& name, const Type& type, void* at, int depth) {
+    if (isWhole(type.kind)) setWhole(type, at, numberFor(name));
+    if (type.kind == Kind::float32) *static_cast<float*>(at) = Random::range(0, 3) ? float(numberFor(name)) : NAN;
+    if (type.kind == Kind::text) *static_cast<std::string*>(at) = textFor(name);
+    if (type.kind == Kind::record && depth > 0 && type.of->makeRecord) {
+      const AnyRef made(type.of->makeRecord());
+      fill(*made.o, depth - 1);
+      *static_cast<AnyRef*>(at) = made;
+    }
+    if ((type.kind != Kind::list && type.kind != Kind::array) || !type.handling->resize) return;
+    const int count = Random::range(0, 4);
+    type.handling->resize(at, count);
+    const auto items = static_cast<char*>(type.handling->items(at));
+    for (int i = 0; i < count; ++i) {
+      void* item = items + size_t(i) * type.element->size;
+      const bool isRepeated = i > 0 && Random::range(0, 2);
+      isRepeated ? type.element->handling->assign(item, items) : fill(name, *type.element, item, depth);
+    }
+  }
+
+  std::map<std::string, std::vector<int64_t>> numbers_;
+  std::map<std::string, std::vector<std::string>> texts_;
+};
+
+std::vector<const Class*> requestsToTry() {
+  const std::set<std::string_view> others = {
+      "X10116Request",  // ends the account
+      "X11309Request",  // answered by another test
+  };
+  std::vector<const Class*> kinds;
+  for (const Class* type : allClasses())
+    if (type->makeRecord && type->isA(classOf<Request>()) && !others.contains(type->name) &&
+        answerFor(Ref<Request>(static_cast<Request*>(type->makeRecord()))->msgType))
+      kinds.push_back(type);
+  return kinds;
+}
+
+class GreedyRequests : public WithServer {
+ protected:
+  // Whether he got something and gave nothing for it.
+  bool earns(int userId, const Ref<Request>& request) {
+    bookings.clear();
+    const auto start = std::chrono::steady_clock::now();
+    const int code = server->answerAs(userId, request)->code;
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5));
+    EXPECT_NE(code, Response::ERROR_UNKNOWN) << "an answer has failed; the log says how";
+    if (code != Response::SUCCESS) return false;
+    bool hasPaid = false;
+    for (const Booking& booking : bookings) {
+      hasPaid |= booking.count < 0;
+      EXPECT_TRUE(booking.count > 0 || booking.owner == userId) << booking.owner << " has paid for it";
+    }
+    return !hasPaid && !bookings.empty();
+  }
+};
+
+TEST_F(GreedyRequests, FailNoAnswerAndNeverPayForEver) {
+  const char* seed = std::getenv("GREED");
+  Random::seed(seed ? parseLong(seed) : 1);
+  const int tries = seed ? 100 : 3;
+  constexpr int longestRow = 2000;  // a party pays the most often
+
+  const int settled = prepared("settled"), rich = prepared("rich");
+  Temptations temptations;
+  for (const int id : {settled, rich}) temptations.learn(*server->dataOf(id));
+  for (const Class* kind : requestsToTry()) {
+    SCOPED_TRACE(kind->name);
+    for (int turn = 0; turn < tries; ++turn) {
+      const Ref<Request> request(static_cast<Request*>(kind->makeRecord()));
+      temptations.fill(*request);
+      int row = 0;
+      while (row < longestRow && earns(turn % 2 ? rich : settled, request)) ++row;
+      EXPECT_LT(row, longestRow);
+    }
+    freeUnheldRecords();
+  }
+  for (const int id : {settled, rich}) {
+    const UserData& user = *server->dataOf(id)->userData;
+    EXPECT_GE(std::min({user.coinsPro, int64_t(user.reward_crystals), int64_t(user.bought_crystals)}), 0);
+  }
+}
+
+}  // namespace
+}  // namespace game::server
