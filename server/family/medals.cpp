@@ -83,12 +83,10 @@ static void donate(Account& account, X12113Request& request, X12113Response& rep
   const bool isMoney = gift.type == Statics::TYPE_COINS || gift.type == Statics::TYPE_CRYSTALS;
   const Thanks thanks =
       isMoney ? thanksForMoney(terms, *guild.memberOf(account.id), gift) : thanksForMaterials(terms, gift);
-  PomDailyTimesForItem& today = account.data->familyBlock->donationsOf(gift.type, gift.id);
-  need(today.getTimes() == 0, reply.ERROR_100);
+  useUp(account.data->familyBlock->donationsOf(gift.type, gift.id), 1, reply.ERROR_100);
   need(isMoney || thanks.forTheGuild.count <= roomInStore(guild), reply.ERROR_101);
 
   pay(account, gift);
-  today.addOneTime();
   reply.rewards = grant(account, {thanks.forTheGuild, medals(thanks.medals)}).rewards;
   guild.addActivity(account.id, reply.activeNum = thanks.medals);
   writeLog(guild, account, PomFamilyLog::FAMILY_LOG_TYPE_DONATE, gift, thanks.forTheGuild);
@@ -101,9 +99,9 @@ static void wish(Account& account, X12119Request& request, X12119Response& reply
   const int level = guild.building->wishLevel;
   need(level >= 1, Response::ERROR_NOT_AVAILABLE);
   PomDailyTimes& today = *account.data->familyBlock->wishDailyTimes;
-  const int price = needRow(Fm_WishDef::datas, level).priceAfter(today.getTimes());
+  const int price = needRow(Fm_WishDef::datas, level).priceAfter(usesOf(today));
   reply.costPrice = payMedals(account, price, Response::ERROR_NO_ENOUGH_FAMILY_ITEM);
-  today.addOneTime();
+  useUp(today, INT_MAX);
 
   const auto prizes = rowsWith(Fm_WishReward::datas, [=](auto& row) { return row.Stage <= level; });
   const Fm_WishRewardBean& row =
@@ -183,9 +181,8 @@ static void exchangeMedals(Account& account, X12145Request& request, X12145Respo
        Response::ERROR_NOT_AVAILABLE);
   const Item cost = times({medals(int(goods.Price))}, request.sum).front();
   PomFamilyPShopTimes& bought = purchasesOf(*account.data->familyBlock, goods);
-  need(goods.Times < 1 || request.sum <= goods.Times - bought.getTimes(), reply.ERROR_100);
+  useUp(bought, goods.Times < 1 ? INT_MAX : goods.Times, reply.ERROR_100, request.sum);
   pay(account, cost);
-  bought.addTimes(request.sum);
   reply.rewards =
       grant(account, times({{goods.ItemType, goods.ItemID, goods.ItemNumber}}, request.sum), IfFull::refuse).rewards;
   reply.costItems = {make<StorageItem>(cost.type, cost.id, int(cost.count))};

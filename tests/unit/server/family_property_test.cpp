@@ -39,7 +39,7 @@ TEST_F(GuildProperty, ADonationKeepsToItsTermsAndComesOnceADay) {
     EXPECT_EQ(donate(wrong), Response::ERROR_WRONG_PARAM) << wrong.type << " " << wrong.count;
   EXPECT_EQ(donate(coins(18000)), Response::SUCCESS);
   EXPECT_EQ(donate(coins(1000)), X12113Response::ERROR_100);
-  setTime(kStart + kDay);
+  setTime(startOfDay(dayOf(kStart) + 1));
   EXPECT_EQ(donate(coins(1000)), Response::SUCCESS);
 
   attempt(member, [](Account& account) { grant(account, Item{Statics::TYPE_FAMILY_ITEM, 57, 700}); });
