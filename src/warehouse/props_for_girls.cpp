@@ -6,6 +6,7 @@
 #include "defs/numbers/item_types.h"
 #include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
+#include "defs/rules/visiting_girls.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/user_bean.h"
@@ -90,7 +91,7 @@ void Giving::present(const Ref<StaffBean>& girl) const {
 
 StaffList girlsWithRooms() {
   return rowsWith(UserBean::own()->getStaffList(), [](StaffBean& girl) {
-    return girl.getDef()->Rare != StaffRareDef::STAFF_RARE_N && girl.getId() != 49 && girl.getId() != 50;
+    return girl.getDef()->Rare != StaffRareDef::STAFF_RARE_N && !isFromAnotherGame(girl.getId());
   });
 }
 

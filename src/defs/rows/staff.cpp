@@ -2,6 +2,7 @@
 
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/pellix_static.h"
+#include "defs/rules/visiting_girls.h"
 #include "defs/server_time.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -26,7 +27,7 @@ std::string StaffDefBean::getBirthDayStr() const {
 void StaffDef::onLoaded() {
   refill(noNStaff, datas, [](auto& girl) {
     return girl.Rare != StaffRareDef::STAFF_RARE_N && Date::parseDate(girl.ShowTime, true) < ServerTime::now() &&
-           girl.Id != 49 && girl.Id != 50;  // these two belong to other games
+           !isFromAnotherGame(girl.Id);
   });
 }
 

@@ -1,13 +1,13 @@
 #include "fight/training/fighters.h"
 
+#include "defs/rules/visiting_girls.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
 
 namespace game::Fighters {
 
 StaffList among(const StaffList& girls) {
-  static const Array<int> peaceful = {49, 50};
-  return rowsWith(girls, [](auto& girl) { return !peaceful.contains(girl.getId()); });
+  return rowsWith(girls, [](auto& girl) { return !isFromAnotherGame(girl.getId()); });
 }
 
 void renewPowers() {

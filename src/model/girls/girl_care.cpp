@@ -3,6 +3,7 @@
 #include "defs/date.h"
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
+#include "defs/rules/visiting_girls.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -22,8 +23,7 @@ bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story) {
   }
 }
 
-// Two girls are only ever seen as they are.
-bool hasOneLook(const StaffBean& girl) { return girl.getId() == 49 || girl.getId() == 50; }
+bool hasOneLook(const StaffBean& girl) { return isFromAnotherGame(girl.getId()); }
 
 bool hasWardrobe(const StaffBean& girl) {
   return girl.getDef()->Rare != StaffRareDef::STAFF_RARE_N && !hasOneLook(girl);

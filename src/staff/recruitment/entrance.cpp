@@ -5,6 +5,7 @@
 #include "api/teaching.h"
 #include "common/installation.h"
 #include "defs/rows/stories.h"
+#include "defs/rules/visiting_girls.h"
 #include "device/music_player.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
@@ -209,14 +210,13 @@ void StaffRecruitStaffAnimation::bringStars() {
 // ---- her words
 
 void StaffRecruitStaffAnimation::speak() {
-  constexpr int kWithoutVoice[] = {49, 50};
   constexpr float kVoiceVolume = 1.2f;
   isSayWord = true;  // no words end like any others, and the tutorial goes on
   if (!dialogBean) return;
   obj_Word->setActive(true);
   label_Word->setText("");
   allWord = dialogBean->Dialogue;
-  if (UIUntils::cv_Switch && soundName != "-1" && std::ranges::count(kWithoutVoice, staff->getId()) == 0)
+  if (UIUntils::cv_Switch && soundName != "-1" && !isFromAnotherGame(staff->getId()))
     playVoice(node.get(), "Audio/scriptuse/" + soundName, kVoiceVolume);
 }
 

@@ -1,6 +1,7 @@
 #include "staff/room/select_ren_node.h"
 
 #include "api/staff.h"
+#include "defs/rules/visiting_girls.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
@@ -20,10 +21,8 @@
 
 namespace game {
 
-static bool hasARoom(int id) { return id != 49 && id != 50; }  // two places of the table are kept for girls without
-
 bool SelectRenNode::hasACard(const StaffDefBean& row) {
-  return row.Rare != StaffRareDef::STAFF_RARE_N && hasARoom(row.Id) &&
+  return row.Rare != StaffRareDef::STAFF_RARE_N && !isFromAnotherGame(row.Id) &&
          Date::parseDate(row.ShowTime, true) <= UserBean::getCurrTimeMM();
 }
 
@@ -53,7 +52,7 @@ void SelectRenNode::onStart() {
 void SelectRenNode::refreshdata() {
   staffList.clear();
   for (const auto& girl : UserBean::own()->getStaffList(UserStaff::TYPE_NO_N, 0))
-    if (hasARoom(girl->getId())) staffList.add(girl);
+    if (!isFromAnotherGame(girl->getId())) staffList.add(girl);
   starOrderDesc(staffList);
 }
 
