@@ -99,6 +99,22 @@ def heap_of_sweets():
     return sweets + put(PICTURES["gift"](), 0, -52, 2.05)
 
 
+def sweet_air():
+    """What rises from the heap where a list leaves much ground: 460 x 190, thinning out upwards."""
+    heart = "M0,9 C-16,-3 -9,-15 0,-6 C9,-15 16,-3 0,9Z"
+    sprinkle = "M-7,0 H7"
+    hearts = ((-150, -22, 1.5, -14), (64, -30, 1.7, 10), (-40, -88, 1.2, 12), (172, -74, 1.3, -8), (20, -150, 1, -10))
+    stars = ((-84, -46, 1.1, 0), (130, -22, 1.2, 0), (-188, -84, 1, 0), (96, -112, 0.9, 0), (-108, -140, 0.8, 0))
+    sprinkles = ((-196, -34, 1, 40), (-112, -8, 1, -30), (-6, -42, 1, 60), (28, -96, 1, -50), (188, -26, 1, 24),
+                 (-140, -104, 1, 70), (140, -138, 1, -20), (-62, -172, 1, 30), (66, -66, 1, 0))
+    tones = (HONEY.deep, PINK.deep, MINT.deep)
+    return (
+        "".join(put(path(heart, PINK.shade, None), *place) for place in hearts)
+        + "".join(put(path(SPARK, HONEY.shade, None), *place) for place in stars)
+        + "".join(put(path(sprinkle, "none", tones[i % 3], 6), *place) for i, place in enumerate(sprinkles))
+    )
+
+
 # ---- achievements, by their rows: the first twelve in pairs, then six for each part of the game
 ACHIEVEMENTS = (
     "coin bank smile crown cupcake party_cake star book friend house heart up "

@@ -107,6 +107,7 @@ def pop_ups(atlas):
     stretched(atlas, "band", 52, 50, p.box(0, 0, 52, 50, 14, PINK.light), 16, 0)
     atlas.centred("rays", 420, 420, celebrations.rays(208))
     atlas.add("sweets", 460, 130, group(celebrations.heap_of_sweets(), "translate(230,120)"))
+    atlas.add("sweet_air", 460, 190, group(celebrations.sweet_air(), "translate(230,188)"))
 
 
 def buttons(atlas):

@@ -358,6 +358,18 @@ void Label::emit(Batch& batch) {
   emitQuads(batch, {}, 0);
 }
 
+// The pure colours of a screen, which marks and styles like to name, glare on paper: they are printed in calmer inks.
+static Colour inked(Colour colour) {
+  constexpr std::pair<Colour, Colour> inks[] = {
+      {{0, 0, 0}, {0.36f, 0.23f, 0.18f}}, {{1, 0, 0}, {0.86f, 0.27f, 0.3f}}, {{0, 1, 0}, {0.43f, 0.71f, 0.27f}},
+      {{0, 0, 1}, {0.25f, 0.49f, 0.71f}}, {{1, 1, 0}, {1, 0.84f, 0.4f}},     {{0, 1, 1}, {0.52f, 0.8f, 0.91f}},
+      {{1, 0, 1}, {0.93f, 0.47f, 0.66f}},
+  };
+  for (const auto& [pure, ink] : inks)
+    if (colour.r == pure.r && colour.g == pure.g && colour.b == pure.b) return {ink.r, ink.g, ink.b, colour.a};
+  return colour;
+}
+
 // The letters themselves, or what lies beneath all of them: their shadow (outline -1) or their rims.
 void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
   const bool beneath = outline != 0;
@@ -391,7 +403,7 @@ void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
     for (size_t k = 0; k < 4; ++k) {
       Colour colour = quads_.colours[i * 4 + k];
       if (beneath) colour = {effectColour_.r, effectColour_.g, effectColour_.b, effectColour_.a * colour.a};
-      vertices[k] = {corners[k] + moved, glyph ? places[k] : Vec2{0.5f, 0.5f}, batch.ink(colour)};
+      vertices[k] = {corners[k] + moved, glyph ? places[k] : Vec2{0.5f, 0.5f}, batch.ink(inked(colour))};
     }
     batch.quad(vertices);
   }

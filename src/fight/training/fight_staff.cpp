@@ -12,6 +12,7 @@
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/staff_thumb.h"
+#include "staff/cards/wide_list.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
@@ -70,7 +71,10 @@ void FightStaffInterface::findList() {
 void FightStaffInterface::adaptToScreen(Node* side) {
   using enum AdaptiveType;
   AdaptiveUI::adjustAdapter(node->child("bg/bg_huawen"), TYPE_BG);
-  if (AdaptiveScreen::isFixHeight()) AdaptiveUI::adjustAdapter(side, TYPE_LEFT_1z4);
+  if (AdaptiveScreen::isFixHeight()) {
+    AdaptiveUI::adjustAdapter(side, TYPE_LEFT_1z4);
+    widenStaffList(node->child("ContentGroup"), staffGrid.get());
+  }
   if (!AdaptiveScreen::isFixWidth()) return;
   for (Node* part : {topTable->node.get(), popupList->node.get(), label_StaffShow->node->parent(), side})
     AdaptiveUI::adjustAdapter(part, TYPE_TOP);

@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/still_furniture.h"
+#include "staff/cards/wide_list.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
@@ -120,7 +121,10 @@ void StaffInteface::findList() {
 void StaffInteface::adaptToScreen() {
   using enum AdaptiveType;
   AdaptiveUI::adjustAdapter(node->child("bg/bg_huawen"), TYPE_BG);
-  if (AdaptiveScreen::isFixHeight()) AdaptiveUI::adjustAdapter(node->child(kGirlSide), TYPE_LEFT_1z4);
+  if (AdaptiveScreen::isFixHeight()) {
+    AdaptiveUI::adjustAdapter(node->child(kGirlSide), TYPE_LEFT_1z4);
+    widenStaffList(node->child("ContentGroup"), staffGrid.get());
+  }
   if (!AdaptiveScreen::isFixWidth()) return;
   for (const Ptr<Node>& part : {topTable->node, popupList->node, popupList1->node, obj_StaffLimit, obj_CatCount})
     AdaptiveUI::adjustAdapter(part.get(), TYPE_TOP);

@@ -126,6 +126,12 @@ Node* addBindBlockShadow(Node* parent, float alpha) {
   return ground;
 }
 
+static bool isWindowOpen() {
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs)
+    if (dialog->stage == DialogBehaviour::Stage::open && isBeBlockShadow(dialog->node.get())) return true;
+  return false;
+}
+
 void addNotification(DialogBehaviour* dialog, float scaleDialog) {
   clearDestoryDialog();
   Log::write(Log::normal, "=============" + dialog->node->name + " " + classOf(*dialog).name);
@@ -137,7 +143,10 @@ void addNotification(DialogBehaviour* dialog, float scaleDialog) {
     if (!state.dialogs[i]->isPassing) break;
   }
   int base = state.depth >= 0 ? state.depth : minDepth;
-  if (const Node* ground = getParentBlockShadow(dialog->node.get())) ground->get<Panel>()->setDepth(base++);
+  if (const Node* ground = getParentBlockShadow(dialog->node.get())) {
+    ground->get<Panel>()->setDepth(base++);
+    ground->child("BlockShadow/OverDialog")->setActive(isWindowOpen());  // two titles as bright would seem one mistake
+  }
   PlatformTools::orderPanelDeath(dialog->node.get(), base);
   dialog->setStage(DialogBehaviour::Stage::open);
   showPanel(dialog, scaleDialog);

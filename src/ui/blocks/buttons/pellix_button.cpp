@@ -216,7 +216,7 @@ static constexpr CurrencyGround kCurrencyGrounds[] = {
     {BUTTON_CURRENCY::FamilyXZ, &PellixButtonCurrency::sprite_FamilyXZ, "Background_FamilyXZ"},
 };
 static constexpr Colour kPriceRim{0.42f, 0.27f, 0.22f, 1};
-static constexpr float kPricePlace = -26;  // x
+static constexpr float kSignWidth = 34, kSignGap = 5;
 
 // With the sign of its currency, if it is shown.
 static void drawGround(const Ptr<Sprite>& ground, bool grey) {
@@ -249,10 +249,20 @@ void PellixButtonCurrency::onCreate() {
   SoundEventer::add_But_ClickSound(node.get());
 }
 
+// Together with the sign of its currency, which every ground has in the same place.
+static void centrePrice(const PellixButtonCurrency& button) {
+  const float left = -(kSignWidth + kSignGap + button.label_Price->printedSize().x) / 2;
+  button.label_Price->node->setPosition({left + kSignWidth + kSignGap, 0});
+  for (const CurrencyGround& one : kCurrencyGrounds) {
+    Node* sign = (button.*one.ground)->node->childAt(0);
+    sign->setPosition({left + kSignWidth / 2, sign->position().y});
+  }
+}
+
 void PellixButtonCurrency::setPrice(float price) {
   const bool whole = butCurrcy != BUTTON_CURRENCY::CRYSTALS && butCurrcy != BUTTON_CURRENCY::FRIEND;
   label_Price->setText(whole ? UIUntils::toShortCount(toInt<int64_t>(price)) : general(price));
-  label_Price->node->setPosition({kPricePlace, 0});
+  centrePrice(*this);
 }
 
 void PellixButtonCurrency::setPriceColor(Colour color) {

@@ -9,10 +9,9 @@
 
 namespace game {
 
-static constexpr int kTabWidth = 164;     // of the template
-static constexpr float kTitleAlone = 74;  // x of the title without one
-static constexpr float kLower = -4;       // what isn't chosen lies a little deeper
-static constexpr int kOverTab = 101;      // depth
+static constexpr int kTabWidth = 164;  // of the template
+static constexpr float kLower = -4;    // what isn't chosen lies a little deeper
+static constexpr int kOverTab = 101;   // depth
 static constexpr int kOverIconCell = 105;
 
 // ---- tabs
@@ -60,7 +59,7 @@ static void placeY(const Ptr<Node>& node, float y) { node->setPosition({node->po
 
 void TopTabItem::setNoIcon() {
   flowerSprite->node->setActive(false);
-  placeX(label->node, kTitleAlone);
+  placeX(label->node, float(obj_TabSelect->width()) / 2);
 }
 
 void TopTabItem::setIcon(Sprite* picture) {
