@@ -43,7 +43,7 @@ Seen see(const Widget& widget) {
 }
 
 void gather(const Node* node, std::vector<Seen>& all) {
-  if (!node->active() || Camera::isStageRoot(node)) return;
+  if (!node->active() || std::ranges::count(Camera::stageRoots(), node)) return;
   for (const Component* component : node->components()) {
     const auto* widget = dynamic_cast<const Widget*>(component);
     if (widget && widget->shown() && widget->finalAlpha() >= kFaintest) all.push_back(see(*widget));

@@ -175,13 +175,13 @@ bool Batch::whole(const Vertex* corners) const {
 void Batch::write(const Vertex* corners) {
   Draw& draw = currentDraw();
   bool solid = draw.sheet->opaque;
-  Vertex written[] = {corners[0], corners[1], corners[2], corners[3]};
-  for (Vertex& v : written) {
+  for (int i = 0; i < 4; ++i) {
+    Vertex v = corners[i];
     v.place = {region_.u + v.place.x * region_.width, region_.v + v.place.y * region_.height};
     if (adds_) v.colour.a = 0;
     solid = solid && v.colour.a == 255;
+    vertices_.push_back(v);
   }
-  vertices_.insert(vertices_.end(), std::begin(written), std::end(written));
   if (!solid) draw.mixes = true;
   ++draw.quads;
 }

@@ -127,10 +127,11 @@ void Camera::setTarget(Ref<Target> target) {
 
 // ---- stages
 
-bool Camera::isStageRoot(const Node* node) {
+std::vector<const Node*> Camera::stageRoots() {
+  std::vector<const Node*> roots;
   for (const Camera* camera : everyCamera())
-    if (camera->stage && camera->shown() && camera->root() == node) return true;
-  return false;
+    if (camera->stage && camera->shown()) roots.push_back(camera->root());
+  return roots;
 }
 
 template <class Call>

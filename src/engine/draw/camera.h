@@ -51,7 +51,7 @@ class Camera : public Component {
   void copyFrom(const Component& source) override;
 
   // ---- the drawing's own: the trees of stages are no part of the main view
-  static bool isStageRoot(const Node* node);
+  static std::vector<const Node*> stageRoots();
   static void layOutStages();
   static void writeStages();
   static void drawTargets();

@@ -24,6 +24,7 @@ void DrawList::collect(const Node* top, const Node* alsoTop) {
   panels_.clear();
   panels_.push_back({nullptr, {}, 0});
   changed_.clear();
+  stages_ = Camera::stageRoots();
   walk(top, {});
   if (alsoTop) walk(alsoTop, {});
   for (auto& widget : changed_)
@@ -60,7 +61,8 @@ void DrawList::walk(const Node* node, Surroundings around) {
   for (size_t i = 0; i < components.size(); ++i)
     if (components[i]->drawnAs() == Component::Drawn::renderer && components[i]->shown()) add(components[i], below);
   for (int i = 0; i < node->childCount(); ++i)
-    if (const Node* child = node->childAt(i); child->active() && !Camera::isStageRoot(child)) walk(child, below);
+    if (const Node* child = node->childAt(i); child->active() && !std::ranges::count(stages_, child))
+      walk(child, below);
 }
 
 void DrawList::add(Component* component, const Surroundings& around) {
@@ -96,21 +98,19 @@ void DrawList::sort() {
   for (const Entry& entry : entries_) {
     const uint64_t panel = entry.over ? 0xFFFFFF : uint64_t(panels_[size_t(entry.panel)].rank);
     const uint64_t depth = uint32_t(entry.depth) ^ 0x80000000u;  // in the order of the signed numbers
-    places_.push_back({panel << 33 | depth << 1 | (entry.first ? 0 : 1), entry.age});
+    places_.push_back({panel << 33 | depth << 1 | (entry.first ? 0 : 1), entry.age, uint32_t(places_.size())});
   }
   if (places_ == lastPlaces_) return;  // most frames change no order
-  order_.resize(entries_.size());
-  std::iota(order_.begin(), order_.end(), 0);
-  std::stable_sort(order_.begin(), order_.end(), [&](uint32_t a, uint32_t b) { return places_[a] < places_[b]; });
-  lastPlaces_ = places_;
+  lastPlaces_ = order_ = places_;
+  std::ranges::sort(order_);
   tellOrder();
 }
 
 // Numbers that rise with the order, for those who ask for them.
 void DrawList::tellOrder() {
   int number = 3000;
-  for (uint32_t index : order_) {
-    const Entry& entry = entries_[index];
+  for (const Place& place : order_) {
+    const Entry& entry = entries_[place.entry];
     number = std::min(number + 1, 29999);
     if (Panel* panel = panels_[size_t(entry.panel)].panel; panel && !entry.over) panel->order_ = number;
     if (entry.component->drawnAs() != Component::Drawn::widget) continue;
@@ -123,8 +123,8 @@ void DrawList::tellOrder() {
 
 void DrawList::write(Batch& batch, const ClipWindow& screen) {
   for (PanelEntry& panel : panels_) panel.window = panel.window.inside(screen);
-  for (uint32_t index : order_) {
-    const Entry& entry = entries_[index];
+  for (const Place& place : order_) {
+    const Entry& entry = entries_[place.entry];
     const ClipWindow& window = entry.free ? screen : panels_[size_t(entry.panel)].window;
     Component* component = entry.component;
     if (entry.alpha <= 0 || window.empty() || !component->node) continue;

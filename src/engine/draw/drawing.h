@@ -28,8 +28,8 @@ class DrawList {
   struct Place {  // in the order; compared first to last
     uint64_t rank = 0;
     uint32_t age = 0;
-    bool operator==(const Place&) const = default;
-    bool operator<(const Place& o) const { return rank != o.rank ? rank < o.rank : age < o.age; }
+    uint32_t entry = 0;  // its number: what is equal keeps the order of the tree
+    auto operator<=>(const Place&) const = default;
   };
   struct Entry {
     Component* component;
@@ -59,8 +59,9 @@ class DrawList {
 
   std::vector<Entry> entries_;
   std::vector<PanelEntry> panels_;
-  std::vector<Place> places_, lastPlaces_;
-  std::vector<uint32_t> order_;
+  std::vector<Place> places_, lastPlaces_;  // as they were met
+  std::vector<Place> order_;                // the same, sorted
+  std::vector<const Node*> stages_;         // drawn by cameras of their own
   std::vector<Ptr<Widget>> changed_;
 };
 

@@ -43,6 +43,7 @@ void SceneTree::create(Component* component) {
   if (component->created_) return;
   component->created_ = true;
   components_.push_back(component);
+  hooked_.push_back(component);
   due(component) = dueWhileHidden(component);
   guarded(hookPlace(component, "onCreate"), [&] { component->onCreate(); });
 }
@@ -194,21 +195,27 @@ void SceneTree::runStarts() {
 
 template <class Call>
 void SceneTree::visit(int hook, const char* name, Call call) {
-  const size_t count = components_.size();  // who comes meanwhile has its turn in the next frame
+  const size_t count = hooked_.size();  // who comes meanwhile has its turn in the next frame
   for (size_t i = 0; i < count; ++i) {
-    if (!(due_[components_[i].place] & hook)) continue;
-    Component* component = components_[i].get();
+    if (!(due_[hooked_[i].place] & hook)) continue;
+    Component* component = hooked_[i].get();
     if (!component || component->dying_) continue;
     if (!((due(component) &= component->hooks_) & hook)) continue;
     const bool visible = component->shown_ && component->node->inScene_;
     if (!visible && !(hook == motionHook && component->enabled_ && component->movesWhileHidden())) continue;
     guarded(hookPlace(component, name), [&] { call(component); });
+    unhooked_ += !component->hooks_;
   }
 }
 
 void SceneTree::runFrames() {
-  if (forgotten_) std::erase_if(components_, [](const auto& component) { return !component; });
+  if (forgotten_)
+    for (auto* list : {&components_, &hooked_}) std::erase_if(*list, [](const auto& component) { return !component; });
   forgotten_ = false;
+  if (unhooked_ > hooked_.size() / 4) {
+    std::erase_if(hooked_, [](const auto& component) { return component && !component->hooks_; });
+    unhooked_ = 0;
+  }
   visit(frameHook, "onFrame", [](Component* component) { component->onFrame(); });
 }
 void SceneTree::runMotion() {

@@ -47,6 +47,7 @@ class SceneTree {
   void visit(int hook, const char* name, Call call);
 
   std::vector<Ptr<Component>> components_;  // in order of creation
+  std::vector<Ptr<Component>> hooked_;      // without those whose class is known to write no hook of every frame
   // By the place of a component's Ptr, the hooks that it may want now. Of the thousands in a restaurant few want any,
   // and fetching each from memory to ask it would be a tenth of the frame.
   std::vector<uint8_t> due_;
@@ -54,7 +55,8 @@ class SceneTree {
   std::vector<Ptr<Node>> destroyedNodes_;
   std::vector<Ptr<Component>> destroyedComponents_;
   std::vector<Thing*> graveyard_;
-  bool forgotten_ = false;  // some entries of components_ are empty
+  bool forgotten_ = false;  // some entries of these two are empty
+  size_t unhooked_ = 0;     // so many of hooked_ turned out to write none
 };
 
 }  // namespace game

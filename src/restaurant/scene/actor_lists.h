@@ -7,8 +7,8 @@ namespace game {
 
 template <class T, class Test>
 T* firstActor(const List<Ptr<T>>& actors, Test test) {
-  for (int i = 0; i < actors.size(); ++i)
-    if (T& actor = *actors[i]; test(actor)) return &actor;
+  for (const Ptr<T>& actor : actors.raw())
+    if (test(*actor)) return actor.get();
   return nullptr;
 }
 

@@ -287,16 +287,18 @@ bool MapLayer::getpathtomen(const JiaJu& furniture) const {
 Ref<Furniture_EventBean> MapLayer::geteventdefbyid(int id) { return rowById(Furniture_EventDef::datas, id); }
 
 // A piece that this game doesn't know isn't put up, and so doesn't count.
-static List<Ref<FurnitureDefBean>> ownDesignsUpstairs(int type) {
+static List<Ref<FurnitureDefBean>> ownDesignsUpstairs(std::initializer_list<int> types) {
   List<Ref<FurnitureDefBean>> designs;
-  for (const auto& piece : ownPiecesIn(StorageFurniture::USE_IN_STAFFROOM, type))
-    if (const auto design = GameData::getFurnitureDef(type, piece->id)) designs.add(design);
+  for (const auto& piece : UserBean::own()->gameData->storageFurnitureList) {
+    if (piece->useType != StorageFurniture::USE_IN_STAFFROOM || !std::ranges::count(types, piece->type)) continue;
+    if (const auto design = GameData::getFurnitureDef(piece->type, piece->id)) designs.add(design);
+  }
   return designs;
 }
 
 float MapLayer::getjiacheng(int k) {
   int bonus = 0;
-  for (const auto& design : ownDesignsUpstairs(F_SecondFloor::type))
+  for (const auto& design : ownDesignsUpstairs({F_SecondFloor::type}))
     if (const auto event = geteventdefbyid(design->eventId))
       bonus += k == Furniture_EventDef::POWER_ADD ? event->getPowerAdd() : event->getExpAdd();
   return float(bonus);
@@ -304,8 +306,8 @@ float MapLayer::getjiacheng(int k) {
 
 float MapLayer::getshushidu() {
   int cells = 0;
-  for (int type : {F_DecoDef::type, F_SecondFloor::type})
-    for (const auto& design : ownDesignsUpstairs(type)) cells += design->XTile * design->YTile;
+  for (const auto& design : ownDesignsUpstairs({F_DecoDef::type, F_SecondFloor::type}))
+    cells += design->XTile * design->YTile;
   return float(cells) / float(CellData::roomwidth * CellData::roomheight);
 }
 
