@@ -18,9 +18,17 @@ static void startServer(const game::Options& options) {
   logInAtStart(server::preparePlayer(inside, options.player, password), password);
 }
 
-int main(int count, char** words) {
-  // A heap of its own gives each thread fresh, small pages, which cost it three times as much as decoding its picture.
+// Memory that is new from the system comes in pages that must be cleared one by one, which can take longer than
+// decoding a picture into them. So all threads share one heap, and what a picture took stays there for the next one.
+static void keepMemoryAtHand() {
+  constexpr int largePicture = 32 << 20;
   mallopt(M_ARENA_MAX, 1);
+  mallopt(M_MMAP_THRESHOLD, largePicture);
+  mallopt(M_TRIM_THRESHOLD, largePicture);
+}
+
+int main(int count, char** words) {
+  keepMemoryAtHand();
   try {
     const game::Options options = game::readOptions(count, words);
     if (options.help) {
