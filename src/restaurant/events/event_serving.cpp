@@ -186,8 +186,9 @@ void CTEvent::putDownDish() {
 }
 
 void CTEvent::returnPortion() {
-  const Ref<StorageDish> left = std::exchange(portion, nullptr);
-  if (left && runsta != waitsForReply) maplayer->gameData->storageBlock->addShelfDish(left);
+  if (runsta == waitsForReply) return;  // the reply to the bill settles it, even after the meal has ended
+  if (const Ref<StorageDish> left = std::exchange(portion, nullptr))
+    maplayer->gameData->storageBlock->addShelfDish(left);
 }
 
 int CTEvent::portionsBeingServed(int dishId) {

@@ -184,6 +184,23 @@ for _, at in ipairs({ { "LINGWEI", 0 }, { "XIADAN", 0 }, { "SHANGCAI", 0 }, { "S
 end
 agree()
 
+-- ---- she is sent away with her bill unanswered, and it is refused: the portion is still there
+expectError("X11501Request refused")
+local change = booked(function()
+  comeIn()
+  local meal = event(CTEvent.EID_CHI, 0)
+  server.refuseNext(X11501Request, Response.ERROR_NO_PERMISSION)
+  server.delay(3)
+  meal.chiwaittime = 0
+  waitFor(function() return meal.runsta == CTEvent.waitsForReply end)
+  map:clearEventByJJ(chairs[1], false)
+  map:storeEvent()
+  server.delay(0)
+  wait(4)
+end)
+expect(change.stock == 0, "it is back in the cabinet: " .. change.stock)
+agree()
+
 -- ---- the link is cut: before the server has the bill, or before its answer arrives. It is paid once.
 expectError("the link was cut")
 for _, isBooked in ipairs({ false, true }) do
