@@ -211,7 +211,7 @@ static Ref<Ride> giveVehicle(Account& account, const OrderRideBean& row) {
   return ride;
 }
 
-// One that he wins while its rent still runs lengthens the rent: the game redeems it at once, or never.
+// A card that he uses while its rent still runs lengthens the rent: the game redeems at once what he wins.
 static void rentVehicle(Account& account, X10510Request& request, X10510Response& reply) {
   const OrderRideBean& row = needRow(Order_Ride::datas, request.rideTemplateId, X10510Response::ERROR_NOT_FOUND);
   const Ref<Ride> his = takeOutOf(account).getRides(row.Id);

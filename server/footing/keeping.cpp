@@ -314,6 +314,11 @@ class Flowers : public Stacks {
   }
 };
 
+// The game redeems a card as soon as it is won. One whose redemption was lost waits in the warehouse.
+class VehicleCards : public Stacks {
+  int64_t room(Account&, const Item&) const override { return unlimited; }
+};
+
 // What belongs to the contract is lost between two seasons.
 class OddsAndEnds : public Stacks {
   static constexpr int scroll = 54;
@@ -476,9 +481,7 @@ Keepings allKeepings() {
       {TYPE_GIFT, make_shared<Presents>()},
       {TYPE_ART, make_shared<Earning>(collectArt)},
       {TYPE_STAFF, make_shared<Girls>()},
-      {TYPE_VEHICLE, make_shared<Balance<int64_t>>([](Account& account, const Item& item) -> int64_t& {
-         return account.notes["won vehicle " + std::to_string(item.id)];
-       })},
+      {TYPE_VEHICLE, make_shared<VehicleCards>()},
       {TYPE_FAMILY_MEDAL, make_shared<Balance<int>>(
                               [](Account& account, const Item&) -> int& { return account.data->familyBlock->badge; })},
       {TYPE_FAMILY_CONTRIBUTION,

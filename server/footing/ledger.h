@@ -65,7 +65,7 @@ Ref<PomAddRewardResult> resultOf(const Granted& granted);  // for the replies th
 enum class IfFull { mail, refuse };  // gifts wait in the mail; purchases are refused, with the store's own code
 
 // A girl rarer than R whom he has already comes as her shards. Clothes and things for a girl's room come as items,
-// until he gives them to somebody; a vehicle comes as the right to buy it with `pay`.
+// until he gives them to somebody; a vehicle comes as a card that is good for it.
 Granted grant(Account& account, const Items& items, IfFull ifFull = IfFull::mail);
 inline Granted grant(Account& account, const Item& item, IfFull ifFull = IfFull::mail) {
   return grant(account, Items{item}, ifFull);

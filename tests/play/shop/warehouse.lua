@@ -120,8 +120,11 @@ waitFor(function() return has(34, 0) == hats end)
 expect(user:getCostumeSet(34, 0), "the hat has left the warehouse, and is hers")
 wait(1)
 
-local SHARD_BOX, CHERRY = 12, 3
-local function give(record) record.storageBlock:getItem(39, 3).sum = 4 end
+local SHARD_BOX, CHERRY, SCOOTER = 12, 3, 1
+local function give(record)
+  record.storageBlock:getItem(39, 3).sum = 4
+  record.storageBlock:addItem(StorageItem(19, SCOOTER, 1))
+end
 give(user.gameData)
 server.change(user:getUserId(), give)
 show(5, 3)
@@ -144,6 +147,12 @@ local shards = has(37, CHERRY)
 tap("GiftStaffPiece/GridList/GridList/Item/But_Big237")
 takeReward()
 expect(has(37, CHERRY) == shards + 10, "he gets the shards of the one he chose")
+card(19, SCOOTER)
+expect(not find("Wanted/Sell"), "nobody buys a vehicle's card")
+local rentedUntil = user.gameData.takeoutBlock:getRides(SCOOTER).rentTime
+tap("Wanted/Use")
+steps.waitForToast("道具使用成功")
+expect(has(19, SCOOTER) == 0 and user.gameData.takeoutBlock:getRides(SCOOTER).rentTime > rentedUntil, "it pays the rent")
 
 show(5, 0)
 for _, girl in ipairs(user:getStaffList()) do girl.bean.energy = 20 end
