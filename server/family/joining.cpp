@@ -6,6 +6,7 @@
 #include "engine/values/texts.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
+#include "server/footing/names.h"
 #include "server/records/guild_emblem.h"
 #include "text/ct_tools.h"
 
@@ -20,7 +21,7 @@ static std::string typedLine(const std::string& text, int widest) {
 }
 
 static std::string freeGuildName(const std::string& name) {
-  need(typedLine(name, FamilyRules::widestName) == name && !trimmed(name).empty());
+  need(typedLine(name, FamilyRules::widestName) == name && isPlainName(name) && !trimmed(name).empty());
   for (const auto& namesake : guilds.list({"name", name})) need(!guildWith(namesake->id), X12101Response::ERROR_100);
   return name;
 }

@@ -5,12 +5,12 @@
 #include "defs/rows/sensitive_words.h"
 #include "defs/rows/stories.h"
 #include "engine/text/lettering.h"
-#include "engine/text/markup.h"
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "protocol/profile.h"
 #include "protocol/restaurant.h"
 #include "protocol/visits.h"
+#include "server/footing/names.h"
 #include "server/service/service.h"
 #include "text/ct_tools.h"
 
@@ -35,7 +35,8 @@ static bool hasFinishedTutorial(const Account& account) {
 static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNameResponse& reply) {
   static constexpr int widest = 14;
   const int width = CTTools::getCharUnicodeLength(request.cafeName);
-  need(width >= 1 && width <= widest && !SensitiveWords::containIllegalWord(request.cafeName),
+  need(width >= 1 && width <= widest && isPlainName(request.cafeName) &&
+           !SensitiveWords::containIllegalWord(request.cafeName),
        SetCafeNameResponse::ERROR_ILLEGAL_WORDS);
   if (request.free)
     need(!hasFinishedTutorial(account), Response::FAILED);
@@ -51,8 +52,8 @@ static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNam
 static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickNameResponse& reply) {
   static constexpr int widest = 14;
   const int width = CTTools::getCharUnicodeLength(request.newNickName);
-  need(width <= widest && !trimmed(withoutMarks(request.newNickName)).empty() &&
-           !SensitiveWords::containIllegalWord(request.newNickName),
+  need(width <= widest && !trimmed(request.newNickName).empty() && isPlainName(request.newNickName) &&
+           !isTakenForTheTown(request.newNickName) && !SensitiveWords::containIllegalWord(request.newNickName),
        SetNickNameResponse::ERROR_ILLEGAL_WORDS);
   need(request.gender == 0 || request.gender == 1, Response::FAILED);
   if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0) {

@@ -8,6 +8,7 @@
 #include "model/girls/user_staff.h"
 #include "protocol/staff.h"
 #include "server/answers.h"
+#include "server/footing/names.h"
 
 namespace game::server {
 
@@ -31,8 +32,8 @@ static void usePotion(Account& account, UsePotionRequest& request, UsePotionResp
 // An empty name gives her that of the table back.
 static void renameGirl(Account& account, ChangeStaffNameRequest& request, ChangeStaffNameResponse&) {
   UserStaff& girl = need(account.data->getStaff(request.uid), ChangeStaffNameResponse::ERROR_NO_STAFF);
-  need(length16(request.name) <= StaffDef::MAX_NAME_LENGTH && !SensitiveWords::containIllegalWord(request.name) &&
-           !StaffDef::isNameOfAnother(girl.id, request.name),
+  need(length16(request.name) <= StaffDef::MAX_NAME_LENGTH && isPlainName(request.name) &&
+           !SensitiveWords::containIllegalWord(request.name) && !StaffDef::isNameOfAnother(girl.id, request.name),
        Response::FAILED);
   girl.name = request.name;
 }

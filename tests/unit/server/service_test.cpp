@@ -3,6 +3,7 @@
 #include "api/outcomes.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/girls/user_staff.h"
+#include "protocol/profile.h"
 #include "protocol/restaurant.h"
 #include "protocol/staff.h"
 #include "protocol/visits.h"
@@ -162,6 +163,15 @@ TEST_F(ServerService, ANewNameCostsAndARatingPaysOnceADay) {
   EXPECT_FALSE(rename("星栗小屋", true)) << "the tutorial is over";
   EXPECT_FALSE(rename("", false));
   EXPECT_TRUE(rename("星栗小屋", false));
+
+  const auto callHimself = [&](const std::string& name) {
+    const auto request = make<SetNickNameRequest>();
+    request->newNickName = name;
+    return accepts(request);
+  };
+  for (const char* name : {"铃铃", " 铃 铃。", "铃\u200B铃", "星\n栗", "[FF0000]星栗", "星栗@zs", "星\u202E栗", " "})
+    EXPECT_FALSE(callHimself(name)) << name;
+  EXPECT_TRUE(callHimself("铃铃的朋友♪"));
 
   EXPECT_TRUE(accepts(make<CafeContestRequest>()));
   EXPECT_FALSE(accepts(make<CafeContestRequest>()));

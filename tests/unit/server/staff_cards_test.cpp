@@ -52,7 +52,7 @@ TEST_F(ServerStaffCards, ANameIsCheckedAgain) {
   for (const char* name : {"栗子", "", "一二三四五六七"})
     EXPECT_EQ(rename(girl()->uid, name), Response::SUCCESS) << name;
   for (const std::string& name :
-       {std::string("一二三四五六七八"), std::string(" 芋圆"), SensitiveWords::datas[0]->Word})
+       {std::string("一二三四五六七八"), std::string(" 芋圆"), std::string("芋\n圆"), SensitiveWords::datas[0]->Word})
     EXPECT_EQ(rename(girl()->uid, name), Response::FAILED) << name;
   EXPECT_EQ(rename(-1, "无名"), ChangeStaffNameResponse::ERROR_NO_STAFF);
   EXPECT_EQ(girl()->name, "一二三四五六七");
