@@ -28,7 +28,8 @@ const std::vector<std::vector<int>>& giftTypes() {
 
 bool isGift(int type, int id) {
   if (std::ranges::none_of(giftTypes(), [=](auto& types) { return std::ranges::count(types, type) > 0; })) return false;
-  return isSoldForCrystals(GameData::getCostumeDef(type, id)) || isSoldForCrystals(GameData::getFurnitureDef(type, id));
+  const auto costume = rowById(GameData::getCostomeDefList(type), id);
+  return isSoldForCrystals(costume) || isSoldForCrystals(GameData::getFurnitureDef(type, id));
 }
 
 int priceOfPack(const List<Ref<RewardBean>>& gifts) {

@@ -1,5 +1,6 @@
 // Visits as the server decides them: what a visitor learns, the day's limits, and what a game that lies can't get.
 #include "protocol/visits.h"
+#include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/shops.h"
 #include "model/girls/user_staff.h"
@@ -154,6 +155,7 @@ TEST_F(ServerVisits, APackHoldsOnlyWhatThePickerOffers) {
                                               {anyGift(2)},
                                               {make<RewardBean>(Statics::TYPE_CRYSTALS, 0, 1)},
                                               {make<RewardBean>(F_ChairDef::type, 9999, 1)},
+                                              {make<RewardBean>(C_DressDef::type, 9999, 1)},
                                               {gift, gift, gift, gift, gift, gift, gift, gift, gift}};
   for (const RewardList& pack : wrongPacks) EXPECT_EQ(givePack(pack), wrong);
   EXPECT_EQ(givePack({gift}, std::string(41, 'a')), wrong);
