@@ -5,7 +5,6 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
-#include "defs/rules/formulas.h"
 #include "engine/scene/clock.h"
 #include "model/rules/furniture_deeds.h"
 #include "model/rules/room_plan.h"
@@ -27,9 +26,13 @@ static void countFurnitureDeed(Account& account, const Deed& deed) {
 
 // ---- buying and selling
 
-// Of what he has already he can get more at any level, and so he can of a theme's piece that he has won.
-static bool isOnOfferTo(const Account& account, const FurnitureDefBean& design) {
-  if (account.data->getStorageFurniture(design.type, design.Id)) return design.salesType || design.zhutiid != -1;
+// Of what he has already he can get more at any level, and so he can of a theme's piece that he has won. But a house
+// has only one front: nobody needs the same twice.
+static bool isOnOfferTo(const Account& account, const FurnitureDefBean& design, int64_t count) {
+  const bool isFront = design.type == TYPE_F_OUTWALL,
+             hasOne = bool(account.data->getStorageFurniture(design.type, design.Id));
+  if (isFront && (hasOne || count > 1)) return false;
+  if (hasOne) return design.salesType || design.zhutiid != -1;
   return design.salesType && design.isShow() && design.UnlockLv <= account.level();
 }
 
@@ -42,7 +45,7 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
     const FurnitureDefBean& design = need(GameData::getFurnitureDef(request.types[i], request.furnitureIds[i]));
     const int64_t count = request.numList[i],
                   price = design.priceInSale(themeDiscountFor(account, design.zhutiid)) * count;
-    need(isOnOfferTo(account, design), Response::ERROR_NOT_AVAILABLE);
+    need(isOnOfferTo(account, design, count), Response::ERROR_NOT_AVAILABLE);
     reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
     payPrice(account, design.CurrencyType, price);
     exp += design.EXP * count;
@@ -65,10 +68,10 @@ static void sellFurniture(Account& account, SellFurnitureRequest& request, SellF
     const Ref<StorageFurniture> piece = account.data->getStorageFurniture(uid);
     need(!isPutUp(need(piece, Response::FAILED)), Response::FAILED);
     const FurnitureDefBean& design = need(GameData::getFurnitureDef(piece->type, piece->id));
-    need(design.isSell && piece->type != TYPE_MONTHCARD && piece->type != TYPE_FUNCTION, Response::FAILED);
+    need(design.isBoughtBack(), Response::FAILED);
     account.data->removeFurniture(piece);
-    const int price = FormulaHandle::getItemSellPrice(design.CurrencyType, design.Price);
-    need(!__builtin_add_overflow(reply.sellPrice, price, &reply.sellPrice), Response::ERROR_OUT_OF_LIMIT);
+    need(!__builtin_add_overflow(reply.sellPrice, design.sellingPrice(), &reply.sellPrice),
+         Response::ERROR_OUT_OF_LIMIT);
   }
   earnWithFurniture(account, Revenue::R_STORAGE, reply.sellPrice);
 }

@@ -16,8 +16,10 @@ namespace game::server {
 static void sellItems(Account& account, X11101Request& request, X11101Response& reply) {
   const Ref<StorageItem> stack = account.storage().getItem(request.itemType, request.itemId);
   need(stack && stack->sum >= request.num, reply.ERROR_NOT_ENOUGH_ITEM);
+  const int price = sellingPriceOf(request.itemType, request.itemId);
+  need(price > 0, Response::ERROR_NOT_AVAILABLE);
   pay(account, Item{request.itemType, request.itemId, request.num});
-  const int64_t proceeds = int64_t(sellingPriceOf(request.itemType, request.itemId)) * request.num;
+  const int64_t proceeds = int64_t(price) * request.num;
   grant(account, coins(proceeds));
   reply.currencyType = Statics::TYPE_COINS;
   reply.price = int(proceeds);

@@ -3,7 +3,6 @@
 #include "api/decoration.h"
 #include "api/shop.h"
 #include "api/warehouse.h"
-#include "defs/rules/formulas.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -66,12 +65,7 @@ void StoreSellDialog::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, c
 }
 
 int StoreSellDialog::priceOfOne() const {
-  using FormulaHandle::getItemSellPrice;
-  if (furnDef) return getItemSellPrice(furnDef->CurrencyType, furnDef->Price);
-  if (propsDef)
-    return getItemSellPrice(propsDef->CurrencyType, propsDef->Number ? propsDef->Price / propsDef->Number : 0);
-  if (dressDef) return getItemSellPrice(dressDef->CurrencyType, dressDef->Price);
-  return roomDef ? getItemSellPrice(roomDef->CurrencyType, roomDef->Price) : 0;
+  return furnDef ? furnDef->sellingPrice() : sellingPriceOf(propsBean->type, propsBean->id);
 }
 
 void StoreSellDialog::refreshInfo() {

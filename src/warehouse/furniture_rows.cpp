@@ -2,7 +2,6 @@
 
 #include "api/warehouse.h"
 #include "defs/numbers/item_types.h"
-#include "defs/rules/formulas.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/goods_card.h"
 #include "warehouse/store_screen.h"
@@ -30,12 +29,11 @@ void StoreItem::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const F
   if (!icon_Theme && def->zhutiid >= 0) icon_Theme = GoodsCard::addThemeBadge(node.get(), def->zhutiid);
   showWhetherNew(*set);
 
-  const bool isForSale = def->isSell && def->type != Statics::TYPE_MONTHCARD && def->type != Statics::TYPE_FUNCTION;
-  but_Sell->node->setActive(isForSale);
-  but_Put->node->setPosition({isForSale ? float(kButtonAside) : 0, kButtonRow});
+  but_Sell->node->setActive(def->isBoughtBack());
+  but_Put->node->setPosition({def->isBoughtBack() ? float(kButtonAside) : 0, kButtonRow});
 
   label_Title->setText(def->Name);
-  writeNumber("Star/LabelStar", FormulaHandle::getItemSellPrice(def->CurrencyType, def->Price));
+  writeNumber("Star/LabelStar", def->sellingPrice());
   showValues();
   showRemain();
   showPicture(set->type, set->id);

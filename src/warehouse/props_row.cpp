@@ -60,11 +60,12 @@ void StorePropsItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void StorePropsItem::chooseButtons() {
-  constexpr int neverSold[] = {TYPE_GAME_PACKAGE, TYPE_DRESS,           TYPE_HEADWEAR,
-                               TYPE_FACEWEAR,     TYPE_STAFF_ROOM_ITEM, TYPE_VEHICLE};
+  constexpr int notSoldHere[] = {TYPE_GAME_PACKAGE, TYPE_DRESS, TYPE_HEADWEAR, TYPE_FACEWEAR, TYPE_STAFF_ROOM_ITEM};
   const bool onlySold = bean->type == TYPE_FLOWER || bean->type == TYPE_BUILDMATERIAL;
   const bool isFeather = bean->type == TYPE_CONSUMABLE && bean->id >= 33 && bean->id <= 37;  // they awaken a girl
-  const bool onlyUsed = isFeather || std::ranges::count(neverSold, bean->type) > 0;
+  const bool isSold =
+      !isFeather && std::ranges::count(notSoldHere, bean->type) == 0 && sellingPriceOf(bean->type, bean->id) > 0;
+  const bool onlyUsed = !onlySold && !isSold;
   BigSell->node->setActive(onlySold);
   BigUse->node->setActive(onlyUsed);
   for (const Ptr<PellixButton>& button : {normalUse, normalSell}) button->node->setActive(!onlySold && !onlyUsed);

@@ -1,6 +1,7 @@
 #include "defs/rows/furniture.h"
 
 #include "api/activity.h"
+#include "defs/rules/formulas.h"
 
 namespace game {
 
@@ -13,6 +14,15 @@ int FurnitureDefBean::priceInSale(double themeDiscount) const {
   float factor = isInActivityTime() ? Discount : 1;
   if (type == Statics::TYPE_F_OUTWALL && themeDiscount > 0) factor = std::min(factor, float(themeDiscount));
   return discounted(factor, Price);
+}
+
+bool FurnitureDefBean::isBoughtBack() const {
+  return isSell && type != Statics::TYPE_MONTHCARD && type != Statics::TYPE_FUNCTION;
+}
+
+// What cost nothing brings nothing, or it could be had and sold for ever.
+int FurnitureDefBean::sellingPrice() const {
+  return Price > 0 ? FormulaHandle::getItemSellPrice(CurrencyType, Price) : 0;
 }
 
 FurnitureRows DefFaction::orderFurniture(const FurnitureRows& list) {

@@ -38,6 +38,8 @@ struct FurnitureDefBean : Record {
   bool isInActivityTime() const { return isBetween(StartTime, EndTime); }
   int getActualPrice() const;
   int priceInSale(double themeDiscount) const;  // the same for the server, which knows each player's activities
+  bool isBoughtBack() const;
+  int sellingPrice() const;  // coins
   bool isShow() const { return isShow(StartTime, EndTime, Display); }
   static bool isShow(const std::string& start, const std::string& end, bool display) {
     return display || isBetween(start, end);

@@ -55,11 +55,37 @@ void P_PackDefBean::onRead() {
   if (rewardWeight.find('|') != std::string::npos) rewardsWeight = wholeNumbers(rewardWeight);
 }
 
+// ---- selling
+
+bool isKeptApart(int type) {
+  switch (type) {
+    case Statics::TYPE_FLOWER:
+    case Statics::TYPE_STAFF_PIECE:
+    case Statics::TYPE_HEADRECT:
+    case Statics::TYPE_FAMILY_MEDAL:
+    case Statics::TYPE_MIC: return true;
+    default: return false;
+  }
+}
+
+template <class Row>
+static int priceWhenSold(const Ref<Row>& row) {
+  if (!row) return 0;
+  int price = row->Price;
+  if constexpr (std::is_base_of_v<P_ArticleBean, Row>) price = row->Number ? row->Price / row->Number : 0;
+  return FormulaHandle::getItemSellPrice(row->CurrencyType, price);
+}
+
 int sellingPriceOf(int type, int id) {
-  if (type == Statics::TYPE_STAFF_ROOM_ITEM)
-    return FormulaHandle::getItemSellPrice(C_RoomDef::datas[id]->CurrencyType, C_RoomDef::datas[id]->Price);
-  const RewardBean item(type, id, 1);
-  return FormulaHandle::getItemSellPrice(item.getPriceCurrency(), item.getSinglePrice());
+  if (isKeptApart(type)) return 0;
+  switch (type) {
+    case Statics::TYPE_DRESS: return priceWhenSold(rowById(C_DressDef::datas, id));
+    case Statics::TYPE_HEADWEAR: return priceWhenSold(rowById(C_HeadwearDef::datas, id));
+    case Statics::TYPE_FACEWEAR: return priceWhenSold(rowById(C_FacewearDef::datas, id));
+    case Statics::TYPE_STAFF_ROOM_ITEM: return priceWhenSold(rowById(C_RoomDef::datas, id));
+    case Statics::TYPE_GAME_PACKAGE: return priceWhenSold(P_PackDef::getIdBean(id));
+    default: return priceWhenSold(P_Article::isArticle(type, id));
+  }
 }
 
 }  // namespace game

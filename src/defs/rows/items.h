@@ -121,7 +121,9 @@ struct P_PackDef {
   static Ref<P_PackDefBean> getIdBean(int id) { return rowById(datas, id); }
 };
 
-int sellingPriceOf(int type, int id);  // coins for one piece from the store of items
+// Some things that a player has lie beside his warehouse and are never seen in it.
+bool isKeptApart(int type);
+int sellingPriceOf(int type, int id);  // coins for one piece from the warehouse; 0 for what nobody buys
 
 struct P_CollectionBean : Record {  // pieces of art
   int ID = 0, Type = 0, Quality = 0, Weight = 0, Icon = 0;

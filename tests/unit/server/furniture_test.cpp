@@ -59,7 +59,8 @@ TEST_F(ServerFurnitureTest, ACartIsBoughtWholeOrNotAtAll) {
   EXPECT_EQ(buy({TYPE_MONTHCARD}, {0}, {1})->code, Response::ERROR_NOT_AVAILABLE);
   for (const auto& reply :
        {buy({TYPE_TABLE}, {0}, {-1}), buy({TYPE_TABLE}, {0}, {0}), buy({TYPE_TABLE}, {999}, {1}),
-        buy({TYPE_COINS}, {0}, {1}), buy({TYPE_TABLE}, {0, 0}, {1}), buy({TYPE_FLOOR}, {0}, {INT_MAX})})
+        buy({TYPE_COINS}, {0}, {1}), buy({TYPE_TABLE}, {0, 0}, {1}), buy({TYPE_FLOOR}, {0}, {INT_MAX}),
+        buy({TYPE_F_OUTWALL}, {0}, {1})})  // the front that he has
     EXPECT_NE(reply->code, Response::SUCCESS);
   EXPECT_EQ(differences(*before, *data()), std::vector<std::string>());
 

@@ -4,7 +4,12 @@
 #include <cmath>
 
 #include "engine/values/numbers.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "net/message_process.h"
+#include "protocol/kitchen.h"
+#include "protocol/shop.h"
+#include "protocol/storage.h"
+#include "server/footing/keeping.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
@@ -156,6 +161,77 @@ TEST_F(GreedyRequests, FailNoAnswerAndNeverPayForEver) {
   for (const int id : {settled, rich}) {
     const UserData& user = *server->dataOf(id)->userData;
     EXPECT_GE(std::min({user.coinsPro, int64_t(user.reward_crystals), int64_t(user.bought_crystals)}), 0);
+  }
+}
+
+using Deed = std::function<Ref<Request>(const GameData&)>;
+
+Deed sale(int type, int id, int count) {
+  return [=](auto&) {
+    const auto request = make<X11101Request>();
+    request->itemType = type, request->itemId = id, request->num = count;
+    return request;
+  };
+}
+
+Deed smelting(int recipe, int count) {
+  return [=](auto&) {
+    const auto request = make<X10401Request>();
+    request->recipeId = recipe, request->num = count;
+    return request;
+  };
+}
+
+Ref<Request> buyFronts(const GameData&) {
+  const auto request = make<BuyFurnitureRequest>();
+  request->types.add(Statics::TYPE_F_OUTWALL), request->furnitureIds.add(0), request->numList.add(50);
+  return request;
+}
+
+Ref<Request> sellStoredFronts(const GameData& data) {
+  const auto request = make<SellFurnitureRequest>();
+  for (const auto& piece : data.storageFurnitureList)
+    if (piece->type == Statics::TYPE_F_OUTWALL && piece->useType == StorageFurniture::NOT_IN_USE)
+      request->furnitureUidList.add(piece->uid);
+  return request;
+}
+
+// What has once brought coins out of nothing: a new way belongs here as a row.
+TEST_F(GreedyRequests, EarnNoMoreThanTheTablesGrant) {
+  using namespace Statics;
+  constexpr int count = 50, book = 0, scroll = 54, copiesScrolls = 1, priceOfBook = 200;
+  const auto collectSmelt = [](auto&) { return make<X10402Request>(); };
+  const struct {
+    const char* what;
+    Items goods;  // that he has come by
+    std::vector<Deed> deeds;
+    int64_t most;  // coins
+  } ways[] = {
+      {"shards", {{TYPE_STAFF_PIECE, 1, count}}, {sale(TYPE_STAFF_PIECE, 1, count)}, 0},
+      {"tickets of a draw", {{TYPE_ROLL_CARD, 0, count}}, {sale(TYPE_ROLL_CARD, 0, count)}, 0},
+      {"cats", {{TYPE_FORTUNE_CAT, 0, count}}, {sale(TYPE_FORTUNE_CAT, 0, count)}, 0},
+      {"medals", {{TYPE_FAMILY_MEDAL, 0, count}}, {sale(TYPE_FAMILY_MEDAL, 0, count)}, 0},
+      {"flowers", {{TYPE_FLOWER, 12, count}}, {sale(TYPE_FLOWER, 12, count)}, 0},
+      {"frames, which each login gives again", {{TYPE_HEADRECT, 0, count}}, {sale(TYPE_HEADRECT, 0, count)}, 0},
+      {"packages", {{TYPE_GAME_PACKAGE, 1, count}}, {sale(TYPE_GAME_PACKAGE, 1, count)}, count},
+      {"fronts that cost nothing", {}, {buyFronts, sellStoredFronts}, 0},
+      {"scrolls copied from books",
+       {{TYPE_EXP_BOOK, book, count}},
+       {collectSmelt, smelting(copiesScrolls, count), collectSmelt, sale(TYPE_MIC, scroll, 5 * count)},
+       priceOfBook * count},
+  };
+  const int cheat = prepared("settled");
+  const auto purse = [&] { return server->dataOf(cheat)->userData->coinsPro; };
+  for (const auto& way : ways) {
+    server->change(cheat, [&](Account& account) {
+      for (const Item& item : way.goods) addStack(*account.data, item);
+    });
+    const int64_t before = purse();
+    for (const Deed& deed : way.deeds) {
+      EXPECT_NE(server->answerAs(cheat, deed(*server->dataOf(cheat)))->code, Response::ERROR_UNKNOWN) << way.what;
+      setTime(Clock::now() + kDay);
+    }
+    EXPECT_LE(purse() - before, way.most) << way.what;
   }
 }
 

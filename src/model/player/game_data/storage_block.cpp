@@ -146,14 +146,7 @@ void GameDataStorageBlock::subStorageMaterial(int id, int sum) {
 // ---- other items
 
 bool GameDataStorageBlock::isUnlimited(int type, int id) {
-  switch (type) {
-    case Statics::TYPE_FLOWER:
-    case Statics::TYPE_STAFF_PIECE:
-    case Statics::TYPE_HEADRECT:
-    case Statics::TYPE_FAMILY_MEDAL:
-    case Statics::TYPE_MIC: return true;
-    default: return !P_Article::isArticleNeedStorage(type, id);
-  }
+  return isKeptApart(type) || !P_Article::isArticleNeedStorage(type, id);
 }
 
 Ref<StorageItem> GameDataStorageBlock::getItem(int type, int id) const {
