@@ -16,16 +16,25 @@ waitFor(function() return user:getStorageDishOnContainerSum() == 2 end)
 NetSender.sendRemoveStorageDish(cabinet, user:getStorageDishItem(PUDDING), nil)
 waitFor(function() return user:getStorageDishCount(PUDDING) == 0 end)
 
-local coins, crystals, portions = user:getCoins(), user:getCrystals(), user:getStorageDishCount(MACARON)
-NetSender.sendImmediatelySellStorageDish(cabinet, user:getStorageDishItem(MACARON))
-waitFor(function() return user:getStorageDishCount(MACARON) == 0 end)
-expect(user:getCoins() == coins + 14 * portions and user:getCrystals() == crystals - 1, "sold at once, for a crystal")
+local function sellMacarons(why)
+  local coins, crystals, portions = user:getCoins(), user:getCrystals(), user:getStorageDishCount(MACARON)
+  NetSender.sendImmediatelySellStorageDish(cabinet, user:getStorageDishItem(MACARON))
+  waitFor(function() return user:getStorageDishCount(MACARON) == 0 end)
+  expect(user:getCoins() == coins + 14 * portions and user:getCrystals() == crystals - 1, why)
+end
+sellMacarons("sold at once, for a crystal")
+local function fetchMore(data) data.storageBlock:addStorageDish(StorageDish(MACARON, 5, data:getNextUID())) end
+user.gameData:getNextUID()
+fetchMore(user.gameData)
+server.change(user:getUserId(), fetchMore)
+sellMacarons("so is a stack that has come since the login")
 
+local crystals = user:getCrystals()
 local recipe = MenuDef.datas[#MenuDef.datas]
 recipe.UnlockType, recipe.UnlockId = MenuDef.UNLOCK_TYPE_BuyBYCrystal, 30
 NetSender.sendDish_UnlockByBuy(recipe.Id, nil)
 steps.waitForToast("解锁成功")
-expect(user.gameData:getMenu(recipe.Id).star == 1 and user:getCrystals() == crystals - 31, "a recipe is bought")
+expect(user.gameData:getMenu(recipe.Id).star == 1 and user:getCrystals() == crystals - 30, "a recipe is bought")
 
 NetSender.sendStore_UpgradePullMat(nil)
 waitFor(function() return user.gameData.storageBlock.itemStorageRoundUp end)

@@ -88,7 +88,10 @@ void GameDataStorageBlock::addStorageDish(const Ref<StorageDish>& dish) {
   const auto category = known ? getDishCategory(MenuDef::datas[dish->id]->FoodType) : nullptr;
   if (!category) return Log::write(Log::error, "未添加到菜品列表     UserBean-addStorageDish");
   const auto stack = stackOf(category->items, dish->id);
-  if (!stack) return category->items.add(dish);
+  if (!stack) {
+    dish->uid = dish->id + 1;  // game and server each make their own stack, and must mean the same one by its number
+    return category->items.add(dish);
+  }
   stack->addSum(dish->getSum());
   stack->shinningDishSum += dish->shinningDishSum;
 }
