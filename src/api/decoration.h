@@ -13,12 +13,13 @@ struct StorageFurniture;
 
 namespace Decoration {
 
-Ptr<JJConfigNode> addController(MapLayer* map);  // from "Prefabs/vjjconfignode": set up for this layer, and hidden
-bool dragtest();                                 // `JJConfigNode::dragtest`: the finger moves a piece, not the map
-JiaJu* nowjj();                                  // the piece that is selected, if any ...
-bool isMovingPiece();                            // ... `JJConfigNode::moveflag`
-void presstest(bool pressed);                    // the finger takes it, or lets go
-void endTeaching();                              // `JJConfigNode`: setteach(false), and clearall() if `jinguoconfig`
+Ptr<JJConfigNode> addController(MapLayer* map);      // from "Prefabs/vjjconfignode": set up for this layer, and hidden
+bool dragtest();                                     // `JJConfigNode::dragtest`: the finger moves a piece, not the map
+JiaJu* nowjj();                                      // the piece that is selected, if any ...
+bool isMovingPiece();                                // ... `JJConfigNode::moveflag`
+void presstest(bool pressed);                        // the finger takes it, or lets go
+void leaveFor(const std::function<void()>& errand);  // `JJConfigNode`'s
+void endTeaching();  // `JJConfigNode`: setteach(false), and clearall() if `jinguoconfig`
 
 // ---- for the cart
 bool tanonexitflag();                  // it was opened on the way out

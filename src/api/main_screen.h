@@ -33,7 +33,7 @@ void destoryGameUI();
 bool isLoadFinished();  // from then on until the game leaves for its cover
 void setLoadFinished(bool finished);
 
-// ---- the usual row of buttons
+// ---- the usual row of buttons: while the room is rearranged, that for rearranging
 bool areIconsShown();
 void showIcons();     // in place of any other row
 void doShowNormal();  // also looks which of them are unlocked

@@ -53,11 +53,16 @@ void setMapShown(bool shown);  // nobody would see it behind a dialog that fills
 void forgetSelectedCar();
 int keliuliang();                  // "flow of guests": passers-by in a minute
 int themePopularity(int themeId);  // by `MapLayer::gettheme`: 0 for one that isn't in it, -1 without that list
-void loadeduscript();              // after the level-up dialog: the lesson that belongs to the new level, if any
+void loadeduscript();              // after the level-up dialog: the lesson that belongs to the new level is due, if any
 void loadeduscript2();             // the same after the list of unlocked things
-void prepareToLeave();             // `MapLayer::returejjbuffer` and `MapManager::clearsm`
 List<Ref<Task>> jobsOnStoves();
 void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // a new one, at the free spot of its cell
+
+// ---- the way out
+// Before every visit, battle, village and logout, and with or without a restaurant. A room that is being rearranged is
+// saved or given up as he chooses, and what still waits for the server is sent; then `then` runs, unless he stays.
+void leave(const std::function<void()>& then);
+void prepareToLeave();  // the scene is going, whatever he wants: a visit and a room not saved by now are given up
 
 // ---- what has been earned and is still on its way to the counters
 int flyingCoins();

@@ -49,6 +49,7 @@ Ptr<VisitUIInteface> renewScreen();  // `UIHelp::addFriendUI`, for those who don
 void refreshFollowState();           // `VisitUIInteface`'s, on a visit
 void noteUnfollow();                 // on a visit: a host who is followed no more asks for no help
 void refreshTakeOut();               // the host's orders, if they are shown
+void sendWaitingHelp();              // he leaves while the rest of his help is being given
 
 }  // namespace Visits
 

@@ -2,6 +2,7 @@
 
 #include "api/main_screen.h"
 #include "api/market.h"
+#include "api/restaurant.h"
 #include "api/settings.h"
 #include "api/staff_work.h"
 #include "api/story.h"
@@ -295,10 +296,12 @@ void sendLoginAgain(bool reLogin, callbackInt callInt) {
 }
 
 void sendLogout(bool isFromCover, callbackInt callInt) {
-  ask(make<LogoutRequest>(), [callInt](LogoutResponse&) {
-    JniHandler::getInstance()->exitLogin();
-    linkBreak(CLOSE_LOGOUT, callInt);
-    Log::write(Log::normal, "下线成功！！！");
+  RestaurantScene::leave([callInt] {
+    ask(make<LogoutRequest>(), [callInt](LogoutResponse&) {
+      JniHandler::getInstance()->exitLogin();
+      linkBreak(CLOSE_LOGOUT, callInt);
+      Log::write(Log::normal, "下线成功！！！");
+    });
   });
 }
 

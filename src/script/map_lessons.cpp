@@ -1,4 +1,5 @@
 // Which lesson is due when the restaurant stands, or has reached a new level.
+#include <deque>
 #include <map>
 
 #include "api/activity.h"
@@ -55,27 +56,53 @@ void MapLayer::runscript() {
   UIHelp::showStage();
 }
 
-void MapLayer::loadeduscript() {
+// ---- after a new level. Most of these begin by closing what is open, so they wait until nothing is.
+
+namespace {
+
+struct DueLesson {
+  int userId, level;
+  void (*begin)(MapLayer& map, int level);
+};
+std::deque<DueLesson> dueLessons;
+
+void becomeDue(void (*begin)(MapLayer&, int)) {
+  const UserBean& player = *UserBean::own();
+  dueLessons.push_back({player.getUserId(), player.getRestaurantLevel(), begin});
+}
+
+void showWhatIsNew(MapLayer& map, int level) {
   static const std::map<int, std::string> lessons = {{PellixStatic::LOCK_LV_ORDER, "edu_order.lua"},
                                                      {PellixStatic::LOCK_LV_MARKET, "edu_market.lua"},
                                                      {PellixStatic::LOCK_LV_XIAOFASHI, "edu_Recipe.lua"},
                                                      {PellixStatic::LOCK_LV_WISHTREE, "edu_wishtree.lua"}};
-  const int level = UserBean::own()->getRestaurantLevel();
-  if (level == PellixStatic::LOCK_LV_XIAOFASHI) setfashivisible(true);
+  if (level == PellixStatic::LOCK_LV_XIAOFASHI) map.setfashivisible(true);
   if (lessons.contains(level))
-    mm->sm->loadluajq(lessons.at(level));
+    map.mm->sm->loadluajq(lessons.at(level));
   else if (fightsAreOpen())
-    setcuansongmenvisible(true);
+    map.setcuansongmenvisible(true);
   else if (level == PellixStatic::LOCK_LV_MATCH)
     NetSender::send_Contest_GetContest({});
 }
 
-void MapLayer::loadeduscript2() {
+void showWhatIsUnlocked(MapLayer& map, int level) {
   static const std::map<int, std::string> lessons = {{PellixStatic::LOCK_LV_EXPULISH, "edu_explore.lua"},
                                                      {PellixStatic::LOCK_LV_DOWORK, "edu_work.lua"},
                                                      {PellixStatic::LOCK_LV_LIMITSHOP, "edu_MysticShop.lua"}};
-  const auto lesson = lessons.find(UserBean::own()->getRestaurantLevel());
-  if (lesson != lessons.end()) mm->sm->loadluajq(lesson->second);
+  const auto lesson = lessons.find(level);
+  if (lesson != lessons.end()) map.mm->sm->loadluajq(lesson->second);
+}
+
+}  // namespace
+
+void MapLayer::loadeduscript() { becomeDue(showWhatIsNew); }
+void MapLayer::loadeduscript2() { becomeDue(showWhatIsUnlocked); }
+
+void MapLayer::beginDueLesson() {
+  if (dueLessons.empty()) return;
+  const DueLesson next = dueLessons.front();
+  dueLessons.pop_front();
+  if (next.userId == UserBean::own()->getUserId()) next.begin(*this, next.level);
 }
 
 void MapLayer::jianxian() {

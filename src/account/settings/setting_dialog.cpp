@@ -4,6 +4,7 @@
 #include "account/settings/settings_requests.h"
 #include "api/account.h"
 #include "api/friends.h"
+#include "api/restaurant.h"
 #include "common/loom.h"
 #include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
@@ -155,7 +156,8 @@ void SettingDialog::onEvent_but_switchAccount(Node*) {
     if (dialog) dialog->logoutflag = true;
     isActiveSwitch = true;
   };
-  UIHelp::showTip(Lan::setting[kLogOut], Lan::but_yes, Lan::but_no, ifConfirmed(logOut));
+  UIHelp::showTip(Lan::setting[kLogOut], Lan::but_yes, Lan::but_no,
+                  ifConfirmed([logOut] { RestaurantScene::leave(logOut); }));
 }
 
 }  // namespace game

@@ -214,9 +214,13 @@ void MapLayer::autoshouinother() {
   constexpr int framesApart = 3;
   if (!autoshouqu || ++autodiandelay < framesApart) return;
   autodiandelay = 0;
-  if (onPressInOtherAuto()) return;
-  autoshouqu = false;
-  NetSender::sendUploadHandle(visitbean->getUserId(), UserBean::own()->tempActions, NetSender::friendKitchenSum,
+  if (!onPressInOtherAuto()) Visits::sendWaitingHelp();
+}
+
+void Visits::sendWaitingHelp() {
+  MapLayer* map = MapLayer::getInstance();
+  if (!map || !std::exchange(map->autoshouqu, false)) return;
+  NetSender::sendUploadHandle(map->visitbean->getUserId(), UserBean::own()->tempActions, NetSender::friendKitchenSum,
                               NetSender::friendStaffSum);
 }
 

@@ -2,6 +2,7 @@
 
 #include "api/main_screen.h"
 #include "api/restaurant.h"
+#include "api/staff_room.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
 
@@ -9,6 +10,7 @@ namespace game {
 
 // The room that he leaves stands still. Its guests would take him for the owner of the next, and pay or report so.
 void VisitLoading::leadTo(const Ref<UserBean>& owner) {
+  StaffRoom::clear();
   RestaurantScene::setPaused(true);
   SimpleGame::instance->map->reloadmap(owner, TYPE_VISIT);
 }

@@ -3,6 +3,7 @@
 #include "api/friends.h"
 #include "api/main_screen.h"
 #include "api/progress.h"
+#include "api/restaurant.h"
 #include "common/logger.h"
 #include "community/visits/visit_loading.h"
 #include "community/visits/visit_screen.h"
@@ -57,8 +58,7 @@ static void learnOfDiamondTree(UserBean& host, const VisitResponse& reply) {
     if (harvester == std::to_string(user->getUserId())) host.geleflag = true;
 }
 
-static Ref<UserBean> meetHost(const VisitResponse& reply) {
-  const auto host = make<UserBean>(reply.bean);
+static void meetHost(const Ref<UserBean>& host, const VisitResponse& reply) {
   changeHost(host);
   host->addMails(reply.borrowMail);
   host->setVisitor(reply.visitor->userDatas);
@@ -73,7 +73,6 @@ static Ref<UserBean> meetHost(const VisitResponse& reply) {
   sendGetSignBoard(host->getUserId(), [host](const Ref<Texture>& picture) {
     if (picture) host->signBoard = picture;
   });
-  return host;
 }
 
 static void enterRestaurantOf(const Ref<UserBean>& host) {
@@ -96,27 +95,29 @@ static void limitHelp(UserBean& host) {
   user->updateFriendsListStatus(hostId, host.couldHandleStaff(), host.couldHandleKitchen(), hasGirlToLend, true);
 }
 
+// Since he asked he has set out for another scene, or begun to rearrange his room.
+static bool isCalledAway() {
+  const bool isOnHisWay = BaseLoading::loading && !VisitLoading::instance;
+  return isOnHisWay || isFromFamily != UIUntils::isFamily() || RestaurantScene::isBeingRearranged();
+}
+
 static void arrive(const VisitResponse& reply, const callbackInt& callInt) {
-  getFriendshipSum = getcoinsSum = 0;
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
+  const auto host = make<UserBean>(reply.bean);
+  if (reply.shouldRec) {
+    user->addFriendship(host->getUserId(), VisitRules::kIntimacyOfVisit);
+    Visits::countDeed(Monitor::visits);
+  }
+  if (isCalledAway()) return callBack(callInt, Callback::FAILED);
+  getFriendshipSum = getcoinsSum = 0;
   user->actions->cutRec(UserBean::getCurrTimeMM(), user->gameData->getTimeZone());
-  const Ref<UserBean> host = meetHost(reply);
+  meetHost(host, reply);
   enterRestaurantOf(host);
   limitHelp(*host);
   callBack(callInt, Callback::SUCCESS);
-  if (!reply.shouldRec) return;
-  user->addFriendship(host->getUserId(), VisitRules::kIntimacyOfVisit);
-  Visits::countDeed(Monitor::visits);
 }
 
-void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
-  enum { isHisOwn, isThereAlready };
-  if (visitId == user->getUserId()) return UIHelp::showToast(Lan::pomInfo[0][isHisOwn]);
-  visitFriendTime = UserBean::getCurrTimeMM();
-  if (Visits::host() && visitId == Visits::host()->getUserId())
-    return UIHelp::showToast(Lan::pomInfo[0][isThereAlready]);
-  Analytics::event("friends_visit");
-  Logger::Log("visit " + std::to_string(visitId));
+static void setOut(int visitId, int type, const callbackInt& callInt, bool isRandom) {
   isFromFamily = UIUntils::isFamily();
   isVisitRandom = isRandom;
   currVisitType = type;
@@ -130,11 +131,24 @@ void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
   ask(request, Busy{0, 10'000, Busy::LOADING, false}, [=](VisitResponse& reply) { arrive(reply, callInt); });
 }
 
+void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
+  enum { isHisOwn, isThereAlready };
+  if (visitId == user->getUserId()) return UIHelp::showToast(Lan::pomInfo[0][isHisOwn]);
+  visitFriendTime = UserBean::getCurrTimeMM();
+  if (Visits::host() && visitId == Visits::host()->getUserId())
+    return UIHelp::showToast(Lan::pomInfo[0][isThereAlready]);
+  Analytics::event("friends_visit");
+  Logger::Log("visit " + std::to_string(visitId));
+  RestaurantScene::leave([=] { setOut(visitId, type, callInt, isRandom); });
+}
+
 void comeBack() {
-  VisitUIInteface::destoryGameUI();
-  UIHelp::removeAllNotification(true);
-  VisitLoading::leadTo(user);
-  changeHost(nullptr);
+  RestaurantScene::leave([] {
+    VisitUIInteface::destoryGameUI();
+    UIHelp::removeAllNotification(true);
+    VisitLoading::leadTo(user);
+    changeHost(nullptr);
+  });
 }
 
 // ---- help

@@ -1,7 +1,7 @@
 // The end of a change set: it is paid for, saved and carried over into the living room, or else given up.
 #include "api/decoration.h"
-#include "api/main_screen.h"
 #include "api/shop.h"
+#include "engine/scene/scene.h"
 #include "restaurant/decoration/furniture_requests.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/grid/path_search.h"
@@ -19,6 +19,7 @@ void JJConfigNode::testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid
   constexpr int furnished = 26;
   if (nowjj && !gou(true)) return UIHelp::showToast("当前家具无法摆放");
   this->tanonexitflag = tanonexitflag;
+  if (!tanonexitflag) errand = {};
   const std::vector<CheItem> lines = fillCart();
   if (!tanonexitflag || !lines.empty()) {
     List<Ref<FurnitureDefBean>> designs;
@@ -33,7 +34,6 @@ void JJConfigNode::testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid
     if (code != Callback::SUCCESS || !map) return;
     map->setconfig(false, MapLayer::CONFIG_DIBAN);
     map->setshitu(map->shitukind);
-    MainScreen::doHideFixup();
     if (shoudongsetflag) return;
     UIHelp::removeAllNotification(true);
     ToastMessage::showToast(Lan::zhongwen[furnished][0]);
@@ -60,8 +60,11 @@ std::vector<JJConfigNode::CheItem> JJConfigNode::fillCart() {
   return lines;
 }
 
-void JJConfigNode::fanhui() {
+void JJConfigNode::fanhui() { leaveFor({}); }
+
+void JJConfigNode::leaveFor(std::function<void()> next) {
   constexpr int saveOrNot = 5, noBlueprint = -1;
+  errand = std::move(next);
   if (nowjj && !gou(true)) return UIHelp::showToast("无法返回");
   if (!NetSender::needUpdateArrangement()) return testall(true, true, noBlueprint);
   const auto& words = Lan::zhongwen[saveOrNot];
@@ -74,11 +77,14 @@ void JJConfigNode::fanhui() {
     if (!self) return;
     if (button == Tip::TIP_CONFIRM) self->testall(true, true, noBlueprint);
     if (button != Tip::TIP_CANCEL) return;
-    MainScreen::doHideFixup();
     self->clearall();
     self->maplayer->setconfig(false, MapLayer::CONFIG_JIAJU);
   };
   UIHelp::showTip_NoTitle(question);
+}
+
+void JJConfigNode::goOnErrand() {
+  if (const auto next = std::exchange(errand, {})) post(next);
 }
 
 // ---- carrying it over

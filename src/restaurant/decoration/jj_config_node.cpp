@@ -247,6 +247,10 @@ void Decoration::clearall() {
   if (JJConfigNode* controller = controllerOfScene()) controller->clearall();
 }
 
+void Decoration::leaveFor(const std::function<void()>& errand) {
+  if (JJConfigNode* controller = controllerOfScene()) controller->leaveFor(errand);
+}
+
 void Decoration::endTeaching() {
   JJConfigNode* controller = controllerOfScene();
   if (!controller) return;

@@ -90,7 +90,9 @@ class JJConfigNode : public Component {
   // ---- jj_config_ending.cpp
   // He wants to leave; he has arranged it by hand, or else by this blueprint.
   void testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid);
-  void fanhui();  // "back"
+  void fanhui();                                // "back"
+  void leaveFor(std::function<void()> errand);  // the same on the way to something else, which follows unless he stays
+  void goOnErrand();
   void acceptall();
   void clearall();
   void freeBlockedGirls();
@@ -130,6 +132,7 @@ class JJConfigNode : public Component {
   Ref<StorageFurniture> weiqiangbeanshop, weiqiangbeanstore;  // a new front for the house, by where it is from
   bool tanonexitflag = false;                                 // the cart was opened on the way out
   bool jinguoconfig = false;                                  // jinguo: there has been one
+  std::function<void()> errand;                               // see `leaveFor`
 
   // ---- words of its files
   static bool isSlot(const JiaJu& piece);

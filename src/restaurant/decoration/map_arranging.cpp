@@ -1,6 +1,7 @@
 // While the room is rearranged everybody stands still, and what isn't being worked on is dimmed.
 #include "anim/skeleton/spaint_node.h"
 #include "api/main_screen.h"
+#include "api/staff_room.h"
 #include "api/teaching.h"
 #include "engine/draw/panel.h"
 #include "engine/text/label.h"
@@ -100,12 +101,14 @@ void MapLayer::setconfig(bool cf, int k) {
   if (fishbox) fishbox->setAlpha(cf ? 0 : solid);
   if (cf) jjconfignode->gou(true);
   showPlainly(*this);
+  MainScreen::showIcons();
   if (!cf) return endArranging();
   fadePeopleAndDoors(*this, views[k]);
   showForWorkOn(*this, k);
 }
 
 void MapLayer::beginArranging() {
+  StaffRoom::clear();
   NetSender::prepareDataBeforeCafeArrangement();
   MainScreen::setViewMode(viewAll);
   setpeoplestop(true);
@@ -124,6 +127,7 @@ void MapLayer::endArranging() {
   for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
   huojia = getHuoJiaHavePath();
   yupaixu(true);
+  jjconfignode->goOnErrand();
 }
 
 void MapLayer::setconfigforce(bool cf, int k) {

@@ -40,7 +40,6 @@ std::optional<bool> floorOfType(int type, int where) {
 void showWhereItGoes(MapLayer& map, int type, int where) {
   const int layer = layerOfType(type);
   map.setconfig(true, layer);
-  MainScreen::doShowFixup();
   MainScreen::setModeIndex(layer);
   if (const std::optional<bool> upstairs = floorOfType(type, where)) map.settwoceng(*upstairs, false);
   if (type != TYPE_F_OUTWALL) return;
@@ -196,8 +195,7 @@ void MapLayer::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {
 
 void MapLayer::zhenbuzhi(const Ref<PomBlueprint>& blueprint) {
   settwoceng(blueprint->type != PomBlueprint::BLUEPRINT_TYPE_CAFE, false);
-  setconfig(true, CONFIG_JIAJU);
-  MainScreen::doShowFixup();  // if the layout can't be saved, he goes on from here or gives it up
+  setconfig(true, CONFIG_JIAJU);  // if the layout can't be saved, he goes on from here or gives it up
   MainScreen::setModeIndex(CONFIG_JIAJU);
   placing::furnishWith(*this, blueprint->furnitures);
   jjconfignode->testall(true, false, blueprint->id);
@@ -209,7 +207,6 @@ void MapLayer::touzhuangxiutest() {
     return;
   }
   setconfig(true, CONFIG_JIAJU);
-  MainScreen::doShowFixup();
   MainScreen::setModeIndex(CONFIG_JIAJU);
   const byte floor = twocengflag ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
   placing::furnishWith(*this, rowsWith(storageFurnitureList, [&](const StorageFurniture& piece) {

@@ -1,5 +1,6 @@
 #include "restaurant/hud/game_icon_groups.h"
 
+#include "api/restaurant.h"
 #include "engine/touch/touch.h"
 #include "restaurant/hud/game_ui.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -28,6 +29,7 @@ void GameIconGroups::addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs,
 }
 
 void GameIconGroups::showGroup(int groupId) {
+  if (groupId == ICON_GROUP_NORMAL && RestaurantScene::isBeingRearranged()) groupId = ICON_GROUP_FIXUP;
   if (groupId == showGroupId && groupId != ICON_GROUP_STAFFINFO) return;  // that row comes anew for each girl
   showGroupId = groupId;
   if (groupId != ICON_GROUP_STAFFINFO && GameUIInteface::instance) GameUIInteface::instance->showStaff_Bean = nullptr;

@@ -15,7 +15,8 @@ class GameIconGroups : public Record {
   // ---- all rows
   static void addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs, int groupId);
   static void clearGroup() { allIcons.clear(); }
-  static void showGroup(int groupId);  // an id without a row leaves the edge empty
+  // An id without a row leaves the edge empty. The usual row is another one while the room is rearranged.
+  static void showGroup(int groupId);
   static bool isShowGroup(int groupId) { return groupId == showGroupId; }
   static Ref<GameIconGroups> getGameIconGroups(int groupId);
 

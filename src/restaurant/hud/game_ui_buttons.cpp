@@ -150,11 +150,7 @@ void GameUIInteface::onEvent_Node_Management_Menu(Node*) {
   UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy());
 }
 void GameUIInteface::onEvent_Node_Management_Achieve(Node*) { UIHelp::showAchieve(); }
-void GameUIInteface::onEvent_Node_Management_PutIt(Node*) {
-  doShowFixup();
-  setModeIndex(MapLayer::CONFIG_JIAJU);
-  MapLayer::getInstance()->setconfig(true, MapLayer::CONFIG_JIAJU);
-}
+void GameUIInteface::onEvent_Node_Management_PutIt(Node*) { setModeIndex(MapLayer::CONFIG_JIAJU); }
 void GameUIInteface::onEvent_Node_Management_Shop(Node*) { UIHelp::showShop(); }
 void GameUIInteface::onEvent_Node_Management_Store(Node*) {
   UIHelp::showStore();

@@ -388,8 +388,9 @@ class MapLayer : public MuLayer {
 
   // ---- script/map_lessons.cpp: which story or lesson is due
   void runscript();
-  void loadeduscript();   // after a new level
+  void loadeduscript();   // after a new level: its lesson is due
   void loadeduscript2();  // after what it has unlocked
+  void beginDueLesson();  // the next of these
   void jianxian();        // "fades in"
   int getscritestep(const std::string& v) const;
   void keydownk();

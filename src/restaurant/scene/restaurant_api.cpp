@@ -1,5 +1,11 @@
 // What the other floors ask of the restaurant.
 #include "api/restaurant.h"
+
+#include "api/decoration.h"
+#include "api/staff_room.h"
+#include "api/staff_work.h"
+#include "api/visits.h"
+#include "model/player/bean_instance.h"
 #include "restaurant/actors/role.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
@@ -23,7 +29,7 @@ void RestaurantScene::setPaused(bool paused) {
 
 void RestaurantScene::setMapShown(bool shown) {
   MapLayer* map = MapLayer::getInstance();
-  if (!map || !map->pmap) return;
+  if (!map || !map->pmap || (shown && StaffRoom::dialogRoot())) return;  // her room covers it, too
   map->pmap->node->setActive(shown);
   if (shown) map->repaint();
 }
@@ -49,9 +55,20 @@ void RestaurantScene::loadeduscript2() {
   if (MapLayer* map = MapLayer::getInstance()) map->loadeduscript2();
 }
 
+void RestaurantScene::leave(const std::function<void()>& then) {
+  const auto go = [=] {
+    Visits::sendWaitingHelp();
+    NetSender::sendChangeStaffWorkTypeNew({}, false, NetSender::WALK_TYPE_WALK, -1);
+    then();
+  };
+  isBeingRearranged() ? Decoration::leaveFor(go) : go();
+}
+
 void RestaurantScene::prepareToLeave() {
   MapLayer* map = MapLayer::getInstance();
   if (!map) return;
+  setPaused(true);  // its guests would take him for their host
+  BeanInstance::getInstance()->backShop();
   map->returejjbuffer();
   map->mm->clearsm();
 }

@@ -142,15 +142,19 @@ Jump fightTraining(int type) {
 
 // ---- the others
 
+void uncoverMap() {
+  UIHelp::removeAllNotification(false);
+  StaffRoom::clear();
+}
+
 void goUpstairs() {
+  uncoverMap();
   MapLayer::getInstance()->settwoceng(true, true);
-  HelpInteface::closeHelp();
 }
 
 void rearrange() {
-  MainScreen::doShowFixup();
-  MapLayer::getInstance()->setconfig(true, MapLayer::CONFIG_JIAJU);
-  HelpInteface::closeHelp();
+  uncoverMap();
+  MainScreen::setModeIndex(MapLayer::CONFIG_JIAJU);
 }
 
 void visitTheMakers() {
@@ -166,7 +170,7 @@ void showstage() {
   const MapLayer* map = MapLayer::getInstance();
   const bool lessonIsDue = !own->isScriptFinished("edu_fight") && map && map->gameData == own->gameData &&
                            GlobalDef::getfightisopen() && own->gameData->fightBlock->fightOpen;
-  lessonIsDue ? Story::loadluajq("edu_fight.lua") : void(UIHelp::showStage());
+  lessonIsDue ? RestaurantScene::leave([] { Story::loadluajq("edu_fight.lua"); }) : void(UIHelp::showStage());
 }
 
 void rate(const Ref<Record>& ob) {

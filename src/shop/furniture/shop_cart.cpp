@@ -1,7 +1,6 @@
 #include "shop/furniture/shop_cart.h"
 
 #include "api/decoration.h"
-#include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/shop.h"
 #include "api/story.h"
@@ -130,7 +129,6 @@ void ShopCartInteface::receive(const FurnitureList& bought) {
 
 static void stopArranging() {
   if (MapLayer* map = MapLayer::getInstance()) map->setconfig(false, 0);
-  MainScreen::doHideFixup();
 }
 
 void ShopCartInteface::saveRoom() {

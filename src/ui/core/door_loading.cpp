@@ -3,6 +3,7 @@
 #include "anim/skeleton/action_group.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/ui_help.h"
 
@@ -81,6 +82,8 @@ void DoorLoading::open() {
     UIHelp::destoryPanel(node.get());
     loading = nullptr;
     doorsOpened();
+    DialogPool::showRemainDialog();
+    LevelUpPool::showRemainDialog();
   });
 }
 

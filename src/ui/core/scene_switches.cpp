@@ -16,6 +16,7 @@
 #include "engine/scene/scene.h"
 #include "model/player/bean_instance.h"
 #include "net/client_helper.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
@@ -80,6 +81,8 @@ void clearUp(bool isFromLogin) {
   logClosingDialogs();
   UIHelp::removeSceneAllNotification();
   if (isFromLogin) {
+    DialogPool::clearPool();
+    LevelUpPool::clearPool();
     Chat::clearMessages();
     Tasks::clearNotify();
     Avatars::clearAll();
@@ -89,15 +92,17 @@ void clearUp(bool isFromLogin) {
 
 // ---- the family
 
+static void setOutForFamily() {
+  if (isCovering()) return;  // the link broke meanwhile
+  logClosingDialogs();
+  UIHelp::removeSceneAllNotification();
+  logJump();
+  enterFamilyLoading(false);
+  askNetworkType();
+}
+
 void enterFamily() {
-  post([] {
-    if (isCovering()) return;  // the link broke meanwhile
-    logClosingDialogs();
-    UIHelp::removeSceneAllNotification();
-    logJump();
-    enterFamilyLoading(false);
-    askNetworkType();
-  });
+  RestaurantScene::leave([] { post(setOutForFamily); });
 }
 
 void enterFamilyLoading(bool isGoB) {
@@ -109,21 +114,22 @@ void enterFamilyLoading(bool isGoB) {
 
 void enterFamilyScene() {
   UIHelp::removeSceneAllNotification();
-  BeanInstance::getInstance()->backShop();  // a visit that began in the village ends there
   scene_State = SCENE_Family;
   loadGameScene(kVillageScene);
 }
 
 // ---- a fight; the dialogs go with their scene
 
+static void setOutForFight() {
+  if (isCovering()) return;
+  logClosingDialogs();
+  logJump();
+  enterFightLoading(false);
+  askNetworkType();
+}
+
 void enterFight() {
-  post([] {
-    if (isCovering()) return;
-    logClosingDialogs();
-    logJump();
-    enterFightLoading(false);
-    askNetworkType();
-  });
+  RestaurantScene::leave([] { post(setOutForFight); });
 }
 
 void enterFightLoading(bool isGoB) {

@@ -189,8 +189,7 @@ void removeNotification(DialogBehaviour* obj) {
   if (!obj || obj->stage != DialogBehaviour::Stage::open) return;
   if (Shops::isShopScreen(obj)) RestaurantScene::setMapShown(true);
   removeNotification(obj, false, true);
-  if (obj->isFullState() && !RestaurantScene::isBeingRearranged() && !Story::isTutorialRunning())
-    MainScreen::showIcons();
+  if (obj->isFullState() && !Story::isTutorialRunning()) MainScreen::showIcons();
 }
 
 void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallback) {
@@ -231,20 +230,18 @@ void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
 }
 
 void removeAllNotification(bool isImClear) {
+  DialogPool::keepNews(false);
   clearDestoryDialog();
   const auto open = stack().dialogs.copy();
   for (int i = open.size() - 1; i >= 0; --i)
     if (open[i]) removeNotification(open[i].get(), isImClear, false);
-  DialogPool::clearPool();
-  LevelUpPool::clearPool();
 }
 
 void removeSceneAllNotification() {
   PlatformTools::clearChildImmediate(getUIRoot(), true);
   NotifyMessage::clearNotifyMessage();
   stack().dialogs.clear();
-  DialogPool::clearPool();
-  LevelUpPool::clearPool();
+  DialogPool::keepNews(true);  // what he hasn't confirmed comes again
 }
 
 bool dismissTopDialog() {

@@ -1,4 +1,5 @@
 // Floor tiles and walls are the most numerous actors, so they are made once and serve every restaurant of this run.
+#include "api/decoration.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
@@ -34,7 +35,10 @@ void MapLayer::addjiajufrombuffer(int x, int y, int k, int sk, int fx, bool upfl
   }
 }
 
+// Every restaurant that goes passes here, also after a kick or a cut link, when nobody could be asked any more.
 void MapLayer::returejjbuffer() {
+  if (configflag) Decoration::clearall();
+  configflag = false;
   for (const List<Ptr<JiaJu>>& pool : {floorbuffer, wallbuffer})
     for (const Ptr<JiaJu>& piece : pool) {
       if (!piece) continue;

@@ -58,6 +58,7 @@ void MapLayer::onFrame() {
   if (UIHelp::isJustShowDefaultUI() && !Teaching::scriptrunflag && !StaffRoom::dialogRoot()) {
     hideIdleButtons();
     beginContestLesson();
+    if (isOwnRestaurant()) beginDueLesson();
   }
   pressswitch = true;
   lintest();

@@ -2,6 +2,7 @@
 
 #include "api/story.h"
 #include "engine/core/log.h"
+#include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -12,7 +13,7 @@ namespace {
 
 class PopUpQueue {
  public:
-  explicit PopUpQueue(bool waitsForStories) : waitsForStories_(waitsForStories) {}
+  explicit PopUpQueue(bool isForHome) : isForHome_(isForHome) {}
 
   void add(const Ref<BasePoolDat>& dialog) {
     waiting_.add(dialog);
@@ -30,8 +31,13 @@ class PopUpQueue {
       if (closeThem && one->isOnShow()) UIHelp::removeNotification(one->dialogMono.get());
   }
 
+  void keepNews(bool seenToo) {
+    for (const Ref<BasePoolDat>& one : waiting_.copy())
+      if (!one->isNews() || (!seenToo && one->isOnShow())) waiting_.remove(one);
+  }
+
   void showNext() {
-    if (waitsForStories_ && Story::isTold()) return;
+    if (isForHome_ && (Story::isTold() || UIUntils::isFamily())) return;
     for (const Ref<BasePoolDat>& one : waiting_)
       if (one->isOnShow()) return;
     while (!waiting_.empty()) {
@@ -45,7 +51,7 @@ class PopUpQueue {
 
  private:
   List<Ref<BasePoolDat>> waiting_;  // the first one is on show or next to show
-  bool waitsForStories_;
+  bool isForHome_;
 };
 
 PopUpQueue& popUps() {
@@ -63,6 +69,8 @@ void DialogPool::addDialog(const Ref<BasePoolDat>& dialog) { popUps().add(dialog
 void DialogPool::removeDialog(const Ref<BasePoolDat>& dialog) { popUps().remove(dialog); }
 void DialogPool::clearAll() { popUps().clear(true); }
 void DialogPool::clearPool() { popUps().clear(false); }
+void DialogPool::keepNews(bool seenToo) { popUps().keepNews(seenToo); }
+void DialogPool::showRemainDialog() { popUps().showNext(); }
 
 void LevelUpPool::addDialog(const Ref<BasePoolDat>& dialog) { levelUps().add(dialog); }
 void LevelUpPool::removeDialog(const Ref<BasePoolDat>& dialog) { levelUps().remove(dialog); }

@@ -10,7 +10,8 @@ struct BasePoolDat : Record {
 
   void setDialogBehaviour(DialogBehaviour* dialog) { dialogMono = dialog; }
   bool isOnShow() const;
-  virtual void open() {}  // the dialog stores itself here
+  virtual bool isNews() const { return true; }  // a question makes sense only where it was asked
+  virtual void open() {}                        // the dialog stores itself here
 };
 
 // Questions, rewards, finished dishes.
@@ -19,9 +20,11 @@ void addDialog(const Ref<BasePoolDat>& dialog);     // opens at once when nothin
 void removeDialog(const Ref<BasePoolDat>& dialog);  // closes it and opens the next
 void clearAll();                                    // closes what is open
 void clearPool();                                   // forgets what waits, closes nothing
+void keepNews(bool seenToo);                        // forgets the questions, closes nothing
+void showRemainDialog();
 }  // namespace DialogPool
 
-// New levels and what they unlocked. These wait for the end of a story.
+// New levels and what they unlocked. These wait for the end of a story, and for a restaurant.
 namespace LevelUpPool {
 void addDialog(const Ref<BasePoolDat>& dialog);
 void removeDialog(const Ref<BasePoolDat>& dialog);

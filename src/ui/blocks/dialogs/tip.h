@@ -18,6 +18,8 @@ TipDelegate ifConfirmed(std::function<void()> deed);
 TipDelegate ifConfirmed(Component* asker, std::function<void()> deed);
 
 struct TipPoolDat : BasePoolDat {
+  bool isNews() const override { return false; }
+
   static constexpr int TIP_TYPE_TIP = 0, TIP_TYPE_TIPFONT = 1, TIP_TYPE_TIPNoTitle = 2;
 
   int TipType = TIP_TYPE_TIP;  // FONT: a long text that scrolls
