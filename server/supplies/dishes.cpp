@@ -2,6 +2,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/supplies.h"
+#include "defs/rules/trade.h"
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/menu.h"
 #include "model/beans/lists.h"
@@ -116,13 +117,13 @@ static Ref<StorageDish> storedStack(const Account& account, int64_t uid) {
   return nullptr;
 }
 
-// At the dish's own price: no guest is there to mind a higher one.
+// At the market's usual price: no guest is there to value his stars, and he may have bought them all there.
 static void sellAtOnce(Account& account, ImmediatelySellStorageDishRequest& request,
                        ImmediatelySellStorageDishResponse& reply) {
   for (const int64_t uid : request.dishUids) {
     const Ref<StorageDish> stack = storedStack(account, uid);
     const int portions = need(stack, Response::FAILED).sum;
-    const int takings = portions * need(account.data->getMenu(stack->id)).getDishPrice();
+    const int takings = portions * Trade::basePrice(Statics::TYPE_STORAGE_DISH, stack->id);
     reply.sellCost += FormulaHandle::getImmediatelySellStorageDishesCost(stack);
     reply.sellPrice += takings;
     account.storage().subStorageDish(stack->id, portions, false);

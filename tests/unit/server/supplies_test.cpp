@@ -76,6 +76,11 @@ TEST_F(ServerSupplies, PricesAndSalesStayWithinTheirRules) {
   for (int i = 0; i < 2; ++i) twice->dishUids.add(data()->storageBlock->getStorageDish(cake)->uid);
   EXPECT_EQ(server->answerAs(userId, twice)->code, Response::FAILED);
   EXPECT_TRUE(data()->storageBlock->getStorageDish(cake));
+  server->change(userId, [](Account& account) { account.data->getMenu(cake)->star = Menu::MAX_STAR; });
+  const int64_t coins = data()->userData->coinsPro, portions = data()->storageBlock->getStorageDish(cake)->sum;
+  twice->dishUids.removeAt(0);
+  EXPECT_EQ(server->answerAs(userId, twice)->code, Response::SUCCESS);
+  EXPECT_EQ(data()->userData->coinsPro - coins, portions * MenuDef::datas[cake]->Price[0]) << "as at the market";
 
   const auto recipe = make<X11103Request>();
   recipe->menuId = 26;
