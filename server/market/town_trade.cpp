@@ -1,5 +1,6 @@
 // The town in the market: its stalls, and neighbours who buy what is cheap and bring what is ordered.
 #include "defs/numbers/statics.h"
+#include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/formulas.h"
@@ -9,6 +10,16 @@
 namespace game::server::market {
 
 using Statics::TYPE_BUILDMATERIAL, Statics::TYPE_DISH_MATERIAL, Statics::TYPE_STORAGE_DISH;
+
+// ---- prices. What they pay stays below what they ask, or he could trade with them for nothing.
+
+static int neighboursBid(int type, int id) {
+  return Trade::basePrice(type, id) * GlobalDef::getValue("SERVER_NEIGHBOURS_PAY_VALUE") / 100;
+}
+
+static int priceAt(int percent, int type, int id) { return (Trade::basePrice(type, id) * percent + 99) / 100; }
+
+static int lowestPercentAsked() { return GlobalDef::getValue("SERVER_NEIGHBOURS_ASK_VALUE"); }
 
 // ---- stalls, stocked anew every four hours
 
@@ -22,7 +33,7 @@ static Ref<PomMarketItem> someLot(int place, int type, int id, int percent) {
   constexpr int smallSizes = 3;
   const List<int> sizes = Trade::lotSizes(type, id);
   const int count = sizes[Random::range(0, std::min(sizes.size(), smallSizes))];
-  return goodsAt(place, {type, id, count}, (Trade::basePrice(type, id) * percent + 50) / 100);
+  return goodsAt(place, {type, id, count}, priceAt(percent, type, id));
 }
 
 // Every building material at the shops' price; ingredients on the other places.
@@ -50,8 +61,8 @@ static constexpr int kTrades[][2] = {{3, 1}, {5, 14},  {0, 1},  {11, 7}, {2, 6},
                                      {4, 3}, {11, 10}, {7, 14}, {8, 13}, {9, 12}, {12, 5}};
 
 static Ref<PomMarketItem> neighboursLot(const Resident& neighbour, int place) {
-  constexpr int cheapest = 90, dearest = 130, buildingPlace = 5;
-  const int percent = Random::range(cheapest, dearest + 1);
+  constexpr int dearest = 130, buildingPlace = 5;
+  const int percent = Random::range(lowestPercentAsked(), dearest + 1);
   const auto& trade = kTrades[size_t(neighbour.id - neighbourIds().front()) % std::size(kTrades)];
   if (place == buildingPlace) return someLot(place, TYPE_BUILDMATERIAL, anyRow(P_Article::datas_build)->ID, percent);
   if (place % 3 == 2 || place > buildingPlace)
@@ -85,17 +96,16 @@ static void expectCallerAt(Account& account, int64_t time) {
 }
 
 void awaitNeighbour(Account& seller, MarketLot& lot) {
-  constexpr int dearestPercent = 120;
   const PomMarketItem& goods = *lot.goods;
   if (seller.isOfTheTown() || isLocked(goods)) return;
-  if (goods.marketPrice * 100 > Trade::basePrice(goods.type, goods.id) * dearestPercent) return;
+  if (goods.marketPrice > neighboursBid(goods.type, goods.id)) return;
   lot.wantedAt = lot.listedAt + neighboursWay(goods.bean_id) / (goods.isAd ? 2 : 1);
   expectCallerAt(seller, lot.wantedAt);
 }
 
 // They bring an order in two halves.
 void meetSuppliers(Account& buyer, PomMarketBuy& order) {
-  if (order.purchasingPrice < Trade::basePrice(order.itemType, order.itemId)) return;
+  if (order.purchasingPrice < priceAt(lowestPercentAsked(), order.itemType, order.itemId)) return;
   for (const int halves : {1, 2}) {
     const int64_t time = order.createTime + neighboursWay(order.id) * halves / 2;
     if (time > Clock::now()) return expectCallerAt(buyer, time);

@@ -3,6 +3,7 @@
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
+#include "defs/rows/kitchen.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
 #include "engine/scene/clock.h"
@@ -143,8 +144,27 @@ Ref<GameData> residentPlayer(int userId) {
   data->userData->cafe_name = resident.restaurant;
   data->userData->sign = "星栗镇居民";
   hireGirls(*data, 4 + resident.level / 2, userId);
-  setStanding(*data, resident.level / 5, 400 + resident.level * 80, resident.level * 10'000, resident.level * 50);
+  setStanding(*data, resident.level / 5, 750 + resident.level * 200, resident.level * 10'000, resident.level * 50);
   return data;
+}
+
+// What his guests eat in an hour, of the dearest dishes that he knows. Little lies in the store.
+static void stockForAnHour(GameData& data) {
+  constexpr int kinds = 5, ofEach = 70, mostInStore = 12;
+  std::vector<std::pair<int, int>> dishesByPrice;
+  for (const auto& menu : data.menuList)
+    if (menu->isUnlocked(data.getRestaurantLevel()))
+      dishesByPrice.push_back({MenuDef::datas[menu->id]->Price.first(), menu->id});
+  std::ranges::sort(dishesByPrice, std::greater());
+  GameDataStorageBlock& storage = *data.storageBlock;
+  const int64_t cabinet = storage.container.first()->furnitureUid;
+  storage.container.clear();
+  for (size_t place = 0; place < kinds; ++place) {
+    storage.container.add(make<StorageDish>(dishesByPrice[place].second, ofEach, data.getNextUID()));
+    storage.container.last()->furnitureUid = cabinet;
+  }
+  for (const auto& category : storage.dishCategories)
+    for (const auto& stack : category->items) stack->sum = std::min(stack->sum, mostInStore);
 }
 
 Ref<GameData> settledPlayer(int userId) {
@@ -156,8 +176,9 @@ Ref<GameData> settledPlayer(int userId) {
   data->staffList[berry]->wakeup = true;
   giveMaterials(*data, 20);
   storeFurnitureUpTo(*data, 110);
-  setStanding(*data, 6, 2'200, 200'000, 3'000);
-  data->dishPricePercent = 1.1f;  // so well known a house looks suspect at the usual prices
+  setStanding(*data, 6, 4'400, 60'000, 3'000);
+  data->dishPricePercent = 1.8f;  // so well known a house looks suspect at the usual prices
+  stockForAnHour(*data);
   return data;
 }
 

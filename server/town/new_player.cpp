@@ -2,6 +2,7 @@
 
 #include "defs/numbers/item_types.h"
 #include "defs/rows/furniture.h"
+#include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/restaurant.h"
 #include "engine/host/settings.h"
@@ -113,10 +114,10 @@ Ref<GameData> barePlayer(int userId) {
   user.userId = userId;
   user.nick_name = "店长" + std::to_string(userId);
   user.cafe_name = "绒铃";
-  user.coinsPro = 20'000;
+  user.coinsPro = GlobalDef::getValue("SERVER_FIRST_COINS_VALUE");
   user.reward_crystals = 200;
   user.friendship = 100;
-  user.gp = 400;
+  user.gp = GlobalDef::getValue("SERVER_FIRST_POPULARITY_VALUE");
   user.familyId = -1;
   user.checkin_status = std::string(31, '0');
   for (int item = 0; item < 12; ++item) data->wheesItem.add(item);

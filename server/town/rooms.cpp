@@ -118,16 +118,19 @@ class Decorator {
 
   void diningRoom() {
     const Area room = below_.room, zone{room.left + 2, room.right - 1, room.front, room.back - 3};
-    for (int column = 0, x = zone.right - 1; x >= zone.left; ++column, x -= kIslandStep)
-      for (int row = 0, y = zone.front; y <= zone.back; ++row, y += kIslandStep) {
-        if (y == zone.back)
-          seat(x, y, lowerRight, column);  // half an island
-        else if (column % 2 == 1 && row % 2 == 1)
-          nook(x, y);
-        else
-          tablesForTwo(x, y, (column + row) % 2 == 0);
-      }
+    std::vector<std::pair<int, int>> islands;
+    for (int x = zone.right - 1; x >= zone.left; x -= kIslandStep)
+      for (int y = zone.front; y < zone.back; y += kIslandStep) islands.push_back({x, y});
+    const int count = int(islands.size()), tables = tablesFilledAt(data_.getRestaurantLevel());
+    for (int i = 0; i < count; ++i) {
+      const auto [x, y] = islands[size_t(i)];
+      const int tablesHere = (i + 1) * tables / count - i * tables / count;
+      tablesHere > 1 ? tablesForTwo(x, y, i % 2 == 0) : tablesHere == 1 ? nook(x, y) : bower(x, y);
+    }
   }
+
+  // For the guests who sit there at a time, and those of a party.
+  static int tablesFilledAt(int level) { return 4 + level / 6; }
 
   // A chair, and its table in the next cell of the island.
   void seat(int x, int y, Facing facing, int shade) {
@@ -148,6 +151,13 @@ class Decorator {
     below_.putIfFree({own(TYPE_F_CARPET), x, y - 1}, below_.room);
     seat(x, y, lowerRight, 0);
     for (int side : {x, x + 1}) below_.putIfFree({next(TYPE_DECO, true), side, y + 1}, below_.room);
+  }
+
+  // Nobody sits here, but it draws those who pass.
+  void bower(int x, int y) {
+    below_.putIfFree({own(TYPE_F_CARPET), x, y - 1}, below_.room);
+    for (const auto& [side, depth] : {std::pair{x, y + 1}, {x + 1, y + 1}, {x + 1, y}})
+      below_.putIfFree({next(TYPE_DECO, true), side, depth}, below_.room);
   }
 
   void outside() {

@@ -68,7 +68,7 @@ activities.tapNode(firstDay())
 wait(1)
 if find("Reward") then activities.takeReward() end
 agree()
-expect(user:getCoins() == coins + 2000, "once")
+expect(user:getCoins() == coins + 400, "once")
 
 -- ---- Monday comes while the window is open
 activities.choose("勤劳的一周")

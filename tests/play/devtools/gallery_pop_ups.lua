@@ -55,7 +55,7 @@ for _, sign in ipairs { "Experience", "Popularity", "Favour" } do
   waitUntilGone("PlayerPushShow", 0.5)
 end
 hold("Signs/Experience", 0.1, function()
-  expect(textOf("PlayerPushShow/LabelTitle") == "餐厅经验:540/600", "640 of experience lie in the second level")
+  expect(textOf("PlayerPushShow/LabelTitle") == "餐厅经验:240/700", "640 of experience lie in the third level")
 end)
 wait(1.8)
 expect(find("PlayerPushShow"), "after a short tap it lingers")

@@ -2,6 +2,7 @@
 local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
 fingers.keepRoomStill()
 local user = steps.enterRestaurant()
+Restaurant.datas[2].Exp2 = 9999 -- no new level comes between
 local stove = kitchen.stove()
 local cook = stove.chufangdechushi.ppbean
 local onBothSides = require("steps").onBothSides

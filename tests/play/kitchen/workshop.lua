@@ -86,7 +86,7 @@ hold("Bar_Price/Add", 0.8)
 expect(counter.selectCount == 3 and counter.label_Time:text() == "0:03:00", "it may be made three times in all")
 shot("workshop_count.png")
 confirm()
-expect(not MagicRecipeDialog.instance and scrolls() == all - 9, "it has begun")
+expect(not MagicRecipeDialog.instance and scrolls() == all - 12, "it has begun")
 
 -- ---- hurried; the reply finds the workshop closed
 local crystals, price = user:getCrystals(), tonumber(pot.but_AddSpeed.label_Price:text())

@@ -49,7 +49,7 @@ function pupil.expectOpenForBusiness()
   wait(1)
   expect(not Teaching.teachflag and user:isTutFinished("tut_start"), "the tutorial is over")
   expect(user:getRestaurantLevel() == 2 and user.gameData.restaurantXTileSum == 8 and #user.gameData.staffList == 5
-    and user:getCrystals() == 200 and user:getCoins() // 1000 == 20, "he has what a new player has")
+    and user:getCrystals() == 200 and user:getCoins() // 1000 == 1, "he has what a new player has")
 end
 
 return pupil

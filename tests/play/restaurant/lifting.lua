@@ -145,7 +145,7 @@ for _, at in ipairs({ { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHAN
   end)
   -- A finger would take a second, in which she goes on.
   map:paixu1()
-  map.insidepaintlist1 = { waitress }
+  map.insidepaintlist1, map.outsidepaintlist1 = { waitress }, {}
   local x, y = fingers.on(waitress.node, 90)
   expect(map:onPressInOwnLin({ x = x, y = y, z = 0 }, { x = 0, y = 0, z = 0 }), "lifted in " .. at[1])
   map:logic()

@@ -18,7 +18,7 @@ shot("visitor_order.png", "GameUI")
 expect(textOf("SecretDialog/Content"):find("【草莓蛋糕】", 1, true), "she names the dish")
 goals.tap(dialog.but_Finish)
 goals.seeRewards()
-expect(NetSender.fill_OrderMenu(21, 0) == cakes - 20 and user:getCoins() == coins + 600, "goods for coins")
+expect(NetSender.fill_OrderMenu(21, 0) == cakes - 12 and user:getCoins() == coins + 600, "goods for coins")
 shot("visitor_rests.png", "GameUI")
 
 local crystals = user:getCrystals()

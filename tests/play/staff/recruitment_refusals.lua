@@ -3,6 +3,7 @@
 local steps, draws = require("steps"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
+steps.onBothSides(function(data) data.userData.coinsPro = 20000 end)
 local ONE, TEN = draws.COINS .. "1Times/1Times", draws.COINS .. "10Times/10Times"
 local function girls() return #UserBean.own():getStaffList() end
 

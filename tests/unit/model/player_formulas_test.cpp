@@ -105,7 +105,7 @@ TEST_F(PlayerFormulas, aCookingYieldsWhatTheServerDrewAndTheCookAdds) {
   cooking->randomSum = 11;
   cooking->addDish = 2;
   cooking->addDishMultiple = 1.5f;
-  EXPECT_EQ(takeMenu_caleFinalMenuCount(cooking, 2, 1, 1, 100, 100), 36);  // 1.5 x (6 + 4 + 1 + 2 + 11)
+  EXPECT_EQ(takeMenu_caleFinalMenuCount(cooking, 2, 1, 1, 100, 100), 34);  // 1.5 x (5 + 4 + 1 + 2 + 11)
 }
 
 TEST_F(PlayerFormulas, theMarketTaxesAllButHighVipsAndTheTownsStall) {

@@ -119,12 +119,12 @@ TEST_F(SharedBlueprints, OutliveTheirAuthorsAccountWithoutHisName) {
 }
 
 TEST_F(SharedBlueprints, SellsSlotsOnlyForTheirRowsPrices) {
-  const int64_t before = server->dataOf(author)->userData->coinsPro;
+  server->change(author, [](Account& account) { account.user().coinsPro = 15'000; });
   EXPECT_EQ(unlock(0), Response::SUCCESS);  // the first is free
   for (const int other : {0, int(TYPE_CRYSTALS)}) EXPECT_EQ(unlock(other), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(unlock(TYPE_COINS), Response::SUCCESS);
   EXPECT_EQ(unlock(TYPE_COINS), Response::ERROR_NO_COINS);
-  EXPECT_EQ(server->dataOf(author)->userData->coinsPro, before - 10'000);
+  EXPECT_EQ(server->dataOf(author)->userData->coinsPro, 5'000);
   server->change(author, [](Account& account) { account.data->blueprintBlock->level = 10; });
   EXPECT_EQ(unlock(TYPE_CRYSTALS), Response::ERROR_OUT_OF_LIMIT);
 }

@@ -71,7 +71,7 @@ TEST_F(ServerCooking, AnOrderIsCheckedAgainAndItsNumbersAreTheServers) {
       begin([](auto& wish) { wish.star = 10, wish.cook = 999, wish.addDish = 99, wish.startTime = 1; })->sequence;
   EXPECT_EQ(std::tuple(batch->star, batch->addDish, batch->startTime), std::tuple(1, 0, kStart));
   EXPECT_LT(batch->cook, 100);
-  EXPECT_TRUE(batch->randomSum >= 9 && batch->randomSum <= 16);
+  EXPECT_TRUE(batch->randomSum >= 5 && batch->randomSum <= 8);
   EXPECT_EQ(holds(Statics::TYPE_DISH_MATERIAL, kFlour), 0);
   EXPECT_EQ(begin()->code, Reply::ERROR_108);
 }
@@ -84,12 +84,12 @@ TEST_F(ServerCooking, HeatAndDishesComeInTheirTimeAndOnce) {
   EXPECT_EQ(heat(), X10906Response::ERROR_102);
   setTime(kStart + 12 * kSecond);
   EXPECT_EQ(heat(), Response::SUCCESS);
-  setTime(kStart + 59 * kSecond);
+  setTime(kStart + 4 * kMinute - kSecond);
   EXPECT_EQ(heat(), X10906Response::ERROR_102) << "twice at one star";
   EXPECT_EQ(codeOf(&X10907Request::seqUid, uid), X10907Response::ERROR_101);
   EXPECT_EQ(collect(), X10907Response::ERROR_101);
 
-  setTime(kStart + kMinute);
+  setTime(kStart + 4 * kMinute);
   EXPECT_EQ(heat(), X10906Response::ERROR_101);
   EXPECT_EQ(codeOf(&ImmediatelyCompleteCookingRequest::sequenceUid, uid), Response::FAILED);
   const auto cram = [&](int more) {
@@ -104,7 +104,7 @@ TEST_F(ServerCooking, HeatAndDishesComeInTheirTimeAndOnce) {
   const int drawn = server->dataOf(userId)->cookSequenceList[0]->randomSum;
   EXPECT_EQ(collect(), Response::SUCCESS);
   EXPECT_EQ(collect(), X10907Response::ERROR_100);
-  EXPECT_EQ(holds(Statics::TYPE_STORAGE_DISH, kCake), cakes + drawn + 9);
+  EXPECT_EQ(holds(Statics::TYPE_STORAGE_DISH, kCake), cakes + drawn + 8);
 }
 
 TEST_F(ServerCooking, AFriendHelpsWithABatchOnceAndEachPlayerOnceADay) {

@@ -137,7 +137,7 @@ TEST_F(ServersDoors, LeadsFromTheListIntoTheRestaurant) {
   EXPECT_EQ(login->bean->restaurantXTileSum, 7);
   EXPECT_EQ(login->bean->staffList.size(), 5);
   EXPECT_GT(login->bean->storageFurnitureList.size(), 80);
-  EXPECT_EQ(login->gd_coins_pro, 20'000);
+  EXPECT_EQ(login->gd_coins_pro, login->bean->userData->coinsPro);
   EXPECT_GT(ask<GetServerTimeResponse>(make<GetServerTimeRequest>())->dayNum, 0);
 
   auto notice = make<ServerBroadcastResponse>();

@@ -116,7 +116,7 @@ TEST_F(Footing, KeepsAllThatAnAnswerTouchedOrNothingOfIt) {
       {[] {}, Response::SUCCESS},
   };
   Peer peer = loggedIn();
-  const int64_t pigeonHad = coinsOf(pigeon);
+  const int64_t annaHad = coinsOf(anna), pigeonHad = coinsOf(pigeon);
   for (const auto& one : cases) {
     work = [&](Account& account) {
       pay(account, coins(500));
@@ -132,13 +132,13 @@ TEST_F(Footing, KeepsAllThatAnAnswerTouchedOrNothingOfIt) {
     const int done = one.code == Response::SUCCESS;
     ASSERT_EQ(heard.size(), 1 + done);
     EXPECT_EQ(heard.first()->code, one.code);
-    EXPECT_EQ(heard.first()->gd_coins_pro, done ? 19'500 : -1);
-    EXPECT_EQ(coinsOf(anna), 20'000 - 500 * done);
+    EXPECT_EQ(heard.first()->gd_coins_pro, done ? annaHad - 500 : -1);
+    EXPECT_EQ(coinsOf(anna), annaHad - 500 * done);
     EXPECT_EQ(coinsOf(pigeon), pigeonHad + 500 * done);
     server->transact([&] { EXPECT_EQ(bool(cups.find(1)), done); });
   }
   restart();
-  EXPECT_EQ(coinsOf(anna), 19'500);
+  EXPECT_EQ(coinsOf(anna), annaHad - 500);
   EXPECT_EQ(coinsOf(pigeon), pigeonHad + 500);
 }
 

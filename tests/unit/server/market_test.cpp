@@ -181,10 +181,10 @@ TEST_F(AtTheMarket, anOrderTakesWhatIsCheapEnoughAndGivesBackTheRest) {
 }
 
 TEST_F(AtTheMarket, neighboursComeWithinHalfAnHourForFairPrices) {
-  list(buyer, offer(0, 5, 36));
-  list(buyer, offer(1, 5, 37));
-  order(buyer, 0, 10, kPrice);
-  order(buyer, 1, 10, kPrice - 1);
+  list(buyer, offer(0, 5, kPrice));
+  list(buyer, offer(1, 5, kPrice + 1));
+  order(buyer, 0, 10, kPrice + 2);  // they ask 105 %
+  order(buyer, 1, 10, kPrice + 1);
   EXPECT_FALSE(stallOf(buyer)[0]->isSold);
   setTime(kStart + 31 * kMinute);
   EXPECT_TRUE(stallOf(buyer)[0]->isSold);

@@ -7,6 +7,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
+#include "server/footing/ledger.h"
 #include "server/town/grown_players.h"
 #include "tests/unit/empty_tables.h"
 
@@ -140,14 +141,17 @@ TEST_P(EveryPlayer, HasOnlyWhatTheTablesKnowAndAllow) {
 }
 
 TEST_F(Rooms, TheSettledPlayersRoomCarriesHisPopularity) {
-  EXPECT_EQ(server::settledPlayer(1001)->userData->gp, 2'200);
+  EXPECT_EQ(server::settledPlayer(1001)->userData->gp, 4'400);
 }
 
-TEST_F(NewPlayer, HasSomethingToWorkForAndToLookAt) {
+TEST_F(NewPlayer, MustFurnishBeforeHisNextRoom) {
+  EXPECT_LT(server::popularityLimit(*newPlayer("on")), Expand_Restaurant::datas[2]->UnlockGPLimit);
+}
+
+TEST_F(NewPlayer, HasSomethingToLookAt) {
   const auto player = make<UserBean>(data);
   EXPECT_EQ(player->getRestaurantLevel(), 1);
-  EXPECT_LT(player->getGpLimit(), Expand_Restaurant::datas[2]->UnlockGPLimit);  // something to work for
-  EXPECT_GT(player->getShelfDishKind(1).size(), 10);                            // more than one page of the dialog
+  EXPECT_GT(player->getShelfDishKind(1).size(), 10);  // more than one page of the dialog
   for (int foodType = 1; foodType <= 5; ++foodType) {
     EXPECT_GE(player->getShelfDishKind(foodType).size(), 2) << foodType;
     EXPECT_GE(player->getStorageDishKind(foodType)->items.size(), 2) << foodType;

@@ -109,7 +109,7 @@ TEST_F(ServerSupplies, AnUpgradeTakesItsMaterialsOnce) {
   userId = prepared("new");
   EXPECT_EQ(send<X10603Request>(), X10603Response::ERROR_LOW_LEVEL);
   EXPECT_EQ(send<X10801Request>(), Response::FAILED);
-  server->change(userId, [](Account& account) { grant(account, experience(2000)); });
+  server->change(userId, [](Account& account) { grant(account, {experience(2000), coins(9000)}); });
   EXPECT_EQ(send<X10603Request>(), Response::ERROR_NO_ENOUGH_ITEMS);
   EXPECT_EQ(send<X10801Request>(), Response::ERROR_NO_ENOUGH_ITEMS);
   EXPECT_EQ(send<X10606Request>(), Response::SUCCESS);

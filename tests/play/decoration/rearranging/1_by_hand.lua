@@ -2,6 +2,7 @@
 local steps, fingers, arranging = require("steps"), require("fingers"), require("arranging")
 fingers.keepRoomStill()
 steps.enterRestaurant()
+steps.onBothSides(function(data) data.userData.coinsPro = 20000 end)
 local map = MapLayer.getInstance()
 local function buy(type, id) map:addjiajufromshop(type, id, -1, -1, 0, true, true) end
 local function isOn(button) return find("vjjconfignode/buttons/" .. button):get(Button):enabled() end
