@@ -27,6 +27,7 @@ struct Answers {
 
 // Who asks, for the few answers that need no login.
 struct Caller {
+  std::string address;     // from which he calls
   std::string host;        // the address under which he reaches us
   int userId = 0;          // an answer that sets it logs him in or out
   int wrongPasswords = 0;  // in a row; no refusal undoes it

@@ -10,6 +10,10 @@
 //   certification                      on: players give their real names, and minors keep to their hour
 //   lessons                            off: new players skip the tutorial and the lessons
 //   cut_at                             for tests, see Server::cutAt
+// and for each address from which players call, many of whom may share one:
+//   links_of_an_address                200
+//   new_accounts_at_once               20; then new_accounts_a_minute, 3
+//   wrong_passwords_at_once            10 for one account; then wrong_passwords_a_minute, 12
 #include <sys/resource.h>
 
 #include <csignal>

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/log.h"
+#include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "net/http_get.h"
 #include "net/message_process.h"
@@ -24,7 +25,9 @@ struct Session : Caller {
   std::unique_ptr<Link> link;
   std::deque<Link::Event> waiting;
   std::deque<Leaving> leaving;
-  int64_t strangerSince = Clock::now();
+  int64_t strangerSince = Clock::now(), heard = Clock::now();
+  int64_t lastTurn = 0;     // the server's turns are counted
+  int64_t putOffUntil = 0;  // the first that waits
   int brokenRequests = 0;
   bool ended = false;
 };
@@ -46,6 +49,16 @@ const Answer* answerFor(int number) {
   return found == allAnswers().end() ? nullptr : &found->second;
 }
 
+// ---- what an address may do
+
+static Budget budgetSetting(const std::string& name, int atOnce, int aMinute) {
+  return {numberSetting(name + "_at_once", atOnce), kMinute / std::max(1, numberSetting(name + "_a_minute", aMinute))};
+}
+
+int Limits::linksOfAnAddress() { return numberSetting("links_of_an_address", 200); }
+Budget Limits::newAccounts() { return budgetSetting("new_accounts", 20, 3); }
+Budget Limits::wrongPasswords() { return budgetSetting("wrong_passwords", 10, 12); }
+
 // ---- its life
 
 static Server* runningServer = nullptr;
@@ -64,7 +77,9 @@ Server::~Server() {
 }
 
 void Server::step() {
-  for (const auto& session : sessions_) guarded("server", [&] { attend(*session); });
+  for (const auto& session : sessions_) guarded("server", [&] { read(*session); });
+  takeTurns();
+  for (const auto& session : sessions_) guarded("server", [&] { lookAfter(*session); });
   removeEnded();
   sendPushes();
   store.forgetUnused();
@@ -80,10 +95,22 @@ void Server::transact(const std::function<void()>& work) {
 
 // ---- who is here
 
-void Server::accept(std::unique_ptr<Link> link, const std::string& host, bool isInside) {
-  sessions_.push_back(std::make_unique<Session>(Session{{.host = host, .isInside = isInside}, std::move(link)}));
-  if (sessions_.size() <= Limits::links) return;
-  expel(**std::ranges::find(sessions_, 0, &Session::userId), "there are too many links");
+void Server::accept(std::unique_ptr<Link> link, const Caller& caller) {
+  sessions_.push_back(std::make_unique<Session>(Session{caller, std::move(link)}));
+  makeRoomFor(*sessions_.back());
+}
+
+// Whoever has the most links loses the one that has been silent for longest.
+void Server::makeRoomFor(const Session& newcomer) {
+  std::string crowded = newcomer.address;
+  if (std::ranges::count(sessions_, crowded, &Session::address) <= Limits::linksOfAnAddress()) {
+    if (sessions_.size() <= Limits::links) return;
+    std::map<std::string, int> links;
+    for (const auto& session : sessions_) ++links[session->address];
+    crowded = std::ranges::max_element(links, {}, [](const auto& one) { return one.second; })->first;
+  }
+  const auto heard = [&](const auto& session) { return session->address == crowded ? session->heard : INT64_MAX; };
+  expel(**std::ranges::min_element(sessions_, {}, heard), "there are too many links");
   removeEnded();
 }
 
@@ -118,9 +145,11 @@ void Server::playerLeft(int userId) {
 }
 
 void Server::expel(Session& session, const std::string& why) {
-  const std::string who = session.userId ? "player " + std::to_string(session.userId) : "a stranger";
-  Log::write(Log::warning, "server: the link of " + who + " is closed: " + why);
+  constexpr Budget linesInTheLog{.atOnce = 20, .refill = kMinute / 6};
   session.ended = true;
+  if (!budgets.spend({"log", session.address}, linesInTheLog)) return;
+  const std::string who = session.userId ? "player " + std::to_string(session.userId) : "a stranger";
+  Log::write(Log::warning, "server: the link of " + who + " at " + session.address + " is closed: " + why);
 }
 
 void Server::removeEnded() {
@@ -132,37 +161,62 @@ void Server::removeEnded() {
   for (int userId : gone) playerLeft(userId);
 }
 
-// ---- one link's turn
+// ---- a step
 
 // A link that still has requests waiting isn't read, so a flood stays in its sender's own hands.
-void Server::attend(Session& session) {
-  if (session.waiting.empty())
-    for (Link::Event& event : session.link->events())
-      if (event.kind == Link::Event::message || event.kind == Link::Event::damaged || event.isEnd())
-        session.waiting.push_back(std::move(event));
+void Server::read(Session& session) {
+  if (session.putOffUntil && !session.link->isOpen()) session.ended = true;  // nobody is left who would hear it
+  if (!session.waiting.empty()) return;
+  for (Link::Event& event : session.link->events())
+    if (event.kind == Link::Event::message || event.kind == Link::Event::damaged || event.isEnd())
+      session.waiting.push_back(std::move(event));
+}
 
-  const double start = Clock::sinceStart();
-  for (int turn = 0; turn < Limits::requestsInAStep && !session.waiting.empty() && !session.ended; ++turn) {
-    const Link::Event event = std::move(session.waiting.front());
-    session.waiting.pop_front();
-    if (event.kind == Link::Event::message) answer(session, event.text);
-    if (event.kind == Link::Event::damaged) expel(session, event.text);
-    if (event.isEnd()) session.ended = true;
-    freeUnheldRecords();
-    if (session.link->unsent() > Limits::unsentBytes / 4) break;  // a slow reader gets time to catch up
-    if (!session.isInside && Clock::sinceStart() - start > Limits::secondsInAStep) break;
-  }
+// One request of each link after the other, from the one that has waited for longest. However many links an address
+// has, they share its time.
+void Server::takeTurns() {
+  std::vector<Session*> links;
+  for (const auto& session : sessions_)
+    if (!session->waiting.empty() && session->putOffUntil <= Clock::now()) links.push_back(session.get());
+  std::ranges::sort(links, {}, &Session::lastTurn);
 
+  std::map<std::string, double> seconds;  // by address
+  for (int round = 0; round < Limits::requestsInAStep; ++round)
+    for (Session* session : links) {
+      double& used = seconds[session->address];
+      const bool isSlowReader = round > 0 && session->link->unsent() > Limits::unsentBytes / 4;
+      if (isSlowReader || (used > Limits::secondsInAStep && !session->isInside)) continue;
+      const double start = Clock::sinceStart();
+      guarded("server", [&] { answerNext(*session); });
+      used += Clock::sinceStart() - start;
+    }
+}
+
+void Server::answerNext(Session& session) {
+  if (session.waiting.empty() || session.ended || session.putOffUntil > Clock::now()) return;
+  session.lastTurn = ++turns_;
+  session.putOffUntil = 0;
+  const Link::Event event = std::move(session.waiting.front());
+  session.waiting.pop_front();
+  if (event.kind == Link::Event::message) answer(session, event.text);
+  if (event.kind == Link::Event::damaged) expel(session, event.text);
+  if (event.isEnd()) session.ended = true;
+  freeUnheldRecords();
+}
+
+void Server::lookAfter(Session& session) {
   for (; !session.leaving.empty() && session.leaving.front().time <= Clock::now(); session.leaving.pop_front())
     session.link->send(std::move(session.leaving.front().message));
 
   if (session.ended || session.isInside) return;
   if (session.link->unsent() > Limits::unsentBytes) return expel(session, "he doesn't read");
   if (!session.userId && Clock::now() - session.strangerSince > Limits::timeToLogIn)
-    expel(session, "he doesn't log in");
+    return expel(session, "he doesn't log in");
+  if (Clock::now() - session.heard > Limits::silence) expel(session, "he says nothing");
 }
 
 void Server::answer(Session& session, const std::string& message) {
+  session.heard = Clock::now();
   JavaReader stream;
   stream.setBinaryReader(ByteSource::over(message));
   stream.recordsLeft = Limits::recordsInARequest;
@@ -179,7 +233,13 @@ void Server::answer(Session& session, const std::string& message) {
   }
 
   const int before = session.userId;
-  std::string reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Response::ERROR_WRONG_PARAM);
+  std::string reply;
+  try {
+    reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Response::ERROR_WRONG_PARAM);
+  } catch (const PutOff& late) {
+    session.putOffUntil = late.until;
+    return session.waiting.push_front({Link::Event::message, message});
+  }
   if (std::exchange(session.isOusted, false)) send(session, pushBytes(make<PlayerOfflineResponse>()));
   // What the last link may have swallowed comes before the login's own reply, whose record includes it.
   if (session.userId != before)
@@ -187,7 +247,7 @@ void Server::answer(Session& session, const std::string& message) {
   send(session, std::move(reply));
   if (session.userId != before) changedPlayer(session, before);
   sendPushes();
-  if (session.wrongPasswords >= Limits::wrongPasswords && !session.isInside) expel(session, "wrong passwords");
+  if (session.wrongPasswords >= Limits::wrongPasswordsInARow && !session.isInside) expel(session, "wrong passwords");
 }
 
 // ---- one request
@@ -235,6 +295,8 @@ std::string Server::replyTo(Caller& caller, Request& request, int refusal) {
   } catch (const Refusal& refused) {  // what the answer wrote stays: some refusals come with a reason
     if (caller.isInside) Log::write(Log::normal, "server: " + name + " " + refused.what());
     reply->code = refused.code;
+  } catch (const PutOff&) {
+    throw;
   } catch (const std::exception& failure) {
     report(name, failure);
     reply = blankReply(request, Response::ERROR_UNKNOWN);
@@ -274,11 +336,20 @@ std::string pushBytes(const Ref<Response>& push) {
   return MessageProcess::toBytes(push);
 }
 
+// News that a player has just had waits a little. However often it comes again meanwhile, he hears it once.
 void Server::sendPushes() {
-  for (const auto& [userId, message] : std::exchange(pushes_, {}))
+  constexpr Budget sameNews{.atOnce = 1, .refill = 5 * kSecond};
+  for (auto& push : std::exchange(pushes_, {})) {
+    const auto& [userId, message] = push;
+    const bool isForOne = userId != Transaction::Push::everybody;
+    if (isForOne && !isOnline(userId)) continue;
+    if (isForOne && !budgets.spend({"news", userId, message}, sameNews)) {
+      if (std::ranges::count(pushes_, push) == 0) pushes_.push_back(std::move(push));
+      continue;
+    }
     for (const auto& session : sessions_)
-      if (session->userId && (session->userId == userId || userId == Transaction::Push::everybody))
-        send(*session, message);
+      if (session->userId && (session->userId == userId || !isForOne)) send(*session, message);
+  }
 }
 
 // ---- for tests
@@ -330,7 +401,7 @@ Server& runInside(const std::string& folder) {
   PellixSyncTcpClient::linkInside = [](const std::string&, int) {
     LinkPair link = makeMemoryLink();
     weather() = link.weather;
-    server->accept(std::move(link.server), "127.0.0.1", true);
+    server->accept(std::move(link.server), {.host = "127.0.0.1", .isInside = true});
     return std::move(link.client);
   };
   pageInside = [](const std::string& address) { return server->page(address); };

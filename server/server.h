@@ -11,6 +11,7 @@
 #include "net/link.h"
 #include "net/memory_link.h"
 #include "protocol/message.h"
+#include "server/footing/budgets.h"
 #include "server/footing/published.h"
 #include "server/footing/store.h"
 
@@ -26,11 +27,18 @@ constexpr size_t longestRequest = 1 << 20;  // packed and unpacked; a profile pi
 constexpr int recordsInARequest = 20'000;   // a whole room's furniture is a tenth of it
 constexpr size_t unsentBytes = 4 << 20;     // for a peer who doesn't read
 constexpr int requestsInAStep = 16;         // of one link; the rest waits
-constexpr double secondsInAStep = 0.01;     // likewise
+constexpr double secondsInAStep = 0.01;     // of all links from one address together
 constexpr int brokenRequests = 10;
-constexpr int wrongPasswords = 5;
+constexpr int wrongPasswordsInARow = 5;
 constexpr int64_t timeToLogIn = 5 * 60'000;
-constexpr size_t links = 1000;  // then the one that has waited longest without logging in makes room
+constexpr int64_t silence = 10 * 60'000;  // of a player, whose game asks for the time twice a minute
+constexpr size_t links = 1000;
+
+// Links and accounts cost a peer nothing, but addresses do. How many players stand behind one, only the operator may
+// know: these are settings (main.cpp).
+int linksOfAnAddress();
+Budget newAccounts();     // of an address
+Budget wrongPasswords();  // of an address for one account
 }  // namespace Limits
 
 class Server {
@@ -42,9 +50,10 @@ class Server {
   const std::string folder;
   Store store;
   Published published;
+  Budgets budgets;
   int gamePort = 6000, infoPort = 6002;
 
-  void accept(std::unique_ptr<Link> link, const std::string& host = "127.0.0.1", bool isInside = false);
+  void accept(std::unique_ptr<Link> link, const Caller& caller);
   void step();                                                        // reads what came and answers it
   std::optional<std::string> page(const std::string& address) const;  // its status and the weather, over http
   int online() const;                                                 // players who are logged in
@@ -65,8 +74,12 @@ class Server {
   int cutAt = 0;        // the next request of this number gets no answer: its link is cut
 
  private:
-  void attend(Session& session);
+  void makeRoomFor(const Session& newcomer);
+  void read(Session& session);
+  void takeTurns();
+  void answerNext(Session& session);
   void answer(Session& session, const std::string& message);
+  void lookAfter(Session& session);
   std::string replyTo(Caller& caller, Request& request, int refusal);
   std::string carryOut(const Answer& answer, Caller& caller, Request& request, Response& reply);
   int refusalOf(const Caller& caller, const Request& request);
@@ -80,6 +93,7 @@ class Server {
 
   std::vector<std::unique_ptr<Session>> sessions_;
   std::vector<std::pair<int, std::string>> pushes_;  // of committed transactions, by player
+  int64_t turns_ = 0;
   std::multimap<int, int> refusals_;
   std::vector<int> unanswered_;  // numbers that the log has named
 };

@@ -4,8 +4,8 @@
 #include "defs/numbers/monitors.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
+#include "server/accounts/passwords.h"
 #include "server/accounts/text_messages.h"
-#include "server/answers.h"
 #include "server/footing/acquaintance.h"
 #include "server/records/profile_picture.h"
 #include "ui/core/user_info.h"
@@ -20,8 +20,9 @@ static bool isFitPassword(const std::string& password) {
 
 // If not, the reply says why.
 template <class Reply>
-static bool provesPhone(const std::string& phone, int smsType, const std::string& code, Reply& reply) {
-  const CodeIs verdict = useCode(phone, smsType, code);
+static bool provesPhone(const std::string& by, const std::string& phone, int smsType, const std::string& code,
+                        Reply& reply) {
+  const CodeIs verdict = useCode(by, phone, smsType, code);
   if (verdict != CodeIs::right)
     reply.code = verdict == CodeIs::tooOld ? Reply::ERROR_OLD_CODE : Reply::ERROR_WRONG_CODE;
   return verdict == CodeIs::right;
@@ -48,7 +49,7 @@ static void bindTypedName(Account& account, const std::string& name, const std::
 
 static void bindPhone(Account& account, X10106Request& request, X10106Response& reply) {
   needToBeFree(account, request.phone, request.new_password, reply);
-  if (provesPhone(request.phone, SmsType::binding, request.security_code, reply))
+  if (provesPhone(account.name, request.phone, SmsType::binding, request.security_code, reply))
     bindTypedName(account, request.phone, request.new_password);
 }
 
@@ -71,9 +72,9 @@ static bool namesNewPassword(const Asked& request) {
   return isFitPassword(request.new_password) && request.new_password == request.new_password_2;
 }
 
-static void resetPassword(Caller&, X10105Request& request, X10105Response& reply) {
+static void resetPassword(Caller& caller, X10105Request& request, X10105Response& reply) {
   need(namesNewPassword(request), X10105Response::ERROR_NEW_PASSWORD);
-  if (provesPhone(request.phone, SmsType::newPassword, request.security_code, reply))
+  if (provesPhone(caller.address, request.phone, SmsType::newPassword, request.security_code, reply))
     setPassword(need(playerNamed(request.phone), X10105Response::ERROR_WRONG_CODE), request.new_password,
                 request.phone);
 }
@@ -84,9 +85,8 @@ static void changePassword(Caller& caller, X10103Request& request, X10103Respons
   const std::string name = account.user().phone_bind ? account.data->reg_phone : account.name;
   need(!isMadeByTheGame(name), X10103Response::ERROR_NO_USER);
   need(namesNewPassword(request), X10103Response::ERROR_NEW_PASSWORD);
-  const bool knowsIt = hasPassword(account, request.old_password, name);
-  caller.wrongPasswords = knowsIt ? 0 : caller.wrongPasswords + 1;
-  need(knowsIt, X10103Response::ERROR_OLD_PASSWORD);
+  need(knowsPassword(caller, account, "", [&] { return hasPassword(account, request.old_password, name); }),
+       X10103Response::ERROR_OLD_PASSWORD);
   setPassword(account, request.new_password, name);
 }
 

@@ -1,5 +1,4 @@
 // From the list of servers to the heartbeat of a player in his restaurant.
-#include "common/codecs.h"
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -9,7 +8,8 @@
 #include "protocol/account.h"
 #include "protocol/servers.h"
 #include "server/accounts/certification.h"
-#include "server/answers.h"
+#include "server/accounts/newcomers.h"
+#include "server/accounts/passwords.h"
 #include "server/footing/replies.h"
 #include "server/server.h"
 #include "server/town/new_player.h"
@@ -77,17 +77,25 @@ static void needSoundNameAndPassword(const X10101Request& request) {
 }
 
 static void registerPlayer(Caller& caller, X10101Request& request, X10101Response& reply) {
-  constexpr int nameTaken = 100;
+  constexpr int nameTaken = 100, tooManyAccounts = 103;
   needSoundNameAndPassword(request);
+  const bool isOfService = isOfAService(request.phone);
   Account* account = playerNamed(request.phone);
-  need(!account || isMadeByTheGame(request.phone), nameTaken);
-  const bool isHis = isOfAService(request.phone) ? admitsService(request.phone, request.password)
-                                                 : !account || hasPassword(*account, request.password);
-  caller.wrongPasswords += !isHis;
-  need(isHis, nameTaken);
-  if (!account) {
+  if (account) {
+    need(isMadeByTheGame(request.phone), nameTaken);
+    const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
+    need(knowsPassword(caller, *account, device,
+                       [&] {
+                         return isOfService ? admitsService(request.phone, request.password)
+                                            : hasPassword(*account, request.password);
+                       }),
+         nameTaken);
+  } else {
+    need(spend({"new accounts", caller.address}, Limits::newAccounts()), tooManyAccounts);
+    need(!isOfService || admitsService(request.phone, request.password), nameTaken);
     account = &createPlayer(request.phone, newPlayer);
     setPassword(*account, request.password);
+    welcome(*account);
     reply.firstRegister = true;
   }
   reply.bean = account->data;
@@ -125,22 +133,24 @@ static bool provesPassword(const Account& account, const X10102Request& request)
 static Account& needProof(Caller& caller, const X10102Request& request) {
   constexpr int wrong = 100;
   Account* account = playerNamed(request.account);
-  const bool isProven = account && provesPassword(*account, request) &&
-                        (caller.isInside || firstTime({"proof", account->id, request.loginTime}));
-  caller.wrongPasswords = isProven ? 0 : caller.wrongPasswords + 1;
-  need(isProven, wrong);
+  if (!account) ++caller.wrongPasswords;
+  need(account && knowsPassword(caller, *account, request.idfv,
+                                [&] {
+                                  return provesPassword(*account, request) &&
+                                         (caller.isInside || firstTime({"proof", account->id, request.loginTime}));
+                                }),
+       wrong);
   return *account;
 }
 
 // A lost link is mended for the game that began last. If he has played on with another device meanwhile, the first one
 // knows too little to go on.
 static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& request) {
-  const int64_t device = fromBigEndian<int64_t>(md5(request.idfv).data());
   if (request.reLogin) {
-    caller.isOusted = account.note("device") != device;
+    caller.isOusted = !playedLastOn(account, request.idfv);
     return need(!caller.isOusted, Response::ERROR_NEED_RELOGIN);
   }
-  account.notes["device"] = device;
+  rememberDevice(account, request.idfv);
   forgetReplies(account.id);  // a new start numbers its requests anew
 }
 

@@ -16,7 +16,9 @@
 namespace game::server {
 
 static constexpr int64_t kCodeLasts = 10 * kMinute, kBetweenCodes = kMinute;
-static constexpr int kTriesForACode = 5, kCodesADay = 10;
+static constexpr Budget kTriesForACode{.atOnce = 5, .refill = kCodeLasts},
+    kCodesADay{.atOnce = 10, .refill = kDay / 10};
+static constexpr int kMostTries = 1000, kMostCodesADay = 50;  // of all strangers together
 
 static const Shared<SentCode> sentCodes("sent code");  // under the phone's number
 
@@ -67,7 +69,8 @@ static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
   SentCode& sent = sentCodes.findOrAdd(request.phone);
   if (dayOf(sent.time) != today()) sent.sentThatDay = 0;
   need(sent.seal.empty() || Clock::now() - sent.time >= kBetweenCodes, X10104Response::ERROR_TOO_SOON);
-  need(++sent.sentThatDay <= kCodesADay, X10104Response::ERROR_TOO_SOON);
+  need(spend({"codes", request.phone, caller.address}, kCodesADay), X10104Response::ERROR_TOO_SOON);
+  need(++sent.sentThatDay <= kMostCodesADay, X10104Response::ERROR_TOO_SOON);
   const std::string code = newCode();
   sent.seal = sealOf(request.phone, code);
   sent.smsType = request.smsType;
@@ -76,10 +79,11 @@ static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
   Transaction::current().atCommit([phone = request.phone, code] { leaveMessage(phone, code); });
 }
 
-CodeIs useCode(const std::string& phone, int smsType, const std::string& code) {
+CodeIs useCode(const std::string& by, const std::string& phone, int smsType, const std::string& code) {
   const Ref<SentCode> sent = sentCodes.find(phone);
   if (!sent || sent->seal.empty() || sent->smsType != smsType) return CodeIs::wrong;
-  if (Clock::now() - sent->time >= kCodeLasts || sent->wrongTries >= kTriesForACode) return CodeIs::tooOld;
+  if (Clock::now() - sent->time >= kCodeLasts || sent->wrongTries >= kMostTries) return CodeIs::tooOld;
+  if (!spend({"tries", phone, sent->time, by}, kTriesForACode)) return CodeIs::tooOld;
   if (sent->seal != sealOf(phone, trimmed(code))) {
     ++sent->wrongTries;
     return CodeIs::wrong;

@@ -7,8 +7,8 @@ namespace game::server {
 
 enum class CodeIs { right, wrong, tooOld };
 
-// A right one is used up. A wrong one costs a try, so the answer must set `reply.code` and not refuse: that would give
-// the try back.
-CodeIs useCode(const std::string& phone, int smsType, const std::string& code);
+// A right one is used up. `by` is the address or player that tries: his wrong ones make it too old for him alone. All
+// are counted as well, so the answer must set `reply.code` and not refuse, which would undo that.
+CodeIs useCode(const std::string& by, const std::string& phone, int smsType, const std::string& code);
 
 }  // namespace game::server

@@ -4,7 +4,7 @@
 
 #include "common/codecs.h"
 #include "defs/rows/restaurant.h"
-#include "engine/draw/pixels.h"
+#include "engine/draw/sent_pictures.h"
 #include "engine/scene/clock.h"
 #include "protocol/blueprints.h"
 
@@ -73,7 +73,7 @@ static void uploadLayout(Account& account, X11901Request& request, X11901Respons
 // Only once: devices keep the first one that they have seen.
 static void uploadThumbnail(Account& account, X11910Request& request, X11910Response&) {
   need(blueprintsOf(account).isMine(request.blueprintId) && !blueprintPictures.find(request.blueprintId));
-  const Pixels picture = decodePicture(viewOf(request.blueprintImg));
+  const Pixels picture = decodeSentPicture(viewOf(request.blueprintImg));
   need(picture.width == Layouts::pictureWidth && picture.height == Layouts::pictureHeight);
   blueprintPictures.findOrAdd(request.blueprintId).file = request.blueprintImg;
 }

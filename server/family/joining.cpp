@@ -7,6 +7,7 @@
 #include "protocol/family.h"
 #include "server/family/guild.h"
 #include "server/footing/names.h"
+#include "server/friends/friends.h"
 #include "server/records/guild_emblem.h"
 #include "text/ct_tools.h"
 
@@ -128,11 +129,8 @@ static void setGuildGroup(Account& leader, X12150Request& request, X12150Respons
 }
 
 static void uploadEmblem(Account& officer, X12104Request& request, X12104Response& reply) {
-  constexpr size_t largest = 256 * 1024;
   const Guild guild = needEditor(officer, request.familyId);
-  const std::string file(request.familyIconImg.raw().begin(), request.familyIconImg.raw().end());
-  need(file.size() <= largest && (file.starts_with("\x89PNG") || file.starts_with("\xFF\xD8\xFF")));
-  guild.setEmblem(request.familyIconImg);
+  guild.setEmblem(portraitOf(request.familyIconImg));
   reply.familyIcon = guild.family->familyIcon;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
 #include "net/login_proof.h"
+#include "server/footing/profiles.h"
 #include "server/footing/replies.h"
 #include "server/footing/shared.h"
 #include "server/footing/steps.h"
@@ -104,6 +105,13 @@ void deletePlayer(Account& account) {
   account.name = "deleted " + std::to_string(account.id);  // with a blank, which no registration takes
   transaction.file.run("UPDATE account SET name = ? WHERE id = ?", account.name, account.id);
   forgetPerson(*account.data);
+}
+
+void forgetPlayer(Account& account) {
+  const int id = account.id;
+  deletePlayer(account);
+  forgetProfile(id);
+  Transaction::current().remove(id);
 }
 
 }  // namespace game::server

@@ -50,6 +50,7 @@ void addName(const Account& account, const std::string& name);  // it must be fr
 // His names are free again, and nothing tells who he was. The restaurant stays under its id without an owner, for
 // other players' records refer to it.
 void deletePlayer(Account& account);
+void forgetPlayer(Account& account);  // all of it, for one whom nobody can know
 inline const std::string kDeletedName = "已注销的店长";
 
 // The name must be free. Without an id he gets the next one.

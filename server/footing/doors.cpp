@@ -20,11 +20,11 @@ Doors::~Doors() {
   for (const Visitor& visitor : visitors_) close(visitor.socket);
 }
 
-// Our address as this player sees it: he'll find the game there too.
-static std::string localAddress(int socket) {
+// One end of a link: `getpeername` asks for the other side's, `getsockname` for ours as the other side sees it.
+static std::string addressOf(int socket, int (*ask)(int, sockaddr*, socklen_t*)) {
   sockaddr_in address{};
   socklen_t size = sizeof address;
-  getsockname(socket, reinterpret_cast<sockaddr*>(&address), &size);
+  ask(socket, reinterpret_cast<sockaddr*>(&address), &size);
   char text[INET_ADDRSTRLEN] = "";
   inet_ntop(AF_INET, &address.sin_addr, text, sizeof text);
   return text;
@@ -34,8 +34,8 @@ void Doors::letIn(TcpDoor& door) {
   for (int turn = 0; turn < kMostAtOnce; ++turn) {
     const int socket = door.accept();
     if (socket < 0) return;
-    const std::string host = localAddress(socket);
-    server_.accept(linkOver(socket, Limits::longestRequest), host);
+    const std::string address = addressOf(socket, getpeername), host = addressOf(socket, getsockname);
+    server_.accept(linkOver(socket, Limits::longestRequest), {.address = address, .host = host});
   }
 }
 

@@ -79,6 +79,8 @@ void renewProfile(const Account& account) {
   listSteps().run(account);
 }
 
+void forgetProfile(int userId) { storedProfiles.remove(userId); }
+
 // Accounts that the running answer has in its hands may be ahead of their profiles.
 static const Shared<UserInfo>& currentProfiles() {
   for (int id : Transaction::current().fetchedAccounts()) renewProfile(*player(id));

@@ -24,5 +24,6 @@ Served inProfile(Steps<const Account&, UserInfo&>::Step step);
 Served withProfile(Steps<const Account&>::Step step);
 
 void renewProfile(const Account& account);  // the transaction's own
+void forgetProfile(int userId);
 
 }  // namespace game::server

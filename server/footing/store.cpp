@@ -1,5 +1,6 @@
 #include "server/footing/store.h"
 
+#include "common/codecs.h"
 #include "engine/scene/clock.h"
 #include "engine/tables/class.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -65,11 +66,19 @@ static void unpack(const std::string& saved, Account& account) {
 
 // ---- accounts
 
+// A new account is zipped until it changes for the first time: anybody can make one, and many are never played.
+static constexpr int kQuick = 1;
+
+static std::string unzipped(std::string saved) {
+  constexpr size_t longest = 16 << 20;
+  return saved.starts_with("\x1F\x8B") ? gunzip(saved, longest) : std::move(saved);
+}
+
 Account* Store::find(int id) {
   if (!isInMemory(id)) {
     Query row = file.ask("SELECT name, record FROM account WHERE id = ?", id);
     if (!row.next()) return nullptr;
-    Held loaded{{id, row.bytes(0)}, row.bytes(1)};
+    Held loaded{{id, row.bytes(0)}, unzipped(row.bytes(1))};
     unpack(loaded.saved, loaded.account);
     held_[id] = std::move(loaded);
   }
@@ -89,7 +98,8 @@ bool Store::save(const Account& account) {
   std::string& saved = held_.at(account.id).saved;
   std::string now = packed(account);
   if (now == saved) return false;
-  file.run("UPDATE account SET record = ? WHERE id = ?", Blob{now}, account.id);
+  const bool isNew = saved.empty();
+  file.run("UPDATE account SET record = ? WHERE id = ?", Blob{isNew ? gzip(now, kQuick) : now}, account.id);
   saved = std::move(now);
   return true;
 }

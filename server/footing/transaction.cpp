@@ -53,6 +53,12 @@ Account& Transaction::add(Account made) {
   return account;
 }
 
+void Transaction::remove(int id) {
+  file.run("DELETE FROM account WHERE id = ?", id);
+  accounts_.erase(id);
+  store_.forget(id);
+}
+
 // ---- shared records
 
 Transaction::Fetched& Transaction::fetch(const SharedKind& kind, const std::string& key) {

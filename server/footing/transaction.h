@@ -26,6 +26,7 @@ class Transaction {
   // ---- accounts
   Account* fetch(int id);
   Account& add(Account account);
+  void remove(int id);
   const std::set<int>& fetchedAccounts() const { return accounts_; }
 
   // ---- shared records

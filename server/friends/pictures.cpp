@@ -3,10 +3,11 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
 #include "engine/draw/collage.h"
+#include "engine/draw/sent_pictures.h"
 #include "engine/host/files.h"
 #include "net/checksum.h"
 #include "protocol/profile.h"
-#include "server/answers.h"
+#include "server/friends/friends.h"
 #include "server/records/profile_picture.h"
 #include "server/service/service.h"
 #include "text/lan.h"
@@ -35,9 +36,8 @@ static Key needSlot(const Account& account, int slot) {
   return {account.id, slot};
 }
 
-// Drawn anew from its middle, which also leaves behind what a camera notes about place and time.
-static Array<byte> stillPictureOf(std::string_view file) {
-  const Pixels whole = decodePicture(file);
+Array<byte> portraitOf(const Array<byte>& file) {
+  const Pixels whole = decodeSentPicture(viewOf(file));
   need(!whole.empty(), Response::FAILED);
   const int side = std::min(whole.width, whole.height);
   const Pixels square = whole.part((whole.width - side) / 2, (whole.height - side) / 2, side, side);
@@ -58,7 +58,7 @@ static void uploadPicture(Account& account, UploadAvatarRequest& request, Upload
   keepPace(account, "pictures", 5 * kSecond, inARow);
   const std::string_view file = viewOf(request.avatar);
   const bool moves = file.starts_with("GIF");
-  reply.avatar = moves ? movingPictureOf(account, file) : stillPictureOf(file);
+  reply.avatar = moves ? movingPictureOf(account, file) : portraitOf(request.avatar);
   profilePictures.findOrAdd(needSlot(account, request.location)).file = reply.avatar;
   account.user().last_modify_avatar_time = Clock::now();
   if (moves) did(account, {Monitor::movingPicturesUploaded});

@@ -14,15 +14,14 @@
 #include "model/girls/staff_bean.h"
 #include "protocol/account.h"
 #include "protocol/restaurant.h"
+#include "server/footing/budgets.h"
 #include "server/records/help_received.h"
 #include "server/service/service.h"
 
 namespace game::server {
 
 void keepPace(Account& account, const std::string& what, int64_t interval, int burst, int amount, Here here) {
-  int64_t& usedUntil = account.notes["pace of " + what];
-  usedUntil = std::max(usedUntil, Clock::now()) + amount * interval;
-  need(usedUntil - Clock::now() <= burst * interval, Response::FAILED, here);
+  need(Budget{burst, interval}.spend(account.notes["pace of " + what], amount), Response::FAILED, here);
 }
 
 static bool isPlaced(const StorageFurniture& piece, int type) {

@@ -9,7 +9,7 @@
 #include "common/tool.h"
 #include "defs/numbers/statics.h"
 #include "device/jni_handler.h"
-#include "engine/draw/pixels.h"
+#include "engine/draw/sent_pictures.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/web/web_request.h"
@@ -70,7 +70,7 @@ void HeadIconRectItem::onEvent_Icon(Node*, bool state) {
 
 void Setting_HeadIconDialog::UploadAvatar(int location, const Array<byte>& data) {
   if (!NetSender::isOnlogin) return;
-  if (!Avatar::IsGif(data) && decodePicture(viewOf(data)).empty()) return Logger::Log("what came is no picture");
+  if (!Avatar::IsGif(data) && decodeSentPicture(viewOf(data)).empty()) return Logger::Log("what came is no picture");
   NetSender::sendDeleteAvatar(location, [=](int result) {
     if (result == Callback::SUCCESS) NetSender::sendUploadAvatar(data, location, false, {});
   });

@@ -2,7 +2,7 @@
 #include <array>
 
 #include "engine/core/failure.h"
-#include "engine/draw/pixels.h"
+#include "engine/draw/sent_pictures.h"
 
 namespace game {
 
@@ -58,7 +58,8 @@ class Reader {
   void read(std::vector<std::pair<Pixels, int>>& pictures) {
     if (!take(6).starts_with("GIF")) return;
     const int width = number(), height = number(), flags = byte();
-    if (width == 0 || height == 0 || !isSensibleSize(width, height)) return;
+    const int64_t size = int64_t(width) * height;
+    if (size == 0 || size > kMostSentPixels) return;
     take(2);
     readPalette(flags, palette_);
     canvas_ = Pixels(width, height);
@@ -66,7 +67,7 @@ class Reader {
       if (kind == '!') {
         readExtension();
       } else {
-        if (!isSensibleSize(width, height, int64_t(pictures.size()) + 1)) return;
+        if (size * (int64_t(pictures.size()) + 1) > kMostSentPixels) return;
         pictures.push_back(readPicture());
       }
     }

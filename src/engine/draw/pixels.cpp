@@ -11,6 +11,7 @@
 #include <memory>
 
 #include "engine/draw/plain_png.h"
+#include "engine/draw/sent_pictures.h"
 
 namespace game {
 
@@ -27,12 +28,16 @@ Pixels Pixels::part(int left, int bottom, int partWidth, int partHeight) const {
   return result;
 }
 
-static Pixels decodePng(std::string_view bytes) {
-  if (Pixels plain = decodePlainPng(bytes); !plain.empty()) return plain;
+static bool isWithin(int64_t mostPixels, int64_t width, int64_t height) {
+  return isSensibleSize(width, height) && width * height <= mostPixels;
+}
+
+static Pixels decodePng(std::string_view bytes, int64_t mostPixels) {
+  if (Pixels plain = decodePlainPng(bytes, mostPixels); !plain.empty()) return plain;
   png_image image{};
   image.version = PNG_IMAGE_VERSION;
   if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) return {};
-  if (!isSensibleSize(image.width, image.height)) {
+  if (!isWithin(mostPixels, image.width, image.height)) {
     png_image_free(&image);
     return {};
   }
@@ -44,7 +49,7 @@ static Pixels decodePng(std::string_view bytes) {
 }
 
 // The library leaves a broken file by a long jump, over which nothing may need destroying.
-static bool readJpeg(std::string_view bytes, Pixels& pixels) {
+static bool readJpeg(std::string_view bytes, int64_t mostPixels, Pixels& pixels) {
   struct Failures : jpeg_error_mgr {
     jmp_buf wayOut;
   } failures;
@@ -57,9 +62,16 @@ static bool readJpeg(std::string_view bytes, Pixels& pixels) {
   if (setjmp(failures.wayOut)) return false;
 
   jpeg_create_decompress(&reader);
+  // Each round over the whole picture may cost a few bytes only.
+  jpeg_progress_mgr rounds{};
+  rounds.progress_monitor = [](j_common_ptr running) {
+    constexpr int mostRounds = 100;
+    if (reinterpret_cast<j_decompress_ptr>(running)->input_scan_number > mostRounds) running->err->error_exit(running);
+  };
+  reader.progress = &rounds;
   jpeg_mem_src(&reader, reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size());
   jpeg_read_header(&reader, true);
-  if (!isSensibleSize(reader.image_width, reader.image_height)) return false;
+  if (!isWithin(mostPixels, reader.image_width, reader.image_height)) return false;
   reader.out_color_space = JCS_EXT_RGBA;
   jpeg_start_decompress(&reader);
   pixels = Pixels(int(reader.output_width), int(reader.output_height));
@@ -70,17 +82,20 @@ static bool readJpeg(std::string_view bytes, Pixels& pixels) {
   return true;
 }
 
-static Pixels decodeJpeg(std::string_view bytes) {
+static Pixels decodeJpeg(std::string_view bytes, int64_t mostPixels) {
   const bool hasEnd = bytes.rfind("\xFF\xD9") != bytes.npos;  // the library would fill up a cut one with grey
   Pixels pixels;
-  return hasEnd && readJpeg(bytes, pixels) ? std::move(pixels) : Pixels();
+  return hasEnd && readJpeg(bytes, mostPixels, pixels) ? std::move(pixels) : Pixels();
 }
 
-Pixels decodePicture(std::string_view bytes) {
-  if (bytes.starts_with("\x89PNG")) return decodePng(bytes);
-  if (bytes.starts_with("\xFF\xD8")) return decodeJpeg(bytes);
+static Pixels decodeUpTo(int64_t mostPixels, std::string_view bytes) {
+  if (bytes.starts_with("\x89PNG")) return decodePng(bytes, mostPixels);
+  if (bytes.starts_with("\xFF\xD8")) return decodeJpeg(bytes, mostPixels);
   return {};
 }
+
+Pixels decodePicture(std::string_view bytes) { return decodeUpTo(INT64_MAX, bytes); }
+Pixels decodeSentPicture(std::string_view bytes) { return decodeUpTo(kMostSentPixels, bytes); }
 
 std::string encodePng(const Pixels& pixels, bool withAlpha) {
   png_image image{};

@@ -11,6 +11,7 @@ namespace game {
 namespace plain_png {
 
 struct Parts {
+  int64_t mostPixels;
   uint32_t width = 0, height = 0;
   int channels = 0;
   std::string packed;
@@ -29,14 +30,15 @@ bool readHeader(std::string_view header, Parts& parts) {
   parts.height = numberAt(header, 4);
   const std::string_view kind = header.substr(8);
   parts.channels = kind == "\x08\x06\0\0\0"sv ? 4 : kind == "\x08\x02\0\0\0"sv ? 3 : 0;
-  return parts.channels && parts.width && parts.height && isSensibleSize(parts.width, parts.height);
+  return parts.channels && parts.width && parts.height && isSensibleSize(parts.width, parts.height) &&
+         int64_t(parts.width) * parts.height <= parts.mostPixels;
 }
 
 // A chunk is its length, its name, its bytes, and a sum over name and bytes.
-std::optional<Parts> partsOf(std::string_view file) {
+std::optional<Parts> partsOf(std::string_view file, int64_t mostPixels) {
   constexpr size_t frame = 12;
   if (!file.starts_with("\x89PNG\r\n\x1A\n")) return {};
-  Parts parts;
+  Parts parts{.mostPixels = mostPixels};
   for (file.remove_prefix(8); file.size() >= frame;) {
     const size_t length = numberAt(file, 0);
     if (length > file.size() - frame || libdeflate_crc32(0, &file[4], length + 4) != numberAt(file, length + 8)) break;
@@ -97,9 +99,9 @@ bool readFilteredRow(const uint8_t* from, int channels, const Pixel* rowAbove, P
 
 }  // namespace plain_png
 
-Pixels decodePlainPng(std::string_view file) {
+Pixels decodePlainPng(std::string_view file, int64_t mostPixels) {
   constexpr size_t bestRatio = 1032;  // of the packing: a short file can't make us take much memory
-  const auto parts = plain_png::partsOf(file);
+  const auto parts = plain_png::partsOf(file, mostPixels);
   if (!parts) return {};
   const size_t rowSize = 1 + size_t(parts->width) * parts->channels, size = rowSize * parts->height;
   if (size / bestRatio > parts->packed.size()) return {};

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// 8 bits a channel, with or without alpha, not interlaced. Empty for any other file, and for a damaged one.
-Pixels decodePlainPng(std::string_view file);
+// 8 bits a channel, with or without alpha, not interlaced. Empty for any other file, and for a damaged or larger one.
+Pixels decodePlainPng(std::string_view file, int64_t mostPixels = INT64_MAX);
 
 }  // namespace game

@@ -3,12 +3,11 @@
 
 #include "engine/host/settings.h"
 #include "model/beans/deeds/jobs.h"
-#include "net/login_proof.h"
-#include "net/message_process.h"
 #include "protocol/account.h"
 #include "protocol/pushes.h"
 #include "protocol/servers.h"
 #include "tests/unit/net_records.h"
+#include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
@@ -44,44 +43,6 @@ std::string idsOf(const List<Ref<Cup>>& listed) {
   for (const auto& one : listed) ids += std::to_string(one->id);
   return ids;
 }
-
-// Somebody at the other end of a link.
-struct Peer {
-  explicit Peer(Server& server) : server(server) {
-    LinkPair pair = makeMemoryLink();
-    server.accept(std::move(pair.server));
-    link = std::move(pair.client);
-  }
-  List<Ref<Response>> hear() {
-    server.step();
-    List<Ref<Response>> heard;
-    for (const Link::Event& event : link->events()) {
-      if (event.kind != Link::Event::message) continue;
-      JavaReader stream;
-      stream.setBinaryReader(ByteSource::over(event.text));
-      heard.add(MessageProcess::arrayToResponse(stream));
-    }
-    return heard;
-  }
-  int codeFor(const std::string& message) {  // 0 for no reply
-    link->send(message);
-    const auto heard = hear();
-    return heard.empty() ? 0 : heard.first()->code;
-  }
-  int codeFor(const Ref<Request>& request) { return codeFor(MessageProcess::toBytes(request)); }
-
-  static Ref<X10102Request> login(const std::string& name, const std::string& password = "secret") {
-    static int64_t time = 0;
-    const auto request = make<X10102Request>();
-    request->account = name;
-    request->loginTime = ++time;
-    request->password = loginProof(password, time);
-    return request;
-  }
-
-  Server& server;
-  std::unique_ptr<Link> link;
-};
 
 class Footing : public WithServer {
  protected:
@@ -170,6 +131,7 @@ TEST_F(Footing, NeverWritesOverARecordThatItCannotReadWhole) {
     row.next();
     return row.bytes(0);
   };
+  server->change(anna, [](Account& account) { ++account.notes["changed"]; });  // no longer zipped
   const std::string sound = stored();
   const auto withTag = [&](const std::string& field, int tag) {
     std::string bytes = sound;
@@ -354,8 +316,8 @@ TEST_F(Footing, ClosesTheLinksOfThoseWhoGoBeyondALimit) {
     peer.codeFor(message);
     return wasOpen && !peer.link->isOpen();
   };
-  EXPECT_TRUE(
-      isExpelledAfter(Limits::wrongPasswords, MessageProcess::toBytes(Ref<Request>(Peer::login("new.player", "x")))));
+  const std::string guess = MessageProcess::toBytes(Ref<Request>(Peer::login("new.player", "x")));
+  EXPECT_TRUE(isExpelledAfter(Limits::wrongPasswordsInARow, guess));
   EXPECT_TRUE(isExpelledAfter(Limits::brokenRequests, "nonsense"));
 
   Peer stranger(*server), guest = loggedIn();
@@ -364,6 +326,9 @@ TEST_F(Footing, ClosesTheLinksOfThoseWhoGoBeyondALimit) {
   guest.hear();
   EXPECT_FALSE(stranger.link->isOpen());
   EXPECT_TRUE(guest.link->isOpen());
+  setTime(kStart + Limits::silence + 1);
+  guest.hear();
+  EXPECT_FALSE(guest.link->isOpen());
 }
 
 TEST_F(Footing, AFloodWaitsItsTurn) {

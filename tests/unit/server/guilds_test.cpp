@@ -1,3 +1,5 @@
+#include "common/codecs.h"
+#include "engine/draw/pixels.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
 #include "tests/unit/with_server.h"
@@ -50,9 +52,7 @@ TEST_F(Guilds, EachDeedTakesItsOwnRight) {
       {"10000", acceptance(), X12109Response::ERROR_100},
       {"01000", expulsion(kBookseller), X12112Response::ERROR_100},
       {"00100", about<X12116Request>([](auto& request) { request.intro = "新"; }), X12116Response::ERROR_100},
-      {"00100", about<X12104Request>([](auto& request) {
-         request.familyIconImg = {0xFF, 0xD8, 0xFF};
-       }),
+      {"00100", about<X12104Request>([](auto& request) { request.familyIconImg = asBytes(encodePng(Pixels(4, 4))); }),
        X12116Response::ERROR_100},
   };
   for (const auto& [right, deed, refusal] : deeds) {

@@ -5,6 +5,7 @@
 #include "common/installation.h"
 #include "common/loom.h"
 #include "engine/core/log.h"
+#include "engine/draw/sent_pictures.h"
 #include "model/player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/blueprint_requests.h"
@@ -16,7 +17,7 @@ namespace game {
 static std::string thumbnailPath(int blueId) { return BlueImgManager::imgPath() + std::to_string(blueId) + ".png"; }
 
 Ref<Texture> decodeThumbnail(const Array<byte>& file) {
-  Pixels pixels = decodePicture(viewOf(file));
+  Pixels pixels = decodeSentPicture(viewOf(file));
   return pixels.empty() ? nullptr : make<Texture>(std::move(pixels));
 }
 

@@ -2,6 +2,7 @@
 
 #include "common/codecs.h"
 #include "defs/numbers/item_types.h"
+#include "engine/draw/sent_pictures.h"
 #include "engine/host/resources.h"
 #include "engine/scene/clock.h"
 #include "ui/blocks/cells/avatar.h"
@@ -37,8 +38,8 @@ void ImgNodeData::setGifBytes(const Array<byte>& bytes, bool) {
 }
 
 void ImgNodeData::setPngBytes(const Array<byte>& bytes) {
-  const auto picture = make<Texture>(Pixels());
-  setPng(picture->load(viewOf(bytes)) ? picture : defaultHead()->tex);
+  Pixels picture = decodeSentPicture(viewOf(bytes));
+  setPng(picture.empty() ? defaultHead()->tex : make<Texture>(std::move(picture)));
 }
 
 void ImgNodeData::setPng(const Ref<Texture>& picture) {

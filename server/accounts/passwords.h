@@ -1,0 +1,15 @@
+// Trying a password.
+#pragma once
+#include "server/answers.h"
+
+namespace game::server {
+
+// Whether he knows it. Wrong ones make the next answers for this account slow, but only at the address that they came
+// from. The device that played last has tries of its own, which nobody else at that address can use up.
+bool knowsPassword(Caller& caller, const Account& account, const std::string& deviceId,
+                   const std::function<bool()>& isRight);
+
+void rememberDevice(Account& account, const std::string& deviceId);
+bool playedLastOn(const Account& account, const std::string& deviceId);
+
+}  // namespace game::server

@@ -1,0 +1,39 @@
+#include "server/footing/budgets.h"
+
+#include <algorithm>
+
+#include "engine/scene/clock.h"
+#include "server/server.h"
+
+namespace game::server {
+
+// A clock that was set back must not leave it empty for longer than it takes to fill.
+bool Budget::spend(int64_t& usedUntil, int amount) const {
+  const int64_t now = Clock::now(), full = now + atOnce * refill;
+  const int64_t after = std::clamp(usedUntil, now, full) + amount * refill;
+  if (after > full) return false;
+  usedUntil = after;
+  return true;
+}
+
+bool Budgets::spend(const Key& whose, const Budget& budget) {
+  if (usedUntil_.size() >= mostKept_) {
+    std::erase_if(usedUntil_, [](const auto& one) { return one.second <= Clock::now(); });
+    mostKept_ = std::max<size_t>(1000, 2 * usedUntil_.size());
+  }
+  return budget.spend(usedUntil_[whose.text], 1);
+}
+
+int64_t Budgets::emptyUntil(const Key& whose, const Budget& budget) const {
+  const auto found = usedUntil_.find(whose.text);
+  return found == usedUntil_.end() ? 0 : found->second - (budget.atOnce - 1) * budget.refill;
+}
+
+bool spend(const Key& whose, const Budget& budget) { return Server::running()->budgets.spend(whose, budget); }
+
+void awaitBudget(const Key& whose, const Budget& budget) {
+  const int64_t until = Server::running()->budgets.emptyUntil(whose, budget);
+  if (until > Clock::now()) throw PutOff(until);
+}
+
+}  // namespace game::server

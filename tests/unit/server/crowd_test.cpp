@@ -1,0 +1,173 @@
+// One peer with many links and accounts: whatever he does costs him, and nobody at another address.
+#include <list>
+
+#include "common/codecs.h"
+#include "engine/draw/sent_pictures.h"
+#include "model/beans/lists.h"
+#include "protocol/blueprints.h"
+#include "protocol/family.h"
+#include "protocol/friends.h"
+#include "protocol/profile.h"
+#include "protocol/pushes.h"
+#include "protocol/servers.h"
+#include "tests/unit/server_peer.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+namespace {
+
+const std::string crowded = "10.0.0.1", elsewhere = "10.0.0.2";
+
+class Crowd : public WithServer {
+ protected:
+  void TearDown() override {
+    for (const char* name : {"links_of_an_address"}) overrideSetting(name, "");
+    WithServer::TearDown();
+  }
+  static bool isOpen(Peer& peer) {
+    peer.heard();
+    return peer.link->isOpen();
+  }
+  int linksLeft() {
+    return int(std::ranges::count_if(links, [](Peer& peer) { return isOpen(peer); }));
+  }
+  void call(int count, const std::string& address = crowded) {
+    for (int i = 0; i < count; ++i) links.emplace_back(*server, address);
+  }
+  static Ref<X10101Request> registration(const std::string& name) {
+    const auto request = make<X10101Request>();
+    request->phone = name;
+    request->password = "secret";
+    return request;
+  }
+
+  std::list<Peer> links;
+};
+
+TEST_F(Crowd, TheAddressWithTheMostLinksMakesRoom) {
+  call(1, elsewhere);
+  prepared("new");
+  Peer player(*server, crowded);
+  EXPECT_EQ(player.codeFor(Peer::login("new.player")), Response::SUCCESS);
+  setTime(kStart + kMinute);
+  call(Limits::linksOfAnAddress());
+  EXPECT_FALSE(isOpen(player)) << "the one who has been silent for longest";
+  EXPECT_EQ(linksLeft(), Limits::linksOfAnAddress() + 1);
+
+  overrideSetting("links_of_an_address", "10000");
+  call(int(Limits::links));
+  EXPECT_EQ(linksLeft(), Limits::links);
+  Peer newcomer(*server, "10.0.0.3");
+  EXPECT_EQ(newcomer.codeFor(Peer::login("new.player")), Response::SUCCESS);
+  EXPECT_TRUE(isOpen(links.front()));
+}
+
+TEST_F(Crowd, AllLinksOfAnAddressShareItsTime) {
+  call(100);
+  int robot = 0;
+  for (Peer& peer : links)
+    for (int i = 0; i < 3; ++i) peer.send(registration("robot" + std::to_string(++robot)));
+  Peer other(*server, elsewhere);
+  for (int i = 0; i < 5; ++i) {
+    const double before = Clock::sinceStart();
+    EXPECT_EQ(other.codeFor(make<GetServerTimeRequest>()), Response::SUCCESS);
+    EXPECT_LT(Clock::sinceStart() - before, 0.5);
+  }
+}
+
+TEST_F(Crowd, AnAddressMakesAFewAccountsAndThoseNobodyPlaysAreForgotten) {
+  Peer robot(*server, crowded), family(*server, elsewhere);
+  const auto madeBy = [&](Peer& peer, const std::string& name, int tries) {
+    int made = 0;
+    for (int i = 0; i < tries; ++i) made += peer.codeFor(registration(name + std::to_string(i))) == Response::SUCCESS;
+    return made;
+  };
+  const auto accounts = [&] { return server->store.file.number("SELECT count(*) FROM account"); };
+  const int64_t before = accounts();
+  EXPECT_EQ(madeBy(robot, "robot.a", 30), 20);
+  EXPECT_EQ(madeBy(family, "child", 5), 5);
+  setTime(kStart + kMinute);
+  EXPECT_EQ(madeBy(robot, "robot.b", 30), 3);
+  EXPECT_EQ(accounts(), before + 28);
+
+  int played = 0;
+  server->transact([&] { played = playerNamed("robot.a0")->id; });
+  server->change(played, [](Account& account) { ++account.user().exp2; });
+  setTime(kStart + 4 * kDay);
+  Peer next(*server, elsewhere);
+  EXPECT_EQ(madeBy(next, "later", 15), 15);
+  EXPECT_EQ(accounts(), before + 15 + 1);
+  EXPECT_TRUE(server->dataOf(played));
+}
+
+TEST_F(Crowd, AGuesserHearsSlowlyAndTheOwnerAtOnce) {
+  prepared("new");
+  const auto fromHisPhone = [] {
+    const auto login = Peer::login("new.player");
+    login->idfv = "his phone";
+    return login;
+  };
+  EXPECT_EQ(Peer(*server, crowded).codeFor(fromHisPhone()), Response::SUCCESS);
+
+  int answers = 0;
+  for (int second = 0; second < 60; ++second) {
+    setTime(kStart + second * kSecond);
+    while (links.size() < 100) call(1);
+    for (Peer& guesser : links) guesser.send(Peer::login("new.player", "guess"));
+    server->step();
+    for (Peer& guesser : links) answers += guesser.heard().size();
+    std::erase_if(links, [](const Peer& guesser) { return !guesser.link->isOpen(); });
+  }
+  EXPECT_GE(answers, 10);
+  EXPECT_LE(answers, 10 + 12);
+  EXPECT_EQ(Peer(*server, crowded).codeFor(fromHisPhone()), Response::SUCCESS);
+  EXPECT_EQ(Peer(*server, elsewhere).codeFor(Peer::login("new.player")), Response::SUCCESS);
+
+  Peer slow(*server, crowded);  // with another phone, behind the guesser's address
+  EXPECT_EQ(slow.codeFor(Peer::login("new.player")), 0);
+  for (const Peer& guesser : links) guesser.weather->cut = true;
+  setTime(kStart + 2 * kMinute);
+  const auto answer = slow.hear();
+  ASSERT_EQ(answer.size(), 1);
+  EXPECT_EQ(answer.first()->code, Response::SUCCESS);
+}
+
+TEST_F(Crowd, TheSameNewsWaitsAndComesOnce) {
+  const int victim = prepared("new"), follower = prepared("settled");
+  Peer peer(*server, elsewhere);
+  ASSERT_EQ(peer.codeFor(Peer::login("new.player")), Response::SUCCESS);
+  const auto follow = make<FollowRequest>();
+  const auto leave = make<CancelFollowRequest>();
+  follow->friendId = leave->friendId = victim;
+  const auto newsAfter = [&](int64_t time) {
+    setTime(kStart + time);
+    const auto all = peer.hear();
+    return countWith(all, [](auto& news) { return news.msgType == X11309Response::TYPE_NUMBER; });
+  };
+  newsAfter(0);
+  for (int i = 0; i < 50; ++i) {
+    EXPECT_EQ(ask<Response>(follower, follow)->code, Response::SUCCESS);
+    EXPECT_EQ(ask<Response>(follower, leave)->code, Response::SUCCESS);
+  }
+  EXPECT_EQ(newsAfter(kSecond), 1);
+  EXPECT_EQ(newsAfter(4 * kSecond), 0);
+  EXPECT_EQ(newsAfter(6 * kSecond), 1);
+  EXPECT_EQ(newsAfter(kMinute), 0);
+}
+
+TEST_F(Crowd, APictureThatClaimsTooMuchIsRefusedByItsHead) {
+  const int player = prepared("rich");
+  // Sound but for its size, so nothing else can refuse it.
+  const Pixels vast(2049, 2048, {255, 255, 255, 255});
+  for (const std::string& file : {encodePng(vast), encodeJpeg(vast)}) {
+    EXPECT_FALSE(decodePicture(file).empty());
+    EXPECT_TRUE(decodeSentPicture(file).empty());
+    const auto portrait = make<UploadAvatarRequest>();
+    portrait->location = 1;
+    portrait->avatar = asBytes(file);
+    EXPECT_EQ(ask<Response>(player, portrait)->code, Response::FAILED);
+  }
+}
+
+}  // namespace
+}  // namespace game::server

@@ -1,0 +1,54 @@
+// Somebody at the other end of a link to the server.
+#pragma once
+#include "net/login_proof.h"
+#include "net/message_process.h"
+#include "protocol/account.h"
+#include "server/answers.h"
+#include "server/server.h"
+
+namespace game::server {
+
+struct Peer {
+  explicit Peer(Server& server, const std::string& address = "10.0.0.1") : server(server) {
+    LinkPair pair = makeMemoryLink();
+    server.accept(std::move(pair.server), {.address = address});
+    link = std::move(pair.client);
+    weather = std::move(pair.weather);
+  }
+  List<Ref<Response>> hear() {
+    server.step();
+    return heard();
+  }
+  List<Ref<Response>> heard() {
+    List<Ref<Response>> all;
+    for (const Link::Event& event : link->events()) {
+      if (event.kind != Link::Event::message) continue;
+      JavaReader stream;
+      stream.setBinaryReader(ByteSource::over(event.text));
+      all.add(MessageProcess::arrayToResponse(stream));
+    }
+    return all;
+  }
+  void send(const Ref<Request>& request) { link->send(MessageProcess::toBytes(request)); }
+  int codeFor(const std::string& message) {  // 0 for no reply
+    link->send(message);
+    const auto all = hear();
+    return all.empty() ? 0 : all.first()->code;
+  }
+  int codeFor(const Ref<Request>& request) { return codeFor(MessageProcess::toBytes(request)); }
+
+  static Ref<X10102Request> login(const std::string& name, const std::string& password = "secret") {
+    static int64_t time = 0;
+    const auto request = make<X10102Request>();
+    request->account = name;
+    request->loginTime = ++time;
+    request->password = loginProof(password, time);
+    return request;
+  }
+
+  Server& server;
+  std::unique_ptr<Link> link;
+  std::shared_ptr<Weather> weather;
+};
+
+}  // namespace game::server
