@@ -60,8 +60,8 @@ static Thanks thanksForMoney(const Fm_ContributionBean& terms, const PomFamilyMe
 // Plain materials become the guild's timber, fine ones its stones: `Contribute` of them for each piece.
 static Thanks thanksForMaterials(const Fm_ContributionBean& terms, const Item& gift) {
   constexpr int kTimber = 57, kStones = 58;
-  for (const auto& [kind, made, medalsEach] :
-       {std::tuple{terms.plainMaterials, kTimber, 5}, {terms.fineMaterials, kStones, 15}})
+  for (const auto& [kind, made, medalsEach] : {std::tuple{terms.plainMaterials, kTimber, FamilyRules::medalsForPlain},
+                                               {terms.fineMaterials, kStones, FamilyRules::medalsForFine}})
     for (const auto& bundle : terms.gifts(kind))
       if (bundle->type == gift.type && bundle->id == gift.id && bundle->getItemSum() == gift.count)
         return {{Statics::TYPE_FAMILY_ITEM, made, terms.Contribute[kind] * gift.count}, int(medalsEach * gift.count)};

@@ -26,7 +26,9 @@ void offerToOrders(PomMarketItem& goods);
 void noteRecentPrice(int type, int id, int price);
 
 // ---- town_trade.cpp
-List<Ref<PomMarketItem>> townStallFor(Account& account);  // each player has one to himself
+int neighboursBid(int type, int id, int sellersVipLevel);  // the most that they pay for a piece
+int neighboursLowestPrice(int type, int id);               // before the tax
+List<Ref<PomMarketItem>> townStallFor(Account& account);   // each player has one to himself
 void restockIfNeighbour(int userId);
 void awaitNeighbour(Account& seller, MarketLot& lot);
 void meetSuppliers(Account& buyer, PomMarketBuy& order);  // takes what is due, and expects the rest

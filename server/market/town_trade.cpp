@@ -4,6 +4,7 @@
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/formulas.h"
+#include "defs/rules/supplies.h"
 #include "engine/values/numbers.h"
 #include "server/market/market.h"
 
@@ -13,13 +14,19 @@ using Statics::TYPE_BUILDMATERIAL, Statics::TYPE_DISH_MATERIAL, Statics::TYPE_ST
 
 // ---- prices. What they pay stays below what they ask, or he could trade with them for nothing.
 
-static int neighboursBid(int type, int id) {
-  return Trade::basePrice(type, id) * GlobalDef::getValue("SERVER_NEIGHBOURS_PAY_VALUE") / 100;
+// They know how cheaply the ingredient shop serves a good customer.
+int neighboursBid(int type, int id, int sellersVipLevel) {
+  constexpr int pieces = 1000;  // the price of a single one is rounded up
+  const int usual = Trade::basePrice(type, id), bid = usual * GlobalDef::getValue("SERVER_NEIGHBOURS_PAY_VALUE") / 100;
+  if (type != TYPE_DISH_MATERIAL) return bid;
+  return std::min(bid, Supplies::priceForVip(usual * pieces, sellersVipLevel) / pieces);
 }
 
 static int priceAt(int percent, int type, int id) { return (Trade::basePrice(type, id) * percent + 99) / 100; }
 
 static int lowestPercentAsked() { return GlobalDef::getValue("SERVER_NEIGHBOURS_ASK_VALUE"); }
+
+int neighboursLowestPrice(int type, int id) { return priceAt(lowestPercentAsked(), type, id); }
 
 // ---- stalls, stocked anew every four hours
 
@@ -98,14 +105,14 @@ static void expectCallerAt(Account& account, int64_t time) {
 void awaitNeighbour(Account& seller, MarketLot& lot) {
   const PomMarketItem& goods = *lot.goods;
   if (seller.isOfTheTown() || isLocked(goods)) return;
-  if (goods.marketPrice > neighboursBid(goods.type, goods.id)) return;
+  if (goods.marketPrice > neighboursBid(goods.type, goods.id, seller.data->getVipLevel())) return;
   lot.wantedAt = lot.listedAt + neighboursWay(goods.bean_id) / (goods.isAd ? 2 : 1);
   expectCallerAt(seller, lot.wantedAt);
 }
 
 // They bring an order in two halves.
 void meetSuppliers(Account& buyer, PomMarketBuy& order) {
-  if (order.purchasingPrice < priceAt(lowestPercentAsked(), order.itemType, order.itemId)) return;
+  if (order.purchasingPrice < neighboursLowestPrice(order.itemType, order.itemId)) return;
   for (const int halves : {1, 2}) {
     const int64_t time = order.createTime + neighboursWay(order.id) * halves / 2;
     if (time > Clock::now()) return expectCallerAt(buyer, time);

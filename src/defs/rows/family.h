@@ -36,7 +36,8 @@ int leagueStep(int place, int families, int danLevel);  // 1 up, -1 down; places
 struct Gain {
   int funds, medals;
 };
-Gain gainFromMoney(int currencyType, int amount);  // that is donated
+Gain gainFromMoney(int currencyType, int amount);             // that is donated
+inline constexpr int medalsForPlain = 5, medalsForFine = 15;  // a piece of material
 int fundsFromSale(int type, int id, int count);
 
 }  // namespace FamilyRules

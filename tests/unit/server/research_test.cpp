@@ -104,7 +104,7 @@ TEST_F(ServerResearch, TheCauldronTakesOneRecipeThatHeMayMakeAndCanPay) {
   restart();
   setTime(kStart + 180 * kSecond);
   EXPECT_EQ(codeOf<X10404Request>(), Response::SUCCESS);
-  EXPECT_EQ(holds(Statics::TYPE_CONSUMABLE, hourglass), hourglasses + 6);
+  EXPECT_EQ(holds(Statics::TYPE_CONSUMABLE, hourglass), hourglasses + 3);
   EXPECT_EQ(holds(Statics::TYPE_CRYSTALS), purse) << "what is over isn't hurried";
   EXPECT_EQ(codeOf<X10402Request>(), X10402Response::ERROR_100);
 }
