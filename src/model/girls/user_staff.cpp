@@ -97,6 +97,7 @@ void UserStaff::load(const Ref<UserStaff>& other) {
   workType = other->workType;
   lastWorkType = other->lastWorkType;
   changeWorkTime = other->changeWorkTime;
+  autoRest = other->autoRest;
   name = other->name;
   clothUid = other->clothUid;
   headwearUid = other->headwearUid;

@@ -231,7 +231,7 @@ class People : public Role {
 
   // ---- a girl
   Ptr<JiaJu> chushidechufang;   // a cook's stove
-  int lastbigkind = -1;         // her job before she went upstairs
+  int lastbigkind = -1;         // her job before she went upstairs by herself, to which she returns
   bool shangxialouflag = true;  // may take the stairs
   bool jielaideflag = false;
   int64_t jietime = 0;  // since when
@@ -239,7 +239,7 @@ class People : public Role {
   int wankind = -1;
   Ptr<JiaJu> wanjj, jiarenjiaju;  // what she plays at; what draws her meanwhile
   Ptr<JiaJu> gaihangtoxunlianjj;  // where she will train (xunlian) once she is upstairs
-  std::array<int, 5> trainzhi{};  // gained there: cooking, speed, charm, favour, energy
+  std::array<int, 5> trainzhi{};  // gained there, to be shown: cooking, speed, charm, favour, energy
 
   // ---- a guest
   int gukeid = 0;     // her row; -1: she stands for another player

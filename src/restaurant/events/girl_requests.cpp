@@ -28,10 +28,22 @@ static Ref<Request> aboutTraining(const Ref<StaffBean>& girl, const JiaJu& piece
   return request;
 }
 
+// Her record has them at once, whatever becomes of her figure: that only shows them.
+static void takeOverGains(StaffBean& girl, const X10321Response& gains) {
+  UserStaff& record = *girl.getUserStaff();
+  if (gains.cook + gains.speed + gains.charm > 0) record.subTrainTime();
+  record.addTrainCook(gains.cook);
+  record.addTrainSpeed(gains.speed);
+  record.addTrainCharm(gains.charm);
+  girl.addFavorabilityPoint(float(gains.favorabilityPoint));
+  record.addEnergy(float(gains.energy));
+}
+
 void sendTrainingOver(Ptr<People> pp, Ptr<JiaJu> jj, callbackInt callInt) {
   if (isVisiting()) return callBack(callInt, Callback::SUCCESS);
-  ask(aboutTraining<X10321Request>(pp->ppbean, *jj), [=](X10321Response& reply) {
+  ask(aboutTraining<X10321Request>(pp->ppbean, *jj), [=, uid = pp->ppbean->getUid()](X10321Response& reply) {
     const bool agreed = reply.code == Response::SUCCESS;
+    if (const Ref<StaffBean> girl = user->getStaff(uid); agreed && girl) takeOverGains(*girl, reply);
     if (agreed && pp) pp->trainzhi = {reply.cook, reply.speed, reply.charm, reply.favorabilityPoint, reply.energy};
     callBack(callInt, agreed ? Callback::SUCCESS : Callback::FAILED);
     if (!agreed && reply.code != Response::FAILED) handleErrorCode(reply);

@@ -37,19 +37,10 @@ void People::seterloupao(bool v, int id) {
 }
 
 void People::seterlouiconpao(int) {
-  enum { cooking, speed, charm, favour, energy };
-  UserStaff& record = *ppbean->getUserStaff();
-  int paid = 0;
-  for (int gain = cooking; gain <= energy; ++gain) {
-    const int points = std::exchange(trainzhi[size_t(gain)], 0);
-    if (points <= 0) continue;
-    if (gain == cooking) record.addTrainCook(points);
-    if (gain == speed) record.addTrainSpeed(points);
-    if (gain == charm) record.addTrainCharm(points);
-    if (gain == favour) ppbean->addFavorabilityPoint(float(points));
-    if (gain == energy) record.addEnergy(float(points));
-    addxg(FightXiaoGuo::valueBubble, gain, points, paid++, 1);
-  }
+  int shown = 0;
+  for (size_t gain = 0; gain < trainzhi.size(); ++gain)
+    if (const int points = std::exchange(trainzhi[gain], 0); points > 0)
+      addxg(FightXiaoGuo::valueBubble, int(gain), points, shown++, 1);
 }
 
 void People::setweituopao(bool v, const Ref<PomTaskStaff>& mts, int weituodelay) {

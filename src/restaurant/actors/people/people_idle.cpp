@@ -43,6 +43,8 @@ void People::resetv() {
 void People::gaihang(int nbk) {
   bigkind = nbk;
   nextbigkind = -1;
+  const UserStaff& record = *ppbean->getUserStaff();
+  lastbigkind = nbk == PPK_ERLOU && record.autoRest ? record.lastWorkType : -1;
   v = vbackup = paceOf(*ppbean);
   setSta(STA_STAND);
   toulanrandomactiondelay = -Random::range(0, FloorSkill::dozeSpread);

@@ -74,9 +74,6 @@ void MapLayer::addAtPost(const Ref<StaffBean>& record) {
   if (job == People::PPK_ERLOU) {
     flashToCell(girl, PMap::getKongCellUpAll());
     girl.upflag = true;
-    const int before = record->loginlastworktype;
-    const bool tiredOut = record->getUserStaff()->autoRest;
-    if (tiredOut && (before == People::PPK_FUWUYUAN || before == People::PPK_CHUANDANYUAN)) girl.lastbigkind = before;
   }
   girl.gaihang(job);
 }
