@@ -1,6 +1,7 @@
 #include "server/backstage/words.h"
 
 #include "server/backstage/possessions.h"
+#include "server/backstage/whole_record.h"
 #include "server/footing/account.h"
 #include "server/footing/pushes.h"
 #include "server/server.h"
@@ -50,6 +51,14 @@ static ScriptValues differencesTo(const ScriptValues& given) {
   return {lines};
 }
 
+static ScriptValues unlikeFieldsOf(const ScriptValues& given) {
+  const Ref<GameData> here = given.at(0).record<GameData>();
+  std::string lines;
+  for (const std::string& line : unlikeFields(*here, *Server::running()->dataOf(here->getUserId())))
+    lines += line + "\n";
+  return {lines};
+}
+
 static void changeAccount(const ScriptValues& given) {
   Server::running()->change(wholeNumber(given, 0), [&](Account& account) {
     const ScriptResult result = (*given.at(1).function())({AnyRef(account.data)});
@@ -63,6 +72,7 @@ void teachWords(ScriptState& script) {
     script.define(name, [work](const ScriptValues& given) { return work(given), ScriptValues{}; });
   };
   script.define("serverDifferences", differencesTo);
+  script.define("unlikeFields", unlikeFieldsOf);
   script.define("serverDataOf",
                 [=](auto& given) { return ScriptValues{AnyRef(server->dataOf(wholeNumber(given, 0)))}; });
   script.define("serverAnswerAs", [=](const ScriptValues& given) {

@@ -286,6 +286,13 @@ void PlayScript::openEyes() {
     complain(given.at(0).text());
     return ScriptValues{};
   });
+  state_->define("complaints", [](const ScriptValues&) {
+    std::lock_guard hold(complaints().lock);
+    std::string lines;
+    for (const std::string& text : complaints().errors)
+      if (!isAnnounced(text)) lines += text.substr(0, text.find('\n')) + "\n";
+    return ScriptValues{lines};
+  });
   state_->define("expectError", [](const ScriptValues& given) {
     std::lock_guard hold(complaints().lock);
     complaints().announced.push_back(given.at(0).text());

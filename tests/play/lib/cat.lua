@@ -1,7 +1,7 @@
 -- A cat on the screen. It is set down somewhere in the game and taps, drags and types at any speed, while the link
 -- and the clock play up. Nothing may fail; afterwards a player finds his way home, and both sides agree.
 -- The log names each thing that it does, and the same seed does the same again.
-local steps = require("steps")
+local steps, home = require("steps"), require("home")
 local cat = {}
 
 local function oneOf(list) return list[math.random(#list)] end
@@ -44,19 +44,11 @@ for _, id in ipairs(require("jumps")) do table.insert(cat.screens, byJump(id)) e
 local tapsOn = {}
 local function kindOf(target) return (target.path:gsub("%d+", "")) end
 
-local WAYS_BACK = { "close", "back$", "gohome", "skip", "cancel", "leave", "exit", "quit", "giveup" }
-local function leadsBack(target)
-  local name = target.path:lower():gsub("%(clone%)", ""):match("[^/]*/?[^/]*$")
-  for _, word in ipairs(WAYS_BACK) do
-    if name:find(word) then return true end
-  end
-end
-
 -- Mostly what it has tapped least, and seldom the way out: so it gets deep into the screens.
 local function mostCurious(targets)
   local best, least
   for _, target in ipairs(targets) do
-    local boredom = ((tapsOn[kindOf(target)] or 0) + (leadsBack(target) and 3 or 1)) * math.random()
+    local boredom = ((tapsOn[kindOf(target)] or 0) + (home.isWayBack(target) and 3 or 1)) * math.random()
     if not least or boredom < least then best, least = target, boredom end
   end
   return best
@@ -172,28 +164,13 @@ local troubles = {
 
 -- ---- the way home
 
--- Nil at home, else what is still in the way.
-local function farFromHome()
-  local map = sceneName() == "zhende" and MapLayer.getInstance()
-  return not map and "no restaurant" or not map.zijiflag and "a visit" or map.configflag and "the rearranging"
-    or WuLayer.getInstance() and "a girl's room" or not NetSender.isOnlogin and "no login"
-    or NetSender.isReLogining and "a lost link" or not UIHelp.isJustShowDefaultUI2() and "a screen"
-    or not reach("GameUI/HeadIcon/HeadPanel") and "a cover" or nil
-end
-
-local function logIn()
-  for _, path in ipairs({ "Login/but_Login", "Cover/bg" }) do
-    if reach(path) then return tap(path) or true end
-  end
-end
-
 -- As a player tries it: the back key and what looks like a way out, and where that doesn't help, whatever there is.
 local function stepHome(try)
   local targets, ways = withinReach(), {}
   for _, target in ipairs(targets) do
-    if leadsBack(target) then table.insert(ways, target) end
+    if home.isWayBack(target) then table.insert(ways, target) end
   end
-  if try % 4 ~= 0 and UIUntils.isCovering() and logIn() then return end
+  if try % 4 ~= 0 and home.logIn() then return end
   if try % 2 == 1 and UIHelp.dismissTopDialog() then return end
   if #ways == 0 or oneIn(3) then ways = targets end
   if #ways == 0 then return end
@@ -205,9 +182,9 @@ end
 
 local function goHome(from)
   for try = 1, 400 do
-    if not farFromHome() then
+    if not home.obstacle() then
       wait(1)
-      if not farFromHome() then return end
+      if not home.obstacle() then return end
     end
     answerKeyboard()
     stepHome(try)
@@ -215,7 +192,7 @@ local function goHome(from)
   end
   for _, target in ipairs(withinReach()) do say("is left with", target.path) end
   shot("no_way_back.png")
-  error("no way back from " .. from .. ": " .. farFromHome())
+  error("no way back from " .. from .. ": " .. home.obstacle())
 end
 
 -- A difference is named once, not at every further place.

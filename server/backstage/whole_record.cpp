@@ -1,0 +1,156 @@
+#include "server/backstage/whole_record.h"
+
+#include <algorithm>
+#include <array>
+#include <map>
+
+#include "engine/tables/class.h"
+#include "engine/values/numbers.h"
+#include "model/beans/counters.h"
+#include "model/girls/user_staff.h"
+#include "server/footing/store.h"
+#include "wire/wire_format.h"
+
+namespace game::server {
+
+namespace {
+// By path. What isn't listed is 0, empty or missing, which is all the same.
+using Sheet = std::map<std::string, std::string>;
+
+// By the beginning of their paths, without what tells the records of a list apart.
+constexpr auto kElsewhere = std::to_array<std::string_view>({
+    // Fetched when their windows open, or sent with other replies.
+    ".buyList",
+    ".marketBlock.tavrMarket",
+    ".revenueRec",
+    ".staffBlock.shoppingList",
+    ".taskBlock.actives",
+    // For others to see, or for their rankings.
+    ".weather_",
+    ".userData.social_week",
+    // Each side works them out when it needs them.
+    ".cookSequenceList.status",
+    ".staffList.energy",
+    ".staffList.exp",
+    ".staffList.giftSkill",
+    // A mended link is a login to the server.
+    ".loginTime",
+    ".userData.last_login_time",
+    ".userData.last_logout_time",
+    // They change with every guest: `differences` looks after the purse and the dishes.
+    ".feverProgress",
+    ".storageBlock.container",
+    ".userData.coinsPro",
+    ".userData.exp2",
+    ".userData.friendship",
+    ".userData.gp",
+});
+
+bool isKeptElsewhere(const std::string& path) {
+  std::string plain;
+  bool isName = false;
+  for (const char letter : path) {
+    isName = letter == ' ' || (isName && letter != '.');
+    if (!isName) plain += letter;
+  }
+  return std::ranges::any_of(kElsewhere, [&](std::string_view start) { return plain.starts_with(start); });
+}
+
+void listValue(const std::string& path, const Type& type, void* at, Sheet& sheet);
+
+// Refilled counters and those that nobody has read since their time came are the same.
+void bringUpToDate(SerializableBean& record) {
+  if (auto* uses = dynamic_cast<PomDailyTimes*>(&record)) uses->getTimes(), uses->recoverTimestamp = 0;
+  if (auto* charge = dynamic_cast<PomChargeValue*>(&record)) charge->syncValue(), charge->lastTime = 0;
+}
+
+// Lists needn't have the same order on both sides, so their records go by what tells them apart.
+bool isKey(std::string_view name) {
+  constexpr std::array<std::string_view, 7> keys = {"uid", "type", "id", "userId", "templateId", "dishId", "mapId"};
+  return std::ranges::count(keys, name) != 0;
+}
+
+void listRecord(const std::string& path, SerializableBean& record, Sheet& sheet) {
+  bringUpToDate(record);
+  for (const wire::Field& field : wire::formatOf(record).fields)
+    if (!isKey(field.name()) || !isWhole(field.type->kind))
+      listValue(path + "." + std::string(field.name()), *field.type, field.in(&record), sheet);
+  if (!dynamic_cast<UserStaff*>(&record)) return;
+  for (const Field& field : classOf(record).hidden)
+    listValue(path + "." + field.name, *field.type, field.in(&record), sheet);
+}
+
+std::string nameIn(const SerializableBean& record, int place) {
+  if (const auto* girl = dynamic_cast<const UserStaff*>(&record)) return " " + std::to_string(girl->uid);
+  std::string name;
+  for (const wire::Field& field : wire::formatOf(record).fields)
+    if (isKey(field.name()) && isWhole(field.type->kind))
+      name += " " + std::to_string(wholeIn(*field.type, field.in(const_cast<SerializableBean*>(&record))));
+  return name.empty() ? " " + std::to_string(place) : name;
+}
+
+void listElements(const std::string& path, const Type& type, void* at, Sheet& sheet) {
+  if (type.handling->isNull(at)) return;
+  const int count = type.handling->count(at);
+  char* items = static_cast<char*>(type.handling->items(at));
+  std::map<std::string, int> twins;
+  for (int place = 0; place < count; ++place) {
+    void* item = items + size_t(place) * type.element->size;
+    std::string name = " " + std::to_string(place);
+    if (type.element->kind == Kind::record) {
+      const auto& record = *static_cast<Ref<SerializableBean>*>(item);
+      if (!record) continue;
+      name = nameIn(*record, place);
+      if (const int before = twins[name]++) name += " again" + std::to_string(before);
+    }
+    listValue(path + name, *type.element, item, sheet);
+  }
+}
+
+void listValue(const std::string& path, const Type& type, void* at, Sheet& sheet) {
+  std::string value;
+  if (isWhole(type.kind)) {
+    if (const int64_t number = wholeIn(type, at)) value = std::to_string(number);
+  } else if (type.kind == Kind::float32) {
+    if (const float number = *static_cast<float*>(at)) value = std::to_string(number);
+  } else if (type.kind == Kind::float64) {
+    if (const double number = *static_cast<double*>(at)) value = std::to_string(number);
+  } else if (type.kind == Kind::text) {
+    value = *static_cast<std::string*>(at);
+  } else if (type.kind == Kind::record) {
+    if (const auto& record = *static_cast<Ref<SerializableBean>*>(at)) listRecord(path, *record, sheet);
+  } else if (type.kind == Kind::list || type.kind == Kind::array) {
+    listElements(path, type, at, sheet);
+  }
+  if (!value.empty()) sheet[path] = value;
+}
+
+// Through a copy, as it would travel: none and a blank record are the same there.
+Sheet sheetOf(GameData& data) {
+  Sheet sheet;
+  listRecord("", *copyOf(data), sheet);
+  return sheet;
+}
+
+// Each side notes the moment of a deed by its own clock.
+bool isSameMoment(const std::string& one, const std::string& other) {
+  constexpr size_t digitsOfATime = 13;
+  if (one.size() != digitsOfATime || other.size() != digitsOfATime) return false;
+  return std::abs(parseLong(one) - parseLong(other)) < 60'000;
+}
+}  // namespace
+
+std::vector<std::string> unlikeFields(GameData& here, GameData& onServer) {
+  std::map<std::string, std::pair<std::string, std::string>> both;
+  for (const auto& [path, value] : sheetOf(here)) both[path].first = value;
+  for (const auto& [path, value] : sheetOf(onServer)) both[path].second = value;
+  std::vector<std::string> lines;
+  const auto shown = [](const std::string& value) { return value.empty() ? "nothing" : value; };
+  for (const auto& [path, values] : both)
+    if (values.first != values.second && !isKeptElsewhere(path) && !isSameMoment(values.first, values.second))
+      lines.push_back(path.substr(1) + ": " + shown(values.first) + " here, " + shown(values.second) +
+                      " on the server");
+  return lines;
+}
+
+}  // namespace game::server

@@ -1,0 +1,87 @@
+-- The way back to his restaurant, from wherever he is.
+local home = {}
+
+-- What is still in the way; nil at home.
+function home.obstacle()
+  local map = sceneName() == "zhende" and MapLayer.getInstance()
+  return not map and "no restaurant" or not map.zijiflag and "a visit" or map.configflag and "the rearranging"
+    or WuLayer.getInstance() and "a girl's room" or not NetSender.isOnlogin and "no login"
+    or NetSender.isReLogining and "a lost link" or not UIHelp.isJustShowDefaultUI2() and "a screen"
+    or not reach("GameUI/HeadIcon/HeadPanel") and "a cover" or nil
+end
+
+-- What looks like a way back, among what a finger can reach.
+local WAYS_BACK = { "close", "back$", "gohome", "skip", "cancel", "leave", "exit", "quit", "giveup" }
+function home.isWayBack(target)
+  local name = target.path:lower():gsub("%(clone%)", ""):match("[^/]*/?[^/]*$")
+  for _, word in ipairs(WAYS_BACK) do
+    if name:find(word) then return true end
+  end
+end
+
+function home.logIn()
+  if not UIUntils.isCovering() then return end
+  for _, path in ipairs({ "Login/but_Login", "Cover/bg" }) do
+    if reach(path) then return tap(path) or true end
+  end
+end
+
+-- ---- one who reads what he is asked
+
+-- Of the question on top: its words, and the buttons that it has.
+local function question()
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    local tip = not dialog.isPassing and dialog.node:activeInScene() and dialog.node:get(Tip)
+    if tip and tip.tipLoop and reach(tip.confirmObject.node) then return tip end
+  end
+end
+
+-- He keeps what he has done, and wants to go home; else he says no.
+local YES = { "保存", "返回自己", "返回餐厅", "离开", "跳过", "要退出吗" }
+local function answer(tip)
+  local words, yes = tip.tipLoop.text, tip.tipLoop.centleText == nil
+  for _, word in ipairs(YES) do yes = yes or words:find(word) ~= nil end
+  if not yes and not reach(tip.centleObject.node) then yes = true end
+  home.asked[#home.asked + 1] = words
+  tapOn((yes and tip.confirmObject or tip.centleObject).node)
+end
+
+local WAYS = {
+  "OffLineIncome/Confirm", "Reward/But_Big237", "LevelUp/But_Big237", "ThingUnlockDialog/But_Big237", "GameUI_Friend/Bot_Faction/goHome", "FamilyUI/goback", "FixUp/back",
+  "Top/Pause",
+}
+local function takeKnownWay()
+  for _, path in ipairs(WAYS) do
+    if reach(path) then return tap(path) or true end
+  end
+end
+
+local function tryWays(try)
+  local targets, ways = withinReach(), {}
+  for _, target in ipairs(targets) do
+    if home.isWayBack(target) then ways[#ways + 1] = target end
+  end
+  if try > 100 then ways = targets end
+  if #ways == 0 then return tapAt(0, 0) end
+  local way = ways[try % #ways + 1]
+  tapAt(way.x, way.y)
+end
+
+-- Whether he got there. `home.asked` then tells the words of all questions on the way.
+function home.go()
+  for try = 1, 160 do
+    if not home.obstacle() then
+      wait(1)
+      if not home.obstacle() then return true end
+    end
+    local tip = question()
+    if tip then answer(tip)
+    elseif not home.logIn() and not takeKnownWay() and not (try % 3 ~= 0 and UIHelp.dismissTopDialog()) then
+      tryWays(try)
+    end
+    wait(0.6)
+  end
+end
+
+home.asked = {}
+return home

@@ -1,0 +1,361 @@
+-- A player is in the middle of something and is called away. Every state meets every call: both are short entries of the
+-- tables below. Afterwards he goes home, and one place (`expectAllWell`) looks whether all is as it should be.
+local steps, home, fingers = require("steps"), require("home"), require("fingers")
+local arranging, staff = require("arranging"), require("staff")
+local walk = {}
+
+local function map() return MapLayer.getInstance() end
+local function own() return UserBean.own() end
+
+-- ---- states. Each begins at home and gives a function that tells whether what he has decided still stands. It may
+-- change its mind only if he was asked.
+
+local function freeCell() local cell = PMap.getKongCell() return cell.x, cell.y end
+
+local function moveTable()
+  arranging.begin()
+  local table_ = fingers.piece(JiaJu.JJK_ZHUOZI)
+  arranging.take(table_)
+  for _ = 1, 10 do
+    arranging.dragTo(freeCell())
+    if find("vjjconfignode/buttons/gou"):get(Button):enabled() then break end
+  end
+  local uid, x, y = table_.jjbean.uid, arranging.inHand().cellx, arranging.inHand().celly
+  arranging.press("gou")
+  return function()
+    local piece = server.dataOf():getStorageFurniture(uid)
+    return piece.tileX == x and piece.tileY == y
+  end
+end
+
+local function putUpUnpaid()
+  arranging.begin()
+  map():addjiajufromshop(Statics.TYPE_DECO, 1, -1, -1, 0, true, true)
+  wait(0.5)
+  arranging.press("gou")
+  if arranging.inHand() then arranging.press("del") end  -- the next of the same kind
+end
+
+local function giveJob()
+  staff.open()
+  local girl = own():getStaffList(UserStaff.TYPE_PROMOTER)[1] or staff.doing(UserStaff.TYPE_WAITER)
+  staff.choose(girl)
+  tap(girl:getWorkType() == UserStaff.TYPE_WAITER and "Staff_Job/Job_Promo2" or "Staff_Job/Job_Server1")
+  wait(0.3)
+  local uid, job = girl:getUid(), girl:getWorkTypeOnShow()
+  return function() return server.dataOf():getStaff(uid).workType == job end
+end
+
+local function setPrice()
+  steps.openDishes()
+  wait(0.5)
+  local before = own().gameData.dishPricePercent
+  if not find("obj_AdjustPrice") then tap("GoodShelf/swit_Shelf") wait(0.5) end
+  tap("obj_AdjustPrice/GameObject/" .. (before < 1.5 and "Add" or "Reduce"))
+  return function() return server.dataOf().dishPricePercent ~= before end
+end
+
+local function helpThere()
+  local visits = require("visits")
+  local there = visits.go(22)
+  local stove = there:getChuFang()
+  if stove.shejiaopaopaintnode and stove.shejiaopaovisible then fingers.tap(stove.shejiaopaopaintnode.node) end
+  wait(0.2)
+end
+
+local function startBattle()
+  local user, request = own(), X12204Request()
+  request.teamList = user.gameData.fightBlock.fightTeamList
+  for _, team in ipairs(request.teamList) do team.staffUidList:clear() end
+  request.teamList[1].staffUidList:add(user:getStaffList()[1]:getUid())
+  server.answerAs(user:getUserId(), request)
+  FightControl.fightteamindex, FightControl.fightPointDefBean, FightControl.fightlimittime = 0, FightPointDef.datas[1], 30
+  UIUntils.enterFight()
+end
+
+local TARO = 1
+local function inRoom(page)
+  return function()
+    require("room").enter(own():getStaff(TARO), WuLayer.menu)
+    if page then tap("wumenunode/Pages/" .. page) end
+    wait(0.6)
+  end
+end
+
+local function tryOnDress()
+  inRoom("Clothes")()
+  local room, FESTIVE = require("room"), 1
+  room.tapOn(room.cardOf(WuShopNode.getInstance().shopGrid, FESTIVE).node)
+end
+
+local function setOutOnDate()
+  inRoom("Nurture")()
+  local room, GUIDE, SQUARE = WuLayer.getInstance(), 21, 4
+  steps.onBothSides(function(data) data.storageBlock:getItem(63, GUIDE).sum = 5 end)
+  tap("wuyangnode/Right/Date")
+  wait(0.6)
+  require("room").tapOn(room.wujuqingnode.gjbutgobjarray[SQUARE + 1])
+  wait(0.4)
+  require("draws").pay("Card/Go")
+  waitFor(function() return room.wujuqingnode.labeldi:active() end)
+end
+
+local function startParty()
+  steps.onBothSides(function(data) data.feverProgress = UserBean.FEVER_MAX end)
+  UIHelp.startPartyTime()
+  wait(3)
+end
+
+local function writeLetter()
+  local chat = require("chat")
+  chat.open()
+  chat.write("今天天气真好")
+end
+
+local function liftGirl()
+  fingers.lift(fingers.girl(People.PPK_CHUANDANYUAN))
+end
+
+-- A screen that a number leads to.
+local function screen(id)
+  return { "screen " .. id, function()
+    MonitorJumper.jumpByMonitor(id, true, own():getStaffList()[1])
+    wait(1)
+  end }
+end
+
+walk.states = {
+  { "at home", function() end },
+  { "rearranging with a moved table", moveTable },
+  { "rearranging with an unpaid piece", putUpUnpaid },
+  { "the girls' screen with a changed job", giveJob },
+  { "the shelves with another price", setPrice },
+  { "a girl's room", inRoom() },
+  { "a dress tried on", tryOnDress },
+  { "a date", setOutOnDate },
+  { "a visit with help given", helpThere },
+  { "the village", function() require("family").enter() end },
+  { "a battle", function() startBattle() waitFor(function() return sceneName() == "canting" end, 15) end },
+  { "a story", function() require("stories").layer():loadluajq("drama_1.lua") wait(2) end },
+  { "the party", startParty },
+  { "a line half written", writeLetter },
+  { "a girl in his hand", liftGirl },
+  { "upstairs", function() tap("Right/loft") wait(1) end },
+}
+walk.screens = {}
+for place, id in ipairs(require("jumps")) do walk.screens[place] = screen(id) end
+
+-- Calls, or a state and a call, that aren't mended yet: the sample leaves them out.
+walk.open = {
+  ["midnight"] = true,
+  ["rearranging with a moved table × a word from the operators"] = true,  -- the guests have gone
+}
+
+-- ---- calls. They give false where they can't reach him.
+
+-- Taps that lead on from one to the next.
+local function by(...)
+  local paths = { ... }
+  return function()
+    for _, path in ipairs(paths) do
+      if path:find("^Normal") and UIHelp.isJustShowDefaultUI2() and not map().configflag then
+        MainScreen.doShowNormal()  -- it slides away while nobody touches the screen
+        wait(0.8)
+      end
+      if not reach(path) then return false end
+      tap(path)
+      wait(0.8)
+    end
+  end
+end
+
+local function tell(class, fields)
+  return function()
+    local push = class()
+    for name, value in pairs(fields or {}) do push[name] = value end
+    server.tell(push)
+  end
+end
+
+local function newLevel()
+  local level = own():getRestaurantLevel()
+  local row = Restaurant.datas[level + 1]
+  server.change(own():getUserId(), function(record) record.userData.exp2 = row.Exp2 end)
+  NetSender.sendCommonInfo()
+end
+
+local function midnight()
+  local day, zone = 24 * 3600000, 8 * 3600000
+  jump(((day - (UserBean.getCurrTimeMM() + zone) % day) - 5000) / 3600000)
+  wait(40)
+end
+
+walk.calls = {
+  { "a visit from the chat", function()
+    if by("IconInter/chatInter")() == false then return false end
+    UIHelp.showPlayerInfo(15)
+    wait(1)
+    return by("PlayerInfo/Visit")()
+  end },
+  { "the village", by("Normal/forum", "Forum/Family") },
+  { "the friends", by("Normal/friend") },
+  { "a battle by way of the warehouse", function()
+    if by("FixUp/Store")() == false and by("Normal/management", "Manager/Store")() == false then return false end
+    startBattle()
+  end },
+  { "the back key", back },
+  { "a cut link", function() if NetSender.isOnlogin then server.cutLink() end end, forced = true },
+  { "a kick", tell(GMKickAllPlayerResponse, { codeInfo = "小镇要打扫了，请稍后再来。" }), forced = true },
+  { "a word from the operators", tell(PushDialogResponse, { content = "今晚十点，小镇停电一小时。", btnText = "知道了" }) },
+  { "a move to another server", function()
+    tell(MoveToTargetServerResponse, { targetServer = ClientHelper.getInstance().lastConnectServer })()
+  end },
+  { "a new level", newLevel },
+  { "three hours' sleep", function() jump(3) wait(5) end },
+  { "midnight", midnight },
+}
+
+-- ---- the one place
+
+local function fill()
+  steps.onBothSides(function(data)
+    for _, dish in ipairs(data.storageBlock.container) do
+      if dish.sum < 20 then dish.sum = 20 end
+    end
+  end)
+end
+
+local function earns()
+  local coins = own():getCoins()
+  for _ = 1, 120 do
+    if own():getCoins() > coins then return true end
+    coins = own():getCoins()
+    wait(0.5)
+  end
+end
+
+local function buttonsAnswer()
+  for _ = 1, 3 do  -- the row may be about to slide away
+    MainScreen.doShowNormal()
+    wait(0.8)
+    if by("Normal/management", "Manager/back")() ~= false and reach("Normal/management") then return true end
+  end
+end
+
+local seen = {}
+local function newComplaints()
+  local lines = {}
+  for line in complaints():gmatch("[^\n]+") do
+    if not seen[line] then lines[#lines + 1] = line end
+    seen[line] = true
+  end
+  return lines
+end
+
+-- One line for each kind of field, after the two sides had some time to meet.
+local function differing()
+  for _ = 1, 60 do
+    if unlikeFields(own().gameData) .. differences(own().gameData) == "" then break end
+    wait(0.5)
+  end
+  local kinds, counts = {}, {}
+  local lines = unlikeFields(own().gameData)
+  if lines == "" then lines = differences(own().gameData) end
+  for line in lines:gmatch("[^\n]+") do
+    local kind = line:match("^[^:]*"):gsub(" [-%d]+", "")
+    if not counts[kind] then kinds[#kinds + 1] = line end
+    counts[kind] = (counts[kind] or 0) + 1
+  end
+  local place = 0
+  return function()
+    place = place + 1
+    return kinds[place] and "the sides differ in " .. kinds[place]
+  end
+end
+
+-- ---- the walk
+
+walk.faults = {}
+local function run(case, state, call)
+  local function fault(text)
+    walk.faults[#walk.faults + 1] = case .. ": " .. text
+    if not text:find("^the sides") then shot(#walk.faults .. ".png") end
+    print("walk: " .. case .. ": " .. text)
+  end
+  home.asked = {}
+  local ok, kept = pcall(state[2])
+  if not ok then return fault("can't begin: " .. kept) end
+  local well, reached = pcall(call[2])
+  if not well then fault("the call fails: " .. reached) end
+  if reached == false then
+    print("walk: " .. case .. ": out of reach")
+    home.go()
+    return
+  end
+  wait(2)
+  if not home.go() then return fault("no way home: " .. tostring(home.obstacle())) end
+  if kept and not kept() and not call.forced and #home.asked == 0 then fault("what he had decided is lost unasked") end
+  if not buttonsAnswer() then fault("the buttons don't answer") end
+  if not earns() then fault("the restaurant earns nothing") end
+  for line in differing() do fault(line) end
+  for _, line in ipairs(newComplaints()) do fault("logged: " .. line) end
+end
+
+local function startAnew()
+  NetSender.linkBreak(0, nil)
+  wait(1)
+  if not home.go() then error("not even a new login leads home: " .. home.obstacle()) end
+end
+
+-- Each entry is { state, call }.
+local function through(pairs_)
+  steps.waitForRoom()
+  expectError("连接断开")
+  expectError("the link was cut")
+  for _, pair in ipairs(pairs_) do
+    local before = #walk.faults
+    fill()
+    map():settwoceng(false, true)
+    MainScreen.doShowNormal()
+    run(pair[1][1] .. " × " .. pair[2][1], table.unpack(pair))
+    if #walk.faults > before then startAnew() end
+  end
+  for _, fault in ipairs(walk.faults) do expect(false, fault) end
+end
+
+function walk.through(states, calls)
+  local pairs_ = {}
+  for _, state in ipairs(states) do
+    for _, call in ipairs(calls) do pairs_[#pairs_ + 1] = { state, call } end
+  end
+  through(pairs_)
+end
+
+-- Every state meets `most` of the calls; those of the next state are others. Parts can be walked side by side.
+local function chosen(states, most, part, parts)
+  local pairs_ = {}
+  for place = part, #states, parts do
+    for turn = 1, most do
+      local state, call = states[place], walk.calls[(place + turn * 5) % #walk.calls + 1]
+      pairs_[#pairs_ + 1] = { state, call }
+    end
+  end
+  return pairs_
+end
+
+function walk.sample(part, parts)
+  local mended = {}
+  for _, pair in ipairs(chosen(walk.states, 3, part, parts)) do
+    local state, call = pair[1][1], pair[2][1]
+    if not walk.open[call] and not walk.open[state .. " × " .. call] then mended[#mended + 1] = pair end
+  end
+  through(mended)
+end
+
+function walk.whole(part, parts)
+  local all = chosen(walk.states, #walk.calls, part, parts)
+  table.move(chosen(walk.screens, 3, part, parts), 1, 1000, #all + 1, all)
+  through(all)
+end
+
+return walk
