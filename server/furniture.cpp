@@ -181,7 +181,8 @@ static void enlargeHouse(Account& account, BuyExpandRequest& request, BuyExpandR
   GameData& data = *account.data;
   const Expand_RestaurantBean& size = needRow(Expand_Restaurant::datas, request.expandId, Reply::ERROR_NOT_OPEN);
   need(size.Open, Reply::ERROR_NOT_OPEN);
-  need(size.Id == data.getCurrExpandRestaurantBean()->Id + 1, Reply::ERROR_SKIP_LEVEL);
+  const int cellsMore = size.AreaXTileSum + size.AreaYTileSum - data.restaurantXTileSum - data.restaurantYTileSum;
+  need(cellsMore == 1, Reply::ERROR_SKIP_LEVEL);
   need(request.shopTileXSum == data.restaurantXTileSum && request.shopTileYSum == data.restaurantYTileSum);
   need(account.level() >= size.UnlockLv, Reply::ERROR_LEVEL);
   need(popularityLimit(data) >= size.UnlockGPLimit, Reply::ERROR_GP);

@@ -24,7 +24,7 @@ from drawing.iso import (
     shadow,
     spot,
 )
-from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, STONE, WHITE, WOOD
+from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD
 from drawing.shapes import SMALL_HEART, SMALL_STAR, group, short
 
 TO_USER = {0: (0, -1), 1: (-1, 0), 2: (0, 1), 3: (1, 0)}
@@ -469,19 +469,31 @@ CABINETS = [
     lambda f: cabinet(f, MINT, (("parfait", "jelly", "icecream"), ("tart", "puff", "cookie")), SMALL_STAR),
     lambda f: cabinet(f, HONEY, (("juice", "latte", "soda"), ("pancake", "cupcake", "cake"))),
 ]
-# Two sets for grown restaurants, lilac and sky. They came after the themes, whose ids lie before theirs.
-LATER_TABLES = [lambda f: round_table(f, LILAC), lambda f: square_table(f, WHITE, SKY)]
+# Four sets for grown restaurants: lilac, sky, red velvet and cocoa. They came after the themes, whose ids lie before
+# theirs.
+LATER_TABLES = [
+    lambda f: round_table(f, LILAC),
+    lambda f: square_table(f, WHITE, SKY),
+    lambda f: round_table(f, RED),
+    lambda f: square_table(f, COCOA, HONEY),
+]
 LATER_CHAIRS = [
     lambda f, layer: chair(f, layer, WHITE, LILAC, SHELL_BACK, SMALL_STAR),
     lambda f, layer: chair(f, layer, cushion=SKY, back=EARED_BACK),
+    lambda f, layer: chair(f, layer, WHITE, RED, SHELL_BACK),
+    lambda f, layer: chair(f, layer, COCOA, HONEY, EARED_BACK, SMALL_STAR),
 ]
 LATER_STOVES = [
     lambda f, layer: stove(f, layer, LILAC, PINK, SMALL_STAR),
     lambda f, layer: stove(f, layer, SKY, HONEY),
+    lambda f, layer: stove(f, layer, RED, HONEY),
+    lambda f, layer: stove(f, layer, COCOA, RED, SMALL_STAR, CREAM),
 ]
 LATER_CABINETS = [
     lambda f: cabinet(f, LILAC, (("macaron", "cupcake", "pudding"), ("roll", "tart", "donut")), SMALL_STAR, WHITE),
     lambda f: cabinet(f, SKY, (("icecream", "soda", "parfait"), ("cake", "jelly", "puff")), base=WHITE),
+    lambda f: cabinet(f, RED, (("cake", "tart", "macaron"), ("cupcake", "puff", "pudding")), base=WHITE),
+    lambda f: cabinet(f, COCOA, (("cookie", "latte", "donut"), ("roll", "pancake", "cake")), SMALL_STAR, COCOA),
 ]
 SHELVES = [lambda f: cabinet(f, LILAC, (("egg", "milk", "flour"), ("strawberry", "gift", "potion")), SMALL_STAR)]
 DECORATIONS = [leafy_plant, topiary, cherry_tree, folding_board, teddy, floor_lamp, gifts, counter]  # the last: 1 x 2

@@ -7,7 +7,7 @@ from typing import NamedTuple
 
 from drawing.icons import icon
 from drawing.iso import RADIUS, on_left, on_right, on_top, outline, oval, pair, patch, path, spot, strokes
-from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, STONE, WHITE, WOOD, Tones, mix
+from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD, Tones, mix
 from drawing.place import WALL
 from drawing.shapes import HEART, SMALL_HEART, SMALL_STAR, group, short, text
 
@@ -267,4 +267,14 @@ def runner(facing, colour=MINT):
 
 
 CARPETS = [round_carpet, lambda f: round_carpet(f, MINT), heart_carpet, runner]  # 3 x 3, 3 x 3, 2 x 2, 1 x 3
-LATER_CARPETS = [lambda f: round_carpet(f, LILAC), lambda f: heart_carpet(f, SKY)]
+LATER_CARPETS = [
+    lambda f: round_carpet(f, LILAC),
+    lambda f: heart_carpet(f, SKY),
+    lambda f: round_carpet(f, RED),
+    lambda f: heart_carpet(f, HONEY),
+]
+LATER_FLOORS = [checked_tile("#FFF6EE", "#F6D9D3", "#E8BFB8"), planks("#C99A78", "#A9765A", "#BF8C69")]
+LATER_WALLPAPERS = [
+    Wallpaper("#FFF3EC", "#F7D5CF", RED, SMALL_HEART),
+    Wallpaper("#F1DDC6", "#E3C3A0", COCOA, SMALL_STAR),
+]

@@ -3,7 +3,7 @@ local steps, fingers, arranging = require("steps"), require("fingers"), require(
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()
 local map = MapLayer.getInstance()
-local function nextSize() return Expand_Restaurant.datas[user.gameData:getCurrExpandRestaurantBean().Id + 2] end
+local nextSize = arranging.nextSize
 
 if nextSize().UnlockLv <= user:getRestaurantLevel() then
   NetSender.sendBuyExpand(nextSize(), nil)

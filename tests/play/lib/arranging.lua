@@ -16,6 +16,14 @@ function arranging.begin()
   wait(0.8)
 end
 
+-- Of the next size of the house, the first row; a second one sells it for another currency.
+function arranging.nextSize()
+  local data = UserBean.own().gameData
+  for _, size in ipairs(Expand_Restaurant.datas) do
+    if size.AreaXTileSum + size.AreaYTileSum > data.restaurantXTileSum + data.restaurantYTileSum then return size end
+  end
+end
+
 function arranging.switchTo(layer)
   local buttons = { [0] = "FloorMode", "FurnMode", "PlaneMode", "FloorCarpet" }
   while map().configkind ~= layer do

@@ -145,7 +145,7 @@ TEST_F(Rooms, TheSettledPlayersRoomCarriesHisPopularity) {
 }
 
 TEST_F(NewPlayer, MustFurnishBeforeHisNextRoom) {
-  EXPECT_LT(server::popularityLimit(*newPlayer("on")), Expand_Restaurant::datas[2]->UnlockGPLimit);
+  EXPECT_LT(server::popularityLimit(*newPlayer("on")), Expand_Restaurant::datas[3]->UnlockGPLimit);
 }
 
 TEST_F(NewPlayer, HasSomethingToLookAt) {

@@ -2,6 +2,7 @@
 #include "api/progress.h"
 #include "api/store.h"
 #include "api/tasks.h"
+#include "api/teaching.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/restaurant.h"
@@ -22,6 +23,7 @@ void UserBean::addCoins(int coins) {
 
 void UserBean::subCoins(int coins) {
   data().coinsPro -= coins;
+  if (Teaching::teachflag) return;  // the tutorial's coins are make-believe, and no goal counts them
   reportAmount(Monitor::coinsSpent, coins);
   reportAmount(Monitor::coinsGained, -coins);
   reportCoins();

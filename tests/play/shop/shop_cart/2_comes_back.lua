@@ -12,7 +12,7 @@ steps.waitForToast("神秘商店尚未开放，需要餐厅等级达到15级")
 for _, size in ipairs(Expand_Restaurant.datas) do size.UnlockLv, size.UnlockGPLimit = 1, 0 end  -- for game and server alike
 shops.open()
 shops.turnTo(5, 0)
-local nextSize, sizeAfter = shops.titles():match("(%S+) (%S+)")
+local nextSize, sizeAfter = shops.titles():match("(%S+) %S+ (%S+)")
 shops.buy(sizeAfter)
 steps.waitForToast("完成上一项解锁")
 shops.buy(nextSize)

@@ -1,8 +1,10 @@
--- He keeps the stoves busy, as far as there is room for what comes out of them.
+-- He keeps the stoves busy: with quick dishes while the cabinets are empty, with dear ones when they are full.
 local hand, lists, wants, kitchen = require("hand"), require("lists"), require("wants"), require("kitchen")
 local researching = require("researching")
 local cooking = {}
-local BATCH, FOR_INGREDIENTS, PLENTY = 40, 60, 400 -- portions
+local BATCH, FOR_INGREDIENTS = 40, 60 -- portions
+local SOON_EATEN, PLENTY = 15, 60 -- minutes for which the stock lasts
+local PACKING_UP = 10 -- minutes before he leaves: what is put on now cooks overnight
 
 local function roomLeft(user)
   local room = user:getShelfCapacity() - user:getStorageDishOnContainerSum()
@@ -20,17 +22,33 @@ function cooking.isAskedFor(dish)
   return task and task.itemId == dish:getId() or require("delivering").lacks(Statics.TYPE_STORAGE_DISH, dish:getId())
 end
 
--- What a task or an order asks for; else what teaches him most, and nothing plain once room is short.
-local function choose(cook)
+function cooking.portionsInStock()
   local user = UserBean.own()
-  local room, dishes = roomLeft(user), cooking.knownDishes()
-  local leastExp = room < PLENTY and lists.best(dishes, DishBean.getEXP):getEXP() / 3 or 0
-  return room >= BATCH and lists.best(dishes, function(dish)
+  local portions = user:getStorageDishOnContainerSum()
+  for _, dish in ipairs(user.dishesList) do portions = portions + user:getStorageDishCount(dish:getId()) end
+  return portions
+end
+
+-- For how many minutes the guests can eat of what is there or on the stoves.
+local function minutesInStock(user)
+  local portions = cooking.portionsInStock()
+  for _, batch in ipairs(user.gameData.cookSequenceList) do portions = portions + user:getDish(batch.dishId):getSum() end
+  return portions / require("ledger").mealsAMinute()
+end
+
+-- What a task or an order asks for comes first.
+local function choose(cook)
+  local user, minutesLeft = UserBean.own(), require("day").minutesLeft()
+  local stock, isPackingUp = minutesInStock(user), minutesLeft < PACKING_UP
+  if roomLeft(user) < BATCH or stock > PLENTY and not isPackingUp then return end
+  return lists.best(cooking.knownDishes(), function(dish)
+    local minutes = dish:getCookTimeMM() / 60000
     if not user:isEnoughMakeMaterials(dish:getId()) or dish:isResearching() then return end
     if cook:getCook(true) < dish:getTakeNeedCook() or cook:getEnergy() < dish:getAPCost() then return end
-    if dish:getCookTimeMM() / 60000 > require("day").minutesLeft() then return end -- she is to rest overnight
-    if cooking.isAskedFor(dish) then return dish:getEXP() + 1000 end
-    return dish:getEXP() >= leastExp and dish:getEXP()
+    if cooking.isAskedFor(dish) then return dish:getPrice() + 1000 end
+    if isPackingUp then return dish:getPrice() end
+    if minutes > minutesLeft then return end
+    return stock < SOON_EATEN and dish:getSum() / minutes or dish:getPrice()
   end)
 end
 
@@ -52,6 +70,7 @@ local function collect(stove)
   hand.press(kitchen.card(stove.caiid).but_getMenu)
   local dialog = hand.dialog(TakeTempeDialog)
   waitFor(function() return not dialog.isCollectMenuing end, 15)
+  require("ledger").cooked(tonumber(textOf("TakeTempeDialog/Item/Progress/Count"):match("^%d+")))
   hand.press(dialog.but_Contrim)
   kitchen.waitForStep(stove, -1)
 end

@@ -4,6 +4,7 @@ local cooking, serving, stocking, furnishing = require("cooking"), require("serv
 local staffing, caring, recruiting, claiming = require("staffing"), require("caring"), require("recruiting"), require("claiming")
 local exploring, delivering, trading = require("exploring"), require("delivering"), require("trading")
 local visiting, joining, obliging = require("visiting"), require("joining"), require("obliging")
+local ledger = require("ledger")
 local day = {}
 local HOUR = 3600
 
@@ -26,8 +27,10 @@ function day.minutesLeft() return (began + HOUR - gameTime()) / 60 end
 
 function day.play(comeIn)
   comeIn()
+  ledger.open()
   local due = {}
   while day.minutesLeft() > 0 do
+    ledger.lookIntoPurse()
     for place, chore in ipairs(CHORES) do
       if gameTime() >= (due[place] or 0) then
         heeding.during(chore[2])

@@ -1,5 +1,5 @@
 -- What must hold whenever he puts the phone away.
-local lists = require("lists")
+local lists, ledger = require("lists"), require("ledger")
 local evening = {}
 
 -- Each level's lesson, which he has met if he has reached it.
@@ -37,6 +37,7 @@ local function writeDiary(user)
   print(("diary: level %d (%d), %d coins, %d crystals, popularity %d, %dx%d, %d girls, thread %d"):format(
     user:getRestaurantLevel(), user:getExp(), user:getCoins(), user:getCrystals(), user:getGp(), data.restaurantXTileSum,
     data.restaurantYTileSum, #data.staffList, data.taskBlock.mainline.templateId))
+  print("diary: " .. ledger.sum())
 end
 
 function evening.check()
@@ -48,6 +49,8 @@ function evening.check()
   wait(1)
   shot(("level_%d.png"):format(user:getRestaurantLevel()))
   writeDiary(user)
+  local surplus = ledger.madeForEachGone()
+  expect(surplus > 1 and surplus < 1.7, "guests want what is cooked, and hardly more: " .. surplus)
   expectLessons(user)
   expectMainLineMoves(user)
   local mine, theirs = user.gameData, server.dataOf()

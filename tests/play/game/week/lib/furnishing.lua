@@ -1,7 +1,6 @@
 -- He furnishes the room by a plan, from the warehouse and the shop, and enlarges it as soon as he may.
 local hand, lists, arranging, shops = require("hand"), require("lists"), require("arranging"), require("shops")
 local furnishing = {}
-local FOR_INGREDIENTS = 1500 -- coins that he doesn't spend here
 
 local STOVE = { type = Statics.TYPE_KITCHEN, designs = F_KitchenDef, tab = 1, list = 0, facing = 2 }
 local CABINET = { type = Statics.TYPE_CONTAINER, designs = F_ContainerDef, tab = 1, list = 1, facing = 0 }
@@ -22,7 +21,8 @@ local PLAN = {
 }
 
 local function map() return MapLayer.getInstance() end
-local function spareCoins() return UserBean.own():getCoins() - FOR_INGREDIENTS end
+-- The rest is for ingredients.
+local function spareCoins() return UserBean.own():getCoins() - 100 * UserBean.own():getRestaurantLevel() end
 
 local function finest(kind, suits)
   return lists.best(kind.designs.datas, function(design)
@@ -101,7 +101,7 @@ end
 
 function furnishing.enlarge()
   local user = UserBean.own()
-  local size = Expand_Restaurant.datas[user.gameData:getCurrExpandRestaurantBean().Id + 2]
+  local size = arranging.nextSize()
   local purse = size.PriceType == Statics.TYPE_COINS and spareCoins() or user:getCrystals()
   if user:getRestaurantLevel() < size.UnlockLv or user:getGpLimit() < size.UnlockGPLimit or purse < size.Price then return end
   hand.open("Normal/management", "Manager/Shop")
