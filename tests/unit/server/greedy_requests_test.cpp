@@ -7,9 +7,11 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "net/message_process.h"
 #include "protocol/kitchen.h"
+#include "protocol/market.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"
 #include "server/footing/keeping.h"
+#include "server/market/market.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
@@ -164,10 +166,11 @@ TEST_F(GreedyRequests, FailNoAnswerAndNeverPayForEver) {
   }
 }
 
-using Deed = std::function<Ref<Request>(const GameData&)>;
+// Made of what he has and of the last answer.
+using Deed = std::function<Ref<Request>(const GameData&, const Ref<Response>&)>;
 
 Deed sale(int type, int id, int count) {
-  return [=](auto&) {
+  return [=](auto&...) {
     const auto request = make<X11101Request>();
     request->itemType = type, request->itemId = id, request->num = count;
     return request;
@@ -175,20 +178,20 @@ Deed sale(int type, int id, int count) {
 }
 
 Deed smelting(int recipe, int count) {
-  return [=](auto&) {
+  return [=](auto&...) {
     const auto request = make<X10401Request>();
     request->recipeId = recipe, request->num = count;
     return request;
   };
 }
 
-Ref<Request> buyFronts(const GameData&) {
+Ref<Request> buyFronts(const GameData&, const Ref<Response>&) {
   const auto request = make<BuyFurnitureRequest>();
   request->types.add(Statics::TYPE_F_OUTWALL), request->furnitureIds.add(0), request->numList.add(50);
   return request;
 }
 
-Ref<Request> sellStoredFronts(const GameData& data) {
+Ref<Request> sellStoredFronts(const GameData& data, const Ref<Response>&) {
   const auto request = make<SellFurnitureRequest>();
   for (const auto& piece : data.storageFurnitureList)
     if (piece->type == Statics::TYPE_F_OUTWALL && piece->useType == StorageFurniture::NOT_IN_USE)
@@ -196,11 +199,35 @@ Ref<Request> sellStoredFronts(const GameData& data) {
   return request;
 }
 
+constexpr int kDish = Statics::TYPE_STORAGE_DISH, kCake = 0, kCakes = 20, kFreePlace = 4;
+
+Ref<Request> orderFromTheTown(const GameData&, const Ref<Response>&) {
+  const auto order = make<X11010Request>();
+  order->itemType = kDish, order->itemId = kCake, order->itemSum = kCakes;
+  order->purchasingPrice = Trade::basePrice(kDish, kCake);
+  return order;
+}
+
+Ref<Request> offerToTheTown(const GameData&, const Ref<Response>&) {
+  const auto offer = make<X11001Request>();
+  offer->type = kDish, offer->itemId = kCake, offer->sum = kCakes, offer->marketIndex = kFreePlace;
+  offer->marketPrice = Trade::basePrice(kDish, kCake) * 120 / 100;
+  return offer;
+}
+
+Ref<Request> collectIncome(const GameData&, const Ref<Response>& offered) {
+  const auto request = make<X11007Request>();
+  for (const auto& lot : offered.as<X11001Response>()->marketItems)
+    if (lot->marketIndex == kFreePlace) request->marketItemId = lot->bean_id;
+  return request;
+}
+
 // What has once brought coins out of nothing: a new way belongs here as a row.
 TEST_F(GreedyRequests, EarnNoMoreThanTheTablesGrant) {
   using namespace Statics;
   constexpr int count = 50, book = 0, scroll = 54, copiesScrolls = 1, priceOfBook = 200;
-  const auto collectSmelt = [](auto&) { return make<X10402Request>(); };
+  const auto collectSmelt = [](auto&...) { return make<X10402Request>(); };
+  const auto collectOrders = [](auto&...) { return make<X11013Request>(); };
   const struct {
     const char* what;
     Items goods;  // that he has come by
@@ -219,16 +246,24 @@ TEST_F(GreedyRequests, EarnNoMoreThanTheTablesGrant) {
        {{TYPE_EXP_BOOK, book, count}},
        {collectSmelt, smelting(copiesScrolls, count), collectSmelt, sale(TYPE_MIC, scroll, 5 * count)},
        priceOfBook * count},
+      {"goods that the town brings and buys again",
+       {},
+       {orderFromTheTown, collectOrders, offerToTheTown, collectIncome},
+       0},
   };
   const int cheat = prepared("settled");
   const auto purse = [&] { return server->dataOf(cheat)->userData->coinsPro; };
+  setTime(Clock::now() + 2 * kDay);
+  server->answerAs(cheat, make<X11013Request>());  // the coins of his own orders
   for (const auto& way : ways) {
     server->change(cheat, [&](Account& account) {
       for (const Item& item : way.goods) addStack(*account.data, item);
     });
     const int64_t before = purse();
+    Ref<Response> reply;
     for (const Deed& deed : way.deeds) {
-      EXPECT_NE(server->answerAs(cheat, deed(*server->dataOf(cheat)))->code, Response::ERROR_UNKNOWN) << way.what;
+      reply = server->answerAs(cheat, deed(*server->dataOf(cheat), reply));
+      EXPECT_NE(reply->code, Response::ERROR_UNKNOWN) << way.what;
       setTime(Clock::now() + kDay);
     }
     EXPECT_LE(purse() - before, way.most) << way.what;
