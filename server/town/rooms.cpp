@@ -155,9 +155,11 @@ class Decorator {
 
   // Nobody sits here, but it draws those who pass.
   void bower(int x, int y) {
+    constexpr int plants = 3;  // the first decorations of the table
     below_.putIfFree({own(TYPE_F_CARPET), x, y - 1}, below_.room);
-    for (const auto& [side, depth] : {std::pair{x, y + 1}, {x + 1, y + 1}, {x + 1, y}})
-      below_.putIfFree({next(TYPE_DECO, true), side, depth}, below_.room);
+    below_.putIfFree({next(TYPE_DECO, true), x, y + 1}, below_.room);
+    for (const auto& [side, depth] : {std::pair{x + 1, y + 1}, {x + 1, y}})
+      below_.putIfFree({{TYPE_DECO, (side + depth) % plants}, side, depth}, below_.room);
   }
 
   void outside() {
