@@ -1,6 +1,7 @@
 #include "app/driver.h"
 
 #include "api/application.h"
+#include "api/fight.h"
 #include "api/pop_ups.h"
 #include "api/teaching.h"
 #include "common/logger.h"
@@ -97,7 +98,7 @@ void Driver::watchBackKey() {
 }
 
 void Driver::takeBackKey() {
-  if (UIHelp::dismissTopDialog()) return;
+  if (UIHelp::dismissTopDialog() || Fight::takeBackKey()) return;
   if (PellixStatic::hasOwnExitDialog()) return JniHandler::getInstance()->exitGame();
   clickTimes = (clickTimes + 1) % 3;
   clickCurTime = Tool::currentTimeMillis();

@@ -47,7 +47,7 @@ static void allKicked(const std::string& reason) {
   UIHelp::showTip_NoTitle(reason, Lan::but_confirm, {}, ifConfirmed([] { linkBreak(CLOSE_ALL_KICKED, {}); }));
 }
 
-void handleFreeResponse(const Ref<Response>& backResponse) {
+static void take(const Ref<Response>& backResponse) {
   constexpr int kRewardsAreInMail = 42;  // in Lan::netInfo
   if (backResponse.as<PlayerOfflineResponse>()) return kicked();
   if (backResponse.as<GMKickAllPlayerResponse>()) return allKicked(backResponse->codeInfo);
@@ -59,6 +59,10 @@ void handleFreeResponse(const Ref<Response>& backResponse) {
     UIHelp::showTip_NoTitle(push->content, push->btnText, {}, {});
   if (const auto push = backResponse.as<ServerBroadcastFireworksResponse>(); push && user->gameData->fireworksOn)
     broadcast(push->notice, push->cycleTime);
+}
+
+void handleFreeResponse(const Ref<Response>& backResponse) {
+  DialogPool::addUnasked([&] { take(backResponse); });
 }
 
 // ---- news that acts at once

@@ -19,6 +19,7 @@
 #include "script/story_requests.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/scene_switches.h"
+#include "ui/core/ui_help.h"
 
 namespace game {
 
@@ -110,6 +111,7 @@ void ScriptManager::endScript(const std::string& script) {
     UIHelp::showReward(rewards, "");
   }
   if (fmteachflag) endFamilyLesson();
+  DialogPool::showRemainDialog();
   Logger::Log("-------------------endscriptend");
 }
 
@@ -121,6 +123,7 @@ void ScriptManager::hideOverlay() {
   waitingresponse = nullptr;
   hideDialog();
   hideLock();
+  UIHelp::leaveStage(otherroot.get());
   removePreview();
   dropSkipQuestion();
   closeReplay(nullptr);

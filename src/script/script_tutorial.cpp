@@ -184,6 +184,7 @@ void ScriptManager::endFamilyLesson() {
   constexpr int priceOfBuilding = 200, priceOfHurry = 198;
   constexpr std::pair<int, int> materials[] = {{58, 18}, {57, 90}};  // id and count
   fmteachflag = false;
+  staticscript.clear();  // its last step tells how far he came, so it is never the last of all
   const Ref<TavrFamilyData> family = TavrFamilyData::getInstance();
   if (staticstep >= 0 && staticstep < hurried) {
     family->getPomFamilyData()->building->wishLevel = 1;

@@ -17,6 +17,7 @@ struct InputState {
   std::vector<Finger> fingers;
   Vec2 last;
   std::set<Key> down, up;
+  std::set<Key> typed;  // held, and pressed for whoever had the focus
   std::set<char> letters, heldLetters;
   TextReceiver* focus = nullptr;
   bool mouseDown = false;
@@ -93,7 +94,11 @@ void Input::wheel(Vec2 position, float steps) {
 }
 
 void Input::key(Key key, bool down, char letter) {
-  if (down && focus()) return focus()->pressed(key);
+  if (down && focus()) {
+    input().typed.insert(key);
+    return focus()->pressed(key);
+  }
+  if (!down && input().typed.erase(key)) return;  // the field may have closed since, but the key was meant for it
   if (!down) input().heldLetters.erase(letter);
   if (key != Key::letter) {
     (down ? input().down : input().up).insert(key);

@@ -16,6 +16,11 @@ namespace game {
 
 int Fight::getsta() { return FightManager::instance->sta; }
 void Fight::setsta(int phase) { FightManager::instance->setsta(phase); }
+bool Fight::takeBackKey() {
+  if (!FightManager::instance) return false;
+  if (getsta() == BATTLE) FightManager::instance->fc->fui->askToLeave();
+  return true;
+}
 bool Fight::showsBoss() { return bool(FightManager::instance->fc->fui->boss); }
 
 void Fight::setBackgroundDepth(int depth) {

@@ -115,13 +115,19 @@ void MapLayer::beginArranging() {
   jjconfignode->backupfloorandwall();
 }
 
+// What has been cut off is of no use to those who are at it. Where nothing was moved, everybody else stays.
+static void clearPlaceAt(const List<Ref<CTEvent>>& events, JiaJu& cutOff) {
+  for (int i = 0; i < events.size(); ++i)
+    if (events[i]->concerns(cutOff)) events[i]->jjmovetest(&cutOff, false);
+}
+
 void MapLayer::endArranging() {
   jjconfignode->acceptall();
   arranging_view::setFlat(*this, false);
   setpeoplestop(false);
   resetdagongpao();
   for (const Ptr<JiaJu>& piece : jjlist) {
-    if (Bubble::isShown(piece->gantanhaopaintnode)) clearEventByJJ(piece, false);
+    if (Bubble::isShown(piece->gantanhaopaintnode)) clearPlaceAt(eventlist, *piece);
     piece->setgantanhaovisible(false);
   }
   for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();

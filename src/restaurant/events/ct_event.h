@@ -101,6 +101,7 @@ struct CTEvent : Record {
   void jjmovetest(Ptr<JiaJu> linkjiaju, bool delflag);
   void jjmovetestcf(Ptr<JiaJu> linkjiaju, bool delflag);  // the stoves begin anew
   void jjmovetest1(Ptr<JiaJu> linkjiaju, bool delflag);   // keeps going where it can; for scripts
+  bool concerns(const JiaJu& furniture) const;            // it, or the chair or table that belongs to it
 
   // By combos so far: the coins paid for it; the chance of another, in percent.
   static constexpr std::array comboqianbase = kComboCoins;

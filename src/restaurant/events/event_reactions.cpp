@@ -185,13 +185,17 @@ static bool findsNewWay(People& walker, JiaJu& goal) {
   return !walker.zhaobudao;
 }
 
+static bool belongsTo(const Ptr<JiaJu>& piece, const JiaJu& furniture) {
+  return piece && (piece == &furniture || piece == furniture.chairdetableconfigqian ||
+                   piece == furniture.tabledechairconfigqian);
+}
+
+bool CTEvent::concerns(const JiaJu& furniture) const {
+  return belongsTo(jjfrom, furniture) || belongsTo(jjto, furniture);
+}
+
 void CTEvent::jjmovetest1(Ptr<JiaJu> linkjiaju, bool delflag) {
-  if (sta == STA_END || !linkjiaju) return;
-  const auto concerns = [&](Ptr<JiaJu> piece) {
-    return piece && (piece == linkjiaju || piece == linkjiaju->chairdetableconfigqian ||
-                     piece == linkjiaju->tabledechairconfigqian);
-  };
-  if (!concerns(jjfrom) && !concerns(jjto)) return;
+  if (sta == STA_END || !linkjiaju || !concerns(*linkjiaju)) return;
   switch (eid) {
     case EID_LINGWEI:
       if (!delflag && jjto->chairdetable && findsNewWay(*pp, *jjto)) return;
@@ -199,11 +203,11 @@ void CTEvent::jjmovetest1(Ptr<JiaJu> linkjiaju, bool delflag) {
       end();
       return maplayer->addEvent1(EID_LIULAN, pp, jjfrom, nullptr, 0, 0, nullptr);
     case EID_DENGCAI:
-    case EID_SHANGCAI: return concerns(jjto) ? followTable(delflag) : followCabinet(delflag);
+    case EID_SHANGCAI: return belongsTo(jjto, *linkjiaju) ? followTable(delflag) : followCabinet(delflag);
     case EID_XIADAN:
     case EID_SHOUSHI: return followTable(delflag);
     case EID_CHI:
-      if (concerns(jjfrom)) followTable(delflag);
+      if (belongsTo(jjfrom, *linkjiaju)) followTable(delflag);
       return;
     case EID_SONGKE: return rerouteLeaving();
     case EID_ZUOCAI:

@@ -244,15 +244,21 @@ void removeSceneAllNotification() {
   DialogPool::keepNews(true);  // what he hasn't confirmed comes again
 }
 
+void leaveStage(const Node* stage) {
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs) {
+    if (!dialog) continue;
+    Node* ground = getParentBlockShadow(dialog->node.get());
+    Node* shown = ground ? ground : dialog->node.get();
+    if (shown->parent() == stage) shown->setParent(StaffRoom::dialogRoot() ? StaffRoom::dialogRoot() : getUIRoot());
+  }
+}
+
 bool dismissTopDialog() {
   const auto& dialogs = stack().dialogs;
   for (int i = dialogs.size() - 1; i >= 0; --i) {
     const Ptr<DialogBehaviour> dialog = dialogs[i];
     if (!dialog || dialog->stage != DialogBehaviour::Stage::open || dialog->isPassing) continue;
-    const bool isModal = dialog->blockObject || dialog->isFullState();
-    if (!isModal || !dialog->isClickOutZoneClose()) return false;
-    dialog->clickNullZone(dialog->blockObject.get());
-    return true;
+    return dialog->takeBackKey();
   }
   return false;
 }

@@ -42,6 +42,7 @@ void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallb
 void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback);
 void removeAllNotification(bool isImClear);  // all that stand on the stack
 void removeSceneAllNotification();           // the scene is going: no close events, no callbacks
+void leaveStage(const Node* stage);          // it will be hidden: what is open on it comes to the main view
 bool dismissTopDialog();                     // the back key; false if the top one doesn't go that way
 
 // ---- the dialog's node, or the ground it stands on

@@ -11,6 +11,25 @@ local function first(list, test)
 end
 local function inHand(piece) map.jjconfignode:setJJ(piece, false, true, true) wait(0.5) end
 
+-- ---- whoever is seated stays, if he looks round and moves nothing, though a chair without a table is marked
+
+arranging.begin()
+inHand(fingers.piece(JiaJu.JJK_ZHUOZI))
+arranging.press("del")
+arranging.leave(true)
+arranging.waitUntilOver()
+local function eats(event) return event.eid == CTEvent.EID_CHI and event.sta == CTEvent.STA_RUNNING end
+local seated = waitFor(function()
+  map:addGKMan()
+  return first(map.eventlist, eats)
+end, 90)
+arranging.begin()
+expect(first(map.jjlist, function(piece) return piece.gantanhaopaintnode and piece.gantanhaopaintnode.node:active() end), "the lonely chair")
+tap("FixUp/back")
+waitFor(function() return not map.configflag end)
+expect(eats(seated), "the meal goes on")
+arranging.waitUntilOver()
+
 -- ---- a table is moved under a guest: she leaves, and her chair is free for the next
 
 local meal = waitFor(function()

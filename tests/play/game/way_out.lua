@@ -37,10 +37,11 @@ local places = {
   },
 }
 
-local function comeHome(place)
+local function comeHome(place, look)
   place.back()
   passDoors(place.doors)
   waitFor(atHome)
+  if look then look() end
   UIHelp.removeAllNotification(true)
   MainScreen.doShowNormal()
   wait(1)
@@ -114,4 +115,77 @@ server.delay(0)
 wait(12)
 expect(sceneName() == "canting" and not BeanInstance.getInstance().isVisiting, "the fight goes on")
 comeHome(places.battle)
+agree()
+
+-- ---- a new level in a battle is told at home, and its lesson begins once nothing is open there
+
+local lessons = {}
+local loadluajq, getRestaurantLevel = ScriptManager.loadluajq, UserBean.getRestaurantLevel
+function ScriptManager:loadluajq(name) lessons[#lessons + 1] = name end
+function UserBean:getRestaurantLevel() return PellixStatic.LOCK_LV_ORDER end
+local function readOfLevel()
+  tap("LevelUp/But_Big237")
+  tap("ThingUnlockDialog/But_Big237")
+end
+
+places.battle.go()
+passDoors("FightLoading")
+UIHelp.showLevelUp({}, PellixStatic.LOCK_LV_ORDER)
+back()
+waitFor("Tip")
+expect(textOf("Tip/textbg") == "确定要退出吗？", "the back key asks about the battle, not the game")
+wait(0.5)
+back()
+waitFor(function() return not find("Tip") end)
+expect(not find("LevelUp") and not FightManager.instance.fc.pauseflag, "the battle goes on")
+comeHome(places.battle, readOfLevel)
+expect(lessons[1] == "edu_order.lua" and #lessons == 1, "its lesson begins")
+
+arranging.begin()
+UIHelp.showLevelUp({}, PellixStatic.LOCK_LV_ORDER)
+readOfLevel()
+wait(1)
+expect(find("Bottom/FixUp") and #lessons == 1, "not while he rearranges")
+tap("FixUp/back")
+arranging.waitUntilOver()
+expect(#lessons == 2, "but afterwards")
+ScriptManager.loadluajq, UserBean.getRestaurantLevel = nil, nil
+
+-- ---- what pops up while a story ends is still there afterwards, and an operator's word waits for the end of a lesson
+
+stories.write("short", { "mission:executeScriptLocal(script)", stories.say("一"), "mission:endScript(script)" })
+stories.layer():loadluajq("short.lua")
+waitFor(function() return stories.shown() == "一" end)
+UIHelp.showTip("还在吗？", "是", "否", nil)
+stories.layer():endScript("short")
+stories.expectAllGone()
+arranging.answer(true)
+waitFor(function() return not find("Tip") end)
+
+stories.write("edu_short", { "mission:executeScriptLocal(script)", stories.say("二"), "mission:endScript(script)" })
+stories.layer():loadluajq("edu_short.lua")
+waitFor(function() return stories.shown() == "二" end)
+local notice = PushDialogResponse()
+notice.content, notice.btnText = "今晚维护", "好"
+server.tell(notice)
+wait(2)
+expect(not find("Tip"), "the lesson goes on")
+stories.readToTheEnd()
+waitFor("Tip")
+arranging.answer(true)
+
+-- ---- from a girl's room to her restaurant
+
+StaffRoom.startwu(UIHelp.getUIRoot(), 0, user:getStaffList()[1])
+waitFor(StaffRoom.hasLoaded, 20)
+UIHelp.showShop()
+wait(1)
+UIHelp.removeNotification(UIHelp.getNotifyArray()[1])
+wait(1)
+expect(not map().pmap.node:active(), "nobody would see the restaurant behind her room")
+MonitorJumper.jump_ToID(200)
+wait(1)
+expect(map().configflag and not StaffRoom.dialogRoot() and find("Bottom/FixUp"), "he sees what he rearranges")
+tap("FixUp/back")
+arranging.waitUntilOver()
 agree()

@@ -21,6 +21,13 @@ void DialogBehaviour::clickNullZone(Node* obj) {
   if (isclickClose) closeDialog(obj);
 }
 
+bool DialogBehaviour::takeBackKey() {
+  const bool isModal = blockObject || isFullDialog;
+  if (!isModal || !isclickClose) return false;
+  clickNullZone(blockObject.get());
+  return true;
+}
+
 void DialogBehaviour::excateCloseCallback() {
   if (closeCallBack) closeCallBack(Callback::SUCCESS);
 }

@@ -14,6 +14,7 @@ class DialogBehaviour : public Component {
   virtual void closeDialog(Node* obj);    // asks to be closed; `obj` is what was clicked
   virtual void closeDilaogEvent() {}      // right before it hides or ends
   virtual void clickNullZone(Node* obj);  // a tap beside the dialog
+  virtual bool takeBackKey();             // false if it can't be closed that way
 
   // ---- how it behaves; set by the dialog when it is created
   void setFullState(bool state) { isFullDialog = state; }

@@ -1,6 +1,7 @@
 #include "ui/blocks/dialogs/dialog_pool.h"
 
 #include "api/story.h"
+#include "defs/reading/cells.h"
 #include "engine/core/log.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
@@ -11,11 +12,14 @@ bool BasePoolDat::isOnShow() const { return dialogMono && dialogMono->node->acti
 
 namespace {
 
+bool isOpeningUnasked = false;
+
 class PopUpQueue {
  public:
   explicit PopUpQueue(bool isForHome) : isForHome_(isForHome) {}
 
   void add(const Ref<BasePoolDat>& dialog) {
+    if (isOpeningUnasked) dialog->isUnasked = true;
     waiting_.add(dialog);
     showNext();
   }
@@ -40,8 +44,8 @@ class PopUpQueue {
     if (isForHome_ && (Story::isTold() || UIUntils::isFamily())) return;
     for (const Ref<BasePoolDat>& one : waiting_)
       if (one->isOnShow()) return;
-    while (!waiting_.empty()) {
-      const Ref<BasePoolDat> next = waiting_[0];
+    const bool isTaught = Story::isTutorialRunning() || Story::isLessonRunning();
+    while (const Ref<BasePoolDat> next = firstRow(waiting_, [=](auto& one) { return !(isTaught && one.isUnasked); })) {
       guarded("pop-up", [&] { next->open(); });
       if (next->dialogMono) return;
       Log::write(Log::error, "a pop-up that can't be opened is left out");  // else all behind it would wait for ever
@@ -50,7 +54,7 @@ class PopUpQueue {
   }
 
  private:
-  List<Ref<BasePoolDat>> waiting_;  // the first one is on show or next to show
+  List<Ref<BasePoolDat>> waiting_;  // the first one is on show or next to show, but for those that a lesson holds up
   bool isForHome_;
 };
 
@@ -70,6 +74,11 @@ void DialogPool::removeDialog(const Ref<BasePoolDat>& dialog) { popUps().remove(
 void DialogPool::clearAll() { popUps().clear(true); }
 void DialogPool::clearPool() { popUps().clear(false); }
 void DialogPool::keepNews(bool seenToo) { popUps().keepNews(seenToo); }
+void DialogPool::addUnasked(const std::function<void()>& opener) {
+  const bool before = std::exchange(isOpeningUnasked, true);
+  guarded("a pop-up that nobody asked for", opener);
+  isOpeningUnasked = before;
+}
 void DialogPool::showRemainDialog() { popUps().showNext(); }
 
 void LevelUpPool::addDialog(const Ref<BasePoolDat>& dialog) { levelUps().add(dialog); }

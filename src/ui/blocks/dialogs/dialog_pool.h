@@ -7,6 +7,7 @@ namespace game {
 // One request. Its kind knows how to open it.
 struct BasePoolDat : Record {
   Ptr<DialogBehaviour> dialogMono;  // the dialog that shows it
+  bool isUnasked = false;           // see `addUnasked`
 
   void setDialogBehaviour(DialogBehaviour* dialog) { dialogMono = dialog; }
   bool isOnShow() const;
@@ -16,11 +17,12 @@ struct BasePoolDat : Record {
 
 // Questions, rewards, finished dishes.
 namespace DialogPool {
-void addDialog(const Ref<BasePoolDat>& dialog);     // opens at once when nothing is on show
-void removeDialog(const Ref<BasePoolDat>& dialog);  // closes it and opens the next
-void clearAll();                                    // closes what is open
-void clearPool();                                   // forgets what waits, closes nothing
-void keepNews(bool seenToo);                        // forgets the questions, closes nothing
+void addDialog(const Ref<BasePoolDat>& dialog);        // opens at once when nothing is on show
+void removeDialog(const Ref<BasePoolDat>& dialog);     // closes it and opens the next
+void clearAll();                                       // closes what is open
+void clearPool();                                      // forgets what waits, closes nothing
+void keepNews(bool seenToo);                           // forgets the questions, closes nothing
+void addUnasked(const std::function<void()>& opener);  // what it opens waits for the end of a lesson
 void showRemainDialog();
 }  // namespace DialogPool
 

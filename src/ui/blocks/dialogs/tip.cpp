@@ -102,6 +102,12 @@ void Tip::answer(int button) {
   if (request->isAutoClose) DialogPool::removeDialog(request);
 }
 
+// The answer that changes least, of those that it offers.
+bool Tip::takeBackKey() {
+  answer(closeButton->active() ? TIP_CLOSE : centleObject->node->active() ? TIP_CANCEL : TIP_CONFIRM);
+  return true;
+}
+
 void Tip::showBuyCurrency() {
   UIHelp::showTip_NoTitle(Lan::crystalLassAndBuy, Lan::but_confirm, Lan::but_contle,
                           ifConfirmed([] { UIHelp::showShopRecharge(); }));

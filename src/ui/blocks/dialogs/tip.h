@@ -18,7 +18,7 @@ TipDelegate ifConfirmed(std::function<void()> deed);
 TipDelegate ifConfirmed(Component* asker, std::function<void()> deed);
 
 struct TipPoolDat : BasePoolDat {
-  bool isNews() const override { return false; }
+  bool isNews() const override { return isUnasked; }
 
   static constexpr int TIP_TYPE_TIP = 0, TIP_TYPE_TIPFONT = 1, TIP_TYPE_TIPNoTitle = 2;
 
@@ -50,6 +50,7 @@ class Tip : public DialogBehaviour {
   void onEvent_buttonConfrim(Node*) { answer(TIP_CONFIRM); }
   void onEvent_buttonCenter(Node*) { answer(TIP_CANCEL); }
   void onEvent_buttonClose(Node*) { answer(TIP_CLOSE); }
+  bool takeBackKey() override;
 
   void onCreate() override;
   void onStart() override;
