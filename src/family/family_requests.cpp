@@ -128,7 +128,7 @@ void send_Family_Create(const std::string& name, const std::string& intro, callb
   const auto request = make<X12101Request>();
   request->name = name;
   request->intro = intro;
-  ask(request, [=](X12101Response& reply) {
+  ask(request, whileBooked, [=](X12101Response& reply) {
     if (!succeeded(reply, callInt, {{reply.ERROR_100, kNameTaken}, {reply.ERROR_101, kLevelTooLow}})) return;
     user->subCurrency(reply.costPrice);
     NetSender::addReward(make<RewardBean>(Statics::TYPE_FAMILY_MEDAL, 0, reply.addBadge));
@@ -192,7 +192,7 @@ void send_Family_MailTake(int familyId, int familyMailId, int status, callbackIn
   request->familyId = familyId;
   request->familyMailId = familyMailId;
   request->status = status;
-  ask(request, [=](X12109Response& reply) {
+  ask(request, whileBooked, [=](X12109Response& reply) {
     noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_MAIL);
     if (!accepted(reply, {{reply.ERROR_100, kNoRight},
                           {reply.ERROR_101, "已经被处理了"},
@@ -246,7 +246,7 @@ void send_Family_ReviseName(int familyId, const std::string& name, callbackInt c
   const auto request = make<X12115Request>();
   request->familyId = familyId;
   request->name = name;
-  ask(request, [=](X12115Response& reply) {
+  ask(request, whileBooked, [=](X12115Response& reply) {
     if (!profileChanged(reply, callInt)) return;
     ownFamily().family->name = name;
     user->subCurrency(reply.costPrice);

@@ -248,7 +248,7 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
   }
   auto request = make<ImmediatelyCompleteCookingRequest>();
   request->sequenceUid = sq->uid;
-  ask(request, [=, girl = cookOf(kitchen)](ImmediatelyCompleteCookingResponse& reply) {
+  ask(request, whileBooked, [=, girl = cookOf(kitchen)](ImmediatelyCompleteCookingResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     const int spent = reply.costItem->getSum();

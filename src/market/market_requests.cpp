@@ -62,7 +62,7 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
   request->isAd = isAd;
   request->marketIndex = placeId;
   request->friendLock = friendlock;
-  ask(request, [=](Reply& reply) {
+  ask(request, whileBooked, [=](Reply& reply) {
     if (!accepted(reply,
                   {{Reply::ERROR_NO_ENOUGH_ITEM, words(Market::tooFewGoods)},
                    {Reply::ERROR_MARKET_IS_FULL, words(Market::stallIsFull)},
@@ -85,7 +85,7 @@ void sendMarket_PullOff(const Ref<PomMarketItem>& bean, callbackInt callInt) {
   using Reply = X11008Response;
   const auto request = make<X11008Request>();
   request->marketItemId = bean->bean_id;
-  ask(request, [=](Reply& reply) {
+  ask(request, whileBooked, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, words(Market::lotNotFound)},
                           {Reply::ERROR_MARKET_ITEM_IS_SOLD, words(Market::lotIsSold)},
                           {Reply::ERROR_NOT_SELF_MARKET_ITEM, words(Market::notHisLot)}}))
@@ -102,7 +102,7 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
   using Reply = X11007Response;
   const auto request = make<X11007Request>();
   request->marketItemId = bean->bean_id;
-  ask(request, [=](Reply& reply) {
+  ask(request, whileBooked, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, words(Market::lotNotFound)},
                           {Reply::ERROR_MARKET_ITEM_NOT_SOLD, words(Market::lotIsUnsold)},
                           {Reply::ERROR_NOT_SELF_MARKET_ITEM, words(Market::notHisLot)}}))
@@ -119,7 +119,7 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
 }
 
 void sendMarket_ExpendsMarket() {
-  ask(make<X11005Request>(), Busy{1000, 5000}, [](X11005Response& reply) {
+  ask(make<X11005Request>(), whileBooked, [](X11005Response& reply) {
     if (!accepted(reply, {{X11005Response::ERROR_MAX, "市场容量已经达到了最高"}})) return;
     user->subCurrendy(reply.currencyType, reply.price);
     ownBlock().setMax(reply.marketLength);
@@ -128,7 +128,7 @@ void sendMarket_ExpendsMarket() {
 }
 
 void sendMarket_Upgrade(callbackInt callInt) {
-  ask(make<X11009Request>(), [=](X11009Response& reply) {
+  ask(make<X11009Request>(), whileBooked, [=](X11009Response& reply) {
     if (!accepted(reply, {{X11009Response::ERROR_NO_NEXT_LEVEL, words(Market::highestLevel)},
                           {X11009Response::ERROR_RESTAURANT_LEVEL, words(Market::restaurantTooLow)}}))
       return;
@@ -201,7 +201,7 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
   request->targetUserId = targetUserId;
   request->marketItemId = marketItemId;
   request->passwd = pwd;
-  ask(request, [=](Reply& reply) {
+  ask(request, whileBooked, [=](Reply& reply) {
     if (reply.code == Reply::ERROR_PASSWD) addErrorBuyTargetUserId(targetUserId);
     if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, words(Market::lotNotFound)},
                           {Reply::ERROR_MARKET_ITEM_IS_SOLD, words(Market::lotIsSold)},
@@ -236,7 +236,7 @@ void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnon
   request->itemSum = sum;
   request->purchasingPrice = marketPrice;
   request->isAnonymity = isAnonymous;
-  ask(request, [=](X11010Response& reply) {
+  ask(request, whileBooked, [=](X11010Response& reply) {
     if (!accepted(reply, {{X11010Response::ERROR_100, "没有足够的订购位置"}, {X11010Response::ERROR_101, "价格异常"}}))
       return;
     ownData().setMyMarketWants(reply.buyList);
@@ -264,7 +264,7 @@ static void settleWants(const Reply& reply, const callbackInt& callInt) {
 void sendMarket_GetWant(const Ref<PomMarketBuy>& bean, callbackInt callInt) {
   const auto request = make<X11012Request>();
   request->id = bean->id;
-  ask(request, [=](X11012Response& reply) {
+  ask(request, whileBooked, [=](X11012Response& reply) {
     if (accepted(reply, {{X11012Response::ERROR_100, "上架1分钟以内无法撤单"},
                          {X11012Response::ERROR_101, "当前订购订单正在交易中，请稍后再试"},
                          {X11012Response::ERROR_102, "找不到订购订单"}}))
@@ -273,7 +273,7 @@ void sendMarket_GetWant(const Ref<PomMarketBuy>& bean, callbackInt callInt) {
 }
 
 void sendMarket_GetWants(callbackInt callInt) {
-  ask(make<X11013Request>(), [=](X11013Response& reply) {
+  ask(make<X11013Request>(), whileBooked, [=](X11013Response& reply) {
     if (accepted(reply)) settleWants(reply, callInt);
   });
 }

@@ -78,9 +78,16 @@ void ClientHelper::post(std::deque<Parcel>& queue, const Ref<Request>& model, co
 void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::string& name) {
   callback->protocalName = name;
   callbacks_.push_back(callback);
-  if (NetSender::isReLogining) return;  // the answers will come once the link is mended
-  std::erase_if(callbacks_, [](const auto& one) { return one->isExpired(); });
-  std::erase_if(unanswered_, [](const auto& parcel) { return parcel.callback->isExpired(); });
+}
+
+Ref<NettyCallback> ClientHelper::waitingFor(const std::string& question) const {
+  const auto found = std::ranges::find(callbacks_, question, &NettyCallback::question);
+  return found == callbacks_.end() ? nullptr : *found;
+}
+
+// No answer will come to these.
+void ClientHelper::forgetAskers(const std::deque<Parcel>& parcels) {
+  for (const Parcel& parcel : parcels) std::erase(callbacks_, parcel.callback);
 }
 
 void ClientHelper::write(const Parcel& parcel) {
@@ -99,18 +106,22 @@ void ClientHelper::sendWaiting() {
   sendAll(atOnce_);
   if (way_ != Way::toGame) return;  // the server with the list knows nothing of the game
   if (NetSender::isReLogining) return;
-  constexpr int mostTimes = 3;  // it may be the very request that the link breaks at
   for (auto* queue : {&sendRequest0_, &sendRequest1_}) {
-    for (Parcel& parcel : *queue)
-      if (parcel.callback && ++parcel.timesSent < mostTimes) unanswered_.push_back(parcel);
+    for (Parcel& parcel : *queue) {
+      ++parcel.timesSent;
+      if (parcel.callback) unanswered_.push_back(parcel);
+    }
     sendAll(*queue);
   }
 }
 
 // The server has told once more what it had booked. So these never reached it, or have changed nothing.
 void ClientHelper::sendLostAgain() {
-  for (const Ref<NettyCallback>& callback : callbacks_) callback->time = Clock::now();
-  for (; !lost_.empty(); lost_.pop_back()) sendRequest0_.push_front(std::move(lost_.back()));
+  constexpr int mostTimes = 3;  // it may be the very request that the link breaks at
+  std::deque<Parcel> hopeless;
+  for (; !lost_.empty(); lost_.pop_back())
+    (lost_.back().timesSent < mostTimes ? sendRequest0_ : hopeless).push_front(std::move(lost_.back()));
+  forgetAskers(hopeless);
 }
 
 void ClientHelper::clearAllProtocal() {
@@ -194,7 +205,7 @@ void ClientHelper::closeLink(int closeCode) {
       std::to_string(closeCode));
   sendWaiting();  // a farewell may be among it
   tcpClient.Close();
-  unanswered_.clear();  // only a link that breaks is mended
+  forgetAskers(std::exchange(unanswered_, {}));  // only a link that breaks is mended
   isLink = false;
   way_ = Way::none;
 }

@@ -17,6 +17,7 @@ class ClientHelper {
   void sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // when nothing else waits
   void sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // lost if there's no way
   void addCallback(const Ref<NettyCallback>& callback, const std::string& name);
+  Ref<NettyCallback> waitingFor(const std::string& question) const;  // none if nobody asks that
   void clearAllProtocal();  // whatever waits is forgotten, its callbacks never run
   void sendLostAgain();     // after a re-login: what the last link swallowed on its way to the server
 
@@ -77,6 +78,7 @@ class ClientHelper {
   void sendWaiting();
   void reviceMessage(std::string message);
   void dispatch(const std::string& message);
+  void forgetAskers(const std::deque<Parcel>& parcels);
   bool notifyCallback(const Ref<Response>& response);
   void takeCurrency(const Response& response);
   void connectHandler(ConnectEvent event, const std::string& text);

@@ -1,4 +1,4 @@
-// A reply that someone waits for.
+// A reply that someone waits for, until it comes or the login ends.
 #pragma once
 #include <functional>
 
@@ -16,17 +16,17 @@ class NettyCallback : public Record {
 
   static inline int callbackIndex = 1;  // the next one's id
 
-  static Ref<NettyCallback> create(nettyAction action);
-  NettyCallback();
+  static Ref<NettyCallback> create(nettyAction action) {
+    auto callback = make<NettyCallback>();
+    callback->setAction(std::move(action));
+    return callback;
+  }
 
-  int callbackId = 0;  // travels as the request's `msgId` and comes back with the reply
-  int64_t time = 0;    // of its making
-  int64_t timeout = 60'000;
-  std::string protocalName;  // the request's class
+  int callbackId = callbackIndex++;  // travels as the request's `msgId` and comes back with the reply
+  std::string protocalName;          // the request's class
+  std::string question;              // what was asked, if nobody may ask it again meanwhile
 
   void setAction(nettyAction action) { action_ = std::move(action); }
-  void setTimeout(int64_t value) { timeout = value; }
-  bool isExpired() const;
   void callback(const Ref<Response>& response) {
     if (action_) action_(response);
   }

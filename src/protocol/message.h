@@ -10,6 +10,9 @@ struct Request : PomBaseBean {
   int msgId = 0;  // comes back in the reply
   int userId = 0;
   std::string debug;
+
+  // Blanks what differs each time though he asks for the same: an order's number, what he has just now.
+  virtual void leaveOutTheMoment() {}
 };
 
 // Most classes with a name leave `msgType` at 0: whoever sends a reply numbers it.

@@ -35,6 +35,7 @@ struct RecruitRequest : Request {
   int coins = 0;
   int crystals = 0;
   RecruitRequest() { msgType = TYPE_NUMBER; }
+  void leaveOutTheMoment() override { itemNum = coins = crystals = 0; }
 };
 
 // The girls and rewards. `addStorageList` holds the places of the rewards that found room, the others come by mail.

@@ -34,6 +34,7 @@ struct BuyCurrencyRequest : Request {
   int currencyId = 0;
   std::string orderId;
   BuyCurrencyRequest() { msgType = TYPE_NUMBER; }
+  void leaveOutTheMoment() override { orderId.clear(); }
 };
 
 // `sum`: the coins received.

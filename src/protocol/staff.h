@@ -252,6 +252,7 @@ struct UsePotionRequest : Request {
   float energy = 0;
   int potionId = 0;
   UsePotionRequest() { msgType = TYPE_NUMBER; }
+  void leaveOutTheMoment() override { energy = 0; }
 };
 
 // The staff members concerned and their new energy, index by index.

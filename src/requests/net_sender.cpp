@@ -6,6 +6,7 @@
 #include "defs/rows/staff.h"
 #include "device/jni_handler.h"
 #include "net/client_helper.h"
+#include "net/message_process.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 
@@ -39,15 +40,36 @@ int getDeviceType() {
 
 // ---- requests
 
-void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path) {
-  const bool withSign = busy.lastTime > 0;
-  if (withSign) showConnectDialog(busy.tipsId, busy.delayTime, busy.lastTime, busy.couldCancel, false);
-  const auto callback = NettyCallback::create([withSign, action](const Ref<Response>& reply) {
-    if (withSign) hideConnectDialog();
+// What he asks for, whatever the moment.
+static std::string questionOf(const Ref<Request>& request) {
+  JavaReader stream;
+  stream.setBinaryReader(std::make_unique<ByteSource>(MessageProcess::toBytes(request)));
+  const Ref<Request> copy = MessageProcess::arrayToRequest(stream);
+  copy->leaveOutTheMoment();
+  return MessageProcess::toBytes(copy);
+}
+
+// The sign goes with the answer that it was shown for, not with any other.
+static nettyAction behindSign(const Busy& busy, int callbackId, const nettyAction& action) {
+  static int awaited = 0;
+  awaited = callbackId;
+  showConnectDialog(busy.tipsId, busy.delayTime, busy.lastTime, busy.couldCancel, false);
+  return [callbackId, action](const Ref<Response>& reply) {
+    if (awaited == callbackId) hideConnectDialog();
     action(reply);
-  });
-  request->msgId = callback->callbackId;
+  };
+}
+
+void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path) {
   request->userId = user->getUserId();
+  const bool hasSign = busy.lastTime > 0;
+  const std::string question = hasSign ? questionOf(request) : "";
+  const auto asked = hasSign ? ClientHelper::getInstance()->waitingFor(question) : nullptr;
+  const auto callback = asked ? asked : NettyCallback::create(action);
+  callback->question = question;
+  if (hasSign) callback->setAction(behindSign(busy, callback->callbackId, action));
+  if (asked) return;
+  request->msgId = callback->callbackId;
   switch (path) {
     case SendPath::main: return sendMessage(request, callback);
     case SendPath::second: return sendMessageSecond(request, callback);

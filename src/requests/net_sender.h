@@ -1,7 +1,7 @@
 // How every screen talks to the server. This header has what all requests share; each feature reopens NetSender in a
 // small header of its own, with one function for each of its requests:
 //
-//   ask(request, Busy{1000, 5000}, [=](X11907Response& reply) {
+//   ask(request, whileBooked, [=](X11907Response& reply) {
 //     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
 //     ...
 //     callBack(callInt, Callback::SUCCESS);
@@ -30,6 +30,9 @@ struct Busy {
   bool couldCancel = true;
 };
 
+// For all that costs or brings him something: it takes the touches at once and shows itself only if the answer is late.
+inline constexpr Busy whileBooked{1000, 5000};
+
 enum class SendPath { main, second, immediately };  // second: when nothing else waits; immediately: before all, or lost
 
 // Any caller may leave his callback out.
@@ -53,6 +56,9 @@ inline Preferences getPreferences() { return {}; }
 // ---- requests
 // Numbers and sends it. The handler takes the reply's own class and runs in a later frame, once or never; coins and
 // crystals are brought up to date after it.
+//
+// What has a busy sign is asked only once: if the same is asked again before its answer has come, the sign shows anew
+// and the new handler takes the old one's place. What has none counts each time: reports, and what the game fetches.
 template <class Handler>
 void ask(const Ref<Request>& request, Busy busy, Handler handler, SendPath path = SendPath::main);
 template <class Handler>

@@ -22,7 +22,7 @@ void sendBuyItems(const Ref<ItemDefBean>& bean, int sum) {
   request->itemId = bean->Id;
   request->placeId = -1;
   request->num = sum;
-  ask(request, Busy{1000, 5000}, [=](BuyItemsResponse& reply) {
+  ask(request, whileBooked, [=](BuyItemsResponse& reply) {
     if (reply.code == Response::ERROR_CANT_UPDATE_CURRENCY) Log::write(Log::normal, "错误，无法扣除游戏币");
     if (!accepted(reply, {{reply.ERROR_NO_PRICE, "价格错误"},
                           {Response::ERROR_CANT_UPDATE_CURRENCY, Lan::netInfo[wasNotBought]},
@@ -43,7 +43,7 @@ void sendSellItem(const Ref<StorageItem>& item, int num, callbackInt callInt) {
   request->itemId = item->id;
   request->itemType = item->type;
   request->num = num;
-  ask(request, Busy{1000, 5000}, [=](X11101Response& reply) {
+  ask(request, whileBooked, [=](X11101Response& reply) {
     if (reply.code == reply.ERROR_NOT_ENOUGH_ITEM) return Log::write(Log::normal, "用户没有足够的道具");
     if (!accepted(reply)) return;
     item->subSum(num);
@@ -88,7 +88,7 @@ void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int 
 void sendOpenGiftPackage(const Ref<StaffBean>&, int giftId, int) {
   auto request = make<OpenGiftPackageRequest>();
   request->packageId = giftId;
-  ask(request, [](OpenGiftPackageResponse& reply) {
+  ask(request, whileBooked, [](OpenGiftPackageResponse& reply) {
     tellRefusal(reply, {{Response::FAILED, Lan::netInfo[unknownError]}});
     if (reply.code != Response::SUCCESS) return;
     for (const Ref<GiftBean>& gift : reply.gifts) user->gameData->addGift(gift);
@@ -111,7 +111,7 @@ void sendUseItem(int type, int id, int sum, callbackInt callInt) {
 void send_UseFireWorks(const std::string& content, callbackInt callInt) {
   auto request = make<X11404Request>();
   request->content = content;
-  ask(request, [=](X11404Response& reply) {
+  ask(request, whileBooked, [=](X11404Response& reply) {
     if (!accepted(reply)) return;
     user->subItem(Statics::TYPE_FIREWORKS, P_Article::firework, 1);
     if (user->gameData->fireworksOn) UIHelp::showFireWorks();
@@ -123,7 +123,7 @@ void send_UseFireWorks(const std::string& content, callbackInt callInt) {
 
 void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) {
   constexpr int kIsEnlarged = 0;  // in Lan::storage[11]
-  ask(make<X10804Request>(), [=](X10804Response& reply) {
+  ask(make<X10804Request>(), whileBooked, [=](X10804Response& reply) {
     if (!accepted(reply)) return;
     GameDataStorageBlock& storage = *user->gameData->storageBlock;
     if (!std::exchange(storage.itemStorageRoundUp, false))
@@ -140,7 +140,7 @@ void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) 
 void sendExpandItemStorage() {
   auto request = make<ExpandItemStorageRequest>();
   request->expansionSum = user->gameData->itemExpandSum;
-  ask(request, [sent = request->expansionSum](ExpandItemStorageResponse& reply) {
+  ask(request, whileBooked, [sent = request->expansionSum](ExpandItemStorageResponse& reply) {
     tellRefusal(reply, {{Response::ERROR_WRONG_PARAM, Lan::netInfo[unknownError]}});
     if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showCrystalLassTip();
     if (reply.code != Response::SUCCESS) return;

@@ -27,7 +27,7 @@ void sendSetNickName(const std::string& nickName, int gender, callbackInt callIn
   const auto request = make<SetNickNameRequest>();
   request->newNickName = UIUntils::removeUiSymbolsEffect(nickName, true);
   request->gender = gender;
-  ask(request, [=](SetNickNameResponse& reply) {
+  ask(request, whileBooked, [=](SetNickNameResponse& reply) {
     if (!accepted(reply, {{SetNickNameResponse::ERROR_NEED_MORE_CAT, Lan::netInfo[noCard]},
                           {SetNickNameResponse::ERROR_ILLEGAL_WORDS, Lan::netInfo[illegalWords]}}))
       return callBack(callInt, Callback::FAILED);

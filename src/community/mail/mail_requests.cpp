@@ -121,7 +121,7 @@ void sendUpdateMailStatus(const Ref<Mail>& mail, int status, callbackInt callInt
   request->uuid = mail->uuid;
   request->status = status;
   request->type = mail->type;
-  ask(request, Busy{1000, 5000}, [=](UpdateMailStatusResponse& reply) {
+  ask(request, whileBooked, [=](UpdateMailStatusResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, takeRefusedChange(*mail, status, reply));
     keepStatus(*mail, status);
     callBack(callInt, Callback::SUCCESS);

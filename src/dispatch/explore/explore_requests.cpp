@@ -77,7 +77,7 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
 
 void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& sq, callbackInt cb) {
   constexpr int wrongParameter = 23;  // in Lan::netInfo
-  ask(aboutRun<X10204Request>(*sq), Busy{1000, 5000}, [=](X10204Response& reply) {
+  ask(aboutRun<X10204Request>(*sq), whileBooked, [=](X10204Response& reply) {
     if (reply.code == Response::ERROR_WRONG_PARAM) UIHelp::showToast(Lan::netInfo[wrongParameter]);
     if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showCrystalLassTip();
     if (reply.code != Response::SUCCESS) return;

@@ -101,7 +101,7 @@ void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<Order
 void sendTakeOut_CancelOrder(const Ref<PomTakeoutOrderBean>& bean) {
   auto request = make<X10506Request>();
   request->orderId = bean->bean_id;
-  ask(request, [](X10506Response& reply) {
+  ask(request, whileBooked, [](X10506Response& reply) {
     if (!acceptedForOrder(reply, {{X10506Response::ERROR_ORDER_NOT_FOUND, OrderText::isOver}})) return;
     ownTakeOut().setOrders(reply.takeoutOrders);
     addReward(reply.rewards);
@@ -114,7 +114,7 @@ void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackI
   using Reply = X10518Response;
   auto request = make<X10518Request>();
   request->orderUid = bean->bean_id;
-  ask(request, [=](Reply& reply) {
+  ask(request, whileBooked, [=](Reply& reply) {
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_ORDER_NOT_CANCEL, OrderText::isNotOver}}))
       return callBack(callInt, Callback::FAILED);
@@ -152,7 +152,7 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
   using Reply = X10505Response;
   auto request = make<X10505Request>();
   request->orderId = bean->bean_id;
-  ask(request, Busy{1000, 5000}, [=](Reply& reply) {
+  ask(request, whileBooked, [=](Reply& reply) {
     const int staffId = welcomeDriverBack(reply.staff, cb);
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_ORDER_NOT_COMPLETE, OrderText::isNotOver},
@@ -175,7 +175,7 @@ void sendTakeOut_RequestHelp(int64_t orderItemId, callbackObj callObj) {
   using Reply = X10511Response;
   auto request = make<X10511Request>();
   request->orderItemId = orderItemId;
-  ask(request, [=](Reply& reply) {
+  ask(request, whileBooked, [=](Reply& reply) {
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_ALREADY_SEEK_HELP, OrderText::askedAlready},
                                   {Reply::ERROR_HAS_ENOUGH_ITEM, OrderText::needsNoHelp},
@@ -199,7 +199,7 @@ void sendTakeOut_ConfigByCrystal(const Ref<PomTakeoutOrderBean>& curBean, const 
                                  bool isCrystal, callbackInt callInt) {
   auto request = make<X10516Request>();
   request->orderItemId = bean->bean_id;
-  ask(request, [=](X10516Response& reply) {
+  ask(request, whileBooked, [=](X10516Response& reply) {
     if (!acceptedAsFilled(reply)) return;
     curBean->setItemClear(bean->bean_id, true);
     user->subCurrency(reply.price);
@@ -215,7 +215,7 @@ void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Re
                                callbackInt callInt) {
   auto request = make<X10519Request>();
   request->orderItemId = bean->bean_id;
-  ask(request, [=](X10519Response& reply) {
+  ask(request, whileBooked, [=](X10519Response& reply) {
     if (reply.code == X10519Response::ERROR_100) return UIHelp::showToast("找不到技能");
     if (reply.code == X10519Response::ERROR_101) return UIHelp::showToast("技能冷却中");
     if (!acceptedAsFilled(reply)) return;
@@ -233,7 +233,7 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
   auto request = make<X10510Request>();
   request->rideTemplateId = rideTemplateId;
   request->useItem = useItem;
-  ask(request, [=](X10510Response& reply) {
+  ask(request, whileBooked, [=](X10510Response& reply) {
     if (!acceptedForOrder(reply, {{X10510Response::ERROR_NOT_FOUND, OrderText::isOver},
                                   {X10510Response::ERROR_HAS_THIS, OrderText::hasVehicle}}))
       return;
@@ -292,7 +292,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
   auto request = make<X10514Request>();
   request->targetUserId = targetUserId;
   request->orderItemId = bean->bean_id;
-  ask(request, [=](Reply& reply) {
+  ask(request, whileBooked, [=](Reply& reply) {
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::hisIsOver},
                                   {Reply::ERROR_TODAY_MAX_HELP, OrderText::noMoreHelpToday},
                                   {Reply::ERROR_NO_ENOUGH_ITEMS, OrderText::lacksGoods}}))

@@ -78,7 +78,7 @@ void send_MissionNoticeMarkCancel(int familyId, const Notice& oldMission, callba
 }
 
 void send_MissionNoticeAccept(int familyId, const Notice& oldMission, callbackInt callInt) {
-  ask(aboutNotice<X12133Request>(familyId, oldMission), [=](X12133Response& reply) {
+  ask(aboutNotice<X12133Request>(familyId, oldMission), whileBooked, [=](X12133Response& reply) {
     if (!wasInTime(reply, familyId, callInt,
                    {{reply.ERROR_100, "领取次数不足"},
                     {reply.ERROR_101, "任务已经被抢走了"},
@@ -96,7 +96,7 @@ void send_MissionNoticeAccept(int familyId, const Notice& oldMission, callbackIn
 }
 
 void send_MissionNoticeDel(int familyId, const Notice& oldMission, callbackInt callInt) {
-  ask(aboutNotice<X12134Request>(familyId, oldMission), [=](X12134Response& reply) {
+  ask(aboutNotice<X12134Request>(familyId, oldMission), whileBooked, [=](X12134Response& reply) {
     if (!wasInTime(reply, familyId, callInt,
                    {{reply.ERROR_100, "该任务已被别人标记"}, {reply.ERROR_101, "该任务已消失"}}))
       return;
@@ -106,7 +106,7 @@ void send_MissionNoticeDel(int familyId, const Notice& oldMission, callbackInt c
 }
 
 void send_MissionNoticeImmediately(int familyId, const Notice& oldMission, callbackInt callInt) {
-  ask(aboutNotice<X12136Request>(familyId, oldMission), [=](X12136Response& reply) {
+  ask(aboutNotice<X12136Request>(familyId, oldMission), whileBooked, [=](X12136Response& reply) {
     if (!NetSender::accepted(reply, {{reply.ERROR_100, "任务已经被刷新"}})) return callBack(callInt, Callback::FAILED);
     oldMission->showTime = 0;
     user->subCurrency(reply.costPrice);
@@ -119,7 +119,7 @@ void send_MissionNoticeImmediately(int familyId, const Notice& oldMission, callb
 void send_MissionFinish(int familyId, callbackInt callInt) {
   const auto request = about<X12135Request>(familyId);
   request->missionId = -1;
-  ask(request, [=](X12135Response& reply) {
+  ask(request, whileBooked, [=](X12135Response& reply) {
     if (!succeeded(reply, callInt)) return;
     ownFamily().contestRank->score += reply.score;
     shareOutRewards(reply.rewards, reply.activeNum);
@@ -129,7 +129,7 @@ void send_MissionFinish(int familyId, callbackInt callInt) {
 }
 
 void send_MissionDel(int, callbackInt callInt) {
-  ask(make<X12137Request>(), [=](X12137Response& reply) {
+  ask(make<X12137Request>(), whileBooked, [=](X12137Response& reply) {
     if (!succeeded(reply, callInt)) return;
     ownMission()->templateId = -1;
     callBack(callInt, Callback::SUCCESS);

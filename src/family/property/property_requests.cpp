@@ -38,7 +38,7 @@ void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, 
   request->type = buildType;
   request->autoRoundUp = autoRoundUp;
   request->kitchenType = kitchenType;
-  ask(request, [=](X12118Response& reply) {
+  ask(request, whileBooked, [=](X12118Response& reply) {
     noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_BUILDING);
     if (!succeeded(reply, callInt,
                    {{reply.ERROR_100, kNoRight},
@@ -105,7 +105,7 @@ static void giveAway(const PomItem& item) {
 void send_Family_Contribution(int familyId, const List<Ref<PomItem>>& buyItems, callbackInt callInt) {
   const auto request = about<X12113Request>(familyId);
   request->itemList = buyItems;
-  ask(request, [=](X12113Response& reply) {
+  ask(request, whileBooked, [=](X12113Response& reply) {
     if (!succeeded(reply, callInt, {{reply.ERROR_101, "家族仓库容量不足"}})) return;
     shareOutRewards(reply.rewards, reply.activeNum);
     for (const auto& item : buyItems) {
@@ -132,7 +132,7 @@ void send_Family_HopeLog(int familyId, callbackLog callObj) {
 }
 
 void send_Family_Hope(int familyId, const Ref<Fm_WishDefBean>&, callbackInt callInt) {
-  ask(about<X12119Request>(familyId), [=](X12119Response& reply) {
+  ask(about<X12119Request>(familyId), whileBooked, [=](X12119Response& reply) {
     if (!succeeded(reply, callInt, {{Response::ERROR_NO_ENOUGH_FAMILY_ITEM, kTooFewMedals}})) return;
     NetSender::addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
@@ -161,7 +161,7 @@ void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackI
 }
 
 void send_FamilyShopReflush(int familyId, callbackInt callInt) {
-  ask(about<X12122Request>(familyId), [=](X12122Response& reply) {
+  ask(about<X12122Request>(familyId), whileBooked, [=](X12122Response& reply) {
     if (!succeeded(reply, callInt)) return;
     ownBlock().forgetPurchasesBut(reply.shopList);
     ownFamily().shopList = reply.shopList;
@@ -189,7 +189,7 @@ void send_Family_SellItem(int type, int id, int sum) {
   request->type = type;
   request->id = id;
   request->sum = sum;
-  ask(request, [](X12129Response& reply) {
+  ask(request, whileBooked, [](X12129Response& reply) {
     if (!succeeded(reply, {}, {{reply.ERROR_100, "没有权限"}})) return;
     ownFamily().storage = reply.storage;
     if (FamilyStoreInteface* store = FamilyStoreInteface::getInstance()) store->initStore(true);
@@ -217,7 +217,7 @@ void send_Family_Rebuild(int, int wzindex, int newtype, bool buqiflag, callbackI
   request->kitchenIndex = wzindex;
   request->kitchenType = newtype;
   request->autoRoundUp = buqiflag;
-  ask(request, [=](X12125Response& reply) {
+  ask(request, whileBooked, [=](X12125Response& reply) {
     if (!succeeded(reply, callInt, {{Response::ERROR_NO_ENOUGH_FAMILY_ITEM, "所需材料不足"}})) return;
     ownFamily().building->startRebuilding(wzindex, newtype, reply.building->kitchenUpdateOverTime);
     callBack(callInt, Callback::SUCCESS);
@@ -225,7 +225,7 @@ void send_Family_Rebuild(int, int wzindex, int newtype, bool buqiflag, callbackI
 }
 
 void send_Family_RebuildImmediately(int, callbackInt callInt) {
-  ask(make<X12126Request>(), [=](X12126Response& reply) {
+  ask(make<X12126Request>(), whileBooked, [=](X12126Response& reply) {
     if (!succeeded(reply, callInt)) return;
     takeWorkbenches(*reply.building);
     ownFamily().building->startRebuilding(-1, -1, -1);
@@ -242,7 +242,7 @@ void send_Family_Cook(int familyId, int wzindex, int type, int64_t staffuid, con
   request->kitchenIndex = wzindex;
   request->kitchenType = type;
   request->menuId = dish->getId();
-  ask(request, [=](X12127Response& reply) {
+  ask(request, whileBooked, [=](X12127Response& reply) {
     if (reply.code == reply.ERROR_100) sendSyncBuilding(familyId, {});
     if (!succeeded(reply, callInt,
                    {{reply.ERROR_100, "工作台类型已经变化"},
@@ -266,7 +266,7 @@ static void welcomeCookBack(const Ref<UserStaff>& record) {
 void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callbackInt callInt) {
   const auto request = make<X12128Request>();
   request->seqUid = seq->uid;
-  ask(request, [=](X12128Response& reply) {
+  ask(request, whileBooked, [=](X12128Response& reply) {
     if (!succeeded(reply, callInt)) return;
     const auto shown = make<RewardBean>(reply.dish->type, reply.dish->id, reply.dish->sum);
     GameDataStorageBlock& storage = *user->gameData->storageBlock;

@@ -162,7 +162,7 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
   constexpr int gotCoins = 8;
   const auto request = make<SellFurnitureRequest>();
   request->furnitureUidList = uids.copy();
-  ask(request, Busy{1000, 5000}, [=](SellFurnitureResponse& reply) {
+  ask(request, whileBooked, [=](SellFurnitureResponse& reply) {
     if (reply.code != Response::SUCCESS) return Log::write(Log::normal, "出售失败 " + std::to_string(reply.code));
     for (const int64_t uid : request->furnitureUidList) user->removeStorageFurniture(uid);
     user->addCoins(reply.sellPrice);

@@ -38,7 +38,7 @@ void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt
   const auto request = make<SetCafeNameRequest>();
   request->cafeName = cafeName;
   request->free = free;
-  ask(request, [=](SetCafeNameResponse& reply) {
+  ask(request, whileBooked, [=](SetCafeNameResponse& reply) {
     if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) UIHelp::showToast(Lan::netInfo[illegalWords]);
     if (reply.code == Response::FAILED) UIHelp::showToast(Lan::netInfo[unknownError]);
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);

@@ -119,7 +119,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
   request->toUserId = toUserId;
   request->targetFurniture = targetFurniture;
   request->staffUid = bean->getUid();
-  ask(request, [=](X11601Response& reply) {
+  ask(request, whileBooked, [=](X11601Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       return tellWhyNotHired(reply);
@@ -185,7 +185,7 @@ void NetSender::sendGetWorkList(callbackInt callInt) {
 void NetSender::send_doWork_FinishPlace(int64_t workcelly, callbackInt callInt) {
   auto request = make<X11604Request>();
   request->furnitureUid = workcelly;
-  ask(request, Busy{1000, 5000}, [=](X11604Response& reply) {
+  ask(request, whileBooked, [=](X11604Response& reply) {
     if (reply.code == X11604Response::ERROR_NO_WORK) tellOfWork(noSuchWork);
     if (reply.code == X11604Response::ERROR_NO_WORK || !accepted(reply)) return callBack(callInt, Callback::FAILED);
     addReward(reply.rewards);

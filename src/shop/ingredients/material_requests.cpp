@@ -107,7 +107,7 @@ void sendMaterial_Supply(int itemId) {
 // ---- the next level
 
 void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def) {
-  ask(make<X10603Request>(), [=](X10603Response& reply) {
+  ask(make<X10603Request>(), whileBooked, [=](X10603Response& reply) {
     if (!accepted(reply, {{X10603Response::ERROR_LOW_LEVEL, Lan::materialShopInfo[levelTooLow]},
                           {X10603Response::ERROR_NO_NEXT_LEVEL, Lan::materialShopInfo[shopIsLargest]}}))
       return;

@@ -85,7 +85,7 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
 }
 
 void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
-  ask(aboutDishes<X10904Request>(dishId, sum), [=](X10904Response& reply) {
+  ask(aboutDishes<X10904Request>(dishId, sum), whileBooked, [=](X10904Response& reply) {
     if (!wasMoved(reply)) return;
     takeStore(reply.category);
     ownStorage().subShelfDish(dishId, sum);
@@ -108,7 +108,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
   if (Teaching::teachflag && Teaching::teachstep == cabinetStep) return fillCabinetOfTutorial(chugui);
   const auto request = aboutDishes<X10902Request>(dishId, sum);
   request->furnitureUid = chugui->jjbean->getUid();
-  ask(request, [=](X10902Response& reply) {
+  ask(request, whileBooked, [=](X10902Response& reply) {
     if (!accepted(reply, {{X10902Response::ERROR_NOT_FOUND, Lan::shelfInfo[noSuchCabinet]},
                           {X10902Response::ERROR_NOT_EMPTY_FURNITURE, Lan::shelfInfo[cabinetIsTaken]},
                           {X10902Response::ERROR_NOT_ENOUGH, Lan::shelfInfo[tooFewDishes]}}))
@@ -125,7 +125,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
 // ---- throwing away
 
 void sendDropFormShelf(int dishId, int sum, callbackInt callInt) {
-  ask(aboutDishes<X10905Request>(dishId, sum), [=](X10905Response& reply) {
+  ask(aboutDishes<X10905Request>(dishId, sum), whileBooked, [=](X10905Response& reply) {
     if (reply.code == Response::FAILED) handleErrorCode(reply);
     if (reply.code != Response::SUCCESS) return;
     ownStorage().subShelfDish(dishId, sum);
@@ -139,7 +139,7 @@ void sendMenu_RemoveByStore(int itemId, int itemType, int subSum) {
   request->itemId = itemId;
   request->itemType = itemType;
   request->subSum = subSum;
-  ask(request, [](X10803Response& reply) {
+  ask(request, whileBooked, [](X10803Response& reply) {
     if (!accepted(reply, {{X10803Response::ERROR_NOT_ENOUGH_DISH, Lan::taskInfo[lacksDishes]},
                           {X10803Response::ERROR_NOT_ENOUGH_MATERIAL, Lan::taskInfo[lacksIngredients]}}))
       return;
@@ -151,7 +151,7 @@ void sendMenu_RemoveByStore(int itemId, int itemType, int subSum) {
 void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt) {
   const auto request = make<X10901Request>();
   request->furnitureUid = chugui->jjbean->getUid();
-  ask(request, [=](X10901Response& reply) {
+  ask(request, whileBooked, [=](X10901Response& reply) {
     if (!accepted(reply, {{X10901Response::ERROR_NOT_FOUND, Lan::shelfInfo[noSuchCabinet]}}))
       return callBack(callInt, Callback::FAILED);
     removeAllWith(ownStorage().container, [&](auto& stack) { return stack.furnitureUid == request->furnitureUid; });
@@ -160,7 +160,7 @@ void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt) {
 }
 
 void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, callbackInt callInt) {
-  ask(aboutDishes<RemoveStorageDishRequest>(data->id, 0), [=](RemoveStorageDishResponse& reply) {
+  ask(aboutDishes<RemoveStorageDishRequest>(data->id, 0), whileBooked, [=](RemoveStorageDishResponse& reply) {
     const bool isGone = reply.code == Response::SUCCESS;
     if (!isGone && reply.code != Response::FAILED) return;
     if (isGone)
@@ -185,7 +185,7 @@ void send_AdjustMenuPrice(float precent) {
 void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean) {
   const auto request = make<ImmediatelySellStorageDishRequest>();
   request->dishUids.add(storageBean->getUid());
-  ask(request, [=, portions = storageBean->getSum()](ImmediatelySellStorageDishResponse& reply) {
+  ask(request, whileBooked, [=, portions = storageBean->getSum()](ImmediatelySellStorageDishResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(reply.sellCost);
     user->addCoins(reply.sellPrice);
@@ -202,7 +202,7 @@ void sendDish_UnlockByBuy(int menuId, callbackInt callInt) {
   constexpr int unlocked = 33;  // in Lan::netInfo
   const auto request = make<X11103Request>();
   request->menuId = menuId;
-  ask(request, [=](X11103Response& reply) {
+  ask(request, whileBooked, [=](X11103Response& reply) {
     if (!accepted(reply)) return;
     user->subCurrency(reply.price);
     user->gameData->unlockMenu(menuId);
@@ -222,7 +222,7 @@ void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackIn
   constexpr int noSuchTab = 4, upgraded = 17;  // in Lan::taskInfo; in Lan::netInfo
   const auto request = make<X10801Request>();
   request->foodType = menuKind;
-  ask(request, [=](X10801Response& reply) {
+  ask(request, whileBooked, [=](X10801Response& reply) {
     if (!accepted(reply, {{X10801Response::ERROR_NOT_FOUND, Lan::taskInfo[noSuchTab]}})) return;
     user->consumeCurrency(reply.currencyType, reply.price);
     useUpMaterials(materials, ownStorage().addStorageLengthRoundUp);
@@ -236,7 +236,7 @@ void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackIn
 
 template <class Asked, class Reply>
 static void handInMaterials(void (*noteHandedIn)(), callbackInt callInt) {
-  ask(make<Asked>(), [=](Reply& reply) {
+  ask(make<Asked>(), whileBooked, [=](Reply& reply) {
     if (!accepted(reply)) return;
     user->subCurrency(reply.costPrice);
     for (const Ref<PomItem>& item : reply.costItems) user->subItem(item->type, item->id, item->getSum());

@@ -42,7 +42,7 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
   request->staffUid = staff->getUid();
   request->energy = staff->getEnergyWithoutRest();
   request->potionId = potionId;
-  ask(request, [=](UsePotionResponse& reply) {
+  ask(request, whileBooked, [=](UsePotionResponse& reply) {
     const bool wasFull = reply.code == UsePotionResponse::ERROR_ENERGY_IS_FULL;
     if (reply.code == Response::SUCCESS) {
       const bool allFull = drinkPotion(reply, potionId);
@@ -63,7 +63,7 @@ void sendChangeStaffName(const Ref<StaffBean>& staffBean) {
   auto request = make<ChangeStaffNameRequest>();
   request->uid = staffBean->getUid();
   request->name = staffBean->bean->getName();
-  ask(request, [=](ChangeStaffNameResponse& reply) {
+  ask(request, whileBooked, [=](ChangeStaffNameResponse& reply) {
     if (reply.code == ChangeStaffNameResponse::ERROR_NO_STAFF) UIHelp::showToast("找不到店员");
     if (reply.code == Response::FAILED) Log::write(Log::normal, "更新单个店员信息：未知错误！");
     if (reply.code != Response::SUCCESS) return;

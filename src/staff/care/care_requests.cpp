@@ -49,7 +49,7 @@ void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int e
   request->personId = staffBean->getUid();
   request->extraEffect = extraEffect;
   request->type = SendGiftRequest::TYPE_STAFF;
-  ask(request, [=](Reply& reply) {
+  ask(request, whileBooked, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::PERSON_NOT_EXIST, "没有从自己的店里找到该店员，借来的店员不能贿赂哦~"},
                           {Reply::ERROR_NO_TIMES, Lan::netInfo[presentNotOwned]}}))
       return;
@@ -77,7 +77,7 @@ void NetSender::sendTouchHead(const Ref<StaffBean>& staffBean) {
 void NetSender::sendStaffStoryUnlock(callbackInt callInt, int storyid) {
   auto request = make<X10320Request>();
   request->staffStoryId = storyid;
-  ask(request, [=](X10320Response& reply) {
+  ask(request, whileBooked, [=](X10320Response& reply) {
     if (reply.code == Response::SUCCESS) user->gameData->staffBlock->staffStoryUnlockList.add(storyid);
     passOnResult(reply, callInt);
   });
@@ -87,7 +87,7 @@ void NetSender::sendStaffBirthdayLetter(callbackInt callInt, int staffid, const 
   auto request = make<X10341Request>();
   request->staffId = staffid;
   request->wishes = wishes;
-  ask(request, [=](X10341Response& reply) {
+  ask(request, whileBooked, [=](X10341Response& reply) {
     if (reply.code == Response::SUCCESS) keepBirthdayLetter(*user->gameData, staffid, wishes);
     passOnResult(reply, callInt);
   });
@@ -115,7 +115,7 @@ void NetSender::sendExpandStaffLimit(callbackInt callInt) {
   const int next = user->gameData->staffExpandSum + 1;
   auto request = make<X10343Request>();
   request->nextStaffLimitLevel = next;
-  ask(request, [=](X10343Response& reply) {
+  ask(request, whileBooked, [=](X10343Response& reply) {
     if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showToast(Lan::netInfo[tooFewCrystals]);
     if (reply.code == Response::ERROR_WRONG_PARAM) UIHelp::showToast(Lan::netInfo[wrongParameter]);
     if (reply.code != Response::SUCCESS) return;

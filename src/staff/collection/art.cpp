@@ -41,7 +41,7 @@ void NetSender::send_GetCollectReward(int cid, callbackInt callInt) {
   using Reply = X11406Response;
   auto request = make<X11406Request>();
   request->collectId = cid;
-  ask(request, [=](Reply& reply) {
+  ask(request, whileBooked, [=](Reply& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
     if (!accepted(reply, {{Reply::ERROR_100, "收藏图鉴没有获得"}, {Reply::ERROR_101, "奖励已经领取"}})) return;
     addReward(reply.rewards);

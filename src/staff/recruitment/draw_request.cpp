@@ -145,7 +145,7 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
   request->itemNum = user->getItemSum(Statics::TYPE_CONSUMABLE, DrawKind::kTicket);
   request->coins = getIntCoins();
   request->crystals = user->getCrystals();
-  ask(request, Busy{1000, 5000}, [=](RecruitResponse& reply) {
+  ask(request, whileBooked, [=](RecruitResponse& reply) {
     if (reply.code != Response::SUCCESS) return tellDrawRefused(reply, callInt);
     user->gameData->todayFreeCoinRollCD = reply.coinsFreeCD;
     user->gameData->freeCoinRollTimes->times = reply.coinsFreeTimes;

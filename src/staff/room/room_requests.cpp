@@ -57,7 +57,7 @@ void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, call
   auto request = make<X11104Request>();
   request->staffUid = staffuid;
   request->buyItems = buyItems;
-  ask(request, [=](X11104Response& reply) {
+  ask(request, whileBooked, [=](X11104Response& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     for (const auto& price : reply.priceList) {
       user->subCurrendy(price->currencyType, price->price);
@@ -120,7 +120,7 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
   auto request = make<X11102Request>();
   request->staffUid = staffuid;
   request->buyItems = buyItems;
-  ask(request, Busy{1000, 5000}, [=](X11102Response& reply) {
+  ask(request, whileBooked, [=](X11102Response& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     for (const auto& piece : buyItems) user->addDressToStorage(piece.as<StorageCostume>());
     for (const auto& price : reply.priceList) user->subCurrendy(price->currencyType, price->price);
@@ -135,7 +135,7 @@ void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
   constexpr int kSoldFor = 8;  // in Lan::pomCommon
   auto request = make<SellCostumeRequest>();
   request->costumeUidList = uids;
-  ask(request, [=](SellCostumeResponse& reply) {
+  ask(request, whileBooked, [=](SellCostumeResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.sellPrice);
@@ -170,7 +170,7 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
   auto request = make<X12001Request>();
   request->staffUid = staff->getUid();
   request->shoppingId = whereid;
-  ask(request, [=](X12001Response& reply) {
+  ask(request, whileBooked, [=](X12001Response& reply) {
     if (reply.code == X12001Response::ERROR_NO_SHOPPING_ITEMS) return failWith(Lan::zhongwen[kNeedsGuide][0], callInt);
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     if (const auto& places = Staff_ShoppingDef::datas; whereid >= 0 && whereid < places.size())

@@ -75,7 +75,7 @@ static void takeCrownFurniture(const FurnitureList& pieces) {
 void sendAchieve_GroupReward(int groundId, callbackInt callInt) {
   const auto request = make<X11211Request>();
   request->achiGroupId = groundId;
-  ask(request, [=](X11211Response& reply) {
+  ask(request, whileBooked, [=](X11211Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, Lan::taskInfo[0]},
                           {reply.ERROR_TASK_NOT_FINISH, Lan::taskInfo[1]},
                           {reply.ERROR_IS_REWARDED, Lan::taskInfo[2]}}))

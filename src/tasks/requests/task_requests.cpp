@@ -104,7 +104,7 @@ void sendTask_getMainTaskReward(const Ref<PomTaskMainline>& mailLine, callbackIn
   constexpr int stepOfTheFirstTask = 40;
   if (Teaching::teachflag && Teaching::teachstep == stepOfTheFirstTask)
     return claimTutorialTask(*mailLine, callInt, callScript);
-  ask(make<X11203Request>(), [=](X11203Response& reply) {
+  ask(make<X11203Request>(), whileBooked, [=](X11203Response& reply) {
     if (!accepted(reply, {{reply.ERROR_TASK_NOT_FINISH, "这个任务还没有完成."},
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板."},
                           {reply.ERROR_IS_REWARDED, "已经领取了任务奖励."}}))
@@ -127,7 +127,7 @@ static void markFinished(PomTask& task) {
 }
 
 void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
-  ask(aboutTask<X11209Request>(taskBean->templateId), [=](X11209Response& reply) {
+  ask(aboutTask<X11209Request>(taskBean->templateId), whileBooked, [=](X11209Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, "没有这个任务"},
                           {reply.ERROR_TASK_IS_FINISH, "这个任务已经完成了."},
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板"},
@@ -141,7 +141,7 @@ void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
 // ---- of the day
 
 void sendTask_getActiveReward(int taskId, callbackInt callInt) {
-  ask(aboutTask<X11204Request>(taskId), [=](X11204Response& reply) {
+  ask(aboutTask<X11204Request>(taskId), whileBooked, [=](X11204Response& reply) {
     if (!accepted(reply, {{reply.ERROR_LOW_LIVENESS, "活跃度没有达到."},
                           {reply.ERROR_NO_TASK, "没有这个活跃任务."},
                           {reply.ERROR_IS_REWARDED, "已经领取了任务奖励."}}))
@@ -153,7 +153,7 @@ void sendTask_getActiveReward(int taskId, callbackInt callInt) {
 }
 
 void sendTask_getDailyTaskReward(const Ref<PomTask>& pomBean, callbackInt callInt) {
-  ask(aboutTask<X11206Request>(pomBean->templateId), [=](X11206Response& reply) {
+  ask(aboutTask<X11206Request>(pomBean->templateId), whileBooked, [=](X11206Response& reply) {
     if (reply.code == reply.ERROR_NO_TASK) sendTask_CommonDailyTask(false);
     if (!accepted(reply, {{reply.ERROR_NO_TASK, "没有这个日常任务."},
                           {reply.ERROR_TASK_NOT_FINISH, "这个任务还没有完成."},
@@ -169,7 +169,7 @@ void sendTask_getDailyTaskReward(const Ref<PomTask>& pomBean, callbackInt callIn
 // ---- branches
 
 void sendTask_ImFinishBranchTask(const Ref<PomTask>& task, callbackInt callInt) {
-  ask(aboutTask<X11216Request>(task->templateId), [=](X11216Response& reply) {
+  ask(aboutTask<X11216Request>(task->templateId), whileBooked, [=](X11216Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "没有这个任务"},
                           {reply.ERROR_101, "这个任务已经完成了."},
                           {reply.ERROR_102, "该任务不允许跳过"}}))
@@ -181,7 +181,7 @@ void sendTask_ImFinishBranchTask(const Ref<PomTask>& task, callbackInt callInt) 
 }
 
 void sendTask_getBranchTaskReward(const Ref<PomTask>& pomTask, BranchesOpened callObj) {
-  ask(aboutTask<X11217Request>(pomTask->templateId), [=](X11217Response& reply) {
+  ask(aboutTask<X11217Request>(pomTask->templateId), whileBooked, [=](X11217Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "该任务还没有完成"}})) return;
     addAndShowRewards(reply.rewards);
     for (const auto& branch : reply.newBranchTaskList) ownTasks().addBranchTask(branch);
@@ -208,7 +208,7 @@ void sendTask_Customer(const Ref<PomCustomer>& customer) {
 void sendTask_CustomerReward(const Ref<PomTaskCustomer>& taskStaff, callbackInt callInt) {
   const auto request = make<X11219Request>();
   request->customerTaskId = taskStaff->resId;
-  ask(request, [=](X11219Response& reply) {
+  ask(request, whileBooked, [=](X11219Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "该任务还没有完成"},
                           {reply.ERROR_101, "任务没有找到"},
                           {reply.ERROR_102, "已经领取任务奖励"}}))

@@ -9,6 +9,8 @@
 #include "defs/rows/staff.h"
 #include "net/login_proof.h"
 #include "protocol/pushes.h"
+#include "protocol/restaurant.h"
+#include "protocol/shop.h"
 #include "tests/unit/with_login.h"
 #include "ui/core/ui_loading.h"
 
@@ -89,6 +91,37 @@ TEST_F(RequestsTest, TheHandlerComesBetweenTheSignAndTheNewPurse) {
   EXPECT_EQ(seen, 7);
   EXPECT_EQ(user->getCoins(), 5000);
   EXPECT_EQ(user->getExp(), exp);
+}
+
+TEST_F(RequestsTest, WhatHePaysForIsAskedOnceHoweverLateTheAnswerWhileReportsAllCount) {
+  logIn();
+  std::string heard;
+  const auto buy = [&](const std::string& buyer, int pack) {
+    auto request = make<BuyCurrencyRequest>();
+    request->currencyId = pack;
+    request->orderId = buyer;  // by chance
+    ask(request, whileBooked, [&heard, buyer](BuyCurrencyResponse&) { heard += buyer + "|"; });
+  };
+  buy("first", 1);
+  const int asked = next<BuyCurrencyRequest>()->msgId;
+  pass(70);
+  EXPECT_FALSE(UILoading::getInstance());
+  buy("second", 1);
+  EXPECT_TRUE(UILoading::getInstance());
+  EXPECT_FALSE(next<BuyCurrencyRequest>());
+
+  buy("other", 2);
+  const int other = next<BuyCurrencyRequest>()->msgId;
+  send(make<BuyCurrencyResponse>(), asked);
+  EXPECT_EQ(heard, "second|");
+  EXPECT_TRUE(UILoading::getInstance()) << "it waits for the other";
+  send(make<BuyCurrencyResponse>(), other);
+  EXPECT_FALSE(UILoading::getInstance());
+  buy("third", 1);
+  EXPECT_TRUE(next<BuyCurrencyRequest>()) << "the first is answered";
+
+  for (int i = 0; i < 2; ++i) ask(make<AddFeverProgressRequest>(), [](AddFeverProgressResponse&) {});
+  EXPECT_TRUE(next<AddFeverProgressRequest>() && next<AddFeverProgressRequest>());
 }
 
 TEST_F(RequestsTest, RewardsWithoutRoomAreNotGrantedAndToldOnce) {
