@@ -7,6 +7,7 @@
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
+#include "model/rules/stove_rules.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
@@ -32,19 +33,9 @@ void keepRestGains(UserStaff& girl) {
   girl.exp = exp;
 }
 
-// What is done waits on the stove to be collected.
-static void takeOffTheFire(Account& account, const UserStaff& cook) {
-  GameData& data = *account.data;
-  if (const auto job = data.getCookingSequenceByStaff(cook.uid);
-      job && !job->isStateFinish() && !job->isFinished(Clock::now()))
-    data.removeCookSequence(job->uid);
-  if (const auto job = data.getDishUpgradeSequencebyStaff(cook.uid); job && !job->isFinished(Clock::now()))
-    data.removeDishUpgradeSequence(job->uid);
-}
-
 void setWork(Account& account, UserStaff& girl, int workType) {
   keepRestGains(girl);
-  if (girl.isCooker()) takeOffTheFire(account, girl);
+  if (girl.isCooker()) takeOffTheFire(*account.data, girl.uid, Clock::now());
   girl.furnitureUid = -1;
   girl.autoRest = false;
   girl.setWorkType(workType, Clock::now());
@@ -125,7 +116,8 @@ static void changeForm(Account& account, X10325Request& request, X10325Response&
   need(isAtHome(girl) && (!toCat || girl.getFavorabilityHeartSum() > 0), Response::FAILED);
   keepRestGains(girl);
   girl.form = request.form;
-  if (girl.isCooker()) toCat ? takeOffTheFire(account, girl) : void(giveStove(account, girl, girl.furnitureUid));
+  if (girl.isCooker())
+    toCat ? takeOffTheFire(*account.data, girl.uid, Clock::now()) : void(giveStove(account, girl, girl.furnitureUid));
 }
 
 // All copies of a girl share her favour.

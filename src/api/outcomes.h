@@ -22,7 +22,7 @@ void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp
 void sendUseNewSkill(int64_t staffuid, int skillid, bool zhudongflag, SkillRewards callObj);  // zhudong: he set it off
 void sendPartyAction(int coin, int exp);
 void sendAddFeverProgress(int type);
-void sendResetFever();
+void sendResetFever();  // the bar is empty, unless the server refuses the party
 void sendFoundSpecialCustomer(int customerId);
 
 // ---- girl_requests.cpp: what tires a girl, and what she gains upstairs

@@ -15,7 +15,9 @@ inline constexpr int WALK_TYPE_NO = 0, WALK_TYPE_WALK = 1, WALK_TYPE_REN = 2;  /
 // ---- work_requests.cpp: the girls' screens gather their changes, and send them when they close
 void pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType);
 void clearWorkChange();
+void showWorkChanges();  // anew: their girls' records have been renewed meanwhile
 void sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify, int walkType, int64_t kichenUid);
+inline void sendWorkChanges(int walkType) { sendChangeStaffWorkTypeNew({}, false, walkType, -1); }
 
 // ---- work_requests.cpp: one girl, and all of them as the server has them
 void sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t kitchenUid, bool force, bool isAuto,

@@ -19,7 +19,4 @@ void showEnergyPrice(PellixButtonCurrency& button, int energy, bool isTooMuch);
 // A friend's girl helps once.
 void dismissBorrowedGirl(const Ref<UserStaff>& girl);
 
-// She takes up her last work again, by request; if her place has been filled, she idles.
-void askForOldPost(const Ref<StaffBean>& girl, callbackInt callInt);
-
 }  // namespace game::Errands

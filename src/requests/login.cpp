@@ -95,6 +95,7 @@ static void takeNews(const X10102Response& reply) {
 static void takePlayer(const X10102Response& reply) {
   Log::write(Log::normal, "载入游戏中...");
   user->clear();
+  clearWorkChange();
   BeanInstance::getInstance()->setUserBean(nullptr);  // or the new one would take himself for a visited player
   user = make<UserBean>(reply.bean);
   BeanInstance::getInstance()->setUserBean(user);
@@ -119,6 +120,7 @@ static void countLogin() {
 
 static void renewPlayer(const Ref<GameData>& record) {
   user->reload(record);
+  showWorkChanges();
   makeUpForMissedNews(*record);
 }
 
@@ -250,7 +252,6 @@ static void takeAnswer(const Login& login, X10102Response& reply) {
   ClientHelper::couldSend = isLogined = true;
   Settings::isActiveSwitch = false;
   takeSwitches(reply);
-  clearWorkChange();
   if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);  // another attempt has mended the link
   if (reply.code == otherServer) return followRedirect(login, reply.login_server);
   isReLogining = false;

@@ -108,15 +108,19 @@ static void emptySlot(int slot) {
   for (const char* suffix : {"", "m", "s", "_gif", "m_gif", "s_gif"}) Files::remove(ownFile(slot, suffix));
 }
 
-void sendChangeAvatar(int location, callbackInt callInt) {
+static void showPictureOf(int location) {
   for (const char* suffix : {"", "_gif"})
     if (location != 0 && Files::exists(ownFile(location, suffix)))
       Files::copy(ownFile(location, suffix), ownFile(0, suffix));
   letGoOfSlot(0);
+}
+
+void sendChangeAvatar(int location, callbackInt callInt) {
   const auto request = make<ChangeAvatarRequest>();
   request->location = location;
   ask(request, [=](ChangeAvatarResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
+    showPictureOf(location);
     user->setAvatar(location);
     user->getUserData()->last_modify_avatar_time = ServerTime::now();
     if (const Ref<Avatar> shown = user->avatarList[0]) shown->reload();
@@ -149,8 +153,6 @@ static void takeUploaded(int location, const Array<byte>& bytes) {
 }
 
 void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbackInt callInt) {
-  emptySlot(location);
-  if (isGif) user->callMonitor(Monitor::movingPicturesUploaded, Statics::MTYPE_DOTYPE_ADD, -1, 1);
   const auto request = make<UploadAvatarRequest>();
   if (!data.empty()) request->avatar = data;
   request->location = location;
@@ -158,6 +160,8 @@ void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbac
   ask(request, [=](UploadAvatarResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
+    emptySlot(location);
+    if (isGif) user->callMonitor(Monitor::movingPicturesUploaded, Statics::MTYPE_DOTYPE_ADD, -1, 1);
     takeUploaded(location, reply.avatar);
     callBack(callInt, Callback::SUCCESS);
   });

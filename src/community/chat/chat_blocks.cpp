@@ -56,10 +56,7 @@ void ChatItem_Normal_Vending::setChatVender(const Ref<ChatRecordBean>& line, con
 static void applyAt(int ownerId, const Ref<ChatVenderBean>& place, const Ref<StaffBean>& girl) {
   const auto counter = make<StorageFurniture>(place->id, place->uid, byte(Statics::TYPE_VENDING),
                                               StorageFurniture::USE_IN_CAFE, 0, place->y, 0);
-  NetSender::send_doWork_Request(true, ownerId, counter, girl, [=](int result) {
-    place->setExpired(true);
-    if (result == Callback::SUCCESS && MapLayer::getInstance()) MapLayer::getInstance()->removePPByUid(girl->getUid());
-  });
+  NetSender::send_doWork_Request(true, ownerId, counter, girl, [place](int) { place->setExpired(true); });
 }
 
 void ChatItem_Normal_Vending::onEvent_Click(Node*) {

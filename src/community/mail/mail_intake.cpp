@@ -115,7 +115,7 @@ static void takeAnswerToApplication(const Ref<Mail>& mail) {
   if (!girl) return Logger::Log("注意打工找不到UID！！！！！！！！");
   girl->requestMail = mail;
   if (mail->type == Mail::TYPE_SYSTEM_REQUEST_REPLY_ACCEPTED) return beginShift(*girl, mail->time);
-  if (girl->getWorkType() == UserStaff::TYPE_REQUESTING_WORK) Posts::bringHome(girl);
+  if (girl->getWorkType() == UserStaff::TYPE_REQUESTING_WORK) Posts::returnHome(girl);
   user->removeWorkRequestBean(user->getWorkBeansByStaffUid(girl->getUid()));
 }
 

@@ -22,12 +22,12 @@ static Ref<UserBean> hostIfHeIs(int userId) {
 // ---- judging a restaurant
 
 void sendRateUser(int visitId, bool like, callbackInt callInt) {
-  user->gameData->rateRecord->add(visitId);
   auto request = make<RateUserRequest>();
   request->friendId = visitId;
   request->like = like;
   ask(request, whileBooked, [=, host = hostIfHeIs(visitId)](RateUserResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    user->gameData->rateRecord->add(visitId);
     if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
     if (like) {
       user->addFriendship(visitId, VisitRules::kIntimacyOfLike);

@@ -159,8 +159,8 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   request->actions = actions.copy();
   request->kitchenLimit = kitchenLimit;
   request->staffLimit = staffLimit;
+  user->tempActions.clear();  // what he gives until the answer comes belongs to the next report
   ask(request, [](UploadHandleResponse& reply) {
-    user->tempActions.clear();
     if (reply.code != Response::SUCCESS) return;
     addAndShowRewards(reply.rewards);
     user->getUserStatus()->handle_staff_available_sum = reply.staffHandleAvailable;

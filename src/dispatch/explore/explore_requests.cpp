@@ -12,7 +12,7 @@
 #include "model/rules/player_formulas.h"
 #include "protocol/exploration.h"
 #include "requests/net_sender.h"
-#include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
 
 namespace game::NetSender {
 
@@ -40,7 +40,7 @@ static List<int> sendTeamAway(ExploreSequence& run) {
     const Ref<StaffBean> girl = user->getStaff(record->uid);
     girl->getUserStaff()->syncRestEnergy(UserBean::getCurrTimeMM());
     girl->setWorkType(UserStaff::TYPE_EXPLORE);
-    MapLayer::getInstance()->removePPByUid(girl->getUid());
+    Posts::leaveHome(girl->getUid());
     record->subEnergy(float(Explore::datas[run.placeId]->APCost));
     staffIds.add(girl->getId());
   }
@@ -135,8 +135,7 @@ static void welcomeTeamBack(const ExploreSequence& run, int area, callbackInt ca
   team.addAll(run.borrowedStaffList);
   user->getExploreMap(area)->addExp(FormulaHandle::get_ExploreAddExp(team));
   for (const auto& record : run.staffList)
-    if (const Ref<StaffBean> girl = record ? user->getStaff(record->uid) : nullptr)
-      Errands::askForOldPost(girl, callInt);
+    if (const Ref<StaffBean> girl = record ? user->getStaff(record->uid) : nullptr) Posts::returnHome(girl, callInt);
   for (const auto& borrowed : run.borrowedStaffList) user->removeBorrowedStaff(borrowed);
 }
 

@@ -134,9 +134,10 @@ static int welcomeDriverBack(const Ref<UserStaff>& record, callbackInt callInt) 
   if (!girl) return -1;
   const int post = girl->getLastWorkType();
   const bool hasRoom = Posts::hasRoomFor(post);
-  if (!hasRoom) Errands::askForOldPost(girl, callInt);
+  if (!hasRoom) Posts::returnHome(girl, callInt);
   user->replaceUserStaff(record);
-  if (hasRoom) MapLayer::getInstance()->zhuanhang(girl, post);  // only now: her record names a cook's stove
+  MapLayer* map = MapLayer::getInstance();
+  if (hasRoom && map) map->zhuanhang(girl, post);  // only now: her record names a cook's stove
   return girl->getId();
 }
 
@@ -221,7 +222,7 @@ void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Re
     if (!acceptedAsFilled(reply)) return;
     curBean->setItemClear(bean->bean_id, true);
     PomTakeoutOrderItemBean::useskillflag = false;
-    MapLayer::getInstance()->usenewskill44(reply.nextCDOverTime);
+    MapLayer::usenewskill44(reply.nextCDOverTime);
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(textOf(OrderText::filled));
   });

@@ -9,22 +9,29 @@ namespace game {
 
 static constexpr int kDeputy = PomFamilyMember::FAMILY_ROLE_ADMIN, kPlainMember = PomFamilyMember::FAMILY_ROLE_NORMAL;
 
-// Gives the changes that undo it.
-static std::vector<PostChange> applied(std::vector<PostChange> changes) {
-  for (PostChange& change : changes) {
-    std::swap(change.member->roleType, change.roleType);
-    std::swap(change.member->auth, change.auth);
-  }
-  return changes;
+using Members = List<Ref<PomFamilyMember>>;
+
+// By their ids: the family's record may have been renewed since the editor was opened, or since the server was asked.
+static void writePosts(const Members& members) {
+  for (const auto& told : members)
+    if (const auto member = TavrFamilyData::getInstance()->getPomFamilyMember(told->userId)) {
+      member->roleType = told->roleType;
+      member->auth = told->auth;
+    }
 }
 
 void changePosts(const std::vector<PostChange>& changes, callbackInt callInt) {
   if (changes.empty() || !TavrFamilyData::getInstance()->isFounder()) return;
-  const std::vector<PostChange> before = applied(changes);
-  List<Ref<PomFamilyMember>> members;
-  for (const PostChange& change : changes) members.add(change.member);
-  FamilyNetSender::send_Family_Revise(ownFamily().family->id, members, [=](int code) {
-    if (code == Callback::FAILED) applied(before);
+  Members before, after;
+  for (const PostChange& change : changes) {
+    before.add(make<PomFamilyMember>(*change.member));
+    after.add(make<PomFamilyMember>(*change.member));
+    after.last()->roleType = change.roleType;
+    after.last()->auth = change.auth;
+  }
+  writePosts(after);
+  FamilyNetSender::send_Family_Revise(ownFamily().family->id, after, [=](int code) {
+    writePosts(code == Callback::FAILED ? before : after);
     if (callInt) callInt(code);
   });
 }

@@ -9,6 +9,7 @@
 #include "protocol/family.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
 #include "text/lan.h"
 
 namespace game::FamilyNetSender {
@@ -292,13 +293,6 @@ void changworktype(const Ref<StaffBean>& showStaff_Bean, int csode) {
   NetSender::sendChangeStaffWorkTypeOne(showStaff_Bean->getUid(), work, -1, false, false, {});
 }
 
-void removePPByUid(int64_t ppuid) {
-  GameData& data = *user->gameData;
-  if (const auto batch = data.getCookingSequenceByStaff(ppuid); batch && batch->status != CookingSequence::DISH_DONE)
-    data.removeCookSequence(batch->uid);
-  if (const auto study = data.getDishUpgradeSequencebyStaff(ppuid);
-      study && study->status != CookingSequence::DISH_DONE)
-    data.removeDishUpgradeSequence(study->uid);
-}
+void removePPByUid(int64_t ppuid) { Posts::leaveHome(ppuid); }
 
 }  // namespace game::FamilyNetSender

@@ -42,7 +42,7 @@ void send_Family_Cook(int familyId, int wzindex, int type, int64_t staffuid, con
 // ---- a girl's work; `csode` is a place in `MapLayer::worktypetrans`
 int getworktypetransindex(int worktype);
 void changworktype(const Ref<StaffBean>& showStaff_Bean, int csode);
-void removePPByUid(int64_t ppuid);  // her unfinished batch and research
+void removePPByUid(int64_t ppuid);  // `Posts::leaveHome`
 
 }  // namespace FamilyNetSender
 

@@ -114,12 +114,16 @@ void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callI
   ask(request, kWhileFighting, [=](X12202Response& reply) { keepTeams(reply, reply.teamList, callInt); });
 }
 
+// He may set out before the answer comes.
 void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callInt) {
+  const auto before = ownFights().fightTeamList;
+  ownFights().setFightTeamList(teamList);
   const auto request = make<X12204Request>();
   request->teamList = teamList;
   ask(request, [=](X12204Response& reply) {
-    hideConnectDialog();
-    keepTeams(reply, teamList, callInt);
+    const bool isKept = accepted(reply);
+    ownFights().setFightTeamList(isKept ? teamList : before);
+    callBack(callInt, isKept ? Callback::SUCCESS : Callback::FAILED);
   });
 }
 

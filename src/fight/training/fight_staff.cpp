@@ -100,9 +100,11 @@ void FightStaffInterface::prepareGirl(Node* side) {
 }
 
 void FightStaffInterface::leave() {
+  NetSender::sendWorkChanges(NetSender::WALK_TYPE_NO);
   TopTitle::close(this);
-  NetSender::sendChangeStaffWorkTypeNew({}, false, NetSender::WALK_TYPE_NO, -1);
 }
+
+void FightStaffInterface::closeDilaogEvent() { NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK); }
 
 // ---- tabs and orders
 

@@ -16,6 +16,7 @@ class FightStaffInterface : public DialogBehaviour {
  public:
   static inline Ptr<FightStaffInterface> instance;
   static FightStaffInterface* getInstance() { return instance.get(); }
+  void closeDilaogEvent() override;
 
   // ---- the list
   void initTopShop();  // the tabs

@@ -146,8 +146,11 @@ void sendAddFeverProgress(int type) {
 }
 
 void sendResetFever() {
-  ask(make<ResetFeverRequest>(), [](ResetFeverResponse& reply) {
-    if (reply.code == Response::SUCCESS) user->callMonitor(Monitor::parties, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+  const int before = user->getFeverProgress();
+  user->resetFeverProgress();
+  ask(make<ResetFeverRequest>(), [before](ResetFeverResponse& reply) {
+    if (reply.code != Response::SUCCESS) return user->addFeverProgress(before);
+    user->callMonitor(Monitor::parties, Statics::MTYPE_DOTYPE_ADD, -1, 1);
   });
 }
 

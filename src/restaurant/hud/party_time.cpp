@@ -71,7 +71,6 @@ void PartyTime::bindOpening() {
 }
 
 void PartyTime::startPartyTime() {
-  UserBean::own()->resetFeverProgress();
   NetSender::sendResetFever();
   MainScreen::doHideNormal();
   int action = wordParty;

@@ -167,7 +167,7 @@ class MapLayer : public MuLayer {
   void zhudongjineng(Ptr<People> figure);
   void useppskill(Ptr<People> figure, int skillId);
   void usenewskill(Ptr<People> figure, int skillId, const List<Ref<RewardBean>>& rewards);
-  void usenewskill44(int64_t time);
+  static void usenewskill44(int64_t time);  // on whoever has it
   void alleventuseskill(int k);
   void heyao(const List<int64_t>& staffUids, int amount);
   void dazhaohu(Ptr<People> figure);    // she greets

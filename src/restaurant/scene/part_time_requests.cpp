@@ -63,6 +63,7 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId) {
     work->agree_time = now;
     girl.setWorkType(UserStaff::TYPE_OUTSOURCING);
   }
+  Posts::leaveHome(girl.getUid());
   player.addWorkRequestBean(work);
   --player.getUserStatus()->request_work_available_sum;
 
@@ -97,16 +98,6 @@ void Posts::timeShift(const Ref<PomWork>& work) {
     NetSender::send_doWork_FinishStaff(work->staff_uid, nullptr);
   });
   UserBean::own()->addEvent(job);
-}
-
-void Posts::bringHome(const Ref<StaffBean>& girl) {
-  const int before = girl->getLastWorkType();
-  Log::write(Log::normal, "cooks " + std::to_string(NetSender::user->getStaffSum({UserStaff::TYPE_COOK})) +
-                              ", stoves " + std::to_string(MapLayer::getchufangtempnum()) + ", her last work " +
-                              std::to_string(before));
-  if (MapLayer* map = MapLayer::getInstance())
-    map->zhuanhangone(girl, map->getworktypetransindex(Posts::hasRoomFor(before) ? before : UserStaff::TYPE_REST),
-                      false);
 }
 
 // ---- his girls
@@ -160,7 +151,7 @@ void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
     if (reply.code == X11603Response::ERROR_NO_WORK) return tellOfWork(noSuchWork);
     if (!accepted(reply)) return;
     if (const Ref<StaffBean> girl = user->getStaff(staffUid)) {
-      Posts::bringHome(girl);
+      Posts::returnHome(girl);
       user->replaceUserStaff(reply.staff);
     }
     sendMailList();

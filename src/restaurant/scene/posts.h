@@ -18,9 +18,13 @@ bool hasRoomFor(int workType);
 
 void leaveStove(People& cook);  // neither knows the other any more
 
+// ---- by the server's leave, and from any scene: her figure follows if the restaurant stands
+void changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);  // auto: she went by herself
+void leaveHome(int64_t uid);                                         // on an errand: what she was cooking is given up
+void returnHome(const Ref<StaffBean>& girl, callbackInt done = {});  // to her old post, if nobody has taken it
+
 // ---- at a friend's counter
-void timeShift(const Ref<PomWork>& work);    // that was agreed to: she is fetched when it ends
-void bringHome(const Ref<StaffBean>& girl);  // to her old post, if nobody has taken it meanwhile
+void timeShift(const Ref<PomWork>& work);  // that was agreed to: she is fetched when it ends
 
 }  // namespace Posts
 

@@ -58,7 +58,7 @@ void RestaurantScene::loadeduscript2() {
 void RestaurantScene::leave(const std::function<void()>& then) {
   const auto go = [=] {
     Visits::sendWaitingHelp();
-    NetSender::sendChangeStaffWorkTypeNew({}, false, NetSender::WALK_TYPE_WALK, -1);
+    NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK);
     then();
   };
   isBeingRearranged() ? Decoration::leaveFor(go) : go();

@@ -21,8 +21,10 @@ namespace {
 struct WorkChange {
   int64_t uid;
   int from, to;
+  bool operator==(const WorkChange&) const = default;
 };
-std::vector<WorkChange> waitingChanges;  // one a girl, in the order in which they were last touched
+std::vector<WorkChange> waitingChanges;   // one a girl, in the order in which they were last touched
+std::vector<WorkChange> changesUnderWay;  // sent and not answered yet
 
 enum WorkText { jobsWereChanged, noSuchGirl, girlIsLocked, tooManyCooks, someOtherReason };
 
@@ -90,7 +92,11 @@ void takeOverChanges(const List<Ref<PomChangeWorkParam>>& changes, const List<Re
 void NetSender::pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType) {
   if (Teaching::teachflag) return;
   const auto earlier = std::ranges::find(waitingChanges, uid, &WorkChange::uid);
-  if (earlier == waitingChanges.end()) return waitingChanges.push_back({uid, oldWorkType, targetWorkType});
+  if (earlier == waitingChanges.end()) {
+    const auto sent = std::ranges::find(changesUnderWay, uid, &WorkChange::uid);
+    const int from = sent == changesUnderWay.end() ? oldWorkType : sent->to;
+    return waitingChanges.push_back({uid, from, targetWorkType});
+  }
   const int from = earlier->from;
   waitingChanges.erase(earlier);
   if (from == targetWorkType) return Log::write(Log::normal, "工作归位,信息删除");
@@ -98,7 +104,21 @@ void NetSender::pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType)
   Log::write(Log::normal, "再次更换工作，总数：" + std::to_string(waitingChanges.size()));
 }
 
-void NetSender::clearWorkChange() { waitingChanges.clear(); }
+void NetSender::clearWorkChange() {
+  waitingChanges.clear();
+  changesUnderWay.clear();
+}
+
+void NetSender::showWorkChanges() {
+  for (const auto& changes : {changesUnderWay, waitingChanges})
+    for (const WorkChange& change : changes)
+      if (const Ref<StaffBean> girl = user->getStaff(change.uid)) girl->setWorkTypeOnShow(change.to);
+}
+
+static void takeBack(const std::vector<WorkChange>& refused) {
+  for (const WorkChange& change : refused)
+    if (const Ref<StaffBean> girl = NetSender::user->getStaff(change.uid)) girl->setWorkTypeOnShow(girl->getWorkType());
+}
 
 void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify, int walkType, int64_t) {
   constexpr int firstJobs = 10, leafletJob = 55;  // steps of the tutorial
@@ -115,12 +135,15 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
       request->paramList.add(paramOf(*girl, change.to));
     else
       Log::write(Log::error, "该店员可能已经被吃掉了");
-  if (changes.empty()) return;
+  const auto sent = std::exchange(waitingChanges, {});
+  if (changes.empty()) return callBack(callInt, Callback::SUCCESS);
+  changesUnderWay.insert(changesUnderWay.end(), sent.begin(), sent.end());
 
   const Busy busy = walkType == WALK_TYPE_NO ? Busy{.lastTime = 5000, .couldCancel = false} : Busy();
   ask(request, busy, [=](X10301Response& reply) {
-    clearWorkChange();
+    for (const WorkChange& change : sent) changesUnderWay.erase(std::ranges::find(changesUnderWay, change));
     if (reply.code != Response::SUCCESS) {
+      takeBack(sent);
       const std::string& reason = Lan::switchWorkType[reasonOf(reply)];
       reasonOf(reply) == noSuchGirl ? UIHelp::showToast(reason) : Log::write(Log::normal, reason);
       sendSyncStaffWork();
@@ -129,6 +152,7 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
     Kitchen::refreshKitchen();
     Loom::QueueOnMainThread([=, changed = reply.changedStaffs] {
       takeOverChanges(changes, changed);
+      showWorkChanges();
       callBack(callInt, Callback::SUCCESS);
       if (showNotify) UIHelp::showToast(Lan::switchWorkType[jobsWereChanged]);
     });
@@ -148,6 +172,7 @@ void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t ki
     if (reply.code != Response::SUCCESS) {
       reasonOf(reply) == someOtherReason ? handleErrorCode(reply)
                                          : UIHelp::showToast(Lan::switchWorkType[reasonOf(reply)]);
+      girl->setWorkTypeOnShow(girl->getWorkType());
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
@@ -193,10 +218,11 @@ void NetSender::sendSyncStaffWork() {
     for (int i = 0; i < reply.staffUids.size(); ++i) {
       const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
       if (!girl) continue;
-      const bool moves = girl->getWorkType() != reply.workTypes[i];
-      girl->setWorkType(reply.workTypes[i]);  // the one that is shown too, which a refusal has left wrong
-      if (moves) moveOnMap(girl, reply.workTypes[i]);
+      if (girl->getWorkType() == reply.workTypes[i]) continue;
+      girl->setWorkType(reply.workTypes[i]);
+      moveOnMap(girl, reply.workTypes[i]);
     }
+    showWorkChanges();
     StaffScreen::refreshShowStaff();
     Kitchen::refreshKitchen();
   });

@@ -37,9 +37,9 @@ void askForName(const Ref<StaffBean>& girl, Ptr<Label> label) {
   JniHandler::getInstance()->showInput("", girl->getName(), StaffDef::MAX_NAME_LENGTH, [=](const std::string& name) {
     if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(Lan::setting[kSensitiveWord]);
     if (StaffDef::isNameOfAnother(girl->getId(), name)) return UIHelp::showToast("不能修改成其他店员名字");
-    girl->bean->setName(name);
-    NetSender::sendChangeStaffName(girl);
-    if (label) label->setText(girl->getName());
+    NetSender::sendChangeStaffName(girl, name, [=](int) {
+      if (label) label->setText(girl->getName());
+    });
   });
 }
 

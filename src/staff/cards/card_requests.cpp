@@ -59,16 +59,18 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
 
 // ---- name and lock
 
-void sendChangeStaffName(const Ref<StaffBean>& staffBean) {
+void sendChangeStaffName(const Ref<StaffBean>& staffBean, const std::string& name, callbackInt callInt) {
   auto request = make<ChangeStaffNameRequest>();
   request->uid = staffBean->getUid();
-  request->name = staffBean->bean->getName();
+  request->name = name;
   ask(request, whileBooked, [=](ChangeStaffNameResponse& reply) {
     if (reply.code == ChangeStaffNameResponse::ERROR_NO_STAFF) UIHelp::showToast("找不到店员");
     if (reply.code == Response::FAILED) Log::write(Log::normal, "更新单个店员信息：未知错误！");
     if (reply.code != Response::SUCCESS) return;
     Log::write(Log::normal, "单个店员信息更新成功");
+    staffBean->bean->setName(name);
     StaffFigures::showName(staffBean);
+    callBack(callInt, Callback::SUCCESS);
   });
 }
 

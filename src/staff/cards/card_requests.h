@@ -12,7 +12,7 @@ namespace NetSender {
 void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callInt);
 
 // These two tell the server of a change that is made already, and that stays whatever it answers.
-void sendChangeStaffName(const Ref<StaffBean>& staffBean);
+void sendChangeStaffName(const Ref<StaffBean>& staffBean, const std::string& name, callbackInt callInt);
 void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag);
 
 }  // namespace NetSender

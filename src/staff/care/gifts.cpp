@@ -104,16 +104,16 @@ static Effect_Gift* giftEffectUnder(Node* parent, Vec3 place, int depth) {
   return effect;
 }
 
-// None if she isn't on the map.
+// None if she isn't in sight.
 static Effect_Gift* giftEffectOverHerHead(int64_t uid) {
   constexpr float kOverACat = 80, kOverAGirl = 140;
   constexpr int kDelighted = 3, kTicks = 50;
   const MapLayer* map = MapLayer::getInstance();
   if (!map) return nullptr;
-  if (const Mao* cat = map->getFuWuYuanMao(uid))
-    return giftEffectUnder(cat->node.get(), {0, kOverACat}, EffectIcons::overAll);
+  const Mao* cat = map->getFuWuYuanMao(uid);
+  if (cat && cat->node->activeInScene()) return giftEffectUnder(cat->node.get(), {0, kOverACat}, EffectIcons::overAll);
   People* girl = map->getFuWuYuan(uid);
-  if (!girl) return nullptr;
+  if (!girl || !girl->node->activeInScene()) return nullptr;
   girl->setEmo(kTicks, kDelighted);
   const bool inFurniture =
       girl->bigkind == People::PPK_ERLOU && girl->ppsta == 1 && !girl->visible && girl->jiarenjiaju;

@@ -19,6 +19,7 @@ namespace game {
 class StaffInteface : public DialogBehaviour {
  public:
   static StaffInteface* getInstance() { return instance.get(); }
+  void closeDilaogEvent() override;
   static void refreshShowStaff();  // if it is open
 
   // ---- the list (staff_inteface.cpp)

@@ -120,24 +120,24 @@ void StaffInteface::onEvent_buttonCall(Node*) {
 
 // ---- leaving
 
-static void sendWorkChanges(int walkType) { NetSender::sendChangeStaffWorkTypeNew({}, false, walkType, -1); }
-
 void StaffInteface::leave() {
+  NetSender::sendWorkChanges(NetSender::WALK_TYPE_NO);
   TopTitle::close(this);
-  sendWorkChanges(NetSender::WALK_TYPE_NO);
 }
+
+void StaffInteface::closeDilaogEvent() { NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK); }
 
 void StaffInteface::onEvent_buttonCloth(Node*) {
   constexpr int kFirstPage = 0;
   if (!seleStaff) return;
   StaffRoom::startwu(UIHelp::getUIRoot(), kFirstPage, seleStaff);
-  sendWorkChanges(NetSender::WALK_TYPE_WALK);
+  NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK);
 }
 
 void StaffInteface::onEvent_buttonTrain(Node*) {
   if (!seleStaff) return;
   UIHelp::showStaffTrain(seleStaff);
-  sendWorkChanges(NetSender::WALK_TYPE_WALK);
+  NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK);
 }
 
 // ---- dialogs

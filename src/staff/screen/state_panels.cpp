@@ -309,22 +309,12 @@ void Staff_State_RequestWork::uiUpdate() {
   if (hasLapsed && !std::exchange(isAutoFinish, true)) onEvent_but_Event(nullptr);
 }
 
-// She idles if her last post has been taken meanwhile.
-static void backToLastPost(const Ref<StaffBean>& girl) {
-  MapLayer& map = *MapLayer::getInstance();
-  const int last = girl->getLastWorkType();
-  const bool isTaken = last == UserStaff::TYPE_COOK
-                           ? UserBean::own()->getStaffSum({UserStaff::TYPE_COOK}) >= map.getJiaJuNum(JiaJu::JJK_CHUFANG)
-                           : last == UserStaff::TYPE_STAFFROOM && Posts::isFull(Posts::staffRoom);
-  map.zhuanhangone(girl, map.getworktypetransindex(isTaken ? UserStaff::TYPE_REST : last), false);
-}
-
 void Staff_State_RequestWork::onEvent_but_Event(Node*) {
   const int64_t uid = staffBean->getUid();
   const Ref<PomWork> work = UserBean::own()->getWorkBeansByStaffUid(uid);
   if (!work) return;
   NetSender::send_doWork_Centle(uid, work->to_user_id, [uid](int) {
-    if (const Ref<StaffBean> girl = UserBean::own()->getStaff(uid)) backToLastPost(girl);
+    if (const Ref<StaffBean> girl = UserBean::own()->getStaff(uid)) Posts::returnHome(girl);
     StaffInteface::refreshShowStaff();
   });
 }

@@ -6,6 +6,7 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/player/user_bean.h"
+#include "model/rules/stove_rules.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/prefabs.h"
@@ -70,18 +71,28 @@ void MapLayer::zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto, 
   zhuanhangonezhen(staff, slot, isAuto, done);
 }
 
-// `isAuto`: she has gone there by herself.
 void MapLayer::zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done) {
-  const int job = worktypetrans.at(size_t(slot));
+  Posts::changeJob(staff, worktypetrans.at(size_t(slot)), isAuto, std::move(done));
+}
+
+void Posts::changeJob(const Ref<StaffBean>& staff, int job, bool isAuto, callbackInt done) {
   NetSender::sendChangeStaffWorkTypeOne(staff->getUid(), job, -1, false, isAuto, [=](int code) {
     if (code != Callback::SUCCESS) return;
-    if (MapLayer* map = getInstance(); map && !isAuto)
+    if (MapLayer* map = MapLayer::getInstance(); map && !isAuto)
       map->zhuanhang(staff, job);
     else if (People* figure = map ? map->getFuWuYuan(staff) : nullptr)
       figure->gaihang(job);
     StaffScreen::refreshShowStaff();
     if (done) done(Callback::SUCCESS);
   });
+}
+
+void Posts::returnHome(const Ref<StaffBean>& girl, callbackInt done) {
+  const int last = girl->getLastWorkType();
+  const bool isFree = std::ranges::count(MapLayer::worktypetrans, last) > 0 && hasRoomFor(last);
+  const int job = isFree ? last : int(UserStaff::TYPE_REST);
+  if (girl->getWorkType() != job) changeJob(girl, job, false, std::move(done));
+  girl->setWorkTypeOnShow(job);  // who comes next finds the place taken
 }
 
 // The one that the server has given her.
@@ -212,22 +223,20 @@ void MapLayer::delmmformmap(const Ref<StaffBean>& staff) {
 }
 
 void MapLayer::removePPByUid(int64_t uid) {
-  People* figure = getFuWuYuanByUid(uid);
-  if (!figure) return takeOffMap(*this, maolist, getMao(uid));
-  removeGirl(*this, figure);
-  GameData& own = *UserBean::own()->gameData;
-  const int64_t now = UserBean::getCurrTimeMM();  // what is ready by then waits at the stove
-  if (const auto batch = own.getCookingSequenceByStaff(uid);
-      batch && !batch->isStateFinish() && !batch->isFinished(now))
-    own.removeCookSequence(batch->uid);
-  if (const auto study = own.getDishUpgradeSequencebyStaff(uid); study && !study->isFinished(now))
-    own.removeDishUpgradeSequence(study->uid);
+  removeGirl(*this, getFuWuYuanByUid(uid));
+  takeOffMap(*this, maolist, getMao(uid));
+  takeOffTheFire(*UserBean::own()->gameData, uid, UserBean::getCurrTimeMM());
+}
+
+void Posts::leaveHome(int64_t uid) {
+  if (MapLayer* map = MapLayer::getInstance()) return map->removePPByUid(uid);
+  takeOffTheFire(*UserBean::own()->gameData, uid, UserBean::getCurrTimeMM());
 }
 
 void MapLayer::paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind) {
   Ref<StaffBean> driver = UserBean::own()->getStaff(order->getStaff()->uid);
   if (!driver) (driver = make<StaffBean>())->setUserStaff(order->getStaff());
-  removePPByUid(driver->getUid());
+  Posts::leaveHome(driver->getUid());
   Che* car = newPrefab<Che>("vche");
   car->create(0, this, waimaipanel.get());
   car->iinit(0, 0, 0);

@@ -152,11 +152,12 @@ void WuShopNode::wearPurchase() {
   for (const auto& piece : pieces) WuLayer::instance->setchundang(piece->type, piece->id);
   Log::write(Log::normal, "chuanlist===========" + std::to_string(pieces.size()));
   initBuyList(listType);
-  if (!pieces.empty()) save(0);
-  sendVisibility();
+  pieces.empty() ? sendVisibility() : save(0);
 }
 
+// What was hidden shows itself when it is tried on, and must do so at the next login, too.
 void WuShopNode::save(int64_t signDelay) {
+  sendVisibility();
   saveOutfit(ownCopiesOfOutfit(), signDelay, [this](bool saved) {
     WuLayer& room = *WuLayer::instance;
     startFromHerOutfit();
