@@ -3,8 +3,8 @@ local hand, lists, wants, kitchen = require("hand"), require("lists"), require("
 local researching = require("researching")
 local cooking = {}
 local BATCH, FOR_INGREDIENTS = 40, 60 -- portions
-local SOON_EATEN, PLENTY = 15, 60 -- minutes for which the stock lasts
-local PACKING_UP = 10 -- minutes before he leaves: what is put on now cooks overnight
+-- In minutes: how long the stock lasts; what takes long is put on before he leaves, and cooks overnight.
+local SOON_EATEN, PLENTY, LONG, PACKING_UP = 10, 60, 30, 10
 
 local function roomLeft(user)
   local room = user:getShelfCapacity() - user:getStorageDishOnContainerSum()
@@ -29,25 +29,28 @@ function cooking.portionsInStock()
   return portions
 end
 
--- For how many minutes the guests can eat of what is there or on the stoves.
+-- What his guests eat, as he knows by now.
+local function mealsAMinute(user) return 2.6 + 0.15 * user:getRestaurantLevel() end
+
+-- For how many minutes there is enough, with what is on the stoves.
 local function minutesInStock(user)
   local portions = cooking.portionsInStock()
   for _, batch in ipairs(user.gameData.cookSequenceList) do portions = portions + user:getDish(batch.dishId):getSum() end
-  return portions / require("ledger").mealsAMinute()
+  return portions / mealsAMinute(user)
 end
 
 -- What a task or an order asks for comes first.
 local function choose(cook)
-  local user, minutesLeft = UserBean.own(), require("day").minutesLeft()
-  local stock, isPackingUp = minutesInStock(user), minutesLeft < PACKING_UP
+  local user, isPackingUp = UserBean.own(), require("day").minutesLeft() < PACKING_UP
+  local stock = minutesInStock(user)
   if roomLeft(user) < BATCH or stock > PLENTY and not isPackingUp then return end
   return lists.best(cooking.knownDishes(), function(dish)
     local minutes = dish:getCookTimeMM() / 60000
     if not user:isEnoughMakeMaterials(dish:getId()) or dish:isResearching() then return end
     if cook:getCook(true) < dish:getTakeNeedCook() or cook:getEnergy() < dish:getAPCost() then return end
+    if minutes > LONG and not isPackingUp then return end
     if cooking.isAskedFor(dish) then return dish:getPrice() + 1000 end
     if isPackingUp then return dish:getPrice() end
-    if minutes > minutesLeft then return end
     return stock < SOON_EATEN and dish:getSum() / minutes or dish:getPrice()
   end)
 end

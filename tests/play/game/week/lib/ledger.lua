@@ -1,11 +1,10 @@
 -- What an hour of work has come to.
 local ledger = {}
-local began, stockThen, made, least, most
-local AT_FIRST = 3 -- meals a minute, until he knows better
+local stockThen, made, least, most
 
 local function stock() return require("cooking").portionsInStock() end
 
-function ledger.open() began, stockThen, made, least, most = gameTime(), stock(), 0, math.huge, 0 end
+function ledger.open() stockThen, made, least, most = stock(), 0, math.huge, 0 end
 function ledger.cooked(portions) made = made + portions end
 function ledger.lookIntoPurse()
   local coins = UserBean.own():getCoins()
@@ -14,11 +13,6 @@ end
 
 -- Mostly eaten; a few portions go out with orders, or to the visitor.
 local function gone() return math.max(stockThen + made - stock(), 1) end
-
-function ledger.mealsAMinute()
-  local minutes = (gameTime() - began) / 60
-  return minutes < 10 and AT_FIRST or math.max(gone() / minutes, 1)
-end
 
 function ledger.madeForEachGone() return made / gone() end
 
