@@ -48,8 +48,8 @@ local function choose(cook)
     local minutes = dish:getCookTimeMM() / 60000
     if not user:isEnoughMakeMaterials(dish:getId()) or dish:isResearching() then return end
     if cook:getCook(true) < dish:getTakeNeedCook() or cook:getEnergy() < dish:getAPCost() then return end
-    if minutes > LONG and not isPackingUp then return end
     if cooking.isAskedFor(dish) then return dish:getPrice() + 1000 end
+    if minutes > LONG and not isPackingUp then return end
     if isPackingUp then return dish:getPrice() end
     return stock < SOON_EATEN and dish:getSum() / minutes or dish:getPrice()
   end)
