@@ -94,10 +94,35 @@ comeHome(places.visit)
 expect(map():getJiaJuNum(JiaJu.JJK_ZHUOZI) == tables - 1, "saved before the visit")
 agree()
 
--- ---- a battle ends a visit
+-- ---- a new account asks, too; and no late answer takes his buttons away
 
+moveTable()
+NetSender.sendLogout(false, nil)
+waitFor("Tip")
+wait(0.5)
+tap("Tip/close")
+wait(0.5)
+MainScreen.doHideFixup()
+MainScreen.doShowNormal()
+wait(0.8)
+expect(NetSender.isOnlogin and find("Bottom/FixUp/back") and not find("Bottom/Normal"), "he goes on rearranging")
+arranging.leave(false)
+arranging.waitUntilOver()
+
+-- ---- from the girls' screen: what he has changed there counts
+
+local staff = require("staff")
+staff.open()
+local girl = staff.doing(UserStaff.TYPE_WAITER)
+staff.choose(girl)
+tap("Staff_Job/Job_Promo2")
+wait(0.3)
 places.visit.go()
 passDoors("VisitLoading")
+expect(server.dataOf().staffList and server.dataOf():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER, "her new job")
+
+-- ---- a battle ends a visit
+
 places.battle.go()
 passDoors("FightLoading")
 comeHome(places.battle)
@@ -162,7 +187,7 @@ stories.expectAllGone()
 arranging.answer(true)
 waitFor(function() return not find("Tip") end)
 
-stories.write("edu_short", { "mission:executeScriptLocal(script)", stories.say("二"), "mission:endScript(script)" })
+stories.write("edu_short", { "mission:executeScriptLocal(script)", stories.say("二"), "mission:setstep(script,100)", "mission:endScript(script)" })
 stories.layer():loadluajq("edu_short.lua")
 waitFor(function() return stories.shown() == "二" end)
 local notice = PushDialogResponse()
@@ -174,7 +199,14 @@ stories.readToTheEnd()
 waitFor("Tip")
 arranging.answer(true)
 
--- ---- from a girl's room to her restaurant
+-- ---- from a girl's room to a neighbour's, and to his own restaurant
+
+StaffRoom.startwu(UIHelp.getUIRoot(), 0, user:getStaffList()[1])
+waitFor(StaffRoom.hasLoaded, 20)
+places.visit.go()
+passDoors("VisitLoading")
+expect(not StaffRoom.dialogRoot() and map().pmap.node:activeInScene(), "the neighbour's restaurant is to be seen")
+comeHome(places.visit)
 
 StaffRoom.startwu(UIHelp.getUIRoot(), 0, user:getStaffList()[1])
 waitFor(StaffRoom.hasLoaded, 20)

@@ -148,7 +148,6 @@ for place, id in ipairs(require("jumps")) do walk.screens[place] = screen(id) en
 -- Calls, or a state and a call, that aren't mended yet: the sample leaves them out.
 walk.open = {
   ["midnight"] = true,
-  ["rearranging with a moved table × a word from the operators"] = true,  -- the guests have gone
 }
 
 -- ---- calls. They give false where they can't reach him.
@@ -225,9 +224,10 @@ local function fill()
   end)
 end
 
+-- All guests leave when furniture has been moved, and the next need a minute to come, eat and pay.
 local function earns()
   local coins = own():getCoins()
-  for _ = 1, 120 do
+  for _ = 1, 200 do
     if own():getCoins() > coins then return true end
     coins = own():getCoins()
     wait(0.5)
