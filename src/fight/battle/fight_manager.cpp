@@ -18,7 +18,8 @@ int Fight::getsta() { return FightManager::instance->sta; }
 void Fight::setsta(int phase) { FightManager::instance->setsta(phase); }
 bool Fight::takeBackKey() {
   if (!FightManager::instance) return false;
-  if (getsta() == BATTLE) FightManager::instance->fc->fui->askToLeave();
+  const Ptr<FightControl> battle = FightManager::instance->fc;
+  if (getsta() == BATTLE && !battle->boover) battle->fui->askToLeave();
   return true;
 }
 bool Fight::showsBoss() { return bool(FightManager::instance->fc->fui->boss); }

@@ -162,7 +162,7 @@ tapRow("staff", "Staff", { { "Staff/CallStaff", MonitorJumper, "jump_ToID", 20 }
 
 tap("Normal/management")
 wait(0.8)
-steps.expectCalls { { "Manager/PutIt", MapLayer, "setconfig", true } }
+tap("Manager/PutIt")
 wait(0.8)
 shows("Bottom/FixUp/Kitchen_Count", map:getJiaJuNum(JiaJu.JJK_CHUFANG) .. "/" .. data:getMaxKitchenSum())
 expect(not find("LeftTop/Task") and not find("Right/Mode") and not find("FixUp/second"), "the sides make room")
@@ -177,7 +177,7 @@ end
 shows("Bottom/FixUp/second/exp/Label", "1.9点/小时")
 expect(not find("FixUp/Kitchen_Count") and not find("TopBar/Proterty"), "comfort takes their place")
 shot("comfort.png")
-hud:doHideFixup()
+map:setconfig(false, MapLayer.CONFIG_DIBAN)
 wait(0.8)
 
 -- ---- a skill's effect plays on its button and ends; unlocked dishes come one list at a time
