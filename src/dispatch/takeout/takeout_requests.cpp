@@ -31,6 +31,12 @@ static void replaceOrderItem(const GameDataTakeoutBlock& block, int64_t uid, con
       return void(order->items[place] = item);
 }
 
+// The orders may have been fetched anew since he asked.
+static void markAsFilled(PomTakeoutOrderBean& shown, int64_t itemUid) {
+  shown.setItemClear(itemUid, true);
+  for (const auto& order : ownTakeOut().orders) order->setItemClear(itemUid, true);
+}
+
 static void takeFromStock(const PomItem& item) {
   if (item.type == Statics::TYPE_STORAGE_DISH) user->subDish(item.id, item.getSum(), true);
   if (item.type == Statics::TYPE_DISH_MATERIAL) user->gameData->storageBlock->subStorageMaterial(item.id, item.sum);
@@ -202,7 +208,7 @@ void sendTakeOut_ConfigByCrystal(const Ref<PomTakeoutOrderBean>& curBean, const 
   request->orderItemId = bean->bean_id;
   ask(request, whileBooked, [=](X10516Response& reply) {
     if (!acceptedAsFilled(reply)) return;
-    curBean->setItemClear(bean->bean_id, true);
+    markAsFilled(*curBean, bean->bean_id);
     user->subCurrency(reply.price);
     Analytics::event("order_spend_diamonds", "sum", std::to_string(reply.price->price));
     // The request doesn't say how he pays. If his stock has grown meanwhile, the server takes that and no crystals.
@@ -220,7 +226,7 @@ void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Re
     if (reply.code == X10519Response::ERROR_100) return UIHelp::showToast("找不到技能");
     if (reply.code == X10519Response::ERROR_101) return UIHelp::showToast("技能冷却中");
     if (!acceptedAsFilled(reply)) return;
-    curBean->setItemClear(bean->bean_id, true);
+    markAsFilled(*curBean, bean->bean_id);
     PomTakeoutOrderItemBean::useskillflag = false;
     MapLayer::usenewskill44(reply.nextCDOverTime);
     callBack(callInt, Callback::SUCCESS);

@@ -50,6 +50,7 @@ void reprepareDataBeforeCafeArrangement() {
 }
 
 bool needUpdateArrangement() { return !changedPieces().empty(); }
+bool isArrangementSaved() { return pre_furniture.empty(); }
 
 FurnitureList piecesBeforeTheirChange() {
   FurnitureList copies;
@@ -91,6 +92,15 @@ static void reportSaved(const FurnitureList& changed) {
     user->callMonitor(total.monitor, Statics::MTYPE_DOTYPE_MAXVALUE, -1, total.of(*user->gameData));
 }
 
+// He may have gone on rearranging until the answer came. Then the room as it was sent is the one to compare with.
+static void noteSaved(const FurnitureList& sent) {
+  for (const Ref<StorageFurniture>& piece : sent) {
+    removeFirstWith(pre_furniture, [&](auto& copy) { return copy.uid == piece->uid; });
+    pre_furniture.add(piece);
+  }
+  if (!needUpdateArrangement()) pre_furniture.clear();
+}
+
 // The copies stay even if he says no: without them he could never save again.
 static void offerToSaveAgain(callbackInt callInt, int tuzhiid) {
   constexpr int sendAgain = 7;
@@ -112,14 +122,16 @@ void sendUpdateFurnitures(callbackInt callInt, int tuzhiid) {
   for (const auto& piece : changed) logChange(*piece, UserBean::getFurnitureFrom(pre_furniture, piece->uid).get());
   Log::write(Log::normal, "共需提交" + std::to_string(changed.size()) + "个变化的装饰。");
 
+  FurnitureList sent;
+  for (const auto& piece : changed) sent.add(piece->copy());
   const auto request = make<UpdateFurnituresRequest>();
-  request->list = changed;
+  request->list = sent;
   request->blueprintId = tuzhiid;
   ask(request, Busy{0, 10000}, [=](UpdateFurnituresResponse& reply) {
     switch (reply.code) {
       case Response::SUCCESS:
         PomFormula::fixFinish();
-        pre_furniture.clear();
+        noteSaved(sent);
         callBack(callInt, Callback::SUCCESS);
         return reportSaved(changed);
       case UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT:

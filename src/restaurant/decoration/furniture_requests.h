@@ -11,6 +11,7 @@ inline FurnitureList pre_furniture;  // copies; empty once a change has been sav
 void prepareDataBeforeCafeArrangement();
 void reprepareDataBeforeCafeArrangement();  // the room has grown: the copies take the pieces' present cells
 bool needUpdateArrangement();
+bool isArrangementSaved();                // and not changed since it was sent
 FurnitureList piecesBeforeTheirChange();  // further copies, of those that differ by now
 void restoreArrangement();                // every piece is where it was
 

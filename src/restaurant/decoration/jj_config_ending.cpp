@@ -30,8 +30,9 @@ void JJConfigNode::testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid
     }
     return Shops::showCart(designs, counts, true);
   }
-  const auto leave = [map = maplayer, shoudongsetflag](int code) {
+  const auto leave = [=, map = maplayer](int code) {
     if (code != Callback::SUCCESS || !map) return;
+    if (!NetSender::isArrangementSaved()) return map->jjconfignode->testall(true, shoudongsetflag, tuzhiid);
     map->setconfig(false, MapLayer::CONFIG_DIBAN);
     map->setshitu(map->shitukind);
     if (shoudongsetflag) return;

@@ -75,7 +75,8 @@ static bool wasMoved(const Response& reply) {
 }
 
 void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
-  ask(aboutDishes<X10903Request>(dishId, sum), [=](X10903Response& reply) {
+  const Busy busy = sum > 0 ? whileBooked : Busy();  // a move of none only fetches
+  ask(aboutDishes<X10903Request>(dishId, sum), busy, [=](X10903Response& reply) {
     if (!wasMoved(reply)) return;
     if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
     leaveOutServed(reply.container);

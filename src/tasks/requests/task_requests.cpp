@@ -126,6 +126,12 @@ static void markFinished(PomTask& task) {
   task.setStatus(PomTask::FINISHED);
 }
 
+// The one that he holds by now: the lists may have been fetched anew since he asked.
+static PomTask& asHeldNow(const List<Ref<PomTask>>& tasks, const Ref<PomTask>& asked) {
+  const auto held = firstRow(tasks, [&](auto& task) { return task.templateId == asked->templateId; });
+  return held ? *held : *asked;
+}
+
 void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
   ask(aboutTask<X11209Request>(taskBean->templateId), whileBooked, [=](X11209Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, "没有这个任务"},
@@ -160,7 +166,7 @@ void sendTask_getDailyTaskReward(const Ref<PomTask>& pomBean, callbackInt callIn
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板."}}))
       return;
     addAndShowRewards(reply.rewards);
-    pomBean->setStatus(PomTask::REWARDED);
+    asHeldNow(ownTasks().dailies, pomBean).setStatus(PomTask::REWARDED);
     callBack(callInt, Callback::SUCCESS);
     recountTasks();
   });
@@ -174,7 +180,7 @@ void sendTask_ImFinishBranchTask(const Ref<PomTask>& task, callbackInt callInt) 
                           {reply.ERROR_101, "这个任务已经完成了."},
                           {reply.ERROR_102, "该任务不允许跳过"}}))
       return;
-    markFinished(*task);
+    markFinished(asHeldNow(ownTasks().branchTaskList, task));
     user->subCurrency(reply.costPrice);
     callBack(callInt, Callback::SUCCESS);
   });

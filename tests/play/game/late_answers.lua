@@ -1,35 +1,98 @@
 -- options: --player settled
 -- An answer that comes late is heard, wherever he is by then; and what he asks again meanwhile is booked once.
-local steps, fingers, stock = require("steps"), require("fingers"), require("stock")
+local steps, fingers, stock, arranging = require("steps"), require("fingers"), require("stock"), require("arranging")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
-local S = UserStaff
-local function goods(type, id) return function() return user:getItemSum(type, id) end end
+local function map() return MapLayer.getInstance() end
+local function answerAfter(seconds, ask)
+  server.delay(seconds)
+  ask()
+  server.delay(0)
+  wait(seconds + 1)
+end
 
 -- ---- asked again when the busy sign has given up
+
 local book = ItemDefBean()
-book.Type, book.Id, book.CurrencyType, book.Price = 82, 6, Statics.TYPE_CRYSTALS, 180  -- takes no room in the warehouse
+book.Type, book.Id, book.CurrencyType, book.Price = 82, 6, Statics.TYPE_CRYSTALS, 180 -- takes no room in the warehouse
 stock.change(function(data)
   data.userData.coinsPro = 1000000
   data.userData.reward_crystals = 10000
 end)
 local dish = user.gameData.storageBlock.container[1]
 local deeds = {
-  { "an item", function() NetSender.sendBuyItems(book, 1) end, goods(book.Type, book.Id), 1 },
+  { "an item", function() NetSender.sendBuyItems(book, 1) end, function() return user:getItemSum(book.Type, book.Id) end, 1 },
   { "the stall", function() NetSender.sendMarket_Upgrade(nil) end, function() return user.gameData.marketBlock.level end, 1 },
   { "portions", function() NetSender.sendDropFormShelf(dish.id, 1, nil) end, function() return dish.sum end, -1 },
 }
-server.delay(75)
 local before = {}
 for place, deed in ipairs(deeds) do before[place] = deed[3]() end
-for _ = 1, 2 do
-  for _, deed in ipairs(deeds) do deed[2]() end
-  wait(15)
-end
-wait(65)
-server.delay(0)
-wait(1)
+answerAfter(75, function()
+  for _ = 1, 2 do
+    for _, deed in ipairs(deeds) do deed[2]() end
+    wait(15)
+  end
+end)
 for place, deed in ipairs(deeds) do
   expect(deed[3]() == before[place] + deed[4], deed[1] .. ": " .. deed[3]() .. " after " .. before[place])
 end
+agree()
+
+-- ---- changed again before the answer: only what was sent is done, the rest goes with the next
+
+local girl = fingers.girl(People.PPK_FUWUYUAN).ppbean
+local function choose(job)
+  girl:setWorkTypeOnShow(job)
+  NetSender.pushWorkChange(girl:getUid(), girl:getWorkType(), job)
+  NetSender.sendChangeStaffWorkTypeNew(nil, false, NetSender.WALK_TYPE_WALK, -1)
+end
+answerAfter(3, function()
+  choose(UserStaff.TYPE_PROMOTER)
+  girl:setWorkTypeOnShow(UserStaff.TYPE_REST)
+  NetSender.pushWorkChange(girl:getUid(), girl:getWorkType(), UserStaff.TYPE_REST)
+end)
+expect(girl:getWorkType() == UserStaff.TYPE_PROMOTER and girl:getWorkTypeOnShow() == UserStaff.TYPE_REST, "his last word waits")
+expectError("the link was cut")
+server.cutLink()
+wait(10)
+expect(girl:getWorkTypeOnShow() == UserStaff.TYPE_REST, "it outlasts a link")
+choose(UserStaff.TYPE_WAITER)
+wait(3)
+expect(girl:getWorkType() == UserStaff.TYPE_WAITER, "a waitress again")
+agree()
+
+-- ---- he goes on rearranging while the room is being saved
+
+local function moveAway()
+  map().jjconfignode:setJJ(fingers.piece(JiaJu.JJK_ZHUOZI), false, true, true)
+  wait(0.5)
+  arranging.press("del")
+end
+arranging.begin()
+moveAway()
+answerAfter(14, function()
+  arranging.leave(true)
+  wait(12)
+  moveAway()
+end)
+expect(not map().configflag, "the room is saved")
+agree()
+
+-- ---- in a battle there is no restaurant
+
+local runner = fingers.girl(People.PPK_FUWUYUAN).ppbean
+local run = ExploreSequence()
+run.placeId, run.startTime = 0, UserBean.getCurrTimeMM()
+run.staffList:add(runner:getUserStaff())
+answerAfter(15, function()
+  NetSender.sendExplore(run, nil)
+  FightControl.fightteamindex, FightControl.fightPointDefBean = 0, FightPointDef.datas[1]
+  UIUntils.enterFight()
+  waitFor("FightLoading", 15)
+end)
+expect(runner:getWorkType() == UserStaff.TYPE_EXPLORE and user.gameData:getExploreSequence(run.uid), "she has left")
+UIUntils.enterFightLoading(true)
+waitFor(function() return map() and not find("FightLoading") end, 40)
+wait(2)
+expect(not map():getFuWuYuan(runner:getUid()), "she isn't at home")
 agree()

@@ -21,17 +21,14 @@ expect(not find("ArtShow/Found") and not find("ArtShow/New"), "he only looks")
 tap("ArtShow/Close")
 wait(0.5)
 
--- ---- each reward once, also if he has gone on to another painting meanwhile
+-- ---- each reward once
 server.refuseNext(X11406Request, 11406101)
 tap("Art/Claim/But_Mid178")
 steps.waitForToast("奖励已经领取")
 local crystals = user:getCrystals()
-server.delay(1)
 tap("Art/Claim/But_Mid178")
-choose(1)
 waitFor(function() return user:getCrystals() == crystals + 30 end)
-server.delay(0)
-expect(find("Art/Claim") and user.gameData.storageBlock.collect[6].rewarded, "the right one is marked")
+expect(user.gameData.storageBlock.collect[6].rewarded, "it is marked")
 wait(1)
 UIHelp.removeAllNotification(true)
 

@@ -109,9 +109,9 @@ void WuShopNode::flipVisibility(size_t slot) {
   bool& shown = *staffBean->bean.*kWearKinds[slot].shown;
   shown = !shown;
   tellVisibility(slot);
-  sendVisibility([page = Ptr(this)](int code) {
-    if (code == Callback::SUCCESS && page && page->node->activeInScene())
-      page->refreshvisiblebuts(page->staffBean, true);
+  sendVisibility([page = Ptr(this), girl = staffBean, slot, before = !shown](int code) {
+    if (code != Callback::SUCCESS) *girl->bean.*kWearKinds[slot].shown = before;
+    if (page && page->node->activeInScene()) page->refreshvisiblebuts(page->staffBean, true);
   });
 }
 
