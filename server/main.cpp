@@ -14,6 +14,7 @@
 //   links_of_an_address                200
 //   new_accounts_at_once               20; then new_accounts_a_minute, 3
 //   wrong_passwords_at_once            10 for one account; then wrong_passwords_a_minute, 12
+#include <malloc.h>
 #include <sys/resource.h>
 
 #include <csignal>
@@ -38,6 +39,7 @@ static void allowAllDescriptors() {
 
 static int run() {
   using namespace game;
+  mallopt(M_ARENA_MAX, 1);  // else the thread of each link keeps what it has once packed and unpacked
   allowAllDescriptors();
   const std::string folder = Files::data + "server/";
   server::Published(folder).loadTables();

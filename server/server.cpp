@@ -56,6 +56,7 @@ static Budget budgetSetting(const std::string& name, int atOnce, int aMinute) {
 }
 
 int Limits::linksOfAnAddress() { return numberSetting("links_of_an_address", 200); }
+Budget Limits::newLinks() { return {.atOnce = 2 * linksOfAnAddress(), .refill = 100}; }  // a login takes two
 Budget Limits::newAccounts() { return budgetSetting("new_accounts", 20, 3); }
 Budget Limits::wrongPasswords() { return budgetSetting("wrong_passwords", 10, 12); }
 

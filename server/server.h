@@ -37,7 +37,8 @@ constexpr size_t links = 1000;
 // Links and accounts cost a peer nothing, but addresses do. How many players stand behind one, only the operator may
 // know: these are settings (main.cpp).
 int linksOfAnAddress();
-Budget newAccounts();     // of an address
+Budget newLinks();        // of an address
+Budget newAccounts();     // likewise
 Budget wrongPasswords();  // of an address for one account
 }  // namespace Limits
 

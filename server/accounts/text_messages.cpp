@@ -16,7 +16,7 @@
 namespace game::server {
 
 static constexpr int64_t kCodeLasts = 10 * kMinute, kBetweenCodes = kMinute;
-static constexpr Budget kTriesForACode{.atOnce = 5, .refill = kCodeLasts},
+static constexpr Budget kTriesForACode{.atOnce = 20, .refill = kCodeLasts},
     kCodesADay{.atOnce = 10, .refill = kDay / 10};
 static constexpr int kMostTries = 1000, kMostCodesADay = 50;  // of all strangers together
 

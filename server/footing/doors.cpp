@@ -30,12 +30,19 @@ static std::string addressOf(int socket, int (*ask)(int, sockaddr*, socklen_t*))
   return text;
 }
 
+// Who calls again and again is turned away before he costs a link, so that those behind him needn't wait.
 void Doors::letIn(TcpDoor& door) {
-  for (int turn = 0; turn < kMostAtOnce; ++turn) {
+  constexpr int mostTurnedAway = 1000;
+  for (int turn = 0, letIn = 0; turn < mostTurnedAway && letIn < kMostAtOnce; ++turn) {
     const int socket = door.accept();
     if (socket < 0) return;
     const std::string address = addressOf(socket, getpeername), host = addressOf(socket, getsockname);
+    if (!server_.budgets.spend({"links", address}, Limits::newLinks())) {
+      close(socket);
+      continue;
+    }
     server_.accept(linkOver(socket, Limits::longestRequest), {.address = address, .host = host});
+    ++letIn;
   }
 }
 

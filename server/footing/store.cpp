@@ -66,11 +66,15 @@ static void unpack(const std::string& saved, Account& account) {
 
 // ---- accounts
 
-// A new account is zipped until it changes for the first time: anybody can make one, and many are never played.
-static constexpr int kQuick = 1;
+// Anybody can make small accounts by the dozen, so those are zipped. A grown one would cost too much time at each save.
+static std::string zipped(const std::string& record) {
+  constexpr size_t small = 100'000;
+  constexpr int quickest = 1;
+  return record.size() > small ? record : gzip(record, quickest);
+}
 
 static std::string unzipped(std::string saved) {
-  constexpr size_t longest = 16 << 20;
+  constexpr size_t longest = 1 << 20;
   return saved.starts_with("\x1F\x8B") ? gunzip(saved, longest) : std::move(saved);
 }
 
@@ -98,8 +102,7 @@ bool Store::save(const Account& account) {
   std::string& saved = held_.at(account.id).saved;
   std::string now = packed(account);
   if (now == saved) return false;
-  const bool isNew = saved.empty();
-  file.run("UPDATE account SET record = ? WHERE id = ?", Blob{isNew ? gzip(now, kQuick) : now}, account.id);
+  file.run("UPDATE account SET record = ? WHERE id = ?", Blob{zipped(now)}, account.id);
   saved = std::move(now);
   return true;
 }

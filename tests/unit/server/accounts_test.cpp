@@ -106,7 +106,7 @@ TEST_F(Bindings, CodesGoOnlyWhereTheyMay) {
 
 TEST_F(Bindings, ACodeCantBeGuessedKeptOrUsedForSomethingElse) {
   std::string code = newCode(visitor, SmsType::binding);
-  for (int guess = 0; guess < 5; ++guess) EXPECT_EQ(bind(visitor, "guess"), X10106Response::ERROR_WRONG_CODE);
+  for (int guess = 0; guess < 20; ++guess) EXPECT_EQ(bind(visitor, "guess"), X10106Response::ERROR_WRONG_CODE);
   EXPECT_EQ(bind(visitor, code), X10106Response::ERROR_OLD_CODE);
 
   setTime(kStart + kMinute);

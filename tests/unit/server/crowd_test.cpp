@@ -1,5 +1,6 @@
 // One peer with many links and accounts: whatever he does costs him, and nobody at another address.
 #include <list>
+#include <regex>
 
 #include "common/codecs.h"
 #include "engine/draw/sent_pictures.h"
@@ -21,7 +22,7 @@ const std::string crowded = "10.0.0.1", elsewhere = "10.0.0.2";
 class Crowd : public WithServer {
  protected:
   void TearDown() override {
-    for (const char* name : {"links_of_an_address"}) overrideSetting(name, "");
+    overrideSetting("links_of_an_address", "200");
     WithServer::TearDown();
   }
   static bool isOpen(Peer& peer) {
@@ -132,6 +133,41 @@ TEST_F(Crowd, AGuesserHearsSlowlyAndTheOwnerAtOnce) {
   EXPECT_EQ(answer.first()->code, Response::SUCCESS);
 }
 
+TEST_F(Crowd, AStrangersTriesAtAPhonesCodeCostTheStranger) {
+  const std::string phone = "13800001234";
+  server->change(prepared("new"), [&](Account& owner) {
+    addName(owner, phone);
+    setPassword(owner, "sugar123", phone);
+    owner.data->reg_phone = phone;
+  });
+  const auto askForCode = [&](const std::string& address) {
+    const auto request = make<X10104Request>();
+    request->phone = phone;
+    request->smsType = SmsType::newPassword;
+    return Peer(*server, address).codeFor(request);
+  };
+  const auto setPasswordBy = [&](const std::string& address, const std::string& code) {
+    const auto request = make<X10105Request>();
+    request->phone = phone;
+    request->security_code = code;
+    request->new_password = request->new_password_2 = "honey456";
+    return Peer(*server, address).codeFor(request);
+  };
+  const auto codeOnThePhone = [&] {
+    const std::string text = Files::read(server->folder + "text_messages/" + phone + ".txt").value_or("");
+    std::smatch found;
+    return std::regex_search(text, found, std::regex(R"(\d{6})")) ? found.str() : "";
+  };
+  for (int minute = 0; minute < 15; ++minute) {
+    setTime(kStart + minute * kMinute);
+    EXPECT_EQ(askForCode(crowded), minute < 10 ? Response::SUCCESS : X10104Response::ERROR_TOO_SOON);
+  }
+  EXPECT_EQ(askForCode(elsewhere), Response::SUCCESS);
+  for (int guess = 0; guess < 20; ++guess) EXPECT_EQ(setPasswordBy(crowded, "guess"), X10105Response::ERROR_WRONG_CODE);
+  EXPECT_EQ(setPasswordBy(crowded, codeOnThePhone()), X10105Response::ERROR_OLD_CODE);
+  EXPECT_EQ(setPasswordBy(elsewhere, codeOnThePhone()), Response::SUCCESS);
+}
+
 TEST_F(Crowd, TheSameNewsWaitsAndComesOnce) {
   const int victim = prepared("new"), follower = prepared("settled");
   Peer peer(*server, elsewhere);
@@ -166,6 +202,11 @@ TEST_F(Crowd, APictureThatClaimsTooMuchIsRefusedByItsHead) {
     portrait->location = 1;
     portrait->avatar = asBytes(file);
     EXPECT_EQ(ask<Response>(player, portrait)->code, Response::FAILED);
+    constexpr int mayor = 22;
+    const auto emblem = make<X12104Request>();
+    emblem->familyId = server->dataOf(mayor)->userData->familyId;
+    emblem->familyIconImg = asBytes(file);
+    EXPECT_EQ(ask<Response>(mayor, emblem)->code, Response::FAILED);
   }
 }
 

@@ -1,6 +1,7 @@
 // The server's frame: one request, one transaction; what is kept; one clock.
 #include <sys/stat.h>
 
+#include "common/codecs.h"
 #include "engine/host/settings.h"
 #include "model/beans/deeds/jobs.h"
 #include "protocol/account.h"
@@ -129,9 +130,9 @@ TEST_F(Footing, NeverWritesOverARecordThatItCannotReadWhole) {
   const auto stored = [&] {
     Query row = server->store.file.ask("SELECT record FROM account WHERE id = ?", anna);
     row.next();
-    return row.bytes(0);
+    const std::string saved = row.bytes(0);
+    return saved.starts_with("\x1F\x8B") ? gunzip(saved, 1 << 20) : saved;
   };
-  server->change(anna, [](Account& account) { ++account.notes["changed"]; });  // no longer zipped
   const std::string sound = stored();
   const auto withTag = [&](const std::string& field, int tag) {
     std::string bytes = sound;
