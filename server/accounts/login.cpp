@@ -91,7 +91,7 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
                        }),
          nameTaken);
   } else {
-    need(spend({"new accounts", caller.address}, Limits::newAccounts()), tooManyAccounts);
+    need(caller.isInside || spend({"new accounts", caller.address}, Limits::newAccounts()), tooManyAccounts);
     need(!isOfService || admitsService(request.phone, request.password), nameTaken);
     account = &createPlayer(request.phone, newPlayer);
     setPassword(*account, request.password);
