@@ -30,6 +30,7 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".userData.social_week",
     // Each side works them out when it needs them.
     ".cookSequenceList.status",
+    ".crystalsGuaranteeCountPro",
     ".staffList.energy",
     ".staffList.exp",
     ".staffList.giftSkill",

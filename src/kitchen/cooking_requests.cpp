@@ -16,6 +16,7 @@
 #include "requests/net_sender.h"
 #include "restaurant/actors/skills.h"
 #include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/scene/map_layer.h"
 
 namespace game::NetSender {
 
@@ -121,6 +122,8 @@ static void beginBatch(const CookingResponse& reply, const Ptr<JiaJu>& kitchen, 
   if (const MenuTakeInteface* screen = MenuTakeInteface::getInstance())
     screen->menuViewer->setKitchen(screen->menuViewer->getJiaju());
   user->gameData->addCookSequence(batch);
+  MapLayer* map = MapLayer::getInstance();
+  if (!kitchen && map && map->gameData == user->gameData) map->resumeCooking(batch);  // he has been away meanwhile
   user->updateStaffProperty(girl);
 }
 

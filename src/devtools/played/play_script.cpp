@@ -12,6 +12,7 @@
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/tree.h"
+#include "engine/tables/method.h"
 #include "engine/text/label.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/dispatch.h"
@@ -264,6 +265,16 @@ void PlayScript::openEyes() {
     const std::vector<Label*> labels = mustBeShown(given.at(0).text())->all<Label>();
     if (labels.empty()) fail(given[0].text() + " has no text");
     return ScriptValues{Label::plain(labels.front()->text())};
+  });
+  // A name and its arguments' types, one after the other: "sendSetCafeName(std::string,bool,callbackInt)".
+  state_->define("functionsOf", [](const ScriptValues& given) {
+    ScriptValues all;
+    for (const Method* method : methodsOf(*findClass(given.at(0).text()))) {
+      std::string text = std::string(method->name) + "(";
+      for (const Type* argument : method->arguments) text += std::string(argument->name) + ";";
+      all.emplace_back(text + ")");
+    }
+    return all;
   });
   state_->define("takePicture", [this](const ScriptValues& given) {
     start(this, takePicture(folder_, given));

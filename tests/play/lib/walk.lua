@@ -20,6 +20,7 @@ local function moveTable()
     arranging.dragTo(freeCell())
     if find("vjjconfignode/buttons/gou"):get(Button):enabled() then break end
   end
+  fingers.lookAt(fingers.on(map().jjconfignode.node))
   local uid, x, y = table_.jjbean.uid, arranging.inHand().cellx, arranging.inHand().celly
   arranging.press("gou")
   return function()
@@ -53,6 +54,20 @@ local function setPrice()
   if not find("obj_AdjustPrice") then tap("GoodShelf/swit_Shelf") wait(0.5) end
   tap("obj_AdjustPrice/GameObject/" .. (before < 1.5 and "Add" or "Reduce"))
   return function() return server.dataOf().dishPricePercent ~= before end
+end
+
+-- The answer comes when he is somewhere else, or home again.
+local function cookWithLateAnswer()
+  local stove = map():getChuFangXian(0)
+  local uid = stove.jjbean.uid
+  server.delay(20)
+  map():zuocai(stove, own():getDish(0))
+  wait(1)
+  return function()
+    server.delay(0)
+    wait(20)
+    return not own().gameData:getCookingSequenceByKitchen(uid) or map():getJiaJu(uid).task ~= nil
+  end
 end
 
 local function helpThere()
@@ -130,6 +145,7 @@ walk.states = {
   { "rearranging with an unpaid piece", putUpUnpaid },
   { "the girls' screen with a changed job", giveJob },
   { "the shelves with another price", setPrice },
+  { "a dish put on while its answer is late", cookWithLateAnswer },
   { "a girl's room", inRoom() },
   { "a dress tried on", tryOnDress },
   { "a date", setOutOnDate },

@@ -49,8 +49,12 @@ expect(#screen:listedGirls() == 1 and screen.seleStaff == girl, "she has left th
 staff.close()
 agree()
 
--- ---- an hour for her, two for his own
+-- ---- an hour for her, two for his own. Upstairs is no place for her, however tired she is
 People.ai110 = nil
+local guest = map:getFuWuYuan(lent)
+guest.ppbean.bean.energy = 0
+wait(30)
+expect(guest.bigkind == People.PPK_FUWUYUAN and not guest.upflag and not guest.upingflag, "she waits for the end of her hour")
 jump(1)
 waitFor(function() return not map:getFuWuYuan(lent) end, 30)
 expect(#BorrowedStaffs.load().staffs == 0, "she has gone home for good")

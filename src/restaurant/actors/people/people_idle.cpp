@@ -133,10 +133,10 @@ void People::decideAtWork() {
   maplayer->addEvent(CTEvent::EID_RANDOM, this, nullptr, nullptr, -1, -1, nullptr);
 }
 
-// She asks for a place upstairs once.
+// She asks for a place upstairs once. A borrowed girl has none: she waits for the end of her hour.
 void People::goToRest() {
   aista = willStand;
-  if (!std::exchange(shangxialouflag, false)) return;
+  if (jielaideflag || !std::exchange(shangxialouflag, false)) return;
   if (maplayer->visitbean->getStaffSum({PPK_ERLOU}) >= maplayer->gameData->getMaxRestStaffSum()) return;
   lastbigkind = bigkind;
   maplayer->addEvent(CTEvent::EID_SHANGLOU, this, nullptr, maplayer->getLouTi(), 0, 0, nullptr);

@@ -194,8 +194,9 @@ void People::setbijin() {
 
 // ---- work skills
 
+// The server doesn't know of a borrowed girl.
 bool People::havenewskillcanuse(int k) {
-  if (!maplayer->loadingover || !ppbean) return false;
+  if (!maplayer->loadingover || !ppbean || jielaideflag) return false;
   if (k == FloorSkill::suppliesOrder && PomTakeoutOrderItemBean::useskillflag) return false;
   return ppbean->havenewskillcanuse(k);
 }

@@ -34,7 +34,7 @@ void MapLayer::resumeStoves() {
 void MapLayer::resumeCooking(const Ref<CookingSequence>& batch) {
   const Ref<DishBean> dish = visitbean->getDish(batch->dishId);
   JiaJu* stove = getJiaJu(batch->furnitureUid);
-  if (!stove || !dish) return;
+  if (!stove || !dish || stove->nowevent) return;
   if (!batch->isStateFinish() && !stove->chufangdechushi)
     return Log::write(Log::normal, "stove " + std::to_string(batch->furnitureUid) + " has a batch, but no cook");
   auto job = make<CookingTask>();

@@ -1,0 +1,205 @@
+-- Every function of `NetSender` is called as a screen would. Its answer is late, and he asks again meanwhile; it is
+-- refused; the link breaks in its place. Nothing may be booked twice, a refusal leaves his record as it was, and whoever
+-- asked hears of it once. New functions are tried like all others. The arguments are made up: what the server never
+-- grants with them is left out, until `byType` or `arguments` knows better.
+local steps, home = require("steps"), require("home")
+local asking = {}
+
+local function own() return UserBean.own() end
+local function data() return own().gameData end
+
+-- ---- arguments
+
+-- By type. Numbers are tried from 0 upwards.
+local function first(list) return list and list[1] end
+local byType = {
+  CookingSequence = function() return first(data().cookSequenceList) end,
+  DishBean = function() return own():getDish(0) end,
+  DishUpgradeSequence = function() return first(data().dishUpgradeSequenceList) end,
+  Expand_RestaurantBean = function() return data():getCurrExpandRestaurantBean() end,
+  ExploreSequence = function() return first(data().exploreSequenceList) end,
+  FightPointDefBean = function() return FightPointDef.datas[1] end,
+  Item_LimitBean = function() return Item_LimitDef.datas[data().itemExpandSum + 2] end,
+  JiaJu = function() return MapLayer.getInstance():getChuFang() end,
+  P_ArticleBean = function() return P_Article.datas[1] end,
+  People = function() return first(MapLayer.getInstance().pplist) end,
+  PomActive = function() return first(data().taskBlock.actives) end,
+  PomCustomer = function() return first(data().baseBlock.customerList) end,
+  PomMarketBuy = function() return first(data().buyList) end,
+  PomMarketItem = function() return first(data().goods) end,
+  PomMysticShopItem = function() return first(data().shopBlock.mysticShopItemList) end,
+  PomTakeoutOrderBean = function() return first(data().takeoutBlock.orders) end,
+  PomTask = function() return first(data().taskBlock.branches) end,
+  PomTaskMainline = function() return data().taskBlock.mainline end,
+  StaffBean = function() return first(own():getStaffList()) end,
+  StorageDish = function() return first(data().storageBlock.container) end,
+  StorageFurniture = function() return first(data().storageFurnitureList) end,
+  StorageItem = function() return first(data().storageBlock.storageItemList) end,
+  ThemePoolTypeBean = function() return ThemePoolTypeDef.datas[1] end,
+  UserStaff = function() return first(data().staffList) end,
+  UserStaffSkill = function() return first(own():getStaffList()[1].bean.skills) end,
+}
+
+local heard = 0  -- how often his callback was called
+local function madeUp(kind, number)
+  if kind == "callbackInt" then return function() heard = heard + 1 end end
+  if kind:find("^callback") or kind:find("^std::function") or kind == "SkillRewards" or kind == "BranchesOpened"
+    or kind == "BoughtFurniture" then return function() end end
+  if kind == "bool" then return false end
+  if kind == "int" or kind == "int64_t" then return number end
+  if kind == "float" or kind == "double" then return 1 end
+  if kind:find("string") then return "好" end
+  local record = kind:match("^const Ref<([%w_]+)>") or kind:match("^Ptr<([%w_]+)>")
+  local known, found = pcall(byType[record] or error)
+  if known and found then return found end
+  local isMade, blank = pcall(function() return _G[record]() end)
+  return isMade and blank or nil
+end
+
+-- Where the made up ones make no sense.
+asking.arguments = {}
+
+local function argumentsFor(name, kinds, number)
+  local special = asking.arguments[name]
+  if special then return number == 0 and table.pack(special()) or nil end
+  local given = { n = 0 }
+  for kind in kinds:gmatch("([^;]+);") do
+    given.n = given.n + 1
+    given[given.n] = madeUp(kind, number)
+  end
+  return given
+end
+
+-- ---- what isn't asked here: the link and the login, and what ends the account or leaves the restaurant
+local others = {}
+for name in ([[sendMessage sendMessageSecond sendImmediatelyMessage sendAndWait sendLogin sendLoginAgain sendLogout
+  sendRegister sendRegisterDevice sendDelUser sendHeartBeat sendVisit sendDownloadRes sendCheckRes sendGetCheckList
+  sendGetCheckListFull sendExecuteScript]]):gmatch("%S+") do others[name] = true end
+
+-- Reports: each counts.
+local reports = {}
+for name in ([[sendTPDAction sendPartyAction sendAddFeverProgress sendStaffService sendUpdateUserDate]]):gmatch("%S+") do
+  reports[name] = true
+end
+
+-- ---- watching
+
+local sent
+local function watch()
+  function ClientHelper:sendMessage(request, callback)
+    if sent then sent[#sent + 1] = request.msgType end
+    ClientHelper.original.sendMessage(self, request, callback)
+  end
+end
+
+-- The kinds of requests that this call sends. Fails where a screen couldn't call it either.
+local function call(class, name, given)
+  sent = {}
+  local ok, why = pcall(_G[class][name], table.unpack(given, 1, given.n))
+  local kinds = sent
+  sent = nil
+  return kinds, not ok and why
+end
+
+local function changedSince(before) return unlikeFields(before) .. differences(before) end
+
+-- What differs now, and didn't before.
+local known = {}
+local function differ()
+  for _ = 1, 20 do
+    local left
+    for line in (unlikeFields(data()) .. differences(data())):gmatch("[^\n]+") do
+      if not known[line] then left = left or line end
+    end
+    if not left then return end
+    wait(0.5)
+  end
+  local left
+  for line in (unlikeFields(data()) .. differences(data())):gmatch("[^\n]+") do
+    if not known[line] then left = left or line end
+    known[line] = true
+  end
+  return left
+end
+
+asking.faults = {}
+local function fault(name, way, text)
+  asking.faults[#asking.faults + 1] = name .. ", " .. way .. ": " .. text
+  print("asking: " .. asking.faults[#asking.faults])
+end
+
+-- ---- the ways
+
+-- The server has booked the first by the time that he asks again. Gives the kind of the request if it has.
+local function again(class, name, given)
+  local before = server.dataOf()
+  server.delay(1)
+  local first = call(class, name, given)
+  if #first == 0 then server.delay(0) return end
+  wait(0.3)
+  local isBooked, between = changedSince(before) ~= "", server.dataOf()
+  call(class, name, given)
+  wait(0.3)
+  local twice = changedSince(between)
+  if twice ~= "" and not reports[name] then fault(name, "asked again", "books twice: " .. twice:match("^[^\n]*")) end
+  wait(2)
+  server.delay(0)
+  home.go()
+  return isBooked and first[1]
+end
+
+local function refused(class, name, given, kind)
+  differ()  -- what its screen would have done with the answer is missing here
+  serverRefuseNext(kind, Response.FAILED)
+  call(class, name, given)
+  wait(0.5)
+  home.go()
+  local left = differ()
+  if left then fault(name, "refused", left) end
+end
+
+local function cutOff(class, name, given, kind)
+  heard = 0
+  serverCutAt(kind)
+  call(class, name, given)
+  waitFor(function() return NetSender.isReLogining end, 5)
+  waitFor(function() return not NetSender.isReLogining end, 30)
+  wait(1)
+  home.go()
+  if heard > 1 then fault(name, "cut off", "hears of it " .. heard .. " times") end
+end
+
+-- With the first number that the server grants.
+local function ask(class, name, kinds)
+  for number = 0, kinds:find("int;") and 3 or 0 do
+    local given = argumentsFor(name, kinds, number)
+    local kind = given and again(class, name, given)
+    if kind then
+      refused(class, name, given, kind)
+      cutOff(class, name, given, kind)
+      return true
+    end
+  end
+end
+
+-- Parts can go side by side.
+function asking.all(part, parts)
+  require("fingers").keepRoomStill()
+  steps.waitForRoom()
+  expectError("连接断开")
+  watch()
+  local place, granted = 0, {}
+  for _, class in ipairs({ "NetSender", "FamilyNetSender" }) do
+    for _, text in ipairs({ functionsOf(class) }) do
+      local name, kinds = text:match("^(send[%w_]*)%((.*)%)$")
+      if name and not others[name] then
+        place = place + 1
+        if place % parts == part % parts and ask(class, name, kinds) then granted[#granted + 1] = name end
+      end
+    end
+  end
+  print("asking: granted were " .. #granted .. ": " .. table.concat(granted, " "))
+  for _, line in ipairs(asking.faults) do expect(false, line) end
+end
+
+return asking
