@@ -16,7 +16,6 @@ namespace game::server {
 namespace {
 // Numbers by name. What isn't listed is 0, so a stack that is used up equals one that never was.
 using Inventory = std::map<std::string, int64_t>;
-const std::string favour = " favour";
 
 std::string numbered(const std::string& what, int64_t number) { return what + " " + std::to_string(number); }
 
@@ -58,7 +57,7 @@ void listGirl(const UserStaff& girl, Inventory& all) {
   all[name + " clothId"] = girl.clothId;
   all[name + " headwearId"] = girl.headwearId;
   all[name + " facewearId"] = girl.facewearId;
-  all[name + favour] = toInt(girl.favorability);
+  all[name + " favour"] = toInt(girl.favorability);
   all[name + " lockFlag"] = girl.lockFlag;
   all[name + " buffItemId"] = girl.buffItemId;
   all[name + " named " + girl.name] = !girl.name.empty();
@@ -95,12 +94,6 @@ Inventory inventoryOf(const GameData& data) {
   listJobs(data, all);
   return all;
 }
-
-// Play upstairs earns a girl and her namesakes a point, which is counted here only when the bubble over her goes.
-bool isInABubble(const std::string& name, int64_t missing) {
-  constexpr int kBubbles = 3;
-  return name.ends_with(favour) && std::abs(missing) <= kBubbles;
-}
 }  // namespace
 
 std::vector<std::string> differences(const GameData& here, const GameData& onServer,
@@ -112,7 +105,7 @@ std::vector<std::string> differences(const GameData& here, const GameData& onSer
 
   std::vector<std::string> lines;
   for (const auto& [name, values] : both)
-    if (values.first != values.second && !isInABubble(name, values.second - values.first))
+    if (values.first != values.second)
       lines.push_back(name + ": " + std::to_string(values.first) + " here, " + std::to_string(values.second) +
                       " on the server");
   return lines;

@@ -29,6 +29,7 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".weather_",
     ".userData.social_week",
     // Each side works them out when it needs them.
+    ".cookSequenceList.nextAdjustTime",
     ".cookSequenceList.status",
     ".crystalsGuaranteeCountPro",
     ".staffList.energy",

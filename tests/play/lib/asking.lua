@@ -200,6 +200,9 @@ function asking.all(part, parts)
   end
   print("asking: granted were " .. #granted .. ": " .. table.concat(granted, " "))
   for _, line in ipairs(asking.faults) do expect(false, line) end
+  NetSender.linkBreak(0, nil)  -- no screen has taken over what was granted here
+  wait(1)
+  home.go()
 end
 
 return asking

@@ -48,8 +48,8 @@ local function giveJob()
 end
 
 local function setPrice()
-  steps.openDishes()
-  wait(0.5)
+  UIHelp.showGoodShelf()
+  wait(1)
   local before = own().gameData.dishPricePercent
   if not find("obj_AdjustPrice") then tap("GoodShelf/swit_Shelf") wait(0.5) end
   tap("obj_AdjustPrice/GameObject/" .. (before < 1.5 and "Add" or "Reduce"))
@@ -58,6 +58,10 @@ end
 
 -- The answer comes when he is somewhere else, or home again.
 local function cookWithLateAnswer()
+  if not map():getChuFangXian(0) then
+    map():qicai(map():getChuFangMang())
+    wait(1)
+  end
   local stove = map():getChuFangXian(0)
   local uid = stove.jjbean.uid
   server.delay(20)
@@ -311,6 +315,7 @@ local function run(case, state, call)
   wait(2)
   if not home.go() then return fault("no way home: " .. tostring(home.obstacle())) end
   if kept and not kept() and not call.forced and #home.asked == 0 then fault("what he had decided is lost unasked") end
+  home.go()  -- an answer that was late may have brought something
   if not buttonsAnswer() then fault("the buttons don't answer") end
   if not earns() then fault("the restaurant earns nothing") end
   for line in differing() do fault(line) end
