@@ -22,7 +22,10 @@ local PLAN = {
 
 local function map() return MapLayer.getInstance() end
 -- The rest is for ingredients.
-local function spareCoins() return UserBean.own():getCoins() - 100 * UserBean.own():getRestaurantLevel() end
+local function spareCoins()
+  local user = UserBean.own()
+  return user:getCoins() - 100 * user:getRestaurantLevel() - require("stocking").savings()
+end
 
 local function finest(kind, suits)
   return lists.best(kind.designs.datas, function(design)

@@ -37,6 +37,13 @@ end
 
 local function nextStepOfShop(user) return MainIngreCommodityDef.datas[user.gameData.matshopBlock.shopLevel + 1] end
 
+-- Coins that he keeps together while a task asks for a dish that the shop has nothing for yet.
+function stocking.savings()
+  local user, task = UserBean.own(), wants.any(wants.COOKING)
+  local dish = task and task.itemId >= 0 and user:getDish(task.itemId)
+  return dish and not isToBeHad(user, dish) and nextStepOfShop(user).Gold or 0
+end
+
 function stocking.buyIngredients()
   local user = UserBean.own()
   for _, slot in ipairs(shoppingList(user)) do
