@@ -218,7 +218,6 @@ static void followRedirect(Login login, const Ref<ServerDefBean>& server) {
 void moveToServer(const Ref<ServerDefBean>& server) {
   if (!isOnlogin) return;
   Log::write(Log::normal, "===========================静默切换服务器==============================");
-  sendWorkChanges(WALK_TYPE_WALK);  // what he has set on the girls' screen would end with this login
   isReLogining = true;
   // No lost link is mended meanwhile, so the wait must end by itself.
   const RoutineRef patience = after(UIHelp::getTopRoot(), 30, [] {

@@ -15,6 +15,15 @@ local function atHome() return sceneName() == "zhende" and map() and map().zijif
 
 -- ---- everywhere he can be called to, and the way back
 
+local function makeTeam()
+  local request = X12204Request()
+  request.teamList = user.gameData.fightBlock.fightTeamList
+  for _, team in ipairs(request.teamList) do team.staffUidList:clear() end
+  request.teamList[1].staffUidList:add(user:getStaffList()[1]:getUid())
+  server.answerAs(user:getUserId(), request)
+end
+makeTeam()
+
 local places = {
   visit = {
     go = function() NetSender.sendVisit(neighbour, 0, 0, nil, false) end,
@@ -23,7 +32,7 @@ local places = {
   },
   battle = {
     go = function()
-      FightControl.fightteamindex = 0
+      FightControl.fightteamindex, FightControl.fightlimittime = 0, 300
       FightControl.fightPointDefBean = FightPointDef.datas[1]
       UIUntils.enterFight()
     end,
