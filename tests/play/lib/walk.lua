@@ -10,23 +10,14 @@ local function own() return UserBean.own() end
 -- ---- states. Each begins at home and gives a function that tells whether what he has decided still stands. It may
 -- change its mind only if he was asked.
 
-local function freeCell() local cell = PMap.getKongCell() return cell.x, cell.y end
-
-local function moveTable()
+-- Nothing that could stand in the guests' way.
+local function putPlantAway()
   arranging.begin()
-  local table_ = fingers.piece(JiaJu.JJK_ZHUOZI)
-  arranging.take(table_)
-  for _ = 1, 10 do
-    arranging.dragTo(freeCell())
-    if find("vjjconfignode/buttons/gou"):get(Button):enabled() then break end
-  end
-  fingers.lookAt(fingers.on(map().jjconfignode.node))
-  local uid, x, y = table_.jjbean.uid, arranging.inHand().cellx, arranging.inHand().celly
-  arranging.press("gou")
-  return function()
-    local piece = server.dataOf():getStorageFurniture(uid)
-    return piece.tileX == x and piece.tileY == y
-  end
+  local plant = fingers.piece(JiaJu.JJK_ZHUANGSHI)
+  arranging.take(plant)
+  local uid = plant.jjbean.uid
+  arranging.press("del")
+  return function() return server.dataOf():getStorageFurniture(uid).useType == StorageFurniture.NOT_IN_USE end
 end
 
 local function putUpUnpaid()
@@ -145,7 +136,7 @@ end
 
 walk.states = {
   { "at home", function() end },
-  { "rearranging with a moved table", moveTable },
+  { "rearranging with a plant put away", putPlantAway },
   { "rearranging with an unpaid piece", putUpUnpaid },
   { "the girls' screen with a changed job", giveJob },
   { "the shelves with another price", setPrice },
