@@ -1,6 +1,7 @@
 // Small classes that only the tests of tables, scripts and patches know.
 #pragma once
 #include <array>
+#include <map>
 
 #include "engine/core/core.h"
 #include "engine/scene/node.h"
@@ -20,8 +21,20 @@ struct Area {  // too large for registers
   int64_t depth = 3;
 };
 
+class Ticket {  // neither record nor thing
+ public:
+  Ticket() = default;
+  Ticket(int price, bool reduced) : price_(reduced ? price / 2 : price) {}
+  int price() const { return price_; }
+  int delete_() { return std::exchange(price_, 0); }
+
+ private:
+  int price_ = 8;
+};
+
 struct Animal : Record {
   static constexpr int kLegs = 4;
+  static const std::array<std::string, 2> sounds;  // its values stand elsewhere
   static inline Ref<Animal> leader;
 
   int age = 3;
@@ -31,6 +44,8 @@ struct Animal : Record {
   std::function<int(int)> trick;
 
   virtual std::string greet(const std::string& other) const { return name + " greets " + other; }
+  static int rank(int age) { return age / 10; }
+  int rank() const { return rank(age); }
   int older(int years) { return age += years; }
   int depth(int n) { return n <= 1 ? 1 : n * depth(n - 1); }
 };
@@ -49,6 +64,7 @@ struct Cat : Animal {
   std::string say(std::string what = "purr", int times = 2) const { return what + std::to_string(times); }
   int share(int guests) const { return int(age) / guests; }
   int secret() const { return secrets(); }
+  TextOrNone owner() const { return prey ? "somebody" : ""; }
   bool hunts(const Ref<Animal>& other) const { return other == prey; }
   List<Ref<Cat>> family() { return kittens; }
 
@@ -60,6 +76,8 @@ struct Cat : Animal {
 struct Collar {
   int bells = 1;
   std::string name = "collar";
+  static inline int sold = 2;
+  static int sell(int more) { return sold += more; }
   int ring(int times = 1) { return bells += times; }
 };
 
@@ -77,6 +95,8 @@ struct Dog : Animal, Collar {  // a further base, with a name that the first has
   void measure(Area& area) const { area.width = 10; }
 };
 
+struct Puppy : Dog {};
+
 struct Parrot : Animal {
   explicit Parrot(const std::string& word, int years = 20) { name = word, age = years; }
   explicit Parrot(Ref<Animal> heard) : Parrot(heard->name, heard->age) {}
@@ -90,6 +110,18 @@ struct Cage : Thing {
 
 namespace Zoo {
 inline int visitors = 5;
+inline std::map<std::string, int> cages = {{"lion", 3}, {"owl", 1}};
+inline const std::map<std::string, int>& allCages() { return cages; }
+inline void forEachCage(const std::function<void(const std::string&)>& visit) {
+  for (auto& [name, count] : cages) visit(name);
+}
+
+// Forms that call each other.
+inline int feed(const List<int>& portions, int extra, const std::string& food) {
+  return portions.size() + extra + int(food.size());
+}
+inline int feed(const List<int>& portions, const std::string& food) { return feed(portions, 0, food); }
+inline int feed(const std::string& food) { return feed({1}, food); }
 inline int welcome(int count) { return visitors += count; }
 inline Routine count(Ptr<Node> node) {
   co_await frames(1);

@@ -1,6 +1,7 @@
 """Reads the headers of one folder with libclang and describes the classes in them."""
 
 import os
+import re
 
 from clang import cindex
 from clang.cindex import AccessSpecifier, CursorKind, StorageClass, TypeKind
@@ -13,6 +14,7 @@ NUMBERS = {
     TypeKind.LONG: "int64", TypeKind.ULONG: "int64", TypeKind.LONGLONG: "int64", TypeKind.ULONGLONG: "int64",
     TypeKind.FLOAT: "float32", TypeKind.DOUBLE: "float64",
 }
+ARRAY = re.compile(r"std::array<.*, (\d+)U?L*>")
 MARKED = {33: "num", 34: "numf", 35: "numl"}
 
 for missing in (153, 154, 155, 604):  # concepts and requirements, which this version of the module doesn't know
@@ -56,15 +58,16 @@ class Class:
         self.is_enum = False
         self.fields, self.hidden, self.statics, self.values, self.methods = [], [], [], [], []
         self.borrowed = []  # methods of further bases
-        self.makers = []  # constructors of a record that take arguments
+        self.makers = []  # constructors that take arguments
 
 
 class Type:
     """`text` is a type of the same layout that any file can name: all Refs are alike, and so are all Ptrs."""
 
-    def __init__(self, kind, name="", text=None, element=None, of=None, signature=None):
+    def __init__(self, kind, name="", text=None, element=None, of=None, signature=None, key=None):
         self.kind, self.name, self.text, self.element, self.of = kind, name, text, element, of
         self.signature = signature  # of functions and handlers: C++ type, result, arguments
+        self.key = key  # of maps
 
 
 class Headers:
@@ -141,31 +144,40 @@ class Headers:
     def read_maker(self, cursor, owner):
         around, arguments = cursor.semantic_parent, list(cursor.get_arguments())
         copies = cursor.is_copy_constructor() or cursor.is_move_constructor() or cursor.is_deleted_method()
-        if copies or not arguments or around.is_abstract_record() or not self.derives_from(around, "Record"):
+        if copies or not arguments or around.is_abstract_record() or self.derives_from(around, "Thing"):
             return
-        made = self.shared(Type("record", f"Ref<{owner.name}>", f"{GAME}::Ref<{GAME}::Record>", of=owner.name))
+        counted = self.derives_from(around, "Record")
+        if counted:
+            result, way, made = f"{GAME}::Ref<{owner.spelled}>", ["Built"], self.shared(
+                Type("record", f"Ref<{owner.name}>", f"{GAME}::Ref<{GAME}::Record>", of=owner.name))
+        else:  # made in memory that is there already
+            result, way, made = "void", ["void", "void*"], self.shared(Type("nothing", "void"))
         types = [self.type_of(argument.type) for argument in arguments]
-        shape = ["Built", *(self.travels(a.type, type, "Passed") for a, type in zip(arguments, types))]
-        spelled = [f"{GAME}::Ref<{owner.spelled}>", *(self.spelled(argument.type) for argument in arguments)]
+        shape = [*way, *(self.travels(a.type, type, "Passed") for a, type in zip(arguments, types))]
+        spelled = [result, *(self.spelled(argument.type) for argument in arguments)]
         if None not in shape + spelled:
             needed = self.needed(arguments)
-            owner.makers.append(Method("new", None, made, types, shape, True, True, needed, spelled))
+            owner.makers.append(Method("new", None, made, types, shape, counted, True, needed, spelled))
 
     def read_further_base(self, cursor, owner):
         """Tables follow first bases only. What the others offer counts as the class's own, but never travels."""
         base = self.name_of(cursor)
         if not base or "<" in cursor.displayname:
             return
-        overridden = {method.name for method in owner.methods + owner.borrowed}
+        overridden = {member.name for member in owner.methods + owner.borrowed + owner.fields + owner.hidden}
         for member in cursor.get_children():
             name = member.spelling
-            if member.access_specifier != AccessSpecifier.PUBLIC:
+            if member.access_specifier != AccessSpecifier.PUBLIC or name in overridden:
                 continue
-            if member.kind == CursorKind.FIELD_DECL and not member.is_bitfield() and name:
+            if member.kind == CursorKind.VAR_DECL:
+                self.read_static(member, owner)
+            elif member.kind == CursorKind.CXX_METHOD and member.is_static_method():
+                self.read_method(member, owner, True)
+            elif member.kind == CursorKind.FIELD_DECL and not member.is_bitfield() and name:
                 # libclang can't tell where a base lies. The compiler can, for any address but null.
                 offset = f"(size_t)&(({owner.spelled}*)4096)->{GAME}::{base}::{name} - 4096"
                 owner.hidden.append(Field(name, self.type_of(member.type), offset, constant=is_constant(member.type)))
-            elif member.kind == CursorKind.CXX_METHOD and name not in overridden and has_a_row(member):
+            elif member.kind == CursorKind.CXX_METHOD and has_a_row(member):
                 owner.borrowed.append(self.method_of(member, public=True, borrowed=True))
         for above in self.public_bases(cursor):
             self.read_further_base(above.get_declaration(), owner)
@@ -349,7 +361,7 @@ class Headers:
             return f"{GAME}::AnyPtr"
         if type.kind in ("text", "record", "list", "array", "vector", "function"):
             return "void*" if way == "Passed" else "Built"
-        if type.text and type.kind not in ("plain", "fixed", "other", "handlers"):
+        if type.text and type.kind not in ("plain", "fixed", "other", "handlers", "map"):
             return type.text
         spelled = self.spelled(written) if written.get_size() > 0 else None
         return spelled and f"{way}<{spelled}>"
@@ -375,7 +387,8 @@ class Headers:
         return type.spelling if all(self.spelled(part) for part in parts if part.kind != TypeKind.INVALID) else None
 
     def shared(self, type):
-        key = (type.kind, type.name, type.text, type.of, id(type.element), type.signature and type.signature[0])
+        key = (type.kind, type.name, type.text, type.of, id(type.element), id(type.key),
+               type.signature and type.signature[0])
         return self.types.setdefault(key, type)
 
     def type_of(self, written):
@@ -439,15 +452,18 @@ class Headers:
                 kind = MARKED[int(type.spelling.rstrip("> ").rsplit(",", 1)[1])]
                 return Type(kind, kind, f"{GAME}::{kind}")
             spelling = type.spelling.removeprefix("const ")
-            if spelling.startswith("std::array<") and type.get_size() > 0:
-                element = type.get_template_argument_type(0)
-                if fixed := self.fixed(name, element, type.get_size() // element.get_size()):
+            if count := ARRAY.fullmatch(spelling):  # one that is only declared has no size yet
+                if fixed := self.fixed(name, type.get_template_argument_type(0), int(count[1])):
                     return fixed
             if spelling.startswith("std::vector<"):
                 element = self.type_of(type.get_template_argument_type(0))
                 if element.text and element.kind != "boolean":
                     return Type("vector", name, f"std::vector<{element.text}>", element)
-            if type.spelling.startswith("std::function<"):
+            if spelling.startswith("std::map<"):
+                key, element = (self.type_of(type.get_template_argument_type(i)) for i in (0, 1))
+                if all(part.text and part.kind != "other" for part in (key, element)):
+                    return Type("map", name, f"std::map<{key.text}, {element.text}>", element, key=key)
+            if spelling.startswith("std::function<"):
                 call = type.get_template_argument_type(0)
                 signature = self.signature(type, call.get_result(), list(call.argument_types()))
                 return Type("function", name, "std::function<void()>", signature=signature)
@@ -455,7 +471,7 @@ class Headers:
                 heard = [type.get_template_argument_type(i) for i in range(type.get_num_template_arguments())]
                 return Type("handlers", name, self.spelled(type), signature=self.signature(type, None, heard))
             if template == "basic_string" and "char" in type.spelling:
-                return Type("text", "std::string", "std::string")
+                return Type("text", name if name == "TextOrNone" else "std::string", "std::string")
             if template == "basic_string_view":
                 return Type("view", "std::string_view", "std::string_view")
         elif inside and "<" not in type.spelling:
@@ -465,6 +481,6 @@ class Headers:
         return Type("other", name, self.spelled(type) if type.get_size() > 0 else None)
 
     def signature(self, type, result, arguments):
-        spelled = self.spelled(type)
+        spelled = (self.spelled(type) or "").removeprefix("const ")
         result = self.type_of(result) if result else self.shared(Type("nothing", "void"))
-        return spelled and (spelled, result, tuple(self.type_of(argument) for argument in arguments))
+        return (spelled, result, tuple(self.type_of(argument) for argument in arguments)) if spelled else None

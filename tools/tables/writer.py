@@ -1,5 +1,14 @@
 """Writes what headers.py has read as C++: the rows of engine/tables/class.h."""
 
+import re
+
+KEYWORD = re.compile("(delete|friend)_")  # names that C++ keeps for itself
+
+
+def known_as(name):
+    """To scripts, templates and records."""
+    return name[:-1] if KEYWORD.fullmatch(name) else name
+
 
 class Writer:
     def __init__(self, folder, includes, headers):
@@ -44,14 +53,14 @@ class Writer:
         if type is None:
             return "nullptr"
         if type not in self.type_names:
-            element, of = self.type(type.element), self.address(type.of)
+            element, of, key = self.type(type.element), self.address(type.of), self.type(type.key)
             handling = f"&handling<{type.text}>" if type.text and type.kind not in ("object", "reference") else "nullptr"
             signature = self.signature(type.signature)
             name = f"t{len(self.type_names)}"
             self.type_names[type] = name
             size = f"sizeof({type.text})" if type.text else 0
             self.lines.append(f'static const Type {name} = {{Kind::{type.kind}, {size}, "{type.name}", '
-                              f"{element}, {of}, {handling}, {signature}}};")
+                              f"{element}, {of}, {handling}, {signature}, {key}}};")
         return f"&{self.type_names[type]}"
 
     def types(self, types):
@@ -84,7 +93,7 @@ class Writer:
         if method.kept:
             self.lines.append(f"template struct Kept<{method.kept}>;")
         shape = f"&shape<{', '.join(method.shape)}>" if method.shape else "nullptr"
-        return (f'{{"{method.name}", b{number}, {shape}, &p{number}, {self.type(method.result)}, '
+        return (f'{{"{known_as(method.name)}", b{number}, {shape}, &p{number}, {self.type(method.result)}, '
                 f"{self.types(method.arguments)}, {int(method.static)}, {int(method.public)}}}")
 
     def span(self, kind, rows, name):
@@ -95,7 +104,7 @@ class Writer:
 
     def field_row(self, field):
         address = f"(void*){field.address}" if field.address else "nullptr"
-        return (f'{{"{field.name}", {self.type(field.type)}, {field.offset}, {address}, '
+        return (f'{{"{known_as(field.name)}", {self.type(field.type)}, {field.offset}, {address}, '
                 f'{"true" if field.constant else "false"}}}')
 
     def class_row(self, made):
@@ -109,11 +118,11 @@ class Writer:
         methods += [row for method in made.methods for row in self.passing_rows(method, made, whole=False)]
         methods += [row for method in made.borrowed + made.makers for row in self.passing_rows(method, made, whole=True)]
         methods = self.span("Method", methods, f"{name}m")
-        known, storage = "nullptr, 0, nullptr, nullptr", "static "  # every folder has its own part of a namespace
+        known, storage = "nullptr, 0, nullptr, nullptr, nullptr", "static "  # every folder has its own part of a namespace
         if made.spelled:
             storage = ""
             known = f"&typeid({made.spelled}), sizeof({made.spelled}), recordMaker<{made.spelled}>(), " \
-                    f"thingMaker<{made.spelled}>()"
+                    f"thingMaker<{made.spelled}>(), structMaker<{made.spelled}>()"
         return f'{storage}const Class {name} = {{"{made.name}", {base}, {known}, {fields}, {hidden}, {statics}, {values}, {methods}}};'
 
     def passing_rows(self, method, owner, whole):
@@ -129,10 +138,10 @@ class Writer:
             space = owner.spelled or (f"game::{owner.name}" if owner.name != "game" else "game")
             call = f"{space}::{method.name}" if method.static else f"self->{method.name}"
             if method.name == "new":
-                call = f"make<{space}>"
+                call = f"make<{space}>" if method.static else f"(void)new (self) {space}"
             if not method.static:
                 types.insert(0, f"{owner.spelled}* self")
             self.lines.append(f"static {method.spelled[0]} {name}({', '.join(types)}) {{ return {call}({given}); }}")
             shape = method.shape[:1 + (not method.static) + count]
-            yield (f'{{"{method.name}", (Code){name}, &shape<{", ".join(shape)}>, nullptr, {self.type(method.result)}, '
+            yield (f'{{"{known_as(method.name)}", (Code){name}, &shape<{", ".join(shape)}>, nullptr, {self.type(method.result)}, '
                    f"{self.types(method.arguments[:count])}, {int(method.static)}, 1}}")

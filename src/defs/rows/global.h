@@ -21,7 +21,7 @@ struct GlobalDef {
   static int getValue(std::string_view key);
   static float getValueF(std::string_view key);
   static int64_t getValueTime(std::string_view key);
-  static std::string getValueString(std::string_view key, const std::string& otherwise = "");
+  static TextOrNone getValueString(std::string_view key, const std::string& otherwise = "");
   static bool has(std::string_view key);
 
   // ---- the girls

@@ -69,7 +69,7 @@ struct Task_DailyBean : Record {
 };
 struct Task_DailyDef {
   static inline Rows<Task_DailyBean> datas;
-  static std::string getTask_DailyBeanDaily(int templateId);  // its guide script
+  static TextOrNone getTask_DailyBeanDaily(int templateId);  // its guide script
 };
 
 struct Task_StaffsBean : Record {
@@ -123,7 +123,7 @@ struct Task_ScriptPicBean : Record {
 };
 struct Task_ScriptPic {
   static inline Rows<Task_ScriptPicBean> datas;
-  static std::string getpicbyscriptname(const std::string& name);  // the picture shown after a guide; "" for none
+  static TextOrNone getpicbyscriptname(const std::string& name);  // the picture shown after a guide
 };
 
 // ---- achievements

@@ -10,3 +10,9 @@
 #include "engine/core/list.h"
 #include "engine/core/record.h"
 #include "engine/core/thing.h"
+
+namespace game {
+
+using TextOrNone = std::string;  // of results: what C++ leaves empty is none to a script
+
+}  // namespace game

@@ -8,6 +8,8 @@
 
 namespace game::bridge {
 
+inline constexpr const char* constructor = "new";  // what the tables call one
+
 // What everything that comes from a state keeps of it.
 struct Core {
   lua_State* main = nullptr;     // none once it is closed
@@ -58,7 +60,7 @@ using Place = std::function<void*()>;
 
 // An object, a member of one, or a whole class, as a script holds it.
 struct Box {
-  enum Sort { object, handlers, type, originals, value } sort = object;  // value: a list, function or routine
+  enum Sort { object, handlers, type, originals, value } sort = object;  // value: a list, map, function or routine
   const Class* of = nullptr;
   const Type* member = nullptr;  // of all but objects and classes
   void* address = nullptr;
@@ -86,7 +88,12 @@ void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, b
 void read(lua_State* lua, int index, const Type& type, void* at);  // into a value that is there already
 // For results by reference: the object itself, or a value that stays for the next 256 such results.
 void* lasting(lua_State* lua, int index, const Type& type);
-bool fits(lua_State* lua, int index, const Type& type, bool exactly);
+// How well a value must fit: as C++ would take it, with a small number as an int; any whole number for one; at all.
+enum class Fit { best, whole, any };
+bool fits(lua_State* lua, int index, const Type& type, Fit fit);
+bool isSame(const Type& one, const Type& other);  // a reference counts as what it names
+bool isValue(const Class& type);                  // a vector, colour or rectangle
+void pushFields(lua_State* lua, const Class* type, void* at);
 void pushValue(lua_State* lua, const ScriptValue& value);
 ScriptValue valueAt(lua_State* lua, int index);
 std::string described(lua_State* lua, int index);
@@ -96,6 +103,67 @@ void pushClass(lua_State* lua, const Class& type);
 void pushMetatable(lua_State* lua, const Class& type);  // of its objects
 void openClasses(lua_State* lua);
 void addListFunctions(lua_State* lua);  // to the metatable "list"
+void addMapFunctions(lua_State* lua);   // to the metatable "map"
+void readMap(lua_State* lua, int index, const Type& type, void* at);
+void makeObject(lua_State* lua, const Class& type);  // of the arguments on the stack
+
+// One of the methods that share a name.
+struct Form {
+  const Method* method;
+  const Class* owner;
+  int size() const { return method->arguments.size() + !method->isStatic; }  // the object counts, too
+};
+// All of them, the class's own first: C++ hides those of the bases, the game's rules don't.
+struct Overloads {
+  std::string name;
+  std::vector<Form> all;
+};
+const Overloads* overloadsOf(const Class& type, const std::string& name);
+
+// These take what lies on the stack, and leave the result there.
+int callMethod(lua_State* lua, const Overloads& overloads);
+int callOriginalOf(lua_State* lua, const Overloads& overloads);
+bool construct(lua_State* lua, const Class& type);  // false if no constructor fits, but the fields can be filled
+
+void replaceMethods(lua_State* lua, const Class& type, const Overloads& overloads, int function);
+void restoreMethods(lua_State* lua, const Class& type, const Overloads& overloads);
+
+// A call of a replaced method, while the script's function answers it.
+struct Answer {
+  const void* by;
+  const Form& form;
+  void** values;
+  int taken;               // so many of the values reach the function
+  const Method* original;  // the one that the function has called and that runs now
+
+  static Answer* innermost;
+};
+
+// Arguments and a result, unmade again whatever happens.
+class Memory {
+ public:
+  static constexpr int kMost = 34;
+  Memory() = default;
+  Memory(const Memory&) = delete;
+  ~Memory() {
+    while (count_--)
+      if (made_[count_].type->handling->destroy) made_[count_].type->handling->destroy(made_[count_].at);
+  }
+  void* room(const Type& type);
+  void* make(const Type& type);
+  void owns(const Type& type, void* at) { made_[count_++] = {&type, at}; }
+
+ private:
+  struct {
+    const Type* type;
+    void* at;
+  } made_[kMost];
+  int count_ = 0;
+  size_t used_ = 0;
+  alignas(16) char bytes_[2048];
+};
+void* argument(lua_State* lua, int index, const Type& type, Memory& memory);
+
 // Calls a function of the script with values of the game, and makes its result. `self` is the class of the first one.
 void callHeld(const Held& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
               void** values, void* made);

@@ -2,9 +2,12 @@
 //   local user = UserBean.instance; user.level = 3; user:refresh(); for i, dish in ipairs(user.dishes) do ... end
 //   local gift = RewardBean(Statics.TYPE_COINS, 0, 50)
 //   function Order:add(n) return Order.original.add(self, 2 * n) end   -- replaces the method; Order.add = nil ends it
-// Lists and arrays of every sort count from 1. Structs of floats alone (vectors, colours, rectangles) are tables, and
-// copies; any other struct or array is the game's own, so PMap.dataArray(9, 30).zhi = 10 blocks that cell. Main thread
-// only.
+// Of several methods with one name, a function replaces the first that gives it enough arguments, and every one that
+// gives it the same; with `...` or without a parameter all. `original` is then the one that was called, and what the
+// function didn't take is handed on. A method of a base class is replaced for the objects of that class only.
+// Lists and arrays of every sort count from 1, maps have map[key], #map and pairs(map). Structs of floats alone
+// (vectors, colours, rectangles) are tables, and copies; any other struct or array is the game's own, so
+// PMap.dataArray(9, 30).zhi = 10 blocks that cell. Main thread only.
 #pragma once
 #include <memory>
 #include <string>
@@ -17,6 +20,7 @@ struct lua_State;
 
 namespace game {
 
+struct Class;
 class ScriptFunction;
 namespace bridge {
 struct Core;
@@ -118,6 +122,11 @@ class ScriptState : public Record {
  private:
   std::shared_ptr<bridge::Core> core_;
 };
+
+// The values in `X10110Request(7, 2)` fill these fields, then the class's own in their order, if C++ has no constructor
+// that takes them. For what a great many classes do alike.
+using FirstFields = std::function<std::vector<std::string>(const Class& type)>;
+bool setFirstFields(FirstFields rule);
 
 // Stands before every script that comes from a file: the packaged copy may run, a downloaded one only if its checksum
 // is known. Whoever knows the checksums sets the rule; until then nothing is trusted.

@@ -52,19 +52,8 @@ bool isTable(const Class* type) {
 }
 
 // Vectors, colours and rectangles: scripts reckon with them, and expect one that they have taken to stay as it is.
-bool isValue(const Type& type) {
-  if (type.kind == Kind::float32) return true;
-  if (type.kind != Kind::plain || !type.of || type.of->base || type.of->hidden.size()) return false;
-  return std::all_of(type.of->fields.begin(), type.of->fields.end(), [](auto& field) { return isValue(*field.type); });
-}
-
-void pushFields(lua_State* lua, const Class* type, void* at) {
-  lua_newtable(lua);
-  for (; type; type = type->base)
-    for (const Field& field : type->fields) {
-      push(lua, *field.type, field.in(at));
-      lua_setfield(lua, -2, field.name);
-    }
+bool holdsFloats(const Type& type) {
+  return type.kind == Kind::float32 || (type.kind == Kind::plain && type.of && isValue(*type.of));
 }
 
 void readFields(lua_State* lua, int index, const Type& type, void* at) {
@@ -89,11 +78,6 @@ void readFields(lua_State* lua, int index, const Type& type, void* at) {
 
 // All lists share one layout, so this one stands for them.
 void setNull(void* list) { *static_cast<List<int>*>(list) = nullptr; }
-
-bool sameElements(const Type& one, const Type& other) {
-  if (one.kind != other.kind || one.size != other.size || one.of != other.of) return false;
-  return !one.element || sameElements(*one.element, *other.element);
-}
 
 void readElements(lua_State* lua, int index, const Type& type, void* list) {
   for (int i = 0; i < type.handling->count(list); ++i) {
@@ -129,8 +113,7 @@ void readList(lua_State* lua, int index, const Type& type, void* at) {
   if (lua_isnil(lua, index) && (type.kind == Kind::list || type.kind == Kind::array)) return setNull(at);
   if (lua_istable(lua, index)) return (type.kind == Kind::fixed ? readFixed : readTable)(lua, index, type, at);
   const Box* box = boxAt(lua, index);
-  if (!box || box->sort != Box::value || !box->member->element || !sameElements(*box->member, type))
-    misfit(lua, index, type);
+  if (!box || box->sort != Box::value || !box->member->element || !isSame(*box->member, type)) misfit(lua, index, type);
   type.handling->assign(at, box->object_());
 }
 
@@ -196,7 +179,7 @@ void pushOwned(lua_State* lua, const Type& type, void* from) {
   Box* box = pushBox(lua);
   box->sort = Box::value;
   box->member = &type;
-  luaL_setmetatable(lua, type.element ? "list" : "function");
+  luaL_setmetatable(lua, type.key ? "map" : type.element ? "list" : "function");
   makeOwn(*box, type);
   if (isNamed(type, "Routine"))
     *static_cast<Routine*>(box->address) = std::move(*static_cast<Routine*>(from));
@@ -237,7 +220,55 @@ void* pointerAt(lua_State* lua, int index, const Type& type) {
   return box->object_();
 }
 
+// Whether it can be held. A byte takes -1 for 255, as the rules write it.
+bool holds(const Type& type, lua_Integer number) {
+  if (type.size >= 8) return true;
+  const lua_Integer half = lua_Integer(1) << (8 * type.size - 1);
+  const bool isUnsigned =
+      type.size == 1 || type.handling == &handling<uint16_t> || type.handling == &handling<uint32_t>;
+  return number >= -half && number < (isUnsigned ? 2 * half : half);
+}
+
+bool isWholeAt(lua_State* lua, int index, const Type& type, Fit fit) {
+  if (lua_type(lua, index) != LUA_TNUMBER || (fit != Fit::any && !lua_isinteger(lua, index))) return false;
+  int whole = 0;
+  const lua_Integer number = lua_tointegerx(lua, index, &whole);
+  if (!whole || !holds(type, number)) return false;
+  return fit != Fit::best || type.size < 8 || number != int32_t(number);
+}
+
+// Results of this type are a std::string that C++ can leave empty, but not out.
+bool mayBeNone(const Type& type) { return std::string_view(type.name) == "TextOrNone"; }
+
 }  // namespace
+
+bool isValue(const Class& type) {
+  if (type.base || type.hidden.size() || !type.fields.size()) return false;
+  return std::all_of(type.fields.begin(), type.fields.end(), [](auto& field) { return holdsFloats(*field.type); });
+}
+
+void pushFields(lua_State* lua, const Class* type, void* at) {
+  lua_newtable(lua);
+  for (; type; type = type->base)
+    for (const Field& field : type->fields) {
+      push(lua, *field.type, field.in(at));
+      lua_setfield(lua, -2, field.name);
+    }
+}
+
+static bool sameArguments(const Signature* one, const Signature* other) {
+  if (!one || !other) return one == other;
+  return std::equal(one->arguments.begin(), one->arguments.end(), other->arguments.begin(), other->arguments.end(),
+                    [](auto* a, auto* b) { return isSame(*a, *b); });
+}
+
+bool isSame(const Type& one, const Type& other) {
+  if (one.kind == Kind::reference) return isSame(*one.element, other);
+  if (other.kind == Kind::reference) return isSame(one, *other.element);
+  if (one.kind != other.kind || one.size != other.size || one.of != other.of) return false;
+  if (one.key && !isSame(*one.key, *other.key)) return false;
+  return (!one.element || isSame(*one.element, *other.element)) && sameArguments(one.signature, other.signature);
+}
 
 std::string described(lua_State* lua, int index) {
   if (const Box* box = boxAt(lua, index)) return box->of ? box->of->name : box->member->name;
@@ -261,7 +292,7 @@ void push(lua_State* lua, const Type& type, void* at) {
     case Kind::float64: return lua_pushnumber(lua, *static_cast<double*>(at));
     case Kind::text: {
       const auto& text = *static_cast<std::string*>(at);
-      return void(lua_pushlstring(lua, text.data(), text.size()));
+      return text.empty() && mayBeNone(type) ? lua_pushnil(lua) : void(lua_pushlstring(lua, text.data(), text.size()));
     }
     case Kind::view: {
       const auto& text = *static_cast<std::string_view*>(at);
@@ -277,6 +308,7 @@ void push(lua_State* lua, const Type& type, void* at) {
     case Kind::array: return type.handling->isNull(at) ? lua_pushnil(lua) : pushOwned(lua, type, at);
     case Kind::vector:
     case Kind::fixed: return pushVector(lua, type, at);
+    case Kind::map: return pushOwned(lua, type, at);
     case Kind::function: return *static_cast<std::function<void()>*>(at) ? pushOwned(lua, type, at) : lua_pushnil(lua);
     case Kind::handlers: fail("handlers can only be reached through their object");
     case Kind::plain:
@@ -291,15 +323,15 @@ void push(lua_State* lua, const Type& type, void* at) {
 }
 
 bool staysInPlace(const Type& type) {
-  if (type.kind == Kind::plain) return !isValue(type) && !isNamed(type, "Routine");
-  return type.kind == Kind::vector || type.kind == Kind::fixed || type.kind == Kind::handlers;
+  if (type.kind == Kind::plain) return !holdsFloats(type) && !isNamed(type, "Routine");
+  return type.kind == Kind::vector || type.kind == Kind::fixed || type.kind == Kind::map || type.kind == Kind::handlers;
 }
 
 bool staysBehind(const Type& reference) {
   const Type& named = *reference.element;
   if (!staysInPlace(named)) return false;
   if (!isConstant(reference)) return true;
-  return named.kind == Kind::handlers || (named.kind == Kind::plain && !isTable(named.of));
+  return named.kind == Kind::map || named.kind == Kind::handlers || (named.kind == Kind::plain && !isTable(named.of));
 }
 
 void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, bool constant) {
@@ -308,7 +340,7 @@ void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, b
   if (type.kind != Kind::plain) {
     box->sort = type.kind == Kind::handlers ? Box::handlers : Box::value;
     box->member = &type;
-    luaL_setmetatable(lua, type.kind == Kind::handlers ? "handlers" : "list");
+    luaL_setmetatable(lua, type.kind == Kind::handlers ? "handlers" : type.key ? "map" : "list");
   }
   box->place = std::move(place);
   box->constant = constant || (whole && whole->constant);
@@ -339,7 +371,7 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
     case Kind::numl: {
       int whole = 0;
       const lua_Integer number = lua_tointegerx(lua, index, &whole);
-      if (!whole) misfit(lua, index, type);
+      if (!whole || !holds(type, number)) misfit(lua, index, type);
       return setWhole(type, at, number);
     }
     case Kind::float32:
@@ -351,7 +383,9 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
       if (!lua_isnumber(lua, index)) misfit(lua, index, type);
       *static_cast<double*>(at) = lua_tonumber(lua, index);
       return;
-    case Kind::text: *static_cast<std::string*>(at) = textAt(lua, index, type); return;
+    case Kind::text:
+      *static_cast<std::string*>(at) = lua_isnil(lua, index) && mayBeNone(type) ? "" : textAt(lua, index, type);
+      return;
     case Kind::view:  // good as long as the script's own text: for arguments
       if (lua_type(lua, index) != LUA_TSTRING) misfit(lua, index, type);
       *static_cast<std::string_view*>(at) = {lua_tostring(lua, index), lua_rawlen(lua, index)};
@@ -371,6 +405,9 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
     case Kind::array:
     case Kind::vector:
     case Kind::fixed: return readList(lua, index, type, at);
+    case Kind::map:
+      if (lua_istable(lua, index)) return readMap(lua, index, type, at);
+      return readList(lua, index, type, at);
     case Kind::function: return readFunction(lua, index, type, at);
     case Kind::plain: {
       if (isNamed(type, "Routine")) return readRoutine(lua, index, type, at);
@@ -414,7 +451,7 @@ void* lasting(lua_State* lua, int index, const Type& type) {
   return kept.memory.get();
 }
 
-bool fits(lua_State* lua, int index, const Type& type, bool exactly) {
+bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
   const int given = lua_type(lua, index);
   const Box* box = boxAt(lua, index);
   switch (type.kind) {
@@ -424,22 +461,25 @@ bool fits(lua_State* lua, int index, const Type& type, bool exactly) {
     case Kind::int32:
     case Kind::int64:
     case Kind::num:
-    case Kind::numl: return given == LUA_TNUMBER && (lua_isinteger(lua, index) || !exactly);
+    case Kind::numl: return isWholeAt(lua, index, type, fit);
     case Kind::enumeration: return given == LUA_TNUMBER || given == LUA_TSTRING;
     case Kind::float32:
     case Kind::float64:
-    case Kind::numf: return given == LUA_TNUMBER && (!lua_isinteger(lua, index) || !exactly);
+    case Kind::numf: return given == LUA_TNUMBER && (!lua_isinteger(lua, index) || fit == Fit::any);
     case Kind::text:
     case Kind::view:
-    case Kind::chars: return given == LUA_TSTRING || (!exactly && given == LUA_TNUMBER && type.kind == Kind::text);
+    case Kind::chars:
+      return given == LUA_TSTRING || (given == LUA_TNUMBER && fit == Fit::any && type.kind == Kind::text) ||
+             (given == LUA_TNIL && type.kind == Kind::text && mayBeNone(type));
     case Kind::record:
     case Kind::thing:
     case Kind::pointer: return given == LUA_TNIL || (box && box->sort == Box::object && isA(box->of, type.of));
     case Kind::object: return box && isA(box->of, type.of);
-    case Kind::reference: return fits(lua, index, *type.element, exactly);
+    case Kind::reference: return fits(lua, index, *type.element, fit);
     case Kind::list:
     case Kind::array: return given == LUA_TNIL || given == LUA_TTABLE || (box && box->sort == Box::value);
     case Kind::vector:
+    case Kind::map:
     case Kind::fixed: return given == LUA_TTABLE || (box && box->sort == Box::value);
     case Kind::function: return given == LUA_TNIL || given == LUA_TFUNCTION || (box && box->sort == Box::value);
     case Kind::plain: return given == LUA_TTABLE || box || (given == LUA_TFUNCTION && isNamed(type, "Routine"));

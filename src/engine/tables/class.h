@@ -42,6 +42,7 @@ enum class Kind : uint8_t {
   array,        // Array<element>
   vector,       // std::vector<element>
   fixed,        // std::array<element, n> and element[n]
+  map,          // std::map<key, element>
   function,     // std::function (`signature`)
   handlers,     // Handlers<...> (`signature`): lists of those who want to hear of an event
   plain,        // a plain struct by value: vector, colour, rectangle (`of`, its fields)
@@ -64,6 +65,10 @@ struct Handling {
   int (*count)(const void* list);
   void* (*items)(const void* list);
   void (*resize)(void* list, int count);  // makes it if there was none; none if its length is fixed
+  // Maps, which have a count, too. Keys and values are told by where they lie.
+  void* (*find)(void* map, const void* key, bool make);  // null if it isn't there
+  void (*erase)(void* map, const void* key);
+  std::pair<const void*, void*> (*after)(void* map, const void* key);  // the next entry, or the first; null at the end
 };
 
 struct Signature;  // of functions: engine/tables/method.h
@@ -72,16 +77,22 @@ struct Type {
   Kind kind = Kind::nothing;
   uint32_t size = 0;                   // bytes in memory
   const char* name = "";               // as written in C++, without the namespace
-  const Type* element = nullptr;       // of lists, arrays and references
+  const Type* element = nullptr;       // of lists, arrays, maps and references
   const Class* of = nullptr;           // none if the class has no table
   const Handling* handling = nullptr;  // none for what can't be copied or isn't known
   const Signature* signature = nullptr;
+  const Type* key = nullptr;  // of maps
 };
 
 // Whole numbers of any width: bool, byte, int16, int32, int64, num, numl, enumerations.
 bool isWhole(Kind kind);
 int64_t wholeIn(const Type& type, const void* at);
 void setWhole(const Type& type, void* at, int64_t value);
+
+struct StructMaker {
+  void (*create)(void* at);  // none if it can't be made without arguments
+  void (*destroy)(void* at);
+};
 
 struct Field {
   const char* name;
@@ -110,7 +121,8 @@ struct Class {
   size_t size;
   Record* (*makeRecord)();  // none if it can't be made without arguments
   Thing* (*makeThing)();
-  Span<Field> fields;       // public ones, in the order they are declared; those of base classes not included
+  const StructMaker* makeStruct;  // of plain classes
+  Span<Field> fields;             // public ones, in the order they are declared; those of base classes not included
   Span<Field> hidden;       // private and protected ones, and those of further bases: never on the wire or in templates
   Span<Field> statics;      // static members and constants, enumerators too if they are reached through the class
   Span<NamedValue> values;  // of an enumeration

@@ -36,7 +36,7 @@ struct Method {
 };
 
 // For what a great many classes do alike: gives one of them a method with the name and arguments of `like`, which
-// scripts call and replace as if its header declared it. Of several with one name, the plain name replaces the newest.
+// scripts call and replace as if its header declared it.
 const Method& addMethod(const Class& owner, const Method& like, AnyCall body);
 // The class's own, declared and added.
 std::vector<const Method*> methodsOf(const Class& owner);

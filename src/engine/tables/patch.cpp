@@ -13,9 +13,12 @@ struct Patch {
   const Method* method;
   struct Layer {
     const void* owner;
+    const Class* only;              // none for all objects
     std::shared_ptr<AnyCall> call;  // one under way may replace itself
   };
   std::vector<Layer> layers;
+
+  std::shared_ptr<AnyCall> callFor(void** values) const;  // none if the method itself shall run
 };
 
 }  // namespace game
@@ -37,11 +40,21 @@ std::map<Patch**, std::unique_ptr<Patch>>& patches() {
   return *all;
 }
 
-void drop(Patch** point, const void* owner) {
+template <class Chosen>
+void drop(Patch** point, Chosen chosen) {
   const auto found = patches().find(point);
   if (found == patches().end()) return;
-  std::erase_if(found->second->layers, [&](auto& layer) { return layer.owner == owner; });
+  std::erase_if(found->second->layers, chosen);
   if (found->second->layers.empty()) *point = nullptr;
+}
+
+auto madeBy(const void* owner, const Class* only) {
+  return [owner, only](const Patch::Layer& layer) { return layer.owner == owner && layer.only == only; };
+}
+
+const Class& classOf(void* object, const Class& likely) {
+  if (likely.isA(game::classOf<Record>())) return game::classOf(*static_cast<Record*>(object));
+  return game::classOf(*static_cast<Thing*>(object));
 }
 
 bool goesAsPointer(const Type& type) {
@@ -51,9 +64,18 @@ bool goesAsPointer(const Type& type) {
 constexpr int kMostArguments = 32;
 }  // namespace
 
+std::shared_ptr<AnyCall> Patch::callFor(void** values) const {
+  const Layer* nearest = nullptr;
+  for (const Layer& layer : layers) {
+    if (layer.only && !classOf(values[0], *layer.only).isA(*layer.only)) continue;
+    if (!nearest || !nearest->only || (layer.only && layer.only->isA(*nearest->only))) nearest = &layer;
+  }
+  return nearest ? nearest->call : nullptr;
+}
+
 void Method::call(void** values, void* result) const {
   if (body) {  // no pass has seen it
-    const auto replacement = *patch && replacesHere() ? (*patch)->layers.back().call : nullptr;
+    const auto replacement = *patch && replacesHere() ? (*patch)->callFor(values) : nullptr;
     return (replacement ? *replacement : *body)(values, result);
   }
   if (!callable()) fail(std::string(name) + (code ? " takes what can't be handed over" : " isn't written yet"));
@@ -70,7 +92,6 @@ void Method::call(void** values, void* result) const {
 void replaced(void** slots, void* result) {
   const Patch& patch = *patch_current;
   const Method& method = *patch.method;
-  const auto call = patch.layers.back().call;
   void* values[kMostArguments + 2];
   int count = 0;
   if (!method.isStatic) values[count++] = *static_cast<void**>(slots[0]);
@@ -78,23 +99,24 @@ void replaced(void** slots, void* result) {
     values[count] = goesAsPointer(*type) ? *static_cast<void**>(slots[count]) : slots[count];
     ++count;
   }
-  (*call)(values, result);
+  const auto call = patch.callFor(values);
+  call ? (*call)(values, result) : callOriginal(method, values, result);
 }
 
-bool replace(const Method& method, const void* owner, AnyCall call) {
+bool replace(const Method& method, const void* owner, AnyCall call, const Class* only) {
   if (!method.patch || !method.shape || method.arguments.size() > kMostArguments) return false;
   auto& patch = patches()[method.patch];
   if (!patch) patch = std::make_unique<Patch>(method.shape->thunk, &method);
-  std::erase_if(patch->layers, [&](auto& layer) { return layer.owner == owner; });
-  patch->layers.push_back({owner, std::make_shared<AnyCall>(std::move(call))});
+  std::erase_if(patch->layers, madeBy(owner, only));
+  patch->layers.push_back({owner, only, std::make_shared<AnyCall>(std::move(call))});
   *method.patch = patch.get();
   return true;
 }
 
-void restore(const Method& method, const void* owner) { drop(method.patch, owner); }
+void restore(const Method& method, const void* owner, const Class* only) { drop(method.patch, madeBy(owner, only)); }
 
 void restoreAll(const void* owner) {
-  for (auto& [point, patch] : patches()) drop(point, owner);
+  for (auto& [point, patch] : patches()) drop(point, [&](auto& layer) { return layer.owner == owner; });
 }
 
 void callOriginal(const Method& method, void** values, void* result) {

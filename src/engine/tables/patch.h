@@ -5,9 +5,10 @@
 
 namespace game {
 
-// From the next call on `call` runs instead. The newest replacement counts; `owner` is whoever takes it back.
-bool replace(const Method& method, const void* owner, AnyCall call);
-void restore(const Method& method, const void* owner);
+// From the next call on `call` runs instead, or only for objects of one class, which must be records or things. Of
+// several the one for the nearest class counts, then the newest; `owner` is whoever takes it back.
+bool replace(const Method& method, const void* owner, AnyCall call, const Class* only = nullptr);
+void restore(const Method& method, const void* owner, const Class* only = nullptr);
 void restoreAll(const void* owner);
 
 // The method as it was written. What it calls, itself included, meets the replacements again.

@@ -32,6 +32,24 @@ constexpr auto thingMaker() -> Thing* (*)() {
 }
 
 template <class T>
+constexpr StructMaker structMakerOf() {
+  StructMaker made{nullptr, [](void* at) { static_cast<T*>(at)->~T(); }};
+  if constexpr (std::is_default_constructible_v<T>) made.create = [](void* at) { new (at) T(); };
+  return made;
+}
+template <class T>
+inline constexpr StructMaker makingOf = structMakerOf<T>();
+
+template <class T>
+constexpr const StructMaker* structMaker() {
+  constexpr bool isPlain = std::is_class_v<T> && !std::is_base_of_v<Record, T> && !std::is_base_of_v<Thing, T>;
+  if constexpr (isPlain && std::is_destructible_v<T> && !std::is_abstract_v<T>)
+    return &makingOf<T>;
+  else
+    return nullptr;
+}
+
+template <class T>
 concept Resizable = requires(T list) { list.raw().resize(1); };
 template <class T>
 concept Vector = requires(T list) {
@@ -40,6 +58,11 @@ concept Vector = requires(T list) {
 };
 template <class T>
 concept Fixed = requires(T list) { list.fill(list[0]); };
+template <class T>
+concept Map = requires(T map) {
+  typename T::mapped_type;
+  map.upper_bound(map.begin()->first);
+};
 
 // A class with a copy constructor or destructor travels as a pointer, and comes back in memory of the caller's.
 template <class T>
@@ -69,6 +92,22 @@ constexpr Handling handlingOf() {
     made.isNull = [](const void*) { return false; };
     made.count = [](const void*) { return int(std::tuple_size_v<T>); };
     made.items = [](const void* list) { return const_cast<void*>(list); };
+  } else if constexpr (Map<T>) {
+    using Key = typename T::key_type;
+    made.count = [](const void* map) { return int(static_cast<const T*>(map)->size()); };
+    made.find = [](void* at, const void* key, bool make) -> void* {
+      auto& map = *static_cast<T*>(at);
+      if (make) return &map[*static_cast<const Key*>(key)];
+      const auto found = map.find(*static_cast<const Key*>(key));
+      return found == map.end() ? nullptr : &found->second;
+    };
+    made.erase = [](void* map, const void* key) { static_cast<T*>(map)->erase(*static_cast<const Key*>(key)); };
+    made.after = [](void* at, const void* key) -> std::pair<const void*, void*> {
+      auto& map = *static_cast<T*>(at);
+      const auto next = key ? map.upper_bound(*static_cast<const Key*>(key)) : map.begin();
+      if (next == map.end()) return {nullptr, nullptr};
+      return {&next->first, &next->second};
+    };
   }
   return made;
 }

@@ -162,7 +162,7 @@ struct UserStaff : PomBaseBean, StaffCore {
 
   // ---- notes on her, such as "userid": the other player of a loan
   std::string getExtraInfo() const { return extraInfo; }
-  std::string getExtraInfo(const std::string& key) const;  // empty if she has none of that name
+  TextOrNone getExtraInfo(const std::string& key) const;
   void setExtraInfo(const std::string& text) { extraInfo = text; }
   void appendExtraInfo(const std::string& key, const std::string& value);  // throws if she has one of that name
   void removeExtraInfo(const std::string& key);

@@ -1,6 +1,8 @@
 // What patch scripts rely on in the game itself.
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "defs/rows/kitchen.h"
 #include "defs/server_time.h"
 #include "engine/script/script.h"
@@ -64,6 +66,51 @@ TEST_F(ScriptReach, aPatchOfThePlayersClockReachesAllWhoAskTheTime) {
   EXPECT_EQ(ServerTime::now(), 1234);
   done("assert(UserBean.original.getCurrTimeMM() > 1234); UserBean.getCurrTimeMM = nil");
   EXPECT_GT(ServerTime::now(), 1234);
+}
+
+// What a script finds it can replace, in every class that isn't the engine's: those have no patch point at all.
+TEST_F(ScriptReach, everyMethodCanBeReplaced) {
+  std::set<std::string> replaceable, ofPlainClasses = {"new", "operator()"}, refused;
+  for (const Class* type : allClasses())
+    for (const Method& method : type->methods)
+      if (method.patch && method.shape) {
+        replaceable.insert(type->name + ("." + std::string(method.name)));
+        replaceable.insert(type->name);
+        if (type->makeStruct) ofPlainClasses.insert(method.name);  // a further base lends them: they are replaced there
+      }
+  for (const Class* type : allClasses())
+    for (const Method& method : type->methods) {
+      const std::string name = type->name + ("." + std::string(method.name));
+      const bool isMet = method.isPublic && method.callable() && replaceable.contains(type->name);
+      if (isMet && !replaceable.contains(name) && !ofPlainClasses.contains(method.name)) refused.insert(name);
+    }
+  std::erase_if(refused,
+                [](auto& name) { return name.starts_with("game."); });  // the engine's functions are among them
+  EXPECT_EQ(refused, std::set<std::string>());
+}
+
+// Getters are short: the compiler copies them into whoever asks, and keeps one copy for the tables.
+TEST_F(ScriptReach, aReplacedGetterIsMetByAllWhoAsk) {
+  const Ref<ScriptState> other = make<ScriptState>();
+  std::string deaf;
+  for (const Class* type : allClasses()) {
+    if (!type->makeRecord) continue;
+    for (const Method& method : type->methods) {
+      const bool isGetter = method.result->kind == Kind::int32 && !method.arguments.size() && !method.isStatic;
+      if (!isGetter || !method.isPublic || !method.callable() || !method.patch) continue;
+      const std::string name = std::string(type->name) + "." + method.name;
+      done(name + " = function() return 51423 end");
+      const Ref<Record> made(type->makeRecord());
+      int fromATemplate = 0;
+      void* object = made.get();
+      method.call(&object, &fromATemplate);
+      other->set("object", made);
+      const ScriptResult fromAScript = other->run("return object:" + std::string(method.name) + "()");
+      if (fromATemplate != 51423 || !fromAScript.ok || fromAScript.value().number() != 51423) deaf += name + " ";
+      done(name + " = nil");
+    }
+  }
+  EXPECT_EQ(deaf, "");
 }
 
 }  // namespace game

@@ -44,6 +44,32 @@ TEST_F(PatchTest, ReplacesMethodsOfAllShapesAndGivesThemBack) {
   EXPECT_EQ(cat->depth(3), 6);
 }
 
+TEST_F(PatchTest, ReplacesTheFormsThatGiveAFunctionWhatItTakes) {
+  const auto fed = [] { return std::array{Zoo::feed({1, 2}, "hay"), Zoo::feed({1, 2}, 5, "hay"), Zoo::feed("hay")}; };
+  const std::array before = fed();
+  EXPECT_EQ(before, (std::array{5, 10, 4}));
+  // Every call with portions, each once, though one form calls the other; what the script doesn't take is handed on.
+  done("function Zoo.feed(portions) heard = #portions; return 100 + Zoo.original.feed(portions) end");
+  EXPECT_EQ(fed(), (std::array{105, 110, 104}));
+  done("Zoo.feed = nil; function Zoo.feed(portions, extra, food) return extra end");
+  EXPECT_EQ(fed(), (std::array{0, 5, 0}));
+  done("Zoo.feed = nil; function Zoo.feed(...) return 100 + Zoo.original.feed(...) end");
+  EXPECT_EQ(fed(), (std::array{105, 110, 104}));
+  done("Zoo.feed = nil");
+  EXPECT_EQ(fed(), before);
+}
+
+TEST_F(PatchTest, ReplacesABasesMethodForOneClass) {
+  const Ref<Animal> dog = make<Dog>(), puppy = make<Puppy>();
+  done(R"(
+    function Dog:depth(n) return 2 * Dog.original.depth(self, 1) end
+    function Animal:depth(n) return 7 end
+    function Puppy:depth(n) return 5 end)");
+  EXPECT_TRUE(cat->depth(1) == 7 && dog->depth(1) == 2 && puppy->depth(1) == 5);
+  done("Puppy.depth = nil; Animal.depth = nil");
+  EXPECT_TRUE(cat->depth(1) == 1 && dog->depth(1) == 2 && puppy->depth(1) == 2);
+}
+
 TEST_F(PatchTest, ReplacesRoutines) {
   done("function Zoo.count(node) return function() coroutine.yield(); node.tag = 'counted' end end");
   auto* node = addChild(nullptr, "counter");
@@ -94,8 +120,6 @@ TEST_F(PatchTest, TheNewestStateWinsAndTheOlderOneComesBack) {
 TEST_F(PatchTest, RefusesWhatCantBeReplaced) {
   const ScriptResult engine = state->run("function Node:path() end");
   EXPECT_NE(engine.error.find("can't be replaced"), std::string::npos) << engine.error;
-  const ScriptResult inherited = state->run("function Cat:depth() end");
-  EXPECT_NE(inherited.error.find("written in Animal"), std::string::npos) << inherited.error;
 }
 
 TEST_F(PatchTest, ANullPointerIsAFailure) {

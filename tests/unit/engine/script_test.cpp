@@ -40,6 +40,11 @@ TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
       {"Animal.kLegs", "4"},
       {"Mood.hungry", "300"},
       {"Zoo.welcome(2) + Zoo.visitors", "14"},
+      {"Zoo.getInstance():welcome(1)", "8"},
+      {"Animal.rank(40) .. cat:rank(50) .. cat:rank()", "450"},
+      {"cat:find(1 << 31)", "uid"},
+      {"Animal.sounds[2]", "roar"},
+      {"cat:owner()", "nil"},
       {"unicorn", "nil"},
   };
   for (const auto& [expression, wanted] : cases) EXPECT_EQ(said(expression), wanted) << expression;
@@ -56,12 +61,20 @@ TEST_F(ScriptTest, MakesRecordsWithTheirArguments) {
   EXPECT_EQ(said("Parrot(Parrot('hello')).name"), "hello");
   EXPECT_FALSE(state->run("Parrot()").ok);
   EXPECT_FALSE(state->run("Cat('hello')").ok);  // not dropped without a word
+  EXPECT_EQ(said("Cat(5, Parrot('mouse')).prey.name"), "mouse");
+}
+
+TEST_F(ScriptTest, MakesPlainObjects) {
+  EXPECT_EQ(said("Ticket():price() .. Ticket(6, true):price() .. Ticket(6, true):delete()"), "833");
+  EXPECT_EQ(said("Spot(1, 2).y + Area(5).width"), "7.0");
+  EXPECT_NE(said("Ticket('free')").find("takes up to 0"), std::string::npos);
 }
 
 TEST_F(ScriptTest, ReachesFurtherBasesWhichStayOffTheWire) {
   Ref<Dog> dog = make<Dog>();
   state->set("dog", dog);
   EXPECT_EQ(said("dog.bells + dog:ring() + dog:ring(10)"), "15");
+  EXPECT_EQ(said("Dog.sell(3) + Dog.sold"), "10");
   done("dog.bells = 7");
   EXPECT_EQ(dog->bells, 7);
   EXPECT_FALSE(classOf<Dog>().field("bells"));
@@ -90,6 +103,20 @@ TEST_F(ScriptTest, WritesIntoStructsAndArraysWhereTheyLie) {
 
   done("basket = Dog().basket; collectgarbage(); for i = 1, 9 do Dog().basket.height = i end");
   EXPECT_EQ(said("basket.height"), "2");  // a part keeps its whole
+}
+
+TEST_F(ScriptTest, ReadsAndWritesMaps) {
+  done(R"(
+    assert(Zoo.cages.lion == 3 and Zoo.cages.unicorn == nil and #Zoo.allCages() == 2)
+    Zoo.cages.lion, Zoo.cages.ape = nil, 4
+    local seen = ''
+    for name, count in pairs(Zoo.cages) do seen = seen .. name .. count end
+    Zoo.forEachCage(function(name) seen = seen .. name end)
+    assert(seen == 'ape4owl1apeowl', seen))");
+  EXPECT_EQ(Zoo::cages, (std::map<std::string, int>{{"ape", 4}, {"owl", 1}}));
+  EXPECT_NE(said("(function() Zoo.allCages().ape = 1 end)()").find("is constant"), std::string::npos);
+  done("Zoo.cages = {lion = 3, owl = 1}");
+  EXPECT_EQ(Zoo::cages.at("lion"), 3);
 }
 
 TEST_F(ScriptTest, SharesLists) {
@@ -124,6 +151,10 @@ TEST_F(ScriptTest, GivesFunctionsToTheGameAndCallsItsOwn) {
   done("cat.trick = function() return 'text' end");
   EXPECT_THROW(cat->trick(1), Failure);
 
+  cage->~Cage();
+  new (cage.get()) Cage;  // at the same address
+  state->set("another", cage.get());
+  EXPECT_EQ(said("cage == another"), "false");
   cage.reset();
   EXPECT_EQ(said("alive(cage)"), "false");
   EXPECT_NE(said("cage.name").find("this Cage is gone"), std::string::npos);
@@ -134,6 +165,9 @@ TEST_F(ScriptTest, GivesFunctionsToTheGameAndCallsItsOwn) {
 TEST_F(ScriptTest, TellsWhereAndWhatWentWrong) {
   const std::vector<std::array<std::string, 2>> cases = {
       {"local c = Cat()\nc.aeg = 3", "chunk:2: Cat has no aeg"},
+      {"Cat():older(1 << 31)", "takes (int)"},
+      {"Cat().age = 1 << 31; Animal().age = 1 << 31", "expected int"},
+      {"Cat.older(Ticket(), 3)", "needs a Animal before the colon, got Ticket"},
       {"Cat():older('x')", "Cat.older takes (int), got (string)"},
       {"Cat().older(3)", "colon"},
       {"Cat().kittens = {Cat(), Animal()}", "expected Ref<Cat>, got Animal"},

@@ -6,6 +6,8 @@
 
 namespace game {
 
+const std::array<std::string, 2> Animal::sounds = {"purr", "roar"};
+
 TEST(Tables, FindFieldsByNameOwnOnesFirst) {
   auto cat = make<Cat>();
   const Class& type = classOf(*cat);

@@ -1,0 +1,269 @@
+// Methods of one name, the choice among them, and calls in both directions.
+#include <map>
+
+#include "engine/script/bridge.h"
+#include "engine/tables/patch.h"
+
+namespace game::bridge {
+
+namespace {
+
+// Overloads that differ only in int and long have a second name for scripts: getStaff_int, getStaff_long.
+std::string suffixOf(const Method& method) {
+  std::string suffix;
+  for (const Type* type : method.arguments) {
+    if (type->kind == Kind::reference) type = type->element;
+    suffix += '_';
+    switch (type->kind) {
+      case Kind::boolean: suffix += "bool"; break;
+      case Kind::int16: suffix += "short"; break;
+      case Kind::int32:
+      case Kind::num: suffix += "int"; break;
+      case Kind::int64:
+      case Kind::numl: suffix += "long"; break;
+      case Kind::numf: suffix += "float"; break;
+      case Kind::text: suffix += "string"; break;
+      default: suffix += type->of ? type->of->name : type->name;
+    }
+  }
+  return suffix;
+}
+
+// ---- which form is meant
+
+// What a form calls its own: the object, or for a static method perhaps the class.
+bool standsBeforeTheColon(lua_State* lua, const Form& form) {
+  const Box* box = boxAt(lua, 1);
+  if (!box || !box->of) return false;
+  const bool isOne = box->sort == Box::object || (form.method->isStatic && box->sort == Box::type);
+  return isOne && box->of->isA(*form.owner);
+}
+
+bool fitsAll(lua_State* lua, const Method& method, int first, Fit fit) {
+  if (lua_gettop(lua) != method.arguments.size() + first - 1) return false;
+  for (int i = 0; i < method.arguments.size(); ++i)
+    if (!fits(lua, i + first, *method.arguments[i], fit)) return false;
+  return true;
+}
+
+const Form* fitting(lua_State* lua, const Overloads& overloads, bool throughObject) {
+  const bool isAlone = overloads.all.size() == 1;
+  for (const Fit fit : {Fit::best, Fit::whole, Fit::any}) {
+    if (isAlone && fit != Fit::any) continue;
+    for (const Form& form : overloads.all) {
+      const bool hasObject = throughObject || !form.method->isStatic;
+      if (hasObject && !standsBeforeTheColon(lua, form)) continue;
+      if (fitsAll(lua, *form.method, hasObject ? 2 : 1, fit)) return &form;
+    }
+  }
+  return nullptr;
+}
+
+std::string wanted(const Method& method) {
+  std::string text = "(";
+  for (const Type* type : method.arguments) text += (text.size() > 1 ? ", " : "") + std::string(type->name);
+  return text + ")";
+}
+
+[[noreturn]] void noneFits(lua_State* lua, const Overloads& overloads) {
+  const Form& likely = overloads.all[0];
+  const bool hasObject = !likely.method->isStatic;
+  if (hasObject && boxAt(lua, 1) && !standsBeforeTheColon(lua, likely))
+    fail(overloads.name + " needs a " + likely.owner->name + " before the colon, got " + described(lua, 1));
+  std::string text = overloads.name + " takes ";
+  for (const Form& form : overloads.all) text += (&form == &likely ? "" : " or ") + wanted(*form.method);
+  text += ", got (";
+  const int first = hasObject ? 2 : 1;
+  for (int i = first; i <= lua_gettop(lua); ++i) text += (i > first ? ", " : "") + described(lua, i);
+  fail(text + ")" + (hasObject && !boxAt(lua, 1) ? "; was it called with a point instead of a colon?" : ""));
+}
+
+const Form& choose(lua_State* lua, const Overloads& overloads) {
+  if (const Form* form = fitting(lua, overloads, false)) return *form;
+  const Form* form = fitting(lua, overloads, true);
+  if (!form) noneFits(lua, overloads);
+  lua_remove(lua, 1);  // a static method has no use for it
+  return *form;
+}
+
+// ---- from the script to the game
+
+// What a method has named by reference is taken to last as long as the method's object.
+void pushNamed(lua_State* lua, const Type& reference, void* at, const Box* self) {
+  if (!staysBehind(reference)) return push(lua, *reference.element, at);
+  const Place place = [whole = self ? *self : Box(), at] {
+    whole.object_();
+    return at;
+  };
+  pushPart(lua, *reference.element, place, self, isConstant(reference));
+}
+
+using Call = void (*)(const Method& method, void** values, void* result);
+void callAsItIs(const Method& method, void** values, void* result) { method.call(values, result); }
+
+// What the script leaves out at the end is taken from `rest`.
+int invoke(lua_State* lua, const Method& method, Call call, void** rest = nullptr) {
+  Memory memory;
+  void* values[Memory::kMost];
+  const int given = lua_gettop(lua);
+  int count = 0;
+  if (!method.isStatic) values[count++] = boxAt(lua, 1)->object_();
+  for (const Type* type : method.arguments) {
+    values[count] = count < given ? argument(lua, count + 1, *type, memory) : rest[count];
+    ++count;
+  }
+  const Type& result = *method.result;
+  if (result.kind == Kind::nothing) {
+    call(method, values, nullptr);
+    return 0;
+  }
+  void* made = memory.room(result);
+  call(method, values, made);
+  if (result.kind == Kind::reference) {
+    pushNamed(lua, result, *static_cast<void**>(made), method.isStatic ? nullptr : boxAt(lua, 1));
+  } else {
+    if (result.handling) memory.owns(result, made);
+    push(lua, result, made);
+  }
+  return 1;
+}
+
+// Whether a script's function hands on the call that it answers, with or without what it didn't take itself.
+bool handsOn(lua_State* lua, const Answer& answer) {
+  const Method& method = *answer.form.method;
+  const int given = lua_gettop(lua), object = !method.isStatic;
+  if (given > answer.form.size() || (given < answer.form.size() && given < answer.taken)) return false;
+  if (object && !standsBeforeTheColon(lua, answer.form)) return false;
+  for (int i = object; i < given; ++i)
+    if (!fits(lua, i + 1, *method.arguments[i - object], Fit::any)) return false;
+  return true;
+}
+
+bool has(const Overloads& overloads, const Method* method) {
+  return std::any_of(overloads.all.begin(), overloads.all.end(), [&](auto& form) { return form.method == method; });
+}
+
+}  // namespace
+
+void* Memory::make(const Type& type) {
+  if (!type.handling || !type.handling->create) fail(std::string("scripts can't make a ") + type.name);
+  void* at = room(type);
+  type.handling->create(at);
+  owns(type, at);
+  return at;
+}
+
+void* Memory::room(const Type& type) {
+  used_ = (used_ + 15) / 16 * 16;
+  if (used_ + type.size > sizeof bytes_ || count_ == kMost) fail("too many or too large arguments");
+  void* at = bytes_ + used_;
+  used_ += type.size;
+  return at;
+}
+
+const Overloads* overloadsOf(const Class& type, const std::string& name) {
+  static std::map<std::pair<const Class*, std::string>, Overloads> all;
+  const auto known = all.find({&type, name});
+  if (known != all.end()) return &known->second;
+  Overloads found{type.name + ("." + name), {}};
+  for (const Class* one = &type; one; one = name == constructor ? nullptr : one->base)
+    for (const Method* method : methodsOf(*one))
+      if (name == method->name || (name.starts_with(method->name) && name == method->name + suffixOf(*method)))
+        found.all.push_back({method, one});
+  return found.all.empty() ? nullptr : &(all[{&type, name}] = found);
+}
+
+void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
+  if (type.kind != Kind::reference) {
+    void* at = memory.make(type);
+    read(lua, index, type, at);
+    return at;
+  }
+  const Type& named = *type.element;
+  const Box* box = boxAt(lua, index);
+  if (box && box->sort == Box::type && std::string_view(named.of ? named.of->name : "") == "Class")
+    return const_cast<Class*>(box->of);
+  const bool isHandle = named.kind == Kind::record || named.kind == Kind::thing;  // the method wants it, not its object
+  if (!isHandle && box && box->sort == Box::object && named.of && box->of->isA(*named.of))
+    return isConstant(type) ? box->object_() : box->toChange();
+  if (box && box->place && box->member && box->member->handling == named.handling && !isConstant(type))
+    return box->toChange();
+  if (named.kind == Kind::object) fail(std::string("expected ") + named.name + ", got " + described(lua, index));
+  return argument(lua, index, named, memory);
+}
+
+int callMethod(lua_State* lua, const Overloads& overloads) {
+  return invoke(lua, *choose(lua, overloads).method, callAsItIs);
+}
+
+int callOriginalOf(lua_State* lua, const Overloads& overloads) {
+  Answer* answer = Answer::innermost;
+  if (!answer || !has(overloads, answer->form.method)) return invoke(lua, *choose(lua, overloads).method, callOriginal);
+  const bool isSame = handsOn(lua, *answer);
+  const Method& method = isSame ? *answer->form.method : *choose(lua, overloads).method;
+  struct Running {
+    Answer& answer;
+    const Method* before;
+    ~Running() { answer.original = before; }
+  } running{*answer, std::exchange(answer->original, &method)};
+  return invoke(lua, method, callOriginal, isSame ? answer->values : nullptr);
+}
+
+bool construct(lua_State* lua, const Class& type) {
+  const Overloads* constructors = overloadsOf(type, constructor);
+  const Form* form = constructors ? fitting(lua, *constructors, false) : nullptr;
+  const bool canBeFilled = type.makeRecord || (type.makeStruct && type.makeStruct->create);
+  if (constructors && !form && !canBeFilled) noneFits(lua, *constructors);
+  if (form) invoke(lua, *form->method, callAsItIs);
+  return form;
+}
+
+// ---- from the game to the script
+
+// What the caller lends by reference can be changed, but only while the call is under way.
+static void pushArgument(lua_State* lua, const Type& type, void* at, std::shared_ptr<void>& underWay) {
+  if (type.kind != Kind::reference || isConstant(type) || !staysInPlace(*type.element)) return push(lua, type, at);
+  if (!underWay) underWay = std::make_shared<bool>();
+  const Place place = [&type, at, call = std::weak_ptr(underWay)] {
+    if (call.expired()) fail(std::string("this ") + type.element->name + " was only lent for a call");
+    return at;
+  };
+  pushPart(lua, *type.element, place, nullptr, false);
+}
+
+void callHeld(const Held& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
+              void** values, void* made) {
+  lua_State* lua = function.core->state();
+  if (!lua) fail("the script of this function has ended");
+  struct Top {
+    std::shared_ptr<Core> core;  // the function may be the last that holds it
+    lua_State* lua;
+    int top;
+    ~Top() {
+      lua_settop(lua, top);
+      core->closeIfIdle();
+    }
+  } top{function.core, lua, lua_gettop(lua)};
+  luaL_checkstack(lua, arguments.size() + 8, nullptr);
+  function.push(lua);
+  int count = 0;
+  if (self) pushObject(lua, self, values[count++]);
+  std::shared_ptr<void> underWay;
+  for (const Type* type : arguments) pushArgument(lua, *type, values[count++], underWay);
+  protectedCall(lua, count, result.kind == Kind::nothing ? 0 : 1);
+  if (result.kind == Kind::nothing) return;
+  if (result.kind == Kind::reference) {
+    *static_cast<void**>(made) = lasting(lua, -1, *result.element);
+    return;
+  }
+  if (!result.handling || !result.handling->create) fail(std::string("scripts can't make a ") + result.name);
+  result.handling->create(made);
+  try {
+    read(lua, -1, result, made);
+  } catch (const std::exception&) {
+    result.handling->destroy(made);
+    throw;
+  }
+}
+
+}  // namespace game::bridge

@@ -1,0 +1,110 @@
+// Functions of a script that take the place of methods.
+#include "engine/script/bridge.h"
+#include "engine/tables/patch.h"
+#include "engine/tables/table.h"
+
+namespace game::bridge {
+
+Answer* Answer::innermost = nullptr;
+
+namespace {
+
+struct Replacement {
+  Held function;
+  int wanted = 0;  // so many values, the object among them
+  int taken = 0;   // more with `...`
+
+  Replacement(lua_State* lua, int index) : function(lua, index) {
+    lua_Debug about;
+    lua_pushvalue(lua, index);
+    lua_getinfo(lua, ">u", &about);
+    wanted = about.nparams;
+    taken = about.isvararg ? Memory::kMost : wanted;
+  }
+};
+
+// The object counts as a value, too.
+bool sameValue(const Form& one, const Form& other, int place) {
+  const int object = !one.method->isStatic;
+  if (one.method->isStatic != other.method->isStatic) return false;
+  return place < object || isSame(*one.method->arguments[place - object], *other.method->arguments[place - object]);
+}
+
+bool sameValues(const Form& one, const Form& other, int count) {
+  if (std::min(one.size(), other.size()) < count) return false;
+  for (int i = 0; i < count; ++i)
+    if (!sameValue(one, other, i)) return false;
+  return true;
+}
+
+// Not what a nearer class has written anew: its own form calls that of its base.
+std::vector<const Form*> ownForms(const Overloads& overloads) {
+  std::vector<const Form*> own;
+  for (const Form& form : overloads.all) {
+    const auto hides = [&](auto* nearer) {
+      return nearer->owner != form.owner && nearer->size() == form.size() && sameValues(*nearer, form, form.size());
+    };
+    if (form.method->patch && form.method->shape && std::none_of(own.begin(), own.end(), hides)) own.push_back(&form);
+  }
+  return own;
+}
+
+// The first form that gives the function enough values, and all that give it the same ones. So showReward(list) is
+// told of every reward in a list, whatever else the caller says.
+std::vector<const Form*> formsFor(const Overloads& overloads, int wanted) {
+  std::vector<const Form*> forms = ownForms(overloads);
+  if (forms.empty()) return forms;
+  const Form* first = forms[0];
+  for (const Form* form : forms)
+    if (first->size() < wanted && form->size() > first->size()) first = form;
+  wanted = std::min(wanted, first->size());
+  std::erase_if(forms, [&](auto* form) { return !sameValues(*first, *form, wanted); });
+  return forms;
+}
+
+// A form that is written in a base class is replaced for the objects of this one only.
+const Class* narrowed(const Class& type, const Form& form) {
+  return form.owner == &type || form.method->isStatic ? nullptr : &type;
+}
+
+// Forms of one name often call each other. The script has heard of such a call already.
+bool isPartOf(const Answer* answer, const Replacement& by, const Form& form, void** values) {
+  if (!answer || answer->by != &by || !answer->original || answer->original == form.method) return false;
+  return form.method->isStatic || answer->form.method->isStatic || answer->values[0] == values[0];
+}
+
+void respond(const Replacement& by, const Form& form, void** values, void* made) {
+  const Method& method = *form.method;
+  if (isPartOf(Answer::innermost, by, form, values)) return callOriginal(method, values, made);
+  Answer answer{&by, form, values, by.taken, nullptr};
+  struct Innermost {
+    Answer* before;
+    ~Innermost() { Answer::innermost = before; }
+  } innermost{std::exchange(Answer::innermost, &answer)};
+  callHeld(by.function, method.isStatic ? nullptr : form.owner, *method.result, method.arguments, values, made);
+}
+
+}  // namespace
+
+void replaceMethods(lua_State* lua, const Class& type, const Overloads& overloads, int function) {
+  const auto by = std::make_shared<Replacement>(lua, function);
+  const std::vector<const Form*> forms = formsFor(overloads, by->wanted);
+  for (const Form* form : forms) {
+    const Class* only = narrowed(type, *form);
+    if (only && !only->isA(classOf<Record>()) && !only->isA(classOf<Thing>()))
+      fail(overloads.name + " is written in " + form->owner->name + ": replace it there");
+    replace(
+        *form->method, &coreOf(lua), [by, form](void** values, void* made) { respond(*by, *form, values, made); },
+        only);
+  }
+  if (forms.empty())
+    fail(overloads.name +
+         " can't be replaced: it belongs to the engine or to a further base, or the program was built without the "
+         "patch pass");
+}
+
+void restoreMethods(lua_State* lua, const Class& type, const Overloads& overloads) {
+  for (const Form& form : overloads.all) restore(*form.method, &coreOf(lua), narrowed(type, form));
+}
+
+}  // namespace game::bridge
