@@ -286,6 +286,12 @@ end
 
 -- ---- the walk
 
+-- Hours pass on the way, and the cabinets hold enough for one.
+local function refillCabinets()
+  local lacking = 300 - own():getStorageDishOnContainerSum()
+  if lacking > 0 then steps.onBothSides(function(data) data.storageBlock.container[1]:addSum(lacking) end) end
+end
+
 walk.faults = {}
 local function run(case, state, call)
   local function fault(text)
@@ -294,6 +300,7 @@ local function run(case, state, call)
     print("walk: " .. case .. ": " .. text)
   end
   home.asked = {}
+  refillCabinets()
   local ok, kept = pcall(state[2])
   if not ok then return fault("can't begin: " .. kept) end
   local well, reached = pcall(call[2])
