@@ -111,14 +111,19 @@ static void offerToSaveAgain(callbackInt callInt, int tuzhiid) {
   });
 }
 
+static void nothingToSave(const callbackInt& callInt) {
+  pre_furniture.clear();
+  callBack(callInt, Callback::SUCCESS);
+}
+
 void sendUpdateFurnitures(callbackInt callInt, int tuzhiid) {
   constexpr std::array stepsThatArrange = {15, 30, 45};
   constexpr int tooManyStoves = 4;
   if (Teaching::teachflag && std::ranges::count(stepsThatArrange, Teaching::teachstep) > 0)
-    return callBack(callInt, Callback::SUCCESS);
+    return nothingToSave(callInt);
   if (pre_furniture.empty()) return callBack(callInt, Callback::FAILED);
   const FurnitureList changed = rowsWith(changedPieces(), [](auto& piece) { return piece.uid >= 0; });
-  if (changed.empty()) return callBack(callInt, Callback::SUCCESS);
+  if (changed.empty()) return nothingToSave(callInt);
   for (const auto& piece : changed) logChange(*piece, UserBean::getFurnitureFrom(pre_furniture, piece->uid).get());
   Log::write(Log::normal, "共需提交" + std::to_string(changed.size()) + "个变化的装饰。");
 
