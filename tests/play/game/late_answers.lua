@@ -38,6 +38,17 @@ for place, deed in ipairs(deeds) do
 end
 agree()
 
+-- ---- a present for a girl on the storey that isn't shown
+
+stock.change(function(data) data:addGift(0) end)
+local upstairs = fingers.girl(People.PPK_ERLOU)
+map():settwoceng(not upstairs.upflag, false)
+local liked, given = upstairs.ppbean:getFavorablityPoint(), nil
+NetSender.sendSendGife2(upstairs.ppbean, 0, 0, false, function(code) given = code end)
+wait(2)
+expect(given == Callback.SUCCESS and upstairs.ppbean:getFavorablityPoint() > liked, "she has it")
+map():settwoceng(false, false)
+
 -- ---- changed again before the answer: only what was sent is done, the rest goes with the next
 
 local girl = fingers.girl(People.PPK_FUWUYUAN).ppbean
