@@ -64,6 +64,7 @@ for _, case in ipairs { { "十八", "", "年龄请填写数字哦~" }, { "18", "
 end
 steps.fill("Mail/Input/Label", "strawberry.shortcake@sweets.example.org")
 server.refuseNext(SetProfileRequest, 1001)
+back() -- the keyboard's
 back()
 steps.waitForToast("更新失败")
 wait(3)
