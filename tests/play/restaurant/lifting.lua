@@ -74,10 +74,12 @@ wait(1)
 expectAtWork(girl, S.TYPE_WAITER, "asked once more, over the next link")
 
 -- ---- a cook is warned of once, and keeps her dish until she has come down elsewhere
-local cook -- the last one stands behind no other
-for _, person in ipairs(map.pplist) do cook = person.bigkind == People.PPK_CHUSHI and person or cook end
-for _, person in ipairs(map.pplist) do -- nor may a waitress stand before her
-  while person.bigkind == People.PPK_FUWUYUAN and person:getDis(cook) < 5 do
+local cook -- whose stove is free
+for _, person in ipairs(map.pplist) do
+  if person.bigkind == People.PPK_CHUSHI and not person.chushidechufang.nowevent then cook = person end
+end
+for _, person in ipairs(map.pplist) do -- nobody may stand before her
+  while person ~= cook and person.bigkind >= People.PPK_CHUSHI and not person.upflag and person:getDis(cook) < 5 do
     local cell = PMap.getKongCell()
     person:putOnCell(cell.x, cell.y)
   end
