@@ -30,10 +30,10 @@ struct Campaign : BattleTest {
   }
 };
 
-TEST_F(Campaign, EachChapterAsksForTenMoreLevels) {
-  const std::tuple<int, int, bool> cases[] = {{0, 1, true},   {5, 1, false},   {5, 9, true},
-                                              {6, 10, true},  {11, 10, false}, {11, 19, true},
-                                              {12, 20, true}, {17, 20, false}, {17, 30, true}};
+TEST_F(Campaign, ChaptersBeginAtTheLevels1And10And20AndTheirBossesWaitForMore) {
+  const std::tuple<int, int, bool> cases[] = {{0, 1, true},   {5, 6, false},   {5, 10, true},
+                                              {6, 10, true},  {11, 18, false}, {11, 22, true},
+                                              {12, 20, true}, {17, 34, false}, {17, 42, true}};
   for (const auto& [stage, level, wins] : cases) {
     EXPECT_EQ(play(stage, level) == FightControl::victory, wins) << "stage " << stage << " at level " << level;
     leave();
