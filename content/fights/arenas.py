@@ -1,5 +1,5 @@
 """Where the three chapters are fought, and where their bosses wait. Drawn like the stories' places, from x -800 to 800
-and from y 0 down; a fight shows two thirds of that width. The floor is calm and pale: it is there for the fighters."""
+and from y 0 down; a fight shows two thirds of that width. The floor is calm and pale: it is there for the fighters, and its front for the buttons."""
 import re
 
 from cover import at, rect
@@ -10,7 +10,7 @@ from outdoors import sugar_crystals, wafer_column
 from props import bush, clouds, floor, glow, hill, mirrored, moon, mushroom, put, rod, scatter, sky, twinkles, veil
 
 path, oval = pen(3.4, LINE)
-HORIZON, FRONT = 384, 756
+HORIZON = 384
 BAYS = range(-800, 801, 200)
 
 
@@ -134,18 +134,7 @@ def cloister(boss):
         at(mushroom(PINK), 0, 0, 0.4),
         gumdrop(LILAC),
     ]
-    art = in_the_distance(art + strewn(sweets, HORIZON + 8, 1, 13))
-    return art + strewn(
-        [
-            at(bush(), 0, 0, 0.8),
-            put(biscuit(90, 60), 0, -14, 1, -12),
-            at(bush(LEAF, HONEY), 0, 0, 0.65),
-            at(gumdrop(RED), 0, 0, 1.7),
-        ],
-        FRONT + 14,
-        7,
-        10,
-    )
+    return in_the_distance(art + strewn(sweets, HORIZON + 8, 1, 13))
 
 
 # ---- the jelly canal
@@ -237,22 +226,7 @@ def canal(boss):
             3,
         )
     )
-    pool = path(f"M-840,{FRONT - 14} " + "q60,-20 120,0 q50,14 100,0 " * 8 + "V900 H-840Z", SKY.mid)
-    return (
-        art
-        + pool
-        + strewn(
-            [
-                jelly_dome(LILAC, 0.6),
-                at(bubble(14), 0, -6),
-                jelly_dome(HONEY, 0.45),
-                at(sugar_crystals(PINK), 0, 0, 0.6),
-            ],
-            FRONT + 10,
-            9,
-            11,
-        )
-    )
+    return art
 
 
 # ---- the chocolate throne
@@ -355,11 +329,7 @@ def throne_room(boss):
     )
     art += "".join(at(candles(), x + 100, HORIZON + 12) for x in BAYS if not boss or abs(x + 100) > 300)
     art = in_the_distance(art + (at(throne(), 0, HORIZON + 10) if boss else "") + veil(LILAC.light, 0.14))
-    treasure = [
-        put(DISHES[name](), 0, -14, 1.3, turn)
-        for name, turn in (("macaron", -10), ("black_forest", 6), ("star_biscuit", 14))
-    ]
-    return art + strewn([at(sugar_crystals(LILAC), 0, 0, 0.6), *treasure], FRONT + 4, 6, 11)
+    return art
 
 
 def all_arenas():

@@ -25,7 +25,7 @@ def banned(picture):
 
 
 def frozen(picture):
-    return still(picture, 100, 236) + twinkle(3, 70, 110, 26)
+    return still(picture, 78, 172) + twinkle(3, 62, 86, 22)
 
 
 def hopping(picture, y):
@@ -40,7 +40,7 @@ def hopping(picture, y):
 ACTIONS = [
     ('Buff_20', 1.6, frozen('ice')),
     ('Buff_21', 0.6, still('shade', 0, 100, 0.3) + hopping('cupcake', 52) + hopping('sulk', 60)),
-    ('Buff_22', 1.6, frozen('deep_ice') + circle('Frost', 3, 100, 30, 34, endless=True)),
+    ('Buff_22', 1.6, frozen('deep_ice') + circle('Frost', 3, 80, 24, 28, endless=True)),
     ('Buff_Stun', 0.9, circle('star', 4, 42, CROWN, 24, endless=True)),
     ('Buff_Confused', 1.3, circle('question', 3, 40, CROWN, 28, endless=True)),
     ('Buff_Sleep', 1.8, at((34, 0), drift('zed', 3, 14, 110, 176, 28, True))),

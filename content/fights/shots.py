@@ -1,5 +1,5 @@
 """The skeleton "Fly": bullets, what they do on arrival, and the effects that a blow calls for by name. Pixels, y up;
-a bullet flies to the right. Kinds are FightBullet's `Trajectory`."""
+a bullet flies to the right. Somebody is 150 high, and nothing that bursts on him is larger: he must be seen. Kinds are FightBullet's `Trajectory`."""
 import math
 
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, MINT, PINK, SKY, WHITE, WOOD
@@ -64,11 +64,11 @@ def falling(picture, size, lands, x=0, y=0, start=620):
 def drop(picture, tones):
     """Kind 0: the game strikes after half a second."""
     lands = 13 / 24
-    shade = Bit('shade', lambda t: Pose(0, 0, 170 * min(1, t / lands), seen(t), 0, 0.3))
+    shade = Bit('shade', lambda t: Pose(0, 0, 150 * min(1, t / lands), seen(t), 0, 0.3))
     return 0.92, [
         shade,
         *during(lands, 1, waves(tones, 330, flat=0.3) + burst('puff', 6, 130, 20, 56, 0.25)),
-        *falling(picture, 170, lands, y=30),
+        *falling(picture, 136, lands, y=30),
     ]
 
 
@@ -85,12 +85,12 @@ def wave_of(picture, tones):
 
 def burst_of(picture, tones):
     """Kind 8"""
-    return 0.7, waves(tones, 480, -CHEST, 0.3) + splash(picture, tones, 290, 10), [(0.12, 'Hit')]
+    return 0.7, waves(tones, 480, -CHEST, 0.3) + splash(picture, tones, 150, 8), [(0.12, 'Hit')]
 
 
 def cling(picture, tones):
     """Kind 10"""
-    pulses = [bit for phase in THRICE for bit in during(phase - 0.04, phase + 0.2, pop('splash', 130, tones.light))]
+    pulses = [bit for phase in THRICE for bit in during(phase - 0.04, phase + 0.2, pop('splash', 96, tones.light))]
     rings = circle(picture, 5, 84, 34, 36) + circle(picture, 5, 72, -44, 30)
     return 1.5, glow(tones, 240) + pulses + rings, [(phase, 'Hit') for phase in THRICE]
 
@@ -109,7 +109,7 @@ def rain(picture, tones):
 
 
 def slash(turn, begin):
-    return during(begin, 1, pop('slash', 130, turn=turn))
+    return during(begin, 1, pop('slash', 112, turn=turn))
 
 
 def pictured(make, prefix, **tones):

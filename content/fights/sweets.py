@@ -37,10 +37,12 @@ def arrow(tones):
 
 
 def ice(tones):
-    block = 'M-22,30 L-25,-14 L-15,-28 L10,-30 L24,-19 L25,12 L21,30Z'
-    facets = path('M-25,-14 L-12,-17 L12,-19 L24,-19 M-12,-17 L-15,-28 M12,-19 L14,30', 'none', '#fff', 0.9)
-    gleam = path('M-19,4 L-8,-9 M-18,12 L-12,5', 'none', '#fff', 1.8)
-    return path(block, tones.mid, None, opacity=0.55) + facets + gleam + path(block, 'none', tones.deep, 1)
+    """Clear enough to see who sits in it."""
+    block = 'M-20,29 Q-26,29 -25,22 L-24,-14 Q-24,-20 -18,-22 L-6,-28 Q0,-30 7,-28 L18,-22 Q24,-19 24,-13 L25,22 Q26,29 20,29Z'
+    top = path('M-23,-16 Q0,-5 23,-16 M0,-11 V4', 'none', '#fff', 1.6)
+    gleam = path('M-19,6 L-9,-5 M-18,15 L-12,9', 'none', '#fff', 2.4)
+    frost = path('M-25,20 Q-18,14 -12,21 Q-4,15 2,22 Q10,15 16,21 Q22,16 25,20 L25,22 Q26,29 20,29 H-20 Q-26,29 -25,22Z', '#fff', None, opacity=0.75)
+    return path(block, tones.light, None, opacity=0.42) + frost + top + gleam + path(block, 'none', tones.mid, 1.4)
 
 
 SPOKE = 'M0,0 V-25 M-7,-21 L0,-14 L7,-21'

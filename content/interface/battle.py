@@ -38,14 +38,14 @@ def add_sprites(atlas):
     atlas.add("fight_tiaodi", 92, 20, groove(92, 20))
     for name, tones in (("wotiao", LEAF), ("ditiao", RED)):
         atlas.add(f"fight_{name}", 84, 12, p.filling(84, 12, tones))
-    atlas.add("fight_neili", 114, 16, p.filling(114, 16, SKY))
     atlas.add("fight_boss_groove", 676, 48, p.groove(676, 48))
     atlas.add("fight_boss_fill", 620, 30, p.filling(620, 30, RED))
     atlas.centred("fight_boss_head", 128, 128, medallion(61, LILAC))
 
     atlas.centred("fight_card", 140, 146, card())
     atlas.centred("fight_card_head", 68, 68, medallion(32, WOOD))
-    atlas.centred("fight_card_cover", 114, 114, p.disc(0, 0, 57, "#3A2620", extra='opacity=".5"'))
+    atlas.centred("fight_card_cover", 114, 114, p.disc(0, 0, 57, p.PAPER, extra='opacity=".62"'))
+    atlas.centred("fight_card_ring", 146, 146, p.disc(0, 0, 63, "none", LINE, 13) + p.disc(0, 0, 63, "none", SKY.mid, 8))
     atlas.centred("fight_card_ready", 156, 156, p.disc(0, 0, 68, "none", HONEY.mid, 14) + p.disc(0, 0, 68, "none", "#fff", 4))
 
     swords = group(ICONS["fight"](), "scale(.9)")

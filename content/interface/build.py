@@ -9,6 +9,7 @@ sys.dont_write_bytecode = True
 
 import groups_of_icons  # noqa: E402
 import main_screen  # noqa: E402
+import moments  # noqa: E402
 import pictures  # noqa: E402
 import profile_pictures  # noqa: E402
 import shops  # noqa: E402
@@ -23,6 +24,7 @@ def main(content):
     sprites.emoji().write(content)
     pictures.write_all(content)
     main_screen.write_all(content)
+    moments.write_all(content)
     profile_pictures.write_all(content)
     shops.write_all(content)
     staff_cards.write_pictures(content)

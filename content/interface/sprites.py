@@ -16,6 +16,7 @@ import family
 import fight_screens
 import goals
 import market
+import moments
 import people
 import pieces as p
 import shops
@@ -58,6 +59,7 @@ def interface():
     family.add_sprites(atlas)
     battle.add_sprites(atlas)
     fight_screens.add_sprites(atlas)
+    moments.add_sprites(atlas)
     pop_ups(atlas)
     goals.add_sprites(atlas)
     return atlas

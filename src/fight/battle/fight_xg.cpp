@@ -22,10 +22,10 @@ void FightXG::create(int, FightControl* fightControl, Node* target) {
 
 // ---- numbers
 
-// Those of quick blows would cover one another.
-static float columnOf(int number) {
-  constexpr float columns[] = {0, 95, -95};
-  return columns[number % std::size(columns)];
+// Those of quick blows would cover one another, so they fan out.
+static Vec3 placeOf(int number) {
+  static const Vec3 fan[] = {{0, 190}, {92, 214}, {-92, 214}, {54, 262}, {-54, 262}};
+  return fan[number % std::size(fan)];
 }
 
 void FightXG::iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto, int delayindex, int delaytotal) {
@@ -39,7 +39,7 @@ void FightXG::iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto,
 
   over = false;
   node->ensure<Panel>()->setDepth(rfrom->panel->depth() + 1);
-  node->setPosition(rfrom->drawnPlace() + Vec3(columnOf(rfrom->numbersShown++), 200));
+  node->setPosition(rfrom->drawnPlace() + placeOf(rfrom->numbersShown++));
   labelgen->setPosition({});
   label()->setAlpha(1);
 

@@ -13,6 +13,7 @@
 #include "model/player/user_bean.h"
 #include "protocol/fight.h"
 #include "resources/res_manager.h"
+#include "staff/cards/card_parts.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
@@ -55,6 +56,7 @@ void FightResultInterface::setResult(FightControl* control, int result, const Re
   shibainode->setActive(!isWon);
   mvpnode->setActive(isWon && reply);
   if (!isWon) {
+    page->setPosition({});
     shibaizhanli0->setText(wordsOf(StageText::ownPower) + std::to_string(fc->getzhanli()));
     shibaizhanli1->setText(wordsOf(StageText::advisedPowerAfterLoss) + std::to_string(fightPointDefBean->Difficulty));
     return;
@@ -63,6 +65,7 @@ void FightResultInterface::setResult(FightControl* control, int result, const Re
   if (!reply) return;
   showRewards(reply->rewards);
   markBestGirl();
+  celebrate();
 }
 
 void FightResultInterface::showStars(bool isWon) {
@@ -106,6 +109,17 @@ void FightResultInterface::markBestGirl() {
   for (const Ptr<StaffThumb>& card : tx)
     if (card->bean && card->bean->getUid() == fc->mvp->staffbean->getUid())
       mvpnode->setPosition(card->node->position() + card->node->parent()->position());
+}
+
+void FightResultInterface::celebrate() {
+  List<Ref<StaffBean>> girls = {fc->mvp->staffbean};
+  for (const Ptr<StaffThumb>& card : tx)
+    if (card->node->active() && card->bean->getUid() != girls.first()->getUid()) girls.add(card->bean);
+  for (int i = 0; i < winners.size(); ++i) {
+    winners[i]->node->setActive(i < girls.size());
+    if (i < girls.size()) winners[i]->setTexture(largePictureOf(*girls[i]));
+  }
+  bestName->setText("MVP " + girls.first()->getName());
 }
 
 // ---- the player's hand

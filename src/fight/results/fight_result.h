@@ -29,6 +29,7 @@ class FightResultInterface : public DialogBehaviour {
   List<Ptr<RewardItem_Count>> rewardslist;
 
   // ---- named by the template
+  Ptr<Node> page;
   Ptr<Picture> titletex;
   Ptr<Node> youxingnode, wuxingnode;  // with stars, without
   List<Ptr<Sprite>> xingspr;
@@ -36,7 +37,9 @@ class FightResultInterface : public DialogBehaviour {
   Ptr<Node> mvpnode;
   Ptr<Node> shujubut, fanhuibutgen;  // "figures", "return"
 
-  Ptr<Node> shenglinode, lizinode;      // "lizi": particles
+  Ptr<Node> shenglinode, lizinode;      // "lizi": particles, and all that celebrates with them
+  List<Ptr<Picture>> winners;           // the first stands in front
+  Ptr<Label> bestName;
   Ptr<Label> shenglixing, shengliqian;  // experience, coins
   Ptr<Node> grid, icon;
 
@@ -49,6 +52,7 @@ class FightResultInterface : public DialogBehaviour {
   void showTeam();
   void showRewards(const RewardList& rewards);
   void markBestGirl();
+  void celebrate();
 };
 
 }  // namespace game

@@ -42,7 +42,8 @@ void FightTeamInterface::onCreate() {
 
 void FightTeamInterface::addButtons() {
   addCloseButton(495, 260);
-  kuaisubianduibutton = addBigButton(but0gen.get(), "快速编队", [this](Node* obj) { onEvent_QuickTeam(obj); });
+  const auto gather = [this](Node* obj) { onEvent_QuickTeam(obj); };
+  kuaisubianduibutton = addBigButton(but0gen.get(), "快速编队", gather, BUTTON_COLOR::NEW);
   button = PellixButtonCurrency::addButton(but1gen.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::Fight, "出发", 0, 0,
                                            [this](Node* obj) { onEvent_Depart(obj); });
   const auto clear = [this](Node* obj) { onEvent_Clear(obj); };

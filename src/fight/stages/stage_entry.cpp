@@ -20,8 +20,10 @@ void StageEnterInterface::onCreate() {
   instance = this;
   setShowAnim(true);
   addCloseButton(514, 324);
-  kuai1 = addBigButton(butgen[0].get(), "快速完成1次", [this](Node* obj) { onEvent_QuickOnce(obj); });
-  kuai5 = addBigButton(butgen[1].get(), "快速完成5次", [this](Node* obj) { onEvent_QuickFiveTimes(obj); });
+  const auto once = [this](Node* obj) { onEvent_QuickOnce(obj); };
+  const auto fiveTimes = [this](Node* obj) { onEvent_QuickFiveTimes(obj); };
+  kuai1 = addBigButton(butgen[0].get(), "快速完成1次", once, BUTTON_COLOR::NEW);
+  kuai5 = addBigButton(butgen[1].get(), "快速完成5次", fiveTimes, BUTTON_COLOR::NEW);
   chufabut = addBigButton(butgen[2].get(), "出发", [this](Node* obj) { onEvent_Depart(obj); });
 }
 
