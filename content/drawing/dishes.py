@@ -391,9 +391,17 @@ def daifuku():
     return art + group(berry(1.05), "translate(0,-12)")
 
 
+def bell_cake():
+    """What the town remembers: a sponge in the shape of a bell, with a chestnut on top."""
+    d = "M-27,20 C-17,10 -22,-18 0,-18 C22,-18 17,10 27,20 Q0,30 -27,20Z"
+    icing = path("M-16,-7 C-12,-22 12,-22 16,-7 q-3,9 -8,2 q-4,12 -9,1 q-7,8 -15,-3Z", WHITE.light, LINE, 2.4)
+    chestnut = path("M0,-33 C10,-27 11,-17 0,-17 C-11,-17 -10,-27 0,-33Z", COCOA.light, LINE, 2.4)
+    return path(d, HONEY.mid, LINE, 3) + path("M-20,13 Q0,21 20,13", "none", HONEY.deep, 2.4) + icing + chestnut
+
+
 MENU = {
     1: ["cake", "cupcake", "roll", "tart", "cheesecake", "black_forest", "castella", "lemon_mousse", "tiramisu"]
-    + ["rainbow_cake", "red_velvet", "cat_cake", "mont_blanc"],
+    + ["rainbow_cake", "red_velvet", "cat_cake", "mont_blanc", "bell_cake"],
     2: ["donut", "macaron", "pancake", "cookie", "puff", "star_biscuit"],
     3: ["pudding", "parfait", "icecream", "jelly", "daifuku"],
     4: ["tea", "latte", "juice", "soda"],

@@ -13,6 +13,7 @@ from groups import Group, draw  # noqa: E402
 import moments  # noqa: E402
 import paintings  # noqa: E402
 import props  # noqa: E402
+from drawing.dishes import bell_cake  # noqa: E402
 from drawing.icons import ICONS  # noqa: E402
 from drawing.shapes import group  # noqa: E402
 from goods import bell  # noqa: E402
@@ -95,7 +96,7 @@ def main(content):
     collection(content)
 
     chapters = Group("Icon_Story")
-    chapters.action(0, [group(drawing, "scale(1.2)") for drawing in (bell(), moments.bell_cake())])
+    chapters.action(0, [group(drawing, "scale(1.2)") for drawing in (bell(), bell_cake())])
     chapters.write(content)
 
 

@@ -6,7 +6,7 @@ import people
 import themes
 import things
 from cover import at, cat, rect, shadow
-from drawing.dishes import DISHES, berry
+from drawing.dishes import DISHES, bell_cake, berry
 from drawing.icons import ICONS
 from drawing.palette import COCOA, CREAM, HONEY, INK, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, WOOD
 from drawing.shapes import HEART, group, text
@@ -165,14 +165,6 @@ def guest(number):
     look = people.SKINS[people.GUESTS + number]
     floor = oval(GUEST_X, 846, 130, 26, "#553328", None, opacity=0.16)
     return PLACES[GUESTS_PLACES[number]]() + floor + at(people.girl(look, pose=cover.WAVE), GUEST_X, 850, 2.35)
-
-
-def bell_cake():
-    """What the town remembers: a sponge in the shape of a bell, with a chestnut on top. 64 wide, like an icon."""
-    d = "M-27,20 C-17,10 -22,-18 0,-18 C22,-18 17,10 27,20 Q0,30 -27,20Z"
-    icing = path("M-16,-7 C-12,-22 12,-22 16,-7 q-3,9 -8,2 q-4,12 -9,1 q-7,8 -15,-3Z", WHITE.light, LINE, 2.4)
-    chestnut = path("M0,-33 C10,-27 11,-17 0,-17 C-11,-17 -10,-27 0,-33Z", COCOA.light, LINE, 2.4)
-    return path(d, HONEY.mid, LINE, 3) + path("M-20,13 Q0,21 20,13", "none", HONEY.deep, 2.4) + icing + chestnut
 
 
 def ringing(x, y, size):

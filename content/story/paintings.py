@@ -1,10 +1,11 @@
 """The paintings of the collection, by their row in P_Collection; and the paper of birthday letters."""
 from cover import cat, rect, scallops
+from drawing.dishes import bell_cake
 from drawing.icons import ICONS
 from drawing.palette import CREAM, HONEY, LILAC, LINE, MINT, PINK, SKY, WHITE, WOOD
 from drawing.shapes import HEART, group
 from indoors import dining_room, kitchen, served, theatre
-from moments import bell_cake, seen
+from moments import seen
 from outdoors import forest_park, harbour_market, high_street, lighthouse_cape, tower_square
 from props import balloons, bunting, glow, oval, path, put, twinkles, veil
 from symbols import SIGNS

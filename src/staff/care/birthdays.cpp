@@ -103,4 +103,6 @@ void birthdayxin::onEvent_Send(Node* obj) {
   closeDialog(obj);
 }
 
+void birthdayhuixin::setStaff(const Ref<StaffBean>& girl) { words->setText("　　" + girl->def->Reply); }
+
 }  // namespace game

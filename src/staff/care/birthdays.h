@@ -51,7 +51,9 @@ class birthdayxin : public BirthdayLetter {
 
 class birthdayhuixin : public BirthdayLetter {
  public:
-  void setStaff(const Ref<StaffBean>&) {}  // all girls answer in the template's words
+  void setStaff(const Ref<StaffBean>& girl);
+
+  Ptr<Label> words;
 };
 
 }  // namespace game

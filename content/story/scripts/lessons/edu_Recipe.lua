@@ -2,7 +2,7 @@
 mission:executeScript(script)
 backToRoom()
 lookAt('inmap炼金')
-bell('街角来了一位炼金师，叫紫苏。那口大锅里，煮的可不是汤。')
+bell('街角来了一位炼金术师，叫紫苏。那口大锅里，煮的可不是汤。')
 mission:getItems(script,'75_54_1')
 pointInMap('炼金角色', '去和她打个招呼吧。', function() return exists('碎片合成') end)
 mission:sleep(800)

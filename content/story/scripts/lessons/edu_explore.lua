@@ -1,7 +1,7 @@
 -- The girls can be sent out to spread the word.
 mission:executeScript(script)
 backToRoom()
-girl(MINT, TALK, '统计过了：镇上还有八成的人不知道我们重新开张。建议出门宣传。')
+girl(MINT, TALK, '统计过了：镇上还有八成的人不知道我们重新开张。建议外出宣传。')
 point('外出宣传', '打开镇上的地图。')
 if not mission:isTrue('该区域正在宣传') and not mission:isTrue('该区域宣传完成') then
   point('住宅小区', '先从最近的地方开始。')

@@ -1,11 +1,11 @@
 -- The wish tree comes out of the warehouse, and gets its first wish.
 mission:executeScript(script)
 backToRoom()
-bell('仓库里那棵小树醒啦！它是祈愿树，把愿望挂上去，就会慢慢结出来。')
+bell('仓库里那棵小树醒啦！它是许愿树，把愿望挂上去，就会慢慢结出来。')
 if not MapLayer.getInstance():getWishTree() then
   clearStage()
   mission:jumpToUI(66)
-  point('祈愿树摆放按钮', '把祈愿树搬出来。')
+  point('祈愿树摆放按钮', '把许愿树搬出来。')
   awaitPiece()
   mission:showTip(script,'拖到一块空地上，再点绿色的勾。')
   mission:lockAction(script,'d-wishtree')
@@ -15,7 +15,7 @@ if not MapLayer.getInstance():getWishTree() then
 end
 if MapLayer.getInstance():getWishTree() then
   lookAt('祈愿树inmap')
-  showInMap('祈愿树', '以后点一下祈愿树，就能许愿。') -- just now a bubble may lie over it
+  showInMap('祈愿树', '以后点一下许愿树，就能许愿。') -- just now a bubble may lie over it
   NetSender.sendGetWishTree(function(code) if code == 0 and mission.thread then UIHelp.showWishTreeInterface() end end)
   await('the wishes', WishTreeInterface.getInstance)
   mission:sleep(800)
