@@ -36,7 +36,7 @@ int main(int count, char** words) {
       return 0;
     }
     game::openGame(options);
-    if (!options.server.empty()) return game::playGame(options, nullptr);
+    if (game::isServerElsewhere(options)) return game::playGame(options, nullptr);
     startServer(options);
     return game::playGame(options, game::server::teachWords);
   } catch (const std::exception& failure) {

@@ -32,21 +32,26 @@ static std::string playersFolder(const Options& options) {
          (options.player.empty() ? "" : "/players/" + options.player);
 }
 
-// HOST or HOST:PORT
+// HOST or HOST:PORT, and either may be a URL
 static void joinServer(const std::string& address) {
-  const size_t colon = address.rfind(':');
+  const size_t scheme = address.find("://"), colon = address.find(':', scheme == address.npos ? 0 : scheme + 3);
   for (const char* name : {"login_server", "backup_login_server"}) overrideSetting(name, address.substr(0, colon));
   if (colon != address.npos) overrideSetting("login_port", std::to_string(parseInt(address.substr(colon + 1))));
 }
 
+// On the command line or in settings.txt. The prepared players live on the game's own.
+bool isServerElsewhere(const Options& options) {
+  return options.player.empty() && !setting("login_server", "").empty();
+}
+
 static int64_t startOfClock(const Options& options) {
-  const bool isPlayedTest = !options.script.empty() && options.server.empty();
+  const bool isPlayedTest = !options.script.empty() && !isServerElsewhere(options);
   return !options.now && isPlayedTest ? PlayScript::timeToBegin() : options.now;
 }
 
 // The server inside needs them before the first scene, and never the copies that the update has left of older ones.
 static void loadFirstTables(const Options& options) {
-  if (!options.server.empty()) return UIPellixDrive::loadDef(false);
+  if (isServerElsewhere(options)) return UIPellixDrive::loadDef(false);
   loadAllTables(Files::packaged);
   UIPellixDrive::isLoadDef = true;
 }
@@ -62,10 +67,10 @@ void openGame(const Options& options) {
   if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
   Log::toFile(Files::data + "log.txt");
   PellixStatic::initRoot();
+  if (!options.server.empty()) joinServer(options.server);
   if (options.hasSeed) Random::seed(options.seed);
   if (options.fast || options.now) Clock::runWithFrames(startOfClock(options));
   if (options.fast) Clock::hurry();
-  if (!options.server.empty()) joinServer(options.server);
   if (!options.lessons.empty()) overrideSetting("lessons", options.lessons);
   PellixStatic::readSettings();
 

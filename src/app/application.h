@@ -7,6 +7,7 @@ namespace game {
 
 void openGame(const Options& options);                                       // folders, clock, window
 void logInAtStart(const std::string& account, const std::string& password);  // without a question or a tap
+bool isServerElsewhere(const Options& options);                              // or shall the game bring its own?
 int playGame(const Options& options, PlayScript::MoreWords more);  // until it ends; gives the program's exit status
 
 }  // namespace game

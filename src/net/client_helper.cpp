@@ -235,8 +235,11 @@ void ClientHelper::initGameClient() {
 
 void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
   if (event == ConnectEvent::Fail) {
-    linkBreak();
-    return log(kBar + "ConnectEvent 创建" + text + "连接失败" + kBar);
+    log(kBar + "ConnectEvent 创建" + text + "连接失败" + kBar);
+    if (way_ == Way::toList) tellOfSilence();
+    const bool hasPlayer = NetSender::isReLogining || NetSender::isColudReLogin();  // whose record lies there
+    if (way_ == Way::toGame && !hasPlayer) passOver(lastConnectServer);
+    return linkBreak();
   }
   isLink = true;
   log(kBar + "ConnectEvent 创建" + text + "连接成功" + kBar);

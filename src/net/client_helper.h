@@ -85,7 +85,9 @@ class ClientHelper {
   void dataHandler(NetEventType event);
   void connectToGame(const Ref<ServerDefBean>& server);
   bool isOnItsWayToGame() const;
+  void tellOfSilence() const;  // once neither of the two places with the list has answered
   void takeList(const List<Ref<ServerDefBean>>& servers);
+  void passOver(const Ref<ServerDefBean>& server);  // its status page may answer all the same
   void probe(const Ref<ServerDefBean>& server, int triesLeft);
 
   std::deque<Parcel> atOnce_, sendRequest0_, sendRequest1_;
@@ -93,8 +95,8 @@ class ClientHelper {
   std::deque<std::string> reviceQueue_;   // whole messages, decoded when their turn comes
   std::vector<Ref<NettyCallback>> callbacks_;
   Way way_ = Way::none;
-  bool linkLoginTimes_ = false;  // the backup's turn
-  int64_t lastSendTimeMM_ = 0;
+  bool linkLoginTimes_ = false;         // the backup's turn
+  std::optional<double> askedForList_;  // by `Clock::time`, which no setting of the device's clock turns back
 };
 
 }  // namespace game

@@ -10,6 +10,7 @@
 #include "net/client_helper.h"
 #include "net/http_get.h"
 #include "protocol/servers.h"
+#include "text/lan.h"
 
 namespace game {
 
@@ -37,9 +38,9 @@ bool ClientHelper::shouldUseUrl() {
 
 bool ClientHelper::isServerReady() {
   if (!serverList.empty()) return true;
-  constexpr int64_t pause = 3000;
-  if (Clock::now() - lastSendTimeMM_ <= pause) return false;
-  lastSendTimeMM_ = Clock::now();
+  constexpr double pause = 3;
+  if (askedForList_ && Clock::time() - *askedForList_ <= pause) return false;
+  askedForList_ = Clock::time();
   if (way_ == Way::toList && tcpClient.Connected())
     sendRequestServer();
   else if (way_ != Way::toList || !tcpClient.isConnecting())
@@ -54,6 +55,11 @@ void ClientHelper::initLinkLogin() {
   else
     connect(PellixStatic::backupServerHost, PellixStatic::backupServerPort);
   way_ = Way::toList;
+}
+
+void ClientHelper::tellOfSilence() const {
+  constexpr int kNoServer = 2;  // in Lan::netInfo
+  if (!linkLoginTimes_) UIHelp::showToast(Lan::netInfo[kNoServer]);
 }
 
 void ClientHelper::sendRequestServer() {
@@ -130,6 +136,11 @@ Ref<ServerDefBean> ClientHelper::getBestServer() {
   }
   Log::write(Log::normal, "best server=" + best->Host);
   return bestServer = best;
+}
+
+void ClientHelper::passOver(const Ref<ServerDefBean>& server) {
+  if (serverList.size() > 1) serverList.remove(server);
+  bestServer = lastConnectServer = nullptr;
 }
 
 // ---- for testers

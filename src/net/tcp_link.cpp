@@ -35,7 +35,7 @@ static Moment after(int ms) { return std::chrono::steady_clock::now() + std::chr
 
 [[noreturn]] static void failed(const std::string& what) { fail(what + ": " + std::strerror(errno)); }
 
-// The address of a server: a number, or the name inside a URL.
+// The address of a server: a number, a name, or a URL with one of them.
 static addrinfo* resolve(const std::string& host, int port) {
   addrinfo wanted{};
   wanted.ai_socktype = SOCK_STREAM;
@@ -43,8 +43,6 @@ static addrinfo* resolve(const std::string& host, int port) {
   if (host.starts_with("http")) {
     const size_t from = host.find("://") == std::string::npos ? 0 : host.find("://") + 3;
     name = host.substr(from, host.find_first_of("/:", from) - from);
-  } else {
-    wanted.ai_flags = AI_NUMERICHOST;
   }
   addrinfo* found = nullptr;
   const int error = getaddrinfo(name.c_str(), std::to_string(port).c_str(), &wanted, &found);

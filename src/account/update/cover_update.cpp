@@ -190,9 +190,8 @@ void UICover::doUpdate(const ResCheckList& expiredRes) {
   updating_ = start(this, download(expiredRes));
 }
 
-// Half an update is no game to play: a file that won't come whole ends it.
+// A file that never comes as it is listed leaves the old one in its place. The next start asks for it again.
 Routine UICover::download(ResCheckList expiredRes) {
-  constexpr int kServerFailed = 0, kUnderstood = 1;  // in Lan::cover[6]
   constexpr int mostAttempts = 3;
   Array<bool> downloadFinished(expiredRes.size());
   bool needsRestart = false;
@@ -209,16 +208,10 @@ Routine UICover::download(ResCheckList expiredRes) {
       curDownSize = before;
       co_await downloadFile(file, downloadFinished, i);
     }
-    if (!downloadFinished[i]) break;
-    needsRestart |= file->needRestart;
+    needsRestart |= downloadFinished[i] && file->needRestart;
   }
   VersionManager::saveData();
-  if (downloadFinished.contains(false))
-    UIHelp::showTip(Lan::cover[6][kServerFailed], Lan::cover[6][kUnderstood], {}, endTheGame);
-  else if (needsRestart)
-    JniHandler::getInstance()->showRestartGameDialog();
-  else
-    setInitFinish();
+  needsRestart ? JniHandler::getInstance()->showRestartGameDialog() : setInitFinish();
 }
 
 Routine UICover::downloadFile(Ref<ResCheckBean> file, Array<bool> downloadFinished, int index) {

@@ -205,6 +205,26 @@ TEST_F(RequestsTest, ServersThatPassHimToAndFroAreGivenUp) {
   EXPECT_FALSE(next<X10102Request>() || isLoginForce);
 }
 
+struct DeadLink : Link {
+  bool isOpen() const override { return false; }
+  void send(std::string) override {}
+  std::vector<Event> events() override { return {{Event::notOpened, "refused"}}; }
+};
+
+TEST_F(RequestsTest, AServerWhoseGamePortIsDeadIsPassedOver) {
+  const auto joinAlive = PellixSyncTcpClient::linkInside;
+  PellixSyncTcpClient::linkInside = [=](const std::string& host, int port) -> std::unique_ptr<Link> {
+    if (host == "dead") return std::make_unique<DeadLink>();
+    return joinAlive(host, port);
+  };
+  client().serverList = {serverAt("dead"), serverAt("alive")};
+  sendCommonInfo();
+  pass(1);
+  sendCommonInfo();
+  EXPECT_TRUE(next<GetServerTimeRequest>());
+  EXPECT_EQ(joined, "alive");
+}
+
 // ---- a lost link
 
 TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {

@@ -1,4 +1,5 @@
--- What the server hasn't listed doesn't run, what it lists stays in its folder, and a hopeless update ends with a word.
+-- What the server hasn't listed doesn't run, what it lists stays in its folder, and a file that is listed wrongly ends no
+-- game.
 local staff = require("staff")
 expectError("script not trusted")
 waitFor("Cover/Start", 15)
@@ -20,8 +21,8 @@ local ended = 0
 function JniHandler:killPid() ended = ended + 1 end
 expectError("文件下载后损坏")
 cover:doLocalCheckRes { entry(2, "Menu.bin", 10) }
-staff.answer("服务器通信错误或网络不稳定，请重新启动游戏。", "确定")
-expect(ended == 1 and Files.size(UICover.getSdPath(2, "Menu.bin")) > 10, "the good file has stayed")
+waitFor(function() return cover.state == UICover.STATE_START end, 15)
+expect(ended == 0 and Files.size(UICover.getSdPath(2, "Menu.bin")) > 10, "the good file has stayed")
 
 for _ = 1, 11 do server.refuseNext(ResIndexRequest, 1008) end
 local began = gameTime()
@@ -31,13 +32,13 @@ shot("asking.png")
 waitFor("Tip", 120)
 expect(math.floor(gameTime() - began) == 110, "after 5, 6 ... 15 seconds")
 staff.answer(Lan.getListFaild, "退出游戏")
-expect(ended == 2, "the end")
+expect(ended == 1, "the end")
 
 overrideSetting("min_version", "20000")
 expectError("no address for a browser")
 NetSender.sendCheckRes(true, nil, false)
 staff.answer("当前客户端版本太低，请下载新版游戏客户端。", "确定")
-expect(ended == 3, "a game that is too old gets no files")
+expect(ended == 2, "a game that is too old gets no files")
 
 cover.bestServer.dynamic_update = 0
 cover:doCopy()
