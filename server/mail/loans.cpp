@@ -145,6 +145,7 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
   addSocialPoints(account);
   addIntimacy(account, lender.id, kIntimacyOfAFavour);
   did(account, {Monitor::loansAskedFor});
+  noteAsked(account, HandleAction::HANDLE_BORROW, lender.id, girl.uid);
   reply.socialPt = account.user().socialPt;
 }
 

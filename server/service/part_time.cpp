@@ -102,14 +102,19 @@ void agreeToWork(Account& owner, int row) {
   hire(owner, need(player(work->from_user_id)), *work, Clock::now());
 }
 
-void turnDownWork(Account& owner, int row) {
-  const Ref<PomWork> work = needApplication(owner, row);
-  Account& lender = need(player(work->from_user_id));
+// The mail also tells his game that she is home.
+static void sendBack(Account& lender, const Account& owner, const Ref<PomWork>& work, int statusOfMail,
+                     const std::string& words) {
   UserStaff& girl = *lender.data->getStaff(work->staff_uid);
-  endApplication(*work, Mail::STATUS_REQUEST_REFUSED);
+  endApplication(*work, statusOfMail);
   setWork(lender, girl, UserStaff::TYPE_REST);
   mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED, owner, lender.id, *work, girl).content =
-      "这次不用麻烦" + nameOfGirl(girl) + "了，谢谢！";
+      filled(words, nameOfGirl(girl));
+}
+
+void turnDownWork(Account& owner, int row) {
+  const Ref<PomWork> work = needApplication(owner, row);
+  sendBack(need(player(work->from_user_id)), owner, work, Mail::STATUS_REQUEST_REFUSED, "这次不用麻烦{0}了，谢谢！");
 }
 
 // The town's people agree after a minute; what a player leaves unanswered lapses.
@@ -121,8 +126,9 @@ static void followApplications(Account& account) {
     if (residentOf(work->to_user_id) && Clock::now() >= work->createTime + kNeighboursThink) {
       hire(*player(work->to_user_id), account, *work, work->createTime + kNeighboursThink);
     } else if (hasLapsed(*work)) {
-      endApplication(*work, Mail::STATUS_REQUEST_CANCELLED);
-      setWork(account, *account.data->getStaff(work->staff_uid), UserStaff::TYPE_REST);
+      const Account* owner = player(work->to_user_id);
+      sendBack(account, owner ? *owner : account, work, Mail::STATUS_REQUEST_CANCELLED,
+               "{0}等了一整天也没有等到回复，先回店里了。");
     } else {
       account.notes.emplace(kWaitingSince, residentOf(work->to_user_id) ? work->createTime : Clock::now());
     }
@@ -184,6 +190,8 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
   need(!anyWith(worksAt(owner.id), [&](auto& work) { return work.furniture_y == counter.tileY; }),
        Reply::ERROR_PLACE_TAKEN);
   useUp(*account.data->workBlock->times, VIP::datas[account.data->getVipLevel()]->VendingNumber, Reply::ERROR_NO_TIMES);
+  --account.user().userStatus->request_work_available_sum;
+  noteAsked(account, HandleAction::HANDLE_REQUEST, owner.id, girl.uid);
   applyAtCounter(account, girl, owner, counter);
   addIntimacy(account, owner.id, kIntimacyOfAFavour);
   reply.work = girlsAway.find({account.id, girl.uid});

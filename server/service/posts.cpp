@@ -61,6 +61,16 @@ void returnToPost(Account& account, UserStaff& girl) {
   if (girl.isCooker() && !giveStove(account, girl, -1)) setWork(account, girl, UserStaff::TYPE_REST);
 }
 
+void noteAsked(Account& account, int kind, int friendId, int64_t staffUid) {
+  const auto asked = make<HandleAction>();
+  asked->type = kind;
+  asked->time = Clock::now();
+  asked->actionUserId = account.id;
+  asked->beHandledUserId = friendId;
+  asked->uid = staffUid;
+  account.data->myHandleAction->addRec(asked);
+}
+
 // ---- jobs
 
 // All leave their posts before any takes a new one, so two can change places. A room that has become too full

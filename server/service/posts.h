@@ -13,7 +13,8 @@ void keepRestGains(UserStaff& girl);   // before anything changes that her rest 
 // She keeps what she has regained. A cook loses her stove, and what was still on the fire.
 void setWork(Account& account, UserStaff& girl, int workType);
 void returnToPost(Account& account, UserStaff& girl);  // her last one; she idles if it has been taken
-void noteLoan(int borrowerId, int64_t staffUid);       // he may put that girl of a friend to work, once
+void noteAsked(Account& account, int kind, int friendId, int64_t staffUid);  // a `HandleAction` that he knows again
+void noteLoan(int borrowerId, int64_t staffUid);  // he may put that girl of a friend to work, once
 bool hasLoan(int borrowerId, int64_t staffUid);
 
 // ---- at a friend's take-out counter (part_time.cpp), which is known by its row

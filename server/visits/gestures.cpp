@@ -150,7 +150,7 @@ static void givePacket(Account& account, X11506Request& request, X11506Response&
   need(VisitRules::isPacket(packet.type, packet.id), X11506Response::ERROR_100);
   need(VisitRules::arePacketsSwapped(*account.data, Clock::now()), X11506Response::ERROR_102);
   Account& receiver = needWelcome(account, request.targetUserId);
-  need(receiver.role() < Role::guide && held(receiver, packet.type, packet.id) == 0);
+  need(receiver.role() < Role::guide && !hasPacket(receiver, packet.id));
   pay(account, packet);
   need(held(account, packet.type, packet.id) >= 1, X11506Response::ERROR_101);
   reply.costItems.add(make<PomItem>(packet.type, packet.id, 1));

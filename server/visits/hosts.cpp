@@ -1,6 +1,7 @@
 #include "server/visits/hosts.h"
 
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/lists.h"
 #include "model/rules/visit_rules.h"
 #include "server/footing/acquaintance.h"
 
@@ -65,11 +66,19 @@ static void showBusiness(const GameData& data, GameData& shown) {
   shown.dishPricePercent = data.dishPricePercent;
 }
 
+bool hasPacket(const Account& owner, int id) {
+  if (owner.storage().getItem(Statics::TYPE_MIC, id)) return true;
+  const auto isIt = [=](auto& reward) { return reward.type == Statics::TYPE_MIC && reward.id == id; };
+  return anyWith(mails.list({"to", owner.id}), [&](auto& mail) {
+    return mail.type == Mail::TYPE_SYSTEM_REWARD && mail.isVisible() && anyWith(mail.attachment->reward, isIt);
+  });
+}
+
 // Which of them he has, not how many.
-static void showPackets(const GameDataStorageBlock& store, GameDataStorageBlock& shown) {
+static void showPackets(const Account& owner, GameDataStorageBlock& shown) {
   for (int place = 0; place < VisitRules::kPackets; ++place)
-    if (const auto packet = store.getItem(Statics::TYPE_MIC, VisitRules::packetId(place)))
-      shown.addItem(make<StorageItem>(packet->type, packet->id, 1));
+    if (const int id = VisitRules::packetId(place); hasPacket(owner, id))
+      shown.addItem(make<StorageItem>(Statics::TYPE_MIC, id, 1));
 }
 
 Ref<GameData> shownToVisitors(const Account& host) {
@@ -78,7 +87,7 @@ Ref<GameData> shownToVisitors(const Account& host) {
   showOwner(host.user(), *shown->userData);
   showHouse(*host.data, *shown);
   showBusiness(*host.data, *shown);
-  showPackets(host.storage(), *shown->storageBlock);
+  showPackets(host, *shown->storageBlock);
   return shown;
 }
 

@@ -11,6 +11,7 @@ Account& needFriend(const Account& visitor, int hostId);
 
 // The host's record as far as a visit shows it. It shares parts with the real one: only send it.
 Ref<GameData> shownToVisitors(const Account& host);
+bool hasPacket(const Account& owner, int id);  // or will have it, once he claims his mail
 
 // ---- what a visit leaves behind (visitors.cpp, gestures.cpp)
 void noteVisit(Account& host, int visitorId);

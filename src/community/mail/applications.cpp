@@ -1,13 +1,12 @@
 #include "community/mail/mail_requests.h"
 #include "model/beans/deeds/jobs.h"
+#include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
 
 using NetSender::user;
-
-static constexpr int kAppliedBubble = 1, kAtWorkBubble = 2;
 
 // None while another restaurant, or none at all, is on the screen.
 static JiaJu* ownCounterFor(const PomWork& work) {
@@ -38,24 +37,24 @@ static Ref<PomWork> workAskedFor(const Mail& mail) {
 
 void Applications::note(const Mail& mail) {
   if (!mail.attachment->staff || mail.counterRow() < 0) return;
-  if (anyWith(worksMeantBy(mail), [](auto& work) { return !work.agree; })) return;
+  for (const Ref<PomWork>& known : worksMeantBy(mail)) {
+    if (known->agree) continue;
+    if (!CounterWork::hasRunOut(*known)) return;
+    user->removeWorkBean(known);
+  }
   const Ref<PomWork> work = workAskedFor(mail);
   user->addWorkBean(work);
   JiaJu* counter = ownCounterFor(*work);
   if (!counter) return;
   counter->dagongbean.add(work);
-  if (counter->dagongbean.size() == 1)
-    counter->setdagongpao(true, kAppliedBubble, user->takePictureOf(work->from_user_id), true);
+  if (counter->dagongbean.size() == 1) CounterWork::show(*counter, work);
 }
 
 void Applications::accept(const Mail& mail) {
   for (const Ref<PomWork>& work : worksMeantBy(mail)) {
     work->agree = true;
     work->agree_time = UserBean::getCurrTimeMM();
-    JiaJu* counter = ownCounterFor(*work);
-    if (!counter) continue;
-    counter->setdagongren(work);
-    counter->setdagongpao(true, kAtWorkBubble, user->takePictureOf(work->from_user_id), true);
+    if (JiaJu* counter = ownCounterFor(*work)) CounterWork::show(*counter, work);
   }
 }
 

@@ -133,7 +133,8 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
   request->toUserId = touserid;
   ask(request, [=](X11602Response& reply) {
     if (reply.code == X11602Response::ERROR_NOT_APPLIED) {
-      sendSyncStaffWork();  // her application may have lapsed there first
+      user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));  // it may have lapsed there first
+      sendSyncStaffWork();
       return tellOfWork(sheHasNotApplied);
     }
     if (reply.code == X11602Response::ERROR_AGREED) return tellOfWork(tooLateToCallOff);

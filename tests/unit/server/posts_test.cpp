@@ -100,7 +100,10 @@ TEST_F(ServerPosts, WorkAtAPlayersCounterNeedsHisWordAndPaysEachOnce) {
     return server->answerAs(owner, request)->code;
   };
 
+  const int left = server->dataOf(rich)->userData->userStatus->request_work_available_sum;
   ASSERT_EQ(apply(), Response::SUCCESS);
+  EXPECT_EQ(server->dataOf(rich)->userData->userStatus->request_work_available_sum, left - 1);
+  EXPECT_EQ(server->dataOf(rich)->myHandleAction->requestActions.size(), 1) << "the next login tells whom he has asked";
   EXPECT_EQ(apply(), X11601Response::ERROR_STAFF_BUSY);
   EXPECT_EQ(change({{uid, S::TYPE_REST}}), X10301Response::ERROR_STAFF_LOCKING);
   EXPECT_EQ(about<X11602Request>(uid), Response::SUCCESS);
@@ -110,6 +113,11 @@ TEST_F(ServerPosts, WorkAtAPlayersCounterNeedsHisWordAndPaysEachOnce) {
   setTime(kStart + 25 * kHour);
   EXPECT_EQ(attempt(owner, [&](Account& account) { agreeToWork(account, row); }), Response::FAILED) << "it has lapsed";
   ASSERT_EQ(apply(), Response::SUCCESS);
+  server->transact([&] {
+    EXPECT_TRUE(anyWith(mails.list({"to", rich}), [](auto& mail) {
+      return mail.type == Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED;
+    })) << "his game learns that she is home";
+  });
   EXPECT_EQ(attempt(owner, [&](Account& account) { agreeToWork(account, row); }), Response::SUCCESS);
   EXPECT_EQ(about<X11602Request>(uid), X11602Response::ERROR_AGREED);
   EXPECT_EQ(about<X11603Request>(uid), X11603Response::ERROR_NO_WORK);

@@ -174,19 +174,23 @@ TEST_F(ServerVisits, OneWhoIsBlockedMayLookButLeavesNothing) {
 }
 
 TEST_F(ServerVisits, OnlyASparePacketIsGivenAndOnlyWhileTheyAreSwapped) {
-  const auto give = [&](int id) {
-    return send<X11506Request>([&](auto& asked) { asked.targetUserId = 22, asked.item = make<PomItem>(75, id, 9); })
+  const auto give = [&](int id, int to = 22) {
+    return send<X11506Request>([&](auto& asked) { asked.targetUserId = to, asked.item = make<PomItem>(75, id, 9); })
         ->code;
   };
   server->change(visitor, [](Account& account) {
     grant(account, Item{75, 137, 2});
+    grant(account, Item{75, 136, 2});
     account.storage().getItem(75, 137)->sum = 2;
   });
   setTime(kStart + 5 * kDay);
   EXPECT_EQ(give(124), X11506Response::ERROR_100);
   EXPECT_EQ(give(137), ok);
   EXPECT_EQ(give(137), X11506Response::ERROR_101);
-  visitor = prepared("new");
+  const int newcomer = prepared("new");
+  EXPECT_EQ(give(136, newcomer), ok);
+  EXPECT_EQ(give(136, newcomer), wrong) << "one already waits in his mail";
+  visitor = newcomer;
   setTime(kStart + 20 * kDay);
   EXPECT_EQ(give(137), X11506Response::ERROR_102);
 }

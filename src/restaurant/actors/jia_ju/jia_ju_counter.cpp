@@ -60,13 +60,15 @@ void JiaJu::setdagongren(const Ref<PomWork>& dgb) {
 
 // ---- its records
 
+// What lapsed while it waited behind another must not keep the counter.
 void JiaJu::nextdagongbean() {
+  const auto isSettled = [](const PomWork& work) { return !work.agree && CounterWork::hasRunOut(work); };
   if (dagongbean.empty()) return;
-  maplayer->bierenjiadagongreset(dagongbean.first());
-  dagongbean.removeAt(0);
-  if (dagongbean.empty()) return CounterWork::hide(*this);
-  const Ref<PomWork> next = dagongbean.first();
-  if (next->agree || !CounterWork::hasRunOut(*next)) CounterWork::show(*this, next);
+  do {
+    maplayer->bierenjiadagongreset(dagongbean.first());
+    dagongbean.removeAt(0);
+  } while (!dagongbean.empty() && isSettled(*dagongbean.first()));
+  dagongbean.empty() ? CounterWork::hide(*this) : CounterWork::show(*this, dagongbean.first());
 }
 
 void JiaJu::removedagongbean(const Ref<PomWork>& pomWork) {
@@ -90,7 +92,7 @@ static void dropWorkOfAVisit(JiaJu& counter, const PomWork& work) {
 void JiaJu::stepWork() {
   if (dagongbean.empty()) return;
   const Ref<PomWork> work = dagongbean.first();
-  if (isInOwnRestaurant() && dagongsta != (work->agree ? CounterWork::atWork : CounterWork::appliedFor)) return;
+  if (dagongsta != (work->agree ? CounterWork::atWork : CounterWork::appliedFor)) return;
   if (!CounterWork::hasRunOut(*work)) return dagonglabel->setText(Tool::mmToTimeHHMM_HM(timeLeftOf(*work)));
   if (!isInOwnRestaurant()) return dropWorkOfAVisit(*this, *work);
   if (work->agree) return CounterWork::show(*this, work);

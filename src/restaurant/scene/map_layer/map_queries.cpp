@@ -1,6 +1,7 @@
 // Finding things and people on the map.
 #include "api/restaurant.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
@@ -205,8 +206,9 @@ List<Ptr<JiaJu>> MapLayer::getWaiMaiKong() const {
 
 List<Ref<StorageFurniture>> MapLayer::getWaiMaiKong2() {
   return rowsWith(ownPiecesIn(StorageFurniture::USE_IN_CAFE, F_VendingDef::type), [](const StorageFurniture& counter) {
-    return !firstRow(UserBean::own()->getWorkBeans(),
-                     [&](const PomWork& work) { return work.furniture_y == counter.tileY; });
+    return !anyWith(UserBean::own()->getWorkBeans(), [&](const PomWork& work) {
+      return work.furniture_y == counter.tileY && (work.agree || !CounterWork::hasRunOut(work));
+    });
   });
 }
 

@@ -129,10 +129,12 @@ void showWorkOnVisit(MapLayer& map) {
   bool mayApply = player.getRestaurantLevel() >= PellixStatic::LOCK_LV_DOWORK;
   for (const Ref<PomWork>& work : map.visitbean->getWorkBeans()) {
     JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
-    if (!counter || CounterWork::hasRunOut(*work)) continue;
+    const bool hasRunOut = CounterWork::hasRunOut(*work);
+    if (!counter || (hasRunOut && !work->agree)) continue;
     counter->dagongbean.add(work);
-    CounterWork::show(*counter, work);
     --map.waimainum;
+    if (hasRunOut) continue;  // the takings lie there
+    CounterWork::show(*counter, work);
     mayApply = mayApply && work->from_user_id != player.getUserId();
   }
   if (!mayApply) map.setwaimaipao(false);
