@@ -182,7 +182,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   caller.isKeptOut = isKeptOut;
   account.notes[kCameThroughService] = isOfAService(request.account);
   UserData& user = account.user();
-  user.timeZone = kTownZone;
+  user.timeZone = townZone;
   user.last_logout_time = std::max(user.last_logout_time, account.lastSeen());  // the server may not have seen him go
   if (request.reLogin) user.last_logout_time = Clock::now();  // only his link was away: the game went on
   user.last_login_time = account.data->loginTime = Clock::now();

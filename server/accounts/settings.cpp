@@ -46,7 +46,8 @@ static void redeem(Account& account, CheckRedeemCodeRequest& request, CheckRedee
   std::ranges::transform(code, code.begin(), [](unsigned char letter) { return char(std::toupper(letter)); });
   const auto& row =
       need(firstRow(RedeemCodeDef::datas, [&](auto& row) { return row.Code == code; }), reply.ERROR_NOT_EXIST);
-  need(Clock::now() >= townTimeOf(row.Date) && Clock::now() < townTimeOf(row.EndDate), reply.ERROR_NOT_EXIST);
+  need(Clock::now() >= Date::parseDate(row.Date, true) && Clock::now() < Date::parseDate(row.EndDate, true),
+       reply.ERROR_NOT_EXIST);
   need(firstTime({"redeemed", account.id, code}), reply.ERROR_USED);
   const Granted granted = grant(account, countedRewards(row.Rewards));
   reply.rewards = granted.rewards;

@@ -59,13 +59,10 @@ static void payWeek(const Account& account, const WeeklyRanking& weekly, int wee
 }
 
 static void beginWeekOfRankings(Account& account) {
-  UserData& user = account.user();
   for (const WeeklyRanking& weekly : kWeeklyRankings) {
     payWeek(account, weekly, weekOf(lastDayOf(account)));
-    account.notes[weekly.atMonday] = user.*scoreInRecord(weekly.allTime);
-    user.*scoreInRecord(weekly.thisWeek) = 0;
+    account.notes[weekly.atMonday] = account.user().*scoreInRecord(weekly.allTime);
   }
-  user.dislike_week = 0;
 }
 
 static void rateForRankings(Account& account) { account.user().cafeScore = account.data->getCafeTotalScore(); }
@@ -120,7 +117,10 @@ static void showRanking(Account& account, RankRequest& request, RankResponse& re
   if (kind.countsTheWeek()) lines = withScoresOfTheWeek(lines, kind), own = withScoresOfTheWeek(own, kind);
 
   exchangeSort(lines, [=](auto& one, auto& other) { return *one.*score > *other.*score; });
-  for (int place = 0; place < lines.size(); ++place) lines[place]->rank_count = place + 1;
+  for (int i = 0; i < lines.size(); ++i) {
+    const bool isEqual = i > 0 && *lines[i].*score == *lines[i - 1].*score;
+    lines[i]->rank_count = isEqual ? lines[i - 1]->rank_count : i + 1;
+  }
   const UserInfo& his = *own.first();
   reply.rankData = lines;
   reply.myRank = placeInRanking(account, kind, lines, his.*score);

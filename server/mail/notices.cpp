@@ -14,8 +14,8 @@ static Ref<NoticeBean> noticeOfRow(const NoticeDefBean& row) {
   notice->title = row.Title;
   notice->content = replaced(row.Content, "\\n", "\n");
   notice->team = kGuideName;
-  notice->date = townTimeOf(row.Date);
-  notice->end_date = townTimeOf(row.EndDate);
+  notice->date = Date::parseDate(row.Date, true);
+  notice->end_date = Date::parseDate(row.EndDate, true);
   return notice;
 }
 

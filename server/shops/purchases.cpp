@@ -34,9 +34,8 @@ static void exchangeCrystals(Account& account, BuyCurrencyRequest& request, BuyC
 
 static void buyPackage(Account& account, X11109Request& request, X11109Response& reply) {
   const Ref<DiscountPackageDefBean> package = rowById(DiscountPackageDef::datas, request.dpId);
-  DiscountPackageDefBean inTheTown = need(package);  // the game keeps its own zone's times on the row
-  inTheTown.readSaleTimes(true);
-  need(inTheTown.isOffered(Clock::now(), account.data->getVipLevel()), Response::ERROR_NOT_AVAILABLE);
+  need(package).readSaleTimes();
+  need(package->isOffered(Clock::now(), account.data->getVipLevel()), Response::ERROR_NOT_AVAILABLE);
   need(package->CurrencyType >= Statics::TYPE_COINS && package->CurrencyType <= Statics::TYPE_FRIENDSHIP,
        reply.ERROR_101);
   const Items goods = times({{package->Type, package->ItemID}}, request.sum);

@@ -56,10 +56,6 @@ static void makeUpDay(Account& account, ReCheckInRequest& request, ReCheckInResp
   reply.checkinStatus = account.user().checkin_status;
 }
 
-static const Answers checkIns = {
-    serve(checkIn),
-    serve(makeUpDay),
-    when(Moment::newMonth, [](Account& account) { account.user().recheck_time = 0; }),
-};
+static const Answers checkIns = {serve(checkIn), serve(makeUpDay)};
 
 }  // namespace game::server

@@ -155,7 +155,7 @@ static void addUp(Items& sum, const Items& more) {
 // The game's list also holds its loans and applications, which are known here already.
 static void takeHelp(Account& helper, UploadHandleRequest& request, UploadHandleResponse& reply) {
   Account& host = needFriend(helper, request.beHandledUserId);
-  helper.data->myHandleAction->cutRec(Clock::now(), kTownZone);
+  helper.data->myHandleAction->cutRec(Clock::now(), townZone);
   Items thanks;
   for (const Ref<HandleAction>& asked : request.actions)
     if (need(asked).beHandledUserId == host.id &&

@@ -73,6 +73,7 @@ bool popUp();                          // `UIHelp::showActivity`; its closing ca
 
 namespace NetSender {
 
+void send_Activity_GetActivity(callbackInt callInt);      // all that he has today
 void send_Activity_rateFeedback(const std::string& uid);  // he has followed its call to rate the game
 void send_Contest_GetContest(callbackInt callInt);
 // Also reports how many contests he has won, for which it needs neither window nor callback.

@@ -41,6 +41,7 @@ namespace NetSender {
 void sendTask_Common(callbackInt callInt);                 // all tasks anew
 void sendTask_Customer(const Ref<PomCustomer>& customer);  // he has heard her story: her tasks begin
 void sendTask_CommonDailyTask(bool dayChange);
+void renewContractTasks();
 
 }  // namespace NetSender
 

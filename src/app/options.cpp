@@ -22,6 +22,7 @@ const char* const kUsage = R"(绒铃纪事
   --fast              the game clock runs as fast as the machine allows
   --seed N            the same chance every time
   --now TIME          where the game clock starts: "2027-02-14 18:30" or milliseconds since 1970
+  --zone ZONE         where the device stands: America/New_York. Before --now, which is read there
   --size 2000x900     another shape of the screen
   --data DIR          folder of the player's files
   --player NAME       new, settled or rich: made in a folder of his own, and logged in
@@ -62,6 +63,7 @@ static void readWords(const std::vector<std::string>& words, Options& options) {
          options.hasSeed = true;
          options.seed = uint64_t(parseLong(text));
        }},
+      {"--zone", [&](const std::string& text) { setenv("TZ", text.c_str(), 1), tzset(); }},
       {"--now", [&](const std::string& text) { options.now = readTime(text); }},
       {"--size", [&](const std::string& text) { readSize(text, options); }},
       {"--data", [&](const std::string& text) { options.data = text; }},

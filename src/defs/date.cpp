@@ -3,6 +3,7 @@
 #include <chrono>
 
 #include "common/tool.h"
+#include "defs/calendar.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 
@@ -11,7 +12,7 @@ namespace game {
 Date::Date() : Date(Tool::currentTimeMillis(), false) {}
 
 Date::Date(int64_t mm, bool useServerZone) : milliseconds_(int((mm % 1000 + 1000) % 1000)) {
-  const time_t seconds = (mm - milliseconds_) / 1000 + (useServerZone ? playerZone * 3600 : 0);
+  const time_t seconds = (mm - milliseconds_) / 1000 + (useServerZone ? townZone * 3600 : 0);
   (useServerZone ? gmtime_r : localtime_r)(&seconds, &dataTime);
 }
 
@@ -31,7 +32,7 @@ int64_t Date::parseDate(const std::string& timeYMDHM, bool useServerZoneTime) {
 
   Date date(0, true);
   date.dataTime = {.tm_min = minute, .tm_hour = hour, .tm_mday = day, .tm_mon = month - 1, .tm_year = year - 1900};
-  return useServerZoneTime ? date.onTheWall() - playerZone * Statics::HOUR_TO_MM : getTotalMilliseconds(date);
+  return useServerZoneTime ? date.onTheWall() - townZone * Statics::HOUR_TO_MM : getTotalMilliseconds(date);
 }
 
 int64_t Date::getTotalMilliseconds(const Date& t) {

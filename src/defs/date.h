@@ -1,4 +1,4 @@
-// A moment as the calendar on the wall shows it.
+// A moment as the calendar on the wall shows it: in the town, as all rules go, or else on the device.
 #pragma once
 #include <cstdint>
 #include <ctime>
@@ -6,14 +6,12 @@
 
 namespace game {
 
-inline int playerZone = 8;  // hours; the player's record sets it
-
 class Date {
  public:
   Date();                                // now, on the device's clock
-  Date(int64_t mm, bool useServerZone);  // epoch ms; in the player's zone, or else in the device's
+  Date(int64_t mm, bool useServerZone);  // epoch ms; in the town's zone, or else in the device's
 
-  // "yyyyMMddHHmm" in the player's zone, or else in the device's, as epoch ms. Hour and minute may be missing, which
+  // "yyyyMMddHHmm" in the town's zone, or else in the device's, as epoch ms. Hour and minute may be missing, which
   // is logged; what is no time of the calendar throws.
   static int64_t parseDate(const std::string& timeYMDHM, bool useServerZoneTime);
   static int64_t getTotalMilliseconds(const Date& t);  // its fields, read in the device's zone

@@ -150,7 +150,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
     if (const Ref<CookingTask> still = cookingOf(stove))
       NetSender::sendImmediatelyCompleteCooking(stove, still->sequence, onStove(stove, hurried));
   };
-  const int today = Date(now, false).getDay();
+  const int today = Date(now, true).getDay();
   if (!Teaching::teachflag && UIUntils::addSpeedDay == today) {
     Log::write(Log::normal, "今日不再提醒");
     return hurry();

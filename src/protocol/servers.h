@@ -82,7 +82,7 @@ struct GetServerTimeResponse : Response {
   List<Ref<DailyEventBean>> dailyFamilyEvent;
   bool addSakura = false;
   bool addFirework = false;
-  int dayNum = 0;
+  int dayNum = 0;  // as `dayOf` counts it
 };
 
 // The server-list request to a login endpoint: `version` the app's version code, `source` the install channel.

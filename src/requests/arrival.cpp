@@ -61,7 +61,6 @@ void initDialogData() {
 void initialRequest() {
   constexpr int chatLines = 100;
   sendCommonInfo();
-  lastDayNum = 0;
   entrustTime = UserBean::getCurrTimeMM();
   Chat::loadRecords();
   sendGetChatRec(ChatRecordBean::CHANNEL_PUBLIC, user->gameData->developerChannel, GetChatRecRequest::TYPE_SUM,
@@ -96,7 +95,7 @@ void showRollWheelDialog(bool isForceShow) {
 }
 
 void showActiveNew() {
-  if (Date(UserBean::getCurrTimeMM(), false).getDay() == UIUntils::nonActivityTip) {
+  if (Date(UserBean::getCurrTimeMM(), true).getDay() == UIUntils::nonActivityTip) {
     Log::write(Log::normal, "今日不再提醒");
     return tryShowGetReward();
   }

@@ -1,10 +1,12 @@
 #include "requests/heartbeat.h"
 
+#include "api/activity.h"
 #include "api/chat.h"
 #include "api/friends.h"
 #include "api/mail.h"
 #include "api/main_screen.h"
 #include "api/tasks.h"
+#include "defs/calendar.h"
 #include "defs/date.h"
 #include "defs/server_time.h"
 #include "device/jni_handler.h"
@@ -70,7 +72,13 @@ void syncMessage() {
 
 // ---- the ticks
 
-static constexpr int kBeatEvery = 30;
+// At midnight at once: until then both sides allow different things.
+static bool isBeatDue(int tick) {
+  constexpr int every = 30;
+  static int lastSeen = 0;
+  const int day = dayOf(ServerTime::now());
+  return std::exchange(lastSeen, day) != day || tick % every == 0;
+}
 
 static void watchCalendar() {
   static std::optional<Date> lastSeen;
@@ -88,7 +96,7 @@ static void runningTick(int tick) {
     ClientHelper::reconnectTime = 0;
     pollNewsAtHome(tick);
   }
-  if (tick % kBeatEvery == 0 && isOnlogin) {
+  if (isOnlogin && isBeatDue(tick)) {
     watchCalendar();
     sendHeartBeat({});
   }
@@ -98,7 +106,7 @@ static void runningTick(int tick) {
 
 static void pausedTick(int tick) {
   if (!isOnlogin) return;
-  if (tick % kBeatEvery == 0 && isPlaying()) sendHeartBeat({});
+  if (isPlaying() && isBeatDue(tick)) sendHeartBeat({});
   if (Clock::now() - pauseTime > 30 * kMinute) return linkBreak(CLOSE_LONG_PAUSE, {});
   if (ServerTime::now() > kickTime) linkBreak(CLOSE_NO_HEARTBEAT, {});
 }
@@ -142,15 +150,20 @@ void setPaused(bool paused) {
 
 void renewKickTime() { kickTime = ServerTime::now() + 15 * kMinute; }
 
+// What `renewAllowances` can't work out. The dailies come last, for with them the red dots are counted.
+static void fetchWhatIsNew() {
+  send_Activity_GetActivity({});
+  renewContractTasks();
+  sendTask_CommonDailyTask(true);
+}
+
 static void beginDay(const GetServerTimeResponse& reply) {
   Log::write(Log::normal, "跨天刷新！");
   GameData& data = *user->gameData;
   data.wheesItem = reply.wheelItems;
   data.dailyEvent = reply.dailyEvent;
-  user->setHandleAction(make<HandleActionSet>());
   user->setBeHandleAction(make<HandleActionSet>());
-  data.baseBlock->wishDailyUserIdList.clear();
-  dayChange();
+  dayChange(reply.dayNum);
 }
 
 void sendHeartBeat(callbackInt callInt) {
@@ -173,9 +186,10 @@ void sendHeartBeat(callbackInt callInt) {
 
 void sendCommonInfo() { sendHeartBeat({}); }
 
-void dayChange() {
-  renewDailyAllowances(*user->gameData);
-  sendTask_CommonDailyTask(true);
+void dayChange(int today) {
+  renewAllowances(*user->gameData, lastDayNum, today);
+  user->setLoginRewardStatus(user->getUserData()->checkin_status);
+  fetchWhatIsNew();
 }
 
 }  // namespace game::NetSender

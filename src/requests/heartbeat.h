@@ -9,7 +9,7 @@ namespace game::NetSender {
 inline bool isThreadRun = true;
 inline int64_t pauseTime = 0;  // device time from which a pause counts as long
 inline int64_t kickTime = 0;   // server time at which the server gives up on a silent player
-inline int lastDayNum = 0;     // the server's day at the last heartbeat in the restaurant; 0 = none since the login
+inline int lastDayNum = 0;     // of the server's days, for which the player's record was last renewed; 0 = unknown
 
 // ---- the ticks: a routine on the main thread, whatever its name
 void startThread();
@@ -21,7 +21,7 @@ void setPaused(bool paused);
 void sendHeartBeat(callbackInt callInt);  // called only if the server answers well
 void sendCommonInfo();
 void renewKickTime();
-void dayChange();
-void syncMessage();  // new lines on the own message board
+void dayChange(int today);  // beside them: what `lastDayNum` and this day have between them begins anew
+void syncMessage();         // new lines on the own message board
 
 }  // namespace game::NetSender

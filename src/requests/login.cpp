@@ -6,6 +6,7 @@
 #include "api/settings.h"
 #include "api/staff_work.h"
 #include "api/story.h"
+#include "defs/calendar.h"
 #include "defs/numbers/statics.h"
 #include "device/jni_handler.h"
 #include "engine/core/analytics.h"
@@ -99,7 +100,7 @@ static void takePlayer(const X10102Response& reply) {
   BeanInstance::getInstance()->setUserBean(nullptr);  // or the new one would take himself for a visited player
   user = make<UserBean>(reply.bean);
   BeanInstance::getInstance()->setUserBean(user);
-  playerZone = reply.bean->getTimeZone();
+  lastDayNum = dayOf(reply.bean->loginTime);
   reply.bean->userData->source = JniHandler::getInstance()->getUserSource();
   reply.bean->userData->setRegTime(reply.regTime);
   takeNeighbourhood(reply);
@@ -124,8 +125,15 @@ static void renewPlayer(const Ref<GameData>& record) {
   makeUpForMissedNews(*record);
 }
 
+// Before anything is reckoned from his record: the device's own clock and zone may be far off.
+static void keepTheTownsTime(const GameData& record) {
+  townZone = record.getTimeZone();
+  if (record.loginTime > 0) UserBean::setServerTime(record.loginTime);
+}
+
 static void loggedIn(const Login& login, X10102Response& reply) {
   constexpr int kLoggedIn = 0;  // in Lan::netErrorCode[2]
+  keepTheTownsTime(*reply.bean);
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // First the player: a record that can't be used must not count as a login.
   if (!login.isReLogin)

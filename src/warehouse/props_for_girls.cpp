@@ -54,7 +54,7 @@ void Giving::teach(const Ref<StaffBean>& girl) const {
   if (!def) return;
   if (isForFights() ? girl->getFightLv(true) >= girl->getFightLevelLimit() : girl->getLevel() >= girl->getLevelLimit())
     return UIHelp::showToast("该店员已达到最大等级，无法提升经验~");
-  const int today = Date(UserBean::getCurrTimeMM(), false).getDay();
+  const int today = Date(UserBean::getCurrTimeMM(), true).getDay();
   if (today == UIUntils::expTipDay) return sendBook(girl);
   const auto price = isForFights() ? FormulaHandle::fightexpBook2Coins : FormulaHandle::expBook2Coins;
   const auto askNoMoreToday = [today](int box) {

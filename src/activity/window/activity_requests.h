@@ -15,7 +15,6 @@ namespace NetSender {
 using callbackRewards = std::function<void(const RewardList& rewards)>;
 
 // ---- the list
-void send_Activity_GetActivity(callbackInt callInt);
 void send_Activity_GetPomActive(const std::string& uid, std::function<void(const Ref<PomActive>&)> callObj);
 void send_Activity_GetActiveImage(const std::string& uid, std::function<void(const Ref<PomActiveImg>&)> callObj);
 void sendDelectNewFlag(const Ref<PomActive>& pomActive, callbackInt callInt);  // he has seen it

@@ -103,7 +103,7 @@ void ActivityInterface::onCreate() {
 }
 
 void ActivityInterface::onEvent_toggleChange() {
-  UIUntils::setNonActivityTip(toggle->value() ? Date(UserBean::getCurrTimeMM(), false).getDay() : -1);
+  UIUntils::setNonActivityTip(toggle->value() ? Date(UserBean::getCurrTimeMM(), true).getDay() : -1);
 }
 
 void ActivityInterface::closeDialog(Node* obj) {

@@ -16,7 +16,7 @@ namespace game {
 
 // Each warning can be silenced for the day.
 static void warnBeforeFeeding(Ptr<MapLayer> map, int text, int silentDay, void (*silence)(int day)) {
-  const int today = Date(UserBean::getCurrTimeMM(), false).getDay();
+  const int today = Date(UserBean::getCurrTimeMM(), true).getDay();
   if (today == silentDay) {
     Log::write(Log::normal, "今日不再提醒");
     return map->zhenfish();

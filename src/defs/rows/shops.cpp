@@ -31,10 +31,10 @@ int MysticShopDef::renewalPrice(int renewalsToday) {
                   GlobalDef::getValue(GlobalDef::MYSTICSHOP_REFRESH_MAX_VALUE));
 }
 
-void DiscountPackageDefBean::readSaleTimes(bool useServerZone) {
-  const auto read = [=](const std::string& text) {
+void DiscountPackageDefBean::readSaleTimes() {
+  const auto read = [](const std::string& text) {
     int64_t time = -1;
-    if (text != "-1") tolerated(text, [&] { time = Date::parseDate(text, useServerZone); });
+    if (text != "-1") tolerated(text, [&] { time = Date::parseDate(text, true); });
     return time;
   };
   staTime = read(StartTime);

@@ -102,7 +102,7 @@ struct DiscountPackageDefBean : Record {
   std::string Name, StartTime, FinishTime;
   int64_t staTime = -1, endTime = -1;  // -1: open at that side
 
-  void readSaleTimes(bool useServerZone);  // fills those two
+  void readSaleTimes();  // fills those two
   bool isOffered(int64_t now, int vipLevel) const;
   bool isLimited() const { return Times > 0; }
   int64_t priceOf(int count) const { return count * roundEven(Price); }

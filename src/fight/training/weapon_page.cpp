@@ -208,7 +208,7 @@ void FightStaffTrain2::onEvent_ConfirmXL(Node*) {
   if (!hasCoins(FightWeaponDef::coinsToRefine(lockedHoles()))) return;
   if (!risksABestHole()) return refine(locks());
 
-  const int today = Date(UserBean::getCurrTimeMM(), false).getDay();
+  const int today = Date(UserBean::getCurrTimeMM(), true).getDay();
   if (UIUntils::weaponholeDay == today) {
     Log::write(Log::normal, "今日不再提醒");
     return refine(locks());

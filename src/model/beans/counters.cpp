@@ -1,8 +1,7 @@
 #include "model/beans/counters.h"
 
-#include <ctime>
-
 #include "common/tool.h"
+#include "defs/calendar.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -12,38 +11,25 @@ int PomDailyTimes::getTimes() {
   return times = dailyTimes();
 }
 
-int PomDailyTimes::dailyTimes() {
-  if (UserBean::getCurrTimeMM() > recoverTimestamp) startPeriod();
-  return times;
+int PomDailyTimes::dailyTimes() { return timesAt(UserBean::getCurrTimeMM()); }
+
+static int64_t endOfPeriod(const PomDailyTimes& counter, int64_t now) {
+  const int64_t late = counter.recoverHour * Statics::HOUR_TO_MM;
+  const int day = dayOf(now - late);
+  switch (counter.recoverType) {
+    case PomDailyTimes::RECOVER_TYPE_DAY: return startOfDay(day + 1) + late;
+    case PomDailyTimes::RECOVER_TYPE_WEEK: return startOfWeek(weekOf(day) + 1) + late;
+    case PomDailyTimes::RECOVER_TYPE_MONTH: return startOfMonth(monthOf(day) + 1) + late;
+    default: return INT64_MAX;
+  }
 }
 
-// The next period is counted from now, whenever the last one ended.
-void PomDailyTimes::startPeriod() {
-  times = recoverTimes;
-  if (recoverType < 0) {
-    recoverTimestamp = INT64_MAX;
-    return;
+int PomDailyTimes::timesAt(int64_t now) {
+  if (now >= recoverTimestamp) {
+    times = recoverTimes;
+    recoverTimestamp = endOfPeriod(*this, now);
   }
-  if (recoverType > RECOVER_TYPE_MONTH) return;
-
-  const int64_t now = UserBean::getCurrTimeMM();
-  const time_t seconds = now / 1000;
-  tm date = {};
-  localtime_r(&seconds, &date);
-  if (recoverType == RECOVER_TYPE_DAY) date.tm_mday += 1;
-  if (recoverType == RECOVER_TYPE_WEEK) date.tm_mday += 7;
-  if (recoverType == RECOVER_TYPE_MONTH) {
-    const int day = date.tm_mday;
-    date.tm_mon += 2;
-    date.tm_mday = 0;  // the last day of next month
-    date.tm_isdst = -1;
-    mktime(&date);
-    date.tm_mday = std::min(date.tm_mday, day);
-  }
-  date.tm_hour = recoverHour;
-  date.tm_min = date.tm_sec = 0;
-  date.tm_isdst = -1;
-  recoverTimestamp = int64_t(mktime(&date)) * 1000 + now % 1000;
+  return times;
 }
 
 void PomDailyTimes::addTimes(int count) {

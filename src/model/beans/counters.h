@@ -4,15 +4,16 @@
 
 namespace game {
 
-// Counts uses in a day, a week or a month. Read it with `getTimes`, which starts the next period when it's time.
+// Counts uses in a day, a week or a month of the town's calendar. Read it with `getTimes`, which starts the next period
+// when it's time.
 struct PomDailyTimes : PomBaseBean {
   static constexpr int RECOVER_TYPE_NONE = -1;  // refills once, then never again
   static constexpr int RECOVER_TYPE_DAY = 0;
-  static constexpr int RECOVER_TYPE_WEEK = 1;  // seven days after the first read of a period
+  static constexpr int RECOVER_TYPE_WEEK = 1;
   static constexpr int RECOVER_TYPE_MONTH = 2;
 
   int times = 0;
-  int recoverHour = 0;           // local hour at which a period starts
+  int recoverHour = 0;           // of the town, at which a period starts
   int64_t recoverTimestamp = 0;  // when the next one starts
   int recoverTimes = 0;
   int recoverType = RECOVER_TYPE_DAY;
@@ -23,6 +24,7 @@ struct PomDailyTimes : PomBaseBean {
   int getTimes();
   int syncTimes() { return getTimes(); }
   int dailyTimes();  // the refill alone
+  int timesAt(int64_t now);
   void addOneTime() { addTimes(1); }
   void addTimes(int count);
   void resetTimes(int count);
@@ -38,9 +40,6 @@ struct PomDailyTimes : PomBaseBean {
   void setRecoverType(int value) { recoverType = value; }
   int getTotalTimes() const { return totalTimes; }
   void setTotalTimes(int value) { totalTimes = value; }
-
- private:
-  void startPeriod();
 };
 
 // Uses of one item.

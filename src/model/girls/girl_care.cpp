@@ -44,7 +44,7 @@ static PomStaffBirthday& thisYearsBirthday(GameData& data, int staffId) {
   if (!birthday) {
     data.staffBlock->birthdayList.add(birthday = make<PomStaffBirthday>());
     birthday->staffId = staffId;
-    birthday->year = Date(UserBean::getCurrTimeMM(), false).getYear();
+    birthday->year = Date(UserBean::getCurrTimeMM(), true).getYear();
   }
   return *birthday;
 }

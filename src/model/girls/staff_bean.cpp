@@ -53,9 +53,9 @@ void StaffBean::addFavorabilityPoint(float points) {
 
 static constexpr int64_t birthMonthLength = 30LL * 24 * 60 * 60 * 1000;
 
-// This year, on the player's clock. One on the leap day is kept the day before when there is none.
+// This year. One on the leap day is kept the day before when there is none.
 static int64_t birthdayAt(const StaffDefBean& girl, const char* hourAndMinute) {
-  const int year = Date(ServerTime::now(), false).getYear();
+  const int year = Date(ServerTime::now(), true).getYear();
   const bool moved = girl.StaffBirthday == "0229" && !std::chrono::year(year).is_leap();
   return Date::parseDate(std::to_string(year) + (moved ? "0228" : girl.StaffBirthday) + hourAndMinute, true);
 }
@@ -75,7 +75,7 @@ bool StaffBean::isbirthmonth() const {
 
 std::string StaffBean::getbirthmonth() const {
   const int64_t noon = birthdayAt(*def, "1200");
-  return Date(noon - birthMonthLength, false).toMonthDay() + "-" + Date(noon, false).toMonthDay();
+  return Date(noon - birthMonthLength, true).toMonthDay() + "-" + Date(noon, true).toMonthDay();
 }
 
 int StaffBean::getbirthlastday() const { return Tool::mmToDay(birthdayAt(*def, "2359") - ServerTime::now()); }

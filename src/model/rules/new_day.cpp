@@ -1,5 +1,6 @@
 #include "model/rules/new_day.h"
 
+#include "defs/calendar.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
 #include "model/beans/people/friends.h"
@@ -17,7 +18,7 @@ static void renewTreesAndBox(GameDataBlock& block) {
   block.catBox->dailyCount = block.catBox->dailySum = 0;
 }
 
-void renewDailyAllowances(GameData& data) {
+static void renewDay(GameData& data) {
   UserStatus& status = *data.userData->userStatus;
   status.borrow_staff_available_sum = 0;  // despite their names, this and the flowers count what has been used
   status.send_free_flower_available_sum = 0;
@@ -38,6 +39,21 @@ void renewDailyAllowances(GameData& data) {
   data.dailyActive = 0;
   data.dailyRewardGetted = Array<bool>(5);
   renewTreesAndBox(*data.baseBlock);
+}
+
+static void renewWeek(UserData& user) { user.flower_week = user.like_week = user.dislike_week = user.social_week = 0; }
+
+static void renewMonth(UserData& user, int month) {
+  const int days = dayOf(startOfMonth(month + 1)) - dayOf(startOfMonth(month));
+  user.checkin_status = std::string(size_t(days), '0');
+  user.recheck_time = 0;
+}
+
+void renewAllowances(GameData& data, int lastDay, int today) {
+  data.myHandleAction->cutRec(startOfDay(today), townZone);
+  if (monthOf(today) > monthOf(lastDay)) renewMonth(*data.userData, monthOf(today));
+  if (weekOf(today) > weekOf(lastDay)) renewWeek(*data.userData);
+  renewDay(data);
 }
 
 }  // namespace game

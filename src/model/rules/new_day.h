@@ -1,10 +1,11 @@
-// What a player may do anew each day. Game and server both renew it at midnight, each on its own copy.
+// What a player may do anew each day, and what begins with a week or a month. Game and server renew it with this
+// function as the town's day turns, each on its own copy.
 #pragma once
 
 namespace game {
 
 struct GameData;
 
-void renewDailyAllowances(GameData& data);
+void renewAllowances(GameData& data, int lastDay, int today);  // both as `dayOf` counts them
 
 }  // namespace game

@@ -36,7 +36,7 @@ void Panel_Package::onCreate() {
 void Panel_Package::init() {
   instance = this;
   const auto offered = rowsWith(DiscountPackageDef::datas, [](auto& package) {
-    package.readSaleTimes(false);
+    package.readSaleTimes();
     return package.isOffered(UserBean::getCurrTimeMM(), UserBean::own()->getVipLevel()) && !isUsedUp(package);
   });
   exchangeSort(offered, [](auto& a, auto& b) { return a->Order < b->Order; });

@@ -69,7 +69,7 @@ void GiftListInteface::onStart() {
 }
 
 void GiftListInteface::selectedGift(const Ref<RewardBean>& bean) {
-  const int today = Date(UserBean::getCurrTimeMM(), false).getDay();
+  const int today = Date(UserBean::getCurrTimeMM(), true).getDay();
   if (UIUntils::giftTipDay == today) return give(bean->id);
   constexpr int kGiveIt = 9;  // in Lan::pomCommon
   const auto& words = Lan::pomCommon[kGiveIt];

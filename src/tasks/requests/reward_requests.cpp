@@ -177,9 +177,15 @@ static void askOfContract(const Ref<Request>& request, callbackInt callInt, std:
   });
 }
 
-void sendContractTask(callbackInt callInt) {
-  askOfContract<X11531Response>(make<X11531Request>(), callInt, {}, [](const X11531Response& reply) {
-    if (auto* block = runningContracts()) block->taskList = reply.tasks;
+static void takeContractTasks(const X11531Response& reply) {
+  if (auto* block = runningContracts()) block->taskList = reply.tasks;
+}
+
+void sendContractTask(callbackInt callInt) { askOfContract(make<X11531Request>(), callInt, {}, takeContractTasks); }
+
+void renewContractTasks() {
+  ask(make<X11531Request>(), [](X11531Response& reply) {
+    if (accepted(reply)) takeContractTasks(reply);
   });
 }
 

@@ -1,8 +1,8 @@
 #include "ui/core/time_events.h"
 
 #include "defs/date.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
-#include "model/player/user_bean.h"
 
 namespace game::UIUntils {
 
@@ -13,11 +13,7 @@ static void logTurn(const std::string& what, const std::string& detail = "") {
 
 void monthEvent() {
   logTurn("月");
-  const Date today(UserBean::getCurrTimeMM(), true);
-  Log::write(Log::normal, "日期=====      " + today.toString());
-  const std::string noDayYet(size_t(Date::getLastDay(today.getYear(), today.getMonth())), '0');
-  UserBean::own()->setLoginRewardStatus(noDayYet);
-  UserBean::own()->getUserData()->checkin_status = noDayYet;
+  Log::write(Log::normal, "日期=====      " + Date(ServerTime::now(), true).toString());
 }
 
 void dayEvent() { logTurn("天"); }

@@ -1,9 +1,9 @@
-// The heartbeat calls these when it sees that the player's clock has turned.
+// The heartbeat calls these when it sees that the town's clock has turned. They change nothing: `renewAllowances` does.
 #pragma once
 
 namespace game::UIUntils {
 
-void monthEvent();  // no day of the new month is checked in
+void monthEvent();
 void dayEvent();
 void hourEvent(int hour);
 

@@ -1,5 +1,5 @@
--- options: --player settled --now "2027-02-28 23:57"
--- A day and a month turn while he plays: game and server renew the same things.
+-- options: --player settled --zone America/Los_Angeles --now "2027-02-28 07:57"
+-- A day, a week and a month turn in the town while he plays, far away, in the morning: game and server renew the same.
 local user = require("steps").waitForRoom()
 local data = user.gameData
 
@@ -12,12 +12,18 @@ local function spend(record)
   record.rateRecord.users:add(11)
   record.userData.userStatus.request_work_available_sum = 0
   record.userData.checkin_status = ("1"):rep(28)
+  record.userData.recheck_time = 4
+  record.userData.like_week = 5
+  record.shopBlock.mysticShopForceRefreshTimes:addTimes(2)
+  record.contractBlock.taskList[1].nowValue = 1
 end
 local function summary(record)
   local words = {}
   for _, name in ipairs(counters) do words[#words + 1] = record[name] end
   for _, value in ipairs({ record.monthcardCrystalsPicked, record.dailyRewardGetted[2], #record.rateRecord.users,
-    record.userData.userStatus.request_work_available_sum, record.userData.checkin_status }) do
+    record.userData.userStatus.request_work_available_sum, record.userData.recheck_time, record.userData.like_week,
+    record.shopBlock.mysticShopForceRefreshTimes:getTimes(), record.contractBlock.taskList[1].nowValue,
+    record.userData.checkin_status }) do
     words[#words + 1] = tostring(value)
   end
   return table.concat(words, " ")
@@ -32,11 +38,17 @@ expect(summary(data) == spent and summary(server.dataOf()) == spent, "it is stil
 
 wait(100)
 local vip = data:getVipDef()
-local renewed = ("0 10000 1000 %d 500 0 %d 0 20 5 false false 0 %d %s"):format(3 * vip.Friends,
+local renewed = ("0 10000 1000 %d 500 0 %d 0 20 5 false false 0 %d 0 0 0 0 %s"):format(3 * vip.Friends,
   5 * math.max(data:getUnlockedParkingPlaceSum(), 1) + 5, vip.VendingNumber, ("0"):rep(31))
 expect(summary(data) == renewed, "the game: " .. summary(data))
 expect(summary(server.dataOf()) == renewed, "the server: " .. summary(server.dataOf()))
 expect(user:loginRewardAvailable(), "he may check in")
+local function activities(record)
+  local names = {}
+  for _, activity in ipairs(record.taskBlock.actives) do names[#names + 1] = activity.uid end
+  return table.concat(names, " ")
+end
+expect(activities(data) == activities(server.dataOf()), "he knows the new week's activities: " .. activities(data))
 
 -- A leap in time is a new day as well.
 data.rollTime = 1

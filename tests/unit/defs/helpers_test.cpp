@@ -16,6 +16,7 @@
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "engine/values/texts.h"
+#include "tests/unit/device_zone.h"
 #include "tests/unit/log_lines.h"
 #include "text/ct_tools.h"
 #include "text/ctu_tools.h"
@@ -143,19 +144,6 @@ TEST(Helpers, TheRecorderKeepsThreeOfEachKind) {
 }
 
 // ---- dates
-
-class DeviceZone {
- public:
-  explicit DeviceZone(const char* rule) { set(rule); }
-  ~DeviceZone() { set(before_ ? before_->c_str() : nullptr); }
-
- private:
-  static void set(const char* rule) {
-    rule ? setenv("TZ", rule, 1) : unsetenv("TZ");
-    tzset();
-  }
-  std::optional<std::string> before_ = getenv("TZ") ? std::optional<std::string>(getenv("TZ")) : std::nullopt;
-};
 
 constexpr int64_t kThirdOfMay = 1'556'841'600'000;  // 2019, 00:00 UTC
 

@@ -128,10 +128,7 @@ TEST_F(Girls, CelebrateOnThePlayersClock) {
   }
   her->def->StaffBirthday = "0623";
   EXPECT_EQ(her->getbirthlastday(), 3);
-  const time_t june = ServerTime::now() / 1000;
-  playerZone = int(localtime(&june)->tm_gmtoff / 3600);  // the text goes by the device
   EXPECT_EQ(her->getbirthmonth(), "05月24日-06月23日");
-  playerZone = 8;
 }
 
 TEST_F(Girls, DescribeTheHolesOfTheirWeapon) {

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "defs/date.h"
 #include "defs/reward_bean.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/items.h"
@@ -8,6 +9,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/counters.h"
 #include "model/girls/user_staff.h"
+#include "tests/unit/device_zone.h"
 
 namespace game {
 namespace {
@@ -179,32 +181,28 @@ TEST(UserStaff, BeginsWithoutNames) {
   EXPECT_EQ(hex(back->getData()), bytes);
 }
 
-// 31 January 2026, 03:00 here.
-TEST(PomDailyTimes, StartsAgainInTime) {
-  tm date = {.tm_hour = 3, .tm_mday = 31, .tm_mon = 0, .tm_year = 126, .tm_isdst = -1};
-  const int64_t now = int64_t(mktime(&date)) * 1000;
-  ServerTime::set(now);
+TEST(PomDailyTimes, BeginAnewByTheTownsCalendarOnEveryDevice) {
   const struct {
     int type, hour;
-    tm next;
-  } cases[] = {
-      {PomDailyTimes::RECOVER_TYPE_DAY, 5, {.tm_hour = 5, .tm_mday = 1, .tm_mon = 1, .tm_year = 126}},
-      {PomDailyTimes::RECOVER_TYPE_WEEK, 0, {.tm_hour = 0, .tm_mday = 7, .tm_mon = 1, .tm_year = 126}},
-      {PomDailyTimes::RECOVER_TYPE_MONTH, 5, {.tm_hour = 5, .tm_mday = 28, .tm_mon = 1, .tm_year = 126}},
-  };
-  for (const auto& each : cases) {
-    auto counter = make<PomDailyTimes>(each.type, each.hour);
-    counter->times = 9;
-    counter->addOneTime();
-    EXPECT_EQ(counter->getTimes(), 1);
-    tm next = each.next;
-    next.tm_isdst = -1;
-    EXPECT_EQ(counter->recoverTimestamp / 1000, mktime(&next)) << each.type;
+    const char* next;
+  } cases[] = {{PomDailyTimes::RECOVER_TYPE_DAY, 0, "202602010000"},
+               {PomDailyTimes::RECOVER_TYPE_DAY, 5, "202601310500"},
+               {PomDailyTimes::RECOVER_TYPE_WEEK, 0, "202602020000"},
+               {PomDailyTimes::RECOVER_TYPE_MONTH, 5, "202602010500"},
+               {PomDailyTimes::RECOVER_TYPE_NONE, 0, ""}};
+  for (const char* rule : {"AAA-8", "AAA8"}) {
+    const DeviceZone zone(rule);
+    for (const auto& [type, hour, next] : cases) {
+      ServerTime::set(Date::parseDate("202601310300", true));  // a Saturday
+      const auto counter = make<PomDailyTimes>(type, hour);
+      counter->times = 9;
+      counter->addOneTime();
+      EXPECT_EQ(counter->getTimes(), 1) << type;
+      EXPECT_EQ(counter->recoverTimestamp, *next ? Date::parseDate(next, true) : INT64_MAX) << type << rule;
+      ServerTime::set(counter->recoverTimestamp);
+      EXPECT_EQ(counter->getTimes(), 0) << type;
+    }
   }
-  auto once = make<PomDailyTimes>(PomDailyTimes::RECOVER_TYPE_NONE, 0);
-  once->addTimes(2);
-  ServerTime::set(now + int64_t(400) * 86400000);
-  EXPECT_EQ(once->getTimes(), 2);
   ServerTime::set(Clock::now());
 }
 

@@ -1,3 +1,4 @@
+#include "api/activity.h"
 #include "api/chat.h"
 #include "api/family.h"
 #include "api/friends.h"
@@ -16,6 +17,8 @@ using Heartbeat = RequestsTest;
 TEST_F(Heartbeat, OnlyARisingDayNumberBeginsANewDay) {
   logIn();
   watch(sendTask_CommonDailyTask, "tasks");
+  watch(renewContractTasks, "contract");
+  standIns.put(send_Activity_GetActivity, [&](callbackInt) { calls += "activities|"; });
   standIns.put(sendMailList, [] {});
   standIns.put(syncMessage, [] {});
   standIns.put(sendGetChatRec, [](int, int, int, int, int64_t, int64_t, bool, bool, bool) {});
@@ -31,7 +34,7 @@ TEST_F(Heartbeat, OnlyARisingDayNumberBeginsANewDay) {
     reply->serverTime = Clock::now() + 60'000;
     send(reply, beat);
     EXPECT_EQ(user->gameData->rollTime, rollsLeft) << day;
-    EXPECT_EQ(called(), rollsLeft ? "" : "tasks 1|");
+    EXPECT_EQ(called(), rollsLeft ? "" : "activities|contract|tasks 1|");
     EXPECT_NEAR(double(ServerTime::now() - Clock::now()), 60'000, 200);
     pass(29);
     EXPECT_TRUE(asked.empty());
@@ -47,6 +50,17 @@ TEST_F(Heartbeat, ASilentServerIsGivenUpOnlyInTheBackground) {
   setPaused(true);
   pass(2);
   EXPECT_FALSE(isOnlogin);
+}
+
+TEST_F(Heartbeat, ADeviceWithASlowClockLearnsTheTimeWithItsLogin) {
+  constexpr int64_t late = 16 * 60'000;
+  const auto reply = make<X10102Response>();
+  reply->bean = server::newPlayer(1001);
+  reply->bean->loginTime = Clock::now() + late;
+  beginLogin();
+  answerLogin(Response::SUCCESS, reply);
+  EXPECT_NEAR(double(ServerTime::now() - Clock::now()), double(late), 3000);
+  EXPECT_GT(kickTime, ServerTime::now());
 }
 
 TEST_F(Heartbeat, SpreadsItsPollsOverTheTicks) {

@@ -79,7 +79,7 @@ TEST_F(ServerShops, APackageIsOfferedInsideItsSale) {
     DiscountPackageDefBean package;
     std::tie(package.StartTime, package.FinishTime) = std::pair{one.start, one.end};
     std::tie(package.Times, package.UnlockVIPLv) = std::pair{one.times, one.vip};
-    package.readSaleTimes(true);
+    package.readSaleTimes();
     EXPECT_EQ(package.isOffered(kStart, 6), one.offered) << one.start << " " << one.end << " " << one.vip;
   }
 }

@@ -278,12 +278,4 @@ TEST_F(PopUpsTest, AGirlStandsInTheLookThatSheHasChosen) {
   EXPECT_EQ(worn(), withHat);
 }
 
-TEST_F(PopUpsTest, ANewMonthHasNoDayCheckedIn) {
-  ServerTime::set(1'833'000'000'000);  // February 2028
-  user->setLoginRewardStatus("111");
-  UIUntils::monthEvent();
-  EXPECT_EQ(user->getUserData()->checkin_status, std::string(29, '0'));
-  EXPECT_FALSE(user->loginRewarded[1]);
-}
-
 }  // namespace game

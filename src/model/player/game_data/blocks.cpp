@@ -61,7 +61,7 @@ int GameDataContractBlock::getnowindex() const {
 // ---- the girls
 
 Ref<PomStaffBirthday> GameDataStaffBlock::getBirthday(int staffid) const {
-  const int year = Date(UserBean::getCurrTimeMM(), false).getYear();
+  const int year = Date(UserBean::getCurrTimeMM(), true).getYear();
   return firstRow(birthdayList, [=](auto& birthday) { return birthday.year == year && birthday.staffId == staffid; });
 }
 

@@ -3,6 +3,7 @@
 #include <ifaddrs.h>
 
 #include "anim/dolls/a_action_group.h"
+#include "defs/calendar.h"
 #include "engine/core/log.h"
 #include "engine/draw/texture.h"
 #include "engine/scene/clock.h"
@@ -50,12 +51,9 @@ bool MapLayer::getwaimaibuxian(int cellx, int celly) const {
 
 // Once for each batch, and once a day for each helper.
 bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int zjuid, int, int64_t squid) {
-  Date today(UserBean::getCurrTimeMM(), false);
-  today.setHours(0);
-  today.setMinutes(0);
-  today.setSeconds(0);
+  const int64_t midnight = startOfDay(dayOf(UserBean::getCurrTimeMM()));
   return !firstRow(adjustHelpList, [&](const PomAdjustHelp& help) {
-    return help.seq_uid == squid || (help.helper_id == zjuid && Date(help.createTime, false).after(today));
+    return help.seq_uid == squid || (help.helper_id == zjuid && help.createTime >= midnight);
   });
 }
 

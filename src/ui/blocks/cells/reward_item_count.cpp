@@ -224,7 +224,7 @@ void RewardItem_Count::awaitBubble() {
 void RewardItem_Count::givegift() {
   constexpr float begins = 1, every = 0.2f;  // seconds
   if (!giftlianjiflag || !isHeld_ || !GiftList::isUI()) return;
-  if (Date(UserBean::getCurrTimeMM(), false).getDay() != UIUntils::giftTipDay) return;
+  if (Date(UserBean::getCurrTimeMM(), true).getDay() != UIUntils::giftTipDay) return;
   heldFor_ += Clock::frameTime();
   if (heldFor_ <= begins) return;
   sinceRepeat_ += Clock::frameTime();

@@ -1,0 +1,25 @@
+// The town's calendar. Whatever is limited to a day, a week or a month begins anew at midnight in the town, for game
+// and server alike: neither asks the zone of the machine that it runs on.
+#pragma once
+#include <cstdint>
+
+namespace game {
+
+inline int townZone = 8;  // hours ahead of UTC; a login tells the game its server's
+
+// Times are epoch ms. Days count from 1970, weeks from Monday 2024-01-01, months from the year 0.
+int dayOf(int64_t time);
+int weekOf(int day);
+int monthOf(int day);
+
+int64_t startOfDay(int day);
+int64_t startOfWeek(int week);
+int64_t startOfMonth(int month);
+
+struct CalendarDay {
+  int year, month, day;  // from 1
+  int weekday;           // 0 for Monday
+};
+CalendarDay dateOf(int day);
+
+}  // namespace game
