@@ -1,4 +1,4 @@
--- options: --player settled --now "2027-01-31 23:00"
+-- options: --player settled --zone America/New_York --now "2027-01-31 10:00"
 -- The sheet greets him after the login; he makes up for days, and February comes.
 local steps, goals = require("steps"), require("goals")
 require("fingers").keepRoomStill()
@@ -33,6 +33,7 @@ steps.jumpDays(2)
 sheet = UIHelp.showCheckIn()
 wait(1)
 expect(#goals.rows(sheet.uiGrid) == 28 and sheet.loginTime == 0, "February's sheet is empty, and nothing is left of the 31st")
+expect(user:getUserData().recheck_time == 0, "and making up for a day costs what it did at first")
 press(sheet.obj_Check)
 expect(not sheet.obj_Check.node:active() and not sheet.obj_Check_Crystal.node:active(), "nothing more to do today")
 shot("check_in_february.png", "GameUI")

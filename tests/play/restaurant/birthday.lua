@@ -1,4 +1,4 @@
--- options: --player settled --now "2027-04-01 10:00"
+-- options: --player settled --zone Europe/Berlin --now "2027-04-01 04:00"
 -- 樱桃 has hers on the third of April.
 local steps, room = require("steps"), require("room")
 require("fingers").keepRoomStill()

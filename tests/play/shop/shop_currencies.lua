@@ -1,4 +1,4 @@
--- options: --player settled
+-- options: --player settled --zone America/Los_Angeles --now "2027-03-09 18:00"
 -- Coins for crystals, packages, VIP gifts and the mystic shop.
 local steps = require("steps")
 local shops = require("shops")
