@@ -57,6 +57,7 @@ void FightStaffAttrCard::onCreate() {
 
 void FightStaffAttrCard::setStaffBean(const Ref<StaffBean>& bean) {
   staffBean = bean;
+  SkillPushShow::forget();
   refreshAttr();
   for (int i = 0; i < skillIcon.size(); ++i) skillIcon[i]->setRewardBean(bean, i + 1);
   selectskillindex = 0;

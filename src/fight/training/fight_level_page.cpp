@@ -16,7 +16,7 @@ namespace game {
 
 void FightStaffTrain0::onCreate() {
   constexpr int kHelp = 2;
-  preparePage(kHelp, 4);
+  preparePage(kHelp);
   prepareSlots([this](Node* obj) { onEvent_AutoAdd(obj); }, [this](Node* obj) { onEvent_Confirm(obj); });
   for (int i = 0; i < kSlots; ++i) listItem[i]->node->get<FightTrain_MaterialAddItem>()->setLevelUp(this, i);
   label_coinsValue = obj_Bot->child<Label>("Coins/Label");

@@ -13,7 +13,6 @@
 #include "staff/cards/card_parts.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
-#include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 
@@ -34,9 +33,8 @@ void FightStaffTrainInterface::onCreate() {
   setClickOutZoneClose(false);
   TopTitle::addTopTitle(this, wordsOf(TrainText::title), [this](int) { leave(); });
   findParts();
-  adaptToScreen();
   staffShow = PrefabLoader::add<FightStaffShow>(Staff_Info.get(), "FightStaff/FightStaffShow", 190, 15);
-  staffBaseInfo = StaffStoryNode::addTo(node.get(), -352, int(Staff_Info->position().y) - 488);
+  staffBaseInfo = StaffStoryNode::addAcross(node.get());
   touch(obj_ArrowLeft.get()).click.add(this, &FightStaffTrainInterface::onEvent_ArrowLeft);
   touch(obj_ArrowRight.get()).click.add(this, &FightStaffTrainInterface::onEvent_ArrowRight);
   initTrain();
@@ -58,21 +56,6 @@ void FightStaffTrainInterface::findParts() {
   groupList = {train_lv->node, train_weapon->node, train_skill->node};
 }
 
-void FightStaffTrainInterface::adaptToScreen() {
-  using enum AdaptiveType;
-  const auto adapt = [](Node* part, AdaptiveType ifWide) {
-    if (AdaptiveScreen::isFixHeight()) AdaptiveUI::adjustAdapter(part, ifWide);
-    if (AdaptiveScreen::isFixWidth()) AdaptiveUI::adjustAdapter(part, TYPE_TOP);
-  };
-  AdaptiveUI::adjustAdapter(node->child("bg/bg_huawen"), TYPE_BG);
-  adapt(node->child("bg/bg_huawen1"), TYPE_IMG_WIDTH_1z4);
-  AdaptiveUI::adjustAdapter(node->child("bg/bg_huawen2"), AdaptiveScreen::isFixWidth() ? TYPE_TR : TYPE_RIGHT);
-  adapt(topTable->node.get(), TYPE_LEFT_1z4);
-  adapt(Staff_Info.get(), TYPE_LEFT_1z4);
-  AdaptiveUI::adjustAdapter(obj_ArrowLeft.get(), TYPE_LEFT);
-  AdaptiveUI::adjustAdapter(obj_ArrowRight.get(), TYPE_RIGHT);
-}
-
 void FightStaffTrainInterface::initTrain() {
   List<Ref<IconBaseItem_Data>> tabs;
   for (const std::string& title : Lan::staffTrainTabfight) {
@@ -81,8 +64,8 @@ void FightStaffTrainInterface::initTrain() {
     tab->itemTitle = title;
     tab->isNoIcon = PellixStatic::isSarftVerstion;
     tab->icon = tab->isNoIcon ? nullptr : iconGroup->mSprite[tab->itemId];
-    tab->offsetX = -1;
-    tab->width = 180;
+    tab->offsetX = -8;
+    tab->width = 192;
     tabs.add(tab);
   }
   const auto choose = [this](int id) { onEvent_Tab(id); };

@@ -57,7 +57,6 @@ class FightStaffTrainInterface : public DialogBehaviour {
 
  private:
   void findParts();
-  void adaptToScreen();
   void browse(bool next);
   void leave();
 };

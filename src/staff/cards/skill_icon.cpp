@@ -62,8 +62,10 @@ void SkillIcon::onEvent_player_Click(Node* obj) {
 
 // ---- the bubble
 
+void SkillPushShow::forget() { UIHelp::removeNotification(getInstance()); }
+
 static SkillPushShow* openSkillBubble() {
-  UIHelp::removeNotification(SkillPushShow::getInstance());
+  SkillPushShow::forget();
   return UIHelp::open<SkillPushShow>("SkillPushShow", false);
 }
 

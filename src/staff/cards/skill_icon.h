@@ -41,6 +41,7 @@ class SkillPushShow : public HintBubble {
 
   using DialogBehaviour::closeDialog;
   static void closeDialog();  // the finger has left the icon
+  static void forget();       // what it says may have changed
 
   void onCreate() override;
 

@@ -42,6 +42,7 @@ void StaffAttrCard::init() {
 
 void StaffAttrCard::setStaffBean(const Ref<StaffBean>& bean) {
   staffBean = bean;
+  SkillPushShow::forget();
   refresh();
   const RewardList likes = bean->def->likeGift;
   for (int i = 0; i < likeIcon.size(); ++i) {

@@ -48,10 +48,19 @@ void StaffStoryNodeItem::onEvent_Click(Node*) {
 
 // ---- the list
 
+static bool hasRoom() {
+  constexpr int kNeeded = 130;
+  return AdaptiveScreen::isFixWidth() && AdaptiveUI::pixel_OffsetY > kNeeded;
+}
+
 StaffStoryNode* StaffStoryNode::addTo(Node* screen, int x, int y) {
-  constexpr int kNeededRoom = 130;
-  if (!AdaptiveScreen::isFixWidth() || AdaptiveUI::pixel_OffsetY <= kNeededRoom) return nullptr;
-  return PrefabLoader::add<StaffStoryNode>(screen, "Staff/StaffStoryNode", x, y);
+  return hasRoom() ? PrefabLoader::add<StaffStoryNode>(screen, "Staff/StaffStoryNode", x, y) : nullptr;
+}
+
+StaffStoryNode* StaffStoryNode::addAcross(Node* screen) {
+  constexpr int kHalfHeight = 82, kMargin = 12;
+  const int y = kHalfHeight + kMargin - AdaptiveUI::UIScreenHeight / 2;
+  return hasRoom() ? PrefabLoader::add<StaffStoryNode>(screen, "Staff/StaffStoryRow", 0, y) : nullptr;
 }
 
 void StaffStoryNode::onCreate() {

@@ -27,7 +27,9 @@ class StaffStoryNodeItem : public GridItem {
 
 class StaffStoryNode : public Component {
  public:
-  static StaffStoryNode* addTo(Node* screen, int x, int y);  // none where the screen leaves no room
+  // None where the screen leaves no room.
+  static StaffStoryNode* addTo(Node* screen, int x, int y);
+  static StaffStoryNode* addAcross(Node* screen);  // at its lower edge
   void setInfo(const Ref<StaffBean>& staffBean);
   void initList();
 

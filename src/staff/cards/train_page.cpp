@@ -8,21 +8,15 @@
 #include "engine/values/texts.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
-#include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/item_icons.h"
 
 namespace game {
 
 // ---- set-up
 
-void TrainPage::preparePage(int helpEntry, int partOfRise) {
+void TrainPage::preparePage(int helpEntry) {
   if (const Ptr<Node> head = node->find("Top/HeadIcon")) headIcon = head->get<TrainStaffIcon>();
   touch(node->child("HelpIcon")).click.add(this, [helpEntry](Node*) { HelpJumper::jumpTo(helpEntry); });
-  if (!AdaptiveScreen::isFixWidth()) return;
-  for (const char* name : {"Top", "HelpIcon", "Tip"})
-    AdaptiveUI::adjustAdapter(node->child(name), AdaptiveType::TYPE_TOP);
-  for (Node* part : {node->child("Center"), node->child("Tray")})
-    part->setPosition(part->position() + Vec3(0, float(AdaptiveUI::pixel_OffsetY / partOfRise)));
 }
 
 // Of the middle size: two large ones would lie over each other.

@@ -47,8 +47,7 @@ class TrainPage : public Component {
 
  protected:
   // ---- set-up
-  // `helpEntry` is a row of `HelpJump`. On a tall screen the middle rises by a part of what the top does.
-  void preparePage(int helpEntry, int partOfRise = 2);
+  void preparePage(int helpEntry);  // a row of `HelpJump`
   PellixButton* addConfirm(Node* bar, TrainText caption, ClickCallback click);  // at its right end
   PellixButton* addLoneButton(Node* bar, TrainText caption, int y, ClickCallback click);
 

@@ -40,6 +40,8 @@ void Train_3Awake::onCreate() {
 
 // ---- what it shows
 
+static const Vec3 kBesideIcon{20, 40}, kAloneOnCard{-4, -22};
+
 void Train_3Awake::showAllButSkill(const Ref<StaffBean>& staff) {
   takeGirl(staff);
   awakeBean = StaffAwakening::getStaffAwakeBean(staff->getId());
@@ -47,6 +49,7 @@ void Train_3Awake::showAllButSkill(const Ref<StaffBean>& staff) {
   label_Title->setText(wordsOf(awake     ? TrainText::awakened
                                : offered ? TrainText::skillOnAwakening
                                          : TrainText::cannotAwaken));
+  label_Title->node->setPosition(awakeBean ? kBesideIcon : kAloneOnCard);
   label_SillName->setText("");
   label_SkillDesc->setText("");
   playerSkill->node->setActive(bool(awakeBean));

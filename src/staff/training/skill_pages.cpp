@@ -7,7 +7,6 @@
 #include "resources/res_manager.h"
 #include "staff/training/growth_requests.h"
 #include "staff/training/train_instance.h"
-#include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_untils.h"
@@ -158,8 +157,6 @@ void Train_5SkillReset::onCreate() {
   propsItem = obj_Items->child<Train_MaterialItem>("Add1");
   obj_Bottom = node->child("Bottom");
   but_reset = addLoneButton(obj_Bottom.get(), TrainText::rebirth, 0, [this](Node* obj) { onEvent_but_Reset(obj); });
-  if (!AdaptiveScreen::isFixWidth()) return;
-  for (const char* name : {"Tab1", "Tab2"}) AdaptiveUI::adjustAdapter(node->child(name), AdaptiveType::TYPE_TOP);
 }
 
 Ref<UserStaffSkill> Train_5SkillReset::chosenSkill() const {

@@ -52,23 +52,10 @@ void TrainInstance::onCreate() {
   obj_ArrowRight = node->child("ArriwPanel/ArrowRight");
   touch(obj_ArrowLeft.get()).click.add(this, &TrainInstance::onEvent_ArrowLeft);
   touch(obj_ArrowRight.get()).click.add(this, &TrainInstance::onEvent_ArrowRight);
-  fitToScreen();
   prepareCards();
   findPages();
   initTrain();
   Story::loadlua("tut_ExpBook.lua");
-}
-
-void TrainInstance::fitToScreen() {
-  using enum AdaptiveType;
-  const bool wide = AdaptiveScreen::isFixHeight();
-  AdaptiveUI::adjustAdapter(node->child("bg/bg_huawen"), TYPE_BG);
-  AdaptiveUI::adjustAdapter(obj_ArrowLeft.get(), TYPE_LEFT);
-  AdaptiveUI::adjustAdapter(obj_ArrowRight.get(), TYPE_RIGHT);
-  if (!wide && !AdaptiveScreen::isFixWidth()) return;
-  AdaptiveUI::adjustAdapter(node->child("bg/bg_huawen1"), wide ? TYPE_IMG_WIDTH_1z4 : TYPE_TOP);
-  for (Node* part : {topTable->node.get(), Staff_Info.get()})
-    AdaptiveUI::adjustAdapter(part, wide ? TYPE_LEFT_1z4 : TYPE_TOP);
 }
 
 void TrainInstance::prepareCards() {
@@ -79,7 +66,7 @@ void TrainInstance::prepareCards() {
       PellixButton::addButton(Staff_Info.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(TrainText::anotherGirl),
                               -156, -200, [this](Node* obj) { onEvent_switch_Staff(obj); });
   switchbut->node->name = "Switch";
-  staffBaseInfo = StaffStoryNode::addTo(node.get(), -394, int(Staff_Info->position().y) - 488);
+  staffBaseInfo = StaffStoryNode::addAcross(node.get());
 }
 
 void TrainInstance::findPages() {
@@ -96,7 +83,7 @@ void TrainInstance::findPages() {
 }
 
 void TrainInstance::initTrain() {
-  constexpr int kTabWidth = 180;
+  constexpr int kTabWidth = 192;
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
   iconGroup = node->child<IconGroup>("TopIcon");
   topTable->clear();
@@ -106,7 +93,7 @@ void TrainInstance::initTrain() {
     tab->itemId = id;
     tab->itemTitle = Lan::staffTrainTab[id];
     tab->width = kTabWidth;
-    tab->offsetX = -1;
+    tab->offsetX = -8;
     tab->isNoIcon = PellixStatic::isSarftVerstion;
     if (!tab->isNoIcon) tab->icon = iconGroup->mSprite[id];
     tabs.add(tab);

@@ -66,7 +66,6 @@ class TrainInstance : public DialogBehaviour {
   Ptr<Train_5SkillReset> train_LevelReset;
 
  private:
-  void fitToScreen();
   void prepareCards();
   void findPages();
   void initTrain();
