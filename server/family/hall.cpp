@@ -62,7 +62,10 @@ static void givePost(PomFamilyMember& member, const PomFamilyMember& wanted) {
 static void revisePosts(Account& leader, X12111Request& request, X12111Response&) {
   needGuild(leader, request.familyId);
   const Guild guild = needLeader(leader, X12111Response::ERROR_100);
-  for (const auto& wanted : request.memberList) givePost(need(guild.memberOf(need(wanted).userId)), *wanted);
+  Batch posts;
+  for (const auto& wanted : request.memberList)
+    posts.book([&] { givePost(need(guild.memberOf(need(wanted).userId)), *wanted); });
+  posts.needOneBooked();
   const int deputies = countWith(guild.members(), [](auto& member) { return member.isOfficer() && !member.leads(); });
   need(deputies <= Fm_ChamberDef::getFm_ChamberDefBeanByLv(guild.family->level)->Assistant,
        Response::ERROR_OUT_OF_LIMIT);

@@ -1,5 +1,6 @@
 // Saying no. A refusal ends the answer at once, and all that it has done so far is undone.
 #pragma once
+#include <optional>
 #include <source_location>
 
 #include "protocol/message.h"
@@ -40,5 +41,28 @@ Row& needRow(const List<Ref<Row>>& rows, int64_t place, int code = Response::ERR
   need(place >= 0 && place < rows.size(), code, here);
   return *rows[place];
 }
+
+// Deeds of one request that don't depend on one another: each is booked or refused for itself, and the reply tells
+// which were. A deed checks before it changes anything, for nothing puts back what a refused one has done.
+class Batch {
+ public:
+  template <class Deed>
+  bool book(const Deed& deed) {
+    try {
+      deed();
+      return hasBooked_ = true;
+    } catch (const Refusal& refusal) {
+      if (!firstRefusal_) firstRefusal_ = refusal;
+      return false;
+    }
+  }
+  void needOneBooked() const {
+    if (!hasBooked_ && firstRefusal_) throw *firstRefusal_;
+  }
+
+ private:
+  bool hasBooked_ = false;
+  std::optional<Refusal> firstRefusal_;
+};
 
 }  // namespace game::server

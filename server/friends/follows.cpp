@@ -123,10 +123,13 @@ static void blockPlayer(Account& account, AddToBlockListRequest& request, AddToB
 
 static void unblockPlayers(Account& account, DeleteBlackListRequest& request, DeleteBlackListResponse&) {
   need(!request.friendIds.empty(), Response::FAILED);
-  for (const int id : request.friendIds) {
-    need(hasBlocked(account, id), Response::FAILED);
-    setBlocked(account, id, false);
-  }
+  Batch players;
+  for (const int id : request.friendIds)
+    players.book([&] {
+      need(hasBlocked(account, id), Response::FAILED);
+      setBlocked(account, id, false);
+    });
+  players.needOneBooked();
 }
 
 static const Shared<Complaint> complaints("complaint");

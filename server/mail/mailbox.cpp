@@ -96,9 +96,9 @@ static bool isAnswerTo(const Mail& mail, int status) {
 
 static Granted answerMail(Account& account, Mail& mail, int status) {
   need(isAnswerTo(mail, status), Response::FAILED);
-  mail.status = status;
+  Granted thanks;
   switch (status) {
-    case Mail::STATUS_BORROW_ACCEPTED: return lend(account, mail);
+    case Mail::STATUS_BORROW_ACCEPTED: thanks = lend(account, mail); break;
     case Mail::STATUS_BORROW_REFUSED: declineToLend(account, mail); break;
     case Mail::STATUS_REQUEST_REFUSED: turnDownWork(account, mail.counterRow()); break;
     case Mail::STATUS_REQUEST_ACCEPTED:
@@ -106,7 +106,8 @@ static Granted answerMail(Account& account, Mail& mail, int status) {
       addSocialPoints(account);
       did(account, {Monitor::workGranted});
   }
-  return {};
+  mail.status = status;
+  return thanks;
 }
 
 static void changeStatus(Account& account, UpdateMailStatusRequest& request, UpdateMailStatusResponse& reply) {
@@ -124,12 +125,13 @@ static void changeStatuses(Account& account, BatchUpdateMailStatusRequest& reque
                            BatchUpdateMailStatusResponse& reply) {
   need(request.uuids.size() == request.allStatus.size());
   bool isBehind = false;
+  Batch answers;
   for (int i = 0; i < request.uuids.size(); ++i) {
     const Ref<Mail> mail = mailOf(account, request.uuids[i]);
-    if (mail && mail->isVisible())
-      putInto(reply, answerMail(account, *mail, request.allStatus[i]));
-    else
-      isBehind |= request.allStatus[i] != Mail::STATUS_DELETED;
+    const int status = request.allStatus[i];
+    const bool isAnswered =
+        mail && mail->isVisible() && answers.book([&] { putInto(reply, answerMail(account, *mail, status)); });
+    isBehind |= !isAnswered && status != Mail::STATUS_DELETED;
   }
   if (isBehind) tell(account, notice(X11309Response::MAIL));
   reply.socialPt = account.user().socialPt;

@@ -73,31 +73,103 @@ void noteAsked(Account& account, int kind, int friendId, int64_t staffUid) {
 
 // ---- jobs
 
-// All leave their posts before any takes a new one, so two can change places. A room that has become too full
-// in another way, by cats who turned back, may stay so.
-static void changeJobs(Account& account, X10301Request& request, X10301Response& reply) {
+namespace {
+
+using Change = PomChangeWorkParam;
+using Changes = List<Ref<Change>>;
+
+struct Post {
+  bool (*isTakenBy)(const UserStaff& girl, int job);
+  int places;
+  int whenFull;  // the refusal
+};
+
+}  // namespace
+
+static bool needsHands(int job) { return job == UserStaff::TYPE_COOK || job == UserStaff::TYPE_REST; }
+
+// As she works now, if there is no change. Cats take nobody's place.
+static bool takes(const UserStaff& girl, const Post& post, const Change* change) {
+  const int job = change ? change->staffWorkType : girl.workType;
+  const bool isPerson = girl.form == UserStaff::FORM_PERSON || (change && needsHands(job));
+  return isPerson && post.isTakenBy(girl, job);
+}
+
+static int takenAfter(const GameData& data, const Changes& changes, const Post& post) {
+  return countWith(data.staffList, [&](auto& girl) {
+    return takes(girl, post, firstRow(changes, [&](auto& change) { return change.staffUid == girl.uid; }).get());
+  });
+}
+
+static std::vector<Post> postsOf(const GameData& data) {
   using Reply = X10301Response;
-  const GameData& data = *account.data;
-  const int mostServing = std::max(data.getMaxWorkStaffSum(), girlsWho(account, UserBean::isInShopWork));
-  const int mostUpstairs = std::max(data.getMaxRestStaffSum(), girlsWho(account, isUpstairs));
-  need(!request.paramList.empty(), Reply::ERROR_PARAM_ILLEGALITY);
-  for (const Ref<PomChangeWorkParam>& change : request.paramList) {
-    const Ref<UserStaff> girl = data.getStaff(change->staffUid);
-    const int job = change->staffWorkType;
-    need(isAtHome(need(girl, Reply::ERROR_STAFF_NOT_EXISTS)), Reply::ERROR_STAFF_LOCKING);
-    need(isHomeWork(job) && !reply.changedStaffs.contains(girl), Reply::ERROR_PARAM_ILLEGALITY);
-    if (!change->isAuto)
-      for (const int deed : {Monitor::jobsChanged, Monitor::jobsChangedTo[job]}) did(account, {deed, 1, girl->id});
-    setWork(account, *girl, job);
-    girl->autoRest = change->isAuto && isUpstairs(job);
-    if (job == UserStaff::TYPE_COOK || job == UserStaff::TYPE_REST) girl->form = UserStaff::FORM_PERSON;
-    reply.changedStaffs.add(girl);
+  const auto serves = [](const UserStaff&, int job) { return UserBean::isInShopWork(job); };
+  const auto rests = [](const UserStaff&, int job) { return isUpstairs(job); };
+  const auto hasStove = [](const UserStaff& girl, int job) {
+    return job == UserStaff::TYPE_COOK && (!girl.isCooker() || girl.furnitureUid != -1);
+  };
+  const int stoves = countWith(data.storageFurnitureList, [](auto& piece) {
+    return piece.type == Statics::TYPE_KITCHEN && piece.useType == StorageFurniture::USE_IN_CAFE;
+  });
+  std::vector<Post> posts = {{hasStove, stoves, Reply::ERROR_TOO_MANY_COOK},
+                             {serves, data.getMaxWorkStaffSum(), Reply::ERROR_PARAM_ILLEGALITY},
+                             {rests, data.getMaxRestStaffSum(), Reply::ERROR_PARAM_ILLEGALITY}};
+  // What has become too full in another way, by cats who turned back, may stay so.
+  for (Post& post : posts) post.places = std::max(post.places, takenAfter(data, {}, post));
+  return posts;
+}
+
+// The last who comes to a post that would be too full stays where she was. False if there is none.
+static bool keepOneBack(const GameData& data, const std::vector<Post>& posts, Changes& changes) {
+  for (const Post& post : posts) {
+    if (takenAfter(data, changes, post) <= post.places) continue;
+    const Changes coming = rowsWith(changes, [&](auto& change) {
+      const UserStaff& girl = *data.getStaff(change.staffUid);
+      return takes(girl, post, &change) && !takes(girl, post, nullptr);
+    });
+    changes.remove(coming.last());
+    need(!changes.empty(), post.whenFull);
+    return true;
   }
-  for (const Ref<PomChangeWorkParam>& change : request.paramList)
-    if (change->staffWorkType == UserStaff::TYPE_COOK)
-      need(giveStove(account, *data.getStaff(change->staffUid), change->kitchenUid), Reply::ERROR_TOO_MANY_COOK);
-  need(girlsWho(account, UserBean::isInShopWork) <= mostServing && girlsWho(account, isUpstairs) <= mostUpstairs,
+  return false;
+}
+
+static void needPossible(const Account& account, const Change& change, const Changes& earlier) {
+  using Reply = X10301Response;
+  const Ref<UserStaff> girl = account.data->getStaff(change.staffUid);
+  need(isAtHome(need(girl, Reply::ERROR_STAFF_NOT_EXISTS)), Reply::ERROR_STAFF_LOCKING);
+  need(isHomeWork(change.staffWorkType) && !anyWith(earlier, [&](auto& one) { return one.staffUid == girl->uid; }),
        Reply::ERROR_PARAM_ILLEGALITY);
+}
+
+static void changeJob(Account& account, UserStaff& girl, const Change& change) {
+  const int job = change.staffWorkType;
+  if (!change.isAuto)
+    for (const int deed : {Monitor::jobsChanged, Monitor::jobsChangedTo[job]}) did(account, {deed, 1, girl.id});
+  setWork(account, girl, job);
+  girl.autoRest = change.isAuto && isUpstairs(job);
+  if (needsHands(job)) girl.form = UserStaff::FORM_PERSON;
+}
+
+// All leave their posts before any takes a new one, so two can change places. The reply has only those who changed.
+static void changeJobs(Account& account, X10301Request& request, X10301Response& reply) {
+  need(!request.paramList.empty(), X10301Response::ERROR_PARAM_ILLEGALITY);
+  Batch batch;
+  Changes changes;
+  for (const Ref<Change>& change : request.paramList)
+    batch.book([&] {
+      needPossible(account, need(change), changes);
+      changes.add(change);
+    });
+  batch.needOneBooked();
+  for (const std::vector<Post> posts = postsOf(*account.data); keepOneBack(*account.data, posts, changes);) continue;
+  for (const Ref<Change>& change : changes) {
+    reply.changedStaffs.add(account.data->getStaff(change->staffUid));
+    changeJob(account, *reply.changedStaffs.last(), *change);
+  }
+  for (const Ref<Change>& change : changes)
+    if (change->staffWorkType == UserStaff::TYPE_COOK)
+      giveStove(account, *account.data->getStaff(change->staffUid), change->kitchenUid);
 }
 
 static void listJobs(Account& account, SyncStaffWorkRequest&, SyncStaffWorkResponse& reply) {

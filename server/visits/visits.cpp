@@ -153,14 +153,20 @@ static void addUp(Items& sum, const Items& more) {
 }
 
 // The game's list also holds its loans and applications, which are known here already.
+static bool isHelpFor(const Account& host, const HandleAction& asked) {
+  return asked.beHandledUserId == host.id &&
+         (asked.type == HandleAction::HANDLE_KITCHEN || asked.type == HandleAction::HANDLE_STAFF);
+}
+
 static void takeHelp(Account& helper, UploadHandleRequest& request, UploadHandleResponse& reply) {
   Account& host = needFriend(helper, request.beHandledUserId);
   helper.data->myHandleAction->cutRec(Clock::now(), townZone);
   Items thanks;
+  Batch helps;
   for (const Ref<HandleAction>& asked : request.actions)
-    if (need(asked).beHandledUserId == host.id &&
-        (asked->type == HandleAction::HANDLE_KITCHEN || asked->type == HandleAction::HANDLE_STAFF))
-      addUp(thanks, countHelp(helper, host, *asked));
+    if (isHelpFor(host, need(asked)) && !helps.book([&] { addUp(thanks, countHelp(helper, host, *asked)); }))
+      reply.refusedUids.add(asked->uid);
+  helps.needOneBooked();
   need(!thanks.empty());
   reply.rewards = grant(helper, thanks).rewards;
   addSocialPoints(helper);

@@ -57,6 +57,7 @@ struct UploadHandleResponse : Response {
   int friendship = 0;
   int collectId = -1;
   List<Ref<RewardBean>> rewards;
+  List<int64_t> refusedUids;  // whose help wasn't booked
   UploadHandleResponse() { msgType = TYPE_NUMBER; }
 };
 

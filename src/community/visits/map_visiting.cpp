@@ -230,10 +230,10 @@ static void stopAskingForGirls(const List<Ptr<People>>& people) {
       girl->setshejiaopao(false, Bubble::opening, Bursts::girlWantsHelp, nullptr, false);
 }
 
-static void stopAskingForStoves(const List<Ptr<JiaJu>>& stoves) {
-  for (const Ptr<JiaJu>& stove : stoves)
-    if (!showsSign(*stove, Bursts::heatWantsHelp) && !showsSign(*stove, Bursts::heatHelped) &&
-        !UserBean::own()->checkKitchenActionStatus(stove->jjbean->uid))
+static void stopAskingForStoves(const List<Ptr<JiaJu>>& furniture) {
+  for (const Ptr<JiaJu>& stove : furniture)
+    if (stove->bigkind == JiaJu::JJK_CHUFANG && !showsSign(*stove, Bursts::heatWantsHelp) &&
+        !showsSign(*stove, Bursts::heatHelped) && !UserBean::own()->checkKitchenActionStatus(stove->jjbean->uid))
       stove->setshejiaopao(false, Bubble::opening, Bursts::stoveWantsHelp, nullptr, false);
 }
 
@@ -244,7 +244,7 @@ void Visits::noteUnfollow() {
   owner->checkIsMyFollow(UserBean::own()->follow);
   if (UserBean::own()->isMyFolloww2(owner)) return;
   stopAskingForGirls(map->pplist);
-  stopAskingForStoves(map->getChuFangList());
+  stopAskingForStoves(map->jjlist);
 }
 
 void MapLayer::addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count) {
@@ -257,7 +257,7 @@ void MapLayer::addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count) 
   } else if (stove) {
     noteHelp(*visitbean, HandleAction::HANDLE_KITCHEN, stove->jjbean->uid, false);
     visitbean->handleKitchen();
-    if (!visitbean->couldHandleKitchen()) stopAskingForStoves(getChuFangList());
+    if (!visitbean->couldHandleKitchen()) stopAskingForStoves(jjlist);
     own.handleKitchenDailyTimes->addOneTime();
   }
 }

@@ -153,6 +153,16 @@ void comeBack() {
 
 // ---- help
 
+// Of what the server didn't book, nothing stays: he may help somebody else with it.
+static void forgetHelp(const Ref<HandleAction>& help) {
+  const bool wasForGirl = help->type == HandleAction::HANDLE_STAFF;
+  HandleActionSet& given = *user->actions;
+  if (!(wasForGirl ? given.staffActions : given.kitchenActions).remove(help)) return;
+  const GameData& own = *user->gameData;
+  (wasForGirl ? own.handleStaffDailyTimes : own.handleKitchenDailyTimes)->addTimes(-1);
+  Visits::countDeed(wasForGirl ? Monitor::girlsHelped : Monitor::stovesHelped, -1);
+}
+
 void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int kitchenLimit, int staffLimit) {
   auto request = make<UploadHandleRequest>();
   request->beHandledUserId = visitId;
@@ -160,8 +170,11 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   request->kitchenLimit = kitchenLimit;
   request->staffLimit = staffLimit;
   user->tempActions.clear();  // what he gives until the answer comes belongs to the next report
-  ask(request, [](UploadHandleResponse& reply) {
-    if (reply.code != Response::SUCCESS) return;
+  ask(request, [given = request->actions](UploadHandleResponse& reply) {
+    const bool isRefused = reply.code != Response::SUCCESS;
+    for (const Ref<HandleAction>& help : given)
+      if (isRefused || reply.refusedUids.contains(help->uid)) forgetHelp(help);
+    if (isRefused) return;
     addAndShowRewards(reply.rewards);
     user->getUserStatus()->handle_staff_available_sum = reply.staffHandleAvailable;
     user->setFriendshipValue(reply.friendship);

@@ -85,6 +85,19 @@ void takeOverChanges(const List<Ref<PomChangeWorkParam>>& changes, const List<Re
   }
 }
 
+bool isBooked(const PomChangeWorkParam& change, const List<Ref<UserStaff>>& changedStaffs) {
+  return anyWith(changedStaffs, [&](auto& girl) { return girl.uid == change.staffUid; });
+}
+
+// One may have been called away meanwhile, or found her new post taken.
+void tellWhoStays(const List<Ref<PomChangeWorkParam>>& refused) {
+  std::string names;
+  for (const Ref<PomChangeWorkParam>& change : refused)
+    if (const Ref<StaffBean> girl = NetSender::user->getStaff(change->staffUid))
+      names += (names.empty() ? "" : "、") + girl->getName();
+  if (!names.empty()) UIHelp::showToast(names + "没能换岗");
+}
+
 }  // namespace
 
 // ---- several at once
@@ -115,8 +128,9 @@ void NetSender::showWorkChanges() {
       if (const Ref<StaffBean> girl = user->getStaff(change.uid)) girl->setWorkTypeOnShow(change.to);
 }
 
-static void takeBack(const std::vector<WorkChange>& refused) {
-  for (const WorkChange& change : refused)
+// Where the server has booked her change, that is her new job.
+static void showJobsAgain(const std::vector<WorkChange>& answered) {
+  for (const WorkChange& change : answered)
     if (const Ref<StaffBean> girl = NetSender::user->getStaff(change.uid)) girl->setWorkTypeOnShow(girl->getWorkType());
 }
 
@@ -143,7 +157,7 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
   ask(request, busy, [=](X10301Response& reply) {
     for (const WorkChange& change : sent) changesUnderWay.erase(std::ranges::find(changesUnderWay, change));
     if (reply.code != Response::SUCCESS) {
-      takeBack(sent);
+      showJobsAgain(sent);
       const std::string& reason = Lan::switchWorkType[reasonOf(reply)];
       reasonOf(reply) == noSuchGirl ? UIHelp::showToast(reason) : Log::write(Log::normal, reason);
       sendSyncStaffWork();
@@ -151,10 +165,17 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
     }
     Kitchen::refreshKitchen();
     Loom::QueueOnMainThread([=, changed = reply.changedStaffs] {
-      takeOverChanges(changes, changed);
+      const auto refused = rowsWith(changes, [&](auto& change) { return !isBooked(change, changed); });
+      takeOverChanges(rowsWith(changes, [&](auto& change) { return isBooked(change, changed); }), changed);
+      showJobsAgain(sent);
       showWorkChanges();
       callBack(callInt, Callback::SUCCESS);
-      if (showNotify) UIHelp::showToast(Lan::switchWorkType[jobsWereChanged]);
+      if (!refused.empty()) {
+        tellWhoStays(refused);
+        sendSyncStaffWork();
+      } else if (showNotify) {
+        UIHelp::showToast(Lan::switchWorkType[jobsWereChanged]);
+      }
     });
   });
 }

@@ -103,6 +103,12 @@ static Ref<TaskKindIcon_Data> iconData(int itemId, int taskType, int taskId, con
   return data;
 }
 
+// A newer server may send what these tables don't know.
+template <class Row>
+static bool isKnown(int id, const Rows<Row>& table) {
+  return id >= 0 && id < table.size();
+}
+
 void TaskInteface::updataTaskIcon() {
   const bool hasBranches = UserBean::own()->getRestaurantLevel() >= GoalRules::kBranchLevel;
   GridAdapter::Entries icons;
@@ -113,9 +119,11 @@ void TaskInteface::updataTaskIcon() {
     if (kind != TYPE_FEEDER || hasBranches) icons.add(data);
   }
   for (const auto& commission : UserBean::own()->getMissionStaffType())
-    icons.add(iconData(slot++, TYPE_ROLE, commission->staffId, StaffDef::datas[commission->staffId]->Name));
+    if (isKnown(commission->staffId, StaffDef::datas))
+      icons.add(iconData(slot++, TYPE_ROLE, commission->staffId, StaffDef::datas[commission->staffId]->Name));
   for (const auto& wishes : ownTasks().customerTaskList)
-    icons.add(iconData(slot++, TYPE_CUSTOMER, wishes->customerId, Task_CustomerDef::datas[wishes->customerId]->Name));
+    if (isKnown(wishes->customerId, Task_CustomerDef::datas))
+      icons.add(iconData(slot++, TYPE_CUSTOMER, wishes->customerId, Task_CustomerDef::datas[wishes->customerId]->Name));
 
   fillAnew(*grid, icons, taskIconItem);
   try_ShowFirstTask(showTaskIndex);

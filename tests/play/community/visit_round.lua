@@ -76,6 +76,15 @@ tap("TopPk/Za")
 wait(0.5)
 expect(visits.host():getLikeSum() == likes, "no like")
 
+-- ---- one whom he helps has been let go meanwhile: the others count, on both sides
+local leaving = fingers.girl(People.PPK_FUWUYUAN)
+server.change(nextOne, function(data) data:removeStaff(leaving.ppbean:getUid()) end)
+fingers.tap(leaving.shejiaopaopaintnode.node)
+waitFor("Reward")
+errands.closeReward()
+expect(user:staffHandledTime(nextOne) == 2 and #server.dataOf().myHandleAction.staffActions == 5, "two girls were helped")
+expect(user.gameData.handleStaffDailyTimes:getTimes() == 5, "so he may help one more elsewhere")
+
 -- ---- a line for the host
 tap("Bullet/BulletInput")
 steps.answerKeyboard("  [ff0000]好香啊 ")

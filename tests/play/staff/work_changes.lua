@@ -38,6 +38,23 @@ expectJob(waitress, S.TYPE_COOK, "the new cook")
 local stove = map:getFuWuYuan(waitress:getUid()).chushidechufang
 expect(stove.jjbean.uid == server.dataOf():getStaff(waitress:getUid()).furnitureUid, "at the stove that the server has given her")
 
+-- ---- one of them has been called away: the others change
+local promoter = fingers.girl(People.PPK_FUWUYUAN).ppbean
+server.change(user:getUserId(), function(data) data:getStaff(promoter:getUid()):setWorkType(S.TYPE_EXPLORE, 0) end)
+choose(promoter, S.TYPE_PROMOTER)
+choose(cook, S.TYPE_WAITER)
+NetSender.sendWorkChanges(NetSender.WALK_TYPE_NO)
+steps.waitForToast(promoter:getName() .. "没能换岗")
+wait(2)
+expectJob(cook, S.TYPE_WAITER, "who could")
+expectJob(promoter, S.TYPE_EXPLORE, "who couldn't")
+server.change(user:getUserId(), function(data) data:getStaff(promoter:getUid()):setWorkType(S.TYPE_WAITER, 0) end)
+NetSender.sendSyncStaffWork()
+wait(2)
+expectJob(promoter, S.TYPE_WAITER, "home again")
+choose(cook, S.TYPE_REST)
+send()
+
 server.refuseNext(X10301Request, 101)
 choose(cook, S.TYPE_WAITER)
 expect(send() == Callback.FAILED, "a refusal is told")

@@ -3,6 +3,9 @@
 local steps, goals = require("steps"), require("goals")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
+local fromNewerServer = PomTaskCustomer()
+fromNewerServer.customerId = 999
+goals.block().customerTaskList:add(fromNewerServer)
 local window = goals.open()
 shot("main_line_done.png", "GameUI")
 tap("TaskMain/taskReward/doBuy")

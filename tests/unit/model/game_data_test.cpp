@@ -4,6 +4,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/costumes.h"
+#include "defs/rows/fight.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
 #include "model/player/own_progress.h"
@@ -45,6 +46,17 @@ TEST_F(PlayersRecord, LosesWhatWouldFailTheLogin) {
   EXPECT_EQ(data->menuList.size(), 1);
   EXPECT_TRUE(data->getStorageCostumeList().empty());
   EXPECT_TRUE(data->storageBlock->noLengthItemList.empty());
+}
+
+// She works, with the best that these tables know.
+TEST_F(PlayersRecord, KeepsAGirlWhoHasWhatOnlyANewerServerKnows) {
+  const auto her = girl(0, 1);
+  her->star = her->weapon->level = her->buffItemId = her->skillBuffId = her->clothId = 9999;
+  her->buffOverTime = her->skillBuffOverTime = INT64_MAX;
+  data->staffList = {her};
+  const auto player = logIn();
+  EXPECT_GE(player->staffList[0]->getCook(true), player->staffList[0]->getCook(false));
+  EXPECT_EQ(her->weapon->level, FightWeaponLvDef::datas.size() - 1);
 }
 
 // ---- furniture

@@ -56,20 +56,21 @@ TEST_F(ServerPosts, NoPostIsOverfilledAndTwoMayChangePlaces) {
   const int64_t idle = oneAt(S::TYPE_REST), cook = oneAt(S::TYPE_COOK), stove = girl(cook)->furnitureUid;
   Changes allCook;
   for (const Ref<UserStaff>& waitress : girlsAt(S::TYPE_WAITER)) allCook.push_back({waitress->uid, S::TYPE_COOK});
-  const std::pair<Changes, int> refused[] = {
-      {{}, Reply::ERROR_PARAM_ILLEGALITY},
-      {{{-1, S::TYPE_REST}}, Reply::ERROR_STAFF_NOT_EXISTS},
-      {{{idle, S::TYPE_WAITER}}, Reply::ERROR_PARAM_ILLEGALITY},
-      {{{idle, S::TYPE_STAFFROOM}}, Reply::ERROR_PARAM_ILLEGALITY},
-      {{{cook, S::TYPE_OUTSOURCING}}, Reply::ERROR_PARAM_ILLEGALITY},
-      {{{cook, S::TYPE_REST}, {cook, S::TYPE_REST}}, Reply::ERROR_PARAM_ILLEGALITY},
-      {allCook, Reply::ERROR_TOO_MANY_COOK}};
+  const std::pair<Changes, int> refused[] = {{{}, Reply::ERROR_PARAM_ILLEGALITY},
+                                             {{{-1, S::TYPE_REST}}, Reply::ERROR_STAFF_NOT_EXISTS},
+                                             {{{idle, S::TYPE_WAITER}}, Reply::ERROR_PARAM_ILLEGALITY},
+                                             {{{idle, S::TYPE_STAFFROOM}}, Reply::ERROR_PARAM_ILLEGALITY},
+                                             {{{cook, S::TYPE_OUTSOURCING}}, Reply::ERROR_PARAM_ILLEGALITY},
+                                             {allCook, Reply::ERROR_TOO_MANY_COOK}};
   for (const auto& [changes, code] : refused) EXPECT_EQ(change(changes), code) << changes.size();
   EXPECT_EQ(girl(cook)->furnitureUid, stove) << "none of them has changed anything";
 
-  EXPECT_EQ(change({{idle, S::TYPE_COOK}, {cook, S::TYPE_REST}}), Response::SUCCESS);
+  const int64_t resting = oneAt(S::TYPE_STAFFROOM);
+  EXPECT_EQ(change({{-1, S::TYPE_REST}, {idle, S::TYPE_COOK}, {cook, S::TYPE_REST}, {resting, S::TYPE_COOK}}),
+            Response::SUCCESS);
   EXPECT_NE(girl(idle)->furnitureUid, -1);
   EXPECT_EQ(girl(cook)->furnitureUid, -1);
+  EXPECT_EQ(girl(resting)->workType, S::TYPE_STAFFROOM) << "the others' changes hold without hers";
 }
 
 TEST_F(ServerPosts, OnePatInTenMinutesCounts) {

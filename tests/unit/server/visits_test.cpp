@@ -53,17 +53,18 @@ class ServerVisits : public WithServer {
         ->code;
   }
   // His girls at these places of the list.
-  int cheer(int id, const std::vector<int>& places) {
-    return send<UploadHandleRequest>([&](auto& asked) {
-             asked.beHandledUserId = id;
-             for (const int place : places) {
-               asked.actions.add(make<HandleAction>());
-               HandleAction& help = *asked.actions.last();
-               help.type = HandleAction::HANDLE_STAFF, help.beHandledUserId = id, help.crit = true;
-               help.uid = place < 0 ? place : server->dataOf(id)->staffList[place]->uid;
-             }
-           })
-        ->code;
+  int cheer(int id, const std::vector<int>& places, int refused = 0) {
+    const auto reply = send<UploadHandleRequest>([&](auto& asked) {
+                         asked.beHandledUserId = id;
+                         for (const int place : places) {
+                           asked.actions.add(make<HandleAction>());
+                           HandleAction& help = *asked.actions.last();
+                           help.type = HandleAction::HANDLE_STAFF, help.beHandledUserId = id, help.crit = true;
+                           help.uid = place < 0 ? place : server->dataOf(id)->staffList[place]->uid;
+                         }
+                       }).template as<UploadHandleResponse>();
+    if (reply->code == ok) EXPECT_EQ(reply->refusedUids.size(), refused);
+    return reply->code;
   }
   static Ref<RewardBean> anyGift(int count = 1) {
     const auto chair = firstRow(F_ChairDef::datas, [](auto& row) { return VisitRules::isGift(row.type, row.Id); });
@@ -111,14 +112,12 @@ TEST_F(ServerVisits, TheDaysLimitsHoldUntilMidnight) {
 
 TEST_F(ServerVisits, HelpIsCheckedAndLeavesBubbles) {
   const int before = userOf(visitor)->friendship;
-  EXPECT_EQ(cheer(host, {0, 0}), tooOften);
-  EXPECT_EQ(cheer(host, {0, 1, 2, 3}), tooOften);
   EXPECT_EQ(cheer(host, {-1}), wrong);
   EXPECT_EQ(cheer(host, {}), wrong);
   EXPECT_EQ(cheer(101, {0}), unwelcome);
   EXPECT_EQ(userOf(visitor)->friendship, before);
 
-  EXPECT_EQ(cheer(host, {0, 1, 2}), ok);
+  EXPECT_EQ(cheer(host, {0, -1, 0, 1, 2, 3}, 3), ok) << "one has been let go, one was helped, and three are enough";
   EXPECT_EQ(cheer(22, {0, 1, 2}), ok);
   EXPECT_EQ(userOf(visitor)->friendship, before + 5 * 10 + 1 + 6) << "five lucky ones a day, and the thanks";
   server->transact([&] { EXPECT_EQ(helpReceived.find(host)->staffActions.size(), 3); });

@@ -1,6 +1,7 @@
 // The player's girls. Each stands twice: as a record in `gameData`, and as a view of it in `staffList`.
 #include "defs/numbers/statics.h"
 #include "engine/core/log.h"
+#include "model/girls/known_girl.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -9,6 +10,7 @@ static constexpr int kCommonRarity = 1;
 
 static Ref<StaffBean> viewOf(const Ref<UserStaff>& staff) {
   auto girl = make<StaffBean>();
+  keepWithinTables(*staff);
   girl->setUserStaff(staff);
   return girl;
 }
@@ -63,6 +65,7 @@ Ref<StaffBean> UserBean::replaceUserStaff(const Ref<UserStaff>& bean) {
   const auto girl = getStaff(bean->uid);
   if (!girl) return nullptr;
   girl->getUserStaff()->load(bean);
+  keepWithinTables(*girl->getUserStaff());
   girl->workTypeOnShow = bean->workType;
   return girl;
 }

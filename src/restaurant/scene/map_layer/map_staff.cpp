@@ -27,17 +27,16 @@ static void putOnCostumes(UserBean& owner) {
   }
 }
 
+// One who can't be shown doesn't keep the others from their work.
 void MapLayer::addStaff() {
   const StillFurniture meanwhile;
   putOnCostumes(*visitbean);
-  for (const Ref<StaffBean>& girl : visitbean->getStaffList()) {
-    girl->getFightPower(true);
-    if (!isJobAtHome(girl->getWorkType())) continue;
-    if (girl->getUserStaff()->form == UserStaff::FORM_CAT)
-      addmao(-1, -1, girl, -1);
-    else
-      addAtPost(girl);
-  }
+  for (const Ref<StaffBean>& girl : visitbean->getStaffList())
+    guarded("the figure of " + girl->getName(), [&] {
+      girl->getFightPower(true);
+      if (!isJobAtHome(girl->getWorkType())) return;
+      girl->getUserStaff()->form == UserStaff::FORM_CAT ? addmao(-1, -1, girl, -1) : addAtPost(girl);
+    });
   loadborrowstaff();
   jiajupeidui(true);
   jiajupeiren();

@@ -39,7 +39,7 @@ local function fill(job, posts, skill)
   while count(job) < posts do
     local girl = lists.best(staffing.girlsAtHome(), function(one)
       local work = one:getWorkTypeOnShow()
-      local isFree = work == RESTING or work == UserStaff.TYPE_REST or work == WAITER and job == COOK
+      local isFree = work == RESTING or work == UserStaff.TYPE_REST or job == COOK and work ~= COOK
       return isFree and one:getEnergy() >= (job == COOK and FRESH or 2) and one[skill](one, true)
     end)
     if not girl then return end
@@ -52,7 +52,7 @@ function staffing.fillPosts()
   local map = MapLayer.getInstance()
   local stoves = math.min(map:getJiaJuNum(JiaJu.JJK_CHUFANG), #staffing.girlsAtHome() - 3) -- two wait at the tables first
   local reserve = lists.best(staffing.girlsAtHome(), function(girl)
-    return girl:getWorkType() ~= COOK and girl:getWorkType() ~= PROMOTER and girl:getEnergy() >= FRESH and girl:getCook(false)
+    return girl:getWorkType() ~= COOK and girl:getEnergy() >= FRESH and girl:getCook(false)
   end)
   for _, cook in ipairs(UserBean.own():getStaffList(COOK)) do
     local isOutdone = reserve and reserve:getCook(false) > 2 * cook:getCook(false)

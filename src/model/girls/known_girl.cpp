@@ -1,0 +1,34 @@
+#include "model/girls/known_girl.h"
+
+#include <algorithm>
+
+#include "defs/rows/costumes.h"
+#include "defs/rows/fight.h"
+#include "defs/rows/items.h"
+#include "defs/rows/skills.h"
+#include "defs/rows/staff.h"
+#include "model/girls/user_staff.h"
+
+namespace game {
+
+template <class Row>
+static void forgetBeyond(int& id, const Rows<Row>& table) {
+  if (id >= table.size()) id = -1;
+}
+
+void keepWithinTables(UserStaff& girl) {
+  if (girl.id == UserStaff::NO_DESIGN) girl.id = 0;
+  const int stars = int(StaffDef::datas[girl.id]->starPotential.size()), weapons = FightWeaponLvDef::datas.size();
+  girl.star = std::min(girl.star, std::max(stars, 1));
+  girl.weapon->level = std::min(girl.weapon->level, std::max(weapons - 1, 0));
+  for (int& jewel : girl.weapon->holeId) forgetBeyond(jewel, FightWeaponHoleDef::datas);
+  forgetBeyond(girl.buffItemId, P_Article::datas);
+  forgetBeyond(girl.skillBuffId, Skill_workDef::datas);
+  for (const Ref<PomStaffSkill>& skill : {girl.passiveSkill, girl.activeSkill})
+    forgetBeyond(skill->templateId, Skill_workDef::datas);
+  forgetBeyond(girl.clothId, C_DressDef::datas);
+  forgetBeyond(girl.headwearId, C_HeadwearDef::datas);
+  forgetBeyond(girl.facewearId, C_FacewearDef::datas);
+}
+
+}  // namespace game

@@ -1,0 +1,12 @@
+// A server may be newer than these tables: girls, too, can have what no row stands for.
+#pragma once
+
+namespace game {
+
+struct UserStaff;
+
+// What she has from beyond the tables counts as the best they know, or as nothing. So she can work, and nobody else
+// has to look.
+void keepWithinTables(UserStaff& girl);
+
+}  // namespace game
