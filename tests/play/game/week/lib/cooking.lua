@@ -32,18 +32,22 @@ end
 -- What his guests eat, as he knows by now.
 local function mealsAMinute(user) return 2.6 + 0.15 * user:getRestaurantLevel() end
 
--- For how many minutes there is enough, with what is on the stoves.
-local function minutesInStock(user)
+-- For how many minutes there is enough, with what the stoves yield within so many.
+local function minutesInStock(user, within)
   local portions = cooking.portionsInStock()
-  for _, batch in ipairs(user.gameData.cookSequenceList) do portions = portions + user:getDish(batch.dishId):getSum() end
+  for _, batch in ipairs(user.gameData.cookSequenceList) do
+    local dish = user:getDish(batch.dishId)
+    local minutesLeft = (batch.startTime + dish:getCookTimeMM() - UserBean.getCurrTimeMM()) / 60000
+    if minutesLeft <= within then portions = portions + dish:getSum() end
+  end
   return portions / mealsAMinute(user)
 end
 
 -- What a task or an order asks for comes first.
 local function choose(cook)
   local user, isPackingUp = UserBean.own(), require("day").minutesLeft() < PACKING_UP
-  local stock = minutesInStock(user)
-  if roomLeft(user) < BATCH or stock > PLENTY and not isPackingUp then return end
+  local isShort = minutesInStock(user, SOON_EATEN) < SOON_EATEN
+  if roomLeft(user) < BATCH or minutesInStock(user, math.huge) > PLENTY and not isPackingUp then return end
   return lists.best(cooking.knownDishes(), function(dish)
     local minutes = dish:getCookTimeMM() / 60000
     if not user:isEnoughMakeMaterials(dish:getId()) or dish:isResearching() then return end
@@ -51,7 +55,7 @@ local function choose(cook)
     if cooking.isAskedFor(dish) then return dish:getPrice() + 1000 end
     if minutes > LONG and not isPackingUp then return end
     if isPackingUp then return dish:getPrice() end
-    return stock < SOON_EATEN and dish:getSum() / minutes or dish:getPrice()
+    return isShort and dish:getSum() / minutes or dish:getPrice()
   end)
 end
 
