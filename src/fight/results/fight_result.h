@@ -37,8 +37,8 @@ class FightResultInterface : public DialogBehaviour {
   Ptr<Node> mvpnode;
   Ptr<Node> shujubut, fanhuibutgen;  // "figures", "return"
 
-  Ptr<Node> shenglinode, lizinode;      // "lizi": particles, and all that celebrates with them
-  List<Ptr<Picture>> winners;           // the first stands in front
+  Ptr<Node> shenglinode, lizinode;  // "lizi": particles, and all that celebrates with them
+  List<Ptr<Picture>> winners;       // the first stands in front
   Ptr<Label> bestName;
   Ptr<Label> shenglixing, shengliqian;  // experience, coins
   Ptr<Node> grid, icon;

@@ -47,7 +47,7 @@ class TrainPage : public Component {
 
  protected:
   // ---- set-up
-  void preparePage(int helpEntry);  // a row of `HelpJump`
+  void preparePage(int helpEntry);                                              // a row of `HelpJump`
   PellixButton* addConfirm(Node* bar, TrainText caption, ClickCallback click);  // at its right end
   PellixButton* addLoneButton(Node* bar, TrainText caption, int y, ClickCallback click);
 
