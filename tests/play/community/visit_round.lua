@@ -29,8 +29,11 @@ shot("restaurant.png")
 NetSender.sendVisit(22, 0, 0, nil, false)
 steps.waitForToast("正在访问此人，换个好友访问吧。")
 
--- ---- one tap helps three girls and three stoves, and no more
+-- ---- one tap helps three girls and three stoves, and no more, also where no cook stands
 local friendship, stove = user:getFriendshipValue(), map:getChuFang()
+local stoves = map:getChuFangList()
+expect(#stoves > 3, "she has more")
+for _, other in ipairs(stoves) do other.chufangdechushi = nil end
 fingers.tap(stove.shejiaopaopaintnode.node)
 waitFor("Reward")
 expect(user:staffHandledTime(22) == 3 and user:kitchenHandledTime(22) == 3, "the rest has followed by itself")
