@@ -162,7 +162,8 @@ static void changeJobs(Account& account, X10301Request& request, X10301Response&
       changes.add(change);
     });
   batch.needOneBooked();
-  for (const std::vector<Post> posts = postsOf(*account.data); keepOneBack(*account.data, posts, changes);) continue;
+  const std::vector<Post> posts = postsOf(*account.data);
+  while (keepOneBack(*account.data, posts, changes)) continue;
   for (const Ref<Change>& change : changes) {
     reply.changedStaffs.add(account.data->getStaff(change->staffUid));
     changeJob(account, *reply.changedStaffs.last(), *change);

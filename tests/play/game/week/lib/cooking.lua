@@ -43,18 +43,22 @@ local function minutesInStock(user, within)
   return portions / mealsAMinute(user)
 end
 
--- What a task or an order asks for comes first.
+local function isOnTheFire(dish)
+  return lists.first(UserBean.own().gameData.cookSequenceList, function(batch) return batch.dishId == dish:getId() end)
+end
+
+-- What a task or an order asks for comes first, however much there is of the rest.
 local function choose(cook)
   local user, isPackingUp = UserBean.own(), require("day").minutesLeft() < PACKING_UP
-  local isShort = minutesInStock(user, SOON_EATEN) < SOON_EATEN
-  if roomLeft(user) < BATCH or minutesInStock(user, math.huge) > PLENTY and not isPackingUp then return end
+  local isShort, isPlenty = minutesInStock(user, SOON_EATEN) < SOON_EATEN, minutesInStock(user, math.huge) > PLENTY
+  if roomLeft(user) < BATCH then return end
   return lists.best(cooking.knownDishes(), function(dish)
     local minutes = dish:getCookTimeMM() / 60000
     if not user:isEnoughMakeMaterials(dish:getId()) or dish:isResearching() then return end
     if cook:getCook(true) < dish:getTakeNeedCook() or cook:getEnergy() < dish:getAPCost() then return end
-    if cooking.isAskedFor(dish) then return dish:getPrice() + 1000 end
-    if minutes > LONG and not isPackingUp then return end
+    if cooking.isAskedFor(dish) and not isOnTheFire(dish) then return dish:getPrice() + 1000 end
     if isPackingUp then return dish:getPrice() end
+    if isPlenty or minutes > LONG then return end
     return isShort and dish:getSum() / minutes or dish:getPrice()
   end)
 end

@@ -1,4 +1,5 @@
--- Take-out orders: he cooks and buys for those that are open, and sends each when all is there.
+-- Take-out orders: he cooks and buys for those that are open, packs each dish before his guests eat it, and sends what is
+-- complete.
 local hand, lists, errands = require("hand"), require("lists"), require("errands")
 local delivering = {}
 
@@ -32,6 +33,17 @@ local function choose(order)
   return screen.take_SiteBar
 end
 
+local function pack(order)
+  for place, item in ipairs(order:isOrdertaking() and order.items or {}) do
+    if item.type == Statics.TYPE_STORAGE_DISH and not item.clear and NetSender.fill_OrderMenu(item.type, item.id) >= item.sum then
+      choose(order)
+      hand.press(errands.itemRow(place))
+      hand.press("TakeOutAllcGoods/Normal/AutoCrystal")
+      waitFor(function() return order.items[place].clear end)
+    end
+  end
+end
+
 function delivering.deliver()
   local delivered = lists.first(orders(), function(order) return order:isFinish() end)
   if delivered then
@@ -39,7 +51,10 @@ function delivering.deliver()
     return hand.takeReward()
   end
   local ready = lists.first(orders(), function(order) return order:isOrdertaking() and order:isDisPatch() and driverFor(order) end)
-  if not ready then return end
+  if not ready then
+    for _, order in ipairs(orders()) do pack(order) end
+    return
+  end
   local panel, girl = choose(ready), driverFor(ready)
   hand.press(panel.but_seleStaff)
   hand.press(hand.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean == girl end))

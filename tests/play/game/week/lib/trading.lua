@@ -1,7 +1,7 @@
 -- At the market he sells what piles up in his store, and buys what a task asks him to.
 local hand, lists, wants, market = require("hand"), require("lists"), require("wants"), require("market")
 local trading = {}
-local PILE = 30
+local PILE, ASKED_FOR = 30, 8 -- portions
 
 local function isOpen(level) return UserBean.own():getRestaurantLevel() >= level end
 
@@ -19,7 +19,8 @@ end
 function trading.sell()
   local user = UserBean.own()
   if not isOpen(PellixStatic.LOCK_LV_MARKET) then return end
-  local function pile() return lists.first(user.dishesList, function(dish) return user:getStorageDishCount(dish:getId()) >= PILE end) end
+  local enough = wants.any(wants.LOT_SOLD, wants.LOT_LISTED) and ASKED_FOR or PILE
+  local function pile() return lists.first(user.dishesList, function(dish) return user:getStorageDishCount(dish:getId()) >= enough end) end
   local isSold = MainScreen.soldGoods() > 0
   if not isSold and (not pile() or #user.gameData.goods >= 3) then return end
   hand.open("Normal/market", "Bottom/ButtonMarket")
