@@ -33,13 +33,19 @@ local function choose(order)
   return screen.take_SiteBar
 end
 
+local function isPackable(item)
+  return item.type == Statics.TYPE_STORAGE_DISH and not item.clear and NetSender.fill_OrderMenu(item.type, item.id) >= item.sum
+end
+
 local function pack(order)
-  for place, item in ipairs(order:isOrdertaking() and order.items or {}) do
-    if item.type == Statics.TYPE_STORAGE_DISH and not item.clear and NetSender.fill_OrderMenu(item.type, item.id) >= item.sum then
-      choose(order)
+  if not order:isOrdertaking() or not lists.first(order.items, isPackable) then return end
+  choose(order)
+  local function items() return TakeOutInteface.getInstance().curBean.items end -- they are fetched anew
+  for place, item in ipairs(items()) do
+    if isPackable(item) then
       hand.press(errands.itemRow(place))
       hand.press("TakeOutAllcGoods/Normal/AutoCrystal")
-      waitFor(function() return order.items[place].clear end)
+      waitFor(function() return items()[place].clear end)
     end
   end
 end
