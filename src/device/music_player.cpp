@@ -2,13 +2,16 @@
 
 #include "device/clips.h"
 #include "engine/core/log.h"
+#include "engine/scene/clock.h"
 
 namespace game {
 
 void MusicPlayer::onCreate() {
   instance = this;
-  audioSource = node->add<AudioSource>();
-  audioMixer = leadThroughMixer(audioSource.get(), "Audio/Bgm_Mixer");
+  for (Ptr<AudioSource>* source : {&fading_, &audioSource}) {
+    *source = node->add<AudioSource>();
+    audioMixer = leadThroughMixer(source->get(), "Audio/Bgm_Mixer");
+  }
 }
 
 void MusicPlayer::setPlayering(bool flag) {
@@ -36,15 +39,27 @@ bool MusicPlayer::change(const std::string& fileName, bool loop, callbackInt fin
     return false;
   }
   if (audioSource->clip == ac && audioSource->playing()) return false;
+  if (audioSource->playing()) fadeOut();
   audioSource->clip = ac;
   audioSource->loop = loop;
-  audioSource->play();
+  audioSource->play(fileName == MusicEventer::bgm_Game ? resumeGame_ : 0);
   callFinish = std::move(finish);
   Log::write(Log::normal, "Music Player play " + musicPath + fileName + "    " + ac->name);
   return true;
 }
 
+void MusicPlayer::fadeOut() {
+  if (audioSource->clip->name == MusicEventer::bgm_Game) resumeGame_ = audioSource->position();
+  std::swap(audioSource, fading_);
+  fadesSince_ = Clock::time();
+  fadesFrom_ = fading_->volume();
+  audioSource->setVolume(fadesFrom_);
+  audioSource->setPitch(fading_->pitch());
+  audioSource->setMute(fading_->mute());
+}
+
 void MusicPlayer::Stop() {
+  fading_->stop();
   audioSource->stop();
   Log::write(Log::normal, "Stop background music");
 }
@@ -54,6 +69,11 @@ void MusicPlayer::setMixerValue(const std::string& flag, float value) {
 }
 
 void MusicPlayer::onFrame() {
+  constexpr float fadeTime = 0.4f;
+  if (fading_->playing()) {
+    const float left = 1 - float(Clock::time() - fadesSince_) / fadeTime;
+    left > 0 ? fading_->setVolume(fadesFrom_ * left) : fading_->stop();
+  }
   if (callFinish && !audioSource->playing()) std::exchange(callFinish, nullptr)(Callback::SUCCESS);
 }
 

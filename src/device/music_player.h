@@ -12,7 +12,8 @@ class MusicPlayer : public Component {
   static Ptr<MusicPlayer> getInstance() { return instance; }
   static void setPlayering(bool flag);  // switching it on starts nothing
 
-  // A track that plays already goes on. `callFinish` is called once, when it has ended, was stopped or paused.
+  // A track that plays already goes on; another fades out. The restaurant's own goes on where it was left. `callFinish`
+  // is called once, when it has ended, was stopped or paused.
   void Play(const std::string& fileName, bool loop, callbackInt callFinish = {});
   void PlayW(const std::string& fileName, bool loop, callbackInt callFinish);  // a downloaded copy first
   void Pause() { audioSource->pause(); }
@@ -34,8 +35,13 @@ class MusicPlayer : public Component {
   callbackInt callFinish;
 
  private:
+  void fadeOut();
   bool change(const std::string& fileName, bool loop, callbackInt finish, bool downloadedFirst);
-  std::string track_;  // as it was asked for: a clip's own name has no folder
+  Ptr<AudioSource> fading_;  // the track before
+  double fadesSince_ = 0;
+  float fadesFrom_ = 0;   // its volume
+  float resumeGame_ = 0;  // seconds into the restaurant's own track
+  std::string track_;     // as it was asked for: a clip's own name has no folder
 };
 
 namespace MusicEventer {

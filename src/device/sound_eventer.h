@@ -27,6 +27,7 @@ void add_Item_SelectSound(Node* obj);
 
 // ---- heard now
 void play(const std::string& name);  // any effect; silent where there is no player yet
+void play_coins();                   // they land one after the other: in a quick series each is a little higher
 inline void play_Tab() { play(snd_btn_normal2); }
 inline void play_reward_get() { play(snd_reward_get); }
 inline void play_cafe_lup() { play(snd_cafe_lup); }

@@ -23,6 +23,10 @@ void SoundPlayer::Play(const std::string& fileName, bool loop, bool usePool, flo
   if (isPlayering) sound(clipFor(fileName, usePool, false), loop, usePool, loudness);
 }
 
+void SoundPlayer::PlayAt(const std::string& fileName, float pitch) {
+  if (isPlayering) sound(clipFor(fileName, true, false), false, true, kLoudness, pitch);
+}
+
 void SoundPlayer::PlayW(const std::string& fileName, bool loop, bool usePool, float loudness) {
   if (isPlayering) sound(clipFor(fileName, usePool, true), loop, usePool, loudness);
 }
@@ -40,13 +44,14 @@ Ref<AudioClip> SoundPlayer::clipFor(const std::string& fileName, bool usePool, b
   return clip;
 }
 
-void SoundPlayer::sound(const Ref<AudioClip>& clip, bool loop, bool usePool, float loudness) {
+void SoundPlayer::sound(const Ref<AudioClip>& clip, bool loop, bool usePool, float loudness, float pitch) {
   if (!clip) return Log::write(Log::warning, "始终没有找到该音效，  不播放");
   for (const Ptr<AudioSource>& source : sourceList) {
     if (source->playing()) continue;
     source->clip = clip;
     source->loop = loop;
     source->setVolume(loudness);
+    source->setPitch(pitch);
     source->play();
     if (!usePool) releaseLater(clip);
     return;

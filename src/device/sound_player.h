@@ -17,8 +17,10 @@ class SoundPlayer : public Component {
   static Ptr<SoundPlayer> getInstance() { return instance; }
   static void setPlayering(bool flag);
 
+  static constexpr float kLoudness = 0.8f;
   // Dropped while all sources are busy. `usePool` keeps the clip for the next time.
-  void Play(const std::string& fileName, bool loop = false, bool usePool = true, float volume = 0.8f);
+  void Play(const std::string& fileName, bool loop = false, bool usePool = true, float volume = kLoudness);
+  void PlayAt(const std::string& fileName, float pitch);                           // 1 as it is, 2 an octave higher
   void PlayW(const std::string& fileName, bool loop, bool usePool, float volume);  // a downloaded copy first
   void Stop(const std::string& name);
   void Stop();
@@ -44,7 +46,7 @@ class SoundPlayer : public Component {
 
  private:
   Ref<AudioClip> clipFor(const std::string& fileName, bool usePool, bool downloadedFirst);
-  void sound(const Ref<AudioClip>& clip, bool loop, bool usePool, float loudness);
+  void sound(const Ref<AudioClip>& clip, bool loop, bool usePool, float loudness, float pitch = 1);
   void releaseLater(const Ref<AudioClip>& clip);
   bool isOver(const acdata& played) const;
 };

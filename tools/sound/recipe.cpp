@@ -34,6 +34,8 @@ double pitchOf(const std::string& name) {
   return 12 + step->second + shift + 12 * number(name.substr(shift == 0 ? 1 : 2));
 }
 
+constexpr double kAccent = 1.4;
+
 class Reader {
  public:
   Recipe recipe;
@@ -53,6 +55,7 @@ class Reader {
   int voice_ = 0;
   double volume_ = 1, side_ = 0;
   double time_ = 0, length_ = 1;
+  double strength_ = 1;  // of the notes that follow
 
   static double value(const Words& words, size_t index) {
     if (index >= words.size()) throw std::runtime_error("a number is missing after " + words[0]);
@@ -124,18 +127,27 @@ class Reader {
     volume_ = words.size() > 2 ? number(words[2]) : 1;
     side_ = words.size() > 3 ? number(words[3]) : 0;
     time_ = 0;
-    length_ = 1;
+    length_ = strength_ = 1;
   }
 
-  /** "c5", "c5:2" (two beats), "c4,e4,g4:3" (a chord), "-:1" (silence), "|" (only for the eye). */
+  /** "c5", "c5:2" (two beats), "c4,e4,g4:3" (a chord), "-:1" (silence), "c5!" (an accent), "<0.7>" (softer from
+      here on), "|" (only for the eye). */
   void notes(const Words& words) {
     for (const std::string& word : words) {
       if (word == "|") continue;
+      if (word.front() == '<') {
+        strength_ = number(word.substr(1, word.size() - 2));
+        continue;
+      }
       size_t colon = word.find(':');
       if (colon != std::string::npos) length_ = number(word.substr(colon + 1));
       std::istringstream chord(word.substr(0, colon));
-      for (std::string name; std::getline(chord, name, ',');)
-        if (name != "-") recipe.notes.push_back({voice_, pitchOf(name), time_, length_, volume_, side_});
+      for (std::string name; std::getline(chord, name, ',');) {
+        const double accent = name.back() == '!' ? kAccent : 1;
+        if (accent != 1) name.pop_back();
+        if (name != "-")
+          recipe.notes.push_back({voice_, pitchOf(name), time_, length_, volume_ * strength_ * accent, side_});
+      }
       time_ += length_;
       recipe.beats = std::max(recipe.beats, time_);
     }

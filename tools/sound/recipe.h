@@ -23,7 +23,7 @@ struct Voice {
   double glideSteps = 0;  // starts this far off and slides into the note
   double glideTime = 0;
   double noise = 0;   // share of noise, coloured by the note's pitch
-  double spread = 0;  // two strings, this many semitones apart, one to each side
+  double spread = 0;  // two quieter strings beside it, this many semitones off, one to each side
   double trembleRate = 0;
   double trembleSteps = 0;
 };

@@ -16,6 +16,8 @@ double frequency(double pitch) { return 440 * std::pow(2, (pitch - 69) / 12); }
 /** Noise that sings at a pitch: a resonant filter fed with chance. */
 class Wind {
  public:
+  explicit Wind(unsigned seed) : random_(seed) {}
+
   double next(double hertz) {
     double f = 2 * std::sin(M_PI * std::min(hertz, sampleRate / 6.0) / sampleRate);
     low_ += f * band_;
@@ -24,7 +26,7 @@ class Wind {
   }
 
  private:
-  std::minstd_rand random_{7};
+  std::minstd_rand random_;
   std::uniform_real_distribution<double> chance_{-1, 1};
   double low_ = 0, band_ = 0;
 };
@@ -56,12 +58,12 @@ class Tone {
   std::complex<double> point_ = 1, step_ = 1;
 };
 
-/** One string, struck at a pitch and held for some seconds. */
-std::vector<float> pluck(const Voice& voice, double pitch, double held) {
+/** One string, struck at a pitch and held for some seconds. No two seeds sound quite alike. */
+std::vector<float> pluck(const Voice& voice, double pitch, double held, unsigned seed) {
   constexpr size_t pitchEvery = 32;  // samples; nobody hears finer steps
   std::vector<Tone> tones;
   for (const Partial& partial : voice.partials) tones.emplace_back(partial, voice.decay);
-  Wind wind;
+  Wind wind(seed);
   double windLevel = 1, windFall = Tone::keep(voice.decay);
   double hertz = 0, end = 1, endFall = Tone::keep(voice.release);
   size_t heldCount = size_t(held * sampleRate);
@@ -91,13 +93,20 @@ void mix(std::vector<float>& side, const std::vector<float>& heard, size_t start
   for (size_t i = 0; i < heard.size(); i++) side[(start + i) % side.size()] += heard[i] * float(volume);
 }
 
-void addNote(Sound& sound, const Voice& voice, const Note& note, double beat) {
+/** The outer strings of a spread voice are quieter than the middle one: three equal ones would cancel each other on a
+    single loudspeaker. */
+void addNote(Sound& sound, const Voice& voice, const Note& note, double beat, unsigned seed) {
+  constexpr double outer = 0.35;
   size_t start = size_t(note.start * beat * sampleRate);
   double turn = (note.side + 1) * M_PI / 4;  // equal power on both sides
-  std::vector<float> first = pluck(voice, note.pitch - voice.spread / 2, note.length * beat);
-  mix(sound.left, first, start, note.volume * std::cos(turn));
-  if (voice.spread > 0) first = pluck(voice, note.pitch + voice.spread / 2, note.length * beat);
-  mix(sound.right, first, start, note.volume * std::sin(turn));
+  double left = note.volume * std::cos(turn), right = note.volume * std::sin(turn);
+  auto string = [&](double steps) { return pluck(voice, note.pitch + steps, note.length * beat, seed); };
+  std::vector<float> middle = string(0);
+  mix(sound.left, middle, start, left);
+  mix(sound.right, middle, start, right);
+  if (voice.spread <= 0) return;
+  mix(sound.left, string(-voice.spread), start, outer * left);
+  mix(sound.right, string(voice.spread), start, outer * right);
 }
 
 /** A small warm room: four echoes that feed themselves, damped, then spread by two short ones. */
@@ -164,7 +173,8 @@ Sound play(const Recipe& recipe) {
   // Notes are written round a ring. A loop's ring is its own length; any other sound gets room to ring out.
   size_t ring = recipe.loop ? heard : heard + 10 * sampleRate;
   Sound sound{std::vector<float>(ring), std::vector<float>(ring)};
-  for (const Note& note : recipe.notes) addNote(sound, recipe.voices[size_t(note.voice)], note, beat);
+  unsigned seed = 7;
+  for (const Note& note : recipe.notes) addNote(sound, recipe.voices[size_t(note.voice)], note, beat, seed++);
   sound.left.resize(heard);
   sound.right.resize(heard);
   if (recipe.room > 0) {

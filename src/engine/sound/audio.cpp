@@ -162,9 +162,10 @@ bool AudioSource::playing() const {
   return started_ && !paused_ && clip && (loop || before_ + float(Clock::time() - since_) * pitch_ < clip->length());
 }
 
-void AudioSource::play() {
+void AudioSource::play(float from) {
   stop();
   if (!clip) return;
+  before_ = from;
   started_ = true;
   since_ = Clock::time();
   awaitsClip_ = device;
@@ -182,6 +183,7 @@ void AudioSource::playOnDevice() {
   alSourcei(device_, AL_BUFFER, ALint(samples_->onDevice()));
   alSourcei(device_, AL_LOOPING, loop);
   tellDevice();
+  alSourcef(device_, AL_SEC_OFFSET, position());  // a long clip is being decoded while its time runs
   if (!paused_) alSourcePlay(device_);
 }
 

@@ -49,7 +49,7 @@ class AudioSource : public Component {
   bool mute() const { return mute_; }
   void setMute(bool mute);
 
-  void play();  // from the beginning
+  void play(float from = 0);  // seconds after its beginning
   void pause();
   void resume();  // only what pause() stopped
   void stop();

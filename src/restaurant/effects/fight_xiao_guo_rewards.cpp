@@ -116,7 +116,7 @@ void FightXiaoGuo::leaveForCounter() {
 void FightXiaoGuo::land() {
   sta = bursting;  // first: a failure further on must not credit it once more
   delay = kBurstFrames;
-  SoundEventer::play("pop_coins");
+  SoundEventer::play_coins();
   countInTheAir(smallkind, -delaytotal);
   credit(*maplayer->visitbean, smallkind, delaytotal);
 }
@@ -148,7 +148,7 @@ void FightXiaoGuo::stepVisitReward() {
     return;
   }
   over = true;
-  SoundEventer::play("pop_coins");
+  SoundEventer::play_coins();
   if (counts) credit(*UserBean::own(), smallkind, 1);
 }
 

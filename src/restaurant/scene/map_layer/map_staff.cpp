@@ -110,7 +110,7 @@ void MapLayer::loadborrowstaff() {
     const Ref<BorrowedStaffs> borrowed = BorrowedStaffs::load();
     if (borrowed->removeExpiredStaffs(UserBean::getCurrTimeMM())) {
       Banners::showNotifyNoIcon("一些借来的店员在您离开的时候偷偷走掉了...");
-      SoundEventer::play(SoundEventer::snd_tip_finish);
+      SoundEventer::play("tip_finish");
       borrowed->store();
     }
     for (const Ref<UserStaff>& record : borrowed->staffs) {
