@@ -81,6 +81,25 @@ static Items drawPrizes(GameData& data, DrawKind kind, const PoolTypeBean& pool)
   return prizes;
 }
 
+static bool isFirstFreeDraw(const GameData& data, DrawKind kind) {
+  return (kind.costsCoins() ? data.todayFreeCoinRollCD : data.lastFreeCrystalsRollTime) == 0;
+}
+
+static bool bringsKnownGirl(const GameData& data, const Items& prizes) {
+  return std::ranges::any_of(prizes, [&](const Item& prize) {
+    return prize.type == Statics::TYPE_STAFF &&
+           anyWith(data.staffList, [&](auto& girl) { return girl.id == prize.id; });
+  });
+}
+
+// The tutorial has just given him his girls, and one of them again would be a poor welcome.
+static Items drawForNewcomer(GameData& data, DrawKind kind, const PoolTypeBean& pool) {
+  constexpr int patience = 100;  // a pool may hold nobody else
+  Items prizes = drawPrizes(data, kind, pool);
+  for (int again = 0; again < patience && bringsKnownGirl(data, prizes); ++again) prizes = drawPrizes(data, kind, pool);
+  return prizes;
+}
+
 // A girl who has moved in comes as her record alone. One who found no room is listed like any item that was mailed.
 static void listPrizes(const Granted& granted, RecruitResponse& reply) {
   reply.userStaffs = granted.staffs;
@@ -126,7 +145,8 @@ static void recruit(Account& account, RecruitRequest& request, RecruitResponse& 
   need(kind.exists() && isPoolOpenFor(account, kind) && !(request.isFree && request.subItem), Response::FAILED);
   need(roomFor(account, Statics::TYPE_STAFF) > 0, Response::FAILED);
   const PoolTypeBean& pool = needRow(PoolTypeDef::datas, kind.type, Response::FAILED);
-  const Items prizes = drawPrizes(data, kind, pool);
+  const bool isWelcome = request.isFree && isFirstFreeDraw(data, kind);
+  const Items prizes = isWelcome ? drawForNewcomer(data, kind, pool) : drawPrizes(data, kind, pool);
 
   if (request.isFree)
     useFreeDraw(data, kind);

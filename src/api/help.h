@@ -25,6 +25,7 @@ namespace MonitorJumper {
 inline constexpr int toCrystalDraw = 20, toCoinDraw = 21;
 inline constexpr int toPackages = 65;  // turns the open warehouse to them
 inline constexpr int toThemes = 178;   // among the friends
+inline constexpr int toStages = 330;
 
 inline Ref<StaffBean> staffBean;  // during a jump: she whose room it opens
 

@@ -56,6 +56,16 @@ void CheckInteface::closeDialog(Node* obj) {
   callBack(std::exchange(dialogCallInt, {}), Callback::SUCCESS);
 }
 
+// A stray tap would cost him the day.
+void CheckInteface::clickNullZone(Node* obj) {
+  if (ischeck) DialogBehaviour::clickNullZone(obj);
+}
+
+bool CheckInteface::takeBackKey() {
+  closeDialog(nullptr);
+  return true;
+}
+
 void CheckInteface::setData(const Array<Ref<RewardBean>>& rewards, int shownMonth, int days) {
   data = rewards;
   month = shownMonth;

@@ -26,6 +26,8 @@ class CheckInteface : public DialogBehaviour {
   void onStart() override;
   void uiUpdate() override;
   void closeDialog(Node* obj) override;
+  void clickNullZone(Node* obj) override;
+  bool takeBackKey() override;
 
   static inline Ptr<CheckInteface> instance;
   Array<Ref<RewardBean>> data;

@@ -2,6 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/fight.h"
+#include "api/help.h"
 #include "api/training.h"
 #include "defs/numbers/item_types.h"
 #include "defs/rows/items.h"
@@ -57,6 +58,7 @@ void FightStaffTrain0::onEvent_AutoAdd(Node*) {
   for (int slot = 0; slot < std::min(kSlots, books.size()); ++slot) setSelectItem(books[slot], slot);
   dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
   refreshNeedCoins();
+  tellIfNothingWasFound("没有格斗经验书了。\n遗迹的首次胜利会送，去看看吗？", MonitorJumper::toStages);
 }
 
 void FightStaffTrain0::onEvent_Confirm(Node*) {

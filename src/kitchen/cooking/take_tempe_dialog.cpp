@@ -122,7 +122,6 @@ int TakeTempeDialog::portionsBySkill() const {
 // ---- each frame
 
 void TakeTempeDialog::onFrame() {
-  but_Contrim->setText(isCollectMenuing ? Lan::but_collectMenu : Lan::but_confirm);
   if (!isReadyFlag()) return;
   behavourDelayT = behavourDelayT > behavourMaxLoop ? 0 : behavourDelayT + 1;
   if (behavourDelayT == 0 && cookTask) refreshInfo();
@@ -317,11 +316,13 @@ void TakeTempeDialog::clickZone(Node*) {
 }
 
 void TakeTempeDialog::clickNullZone(Node* obj) {
-  if (cookTask && isDone(cookTask) && !isCollectMenuing) DialogBehaviour::clickNullZone(obj);
+  if (cookTask && isDone(cookTask)) DialogBehaviour::clickNullZone(obj);
 }
 
+// What is done is collected, however he closes it.
 // At any other step the stove has yet to relieve its cook, and comes to wait by itself.
 void TakeTempeDialog::closeDialog(Node* obj) {
+  if (cookTask && isDone(cookTask)) return onEvent_Contrim(obj);
   DialogBehaviour::closeDialog(obj);
   instance = nullptr;
   if (isAtStep(kitchen, CTEvent::dialogOpen)) setStep(kitchen, CTEvent::waitsForTap);

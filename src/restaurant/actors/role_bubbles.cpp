@@ -73,11 +73,11 @@ void Role::creatzuocaisjnode(int high) {
   PaintNode& bubble = *Bubble::add(agroot1.get(), "shejiaopaopaintnode", Bubble::tinted, high);
   zuocaishejiaopaopaintnode = &bubble;
   zuocaishejiaopaolabel = addCaption(bubble, "shejiaopaolabel");
-  zuocaishejiaocaipaintnode = Bubble::addPicture(bubble.node.get(), "Obj_Dish.bin", 1, 2, {0, 27});
+  zuocaishejiaocaipaintnode = Bubble::addPicture(bubble.node.get(), "Obj_Dish.bin", 1, 2, {0, 29});
   zuocaishejiaocaipaintnode->node->name = "shejiaocaipaintnode";
-  zuocaishejiaocaipaintnode->node->setScale(0.9f);
+  zuocaishejiaocaipaintnode->node->setScale(0.78f);
   zuocaishejiaocaipaintnode->node->setActive(false);
-  zuocaishejiaotiaowendian = addToBubble<tiaowendian>(bubble, "tiaowendian", "shejiaotiaowendian", {0, -6}, 0.8f);
+  zuocaishejiaotiaowendian = addToBubble<tiaowendian>(bubble, "tiaowendian", "shejiaotiaowendian", {0, 3}, 0.8f);
   zuocaishejiaotiaowendian->node->setActive(false);
   createBurst(high);
 }

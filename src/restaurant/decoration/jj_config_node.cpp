@@ -3,6 +3,7 @@
 
 #include "api/decoration.h"
 #include "api/teaching.h"
+#include "common/tool.h"
 #include "device/sound_player.h"
 #include "engine/draw/panel.h"
 #include "engine/touch/buttons.h"
@@ -188,10 +189,22 @@ bool JJConfigNode::offersAnother() const {
   return creatflag && !isOneOfAKind() && !isLastCounter && roomForMore() != 0;
 }
 
+// The second tap of a double tap would put up what the first one has just handed him.
+bool JJConfigNode::hasJustBeenHandedAnother() const {
+  constexpr int64_t doubleTap = 500;
+  return Tool::currentTimeMillis() - handedAnotherAt_ < doubleTap;
+}
+
+void JJConfigNode::handAnother() {
+  addnext();
+  handedAnotherAt_ = Tool::currentTimeMillis();
+}
+
 void JJConfigNode::onConfirm(Node*) {
+  if (hasJustBeenHandedAnother()) return;
   playSound("unselect");
   setPositionToCellCenter2();
-  if (nowjj && offersAnother()) return addnext();
+  if (nowjj && offersAnother()) return handAnother();
   gou(true);
 }
 
@@ -201,8 +214,9 @@ void JJConfigNode::onPutAway(Node*) {
 }
 
 void JJConfigNode::onNext(Node*) {
+  if (hasJustBeenHandedAnother()) return;
   playSound("select");
-  addnext();
+  handAnother();
 }
 
 void JJConfigNode::onTurn(Node*) {

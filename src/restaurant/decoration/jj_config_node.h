@@ -158,7 +158,10 @@ class JJConfigNode : public Component {
   void onHandleDrag(Node*, Vec2) { dragtest(); }
   bool isOneOfAKind() const;
   bool offersAnother() const;
+  void handAnother();
+  bool hasJustBeenHandedAnother() const;
   int roomForMore() const;
+  int64_t handedAnotherAt_ = 0;
 
   // ---- picture
   bool isSeenFlat() const { return maplayer->configcengflag[MapLayer::CONFIG_PINGMIAN]; }

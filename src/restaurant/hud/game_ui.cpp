@@ -81,9 +81,9 @@ Routine GameUIInteface::greet() {
   const auto hasRead = [] { return UIHelp::getUIRoot()->all<TeachTip>().empty(); };
   if (!hasRead()) co_await until(hasRead);
   const Ref<UserBean> user = UserBean::own();
-  UIHelp::showOffLine(user->offlineTotalSellDishSum, user->offlineTotalEarnedMoney)->setCallback([](int) {
-    NetSender::showCheckinDialog();
-  });
+  const int sold = user->offlineTotalSellDishSum;
+  if (sold == 0) co_return NetSender::showCheckinDialog();
+  UIHelp::showOffLine(sold, user->offlineTotalEarnedMoney)->setCallback([](int) { NetSender::showCheckinDialog(); });
 }
 
 // ---- locks

@@ -10,6 +10,7 @@
 #include "model/player/user_bean.h"
 #include "shop/ingredients/material_requests.h"
 #include "shop/shelves/shelf_rows.h"
+#include "shop/shop_words.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -27,8 +28,8 @@ static GameDataMatshopBlock& ownShop() { return *UserBean::own()->gameData->getM
 static int64_t timeLeftOf(const PomMatshopItemBean& slot) { return slot.cooldownTime - UserBean::getCurrTimeMM(); }
 static bool isSoldOut(const PomMatshopItemBean& slot) { return !slot.isLock && timeLeftOf(slot) > 0; }
 
-static std::string priceTextOf(const PomMatshopItemBean& slot) {
-  return std::to_string(Supplies::priceForVip(slot.price, UserBean::own()->getVipLevel()));
+static int priceOf(const PomMatshopItemBean& slot) {
+  return Supplies::priceForVip(slot.price, UserBean::own()->getVipLevel());
 }
 
 static void showCurrency(const Node* price, int currencyType) {
@@ -93,9 +94,19 @@ void MaterialShopInteface::scrollBeside(const Node* arrow, float steps) {
   (arrow->isUnder(node->child("Title1")) ? gridBase : gridSenior)->scrollView->scroll(steps);
 }
 
+// All that is bought at once is sold for coins.
+static int priceOfAll() {
+  int price = 0;
+  for (const auto& slot : ownShop().items)
+    if (!slot->isLock && !isSoldOut(*slot) && slot->currencyType == Statics::TYPE_COINS) price += priceOf(*slot);
+  return price;
+}
+
 void MaterialShopInteface::onEvent_BuyAll(Node*) {
-  UIHelp::showTip_NoTitle(Lan::materialShopInfo[reallyBuyAll], Lan::but_yes, Lan::but_no,
-                          ifConfirmed([] { NetSender::sendMaterial_BuyAll(); }));
+  const int price = priceOfAll();
+  if (price == 0) return UIHelp::showToast("食材都卖完了，等补货吧");
+  UIHelp::showTip_NoTitle(filled("一共[388a3e]@金币x{0}[777777]。", price) + Lan::materialShopInfo[reallyBuyAll],
+                          Lan::but_yes, Lan::but_no, ifConfirmed([] { NetSender::sendMaterial_BuyAll(); }));
 }
 
 void MaterialShopInteface::onEvent_Upgrade(Node*) {
@@ -127,11 +138,11 @@ void MaterialItem::setData(const Ref<ItemDefBean>& def, const Ref<PomMatshopItem
   itemBean = slot;
   const int held = UserBean::own()->getStorageMaterialCount(def->Id);
   node->child<Label>("Card/Title")->setText(def->Name);
-  node->child<Label>("Card/Count")->setText(Lan::remain + ":" + std::to_string(held));
+  node->child<Label>("Card/Count")->setText(ShopWords::owned(held));
   node->child<Label>("Card/Count/Label")->setText("x" + std::to_string(slot->num));
   node->child<Sprite>("Card/Cell")->setSprite(largeCellFor(def->Quality));
   showCurrency(node->child("Currency"), slot->currencyType);
-  node->child<Label>("Currency/Price")->setText(priceTextOf(*slot));
+  node->child<Label>("Currency/Price")->setText(std::to_string(priceOf(*slot)));
   UIUntils::initPlayerNode(player, Statics::TYPE_DISH_MATERIAL, def->Id);
   refreshState();
 }
@@ -212,7 +223,7 @@ void MaterialBuyDialog::refreshState() {
   for (Node* part : {but_Supply->node.get(), node->child("Item/SellOut"), node->child("ItemCd")})
     part->setActive(isOut);
   for (Node* part : {but_Confirm->node.get(), node->child("TotlePrice")}) part->setActive(!isOut);
-  if (!isOut) return node->child<Label>("TotlePrice/Label")->setText(priceTextOf(*itemBean));
+  if (!isOut) return node->child<Label>("TotlePrice/Label")->setText(std::to_string(priceOf(*itemBean)));
   node->child<Label>("ItemCd/Label")->setText(Tool::mmToTimeHHMMSS(timeLeftOf(*itemBean), true));
   but_Supply->setPrice(float(FormulaHandle::get_NeedCrystal_ImMaterialBuy(timeLeftOf(*itemBean))));
 }

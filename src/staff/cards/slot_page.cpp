@@ -1,5 +1,6 @@
 #include "staff/cards/slot_page.h"
 
+#include "api/help.h"
 #include "api/pop_ups.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/collider.h"
@@ -135,6 +136,12 @@ void SlotPage::dropWhatCannotBeSpent() {
     else
       fillSlot(nullptr, slot);
   }
+}
+
+void SlotPage::tellIfNothingWasFound(const std::string& whereItIsFound, int jump) {
+  if (!chosenItems().empty()) return;
+  UIHelp::showTip_NoTitle(whereItIsFound, Lan::but_yes, Lan::but_no,
+                          ifConfirmed([jump] { MonitorJumper::jump_ToID(jump); }));
 }
 
 void SlotPage::askFirst(TrainText question, std::function<void()> ifAgreed) {

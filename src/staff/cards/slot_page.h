@@ -56,6 +56,7 @@ class SlotPage : public TrainPage {
   StaffList chosenGirls() const;
   void dropWhatCannotBeSpent();  // the girl herself, a protected one, and whatever he no longer has or hasn't so often
   void askFirst(TrainText question, std::function<void()> ifAgreed);
+  void tellIfNothingWasFound(const std::string& whereItIsFound, int jump);  // "add all" has left every slot empty
 
  private:
   void fillSlot(const Ref<PomItem>& item, int index);

@@ -9,6 +9,7 @@
 #include "engine/motion/sequence.h"
 #include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
+#include "model/player/user_bean.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -58,8 +59,17 @@ void StaffRecruitShowInteface::startShow() {
   while (limaflag && cardLists.size() < listBean.size()) addCard(false);
   if (cardLists.size() < listBean.size()) return addCard(true);
   if (confirmButton_) return;
+  explainSecondGirl();
   confirmButton_ = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0,
                                            listBean.size() > 1 ? -275 : -175, [this](Node*) { confirm(); });
+}
+
+void StaffRecruitShowInteface::explainSecondGirl() {
+  for (const Ref<Record>& entry : listBean) {
+    const auto* girl = dynamic_cast<const StaffBean*>(entry.get());
+    if (!girl || UserBean::own()->getStaffListById(girl->getId(), false).size() < 2) continue;
+    return node->child<Label>("Hint")->setText("又来一位" + girl->getName() + "：能一起上班，也能帮人升星");
+  }
 }
 
 void StaffRecruitShowInteface::addCard(bool animated) {

@@ -72,6 +72,7 @@ class StaffRecruitShowInteface : public DialogBehaviour {
 
  private:
   void addCard(bool animated);
+  void explainSecondGirl();
   void confirm();
 
   Ptr<Component> confirmButton_;

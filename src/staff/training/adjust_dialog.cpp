@@ -108,7 +108,7 @@ void StaffAdjustProDialog::uiUpdate() {
   if (isPressReduceCharm) onEvent_ReduceCharm(nullptr);
 }
 
-// What rounding leaves over goes to the largest share; if two are equal, it stays free.
+// What rounding leaves over goes where she is best; a girl with two best sides keeps it.
 void StaffAdjustProDialog::onEvent_AutoAdjust(Node*) {
   const StaffDefBean& row = *staffBean->def;
   const float all = float(row.Knife + row.Speed + row.Charm);
@@ -120,11 +120,11 @@ void StaffAdjustProDialog::onEvent_AutoAdjust(Node*) {
   const int over = remainPoint - pending();
   if (over < 0)
     addCook = addSpeed = addCharm = 0;
-  else if (addCook > std::max(addSpeed, addCharm))
+  else if (row.Knife > std::max(row.Speed, row.Charm))
     addCook += over;
-  else if (addSpeed > std::max(addCook, addCharm))
+  else if (row.Speed > std::max(row.Knife, row.Charm))
     addSpeed += over;
-  else if (addCharm > std::max(addCook, addSpeed))
+  else if (row.Charm > std::max(row.Knife, row.Speed))
     addCharm += over;
   refresh();
 }

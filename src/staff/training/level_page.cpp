@@ -1,6 +1,7 @@
 #include "staff/training/level_page.h"
 
 #include "api/feedback.h"
+#include "api/help.h"
 #include "api/training.h"
 #include "defs/rules/formulas.h"
 #include "model/girls/growth.h"
@@ -62,6 +63,8 @@ void Train_4LevelUp::onEvent_AutoAdd(Node*) {
   for (int slot = 0; slot < std::min(kSlots, units.size()); ++slot) setSelectItem(units[slot], slot);
   dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
   refreshNeedCoins();
+  tellIfNothingWasFound("没有经验书，也没有空闲的N级店员。\n金币召唤每天都有免费的，常能得到经验书。去看看吗？",
+                        MonitorJumper::toCoinDraw);
 }
 
 static bool isBusyGirl(const StaffBean& girl) {

@@ -1,6 +1,7 @@
 #include "staff/training/star_page.h"
 
 #include "api/feedback.h"
+#include "api/help.h"
 #include "defs/rows/items.h"
 #include "defs/rules/formulas.h"
 #include "engine/touch/buttons.h"
@@ -79,6 +80,7 @@ void Train_1StarUp::onEvent_AutoAdd(Node*) {
   for (const Ref<PomItem>& unit : units)
     if (slot < slotsInUse() && !isLastOfHerKind(*unit)) setSelectItem(unit, slot++);
   dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
+  tellIfNothingWasFound("没有能当材料的空闲店员。\n召唤能请来更多店员，去看看吗？", MonitorJumper::toCoinDraw);
 }
 
 void Train_1StarUp::onEvent_but_Confirm(Node*) {

@@ -85,15 +85,19 @@ void tiaowendian::setdian(int n, int t) {
   if (n == now && t == total) return;
   now = n;
   total = t;
-  constexpr float gap = 15;
+  constexpr float signWidth = 22, gap = 13;
+  const float left = -(signWidth + gap * float(t)) / 2;
+  sign->node->setActive(t > 0);
+  sign->node->setPosition({left + signWidth / 2, 0});
   for (int i = 0; i < dian.size(); ++i) {
     dian[i]->node->setActive(i < t);
     dian[i]->setSprite(i < n ? "tw_after" : "tw_before");
-    dian[i]->node->setPosition({gap * (float(i) - float(t - 1) / 2), 0});
+    dian[i]->node->setPosition({left + signWidth + gap * (float(i) + 0.5f), 0});
   }
 }
 void tiaowendian::setdepth(int v) {
   node->get<Widget>()->setDepth(v);
+  sign->setDepth(v + 1);
   for (const Ptr<Sprite>& dot : dian) dot->setDepth(v + 1);
 }
 void tiaowendian::setAlpha(int v) { node->get<Widget>()->setAlpha(float(v) / 255); }

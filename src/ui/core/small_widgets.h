@@ -51,13 +51,14 @@ class laohuji : public Component {
   std::vector<Strip> strips_;
 };
 
-// Up to ten dots, some of them lit: how often the heat of a stove was set (tiaowendian).
+// A thermometer and up to six dots, some of them lit: how often the heat of a stove was set (tiaowendian).
 class tiaowendian : public Component {
  public:
   void setdian(int n, int t);  // t dots, n lit; -1, -1 hides them
   void setdepth(int v);
   void setAlpha(int v);
 
+  Ptr<Sprite> sign;
   Array<Ptr<Sprite>> dian;
   int now = -1;
   int total = -1;

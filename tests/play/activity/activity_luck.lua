@@ -3,10 +3,9 @@
 local steps, activities = require("steps"), require("activities")
 local takeReward = activities.takeReward
 steps.keepGuestsAway()
+function UserBean:loginRewardAvailable() return false end
 steps.waitForWelcome()
 local user = UserBean.own()
-function UserBean:loginRewardAvailable() return false end
-tap("OffLineIncome/Confirm")
 
 -- ---- the daily wheel
 local wheel = activities.dialog(RollRewardInteface)

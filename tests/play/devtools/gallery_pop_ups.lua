@@ -52,14 +52,14 @@ end
 -- ---- bubbles
 for _, sign in ipairs { "Experience", "Popularity", "Favour" } do
   hold("Signs/" .. sign, 0.8, function() shot("bubble_" .. sign:lower() .. ".png") end)
-  waitUntilGone("PlayerPushShow", 0.5)
+  waitUntilGone("PlayerPushShow", 8)
 end
 hold("Signs/Experience", 0.1, function()
   expect(textOf("PlayerPushShow/LabelTitle") == "餐厅经验:240/700", "640 of experience lie in the third level")
 end)
 wait(1.8)
 expect(find("PlayerPushShow"), "after a short tap it lingers")
-waitUntilGone("PlayerPushShow", 0.8)
+waitUntilGone("PlayerPushShow", 3)
 
 -- ---- rewards and levels
 open("Celebrations/Few", "rewards_few")

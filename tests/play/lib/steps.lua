@@ -15,7 +15,8 @@ local function coverWaitsForTap()
   return find("Cover/Start") and #UIHelp.getNotifyArray() == 0 and not UILoading.getInstance() and not NetSender.isOnlogin
 end
 
--- Until the receptionist greets him. One who has played before taps his way in, with the login that the game remembers.
+-- Until what greets him is on its way: the receptionist, if something was sold while he was away. One who has played
+-- before taps his way in, with the login that the game remembers.
 function steps.waitForWelcome()
   waitFor(function() return find("LoadingScene") or coverWaitsForTap() end, 15)
   wait(0)
@@ -27,15 +28,21 @@ function steps.waitForWelcome()
   waitFor(function() return not find("LoadingScene") end, 30)
   wait(0.5)
   if find("TeachTip") then tap("TeachTip/Close") end -- from a tutorial left behind
-  return waitFor("OffLineIncome")
+  waitFor(function() return find("OffLineIncome") or not NetSender.isByLogin end)
+end
+
+function steps.confirmWelcome()
+  if not find("OffLineIncome") then return end
+  tap("OffLineIncome/Confirm")
+  waitFor(function() return not find("OffLineIncome") end)
 end
 
 -- Without the check-in, the wheel and the activities, which would pop up next.
 function steps.waitForRoom()
+  function NetSender.showCheckinDialog() NetSender.isByLogin = false end
   steps.waitForWelcome()
-  NetSender.isByLogin = false
-  tap("OffLineIncome/Confirm")
-  waitFor(function() return not find("OffLineIncome") end)
+  steps.confirmWelcome()
+  NetSender.showCheckinDialog = nil
   waitFor("GameUI/Bottom/Normal")
   wait(0.5)
   return UserBean.own()

@@ -15,7 +15,7 @@ tap("Normal/TempShop")
 local flour, coins, crystals = held(FLOUR), user:getCoins(), user:getCrystals()
 stock.tapIngredient(FLOUR)
 steps.waitForToast("获得面粉x10")
-expect(user:getCoins() == coins - 100 and says(FLOUR, "Card/Count") == "剩余:" .. flour + 10, "ten for 100 coins")
+expect(user:getCoins() == coins - 100 and says(FLOUR, "Card/Count") == "拥有:" .. flour + 10, "ten for 100 coins")
 wait(2.5)
 expect(shows(FLOUR, "Card/Finish") and says(FLOUR, "Time/Label"):find("03:5"), "it is out for four minutes")
 shot("ingredient_shop.png")
@@ -51,6 +51,15 @@ steps.waitForToast("商品冷却中")
 
 local function buyAll()
   stock.tapNode(MaterialShopInteface.getInstance().buyallbut.node)
+  wait(0.5)
+  local price = 0
+  for _, slot in ipairs(user.gameData.matshopBlock.items) do
+    local isForCoins = slot.currencyType == Statics.TYPE_COINS and not slot.isLock
+    if isForCoins and slot.cooldownTime <= UserBean.getCurrTimeMM() then price = price + slot.price end
+  end
+  local question = TutoriaInteface.object_tipDialog:get(Tip).tipLoop.text
+  expect(question:find("@金币x" .. price .. "[", 1, true), "it names the price")
+  shot("ingredient_all.png", "MaterialShop")
   stock.press("是")
 end
 setCoins(250)

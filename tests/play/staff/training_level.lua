@@ -119,6 +119,9 @@ steps.waitForToast("店员已达到最大等级，无法使用经验书提升经
 same(slots(page), "31_0 31_1 - - -", "one who was locked meanwhile is let off")
 tap("ExpAdds/Add0/player")
 tap("ExpAdds/Add1/player")
+for id = 0, 1 do training.own(BOOK, id, 0) end
+tap("Bot/AutoAdd")
+staff.answer("没有经验书", "否")
 page:setSelectItem(unitOf(STONE, 49), 0)
 local speed = first.bean.speed
 tap("Bot/Confirm")

@@ -18,7 +18,7 @@ steps.waitForToast("没有分配过自由属性，不需要重置自由属性点
 -- ---- the proposal: weights of cooking, speed and charm, points, and what comes of them
 local row = girl.def
 local weights = { row.Knife, row.Speed, row.Charm }
-for _, case in ipairs({ { 1, 1, 1, 10, "3 3 3" }, { 5, 3, 2, 7, "4 2 1" }, { 1, 2, 6, 10, "1 2 7" }, { 0, 0, 0, 9, "0 0 0" } }) do
+for _, case in ipairs({ { 1, 1, 1, 10, "3 3 3" }, { 5, 3, 2, 7, "4 2 1" }, { 30, 15, 10, 1, "1 0 0" }, { 1, 2, 6, 10, "1 2 7" }, { 0, 0, 0, 9, "0 0 0" } }) do
   row.Knife, row.Speed, row.Charm, dialog.remainPoint = table.unpack(case)
   tap("StaffAdjustProDialog/Auto")
   same(pending(), case[5], "the proposal")

@@ -20,10 +20,11 @@ wait(3)
 shot("name.png")
 
 expectError("the link was cut")
-local shown = {}
+local shown, practice = {}, nil
 pupil.followUntil(pupil.isOver, function(tip)
   if not shown[Teaching.teachstep] then shot("step_" .. Teaching.teachstep .. ".png") end
   shown[Teaching.teachstep] = true
+  practice = UserBean.own():getCoins() .. " " .. UserBean.own():getCrystals()
   if tip:find("就要这张") then server.cutLink() end
   if tip:find("保存现在") then -- another question is up already
     tap("Skip")
@@ -43,4 +44,6 @@ end)
 pupil.expectOpenForBusiness()
 local mine = server.dataOf().userData
 expect(mine.nick_name == "星栗镇的新店长" and mine.gender == 0 and mine.cafe_name == "绒铃餐厅", "the server knows both names")
+local purse = UserBean.own():getCoins() .. " " .. UserBean.own():getCrystals()
+expect(purse == practice, "nothing seems to be taken from him: " .. practice .. " became " .. purse)
 shot("end.png")

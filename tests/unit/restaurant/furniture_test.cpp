@@ -4,6 +4,7 @@
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/actor_lists.h"
 #include "tests/unit/with_restaurant.h"
+#include "ui/core/small_widgets.h"
 
 namespace game {
 
@@ -148,7 +149,7 @@ TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
     const bool counts = Bubble::isShown(stove.zuocaishejiaopaopaintnode), asks = Bubble::isShown(stove.paopaintnode);
     if (counts == asks) return counts ? "both" : "";
     if (counts)
-      return stove.zuocaishejiaopaolabel->text() + (stove.zuocaishejiaopaolabel->colour().g < 1 ? " red" : "");
+      return stove.zuocaishejiaopaolabel->text() + (stove.zuocaishejiaotiaowendian->total > 0 ? " to heat" : "");
     return Bubble::isShown(stove.caipaintnode) ? "dish" : "icon " + std::to_string(stove.paoiconpaintnode->frameid);
   };
   EXPECT_EQ(shown(), "icon 3") << "it has no cook";
@@ -168,9 +169,12 @@ TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
     int step;
     int64_t toHeat;
     std::string shown;
-  } story[] = {{CTEvent::jobRunning, 125'000, "02:05"},     {CTEvent::jobRunning, hour + 1, "1:00"},
-               {CTEvent::jobRunning, 3 * hour, "3:00 red"}, {CTEvent::jobRunning, 0, "icon 15"},
-               {CTEvent::dialogOpen, none, "icon 15"},      {CTEvent::waitsForReply, none, ""},
+  } story[] = {{CTEvent::jobRunning, 125'000, "02:05 to heat"},
+               {CTEvent::jobRunning, hour + 1, "1:00 to heat"},
+               {CTEvent::jobRunning, 3 * hour, "2:00"},
+               {CTEvent::jobRunning, 0, "icon 15"},
+               {CTEvent::dialogOpen, none, "icon 15"},
+               {CTEvent::waitsForReply, none, ""},
                {CTEvent::waitsForTap, none, "dish"}};
   for (const auto& moment : story) {
     stove.nowevent->runsta = moment.step;

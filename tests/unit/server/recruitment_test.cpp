@@ -106,6 +106,16 @@ TEST_F(Draws, EachKindCostsItsPriceAndBringsItsCount) {
   }
 }
 
+TEST_F(Draws, TheFirstFreeOneBringsNoGirlWhomHeHas) {
+  constexpr int firstGirls = 5;
+  for (int newcomer = 0; newcomer < 200; ++newcomer) {
+    refill();
+    attempt(id, [](Account& account) { account.data->lastFreeCrystalsRollTime = 0; });
+    const Item prize = prizesOf(*draw(DrawKind::CRYSTALS_1, free)).front();
+    EXPECT_FALSE(prize.type == Statics::TYPE_STAFF && prize.id < firstGirls) << prize.id;
+  }
+}
+
 TEST_F(Draws, WhatHeMayNotDrawIsRefusedAndCostsNothing) {
   struct Case {
     int type;

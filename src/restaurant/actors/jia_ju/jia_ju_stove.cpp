@@ -16,7 +16,7 @@ namespace stove_look {
 enum Icon { readyToCook = 1, needsCook = 3, dish = 4, researched = 12, needsHeat = 15, whatever = 40 };
 constexpr int withTime = -1;  // in place of an icon
 constexpr Colour white, red{1, 0.55f, 0.52f, 1}, green{0.72f, 0.9f, 0.5f, 1}, outline{0.42f, 0.27f, 0.22f, 1};
-constexpr float timeUnderDots = -25, timeAlone = -15;
+constexpr float timeUnderDots = -16, timeAlone = -8;
 
 std::string timeText(int64_t left) {
   constexpr int64_t hour = 3'600'000;
@@ -79,7 +79,7 @@ void JiaJu::setzuocaishejiaopao(bool f, int hid, int qid, const Ref<Avatar>& tou
 // Light figures need an outline on a white bubble.
 void JiaJu::styleCountdown(Label& label) const {
   using namespace stove_look;
-  constexpr int greenStyle = 33, redStyle = 20, size = 30;
+  constexpr int greenStyle = 33, redStyle = 20, size = 26;
   const bool isGreen = maplayer->visitbean->reapmonthcardtimekind != 0;
   UIUntils::setLabelEffect(&label, isGreen ? greenStyle : redStyle, size);
   label.setColour(isGreen ? green : red);
@@ -132,9 +132,11 @@ void JiaJu::showIdleStove() {
   setzuocaipao(ready, ready ? readyToCook : needsCook);
 }
 
+// The time until the heat can be set again stands below a thermometer; without one it is the dish's.
 void JiaJu::showCookingJob() {
   using namespace stove_look;
   constexpr int heatLesson = 20;
+  constexpr int64_t timeInLesson = 30'000;
   const CookingSequence& job = *task.as<CookingTask>()->sequence;
   const int64_t now = UserBean::getCurrTimeMM();
   const int heatings = MenuDef::getTempMaxCount(job.dishId, job.star);
@@ -144,14 +146,12 @@ void JiaJu::showCookingJob() {
     hideCountdown();
     return setzuocaipao(heatIsDue, heatIsDue ? needsHeat : dish);
   }
-  if (!heatsAgain) {
-    showCountdown(job.getFinishTime() - now, white, timeAlone);
+  if (!heatsAgain || task->finishTime <= job.nextAdjustTime) {
+    const bool isLesson = Teaching::teachflag && Teaching::teachstep == heatLesson;
+    showCountdown(isLesson ? timeInLesson : task->finishTime - now, white, timeAlone);
     return zuocaishejiaotiaowendian->setdian(-1, -1);
   }
-  if (Teaching::teachflag && Teaching::teachstep == heatLesson)
-    showCountdown(30'000, white, timeUnderDots);
-  else
-    showCountdown(job.nextAdjustTime - now, task->finishTime < job.nextAdjustTime ? red : white, timeUnderDots);
+  showCountdown(job.nextAdjustTime - now, white, timeUnderDots);
   zuocaishejiaotiaowendian->node->setActive(true);
   zuocaishejiaotiaowendian->setdian(job.adjustTimes, heatings);
 }

@@ -1,14 +1,21 @@
 #include "ui/blocks/dialogs/hint_bubble.h"
 
+#include "common/tool.h"
 #include "engine/draw/picture.h"
 #include "engine/motion/tween.h"
 #include "engine/text/label.h"
+#include "engine/values/texts.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
 
-static constexpr float kBubbleFades = 0.3f, kBubbleWaits = 0.3f, kBubbleLingers = 1.5f;  // seconds
+static constexpr float kBubbleFades = 0.3f, kBubbleWaits = 0.3f;  // seconds
+
+static int64_t timeToRead(const std::string& text) {
+  constexpr int64_t toFindIt = 1000, eachCharacter = 100;
+  return toFindIt + length16(text) * eachCharacter;
+}
 
 void HintBubble::onCreate() {
   isPassing = true;
@@ -50,6 +57,7 @@ void HintBubble::resetTween() {
   tweenAlpha->duration = kBubbleFades;
   tweenAlpha->finished.set(this, [this] {
     isTimeOut = true;
+    readAt_ = Tool::currentTimeMillis() + timeToRead(label_Content->text());
     if (isClickClose) closeDialogSelf(false);
   });
   tweenAlpha->reset();
@@ -59,12 +67,12 @@ void HintBubble::resetTween() {
 void HintBubble::fingerLeft() {
   if (!node->activeInScene()) return;
   isClickClose = true;
-  if (isTimeOut) closeDialogSelf(true);
+  if (isTimeOut) closeDialogSelf(Tool::currentTimeMillis() >= readAt_);
 }
 
 void HintBubble::closeDialogSelf(bool isSpeedClose) {
   isClosed = true;
-  tweenAlpha->delay = isSpeedClose ? 0 : kBubbleLingers;
+  tweenAlpha->delay = isSpeedClose ? 0 : float(readAt_ - Tool::currentTimeMillis()) / 1000;
   tweenAlpha->finished.set(this, [this] { UIHelp::removeNotification(this); });
   tweenAlpha->playBack();
 }

@@ -1,4 +1,4 @@
-// What the bubbles share that explain an icon while a finger rests on it. A short tap shows one for a moment.
+// What the bubbles share that explain an icon while a finger rests on it, and at least until it can have been read.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
@@ -31,6 +31,9 @@ class HintBubble : public DialogBehaviour {
   void setWords(const std::string& title, const std::string& content);
   void pointAt(Vec2 icon, float x, bool fromBelow);  // its middle goes to `x`, its arrow to the icon
   void fingerLeft();
+
+ private:
+  int64_t readAt_ = 0;
 };
 
 }  // namespace game

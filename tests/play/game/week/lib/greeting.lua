@@ -27,7 +27,7 @@ end
 
 function greeting.again()
   steps.waitForWelcome()
-  hand.press("OffLineIncome/Confirm")
+  steps.confirmWelcome()
   takeDailyGifts()
 end
 
