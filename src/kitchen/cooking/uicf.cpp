@@ -141,6 +141,7 @@ void UICF::followCountdown() {
   Label& copy = *shejiaopaolabel;
   copy.node->setActive(time.node->active());
   copy.node->setPosition(time.node->position());
+  copy.setFontSize(time.fontSize());
   copy.setText(time.text());
   copy.setColour(time.colour());
   copy.setEffect(time.effect());

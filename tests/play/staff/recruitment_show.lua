@@ -51,6 +51,13 @@ hold("StaffRecruitItem/BG/UIDovPlayer", 0.5, function() expect(find("PlayerPushS
 draws.confirm()
 expect(user:getItemSum(37, 3) == shards + 25 and #user:getStaffListById(3, false) == 1, "shards, and no second girl")
 
+draws.rig("36_0_1")
+draws.pay(draws.CRYSTALS .. "P1Times/1Times")
+draws.waitForButton()
+look("second_girl")
+expect(textOf("StaffRecruit1Show/Hint"):find("又来一位栗子"), "a common girl comes again, and he learns what for")
+draws.confirm()
+
 -- ---- two draws at once, under a storm of taps
 draws.rig("36_0_1|36_1_1|36_5_1|31_3_1|63_48_1|37_8_120|40_9_1|31_1_1")
 NetSender.sendRollStaff(1, false, false, nil, nil)
