@@ -25,7 +25,7 @@ function delivering.lacks(type, id)
 end
 
 local function choose(order)
-  hand.open("Normal/order")
+  if not find("TakeOut") then hand.open("Normal/order") end
   local screen = hand.dialog(TakeOutInteface)
   wait(0.5)
   require("heeding").closeDialogs(screen)

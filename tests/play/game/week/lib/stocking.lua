@@ -93,6 +93,23 @@ function stocking.enlargeStore()
   stock.press("升级")
 end
 
+-- He sells out of his store, so what there is most of goes back there.
+function stocking.putBack()
+  local user = UserBean.own()
+  local dish = lists.best(user.dishesList, function(one)
+    local onShelves = user:getShelfDishItem(one:getId())
+    return onShelves and onShelves:getSum()
+  end)
+  if not dish or not openCabinets() then return end
+  hand.press("GoodShelf/Bottom/IconGroup/item" .. dish:getFoodType() - 1)
+  wait(0.2)
+  local row = lists.first(find("GoodShelf/Center/Menu/Scroll View/Content/Grid"):children(), function(node)
+    return node:get(Item_ShelfMenu).def == dish.def
+  end)
+  hand.press(row:get(Item_ShelfMenu).obj_Down)
+  waitFor(function() return user:getStorageDishCount(dish:getId()) > 0 end)
+end
+
 function stocking.fillCabinets()
   local user = UserBean.own()
   local function dearestStored()

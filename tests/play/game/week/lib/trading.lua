@@ -21,6 +21,10 @@ function trading.sell()
   if not isOpen(PellixStatic.LOCK_LV_MARKET) then return end
   local enough = wants.any(wants.LOT_SOLD, wants.LOT_LISTED) and ASKED_FOR or PILE
   local function pile() return lists.first(user.dishesList, function(dish) return user:getStorageDishCount(dish:getId()) >= enough end) end
+  if wants.any(wants.LOT_SOLD) and not pile() and #user.gameData.goods == 0 then
+    require("stocking").putBack()
+    require("heeding").comeBack()
+  end
   local isSold = MainScreen.soldGoods() > 0
   if not isSold and (not pile() or #user.gameData.goods >= 3) then return end
   hand.open("Normal/market", "Bottom/ButtonMarket")
