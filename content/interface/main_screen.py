@@ -58,13 +58,14 @@ def monitor():
 
 # ---- the party
 def party_lights():
+    """Beams from the top edge. They stay clear of the buttons at both sides, and end above most faces."""
     art = ""
-    for i, tones in enumerate((PINK, HONEY, SKY, LILAC, MINT, PINK)):
-        x, lean = -750 + 300 * i, (2.5 - i) * 110
-        stops = f'<stop stop-color="{tones.mid}" stop-opacity=".7"/>'
+    for i, tones in enumerate((PINK, HONEY, SKY, LILAC, MINT)):
+        x, lean = 190 * (i - 2), (i - 2) * 30
+        stops = f'<stop stop-color="{tones.mid}" stop-opacity=".22"/>'
         stops += f'<stop offset="1" stop-color="{tones.mid}" stop-opacity="0"/>'
         art += f'<linearGradient id="beam{i}" x2="0" y2="1">{stops}</linearGradient>'
-        art += path(f"M{x - 14},-450 h28 L{x + lean + 170},380 h-340Z", f"url(#beam{i})", None)
+        art += path(f"M{x - 14},-450 h28 L{x + lean + 120},-70 h-240Z", f"url(#beam{i})", None)
     return art
 
 

@@ -93,8 +93,8 @@ def _sprinkles(width, height):
 
 def banner(width, height):
     """News from the top edge: a slip of paper with a pink hem."""
-    back, (x, y, w, h) = raised(width, height, 24, PINK.mid, 0.2)
-    return back + box(x + 6, y + 6, w - 12, h - 12, 18, PAPER, PINK.shade, 2)
+    back, (x, y, w, h) = raised(width, height, 22, PINK.mid, 0.2)
+    return back + box(x + 6, y + 6, w - 12, h - 12, 16, PAPER, PINK.shade, 2)
 
 
 def bubble(width, height, tail=""):

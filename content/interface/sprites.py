@@ -104,7 +104,7 @@ def panels(atlas):
 
 
 def pop_ups(atlas):
-    stretched(atlas, "banner", 96, 96, p.banner(96, 96), 32, 0)
+    stretched(atlas, "banner", 64, 60, p.banner(64, 60), 28)
     stretched(atlas, "count_badge", 42, 38, p.box(2, 2, 38, 34, 15, p.PAPER, LINE, 2.6), 19, 0)
     stretched(atlas, "band", 52, 50, p.box(0, 0, 52, 50, 14, PINK.light), 16, 0)
     atlas.centred("rays", 420, 420, celebrations.rays(208))

@@ -12,6 +12,7 @@
 #include "model/girls/staff_bean.h"
 #include "resources/ct_global.h"
 #include "restaurant/hud/game_ui.h"
+#include "script/lessons/pointing.h"
 #include "script/script_manager.h"
 #include "script/story_requests.h"
 #include "staff/figure/layer_node_new.h"
@@ -114,6 +115,7 @@ void ScriptManager::onFrame() {
   constexpr int lastStepWithoutSkip = 9;  // he must have given his name
   if (const int pause = std::exchange(releaseDue_, 0); pause && thread) release(pause);
   if (actionrunflag) checkAction();
+  if (quannode->active() && tslabeldi->active()) placePaper(*this);  // what it explains may still be opening
   if (std::exchange(responselaileflag, false)) sleep(kAutoPause);
   if (lua && !thread) afterScript();
   traceTouches();

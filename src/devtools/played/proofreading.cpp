@@ -4,51 +4,22 @@
 
 #include "community/chat/bullets/bullets.h"
 #include "community/mail/notices.h"
-#include "engine/draw/camera.h"
 #include "engine/draw/window.h"
-#include "engine/scene/tree.h"
 #include "engine/text/label.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/dialogs/notify_message.h"
+#include "ui/core/sight.h"
+#include "ui/core/ui_toast.h"
 
 namespace game {
 
 namespace {
 constexpr int kSmallestLetters = 14;
-constexpr float kFaintest = 0.3f;  // what has less alpha is neither read nor hides anything
-constexpr float kGrazing = 4;      // so far letters may reach over an edge or into each other
+constexpr float kGrazing = Sight::kGrazing;
 
-// A widget as the eye gets it: its quads on the screen, cut by the windows of its panels.
-struct Seen {
-  const Widget* widget;
-  std::vector<Rect> quads;
-};
-
-Rect cutTo(const Rect& area, const ClipWindow& window) {
-  const ClipWindow both = ClipWindow::of(area).inside(window);
+Rect sharedPart(const Rect& one, const Rect& other, const Rect& screen) {
+  const ClipWindow both = ClipWindow::of(one).inside(ClipWindow::of(other)).inside(ClipWindow::of(screen));
   return {both.left, both.bottom, both.right - both.left, both.top - both.bottom};
-}
-
-Seen see(const Widget& widget) {
-  Seen seen{&widget, {}};
-  const ClipWindow window = widget.panel() ? widget.panel()->window() : ClipWindow{};
-  const std::vector<Vec2>& corners = widget.quads().vertices;
-  for (size_t i = 0; i + 3 < corners.size(); i += 4) {
-    const Vec2 size = corners[i + 2] - corners[i];
-    const Rect own{corners[i].x, corners[i].y, size.x, size.y};
-    const Rect shown = cutTo(boundsOf(widget.node->placing(), own), window);
-    if (shown.width > 0 && shown.height > 0) seen.quads.push_back(shown);
-  }
-  return seen;
-}
-
-void gather(const Node* node, std::vector<Seen>& all) {
-  if (!node->active() || std::ranges::count(Camera::stageRoots(), node)) return;
-  for (const Component* component : node->components()) {
-    const auto* widget = dynamic_cast<const Widget*>(component);
-    if (widget && widget->shown() && widget->finalAlpha() >= kFaintest) all.push_back(see(*widget));
-  }
-  for (const Node* child : node->children()) gather(child, all);
 }
 
 const Label* labelOf(const Seen& seen) { return dynamic_cast<const Label*>(seen.widget); }
@@ -88,17 +59,33 @@ bool liesOver(const Seen& upper, const Seen& lower, const Rect& screen, const st
   if (upper.widget->renderQueue() <= lower.widget->renderQueue()) return false;
   for (const Rect& above : upper.quads)
     for (const Rect& below : lower.quads) {
-      const Rect shared = cutTo(above, ClipWindow::of(below).inside(ClipWindow::of(screen)));
+      const Rect shared = sharedPart(above, below, screen);
       if (shared.width > kGrazing && shared.height > kGrazing && !areParted(lower, upper, shared.centre(), all))
         return true;
     }
   return false;
 }
+
+// What comes by itself must leave readable what was there.
+void markNotices(const Sight& sight, std::vector<std::string>& marks) {
+  for (const Seen& seen : sight.all()) {
+    const Node* node = seen.widget->node.get();
+    const auto* toast = node->above<UIToast>();
+    const auto* banner = node->above<NotifyMessage>();
+    const bool isPlate =
+        (toast && toast->bgWidget.get() == seen.widget) || (banner && banner->spriteBG.get() == seen.widget);
+    if (!isPlate) continue;
+    const Label& words = toast ? *toast->textlabel : *banner->label_Content;
+    for (const Seen* text : sight.readUnder(seen.area, toast ? toast->node.get() : banner->node.get()))
+      marks.push_back("the notice \"" + words.text() + "\" covers " + text->widget->node->path());
+  }
+}
 }  // namespace
 
 std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming) {
-  std::vector<Seen> all;
-  for (const Node* top : {SceneTree::get().root, SceneTree::get().kept}) gather(top, all);
+  const Sight sight;
+  std::vector<Seen> all = sight.all();
+  std::erase_if(all, [](const Seen& seen) { return seen.stage != 0; });
   const auto roams = [&](const Node* node) {
     if (node->above<NotifyMessage>() || node->above<ServerNotice>() || node->above<DanMuManager>())
       return true;  // they come at any time
@@ -121,6 +108,7 @@ std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming) {
     for (const Seen* other : placed)
       if (liesOver(*text, *other, screen, all)) marks.push_back(named(*text) + " lies over " + named(*other));
   }
+  markNotices(sight, marks);
   return marks;
 }
 

@@ -8,7 +8,8 @@
 namespace game {
 
 // One line for each text that has a "{0}" left in it, is shrunk past reading, runs out of the screen or lies over
-// another one. Texts on the map, in banners, and below `roaming`, move about: they may leave the screen and cross.
+// another one, and for each text that a notice covers. Texts on the map, in banners, and below `roaming`, move about:
+// they may leave the screen and cross.
 std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming);
 
 }  // namespace game

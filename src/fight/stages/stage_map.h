@@ -1,6 +1,7 @@
 // The way into the ruins: one chapter's painted map, with its stages on it.
 #pragma once
 #include "anim/ui_dov_player.h"
+#include "api/teaching.h"
 #include "defs/rows/fight.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -38,6 +39,7 @@ class SelectStage : public DialogBehaviour {
   void onEvent_Box(Node*);
 
   void onCreate() override;
+  void uiUpdate() override { zhitou->setActive(!Teaching::scriptrunflag); }  // a lesson has a hand of its own
 
   static inline int topguanindex = 0;        // id of the next stage
   static inline int jinfightzhangindex = 0;  // where it opens: the chapter that was shown last

@@ -8,6 +8,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/core/layers.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -38,6 +39,7 @@ void PartyTime::onCreate() {
 }
 
 void PartyTime::onStart() {
+  obj_light->get<Panel>()->setDepth(UIHelp::underButtons - 1);
   startPartyTime();
   startPartyBurn();
 }

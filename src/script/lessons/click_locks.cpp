@@ -8,6 +8,7 @@
 #include "engine/touch/touch.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/hud/game_ui.h"
+#include "script/lessons/pointing.h"
 #include "script/lessons/trail.h"
 #include "script/script_manager.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -80,6 +81,7 @@ void ScriptManager::highlight(Rect area) {
 
 void ScriptManager::showTip(const std::string&, const std::string& tips) {
   tslabel->setText(tips);
+  fitPaper(*this);
   tslabeldi->setActive(true);
 }
 
@@ -89,18 +91,15 @@ Rect ScriptManager::areaOfTip() const {
   return {corner.x, corner.y, size.x, size.y};
 }
 
-static bool liesOver(Rect one, Rect other) {
-  return one.x < other.right() && other.x < one.right() && one.y < other.top() && other.y < one.top();
-}
-
 // ---- locking
 
 void ScriptManager::lock(Rect area, const std::string& tips, int unlockState, float tipGivesWay) {
   showTip(nowluaname, tips);
   highlight(area);
-  const bool coversHole = liesOver(areaOfTip(), area);
+  const bool coversHole = ClipWindow::of(areaOfTip()).touches(area);
   if (coversHole) Logger::Log("jiaocha");
   tslabeldi->setPosition(coversHole ? tslabeldi->position() + Vec3{0, tipGivesWay} : tsposbackup);
+  placePaper(*this);
   sleeptime = unlockState;
   tmbg->setActive(false);
 }

@@ -14,6 +14,7 @@
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/blocks/resources/platform_tools.h"
+#include "ui/core/layers.h"
 #include "ui/core/ui_pellix_drive.h"
 
 namespace game {
@@ -126,9 +127,9 @@ Node* addBindBlockShadow(Node* parent, float alpha) {
   return ground;
 }
 
-static bool isWindowOpen() {
+bool isWindowOpen() {
   for (const Ptr<DialogBehaviour>& dialog : stack().dialogs)
-    if (dialog->stage == DialogBehaviour::Stage::open && isBeBlockShadow(dialog->node.get())) return true;
+    if (dialog && dialog->stage == DialogBehaviour::Stage::open && isBeBlockShadow(dialog->node.get())) return true;
   return false;
 }
 
@@ -142,7 +143,7 @@ void addNotification(DialogBehaviour* dialog, float scaleDialog) {
     state.depth = i == state.dialogs.size() - 1 ? above : std::max(state.depth, above);
     if (!state.dialogs[i]->isPassing) break;
   }
-  int base = state.depth >= 0 ? state.depth : minDepth;
+  int base = std::max(state.depth, minDepth);
   if (const Node* ground = getParentBlockShadow(dialog->node.get())) {
     ground->get<Panel>()->setDepth(base++);
     ground->child("BlockShadow/OverDialog")->setActive(isWindowOpen());  // two titles as bright would seem one mistake

@@ -20,7 +20,7 @@ expect(#queue == 10 and queue[2].time - queue[1].time == 2307, "private lines st
 Chat.startBullets({}, false)
 local written = line("草莓蛋糕太好吃啦！", 0, 5)
 written.time = 1234
-for _, message in ipairs({ written, line("下次还来～", 0, 6), line("店长晚上好", 1, 2), line("欢迎光临", 1, 0, user:getUserId()),
+for _, message in ipairs({ written, line("下次\n还来～", 0, 6), line("店长晚上好", 1, 2), line("欢迎光临", 1, 0, user:getUserId()),
   line("路过留个脚印", 2, 7), line("来自很远的地方", 77, -3) }) do
   DanMuManager.add(message)
 end
@@ -29,6 +29,7 @@ local shown = DanMuManager.getInstance().danmus
 local lines = {}
 for i, comment in ipairs(shown) do lines[i] = comment.line end
 expect(table.concat(lines, "", 1, 5) == "01010" and #shown == 6, "each takes the first free line of its kind")
+expect(shown[2].label:text() == "下次 还来～", "a line stays a line")
 expect(shown[4].label:text() == "[u]欢迎光临[/u]" and written.time == 1234, "his own is underlined; the board's line keeps its time")
 shot("bullets.png")
 wait(1)

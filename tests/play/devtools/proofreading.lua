@@ -25,3 +25,14 @@ local marks = proofread()
 local flaws = { "{0}个.*placeholder", "一行字.*out of the screen", "盖在上面.*lies over.*压在下面", "太长了.*shrunk" }
 for _, flaw in ipairs(flaws) do expect(marks:find(flaw), "unseen: " .. flaw) end
 expect(select(2, marks:gsub("\n", "")) == #flaws, "nothing else is marked:\n" .. marks)
+
+-- A toast gives way to what is read, as long as there is somewhere to go.
+local sheet = label("一行字", 0, -419)
+sheet.node:add(Panel):setDepth(2000000)
+UIHelp.showToast("让一让")
+wait(0.3)
+expect(not proofread():find("covers"), "the toast stands above it:\n" .. proofread())
+sheet.node:setPosition({ x = 0, y = 0 })
+sheet:setText("到处都是字" .. ("\n到处都是字"):rep(40))
+wait(0.5)
+expect(proofread():find("让一让.*covers"), "unseen: a notice over a text")

@@ -3,11 +3,14 @@
 #include "api/feedback.h"
 #include "common/tool.h"
 #include "defs/rows/label_styles.h"
+#include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/core/layers.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -15,7 +18,11 @@ namespace game {
 static constexpr int kBulletSize = 48, kBulletLines = 25, kBulletLanes = 16, kFramesASecond = 31;
 static float speedOfBullet(float width) { return std::max(5.0f, width / 80); }
 
-DanMuManager* UIHelp::showBulletScreen() { return open<DanMuManager>("Visit/BulletScreen", false); }
+DanMuManager* UIHelp::showBulletScreen() {
+  auto* layer = open<DanMuManager>("Visit/BulletScreen", false);
+  layer->node->get<Panel>()->setDepth(underButtons);
+  return layer;
+}
 
 void Chat::startBullets(const List<Ref<Message>>& messages, bool isOwn) {
   if (DanMuManager::instance) DanMuManager::instance->closeDialog(nullptr);
@@ -30,6 +37,13 @@ void Chat::addBullet(const Ref<Message>& message) { DanMuManager::add(message); 
 
 // ---- a comment
 
+// Some are written over several lines, and some are letters.
+static std::string inOneLine(const std::string& content) {
+  constexpr int kLongest = 40;
+  const std::string line = replaced(replaced(content, "\r", ""), "\n", " ");
+  return length16(line) > kLongest ? cut16(line, 0, kLongest) + "…" : line;
+}
+
 // Both numbers come from other players.
 void DanMu::setLabelEffect(Label* label, int fontsize, int style, int color) {
   const auto among = [](const Array<std::string>& colours, int index) {
@@ -38,7 +52,7 @@ void DanMu::setLabelEffect(Label* label, int fontsize, int style, int color) {
   label->setFontSize(fontsize);
   label->setFit(LabelFit::grow);
   label->setColour(among(colorDef, color));
-  label->setEffect(LabelEffect::shadow);
+  label->setEffect(LabelEffect::outline);
   label->setEffectColour(among(shadow, style));
   label->setGradient(false);
 }
@@ -51,7 +65,8 @@ DanMu* DanMu::set(const Ref<Message>& msg, int onLine) {
   color = msg->color;
   dead = false;
   setLabelEffect(label.get(), kBulletSize, style, color);
-  label->setText((msg->isPrivate ? "[ff5f6a]" : "") + (containsRect ? "[u]" + content + "[/u]" : content));
+  const std::string words = inOneLine(content);
+  label->setText((msg->isPrivate ? "[ff5f6a]" : "") + (containsRect ? "[u]" + words + "[/u]" : words));
   width = float(label->width());
   speed = speedOfBullet(width);
   startTime = Tool::currentTimeMillis();
@@ -78,6 +93,9 @@ void DanMuManager::onCreate() {
   instance = this;
   isPassing = true;
   restaurant_ = MapLayer::getInstance();
+  AdaptiveUI::adjustAdapter(bulletPrent.get(), AdaptiveType::TYPE_TOP);
+  const float taller = float(2 * AdaptiveUI::pixel_OffsetY) / bulletPrent->scale().y;
+  atBottom->setPosition({0, -taller});
   DanMu::setLabelEffect(label_Test.get(), kBulletSize, 0, 0);
 }
 
@@ -104,6 +122,7 @@ void DanMuManager::add(const Ref<Message>& msg) {
 
 void DanMuManager::onFrame() {
   DialogBehaviour::onFrame();
+  node->get<Panel>()->setAlpha(UIHelp::isWindowOpen() ? 0 : 1);  // they fly on unseen
   startNextDue();
   for (const Ptr<DanMu>& comment : danmus.copy()) {
     if (!comment->dead) continue;
@@ -118,7 +137,8 @@ void DanMuManager::startNextDue() {
   const Ref<Message> message = firstRow(messageCache, [=](auto& waiting) { return waiting.time < now; });
   if (!message) return;
   const int line = ownCafe ? Tool::getRandomInt(2, 12) : getLine(message->content, message->style);
-  DanMu* comment = addChild(bulletPrent.get(), item.get())->get<DanMu>();
+  DanMu* comment = addChild((message->style == DanMu::BOTTOM ? atBottom : bulletPrent).get(), item.get())->get<DanMu>();
+  comment->node->setScale(item->scale());
   comment->node->setActive(true);
   comment->containsRect = message->fromUserId == UserBean::own()->getUserId();
   danmus.add(comment->set(message, line));
@@ -147,7 +167,7 @@ std::optional<int> DanMuManager::freeLane(float width) const {
 }
 
 int DanMuManager::getLine(const std::string& content, int style) {
-  label_Test->setText(content);
+  label_Test->setText(inOneLine(content));
   const std::optional<int> line = style == DanMu::ROLL                            ? freeLane(float(label_Test->width()))
                                   : style == DanMu::TOP || style == DanMu::BOTTOM ? emptiestLine(style)
                                                                                   : std::nullopt;

@@ -57,6 +57,7 @@ class DanMuManager : public DialogBehaviour {
   bool ownCafe = false;
   Ptr<Label> label_Test;  // measures
   Ptr<Node> item, bulletPrent;
+  Ptr<Node> atBottom;  // below it, for those that stand there: a tall screen's bottom edge lies lower
 
  private:
   void startNextDue();

@@ -5,12 +5,14 @@
 #include "defs/numbers/item_types.h"
 #include "engine/motion/tween.h"
 #include "engine/text/label.h"
+#include "engine/values/texts.h"
 #include "model/beans/deeds/goals.h"
 #include "model/player/storage_dish_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/sight.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -118,19 +120,90 @@ void NotifyMessage::onCreate() {
 }
 
 void NotifyMessage::setData(const Ref<NotifyMessage_Data>& data) {
-  constexpr int margins = 40, marginsAndIcon = 140;
-  label_Content->setText("[8E5E6C]" + data->content);
-  spriteBG->setWidth(label_Content->width() + margins);
+  words_ = data->content;
+  label_Content->setText(words_);
+  wordsWide_ = label_Content->width();
+  hangAt(places().front());
   player->setShowRectLimit(70);
-  const bool hasIcon = showIcon(*data);
-  if (!hasIcon && !tex) return;
-  spriteBG->setWidth(label_Content->width() + marginsAndIcon);
-  label_Content->node->setPosition({40, 0});
-  const float leftEnd = float(-spriteBG->width() / 2);
-  if (!hasIcon) return tex->node->setPosition({leftEnd + 55, 0});
-  player->node->setPosition({leftEnd + 50, 5});
+  hasPicture_ = showIcon(*data) || tex;
+  if (!hasPicture_) return;
   player->setDepth(10);
+  hangAt(place_);
 }
+
+// ---- where it hangs
+
+static constexpr int kMargins = 40, kMarginsAndIcon = 140;
+static constexpr int kOneLine = 60, kTwoLines = 84;  // heights
+static constexpr float kIconInBanner = 0.72f;
+
+// In the gap between the player's head and his money; left of a title; else wherever there is room along the top.
+const std::vector<NotifyMessage::Place>& NotifyMessage::places() {
+  static const std::vector<Place> all = [] {
+    constexpr float kSmaller = 20 / 24.f, kStep = 83;
+    std::vector<Place> list = {{{0, 0}}, {{-169, 0}, 1, 450}};
+    for (const float height : {28, 0, -30})
+      for (float x = -498; x <= 498; x += kStep) list.push_back({{x, height}, kSmaller, 474});
+    return list;
+  }();
+  return all;
+}
+
+Vec2 NotifyMessage::sizeAt(const Place& place) const {
+  const int margins = hasPicture_ ? kMarginsAndIcon : kMargins;
+  if (wordsWide_ + margins <= place.widest) return {float(wordsWide_ + margins), kOneLine};
+  const int half = wordsWide_ / 2 + label_Content->fontSize();
+  return {float(std::min(half + margins, place.widest)), kTwoLines};
+}
+
+Rect NotifyMessage::areaAt(const Place& place) const {
+  const Vec2 size = sizeAt(place) * place.scale, middle = Vec2(bannerPlace(kBannerDown)) + place.offset;
+  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
+// In one line if they fit, else in two of about the same length.
+void NotifyMessage::write(int widest) {
+  const bool fits = wordsWide_ <= widest;
+  const int room = 2 * widest - 2 * label_Content->fontSize();
+  std::string words = words_;
+  if (!fits && wordsWide_ > room) {
+    words = Label::plain(words);
+    words = cut16(words, 0, int(int64_t(length16(words)) * room / wordsWide_) - 1) + "…";
+  }
+  label_Content->setFit(fits ? LabelFit::grow : LabelFit::growHeight);
+  if (!fits) label_Content->setWidth(widest);
+  label_Content->setText("[8E5E6C]" + words);
+}
+
+void NotifyMessage::hangAt(const Place& place) {
+  place_ = place;
+  const auto put = [&](Node* part, Vec2 own) {
+    part->setPosition(place.offset + own * place.scale);
+    part->setScale(place.scale);
+  };
+  const Vec2 size = sizeAt(place);
+  spriteBG->setSize(int(size.x), int(size.y));
+  write(int(size.x) - (hasPicture_ ? kMarginsAndIcon : kMargins));
+  const float leftEnd = float(-spriteBG->width() / 2);
+  put(spriteBG->node.get(), {});
+  put(label_Content->node.get(), {hasPicture_ ? 40.f : 0.f, 0});
+  put(player->node.get(), {leftEnd + 50, 3});
+  player->node->setScale(place.scale * kIconInBanner);
+  if (tex) tex->node->setPosition({leftEnd + 55, 0});
+}
+
+void NotifyMessage::giveWayToTexts() {
+  std::vector<Rect> areas = {areaAt(place_)};
+  for (const Place& place : places()) areas.push_back(areaAt(place));
+  if (const size_t best = Sight().clearest(areas, node.get())) hangAt(places()[best - 1]);
+}
+
+void NotifyMessage::onFrame() {
+  DialogBehaviour::onFrame();
+  giveWayToTexts();
+}
+
+// ---- its picture
 
 bool NotifyMessage::showIcon(const NotifyMessage_Data& data) {
   const auto showDish = [&](int id) { UIUntils::initPlayerNode(player, Statics::TYPE_MENU, id); };

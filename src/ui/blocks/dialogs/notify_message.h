@@ -1,4 +1,5 @@
-// The banner that slides down from the top edge and tells what happened by itself. One at a time, four seconds each.
+// The banner that slides down from the top edge and tells what happened by itself. One at a time, four seconds each. It
+// hangs where it covers nothing that is being read.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
@@ -56,6 +57,7 @@ class NotifyMessage : public DialogBehaviour {
 
   void onCreate() override;
   void onStart() override;
+  void onFrame() override;
   void onDestroy() override;
 
   Ptr<Sprite> spriteBG;
@@ -65,6 +67,18 @@ class NotifyMessage : public DialogBehaviour {
   Ptr<PositionTween> tweenPosition;
 
  private:
+  struct Place {
+    Vec2 offset;  // from where its node slides to
+    float scale = 1;
+    int widest = 530;
+  };
+  static const std::vector<Place>& places();
+  Vec2 sizeAt(const Place& place) const;
+  Rect areaAt(const Place& place) const;
+  void hangAt(const Place& place);
+  void write(int widest);
+  void giveWayToTexts();
+
   bool showIcon(const NotifyMessage_Data& data);  // false if it names none
   void showServerIcon(const NotifyMessage_Data& data);
   void showPicture(const std::string& name);
@@ -72,6 +86,11 @@ class NotifyMessage : public DialogBehaviour {
   void slideOut();
   void leave();
   void giveWay();
+
+  std::string words_;
+  int wordsWide_ = 0;  // in one line
+  bool hasPicture_ = false;
+  Place place_;
 };
 
 }  // namespace game

@@ -1,0 +1,69 @@
+#include "script/lessons/pointing.h"
+
+#include "engine/draw/window.h"
+#include "engine/text/label.h"
+#include "script/script_manager.h"
+#include "ui/core/sight.h"
+
+namespace game {
+
+// A short tip covers less.
+void fitPaper(const ScriptManager& layer) {
+  constexpr int kBesideWords = 170, kHeadFromLeft = 70, kWordsFromLeft = 129;
+  Node* paper = layer.tslabel->node->parent();
+  const int width = int(layer.tslabel->printedSize().x) + kBesideWords;
+  paper->get<Widget>()->setWidth(width);
+  paper->setPosition({});
+  paper->child("Head")->setPosition({float(kHeadFromLeft - width / 2), 4});
+  layer.tslabel->node->setPosition({float(kWordsFromLeft - width / 2 + layer.tslabel->width() / 2), 3});
+}
+
+static Rect areaOfHole(const ScriptManager& layer) {
+  const Widget& hole = *layer.otbut->get<Widget>();
+  return {layer.otbut->position().x, layer.otbut->position().y, float(hole.width()), float(hole.height())};
+}
+
+static Rect aroundBoth(Rect one, Rect other) {
+  const float left = std::min(one.x, other.x), bottom = std::min(one.y, other.y);
+  return {left, bottom, std::max(one.right(), other.right()) - left, std::max(one.top(), other.top()) - bottom};
+}
+
+// It touches the hole's rim, so that the words in it can be read: from below, or at the bottom edge from above.
+static Rect hangHand(const ScriptManager& layer, Rect hole) {
+  constexpr float kTouches = 10, kReach = 130, kBreadth = 100;
+  const bool fromBelow = hole.y - kReach > -Window::units().y / 2;
+  const Vec2 tip{hole.centre().x, fromBelow ? hole.y + kTouches : hole.top() - kTouches};
+  const Ptr<Node> hand = layer.zhishizhitou->child("Fingertip");
+  const float side = layer.zhishizhitou->scale().x;
+  const Vec2 way = tip - Vec2(layer.zhishizhitou->position());
+  hand->setPosition({way.x * side, way.y});
+  hand->setScale({1, fromBelow ? 1.f : -1.f, 1});
+  return {side > 0 ? tip.x : tip.x - kBreadth, fromBelow ? tip.y - kReach : tip.y, kBreadth, kReach};
+}
+
+// Beside hole and hand, or else in the middle, wherever it covers least.
+void placePaper(const ScriptManager& layer) {
+  constexpr float kGap = 12, kStep = 50;
+  const Node* paper = layer.tslabel->node->parent();
+  const Widget& sheet = *paper->get<Widget>();
+  const Vec2 size{float(sheet.width()), float(sheet.height())}, room = (Window::units() - size) * 0.5f;
+  const Rect hole = areaOfHole(layer),
+             taken = layer.zhishizhitou->active() ? aroundBoth(hole, hangHand(layer, hole)) : hole;
+  const Vec2 middle = taken.centre(), away = (Vec2(taken.width, taken.height) + size) * 0.5f + Vec2{kGap, kGap};
+  std::vector<Vec2> centres = {{middle.x, middle.y - away.y},
+                               {middle.x, middle.y + away.y},
+                               {middle.x + away.x, middle.y},
+                               {middle.x - away.x, middle.y}};
+  for (float y = -room.y; y <= room.y; y += kStep) centres.push_back({0, y});
+  std::vector<Rect> places;
+  for (const Vec2 centre : centres) {
+    const Vec2 inside{std::clamp(centre.x, -room.x, room.x), std::clamp(centre.y, -room.y, room.y)};
+    const Rect place{inside.x - size.x / 2, inside.y - size.y / 2, size.x, size.y};
+    if (!ClipWindow::of(taken).touches(place)) places.push_back(place);
+  }
+  if (places.empty()) return;
+  const Vec2 best = places[Sight().clearest(places, layer.otherroot.get())].centre();
+  layer.tslabel->node->parent()->setPosition(best - Vec2(layer.tslabeldi->position()));
+}
+
+}  // namespace game

@@ -1,0 +1,116 @@
+#include "ui/core/sight.h"
+
+#include <algorithm>
+
+#include "api/restaurant.h"
+#include "engine/draw/camera.h"
+#include "engine/draw/window.h"
+#include "engine/scene/tree.h"
+#include "engine/text/label.h"
+#include "ui/blocks/cells/progress.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/core/layers.h"
+
+namespace game {
+
+static constexpr float kFaintest = 0.3f;  // what has less alpha is neither read nor hides anything
+
+static Rect cutTo(const Rect& area, const ClipWindow& window) {
+  const ClipWindow both = ClipWindow::of(area).inside(window);
+  return {both.left, both.bottom, both.right - both.left, both.top - both.bottom};
+}
+
+static Rect aroundAll(const std::vector<Rect>& quads) {
+  if (quads.empty()) return {};
+  ClipWindow all = ClipWindow::of(quads.front());
+  for (const Rect& quad : quads) {
+    all.left = std::min(all.left, quad.x), all.right = std::max(all.right, quad.right());
+    all.bottom = std::min(all.bottom, quad.y), all.top = std::max(all.top, quad.top());
+  }
+  return {all.left, all.bottom, all.right - all.left, all.top - all.bottom};
+}
+
+static Seen see(const Widget& widget, int stage, Vec2 middle) {
+  Seen seen{&widget, {}, {}, stage};
+  const ClipWindow window = widget.panel() ? widget.panel()->window() : ClipWindow{};
+  const std::vector<Vec2>& corners = widget.quads().vertices;
+  for (size_t i = 0; i + 3 < corners.size(); i += 4) {
+    const Vec2 size = corners[i + 2] - corners[i];
+    const Rect own{corners[i].x, corners[i].y, size.x, size.y};
+    const Rect shown = cutTo(boundsOf(widget.node->placing(), own), window);
+    if (shown.width > 0 && shown.height > 0)
+      seen.quads.push_back({shown.x - middle.x, shown.y - middle.y, shown.width, shown.height});
+  }
+  seen.area = aroundAll(seen.quads);
+  return seen;
+}
+
+bool Seen::isText() const { return dynamic_cast<const Label*>(widget); }
+
+bool Seen::liesOver(const Seen& other) const {
+  return stage != other.stage ? stage > other.stage : widget->renderQueue() > other.widget->renderQueue();
+}
+
+Sight::Sight() : stages_(Camera::stageRoots()) {
+  for (const Node* top : {SceneTree::get().root, SceneTree::get().kept}) gather(top, 0, {});
+  for (const Camera* camera : Camera::all())
+    if (camera->stage && camera->onScreen()) gather(camera->root(), camera->depth, camera->root()->worldPosition());
+}
+
+void Sight::gather(const Node* node, int stage, Vec2 middle) {
+  for (const Component* component : node->components()) {
+    const auto* widget = dynamic_cast<const Widget*>(component);
+    if (widget && widget->shown() && widget->finalAlpha() >= kFaintest) all_.push_back(see(*widget, stage, middle));
+  }
+  for (const Node* child : node->children())
+    if (child->active() && !std::ranges::count(stages_, child)) gather(child, stage, middle);
+}
+
+// ---- what is being read
+
+static bool passesBy(const Seen& text) {
+  const auto* dialog = text.widget->node->above<DialogBehaviour>();
+  const bool isOnMap = text.stage == 0 && RestaurantScene::exists() && text.widget->panel() &&
+                       text.widget->panel()->depth() <= UIHelp::underButtons;
+  return isOnMap || (dialog && dialog->isPassing);
+}
+
+static bool isBar(const Node* node) {
+  return node->get<UIProgressBase>() || (node->parent() && node->parent()->get<UIProgressBase>());
+}
+
+bool Sight::isHidden(const Seen& text, const Node* notice) const {
+  const Vec2 middle = text.area.centre();
+  return std::ranges::any_of(all_, [&](const Seen& other) {
+    return other.area.contains(middle) && !other.isText() && other.liesOver(text) &&
+           !other.widget->node->isUnder(notice);
+  });
+}
+
+static float sharedArea(const Seen& seen, Rect area) {
+  const Rect shared = cutTo(seen.area, ClipWindow::of(area));
+  return shared.width > Sight::kGrazing && shared.height > Sight::kGrazing ? shared.width * shared.height : 0;
+}
+
+std::vector<const Seen*> Sight::readUnder(Rect area, const Node* notice) const {
+  std::vector<const Seen*> read;
+  for (const Seen& seen : all_) {
+    const Node* node = seen.widget->node.get();
+    if (sharedArea(seen, area) == 0 || node->isUnder(notice)) continue;
+    if ((seen.isText() ? !passesBy(seen) : isBar(node)) && !isHidden(seen, notice)) read.push_back(&seen);
+  }
+  return read;
+}
+
+size_t Sight::clearest(const std::vector<Rect>& places, const Node* notice) const {
+  size_t best = 0;
+  float least = std::numeric_limits<float>::max();
+  for (size_t i = 0; i < places.size() && least > 0; ++i) {
+    float covered = 0;
+    for (const Seen* text : readUnder(places[i], notice)) covered += sharedArea(*text, places[i]);
+    if (covered < least) least = covered, best = i;
+  }
+  return best;
+}
+
+}  // namespace game

@@ -1,0 +1,37 @@
+// What is on the screen as the eye gets it. Notices lie over everything: they look here for a place where they cover
+// nothing that is being read.
+#pragma once
+#include "engine/draw/widget.h"
+
+namespace game {
+
+struct Seen {
+  const Widget* widget = nullptr;
+  std::vector<Rect> quads;  // in the screen's units, cut by the windows of its panels
+  Rect area;                // round them all
+  int stage = 0;            // 0 is the main view; a higher one lies over it
+  bool isText() const;
+  bool liesOver(const Seen& other) const;
+};
+
+class Sight {
+ public:
+  static constexpr float kGrazing = 4;  // so far a letter may reach over an edge without being harder to read
+
+  Sight();  // as the last frame was drawn
+  const std::vector<Seen>& all() const { return all_; }
+
+  // Texts and bars below the area, but for those below `notice`, those that pass by, and what something else hides.
+  std::vector<const Seen*> readUnder(Rect area, const Node* notice) const;
+  // The first of the places that covers none of them; if all do, the one that covers least.
+  size_t clearest(const std::vector<Rect>& places, const Node* notice) const;
+
+ private:
+  void gather(const Node* node, int stage, Vec2 middle);
+  bool isHidden(const Seen& text, const Node* notice) const;
+
+  std::vector<Seen> all_;
+  std::vector<const Node*> stages_;
+};
+
+}  // namespace game
