@@ -4,7 +4,10 @@
 
 namespace game {
 
+class FriendInterface;
 class HelpInteface;
+class ShopInteface;
+class StoreInteface;
 struct StaffBean;
 
 namespace UIHelp {
@@ -33,6 +36,12 @@ inline Ref<StaffBean> staffBean;  // during a jump: she whose room it opens
 void jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& staffBean = {});
 void jump_ToID(int id, const Ref<Record>& ob = {});  // `ob`: the activity that asks for a rating
 void jump_ToID(int id, const Ref<StaffBean>& staffBean, const Ref<Record>& ob);
+
+// ---- what several of them open. -1 stands for the first page or list, twice for the screen as it opens
+ShopInteface* jump_Shop(int tabIndex, int itemType);
+StoreInteface* jump_Store(int tabIndex, int itemType);
+FriendInterface* jump_Friend(int tabIndex);
+void showstage();  // of fights; first the lesson, if he hasn't had it
 
 }  // namespace MonitorJumper
 

@@ -104,7 +104,7 @@ void FriendMarketItem::setBean(const Ref<PomMarketItem>& lot, bool isAdvertised,
   Market::showCount(label_Count.get(), lot->sum, difference == 0 ? "" : Market::differenceText(difference));
 }
 
-void FriendMarketItem::onEvent_but_ClickItem(Node*) {
+void FriendMarketItem::onEvent_but_Buy(Node*) {
   if (!pomMarketItem) return;
   if (pomMarketItem->isSold) return Market::toast(Market::soldAlready);
   UIHelp::showMarketBuyDialog(pomMarketItem, [row = Ptr(this), lot = pomMarketItem](int) {

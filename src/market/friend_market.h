@@ -38,7 +38,7 @@ struct FriendMarketItem_Data : GridItem_Data {
 class FriendMarketItem : public GridItem {
  public:
   void setBean(const Ref<PomMarketItem>& pomMarketItem, bool isShowPosition, bool isDeveloperAccount);
-  void onEvent_but_ClickItem(Node*);
+  void onEvent_but_Buy(Node*);
   void initItem(const Ref<GridItem_Data>& data) override;
 
   Ref<PomMarketItem> pomMarketItem;

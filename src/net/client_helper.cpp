@@ -6,8 +6,8 @@
 #include "api/feedback.h"
 #include "api/restaurant.h"
 #include "api/story.h"
+#include "common/logger.h"
 #include "defs/server_time.h"
-#include "engine/core/log.h"
 #include "engine/scene/scene.h"
 #include "model/player/bean_instance.h"
 #include "model/player/user_bean.h"
@@ -16,7 +16,7 @@
 
 namespace game {
 
-static void log(const std::string& text) { Log::write(Log::normal, text); }
+static void log(const std::string& text) { Logger::LogNet(text); }
 
 ClientHelper* ClientHelper::getInstance() {
   static auto* instance = new ClientHelper;
@@ -151,7 +151,7 @@ void ClientHelper::dispatch(const std::string& message) {
   }
   const int number = fromBigEndian<int>(message.data());
   if (number == ProtocalNo::PUSH_SERVER_ERROR) return;  // nothing for players
-  Log::write(Log::error, "no responser msgType=" + std::to_string(number));
+  Logger::LogNetE("no responser msgType=" + std::to_string(number));
   UIHelp::showToast("收到未知协议=  msgType=" + std::to_string(number));
 }
 

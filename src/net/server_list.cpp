@@ -3,7 +3,7 @@
 #include "api/connection.h"
 #include "api/feedback.h"
 #include "common/installation.h"
-#include "engine/core/log.h"
+#include "common/logger.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -70,22 +70,22 @@ void ClientHelper::sendRequestServer() {
 }
 
 void ClientHelper::takeList(const List<Ref<ServerDefBean>>& servers) {
-  Log::write(Log::normal, "获取服务器列表  消息返回");
-  if (servers.empty()) return Log::write(Log::normal, "该地区没有可用的服务器");  // asked again over this link
+  Logger::LogNet("获取服务器列表  消息返回");
+  if (servers.empty()) return Logger::LogNet("该地区没有可用的服务器");  // asked again over this link
   setServers(servers);
   closeLink(0);
 }
 
 void ClientHelper::setServers(const List<Ref<ServerDefBean>>& servers) {
   if (!serverList.empty()) return;
-  for (const auto& server : servers) Log::write(Log::normal, "可用服务器：" + placeOf(*server));
-  Log::write(Log::normal, "----------------------------------------");
+  for (const auto& server : servers) Logger::LogNet("可用服务器：" + placeOf(*server));
+  Logger::LogNet("----------------------------------------");
   for (const auto& server : servers) probe(server, 3);
 }
 
 void ClientHelper::probe(const Ref<ServerDefBean>& server, int triesLeft) {
   pingIp(server, [=, this](bool answered) {
-    if (!answered) Log::write(Log::normal, "ping exception ");
+    if (!answered) Logger::LogNet("ping exception ");
     if (!answered && triesLeft > 1) return probe(server, triesLeft - 1);
     for (const auto& known : serverList)  // an earlier attempt may have found it already
       if (known->Id == server->Id && known->Host == server->Host && known->logic_port == server->logic_port) return;
@@ -101,8 +101,8 @@ static void takeStatus(ServerDefBean& server, const Page& page) {
     if (pair.size() == 2 && pair[0] == "limit") server.limit = parseInt(pair[1]);
   }
   server.ping = page.time;
-  Log::write(Log::normal, "HTTP测试，连接服务器" + placeOf(server) + "成功：" + page.text +
-                              "ping=" + std::to_string(server.ping) + ";");
+  Logger::LogNet("HTTP测试，连接服务器" + placeOf(server) + "成功：" + page.text +
+                 "ping=" + std::to_string(server.ping) + ";");
 }
 
 std::string ClientHelper::pagesOf(const Ref<ServerDefBean>& server) {
@@ -112,7 +112,7 @@ std::string ClientHelper::pagesOf(const Ref<ServerDefBean>& server) {
 
 void ClientHelper::pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done) {
   const std::string address = pagesOf(server) + "/info";
-  Log::write(Log::normal, "尝试连接" + address);
+  Logger::LogNet("尝试连接" + address);
   httpGet(address, [=](const std::optional<Page>& page) {
     done(page && guarded(address, [&] { takeStatus(*server, *page); }));
   });
@@ -134,7 +134,7 @@ Ref<ServerDefBean> ClientHelper::getBestServer() {
     best = server;
     bestExcess = excess;
   }
-  Log::write(Log::normal, "best server=" + best->Host);
+  Logger::LogNet("best server=" + best->Host);
   return bestServer = best;
 }
 

@@ -1,7 +1,7 @@
 #include "net/tcp_client.h"
 
+#include "common/logger.h"
 #include "engine/core/core.h"
-#include "engine/core/log.h"
 #include "net/tcp_link.h"
 
 namespace game {
@@ -19,12 +19,12 @@ void PellixSyncTcpClient::Close() {
   ++number_;
   link_.reset();
   connecting_ = false;
-  Log::write(Log::normal, "TcpClient close Socket");
+  Logger::LogNet("TcpClient close Socket");
 }
 
 void PellixSyncTcpClient::SendMessage(std::string message) {
   if (Connected()) return link_->send(std::move(message));
-  Log::write(Log::normal, "client.connected----->>false");
+  Logger::LogNet("client.connected----->>false");
 }
 
 void PellixSyncTcpClient::step() {
@@ -45,19 +45,19 @@ void PellixSyncTcpClient::take(Link::Event& event) {
   switch (event.kind) {
     case Link::Event::opened:
       connecting_ = false;
-      Log::write(Log::normal, "socket连接成功" + target_);
+      Logger::LogNet("socket连接成功" + target_);
       return tellAll(OnConnectEvent, ConnectEvent::Success, target_);
     case Link::Event::notOpened:
-      Log::write(Log::normal, "无法连接服务器}" + target_ + " " + event.text);
+      Logger::LogNet("无法连接服务器}" + target_ + " " + event.text);
       Close();
       return tellAll(OnConnectEvent, ConnectEvent::Fail, target_ + "\n" + event.text);
     case Link::Event::message:
       if (onMessage) guarded("message", [&] { onMessage(std::move(event.text)); });
       return tellAll(OnDataReceiveEvent, NetEventType::Ok, std::string());
-    case Link::Event::damaged: return Log::write(Log::error, "dropped: " + event.text);
+    case Link::Event::damaged: return Logger::LogNetE("dropped: " + event.text);
     case Link::Event::written: writeErrCount_ = 0; return;
     case Link::Event::notWritten:
-      Log::write(Log::normal, "写入错误  服务器连接可能已丢失\n" + event.text);
+      Logger::LogNet("写入错误  服务器连接可能已丢失\n" + event.text);
       if (++writeErrCount_ == 3) end(NetEventType::WriteError, event.text);
       return;
     case Link::Event::lost: return end(NetEventType::Exception, event.text);
@@ -69,7 +69,7 @@ void PellixSyncTcpClient::end(NetEventType why, const std::string& text) {
   writeErrCount_ = 0;
   Close();
   tellAll(OnDataReceiveEvent, why, text);
-  Log::write(Log::error, "连接断开:>      " + text + " NetEvent:>" + std::to_string(int(why)));
+  Logger::LogNetE("连接断开:>      " + text + " NetEvent:>" + std::to_string(int(why)));
 }
 
 }  // namespace game

@@ -20,7 +20,7 @@ void ScriptManager::showDialog(const std::string& name, int renid, int, int agin
                                const std::string& content) {
   constexpr float voiceVolume = 0.8f;
   const std::string speaker = replacestaffname(name);
-  const std::string player = UIUntils::withoutColours(UserBean::own()->getNickName(), {6, 8, 2});
+  const std::string player = UIUntils::withoutColours(UserBean::own()->gameData->getNickName(), {6, 8, 2});
   label->setText(replacestaffname(replaced(content, "${name}", player)));
   label->node->get<Typewriter>()->restart();
   daziwanflag = false;

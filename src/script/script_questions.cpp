@@ -10,6 +10,7 @@
 #include "script/script_manager.h"
 #include "script/story_requests.h"
 #include "staff/figure/layer_model_proxy.h"
+#include "text/chance.h"
 #include "ui/blocks/dialogs/pop.h"
 #include "ui/core/ui_feedback.h"
 
@@ -50,11 +51,11 @@ void ScriptManager::loadwenda(Ptr<People> pp) {
   if (question.id < 0 || lua) return letAskerGoOn(pp);
   wendapp = pp;
   qid = question.id;
-  wentilabel->setText(replaced(question.text, "${name}", UserBean::own()->getNickName()));
+  wentilabel->setText(replaced(question.text, "${name}", UserBean::own()->gameData->getNickName()));
 
   std::iota(daanindex.begin(), daanindex.end(), 0);
   for (int left = int(daanindex.size()); left > 1; --left)
-    std::swap(daanindex[left - 1], daanindex[Random::range(0, left)]);
+    std::swap(daanindex[left - 1], daanindex[CTTools::rd.Next(left)]);
   for (int i = 0; i < huidanode.size(); ++i) {
     const std::string& answer = question.answers[daanindex[i]];
     const bool isRight = answer == question.rightAnswer;

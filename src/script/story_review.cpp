@@ -43,7 +43,7 @@ void StoryReviewInteface::onStart() {
 
 GridAdapter::Entries StoryReviewInteface::reachedChapters() {
   GridAdapter::Entries chapters;
-  const auto mainline = UserBean::own() ? UserBean::own()->gameData->taskBlock->mainline : nullptr;
+  const auto mainline = UserBean::own() ? UserBean::own()->gameData->taskBlock->getMainline() : nullptr;
   if (!mainline) return chapters;
   const int lastDone = mainline->templateId - (mainline->isNotFinish() ? 1 : 0);
   for (const auto& row : Task_Story_Chapter::datas) {

@@ -24,7 +24,7 @@ static UIDovPlayer* addExchangeIcon(Node* parent, Vec2 place, bool canBeTouched 
 }
 
 static Ref<PomItem> currencyOf(const PomActive& activity) {
-  return activity.exchangeItemList.empty() ? nullptr : activity.exchangeItemList.first();
+  return activity.getExchangeItemList().empty() ? nullptr : activity.getExchangeItemList().first();
 }
 
 static void showCurrency(const Ptr<UIDovPlayer>& icon, const PomActive& activity) {

@@ -70,7 +70,7 @@ void Mode_RollWheel::onEvent_but_Start(Node*) {
   constexpr int kTooFewItems = 13;  // in Lan::activeInfo
   if (isAnnounced() || isRolling) return;
   const auto isLacking = [](auto& item) { return UserBean::own()->getItemSum(item.type, item.id) < item.getSum(); };
-  if (anyWith(pomActive->exchangeItemList, isLacking)) return UIHelp::showToast(Lan::activeInfo[kTooFewItems]);
+  if (anyWith(pomActive->getExchangeItemList(), isLacking)) return UIHelp::showToast(Lan::activeInfo[kTooFewItems]);
   const auto spin = [page = Ptr(this)](const RewardList& granted) {
     page ? page->spinTo(granted) : announceRewards(granted);
   };

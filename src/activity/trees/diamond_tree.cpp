@@ -11,17 +11,16 @@ namespace game {
 
 void UIHelp::showTreeDialog() { open<TreeDialog>("Tree/TreeDialog"); }
 
-int TreeDialog::getlv() { return Trees::diamondLevel(ownTrees().selfMonthCard->exp); }
+int TreeDialog::getlv() const { return Trees::levelIn(lvzhiarray, ownTrees().selfMonthCard->exp); }
 
-// The experience gained in this level, and what the level takes.
-static std::pair<int, int> wayOfDiamondTree() {
-  const int level = TreeDialog::getlv(), from = Trees::diamondExpFor(level);
-  return {ownTrees().selfMonthCard->exp - from, Trees::diamondExpFor(level + 1) - from};
+std::pair<int, int> TreeDialog::wayToNextLevel() const {
+  const int level = getlv(), from = level == 0 ? 0 : lvzhiarray[level - 1];
+  return {ownTrees().selfMonthCard->exp - from, lvzhiarray[level] - from};
 }
 
-float TreeDialog::getvalue() {
+float TreeDialog::getvalue() const {
   if (getlv() == Trees::topLevel) return 1;
-  const auto [gained, whole] = wayOfDiamondTree();
+  const auto [gained, whole] = wayToNextLevel();
   return whole == 0 ? 0 : float(100 * gained / whole) / 100;
 }
 
@@ -30,12 +29,14 @@ void TreeDialog::onCreate() {
   addCloseButton(338, 274);
   but = PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "领取", 0, 0,
                                 [this](Node*) { onEvent_Claim(); });
+  lvzhiarray = Trees::levelEnds(Trees::diamondExpFor);
+  lvzuanarray = Trees::forEachLevel(Trees::diamondsADay);
   levellabel->setText(std::to_string(getlv()));
-  zuanlabel->setText(std::to_string(Trees::diamondsADay(getlv())));
+  zuanlabel->setText(std::to_string(getlv() == 0 ? 0 : lvzuanarray[getlv() - 1]));
 }
 
 void TreeDialog::onStart() {
-  const auto [gained, whole] = wayOfDiamondTree();
+  const auto [gained, whole] = wayToNextLevel();
   jingyan->setValue(getvalue());
   jingyan->showText(getlv() == Trees::topLevel ? "Max" : filled("{0}/{1}", gained, whole));
   showPoints();

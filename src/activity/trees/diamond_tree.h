@@ -7,13 +7,14 @@ namespace game {
 
 class TreeDialog : public TreesDialog {
  public:
-  static int getlv();
-  static float getvalue();  // of the way to the next level, in whole hundredths
+  int getlv() const;
+  float getvalue() const;  // of the way to the next level, in whole hundredths
   void onEvent_Claim();
 
   void onCreate() override;
   void onStart() override;
 
+  Array<int> lvzhiarray, lvzuanarray;  // of each level: the experience that ends it, the diamonds it brings a day
   Ptr<Label> levellabel, infolabel, zuanlabel;
   Ptr<UIProgressNormal> jingyan, leiji;  // experience; points
   Ptr<Node> rewardItem;                  // a friend's row
@@ -22,6 +23,7 @@ class TreeDialog : public TreesDialog {
   Ptr<PellixButton> but;
 
  private:
+  std::pair<int, int> wayToNextLevel() const;  // the experience gained in this one, and what it takes
   void showPoints();
   void listHarvesters();
 };

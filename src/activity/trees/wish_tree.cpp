@@ -35,6 +35,9 @@ void showWishTreeIcon(const Ptr<UIDovPlayer>& tree) {
 
 void WishTreeInterface::onCreate() {
   instance = this;
+  lvzhiarray = Trees::levelEnds(Trees::wishExpFor);
+  lvunlocklvarray = Array<int>(Trees::wishSlots);
+  for (int slot = 0; slot < Trees::wishSlots; ++slot) lvunlocklvarray[slot] = Trees::wishSlotLevel(slot);
   setShowAnim(true);
   addCloseButton(585, 302);
   showWishTreeIcon(tree);
@@ -46,12 +49,13 @@ void WishTreeInterface::refreshIfOpen(int) {
   if (instance) instance->refreshUI();
 }
 
-int WishTreeInterface::getlv() { return Trees::wishLevel(ownTrees().wishTree->exp); }
+int WishTreeInterface::getlv() {
+  if (lvzhiarray.isNull()) lvzhiarray = Trees::levelEnds(Trees::wishExpFor);
+  return Trees::levelIn(lvzhiarray, ownTrees().wishTree->exp);
+}
 
-int WishTreeInterface::getlvnum(int lvtemp) {
-  int open = 0;
-  for (int slot = 0; slot < Trees::wishSlots; ++slot) open += Trees::wishSlotLevel(slot) <= lvtemp;
-  return open;
+int WishTreeInterface::getlvnum(int lvtemp) const {
+  return int(std::ranges::count_if(lvunlocklvarray.raw(), [=](int level) { return level <= lvtemp; }));
 }
 
 void WishTreeInterface::refreshUI() {
@@ -61,8 +65,8 @@ void WishTreeInterface::refreshUI() {
   shuilabel->setText(filled("{0}/{1}", dewInStock(), Trees::dewLimit(level)));
   tishilabel->setText(filled("{0}/{1}", own.dailyWishSum, Trees::blessingLimit(level)));
   if (level < Trees::topLevel) {
-    const int from = Trees::wishExpFor(level);
-    jingyan->showCount(own.exp - from, Trees::wishExpFor(level + 1) - from);
+    const int from = level == 0 ? 0 : lvzhiarray[level - 1];
+    jingyan->showCount(own.exp - from, lvzhiarray[level] - from);
   } else {
     jingyan->setValue(1);
     jingyan->showText("MAX");
@@ -76,8 +80,8 @@ void WishTreeInterface::listSlots() {
   for (int slot = 0; slot < Trees::wishSlots; ++slot) {
     const auto entry = make<WishTreeItem_Data>();
     slots.add(entry);
-    if (getlv() < Trees::wishSlotLevel(slot)) {
-      entry->unlocklv = Trees::wishSlotLevel(slot);
+    if (getlv() < lvunlocklvarray[slot]) {
+      entry->unlocklv = lvunlocklvarray[slot];
       break;
     }
     entry->index = slot;
@@ -152,11 +156,13 @@ void WishTreeLevelupDialog::onCreate() {
   PellixButton::addButton(but1gen.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, 0,
                           [this](Node* clicked) { onEvent_Confirm(clicked); });
 
-  const int next = WishTreeInterface::getlv() + 1, lacking = Trees::wishExpFor(next) - ownTrees().wishTree->exp;
-  label_CurLv->setText(filled("Lv.{0}", next - 1));
-  label_NextLv->setText(filled("Lv.{0}", next));
-  label_AddValue->setText(std::to_string(WishTreeInterface::getlvnum(next)));
-  label_Price->setText(std::to_string(Trees::wishLevelPrice(next)));
+  lvlevelupshuiarray = Trees::forEachLevel(Trees::wishExpFor);
+  lvlevelupqianarray = Trees::forEachLevel(Trees::wishLevelPrice);
+  const int level = WishTreeInterface::getlv(), lacking = lvlevelupshuiarray[level] - ownTrees().wishTree->exp;
+  label_CurLv->setText(filled("Lv.{0}", level));
+  label_NextLv->setText(filled("Lv.{0}", level + 1));
+  label_AddValue->setText(std::to_string(WishTreeInterface::instance->getlvnum(level + 1)));
+  label_Price->setText(std::to_string(lvlevelupqianarray[level]));
   keyinode->setActive(lacking <= 0);
   nokeyinode->setActive(lacking > 0);
   noleyilabel->setText(Lan::newzhengli[kGrowsAfter] + std::to_string(lacking) + Lan::newzhengli[kWishPoints]);

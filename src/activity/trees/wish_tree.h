@@ -18,7 +18,7 @@ class WishTreeInterface : public TreesDialog {
   static void refreshIfOpen(int = 0);  // for the callbacks of requests
 
   static int getlv();
-  static int getlvnum(int lvtemp);  // slots that are open at that level
+  int getlvnum(int lvtemp) const;  // slots that are open at that level
   void refreshUI();
 
   void onEvent_LevelUp();
@@ -28,6 +28,8 @@ class WishTreeInterface : public TreesDialog {
   void onCreate() override;
   void onStart() override { refreshUI(); }
 
+  static inline Array<int> lvzhiarray;  // "level values", the points that end each level
+  Array<int> lvunlocklvarray;           // the levels that open the slots
   Ptr<GridAdapter> grid;
   Ptr<Node> gridItem;
   Ptr<Label> lvlabel, shuilabel, tishilabel;  // level, dew, today's blessings
@@ -80,6 +82,7 @@ class WishTreeLevelupDialog : public TreesDialog {
   void onCreate() override;
   void onStart() override;
 
+  Array<int> lvlevelupshuiarray, lvlevelupqianarray;  // points and coins ("qian") that each level takes
   Ptr<Label> label_CurLv, label_NextLv, label_AddValue, label_Price;
   Ptr<Node> keyinode, nokeyinode;  // keyi: it can be done
   Ptr<Label> noleyilabel;

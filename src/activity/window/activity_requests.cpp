@@ -61,7 +61,7 @@ void send_Activity_rateFeedback(const std::string& uid) {
 
 static std::string whatIsLacking(const PomActive& activity) {
   constexpr int kTooFewItems = 13;  // in Lan::activeInfo
-  const auto currency = activity.exchangeItemList.empty() ? nullptr : activity.exchangeItemList.first();
+  const auto currency = activity.getExchangeItemList().empty() ? nullptr : activity.getExchangeItemList().first();
   const std::string name = currency ? RewardBean::getItemName(currency->type, currency->id) : "";
   return name.empty() ? Lan::activeInfo[kTooFewItems] : name + "不足";
 }

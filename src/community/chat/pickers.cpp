@@ -31,9 +31,9 @@ void EmojiDialog::initList() {
   const Ref<UIEmojiWrapper> emoji = UIEmojiWrapper::Instance();
   emoji->Init(atlas->atlas());
   GridAdapter::Entries entries;
-  for (const std::string& name : emoji->mAtlas->names()) {
+  for (const auto& [key, name] : emoji->getEmojis()) {
     const auto entry = make<EmojiDialogItem_Data>();
-    entry->key = "@" + name;
+    entry->key = key;
     entry->value = name;
     if (!emoji->isHaveCurrencyEmoji(entry->key)) entries.add(entry);
   }

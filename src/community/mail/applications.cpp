@@ -38,7 +38,7 @@ static Ref<PomWork> workAskedFor(const Mail& mail) {
 void Applications::note(const Mail& mail) {
   if (!mail.attachment->staff || mail.counterRow() < 0) return;
   for (const Ref<PomWork>& known : worksMeantBy(mail)) {
-    if (known->agree) continue;
+    if (known->isAgree()) continue;
     if (!CounterWork::hasRunOut(*known)) return;
     user->removeWorkBean(known);
   }
@@ -60,7 +60,7 @@ void Applications::accept(const Mail& mail) {
 
 void Applications::withdraw(const Mail& mail) {
   for (const Ref<PomWork>& work : worksMeantBy(mail)) {
-    if (work->agree) continue;
+    if (work->isAgree()) continue;
     if (JiaJu* counter = ownCounterFor(*work)) counter->removedagongbean(work);
     user->removeWorkBean(work);
   }

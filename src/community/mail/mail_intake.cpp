@@ -101,8 +101,8 @@ static void beginShift(StaffBean& girl, int64_t since) {
     girl.setWorkType(UserStaff::TYPE_OUTSOURCING, since);
   else if (girl.getWorkType() == UserStaff::TYPE_OUTSOURCING)
     girl.setWorkType(UserStaff::TYPE_REST);
-  const Ref<PomWork> work =
-      firstRow(user->getWorkRequests(), [&](auto& asked) { return asked.staff_uid == girl.getUid() && !asked.agree; });
+  const Ref<PomWork> work = firstRow(user->getWorkRequests(),
+                                     [&](auto& asked) { return asked.staff_uid == girl.getUid() && !asked.isAgree(); });
   if (!work) return;
   work->agree = true;
   work->agree_time = since;

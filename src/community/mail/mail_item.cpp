@@ -193,7 +193,7 @@ void MailItem::onEvent_but_Button2(Node*) {
 void MailItem::answerApplication() {
   Logger::Log("furniture_y " + std::to_string(mail->counterRow()));
   const Ref<PomWork> work = NetSender::user->getPomWorkbyPlaceY(mail->counterRow());
-  if (!work || !work->agree) return acceptWorkRequest(mail);
+  if (!work || !work->isAgree()) return acceptWorkRequest(mail);
   if (isWorkDone(*work)) return MailInteface::offerToCollect({work});
   UIHelp::showToast(Lan::mailInfo[MailText::counterIsBusy]);
 }

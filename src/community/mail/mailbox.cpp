@@ -24,8 +24,6 @@ static bool isListed(const Mail& mail) {
   return mail.isVisible() && isKnown && mail.type != Mail::TYPE_USER_REQUEST_JOIN_FAMILY;
 }
 
-static bool isNews(const Mail& mail) { return mail.status == Mail::STATUS_UNREAD && isListed(mail); }
-
 static MailList drawerOfTab(int tab) {
   return tab == MailInteface::USE_TYPE_USER ? NetSender::user->borrowAndRequestMails : NetSender::user->systemMails;
 }
@@ -35,19 +33,17 @@ static bool belongsOn(int tab, const Mail& mail) {
   return (mail.type == Mail::TYPE_REWARD_OVERFLOW) == (tab == MailInteface::USE_TYPE_STORAGE);
 }
 
-static int countOnTab(int tab, bool (*counts)(const Mail&)) {
-  return countWith(drawerOfTab(tab), [=](auto& shown) { return belongsOn(tab, *shown.mail) && counts(*shown.mail); });
-}
-
 static MailList mailsOnTab(int tab) {
   const MailList all = MailInteface::filterMail(drawerOfTab(tab));
   MailInteface::orderMailbyTime(all);
   return rowsWith(all, [=](auto& shown) { return belongsOn(tab, *shown.mail); });
 }
 
-int Mails::countUnread(const MailList& list) {
-  return countWith(list, [](auto& shown) { return isNews(*shown.mail); });
+static int countUnreadIn(const MailList& listed) {
+  return countWith(listed, [](auto& shown) { return shown.mail->status == Mail::STATUS_UNREAD; });
 }
+
+int Mails::countUnread(const MailList& list) { return countUnreadIn(MailInteface::filterMail(list)); }
 
 MailList MailInteface::filterMail(const MailList& list) {
   MailList listed;
@@ -126,14 +122,14 @@ Routine MailInteface::setShowTabIndex(int index) {
 Routine MailInteface::refresh_TipPoint() {
   co_await frames(1);
   for (int tab = USE_TYPE_SYS; tab < topTable->GetChildList().size(); ++tab)
-    topTable->GetChildList()[tab]->node->get<TopTabItem>()->showTip(countOnTab(tab, isNews));
+    topTable->GetChildList()[tab]->node->get<TopTabItem>()->showTip(countUnreadIn(mailsOnTab(tab)));
 }
 
 void MailInteface::updateLimitLabel() {
   LimitLabel->node->setActive(tabIndex != NOTICE_TAB);
   if (tabIndex == NOTICE_TAB) return;
   const std::string limit = tabIndex == USE_TYPE_STORAGE ? "/" + std::to_string(PellixStatic::MAIL_MAX_LENGTH) : "";
-  LimitLabel->setText(Lan::mailInfo[MailText::capacity] + std::to_string(countOnTab(tabIndex, isListed)) + limit);
+  LimitLabel->setText(Lan::mailInfo[MailText::capacity] + std::to_string(mailsOnTab(tabIndex).size()) + limit);
 }
 
 // ---- lists
@@ -211,7 +207,7 @@ void MailInteface::claimAll(int tab) {
 }
 
 bool isWorkDone(const PomWork& work) {
-  return work.agree && UserBean::getCurrTimeMM() - work.agree_time > PellixStatic::WORK_ING_TIME;
+  return work.isAgree() && UserBean::getCurrTimeMM() - work.agree_time > PellixStatic::WORK_ING_TIME;
 }
 
 static List<Ref<PomWork>> takingsInTheWayOf(const MailList& requests) {

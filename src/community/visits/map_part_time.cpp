@@ -77,7 +77,7 @@ void MapLayer::resetdagongpao() {
   }
   for (const Ref<PomWork>& work : visitbean->getWorkBeans()) {
     JiaJu* counter = getWaiMai(work->furniture_uid, work->furniture_y);
-    if (!counter || (!work->agree && CounterWork::hasRunOut(*work))) continue;
+    if (!counter || (!work->isAgree() && CounterWork::hasRunOut(*work))) continue;
     counter->dagongbean.add(work);
     if (counter->dagongbean.size() == 1) CounterWork::show(*counter, work);
   }

@@ -36,7 +36,7 @@ void Visits::countDeed(int deed, int amount) {
 }
 
 void Visits::takeSocialPoints(int total) {
-  UserBean::own()->setSocial(total);
+  UserBean::own()->gameData->setSocialPt(total);
   UserBean::own()->callMonitor(Monitor::socialPoints, Statics::MTYPE_DOTYPE_MAXVALUE, -1, total);
 }
 

@@ -1,6 +1,6 @@
 // The numbers of the wish tree, the diamond tree and the feeding box, as game and server both read them.
 #pragma once
-#include <string>
+#include "engine/core/core.h"
 
 namespace game {
 
@@ -9,6 +9,10 @@ namespace Trees {
 inline constexpr int topLevel = 5, wishSlots = 5;
 inline constexpr int dewId = 124, fishId = 125;  // articles
 inline constexpr int autoRefishVip = 7;
+
+Array<int> forEachLevel(int (*value)(int level));  // from the first to the highest
+Array<int> levelEnds(int (*expFor)(int level));    // the points that end each, from 0 on; the highest has no end
+int levelIn(const Array<int>& ends, int exp);
 
 // ---- the wish tree. Its level follows from the wish points that it has ever had.
 int wishLevel(int exp);

@@ -66,7 +66,7 @@ std::string FamilyBankInteface::getrewardsstr(const std::string& cost, const std
 void FamilyBankEntry::init(int i) {
   index = i;
   name->setText(Lan::fmzhongwen[kKindNames][i]);
-  paintNode = addIcon(icongen.get(), *terms().gifts(i).first());
+  paintNode = addIcon(icongen.get(), RewardBean(icontype.at(size_t(i)), iconid.at(size_t(i)), 0));
   normalUse = addDonateButton(butgen.get(), [i] {
     FamilyBankInteface::selectIndex = i;
     i <= Fm_ContributionBean::crystals ? void(UIHelp::showFamilyBankQian()) : void(UIHelp::showFamilyBankWu());

@@ -3,6 +3,7 @@
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fighters/fight_shou.h"
 #include "model/girls/staff_bean.h"
+#include "text/chance.h"
 
 namespace game {
 
@@ -18,7 +19,7 @@ FightObject* firstOf(const Fighters& all, const Filter& fits, int start = 0) {
   return nullptr;
 }
 
-FightObject* anyOf(const Fighters& all, const Filter& fits) { return firstOf(all, fits, Random::range(0, all.size())); }
+FightObject* anyOf(const Fighters& all, const Filter& fits) { return firstOf(all, fits, CTTools::rd.Next(all.size())); }
 
 FightObject* mostOf(const Fighters& all, const Filter& fits, const Measure& measure) {
   FightObject* found = nullptr;

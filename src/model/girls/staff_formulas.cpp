@@ -141,7 +141,7 @@ void PomFormula::fixFinish() {
     if (!staff.isRest()) continue;
     const int exp = staff.getExp();
     staff.setEnergy(float(girl->getEnergy()));
-    staff.changeWorkTime = ServerTime::now();  // before the experience, or her level would count the gain twice
+    staff.setChangeWorkTime(ServerTime::now());  // before the experience, or her level would count the gain twice
     staff.setExp(exp, false);
   }
 }

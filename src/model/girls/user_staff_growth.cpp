@@ -113,7 +113,7 @@ void UserStaff::addSubEnergy2Exp(float spent) {
 
 void UserStaff::syncRestEnergy(int64_t time) {
   setEnergy(getEnergy(time));
-  changeWorkTime = time;
+  setChangeWorkTime(time);
 }
 
 // ---- favour

@@ -4,6 +4,7 @@
 #include "engine/draw/decode_ahead.h"
 #include "engine/values/numbers.h"
 #include "restaurant/grid/path_search.h"
+#include "text/chance.h"
 
 namespace game {
 
@@ -116,7 +117,7 @@ Range staffRows() { return {CellData::uproomnowbeginy, CellData::uproomnowendy};
 template <class Test>
 Vec2 anyUpstairs(Range columns, Range rows, Test test) {
   const int width = CellData::uproomwidth, height = CellData::uproomheight;
-  const int a = Random::range(0, width), b = Random::range(0, height);  // in this order, with every compiler
+  const int a = CTTools::rd.Next(width), b = CTTools::rd.Next(height);  // in this order, with every compiler
   return firstFrom(a, b, columns, rows, width, height, test);
 }
 
@@ -127,7 +128,7 @@ Vec2 PMap::getKongCell() {
   using C = CellData;
   const Vec2 door0 = OnGrid::menpointarray[0], door1 = OnGrid::menpointarray[1];
   const auto search = [](auto test) {
-    const int a = Random::range(0, C::roomwidth), b = Random::range(0, C::roomheight);
+    const int a = CTTools::rd.Next(C::roomwidth), b = CTTools::rd.Next(C::roomheight);
     return firstFrom(a, b, {C::roomnowbeginx, C::roomnowendx}, {C::roomnowbeginy, C::roomnowendy}, C::roomwidth,
                      C::roomheight, test);
   };
@@ -163,7 +164,7 @@ Vec2 PMap::getKongCellUpOut() {
 Vec2 PMap::getKongCellUpAll() {
   using namespace free_cells;
   using C = CellData;
-  const int a = Random::range(0, C::uproomwidth), b = Random::range(0, C::uproomheight);
+  const int a = CTTools::rd.Next(C::uproomwidth), b = CTTools::rd.Next(C::uproomheight);
   const Reach inside = fromDoor(OnGrid::upmenpointarray[0], -10), outside = fromDoor(OnGrid::upytmenpointarray[2], 10);
   const Vec2 good = firstFrom(a, b, upperColumns(), staffRows(), C::uproomwidth, C::uproomheight,
                               [&](int x, int y) { return inside.has(x, y) || outside.has(x, y); });

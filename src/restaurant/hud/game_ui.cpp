@@ -20,6 +20,7 @@
 #include "restaurant/hud/party_time.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/teach_tip.h"
+#include "text/ctu_tools.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/ui_help.h"
@@ -30,6 +31,7 @@ namespace game {
 // ---- life
 
 void GameUIInteface::onStart() {
+  CTUTools::tofan(node.get());
   Kitchen::dropKeptScreens();
   refreshLockFation();
   Tasks::showFirstTabNext();

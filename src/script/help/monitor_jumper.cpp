@@ -88,10 +88,12 @@ Jump recruiting(void (StaffRecruitInteface::*turn)()) {
 }
 
 Jump girls(int tab) { return std::bind_front(StaffScreen::showTab, tab); }
-Jump warehouse(int tab, int list) { return std::bind_front(Warehouse::showList, tab, list); }
+Jump warehouse(int tab, int list) {
+  return [=] { MonitorJumper::jump_Store(tab, list); };
+}
 
 Jump shop(int tab, int list) {
-  return [=] { UIHelp::showShop()->setTypeItemID(byte(tab), list); };
+  return [=] { MonitorJumper::jump_Shop(tab, list); };
 }
 
 // Only a girl's own tasks say whose; else he chooses.
@@ -103,10 +105,7 @@ Jump herRoom(int page) {
 }
 
 Jump friends(int tab) {
-  return [=] {
-    UIHelp::showFriend();
-    Friends::setShowItemType(tab);
-  };
+  return [=] { MonitorJumper::jump_Friend(tab); };
 }
 
 Jump ranking(int tab) {
@@ -165,14 +164,6 @@ void showDailyTasks() {
   UIHelp::showTask([](TaskInteface* window) { start(window, window->updataTaskItem(PellixStatic::TYPE_DAILY, 0)); });
 }
 
-void showstage() {
-  const Ref<UserBean> own = UserBean::own();
-  const MapLayer* map = MapLayer::getInstance();
-  const bool lessonIsDue = !own->isScriptFinished("edu_fight") && map && map->gameData == own->gameData &&
-                           GlobalDef::getfightisopen() && own->gameData->fightBlock->fightOpen;
-  lessonIsDue ? RestaurantScene::leave([] { Story::loadluajq("edu_fight.lua"); }) : void(UIHelp::showStage());
-}
-
 void rate(const Ref<Record>& ob) {
   const auto* activity = dynamic_cast<const PomActive*>(ob.get());
   if (activity) NetSender::send_Activity_rateFeedback(activity->uid);
@@ -224,13 +215,13 @@ const std::vector<Entry>& table() {
       {{51}, girls(atWork)},
       {{52}, girls(resting)},
       {{53}, girls(onTasks)},
-      {{60}, showStore},
+      {{60}, warehouse(-1, -1)},
       {{61, 63}, warehouse(Store::props, Store::cans)},
       {{62}, warehouse(Store::props, Store::others)},
       {{64}, warehouse(Store::props, Store::books)},
       {{65}, warehouse(Store::props, Store::packages)},
       {{66}, warehouse(Store::decoration, ofUse)},
-      {{90}, showShop},
+      {{90}, shop(-1, -1)},
       {{91}, shop(Shop::expansions, 0)},
       {{92}, shop(Shop::restaurant, tables)},
       {{93}, shop(Shop::restaurant, chairs)},
@@ -290,7 +281,7 @@ const std::vector<Entry>& table() {
       {{302}, mailbox(Mailbox::USE_TYPE_USER)},
       {{310}, showLimitShop},
       {{320}, showMagicDialog},
-      {{330}, showstage},
+      {{330}, MonitorJumper::showstage},
       {{400}, showStaffFight},
       {{411}, fightTraining(FightTrain::Train_TYPE_LevelUp)},
       {{412}, fightTraining(FightTrain::Train_TYPE_Weapon)},
@@ -300,6 +291,34 @@ const std::vector<Entry>& table() {
 }
 
 }  // namespace jumps
+
+static bool isChosen(int tab, int list) { return tab != -1 || list != -1; }
+
+ShopInteface* MonitorJumper::jump_Shop(int tabIndex, int itemType) {
+  ShopInteface* shop = UIHelp::showShop();
+  if (isChosen(tabIndex, itemType)) shop->setTypeItemID(byte(std::max(tabIndex, 0)), std::max(itemType, 0));
+  return shop;
+}
+
+StoreInteface* MonitorJumper::jump_Store(int tabIndex, int itemType) {
+  StoreInteface* store = Warehouse::isShown() ? StoreInteface::getInstance() : UIHelp::showStore();
+  if (isChosen(tabIndex, itemType)) start(store, store->setTypeItemID(std::max(tabIndex, 0), std::max(itemType, 0)));
+  return store;
+}
+
+FriendInterface* MonitorJumper::jump_Friend(int tabIndex) {
+  UIHelp::showFriend();
+  Friends::setShowItemType(tabIndex);
+  return FriendInterface::instance.get();
+}
+
+void MonitorJumper::showstage() {
+  const Ref<UserBean> own = UserBean::own();
+  const MapLayer* map = MapLayer::getInstance();
+  const bool lessonIsDue = !own->isScriptFinished("edu_fight") && map && map->gameData == own->gameData &&
+                           GlobalDef::getfightisopen() && own->gameData->fightBlock->fightOpen;
+  lessonIsDue ? RestaurantScene::leave([] { Story::loadluajq("edu_fight.lua"); }) : void(UIHelp::showStage());
+}
 
 void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& girl) {
   Logger::Log("跳转id====" + std::to_string(id));

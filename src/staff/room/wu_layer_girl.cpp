@@ -8,6 +8,7 @@
 #include "model/girls/outfits.h"
 #include "resources/res_manager.h"
 #include "staff/room/wu_layer.h"
+#include "text/chance.h"
 #include "ui/core/user_info.h"
 
 namespace game {
@@ -74,7 +75,7 @@ void WuLayer::jiaren() {
 // ---- when she speaks
 
 void WuLayer::greet() {
-  nototal = Random::range(0, 10);
+  nototal = CTTools::rd.Next(10);
   setrandomdh(greeting);
 }
 

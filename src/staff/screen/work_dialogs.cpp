@@ -66,8 +66,6 @@ StaffAssignDialog* UIHelp::showStaffAssign(const Ref<StaffBean>& bean) {
 
 void StaffScreen::delBorrowStaff(int64_t staffUid) { StaffAssignDialog::delBorrowStaff(staffUid); }
 
-std::string StaffAssignDialog::getBorrowPath() { return BorrowedStaffs::getBorrowPath(); }
-
 static void changeWaiters(const std::function<void(List<Ref<UserStaff>>&)>& change) {
   guarded("the borrowed girls", [&] {
     const Ref<BorrowedStaffs> file = BorrowedStaffs::load();
@@ -84,7 +82,7 @@ void StaffAssignDialog::delBorrowStaff(int64_t staffUid) {
 void StaffAssignDialog::onCreate() {
   setShowAnim(true);
   touch(node->child("But_Explore")).click.set(this, &StaffAssignDialog::onEvent_Explore);
-  touch(node->child("But_Work")).click.set(this, &StaffAssignDialog::onEvent_Work);
+  touch(node->child("But_Work")).click.set(this, &StaffAssignDialog::onEvent_but_Work);
   touch(node->child("But_TakeOut")).click.set(this, &StaffAssignDialog::onEvent_TakeOut);
   addCloseButton(440, 209);
 }
@@ -109,7 +107,7 @@ static void beginWaiting(const Ref<StaffBean>& girl) {
 }
 
 // Nothing changes before the server has agreed, or a refusal would look like a success.
-void StaffAssignDialog::onEvent_Work(Node* obj) {
+void StaffAssignDialog::onEvent_but_Work(Node* obj) {
   constexpr int kMostAtWork = 3, kTooManyAtWork = 14;  // the second in Lan::staffInfo
   if (getBorroredStaffOnWork() >= kMostAtWork) return UIHelp::showToast(Lan::staffInfo[kTooManyAtWork]);
   NetSender::sendSendStaffToWork(staff->bean, SendStaffToWorkRequest::TYPE_WAITER,

@@ -2,6 +2,7 @@
 #pragma once
 #include "api/staff.h"
 #include "engine/text/label.h"
+#include "model/girls/borrowed_staffs.h"
 #include "model/girls/staff_bean.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
@@ -34,11 +35,11 @@ class StaffAssignDialog : public DialogBehaviour {
   int getBorroredStaffOnWork() const { return 0; }  // the limit is switched off: all of them may wait at tables
 
   // ---- those who wait at his tables are kept on the device
-  static std::string getBorrowPath();
+  static constexpr auto& getBorrowPath = BorrowedStaffs::getBorrowPath;
   static void delBorrowStaff(int64_t staffUid);
 
   void onEvent_Explore(Node* obj);
-  void onEvent_Work(Node* obj);
+  void onEvent_but_Work(Node* obj);
   void onEvent_TakeOut(Node* obj);
 
   void onCreate() override;

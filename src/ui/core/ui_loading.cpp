@@ -15,12 +15,9 @@ static constexpr int kCancelTime = 5000;
 static constexpr int kRingDots = 12;
 static constexpr float kRingRadius = 40;
 static constexpr float kSpinnerStep = 25.714f;  // degrees
-static Ptr<UILoading> liveLoading;
-
-UILoading* UILoading::getInstance() { return liveLoading.get(); }
 
 void UILoading::onCreate() {
-  liveLoading = this;
+  instance = this;
   bg_ = node->child<Widget>("BG");
   rolls_ = node->child("Rolls");
   text_ = node->child<Label>("Label");
@@ -88,7 +85,7 @@ void UILoading::cancel(Node*) {
 }
 
 void UILoading::closeDialog() {
-  liveLoading = nullptr;
+  instance = nullptr;
   destroyNow(node.get());
 }
 

@@ -9,7 +9,8 @@ class Label;
 
 class UILoading : public Component {
  public:
-  static UILoading* getInstance();
+  static inline Ptr<UILoading> instance;
+  static UILoading* getInstance() { return instance.get(); }
   void setContent(const std::string& v, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose);
   void closeDialog();
 

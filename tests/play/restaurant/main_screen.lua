@@ -3,6 +3,9 @@ expectError("differ in dish on sale") -- changed by hand
 expectError("differ in experience")
 local steps = require("steps")
 steps.keepGuestsAway()
+local converted, traffic = {}, 0
+function CTUTools.tofan(made) converted[made.name] = true end
+function Logger.LogNet() traffic = traffic + 1 end
 local user = steps.enterRestaurant()
 local data = user.gameData
 local hud = GameUIInteface.getInstance()
@@ -11,6 +14,20 @@ local map = MapLayer.getInstance()
 local function shows(path, text)
   expect(textOf("GameUI/" .. path) == tostring(text), path .. " shows " .. textOf("GameUI/" .. path) .. ", not " .. text)
 end
+
+-- ---- what a patch replaces is what the screen asks
+
+expect(converted[hud.node.name], "its texts pass the conversion to the other script")
+expect(traffic > 20, "the link's lines can be told from the others")
+Logger.LogNet = nil
+function MailInteface.filterMail()
+  local letter = MailBean()
+  letter.mail = Mail()
+  return { letter }
+end
+wait(0.1)
+expect(hud.tipPoint_Mail:getCount() == 2, "a letter in each of the two drawers")
+MailInteface.filterMail = nil
 
 -- ---- the player's numbers, also after they change
 
@@ -60,8 +77,10 @@ tap("Normal/forum")
 tap("Normal/staff")
 expect(GameIconGroups.isShowGroup(GameIconGroups.ICON_GROUP_FORUM), "a row that slides out is deaf")
 wait(0.8)
+function CTUTools.jiantofan(text) return (text:gsub("级", "級")) end
 tap("Forum/Match")
-expect(textOf("Tip/textbg"):find("20级"), "the contest names its level")
+expect(textOf("Tip/textbg"):find("20級"), "the contest names its level, in the script of the patch")
+CTUTools.jiantofan = nil
 tap("Tip/But_Big237")
 data.familyBlock.familyOpen = false
 tap("Forum/Family")

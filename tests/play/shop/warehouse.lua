@@ -57,7 +57,13 @@ show(0, 2)
 local tables, coins = card(6, 0), user:getCoins()
 local stored = tables.bean:getAvailableSum()
 tap("Wanted/but_sell")
+local lessOnes = 0
+function StoreSellDialog:onEvent_but_reduceCount(button)
+  lessOnes = lessOnes + 1
+  StoreSellDialog.original.onEvent_but_reduceCount(self, button)
+end
 tap("StoreSellDialog/Bar_Count/Reduce")
+expect(lessOnes == 1, "a patch of the dialog's own handler is heard")
 wait(0.6)
 shot("sell.png", "GridList")
 local offer = tonumber(textOf("StoreSellDialog/Bar_Price"))

@@ -68,6 +68,12 @@ TEST_F(ScriptReach, aPatchOfThePlayersClockReachesAllWhoAskTheTime) {
   EXPECT_GT(ServerTime::now(), 1234);
 }
 
+TEST_F(ScriptReach, aSecondNameIsTheSameThing) {
+  done("assert(PellixStatic.get_AnySDK_Channel() == 'AS' and CTTools.rd:Next(5, 6) == 5)");
+  if (!findClass("ServerTime")->method("now")->patch) GTEST_SKIP() << "built without the patch pass";
+  done("function PellixStatic.get_AnySDK_Channel() return 'XY' end; assert(PellixStatic.AnySDK_Channel() == 'XY')");
+}
+
 // What a script finds it can replace, in every class that isn't the engine's: those have no patch point at all.
 TEST_F(ScriptReach, everyMethodCanBeReplaced) {
   std::set<std::string> replaceable, ofPlainClasses = {"new", "operator()"}, refused;

@@ -5,6 +5,7 @@
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fighters/weapons.h"
 #include "restaurant/actors/prefabs.h"
+#include "text/chance.h"
 
 namespace game {
 
@@ -25,9 +26,9 @@ void FightFigure::takeStartValues(int idx, int z, int wz) {
   node->name = "f" + std::to_string(idx);
   v = 6;
   ydis = 3500;
-  fdis = float(Random::range(50, 500));
-  fttime = Random::range(30, 100);
-  dakind = Random::range(0, 3);
+  fdis = float(CTTools::rd.Next(50, 500));
+  fttime = CTTools::rd.Next(30, 100);
+  dakind = CTTools::rd.Next(3);
   hp = 1000;
   daoindex = laneOfSlot[wz % kSlots] * (z == kStaff ? 1 : -1);
   xuetiao->setSprite(z == kStaff ? "fight_wotiao" : "fight_ditiao");  // wo: ours, di: the foe's

@@ -5,11 +5,12 @@
 #include "fight/battle/fight_xg.h"
 #include "fight/battle/fighters/fight_buff.h"
 #include "fight/battle/fighters/fight_object.h"
+#include "text/chance.h"
 
 namespace game {
 
 // 0 / 0 never wins, and x / 0 always does.
-static bool winsRoll(float chance) { return chance * 100 > float(Random::range(0, 100)); }
+static bool winsRoll(float chance) { return chance * 100 > float(CTTools::rd.Next(100)); }
 
 void FightObject::aida(FightObject* fightObject, FightDan* dan, FightBuff* buff) {
   if (sile) {

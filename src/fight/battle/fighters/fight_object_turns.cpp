@@ -5,6 +5,7 @@
 #include "fight/battle/fighters/fight_object.h"
 #include "model/girls/staff_bean.h"
 #include "resources/ct_global.h"
+#include "text/chance.h"
 
 namespace game {
 
@@ -90,7 +91,7 @@ void FightObject::chooseSkill() {
     if (skill1cdtime < 0) skill1cdtime = never;
     return;
   }
-  fightskillbean_skill1 = fightskillbean_skill1array[Random::range(0, fightskillbean_skill1array.size())];
+  fightskillbean_skill1 = fightskillbean_skill1array[CTTools::rd.Next(fightskillbean_skill1array.size())];
   const FightSkillStepBean& premise = *fightskillbean_skill1array[0]->stepbeanarray[0];
   if (premise.CastPremise1 == CastPremise::cooledDown) fightskillbean = fightskillbean_skill1;
   if (premise.CastPremise1 == CastPremise::allyIsHurt)

@@ -70,14 +70,14 @@ void UserBean::reportCostumes() {
 
 // Frees what she wears of this type and puts the other piece on, or nothing.
 static void swapWear(StaffBean& girl, int type, const Ref<StorageCostume>& other) {
-  const auto change = [&](Ref<StorageCostume> worn, int64_t& wornUid, auto putOn) {
+  const auto change = [&](Ref<StorageCostume> worn, void (UserStaff::*setUid)(int64_t), auto putOn) {
     if (worn) worn->staffUid = -1;
-    if (!other) wornUid = -1;
+    if (!other) (*girl.bean.*setUid)(-1);
     (girl.*putOn)(other, false);
   };
-  if (type == Statics::TYPE_DRESS) change(girl.clothes, girl.bean->clothUid, &StaffBean::setClothes);
-  if (type == Statics::TYPE_HEADWEAR) change(girl.headwear, girl.bean->headwearUid, &StaffBean::setHeadWear);
-  if (type == Statics::TYPE_FACEWEAR) change(girl.facewear, girl.bean->facewearUid, &StaffBean::setFaceWear);
+  if (type == Statics::TYPE_DRESS) change(girl.clothes, &UserStaff::setClothUid, &StaffBean::setClothes);
+  if (type == Statics::TYPE_HEADWEAR) change(girl.headwear, &UserStaff::setHeadwearUid, &StaffBean::setHeadWear);
+  if (type == Statics::TYPE_FACEWEAR) change(girl.facewear, &UserStaff::setFacewearUid, &StaffBean::setFaceWear);
 }
 
 void UserBean::changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume) {

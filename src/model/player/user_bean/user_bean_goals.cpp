@@ -11,8 +11,8 @@ namespace game {
 // ---- tasks
 
 List<Ref<PomTaskChild>> UserBean::getMissionMainType() const {
-  const auto mainline = getMissions()->mainline;
-  return mainline ? mainline->childs : List<Ref<PomTaskChild>>();
+  const auto mainline = getMissions()->getMainline();
+  return mainline ? mainline->getChilds() : List<Ref<PomTaskChild>>();
 }
 
 bool UserBean::isTaskChildAllFinish(int taskType, int staffId) const {
@@ -27,7 +27,7 @@ bool UserBean::isTaskChildAllFinish(int taskType, int staffId) const {
 }
 
 int UserBean::getThreadTaskUnlockLv() const {
-  const auto mainline = ownPlayer().getMissions()->mainline;
+  const auto mainline = ownPlayer().getMissions()->getMainline();
   const auto chapter = mainline ? Task_ThreadDef::getBean(mainline->templateId) : nullptr;
   return chapter && ownPlayer().getRestaurantLevel() < chapter->UnlockLv ? chapter->UnlockLv : -1;
 }

@@ -127,7 +127,7 @@ void UserBean::setRequestWorkStaffStatus(const List<Ref<Mail>>& mails) {
 }
 
 void UserBean::removeWorkBean(int furniture_y) {
-  workBeans.remove(firstRow(workBeans, [=](auto& work) { return work.furniture_y == furniture_y && work.agree; }));
+  workBeans.remove(firstRow(workBeans, [=](auto& work) { return work.furniture_y == furniture_y && work.isAgree(); }));
 }
 
 Ref<PomWork> UserBean::getPomWorkbyPlaceY(int furniture_y) const {

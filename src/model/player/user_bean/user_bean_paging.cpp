@@ -27,12 +27,12 @@ int UserBean::nextIn(const ProfileList& list, int userId) const {
 }
 
 int UserBean::getNextMatchUserId(int userId) const {
-  return idAfter(idsIn(matchUsers, &PomContestRank::user_id), userId, ownPlayer().getUserId());
+  return idAfter(idsIn(matchUsers, &PomContestRank::getUser_id), userId, ownPlayer().getUserId());
 }
 
 int UserBean::getNextFamilyMember(int userId) const {
   const auto members = TavrFamilyData::getInstance()->getPomFamilyData()->memberList;
-  return idAfter(idsIn(members, &PomFamilyMember::userId), userId, ownPlayer().getUserId());
+  return idAfter(idsIn(members, &PomFamilyMember::getUserId), userId, ownPlayer().getUserId());
 }
 
 int UserBean::getNextVisitUserId(int userId) const { return idAfter(visit, userId, std::nullopt); }

@@ -133,7 +133,7 @@ void UserBean::changedMission(int monitorType, int monitorDoType, int itemType, 
   mainTaskFinishCount = deilyTaskFinishCount = staffTaskFinishCount = 0;
   branchTaskFinishCount = customerFinishCount = contractFinishCount = 0;
 
-  if (getMissions()->mainline && isThreadTaskUnlock())
+  if (getMissions()->getMainline() && isThreadTaskUnlock())
     mainTaskFinishCount = advance(TYPE_MAIN, getMissionMainType(), Task_Thread_ChildsDef::datas).open == 0;
   for (const auto& errand : getMissionStaffType()) {
     if (byStaffIds.contains(errand->staffId)) advance(TYPE_ROLE, errand->tasks, Task_StaffsDef::datas, errand->staffId);

@@ -191,7 +191,7 @@ bool UserBean::couldChangeWork(const Ref<StaffBean>& staff) {
 }
 
 bool UserBean::isTrainingStaff(int64_t uid) const {
-  return anyWith(ownPlayer().gameData->staffBlock->trains, [=](auto& train) { return train.staffUid == uid; });
+  return anyWith(ownPlayer().gameData->staffBlock->getTrains(), [=](auto& train) { return train.staffUid == uid; });
 }
 
 // ---- girls borrowed from friends

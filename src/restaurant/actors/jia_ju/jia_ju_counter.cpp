@@ -13,15 +13,15 @@
 namespace game {
 
 static int64_t timeLeftOf(const PomWork& work) {
-  const int64_t end = work.agree ? work.agree_time + PellixStatic::WORK_ING_TIME
-                                 : work.createTime + PellixStatic::WORK_OVER_TIME_REQUEST;
+  const int64_t end = work.isAgree() ? work.agree_time + PellixStatic::WORK_ING_TIME
+                                     : work.createTime + PellixStatic::WORK_OVER_TIME_REQUEST;
   return end - UserBean::getCurrTimeMM();
 }
 
 bool CounterWork::hasRunOut(const PomWork& work) { return timeLeftOf(work) < 0; }
 
 void CounterWork::show(JiaJu& counter, const Ref<PomWork>& work) {
-  const State state = !work->agree ? appliedFor : hasRunOut(*work) ? done : atWork;
+  const State state = !work->isAgree() ? appliedFor : hasRunOut(*work) ? done : atWork;
   if (state == atWork) counter.setdagongren(work);
   counter.setdagongpao(true, state, UserBean::own()->takePictureOf(work->from_user_id), true);
 }
@@ -62,7 +62,7 @@ void JiaJu::setdagongren(const Ref<PomWork>& dgb) {
 
 // What lapsed while it waited behind another must not keep the counter.
 void JiaJu::nextdagongbean() {
-  const auto isSettled = [](const PomWork& work) { return !work.agree && CounterWork::hasRunOut(work); };
+  const auto isSettled = [](const PomWork& work) { return !work.isAgree() && CounterWork::hasRunOut(work); };
   if (dagongbean.empty()) return;
   do {
     maplayer->bierenjiadagongreset(dagongbean.first());
@@ -72,7 +72,7 @@ void JiaJu::nextdagongbean() {
 }
 
 void JiaJu::removedagongbean(const Ref<PomWork>& pomWork) {
-  if (dagongbean.size() >= 2 && !dagongbean[1]->agree && dagongbean[1]->furniture_y == pomWork->furniture_y)
+  if (dagongbean.size() >= 2 && !dagongbean[1]->isAgree() && dagongbean[1]->furniture_y == pomWork->furniture_y)
     return dagongbean.removeAt(1);
   if (!dagongbean.empty()) dagongbean.removeAt(0);
   CounterWork::hide(*this);
@@ -84,7 +84,7 @@ void JiaJu::removedagongbean(const Ref<PomWork>& pomWork) {
 static void dropWorkOfAVisit(JiaJu& counter, const PomWork& work) {
   counter.dagongbean.removeAt(0);
   CounterWork::hide(counter);
-  if (work.agree || work.from_user_id != UserBean::own()->getUserId()) return;
+  if (work.isAgree() || work.from_user_id != UserBean::own()->getUserId()) return;
   counter.maplayer->setwaimaipao(true);
   UserBean::own()->setFriendVendingSum(counter.maplayer->visitbean->getUserId(), 1);
 }
@@ -92,10 +92,10 @@ static void dropWorkOfAVisit(JiaJu& counter, const PomWork& work) {
 void JiaJu::stepWork() {
   if (dagongbean.empty()) return;
   const Ref<PomWork> work = dagongbean.first();
-  if (dagongsta != (work->agree ? CounterWork::atWork : CounterWork::appliedFor)) return;
+  if (dagongsta != (work->isAgree() ? CounterWork::atWork : CounterWork::appliedFor)) return;
   if (!CounterWork::hasRunOut(*work)) return dagonglabel->setText(Tool::mmToTimeHHMM_HM(timeLeftOf(*work)));
   if (!isInOwnRestaurant()) return dropWorkOfAVisit(*this, *work);
-  if (work->agree) return CounterWork::show(*this, work);
+  if (work->isAgree()) return CounterWork::show(*this, work);
   CounterWork::hide(*this);
   nextdagongbean();
 }

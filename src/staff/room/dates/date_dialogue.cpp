@@ -32,7 +32,7 @@ void WuJuQingNode::showDialog(const std::string& name, int renid, int emoindex, 
   constexpr float kVoiceVolume = 0.8f;
   Logger::Log(name + " " + std::to_string(agindex) + " " + std::to_string(emoindex) + " " + content);
   const std::string speaker = replacestaffname(name);
-  const std::string words = replaced(content, "${name}", UserBean::own()->getNickName());
+  const std::string words = replaced(content, "${name}", UserBean::own()->gameData->getNickName());
   dhbut->setActive(true);
   labeldi->setActive(true);
   showSpeaker(*namelabel, speaker, "");

@@ -11,6 +11,7 @@
 #include "staff/room/dates/wu_ju_qing_node.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
+#include "text/chance.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/speech/speech.h"
 #include "ui/blocks/speech/step_rewrite.h"
@@ -70,7 +71,7 @@ void WuJuQingNode::nextjq() {
 
 bool WuJuQingNode::meetTrader() {
   constexpr int kInHundred = 20;
-  if (jianshangflag || !Staff_ShoppingDef::datas[where]->DateShop || Random::range(0, 100) >= kInHundred) return false;
+  if (jianshangflag || !Staff_ShoppingDef::datas[where]->DateShop || CTTools::rd.Next(100) >= kInHundred) return false;
   jianshangflag = true;
   qiangmaibean = getqiangmaiqiangmai();
   if (qiangmaibean) loadlua(scriptOf("_x_4"));

@@ -33,19 +33,22 @@ void HoldToRepeat::onFrame() {
 // ---- the stepper
 
 void CountStepper::onCreate() {
-  bind(add, &CountStepper::stepUp);
-  bind(reduce, &CountStepper::stepDown);
+  bind(add, &CountStepper::stepUp, &addTapped);
+  bind(reduce, &CountStepper::stepDown, &reduceTapped);
   bind(min, &CountStepper::toLeast);
-  bind(max, &CountStepper::toMost);
+  bind(max, &CountStepper::toMost, &maxTapped);
   if (field) touch(field.get()).click.add(this, [this](Node*) { askForCount(); });
   add->ensure<HoldToRepeat>()->repeat.add(this, [this](int heldMs) { hold(1, heldMs); });
   reduce->ensure<HoldToRepeat>()->repeat.add(this, [this](int heldMs) { hold(-1, heldMs); });
   show();
 }
 
-void CountStepper::bind(const Ptr<Node>& button, void (CountStepper::*tap)()) {
+void CountStepper::bind(const Ptr<Node>& button, void (CountStepper::*tap)(),
+                        const std::function<void(Node*)>* instead) {
   if (!button) return;
-  touch(button.get()).click.add(this, [this, tap](Node*) { (this->*tap)(); });
+  touch(button.get()).click.add(this, [=, this](Node* clicked) {
+    instead&&* instead ? (*instead)(clicked) : (this->*tap)();
+  });
   SoundEventer::add_But_ClickSound(button.get());
 }
 

@@ -40,6 +40,8 @@ class CountStepper : public Component {
   Handlers<int> changed;  // after each of those, also where the value stayed
   Handlers<> overMost;    // a tap wanted more than the most
 
+  std::function<void(Node*)> addTapped, reduceTapped, maxTapped;  // of a dialog with handlers of its own: they step
+
   Ptr<Node> add, reduce;
   Ptr<Node> min, max;  // buttons to the ends
   Ptr<Node> field;     // a tap on it opens the keyboard
@@ -51,7 +53,7 @@ class CountStepper : public Component {
   bool speedsUp = false;  // for prices: the longer a button is held, the larger the step
 
  private:
-  void bind(const Ptr<Node>& button, void (CountStepper::*tap)());
+  void bind(const Ptr<Node>& button, void (CountStepper::*tap)(), const std::function<void(Node*)>* instead = nullptr);
   void hold(int direction, int heldMs);
   void moveBy(int64_t way);
   void choose(int value);

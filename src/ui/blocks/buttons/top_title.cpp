@@ -171,7 +171,7 @@ void IncludedTitleBar::openShop() {
   moved->setPosition({});
 }
 
-static void pickAnotherGirl(Node*) {
+void TopTitle1::onEvent_qie(Node*) {
   UIHelp::showStaffListGiven(StaffRoom::otherGirls(), kAnyEnergy, GIVEN_SOLO, SHOW_TYPE_JOB,
                              [](const Ref<Record>& picked) {
                                StaffCards::closePicker();
@@ -182,7 +182,7 @@ static void pickAnotherGirl(Node*) {
 void TopTitle1::onCreate() {
   bindAndAdapt(kDateGuide);
   AdaptiveUI::adjustAdapter(qiehuanbut.get(), AdaptiveType::TYPE_LEFT);
-  touch(qiehuanbut.get()).click.add(this, pickAnotherGirl);
+  touch(qiehuanbut.get()).click.add(this, &TopTitle1::onEvent_qie);
 }
 
 void TopTitle1::setBehaviour(Component* screen, const std::string& title, callbackInt close) {

@@ -81,6 +81,7 @@ class IncludedTitleBar : public TitleBar {
 class TopTitle1 : public IncludedTitleBar {
  public:
   void setBehaviour(Component* parentMono, const std::string& title, callbackInt closeInt) override;
+  void onEvent_qie(Node*);
   void onCreate() override;
 
   Ptr<Node> qiehuanbut;  // "switch"

@@ -12,6 +12,9 @@ void CountDialog::addParts() {
   label_Name = node->child<Label>("Food/tittle/Label_Title");
   paintNode = node->child<UIDovPlayer>("Food/player");
   stepper = node->child<CountStepper>("Bar_Count");
+  stepper->addTapped = [this](Node* button) { onEvent_but_addCount(button); };
+  stepper->reduceTapped = [this](Node* button) { onEvent_but_reduceCount(button); };
+  stepper->maxTapped = [this](Node* button) { onEvent_but_maxCount(button); };
   PellixButtonClose::addButton(node.get(), 256, 223, cancel);
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -122, -180, cancel)
       ->node->name = "Cancel";

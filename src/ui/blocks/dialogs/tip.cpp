@@ -4,6 +4,7 @@
 #include "engine/scene/scene.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/scroll_view.h"
+#include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/core/ui_feedback.h"
@@ -54,7 +55,7 @@ void Tip::setText(const Ref<TipPoolDat>& request) {
 }
 
 void Tip::showMessage() {
-  const std::string message = "[777777]" + tipLoop->text;
+  const std::string message = "[777777]" + CTUTools::jiantofan(tipLoop->text);
   auto* label = node->child<Label>("textbg/textLabel");
   label->setFontSize(26);
   if (tipLoop->TipType != TipPoolDat::TIP_TYPE_TIPFONT)

@@ -1,0 +1,9 @@
+// What patches call functions of `api/store.h`.
+#pragma once
+#include "api/store.h"
+
+namespace game::PellixStatic {
+
+inline constexpr auto& get_AnySDK_Channel = AnySDK_Channel;
+
+}  // namespace game::PellixStatic

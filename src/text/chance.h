@@ -1,0 +1,16 @@
+// The game's chance, where scripts and patches take it over: dice of battles, free cells, questions.
+#pragma once
+#include <limits>
+
+#include "engine/values/numbers.h"
+
+namespace game::CTTools {
+
+struct Generator {
+  int Next() const { return Next(0, std::numeric_limits<int>::max()); }
+  int Next(int maxValue) const { return Next(0, maxValue); }
+  int Next(int minValue, int maxValue) const { return Random::range(minValue, maxValue); }  // less than `maxValue`
+};
+inline Generator rd;
+
+}  // namespace game::CTTools
