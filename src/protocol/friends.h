@@ -87,7 +87,9 @@ struct FollowRequest : Request {
 // How many players are followed now.
 struct FollowResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FOLLOW;
+  static const Ref<FollowResponse> template_;
   int followCount = 0;
+  static Ref<FollowResponse> newObject(int msgId, int code, int followCount);  // always the same one, filled anew
 };
 
 // Stops following player `friendId`.

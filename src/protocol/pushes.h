@@ -31,9 +31,24 @@ struct X11309Response : Response {
   std::string playerBin;
   X11309Response() { msgType = TYPE_NUMBER; }
 
-  std::string getExtraInfo(const std::string& key, const std::string& otherwise) const {
-    return extraInfoOf(excontent, key, otherwise);
+  std::string getExtraInfo() const { return excontent; }
+  std::string getExtraInfo(const std::string& name, const std::string& defaultValue) const {
+    parseExtraInfo();
+    return valueIn(extraInfos, name, defaultValue);
   }
+  void setExtraInfo(const std::string& extraInfo) {
+    excontent = extraInfo;
+    parseExtraInfo();
+  }
+  bool appendExtraInfo(const std::string& key, const std::string& value) {
+    return addExtraInfo(excontent, extraInfos, key, value);
+  }
+  void removeExtraInfo(const std::string& key) { dropExtraInfo(excontent, extraInfos, key); }
+  void reformExtraInfo() { rewriteExtraInfo(excontent, extraInfos); }
+  void parseExtraInfo() const { extraInfos = extraInfosOf(excontent); }
+
+ private:
+  mutable ExtraInfos extraInfos;  // as they were read last
 };
 
 // The server ends the session.

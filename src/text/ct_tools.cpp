@@ -18,8 +18,6 @@ static std::u32string charactersOf(std::string_view text) {
   return characters;
 }
 
-int64_t CTTools::currentTimeMillis() { return Tool::currentTimeMillis(); }
-
 // ---- widths
 
 static std::vector<int> widthsOfUnits(const std::string& text, char32_t firstWide) {

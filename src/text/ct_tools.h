@@ -1,5 +1,6 @@
 // A second box of helpers beside `Tool`: widths of names, angles, areas, the two scripts of Chinese.
 #pragma once
+#include "common/tool.h"
 #include "engine/core/core.h"
 #include "engine/scene/values.h"
 
@@ -7,9 +8,18 @@ namespace game {
 
 class ByteArray;
 
+// Whole numbers in any base from 2 to 36. What isn't one, or doesn't fit, throws.
+namespace AnyConvert {
+
+int64_t x2h(const std::string& value, int fromBase);
+std::string h2x(int64_t value, int toBase);  // in capitals, without a sign; "" for 0
+std::string X2X(const std::string& value, int fromBase, int toBase);
+
+}  // namespace AnyConvert
+
 namespace CTTools {
 
-int64_t currentTimeMillis();
+inline constexpr auto& currentTimeMillis = Tool::currentTimeMillis;
 
 // ---- how wide a name is: 1 for a Latin letter, 2 for any other UTF-16 unit
 int getCharUnicodeLength(const std::string& nick);
@@ -21,6 +31,7 @@ float radianstodegrees(double rad);
 float degreestoradians(double deg);
 bool isinline(Vec3 Q, Vec3 Pi, Vec3 Pj);        // between them, and on neither
 bool isinside(Vec3 p, const Array<Vec3>& set);  // of a convex area with these corners, or on its rim
+inline constexpr bool (&intersects)(float, float, float, float, float, float, float, float) = Tool::intersects;
 
 // ---- bytes
 Ref<ByteArray> getDataInputStream(const std::string& path);  // a packaged file; throws if it is missing
@@ -37,15 +48,10 @@ std::string convert(const std::string& s, int n);  // 0: to the simplified form
 std::string GetPYString(const std::string& str);  // Latin letters, digits and signs stay
 std::string GetPYChar(const std::string& c);
 
+// ---- numbers
+inline constexpr auto& x2h = AnyConvert::x2h;
+inline constexpr auto& h2x = AnyConvert::h2x;
+
 }  // namespace CTTools
-
-// Whole numbers in any base from 2 to 36. What isn't one, or doesn't fit, throws.
-namespace AnyConvert {
-
-int64_t x2h(const std::string& value, int fromBase);
-std::string h2x(int64_t value, int toBase);  // in capitals, without a sign; "" for 0
-std::string X2X(const std::string& value, int fromBase, int toBase);
-
-}  // namespace AnyConvert
 
 }  // namespace game

@@ -286,12 +286,18 @@ class Headers:
 
     def read_static(self, cursor, owner):
         written = cursor.type.get_canonical()
-        if written.kind == TypeKind.LVALUEREFERENCE and written.get_pointee().kind == TypeKind.FUNCTIONPROTO:
+        if written.kind == TypeKind.MEMBERPOINTER:
             return self.read_second_name(cursor, owner)
-        type = self.type_of(cursor.type)
+        if written.kind == TypeKind.LVALUEREFERENCE:
+            written = written.get_pointee()
+            if written.kind == TypeKind.FUNCTIONPROTO:
+                return self.read_second_name(cursor, owner)
+        else:
+            written = cursor.type
+        type = self.type_of(written)
         if type.kind in ("other", "object") or not cursor.spelling or cursor.tls_kind != cindex.TLSKind.NONE:
             return
-        constant = is_constant(cursor.type)
+        constant = is_constant(written)
         in_class = cursor.semantic_parent.kind in CLASSES
         valued = any(part.kind.is_expression() for part in cursor.get_children())
         spelled = self.spelled_scope(owner) + cursor.spelling
@@ -303,12 +309,19 @@ class Headers:
             owner.statics.append(Field(cursor.spelling, type, address=address, constant=constant))
 
     def read_second_name(self, cursor, owner):
-        """static constexpr auto& name = function; both names then share code and patch point."""
+        """static constexpr auto& name = function; or = &Class::member; both names then share code and patch point."""
         named = [part.referenced for part in cursor.walk_preorder() if part.kind == CursorKind.DECL_REF_EXPR]
-        if named:
-            method = self.method_of(named[0], public=True)
-            method.name, method.spelled = cursor.spelling, None  # a reference knows no default arguments
-            self.add_method(method, named[0], owner)
+        if not named:
+            return
+        if named[0].kind == CursorKind.FIELD_DECL:
+            field = next(known for known in owner.fields + owner.hidden if known.name == named[0].spelling)
+            owner.hidden.append(Field(cursor.spelling, field.type, field.offset, constant=field.constant))
+            return
+        method = self.method_of(named[0], public=True)
+        method.name, method.spelled = cursor.spelling, None  # a reference knows no default arguments
+        self.add_method(method, named[0], owner)
+        if not method.static:
+            method.kept = None  # its first name keeps it
 
     def read_method(self, cursor, owner, public):
         if has_a_row(cursor):

@@ -2,7 +2,7 @@
 
 import re
 
-KEYWORD = re.compile("(delete|friend)_")  # names that C++ keeps for itself
+KEYWORD = re.compile("(delete|friend|template)_")  # names that C++ keeps for itself
 
 
 def known_as(name):

@@ -1,7 +1,6 @@
 #include "account/update/version_manager.h"
 
 #include "account/ui_cover.h"
-#include "common/installation.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
@@ -36,7 +35,7 @@ void ResCheckBean::writeBean(JavaReader& jr) {
 
 namespace VersionManager {
 
-static std::string versionFile() { return PellixStatic::mainResourcePath + filename; }
+static std::string versionFile() { return root + filename; }
 
 // ---- reading
 

@@ -1,11 +1,13 @@
 // Which files the game holds in its downloaded copy: the file "version". With it a start needn't read them all.
 #pragma once
+#include "common/installation.h"
 #include "model/beans/server.h"
 
 namespace game {
 
 namespace VersionManager {
 
+inline constexpr auto& root = PellixStatic::mainResourcePath;
 inline const std::string filename = "version";
 inline int RESOURCE_VERSION = 0;  // of the game that wrote it
 inline ResCheckList resBeans;

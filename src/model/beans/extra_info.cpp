@@ -1,7 +1,5 @@
 #include "model/beans/extra_info.h"
 
-#include <set>
-
 #include "engine/core/failure.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
@@ -11,27 +9,44 @@ namespace game {
 
 ExtraInfos extraInfosOf(std::string_view text) {
   ExtraInfos pairs;
-  std::set<std::string> seen;
   for (const std::string& piece : split(text, ";")) {
     const std::vector<std::string> parts = split(piece, "=");
-    if (parts.size() < 2) continue;
-    if (!seen.insert(parts[0]).second) {
-      Log::write(Log::error, "异常信息\n" + std::string(text));
-      break;
-    }
-    pairs.emplace_back(parts[0], parts[1]);
+    if (parts.size() < 2 || pairs.emplace(parts[0], parts[1]).second) continue;
+    Log::write(Log::error, "异常信息\n" + std::string(text));
+    break;
   }
   return pairs;
 }
 
-std::string valueIn(const ExtraInfos& pairs, std::string_view key, const std::string& otherwise) {
-  for (const auto& [name, value] : pairs)
-    if (name == key && !value.empty()) return value;
-  return otherwise;
+std::string valueIn(const ExtraInfos& pairs, const std::string& key, const std::string& otherwise) {
+  const auto found = pairs.find(key);
+  return found == pairs.end() || found->second.empty() ? otherwise : found->second;
 }
 
-std::string extraInfoOf(std::string_view text, std::string_view key, const std::string& otherwise) {
-  return valueIn(extraInfosOf(text), key, otherwise);
+std::string textOf(ExtraInfos pairs, std::string_view before) {
+  std::string text;
+  for (const std::string& piece : split(before, ";"))
+    if (const auto known = pairs.extract(split(piece, "=")[0])) text += known.key() + "=" + known.mapped() + ";";
+  for (const auto& [key, value] : pairs) text += key + "=" + value + ";";
+  return text;
+}
+
+bool addExtraInfo(std::string& text, ExtraInfos& pairs, const std::string& key, const std::string& value) {
+  pairs = extraInfosOf(text);
+  if (!pairs.emplace(key, value).second) return false;
+  text = textOf(pairs, text);
+  return true;
+}
+
+void dropExtraInfo(std::string& text, ExtraInfos& pairs, const std::string& key) {
+  pairs = extraInfosOf(text);
+  pairs.erase(key);
+  text = textOf(pairs, text);
+}
+
+void rewriteExtraInfo(std::string& text, ExtraInfos& pairs) {
+  pairs.merge(extraInfosOf(text));
+  text = textOf(pairs, text);
 }
 
 std::vector<std::pair<std::string, std::string>> settingsOf(std::string_view text) {

@@ -111,38 +111,37 @@ void UserStaff::load(const Ref<UserStaff>& other) {
 
 // ---- notes on her
 
-using StaffNotes = std::map<std::string, std::string>;
-
 // Up to the first piece that is no pair or repeats a key.
-static StaffNotes parseNotes(const std::string& text) {
-  StaffNotes notes;
-  for (const std::string& piece : split(text, ";")) {
+void UserStaff::parseExtraInfo() const {
+  extraInfos.clear();
+  for (const std::string& piece : split(extraInfo, ";")) {
     const std::vector<std::string> parts = split(piece, "=");
-    if (parts.size() >= 2 && notes.emplace(parts[0], parts[1]).second) continue;
+    if (parts.size() >= 2 && extraInfos.emplace(parts[0], parts[1]).second) continue;
     if (!piece.empty()) Log::write(Log::normal, "a girl's notes break off at \"" + piece + "\"");
     break;
   }
-  return notes;
 }
 
-static std::string textOfNotes(const StaffNotes& notes) {
-  std::string text;
-  for (const auto& [key, value] : notes) text += key + "=" + value + ";";
-  return text;
+std::string UserStaff::getExtraInfo(const std::string& key) const {
+  parseExtraInfo();
+  return valueIn(extraInfos, key, "");
 }
 
-std::string UserStaff::getExtraInfo(const std::string& key) const { return parseNotes(extraInfo)[key]; }
+void UserStaff::setExtraInfo(const std::string& text) {
+  extraInfo = text;
+  parseExtraInfo();
+}
 
 void UserStaff::appendExtraInfo(const std::string& key, const std::string& value) {
-  StaffNotes notes = parseNotes(extraInfo);
-  if (!notes.emplace(key, value).second) fail("the girl has a note \"" + key + "\" already");
-  extraInfo = textOfNotes(notes);
+  parseExtraInfo();
+  if (!extraInfos.emplace(key, value).second) fail("the girl has a note \"" + key + "\" already");
+  extraInfo = textOf(extraInfos, extraInfo);
 }
 
 void UserStaff::removeExtraInfo(const std::string& key) {
-  StaffNotes notes = parseNotes(extraInfo);
-  notes.erase(key);
-  extraInfo = textOfNotes(notes);
+  parseExtraInfo();
+  extraInfos.erase(key);
+  extraInfo = textOf(extraInfos, extraInfo);
 }
 
 // ---- work

@@ -3,6 +3,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/staff.h"
 #include "model/beans/counters.h"
+#include "model/beans/extra_info.h"
 #include "model/beans/people/staff.h"
 
 namespace game {
@@ -163,7 +164,7 @@ struct UserStaff : PomBaseBean, StaffCore {
   // ---- notes on her, such as "userid": the other player of a loan
   std::string getExtraInfo() const { return extraInfo; }
   TextOrNone getExtraInfo(const std::string& key) const;
-  void setExtraInfo(const std::string& text) { extraInfo = text; }
+  void setExtraInfo(const std::string& text);
   void appendExtraInfo(const std::string& key, const std::string& value);  // throws if she has one of that name
   void removeExtraInfo(const std::string& key);
 
@@ -247,7 +248,8 @@ struct UserStaff : PomBaseBean, StaffCore {
   int powerAddCharm() const { return powerAdd(STAFF_PROPERTYPE::charm); }  // of the potion and the skill at work
   int powerAddCook() const { return powerAdd(STAFF_PROPERTYPE::cook); }
   int powerAddSpeed() const { return powerAdd(STAFF_PROPERTYPE::speed); }
-  int getClothsValue(STAFF_PROPERTYPE kind) const;
+  int getClothsValue(STAFF_PROPERTYPE kind) const;  // what her clothes add
+  int getClothsValueMax() const;                    // where they add most
 
   // ---- points from training, and those the player gave
   bool couldTrain() const { return trainRemain > 0; }
@@ -290,6 +292,9 @@ struct UserStaff : PomBaseBean, StaffCore {
   void setFacewearUid(int64_t value) { facewearUid = value; }
 
  private:
+  mutable ExtraInfos extraInfos;  // as they were read last
+
+  void parseExtraInfo() const;
   int powerAdd(STAFF_PROPERTYPE kind) const;
   Ref<UserStaff> self() const { return Ref<UserStaff>(const_cast<UserStaff*>(this)); }
 };

@@ -46,6 +46,11 @@ int UserStaff::getClothsValue(STAFF_PROPERTYPE kind) const {
          bonusOfWear(C_FacewearDef::datas, facewearId, kind);
 }
 
+int UserStaff::getClothsValueMax() const {
+  return std::max({getClothsValue(STAFF_PROPERTYPE::charm), getClothsValue(STAFF_PROPERTYPE::cook),
+                   getClothsValue(STAFF_PROPERTYPE::speed)});
+}
+
 // ---- skills
 
 List<Ref<UserStaffSkill>> UserStaff::getSkills(bool sorted) const {

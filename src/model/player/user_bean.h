@@ -197,7 +197,7 @@ struct UserBean : Record {
   // ---- goals (user_bean_goals.cpp). The "thread" is the main line
   Ref<GameDataTaskBlock> getMissions() const { return gameData->getTaskBlock(); }
   List<Ref<PomTaskChild>> getMissionMainType() const;
-  List<Ref<PomTaskStaff>> getMissionStaffType() const { return getMissions()->claimStaffTaskList; }
+  List<Ref<PomTaskStaff>> getMissionStaffType() const { return getMissions()->getClaimStaffTaskList(); }
   List<Ref<PomTask>> getMissionDailyType() const { return getMissions()->dailies; }
   List<Ref<PomTask>> getMissionBranchType() const { return getMissions()->branchTaskList; }
   bool isTaskChildAllFinish(int taskType, int staffId) const;
@@ -282,7 +282,9 @@ struct UserBean : Record {
 
   // ---- things for the girls' rooms (user_bean_costumes.cpp)
   void addStaffRoomItem(const List<Ref<StorageStaffRoomItem>>& buyItems);
-  List<Ref<StorageStaffRoomItem>> getStorageStaffRoomItemList() const { return storage().storageStaffRoomItemList; }
+  List<Ref<StorageStaffRoomItem>> getStorageStaffRoomItemList() const {
+    return storage().getStorageStaffRoomItemList();
+  }
   Ref<StorageStaffRoomItemSet> getStorageStaffRoomItemSet(int id) const;
   Ref<StorageStaffRoomItem> getRoomItem(int id, int staffid) const;
   bool haveRoomItem(const Ref<StaffBean>& staffBean, const Ref<RoomDefBean>& dressDef) const;  // the own player
@@ -531,6 +533,7 @@ struct UserBean : Record {
   void dontAllowHandleKitchen() { handledKitchen = NO_MORE_HELP; }
   bool couldHandleStaff() const { return helpedStaff < HELPS_A_VISIT; }
   void helpStaff() { ++helpedStaff; }
+  static constexpr auto fuckStaff = &UserBean::helpStaff;  // the old, coarse name, which scripts know
   void dontAllowHandleStaff() { helpedStaff = NO_MORE_HELP; }
   bool couldBorrow() const;
   bool staffCouldBeBorrow(int64_t uid) const;
@@ -594,6 +597,7 @@ struct UserBean : Record {
   bool isBlocked = false;  // he has blocked the own player
   bool isFan = false;      // of the own player
   int handledKitchen = 0, helpedStaff = 0;
+  static constexpr auto fuckedStaff = &UserBean::helpedStaff;
   bool canReapMonthCard = false;
   bool canUseMonthCard = true;  // until it was used during this visit
   bool geleflag = false;        // "reaped": the own player has done so today

@@ -428,6 +428,10 @@ class MapLayer : public MuLayer {
                                                   {1726, 552, 244, 298},
                                                   {2858, 714, 150, 230},
                                                   {237, 1105, 150, 230}}};
+  // The weather service's numbers for light, middling and heavy rain, then for snow; and how dark each hour is.
+  static std::array<std::vector<int>, 6> weatherCode;
+  static inline std::array<float, 24> darkAlpha = {.5f, .5f, .5f, .5f, .5f, .5f, .5f, .3f, .2f, .1f, 0,   0,
+                                                   0,   0,   0,   0,   0,   0,   .1f, .2f, .3f, .5f, .5f, .5f};
   static inline List<Ptr<JiaJu>> floorbuffer, wallbuffer;
   static inline int tempcoin = 0, tempaixin = 0, tempexp = 0;      // coins, hearts and experience in the air
   static inline bool pressswitch = true;                           // this frame has had no tap yet

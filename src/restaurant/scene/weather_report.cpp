@@ -33,24 +33,24 @@ WeatherReport WeatherReport::read(std::string text) {
   return report;
 }
 
+std::array<std::vector<int>, 6> MapLayer::weatherCode = {
+    {{200, 210, 230, 300, 310, 313, 500, 520},
+     {201, 211, 231, 301, 311, 314, 501, 521},
+     {202, 212, 221, 232, 302, 312, 321, 502, 503, 504, 511, 522, 531},
+     {600, 611, 615, 620},
+     {601, 612, 616, 621},
+     {602, 622}}};
+
 void WeatherReport::applyTo(int month, int& weatherkind, int& weatherlevel, int& windlevel) const {
-  struct Condition {
-    MapLayer::Sky kind;
-    int level;
-    std::vector<int> codes;
-  };
-  static const Condition weatherCode[] = {
-      {MapLayer::rain, 1, {200, 210, 230, 300, 310, 313, 500, 520}},
-      {MapLayer::rain, 2, {201, 211, 231, 301, 311, 314, 501, 521}},
-      {MapLayer::rain, 4, {202, 212, 221, 232, 302, 312, 321, 502, 503, 504, 511, 522, 531}},
-      {MapLayer::snow, 1, {600, 611, 615, 620}},
-      {MapLayer::snow, 4, {601, 612, 616, 621}},
-      {MapLayer::snow, 7, {602, 622}}};
+  constexpr size_t firstOfSnow = 3;
+  constexpr std::array levels = {1, 2, 4, 1, 4, 7};
   constexpr double kBreeze = 5.4, kStrongWind = 10.7, kGale = 17.1;
 
-  for (const Condition& condition : weatherCode)
-    if (code && std::ranges::count(condition.codes, *code) > 0)
-      std::tie(weatherkind, weatherlevel) = std::tie(condition.kind, condition.level);
+  for (size_t row = 0; code && row < levels.size(); ++row) {
+    if (std::ranges::count(MapLayer::weatherCode[row], *code) == 0) continue;
+    weatherkind = row < firstOfSnow ? MapLayer::rain : MapLayer::snow;
+    weatherlevel = levels[row];
+  }
   if (!wind) return;
   if (*wind >= kBreeze && weatherkind == MapLayer::clearSky) {
     Log::write(Log::normal, "mon====================" + std::to_string(month));
@@ -61,8 +61,7 @@ void WeatherReport::applyTo(int month, int& weatherkind, int& weatherlevel, int&
 }
 
 float darknessAt(int hour, int minute) {
-  static constexpr std::array<float, 24> darkAlpha = {.5f, .5f, .5f, .5f, .5f, .5f, .5f, .3f, .2f, .1f, 0,   0,
-                                                      0,   0,   0,   0,   0,   0,   .1f, .2f, .3f, .5f, .5f, .5f};
+  const auto& darkAlpha = MapLayer::darkAlpha;
   const float now = darkAlpha.at(size_t(hour)), next = darkAlpha[size_t(hour + 1) % darkAlpha.size()];
   return now + (next - now) * float(minute) / 60;
 }

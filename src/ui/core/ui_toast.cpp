@@ -39,6 +39,5 @@ void ToastPool::addToast(const Ref<ToastPoolDat>& dialog) {
 }
 
 void ToastPool::removeToast(const Ref<ToastPoolDat>& dialog) { destroy(dialog->dialogMono->node.get()); }
-void ToastMessage::showToast(const std::string& content) { UIHelp::showToast(content); }
 
 }  // namespace game

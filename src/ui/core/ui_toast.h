@@ -1,5 +1,6 @@
 // One line of notice: stands still for a second, then rises and fades.
 #pragma once
+#include "api/feedback.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 
 namespace game {
@@ -37,7 +38,7 @@ struct ToastPool {
   static void removeToast(const Ref<ToastPoolDat>& dialog);
 };
 struct ToastMessage {
-  static void showToast(const std::string& content);
+  static constexpr void (&showToast)(const std::string& content) = UIHelp::showToast;
 };
 
 }  // namespace game

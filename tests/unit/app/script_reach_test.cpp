@@ -69,9 +69,32 @@ TEST_F(ScriptReach, aPatchOfThePlayersClockReachesAllWhoAskTheTime) {
 }
 
 TEST_F(ScriptReach, aSecondNameIsTheSameThing) {
-  done("assert(PellixStatic.get_AnySDK_Channel() == 'AS' and CTTools.rd:Next(5, 6) == 5)");
+  done(R"(
+    local host = UserBean(GameData())
+    host:fuckStaff()
+    assert(host.helpedStaff == 1 and host.fuckedStaff == 1)
+    assert(VersionManager.root == PellixStatic.mainResourcePath and PellixStatic.get_AnySDK_Channel() == 'AS')
+    assert(FollowResponse.newObject(4, 1000, 7) == FollowResponse.template and FollowResponse.template.followCount == 7)
+    assert(CTTools.rd:Next(5, 6) == 5 and CTTools.h2x(255, 16) == 'FF'))");
   if (!findClass("ServerTime")->method("now")->patch) GTEST_SKIP() << "built without the patch pass";
-  done("function PellixStatic.get_AnySDK_Channel() return 'XY' end; assert(PellixStatic.AnySDK_Channel() == 'XY')");
+  done(R"(
+    local host = UserBean(GameData())
+    function UserBean:fuckStaff() self.fuckedStaff = 9 end
+    function CTTools.x2h() return 12 end
+    function PellixStatic.get_AnySDK_Channel() return 'XY' end
+    host:helpStaff()
+    assert(host.helpedStaff == 9 and AnyConvert.X2X('1', 10, 10) == '12' and PellixStatic.AnySDK_Channel() == 'XY'))");
+}
+
+TEST_F(ScriptReach, extraInformationIsAMap) {
+  done(R"(
+    for _, record in ipairs { Mail(), X11309Response(), UserStaff() } do
+      record:setExtraInfo('b=1;a=2;')
+      assert(record.extraInfos.a == '2')
+      record:appendExtraInfo('c', '3')
+      record:removeExtraInfo('b')
+      assert(record:getExtraInfo() == 'a=2;c=3;' and record.extraInfos.b == nil)
+    end)");
 }
 
 // What a script finds it can replace, in every class that isn't the engine's: those have no patch point at all.

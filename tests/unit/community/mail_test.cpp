@@ -20,7 +20,7 @@ TEST(MailRecord, ExtraInformationIsAddedOnceAndReallyRemoved) {
   EXPECT_TRUE(mail.appendExtraInfo("sendBack", "true"));
   EXPECT_FALSE(mail.appendExtraInfo("a", "5"));
   mail.removeExtraInfo("furniture_y");
-  EXPECT_EQ(mail.getExtraInfo(), "sendBack=true;a=1;b=2;empty=;");
+  EXPECT_EQ(mail.getExtraInfo(), "a=1;b=2;empty=;sendBack=true;");
   mail.appendExtraInfo("furniture_y", "north");
   EXPECT_EQ(mail.counterRow(), -1);
 }

@@ -106,14 +106,9 @@ std::string Mail::toString() const {
 
 // ---- extra information
 
-static std::string textOfPairs(const ExtraInfos& pairs) {
-  std::string text;
-  for (const auto& [key, value] : pairs) text += key + "=" + value + ";";
-  return text;
-}
-
 std::string Mail::getExtraInfo(const std::string& name, const std::string& defaultValue) const {
-  return valueIn(parseExtraInfo(), name, defaultValue);
+  parseExtraInfo();
+  return valueIn(extraInfos, name, defaultValue);
 }
 
 void Mail::setExtraInfo(const std::string& extraInfo) {
@@ -122,19 +117,8 @@ void Mail::setExtraInfo(const std::string& extraInfo) {
 }
 
 bool Mail::appendExtraInfo(const std::string& key, const std::string& value) {
-  if (std::ranges::count(parseExtraInfo(), key, &ExtraInfo::first)) return false;
-  extra_info = textOfPairs({{key, value}}) + extra_info;
-  reformExtraInfo();
-  return true;
+  return addExtraInfo(extra_info, extraInfos, key, value);
 }
-
-void Mail::removeExtraInfo(const std::string& key) {
-  ExtraInfos pairs = parseExtraInfo();
-  std::erase_if(pairs, [&](const ExtraInfo& pair) { return pair.first == key; });
-  extra_info = textOfPairs(pairs);
-}
-
-void Mail::reformExtraInfo() { extra_info = textOfPairs(parseExtraInfo()); }
 
 int Mail::counterRow() const { return wholeNumberIn(getExtraInfo("furniture_y", "-1")).value_or(-1); }
 

@@ -94,10 +94,13 @@ struct Mail : PomBaseBean {
   std::string getExtraInfo(const std::string& name, const std::string& defaultValue) const;
   void setExtraInfo(const std::string& extraInfo);
   bool appendExtraInfo(const std::string& key, const std::string& value);  // false if it has one of that name
-  void removeExtraInfo(const std::string& key);
-  void reformExtraInfo();  // each pair once, and nothing else
-  ExtraInfos parseExtraInfo() const { return extraInfosOf(extra_info); }
+  void removeExtraInfo(const std::string& key) { dropExtraInfo(extra_info, extraInfos, key); }
+  void reformExtraInfo() { rewriteExtraInfo(extra_info, extraInfos); }
+  void parseExtraInfo() const { extraInfos = extraInfosOf(extra_info); }
   int counterRow() const;  // of the take-out counter that a request for work is about; -1 for none
+
+ private:
+  mutable ExtraInfos extraInfos;  // as they were read last
 };
 
 // A message left in a restaurant.
