@@ -5,6 +5,7 @@
 #include "engine/motion/spring.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/buttons.h"
+#include "engine/touch/scrolled_list.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 
@@ -24,12 +25,11 @@ Vec2 ScrollView::along(Vec2 way) const { return {canMoveHorizontally() ? way.x :
 
 // ---- measuring
 
-Rect ScrollView::bounds() const {
-  const Placing toPanel = node->placing().inverse();
+namespace {
+struct Box {
   Vec2 least{1e9f, 1e9f}, most{-1e9f, -1e9f};
-  for (const Widget* widget : node->all<Widget>()) {
-    if (widget->node == node) continue;
-    const Placing placing = toPanel * widget->node->placing();
+
+  void add(const Widget* widget, const Placing& placing) {
     const Rect area = widget->area();
     for (const Vec2 corner :
          {Vec2{area.x, area.y}, Vec2{area.right(), area.y}, Vec2{area.x, area.top()}, Vec2{area.right(), area.top()}}) {
@@ -38,8 +38,25 @@ Rect ScrollView::bounds() const {
       most = {std::max(most.x, p.x), std::max(most.y, p.y)};
     }
   }
-  if (least.x > most.x) return {panel()->clipRect().centre().x, panel()->clipRect().centre().y, 0, 0};
-  return {least.x, least.y, most.x - least.x, most.y - least.y};
+  // As if the row were shown at its place.
+  void add(const ScrolledList::Row& row, const Placing& list) {
+    const Placing there = list * Placing::of(row.place, 0, row.like->scale()) * row.like->placing().inverse();
+    if (const Widget* own = row.like->get<Widget>()) add(own, there * row.like->placing());
+    for (const Node* part : row.like->children())
+      for (const Widget* widget : part->all<Widget>()) add(widget, there * widget->node->placing());
+  }
+};
+}  // namespace
+
+Rect ScrollView::bounds() const {
+  const Placing toPanel = node->placing().inverse();
+  Box box;
+  for (const Widget* widget : node->all<Widget>())
+    if (widget->node != node) box.add(widget, toPanel * widget->node->placing());
+  for (const ScrolledList* list : node->all<ScrolledList>())
+    for (const ScrolledList::Row& row : list->hiddenEnds()) box.add(row, toPanel * list->node->placing());
+  if (box.least.x > box.most.x) return {panel()->clipRect().centre().x, panel()->clipRect().centre().y, 0, 0};
+  return {box.least.x, box.least.y, box.most.x - box.least.x, box.most.y - box.least.y};
 }
 
 Rect ScrollView::restingArea() const {
@@ -76,9 +93,11 @@ void ScrollView::halt() {
   armed_ = false;
 }
 
+// Also from a finger: the list has been filled anew.
 void ScrollView::reset() {
   Spring::stop(node.get());
   speed_ = {};
+  pressed_ = false;
   const Rect content = bounds(), view = restingArea();
   const Vec2 p = contentPivot;
   moveBy(along({view.x + p.x * view.width - content.x - p.x * content.width,
@@ -199,8 +218,11 @@ void ScrollView::onMotion() {
 
 void ScrollView::drift() {
   if (speed_ == Vec2{}) {
-    if (!std::exchange(armed_, false)) return;
-    if (restrict && dragEffect != Momentum && dragEffect != Stop) RestrictBrackwellWithinBounds();
+    const Spring* spring = node->get<Spring>();
+    if (!armed_ || (spring && spring->enabled())) return;
+    const bool springsBack = restrict && dragEffect != Momentum && dragEffect != Stop;
+    armed_ = springsBack && squared(correction()) > 1;  // on its way back a list may find more rows: then once more
+    if (springsBack) RestrictBrackwellWithinBounds();
     return;
   }
   speed_ = {slower(speed_.x), slower(speed_.y)};

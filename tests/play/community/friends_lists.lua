@@ -123,6 +123,14 @@ steps.waitForToast("您的等级已经超过20级")
 tap("panel_Visit/Top/Edit")
 wait(3)
 shot("friends_invitation_rewards.png")
+local rewards = find("InviteDialog/Scroll View/Grid"):get(GridAttach)
+for _, way in ipairs({ 400, -400 }) do -- however quick the strokes, the list ends on its rows
+  for _ = 1, 2 do dragAt(0, -way / 2, 0, way, 0.05) end
+  wait(4)
+  local shown = 0
+  for _, row in ipairs(rewards:getTransList()) do shown = shown + (row:active() and 1 or 0) end
+  expect(shown >= 5, "rows in view: " .. shown)
+end
 tap("InviteDialog/CloseButton")
 
 -- It comes back as it was left; sharing leads to the camera.

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/draw/picture.h"
+#include "engine/draw/window.h"
 #include "engine/motion/spring.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/buttons.h"
@@ -231,6 +232,82 @@ TEST_F(ListsTest, ATableLaysRowsEndToEndAndKeepsTheNewest) {
   Loop::frame();
   EXPECT_EQ(table->scrollPanel->clipOffset().y, -(3000 - 10 - 800));
   EXPECT_TRUE(table->isEndPosition() && table->itemList[16]->node->active() && !table->itemList[15]->node->active());
+}
+
+// ---- the finger
+
+static void stroke(ScrollView* view, float units, int framesPassing = 1) {
+  view->pressBegan({});
+  for (int i = 0; i < framesPassing; ++i) Loop::frame();
+  view->dragged(Vec2{0, units} * Window::pixelsPerUnit());
+  view->pressEnded();
+}
+
+TEST_F(ListsTest, AQuickStrokeEndsOnTheRows) {
+  const auto attached = [](int count) {
+    Node* rows = addChild(view400x800(), "rows");
+    rows->setPosition({0, 350});
+    rows->add<Grid>()->perLine = 1;
+    auto* attach = rows->add<GridAttach>();
+    for (int i = 0; i < count; ++i) addChild(rows, row());
+    attach->repositionNow();
+    return attach->scrollView.get();
+  };
+  const auto adapted = [](GRID_RUNTYPE type) {
+    return [type](int count) {
+      GridAdapter* grid = list();
+      grid->setListData(entries(count), row(), type, type == GRID_TYPE_NONE);
+      return grid->scrollView.get();
+    };
+  };
+  const auto table = [](int count) {
+    auto* made = addChild(view400x800(), "rows")->add<TableAdapter>();
+    Node* original = newTemplate("line");
+    original->add<Widget>()->setPivot(Pivot::top);
+    original->add<Collider>()->size = {100, 95};
+    original->add<GridItem>();
+    made->setListData(entries(count), original);
+    return made->scrollView.get();
+  };
+  struct Case {
+    const char* name;
+    std::function<ScrollView*(int count)> fill;
+  };
+  for (const Case& one : {Case{"attached", attached},
+                          {"hidden", adapted(GRID_TYPE_NONE)},
+                          {"used again", adapted(GRID_TYPE_READLOADPOOL)},
+                          {"of all lengths", table}}) {
+    SCOPED_TRACE(one.name);
+    ScrollView* view = one.fill(40);
+    const float start = view->node->position().y;
+    const auto rests = [&] {
+      for (int i = 0; i < 150; ++i) Loop::frame();
+      return view->node->position().y - start;
+    };
+    stroke(view, 450);
+    stroke(view, 450);
+    EXPECT_NEAR(rests(), 40 * 100 - 800, 1);
+    stroke(view, -450);
+    stroke(view, -450);
+    EXPECT_NEAR(rests(), 0, 1);
+
+    view = one.fill(5);
+    stroke(view, 300, 10);
+    EXPECT_EQ(view->node->position().y, start) << "it fits";
+  }
+}
+
+TEST_F(ListsTest, AListFilledAnewLeavesTheFinger) {
+  GridAdapter* grid = list();
+  grid->setListData(entries(50), row(), GRID_TYPE_READLOAD, true);
+  ScrollView* view = grid->scrollView.get();
+  view->pressBegan({});
+  view->dragged(Vec2{0, 400} * Window::pixelsPerUnit());
+  grid->clear();
+  grid->setListData(entries(20), row(), GRID_TYPE_READLOAD, true);
+  view->dragged(Vec2{0, 410} * Window::pixelsPerUnit());
+  EXPECT_EQ(view->node->position().y, 0);
+  view->pressEnded();
 }
 
 TEST_F(ListsTest, TheRingFollowsTheViewAndItsEntries) {

@@ -7,6 +7,7 @@
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
 #include "engine/values/numbers.h"
+#include "ui/blocks/lists/list_ends.h"
 #include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
@@ -27,6 +28,7 @@ void GridAdapter::initWidget() {
   takeAxis(cellWidth, cellHeight);
   buffRange = 1600;
   scrollView->fixedWhenFits = true;
+  node->ensure<ListEnds>();
   scrollView->dragEffect = ScrollView::BRACKWELL;
   if (!sprite_null && isShowNULL) addNullPicture();
 

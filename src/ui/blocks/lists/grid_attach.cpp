@@ -1,6 +1,7 @@
 #include "ui/blocks/lists/grid_attach.h"
 
 #include "engine/motion/spring.h"
+#include "ui/blocks/lists/list_ends.h"
 #include "ui/blocks/resources/platform_tools.h"
 
 namespace game {
@@ -16,6 +17,8 @@ void GridAttach::setUp() {
   maxColumeLimit = uiGrid->perLine;
   scrollView = node->parent()->get<ScrollView>();
   scrollPanel = scrollView->panel();
+  scrollView->fixedWhenFits = true;
+  node->ensure<ListEnds>();
   scrollViewPosition = scrollPanelPosition = scrollView->node->position();
   isVor = scrollView->movement == ScrollView::vertical;
   isHor = !isVor;

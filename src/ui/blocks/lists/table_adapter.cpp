@@ -2,6 +2,7 @@
 
 #include "engine/motion/spring.h"
 #include "engine/touch/collider.h"
+#include "ui/blocks/lists/list_ends.h"
 
 namespace game {
 
@@ -16,6 +17,7 @@ void TableAdapter::setUp() {
   buffRange = kRowsBeyond;
   showRange = isVertical() ? scrollPanel->viewSize().y : scrollPanel->viewSize().x;
   scrollView->fixedWhenFits = true;
+  node->ensure<ListEnds>();
   scrollView->dragEffect = ScrollView::BRACKWELL;
   centerPosition = panelInitOffset = scrollPanel->clipOffset();
   panelInitPosition = scrollPanel->node->position();

@@ -1,0 +1,16 @@
+// A list that shows only the rows near the window. How far its content reaches is seen from its ends all the same.
+#pragma once
+#include "engine/scene/node.h"
+
+namespace game {
+
+class ScrolledList : public Component {
+ public:
+  struct Row {
+    const Node* like = nullptr;  // itself, or one that looks like it
+    Vec3 place;                  // in the list
+  };
+  virtual std::vector<Row> hiddenEnds() const { return {}; }  // the first and the last row, but for those that are shown
+};
+
+}  // namespace game

@@ -1,0 +1,45 @@
+#include "ui/blocks/lists/list_ends.h"
+
+#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/blocks/lists/grid_attach.h"
+#include "ui/blocks/lists/table_adapter.h"
+
+namespace game {
+
+using Rows = std::vector<ScrolledList::Row>;
+
+// All rows of a grid look alike, so any that is built tells for the others.
+static Rows endsOfGrid(const GridAdapter& grid) {
+  const Node* like = nullptr;
+  for (const GridAdapter::Rows& rows : {grid.itemList, grid.itemPool})
+    for (int i = 0; i < rows.size() && !like; ++i) like = rows[i] ? rows[i]->node.get() : nullptr;
+  Rows ends;
+  for (const int slot : {0, grid.itemList.size() - 1}) {
+    if (!like || slot < 0 || (grid.itemList[slot] && grid.itemList[slot]->node->active())) continue;
+    const float along = grid.itemGap * float(grid.lineOf(slot));
+    ends.push_back({like, grid.isVor ? Vec3(0, -along) : Vec3(along, 0)});
+  }
+  return ends;
+}
+
+static Rows hiddenOf(const std::vector<const Node*>& built) {
+  Rows ends;
+  if (built.empty()) return ends;
+  for (const Node* row : {built.front(), built.back()})
+    if (!row->active()) ends.push_back({row, row->position()});
+  return ends;
+}
+
+Rows ListEnds::hiddenEnds() const {
+  if (const auto* grid = node->get<GridAdapter>()) return endsOfGrid(*grid);
+  std::vector<const Node*> built;
+  if (const auto* attached = node->get<GridAttach>())
+    for (const Ptr<Node>& row : attached->obj)
+      if (row) built.push_back(row.get());
+  if (const auto* table = node->get<TableAdapter>())  // what isn't built yet has no length
+    for (const Ptr<GridItem>& row : table->itemList)
+      if (row) built.push_back(row->node.get());
+  return hiddenOf(built);
+}
+
+}  // namespace game
