@@ -22,7 +22,7 @@ void UIHelp::showMarketPanel() {
   constexpr int notOpenYet = 28;  // in Lan::pomCommon
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_MARKET)
     return showToast(filled(Lan::pomCommon[notOpenYet][0], PellixStatic::LOCK_LV_MARKET));
-  if (!MarketInteface::getInstance()) open<MarketInteface>("market/Market");
+  open<MarketInteface>("market/Market");
 }
 
 void Market::forgetStalls() { MarketInteface::markets = List<Ref<PomMarket>>(); }

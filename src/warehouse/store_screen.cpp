@@ -45,7 +45,7 @@ int Warehouse::getFurnitureTipCount(int kind) { return StoreInteface::getFurnitu
 bool Warehouse::isShown() { return StoreInteface::instance && StoreInteface::instance->node->activeInScene(); }
 
 void Warehouse::showList(int icon, int tab) {
-  StoreInteface* store = isShown() ? StoreInteface::getInstance() : UIHelp::showStore();
+  StoreInteface* store = UIHelp::showStore();
   start(store, store->setTypeItemID(icon, tab));
 }
 

@@ -25,7 +25,6 @@
 namespace game {
 
 void UIHelp::showActivity(std::function<void(ActivityInterface*)> callObj) {
-  if (ActivityInterface::getInstance()) return;
   const Ptr window = open<ActivityInterface>("Activity/Activity");
   window->setNetReadyFlag(false);
   NetSender::send_Activity_GetActivity([=](int) {

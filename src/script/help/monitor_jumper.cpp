@@ -301,7 +301,7 @@ ShopInteface* MonitorJumper::jump_Shop(int tabIndex, int itemType) {
 }
 
 StoreInteface* MonitorJumper::jump_Store(int tabIndex, int itemType) {
-  StoreInteface* store = Warehouse::isShown() ? StoreInteface::getInstance() : UIHelp::showStore();
+  StoreInteface* store = UIHelp::showStore();
   if (isChosen(tabIndex, itemType)) start(store, store->setTypeItemID(std::max(tabIndex, 0), std::max(itemType, 0)));
   return store;
 }

@@ -20,7 +20,6 @@ void UIHelp::showLimitShop() {
   constexpr int kShopOpensAtLevel = 26;  // in Lan::pomCommon
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_LIMITSHOP)
     return showToast(filled(Lan::pomCommon[kShopOpensAtLevel][0], PellixStatic::LOCK_LV_LIMITSHOP));
-  if (LimitShopInteface::getInstance()) return;
   const Ptr<LimitShopInteface> shop = open<LimitShopInteface>("LimitShop/LimitShop");
   shop->setNetReadyFlag(false);
   NetSender::send_LimitShop_GetList([shop](int) {  // which has filled it

@@ -41,7 +41,6 @@ static void showCurrency(const Node* price, int currencyType) {
 // ---- the shop
 
 void UIHelp::showMaterialShop() {
-  if (MaterialShopInteface::getInstance()) return;
   const Ptr shop(open<MaterialShopInteface>("MaterialShop/MaterialShop"));
   shop->setNetReadyFlag(false);
   NetSender::sendMaterial_Update([shop](int) {

@@ -4,6 +4,7 @@
 #include "api/kitchen.h"
 #include "api/story.h"
 #include "api/teaching.h"
+#include "api/visits.h"
 #include "defs/rows/stories.h"
 #include "engine/core/log.h"
 #include "restaurant/scene/map_layer.h"
@@ -23,14 +24,13 @@ using PellixStatic::TYPE_MAIN, PellixStatic::TYPE_ROLE, PellixStatic::TYPE_DAILY
 
 void UIHelp::showTask(std::function<void(TaskInteface*)> callObj) {
   const auto openWindow = [callObj](int) {
-    if (TaskInteface::getInstance()) return;
     auto* window = open<TaskInteface>("Task/Task");
     clickTaskTime = UserBean::getCurrTimeMM();
     TutoriaInteface::object_TaskDialog = window->node;
     callBack(callObj, window);
   };
-  if (TaskInteface::getInstance()) return;
   if (Teaching::teachflag) return openWindow(Callback::SUCCESS);  // the server knows nothing of the tutorial's task
+  Visits::sendWaitingHelp();                                      // its list is to know of it
   NetSender::sendTask_Common2(openWindow);
 }
 

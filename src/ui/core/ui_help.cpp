@@ -10,6 +10,7 @@
 #include "engine/motion/tween.h"
 #include "engine/scene/scene.h"
 #include "text/ctu_tools.h"
+#include "ui/blocks/buttons/popup_list.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/dialogs/tip.h"
@@ -46,6 +47,12 @@ void dialogChange(bool isVisible) {
   if (isVisible && covered) RestaurantScene::setMapShown(false);
   if (!isVisible && !covered) RestaurantScene::setMapShown(true);
   if (isVisible) RestaurantScene::forgetSelectedCar();
+}
+
+// The ground that a dialog stands on, or itself.
+static Node* outermost(Node* dialog) {
+  Node* ground = getParentBlockShadow(dialog);
+  return ground ? ground : dialog;
 }
 
 // None for a dialog that stands on no ground.
@@ -88,11 +95,28 @@ static Node* parentForDialog(bool isForceUIRoot) {
 
 // ---- opening
 
-// Only dialogs that hide come back; a new one is made of all others.
-static DialogBehaviour* reused(const Class& wanted) {
-  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs)
-    if (&classOf(*dialog) == &wanted && dialog->isHideTypeed()) return dialog.get();
-  return nullptr;
+// A class that keeps its one `instance` would lose sight of the screen below a second copy.
+static bool standsOnce(const DialogBehaviour& dialog) {
+  return dialog.isHideTypeed() || dialog.isFullState() || classOf(dialog).anyField("instance");
+}
+
+static DialogBehaviour* standingOne(const Class& wanted) {
+  DialogBehaviour* found = nullptr;
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs) {
+    const bool isThere = dialog->isHideTypeed() || dialog->stage == DialogBehaviour::Stage::open;
+    if (&classOf(*dialog) == &wanted && isThere && standsOnce(*dialog)) found = dialog.get();
+  }
+  return found;
+}
+
+// As if he had closed one after the other. A question stays on top until he has answered.
+static void closeWhatLiesOver(const DialogBehaviour* wanted) {
+  const auto open = stack().dialogs.copy();
+  for (int i = open.size() - 1; open[i].get() != wanted; --i) {
+    const Ptr<DialogBehaviour> over = open[i];
+    if (over && over->stage == DialogBehaviour::Stage::open && !over->isPassing && !dynamic_cast<Tip*>(over.get()))
+      over->closeDialog(over->blockObject.get());
+  }
 }
 
 Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, float scaleDilaog) {
@@ -100,12 +124,17 @@ Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, 
   obj->setActive(true);
   const auto* original = obj->get<DialogBehaviour>();
   if (!original) fail(obj->name + " is no dialog: its root has no DialogBehaviour");
-  if (DialogBehaviour* hidden = reused(classOf(*original))) {
-    removeNotification(hidden);
-    addNotification(hidden, scaleDilaog);
-    return hidden->node.get();
-  }
   Node* parent = parentForDialog(addBlockShadow && isForceUIRoot);
+  if (const Ptr<DialogBehaviour> standing = standingOne(classOf(*original))) {
+    outermost(standing->node.get())->setParent(parent);
+    if (standing->stage == DialogBehaviour::Stage::open) {
+      closeWhatLiesOver(standing.get());
+      standing->setVisible(true);
+    } else {
+      addNotification(standing.get(), scaleDilaog);
+    }
+    return standing->node.get();
+  }
   Node* ground = addBlockShadow ? addBindBlockShadow(parent, alpha) : nullptr;
   if (ground) ground->name = obj->name;
   Node* made = addChild(ground ? ground : parent, obj);
@@ -151,6 +180,7 @@ void addNotification(DialogBehaviour* dialog, float scaleDialog) {
   PlatformTools::orderPanelDeath(dialog->node.get(), base);
   dialog->setStage(DialogBehaviour::Stage::open);
   showPanel(dialog, scaleDialog);
+  state.dialogs.remove(dialog);  // it may have been hidden below others
   state.dialogs.add(dialog);
   dialogChange(true);
   dialog->setVisible(true);
@@ -158,9 +188,8 @@ void addNotification(DialogBehaviour* dialog, float scaleDialog) {
 
 Node* showPanel(DialogBehaviour* dialog, float scale) {
   Node* node = dialog->node.get();
-  Node* ground = getParentBlockShadow(node);
-  (ground ? ground : node)->setActive(true);
-  if (ground) node->setActive(true);
+  outermost(node)->setActive(true);
+  node->setActive(true);
   if (AlphaTween* dimming = dimmingBehind(node)) dimming->play();  // it faded when the dialog hid
   if (!dialog->getShowAnim()) {
     dialog->setAniReadyFlag(true);
@@ -220,9 +249,10 @@ void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
   obj->closeDilaogEvent();
   if (obj->isHideTypeed()) {
     obj->setVisible(false);
+    for (PellixPopupList* list : obj->node->all<PellixPopupList>()) list->closePopup();
     hidePanel(obj->node.get());
   } else {
-    while (dialogs.remove(obj)) continue;  // one that used to hide has an entry for each time it was opened
+    dialogs.remove(obj);
     destoryPanel(obj->node.get());
   }
   if (isExceptCallback) obj->excateCloseCallback();
@@ -248,8 +278,7 @@ void removeSceneAllNotification() {
 void leaveStage(const Node* stage) {
   for (const Ptr<DialogBehaviour>& dialog : stack().dialogs) {
     if (!dialog) continue;
-    Node* ground = getParentBlockShadow(dialog->node.get());
-    Node* shown = ground ? ground : dialog->node.get();
+    Node* shown = outermost(dialog->node.get());
     if (shown->parent() == stage) shown->setParent(StaffRoom::dialogRoot() ? StaffRoom::dialogRoot() : getUIRoot());
   }
 }
@@ -277,14 +306,9 @@ bool isPanelShow(const Node* obj) {
   return obj && obj->active() && (!ground || ground->active());
 }
 void hidePanel(Node* obj) {
-  if (!isPanelShow(obj)) return;
-  Node* ground = getParentBlockShadow(obj);
-  (ground ? ground : obj)->setActive(false);
+  if (isPanelShow(obj)) outermost(obj)->setActive(false);
 }
-void destoryPanel(Node* obj) {
-  Node* ground = getParentBlockShadow(obj);
-  destroy(ground ? ground : obj);
-}
+void destoryPanel(Node* obj) { destroy(outermost(obj)); }
 
 // ---- what is open
 

@@ -4,15 +4,35 @@ local steps = require("steps")
 steps.keepGuestsAway()
 local girl = steps.waitForRoom():getStaffList()[1]
 
+local function openScreens()
+  local names = {}
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    if not dialog.isPassing and dialog.stage == DialogBehaviour.Stage.open then table.insert(names, dialog.node.name) end
+  end
+  return names
+end
+
+-- The help lies over the screen, and its link leads back there.
+local function followItsLink(id)
+  local before = openScreens()
+  UIHelp.showHelpInteface()
+  wait(0.4)
+  MonitorJumper.jump_ToID(id, nil)
+  wait(0.6)
+  expect(table.concat(openScreens(), " ") == table.concat(before, " "),
+    "the help's link " .. id .. " leads back: " .. table.concat(before, " ") .. " / " .. table.concat(openScreens(), " "))
+end
+
 local function jumpFor(id, whom)
   UIHelp.removeAllNotification(true)
   StaffRoom.clear()
   wait(0.3)
   MonitorJumper.jumpByMonitor(id, true, whom)
   wait(1)
-  local hasOpened = WuLayer.getInstance() ~= nil
-  for _, dialog in ipairs(UIHelp.getNotifyArray()) do hasOpened = hasOpened or not dialog.isPassing end
-  expect(hasOpened, "jump " .. id .. " opens a screen")
+  local screens = openScreens()
+  expect(#screens > 0 or WuLayer.getInstance(), "jump " .. id .. " opens a screen")
+  local isSettings = id == 191 or id == 192 -- these keep nothing, and may stand twice
+  if #screens == 1 and not WuLayer.getInstance() and not isSettings then followItsLink(id) end
 end
 
 for _, id in ipairs(require("jumps")) do jumpFor(id, girl) end

@@ -115,6 +115,18 @@ TEST_F(DialogsTest, ADialogThatHidesComesBack) {
   EXPECT_FALSE(TouchStop::stops(dialog->node.get()));
 }
 
+TEST_F(DialogsTest, AScreenThatStandsComesToTheFront) {
+  auto* screen = open<MovingDialog>("s");
+  screen->setFullState(true);
+  open<TestDialog>("a");
+  open<TestDialog>("b");
+  EXPECT_EQ(open<MovingDialog>("s"), screen);
+  EXPECT_EQ(TestDialog::diary, (Diary{"b closes", "a back", "a closes", "s back"}));
+  EXPECT_EQ(UIHelp::getNotifyArray().size(), 1);
+  screen->closeDialog(nullptr);
+  EXPECT_NE(open<MovingDialog>("s"), screen) << "it is on its way out";
+}
+
 TEST_F(DialogsTest, AHiddenDialogCanBeTakenOffForGood) {
   for (int opened = 0; opened < 2; ++opened) open<HidingDialog>("h")->closeDialog(nullptr);
   const Ptr<HidingDialog> dialog = UIHelp::find<HidingDialog>();
@@ -130,7 +142,7 @@ TEST_F(DialogsTest, TheBackKeyNeverReachesBelowTheTopDialog) {
   auto* bare = open<TestDialog>("b", false);
   EXPECT_FALSE(UIHelp::dismissTopDialog());
   bare->setFullState(true);
-  open<TestDialog>("c", false)->isPassing = true;
+  open<HidingDialog>("c", false)->isPassing = true;
   EXPECT_TRUE(UIHelp::dismissTopDialog());
   EXPECT_EQ(TestDialog::diary, (Diary{"b closes", "a back"}));
 }
@@ -181,7 +193,7 @@ TEST_F(DialogsTest, TheSceneHearsWhenAFullScreenComesAndGoes) {
     standIns.put(Story::isTutorialRunning, [=] { return tutorial; });
     auto* screen = open<TestDialog>("screen");
     screen->setFullState(true);
-    open<TestDialog>("a")->closeDialog(nullptr);
+    open<HidingDialog>("a")->closeDialog(nullptr);
     screen->closeDialog(nullptr);
   }
   EXPECT_EQ(heard, (Diary{"no map", "map", "icons", "no map", "map"}));
