@@ -138,14 +138,11 @@ static void forgetContests(const Guild& guild) {
 
 // ---- answers
 
-void tellOfContest(const Guild& guild, X12140Response& reply) {
-  reply.family = guild.family;
-  reply.contest = runningContest();
-  reply.contestRecList = partsIn(guild);
-  reply.contestRank = standingOf(*guild.family, thisContest());
-  reply.memberList = guild.members();
-  if (const auto honours = contestHonours.find(guild.id())) reply.analysis = honours;
-  reply.analysis->familyId = guild.id();
+static void addContest(const Guild& guild, Account&, PomFamilyData& data) {
+  data.contestRecList = partsIn(guild);
+  data.contestRank = standingOf(*guild.family, thisContest());
+  if (const auto honours = contestHonours.find(guild.id())) data.analysis = honours;
+  data.analysis->familyId = guild.id();
 }
 
 static void tellOfRivals(Account& account, X12138Request& request, X12138Response& reply) {
@@ -177,6 +174,7 @@ static const Answers guildContest = {
     serve(tellOfRemovals),
     serve(noteContestSeen),
     whenGuildFetched(enterContest),
+    inGuildData(addContest),
     onGuildDissolved(forgetContests),
 };
 

@@ -10,9 +10,6 @@ const Fm_RangeBean& leagueOf(const Guild& guild);
 PomFamilyContestRec& contestRecordOf(Account& member);  // of the running contest
 void scoreInContest(const Guild& guild, Account& member, int points);
 
-// All that the window shows but the board.
-void tellOfContest(const Guild& guild, X12140Response& reply);
-
 inline Ranking missionsRemovedBy(int userId) { return Ranking({"missions removed", runningContest()->id, userId}); }
 
 }  // namespace game::server

@@ -152,9 +152,14 @@ static void claimMission(Account& account, X12135Request& request, X12135Respons
 static void giveUpMission(Account& account, X12137Request&, X12137Response&) { dropMission(account); }
 
 static void tellOfAllMissions(Account& account, X12140Request& request, X12140Response& reply) {
-  const Guild guild = needGuild(account, request.familyId);
-  tellOfContest(guild, reply);
-  reply.missionNoticeList = boardOf(guild);
+  const auto data = needGuild(account, request.familyId).dataFor(account);
+  reply.family = data->family;
+  reply.contest = data->contest;
+  reply.missionNoticeList = data->missionNoticeList;
+  reply.contestRecList = data->contestRecList;
+  reply.contestRank = data->contestRank;
+  reply.memberList = data->memberList;
+  reply.analysis = data->analysis;
   reply.mission = missionOf(account);
 }
 
@@ -169,6 +174,7 @@ static const Answers guildMissions = {
     serve(claimMission),
     serve(giveUpMission),
     onDeed(countForMission),
+    inGuildData([](const Guild& guild, Account&, PomFamilyData& data) { data.missionNoticeList = boardOf(guild); }),
     onLeavingGuild([](const Guild&, Account& member) { dropMission(member); }),
     onGuildDissolved([](const Guild& guild) {
       missionNotices.keepOnly({"of", guild.id()}, 0);

@@ -75,10 +75,9 @@ void FamilyWorkSpaceRebuildListItem::refresh(int position) {
 void FamilyWorkSpaceRebuildListItem::onFrame() {
   PomFamilyBuilding& building = *ownFamily().building;
   if (building.kitchenUpdateIndex != index + 1) return;
-  if (!timenode->active()) {
-    building.finishRebuilding();
-    return refresh(index);
-  }
+  const bool isDone = rebuildingLeft() <= 0;
+  if (isDone) building.finishRebuilding();
+  if (isDone || !timenode->active()) return refreshBenchList();  // another officer may just have begun it
   timelabel->setText(Tool::mmToTimeHHMMSS(rebuildingLeft(), false));
   namelabel->setText("重建中");
   jiasubut->setPrice(float(FamilyRules::priceOfRebuildingNow(rebuildingLeft())));

@@ -71,7 +71,9 @@ TEST_F(Neighbours, AreListedWithoutThePlayerAndTheDeveloper) {
   EXPECT_EQ(userIds(player->getFriendList()), Numbers{11});  // each was asked anew
 
   player->setSearchList(infos({20, 21}));
+  const Ref<UserInfoBean> found = player->searchUsers[0];
   player->setSearchList(infos({21}));
+  EXPECT_EQ(found->getUserId(), 20) << "a chat with him may be open";
   EXPECT_EQ(player->getUserInfoBean(21), player->searchUsers[0]);
   EXPECT_FALSE(player->getUserInfoBean(0));
   EXPECT_EQ(player->tryGetNickname(21) + player->tryGetNickname(20), "no.2120");

@@ -76,6 +76,10 @@ TEST_F(GuildContest, AMissionPaysOnceIfDoneInTimeAndTheQuotaEnds) {
   EXPECT_EQ(codeFor<X12135Request>(member, -1), X12135Response::ERROR_101);
   doWhatItAsks();
   EXPECT_EQ(codeFor<X12135Request>(member, -1), Response::SUCCESS);
+  const auto own = ask<X12108Response>(member, make<X12108Request>())->familyData;
+  EXPECT_GT(own->contestRank->score, 0) << "the guild's record is whole before its window has asked";
+  EXPECT_EQ(own->missionNoticeList.size(), sync()->missionNoticeList.size());
+  EXPECT_EQ(own->contestRecList.size(), own->memberList.size());
   EXPECT_EQ(codeFor<X12135Request>(member, -1), X12135Response::ERROR_100);
 
   ASSERT_EQ(codeFor<X12133Request>(member, notice(1)), Response::SUCCESS);

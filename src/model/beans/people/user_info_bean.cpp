@@ -41,8 +41,8 @@ void UserInfoBean::setUserInfo(const Ref<UserInfo>& info) {
   if (old) Avatars::clear(old);
 }
 
+// He is still known by name: a chat with him may be open.
 void UserInfoBean::clear() {
-  userInfo = nullptr;
   if (avatar) Avatars::clear(std::exchange(avatar, nullptr));
 }
 

@@ -41,7 +41,7 @@ static void refill(ProfileList list, const ProfileList& profiles) {
   list.addAll(profiles);
 }
 
-// The old ones give back their pictures, and are of no use for look-ups after that.
+// The old ones give back their pictures.
 static void refillAndRelease(UserBean& user, const ProfileList& list, const ProfileList& profiles) {
   for (const auto& old : list) {
     user.totalUsers.remove(old);
