@@ -74,7 +74,9 @@ void MusicPlayer::onFrame() {
     const float left = 1 - float(Clock::time() - fadesSince_) / fadeTime;
     left > 0 ? fading_->setVolume(fadesFrom_ * left) : fading_->stop();
   }
-  if (callFinish && !audioSource->playing()) std::exchange(callFinish, nullptr)(Callback::SUCCESS);
+  const float heard = audioSource->position();
+  const bool isPaused = heard > 0 && heard < audioSource->clip->length();
+  if (callFinish && !audioSource->playing() && !isPaused) std::exchange(callFinish, nullptr)(Callback::SUCCESS);
 }
 
 void MusicEventer::play_Title() { MusicPlayer::instance->Play(bgm_Title, true); }

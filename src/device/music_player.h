@@ -13,7 +13,7 @@ class MusicPlayer : public Component {
   static void setPlayering(bool flag);  // switching it on starts nothing
 
   // A track that plays already goes on; another fades out. The restaurant's own goes on where it was left. `callFinish`
-  // is called once, when it has ended, was stopped or paused.
+  // is called once, when it has ended or was stopped.
   void Play(const std::string& fileName, bool loop, callbackInt callFinish = {});
   void PlayW(const std::string& fileName, bool loop, callbackInt callFinish);  // a downloaded copy first
   void Pause() { audioSource->pause(); }

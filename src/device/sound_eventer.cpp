@@ -3,6 +3,7 @@
 #include <array>
 #include <cmath>
 
+#include "device/press_sound.h"
 #include "device/sound_player.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
@@ -22,15 +23,19 @@ void play_coins() {
   if (SoundPlayer::instance) SoundPlayer::instance->PlayAt("pop_coins", std::exp2(steps.at(landed) / 12));
 }
 
-// The name is read at the press, since a script may change it.
-static void playWhenPressed(Node* node, const std::string* name) {
-  touch(node).press.add(node, [name](Node*, bool down) {
-    if (down) play(*name);
-  });
-}
+static void playWhenPressed(Node* node, const std::string* name) { node->ensure<PressSound>()->name = name; }
 
 void add_But_ClickSound(Node* obj) { playWhenPressed(obj, &snd_but_Click); }
 void add_But_ClickClose(Node* obj) { playWhenPressed(obj, &snd_but_Close); }
 void add_Item_SelectSound(Node* obj) { playWhenPressed(obj, &snd_btn_deselect); }
 
 }  // namespace game::SoundEventer
+
+namespace game {
+
+void PressSound::onCreate() { touch(node.get()).press.add(this, &PressSound::heard); }
+void PressSound::heard(Node*, bool down) {
+  if (down && name) SoundEventer::play(*name);
+}
+
+}  // namespace game

@@ -58,6 +58,20 @@ void Applications::accept(const Mail& mail) {
   }
 }
 
+void Applications::showShift(const PomWork& begun) {
+  MapLayer* map = MapLayer::getInstance();
+  const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
+  if (!map || !host || host->getUserId() != begun.to_user_id) return;
+  JiaJu* counter = map->getWaiMai(begun.furniture_uid, begun.furniture_y);
+  if (!counter) return;
+  for (const Ref<PomWork>& shown : counter->dagongbean) {
+    if (shown->staff_uid != begun.staff_uid) continue;
+    shown->agree = true;
+    shown->agree_time = begun.agree_time;
+    CounterWork::show(*counter, shown);
+  }
+}
+
 void Applications::withdraw(const Mail& mail) {
   for (const Ref<PomWork>& work : worksMeantBy(mail)) {
     if (work->isAgree()) continue;

@@ -107,6 +107,7 @@ static void beginShift(StaffBean& girl, int64_t since) {
   work->agree = true;
   work->agree_time = since;
   Posts::timeShift(work);
+  Applications::showShift(*work);
 }
 
 static void takeAnswerToApplication(const Ref<Mail>& mail) {

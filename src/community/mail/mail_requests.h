@@ -31,6 +31,7 @@ namespace Applications {
 void note(const Mail& mail);
 void accept(const Mail& mail);
 void withdraw(const Mail& mail);
+void showShift(const PomWork& begun);  // his own girl's, if he stands before the counter
 
 }  // namespace Applications
 

@@ -214,12 +214,14 @@ void MapLayer::autoshouinother() {
   constexpr int framesApart = 3;
   if (!autoshouqu || ++autodiandelay < framesApart) return;
   autodiandelay = 0;
-  if (!onPressInOtherAuto()) Visits::sendWaitingHelp();
+  if (onPressInOtherAuto()) return;
+  autoshouqu = false;
+  Visits::sendWaitingHelp();
 }
 
 void Visits::sendWaitingHelp() {
-  MapLayer* map = MapLayer::getInstance();
-  if (!map || !std::exchange(map->autoshouqu, false)) return;
+  const MapLayer* map = MapLayer::getInstance();
+  if (!map || !BeanInstance::getInstance()->isVisiting || UserBean::own()->tempActions.empty()) return;
   NetSender::sendUploadHandle(map->visitbean->getUserId(), UserBean::own()->tempActions, NetSender::friendKitchenSum,
                               NetSender::friendStaffSum);
 }

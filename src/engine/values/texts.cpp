@@ -103,10 +103,11 @@ std::string trimmed(std::string_view text) {
 
 Colour parseColour(std::string_view text) {
   static const std::map<std::string_view, std::string_view> names = {
-      {"red", "ff0000"},       {"cyan", "00ffff"},   {"blue", "0000ff"},   {"darkblue", "0000a0"},
-      {"lightblue", "add8e6"}, {"purple", "800080"}, {"yellow", "ffff00"}, {"lime", "00ff00"},
-      {"fuchsia", "ff00ff"},   {"white", "ffffff"},  {"silver", "c0c0c0"}, {"grey", "808080"},
-      {"black", "000000"},     {"orange", "ffa500"}, {"brown", "a52a2a"},  {"maroon", "800000"}};
+      {"red", "ff0000"},    {"cyan", "00ffff"},   {"blue", "0000ff"},  {"darkblue", "0000a0"}, {"lightblue", "add8e6"},
+      {"purple", "800080"}, {"yellow", "ffff00"}, {"lime", "00ff00"},  {"fuchsia", "ff00ff"},  {"white", "ffffff"},
+      {"silver", "c0c0c0"}, {"grey", "808080"},   {"black", "000000"}, {"orange", "ffa500"},   {"brown", "a52a2a"},
+      {"maroon", "800000"}, {"green", "008000"},  {"olive", "808000"}, {"navy", "000080"},     {"teal", "008080"},
+      {"aqua", "00ffff"},   {"magenta", "ff00ff"}};
   std::string digits;
   if (const auto found = names.find(text); found != names.end())
     digits = found->second;

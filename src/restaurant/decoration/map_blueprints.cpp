@@ -9,6 +9,7 @@
 #include "restaurant/decoration/blueprints/details.h"
 #include "restaurant/decoration/blueprints/layout_stage.h"
 #include "restaurant/decoration/blueprints/zhuang_xiu.h"
+#include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/ct_tools.h"
 #include "ui/core/ui_help.h"
@@ -22,8 +23,11 @@ void MapLayer::tuzhi() {
     UIHelp::showToast("存放图纸已达上限，请删除部分图纸后再试。");
 }
 
-static bool isInSnapshot(const JiaJu& piece, bool upstairs) {
+static bool isInSnapshot(const MapLayer& map, const JiaJu& piece) {
+  const bool upstairs = map.twocengflag;
   const int kind = piece.bigkind;
+  const JJConfigNode* hand = map.jjconfignode.get();
+  if (hand && hand->creatflag && hand->nowjj == &piece) return false;  // new, and nowhere yet
   if (piece.upflag != upstairs || kind == JiaJu::JJK_TREE || kind == JiaJu::JJK_WISHTREE) return false;
   if (kind == JiaJu::JJK_MEN || kind == JiaJu::JJK_LOUTI) return upstairs;
   return kind != JiaJu::JJK_ZHUANGSHI || Layouts::isShareable(Statics::TYPE_DECO, piece.smallkind);
@@ -45,7 +49,7 @@ static Camera* stageSnapshot(const MapLayer& map) {
   for (const List<Ptr<JiaJu>>& fittings : shell)
     for (const Ptr<JiaJu>& fitting : fittings) fitting->painttotex(holder, middle);
   for (const Ptr<JiaJu>& piece : map.jjlist)
-    if (isInSnapshot(*piece, upstairs)) piece->painttotex(holder, middle);
+    if (isInSnapshot(map, *piece)) piece->painttotex(holder, middle);
   return LayoutStage::cameraOf(stage);
 }
 

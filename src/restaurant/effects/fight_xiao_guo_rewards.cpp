@@ -133,6 +133,7 @@ void FightXiaoGuo::beginVisitReward() {
   paintnode = EffectIcons::still(agroot.get(), "texiao.bin", smallkind, otherkind);
   popOut(maplayer->xgpanel.get(), 215);
   hopAside(*jt);
+  countInTheAir(smallkind, 1);
 }
 
 void FightXiaoGuo::stepVisitReward() {
@@ -149,6 +150,7 @@ void FightXiaoGuo::stepVisitReward() {
   }
   over = true;
   SoundEventer::play_coins();
+  countInTheAir(smallkind, -1);
   if (counts) credit(*UserBean::own(), smallkind, 1);
 }
 

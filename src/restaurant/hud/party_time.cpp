@@ -137,6 +137,12 @@ void PartyTime::onFrame() {
   --delayRun;
 }
 
+// He may have left in the middle of it, and the tune isn't repeated.
+void PartyTime::onDestroy() {
+  isPartyTime = false;
+  if (isBurn && MusicPlayer::instance) MusicEventer::play_Game();
+}
+
 void PartyTime::endPartyBurn() {
   constexpr float kWayDown = 400;
   isBurn = isPartyTime = false;

@@ -20,7 +20,7 @@ class PartyTime : public DialogBehaviour {
   void onCreate() override;
   void onStart() override;
   void onFrame() override;
-  void onDestroy() override { isPartyTime = false; }
+  void onDestroy() override;
 
   // ---- the bar
   bool isBurn = false;

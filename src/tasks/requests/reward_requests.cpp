@@ -98,9 +98,14 @@ static void takeSheet(const std::string& status) {
 
 void sendCheckIn(callbackInt callInt) {
   ask(inHisName<CheckInRequest>(), kClaiming, [=](CheckInResponse& reply) {
-    if (reply.code == Response::FAILED) Log::write(Log::normal, "签到失败，今天已经签到过了");
-    if (toldOfFullStore(reply) || !accepted(reply, {{Response::FAILED, Lan::checkInfo[0]}}))
-      return callBack(callInt, Callback::FAILED);
+    const bool isSignedAlready = reply.code == Response::FAILED;
+    if (isSignedAlready) {
+      Log::write(Log::normal, "签到失败，今天已经签到过了");
+      UIHelp::showToast(Lan::checkInfo[0]);
+    }
+    if (isSignedAlready || toldOfFullStore(reply)) return callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);  // the sheet first, then what was wrong
+    if (!accepted(reply)) return;
     showNewGirls(reply.staffs);
     takeAllOf(reply);
     takeSheet(reply.checkinStatus);

@@ -48,6 +48,9 @@ TEST_F(PlayersTest, MusicThatPlaysGoesOnAndTellsItsEndOnce) {
   std::string ends;
   MusicEventer::play_Party([&](int) { ends += "first"; });
   pass(31);
+  music->Pause();
+  pass(5);
+  music->Resume();
   MusicEventer::play_Party([&](int) { ends += "second"; });
   EXPECT_GT(music->audioSource->position(), 0.9f);
   MusicPlayer::setPlayering(false);

@@ -34,6 +34,7 @@ TEST(Texts, CountInUtf16Units) {
   EXPECT_EQ(at16(text, 2), 0xD83C);
   EXPECT_EQ(repaired("a\xC3(\xF0\x9F"), "a\uFFFD(\uFFFD");
   EXPECT_EQ(parseColour("#F80").g, float(0x88) / 255);
+  EXPECT_EQ(parseColour("teal"), parseColour("#008080"));
   EXPECT_THROW(parseColour("#12345"), Failure);
 }
 

@@ -147,6 +147,14 @@ TEST_F(PeopleTest, HerActionFollowsStateJobAndWhatSheHolds) {
   }
 }
 
+TEST_F(PeopleTest, AGreetingThatEndsBeforeItBeginsLetsHerGo) {
+  open({UserStaff::TYPE_WAITER});
+  map->dazhaohu(&girl(0));
+  map->budazhaohu(&girl(0));
+  for (int tick = 0; tick < 2; ++tick) map->logic();
+  EXPECT_TRUE(!girl(0).nowevent && girl(0).ppsta == 0);
+}
+
 TEST_F(PeopleTest, APoseLeadsToTheNextAndOnlyThoseLastThatAnEventEnds) {
   open({UserStaff::TYPE_WAITER});
   People& she = girl(0);

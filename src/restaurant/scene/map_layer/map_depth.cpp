@@ -14,6 +14,7 @@ using Areas = List<Ref<Rolepx>>;
 
 constexpr int behindHouse = 2000, groundFloor = 10000, upperFloor = 290000, street = 350000;
 constexpr int perRank = 50;  // room for a piece's layers and for whoever sits on it
+constexpr int whileRearranged = 100;
 
 // ---- the order of rectangles of cells
 
@@ -240,7 +241,7 @@ void MapLayer::paixu() {
       walkers.push_back(&actor);
   }
   giveDepths(behindIt, behindHouse, 10);
-  giveDepths(rearranged, twocengflag ? upperFloor : groundFloor, perRank);
+  giveDepths(rearranged, twocengflag ? upperFloor : groundFloor, whileRearranged);
   giveWalkersDepths(walkers);
   giveStreetDepths(inStreet, partyflag && !configflag);
 }

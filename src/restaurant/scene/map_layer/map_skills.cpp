@@ -107,12 +107,10 @@ void MapLayer::heyao(const List<int64_t>& staffUids, int amount) {
 
 void MapLayer::dazhaohu(Ptr<People> figure) { beginMoment(*this, CTEvent::EID_ZHAOHU, figure); }
 
-// Also one that she hasn't begun yet, or she would wave for ever.
+// One that she hasn't begun yet lets her go as well, in its next two steps.
 void MapLayer::budazhaohu(Ptr<People> figure) {
   for (const Ref<CTEvent>& event : eventlist) {
-    if (event->eid != CTEvent::EID_ZHAOHU || event->pp != figure) continue;
-    if (event->sta == CTEvent::STA_BEGIN) event->sta = CTEvent::STA_END;
-    event->runsta = CTEvent::waitsForTap;
+    if (event->eid == CTEvent::EID_ZHAOHU && event->pp == figure) event->runsta = CTEvent::waitsForTap;
   }
 }
 

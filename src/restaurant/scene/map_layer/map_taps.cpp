@@ -457,7 +457,7 @@ bool Tap::onTutorialTarget(JiaJu& piece) const {
     if (Teaching::teachshitubackkind != stoveOrCabinet || !isNear(*piece.node, reachOfCabinets)) return false;
     return piece.settan(), openShelf(kSelect);
   }
-  if (piece.bigkind != JiaJu::JJK_CHUFANG || !piece.chufangdechushi) return false;  // an empty one may stand close by
+  if (piece.bigkind != JiaJu::JJK_CHUFANG) return false;
   if (hits(piece.paopaintnode, reachOfBubbles)) return useStove(piece), taken(kPop);
   if (!hits(piece.zuocaishejiaopaopaintnode, reachOfBubbles)) return false;
   rememberStove(piece);
@@ -483,11 +483,16 @@ bool MapLayer::onPressInTeach(Vec3 position1) {
   setSelectJJ(nullptr);
   const bool cooks = !twocengflag && Teaching::teachflag && std::ranges::count(inKitchen, Teaching::teachshitubackkind);
   const List<Ptr<Role>> actors = cooks ? insidepaintlist1 : backwallbackpaintlist1;
-  for (int i = actors.size() - 1; i >= 0; --i) {
-    auto* piece = dynamic_cast<JiaJu*>(actors[i].get());
-    if (piece && (cooks ? tap.onTutorialTarget(*piece) : tap.onCounter(*piece))) return true;
-  }
-  return false;
+  const auto offer = [&](bool emptyStoves) {
+    for (int i = actors.size() - 1; i >= 0; --i) {
+      auto* piece = dynamic_cast<JiaJu*>(actors[i].get());
+      const bool isEmptyStove = piece && piece->bigkind == JiaJu::JJK_CHUFANG && !piece->chufangdechushi;
+      if (!piece || isEmptyStove != emptyStoves) continue;
+      if (cooks ? tap.onTutorialTarget(*piece) : tap.onCounter(*piece)) return true;
+    }
+    return false;
+  };
+  return offer(false) || offer(true);  // the reach is wide, and an empty stove may stand close to the one that is meant
 }
 
 void MapLayer::onPressWhenParty(Vec3 position1) {
@@ -498,7 +503,7 @@ void MapLayer::onPressWhenParty(Vec3 position1) {
 bool MapLayer::shoushibyplayer(Ptr<JiaJu> jj) {
   for (const Ref<CTEvent>& event : eventlist.copy()) {
     if (!event->shoushibyplayer(jj) || !event->pp) continue;
-    const int girl = event->pp->ppbean->getId();
+    const int girl = event->pp->ppbean ? event->pp->ppbean->getId() : -1;  // the guide is nobody's employee
     NetSender::syncMonitor(Monitor::tablesClearedByHand, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, girl, {});
     return true;
   }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "device/press_sound.h"
 #include "device/sound_eventer.h"
 #include "engine/values/numbers.h"
 #include "text/ctu_tools.h"
@@ -194,7 +195,7 @@ void PellixButtonClose::onCreate() {
 
 void PellixImgButton::onCreate() {
   preparePress(node.get(), true);
-  SoundEventer::add_But_ClickClose(node.get());
+  if (!node->get<PressSound>()) SoundEventer::add_But_ClickClose(node.get());  // its screen may have chosen another
 }
 
 // ---- with a price
