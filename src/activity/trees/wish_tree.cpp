@@ -50,7 +50,7 @@ void WishTreeInterface::refreshIfOpen(int) {
 }
 
 int WishTreeInterface::getlv() {
-  if (lvzhiarray.isNull()) lvzhiarray = Trees::levelEnds(Trees::wishExpFor);
+  if (lvzhiarray.empty()) lvzhiarray = Trees::levelEnds(Trees::wishExpFor);
   return Trees::levelIn(lvzhiarray, ownTrees().wishTree->exp);
 }
 
