@@ -10,7 +10,8 @@ class ScrolledList : public Component {
     const Node* like = nullptr;  // itself, or one that looks like it
     Vec3 place;                  // in the list
   };
-  virtual std::vector<Row> hiddenEnds() const { return {}; }  // the first and the last row, but for those that are shown
+  // The first and the last row, but for those that are shown.
+  virtual std::vector<Row> hiddenEnds() const { return {}; }
 };
 
 }  // namespace game
