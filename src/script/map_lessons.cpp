@@ -4,6 +4,7 @@
 
 #include "api/activity.h"
 #include "api/fight.h"
+#include "api/story.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/global.h"
 #include "device/sound_player.h"
@@ -56,19 +57,19 @@ void MapLayer::runscript() {
   UIHelp::showStage();
 }
 
-// ---- after a new level. Most of these begin by closing what is open, so they wait until nothing is.
+// ---- after a new level, or a visit. Most of these begin by closing what is open, so they wait until nothing is.
 
 namespace {
 
 struct DueLesson {
   int userId, level;
-  void (*begin)(MapLayer& map, int level);
+  std::function<void(MapLayer& map, int level)> begin;
 };
 std::deque<DueLesson> dueLessons;
 
-void becomeDue(void (*begin)(MapLayer&, int)) {
+void becomeDue(std::function<void(MapLayer&, int)> begin) {
   const UserBean& player = *UserBean::own();
-  dueLessons.push_back({player.getUserId(), player.getRestaurantLevel(), begin});
+  dueLessons.push_back({player.getUserId(), player.getRestaurantLevel(), std::move(begin)});
 }
 
 void showWhatIsNew(MapLayer& map, int level) {
@@ -97,6 +98,9 @@ void showWhatIsUnlocked(MapLayer& map, int level) {
 
 void MapLayer::loadeduscript() { becomeDue(showWhatIsNew); }
 void MapLayer::loadeduscript2() { becomeDue(showWhatIsUnlocked); }
+void Story::loadAtHome(const std::string& script) {
+  becomeDue([script](MapLayer& map, int) { map.mm->sm->loadluajq(script); });
+}
 
 void MapLayer::beginDueLesson() {
   if (dueLessons.empty()) return;

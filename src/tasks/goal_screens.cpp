@@ -1,7 +1,6 @@
 #include "tasks/goal_screens.h"
 
 #include "api/story.h"
-#include "api/teaching.h"
 #include "api/visits.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -48,7 +47,7 @@ void startGuide(const std::string& script) {
   if (!isVisiting()) return Story::loadluajq(script);
   UIHelp::showTip_NoTitle(Lan::pomCommon[kGoHomeForGuide][0], Lan::but_yes, Lan::but_no, [script](int button) {
     if (button != 1) return;
-    Teaching::staticscript = script;
+    Story::loadAtHome(script);
     NetSender::comeBack();
   });
 }

@@ -35,3 +35,13 @@ for _, case in ipairs({ { "edu_Recipe", "75_54_1", 102 }, { "edu_Recipe", "2_0_9
   request.desc, request.items = case[1], case[2]
   expect(server.answerAs(user:getUserId(), request).code == case[3], case[1] .. " asks in vain for " .. case[2])
 end
+
+-- A guide that he has asked for at a friend's begins once he is at home.
+local visits = require("visits")
+UIHelp.removeAllNotification(true)
+visits.go(11)
+forget(user.gameData, "edu_explore")
+Story.loadAtHome("edu_explore.lua")
+NetSender.comeBack()
+visits.waitForDoors()
+waitFor(function() return Teaching.smallteachflag end)
