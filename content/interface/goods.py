@@ -471,7 +471,7 @@ def feather(tones):
 
 def star_sweet(tones, stars):
     """takes the place of a girl with so many stars"""
-    badge = oval(15, 15, 11, 11, WHITE.light) + text(stars, 14.5, 21.5, 18, LINE)
+    badge = oval(17, -17, 11, 11, WHITE.light) + text(stars, 16.5, -10.5, 18, LINE)  # amounts stand below
     return recoloured(ICONS["star"](), {HONEY: tones}) + badge
 
 

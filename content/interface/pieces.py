@@ -15,7 +15,7 @@ DROP = (2, 5)
 PAPER = "#FFF8EA"
 GROOVE = "#E9D6BF"  # what a bar runs in
 BUTTON_RED = Tones("#FFB0AC", "#F98080", "#DB5B66", "#B43F50")
-BUTTON_GREY = Tones("#EFE8E1", "#DBD0C6", "#B7A99C", "#94857A")
+FLAT, FLAT_EDGE = "#EDE3D8", "#CDBBA9"  # what can't be pressed now
 RAINBOW = (
     '<defs><linearGradient id="rainbow" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="#FF9FA8"/>'
     '<stop offset=".5" stop-color="#FFCF5C"/><stop offset="1" stop-color="#B79CF0"/></linearGradient></defs>'
@@ -128,6 +128,63 @@ def button(width, height, tones=HONEY, pressed=False):
         + box(EDGE + 1.5, EDGE + 1.5, w - 3, face - 1.5, radius - 1, tones.mid)
         + box(EDGE + 10, EDGE + 6, w - 20, face * 0.3, min(face * 0.15, 10), tones.light, extra='opacity=".9"')
     )
+
+
+def flat_button(width, height):
+    """Nothing follows a tap now: no lip, no shine, no shadow."""
+    w, h = width - 2 * EDGE - DROP[0], height - 2 * EDGE - DROP[1]
+    return box(EDGE, EDGE + 3, w, h - 6, min(h / 2, 24) - 2, FLAT, FLAT_EDGE)
+
+
+def paper_button(width, height, lip=WOOD.mid, face=PAPER, pressed=False):
+    """A tap changes nothing; with a lip of honey it leads to the shop."""
+    w, h = width - 2 * EDGE - DROP[0], height - 2 * EDGE - DROP[1]
+    radius = min(h / 2, 24)
+    if pressed:
+        return box(EDGE, EDGE + 4, w, h - 4, radius, mix(face, lip, 0.25), LINE)
+    return (
+        shade(box(EDGE, EDGE, w, h, radius, SHADOW), 0.16)
+        + box(EDGE, EDGE, w, h, radius, lip, LINE)
+        + box(EDGE + 1.5, EDGE + 1.5, w - 3, h - 7.5, radius - 1, face)
+    )
+
+
+def button_ring(width, height):
+    """Lies round a button of 16 less each way, whose reward waits."""
+    return (
+        box(6, 6, width - 12, height - 12, 30, "none", HONEY.shade, 10)
+        + box(6, 6, width - 12, height - 12, 30, "none", HONEY.light, 5.6)
+    )
+
+
+def button_rays():
+    """18 x 60, to the right of the ring"""
+    return path("M4,11 L13,5 M4,30 L14,30 M4,49 L13,55", "none", HONEY.mid, 6)
+
+
+def button_groove(width, height):
+    """In place of a button while something runs"""
+    return box(EDGE, EDGE, width - 2 * EDGE, height - 2 * EDGE, min(height / 2 - EDGE, 22), "#E3EFE7", LINE)
+
+
+def button_filling(width, height):
+    return box(0, 0, width, height, 19, MINT.mid) + box(2, height - 14, width - 4, 10, 5, MINT.shade, extra='opacity=".5"')
+
+
+def done():
+    """34 x 34"""
+    return disc(17, 17, 15, LEAF.shade, LEAF.deep, 2.4) + path("M10,17 l5.5,6 l9,-10", "none", "#fff", 4)
+
+
+def slip(width, height, line):
+    """Under a button, with what it lacks"""
+    return box(EDGE, EDGE, width - 2 * EDGE, height - 2 * EDGE, 12, PAPER, line, 2.4)
+
+
+def plate(width, height, tones):
+    """Carries a name. It has neither lip nor shine, so nobody takes it for a button."""
+    w, h = width - 2 * EDGE - DROP[0], height - 2 * EDGE - DROP[1]
+    return box(EDGE, EDGE, w, h, min(h / 2, 24), tones.mid, tones.shade)
 
 
 def close_button(pressed=False):

@@ -24,17 +24,8 @@ import staff_cards
 import staff_room
 
 FIGURES = "Noto Sans CJK SC"
-BUTTONS = {
-    "yellow": HONEY,
-    "red": p.BUTTON_RED,
-    "grey": p.BUTTON_GREY,
-    "green": LEAF,
-    "mint": MINT,
-    "pink": PINK,
-    "lilac": LILAC,
-    "blue": SKY,
-    "orange": Tones("#FFD3A0", "#FFB36B", "#EE8A3E", "#C0662A"),
-}
+BUTTONS = {"yellow": HONEY, "red": p.BUTTON_RED, "mint": MINT}  # forward; a loss; go and look
+PLATES = {"pink": PINK, "lilac": LILAC, "blue": SKY, "green": LEAF, "mint": MINT, "stone": STONE}
 ICING_WIDTHS = (436, 516, 576, 696, 828, 1016, 1216, 1542)
 SMALL_ICING_WIDTHS = (354, 432, 512)
 LARGE_SYMBOLS = "brush camera cat chat crown forum mail moon parfait party_cake present_hand scooter task".split()
@@ -75,6 +66,8 @@ def panels(atlas):
     for name, ring in (("", WOOD), ("_pink", PINK), ("_mint", MINT)):
         stretched(atlas, "panel" + name, 96, 100, p.panel(96, 100, ring), 40, below=44)
     stretched(atlas, "panel_small", 80, 84, p.panel(80, 84, radius=20), 32, below=36)
+    stretched(atlas, "panel_due", 96, 100, p.panel(96, 100, HONEY, "#FFF3C9"), 40, below=44)
+    stretched(atlas, "panel_closed", 96, 100, p.card(92, 95, p.FLAT, p.FLAT_EDGE, 28), 40, below=44)
     for width in ICING_WIDTHS:
         atlas.add(f"title_{width}", width, 90, p.icing(width, 90), (40, 0, 70, 0))
     for width in ICING_WIDTHS[:3]:
@@ -116,8 +109,25 @@ def buttons(atlas):
     for name, tones in BUTTONS.items():
         stretched(atlas, f"button_{name}", 72, 69, p.button(72, 69, tones), 30, 28, 36)
         stretched(atlas, f"button_{name}_pressed", 72, 69, p.button(72, 69, tones, True), 30, 32, 32)
-    for name in ("yellow", "red", "grey"):
+    for name, drawing in (
+        ("button_grey", p.flat_button(72, 69)),
+        ("button_paper", p.paper_button(72, 69)),
+        ("button_paper_pressed", p.paper_button(72, 69, pressed=True)),
+        ("button_dear", p.paper_button(72, 69, HONEY.shade, "#FFF6DF")),
+    ):
+        stretched(atlas, name, 72, 69, drawing, 30, 28, 36)
+    for name in ("yellow", "red"):
         atlas.add(f"small_{name}", 56, 55, p.button(56, 55, BUTTONS[name]))
+    atlas.add("small_grey", 56, 55, p.flat_button(56, 55))
+    stretched(atlas, "button_ring", 88, 80, p.button_ring(88, 80), 38)
+    atlas.add("button_rays", 18, 60, p.button_rays())
+    stretched(atlas, "button_groove", 64, 56, p.button_groove(64, 56), 26)
+    stretched(atlas, "button_filling", 44, 46, p.button_filling(44, 46), 20)
+    atlas.add("done", 34, 34, p.done())
+    stretched(atlas, "slip_red", 34, 34, p.slip(34, 34, RED.shade), 15)
+    stretched(atlas, "slip_grey", 34, 34, p.slip(34, 34, STONE.shade), 15)
+    for name, tones in PLATES.items():
+        stretched(atlas, f"plate_{name}", 72, 69, p.plate(72, 69, tones), 30, 28, 36)
     atlas.add("close", 62, 66, p.close_button())
     atlas.add("close_pressed", 62, 66, p.close_button(True))
     # What the game calls buttons that it recolours itself: grey, gold, green, pink, jewel.
@@ -125,10 +135,10 @@ def buttons(atlas):
         hui_zhengchang="button_grey",
         anjiu_huise="button_grey",
         chongzhi_jinbi="button_yellow",
-        anniu_lvse="button_green",
-        anniu_fense="button_pink",
-        anniu_zuanshi="button_lilac",
-        anniu_1="button_orange",
+        anniu_lvse="button_mint",
+        anniu_fense="button_mint",
+        anniu_zuanshi="button_mint",
+        anniu_1="button_mint",
     )
 
 
@@ -215,7 +225,7 @@ def cells(atlas):
         caidan_xingji="star",
         caidan_xingji0="star_high",
         caidan_xingjikong="star_empty",
-        menu_title_di2="button_lilac",  # behind the name of a dish for parties
+        menu_title_di2="plate_lilac",  # behind the name of a dish for parties
         dianyuan_juesebiaotixing="star",
         dianyuan_juesebiaotixing0="star_high",
         dianyuan_juesebiaotixingkong="star_empty",

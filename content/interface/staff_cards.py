@@ -135,6 +135,7 @@ def add_sprites(atlas):
         atlas.centred(f"new_dengjidi{quality + 1}", 44, 48, shield(tones))
     for letters, (picture, tones) in WORK.items():
         atlas.centred(f"worktype_{letters}", 50, 50, button(PICTURES[picture](), tones, 50))
+        atlas.centred(f"worktype_{letters}_off", 50, 50, button(PICTURES[picture](), STONE, 50))  # a job she hasn't
     for number, (picture, tones) in enumerate(FIGHT_JOBS, 1):
         atlas.centred(f"fight_job_icon{number}", 50, 50, button(PICTURES[picture](), tones, 50))
     atlas.add("fight_team0", 4, 4, "")

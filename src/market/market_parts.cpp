@@ -24,7 +24,8 @@ void StallScreen::onEvent_but_Market(Node* button) {
 
 void StallScreen::addOwnersButtons(ClickCallback collectAll) {
   constexpr int y = -333;
-  Market::addBigButton(node.get(), BUTTON_COLOR::RED, Market::words(Market::collectAll), 212, y, std::move(collectAll));
+  Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Market::words(Market::collectAll), 212, y,
+                       std::move(collectAll));
   Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Market::words(Market::theMarket), 411, y,
                        [this](Node* button) { onEvent_but_Market(button); });
   addCloseButton(571, 360);

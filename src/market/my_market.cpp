@@ -90,7 +90,7 @@ void MyMarketItem::initWidget() {
   };
   but_PullOn = add(BUTTON_COLOR::YELLOR, Market::words(Market::putOn), &MyMarketItem::onEvent_but_PullOn);
   but_PullOff = add(BUTTON_COLOR::RED, Market::words(Market::pullOff), &MyMarketItem::onEvent_but_PullOff);
-  but_Unlock = add(BUTTON_COLOR::RED, Lan::but_unlock, &MyMarketItem::onEvent_but_Unlock);
+  but_Unlock = add(BUTTON_COLOR::YELLOR, Lan::but_unlock, &MyMarketItem::onEvent_but_Unlock);
   SoundEventer::add_But_ClickSound(node->child("addMenu"));
 }
 

@@ -30,6 +30,7 @@ void StoreItemLimitDialog::setInfo(callbackInt done) {
                 level + 1 < sizes.size() ? std::optional(sizes[level + 1]->Limit) : std::nullopt);
   showMaterials(sizes[level]->needMaterials, storage.itemStorageRoundUp);
   button->setPrice(float(sizes[level]->Gold));
+  judge(button->node, sizes[level]->UnlockLv);
 }
 
 void StoreItemLimitDialog::handIn() {

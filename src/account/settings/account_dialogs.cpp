@@ -28,13 +28,14 @@ void AccountDialog::build(int buttonsY, std::map<std::string, std::string> servi
   PellixButtonClose::addButton(node.get(), 279, 247, [this](Node* clicked) { onEvent_but_Close(clicked); });
   obj_Phone = node->child("But_CodeGet");
   label_BindPhone = node->child<Label>("BindPhoneLabel");
-  const auto add = [&](int words, int x, void (AccountDialog::*tapped)(Node*)) {
-    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::setting[words], x, buttonsY,
+  const auto add = [&](BUTTON_COLOR colour, int words, int x, void (AccountDialog::*tapped)(Node*)) {
+    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, Lan::setting[words], x, buttonsY,
                                    std::bind_front(tapped, this));
   };
-  obj_revisePwd =
-      add(changePassword, Statics::ENABLE_DELUSER ? kBesideEachOther : 0, &AccountDialog::onEvent_but_RevisePwd);
-  if (Statics::ENABLE_DELUSER) shanbut = add(deleteAccount, -kBesideEachOther, &AccountDialog::onEvent_but_DelUser);
+  obj_revisePwd = add(BUTTON_COLOR::YELLOR, changePassword, Statics::ENABLE_DELUSER ? kBesideEachOther : 0,
+                      &AccountDialog::onEvent_but_RevisePwd);
+  if (Statics::ENABLE_DELUSER)
+    shanbut = add(BUTTON_COLOR::RED, deleteAccount, -kBesideEachOther, &AccountDialog::onEvent_but_DelUser);
 }
 
 void AccountDialog::lineUp(const List<Ptr<Node>>& serviceButtons) {

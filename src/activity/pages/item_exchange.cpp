@@ -6,6 +6,8 @@
 #include "api/progress.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
+#include "text/lan.h"
+#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/holdings.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -44,6 +46,8 @@ void Activity_RewardItemMore::onCreate() {
   HadLabel = node->child("HadLabel");
   obj_Light = node->child("Light");
   obj_Reward = PrefabLoader::getPrefab("Tip/RewardItem_Count");
+  trade_ = PellixButton::addButton(node.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR, Lan::but_covert, 312, 0,
+                                   [this](Node* button) { onEvent_but_Click(button); });
 }
 
 void Activity_RewardItemMore::setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward) {
@@ -106,6 +110,8 @@ void Activity_RewardItemMore::refreshShow() {
   const bool glows = isOnOffer(showHoldings() && activeReward->isHavaRemainTime());
   label_Time->setText(exchangesLeft());
   for (const Ptr<Node>& light : lights) light->setActive(glows);
+  trade_->node->setActive(!activeReward->isReward());
+  trade_->setColor(glows ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
 }
 
 }  // namespace game

@@ -4,6 +4,7 @@
 
 namespace game {
 
+class PellixButton;
 class RewardItem_Count;
 
 class Mode_CovertMore : public ActivityListPage {
@@ -37,6 +38,7 @@ class Activity_RewardItemMore : public ActivityRow {
   bool isOnOffer(bool hasEnough) const;
 
   List<Ptr<Node>> laid_;
+  Ptr<PellixButton> trade_;
 };
 
 }  // namespace game

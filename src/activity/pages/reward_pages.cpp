@@ -7,6 +7,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/deeds/goals.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/platform_tools.h"
@@ -41,7 +42,7 @@ void Activity_RewardItemDan::onCreate() {
   grid = node->child<Grid>("Grid");
   obj_Finish = node->child("hadReward");
   obj_Reward = PrefabLoader::getPrefab("Tip/RewardItem_Count");
-  button = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_getReward, 282, 0,
+  button = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_getReward, 258, 0,
                                    [this](Node* clicked) { onEvent_but_Click(clicked); });
 }
 
@@ -57,11 +58,14 @@ void Activity_RewardItemDan::setBean(const Ref<PomActive>& activity, const Ref<P
   refreshShow();
 }
 
+bool Activity_RewardItemDan::isClaimable() const {
+  return !ActivityInterface::isInActivePreTime(pomActive, false) && activeReward->isCouldGetReward(pomActive);
+}
+
 std::pair<std::string, BUTTON_COLOR> Activity_RewardItemDan::buttonLook() const {
   if (ActivityInterface::isInActivePreTime(pomActive, false)) return {kNotBegun, BUTTON_COLOR::YELLOR};
   if (activeReward->isCouldGetReward(pomActive)) return {Lan::but_getReward, BUTTON_COLOR::YELLOR};
-  if (isTooEarly()) return {kNotBegun, BUTTON_COLOR::RED};
-  if (isTooLate()) return {"已结束", BUTTON_COLOR::RED};
+  if (isTooEarly()) return {kNotBegun, BUTTON_COLOR::GRAY};
   return {Lan::but_getReward, BUTTON_COLOR::GRAY};
 }
 
@@ -73,6 +77,13 @@ void Activity_RewardItemDan::refreshShow() {
   const auto [caption, colour] = buttonLook();
   button->setText(caption);
   if (button->color != colour) button->setColor(colour);
+  ButtonState& state = ButtonState::of(button);
+  if (isClaimable())
+    state.claim();
+  else if (isTooLate())
+    state.over("已结束");
+  else
+    state.ready();
 }
 
 void Activity_RewardItemDan::onEvent_but_Click(Node*) {
@@ -144,13 +155,16 @@ void Activity_CardItem::refreshShow() {
   const bool isDay = pomActive->activeType == PomActive::ACTIVE_TYPE_5, isClaimed = activeReward->isReward();
   label_Title->node->setActive(isDay);
   isDay ? describeDay() : describeGoal();
-  obj_Flag->setActive(isClaimed || !pomActive->isInCouldGetRewardTime());
-  label_Flag->setText(isClaimed ? Lan::activeInfo[kClaimed] : whyClosed());
+  const bool isOpen = pomActive->isInCouldGetRewardTime();
+  const bool isDue = !isClaimed && isOpen && activeReward->isCouldGetReward(pomActive);
+  obj_Flag->setActive(isClaimed || !isOpen || isDue);
+  obj_Flag->setPosition(isDue ? Vec3(40, 100) : Vec3(0, -26));  // what he can have stays in sight
+  label_Flag->setText(isClaimed ? Lan::activeInfo[kClaimed] : isDue ? "可领" : whyClosed());
+  bg->setSprite(isDue ? "panel_due" : isClaimed ? "panel_pink" : "panel_closed");
   showGrey(!isClaimed && !activeReward->isCouldGetReward(pomActive));
 }
 
 void Activity_CardItem::showGrey(bool grey) {
-  UIUntils::setToGray(bg.get(), grey);
   player->setAlpha(grey ? 0.5f : 1.0f);
   UIUntils::setLabelEffect(label_Title.get(), grey ? 19 : 34, 24);
   UIUntils::setLabelEffect(label_Desc.get(), grey ? 8 : 10, 23);

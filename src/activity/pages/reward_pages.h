@@ -42,6 +42,7 @@ class Activity_RewardItemDan : public ActivityRow {
   Ptr<PellixButton> button;
 
  private:
+  bool isClaimable() const;
   std::pair<std::string, BUTTON_COLOR> buttonLook() const;
 };
 

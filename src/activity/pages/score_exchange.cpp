@@ -9,6 +9,7 @@
 #include "model/beans/counters.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -124,7 +125,6 @@ void ConvertItem::onCreate() {
   labelCount = node->child<Label>("Count");
   Node* button = node->child("Button");
   label_Button = button->child<Label>("labelPrice");
-  label_Button->setColour({});
   studybutbg = button->child<Sprite>("Background_Yel");
   player = addExchangeIcon(node.get(), {0, 100});
   scorePlayer = addExchangeIcon(button, {-78, 0});
@@ -144,7 +144,7 @@ void ConvertItem::refreshShow() {
   const bool isTooDear = pomActive->score < price;
   label_Cond1->setText(exchangesLeft());
   if (!activeReward->reward_items.empty()) updateCountLabel(activeReward->reward_items.first()->getSum());
-  label_Button->setText((isTooDear ? "[ff0000]" : "[000000]") + std::to_string(price));
+  label_Button->setText((isTooDear ? "[d14b56]" : "") + std::to_string(price));
   studybutbg->setSprite(isTooDear ? "hui_zhengchang" : "chongzhi_jinbi");
 }
 
@@ -164,8 +164,7 @@ void MutiDuiDialog::onCreate() {
   label_Name = node->child<Label>("Food/tittle/Label_Title");
   player = node->child<UIDovPlayer>("Food/player");
   bindCountBar();
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -122, -180,
-                          [this](Node* clicked) { onEvent_but_Centle(clicked); });
+  addCancelButton(node.get(), -122, -180, [this](Node* clicked) { onEvent_but_Centle(clicked); });
   Node* confirm = node->child("Button");
   touch(confirm).click.add(this, &MutiDuiDialog::onEvent_but_Confrim);
   label_Button = confirm->child<Label>("labelPrice");

@@ -8,6 +8,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rules/trees.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
@@ -151,8 +152,7 @@ void WishTreeLevelupDialog::onCreate() {
   label_AddValue = node->child<Label>("Effect/PriceAdd");
   label_Price = node->child<Label>("Upgrade/Currency_Coins/Label_Price");
   for (const Ptr<Node>& holder : {but0gen, but2gen})
-    PellixButton::addButton(holder.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, 0, 0,
-                            [this](Node* clicked) { closeDialog(clicked); });
+    addCancelButton(holder.get(), 0, 0, [this](Node* clicked) { closeDialog(clicked); });
   PellixButton::addButton(but1gen.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, 0,
                           [this](Node* clicked) { onEvent_Confirm(clicked); });
 

@@ -1,7 +1,7 @@
 #include "devtools/gallery/button_page.h"
 
 #include "api/feedback.h"
-#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/prefab_loader.h"
 
@@ -93,6 +93,37 @@ void ButtonPage::addIcons() {
   icons->setGridItems(entries, PrefabLoader::getPrefab("Unit/IconItem"), showsChoiceOf(icons), 0);
   icons->GetChildList()[1].as<TopIconItem>()->setTipFlag(12);
   icons->GetChildList()[2].as<TopIconItem>()->player->node->setScale(0.5f);
+}
+
+// ---- states
+
+void StatePage::onStart() {
+  struct Shown {
+    const char *name, *meaning;
+    std::function<void(ButtonState&)> say;
+  };
+  const Shown shown[] = {{"ready", "能做", [](auto& state) { state.ready(); }},
+                         {"lack", "缺东西", [](auto& state) { state.lack("icon_flour", 120, 300); }},
+                         {"tooDear", "钱不够：点了去商店", [](auto& state) { state.tooDear("mini_crystal", 18); }},
+                         {"locked", "还没开放", [](auto& state) { state.locked("Lv.13 开放"); }},
+                         {"paper", "什么也不变", [](auto& state) { state.paper(); }},
+                         {"run", "进行中", [](auto& state) { state.run(0.62f, "12:45"); }},
+                         {"claim", "可以领取", [](auto& state) { state.claim(); }},
+                         {"taken", "领过了", [](auto& state) { state.taken("已领取"); }},
+                         {"over", "活动过了", [](auto& state) { state.over("已结束"); }}};
+  constexpr int columns = 3, wide = 440, high = 170;
+  for (int i = 0; i < int(std::size(shown)); ++i) {
+    const int x = (i % columns - 1) * wide, y = 130 - i / columns * high;
+    auto* button = PellixButton::addButton(states.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "升级", x, y,
+                                           [](Node* clicked) { UIHelp::showToast("按下了 " + clicked->name); });
+    button->node->name = shown[i].name;
+    shown[i].say(ButtonState::of(button->node));
+    Label* meaning = addChild(states.get(), "Meaning")->add<Label>();
+    meaning->setText(shown[i].meaning);
+    meaning->setColour({0.55f, 0.35f, 0.27f, 1});
+    meaning->setDepth(20);
+    meaning->node->setPosition({float(x), float(y - 84)});
+  }
 }
 
 // ---- title bars

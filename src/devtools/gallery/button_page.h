@@ -1,4 +1,4 @@
-// The gallery's pages of buttons and strips, and of title bars.
+// The gallery's pages of buttons and strips, of what buttons say of themselves, and of title bars.
 #pragma once
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/buttons/top_title.h"
@@ -22,6 +22,14 @@ class ButtonPage : public Component {
   void addTabs();
   void addIcons();
   callbackInt showsChoiceOf(const Ptr<IconTable>& strip);
+};
+
+// A yellow button in each state.
+class StatePage : public Component {
+ public:
+  Ptr<Node> states;
+
+  void onStart() override;
 };
 
 class TitlePage : public Component {

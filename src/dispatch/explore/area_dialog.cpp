@@ -8,6 +8,7 @@
 #include "model/player/timed_jobs.h"
 #include "model/rules/player_formulas.h"
 #include "staff/cards/staff_list_given.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -194,6 +195,7 @@ void PublicityReadyInteface::onFrame() {
   } else {
     const auto isTired = [&](const StaffBean& girl) { return girl.getEnergy() < def->APCost; };
     Errands::showEnergyPrice(*but_Go, def->APCost, anyWith(team(), isTired));
+    team().empty() ? ButtonState::of(but_Go).lack("icon_staff", "先选店员") : ButtonState::of(but_Go).ready();
   }
   showLevel();
 }

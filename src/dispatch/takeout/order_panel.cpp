@@ -12,6 +12,7 @@
 #include "model/rules/dispatch_rules.h"
 #include "restaurant/scene/map_layer.h"
 #include "staff/cards/staff_list_given.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -153,6 +154,15 @@ void TakeOut_SiteRight::refreshBut() {
   if (!isOpen()) return;
   const Ref<StaffBean> girl = curBean->staff ? UserBean::own()->getStaff(curBean->staff->uid) : nullptr;
   Errands::showEnergyPrice(*but_Go, def->APCost, girl && girl->getEnergy() < def->APCost);
+  showWhatIsMissing();
+}
+
+void TakeOut_SiteRight::showWhatIsMissing() {
+  ButtonState& go = ButtonState::of(but_Go);
+  if (!curBean->isDisPatch()) return go.lack("icon_bag", "缺订单货品");
+  if (!curBean->staff || curBean->staff->id < 0) return go.lack("icon_staff", "先选店员");
+  if (!vchielDef) return go.lack("icon_scooter", "先选车辆");
+  go.ready();
 }
 
 // ---- girl and vehicle

@@ -12,6 +12,7 @@ class TakeOut_SiteRight : public Component {
   // ---- showing
   void setSite_TakeOutBean(const Ref<PomTakeoutOrderBean>& order, bool autoaddstaff);
   void refreshBut();
+  void showWhatIsMissing();
 
   // ---- girl and vehicle
   static inline Array<int64_t> laststaffuid = Array<int64_t>(5);  // by the order's area: who delivered there last

@@ -142,6 +142,7 @@ void FamilyBrowser::onCreate() {
 void FamilyBrowser::initFamily(const Families& familys) {
   FamilyList::initFamily(familys);
   itemRect->setActive(!familys.empty());
+  node->child("Right")->setActive(!familys.empty());  // else one could apply to what the search hasn't found
   if (!familys.empty()) setShowFamily(familys.first(), grid_Family->getTransList().first()->node.get());
 }
 

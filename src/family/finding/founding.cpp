@@ -6,6 +6,7 @@
 #include "family/family_requests.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/scene_switches.h"
 
 namespace game {
@@ -16,8 +17,7 @@ FamilyCreateDialog* UIHelp::showFamilyCreateDialog() {
 
 void FamilyCreateDialog::onCreate() {
   setShowAnim(true);
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -121, -280,
-                          [this](Node* button) { closeDialog(button); });
+  addCancelButton(node.get(), -121, -280, [this](Node* button) { closeDialog(button); });
   but_Price = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS, Lan::create,
                                               121, -280, [this](Node* button) { onEvent_Create(button); });
   but_Price->setPrice(PellixStatic::FAMILY_CREATEPRICE);

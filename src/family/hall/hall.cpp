@@ -88,13 +88,13 @@ void FamilyHoleInteface::addButtons(Node* left) {
   };
   using Hall = FamilyHoleInteface;
   using enum BUTTON_COLOR;
-  but_Manager = add("Manager", 2, YELLOR, -118, -176, &Hall::onEvent_Manager);
-  butPermission = add("Permission", 3, YELLOR, 116, -176, &Hall::onEvent_Permission);
-  but_Mail = add("Mail", 4, YELLOR, -118, -256, &Hall::onEvent_Mail);
-  but_Revise = add("Edit", 5, YELLOR, 116, -256, &Hall::onEvent_Revise);
-  but_Exit = add("Exit", 6, YELLOR, -118, -336, &Hall::onEvent_Exit);
-  but_Release = add("Release", 7, YELLOR, 116, -336, &Hall::onEvent_Release);
-  but_CentleRelease = add("CentleRelease", 21, RED, 116, -336, &Hall::onEvent_CentleRelease);
+  but_Manager = add("Manager", 2, NEW, -118, -176, &Hall::onEvent_Manager);
+  butPermission = add("Permission", 3, NEW, 116, -176, &Hall::onEvent_Permission);
+  but_Mail = add("Mail", 4, NEW, -118, -256, &Hall::onEvent_Mail);
+  but_Revise = add("Edit", 5, NEW, 116, -256, &Hall::onEvent_Revise);
+  but_Exit = add("Exit", 6, RED, -118, -336, &Hall::onEvent_Exit);
+  but_Release = add("Release", 7, RED, 116, -336, &Hall::onEvent_Release);
+  but_CentleRelease = add("CentleRelease", 21, YELLOR, 116, -336, &Hall::onEvent_CentleRelease);
   but_Accuse = add("Accuse", 20, RED, 116, -336, &Hall::onEvent_Accuse);
   tip_Mail = PrefabLoader::add<TipPoint>(but_Mail->node.get(), "Unit/TipPoint", 83, 20);
 }
@@ -133,12 +133,12 @@ void FamilyHoleInteface::checkHandlerPersion() {
   const bool isDissolving = timeUntilDissolved() > 0;
   for (const auto& button : {but_Manager, butPermission, but_Mail, but_Revise})
     button->node->setActive(me->isOfficer());
-  butPermission->setColor(me->leads() ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
+  butPermission->setColor(me->leads() ? BUTTON_COLOR::NEW : BUTTON_COLOR::GRAY);
   but_Release->node->setActive(me->leads() && !isDissolving);
   but_CentleRelease->node->setActive(me->leads() && isDissolving);
   but_Accuse->node->setActive(!me->leads() && isDissolving);
   but_Accuse->setText(Lan::family[isDissolving && me->toImpeach ? 22 : 20]);
-  but_Accuse->setColor(isDissolving && !me->toImpeach ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
+  but_Accuse->setColor(isDissolving && !me->toImpeach ? BUTTON_COLOR::RED : BUTTON_COLOR::GRAY);
   obj_ReviseName->setActive(false);
   obj_ReviseNotice->setActive(viewerMayEdit());
   sprite_NoticeDi->setHeight(me->isOfficer() ? 270 : 420);

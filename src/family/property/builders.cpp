@@ -6,6 +6,7 @@
 #include "defs/rules/formulas.h"
 #include "family/property/property_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
@@ -140,11 +141,15 @@ void FamilyBuildItem::showCosts() {
   label_Time->setText(Tool::mmToTimeHHMMSS(updateData->Time * 1000LL, false));
   showCost(*needs[0], make<RewardBean>(Statics::TYPE_FAMILY_Funds, 0, 0),
            filled("[5B3B2E]{0}", updateData->FamilyGold));
+  bool isShort = false;
   for (int i = 0; i < updateData->rewards.size() && i + 1 < needs.size(); ++i) {
     const Ref<RewardBean>& material = updateData->rewards[i];
     const int held = TavrFamilyData::getInstance()->getFamilyStorageItemSum(material->type, material->id);
     const char* pattern = held < material->getItemSum() ? "[b05e64]{0}[8b7d7a]/{1}" : "[5eb069]{0}[05355B]/{1}";
     showCost(*needs[i + 1], material, filled(pattern, held, material->getItemSum()));
+    if (isShort) continue;
+    ButtonState::of(but_Upgrade).lack(*material, held);
+    isShort = held < material->getItemSum();
   }
 }
 

@@ -3,6 +3,7 @@
 #include "common/tool.h"
 #include "defs/date.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/price_tag.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -152,7 +153,7 @@ void FamilyPShopItem::setInfo() {
                                                -234, [this](Node* button) { onEvent_Buy(button); });
   butPrice->node->name = "Buy";
   butPrice->setPrice(bean->Price);
-  if (bean->Price > float(ownMedals())) butPrice->setPriceColor({1, 0, 0, 1});
+  PriceTag::of(butPrice.get()).setTooDear(bean->Price > float(ownMedals()));
   uiUpdate();
 }
 

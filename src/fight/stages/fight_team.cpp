@@ -10,6 +10,7 @@
 #include "fight/training/fighters.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/staff_list_given.h"
+#include "ui/blocks/buttons/price_tag.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
@@ -77,7 +78,7 @@ void FightTeamInterface::setdata(const Ref<FightPointDefBean>& stage) {
   fightPointDefBean = stage;
   const int price = countOfCost(stage->Spend);
   button->setPrice(float(price));
-  if (ownTickets(kFightTicket) < price) button->setPriceColor({1, 0, 0, 1});
+  PriceTag::of(button.get()).setTooDear(ownTickets(kFightTicket) < price);
 }
 
 // ---- the teams

@@ -125,7 +125,7 @@ void MenuStudyItem::setButton(const Ref<DishBean>& dish) {
   if (!studyObject->active()) return;
   const int need = dish->getStudyNeedCook();
   const bool isAble = couldUpgrade(need);
-  label_StudyPrice->setText(filled("{0}{1}", isAble ? "[753844]" : "[ff0000]", need));
+  label_StudyPrice->setText((isAble ? "" : "[ff0000]") + std::to_string(need));
   studybutbg->setSprite(isAble ? "chongzhi_jinbi" : "hui_zhengchang");
 }
 

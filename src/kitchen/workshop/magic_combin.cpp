@@ -25,7 +25,7 @@ void MagicDialogCombin::onCreate() {
   label_Tip->setText(GlobalDef::getValueString("MASTER_COMPOSE_PIECEDESC_VALUE"));
   but_Combin = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "合成", 325, -300,
                                        [this](Node*) { combine(); });
-  but_add = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, "一键添加", 118, -300,
+  but_add = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, "一键添加", 118, -300,
                                     [this](Node*) { fillAtOnce(); });
   for (const Ptr<PellixButton>& button : {but_Combin, but_add}) button->node->setScale(0.84f);  // they would overlap
   selectlabel->setText(selectstr[selectid]);

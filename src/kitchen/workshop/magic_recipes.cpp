@@ -10,6 +10,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
@@ -75,15 +76,19 @@ void MagicRecipeDialog::onStart() {
 }
 
 void MagicRecipeItem::initWidget() {
-  PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "制作", 400, -20, [this](Node*) {
-    temp->isUnlock ? UIHelp::showMagicRecipeSelectDialog(temp->bean) : UIHelp::showToast("爱心值不足，尚未解锁");
-  });
+  if (make_) return;
+  make_ =
+      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "制作", 400, -20, [this](Node*) {
+        temp->isUnlock ? UIHelp::showMagicRecipeSelectDialog(temp->bean) : UIHelp::showToast("爱心值不足，尚未解锁");
+      });
 }
 
 void MagicRecipeItem::initItem(const Ref<GridItem_Data>& data) {
   temp = data.as<MagicRecipeItem_Data>();
   const RecipeDefBean& recipe = *temp->bean;
   showRecipe(*this, recipe, 1);
+  ButtonState& make = ButtonState::of(make_);
+  temp->isUnlock ? make.ready() : make.locked(filled("{0}颗爱心", recipe.UnlockHeart));
   if (!temp->isUnlock) label_Name->setText(recipe.Desc + " [ffff00](尚未解锁)");
   label_RemainTime->node->setActive(recipe.UseTime >= 1);
   label_RemainTime->setText(filled("剩余次数:{0}", ownUsesLeft(recipe)));
@@ -99,7 +104,7 @@ void MagicRecipeSelectDialog::onCreate() {
   const auto close = [this](Node* button) { closeDialog(button); };
   setShowAnim(true);
   PellixButtonClose::addButton(node.get(), 454, 275, close);
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -153, -234, close);
+  addCancelButton(node.get(), -153, -234, close);
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 153, -234,
                           [this](Node*) { begin(); });
   stepper->changed.add(this, &MagicRecipeSelectDialog::choose);

@@ -5,6 +5,7 @@
 
 namespace game {
 
+class PellixButton;
 class CountStepper;
 class GridAdapter;
 class Label;
@@ -39,6 +40,9 @@ class MagicRecipeItem : public GridItem {
   Array<Ptr<RewardItem_Count>> rewardItems;
   Ptr<RewardItem_Count> rewardFinish;
   Ref<MagicRecipeItem_Data> temp;
+
+ private:
+  Ptr<PellixButton> make_;
 };
 
 class MagicRecipeSelectDialog : public DialogBehaviour {

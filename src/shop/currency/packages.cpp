@@ -8,6 +8,7 @@
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"
@@ -103,8 +104,7 @@ void PackageQuestion::addButtons(int y, ClickCallback confirm, ClickCallback can
       node.get(), BUTTON_TYPE::PURCHES, ShopWords::buttonFor(bean->CurrencyType), Lan::buy, 130, y, std::move(confirm));
   confirmObject->node->name = "Buy";
   confirmObject->setPrice(bean->Price);
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -130, y, std::move(cancel))
-      ->node->name = "Cancel";
+  addCancelButton(node.get(), -130, y, std::move(cancel))->node->name = "Cancel";
 }
 
 void PackageQuestion::buy(int count) {

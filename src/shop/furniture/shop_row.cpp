@@ -1,6 +1,7 @@
 #include "shop/furniture/shop_row.h"
 
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
@@ -25,11 +26,15 @@ void ShopRow::setPrice(int currencyType, int value) {
 
 void ShopRow::showLock(const std::string& why, int margins) {
   node->child("Unlock")->setActive(true);
+  ButtonState::of(button_Buy).locked("");
   Label* words = node->child<Label>("Unlock/Sprite/Label");
   words->setText(why);
   node->child<Sprite>("Unlock/Sprite")->setWidth(words->width() + margins);
 }
 
-void ShopRow::hideLock() { node->child("Unlock")->setActive(false); }
+void ShopRow::hideLock() {
+  node->child("Unlock")->setActive(false);
+  ButtonState::of(button_Buy).ready();
+}
 
 }  // namespace game

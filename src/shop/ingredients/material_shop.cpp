@@ -12,6 +12,7 @@
 #include "shop/shelves/shelf_rows.h"
 #include "shop/shop_words.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
@@ -195,8 +196,7 @@ void MaterialBuyDialog::onCreate() {
   instance = this;
   setShowAnim(true);
   behavourMaxLoop = kFramesBetweenLooks - 2;
-  auto* cancel = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -x, y,
-                                         [this](Node* button) { closeDialog(button); });
+  auto* cancel = addCancelButton(node.get(), -x, y, [this](Node* button) { closeDialog(button); });
   but_Confirm = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
                                         [this](Node* button) { onEvent_but_Confrim(button); });
   but_Supply = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,

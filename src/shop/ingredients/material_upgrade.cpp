@@ -41,6 +41,7 @@ void MaterialUpgrade::setInfo() {
                         Lan::materialShopInfo[largerLots]);
   button->setPrice(float(def->Gold));
   showMaterials(def->rewards, shop->levelUpRoundUp);
+  judge(button->node, def->UnlockLv);
 }
 
 void MaterialUpgrade::handIn() {

@@ -17,8 +17,8 @@ GoodShelfUpgradeDialog* UIHelp::showGoodShelfUpgradeDialog(int menuKind, callbac
 
 void GoodShelfUpgradeDialog::onCreate() {
   UpgradeDialog::onCreate();
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::upgrade, 122, kButtonRow,
-                          [this](Node* button) { onEvent_but_confrim(button); });
+  confirm_ = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::upgrade, 122, kButtonRow,
+                                     [this](Node* button) { onEvent_but_confrim(button); });
 }
 
 void GoodShelfUpgradeDialog::setInfo(int kind, callbackInt done) {
@@ -30,6 +30,7 @@ void GoodShelfUpgradeDialog::setInfo(int kind, callbackInt done) {
   showStoreStep(steps, sizes[steps]->UnlockLv,
                 steps + 1 < sizes.size() ? std::optional(sizes[steps + 1]->Limit) : std::nullopt);
   showMaterials(sizes[steps]->needMaterials, storage->addStorageLengthRoundUp);
+  judge(confirm_->node, sizes[steps]->UnlockLv);
 }
 
 void GoodShelfUpgradeDialog::handIn() {

@@ -16,6 +16,9 @@ class GoodShelfUpgradeDialog : public UpgradeDialog {
 
  protected:
   void handIn() override;
+
+ private:
+  Ptr<PellixButton> confirm_;
 };
 
 }  // namespace game

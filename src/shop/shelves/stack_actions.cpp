@@ -12,6 +12,7 @@
 #include "shop/shelves/shelf_requests.h"
 #include "shop/shelves/shelf_rows.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/item_icons.h"
 
@@ -150,8 +151,7 @@ void StackCountDialog::onCreate() {
   player = node->child<UIDovPlayer>("MenuItem/Icon");
   stepper = node->child<CountStepper>("MenuItem/botBarOper");
   stepper->changed.add(this, [this](int count) { setSelectCount(count); });
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -x, y,
-                          [this](Node* button) { closeDialog(button); });
+  addCancelButton(node.get(), -x, y, [this](Node* button) { closeDialog(button); });
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
                           [this](Node* button) { onEvent_but_Confrim(button); });
 }

@@ -63,7 +63,7 @@ void SlotPage::prepareSlots(ClickCallback addAll, ClickCallback confirm) {
   obj_Exps = node->child("Center/ExpAdds");
   for (int i = 0; i < kSlots; ++i) listItem[i] = obj_Exps->child<MaterialSlot>("Add" + std::to_string(i));
   obj_Bot = node->child("Bot");
-  PellixButton::addButton(obj_Bot.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::RED, wordsOf(TrainText::addAll), 70, -3,
+  PellixButton::addButton(obj_Bot.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, wordsOf(TrainText::addAll), 70, -3,
                           std::move(addAll))
       ->node->name = "AutoAdd";
   addConfirm(obj_Bot.get(), TrainText::raise, std::move(confirm));

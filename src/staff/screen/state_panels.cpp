@@ -42,7 +42,9 @@ static Node* panelButton(Panel* panel, const std::string& path, void (Panel::*ta
 
 void lightJobFlag(const Node& flag, bool isHers) {
   flag.child<Sprite>("Ground")->setSprite(isHers ? "row_chosen" : "row_grey");
-  UIUntils::setToDark({flag.child<Sprite>("Icon")}, !isHers);
+  auto* icon = flag.child<Sprite>("Icon");
+  const std::string job = replaced(icon->sprite(), "_off", "");
+  icon->setSprite(isHers ? job : job + "_off");
 }
 
 void Staff_State_Job::onCreate() {

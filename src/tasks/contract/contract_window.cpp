@@ -1,11 +1,13 @@
 #include "tasks/contract/contract_window.h"
 
 #include "api/help.h"
+#include "api/shop.h"
 #include "defs/rows/global.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -13,6 +15,11 @@ namespace game {
 using namespace GoalScreens;
 
 ContractInteface* UIHelp::showContract() { return open<ContractInteface>("Contract/ContractInteface"); }
+void ContractBuyDialog::openShop(Node* button) {
+  closeDialog(button);
+  UIHelp::showShopRecharge();
+}
+
 ContractBuyDialog* UIHelp::showContractDialog() { return open<ContractBuyDialog>("Contract/ContractBuyDialog"); }
 ContractLevelup* UIHelp::showContractLevelupDialog(const Ref<PomContract>& bean) {
   auto* dialog = open<ContractLevelup>("Contract/ContractLevelupDialog");
@@ -152,8 +159,7 @@ void ContractLevelup::onCreate() {
   label_Name2 = node->child<Label>("tittle/Label_Title2");
   bindCountBar();
   bindCountButton("min", [this](Node* button) { onEvent_but_minCount(button); });
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -122, -180,
-                          clickOf(this, &ContractLevelup::onEvent_but_Centle));
+  addCancelButton(node.get(), -122, -180, clickOf(this, &ContractLevelup::onEvent_but_Centle));
   butPrice = PellixButtonCurrency::addButton(node->child("Button"), BUTTON_TYPE::PURCHES, BUTTON_CURRENCY::CRYSTALS,
                                              Lan::buy, 0, 0, clickOf(this, &ContractLevelup::onEvent_but_Confrim));
 }

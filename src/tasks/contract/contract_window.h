@@ -66,6 +66,9 @@ class ContractLevelup : public CountingDialog {
 };
 
 // Tells what signing brings; its template says it all.
-class ContractBuyDialog : public DialogBehaviour {};
+class ContractBuyDialog : public DialogBehaviour {
+ public:
+  void openShop(Node*);
+};
 
 }  // namespace game

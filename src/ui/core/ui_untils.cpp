@@ -13,6 +13,7 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
+#include "ui/blocks/buttons/button_caption.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/core/ui_launcher.h"
 
@@ -149,6 +150,11 @@ void startInterface() {
   element("emojilabel", [](Node& node) { node.add<UIEmojiLabel>()->altas = UIEmojiWrapper::usualAtlas(); });
   attribute<Label>("style", [](Label& label, const std::string& text) {
     const int size = label.fontSize();
+    if (text == "button") {
+      label.node->ensure<ButtonCaption>();
+      if (size == Label().fontSize()) label.setFontSize(26);
+      return;
+    }
     UIUntils::setLabelEffect(&label, parseInt(text), size == Label().fontSize() ? -1 : size);
   });
 }

@@ -17,6 +17,14 @@ expect(find("Sides/Second"):get(Sprite):height() == 90 and find("Sides/First"):g
 wait(2.5)
 shot("buttons_used.png")
 
+tap("Tabs/States")
+wait(0.2)
+shot("states.png")
+tap("States/lack")
+steps.waitForToast("按下了 lack")  -- a flat button still tells why
+tap("States/over")
+steps.waitForToast("按下了 over")
+
 tap("Tabs/Lists")
 local lists = waitFor("Page/Lists"):get(ListPage)
 wait(0.2)

@@ -7,6 +7,7 @@
 #include "engine/scene/scene.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/buttons/popup_list.h"
@@ -96,6 +97,32 @@ TEST_F(WidgetsTest, PricesAreWrittenByTheirCurrency) {
     button->setPrice(price);
     EXPECT_EQ(button->label_Price->text(), text);
   }
+}
+
+TEST_F(WidgetsTest, AButtonTellsWhatStandsInItsWay) {
+  UserBean& user = *logIn();
+  user.gameData->userData->coinsPro = 100;
+  auto* buy = PellixButtonCurrency::addButton(screen, BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::COINS, "买", 0, 0, {});
+  buy->setPrice(150);
+  EXPECT_EQ(buy->sprite_Yel->sprite(), "button_dear");
+  user.gameData->userData->coinsPro = 200;
+  pass(1);
+  EXPECT_EQ(buy->sprite_Yel->sprite(), "button_yellow");
+
+  auto* build = PellixButton::addButton(screen, BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "升级", 0, 0, {});
+  ButtonState& state = ButtonState::of(build->node);
+  const Colour onYellow = build->label->colour();
+  state.lack("icon_flour", 120, 300);
+  pass(1);
+  EXPECT_EQ(build->node->child<Label>("State/Slip/Text")->text(), "120/300");
+  EXPECT_NE(build->label->colour(), onYellow);
+  state.taken("已领取");
+  EXPECT_FALSE(build->label->shown());
+  state.lack("icon_flour", 300, 300);
+  pass(1);
+  EXPECT_TRUE(build->label->shown());
+  EXPECT_EQ(build->label->colour(), onYellow);
+  EXPECT_FALSE(build->node->child("State/Slip")->active());
 }
 
 // ---- the stepper

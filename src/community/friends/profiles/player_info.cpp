@@ -12,6 +12,7 @@
 #include "device/sound_eventer.h"
 #include "text/lan.h"
 #include "text/promo_code.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -122,6 +123,7 @@ void PlayerInfo::refreshButton() {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   but_Follow->setColor(colour(!isFollowed));
   but_Flower->setColor(colour(isFollowed));
+  isFollowed ? ButtonState::of(but_Flower).ready() : ButtonState::of(but_Flower).lack("mini_heart", "先关注");
   but_Visit->setColor(colour(!host || host->getUserId() != getUserId()));
 }
 

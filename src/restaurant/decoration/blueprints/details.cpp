@@ -10,6 +10,7 @@
 #include "restaurant/decoration/blueprints/thumbnails.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -32,7 +33,7 @@ BluePrintDetailsDialog* UIHelp::showBluePrintDetailsDialog(const Ref<PomBlueprin
 void BluePrintDetailsDialog::onCreate() {
   setShowAnim(true);
   addCloseButton(629, 351);
-  but_Del = PellixButton::addButton(node->child("LeftThumb"), BUTTON_SIZE::SMALL, BUTTON_COLOR::GRAY, Lan::delect, -524,
+  but_Del = PellixButton::addButton(node->child("LeftThumb"), BUTTON_SIZE::SMALL, BUTTON_COLOR::RED, Lan::delect, -524,
                                     -184, [this](Node* obj) { onEvent_Delete(obj); });
   but_Del->node->name = "Delete";
   collectButton->onSelectedChange.add(this, &BluePrintDetailsDialog::on_Switch_Collect);
@@ -100,12 +101,11 @@ void BluePrintDetailsDialog::showControls() {
 }
 
 void BluePrintDetailsDialog::addUploadButtons() {
-  const auto add = [&](const char* name, BUTTON_COLOR colour, const std::string& caption, int x, ClickCallback click) {
-    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, caption, x, -325, std::move(click))->node->name =
-        name;
-  };
-  add("Cancel", BUTTON_COLOR::GRAY, Lan::but_contle, -150, [this](Node* obj) { onEvent_ClickCenter(obj); });
-  add("Upload", BUTTON_COLOR::YELLOR, Lan::but_upload, 150, [this](Node* obj) { onEvent_ClickUpload(obj); });
+  constexpr int x = 150, y = -325;
+  addCancelButton(node.get(), -x, y, [this](Node* obj) { onEvent_ClickCenter(obj); })->node->name = "Cancel";
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_upload, x, y, [this](Node* obj) {
+    onEvent_ClickUpload(obj);
+  })->node->name = "Upload";
   node->child("LeftThumb/UploadHint")->setActive(true);
 }
 
@@ -127,7 +127,15 @@ void BluePrintDetailsDialog::uiUpdate() {
   label_Coins->setText(std::to_string(coins));
   label_Crystal->setText(std::to_string(crystals));
   label_ThemeTip->node->setActive(holdsTheme);
-  label_But->setText(BlueprintWords::text(couldFix() ? BlueprintWords::furnish : BlueprintWords::buyAll));
+  const bool hasAll = couldFix();
+  label_But->setText(BlueprintWords::text(hasAll ? BlueprintWords::furnish : BlueprintWords::buyAll));
+  ButtonState& finish = ButtonState::of(label_But->node->parent());
+  if (isHaveLockFurn)
+    finish.locked("有家具未解锁");
+  else if (!hasAll && lacksThemePiece())
+    finish.lack("", "缺主题家具");
+  else
+    finish.ready();
 }
 
 // Its own picture goes with the dialog; a thumbnail of the cache stays there.
@@ -155,13 +163,17 @@ void BluePrintDetailsDialog::onEvent_Finish(Node*) {
   couldFix() ? MapLayer::getInstance()->yijianbuzhi(bluePrint) : buyMissing();
 }
 
+bool BluePrintDetailsDialog::lacksThemePiece() const {
+  return std::ranges::any_of(rows(), [](auto* row) { return row->kind().isThemeFurniture && row->countOwned() < 1; });
+}
+
 void BluePrintDetailsDialog::buyMissing() {
   using namespace BlueprintWords;
   if (isHaveLockFurn) return UIHelp::showToast(text(holdsLockedPieces));
+  if (lacksThemePiece()) return UIHelp::showToast(text(holdsThemePieces));
   List<Ref<FurnitureDefBean>> designs;
   Array<int> counts(0);
   for (const BlueDetailsItem* row : rows()) {
-    if (row->kind().isThemeFurniture && row->countOwned() < 1) return UIHelp::showToast(text(holdsThemePieces));
     if (row->isReadyFix()) continue;
     designs.add(row->kind().def);
     counts.raw().push_back(row->getNeedCount());

@@ -60,7 +60,8 @@ class BluePrintDetailsDialog : public DialogBehaviour {
 
   void setBluePrint(const Ref<PomBlueprint>& bluePrint, int showType, const Array<byte>& imagebytes);
   void uiUpdate() override;
-  bool couldFix();  // he has all the pieces; also sets `isHaveLockFurn`
+  bool lacksThemePiece() const;  // they are drawn, never bought
+  bool couldFix();               // he has all the pieces; also sets `isHaveLockFurn`
   void closeDialog(Node* obj) override;
 
   void onEvent_Finish(Node*);  // applies it, or else buys what is missing

@@ -5,7 +5,10 @@
 #include "device/press_sound.h"
 #include "device/sound_eventer.h"
 #include "engine/values/numbers.h"
+#include "model/player/user_bean.h"
 #include "text/ctu_tools.h"
+#include "ui/blocks/buttons/button_caption.h"
+#include "ui/blocks/buttons/price_tag.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_untils.h"
 
@@ -111,23 +114,13 @@ namespace {
 struct ButtonScheme {
   Ptr<Sprite> PellixButton::*ground;
   const char* child;  // of "Button"
-  int style;          // of the caption
-  Colour rim;         // round its letters: the ground's deep tone
 };
 }  // namespace
-static constexpr ButtonScheme kSchemes[] = {{&PellixButton::sprite_Yellor, "Yellor", 12, {0.65f, 0.43f, 0.18f, 1}},
-                                            {&PellixButton::sprite_Red, "Red", 3, {0.7f, 0.24f, 0.3f, 1}},
-                                            {&PellixButton::sprite_Gray, "Gray", 451, {0.55f, 0.47f, 0.42f, 1}},
-                                            {&PellixButton::sprite_New, "newcolor", 450, {0.72f, 0.3f, 0.4f, 1}}};
-static constexpr int kCaptionSize = 30, kSmallCaptionSize = 24, kPriceCaptionSize = 28;
-
-// Light letters with a rim, whatever the style says of their colour.
-static void lightLetters(Label* label, Colour rim) {
-  label->setColour({});
-  label->setEffect(LabelEffect::outline);
-  label->setEffectColour(rim);
-  label->setEffectDistance({2.5f, 2.5f});
-}
+static constexpr ButtonScheme kSchemes[] = {{&PellixButton::sprite_Yellor, "Yellor"},
+                                            {&PellixButton::sprite_Red, "Red"},
+                                            {&PellixButton::sprite_Gray, "Gray"},
+                                            {&PellixButton::sprite_New, "newcolor"}};
+static constexpr int kCaptionSize = 30, kSmallCaptionSize = 24;
 
 PellixButton* PellixButton::addButton(Node* preObj, BUTTON_SIZE butSize, BUTTON_COLOR color, const std::string& text,
                                       int x, int y, ClickCallback clickMethod) {
@@ -173,11 +166,12 @@ void PellixButton::setColor(BUTTON_COLOR newColor, BUTTON_SIZE newSize) {
   if (color >= BUTTON_COLOR::YELLOR && color <= BUTTON_COLOR::NEW) {
     const ButtonScheme& chosen = kSchemes[int(color) - int(BUTTON_COLOR::YELLOR)];
     for (const ButtonScheme& scheme : kSchemes) (this->*scheme.ground)->node->setActive(&scheme == &chosen);
-    UIUntils::setLabelEffect(label.get(), chosen.style, kCaptionSize);
-    lightLetters(label.get(), chosen.rim);
+    label->setFontSize(size == BUTTON_SIZE::SMALL104 ? kSmallCaptionSize : kCaptionSize);
+    label->node->get<ButtonCaption>()->follow();
     keepColourOf(label.get());
+  } else if (size == BUTTON_SIZE::SMALL104) {
+    label->setFontSize(kSmallCaptionSize);
   }
-  if (size == BUTTON_SIZE::SMALL104) label->setFontSize(kSmallCaptionSize);
 }
 
 // ---- without
@@ -216,14 +210,8 @@ static constexpr CurrencyGround kCurrencyGrounds[] = {
     {BUTTON_CURRENCY::Fight, &PellixButtonCurrency::sprite_Fight, "Background_Fight"},
     {BUTTON_CURRENCY::FamilyXZ, &PellixButtonCurrency::sprite_FamilyXZ, "Background_FamilyXZ"},
 };
-static constexpr Colour kPriceRim{0.42f, 0.27f, 0.22f, 1};
+static constexpr Colour kTooDear{0.82f, 0.294f, 0.337f, 1};
 static constexpr float kSignWidth = 34, kSignGap = 5;
-
-// With the sign of its currency, if it is shown.
-static void drawGround(const Ptr<Sprite>& ground, bool grey) {
-  for (Sprite* sprite : ground->node->all<Sprite>())
-    sprite->setShader(grey ? "Hidden/Unlit/Transparent Colored hui 2" : "Unlit/Transparent Colored");
-}
 
 PellixButtonCurrency* PellixButtonCurrency::addButton(Node* preObj, BUTTON_TYPE butType, BUTTON_CURRENCY butCurrcy,
                                                       const std::string& text, int x, int y, ClickCallback clickMethod,
@@ -250,6 +238,16 @@ void PellixButtonCurrency::onCreate() {
   SoundEventer::add_But_ClickSound(node.get());
 }
 
+// False if it has drawn them so before: rows say it in every frame.
+static bool drawGrounds(const PellixButtonCurrency& button, const char* picture) {
+  std::string& drawn = button.node->ensure<PriceTag>()->drawn;
+  if (drawn == picture) return false;
+  drawn = picture;
+  for (const CurrencyGround& one : kCurrencyGrounds) (button.*one.ground)->setSprite(picture);
+  for (const Ptr<Label>& words : {button.label, button.label_Price}) words->node->get<ButtonCaption>()->follow();
+  return true;
+}
+
 // Together with the sign of its currency, which every ground has in the same place.
 static void centrePrice(const PellixButtonCurrency& button) {
   const float left = -(kSignWidth + kSignGap + button.label_Price->printedSize().x) / 2;
@@ -264,6 +262,8 @@ void PellixButtonCurrency::setPrice(float price) {
   const bool whole = butCurrcy != BUTTON_CURRENCY::CRYSTALS && butCurrcy != BUTTON_CURRENCY::FRIEND;
   label_Price->setText(whole ? UIUntils::toShortCount(toInt<int64_t>(price)) : general(price));
   centrePrice(*this);
+  PriceTag::of(this).price = price;
+  PriceTag::of(this).lookAtPurse();
 }
 
 void PellixButtonCurrency::setPriceColor(Colour color) {
@@ -281,16 +281,37 @@ void PellixButtonCurrency::setColor(BUTTON_TYPE newType, BUTTON_CURRENCY newCurr
   const auto chosen = std::ranges::find(kCurrencyGrounds, butCurrcy, &CurrencyGround::currency);
   if (chosen == std::end(kCurrencyGrounds)) return;
   for (const CurrencyGround& one : kCurrencyGrounds) (this->*one.ground)->node->setActive(&one == chosen);
-  drawGround(this->*chosen->ground, false);
-  UIUntils::setLabelEffect(label.get(), 12, kPriceCaptionSize);
-  lightLetters(label.get(), kPriceRim);
+  const bool isTooDear = PriceTag::of(this).isTooDear;
+  if (!drawGrounds(*this, isTooDear ? "button_dear" : "button_yellow")) return;
   keepColourOf(label.get());
+  setPriceColor(isTooDear ? kTooDear : label_Price->colour());
 }
 
 void PellixButtonCurrency::setGray() {
-  UIUntils::setLabelEffect(label.get(), 41, kPriceCaptionSize);
+  if (!drawGrounds(*this, "button_grey")) return;
   keepColourOf(label.get());
-  for (const CurrencyGround& one : kCurrencyGrounds) drawGround(this->*one.ground, true);
+  keepColourOf(label_Price.get());
+}
+
+// ---- what he can pay
+
+void PriceTag::setTooDear(bool tooDear) {
+  if (isTooDear == tooDear) return;
+  isTooDear = tooDear;
+  auto* button = node->get<PellixButtonCurrency>();
+  if (drawn != "button_grey") button->setColor(button->butType, button->butCurrcy);
+}
+
+// What he has of the other currencies only their screens know.
+void PriceTag::lookAtPurse() {
+  const Ref<UserBean> user = UserBean::own();
+  if (!user) return;
+  switch (node->get<PellixButtonCurrency>()->butCurrcy) {
+    case BUTTON_CURRENCY::COINS: return setTooDear(price > float(user->getCoins()));
+    case BUTTON_CURRENCY::CRYSTALS: return setTooDear(price > float(user->getCrystals()));
+    case BUTTON_CURRENCY::FRIEND: return setTooDear(price > float(user->getFriendshipValue()));
+    default: return;
+  }
 }
 
 }  // namespace game

@@ -45,6 +45,7 @@ void ThemeItem::initItem(const Ref<GridItem_Data>& data) {
   picture->setTexture(TextureManager::loadImageJpg(PellixStatic::bgRoot + temp->def->bgImg));
   picture->pixelPerfect();
   showPrice();
+  node->child("Look")->setActive(!temp->isStore);  // there a tap opens what he has of it
   node->child("Flag_New")->setActive(temp->def->Sequence == 0);
 }
 

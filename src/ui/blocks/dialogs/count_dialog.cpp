@@ -1,6 +1,7 @@
 #include "ui/blocks/dialogs/count_dialog.h"
 
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_cells.h"
 
@@ -16,8 +17,7 @@ void CountDialog::addParts() {
   stepper->reduceTapped = [this](Node* button) { onEvent_but_reduceCount(button); };
   stepper->maxTapped = [this](Node* button) { onEvent_but_maxCount(button); };
   PellixButtonClose::addButton(node.get(), 256, 223, cancel);
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -122, -180, cancel)
-      ->node->name = "Cancel";
+  addCancelButton(node.get(), -122, -180, cancel)->node->name = "Cancel";
 }
 
 void CountDialog::addParts(const std::string& confirmWord) {

@@ -4,6 +4,7 @@
 #include "defs/rules/supplies.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -60,8 +61,7 @@ void UpgradeDialog::onCreate() {
                                                      Lan::but_pullOne, 0, fillRow, fill);
   but_Fill =
       PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_fill, 0, fillRow, fill);
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -122, kButtonRow,
-                          [this](Node* button) { onEvent_but_cancel(button); });
+  addCancelButton(node.get(), -122, kButtonRow, [this](Node* button) { onEvent_but_cancel(button); });
 }
 
 PellixButtonCurrency* UpgradeDialog::addConfirmForCoins() {
@@ -95,6 +95,16 @@ void UpgradeDialog::showMaterials(const RewardList& materials, bool areHandedIn)
   but_Fill->node->setActive(!areHandedIn && isEngroy());
   but_pullMaterial->node->setActive(!areHandedIn && !isEngroy());
   but_pullMaterial->setPrice(float(getNeedCrystal()));
+}
+
+void UpgradeDialog::judge(const Ptr<Node>& confirm, int unlockLv) const {
+  ButtonState& state = ButtonState::of(confirm);
+  if (UserBean::own()->getRestaurantLevel() < unlockLv) return state.locked(filled("Lv.{0} 开放", unlockLv));
+  for (const auto& item : items) {
+    if (item->isEngroy()) continue;
+    return state.lack(*item->bean, UserBean::own()->getItemSum(item->bean->type, item->bean->id));
+  }
+  state.ready();
 }
 
 bool UpgradeDialog::isEngroy() const {

@@ -49,6 +49,8 @@ class UpgradeDialog : public DialogBehaviour {
 
   virtual void handIn() = 0;  // sends the request, and fills the dialog anew when it has succeeded
   PellixButtonCurrency* addConfirmForCoins();
+  // Tells below it what is missing: the level, or a material.
+  void judge(const Ptr<Node>& confirm, int unlockLv) const;
   void showStoreStep(int steps, int unlockLv, std::optional<int> nextLimit);  // the labels of both stores
   void showMaterials(const RewardList& materials, bool areHandedIn);
   bool mayUpgrade(int coins, int unlockLv) const;  // if not, the player has been told why
