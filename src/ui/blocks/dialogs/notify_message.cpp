@@ -189,7 +189,9 @@ void NotifyMessage::hangAt(const Place& place) {
   put(label_Content->node.get(), {hasPicture_ ? 40.f : 0.f, 0});
   put(player->node.get(), {leftEnd + 50, 3});
   player->node->setScale(place.scale * kIconInBanner);
-  if (tex) tex->node->setPosition({leftEnd + 55, 0});
+  if (!tex) return;
+  put(tex->node.get(), {leftEnd + 55, 0});
+  tex->node->setScale(place.scale * kIconInBanner);
 }
 
 void NotifyMessage::giveWayToTexts() {
