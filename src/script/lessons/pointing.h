@@ -1,5 +1,5 @@
-// What is drawn of a lock's hand and tip. Their nodes stay where scripts and traces know them; the pictures in them move
-// to where they cover nothing that is being read.
+// What is drawn of a lock's hand and tip. Their nodes stay where scripts and traces know them; the pictures in them
+// move to where they cover nothing that is being read.
 #pragma once
 
 namespace game {

@@ -1,5 +1,5 @@
-// On a toast's plate. The newest hangs in the gap at the bottom edge, or as far above it as it must to cover nothing that
-// is being read; the one before it makes room above it, and those before that are no longer seen.
+// On a toast's plate. The newest hangs in the gap at the bottom edge, or as far above it as it must to cover nothing
+// that is being read; the one before it makes room above it, and those before that are no longer seen.
 #pragma once
 #include "engine/draw/widget.h"
 

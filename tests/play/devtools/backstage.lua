@@ -2,7 +2,7 @@
 -- What a test may do to the server has its effect, and a difference between the two sides is seen.
 local user = require("steps").waitForRoom()
 local id, data = user:getUserId(), user.gameData
-expect(differences(data) == "", "they agree after the login: " .. differences(data))
+waitFor(function() return differences(data) == "" end, 10) -- a heart may still be on its way to the counter
 
 local coins, piece = user:getCoins(), data.storageFurnitureList[1]
 server.change(id, function(kept)

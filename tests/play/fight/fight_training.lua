@@ -59,6 +59,7 @@ for _ = 1, 2 do
 end
 same(girl:getfightskilllv(1) .. " " .. girl:getfightskilllv(2), "1 3", "her skills")
 same(textOf("Train_4SkillUp/Center/Limit"), "当前已达到等级上限，历练可以提升等级上限", "at the limit")
+wait(2) -- the notice before the last is gone
 training.shot("6_skill_limit.png")
 
 -- ---- her weapon

@@ -1,4 +1,5 @@
-// Tells the scroll view where the rows end that a list hides, or hasn't built yet. Each kind of list adds it to its node.
+// Tells the scroll view where the rows end that a list hides, or hasn't built yet. Each kind of list adds it to its
+// node.
 #pragma once
 #include "engine/touch/scrolled_list.h"
 
