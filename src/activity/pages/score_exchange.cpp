@@ -185,7 +185,7 @@ void MutiDuiDialog::setData(const Ref<PomActive>& activity, const Ref<PomActiveR
 void MutiDuiDialog::refreshInfo() {
   const int64_t total = int64_t(selectCount) * activeReward->reward_type_cost_score;
   label_selectCount->setText(std::to_string(selectCount) + (maxCount == kUnlimited ? "" : filled("/{0}", maxCount)));
-  label_Button->setText((pomActive->score < total ? "[ff0000]" : "[27323A]") + std::to_string(total));
+  label_Button->setText((pomActive->score < total ? "[ff0000]" : "") + std::to_string(total));
 }
 
 void MutiDuiDialog::onEvent_but_Confrim(Node* obj) {
