@@ -1,7 +1,7 @@
 -- A cat on the screen. It is set down somewhere in the game and taps, drags and types at any speed, while the link
 -- and the clock play up. Nothing may fail; afterwards a player finds his way home, and both sides agree.
 -- The log names each thing that it does, and the same seed does the same again.
-local steps, home = require("steps"), require("home")
+local steps, home, ruins = require("steps"), require("home"), require("ruins")
 local cat = {}
 
 local function oneOf(list) return list[math.random(#list)] end
@@ -14,16 +14,6 @@ local function byJump(id)
   return { "jump " .. id, function() MonitorJumper.jumpByMonitor(id, true, UserBean.own():getStaffList()[1]) end }
 end
 
-local function startBattle()
-  local user, request = UserBean.own(), X12204Request()
-  request.teamList = user.gameData.fightBlock.fightTeamList
-  for _, team in ipairs(request.teamList) do team.staffUidList:clear() end
-  request.teamList[1].staffUidList:add(user:getStaffList()[1]:getUid())
-  server.answerAs(user:getUserId(), request)
-  FightControl.fightteamindex, FightControl.fightPointDefBean, FightControl.fightlimittime = 0, FightPointDef.datas[1], 30
-  UIUntils.enterFight()
-end
-
 -- Those that no jump leads to, or that hold many screens.
 cat.scenes = {
   { "the restaurant", function() end },
@@ -32,7 +22,7 @@ cat.scenes = {
   { "the village", require("family").tapClub },
   { "a visit", function() NetSender.sendVisit(math.random(11, 22), 0, 0, nil, false) end },
   { "the ruins", byJump(330)[2] },
-  { "a battle", startBattle },
+  { "a battle", ruins.startBattle },
   { "the cover", function() NetSender.sendLogout(false, nil) end },
 }
 

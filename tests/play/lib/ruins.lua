@@ -33,6 +33,17 @@ function ruins.setOut(id)
   return FightManager.instance.fc
 end
 
+-- The first stage, at once and from anywhere, with one girl.
+function ruins.startBattle()
+  local user, request = UserBean.own(), X12204Request()
+  request.teamList = user.gameData.fightBlock.fightTeamList
+  for _, team in ipairs(request.teamList) do team.staffUidList:clear() end
+  request.teamList[1].staffUidList:add(user:getStaffList()[1]:getUid())
+  server.answerAs(user:getUserId(), request)
+  FightControl.fightteamindex, FightControl.fightPointDefBean, FightControl.fightlimittime = 0, FightPointDef.datas[1], 30
+  UIUntils.enterFight()
+end
+
 function ruins.waitForHome(screen)
   waitFor("FightLoading", 10)
   ruins.waitUntilGone("FightLoading")

@@ -1,7 +1,7 @@
 -- A player is in the middle of something and is called away. Every state meets every call: both are short entries of the
 -- tables below. Afterwards he goes home, and one place (`expectAllWell`) looks whether all is as it should be.
 local steps, home, fingers = require("steps"), require("home"), require("fingers")
-local arranging, staff = require("arranging"), require("staff")
+local arranging, staff, ruins = require("arranging"), require("staff"), require("ruins")
 local walk = {}
 
 local function map() return MapLayer.getInstance() end
@@ -73,16 +73,6 @@ local function helpThere()
   wait(0.2)
 end
 
-local function startBattle()
-  local user, request = own(), X12204Request()
-  request.teamList = user.gameData.fightBlock.fightTeamList
-  for _, team in ipairs(request.teamList) do team.staffUidList:clear() end
-  request.teamList[1].staffUidList:add(user:getStaffList()[1]:getUid())
-  server.answerAs(user:getUserId(), request)
-  FightControl.fightteamindex, FightControl.fightPointDefBean, FightControl.fightlimittime = 0, FightPointDef.datas[1], 30
-  UIUntils.enterFight()
-end
-
 local TARO = 1
 local function inRoom(page)
   return function()
@@ -146,7 +136,7 @@ walk.states = {
   { "a date", setOutOnDate },
   { "a visit with help given", helpThere },
   { "the village", function() require("family").enter() end },
-  { "a battle", function() startBattle() waitFor(function() return sceneName() == "canting" end, 15) end },
+  { "a battle", function() ruins.startBattle() waitFor(function() return sceneName() == "canting" end, 15) end },
   { "a story", function() require("stories").layer():loadluajq("drama_1.lua") wait(2) end },
   { "the party", startParty },
   { "a line half written", writeLetter },
@@ -211,7 +201,7 @@ walk.calls = {
   { "the friends", by("Normal/friend") },
   { "a battle by way of the warehouse", function()
     if by("FixUp/Store")() == false and by("Normal/management", "Manager/Store")() == false then return false end
-    startBattle()
+    ruins.startBattle()
   end },
   { "the back key", back },
   { "a cut link", function() if NetSender.isOnlogin then server.cutLink() end end, forced = true },
