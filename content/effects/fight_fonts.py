@@ -2,7 +2,7 @@
 
 A label shows them as high as its font size. "&" is the word for a miss.
 """
-from drawing.palette import HONEY, INK, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, WHITE
+from drawing.palette import CREAM, HONEY, INK, LEAF, LILAC, MINT, PINK, RED, SKY, WHITE
 from interface.atlas import Atlas
 
 HEIGHT, DIGIT = 64, 42
@@ -35,14 +35,14 @@ def letters(word, width, rims, upper, lower, bold):
 
 
 def level_font():
-    """The number on the star of a new level, which is shown five times its font size."""
+    """The number on the star of a new level, which is shown nine times its font size."""
     font = Atlas("Font/LevelFont", 768)
     for digit in "0123456789":
         font.add(
             digit,
-            DIGIT * 2,
-            HEIGHT * 2,
-            f'<g transform="scale(2)">{letters(digit, DIGIT, [(LINE, 11)], WHITE.light, WHITE.shade, 4)}</g>',
+            DIGIT * 5 // 2,
+            HEIGHT * 5 // 2,
+            f'<g transform="scale(2.5)">{letters(digit, DIGIT, [("#A8621C", 11)], WHITE.light, CREAM.light, 4)}</g>',
         )
     return font
 

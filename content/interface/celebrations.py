@@ -40,29 +40,26 @@ def rays(reach):
 # ---- a new level
 def wing():
     feather = lambda length: path(
-        f"M0,-12 C{length * 0.4},-30 {length},-26 {length},0 C{length},22 {length * 0.4},22 0,14Z", WHITE.light
-    ) + path(f"M{length * 0.4},4 Q{length * 0.62},8 {length * 0.8},3", "none", WHITE.shade, 3.4)
-    return "".join(
-        put(feather(length), 62, y, turn=turn) for length, y, turn in ((104, 26, 12), (130, 6, -8), (156, -14, -28))
-    )
+        f"M0,-14 C{length * 0.4},-36 {length},-31 {length},0 C{length},26 {length * 0.4},26 0,17Z", WHITE.light
+    ) + path(f"M{length * 0.4},4 Q{length * 0.62},9 {length * 0.8},3", "none", WHITE.shade, 4)
+    return "".join(put(feather(length), 96, -34, turn=turn) for length, turn in ((128, 16), (166, -6), (204, -28)))
 
 
 def ribbon(words):
-    tail = path("M128,74 L196,62 L178,92 L204,114 L128,124Z", PINK.shade)
-    band = path("M-152,56 Q0,90 152,56 L152,112 Q0,146 -152,112Z", PINK.mid)
-    seam = path("M-138,69 Q0,99 138,69", "none", PINK.light, 5)
-    outline = f'stroke="{PINK.deep}" stroke-width="8" stroke-linejoin="round"'
-    return mirrored(tail) + band + seam + text(words, 0, 116, 40, "#fff", outline) + text(words, 0, 116, 40, "#fff")
+    tail = path("M195,98 L293,82 L269,116 L297,150 L195,158Z", PINK.shade)
+    band = path("M-235,72 Q0,106 235,72 L235,142 Q0,176 -235,142Z", PINK.mid)
+    seam = path("M-219,86 Q0,116 219,86", "none", PINK.light, 5)
+    outline = f'stroke="{PINK.deep}" stroke-width="10" stroke-linejoin="round"'
+    return mirrored(tail) + band + seam + text(words, 0, 142, 54, "#fff", outline) + text(words, 0, 142, 54, "#fff")
 
 
 def emblem():
-    """The number stands on the star, 14 above the anchor."""
-    plump = lambda colour, width: put(path(STAR, colour, colour, width), 0, -16, 4.1)
-    shine = path("M-70,-36 L-30,-44 L-8,-92", "none", HONEY.light, 9)
-    star = plump(LINE, 8) + plump(HONEY.shade, 6) + put(plump(HONEY.mid, 5), -3, -5, 0.96) + shine
-    berries = put(PICTURES["strawberry"](), 150, 62, 0.95, 20) + put(PICTURES["macaron"](), -152, 64, 0.95, -16)
-    cushion = oval(0, 62, 96, 40, HONEY.shade)
-    return mirrored(wing()) + cushion + star + ribbon("餐厅升级") + berries
+    """The middle of the number, on the star, is 36 above the anchor."""
+    plump = lambda colour, width: put(path(STAR, colour, colour, width), 0, -46, 6.5)
+    shine = path("M-114,-82 L-52,-94 L-12,-176", "none", HONEY.light, 13)
+    star = plump(LINE, 9) + plump(HONEY.shade, 6.8) + put(plump(HONEY.mid, 5.4), -4, -8, 0.96) + shine
+    berries = put(PICTURES["strawberry"](), 240, 118, 1.5, 18) + put(PICTURES["macaron"](), -240, 120, 1.5, -14)
+    return mirrored(wing()) + star + ribbon("餐厅升级") + berries
 
 
 def emblem_arriving():
@@ -73,9 +70,9 @@ def emblem_arriving():
 
 def stars_twinkling():
     """Round the emblem, which stands 184 above this anchor."""
-    places = ((-262, -20), (-206, -132), (-96, -126), (104, -134), (214, -124), (266, -6), (-250, 84), (252, 88))
+    places = ((-330, -28), (-240, -130), (-118, -178), (118, -150), (252, -154), (330, -18), (-180, 30), (180, 50))
     tones = (HONEY, PINK, MINT, LILAC)
-    sparks = [put(path(SPARK, colour.light, colour.shade, 2), scale=1.3) for colour in tones]
+    sparks = [put(path(SPARK, colour.light, colour.shade, 2), scale=1.7) for colour in tones]
     steps = 24
 
     def frame(step):

@@ -1,12 +1,15 @@
-"""The stage of the great moments: light, lace, flags and confetti behind whoever is celebrated; "Effect/Moment" puts it up."""
+"""The stage of the great moments: light, lace, flags and confetti behind whoever is celebrated; "Effect/Moment" puts it up.
+
+And what stands on it: a cake to stand on, heaps of sweets, poppers, ribbons for names."""
 import math
 import os
 import random
+import re
 
 from groups import draw
 
-from celebrations import SPARK, mirrored, put, round_about
-from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, SHADOW, SKY
+from celebrations import PICTURES, SPARK, mirrored, put, round_about
+from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, SHADOW, SKY, WHITE
 from drawing.shapes import STAR, pen
 
 path, oval = pen(4, LINE)
@@ -18,8 +21,11 @@ def write_all(content):
     pictures = {
         "light": draw(beams(24, 640, "#fff", 0.36), -640, -640, 1280, 1280),
         "lace": draw(lace(), -520, -520, 1040, 1040),
+        "middle": draw(middle(), -364, -364, 728, 728),
         "flags": draw(flags(), 0, 0, 600, 170),
         "confetti": draw(confetti(), 0, 0, 340, 900),
+        "cake": draw(cake(), -300, -60, 600, 210),
+        "sweets": draw(heap_in_the_corner(), 0, -220, 300, 220),
     }
     for name, picture in pictures.items():
         picture.save(os.path.join(content, "NUI/moment", name + ".png"))
@@ -33,11 +39,16 @@ def beams(count, reach, colour, opacity, first=0):
 
 
 def lace():
-    """A doily in a pool of light, with honey in its middle."""
+    """A doily in a pool of light."""
     pool = oval(0, 0, 518, 518, "#fff", None, opacity=0.45) + beams(24, 518, "#fff", 0.5)
     rim = "".join(oval(x, y, 36, 36, "#fff", None) for x, y in round_about(34, 372))
-    middle = oval(0, 0, 372, 372, "#fff", None) + oval(0, 0, 342, 342, HONEY.light, None) + beams(20, 342, "#FFF8E0", 0.75)
-    return pool + rim + middle
+    return pool + rim + oval(0, 0, 372, 372, "#fff", None)
+
+
+def middle():
+    """Of the doily, with the holes in its rim. White, to be tinted."""
+    holes = "".join(oval(x, y, 4.8, 4.8, "#fff", None) for x, y in round_about(66, 357))
+    return oval(0, 0, 342, 342, "#fff", None, opacity=0.55) + beams(20, 342, "#fff", 1) + holes
 
 
 def flags():
@@ -67,6 +78,41 @@ def confetti():
     return art
 
 
+def cake():
+    """A round one to stand on; the middle of its top is the origin."""
+    wide, deep, high = 235, 49, 74
+    icing, drops = f"M{-wide},0", (16, 30, 20, 38, 14, 26, 34, 18, 30, 16, 36, 22, 28)
+    edge = [(-wide * math.cos(math.pi * i / 13), 8 + deep * math.sin(math.pi * i / 13)) for i in range(14)]
+    for (x0, y0), (x1, y1), drop in zip(edge, edge[1:], drops):
+        icing += f" L{x0:.1f},{y0:.1f} C{x0 + 2:.1f},{y0 + drop:.1f} {x1 - 2:.1f},{y1 + drop:.1f} {x1:.1f},{y1:.1f}"
+    side = lambda inset, top, low: f"M{inset - wide},{top} V{low} A{wide - inset},{deep} 0 0 0 {wide - inset},{low} V{top}"
+    stitches = f'<ellipse rx="{wide - 20}" ry="{deep - 8}" fill="none" stroke="#fff" stroke-width="4" stroke-dasharray="4 13" stroke-linecap="round"/>'
+    return (
+        oval(10, high + 14, 288, 62, SHADOW, None, opacity=0.12)
+        + oval(0, high + 4, 282, 60, WHITE.mid)
+        + path(side(0, 0, high - 6) + "Z", "#FBE3B4")
+        + path(f"M{7 - wide},43 A{wide - 7},{deep} 0 0 0 {wide - 7},43", "none", "#fff", 9)
+        + path(f"{icing} L{wide},0 A{wide},{deep} 0 0 0 {-wide},0Z", PINK.mid)
+        + oval(0, 0, wide, deep, PINK.light)
+        + stitches
+    )
+
+
+def heap_in_the_corner():
+    """Cut by the lower edge of the screen; its left end is the origin."""
+    sweets = (("macaron", 62, -42, 2.2, -14), ("cupcake", 164, -54, 2.6, 8), ("strawberry", 262, -28, 1.9, 20), ("donut", 88, -110, 1.7, -20))
+    thinner = lambda art, size: re.sub(r'stroke-width="([\d.]+)"', lambda found: f'stroke-width="{float(found[1]) * 1.5 / size:.2f}"', art)
+    return "".join(put(thinner(PICTURES[name](), size), x, y, size, turn) for name, x, y, size, turn in sweets)
+
+
+def popper():
+    """It stands in the lower left corner and has just gone off: 190 x 330."""
+    streamer = lambda way, tones: path(f"M0,-14 q{way}", "none", tones.mid, 9)
+    streamers = streamer("-10,-90 20,-170", HONEY) + streamer("10,-90 90,-120", PINK) + streamer("60,-60 120,-40", MINT)
+    cone = path("M-26,0 L26,0 L10,92 Q0,100 -10,92Z", PINK.mid) + path("M-22,22 L20,40 M-17,50 L14,64", "none", "#fff", 9)
+    return put(streamers + put(cone + oval(0, 0, 27, 10, HONEY.light), turn=28), -30, 40, 1.3)
+
+
 def ribbon(tones):
     """For a name, which stands 4 above the middle: 440 x 116."""
     tail = path("M130,-38 L206,-52 L184,-20 L210,12 L130,20Z", tones.shade)
@@ -79,3 +125,5 @@ def ribbon(tones):
 def add_sprites(atlas):
     for name, tones in (("honey", HONEY), ("pink", PINK), ("mint", MINT)):
         atlas.centred(f"ribbon_{name}", 440, 116, ribbon(tones))
+    atlas.centred("popper", 240, 380, popper())
+    atlas.centred("standing_shadow", 304, 46, oval(0, 0, 150, 21, SHADOW, None, opacity=0.16))

@@ -13,8 +13,8 @@
 #include "model/player/user_bean.h"
 #include "protocol/fight.h"
 #include "resources/res_manager.h"
-#include "staff/cards/card_parts.h"
 #include "ui/core/scene_switches.h"
+#include "ui/core/staff_figure.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -117,7 +117,7 @@ void FightResultInterface::celebrate() {
     if (card->node->active() && card->bean->getUid() != girls.first()->getUid()) girls.add(card->bean);
   for (int i = 0; i < winners.size(); ++i) {
     winners[i]->node->setActive(i < girls.size());
-    if (i < girls.size()) winners[i]->setTexture(largePictureOf(*girls[i]));
+    if (i < girls.size()) winners[i]->setTexture(UIUntils::largePictureOf(*girls[i]));
   }
   bestName->setText("MVP " + girls.first()->getName());
 }

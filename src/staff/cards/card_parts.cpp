@@ -1,14 +1,12 @@
 #include "staff/cards/card_parts.h"
 
 #include "api/feedback.h"
-#include "common/installation.h"
 #include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
 #include "engine/text/label.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
-#include "resources/res_manager.h"
 #include "staff/cards/card_requests.h"
 #include "text/lan.h"
 
@@ -27,13 +25,6 @@ void showOnly(const List<Ptr<Node>>& nodes, int index) {
 const char* starSprite(int stars, int slot) {
   if (slot + kStarsInARow < stars) return "blueprint_Starnew0";
   return slot < stars ? "blueprint_Starnew" : "blueprint_Starnew2";
-}
-
-Ref<Texture> largePictureOf(const StaffBean& girl) {
-  const bool looksAwakened = girl.bean->isWakeUp() && !girl.isSpecialAvatar();
-  const std::string& file =
-      looksAwakened ? StaffAwakening::getStaffAwakeBean(girl.getId())->SummonPIC : girl.def->SummonPIC;
-  return ResManager::getTex11(PellixStatic::roleRoot + file);
 }
 
 Ref<StaffBean> neighbourOf(const StaffBean& girl, const StaffList& girls, bool next) {

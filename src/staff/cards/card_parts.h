@@ -5,7 +5,6 @@
 namespace game {
 
 class Label;
-class Texture;
 struct StaffBean;
 
 inline constexpr int kStarsInARow = 5;  // stars 6 to 10 give them another colour, from the left
@@ -18,9 +17,6 @@ enum class Explained { energy, cook, charm, speed, firstRarity, favour = 9 };
 List<Ptr<Node>> numbered(const Node& parent, const std::string& name, int count);
 void showOnly(const List<Ptr<Node>>& nodes, int index);
 const char* starSprite(int stars, int slot);  // of a small row
-
-// She alone, large, on no ground: 720 x 860, her feet 20 above the lower edge. Awakened if she looks so.
-Ref<Texture> largePictureOf(const StaffBean& girl);
 
 // Where an arrow beside her card leads; the list goes round. None if she isn't in it.
 Ref<StaffBean> neighbourOf(const StaffBean& girl, const List<Ref<StaffBean>>& girls, bool next);

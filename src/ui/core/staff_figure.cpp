@@ -1,6 +1,7 @@
 #include "ui/core/staff_figure.h"
 
 #include "anim/skeleton/spaint_node.h"
+#include "common/installation.h"
 #include "engine/draw/panel.h"
 #include "model/girls/staff_bean.h"
 #include "resources/res_manager.h"
@@ -18,9 +19,11 @@ static APaintNodeSkel* addFigure(Node* parent, void (APaintNodeSkel::*create)(No
 APaintNodeSkel* initPerson(Node* parentObject) { return addFigure(parentObject, &APaintNodeSkel::create1); }
 APaintNodeSkel* initPerson2(Node* parentObject) { return addFigure(parentObject, &APaintNodeSkel::create2); }
 
+static bool looksAwakened(const StaffBean& girl) { return girl.getUserStaff()->isWakeUp() && !girl.isSpecialAvatar(); }
+
 int lookOf(const StaffBean& girl, bool mayBeAwakened) {
-  const bool isAwakened = mayBeAwakened && girl.getUserStaff()->isWakeUp() && !girl.isSpecialAvatar();
-  return isAwakened ? StaffAwakening::getStaffAwakeBean(girl.getId())->AwakeningID : girl.getDef()->AnimaID;
+  return mayBeAwakened && looksAwakened(girl) ? StaffAwakening::getStaffAwakeBean(girl.getId())->AwakeningID
+                                              : girl.getDef()->AnimaID;
 }
 
 static void dressAndStart(APaintNodeSkel& figure, const StaffBean& girl, bool wearsAll) {
@@ -48,6 +51,13 @@ void dress(SPaintNode& figure, const StaffBean& girl) {
   figure.addSkin(StaffBean::WEAR_CLOTHES, wishes.showBodyWear ? girl.getClothesAnim() : -1);
   figure.addSkin(StaffBean::WEAR_HEAD, wishes.showHeadWear ? girl.getHeadwearAnim() : -1);
   figure.addSkin(StaffBean::WEAR_FACE, wishes.showFaceWear ? girl.getFacewearAnim() : -1);
+}
+
+Ref<Texture> largePictureOf(const StaffBean& girl, bool mayBeAwakened) {
+  const std::string& file = mayBeAwakened && looksAwakened(girl)
+                                ? StaffAwakening::getStaffAwakeBean(girl.getId())->SummonPIC
+                                : girl.getDef()->SummonPIC;
+  return ResManager::getTex11(PellixStatic::roleRoot + file);
 }
 
 }  // namespace game::UIUntils

@@ -1,10 +1,11 @@
-// A girl standing in a dialog, in her own clothes.
+// A girl standing in a dialog: the small figure in her own clothes, or the large picture.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 
 namespace game {
 
 class SPaintNode;
+class Texture;
 struct StaffBean;
 
 namespace UIUntils {
@@ -20,6 +21,9 @@ void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean
 void dress(SPaintNode& figure, const StaffBean& girl);  // the same for a figure of the map's kind
 // For trying things on: she wears all that she has put on, and looks awakened only if wished.
 void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean, bool isUseAwake);
+
+// She alone, large, on no ground: 720 x 860, her feet 20 above the lower edge.
+Ref<Texture> largePictureOf(const StaffBean& girl, bool mayBeAwakened = true);
 
 }  // namespace UIUntils
 

@@ -11,6 +11,7 @@
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/staff_figure.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -61,6 +62,15 @@ ThingUnlockDialog* UIHelp::showUnlockThing(const Ref<ThingUnlockDialogLoopDat>& 
 }
 
 // ---- the celebration
+
+void GirlsOfTheHouse::onCreate() {
+  const StaffList all = UserBean::own()->getStaffList();
+  const auto isOnDuty = [](auto& girl) { return UserBean::isInShopWork(girl.getWorkType()); };
+  StaffList girls = rowsWith(all, isOnDuty);
+  girls.addAll(rowsWith(all, [&](auto& girl) { return !isOnDuty(girl); }));
+  for (int i = 0; i < places.size(); ++i)
+    if (i < girls.size()) places[i]->setTexture(UIUntils::largePictureOf(*girls[i]));
+}
 
 void LevelUpInteface::onCreate() {
   instance = this;

@@ -1,5 +1,6 @@
 // A new level of the restaurant: first the celebration with its rewards, then the list of what it unlocked.
 #pragma once
+#include "engine/draw/picture.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 
@@ -13,6 +14,14 @@ struct LevelUpPoolDat : BasePoolDat {
   int lv = 0;
 
   void open() override;
+};
+
+// Two of the player's girls celebrate with him, those on duty first.
+class GirlsOfTheHouse : public Component {
+ public:
+  void onCreate() override;
+
+  List<Ptr<Picture>> places;  // named by the template
 };
 
 class LevelUpInteface : public DialogBehaviour {
