@@ -1,6 +1,30 @@
-"""Hair: the fringe before the face, the hair behind the head, the head seen from behind. Origin: the neck."""
-from palette import HAIR, PINK, SKIN
-from shapes import oval, patch, put, shape, stroke
+"""Hair: the fringe before the face, the hair behind the head, the head seen from behind. Origin: the neck.
+
+The fringe lies closer round these small faces than round the large ones. All else is the hair of the large drawings, so
+that she is the same girl in both.
+"""
+import re
+import sys
+from pathlib import Path
+
+sys.path.append(str(Path(__file__).resolve().parents[1] / 'portraits'))
+
+import hairdos  # noqa: E402
+from palette import HAIR, SKIN  # noqa: E402
+from shapes import patch, put, shape, stroke  # noqa: E402
+
+SMALLER = 0.47
+
+
+def from_large(drawing, x=0, y=0, size=1.0):
+    """At its place there, with lines as thick as everything here."""
+    scale = SMALLER * size
+    thicker = lambda found: f'stroke-width="{float(found[1]) * 1.12 / scale:.2f}"'
+    return put(re.sub(r'stroke-width="([\d.]+)"', thicker, drawing), x * SMALLER, y * SMALLER, sx=scale)
+
+
+def on_both_sides(drawing):
+    return drawing + put(drawing, sx=-1, sy=1)
 
 
 def strands(tone, *paths):
@@ -62,115 +86,37 @@ FRINGES = {
 
 
 def fringe(look):
+    """With what is pinned and tied to it."""
     tone, cut = HAIR[look.hair], FRINGES[look.fringe]
     return (
-        patch(cut['forehead'], SKIN.shade)
+        from_large(hairdos.cowlick(look), 0, -260)
+        + patch(cut['forehead'], SKIN.shade)
         + shape(cut['outline'], tone.mid)
         + patch(cut['shade'], tone.shade)
         + strands(tone, *cut['strands'])
         + shine(tone, *cut['shine'])
+        + ties(look)
+        + from_large(hairdos.pin(look), 88, -150, 1.3)
     )
 
 
-# ---- behind the head, seen from the front
-
-HEAD_OF_HAIR = (
-    'M0,-122 C-40,-122 -66,-96 -66,-56 C-66,-34 -60,-14 -46,-8 C-20,2 22,2 48,-8 '
-    'C62,-16 66,-34 66,-56 C66,-96 40,-122 0,-122Z'
-)
-BEHIND = {  # outline, strands
-    'bob': (
-        'M0,-122 C-40,-122 -68,-96 -68,-56 C-68,-30 -74,-10 -66,6 C-58,18 -40,18 -28,10 C-10,16 12,16 30,10 '
-        'C42,18 60,18 68,4 C76,-10 68,-30 68,-56 C68,-96 40,-122 0,-122Z',
-        ('M-50,10 C-54,0 -54,-10 -52,-20', 'M52,10 C56,0 56,-10 54,-20'),
-    ),
-    'long': (
-        'M0,-122 C-40,-122 -68,-96 -68,-56 C-68,-22 -72,10 -66,44 C-64,60 -68,74 -74,84 C-58,86 -48,80 -42,70 '
-        'C-40,82 -42,90 -46,98 C-26,98 -12,90 -4,76 C4,92 18,98 40,98 C36,90 36,82 38,70 C46,80 58,86 74,82 '
-        'C68,72 64,58 66,44 C72,10 68,-22 68,-56 C68,-96 40,-122 0,-122Z',
-        ('M-42,70 C-46,52 -48,30 -48,4', 'M38,70 C46,52 50,30 50,4', 'M-4,76 C-8,62 -10,46 -10,26'),
-    ),
-    'buns': (HEAD_OF_HAIR, ()),
-    'tails': (HEAD_OF_HAIR, ()),
-    'short': (
-        'M0,-122 C-40,-122 -64,-96 -64,-60 C-64,-38 -56,-22 -44,-16 L44,-16 C58,-22 64,-38 64,-60 '
-        'C64,-96 40,-122 0,-122Z',
-        (),
-    ),
-}
+def ties(look):
+    return on_both_sides(from_large(hairdos.tie(look), *TIE, 1.15))
 
 
-def hair_behind(look):
-    tone = HAIR[look.hair]
-    outline, lines = BEHIND[look.cut]
-    return extras(look) + shape(outline, tone.shade) + strands(tone, *lines)
+# ---- behind the head
+
+TIE = (-126, -204)
 
 
 def extras(look):
-    if look.cut == 'buns':
-        return put(bun(look), -46, -112) + put(bun(look), 50, -112, sx=-1, sy=1)
-    if look.cut == 'tails':
-        return put(tail(look), -61, -52, sx=0.86, sy=0.9) + put(tail(look), 63, -52, sx=-0.86, sy=0.9)
-    return ''
+    return on_both_sides(from_large(hairdos.pigtail(look) + hairdos.knot(look), *TIE))
 
 
-def bun(look):
-    tone = HAIR[look.hair]
-    return (
-        shape('M-20,0 C-24,-16 -10,-28 4,-25 C18,-23 26,-10 20,2 C16,14 -14,16 -20,0Z', tone.mid)
-        + strands(tone, 'M-8,4 C-10,-6 -2,-14 8,-10')
-        + shine(tone, 'M-10,-12 Q-6,-18 2,-18', width=5)
-    )
-
-
-def tail(look):
-    tone = HAIR[look.hair]
-    outline = (
-        'M0,0 C-16,-14 -40,-8 -44,18 C-48,46 -34,62 -36,88 C-22,84 -14,74 -12,62 C-8,70 -8,76 -10,84 '
-        'C6,72 12,40 8,0Z'
-    )
-    return (
-        shape(outline, tone.mid)
-        + strands(tone, 'M-12,62 C-16,46 -20,30 -14,12')
-        + shine(tone, 'M-34,20 C-34,8 -28,0 -18,0', width=6)
-        + oval(2, 0, 9, 10, (look.ribbon or PINK).mid, 3.5)
-    )
-
-
-# ---- the head from behind
-
-FROM_BEHIND = {
-    'long': (
-        'M0,-127 C-40,-127 -68,-100 -68,-58 C-68,-22 -72,10 -66,44 C-64,60 -68,74 -74,84 C-58,86 -48,80 -42,70 '
-        'C-40,82 -42,90 -46,98 C-26,98 -12,90 -4,76 C4,92 18,98 40,98 C36,90 36,82 38,70 C46,80 58,86 74,82 '
-        'C68,72 64,58 66,44 C72,10 68,-22 68,-58 C68,-100 40,-127 0,-127Z',
-        ('M-42,70 C-46,40 -46,0 -40,-30', 'M38,70 C44,40 46,0 42,-30', 'M-4,76 C-8,50 -8,20 -6,0'),
-    ),
-    'bob': (
-        'M0,-127 C-40,-127 -68,-98 -68,-58 C-68,-32 -76,-10 -68,6 C-58,20 -38,18 -28,11 C-10,18 12,18 30,11 '
-        'C42,19 60,19 68,4 C76,-10 68,-32 68,-58 C68,-98 40,-127 0,-127Z',
-        ('M-28,11 C-34,-4 -34,-20 -30,-34', 'M30,11 C36,-4 36,-20 32,-34', 'M0,15 C-2,4 -2,-8 0,-18'),
-    ),
-    'short': (
-        'M0,-127 C-40,-127 -65,-98 -65,-60 C-65,-40 -58,-24 -46,-18 C-40,-12 -32,-12 -26,-16 C-12,-8 14,-8 26,-16 '
-        'C32,-12 42,-12 48,-18 C60,-24 65,-40 65,-60 C65,-98 40,-127 0,-127Z',
-        ('M-26,-16 C-30,-26 -30,-34 -26,-44', 'M26,-16 C30,-26 30,-34 26,-44'),
-    ),
-    'up': (
-        'M0,-127 C-40,-127 -67,-98 -67,-58 C-67,-34 -58,-14 -44,-8 C-36,-2 -28,-4 -22,-8 C-10,0 12,0 22,-8 '
-        'C30,-4 38,-2 46,-8 C60,-14 67,-34 67,-58 C67,-98 40,-127 0,-127Z',
-        ('M-22,-8 C-26,-18 -26,-28 -22,-38', 'M22,-8 C26,-18 26,-28 22,-38'),
-    ),
-}
+def hair_behind(look):
+    return from_large(hairdos.back(look)) + extras(look)
 
 
 def head_from_behind(look):
-    tone = HAIR[look.hair]
-    outline, lines = FROM_BEHIND.get(look.cut, FROM_BEHIND['up'])
-    return (
-        extras(look)
-        + shape(outline, tone.mid)
-        + patch('M30,-117 C52,-104 63,-84 63,-58 C63,-44 59,-32 51,-24 C57,-52 54,-90 30,-117Z', tone.shade)
-        + strands(tone, *lines, 'M0,-122 C2,-112 2,-104 0,-98')
-        + shine(tone, 'M-50,-84 C-44,-100 -32,-110 -18,-114', 'M-4,-116.5 L2,-117')
-    )
+    crown = from_large(hairdos.cowlick(look), 0, -260)
+    return crown + extras(look) + from_large(hairdos.from_behind(look)) + ties(look)

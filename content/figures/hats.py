@@ -69,6 +69,13 @@ def cat_ears(cloth, band, behind):
     return put(ear, -38, -112, -18) + put(ear, 40, -112, 18, -1, 1)
 
 
+def tiara(cloth, band, behind):
+    """Between the ears of a cat in her fur."""
+    points = 'M-24,-112 L-29,-136 L-17,-127 L0,-146 L17,-127 L29,-136 L24,-112 Q0,-119 -24,-112Z'
+    pearls = ''.join(oval(x, y, 3.4, 3.4, WHITE.light, 2.4) for x, y in ((-29, -137), (0, -147), (29, -137)))
+    return cat_ears(cloth, band, behind) + shape(points, HONEY.mid, 3.4) + pearls + oval(0, -124, 3.6, 4.4, RED.mid, 2.4)
+
+
 def wizard_hat(cloth, band, behind):
     return (
         shape('M-44,-104 C-30,-140 -14,-172 18,-190 C24,-192 28,-186 24,-180 C20,-164 34,-130 46,-102Z', cloth.mid)
@@ -157,6 +164,7 @@ HATS = {
     'beret': beret,
     'cook hat': cook_hat,
     'cat ears': cat_ears,
+    'tiara': tiara,
     'wizard hat': wizard_hat,
     'flower': flower,
 }

@@ -11,6 +11,9 @@ class Look:
     eyes: str = 'brown'
     fringe: str = 'sweep'
     cut: str = 'bob'
+    hairdo: str = ''  # a variety of her cut
+    cowlick: str = ''
+    pin: str = ''  # on her hair: what she is named after
     outfit: str = 'apron'  # apron, dress, hoodie, shirt
     top: Tones = WHITE  # blouse
     main: Tones = PINK  # skirt, pinafore
@@ -38,13 +41,35 @@ def boy(**more):
 
 SKINS = {
     # staff
-    1: Look(bow=RED, hat='cream cap'),
-    2: Look(hair='lilac', eyes='violet', fringe='straight', cut='long', main=LILAC, bow=HONEY, hat='hair band'),
-    3: Look(
-        hair='ink', eyes='teal', fringe='parted', cut='buns', top=CREAM, main=MINT, bow=MINT, glasses=True, shoes=INK
+    1: Look(pin='chestnut', bow=RED, hat='cream cap'),
+    2: Look(
+        pin='taro_balls',
+        hairdo='waves',
+        hair='lilac',
+        eyes='violet',
+        fringe='straight',
+        cut='long',
+        main=LILAC,
+        bow=HONEY,
+        hat='hair band',
     ),
-    4: Look(hair='cherry', eyes='green', cut='tails', main=HONEY, bow=RED, hat='cook hat', ribbon=HONEY),
+    3: Look(
+        pin='mint_leaves',
+        hair='ink',
+        eyes='teal',
+        fringe='parted',
+        cut='buns',
+        top=CREAM,
+        main=MINT,
+        bow=MINT,
+        glasses=True,
+        shoes=INK,
+    ),
+    4: Look(pin='cherries', hair='cherry', eyes='green', cut='tails', main=HONEY, bow=RED, hat='cook hat', ribbon=HONEY),
     5: Look(
+        pin='bubbles',
+        hairdo='bunches',
+        cowlick='spring',
         hair='honey',
         eyes='blue',
         fringe='straight',
@@ -56,6 +81,8 @@ SKINS = {
         hat_band=SKY,
     ),
     6: Look(
+        pin='strawberry',
+        hairdo='ringlets',
         hair='rose',
         eyes='red',
         fringe='parted',
@@ -66,8 +93,9 @@ SKINS = {
         hat_band=WHITE,
         tail=WHITE,
     ),
-    7: Look(hair='mint', eyes='honey', cut='bob', main=LEAF, bow=HONEY, hat='beret', hat_band=LEAF),
+    7: Look(pin='dango', hair='mint', eyes='honey', cut='bob', main=LEAF, bow=HONEY, hat='beret', hat_band=LEAF),
     8: Look(
+        pin='bean_bun',
         hair='cocoa',
         eyes='violet',
         fringe='straight',
@@ -78,8 +106,21 @@ SKINS = {
         sleeves='long',
         shoes=RED,
     ),
-    9: Look(hair='honey', eyes='green', fringe='parted', cut='long', main=MINT, bow=HONEY, hat='flower', hat_band=PINK),
+    9: Look(
+        pin='bee',
+        hairdo='braids',
+        hair='honey',
+        eyes='green',
+        fringe='parted',
+        cut='long',
+        main=MINT,
+        bow=HONEY,
+        hat='flower',
+        hat_band=PINK,
+    ),
     10: Look(
+        pin='moon',
+        hairdo='curtain',
         hair='ink',
         eyes='red',
         fringe='straight',
@@ -90,9 +131,24 @@ SKINS = {
         hat='hair band',
         hat_band=RED,
     ),
-    11: Look(hair='caramel', eyes='blue', fringe='parted', cut='tails', main=SKY, top=CREAM, bow=RED, ribbon=RED),
-    12: Look(hair='lilac', eyes='honey', cut='buns', main=HONEY, bow=LILAC, glasses=True),
+    11: Look(
+        pin='toffee',
+        hairdo='curls',
+        cowlick='sprout',
+        hair='caramel',
+        eyes='blue',
+        fringe='parted',
+        cut='tails',
+        main=SKY,
+        top=CREAM,
+        bow=RED,
+        ribbon=RED,
+    ),
+    12: Look(pin='osmanthus', cowlick='sprout', hair='lilac', eyes='honey', cut='buns', main=HONEY, bow=LILAC, glasses=True),
     13: Look(
+        pin='crown',
+        hairdo='flicks',
+        cowlick='spring',
         hair='cocoa',
         eyes='brown',
         fringe='parted',
@@ -221,6 +277,7 @@ SKINS = {
         eyes='violet',
         fringe='straight',
         cut='long',
+        pin='star',
         outfit='dress',
         top=LILAC,
         main=LILAC,
@@ -256,15 +313,19 @@ SKINS = {
     ),
 }
 
-# things to wear, over any girl
-AWAKENED = 600  # added to her skin
-for skin in (6, 10, 13):  # she no longer hides the cat, and wears her feast-day dress
-    girl = SKINS[skin]
-    fur = girl.tail or HAIR[girl.hair]
-    SKINS[AWAKENED + skin] = replace(
-        girl, hat='cat ears', hat_band=fur, tail=fur, sleeves='long', trim=HONEY, heart=HONEY, bow=HONEY, shoes=HONEY
-    )
 
+def awakened(girl):
+    """She no longer hides the cat, and wears her feast-day dress."""
+    fur = girl.tail or HAIR[girl.hair]
+    lace = HONEY._replace(light=CREAM.light, mid=HONEY.light)
+    gold = dict(trim=lace, heart=HONEY, shoes=HONEY)
+    return replace(girl, hat='tiara', hat_band=fur, tail=fur, sleeves='long', top=WHITE, **gold)
+
+
+AWAKENED = 600  # added to her skin
+SKINS |= {AWAKENED + skin: awakened(SKINS[skin]) for skin in (6, 10, 13)}
+
+# things to wear, over any girl
 CLOTHES = {
     1: Look(outfit='dress', top=SKY, main=SKY, trim=WHITE, bow=HONEY, socks=WHITE, shoes=INK),  # sailor
     2: Look(top=RED, main=RED, apron=CREAM, bow=HONEY, sleeves='long', shoes=RED),  # festive

@@ -83,6 +83,7 @@ def within(svg, left, top, right, bottom):
 # ---- the room a drawing takes
 
 NUMBER = re.compile(r'-?\d*\.?\d+(?:e-?\d+)?')
+TRANSFORM = re.compile(r'(translate|rotate|scale)\(([^)]*)\)')
 STEP = re.compile(r'([MLCQAZ])([^MLCQAZ]*)')
 
 
@@ -116,6 +117,8 @@ def bezier(points, t):
 def element_points(element):
     get = lambda name: float(element.get(name, 0))
     room = get('stroke-width') / 2
+    if element.get('clip-path'):
+        return  # it ends at the outline that is drawn beside it
     if get('data-reach'):
         points, room = [(0, 0)], get('data-reach')
     elif element.get('data-room'):
@@ -132,12 +135,16 @@ def element_points(element):
 
 
 def moved(element, x, y):
-    transform = element.get('transform')
-    if not transform:
-        return x, y
-    dx, dy, turn, sx, sy = (float(t) for t in NUMBER.findall(transform))
-    x, y, turn = x * sx, y * sy, math.radians(turn)
-    return dx + x * math.cos(turn) - y * math.sin(turn), dy + x * math.sin(turn) + y * math.cos(turn)
+    for name, values in reversed(TRANSFORM.findall(element.get('transform', ''))):
+        a, *b = (float(t) for t in NUMBER.findall(values))
+        if name == 'translate':
+            x, y = x + a, y + b[0]
+        elif name == 'scale':
+            x, y = x * a, y * (b[0] if b else a)
+        else:
+            cos, sin = math.cos(math.radians(a)), math.sin(math.radians(a))
+            x, y = x * cos - y * sin, x * sin + y * cos
+    return x, y
 
 
 def bounds(svg):

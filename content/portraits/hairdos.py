@@ -1,8 +1,8 @@
-"""Hair in its layers. Origin: under the chin. What comes in pairs is drawn for the left of the picture.
-
-`tucked` hair is what is left to see under a large hat."""
+"""Hair in its layers, for the small figures as well (`../figures/hair.py`). Origin: under the chin. What comes in pairs is
+drawn for the left of the picture."""
 import math
 
+import trinkets
 from drawing.palette import PINK, SKIN, WHITE, LINE, mix
 from faces import FACE
 from palette import HAIR
@@ -10,12 +10,12 @@ from pen import OUTLINE, dot, ellipse, oval, pair, patch, put, shape, solid, str
 from trinkets import bow
 
 
-def tones(girl):
-    return HAIR[girl.look.hair]
+def tones(look):
+    return HAIR[look.hair]
 
 
-def style(girl):
-    return girl.hairdo or girl.look.cut
+def style(look):
+    return look.hairdo or look.cut
 
 
 def strands(colour, lines, width=2.6):
@@ -64,17 +64,17 @@ def halo(tone):
     return band + put(oval(0, 0, 7, 4, '#fff', opacity=0.75), -70, -212, -30) + dot(-85, -203, 2.6, '#fff', opacity=0.75)
 
 
-def fringe(girl):
-    tone = tones(girl)
-    edge, partings, whorl = FRINGES[girl.look.fringe]
+def fringe(look):
+    tone = tones(look)
+    edge, partings, whorl = FRINGES[look.fringe]
     lines = [(x, y + 6, x * 0.92, (y - 250) / 2, round(x * 0.45 + whorl * 0.55), -246) for x, y in partings]
     glow = oval(0, -96, 104, 46, tone.light, opacity=0.3)
     inside = glow + strands(tone.shade, lines, 4.5) + halo(tone)
     return solid(edge + CROWN, tone, inside, 9)
 
 
-def fringe_shadow(girl):
-    return within(FACE, put(patch(FRINGES[girl.look.fringe][0] + CROWN, SKIN.shade, 0.7), 2, 9, size=0.99))
+def fringe_shadow(look):
+    return within(FACE, put(patch(FRINGES[look.fringe][0] + CROWN, SKIN.shade, 0.7), 2, 9, size=0.99))
 
 
 LOCKS = {  # beside the face, and clear of a raised arm: outline, strands
@@ -95,9 +95,9 @@ LOCKS = {  # beside the face, and clear of a raised arm: outline, strands
 LOCK_OF = {'waves': 'wavy', 'ringlets': 'wavy', 'flicks': 'wavy', 'curtain': 'blunt'}
 
 
-def lock(girl):
-    tone = tones(girl)
-    outline, lines = LOCKS[LOCK_OF.get(style(girl), 'short')]
+def lock(look):
+    tone = tones(look)
+    outline, lines = LOCKS[LOCK_OF.get(style(look), 'short')]
     return solid(outline, tone, strands(tone.shade, lines, 4), 6)
 
 
@@ -107,12 +107,12 @@ COWLICKS = {
 }
 
 
-def cowlick(girl):
-    return solid(COWLICKS[girl.cowlick], tones(girl), '', 3) if girl.cowlick else ''
+def cowlick(look):
+    return solid(COWLICKS[look.cowlick], tones(look), '', 3) if look.cowlick else ''
 
 
-def pin(girl):
-    return girl.token()
+def pin(look):
+    return getattr(trinkets, look.pin)() if look.pin else ''
 
 
 # ---- behind the head
@@ -147,16 +147,30 @@ BACKS = {  # the left half, strands
     ),
 }
 BACKS['ringlets'] = BACKS['long']
+BACKS['short'] = ('M0,-262 C-86,-262 -138,-206 -138,-134 C-138,-80 -124,-34 -92,-16 Q-70,-8 -50,-14 Q-24,-4 0,-6', ())
 
 
-def back(girl):
-    tone = tones(girl)
-    half, lines = BACKS.get(style(girl), (NAPE, ()))
+def back(look):
+    tone = tones(look)
+    half, lines = BACKS.get(style(look), (NAPE, ()))
     outline = symmetric(half)
     hollow = patch(symmetric('M0,-120 L-104,-120 C-112,-20 -104,120 -84,270 L0,270'), mix(tone.shade, tone.deep, 0.55))
     dim = tone._replace(mid=mix(tone.mid, tone.shade, 0.4))
-    gleams = wisp(-152, 20, -160, 70, -160, 120, tone.light, 4, 0.6) if style(girl) in ('long', 'curtain') else ''
+    gleams = wisp(-152, 20, -160, 70, -160, 120, tone.light, 4, 0.6) if style(look) in ('long', 'curtain') else ''
     return solid(outline, dim, hollow + pair(strands(tone.deep, lines)) + gleams, 10)
+
+
+def from_behind(look):
+    tone = tones(look)
+    half, lines = BACKS.get(style(look), (NAPE, ()))
+    nape = float(half.rsplit(',', 1)[1])
+    locks = ''.join(
+        stroke(f'M{x},{nape - 4} Q{x * 1.2:.0f},{nape - rise / 2:.0f} {x * 0.9:.0f},{nape - rise:.0f}', tone.deep)
+        for x, rise in ((-66, 60 + nape * 0.3), (-8, 80 + nape * 0.5), (54, 50 + nape * 0.4))
+    )
+    parting = stroke('M0,-258 Q6,-236 0,-212', tone.deep)
+    shine = stroke('M-108,-178 C-96,-212 -70,-232 -38,-242', tone.light, 6)
+    return solid(symmetric(half), tone, pair(strands(tone.deep, lines, 5)) + locks + parting + shine, 26)
 
 
 # ---- what hangs from the side of her head and swings; origin: where it is tied
@@ -216,18 +230,18 @@ def bun(tone):
 BUNCHES = {'tails': twin_tail, 'bunches': bunch, 'curls': curls, 'ringlets': ringlet, 'braids': braid}
 
 
-def pigtail(girl):
-    return BUNCHES[style(girl)](tones(girl)) if style(girl) in BUNCHES else ''
+def pigtail(look):
+    return BUNCHES[style(look)](tones(look)) if style(look) in BUNCHES else ''
 
 
-def knot(girl):
-    return bun(tones(girl)) if girl.look.cut == 'buns' else ''
+def knot(look):
+    return bun(tones(look)) if look.cut == 'buns' else ''
 
 
-def tie(girl):
-    if girl.look.cut == 'buns':
-        return put(bow(girl.look.bow or PINK), -12, 4, 30, 0.62)
-    return put(bow(girl.look.ribbon or PINK), -2, -4, -32, 0.85) if girl.look.cut == 'tails' else ''
+def tie(look):
+    if look.cut == 'buns':
+        return put(bow(look.bow or PINK), -12, 4, 30, 0.62)
+    return put(bow(look.ribbon or PINK), -2, -4, -32, 0.85) if look.cut == 'tails' else ''
 
 
 # ---- the cat in her

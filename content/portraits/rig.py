@@ -112,6 +112,10 @@ class Picture(NamedTuple):
     tucked_away: bool = False  # under a large hat
 
 
+def of_look(draw):
+    return lambda girl: draw(girl.look)
+
+
 EYE_BOX, MOUTH_BOX = (-50, -52, 46, 48), (-26, -12, 26, 30)
 PICTURES = {
     'face_thing': Picture(FACE_WEAR, (-124, -140, 124, 10), headwear.face_thing),
@@ -125,15 +129,15 @@ PICTURES = {
     'forearm': Picture(LIMBS, (-32, -22, 32, 74), wardrobe.forearm),
     'leg': Picture(LIMBS, (-36, -16, 30, 176), wardrobe.leg),
     **{name: Picture(LIMBS, (-32, -20, 34, 58), draw) for name, draw in wardrobe.HANDS.items()},
-    'back': Picture(HEAD, (-202, -268, 202, 262), hairdos.back),
-    'pigtail': Picture(HEAD, (-132, -48, 62, 408), hairdos.pigtail),
-    'knot': Picture(HEAD, (-48, -102, 72, 14), hairdos.knot, True),
-    'tie': Picture(HEAD, (-52, -46, 46, 50), hairdos.tie, True),
-    'lock': Picture(HEAD, (-148, -166, -80, 14), hairdos.lock),
-    'fringe': Picture(HEAD, (-148, -274, 148, -50), hairdos.fringe),
-    'fringe_shadow': Picture(HEAD, (-120, -230, 120, -40), hairdos.fringe_shadow),
-    'cowlick': Picture(HEAD, (-46, -60, 68, 14), hairdos.cowlick, True),
-    'pin': Picture(HEAD, (-40, -38, 40, 38), hairdos.pin),
+    'back': Picture(HEAD, (-202, -268, 202, 262), of_look(hairdos.back)),
+    'pigtail': Picture(HEAD, (-132, -48, 62, 408), of_look(hairdos.pigtail)),
+    'knot': Picture(HEAD, (-48, -102, 72, 14), of_look(hairdos.knot), True),
+    'tie': Picture(HEAD, (-52, -46, 46, 50), of_look(hairdos.tie), True),
+    'lock': Picture(HEAD, (-148, -166, -80, 14), of_look(hairdos.lock)),
+    'fringe': Picture(HEAD, (-148, -274, 148, -50), of_look(hairdos.fringe)),
+    'fringe_shadow': Picture(HEAD, (-120, -230, 120, -40), of_look(hairdos.fringe_shadow)),
+    'cowlick': Picture(HEAD, (-46, -60, 68, 14), of_look(hairdos.cowlick), True),
+    'pin': Picture(HEAD, (-40, -38, 40, 38), of_look(hairdos.pin)),
     'ear': Picture(HEAD, (-48, -84, 48, 20), hairdos.ear, True),
     'face': Picture(HEAD, (-120, -230, 120, 9), faces.face),
     'cheeks': Picture(HEAD, (-102, -58, 102, -14), faces.cheeks),
