@@ -304,7 +304,8 @@ def red_packet():
 
 
 def missing_packet():
-    return f'<g opacity=".55">{recoloured(red_packet(), {RED: STONE, HONEY: STONE})}</g>'
+    pale = f'<g opacity=".55">{recoloured(red_packet(), {RED: STONE, HONEY: STONE})}</g>'
+    return path("M-17,-23 L17,-23 L17,23 L-17,23Z", WHITE.light, None) + pale
 
 
 def sunflower():

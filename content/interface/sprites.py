@@ -250,6 +250,9 @@ def main_screen(atlas):
         atlas.add(name, 82, 86, p.round_button(ring))
         atlas.add(name + "_pressed", 82, 86, p.round_button(ring, True))
     stretched(atlas, "pill", 52, 49, p.pill(52, 49), 24, 0)
+    stretched(atlas, "tray", 64, 59, p.pill(64, 59), 30, 0)
+    for name, lip, face in (("pill_button", WOOD.mid, p.PAPER), ("pill_button_pink", PINK.shade, PINK.light)):
+        stretched(atlas, name, 64, 55, p.paper_button(64, 55, lip, face), 28, 0)
     stretched(atlas, "price", 44, 45, p.box(2, 2, 40, 36, 18, p.PAPER, WOOD.deep, 2.6), 20, 0)
     stretched(atlas, "price_dear", 44, 45, p.box(2, 2, 40, 36, 18, "#FFE9E6", RED.shade, 2.6), 20, 0)
     atlas.add("dot", 22, 22, p.red_dot(22))

@@ -87,14 +87,17 @@ static Ref<StorageItem> packetOf(const UserBean& owner, int place) {
 }
 
 void VisitUIHongBao::refresh() {
-  constexpr int missingLook = 74, size = 68;
+  constexpr int missingLook = 74, size = 54;
+  constexpr float deeper = -14;  // in the bar that they stand behind
   if (!host()) return;
   for (int place = 0; place < baoarray.size(); ++place) {
     auto* icon = baoarray[place]->child<UIDovPlayer>("Icon");
     const auto look = UIUntils::getPlayerInfo(Statics::TYPE_MIC, VisitRules::packetId(place));
     icon->setShowRectLimit(size);
-    UIUntils::initPlayerNode(icon, look.player, packetOf(*host(), place) ? look.actionId : missingLook, 0);
-    icon->setDepth(2);
+    const bool isThere = packetOf(*host(), place) != nullptr;
+    UIUntils::initPlayerNode(icon, look.player, isThere ? look.actionId : missingLook, 0);
+    icon->setDepth(-1);
+    icon->node->setPosition({0, isThere ? 0 : deeper});
   }
 }
 

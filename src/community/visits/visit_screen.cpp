@@ -22,6 +22,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
@@ -129,6 +130,17 @@ void VisitUIInteface::fetchBullets() {
   });
 }
 
+// Buttons that are away leave no hole in their column.
+static void closeGaps(const Node& column) {
+  constexpr float step = 114;
+  float y = 0;
+  for (Node* button : column.children()) {
+    if (!button->active()) continue;
+    button->setPosition({button->position().x, y, 0});
+    y -= step;
+  }
+}
+
 // The guide's stall is for those who can't use the market yet.
 void VisitUIInteface::showWhatTheHostOffers() {
   const UserBean& player = *UserBean::own();
@@ -142,6 +154,7 @@ void VisitUIInteface::showWhatTheHostOffers() {
   label_Next->setText(Lan::newzhengli[isThemeShop ? nextTheme : nextPlayer]);
   hongbaoui->node->setActive(isPlayer && VisitRules::arePacketsSwapped(*player.gameData, UserBean::getCurrTimeMM()));
   if (hongbaoui->node->active()) hongbaoui->refresh();
+  closeGaps(*leftFaction);
 }
 
 // ---- every fifth frame
@@ -178,16 +191,23 @@ static bool mayRateHost() {
 
 void VisitUIInteface::refreshRate() {
   if (!host()) return;
-  UIUntils::setToGrayParent(but_za.get(), {label_ZaCount->node}, !mayRateHost());
-  UIUntils::setToGrayParent(but_cai.get(), {}, !mayRateHost());
-  UIUntils::setToGrayParent(but_pk.get(), {}, UserBean::own()->pked(host()->getUserId()));
+  const auto show = [](const Ptr<Node>& button, bool isOpen) {
+    isOpen ? ButtonState::of(button).ready() : ButtonState::of(button).locked("");
+  };
+  show(but_za, mayRateHost());
+  show(but_cai, mayRateHost());
+  show(but_pk, !UserBean::own()->pked(host()->getUserId()));
 }
 
 void VisitUIInteface::refreshAllowances() {
   constexpr int heatHelpsADay = 10;
   const UserBean& player = *UserBean::own();
   GameData& data = *player.gameData;
-  const auto show = [](const Ptr<Label>& label, int left, int all) { label->setText(filled("{0}/{1}", left, all)); };
+  const auto show = [](const Ptr<Label>& label, int left, int all) {
+    label->setText(filled("{0}/{1}", left, all));
+    label->setEnabled(left > 0);
+    label->node->parent()->child("Done")->setActive(left <= 0);
+  };
   show(label_Adjust, heatHelpsADay - data.adjustHelpTimes->getTimes(), heatHelpsADay);
   show(label_ZaRemainCount, player.getRateRemain(), data.getVipDef()->ThumbsUp);
   show(label_PkRemainCount, player.getPKRemain(), Statics::MAX_DAILY_PK_TIME);
@@ -239,9 +259,14 @@ void VisitUIInteface::onEvent_bullet_private(Node*) {
 
 void VisitUIInteface::onEvent_input_click(Node*) {
   constexpr int longest = 100;
-  JniHandler::getInstance()->showInput("", inputlabel->text(), longest, [label = inputlabel](const std::string& text) {
-    if (label) label->setText(SensitiveWords::replaceIllegalWord2Level(text));
+  JniHandler::getInstance()->showInput("", inputlabel->text(), longest, [screen = Ptr(this)](const std::string& text) {
+    if (screen) screen->write(SensitiveWords::replaceIllegalWord2Level(text));
   });
+}
+
+void VisitUIInteface::write(const std::string& comment) {
+  inputlabel->setText(comment);
+  hint->setEnabled(comment.empty());
 }
 
 void VisitUIInteface::onEvent_bullet_send(Node*) {
@@ -252,7 +277,7 @@ void VisitUIInteface::onEvent_bullet_send(Node*) {
   if (text.empty()) return;
   NetSender::sendSendMessage(nullptr, text, {}, host()->getUserId(), Message::TYPE_TEXT, player.getDanMuStyle(),
                              player.getDanMuColor(), bullet_Private, "", false, true);
-  inputlabel->setText("");
+  write("");
 }
 
 void VisitUIInteface::onEvent_bullet_set(Node*) { UIHelp::showBulletSetDialog(); }

@@ -76,7 +76,7 @@ class VisitUIInteface : public Component {
   Ptr<Node> object_Right, right_Flower, right_Gift, but_Work, but_obj_Lock;
   Ptr<Node> transLoft, upFloor, downFloor;
   Ptr<Node> bulletBottom, input_bullet, obj_bulletShow, obj_IconPrivate, obj_IconPublic;
-  Ptr<Label> inputlabel;
+  Ptr<Label> inputlabel, hint;  // the hint stands there while nothing is written
   Ptr<Node> but_Friend, but_Rank, obj_Visit, obj_Rand;
   Ptr<ImgNode> nextNode;
   Ptr<Label> label_Next;
@@ -88,6 +88,7 @@ class VisitUIInteface : public Component {
   void showWhatTheHostOffers();
   void refreshAllowances();
   void refreshButtons();
+  void write(const std::string& comment);
   void rate(bool like);
 };
 

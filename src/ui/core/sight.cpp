@@ -4,6 +4,7 @@
 
 #include "api/restaurant.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/picture.h"
 #include "engine/draw/window.h"
 #include "engine/scene/tree.h"
 #include "engine/text/label.h"
@@ -79,6 +80,11 @@ static bool isBar(const Node* node) {
   return node->get<UIProgressBase>() || (node->parent() && node->parent()->get<UIProgressBase>());
 }
 
+static bool isField(const Widget& widget) {
+  const auto* sprite = dynamic_cast<const Sprite*>(&widget);
+  return sprite && sprite->sprite() == "input";
+}
+
 bool Sight::isHidden(const Seen& text, const Node* notice) const {
   const Vec2 middle = text.area.centre();
   return std::ranges::any_of(all_, [&](const Seen& other) {
@@ -97,7 +103,8 @@ std::vector<const Seen*> Sight::readUnder(Rect area, const Node* notice) const {
   for (const Seen& seen : all_) {
     const Node* node = seen.widget->node.get();
     if (sharedArea(seen, area) == 0 || node->isUnder(notice)) continue;
-    if ((seen.isText() ? !passesBy(seen) : isBar(node)) && !isHidden(seen, notice)) read.push_back(&seen);
+    if ((seen.isText() ? !passesBy(seen) : isBar(node) || isField(*seen.widget)) && !isHidden(seen, notice))
+      read.push_back(&seen);
   }
   return read;
 }

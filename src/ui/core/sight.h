@@ -21,7 +21,8 @@ class Sight {
   Sight();  // as the last frame was drawn
   const std::vector<Seen>& all() const { return all_; }
 
-  // Texts and bars below the area, but for those below `notice`, those that pass by, and what something else hides.
+  // Texts, bars and fields to write in below the area, but for those below `notice`, those that pass by, and what
+  // something else hides.
   std::vector<const Seen*> readUnder(Rect area, const Node* notice) const;
   // The first of the places that covers none of them; if all do, the one that covers least.
   size_t clearest(const std::vector<Rect>& places, const Node* notice) const;

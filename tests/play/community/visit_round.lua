@@ -50,6 +50,8 @@ waitFor(function() return textOf("TopPk/Za") == tostring(likes + 1) end)
 tap("TopPk/Cai")
 wait(0.5)
 expect(server.dataOf(22).userData.like_sum == likes + 1 and textOf("TopBar/Rate") == "10/11", "one rating a day for each")
+local function looks(button) return find("TopPk/" .. button):get(Sprite):sprite() end
+expect(looks("Za") == "button_grey" and looks("Cai") == "button_grey" and looks("PK") == "pill_button", "and they say so")
 
 -- ---- a duel, once
 tap("TopPk/PK")
@@ -73,6 +75,7 @@ local screen, nextOne = visits.screen(), user:getNextFollowUserId(22)
 tap("Bot_Faction/Visit")
 visits.waitForDoors()
 expect(visits.host():getUserId() == nextOne and visits.screen() == screen, "the next of his list")
+expect(looks("Za") == "pill_button_pink", "whom he may like, too")
 likes = visits.host():getLikeSum()
 server.refuseNext(RateUserRequest, Response.FAILED)
 tap("TopPk/Za")

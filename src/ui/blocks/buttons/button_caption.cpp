@@ -26,6 +26,8 @@ static constexpr Letters kLetters[] = {
     {"anjiu_huise", kPale, kNoRim},
     {"button_paper", kCocoa, kNoRim},
     {"button_dear", kCocoa, kNoRim},
+    {"pill_button", kCocoa, kNoRim},
+    {"pill_button_pink", kCocoa, kNoRim},
 };
 static constexpr int kSmallSize = 24;  // and below: a broader rim keeps thin letters apart from their ground
 
