@@ -19,13 +19,13 @@ FLAGS = (PINK, HONEY, MINT, LILAC, SKY)
 def write_all(content):
     os.makedirs(os.path.join(content, "NUI/moment"), exist_ok=True)
     pictures = {
-        "light": draw(beams(24, 640, "#fff", 0.36), -640, -640, 1280, 1280),
+        "light": draw(beams(24, 640, "#fff", 0.9), -640, -640, 1280, 1280),
         "lace": draw(lace(), -520, -520, 1040, 1040),
         "middle": draw(middle(), -364, -364, 728, 728),
         "flags": draw(flags(), 0, 0, 600, 170),
         "confetti": draw(confetti(), 0, 0, 340, 900),
         "cake": draw(cake(), -300, -60, 600, 210),
-        "sweets": draw(heap_in_the_corner(), 0, -220, 300, 220),
+        "sweets": draw(heap_in_the_corner(), 0, -220, 330, 220),
     }
     for name, picture in pictures.items():
         picture.save(os.path.join(content, "NUI/moment", name + ".png"))
@@ -125,5 +125,8 @@ def ribbon(tones):
 def add_sprites(atlas):
     for name, tones in (("honey", HONEY), ("pink", PINK), ("mint", MINT)):
         atlas.centred(f"ribbon_{name}", 440, 116, ribbon(tones))
+    atlas.centred("gain_ground", 80, 80, path("M-37,0 A37,37 0 1 1 37,0 A37,37 0 1 1 -37,0Z", HONEY.light, HONEY.shade, 2.6))
+    chevrons = "M-15,-11 L-3,0 L-15,11 M4,-11 L16,0 L4,11"
+    atlas.centred("gain_arrow", 44, 34, path(chevrons, "none", HONEY.shade, 6.4))
     atlas.centred("popper", 240, 380, popper())
     atlas.centred("standing_shadow", 304, 46, oval(0, 0, 150, 21, SHADOW, None, opacity=0.16))

@@ -64,6 +64,7 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
   request->costItems = costItems;
   ask(request, kWhileTraining, [=](X10311Response& reply) {
     if (!acceptedOrLogged(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}})) return;
+    const Abilities before(*staffBean);
     takeNewRecord(*staffBean, reply.staff);
     staffBean->renewFightPower();
     user->subCurrendy(reply.currencyType, reply.price);
@@ -72,7 +73,7 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
       if (forFights && cost->type != Statics::TYPE_STAFF) reportDone(Monitor::fightBooks, cost->getSum(), cost->id);
     }
     user->updateStaffProperty(staffBean);
-    showResultOf(staffBean)->startLvUp(costItems, expBefore, type);
+    showResultOf(staffBean, before)->startLvUp(costItems, expBefore, type);
     if (!forFights) reportDone(Monitor::levelMaterials, costItems.size(), staffBean->getId());
     callBack(callInt, Callback::SUCCESS);
     user->updateStaffMonitor();
@@ -89,13 +90,14 @@ void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList&
                           {reply.ERROR_NO_TEMPLATE, kNoSuchRow},
                           {reply.ERROR_BEYOND_MAX_QUALITY, "超出可升品范围"}}))
       return;
+    const Abilities before(*staffBean);
     staffBean->bean->setQuality(reply.nowQuality);
     refillEnergy(*staffBean);
     StaffFigures::showQuality(staffBean);
     user->subCurrendy(reply.currencyType, reply.price);
     takeMaterials(items);
     for (const auto& item : items) reportDone(Monitor::qualityMaterials, item->getSum());
-    showResultOf(staffBean)->startQuality(items.empty() ? nullptr : items.first());
+    showResultOf(staffBean, before)->startQuality(items.empty() ? nullptr : items.first());
     UIHelp::showToast("品质提升成功");
     callBack(callInt, Callback::SUCCESS);
     user->updateStaffMonitor();
@@ -113,6 +115,7 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
                           {reply.ERROR_MUST_KEEP_A_STAFF, "同形象至少保留一个店员"},
                           {Response::ERROR_NO_ENOUGH_ITEMS, kTooFewItems}}))
       return;
+    const Abilities before(*staffBean);
     staffBean->setStar(reply.nowStar);
     takeNewRecord(*staffBean, reply.staff);
     refillEnergy(*staffBean);
@@ -121,7 +124,7 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
       if (cost->type == Statics::TYPE_STAFF) user->removeClothes(user->getStaff(cost->bean_id));
       spendMaterial(*cost);
     }
-    showResultOf(staffBean)->startStar();
+    showResultOf(staffBean, before)->startStar();
     UIHelp::showToast("星级提升成功");
     callBack(callInt, Callback::SUCCESS);
     user->updateStaffProperty(staffBean);
@@ -134,12 +137,13 @@ void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, 
     if (!accepted(reply,
                   {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}, {reply.ERROR_STAFF_IS_WAKEUP, "该店员已经觉醒"}}))
       return;
+    const Abilities before(*staffBean);
     staffBean->bean->wakeuped();
     staffBean->bean->skills.add(reply.skill);
     UIHelp::showToast("觉醒成功");
     takeMaterials(useList);
     user->subCurrendy(reply.currencyType, reply.price);
-    StaffTrainAnimation* show = showResultOf(staffBean);
+    StaffTrainAnimation* show = showResultOf(staffBean, before);
     show->startAwake(useList);
     show->setCallObject(callObject, staffBean);
     user->callMonitor(Monitor::girlAwake, Statics::MTYPE_DOTYPE_MAXVALUE, staffBean->getId(), 1);

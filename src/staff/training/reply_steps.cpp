@@ -16,9 +16,10 @@ void takeMaterials(const RewardList& materials) {
   for (const auto& material : materials) user->subItem(material->type, material->id, material->getSum());
 }
 
-StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl) {
+StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before) {
   StaffTrainAnimation* show = UIHelp::showStaffTrainAnimation();
   show->showStaff(girl);
+  show->compareWith(before);
   return show;
 }
 

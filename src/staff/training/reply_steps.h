@@ -11,7 +11,7 @@ inline constexpr Busy kWhileTraining{1000, 5000};
 bool acceptedOrLogged(const Response& reply, const std::map<int, std::string>& lines);
 
 void takeMaterials(const RewardList& materials);
-StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl);
+StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before);
 
 void reportDone(int monitor, int amount = 1, int id = -1);
 void reportReached(int monitor, int total);

@@ -47,11 +47,12 @@ void sendStaffSkill_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, cons
                                   {reply.ERROR_LEVEL_MAX, kSkillAtTop},
                                   {reply.ERROR_NO_ENOUGH_ITEM, kMaterialsLacking}}))
       return;
+    const Abilities before(*staffBean);
     replaceSkill(*staffBean, skill, reply.skill);
     tellOfSkillLevel(reply.skill->skillLevel);
     takeMaterials(Staff_SkillDef::datas[skill->templateId]->getLvUpgradeMaterial(reply.skill->skillLevel - 2));
     callBack(callInt, Callback::SUCCESS);
-    showResultOf(staffBean)->startSkillUpgreade(shown);
+    showResultOf(staffBean, before)->startSkillUpgreade(shown);
     Growth::reportOldSkills(*user->gameData, reportReached);
     Analytics::event("upgrade_staff_skills");
   });
@@ -70,12 +71,13 @@ void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, 
                                   {reply.ERROR_102, "店员品质不能低于技能等级"},
                                   {reply.ERROR_103, kSkillAtTop}}))
       return;
+    const Abilities before(*staffBean);
     skill->skillLevel = reply.skill->skillLevel;
     skill->nextCDOverTime = reply.skill->nextCDOverTime;
     tellOfSkillLevel(skill->skillLevel);
     takeMaterials(Skill_workDef::datas[skill->templateId]->getLvUpgradeMaterial(skill->skillLevel - 1));
     callBack(callInt, Callback::SUCCESS);
-    showResultOf(staffBean)->startSkillUpgreade(shown);
+    showResultOf(staffBean, before)->startSkillUpgreade(shown);
     Growth::reportWorkSkills(*user->gameData, reportReached);
     Analytics::event("upgrade_staff_skills");
   });
@@ -90,9 +92,10 @@ void sendStaffSkill_Reset(const Ref<StaffBean>& staffBean, const Ref<UserStaffSk
                                   {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
                                   {reply.ERROR_NO_ENOUGH_ITEM, kMaterialsLacking}}))
       return;
+    const Abilities before(*staffBean);
     replaceSkill(*staffBean, userStaffSkill, reply.skill);
     takeMaterials({item});
-    showResultOf(staffBean)->startSkillUpgreade(item);
+    showResultOf(staffBean, before)->startSkillUpgreade(item);
     UIHelp::showToast("技能重生成功");
     callBack(callInt, Callback::SUCCESS);
   });
@@ -124,6 +127,7 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
   const Ref<RewardBean> shown = materialToShow(matList);
   ask(request, kWhileTraining, [=](X10329Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "店员战斗等级不足"}})) return;
+    const Abilities before(*staffBean);
     staffBean->bean->fightSkillLevel[skillindex] = reply.skillLevel;
     UIHelp::showToast("技能升级到Lv." + std::to_string(reply.skillLevel));
     staffBean->renewFightPower();
@@ -133,7 +137,7 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
       Growth::reportFightSkills(*user->gameData, skillindex, reportReached);
     }
     callBack(callInt, Callback::SUCCESS);
-    showResultOf(staffBean)->startSkillUpgreade(shown);
+    showResultOf(staffBean, before)->startSkillUpgreade(shown);
   });
 }
 

@@ -85,8 +85,11 @@ void StaffTrainAnimation::onDestroy() { ProjectSetting::setFps(ProjectSetting::u
 
 void StaffTrainAnimation::showStaff(const Ref<StaffBean>& staff) {
   staffBean = staff;
+  girl->setTexture(UIUntils::largePictureOf(*staff));
   SoundEventer::play(SoundEventer::snd_combine_start);
 }
+
+void StaffTrainAnimation::compareWith(const Abilities& before) { gained_ = Abilities(*staffBean).gainsSince(before); }
 
 void StaffTrainAnimation::setCallObject(game::callbackObj call, const Ref<Record>& ob) {
   callbackObj = std::move(call);
@@ -99,8 +102,9 @@ void StaffTrainAnimation::tellCaller() {
 
 // ---- what all shows do
 
-void StaffTrainAnimation::begin(const Ptr<Panel>& part) {
+void StaffTrainAnimation::begin(const Ptr<Panel>& part, const std::string& words) {
   isPlaying = true;
+  title->setText(words);
   UIUntils::setPersonAnim(paintnode.get(), 1, staffBean);
   part->node->setActive(true);
 }
@@ -115,23 +119,41 @@ APaintNodeSkel* StaffTrainAnimation::addEffect(Node* parent) {
 void StaffTrainAnimation::playEffect(int action, Vec3 place, std::function<void()> whenOver) {
   skelEffect = addEffect(node.get());
   skelEffect->node->setPosition(place);
+  skelEffect->node->setScale(effectScale);
   skelEffect->playAction(action, false);
   if (whenOver) skelEffect->zhengstate->complete.add(this, [whenOver](std::string) { whenOver(); });
 }
 
-void StaffTrainAnimation::jumpForJoy() {
-  paintnode->playAction(kJump, true);
+void StaffTrainAnimation::succeed() {
+  jumpForJoy();
   SoundEventer::play(SoundEventer::snd_combine_finish);
+  tellGains();
+}
+
+void StaffTrainAnimation::jumpForJoy() {
+  constexpr float kHeight = 34, kSeconds = 0.15f;
+  paintnode->playAction(kJump, true);
+  const Vec3 ground = girl->node->position(), top = ground + Vec3{0, kHeight};
+  Sequence& hops = Sequence::on(this);
+  for (int hop = 0; hop < 2; ++hop) hops.move(girl->node.get(), top, kSeconds).move(girl->node.get(), ground, kSeconds);
+}
+
+void StaffTrainAnimation::tellGains() {
+  constexpr float kBetweenCards = 0.12f;
+  const std::vector<Gain> told = std::exchange(gained_, {});
+  for (size_t i = 0; i < std::min(told.size(), size_t(gains.size())); ++i)
+    gains[int(i)]->show(told[i], kBetweenCards * float(i));
 }
 
 static void pulse(const Thing* owner, Node* target, float size) {
-  Sequence::on(owner).scale(target, size, 0.3f).scale(target, 1, 0.2f);
+  const float usual = target->scale().x;
+  Sequence::on(owner).scale(target, usual * size, 0.3f).scale(target, usual, 0.2f);
 }
 
 // ---- a level: each material turns into a light that flies to her, then the bar fills
 
 void StaffTrainAnimation::startLvUp(const List<Ref<PomItem>>& expBookList, int expBefore, int kind) {
-  begin(panel_LvUp);
+  begin(panel_LvUp, "等级提升");
   expProgress = panel_LvUp->node->child<UIProgressNormal>("ExpBar");
   upgradePreExp = expBefore;
   type = kind;
@@ -155,7 +177,7 @@ void StaffTrainAnimation::sendLight(const PomItem& material, int place, bool isL
     light->playAction(itTakes, false);
     if (!isLast) return playArrival();
     isPlaying = false;
-    jumpForJoy();
+    succeed();
     Logger::Log("升级进度条 动画+++++");
   };
   Sequence::on(this)
@@ -200,7 +222,7 @@ void StaffTrainAnimation::preparePlates(int shown) {
 }
 
 void StaffTrainAnimation::startQuality(const Ref<RewardBean>& train_Mat) {
-  begin(panel_Quality);
+  begin(panel_Quality, "品质提升");
   const int reached = staffBean->getQualityIndex();
   preparePlates(reached - 1);
   Node* icon = panel_Quality->node->child("Material0");
@@ -208,7 +230,7 @@ void StaffTrainAnimation::startQuality(const Ref<RewardBean>& train_Mat) {
   quliatyPlayer0 = showFlying(icon, train_Mat);
   const auto changePlate = [=, this] {
     Logger::Log("完成  变换底板=================");
-    jumpForJoy();
+    succeed();
     showOnly(qualityList, reached);
     pulse(this, qualityList[reached].get(), 1.3f);
   };
@@ -221,7 +243,7 @@ void StaffTrainAnimation::startQuality(const Ref<RewardBean>& train_Mat) {
 }
 
 void StaffTrainAnimation::startSkillUpgreade(const Ref<RewardBean>& train_Mat) {
-  begin(panel_Skill);
+  begin(panel_Skill, "技能有成");
   preparePlates(staffBean->getQualityIndex());
   Node* icon = panel_Skill->node->child("Material0");
   skillPlayer = showFlying(icon, train_Mat);
@@ -229,7 +251,7 @@ void StaffTrainAnimation::startSkillUpgreade(const Ref<RewardBean>& train_Mat) {
   icon->setScale(0);
   Sequence::on(this).wait(1.5f).scale(icon, 1.5f, 0.9f).scale(icon, 0, 0.3f).call([this] {
     isPlaying = false;
-    jumpForJoy();
+    succeed();
   });
   playEffect(strengthGathers, {0, 60});
 }
@@ -237,7 +259,7 @@ void StaffTrainAnimation::startSkillUpgreade(const Ref<RewardBean>& train_Mat) {
 // ---- a star
 
 void StaffTrainAnimation::startStar() {
-  begin(staffStars);
+  begin(staffStars, "星级提升");
   isPlaying = false;
   const int stars = staffBean->getStar();
   layOutStars(stars);
@@ -265,7 +287,7 @@ void StaffTrainAnimation::layOutStars(int stars) {
 void StaffTrainAnimation::flyStar(Node* star) {
   constexpr float kSwing = 90;
   Logger::Log("完成  星星跳过去=================");
-  paintnode->playAction(kJump, true);
+  jumpForJoy();
   playArrival();
   const Vec3 home = star->worldPosition();
   star->setWorldPosition({});
@@ -273,7 +295,7 @@ void StaffTrainAnimation::flyStar(Node* star) {
   Sequence::on(this).scale(star, 3, 0.7f).scale(star, 1, 0.3f);
   Sequence::on(this).alongInWorld(star, {{home.x - kSwing, 0.75f * home.y}, home}, 1).call([this] {
     isPlaying = false;
-    SoundEventer::play(SoundEventer::snd_combine_finish);
+    succeed();
     pulse(this, staffStars->node.get(), 1.5f);
   });
 }
@@ -281,8 +303,9 @@ void StaffTrainAnimation::flyStar(Node* star) {
 // ---- her awakening
 
 void StaffTrainAnimation::startAwake(const RewardList& train_Mat) {
-  begin(panel_Awake);
+  begin(panel_Awake, "店员觉醒");
   UIUntils::setPersonAnim(paintnode.get(), 1, staffBean, false);
+  girl->setTexture(UIUntils::largePictureOf(*staffBean, false));
   material0Path = panel_Awake->node->child<Waypoints>("Material0");
   material1Path = panel_Awake->node->child<Waypoints>("Material1");
   const auto fly = [&](const Waypoints& way, int place, Ptr<UIDovPlayer>& player) -> Sequence& {
@@ -306,7 +329,8 @@ void StaffTrainAnimation::wakeUp() {
   Logger::Log("变身=================");
   tellCaller();
   UIUntils::setPersonAnim(paintnode.get(), 1, staffBean);
-  jumpForJoy();
+  girl->setTexture(UIUntils::largePictureOf(*staffBean));
+  succeed();
   skelEffect->node->setPosition({0, 77});
   skelEffect->playAction(wideAwake, false);
 }

@@ -6,6 +6,7 @@
 #include "engine/motion/sequence.h"
 #include "model/beans/belongings/items.h"
 #include "model/girls/staff_bean.h"
+#include "staff/training/gains.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
@@ -14,6 +15,7 @@ namespace game {
 class StaffTrainAnimation : public DialogBehaviour {
  public:
   void showStaff(const Ref<StaffBean>& staffBean);  // first
+  void compareWith(const Abilities& before);        // what she has gained is told at the end
 
   // ---- then one of these
   void startLvUp(const List<Ref<PomItem>>& expBookList, int upgradePreExp, int type);
@@ -36,7 +38,12 @@ class StaffTrainAnimation : public DialogBehaviour {
   Ref<Record> callobj;
   bool isPlaying = false;  // something is on its way to her
   int panelDepth = 0;
-  float figureScale = 1;  // named by the template
+
+  // ---- named by the template
+  float figureScale = 1, effectScale = 1;
+  Ptr<Picture> girl;
+  Ptr<Label> title;
+  List<Ptr<GainCard>> gains;
 
   Ptr<APaintNodeSkel> paintnode, skelEffect;
   Ptr<Panel> panel_Awake, panel_Quality, panel_Skill, panel_LvUp, staffStars;
@@ -52,10 +59,12 @@ class StaffTrainAnimation : public DialogBehaviour {
   int type = 0;           // 1: the experience of fights
 
  private:
-  void begin(const Ptr<Panel>& part);
+  void begin(const Ptr<Panel>& part, const std::string& words);
   APaintNodeSkel* addEffect(Node* parent);
   void playEffect(int action, Vec3 place, std::function<void()> whenOver = {});
+  void succeed();
   void jumpForJoy();
+  void tellGains();
   void tellCaller();
 
   void sendLight(const PomItem& material, int place, bool isLast);
@@ -65,6 +74,8 @@ class StaffTrainAnimation : public DialogBehaviour {
   void layOutStars(int stars);
   void flyStar(Node* star);
   void wakeUp();
+
+  std::vector<Gain> gained_;
 };
 
 }  // namespace game

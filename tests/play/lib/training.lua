@@ -51,13 +51,16 @@ function training.shot(picture)
   if find("Toast") then shot(picture, "Toast") else shot(picture) end
 end
 
--- Waits for the show, lets it run so long, and ends it with a tap.
+-- Waits for the show, lets it run so long, and ends it with a tap. Gives the first thing that she has gained by then.
 function training.watch(seconds, picture)
   waitFor("StaffTrainAnimation")
   wait(seconds or 0.1)
   if picture then training.shot(picture) end
+  local gained = find("Gain0") and ("%s %s > %s"):format(textOf("Gain0/Caption"), textOf("Gain0/Before"), textOf("Gain0/After"))
   tap("StaffTrainAnimation/Texture")
   waitFor(function() return not find("StaffTrainAnimation") end)
+  wait(1) -- notices step aside from what is to be read now
+  return gained
 end
 
 function training.same(got, wanted, what)

@@ -84,7 +84,7 @@ training.tab(training.SKILL)
 tap("SkillIcon1/Icon")
 local second = girl.bean.activeSkill
 tap("Bot/Confirm")
-training.watch(2.1, "show_skill.png")
+same(training.watch(3.4, "show_skill.png"), Skill_workDef.datas[second.templateId + 1].Name .. " Lv.1 > Lv.2", "what she has gained")
 expect(second.skillLevel == 2 and girl.bean.passiveSkill.skillLevel == 1, "the second skill has risen")
 expect(screen.train_Skill.normalSkill_new == second and user:getItemSum(ITEM, SPOON) == 28, "and is still shown")
 for level = 3, 5 do
@@ -105,7 +105,11 @@ for star = girl:getStar() + 1, 10 do
     training.shot("star.png")
   end
   tap("Bot/Confirm")
-  if star == 7 then training.watch(3, "show_star.png") else training.watch() end
+  if star == 7 then
+    same(training.watch(3.4, "show_star.png"), "等级上限 60 > 70", "what the star brings")
+  else
+    training.watch()
+  end
   same(girl:getStar(), star, "her star")
 end
 same(textOf("Center/Label_Limit"), "已达到星级上限", "the top star")
