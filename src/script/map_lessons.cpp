@@ -16,46 +16,11 @@
 #include "restaurant/scene/map_manager.h"
 #include "script/fades.h"
 #include "script/script_manager.h"
+#include "ui/core/base_loading.h"
 
 namespace game {
 
 static bool fightsAreOpen() { return GlobalDef::getfightisopen() && UserBean::own()->gameData->fightBlock->fightOpen; }
-
-// Its last minute is too short for a lesson.
-static bool contestHasTimeLeft() {
-  constexpr int64_t lastMinute = 60'000;
-  const GameDataContestBlock& contest = *UserBean::own()->gameData->contestBlock;
-  const int64_t now = UserBean::getCurrTimeMM();
-  return now > contest.createTime && now < contest.end_time - lastMinute;
-}
-
-void MapLayer::runscript() {
-  if (!Teaching::staticscript.empty()) return mm->sm->loadluajq(std::string(Teaching::staticscript));
-  dagongjiaoxueflag = true;
-  if (Teaching::teachflag) {
-    mm->sm->loadluajq("tut_start.lua");
-    return jianxian();
-  }
-
-  struct Lesson {
-    std::string name;
-    int level;
-    bool fits;
-  };
-  const Ref<UserBean> own = UserBean::own();
-  for (const Lesson& lesson : {Lesson{"edu_Contest", PellixStatic::LOCK_LV_MATCH, contestHasTimeLeft()},
-                               Lesson{"edu_Recipe", PellixStatic::LOCK_LV_XIAOFASHI, true},
-                               Lesson{"edu_wishtree", PellixStatic::LOCK_LV_WISHTREE, !getWishTree()}}) {
-    if (own->isTutFinished(lesson.name))
-      dagongjiaoxueflag = false;
-    else if (gameData == own->gameData && own->getRestaurantLevel() >= lesson.level && lesson.fits)
-      return mm->sm->loadluajq(lesson.name + ".lua");
-  }
-
-  if (!std::exchange(openstageflag, false) || !fightsAreOpen()) return;
-  SoundPlayer::getInstance()->Play("select");
-  UIHelp::showStage();
-}
 
 // ---- after a new level, or a visit. Most of these begin by closing what is open, so they wait until nothing is.
 
@@ -72,14 +37,29 @@ void becomeDue(std::function<void(MapLayer&, int)> begin) {
   dueLessons.push_back({player.getUserId(), player.getRestaurantLevel(), std::move(begin)});
 }
 
+using Lessons = std::map<int, std::string>;  // by the level that opens what they teach
+const Lessons& lessonsOfLevels() {
+  static const Lessons lessons = {{PellixStatic::LOCK_LV_ORDER, "edu_order"},
+                                  {PellixStatic::LOCK_LV_MARKET, "edu_market"},
+                                  {PellixStatic::LOCK_LV_XIAOFASHI, "edu_Recipe"},
+                                  {PellixStatic::LOCK_LV_WISHTREE, "edu_wishtree"}};
+  return lessons;
+}
+const Lessons& lessonsOfUnlocked() {
+  static const Lessons lessons = {{PellixStatic::LOCK_LV_EXPULISH, "edu_explore"},
+                                  {PellixStatic::LOCK_LV_DOWORK, "edu_work"},
+                                  {PellixStatic::LOCK_LV_LIMITSHOP, "edu_MysticShop"}};
+  return lessons;
+}
+
+void teach(MapLayer& map, const std::string& lesson) {
+  if (!UserBean::own()->isTutFinished(lesson)) map.mm->sm->loadluajq(lesson + ".lua");
+}
+
 void showWhatIsNew(MapLayer& map, int level) {
-  static const std::map<int, std::string> lessons = {{PellixStatic::LOCK_LV_ORDER, "edu_order.lua"},
-                                                     {PellixStatic::LOCK_LV_MARKET, "edu_market.lua"},
-                                                     {PellixStatic::LOCK_LV_XIAOFASHI, "edu_Recipe.lua"},
-                                                     {PellixStatic::LOCK_LV_WISHTREE, "edu_wishtree.lua"}};
   if (level == PellixStatic::LOCK_LV_XIAOFASHI) map.setfashivisible(true);
-  if (lessons.contains(level))
-    map.mm->sm->loadluajq(lessons.at(level));
+  if (const auto lesson = lessonsOfLevels().find(level); lesson != lessonsOfLevels().end())
+    teach(map, lesson->second);
   else if (fightsAreOpen())
     map.setcuansongmenvisible(true);
   else if (level == PellixStatic::LOCK_LV_MATCH)
@@ -87,11 +67,20 @@ void showWhatIsNew(MapLayer& map, int level) {
 }
 
 void showWhatIsUnlocked(MapLayer& map, int level) {
-  static const std::map<int, std::string> lessons = {{PellixStatic::LOCK_LV_EXPULISH, "edu_explore.lua"},
-                                                     {PellixStatic::LOCK_LV_DOWORK, "edu_work.lua"},
-                                                     {PellixStatic::LOCK_LV_LIMITSHOP, "edu_MysticShop.lua"}};
-  const auto lesson = lessons.find(level);
-  if (lesson != lessons.end()) map.mm->sm->loadluajq(lesson->second);
+  const auto lesson = lessonsOfUnlocked().find(level);
+  if (lesson != lessonsOfUnlocked().end()) teach(map, lesson->second);
+}
+
+// He may have left between the new level and its lesson. One at a time, the earliest first.
+void makeUpForLesson(MapLayer& restaurant) {
+  const UserBean& own = *UserBean::own();
+  Lessons lessons = lessonsOfLevels();
+  lessons.insert(lessonsOfUnlocked().begin(), lessonsOfUnlocked().end());
+  if (restaurant.getWishTree()) lessons.erase(PellixStatic::LOCK_LV_WISHTREE);
+  for (const auto& [level, lesson] : lessons) {
+    if (level > own.getRestaurantLevel() || own.isTutFinished(lesson)) continue;
+    return becomeDue([lesson](MapLayer& map, int) { teach(map, lesson); });
+  }
 }
 
 }  // namespace
@@ -102,8 +91,23 @@ void Story::loadAtHome(const std::string& script) {
   becomeDue([script](MapLayer& map, int) { map.mm->sm->loadluajq(script); });
 }
 
+void MapLayer::runscript() {
+  if (!Teaching::staticscript.empty()) return mm->sm->loadluajq(std::string(Teaching::staticscript));
+  const Ref<UserBean> own = UserBean::own();
+  dagongjiaoxueflag = !own->isTutFinished("edu_Contest");
+  if (Teaching::teachflag) {
+    mm->sm->loadluajq("tut_start.lua");
+    return jianxian();
+  }
+  if (gameData == own->gameData) makeUpForLesson(*this);
+
+  if (!std::exchange(openstageflag, false) || !fightsAreOpen()) return;
+  SoundPlayer::getInstance()->Play("select");
+  UIHelp::showStage();
+}
+
 void MapLayer::beginDueLesson() {
-  if (dueLessons.empty()) return;
+  if (dueLessons.empty() || BaseLoading::loading) return;  // first the news that he comes home to
   const DueLesson next = dueLessons.front();
   dueLessons.pop_front();
   if (next.userId == UserBean::own()->getUserId()) next.begin(*this, next.level);

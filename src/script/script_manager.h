@@ -357,7 +357,8 @@ class ScriptManager : public Component, public Teaching {
   void wireLessonControls();                              // the hole and the name entry
   bool lockDecoration(const std::string& triggerAction);  // false if it isn't one of those two waits
   void checkLockWait();                                   // those two, and `dialogReady`
-  void hideLock();                                        // ring, masks and hand
+  void offerToSkip();
+  void hideLock();  // ring, masks and hand
   void highlight(Rect area);
   void lock(Rect area, const std::string& tips, int unlockState, float tipGivesWay);
   void release(int delay);

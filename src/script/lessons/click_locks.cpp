@@ -142,11 +142,19 @@ void ScriptManager::release(int delay) {
     awaitedArea_ = std::exchange(areaname, "");
     actionrunflag = true;
     actionid = dialogReady;
-    return;
+    return offerToSkip();
   }
   if (sleeptime != -1) return autoSleep(delay);
   Logger::Log("continuescript1");
   continuescript();
+}
+
+// What he waits for may never come.
+void ScriptManager::offerToSkip() {
+  constexpr double patience = 2;
+  after(this, patience, [this, waited = stepNumber_] {
+    if (waited == stepNumber_ && !teachflag) jumpbut->setActive(true);
+  });
 }
 
 DialogBehaviour* ScriptManager::getdlgby(const std::string& areaname) {

@@ -153,17 +153,25 @@ agree()
 
 -- ---- a new level in a battle is told at home, and its lesson begins once nothing is open there
 
-local lessons = {}
+local lessons, known = {}, nil
+for _, record in ipairs(user.gameData.finishedTutor) do
+  if record.tutor_name == "edu_order" then known = record end
+end
 local loadluajq, getRestaurantLevel = ScriptManager.loadluajq, UserBean.getRestaurantLevel
-function ScriptManager:loadluajq(name) lessons[#lessons + 1] = name end
+function ScriptManager:loadluajq(name)
+  lessons[#lessons + 1] = name
+  known.tutor_name = "edu_order"
+end
 function UserBean:getRestaurantLevel() return PellixStatic.LOCK_LV_ORDER end
 local function readOfLevel()
+  expect(known.tutor_name == "", "first the news, then its lesson")
   tap("LevelUp/But_Big237")
   tap("ThingUnlockDialog/But_Big237")
 end
 
 places.battle.go()
 passDoors("FightLoading")
+known.tutor_name = ""
 UIHelp.showLevelUp({}, PellixStatic.LOCK_LV_ORDER)
 back()
 waitFor("Tip")
@@ -176,6 +184,7 @@ comeHome(places.battle, readOfLevel)
 expect(lessons[1] == "edu_order.lua" and #lessons == 1, "its lesson begins")
 
 arranging.begin()
+known.tutor_name = ""
 UIHelp.showLevelUp({}, PellixStatic.LOCK_LV_ORDER)
 readOfLevel()
 wait(1)

@@ -10,6 +10,17 @@ local function forget(data, name)
   end
 end
 
+-- A window that gets no answer doesn't hold him for ever.
+steps.onBothSides(function(data) forget(data, "edu_order") end)
+stories.layer():loadluajq("edu_order.lua")
+pupil.followUntil(function() return stories.layer().otbut:activeInScene() end)
+server.refuseNext(X10501Request, Response.FAILED)
+pupil.duty()()
+tap("otherroot/Skip")
+stories.answerTip(true)
+stories.expectAllGone()
+UIHelp.removeAllNotification(true)
+
 for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_market", "edu_explore", "edu_order", "edu_Contest", "edu_work" }) do
   forget(user.gameData, name)
   server.change(user:getUserId(), function(data) forget(data, name) end)
@@ -35,6 +46,18 @@ for _, case in ipairs({ { "edu_Recipe", "75_54_1", 102 }, { "edu_Recipe", "2_0_9
   request.desc, request.items = case[1], case[2]
   expect(server.answerAs(user:getUserId(), request).code == case[3], case[1] .. " asks in vain for " .. case[2])
 end
+
+-- Who left the game between a new level and its lesson has it when he comes back.
+server.change(user:getUserId(), function(data)
+  for _, record in ipairs(data.finishedTutor) do
+    if record.tutor_name == "edu_market" then data.finishedTutor:remove(record) break end
+  end
+end)
+NetSender.linkBreak(0, nil)
+user = steps.waitForRoom()
+waitFor(function() return Teaching.smallteachflag end)
+pupil.followUntil(pupil.isOver)
+expect(user:isTutFinished("edu_market"), "the lesson of his level")
 
 -- A guide that he has asked for at a friend's begins once he is at home.
 local visits = require("visits")

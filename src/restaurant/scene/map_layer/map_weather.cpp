@@ -82,7 +82,8 @@ Routine MapLayer::getweather() {
 
   const std::string text = withoutKey(getData->text());
   Log::write(Log::normal, text);
-  WeatherReport::read(text).applyTo(Date().getMonth(), weatherkind, weatherlevel, windlevel);
+  WeatherReport::read(text).applyTo(Date(UserBean::getCurrTimeMM(), true).getMonth(), weatherkind, weatherlevel,
+                                    windlevel);
   NetSender::sendWeather(weatherkind, weatherlevel, windlevel);
   initweather();
 }
