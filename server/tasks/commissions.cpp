@@ -51,8 +51,6 @@ void offerCommissionsAnew(Account& account) {
   const auto hasLeft = [&](const PomTaskStaff& one) { return !account.data->getStaffById(one.staffId); };
   removeAllWith(tasksOf(account).staffTaskPool, hasLeft);
   removeAllWith(tasksOf(account).claimStaffTaskList, hasLeft);
-  if (usesOf(*tasksOf(account).showStaffTaskNum) == 0)  // whom he didn't hear out yesterday asks again
-    for (const auto& offer : tasksOf(account).staffTaskPool) offer->isShow = false;
   fillPool(account);
 }
 

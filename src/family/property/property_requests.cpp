@@ -96,13 +96,6 @@ void shareOutRewards(const RewardList& rewards, int activeNum) {
   UIHelp::showReward(medals, "");
 }
 
-static void giveAway(const PomItem& item) {
-  if (item.type == Statics::TYPE_COINS || item.type == Statics::TYPE_CRYSTALS ||
-      item.type == Statics::TYPE_FAMILY_MEDAL)
-    return user->subCurrendy(item.type, item.sum);
-  user->subItem(item.type, item.id, item.sum);
-}
-
 void send_Family_Contribution(int familyId, const List<Ref<PomItem>>& buyItems, callbackInt callInt) {
   const auto request = about<X12113Request>(familyId);
   request->itemList = buyItems;
@@ -111,7 +104,7 @@ void send_Family_Contribution(int familyId, const List<Ref<PomItem>>& buyItems, 
     shareOutRewards(reply.rewards, reply.activeNum);
     for (const auto& item : buyItems) {
       ownBlock().donationsOf(item->type, item->id).addOneTime();
-      giveAway(*item);
+      user->subItem(item->type, item->id, item->sum);
     }
     callBack(callInt, Callback::SUCCESS);
   });
@@ -179,7 +172,7 @@ void send_FamilyPShop_Buy(int itemId, int cinum, callbackInt callInt) {
     if (!succeeded(reply, callInt, {{reply.ERROR_100, "兑换次数不足"}})) return;
     NetSender::addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
-    for (const auto& cost : reply.costItems) giveAway(*cost);
+    for (const auto& cost : reply.costItems) user->subItem(cost->type, cost->id, cost->sum);
     ownBlock().familyPShopTimesList = reply.timesList;
     callBack(callInt, Callback::SUCCESS);
   });

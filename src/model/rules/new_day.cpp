@@ -38,6 +38,7 @@ static void renewDay(GameData& data) {
   data.monthcardCrystalsPicked = data.monthcardGashaponPicked = false;
   data.dailyActive = 0;
   data.dailyRewardGetted = Array<bool>(5);
+  for (const auto& offer : data.taskBlock->staffTaskPool) offer->isShow = false;  // whom he didn't hear out asks again
   renewTreesAndBox(*data.baseBlock);
 }
 
