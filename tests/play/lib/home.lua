@@ -1,4 +1,5 @@
 -- The way back to his restaurant, from wherever he is.
+local pupil = require("pupil")
 local home = {}
 
 -- What is still in the way; nil at home.
@@ -74,9 +75,10 @@ function home.go()
       wait(1)
       if not home.obstacle() then return true end
     end
-    local tip = question()
+    local tip, duty = question(), Teaching.smallteachflag and pupil.duty()
     if tip then answer(tip)
-    elseif not home.logIn() and not takeKnownWay() and not (try % 3 ~= 0 and UIHelp.dismissTopDialog()) then
+    elseif duty then duty()
+    elseif not home.logIn() and not takeKnownWay() and not (try % 3 ~= 0 and not Teaching.smallteachflag and UIHelp.dismissTopDialog()) then
       tryWays(try)
     end
     wait(0.6)

@@ -28,6 +28,12 @@ local function putUpUnpaid()
   if arranging.inHand() then arranging.press("del") end  -- the next of the same kind
 end
 
+local function openCart()
+  putUpUnpaid()
+  arranging.leave(true)
+  waitFor("ShopCart")
+end
+
 local function giveJob()
   staff.open()
   local girl = own():getStaffList(UserStaff.TYPE_PROMOTER)[1] or staff.doing(UserStaff.TYPE_WAITER)
@@ -116,6 +122,15 @@ local function liftGirl()
   fingers.lift(fingers.girl(People.PPK_CHUANDANYUAN))
 end
 
+-- Bought on another device, or given by an operator.
+local function showReward()
+  local push = X11309Response()
+  push.type, push.excontent = X11309Response.REWARDS, "2_0_5"
+  server.change(own():getUserId(), function(data) data.userData.reward_crystals = data.userData.reward_crystals + 5 end)
+  server.tell(push)
+  waitFor("Reward")
+end
+
 -- A screen that a number leads to.
 local function screen(id)
   return { "screen " .. id, function()
@@ -128,6 +143,7 @@ walk.states = {
   { "at home", function() end },
   { "rearranging with a plant put away", putPlantAway },
   { "rearranging with an unpaid piece", putUpUnpaid },
+  { "the cart before a room is saved", openCart },
   { "the girls' screen with a changed job", giveJob },
   { "the shelves with another price", setPrice },
   { "a dish put on while its answer is late", cookWithLateAnswer },
@@ -142,14 +158,13 @@ walk.states = {
   { "a line half written", writeLetter },
   { "a girl in his hand", liftGirl },
   { "upstairs", function() tap("Right/loft") wait(1) end },
+  { "a reward on the screen", showReward },
 }
 walk.screens = {}
 for place, id in ipairs(require("jumps")) do walk.screens[place] = screen(id) end
 
 -- Calls, or a state and a call, that aren't mended yet: the sample leaves them out.
-walk.open = {
-  ["midnight"] = true,
-}
+walk.open = {}
 
 -- ---- calls. They give false where they can't reach him.
 
@@ -184,10 +199,20 @@ local function newLevel()
   NetSender.sendCommonInfo()
 end
 
+local function lessonFallsDue()
+  steps.onBothSides(function(data)
+    for _, record in ipairs(data.finishedTutor) do
+      if record.tutor_name == "edu_order" then record.step = 0 end
+    end
+  end)
+  Story.loadAtHome("edu_order.lua")
+end
+
 local function midnight()
   local day, zone = 24 * 3600000, 8 * 3600000
   jump(((day - (UserBean.getCurrTimeMM() + zone) % day) - 5000) / 3600000)
   wait(40)
+  for _, window in ipairs({ "sendGetWishTree", "sendMonthCardSta", "sendGetFishBox" }) do NetSender[window](nil) end  -- neighbours were there
 end
 
 walk.calls = {
@@ -206,6 +231,8 @@ walk.calls = {
   { "the back key", back },
   { "a cut link", function() if NetSender.isOnlogin then server.cutLink() end end, forced = true },
   { "a kick", tell(GMKickAllPlayerResponse, { codeInfo = "小镇要打扫了，请稍后再来。" }), forced = true },
+  { "a login on another device", tell(PlayerOfflineResponse), forced = true },
+  { "a lesson that falls due", lessonFallsDue },
   { "a word from the operators", tell(PushDialogResponse, { content = "今晚十点，小镇停电一小时。", btnText = "知道了" }) },
   { "a move to another server", function()
     tell(MoveToTargetServerResponse, { targetServer = ClientHelper.getInstance().lastConnectServer })()
@@ -311,6 +338,7 @@ local function run(case, state, call)
 end
 
 local function startAnew()
+  server.delay(0)
   NetSender.linkBreak(0, nil)
   wait(1)
   if not home.go() then error("not even a new login leads home: " .. home.obstacle()) end
