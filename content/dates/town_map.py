@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
 """Draws the town from above, its spots' areas and frames, and the picture on each spot's card: town_map.py CONTENT"""
+import re
 import sys
 from pathlib import Path
 
@@ -49,12 +50,17 @@ def land():
     return art + "".join(path(road, "none", "#E8D5BF", 4, 'stroke-dasharray="2 18"') for road in ROADS)
 
 
+def finer(drawing):
+    """With the lines that larger drawings have once they are made smaller"""
+    return re.sub('stroke-width="([0-9.]+)"', lambda line: f'stroke-width="{float(line[1]) * 0.5:.2f}"', drawing)
+
+
 def theatre():
     art = rect(-108, -112, 216, 104, "#FFF1E4") + rect(-40, -84, 80, 76, RED.shade)
     art += path("M-40,-84 H0 Q-6,-30 -40,-20Z M40,-84 H0 Q6,-30 40,-20Z", RED.mid, LINE, 2.6)
     art += "".join(rect(x, -108, 18, 100, WHITE.light, LINE, 2.6, 4) for x in (-98, -68, 50, 80))
     art += path("M-122,-112 L0,-176 L122,-112Z", LILAC.mid) + scallops(-122, 122, -114, 14, 10, [RED.mid, WHITE.light])
-    return art + put(props.star(), 0, -140, 0.8) + rect(-120, -12, 240, 14, STONE.mid, radius=5)
+    return finer(art + put(props.star(), 0, -140, 0.8) + rect(-120, -12, 240, 14, STONE.mid, radius=5))
 
 
 def spots():

@@ -15,7 +15,7 @@ from groups import draw  # noqa: E402
 import moments  # noqa: E402
 import props  # noqa: E402
 import town_map  # noqa: E402
-from cover import at, cloud, rect  # noqa: E402
+from cover import at, rect  # noqa: E402
 from drawing.palette import HONEY, LINE, PINK, WHITE  # noqa: E402
 from props import oval  # noqa: E402
 
@@ -56,7 +56,7 @@ def main(content):
             picture = glow + area(town_map.SPOTS[spot], *plate, rim)
             draw(picture, -SIZE[0] / 2, -FOOT, *SIZE).save(f"{name}area{number}{ending}.png")
         draw(postcard(moments.PLACES[spot]), 0, 0, 500, 280).save(f"{name}card{number}.png")
-    draw(at(cloud(), -40, 30, 0.9) + at(props.balloons(), 70, 130, 0.7), -200, -150, 400, 300).save(name + "sky.png")
+    draw(at(props.balloons(), 0, 130, 0.7), -100, -150, 200, 300).save(name + "sky.png")
 
 
 if __name__ == "__main__":

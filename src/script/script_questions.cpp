@@ -1,5 +1,6 @@
 #include <numeric>
 
+#include "anim/ui_dov_player.h"
 #include "defs/rows/stories.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -66,11 +67,27 @@ void ScriptManager::loadwenda(Ptr<People> pp) {
   }
 
   otherroot->setActive(true);
+  showAsker(*pp);
   wendapanel->setActive(true);
   callbackInt staging;
   if (girlsRow)
     staging = [=, this](int) { stageAsker(girlsRow->StaffID, girlsRow->DialogueVoice, girlsRow->MotionID); };
   addtan(wendapanel.get(), true, staging);
+}
+
+// A guest looks out of the panel; a girl will stand beside it, in the light.
+void ScriptManager::showAsker(const People& asker) {
+  constexpr float besideHer = 130;
+  constexpr int largestFace = 140, depth = 3;
+  wendapanel->setPosition({askedByGuest_ ? 0 : besideHer, 0});
+  for (const char* part : {"Shade", "Guest"}) wendapanel->child(part)->setActive(askedByGuest_);
+  wendapanel->child("Sign")->setActive(!askedByGuest_);
+  if (!askedByGuest_) return;
+  auto* face = wendapanel->child<UIDovPlayer>("Guest/Face");
+  face->setText("Icon_Customer");
+  face->setDepth(depth);
+  face->setShowRectLimit(largestFace);
+  face->setActionFrame(0, asker.gukeid);
 }
 
 void ScriptManager::stageAsker(int staffId, const std::string& voice, int motion) {

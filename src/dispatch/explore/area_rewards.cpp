@@ -26,6 +26,7 @@ void AreaReward::setRewardBean(const Ref<RewardBean>& reward) {
 void PublicityRewardItem::onCreate() {
   for (int quality = 0; quality < kQualities; ++quality) bgs.add(qualityFrame(node.get(), quality));
   label_Count = node->child<Label>("Label");
+  badge = node->child<Sprite>("Count");
   takeIcon(PrefabLoader::addUIDovPlayer(node.get(), true));
 }
 
@@ -43,7 +44,9 @@ void PublicityRewardItem::onFrame() {
 }
 
 void PublicityRewardItem::showYield(int level, const Array<Ref<StaffBean>>& team) {
+  constexpr int margins = 20, y = -43;
   label_Count->setText(std::to_string(FormulaHandle::get_ExploreRewardCount(bean, level, team)));
+  fitAmountBadge(badge.get(), *label_Count, margins, y);
 }
 
 // ---- found with some luck

@@ -29,6 +29,7 @@ class PublicityRewardItem : public AreaReward {
 
   List<Ptr<Node>> bgs;  // by quality
   Ptr<Label> label_Count;
+  Ptr<Sprite> badge;  // behind the count
 
  protected:
   void show() override;

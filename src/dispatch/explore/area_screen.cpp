@@ -22,7 +22,7 @@ void UIHelp::showPublicity() {
 // ---- the map
 
 // The map grows until it covers the screen and loses its rim; what stands there moves inwards. `reach`: from the node's
-// place to the end of its lettering.
+// place to the end of its lettering, or of its picture.
 static void growInSight(Node* node, Vec2 reach) {
   AdaptiveUI::adjustAdapter(node, AdaptiveType::TYPE_GameObject_KEEPRATIO);
   const Vec2 last = Window::units() * 0.5f - reach * node->scale().x;
@@ -30,6 +30,7 @@ static void growInSight(Node* node, Vec2 reach) {
 }
 
 void PublicityInteface::onCreate() {
+  constexpr int park = 2;  // its pond is broader than its name
   instance = this;
   setFullState(true);
   setClickOutZoneClose(false);
@@ -38,7 +39,7 @@ void PublicityInteface::onCreate() {
   AdaptiveUI::adjustAdapter(map->node.get(), AdaptiveType::TYPE_BG_KEEPRATIO);
   for (int id = 0; id < Explore::datas.size(); ++id) {
     Node* area = node->child("Zone/ZoneItem" + std::to_string(id));
-    growInSight(area, {130, 120});
+    growInSight(area, {id == park ? 166.f : 130.f, 120});
     SoundEventer::add_But_ClickSound(area->child("BG"));
     areaList.add(area->get<PublicityItem>());
   }
@@ -46,7 +47,8 @@ void PublicityInteface::onCreate() {
   SoundEventer::add_But_ClickClose(close);
   AdaptiveUI::adjustAdapter(close, AdaptiveType::TYPE_TL);
   touch(close).click.set(this, [this](Node*) { UIHelp::removeNotification(this); });
-  for (const char* ornament : {"Zone/zz1", "Zone/zz2"}) growInSight(node->child(ornament), {200, 54});
+  growInSight(node->child("Zone/zz1"), {200, 54});
+  growInSight(node->child("Zone/zz2"), {70, 100});
 }
 
 void PublicityInteface::onDestroy() { TextureManager::releaseTexture(bgPath); }

@@ -32,10 +32,10 @@ const Ref<RoomDefBean>& WuRoomYuLanNode::previewed(size_t slot) const {
 }
 
 void WuRoomYuLanNode::settex() {
-  constexpr Colour kDimmed{100 / 255.f, 100 / 255.f, 100 / 255.f, 1};
+  constexpr Colour kPale{1, 1, 1, 0.3f};  // the frame's paper shows through
   for (size_t slot = 0; slot < defarray.size(); ++slot) {
     draw(*previewed(slot));
-    tuarray[slot]->setColour(previewed(slot) == yulandef ? Colour() : kDimmed);
+    tuarray[slot]->setColour(previewed(slot) == yulandef ? Colour() : kPale);
   }
 }
 
