@@ -228,3 +228,7 @@ FACE_WEAR = {
     'hearts': heart_stickers(),
     'cream': dab_of_cream(),
 }
+
+
+def worn(look):
+    return (glasses() if look.glasses else '') + FACE_WEAR.get(look.sticker, '')

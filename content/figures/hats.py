@@ -1,5 +1,5 @@
 """What is worn on the head. Origin: the neck."""
-from palette import HONEY, LEAF, PINK, RED, WHITE
+from palette import HONEY, INK, LEAF, PINK, RED, WHITE
 from body import bow
 from shapes import oval, patch, put, shape, stroke
 
@@ -152,7 +152,54 @@ def headphones(cloth, band, behind):
     return stroke(arch, width=14) + stroke(arch, cloth.light, 6.5) + cups
 
 
+def post_cap(cloth, band, behind):
+    """A letter is its badge."""
+    letter = shape('M-13,-9 L13,-9 L13,8 L-13,8Z', WHITE.light, 3) + stroke('M-12,-8 L0,1 L12,-8', RED.mid)
+    peak = shape('M-50,-100 C-30,-110 22,-110 44,-99 C36,-84 -44,-82 -58,-88 C-62,-92 -58,-97 -50,-100Z', INK.mid)
+    return (
+        shape('M-46,-106 C-74,-122 -58,-148 0,-148 C58,-148 74,-120 48,-104 C20,-114 -18,-114 -46,-106Z', band.mid)
+        + patch('M48,-105 C70,-120 56,-141 26,-145 C44,-134 44,-120 28,-110Z', band.shade)
+        + shape('M-47,-112 C-18,-122 20,-122 49,-111 L46,-95 C18,-107 -16,-107 -46,-96Z', HONEY.mid, 3.4)
+        + ('' if behind else peak + put(letter, -8, -126))
+    )
+
+
+def headband(cloth, band, behind):
+    """Tied behind the head by those who mean it."""
+    ends = shape('M0,0 C-6,14 -16,22 -14,40 L-2,34 C0,22 4,12 6,4 C10,14 12,22 20,32 L28,24 C20,12 14,4 8,-2Z', cloth.light, 3.4)
+    tied = shape('M-67,-84 C-30,-100 34,-100 68,-82 L67,-68 C34,-84 -30,-84 -67,-70Z', cloth.light)
+    return tied + (put(ends, 0, -84) if behind else put(star(band), -4, -89, sx=1.1))
+
+
+def kerchief(cloth, band, behind):
+    """With white dots, knotted on one side."""
+    knot = shape('M0,0 C10,-10 24,-8 28,2 C20,4 14,8 10,10 C18,16 22,26 18,34 C8,30 0,18 -2,6Z', band.shade, 3.4)
+    dots = ((-38, -104), (-14, -118), (14, -108), (38, -118), (-18, -94), (44, -94))
+    return (
+        put(knot, 60, -86)
+        + shape('M-67,-80 C-70,-116 -38,-132 0,-132 C40,-132 70,-114 67,-78 C36,-94 -34,-96 -67,-80Z', band.mid)
+        + patch('M65,-81 C68,-108 48,-126 24,-129 C44,-116 52,-104 46,-89Z', band.shade)
+        + ''.join(oval(x, y, 4.6, 4.6, WHITE.light) for x, y in dots)
+    )
+
+
+def stars(cloth, band, behind):
+    """Two of them nod on springs."""
+    arch = 'M-62,-84 C-58,-112 -32,-124 0,-124 C34,-124 60,-112 64,-82'
+    springs = 'M-26,-122 L-34,-140 M28,-122 L36,-140'
+    nodding = put(star(HONEY), -37, -152, -12, 1.9) + put(star(HONEY), 39, -152, 12, 1.9)
+    return stroke(springs, width=6) + nodding + stroke(arch, width=13) + stroke(arch, band.shade, 6)
+
+
+def star(tone):
+    return shape('M0,-9 L3,-3 L9,-2 L4.6,2.4 L6,9 L0,5.6 L-6,9 L-4.6,2.4 L-9,-2 L-3,-3Z', tone.mid, 2.6)
+
+
 HATS = {
+    'post cap': post_cap,
+    'headband': headband,
+    'kerchief': kerchief,
+    'stars': stars,
     'flat cap': flat_cap,
     'sailor cap': sailor_cap,
     'straw hat': straw_hat,

@@ -1,4 +1,4 @@
-"""Who there is: one row a skin. A new girl is a new row."""
+"""Who works here, who else there is, and what all of them can wear: one row a skin. The guests are in guests.py."""
 from dataclasses import dataclass, replace
 from typing import Optional
 
@@ -31,6 +31,7 @@ class Look:
     hat_cloth: Optional[Tones] = None
     hat_band: Optional[Tones] = None
     glasses: bool = False
+    sticker: str = ''  # on her cheeks, of FACE_WEAR
     tail: Optional[Tones] = None
     lashes: bool = True
 
@@ -158,118 +159,6 @@ SKINS = {
         bow=PINK,
         hat='hair band',
         hat_band=WHITE,
-    ),
-    # guests: the painter, the paper boy, the fortune teller, the sailor, the singer, the schoolgirl, the clockmaker,
-    # the gardener, the librarian
-    300: Look(
-        hair='honey',
-        eyes='blue',
-        fringe='straight',
-        outfit='dress',
-        top=SKY,
-        main=WHITE,
-        sleeves='short',
-        hat='beret',
-        hat_band=SKY,
-    ),
-    301: boy(
-        hair='caramel',
-        outfit='hoodie',
-        top=HONEY,
-        sleeves='long',
-        trousers=COCOA,
-        shoes=WHITE,
-        hat='flat cap',
-        hat_band=LEAF,
-    ),
-    302: Look(
-        hair='ink',
-        eyes='violet',
-        fringe='parted',
-        cut='long',
-        outfit='dress',
-        top=LILAC,
-        main=LILAC,
-        sleeves='long',
-        bow=HONEY,
-        hat='circlet',
-        hat_band=HONEY,
-    ),
-    303: boy(
-        hair='cocoa',
-        eyes='blue',
-        outfit='shirt',
-        sleeves='short',
-        trim=SKY,
-        bow=RED,
-        trousers=SKY,
-        shoes=INK,
-        hat='sailor cap',
-        hat_band=INK,
-    ),
-    304: Look(
-        hair='cherry',
-        eyes='honey',
-        fringe='parted',
-        cut='long',
-        outfit='dress',
-        top=RED,
-        main=INK,
-        bow=HONEY,
-        socks=INK,
-        shoes=RED,
-        hat='headphones',
-        hat_band=RED,
-    ),
-    305: Look(
-        hair='cocoa',
-        eyes='teal',
-        fringe='straight',
-        cut='tails',
-        outfit='dress',
-        main=INK,
-        trim=SKY,
-        bow=RED,
-        ribbon=SKY,
-        sleeves='short',
-        sock_length=34,
-    ),
-    306: boy(
-        hair='silver',
-        eyes='green',
-        outfit='shirt',
-        top=COCOA,
-        sleeves='long',
-        bow=LEAF,
-        trousers=INK,
-        glasses=True,
-        hat='top hat',
-        hat_cloth=INK,
-        hat_band=LEAF,
-    ),
-    307: Look(
-        hair='mint',
-        eyes='green',
-        outfit='dress',
-        top=CREAM,
-        main=LEAF,
-        bow=LEAF,
-        sleeves='short',
-        hat='straw hat',
-        hat_cloth=HONEY,
-        hat_band=RED,
-    ),
-    308: Look(
-        hair='caramel',
-        eyes='honey',
-        cut='buns',
-        outfit='dress',
-        top=MINT,
-        main=COCOA,
-        trim=CREAM,
-        bow=COCOA,
-        sleeves='long',
-        glasses=True,
     ),
     # the mage of the street, who wears hat 24
     42: Look(

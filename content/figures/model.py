@@ -8,6 +8,7 @@ import hair
 import hats
 import things
 import vehicles
+from guests import GUESTS, OTHERS
 from looks import CLOTHES, FACES, HATS, SKINS
 from actions import ACTIONS, COUNT
 from keys import thinned
@@ -30,7 +31,7 @@ FRONT_PARTS = {
     'Face': face.own_face,
     'Mouth': lambda look: face.mouth('smile'),
     'Fringe': hair.fringe,
-    'Glass': lambda look: face.glasses() if look.glasses else '',
+    'Glass': face.worn,
     'Hat': hats.hat,
 }
 BACK_PARTS = {
@@ -193,7 +194,7 @@ class Model:
 
     def skins(self):
         skins = {'default': self.shared(), 'Skin_00': {}}  # nobody: of a parked vehicle
-        for number, look in SKINS.items():
+        for number, look in (SKINS | GUESTS | OTHERS).items():
             skins[f'Skin_{number:02}'] = self.dressed(look, f's{number:02}', self.order)
         for number, look in CLOTHES.items():
             skins[f'Clo_{number:02}'] = self.dressed(look, f'c{number:02}', [s for s in self.order if s in CLOTHING])

@@ -319,10 +319,9 @@ FURNITURE = dict(
 def staff():
     """Girl number n wears skin n + 1. Action 1: awakened; 2 and 3: the foes, in their two flavours."""
     icons = Group("Icon_Staff")
-    girls = [look for number, look in sorted(people.SKINS.items()) if number < people.GUESTS]
-    icons.action(0, [people.portrait(look) for look in girls])
+    icons.action(0, [people.portrait(look) for look in people.GIRLS])
     light = scaled(path(STAR, HONEY.mid, LINE, 4), 0.72, 46, -38)
-    icons.action(1, [people.portrait(look, "smile", people.laughing()) + light for look in girls])
+    icons.action(1, [people.portrait(look, "smile", people.laughing()) + light for look in people.GIRLS])
     icons.action(2, fight_icons.heads(0))
     icons.action(3, fight_icons.heads(1))
     return icons
@@ -331,12 +330,11 @@ def staff():
 def pieces():
     """A girl's head on a piece of a puzzle."""
     icons = Group("Icon_Chip")
-    girls = [look for number, look in sorted(people.SKINS.items()) if number < people.GUESTS]
     icons.action(
         0,
         [
             scaled(goods.puzzle_piece(look.main).split("<g")[0], 2.2) + scaled(people.portrait(look), 0.5, 0, 4)
-            for look in girls
+            for look in people.GIRLS
         ],
     )
     return icons
@@ -344,8 +342,7 @@ def pieces():
 
 def customers():
     icons = Group("Icon_Customer")
-    guests = [look for number, look in sorted(people.SKINS.items()) if number >= people.GUESTS]
-    icons.action(0, [people.portrait(look, ("open", "smile", "cat")[i % 3]) for i, look in enumerate(guests)])
+    icons.action(0, [people.portrait(look, ("open", "smile", "cat")[i % 3]) for i, look in enumerate(people.GUESTS)])
     icons.action(
         1,
         [

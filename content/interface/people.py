@@ -8,6 +8,7 @@ import body  # noqa: E402
 import face  # noqa: E402
 import hair  # noqa: E402
 import hats  # noqa: E402
+import guests  # noqa: E402
 from looks import SKINS  # noqa: E402
 from poses import REST  # noqa: E402
 from palette import WHITE  # noqa: E402
@@ -15,14 +16,14 @@ from shapes import oval, put  # noqa: E402
 
 from drawing.palette import LINE, mix  # noqa: E402
 
-GUESTS = 300  # skins from here on never work in the restaurant
+GIRLS = [look for skin, look in sorted(SKINS.items()) if skin < 300]  # those who can stand on a stage
+GUESTS = list(guests.GUESTS.values())
 
 
 def head(look, mouth="smile", eyes=""):
     """Its origin is the neck. eyes: a drawing instead of her own."""
-    glasses = face.glasses() if look.glasses else ""
     own = eyes or face.own_face(look)
-    return face.head() + own + face.mouth(mouth) + hair.fringe(look) + glasses + hats.hat(look)
+    return face.head() + own + face.mouth(mouth) + hair.fringe(look) + face.worn(look) + hats.hat(look)
 
 
 def laughing():

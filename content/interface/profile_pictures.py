@@ -14,8 +14,7 @@ SWEETS = "cupcake macaron donut icecream cake cookie pudding roll parfait pancak
 
 
 def write_all(content):
-    looks = [look for skin, look in sorted(people.SKINS.items()) if skin // 100 == people.GUESTS // 100]
-    subjects = [group(people.bust(look), "translate(0,2) scale(1.28)") for look in looks]
+    subjects = [group(people.bust(look), "translate(0,2) scale(1.28)") for look in people.GUESTS]
     subjects += [group(DISHES[name](), "scale(2.3)") for name in SWEETS]
     for number, subject in enumerate(subjects):
         name = os.path.join(content, "avatar-anime", str(number))

@@ -157,12 +157,12 @@ def birthday(number):
 
 
 # Where each guest tells his story.
-GUESTS_PLACES = (6, 0, 6, 1, 5, 6, 4, 3, 6)
+GUESTS_PLACES = (6, 0, 6, 1, 5, 6, 4, 3, 6, 0, 7, 5, 4, 8, 3, 6, 2, 5, 9, 1)
 
 
 def guest(number):
     """He stands to the left of the girl who listens to him."""
-    look = people.SKINS[people.GUESTS + number]
+    look = people.GUESTS[number]
     floor = oval(GUEST_X, 846, 130, 26, "#553328", None, opacity=0.16)
     return PLACES[GUESTS_PLACES[number]]() + floor + at(people.girl(look, pose=cover.WAVE), GUEST_X, 850, 2.35)
 

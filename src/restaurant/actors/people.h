@@ -243,7 +243,7 @@ class People : public Role {
 
   // ---- a guest
   int gukeid = 0;     // her row; -1: she stands for another player
-  int gukeresid = 0;  // her skin
+  int gukeresid = 0;  // the skin of her kind, and who she is in Staff_Chat
   Ref<PomCustomer> pomcustomer;
   Ref<UserInfoBean> gukelaifangbean;
   List<Ref<RewardBean>> customrewards;

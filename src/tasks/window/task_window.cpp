@@ -122,8 +122,8 @@ void TaskInteface::updataTaskIcon() {
     if (isKnown(commission->staffId, StaffDef::datas))
       icons.add(iconData(slot++, TYPE_ROLE, commission->staffId, StaffDef::datas[commission->staffId]->Name));
   for (const auto& wishes : ownTasks().customerTaskList)
-    if (isKnown(wishes->customerId, Task_CustomerDef::datas))
-      icons.add(iconData(slot++, TYPE_CUSTOMER, wishes->customerId, Task_CustomerDef::datas[wishes->customerId]->Name));
+    if (isKnown(wishes->resId, Task_CustomerDef::datas))
+      icons.add(iconData(slot++, TYPE_CUSTOMER, wishes->customerId, Task_CustomerDef::datas[wishes->resId]->Name));
 
   fillAnew(*grid, icons, taskIconItem);
   try_ShowFirstTask(showTaskIndex);

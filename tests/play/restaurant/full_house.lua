@@ -23,6 +23,14 @@ shot("opening.png")
 map:addGKMan()
 expect(not map:haveKongZhuo(nil), "no seat is left")
 wait(20)
+local worn = {}
+for _, guest in ipairs(People.gukelist) do
+  if guest.useflag and guest.gukeid ~= -1 then
+    local skin = guest.spaintnode.skinname[1]
+    expect(not worn[skin], "nobody meets his twin: " .. skin)
+    worn[skin] = true
+  end
+end
 lookAt(22, 28, 1.45, "by_the_door.png")
 lookAt(14, 30, 1.45, "by_the_cabinets.png")
 lookAt(18, 39, 1.45, "by_the_stoves.png")

@@ -36,14 +36,23 @@ for side, name in ipairs({ "front", "back" }) do
   end
 end
 
-page("faces_and_guests", 39 + 9, 0.1, function(figure, i)
-  local guest = i >= 27 and 300 + (i - 27) % 12
-  if guest and guest > 308 then guest = ({ 401, 501, 13 })[guest - 308] end
-  figure:setSkin(guest or 1 + i % 13, 0)
-  figure:setEmo(guest and -1 or i)
-  figure:playAction(0, true, i >= 39 and 1 or 0)
-  return guest or i
+page("faces", 27 + 2, 0.1, function(figure, i)
+  local other = ({ 401, 501 })[i - 26]
+  figure:setSkin(other or 1 + i % 13, 0)
+  figure:setEmo(other and -1 or i)
+  figure:playAction(0, true, 0)
+  return other or i
 end)
+
+local kinds, walking, sitting = 20, 1, 17
+for another = 0, 2000, 1000 do
+  page("guests_" .. another, 2 * kinds, 0.3, function(figure, i)
+    local guest = another + 300 + i % kinds
+    figure:setSkin(guest, 0)
+    figure:playAction(i < kinds and i % 4 == 0 and sitting or walking, true, i // kinds)
+    return guest
+  end)
+end
 
 local breathing = ResManager.getGameObject("allpre", "spaintnode"):get(SPaintNode)
 breathing:create1(UIHelp.getTopRoot())

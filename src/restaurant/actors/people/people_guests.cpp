@@ -81,14 +81,24 @@ void People::beginVisit() {
 
 // ---- her kind
 
+static constexpr int alikeAtOnce = 3;  // a kind has as many skins
+
+template <class Test>
+static int othersAbout(const People& next, Test test) {
+  return int(std::ranges::count_if(People::gukelist.raw(), [&](const Ptr<People>& guest) {
+    return guest && guest.get() != &next && guest->useflag && test(*guest);
+  }));
+}
+
 // The more furniture of the theme that a guest likes, the more often she comes.
-static int drawKindOfGuest(const MapLayer& map, int otherwise) {
+static int drawKindOfGuest(const MapLayer& map, const People& next, int otherwise) {
   std::vector<std::pair<int, float>> weights;
   float sum = 0;
   const auto limit = float(map.visitbean->getGpLimit());
   for (int kind = 0; kind < Staff_CustomerDef::datas.size(); ++kind) {
     const Staff_CustomerBean& row = *Staff_CustomerDef::datas[kind];
     if (row.LikeSweet == -1) continue;
+    if (othersAbout(next, [=](auto& guest) { return guest.gukeid == kind; }) >= alikeAtOnce) continue;
     const std::string theme = row.LikeTheme.substr(row.LikeTheme.rfind('|') + 1);
     const auto points = float(theme.empty() ? 0 : map.getthemegp(parseInt(theme)));
     sum += weights.emplace_back(kind, points / limit * float(map.keliuliang) * 0.5f + 1).second;
@@ -99,14 +109,25 @@ static int drawKindOfGuest(const MapLayer& map, int otherwise) {
   return otherwise;
 }
 
+// Nobody meets his twin: others of his kind have other hair and clothes.
+static int skinOf(const People& next) {
+  constexpr int another = 1000;
+  for (int skin = next.gukeresid; skin < alikeAtOnce * another; skin += another) {
+    const std::string name = Layers::skinName(Layers::body, skin);
+    const auto wearsIt = [&](auto& guest) { return guest.spaintnode->skinname[Layers::body] == name; };
+    if (othersAbout(next, wearsIt) == 0) return skin;
+  }
+  return next.gukeresid;
+}
+
 void People::setgukekind(int v, int wmkind) {
   constexpr int firstSkin = 300, visitorPercent = 2;
-  gukeid = drawKindOfGuest(*maplayer, v);
+  gukeid = drawKindOfGuest(*maplayer, *this, v);
   gukeresid = firstSkin + gukeid;
   pomcustomer = maplayer->gameData->baseBlock->getpomcustom(gukeid, true);
   manyiflag = true;
   zhongjiflag = false;
-  spaintnode->setSkin(gukeresid, 0);
+  spaintnode->setSkin(skinOf(*this), 0);
   for (int k = Layers::clothes; k <= Layers::glasses; ++k) spaintnode->addSkin(k, -1);
   delcanying();
 
