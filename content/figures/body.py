@@ -82,14 +82,17 @@ TORSO = (
 )
 
 
+def neck_and_torso(look):
+    return shape('M-8,-92 L8,-92 L8,-76 L-8,-76Z', SKIN.shade) + shape(TORSO, look.top.mid)
+
+
 def body(look, behind=False):
     cloth = look.top
-    neck_and_torso = shape('M-8,-92 L8,-92 L8,-76 L-8,-76Z', SKIN.shade) + shape(TORSO, cloth.mid)
     if look.outfit == 'apron':
-        return neck_and_torso + pinafore(look.main, behind)
+        return neck_and_torso(look) + pinafore(look.main, behind)
     if look.outfit == 'hoodie':
         pocket = '' if behind else shape('M-12,-24 L12,-24 L16,-6 L-16,-6Z', cloth.light, 3)
-        return neck_and_torso + patch('M14,-74 C20,-60 14,-40 20,2 L6,2 C12,-20 12,-50 14,-74Z', cloth.shade) + pocket
+        return neck_and_torso(look) + patch('M14,-74 C20,-60 14,-40 20,2 L6,2 C12,-20 12,-50 14,-74Z', cloth.shade) + pocket
     buttons = (
         ''
         if behind
@@ -97,7 +100,7 @@ def body(look, behind=False):
         + oval(0, -50, 2.4, 2.4, cloth.deep)
         + oval(0, -34, 2.4, 2.4, cloth.deep)
     )
-    return neck_and_torso + patch('M14,-74 C20,-60 14,-40 20,2 L8,2 C13,-20 12,-50 14,-74Z', cloth.shade) + buttons
+    return neck_and_torso(look) + patch('M14,-74 C20,-60 14,-40 20,2 L8,2 C13,-20 12,-50 14,-74Z', cloth.shade) + buttons
 
 
 def pinafore(cloth, behind):

@@ -113,8 +113,12 @@ def extras(look):
     return on_both_sides(from_large(hairdos.pigtail(look) + hairdos.knot(look), *TIE))
 
 
+def back(look):
+    return from_large(hairdos.back(look))
+
+
 def hair_behind(look):
-    return from_large(hairdos.back(look)) + extras(look)
+    return back(look) + extras(look)
 
 
 def head_from_behind(look):

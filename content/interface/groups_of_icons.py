@@ -320,8 +320,7 @@ def staff():
     """Girl number n wears skin n + 1. Action 1: awakened; 2 and 3: the foes, in their two flavours."""
     icons = Group("Icon_Staff")
     icons.action(0, [people.portrait(look) for look in people.GIRLS])
-    light = scaled(path(STAR, HONEY.mid, LINE, 4), 0.72, 46, -38)
-    icons.action(1, [people.portrait(look, "smile", people.laughing()) + light for look in people.GIRLS])
+    icons.action(1, [people.portrait(people.awakened(look)) for look in people.GIRLS])
     icons.action(2, fight_icons.heads(0))
     icons.action(3, fight_icons.heads(1))
     return icons

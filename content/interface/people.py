@@ -9,7 +9,7 @@ import face  # noqa: E402
 import hair  # noqa: E402
 import hats  # noqa: E402
 import guests  # noqa: E402
-from looks import SKINS  # noqa: E402
+from looks import SKINS, awakened  # noqa: E402, F401
 from poses import REST  # noqa: E402
 from palette import WHITE  # noqa: E402
 from shapes import oval, put  # noqa: E402
@@ -39,13 +39,21 @@ def bust(look, mouth="open", eyes=""):
 
 
 def portrait(look, mouth="open", eyes=""):
-    """Her bust before a disc in the colour of her dress: 140 x 140 with (0,0) in the middle."""
+    """Her shoulders in a medallion in the colour of her dress: 140 x 140 with (0,0) in the middle. Her head stands out of
+    it, and so does what is tied to it."""
     cloth = look.main if look.main.mid != WHITE.mid else look.top
+    tied = look.cut in ("tails", "buns")
+    arms = put(body.upper_arm(look), -21, -69, 14) + put(body.upper_arm(look), 21, -69, -14)
+    shoulders = put(body.neck_and_torso(look) + arms + body.collar(look), 0, 82)
+    loose = "" if tied else hair.extras(look)
+    placed = lambda drawing: put(drawing, 2, 36, sx=0.74)
     return (
-        '<clipPath id="bust"><path d="M-99,-14 L-99,-130 L99,-130 L99,-14 L57,-14 A62,62 0 1 1 -57,-14Z"/></clipPath>'
+        '<clipPath id="medallion"><path d="M-60,8 A60,60 0 0 0 60,8 L60,-99 L-60,-99Z"/></clipPath>'
         + oval(0, 8, 60, 60, mix(cloth.light, "#FFFFFF", 0.25), 4)
-        + f'<g clip-path="url(#bust)">{bust(look, mouth, eyes)}</g>'
+        + (placed(hair.extras(look)) if tied else "")
+        + f'<g clip-path="url(#medallion)">{placed(hair.back(look) + loose + shoulders)}</g>'
         + f'<path d="M-60,8 A60,60 0 0 0 60,8" fill="none" stroke="{LINE}" stroke-width="4"/>'
+        + placed(head(look, mouth, eyes))
     )
 
 

@@ -94,6 +94,7 @@ def sash(outfit):
     if outfit.look.outfit != 'apron':
         return ''
     cloth = bright(outfit.look.apron)
+    cloth = cloth._replace(mid=mix(cloth.mid, cloth.shade, 0.6), shade=mix(cloth.shade, cloth.deep, 0.3))  # behind white sleeves
     loop = 'M0,0 C-30,-30 -78,-52 -98,-34 C-110,-16 -104,18 -90,28 C-60,34 -26,16 0,6Z'
     return pair(solid(loop, cloth, wisp(-40, -2, -66, -14, -86, -10, cloth.shade, 9), 5, 3))
 
@@ -166,6 +167,7 @@ def upper_arm(outfit):
         arm = tubes([(f'M0,4 L0,{UPPER_ARM}', 30)], cloth.mid, OUTLINE - 0.4)
         if look.outfit == 'hoodie':
             return arm
+        arm += stroke(f'M0,40 L0,{UPPER_ARM}', mix(cloth.mid, cloth.shade, 0.8), 30)  # a bent forearm stands out against it
     else:
         arm = tubes([(f'M0,4 L0,{UPPER_ARM}', 23)], COMPLEXION, OUTLINE - 0.4) + oval(0, 44, 11.5, 7, FLESH.shade)
     folds = wisp(-12, 32, -18, 20, -16, 6, cloth.shade, 3) + wisp(4, 34, 5, 22, 3, 12, cloth.shade, 3)

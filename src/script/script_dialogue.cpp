@@ -30,11 +30,7 @@ void ScriptManager::showDialog(const std::string& name, int renid, int, int agin
   labeldi->setActive(true);
   dhbut->setActive(true);
   if (!teachflag) jumpbut->setActive(true);
-  namedi->node->setActive(!speaker.empty());
-  if (!speaker.empty()) {
-    namedi->setSprite(speaker == kPlayerSpeaks ? "juqingduihua1" : "juqingduihua2");
-    showSpeaker(*namelabel, speaker, "");
-  }
+  showSpeaker(*namedi, *namelabel, speaker, "");
 
   if (renid == -1) return;
   playMotion(getModelById(renid, bool(npcmodel[0]) != bool(npcmodel[1])), agindex);

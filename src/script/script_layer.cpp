@@ -102,7 +102,6 @@ void ScriptManager::fitScreen() {
     AdaptiveUI::adjustAdapter(huiyi->node.get(), AdaptiveType::TYPE_BG);
     AdaptiveUI::adjustAdapter(labeldi.get(), AdaptiveType::TYPE_DOWN);
     AdaptiveUI::adjustAdapter(jumpbut.get(), AdaptiveType::TYPE_TOP);
-    AdaptiveUI::adjustAdapter(huifangview->node.get(), AdaptiveType::TYPE_PANELCLIP);
     npcfacelayer->node->setScale(float(CTGlobal::realHeight) / CTGlobal::scrHeight);
   }
   AdaptiveUI::adjustAdapter(jumpbut.get(), AdaptiveType::TYPE_RIGHT);

@@ -146,7 +146,7 @@ void ScriptManager::clearStage() {
 // ---- acting
 
 LayerModelProxy* ScriptManager::getModelById(int renid, bool buheiflag) {
-  constexpr Colour lit{1, 1, 1, 1}, dimmed{0.5f, 0.5f, 0.5f, 1};
+  constexpr Colour lit{1, 1, 1, 1}, dimmed{0.78f, 0.74f, 0.86f, 1};  // towards the evening: grey would turn skin to mud
   LayerModelProxy* speaker = nullptr;
   for (const Ptr<LayerModelProxy>& girl : npcmodel) {
     if (!girl) continue;

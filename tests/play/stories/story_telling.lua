@@ -45,7 +45,7 @@ expect(not layer.namedi.node:active() and not layer.manhuaban.node:active(), "th
 stories.readTo("你的鼻尖上")
 expect(layer.namelabel:text() == user:getNickName(), "he speaks under his own name")
 stories.readTo("一次也没有响")
-expect(layer.npcmodel[1].color.r == 0.5 and layer.npcmodel[2].color.r == 1, "the speaker is lit")
+expect(layer.npcmodel[1].color.r < 1 and layer.npcmodel[2].color.r == 1, "the speaker is lit")
 expect(layer.npcmodel[1].node:position().x == -320 and layer.npcmodel[2].node:position().x == 320, "the first made room")
 shot("two_girls.png")
 

@@ -15,7 +15,6 @@
 namespace game {
 
 void WuJuQingNode::wireDialogue() {
-  UIUntils::setLabelEffect(dhlabel.get(), 5, 42);
   for (const auto& button : {huifangbut, autobut, xbut}) styleCaption(button, 3, 30);
   hearClicks(this, &WuJuQingNode::tapLine, {dhbut}, nullptr);
   hearClicks(this, &WuJuQingNode::onEvent_button_auto, {autobut}, nullptr);
@@ -35,9 +34,7 @@ void WuJuQingNode::showDialog(const std::string& name, int renid, int emoindex, 
   const std::string words = replaced(content, "${name}", UserBean::own()->gameData->getNickName());
   dhbut->setActive(true);
   labeldi->setActive(true);
-  showSpeaker(*namelabel, speaker, "");
-  namedi->setSprite(speaker == kPlayerSpeaks ? "juqingduihua1" : "juqingduihua2");
-  namedi->node->setActive(!name.empty());
+  showSpeaker(*namedi, *namelabel, speaker, "");
   dhlabel->setText(replacestaffname(words));
   dhlabel->node->get<Typewriter>()->restart();
   daziwanflag = false;

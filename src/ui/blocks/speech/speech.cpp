@@ -8,12 +8,15 @@
 namespace game {
 
 static constexpr int kSpeechSize = 42;
-enum SpeechStyle { spokenStyle = 7, narratedStyle = 29, playerStyle = 38, speakerStyle = 39 };
+enum SpeechStyle { playerStyle = 38, speakerStyle = 39, narratedStyle = 49, spokenStyle = 50 };
 
-void showSpeaker(Label& label, const std::string& speaker, const std::string& ending) {
+void showSpeaker(Sprite& plate, Label& name, const std::string& speaker, const std::string& ending) {
+  plate.node->setActive(!speaker.empty());
+  if (speaker.empty()) return name.setText("");
   const bool isPlayer = speaker == kPlayerSpeaks;
-  label.setText((isPlayer ? UserBean::own()->getNickName() : speaker) + ending);
-  UIUntils::setLabelEffect(&label, isPlayer ? playerStyle : speakerStyle, kSpeechSize);
+  plate.setSprite(isPlayer ? "juqingduihua1" : "juqingduihua2");
+  name.setText((isPlayer ? UserBean::own()->getNickName() : speaker) + ending);
+  UIUntils::setLabelEffect(&name, isPlayer ? playerStyle : speakerStyle, kSpeechSize);
 }
 
 Ref<AudioClip> playVoice(Node* owner, const std::string& pathWithoutEnding, float volume) {
@@ -34,7 +37,7 @@ Ref<AudioClip> playVoice(Node* owner, const std::string& pathWithoutEnding, floa
 static void writeRow(Node& row, const std::string& line, const std::string& ending) {
   const size_t mark = line.find('&');
   const std::string speaker = line.substr(0, mark);
-  showSpeaker(*row.child<Label>("name"), speaker, speaker.empty() ? "" : ending);
+  showSpeaker(*row.child<Sprite>("Plate"), *row.child<Label>("name"), speaker, ending);
   auto* words = row.child<Label>("hua");
   words->setText(UIUntils::withoutColours(line.substr(mark + 1), {6}));
   UIUntils::setLabelEffect(words, speaker.empty() ? narratedStyle : spokenStyle, kSpeechSize);

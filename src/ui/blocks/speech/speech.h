@@ -9,7 +9,8 @@ namespace game {
 
 inline const std::string kPlayerSpeaks = "玩家";  // in place of his name
 
-void showSpeaker(Label& label, const std::string& speaker, const std::string& ending);
+// Nobody in particular has no plate.
+void showSpeaker(Sprite& plate, Label& name, const std::string& speaker, const std::string& ending);
 
 // Each voice has a source of its own, so the next line doesn't cut it short. None if there is no such file.
 Ref<AudioClip> playVoice(Node* owner, const std::string& pathWithoutEnding, float volume);
