@@ -4,11 +4,12 @@ from groups import draw
 import cast
 import stills
 from drawing.dishes import DISHES
-from drawing.palette import CREAM, HONEY, LILAC, LINE, MINT, PINK, SHADOW, SKY, WOOD, mix
-from drawing.shapes import STAR
-from pen import along, dot, enlarged, faint, oval, patch, put, scallops, shape, solid, stroke
+from drawing.icons import ICONS
+from drawing.palette import CREAM, HONEY, LILAC, LINE, MINT, PINK, SHADOW, SKY, WHITE, WOOD, mix
+from drawing.shapes import SMALL_HEART, STAR
+from pen import along, dot, enlarged, faint, oval, patch, put, scallops, shape, solid, stroke, wisp
 from posters import doily, paler, ring, sparkles
-from trinkets import bow, heart, star
+from trinkets import SPARKLE, bow, heart, star
 
 COUNTER = 236  # its upper edge
 FLAGS = (PINK, HONEY, MINT, LILAC, SKY)
@@ -78,6 +79,53 @@ def entrance(is_grand):
     return art + sparkles(((60, -380, 1.5), (740, -380, 1.2), (770, 230, 1.6), (30, 380, 1.2)))
 
 
+# ---- the summoning
+
+
+def rimmed(y, radius, colour, width):
+    return oval(0, y, radius, radius, colour, width, line='#FFF8EA')
+
+
+def magic_ring():
+    """What the lace surrounds: 870 across."""
+    signs = (put(patch(SMALL_HEART, '#FFF8EA'), 0, -376, size=1.5), put(patch(SPARKLE, '#FFF1C4'), 0, -376, size=1.5))
+    return (
+        rimmed(0, 430, '#8E6FCF', 6)
+        + dot(0, 0, 412, '#B595E6')
+        + rimmed(0, 340, '#CDB2EA', 5)
+        + faint(ring(patch('M0,0 L-22,-337 Q0,-338 22,-337Z', '#FFF8EA'), 24), 0.4)
+        + ''.join(put(signs[i % 2], turn=22.5 * i) for i in range(16))
+    )
+
+
+def lace_round_it(colours):
+    """White lace is to be tinted."""
+    return ''.join(put(rimmed(-446, 36, colours[i * len(colours) // 34], 5), turn=360 * i / 34) for i in range(34))
+
+
+def light_from_the_stand():
+    """A pool of it behind her, and a column: 800 x 900, her waist in the middle."""
+    pool = dot(0, 0, 276, '#FFE08C') + dot(0, 0, 236, '#FFEBB0') + dot(0, 0, 186, '#FFF7DC')
+    return pool + patch('M-180,290 L-370,-450 H370 L180,290Z', '#FFF3C9', 0.34) + patch('M-120,290 L-230,-450 H230 L120,290Z', '#FFFDF4', 0.6)
+
+
+def clouds_of_cream():
+    """In the lower left corner: 470 x 190."""
+
+    def heap(balls, colour):
+        rim = ''.join(dot(x, y, r + 2, LINE) for x, y, r in balls)
+        return rim + ''.join(dot(x, y, r - 2, colour) + wisp(x - r * 0.5, y - r * 0.62, x - r * 0.1, y - r * 0.95, x + r * 0.4, y - r * 0.7, '#fff', r * 0.06) for x, y, r in balls)
+
+    far = heap(((20, 140, 90), (150, 170, 80), (290, 200, 76), (400, 220, 60)), LILAC.light)
+    near = heap(((-10, 200, 96), (120, 226, 84), (240, 250, 70)), WHITE.light)
+    return far + near + put(enlarged(ICONS['strawberry'](), 2.6), 96, 100, -16)
+
+
+def present():
+    """In place of a girl, as large as one of hers."""
+    return put(enlarged(ICONS['gift'](), 7), 0, -190)
+
+
 def band():
     """Behind her name: paper with a lace edge. 900 x 900, from the upper left."""
     edge = [(840 - 90 * i / 16, -30 + 60 * i) for i in range(17)]
@@ -101,6 +149,12 @@ def pictures():
     screens |= {'bg/di.jpg': entrance(False), 'bg/di2.jpg': entrance(True)}
     return {name: draw(art, -800, -450, 1600, 900) for name, art in screens.items()} | {
         'NUI/StaffRecurit/bottom2.png': draw(band(), 0, 0, 900, 900),
+        'NUI/StaffRecurit/ring.png': draw(magic_ring(), -436, -436, 872, 872),
+        'NUI/StaffRecurit/lace.png': draw(lace_round_it(('#fff',)), -488, -488, 976, 976),
+        'NUI/StaffRecurit/lace_ur.png': draw(lace_round_it((PINK.mid, '#FFB98A', HONEY.mid, '#F2C0C4', '#B79CF0', '#DB9DCC')), -488, -488, 976, 976),
+        'NUI/StaffRecurit/column.png': draw(light_from_the_stand(), -400, -450, 800, 900),
+        'NUI/StaffRecurit/cream.png': draw(clouds_of_cream(), 0, 0, 470, 190),
+        'NUI/StaffRecurit/present.png': draw(present(), -360, -840, 720, 860),
         'NUI/StaffRecurit/star.png': big_star(HONEY),
         'NUI/StaffRecurit/star_high.png': big_star(PINK),
         'NUI/StaffRecurit/light.png': draw(faint(ring(patch('M0,0 L-14,-200 L14,-200Z', '#fff'), 12), 0.55), -202, -202, 404, 404),

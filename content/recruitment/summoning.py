@@ -1,8 +1,9 @@
 """The summoning, a skeleton: action 2 for coins, 3 for crystals.
 
 A cake dome lands on its stand. The town's bell rings three times, sweets fly in, and somebody peeps out. Then the dome
-flies off and a cat leaps at the player and turns into light: in that light comes the event "Transition", without which
-the results would be late. "roll_open_box" in ../sound keeps the same times.
+flies off, a cat leaps out from behind, and on the stand is the rarest girl of the draw, still in the dark. She stands in
+the template, like the ground, the ring of lace and the light into which all turns at the end: in that light comes the
+event "Transition", without which the results would be late. "roll_open_box" in ../sound keeps the same times.
 
 Every actor is a function from the time to its pose, in the screen's units with y up.
 """
@@ -13,17 +14,17 @@ from typing import NamedTuple
 from groups import Canvas, draw, ink
 
 from drawing.dishes import DISHES
-from drawing.palette import COCOA, HONEY, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, Tones
+from drawing.palette import COCOA, HONEY, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, WOOD, Tones
 from drawing.shapes import SMALL_HEART, STAR
 from keys import thinned
 from pen import dot, ellipse, enlarged, oval, pair, patch, put, shape, solid, stroke, tubes, wisp
-from posters import ring
 from trinkets import SPARKLE, bell, bow, heart
 
 SHOWN_AT = 0.65  # the game's scale for it
 LANDS, RINGS, BURSTS, TRANSITION, ENDS = 0.5, (0.75, 1.25, 1.75), 2.5, 3.5, 4.0
 RATE = 40  # poses a second
-PLATE = -170  # the height of the stand's top
+PLATE = -266  # the height of the stand's top
+LARGE = 1.2  # stand and dome
 SWEETS = ('cake', 'macaron', 'donut', 'pudding', 'cupcake', 'cookie', 'icecream', 'roll')
 CONFETTI = (PINK.mid, HONEY.mid, MINT.mid, SKY.mid, LILAC.light)
 SHEET = 1536
@@ -31,13 +32,12 @@ SHEET = 1536
 
 class Mood(NamedTuple):
     dome: str
-    sky: str
     light: str
     stars: int
 
 
-PLAIN = Mood('dome_mint', '#F0A58F', HONEY.light, 22)
-GRAND = Mood('dome_gold', LILAC.deep, '#FFF1C4', 44)
+PLAIN = Mood('dome_mint', HONEY.light, 22)
+GRAND = Mood('dome_gold', '#FFF1C4', 44)
 
 
 # ---- the parts; their origin is their joint
@@ -54,12 +54,13 @@ def dome(tones, trim):
 def stand():
     foot = solid('M-30,20 Q-14,80 -96,116 Q0,146 96,116 Q14,80 30,20Z', WHITE, width=4)
     frills = ''.join(dot(236 * math.cos(a), 12 + 40 * math.sin(a), 17, PINK.light, 3) for a in (math.pi * i / 18 for i in range(19)))
-    return foot + frills + oval(0, 6, 246, 42, '#fff', 4) + oval(0, 6, 208, 30, WHITE.shade, opacity=0.6)
+    return foot + frills + oval(0, 6, 246, 42, '#fff', 4) + oval(0, 6, 208, 30, HONEY.light, opacity=0.75) + oval(0, 6, 140, 19, '#FFF8E0')
 
 
-def peeper():
-    eye = oval(44, -24, 17, 20, HONEY.mid) + oval(44, -24, 7, 16, COCOA.deep) + dot(38, -32, 4, '#fff')
-    return patch('M-180,10 L-170,-110 H170 L180,10 Q0,40 -180,10Z', COCOA.deep) + pair(eye)
+def mouth():
+    """The opening of the dome, when it leans back: somebody looks out."""
+    eye = oval(46, -2, 18, 21, HONEY.mid) + oval(46, -2, 7, 17, COCOA.deep) + dot(40, -11, 5, '#fff')
+    return oval(0, 0, 204, 52, '#fff', 4) + oval(0, 0, 184, 39, COCOA.deep, 3), pair(eye)
 
 
 def cat():
@@ -75,16 +76,13 @@ def cat():
     return tail + legs + solid(ellipse(0, 92, 60, 58), fur, width=4) + collar + pair(ear) + head + pair(side) + mouth
 
 
+def wand():
+    return stroke('M0,20 L0,-92', LINE, 15) + stroke('M0,20 L0,-92', WOOD.mid, 7) + put(shape(STAR, HONEY.mid, 3), 0, -112, size=1.9)
+
+
 def town_bell():
     cup = solid('M0,26 C48,26 52,70 56,104 Q60,122 76,132 Q0,152 -76,132 Q-60,122 -56,104 C-52,70 -48,26 0,26Z', HONEY, wisp(-36, 96, -38, 56, -16, 42, '#fff', 8), 16, 4)
     return stroke('M0,-150 V24', PINK.shade, 9) + dot(0, 146, 16, HONEY.shade, 4) + cup + put(bow(PINK), 0, 26, size=1.1)
-
-
-def circle():
-    lace = ring(put('<circle r="22" fill="none" stroke="#fff" stroke-width="4"/>', 0, -222), 30)
-    hoops = ''.join(f'<circle r="{r}" fill="#fff" fill-opacity=".12" stroke="#fff" stroke-width="4"/>' for r in (200, 150))
-    signs = ring(put(patch(SMALL_HEART, '#fff'), 0, -175, size=1.3) + put(put(patch(SPARKLE, '#fff'), 0, -175, size=0.7), turn=15), 12)
-    return lace + hoops + signs
 
 
 def fading(shapes, radius):
@@ -94,19 +92,17 @@ def fading(shapes, radius):
 
 def parts():
     return {
-        'rays': fading(ring('<path d="M0,0 L-32,-250 H32Z"/>', 12), 250),
-        'circle': circle(),
-        'cat': cat(),
+        'cat': put(wand(), -112, 10, -20) + cat(),
         'dome_mint': dome(MINT, PINK),
         'dome_gold': dome(HONEY, LILAC),
         'bell': town_bell(),
         'ripple': '<circle r="120" fill="none" stroke="#fff" stroke-width="4"/>',
         'stand': stand(),
-        'peeper': peeper(),
+        'mouth': mouth()[0],
+        'eyes': mouth()[1],
         'glow': fading('<circle r="64"/>', 64),
         'star': shape(STAR, '#fff', 3, '#D9CFCB'),
         'sparkle': put(patch(SPARKLE, '#fff'), size=1.4),
-        'white': '<rect x="-20" y="-20" width="40" height="40" fill="#fff"/>',
     } | {name: enlarged(DISHES[name](), 1.6) for name in SWEETS}
 
 
@@ -149,34 +145,42 @@ def on_stage(t):
 
 
 def peeping(t):
-    """How far the dome is lifted."""
-    return 62 * slowing(between(t, 1.3, 1.5)) * (1 - between(t, 1.95, 2.05))
+    """How far the dome leans back."""
+    return slowing(between(t, 1.3, 1.5)) * (1 - between(t, 1.95, 2.05))
 
 
 def lid(t):
-    falls, flies = between(t, 0.2, LANDS), between(t, BURSTS, BURSTS + 0.5)
+    """In the end it hangs in the air, upper right."""
+    falls, flies, floats = between(t, 0.2, LANDS), slowing(between(t, BURSTS, BURSTS + 0.4)), between(t, BURSTS, TRANSITION)
     strain = between(t, 2.05, BURSTS) * (t < BURSTS)
     squash = 0.2 * swing(t, LANDS, 0.3, 7) + 0.06 * swing(t, RINGS[0], 0.25, 7) + 0.16 * strain**2
-    turn = 5 * strain * math.sin(t * 62) + peeping(t) / 16 - 80 * flies
-    y = PLATE + 900 * (1 - falls**2) + peeping(t) + 1200 * slowing(flies)
-    return Pose(420 * flies, y, turn, 1 + squash, 1 - squash, on_stage(t) * (flies < 1))
+    turn = 5 * strain * math.sin(t * 62) - 36 * flies - 8 * floats
+    y = PLATE + 900 * (1 - falls**2) + 54 * peeping(t) + 510 * flies + 24 * floats
+    size = LARGE - 0.3 * flies
+    return Pose(400 * flies + 30 * floats, y, turn, size * (1 + squash), size * (1 - squash), on_stage(t))
+
+
+def opening(t):
+    return Pose(0, lid(t).y - 8, 0, LARGE, LARGE * peeping(t), float(peeping(t) > 0.02))
 
 
 def eyes(t):
     blink = 1 - 0.9 * math.sin(math.pi * between(t, 1.66, 1.8))
-    return Pose(16 * math.sin(t * 7), PLATE, high=0.5 + 0.5 * blink, wide=0.94, alpha=float(1.3 < t < 2.05))
+    pose = opening(t)
+    return pose._replace(x=16 * math.sin(t * 7), high=pose.high * blink)
 
 
 def ringing(t):
     turn = sum(24 * swing(t, ring_time - 0.1, 0.5, 3.2) for ring_time in RINGS)
-    y = 400 + 320 * (1 - slowing(between(t, 0.3, 0.65))) + 420 * between(t, 2.1, 2.45) ** 2
+    y = 420 + 320 * (1 - slowing(between(t, 0.3, 0.65))) + 420 * between(t, 2.1, 2.45) ** 2
     return Pose(0, y, turn, alpha=on_stage(t) * (t < BURSTS))
 
 
 def leaping(t):
-    jumps, nears = slowing(between(t, BURSTS, BURSTS + 0.45)), between(t, 3.1, TRANSITION) ** 3
-    size = 0.4 + 0.95 * jumps + 2.2 * nears
-    return sized(size, y=PLATE + 60 + 240 * jumps - 110 * nears, turn=10 * swing(t, BURSTS, 0.7, 1.2), alpha=on_stage(t) * (t > BURSTS))
+    """Out from behind the stand, to the left."""
+    jumps = slowing(between(t, BURSTS, BURSTS + 0.45))
+    hop = 120 * math.sin(math.pi * between(t, BURSTS, BURSTS + 0.6)) + 10 * math.sin(5 * (t - BURSTS))
+    return sized(0.3 + 0.78 * jumps, x=-430 * jumps, y=PLATE + 40 + 130 * jumps + hop, turn=9 + 10 * swing(t, BURSTS, 0.7, 1.2), alpha=on_stage(t) * (t > BURSTS))
 
 
 def ripple(begin, y, reach):
@@ -193,14 +197,14 @@ def twinkle(number):
 
 
 def drawn_in(number):
-    """A sweet circles in, and under the dome."""
-    begin = 0.55 + 0.06 * number
+    """A sweet circles in, and into the dark under the dome."""
+    begin = 0.5 + 0.05 * number
 
     def pose(t):
-        share = between(t, begin, begin + 1.2)
+        share = between(t, begin, begin + 1.05)
         angle, far = number * 2 * math.pi / len(SWEETS) + 3.6 * share, 720 * (1 - share**2)
-        x, y = far * math.cos(angle), PLATE + 90 + 0.5 * far * math.sin(angle)
-        return sized(1.15 - 0.6 * share**3, x=x, y=y, turn=20 * math.sin(6 * share + number), alpha=between(share, 0, 0.15) * (share < 1))
+        x, y = far * math.cos(angle), PLATE + 50 + 0.5 * far * math.sin(angle)
+        return sized(1.35 - 1.1 * share**3, x=x, y=y, turn=20 * math.sin(6 * share + number), alpha=between(share, 0, 0.15) * (share < 1))
 
     return pose
 
@@ -219,28 +223,21 @@ def thrown(number, count, size):
 
 def cast_of(mood):
     """From the back to the front: name, part, colour, play."""
-    burst = lambda t: slowing(between(t, BURSTS, BURSTS + 0.4))
-    flash = lambda t: between(t, TRANSITION - 0.25, TRANSITION - 0.03) * (1 - between(t, TRANSITION + 0.05, ENDS))
-    actors = [
-        ('sky', 'white', mood.sky, lambda t: sized(130, alpha=on_stage(t))),
-        ('halo', 'glow', PINK.light, lambda t: sized(10 + 2 * t + 6 * burst(t), y=-60, alpha=0.7 * on_stage(t))),
-        ('rays', 'rays', mood.light, lambda t: sized(1.4 + 0.4 * t + 3 * burst(t), y=-40, turn=-24 * t, alpha=on_stage(t) * (0.25 * t if t < BURSTS else 1))),
-        ('circle', 'circle', mood.light, lambda t: sized(1.3 * slowing(between(t, 0.1, 0.8)) + 0.5 * burst(t), y=-40, turn=22 * t * t, alpha=on_stage(t))),
-    ]
-    actors += [(f'twinkle{i}', 'sparkle', '#FFFFFF', twinkle(i)) for i in range(18)]
+    shakes = lambda t: PLATE - 400 * (1 - slowing(between(t, 0, 0.35))) - 14 * swing(t, LANDS, 0.3, 8)
+    actors = [(f'twinkle{i}', 'sparkle', '#FFFFFF', twinkle(i)) for i in range(18)]
     actors += [(f'ripple{i}', 'ripple', mood.light, ripple(begin, 300, 3.4)) for i, begin in enumerate(RINGS)]
-    actors += [('stand', 'stand', '#FFFFFF', lambda t: Pose(y=PLATE - 400 * (1 - slowing(between(t, 0, 0.35))) - 14 * swing(t, LANDS, 0.3, 8), alpha=on_stage(t)))]
-    actors += [(f'in{i}', name, '#FFFFFF', drawn_in(i)) for i, name in enumerate(SWEETS)]
-    actors += [
-        ('charge', 'glow', mood.light, lambda t: sized(3 + 5 * between(t, 2, BURSTS), y=PLATE + 110, alpha=between(t, 2, BURSTS) * on_stage(t))),
-        ('shock', 'ripple', '#FFFFFF', ripple(BURSTS, -40, 8)),
-        ('peeper', 'peeper', '#FFFFFF', eyes),
-        ('dome', mood.dome, '#FFFFFF', lid),
-        ('bell', 'bell', '#FFFFFF', ringing),
-    ]
     actors += [(f'star{i}', 'star', CONFETTI[i % 5], thrown(i, mood.stars, 0.7 + i % 3 * 0.3)) for i in range(mood.stars)]
-    actors += [(f'out{i}', name, '#FFFFFF', thrown(i, len(SWEETS), 1.2)) for i, name in enumerate(SWEETS)]
-    return actors + [('cat', 'cat', '#FFFFFF', leaping), ('flash', 'white', '#FFFBF0', lambda t: sized(130, alpha=flash(t)))]
+    actors += [(f'out{i}', name, '#FFFFFF', thrown(i, len(SWEETS), 1.5)) for i, name in enumerate(SWEETS)]
+    actors += [('cat', 'cat', '#FFFFFF', leaping)]
+    actors += [('stand', 'stand', '#FFFFFF', lambda t: sized(LARGE, y=shakes(t), alpha=on_stage(t)))]
+    actors += [
+        ('charge', 'glow', mood.light, lambda t: sized(3 + 6 * between(t, 2, BURSTS), y=PLATE + 110, alpha=between(t, 2, BURSTS) * (t < BURSTS))),
+        ('shock', 'ripple', '#FFFFFF', ripple(BURSTS, -40, 8)),
+        ('dome', mood.dome, '#FFFFFF', lid),
+        ('mouth', 'mouth', '#FFFFFF', opening),
+    ]
+    actors += [(f'in{i}', name, '#FFFFFF', drawn_in(i)) for i, name in enumerate(SWEETS)]
+    return actors + [('eyes', 'eyes', '#FFFFFF', eyes), ('bell', 'bell', '#FFFFFF', ringing)]
 
 
 # ---- the files

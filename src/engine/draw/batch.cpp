@@ -82,6 +82,7 @@ bool Batch::use(Texture* picture, const Look* look) {
   switch (shading) {
     case Shading::grey: use(region, Paint::grey); break;
     case Shading::added: use(region, Paint::added); break;
+    case Shading::silhouette: use(region, Paint::silhouette); break;
     case Shading::yellow:
     case Shading::red:
       use(region, Paint::silhouette);

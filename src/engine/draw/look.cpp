@@ -16,6 +16,7 @@ Shading shading(const std::string& name) {
       {"Hidden/Unlit/Transparent Colored hui 2", Shading::grey},  // hui: grey
       {"myshader/yellow", Shading::yellow},
       {"myshader/red", Shading::red},
+      {"Silhouette", Shading::silhouette},  // in the widget's own colour
       {"Unlit/Transparent Masked", Shading::masked},
       {"myshader/mengban", Shading::masked},          // mengban: mask
       {"Prefabs/fightui/yuanmack", Shading::circle},  // yuan: round

@@ -9,7 +9,7 @@ namespace game {
 
 class Texture;
 
-enum class Shading : uint8_t { normal, grey, yellow, red, masked, circle, added, swirl, none };
+enum class Shading : uint8_t { normal, grey, yellow, red, silhouette, masked, circle, added, swirl, none };
 Shading shading(const std::string& shaderName);  // the game's shader names; anything else is none
 
 struct Look : Record {

@@ -49,8 +49,15 @@ void StaffRecruitShowInteface::onCreate() {
   recuritItem = PrefabLoader::getPrefab("Staff/StaffRecruitItem");
 }
 
+static bool isFurniture(const Record& entry) {
+  const auto* item = dynamic_cast<const RewardBean*>(&entry);
+  return item && GameData::getFurnitureDef(item->type, item->id);
+}
+
 void StaffRecruitShowInteface::onStart() {
-  UIUntils::setLabelEffect(node->child<Label>("Title/Title"), 24, 30);
+  Label* title = node->child<Label>("Title/Title");
+  UIUntils::setLabelEffect(title, 24, 30);
+  if (countWith(listBean, isFurniture) == listBean.size()) title->setText("扭蛋结果");  // from the capsule machine
   panelDepth = node->get<Panel>()->depth();
   startShow();
 }
@@ -107,6 +114,14 @@ void StaffRecruitShowInteface::onDestroy() {
 
 // ---- a card
 
+Ref<StaffBean> girlIn(const Ref<Record>& entry) {
+  if (dynamic_cast<StaffBean*>(entry.get())) return entry.as<StaffBean>();
+  const int staffId = entry.as<RewardBean>()->getPieceStaffId();
+  Logger::Log("物品的碎片id=====" + std::to_string(staffId));
+  const bool isRare = staffId >= 0 && StaffDef::getRare(staffId) != StaffRareDef::STAFF_RARE_N;
+  return isRare ? NetSender::girlAsSheBegins(staffId) : nullptr;
+}
+
 void StaffRecruitCard::onCreate() {
   panel = node->get<Panel>();
   texture = node->child("Texture");
@@ -137,15 +152,9 @@ void StaffRecruitCard::show(const Ref<Record>& entry, int depth, Vec3 place, boo
   isOnlyRoll = isAlone;
   panel->setDepth(depth);
   paintNode->setShowRectLimit(kCardIconSize);
-  if (dynamic_cast<StaffBean*>(bean.get())) return showStaffAnimation(bean.as<StaffBean>(), false, animated);
-
-  const auto item = bean.as<RewardBean>();
-  const int staffId = item->getPieceStaffId();
-  Logger::Log("物品的碎片id=====" + std::to_string(staffId));
-  if (staffId < 0 || StaffDef::getRare(staffId) == StaffRareDef::STAFF_RARE_N)
-    showRollItemAnimation(item, animated);
-  else
-    showStaffAnimation(NetSender::girlAsSheBegins(staffId), true, animated);
+  const bool isItem = !dynamic_cast<StaffBean*>(bean.get());
+  if (const Ref<StaffBean> girl = girlIn(bean)) return showStaffAnimation(girl, isItem, animated);
+  showRollItemAnimation(bean.as<RewardBean>(), animated);
 }
 
 void StaffRecruitCard::showStaffAnimation(const Ref<StaffBean>& staff, bool isByPiece, bool animated) {

@@ -10,6 +10,8 @@ namespace game {
 struct RewardBean;
 struct StaffBean;
 
+Ref<StaffBean> girlIn(const Ref<Record>& entry);  // herself, or whose pieces they are; else none
+
 class StaffRecruitCard : public Component {
  public:
   // `bean` is a `StaffBean` or a `RewardBean`.

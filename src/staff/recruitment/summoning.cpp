@@ -5,9 +5,13 @@
 #include "common/tool.h"
 #include "device/project_setting.h"
 #include "device/sound_eventer.h"
+#include "engine/host/resources.h"
 #include "engine/touch/touch.h"
+#include "engine/values/texts.h"
+#include "model/girls/staff_bean.h"
 #include "resources/res_manager.h"
 #include "staff/recruitment/draw_results.h"
+#include "ui/core/staff_figure.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -64,6 +68,7 @@ void RecuritAnimation::onStart() {
   constexpr int kFrameRateOfShows = 60;
   panelDepth = node->get<Panel>()->depth();
   skelEffect->setdepth(panelDepth + kSummoningDepth);
+  front->setDepth(panelDepth + kSummoningDepth + 1);
   ProjectSetting::setFps(kFrameRateOfShows);
 }
 
@@ -83,6 +88,7 @@ void RecuritAnimation::setBean(const List<Ref<Record>>& items, bool isCrystalRol
     showResults();
     return closeDialog(nullptr);
   }
+  foretell();
   SoundEventer::play(SoundEventer::snd_roll_open_box);
   skelEffect->playAction(isCrystalRoll ? kGrandShow : kPlainShow, false);
   skelEffect->addEvent(this, [this](const std::string& name, int, const std::string&) {
@@ -95,6 +101,19 @@ void RecuritAnimation::setBean(const List<Ref<Record>>& items, bool isCrystalRol
     showResults();  // even of an action that lacks the event
     closeDialog(nullptr);
   });
+}
+
+void RecuritAnimation::foretell() {
+  constexpr const char* kLace[] = {"#E2D3C4", "#A5D7EC", "#C5ADE8", "#FFCF5C", "#FFFFFF"};  // N to UR
+  Ref<StaffBean> rarest;
+  for (const Ref<Record>& entry : items_)
+    if (const auto girl = girlIn(entry); girl && (!rarest || girl->getDef()->Rare > rarest->getDef()->Rare))
+      rarest = girl;
+  if (!rarest) return;
+  for (const Ptr<Picture>& shape : shapes) shape->setTexture(UIUntils::largePictureOf(*rarest));
+  const int rarity = rarest->getDef()->Rare;
+  lace->setColour(parseColour(kLace[rarity - StaffRareDef::STAFF_RARE_N]));
+  if (rarity == StaffRareDef::STAFF_RARE_UR) lace->setTexture(load<Texture>("NUI/StaffRecurit/lace_ur"));
 }
 
 void RecuritAnimation::showResults() {

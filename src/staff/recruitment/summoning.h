@@ -1,6 +1,8 @@
 // The show between a draw and its results. Draws that come meanwhile wait their turn.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
+#include "engine/draw/panel.h"
+#include "engine/draw/picture.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
@@ -33,7 +35,13 @@ class RecuritAnimation : public DialogBehaviour {
   int panelDepth = 0;
   bool isPlayEnd = false;  // the results are open
 
+  // ---- named by the template
+  Ptr<Panel> front;
+  Ptr<Picture> lace;          // takes the colours of the rarest girl of the draw ...
+  List<Ptr<Picture>> shapes;  // ... who is seen in the dark
+
  private:
+  void foretell();
   void showResults();
 
   List<Ref<Record>> items_;
