@@ -15,7 +15,7 @@ from sheet import Sheet  # noqa: E402
 def main(content):
     folder = content / 'Expro'
     folder.mkdir(parents=True, exist_ok=True)
-    people, cats = Sheet(2048), Sheet(1024)
+    people, cats = Sheet(4096), Sheet(1024)
     models = {
         'model_A': Model(people, behind=False),
         'model_B': Model(people, behind=True),

@@ -7,6 +7,7 @@ import celebrations
 import goals
 import goods
 import people
+import townspeople
 import pieces as interface_pieces
 import main_screen
 import staff_cards
@@ -317,9 +318,9 @@ FURNITURE = dict(
 
 # ---- people
 def staff():
-    """Girl number n wears skin n + 1. Action 1: awakened; 2 and 3: the foes, in their two flavours."""
+    """Girl number n wears skin n + 1; after them who else orders. Action 1: awakened; 2 and 3: the foes, in their two flavours."""
     icons = Group("Icon_Staff")
-    icons.action(0, [people.portrait(look) for look in people.GIRLS])
+    icons.action(0, [people.portrait(look) for look in people.GIRLS] + townspeople.portraits())
     icons.action(1, [people.portrait(people.awakened(look)) for look in people.GIRLS])
     icons.action(2, fight_icons.heads(0))
     icons.action(3, fight_icons.heads(1))

@@ -6,7 +6,6 @@ from groups import draw
 
 import cover
 import goals
-import people
 from celebrations import rays
 from drawing.dishes import DISHES
 from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, RED, SKY, WHITE
@@ -15,9 +14,6 @@ from goods import bell, bow
 from symbols import SIGNS
 
 path, oval = pen(4, LINE)
-
-# By their ids: the skin and the ground of each one's picture.
-RESIDENTS = {3: (401, HONEY)} | {11 + n: (1 + n, (SKY, HONEY, PINK, MINT, LILAC)[n % 5]) for n in range(12)}
 
 
 def write_all(content):
@@ -37,8 +33,6 @@ def write_all(content):
         "tex/gk_list_guang.png": draw(rays(170), -170, -170, 340, 340),
         "Material/roll.png": draw(wheel(), -128, -128, 256, 256),
     }
-    for user, (skin, tones) in RESIDENTS.items():
-        pictures[f"NUI/resident_{user}.png"] = draw(resident(skin, tones), -96, -96, 192, 192)
     for name, picture in pictures.items():
         picture.save(os.path.join(content, name))
 
@@ -96,17 +90,6 @@ def stranger():
     ground = f'<rect x="-64" y="-64" width="128" height="128" fill="{MINT.light}"/>'
     cat = collar + oval(0, 55, 7, 7, HONEY.mid, LINE, 3) + group(SIGNS["cat"](), "translate(0,2) scale(1.75)")
     return f'<clipPath id="disc"><circle r="64"/></clipPath><g clip-path="url(#disc)">{ground}{cat}</g>'  # frames are round
-
-
-def resident(skin, tones):
-    """The picture of one of the town's accounts: the girl whom he likes best."""
-    return on_dots(group(people.bust(people.SKINS[skin]), "translate(0,2) scale(1.28)"), tones)
-
-
-def on_dots(subject, tones):
-    """A round profile picture, 192 wide."""
-    dots = "".join(oval(x, y, 6, 6, WHITE.light, None) for x, y in ((-70, -30), (66, -48), (74, 26), (-72, 36)))
-    return f'<clipPath id="disc"><circle r="96"/></clipPath><g clip-path="url(#disc)">{oval(0, 0, 97, 97, tones.light, None)}{dots}{subject}</g>'
 
 
 def logo():

@@ -1,22 +1,35 @@
-"""What "随机" chooses a profile picture from, unless a host is set: guests and sweets on round, dotted grounds."""
+"""Round profile pictures: those of the town's people, and what "随机" chooses from, unless a host is set: guests and sweets."""
 import os
 
 from groups import draw
 
 import people
 from drawing.dishes import DISHES
-from drawing.palette import HONEY, LEAF, LILAC, MINT, PINK, SKY
-from drawing.shapes import group
-from pictures import on_dots
+from drawing.palette import HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, WHITE
+from drawing.shapes import group, pen
+from townspeople import TOWNSPEOPLE
 
+_, oval = pen(4, LINE)
 GROUNDS = (PINK, MINT, HONEY, LILAC, SKY, LEAF)
 SWEETS = "cupcake macaron donut icecream cake cookie pudding roll parfait pancake tart daifuku".split()
 
 
+def somebody(look, face=""):
+    return group(people.bust(look, eyes=face), "translate(0,2) scale(1.28)")
+
+
+def on_dots(subject, tones):
+    dots = "".join(oval(x, y, 6, 6, WHITE.light, None) for x, y in ((-70, -30), (66, -48), (74, 26), (-72, 36)))
+    art = f'<clipPath id="disc"><circle r="96"/></clipPath><g clip-path="url(#disc)">{oval(0, 0, 97, 97, tones.light, None)}{dots}{subject}</g>'
+    return draw(art, -96, -96, 192, 192)
+
+
 def write_all(content):
-    subjects = [group(people.bust(look), "translate(0,2) scale(1.28)") for look in people.GUESTS]
+    for account, (look, face, ground) in TOWNSPEOPLE.items():
+        on_dots(somebody(look, face), ground).save(f"{content}/NUI/resident_{account}.png")
+    subjects = [somebody(look) for look in people.GUESTS]
     subjects += [group(DISHES[name](), "scale(2.3)") for name in SWEETS]
     for number, subject in enumerate(subjects):
         name = os.path.join(content, "avatar-anime", str(number))
-        draw(on_dots(subject, GROUNDS[number % len(GROUNDS)]), -96, -96, 192, 192).save(name + ".png")
+        on_dots(subject, GROUNDS[number % len(GROUNDS)]).save(name + ".png")
         os.replace(name + ".png", name + ".jpg")  # named as a host names them, but with clear corners
