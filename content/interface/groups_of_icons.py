@@ -441,12 +441,12 @@ def round_bubble(fill="#fff", for_face=False):
 
 
 def speech():
-    """For one line, which begins at (-15,32) and is 170 wide; the game stretches it upwards, 26 below its top."""
-    d = (
-        "M-13,-10 L152,-10 Q168,-10 168,6 L168,23 Q168,39 152,39 L20,39 Q12,48 0,53 Q3,46 2,39 "
-        "L-13,39 Q-29,39 -29,23 L-29,6 Q-29,-10 -13,-10Z"
+    """The paper, which the game fits to the words, and its tail, which lies over the paper's lower edge."""
+    paper = path("M-18,-26 L18,-26 Q36,-26 36,-8 L36,8 Q36,26 18,26 L-18,26 Q-36,26 -36,8 L-36,-8 Q-36,-26 -18,-26Z", "#fff", width=3.2)
+    tail = path("M-13,36 L13,36 L13,39 Q4,45 0,60 Q-6,48 -13,39Z", "#fff", None) + path(
+        "M-14,39 Q-6,47 0,60 Q4,46 14,39", "none", width=3.2
     )
-    return path(d, "#fff", width=3.2)
+    return Frame([Part(paper), Part(tail)])
 
 
 def popping(drawing):
@@ -573,6 +573,7 @@ def bubbles():
     art.action(7, burst(stars, 58))
     art.action(8, [speech()])
     art.action(9, feelings())
+    art.action(10, popping(round_bubble("#FFE69A") + scaled(interface_pieces.done(), 0.9, 16, -50)))
     return art
 
 

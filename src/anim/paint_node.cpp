@@ -198,10 +198,10 @@ void PaintNode::settex(Picture* tex, Module* module, const Frame& frame, int i, 
 
   // The screens are laid out for icons that lie one pixel further left when their width is even.
   const int odd = useinuiflag && agdata->ag->suituflag ? module->backwidth % 2 - 1 : 0;
-  tex->node->setPosition(
-      {frame.locx[at] + module->halfW + float(offx + odd), float(offy) - frame.locy[at] - module->halfH});
+  const Vec2 place{frame.locx[at] + module->halfW + float(offx + odd), float(offy) - frame.locy[at] - module->halfH};
+  tex->node->setPosition(turn_ == 0 ? place : Placing::of({}, turn_, {1, 1, 1})(place));
   tex->node->setScale(Vec3(frame.moduleScaleX[at], frame.moduleScaleY[at], 1));
-  tex->node->setRotation({0, 0, -frame.moduleFreeRotate[at]});
+  tex->node->setRotation({0, 0, turn_ - frame.moduleFreeRotate[at]});
 }
 
 void PaintNode::settex1(Picture* tex, Module* module, const Frame&, int, int, int) {
@@ -291,6 +291,12 @@ void PaintNode::setBaseScale(float sx, float sy) {
 
 void PaintNode::setCurScale(float sx, float sy) {
   for (const Ptr<Picture>& picture : texlist) picture->node->setScale(Vec3(sx, sy, 1));
+}
+
+void PaintNode::setTurn(float degrees) {
+  if (turn_ == degrees) return;
+  turn_ = degrees;
+  paintforce();
 }
 
 }  // namespace game

@@ -57,7 +57,8 @@ class PaintNode : public Component {
   void setShader(const std::string& s);
   void setBaseScale(float sx, float sy);
   void setCurScale(float sx, float sy);
-  virtual void refresh() {}  // after a change of alpha or colour; for scripts
+  void setTurn(float degrees);  // its pictures about the node; what else hangs there stays upright
+  virtual void refresh() {}     // after a change of alpha or colour; for scripts
 
   void onStart() override;
   void onFrame() override { paint(); }
@@ -87,6 +88,8 @@ class PaintNode : public Component {
   Ref<Frame> frameOf(int action, int frame) const;
   void show(const Frame& frame);
   Picture* textureFor(int i);
+
+  float turn_ = 0;
 };
 
 }  // namespace game

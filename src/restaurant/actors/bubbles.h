@@ -2,6 +2,7 @@
 #pragma once
 #include "anim/paint_node.h"
 #include "engine/text/label.h"
+#include "restaurant/actors/overhead.h"
 #include "restaurant/actors/prefabs.h"
 
 namespace game::Bubble {
@@ -16,7 +17,8 @@ enum Action {
   work = 5,
   workIcons = 6,
   speech = 8,
-  feelings = 9
+  feelings = 9,
+  ready = 10  // as `opening`, for what can be taken
 };
 inline constexpr float tail = 65;  // its tip lies so far below the middle
 
@@ -29,8 +31,9 @@ inline PaintNode* addPicture(Node* parent, const std::string& from, int action, 
 }
 
 // Hidden at first. If it is stepped, it plays once and stays.
-inline PaintNode* add(Node* parent, const std::string& name, Action action, int high) {
-  PaintNode* bubble = addPicture(parent, file, action, 0, {0, float(high)});
+inline PaintNode* add(Node* root, const std::string& name, Action action, int high, Overhead::Rank rank) {
+  PaintNode* bubble = addPicture(root, file, action, 0, {0, float(high)});
+  Overhead::of(root).hang(bubble->node.get(), rank);
   bubble->node->name = name;
   bubble->setAction(action);
   bubble->lastframestop = true;
@@ -43,16 +46,19 @@ bool isShown(const Ptr<T>& part) {
   return part && part->node->active();
 }
 
-// One of speech grows upwards with its text.
+// One of speech fits its words, and grows upwards with them.
 inline void write(PaintNode& bubble, Label& label, const std::string& text) {
-  constexpr int rims = 34;
+  constexpr int rims = 36;
+  constexpr float bottom = -39;
   label.setText(text);
   bubble.paint();
-  Picture& picture = *bubble.texlist[0];
-  const int height = label.height() + rims;
-  picture.setBorder({0, 32, 0, 26});
-  picture.node->setPosition(picture.node->position() + Vec3{0, float(height - picture.height()) / 2, 0});
-  picture.setHeight(height);
+  Picture& sheet = *bubble.texlist[0];
+  const Vec2 words = label.printedSize();
+  sheet.setBorder({28, 26, 28, 26});
+  sheet.setSize(std::max(int(words.x) + rims, 80), std::max(int(words.y) + rims * 2 / 3, 54));
+  const Vec2 middle{0, bottom + float(sheet.height()) / 2};
+  sheet.node->setPosition(middle);
+  label.node->setPosition(middle);
 }
 
 }  // namespace game::Bubble

@@ -41,36 +41,34 @@ static ImgNode* addPortrait(PaintNode& bubble, const std::string& name, Vec2 at,
 }
 
 void Role::createbqnode() {
-  bqpaopaintnode = Bubble::add(agroot1.get(), "bqpaopaintnode", Bubble::tinted, qipaohigh);
+  bqpaopaintnode = Bubble::add(agroot1.get(), "bqpaopaintnode", Bubble::tinted, qipaohigh, Overhead::mood);
   bqpaoiconpaintnode = Bubble::addPicture(bqpaopaintnode->node.get(), Bubble::file, Bubble::icons, 2, {});
 }
 
 Label* Role::addTalkText(PaintNode& bubble) {
-  constexpr int style = 13, size = 24, width = 170;
+  constexpr int style = 13, size = 22, width = 9 * size + 4;
   Label* text = addToBubble<Label>(bubble, "ulabel", "Label", {}, 1);
   UIUntils::setLabelEffect(text, style, size);
   text->setFit(LabelFit::growHeight);
   text->setWidth(width);
-  text->setPivot(Pivot::bottomLeft);
-  text->node->setPosition({-15, -32});
   return text;
 }
 
 void Role::creatdhnode(Node* root) {
-  duihuapaopaintnode = Bubble::add(root, "duihuapaopaintnode", Bubble::speech, qipaohigh);
+  duihuapaopaintnode = Bubble::add(root, "duihuapaopaintnode", Bubble::speech, qipaohigh, Overhead::speech);
   duihualabel = addTalkText(*duihuapaopaintnode);
   duihuapaovisible = false;
 }
 
 void Role::createBurst(int high) {
   if (paobaopaintnode) return;
-  paobaopaintnode = Bubble::add(agroot1.get(), "paobaopaintnode", Bubble::burst, high);
+  paobaopaintnode = Bubble::add(agroot1.get(), "paobaopaintnode", Bubble::burst, high, Overhead::burst);
   paobaopaintnode->lastframestop = false;
   paobaopaintnode->onFinished.add(this, [this] { paobaopaintnode->node->setActive(false); });
 }
 
 void Role::creatzuocaisjnode(int high) {
-  PaintNode& bubble = *Bubble::add(agroot1.get(), "shejiaopaopaintnode", Bubble::tinted, high);
+  PaintNode& bubble = *Bubble::add(agroot1.get(), "shejiaopaopaintnode", Bubble::tinted, high, Overhead::underWay);
   zuocaishejiaopaopaintnode = &bubble;
   zuocaishejiaopaolabel = addCaption(bubble, "shejiaopaolabel");
   zuocaishejiaocaipaintnode = Bubble::addPicture(bubble.node.get(), "Obj_Dish.bin", 1, 2, {0, 29});
@@ -83,7 +81,7 @@ void Role::creatzuocaisjnode(int high) {
 }
 
 void Role::creatsjnode(int high) {
-  PaintNode& bubble = *Bubble::add(agroot1.get(), "shejiaopaopaintnode1", Bubble::tinted, high);
+  PaintNode& bubble = *Bubble::add(agroot1.get(), "shejiaopaopaintnode1", Bubble::tinted, high, Overhead::asks);
   shejiaopaopaintnode = &bubble;
   shejiaopaopaintnodeqian = Bubble::addPicture(bubble.node.get(), Bubble::file, Bubble::icons, 10, {});
   shejiaopaopaintnodeqian->node->name = "shejiaopaopaintnodeqian1";
@@ -94,7 +92,7 @@ void Role::creatsjnode(int high) {
 }
 
 void Role::creatlfnode(int high) {
-  laifangpaopaintnode = Bubble::add(agroot1.get(), "laifangpaopaintnode", Bubble::tinted, high);
+  laifangpaopaintnode = Bubble::add(agroot1.get(), "laifangpaopaintnode", Bubble::tinted, high, Overhead::wishes);
   laifangimg = addPortrait(*laifangpaopaintnode, "laifangicon", {0, 6}, 95);
 }
 

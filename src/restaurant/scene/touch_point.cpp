@@ -1,5 +1,6 @@
 #include "restaurant/scene/touch_point.h"
 
+#include "restaurant/actors/overhead.h"
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/grid/pmap.h"
 
@@ -14,6 +15,10 @@ bool TouchPoint::isNear(const Node& place, float reach) const {
 
 bool TouchPoint::hits(const Ptr<PaintNode>& bubble, float reach) const {
   return bubble && bubble->node->activeInScene() && isNear(*bubble->node, reach);
+}
+
+bool TouchPoint::hits(const Ptr<PaintNode>& bubble) const {
+  return hits(bubble, Role::qipaor) && Overhead::isMeant(*bubble->node, world);
 }
 
 bool TouchPoint::isInView(const Role& actor) const {

@@ -13,7 +13,8 @@ class TouchPoint {
 
   // Within so many units of the screen, or of the map while that is shown larger.
   bool isNear(const Node& place, float reach = Role::qipaor) const;
-  bool hits(const Ptr<PaintNode>& bubble, float reach = Role::qipaor) const;  // if it is shown
+  bool hits(const Ptr<PaintNode>& bubble) const;               // if it is shown, and no other bubble is nearer
+  bool hits(const Ptr<PaintNode>& bubble, float reach) const;  // if it is shown
   bool hits(const Role& body) const { return body.containspoint(world); }
 
   bool onDrop() const;  // collects it

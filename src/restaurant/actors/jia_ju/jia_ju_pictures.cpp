@@ -107,7 +107,7 @@ void JiaJu::createFigure(Ptr<SPaintNode>& figure, Vec2 at) {
 }
 
 void JiaJu::createStateBubble(int action, int icon) {
-  paopaintnode = Bubble::add(agroot1.get(), "paopaintnode", Bubble::Action(action), jjqipaohigh);
+  paopaintnode = Bubble::add(agroot1.get(), "paopaintnode", Bubble::Action(action), jjqipaohigh, Overhead::asks);
   paoiconpaintnode = Bubble::addPicture(paopaintnode->node.get(), Bubble::file, Bubble::icons, icon, {});
   paoiconpaintnode->node->name = "paoiconpaintnode";
 }
@@ -121,14 +121,14 @@ void JiaJu::createExclamation() {
 // A chair has all the bubbles of its guest.
 void JiaJu::createChairParts() {
   createFigure(renpaintnode, {});
-  paopaintnode = Bubble::add(agroot1.get(), "paopaintnode", Bubble::plain, jjqipaohigh);
+  paopaintnode = Bubble::add(agroot1.get(), "paopaintnode", Bubble::plain, jjqipaohigh, Overhead::wishes);
   paoiconpaintnode = Bubble::addPicture(paopaintnode->node.get(), "Icon_Dish.bin", 1, 2, {0, 5});
   paoiconpaintnode->node->setScale(0.5f);
 
   combopao = ResManager::getGameObject("allpre", "combopao");
-  combopao->setParent(agroot1.get());
   combopao->setPosition({0, jjqipaohigh});
   combopao->setActive(false);
+  Overhead::of(agroot1.get()).hang(combopao.get(), Overhead::asks);
   comboloading = combopao->child<Sprite>("comboloading");
   combonum = combopao->child<Sprite>("combonum");
   combodi = combopao->child<Sprite>("Sprite");
@@ -196,7 +196,8 @@ void JiaJu::seatFigure() {
 
 void JiaJu::createCounterParts() {
   constexpr int labelStyle = 14, labelSize = 24, faceSize = 109;
-  Node* bubble = (dagongpaopaintnode = Bubble::add(agroot.get(), "dagongpaopaintnode", Bubble::work, 0))->node.get();
+  dagongpaopaintnode = Bubble::add(agroot.get(), "dagongpaopaintnode", Bubble::work, 0, Overhead::asks);
+  Node* bubble = dagongpaopaintnode->node.get();
   bubble->setPosition({25, 287});
   dagongpaopaintnodeqian = Bubble::addPicture(bubble, Bubble::file, Bubble::workIcons, 0, {});
 

@@ -74,7 +74,7 @@ void People::iinit(int k, int sk, int ok, int cx, int cy, int mx) {
   spaintnode = newPrefab<SPaintNode>("spaintnode");
   spaintnode->create1(agroot.get());
   creatxgnode();
-  paopaintnode = Bubble::add(agroot1.get(), "paopaintnode", Bubble::tinted, qipaohigh);
+  paopaintnode = Bubble::add(agroot1.get(), "paopaintnode", Bubble::tinted, qipaohigh, Overhead::asks);
   paoiconpaintnode = Bubble::addPicture(paopaintnode->node.get(), Bubble::file, Bubble::icons, 2, {});
   createbqnode();
   k == PPK_GUKE ? createGuestParts() : createGirlParts();
@@ -103,9 +103,9 @@ void People::createGirlParts() {
   constexpr int requestIcon = 14;
   caipaintnode = Bubble::addPicture(agroot.get(), "Obj_Dish.bin", 1, 2, {-40, 0});
   caipaintnode->node->setActive(false);
-  erloupaopaintnode = Bubble::add(agroot1.get(), "erloupaopaintnode", Bubble::tinted, qipaohigh);
+  erloupaopaintnode = Bubble::add(agroot1.get(), "erloupaopaintnode", Bubble::tinted, qipaohigh, Overhead::ready);
   erloupaoiconpaintnode = Bubble::addPicture(erloupaopaintnode->node.get(), "Icon_SecondFloor.bin", 0, 0, {0, 8});
-  weituopaopaintnode = Bubble::add(agroot1.get(), "weituopaopaintnode", Bubble::opening, qipaohigh);
+  weituopaopaintnode = Bubble::add(agroot1.get(), "weituopaopaintnode", Bubble::opening, qipaohigh, Overhead::asks);
   weituopaoiconpaintnode =
       Bubble::addPicture(weituopaopaintnode->node.get(), Bubble::file, Bubble::icons, requestIcon, {0, 8});
   creatsjnode(qipaohigh);

@@ -146,7 +146,7 @@ bool People::setduihuapao(bool v, int, int, int maxValue, const std::string& nei
 // ---- the complaint
 
 void People::creatdhnode2(Node* root) {
-  duihuapaopaintnode2 = Bubble::add(root, "duihuapaopaintnode2", Bubble::speech, qipaohigh);
+  duihuapaopaintnode2 = Bubble::add(root, "duihuapaopaintnode2", Bubble::speech, qipaohigh, Overhead::speech);
   duihualabel2 = addTalkText(*duihuapaopaintnode2);
   duihuapaovisible2 = false;
 }

@@ -10,6 +10,7 @@
 #include "model/rules/player_formulas.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/mao.h"
+#include "restaurant/actors/overhead.h"
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"
@@ -65,7 +66,9 @@ void MapLayer::onFrame() {
 }
 
 void MapLayer::onLateFrame() {
-  if (initover) SimpleGame::updatetp();
+  if (!initover) return;
+  Overhead::arrange(*this);
+  SimpleGame::updatetp();
 }
 
 void MapLayer::runTicks() {

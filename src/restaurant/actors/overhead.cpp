@@ -1,0 +1,341 @@
+#include "restaurant/actors/overhead.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <span>
+
+#include "anim/paint_node.h"
+#include "engine/draw/picture.h"
+#include "engine/draw/window.h"
+#include "engine/template/template.h"
+#include "engine/text/label.h"
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/scene/crowd.h"
+
+namespace game {
+
+namespace {
+
+constexpr float kDrawnWide = 92, kWide = 62;  // a round bubble in its file, and on the screen at zoom 1
+constexpr float kDot = 18 / kWide;            // what is left of one that has no room
+constexpr float kSmallest = 0.6f;
+constexpr float kNeighbours = 56;  // nearer ones would lie over each other
+constexpr float kMostSlide = 28, kMostLean = 60;
+constexpr float kCloserToHead = 24;  // than a bubble with a picture; in the map's units
+constexpr int kHolds = 15;           // frames; else bubbles of people who walk by would flicker
+
+float eased(float from, float to, float nearly) {
+  constexpr float kShareOfWay = 0.35f;
+  return std::abs(to - from) < nearly ? to : from + (to - from) * kShareOfWay;
+}
+
+float shared(const Rect& one, const Rect& other) {
+  const float width = std::min(one.right(), other.right()) - std::max(one.x, other.x);
+  const float height = std::min(one.top(), other.top()) - std::max(one.y, other.y);
+  return std::max(width, 0.f) * std::max(height, 0.f);
+}
+
+bool looksLike(const Node& one, const Node& other);
+
+bool looksLike(const Widget& one, const Widget& other) {
+  const auto *label = dynamic_cast<const Label*>(&one), *otherLabel = dynamic_cast<const Label*>(&other);
+  if (label || otherLabel) return label && otherLabel && label->text() == otherLabel->text();
+  const auto *picture = dynamic_cast<const Picture*>(&one), *otherPicture = dynamic_cast<const Picture*>(&other);
+  return picture && otherPicture && picture->texture() == otherPicture->texture() &&
+         picture->uv() == otherPicture->uv();
+}
+
+// The same pictures and words, all the way down.
+bool looksLike(const Node& one, const Node& other) {
+  const auto shownBelow = [](const Node& node) {
+    std::vector<const Node*> shown;
+    for (const Node* child : node.children())
+      if (child->active()) shown.push_back(child);
+    return shown;
+  };
+  const auto *widget = one.get<Widget>(), *otherWidget = other.get<Widget>();
+  if (bool(widget) != bool(otherWidget) || (widget && !looksLike(*widget, *otherWidget))) return false;
+  return std::ranges::equal(shownBelow(one), shownBelow(other),
+                            [](const Node* a, const Node* b) { return looksLike(*a, *b); });
+}
+
+}  // namespace
+
+// ---- one frame: what each would like, and what it gets. All in the screen's units
+
+struct Overhead::Claim {
+  Overhead* who;
+  const Hung* hung;
+  Rank rank;
+  Vec2 tip;       // of its tail, in the units of its node's parent
+  float zoom;     // from those to the screen's
+  Vec2 home;      // the same tip on the screen
+  float scale;    // of the drawing
+  Vec2 target{};  // what its tail points at
+  float slide = 0;
+  int count = 1;
+
+  float stem() const { return Bubble::tail * scale; }
+  float radius() const { return kDrawnWide / 2 * scale; }
+  Vec2 middle() const { return target + Vec2{slide, std::sqrt(stem() * stem() - slide * slide)}; }
+  bool isNear(const Claim& other, float times) const {
+    return (home - other.home).length() < kNeighbours * times * scale * kDrawnWide / kWide;
+  }
+  bool touches(const Claim& other) const {
+    constexpr float kGrazing = 0.85f;
+    return (middle() - other.middle()).length() < (radius() + other.radius()) * kGrazing;
+  }
+
+  Rect speechArea() const {
+    const Picture& sheet = *hung->drawing->texlist[0];
+    const Vec2 size = Vec2{float(sheet.width()), float(sheet.height())} * scale;
+    const float bottom = home.y + (Bubble::tail + sheet.node->position().y) * scale - size.y / 2;
+    return {home.x + who->lean_ - size.x / 2, bottom, size.x, size.y};
+  }
+};
+
+class Overhead::Arrangement {
+ public:
+  Arrangement();
+  void speak(const MapLayer& scene);
+  void merge();
+  void spread();
+  void draw() {
+    for (const Claim& claim : claims_) claim.who->place(claim);
+  }
+
+ private:
+  Claim* leaderOf(const Claim& claim, std::span<Claim* const> before) const;
+  static void pushApart(const std::vector<Claim*>& icons);
+
+  std::vector<Claim> claims_;
+  std::vector<Claim*> icons_;  // that are to be seen, the most urgent first
+};
+
+Overhead::Arrangement::Arrangement() {
+  const Vec2 half = Window::units() * 0.5f + Vec2{kWide, kWide};
+  for (Overhead* one : inScene_) {
+    const Hung* hung = one->shownOne();
+    if (!hung) {
+      one->rest();
+      continue;
+    }
+    const Node& bubble = *hung->bubble;
+    const Placing& parent = one->node->parent()->placing();
+    const Vec2 tip = Vec2(bubble.position()) - Vec2{0, Bubble::tail * bubble.scale().y};
+    const Vec2 lower{0, hung->rank == speech ? kCloserToHead : 0};
+    const bool isReady = hung->drawing && hung->drawing->actionid == Bubble::ready;
+    const float loudness = bubble.scale().y * std::min(parent.d, 1.f);
+    const float scale = hung->rank == speech ? (5 + loudness) / 6 : std::max(parent.d, kSmallest) * kWide / kDrawnWide;
+    claims_.push_back({one, hung, isReady ? ready : hung->rank, tip, parent.d, parent(tip - lower), scale});
+  }
+  std::ranges::stable_sort(claims_, {}, &Claim::rank);
+  for (Claim& claim : claims_) {
+    claim.target = claim.home;
+    claim.who->isCovered_ = false;
+    const bool isInSight = std::abs(claim.home.x) < half.x && std::abs(claim.home.y) < half.y;
+    if (isInSight && claim.rank < speech) icons_.push_back(&claim);
+  }
+}
+
+// What is said can be read: icons wait until it is over, and so does whoever else would speak there.
+void Overhead::Arrangement::speak(const MapLayer& scene) {
+  std::vector<Claim*> speakers;
+  for (Claim& claim : claims_)
+    if (claim.rank == speech) speakers.push_back(&claim);
+  if (speakers.empty()) return;
+  std::ranges::stable_partition(speakers, [](const Claim* claim) { return claim->who->spoken_; });
+  std::vector<Rect> taken, heads;
+  for (const Claim* claim : speakers) {
+    if (!claim->who->spoken_ && heads.empty()) heads = headsInSight(scene);
+    claim->who->chooseLean(*claim, taken, heads);
+    const Rect area = claim->speechArea();
+    claim->who->isCovered_ = std::ranges::any_of(taken, [&](const Rect& other) { return shared(area, other) > 0; });
+    if (!claim->who->isCovered_) taken.push_back(area);
+  }
+  std::erase_if(icons_, [&](const Claim* icon) {
+    const Vec2 middle = icon->middle();
+    const float r = icon->radius();
+    return icon->who->isCovered_ = std::ranges::any_of(taken, [&](const Rect& words) {
+             return shared(words, {middle.x - r, middle.y - r, 2 * r, 2 * r}) > 0;
+           });
+  });
+}
+
+Overhead::Claim* Overhead::Arrangement::leaderOf(const Claim& claim, std::span<Claim* const> before) const {
+  constexpr float kFarApart = 1.3f;
+  const Overhead& who = *claim.who;
+  const auto sameAs = [&](const Claim* leader) { return looksLike(*claim.hung->bubble, *leader->hung->bubble); };
+  for (Claim* leader : before)
+    if (leader->who == who.standsForIt_.get() && sameAs(leader) &&
+        (frame_ - who.changedAt_ < kHolds || claim.isNear(*leader, kFarApart)))
+      return leader;
+  for (Claim* leader : before)
+    if (claim.isNear(*leader, 1) && sameAs(leader)) return leader;
+  return nullptr;
+}
+
+void Overhead::Arrangement::merge() {
+  std::vector<Claim*> leaders;
+  for (Claim* icon : icons_) {
+    Claim* leader = leaderOf(*icon, leaders);
+    Ptr<Overhead>& known = icon->who->standsForIt_;
+    Overhead* now = leader ? leader->who : nullptr;
+    if (known.get() != now) icon->who->changedAt_ = frame_;
+    known = now;
+    if (!leader) {
+      leaders.push_back(icon);
+      continue;
+    }
+    leader->target = (leader->target * float(leader->count) + icon->home) * (1 / float(leader->count + 1));
+    ++leader->count;
+    icon->target = leader->target;
+  }
+  icons_ = std::move(leaders);
+}
+
+void Overhead::Arrangement::pushApart(const std::vector<Claim*>& icons) {
+  constexpr int kRounds = 4;
+  for (int round = 0; round < kRounds; ++round)
+    for (size_t i = 0; i < icons.size(); ++i)
+      for (size_t j = i + 1; j < icons.size(); ++j) {
+        Claim &one = *icons[i], &other = *icons[j];
+        const float reach = one.radius() + other.radius();
+        if (std::abs(one.home.x - other.home.x) > 2 * reach) continue;
+        const float lacking = reach - (one.middle() - other.middle()).length();
+        if (lacking <= 0) continue;
+        const float way = (one.target.x <= other.target.x ? 1 : -1) * lacking / 2;
+        for (const auto& [icon, push] : {std::pair(&one, -way), std::pair(&other, way)}) {
+          const float most = icon->hung->drawing ? kMostSlide * icon->scale * kDrawnWide / kWide : 0;
+          icon->slide = std::clamp(icon->slide + push, -most, most);
+        }
+      }
+}
+
+void Overhead::Arrangement::spread() {
+  pushApart(icons_);
+  std::vector<Claim*> whole;
+  for (Claim* icon : icons_) {
+    Overhead& who = *icon->who;
+    const bool isHeld = who.isDot_ && frame_ - who.changedAt_ < kHolds;
+    const bool isDot = isHeld || std::ranges::any_of(whole, [&](const Claim* other) { return icon->touches(*other); });
+    if (isDot != who.isDot_) who.changedAt_ = frame_;
+    who.isDot_ = isDot;
+    icon->slide = 0;
+    if (!isDot) whole.push_back(icon);
+  }
+  pushApart(whole);
+}
+
+void Overhead::arrange(const MapLayer& scene) {
+  ++frame_;
+  Arrangement now;
+  now.speak(scene);
+  now.merge();
+  now.spread();
+  now.draw();
+}
+
+// ---- one actor's
+
+Overhead& Overhead::of(Node* root) {
+  static const std::string kName = "overhead";
+  const Ptr<Node> known = root->find(kName);
+  return known ? *known->get<Overhead>() : *addChild(root, kName)->add<Overhead>();
+}
+
+void Overhead::hang(Node* bubble, Rank rank) {
+  const Vec3 place = bubble->position();
+  bubble->setParent(node.get());
+  bubble->setPosition(place);
+  hung_.push_back({bubble, bubble->get<PaintNode>(), rank});
+  std::ranges::stable_sort(hung_, {}, &Hung::rank);
+}
+
+const Overhead::Hung* Overhead::shownOne() const {
+  const auto shown = std::ranges::find_if(hung_, [](const Hung& hung) { return hung.bubble && hung.bubble->active(); });
+  return shown == hung_.end() ? nullptr : &*shown;
+}
+
+void Overhead::rest() {
+  standsForIt_ = nullptr;
+  isDot_ = isCovered_ = false;
+  spoken_ = nullptr;
+  scale_ = slide_ = 0;
+  way_ = {};
+}
+
+void Overhead::chooseLean(const Claim& claim, const std::vector<Rect>& taken, const std::vector<Rect>& heads) {
+  const Node* now = claim.hung->bubble.get();
+  if (std::exchange(spoken_, now) == now) return;
+  const Vec2 units = Window::units();
+  const Rect screen{-units.x / 2, -units.y / 2, units.x, units.y};
+  float least = std::numeric_limits<float>::max(), best = 0;
+  for (const float lean : {0.f, -kMostLean, kMostLean, -kMostLean / 2, kMostLean / 2}) {
+    lean_ = lean;
+    const Rect area = claim.speechArea();
+    float covered = area.width * area.height - shared(area, screen);
+    for (const Rect& other : taken) covered += 10 * shared(area, other);
+    for (const Rect& head : heads) covered += shared(area, head);
+    if (covered < least) least = covered, best = lean;
+  }
+  lean_ = best;
+}
+
+// It goes where it belongs, not at once but soon.
+void Overhead::place(const Claim& claim) {
+  const Node& bubble = *claim.hung->bubble;
+  const float wanted = claim.scale * (isDot_ ? kDot : 1);
+  const bool isNew = scale_ == 0;
+  scale_ = isNew ? wanted : eased(scale_, wanted, 0.01f);
+  slide_ = isNew ? claim.slide : eased(slide_, claim.slide, 0.5f);
+  const Vec2 way = claim.target - claim.home;
+  way_ = isNew ? way : Vec2{eased(way_.x, way.x, 0.5f), eased(way_.y, way.y, 0.5f)};
+  setAlpha(isNew ? float(isSeen()) : eased(alpha(), float(isSeen()), 0.1f));
+
+  const float times = scale_ / (claim.zoom * bubble.scale().y);
+  Vec2 shift = way_;
+  if (claim.rank == speech) {
+    shift = shift + Vec2{lean_, -kCloserToHead * claim.zoom};
+    const Picture& tail = *claim.hung->drawing->texlist[1];
+    tail.node->setPosition({-lean_ / scale_, tail.node->position().y});
+  } else if (claim.hung->drawing) {
+    const float stem = Bubble::tail * scale_, slide = std::clamp(slide_, -stem, stem);
+    shift = shift + Vec2{slide, std::sqrt(stem * stem - slide * slide) - stem};
+    claim.hung->drawing->setTurn(-std::asin(slide / stem) * 180 / std::numbers::pi_v<float>);
+  }
+  node->setScale({times, times, 1});
+  node->setPosition(claim.tip * (1 - times) + shift * (1 / claim.zoom));
+  middle_ = bubble.worldPosition();
+  showCount(claim);
+}
+
+void Overhead::showCount(const Claim& claim) {
+  constexpr Vec2 kBeside{34, 32};
+  constexpr int kOverIcon = 6;
+  if (count_) count_->setActive(claim.count > 1);
+  if (claim.count <= 1) return;
+  if (!count_) count_ = addChild(node.get(), templateNode("Prefabs/several"));
+  const Node& bubble = *claim.hung->bubble;
+  count_->setPosition(Vec2(bubble.position()) + kBeside * bubble.scale().y);
+  count_->setScale(bubble.scale().y / scale_);  // its letters keep their size
+  Label& number = *count_->child<Label>("Label");
+  number.setText("×" + std::to_string(claim.count));
+  const int depth = claim.hung->drawing ? claim.hung->drawing->dp + kOverIcon : 0;
+  count_->child<Widget>("plate")->setDepth(depth);
+  number.setDepth(depth + 1);
+}
+
+bool Overhead::isMeant(const Node& bubble, Vec2 finger) {
+  const auto* own = bubble.above<Overhead>();
+  if (!own) return true;
+  const float distance = (own->middle_ - finger).length();
+  const auto isNearer = [&](const Overhead* other) {
+    const Hung* hung = other->shownOne();
+    return hung && hung->rank < speech && other->isSeen() && (other->middle_ - finger).length() < distance;
+  };
+  return own->isSeen() && std::ranges::none_of(inScene_, isNearer);
+}
+
+}  // namespace game
