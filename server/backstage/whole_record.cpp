@@ -35,6 +35,7 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".userData.like_week",
     ".userData.social_week",
     // Each side works them out when it needs them.
+    ".taskBlock.achievementHistories.level",
     ".cookSequenceList.nextAdjustTime",
     ".contractBlock.lastTaskUpdateTime",
     ".cookSequenceList.status",

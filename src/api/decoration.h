@@ -22,7 +22,6 @@ void leaveFor(const std::function<void()>& errand);  // `JJConfigNode`'s
 void endTeaching();  // `JJConfigNode`: setteach(false), and clearall() if `jinguoconfig`
 
 // ---- for the cart
-bool tanonexitflag();                  // it was opened on the way out
 void removefromche(int type, int id);  // one unpaid piece leaves the room
 void clearall();                       // all is as it was before
 

@@ -28,6 +28,9 @@ void send_Activity_GetActivity(callbackInt callInt) {
   ask(make<X11701Request>(), [=](X11701Response& reply) {
     if (!accepted(reply)) return;
     user->getMissions()->actives = reply.actives;
+    for (const Ref<PomActive>& activity : reply.actives)
+      if (activity->activeType == PomActive::ACTIVE_TYPE_11)
+        user->gameData->baseBlock->returnActiveOverTime = activity->activeEndTime;
     callBack(callInt, Callback::SUCCESS);
   });
 }

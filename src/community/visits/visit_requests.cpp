@@ -95,20 +95,30 @@ static void limitHelp(UserBean& host) {
   user->updateFriendsListStatus(hostId, host.couldHandleStaff(), host.couldHandleKitchen(), hasGirlToLend, true);
 }
 
-// Since he asked he has set out for another scene, or begun to rearrange his room.
-static bool isCalledAway() {
-  const bool isOnHisWay = BaseLoading::loading && !VisitLoading::instance;
-  return isOnHisWay || isFromFamily != UIUntils::isFamily() || RestaurantScene::isBeingRearranged();
-}
+namespace {
 
-static void arrive(const VisitResponse& reply, const callbackInt& callInt) {
+struct Wish {
+  static inline int newest = 0;
+  int number = ++newest;
+  Ptr<Node> scene = MapLayer::getInstance() ? MapLayer::getInstance()->node : Ptr(UIHelp::getUIRoot());
+
+  // Since then he has wished to see somebody else, gone elsewhere or set out, or begun to rearrange his room.
+  bool isOutdated() const {
+    const bool isOnHisWay = BaseLoading::loading && !VisitLoading::instance;
+    return number != newest || !scene || isOnHisWay || RestaurantScene::isBeingRearranged();
+  }
+};
+
+}  // namespace
+
+static void arrive(const VisitResponse& reply, const Wish& wish, const callbackInt& callInt) {
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
   if (reply.shouldRec) {
     user->addFriendship(host->getUserId(), VisitRules::kIntimacyOfVisit);
     Visits::countDeed(Monitor::visits);
   }
-  if (isCalledAway()) return callBack(callInt, Callback::FAILED);
+  if (wish.isOutdated()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;
   user->actions->cutRec(UserBean::getCurrTimeMM(), user->gameData->getTimeZone());
   meetHost(host, reply);
@@ -128,7 +138,8 @@ static void setOut(int visitId, int type, const callbackInt& callInt, bool isRan
   auto request = make<VisitRequest>();
   request->toUserId = visitId;
   request->isRandom = isRandom;
-  ask(request, Busy{0, 10'000, Busy::LOADING, false}, [=](VisitResponse& reply) { arrive(reply, callInt); });
+  ask(request, Busy{0, 10'000, Busy::LOADING, false},
+      [=, wish = Wish()](VisitResponse& reply) { arrive(reply, wish, callInt); });
 }
 
 void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {

@@ -1,6 +1,8 @@
 #include "kitchen/workshop/workshop_requests.h"
 
 #include "api/feedback.h"
+#include "defs/rows/items.h"
+#include "defs/rules/research.h"
 #include "model/player/blocks.h"
 #include "protocol/kitchen.h"
 #include "requests/net_sender.h"
@@ -40,6 +42,7 @@ static void askForProduct(const Ref<Request>& request, const List<Ref<PomItem>>&
                           const callbackRewards& callObj) {
   ask(request, kAtTheCauldron, [=](Reply& reply) {
     if (!alchemistAgrees(reply)) return;
+    if constexpr (requires { reply.costPrice; }) user->subCurrency(reply.costPrice);
     useUpItems(spent);
     addReward(reply.rewards);
     callBack(callInt, Callback::SUCCESS);
@@ -73,7 +76,10 @@ void sendMgic_MeltingImGet(callbackInt callInt, callbackRewards callObj) {
 void sendMgic_Combine(const List<Ref<PomItem>>& costItems, callbackInt callInt, callbackRewards callObj) {
   auto request = make<X10403Request>();
   request->costItems = costItems;
-  askForProduct<X10403Response>(request, costItems, callInt, callObj);
+  List<Ref<PomItem>> spent = costItems.copy();
+  const int quality = P_Chip::datas[costItems.first()->id]->Quality;
+  spent.add(make<PomItem>(Statics::TYPE_COINS, -1, combiningPrice(quality)));
+  askForProduct<X10403Response>(request, spent, callInt, callObj);
 }
 
 }  // namespace game::NetSender

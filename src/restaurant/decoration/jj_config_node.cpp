@@ -247,7 +247,6 @@ Ptr<JJConfigNode> Decoration::addController(MapLayer* map) {
 JiaJu* Decoration::nowjj() { return controllerOfScene() ? controllerOfScene()->nowjj.get() : nullptr; }
 bool Decoration::isMovingPiece() { return controllerOfScene() && controllerOfScene()->moveflag; }
 bool Decoration::dragtest() { return controllerOfScene() && controllerOfScene()->dragtest(); }
-bool Decoration::tanonexitflag() { return controllerOfScene() && controllerOfScene()->tanonexitflag; }
 
 void Decoration::presstest(bool pressed) {
   if (JJConfigNode* controller = controllerOfScene()) controller->presstest(pressed);

@@ -127,27 +127,18 @@ void ShopCartInteface::receive(const FurnitureList& bought) {
   saveRoom();
 }
 
-static void stopArranging() {
-  if (MapLayer* map = MapLayer::getInstance()) map->setconfig(false, 0);
-}
-
 void ShopCartInteface::saveRoom() {
   constexpr int noBlueprint = -1;
   const auto saved = [cart = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
-    stopArranging();
+    if (MapLayer* map = MapLayer::getInstance()) map->setconfig(false, 0);
     UIHelp::removeNotification(cart.get());
   };
   NetSender::sendUpdateFurnitures(saved, noBlueprint);
 }
 
-void ShopCartInteface::onEvent_but_Close(Node* obj) {
-  if (isUpdateFurniture && Decoration::tanonexitflag()) {
-    Decoration::clearall();
-    stopArranging();
-  }
-  closeDialog(obj);
-}
+// On the way out, too, he then goes on arranging: one piece that is too dear is no reason to lose all the others.
+void ShopCartInteface::onEvent_but_Close(Node* obj) { closeDialog(obj); }
 
 // ---- a row
 

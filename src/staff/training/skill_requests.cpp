@@ -151,6 +151,7 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
     staffBean->bean->weapon = reply.weapon;
     staffBean->renewFightPower();
     UIHelp::showToast("武器升级到Lv." + std::to_string(nextlv));
+    user->subCoins(FightWeaponLvDef::datas[nextlv - 1]->CostGold);
     takeMaterials(FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), nextlv));
     reportDone(Monitor::weaponsRaised);
     callBack(callInt, Callback::SUCCESS);
@@ -165,6 +166,7 @@ void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::str
   ask(request, kWhileTraining, [=](X10331Response& reply) {
     if (!accepted(reply)) return;
     staffBean->bean->weapon = reply.weapon;
+    user->subCoins(FightWeaponDef::coinsToRefine(int(std::ranges::count(lockstr, '1'))));
     takeMaterials(FightWeaponDef::getRefreshMaterial(staffBean->getId(), lockstr));
     UIHelp::showToast("武器洗练成功!");
     callBack(callInt, Callback::SUCCESS);

@@ -140,16 +140,20 @@ agree()
 
 -- ---- an answer that comes when he is somewhere else doesn't carry him off
 
-server.delay(12)
-places.visit.go()
-wait(0.5)
-places.battle.go()
-passDoors("FightLoading")
-server.delay(0)
-wait(12)
-expect(sceneName() == "canting" and not BeanInstance.getInstance().isVisiting, "the fight goes on")
-comeHome(places.battle)
-agree()
+for _, seconds in ipairs { 12, 45 } do
+  server.delay(seconds)
+  places.visit.go()
+  wait(0.5)
+  server.delay(0)
+  places.battle.go()
+  passDoors("FightLoading")
+  if seconds < 20 then wait(seconds) end
+  expect(sceneName() == "canting" and not BeanInstance.getInstance().isVisiting, "the fight goes on")
+  comeHome(places.battle)
+  wait(seconds)
+  expect(atHome(), "nor when he is back, " .. seconds .. " s later")
+  agree()
+end
 
 -- ---- a new level in a battle is told at home, and its lesson begins once nothing is open there
 

@@ -4,10 +4,12 @@
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "api/teaching.h"
+#include "defs/calendar.h"
 #include "defs/numbers/unlock_levels.h"
 #include "engine/touch/input.h"
 #include "model/player/user_bean.h"
 #include "model/rules/player_formulas.h"
+#include "requests/heartbeat.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/overhead.h"
@@ -167,6 +169,7 @@ void MapLayer::testweituo() {
   static constexpr int fromLevel = 15;
   if (Teaching::teachflag || BeanInstance::getInstance()->isVisiting) return;
   if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
+  if (NetSender::lastDayNum != dayOf(UserBean::getCurrTimeMM())) return;  // the new day is about to begin anew
   if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) NetSender::entrust_getInfo(favour);
 }
 

@@ -75,7 +75,7 @@ expect(map:getJiaJuNum(JiaJu.JJK_YIZI) == chairs - 1, "one chair less")
 expect(coins - user:getCoins() == 480, "paid once")
 agree()
 
--- ---- closed on the way out, it takes the unpaid pieces along
+-- ---- closed on the way out, it keeps him there, with all that he has moved
 local room = arranging.describeRoom()
 shops.open()
 shops.turnTo(3, 3)
@@ -84,6 +84,9 @@ waitFor(arranging.inHand)
 putDown({ map:getJiaJuByPos(22, 25) and { 24, 26 } or { 22, 25 } })
 arranging.leave(true)
 tap("ShopCart/CloseButton")
+wait(0.5)
+expect(map.configflag and map:getJiaJuByPos(22, 25), "he goes on arranging")
+arranging.leave(false)
 arranging.waitUntilOver()
 expect(arranging.describeRoom() == room, "as it was")
 
