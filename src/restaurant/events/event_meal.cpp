@@ -134,8 +134,9 @@ static void showRisenFavour(People& guest, JiaJu& chair) {
 void CTEvent::reportMeal() {
   static constexpr int patience = 3600;
   waittime = patience;
-  const callbackInt goOn =
-      awaitReply(Meal::paid, Meal::paid, [table = jjfrom] { showRisenFavour(*table->pp, *table->tabledechair); });
+  const callbackInt goOn = awaitReply(Meal::paid, Meal::paid, [table = jjfrom] {
+    if (table && table->pp) showRisenFavour(*table->pp, *table->tabledechair);  // or he has put it away meanwhile
+  });
   const auto paid = [goOn, meal = Ref<CTEvent>(this)](int code) {
     if (code == Callback::SUCCESS) meal->portion = nullptr;
     meal->loseBill();
