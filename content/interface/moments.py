@@ -106,11 +106,14 @@ def heap_in_the_corner():
 
 
 def popper():
-    """It stands in the lower left corner and has just gone off: 190 x 330."""
-    streamer = lambda way, tones: path(f"M0,-14 q{way}", "none", tones.mid, 9)
-    streamers = streamer("-10,-90 20,-170", HONEY) + streamer("10,-90 90,-120", PINK) + streamer("60,-60 120,-40", MINT)
+    """It stands in the lower left corner. Its mouth is 30 left of its middle and 40 below."""
     cone = path("M-26,0 L26,0 L10,92 Q0,100 -10,92Z", PINK.mid) + path("M-22,22 L20,40 M-17,50 L14,64", "none", "#fff", 9)
-    return put(streamers + put(cone + oval(0, 0, 27, 10, HONEY.light), turn=28), -30, 40, 1.3)
+    return put(cone + oval(0, 0, 27, 10, HONEY.light), -30, 40, 1.3, 28)
+
+
+def streamers():
+    one = lambda way, tones: path(f"M0,-14 q{way}", "none", tones.mid, 9)
+    return put(one("-10,-90 20,-170", HONEY) + one("10,-90 90,-120", PINK) + one("60,-60 120,-40", MINT), -30, 40, 1.3)
 
 
 def ribbon(tones):
@@ -129,4 +132,5 @@ def add_sprites(atlas):
     chevrons = "M-15,-11 L-3,0 L-15,11 M4,-11 L16,0 L4,11"
     atlas.centred("gain_arrow", 44, 34, path(chevrons, "none", HONEY.shade, 6.4))
     atlas.centred("popper", 240, 380, popper())
+    atlas.centred("streamers", 240, 380, streamers())
     atlas.centred("standing_shadow", 304, 46, oval(0, 0, 150, 21, SHADOW, None, opacity=0.16))

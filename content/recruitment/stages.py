@@ -104,9 +104,9 @@ def lace_round_it(colours):
 
 
 def light_from_the_stand():
-    """A pool of it behind her, and a column: 800 x 900, her waist in the middle."""
+    """A pool of it behind her, and a column, which goes up beyond the top edge of a tablet."""
     pool = dot(0, 0, 276, '#FFE08C') + dot(0, 0, 236, '#FFEBB0') + dot(0, 0, 186, '#FFF7DC')
-    return pool + patch('M-180,290 L-370,-450 H370 L180,290Z', '#FFF3C9', 0.34) + patch('M-120,290 L-230,-450 H230 L120,290Z', '#FFFDF4', 0.6)
+    return pool + patch('M-180,290 L-452,-770 H452 L180,290Z', '#FFF3C9', 0.34) + patch('M-120,290 L-278,-770 H278 L120,290Z', '#FFFDF4', 0.6)
 
 
 def clouds_of_cream():
@@ -152,7 +152,7 @@ def pictures():
         'NUI/StaffRecurit/ring.png': draw(magic_ring(), -436, -436, 872, 872),
         'NUI/StaffRecurit/lace.png': draw(lace_round_it(('#fff',)), -488, -488, 976, 976),
         'NUI/StaffRecurit/lace_ur.png': draw(lace_round_it((PINK.mid, '#FFB98A', HONEY.mid, '#F2C0C4', '#B79CF0', '#DB9DCC')), -488, -488, 976, 976),
-        'NUI/StaffRecurit/column.png': draw(light_from_the_stand(), -400, -450, 800, 900),
+        'NUI/StaffRecurit/column.png': draw(light_from_the_stand(), -460, -770, 920, 1220),
         'NUI/StaffRecurit/cream.png': draw(clouds_of_cream(), 0, 0, 470, 190),
         'NUI/StaffRecurit/present.png': draw(present(), -360, -840, 720, 860),
         'NUI/StaffRecurit/star.png': big_star(HONEY),

@@ -110,7 +110,8 @@ void RecuritAnimation::foretell() {
     if (const auto girl = girlIn(entry); girl && (!rarest || girl->getDef()->Rare > rarest->getDef()->Rare))
       rarest = girl;
   if (!rarest) return;
-  for (const Ptr<Picture>& shape : shapes) shape->setTexture(UIUntils::largePictureOf(*rarest));
+  const Ref<Texture> herself = UIUntils::largePictureOf(*rarest);
+  for (const Ptr<Picture>& shape : shapes) shape->setTexture(herself);
   const int rarity = rarest->getDef()->Rare;
   lace->setColour(parseColour(kLace[rarity - StaffRareDef::STAFF_RARE_N]));
   if (rarity == StaffRareDef::STAFF_RARE_UR) lace->setTexture(load<Texture>("NUI/StaffRecurit/lace_ur"));

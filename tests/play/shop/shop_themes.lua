@@ -24,6 +24,7 @@ tap("FurnitureRobot/Ten")
 shops.answer(true)
 draws.waitForButton()
 shot("ten.png", "FurnitureRobot")
+expect(textOf("StaffRecruit10Show/Title/Title") == "扭蛋结果", "capsules are no summoning")
 draws.confirm()
 expect(crystals - user:getCrystals() == 230 and user:getThemeModules(CATS) > 2, "ten draws at the sale's price")
 cats.StartTime = ""

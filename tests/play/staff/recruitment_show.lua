@@ -17,6 +17,8 @@ for step, pause in ipairs({ 0.85, 0.7, 0.8, 0.45 }) do
   look("summoning_" .. step)
 end
 expect(find("RecuritAnimation") and not draws.results(), "taps don't hurry the summoning")
+local shape = RecuritAnimation.getInstance().shapes[1]:texture().name
+expect(shape == "girl12_summon", "it is she who stands in the dark: " .. shape)
 local entrance = draws.waitForEntrance()
 wait(0.5)
 tapAt(300, 0)

@@ -68,8 +68,10 @@ void GirlsOfTheHouse::onCreate() {
   const auto isOnDuty = [](auto& girl) { return UserBean::isInShopWork(girl.getWorkType()); };
   StaffList girls = rowsWith(all, isOnDuty);
   girls.addAll(rowsWith(all, [&](auto& girl) { return !isOnDuty(girl); }));
-  for (int i = 0; i < places.size(); ++i)
+  for (int i = 0; i < places.size(); ++i) {
+    places[i]->node->parent()->setActive(i < girls.size());
     if (i < girls.size()) places[i]->setTexture(UIUntils::largePictureOf(*girls[i]));
+  }
 }
 
 void LevelUpInteface::onCreate() {

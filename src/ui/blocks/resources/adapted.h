@@ -11,4 +11,13 @@ class Adapted : public Component {
   void onCreate() override { AdaptiveUI::adjustAdapter(node.get(), as); }
 };
 
+// As large as the screen: it doesn't grow along when its dialog opens.
+class Scenery : public Component {
+ public:
+  void onLateFrame() override {
+    const float grown = node->parent()->worldScale().x;
+    if (grown > 0) node->setScale(1 / grown);
+  }
+};
+
 }  // namespace game
