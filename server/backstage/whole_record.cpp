@@ -35,14 +35,16 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".userData.like_week",
     ".userData.social_week",
     // Each side works them out when it needs them.
-    ".taskBlock.achievementHistories.level",
-    ".cookSequenceList.nextAdjustTime",
     ".contractBlock.lastTaskUpdateTime",
+    ".cookSequenceList.nextAdjustTime",
     ".cookSequenceList.status",
     ".crystalsGuaranteeCountPro",
+    ".myHandleAction.kitchenActions.time",
+    ".myHandleAction.staffActions.time",
     ".staffList.energy",
     ".staffList.exp",
     ".staffList.giftSkill",
+    ".taskBlock.achievementHistories.level",
     ".taskBlock.lastClearActiveTaskTime",
     // A mended link is a login to the server.
     ".loginTime",

@@ -298,8 +298,10 @@ void Overhead::place(const Claim& claim) {
   Vec2 shift = way_;
   if (claim.rank == speech) {
     shift = shift + Vec2{lean_, -kCloserToHead * claim.zoom};
-    const Picture& tail = *claim.hung->drawing->texlist[1];
-    tail.node->setPosition({-lean_ / scale_, tail.node->position().y});
+    const List<Ptr<Picture>>& parts = claim.hung->drawing->texlist;
+    if (parts.size() < 2) return;  // not drawn yet
+    const Ptr<Node> tail = parts[1]->node;
+    tail->setPosition({-lean_ / scale_, tail->position().y});
   } else if (claim.hung->drawing) {
     const float stem = Bubble::tail * scale_, slide = std::clamp(slide_, -stem, stem);
     shift = shift + Vec2{slide, std::sqrt(stem * stem - slide * slide) - stem};

@@ -169,21 +169,37 @@ local function cutOff(class, name, given, kind)
   if heard > 1 then fault(name, "cut off", "hears of it " .. heard .. " times") end
 end
 
+-- He has gone where there is no restaurant.
+local function answeredInBattle(class, name, given)
+  local before = complaints()
+  server.delay(12)
+  call(class, name, given)
+  wait(0.1)
+  server.delay(0)
+  home.go()
+  require("ruins").startBattle()
+  waitFor(function() return sceneName() == "canting" end, 10)
+  wait(12)
+  home.go()
+  if complaints() ~= before then fault(name, "answered in a battle", complaints():sub(#before + 1)) end
+end
+
 -- With the first number that the server grants.
-local function ask(class, name, kinds)
+local function ask(class, name, kinds, isWhole)
   for number = 0, kinds:find("int;") and 3 or 0 do
     local given = argumentsFor(name, kinds, number)
     local kind = given and again(class, name, given)
     if kind then
       refused(class, name, given, kind)
       cutOff(class, name, given, kind)
+      if isWhole then answeredInBattle(class, name, given) end
       return true
     end
   end
 end
 
 -- Parts can go side by side.
-function asking.all(part, parts)
+function asking.all(part, parts, isWhole)
   require("fingers").keepRoomStill()
   steps.waitForRoom()
   expectError("连接断开")
@@ -195,7 +211,7 @@ function asking.all(part, parts)
       local name, kinds = text:match("^(send[%w_]*)%((.*)%)$")
       if name and not others[name] then
         place = place + 1
-        if place % parts == part % parts and ask(class, name, kinds) then granted[#granted + 1] = name end
+        if place % parts == part % parts and ask(class, name, kinds, isWhole) then granted[#granted + 1] = name end
       end
     end
   end

@@ -30,7 +30,7 @@ end
 
 local function openCart()
   putUpUnpaid()
-  arranging.leave(true)
+  tap("FixUp/ShopCar")
   waitFor("ShopCart")
 end
 
@@ -143,7 +143,7 @@ walk.states = {
   { "at home", function() end },
   { "rearranging with a plant put away", putPlantAway },
   { "rearranging with an unpaid piece", putUpUnpaid },
-  { "the cart before a room is saved", openCart },
+  { "an open cart", openCart },
   { "the girls' screen with a changed job", giveJob },
   { "the shelves with another price", setPrice },
   { "a dish put on while its answer is late", cookWithLateAnswer },
@@ -389,9 +389,24 @@ function walk.sample(part, parts)
   through(mended)
 end
 
+-- Two calls in one moment, over a slow link.
+local function both(first, second)
+  return { first[1] .. " and " .. second[1], function()
+    server.delay(3)
+    first[2]()
+    second[2]()
+    wait(3)
+    server.delay(0)
+  end, forced = first.forced or second.forced }
+end
+
 function walk.whole(part, parts)
   local all = chosen(walk.states, #walk.calls, part, parts)
   table.move(chosen(walk.screens, 3, part, parts), 1, 1000, #all + 1, all)
+  for place = part, #walk.calls * #walk.calls, parts do
+    local first, second = (place - 1) // #walk.calls + 1, (place - 1) % #walk.calls + 1
+    all[#all + 1] = { walk.states[place % #walk.states + 1], both(walk.calls[first], walk.calls[second]) }
+  end
   through(all)
 end
 
